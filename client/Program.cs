@@ -1,0 +1,1 @@
+Console.WriteLine("Torvane 2 has no dungeon to enter yet.");
