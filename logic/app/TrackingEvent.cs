@@ -1,0 +1,10 @@
+using MessagePack;
+
+namespace App;
+
+[MessagePackObject]
+public class TrackingEvent
+{
+    [Key(0)] public string EventName { get; set; }
+    [Key(1)] public Dictionary<string, RawElement> Payload { get; set; }
+}

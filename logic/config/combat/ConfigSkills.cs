@@ -1,0 +1,233 @@
+using MessagePack;
+
+namespace App;
+
+[MessagePackObject(keyAsPropertyName: true)]
+public partial class ConfigSkills
+{
+    public int ManaRegenerationPerSecond { get; set; } = 80;
+    public int ManaCap { get; set; } = 800;
+    public float ManaCostPerSecondMinAsRegenRate { get; set; } = 1.4f;
+    public int FuelRegerationPerSecond { get; set; } = 6;
+    public int FuelCap { get; set; } = 200;
+    public int FocusCap { get; set; } = 10;
+    public float FocusDecayInterval { get; set; } = 1;
+    public float FocusDecayResetInterval { get; set; } = 5;
+    public int SoulsRegenPerSecond { get; set; } = 10;
+    public int SoulsRegerationPerSecond { get; set; } = 12;
+    public int SoulsCap { get; set; } = 300;
+    public int MaxSkillSlotsCount { get; set; } = 3;
+    public int MaxLevel { get; set; } = 16;
+    public List<int> UpgradeUnlockLevels { get; set; }
+    public ConfigSkills.Beam BeamDefault { get; set; }
+    public ConfigSkills.Beam BeamHero { get; set; }
+    public ConfigSkills.Beam BeamCompanionFire { get; set; }
+    public ConfigSkills.Beam BeamCompanionFrost { get; set; }
+    public ConfigSkills.Beam BeamCompanionVoid { get; set; }
+    public ConfigSkills.Beam BeamMinionFire { get; set; }
+    public ConfigSkills.Beam BeamMinionFrost { get; set; }
+    public ConfigSkills.Beam BeamMinionVoid { get; set; }
+    public ConfigSkills.Beam BeamSnakeKing { get; set; }
+    public ConfigSkills.Zap ZapDefault { get; set; }
+    public ConfigSkills.Whirlwind WhirlwindDefault { get; set; }
+    public ConfigSkills.Whirlwind WhirlwindMinion { get; set; }
+    public ConfigSkills.Whirlwind WhirlwindBoss { get; set; }
+    public ConfigSkills.Whirlwind WhirlwindCompanion { get; set; }
+    public ConfigSkills.Dash DashDefault { get; set; }
+    public ConfigSkills.Implosion ImplosionDefault { get; set; }
+    public ConfigSkills.Implosion ImplosionBoss { get; set; }
+    public ConfigSkills.Implosion ImplosionCompanion { get; set; }
+    public ConfigSkills.Tackle TackleDefault { get; set; }
+    public ConfigSkills.Tackle TackleBoss { get; set; }
+    public ConfigSkills.Tackle TackleCompanion { get; set; }
+    public ConfigSkills.Decoy DecoyDefault { get; set; }
+    public ConfigSkills.Decoy DecoyMinion { get; set; }
+    public ConfigSkills.Decoy DecoyBoss { get; set; }
+    public ConfigSkills.Decoy DecoyCompanion { get; set; }
+    public ConfigSkills.Friends FriendsDefault { get; set; }
+    public ConfigSkills.Friends FriendsBoss { get; set; }
+    public ConfigSkills.Friends FriendsCompanion { get; set; }
+    public ConfigSkills.Leap LeapDefault { get; set; }
+    public ConfigSkills.Leap LeapMinion { get; set; }
+    public ConfigSkills.Leap LeapBoss { get; set; }
+    public ConfigSkills.Leap LeapCompanion { get; set; }
+    public ConfigSkills.Leap LeapSupport { get; set; }
+    public ConfigSkills.LeapBackflipBombs LeapBackflipBombsDefault { get; set; }
+    public ConfigSkills.Clone CloneDefault { get; set; }
+    public ConfigSkills.Clone CloneMinion { get; set; }
+    public ConfigSkills.Clone CloneChampion { get; set; }
+    public ConfigSkills.Clone CloneCompanion { get; set; }
+    public ConfigSkills.Slam SlamDefault { get; set; }
+    public ConfigSkills.Slam SlamMinion { get; set; }
+    public ConfigSkills.Slam SlamBoss { get; set; }
+    public ConfigSkills.Slam SlamCompanion { get; set; }
+    public ConfigSkills.Omnislash OmnislashDefault { get; set; }
+    public ConfigSkills.Omnislash OmnislashBoss { get; set; }
+    public ConfigSkills.Omnislash OmnislashCompanion { get; set; }
+    public ConfigSkills.Knocker KnockerDefault { get; set; }
+    public ConfigSkills.Blast BlastDefault { get; set; }
+    public ConfigSkills.Blast BlastMinion { get; set; }
+    public ConfigSkills.Blast BlastMinionFire { get; set; }
+    public ConfigSkills.Blast BlastMinionFrost { get; set; }
+    public ConfigSkills.Blast BlastMinionVoid { get; set; }
+    public ConfigSkills.Blast BlastBoss { get; set; }
+    public ConfigSkills.Blast BlastCompanion { get; set; }
+    public ConfigSkills.Blast BlastSupport { get; set; }
+    public ConfigSkills.BlastBuff BlastBuffDefault { get; set; }
+    public ConfigSkills.Hype HypeDefault { get; set; }
+    public ConfigSkills.Hype HypeMinion { get; set; }
+    public ConfigSkills.Hype HypeBoss { get; set; }
+    public ConfigSkills.Hype HypeCompanion { get; set; }
+    public ConfigSkills.Trident TridentDefault { get; set; }
+    public ConfigSkills.GiantHammer GiantHammerDefault { get; set; }
+    public ConfigSkills.Hammerfall HammerfallDefault { get; set; }
+    public ConfigSkills.Tornado TornadoDefault { get; set; }
+    public ConfigSkills.Tornado TornadoBoss { get; set; }
+    public ConfigSkills.Tornado TornadoCompanion { get; set; }
+    public ConfigSkills.Roll RollDefault { get; set; }
+    public ConfigSkills.Roll RollBoss { get; set; }
+    public ConfigSkills.Roll RollCompanion { get; set; }
+    public ConfigSkills.Blink BlinkDefault { get; set; }
+    public ConfigSkills.Blink BlinkBoss { get; set; }
+    public ConfigSkills.Flashfire FlashfireDefault { get; set; }
+    public ConfigSkills.BlinkVanish BlinkVanishDefault { get; set; }
+    public ConfigSkills.BlinkVanish BlinkVanishSnakeKing { get; set; }
+    public ConfigSkills.BlinkVanish BlinkVanishSnakeBoss { get; set; }
+    public ConfigSkills.BlinkVanish BlinkVanishSnake { get; set; }
+    public ConfigSkills.Torchform TorchformDefault { get; set; }
+    public ConfigSkills.Torchform TorchformBoss { get; set; }
+    public ConfigSkills.Bomb BombDefault { get; set; }
+    public ConfigSkills.Protect ProtectDefault { get; set; }
+    public ConfigSkills.Turret TurretDefault { get; set; }
+    public ConfigSkills.SolarSentry SolarSentryDefault { get; set; }
+    public ConfigSkills.AutoDash AutoDashDefault { get; set; }
+    public ConfigSkills.AutoDashArctic AutoDashArcticDefault { get; set; }
+    public ConfigSkills.Escape EscapeDefault { get; set; }
+    public ConfigSkills.SummonPiranhas SummonPiranhasDefault { get; set; }
+    public ConfigSkills.Swipe SwipeDefault { get; set; }
+    public ConfigSkills.Klonk KlonkDefault { get; set; }
+    public ConfigSkills.FuseBomb FuseBombDefault { get; set; }
+    public ConfigSkills.FuseBomb FuseBombBoss { get; set; }
+    public ConfigSkills.FuseBomb FuseBombCompanion { get; set; }
+    public ConfigSkills.Fireball FireballDefault { get; set; }
+    public ConfigSkills.HealingBomb HealingBombDefault { get; set; }
+    public ConfigSkills.HealingSpray HealingSprayDefault { get; set; }
+    public ConfigSkills.Punch PunchDefault { get; set; }
+    public ConfigSkills.Punch PunchBoss { get; set; }
+    public ConfigSkills.Punch PunchBossZombie { get; set; }
+    public ConfigSkills.MeleeHit MeleeHitDefault { get; set; }
+    public ConfigSkills.TailSlap TailSlapDefault { get; set; }
+    public ConfigSkills.Switch SwitchDefault { get; set; }
+    public ConfigSkills.BlazingNova BlazingNovaDefault { get; set; }
+    public ConfigSkills.BlazingNova BlazingNovaMinion { get; set; }
+    public ConfigSkills.BlazingNova BlazingNovaBoss { get; set; }
+    public ConfigSkills.BlazingNova BlazingNovaCompanion { get; set; }
+    public ConfigSkills.DeepSeaNova DeepSeaNovaDefault { get; set; }
+    public ConfigSkills.DeepSeaNova DeepSeaNovaBoss { get; set; }
+    public ConfigSkills.Rage RageDefault { get; set; }
+    public ConfigSkills.Rage RageBoss { get; set; }
+    public ConfigSkills.Rage RageCompanion { get; set; }
+    public ConfigSkills.Roar RoarDefault { get; set; }
+    public ConfigSkills.Roar RoarBoss { get; set; }
+    public ConfigSkills.Roar RoarCompanion { get; set; }
+    public ConfigSkills.SummonGoblins SummonGoblinsDefault { get; set; }
+    public ConfigSkills.SummonGoblins SummonGoblinsMinion { get; set; }
+    public ConfigSkills.SummonGoblins SummonGoblinsBoss { get; set; }
+    public ConfigSkills.SummonGoblins SummonGoblinsCompanion { get; set; }
+    public ConfigSkills.DashSupports DashSupportsDefault { get; set; }
+    public ConfigSkills.SummonBlastSacrifice SummonBlastSacrificeDefault { get; set; }
+    public ConfigSkills.SacrificeSupportsOne SacrificeSupportsOneDefault { get; set; }
+    public ConfigSkills.SummonBuffSacrifice SummonBuffSacrificeDefault { get; set; }
+    public ConfigSkills.Taunt TauntDefault { get; set; }
+    public ConfigSkills.IceBlast IceBlastDefault { get; set; }
+    public ConfigSkills.IceBlast IceBlastBoss { get; set; }
+    public ConfigSkills.Ricochet RicochetDefault { get; set; }
+    public ConfigSkills.LeapBackflipSummoner LeapBackflipSummonerDefault { get; set; }
+    public ConfigSkills.LeapSupports LeapSupportsDefault { get; set; }
+    public ConfigSkills.Lift LiftDefault { get; set; }
+    public ConfigSkills.LightningStrike LightningStrikeDefault { get; set; }
+    public ConfigSkills.LightningStorm LightningStormDefault { get; set; }
+    public ConfigSkills.Hurricane HurricaneDefault { get; set; }
+    public ConfigSkills.Sandstorm SandstormDefault { get; set; }
+    public ConfigSkills.FlameWhip FlameWhipDefault { get; set; }
+    public ConfigSkills.FireBeam FireBeamDefault { get; set; }
+    public ConfigSkills.FlameBreath FlameBreathDefault { get; set; }
+    public ConfigSkills.FlameBreath FlameBreathBoss { get; set; }
+    public ConfigSkills.FlameDash FlameDashDefault { get; set; }
+    public ConfigSkills.FireballWhirl FileballWhirlDefault { get; set; }
+    public ConfigSkills.RollingFlame RollingFlameDefault { get; set; }
+    public ConfigSkills.RollingFlame RollingFlameBoss { get; set; }
+    public ConfigSkills.Inferno InfernoDefault { get; set; }
+    public ConfigSkills.RollStab RollStabDefault { get; set; }
+    public ConfigSkills.SmokeBomb SmokeBombDefault { get; set; }
+    public ConfigSkills.FanOfBlades FanOfBladesDefault { get; set; }
+    public ConfigSkills.CravenCleave CravenCleaveDefault { get; set; }
+    public ConfigSkills.BatDash BatDashDefault { get; set; }
+    public ConfigSkills.BatDash BatDashFire { get; set; }
+    public ConfigSkills.BatDash BatDashFrost { get; set; }
+    public ConfigSkills.BatDash BatDashVoid { get; set; }
+    public ConfigSkills.CravenDash CravenDashDefault { get; set; }
+    public ConfigSkills.ZombieDash ZombieDashDefault { get; set; }
+    public ConfigSkills.ZombieDash ZombieDashPet { get; set; }
+    public ConfigSkills.GroundSlam GroundSlamDefault { get; set; }
+    public ConfigSkills.GroundSlam GroundSlamFire { get; set; }
+    public ConfigSkills.GroundSlam GroundSlamFrost { get; set; }
+    public ConfigSkills.GroundSlam GroundSlamVoid { get; set; }
+    public ConfigSkills.FireStrike FireStrikeDefault { get; set; }
+    public ConfigSkills.FireTornadoStorm FireTornadoStormDefault { get; set; }
+    public ConfigSkills.SpiderWeb SpiderWebDefault { get; set; }
+    public ConfigSkills.FrozenPools FrozenPoolsDefault { get; set; }
+    public ConfigSkills.SpiderSpawner SpiderSpawnerDefault { get; set; }
+    public ConfigSkills.SpiderSpawner SpiderSpawnerFire { get; set; }
+    public ConfigSkills.SpiderSpawner SpiderSpawnerFrost { get; set; }
+    public ConfigSkills.SpiderSpawner SpiderSpawnerVoid { get; set; }
+    public ConfigSkills.GooSplit GooSplitDefault { get; set; }
+    public ConfigSkills.FishSnack FishSnackDefault { get; set; }
+    public ConfigSkills.FishSnack FishSnackFire { get; set; }
+    public ConfigSkills.FishSnack FishSnackFrost { get; set; }
+    public ConfigSkills.FishSnack FishSnackVoid { get; set; }
+    public ConfigSkills.FishSnack FishSnackElite { get; set; }
+    public ConfigSkills.FishSnack FishSnackEliteFire { get; set; }
+    public ConfigSkills.FishSnack FishSnackEliteFrost { get; set; }
+    public ConfigSkills.FishSnack FishSnackEliteVoid { get; set; }
+    public ConfigSkills.FishSnack FishSnackShark { get; set; }
+    public ConfigSkills.FishPunch FishPunchDefault { get; set; }
+    public ConfigSkills.FishySpawnerSpawn FishySpawnerSpawnDefault { get; set; }
+    public ConfigSkills.GreenieVuvuziCharge GreenieVuvuziChargeDefault { get; set; }
+    public ConfigSkills.GreenieVuvuziCharge GreenieVuvuziChargeBoss { get; set; }
+    public ConfigSkills.BossSummoner BossSummonerDefault { get; set; }
+    public ConfigSkills.CleaveStrike CleaveStrikeDefault { get; set; }
+    public ConfigSkills.Frostfall FrostfallDefault { get; set; }
+    public ConfigSkills.BossBackLeap BossBackLeapDefault { get; set; }
+    public ConfigSkills.PowerShot PowerShotDefault { get; set; }
+    public ConfigSkills.Lifedrain LifedrainDefault { get; set; }
+    public ConfigSkills.Lifedrinker LifedrinkerDefault { get; set; }
+    public ConfigSkills.ShadowClone ShadowCloneDefault { get; set; }
+    public ConfigSkills.VoidBolt VoidBoltDefault { get; set; }
+    public ConfigSkills.VoidBlast VoidBlastDefault { get; set; }
+    public ConfigSkills.ShadowLeash ShadowLeashDefault { get; set; }
+    public ConfigSkills.Darkbolt DarkboltDefault { get; set; }
+    public ConfigSkills.PoisonExplosion PoisonExplosionDefault { get; set; }
+    public ConfigSkills.FireExplosion FireExplosionDefault { get; set; }
+    public ConfigSkills.Shift ShiftDefault { get; set; }
+    public ConfigSkills.Bane BaneDefault { get; set; }
+    public ConfigSkills.ShadowTentacle ShadowTentacleDefault { get; set; }
+    public ConfigSkills.FreezeCleave FreezeCleaveDefault { get; set; }
+    public ConfigSkills.Pull PullDefault { get; set; }
+    public ConfigSkills.Mark MarkDefault { get; set; }
+    public ConfigSkills.ManaRestore ManaRestoreDefault { get; set; }
+    public ConfigSkills.Charge ChargeDefault { get; set; }
+    public ConfigSkills.AxeStorm AxeStormDefault { get; set; }
+    public ConfigSkills.Renewal RenewalDefault { get; set; }
+    public ConfigSkills.Promote PromoteDefault { get; set; }
+    public ConfigSkills.SummonRats SummonRatsDefault { get; set; }
+    public ConfigSkills.CannonStrike CannonStrikeDefault { get; set; }
+    public ConfigSkills.TowerAttack TowerAttackDefault { get; set; }
+    public ConfigSkills.Pincushion PincushionDefault { get; set; }
+    public ConfigSkills.Spillage SpillageDefault { get; set; }
+    public ConfigSkills.Hook HookDefault { get; set; }
+    public ConfigSkills.FireWall FireWallDefault { get; set; }
+    public ConfigSkills.FireWall FireWallBoss { get; set; }
+    public ConfigSkills.GatheringFall GatheringFallDefault { get; set; }
+    public Dictionary<SkillType, ConfigSkills.SharedData> DefaultSharedData { get; set; }
+}

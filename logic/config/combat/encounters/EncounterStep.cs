@@ -1,0 +1,6 @@
+namespace GameLogic;
+
+partial class Encounter
+{
+    public abstract class EncounterStep : UnionBase;
+}

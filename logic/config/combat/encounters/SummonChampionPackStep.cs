@@ -1,0 +1,14 @@
+using MessagePack;
+
+namespace GameLogic;
+
+partial class Encounter
+{
+    [UnionKey(11)]
+    [MessagePackObject]
+    public class SummonChampionPackStep : EncounterStep
+    {
+        [Key(0)] public string CharacterId { get; set; }
+        [Key(1)] public int CharacterCount { get; set; } = 1;
+    }
+}

@@ -1,0 +1,16 @@
+using MessagePack;
+
+namespace GameLogic;
+
+partial class Encounter
+{
+    [UnionKey(10)]
+    [MessagePackObject]
+    public class SummonWildElitePackStep : EncounterStep
+    {
+        [Key(0)] public string CharacterId { get; set; }
+        [Key(1)] public MinMaxInt SpawnCountMinMax { get; set; }
+        [Key(2)] public bool UseRoleCounterOffset { get; set; }
+        [Key(3)] public int TotalCount { get; set; }
+    }
+}

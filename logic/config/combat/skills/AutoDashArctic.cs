@@ -1,0 +1,16 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class AutoDashArctic
+    {
+        public SharedData SharedData { get; set; }
+        public MinMax DistanceWindow { get; set; }
+        public float MovementForce { get; set; }
+        public float DragPerSecond { get; set; }
+        public float VisualCastDistance { get; set; }
+    }
+}

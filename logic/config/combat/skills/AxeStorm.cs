@@ -1,0 +1,15 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class AxeStorm
+    {
+        public SharedData SharedData { get; set; }
+        public float ProjectileCurveSize { get; set; }
+        public float ProjectileSpeed { get; set; }
+        public float ProjectileTime { get; set; }
+    }
+}

@@ -1,0 +1,20 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Bane
+    {
+        public SharedData SharedData { get; set; }
+        public int DebuffProcChancePerSecond { get; set; }
+        public float LifetimeFadeDuration { get; set; }
+        public float LifetimeMin { get; set; }
+        public float PostWaitTime { get; set; }
+        public float Radius { get; set; }
+        public float[] RadiusMultiplierPerStackCount { get; set; }
+        public bool StackingEnabled { get; set; }
+        public float TargetingRange { get; set; }
+    }
+}

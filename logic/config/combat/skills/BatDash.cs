@@ -1,0 +1,18 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class BatDash
+    {
+        public SharedData SharedData { get; set; }
+        public float DragPerSecond { get; set; }
+        public float MovementForce { get; set; }
+        public MinMax ReturnAngle { get; set; }
+        public float ReturnDragPerSecond { get; set; }
+        public float ReturnMovementForce { get; set; }
+        public float TriggerRange { get; set; }
+    }
+}

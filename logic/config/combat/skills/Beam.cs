@@ -1,0 +1,20 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Beam
+    {
+        public SharedData SharedData { get; set; }
+        public BeamType BeamType { get; set; }
+        public MinMax DamageMultiplierOverTime { get; set; }
+        public float DamageTickInterval { get; set; }
+        public float DebuffAfterSeconds { get; set; }
+        public float Duration { get; set; }
+        public bool JumpToNextTarget { get; set; }
+        public float MaxRange { get; set; }
+        public float Radius { get; set; }
+    }
+}

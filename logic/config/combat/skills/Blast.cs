@@ -1,0 +1,15 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Blast
+    {
+        public SharedData SharedData { get; set; }
+        public double DamagePctFromMaxHp { get; set; }
+        public float KnockbackForce { get; set; }
+        public float Radius { get; set; }
+    }
+}

@@ -1,0 +1,14 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class BlastBuff
+    {
+        public SharedData SharedData { get; set; }
+        public float BuffDurationSeconds { get; set; }
+        public int BuffModifier { get; set; }
+    }
+}

@@ -1,0 +1,14 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Blink
+    {
+        public SharedData SharedData { get; set; }
+        public float DefaultMovementDistance { get; set; }
+        public float PostExecuteWaitTime { get; set; }
+    }
+}

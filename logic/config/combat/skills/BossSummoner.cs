@@ -1,0 +1,16 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class BossSummoner
+    {
+        public SharedData SharedData { get; set; }
+        public int SummonCount { get; set; }
+        public float SummonRadius { get; set; }
+        public BossSummonerMinionType MinionType { get; set; }
+        public bool LeapBackAfterExecuting { get; set; }
+    }
+}

@@ -1,0 +1,23 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Darkbolt
+    {
+        public SharedData SharedData { get; set; }
+        public float ExplosionDamageFactor { get; set; }
+        public float ExplosionKnockbackForce { get; set; }
+        public float ExplosionRadius { get; set; }
+        public float ProjectileCurveHeight { get; set; }
+        public float ProjectileDamageFactor { get; set; }
+        public float ProjectileRadius { get; set; }
+        public float ProjectileSpeed { get; set; }
+        public float ProjectileTime { get; set; }
+        public float Range { get; set; }
+        public float UpgradeBombDelay { get; set; }
+        public float UpgradeBombRadius { get; set; }
+    }
+}

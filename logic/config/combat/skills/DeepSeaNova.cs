@@ -1,0 +1,16 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class DeepSeaNova
+    {
+        public SharedData SharedData { get; set; }
+        public float CameraShakeIntensity { get; set; }
+        public float CameraShakeDecay { get; set; }
+        public float KnockbackForce { get; set; }
+        public float Radius { get; set; }
+    }
+}

@@ -1,0 +1,17 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Fireball
+    {
+        public SharedData SharedData { get; set; }
+        public float ProjectileSpawnDelaySeconds { get; set; }
+        public float ProjectileSpeed { get; set; }
+        public float MaxLifetime { get; set; }
+        public float ExplosionRadius { get; set; }
+        public float KnockbackForceOnHit { get; set; }
+    }
+}

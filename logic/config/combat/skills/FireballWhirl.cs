@@ -1,0 +1,19 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class FireballWhirl
+    {
+        public SharedData SharedData { get; set; }
+        public float DurationPerProjectile { get; set; }
+        public MinMax ProjectileArc { get; set; }
+        public float ProjectileAreaEffectRadius { get; set; }
+        public MinMaxInt ProjectileCount { get; set; }
+        public float ProjectileKnockbackForce { get; set; }
+        public bool UpgradeArcEnabled { get; set; }
+        public float UpgradeArcExtraProjectilePerArcIncrease { get; set; }
+    }
+}

@@ -1,0 +1,16 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class FishPunch
+    {
+        public SharedData SharedData { get; set; }
+        public float Range { get; set; }
+        public float KnockbackForce { get; set; }
+        public float FlightDuration { get; set; }
+        public float FlightHeight { get; set; }
+    }
+}

@@ -1,0 +1,14 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class FishySpawnerSpawn
+    {
+        public SharedData SharedData { get; set; }
+        public float MinDistanceToSpawn { get; set; }
+        public float MaxDistanceToSpawn { get; set; }
+    }
+}

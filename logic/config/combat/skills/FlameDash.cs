@@ -1,0 +1,16 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class FlameDash
+    {
+        public SharedData SharedData { get; set; }
+        public float BurningDamageMultiplierFactor { get; set; }
+        public float DelayBetweenTargets { get; set; }
+        public float Radius { get; set; }
+        public MinMaxInt TargetCount { get; set; }
+    }
+}

@@ -1,0 +1,17 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class FlameWhip
+    {
+        public SharedData SharedData { get; set; }
+        public float CameraShakeIntensity { get; set; }
+        public float CameraShakeDecay { get; set; }
+        public MinMax ProjectileDistanceTraveled { get; set; }
+        public float ProjectileRadius { get; set; }
+        public float ProjectileSpeed { get; set; }
+    }
+}

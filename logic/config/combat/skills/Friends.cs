@@ -1,0 +1,13 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Friends
+    {
+        public SharedData SharedData { get; set; }
+        public float Lifetime { get; set; }
+    }
+}

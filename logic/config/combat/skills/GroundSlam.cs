@@ -1,0 +1,16 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class GroundSlam
+    {
+        public SharedData SharedData { get; set; }
+        public float KnockbackForce { get; set; }
+        public float Radius { get; set; }
+        public float StaggerDuration { get; set; }
+        public float TriggerRange { get; set; }
+    }
+}

@@ -1,0 +1,18 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Hammerfall
+    {
+        public SharedData SharedData { get; set; }
+        public MinMaxInt ProjectileCount { get; set; }
+        public float ProjectileSpawnAreaRadius { get; set; }
+        public MinMax ProjectileSpawnInterval { get; set; }
+        public float CameraShakeIntensity { get; set; }
+        public float CameraShakeDecay { get; set; }
+        public float DefaultTargetDistance { get; set; }
+    }
+}

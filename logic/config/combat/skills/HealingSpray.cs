@@ -1,0 +1,15 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class HealingSpray
+    {
+        public SharedData SharedData { get; set; }
+        public float ConeArcDegrees { get; set; }
+        public float Range { get; set; }
+        public float HealingPct { get; set; }
+    }
+}

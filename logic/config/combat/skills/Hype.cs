@@ -1,0 +1,15 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Hype
+    {
+        public SharedData SharedData { get; set; }
+        public float WaitDuration { get; set; }
+        public float BuffDurationSeconds { get; set; }
+        public int BuffModifier { get; set; }
+    }
+}

@@ -1,0 +1,19 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Klonk
+    {
+        public SharedData SharedData { get; set; }
+        public bool SingleTargetMode { get; set; }
+        public float CastDistance { get; set; }
+        public float MultiTargetRadius { get; set; }
+        public float LeapDuration { get; set; }
+        public float LeapTargetHeight { get; set; }
+        public float CameraShakeIntensity { get; set; }
+        public float CameraShakeDecay { get; set; }
+    }
+}

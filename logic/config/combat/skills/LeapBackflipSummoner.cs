@@ -1,0 +1,20 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class LeapBackflipSummoner
+    {
+        public SharedData SharedData { get; set; }
+        public float BackflipLeapDuration { get; set; }
+        public float BackflipLeapLandingPauseDuration { get; set; }
+        public float BackflipLeapMovementForce { get; set; }
+        public float BackflipLeapTargetHeight { get; set; }
+        public float BuffDurationSeconds { get; set; }
+        public int BuffModifier { get; set; }
+        public MinMax FlightKnockbackForce { get; set; }
+        public float FlightKnockbackRadius { get; set; }
+    }
+}

@@ -1,0 +1,23 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Lifedrain
+    {
+        public SharedData SharedData { get; set; }
+        public BeamType BeamType { get; set; }
+        public float BeamRadius { get; set; }
+        public float[] DamageFactorsPerConnection { get; set; }
+        public float DamageFactorOnFullHealth { get; set; }
+        public float DefaultDuration { get; set; }
+        public int ForceRetargetTickCount { get; set; }
+        public int HealthRegenPctPerSecond { get; set; }
+        public int MissingHealthPctSlowModifier { get; set; }
+        public float PrimaryTargetRange { get; set; }
+        public float SecondaryTargetRange { get; set; }
+        public int TargetCountMax { get; set; }
+    }
+}

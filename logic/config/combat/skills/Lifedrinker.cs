@@ -1,0 +1,16 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Lifedrinker
+    {
+        public SharedData SharedData { get; set; }
+        public float DamageFactorAtFullHealth { get; set; }
+        public float DefaultDuration { get; set; }
+        public int HealthRegenPctPerSecond { get; set; }
+        public float Range { get; set; }
+    }
+}

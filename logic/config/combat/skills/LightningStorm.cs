@@ -1,0 +1,18 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class LightningStorm
+    {
+        public SharedData SharedData { get; set; }
+        public float Duration { get; set; }
+        public MinMaxInt NumStrikes { get; set; }
+        public float PrimaryTargetSearchRadius { get; set; }
+        public float Radius { get; set; }
+        public float CameraShakeIntensity { get; set; }
+        public float CameraShakeDecay { get; set; }
+    }
+}

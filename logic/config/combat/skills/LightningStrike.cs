@@ -1,0 +1,16 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class LightningStrike
+    {
+        public SharedData SharedData { get; set; }
+        public float PrimaryTargetSearchRadius { get; set; }
+        public float SecondaryTargetDamageNormal { get; set; }
+        public float SecondaryTargetRadius { get; set; }
+        public MinMax StrikeTimeInterval { get; set; }
+    }
+}

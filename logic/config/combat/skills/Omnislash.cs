@@ -1,0 +1,22 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Omnislash
+    {
+        public SharedData SharedData { get; set; }
+        public int SlashCount { get; set; }
+        public float DelayBetweenSlashes { get; set; }
+        public double SameTargetDamageMultiplier { get; set; }
+        public float Radius { get; set; }
+        public float DashHitRadius { get; set; }
+        public float DashMovementForce { get; set; }
+        public float DashClosestEnemyDistanceThreshold { get; set; }
+        public float DashDamagePct { get; set; }
+        public float DashDragPerSecond { get; set; }
+        public float DashPushForcePerVelocity { get; set; }
+    }
+}

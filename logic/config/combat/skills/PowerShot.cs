@@ -1,0 +1,15 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class PowerShot
+    {
+        public SharedData SharedData { get; set; }
+        public float CastDistance { get; set; }
+        public float ProjectileSpeed { get; set; }
+        public float ProjectileRadius { get; set; }
+    }
+}

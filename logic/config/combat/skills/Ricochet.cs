@@ -1,0 +1,15 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Ricochet
+    {
+        public SharedData SharedData { get; set; }
+        public int BaseTargetCount { get; set; }
+        public float Radius { get; set; }
+        public int DuplicateTargetCount { get; set; }
+    }
+}

@@ -1,0 +1,26 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class RollingFlame
+    {
+        public SharedData SharedData { get; set; }
+        public float CastDistance { get; set; }
+        public float OnCriticalHitProcCooldown { get; set; }
+        public float PreWaitDuration { get; set; }
+        public float ProjectileArcBase { get; set; }
+        public float ProjectileArcExtraPerProjectile { get; set; }
+        public int ProjectileBounceCount { get; set; }
+        public int ProjectileCount { get; set; }
+        public int ProjectileCountUpgraded { get; set; }
+        public float ProjectileCritShakeDecay { get; set; }
+        public float ProjectileCritShakeIntensity { get; set; }
+        public bool ProjectileDestroyAfterContact { get; set; }
+        public float ProjectileKnockbackForce { get; set; }
+        public MinMax ProjectileSpeedRange { get; set; }
+        public float SelfKnockbackForce { get; set; }
+    }
+}

@@ -1,0 +1,19 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class ShadowClone
+    {
+        public SharedData SharedData { get; set; }
+        public float DefaultSpawnDistance { get; set; }
+        public float ExplosinRadius { get; set; }
+        public int HealthPctCostOnLinkedKill { get; set; }
+        public int SpawnLimit { get; set; }
+        public float TargetRange { get; set; }
+        public float ThreatMultiplier { get; set; }
+        public float WaitAfterSummon { get; set; }
+    }
+}

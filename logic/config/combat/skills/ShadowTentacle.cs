@@ -1,0 +1,14 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class ShadowTentacle
+    {
+        public SharedData SharedData { get; set; }
+        public float SpawnDistance { get; set; }
+        public int SpawnLimit { get; set; }
+    }
+}

@@ -1,0 +1,23 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Shift
+    {
+        public SharedData SharedData { get; set; }
+        public float DecoyLifetime { get; set; }
+        public float ExplosionKnockbackForce { get; set; }
+        public float ExplosionRadius { get; set; }
+        public float LeapDuration { get; set; }
+        public MinMax LeapFlightKnockbackForce { get; set; }
+        public float LeapFlightKnockbackRadius { get; set; }
+        public float LeapMovementForce { get; set; }
+        public float LeapTargetHeight { get; set; }
+        public float VacuumDuration { get; set; }
+        public float VacuumPullForce { get; set; }
+        public float VacuumRadius { get; set; }
+    }
+}

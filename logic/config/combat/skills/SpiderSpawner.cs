@@ -1,0 +1,15 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class SpiderSpawner
+    {
+        public SharedData SharedData { get; set; }
+        public MinMaxInt SummonCount { get; set; }
+        public string SummonCharacterId { get; set; }
+        public float BurstSpawnMaxArcDegrees { get; set; }
+    }
+}

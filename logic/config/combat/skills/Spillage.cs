@@ -1,0 +1,20 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Spillage
+    {
+        public SharedData SharedData { get; set; }
+        public int AreaEffectDebuffProcChancePerSecond { get; set; }
+        public float AreaEffectDurationSeconds { get; set; }
+        public float AreaEffectRadius { get; set; }
+        public float ProjectileCurveHeight { get; set; }
+        public float ProjectilePrimaryRange { get; set; }
+        public float ProjectileSecondaryArc { get; set; }
+        public MinMax ProjectileSecondaryRange { get; set; }
+        public float ProjectileSpeed { get; set; }
+    }
+}

@@ -1,0 +1,14 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class SummonBlastSacrifice
+    {
+        public SharedData SharedData { get; set; }
+        public MinMax DelayBetweenActivations { get; set; }
+        public int SacrificeCountMax { get; set; }
+    }
+}

@@ -1,0 +1,14 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class SummonGoblins
+    {
+        public SharedData SharedData { get; set; }
+        public float CastDistance { get; set; }
+        public MinMaxInt SummonCount { get; set; }
+    }
+}

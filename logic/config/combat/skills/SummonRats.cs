@@ -1,0 +1,16 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class SummonRats
+    {
+        public SharedData SharedData { get; set; }
+        public float DefaultSummonDistance { get; set; }
+        public float PostWaitTime { get; set; }
+        public string SummonCharacterId { get; set; }
+        public float SummonTime { get; set; }
+    }
+}

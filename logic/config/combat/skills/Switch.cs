@@ -1,0 +1,16 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Switch
+    {
+        public SharedData SharedData { get; set; }
+        public float JumpDuration { get; set; }
+        public float JumpHitNormalizedTimePoint { get; set; }
+        public float Radius { get; set; }
+        public float KnockbackForce { get; set; }
+    }
+}

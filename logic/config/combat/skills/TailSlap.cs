@@ -1,0 +1,15 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class TailSlap
+    {
+        public SharedData SharedData { get; set; }
+        public float MaxRange { get; set; }
+        public float KnockbackForce { get; set; }
+        public int StaggerProcChance { get; set; }
+    }
+}

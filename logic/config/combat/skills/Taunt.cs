@@ -1,0 +1,20 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Taunt
+    {
+        public SharedData SharedData { get; set; }
+        public float CameraShakeDecay { get; set; }
+        public float CameraShakeIntensity { get; set; }
+        public float PullDuration { get; set; }
+        public float PullForce { get; set; }
+        public float PullRadius { get; set; }
+        public float PullTargetDistance { get; set; }
+        public int FuelGainMax { get; set; }
+        public int FuelGainPerEnemyPackStrength { get; set; }
+    }
+}

@@ -1,0 +1,13 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Turret
+    {
+        public SharedData SharedData { get; set; }
+        public float SpawnDistance { get; set; }
+    }
+}

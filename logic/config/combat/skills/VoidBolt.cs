@@ -1,0 +1,15 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class VoidBolt
+    {
+        public SharedData SharedData { get; set; }
+        public float LineRadius { get; set; }
+        public float PullForce { get; set; }
+        public float Range { get; set; }
+    }
+}

@@ -1,0 +1,15 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class Zap
+    {
+        public SharedData SharedData { get; set; }
+        public float BeamRadius { get; set; }
+        public BeamType BeamType { get; set; }
+        public float Duration { get; set; }
+    }
+}

@@ -1,0 +1,17 @@
+using MessagePack;
+
+namespace App;
+
+partial class ConfigSkills
+{
+    [MessagePackObject(keyAsPropertyName: true)]
+    public class ZombieDash
+    {
+        public SharedData SharedData { get; set; }
+        public float PreWaitDuration { get; set; }
+        public float DragPerSecond { get; set; }
+        public float LeapDuration { get; set; }
+        public float MovementForce { get; set; }
+        public MinMax TriggerRange { get; set; }
+    }
+}

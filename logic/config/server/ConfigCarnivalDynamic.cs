@@ -1,0 +1,9 @@
+using MessagePack;
+
+namespace App;
+
+[MessagePackObject]
+public class ConfigCarnivalDynamic
+{
+    [Key(1)] public Dictionary<int, int> MinimumPowerForTier { get; set; }
+}

@@ -1,0 +1,6 @@
+using MessagePack;
+
+namespace App;
+
+[MessagePackObject]
+public class ConfigCollectLteGlobalDynamic;

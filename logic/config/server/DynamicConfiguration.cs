@@ -1,0 +1,39 @@
+using MessagePack;
+
+namespace App;
+
+[MessagePackObject]
+public class DynamicConfiguration
+{
+    [Key(0)] public ConfigBalance Balance { get; set; } = new();
+    [Key(1)] public ConfigEventDungeons EventDungeons { get; set; } = new();
+    [Key(2)] public ConfigItems Items { get; set; } = new();
+    [Key(3)] public ConfigLoot Loot { get; set; } = new();
+    [Key(4)] public ConfigResources Resources { get; set; } = new();
+    [Key(5)] public ConfigShop Shop { get; set; } = new();
+    [Key(6)] public ConfigDungeonFrames DungeonFrames { get; set; } = new();
+    [Key(7)] public ConfigIapProducts IapProducts { get; set; }
+    [Key(8)] public ConfigKillSwitches KillSwitches { get; set; } = new();
+    [Key(9)] public ConfigCampaignDynamic Campaign { get; set; } = new();
+    [Key(10)] public ConfigRewardAds RewardAds { get; set; } = new();
+    [Key(11)] public ConfigBounties Bounties { get; set; } = new();
+    [Key(12)] public ConfigChests Chests { get; set; } = new();
+    [Key(13)] public ConfigCompanions Companions { get; set; } = new();
+    [Key(14)] public ConfigConquestDynamic Conquest { get; set; } = new();
+    [Key(15)] public ConfigTournamentDynamic Tournament { get; set; } = new();
+    [Key(16)] public ConfigBadlandsDynamic Badlands { get; set; } = new();
+    [Key(17)] public ConfigTutorialsDynamic Tutorials { get; set; } = new();
+    [Key(18)] public ConfigPetsDynamic Pets { get; set; } = new();
+    [Key(19)] public ConfigStrongholdDynamic Stronghold { get; set; } = new();
+    [Key(20)] public ConfigRumbleDynamic Rumble { get; set; } = new();
+    [Key(21)] public RawElement Blacksmith { get; set; }
+    [Key(22)] public ConfigCarnivalDynamic Carnival { get; set; } = new();
+    [Key(23)] public ConfigTechDynamic Tech { get; set; } = new();
+    [Key(24)] public ConfigReforgeDynamic Reforge { get; set; } = new();
+    [Key(25)] public ConfigUnlockUdiDynamic UnlockUdi { get; set; } = new();
+    [Key(26)] public ConfigCampaignV2 ConfigCampaignV2 { get; set; } = new();
+    [Key(27)] public ConfigChallengeDynamic Challenge { get; set; } = new();
+    [Key(28)] public ConfigSurvivalDynamic Survival { get; set; } = new();
+    [Key(29)] public ConfigRemoteAssets ConfigRemoteAssets { get; set; } = new();
+    [Key(30)] public ConfigGameplayBoostsDynamic ConfigGameplayBoostsDynamic { get; set; } = new();
+}

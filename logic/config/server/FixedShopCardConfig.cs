@@ -1,0 +1,12 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class FixedShopCardConfig
+{
+    [Key(0)] public string Name { get; set; }
+    [Key(1)] public KeyValuePair<ResourceType, long> Cost { get; set; }
+    [Key(2)] public SpriteAtlasEntry Sprite { get; set; }
+    [Key(3)] public RewardBlueprint RewardBlueprint { get; set; }
+}

@@ -1,0 +1,13 @@
+using MessagePack;
+
+namespace App;
+
+[MessagePackObject]
+public class GlobalDynamicConfiguration
+{
+    [Key(0)] public ConfigTournamentGlobalDynamic Tournaments { get; set; } = new();
+    [Key(1)] public ConfigStrongholdGlobalDynamic Stronghold { get; set; } = new();
+    [Key(2)] public ConfigRumbleGlobalDynamic Rumble { get; set; } = new();
+    [Key(3)] public ConfigBossSurvivalGlobalDynamic Survival { get; set; } = new();
+    [Key(4)] public ConfigBadlandsGlobalDynamic Badlands { get; set; } = new();
+}

@@ -1,0 +1,10 @@
+using MessagePack;
+
+namespace Shared.Client.Metagame.Shared;
+
+[MessagePackObject]
+public class RealtimeConfigurationMetaData
+{
+    [Key(0)] public byte LatestGeneratedHashId { get; set; }
+    [Key(1)] public Dictionary<byte, string> ConfigurationHashes { get; set; } = [];
+}

@@ -1,0 +1,9 @@
+using MessagePack;
+
+namespace App;
+
+[MessagePackObject]
+public class SegmentCurveInt
+{
+    [Key(0)] public List<KeyValuePair<int, int>> Points { get; set; } = [];
+}

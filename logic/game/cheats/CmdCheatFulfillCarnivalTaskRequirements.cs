@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(33)]
+[MessagePackObject]
+public class CmdCheatFulfillCarnivalTaskRequirements : SyncedCheatCommand;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(14)]
+[MessagePackObject]
+public class CmdCheatRefreshBounties : SyncedCheatCommand;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(24)]
+[MessagePackObject]
+public class CmdCheatUnlockAllPetCosmetics : SyncedCheatCommand;

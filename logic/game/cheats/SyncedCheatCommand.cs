@@ -1,0 +1,4 @@
+namespace GameLogic;
+
+[UnionKey(2)]
+public abstract class SyncedCheatCommand : BasePlayerCommand;

@@ -1,0 +1,10 @@
+using MessagePack;
+
+namespace Network;
+
+[UnionKey(0)]
+[MessagePackObject]
+public class BadlandsLeaderboardResult : GetLeaderboardResult
+{
+    [Key(1)] public List<LeaderboardEntry<BadlandsScore>> Leaderboard { get; set; }
+}

@@ -1,0 +1,8 @@
+using MessagePack;
+
+namespace Network;
+
+public abstract class GetLeaderboardResult : UnionBase
+{
+    [Key(0)] public string LeaderboardId { get; set; }
+}

@@ -1,0 +1,10 @@
+using MessagePack;
+
+namespace Network;
+
+public abstract class InternalGuildRequest : UnionBase
+{
+    [Key(0)] public Guid LinkId { get; set; }
+    [Key(1)] public Guid PlayerId { get; set; }
+    [Key(2)] public Guid GuildId { get; set; }
+}

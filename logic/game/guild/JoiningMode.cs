@@ -1,0 +1,8 @@
+namespace GameLogic;
+
+public enum JoiningMode
+{
+    AnyoneCanJoin = 0,
+    RequestToJoin = 1,
+    NotJoinable = 2,
+}

@@ -1,0 +1,37 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class PlayerInspectData
+{
+    [Key(0)] public Guid Id { get; set; }
+    [Key(1)] public string HeroName { get; set; }
+    [Key(2)] public string CharacterId { get; set; }
+    [Key(3)] public int VisualPower { get; set; }
+    [Key(4)] public int VisualDamage { get; set; }
+    [Key(5)] public int VisualHealth { get; set; }
+    [Key(6)] public ItemInventory ItemInventory { get; set; }
+    [Key(7)] public bool IsFemale { get; set; }
+    [Key(8)] public bool TooNewVersion { get; set; }
+    [Key(9)] public int VisualSkillDamage { get; set; }
+    [Key(10)] public string GuildName { get; set; }
+    [Key(11)] public GuildEmblemId GuildEmblemId { get; set; }
+    [Key(12)] public long VisualWeaponDamageLong { get; set; }
+    [Key(13)] public long VisualHealthLong { get; set; }
+    [Key(14)] public long VisualSkillDamageLong { get; set; }
+    [Key(15)] public BoostInventory Boosts { get; set; }
+    [Key(16)] public TitleInfo? EquippedTitle { get; set; }
+    [Key(17)] public CharacterCustomizationData CustomizationData { get; set; }
+    [Key(18)] public Guid GuildId { get; set; }
+    [Key(19)] public PetInventory Pets { get; set; }
+    [Key(20)] public SkillInventory Skills { get; set; }
+    [Key(21)] public TalentInventory Talents { get; set; }
+    [Key(22)] public DungeonNodeStats DungeonNodeStats { get; set; }
+    [Key(23)] public double VisualWeaponDamageDouble { get; set; }
+    [Key(24)] public double VisualHealthDouble { get; set; }
+    [Key(25)] public double VisualSkillDamageDouble { get; set; }
+    [Key(26)] public string VisualWeaponDamageLargeString { get; set; }
+    [Key(27)] public string VisualHealthLargeString { get; set; }
+    [Key(28)] public string VisualSkillDamageLargeString { get; set; }
+}

@@ -1,0 +1,10 @@
+using MessagePack;
+
+namespace Network;
+
+[UnionKey(3)]
+[MessagePackObject]
+public class RumbleLeaderboardResult : GetLeaderboardResult
+{
+    [Key(1)] public List<LeaderboardEntry<RumbleScore>> Leaderboard { get; set; }
+}

@@ -1,0 +1,10 @@
+using MessagePack;
+
+namespace Network;
+
+[UnionKey(2)]
+[MessagePackObject]
+public class StrongholdLeaderboardResult : GetLeaderboardResult
+{
+    [Key(1)] public List<LeaderboardEntry<StrongholdScore>> Leaderboard { get; set; }
+}

@@ -1,0 +1,9 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class SkillInventory
+{
+    [Key(0)] public List<SkillInstance> Instances { get; set; } = [];
+}

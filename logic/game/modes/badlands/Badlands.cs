@@ -1,0 +1,24 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class Badlands
+{
+    [Key(0)] public List<int> CompletedNodeNumbers { get; set; } = [];
+    [Key(1)] public HashSet<int> ClaimedMilestoneRewards { get; set; } = [];
+    [Key(2)] public bool Unlocked { get; set; }
+    [Key(3)] public DungeonModifierType ActiveVortex { get; set; }
+    [Key(4)] public long NumNodeCompletions { get; set; }
+    [Key(5)] public Dictionary<PerkType, int> HighestNodeCompletedWithFullItemSet { get; set; } = [];
+    [Key(6)] public Dictionary<DungeonModifierType, int> HighestNodeCompletedWithVortex { get; set; } = [];
+    [Key(7)] public Dictionary<ItemRarity, int> HighestNodeCompletedWithOnlyItemItemRarity { get; set; } = [];
+    [Key(8)] public int HighestNodeCompletedWithoutActivatingSkills { get; set; }
+    [Key(9)] public BadlandsInstance CurrentBadlandsInstance { get; set; }
+    [Key(10)] public Dictionary<ElementType, int> HighestNodeCompletedWithOnlySkillElement { get; set; } = [];
+    [Key(11)] public List<BadlandsFinish> BadlandsFinishData { get; set; } = [];
+    [Key(12)] public Dictionary<int, Dictionary<ItemRarity, int>> HighestNodeCompletedWithOnlyItemItemRarityChampionBadlands { get; set; } = [];
+    [Key(13)] public Dictionary<int, int> HighestNodeCompletedWithoutActivatingSkillsChampionBadlands { get; set; } = [];
+    [Key(14)] public Dictionary<int, int> HighestNodeCompletedChampionBadlands { get; set; } = [];
+    [Key(15)] public long ChampionNumNodeCompletions { get; set; }
+}

@@ -1,0 +1,11 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(7)]
+[MessagePackObject]
+public class BadlandsInstanceTemplate : LteInstanceTemplate
+{
+    [Key(3)] public int BadlandsSeason { get; set; }
+    [Key(4)] public int BadlandsVersion { get; set; }
+}

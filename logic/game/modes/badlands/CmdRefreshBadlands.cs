@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(93)]
+[MessagePackObject]
+public class CmdRefreshBadlands : ClientInitiatedPlayerCommand;

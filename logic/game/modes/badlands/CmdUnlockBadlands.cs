@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(59)]
+[MessagePackObject]
+public class CmdUnlockBadlands : ClientInitiatedPlayerCommand;

@@ -1,0 +1,7 @@
+namespace GameLogic;
+
+public enum BlacksmithEventType
+{
+    UNSPECIFIED = 0,
+    Rumble = 1,
+}

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(19)]
+[MessagePackObject]
+public class SiCmdSkipBlacksmith : ServerInitiatedPlayerCommand;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(51)]
+[MessagePackObject]
+public class CmdRefreshBounties : ClientInitiatedPlayerCommand;

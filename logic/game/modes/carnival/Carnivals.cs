@@ -1,0 +1,15 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class Carnivals
+{
+    [Key(0)] public CarnivalInstance CurrentCarnival { get; set; }
+    [Key(1)] public bool Unlocked { get; set; }
+    [Key(2)] public int NumTaskCompletions { get; set; }
+    [Key(3)] public Reward CachedRewardPassReward { get; set; }
+    [Key(4)] public List<long> VisitTimestamps { get; set; }
+    [Key(5)] public Dictionary<ResourceType, long> GainedResources { get; set; } = [];
+    [Key(6)] public Dictionary<ResourceType, long> SpentResources { get; set; } = [];
+}

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(118)]
+[MessagePackObject]
+public class CmdUnlockCarnival : ClientInitiatedPlayerCommand;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(126)]
+[MessagePackObject]
+public class CmdVisitCarnival : ClientInitiatedPlayerCommand;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(136)]
+[MessagePackObject]
+public class CmdUnlockCollectLte : ClientInitiatedPlayerCommand;

@@ -1,0 +1,25 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class CollectLteInstance
+{
+    [Key(0)] public long StartTimeEpoch { get; set; }
+    [Key(1)] public long EndTimeEpoch { get; set; }
+    [Key(2)] public int CollectLteNumber { get; set; }
+    [Key(3)] public SpriteAtlasEntry HomeCardSprite { get; set; }
+    [Key(4)] public SpriteAtlasEntry ShopSprite { get; set; }
+    [Key(5)] public SpriteAtlasEntry InfoSprite { get; set; }
+    [Key(6)] public ResourceType ItemAResourceType { get; set; }
+    [Key(7)] public ResourceType ItemBResourceType { get; set; }
+    [Key(8)] public SpriteAtlasEntry EndSprite { get; set; }
+    [Key(9)] public LocaField Title { get; set; }
+    [Key(10)] public LocaField Subtitle { get; set; }
+    [Key(11)] public int ItemADropRatePct { get; set; }
+    [Key(12)] public int ItemBDropRatePct { get; set; }
+    [Key(13)] public int ItemAConvertToGems { get; set; }
+    [Key(14)] public int ItemBConvertToGems { get; set; }
+    [Key(15)] public List<CollectLteShopOffer> ShopOffers { get; set; } = [];
+    [Key(16)] public int CollectLteVersion { get; set; }
+}

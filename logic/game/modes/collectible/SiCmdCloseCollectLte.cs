@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(41)]
+[MessagePackObject]
+public class SiCmdCloseCollectLte : ServerInitiatedPlayerCommand;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(105)]
+[MessagePackObject]
+public class CmdCompleteConquest : ClientInitiatedPlayerCommand;

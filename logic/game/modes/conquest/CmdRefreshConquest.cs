@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(80)]
+[MessagePackObject]
+public class CmdRefreshConquest : ClientInitiatedPlayerCommand;

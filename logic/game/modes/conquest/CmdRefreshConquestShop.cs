@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(88)]
+[MessagePackObject]
+public class CmdRefreshConquestShop : ClientInitiatedPlayerCommand;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(82)]
+[MessagePackObject]
+public class CmdUnlockConquest : ClientInitiatedPlayerCommand;

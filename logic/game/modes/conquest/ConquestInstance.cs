@@ -1,0 +1,25 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class ConquestInstance
+{
+    [Key(0)] public int ConquestNumber { get; set; }
+    [Key(1)] public List<ConquestNode> Nodes { get; set; } = [];
+    [Key(2)] public int NodeStartingPower { get; set; }
+    [Key(3)] public int Difficulty { get; set; }
+    [Key(4)] public List<DungeonModifierType> GlobalDungeonModifiers { get; set; } = [];
+    [Key(5)] public HashSet<int> ClaimedMilestoneRewards { get; set; } = [];
+    [Key(6)] public List<VendorShopCard> ShopVendorCards { get; set; } = [];
+    [Key(7)] public ShopOfferInstance ShopOffer { get; set; }
+    [Key(8)] public string TitleLoca { get; set; }
+    [Key(9)] public string TitleLongLoca { get; set; }
+    [Key(10)] public DungeonThemeType DungeonTheme { get; set; }
+    [Key(11)] public SpriteAtlasEntry Snapshot { get; set; }
+    [Key(12)] public List<MilestoneReward> MilestoneRewards { get; set; }
+    [Key(13)] public long StartTimeEpoch { get; set; }
+    [Key(14)] public long EndTimeEpoch { get; set; }
+    [Key(15)] public LocaField Title { get; set; }
+    [Key(16)] public LocaField TitleLong { get; set; }
+}

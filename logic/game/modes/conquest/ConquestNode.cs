@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(6)]
+[MessagePackObject]
+public class ConquestNode : DungeonNode;

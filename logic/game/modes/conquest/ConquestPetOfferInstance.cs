@@ -1,0 +1,11 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class ConquestPetOfferInstance
+{
+    [Key(0)] public int ConquestNumber { get; set; }
+    [Key(1)] public string PetId { get; set; }
+    [Key(2)] public int PurchaseCount { get; set; }
+}

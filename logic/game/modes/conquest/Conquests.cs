@@ -1,0 +1,17 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class Conquests
+{
+    [Key(0)] public ConquestInstance CurrentConquest { get; set; }
+    [Key(1)] public List<VendorShopCard> VendorShopCards { get; set; } = [];
+    [Key(2)] public bool Unlocked { get; set; }
+    [Key(3)] public bool DifficultiesUnlocked { get; set; }
+    [Key(4)] public ConquestPetOfferInstance ActivePetOffer { get; set; }
+    [Key(5)] public int PreviousDifficulty { get; set; }
+    [Key(6)] public int LatestStartedConquestNumber { get; set; }
+    [Key(7)] public int NumNodeCompletions { get; set; }
+    [Key(8)] public ConquestWeeklyInstance CurrentConquestWeekly { get; set; }
+}

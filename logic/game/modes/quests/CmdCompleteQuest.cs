@@ -1,0 +1,10 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(31)]
+[MessagePackObject]
+public class CmdCompleteQuest : ClientInitiatedPlayerCommand
+{
+    [Key(6)] public int QuestIndex { get; set; }
+}

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(30)]
+[MessagePackObject]
+public class CmdRefreshQuests : ClientInitiatedPlayerCommand;

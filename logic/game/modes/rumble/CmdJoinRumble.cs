@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(111)]
+[MessagePackObject]
+public class CmdJoinRumble : ClientInitiatedPlayerCommand;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(135)]
+[MessagePackObject]
+public class CmdRematchRumbleOpponent : ClientInitiatedPlayerCommand;

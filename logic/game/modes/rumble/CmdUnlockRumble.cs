@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(110)]
+[MessagePackObject]
+public class CmdUnlockRumble : ClientInitiatedPlayerCommand;

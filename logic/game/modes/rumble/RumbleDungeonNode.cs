@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(8)]
+[MessagePackObject]
+public class RumbleDungeonNode : DungeonNode;

@@ -1,0 +1,12 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(2)]
+[MessagePackObject]
+public class RumbleInstanceTemplate : LteInstanceTemplate
+{
+    [Key(3)] public DungeonModifierType DungeonModifier { get; set; }
+    [Key(4)] public int RumbleNumber { get; set; }
+    [Key(5)] public int RumbleVersion { get; set; }
+}

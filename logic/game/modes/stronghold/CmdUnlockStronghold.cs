@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(103)]
+[MessagePackObject]
+public class CmdUnlockStronghold : ClientInitiatedPlayerCommand;

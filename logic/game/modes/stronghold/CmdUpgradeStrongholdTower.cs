@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(107)]
+[MessagePackObject]
+public class CmdUpgradeStrongholdTower : ClientInitiatedPlayerCommand;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(7)]
+[MessagePackObject]
+public class StrongholdDungeonNode : DungeonNode;

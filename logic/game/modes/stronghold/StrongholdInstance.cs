@@ -1,0 +1,22 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class StrongholdInstance
+{
+    [Key(0)] public int StrongholdNumber { get; set; }
+    [Key(1)] public HashSet<int> CompletedNodeNumbers { get; set; } = [];
+    [Key(2)] public HashSet<int> ClaimedTowerUpgradeMilestoneRewards { get; set; } = [];
+    [Key(3)] public int TowerUpgradeCount { get; set; }
+    [Key(4)] public long StartTimeEpoch { get; set; }
+    [Key(5)] public long EndTimeEpoch { get; set; }
+    [Key(6)] public List<TowerAbilityType> ClaimedTowerAbilities { get; set; } = [];
+    [Key(7)] public List<DungeonModifierType> GlobalDungeonModifiers { get; set; } = [];
+    [Key(8)] public Dictionary<ResourceType, long> UpgradeTotalSpend { get; set; } = [];
+    [Key(9)] public int HighestAutoUnlockedNodeNumber { get; set; }
+    [Key(10)] public int LastNodePowerUsed { get; set; }
+    [Key(11)] public PlayerInspectData InspectDataAtHighestCompletedNode { get; set; }
+    [Key(12)] public int StrongholdVersion { get; set; }
+    [Key(13)] public Dictionary<int, int> BestTimePerNode { get; set; } = [];
+}

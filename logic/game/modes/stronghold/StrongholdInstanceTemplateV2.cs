@@ -1,0 +1,12 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(1)]
+[MessagePackObject]
+public class StrongholdInstanceTemplateV2 : LteInstanceTemplate
+{
+    [Key(3)] public DungeonModifierType DungeonModifier { get; set; }
+    [Key(4)] public int StrongholdNumber { get; set; }
+    [Key(5)] public int StrongholdVersion { get; set; }
+}

@@ -1,0 +1,10 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class StrongholdLeaderboardTierConfiguration
+{
+    [Key(0)] public int MinimumRanking { get; set; }
+    [Key(1)] public List<RewardBlueprint> Rewards { get; set; }
+}

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(156)]
+[MessagePackObject]
+public class CmdPurchaseBossSurvivalEntry : ClientInitiatedPlayerCommand;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(149)]
+[MessagePackObject]
+public class CmdUnlockBossSurvival : ClientInitiatedPlayerCommand;

@@ -1,0 +1,9 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class SurvivalDungeonParameters
+{
+    [Key(0)] public int NumWavesCompleted { get; set; }
+}

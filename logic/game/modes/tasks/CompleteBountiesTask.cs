@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(22)]
+[MessagePackObject]
+public class CompleteBountiesTask : TaskTemplate;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(2)]
+[MessagePackObject]
+public class CompleteConquestNodesTask : TaskTemplate;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(40)]
+[MessagePackObject]
+public class CompleteHordeTypeNodesTask : TaskTemplate;

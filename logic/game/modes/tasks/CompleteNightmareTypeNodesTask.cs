@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(42)]
+[MessagePackObject]
+public class CompleteNightmareTypeNodesTask : TaskTemplate;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(43)]
+[MessagePackObject]
+public class CompleteSurvivalTypeNodesTask : TaskTemplate;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(4)]
+[MessagePackObject]
+public class CompleteTournamentNodesTask : TaskTemplate;

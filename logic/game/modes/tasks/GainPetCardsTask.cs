@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(25)]
+[MessagePackObject]
+public class GainPetCardsTask : TaskTemplate;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(26)]
+[MessagePackObject]
+public class GainSkillAndTalentCardsTask : TaskTemplate;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(10)]
+[MessagePackObject]
+public class KillBossesTask : TaskTemplate;

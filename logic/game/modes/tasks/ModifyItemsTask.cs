@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(12)]
+[MessagePackObject]
+public class ModifyItemsTask : TaskTemplate;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(36)]
+[MessagePackObject]
+public class MultikillEnemiesTask : TaskTemplate;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(32)]
+[MessagePackObject]
+public class OpenChestsAndPacksTask : TaskTemplate;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(15)]
+[MessagePackObject]
+public class RefineItemsTask : TaskTemplate;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(16)]
+[MessagePackObject]
+public class ReforgeItemsTask : TaskTemplate;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(17)]
+[MessagePackObject]
+public class RerollItemsTask : TaskTemplate;

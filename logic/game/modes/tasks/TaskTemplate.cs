@@ -1,0 +1,3 @@
+namespace GameLogic;
+
+public abstract class TaskTemplate : UnionBase;

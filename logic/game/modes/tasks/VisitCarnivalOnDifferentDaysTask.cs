@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(23)]
+[MessagePackObject]
+public class VisitCarnivalOnDifferentDaysTask : TaskTemplate;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(62)]
+[MessagePackObject]
+public class CmdUnlockTournament : ClientInitiatedPlayerCommand;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(5)]
+[MessagePackObject]
+public class TournamentDungeonNode : DungeonNode;

@@ -1,0 +1,11 @@
+using MessagePack;
+
+namespace Network;
+
+[UnionKey(1)]
+[MessagePackObject]
+public class TournamentLeaderboardResult : GetLeaderboardResult
+{
+    [Key(1)] public List<LeaderboardEntry<TournamentScore>> Leaderboard { get; set; }
+    [Key(2)] public PlayerInspectData LeaderInspectData { get; set; }
+}

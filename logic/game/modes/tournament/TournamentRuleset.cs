@@ -1,0 +1,9 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class TournamentRuleset
+{
+    [Key(0)] public List<DungeonModifierType> DungeonModifiers { get; set; } = [];
+}

@@ -1,0 +1,31 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class CampaignNodeTemplate
+{
+    [Key(1)] public string NodeId { get; set; }
+    [Key(2)] public List<string> ParentNodeIds { get; set; }
+    [Key(3)] public bool IsPrimaryNode { get; set; }
+    [Key(4)] public DungeonNodeType NodeType { get; set; }
+    [Key(5)] public DungeonThemeType Theme { get; set; }
+    [Key(6)] public SpriteAtlasEntry BossTaunt { get; set; }
+    [Key(7)] public List<DungeonModifierType> DungeonModifiers { get; set; }
+    [Key(8)] public ElementType Element { get; set; }
+    [Key(9)] public List<string> FeaturedItems { get; set; }
+    [Key(10)] public List<CharacterFamilySet> OverrideEnemyFamilySets { get; set; }
+    [Key(11)] public HashSet<string> OverrideEnemySet { get; set; }
+    [Key(12)] public string OverrideBossCharacterId { get; set; }
+    [Key(13)] public int NumFloors { get; set; }
+    [Key(14)] public DungeonMoodType? OverrideMood { get; set; }
+    [Key(15)] public int OverrideBossDamagePct { get; set; } = 100;
+    [Key(16)] public int OverrideBossHealthPct { get; set; } = 100;
+    [Key(17)] public string RiggedItemRewardOnFirstCompletion { get; set; }
+    [Key(18)] public CampaignActTemplate Act { get; set; }
+    [Key(19)] public int NodeNumberWithinAct { get; set; }
+    [Key(20)] public int PrimaryNodeIndexWithinAct { get; set; }
+    [Key(21)] public int EliteRotationOffset { get; set; }
+    [Key(22)] public int ChampionRotationOffset { get; set; }
+    [Key(23)] public GridViewNode NodeGridPosition { get; set; }
+}

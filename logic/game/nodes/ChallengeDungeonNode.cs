@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(9)]
+[MessagePackObject]
+public class ChallengeDungeonNode : DungeonNode;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(112)]
+[MessagePackObject]
+public class CmdForfeitDungeon : ClientInitiatedPlayerCommand;

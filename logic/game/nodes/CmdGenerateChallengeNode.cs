@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(144)]
+[MessagePackObject]
+public class CmdGenerateChallengeNode : ClientInitiatedPlayerCommand;

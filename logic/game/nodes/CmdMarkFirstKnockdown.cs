@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(71)]
+[MessagePackObject]
+public class CmdMarkFirstKnockdown : ClientInitiatedPlayerCommand;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(146)]
+[MessagePackObject]
+public class CmdPayCombatChallenge : ClientInitiatedPlayerCommand;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(27)]
+[MessagePackObject]
+public class CmdRefreshDungeonFrame : ClientInitiatedPlayerCommand;

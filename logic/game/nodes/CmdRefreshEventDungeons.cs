@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(18)]
+[MessagePackObject]
+public class CmdRefreshEventDungeons : ClientInitiatedPlayerCommand;

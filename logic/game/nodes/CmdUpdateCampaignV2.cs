@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(131)]
+[MessagePackObject]
+public class CmdUpdateCampaignV2 : ClientInitiatedPlayerCommand;

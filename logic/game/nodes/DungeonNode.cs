@@ -1,0 +1,24 @@
+using MessagePack;
+
+namespace GameLogic;
+
+public abstract class DungeonNode : UnionBase
+{
+    [Key(0)] public string NodeId { get; set; }
+    [Key(1)] public List<DungeonFloorInstance> FloorInstances { get; set; } = [];
+    [Key(2)] public List<DungeonModifierType> DungeonModifiers { get; set; } = [];
+    [Key(3)] public long OnCooldownUntil { get; set; }
+    [Key(4)] public bool Locked { get; set; }
+    [Key(5)] public bool PendingUnlockCeremony { get; set; }
+    [Key(6)] public bool Inspected { get; set; }
+    [Key(7)] public bool Closed { get; set; }
+    [Key(8)] public int AttemptCount { get; set; }
+    [Key(9)] public int CompletionCount { get; set; }
+    [Key(10)] public SurvivalDungeonParameters SurvivalDungeonParameters { get; set; }
+    [Key(11)] public FarmDungeonParameters FarmDungeonParameters { get; set; }
+    [Key(12)] public List<Guid> LastCompletionCompanionPlayerIds { get; set; } = [];
+    [Key(14)] public HashSet<string> RiggedItemRewardsCollected { get; set; } = [];
+    [Key(15)] public TowerSurvivalDungeonParameters TowerSurvivalDungeonParameters { get; set; }
+    [Key(16)] public BossSurvivalDungeonParameters BossSurvivalDungeonParameters { get; set; }
+    [Key(17)] public DungeonNodeStats DungeonNodeStats { get; set; }
+}

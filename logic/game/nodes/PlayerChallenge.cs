@@ -1,0 +1,20 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public partial class PlayerChallenge
+{
+    [Key(0)] public bool Unlocked { get; set; }
+    [Key(1)] public ChallengeDungeonNode Node { get; set; }
+    [Key(2)] public PlayerCompanionData CurrentOpponent { get; set; }
+    [Key(3)] public Queue<Guid> PreviousOpponents { get; set; } = [];
+    [Key(4)] public PlayerChallenge.ChallengeType DuelType { get; set; }
+    [Key(5)] public int CombatDuelsDayNr { get; set; }
+    [Key(6)] public long DateLastCombatDuel { get; set; }
+    [Key(7)] public int TotalCombatCount { get; set; }
+    [Key(8)] public int TotalCombatVictoryCount { get; set; }
+    [Key(9)] public int TotalFriendlyCount { get; set; }
+    [Key(10)] public int TotalFriendlyVictoryCount { get; set; }
+    [Key(11)] public LootTable<RewardBlueprint> OpponentItemsDropTable { get; set; } = new();
+}

@@ -1,0 +1,4 @@
+namespace GameLogic;
+
+[UnionKey(0)]
+public abstract class ClientInitiatedPlayerCommand : BasePlayerCommand;

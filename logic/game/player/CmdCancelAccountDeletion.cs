@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(148)]
+[MessagePackObject]
+public class CmdCancelAccountDeletion : ClientInitiatedPlayerCommand;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(124)]
+[MessagePackObject]
+public class CmdReportGameRated : ClientInitiatedPlayerCommand;

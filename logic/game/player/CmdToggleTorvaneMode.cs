@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(74)]
+[MessagePackObject]
+public class CmdToggleTorvaneMode : ClientInitiatedPlayerCommand;

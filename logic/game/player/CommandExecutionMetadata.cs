@@ -1,0 +1,16 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class CommandExecutionMetadata
+{
+    [Key(0)] public int CommandExecutionIndex { get; set; } = -1;
+    [Key(1)] public long LastCommandExecutionTimestamp { get; set; }
+    [Key(2)] public List<long> CompanionRewardClaimTimestamps { get; set; } = [];
+    [Key(3)] public int TotalItemsCrafted { get; set; }
+    [Key(4)] public int TotalItemsRecharged { get; set; }
+    [Key(5)] public int TotalItemsEmpowered { get; set; }
+    [Key(6)] public int TotalItemsRefined { get; set; }
+    [Key(7)] public int TotalItemsUnlocked { get; set; }
+}

@@ -1,0 +1,52 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class Player
+{
+    [Key(0)] public Guid Id { get; set; }
+    [Key(1)] public string Name { get; set; }
+    [Key(2)] public int RenameCount { get; set; }
+    [Key(3)] public int Rank { get; set; } = 1;
+    [Key(4)] public ResourceInventory Resources { get; set; } = new();
+    [Key(5)] public Preferences Preferences { get; set; } = new();
+    [Key(6)] public RewardInventory Rewards { get; set; } = new();
+    [Key(7)] public CharacterInventory Characters { get; set; } = new();
+    [Key(8)] public Campaign Campaign { get; set; }
+    [Key(9)] public EventDungeons EventDungeons { get; set; } = new();
+    [Key(10)] public long CheatLocalTimeOffset { get; set; }
+    [Key(11)] public CommandExecutionMetadata CommandExecutionMetadata { get; set; } = new();
+    [Key(12)] public Tutorials Tutorials { get; set; } = new();
+    [Key(13)] public ActiveDungeonSynced ActiveDungeonSynced { get; set; }
+    [Key(14)] public QuestInventory Quests { get; set; } = new();
+    [Key(15)] public Vendor Vendor { get; set; } = new();
+    [Key(16)] public string LastEnteredNodeId { get; set; }
+    [Key(17)] public Bounties Bounties { get; set; } = new();
+    [Key(18)] public Badlands Badlands { get; set; } = new();
+    [Key(19)] public AdMetadata AdMetadata { get; set; } = new();
+    [Key(20)] public Tournaments Tournaments { get; set; } = new();
+    [Key(21)] public ShopOffers ShopOffers { get; set; } = new();
+    [Key(22)] public Titles Titles { get; set; } = new();
+    [Key(23)] public int UidCounter { get; set; }
+    [Key(24)] public PetInventory Pets { get; set; } = new();
+    [Key(25)] public Conquests Conquests { get; set; } = new();
+    [Key(26)] public Subscriptions Subscriptions { get; set; } = new();
+    [Key(27)] public Inbox Inbox { get; set; } = new();
+    [Key(28)] public HeroCosmetics HeroCosmetics { get; set; } = new();
+    [Key(29)] public Strongholds Strongholds { get; set; } = new();
+    [Key(30)] public Rumbles Rumbles { get; set; } = new();
+    [Key(31)] public BlacksmithEvents BlacksmithEvents { get; set; } = new();
+    [Key(32)] public Carnivals Carnivals { get; set; } = new();
+    [Key(33)] public ReportMetadata ReportMetadata { get; set; } = new();
+    [Key(34)] public string DeviceQualityId { get; set; }
+    [Key(35)] public Campaign CampaignV2 { get; set; }
+    [Key(36)] public PromoCodes PromoCodes { get; set; } = new();
+    [Key(37)] public CollectLtes CollectLtes { get; set; } = new();
+    [Key(38)] public PlayerChallenge PlayerChallenge { get; set; } = new();
+    [Key(39)] public AccountDeletionStatus AccountDeletion { get; set; } = new();
+    [Key(40)] public Survivals Survivals { get; set; } = new();
+    [Key(41)] public PitySystem PitySystem { get; set; } = new();
+    [Key(42)] public WishList WishList { get; set; } = new();
+    [Key(43)] public GuildHistory GuildHistory { get; set; } = new();
+}

@@ -1,0 +1,9 @@
+namespace GameLogic;
+
+[Flags]
+public enum ReportReason
+{
+    None = 0,
+    Cheating = 1,
+    InappropriateName = 2,
+}

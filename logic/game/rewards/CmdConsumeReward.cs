@@ -1,0 +1,11 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(0)]
+[MessagePackObject]
+public class CmdConsumeReward : ClientInitiatedPlayerCommand
+{
+    [Key(6)] public int IdxUnclaimedRewards { get; set; } = -1;
+    [Key(7)] public int IdxStashedRewards { get; set; } = -1;
+}

@@ -1,0 +1,16 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class Reward
+{
+    [Key(0)] public RewardSourceType Source { get; set; }
+    [Key(1)] public string SourceId { get; set; }
+    [Key(2)] public ChestType Chest { get; set; }
+    [Key(3)] public RewardState CurrentState { get; set; }
+    [Key(4)] public long SecondsToUnlock { get; set; }
+    [Key(5)] public bool Notified { get; set; }
+    [Key(6)] public List<RewardEntry> Contents { get; set; } = [];
+    [Key(7)] public RewardMetadata Metadata { get; set; } = new();
+}

@@ -1,0 +1,16 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class RewardEntry
+{
+    [Key(0)] public RewardCategory Category { get; set; }
+    [Key(1)] public string Id { get; set; }
+    [Key(2)] public long Amount { get; set; } = 1;
+    [Key(3)] public int? FixedPower { get; set; }
+    [Key(4)] public bool Consumed { get; set; }
+    [Key(5)] public bool Disabled { get; set; }
+    [Key(6)] public bool IsPremium { get; set; }
+    [Key(7)] public string SourceForTracking { get; set; }
+}

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(21)]
+[MessagePackObject]
+public class RewardBlueprintRandomHeroCosmetic : RewardBlueprint;

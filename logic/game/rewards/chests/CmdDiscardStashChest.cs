@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(141)]
+[MessagePackObject]
+public class CmdDiscardStashChest : ClientInitiatedPlayerCommand;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(20)]
+[MessagePackObject]
+public class CmdRefreshTimerChests : ClientInitiatedPlayerCommand;

@@ -1,0 +1,10 @@
+namespace GameLogic;
+
+partial class CmdConsumeStashChest
+{
+    public enum UnlockType
+    {
+        Key = 0,
+        Diamonds = 1,
+    }
+}

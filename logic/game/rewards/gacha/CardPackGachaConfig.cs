@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(1)]
+[MessagePackObject]
+public class CardPackGachaConfig : GachaConfig;

@@ -1,0 +1,10 @@
+using MessagePack;
+
+namespace App;
+
+[UnionKey(1)]
+[MessagePackObject]
+public class ApplePurchaseReceipt : PurchaseReceipt
+{
+    [Key(0)] public string AppleReceipt { get; set; }
+}

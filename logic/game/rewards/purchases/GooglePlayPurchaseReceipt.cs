@@ -1,0 +1,11 @@
+using MessagePack;
+
+namespace App;
+
+[UnionKey(2)]
+[MessagePackObject]
+public class GooglePlayPurchaseReceipt : PurchaseReceipt
+{
+    [Key(0)] public string InAppPurchaseData { get; set; }
+    [Key(1)] public string Signature { get; set; }
+}

@@ -1,0 +1,3 @@
+namespace App;
+
+public abstract class PurchaseReceipt : UnionBase;

@@ -1,0 +1,7 @@
+namespace GameLogic;
+
+public enum SubscriptionType
+{
+    None = 0,
+    VipLevel1 = 1,
+}

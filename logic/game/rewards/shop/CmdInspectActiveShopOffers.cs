@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(94)]
+[MessagePackObject]
+public class CmdInspectActiveShopOffers : ClientInitiatedPlayerCommand;

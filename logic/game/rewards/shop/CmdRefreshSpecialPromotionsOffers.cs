@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(143)]
+[MessagePackObject]
+public class CmdRefreshSpecialPromotionsOffers : ClientInitiatedPlayerCommand;

@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(128)]
+[MessagePackObject]
+public class CmdViewActiveShopOffers : ClientInitiatedPlayerCommand;

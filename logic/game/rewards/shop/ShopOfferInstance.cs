@@ -1,0 +1,21 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[MessagePackObject]
+public class ShopOfferInstance
+{
+    [Key(0)] public int RefreshId { get; set; }
+    [Key(1)] public string CreationHash { get; set; }
+    [Key(2)] public List<RewardBlueprint> RewardBlueprints { get; set; } = [];
+    [Key(3)] public KeyValuePair<ResourceType, long> Price { get; set; }
+    [Key(4)] public int StackSize { get; set; }
+    [Key(5)] public int TimesPurchased { get; set; }
+    [Key(6)] public string LocalizedTitle { get; set; }
+    [Key(7)] public string AvatarId { get; set; }
+    [Key(8)] public int ValueStickerNumber { get; set; }
+    [Key(9)] public bool Inspected { get; set; }
+    [Key(10)] public LocaField Title { get; set; }
+    [Key(11)] public string PromotionId { get; set; }
+    [Key(12)] public bool AvatarShowOnlySpecialCosmetic { get; set; }
+}

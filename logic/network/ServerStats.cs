@@ -1,0 +1,30 @@
+using MessagePack;
+
+namespace Network;
+
+[MessagePackObject]
+public class ServerStats
+{
+    [Key(0)] public long CreatedTimestamp { get; set; }
+    [Key(1)] public List<long> SessionStartTimestamps { get; set; } = [];
+    [Key(2)] public int TotalLoginCount { get; set; }
+    [Key(3)] public string Country { get; set; }
+    [Key(4)] public int LastAssignedServerInitiatedPlayerCommandIndex { get; set; }
+    [Key(5)] public bool BannedFromLeaderboards { get; set; }
+    [Key(6)] public List<string> ReceivedDeveloperMessageIds { get; set; } = [];
+    [Key(7)] public Dictionary<string, int> IapPurchaseCounts { get; set; } = [];
+    [Key(8)] public int KnockdownEventCount { get; set; }
+    [Key(9)] public int GemPurchaseEventCount { get; set; }
+    [Key(10)] public int? CachedUnjoinableTournamentNumber { get; set; }
+    [Key(11)] public HashSet<string> ABTestTrackingParameters { get; set; } = [];
+    [Key(12)] public RawElement CheaterSuspicions { get; set; }
+    [Key(13)] public int KnockdownEventCountDuringTorvane { get; set; }
+    [Key(14)] public List<SuspensionLogEntry> SuspensionHistory { get; set; } = [];
+    [Key(15)] public Dictionary<string, LeaderboardLevel> LeaderboardsPossiblyContainingPlayer { get; set; } = [];
+    [Key(16)] public int StrongholdEpicMarkSpend { get; set; }
+    [Key(17)] public List<ShadowBanLogEntry> ShadowBanLog { get; set; }
+    [Key(18)] public int StrongholdTowerCoreSpend { get; set; }
+    [Key(19)] public int KnockdownEventCountCurrentSession { get; set; }
+    [Key(20)] public HashSet<string> GlobalModifiersTracking { get; set; } = [];
+    [Key(21)] public List<string> ReceivedPromoCodesIds { get; set; } = [];
+}

@@ -1,0 +1,6 @@
+using MessagePack;
+
+namespace Network;
+
+[MessagePackObject]
+public class SharedOnlineFeaturesDisabledMessage;
