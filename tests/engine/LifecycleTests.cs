@@ -1,0 +1,100 @@
+using System.Collections;
+using Engine;
+
+public class LifecycleTests : IDisposable
+{
+    static readonly List<string> s_heard = [];
+
+    public LifecycleTests() => s_heard.Clear();
+    public void Dispose() => Host.Reset();
+
+    class Listener : Component
+    {
+        void Hear(string what) => s_heard.Add($"{Object.Name} {what}");
+        protected override void OnCreate() => Hear($"created with {Object.GetAllInChildren<Listener>().Count}");
+        protected override void OnEnable() => Hear("enabled");
+        protected override void OnStart() => Hear("started");
+        protected override void OnFixedStep() => Hear("step");
+        protected override void OnFrame() => Hear("frame");
+        protected override void OnAfterFrame() => Hear("after");
+        protected override void OnDisable() => Hear("disabled");
+        protected override void OnDestroy() => Hear("destroyed");
+    }
+
+    static SceneObject ParentAndChild()
+    {
+        var parent = new SceneObject("parent");
+        parent.Add<Listener>();
+        new SceneObject("child", parent.Transform).Add<Listener>();
+        return parent;
+    }
+
+    [Fact]
+    public void A_built_tree_wakes_as_a_whole_and_sleeps_in_reverse()
+    {
+        var tree = SceneObject.Build(ParentAndChild);
+        Assert.Equal(["parent created with 2", "parent enabled", "child created with 1", "child enabled"], s_heard);
+
+        s_heard.Clear();
+        Host.Step(Time.DefaultFixedStep);
+        Assert.Equal(["parent started", "child started", "parent step", "child step", "parent frame", "child frame", "parent after", "child after"], s_heard);
+
+        s_heard.Clear();
+        tree.Destroy();
+        Assert.True(tree.Exists());
+        Host.Step(0);
+        Assert.False(tree.Exists());
+        Assert.Equal(["child disabled", "parent disabled", "child destroyed", "parent destroyed"], s_heard[^4..]);
+    }
+
+    class Worker : Component
+    {
+        public IEnumerator Run(object? wait)
+        {
+            s_heard.Add("begins");
+            yield return wait;
+            s_heard.Add("ends");
+        }
+
+        public IEnumerator Outer()
+        {
+            yield return Run(null);
+            yield return StartRoutine(Run(null));
+            s_heard.Add($"outer ends in frame {Time.Frame}");
+        }
+
+        public IEnumerator Nothing() { yield break; }
+    }
+
+    [Fact]
+    public void A_routine_runs_at_once_to_its_first_wait_and_gives_no_handle_when_it_ended_there()
+    {
+        var worker = new SceneObject().Add<Worker>();
+        Assert.Null(worker.StartRoutine(worker.Nothing()));
+        Assert.NotNull(worker.StartRoutine(worker.Run(null)));
+        Assert.Equal(["begins"], s_heard);
+        Host.Step();
+        Assert.Equal(["begins", "ends"], s_heard);
+    }
+
+    [Fact]
+    public void A_routine_goes_on_in_the_frame_in_which_what_it_awaits_ends()
+    {
+        var worker = new SceneObject().Add<Worker>();
+        worker.StartRoutine(worker.Outer());
+        Host.Step();
+        Host.Step();
+        Assert.Equal("outer ends in frame 2", s_heard[^1]);
+    }
+
+    [Fact]
+    public void Sleep_ends_an_objects_routines_for_good()
+    {
+        var worker = new SceneObject().Add<Worker>();
+        worker.StartRoutine(worker.Run(null));
+        worker.Object.ActiveSelf = false;
+        worker.Object.ActiveSelf = true;
+        Host.Step();
+        Assert.Equal(["begins"], s_heard);
+    }
+}
