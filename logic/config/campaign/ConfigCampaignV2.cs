@@ -2,109 +2,35 @@ using MessagePack;
 
 namespace App;
 
+/// <summary>The campaign map of today, "v2": the server may replace it as a whole.</summary>
 [MessagePackObject]
-public class ConfigCampaignV2
+public partial class ConfigCampaignV2 : CampaignMap
 {
-    [Key(0)] public int EnemyFamilyPrimaryElementWeight { get; set; }
-    [Key(1)] public int EnemyFamilySecondaryElementWeight { get; set; }
-    [Key(2)] public int EnemyFamilySetsMaxPerNode { get; set; }
-    [Key(3)] public int PowerBoostForLastPrimaryNode { get; set; }
-    [Key(4)] public int PowerStepBranchNodeDefault { get; set; }
-    [Key(5)] public int PowerStepBranchNodeFarm { get; set; }
-    [Key(11)] public CampaignActTemplate CampaignAct1 { get; set; }
-    [Key(12)] public List<CampaignNodeTemplate> CampaignNodesAct1 { get; set; }
-    [Key(13)] public CampaignActTemplate CampaignAct2 { get; set; }
-    [Key(14)] public List<CampaignNodeTemplate> CampaignNodesAct2 { get; set; }
-    [Key(15)] public CampaignActTemplate CampaignAct3 { get; set; }
-    [Key(16)] public List<CampaignNodeTemplate> CampaignNodesAct3 { get; set; }
-    [Key(17)] public CampaignActTemplate CampaignAct4 { get; set; }
-    [Key(18)] public List<CampaignNodeTemplate> CampaignNodesAct4 { get; set; }
-    [Key(19)] public CampaignActTemplate CampaignAct5 { get; set; }
-    [Key(20)] public List<CampaignNodeTemplate> CampaignNodesAct5 { get; set; }
-    [Key(21)] public CampaignActTemplate CampaignAct6 { get; set; }
-    [Key(22)] public List<CampaignNodeTemplate> CampaignNodesAct6 { get; set; }
-    [Key(23)] public CampaignActTemplate CampaignAct7 { get; set; }
-    [Key(24)] public List<CampaignNodeTemplate> CampaignNodesAct7 { get; set; }
-    [Key(25)] public CampaignActTemplate CampaignAct8 { get; set; }
-    [Key(26)] public List<CampaignNodeTemplate> CampaignNodesAct8 { get; set; }
-    [Key(27)] public CampaignActTemplate CampaignAct9 { get; set; }
-    [Key(28)] public List<CampaignNodeTemplate> CampaignNodesAct9 { get; set; }
-    [Key(29)] public CampaignActTemplate CampaignAct10 { get; set; }
-    [Key(30)] public List<CampaignNodeTemplate> CampaignNodesAct10 { get; set; }
-    [Key(31)] public CampaignActTemplate CampaignAct11 { get; set; }
-    [Key(32)] public List<CampaignNodeTemplate> CampaignNodesAct11 { get; set; }
-    [Key(33)] public CampaignActTemplate CampaignAct12 { get; set; }
-    [Key(34)] public List<CampaignNodeTemplate> CampaignNodesAct12 { get; set; }
-    [Key(35)] public CampaignActTemplate CampaignAct13 { get; set; }
-    [Key(36)] public List<CampaignNodeTemplate> CampaignNodesAct13 { get; set; }
-    [Key(37)] public CampaignActTemplate CampaignAct14 { get; set; }
-    [Key(38)] public List<CampaignNodeTemplate> CampaignNodesAct14 { get; set; }
-    [Key(39)] public CampaignActTemplate CampaignAct15 { get; set; }
-    [Key(40)] public List<CampaignNodeTemplate> CampaignNodesAct15 { get; set; }
-    [Key(41)] public CampaignActTemplate CampaignAct16 { get; set; }
-    [Key(42)] public List<CampaignNodeTemplate> CampaignNodesAct16 { get; set; }
-    [Key(43)] public CampaignActTemplate CampaignAct17 { get; set; }
-    [Key(44)] public List<CampaignNodeTemplate> CampaignNodesAct17 { get; set; }
-    [Key(45)] public CampaignActTemplate CampaignAct18 { get; set; }
-    [Key(46)] public List<CampaignNodeTemplate> CampaignNodesAct18 { get; set; }
-    [Key(47)] public CampaignActTemplate CampaignAct19 { get; set; }
-    [Key(48)] public List<CampaignNodeTemplate> CampaignNodesAct19 { get; set; }
-    [Key(49)] public CampaignActTemplate CampaignAct20 { get; set; }
-    [Key(50)] public List<CampaignNodeTemplate> CampaignNodesAct20 { get; set; }
-    [Key(51)] public CampaignActTemplate CampaignAct21 { get; set; }
-    [Key(52)] public List<CampaignNodeTemplate> CampaignNodesAct21 { get; set; }
-    [Key(53)] public CampaignActTemplate CampaignAct22 { get; set; }
-    [Key(54)] public List<CampaignNodeTemplate> CampaignNodesAct22 { get; set; }
-    [Key(55)] public CampaignActTemplate CampaignAct23 { get; set; }
-    [Key(56)] public List<CampaignNodeTemplate> CampaignNodesAct23 { get; set; }
-    [Key(57)] public CampaignActTemplate CampaignAct24 { get; set; }
-    [Key(58)] public List<CampaignNodeTemplate> CampaignNodesAct24 { get; set; }
-    [Key(59)] public CampaignActTemplate CampaignAct25 { get; set; }
-    [Key(60)] public List<CampaignNodeTemplate> CampaignNodesAct25 { get; set; }
-    [Key(61)] public CampaignActTemplate CampaignAct26 { get; set; }
-    [Key(62)] public List<CampaignNodeTemplate> CampaignNodesAct26 { get; set; }
-    [Key(63)] public CampaignActTemplate CampaignAct27 { get; set; }
-    [Key(64)] public List<CampaignNodeTemplate> CampaignNodesAct27 { get; set; }
-    [Key(65)] public CampaignActTemplate CampaignAct28 { get; set; }
-    [Key(66)] public List<CampaignNodeTemplate> CampaignNodesAct28 { get; set; }
-    [Key(67)] public CampaignActTemplate CampaignAct29 { get; set; }
-    [Key(68)] public List<CampaignNodeTemplate> CampaignNodesAct29 { get; set; }
-    [Key(69)] public CampaignActTemplate CampaignAct30 { get; set; }
-    [Key(70)] public List<CampaignNodeTemplate> CampaignNodesAct30 { get; set; }
-    [Key(71)] public CampaignActTemplate CampaignAct31 { get; set; }
-    [Key(72)] public List<CampaignNodeTemplate> CampaignNodesAct31 { get; set; }
-    [Key(73)] public CampaignActTemplate CampaignAct32 { get; set; }
-    [Key(74)] public List<CampaignNodeTemplate> CampaignNodesAct32 { get; set; }
-    [Key(75)] public CampaignActTemplate CampaignAct33 { get; set; }
-    [Key(76)] public List<CampaignNodeTemplate> CampaignNodesAct33 { get; set; }
-    [Key(77)] public CampaignActTemplate CampaignAct34 { get; set; }
-    [Key(78)] public List<CampaignNodeTemplate> CampaignNodesAct34 { get; set; }
-    [Key(79)] public CampaignActTemplate CampaignAct35 { get; set; }
-    [Key(80)] public List<CampaignNodeTemplate> CampaignNodesAct35 { get; set; }
-    [Key(81)] public CampaignActTemplate CampaignAct36 { get; set; }
-    [Key(82)] public List<CampaignNodeTemplate> CampaignNodesAct36 { get; set; }
-    [Key(83)] public CampaignActTemplate CampaignAct37 { get; set; }
-    [Key(84)] public List<CampaignNodeTemplate> CampaignNodesAct37 { get; set; }
-    [Key(85)] public CampaignActTemplate CampaignAct38 { get; set; }
-    [Key(86)] public List<CampaignNodeTemplate> CampaignNodesAct38 { get; set; }
-    [Key(87)] public CampaignActTemplate CampaignAct39 { get; set; }
-    [Key(88)] public List<CampaignNodeTemplate> CampaignNodesAct39 { get; set; }
-    [Key(89)] public CampaignActTemplate CampaignAct40 { get; set; }
-    [Key(90)] public List<CampaignNodeTemplate> CampaignNodesAct40 { get; set; }
-    [Key(91)] public CampaignActTemplate CampaignAct41 { get; set; }
-    [Key(92)] public List<CampaignNodeTemplate> CampaignNodesAct41 { get; set; }
-    [Key(93)] public CampaignActTemplate CampaignAct42 { get; set; }
-    [Key(94)] public List<CampaignNodeTemplate> CampaignNodesAct42 { get; set; }
-    [Key(95)] public CampaignActTemplate CampaignAct43 { get; set; }
-    [Key(96)] public List<CampaignNodeTemplate> CampaignNodesAct43 { get; set; }
-    [Key(97)] public CampaignActTemplate CampaignAct44 { get; set; }
-    [Key(98)] public List<CampaignNodeTemplate> CampaignNodesAct44 { get; set; }
-    [Key(99)] public CampaignActTemplate CampaignAct45 { get; set; }
-    [Key(100)] public List<CampaignNodeTemplate> CampaignNodesAct45 { get; set; }
-    [Key(101)] public CampaignActTemplate CampaignAct46 { get; set; }
-    [Key(102)] public List<CampaignNodeTemplate> CampaignNodesAct46 { get; set; }
-    [Key(103)] public CampaignActTemplate CampaignAct47 { get; set; }
-    [Key(104)] public List<CampaignNodeTemplate> CampaignNodesAct47 { get; set; }
-    [Key(105)] public CampaignActTemplate CampaignAct48 { get; set; }
-    [Key(106)] public List<CampaignNodeTemplate> CampaignNodesAct48 { get; set; }
+    const int ActCount = 48;
+
+    public ConfigCampaignV2()
+    {
+        foreach (var (act, nodes) in CampaignRows.Build("v2", difficulty: 1))
+        {
+            m_acts[act.ActId.Number - 1] = act;
+            m_nodes[act.ActId.Number - 1] = nodes;
+        }
+    }
+
+    /// <summary>How strongly a node's own element draws the monster families of that element.</summary>
+    [Key(0)] public int EnemyFamilyPrimaryElementWeight { get; set; } = 10;
+
+    /// <summary>The same for the elements of the nodes before and after it.</summary>
+    [Key(1)] public int EnemyFamilySecondaryElementWeight { get; set; } = 2;
+
+    [Key(2)] public int EnemyFamilySetsMaxPerNode { get; set; } = 3;
+
+    /// <summary>Power that every main node but the last stays below the act's highest.</summary>
+    [Key(3)] public int PowerBoostForLastPrimaryNode { get; set; } = 2;
+
+    /// <summary>Power added for each step away from the main path.</summary>
+    [Key(4)] public int PowerStepBranchNodeDefault { get; set; } = 2;
+    [Key(5)] public int PowerStepBranchNodeFarm { get; set; } = -1;
+
+    public void GenerateHelpers() => GenerateHelpers([.. m_acts], [.. m_nodes]);
 }

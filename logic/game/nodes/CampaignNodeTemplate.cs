@@ -28,4 +28,8 @@ public class CampaignNodeTemplate
     [Key(21)] public int EliteRotationOffset { get; set; }
     [Key(22)] public int ChampionRotationOffset { get; set; }
     [Key(23)] public GridViewNode NodeGridPosition { get; set; }
+
+    public List<CampaignNodeTemplate> ChildNodes { get; internal set; }
+    public List<CampaignNodeTemplate> ParentNodes { get; internal set; }
+    public CampaignNodeTemplate NextPrimaryNode { get; internal set; }
 }

@@ -1,0 +1,111 @@
+namespace App;
+
+/// <summary>
+/// A table that designers edit: a CSV file below content/ with named columns and lists separated by ";".
+/// A wrong cell fails with its file, line and column.
+/// </summary>
+public sealed class ContentTable
+{
+    static readonly Dictionary<string, ContentTable> s_loaded = [];
+
+    readonly string m_path;
+    readonly Dictionary<string, int> m_columns = [];
+    readonly List<ContentRow> m_rows = [];
+
+    ContentTable(string path, IEnumerable<string> lines)
+    {
+        m_path = path;
+        var number = 0;
+        foreach (var line in lines)
+        {
+            number++;
+            if (line.Length == 0) continue;
+
+            var cells = Split(line);
+            if (m_columns.Count > 0) m_rows.Add(new ContentRow(this, number, cells));
+            else foreach (var cell in cells) m_columns.Add(cell, m_columns.Count);
+        }
+    }
+
+    public IReadOnlyList<ContentRow> Rows => m_rows;
+
+    /// <summary>Reads a table once: "Campaign/Acts" is content/Campaign/Acts.csv.</summary>
+    public static ContentTable Load(string name)
+    {
+        if (s_loaded.TryGetValue(name, out var table)) return table;
+
+        var path = $"content/{name}.csv";
+        return s_loaded[name] = new ContentTable(path, File.ReadLines(Path.Combine(AppContext.BaseDirectory, path)));
+    }
+
+    public static ContentTable Parse(string name, string text) => new(name, text.Split('\n', StringSplitOptions.TrimEntries));
+
+    internal int Column(string name) =>
+        m_columns.TryGetValue(name, out var index) ? index : throw new InvalidDataException($"{m_path} has no column {name}");
+
+    internal InvalidDataException Fault(int line, string column, string problem) => new($"{m_path}({line}), {column}: {problem}");
+
+    static string[] Split(string line)
+    {
+        if (!line.Contains('"')) return line.Split(',');
+
+        var cells = new List<string>();
+        var cell = new System.Text.StringBuilder();
+        var quoted = false;
+        for (var i = 0; i < line.Length; i++)
+        {
+            var c = line[i];
+            if (c == '"' && quoted && i + 1 < line.Length && line[i + 1] == '"') cell.Append(line[++i]);
+            else if (c == '"') quoted = !quoted;
+            else if (c == ',' && !quoted) { cells.Add(cell.ToString()); cell.Clear(); }
+            else cell.Append(c);
+        }
+        cells.Add(cell.ToString());
+        return [.. cells];
+    }
+}
+
+/// <summary>One line of a content table. An empty cell gives null, or the value that the caller names.</summary>
+public readonly struct ContentRow(ContentTable table, int line, string[] cells)
+{
+    public string Text(string column)
+    {
+        var index = table.Column(column);
+        return index < cells.Length && cells[index].Length > 0 ? cells[index] : null;
+    }
+
+    public int Int(string column, int otherwise = 0) => Read(column, otherwise, int.Parse);
+    public float Float(string column, float otherwise = 0) =>
+        Read(column, otherwise, text => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture));
+    public bool Bool(string column) => Read(column, false, bool.Parse);
+    public T Enum<T>(string column, T otherwise = default) where T : struct, Enum => Read(column, otherwise, Named<T>);
+
+    public List<string> Texts(string column) => List(column, text => text);
+    public List<int> Ints(string column) => List(column, int.Parse);
+    public List<T> Enums<T>(string column) where T : struct, Enum => List(column, Named<T>);
+
+    /// <summary>A cell such as "Coin=3;Gem=1".</summary>
+    public List<(T Value, int Number)> Pairs<T>(string column) where T : struct, Enum =>
+        List(column, text => text.Split('=') is [var name, var number] ? (Named<T>(name), int.Parse(number)) : throw new FormatException());
+
+    /// <summary>Reports a cell that reads well but means nothing, such as the name of an unknown monster.</summary>
+    public Exception Fault(string column, string problem) => table.Fault(line, column, problem);
+
+    List<T> List<T>(string column, Func<string, T> parse) =>
+        Read(column, null, text => text.Split(';', StringSplitOptions.TrimEntries).Select(parse).ToList());
+
+    T Read<T>(string column, T otherwise, Func<string, T> parse)
+    {
+        var text = Text(column);
+        if (text == null) return otherwise;
+
+        try { return parse(text); }
+        catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
+        {
+            throw table.Fault(line, column, $"'{text}' is no {typeof(T).Name}");
+        }
+    }
+
+    static T Named<T>(string name) where T : struct, Enum =>
+        char.IsLetter(name[0]) ? System.Enum.Parse<T>(name) : throw new FormatException();
+}

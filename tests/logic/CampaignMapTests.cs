@@ -1,0 +1,50 @@
+public class CampaignMapTests
+{
+    [Fact]
+    public void Both_maps_hold_sound_paths_from_each_acts_first_node_to_its_boss()
+    {
+        var today = new ConfigCampaignV2();
+        today.GenerateHelpers();
+
+        Assert.Equal((48, 606), (today.ActsById.Count, today.NodesById.Count));
+        Assert.Equal((27, 318), (ConfigCampaign.ActsById.Count, ConfigCampaign.NodesById.Count));
+        foreach (var (actId, nodes) in today.NodesByActId.Concat(ConfigCampaign.NodesByActId))
+        {
+            Assert.All(nodes, node => Assert.Equal(node.ParentNodeIds?.Count ?? 0, node.ParentNodes.Count));
+            Assert.Equal(nodes[0], Assert.Single(nodes, node => node.ParentNodes.Count == 0));
+            Assert.Equal(nodes.FindLast(node => node.IsPrimaryNode), Assert.Single(nodes, node => node.BossTaunt != null));
+            Assert.Equal(nodes[0].Act.Nodes, nodes.Select(node => node.NodeId));
+        }
+    }
+
+    [Fact]
+    public void Elites_and_champions_of_an_element_take_turns_across_a_difficulty()
+    {
+        (int, int) Offsets(string node) =>
+            (ConfigCampaign.GetNodeTemplate(node).EliteRotationOffset, ConfigCampaign.GetNodeTemplate(node).ChampionRotationOffset);
+
+        Assert.Equal((6, 3), Offsets("C_D1_A1_N5"));
+        Assert.Equal((2, 1), Offsets("C_D2_A2_N3"));
+        Assert.Equal((56, 46), Offsets("C_D3_A9_N12"));
+    }
+
+    [Fact]
+    public void Difficulties_differ_only_where_the_tables_say_so()
+    {
+        Assert.Equal(DungeonNodeType.FarmPhysicalShards, ConfigCampaign.GetNodeTemplate("C_D1_A1_N6").NodeType);
+        Assert.Equal(DungeonNodeType.FarmRandomShards, ConfigCampaign.GetNodeTemplate("C_D3_A1_N6").NodeType);
+        Assert.Equal(["C_D3_A8_N3", "C_D3_A8_N4"], ConfigCampaign.GetNodeTemplate("C_D3_A8_N5").ParentNodeIds);
+        Assert.Equal(new(9, 3), ConfigCampaign.CampaignAct9Expert.ActId);
+        Assert.Equal("C_D2_A5_N13", ConfigCampaign.CampaignNodesAct5Hard[^1].NodeId);
+    }
+
+    [Fact]
+    public void Questions_outside_the_map_get_no_answer()
+    {
+        Assert.Null(ConfigCampaign.GetNodeTemplate("C_D1_A10_N1"));
+        Assert.Null(ConfigCampaign.GetNodeTemplate(new CampaignActId(5, 2), 14));
+        Assert.Null(ConfigCampaign.GetExitNode(new(10, 1)));
+        Assert.Equal(-1, ConfigCampaign.GetPrimaryNodeIndex(ConfigCampaign.GetNodeTemplate("C_D1_A7_N11")));
+        Assert.Equal("C_D1_A7_N10", ConfigCampaign.GetExitNode("C_D1_A7").NodeId);
+    }
+}
