@@ -1,1 +1,21 @@
-Console.WriteLine("Torvane 2 has no dungeon to enter yet.");
+using Engine;
+using View;
+
+var isSmoke = args.Contains("--smoke");
+Host.ClaimThread();
+Log.Written += entry =>
+{
+    if (entry.Kind != LogKind.Plain) Console.Error.WriteLine($"{entry.Kind}: {(entry.Kind == LogKind.Exception ? entry.StackTrace : entry.Text)}");
+};
+try { Window.Open("Torvane 2", 540, 960, offscreen: isSmoke); }
+catch (NoDisplayException fault)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 1;
+}
+TitleScene.Build();
+Window.Run(isSmoke ? 3 : float.PositiveInfinity);
+Host.TellQuit();
+Host.Reset();
+Window.Close();
+return 0;

@@ -1,1 +1,65 @@
-Console.WriteLine("Nothing to look at yet.");
+using System.Globalization;
+using Engine;
+using Look;
+
+const string Usage = """
+    ./look                           lists what can be opened alone
+    ./look NAME                      opens it in a window
+    ./look NAME --shot FILE.png      draws it once without a window
+      --at SECONDS                   takes the picture at that moment
+      --size WIDTHxHEIGHT            in pixels; 1080x1920 for a picture
+    """;
+
+var exhibits = Gallery.Find();
+string? name = null, shot = null;
+float? at = null;
+var size = (Width: 0, Height: 0);
+for (var i = 0; i < args.Length; i++)
+{
+    var value = i + 1 < args.Length ? args[i + 1] : "";
+    switch (args[i])
+    {
+        case "--shot": shot = value; i++; break;
+        case "--at": at = float.Parse(value, CultureInfo.InvariantCulture); i++; break;
+        case "--size": size = value.Split('x') is [var w, var h] ? (int.Parse(w), int.Parse(h)) : size; i++; break;
+        case "--help" or "-h": Console.WriteLine(Usage); return 0;
+        default: name = args[i]; break;
+    }
+}
+
+if (name == null)
+{
+    foreach (var exhibit in exhibits.Keys) Console.WriteLine(exhibit);
+    return 0;
+}
+if (!exhibits.TryGetValue(name, out var chosen))
+{
+    Console.Error.WriteLine($"There is no exhibit \"{name}\". ./look lists them all.");
+    return 1;
+}
+
+Log.Written += entry =>
+{
+    if (entry.Kind != LogKind.Plain) Console.Error.WriteLine($"{entry.Kind}: {(entry.Kind == LogKind.Exception ? entry.StackTrace : entry.Text)}");
+};
+Host.ClaimThread();
+if (size.Width == 0) size = shot == null ? (540, 960) : (1080, 1920);
+try { Window.Open($"look: {name}", size.Width, size.Height, offscreen: shot != null); }
+catch (NoDisplayException fault)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 1;
+}
+
+var moment = Gallery.Show(chosen);
+if (at != null) moment = at.Value;
+if (shot == null) Window.Run();
+else
+{
+    for (var time = 0f; time < moment; time += 1f / 30) Window.StepUnseen(1f / 30);
+    Host.Step(1f / 30);
+    Gallery.Save(shot);
+}
+Host.Reset();
+Window.Close();
+return 0;

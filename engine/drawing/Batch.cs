@@ -1,0 +1,105 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>A corner of something flat: a sprite, a glyph, a spark.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct FlatVertex
+{
+    public Vector3 Position;
+    /// <summary>From (0, 0) at the upper left of the texture to (1, 1) at its lower right.</summary>
+    public Vector2 Uv;
+    public uint Color;
+    /// <summary>See <see cref="FlatLook"/>.</summary>
+    public uint Look;
+
+    public FlatVertex(Vector3 position, Vector2 uv, uint color, uint look = 0) => (Position, Uv, Color, Look) = (position, uv, color, look);
+}
+
+/// <summary>What happens to the colours of something flat. Looks mix freely in one batch.</summary>
+public static class FlatLook
+{
+    /// <summary>Each share runs from 0 to 1: how grey, how much it only adds light, how much of the room's fog it takes.</summary>
+    public static uint Of(float grey = 0, float additive = 0, float fog = 0, bool distanceField = false) =>
+        (uint)(grey * 255) | (uint)(additive * 255) << 8 | (uint)(fog * 255) << 16 | (distanceField ? 0xff000000 : 0);
+
+    public static readonly uint Additive = Of(additive: 1);
+    public static readonly uint Grey = Of(grey: 1);
+    /// <summary>The texture's alpha is a distance to the shape's edge, 0.5 on it: text that stays sharp at any size.</summary>
+    public static readonly uint DistanceField = Of(distanceField: true);
+}
+
+/// <summary>Takes what renderers draw and makes as few calls to the graphics device of it as possible.</summary>
+public sealed class Batch
+{
+    internal FlatVertex[] Vertices = new FlatVertex[4096];
+    internal int VertexCount;
+    internal Texture CurrentTexture = Texture.White;
+    internal Rect? CurrentClip;
+    internal int OpenFrom;
+
+    /// <summary>The camera that draws; null for what lies on top of all cameras.</summary>
+    public Camera? Camera { get; internal set; }
+
+    /// <summary>Axes of the camera in the world, for things that face it.</summary>
+    public Vector3 Right { get; internal set; }
+    public Vector3 Up { get; internal set; }
+    public Vector3 Forward { get; internal set; }
+    public Vector3 Eye { get; internal set; }
+
+    /// <summary>The texture of what follows. Things that share one are drawn in one call.</summary>
+    public void Use(Texture? texture)
+    {
+        texture ??= Texture.White;
+        if (texture == CurrentTexture) return;
+        Painter.CloseQuads();
+        CurrentTexture = texture;
+    }
+
+    /// <summary>Nothing outside of this part of the picture is drawn from here on, in pixels from its lower left; null ends it.</summary>
+    public void Clip(Rect? pixels)
+    {
+        if (pixels == CurrentClip) return;
+        Painter.CloseQuads();
+        CurrentClip = pixels;
+    }
+
+    /// <summary>Room for quads of four corners each, in the order lower left, upper left, upper right, lower right. Fill it before the next call.</summary>
+    public Span<FlatVertex> Quads(int count)
+    {
+        var first = VertexCount;
+        VertexCount += count * 4;
+        if (VertexCount > Vertices.Length) Array.Resize(ref Vertices, Math.Max(VertexCount, Vertices.Length * 2));
+        return Vertices.AsSpan(first, count * 4);
+    }
+
+    /// <summary>Adds triangles, three corners each.</summary>
+    public void Triangles(ReadOnlySpan<FlatVertex> corners)
+    {
+        var room = Quads(corners.Length / 3);
+        for (int from = 0, to = 0; from + 2 < corners.Length; from += 3, to += 4)
+            (room[to], room[to + 1], room[to + 2], room[to + 3]) = (corners[from], corners[from + 1], corners[from + 2], corners[from + 2]);
+    }
+
+    /// <summary>A quad around a point of the world that faces the camera.</summary>
+    public void Billboard(Vector3 center, Vector2 size, Color color, uint look = 0, float turn = 0)
+    {
+        var (sin, cos) = MathF.SinCos(turn);
+        var x = (Right * cos + Up * sin) * (size.X / 2);
+        var y = (Up * cos - Right * sin) * (size.Y / 2);
+        Quad(center - x - y, center - x + y, center + x + y, center + x - y, color, look);
+    }
+
+    public void Quad(Vector3 lowerLeft, Vector3 upperLeft, Vector3 upperRight, Vector3 lowerRight, Color color, uint look = 0)
+    {
+        var corners = Quads(1);
+        var packed = color.Packed;
+        corners[0] = new(lowerLeft, new(0, 1), packed, look);
+        corners[1] = new(upperLeft, new(0, 0), packed, look);
+        corners[2] = new(upperRight, new(1, 0), packed, look);
+        corners[3] = new(lowerRight, new(1, 1), packed, look);
+    }
+
+    /// <summary>A mesh in the world. Solid ones of one shape are gathered and drawn together.</summary>
+    public void Mesh(Mesh mesh, Material? material, in Matrix4x4 world) => Painter.AddMesh(mesh, material, world, -1);
+}

@@ -1,0 +1,223 @@
+using System.Runtime.CompilerServices;
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>Carries out a frame's orders on the graphics device.</summary>
+static unsafe class Device
+{
+    const int MostQuads = 16384;
+
+    static int s_generation;
+    static uint s_meshProgram, s_flatProgram, s_meshArray, s_flatArray, s_meshVertices, s_meshIndices, s_flatVertices, s_quadIndices, s_data, s_dataTexture, s_frames;
+    static int s_instanceAt, s_growAt, s_program, s_vertexRoom, s_indexRoom, s_vertexCount, s_indexCount;
+    static uint s_texture;
+    static bool s_hasClip;
+
+    public static bool TestsDepth { set => Switch(EnableCap.DepthTest, value); }
+
+    static GL Gl => Gpu.Gl;
+
+    public static void Begin(DataStore data, ReadOnlySpan<FlatVertex> vertices)
+    {
+        if (s_generation != Gpu.Generation) Prepare();
+        s_program = 0;
+        s_texture = 0;
+        Gl.BindBuffer(BufferTargetARB.TextureBuffer, s_data);
+        Gl.BufferData(BufferTargetARB.TextureBuffer, data.Texels, BufferUsageARB.StreamDraw);
+        Gl.BindBuffer(BufferTargetARB.UniformBuffer, s_frames);
+        Gl.BufferData(BufferTargetARB.UniformBuffer, data.Frames, BufferUsageARB.StreamDraw);
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, s_flatVertices);
+        Gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StreamDraw);
+        Gl.ActiveTexture(TextureUnit.Texture1);
+        Gl.BindTexture(TextureTarget.TextureBuffer, s_dataTexture);
+        Gl.ActiveTexture(TextureUnit.Texture0);
+        Gl.DepthMask(true);
+    }
+
+    public static void UseFrame(int index) =>
+        Gl.BindBufferRange(BufferTargetARB.UniformBuffer, 0, s_frames, index * DataStore.FrameBytes, DataStore.FrameBytes);
+
+    public static void Clear(Color color, bool evenColor)
+    {
+        Clip(null);
+        Gl.DepthMask(true);
+        Gl.ClearColor(color.R, color.G, color.B, color.A);
+        Gl.Clear(evenColor ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit);
+    }
+
+    public static void DrawMeshes(Mesh mesh, Texture? texture, int data, int count, bool hasOutline)
+    {
+        Store(mesh);
+        Use(s_meshProgram, s_meshArray);
+        Use(texture ?? Texture.White);
+        Clip(null);
+        Gl.DepthMask(true);
+        Gl.Uniform1(s_instanceAt, data);
+        Gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, (uint)mesh.Indices.Length, DrawElementsType.UnsignedShort,
+            (void*)(mesh.FirstIndex * sizeof(ushort)), (uint)count, mesh.FirstVertex);
+    }
+
+    public static void DrawQuads(Texture texture, int firstVertex, int count, Rect? clip)
+    {
+        Use(s_flatProgram, s_flatArray);
+        Use(texture);
+        Clip(clip);
+        Gl.DepthMask(false);
+        for (; count > 0; count -= MostQuads, firstVertex += MostQuads * 4)
+            Gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)Math.Min(count, MostQuads) * 6, DrawElementsType.UnsignedShort, null, firstVertex);
+    }
+
+    static void Use(uint program, uint array)
+    {
+        if (s_program == program) return;
+        s_program = (int)program;
+        Gl.UseProgram(program);
+        Gl.BindVertexArray(array);
+    }
+
+    static void Use(Texture texture)
+    {
+        var handle = texture.Fresh();
+        if (handle == s_texture) return;
+        s_texture = handle;
+        Gl.BindTexture(TextureTarget.Texture2D, handle);
+    }
+
+    static void Clip(Rect? clip)
+    {
+        if (clip is { } part)
+        {
+            var bottom = Painter.Picture!.Height;
+            var (left, right) = ((int)MathF.Round(part.X), (int)MathF.Round(part.Right));
+            var (low, high) = ((int)MathF.Round(part.Y), (int)MathF.Round(part.Top));
+            Gl.Scissor(left, bottom - high, (uint)Math.Max(0, right - left), (uint)Math.Max(0, high - low));
+        }
+        if (s_hasClip == clip.HasValue) return;
+        s_hasClip = clip.HasValue;
+        Switch(EnableCap.ScissorTest, s_hasClip);
+    }
+
+    static void Switch(EnableCap what, bool on)
+    {
+        if (on) Gl.Enable(what);
+        else Gl.Disable(what);
+    }
+
+    static void Prepare()
+    {
+        s_generation = Gpu.Generation;
+        (s_vertexRoom, s_indexRoom, s_vertexCount, s_indexCount) = (0, 0, 0, 0);
+        s_hasClip = false;
+        s_meshProgram = Program("mesh");
+        s_flatProgram = Program("flat");
+        s_instanceAt = Gl.GetUniformLocation(s_meshProgram, "u_instances");
+        s_growAt = Gl.GetUniformLocation(s_meshProgram, "u_grow");
+
+        s_data = Gl.GenBuffer();
+        s_frames = Gl.GenBuffer();
+        s_dataTexture = Gl.GenTexture();
+        Gl.BindBuffer(BufferTargetARB.TextureBuffer, s_data);
+        Gl.BufferData(BufferTargetARB.TextureBuffer, 16, null, BufferUsageARB.StreamDraw);
+        Gl.BindTexture(TextureTarget.TextureBuffer, s_dataTexture);
+        Gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, s_data);
+
+        PrepareFlat();
+        s_meshArray = Gl.GenVertexArray();
+        Gl.Enable(EnableCap.Blend);
+        Gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        Gl.Enable(EnableCap.CullFace);
+        Gl.DepthFunc(DepthFunction.Lequal);
+    }
+
+    static uint Program(string name)
+    {
+        var common = Source("common.glsl").Replace("GLOBALS", string.Concat(Shader.GlobalNames.Select(n => $"    vec4 {n};\n")));
+        var program = Gpu.Compile(name, common + Source($"{name}.vert.glsl"), common + Source($"{name}.frag.glsl"));
+        Gl.UniformBlockBinding(program, Gl.GetUniformBlockIndex(program, "Frame"), 0);
+        Gl.UseProgram(program);
+        Gl.Uniform1(Gl.GetUniformLocation(program, "u_texture"), 0);
+        Gl.Uniform1(Gl.GetUniformLocation(program, "u_data"), 1);
+        return program;
+    }
+
+    static string Source(string file)
+    {
+        using var stream = typeof(Device).Assembly.GetManifestResourceStream(file) ?? throw new InvalidOperationException($"The shader file \"{file}\" is missing.");
+        return new StreamReader(stream).ReadToEnd();
+    }
+
+    static void PrepareFlat()
+    {
+        s_flatArray = Gl.GenVertexArray();
+        Gl.BindVertexArray(s_flatArray);
+        s_flatVertices = Gl.GenBuffer();
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, s_flatVertices);
+        var size = (uint)sizeof(FlatVertex);
+        Attribute(0, 3, VertexAttribPointerType.Float, false, size, 0);
+        Attribute(1, 2, VertexAttribPointerType.Float, false, size, 12);
+        Attribute(2, 4, VertexAttribPointerType.UnsignedByte, true, size, 20);
+        Attribute(3, 4, VertexAttribPointerType.UnsignedByte, true, size, 24);
+
+        var indices = new ushort[MostQuads * 6];
+        for (var i = 0; i < MostQuads; i++)
+        {
+            var at = i * 4;
+            (indices[i * 6], indices[i * 6 + 1], indices[i * 6 + 2]) = ((ushort)at, (ushort)(at + 1), (ushort)(at + 2));
+            (indices[i * 6 + 3], indices[i * 6 + 4], indices[i * 6 + 5]) = ((ushort)at, (ushort)(at + 2), (ushort)(at + 3));
+        }
+        s_quadIndices = Gl.GenBuffer();
+        Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, s_quadIndices);
+        Gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
+    }
+
+    static void Attribute(uint index, int parts, VertexAttribPointerType type, bool normalised, uint size, int offset)
+    {
+        Gl.EnableVertexAttribArray(index);
+        Gl.VertexAttribPointer(index, parts, type, normalised, size, (void*)offset);
+    }
+
+    /// <summary>Puts a mesh into the shared buffers when it is drawn for the first time.</summary>
+    static void Store(Mesh mesh)
+    {
+        if (mesh.Generation == s_generation) return;
+        mesh.Generation = s_generation;
+        (mesh.FirstVertex, mesh.FirstIndex) = (s_vertexCount, s_indexCount);
+        s_vertexCount += mesh.Vertices.Length;
+        s_indexCount += mesh.Indices.Length;
+        if (s_vertexCount > s_vertexRoom || s_indexCount > s_indexRoom) GrowStore(mesh);
+        Gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, s_meshVertices);
+        Gl.BufferSubData<MeshVertex>(BufferTargetARB.CopyWriteBuffer, mesh.FirstVertex * MeshVertex.Size, mesh.Vertices);
+        Gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, s_meshIndices);
+        Gl.BufferSubData<ushort>(BufferTargetARB.CopyWriteBuffer, mesh.FirstIndex * sizeof(ushort), mesh.Indices);
+    }
+
+    static void GrowStore(Mesh newest)
+    {
+        s_meshVertices = Grow(s_meshVertices, newest.FirstVertex * MeshVertex.Size, (s_vertexRoom = Math.Max(65536, s_vertexCount * 2)) * MeshVertex.Size);
+        s_meshIndices = Grow(s_meshIndices, newest.FirstIndex * sizeof(ushort), (s_indexRoom = Math.Max(131072, s_indexCount * 2)) * sizeof(ushort));
+        Gl.BindVertexArray(s_meshArray);
+        s_program = 0;
+        Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, s_meshIndices);
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, s_meshVertices);
+        Attribute(0, 3, VertexAttribPointerType.Float, false, MeshVertex.Size, 0);
+        Attribute(1, 4, VertexAttribPointerType.Int2101010Rev, true, MeshVertex.Size, 12);
+        Attribute(2, 4, VertexAttribPointerType.Int2101010Rev, true, MeshVertex.Size, 16);
+        Attribute(3, 4, VertexAttribPointerType.UnsignedByte, true, MeshVertex.Size, 20);
+        Attribute(4, 2, VertexAttribPointerType.HalfFloat, false, MeshVertex.Size, 24);
+        Attribute(5, 4, VertexAttribPointerType.UnsignedByte, false, MeshVertex.Size, 28);
+        Attribute(6, 4, VertexAttribPointerType.UnsignedByte, true, MeshVertex.Size, 32);
+    }
+
+    static uint Grow(uint old, int used, int size)
+    {
+        var grown = Gl.GenBuffer();
+        Gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, grown);
+        Gl.BufferData(BufferTargetARB.CopyWriteBuffer, (nuint)size, null, BufferUsageARB.StaticDraw);
+        if (old == 0 || used == 0) return grown;
+        Gl.BindBuffer(BufferTargetARB.CopyReadBuffer, old);
+        Gl.CopyBufferSubData(CopyBufferSubDataTarget.CopyReadBuffer, CopyBufferSubDataTarget.CopyWriteBuffer, 0, 0, (nuint)used);
+        Gl.DeleteBuffer(old);
+        return grown;
+    }
+}

@@ -1,0 +1,330 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// Draws a frame in two steps: every camera's share is first written into a few plain arrays, then the device gets them
+/// whole and draws by a short list of orders.
+/// </summary>
+static class Painter
+{
+    enum OrderKind { Camera, Meshes, Quads, Finish }
+
+    struct Order
+    {
+        public OrderKind Kind;
+        public int First, Count, Data;
+        public Rect? Clip;
+        public Texture? Texture;
+        public Mesh? Mesh;
+        public Camera? Camera;
+        public bool HasOutline;
+    }
+
+    static readonly Batch s_batch = new();
+    static readonly List<Camera> s_cameras = [];
+    static readonly List<MeshBucket> s_buckets = [];
+    static readonly Plane[] s_frustum = new Plane[6];
+    static readonly IComparer<Camera> s_byDepth = Comparer<Camera>.Create(static (a, b) =>
+        (a.Target == null).CompareTo(b.Target == null) is var apart and not 0 ? apart
+        : a.Depth.CompareTo(b.Depth) is var depth and not 0 ? depth : a.Serial.CompareTo(b.Serial));
+
+    static Order[] s_orders = new Order[256];
+    static int s_orderCount;
+    static ulong[] s_keys = new ulong[256];
+    static Renderer[] s_sorted = new Renderer[256];
+    static int s_sortedCount;
+    static bool s_isSolidPass;
+    static int s_pass;
+
+    /// <summary>Counts the frames that were drawn.</summary>
+    public static int Frame { get; private set; } = 1;
+
+    /// <summary>What the player sees: every camera without a picture of its own draws here.</summary>
+    public static RenderTexture? Picture { get; private set; }
+
+    internal static DataStore Data { get; } = new();
+
+    public static void DrawFrame()
+    {
+        Frame++;
+        s_orderCount = s_batch.VertexCount = s_batch.OpenFrom = 0;
+        Data.Clear();
+        if (Picture == null || Picture.Width != Screen.Width || Picture.Height != Screen.Height)
+        {
+            Picture?.Release();
+            Picture = new(Screen.Width, Screen.Height);
+        }
+
+        s_cameras.Clear();
+        s_cameras.AddRange(Camera.All);
+        s_cameras.Sort(s_byDepth);
+        RenderTexture? target = null;
+        foreach (var camera in s_cameras)
+        {
+            if (target != null && camera.Target != target) Give(new() { Kind = OrderKind.Finish, Texture = target });
+            target = camera.Target;
+            RecordCamera(camera);
+        }
+        if (target != null) Give(new() { Kind = OrderKind.Finish, Texture = target });
+        RecordTop();
+        Execute();
+    }
+
+    static void RecordCamera(Camera camera)
+    {
+        camera.TellDrawing();
+        var projection = camera.Projection;
+        var viewProjection = camera.View * projection;
+        Begin(camera, viewProjection);
+        if (camera.CullingMask == 0) return;
+        TakeFrustum(viewProjection);
+        s_pass++;
+        s_isSolidPass = true;
+        s_sortedCount = 0;
+        foreach (var renderer in CollectionsMarshal.AsSpan(Renderer.All))
+        {
+            if ((camera.CullingMask & 1 << renderer.Object.Layer) == 0 || renderer.IsOnTop || !Sees(renderer.Bounds)) continue;
+            renderer.LastDrawn = Frame;
+            if (renderer.IsSolid) renderer.Draw(s_batch);
+            else AddSorted(renderer, Vector3.Dot(renderer.Transform.Position - s_batch.Eye, s_batch.Forward));
+        }
+        FlushBuckets();
+        DrawSorted();
+    }
+
+    static void RecordTop()
+    {
+        s_sortedCount = 0;
+        foreach (var renderer in CollectionsMarshal.AsSpan(Renderer.All))
+            if (renderer.IsOnTop) AddSorted(renderer, 0);
+        if (s_sortedCount == 0) return;
+        var (x, y) = (2f / Screen.Width, 2f / Screen.Height);
+        Begin(null, new(x, 0, 0, 0, 0, y, 0, 0, 0, 0, 0, 0, -1, -1, 0, 1));
+        DrawSorted();
+    }
+
+    static void Begin(Camera? camera, Matrix4x4 viewProjection)
+    {
+        var rotation = camera?.Transform.Rotation ?? Quaternion.Identity;
+        s_batch.Camera = camera;
+        s_batch.Right = Vector3.Transform(Vector3.UnitX, rotation);
+        s_batch.Up = Vector3.Transform(Vector3.UnitY, rotation);
+        s_batch.Forward = Vector3.Transform(Vector3.UnitZ, rotation);
+        s_batch.Eye = camera?.Transform.Position ?? default;
+        s_batch.CurrentClip = null;
+        Give(new() { Kind = OrderKind.Camera, Camera = camera, First = Data.AddFrame(viewProjection, s_batch.Eye, s_batch.Forward) });
+    }
+
+    static void AddSorted(Renderer renderer, float distance)
+    {
+        if (s_sortedCount == s_keys.Length)
+        {
+            Array.Resize(ref s_keys, s_sortedCount * 2);
+            Array.Resize(ref s_sorted, s_sortedCount * 2);
+        }
+        // Sorting layer, order, far before near, then the place in the list, which keeps equals apart.
+        var near = 0xffffff - (BitConverter.SingleToUInt32Bits(MathF.Max(distance, 0)) >> 8);
+        s_keys[s_sortedCount] = (ulong)renderer.LayerRank << 60 | (ulong)(Math.Clamp(renderer.Order, -32768, 32767) + 32768) << 44 | (ulong)near << 20 | (uint)s_sortedCount;
+        s_sorted[s_sortedCount++] = renderer;
+    }
+
+    static void DrawSorted()
+    {
+        Array.Sort(s_keys, s_sorted, 0, s_sortedCount);
+        s_isSolidPass = false;
+        for (var i = 0; i < s_sortedCount; i++)
+        {
+            s_sorted[i].LastDrawn = Frame;
+            s_sorted[i].Draw(s_batch);
+        }
+        CloseQuads();
+        Array.Clear(s_sorted, 0, s_sortedCount);
+    }
+
+    /// <summary>Makes one order of the quads that came since the last one.</summary>
+    internal static void CloseQuads()
+    {
+        var count = s_batch.VertexCount - s_batch.OpenFrom;
+        if (count > 0)
+            Give(new() { Kind = OrderKind.Quads, First = s_batch.OpenFrom, Count = count / 4, Texture = s_batch.CurrentTexture, Clip = s_batch.CurrentClip });
+        s_batch.OpenFrom = s_batch.VertexCount;
+    }
+
+    internal static void AddMesh(Mesh mesh, Material? material, in Matrix4x4 world, int bones)
+    {
+        material ??= DefaultMaterial;
+        if (!s_isSolidPass) CloseQuads();
+        var bucket = MeshBucket.Find(mesh, material, s_pass);
+        if (bucket.Count == 0) s_buckets.Add(bucket);
+        bucket.Add(world, Data.Add(material), bones);
+        if (!s_isSolidPass) FlushBuckets();
+    }
+
+    static Material DefaultMaterial { get; } = new(Shader.Deco, "Default");
+
+    static void FlushBuckets()
+    {
+        foreach (var bucket in s_buckets)
+        {
+            Give(new()
+            {
+                Kind = OrderKind.Meshes, Mesh = bucket.Mesh, Texture = bucket.Texture, Data = Data.Add(bucket.Instances), Count = bucket.Count,
+                HasOutline = s_isSolidPass && bucket.HasOutline, Clip = s_batch.CurrentClip,
+            });
+            bucket.Count = 0;
+        }
+        s_buckets.Clear();
+    }
+
+    static void Give(in Order order)
+    {
+        if (s_orderCount == s_orders.Length) Array.Resize(ref s_orders, s_orderCount * 2);
+        s_orders[s_orderCount++] = order;
+    }
+
+    static void TakeFrustum(in Matrix4x4 m)
+    {
+        var (x, y, z, w) = (new Vector4(m.M11, m.M21, m.M31, m.M41), new Vector4(m.M12, m.M22, m.M32, m.M42), new Vector4(m.M13, m.M23, m.M33, m.M43), new Vector4(m.M14, m.M24, m.M34, m.M44));
+        (s_frustum[0], s_frustum[1], s_frustum[2]) = (Side(w + x), Side(w - x), Side(w + y));
+        (s_frustum[3], s_frustum[4], s_frustum[5]) = (Side(w - y), Side(w + z), Side(w - z));
+    }
+
+    static Plane Side(Vector4 side) => Plane.Normalize(new Plane(side));
+
+    static bool Sees(in Sphere sphere)
+    {
+        if (float.IsPositiveInfinity(sphere.Radius)) return true;
+        foreach (ref readonly var plane in s_frustum.AsSpan())
+            if (Plane.DotCoordinate(plane, sphere.Center) < -sphere.Radius) return false;
+        return true;
+    }
+
+    static void Execute()
+    {
+        Device.Begin(Data, s_batch.Vertices.AsSpan(0, s_batch.VertexCount));
+        Picture!.Bind();
+        Device.Clear(Color.Black, true);
+        var target = Picture;
+        foreach (ref readonly var order in s_orders.AsSpan(0, s_orderCount))
+        {
+            switch (order.Kind)
+            {
+                case OrderKind.Camera:
+                    if ((order.Camera?.Target ?? Picture) != target) (target = order.Camera?.Target ?? Picture).Bind();
+                    Device.UseFrame(order.First);
+                    if (order.Camera is { Clear: not ClearMode.Nothing } camera) Device.Clear(camera.BackgroundColor, camera.Clear == ClearMode.ColorAndDepth);
+                    Device.TestsDepth = order.Camera != null;
+                    break;
+                case OrderKind.Meshes:
+                    Device.DrawMeshes(order.Mesh!, order.Texture, order.Data, order.Count, order.HasOutline);
+                    break;
+                case OrderKind.Quads:
+                    Device.DrawQuads(order.Texture!, order.First, order.Count, order.Clip);
+                    break;
+                case OrderKind.Finish:
+                    ((RenderTexture)order.Texture!).Resolve();
+                    break;
+            }
+        }
+        Picture.Resolve();
+        if (!Window.IsOffscreen) Picture.Show(Screen.Width, Screen.Height);
+        Array.Clear(s_orders, 0, s_orderCount);
+    }
+}
+
+/// <summary>Everything of one shape and texture that one camera draws.</summary>
+sealed class MeshBucket
+{
+    Vector4[] m_instances = new Vector4[4 * DataStore.InstanceTexels];
+
+    public required Mesh Mesh { get; init; }
+    public required Texture? Texture { get; init; }
+    public required bool HasOutline { get; init; }
+    public int Count;
+    public ReadOnlySpan<Vector4> Instances => m_instances.AsSpan(0, Count * DataStore.InstanceTexels);
+
+    public static MeshBucket Find(Mesh mesh, Material material, int pass)
+    {
+        var hasOutline = material.Shader.Outline > 0;
+        foreach (var bucket in mesh.Buckets)
+            if (bucket.Texture == material.Texture && bucket.HasOutline == hasOutline) return bucket;
+        var made = new MeshBucket { Mesh = mesh, Texture = material.Texture, HasOutline = hasOutline };
+        mesh.Buckets.Add(made);
+        return made;
+    }
+
+    public void Add(in Matrix4x4 world, int material, int bones)
+    {
+        var first = Count++ * DataStore.InstanceTexels;
+        if (first == m_instances.Length) Array.Resize(ref m_instances, first * 2);
+        DataStore.Write(m_instances.AsSpan(first), world);
+        m_instances[first + 3] = new(material, bones, 0, 0);
+    }
+}
+
+/// <summary>The numbers that shaders look up in this frame: instances, bones, materials, and one block for each camera.</summary>
+sealed class DataStore
+{
+    public const int InstanceTexels = 4;
+    public const int FrameBytes = 1024;
+
+    Vector4[] m_texels = new Vector4[16384];
+    byte[] m_frames = new byte[8 * FrameBytes];
+    int m_frameCount;
+
+    public int Count { get; private set; }
+    public ReadOnlySpan<Vector4> Texels => m_texels.AsSpan(0, Count);
+    public ReadOnlySpan<byte> Frames => m_frames.AsSpan(0, m_frameCount * FrameBytes);
+
+    public void Clear() => Count = m_frameCount = 0;
+
+    public int Add(ReadOnlySpan<Vector4> texels)
+    {
+        var first = Count;
+        texels.CopyTo(Room(texels.Length));
+        return first;
+    }
+
+    public int Add(Material material)
+    {
+        if (material.Frame == Painter.Frame) return material.Offset;
+        material.Frame = Painter.Frame;
+        material.Offset = Add(material.Values);
+        var shader = material.Shader;
+        Room(1)[0] = new(shader.Rim, shader.Prop, shader.Glow, shader.Fog);
+        return material.Offset;
+    }
+
+    /// <summary>Space for that many texels, to be filled at once; its place is the count before the call.</summary>
+    public Span<Vector4> Room(int count)
+    {
+        var first = Count;
+        Count += count;
+        if (Count > m_texels.Length) Array.Resize(ref m_texels, Math.Max(Count, m_texels.Length * 2));
+        return m_texels.AsSpan(first, count);
+    }
+
+    public int AddFrame(in Matrix4x4 viewProjection, Vector3 eye, Vector3 forward)
+    {
+        if ((m_frameCount + 1) * FrameBytes > m_frames.Length) Array.Resize(ref m_frames, m_frames.Length * 2);
+        var block = MemoryMarshal.Cast<byte, Vector4>(m_frames.AsSpan(m_frameCount * FrameBytes, FrameBytes));
+        // Pictures are kept with their first row on top, so everything is drawn upside down.
+        block[0] = new(viewProjection.M11, -viewProjection.M12, viewProjection.M13, viewProjection.M14);
+        block[1] = new(viewProjection.M21, -viewProjection.M22, viewProjection.M23, viewProjection.M24);
+        block[2] = new(viewProjection.M31, -viewProjection.M32, viewProjection.M33, viewProjection.M34);
+        block[3] = new(viewProjection.M41, -viewProjection.M42, viewProjection.M43, viewProjection.M44);
+        block[4] = new(eye, Time.Now);
+        block[5] = new(forward, 0);
+        Shader.Globals.CopyTo(block[6..]);
+        return m_frameCount++;
+    }
+
+    /// <summary>Three rows that turn a point into one of the world.</summary>
+    public static void Write(Span<Vector4> rows, in Matrix4x4 m)
+    {
+        rows[0] = new(m.M11, m.M21, m.M31, m.M41);
+        rows[1] = new(m.M12, m.M22, m.M32, m.M42);
+        rows[2] = new(m.M13, m.M23, m.M33, m.M43);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Engine;
+
+/// <summary>A way in which surfaces answer light. All of them run in one program; this says how much of each share they take.</summary>
+public sealed class Shader
+{
+    static readonly Dictionary<string, Shader> s_byName = [];
+    /// <summary>Values that all surfaces read: the light and the fog of the room.</summary>
+    internal static readonly string[] GlobalNames =
+    [
+        "_CustomFogTerm1", "_CustomFogTerm2", "_CameraBackgroundColor", "_AmbientColor", "_PropColor",
+        "_VerticalFogRamp", "_ReverseVerticalFogColor", "_ReverseVerticalFogRamp",
+        "_HeroLightIntensity", "_HeroLightWorldPos", "_HeroLightColor", "_HeroLightRange",
+        "_SunIntensity", "_SunColor", "_SunOrientation", "_CharacterVertexColorContribution",
+        "_DebugObjectSpaceNormals", "_DebugWorldSpaceNormals",
+    ];
+
+    static readonly Vector4[] s_globals = new Vector4[GlobalNames.Length];
+
+    public static readonly Shader Character = new("CUSTOM/Character") { Rim = 1, Outline = 1 };
+    public static readonly Shader Hero = new("CUSTOM/Hero") { Rim = 1, Outline = 1 };
+    public static readonly Shader Deco = new("CUSTOM/Deco") { Prop = 1 };
+    public static readonly Shader DecoBright = new("CUSTOM/Deco_Bright") { Prop = 1, Glow = 0.6f };
+    public static readonly Shader DecoTransparent = new("CUSTOM/Deco_Transparent") { Prop = 1, IsTransparent = true };
+    public static readonly Shader DecoTransparentBright = new("CUSTOM/Deco_Transparent_Bright") { Prop = 1, Glow = 0.6f, IsTransparent = true };
+    public static readonly Shader Flash = new("CUSTOM/Flash") { Glow = 1, Rim = 1, Outline = 1 };
+    public static readonly Shader FlashTransparent = new("CUSTOM/Flash_Transparent") { Glow = 1, Rim = 1, IsTransparent = true };
+    /// <summary>Plain colours, as they are, without light or fog.</summary>
+    public static readonly Shader Plain = new("Plain") { Glow = 1, Fog = 0 };
+
+    Shader(string name)
+    {
+        Name = name;
+        s_byName[name] = this;
+    }
+
+    public string Name { get; }
+    public bool IsTransparent { get; private init; }
+    internal float Rim { get; private init; }
+    internal float Prop { get; private init; }
+    internal float Glow { get; private init; }
+    internal float Outline { get; private init; }
+    internal float Fog { get; private init; } = 1;
+
+    public static Shader Find(string name)
+    {
+        if (s_byName.TryGetValue(name, out var found)) return found;
+        Log.Error($"There is no shader \"{name}\".");
+        return Deco;
+    }
+
+    /// <summary>Sets a value that all surfaces read from the next camera on.</summary>
+    public static void SetGlobal(string name, Vector4 value)
+    {
+        var slot = Slot(name);
+        if (slot >= 0) s_globals[slot] = value;
+    }
+
+    public static void SetGlobal(string name, float value) => SetGlobal(name, new Vector4(value));
+    public static Vector4 GetGlobal(string name)
+    {
+        var slot = Slot(name);
+        return slot < 0 ? default : s_globals[slot];
+    }
+
+    internal static ReadOnlySpan<Vector4> Globals => s_globals;
+
+    static int Slot(string name)
+    {
+        var slot = Array.IndexOf(GlobalNames, name);
+        if (slot < 0) Log.Warning($"Shaders read no value \"{name}\".");
+        return slot;
+    }
+}

@@ -1,0 +1,94 @@
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>A picture for the graphics device: rows from the top, four bytes a pixel, colours already multiplied by their alpha.</summary>
+public class Texture
+{
+    static Texture? s_white, s_missing;
+
+    readonly byte[] m_pixels;
+    readonly bool m_smooth, m_repeats, m_mipmaps;
+    uint m_handle;
+    int m_generation;
+    (int Left, int Top, int Right, int Bottom) m_dirty;
+
+    public Texture(int width, int height, byte[]? pixels = null, bool smooth = true, bool repeats = false, bool mipmaps = false)
+    {
+        (Width, Height) = (width, height);
+        (m_smooth, m_repeats, m_mipmaps) = (smooth, repeats, mipmaps);
+        m_pixels = pixels ?? new byte[width * height * 4];
+        if (m_pixels.Length != width * height * 4) throw new ArgumentException($"A picture of {width} × {height} needs {width * height * 4} bytes, not {m_pixels.Length}.");
+    }
+
+    private protected Texture(int width, int height)
+    {
+        (Width, Height) = (width, height);
+        m_pixels = [];
+    }
+
+    public static Texture White => s_white ??= new(1, 1, [255, 255, 255, 255]);
+
+    /// <summary>What stands where a picture is missing: nobody can overlook it.</summary>
+    public static Texture Missing => s_missing ??= new(2, 2, [255, 0, 200, 255, 40, 0, 40, 255, 40, 0, 40, 255, 255, 0, 200, 255], smooth: false, repeats: true);
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>Replaces a part of the picture.</summary>
+    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        for (var row = 0; row < height; row++)
+            pixels.Slice(row * width * 4, width * 4).CopyTo(m_pixels.AsSpan(((y + row) * Width + x) * 4));
+        m_dirty = m_dirty.Right == 0 ? (x, y, x + width, y + height)
+            : (Math.Min(m_dirty.Left, x), Math.Min(m_dirty.Top, y), Math.Max(m_dirty.Right, x + width), Math.Max(m_dirty.Bottom, y + height));
+    }
+
+    /// <summary>Frees what the graphics device holds; the picture comes back when it is drawn again.</summary>
+    public virtual void Release()
+    {
+        if (m_handle != 0 && Gpu.IsOpen && m_generation == Gpu.Generation) Gpu.Gl.DeleteTexture(m_handle);
+        m_handle = 0;
+    }
+
+    /// <summary>The device's number of this picture, brought up to date.</summary>
+    internal virtual uint Fresh()
+    {
+        if (m_handle != 0 && m_generation == Gpu.Generation)
+        {
+            if (m_dirty.Right != 0) Upload(m_dirty.Left, m_dirty.Top, m_dirty.Right, m_dirty.Bottom);
+            return m_handle;
+        }
+        m_generation = Gpu.Generation;
+        m_handle = Make(Width, Height, m_smooth, m_repeats, m_mipmaps);
+        Upload(0, 0, Width, Height);
+        return m_handle;
+    }
+
+    private protected static unsafe uint Make(int width, int height, bool smooth, bool repeats, bool mipmaps)
+    {
+        var gl = Gpu.Gl;
+        var handle = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, handle);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        var wrap = (int)(repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)(smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter,
+            (int)(mipmaps ? TextureMinFilter.LinearMipmapLinear : smooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest));
+        return handle;
+    }
+
+    unsafe void Upload(int left, int top, int right, int bottom)
+    {
+        var gl = Gpu.Gl;
+        gl.BindTexture(TextureTarget.Texture2D, m_handle);
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, Width);
+        fixed (byte* pixels = &m_pixels[(top * Width + left) * 4])
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, left, top, (uint)(right - left), (uint)(bottom - top), PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+        if (m_mipmaps) gl.GenerateMipmap(TextureTarget.Texture2D);
+        m_dirty = default;
+    }
+}

@@ -1,0 +1,137 @@
+using System.Diagnostics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The one window of the game, or, offscreen, a picture that nobody sees until it is saved.</summary>
+public static unsafe class Window
+{
+    public delegate void EventListener(in SDL_Event happened);
+
+    static SDL_Window* s_window;
+    static SDL_GLContextState* s_context;
+    static Action? s_onInput, s_onDrawing;
+    static bool s_isUnseen;
+
+    public static bool IsOpen => s_window != null;
+    public static bool IsOffscreen { get; private set; }
+
+    /// <summary>Set when the player closes the window; <see cref="Run"/> then returns.</summary>
+    public static bool IsClosing { get; set; }
+
+    /// <summary>Raised for each event of the system, before the frame that it belongs to.</summary>
+    public static event EventListener? Happened;
+
+    /// <summary>Throws <see cref="NoDisplayException"/> with a sentence for the player when there is nothing to draw on.</summary>
+    public static void Open(string title, int width, int height, bool offscreen = false)
+    {
+        if (IsOpen) throw new InvalidOperationException("The window is open already.");
+        IsOffscreen = offscreen;
+        IsClosing = false;
+        if (offscreen) SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
+        SDL_SetHint("SDL_APP_NAME"u8, "Torvane 2"u8);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw NoDisplay();
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        s_window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        s_context = s_window == null ? null : SDL_GL_CreateContext(s_window);
+        if (s_context == null)
+        {
+            var fault = NoDisplay();
+            Close();
+            throw fault;
+        }
+        SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
+        Gpu.Open(name => SDL_GL_GetProcAddress(name));
+        if (offscreen) Screen.Resize(width, height);
+        else TakeSize();
+        Host.Hook(Phase.Input, s_onInput = Pump);
+        Host.Hook(Phase.Drawing, s_onDrawing = Draw);
+    }
+
+    public static void Close()
+    {
+        if (s_onInput != null) Host.Unhook(Phase.Input, s_onInput);
+        if (s_onDrawing != null) Host.Unhook(Phase.Drawing, s_onDrawing);
+        s_onInput = s_onDrawing = null;
+        Gpu.Close();
+        if (s_context != null) SDL_GL_DestroyContext(s_context);
+        if (s_window != null) SDL_DestroyWindow(s_window);
+        s_context = null;
+        s_window = null;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>Runs frames in real time until the player closes the window or that many seconds have passed.</summary>
+    public static void Run(float seconds = float.PositiveInfinity)
+    {
+        var clock = Stopwatch.StartNew();
+        var last = 0.0;
+        while (!IsClosing && clock.Elapsed.TotalSeconds < seconds)
+        {
+            var now = clock.Elapsed.TotalSeconds;
+            Host.Step((float)(now - last));
+            last = now;
+            // Offscreen, nothing waits for a display.
+            if (IsOffscreen && clock.Elapsed.TotalSeconds - now < 1.0 / 60) Thread.Sleep(TimeSpan.FromSeconds(1.0 / 60 - (clock.Elapsed.TotalSeconds - now)));
+        }
+    }
+
+    /// <summary>Runs a frame without drawing it: the quick way to a later moment.</summary>
+    public static void StepUnseen(float seconds)
+    {
+        s_isUnseen = true;
+        try { Host.Step(seconds); }
+        finally { s_isUnseen = false; }
+    }
+
+    /// <summary>The last frame as bytes: red, green, blue, alpha, rows from the top.</summary>
+    public static byte[] Capture(out int width, out int height)
+    {
+        var picture = Painter.Picture ?? throw new InvalidOperationException("Nothing was drawn yet.");
+        (width, height) = (picture.Width, picture.Height);
+        return picture.Read();
+    }
+
+    static void Pump()
+    {
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened))
+        {
+            switch (happened.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT: IsClosing = true; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: if (!IsOffscreen) TakeSize(); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: Host.TellFocused(true); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: Host.TellFocused(false); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Host.TellPaused(true); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: Host.TellPaused(false); break;
+            }
+            Happened?.Invoke(in happened);
+        }
+    }
+
+    static void Draw()
+    {
+        if (s_isUnseen) return;
+        Painter.DrawFrame();
+        if (!IsOffscreen) SDL_GL_SwapWindow(s_window);
+    }
+
+    static void TakeSize()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(s_window, &width, &height);
+        Screen.Resize(width, height);
+        Screen.Dpi = 96 * SDL_GetWindowDisplayScale(s_window);
+    }
+
+    static NoDisplayException NoDisplay() =>
+        new($"Torvane 2 found no display to draw on ({SDL_GetError()}). Start it in a desktop session with OpenGL 3.3.");
+}
+
+public sealed class NoDisplayException(string sentence) : Exception(sentence);

@@ -1,0 +1,51 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+using Engine;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>
+/// Marks a static function that sets up something to look at: a screen, a figure, a widget. It may return the seconds
+/// after which its picture is taken; else that is half a second.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+sealed class ExhibitAttribute(string name) : Attribute
+{
+    public string Name => name;
+}
+
+static class Gallery
+{
+    public static SortedDictionary<string, MethodInfo> Find()
+    {
+        var found = new SortedDictionary<string, MethodInfo>(StringComparer.Ordinal);
+        foreach (var type in typeof(Gallery).Assembly.GetTypes())
+            foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+                if (method.GetCustomAttribute<ExhibitAttribute>() is { } exhibit) found.Add(exhibit.Name, method);
+        return found;
+    }
+
+    /// <summary>Sets the exhibit up and answers when its picture wants to be taken.</summary>
+    public static float Show(MethodInfo exhibit)
+    {
+        var show = exhibit.ReturnType == typeof(float) ? exhibit.CreateDelegate<Func<float>>() : null;
+        if (show != null) return show();
+        exhibit.CreateDelegate<Action>()();
+        return 0.5f;
+    }
+
+    public static void Save(string file)
+    {
+        var picture = Window.Capture(out var width, out var height);
+        var pinned = GCHandle.Alloc(picture, GCHandleType.Pinned);
+        try
+        {
+            using var image = SKImage.FromPixels(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), pinned.AddrOfPinnedObject());
+            using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+            using var stream = File.Create(file);
+            png.SaveTo(stream);
+        }
+        finally { pinned.Free(); }
+    }
+}
