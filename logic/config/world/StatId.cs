@@ -1,0 +1,36 @@
+namespace View;
+
+/// <summary>A statistic of the hero.</summary>
+public enum StatId
+{
+    NONE = 0,
+    AttacksPerSecond = 1,
+    BlockChancePct = 2,
+    CleaveDamage = 3,
+    CoinBonusModifier = 4,
+    CriticalDamage = 5,
+    CriticalHitChancePct = 6,
+    DamageReductionPct = 7,
+    DodgeChancePct = 8,
+    EliteDamageModifier = 9,
+    EliteDamageReductionPct = 10,
+    FireDamageModifier = 11,
+    FireDamageReductionPct = 12,
+    FrostDamageModifier = 13,
+    FrostDamageReductionPct = 14,
+    ManaRegenRate = 15,
+    MaxHp = 16,
+    MaxMana = 17,
+    MovementSpeed = 18,
+    ShardBonusModifier = 19,
+    SkillDamage = 20,
+    VoidDamageModifier = 21,
+    VoidDamageReductionPct = 22,
+    WeaponDamage = 23,
+    WeaponDps = 24,
+    PhysicalDamageModifier = 25,
+    KeyRegenBoost = 26,
+    DebuffResistance = 27,
+    PoisonDebuffResistance = 28,
+    BurnDebuffResistance = 29,
+}

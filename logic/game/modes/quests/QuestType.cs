@@ -1,0 +1,7 @@
+namespace GameLogic;
+
+public enum QuestType
+{
+    UNSPECIFIED = 0,
+    CompleteCampaignNode = 1,
+}
