@@ -10,7 +10,7 @@ static unsafe class Device
 
     static int s_generation;
     static uint s_meshProgram, s_flatProgram, s_meshArray, s_flatArray, s_meshVertices, s_meshIndices, s_flatVertices, s_quadIndices, s_data, s_dataTexture, s_frames;
-    static int s_instanceAt, s_growAt, s_program, s_vertexRoom, s_indexRoom, s_vertexCount, s_indexCount;
+    static int s_instanceAt, s_outlineAt, s_program, s_vertexRoom, s_indexRoom, s_vertexCount, s_indexCount;
     static uint s_texture;
     static bool s_hasClip;
 
@@ -54,9 +54,19 @@ static unsafe class Device
         Clip(null);
         Gl.DepthMask(true);
         Gl.Uniform1(s_instanceAt, data);
+        Draw(mesh, count);
+        if (!hasOutline) return;
+        // The same shape once more, a little larger, and only its far side: what looks out behind it is the outline.
+        Gl.CullFace(TriangleFace.Front);
+        Gl.Uniform1(s_outlineAt, 0.0016f);
+        Draw(mesh, count);
+        Gl.Uniform1(s_outlineAt, 0f);
+        Gl.CullFace(TriangleFace.Back);
+    }
+
+    static void Draw(Mesh mesh, int count) =>
         Gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, (uint)mesh.Indices.Length, DrawElementsType.UnsignedShort,
             (void*)(mesh.FirstIndex * sizeof(ushort)), (uint)count, mesh.FirstVertex);
-    }
 
     public static void DrawQuads(Texture texture, int firstVertex, int count, Rect? clip)
     {
@@ -112,7 +122,7 @@ static unsafe class Device
         s_meshProgram = Program("mesh");
         s_flatProgram = Program("flat");
         s_instanceAt = Gl.GetUniformLocation(s_meshProgram, "u_instances");
-        s_growAt = Gl.GetUniformLocation(s_meshProgram, "u_grow");
+        s_outlineAt = Gl.GetUniformLocation(s_meshProgram, "u_outline");
 
         s_data = Gl.GenBuffer();
         s_frames = Gl.GenBuffer();

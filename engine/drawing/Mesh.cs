@@ -10,7 +10,7 @@ public readonly record struct Sphere(Vector3 Center, float Radius)
 
 /// <summary>A corner of a mesh, as the graphics device reads it.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct MeshVertex
+public record struct MeshVertex
 {
     public Vector3 Position;
     /// <summary>Decides the light; flat within a face unless the builder was told to round it.</summary>

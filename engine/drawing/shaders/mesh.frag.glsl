@@ -1,28 +1,59 @@
 in vec3 v_world;
 in vec3 v_normal;
-in vec4 v_color;
+in vec4 v_color;     // alpha: 1 - glow
 in vec2 v_uv;
+in float v_fog;
 flat in int v_material;
 
+uniform float u_outline;
+
 out vec4 o_color;
+
+// Light from the open sky above, from the depth below, and from the sun, which wraps softly around.
+vec3 RoomLight(vec3 normal)
+{
+    float up = normal.y * 0.5 + 0.5;
+    vec3 depth = mix(_AmbientColor.rgb, _CameraBackgroundColor.rgb, 0.55) * 0.62;
+    vec3 sky = _AmbientColor.rgb * 1.08;
+    float sun = clamp(dot(normal, -_SunOrientation.xyz) * 0.75 + 0.25, 0.0, 1.0);
+    return mix(depth, sky, up) + _SunColor.rgb * (_SunIntensity.x * sun);
+}
+
+vec3 HeroLight(vec3 normal)
+{
+    vec3 way = _HeroLightWorldPos.xyz - v_world;
+    float distance = length(way);
+    float near = clamp(1.0 - distance / max(_HeroLightRange.x, 0.001), 0.0, 1.0);
+    float facing = clamp(dot(normal, way / max(distance, 0.001)) * 0.6 + 0.4, 0.0, 1.0);
+    return _HeroLightColor.rgb * (_HeroLightIntensity.x * near * near * facing);
+}
 
 void main()
 {
     vec4 main = texelFetch(u_data, v_material);
-    vec4 tint = texelFetch(u_data, v_material + 1);
     vec4 power = texelFetch(u_data, v_material + 4);
-    vec4 shares = texelFetch(u_data, v_material + 7);
+    vec4 shares = texelFetch(u_data, v_material + 7);    // rim, prop, glow, fog
+    vec4 place = texelFetch(u_data, v_material + 5);
+    vec4 texel = texture(u_texture, v_uv * place.xy + place.zw);
 
     vec3 normal = normalize(v_normal);
-    vec3 base = v_color.rgb * main.rgb;
-    float sun = max(dot(normal, -_SunOrientation.xyz) * 0.5 + 0.5, 0.0);
-    vec3 light = _AmbientColor.rgb + _SunColor.rgb * _SunIntensity.x * sun * sun;
-    vec3 toHero = _HeroLightWorldPos.xyz - v_world;
-    float near = max(1.0 - length(toHero) / max(_HeroLightRange.x, 0.001), 0.0);
-    light += _HeroLightColor.rgb * _HeroLightIntensity.x * near * near * (0.5 + 0.5 * dot(normal, normalize(toHero)));
-    vec3 color = mix(base * light, base, shares.z);
+    vec3 base = v_color.rgb * main.rgb * texel.rgb * mix(vec3(1.0), _PropColor.rgb, shares.y);
+    vec3 light = RoomLight(normal) * power.y + HeroLight(normal);
+    vec3 color = base * mix(light, vec3(1.0), max(shares.z, 1.0 - v_color.a));
+
+    if (u_outline > 0.0) color = color * 0.18;
+    else if (shares.x > 0.0)
+    {
+        vec4 inner = texelFetch(u_data, v_material + 2);
+        vec4 outer = texelFetch(u_data, v_material + 3);
+        float edge = 1.0 - clamp(dot(normal, normalize(u_eye.xyz - v_world)), 0.0, 1.0);
+        float rim = pow(edge, power.x);
+        color += mix(inner.rgb * inner.a, outer.rgb * outer.a, edge) * rim * shares.x;
+    }
+
+    vec4 tint = texelFetch(u_data, v_material + 1);
     color = mix(color, tint.rgb, tint.a);
-    color = mix(color, _CameraBackgroundColor.rgb, FogAt(v_world) * shares.w);
-    float alpha = power.z * main.a;
+    color = mix(color, _CameraBackgroundColor.rgb, v_fog * shares.w);
+    float alpha = power.z * main.a * texel.a;
     o_color = vec4(color * alpha, alpha);
 }

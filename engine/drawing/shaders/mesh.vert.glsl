@@ -7,11 +7,13 @@ layout(location = 5) in vec4 a_bones;
 layout(location = 6) in vec4 a_weights;
 
 uniform int u_instances;
+uniform float u_outline;
 
 out vec3 v_world;
 out vec3 v_normal;
 out vec4 v_color;
 out vec2 v_uv;
+out float v_fog;
 flat out int v_material;
 
 void main()
@@ -38,10 +40,14 @@ void main()
     }
 
     vec4 position = vec4(a_position, 1.0);
+    vec3 normal = u_outline > 0.0 ? a_hull.xyz : a_normal.xyz;
     v_world = vec3(dot(x, position), dot(y, position), dot(z, position));
-    v_normal = vec3(dot(x.xyz, a_normal.xyz), dot(y.xyz, a_normal.xyz), dot(z.xyz, a_normal.xyz));
+    v_normal = normalize(vec3(dot(x.xyz, normal), dot(y.xyz, normal), dot(z.xyz, normal)));
+    // As wide near as far, but never so wide that a small figure drowns in it.
+    if (u_outline > 0.0) v_world += v_normal * min(u_outline * dot(v_world - u_eye.xyz, u_forward.xyz), 0.05);
     v_color = a_color;
     v_uv = a_uv;
+    v_fog = FogAt(v_world);
     v_material = int(about.x);
     gl_Position = u_viewProjection * vec4(v_world, 1.0);
 }

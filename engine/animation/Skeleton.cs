@@ -1,0 +1,93 @@
+namespace Engine;
+
+/// <summary>The bones that all figures of a kind share, so that clips and clothes of one fit every other.</summary>
+public sealed class Rig
+{
+    readonly List<(string Name, int Parent, Vector3 Position)> m_bones = [];
+    readonly List<Vector3> m_places = [];
+
+    public int Count => m_bones.Count;
+
+    /// <summary>Adds a bone at a place relative to its parent; bones rest without a turn.</summary>
+    public Rig Bone(string name, string? parent, Vector3 position)
+    {
+        var above = parent == null ? -1 : this[parent];
+        m_bones.Add((name, above, position));
+        m_places.Add(above < 0 ? position : m_places[above] + position);
+        return this;
+    }
+
+    public int this[string name]
+    {
+        get
+        {
+            for (var i = 0; i < m_bones.Count; i++)
+                if (m_bones[i].Name == name) return i;
+            throw new ArgumentException($"The rig has no bone \"{name}\".");
+        }
+    }
+
+    /// <summary>Where a bone rests in the figure.</summary>
+    public Vector3 PlaceOf(int bone) => m_places[bone];
+    public Vector3 PlaceOf(string bone) => m_places[this[bone]];
+
+    /// <summary>Makes the bones as objects below a figure.</summary>
+    public Skeleton Build(SceneObject figure)
+    {
+        var bones = new Transform[Count];
+        for (var i = 0; i < Count; i++)
+        {
+            var (name, parent, position) = m_bones[i];
+            bones[i] = new SceneObject(name, parent < 0 ? figure.Transform : bones[parent]) { Layer = figure.Layer }.Transform;
+            bones[i].LocalPosition = position;
+        }
+        return figure.Add(new Skeleton(this, bones));
+    }
+}
+
+/// <summary>The bones of one figure. All skins that hang on it share what is worked out once a frame.</summary>
+public sealed class Skeleton(Rig rig, Transform[] bones) : Component
+{
+    int m_frame, m_offset;
+
+    public Rig Rig => rig;
+    public ReadOnlySpan<Transform> Bones => bones;
+    public Transform this[string bone] => bones[rig[bone]];
+
+    internal int Write(DataStore data)
+    {
+        if (m_frame == Painter.Frame) return m_offset;
+        m_frame = Painter.Frame;
+        m_offset = data.Count;
+        var rows = data.Room(bones.Length * 3);
+        for (var i = 0; i < bones.Length; i++)
+        {
+            // Bones rest without a turn, so going back to the bone is a mere step.
+            var world = bones[i].World;
+            world.Translation = Vector3.Transform(-rig.PlaceOf(i), world);
+            DataStore.Write(rows[(i * 3)..], world);
+        }
+        return m_offset;
+    }
+}
+
+/// <summary>Draws a mesh whose corners follow the bones of a skeleton, up to four each.</summary>
+public sealed class SkinnedRenderer : MeshRenderer
+{
+    Skeleton? m_skeleton;
+
+    /// <summary>By default the one of the nearest object above.</summary>
+    public Skeleton Skeleton
+    {
+        get => m_skeleton ??= Object.GetInParents<Skeleton>() ?? throw new InvalidOperationException($"\"{Object.Name}\" has a skin but no skeleton.");
+        set => m_skeleton = value;
+    }
+
+    // Limbs reach out of the mesh at rest.
+    protected internal override Sphere Bounds => Mesh == null ? default : new(Skeleton.Bones[0].Position, (Mesh.Bounds.Radius + Mesh.Bounds.Center.Length()) * Skeleton.Transform.WorldScale.Y);
+
+    protected internal override void Draw(Batch batch)
+    {
+        if (Mesh != null) Painter.AddMesh(Mesh, SharedMaterial, Matrix4x4.Identity, Skeleton.Write(Painter.Data));
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine;
+
+namespace Look;
+
+/// <summary>The light and the fog of a place: what every surface there answers to.</summary>
+sealed record Light
+{
+    public Color Background { get; init; }
+    public Color Ambient { get; init; }
+    public Color Sun { get; init; } = Color.White;
+    public float SunPower { get; init; } = 0.6f;
+    public Vector3 SunWay { get; init; } = new(0.45f, -1, 0.35f);
+    public Color Hero { get; init; } = Color.Hex("ffb060");
+    public float HeroPower { get; init; } = 0.9f;
+    public float HeroRange { get; init; } = 9;
+    public Color Prop { get; init; } = Color.White;
+    /// <summary>Distances from the camera at which fog begins and at which it hides everything.</summary>
+    public (float From, float To) Fog { get; init; } = (18, 44);
+    /// <summary>Heights of full and of no fog.</summary>
+    public (float Full, float None) Depth { get; init; } = (-5, -0.4f);
+
+    public static readonly Light Castle = new()
+    {
+        Background = Color.Hex("2b2350"), Ambient = Color.Hex("6f66a8"), Sun = Color.Hex("ffe6c8"), SunPower = 0.55f,
+    };
+
+    public static readonly Light Fire = new()
+    {
+        Background = Color.Hex("3c1420"), Ambient = Color.Hex("8a5560"), Sun = Color.Hex("ffb070"), SunPower = 0.6f, Hero = Color.Hex("ffd080"), HeroPower = 0.6f,
+    };
+
+    public static readonly Light Frost = new()
+    {
+        Background = Color.Hex("2a5f86"), Ambient = Color.Hex("7fa8cc"), Sun = Color.Hex("fff6e8"), SunPower = 0.5f, HeroPower = 0.5f,
+    };
+
+    public static readonly Light Jungle = new()
+    {
+        Background = Color.Hex("1f4f4a"), Ambient = Color.Hex("6f9a80"), Sun = Color.Hex("ffeeb0"), SunPower = 0.65f, HeroPower = 0.45f,
+    };
+
+    public void Apply(Vector3 heroLight)
+    {
+        Shader.SetGlobal("_CustomFogTerm1", -1 / (Fog.To - Fog.From));
+        Shader.SetGlobal("_CustomFogTerm2", Fog.To / (Fog.To - Fog.From));
+        Shader.SetGlobal("_CameraBackgroundColor", Background);
+        Shader.SetGlobal("_AmbientColor", Ambient);
+        Shader.SetGlobal("_PropColor", Prop);
+        Shader.SetGlobal("_VerticalFogRamp", new Vector4(Depth.Full, Depth.None, 0, 0));
+        Shader.SetGlobal("_SunColor", Sun);
+        Shader.SetGlobal("_SunIntensity", SunPower);
+        Shader.SetGlobal("_SunOrientation", new Vector4(Vector3.Normalize(SunWay), 0));
+        Shader.SetGlobal("_HeroLightColor", Hero);
+        Shader.SetGlobal("_HeroLightIntensity", HeroPower);
+        Shader.SetGlobal("_HeroLightRange", HeroRange);
+        Shader.SetGlobal("_HeroLightWorldPos", new Vector4(heroLight, 0));
+    }
+}
+
+/// <summary>A lit place with a camera, for exhibits that stand in a room.</summary>
+static class Stage
+{
+    /// <summary>Looks at a point from a distance, down at an angle in degrees.</summary>
+    public static Camera Set(Light light, Vector3 target, float distance, float down = 45, float yaw = 0, float fieldOfView = 40)
+    {
+        var camera = new SceneObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
+        camera.FieldOfView = fieldOfView;
+        camera.BackgroundColor = light.Background;
+        camera.Transform.Rotation = Rotations.Euler(down, yaw, 0);
+        camera.Transform.Position = target - camera.Transform.Forward * distance;
+        camera.Drawing += _ => light.Apply(target + new Vector3(0, 3, 0));
+        return camera;
+    }
+
+    public static MeshRenderer Put(Mesh mesh, Vector3 position = default, float yaw = 0, Shader? shader = null, float scale = 1)
+    {
+        var shown = new SceneObject(mesh.Name).Add<MeshRenderer>();
+        shown.Mesh = mesh;
+        shown.SharedMaterial = new Material(shader ?? Shader.Deco, mesh.Name);
+        shown.Transform.Position = position;
+        shown.Transform.LocalEuler = new(0, yaw, 0);
+        shown.Transform.LocalScale = new(scale);
+        return shown;
+    }
+}
