@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>Draws a sprite in the world, centred on its object, along its x and y axes.</summary>
+public sealed class SpriteRenderer : Renderer
+{
+    public Sprite? Sprite { get; set; }
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Only adds its light to what lies behind.</summary>
+    public bool IsAdditive { get; set; }
+
+    protected internal override Sphere Bounds =>
+        Sprite == null ? default : new(Transform.Position, Sprite.Size.Length() / 2 * Vector3.Abs(Transform.WorldScale).Length());
+
+    protected internal override void Draw(Batch batch)
+    {
+        if (Sprite == null) return;
+        batch.Use(Sprite.Texture);
+        var world = Transform.World;
+        var (x, y) = (Sprite.Size.X / 2, Sprite.Size.Y / 2);
+        var (low, high) = (Sprite.UvLow, Sprite.UvHigh);
+        var color = (Color * (SharedMaterial?.Color ?? Color.White)).Packed;
+        var look = FlatLook.Of(additive: IsAdditive ? 1 : 0, fog: 1);
+        var corners = batch.Quads(1);
+        corners[0] = new(Vector3.Transform(new(-x, -y, 0), world), new(low.X, high.Y), color, look);
+        corners[1] = new(Vector3.Transform(new(-x, y, 0), world), low, color, look);
+        corners[2] = new(Vector3.Transform(new(x, y, 0), world), new(high.X, low.Y), color, look);
+        corners[3] = new(Vector3.Transform(new(x, -y, 0), world), high, color, look);
+    }
+}
