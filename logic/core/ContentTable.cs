@@ -28,6 +28,10 @@ public sealed class ContentTable
     }
 
     public IReadOnlyList<ContentRow> Rows => m_rows;
+    public IReadOnlyCollection<string> Columns => m_columns.Keys;
+
+    /// <summary>All rows of a table as records whose members are named by its columns.</summary>
+    public static List<T> Load<T>(string name) where T : new() => [.. Load(name).Rows.Select(row => row.To<T>())];
 
     /// <summary>Reads a table once: "Campaign/Acts" is content/Campaign/Acts.csv.</summary>
     public static ContentTable Load(string name)
@@ -88,13 +92,27 @@ public readonly struct ContentRow(ContentTable table, int line, string[] cells)
     public List<(T Value, int Number)> Pairs<T>(string column) where T : struct, Enum =>
         List(column, text => text.Split('=') is [var name, var number] ? (Named<T>(name), int.Parse(number)) : throw new FormatException());
 
+    /// <summary>A record whose members are named by the columns.</summary>
+    public T To<T>() where T : new()
+    {
+        object record = new T();
+        foreach (var column in table.Columns)
+        {
+            if (Text(column) is not { } text) continue;
+
+            var member = ContentMember.Find(typeof(T), column) ?? throw Fault(column, $"{typeof(T).Name} has no such member");
+            if (member.Set(record, Read<object>(column, null, _ => ContentValue.Parse(member.Type, text), member.Type)) is { } fault) throw Fault(column, fault);
+        }
+        return (T)record;
+    }
+
     /// <summary>Reports a cell that reads well but means nothing, such as the name of an unknown monster.</summary>
     public Exception Fault(string column, string problem) => table.Fault(line, column, problem);
 
     List<T> List<T>(string column, Func<string, T> parse) =>
         Read(column, null, text => text.Split(';', StringSplitOptions.TrimEntries).Select(parse).ToList());
 
-    T Read<T>(string column, T otherwise, Func<string, T> parse)
+    T Read<T>(string column, T otherwise, Func<string, T> parse, Type type = null)
     {
         var text = Text(column);
         if (text == null) return otherwise;
@@ -102,7 +120,7 @@ public readonly struct ContentRow(ContentTable table, int line, string[] cells)
         try { return parse(text); }
         catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
         {
-            throw table.Fault(line, column, $"'{text}' is no {typeof(T).Name}");
+            throw table.Fault(line, column, $"'{text}' is no {(type ?? typeof(T)).Name}");
         }
     }
 

@@ -3,8 +3,8 @@ using MessagePack;
 namespace App;
 
 [MessagePackObject]
-public struct MinMaxInt
+public struct MinMaxInt(int min, int max)
 {
-    [Key(0)] public int Min;
-    [Key(1)] public int Max;
+    [Key(0)] public int Min = min;
+    [Key(1)] public int Max = max;
 }

@@ -1,0 +1,161 @@
+using System.Collections.Frozen;
+using System.Globalization;
+using System.Reflection;
+
+namespace App;
+
+/// <summary>
+/// The short forms in which designers' files write values: "Fire", "0.5..2", "Menu/icon_coin", "#FFC312",
+/// "Fire=3;Frost=1" for weighted choices and "a;b;c" for lists. A type of its own form has a static Parse(string).
+/// </summary>
+static class ContentValue
+{
+    static readonly Dictionary<Type, Func<string, object>> s_forms = new()
+    {
+        [typeof(string)] = text => text,
+        [typeof(bool)] = text => bool.Parse(text),
+        [typeof(short)] = text => short.Parse(text, CultureInfo.InvariantCulture),
+        [typeof(int)] = text => int.Parse(text, CultureInfo.InvariantCulture),
+        [typeof(long)] = text => long.Parse(text, CultureInfo.InvariantCulture),
+        [typeof(float)] = text => float.Parse(text, CultureInfo.InvariantCulture),
+        [typeof(double)] = Double,
+        [typeof(MinMax)] = text => new MinMax(Float(Ends(text).First), Float(Ends(text).Last)),
+        [typeof(MinMaxInt)] = text => new MinMaxInt(int.Parse(Ends(text).First), int.Parse(Ends(text).Last)),
+        [typeof(Vector3)] = text => text.Split(' ') is [var x, var y, var z] ? new Vector3(Float(x), Float(y), Float(z)) : throw new FormatException(),
+        [typeof(ColorInt)] = Colour,
+        [typeof(SpriteAtlasEntry)] = text => text.Split('/') is [var atlas, var sprite] ? new SpriteAtlasEntry(atlas, sprite) : throw new FormatException(),
+        [typeof(PerkInstance)] = Perk,
+    };
+
+    /// <summary>Fails with a FormatException, OverflowException or ArgumentException when the text is no such value.</summary>
+    public static object Parse(Type type, string text)
+    {
+        if (!s_forms.TryGetValue(type, out var form)) s_forms[type] = form = Form(type);
+        return form(text);
+    }
+
+    static Func<string, object> Form(Type type)
+    {
+        if (type.IsEnum) return Names(type);
+        if (Nullable.GetUnderlyingType(type) is { } inner) return text => Parse(inner, text);
+        if (type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]) is { } parse)
+            return text => parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null);
+        if (ContentList.Of(type) is { } list) return text => list.Build(text.Split(';', StringSplitOptions.TrimEntries).Select(item => Parse(list.Item, item)));
+        if (ContentPairs.Of(type) is { } pairs)
+            return text => pairs.Build(text.Split(';', StringSplitOptions.TrimEntries).Select(pair => pair.Split('=') is [var key, var value]
+                ? (Parse(pairs.Key, key), Parse(pairs.Value, value))
+                : throw new FormatException()));
+        throw new FormatException($"{type.Name} has no short form");
+    }
+
+    static Func<string, object> Names(Type type)
+    {
+        var members = System.Enum.GetValues(type).Cast<object>().DistinctBy(member => member.ToString()).ToFrozenDictionary(member => member.ToString());
+        return text => members.TryGetValue(text, out var member) ? member : throw new FormatException();
+    }
+
+    /// <summary>"1.2f" is the single-precision number, widened: what the first version of a table has computed with.</summary>
+    static object Double(string text) => text[^1] == 'f' ? (double)Float(text[..^1]) : double.Parse(text, CultureInfo.InvariantCulture);
+
+    static float Float(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    /// <summary>"1..3", or "3" for a range of one value.</summary>
+    static (string First, string Last) Ends(string text) => text.Split("..") is [var first, var last] ? (first, last) : (text, text);
+
+    static object Colour(string text)
+    {
+        int Channel(int at) => int.Parse(text.AsSpan(at, 2), NumberStyles.HexNumber);
+        if (text[0] != '#' || text.Length is not (7 or 9)) throw new FormatException();
+
+        return new ColorInt(Channel(1), Channel(3), Channel(5), text.Length == 9 ? Channel(7) : 255);
+    }
+
+    /// <summary>"Frenzy" or "Frenzy 50".</summary>
+    static object Perk(string text)
+    {
+        var words = text.Split(' ');
+        return new PerkInstance { Type = (PerkType)Parse(typeof(PerkType), words[0]), BaseModifier = words.Length > 1 ? int.Parse(words[1]) : 0 };
+    }
+}
+
+/// <summary>Builds lists, arrays and sets of a type known at run time only.</summary>
+sealed class ContentList
+{
+    static readonly Dictionary<Type, ContentList> s_known = [];
+
+    public Type Item { get; private init; }
+    public Func<IEnumerable<object>, object> Build { get; private init; }
+
+    public static ContentList Of(Type type)
+    {
+        if (!s_known.TryGetValue(type, out var list)) s_known[type] = list = Find(type);
+        return list;
+    }
+
+    static ContentList Find(Type type)
+    {
+        if (type.IsArray) return Make(nameof(Array), type.GetElementType());
+        if (!type.IsGenericType) return null;
+
+        var definition = type.GetGenericTypeDefinition();
+        if (definition == typeof(List<>) && !ContentPairs.IsPair(type.GenericTypeArguments[0])) return Make(nameof(List), type.GenericTypeArguments[0]);
+        return definition == typeof(HashSet<>) ? Make(nameof(Set), type.GenericTypeArguments[0]) : null;
+    }
+
+    static ContentList Make(string builder, Type item) => new()
+    {
+        Item = item,
+        Build = typeof(ContentList).GetMethod(builder, BindingFlags.NonPublic | BindingFlags.Static).MakeGenericMethod(item)
+            .CreateDelegate<Func<IEnumerable<object>, object>>(),
+    };
+
+    static object Array<T>(IEnumerable<object> items) => items.Cast<T>().ToArray();
+    static object List<T>(IEnumerable<object> items) => items.Cast<T>().ToList();
+    static object Set<T>(IEnumerable<object> items) => items.Cast<T>().ToHashSet();
+}
+
+/// <summary>Builds what is written as names with values: dictionaries, lists of pairs and weighted choices.</summary>
+sealed class ContentPairs
+{
+    static readonly Dictionary<Type, ContentPairs> s_known = [];
+
+    public Type Key { get; private init; }
+    public Type Value { get; private init; }
+    public Func<IEnumerable<(object Key, object Value)>, object> Build { get; private init; }
+
+    public static bool IsPair(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(KeyValuePair<,>);
+
+    public static ContentPairs Of(Type type)
+    {
+        if (!s_known.TryGetValue(type, out var pairs)) s_known[type] = pairs = Find(type);
+        return pairs;
+    }
+
+    static ContentPairs Find(Type type)
+    {
+        if (!type.IsGenericType) return null;
+
+        var arguments = type.GenericTypeArguments;
+        var definition = type.GetGenericTypeDefinition();
+        if (definition == typeof(Dictionary<,>)) return Make(nameof(Map), arguments);
+        if (definition == typeof(LootTable<>)) return Make(nameof(Loot), [arguments[0], typeof(int)]);
+        return definition == typeof(List<>) && IsPair(arguments[0]) ? Make(nameof(Pairs), arguments[0].GenericTypeArguments) : null;
+    }
+
+    static ContentPairs Make(string builder, Type[] types) => new()
+    {
+        Key = types[0],
+        Value = types[1],
+        Build = typeof(ContentPairs).GetMethod(builder, BindingFlags.NonPublic | BindingFlags.Static).MakeGenericMethod(types)
+            .CreateDelegate<Func<IEnumerable<(object, object)>, object>>(),
+    };
+
+    static object Map<TKey, TValue>(IEnumerable<(object Key, object Value)> pairs) =>
+        pairs.ToDictionary(pair => (TKey)pair.Key, pair => (TValue)pair.Value);
+
+    static object Pairs<TKey, TValue>(IEnumerable<(object Key, object Value)> pairs) =>
+        pairs.Select(pair => new KeyValuePair<TKey, TValue>((TKey)pair.Key, (TValue)pair.Value)).ToList();
+
+    static object Loot<T, TWeight>(IEnumerable<(object Key, object Value)> pairs) =>
+        new LootTable<T> { Entries = [.. pairs.Select(pair => new LootTableEntry<T> { Value = (T)pair.Key, Weight = (int)pair.Value })] };
+}
