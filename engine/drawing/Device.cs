@@ -84,6 +84,8 @@ static unsafe class Device
         s_program = (int)program;
         Gl.UseProgram(program);
         Gl.BindVertexArray(array);
+        // Flat things are seen from both sides.
+        Switch(EnableCap.CullFace, program == s_meshProgram);
     }
 
     static void Use(Texture texture)
@@ -136,7 +138,6 @@ static unsafe class Device
         s_meshArray = Gl.GenVertexArray();
         Gl.Enable(EnableCap.Blend);
         Gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
-        Gl.Enable(EnableCap.CullFace);
         Gl.DepthFunc(DepthFunction.Lequal);
     }
 

@@ -24,7 +24,6 @@ static class Painter
     static readonly Batch s_batch = new();
     static readonly List<Camera> s_cameras = [];
     static readonly List<MeshBucket> s_buckets = [];
-    static readonly Plane[] s_frustum = new Plane[6];
     static readonly IComparer<Camera> s_byDepth = Comparer<Camera>.Create(static (a, b) =>
         (a.Target == null).CompareTo(b.Target == null) is var apart and not 0 ? apart
         : a.Depth.CompareTo(b.Depth) is var depth and not 0 ? depth : a.Serial.CompareTo(b.Serial));
@@ -78,13 +77,13 @@ static class Painter
         var viewProjection = camera.View * projection;
         Begin(camera, viewProjection);
         if (camera.CullingMask == 0) return;
-        TakeFrustum(viewProjection);
+        var frustum = new Frustum(viewProjection);
         s_pass++;
         s_isSolidPass = true;
         s_sortedCount = 0;
         foreach (var renderer in CollectionsMarshal.AsSpan(Renderer.All))
         {
-            if ((camera.CullingMask & 1 << renderer.Object.Layer) == 0 || renderer.IsOnTop || !Sees(renderer.Bounds)) continue;
+            if ((camera.CullingMask & 1 << renderer.Object.Layer) == 0 || renderer.IsOnTop || !frustum.Sees(renderer.Bounds)) continue;
             renderer.LastDrawn = Frame;
             if (renderer.IsSolid) renderer.Draw(s_batch);
             else AddSorted(renderer, Vector3.Dot(renderer.Transform.Position - s_batch.Eye, s_batch.Forward));
@@ -181,23 +180,6 @@ static class Painter
     {
         if (s_orderCount == s_orders.Length) Array.Resize(ref s_orders, s_orderCount * 2);
         s_orders[s_orderCount++] = order;
-    }
-
-    static void TakeFrustum(in Matrix4x4 m)
-    {
-        var (x, y, z, w) = (new Vector4(m.M11, m.M21, m.M31, m.M41), new Vector4(m.M12, m.M22, m.M32, m.M42), new Vector4(m.M13, m.M23, m.M33, m.M43), new Vector4(m.M14, m.M24, m.M34, m.M44));
-        (s_frustum[0], s_frustum[1], s_frustum[2]) = (Side(w + x), Side(w - x), Side(w + y));
-        (s_frustum[3], s_frustum[4], s_frustum[5]) = (Side(w - y), Side(w + z), Side(w - z));
-    }
-
-    static Plane Side(Vector4 side) => Plane.Normalize(new Plane(side));
-
-    static bool Sees(in Sphere sphere)
-    {
-        if (float.IsPositiveInfinity(sphere.Radius)) return true;
-        foreach (ref readonly var plane in s_frustum.AsSpan())
-            if (Plane.DotCoordinate(plane, sphere.Center) < -sphere.Radius) return false;
-        return true;
     }
 
     static void Execute()

@@ -7,7 +7,8 @@ public class Texture
 {
     static Texture? s_white, s_missing;
 
-    readonly byte[] m_pixels;
+    readonly Func<byte[]>? m_paint;
+    byte[] m_pixels;
     readonly bool m_smooth, m_repeats, m_mipmaps;
     uint m_handle;
     int m_generation;
@@ -19,6 +20,14 @@ public class Texture
         (m_smooth, m_repeats, m_mipmaps) = (smooth, repeats, mipmaps);
         m_pixels = pixels ?? new byte[width * height * 4];
         if (m_pixels.Length != width * height * 4) throw new ArgumentException($"A picture of {width} × {height} needs {width * height * 4} bytes, not {m_pixels.Length}.");
+    }
+
+    /// <summary>A picture that is painted when it is drawn for the first time.</summary>
+    public Texture(int width, int height, Func<byte[]> paint, bool smooth = true, bool repeats = false, bool mipmaps = false)
+        : this(width, height)
+    {
+        (m_smooth, m_repeats, m_mipmaps) = (smooth, repeats, mipmaps);
+        m_paint = paint;
     }
 
     private protected Texture(int width, int height)
@@ -38,6 +47,7 @@ public class Texture
     /// <summary>Replaces a part of the picture.</summary>
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
+        if (m_pixels.Length == 0) m_pixels = m_paint!();
         for (var row = 0; row < height; row++)
             pixels.Slice(row * width * 4, width * 4).CopyTo(m_pixels.AsSpan(((y + row) * Width + x) * 4));
         m_dirty = m_dirty.Right == 0 ? (x, y, x + width, y + height)
@@ -60,6 +70,7 @@ public class Texture
             return m_handle;
         }
         m_generation = Gpu.Generation;
+        if (m_pixels.Length == 0) m_pixels = m_paint!();
         m_handle = Make(Width, Height, m_smooth, m_repeats, m_mipmaps);
         Upload(0, 0, Width, Height);
         return m_handle;

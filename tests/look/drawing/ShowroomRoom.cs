@@ -1,0 +1,162 @@
+using System.Numerics;
+using Engine;
+
+namespace Look;
+
+/// <summary>A lit room with everything that drawing can do: fog, figures that walk, fire, magic, trails, a figure in a panel.</summary>
+static class ShowroomRoom
+{
+    [Exhibit("showroom-room")]
+    static float Castle() => Build(Light.Castle, Color.Hex("8580a6"), Color.Hex("6e6a90"), Color.Hex("9a5cff"));
+
+    [Exhibit("showroom-room-fire")]
+    static float Fire() => Build(Light.Fire, Color.Hex("8a6a68"), Color.Hex("6a4a50"), Color.Hex("ff7038"));
+
+    [Exhibit("showroom-room-frost")]
+    static float Frost() => Build(Light.Frost, Color.Hex("a8c4da"), Color.Hex("88aac8"), Color.Hex("50d8ff"));
+
+    [Exhibit("showroom-room-jungle")]
+    static float Jungle() => Build(Light.Jungle, Color.Hex("92a27a"), Color.Hex("7c7a62"), Color.Hex("80f060"));
+
+    static float Build(Light light, Color floor, Color stone, Color magic)
+    {
+        Stage.Set(light, new(0, 0.4f, 0.6f), 17, down: 48, fieldOfView: 38);
+        Ground(floor, stone);
+        Furniture(stone, magic);
+
+        var hero = Puppets.Place(Puppets.Hero, default, 150, armed: true);
+        Props.Shadow(hero.Transform, 1.3f);
+        hero.Object.Add<Fencer>();
+        for (var i = 0; i < 9; i++)
+        {
+            var goblin = Puppets.Place(Puppets.Goblin, default, 0, "Walk", 0.8f);
+            Props.Shadow(goblin.Transform, 0.95f);
+            var walker = goblin.Object.Add<Walker>();
+            (walker.Radius, walker.Angle, walker.Pace) = (2.4f + i % 3 * 0.75f, i * 0.71f, 0.9f + i % 2 * 0.25f);
+            goblin["Walk"]!.NormalizedTime = i * 0.37f;
+        }
+        Spells.Circle(new(0, 0.07f, 0), magic);
+        Spells.Orb(magic);
+        Spells.Motes(light.Ambient);
+        Panel();
+        return 2.2f;
+    }
+
+    static void Ground(Color floor, Color stone)
+    {
+        Mesh[] tiles = [Props.Tile(floor, 1.4f), Props.Tile(floor.Shade(-0.05f), 1.8f), Props.Tile(floor.Shade(0.05f), 1.1f), Props.Tile(stone, 2.4f)];
+        for (var x = -3; x <= 3; x++)
+            for (var z = -4; z <= 5; z++)
+            {
+                var edge = Math.Abs(x) == 3 || z is -4 or 5;
+                if (edge && (x * 7 + z * 5 + 40) % 3 == 0) continue;
+                Stage.Put(tiles[(x * 5 + z * 3 + 60) % 3 + (edge && x % 2 == 0 ? 1 : 0)], new(x * 2, edge ? Props.Any(-0.12f, 0) : 0, z * 2), (x + z & 3) * 90);
+            }
+    }
+
+    static void Furniture(Color stone, Color magic)
+    {
+        var (pillar, crate, rock, crystals, torch) = (Props.Pillar(stone.Shade(0.1f)), Props.Crate(), Props.Rock(stone), Props.Crystals(magic), Props.Torch());
+        foreach (var x in new[] { -5f, 5f })
+            foreach (var z in new[] { -3f, 3f, 9f }) Stage.Put(pillar, new(x, 0, z));
+        foreach (var (x, z) in new[] { (-3.6f, 5f), (3.6f, 5f), (-4.6f, -0.4f), (4.6f, -0.4f) })
+        {
+            Stage.Put(torch, new(x, 0, z));
+            Props.Fire(new(x, 1.2f, z), Color.Hex("ffdc78"), Color.Hex("ff7828"));
+        }
+        foreach (var x in new[] { -1.8f, 1.8f }) Stage.Put(Props.Banner(Color.Hex("b03048")), new(x, 0.6f, 9.6f));
+        Stage.Put(crate, new(3.9f, 0, 2.3f), 20);
+        Stage.Put(crate, new(4.4f, 0, 1.4f), -15, scale: 0.8f);
+        Stage.Put(crate, new(-4.2f, 0, -2.2f), 40);
+        Stage.Put(rock, new(-3.8f, 0, 2.6f), 30);
+        Stage.Put(rock, new(3.4f, 0, -3.6f), 130, scale: 0.8f);
+        foreach (var (x, z, size) in new[] { (-4.6f, 6.6f, 1.2f), (4.4f, 7.2f, 1f), (-2.9f, -4.4f, 0.7f) })
+        {
+            Stage.Put(crystals, new(x, 0, z), x * 40, scale: size);
+            Props.Glow(new(x, 0.06f, z), magic.WithAlpha(0.5f), 3 * size);
+        }
+    }
+
+    /// <summary>A figure in a place of its own, drawn into a picture that lies on the screen.</summary>
+    static void Panel()
+    {
+        const int Layer = 20;
+        var picture = new RenderTexture(384, 384);
+        var camera = new SceneObject("PanelCamera").Add<Camera>();
+        (camera.CullingMask, camera.Target, camera.FieldOfView, camera.BackgroundColor) = (1 << Layer, picture, 26, Color.Hex("24386c"));
+        camera.Transform.Position = new(100, 1.15f, -4.6f);
+        camera.Drawing += _ => (Light.Castle with { Background = camera.BackgroundColor, Ambient = Color.Hex("8890b8"), Fog = (90, 99), Depth = (-9, -8) }).Apply(new(99, 3, -2));
+        var hero = Puppets.Place(Puppets.Hero, new(100, 0, 0), 170, armed: true, layer: Layer);
+        hero.Object.Add<Turntable>();
+        new SceneObject("Panel").Add<PicturePanel>().Picture = picture;
+        Camera.Main!.CullingMask = ~(1 << Layer);
+    }
+}
+
+sealed class PicturePanel : Renderer
+{
+    public Texture Picture { get; set; } = Texture.Missing;
+
+    protected override bool IsOnTop => true;
+
+    protected override void Draw(Batch batch)
+    {
+        var size = Screen.Width * 0.3f;
+        var (x, y) = (Screen.Width - size * 1.12f, size * 0.12f);
+        Frame(batch, x - size * 0.04f, y - size * 0.04f, size * 1.08f, Color.Hex("f2b632"));
+        batch.Use(Picture);
+        Frame(batch, x, y, size, Color.White);
+    }
+
+    static void Frame(Batch batch, float x, float y, float size, Color color)
+    {
+        if (color != Color.White) batch.Use(null);
+        batch.Quad(new(x, y, 0), new(x, y + size, 0), new(x + size, y + size, 0), new(x + size, y, 0), color);
+    }
+}
+
+sealed class Turntable : Component
+{
+    protected override void OnFrame() => Transform.Rotate(new(0, 40 * Time.Step, 0));
+}
+
+/// <summary>Walks in a circle.</summary>
+sealed class Walker : Component
+{
+    public float Radius = 3, Angle, Pace = 1;
+
+    protected override void OnFrame()
+    {
+        Angle += Pace / Radius * Time.Step;
+        var place = new Vector3(MathF.Sin(Angle), 0, MathF.Cos(Angle)) * Radius;
+        Transform.Forward = Vector3.Cross(Vector3.UnitY, place);
+        Transform.Position = place;
+    }
+}
+
+/// <summary>Strikes again and again, with a sheet of light behind the blade.</summary>
+sealed class Fencer : Component
+{
+    float m_next = 0.6f;
+    ClipPlayer m_player = null!;
+    WeaponTrail m_trail = null!;
+
+    protected override void OnCreate()
+    {
+        m_player = Object.Get<ClipPlayer>()!;
+        var trail = new SceneObject("Trail", Transform.FindDeep("Sword"));
+        m_trail = trail.Add<WeaponTrail>();
+        m_trail.Color = Color.Hex("ffd890");
+        m_trail.Deactivate();
+    }
+
+    protected override void OnFrame()
+    {
+        m_next -= Time.Step;
+        if (m_next > 0) return;
+        m_next = 1.1f;
+        m_player.CrossFade("Strike", 0.08f);
+        m_player.CrossFadeQueued("Idle", 0.2f);
+        m_trail.Activate();
+    }
+}
