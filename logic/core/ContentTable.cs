@@ -33,6 +33,17 @@ public sealed class ContentTable
     /// <summary>All rows of a table as records whose members are named by its columns.</summary>
     public static List<T> Load<T>(string name) where T : new() => [.. Load(name).Rows.Select(row => row.To<T>())];
 
+    /// <summary>The same by the first column, in the order of the file.</summary>
+    public static Dictionary<TKey, T> Load<TKey, T>(string name) where T : new()
+    {
+        var table = Load(name);
+        var key = table.Columns.First();
+        var records = new Dictionary<TKey, T>(table.Rows.Count);
+        foreach (var row in table.Rows)
+            if (!records.TryAdd(row.Cell<TKey>(key), row.To<T>())) throw row.Fault(key, $"'{row.Text(key)}' stands twice");
+        return records;
+    }
+
     /// <summary>Reads a table once: "Campaign/Acts" is content/Campaign/Acts.csv.</summary>
     public static ContentTable Load(string name)
     {
@@ -92,22 +103,32 @@ public readonly struct ContentRow(ContentTable table, int line, string[] cells)
     public List<(T Value, int Number)> Pairs<T>(string column) where T : struct, Enum =>
         List(column, text => text.Split('=') is [var name, var number] ? (Named<T>(name), int.Parse(number)) : throw new FormatException());
 
-    /// <summary>A record whose members are named by the columns.</summary>
-    public T To<T>() where T : new()
+    public T Cell<T>(string column) => (T)Value(column, typeof(T));
+
+    /// <summary>A record whose members are named by the columns. The first column may just name the row.</summary>
+    public T To<T>() where T : new() => (T)Fill(new T());
+
+    /// <summary>Sets the members for which the row has a value.</summary>
+    public object Fill(object record)
     {
-        object record = new T();
         foreach (var column in table.Columns)
         {
-            if (Text(column) is not { } text) continue;
+            if (Text(column) == null) continue;
 
-            var member = ContentMember.Find(typeof(T), column) ?? throw Fault(column, $"{typeof(T).Name} has no such member");
-            if (member.Set(record, Read<object>(column, null, _ => ContentValue.Parse(member.Type, text), member.Type)) is { } fault) throw Fault(column, fault);
+            if (ContentMember.Find(record.GetType(), column) is not { } member)
+            {
+                if (column == table.Columns.First()) continue;
+                throw Fault(column, $"{record.GetType().Name} has no such member");
+            }
+            if (member.Set(record, Value(column, member.Type)) is { } fault) throw Fault(column, fault);
         }
-        return (T)record;
+        return record;
     }
 
     /// <summary>Reports a cell that reads well but means nothing, such as the name of an unknown monster.</summary>
     public Exception Fault(string column, string problem) => table.Fault(line, column, problem);
+
+    object Value(string column, Type type) => Read<object>(column, null, text => ContentValue.Parse(type, text), type);
 
     List<T> List<T>(string column, Func<string, T> parse) =>
         Read(column, null, text => text.Split(';', StringSplitOptions.TrimEntries).Select(parse).ToList());

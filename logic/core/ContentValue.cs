@@ -6,13 +6,13 @@ namespace App;
 
 /// <summary>
 /// The short forms in which designers' files write values: "Fire", "0.5..2", "Menu/icon_coin", "#FFC312",
-/// "Fire=3;Frost=1" for weighted choices and "a;b;c" for lists. A type of its own form has a static Parse(string).
+/// "Fire=3;Frost=1" for weighted choices and "a;b;c" for lists, "\n" for a line break. A type of its own form has a static Parse(string).
 /// </summary>
 static class ContentValue
 {
     static readonly Dictionary<Type, Func<string, object>> s_forms = new()
     {
-        [typeof(string)] = text => text,
+        [typeof(string)] = text => text.Replace("\\n", "\n"),
         [typeof(bool)] = text => bool.Parse(text),
         [typeof(short)] = text => short.Parse(text, CultureInfo.InvariantCulture),
         [typeof(int)] = text => int.Parse(text, CultureInfo.InvariantCulture),

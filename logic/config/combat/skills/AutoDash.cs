@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class AutoDash
+    public class AutoDash : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public MinMax DistanceWindow { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class AutoDashArctic
+    public class AutoDashArctic : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public MinMax DistanceWindow { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class AxeStorm
+    public class AxeStorm : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float ProjectileCurveSize { get; set; }

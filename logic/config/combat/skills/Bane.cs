@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Bane
+    public class Bane : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public int DebuffProcChancePerSecond { get; set; }

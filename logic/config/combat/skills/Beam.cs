@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Beam
+    public class Beam : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public BeamType BeamType { get; set; }

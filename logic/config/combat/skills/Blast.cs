@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Blast
+    public class Blast : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public double DamagePctFromMaxHp { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class BlastBuff
+    public class BlastBuff : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float BuffDurationSeconds { get; set; }

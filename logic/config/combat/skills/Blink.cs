@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Blink
+    public class Blink : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float DefaultMovementDistance { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Bomb
+    public class Bomb : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float SpawnDistance { get; set; }

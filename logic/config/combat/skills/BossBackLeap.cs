@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class BossBackLeap
+    public class BossBackLeap : ISkillConfig
     {
         public SharedData SharedData { get; set; }
     }

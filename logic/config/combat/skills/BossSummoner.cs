@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class BossSummoner
+    public class BossSummoner : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public int SummonCount { get; set; }

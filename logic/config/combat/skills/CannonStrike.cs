@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class CannonStrike
+    public class CannonStrike : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float AreaEffectRadius { get; set; }

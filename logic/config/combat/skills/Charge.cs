@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Charge
+    public class Charge : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float DamagePct { get; set; }

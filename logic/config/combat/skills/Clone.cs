@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Clone
+    public class Clone : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float CastDuration { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class CravenDash
+    public class CravenDash : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float TriggerRange { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Darkbolt
+    public class Darkbolt : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float ExplosionDamageFactor { get; set; }

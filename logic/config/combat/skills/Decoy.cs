@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Decoy
+    public class Decoy : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float BehindSummonDistance { get; set; }

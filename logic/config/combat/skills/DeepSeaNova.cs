@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class DeepSeaNova
+    public class DeepSeaNova : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float CameraShakeIntensity { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Escape
+    public class Escape : ISkillConfig
     {
         public SharedData SharedData { get; set; }
     }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class FanOfBlades
+    public class FanOfBlades : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float Duration { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class FireBeam
+    public class FireBeam : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public BeamType BeamType { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class FireExplosion
+    public class FireExplosion : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float Radius { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class FireStrike
+    public class FireStrike : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float AnimationDuration { get; set; }

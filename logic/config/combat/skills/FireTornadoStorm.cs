@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class FireTornadoStorm
+    public class FireTornadoStorm : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float ChildTornadoDuration { get; set; }

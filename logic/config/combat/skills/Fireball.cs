@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Fireball
+    public class Fireball : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float ProjectileSpawnDelaySeconds { get; set; }

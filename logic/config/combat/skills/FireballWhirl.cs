@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class FireballWhirl
+    public class FireballWhirl : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float DurationPerProjectile { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class FishPunch
+    public class FishPunch : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float Range { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class FishSnack
+    public class FishSnack : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public List<CharacterAsset> TargetCharacters { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class FishySpawnerSpawn
+    public class FishySpawnerSpawn : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float MinDistanceToSpawn { get; set; }

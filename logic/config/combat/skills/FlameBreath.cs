@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class FlameBreath
+    public class FlameBreath : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float Arc { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class FlameDash
+    public class FlameDash : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float BurningDamageMultiplierFactor { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class FlameWhip
+    public class FlameWhip : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float CameraShakeIntensity { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Flashfire
+    public class Flashfire : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float PostWaitTime { get; set; }

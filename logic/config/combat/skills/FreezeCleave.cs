@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class FreezeCleave
+    public class FreezeCleave : ISkillConfig
     {
         public SharedData SharedData { get; set; }
     }

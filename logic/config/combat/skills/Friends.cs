@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Friends
+    public class Friends : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float Lifetime { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Frostfall
+    public class Frostfall : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float JumpDuration { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class FrozenPools
+    public class FrozenPools : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public int DebuffProcChancePerSecond { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class GiantHammer
+    public class GiantHammer : ISkillConfig
     {
         public SharedData SharedData { get; set; }
     }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class GooSplit
+    public class GooSplit : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float HealthThreshold { get; set; }

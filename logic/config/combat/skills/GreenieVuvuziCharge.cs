@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class GreenieVuvuziCharge
+    public class GreenieVuvuziCharge : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float MinCooldown { get; set; }

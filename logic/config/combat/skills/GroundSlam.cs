@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class GroundSlam
+    public class GroundSlam : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float KnockbackForce { get; set; }

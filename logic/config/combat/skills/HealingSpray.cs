@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class HealingSpray
+    public class HealingSpray : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float ConeArcDegrees { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Hurricane
+    public class Hurricane : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float Duration { get; set; }

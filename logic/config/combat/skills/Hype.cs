@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Hype
+    public class Hype : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float WaitDuration { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Implosion
+    public class Implosion : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float DefaultSpawnDistance { get; set; }

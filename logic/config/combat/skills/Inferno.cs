@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Inferno
+    public class Inferno : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public bool DealBaseDamage { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Knocker
+    public class Knocker : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float MinionFightCooldownSeconds { get; set; }

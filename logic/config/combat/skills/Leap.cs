@@ -5,8 +5,10 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Leap
+    public class Leap : ISkillConfig
     {
+        public static readonly SpriteAtlasEntry LEAP_BOMBFLIP_SPRITE = new("DungeonHud", "icon_skill_bombs");
+
         public SharedData SharedData { get; set; }
         public float MovementForce { get; set; }
         public MinMax FlightKnockbackForce { get; set; }

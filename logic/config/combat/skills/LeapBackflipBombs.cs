@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class LeapBackflipBombs
+    public class LeapBackflipBombs : ISkillConfig
     {
         public SharedData SharedData { get; set; }
     }

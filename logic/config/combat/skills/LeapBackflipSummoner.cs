@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class LeapBackflipSummoner
+    public class LeapBackflipSummoner : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float BackflipLeapDuration { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class LeapSupports
+    public class LeapSupports : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float ClosestEnemyDistanceThreshold { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Lifedrain
+    public class Lifedrain : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public BeamType BeamType { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Lifedrinker
+    public class Lifedrinker : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float DamageFactorAtFullHealth { get; set; }

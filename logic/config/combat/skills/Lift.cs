@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Lift
+    public class Lift : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float CameraShakeDecay { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class LightningStorm
+    public class LightningStorm : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float Duration { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class LightningStrike
+    public class LightningStrike : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float PrimaryTargetSearchRadius { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class ManaRestore
+    public class ManaRestore : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public int ManaGainPct { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Mark
+    public class Mark : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float MaxRange { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class MeleeHit
+    public class MeleeHit : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float RangeActivate { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Omnislash
+    public class Omnislash : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public int SlashCount { get; set; }

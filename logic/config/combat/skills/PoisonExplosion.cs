@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class PoisonExplosion
+    public class PoisonExplosion : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float Radius { get; set; }

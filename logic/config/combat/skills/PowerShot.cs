@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class PowerShot
+    public class PowerShot : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float CastDistance { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Promote
+    public class Promote : ISkillConfig
     {
         public SharedData SharedData { get; set; }
     }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Protect
+    public class Protect : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float CastDuration { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Pull
+    public class Pull : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public MinMax DistanceWindow { get; set; }

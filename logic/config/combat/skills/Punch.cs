@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Punch
+    public class Punch : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float KnockbackForce { get; set; }

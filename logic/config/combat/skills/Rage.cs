@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Rage
+    public class Rage : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float CastDelay { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Renewal
+    public class Renewal : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float BlinkMovementDistance { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Ricochet
+    public class Ricochet : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public int BaseTargetCount { get; set; }

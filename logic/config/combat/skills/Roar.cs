@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Roar
+    public class Roar : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float CastDelay { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Roll
+    public class Roll : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public MinMax MovementForce { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class RollStab
+    public class RollStab : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float DragPerSecond { get; set; }

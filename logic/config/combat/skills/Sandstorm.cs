@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Sandstorm
+    public class Sandstorm : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float ChildTornadoDuration { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class ShadowClone
+    public class ShadowClone : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float DefaultSpawnDistance { get; set; }

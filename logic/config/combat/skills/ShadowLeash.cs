@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class ShadowLeash
+    public class ShadowLeash : ISkillConfig
     {
         public SharedData SharedData { get; set; }
     }

@@ -5,13 +5,13 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class SharedData
+    public partial class SharedData
     {
         public ElementType Element { get; set; }
         public float Cooldown { get; set; }
         public bool CooldownBlocksUi { get; set; } = true;
         public MinMax BuildupTime { get; set; }
-        public string Name { get; set; }
+        [TextKey] public string Name { get; set; }
         public SpriteAtlasEntry Icon { get; set; }
         public TargetingIndicatorType TargetingIndicator { get; set; }
         public float TargetingRange { get; set; }
@@ -19,7 +19,7 @@ partial class ConfigSkills
         public bool ExternalControl { get; set; }
         public bool DisengagesBeamsAndProjectiles { get; set; }
         public bool CanBeCancelled { get; set; }
-        public string Description { get; set; }
+        [TextKey] public string Description { get; set; }
         public double DamageMultiplier { get; set; } = 1;
         public double DamageMultiplierBonusPerLevelUp { get; set; }
         public int ManaCost { get; set; }

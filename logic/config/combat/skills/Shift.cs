@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Shift
+    public class Shift : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float DecoyLifetime { get; set; }

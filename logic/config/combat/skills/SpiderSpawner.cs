@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class SpiderSpawner
+    public class SpiderSpawner : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public MinMaxInt SummonCount { get; set; }

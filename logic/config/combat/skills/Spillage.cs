@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Spillage
+    public class Spillage : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public int AreaEffectDebuffProcChancePerSecond { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class SummonBlastSacrifice
+    public class SummonBlastSacrifice : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public MinMax DelayBetweenActivations { get; set; }

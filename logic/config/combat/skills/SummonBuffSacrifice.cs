@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class SummonBuffSacrifice
+    public class SummonBuffSacrifice : ISkillConfig
     {
         public SharedData SharedData { get; set; }
     }

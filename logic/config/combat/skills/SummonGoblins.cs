@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class SummonGoblins
+    public class SummonGoblins : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float CastDistance { get; set; }

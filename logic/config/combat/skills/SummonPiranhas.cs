@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class SummonPiranhas
+    public class SummonPiranhas : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public int SummonCount { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class SummonRats
+    public class SummonRats : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float DefaultSummonDistance { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Swipe
+    public class Swipe : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float ConeArcDegrees { get; set; }

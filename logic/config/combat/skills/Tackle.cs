@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Tackle
+    public class Tackle : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float DamagePct { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class TailSlap
+    public class TailSlap : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float MaxRange { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Torchform
+    public class Torchform : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float BuffDuration { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Tornado
+    public class Tornado : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float InitialSpawnDistance { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class TowerAttack
+    public class TowerAttack : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float ArrowArcDegrees { get; set; }

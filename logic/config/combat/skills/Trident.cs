@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Trident
+    public class Trident : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float MovementForce { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Turret
+    public class Turret : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float SpawnDistance { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class VoidBlast
+    public class VoidBlast : ISkillConfig
     {
         public SharedData SharedData { get; set; }
     }

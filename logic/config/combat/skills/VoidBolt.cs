@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class VoidBolt
+    public class VoidBolt : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float LineRadius { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Whirlwind
+    public class Whirlwind : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float MovementForce { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Zap
+    public class Zap : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float BeamRadius { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class ZombieDash
+    public class ZombieDash : ISkillConfig
     {
         public SharedData SharedData { get; set; }
         public float PreWaitDuration { get; set; }

@@ -1,0 +1,14 @@
+namespace App;
+
+/// <summary>What the game reads from files that ship with it, and the switches of features that rest.</summary>
+public partial class StaticConfiguration
+{
+    public static readonly bool QUESTS_FEATURE_ENABLED = false;
+    public static readonly bool TIMER_CHEST_FEATURE_ENABLED = false;
+    public static readonly bool EVENT_DUNGEONS_FEATURE_ENABLED = false;
+    public static readonly bool SKILL_MASTERY_FEATURE_ENABLED = false;
+    public static readonly bool RAGDOLLS_ENABLED = false;
+    public static readonly bool BADLANDS_VORTEX_FEATURE_ENABLED = false;
+    public static readonly bool STARS_ENABLED = false;
+    public static readonly bool PROTO_LOWER_SET_PERK_REQUIREMENT_ENABLED = false;
+}
