@@ -1,0 +1,127 @@
+using SkiaSharp;
+
+namespace View;
+
+enum ShapeKind
+{
+    /// <summary>A solid thing: it gets an outline, shade and light.</summary>
+    Solid,
+    /// <summary>Paint on the solid thing before it, never beyond its edge.</summary>
+    Mark,
+    /// <summary>Flat colour without an outline.</summary>
+    Flat,
+    /// <summary>Soft light.</summary>
+    Glow,
+}
+
+/// <summary>One flat silhouette of a drawing.</summary>
+/// <param name="Tint">The name of the colour that a recipe may replace.</param>
+/// <param name="Layer">The solid things of one layer share their outer outline.</param>
+readonly record struct Shape(SKPath Path, SKColor Color, ShapeKind Kind, string? Tint, int Layer);
+
+/// <summary>
+/// What an icon is made of: flat silhouettes, back to front, in a box of <see cref="Width"/> by <see cref="Height"/>.
+/// Recipes join drawings into new ones; <see cref="Ink"/> gives all of them the same hand.
+/// </summary>
+sealed class Drawing(float width = 128, float height = 128)
+{
+    readonly List<Shape> m_shapes = [];
+    int m_layer;
+
+    public float Width => width;
+    public float Height => height;
+
+    /// <summary>The edge that keeps its size when the picture is stretched.</summary>
+    public float Border { get; set; }
+
+    public IReadOnlyList<Shape> Shapes => m_shapes;
+
+    public Drawing Add(string path, SKColor color, ShapeKind kind = ShapeKind.Solid) => Add(SKPath.ParseSvgPathData(path), color, kind);
+
+    public Drawing Add(SKPath path, SKColor color, ShapeKind kind = ShapeKind.Solid, string? tint = null)
+    {
+        m_shapes.Add(new(path, color, kind, tint, m_layer));
+        return this;
+    }
+
+    public Drawing Rect(float x, float y, float w, float h, float corner, SKColor color, ShapeKind kind = ShapeKind.Solid)
+    {
+        using var path = new SKPathBuilder();
+        path.AddRoundRect(SKRect.Create(x, y, w, h), corner, corner);
+        return Add(path.Detach(), color, kind);
+    }
+
+    public Drawing Oval(float x, float y, float rx, float ry, SKColor color, ShapeKind kind = ShapeKind.Solid)
+    {
+        using var path = new SKPathBuilder();
+        path.AddOval(new(x - rx, y - ry, x + rx, y + ry));
+        return Add(path.Detach(), color, kind);
+    }
+
+    public Drawing Circle(float x, float y, float radius, SKColor color, ShapeKind kind = ShapeKind.Solid) => Oval(x, y, radius, radius, color, kind);
+
+    /// <summary>A star or a wheel with so many points, whose valleys lie at a share of its radius.</summary>
+    public Drawing Burst(float x, float y, float radius, int points, float valley, SKColor color, ShapeKind kind = ShapeKind.Solid)
+    {
+        var corners = new SKPoint[points * 2];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * i / points);
+            var reach = i % 2 == 0 ? radius : radius * valley;
+            corners[i] = new(x + sin * reach, y - cos * reach);
+        }
+        using var path = new SKPathBuilder();
+        path.AddPoly(corners, true);
+        return Add(path.Detach(), color, kind);
+    }
+
+    /// <summary>What is added from now on stands before the rest, with an outer outline of its own.</summary>
+    public Drawing Next()
+    {
+        m_layer++;
+        return this;
+    }
+
+    /// <summary>Puts another drawing in, its middle at a point of this one, as a layer of its own.</summary>
+    public Drawing Place(string piece, float x, float y, float scale = 1, float turn = 0, bool mirrored = false, Tints? tints = null) =>
+        Place(Icons.Piece(piece), x, y, scale, turn, mirrored, tints);
+
+    public Drawing Place(Drawing part, float x, float y, float scale = 1, float turn = 0, bool mirrored = false, Tints? tints = null)
+    {
+        var matrix = SKMatrix.CreateTranslation(-part.Width / 2, -part.Height / 2)
+            .PostConcat(SKMatrix.CreateScale(mirrored ? -scale : scale, scale))
+            .PostConcat(SKMatrix.CreateRotationDegrees(turn))
+            .PostConcat(SKMatrix.CreateTranslation(x, y));
+        return Place(part, matrix, tints);
+    }
+
+    public Drawing Place(Drawing part, SKMatrix matrix, Tints? tints = null)
+    {
+        Next();
+        var first = m_layer;
+        foreach (var shape in part.m_shapes)
+        {
+            var path = new SKPath(shape.Path);
+            path.Transform(matrix);
+            var color = tints != null && shape.Tint != null && tints.TryGetValue(shape.Tint, out var tint) ? tint.WithAlpha(shape.Color.Alpha) : shape.Color;
+            m_layer = first + shape.Layer;
+            m_shapes.Add(shape with { Path = path, Color = color, Layer = m_layer });
+        }
+        return Next();
+    }
+
+    /// <summary>The same drawing all in one colour, as a thing that is not known yet.</summary>
+    public Drawing Silhouette(SKColor color)
+    {
+        var shadow = new Drawing(Width, Height);
+        foreach (var shape in m_shapes)
+            if (shape.Kind == ShapeKind.Solid) shadow.m_shapes.Add(shape with { Color = color, Layer = 0 });
+        return shadow;
+    }
+}
+
+/// <summary>Colours by the names that a drawing gives them.</summary>
+sealed class Tints : Dictionary<string, SKColor>
+{
+    public static Tints Main(SKColor color) => new() { ["main"] = color };
+}

@@ -1,0 +1,52 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using SkiaSharp;
+
+namespace View;
+
+/// <summary>Marks a static function that draws the icons of one atlas by their names, or answers null for a name it does not know.</summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+sealed class IconFamilyAttribute(string atlas) : Attribute
+{
+    public string Atlas => atlas;
+}
+
+/// <summary>Every icon by atlas and name: a designer's file in content/Icons first, then a family's recipe, last a marked placeholder.</summary>
+static class Icons
+{
+    public static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "content", "Icons");
+
+    static readonly ConcurrentDictionary<string, Drawing> s_pieces = new();
+    static readonly Lazy<ILookup<string, Func<string, Drawing?>>> s_families = new(() => (
+        from type in typeof(Icons).Assembly.GetTypes()
+        where type.Namespace == typeof(Icons).Namespace
+        from method in type.GetMethods(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly)
+        from family in method.GetCustomAttributes<IconFamilyAttribute>()
+        select (family.Atlas, Draw: method.CreateDelegate<Func<string, Drawing?>>())).ToLookup(family => family.Atlas, family => family.Draw));
+
+    public static Drawing? Find(string atlas, string name)
+    {
+        var file = Path.Combine(Folder, atlas, name + ".svg");
+        if (File.Exists(file)) return DrawingFile.Read(file, Piece);
+        foreach (var family in s_families.Value[atlas])
+            if (family(name) is { } drawing) return drawing;
+        return null;
+    }
+
+    /// <summary>A shared part: content/Icons/Pieces/flame.svg is "flame".</summary>
+    public static Drawing Piece(string name) => s_pieces.GetOrAdd(name, piece => DrawingFile.Read(Path.Combine(Folder, "Pieces", piece + ".svg"), Piece));
+
+    /// <summary>What stands for an icon that nobody drew.</summary>
+    public static Drawing Placeholder() => new Drawing()
+        .Add("M20 12H108Q116 12 116 20V108Q116 116 108 116H20Q12 116 12 108V20Q12 12 20 12Z", Palette.Pink)
+        .Next().Add("M46 50Q46 30 64 30Q84 30 84 48Q84 60 70 66V78H58V58Q70 56 70 48Q70 42 64 42Q58 42 58 50ZM58 86H70V98H58Z", Palette.White);
+
+    public static void Draw(SKCanvas canvas, Drawing drawing, SKRect target)
+    {
+        canvas.Save();
+        canvas.Translate(target.Left, target.Top);
+        canvas.Scale(target.Width / drawing.Width, target.Height / drawing.Height);
+        Ink.Draw(canvas, drawing);
+        canvas.Restore();
+    }
+}
