@@ -123,5 +123,5 @@ sealed class Drawing(float width = 128, float height = 128)
 /// <summary>Colours by the names that a drawing gives them.</summary>
 sealed class Tints : Dictionary<string, SKColor>
 {
-    public static Tints Main(SKColor color) => new() { ["main"] = color };
+    public static Tints Of(SKColor color) => new() { ["main"] = color };
 }

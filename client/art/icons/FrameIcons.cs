@@ -51,7 +51,7 @@ static class FrameIcons
         "shop2_card_green" => Card(192, 256, Palette.Lime, Palette.Leaf),
         "shop2_gacha_wide" => Card(384, 192, Palette.Frost, Palette.Navy),
         "sprite_rumblecontainer_gold" => Card(192, 128, Palette.Flame, Palette.Amber),
-        "sprite_node_starslot_bw" => new Drawing().Place("star", 64, 64, tints: Tints.Main(Palette.Slate)),
+        "sprite_node_starslot_bw" => new Drawing().Place("star", 64, 64, tints: Tints.Of(Palette.Slate)),
         _ when name.StartsWith("sprite_node_banner_t") => Banner(Rarities[name[^1] - '0']),
         _ => null,
     };
