@@ -19,14 +19,27 @@ public struct FlatVertex
 /// <summary>What happens to the colours of something flat. Looks mix freely in one batch.</summary>
 public static class FlatLook
 {
+    const uint Edge = 128;
+
     /// <summary>Each share runs from 0 to 1: how grey, how much it only adds light, how much of the room's fog it takes.</summary>
-    public static uint Of(float grey = 0, float additive = 0, float fog = 0, bool distanceField = false) =>
-        (uint)(grey * 255) | (uint)(additive * 255) << 8 | (uint)(fog * 255) << 16 | (distanceField ? 0xff000000 : 0);
+    public static uint Of(float grey = 0, float additive = 0, float fog = 0) =>
+        (uint)(grey * 255) | (uint)(additive * 255) << 8 | (uint)(fog * 255) << 16;
+
+    /// <summary>
+    /// The texture's alpha tells the distance to a shape's edge, as <see cref="FieldTexels"/> says: text that stays sharp
+    /// at any size. The shape can be grown by a number of texels, and blurred.
+    /// </summary>
+    public static uint Field(float grow = 0, float blur = 0) =>
+        (uint)Math.Clamp(Edge - grow * 255 / FieldTexels, 1, 254) << 24 | (uint)(Math.Clamp(blur / FieldTexels, 0, 1) * 255) << 16;
+
+    /// <summary>The distance in texels between alpha 0 and alpha 1; the edge lies half way.</summary>
+    public const float FieldTexels = 24;
 
     public static readonly uint Additive = Of(additive: 1);
     public static readonly uint Grey = Of(grey: 1);
-    /// <summary>The texture's alpha is a distance to the shape's edge, 0.5 on it: text that stays sharp at any size.</summary>
-    public static readonly uint DistanceField = Of(distanceField: true);
+    public static readonly uint DistanceField = Field();
+    /// <summary>The shape of the texture in the plain colour of the corners.</summary>
+    public const uint Silhouette = 0xff000000;
 }
 
 /// <summary>Takes what renderers draw and makes as few calls to the graphics device of it as possible.</summary>

@@ -122,9 +122,9 @@ static class Painter
             Array.Resize(ref s_keys, s_sortedCount * 2);
             Array.Resize(ref s_sorted, s_sortedCount * 2);
         }
-        // Sorting layer, order, far before near, then the place in the list, which keeps equals apart.
+        // Sorting layer, order, far before near, then age.
         var near = 0xffffff - (BitConverter.SingleToUInt32Bits(MathF.Max(distance, 0)) >> 8);
-        s_keys[s_sortedCount] = (ulong)renderer.LayerRank << 60 | (ulong)(Math.Clamp(renderer.Order, -32768, 32767) + 32768) << 44 | (ulong)near << 20 | (uint)s_sortedCount;
+        s_keys[s_sortedCount] = (ulong)renderer.LayerRank << 60 | (ulong)(Math.Clamp(renderer.Order, -32768, 32767) + 32768) << 44 | (ulong)near << 20 | (ulong)renderer.Serial & 0xfffff;
         s_sorted[s_sortedCount++] = renderer;
     }
 

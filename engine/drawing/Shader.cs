@@ -26,6 +26,8 @@ public sealed class Shader
     public static readonly Shader FlashTransparent = new("CUSTOM/Flash_Transparent") { Glow = 1, Rim = 1, IsTransparent = true };
     /// <summary>Plain colours, as they are, without light or fog.</summary>
     public static readonly Shader Plain = new("Plain") { Glow = 1, Fog = 0 };
+    public static readonly Shader InterfaceGrey = new("Interface/Grey") { Glow = 1, Fog = 0, FlatLook = Engine.FlatLook.Grey };
+    public static readonly Shader InterfaceLight = new("Interface/Light") { Glow = 1, Fog = 0, FlatLook = Engine.FlatLook.Additive };
 
     Shader(string name)
     {
@@ -35,6 +37,8 @@ public sealed class Shader
 
     public string Name { get; }
     public bool IsTransparent { get; private init; }
+    /// <summary>What the shader does to interface elements.</summary>
+    internal uint FlatLook { get; private init; }
     internal float Rim { get; private init; }
     internal float Prop { get; private init; }
     internal float Glow { get; private init; }

@@ -10,14 +10,14 @@ public sealed class SpriteRenderer : Renderer
     public bool IsAdditive { get; set; }
 
     protected internal override Sphere Bounds =>
-        Sprite == null ? default : new(Transform.Position, Sprite.Size.Length() / 2 * Vector3.Abs(Transform.WorldScale).Length());
+        Sprite == null ? default : new(Transform.Position, Sprite.WorldSize.Length() / 2 * Vector3.Abs(Transform.WorldScale).Length());
 
     protected internal override void Draw(Batch batch)
     {
         if (Sprite == null) return;
         batch.Use(Sprite.Texture);
         var world = Transform.World;
-        var (x, y) = (Sprite.Size.X / 2, Sprite.Size.Y / 2);
+        var (x, y) = (Sprite.WorldSize.X / 2, Sprite.WorldSize.Y / 2);
         var (low, high) = (Sprite.UvLow, Sprite.UvHigh);
         var color = (Color * (SharedMaterial?.Color ?? Color.White)).Packed;
         var look = FlatLook.Of(additive: IsAdditive ? 1 : 0, fog: 1);

@@ -331,6 +331,7 @@ public sealed class ParticleSystem : Renderer
         batch.Use(Sprite.Texture);
         var look = FlatLook.Of(additive: Additive, fog: batch.Camera == null ? 0 : 1);
         var corners = batch.Quads(m_count);
+        var (low, high) = (Sprite.UvLow, Sprite.UvHigh);
         var at = 0;
         foreach (ref readonly var one in Particles)
         {
@@ -341,10 +342,10 @@ public sealed class ParticleSystem : Renderer
             var (x, y) = Axes(batch, one, half, world);
             var place = MovesWithObject ? Vector3.Transform(one.Position, world) : one.Position;
             var packed = color.Packed;
-            corners[at++] = new(place - x - y, new(Sprite.UvLow.X, Sprite.UvHigh.Y), packed, look);
-            corners[at++] = new(place - x + y, Sprite.UvLow, packed, look);
-            corners[at++] = new(place + x + y, new(Sprite.UvHigh.X, Sprite.UvLow.Y), packed, look);
-            corners[at++] = new(place + x - y, Sprite.UvHigh, packed, look);
+            corners[at++] = new(place - x - y, new(low.X, high.Y), packed, look);
+            corners[at++] = new(place - x + y, low, packed, look);
+            corners[at++] = new(place + x + y, new(high.X, low.Y), packed, look);
+            corners[at++] = new(place + x - y, high, packed, look);
         }
     }
 

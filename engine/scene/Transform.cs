@@ -136,6 +136,7 @@ public class Transform
             parent.OnChildrenChanged();
         }
         MarkStale();
+        OnParentSet();
         if (keepWorld)
         {
             Position = position;
@@ -168,6 +169,9 @@ public class Transform
     }
 
     internal void Attach(SceneObject owner) => Object = owner;
+
+    /// <summary>Told at once when the parent changed, before the place is kept and components hear of it.</summary>
+    protected virtual void OnParentSet() { }
 
     /// <summary>Told when children come, go or change their order.</summary>
     protected virtual void OnChildrenChanged() { }

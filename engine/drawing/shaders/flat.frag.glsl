@@ -1,18 +1,29 @@
 in vec2 v_uv;
 in vec4 v_color;
-flat in vec3 v_look;
+flat in vec4 v_look;
 in vec4 v_fog;
 
 out vec4 o_color;
 
+const float FieldTexels = 24.0;
+
+// How much of a pixel a shape covers whose distance field the texture holds. Four looks a pixel keep small text clean.
+float Covered()
+{
+    vec2 right = dFdx(v_uv), down = dFdy(v_uv);
+    vec2 size = vec2(textureSize(u_texture, 0));
+    float pixel = sqrt(0.5 * (dot(right * size, right * size) + dot(down * size, down * size))) / FieldTexels;
+    float soft = max(pixel * 0.6, 0.004) + v_look.z;
+    vec2 a = 0.125 * right + 0.375 * down, b = 0.375 * right - 0.125 * down;
+    vec4 near = vec4(texture(u_texture, v_uv + a).a, texture(u_texture, v_uv - a).a, texture(u_texture, v_uv + b).a, texture(u_texture, v_uv - b).a);
+    return dot(clamp((near - v_look.w) / soft + 0.5, 0.0, 1.0), vec4(0.25));
+}
+
 void main()
 {
     vec4 texel = texture(u_texture, v_uv);
-    if (v_look.z > 0.5)
-    {
-        float soft = max(fwidth(texel.a) * 0.7, 0.001);
-        texel = vec4(smoothstep(0.5 - soft, 0.5 + soft, texel.a));
-    }
+    if (v_look.w > 0.998) texel = texel.aaaa;
+    else if (v_look.w > 0.0) texel = vec4(Covered());
     vec4 color = texel * v_color;
     color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.30, 0.59, 0.11))), v_look.x);
     color.rgb = mix(color.rgb, v_fog.rgb * color.a, v_fog.a);

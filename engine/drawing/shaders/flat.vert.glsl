@@ -5,15 +5,16 @@ layout(location = 3) in vec4 a_look;
 
 out vec2 v_uv;
 out vec4 v_color;
-flat out vec3 v_look;
+flat out vec4 v_look;
 out vec4 v_fog;
 
 void main()
 {
     v_uv = a_uv;
     v_color = vec4(a_color.rgb * a_color.a, a_color.a);
-    v_look = a_look.xyw;
-    float fog = a_look.z > 0.0 ? a_look.z * FogAt(a_position) : 0.0;
+    v_look = a_look;
+    // Distance fields keep their blur where others keep their fog.
+    float fog = a_look.z > 0.0 && a_look.w == 0.0 ? a_look.z * FogAt(a_position) : 0.0;
     // Light that is only added fades into the fog; what covers takes the fog's colour.
     v_fog = vec4(_CameraBackgroundColor.rgb * (1.0 - a_look.y), fog);
     gl_Position = u_viewProjection * vec4(a_position, 1.0);

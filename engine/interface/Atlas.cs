@@ -1,0 +1,108 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A place in one of the shared textures, with its pixels counted from the upper left.</summary>
+public readonly record struct Spot(Texture Texture, int X, int Y, int Width, int Height)
+{
+    /// <summary>Left, top, right and bottom as shares of the texture.</summary>
+    public Vector4 Uv => new((float)X / Texture.Width, (float)Y / Texture.Height, (float)(X + Width) / Texture.Width, (float)(Y + Height) / Texture.Height);
+}
+
+/// <summary>
+/// The textures that hold everything the interface draws with: icons, panels and letters, so that a whole screen is one
+/// draw. Pictures are stored at the size in pixels in which they are shown.
+/// </summary>
+public static class Atlas
+{
+    const int PageSize = 2048, MostPages = 6, Gap = 1;
+
+    static readonly List<Page> s_pages = [];
+    static readonly byte[] s_whitePixels = [.. Enumerable.Repeat((byte)255, 4 * 4 * 4)];
+    static Spot s_white;
+    static int s_whiteVersion = -1;
+
+    /// <summary>Rises when everything stored so far is gone.</summary>
+    public static int Version { get; private set; }
+
+    /// <summary>One white pixel, for plain colours.</summary>
+    public static Spot White
+    {
+        get
+        {
+            if (s_whiteVersion == Version) return s_white;
+            var spot = Add(4, 4, s_whitePixels);
+            (s_white, s_whiteVersion) = (spot with { X = spot.X + 1, Y = spot.Y + 1, Width = 2, Height = 2 }, Version);
+            return s_white;
+        }
+    }
+
+    internal static Spot Nothing { get; } = new(new Texture(1, 1), 0, 0, 1, 1);
+
+    public static Spot Add(int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        if (width > PageSize - Gap || height > PageSize - Gap)
+            return new(new Texture(width, height, pixels.ToArray()), 0, 0, width, height);
+        foreach (var page in s_pages)
+            if (page.TryAdd(width, height, pixels, out var spot)) return spot;
+        // Windows that change their size again and again leave pictures behind that nobody shows any more.
+        if (s_pages.Count == MostPages) Clear();
+        var fresh = new Page();
+        s_pages.Add(fresh);
+        return fresh.TryAdd(width, height, pixels, out var first) ? first : throw new InvalidOperationException("An empty page has no room.");
+    }
+
+    /// <summary>Stores a picture that is drawn here and now.</summary>
+    public static unsafe Spot Draw(int width, int height, Action<SKCanvas> draw)
+    {
+        var pixels = new byte[width * height * 4];
+        fixed (byte* start = pixels)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)start);
+            draw(surface.Canvas);
+            surface.Flush();
+        }
+        return Add(width, height, pixels);
+    }
+
+    public static void Clear()
+    {
+        foreach (var page in s_pages) page.Texture.Release();
+        s_pages.Clear();
+        Version++;
+    }
+
+    /// <summary>One texture, filled in rows of like height.</summary>
+    sealed class Page
+    {
+        readonly List<Shelf> m_shelves = [];
+        int m_bottom = Gap;
+
+        sealed class Shelf { public int Y, Height, Right = Gap; }
+
+        public Texture Texture { get; } = new(PageSize, PageSize);
+
+        public bool TryAdd(int width, int height, ReadOnlySpan<byte> pixels, out Spot spot)
+        {
+            spot = default;
+            if (FindShelf(width, height) is not { } shelf) return false;
+            spot = new(Texture, shelf.Right, shelf.Y, width, height);
+            shelf.Right += width + Gap;
+            Texture.Write(spot.X, spot.Y, width, height, pixels);
+            return true;
+        }
+
+        Shelf? FindShelf(int width, int height)
+        {
+            Shelf? best = null;
+            foreach (var shelf in m_shelves)
+                if (shelf.Height >= height && shelf.Height <= height * 5 / 4 + 4 && shelf.Right + width + Gap <= PageSize && !(best?.Height <= shelf.Height)) best = shelf;
+            if (best != null) return best;
+            if (m_bottom + height + Gap > PageSize) return null;
+            best = new() { Y = m_bottom, Height = height };
+            m_shelves.Add(best);
+            m_bottom += height + Gap;
+            return best;
+        }
+    }
+}

@@ -1,0 +1,198 @@
+namespace Engine;
+
+/// <summary>An element that one sees or touches. Its corners are made anew only when something of it changed.</summary>
+public abstract class Graphic : Component
+{
+    readonly QuadList m_quads = new();
+    Vector2 m_filledSize;
+    float m_filledScale;
+    bool m_isStale = true;
+
+    public RectTransform Rect => (RectTransform)Transform;
+
+    public Color Color
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Redraw();
+        }
+    } = Color.White;
+
+    /// <summary>Changes the colours as a whole: greyed out, faded to black, added as light.</summary>
+    public Material? Material { get; set; }
+
+    /// <summary>Whether a pointer can hit it.</summary>
+    public bool TakesPointer { get; set; } = true;
+
+    internal Mask? Mask { get; set; }
+    internal CanvasGroup? Group { get; set; }
+
+    /// <summary>Says that the element looks different from now on.</summary>
+    public void Redraw() => m_isStale = true;
+
+    /// <summary>Adds the corners of all there is to see, in the element's own space.</summary>
+    protected abstract void Fill(QuadList quads, float pixelsPerUnit);
+
+    /// <summary>For elements of which not every point of the rectangle counts.</summary>
+    protected internal virtual bool IsHitAt(Vector2 local) => true;
+
+    protected internal override void OnEnable()
+    {
+        if (Transform is not RectTransform) throw new InvalidOperationException($"\"{Object.Name}\" needs a RectTransform to carry interface elements.");
+        Canvas.MarkOrder(Canvas.Of(Transform));
+        Redraw();
+    }
+
+    protected internal override void OnParentChanged() => Canvas.MarkOrder(Canvas.Of(Transform));
+
+    internal QuadList Freshen(float pixelsPerUnit)
+    {
+        var size = Rect.Size;
+        if (!m_isStale && size == m_filledSize && pixelsPerUnit == m_filledScale && m_quads.IsCurrent) return m_quads;
+        (m_isStale, m_filledSize, m_filledScale) = (false, size, pixelsPerUnit);
+        m_quads.Clear();
+        Fill(m_quads, pixelsPerUnit);
+        foreach (var component in Object.Components)
+            if (component is VertexEffect { Enabled: true } effect) effect.Apply(m_quads, this);
+        m_quads.Measure();
+        return m_quads;
+    }
+}
+
+/// <summary>The corners of one element: four for each quad, in the order lower left, upper left, upper right, lower right.</summary>
+public sealed class QuadList
+{
+    FlatVertex[] m_corners = new FlatVertex[4];
+    readonly List<(Texture? Texture, int First)> m_runs = [];
+    int m_atlasVersion;
+
+    /// <summary>Number of corners.</summary>
+    public int Count { get; private set; }
+
+    /// <summary>The first corner that is no shadow and no outline.</summary>
+    public int Body { get; set; }
+
+    /// <summary>Set when a picture was not ready yet: the element tries again in the next frame.</summary>
+    public bool IsUnfinished { get; set; }
+
+    public Vector2 Min { get; private set; }
+    public Vector2 Max { get; private set; }
+    public Span<FlatVertex> Corners => m_corners.AsSpan(0, Count);
+
+    internal bool IsCurrent => !IsUnfinished && m_atlasVersion == Atlas.Version;
+
+    public void Clear()
+    {
+        Count = Body = 0;
+        IsUnfinished = false;
+        m_atlasVersion = Atlas.Version;
+        m_runs.Clear();
+    }
+
+    /// <summary>The texture of what follows.</summary>
+    public void Use(Texture? texture)
+    {
+        if (m_runs.Count == 0 || m_runs[^1].Texture != texture) m_runs.Add((texture, Count));
+    }
+
+    public Span<FlatVertex> Add(int quads)
+    {
+        var first = Count;
+        Count += quads * 4;
+        if (Count > m_corners.Length) Array.Resize(ref m_corners, Math.Max(Count, m_corners.Length * 2));
+        return m_corners.AsSpan(first, quads * 4);
+    }
+
+    /// <summary>An upright quad; the picture's rectangle counts from its upper left.</summary>
+    public void Add(Vector2 min, Vector2 max, Vector4 uv, uint color, uint look = 0)
+    {
+        var corners = Add(1);
+        corners[0] = new(new(min.X, min.Y, 0), new(uv.X, uv.W), color, look);
+        corners[1] = new(new(min.X, max.Y, 0), new(uv.X, uv.Y), color, look);
+        corners[2] = new(new(max.X, max.Y, 0), new(uv.Z, uv.Y), color, look);
+        corners[3] = new(new(max.X, min.Y, 0), new(uv.Z, uv.W), color, look);
+    }
+
+    /// <summary>Puts a moved copy of everything in another colour behind it.</summary>
+    public void AddBehind(Vector2 offset, Func<FlatVertex, FlatVertex> change)
+    {
+        var count = Count;
+        Add(count / 4);
+        m_corners.AsSpan(0, count).CopyTo(m_corners.AsSpan(count));
+        for (var i = 0; i < count; i++)
+        {
+            m_corners[i] = change(m_corners[i]);
+            m_corners[i].Position += new Vector3(offset, 0);
+        }
+        Body += count;
+        for (int i = 0, runs = m_runs.Count; i < runs; i++) m_runs.Add((m_runs[i].Texture, m_runs[i].First + count));
+    }
+
+    /// <summary>Forgets all corners from this one on; the texture stays.</summary>
+    internal void Shrink(int count) => Count = count;
+
+    internal void Measure()
+    {
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (ref readonly var corner in Corners)
+        {
+            min = Vector3.Min(min, corner.Position);
+            max = Vector3.Max(max, corner.Position);
+        }
+        (Min, Max) = (new(min.X, min.Y), new(max.X, max.Y));
+    }
+
+    internal void Draw(Batch batch, in Matrix4x4 world, float alpha, Material? material)
+    {
+        var light = 1f;
+        var look = 0u;
+        if (material != null)
+        {
+            light = 1 - material.GetFloat("_FadeToBlack");
+            alpha *= material.Alpha;
+            look = material.Shader.FlatLook;
+        }
+        for (var i = 0; i < m_runs.Count; i++)
+        {
+            var first = m_runs[i].First;
+            var end = i + 1 < m_runs.Count ? m_runs[i + 1].First : Count;
+            if (end == first) continue;
+            batch.Use(m_runs[i].Texture);
+            Write(m_corners.AsSpan(first, end - first), batch.Quads((end - first) / 4), world, alpha, light, look);
+        }
+    }
+
+    static void Write(ReadOnlySpan<FlatVertex> from, Span<FlatVertex> to, in Matrix4x4 world, float alpha, float light, uint look)
+    {
+        for (var i = 0; i < from.Length; i++)
+        {
+            to[i] = from[i];
+            to[i].Position = Vector3.Transform(from[i].Position, world);
+        }
+        if (alpha >= 1 && light >= 1 && look == 0) return;
+        var (a, rgb) = ((uint)(Math.Clamp(alpha, 0, 1) * 256), (uint)(Math.Clamp(light, 0, 1) * 256));
+        for (var i = 0; i < to.Length; i++)
+        {
+            var color = to[i].Color;
+            to[i].Color = (color >> 24) * a >> 8 << 24 | ((color & 0xff00ff) * rgb >> 8 & 0xff00ff) | ((color >> 8 & 255) * rgb >> 8 << 8);
+            to[i].Look |= look;
+        }
+    }
+}
+
+/// <summary>Changes the corners of the element beside it: shadows, gradients, light.</summary>
+public abstract class VertexEffect : Component
+{
+    protected internal abstract void Apply(QuadList quads, Graphic graphic);
+
+    protected internal override void OnEnable() => Redraw();
+    protected internal override void OnDisable() => Redraw();
+
+    protected void Redraw()
+    {
+        if (Object != null) Object.Get<Graphic>()?.Redraw();
+    }
+}

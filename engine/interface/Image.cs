@@ -1,0 +1,210 @@
+namespace Engine;
+
+public enum ImageType { Simple, NinePart, Filled }
+public enum FillMethod { Horizontal, Vertical, Radial }
+
+/// <summary>Shows a sprite: as it is, stretched between its edges, or only a part of it.</summary>
+public class Image : Graphic
+{
+    public Sprite? Sprite { get; set => Set(ref field, value); }
+
+    /// <summary>Shown in place of the sprite while it is set.</summary>
+    public Sprite? OverrideSprite { get; set => Set(ref field, value); }
+    public Sprite? ShownSprite => OverrideSprite ?? Sprite;
+
+    public ImageType Type { get; set => Set(ref field, value); }
+    public bool KeepsAspect { get; set => Set(ref field, value); }
+
+    /// <summary>Whether a nine-part image fills its middle.</summary>
+    public bool HasCenter { get; set => Set(ref field, value); } = true;
+
+    /// <summary>How much larger than drawn the edges of a nine-part image are.</summary>
+    public float BorderScale { get; set => Set(ref field, value); } = 1;
+
+    public FillMethod FillMethod { get; set => Set(ref field, value); }
+
+    /// <summary>The part of a filled image that shows, from 0 to 1.</summary>
+    public float FillAmount { get; set => Set(ref field, Math.Clamp(value, 0, 1)); } = 1;
+
+    /// <summary>Linear: fills from the right or the top. Radial: anticlockwise.</summary>
+    public bool IsFillReversed { get; set => Set(ref field, value); }
+
+    public void SetNativeSize()
+    {
+        if (ShownSprite is { } sprite) Rect.Resize(sprite.Size);
+    }
+
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Redraw();
+    }
+
+    protected override void Fill(QuadList quads, float pixelsPerUnit)
+    {
+        if (Color.A <= 0) return;
+        var rect = Rect.Rect;
+        if (ShownSprite is not { } sprite)
+        {
+            quads.Use(Atlas.White.Texture);
+            quads.Add(new(rect.X, rect.Y), new(rect.Right, rect.Top), Atlas.White.Uv, Color.Packed);
+            Cut(quads, rect);
+            return;
+        }
+        if (KeepsAspect) rect = Fit(rect, sprite.Size);
+        var isNinePart = Type == ImageType.NinePart && !sprite.Border.IsNone;
+        var scale = isNinePart ? pixelsPerUnit * BorderScale : MathF.Max(rect.Width / sprite.Size.X, rect.Height / sprite.Size.Y) * pixelsPerUnit;
+        if (scale <= 0) return;
+        if (!sprite.TryPlace(scale, out var spot))
+        {
+            quads.IsUnfinished = true;
+            return;
+        }
+        quads.Use(spot.Texture);
+        if (isNinePart) AddNineParts(quads, rect, sprite, spot);
+        else quads.Add(new(rect.X, rect.Y), new(rect.Right, rect.Top), spot.Uv, Color.Packed);
+        Cut(quads, rect);
+    }
+
+    static Rect Fit(Rect rect, Vector2 size)
+    {
+        var scale = MathF.Min(rect.Width / size.X, rect.Height / size.Y);
+        size *= scale;
+        return new(rect.X + (rect.Width - size.X) / 2, rect.Y + (rect.Height - size.Y) / 2, size.X, size.Y);
+    }
+
+    void AddNineParts(QuadList quads, Rect rect, Sprite sprite, Spot spot)
+    {
+        var border = sprite.Border;
+        // An image smaller than its edges shrinks them together.
+        var shrink = MathF.Min(1, MathF.Min(rect.Width / MathF.Max(1, (border.Left + border.Right) * BorderScale), rect.Height / MathF.Max(1, (border.Bottom + border.Top) * BorderScale)));
+        var size = BorderScale * shrink;
+        var (uv, part) = (spot.Uv, new Vector2(spot.Uv.Z - spot.Uv.X, spot.Uv.W - spot.Uv.Y) / sprite.Size);
+        Span<float> x = [rect.X, rect.X + border.Left * size, rect.Right - border.Right * size, rect.Right];
+        Span<float> y = [rect.Y, rect.Y + border.Bottom * size, rect.Top - border.Top * size, rect.Top];
+        Span<float> u = [uv.X, uv.X + border.Left * part.X, uv.Z - border.Right * part.X, uv.Z];
+        Span<float> v = [uv.W, uv.W - border.Bottom * part.Y, uv.Y + border.Top * part.Y, uv.Y];
+        var color = Color.Packed;
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 3; column++)
+            {
+                if (x[column + 1] - x[column] < 0.01f || y[row + 1] - y[row] < 0.01f || !HasCenter && row == 1 && column == 1) continue;
+                quads.Add(new(x[column], y[row]), new(x[column + 1], y[row + 1]), new(u[column], v[row + 1], u[column + 1], v[row]), color);
+            }
+    }
+
+    void Cut(QuadList quads, Rect rect)
+    {
+        if (Type != ImageType.Filled || FillAmount >= 1) return;
+        if (FillMethod == FillMethod.Radial)
+        {
+            Cutting.Sweep(quads, rect.Center, FillAmount, IsFillReversed);
+            return;
+        }
+        var isVertical = FillMethod == FillMethod.Vertical;
+        var (from, length) = isVertical ? (rect.Y, rect.Height) : (rect.X, rect.Width);
+        var axis = isVertical ? Vector2.UnitY : Vector2.UnitX;
+        if (IsFillReversed) Cutting.Keep(quads, axis, from + length * (1 - FillAmount));
+        else Cutting.Keep(quads, -axis, -(from + length * FillAmount));
+    }
+}
+
+/// <summary>Shows a texture that changes by itself: what another camera draws, or a picture that was fetched.</summary>
+public class RawImage : Graphic
+{
+    public Texture? Texture { get; set { field = value; Redraw(); } }
+
+    /// <summary>The part of the texture that shows: x and y from its upper left, then width and height, as shares.</summary>
+    public Rect UvRect { get; set { field = value; Redraw(); } } = new(0, 0, 1, 1);
+
+    protected override void Fill(QuadList quads, float pixelsPerUnit)
+    {
+        var rect = Rect.Rect;
+        quads.Use(Texture);
+        quads.Add(new(rect.X, rect.Y), new(rect.Right, rect.Top), new(UvRect.X, UvRect.Y, UvRect.Right, UvRect.Top), Color.Packed);
+    }
+}
+
+/// <summary>Seen by nobody, hit by every pointer.</summary>
+public class HitArea : Graphic
+{
+    protected override void Fill(QuadList quads, float pixelsPerUnit) { }
+}
+
+/// <summary>Cuts what is drawn along straight lines; textures and colours go on as they were.</summary>
+static class Cutting
+{
+    const int MostCorners = 8;
+
+    static FlatVertex[] s_corners = new FlatVertex[64];
+
+    /// <summary>Keeps what lies beyond a line: the points whose product with the normal is at least that distance.</summary>
+    public static void Keep(QuadList quads, Vector2 normal, float distance)
+    {
+        Span<FlatVertex> kept = stackalloc FlatVertex[MostCorners];
+        var corners = Take(quads);
+        for (var i = 0; i < corners.Length; i += 4) Add(quads, kept[..Cut(corners.Slice(i, 4), kept, normal, distance)]);
+    }
+
+    /// <summary>Keeps a sector that begins at the top.</summary>
+    public static void Sweep(QuadList quads, Vector2 center, float share, bool anticlockwise)
+    {
+        Span<FlatVertex> half = stackalloc FlatVertex[MostCorners];
+        Span<FlatVertex> kept = stackalloc FlatVertex[MostCorners];
+        var corners = Take(quads);
+        if (share <= 0) return;
+        var side = anticlockwise ? -1 : 1;
+        var (sin, cos) = MathF.SinCos(share * MathF.Tau);
+        var edge = new Vector2(-cos * side, sin);
+        // Two half planes bound a sector up to half a turn; a larger one is a whole half and a part of the other.
+        for (var i = 0; i < corners.Length; i += 4)
+        {
+            var quad = corners.Slice(i, 4);
+            var first = half[..Cut(quad, half, new(side, 0), center.X * side)];
+            if (share >= 0.5f)
+            {
+                Add(quads, first);
+                first = half[..Cut(quad, half, new(-side, 0), -center.X * side)];
+            }
+            Add(quads, kept[..Cut(first, kept, edge, Vector2.Dot(edge, center))]);
+        }
+    }
+
+    static Span<FlatVertex> Take(QuadList quads)
+    {
+        var count = quads.Count;
+        if (count > s_corners.Length) s_corners = new FlatVertex[count * 2];
+        quads.Corners.CopyTo(s_corners);
+        quads.Shrink(0);
+        return s_corners.AsSpan(0, count);
+    }
+
+    static int Cut(ReadOnlySpan<FlatVertex> shape, Span<FlatVertex> kept, Vector2 normal, float distance)
+    {
+        var count = 0;
+        for (var i = 0; i < shape.Length; i++)
+        {
+            ref readonly var a = ref shape[i];
+            ref readonly var b = ref shape[(i + 1) % shape.Length];
+            var (da, db) = (Height(a, normal) - distance, Height(b, normal) - distance);
+            if (da >= 0) kept[count++] = a;
+            if (da >= 0 != db >= 0) kept[count++] = Between(a, b, da / (da - db));
+        }
+        return count;
+    }
+
+    static float Height(in FlatVertex corner, Vector2 normal) => corner.Position.X * normal.X + corner.Position.Y * normal.Y;
+
+    static void Add(QuadList quads, ReadOnlySpan<FlatVertex> shape)
+    {
+        for (var i = 1; i + 1 < shape.Length; i += 2)
+        {
+            var room = quads.Add(1);
+            (room[0], room[1], room[2], room[3]) = (shape[0], shape[i], shape[i + 1], shape[Math.Min(i + 2, shape.Length - 1)]);
+        }
+    }
+
+    public static FlatVertex Between(in FlatVertex a, in FlatVertex b, float t) =>
+        new(Vector3.Lerp(a.Position, b.Position, t), Vector2.Lerp(a.Uv, b.Uv, t), Color.Lerp(Color.FromPacked(a.Color), Color.FromPacked(b.Color), t).Packed, a.Look);
+}

@@ -1,0 +1,219 @@
+namespace Engine;
+
+/// <summary>Places the children of an element. Disabled, it leaves them where they are.</summary>
+public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
+{
+    protected readonly List<RectTransform> Items = [];
+    Vector2 m_arrangedSize = new(-1);
+
+    public RectTransform Rect => (RectTransform)Transform;
+    public Border Padding { get; set => Set(ref field, value); }
+    public Align ChildAlign { get; set => Set(ref field, value); }
+
+    internal bool IsOutgrown => m_arrangedSize != Rect.Size;
+
+    /// <summary>Whether the group decides about the size of its children.</summary>
+    protected internal abstract bool Controls(int axis);
+    protected abstract float Measure(int axis, bool isMin);
+    protected abstract void Place(int axis);
+
+    float ILayoutElement.Min(int axis) => Ask(axis, true);
+    float ILayoutElement.Preferred(int axis) => Ask(axis, false);
+    public virtual float Flexible(int axis) => -1;
+
+    public void Arrange(int axis)
+    {
+        TakeItems();
+        m_arrangedSize[axis] = Rect.Size[axis];
+        Place(axis);
+    }
+
+    protected internal override void OnEnable()
+    {
+        Layout.Add(this);
+        Layout.Touch(Rect);
+    }
+
+    protected internal override void OnDisable() => Layout.Remove(this);
+
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        if (Object != null) Layout.Touch(Rect);
+    }
+
+    protected float PaddingOf(int axis) => axis == 0 ? Padding.Left + Padding.Right : Padding.Bottom + Padding.Top;
+
+    /// <summary>Gives a child its place along one axis, counted from the left or from the top.</summary>
+    protected static void Put(RectTransform child, int axis, float at, float length)
+    {
+        var (anchorMin, anchorMax, size, position) = (child.AnchorMin, child.AnchorMax, child.SizeDelta, child.AnchoredPosition);
+        anchorMin[axis] = anchorMax[axis] = axis;
+        size[axis] = length;
+        position[axis] = axis == 0 ? at + length * child.Pivot.X : -at - length * (1 - child.Pivot.Y);
+        (child.AnchorMin, child.AnchorMax, child.SizeDelta, child.AnchoredPosition) = (anchorMin, anchorMax, size, position);
+    }
+
+    protected void TakeItems()
+    {
+        Items.Clear();
+        foreach (var child in Transform.Children)
+            if (child is RectTransform rect && rect.Object.ActiveSelf && rect.Object.Get<LayoutElement>() is not { Enabled: true, IsIgnored: true }) Items.Add(rect);
+    }
+
+    /// <summary>The share of free room that lies before the children.</summary>
+    protected float ShareBefore(int axis) => axis == 0 ? ChildAlign.Point().X : 1 - ChildAlign.Point().Y;
+
+    float Ask(int axis, bool isMin)
+    {
+        TakeItems();
+        return Measure(axis, isMin) + PaddingOf(axis);
+    }
+}
+
+/// <summary>A row or a column.</summary>
+public sealed class LinearLayout : LayoutGroup
+{
+    public bool IsVertical { get; set => Set(ref field, value); }
+    public float Spacing { get; set => Set(ref field, value); }
+
+    /// <summary>Whether children get the size they ask for, or keep their own.</summary>
+    public bool ControlsWidth { get; set => Set(ref field, value); } = true;
+    public bool ControlsHeight { get; set => Set(ref field, value); } = true;
+
+    /// <summary>Whether children share the room that is left over, even those that ask for none.</summary>
+    public bool ExpandsWidth { get; set => Set(ref field, value); }
+    public bool ExpandsHeight { get; set => Set(ref field, value); }
+
+    int Along => IsVertical ? 1 : 0;
+
+    protected internal override bool Controls(int axis) => axis == 0 ? ControlsWidth : ControlsHeight;
+    bool Expands(int axis) => axis == 0 ? ExpandsWidth : ExpandsHeight;
+
+    public override float Flexible(int axis)
+    {
+        TakeItems();
+        var total = 0f;
+        foreach (var item in Items)
+        {
+            var own = Layout.Flexible(item, axis);
+            total = axis == Along ? total + own : MathF.Max(total, own);
+        }
+        return total > 0 ? total : -1;
+    }
+
+    protected override float Measure(int axis, bool isMin)
+    {
+        var total = 0f;
+        foreach (var item in Items)
+        {
+            var own = !Controls(axis) ? item.Size[axis] : isMin ? Layout.Min(item, axis) : Layout.Preferred(item, axis);
+            total = axis == Along ? total + own : MathF.Max(total, own);
+        }
+        return total + (axis == Along ? Spacing * Math.Max(0, Items.Count - 1) : 0);
+    }
+
+    protected override void Place(int axis)
+    {
+        var room = Rect.Size[axis] - PaddingOf(axis);
+        var start = axis == 0 ? Padding.Left : Padding.Top;
+        if (axis == Along) PlaceAlong(axis, start, room);
+        else PlaceAcross(axis, start, room);
+    }
+
+    void PlaceAcross(int axis, float start, float room)
+    {
+        foreach (var item in Items)
+        {
+            var length = item.Size[axis];
+            if (Controls(axis)) length = Expands(axis) || Layout.Flexible(item, axis) > 0 ? room : Math.Clamp(Layout.Preferred(item, axis), 0, MathF.Max(room, 0));
+            Put(item, axis, start + (room - length) * ShareBefore(axis), length);
+        }
+    }
+
+    void PlaceAlong(int axis, float start, float room)
+    {
+        room -= Spacing * Math.Max(0, Items.Count - 1);
+        float min = 0, preferred = 0, flexible = 0;
+        foreach (var item in Items)
+        {
+            if (!Controls(axis))
+            {
+                min += item.Size[axis];
+                preferred += item.Size[axis];
+                continue;
+            }
+            min += Layout.Min(item, axis);
+            preferred += Layout.Preferred(item, axis);
+            flexible += FlexibleOf(item, axis);
+        }
+        var spare = MathF.Max(0, room - preferred);
+        // Where not all fits, everyone gives in by the same share of what is more than its least size.
+        var given = preferred > min ? Math.Clamp((room - min) / (preferred - min), 0, 1) : 1;
+        var at = start + (flexible > 0 ? 0 : (room - MathF.Min(preferred, MathF.Max(room, min))) * ShareBefore(axis));
+        foreach (var item in Items)
+        {
+            var length = item.Size[axis];
+            if (Controls(axis))
+            {
+                var least = Layout.Min(item, axis);
+                length = least + (Layout.Preferred(item, axis) - least) * given;
+                if (flexible > 0) length += spare * FlexibleOf(item, axis) / flexible;
+            }
+            Put(item, axis, at, length);
+            at += length + Spacing;
+        }
+    }
+
+    float FlexibleOf(RectTransform item, int axis) => MathF.Max(Layout.Flexible(item, axis), Expands(axis) ? 1 : 0);
+}
+
+/// <summary>Cells of one size.</summary>
+public sealed class GridLayout : LayoutGroup
+{
+    public Vector2 CellSize { get; set => Set(ref field, value); } = new(100);
+    public Vector2 Spacing { get; set => Set(ref field, value); }
+
+    /// <summary>Number of cells in a line; 0 takes as many as fit.</summary>
+    public int LineLength { get; set => Set(ref field, value); }
+
+    /// <summary>Whether cells run down first, then to the right.</summary>
+    public bool IsVertical { get; set => Set(ref field, value); }
+
+    protected internal override bool Controls(int axis) => true;
+
+    protected override float Measure(int axis, bool isMin)
+    {
+        var cells = CellsAlong(axis, isMin);
+        return cells * CellSize[axis] + Math.Max(0, cells - 1) * Spacing[axis];
+    }
+
+    protected override void Place(int axis)
+    {
+        var along = IsVertical ? 1 : 0;
+        var line = Math.Max(1, LineOf());
+        var used = Measure(axis, false);
+        var start = (axis == 0 ? Padding.Left : Padding.Top) + (Rect.Size[axis] - PaddingOf(axis) - used) * ShareBefore(axis);
+        for (var i = 0; i < Items.Count; i++)
+        {
+            var cell = axis == along ? i % line : i / line;
+            Put(Items[i], axis, start + cell * (CellSize[axis] + Spacing[axis]), CellSize[axis]);
+        }
+    }
+
+    int CellsAlong(int axis, bool isMin)
+    {
+        var along = IsVertical ? 1 : 0;
+        if (LineLength == 0 && axis == along && isMin) return Math.Min(1, Items.Count);
+        var line = Math.Max(1, LineOf());
+        return axis == along ? Math.Min(line, Items.Count) : (Items.Count + line - 1) / line;
+    }
+
+    int LineOf()
+    {
+        if (LineLength > 0) return LineLength;
+        var along = IsVertical ? 1 : 0;
+        return (int)((Rect.Size[along] - PaddingOf(along) + Spacing[along] + 0.01f) / MathF.Max(1, CellSize[along] + Spacing[along]));
+    }
+}

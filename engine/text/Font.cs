@@ -1,0 +1,191 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Engine;
+
+public enum FontWeight { Thin, Light, Regular, Medium, SemiBold, Bold }
+
+/// <summary>A letter of a font. All measures are shares of the text's size.</summary>
+public sealed class Glyph
+{
+    internal readonly GlyphPicture[] Pictures = new GlyphPicture[Font.Detail.Length];
+
+    internal FontFace Face { get; init; } = null!;
+    internal ushort Index { get; init; }
+    public float Advance { get; init; }
+    public bool IsBlank { get; internal set; }
+
+    /// <summary>Emoji bring their own colours.</summary>
+    public bool IsColored { get; internal set; }
+}
+
+/// <summary>One file of letters.</summary>
+sealed class FontFace(SKTypeface type)
+{
+    const float Scale = 1000;
+
+    // Measuring needs one size; drawing makes its own.
+    readonly SKFont m_font = new(type, Scale) { Hinting = SKFontHinting.None, LinearMetrics = true };
+
+    public SKTypeface Type => type;
+    public bool Has(int rune) => m_font.ContainsGlyph(rune);
+    public ushort IndexOf(int rune) => m_font.GetGlyph(rune);
+
+    public float AdvanceOf(ushort glyph)
+    {
+        Span<float> widths = [0];
+        m_font.GetGlyphWidths([glyph], widths, []);
+        return widths[0] / Scale;
+    }
+}
+
+/// <summary>One letter in the shared textures.</summary>
+struct GlyphPicture
+{
+    public int Version;
+    public Spot Spot;
+    /// <summary>From the pen to the picture's corners.</summary>
+    public Vector2 Min, Max;
+}
+
+/// <summary>
+/// Letters in six weights. What the font lacks comes from the fonts of the player's system. Letters are kept as distance
+/// fields, a small one for running text and a large one for titles, so that any size, outline and shadow is sharp.
+/// </summary>
+public sealed class Font
+{
+    /// <summary>Pixels that a letter's field has for the text's size.</summary>
+    internal static readonly int[] Detail = [40, 96];
+
+    static readonly Dictionary<string, Font> s_loaded = [];
+    static Dictionary<string, (int Start, int Length)>? s_files;
+    static byte[] s_data = [];
+
+    readonly FontFace?[] m_faces = new FontFace?[6];
+    readonly Dictionary<(int Rune, FontWeight Weight), Glyph> m_glyphs = [];
+
+    Font(string name) => Name = name;
+
+    public string Name { get; }
+
+    /// <summary>Fonts that are asked before those of the system, in this order.</summary>
+    public List<Font> Fallbacks { get; } = [];
+
+    public float Ascent => 0.96875f;
+    public float Descent => 0.2412f;
+    public float LineHeight => Ascent + Descent;
+
+    public static Font Default => Load("Fonts/BasicFont SDF");
+
+    public static Font Load(string name) => s_loaded.TryGetValue(name, out var known) ? known : s_loaded[name] = new(name);
+
+    public Glyph Find(Rune rune, FontWeight weight)
+    {
+        var key = (rune.Value, weight);
+        if (m_glyphs.TryGetValue(key, out var known)) return known;
+        var face = FaceFor(rune, weight);
+        var index = face.IndexOf(rune.Value);
+        return m_glyphs[key] = new() { Face = face, Index = index, Advance = face.AdvanceOf(index), IsBlank = Rune.IsWhiteSpace(rune) || IsJoiner(rune.Value) };
+    }
+
+    static bool IsJoiner(int rune) => rune is 0x200d or >= 0xfe00 and <= 0xfe0f;
+
+    FontFace FaceFor(Rune rune, FontWeight weight)
+    {
+        var own = Face(weight);
+        if (own.Has(rune.Value) || IsJoiner(rune.Value)) return own;
+        foreach (var fallback in Fallbacks)
+            if (fallback.Face(weight) is var face && face.Has(rune.Value)) return face;
+        return SystemFonts.Find(rune.Value, weight >= FontWeight.SemiBold) ?? own;
+    }
+
+    FontFace Face(FontWeight weight) => m_faces[(int)weight] ??= ReadFace(weight);
+
+    /// <summary>The letter's picture in the detail that a size on the screen needs.</summary>
+    internal static ref readonly GlyphPicture PictureOf(Glyph glyph, float pixels, out int detail)
+    {
+        var level = pixels > 36 ? 1 : 0;
+        detail = Detail[level];
+        ref var picture = ref glyph.Pictures[level];
+        if (picture.Version != Atlas.Version + 1) picture = GlyphPainter.Draw(glyph, detail) with { Version = Atlas.Version + 1 };
+        return ref picture;
+    }
+
+    /// <summary>The font travels inside an assembly, in a resource that begins with a list of its files.</summary>
+    static FontFace ReadFace(FontWeight weight)
+    {
+        s_files ??= ReadFiles();
+        var (start, length) = s_files[$"/Assets/Inter-{weight}.ttf"];
+        using var data = SKData.CreateCopy(s_data.AsSpan(start, length));
+        return new(SKTypeface.FromData(data));
+    }
+
+    static Dictionary<string, (int, int)> ReadFiles()
+    {
+        using var stream = typeof(Font).Assembly.GetManifestResourceStream("Inter.dll") ?? throw new InvalidOperationException("The font is missing.");
+        var assembly = new byte[stream.Length];
+        stream.ReadExactly(assembly);
+        using var image = new System.Reflection.PortableExecutable.PEReader(new MemoryStream(assembly));
+        var metadata = System.Reflection.Metadata.PEReaderExtensions.GetMetadataReader(image);
+        var offset = metadata.ManifestResources.Select(metadata.GetManifestResource).First(r => metadata.GetString(r.Name) == "!AvaloniaResources").Offset;
+        var section = image.GetSectionData(image.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress);
+        var size = section.GetReader((int)offset, 4).ReadInt32();
+        s_data = section.GetReader((int)offset + 4, size).ReadBytes(size);
+
+        using var reader = new BinaryReader(new MemoryStream(s_data));
+        var first = reader.ReadInt32() + 4;
+        reader.ReadInt32();
+        var files = new Dictionary<string, (int, int)>();
+        for (var left = reader.ReadInt32(); left > 0; left--) files[reader.ReadString()] = (first + reader.ReadInt32(), reader.ReadInt32());
+        return files;
+    }
+}
+
+/// <summary>Fonts of the player's computer, for scripts that the game's own font lacks.</summary>
+static class SystemFonts
+{
+    static readonly string[] s_folders =
+    [
+        "/usr/share/fonts", "/usr/local/share/fonts", "~/.fonts", "~/.local/share/fonts",
+    ];
+    static readonly Dictionary<int, FontFace?> s_found = [];
+    static readonly List<FontFace> s_used = [];
+    static List<string>? s_files;
+
+    public static FontFace? Find(int rune, bool bold)
+    {
+        if (s_found.TryGetValue(rune, out var known)) return known;
+        var face = s_used.Find(used => used.Has(rune));
+        if (face == null && (SKFontManager.Default.MatchCharacter(null, bold ? SKFontStyle.Bold : SKFontStyle.Normal, null, rune) ?? Search(rune)) is { } type)
+            s_used.Add(face = new(type));
+        return s_found[rune] = face;
+    }
+
+    static SKTypeface? Search(int rune)
+    {
+        foreach (var file in s_files ??= ListFiles())
+        {
+            if (SKTypeface.FromFile(file) is not { } type) continue;
+            using var font = new SKFont(type);
+            if (font.ContainsGlyph(rune)) return type;
+            type.Dispose();
+        }
+        return null;
+    }
+
+    // Sans fonts in a strong weight come first; faces for print and code last.
+    static List<string> ListFiles()
+    {
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        var files = new List<string>();
+        foreach (var folder in s_folders)
+        {
+            var path = folder.Replace("~", home);
+            if (Directory.Exists(path)) files.AddRange(Directory.EnumerateFiles(path, "*.?t?", SearchOption.AllDirectories));
+        }
+        return [.. files.Where(f => Path.GetExtension(f) is ".ttf" or ".ttc" or ".otf").OrderByDescending(Rank).ThenBy(f => f, StringComparer.Ordinal)];
+    }
+
+    static int Rank(string file) =>
+        (file.Contains("Sans") ? 2 : 0) + (file.Contains("Bold") ? 1 : 0) - (file.Contains("Mono") || file.Contains("Oblique") || file.Contains("Italic") || file.Contains("Condensed") ? 4 : 0);
+}

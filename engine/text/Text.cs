@@ -1,0 +1,156 @@
+namespace Engine;
+
+/// <summary>The nine places at which something can stand within a rectangle.</summary>
+public enum Align { UpperLeft, Up, UpperRight, Left, Center, Right, LowerLeft, Down, LowerRight }
+
+public static class Aligning
+{
+    /// <summary>The place as a point: (0, 0) is the lower left, (1, 1) the upper right.</summary>
+    public static Vector2 Point(this Align align) => new((int)align % 3 / 2f, 1 - (int)align / 3 / 2f);
+}
+
+/// <summary>Writes a text. Outline and shadow are measured in shares of the text's size, so that a style fits every size.</summary>
+public class Text : Graphic, ILayoutElement
+{
+    readonly TextLayout m_layout = new();
+    (float Width, float Size) m_arranged = (-1, -1);
+    Vector2 m_preferred = new(-1);
+
+    /// <summary>What is written.</summary>
+    public string Value
+    {
+        get;
+        set
+        {
+            value ??= "";
+            if (field == value) return;
+            field = value;
+            m_layout.Read(value, HasTags);
+            Rearrange();
+        }
+    } = "";
+
+    public Font Font { get; set => Set(ref field, value); } = Font.Default;
+    public float Size { get; set => Set(ref field, value); } = 40;
+    public FontWeight Weight { get; set => Set(ref field, value); } = FontWeight.SemiBold;
+    public bool IsBold { get; set => Set(ref field, value); }
+    public Align Align { get; set => Set(ref field, value); } = Align.Center;
+
+    /// <summary>Distance between lines; 1 is the font's own.</summary>
+    public float LineSpacing { get; set => Set(ref field, value); } = 1;
+
+    /// <summary>Whether lines break at the element's width.</summary>
+    public bool Wraps { get; set => Set(ref field, value); } = true;
+
+    /// <summary>Shrinks the text, down to the least size, until it fits.</summary>
+    public bool FitsBest { get; set => Set(ref field, value); }
+    public float LeastSize { get; set => Set(ref field, value); } = 10;
+
+    public bool HasTags { get; set { if (field == value) return; field = value; m_layout.Read(Value, value); Rearrange(); } } = true;
+
+    public Color OutlineColor { get; set => Set(ref field, value); } = Color.Black;
+    public float OutlineWidth { get; set => Set(ref field, value); }
+    public Color ShadowColor { get; set => Set(ref field, value); } = Color.Clear;
+    public Vector2 ShadowOffset { get; set => Set(ref field, value); } = new(0, -0.06f);
+    public float ShadowBlur { get; set => Set(ref field, value); }
+
+    /// <summary>Colour of the letters' lower edges, where it differs from that of the upper ones.</summary>
+    public Color? LowerColor { get; set => Set(ref field, value); }
+
+    public float PreferredWidth => Preferred(0);
+    public float PreferredHeight => Preferred(1);
+
+    internal TextLayout Letters => m_layout;
+
+    float ILayoutElement.Min(int axis) => 0;
+    float ILayoutElement.Preferred(int axis) => Preferred(axis);
+    float ILayoutElement.Flexible(int axis) => -1;
+
+    float Preferred(int axis)
+    {
+        var width = axis == 1 && Wraps ? Rect.Width : float.PositiveInfinity;
+        if (m_preferred[axis] >= 0 && (axis == 0 || !Wraps || m_arranged.Width == width)) return m_preferred[axis];
+        Arrange(width, Size);
+        // A hair more, so that what was measured unbroken is not broken by rounding.
+        return m_preferred[axis] = axis == 0 ? m_layout.Width + 0.1f : m_layout.Height;
+    }
+
+    void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Rearrange();
+    }
+
+    void Rearrange()
+    {
+        m_arranged = (-1, -1);
+        m_preferred = new(-1);
+        Redraw();
+        if (Object != null) Layout.Touch(Rect);
+    }
+
+    FontWeight OwnWeight => IsBold ? FontWeight.Bold : Weight;
+
+    void Arrange(float width, float size)
+    {
+        if (m_arranged == (width, size)) return;
+        m_arranged = (width, size);
+        m_layout.Arrange(Font, size, OwnWeight, FontWeight.Bold, width, LineSpacing);
+    }
+
+    float FitSize(Vector2 room)
+    {
+        var width = Wraps ? room.X : float.PositiveInfinity;
+        Arrange(width, Size);
+        if (!FitsBest || Fits()) return Size;
+        var (low, high) = (LeastSize, Size);
+        while (high - low > 0.5f)
+        {
+            var middle = (low + high) / 2;
+            Arrange(width, middle);
+            if (Fits()) low = middle;
+            else high = middle;
+        }
+        Arrange(width, low);
+        return low;
+
+        bool Fits() => m_layout.Width <= room.X + 0.5f && m_layout.Height <= room.Y + 0.5f;
+    }
+
+    protected override void Fill(QuadList quads, float pixelsPerUnit)
+    {
+        if (Value.Length == 0 || Color.A <= 0) return;
+        var rect = Rect.Rect;
+        FitSize(rect.Size);
+        if (ShadowColor.A > 0) AddLayer(quads, rect, pixelsPerUnit, ShadowColor with { A = ShadowColor.A * Color.A }, OutlineWidth, ShadowBlur, ShadowOffset);
+        if (OutlineWidth > 0) AddLayer(quads, rect, pixelsPerUnit, OutlineColor with { A = OutlineColor.A * Color.A }, OutlineWidth, 0, default);
+        quads.Body = quads.Count;
+        AddLayer(quads, rect, pixelsPerUnit, null, 0, 0, default);
+    }
+
+    void AddLayer(QuadList quads, Rect rect, float pixelsPerUnit, Color? flat, float grow, float blur, Vector2 offset)
+    {
+        var align = Align.Point();
+        var top = rect.Y + m_layout.Height + (rect.Height - m_layout.Height) * align.Y;
+        foreach (var letter in m_layout.Glyphs)
+        {
+            var picture = Font.PictureOf(letter.Glyph, letter.Size * pixelsPerUnit, out var detail);
+            if (letter.Glyph.IsBlank || letter.Glyph.IsColored && flat != null) continue;
+            var pen = new Vector2(rect.X + (rect.Width - m_layout.LineWidths[letter.Line]) * align.X, top) + letter.Pen + offset * letter.Size;
+            var look = letter.Glyph.IsColored ? 0 : FlatLook.Field(grow * detail, blur * detail);
+            var color = flat ?? (letter.Glyph.IsColored ? Color.White with { A = Color.A } : letter.Color is { } own ? own with { A = own.A * Color.A } : Color);
+            quads.Use(picture.Spot.Texture);
+            var first = quads.Count;
+            quads.Add(pen + picture.Min * letter.Size, pen + picture.Max * letter.Size, picture.Spot.Uv, color.Packed, look);
+            if (flat == null && LowerColor is { } lower && letter.Color == null) Shade(quads.Corners[first..], pen.Y, letter.Size, lower with { A = lower.A * Color.A });
+        }
+    }
+
+    /// <summary>Runs from the colour at the height of capitals to the other one at the baseline, so that all letters share one light.</summary>
+    void Shade(Span<FlatVertex> corners, float baseline, float size, Color lower)
+    {
+        foreach (ref var corner in corners)
+            corner.Color = Color.Lerp(lower, Color, (corner.Position.Y - baseline) / (size * 0.73f)).Packed;
+    }
+}

@@ -1,0 +1,104 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>A letter at its place: the pen's position from the upper left of the text, y upwards.</summary>
+readonly record struct PlacedGlyph(Glyph Glyph, Vector2 Pen, float Size, Color? Color, int Line);
+
+/// <summary>Breaks a text into lines and places its letters. One is kept for each text and used again.</summary>
+sealed class TextLayout
+{
+    readonly List<StyledRune> m_runes = [];
+    readonly List<PlacedGlyph> m_glyphs = [];
+    readonly List<float> m_lineWidths = [];
+    string m_text = "";
+    bool m_hasTags;
+
+    public ListView<PlacedGlyph> Glyphs => new(m_glyphs);
+    public ListView<float> LineWidths => new(m_lineWidths);
+    public float Width { get; private set; }
+    public float Height { get; private set; }
+    public int RuneCount => m_runes.Count;
+
+    public void Read(string text, bool hasTags)
+    {
+        if (text == m_text && hasTags == m_hasTags) return;
+        (m_text, m_hasTags) = (text, hasTags);
+        Markup.Read(text, hasTags, m_runes);
+    }
+
+    /// <summary>Lays the text out in that width; infinity keeps each paragraph in one line.</summary>
+    public void Arrange(Font font, float size, FontWeight weight, FontWeight boldWeight, float width, float lineSpacing)
+    {
+        m_glyphs.Clear();
+        m_lineWidths.Clear();
+        Width = Height = 0;
+        var first = 0;
+        while (first <= m_runes.Count)
+        {
+            var end = EndOfLine(font, size, weight, boldWeight, width, first, out var next);
+            PlaceLine(font, size, weight, boldWeight, lineSpacing, first, end);
+            first = next;
+        }
+    }
+
+    /// <summary>Where a line that starts there ends, and where the next one starts.</summary>
+    int EndOfLine(Font font, float size, FontWeight weight, FontWeight boldWeight, float width, int first, out int next)
+    {
+        var x = 0f;
+        int breakAt = -1, breakNext = -1;
+        for (var i = first; i < m_runes.Count; i++)
+        {
+            var rune = m_runes[i];
+            if (rune.Rune.Value == '\n')
+            {
+                next = i + 1;
+                return i;
+            }
+            var isSpace = rune.Rune.Value == ' ';
+            if (isSpace) (breakAt, breakNext) = (i, i + 1);
+            else if (i > first && IsWide(rune.Rune) && x > 0) (breakAt, breakNext) = (i, i);
+            x += font.Find(rune.Rune, rune.IsBold ? boldWeight : weight).Advance * (rune.Size > 0 ? rune.Size : size);
+            // Spaces may hang over the edge; a word longer than the line is cut where it must be.
+            if (x <= width + 0.01f || isSpace || i == first) continue;
+            next = breakAt > first ? breakNext : i;
+            return breakAt > first ? breakAt : i;
+        }
+        next = m_runes.Count + 1;
+        return m_runes.Count;
+    }
+
+    void PlaceLine(Font font, float size, FontWeight weight, FontWeight boldWeight, float lineSpacing, int first, int end)
+    {
+        var tallest = first == end ? size : 0;
+        for (var i = first; i < end; i++) tallest = MathF.Max(tallest, m_runes[i].Size > 0 ? m_runes[i].Size : size);
+        var line = m_lineWidths.Count;
+        var height = tallest * font.LineHeight * (line == 0 ? 1 : lineSpacing);
+        var baseline = -(Height + height - tallest * font.Descent);
+        var x = 0f;
+        var seen = 0f;
+        for (var i = first; i < end; i++)
+        {
+            var rune = m_runes[i];
+            var glyph = font.Find(rune.Rune, rune.IsBold ? boldWeight : weight);
+            var own = rune.Size > 0 ? rune.Size : size;
+            if (!glyph.IsBlank) m_glyphs.Add(new(glyph, new(x, baseline), own, rune.Color, line));
+            x += glyph.Advance * own;
+            if (!glyph.IsBlank) seen = x;
+        }
+        m_lineWidths.Add(seen);
+        Width = MathF.Max(Width, seen);
+        Height += height;
+    }
+
+    /// <summary>Where the pen stands before a letter, for carets.</summary>
+    public float PenBefore(Font font, float size, FontWeight weight, int rune)
+    {
+        var x = 0f;
+        for (var i = 0; i < Math.Min(rune, m_runes.Count); i++) x += font.Find(m_runes[i].Rune, weight).Advance * size;
+        return x;
+    }
+
+    /// <summary>Scripts without spaces break between any two letters.</summary>
+    static bool IsWide(Rune rune) => rune.Value is >= 0x2e80 and < 0xd7b0 or >= 0xf900 and < 0xfb00 or >= 0xff00 and < 0xffe0 or >= 0x20000 and < 0x30000;
+}
