@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>Keys by their place on the keyboard.</summary>
-public enum Key
+public enum Keys
 {
     None = 0,
     A = 4, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
@@ -35,7 +35,7 @@ public static unsafe class Input
     static readonly bool[] s_held = new bool[MostKeys];
     static readonly List<Touch> s_touches = [];
     static readonly List<PointerChange> s_changes = [];
-    static readonly List<(Key Key, string Text)> s_typed = [];
+    static readonly List<(Keys Key, string Text)> s_typed = [];
     static readonly ConcurrentQueue<Action> s_injected = new();
     static int s_frame, s_mouseDownAt, s_mouseUpAt;
 
@@ -52,24 +52,24 @@ public static unsafe class Input
     public static bool WentMouseUp => s_mouseUpAt == Time.Frame;
     public static ListView<Touch> Touches { get { Tidy(); return new(s_touches); } }
 
-    public static bool IsHeld(Key key) => s_held[(int)key];
-    public static bool WentDown(Key key) => s_downAt[(int)key] == Time.Frame;
-    public static bool WentUp(Key key) => s_upAt[(int)key] == Time.Frame;
-    public static bool HoldsControl => IsHeld(Key.LeftControl) || IsHeld(Key.RightControl);
+    public static bool IsHeld(Keys key) => s_held[(int)key];
+    public static bool WentDown(Keys key) => s_downAt[(int)key] == Time.Frame;
+    public static bool WentUp(Keys key) => s_upAt[(int)key] == Time.Frame;
+    public static bool HoldsControl => IsHeld(Keys.LeftControl) || IsHeld(Keys.RightControl);
 
     internal static List<PointerChange> Changes { get { Tidy(); return s_changes; } }
 
     /// <summary>Keys and text of this frame in the order in which they came, for input fields.</summary>
-    internal static List<(Key Key, string Text)> Typed { get { Tidy(); return s_typed; } }
+    internal static List<(Keys Key, string Text)> Typed { get { Tidy(); return s_typed; } }
 
     /// <summary>Acts as the player does, from the next frame on.</summary>
     public static void MovePointer(Vector2 position) => s_injected.Enqueue(() => Point(new(PointerAction.Move, position)));
     public static void PressPointer() => s_injected.Enqueue(() => Point(new(PointerAction.Down, MousePosition)));
     public static void ReleasePointer() => s_injected.Enqueue(() => Point(new(PointerAction.Up, MousePosition)));
     public static void TurnWheel(float steps) => s_injected.Enqueue(() => Point(new(PointerAction.Wheel, MousePosition, new(0, steps))));
-    public static void Type(string text) => s_injected.Enqueue(() => { Tidy(); s_typed.Add((Key.None, text)); });
+    public static void Type(string text) => s_injected.Enqueue(() => { Tidy(); s_typed.Add((Keys.None, text)); });
 
-    public static void Press(Key key)
+    public static void Press(Keys key)
     {
         s_injected.Enqueue(() => Turn(key, true));
         s_injected.Enqueue(() => Turn(key, false));
@@ -106,7 +106,7 @@ public static unsafe class Input
         s_changes.Add(change);
     }
 
-    static void Turn(Key key, bool down)
+    static void Turn(Keys key, bool down)
     {
         Tidy();
         if ((uint)key >= MostKeys) return;
@@ -124,11 +124,11 @@ public static unsafe class Input
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN: TakeButton(happened.button, PointerAction.Down); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP: TakeButton(happened.button, PointerAction.Up); break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Point(new(PointerAction.Wheel, MousePosition, new(happened.wheel.x, happened.wheel.y))); break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN: Turn((Key)happened.key.scancode, true); break;
-            case SDL_EventType.SDL_EVENT_KEY_UP: Turn((Key)happened.key.scancode, false); break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN: Turn((Keys)happened.key.scancode, true); break;
+            case SDL_EventType.SDL_EVENT_KEY_UP: Turn((Keys)happened.key.scancode, false); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Tidy();
-                s_typed.Add((Key.None, happened.text.GetText() ?? ""));
+                s_typed.Add((Keys.None, happened.text.GetText() ?? ""));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN: Touch(happened.tfinger, TouchPhase.Began); break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION: Touch(happened.tfinger, TouchPhase.Moved); break;

@@ -90,7 +90,7 @@ public sealed class EventSystem : Component
     {
         var changes = Input.Changes;
         for (var i = 0; i < changes.Count && IsLive; i++) Take(changes[i]);
-        if (Selected != null && Input.WentDown(Key.Enter)) Send<ISubmit>(Selected, static (handler, _) => handler.OnSubmit(), m_pointer);
+        if (Selected != null && Input.WentDown(Keys.Enter)) Send<ISubmit>(Selected, static (handler, _) => handler.OnSubmit(), m_pointer);
     }
 
     void Take(PointerChange change)
