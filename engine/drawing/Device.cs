@@ -58,7 +58,7 @@ static unsafe class Device
         if (!hasOutline) return;
         // The same shape once more, a little larger, and only its far side: what looks out behind it is the outline.
         Gl.CullFace(TriangleFace.Front);
-        Gl.Uniform1(s_outlineAt, 0.0016f);
+        Gl.Uniform1(s_outlineAt, 0.0012f);
         Draw(mesh, count);
         Gl.Uniform1(s_outlineAt, 0f);
         Gl.CullFace(TriangleFace.Back);

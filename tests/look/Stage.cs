@@ -22,22 +22,22 @@ sealed record Light
 
     public static readonly Light Castle = new()
     {
-        Background = Color.Hex("2b2350"), Ambient = Color.Hex("6f66a8"), Sun = Color.Hex("ffe6c8"), SunPower = 0.55f,
+        Background = Color.Hex("1e1a44"), Ambient = Color.Hex("484a86"), Sun = Color.Hex("c8d0ff"), SunPower = 0.36f, Hero = Color.Hex("ffaa50"), HeroPower = 2.2f, HeroRange = 10,
     };
 
     public static readonly Light Fire = new()
     {
-        Background = Color.Hex("3c1420"), Ambient = Color.Hex("8a5560"), Sun = Color.Hex("ffb070"), SunPower = 0.6f, Hero = Color.Hex("ffd080"), HeroPower = 0.6f,
+        Background = Color.Hex("34101e"), Ambient = Color.Hex("6c4458"), Sun = Color.Hex("ff9a68"), SunPower = 0.45f, Hero = Color.Hex("ffc070"), HeroPower = 1.5f,
     };
 
     public static readonly Light Frost = new()
     {
-        Background = Color.Hex("2a5f86"), Ambient = Color.Hex("7fa8cc"), Sun = Color.Hex("fff6e8"), SunPower = 0.5f, HeroPower = 0.5f,
+        Background = Color.Hex("235078"), Ambient = Color.Hex("5f88b4"), Sun = Color.Hex("e8f4ff"), SunPower = 0.4f, HeroPower = 1.2f,
     };
 
     public static readonly Light Jungle = new()
     {
-        Background = Color.Hex("1f4f4a"), Ambient = Color.Hex("6f9a80"), Sun = Color.Hex("ffeeb0"), SunPower = 0.65f, HeroPower = 0.45f,
+        Background = Color.Hex("17423f"), Ambient = Color.Hex("4f7c6c"), Sun = Color.Hex("ffeeb0"), SunPower = 0.5f, HeroPower = 0.9f,
     };
 
     public void Apply(Vector3 heroLight)
@@ -51,6 +51,7 @@ sealed record Light
         Shader.SetGlobal("_SunColor", Sun);
         Shader.SetGlobal("_SunIntensity", SunPower);
         Shader.SetGlobal("_SunOrientation", new Vector4(Vector3.Normalize(SunWay), 0));
+        Shader.SetGlobal("_CharacterVertexColorContribution", 0.25f);
         Shader.SetGlobal("_HeroLightColor", Hero);
         Shader.SetGlobal("_HeroLightIntensity", HeroPower);
         Shader.SetGlobal("_HeroLightRange", HeroRange);

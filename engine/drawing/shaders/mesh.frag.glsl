@@ -19,13 +19,15 @@ vec3 RoomLight(vec3 normal)
     return mix(depth, sky, up) + _SunColor.rgb * (_SunIntensity.x * sun);
 }
 
-vec3 HeroLight(vec3 normal)
+// The hero's light is warm close by; where it does not reach, the room is a little darker than it would be.
+vec3 InHeroLight(vec3 light, vec3 normal)
 {
     vec3 way = _HeroLightWorldPos.xyz - v_world;
     float distance = length(way);
     float near = clamp(1.0 - distance / max(_HeroLightRange.x, 0.001), 0.0, 1.0);
     float facing = clamp(dot(normal, way / max(distance, 0.001)) * 0.6 + 0.4, 0.0, 1.0);
-    return _HeroLightColor.rgb * (_HeroLightIntensity.x * near * near * facing);
+    float focus = 1.0 - 0.35 * min(_HeroLightIntensity.x, 1.0) * (1.0 - smoothstep(0.0, 0.4, near));
+    return light * focus + _HeroLightColor.rgb * (_HeroLightIntensity.x * near * near * facing);
 }
 
 void main()
@@ -38,10 +40,16 @@ void main()
 
     vec3 normal = normalize(v_normal);
     vec3 base = v_color.rgb * main.rgb * texel.rgb * mix(vec3(1.0), _PropColor.rgb, shares.y);
-    vec3 light = RoomLight(normal) * power.y + HeroLight(normal);
+    vec3 light = InHeroLight(RoomLight(normal) * power.y, normal);
+    if (shares.x > 0.0)
+    {
+        // Figures keep their own colours in any room: the less they take of its light's colour, the better they stand out.
+        float bright = dot(light, vec3(0.35, 0.45, 0.2));
+        light = mix(vec3(0.22 + bright * 0.95), light, _CharacterVertexColorContribution.x);
+    }
     vec3 color = base * mix(light, vec3(1.0), max(shares.z, 1.0 - v_color.a));
 
-    if (u_outline > 0.0) color = color * 0.18;
+    if (u_outline > 0.0) color = base * color * 0.3 + _CameraBackgroundColor.rgb * 0.12;
     else if (shares.x > 0.0)
     {
         vec4 inner = texelFetch(u_data, v_material + 2);
@@ -50,6 +58,10 @@ void main()
         float rim = pow(edge, power.x);
         color += mix(inner.rgb * inner.a, outer.rgb * outer.a, edge) * rim * shares.x;
     }
+
+    // Strong light bends towards white instead of breaking off there.
+    vec3 over = max(color - 0.75, 0.0);
+    color = min(color, 0.75) + 0.25 * (1.0 - exp(-over * 2.6));
 
     vec4 tint = texelFetch(u_data, v_material + 1);
     color = mix(color, tint.rgb, tint.a);

@@ -65,7 +65,7 @@ static class Props
         for (var i = 0; i < 5; i++)
         {
             var size = i == 0 ? 1 : Any(0.4f, 0.7f);
-            b.Paint(color.Shade(Any(-0.1f, 0.25f)), 0.35f).At(new(i == 0 ? 0 : Any(-0.3f, 0.3f), -0.05f, i == 0 ? 0 : Any(-0.3f, 0.3f)), new(Any(-25, 25), Any(0, 90), Any(-25, 25)), size)
+            b.Paint(color.Shade(Any(0.05f, 0.45f)), 0.6f).At(new(i == 0 ? 0 : Any(-0.3f, 0.3f), -0.05f, i == 0 ? 0 : Any(-0.3f, 0.3f)), new(Any(-25, 25), Any(0, 90), Any(-25, 25)), size)
                 .Lathe(5, (0.1f, 0), (0.18f, 0.6f), (0, 1));
         }
         return b.Build("Crystals");
@@ -111,6 +111,16 @@ static class Props
             glow.ColorOverLife = Gradient.Fade(rim.WithAlpha(0.16f), 0.5f);
         });
         Glow(new(position.X, 0.06f, position.Z), rim.WithAlpha(0.42f), 4.5f * size);
+    }
+
+    /// <summary>Light that falls in from a window nobody sees.</summary>
+    public static void Shaft(Vector3 position, Color color)
+    {
+        var shaft = new SceneObject("Shaft").Add<LineRenderer>();
+        (shaft.Width, shaft.Additive, shaft.Order) = (1.5f, 1, 5);
+        shaft.SetPoints(position, position + new Vector3(-1.2f, 3, 1.2f), position + new Vector3(-3.2f, 8, 3.2f));
+        shaft.ColorAlong = new((0, color.WithAlpha(0)), (0.3f, color.WithAlpha(0.1f)), (0.5f, color.WithAlpha(0.12f)), (1, color.WithAlpha(0)));
+        Glow(position + new Vector3(0, 0.05f, 0), color.WithAlpha(0.22f), 2.6f);
     }
 
     public static void Add(SceneObject parent, string name, Action<ParticleSystem> set)

@@ -91,10 +91,10 @@ static class Puppets
         b.Paint(skin).Ball(new(0, 0.3f, 0), new(0.33f, 0.33f, 0.31f), 10, 7);
         b.Paint(skin.Shade(-0.08f)).Ball(new(0, 0.24f, 0.31f), new(0.05f, 0.06f, 0.06f), 6, 4);
         b.IsRound = false;
-        b.Paint(Color.Hex("2a1c24")).Box(new(-0.12f, 0.32f, 0.29f), new(0.07f, 0.11f, 0.04f)).Box(new(0.12f, 0.32f, 0.29f), new(0.07f, 0.11f, 0.04f));
-        b.Paint(hair).Lathe(9, (0.35f, 0.3f), (0.38f, 0.4f), (0.33f, 0.58f), (0.16f, 0.7f), (0, 0.72f));
-        b.Box(new(0, 0.3f, -0.15f), new(0.62f, 0.42f, 0.36f), 1, 0.1f);
-        b.Paint(hair.Shade(0.12f)).At(Rig.PlaceOf("Head") + new Vector3(0.08f, 0.5f, 0.27f), new(20, 0, -20)).Box(default, new(0.44f, 0.14f, 0.18f), 0.8f, 0.05f);
+        b.Paint(Color.Hex("2a1c24")).Ball(new(-0.13f, 0.31f, 0.265f), new(0.035f, 0.065f, 0.035f), 6, 4).Ball(new(0.13f, 0.31f, 0.265f), new(0.035f, 0.065f, 0.035f), 6, 4);
+        b.Paint(hair).Lathe(9, (0.35f, 0.42f), (0.37f, 0.48f), (0.32f, 0.62f), (0.16f, 0.73f), (0, 0.75f));
+        b.Box(new(0, 0.32f, -0.17f), new(0.64f, 0.44f, 0.34f), 1, 0.1f);
+        b.Paint(hair.Shade(0.12f)).At(Rig.PlaceOf("Head") + new Vector3(0.07f, 0.56f, 0.25f), new(-30, 0, -14)).Box(default, new(0.46f, 0.16f, 0.2f), 0.8f, 0.05f);
         foreach (var side in new[] { "L", "R" })
         {
             var way = side == "L" ? -1 : 1;

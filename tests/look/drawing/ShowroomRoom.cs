@@ -7,7 +7,7 @@ namespace Look;
 static class ShowroomRoom
 {
     [Exhibit("showroom-room")]
-    static float Castle() => Build(Light.Castle, Color.Hex("8580a6"), Color.Hex("6e6a90"), Color.Hex("9a5cff"));
+    static float Castle() => Build(Light.Castle, Color.Hex("9a97a8"), Color.Hex("77758c"), Color.Hex("9a5cff"));
 
     [Exhibit("showroom-room-fire")]
     static float Fire() => Build(Light.Fire, Color.Hex("8a6a68"), Color.Hex("6a4a50"), Color.Hex("ff7038"));
@@ -20,9 +20,9 @@ static class ShowroomRoom
 
     static float Build(Light light, Color floor, Color stone, Color magic)
     {
-        Stage.Set(light, new(0, 0.4f, 0.6f), 17, down: 48, fieldOfView: 38);
+        Stage.Set(light, new(0, 0.4f, 0.6f), 21, down: 46, fieldOfView: 38);
         Ground(floor, stone);
-        Furniture(stone, magic);
+        Furniture(light, stone, magic);
 
         var hero = Puppets.Place(Puppets.Hero, default, 150, armed: true);
         Props.Shadow(hero.Transform, 1.3f);
@@ -54,22 +54,20 @@ static class ShowroomRoom
             }
     }
 
-    static void Furniture(Color stone, Color magic)
+    static void Furniture(Light light, Color stone, Color magic)
     {
         var (pillar, crate, rock, crystals, torch) = (Props.Pillar(stone.Shade(0.1f)), Props.Crate(), Props.Rock(stone), Props.Crystals(magic), Props.Torch());
         foreach (var x in new[] { -5f, 5f })
-            foreach (var z in new[] { -3f, 3f, 9f }) Stage.Put(pillar, new(x, 0, z));
+            foreach (var z in new[] { -3f, 3f, 9f }) Props.Shadow(Stage.Put(pillar, new(x, 0, z)).Transform, 2.3f);
         foreach (var (x, z) in new[] { (-3.6f, 5f), (3.6f, 5f), (-4.6f, -0.4f), (4.6f, -0.4f) })
         {
-            Stage.Put(torch, new(x, 0, z));
+            Props.Shadow(Stage.Put(torch, new(x, 0, z)).Transform, 0.8f);
             Props.Fire(new(x, 1.2f, z), Color.Hex("ffdc78"), Color.Hex("ff7828"));
         }
+        for (var i = 0; i < 3; i++) Props.Shaft(new(-3.4f + i * 3.1f, 0, 3.2f - i * 2.6f), light.Sun);
         foreach (var x in new[] { -1.8f, 1.8f }) Stage.Put(Props.Banner(Color.Hex("b03048")), new(x, 0.6f, 9.6f));
-        Stage.Put(crate, new(3.9f, 0, 2.3f), 20);
-        Stage.Put(crate, new(4.4f, 0, 1.4f), -15, scale: 0.8f);
-        Stage.Put(crate, new(-4.2f, 0, -2.2f), 40);
-        Stage.Put(rock, new(-3.8f, 0, 2.6f), 30);
-        Stage.Put(rock, new(3.4f, 0, -3.6f), 130, scale: 0.8f);
+        foreach (var (mesh, x, z, yaw, size) in new[] { (crate, 3.7f, 2.5f, 20f, 1f), (crate, 4.3f, 1.5f, -15, 0.8f), (crate, -4.2f, -2.2f, 40, 1), (rock, -3.8f, 2.6f, 30, 1), (rock, 3.4f, -3.6f, 130, 0.8f) })
+            Props.Shadow(Stage.Put(mesh, new(x, 0, z), yaw, scale: size).Transform, 1.7f);
         foreach (var (x, z, size) in new[] { (-4.6f, 6.6f, 1.2f), (4.4f, 7.2f, 1f), (-2.9f, -4.4f, 0.7f) })
         {
             Stage.Put(crystals, new(x, 0, z), x * 40, scale: size);

@@ -12,8 +12,7 @@ static class Spells
         spell.Transform.Position = position;
         var rune = spell.Add<ParticleSystem>();
         (rune.Sprite, rune.Look, rune.MovesWithObject, rune.Order) = (Stamps.Rune, ParticleLook.Flat, true, -4);
-        (rune.Rate, rune.Life, rune.StartSpeed, rune.StartSize, rune.Spin, rune.Additive) = (1, 2, 0, 3.6f, 30, 0.9f);
-        rune.Bursts = [(0, 1)];
+        (rune.Rate, rune.Life, rune.StartSpeed, rune.StartSize, rune.Spin, rune.Additive) = (0.5f, 2, 0, 3.6f, 30, 0.9f);
         rune.ColorOverLife = Gradient.Fade(color.WithAlpha(0.75f), 0.5f);
         Props.Add(spell, "Rising", rising =>
         {
