@@ -33,15 +33,6 @@ public sealed class ContentJson
     /// <summary>Sets those members of a record that the file names.</summary>
     public void Fill(object record) => Start(0, (ref Utf8JsonReader reader) => Fill(ref reader, record, 0));
 
-    /// <summary>For each member of the file a function that builds it anew on each call. All are tried once here.</summary>
-    public Dictionary<string, Func<T>> Makers<T>()
-    {
-        Read<Dictionary<string, T>>();
-        return m_starts.ToDictionary(member => member.Key, member => (Func<T>)(() => Make<T>(member.Value)));
-    }
-
-    T Make<T>(int start) => (T)Start(start, (ref Utf8JsonReader reader) => Value(ref reader, typeof(T), start));
-
     delegate object Reading(ref Utf8JsonReader reader);
 
     object Start(int start, Reading read)

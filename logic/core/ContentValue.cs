@@ -25,6 +25,7 @@ static class ContentValue
         [typeof(ColorInt)] = Colour,
         [typeof(SpriteAtlasEntry)] = text => text.Split('/') is [var atlas, var sprite] ? new SpriteAtlasEntry(atlas, sprite) : throw new FormatException(),
         [typeof(PerkInstance)] = Perk,
+        [typeof(SkillInstance)] = text => new SkillInstance { SkillType = (SkillType)Parse(typeof(SkillType), text) },
     };
 
     /// <summary>Fails with a FormatException, OverflowException or ArgumentException when the text is no such value.</summary>

@@ -11,4 +11,6 @@ public partial class StaticConfiguration
     public static readonly bool BADLANDS_VORTEX_FEATURE_ENABLED = false;
     public static readonly bool STARS_ENABLED = false;
     public static readonly bool PROTO_LOWER_SET_PERK_REQUIREMENT_ENABLED = false;
+
+    public CharacterDatabase CharacterDatabase { get; set; }
 }

@@ -1,0 +1,16 @@
+namespace GameLogic;
+
+/// <summary>A bonus that runs out: a perk for the hero, or a border for the guild's emblem.</summary>
+public partial class BoostTemplate
+{
+    public BoostType Type { get; init; }
+    [TextKey] public string Name { get; init; }
+    [TextKey] public string Description { get; init; }
+    public SpriteAtlasEntry Sprite { get; init; }
+    public PerkInstance PerkInstance { get; init; }
+    public long DurationSeconds { get; init; }
+    public short? GuildEmblemBorderId { get; init; }
+
+    public string NameLoca => ConfigLoca.Lookup(Name);
+    public bool IsGuildBoost => GuildEmblemBorderId.HasValue;
+}

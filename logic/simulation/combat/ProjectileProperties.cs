@@ -1,0 +1,61 @@
+namespace GameLogic;
+
+public partial class Projectile
+{
+    /// <summary>How a projectile flies and what it does to whom it meets. Zero, false or none switches a thing off.</summary>
+    public struct ProjectileProperties
+    {
+        public ProjectileType Type;
+        public float SpawnTimeNormalized;
+        public float ProjectileRadius;
+        public float AreaEffectRadius;
+        public bool AreaEffectRadiusIsDangerZone;
+        public double AreaEffectSecondaryTargetDamageOverride;
+        public float ContactStepInterval;
+        public float Speed;
+        public double Damage;
+        public int DamageModifierAfterFirstContact;
+        public bool IsCriticalHit;
+        public bool FriendlyFire;
+        public float SlowDurationSeconds;
+        public int SlowModifier;
+        public float MaxLifetime;
+        public float ContactDelay;
+        public bool DestroyAfterContact;
+        public bool RequireGroundTouch;
+        public bool ContactsWithGround;
+        public bool IgnoreNonGroundContacts;
+        public ElementType ElementType;
+        public PerkType FromPerk;
+        public SkillType FromSkill;
+        public bool FromWeapon;
+        public ItemSubType FromWeaponSubType;
+        public float CharmDurationSeconds;
+        public float ConfusionDurationSeconds;
+        public bool Slows;
+        public float StartSizeMultiplier;
+        public float KnockbackForceOnHit;
+        public bool IgnoreKnockbackOnPrimaryTarget;
+        public float AllyHealingPctOnHit;
+        public float ContinuousKnockbackForce;
+        public bool DamageIsRelativeToTargetMaxHp;
+        public int BleedChancePct;
+        public int BurningChancePct;
+        public int FreezeChancePct;
+        public int PoisonChancePct;
+        public int TauntChancePct;
+        public int MarkedChancePct;
+        public int StunChancePct;
+        public int SilenceChancePct;
+        public AreaEffect.AreaEffectProperties AreaEffectSpawnProperties;
+        public AreaEffectType AreaEffectSpawnType;
+        public List<EffectType> PreloadedVisualEffects;
+        public List<AudioSourceType> PreloadedAudioEffects;
+        public bool RequireUniqueNonGroundContacts;
+        public int LifestealPct;
+        public bool IsNotDodgeable;
+        public bool IsNotResistable;
+        public PerkType PierceFromPerk;
+        public bool Return;
+    }
+}
