@@ -21,4 +21,12 @@ public abstract class DungeonNode : UnionBase
     [Key(15)] public TowerSurvivalDungeonParameters TowerSurvivalDungeonParameters { get; set; }
     [Key(16)] public BossSurvivalDungeonParameters BossSurvivalDungeonParameters { get; set; }
     [Key(17)] public DungeonNodeStats DungeonNodeStats { get; set; }
+
+    [IgnoreMember] public bool IsCompleted => CompletionCount > 0;
+
+    public int GetFloorCount() => FloorInstances.Count;
+    public int GetHighestCompletedFloor() => FloorInstances.FindLastIndex(floor => floor.Completed) + 1;
+    public int GetHighestAccessibleFloor() => Math.Min(GetHighestCompletedFloor() + 1, GetFloorCount());
+    public bool IsFloorAccessible(int floor) => floor >= 1 && floor <= GetHighestAccessibleFloor();
+    public bool IsFloorCompleted(int floor) => floor >= 1 && floor <= GetFloorCount() && FloorInstances[floor - 1].Completed;
 }
