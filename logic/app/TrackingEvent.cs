@@ -6,5 +6,5 @@ namespace App;
 public class TrackingEvent
 {
     [Key(0)] public string EventName { get; set; }
-    [Key(1)] public Dictionary<string, RawElement> Payload { get; set; }
+    [Key(1)] public Dictionary<string, object> Payload { get; set; }
 }

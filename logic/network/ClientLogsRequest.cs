@@ -3,7 +3,9 @@ using MessagePack;
 namespace Network;
 
 [MessagePackObject]
-public class ClientLogsRequest
+public class ClientLogsRequest : IAfterReading
 {
-    [Key(0)] public List<ClientLogMessage> LogMessages { get; set; }
+    [Key(0)] public List<ClientLogMessage> LogMessages { get; set; } = [];
+
+    void IAfterReading.AfterReading() => LogMessages ??= [];
 }

@@ -3,7 +3,7 @@ using MessagePack;
 namespace Network;
 
 [MessagePackObject]
-public class LoginResponse
+public class LoginResponse : IAfterReading
 {
     [Key(0)] public LoginStatus Status { get; set; }
     [Key(1)] public string SessionToken { get; set; }
@@ -18,4 +18,11 @@ public class LoginResponse
     [Key(10)] public BanReason? BanReason { get; set; }
     [Key(11)] public LteConfigurationSnapshot LteConfigurationSnapshot { get; set; }
     [Key(12)] public RealtimeConfiguration RealtimeConfiguration { get; set; }
+
+    /// <summary>What moderators noted about a player is none of the client's business.</summary>
+    void IAfterReading.AfterReading()
+    {
+        PlayerState?.ServerControlledState?.ServerStats?.DropModerationNotes();
+        ConflictingPlayerData?.ServerControlledState?.ServerStats?.DropModerationNotes();
+    }
 }

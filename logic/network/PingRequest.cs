@@ -5,6 +5,6 @@ namespace Network;
 [MessagePackObject]
 public class PingRequest
 {
-    [Key(0)] public int Reserved0 { get; set; }
+    [Key(0)] public object Reserved0 => 0;
     [Key(2)] public long TimestampMs { get; set; }
 }

@@ -22,9 +22,21 @@ public class ServerStats
     [Key(14)] public List<SuspensionLogEntry> SuspensionHistory { get; set; } = [];
     [Key(15)] public Dictionary<string, LeaderboardLevel> LeaderboardsPossiblyContainingPlayer { get; set; } = [];
     [Key(16)] public int StrongholdEpicMarkSpend { get; set; }
-    [Key(17)] public List<ShadowBanLogEntry> ShadowBanLog { get; set; }
+    [Key(17)] public RawElement ShadowBanLog { get; set; }
     [Key(18)] public int StrongholdTowerCoreSpend { get; set; }
     [Key(19)] public int KnockdownEventCountCurrentSession { get; set; }
     [Key(20)] public HashSet<string> GlobalModifiersTracking { get; set; } = [];
     [Key(21)] public List<string> ReceivedPromoCodesIds { get; set; } = [];
+
+    public void DropModerationNotes()
+    {
+        CheaterSuspicions = null;
+        ShadowBanLog = null;
+        foreach (var entry in SuspensionHistory ?? [])
+        {
+            if (entry == null) continue;
+            entry.Comment = null;
+            entry.AttachedSuspicions = null;
+        }
+    }
 }

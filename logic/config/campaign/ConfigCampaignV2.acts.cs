@@ -85,22 +85,22 @@ partial class ConfigCampaignV2
     [Key(86)] public List<CampaignNodeTemplate> CampaignNodesAct38 { get => m_nodes[37]; set => m_nodes[37] = value; }
     [Key(87)] public CampaignActTemplate CampaignAct39 { get => m_acts[38]; set => m_acts[38] = value; }
     [Key(88)] public List<CampaignNodeTemplate> CampaignNodesAct39 { get => m_nodes[38]; set => m_nodes[38] = value; }
-    [Key(89)] public CampaignActTemplate CampaignAct40 { get => m_acts[39]; set => m_acts[39] = value; }
-    [Key(90)] public List<CampaignNodeTemplate> CampaignNodesAct40 { get => m_nodes[39]; set => m_nodes[39] = value; }
-    [Key(91)] public CampaignActTemplate CampaignAct41 { get => m_acts[40]; set => m_acts[40] = value; }
-    [Key(92)] public List<CampaignNodeTemplate> CampaignNodesAct41 { get => m_nodes[40]; set => m_nodes[40] = value; }
-    [Key(93)] public CampaignActTemplate CampaignAct42 { get => m_acts[41]; set => m_acts[41] = value; }
-    [Key(94)] public List<CampaignNodeTemplate> CampaignNodesAct42 { get => m_nodes[41]; set => m_nodes[41] = value; }
-    [Key(95)] public CampaignActTemplate CampaignAct43 { get => m_acts[42]; set => m_acts[42] = value; }
-    [Key(96)] public List<CampaignNodeTemplate> CampaignNodesAct43 { get => m_nodes[42]; set => m_nodes[42] = value; }
-    [Key(97)] public CampaignActTemplate CampaignAct44 { get => m_acts[43]; set => m_acts[43] = value; }
-    [Key(98)] public List<CampaignNodeTemplate> CampaignNodesAct44 { get => m_nodes[43]; set => m_nodes[43] = value; }
-    [Key(99)] public CampaignActTemplate CampaignAct45 { get => m_acts[44]; set => m_acts[44] = value; }
-    [Key(100)] public List<CampaignNodeTemplate> CampaignNodesAct45 { get => m_nodes[44]; set => m_nodes[44] = value; }
-    [Key(101)] public CampaignActTemplate CampaignAct46 { get => m_acts[45]; set => m_acts[45] = value; }
-    [Key(102)] public List<CampaignNodeTemplate> CampaignNodesAct46 { get => m_nodes[45]; set => m_nodes[45] = value; }
-    [Key(103)] public CampaignActTemplate CampaignAct47 { get => m_acts[46]; set => m_acts[46] = value; }
-    [Key(104)] public List<CampaignNodeTemplate> CampaignNodesAct47 { get => m_nodes[46]; set => m_nodes[46] = value; }
-    [Key(105)] public CampaignActTemplate CampaignAct48 { get => m_acts[47]; set => m_acts[47] = value; }
-    [Key(106)] public List<CampaignNodeTemplate> CampaignNodesAct48 { get => m_nodes[47]; set => m_nodes[47] = value; }
+    [Key(89), KeptWhenAbsent] public CampaignActTemplate CampaignAct40 { get => m_acts[39]; set => m_acts[39] = value; }
+    [Key(90), KeptWhenAbsent] public List<CampaignNodeTemplate> CampaignNodesAct40 { get => m_nodes[39]; set => m_nodes[39] = value; }
+    [Key(91), KeptWhenAbsent] public CampaignActTemplate CampaignAct41 { get => m_acts[40]; set => m_acts[40] = value; }
+    [Key(92), KeptWhenAbsent] public List<CampaignNodeTemplate> CampaignNodesAct41 { get => m_nodes[40]; set => m_nodes[40] = value; }
+    [Key(93), KeptWhenAbsent] public CampaignActTemplate CampaignAct42 { get => m_acts[41]; set => m_acts[41] = value; }
+    [Key(94), KeptWhenAbsent] public List<CampaignNodeTemplate> CampaignNodesAct42 { get => m_nodes[41]; set => m_nodes[41] = value; }
+    [Key(95), KeptWhenAbsent] public CampaignActTemplate CampaignAct43 { get => m_acts[42]; set => m_acts[42] = value; }
+    [Key(96), KeptWhenAbsent] public List<CampaignNodeTemplate> CampaignNodesAct43 { get => m_nodes[42]; set => m_nodes[42] = value; }
+    [Key(97), KeptWhenAbsent] public CampaignActTemplate CampaignAct44 { get => m_acts[43]; set => m_acts[43] = value; }
+    [Key(98), KeptWhenAbsent] public List<CampaignNodeTemplate> CampaignNodesAct44 { get => m_nodes[43]; set => m_nodes[43] = value; }
+    [Key(99), KeptWhenAbsent] public CampaignActTemplate CampaignAct45 { get => m_acts[44]; set => m_acts[44] = value; }
+    [Key(100), KeptWhenAbsent] public List<CampaignNodeTemplate> CampaignNodesAct45 { get => m_nodes[44]; set => m_nodes[44] = value; }
+    [Key(101), KeptWhenAbsent] public CampaignActTemplate CampaignAct46 { get => m_acts[45]; set => m_acts[45] = value; }
+    [Key(102), KeptWhenAbsent] public List<CampaignNodeTemplate> CampaignNodesAct46 { get => m_nodes[45]; set => m_nodes[45] = value; }
+    [Key(103), KeptWhenAbsent] public CampaignActTemplate CampaignAct47 { get => m_acts[46]; set => m_acts[46] = value; }
+    [Key(104), KeptWhenAbsent] public List<CampaignNodeTemplate> CampaignNodesAct47 { get => m_nodes[46]; set => m_nodes[46] = value; }
+    [Key(105), KeptWhenAbsent] public CampaignActTemplate CampaignAct48 { get => m_acts[47]; set => m_acts[47] = value; }
+    [Key(106), KeptWhenAbsent] public List<CampaignNodeTemplate> CampaignNodesAct48 { get => m_nodes[47]; set => m_nodes[47] = value; }
 }

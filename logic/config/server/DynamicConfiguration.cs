@@ -3,7 +3,7 @@ using MessagePack;
 namespace App;
 
 [MessagePackObject]
-public class DynamicConfiguration
+public class DynamicConfiguration : IAfterReading
 {
     [Key(0)] public ConfigBalance Balance { get; set; } = new();
     [Key(1)] public ConfigEventDungeons EventDungeons { get; set; } = new();
@@ -26,7 +26,7 @@ public class DynamicConfiguration
     [Key(18)] public ConfigPetsDynamic Pets { get; set; } = new();
     [Key(19)] public ConfigStrongholdDynamic Stronghold { get; set; } = new();
     [Key(20)] public ConfigRumbleDynamic Rumble { get; set; } = new();
-    [Key(21)] public RawElement Blacksmith { get; set; }
+    [Key(21)] public object Blacksmith => null;
     [Key(22)] public ConfigCarnivalDynamic Carnival { get; set; } = new();
     [Key(23)] public ConfigTechDynamic Tech { get; set; } = new();
     [Key(24)] public ConfigReforgeDynamic Reforge { get; set; } = new();
@@ -36,4 +36,33 @@ public class DynamicConfiguration
     [Key(28)] public ConfigSurvivalDynamic Survival { get; set; } = new();
     [Key(29)] public ConfigRemoteAssets ConfigRemoteAssets { get; set; } = new();
     [Key(30)] public ConfigGameplayBoostsDynamic ConfigGameplayBoostsDynamic { get; set; } = new();
+
+    /// <summary>Parts that the server leaves out keep their built-in values, but for those that may be absent.</summary>
+    void IAfterReading.AfterReading()
+    {
+        Balance ??= new();
+        EventDungeons ??= new();
+        Items ??= new();
+        Loot ??= new();
+        Resources ??= new();
+        Shop ??= new();
+        DungeonFrames ??= new();
+        Conquest ??= new();
+        Tournament ??= new();
+        Badlands ??= new();
+        Tutorials ??= new();
+        Pets ??= new();
+        Stronghold ??= new();
+        Rumble ??= new();
+        Carnival ??= new();
+        Tech ??= new();
+        Reforge ??= new();
+        UnlockUdi ??= new();
+        ConfigCampaignV2 ??= new();
+        Challenge ??= new();
+        Survival ??= new();
+        ConfigRemoteAssets ??= new();
+        ConfigGameplayBoostsDynamic ??= new();
+        ConfigCampaignV2.GenerateHelpers();
+    }
 }

@@ -12,7 +12,7 @@ public class Guild
     [Key(4)] public Dictionary<Guid, string> PastMemberNames { get; set; } = [];
     [Key(5)] public List<PendingJoinGuildRequest> PendingJoinGuildRequests { get; set; } = [];
     [Key(6)] public bool Inactive { get; set; }
-    [Key(7)] public byte LastUsedMemberNumber { get; set; }
+    [Key(7)] public byte LastUsedMemberNumber { get; private set; }
     [Key(8)] public bool DisabledFromUi { get; set; }
     [Key(9)] public Dictionary<int, TournamentGuildChest> TournamentChests { get; set; } = [];
     [Key(10)] public StrongholdServerState CurrentStronghold { get; set; }

@@ -13,6 +13,6 @@ public class GuildMember
     [Key(5)] public int Power { get; set; }
     [Key(6)] public int BadlandsHighscore { get; set; }
     [Key(7)] public long LastOnline { get; set; }
-    [Key(8)] public int StrongholdDonations { get; set; }
-    [Key(9)] public int StrongholdScore { get; set; }
+    [Key(8)] public int StrongholdDonations { get; private set; }
+    [Key(9)] public int StrongholdScore { get; private set; }
 }
