@@ -34,6 +34,9 @@ sealed class Drawing(float width = 128, float height = 128)
     /// <summary>The edge that keeps its size when the picture is stretched.</summary>
     public float Border { get; set; }
 
+    /// <summary>Where a maker's sign goes: x, y and scale, or nothing.</summary>
+    public float[] Sign { get; init; } = [];
+
     public IReadOnlyList<Shape> Shapes => m_shapes;
 
     public Drawing Add(string path, SKColor color, ShapeKind kind = ShapeKind.Solid) => Add(SKPath.ParseSvgPathData(path), color, kind);
@@ -103,11 +106,26 @@ sealed class Drawing(float width = 128, float height = 128)
         {
             var path = new SKPath(shape.Path);
             path.Transform(matrix);
-            var color = tints != null && shape.Tint != null && tints.TryGetValue(shape.Tint, out var tint) ? tint.WithAlpha(shape.Color.Alpha) : shape.Color;
             m_layer = first + shape.Layer;
-            m_shapes.Add(shape with { Path = path, Color = color, Layer = m_layer });
+            var placed = shape with { Path = path, Layer = m_layer };
+            if (tints != null && shape.Tint != null && tints.TryGetValue(shape.Tint, out var tint)) placed = placed with { Color = tint.WithAlpha(shape.Color.Alpha), Tint = null };
+            m_shapes.Add(placed);
         }
         return Next();
+    }
+
+    /// <summary>Makes a drawing that sticks out of its box smaller, until its outline fits.</summary>
+    public Drawing Fit()
+    {
+        var bounds = new SKRect(4, 4, Width - 4, Height - 4);
+        var box = bounds;
+        foreach (var shape in m_shapes)
+            if (shape.Kind == ShapeKind.Solid) bounds.Union(shape.Path.TightBounds);
+        if (bounds == box) return this;
+
+        var scale = MathF.Min(box.Width / bounds.Width, box.Height / bounds.Height);
+        var matrix = SKMatrix.CreateTranslation(-bounds.MidX, -bounds.MidY).PostConcat(SKMatrix.CreateScale(scale, scale)).PostConcat(SKMatrix.CreateTranslation(Width / 2, Height / 2));
+        return new Drawing(Width, Height) { Border = Border }.Place(this, matrix);
     }
 
     /// <summary>The same drawing all in one colour, as a thing that is not known yet.</summary>

@@ -37,7 +37,7 @@ static class DrawingFile
             if (reader.Name == "svg")
             {
                 var box = Numbers(reader["viewBox"] ?? "0 0 128 128");
-                drawing = new(box[2], box[3]) { Border = Number(reader, "data-border") };
+                drawing = new(box[2], box[3]) { Border = Number(reader, "data-border"), Sign = Numbers(reader["data-sign"] ?? "") };
                 continue;
             }
             if (drawing == null) throw new InvalidDataException("An icon begins with an svg element.");

@@ -27,9 +27,9 @@ static class Icons
     public static Drawing? Find(string atlas, string name)
     {
         var file = Path.Combine(Folder, atlas, name + ".svg");
-        if (File.Exists(file)) return DrawingFile.Read(file, Piece);
+        if (File.Exists(file)) return DrawingFile.Read(file, Piece).Fit();
         foreach (var family in s_families.Value[atlas])
-            if (family(name) is { } drawing) return drawing;
+            if (family(name) is { } drawing) return drawing.Fit();
         return null;
     }
 

@@ -1,0 +1,31 @@
+using App;
+using SkiaSharp;
+
+namespace View;
+
+/// <summary>
+/// What a hero wears and wields. Each kind of garment is drawn once and takes the colours and the sign of its maker;
+/// content/Icons/Wear.csv says who made what. A weapon has a drawing of its own.
+/// </summary>
+static class ItemIcons
+{
+    static readonly Lazy<Dictionary<string, (string Drawing, string Maker)>> s_wear = new(() =>
+        ContentTable.Load("Icons/Wear").Rows.ToDictionary(row => row.Text("Item"), row => (row.Text("Drawing"), row.Text("Maker"))));
+
+    [IconFamily("Items")]
+    static Drawing? Item(string name)
+    {
+        if (!s_wear.Value.TryGetValue(name, out var wear)) return null;
+
+        var maker = Collection.Find(wear.Maker);
+        return wear.Drawing.StartsWith("Weapon") ? Dye(Icons.Find("Items", wear.Drawing), maker) : Wear(wear.Drawing, maker);
+    }
+
+    static Drawing? Dye(Drawing? weapon, Collection maker) => weapon == null ? null : new Drawing().Place(weapon, 64, 64, tints: maker.Tints);
+
+    static Drawing Wear(string piece, Collection maker)
+    {
+        var drawing = new Drawing().Place(piece, 64, 64, tints: maker.Tints);
+        return Icons.Piece(piece).Sign is [var x, var y, var scale] ? drawing.Place(maker.Sign, x, y, scale) : drawing;
+    }
+}
