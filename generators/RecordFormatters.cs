@@ -9,7 +9,7 @@ namespace Generators;
 
 /// <summary>
 /// Writes what turns each record ([MessagePackObject]) and each union ([UnionKey]) into bytes and back: of array records
-/// the members with a key, of map records those that are public and can be set. Everything else in the class stays out.
+/// the members with a key, of map records the public ones that hold a value. Everything else in the class stays out.
 /// </summary>
 [Generator]
 public sealed class RecordFormatters : IIncrementalGenerator
@@ -117,13 +117,17 @@ public sealed class RecordFormatters : IIncrementalGenerator
             if (type == null || symbol.IsStatic) return null;
 
             var key = symbol.GetAttributes().FirstOrDefault(attribute => attribute.AttributeClass?.Name == "KeyAttribute");
-            var travels = key != null || isMap && isSettable && symbol.DeclaredAccessibility == Accessibility.Public && !HasAttribute(symbol, "IgnoreMemberAttribute");
+            var travels = key != null || isMap && (isSettable || IsFixed(symbol)) && symbol.DeclaredAccessibility == Accessibility.Public && !HasAttribute(symbol, "IgnoreMemberAttribute");
             if (!travels) return null;
 
             var target = isSettable ? $"it.{symbol.Name}" : "_";
             var condition = HasAttribute(symbol, "KeptWhenAbsentAttribute") ? "if (!from.IsNothing) " : "";
             return new(isMap ? 0 : (int)key!.ConstructorArguments[0].Value!, symbol.Name, WriteOf(type, $"it.{symbol.Name}"), $"{condition}{target} = {ReadOf(type)};");
         }
+
+        /// <summary>A property that keeps its first value is written too, but what is read for it is dropped.</summary>
+        static bool IsFixed(ISymbol symbol) => symbol is IPropertySymbol { SetMethod: null } property &&
+            property.ContainingType.GetMembers().Any(field => field is IFieldSymbol { AssociatedSymbol: var owner } && SymbolEqualityComparer.Default.Equals(owner, property));
 
         static string WriteOf(ITypeSymbol type, string value)
         {

@@ -47,7 +47,7 @@ sealed class RandomRecords(int seed)
         }
         var record = Activator.CreateInstance(type);
         var isMap = type.GetCustomAttribute<MessagePackObjectAttribute>()?.KeyAsPropertyName ?? throw new InvalidOperationException($"{type} has no form in bytes");
-        foreach (var property in type.GetProperties())
+        foreach (var property in type.GetProperties(BindingFlags.Instance | BindingFlags.Public))
         {
             if (property.SetMethod?.IsPublic == true && (isMap || property.GetCustomAttribute<KeyAttribute>() != null)) property.SetValue(record, Make(property.PropertyType));
         }

@@ -63,7 +63,6 @@ partial class ConfigSkills
         var skills = new ConfigSkills();
         foreach (var file in s_files) ContentJson.Open($"Skills/{file}").Fill(skills);
 
-        skills.UpgradeUnlockLevels = [StaticConfiguration.SKILL_MASTERY_FEATURE_ENABLED ? skills.MaxLevel : skills.MaxLevel + 1];
         skills.DefaultSharedData = s_defaultOrder.ToDictionary(type => type, skills.Default);
         return skills;
     }
