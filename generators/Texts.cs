@@ -15,8 +15,7 @@ namespace Generators;
 [Generator]
 public sealed class Texts : IIncrementalGenerator
 {
-    static readonly Regex s_entry = new("^\\s*\"(\\w+)\"\\s*:\\s*\"(.*)\"\\s*,?\\s*$", RegexOptions.Multiline);
-    static readonly Regex s_placeholder = new("\\$([A-Za-z0-9]+)\\$");
+    static readonly Regex s_entry = new("^\"(\\w+)\": \"((?:[^\"\\\\]|\\\\.)*)\",?$", RegexOptions.CultureInvariant);
 
     static readonly HashSet<string> s_numbers =
     [
@@ -25,37 +24,60 @@ public sealed class Texts : IIncrementalGenerator
         "Number", "Number2", "Power", "SkillLimit", "TimeWindow", "VoidDamagePct",
     ];
 
+    static readonly DiagnosticDescriptor s_damaged =
+        new("TEXT001", "Damaged text", "{0}", "Texts", DiagnosticSeverity.Error, isEnabledByDefault: true);
+
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var english = context.AdditionalTextsProvider
             .Where(file => file.Path.Replace('\\', '/').EndsWith("Loca/en.json"))
-            .Select((file, cancel) => file.GetText(cancel)?.ToString() ?? "");
+            .Select((file, cancel) => (file.Path, Text: file.GetText(cancel)?.ToString() ?? ""));
 
-        context.RegisterSourceOutput(english, (output, text) => output.AddSource("Loca.g.cs", SourceText.From(Write(text), Encoding.UTF8)));
+        context.RegisterSourceOutput(english, (output, file) => Write(output, file.Path, file.Text));
     }
 
-    static string Write(string english)
+    static void Write(SourceProductionContext output, string path, string english)
     {
+        var known = new HashSet<string>();
         var keys = new StringBuilder();
         var accessors = new StringBuilder();
-        foreach (Match entry in s_entry.Matches(english))
+        var lines = english.Split('\n');
+        for (var i = 0; i < lines.Length; i++)
         {
+            var line = lines[i].Trim();
+            if (line is "{" or "}" or "") continue;
+
+            var entry = s_entry.Match(line);
             var key = entry.Groups[1].Value;
-            keys.AppendLine($"    public const string {key} = \"{key}\";");
-            accessors.AppendLine("    " + Accessor(key, entry.Groups[2].Value));
+            if (!entry.Success || !known.Add(key))
+            {
+                var place = Location.Create(path, default, new LinePositionSpan(new(i, 0), new(i, lines[i].Length)));
+                var fault = entry.Success ? $"The key {key} stands twice" : "A line here is a key and its text: \"Key\": \"Text\",";
+                output.ReportDiagnostic(Diagnostic.Create(s_damaged, place, fault));
+                continue;
+            }
+            keys.Append("    public const string ").Append(key).Append(" = \"").Append(key).Append("\";\n");
+            Accessor(accessors, key, entry.Groups[2].Value);
         }
-        return $"namespace App;\npublic static partial class LocaId\n{{\n{keys}}}\npublic static partial class Loca\n{{\n{accessors}}}\n";
+        output.AddSource("Loca.g.cs", SourceText.From(
+            $"namespace App;\npublic static partial class LocaId\n{{\n{keys}}}\npublic static partial class Loca\n{{\n{accessors}}}\n", Encoding.UTF8));
     }
 
-    static string Accessor(string key, string text)
+    /// <summary>The English text stands above its accessor, where an editor shows it.</summary>
+    static void Accessor(StringBuilder source, string key, string text)
     {
-        var names = s_placeholder.Matches(text).Cast<Match>().Select(match => match.Groups[1].Value).Distinct().ToList();
-        if (names.Count == 0) return $"public static string {key} => ConfigLoca.Lookup(\"{key}\");";
+        source.Append("    /// <summary>").Append(text.Replace("&", "&amp;").Replace("<", "&lt;")).Append("</summary>\n    public static string ").Append(key);
 
-        var parameters = names.Select(name => $"{Type(name)} {name}")
-            .Concat(names.Where(IsNumber).Select(name => $"ColorInt? {name}Color = null"));
-        var pairs = names.Select(name => $"new(\"${name}$\", {(IsNumber(name) ? $"Numeral({name}, {name}Color)" : name)})");
-        return $"public static string {key}({string.Join(", ", parameters)}) => ConfigLoca.Lookup(\"{key}\", {string.Join(", ", pairs)});";
+        var names = text.Split('$').Where((_, i) => i % 2 == 1).Distinct().ToList();
+        if (names.Count > 0)
+        {
+            var colours = names.Where(IsNumber).Select(name => $"ColorInt? {name}Color = null");
+            source.Append('(').Append(string.Join(", ", names.Select(name => $"{Type(name)} {name}").Concat(colours))).Append(')');
+        }
+        source.Append(" => ConfigLoca.Lookup(\"").Append(key).Append('"');
+        foreach (var name in names)
+            source.Append(", new(\"$").Append(name).Append("$\", ").Append(IsNumber(name) ? $"Numeral({name}, {name}Color)" : name).Append(')');
+        source.Append(");\n");
     }
 
     static bool IsNumber(string name) => name == "NumberLong" || s_numbers.Contains(name);

@@ -2,62 +2,51 @@ using System.Text.Json;
 
 namespace App;
 
-/// <summary>
-/// Every text of the game by its key: in the player's language, else in English, else the key itself. Accessors for all
-/// keys are generated from content/Loca/en.json.
-/// </summary>
-public static partial class ConfigLoca
+/// <summary>Finds the text of a key: in the player's language, else in English, else the key itself.</summary>
+public static class ConfigLoca
 {
-    public static readonly List<string> AllLanguages = ["de", "en", "es-ES", "fr", "it", "pt-BR", "ru", "zh-TW", "zh-CN", "ja", "ko"];
+    public static bool DebugModeEnabled;
+    public static Dict ActiveDict;
+    public static readonly Dict DefaultEnglishDict = Dict.English();
+    public static bool ForceUseDefaulEnglishDict;
+
+    /// <summary>In the order in which the settings step through them.</summary>
+    public static readonly List<string> AllLanguages =
+    [
+        LanguageCodes.German, LanguageCodes.English, LanguageCodes.Spanish, LanguageCodes.French, LanguageCodes.Italian, LanguageCodes.Portuguese,
+        LanguageCodes.Russian, LanguageCodes.ChineseTraditional, LanguageCodes.ChineseSimplified, LanguageCodes.Japanese, LanguageCodes.Korean,
+    ];
 
     public static readonly Dictionary<string, string> LanguageNames = new()
     {
-        ["de"] = "Deutsch",
-        ["en"] = "English",
-        ["es-ES"] = "Español",
-        ["fr"] = "Français",
-        ["it"] = "Italiano",
-        ["pt-BR"] = "Português (Brasil)",
-        ["ru"] = "Русский",
-        ["zh-TW"] = "繁體中文",
-        ["zh-CN"] = "简体中文",
-        ["ja"] = "日本語",
-        ["ko"] = "한국어",
+        [LanguageCodes.German] = "Deutsch",
+        [LanguageCodes.English] = "English",
+        [LanguageCodes.Spanish] = "Español",
+        [LanguageCodes.French] = "Français",
+        [LanguageCodes.Italian] = "Italiano",
+        [LanguageCodes.Portuguese] = "Português (Brasil)",
+        [LanguageCodes.Russian] = "Русский",
+        [LanguageCodes.ChineseTraditional] = "繁體中文",
+        [LanguageCodes.ChineseSimplified] = "简体中文",
+        [LanguageCodes.Japanese] = "日本語",
+        [LanguageCodes.Korean] = "한국어",
     };
-
-    /// <summary>Marks every text that was found, so that untranslated words on the screen stand out.</summary>
-    public static bool DebugModeEnabled { get; set; }
-
-    /// <summary>The texts of the player's language; null while there are none.</summary>
-    public static Dict ActiveDict { get; set; }
-    public static bool ForceUseDefaulEnglishDict { get; set; }
-    public static readonly Dict DefaultEnglishDict = Load("en");
 
     public static bool HasKey(string key) => DefaultEnglishDict.Contents.ContainsKey(key);
 
-    /// <summary>Reads content/Loca/CODE.json; fails as reading a file does when it is missing or damaged.</summary>
-    public static Dict Load(string language)
-    {
-        var path = Path.Combine(AppContext.BaseDirectory, "content", "Loca", language + ".json");
-        using var file = File.OpenRead(path);
-        return new(JsonSerializer.Deserialize<Dictionary<string, string>>(file));
-    }
-
+    /// <summary>Each pair is a placeholder with its dollar signs, such as "$Number$", and what stands in its place.</summary>
     public static string Lookup(string key, KeyValuePair<string, string>? param1 = null, KeyValuePair<string, string>? param2 = null, KeyValuePair<string, string>? param3 = null) =>
         Lookup(new LookupQuery(key, param1, param2, param3));
 
-    public static string Lookup(LookupQuery query)
+    public static string Lookup(in LookupQuery query)
     {
         if (query.Key == null) return null;
 
-        string text = null;
-        var found = !ForceUseDefaulEnglishDict && ActiveDict != null && ActiveDict.TryLookup(query, out text);
-        if (!found && !DefaultEnglishDict.TryLookup(query, out text)) return query.Key;
-
-        return DebugModeEnabled ? "!" + text : text;
+        var found = !ForceUseDefaulEnglishDict && ActiveDict != null && ActiveDict.TryLookup(query, out var text)
+            || DefaultEnglishDict.TryLookup(query, out text);
+        return found && DebugModeEnabled ? "!" + text : text;
     }
 
-    /// <summary>A text that travels as data: a key whose placeholders may be keys themselves.</summary>
     public static string Lookup(LocaField field)
     {
         if (field == null) return null;
@@ -72,39 +61,131 @@ public static partial class ConfigLoca
         return Lookup(field.PrimaryLocaKey, Param(0), Param(1), Param(2));
     }
 
-    /// <summary>For what leaves the device or goes to a log: always the English text.</summary>
-    public static string LookupDefaultEnglish(string key) => LookupDefaultEnglish(new LookupQuery(key, null, null, null));
-    public static string LookupDefaultEnglish(LookupQuery query) => DefaultEnglishDict.TryLookup(query, out var text) ? text : query.Key;
+    /// <summary>For texts that leave the device or go to a log.</summary>
+    public static string LookupDefaultEnglish(string key, KeyValuePair<string, string>? param1 = null, KeyValuePair<string, string>? param2 = null, KeyValuePair<string, string>? param3 = null)
+    {
+        if (key == null) return null;
 
-    /// <summary>A key with up to three placeholders, each written as in the text: "$Number$".</summary>
-    public readonly record struct LookupQuery(string Key, KeyValuePair<string, string>? Param1, KeyValuePair<string, string>? Param2, KeyValuePair<string, string>? Param3);
+        DefaultEnglishDict.TryLookup(new(key, param1, param2, param3), out var text);
+        return text;
+    }
 
-    /// <summary>The texts of one language.</summary>
+    public readonly record struct LookupQuery(string Key, KeyValuePair<string, string>? Param1 = null, KeyValuePair<string, string>? Param2 = null, KeyValuePair<string, string>? Param3 = null);
+
+    /// <summary>The texts of one language by their keys.</summary>
     public sealed class Dict(Dictionary<string, string> contents)
     {
         public Dict() : this([]) { }
 
         public Dictionary<string, string> Contents { get; } = contents;
 
+        /// <summary>A key that is there already keeps its first text.</summary>
         public void Add(string key, string value) => Contents.TryAdd(key, value);
 
-        public bool TryLookup(LookupQuery query, out string result)
+        public bool TryLookup(in LookupQuery query, out string result)
         {
-            if (query.Key == null || !Contents.TryGetValue(query.Key, out result))
+            if (!Contents.TryGetValue(query.Key, out result))
             {
                 result = query.Key;
                 return false;
             }
-            result = Fill(Fill(Fill(result, query.Param1), query.Param2), query.Param3);
+            if (query.Param1 != null || query.Param2 != null || query.Param3 != null) result = Placeholders.Fill(result, query.Param1, query.Param2, query.Param3);
             return true;
         }
 
-        static string Fill(string text, KeyValuePair<string, string>? param) =>
-            text != null && param is { Key.Length: > 0 } pair ? text.Replace(pair.Key, pair.Value, StringComparison.Ordinal) : text;
+        /// <summary>The English texts are built into the game, beside the accessors that are made from them.</summary>
+        internal static Dict English()
+        {
+            using var stream = typeof(ConfigLoca).Assembly.GetManifestResourceStream("Loca/en");
+            var json = new byte[stream.Length];
+            stream.ReadExactly(json);
+            return Read("Loca/en", json);
+        }
+
+        /// <summary>Reads a translation file. A damaged one fails with its name, the line and the last key read.</summary>
+        public static Dict Read(string name, ReadOnlySpan<byte> json)
+        {
+            if (json.StartsWith("\uFEFF"u8)) json = json[3..];
+
+            var contents = new Dictionary<string, string>(3600);
+            var reader = new Utf8JsonReader(json);
+            string key = null;
+            try
+            {
+                reader.Read();
+                if (reader.TokenType != JsonTokenType.StartObject) throw new JsonException("This is no list of texts.");
+                while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+                {
+                    key = reader.GetString();
+                    reader.Read();
+                    if (!contents.TryAdd(key, reader.GetString())) throw new JsonException($"Duplicate key {key} in Loca dictionary");
+                }
+                return new Dict(contents);
+            }
+            catch (Exception fault) when (fault is JsonException or InvalidOperationException)
+            {
+                var line = json[..(int)reader.TokenStartIndex].Count((byte)'\n') + 1;
+                throw new InvalidDataException($"{name}({line}), {key}: {fault.Message}", fault);
+            }
+        }
     }
 }
 
 partial class Loca
 {
-    static string Numeral(long number, ColorInt? color) => color is { } value ? StringHelpers.ColoredText(number.ToString(), value) : number.ToString();
+    static string Numeral(long number, ColorInt? color) => color is { } value ? StringHelpers.ColoredText(number, value) : number.ToString();
+}
+
+/// <summary>Fills the placeholders of a text one after another, each over the result of the one before.</summary>
+static class Placeholders
+{
+    [ThreadStatic] static char[] t_text, t_next;
+
+    public static string Fill(string text, KeyValuePair<string, string>? first, KeyValuePair<string, string>? second, KeyValuePair<string, string>? third)
+    {
+        if (text == null) return null;
+
+        t_text ??= new char[1024];
+        t_next ??= new char[1024];
+        Reserve(ref t_text, 0, text.Length);
+        text.CopyTo(t_text);
+
+        var length = Replace(first, text.Length);
+        length = Replace(second, length);
+        length = Replace(third, length);
+
+        var filled = t_text.AsSpan(0, length);
+        return filled.SequenceEqual(text) ? text : new string(filled);
+    }
+
+    static int Replace(KeyValuePair<string, string>? pair, int length)
+    {
+        if (pair is not { Key.Length: > 0 } known) return length;
+
+        var rest = t_text.AsSpan(0, length);
+        var written = 0;
+        for (var at = rest.IndexOf(known.Key); at >= 0; at = rest.IndexOf(known.Key))
+        {
+            Append(rest[..at], ref written);
+            Append(known.Value, ref written);
+            rest = rest[(at + known.Key.Length)..];
+        }
+        if (rest.Length == length) return length;
+
+        Append(rest, ref written);
+        (t_text, t_next) = (t_next, t_text);
+        return written;
+    }
+
+    static void Append(ReadOnlySpan<char> part, ref int written)
+    {
+        Reserve(ref t_next, written, part.Length);
+        part.CopyTo(t_next.AsSpan(written));
+        written += part.Length;
+    }
+
+    static void Reserve(ref char[] buffer, int used, int more)
+    {
+        if (used + more > buffer.Length) Array.Resize(ref buffer, Math.Max(buffer.Length * 2, used + more));
+    }
 }
