@@ -2,9 +2,18 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>A command that the server made. It waits in the player's store until someone here can show what it brings.</summary>
 [UnionKey(1)]
 public abstract class ServerInitiatedPlayerCommand : BasePlayerCommand
 {
     [Key(6)] public CommandSource CommandSource { get; set; }
+
+    /// <summary>By this the command is found in the store, and known when the server sends it twice.</summary>
     [Key(7)] public Guid LinkId { get; set; }
+
+    /// <summary>Whether a move of the account to another server drops it.</summary>
+    public virtual bool ClearOnMigration => false;
+
+    public sealed override byte ProtocolByte => 101;
+    public sealed override byte[] Serialize() => MsgPackUtils.Serialize<ServerInitiatedPlayerCommand>(this);
 }
