@@ -61,18 +61,31 @@ public sealed class SceneObject
     public bool KeptOnLoad { get; set; }
 
     /// <summary>Runs a builder of objects; none of their callbacks runs before all of them stand under the parent.</summary>
-    public static SceneObject Build(Func<SceneObject> template, Transform? parent = null)
+    public static SceneObject Build(Func<SceneObject> template, Transform? parent = null, bool keepWorld = false)
     {
         s_buildDepth++;
         SceneObject built;
         try { built = template(); }
         finally { s_buildDepth--; }
 
-        if (parent != null) built.Transform.SetParent(parent, keepWorld: false);
+        if (parent != null) built.Transform.SetParent(parent, keepWorld);
         if (s_buildDepth > 0) return built;
         built.IsReleased = true;
         built.RefreshActive();
         return built;
+    }
+
+    /// <summary>The same for a builder that leaves several roots behind.</summary>
+    public static void BuildAll(Action builder)
+    {
+        s_buildDepth++;
+        try { builder(); }
+        finally { s_buildDepth--; }
+        if (s_buildDepth > 0) return;
+
+        var built = SceneRegistry.Roots.Where(root => !root.IsReleased).ToList();
+        foreach (var root in built) root.IsReleased = true;
+        foreach (var root in built) root.RefreshActive();
     }
 
     public T Add<T>() where T : Component, new() => Add(new T());

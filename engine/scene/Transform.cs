@@ -168,6 +168,9 @@ public class Transform
         return null;
     }
 
+    /// <summary>Told when the place changes; once, until somebody reads it again.</summary>
+    internal event Action? Moved;
+
     internal void Attach(SceneObject owner) => Object = owner;
 
     /// <summary>Told at once when the parent changed, before the place is kept and components hear of it.</summary>
@@ -180,6 +183,7 @@ public class Transform
     {
         if (m_isStale) return;
         m_isStale = true;
+        Moved?.Invoke();
         foreach (var child in m_children) child.MarkStale();
     }
 
