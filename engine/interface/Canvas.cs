@@ -98,7 +98,7 @@ public sealed class Canvas : Renderer
         }
     }
 
-    (Vector3 Origin, Vector3 Direction) RayTo(Vector2 screenPoint) =>
+    internal (Vector3 Origin, Vector3 Direction) RayTo(Vector2 screenPoint) =>
         Root.WorldCamera is { } camera ? camera.ScreenRay(screenPoint) : (new Vector3(screenPoint, -1000), Vector3.UnitZ);
 
     /// <summary>Where a point of the world is on the screen, in pixels.</summary>

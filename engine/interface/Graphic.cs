@@ -116,16 +116,18 @@ public sealed class QuadList
         corners[3] = new(new(max.X, min.Y, 0), new(uv.Z, uv.W), color, look);
     }
 
-    /// <summary>Puts a moved copy of everything in another colour behind it.</summary>
-    public void AddBehind(Vector2 offset, Func<FlatVertex, FlatVertex> change)
+    /// <summary>Puts a moved copy of everything, in one colour, behind it.</summary>
+    public void AddBehind(Vector2 offset, Color color, bool keepsAlpha)
     {
         var count = Count;
         Add(count / 4);
         m_corners.AsSpan(0, count).CopyTo(m_corners.AsSpan(count));
         for (var i = 0; i < count; i++)
         {
-            m_corners[i] = change(m_corners[i]);
-            m_corners[i].Position += new Vector3(offset, 0);
+            ref var corner = ref m_corners[i];
+            corner.Position += new Vector3(offset, 0);
+            corner.Color = (keepsAlpha ? color with { A = color.A * (corner.Color >> 24) / 255f } : color).Packed;
+            if (corner.Look >> 24 == 0) corner.Look |= FlatLook.Silhouette;
         }
         Body += count;
         for (int i = 0, runs = m_runs.Count; i < runs; i++) m_runs.Add((m_runs[i].Texture, m_runs[i].First + count));

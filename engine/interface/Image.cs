@@ -171,6 +171,27 @@ static class Cutting
         }
     }
 
+    /// <summary>Adds a strip of light in the shape of what is there, from one colour to another.</summary>
+    public static void AddBand(QuadList quads, int first, int end, Vector2 normal, float from, float to, Color start, Color stop)
+    {
+        Span<FlatVertex> half = stackalloc FlatVertex[MostCorners];
+        Span<FlatVertex> kept = stackalloc FlatVertex[MostCorners];
+        for (var i = first; i < end; i += 4)
+        {
+            var count = Cut(quads.Corners.Slice(i, 4), half, normal, from);
+            var band = kept[..Cut(half[..count], kept, -normal, -to)];
+            foreach (ref var corner in band)
+            {
+                var alpha = (corner.Color >> 24) / 255f;
+                var color = Color.Lerp(start, stop, (Height(corner, normal) - from) / (to - from));
+                corner.Color = (color with { A = color.A * alpha }).Packed;
+                corner.Look |= FlatLook.Additive;
+                if (corner.Look >> 24 == 0) corner.Look |= FlatLook.Silhouette;
+            }
+            Add(quads, band);
+        }
+    }
+
     static Span<FlatVertex> Take(QuadList quads)
     {
         var count = quads.Count;

@@ -60,7 +60,8 @@ public class Text : Graphic, ILayoutElement
     public float PreferredWidth => Preferred(0);
     public float PreferredHeight => Preferred(1);
 
-    internal TextLayout Letters => m_layout;
+    /// <summary>How far the first characters of a text without tags reach.</summary>
+    internal float WidthOf(int characters) => m_layout.WidthOf(Font, Size, OwnWeight, characters);
 
     float ILayoutElement.Min(int axis) => 0;
     float ILayoutElement.Preferred(int axis) => Preferred(axis);

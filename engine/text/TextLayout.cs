@@ -18,7 +18,6 @@ sealed class TextLayout
     public ListView<float> LineWidths => new(m_lineWidths);
     public float Width { get; private set; }
     public float Height { get; private set; }
-    public int RuneCount => m_runes.Count;
 
     public void Read(string text, bool hasTags)
     {
@@ -91,11 +90,14 @@ sealed class TextLayout
         Height += height;
     }
 
-    /// <summary>Where the pen stands before a letter, for carets.</summary>
-    public float PenBefore(Font font, float size, FontWeight weight, int rune)
+    public float WidthOf(Font font, float size, FontWeight weight, int characters)
     {
         var x = 0f;
-        for (var i = 0; i < Math.Min(rune, m_runes.Count); i++) x += font.Find(m_runes[i].Rune, weight).Advance * size;
+        for (var i = 0; i < m_runes.Count && characters > 0; i++)
+        {
+            x += font.Find(m_runes[i].Rune, weight).Advance * size;
+            characters -= m_runes[i].Rune.Utf16SequenceLength;
+        }
         return x;
     }
 

@@ -1,0 +1,166 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>A line that the player writes.</summary>
+public sealed unsafe class InputField : Component, ISelect, IPointerClick
+{
+    const float BlinkSeconds = 0.5f;
+
+    Image? m_caretImage;
+    string m_before = "";
+    float m_blinkStart;
+
+    public event Action<string>? Changed;
+
+    /// <summary>Raised when the player has finished, with Enter or by going elsewhere. Escape brings the old text back first.</summary>
+    public event Action<string>? Ended;
+
+    /// <summary>Shows what is written.</summary>
+    public required Text Label { get; init; }
+
+    /// <summary>Shows what to write, while nothing is.</summary>
+    public Text? Placeholder { get; init; }
+    public bool Interactable { get; set; } = true;
+
+    /// <summary>Most characters; 0 sets no limit.</summary>
+    public int CharacterLimit { get; set; }
+
+    /// <summary>Asked for each character with the text and the place in it; gives the character to take, or '\0' for none.</summary>
+    public Func<string, int, char, char>? Filter { get; set; }
+
+    public bool IsFocused { get; private set; }
+    public int Caret { get; private set; }
+
+    public string Value
+    {
+        get;
+        set
+        {
+            value ??= "";
+            if (CharacterLimit > 0 && value.Length > CharacterLimit) value = value[..CharacterLimit];
+            if (field == value) return;
+            field = value;
+            Caret = Math.Min(Caret, value.Length);
+            Show();
+            Changed?.Invoke(value);
+        }
+    } = "";
+
+    public void Focus() => EventSystem.Current?.Select(Object);
+
+    public void OnPointerClick(PointerEvent pointer) => Focus();
+
+    public void OnSelect()
+    {
+        if (!Interactable || IsFocused) return;
+        IsFocused = true;
+        m_before = Value;
+        Caret = Value.Length;
+        m_blinkStart = Time.RealNow;
+        if (Window.IsOpen && !Window.IsOffscreen) SDL_StartTextInput(SDL_GetKeyboardFocus());
+        Show();
+    }
+
+    public void OnDeselect()
+    {
+        if (!IsFocused) return;
+        IsFocused = false;
+        if (Window.IsOpen && !Window.IsOffscreen) SDL_StopTextInput(SDL_GetKeyboardFocus());
+        Show();
+        Ended?.Invoke(Value);
+    }
+
+    protected internal override void OnCreate()
+    {
+        Label.HasTags = false;
+        Label.Wraps = false;
+        var caret = RectTransform.Make($"{Object.Name} Input Caret", Label.Transform);
+        m_caretImage = caret.Object.Add<Image>();
+        m_caretImage.TakesPointer = false;
+        m_caretImage.Enabled = false;
+        Show();
+    }
+
+    protected internal override void OnDisable()
+    {
+        if (IsFocused) EventSystem.Current?.Select(null);
+        OnDeselect();
+    }
+
+    protected internal override void OnFrame()
+    {
+        if (!IsFocused) return;
+        foreach (var (key, text) in Input.Typed)
+        {
+            if (text.Length > 0) Insert(text);
+            else Edit(key);
+            if (!IsFocused) return;
+        }
+        m_caretImage!.Enabled = (int)((Time.RealNow - m_blinkStart) / BlinkSeconds) % 2 == 0;
+    }
+
+    /// <summary>Writes at the caret, as far as filter and limit allow.</summary>
+    public void Insert(string text)
+    {
+        foreach (var typed in text)
+        {
+            if (char.IsControl(typed) || CharacterLimit > 0 && Value.Length >= CharacterLimit) continue;
+            var taken = Filter?.Invoke(Value, Caret, typed) ?? typed;
+            if (taken == '\0') continue;
+            var at = Caret;
+            Value = Value.Insert(at, taken.ToString());
+            MoveCaret(at + 1);
+        }
+    }
+
+    void Edit(Keys key)
+    {
+        switch (key)
+        {
+            case Keys.Backspace when Caret > 0: Remove(Before(Caret), Caret); break;
+            case Keys.Delete when Caret < Value.Length: Remove(Caret, After(Caret)); break;
+            case Keys.Left: MoveCaret(Before(Caret)); break;
+            case Keys.Right: MoveCaret(After(Caret)); break;
+            case Keys.Home: MoveCaret(0); break;
+            case Keys.End: MoveCaret(Value.Length); break;
+            case Keys.V when Input.HoldsControl && Window.IsOpen: Insert(SDL_GetClipboardText() ?? ""); break;
+            case Keys.Escape:
+                Value = m_before;
+                EventSystem.Current?.Select(null);
+                break;
+            case Keys.Enter: EventSystem.Current?.Select(null); break;
+        }
+    }
+
+    void Remove(int from, int to)
+    {
+        MoveCaret(from);
+        Value = Value.Remove(from, to - from);
+    }
+
+    // Emoji are two characters that belong together.
+    int Before(int at) => Math.Max(0, at - (at > 1 && char.IsLowSurrogate(Value[at - 1]) ? 2 : 1));
+    int After(int at) => Math.Min(Value.Length, at + (at < Value.Length && char.IsHighSurrogate(Value[at]) ? 2 : 1));
+
+    void MoveCaret(int at)
+    {
+        Caret = Math.Clamp(at, 0, Value.Length);
+        m_blinkStart = Time.RealNow;
+        Show();
+    }
+
+    void Show()
+    {
+        if (m_caretImage == null) return;
+        Label.Value = Value;
+        if (Placeholder != null) Placeholder.Enabled = Value.Length == 0 && !IsFocused;
+        if (!IsFocused) m_caretImage.Enabled = false;
+        var room = Label.Rect.Width;
+        var width = Label.WidthOf(Value.Length);
+        var start = (room - width) * Label.Align.Point().X;
+        m_caretImage.Color = Label.Color;
+        m_caretImage.Rect.Pin(new(0, 0.5f), new(MathF.Max(3, Label.Size * 0.07f), Label.Size * 1.1f), new(start + Label.WidthOf(Caret), 0));
+    }
+}

@@ -1,0 +1,256 @@
+namespace Engine;
+
+/// <summary>Moves content that is larger than its window. The window is the viewport; the content hangs in it.</summary>
+public class ScrollView : Component, IReadyDrag, IBeginDrag, IDrag, IEndDrag, IScroll
+{
+    // What is left of the speed after a second of coasting.
+    const float Slowing = 0.135f;
+    const float WheelStep = 900;
+
+    Vector2 m_startPosition, m_startPointer, m_lastNormalized = new(float.NaN);
+    bool m_isDragged;
+
+    /// <summary>Raised when the content moved, with the new normalised position.</summary>
+    public event Action<Vector2>? Changed;
+
+    public RectTransform? Content { get; set; }
+
+    /// <summary>The window; without one, the element itself.</summary>
+    public RectTransform Viewport { get => field.Exists() ? field : (RectTransform)Transform; set; } = null!;
+    public bool IsHorizontal { get; set; }
+    public bool IsVertical { get; set; } = true;
+    public bool HasInertia { get; set; } = true;
+    public bool IsDragged => m_isDragged;
+
+    /// <summary>In units a second.</summary>
+    public Vector2 Velocity { get; set; }
+
+    /// <summary>(0, 0) shows the content's lower left, (1, 1) its upper right.</summary>
+    public Vector2 NormalizedPosition
+    {
+        get => new(Normalized(0), Normalized(1));
+        set
+        {
+            if (!Content.Exists()) return;
+            var (low, high) = Range();
+            var edge = Edge();
+            Move(new Vector2(high.X - (high.X - low.X) * value.X, high.Y - (high.Y - low.Y) * value.Y) - edge);
+        }
+    }
+
+    public float HorizontalPosition { get => Normalized(0); set => NormalizedPosition = new(value, Normalized(1)); }
+    public float VerticalPosition { get => Normalized(1); set => NormalizedPosition = new(Normalized(0), value); }
+
+    public void Stop() => Velocity = default;
+
+    public void OnReadyDrag(PointerEvent pointer) => Stop();
+
+    public void OnBeginDrag(PointerEvent pointer)
+    {
+        if (!Content.Exists()) return;
+        m_isDragged = true;
+        m_startPointer = pointer.Position;
+        m_startPosition = Content.AnchoredPosition;
+        Stop();
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (!m_isDragged || !Content.Exists()) return;
+        var wanted = m_startPosition + (pointer.Position - m_startPointer) / (Canvas.Of(Transform)?.ScaleFactor ?? 1);
+        Move(wanted - Content.AnchoredPosition);
+        // Beyond its end the content follows ever less.
+        var over = Overshoot();
+        var size = Viewport.Size;
+        Move(new(Give(over.X, size.X), Give(over.Y, size.Y)));
+    }
+
+    public void OnEndDrag(PointerEvent pointer) => m_isDragged = false;
+
+    public void OnScroll(PointerEvent pointer)
+    {
+        var steps = IsVertical ? new Vector2(0, -pointer.Wheel.Y) : new Vector2(pointer.Wheel.Y + pointer.Wheel.X, 0);
+        Velocity += steps * WheelStep;
+    }
+
+    protected internal override void OnDisable()
+    {
+        m_isDragged = false;
+        Stop();
+    }
+
+    Vector2 m_before;
+
+    protected internal override void OnAfterFrame()
+    {
+        if (!Content.Exists()) return;
+        var step = Time.RealStep;
+        if (step > 0)
+        {
+            if (m_isDragged) Velocity = HasInertia ? Vector2.Lerp(Velocity, (Content.AnchoredPosition - m_before) / step, MathF.Min(1, step * 10)) : default;
+            else Coast(step);
+        }
+        m_before = Content.AnchoredPosition;
+        var normalized = NormalizedPosition;
+        if (normalized == m_lastNormalized) return;
+        m_lastNormalized = normalized;
+        Changed?.Invoke(normalized);
+    }
+
+    void Coast(float step)
+    {
+        var over = Overshoot();
+        var back = 1 - MathF.Exp(-step * 14);
+        var velocity = Velocity * MathF.Pow(Slowing, step);
+        for (var axis = 0; axis < 2; axis++)
+        {
+            if (over[axis] != 0) velocity[axis] *= MathF.Exp(-step * 20);
+            if (MathF.Abs(velocity[axis]) < 2) velocity[axis] = 0;
+        }
+        Velocity = velocity;
+        if (velocity != default) Move(velocity * step);
+        if (over == default) return;
+        Move(new(MathF.Abs(over.X) < 0.3f ? over.X : over.X * back, MathF.Abs(over.Y) < 0.3f ? over.Y : over.Y * back));
+    }
+
+    static float Give(float over, float size) => over == 0 || size <= 0 ? 0 : over - MathF.Sign(over) * (1 - 1 / (MathF.Abs(over) * 0.55f / size + 1)) * size;
+
+    void Move(Vector2 step)
+    {
+        if (!IsHorizontal) step.X = 0;
+        if (!IsVertical) step.Y = 0;
+        if (step != default) Content!.AnchoredPosition += step;
+    }
+
+    /// <summary>The content's upper left corner, seen from the window's.</summary>
+    Vector2 Edge()
+    {
+        var (content, view) = (Content!.Rect, Viewport.Rect);
+        var place = Content.LocalPosition;
+        return new(place.X + content.X - view.X, place.Y + content.Top - view.Top);
+    }
+
+    /// <summary>The least and greatest place of that corner. Content that is smaller than the window stays where it begins.</summary>
+    (Vector2 Low, Vector2 High) Range()
+    {
+        var spare = Vector2.Max(Content!.Size - Viewport.Size, default);
+        return (new(-spare.X, 0), new(0, spare.Y));
+    }
+
+    Vector2 Overshoot()
+    {
+        var (low, high) = Range();
+        var edge = Edge();
+        var back = Vector2.Clamp(edge, low, high) - edge;
+        return new(IsHorizontal ? back.X : 0, IsVertical ? back.Y : 0);
+    }
+
+    float Normalized(int axis)
+    {
+        if (!Content.Exists()) return 0;
+        var (low, high) = Range();
+        var length = high[axis] - low[axis];
+        if (length < 0.01f) return axis == 0 ? 0 : 1;
+        return (high[axis] - Edge()[axis]) / length;
+    }
+}
+
+/// <summary>Lets a scroll view rest only where one of its content's children is in the middle.</summary>
+public sealed class PagedScroller : Component, IBeginDrag, IEndDrag
+{
+    int m_target;
+    bool m_isMoving;
+
+    public event Action<int>? PageChangeStarted, PageChanged;
+
+    public ScrollView View { get => field ?? Object.Get<ScrollView>() ?? throw new InvalidOperationException($"\"{Object.Name}\" has no scroll view to page."); set; } = null!;
+    public int CurrentPage { get; private set; }
+    public int PageCount => View.Content == null ? 0 : Pages().Count;
+
+    public void GoTo(int page, bool animated = true)
+    {
+        page = Math.Clamp(page, 0, Math.Max(0, PageCount - 1));
+        View.Stop();
+        if (page != CurrentPage || m_isMoving) PageChangeStarted?.Invoke(page);
+        m_target = page;
+        m_isMoving = true;
+        if (animated) return;
+        View.Content!.AnchoredPosition += Distance();
+        Arrive();
+    }
+
+    public void Next() => GoTo(m_target + 1);
+    public void Previous() => GoTo(m_target - 1);
+
+    /// <summary>Ends a motion where it is.</summary>
+    public void Stop() => m_isMoving = false;
+
+    /// <summary>To be called after pages came or went: the current one stays in the middle.</summary>
+    public void UpdatePages()
+    {
+        Canvas.ForceUpdate();
+        m_target = CurrentPage = Math.Clamp(CurrentPage, 0, Math.Max(0, PageCount - 1));
+        if (PageCount > 0) View.Content!.AnchoredPosition += Distance();
+    }
+
+    public void OnBeginDrag(PointerEvent pointer) => m_isMoving = false;
+
+    public void OnEndDrag(PointerEvent pointer)
+    {
+        // A flick goes to the next page; a slow drag to the one that is nearest.
+        var axis = View.IsHorizontal ? 0 : 1;
+        var speed = View.Velocity[axis] * (axis == 0 ? -1 : 1);
+        var nearest = Nearest();
+        if (MathF.Abs(speed) > 300 && nearest == CurrentPage) nearest += MathF.Sign(speed);
+        GoTo(nearest);
+    }
+
+    protected internal override void OnFrame()
+    {
+        if (!m_isMoving || PageCount == 0) return;
+        var distance = Distance();
+        if (distance.Length() < 0.5f)
+        {
+            View.Content!.AnchoredPosition += distance;
+            Arrive();
+            return;
+        }
+        View.Content!.AnchoredPosition += distance * (1 - MathF.Exp(-Time.RealStep * 12));
+    }
+
+    void Arrive()
+    {
+        m_isMoving = false;
+        if (CurrentPage == m_target) return;
+        CurrentPage = m_target;
+        PageChanged?.Invoke(CurrentPage);
+    }
+
+    readonly List<RectTransform> m_pages = [];
+
+    List<RectTransform> Pages()
+    {
+        m_pages.Clear();
+        foreach (var child in View.Content!.Children)
+            if (child is RectTransform rect && rect.Object.ActiveSelf) m_pages.Add(rect);
+        return m_pages;
+    }
+
+    Vector2 Distance() => DistanceTo(Pages()[m_target]);
+
+    Vector2 DistanceTo(RectTransform page)
+    {
+        var center = page.LocalPosition + new Vector3(page.Rect.Center, 0) + View.Content!.LocalPosition;
+        var way = View.Viewport.Rect.Center - new Vector2(center.X, center.Y);
+        return View.IsHorizontal ? way with { Y = 0 } : way with { X = 0 };
+    }
+
+    int Nearest()
+    {
+        var pages = Pages();
+        var best = 0;
+        for (var i = 1; i < pages.Count; i++)
+            if (DistanceTo(pages[i]).LengthSquared() < DistanceTo(pages[best]).LengthSquared()) best = i;
+        return best;
+    }
+}
