@@ -25,7 +25,11 @@ public sealed class RenderTexture(int width, int height, int samples = 4) : Text
 
     internal override uint Fresh()
     {
+        if (m_texture != 0 && m_generation == Gpu.Generation) return m_texture;
+        // Shown before any camera drew into it: what is being drawn now must go on where it was.
+        Gpu.Gl.GetInteger(GetPName.DrawFramebufferBinding, out var target);
         Create();
+        Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, (uint)target);
         return m_texture;
     }
 

@@ -15,7 +15,7 @@ public readonly record struct Spot(Texture Texture, int X, int Y, int Width, int
 /// </summary>
 public static class Atlas
 {
-    const int PageSize = 2048, MostPages = 6, Gap = 1;
+    const int PageSize = 2048, MostPages = 6, Gap = 3;
 
     static readonly List<Page> s_pages = [];
     static readonly byte[] s_whitePixels = [.. Enumerable.Repeat((byte)255, 4 * 4 * 4)];
@@ -52,8 +52,8 @@ public static class Atlas
         return fresh.TryAdd(width, height, pixels, out var first) ? first : throw new InvalidOperationException("An empty page has no room.");
     }
 
-    /// <summary>Stores a picture that is drawn here and now.</summary>
-    public static unsafe Spot Draw(int width, int height, Action<SKCanvas> draw)
+    /// <summary>The bytes of a picture that code draws.</summary>
+    public static unsafe byte[] Draw(int width, int height, Action<SKCanvas> draw)
     {
         var pixels = new byte[width * height * 4];
         fixed (byte* start = pixels)
@@ -62,7 +62,7 @@ public static class Atlas
             draw(surface.Canvas);
             surface.Flush();
         }
-        return Add(width, height, pixels);
+        return pixels;
     }
 
     public static void Clear()

@@ -4,7 +4,7 @@ public enum ImageType { Simple, NinePart, Filled }
 public enum FillMethod { Horizontal, Vertical, Radial }
 
 /// <summary>Shows a sprite: as it is, stretched between its edges, or only a part of it.</summary>
-public class Image : Graphic
+public class Image : Graphic, ILayoutElement
 {
     public Sprite? Sprite { get; set => Set(ref field, value); }
 
@@ -28,6 +28,10 @@ public class Image : Graphic
 
     /// <summary>Linear: fills from the right or the top. Radial: anticlockwise.</summary>
     public bool IsFillReversed { get; set => Set(ref field, value); }
+
+    float ILayoutElement.Min(int axis) => -1;
+    float ILayoutElement.Preferred(int axis) => ShownSprite is { } sprite && (Type == ImageType.Simple || sprite.Border.IsNone) ? sprite.Size[axis] : -1;
+    float ILayoutElement.Flexible(int axis) => -1;
 
     public void SetNativeSize()
     {
@@ -53,8 +57,11 @@ public class Image : Graphic
             return;
         }
         if (KeepsAspect) rect = Fit(rect, sprite.Size);
-        var isNinePart = Type == ImageType.NinePart && !sprite.Border.IsNone;
-        var scale = isNinePart ? pixelsPerUnit * BorderScale : MathF.Max(rect.Width / sprite.Size.X, rect.Height / sprite.Size.Y) * pixelsPerUnit;
+        var bleed = sprite.Bleed;
+        var size = sprite.IsPill ? rect.Height / (sprite.Size.Y - bleed.Bottom - bleed.Top) : BorderScale;
+        rect = new(rect.X - bleed.Left * size, rect.Y - bleed.Bottom * size, rect.Width + (bleed.Left + bleed.Right) * size, rect.Height + (bleed.Bottom + bleed.Top) * size);
+        var isNinePart = Type != ImageType.Simple && !sprite.Border.IsNone;
+        var scale = isNinePart ? pixelsPerUnit * size : MathF.Max(rect.Width / sprite.Size.X, rect.Height / sprite.Size.Y) * pixelsPerUnit;
         if (scale <= 0) return;
         if (!sprite.TryPlace(scale, out var spot))
         {
@@ -62,7 +69,13 @@ public class Image : Graphic
             return;
         }
         quads.Use(spot.Texture);
-        if (isNinePart) AddNineParts(quads, rect, sprite, spot);
+        if (isNinePart && Type == ImageType.Filled && FillMethod != FillMethod.Radial)
+        {
+            // A bar with edges keeps both of them, however short it is.
+            if (FillAmount > 0) AddNineParts(quads, Part(rect), sprite, spot, size);
+            return;
+        }
+        if (isNinePart) AddNineParts(quads, rect, sprite, spot, size);
         else quads.Add(new(rect.X, rect.Y), new(rect.Right, rect.Top), spot.Uv, Color.Packed);
         Cut(quads, rect);
     }
@@ -74,12 +87,11 @@ public class Image : Graphic
         return new(rect.X + (rect.Width - size.X) / 2, rect.Y + (rect.Height - size.Y) / 2, size.X, size.Y);
     }
 
-    void AddNineParts(QuadList quads, Rect rect, Sprite sprite, Spot spot)
+    void AddNineParts(QuadList quads, Rect rect, Sprite sprite, Spot spot, float size)
     {
         var border = sprite.Border;
         // An image smaller than its edges shrinks them together.
-        var shrink = MathF.Min(1, MathF.Min(rect.Width / MathF.Max(1, (border.Left + border.Right) * BorderScale), rect.Height / MathF.Max(1, (border.Bottom + border.Top) * BorderScale)));
-        var size = BorderScale * shrink;
+        size *= MathF.Min(1, MathF.Min(rect.Width / MathF.Max(1, (border.Left + border.Right) * size), rect.Height / MathF.Max(1, (border.Bottom + border.Top) * size)));
         var (uv, part) = (spot.Uv, new Vector2(spot.Uv.Z - spot.Uv.X, spot.Uv.W - spot.Uv.Y) / sprite.Size);
         Span<float> x = [rect.X, rect.X + border.Left * size, rect.Right - border.Right * size, rect.Right];
         Span<float> y = [rect.Y, rect.Y + border.Bottom * size, rect.Top - border.Top * size, rect.Top];
@@ -102,11 +114,18 @@ public class Image : Graphic
             Cutting.Sweep(quads, rect.Center, FillAmount, IsFillReversed);
             return;
         }
-        var isVertical = FillMethod == FillMethod.Vertical;
-        var (from, length) = isVertical ? (rect.Y, rect.Height) : (rect.X, rect.Width);
-        var axis = isVertical ? Vector2.UnitY : Vector2.UnitX;
-        if (IsFillReversed) Cutting.Keep(quads, axis, from + length * (1 - FillAmount));
-        else Cutting.Keep(quads, -axis, -(from + length * FillAmount));
+        var part = Part(rect);
+        Cutting.Keep(quads, Vector2.UnitX, part.X);
+        Cutting.Keep(quads, -Vector2.UnitX, -part.Right);
+        Cutting.Keep(quads, Vector2.UnitY, part.Y);
+        Cutting.Keep(quads, -Vector2.UnitY, -part.Top);
+    }
+
+    /// <summary>The filled part of a rectangle.</summary>
+    Rect Part(Rect rect)
+    {
+        var (width, height) = FillMethod == FillMethod.Vertical ? (rect.Width, rect.Height * FillAmount) : (rect.Width * FillAmount, rect.Height);
+        return IsFillReversed ? new(rect.Right - width, rect.Top - height, width, height) : new(rect.X, rect.Y, width, height);
     }
 }
 

@@ -183,7 +183,7 @@ public sealed class SizeFitter : Component, ILayoutController
         if (fit == Fit.None) return;
         var rect = (RectTransform)Transform;
         // Inside a layout group, that group decides.
-        if (rect.Parent?.Object.Get<LayoutGroup>() is { Enabled: true } group && group.Controls(axis)) return;
+        if (Object.Get<LayoutElement>() is not { Enabled: true, IsIgnored: true } && rect.Parent?.Object.Get<LayoutGroup>() is { Enabled: true } group && group.Controls(axis)) return;
         rect.Resize(axis, fit == Fit.Min ? Layout.Min(rect, axis) : Layout.Preferred(rect, axis));
     }
 

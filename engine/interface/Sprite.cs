@@ -1,7 +1,5 @@
-using System.Globalization;
-using System.Text.RegularExpressions;
+using System.Diagnostics.CodeAnalysis;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Engine;
 
@@ -14,18 +12,16 @@ public readonly record struct Border(float Left, float Bottom, float Right, floa
 
 /// <summary>
 /// A picture of the interface. It is known by its drawing, not by pixels: each size in which it is shown is drawn once,
-/// sharp, into the shared textures. A file is read and drawn off the main thread.
+/// sharp, into the shared textures.
 /// </summary>
 public sealed class Sprite
 {
-    static readonly SemaphoreSlim s_oneReader = new(1);
+    // Icons come in dozens when a screen opens; they must leave the other cores to the game.
+    static readonly SemaphoreSlim s_artists = new(2);
 
     readonly Action<SKCanvas>? m_draw;
     readonly Spot? m_part;
-    readonly string? m_file;
     readonly List<Variant> m_variants = [];
-    SKPicture? m_picture;
-    Vector2 m_size;
 
     sealed class Variant
     {
@@ -37,17 +33,15 @@ public sealed class Sprite
     }
 
     /// <summary>A picture drawn by code, in units, with y downwards.</summary>
-    public Sprite(string name, Vector2 size, Action<SKCanvas> draw, Border border = default) => (Name, m_size, m_draw, Border) = (name, size, draw, border);
+    public Sprite(string name, Vector2 size, Action<SKCanvas> draw, Border border = default) => (Name, Size, m_draw, Border) = (name, size, draw, border);
 
     /// <summary>A part of a texture in pixels, counted from the upper left; without one, all of it.</summary>
     public Sprite(string name, Texture texture, Rect? pixels = null)
     {
         var part = pixels ?? new(0, 0, texture.Width, texture.Height);
-        (Name, m_size) = (name, part.Size);
+        (Name, Size) = (name, part.Size);
         m_part = new(texture, (int)part.X, (int)part.Y, (int)part.Width, (int)part.Height);
     }
-
-    Sprite(string name, string file) => (Name, m_file) = (name, file);
 
     /// <summary>Offscreen pictures must be whole at once: there, drawing waits for its sprites.</summary>
     public static bool IsAwaited { get; set; } = false;
@@ -56,7 +50,16 @@ public sealed class Sprite
     public Border Border { get; init; }
 
     /// <summary>The native size in units of the interface.</summary>
-    public Vector2 Size => m_size == default && m_file != null ? m_size = SizeOf(m_file) : m_size;
+    public Vector2 Size { get; }
+
+    /// <summary>Parts of the picture that reach beyond the element: shadows and glows, in units.</summary>
+    public Border Bleed { get; init; }
+
+    /// <summary>Round at both ends whatever its height is: it only stretches sideways.</summary>
+    public bool IsPill { get; init; }
+
+    /// <summary>Drawn off the main thread; the element shows it a frame or two later.</summary>
+    public bool IsDrawnAside { get; init; }
 
     /// <summary>Units of the interface that make one of the world.</summary>
     public float PixelsPerUnit { get; init; } = 100;
@@ -70,9 +73,6 @@ public sealed class Sprite
     /// <summary>Upper left and lower right corner as shares of the texture.</summary>
     public Vector2 UvLow => new(Native.Uv.X, Native.Uv.Y);
     public Vector2 UvHigh => new(Native.Uv.Z, Native.Uv.W);
-
-    /// <summary>An icon in a file that a drawing program opens.</summary>
-    public static Sprite FromFile(string name, string svgFile) => new(name, svgFile);
 
     /// <summary>What stands where a picture is missing.</summary>
     public static Sprite Missing { get; } = new("missing", new(100), static canvas =>
@@ -117,111 +117,70 @@ public sealed class Sprite
 
     bool TryStore(Variant variant)
     {
-        if (m_draw != null) variant.Spot = Atlas.Draw(variant.Width, variant.Height, canvas => Draw(canvas, variant));
-        else
+        if (IsDrawnAside && !IsAwaited)
         {
-            variant.Job ??= Task.Run(() => Read(variant));
-            if (!variant.Job.IsCompleted && !IsAwaited) return false;
-            variant.Spot = Atlas.Add(variant.Width, variant.Height, variant.Job.GetAwaiter().GetResult());
-            variant.Job = null;
+            variant.Job ??= Task.Run(() => DrawAside(variant));
+            if (!variant.Job.IsCompleted) return false;
         }
+        variant.Spot = Atlas.Add(variant.Width, variant.Height, variant.Job?.Result ?? Draw(variant));
+        variant.Job = null;
         variant.Version = Atlas.Version;
         return true;
     }
 
-    void Draw(SKCanvas canvas, Variant variant)
+    async Task<byte[]> DrawAside(Variant variant)
     {
-        canvas.Scale(variant.Width / Size.X, variant.Height / Size.Y);
-        m_draw!(canvas);
+        await s_artists.WaitAsync();
+        try { return Draw(variant); }
+        finally { s_artists.Release(); }
     }
 
-    async Task<byte[]> Read(Variant variant)
+    byte[] Draw(Variant variant)
     {
-        await s_oneReader.WaitAsync();
         try
         {
-            m_picture ??= ReadPicture(m_file!);
-            return Rasterise(m_picture, variant.Width, variant.Height);
+            return Atlas.Draw(variant.Width, variant.Height, canvas =>
+            {
+                canvas.Scale(variant.Width / Size.X, variant.Height / Size.Y);
+                m_draw!(canvas);
+            });
         }
         catch (Exception fault)
         {
-            Log.Error($"The icon \"{Name}\" cannot be drawn: {fault.Message}");
+            Log.Exception(fault, $"The sprite \"{Name}\" cannot be drawn");
             return new byte[variant.Width * variant.Height * 4];
         }
-        finally { s_oneReader.Release(); }
-    }
-
-    static SKPicture ReadPicture(string file)
-    {
-        using var svg = new SKSvg();
-        var picture = svg.Load(file) ?? throw new InvalidDataException($"{file} is no SVG drawing.");
-        // The reader frees its own picture; a copy stays.
-        using var recorder = new SKPictureRecorder();
-        recorder.BeginRecording(picture.CullRect).DrawPicture(picture);
-        return recorder.EndRecording();
-    }
-
-    static unsafe byte[] Rasterise(SKPicture picture, int width, int height)
-    {
-        var pixels = new byte[width * height * 4];
-        fixed (byte* start = pixels)
-        {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)start);
-            var bounds = picture.CullRect;
-            surface.Canvas.Scale(width / bounds.Width, height / bounds.Height);
-            surface.Canvas.Translate(-bounds.Left, -bounds.Top);
-            surface.Canvas.DrawPicture(picture);
-            surface.Flush();
-        }
-        return pixels;
-    }
-
-    /// <summary>The size that the drawing's first line states, without reading the drawing.</summary>
-    static Vector2 SizeOf(string file)
-    {
-        using var reader = new StreamReader(file);
-        var start = new char[1000];
-        var head = new string(start, 0, reader.ReadBlock(start));
-        if (Regex.Match(head, """viewBox="[-\d.]+[ ,]+[-\d.]+[ ,]+([\d.]+)[ ,]+([\d.]+)""") is not { Success: true } found) return new(100);
-        return new(float.Parse(found.Groups[1].Value, CultureInfo.InvariantCulture), float.Parse(found.Groups[2].Value, CultureInfo.InvariantCulture));
     }
 }
 
-/// <summary>The icons of one folder: content/Icons/NAME holds an SVG file for each.</summary>
+/// <summary>A named set of sprites. Who draws them says so once, with <see cref="Source"/>.</summary>
 public sealed class SpriteAtlas
 {
     static readonly Dictionary<string, SpriteAtlas> s_loaded = [];
 
-    readonly Dictionary<string, Sprite> m_sprites = [];
+    readonly Dictionary<string, Sprite?> m_sprites = [];
 
-    SpriteAtlas(string name)
-    {
-        Name = name;
-        var folder = Path.Combine(AppContext.BaseDirectory, "content", "Icons", name);
-        if (!Directory.Exists(folder))
-        {
-            Log.Warning($"There is no folder of icons \"{name}\".");
-            return;
-        }
-        foreach (var file in Directory.EnumerateFiles(folder, "*.svg"))
-        {
-            var sprite = Path.GetFileNameWithoutExtension(file);
-            m_sprites[sprite] = Sprite.FromFile(sprite, file);
-        }
-    }
+    SpriteAtlas(string name) => Name = name;
+
+    /// <summary>Gives the sprite of an atlas by both names, or null.</summary>
+    public static Func<string, string, Sprite?> Source { get; set; } = static (_, _) => null;
 
     public string Name { get; }
-    public IReadOnlyCollection<string> SpriteNames => m_sprites.Keys;
 
     public static SpriteAtlas Load(string name) => s_loaded.TryGetValue(name, out var known) ? known : s_loaded[name] = new(name);
 
-    public bool Has(string sprite) => m_sprites.ContainsKey(sprite);
+    public bool TryFind(string sprite, [NotNullWhen(true)] out Sprite? found)
+    {
+        if (!m_sprites.TryGetValue(sprite, out found)) m_sprites[sprite] = found = Source(Name, sprite);
+        return found != null;
+    }
 
     /// <summary>The sprite of that name; one that nobody drew is logged once and shows a mark.</summary>
     public Sprite Find(string sprite)
     {
-        if (m_sprites.TryGetValue(sprite, out var found)) return found;
+        if (TryFind(sprite, out var found)) return found;
         Log.Warning($"The atlas \"{Name}\" has no sprite \"{sprite}\".");
-        return m_sprites[sprite] = Sprite.Missing;
+        m_sprites[sprite] = Sprite.Missing;
+        return Sprite.Missing;
     }
 }

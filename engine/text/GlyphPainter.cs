@@ -19,7 +19,7 @@ static class GlyphPainter
         var bounds = path.TightBounds;
         var (left, top) = ((int)MathF.Floor(bounds.Left) - Margin, (int)MathF.Floor(bounds.Top) - Margin);
         var (width, height) = ((int)MathF.Ceiling(bounds.Right) + Margin - left, (int)MathF.Ceiling(bounds.Bottom) + Margin - top);
-        var covered = Rasterise(width, height, canvas =>
+        var covered = Atlas.Draw(width, height, canvas =>
         {
             canvas.Translate(-left, -top);
             using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
@@ -38,7 +38,7 @@ static class GlyphPainter
         }
         glyph.IsColored = true;
         var (width, height) = ((int)MathF.Ceiling(detail * 1.4f), (int)MathF.Ceiling(detail * 1.3f));
-        var pixels = Rasterise(width, height, canvas =>
+        var pixels = Atlas.Draw(width, height, canvas =>
         {
             using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
             canvas.DrawText(blob, 0, detail, paint);
@@ -48,18 +48,6 @@ static class GlyphPainter
 
     static GlyphPicture Place(Spot spot, int left, int top, float detail) =>
         new() { Spot = spot, Min = new Vector2(left, -top - spot.Height) / detail, Max = new Vector2(left + spot.Width, -top) / detail };
-
-    static unsafe byte[] Rasterise(int width, int height, Action<SKCanvas> draw)
-    {
-        var pixels = new byte[width * height * 4];
-        fixed (byte* start = pixels)
-        {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)start);
-            draw(surface.Canvas);
-            surface.Flush();
-        }
-        return pixels;
-    }
 
     /// <summary>The exact distance transform by parabolas, of the squares on either side of the edge.</summary>
     static byte[] ToField(byte[] pixels, int width, int height)

@@ -28,5 +28,7 @@ void main()
     color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.30, 0.59, 0.11))), v_look.x);
     color.rgb = mix(color.rgb, v_fog.rgb * color.a, v_fog.a);
     color.a *= 1.0 - v_look.y;
-    o_color = color;
+    // A grain finer than one step of colour keeps long gradients free of bands.
+    float grain = fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584)))) - 0.5;
+    o_color = vec4(color.rgb + grain * color.a / 255.0, color.a);
 }

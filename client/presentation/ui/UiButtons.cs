@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine;
+
+namespace View;
+
+public static partial class Ui
+{
+    const float ButtonHeight = 10;
+
+    /// <summary>A button with a word, and an icon before it if it has one.</summary>
+    public static Button Button(string text, Action? onClick = null, Tone? tone = null, string? icon = null)
+    {
+        tone ??= Tone.Blue;
+        var label = Label(text).Sized(48);
+        label.OutlineColor = label.ShadowColor = tone.Dark;
+        var content = icon == null ? Row(16, label) : Row(16, Icon(icon, 72), label);
+        return Press(text, onClick, tone, content.Padding(44, 30).Gather(Align.Center));
+    }
+
+    /// <summary>A square button with nothing but an icon.</summary>
+    public static Button IconButton(string icon, Action? onClick = null, Tone? tone = null, float size = 132) =>
+        Press(icon, onClick, tone ?? Tone.Blue, Row(Icon(icon, size * 0.66f)).Gather(Align.Center)).Size(size, size + ButtonHeight);
+
+    /// <summary>A button that names a price: the icon of the currency and the amount below the word.</summary>
+    public static Button PriceButton(string text, string price, string icon, Action? onClick = null)
+    {
+        var label = Label(text).Sized(38);
+        var amount = Label(price).Sized(48);
+        label.OutlineColor = label.ShadowColor = amount.OutlineColor = amount.ShadowColor = Tone.Green.Dark;
+        return Press(text, onClick, Tone.Green, Column(2, label, Row(10, Icon(icon, 60), amount)).Padding(44, 20).Gather(Align.Center));
+    }
+
+    /// <summary>Leaves a popup or goes back.</summary>
+    public static Button CloseButton(Action? onClick = null) => IconButton("icon_mini_button_close", onClick, Tone.Red, 104).Named("Close");
+
+    /// <summary>Anything can be a button: a card, a cell, a picture. It answers a touch as buttons do.</summary>
+    public static Button Pressable(Action? onClick, Component content) => Finish("Pressable", onClick, null, (RectTransform)content.Transform, 0);
+
+    static Button Press(string name, Action? onClick, Tone tone, LinearLayout face)
+    {
+        var surface = face.Object.Add<Image>();
+        (surface.Sprite, surface.Type, surface.TakesPointer) = (Skins.ButtonFace(tone), ImageType.NinePart, false);
+        var gloss = Surface(Skins.Gloss);
+        gloss.TakesPointer = false;
+        gloss.Fill(10, 0, 10, 9);
+        gloss.Rect.AnchorMin = new(0, 0.52f);
+        Put(face.Transform, gloss);
+        gloss.Transform.SetAsFirstSibling();
+        return Finish(name, onClick, Skins.ButtonBase(tone), (RectTransform)face.Transform, ButtonHeight);
+    }
+
+    static Button Finish(string name, Action? onClick, Sprite? ground, RectTransform face, float height)
+    {
+        var place = Make(name);
+        if (ground == null) place.Object.Add<HitArea>();
+        else (place.Object.Add<Image>().Sprite, place.Object.Get<Image>()!.Type) = (ground, ImageType.NinePart);
+        Put(place, face);
+        if (face.Object.Get<SizeFitter>() is { } fitter) fitter.Enabled = false;
+        var button = place.Object.Add<Button>();
+        if (onClick != null) button.Clicked += onClick;
+        place.Object.Add(new PressMotion { Face = face, Height = height });
+        place.Object.Add<DisabledLook>();
+        return button.Fitted();
+    }
+
+    static Image Surface(Sprite sprite)
+    {
+        var surface = Make(sprite.Name).Object.Add<Image>();
+        (surface.Sprite, surface.Type) = (sprite, ImageType.NinePart);
+        return surface;
+    }
+}
+
+/// <summary>Takes the colours out of a button that does not answer.</summary>
+sealed class DisabledLook : Component
+{
+    static readonly Material s_grey = new(Shader.InterfaceGrey, "ui_disabled") { Alpha = 0.75f };
+
+    readonly List<Graphic> m_graphics = [];
+    Button m_button = null!;
+
+    protected override void OnCreate() => m_button = Object.Get<Button>()!;
+
+    protected override void OnEnable()
+    {
+        m_button.Changed += Show;
+        Show();
+    }
+
+    protected override void OnDisable() => m_button.Changed -= Show;
+
+    void Show()
+    {
+        m_graphics.Clear();
+        Object.GetAllInChildren(m_graphics, Search.All);
+        foreach (var graphic in m_graphics)
+            if (graphic.Material == null || graphic.Material == s_grey) graphic.Material = m_button.Interactable ? null : s_grey;
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Engine;
+
+namespace View;
+
+public static partial class Ui
+{
+    /// <summary>A panel: its parts stand in a column.</summary>
+    public static LinearLayout Panel(params ReadOnlySpan<Element> parts) => On(Skins.Panel(Tone.Navy), Column(24, parts).Padding(40, 40));
+
+    /// <summary>A card on a panel: its parts stand in a row.</summary>
+    public static LinearLayout Card(params ReadOnlySpan<Element> parts) => Card(Tone.Navy, parts);
+    public static LinearLayout Card(Tone tone, params ReadOnlySpan<Element> parts) => On(Skins.Card(tone), Row(24, parts).Padding(24, 20));
+
+    /// <summary>A hollow for what is listed, typed or counted.</summary>
+    public static LinearLayout Well(params ReadOnlySpan<Element> parts) => On(Skins.Well(Tone.Navy), Column(16, parts).Padding(20, 20));
+
+    /// <summary>A window in the middle of a darkened screen, with a name and, if it can be left, a cross.</summary>
+    public static RectTransform Popup(string title, Action? onClose, params ReadOnlySpan<Element> parts)
+    {
+        var window = Panel(parts).Padding(52, 52).Width(1040).At(Align.Center);
+        window.Padding = window.Padding with { Top = 118 };
+        Put(window.Transform, Plate(title).At(Align.Up, 0, -46));
+        if (onClose != null) Put(window.Transform, CloseButton(onClose).At(Align.UpperRight, -30, -34));
+        return Stack(Fill(Color.Hex("060a20").WithAlpha(0.72f)).Fill(), window).Fill();
+    }
+
+    /// <summary>A golden plate with a name, for the upper edge of panels.</summary>
+    public static LinearLayout Plate(string title, Tone? tone = null)
+    {
+        tone ??= Tone.Gold;
+        var name = Heading(title).Sized(56);
+        name.OutlineColor = name.ShadowColor = tone.Dark;
+        return On(Skins.Card(tone), Row(name).Padding(64, 14));
+    }
+
+    /// <summary>What lies behind a whole screen: deep blue that is lighter where one looks.</summary>
+    public static RectTransform Backdrop(Tone? tone = null)
+    {
+        tone ??= Tone.Navy;
+        var ground = Fill(Color.White).Fill();
+        var shade = ground.Object.Add<GradientColor>();
+        (shade.FirstColor, shade.SecondColor) = (Color.Lerp(tone.Color, Color.Hex("0d1440"), 0.45f), Color.Hex("0a0f30"));
+        var light = Image(Skins.Glow).Tinted(tone.Light.WithAlpha(0.32f)).Size(1900, 1500).At(Align.Up, 0, 40);
+        light.KeepsAspect = false;
+        return Stack(ground, light).Fill();
+    }
+
+    /// <summary>A picture behind a whole screen, as large as it must be to cover it.</summary>
+    public static Image Backdrop(string sprite)
+    {
+        var picture = Image(Sprites.Find(sprite)).Fill();
+        picture.KeepsAspect = false;
+        return picture;
+    }
+
+    /// <summary>A thin line between parts.</summary>
+    public static Image Divider() => Fill(Tone.Navy.Light.WithAlpha(0.25f)).Height(4).Wide();
+
+    /// <summary>A list that can be longer than its window.</summary>
+    public static ScrollView Scroll(params ReadOnlySpan<Element> parts) => Scroll(20, parts);
+    public static ScrollView Scroll(float spacing, params ReadOnlySpan<Element> parts) => Scroll(Column(spacing, parts).Padding(0, 16), true);
+
+    /// <summary>A strip that moves sideways.</summary>
+    public static ScrollView Strip(float spacing, params ReadOnlySpan<Element> parts) => Scroll(Row(spacing, parts).Padding(16, 0), false);
+
+    static ScrollView Scroll(LinearLayout content, bool isVertical)
+    {
+        var place = Make("Scroll");
+        place.Object.Add<HitArea>();
+        place.Object.Add<Mask>();
+        Put(place, content);
+        var view = place.Object.Add<ScrollView>();
+        (view.IsVertical, view.IsHorizontal, view.Content) = (isVertical, !isVertical, content.Rect);
+        // The content spans the window across and is as long as its parts.
+        var fitter = content.Object.Get<SizeFitter>()!;
+        (fitter.Horizontal, fitter.Vertical) = isVertical ? (Fit.None, Fit.Preferred) : (Fit.Preferred, Fit.None);
+        (content.Rect.AnchorMin, content.Rect.AnchorMax, content.Rect.Pivot) = isVertical ? (new Vector2(0, 1), new Vector2(1, 1), new Vector2(0.5f, 1)) : (new Vector2(0, 0), new Vector2(0, 1), new Vector2(0, 0.5f));
+        (content.Rect.SizeDelta, content.Rect.AnchoredPosition) = (default, default);
+        if (isVertical) AddEdges(place, view);
+        return view.Grow();
+    }
+
+    static void AddEdges(RectTransform place, ScrollView view)
+    {
+        var edges = place.Object.Add(new ScrollEdges { View = view, Above = Edge().Top(), Below = Edge().Bottom() });
+        edges.Above.Rect.Pivot = new(0.5f, 0);
+        edges.Above.Rect.LocalScale = new(1, -1, 1);
+        Put(place, edges.Above, edges.Below);
+
+        static Image Edge()
+        {
+            var edge = Image(Skins.Fading).Tinted(Tone.Navy.Dark.WithAlpha(0.8f)).Height(60);
+            edge.KeepsAspect = false;
+            return edge;
+        }
+    }
+
+    static LinearLayout On(Sprite surface, LinearLayout parts)
+    {
+        var image = parts.Object.Add<Image>();
+        (image.Sprite, image.Type) = (surface, ImageType.NinePart);
+        return parts;
+    }
+}
+
+/// <summary>Darkens the ends beyond which a list goes on.</summary>
+sealed class ScrollEdges : Component
+{
+    public required ScrollView View { get; init; }
+    public required Image Above { get; init; }
+    public required Image Below { get; init; }
+
+    protected override void OnAfterFrame()
+    {
+        var isLong = View.Content!.Height > View.Viewport.Height + 1;
+        Above.Enabled = isLong && View.VerticalPosition < 0.999f;
+        Below.Enabled = isLong && View.VerticalPosition > 0.001f;
+    }
+}
