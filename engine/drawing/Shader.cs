@@ -16,6 +16,19 @@ public sealed class Shader
 
     static readonly Vector4[] s_globals = new Vector4[GlobalNames.Length];
 
+    /// <summary>Until a room says otherwise, everything stands in plain daylight without fog.</summary>
+    static Shader()
+    {
+        SetGlobal("_CustomFogTerm1", float.MaxValue);
+        SetGlobal("_CustomFogTerm2", float.MaxValue);
+        SetGlobal("_AmbientColor", new Vector4(0.55f, 0.55f, 0.6f, 1));
+        SetGlobal("_PropColor", Vector4.One);
+        SetGlobal("_SunColor", Vector4.One);
+        SetGlobal("_SunIntensity", 0.5f);
+        SetGlobal("_SunOrientation", new Vector4(0.35f, -0.85f, 0.4f, 0));
+        SetGlobal("_CharacterVertexColorContribution", 0.25f);
+    }
+
     public static readonly Shader Character = new("CUSTOM/Character") { Rim = 1, Outline = 1 };
     public static readonly Shader Hero = new("CUSTOM/Hero") { Rim = 1, Outline = 1 };
     public static readonly Shader Deco = new("CUSTOM/Deco") { Prop = 1 };
