@@ -53,6 +53,15 @@ public sealed class ContentTable
         return s_loaded[name] = new ContentTable(path, File.ReadLines(Path.Combine(AppContext.BaseDirectory, path)));
     }
 
+    /// <summary>A table of a fixed form: its columns go by their place, whatever the first line calls them.</summary>
+    public static ContentTable Load(string name, string[] columns)
+    {
+        var table = Load(name);
+        table.m_columns.Clear();
+        foreach (var column in columns) table.m_columns.Add(column, table.m_columns.Count);
+        return table;
+    }
+
     public static ContentTable Parse(string name, string text) => new(name, text.Split('\n', StringSplitOptions.TrimEntries));
 
     internal int Column(string name) =>
@@ -89,19 +98,30 @@ public readonly struct ContentRow(ContentTable table, int line, string[] cells)
         return index < cells.Length && cells[index].Length > 0 ? cells[index] : null;
     }
 
+    public bool HasColumn(string column) => table.Columns.Contains(column);
+
     public int Int(string column, int otherwise = 0) => Read(column, otherwise, int.Parse);
     public float Float(string column, float otherwise = 0) =>
         Read(column, otherwise, text => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture));
+    public double Double(string column) => Read(column, 0, text => double.Parse(text, System.Globalization.CultureInfo.InvariantCulture));
     public bool Bool(string column) => Read(column, false, bool.Parse);
     public T Enum<T>(string column, T otherwise = default) where T : struct, Enum => Read(column, otherwise, Named<T>);
+
+    /// <summary>The key of a text, which must exist.</summary>
+    public string TextKey(string column) =>
+        Text(column) is not { } key || ConfigLoca.HasKey(key) ? Text(column) : throw Fault(column, $"there is no text '{key}'");
 
     public List<string> Texts(string column) => List(column, text => text);
     public List<int> Ints(string column) => List(column, int.Parse);
     public List<T> Enums<T>(string column) where T : struct, Enum => List(column, Named<T>);
 
-    /// <summary>A cell such as "Coin=3;Gem=1".</summary>
-    public List<(T Value, int Number)> Pairs<T>(string column) where T : struct, Enum =>
-        List(column, text => text.Split('=') is [var name, var number] ? (Named<T>(name), int.Parse(number)) : throw new FormatException());
+    /// <summary>A cell such as "Coin=3;Gem=1". Where there is a number for bare names, "Coin" will do.</summary>
+    public List<(T Value, int Number)> Pairs<T>(string column, int? ofBareName = null) where T : struct, Enum => List(column, text => text.Split('=') switch
+    {
+        [var name, var number] => (Named<T>(name), int.Parse(number)),
+        [var name] when ofBareName is { } number => (Named<T>(name), number),
+        _ => throw new FormatException(),
+    });
 
     public T Cell<T>(string column) => (T)Value(column, typeof(T));
 

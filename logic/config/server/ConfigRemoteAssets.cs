@@ -2,6 +2,7 @@ using MessagePack;
 
 namespace App;
 
+/// <summary>Pictures by which the server dresses the events on the world map; empty keeps the built-in ones.</summary>
 [MessagePackObject]
 public class ConfigRemoteAssets
 {

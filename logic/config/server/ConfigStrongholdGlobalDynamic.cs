@@ -1,14 +1,79 @@
 using MessagePack;
+using static GameLogic.LeaderboardTiers;
+using Tier = GameLogic.StrongholdLeaderboardTierConfiguration;
 
 namespace App;
 
+/// <summary>The Stronghold's week, its guild leaderboard and the milestones of a guild's score.</summary>
 [MessagePackObject]
 public class ConfigStrongholdGlobalDynamic
 {
-    [Key(0)] public List<StrongholdLeaderboardTierConfiguration> StrongholdTierConfigurations { get; set; }
-    [Key(1)] public List<MilestoneReward> MilestoneRewards { get; set; }
-    [Key(2)] public TimeOfWeek DefaultStartTime { get; set; }
-    [Key(3)] public TimeOfWeek DefaultEndTime { get; set; }
-    [Key(4)] public List<DungeonModifierType> DefaultModifierRotation { get; set; }
-    [Key(5)] public int StrongholdLeaderboardEnabled { get; set; }
+    const long SecondsPerWeek = 604800;
+
+    [Key(0)] public List<Tier> StrongholdTierConfigurations { get; set; } =
+    [
+        Tier<Tier>(1, Give.Boost(BoostType.GuildEmblemBorderGold), Give.Gems(100), Give.Tokens(200), Give.PowerStones(4), TowerCores(10)),
+        Tier<Tier>(5, Give.Boost(BoostType.GuildEmblemBorderSilver), Give.Gems(50), Give.Tokens(100), Give.PowerStones(3), TowerCores(8)),
+        Tier<Tier>(10, Give.Boost(BoostType.GuildEmblemBorderBronze), Give.Gems(20), Give.Tokens(50), Give.PowerStones(2)),
+        Tier<Tier>(20, Give.Tokens(25), Give.PowerStones(1, 2)),
+        Tier<Tier>(30, Give.Tokens(25), Give.PowerStones(1)),
+        Tier<Tier>(40, Give.PowerStones(1)),
+    ];
+
+    [Key(1)] public List<MilestoneReward> MilestoneRewards { get; set; } =
+    [
+        MilestoneReward.Of(700, Give.PowerStones(1)),
+        MilestoneReward.Of(1400, Give.Tokens(20)),
+        MilestoneReward.Of(2000, Give.PowerStones(1)),
+        MilestoneReward.Of(2500, Give.Tokens(20)),
+        MilestoneReward.Of(3200, Give.PowerStones(1, 2)),
+        MilestoneReward.Of(3700, Give.Tokens(25)),
+        MilestoneReward.Of(4300, Give.PowerStones(2)),
+        MilestoneReward.Of(5000, Give.Tokens(30)),
+        MilestoneReward.Of(5500, Give.PowerStones(2, 2)),
+        MilestoneReward.Of(6300, Give.Tokens(35)),
+        MilestoneReward.Of(7000, Give.PowerStones(3)),
+        MilestoneReward.Of(7800, Give.Tokens(40)),
+        MilestoneReward.Of(8500, Give.PowerStones(3, 2)),
+    ];
+
+    [Key(2)] public TimeOfWeek DefaultStartTime { get; set; } = new() { WeekDay = WeekDay.Thursday, TimeOfDay = TimeSpan.FromHours(12) };
+    [Key(3)] public TimeOfWeek DefaultEndTime { get; set; } = new() { WeekDay = WeekDay.Monday, TimeOfDay = TimeSpan.FromHours(13) };
+
+    /// <summary>One a week.</summary>
+    [Key(4)] public List<DungeonModifierType> DefaultModifierRotation { get; set; } =
+        [DungeonModifierType.FireTowers, DungeonModifierType.FrostTowers, DungeonModifierType.VoidTowers];
+
+    /// <summary>1 means on.</summary>
+    [Key(5)] public int StrongholdLeaderboardEnabled { get; set; } = 1;
+
+    public bool IsLeaderboardActive() => StrongholdLeaderboardEnabled == 1;
+
+    public int GetHighestMilestoneNumberReached(int guildScore)
+    {
+        var next = MilestoneRewards.FindIndex(reward => reward.Requirement > guildScore);
+        return next < 0 ? MilestoneRewards.Count : next;
+    }
+
+    public List<RewardBlueprint> GetMilestoneRewards(int guildScore) =>
+        [.. MilestoneRewards.Where(reward => reward.Requirement <= guildScore).Select(reward => MsgPackUtils.DeepCopy(reward.RewardBlueprint))];
+
+    public MinMaxInt GetRankRangeForTier(int tier) => StrongholdTierConfigurations.RankRange(tier);
+    public int GetTierForStanding(int standing) => StrongholdTierConfigurations.TierOf(standing);
+    public int GetMinimumGlobalRankForRewards() => StrongholdTierConfigurations.LowestRewardedRank();
+
+    /// <summary>Callers may change what they get. A guild without a standing earns the first tier.</summary>
+    public List<RewardBlueprint> GetRewardsForStanding(int standing) =>
+        StrongholdTierConfigurations.RewardsOf(Math.Max(standing, 1)).ConvertAll(MsgPackUtils.DeepCopy);
+
+    public long GetNextStartTimeEpoch(DateTime utcNow) => Next(DefaultStartTime, utcNow);
+    public long GetNextEndTimeEpoch(DateTime utcNow) => Next(DefaultEndTime, TimeUtil.FromEpochToUtcDateTime(GetNextStartTimeEpoch(utcNow)));
+
+    public DungeonModifierType GetDungeonModifierType(long strongholdStartEpoch) =>
+        DefaultModifierRotation[(int)(strongholdStartEpoch / SecondsPerWeek) % DefaultModifierRotation.Count];
+
+    static long Next(TimeOfWeek time, DateTime from) =>
+        TimeUtil.NextMatchAsEpoch(from, time.WeekDay, time.TimeOfDay.Hours, time.TimeOfDay.Minutes, time.TimeOfDay.Seconds);
+
+    static RewardBlueprint TowerCores(long amount) => Give.Resource(ShopCardConfigResourceType.TowerCore, amount);
 }

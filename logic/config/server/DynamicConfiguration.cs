@@ -2,6 +2,10 @@ using MessagePack;
 
 namespace App;
 
+/// <summary>
+/// What the server tunes for a player. A part that it does not send has its compiled-in default. Whoever holds the
+/// configuration only reads it; the next login brings a new one.
+/// </summary>
 [MessagePackObject]
 public class DynamicConfiguration : IAfterReading
 {
@@ -12,6 +16,8 @@ public class DynamicConfiguration : IAfterReading
     [Key(4)] public ConfigResources Resources { get; set; } = new();
     [Key(5)] public ConfigShop Shop { get; set; } = new();
     [Key(6)] public ConfigDungeonFrames DungeonFrames { get; set; } = new();
+
+    /// <summary>Only kept: the game sells the products of the realtime configuration.</summary>
     [Key(7)] public ConfigIapProducts IapProducts { get; set; }
     [Key(8)] public ConfigKillSwitches KillSwitches { get; set; } = new();
     [Key(9)] public ConfigCampaignDynamic Campaign { get; set; } = new();
@@ -26,6 +32,8 @@ public class DynamicConfiguration : IAfterReading
     [Key(18)] public ConfigPetsDynamic Pets { get; set; } = new();
     [Key(19)] public ConfigStrongholdDynamic Stronghold { get; set; } = new();
     [Key(20)] public ConfigRumbleDynamic Rumble { get; set; } = new();
+
+    /// <summary>A part that is no more.</summary>
     [Key(21)] public object Blacksmith => null;
     [Key(22)] public ConfigCarnivalDynamic Carnival { get; set; } = new();
     [Key(23)] public ConfigTechDynamic Tech { get; set; } = new();
@@ -37,7 +45,13 @@ public class DynamicConfiguration : IAfterReading
     [Key(29)] public ConfigRemoteAssets ConfigRemoteAssets { get; set; } = new();
     [Key(30)] public ConfigGameplayBoostsDynamic ConfigGameplayBoostsDynamic { get; set; } = new();
 
-    /// <summary>Parts that the server leaves out keep their built-in values, but for those that may be absent.</summary>
+    /// <summary>The server's name for this version. It travels in every command, never with the configuration.</summary>
+    [IgnoreMember] public byte ConfigId { get; set; }
+
+    public DynamicConfiguration() => ConfigCampaignV2.GenerateHelpers();
+
+    public static DynamicConfiguration CreateDefault() => new();
+
     void IAfterReading.AfterReading()
     {
         Balance ??= new();
@@ -47,6 +61,12 @@ public class DynamicConfiguration : IAfterReading
         Resources ??= new();
         Shop ??= new();
         DungeonFrames ??= new();
+        KillSwitches ??= new();
+        Campaign ??= new();
+        RewardAds ??= new();
+        Bounties ??= new();
+        Chests ??= new();
+        Companions ??= new();
         Conquest ??= new();
         Tournament ??= new();
         Badlands ??= new();

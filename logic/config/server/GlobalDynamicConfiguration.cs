@@ -2,6 +2,7 @@ using MessagePack;
 
 namespace App;
 
+/// <summary>What the server tunes for all players of the timed modes alike.</summary>
 [MessagePackObject]
 public class GlobalDynamicConfiguration
 {
@@ -10,4 +11,6 @@ public class GlobalDynamicConfiguration
     [Key(2)] public ConfigRumbleGlobalDynamic Rumble { get; set; } = new();
     [Key(3)] public ConfigBossSurvivalGlobalDynamic Survival { get; set; } = new();
     [Key(4)] public ConfigBadlandsGlobalDynamic Badlands { get; set; } = new();
+
+    public static GlobalDynamicConfiguration CreateDefault() => new();
 }

@@ -12,5 +12,6 @@ public partial class StaticConfiguration
     public static readonly bool STARS_ENABLED = false;
     public static readonly bool PROTO_LOWER_SET_PERK_REQUIREMENT_ENABLED = false;
 
+    public ItemDatabase ItemDatabase { get; set; }
     public CharacterDatabase CharacterDatabase { get; set; }
 }

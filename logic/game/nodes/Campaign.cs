@@ -15,6 +15,9 @@ public class Campaign
         return null;
     }
 
+    public CampaignActInstance GetHighestAccessibleAct(int difficulty) =>
+        Acts.Where(act => act.Unlocked && act.ActId.Difficulty == difficulty).MaxBy(act => act.ActId.Number);
+
     /// <summary>What needs no node is always open.</summary>
     public bool HasCompletedNode(string nodeId) => string.IsNullOrEmpty(nodeId) || GetNode(nodeId) is { IsCompleted: true };
 }

@@ -11,4 +11,10 @@ public class RewardInventory
     [Key(3)] public KeyValuePair<ItemType, MinMaxInt>? FreeRiggedItemEmpowerement { get; set; }
     [Key(4)] public KeyValuePair<long, int> BossEncounterNoChestRewardAccumulation { get; set; }
     [Key(5)] public List<StashedChests> StashedChests { get; set; } = [];
+
+    public bool HasItemInUnclaimedRewards(string itemId) => HasInUnclaimedRewards(RewardCategory.Item, itemId);
+    public bool HasItemCosmeticInUnclaimedRewards(string itemCosmeticId) => HasInUnclaimedRewards(RewardCategory.ItemCosmetic, itemCosmeticId);
+
+    bool HasInUnclaimedRewards(RewardCategory category, string id) =>
+        UnclaimedRewards.Exists(reward => reward.Contents.Exists(entry => entry.Category == category && entry.Id == id));
 }

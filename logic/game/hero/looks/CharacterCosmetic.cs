@@ -5,6 +5,19 @@ public partial class CharacterCosmetic
 {
     public const int DEFAULT_COSMETIC_NUMBER = 0;
 
+    public CharacterCosmetic() { }
+
+    /// <summary>A copy finds its character and number anew, by its id.</summary>
+    public CharacterCosmetic(CharacterCosmetic another)
+    {
+        Id = another.Id;
+        Name = another.Name;
+        Source = another.Source;
+        Sprite = another.Sprite;
+        Asset = another.Asset;
+        Color = another.Color;
+    }
+
     public string Id { get; set; }
     public string Name { get; set; }
 
@@ -16,5 +29,18 @@ public partial class CharacterCosmetic
     public CharacterTemplate Character { get; set; }
     public int CosmeticNumber { get; set; }
 
+    public string NameLoca => ConfigLoca.Lookup(Name);
+    public string SourceLoca => ConfigLoca.Lookup(Source);
+    public bool IsDefaultCosmetic => CosmeticNumber == DEFAULT_COSMETIC_NUMBER;
+    public bool IsDisabled(DynamicConfiguration dc) => dc.Pets.IsPetCosmeticDisabled(Id);
+    public bool IsIncludedInRandomPool(DynamicConfiguration dc) => dc.Pets.IsPetCosmeticIncludedInRandomPool(Id);
+
     public static string CreateCharacterCosmeticId(string characterId, int cosmeticNumber) => $"{characterId}_{cosmeticNumber}";
+
+    /// <summary>An id without a number is that of the character itself.</summary>
+    public static (string CharacterId, int CosmeticNumber) ParseCharacterIdIdAndCosmeticNumber(string id)
+    {
+        var end = id.LastIndexOf('_');
+        return end < 0 ? (id, DEFAULT_COSMETIC_NUMBER) : (id[..end], int.Parse(id.AsSpan(end + 1)));
+    }
 }

@@ -19,4 +19,18 @@ public partial class TalentTemplate
     public int PerkModifierBonusPerLevelUp { get; init; }
 
     public string NameLoca => ConfigLoca.Lookup(Name);
+
+    public ElementType GetElement() => Category switch
+    {
+        TalentCategoryType.Frost => ElementType.Frost,
+        TalentCategoryType.Fire => ElementType.Fire,
+        TalentCategoryType.Void => ElementType.Void,
+        _ => ElementType.NONE,
+    };
+
+    public int GetMaxLevel() => ConfigTalents.MaxLevel;
+
+    /// <summary>From level 10 on, a level counts twice.</summary>
+    public int GetBonusModifier(int level) => PerkModifierBonusPerLevelUp * (Math.Max(level - 1, 0) + Math.Max(level - 9, 0));
+    public int GetBonusModifier(TalentInstance talentInstance) => talentInstance == null ? 0 : GetBonusModifier(talentInstance.Level);
 }

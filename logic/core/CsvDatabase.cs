@@ -1,0 +1,19 @@
+namespace App;
+
+/// <summary>Things of one kind by their id, filled once from the tables that ship with the game.</summary>
+public abstract class CsvDatabase<TKey, TEntry>
+{
+    readonly Dictionary<TKey, TEntry> m_entries = [];
+
+    public int CountEntries() => m_entries.Count;
+    public IReadOnlyDictionary<TKey, TEntry> GetEntries() => m_entries;
+    public bool HasEntry(TKey id) => m_entries.ContainsKey(id);
+
+    public TEntry GetEntry(TKey id) =>
+        m_entries.TryGetValue(id, out var entry) ? entry : throw new ArgumentException($"{GetType().Name} has no {typeof(TEntry).Name} '{id}'");
+
+    protected void AddEntry(TKey id, TEntry entry)
+    {
+        if (!m_entries.TryAdd(id, entry)) throw new InvalidDataException($"{GetType().Name} has '{id}' already");
+    }
+}

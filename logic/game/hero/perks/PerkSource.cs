@@ -1,0 +1,13 @@
+namespace GameLogic;
+
+/// <summary>One contribution to the strength of a perk, and the thing that carries it.</summary>
+public struct PerkSource
+{
+    public BoostInstance BoostInstance;
+    public ItemInstance ItemInstance;
+    public PerkInstance PerkInstance;
+    public int PerkTotalModifier;
+    public TalentInstance TalentInstance;
+
+    public readonly BuffSource AsBuffSource() => new() { InfoProvider = (IBuffInfoProvider)TalentInstance ?? PerkInstance };
+}

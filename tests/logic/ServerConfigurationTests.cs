@@ -1,0 +1,37 @@
+using MessagePack;
+
+public class ServerConfigurationTests
+{
+    /// <summary>The server compares hashes of what it sent, so not a byte may change on the way.</summary>
+    [Fact]
+    public void Every_default_comes_back_to_the_byte()
+    {
+        foreach (var part in typeof(DynamicConfiguration).GetProperties().Concat(typeof(GlobalDynamicConfiguration).GetProperties()))
+        {
+            if (part.GetSetMethod() == null || !part.PropertyType.IsClass) continue;
+
+            var bytes = Write(part.PropertyType, Activator.CreateInstance(part.PropertyType));
+            var from = new ByteReader(bytes);
+            var again = Write(part.PropertyType, Formatter.Of(part.PropertyType).ReadUntyped(ref from));
+            Assert.True(bytes.AsSpan().SequenceEqual(again), $"{part.Name} changed on its way.");
+        }
+
+        static byte[] Write(Type type, object value)
+        {
+            var buffer = new System.Buffers.ArrayBufferWriter<byte>();
+            var to = new MessagePackWriter(buffer);
+            Formatter.Of(type).WriteUntyped(ref to, value);
+            to.Flush();
+            return buffer.WrittenSpan.ToArray();
+        }
+    }
+
+    [Fact]
+    public void A_part_that_is_missing_has_its_default()
+    {
+        var whole = MsgPackUtils.Serialize(new DynamicConfiguration());
+
+        Assert.Equal(whole, MsgPackUtils.Serialize(MsgPackUtils.Deserialize<DynamicConfiguration>([0x90])));
+        Assert.Equal(whole, MsgPackUtils.Serialize(MsgPackUtils.Deserialize<DynamicConfiguration>([0x93, 0xC0, 0xC0, 0xC0])));
+    }
+}
