@@ -42,7 +42,7 @@ public abstract class Collider : Component
     public abstract Vector3 ClosestPoint(Vector3 point);
 
     /// <summary>Where a ball that moves along a direction first touches the body. False when it touches it from the start.</summary>
-    internal abstract bool Sweep(Vector3 from, Vector3 direction, float radius, float length, out float distance);
+    public abstract bool Sweep(Vector3 from, Vector3 direction, float radius, float length, out float distance);
 
     /// <summary>The shortest way out along the ground for a point inside.</summary>
     internal abstract Vector3 WayOut(Vector3 inside);
@@ -50,9 +50,9 @@ public abstract class Collider : Component
     /// <summary>Reads the object's place and answers the box around the body.</summary>
     protected abstract Bounds Fit();
 
-    internal bool Touches(Vector3 center, float radius) => Vector3.DistanceSquared(ClosestPoint(center), center) <= radius * radius;
+    public bool Touches(Vector3 center, float radius) => Vector3.DistanceSquared(ClosestPoint(center), center) <= radius * radius;
 
-    internal bool Touches(Collider other)
+    public bool Touches(Collider other)
     {
         if (this is SphereCollider ball) return other.Touches(ball.WorldCenter, ball.WorldRadius);
         // Going to and fro between the nearest points of two rounded bodies ends at their shortest distance.
@@ -122,7 +122,7 @@ public sealed class BoxCollider : Collider
         return clamped == local ? point : ToWorld(clamped);
     }
 
-    internal override bool Sweep(Vector3 from, Vector3 direction, float radius, float length, out float distance)
+    public override bool Sweep(Vector3 from, Vector3 direction, float radius, float length, out float distance)
     {
         var start = ToLocal(from);
         var way = Vector3.Transform(direction, m_back);
@@ -196,7 +196,7 @@ public sealed class SphereCollider : Collider
         return distance <= WorldRadius ? point : WorldCenter + way * (WorldRadius / distance);
     }
 
-    internal override bool Sweep(Vector3 from, Vector3 direction, float radius, float length, out float distance) =>
+    public override bool Sweep(Vector3 from, Vector3 direction, float radius, float length, out float distance) =>
         SweepBall(from - WorldCenter, direction, radius + WorldRadius, length, out distance);
 
     internal override Vector3 WayOut(Vector3 inside) => WayOutOfDisc(inside - WorldCenter, WorldRadius);

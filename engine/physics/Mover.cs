@@ -44,7 +44,7 @@ public sealed class Mover : Collider
         return distance <= Radius ? point : axis + way * (Radius / distance);
     }
 
-    internal override bool Sweep(Vector3 from, Vector3 direction, float radius, float length, out float distance)
+    public override bool Sweep(Vector3 from, Vector3 direction, float radius, float length, out float distance)
     {
         var start = from - Middle;
         var reach = radius + Radius;

@@ -1,0 +1,87 @@
+namespace Engine;
+
+/// <summary>Runs the searches that agents asked for beside the main thread, between one fixed step and the next.</summary>
+static class PathSearches
+{
+    sealed class Helper : IThreadPoolWorkItem
+    {
+        public void Execute() => Work();
+    }
+
+    static readonly int s_helpers = Math.Clamp(Environment.ProcessorCount - 1, 1, 4);
+    static readonly Helper s_helper = new();
+    static readonly Lock s_lock = new();
+    static readonly List<PathAgent> s_wanted = [];
+    static readonly List<PathAgent?> s_running = [];
+    static readonly List<PathAgent?> s_answered = [];
+    static int s_next, s_done;
+
+    [ThreadStatic] static PathSearch? t_search;
+
+    static PathSearches() => Host.Hook(Phase.Physics, Step);
+
+    public static void Add(PathAgent agent) => s_wanted.Add(agent);
+
+    public static void Remove(PathAgent agent)
+    {
+        if (s_wanted.Remove(agent)) return;
+        Finish();
+        Forget(s_running, agent);
+        Forget(s_answered, agent);
+    }
+
+    /// <summary>Waits until no search reads the grids any more; the main thread helps with what is left.</summary>
+    public static void Finish()
+    {
+        if (Volatile.Read(ref s_done) == s_running.Count) return;
+        Work();
+        var spin = new SpinWait();
+        while (Volatile.Read(ref s_done) < s_running.Count) spin.SpinOnce();
+    }
+
+    static void Step()
+    {
+        Finish();
+        s_answered.AddRange(s_running);
+        lock (s_lock)
+        {
+            s_running.Clear();
+            (s_next, s_done) = (0, 0);
+        }
+        // An answer may ask anew or cancel others.
+        for (var i = 0; i < s_answered.Count; i++) s_answered[i]?.Answer();
+        s_answered.Clear();
+        if (s_wanted.Count == 0) return;
+
+        lock (s_lock) s_running.AddRange(s_wanted);
+        s_wanted.Clear();
+        for (var i = Math.Min(s_helpers, s_running.Count); i > 0; i--) ThreadPool.UnsafeQueueUserWorkItem(s_helper, preferLocal: false);
+    }
+
+    static void Work()
+    {
+        var search = t_search ??= new PathSearch();
+        while (Next() is { } agent)
+        {
+            try { search.Run(agent); }
+            catch (Exception fault)
+            {
+                agent.Wanted.IsFailed = true;
+                Log.Exception(fault, "A search for a path");
+            }
+            Interlocked.Increment(ref s_done);
+        }
+    }
+
+    // A helper may wake when its round is long over, so taking and changing the round share a lock.
+    static PathAgent? Next()
+    {
+        lock (s_lock) return s_next < s_running.Count ? s_running[s_next++] : null;
+    }
+
+    static void Forget(List<PathAgent?> agents, PathAgent agent)
+    {
+        var place = agents.IndexOf(agent);
+        if (place >= 0) agents[place] = null;
+    }
+}
