@@ -120,7 +120,12 @@ sealed class Drawing(float width = 128, float height = 128)
         var bounds = new SKRect(4, 4, Width - 4, Height - 4);
         var box = bounds;
         foreach (var shape in m_shapes)
-            if (shape.Kind == ShapeKind.Solid) bounds.Union(shape.Path.TightBounds);
+        {
+            if (shape.Kind is ShapeKind.Mark or ShapeKind.Flat) continue;
+            var edge = shape.Path.TightBounds;
+            if (shape.Kind == ShapeKind.Glow) edge.Inflate(10, 10);
+            bounds.Union(edge);
+        }
         if (bounds == box) return this;
 
         var scale = MathF.Min(box.Width / bounds.Width, box.Height / bounds.Height);

@@ -28,4 +28,22 @@ static class ItemIcons
         var drawing = new Drawing().Place(piece, 64, 64, tints: maker.Tints);
         return Icons.Piece(piece).Sign is [var x, var y, var scale] ? drawing.Place(maker.Sign, x, y, scale) : drawing;
     }
+
+    /// <summary>A thing not yet known: its shadow and a question mark.</summary>
+    [IconFamily("Menu")]
+    static Drawing? Mystery(string name) => name switch
+    {
+        "sprite4_icon_mystery_armor" => Unknown("armor-plate"),
+        "sprite4_icon_mystery_back" => Unknown("back-cape"),
+        "sprite4_icon_mystery_boots" => Unknown("boots-leather"),
+        "sprite4_icon_mystery_gloves" => Unknown("glove-gauntlet"),
+        "sprite4_icon_mystery_helmet" => Unknown("helmet-knight"),
+        "sprite4_icon_mystery_tower" => Unknown("tower"),
+        "sprite4_icon_mystery_weapon" => Unknown("sword"),
+        "sprite4_icon_mystery_random" => Unknown("cardpack"),
+        _ => null,
+    };
+
+    static Drawing Unknown(string piece) => new Drawing()
+        .Place(Icons.Piece(piece).Silhouette(Palette.Hex(0x6f78ac)), 64, 64).Place("question", 64, 66, 0.56f, tints: Tints.Of(Palette.Flame));
 }

@@ -71,11 +71,11 @@ public static class ConfigEncounters
         Steps = [Wave(minionsEncounterConfiguration), .. EncounterRow.AfterBossWave(minionsEncounterConfiguration.WaitDurationSeconds)],
     };
 
-    public static CompositeStep SurvivalDefaultPreSteps() => new() { Steps = Announce("AnnouncementSurvivalWaveNumber", skipFirst: true) };
+    public static CompositeStep SurvivalDefaultPreSteps() => new() { Steps = Announce(LocaId.AnnouncementSurvivalWaveNumber, skipFirst: true) };
 
     public static CompositeStep SurvivalBossPreSteps(string characterId) => new()
     {
-        Steps = [.. Announce("AnnouncementSurvivalWaveBoss", skipFirst: false), new SummonChampionOrElitePackStep { CharacterId = characterId }],
+        Steps = [.. Announce(LocaId.AnnouncementSurvivalWaveBoss, skipFirst: false), new SummonChampionOrElitePackStep { CharacterId = characterId }],
     };
 
     public static CompositeStep BossSurvivalBossPreSteps() => new() { Steps = [new WaitSecondsStep { WaitDurationSeconds = 2 }] };
@@ -88,7 +88,7 @@ public static class ConfigEncounters
     static List<EncounterStep> Announce(string text, bool skipFirst) =>
     [
         new WaitSecondsStep { WaitDurationSeconds = 1 },
-        new AnnouncementStep { Text1 = "AnnouncementSurvivalWaveTitle", Text2 = text, WaitForCompletion = true, SkipDuringFirstEncounter = skipFirst },
+        new AnnouncementStep { Text1 = LocaId.AnnouncementSurvivalWaveTitle, Text2 = text, WaitForCompletion = true, SkipDuringFirstEncounter = skipFirst },
         new WaitSecondsStep { WaitDurationSeconds = 0.5f },
     ];
 

@@ -1,0 +1,18 @@
+using System.Collections;
+
+namespace App;
+
+partial class ConfigGameplay
+{
+    /// <summary>Runs before any cost is paid; may choose a target or refuse.</summary>
+    public delegate void SkillPreExecute(Character c, SkillExecutionParameters executionParameters);
+
+    public delegate IEnumerator SkillExecute(Character c, SkillExecutionParameters executionParameters);
+
+    /// <summary>Undoes what the skill left in place, however it ended.</summary>
+    public delegate void SkillCleanup(Character c, SkillExecutionParameters executionParameters);
+
+    /// <summary>What all skills have in common, as this caster's variant of the skill has it. Without a caster the default.</summary>
+    public static ConfigSkills.SharedData GetSharedSkillConfig(SkillType skillType, Character c) =>
+        c != null && s_skillConfigs.TryGetValue(skillType, out var config) ? config(c).SharedData : ConfigSkills.GetDefaultSharedData(skillType);
+}
