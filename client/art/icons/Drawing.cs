@@ -134,12 +134,28 @@ sealed class Drawing(float width = 128, float height = 128)
     }
 
     /// <summary>The same drawing all in one colour, as a thing that is not known yet.</summary>
-    public Drawing Silhouette(SKColor color)
+    public Drawing Silhouette(SKColor shade) => Recolor((_, kind) => (kind == ShapeKind.Solid ? shade : SKColors.Transparent, kind));
+
+    /// <summary>The same drawing in greys, to be tinted when it is shown.</summary>
+    public Drawing Bleach() => Recolor((color, kind) =>
     {
-        var shadow = new Drawing(Width, Height);
+        var light = 0.3f * color.Red + 0.59f * color.Green + 0.11f * color.Blue;
+        var grey = (byte)(light < 70 ? 60 : Math.Min(255, 175 + light * 0.4f));
+        return (new SKColor(grey, grey, grey, color.Alpha), kind);
+    });
+
+    /// <summary>White where the drawing is, without any line.</summary>
+    public Drawing Mask() => Recolor((_, kind) => kind == ShapeKind.Solid ? (SKColors.White, ShapeKind.Flat) : (SKColors.Transparent, kind));
+
+    Drawing Recolor(Func<SKColor, ShapeKind, (SKColor, ShapeKind)> change)
+    {
+        var copy = new Drawing(Width, Height) { Border = Border };
         foreach (var shape in m_shapes)
-            if (shape.Kind == ShapeKind.Solid) shadow.m_shapes.Add(shape with { Color = color, Layer = 0 });
-        return shadow;
+        {
+            var (color, kind) = change(shape.Color, shape.Kind);
+            if (color.Alpha > 0) copy.m_shapes.Add(shape with { Color = color, Kind = kind, Tint = null });
+        }
+        return copy;
     }
 }
 

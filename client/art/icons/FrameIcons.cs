@@ -85,6 +85,17 @@ static class FrameIcons
         _ => null,
     };
 
+    /// <summary>The pool of light that a lamp throws, in rings so fine that they read as a fading.</summary>
+    [IconFamily("Gameplay")]
+    static Drawing? Light(string name)
+    {
+        if (name != "sprite_light_source_additive") return null;
+
+        var drawing = new Drawing();
+        for (var radius = 62; radius > 0; radius -= 2) drawing.Circle(64, 64, radius, SKColors.White.WithAlpha(9), ShapeKind.Flat);
+        return drawing;
+    }
+
     static SKColor Dark(SKColor color, float part = 0.45f) => Palette.Mix(color, Palette.Hex(0x1a1650), part);
     static SKColor Bright(SKColor color, float part = 0.4f) => Palette.Mix(color, SKColors.White, part);
 

@@ -4,7 +4,10 @@ using SkiaSharp;
 
 namespace View;
 
-/// <summary>Marks a static function that draws the icons of one atlas by their names, or answers null for a name it does not know.</summary>
+/// <summary>
+/// Marks a static function that draws the icons of one atlas by their names, or answers null for a name it does not know.
+/// The atlas "*" stands for all, and then the name comes as "atlas/name".
+/// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 sealed class IconFamilyAttribute(string atlas) : Attribute
 {
@@ -30,6 +33,8 @@ static class Icons
         if (File.Exists(file)) return DrawingFile.Read(file, Piece).Fit();
         foreach (var family in s_families.Value[atlas])
             if (family(name) is { } drawing) return drawing.Fit();
+        foreach (var family in s_families.Value["*"])
+            if (family($"{atlas}/{name}") is { } drawing) return drawing.Fit();
         return null;
     }
 

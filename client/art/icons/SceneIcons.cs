@@ -43,9 +43,10 @@ static class SceneIcons
         drawing.Add(FormattableString.Invariant($"M0 {ground}Q{middle} {ground - height * 0.14f} {width} {ground}V{height}H0Z"), country.Ground, ShapeKind.Mark);
         drawing.Add(FormattableString.Invariant($"M0 {height * 0.9f}Q{middle} {height * 0.8f} {width} {height * 0.9f}V{height}H0Z"), Palette.Mix(country.Ground, Palette.Deep, 0.22f), ShapeKind.Mark);
 
-        var size = height / 128 * (width > height ? 1 : 0.6f);
+        var size = height / 128 * (width > height ? 1 : 0.52f);
         var plant = PlaceIcons.Plant(country);
-        drawing.Place(country.Plant, left + 48 * size, ground - 14 * size, size * 0.5f, tints: plant).Place(country.Plant, right - 48 * size, ground - 18 * size, size * 0.44f, tints: plant);
+        var edge = MathF.Min(48 * size, width * 0.15f);
+        drawing.Place(country.Plant, left + edge, ground - 14 * size, size * 0.5f, tints: plant).Place(country.Plant, right - edge, ground - 18 * size, size * 0.44f, tints: plant);
         if (width > height * 1.5f) drawing.Place(country.Plant, left + 92 * size, ground - 22 * size, size * 0.36f, tints: plant);
         if (piece == null) return drawing;
 
