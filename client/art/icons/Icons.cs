@@ -6,7 +6,7 @@ namespace View;
 
 /// <summary>
 /// Marks a static function that draws the icons of one atlas by their names, or answers null for a name it does not know.
-/// The atlas "*" stands for all, and then the name comes as "atlas/name".
+/// Its class is called SomethingIcons. The atlas "*" stands for all, and then the name comes as "atlas/name".
 /// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 sealed class IconFamilyAttribute(string atlas) : Attribute
@@ -22,7 +22,7 @@ static class Icons
     static readonly ConcurrentDictionary<string, Drawing> s_pieces = new();
     static readonly Lazy<ILookup<string, Func<string, Drawing?>>> s_families = new(() => (
         from type in typeof(Icons).Assembly.GetTypes()
-        where type.Namespace == typeof(Icons).Namespace
+        where type.Name.EndsWith("Icons")
         from method in type.GetMethods(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly)
         from family in method.GetCustomAttributes<IconFamilyAttribute>()
         select (family.Atlas, Draw: method.CreateDelegate<Func<string, Drawing?>>())).ToLookup(family => family.Atlas, family => family.Draw));
@@ -45,6 +45,14 @@ static class Icons
     public static Drawing Placeholder() => new Drawing()
         .Add("M20 12H108Q116 12 116 20V108Q116 116 108 116H20Q12 116 12 108V20Q12 12 20 12Z", Palette.Pink)
         .Next().Add("M46 50Q46 30 64 30Q84 30 84 48Q84 60 70 66V78H58V58Q70 56 70 48Q70 42 64 42Q58 42 58 50ZM58 86H70V98H58Z", Palette.White);
+
+    /// <summary>Draws one icon of each sort aside, so that the first screen finds the code and its tables ready.</summary>
+    public static Task WarmUp() => Task.Run(() =>
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(8, 8));
+        foreach (var (atlas, name) in new[] { ("Menu", "icon_stat_attack"), ("Menu", "uiz_button_gold"), ("Items", "Armor001") })
+            if (Find(atlas, name) is { } drawing) Draw(surface.Canvas, drawing, new(0, 0, 8, 8));
+    });
 
     public static void Draw(SKCanvas canvas, Drawing drawing, SKRect target)
     {

@@ -29,6 +29,8 @@ static class Ink
             for (var i = first; i < end; i++)
                 if (shapes[i].Kind == ShapeKind.Solid) canvas.DrawPath(shapes[i].Path, tools.Line);
             tools.Line.StrokeWidth = Inner * 2 * weight;
+            // Below the first thing there is only the outer outline, which is wider than its own.
+            var isLowest = true;
             for (var i = first; i < end; i++)
             {
                 var shape = shapes[i];
@@ -39,7 +41,8 @@ static class Ink
                 }
                 var marks = i + 1;
                 while (marks < end && shapes[marks].Kind == ShapeKind.Mark) marks++;
-                canvas.DrawPath(shape.Path, tools.Line);
+                if (!isLowest) canvas.DrawPath(shape.Path, tools.Line);
+                isLowest = false;
                 tools.DrawSolid(canvas, shape, shapes, i + 1, marks, weight);
                 i = marks - 1;
             }
@@ -91,6 +94,7 @@ static class Ink
 
         public void DrawSolid(SKCanvas canvas, Shape shape, IReadOnlyList<Shape> shapes, int mark, int end, float weight)
         {
+            var depth = Math.Clamp(Thickness(shape.Path) * 0.13f, 1.2f * weight, 9 * weight);
             m_fill.Color = shape.Color;
             canvas.DrawPath(shape.Path, m_fill);
             canvas.Save();
@@ -100,9 +104,9 @@ static class Ink
                 m_fill.Color = shapes[mark].Color;
                 canvas.DrawPath(shapes[mark].Path, m_fill);
             }
-            var depth = Math.Clamp(Thickness(shape.Path) * 0.13f, 1.2f * weight, 9 * weight);
             DrawBeyond(canvas, shape.Path, -0.75f * depth, -depth, s_shade);
-            DrawBeyond(canvas, shape.Path, 0.45f * depth, 0.6f * depth, s_light);
+            // On a thin thing the light would be finer than a pixel.
+            if (depth > 1.6f * weight) DrawBeyond(canvas, shape.Path, 0.45f * depth, 0.6f * depth, s_light);
             canvas.Restore();
         }
 
