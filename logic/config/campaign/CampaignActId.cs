@@ -15,6 +15,8 @@ public struct CampaignActId(int number, int difficulty) : IEquatable<CampaignAct
         return new(int.Parse(parts[2].AsSpan(1)), int.Parse(parts[1].AsSpan(1)));
     }
 
+    public static CampaignActId Parse(string id) => id;
+
     public override readonly string ToString() => $"C_D{Difficulty}_A{Number}";
 
     public readonly bool Equals(CampaignActId other) => Number == other.Number && Difficulty == other.Difficulty;

@@ -1,0 +1,95 @@
+namespace App;
+
+/// <summary>What is fixed for a build of the game, and the switches of its developers.</summary>
+public static partial class ConfigApp
+{
+    public static readonly bool ProductionBuild = true;
+    public static readonly bool DevelopmentBuild = false;
+    public const RuntimeClientBuildType ClientBuildType = RuntimeClientBuildType.Release;
+    public const string AppId = "com.torvane.two";
+
+    /// <summary>The step of the simulation, and the longest step that a frame may take.</summary>
+    public const float FixedDeltaTime = 0.03f;
+    public const float MaximumDeltaTime = 0.2f;
+
+    public static bool LocalNotificationsEnabled { get; set; }
+
+    /// <summary>Whether saves are unreadable to the curious.</summary>
+    public static bool PersistentStorageEncryptionEnabled { get; set; } = true;
+
+    /// <summary>Hides what disturbs a picture for the press.</summary>
+    public static bool CheatMarketingModeEnabled { get; set; }
+    public static bool CheatEditorAppFocusSimulatesPausing { get; set; }
+    public static bool CheatEditorAudioMute { get; set; }
+    public static bool CheatShowFpsCounter { get; set; }
+
+    /// <summary>Anything but Auto takes the place of the measured quality.</summary>
+    public static DeviceQualityType CheatSimulateDeviceQuality { get; set; }
+    public static bool CheatFastNotifications { get; set; }
+    public static bool CheatAllowServerSelection { get; set; } = true;
+
+    /// <summary>Opens the developers' shortcuts.</summary>
+    public static bool CheatsEnabled => false;
+    public static bool CheatSpeedButtonVisible => false;
+    public static bool CheatPopupEnabled => false;
+    public static bool CheatConsoleEnabled => false;
+
+    /// <summary>Slot 0 is the player's own; developers keep others.</summary>
+    public static string LocalPlayerProfileFile(int saveSlot) => $"player_{saveSlot}.json";
+
+    /// <summary>Names of the game at the service that brings advertisements.</summary>
+    public static class AdMediation
+    {
+        public static string AppKey => OperatingSystem.IsAndroid() ? "3fa0b71c" : "7c1e0f3a";
+        public static string InterstitialAdUnitId => OperatingSystem.IsAndroid() ? "p3xk8rn2ja7dqv4m" : "c6tz1wo9hf3lk8ys";
+    }
+}
+
+public enum RuntimeClientBuildType
+{
+    DevelopmentQuelt = 0,
+    DevelopmentQA = 1,
+    Stable = 2,
+    Release = 3,
+}
+
+/// <summary>How much the machine can carry. One that is not measured counts as strong.</summary>
+public static class ConfigDevice
+{
+    public enum Classification
+    {
+        Unknown = 0,
+        LowEnd = 1,
+        MidRange = 2,
+        HighEnd = 3,
+    }
+
+    public static Classification MeasuredClass { get; set; }
+
+    public static DeviceQualityType DeviceQuality => (ConfigApp.CheatSimulateDeviceQuality, MeasuredClass) switch
+    {
+        (not DeviceQualityType.Auto and var simulated, _) => simulated,
+        (_, Classification.LowEnd) => DeviceQualityType.Low,
+        (_, Classification.MidRange) => DeviceQualityType.Med,
+        _ => DeviceQualityType.High,
+    };
+
+    /// <summary>The name under which the server knows the quality.</summary>
+    public static string GetDeviceQualityTrackingId() => $"Android_{DeviceQuality}";
+}
+
+/// <summary>Diagnostics, most of them off.</summary>
+public static class ConfigTech
+{
+    public static bool LogDebugStopwatchEnabled { get; set; }
+    public static bool LogConnectionObjectStatusesInUpdate { get; set; }
+    public static bool CheatSendPlayerStateOverride { get; set; } = true;
+    public static bool CheatIgnorePurchaseConfirmations { get; set; }
+    public static bool CheatIgnoreServerAdRewards { get; set; }
+    public static bool CheatForceCompleteDungeonTasks { get; set; }
+
+    /// <summary>Saves that the developers' popup offers.</summary>
+    public static readonly List<string> FixedPlayerSaves = [];
+
+    public static bool ShouldSerializePlayerStateWithEveryCommand() => CheatSendPlayerStateOverride;
+}
