@@ -102,7 +102,7 @@ public sealed class Canvas : Renderer
         Root.WorldCamera is { } camera ? camera.ScreenRay(screenPoint) : (new Vector3(screenPoint, -1000), Vector3.UnitZ);
 
     /// <summary>Where a point of the world is on the screen, in pixels.</summary>
-    internal Vector2 ToScreen(Vector3 world)
+    public Vector2 ToScreen(Vector3 world)
     {
         if (Root.WorldCamera is { } camera) world = camera.WorldToScreen(world);
         return new(world.X, world.Y);

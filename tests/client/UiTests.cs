@@ -1,0 +1,88 @@
+using Engine;
+using View;
+
+public class UiTests : IDisposable
+{
+    public UiTests() => Screen.Resize(540, 960);
+
+    public void Dispose()
+    {
+        Host.Reset();
+        Input.Reset();
+    }
+
+    [Theory]
+    [InlineData(1080, 2400, 1242, 2760)]
+    [InlineData(1080, 1920, 1242, 2208)]
+    [InlineData(1536, 2048, 1656, 2208)]
+    public void Slim_screens_keep_the_width_and_wide_ones_the_height(int width, int height, float units, float unitsHigh)
+    {
+        Screen.Resize(width, height);
+        var canvas = Ui.Show(() => []);
+        Assert.Equal((units, unitsHigh), (MathF.Round(canvas.Rect.Width), MathF.Round(canvas.Rect.Height)));
+    }
+
+    sealed class Counter : Component
+    {
+        public Text Amount = null!;
+        public int Count;
+        public void Add() => Amount.Value = $"{++Count} coins";
+    }
+
+    [Fact]
+    public void A_screen_is_used_by_what_is_written_on_it()
+    {
+        var answers = new List<string>();
+        Button? locked = null;
+        Ui.Show(() =>
+        [
+            Ui.Backdrop(),
+            Ui.Screen<Counter>(screen =>
+            [
+                Ui.Column(top: 120, spacing: 16,
+                    screen.Amount = Ui.Title("Nothing yet"),
+                    Ui.Button("Take a coin", screen.Add),
+                    locked = Ui.Button("Locked", () => answers.Add("locked"))),
+            ]),
+        ]);
+        locked!.Interactable = false;
+        Host.Step();
+        Person.Click("Take a coin");
+        Person.Click("Take a coin");
+        Person.Click("Locked");
+        Assert.True(Person.Sees("2 coins"));
+
+        Ui.Show(() => [Ui.Popup("Sure?", () => answers.Add("closed"), Ui.Button("Yes", () => answers.Add("yes")))], order: 1);
+        Host.Step();
+        Assert.Throws<InvalidOperationException>(() => Person.Click("Take a coin"));
+        Person.Click("Yes");
+        Person.Click("Close");
+        Assert.Equal(["yes", "closed"], answers);
+    }
+
+    [Fact]
+    public void A_list_is_drawn_up_to_reach_its_end()
+    {
+        var chosen = "";
+        var list = Ui.Scroll([.. Enumerable.Range(1, 30).Select(i => (Element)Ui.Button($"Row {i}", () => chosen = $"{i}"))]);
+        Ui.Show(() => [Ui.Panel(list).Fill(40)]);
+        Host.Step();
+        Assert.False(Person.Sees("Row 30"));
+        for (var i = 0; i < 8; i++) Person.Drag(list, 0, 800);
+        Person.Wait(2);
+        Person.Click("Row 30");
+        Assert.Equal("30", chosen);
+    }
+
+    [Fact]
+    public void Tabs_and_switches_remember_what_was_chosen()
+    {
+        TabBar? tabs = null;
+        Toggle? sound = null;
+        Ui.Show(() => [Ui.Column(tabs = Ui.Tabs(100, ("", "One"), ("", "Two")), Ui.Row(Ui.Label("Sound"), sound = Ui.Switch(true))).Top(100, 50)]);
+        Host.Step();
+        Person.Click("Two");
+        Person.Click(sound!);
+        Assert.Equal((1, false), (tabs!.Selected, sound!.IsOn));
+    }
+}

@@ -1,0 +1,247 @@
+using System.Numerics;
+using Engine;
+
+public class InterfaceTests : IDisposable
+{
+    readonly Canvas m_canvas;
+    readonly EventSystem m_events;
+
+    public InterfaceTests()
+    {
+        Screen.Resize(1000, 1000);
+        m_canvas = RectTransform.Make("Canvas").Object.Add<Canvas>();
+        m_events = new SceneObject("Events").Add<EventSystem>();
+    }
+
+    public void Dispose()
+    {
+        Host.Reset();
+        Input.Reset();
+    }
+
+    static T Make<T>(Transform parent, float x, float y, float width, float height) where T : Component, new() =>
+        RectTransform.Make(typeof(T).Name, parent).Pin(default, new(width, height), new(x, y)).Object.Add<T>();
+
+    static LinearLayout Column(Transform parent, float width, float height)
+    {
+        var column = Make<LinearLayout>(parent, 0, 0, width, height);
+        column.IsVertical = true;
+        return column;
+    }
+
+    static RectTransform Block(Transform parent, float min, float preferred, float flexible = -1)
+    {
+        var element = RectTransform.Make("Block", parent).Object.Add<LayoutElement>();
+        (element.MinHeight, element.PreferredHeight, element.FlexibleHeight, element.PreferredWidth) = (min, preferred, flexible, 10);
+        return (RectTransform)element.Transform;
+    }
+
+    static void Point(Vector2 from, params Vector2[] way)
+    {
+        Input.MovePointer(from);
+        Input.PressPointer();
+        foreach (var place in way) Input.MovePointer(place);
+        Input.ReleasePointer();
+        Host.Step();
+    }
+
+    [Theory]
+    [InlineData(400, "100 200 100")] // All get what they prefer; what is left over goes to the flexible one.
+    [InlineData(250, "75 100 75")]   // Not enough: each gives in by the same share of what it can spare.
+    [InlineData(100, "50 50 50")]    // Never less than the least.
+    public void A_column_shares_its_height(float height, string expected)
+    {
+        var column = Column(m_canvas.Transform, 100, height);
+        RectTransform[] blocks = [Block(column.Transform, 50, 100), Block(column.Transform, 50, 150, 1), Block(column.Transform, 50, 100)];
+        Host.Step();
+        Assert.Equal(expected, string.Join(" ", blocks.Select(block => MathF.Round(block.Height))));
+        Assert.Equal(blocks[0].LocalPosition.Y - blocks[0].Height / 2, blocks[1].LocalPosition.Y + blocks[1].Height / 2, 2);
+    }
+
+    [Fact]
+    public void A_changed_text_moves_what_stands_below_it_until_its_column_is_frozen()
+    {
+        var column = Column(m_canvas.Transform, 300, 0);
+        column.Object.Add<SizeFitter>().Vertical = Fit.Preferred;
+        var text = RectTransform.Make("Text", column.Transform).Object.Add<Text>();
+        text.Object.Add<LayoutElement>().FlexibleWidth = 1;
+        var below = Block(column.Transform, 20, 20);
+        text.Value = "short";
+        Host.Step();
+        var line = text.Rect.Height;
+        Assert.Equal(line + 20, column.Rect.Height, 2);
+
+        text.Value = "a text that is certainly too long for a single line of this column";
+        Layout.Rebuild(column.Rect);
+        Assert.True(text.Rect.Height > line * 2.5f);
+        Assert.Equal(text.Rect.Height + 20, column.Rect.Height, 2);
+
+        var place = below.LocalPosition;
+        column.Enabled = column.Object.Get<SizeFitter>()!.Enabled = false;
+        text.Value = "short";
+        Host.Step();
+        Assert.Equal(place, below.LocalPosition);
+    }
+
+    [Theory]
+    [InlineData("<b>strong</b>", "strong")]
+    [InlineData("a <color=#ff0000>red</color> one", "a red one")]
+    [InlineData("<color=green>x</color><size=20>y</size>", "xy")]
+    [InlineData("<Type here>", "<Type here>")]
+    [InlineData("<color=#12>", "<color=#12>")]
+    [InlineData("1 < 2 </b>", "1 < 2 </b>")]
+    public void Only_known_tags_vanish(string written, string seen)
+    {
+        var text = Make<Text>(m_canvas.Transform, 0, 0, 100, 50);
+        text.Value = written;
+        var width = text.PreferredWidth;
+        var plain = Make<Text>(m_canvas.Transform, 0, 0, 100, 50);
+        (plain.HasTags, plain.Value) = (false, seen);
+        if (!written.StartsWith("<b>") && !written.Contains("size")) Assert.Equal(plain.PreferredWidth, width, 2);
+        else Assert.InRange(width, plain.PreferredWidth * 0.6f, plain.PreferredWidth * 1.2f);
+    }
+
+    sealed class Listener : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IPointerClick
+    {
+        public readonly List<string> Heard = [];
+        public void OnPointerDown(PointerEvent pointer) => Heard.Add("down");
+        public void OnPointerUp(PointerEvent pointer) => Heard.Add("up");
+        public void OnPointerEnter(PointerEvent pointer) => Heard.Add("enter");
+        public void OnPointerExit(PointerEvent pointer) => Heard.Add("exit");
+        public void OnPointerClick(PointerEvent pointer) => Heard.Add("click");
+    }
+
+    [Fact]
+    public void A_click_goes_up_to_whoever_handles_it()
+    {
+        var listener = Make<Listener>(m_canvas.Transform, 100, 100, 200, 200);
+        Make<Image>(listener.Transform, 0, 0, 200, 200);
+        Point(new(150, 150));
+        Point(new(150, 150), new Vector2(500, 500));
+        Assert.Equal(["enter", "down", "up", "click", "down", "exit", "up"], listener.Heard);
+    }
+
+    [Fact]
+    public void What_lies_on_top_is_hit_unless_it_is_switched_off_for_pointers()
+    {
+        var listener = Make<Listener>(m_canvas.Transform, 0, 0, 500, 500);
+        Make<Image>(listener.Transform, 0, 0, 500, 500);
+        var cover = Make<Image>(m_canvas.Transform, 0, 0, 500, 500);
+        var group = cover.Object.Add<CanvasGroup>();
+        Point(new(100, 100));
+        Assert.Empty(listener.Heard);
+
+        group.BlocksPointer = false;
+        Point(new(100, 100));
+        Assert.Contains("click", listener.Heard);
+
+        listener.Heard.Clear();
+        m_events.Enabled = false;
+        Point(new(100, 100));
+        Assert.DoesNotContain("click", listener.Heard);
+    }
+
+    (ScrollView View, Button Button) ScrollWithButton()
+    {
+        var view = Make<ScrollView>(m_canvas.Transform, 0, 0, 400, 400);
+        view.Object.Add<HitArea>();
+        view.Object.Add<Mask>();
+        var content = RectTransform.Make("Content", view.Transform);
+        (content.AnchorMin, content.AnchorMax, content.Pivot, content.SizeDelta, content.AnchoredPosition) = (new(0, 1), new(1, 1), new(0.5f, 1), new(0, 1400), default);
+        view.Content = content;
+        var button = Make<Button>(content, 0, 1000, 400, 400);
+        button.Object.Add<Image>();
+        Host.Step();
+        return (view, button);
+    }
+
+    [Fact]
+    public void A_scroll_view_takes_the_drag_from_a_button_inside_it()
+    {
+        var (view, button) = ScrollWithButton();
+        var clicks = 0;
+        button.Clicked += () => clicks++;
+        Point(new(200, 100), new Vector2(200, 105));
+        Assert.Equal((1, 1f), (clicks, view.VerticalPosition));
+
+        Point(new(200, 100), new(200, 150), new Vector2(200, 350));
+        Assert.Equal(1, clicks);
+        Assert.Equal(0.8f, view.VerticalPosition, 2);
+
+        // Its upper part has left the window and cannot be hit any more, nor what lies beyond it.
+        Point(new(200, 420));
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void A_list_that_was_pulled_too_far_comes_back()
+    {
+        var (view, _) = ScrollWithButton();
+        view.VerticalPosition = 0;
+        Input.MovePointer(new(200, 100));
+        Input.PressPointer();
+        Input.MovePointer(new(200, 120));
+        Input.MovePointer(new(200, 390));
+        Host.Step();
+        Assert.True(view.VerticalPosition < -0.05f);
+        Input.ReleasePointer();
+        for (var i = 0; i < 120; i++) Host.Step();
+        Assert.Equal(0, view.VerticalPosition, 3);
+    }
+
+    [Fact]
+    public void A_flick_turns_one_page()
+    {
+        var (view, button) = ScrollWithButton();
+        button.Object.DestroyNow();
+        (view.IsHorizontal, view.IsVertical) = (true, false);
+        (view.Content!.AnchorMin, view.Content.AnchorMax, view.Content.Pivot) = (default, new(0, 1), default);
+        view.Content.SizeDelta = new(1200, 0);
+        for (var i = 0; i < 3; i++) Make<Image>(view.Content, i * 400, 0, 400, 400);
+        var pages = view.Object.Add<PagedScroller>();
+        var heard = new List<string>();
+        pages.PageChangeStarted += page => heard.Add($"to {page}");
+        pages.PageChanged += page => heard.Add($"at {page}");
+
+        Input.MovePointer(new(300, 100));
+        Input.PressPointer();
+        for (var i = 0; i < 5; i++)
+        {
+            Input.MovePointer(new(300 - i * 25, 100));
+            Host.Step();
+        }
+        Input.ReleasePointer();
+        for (var i = 0; i < 120; i++) Host.Step();
+        Assert.Equal(["to 1", "at 1"], heard);
+        Assert.Equal(-400, view.Content.AnchoredPosition.X, 1);
+    }
+
+    [Fact]
+    public void A_field_takes_what_its_filter_lets_through()
+    {
+        var place = RectTransform.Make("Name", m_canvas.Transform).Pin(default, new(400, 80));
+        place.Object.Add<Image>();
+        var label = Make<Text>(place, 0, 0, 400, 80);
+        var field = place.Object.Add(new InputField { Label = label, CharacterLimit = 5, Filter = (_, _, typed) => char.IsLetter(typed) ? char.ToUpper(typed) : '\0' });
+        var ended = new List<string>();
+        field.Ended += ended.Add;
+
+        Input.Type("lost");
+        Host.Step();
+        Point(new(50, 50));
+        Input.Type("a1b-cdefg");
+        Host.Step();
+        Input.Press(Keys.Left);
+        Input.Press(Keys.Backspace);
+        Input.Press(Keys.Enter);
+        Host.Step();
+        Assert.Equal(("ABCE", "ABCE"), (field.Value, label.Value));
+        Assert.Equal(["ABCE"], ended);
+
+        Point(new(50, 50));
+        Input.Type("x");
+        Input.Press(Keys.Escape);
+        Host.Step();
+        Assert.Equal("ABCE", field.Value);
+    }
+}
