@@ -1,0 +1,348 @@
+namespace Engine;
+
+/// <summary>Sounds that are made louder, quieter and duller together.</summary>
+public sealed class MixerGroup
+{
+    internal float[] Bus = [];
+    internal float LeftMemory, RightMemory;
+
+    public required string Name { get; init; }
+    public required Mixer Mixer { get; init; }
+    public float Volume { get; set; } = 1;
+
+    /// <summary>How much of the group the room echoes.</summary>
+    public float Echo { get; set; }
+
+    /// <summary>What the snapshots make of it now.</summary>
+    public MixerLevel Level { get; internal set; } = MixerLevel.Full;
+}
+
+/// <summary>Loudness of a group, and how muffled it is, from 0 to 1.</summary>
+public readonly record struct MixerLevel(float Volume, float Muffle = 0)
+{
+    public static readonly MixerLevel Full = new(1);
+}
+
+/// <summary>A named state of the mixer. Groups that it does not name play in full.</summary>
+public sealed class MixerSnapshot(string name, params (string Group, MixerLevel Level)[] levels)
+{
+    public string Name => name;
+
+    internal MixerLevel Of(string group)
+    {
+        foreach (var (named, level) in levels)
+            if (named == group) return level;
+        return MixerLevel.Full;
+    }
+}
+
+/// <summary>
+/// Adds all voices up, group by group. The sound device asks it for numbers on a thread of its own, tests do so directly;
+/// with neither, time passes silently.
+/// </summary>
+public sealed class Mixer
+{
+    public const int Rate = 48000;
+    const int LongestBlock = 1024;
+
+    readonly Lock m_lock = new();
+    readonly List<MixerGroup> m_groups = [];
+    readonly List<MixerSnapshot> m_snapshots = [];
+    readonly List<Voice> m_voices = [];
+    readonly Stack<Voice> m_idle = [];
+    readonly Dictionary<string, float> m_floats = [];
+    readonly Reverb m_reverb = new();
+    readonly float[] m_echo = new float[LongestBlock * 2];
+    MixerLevel[] m_from = [], m_to = [];
+    float m_blendLeft, m_blendLength, m_peak;
+    double m_owed;
+
+    public static Mixer Main { get; } = new();
+
+    Mixer() => Host.Hook(Phase.Drawing, Pass);
+
+    /// <summary>Where sounds in the world are heard from.</summary>
+    public Transform? Listener { get; set; }
+    public float Volume { get; set; } = 1;
+    public int VoiceCount { get { lock (m_lock) return m_voices.Count; } }
+
+    public MixerGroup Group(string name)
+    {
+        foreach (var known in m_groups)
+            if (known.Name == name) return known;
+        var made = new MixerGroup { Name = name, Mixer = this };
+        lock (m_lock) m_groups.Add(made);
+        return made;
+    }
+
+    public void Add(MixerSnapshot snapshot) => m_snapshots.Add(snapshot);
+    public MixerSnapshot? FindSnapshot(string name) => m_snapshots.Find(snapshot => snapshot.Name == name);
+
+    /// <summary>Moves to a mixture of snapshots, in seconds of the world's time.</summary>
+    public void Blend(ReadOnlySpan<MixerSnapshot> snapshots, ReadOnlySpan<float> weights, float duration)
+    {
+        Array.Resize(ref m_from, m_groups.Count);
+        Array.Resize(ref m_to, m_groups.Count);
+        var total = 0f;
+        foreach (var weight in weights) total += weight;
+        for (var i = 0; i < m_groups.Count; i++)
+        {
+            float volume = 0, muffle = 0;
+            for (var s = 0; s < snapshots.Length && total > 0; s++)
+            {
+                var level = snapshots[s].Of(m_groups[i].Name);
+                volume += level.Volume * weights[s] / total;
+                muffle += level.Muffle * weights[s] / total;
+            }
+            (m_from[i], m_to[i]) = (m_groups[i].Level, total > 0 ? new(volume, muffle) : m_groups[i].Level);
+        }
+        m_blendLeft = m_blendLength = MathF.Max(duration, 0);
+        ShowBlend();
+    }
+
+    /// <summary>"ReverbRoom" is the echo's loudness in hundredths of a decibel, "ReverbDecay" its length in seconds.</summary>
+    public void SetFloat(string name, float value)
+    {
+        m_floats[name] = value;
+        lock (m_lock) m_reverb.Set(m_floats.GetValueOrDefault("ReverbRoom", -10000), m_floats.GetValueOrDefault("ReverbDecay", 1));
+    }
+
+    public float GetFloat(string name) => m_floats.GetValueOrDefault(name);
+
+    internal Voice Start(SoundClip clip, MixerGroup group, float delay, in VoiceState state)
+    {
+        lock (m_lock)
+        {
+            var voice = m_idle.Count > 0 ? m_idle.Pop() : new Voice();
+            voice.Start(clip, group, (int)(delay * Rate), state);
+            m_voices.Add(voice);
+            return voice;
+        }
+    }
+
+    /// <summary>Writes the next moments, left and right in turn.</summary>
+    public void Render(Span<float> output)
+    {
+        lock (m_lock)
+        {
+            for (var done = 0; done < output.Length; done += LongestBlock * 2)
+                RenderBlock(output.Slice(done, Math.Min(LongestBlock * 2, output.Length - done)));
+        }
+    }
+
+    void RenderBlock(Span<float> output)
+    {
+        output.Clear();
+        var echo = m_echo.AsSpan(0, output.Length);
+        echo.Clear();
+        foreach (var group in m_groups)
+        {
+            if (group.Bus.Length == 0) group.Bus = new float[LongestBlock * 2];
+            group.Bus.AsSpan(0, output.Length).Clear();
+        }
+        foreach (var voice in m_voices) voice.AddTo(voice.Group.Bus.AsSpan(0, output.Length));
+        foreach (var group in m_groups) AddGroup(group, output, echo);
+        m_reverb.AddTo(output, echo);
+        Limit(output);
+        DropEnded();
+    }
+
+    static void AddGroup(MixerGroup group, Span<float> output, Span<float> echo)
+    {
+        var volume = group.Volume * group.Level.Volume;
+        // A dull group keeps only its low notes: 1 lets everything through.
+        var open = 1 - group.Level.Muffle * 0.94f;
+        for (var i = 0; i < output.Length; i += 2)
+        {
+            group.LeftMemory += (group.Bus[i] - group.LeftMemory) * open;
+            group.RightMemory += (group.Bus[i + 1] - group.RightMemory) * open;
+            var (left, right) = (group.LeftMemory * volume, group.RightMemory * volume);
+            output[i] += left;
+            output[i + 1] += right;
+            echo[i] += left * group.Echo;
+            echo[i + 1] += right * group.Echo;
+        }
+    }
+
+    /// <summary>Turns down for a moment what would be too loud for the device.</summary>
+    void Limit(Span<float> output)
+    {
+        for (var i = 0; i < output.Length; i += 2)
+        {
+            var loudest = MathF.Max(MathF.Abs(output[i]), MathF.Abs(output[i + 1])) * Volume;
+            m_peak = MathF.Max(loudest, m_peak * 0.9998f);
+            var gain = Volume * (m_peak > 0.98f ? 0.98f / m_peak : 1);
+            output[i] *= gain;
+            output[i + 1] *= gain;
+        }
+    }
+
+    void DropEnded()
+    {
+        for (var i = m_voices.Count - 1; i >= 0; i--)
+        {
+            if (!m_voices[i].HasEnded) continue;
+            m_idle.Push(m_voices[i]);
+            m_voices[i] = m_voices[^1];
+            m_voices.RemoveAt(m_voices.Count - 1);
+        }
+    }
+
+    void Pass()
+    {
+        if (m_blendLeft > 0)
+        {
+            m_blendLeft -= Time.Step;
+            ShowBlend();
+        }
+        if (SoundDevice.IsOpen) return;
+        m_owed += Time.RealStep * Rate;
+        var frames = (int)m_owed;
+        m_owed -= frames;
+        lock (m_lock)
+        {
+            foreach (var voice in m_voices) voice.Skip(frames);
+            DropEnded();
+        }
+    }
+
+    void ShowBlend()
+    {
+        var share = m_blendLength > 0 ? Math.Clamp(1 - m_blendLeft / m_blendLength, 0, 1) : 1;
+        for (var i = 0; i < m_to.Length; i++)
+            m_groups[i].Level = new(m_from[i].Volume + (m_to[i].Volume - m_from[i].Volume) * share, m_from[i].Muffle + (m_to[i].Muffle - m_from[i].Muffle) * share);
+    }
+}
+
+readonly record struct VoiceState(float Left, float Right, float Pitch, bool Loops);
+
+/// <summary>One sound that is being heard.</summary>
+sealed class Voice
+{
+    double m_place;
+    int m_delay;
+    float m_left, m_right;
+    SoundClip m_clip = null!;
+
+    public MixerGroup Group { get; private set; } = null!;
+    public bool HasEnded { get; private set; }
+
+    /// <summary>Tells a source whether the voice is still its own.</summary>
+    public int Turn { get; private set; }
+
+    // Written by the main thread at any time, read once a block.
+    volatile float m_leftWanted, m_rightWanted, m_pitch;
+    volatile bool m_loops;
+    public volatile bool IsStopped;
+
+    public void Set(in VoiceState state) => (m_leftWanted, m_rightWanted, m_pitch, m_loops) = (state.Left, state.Right, state.Pitch, state.Loops);
+
+    public void Start(SoundClip clip, MixerGroup group, int delay, in VoiceState state)
+    {
+        (m_clip, Group, m_delay, m_place) = (clip, group, delay, 0);
+        (HasEnded, IsStopped) = (clip.Frames == 0, false);
+        Set(state);
+        m_left = m_right = -1;
+        Turn++;
+    }
+
+    public void AddTo(Span<float> bus)
+    {
+        if (HasEnded) return;
+        var frames = bus.Length / 2;
+        var first = Math.Min(m_delay, frames);
+        m_delay -= first;
+        if (first == frames && !IsStopped) return;
+        // A new sound starts at once; every later change of loudness takes a block, so that nothing clicks.
+        var (left, right) = IsStopped ? (0, 0) : (m_leftWanted, m_rightWanted);
+        if (m_left < 0) (m_left, m_right) = (left, right);
+        var (leftStep, rightStep) = ((left - m_left) / frames, (right - m_right) / frames);
+        var (samples, isStereo, count, step) = (m_clip.Samples, m_clip.Channels == 2, m_clip.Frames, m_pitch * m_clip.Rate / Mixer.Rate);
+        for (var i = first; i < frames; i++)
+        {
+            var at = (int)m_place;
+            var next = at + 1 < count ? at + 1 : m_loops ? 0 : at;
+            var part = (float)(m_place - at);
+            m_left += leftStep;
+            m_right += rightStep;
+            if (isStereo)
+            {
+                bus[i * 2] += (samples[at * 2] + (samples[next * 2] - samples[at * 2]) * part) * m_left;
+                bus[i * 2 + 1] += (samples[at * 2 + 1] + (samples[next * 2 + 1] - samples[at * 2 + 1]) * part) * m_right;
+            }
+            else
+            {
+                var sample = samples[at] + (samples[next] - samples[at]) * part;
+                bus[i * 2] += sample * m_left;
+                bus[i * 2 + 1] += sample * m_right;
+            }
+            if (!Move(step)) return;
+        }
+        (m_left, m_right) = (left, right);
+        HasEnded = IsStopped;
+    }
+
+    /// <summary>Lets time pass unheard.</summary>
+    public void Skip(int frames)
+    {
+        var waited = Math.Min(m_delay, frames);
+        m_delay -= waited;
+        if (IsStopped) HasEnded = true;
+        else if (frames > waited) Move((frames - waited) * (double)m_pitch * m_clip.Rate / Mixer.Rate);
+    }
+
+    bool Move(double step)
+    {
+        m_place += step;
+        if (m_place < m_clip.Frames) return true;
+        if (m_loops) m_place %= m_clip.Frames;
+        else HasEnded = true;
+        return m_loops;
+    }
+}
+
+/// <summary>The echo of a room: each comb repeats what it hears, ever more quietly.</summary>
+sealed class Reverb
+{
+    static readonly int[] s_lengths = [1557, 1617, 1491, 1422, 1277, 1356];
+
+    readonly float[][] m_lines = [.. s_lengths.Select(length => new float[length * 2])];
+    readonly int[] m_places = new int[s_lengths.Length];
+    readonly float[] m_memories = new float[s_lengths.Length * 2];
+    float m_gain, m_decay = 1;
+    int m_tail;
+
+    public void Set(float room, float decay)
+    {
+        m_gain = room <= -10000 ? 0 : MathF.Pow(10, room / 2000);
+        m_decay = MathF.Max(decay, 0.1f);
+    }
+
+    public void AddTo(Span<float> output, ReadOnlySpan<float> heard)
+    {
+        if (m_gain <= 0) return;
+        // Silence that has rung out costs nothing.
+        if (heard.IndexOfAnyExcept(0) >= 0) m_tail = (int)(m_decay * Mixer.Rate);
+        if (m_tail <= 0) return;
+        m_tail -= heard.Length / 2;
+        for (var line = 0; line < m_lines.Length; line++)
+        {
+            var (store, place, length) = (m_lines[line], m_places[line], s_lengths[line]);
+            var keep = MathF.Pow(10, -3f * length / Mixer.Rate / m_decay);
+            for (var i = 0; i < heard.Length; i += 2)
+            {
+                for (var side = 0; side < 2; side++)
+                {
+                    var old = store[place * 2 + side];
+                    output[i + side] += old * m_gain * 0.35f;
+                    // Walls swallow high notes first.
+                    ref var memory = ref m_memories[line * 2 + side];
+                    memory += (old - memory) * 0.7f;
+                    store[place * 2 + side] = heard[i + side] + memory * keep;
+                }
+                if (++place == length) place = 0;
+            }
+            m_places[line] = place;
+        }
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine;
+
+public class SoundTests : IDisposable
+{
+    readonly SoundSource m_source = new SceneObject("Source").Add<SoundSource>();
+    readonly float[] m_heard = new float[2000];
+
+    public SoundTests() => m_source.Clip = new("Steady", [.. Enumerable.Repeat(0.5f, 500)]);
+
+    public void Dispose()
+    {
+        Mixer.Main.Blend([], [], 0);
+        Mixer.Main.Listener = null;
+        Host.Reset();
+        Host.Step(1);
+    }
+
+    (int First, int Last) Listen()
+    {
+        Mixer.Main.Render(m_heard);
+        return (Array.FindIndex(m_heard, n => n != 0) / 2, Array.FindLastIndex(m_heard, n => n != 0) / 2);
+    }
+
+    [Theory]
+    [InlineData(1, 0, 0, 499)]
+    [InlineData(2, 0, 0, 249)]
+    [InlineData(1, 0.005f, 240, 739)]
+    public void Pitch_and_delay_say_when_a_sound_is_heard(float pitch, float delay, int first, int last)
+    {
+        m_source.Pitch = pitch;
+        m_source.Play(delay);
+        Assert.True(m_source.IsPlaying);
+        Assert.Equal((first, last), Listen());
+        Assert.False(m_source.IsPlaying);
+    }
+
+    [Fact]
+    public void A_stopped_loop_fades_within_a_moment_and_without_a_click()
+    {
+        m_source.Loops = true;
+        m_source.Play();
+        Assert.Equal((0, 999), Listen());
+        m_source.Stop();
+        Assert.False(m_source.IsPlaying);
+        Listen();
+        Assert.True(m_heard.Zip(m_heard.Skip(2)).All(pair => MathF.Abs(pair.First - pair.Second) < 0.01f));
+        Assert.Equal((0, 0), Listen());
+        Assert.Equal(0, Mixer.Main.VoiceCount);
+    }
+
+    [Fact]
+    public void What_stands_on_the_right_is_louder_there_and_quieter_from_afar()
+    {
+        Mixer.Main.Listener = new SceneObject("Ears").Transform;
+        m_source.IsInWorld = true;
+        m_source.Transform.Position = new(3, 0, 3);
+        m_source.Play();
+        Listen();
+        var (left, right) = (m_heard[0], m_heard[1]);
+        Assert.True(right > left * 1.3f);
+        m_source.Transform.Position = new(30, 0, 30);
+        m_source.Play();
+        Listen();
+        Assert.True(m_heard[1] < right * 0.3f);
+    }
+
+    [Fact]
+    public void Snapshots_blend_over_the_worlds_time()
+    {
+        m_source.Group = Mixer.Main.Group("Tested");
+        var silence = new MixerSnapshot("Silence", ("Tested", new(0)));
+        Mixer.Main.Blend([silence], [1], 1);
+        for (var i = 0; i < 5; i++) Host.Step(0.1f);
+        Assert.Equal(0.5f, m_source.Group.Level.Volume, 2);
+        Time.Scale = 0.001f;
+        Host.Step(0.1f);
+        Assert.Equal(0.5f, m_source.Group.Level.Volume, 2);
+        Mixer.Main.Blend([silence, new("Full")], [1, 3], 0);
+        Assert.Equal(0.75f, m_source.Group.Level.Volume, 2);
+    }
+
+    [Fact]
+    public void Without_a_device_sounds_still_end()
+    {
+        m_source.Play(0.2f);
+        Host.Step(0.1f);
+        Assert.True(m_source.IsPlaying);
+        Host.Step(0.12f);
+        Assert.False(m_source.IsPlaying);
+    }
+}
