@@ -14,8 +14,11 @@ catch (NoDisplayException fault)
     return 1;
 }
 TitleScene.Build();
+// The first picture need not wait for the loudspeakers.
+Host.Post(SoundDevice.Open);
 Window.Run(isSmoke ? 3 : float.PositiveInfinity);
 Host.TellQuit();
 Host.Reset();
+SoundDevice.Close();
 Window.Close();
 return 0;

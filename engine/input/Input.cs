@@ -37,7 +37,7 @@ public static unsafe class Input
     static readonly List<PointerChange> s_changes = [];
     static readonly List<(Keys Key, string Text)> s_typed = [];
     static readonly ConcurrentQueue<Action> s_injected = new();
-    static int s_frame, s_mouseDownAt, s_mouseUpAt;
+    static int s_frame = -1, s_now, s_mouseDownAt, s_mouseUpAt;
 
     static Input()
     {
@@ -48,13 +48,16 @@ public static unsafe class Input
     /// <summary>In pixels from the lower left.</summary>
     public static Vector2 MousePosition { get; private set; }
     public static bool IsMouseHeld { get; private set; }
-    public static bool WentMouseDown => s_mouseDownAt == Time.Frame;
-    public static bool WentMouseUp => s_mouseUpAt == Time.Frame;
+
+    /// <summary>Where the button last went down.</summary>
+    public static Vector2 MouseDownPosition { get; private set; }
+    public static bool WentMouseDown => s_mouseDownAt == Now;
+    public static bool WentMouseUp => s_mouseUpAt == Now;
     public static ListView<Touch> Touches { get { Tidy(); return new(s_touches); } }
 
     public static bool IsHeld(Keys key) => s_held[(int)key];
-    public static bool WentDown(Keys key) => s_downAt[(int)key] == Time.Frame;
-    public static bool WentUp(Keys key) => s_upAt[(int)key] == Time.Frame;
+    public static bool WentDown(Keys key) => s_downAt[(int)key] == Now;
+    public static bool WentUp(Keys key) => s_upAt[(int)key] == Now;
     public static bool HoldsControl => IsHeld(Keys.LeftControl) || IsHeld(Keys.RightControl);
 
     internal static List<PointerChange> Changes { get { Tidy(); return s_changes; } }
@@ -88,10 +91,14 @@ public static unsafe class Input
         s_touches.Clear();
     }
 
+    /// <summary>Counts the frames in which something was asked or done; clocks may start anew, this does not.</summary>
+    static int Now { get { Tidy(); return s_now; } }
+
     static void Tidy()
     {
         if (s_frame == Time.Frame) return;
         s_frame = Time.Frame;
+        s_now++;
         s_changes.Clear();
         s_typed.Clear();
         s_touches.RemoveAll(static touch => touch.Phase >= TouchPhase.Ended);
@@ -101,8 +108,8 @@ public static unsafe class Input
     {
         Tidy();
         MousePosition = change.Position;
-        if (change.Action == PointerAction.Down) (IsMouseHeld, s_mouseDownAt) = (true, Time.Frame);
-        if (change.Action == PointerAction.Up) (IsMouseHeld, s_mouseUpAt) = (false, Time.Frame);
+        if (change.Action == PointerAction.Down) (IsMouseHeld, s_mouseDownAt, MouseDownPosition) = (true, s_now, change.Position);
+        if (change.Action == PointerAction.Up) (IsMouseHeld, s_mouseUpAt) = (false, s_now);
         s_changes.Add(change);
     }
 
@@ -110,8 +117,8 @@ public static unsafe class Input
     {
         Tidy();
         if ((uint)key >= MostKeys) return;
-        if (down && !s_held[(int)key]) s_downAt[(int)key] = Time.Frame;
-        if (!down) s_upAt[(int)key] = Time.Frame;
+        if (down && !s_held[(int)key]) s_downAt[(int)key] = s_now;
+        if (!down) s_upAt[(int)key] = s_now;
         s_held[(int)key] = down;
         if (down) s_typed.Add((key, ""));
     }

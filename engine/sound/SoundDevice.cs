@@ -19,15 +19,19 @@ public static unsafe class SoundDevice
     {
         if (IsOpen || !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
         var form = new SDL_AudioSpec { channels = 2, format = SDL_AUDIO_F32, freq = Mixer.Rate };
-        s_stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
+        // Linux without a sound card writes a page to the console when asked for one.
+        if (HasDevice()) s_stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
         if (s_stream == null)
         {
-            Log.Info($"There is no sound device ({SDL_GetError()}): the game is silent.");
+            Log.Info("There is no sound device: the game is silent.");
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             return;
         }
         SDL_ResumeAudioStreamDevice(s_stream);
     }
+
+    static bool HasDevice() =>
+        SDL_GetCurrentAudioDriver() != "alsa" || Directory.Exists("/proc/asound") && Directory.EnumerateDirectories("/proc/asound", "card*").Any();
 
     public static void Close()
     {

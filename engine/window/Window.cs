@@ -77,7 +77,8 @@ public static unsafe class Window
             Host.Step((float)(now - last));
             last = now;
             // Offscreen, nothing waits for a display.
-            if (IsOffscreen && clock.Elapsed.TotalSeconds - now < 1.0 / 60) Thread.Sleep(TimeSpan.FromSeconds(1.0 / 60 - (clock.Elapsed.TotalSeconds - now)));
+            var rest = now + 1.0 / 60 - clock.Elapsed.TotalSeconds;
+            if (IsOffscreen && rest > 0) Thread.Sleep(TimeSpan.FromSeconds(rest));
         }
     }
 

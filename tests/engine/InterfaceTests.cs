@@ -244,4 +244,30 @@ public class InterfaceTests : IDisposable
         Host.Step();
         Assert.Equal("ABCE", field.Value);
     }
+
+    [Theory]
+    [InlineData(2, "tap")]
+    [InlineData(60, "pan swipe pan pan! ")]
+    public void Gestures_are_told_apart(float way, string expected)
+    {
+        Screen.Dpi = 127; // 50 pixels are a centimetre.
+        var heard = "";
+        var kit = m_events.Object.Add<GestureKit>();
+        var pan = kit.Add(new PanGesture());
+        pan.Recognized += _ => heard += "pan ";
+        pan.Completed += _ => heard += "pan! ";
+        kit.Add(new SwipeGesture()).Recognized += _ => heard += "swipe ";
+        kit.Add(new TapGesture()).Recognized += _ => heard += "tap";
+        Input.MovePointer(new(100, 100));
+        Input.PressPointer();
+        for (var i = 1; i <= 2; i++)
+        {
+            Input.MovePointer(new(100 + way * i / 2, 100));
+            Host.Step();
+        }
+        Input.ReleasePointer();
+        Host.Step();
+        Screen.Dpi = 96;
+        Assert.Equal(expected, heard);
+    }
 }

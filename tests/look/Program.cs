@@ -51,6 +51,8 @@ catch (NoDisplayException fault)
     return 1;
 }
 
+Sprite.IsAwaited = shot != null;
+if (shot == null) SoundDevice.Open();
 var moment = Gallery.Show(chosen);
 if (at != null) moment = at.Value;
 if (shot == null) Window.Run();
@@ -61,5 +63,6 @@ else
     Gallery.Save(shot);
 }
 Host.Reset();
+SoundDevice.Close();
 Window.Close();
 return 0;

@@ -9,11 +9,7 @@ static class Showroom
 {
     static readonly string[] s_things = ["sprite4_modifier_sword", "icon_stat_health", "icon_tower_core", "icon_stat_magic", "icon_mini_power", "icon_element_fire_floater", "icon_element_frost_floater", "icon_element_void_floater"];
 
-    static Canvas Show(params Func<Element[]>[] pages)
-    {
-        Sprite.IsAwaited = Window.IsOffscreen;
-        return Ui.Show(() => [Ui.Backdrop(), .. pages.SelectMany(page => page())]);
-    }
+    static Canvas Show(params Func<Element[]>[] pages) => Ui.Show(() => [Ui.Backdrop(), .. pages.SelectMany(page => page())]);
 
     [Exhibit("showroom")]
     static void Hero()
