@@ -48,6 +48,14 @@ public sealed class PathAgent : Component
         return route;
     }
 
+    /// <summary>Finds a path before it returns: for loading and tools, where nothing else goes on.</summary>
+    public Route Find(PathGrid grid, Vector3 start, Vector3 end)
+    {
+        Request(grid, start, end);
+        PathSearches.RunNow(this);
+        return m_routes[1 - m_next];
+    }
+
     public void Cancel()
     {
         if (m_onDone == null) return;

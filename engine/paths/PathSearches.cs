@@ -30,6 +30,13 @@ static class PathSearches
         Forget(s_answered, agent);
     }
 
+    public static void RunNow(PathAgent agent)
+    {
+        s_wanted.Remove(agent);
+        (t_search ??= new PathSearch()).Run(agent);
+        agent.Answer();
+    }
+
     /// <summary>Waits until no search reads the grids any more; the main thread helps with what is left.</summary>
     public static void Finish()
     {

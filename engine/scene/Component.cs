@@ -78,9 +78,9 @@ public abstract class Component
     }
 
     /// <summary>Removes this component alone at the end of the frame.</summary>
-    public void Destroy() => SceneRegistry.DestroyLater(this);
+    public void Remove() => SceneRegistry.DestroyLater(this);
 
-    public void DestroyNow()
+    public void RemoveNow()
     {
         if (IsDestroyed) return;
         m_enabled = false;

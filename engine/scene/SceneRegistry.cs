@@ -24,7 +24,7 @@ static class SceneRegistry
             var thing = s_doomed[^1];
             s_doomed.RemoveAt(s_doomed.Count - 1);
             if (thing is SceneObject doomed) doomed.DestroyNow();
-            else ((Component)thing).DestroyNow();
+            else ((Component)thing).RemoveNow();
         }
     }
 

@@ -1,4 +1,11 @@
+using Engine;
+
 namespace App;
+
+static partial class Binder
+{
+    public static LocaSystem LocaSystem { get; set; }
+}
 
 public static class LanguageCodes
 {
@@ -13,4 +20,80 @@ public static class LanguageCodes
     public const string Portuguese = "pt-BR";
     public const string Russian = "ru";
     public const string Spanish = "es-ES";
+}
+
+/// <summary>Chooses the language when the game starts: the one that the player set, else that of the device, else English.</summary>
+public sealed class LocaSystem
+{
+    static readonly Dictionary<string, string> s_exact = new()
+    {
+        ["zh"] = LanguageCodes.ChineseSimplified,
+        ["pt"] = LanguageCodes.Portuguese,
+        ["es"] = LanguageCodes.Spanish,
+        ["zh-Hant-HK"] = LanguageCodes.English,
+    };
+
+    static readonly (string Prefix, string Language)[] s_prefixes =
+    [
+        ("zh-CN", LanguageCodes.ChineseSimplified),
+        ("zh-TW", LanguageCodes.ChineseTraditional),
+        ("zh-Hans", LanguageCodes.ChineseSimplified),
+        ("zh-Hant", LanguageCodes.ChineseTraditional),
+        ("zh-MO", LanguageCodes.ChineseTraditional),
+        ("zh-SG", LanguageCodes.ChineseSimplified),
+        ("en", LanguageCodes.English),
+        ("fr", LanguageCodes.French),
+        ("de", LanguageCodes.German),
+        ("it", LanguageCodes.Italian),
+        ("ja", LanguageCodes.Japanese),
+        ("ko", LanguageCodes.Korean),
+        ("pt-BR", LanguageCodes.Portuguese),
+        ("ru", LanguageCodes.Russian),
+        ("es-ES", LanguageCodes.Spanish),
+    ];
+
+    public LocaSystem()
+    {
+        var code = PlayerPreferences.GetString(PlayerPreferencesStringKey.Language);
+        if (string.IsNullOrEmpty(code))
+        {
+            code = GetSystemLanguage();
+            Binder.Log.Development($"System language: {code}");
+        }
+
+        ActiveLanguage = Supported(code);
+        if (!TryLoadDict(ActiveLanguage, out var dict))
+        {
+            ActiveLanguage = LanguageCodes.English;
+            dict = ConfigLoca.DefaultEnglishDict;
+        }
+        PlayerPreferences.SetString(PlayerPreferencesStringKey.Language, ActiveLanguage);
+
+        ConfigLoca.ActiveDict = dict;
+        ConfigLoca.ForceUseDefaulEnglishDict = false;
+        ConfigLoca.DebugModeEnabled = ConfigApp.CheatsEnabled && PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevDebugLoca);
+    }
+
+    /// <summary>One of the languages that the game speaks.</summary>
+    public string ActiveLanguage { get; }
+
+    public static string GetSystemLanguage() => DeviceLanguage.Code;
+
+    /// <summary>The language in which the game speaks to somebody with this code.</summary>
+    public static string Supported(string code)
+    {
+        code = s_exact.GetValueOrDefault(code, code);
+        return Array.Find(s_prefixes, known => code.StartsWith(known.Prefix, StringComparison.Ordinal)).Language ?? LanguageCodes.English;
+    }
+
+    static bool TryLoadDict(string language, out ConfigLoca.Dict dict)
+    {
+        dict = language == LanguageCodes.English ? ConfigLoca.DefaultEnglishDict : null;
+        var path = $"Loca/{language}.json";
+        if (dict != null || !ContentFile.Exists(path)) return dict != null;
+
+        try { dict = ConfigLoca.Dict.Read($"content/{path}", ContentFile.Read(path)); }
+        catch (Exception fault) when (fault is InvalidDataException or IOException) { Binder.Log.Error(fault); }
+        return dict != null;
+    }
 }

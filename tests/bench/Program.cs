@@ -1,1 +1,29 @@
-Console.WriteLine("Nothing to measure yet.");
+using Bench;
+using Engine;
+
+// ./bench [WORD...] measures all, or only what has one of these words in its name.
+Host.ClaimThread();
+Log.Written += entry =>
+{
+    if (entry.Kind != LogKind.Plain) Console.Error.WriteLine(entry.Kind == LogKind.Exception ? entry.StackTrace : entry.Text);
+};
+
+var last = new LastRun();
+var missed = 0;
+Console.WriteLine($"{"",-66}{"now",12}{"wanted",12}{"last",12}{"bytes",10}");
+foreach (var (mark, function) in Marked.With<MeasureAttribute>().OrderBy(m => m.Mark.What, StringComparer.Ordinal))
+{
+    if (args.Length > 0 && !args.Any(word => mark.What.Contains(word, StringComparison.OrdinalIgnoreCase))) continue;
+
+    var prepared = function.Invoke(null, null);
+    var figure = prepared is Action action ? Stopwatches.Time(action) : new Figure((double)prepared!, null);
+    Host.Reset();
+
+    var isMet = mark.IsMet(figure);
+    if (!isMet) missed++;
+    var before = last[mark.What] is { } old ? mark.Write(old) : "";
+    Console.WriteLine($"{mark.What,-66}{mark.Write(figure.Value),12}{mark.Limit,12}{before,12}{figure.Bytes,10:0}{(isMet ? "" : "  MISSED")}");
+    last.Remember(mark.What, figure.Value);
+}
+last.Save();
+return missed == 0 ? 0 : 1;

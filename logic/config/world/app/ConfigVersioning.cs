@@ -1,7 +1,7 @@
 namespace App;
 
 /// <summary>The game's own version in every form that others ask for.</summary>
-public static class ConfigVersioning
+public static partial class ConfigVersioning
 {
     public enum VersionContext
     {

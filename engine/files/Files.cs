@@ -1,0 +1,57 @@
+namespace Engine;
+
+/// <summary>
+/// What the game writes for the player: settings, saves, downloads. All of it lies in one folder of the player's own, and
+/// a file is either the old one or the new one, whenever the power goes.
+/// </summary>
+public static class Files
+{
+    /// <summary>Where the files lie. The variable TORVANE2_DATA names another folder, for tests and for second players.</summary>
+    public static string Folder { get; set; } = Environment.GetEnvironmentVariable("TORVANE2_DATA") is { Length: > 0 } chosen
+        ? Path.GetFullPath(chosen)
+        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Torvane2");
+
+    public static bool Exists(string name) => File.Exists(PathOf(name));
+
+    /// <summary>Null when there is no such file.</summary>
+    public static byte[]? Read(string name)
+    {
+        try { return File.ReadAllBytes(PathOf(name)); }
+        catch (Exception fault) when (fault is FileNotFoundException or DirectoryNotFoundException) { return null; }
+    }
+
+    /// <summary>Replaces the file as a whole. A write that is flushed is on the disk when this returns.</summary>
+    public static void Write(string name, ReadOnlySpan<byte> bytes, bool flush = true)
+    {
+        var path = PathOf(name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var draft = path + ".new";
+        using (var file = File.Create(draft))
+        {
+            file.Write(bytes);
+            file.Flush(flush);
+        }
+        File.Move(draft, path, overwrite: true);
+    }
+
+    public static void Append(string name, ReadOnlySpan<byte> bytes)
+    {
+        var path = PathOf(name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.AppendAllBytes(path, bytes);
+    }
+
+    public static void Rename(string name, string newName, bool overwrite = false) => File.Move(PathOf(name), PathOf(newName), overwrite);
+    public static void Delete(string name) => File.Delete(PathOf(name));
+
+    /// <summary>The names of the files in a folder, without it.</summary>
+    public static string[] NamesIn(string folder) => [.. Directory.GetFiles(PathOf(folder)).Select(path => Path.GetFileName(path))];
+
+    /// <summary>A name can come from outside, and must not lead out of the folder.</summary>
+    static string PathOf(string name)
+    {
+        var path = Path.GetFullPath(Path.Combine(Folder, name));
+        if (path != Folder && !path.StartsWith(Folder + Path.DirectorySeparatorChar)) throw new UnauthorizedAccessException($"\"{name}\" leads out of the game's own folder.");
+        return path;
+    }
+}

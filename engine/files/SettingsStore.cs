@@ -1,0 +1,81 @@
+using System.Buffers;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>Small values that outlive the game, each under its name. A change is written at once.</summary>
+public static class SettingsStore
+{
+    const string FileName = "settings.json";
+
+    static Dictionary<string, string>? s_values;
+
+    static Dictionary<string, string> Values => s_values ??= Load();
+
+    public static bool Has(string name) => Values.ContainsKey(name);
+    public static string Text(string name, string otherwise = "") => Values.GetValueOrDefault(name, otherwise);
+    public static int Number(string name, int otherwise = 0) => int.TryParse(Text(name), out var number) ? number : otherwise;
+
+    public static void Set(string name, string value)
+    {
+        if (Values.TryGetValue(name, out var known) && known == value) return;
+        Values[name] = value;
+        Write(flush: false);
+    }
+
+    public static void Set(string name, int value) => Set(name, value.ToString());
+
+    public static void Delete(string name)
+    {
+        if (Values.Remove(name)) Write(flush: false);
+    }
+
+    public static void DeleteAll()
+    {
+        Values.Clear();
+        Write(flush: true);
+    }
+
+    /// <summary>Returns when all changes are on the disk.</summary>
+    public static void Save() => Write(flush: true);
+
+    /// <summary>Forgets what was read, as at the next start of the game.</summary>
+    public static void Reload() => s_values = null;
+
+    static void Write(bool flush)
+    {
+        var json = new ArrayBufferWriter<byte>();
+        using (var writer = new Utf8JsonWriter(json, new() { Indented = true }))
+        {
+            writer.WriteStartObject();
+            foreach (var (name, value) in Values) writer.WriteString(name, value);
+            writer.WriteEndObject();
+        }
+        try { Files.Write(FileName, json.WrittenSpan, flush); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Exception(fault, "The settings cannot be written"); }
+    }
+
+    static Dictionary<string, string> Load()
+    {
+        var values = new Dictionary<string, string>();
+        try
+        {
+            if (Files.Read(FileName) is not { } json) return values;
+            var reader = new Utf8JsonReader(json);
+            reader.Read();
+            while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+            {
+                var name = reader.GetString()!;
+                reader.Read();
+                values[name] = reader.GetString()!;
+            }
+            return values;
+        }
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException)
+        {
+            Log.Exception(fault, $"The settings cannot be read. They are kept as {FileName}.damaged, and the game starts with its own");
+            Files.Rename(FileName, FileName + ".damaged", overwrite: true);
+            return [];
+        }
+    }
+}

@@ -1,0 +1,40 @@
+namespace App;
+
+static partial class Binder
+{
+    public static BuildResources BuildResources { get; set; }
+}
+
+/// <summary>Says which build this is. The file beside the game is written by whoever builds it for players.</summary>
+public sealed class BuildResources
+{
+    public BuildResources()
+    {
+        if (!ContentFile.Exists("QueltBuildManifest.json"))
+        {
+            Binder.Log.Error("No build manifest found");
+            return;
+        }
+        BuildManifest = ContentJson.Load<QueltBuildManifest>("QueltBuildManifest");
+        BuildManifest.DeployTarget += "-blue";
+    }
+
+    /// <summary>Null when there is none.</summary>
+    public QueltBuildManifest BuildManifest { get; }
+
+    public string GetCommitId() => BuildManifest?.GitHash;
+    public string GetPrettyCommitId() => GetCommitId() is { Length: > 0 } hash ? $"#{hash[..Math.Min(hash.Length, 8)]}" : "#n/a";
+    public string GetBuildTypeDescription() => "release";
+    public string GetBuildInfoDescription() => $"Version: {ConfigVersioning.GameVersion}-{GetPrettyCommitId()}";
+
+    public sealed class QueltBuildManifest
+    {
+        public string BuildJobName { get; set; }
+        public string BuildNumber { get; set; }
+        public string GitHash { get; set; }
+
+        /// <summary>The servers that this build plays on.</summary>
+        public string DeployTarget { get; set; }
+        public string FullBuildName => $"{BuildJobName} #{BuildNumber}";
+    }
+}

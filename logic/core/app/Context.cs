@@ -1,0 +1,53 @@
+using System.Collections;
+using Engine;
+
+namespace App;
+
+/// <summary>Makes the services of one layer at start and drops them when the game starts over.</summary>
+public abstract class Context : Component
+{
+    /// <summary>Makes what other layers need before any of them is initialised.</summary>
+    public abstract void PreInitialize();
+
+    /// <summary>Makes the layer's services.</summary>
+    public abstract IEnumerator Initialize();
+
+    /// <summary>Connects what needs all layers.</summary>
+    public abstract void PostInitialize();
+
+    /// <summary>Stops all work and empties the layer's locator.</summary>
+    public abstract void Cleanup();
+
+    protected virtual void OnAwake() { }
+
+    protected sealed override void OnCreate()
+    {
+        Object.KeptOnLoad = true;
+        OnAwake();
+    }
+
+    /// <summary>A service that gets frames and lives as long as its parent, on an object named after it.</summary>
+    public static T CreatePersistentSceneObject<T>(Transform parent) where T : Component, new() =>
+        new SceneObject(typeof(T).FullName, parent).Add<T>();
+}
+
+/// <summary>A component of which there is one. It is looked for when it is asked for.</summary>
+public abstract class ComponentSingleton<T> : Component where T : Component
+{
+    static T s_instance;
+
+    public static T Instance
+    {
+        get
+        {
+            if (s_instance.Exists()) return s_instance;
+
+            s_instance = null;
+            foreach (var root in Host.Roots) s_instance ??= root.GetInChildren<T>();
+            return s_instance;
+        }
+    }
+}
+
+/// <summary>Something was asked for before the start of the game had made it.</summary>
+public sealed class StartupSequenceException(string message) : Exception(message);

@@ -1,0 +1,11 @@
+namespace App;
+
+/// <summary>Files that designers edit. They lie beside the game, below content/.</summary>
+public static class ContentFile
+{
+    public static bool Exists(string path) => File.Exists(PathOf(path));
+    public static byte[] Read(string path) => File.ReadAllBytes(PathOf(path));
+    public static IEnumerable<string> ReadLines(string path) => File.ReadLines(PathOf(path));
+
+    static string PathOf(string path) => Path.Combine(AppContext.BaseDirectory, "content", path);
+}

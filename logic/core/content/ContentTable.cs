@@ -1,0 +1,169 @@
+namespace App;
+
+/// <summary>
+/// A table that designers edit: a CSV file below content/ with named columns and lists separated by ";".
+/// A wrong cell fails with its file, line and column.
+/// </summary>
+public sealed class ContentTable
+{
+    static readonly Dictionary<string, ContentTable> s_loaded = [];
+
+    readonly string m_path;
+    readonly Dictionary<string, int> m_columns = [];
+    readonly List<ContentRow> m_rows = [];
+
+    ContentTable(string path, IEnumerable<string> lines)
+    {
+        m_path = path;
+        var number = 0;
+        foreach (var line in lines)
+        {
+            number++;
+            if (line.Length == 0) continue;
+
+            var cells = Split(line);
+            if (m_columns.Count > 0) m_rows.Add(new ContentRow(this, number, cells));
+            else foreach (var cell in cells) m_columns.Add(cell, m_columns.Count);
+        }
+    }
+
+    public IReadOnlyList<ContentRow> Rows => m_rows;
+    public IReadOnlyCollection<string> Columns => m_columns.Keys;
+
+    /// <summary>All rows of a table as records whose members are named by its columns.</summary>
+    public static List<T> Load<T>(string name) where T : new() => [.. Load(name).Rows.Select(row => row.To<T>())];
+
+    /// <summary>The same by the first column, in the order of the file.</summary>
+    public static Dictionary<TKey, T> Load<TKey, T>(string name) where T : new()
+    {
+        var table = Load(name);
+        var key = table.Columns.First();
+        var records = new Dictionary<TKey, T>(table.Rows.Count);
+        foreach (var row in table.Rows)
+            if (!records.TryAdd(row.Cell<TKey>(key), row.To<T>())) throw row.Fault(key, $"'{row.Text(key)}' stands twice");
+        return records;
+    }
+
+    /// <summary>Reads a table once: "Campaign/Acts" is content/Campaign/Acts.csv.</summary>
+    public static ContentTable Load(string name)
+    {
+        if (s_loaded.TryGetValue(name, out var table)) return table;
+
+        return s_loaded[name] = new ContentTable($"content/{name}.csv", ContentFile.ReadLines($"{name}.csv"));
+    }
+
+    /// <summary>A table of a fixed form: its columns go by their place, whatever the first line calls them.</summary>
+    public static ContentTable Load(string name, string[] columns)
+    {
+        var table = Load(name);
+        table.m_columns.Clear();
+        foreach (var column in columns) table.m_columns.Add(column, table.m_columns.Count);
+        return table;
+    }
+
+    public static ContentTable Parse(string name, string text) => new(name, text.Split('\n', StringSplitOptions.TrimEntries));
+
+    internal int Column(string name) =>
+        m_columns.TryGetValue(name, out var index) ? index : throw new InvalidDataException($"{m_path} has no column {name}");
+
+    internal InvalidDataException Fault(int line, string column, string problem) => new($"{m_path}({line}), {column}: {problem}");
+
+    static string[] Split(string line)
+    {
+        if (!line.Contains('"')) return line.Split(',');
+
+        var cells = new List<string>();
+        var cell = new System.Text.StringBuilder();
+        var quoted = false;
+        for (var i = 0; i < line.Length; i++)
+        {
+            var c = line[i];
+            if (c == '"' && quoted && i + 1 < line.Length && line[i + 1] == '"') cell.Append(line[++i]);
+            else if (c == '"') quoted = !quoted;
+            else if (c == ',' && !quoted) { cells.Add(cell.ToString()); cell.Clear(); }
+            else cell.Append(c);
+        }
+        cells.Add(cell.ToString());
+        return [.. cells];
+    }
+}
+
+/// <summary>One line of a content table. An empty cell gives null, or the value that the caller names.</summary>
+public readonly struct ContentRow(ContentTable table, int line, string[] cells)
+{
+    public string Text(string column)
+    {
+        var index = table.Column(column);
+        return index < cells.Length && cells[index].Length > 0 ? cells[index] : null;
+    }
+
+    public bool HasColumn(string column) => table.Columns.Contains(column);
+
+    public int Int(string column, int otherwise = 0) => Read(column, otherwise, int.Parse);
+    public float Float(string column, float otherwise = 0) =>
+        Read(column, otherwise, text => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture));
+    public double Double(string column) => Read(column, 0, text => double.Parse(text, System.Globalization.CultureInfo.InvariantCulture));
+    public bool Bool(string column) => Read(column, false, bool.Parse);
+    public T Enum<T>(string column, T otherwise = default) where T : struct, Enum => Read(column, otherwise, Named<T>);
+
+    /// <summary>The key of a text, which must exist.</summary>
+    public string TextKey(string column) =>
+        Text(column) is not { } key || ConfigLoca.HasKey(key) ? Text(column) : throw Fault(column, $"there is no text '{key}'");
+
+    public List<string> Texts(string column) => List(column, text => text);
+    public List<int> Ints(string column) => List(column, int.Parse);
+    public List<T> Enums<T>(string column) where T : struct, Enum => List(column, Named<T>);
+
+    /// <summary>A cell such as "Coin=3;Gem=1". Where there is a number for bare names, "Coin" will do.</summary>
+    public List<(T Value, int Number)> Pairs<T>(string column, int? ofBareName = null) where T : struct, Enum => List(column, text => text.Split('=') switch
+    {
+        [var name, var number] => (Named<T>(name), int.Parse(number)),
+        [var name] when ofBareName is { } number => (Named<T>(name), number),
+        _ => throw new FormatException(),
+    });
+
+    public T Cell<T>(string column) => (T)Value(column, typeof(T));
+
+    /// <summary>A record whose members are named by the columns. The first column may just name the row.</summary>
+    public T To<T>() where T : new() => (T)Fill(new T());
+
+    /// <summary>Sets the members for which the row has a value.</summary>
+    public object Fill(object record)
+    {
+        foreach (var column in table.Columns)
+        {
+            if (Text(column) == null) continue;
+
+            if (ContentMember.Find(record.GetType(), column) is not { } member)
+            {
+                if (column == table.Columns.First()) continue;
+                throw Fault(column, $"{record.GetType().Name} has no such member");
+            }
+            if (member.Set(record, Value(column, member.Type)) is { } fault) throw Fault(column, fault);
+        }
+        return record;
+    }
+
+    /// <summary>Reports a cell that reads well but means nothing, such as the name of an unknown monster.</summary>
+    public Exception Fault(string column, string problem) => table.Fault(line, column, problem);
+
+    object Value(string column, Type type) => Read<object>(column, null, text => ContentValue.Parse(type, text), type);
+
+    List<T> List<T>(string column, Func<string, T> parse) =>
+        Read(column, null, text => text.Split(';', StringSplitOptions.TrimEntries).Select(parse).ToList());
+
+    T Read<T>(string column, T otherwise, Func<string, T> parse, Type type = null)
+    {
+        var text = Text(column);
+        if (text == null) return otherwise;
+
+        try { return parse(text); }
+        catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
+        {
+            throw table.Fault(line, column, $"'{text}' is no {(type ?? typeof(T)).Name}");
+        }
+    }
+
+    static T Named<T>(string name) where T : struct, Enum =>
+        char.IsLetter(name[0]) ? System.Enum.Parse<T>(name) : throw new FormatException();
+}

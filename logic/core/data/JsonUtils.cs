@@ -1,0 +1,139 @@
+using System.Globalization;
+using System.Reflection;
+using MessagePack;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Newtonsoft.Json.Serialization;
+
+namespace App;
+
+/// <summary>
+/// Records as JSON: the saved game, and what people read in logs. Exactly those members appear that also travel as bytes.
+/// What there is much of in a save has numbers for names.
+/// </summary>
+public static class JsonUtils
+{
+    public static readonly JsonSerializerSettings DefaultSerializationSettings = CreateDefaultSettings();
+
+    static readonly JsonSerializerSettings s_diffSettings = CreateDefaultSettings(settings => settings.Converters = [new MsgPackUnionConverter()]);
+    static readonly JsonSerializerSettings s_debugSettings = new()
+    {
+        ContractResolver = new QueltContractResolver(),
+        Converters = [new Newtonsoft.Json.Converters.StringEnumConverter()],
+        Formatting = Formatting.Indented,
+    };
+
+    public static JsonSerializerSettings CreateDefaultSettings(Action<JsonSerializerSettings> additionalSettings = null)
+    {
+        var settings = new JsonSerializerSettings
+        {
+            ContractResolver = new QueltContractResolver(),
+            Converters = [new MsgPackUnionConverter(), new TimeOfWeekJsonConverter()],
+            NullValueHandling = NullValueHandling.Ignore,
+            ObjectCreationHandling = ObjectCreationHandling.Replace,
+        };
+        additionalSettings?.Invoke(settings);
+        return settings;
+    }
+
+    public static string Serialize(object obj, JsonSerializerSettings settings = null) => JsonConvert.SerializeObject(obj, settings ?? DefaultSerializationSettings);
+    public static T Deserialize<T>(string data, JsonSerializerSettings settings = null) => JsonConvert.DeserializeObject<T>(data, settings ?? DefaultSerializationSettings);
+    public static object Deserialize(string data, Type type, JsonSerializerSettings settings = null) =>
+        JsonConvert.DeserializeObject(data, type, settings ?? DefaultSerializationSettings);
+
+    public static string SerializeForDebugLog(object obj) => JsonConvert.SerializeObject(obj, s_debugSettings);
+    public static string Prettify(string json) => JToken.Parse(json).ToString(Formatting.Indented);
+
+    /// <summary>The places at which two records differ, for the report of a game that no longer agrees with its server.</summary>
+    public static string GetDiff<T>(T obj1, T obj2) => Diff(obj1, obj2, JsonDiff.Compare);
+
+    /// <summary>Also tells what only the second has, and where the order of the members differs.</summary>
+    public static string GetDiff2<T>(T obj1, T obj2) => Diff(obj1, obj2, JsonDiff.CompareStrictly);
+
+    public static string GetDiff(string json1, string json2, string topLevelObjectName) =>
+        JsonDiff.Compare(JObject.Parse(json1), JObject.Parse(json2), topLevelObjectName);
+
+    /// <summary>What the server keeps for itself does not count.</summary>
+    public static string GetPlayerStateSynchDiff(PlayerState obj1, PlayerState obj2)
+    {
+        var (own, other) = (obj1.ServerControlledState?.ServerStats, obj2.ServerControlledState?.ServerStats);
+        try
+        {
+            SetStats(obj1, null);
+            SetStats(obj2, null);
+            return GetDiff(obj1, obj2);
+        }
+        finally
+        {
+            SetStats(obj1, own);
+            SetStats(obj2, other);
+        }
+    }
+
+    static void SetStats(PlayerState state, ServerStats stats)
+    {
+        if (state.ServerControlledState != null) state.ServerControlledState.ServerStats = stats;
+    }
+
+    static string Diff<T>(T obj1, T obj2, Func<JObject, JObject, string, string> compare)
+    {
+        var (type, other) = (obj1.GetType(), obj2.GetType());
+        if (type != other) return $"Mismatching types: {type.FullName} != {other.FullName}";
+
+        var serializer = JsonSerializer.Create(s_diffSettings);
+        return compare(JObject.FromObject(obj1, serializer), JObject.FromObject(obj2, serializer), type.Name);
+    }
+}
+
+/// <summary>Decides which members of a record appear, and under which names.</summary>
+sealed class QueltContractResolver : DefaultContractResolver
+{
+    /// <summary>A save holds hundreds of these.</summary>
+    static readonly HashSet<Type> s_compactFormTypes =
+    [
+        typeof(DungeonNode), typeof(CampaignDungeonNode), typeof(EventDungeonNode), typeof(DebugDungeonNode), typeof(TutorialDungeonNode),
+        typeof(BadlandsDungeonNode), typeof(TournamentDungeonNode), typeof(ItemInstance), typeof(PerkInstance), typeof(DungeonFloorInstance),
+        typeof(FarmDungeonParameters), typeof(SurvivalDungeonParameters), typeof(TowerSurvivalDungeonParameters),
+    ];
+
+    protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
+    {
+        var property = base.CreateProperty(member, memberSerialization);
+        if (property.PropertyName == UnionBase.UnionKey) return property;
+
+        var key = member.GetCustomAttribute<KeyAttribute>();
+        if (key == null && member.DeclaringType.IsDefined(typeof(MessagePackObjectAttribute))) property.Ignored = true;
+        property.Writable |= member is PropertyInfo { SetMethod: not null };
+        if (!s_compactFormTypes.Contains(member.DeclaringType)) return property;
+
+        property.DefaultValueHandling = DefaultValueHandling.Ignore;
+        if (key?.IntKey is { } number) property.PropertyName = number.ToString(CultureInfo.InvariantCulture);
+        return property;
+    }
+}
+
+/// <summary>Reads a member of a union as what its key says that it is.</summary>
+sealed class MsgPackUnionConverter : JsonConverter
+{
+    static readonly Dictionary<Type, bool> s_isUnion = [];
+
+    public override bool CanWrite => false;
+
+    public override bool CanConvert(Type type)
+    {
+        if (!s_isUnion.TryGetValue(type, out var known)) s_isUnion[type] = known = type.IsAbstract && type.IsSubclassOf(typeof(UnionBase));
+        return known;
+    }
+
+    public override object ReadJson(JsonReader reader, Type type, object existingValue, JsonSerializer serializer)
+    {
+        if (reader.TokenType == JsonToken.Null) return null;
+
+        var record = JObject.Load(reader);
+        if (!int.TryParse((string)record[UnionBase.UnionKey], out var key))
+            throw new JsonSerializationException($"Missing UnionKey in a MsgPackUnion serializable JObject of type: {type.Name}");
+        return record.ToObject(UnionBase.MemberOf(type, key), serializer);
+    }
+
+    public override void WriteJson(JsonWriter writer, object value, JsonSerializer serializer) => throw new NotSupportedException();
+}

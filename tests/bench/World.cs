@@ -1,0 +1,81 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+namespace Bench;
+
+/// <summary>The world without a picture: frames, bodies and paths.</summary>
+static class World
+{
+    const int Ground = 2, Wall = 3, Crowd = 9;
+
+    class Busy : Component
+    {
+        protected override void OnFrame() { }
+        public IEnumerator Sleep() { while (true) yield return Wait.Seconds(1e6f); }
+        public IEnumerator Doze() { while (true) yield return null; }
+    }
+
+    [Measure("An empty frame: 2,000 objects, 500 callbacks, 200 routines", Unit.Milliseconds, atMost: 0.1)]
+    static Action Frame()
+    {
+        for (var i = 0; i < 2000; i++)
+        {
+            var thing = new SceneObject();
+            if (i % 4 != 0) continue;
+            var busy = thing.Add<Busy>();
+            if (i < 400) busy.StartRoutine(busy.Doze());
+            else if (i < 800) busy.StartRoutine(busy.Sleep());
+        }
+        return () => Host.Step();
+    }
+
+    [Measure("1,000 rays, sweeps and overlaps among 600 bodies", Unit.Milliseconds, atMost: 1)]
+    static Action Queries()
+    {
+        var random = new Random(1);
+        Vector3 Anywhere() => new(random.NextSingle() * 100 - 50, 1, random.NextSingle() * 100 - 50);
+        for (var i = 0; i < 600; i++)
+        {
+            var thing = new SceneObject { Layer = i % 8 == 0 ? Crowd : Wall };
+            (thing.Transform.Position, thing.Transform.Euler) = (Anywhere(), new(0, random.Next(4) * 90, 0));
+            if (i % 8 == 0) thing.Add<Mover>();
+            else if (i % 2 == 0) thing.Add<SphereCollider>();
+            else thing.Add<BoxCollider>().Size = new(3, 3, 0.5f);
+        }
+        var places = Enumerable.Range(0, 1000).Select(_ => (From: Anywhere(), Way: Vector3.Normalize(Anywhere() with { Y = 0 }))).ToArray();
+        var found = new Collider[16];
+        return () =>
+        {
+            for (var i = 0; i < places.Length; i++)
+            {
+                var (from, way) = places[i];
+                if (i % 3 == 0) Physics.Ray(from, way, 12, 1 << Wall);
+                else if (i % 3 == 1) Physics.SphereSweep(from, 0.2f, way, 12, 1 << Wall, out _);
+                else Physics.SphereOverlap(from, 2, 1 << Wall | 1 << Crowd, found);
+            }
+        };
+    }
+
+    [Measure("A path across a floor of 120 by 120, through crowds", Unit.Milliseconds, atMost: 0.5)]
+    static Action Path()
+    {
+        var random = new Random(2);
+        Box(Ground, new(0, -0.5f, 0), new(90, 1, 90));
+        for (var i = 0; i < 60; i++) Box(Wall, new(random.Next(-40, 40), 1, random.Next(-40, 40)), i % 2 == 0 ? new(8, 2, 1) : new(1, 2, 8));
+        var grid = new SceneObject().Add<PathGrid>();
+        (grid.GroundLayers, grid.ObstacleLayers) = (1 << Ground, 1 << Wall);
+        grid.Resize(default, 120, 120);
+        grid.Scan();
+        for (var i = 0; i < 80; i++) grid.SetTag(grid.NearestNode(new(random.Next(-40, 40), 0, random.Next(-40, 40))), 25);
+        var agent = new SceneObject().Add<PathAgent>();
+        agent.Penalties[25] = 100000;
+        return () => agent.Find(grid, new(-43, 0, -43), new(43, 0, 43));
+    }
+
+    static void Box(int layer, Vector3 at, Vector3 size)
+    {
+        var box = new SceneObject { Layer = layer }.Add<BoxCollider>();
+        (box.Transform.Position, box.Size) = (at, size);
+    }
+}

@@ -1,0 +1,24 @@
+using Engine;
+
+public class SettingsTests
+{
+    [Fact]
+    public void Settings_outlive_the_game_and_a_damaged_file()
+    {
+        SettingsStore.Set("name", "Ä \"b\"");
+        SettingsStore.Set("count", 7);
+        SettingsStore.Reload();
+        Assert.Equal(("Ä \"b\"", 7, ""), (SettingsStore.Text("name"), SettingsStore.Number("count"), SettingsStore.Text("other")));
+
+        Files.Write("settings.json", "{ \"name\": "u8);
+        SettingsStore.Reload();
+        Assert.False(SettingsStore.Has("name"));
+        Assert.True(Files.Exists("settings.json.damaged"));
+    }
+
+    [Theory]
+    [InlineData("../outside")]
+    [InlineData("/etc/outside")]
+    public void File_names_do_not_lead_out_of_the_folder(string name) =>
+        Assert.Throws<UnauthorizedAccessException>(() => Files.Write(name, "x"u8));
+}
