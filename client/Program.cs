@@ -7,6 +7,7 @@ Log.Written += entry =>
 {
     if (entry.Kind != LogKind.Plain) Console.Error.WriteLine($"{entry.Kind}: {(entry.Kind == LogKind.Exception ? entry.StackTrace : entry.Text)}");
 };
+_ = Icons.WarmUp();
 try { Window.Open("Torvane 2", 540, 960, offscreen: isSmoke); }
 catch (NoDisplayException fault)
 {
