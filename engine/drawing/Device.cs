@@ -10,7 +10,7 @@ static unsafe class Device
 
     static int s_generation;
     static uint s_meshProgram, s_flatProgram, s_meshArray, s_flatArray, s_meshVertices, s_meshIndices, s_flatVertices, s_quadIndices, s_data, s_dataTexture, s_frames;
-    static int s_instanceAt, s_outlineAt, s_program, s_vertexRoom, s_indexRoom, s_vertexCount, s_indexCount;
+    static int s_instanceAt, s_outlineAt, s_program, s_vertexRoom, s_indexRoom, s_vertexCount, s_indexCount, s_height;
     static uint s_texture;
     static bool s_hasClip;
 
@@ -33,6 +33,12 @@ static unsafe class Device
         Gl.BindTexture(TextureTarget.TextureBuffer, s_dataTexture);
         Gl.ActiveTexture(TextureUnit.Texture0);
         Gl.DepthMask(true);
+    }
+
+    public static void DrawInto(RenderTexture target)
+    {
+        target.Bind();
+        s_height = target.Height;
     }
 
     public static void UseFrame(int index) =>
@@ -96,14 +102,13 @@ static unsafe class Device
         Gl.BindTexture(TextureTarget.Texture2D, handle);
     }
 
-    static void Clip(Rect? clip)
+    public static void Clip(Rect? clip)
     {
         if (clip is { } part)
         {
-            var bottom = Painter.Picture!.Height;
             var (left, right) = ((int)MathF.Round(part.X), (int)MathF.Round(part.Right));
             var (low, high) = ((int)MathF.Round(part.Y), (int)MathF.Round(part.Top));
-            Gl.Scissor(left, bottom - high, (uint)Math.Max(0, right - left), (uint)Math.Max(0, high - low));
+            Gl.Scissor(left, s_height - high, (uint)Math.Max(0, right - left), (uint)Math.Max(0, high - low));
         }
         if (s_hasClip == clip.HasValue) return;
         s_hasClip = clip.HasValue;

@@ -185,15 +185,15 @@ static class Painter
     static void Execute()
     {
         Device.Begin(Data, s_batch.Vertices.AsSpan(0, s_batch.VertexCount));
-        Picture!.Bind();
+        var target = Picture!;
+        Device.DrawInto(target);
         Device.Clear(Color.Black, true);
-        var target = Picture;
         foreach (ref readonly var order in s_orders.AsSpan(0, s_orderCount))
         {
             switch (order.Kind)
             {
                 case OrderKind.Camera:
-                    if ((order.Camera?.Target ?? Picture) != target) (target = order.Camera?.Target ?? Picture).Bind();
+                    if ((order.Camera?.Target ?? Picture!) != target) Device.DrawInto(target = order.Camera?.Target ?? Picture!);
                     Device.UseFrame(order.First);
                     if (order.Camera is { Clear: not ClearMode.Nothing } camera) Device.Clear(camera.BackgroundColor, camera.Clear == ClearMode.ColorAndDepth);
                     Device.TestsDepth = order.Camera != null;
@@ -205,13 +205,20 @@ static class Painter
                     Device.DrawQuads(order.Texture!, order.First, order.Count, order.Clip);
                     break;
                 case OrderKind.Finish:
-                    ((RenderTexture)order.Texture!).Resolve();
+                    Finish((RenderTexture)order.Texture!);
                     break;
             }
         }
-        Picture.Resolve();
-        if (!Window.IsOffscreen) Picture.Show(Screen.Width, Screen.Height);
+        Finish(Picture!);
+        if (!Window.IsOffscreen) Picture!.Show(Screen.Width, Screen.Height);
         Array.Clear(s_orders, 0, s_orderCount);
+    }
+
+    static void Finish(RenderTexture picture)
+    {
+        // A clip would hold for the copy too.
+        Device.Clip(null);
+        picture.Resolve();
     }
 }
 

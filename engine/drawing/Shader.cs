@@ -4,6 +4,7 @@ namespace Engine;
 public sealed class Shader
 {
     static readonly Dictionary<string, Shader> s_byName = [];
+
     /// <summary>Values that all surfaces read: the light and the fog of the room.</summary>
     internal static readonly string[] GlobalNames =
     [
@@ -16,14 +17,29 @@ public sealed class Shader
 
     static readonly Vector4[] s_globals = new Vector4[GlobalNames.Length];
 
+    /// <summary>Until a room says otherwise, everything stands in plain daylight without fog.</summary>
+    static Shader()
+    {
+        SetGlobal("_CustomFogTerm1", float.MaxValue);
+        SetGlobal("_CustomFogTerm2", float.MaxValue);
+        SetGlobal("_AmbientColor", new Vector4(0.55f, 0.55f, 0.6f, 1));
+        SetGlobal("_PropColor", Vector4.One);
+        SetGlobal("_SunColor", Vector4.One);
+        SetGlobal("_SunIntensity", 0.5f);
+        SetGlobal("_SunOrientation", new Vector4(0.35f, -0.85f, 0.4f, 0));
+        SetGlobal("_CharacterVertexColorContribution", 0.25f);
+    }
+
     public static readonly Shader Character = new("CUSTOM/Character") { Rim = 1, Outline = 1 };
     public static readonly Shader Hero = new("CUSTOM/Hero") { Rim = 1, Outline = 1 };
     public static readonly Shader Deco = new("CUSTOM/Deco") { Prop = 1 };
     public static readonly Shader DecoBright = new("CUSTOM/Deco_Bright") { Prop = 1, Glow = 0.6f };
     public static readonly Shader DecoTransparent = new("CUSTOM/Deco_Transparent") { Prop = 1, IsTransparent = true };
     public static readonly Shader DecoTransparentBright = new("CUSTOM/Deco_Transparent_Bright") { Prop = 1, Glow = 0.6f, IsTransparent = true };
-    public static readonly Shader Flash = new("CUSTOM/Flash") { Glow = 1, Rim = 1, Outline = 1 };
-    public static readonly Shader FlashTransparent = new("CUSTOM/Flash_Transparent") { Glow = 1, Rim = 1, IsTransparent = true };
+    public static readonly Shader Flash = new("CUSTOM/Flash") { Rim = 2, Outline = 1 };
+    public static readonly Shader FlashTransparent = new("CUSTOM/Flash_Transparent") { Rim = 2, IsTransparent = true };
+    /// <summary>Lights on walls and floors.</summary>
+    public static readonly Shader Light = new("Light") { Glow = 1, IsTransparent = true, FlatLook = Engine.FlatLook.Additive };
     /// <summary>Plain colours, as they are, without light or fog.</summary>
     public static readonly Shader Plain = new("Plain") { Glow = 1, Fog = 0 };
     public static readonly Shader InterfaceGrey = new("Interface/Grey") { Glow = 1, Fog = 0, FlatLook = Engine.FlatLook.Grey };
@@ -39,6 +55,7 @@ public sealed class Shader
     public bool IsTransparent { get; private init; }
     /// <summary>What the shader does to interface elements.</summary>
     internal uint FlatLook { get; private init; }
+    /// <summary>1 lights a figure's edges, 2 floods all of it: stunned, burning, hit.</summary>
     internal float Rim { get; private init; }
     internal float Prop { get; private init; }
     internal float Glow { get; private init; }

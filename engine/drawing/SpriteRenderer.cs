@@ -6,7 +6,7 @@ public sealed class SpriteRenderer : Renderer
     public Sprite? Sprite { get; set; }
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Only adds its light to what lies behind.</summary>
+    /// <summary>Only adds its light to what lies behind. Materials for lights say the same.</summary>
     public bool IsAdditive { get; set; }
 
     protected internal override Sphere Bounds =>
@@ -20,7 +20,7 @@ public sealed class SpriteRenderer : Renderer
         var (x, y) = (Sprite.WorldSize.X / 2, Sprite.WorldSize.Y / 2);
         var (low, high) = (Sprite.UvLow, Sprite.UvHigh);
         var color = (Color * (SharedMaterial?.Color ?? Color.White)).Packed;
-        var look = FlatLook.Of(additive: IsAdditive ? 1 : 0, fog: 1);
+        var look = FlatLook.Of(additive: IsAdditive || SharedMaterial?.Shader == Shader.Light ? 1 : 0, fog: 1);
         var corners = batch.Quads(1);
         corners[0] = new(Vector3.Transform(new(-x, -y, 0), world), new(low.X, high.Y), color, look);
         corners[1] = new(Vector3.Transform(new(-x, y, 0), world), low, color, look);

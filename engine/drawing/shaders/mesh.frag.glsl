@@ -56,7 +56,12 @@ void main()
         vec4 outer = texelFetch(u_data, v_material + 3);
         float edge = 1.0 - clamp(dot(normal, normalize(u_eye.xyz - v_world)), 0.0, 1.0);
         float rim = pow(edge, power.x);
-        color += mix(inner.rgb * inner.a, outer.rgb * outer.a, edge) * rim * shares.x;
+        if (shares.x > 1.5)
+        {
+            vec4 flood = mix(inner, outer, edge);
+            color = mix(color, flood.rgb * (0.6 + 0.45 * rim + 0.4 * dot(color, vec3(0.333))), flood.a * mix(0.5, 1.0, rim));
+        }
+        else color += mix(inner.rgb * inner.a, outer.rgb * outer.a, edge) * rim;
     }
 
     // Strong light bends towards white instead of breaking off there.

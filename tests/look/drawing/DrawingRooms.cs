@@ -16,4 +16,32 @@ static class DrawingRooms
         Puppets.Place(Puppets.Goblin, new(0.8f, 0, 1.8f), 240, "Walk", scale: 0.85f);
         return 1.1f;
     }
+
+    /// <summary>What happens to a figure shows in its colours: inner and outer glow, and a tint over all.</summary>
+    [Exhibit("drawing-flashes")]
+    static float Flashes()
+    {
+        Stage.Set(Light.Castle, new(0, 0.6f, 0), 13, down: 40, fieldOfView: 34);
+        Stage.Put(new MeshBuilder { Color = Color.Hex("9a97a8") }.Box(new(0, -0.25f, 0), new(9, 0.5f, 12), 1, 0.06f).Build("Floor"));
+        Color none = Color.White.WithAlpha(0);
+        (Color Inner, Color Outer, Color Tint)[] looks =
+        [
+            (none, none, none), (Color.White, Color.White, none), (Color.Hex("ffe040"), Color.Hex("ffe040"), none),
+            (Color.Hex("ff5010"), Color.Hex("ffc030"), none), (Color.Hex("ff5010"), Color.Hex("ffc030"), Color.Hex("ff5010").WithAlpha(0.5f)), (Color.Hex("50d020"), Color.Hex("50d020"), none),
+            (Color.Hex("40b0ff"), Color.Hex("40b0ff"), none), (Color.Hex("c800ff"), Color.Hex("8200ff"), Color.Hex("431660").WithAlpha(0.6f)), (Color.Black.WithAlpha(0), Color.Hex("ff5010"), none),
+        ];
+        for (var i = 0; i < looks.Length; i++)
+        {
+            var figure = Puppets.Place(i % 2 == 0 ? Puppets.Hero : Puppets.Goblin, new((i % 3 - 1) * 1.9f, 0, (1 - i / 3) * 2.3f), 180, armed: i % 2 == 0);
+            Props.Shadow(figure.Transform);
+            if (i == 0) continue;
+            var flash = figure.Object.Get<SkinnedRenderer>()!.Material!;
+            flash.Shader = Shader.Flash;
+            flash.SetFloat("_RimlightPower", 0.7f);
+            flash.SetColor("_RimlightInnerColor", looks[i].Inner);
+            flash.SetColor("_RimlightOuterColor", looks[i].Outer);
+            flash.SetColor("_TintColor", looks[i].Tint);
+        }
+        return 0.5f;
+    }
 }
