@@ -37,7 +37,7 @@ public static class ClientLogLevelMethods
 
 /// <summary>One line of the game's log, as it is written and as it travels to the server.</summary>
 [MessagePackObject]
-public class ClientLogMessage : IPoolable
+public class ClientLogMessage : IPoolable, IQueltBinaryMessage
 {
     public const string QueltPrefix = "[QXR]";
 
@@ -75,6 +75,9 @@ public class ClientLogMessage : IPoolable
         ClientLogLevel.Error => "ERROR",
         _ => "INVALID",
     };
+
+    [IgnoreMember] public byte ProtocolByte => 198;
+    public byte[] Serialize() => MsgPackUtils.Serialize(this);
 
     public void CleanUpForReuse()
     {

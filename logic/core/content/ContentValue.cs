@@ -22,6 +22,8 @@ static class ContentValue
         [typeof(MinMax)] = text => new MinMax(Float(Ends(text).First), Float(Ends(text).Last)),
         [typeof(MinMaxInt)] = text => new MinMaxInt(int.Parse(Ends(text).First), int.Parse(Ends(text).Last)),
         [typeof(Vector3)] = text => text.Split(' ') is [var x, var y, var z] ? new Vector3(Float(x), Float(y), Float(z)) : throw new FormatException(),
+        [typeof(Quaternion)] = text =>
+            text.Split(' ') is [var x, var y, var z, var w] ? new Quaternion(Float(x), Float(y), Float(z), Float(w)) : throw new FormatException(),
         [typeof(ColorInt)] = Colour,
         [typeof(SpriteAtlasEntry)] = text => text.Split('/') is [var atlas, var sprite] ? new SpriteAtlasEntry(atlas, sprite) : throw new FormatException(),
         [typeof(PerkInstance)] = Perk,

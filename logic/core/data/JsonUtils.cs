@@ -102,7 +102,7 @@ sealed class QueltContractResolver : DefaultContractResolver
         if (property.PropertyName == UnionBase.UnionKey) return property;
 
         var key = member.GetCustomAttribute<KeyAttribute>();
-        if (key == null && member.DeclaringType.IsDefined(typeof(MessagePackObjectAttribute))) property.Ignored = true;
+        if (key == null && IsRecord(member.DeclaringType)) property.Ignored = true;
         property.Writable |= member is PropertyInfo { SetMethod: not null };
         if (!s_compactFormTypes.Contains(member.DeclaringType)) return property;
 
@@ -110,6 +110,8 @@ sealed class QueltContractResolver : DefaultContractResolver
         if (key?.IntKey is { } number) property.PropertyName = number.ToString(CultureInfo.InvariantCulture);
         return property;
     }
+
+    static bool IsRecord(Type type) => type.IsDefined(typeof(MessagePackObjectAttribute)) || type.IsSubclassOf(typeof(UnionBase));
 }
 
 /// <summary>Reads a member of a union as what its key says that it is.</summary>

@@ -33,7 +33,13 @@ public static class InputValidationUtil
         c == ' ' ? previousChar != ' ' && !isFirstChar && !isLastChar : char.IsLetterOrDigit(c) || c is '-' or '_';
 
     public static string EscapeSpecialCharacters(string input) => Regex.Escape(input);
-    public static string UnescapeSpecialCharacters(string escapedInput) => Regex.Unescape(escapedInput);
+
+    /// <summary>Other players' messages come through here: what is no proper escape stays as it is.</summary>
+    public static string UnescapeSpecialCharacters(string escapedInput)
+    {
+        try { return Regex.Unescape(escapedInput); }
+        catch (ArgumentException) { return escapedInput; }
+    }
 
     static char? Before(string input, int index) => index > 0 && index <= input.Length ? input[index - 1] : null;
 

@@ -1,0 +1,31 @@
+public class JsonTests
+{
+    [Fact]
+    public void A_saved_game_comes_back_whole()
+    {
+        var state = new PlayerState { Player = new() { Name = "Ann", LastEnteredNodeId = "Node12" } };
+        state.Player.Bounties = new();
+        var json = JsonUtils.Serialize(state);
+
+        Assert.True(MsgPackUtils.DeepEquals(state, JsonUtils.Deserialize<PlayerState>(json)));
+        Assert.DoesNotContain("null", json);
+    }
+
+    [Fact]
+    public void What_a_save_has_much_of_is_written_short()
+    {
+        DungeonNode node = new CampaignDungeonNode { NodeId = "Node12", CompletionCount = 3 };
+        var json = JsonUtils.Serialize(node);
+
+        Assert.Equal("""{"0":"Node12","1":[],"2":[],"9":3,"12":[],"14":[],"$union":0}""", json);
+        Assert.IsType<CampaignDungeonNode>(JsonUtils.Deserialize<DungeonNode>(json));
+        Assert.Contains("Missing UnionKey", Assert.ThrowsAny<Exception>(() => JsonUtils.Deserialize<DungeonNode>("{}")).Message);
+    }
+
+    [Fact]
+    public void Differences_name_their_place()
+    {
+        var report = JsonUtils.GetDiff(new Player { Name = "Ann", UidCounter = 1 }, new Player { Name = "Ann", UidCounter = 2 });
+        Assert.Equal($"Player{Environment.NewLine}   UidCounter 1 != 2{Environment.NewLine}", report);
+    }
+}
