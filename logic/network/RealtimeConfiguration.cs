@@ -6,4 +6,7 @@ namespace Config.Shared.Realtime;
 public class RealtimeConfiguration
 {
     [Key(0)] public ConfigIapProducts IapProducts { get; set; } = new();
+
+    /// <summary>Which of the server's versions this is. Every command names it.</summary>
+    public byte ConfigId { get; set; }
 }

@@ -45,6 +45,11 @@ public static class MsgPackUtils
 
     public static string GetBase64HashCodeMD5<T>(T value) => Encode(value, bytes => Convert.ToBase64String(MD5.HashData(bytes)));
 
+    /// <summary>The value as one line of text, for logs that are kept.</summary>
+    public static string SerializeToCompressedString<T>(T value) => CompressionUtils.CompressString(Convert.ToBase64String(Serialize(value)));
+
+    public static T DeserializeFromCompressedString<T>(string text) => Deserialize<T>(Convert.FromBase64String(CompressionUtils.DecompressString(text)));
+
     /// <summary>The bytes stand in a buffer that this thread uses again and again; a second encoding meanwhile gets its own.</summary>
     static TResult Encode<T, TResult>(T value, Use<TResult> use)
     {

@@ -14,4 +14,8 @@ public partial class StaticConfiguration
 
     public ItemDatabase ItemDatabase { get; set; }
     public CharacterDatabase CharacterDatabase { get; set; }
+    public ProfanityFilter ProfanityFilter { get; set; } = new();
+
+    /// <summary>Reads everything that ships with the game.</summary>
+    public static StaticConfiguration CreateDefault() => new() { ItemDatabase = new(), CharacterDatabase = new() };
 }

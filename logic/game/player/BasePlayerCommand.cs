@@ -8,6 +8,8 @@ namespace GameLogic;
 /// </summary>
 public abstract partial class BasePlayerCommand : UnionBase, IQueltBinaryMessage
 {
+    const int LongestDifference = 3000;
+
     /// <summary>What the command works on, from the moment it runs.</summary>
     protected PlayerCommandContext m_cc;
     protected SynchronizedRandom m_random;
@@ -89,6 +91,8 @@ public abstract partial class BasePlayerCommand : UnionBase, IQueltBinaryMessage
         var hash = MsgPackUtils.GetBase64HashCodeMD5(Player);
         if (hash == PlayerHashBefore) return;
 
-        Refuse($"Hash mismatch, expected: {PlayerHashBefore} but was: {hash} \n for command {GetType().Name}");
+        var difference = PlayerStateBefore == null ? "n/a" : JsonUtils.GetDiff2(Player, MsgPackUtils.Deserialize<Player>(PlayerStateBefore));
+        if (difference.Length > LongestDifference) difference = difference[..LongestDifference] + "..<over 3000 char diff redacted>";
+        Refuse($"Hash mismatch, expected: {PlayerHashBefore} but was: {hash}. Diff: {difference} \n for command {GetType().Name} \n Content: {JsonUtils.SerializeForDebugLog(this)} ");
     }
 }

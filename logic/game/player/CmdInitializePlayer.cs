@@ -2,9 +2,108 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>
+/// Brings any player up to date, new or loaded: binds him to the tables of today, repairs what no longer fits, adds what
+/// newer versions brought, and ends what cannot go on. Every game begins with it, and it may run again at any time.
+/// </summary>
 [UnionKey(2)]
 [MessagePackObject]
-public class CmdInitializePlayer : ClientInitiatedPlayerCommand
+public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
 {
     [Key(6)] public bool CriticalFeaturesDisabled { get; set; }
+
+    StaticConfiguration Sc => m_cc.StaticConfig;
+    DynamicConfiguration Dc => m_cc.DynamicConfig;
+
+    protected override object InternalMutate()
+    {
+        try
+        {
+            RemoveWhatNoTableKnows();
+            Player.Inject(Sc, Dc);
+            foreach (var type in ConfigResources.AllResourceTypes) Player.Resources.ResourceAmounts.TryAdd(type, 0);
+            foreach (var hero in Player.Characters.Instances) InitializeHero(hero);
+            Player.Rewards.UnclaimedRewards.RemoveAll(reward => reward == null);
+            InitializePets();
+            foreach (var hero in Player.Characters.Instances) InitializeLoadouts(hero);
+            RefreshReportPeriod();
+            SendSurvivalResults();
+            ConsumeSilentRewards();
+            return null;
+        }
+        catch (Exception fault)
+        {
+            throw new PlayerInitializationException("Player initialization exception", fault);
+        }
+    }
+
+    /// <summary>An item or a hero that a later version dropped must not keep the player from his game.</summary>
+    void RemoveWhatNoTableKnows()
+    {
+        Player.Characters.Instances.RemoveAll(hero => hero == null || !Sc.CharacterDatabase.HasEntry(hero.CharacterId));
+        Player.Pets.Instances.RemoveAll(pet => pet == null || !Sc.CharacterDatabase.HasEntry(pet.CharacterId));
+        foreach (var items in Player.Characters.Instances.Select(hero => hero.ItemInventory).OfType<ItemInventory>())
+        {
+            items.ItemInstances.RemoveAll(item => !IsKnown(item));
+            foreach (var slot in items.ItemSlots)
+                if (!IsKnown(slot.ItemInstance)) slot.ItemInstance = null;
+        }
+
+        bool IsKnown(ItemInstance item) => !string.IsNullOrEmpty(item?.ItemId) && Sc.ItemDatabase.HasEntry(item.ItemId);
+    }
+
+    void InitializePets()
+    {
+        foreach (var id in Sc.CharacterDatabase.GetPetCharacters())
+        {
+            if (Player.Pets.HasInstanceWithId(id)) continue;
+
+            var pet = new PetInstance { CharacterId = id };
+            pet.Inject(Sc);
+            Player.Pets.Instances.Add(pet);
+        }
+        var taken = new HashSet<int>();
+        foreach (var pet in Player.Pets.Instances)
+        {
+            if (pet.IsEquipped() && (pet.IsDisabled(Dc) || !taken.Add(pet.EquippedSlotIdx))) pet.EquippedSlotIdx = -1;
+            if (!pet.HasCosmetic(pet.ActiveCosmeticNumber)) pet.ActiveCosmeticNumber = CharacterCosmetic.DEFAULT_COSMETIC_NUMBER;
+        }
+    }
+
+    /// <summary>Reports are counted by the week.</summary>
+    void RefreshReportPeriod()
+    {
+        var reports = Player.ReportMetadata ??= new();
+        if (NextReset(reports.LastReportRefreshTimestamp) == NextReset(Timestamp)) return;
+
+        reports.LastReportRefreshTimestamp = Timestamp;
+        reports.ReportsRemainingThisPeriod = Dc.Tech.GetReportCap(reports.ReportedPlayersBanned);
+        reports.PlayersReportedThisPeriod.Clear();
+
+        static long NextReset(long after) =>
+            TimeUtil.NextMatchAsEpoch(TimeUtil.FromEpochToUtcDateTime(after), ConfigTechDynamic.ReportResetTime.Key, ConfigTechDynamic.ReportResetTime.Value, 0, 0);
+    }
+
+    void SendSurvivalResults()
+    {
+        var sent = m_cc.PlayerState.ServerControlledState.Survival.SurvivalFinishData;
+        foreach (var results in new[] { Player.Survivals.SurvivalFinishData, Player.Survivals.SurvivalFinishDataV2 })
+        {
+            sent.AddRange(results);
+            results.Clear();
+        }
+    }
+
+    /// <summary>All but what the player is welcomed back with.</summary>
+    void ConsumeSilentRewards()
+    {
+        var rewards = Player.Rewards.UnclaimedRewards;
+        for (var i = rewards.Count - 1; i >= 0; i--)
+        {
+            if (!rewards[i].IsConsumedSilently || rewards[i].IsLocked) continue;
+
+            ConsumeReward(rewards[i]);
+            rewards.RemoveAt(i);
+        }
+    }
 }

@@ -2,6 +2,7 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>How far the player's history of commands has come, and what it adds up to.</summary>
 [MessagePackObject]
 public class CommandExecutionMetadata
 {
@@ -13,4 +14,6 @@ public class CommandExecutionMetadata
     [Key(5)] public int TotalItemsEmpowered { get; set; }
     [Key(6)] public int TotalItemsRefined { get; set; }
     [Key(7)] public int TotalItemsUnlocked { get; set; }
+
+    public long LastCompanionRewardClaimTimestamp => CompanionRewardClaimTimestamps?.DefaultIfEmpty().Max() ?? 0;
 }

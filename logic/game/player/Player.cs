@@ -2,6 +2,7 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>The whole saved game of one account. Only player commands change it.</summary>
 [MessagePackObject]
 public class Player
 {
@@ -49,4 +50,19 @@ public class Player
     [Key(41)] public PitySystem PitySystem { get; set; } = new();
     [Key(42)] public WishList WishList { get; set; } = new();
     [Key(43)] public GuildHistory GuildHistory { get; set; } = new();
+
+    /// <summary>Binds what was read to the tables of today. Runs before any command does.</summary>
+    public void Inject(StaticConfiguration sc, DynamicConfiguration dc)
+    {
+        foreach (var hero in Characters.Instances) hero.Inject(sc, dc);
+        Pets.Inject(sc);
+    }
+
+    public HeroStats GetHeroStats() => Characters.ActiveCharacter.HeroStats;
+    public int NewUid() => UidCounter++;
+
+    public bool IsAtMaxRank(ConfigBalance balance) => Rank >= balance.XpRankCap;
+    public bool IsRankMilestoneClaimed(int rank) => Rank >= rank;
+    public bool CanRankUp(ConfigBalance balance) =>
+        !IsAtMaxRank(balance) && Resources.GetResourceAmount(ResourceType.Xp) >= balance.XpRequiredForPlayerRankUp(Rank);
 }

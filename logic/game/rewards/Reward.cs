@@ -13,4 +13,9 @@ public class Reward
     [Key(5)] public bool Notified { get; set; }
     [Key(6)] public List<RewardEntry> Contents { get; set; } = [];
     [Key(7)] public RewardMetadata Metadata { get; set; } = new();
+
+    public bool IsLocked => CurrentState == RewardState.Locked;
+
+    /// <summary>Whether it may be given without a ceremony when the player comes back.</summary>
+    public bool IsConsumedSilently => Source is not (RewardSourceType.Afk or RewardSourceType.Companion);
 }

@@ -13,4 +13,11 @@ public class RewardEntry
     [Key(5)] public bool Disabled { get; set; }
     [Key(6)] public bool IsPremium { get; set; }
     [Key(7)] public string SourceForTracking { get; set; }
+
+    public ResourceType GetIdAsResourceType() => Enum.Parse<ResourceType>(Id);
+    public SkillType GetIdAsSkillType() => Enum.Parse<SkillType>(Id);
+    public TalentType GetIdAsTalentType() => Enum.Parse<TalentType>(Id);
+    public BoostType GetIdAsBoostType() => Enum.Parse<BoostType>(Id);
+    public HeroCosmeticId GetIdAsHeroCosmeticId() => Enum.Parse<HeroCosmeticId>(Id);
+    public TowerAbilityType GetIdAsTowerAbilityType() => Enum.Parse<TowerAbilityType>(Id);
 }

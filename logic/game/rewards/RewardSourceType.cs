@@ -54,3 +54,11 @@ public enum RewardSourceType
     Crafting = 49,
     Unlocking = 50,
 }
+
+public static class RewardSourceTypeUtils
+{
+    /// <summary>What was paid for or promised is given in full.</summary>
+    public static bool CanExceedResourceCap(this RewardSourceType source) => source
+        is RewardSourceType.Vendor or RewardSourceType.IapPurchase or RewardSourceType.DeveloperMessage
+        or RewardSourceType.OfferPurchase or RewardSourceType.LuckyCharmReclaimed or RewardSourceType.PromoCode;
+}

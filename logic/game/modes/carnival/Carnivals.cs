@@ -12,4 +12,7 @@ public class Carnivals
     [Key(4)] public List<long> VisitTimestamps { get; set; }
     [Key(5)] public Dictionary<ResourceType, long> GainedResources { get; set; } = [];
     [Key(6)] public Dictionary<ResourceType, long> SpentResources { get; set; } = [];
+
+    public void UpdateResourcesGain(ResourceType type, long amount) => GainedResources[type] = GainedResources.GetValueOrDefault(type) + amount;
+    public void UpdateResourcesSpend(ResourceType type, long amount) => SpentResources[type] = SpentResources.GetValueOrDefault(type) + amount;
 }

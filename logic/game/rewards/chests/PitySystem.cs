@@ -2,6 +2,7 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>How long the player has opened chests without luck.</summary>
 [MessagePackObject]
 public class PitySystem
 {
@@ -12,4 +13,49 @@ public class PitySystem
     [Key(4)] public int OpenedChestsVoidItems { get; set; }
     [Key(5)] public int OpenedChestsPhysicalItems { get; set; }
     [Key(6)] public int OpenedPlatinumChest { get; set; }
+
+    public void IncreaseOpenedChestsItemsCount(ChestType chest) => SetCount(chest, GetCount(chest) + 1);
+    public void ResetOpenedChestsItemsCount(ChestType chest) => SetCount(chest, 0);
+
+    /// <summary>In ten thousand. From the start point on it rises, at the guaranteed count it is certain.</summary>
+    public int CalculateAncientDropRate(ChestType chest, ConfigLoot.ChestsAncientPity pity, int offset)
+    {
+        var count = GetCount(chest) + offset;
+        if (count <= pity.PityStartPoint) return pity.DropChance;
+        if (count >= pity.PityGuarantied) return 10000;
+
+        var way = Steps(count - pity.PityStartPoint, pity.ProgressionPower) / Steps(pity.PityGuarantied - pity.PityStartPoint, pity.ProgressionPower);
+        return pity.DropChance + (int)Math.Round(way * 10000);
+    }
+
+    static double Steps(int count, int power)
+    {
+        var sum = 0.0;
+        for (var i = 1; i <= count; i++) sum += Math.Pow(i, power);
+        return sum;
+    }
+
+    int GetCount(ChestType chest) => chest switch
+    {
+        ChestType.Grande => OpenedChestsGrande,
+        ChestType.Luxury => OpenedChestsLuxury,
+        ChestType.FireItems => OpenedChestsFireItems,
+        ChestType.FrostItems => OpenedChestsFrostItems,
+        ChestType.VoidItems => OpenedChestsVoidItems,
+        ChestType.PhysicalItems => OpenedChestsPhysicalItems,
+        _ => 0,
+    };
+
+    void SetCount(ChestType chest, int count)
+    {
+        switch (chest)
+        {
+            case ChestType.Grande: OpenedChestsGrande = count; break;
+            case ChestType.Luxury: OpenedChestsLuxury = count; break;
+            case ChestType.FireItems: OpenedChestsFireItems = count; break;
+            case ChestType.FrostItems: OpenedChestsFrostItems = count; break;
+            case ChestType.VoidItems: OpenedChestsVoidItems = count; break;
+            case ChestType.PhysicalItems: OpenedChestsPhysicalItems = count; break;
+        }
+    }
 }

@@ -1,0 +1,96 @@
+namespace GameLogic;
+
+partial class EventBus
+{
+    /// <summary>The net change, negative for a loss; where in the world it came from, if anywhere.</summary>
+    public event Action<Player, ResourceType, long, bool, Character, Vector3?> OnResourcesGained;
+    public void ResourcesGained(Player player, ResourceType type, long amount, bool manualVisualization, Character killed, Vector3? worldPt) =>
+        OnResourcesGained?.Invoke(player, type, amount, manualVisualization, killed, worldPt);
+}
+
+/// <summary>What commands share: gaining, paying, and the usual reasons to refuse.</summary>
+partial class BasePlayerCommand
+{
+    protected long GainResources(ResourceType resourceType, long amount, RewardSourceType source = RewardSourceType.UNSPECIFIED, bool manualVisualization = false, Vector3? worldPt = null) =>
+        AlterResources(resourceType, amount, manualVisualization, worldPt, source);
+
+    /// <param name="amount">Negative: minus the cost.</param>
+    protected long LoseResources(ResourceType resourceType, long amount, bool manualVisualization = false, Vector3? worldPt = null)
+    {
+        var net = AlterResources(resourceType, amount, manualVisualization, worldPt);
+        if (ShouldRefreshRealtimeConfigAfterLosingResources(resourceType)) m_cc.TriggerRealtimeConfigurationRefresh = true;
+
+        var promotions = m_cc.PlayerState.ServerControlledState?.SpecialPromotionsPoints;
+        if (promotions != null && resourceType == ResourceType.Gem) promotions.GemsPoints -= amount;
+        if (promotions != null && resourceType == ResourceType.Token) promotions.TokenPoints -= amount;
+        return net;
+    }
+
+    /// <summary>Changes what the player owns, within what he may own, and gives the change that came of it.</summary>
+    protected long AlterResources(ResourceType resourceType, long amount, bool manualVisualization = false, Vector3? worldPt = null, RewardSourceType source = RewardSourceType.UNSPECIFIED)
+    {
+        if (amount == 0) return 0;
+
+        var amounts = Player.Resources.ResourceAmounts;
+        var owned = amounts.GetValueOrDefault(resourceType);
+        var net = amount;
+        if (amount < 0) net = Math.Max(amount, -owned);
+        else if (!source.CanExceedResourceCap()) net = Math.Min(amount, Math.Max(Player.Resources.GetResourceCap(resourceType, Player, m_cc.DynamicConfig) - owned, 0));
+        amounts[resourceType] = net > long.MaxValue - Math.Max(owned, 0) ? long.MaxValue : Math.Max(owned + net, 0);
+
+        if (m_cc.DynamicConfig.Resources.GetResourceTypeConfig(resourceType).IsPowerStone) Player.GetHeroStats().EncounteredPowerStones.Add(resourceType);
+        if (Player.Carnivals?.CurrentCarnival != null)
+        {
+            if (amount < 0) Player.Carnivals.UpdateResourcesSpend(resourceType, -amount);
+            else Player.Carnivals.UpdateResourcesGain(resourceType, amount);
+        }
+
+        if (resourceType == ResourceType.MintLeaf && amounts[resourceType] == 0) PlayerPreferences.SetBool(PlayerPreferencesBoolKey.MintLeafNotifierSuppressed, false);
+
+        var player = Player;
+        m_cc.ClientPostCommandActions.Enqueue(() => Binder.EventBus.ResourcesGained(player, resourceType, net, manualVisualization, null, worldPt));
+        return net;
+    }
+
+    /// <summary>Whether the player can no longer pay what he would pay next: time for an offer.</summary>
+    protected bool ShouldRefreshRealtimeConfigAfterLosingResources(ResourceType resourceType)
+    {
+        var owned = Player.Resources.GetResourceAmount(resourceType);
+        var items = Player.Characters.ActiveCharacter.ItemInventory;
+        return resourceType switch
+        {
+            ResourceType.Coin => owned < items.GetHighestUpgradeCoinCost(Player, m_cc.DynamicConfig, ItemType.UNSPECIFIED),
+            ResourceType.ShardFire or ResourceType.ShardFrost or ResourceType.ShardVoid or ResourceType.ShardPhysical =>
+                owned < items.GetHighestUpgradeShardCost(Player, m_cc.DynamicConfig, resourceType),
+            _ => m_cc.DynamicConfig.Tech.RealtimeConfigurationRefreshResourceThresholds.TryGetValue(resourceType, out var threshold) && owned < threshold,
+        };
+    }
+
+    /// <summary>Keys grow back from the moment on which there is room for one more.</summary>
+    protected void SpendKeys(long amount)
+    {
+        if (amount == 0) return;
+
+        var cap = m_cc.DynamicConfig.Resources.GetResourceTypeConfig(ResourceType.Key).RegenerationCap;
+        if (Player.Resources.GetResourceAmount(ResourceType.Key) >= cap) Player.Resources.RenewableResourceTimestamps[ResourceType.Key] = Timestamp;
+        AlterResources(ResourceType.Key, -amount);
+    }
+
+    protected void ValidatePlayerHasEnoughResources(KeyValuePair<ResourceType, long> cost) => ValidatePlayerHasEnoughResources(cost.Key, cost.Value);
+
+    protected void ValidatePlayerHasEnoughResources(ResourceType resourceType, long amount)
+    {
+        var owned = Player.Resources.GetResourceAmount(resourceType);
+        if (amount > 0 && owned < amount) Refuse($"Player does not have enough of {resourceType}. Expected: {amount} Has: {owned}");
+    }
+
+    protected void ValidatePlayerIsInGuild()
+    {
+        if ((m_cc.PlayerState.ServerControlledState?.GuildData?.GuildId ?? default) == default) Refuse("Player is not in a guild");
+    }
+
+    protected void ValidateConnection()
+    {
+        if (m_cc.DynamicConfig.KillSwitches.NetworkCheckGeneral && !System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable()) Refuse("No internet connection found!");
+    }
+}

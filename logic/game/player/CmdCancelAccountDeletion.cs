@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(148)]
-[MessagePackObject]
-public class CmdCancelAccountDeletion : ClientInitiatedPlayerCommand;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(147)]
-[MessagePackObject]
-public class CmdRequestAccountDeletion : ClientInitiatedPlayerCommand;

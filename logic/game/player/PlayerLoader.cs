@@ -1,0 +1,104 @@
+using System.Text;
+using Engine;
+using Newtonsoft.Json.Linq;
+
+namespace GameLogic;
+
+/// <summary>
+/// Keeps the last known player on this device. The save before the last one is kept too, and one that cannot be read is
+/// put aside under another name: whatever happens to a file, no progress is thrown away.
+/// </summary>
+public static class PlayerLoader
+{
+    /// <summary>What the player should know about his save: an older one is in use, or none could be read. Shown once.</summary>
+    public static string Notice { get; private set; }
+
+    static string FileOf(int slot) => ConfigApp.LocalPlayerProfileFile(slot);
+    static string PreviousOf(int slot) => FileOf(slot) + ".previous";
+
+    public static PlayerState LoadExisting(int slot)
+    {
+        if (TryLoad(FileOf(slot)) is { } last) return last;
+
+        var previous = TryLoad(PreviousOf(slot));
+        if (previous != null) Notice = Loca.SaveRestoredFromCopy;
+        return previous;
+    }
+
+    public static PlayerState LoadExistingOrCreateNew(int slot)
+    {
+        if (LoadExisting(slot) is { } existing) return existing;
+
+        var player = PlayerFactory.CreateNew(App.Binder.StaticConfig, DynamicConfiguration.CreateDefault(), App.Binder.RealtimeConfig, App.Binder.Time.ServerSynchronizedTime);
+        player.Id = Guid.NewGuid();
+        return new(player, null);
+    }
+
+    /// <summary>Reads the account even out of a save that no longer reads as a player.</summary>
+    public static bool LoadUsernameAndPassword(out Guid playerId, out string password, int slot)
+    {
+        playerId = default;
+        password = "";
+        try
+        {
+            if (ReadText(FileOf(slot)) is not { Length: > 0 } text) return false;
+
+            var state = JObject.Parse(text);
+            Guid.TryParse((string)state["Player"]?["Id"], out playerId);
+            password = (string)state["ServerControlledState"]?["Password"];
+        }
+        catch (Newtonsoft.Json.JsonException)
+        {
+            return false;
+        }
+        return playerId != default && !string.IsNullOrEmpty(password);
+    }
+
+    public static void SerializePlayerToPersistentStorage(PlayerState state, int slot)
+    {
+        try
+        {
+            var bytes = Encoding.UTF8.GetBytes(JsonUtils.Serialize(state));
+            if (ConfigApp.PersistentStorageEncryptionEnabled) bytes = AesEncryptor.Encrypt(bytes);
+            if (Files.Exists(FileOf(slot))) Files.Rename(FileOf(slot), PreviousOf(slot), overwrite: true);
+            Files.Write(FileOf(slot), bytes);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(fault, "Failed to save player into persistent storage.");
+        }
+    }
+
+    static PlayerState TryLoad(string file)
+    {
+        if (!Files.Exists(file)) return null;
+
+        try
+        {
+            var state = JsonUtils.Deserialize<PlayerState>(ReadText(file) ?? "");
+            if (state?.Player != null) return state;
+        }
+        catch (Exception fault)
+        {
+            Binder.Log.Warning($"Error in player data loading:\n\nexception={fault}");
+        }
+        Files.Rename(file, $"{file}.unreadable-{DateTime.UtcNow:yyyyMMdd-HHmmss}");
+        Notice = Loca.SaveUnreadable;
+        return null;
+    }
+
+    static string ReadText(string file)
+    {
+        var bytes = Files.Read(file);
+        if (bytes == null) return null;
+
+        try
+        {
+            return Encoding.UTF8.GetString(ConfigApp.PersistentStorageEncryptionEnabled ? AesEncryptor.Decrypt(bytes) : bytes);
+        }
+        catch (System.Security.Cryptography.CryptographicException)
+        {
+            return null;
+        }
+    }
+}
