@@ -100,11 +100,11 @@ public class Text : Graphic, ILayoutElement
         m_layout.Arrange(Font, size, OwnWeight, FontWeight.Bold, width, LineSpacing);
     }
 
-    float FitSize(Vector2 room)
+    void FitSize(Vector2 room)
     {
         var width = Wraps ? room.X : float.PositiveInfinity;
         Arrange(width, Size);
-        if (!FitsBest || Fits()) return Size;
+        if (!FitsBest || Fits()) return;
         var (low, high) = (LeastSize, Size);
         while (high - low > 0.5f)
         {
@@ -114,7 +114,6 @@ public class Text : Graphic, ILayoutElement
             else high = middle;
         }
         Arrange(width, low);
-        return low;
 
         bool Fits() => m_layout.Width <= room.X + 0.5f && m_layout.Height <= room.Y + 0.5f;
     }
@@ -124,34 +123,6 @@ public class Text : Graphic, ILayoutElement
         if (Value.Length == 0 || Color.A <= 0) return;
         var rect = Rect.Rect;
         FitSize(rect.Size);
-        if (ShadowColor.A > 0) AddLayer(quads, rect, pixelsPerUnit, ShadowColor with { A = ShadowColor.A * Color.A }, OutlineWidth, ShadowBlur, ShadowOffset);
-        if (OutlineWidth > 0) AddLayer(quads, rect, pixelsPerUnit, OutlineColor with { A = OutlineColor.A * Color.A }, OutlineWidth, 0, default);
-        quads.Body = quads.Count;
-        AddLayer(quads, rect, pixelsPerUnit, null, 0, 0, default);
-    }
-
-    void AddLayer(QuadList quads, Rect rect, float pixelsPerUnit, Color? flat, float grow, float blur, Vector2 offset)
-    {
-        var align = Align.Point();
-        var top = rect.Y + m_layout.Height + (rect.Height - m_layout.Height) * align.Y;
-        foreach (var letter in m_layout.Glyphs)
-        {
-            var picture = Font.PictureOf(letter.Glyph, letter.Size * pixelsPerUnit, out var detail);
-            if (letter.Glyph.IsBlank || letter.Glyph.IsColored && flat != null) continue;
-            var pen = new Vector2(rect.X + (rect.Width - m_layout.LineWidths[letter.Line]) * align.X, top) + letter.Pen + offset * letter.Size;
-            var look = letter.Glyph.IsColored ? 0 : FlatLook.Field(grow * detail, blur * detail);
-            var color = flat ?? (letter.Glyph.IsColored ? Color.White with { A = Color.A } : letter.Color is { } own ? own with { A = own.A * Color.A } : Color);
-            quads.Use(picture.Spot.Texture);
-            var first = quads.Count;
-            quads.Add(pen + picture.Min * letter.Size, pen + picture.Max * letter.Size, picture.Spot.Uv, color.Packed, look);
-            if (flat == null && LowerColor is { } lower && letter.Color == null) Shade(quads.Corners[first..], pen.Y, letter.Size, lower with { A = lower.A * Color.A });
-        }
-    }
-
-    /// <summary>Runs from the colour at the height of capitals to the other one at the baseline, so that all letters share one light.</summary>
-    void Shade(Span<FlatVertex> corners, float baseline, float size, Color lower)
-    {
-        foreach (ref var corner in corners)
-            corner.Color = Color.Lerp(lower, Color, (corner.Position.Y - baseline) / (size * 0.73f)).Packed;
+        new Lettering(m_layout, rect, Align, pixelsPerUnit) { Color = Color, LowerColor = LowerColor, OutlineColor = OutlineColor, OutlineWidth = OutlineWidth, ShadowColor = ShadowColor, ShadowOffset = ShadowOffset, ShadowBlur = ShadowBlur }.Write(quads);
     }
 }
