@@ -85,4 +85,20 @@ public class UiTests : IDisposable
         Person.Click(sound!);
         Assert.Equal((1, false), (tabs!.Selected, sound!.IsOn));
     }
+
+    [Fact]
+    public void The_one_line_field_tells_how_it_was_left()
+    {
+        var sent = ScreenKeyboard.Open(placeholder: "Write here");
+        Host.Step();
+        Person.Write("Hello");
+        Assert.Equal(KeyboardStatus.Visible, sent.Status);
+        Person.Press(Keys.Enter);
+        Assert.Equal((KeyboardStatus.Done, "Hello"), (sent.Status, sent.Text));
+
+        var dropped = ScreenKeyboard.Open("Half a tho");
+        Host.Step();
+        Person.Press(Keys.Escape);
+        Assert.Equal(KeyboardStatus.Canceled, dropped.Status);
+    }
 }

@@ -24,7 +24,7 @@ public sealed class ScreenKeyboard
         ], Order);
         m_field = field!;
         m_field.Value = text;
-        m_field.Ended += _ => Close(Input.WentDown(Keys.Enter) ? KeyboardStatus.Done : Input.WentDown(Keys.Escape) ? KeyboardStatus.Canceled : KeyboardStatus.LostFocus);
+        m_field.Ended += _ => End();
         m_field.Focus();
     }
 
@@ -35,6 +35,13 @@ public sealed class ScreenKeyboard
 
     /// <summary>The part of the screen that it covers, in pixels.</summary>
     public Rect Area => Status == KeyboardStatus.Visible ? new(0, 0, Screen.Width, 160 * m_canvas.ScaleFactor) : default;
+
+    void End()
+    {
+        if (Input.WentDown(Keys.Enter)) Close(KeyboardStatus.Done);
+        else if (Input.WentDown(Keys.Escape)) Close(KeyboardStatus.Canceled);
+        else if (!Area.Contains(Input.MousePosition)) Close(KeyboardStatus.LostFocus);
+    }
 
     public void Close(KeyboardStatus status = KeyboardStatus.Canceled)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using View;
 
 namespace Look;
 
@@ -7,7 +8,8 @@ namespace Look;
 static class ShowroomRoom
 {
     [Exhibit("showroom-room")]
-    static float Castle() => Build(Light.Castle, Color.Hex("9a97a8"), Color.Hex("77758c"), Color.Hex("9a5cff"));
+    static float Castle() => Castle(true);
+    internal static float Castle(bool hasPanel) => Build(Light.Castle, Color.Hex("9a97a8"), Color.Hex("77758c"), Color.Hex("9a5cff"), hasPanel);
 
     [Exhibit("showroom-room-fire")]
     static float Fire() => Build(Light.Fire, Color.Hex("8a6a68"), Color.Hex("6a4a50"), Color.Hex("ff7038"));
@@ -18,7 +20,7 @@ static class ShowroomRoom
     [Exhibit("showroom-room-jungle")]
     static float Jungle() => Build(Light.Jungle, Color.Hex("92a27a"), Color.Hex("7c7a62"), Color.Hex("80f060"));
 
-    static float Build(Light light, Color floor, Color stone, Color magic)
+    static float Build(Light light, Color floor, Color stone, Color magic, bool hasPanel = true)
     {
         Stage.Set(light, new(0, 0.4f, 0.6f), 21, down: 46, fieldOfView: 38);
         Ground(floor, stone);
@@ -38,7 +40,7 @@ static class ShowroomRoom
         Spells.Circle(new(0, 0.07f, 0), magic);
         Spells.Orb(magic);
         Spells.Motes(light.Ambient);
-        Panel();
+        if (hasPanel) Panel();
         return 2.2f;
     }
 
@@ -81,35 +83,13 @@ static class ShowroomRoom
         const int Layer = 20;
         var picture = new RenderTexture(384, 384);
         var camera = new SceneObject("PanelCamera").Add<Camera>();
-        (camera.CullingMask, camera.Target, camera.FieldOfView, camera.BackgroundColor) = (1 << Layer, picture, 26, Color.Hex("24386c"));
+        (camera.CullingMask, camera.Target, camera.FieldOfView, camera.BackgroundColor) = (1 << Layer, picture, 26, Color.Clear);
         camera.Transform.Position = new(100, 1.15f, -4.6f);
         camera.Drawing += _ => (Light.Castle with { Background = camera.BackgroundColor, Ambient = Color.Hex("8890b8"), Fog = (90, 99), Depth = (-9, -8) }).Apply(new(99, 3, -2));
         var hero = Puppets.Place(Puppets.Hero, new(100, 0, 0), 170, armed: true, layer: Layer);
         hero.Object.Add<Turntable>();
-        new SceneObject("Panel").Add<PicturePanel>().Picture = picture;
+        Ui.Show(() => [Ui.Panel(Ui.Picture(picture).Size(340, 340)).Padding(16, 16).At(Align.LowerRight, 40, 40)]);
         Camera.Main!.CullingMask = ~(1 << Layer);
-    }
-}
-
-sealed class PicturePanel : Renderer
-{
-    public Texture Picture { get; set; } = Texture.Missing;
-
-    protected override bool IsOnTop => true;
-
-    protected override void Draw(Batch batch)
-    {
-        var size = Screen.Width * 0.3f;
-        var (x, y) = (Screen.Width - size * 1.12f, size * 0.12f);
-        Frame(batch, x - size * 0.04f, y - size * 0.04f, size * 1.08f, Color.Hex("f2b632"));
-        batch.Use(Picture);
-        Frame(batch, x, y, size, Color.White);
-    }
-
-    static void Frame(Batch batch, float x, float y, float size, Color color)
-    {
-        if (color != Color.White) batch.Use(null);
-        batch.Quad(new(x, y, 0), new(x, y + size, 0), new(x + size, y + size, 0), new(x + size, y, 0), color);
     }
 }
 
