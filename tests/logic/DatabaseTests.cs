@@ -1,0 +1,45 @@
+/// <summary>The tables in content/Database: a wrong cell fails when they load, so loading them is half of the test.</summary>
+public class DatabaseTests
+{
+    static readonly StaticConfiguration s_content = StaticConfiguration.CreateDefault();
+    static readonly DynamicConfiguration s_tuning = new();
+
+    [Fact]
+    public void Every_registered_thing_has_its_row_in_its_place()
+    {
+        Assert.Equal(ItemId.IdToNumberMap.Keys, s_content.ItemDatabase.GetAllItems().Select(item => item.Id));
+        Assert.Equal(ItemCosmeticId.IdToNumberMap.Keys, s_content.ItemDatabase.GetAllCosmetics().Where(look => !look.IsDefaultCosmetic).Select(look => look.Id));
+        Assert.Equal(PetCharacterId.IdToNumberMap.Keys, s_content.CharacterDatabase.GetPetCharacters());
+        Assert.Equal(PetCosmeticId.IdToNumberMap.Keys, s_content.CharacterDatabase.GetAllPetCosmetics().Where(look => !look.IsDefaultCosmetic).Select(look => look.Id));
+
+        var monsters = s_content.CharacterDatabase.GetEntries().Values.Where(character => character.Type is CharacterType.Minion or CharacterType.Champion);
+        Assert.Equal(MonsterCharacterId.IdToNumberMap.Keys.Order(), monsters.Select(monster => monster.Id).Order());
+        Assert.All(ConfigDungeons.MinionSpawnWeightsByFamily, family => Assert.All(family.Value, minion => Assert.Equal(family.Key, s_content.CharacterDatabase.GetEntry(minion.Key).Family)));
+    }
+
+    /// <summary>Chance asks for a rarity and a type, and falls back to a rusty sword where there is none.</summary>
+    [Fact]
+    public void Every_drop_finds_an_item_and_every_set_can_be_completed()
+    {
+        foreach (var type in s_tuning.Items.HeroItemTypes)
+            for (var rarity = ItemRarity.Common; rarity <= ItemRarity.Legendary; rarity++)
+                Assert.NotEmpty(s_content.ItemDatabase.GetCandidates(s_tuning, rarity, type, null, null));
+
+        foreach (var set in s_content.ItemDatabase.GetAllItems().Select(item => item.Perks.GetFirstSetPerk()).Distinct().Where(set => set is not (PerkType.NONE or PerkType.SetJoker)))
+            Assert.InRange(s_content.ItemDatabase.CountItemsWithPerk(set), ConfigPerks.GetPerkConfig(set).GetMaxNumSetPerkDuplicates(), 6);
+    }
+
+    /// <summary>Power alone makes a weapon stronger: kinds differ in reach, pace and what else they do.</summary>
+    [Fact]
+    public void No_weapon_is_worth_much_more_than_another()
+    {
+        var weapons = s_content.ItemDatabase.GetAllItems().Where(item => item.Type == ItemType.Weapon).ToList();
+
+        Assert.All(weapons, weapon => Assert.InRange(weapon.GetWeaponDps(s_tuning, 100), weapon.IsRangedWeapon() ? 24000 : 30000, weapon.IsRangedWeapon() ? 29000 : 36000));
+        Assert.All(weapons.GroupBy(weapon => weapon.SubType).SelectMany(one => weapons.GroupBy(weapon => weapon.SubType).Where(other => other.Key != one.Key), (one, other) => (one, other)),
+            pair => Assert.NotEqual(Feel(pair.one), Feel(pair.other)));
+
+        static (float, float) Feel(IEnumerable<ItemTemplate> kind) =>
+            (kind.Average(weapon => weapon.GetBaseStatFloat(BaseStatType.AttackRange)), kind.Average(weapon => weapon.GetBaseStatFloat(BaseStatType.AttacksPerSecond)));
+    }
+}
