@@ -125,7 +125,7 @@ public sealed unsafe class InputField : Component, ISelect, IPointerClick
             case Keys.Right: MoveCaret(After(Caret)); break;
             case Keys.Home: MoveCaret(0); break;
             case Keys.End: MoveCaret(Value.Length); break;
-            case Keys.V when Input.HoldsControl && Window.IsOpen: Insert(SDL_GetClipboardText() ?? ""); break;
+            case Keys.V when Input.HoldsControl: Insert(Clipboard.Text); break;
             case Keys.Escape:
                 Value = m_before;
                 EventSystem.Current?.Select(null);

@@ -64,6 +64,7 @@ public static class Host
         s_frames.Run();
         RoutineScheduler.RunFrame();
         Run(Phase.Animation);
+        s_starts.Run();
         s_afterFrames.Run();
         SceneRegistry.DestroyDoomed();
         Run(Phase.Layout);

@@ -35,6 +35,14 @@ public static class Scenes
         if (build != null) SceneObject.BuildAll(build);
     }
 
+    /// <summary>The first active object of a name, anywhere in the world.</summary>
+    public static SceneObject? Find(string name)
+    {
+        foreach (var root in SceneRegistry.Roots)
+            if (root.ActiveInHierarchy && root.FindActive(name) is { } found) return found;
+        return null;
+    }
+
     static Dictionary<string, Action> Builders()
     {
         foreach (var (mark, function) in Marked.With<SceneAttribute>()) s_builders[mark.Name] = function.CreateDelegate<Action>();

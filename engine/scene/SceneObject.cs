@@ -147,6 +147,14 @@ public sealed class SceneObject
         return results;
     }
 
+    internal SceneObject? FindActive(string name)
+    {
+        if (Name == name) return this;
+        foreach (var child in Transform.Children)
+            if (child.Object.ActiveSelf && child.Object.FindActive(name) is { } found) return found;
+        return null;
+    }
+
     /// <summary>Destroys the object and all below it at the end of this frame.</summary>
     public void Destroy() => SceneRegistry.DestroyLater(this);
 
@@ -185,9 +193,20 @@ public sealed class SceneObject
 
     void TellWoken()
     {
-        for (var i = 0; i < m_components.Count && ActiveInHierarchy; i++) m_components[i].Refresh();
+        // Whoever wakes may take itself or another out of the list; then the next one has moved into its place.
+        for (var i = 0; i < m_components.Count && ActiveInHierarchy;)
+        {
+            var component = m_components[i];
+            component.Refresh();
+            if (i < m_components.Count && m_components[i] == component) i++;
+        }
         var children = Transform.Children;
-        for (var i = 0; i < children.Count && ActiveInHierarchy; i++) children[i].Object.TellWoken();
+        for (var i = 0; i < children.Count && ActiveInHierarchy;)
+        {
+            var child = children[i];
+            child.Object.TellWoken();
+            if (i < children.Count && children[i] == child) i++;
+        }
     }
 
     void TellAsleep()

@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class ActiveDungeonSynced
+public partial class ActiveDungeonSynced
 {
     [Key(0)] public string Udi { get; set; }
     [Key(1)] public DungeonFrame CurrentDungeonFrame { get; set; }

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace GameLogic;
 
-public abstract class DungeonNode : UnionBase
+public abstract partial class DungeonNode : UnionBase
 {
     [Key(0)] public string NodeId { get; set; }
     [Key(1)] public List<DungeonFloorInstance> FloorInstances { get; set; } = [];

@@ -1,32 +1,156 @@
-using System.Collections;
+using Engine;
 
 namespace GameLogic;
 
-/// <summary>A small thing in a room that breaks, bursts or throws whoever steps on it.</summary>
-public partial class Toy;
-
-public static class EmptyBoxToy
+static partial class Binder
 {
-    public static IEnumerator ActivationRoutine(Toy toy, Character character, SkillType withSkill) { yield break; }
+    public static ObjectPool<Toy> ToyPool { get; set; }
+
+    /// <summary>What the player can see; null while the game runs without a picture.</summary>
+    public static IRoomSight RoomSight { get; set; }
 }
 
-public static class BuffBoxToy
+partial class EventBus
 {
-    public static IEnumerator ActivationRoutine(Toy toy, Character character, SkillType withSkill) { yield break; }
+    public partial void ToySpawned(Toy toy);
+    public partial void ToyActivationStarted(Toy toy, Character character, SkillType withSkill);
+    public partial void ToyActivated(Toy toy, Character character, SkillType withSkill);
+    public partial void ToyPreDestroy(Toy toy);
 }
 
-public static class ExplosiveBoxToy
+public interface IRoomSight
 {
-    public static IEnumerator ActivationRoutine(Toy toy, Character character, SkillType withSkill) { yield break; }
+    bool IsToyOnscreen(Toy toy);
 }
 
-public static class ResourceBoxToy
+/// <summary>A small thing in a room: a box that breaks, or a trampoline that throws whoever steps on it.</summary>
+public sealed class Toy : Component, IPoolable
 {
-    public static IEnumerator ActivationRoutine(Toy toy, Character character, SkillType withSkill) { yield break; }
+    const double MaxHp = 1;
+
+    readonly List<Character> m_activatedOnCharacters = new(1);
+    Quaternion m_originalLocalRotation;
+    bool m_destroyWhenOffscreen;
+
+    public Transform Tm => Transform;
+    public ToyPhysicsBody PhysicsBody { get; private set; }
+
+    /// <summary>Null while it rests in the pool.</summary>
+    public ToyProperties Properties { get; private set; }
+
+    /// <summary>Given by a push.</summary>
+    public Vector3 Velocity { get; set; }
+    public double CurrentHp { get; set; }
+
+    /// <summary>It can be touched and broken.</summary>
+    public bool Active => PhysicsBody.TriggerCollider.Enabled;
+    public float Radius => PhysicsBody.TriggerCollider.Radius;
+    public ConfigToys.ToyConfig Config => ConfigToys.ToyConfigs[Properties?.Type ?? ToyType.None];
+    public bool IsBox => ConfigToys.IsBox(Properties?.Type ?? ToyType.None);
+    public bool IsProximityActivated => Config.IsProximityActivated;
+    public bool IsCleanedUp => Properties == null;
+
+    public sealed class ToyProperties
+    {
+        public ToyType Type { get; init; }
+        public DungeonIsland BelongsToIsland { get; init; }
+
+        /// <summary>What a box of buffs gives.</summary>
+        public PerkType BuffPerkType { get; init; }
+        public Reward RewardPrototype { get; init; }
+    }
+
+    public double GetMaxHp() => MaxHp;
+    public bool IsActiveForCharacter(Character character) => m_activatedOnCharacters.Contains(character);
+
+    /// <summary>Sets a toy from the pool up in the room. Without a facing it looks anywhere.</summary>
+    public void Initialize(Vector3 spawnWorldPt, Vector3 fixedFacing, ToyProperties props)
+    {
+        Object.Tag = Tags.TOY;
+        Tm.Position = spawnWorldPt;
+        if (fixedFacing.LengthSquared() < 1e-10f) Tm.LocalRotation = Rotations.Euler(0, Chance.Range(0f, 360f), 0) * m_originalLocalRotation;
+        else Tm.Forward = fixedFacing;
+
+        Properties = props;
+        PhysicsBody.OnInitialize();
+        CurrentHp = MaxHp;
+        Velocity = Vector3.Zero;
+        m_activatedOnCharacters.Clear();
+        Binder.GameState.ActiveDungeon.ActiveRoom.ActiveToys.Add(this);
+    }
+
+    public void OnContact(Character character, SkillType withSkill)
+    {
+        if (!Active || IsActiveForCharacter(character)) return;
+
+        // Noted first, for a box can be gone before the command returns.
+        m_activatedOnCharacters.Add(character);
+        Binder.CommandProcessor.ExecuteToySpecific(this, new CmdActivateToy(this, character, withSkill));
+    }
+
+    /// <summary>The same character can set it off again.</summary>
+    public void Deactivate(Character forCharacter) => m_activatedOnCharacters.Remove(forCharacter);
+
+    public void FlagForOffscreenDestroy() => m_destroyWhenOffscreen = true;
+
+    /// <summary>Takes it out of the room, back into the pool.</summary>
+    public void Destroy()
+    {
+        Binder.EventBus.ToyPreDestroy(this);
+        Binder.GameState.ActiveDungeon?.ActiveRoom?.ActiveToys.Remove(this);
+        Binder.ToyPool.ReturnObject(this);
+    }
+
+    public void CleanUpForReuse()
+    {
+        Properties = null;
+        PhysicsBody.TriggerCollider.Enabled = false;
+        Velocity = Vector3.Zero;
+        m_activatedOnCharacters.Clear();
+        m_destroyWhenOffscreen = false;
+    }
+
+    protected override void OnCreate()
+    {
+        m_originalLocalRotation = Tm.LocalRotation;
+        PhysicsBody = Object.Add<ToyPhysicsBody>();
+        PhysicsBody.OnInstantiate(this);
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_destroyWhenOffscreen && Binder.RoomSight?.IsToyOnscreen(this) != true) Destroy();
+    }
 }
 
-public static class TrampolineToy
+/// <summary>Sets a toy off for a character. A box is gone after that.</summary>
+public sealed class CmdActivateToy(Toy toy, Character character, SkillType withSkill) : IGameplayCommand
 {
-    public static bool ContactAllowedForCharacter(Toy toy, Character character, SkillType withSkill) => true;
-    public static IEnumerator ActivationRoutine(Toy toy, Character character, SkillType withSkill) { yield break; }
+    public System.Collections.IEnumerator ExecuteRoutine()
+    {
+        Binder.EventBus.ToyActivationStarted(toy, character, withSkill);
+        yield return toy.Config.ActivateRoutine(toy, character, withSkill);
+        Binder.EventBus.ToyActivated(toy, character, withSkill);
+        if (toy.Config.DestroyOnActivation) toy.Destroy();
+        else toy.Deactivate(character);
+    }
+}
+
+public sealed class ToyProvider(int layer) : IInstanceProvider<Toy>
+{
+    readonly SceneObjectProvider m_objects = new(null, App.Binder.PersistentObjectRootTm, layer);
+    int m_count;
+
+    public Toy Instantiate()
+    {
+        var body = m_objects.Instantiate();
+        body.Name = $"Toy_{m_count++}";
+        var toy = body.Add<Toy>();
+        body.ActiveSelf = false;
+        return toy;
+    }
+
+    public void OnReset() => m_objects.OnReset();
+    public void OnReturn(Toy toy) => m_objects.OnReturn(toy.Object);
+    public void OnDestroy(Toy toy) => m_objects.OnDestroy(toy.Object);
 }

@@ -19,4 +19,6 @@ public class StrongholdInstance
     [Key(11)] public PlayerInspectData InspectDataAtHighestCompletedNode { get; set; }
     [Key(12)] public int StrongholdVersion { get; set; }
     [Key(13)] public Dictionary<int, int> BestTimePerNode { get; set; } = [];
+
+    public bool HasEnded(long now) => EndTimeEpoch < now;
 }

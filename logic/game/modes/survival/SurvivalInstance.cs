@@ -22,4 +22,6 @@ public class SurvivalInstance
     [Key(14)] public int SurvivalVersion { get; set; }
     [Key(15)] public int CurrentEntriesBuysCount { get; set; }
     [Key(16)] public int TotalEntriesBuysCount { get; set; }
+
+    public bool HasEnded(long now) => now >= EndTimeEpoch;
 }

@@ -15,4 +15,6 @@ public class TournamentBucketMetadata
     [Key(7)] public long TournamentEndTime { get; set; }
     [Key(8)] public int NodePowerStart { get; set; }
     [Key(9)] public ConfigTournamentGlobalDynamic Configuration { get; set; }
+
+    public bool HasEnded(long now) => now >= TournamentEndTime;
 }

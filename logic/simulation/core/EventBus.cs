@@ -1,0 +1,72 @@
+using System.Collections;
+using System.Diagnostics;
+using Engine;
+
+namespace GameLogic;
+
+public static partial class Events
+{
+    public delegate void CharacterKilled(Character target, Character killer, bool critted, DamageSource fromSource);
+}
+
+/// <summary>
+/// Who wants to know what happened in the game asks here. Each feature declares its own events beside itself. All are told
+/// at once, but for deaths, which can wait in a queue, so that many in one frame do not hold it up. A partial method here
+/// is an event: "ToySpawned" raises "OnToySpawned".
+/// </summary>
+public sealed partial class EventBus : Component
+{
+    readonly record struct Death(Character Target, Character Killer, bool Critted, DamageSource FromSource);
+
+    readonly List<Events.CharacterKilled> m_onCharacterKilled = new(8);
+    readonly Queue<Death> m_deaths = new(128);
+    readonly Stopwatch m_frameTimer = new();
+
+    /// <summary>Some deaths are not told yet.</summary>
+    public bool ProcessingQueuedEvents => m_deaths.Count > 0;
+
+    public event Events.CharacterKilled OnCharacterKilled
+    {
+        add => m_onCharacterKilled.Add(value);
+        remove => m_onCharacterKilled.RemoveAll(known => known == value);
+    }
+
+    public void CharacterKilled_Direct(Character target, Character killer, bool critted, DamageSource fromSource)
+    {
+        // Handlers may come and go while they are called.
+        for (var i = 0; i < m_onCharacterKilled.Count; i++) m_onCharacterKilled[i](target, killer, critted, fromSource);
+    }
+
+    public void CharacterKilled_Queued(Character target, Character killer, bool critted, DamageSource fromSource) =>
+        m_deaths.Enqueue(new(target, killer, critted, fromSource));
+
+    public void ClearEventQueue() => m_deaths.Clear();
+
+    protected override void OnEnable() => StartRoutine(TellDeaths());
+    protected override void OnDisable() => StopAllRoutines();
+
+    IEnumerator TellDeaths()
+    {
+        long budget = ConfigDevice.DeviceQuality switch { DeviceQualityType.High => 2, DeviceQualityType.Med => 3, _ => 4 };
+        while (true)
+        {
+            m_frameTimer.Restart();
+            while (m_deaths.TryDequeue(out var death))
+            {
+                Tell(death);
+                if (m_frameTimer.ElapsedMilliseconds > budget) break;
+            }
+            yield return null;
+        }
+    }
+
+    // One handler that fails keeps neither the others nor the next deaths from being told.
+    void Tell(in Death death)
+    {
+        for (var i = 0; i < m_onCharacterKilled.Count; i++)
+        {
+            try { m_onCharacterKilled[i](death.Target, death.Killer, death.Critted, death.FromSource); }
+            catch (Exception fault) { Log.Exception(fault, "Somebody who was told of a death"); }
+        }
+    }
+}

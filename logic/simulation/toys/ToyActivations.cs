@@ -1,0 +1,61 @@
+using System.Collections;
+using Engine;
+
+namespace GameLogic;
+
+// What a box does besides breaking, others do who hear of it.
+
+public static class EmptyBoxToy
+{
+    public static IEnumerator ActivationRoutine(Toy toy, Character character, SkillType withSkill) { yield break; }
+}
+
+public static class BuffBoxToy
+{
+    public static IEnumerator ActivationRoutine(Toy toy, Character character, SkillType withSkill) { yield break; }
+}
+
+public static class ExplosiveBoxToy
+{
+    public static IEnumerator ActivationRoutine(Toy toy, Character character, SkillType withSkill) { yield break; }
+}
+
+public static class ResourceBoxToy
+{
+    public static IEnumerator ActivationRoutine(Toy toy, Character character, SkillType withSkill) { yield break; }
+}
+
+/// <summary>Throws whoever steps on it in the direction that it faces, over the heads of all others.</summary>
+public static class TrampolineToy
+{
+    public const float JUMP_DURATION = 0.9f;
+    public const float JUMP_HEIGHT = 5;
+    const float JumpForce = 23, DragPerSecond = 5 / 3f, LandingSpeedSquared = 30;
+
+    public static bool ContactAllowedForCharacter(Toy toy, Character character, SkillType withSkill) => true;
+
+    public static IEnumerator ActivationRoutine(Toy toy, Character character, SkillType withSkill)
+    {
+        if (character == null || character.IsDead) yield break;
+
+        character.ExternallyControlled = true;
+        character.PhysicsBody.Object.Layer = Layers.IGNORE_CHARACTERS;
+        var direction = toy.Tm.Forward;
+        var velocity = direction * JumpForce;
+        var dungeon = Binder.GameState.ActiveDungeon;
+        for (var last = velocity; last.LengthSquared() > LandingSpeedSquared;)
+        {
+            (character.Velocity, character.Facing) = (last = velocity, direction);
+            PhysicsUtil.ApplyDrag(ref velocity, DragPerSecond, Time.FixedStep);
+            yield return Wait.FixedStep;
+            if (character.IsDead || dungeon.CurrentGameplayState != GameplayState.ACTION) break;
+        }
+        if (character.IsDead) yield break;
+
+        // Whatever ended the flight, nobody may stay in the air.
+        character.ExternallyControlled = false;
+        character.AssignToDefaultLayer();
+        character.TargetCharacter = null;
+        character.ManualTargetPos = character.ManualWaypoint = Vector3.Zero;
+    }
+}
