@@ -48,7 +48,8 @@ static class BadgeIcons
     static Drawing Rank(int rank)
     {
         var (metal, count) = (s_metals[rank / 4 % 4], rank % 4 + 1);
-        var drawing = new Drawing().Add("M18 8H110V92L64 122L18 92Z", metal).Add("M28 18H100V87L64 110L28 87Z", Palette.Mix(metal, Palette.Deep, 0.7f), ShapeKind.Mark).Next();
+        var drawing = new Drawing().Add("M18 8H110V92L64 122L18 92Z", metal)
+            .Add("M28 18H100V87L64 110L28 87Z", Palette.Mix(metal, Palette.Deep, 0.7f), ShapeKind.Mark).Next();
         var top = 62 - count * 9;
         for (var i = 0; i < count; i++)
         {

@@ -30,13 +30,13 @@ static class ChestIcons
             "regal_tyrian_cosmetic" => Chest(isOpen, "Tyrian"),
             "herooftime" => Chest(isOpen, "Hero Of Time"),
             "monkeyking" => Chest(isOpen, "Monkey King"),
-            var collection => Chest(isOpen, collection),
+            var maker => Chest(isOpen, maker),
         };
     }
 
-    static Drawing Chest(bool isOpen, string collection)
+    static Drawing Chest(bool isOpen, string maker)
     {
-        var look = Collection.Find(collection);
+        var look = Maker.Find(maker);
         return Chest(isOpen, look.Main, look.Second, look.Trim, look.Sign);
     }
 

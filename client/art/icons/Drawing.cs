@@ -85,7 +85,7 @@ sealed class Drawing(float width = 128, float height = 128)
         return this;
     }
 
-    /// <summary>Puts another drawing in, its middle at a point of this one, as a layer of its own.</summary>
+    /// <summary>Puts a shared part in, its middle at a point of this drawing, as a layer of its own.</summary>
     public Drawing Place(string piece, float x, float y, float scale = 1, float turn = 0, bool mirrored = false, Tints? tints = null) =>
         Place(Icons.Piece(piece), x, y, scale, turn, mirrored, tints);
 
@@ -108,7 +108,7 @@ sealed class Drawing(float width = 128, float height = 128)
             path.Transform(matrix);
             m_layer = first + shape.Layer;
             var placed = shape with { Path = path, Layer = m_layer };
-            if (tints != null && shape.Tint != null && tints.TryGetValue(shape.Tint, out var tint)) placed = placed with { Color = tint.WithAlpha(shape.Color.Alpha), Tint = null };
+            if (shape.Tint is { } name && tints?.TryGetValue(name, out var tint) == true) placed = placed with { Color = tint.WithAlpha(shape.Color.Alpha), Tint = null };
             m_shapes.Add(placed);
         }
         return Next();
@@ -129,7 +129,9 @@ sealed class Drawing(float width = 128, float height = 128)
         if (bounds == box) return this;
 
         var scale = MathF.Min(box.Width / bounds.Width, box.Height / bounds.Height);
-        var matrix = SKMatrix.CreateTranslation(-bounds.MidX, -bounds.MidY).PostConcat(SKMatrix.CreateScale(scale, scale)).PostConcat(SKMatrix.CreateTranslation(Width / 2, Height / 2));
+        var matrix = SKMatrix.CreateTranslation(-bounds.MidX, -bounds.MidY)
+            .PostConcat(SKMatrix.CreateScale(scale, scale))
+            .PostConcat(SKMatrix.CreateTranslation(Width / 2, Height / 2));
         return new Drawing(Width, Height) { Border = Border }.Place(this, matrix);
     }
 

@@ -68,8 +68,8 @@ static class DrawingFile
         var color = group.Fill;
         if (reader["stroke"] is { } stroke && color is null or "none")
         {
-            using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = Number(reader, "stroke-width", 1), StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
-            if (reader["stroke-linecap"] == "butt") pen.StrokeCap = SKStrokeCap.Butt;
+            using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = Number(reader, "stroke-width", 1), StrokeJoin = SKStrokeJoin.Round };
+            pen.StrokeCap = reader["stroke-linecap"] == "butt" ? SKStrokeCap.Butt : SKStrokeCap.Round;
             path = pen.GetFillPath(path) ?? path;
             color = stroke;
         }

@@ -94,10 +94,16 @@ static class FrameIcons
         return drawing.Place(piece, 64, 58, 0.56f).Place("shield", 94, 92, 0.48f, tints: new() { ["main"] = color, ["light"] = Bright(color), ["trim"] = Palette.Steel });
     }
 
+    /// <summary>White, for its material to colour. The higher the tier, the more it shines.</summary>
     static Drawing Badge(int tier)
     {
+        var (edge, rays) = (Palette.Hex(0xb9c2de), Palette.Hex(0x98a3c8));
         var drawing = new Drawing();
-        if (tier > 1) drawing.Burst(64, 64, 58, 6 + 2 * tier, 0.88f - 0.03f * tier, Palette.Hex(0xb9c2de));
-        return drawing.Next().Circle(64, 64, tier > 1 ? 46 : 54, Palette.White).Circle(64, 64, tier > 1 ? 37 : 44, Palette.Hex(0xc7cfe8), ShapeKind.Mark);
+        if (tier == 5) drawing.Burst(64, 64, 60, 8, 0.6f, rays).Next();
+        if (tier >= 4) drawing.Burst(64, 64, 56, 12, 0.78f, edge);
+        else if (tier == 3) drawing.Burst(64, 64, 58, 8, 0.82f, edge);
+        else if (tier == 2) drawing.Circle(64, 64, 56, edge);
+        var radius = tier == 1 ? 52 : 43;
+        return drawing.Next().Circle(64, 64, radius, Palette.White).Circle(64, 64, radius - 9, Palette.Hex(0xc7cfe8), ShapeKind.Mark);
     }
 }

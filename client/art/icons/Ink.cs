@@ -75,7 +75,7 @@ static class Ink
 
     sealed class Tools
     {
-        public readonly SKPaint Line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round, Color = s_ink };
+        public readonly SKPaint Line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round, Color = s_ink };
         readonly SKPaint m_fill = new() { IsAntialias = true };
         readonly SKPath m_beyond = new();
 

@@ -17,13 +17,13 @@ static class ItemIcons
     {
         if (!s_wear.Value.TryGetValue(name, out var wear)) return null;
 
-        var maker = Collection.Find(wear.Maker);
+        var maker = Maker.Find(wear.Maker);
         return wear.Drawing.StartsWith("Weapon") ? Dye(Icons.Find("Items", wear.Drawing), maker) : Wear(wear.Drawing, maker);
     }
 
-    static Drawing? Dye(Drawing? weapon, Collection maker) => weapon == null ? null : new Drawing().Place(weapon, 64, 64, tints: maker.Tints);
+    static Drawing? Dye(Drawing? weapon, Maker maker) => weapon == null ? null : new Drawing().Place(weapon, 64, 64, tints: maker.Tints);
 
-    static Drawing Wear(string piece, Collection maker)
+    static Drawing Wear(string piece, Maker maker)
     {
         var drawing = new Drawing().Place(piece, 64, 64, tints: maker.Tints);
         return Icons.Piece(piece).Sign is [var x, var y, var scale] ? drawing.Place(maker.Sign, x, y, scale) : drawing;

@@ -24,7 +24,7 @@ static class ResourceIcons
         "sprite_gempack_1" => Heap("gem", 2),
         "sprite_gempack_2" => Heap("gem", 4),
         "sprite_gempack_3" => Heap("gem", 7),
-        "sprite_gempack_4" => Pouch("gem", "gem", "gem"),
+        "sprite_gempack_4" => Pouch("gem"),
         "sprite_gempack_5" => Chest("gem", Palette.Wood, Palette.Bark),
         "sprite_gempack_6" => Chest("gem", Palette.Violet, Palette.Hex(0x4a2690)).Place("crown", 64, 90, 0.42f),
         "floater_item_shardpouch" => Shards(Palette.Fire, Palette.Frost, Palette.Void),
@@ -59,16 +59,16 @@ static class ResourceIcons
         foreach (var turn in turns)
         {
             // The drawn key points to the lower right.
-            var (sin, cos) = MathF.SinCos((turn + 0f) * MathF.PI / 180);
+            var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
             drawing.Place("key", 64 - sin * 34, 42 + cos * 34, 0.78f, turn + 45, tints: Tints.Of(Palette.Frost));
         }
         return drawing.Place(new Drawing().Add("M64 6A24 24 0 0 1 64 54A24 24 0 0 1 64 6ZM64 15A15 15 0 0 0 64 45A15 15 0 0 0 64 15Z", Palette.Gold), 64, 58);
     }
 
-    static Drawing Pouch(params string[] pieces)
+    static Drawing Pouch(string piece)
     {
         var drawing = new Drawing();
-        for (var i = 0; i < pieces.Length; i++) drawing.Place(pieces[i], 34 + i * 30, i == 1 ? 24 : 34, 0.42f, (i - 1) * 14);
+        for (var i = 0; i < 3; i++) drawing.Place(piece, 34 + i * 30, i == 1 ? 24 : 34, 0.42f, (i - 1) * 14);
         return drawing.Place("pouch", 64, 74, 0.84f);
     }
 
@@ -112,27 +112,26 @@ static class ResourceIcons
     static Drawing Cut(SKColor color, int corners)
     {
         const float Outer = 57, Inner = 30;
-        var drawing = new Drawing();
-        var points = Enumerable.Range(0, corners).Select(i => MathF.SinCos(2 * MathF.PI * (i + 0.5f) / corners)).ToArray();
-        string Ring(float radius) => "M" + string.Join('L', points.Select(p => FormattableString.Invariant($"{64 + p.Sin * radius:0.#} {64 - p.Cos * radius:0.#}"))) + "Z";
-        drawing.Add(Ring(Outer), color);
+        string At(float corner, float radius)
+        {
+            var (sin, cos) = MathF.SinCos(2 * MathF.PI * (corner + 0.5f) / corners);
+            return $"{64 + sin * radius:0.#} {64 - cos * radius:0.#}";
+        }
+        string Ring(float radius) => "M" + string.Join('L', Enumerable.Range(0, corners).Select(i => At(i, radius))) + "Z";
+
+        var drawing = new Drawing().Add(Ring(Outer), color);
         for (var i = 0; i < corners; i++)
         {
-            var (a, b) = (points[i], points[(i + 1) % corners]);
-            var facing = -(a.Sin + b.Sin) * 0.35f + (a.Cos + b.Cos) * 0.35f;
-            var facet = FormattableString.Invariant($"M{64 + a.Sin * Outer} {64 - a.Cos * Outer}L{64 + b.Sin * Outer} {64 - b.Cos * Outer}L{64 + b.Sin * Inner} {64 - b.Cos * Inner}L{64 + a.Sin * Inner} {64 - a.Cos * Inner}Z");
-            drawing.Add(facet, Palette.Mix(color, facing > 0 ? SKColors.White : Palette.Deep, MathF.Abs(facing) * 0.55f), ShapeKind.Mark);
+            var facing = MathF.Cos(2 * MathF.PI * (i + 1f) / corners + MathF.PI / 4);
+            var shade = Palette.Mix(color, facing > 0 ? SKColors.White : Palette.Deep, MathF.Abs(facing) * 0.5f);
+            drawing.Add($"M{At(i, Outer)}L{At(i + 1, Outer)}L{At(i + 1, Inner)}L{At(i, Inner)}Z", shade, ShapeKind.Mark);
         }
         return drawing.Add(Ring(Inner), Palette.Mix(color, SKColors.White, 0.35f), ShapeKind.Mark);
     }
 
-    static Drawing Slot(SKColor rim) => new Drawing().Circle(64, 64, 54, rim).Circle(64, 64, 42, Palette.Deep, ShapeKind.Mark).Circle(64, 68, 36, Palette.Hex(0x2a3c7e), ShapeKind.Mark);
+    static Drawing Slot(SKColor rim) => new Drawing()
+        .Circle(64, 64, 54, rim).Circle(64, 64, 42, Palette.Deep, ShapeKind.Mark).Circle(64, 68, 36, Palette.Hex(0x2a3c7e), ShapeKind.Mark);
 
-    /// <summary>The day's quest: one to four skulls on a page.</summary>
-    static Drawing Daily(int tier)
-    {
-        var drawing = new Drawing().Place("scroll", 64, 64);
-        string[] signs = ["leaf", "sword", "skull", "horned-skull"];
-        return drawing.Place(signs[tier & 3], 64, 64, 0.48f);
-    }
+    /// <summary>The day's dungeon on a page, from harmless to deadly.</summary>
+    static Drawing Daily(int tier) => new Drawing().Place("scroll", 64, 64).Place(tier switch { 0 => "leaf", 1 => "sword", 2 => "skull", _ => "horned-skull" }, 64, 64, 0.48f);
 }

@@ -28,31 +28,41 @@ static class SceneIcons
         _ => null,
     };
 
-    /// <summary>A framed picture: sky with rays, hills, plants, and in the middle what it is about.</summary>
+    /// <summary>A framed picture: a country, and in the middle what it is about.</summary>
     public static Drawing Scene(float width, float height, Country country, string? piece, string? second = null)
     {
-        var (left, right, middle, ground) = (12f, width - 12, width / 2, height * 0.72f);
-        var far = Palette.Mix(country.Ground, country.Sky, 0.5f);
-        var drawing = new Drawing(width, height) { Border = 0 }.Rect(8, 8, width - 16, height - 16, 22, country.Sky);
-        for (var i = -4; i <= 4; i++)
-        {
-            var (a, b) = (middle + i * width * 0.24f, middle + i * width * 0.24f + width * 0.09f);
-            drawing.Add(FormattableString.Invariant($"M{middle} {ground}L{a} {-height * 0.2f}L{b} {-height * 0.2f}Z"), SKColors.White.WithAlpha(34), ShapeKind.Mark);
-        }
-        drawing.Add(FormattableString.Invariant($"M0 {ground}Q{width * 0.16f} {ground - height * 0.3f} {width * 0.34f} {ground - height * 0.06f}T{width * 0.66f} {ground - height * 0.1f}Q{width * 0.85f} {ground - height * 0.34f} {width} {ground - height * 0.04f}V{height}H0Z"), far, ShapeKind.Mark);
-        drawing.Add(FormattableString.Invariant($"M0 {ground}Q{middle} {ground - height * 0.14f} {width} {ground}V{height}H0Z"), country.Ground, ShapeKind.Mark);
-        drawing.Add(FormattableString.Invariant($"M0 {height * 0.9f}Q{middle} {height * 0.8f} {width} {height * 0.9f}V{height}H0Z"), Palette.Mix(country.Ground, Palette.Deep, 0.22f), ShapeKind.Mark);
-
         var size = height / 128 * (width > height ? 1 : 0.52f);
-        var plant = PlaceIcons.Plant(country);
-        var edge = MathF.Min(48 * size, width * 0.15f);
-        drawing.Place(country.Plant, left + edge, ground - 14 * size, size * 0.5f, tints: plant).Place(country.Plant, right - edge, ground - 18 * size, size * 0.44f, tints: plant);
-        if (width > height * 1.5f) drawing.Place(country.Plant, left + 92 * size, ground - 22 * size, size * 0.36f, tints: plant);
+        var drawing = Landscape(width, height, country);
+        Plant(drawing, country, size);
         if (piece == null) return drawing;
 
-        var tints = piece.StartsWith("land-") ? country.Wall : null;
+        var (middle, tints) = (width / 2, piece.StartsWith("land-") ? country.Wall : null);
         if (second == null) return drawing.Place(piece, middle, height * 0.5f, size * 0.8f, tints: tints);
         return drawing.Place(piece, middle - 16 * size, height * 0.48f, size * 0.76f, tints: tints).Place(second, middle + 34 * size, height * 0.66f, size * 0.46f);
+    }
+
+    /// <summary>Sky with rays of light, far hills, a meadow and the shade before it.</summary>
+    static Drawing Landscape(float w, float h, Country country)
+    {
+        var drawing = new Drawing(w, h).Rect(8, 8, w - 16, h - 16, 22, country.Sky);
+        for (var ray = -4; ray <= 4; ray++)
+        {
+            var top = w * (0.5f + ray * 0.24f);
+            drawing.Add($"M{w / 2} {h * 0.72f}L{top} {-h * 0.2f}L{top + w * 0.09f} {-h * 0.2f}Z", SKColors.White.WithAlpha(34), ShapeKind.Mark);
+        }
+        var hills = $"M0 {h * 0.72f}Q{w * 0.16f} {h * 0.42f} {w * 0.34f} {h * 0.66f}T{w * 0.66f} {h * 0.62f}Q{w * 0.85f} {h * 0.38f} {w} {h * 0.68f}V{h}H0Z";
+        return drawing.Add(hills, Palette.Mix(country.Ground, country.Sky, 0.5f), ShapeKind.Mark)
+            .Add($"M0 {h * 0.72f}Q{w / 2} {h * 0.58f} {w} {h * 0.72f}V{h}H0Z", country.Ground, ShapeKind.Mark)
+            .Add($"M0 {h * 0.9f}Q{w / 2} {h * 0.8f} {w} {h * 0.9f}V{h}H0Z", Palette.Mix(country.Ground, Palette.Deep, 0.22f), ShapeKind.Mark);
+    }
+
+    static void Plant(Drawing drawing, Country country, float size)
+    {
+        var (width, ground) = (drawing.Width, drawing.Height * 0.72f);
+        var edge = 12 + MathF.Min(48 * size, width * 0.15f);
+        drawing.Place(country.Plant, edge, ground - 14 * size, size * 0.5f, tints: country.PlantTints);
+        drawing.Place(country.Plant, width - edge, ground - 18 * size, size * 0.44f, tints: country.PlantTints);
+        if (width > drawing.Height * 1.5f) drawing.Place(country.Plant, 12 + 92 * size, ground - 22 * size, size * 0.36f, tints: country.PlantTints);
     }
 
     /// <summary>A long strip whose left half stays free for a title.</summary>
