@@ -33,7 +33,7 @@ static class IconSheets
     static Element Cell(string atlas, string name, float width)
     {
         var sprite = SpriteAtlas.Load(atlas).Find(name);
-        var label = name.Replace("sprite_", "").Replace("sprite2_", "").Replace("campaign_dungeon_", "");
+        var label = (atlas.StartsWith("Carnival") ? $"{atlas[8..]} {name}" : name).Replace("sprite_", "").Replace("sprite2_", "").Replace("campaign_dungeon_", "");
         return Ui.Stack(
             Ui.Image(sprite, width - 44).At(Align.Up, 0, 2),
             Ui.Image(sprite, 34).At(Align.UpperRight, 0, width - 74),
