@@ -45,11 +45,12 @@ public static class Host
     public static void Hook(Phase phase, Action share) => s_hooks[(int)phase].Add(share);
     public static void Unhook(Phase phase, Action share) => s_hooks[(int)phase].Remove(share);
 
-    /// <summary>Makes the calling thread the main thread and brings awaited work back to it.</summary>
+    /// <summary>The first call of every program: makes the calling thread the main thread and brings awaited work back to it.</summary>
     public static void ClaimThread()
     {
         s_mainThread = Environment.CurrentManagedThreadId;
         SynchronizationContext.SetSynchronizationContext(new MainThreadContext());
+        Marked.Prepare();
     }
 
     /// <summary>Advances the world by one frame that took this much real time.</summary>

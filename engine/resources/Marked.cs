@@ -8,15 +8,27 @@ public abstract class MarkAttribute : Attribute;
 /// <summary>All static functions of the game's assemblies that carry a mark.</summary>
 public static class Marked
 {
+    static readonly Lock s_lock = new();
     static readonly List<MethodInfo> s_functions = [];
     static readonly HashSet<string> s_searched = [];
     static readonly string s_engine = typeof(Marked).Assembly.GetName().Name!;
 
+    /// <summary>Searches while the game does other things: going through every function takes a while.</summary>
+    public static void Prepare() => Task.Run(FindAll);
+
     public static IEnumerable<(T Mark, MethodInfo Function)> With<T>() where T : MarkAttribute
     {
-        SearchNewAssemblies();
-        foreach (var function in s_functions)
+        foreach (var function in FindAll())
             foreach (var mark in function.GetCustomAttributes<T>()) yield return (mark, function);
+    }
+
+    static MethodInfo[] FindAll()
+    {
+        lock (s_lock)
+        {
+            SearchNewAssemblies();
+            return [.. s_functions];
+        }
     }
 
     static void SearchNewAssemblies()

@@ -47,6 +47,40 @@ public class LifecycleTests : IDisposable
         Assert.Equal(["child disabled", "parent disabled", "child destroyed", "parent destroyed"], s_heard[^4..]);
     }
 
+    class Shy : Component
+    {
+        protected override void OnCreate() => RemoveNow();
+    }
+
+    [Fact]
+    public void Who_leaves_while_waking_keeps_nobody_else_asleep()
+    {
+        SceneObject.Build(() =>
+        {
+            var tree = new SceneObject("tree");
+            tree.Add<Shy>();
+            tree.Add<Listener>();
+            return tree;
+        });
+        Assert.Equal(["tree created with 1", "tree enabled"], s_heard);
+    }
+
+    class Maker : Component
+    {
+        protected override void OnFrame()
+        {
+            if (Time.Frame == 1) new SceneObject("late").Add<Listener>();
+        }
+    }
+
+    [Fact]
+    public void What_is_made_in_a_frame_starts_before_anything_else_happens_to_it()
+    {
+        new SceneObject().Add<Maker>();
+        Host.Step(0);
+        Assert.Equal(["late created with 1", "late enabled", "late started", "late after"], s_heard);
+    }
+
     class Worker : Component
     {
         public IEnumerator Run(object? wait)

@@ -152,6 +152,24 @@ public sealed class SimulationCoreTests : IDisposable
         Assert.Equal(power, dungeon.Power);
     }
 
+    [Theory]
+    [InlineData(12, "12")]
+    [InlineData(0, "")]
+    public void Who_looks_away_loses_nothing(int points, string remembered)
+    {
+        var id = Guid.NewGuid();
+        Binder.GameState.PlayerState = new()
+        {
+            Player = new() { Id = id, ActiveDungeonSynced = new() { Node = new Place(), UnsynchronizedDungeonPoints = points } },
+            ServerControlledState = new() { Password = "secret" },
+        };
+        PlayerPreferences.SetString(PlayerPreferencesStringKey.TransientDungeonPoints, "7");
+        Host.TellFocused(false);
+        Assert.Equal(remembered, PlayerPreferences.GetString(PlayerPreferencesStringKey.TransientDungeonPoints));
+        Assert.Equal(id.ToString(), PlayerPreferences.GetEncryptedString(PlayerPreferencesEncryptedStringKey.PlayerIdBackup));
+        Assert.Equal(id, PlayerLoader.LoadExisting(0).Player.Id);
+    }
+
     [Fact]
     public void A_room_ends_by_time_before_death_and_death_before_the_last_island()
     {
