@@ -49,10 +49,10 @@ static class Painter
         Frame++;
         s_orderCount = s_batch.VertexCount = s_batch.OpenFrom = 0;
         Data.Clear();
-        if (Picture == null || Picture.Width != Screen.Width || Picture.Height != Screen.Height)
+        if (Picture == null || Picture.Width != Screen.Width || Picture.Height != Screen.Height || Picture.Samples != Screen.Samples)
         {
             Picture?.Release();
-            Picture = new(Screen.Width, Screen.Height);
+            Picture = new(Screen.Width, Screen.Height, Screen.Samples);
         }
 
         s_cameras.Clear();

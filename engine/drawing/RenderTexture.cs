@@ -8,6 +8,8 @@ public sealed class RenderTexture(int width, int height, int samples = 4) : Text
     uint m_texture, m_resolved, m_target, m_color, m_depth;
     int m_generation;
 
+    internal int Samples => samples;
+
     public override void Release()
     {
         if (m_texture == 0) return;

@@ -25,6 +25,9 @@ public static class Screen
     /// <summary>Dots an inch; 0 when the system does not know.</summary>
     public static float Dpi { get; set; } = 96;
 
+    /// <summary>How often each pixel is looked at to smooth its edges: 1 is fast and rough, 4 is smooth.</summary>
+    public static int Samples { get; set; } = 4;
+
     /// <summary>The part that no notch or rounded corner hides.</summary>
     public static Rect SafeArea { get; private set; } = new(0, 0, 1080, 1920);
 

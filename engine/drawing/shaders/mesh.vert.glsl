@@ -1,7 +1,7 @@
 layout(location = 0) in vec3 a_position;
 layout(location = 1) in vec4 a_normal;
 layout(location = 2) in vec4 a_hull;
-layout(location = 3) in vec4 a_color;
+layout(location = 3) in vec4 a_color;     // alpha: 1 - glow
 layout(location = 4) in vec2 a_uv;
 layout(location = 5) in vec4 a_bones;
 layout(location = 6) in vec4 a_weights;
@@ -11,10 +11,9 @@ uniform float u_outline;
 
 out vec3 v_world;
 out vec3 v_normal;
-out vec4 v_color;
-out vec2 v_uv;
-out float v_fog;
-flat out int v_material;
+out vec4 v_color;               // alpha: how much shines by itself
+out vec3 v_uv;                  // z: fog
+flat out vec4 v_surface;        // rim, ambient power, alpha, place of the material
 
 void main()
 {
@@ -45,9 +44,14 @@ void main()
     v_normal = normalize(vec3(dot(x.xyz, normal), dot(y.xyz, normal), dot(z.xyz, normal)));
     // As wide near as far, but never so wide that a small figure drowns in it.
     if (u_outline > 0.0) v_world += v_normal * min(u_outline * dot(v_world - u_eye.xyz, u_forward.xyz), 0.05);
-    v_color = a_color;
-    v_uv = a_uv;
-    v_fog = FogAt(v_world);
-    v_material = int(about.x);
+
+    int material = int(about.x);
+    vec4 main = texelFetch(u_data, material);
+    vec4 power = texelFetch(u_data, material + 4);
+    vec4 place = texelFetch(u_data, material + 5);
+    vec4 shares = texelFetch(u_data, material + 7);    // rim, prop, glow, fog
+    v_color = vec4(a_color.rgb * main.rgb * mix(vec3(1.0), _PropColor.rgb, shares.y), max(shares.z, 1.0 - a_color.a));
+    v_uv = vec3(a_uv * place.xy + place.zw, FogAt(v_world) * shares.w);
+    v_surface = vec4(shares.x, power.y, power.z * main.a, about.x);
     gl_Position = u_viewProjection * vec4(v_world, 1.0);
 }
