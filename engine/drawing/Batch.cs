@@ -94,6 +94,17 @@ public sealed class Batch
             (room[to], room[to + 1], room[to + 2], room[to + 3]) = (corners[from], corners[from + 1], corners[from + 2], corners[from + 2]);
     }
 
+    /// <summary>
+    /// How much smaller a thing must be to look the same when it stands nearer to the camera by a distance. What is drawn
+    /// around <see cref="Eye"/> at that size covers what it would else sink into, such as the floor.
+    /// </summary>
+    public float Nearer(Vector3 place, float distance)
+    {
+        if (Camera == null || Camera.IsOrthographic) return 1;
+        var away = Vector3.Distance(place, Eye);
+        return MathF.Max(0.1f, 1 - distance / MathF.Max(away, 0.01f));
+    }
+
     /// <summary>A quad around a point of the world that faces the camera.</summary>
     public void Billboard(Vector3 center, Vector2 size, Color color, uint look = 0, float turn = 0)
     {

@@ -17,6 +17,9 @@ public sealed class SpriteRenderer : Renderer
         if (Sprite == null) return;
         batch.Use(Sprite.Texture);
         var world = Transform.World;
+        // A little above the floor that it may lie on.
+        var nearer = batch.Nearer(world.Translation, 0.06f);
+        if (nearer != 1) world *= Matrix4x4.CreateScale(nearer, batch.Eye);
         var (x, y) = (Sprite.WorldSize.X / 2, Sprite.WorldSize.Y / 2);
         var (low, high) = (Sprite.UvLow, Sprite.UvHigh);
         var color = (Color * (SharedMaterial?.Color ?? Color.White)).Packed;

@@ -341,6 +341,8 @@ public sealed class ParticleSystem : Renderer
             var half = one.Size * SizeOverLife.At(age) * scale / 2;
             var (x, y) = Axes(batch, one, half, world);
             var place = MovesWithObject ? Vector3.Transform(one.Position, world) : one.Position;
+            var nearer = batch.Nearer(place, Look == ParticleLook.Flat ? 0.06f : half + 0.06f);
+            (place, x, y) = (batch.Eye + (place - batch.Eye) * nearer, x * nearer, y * nearer);
             var packed = color.Packed;
             corners[at++] = new(place - x - y, new(low.X, high.Y), packed, look);
             corners[at++] = new(place - x + y, low, packed, look);
