@@ -94,7 +94,7 @@ public static class ConfigLoca
         }
 
         /// <summary>The English texts are built into the game, beside the accessors that are made from them.</summary>
-        internal static Dict English()
+        public static Dict English()
         {
             using var stream = typeof(ConfigLoca).Assembly.GetManifestResourceStream("Loca/en");
             var json = new byte[stream.Length];
