@@ -14,4 +14,12 @@ public static partial class Binder
 
     /// <summary>Parent of what is pooled for one dungeon run.</summary>
     public static Transform DynamicObjectRootTm { get; set; }
+
+    public static StaticConfiguration StaticConfig { get; set; }
+
+    /// <summary>What the server configured for this player; the login sets it.</summary>
+    public static DynamicConfiguration DynamicConfig { get; set; }
+    public static RealtimeConfiguration RealtimeConfig { get; set; }
+    public static GlobalDynamicConfiguration GlobalDynamicConfiguration { get; set; }
+    public static LteConfigurationSnapshot LteConfigurationSnapshot { get; set; }
 }

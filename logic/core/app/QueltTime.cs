@@ -40,7 +40,7 @@ public sealed class QueltTime
         }
     }
 
-    static long CheatOffsetMs => 0;
+    static long CheatOffsetMs => ConfigApp.CheatsEnabled && GameLogic.Binder.GameState?.Player is { } player ? player.CheatLocalTimeOffset * 1000 : 0;
 
     public void SyncTime(long serverTimeMs)
     {

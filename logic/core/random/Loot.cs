@@ -1,0 +1,21 @@
+namespace App;
+
+/// <summary>Writes a weighted choice in code.</summary>
+public static class Loot
+{
+    public static LootTable<T> Of<T>(params (T Value, int Weight)[] entries) =>
+        new() { Entries = [.. entries.Select(entry => new LootTableEntry<T> { Value = entry.Value, Weight = entry.Weight })] };
+}
+
+public static class LootTableUtil
+{
+    /// <summary>From 0 to 1. Tables within the table count as one outcome each.</summary>
+    public static float CalculateProbabilityForRarity(LootTable<ItemRarity> lt, ItemRarity rarity)
+    {
+        var total = lt.Entries.Sum(entry => entry.Weight);
+        return total < 1 ? 0 : (float)lt.Entries.Where(entry => entry.Value == rarity).Sum(entry => entry.Weight) / total;
+    }
+
+    public static void GetEntriesAsListWithWeights<T>(LootTable<T> lt, List<KeyValuePair<T, int>> outList) =>
+        outList.AddRange(lt.Entries.Select(entry => new KeyValuePair<T, int>(entry.Value, entry.Weight)));
+}
