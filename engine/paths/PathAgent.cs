@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A way from one point to another, smoothed for walking.</summary>
 public sealed class Route
 {
-    internal readonly List<Vector3> Waypoints = [];
+    internal readonly List<Vector3> Waypoints = new(64);
 
     /// <summary>As it was asked for.</summary>
     public Vector3 Start { get; internal set; }

@@ -73,6 +73,56 @@ static class World
         return () => agent.Find(grid, new(-43, 0, -43), new(43, 0, 43));
     }
 
+    /// <summary>Finds its way to a place that moves, three times a second.</summary>
+    class Walker : Component
+    {
+        readonly Action<Route> m_onFound;
+        Route? m_route;
+        int m_next, m_patience;
+
+        public Walker() => m_onFound = route => (m_route, m_next) = (route.IsFailed ? null : route, 1);
+
+        public required PathGrid Grid { get; init; }
+        public required Mover Body { get; init; }
+        public required PathAgent Agent { get; init; }
+
+        protected override void OnFixedStep()
+        {
+            if (--m_patience <= 0 && !Agent.IsBusy)
+            {
+                m_patience = 11;
+                var (sin, cos) = MathF.SinCos(Time.FixedNow / 5 + Transform.Object.Layer);
+                Agent.Request(Grid, Transform.Position, new(sin * 15, 0, cos * 15), m_onFound);
+            }
+            if (m_route == null || m_next >= m_route.Points.Count) return;
+            var way = (m_route.Points[m_next] - Transform.Position) with { Y = 0 };
+            if (way.LengthSquared() < 1) m_next++;
+            else Body.Move(Vector3.Normalize(way) * (5 * Time.FixedStep));
+        }
+    }
+
+    [Measure("A second of 80 walkers who find their way through one another", Unit.Milliseconds, atMost: 5, MayAllocate = true)]
+    static Action Walkers()
+    {
+        Box(Ground, new(0, -0.5f, 0), new(60, 1, 60));
+        for (var i = 0; i < 24; i++) Box(Wall, new(i % 6 * 8 - 20, 1, i / 6 * 10 - 15), i % 2 == 0 ? new(4, 2, 1) : new(1, 2, 4));
+        Physics.SetBlocking(Crowd, 1 << Wall | 1 << Crowd);
+        var grid = new SceneObject().Add<PathGrid>();
+        (grid.GroundLayers, grid.ObstacleLayers) = (1 << Ground, 1 << Wall);
+        grid.Resize(default, 80, 80);
+        grid.Scan();
+        for (var i = 0; i < 80; i++)
+        {
+            var thing = new SceneObject { Layer = Crowd };
+            thing.Transform.Position = grid.NearestPoint(new(i % 10 * 5 - 25, 0, i / 10 * 6 - 22));
+            thing.Add(new Walker { Grid = grid, Body = thing.Add<Mover>(), Agent = thing.Add<PathAgent>() });
+        }
+        return () =>
+        {
+            for (var step = 0; step < 33; step++) Host.Step(Time.DefaultFixedStep);
+        };
+    }
+
     static void Box(int layer, Vector3 at, Vector3 size)
     {
         var box = new SceneObject { Layer = layer }.Add<BoxCollider>();
