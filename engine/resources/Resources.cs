@@ -69,10 +69,12 @@ public static class Resources
     }
 
     /// <summary>The same, giving the component that matters; a placeholder gets one.</summary>
-    public static T Instantiate<T>(string path, Transform? parent = null, bool keepWorld = false) where T : Component, new()
+    public static T Instantiate<T>(string path, Transform? parent = null, bool keepWorld = false) where T : Component
     {
         var copy = Instantiate(path, parent, keepWorld);
-        return copy.Get<T>() ?? copy.Add<T>();
+        if (copy.Get<T>() is { } found) return found;
+        if (typeof(T).IsAbstract || Load<Template>(path) != null) throw new InvalidOperationException($"\"{path}\" has no {typeof(T).Name}.");
+        return copy.Add(Activator.CreateInstance<T>());
     }
 
     static Template? FindTemplate(string path)
