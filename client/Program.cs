@@ -1,7 +1,10 @@
+using System.Globalization;
 using Engine;
 using View;
 
-var isSmoke = args.Contains("--smoke");
+// --smoke [SECONDS] plays without a display and closes: the last of the tests, and a measure of the start.
+var isSmoke = args is ["--smoke", ..];
+var smokeSeconds = args is [_, var given] ? float.Parse(given, CultureInfo.InvariantCulture) : 3;
 Host.ClaimThread();
 Log.Written += entry =>
 {
@@ -17,7 +20,7 @@ catch (NoDisplayException fault)
 TitleScene.Build();
 // The first picture need not wait for the loudspeakers.
 Host.Post(SoundDevice.Open);
-Window.Run(isSmoke ? 3 : float.PositiveInfinity);
+Window.Run(isSmoke ? smokeSeconds : float.PositiveInfinity);
 Host.TellQuit();
 Host.Reset();
 SoundDevice.Close();

@@ -1,0 +1,24 @@
+using System.Diagnostics;
+
+namespace Bench;
+
+static class Start
+{
+    [Measure("From the command to the first picture, and out again", Unit.Seconds, atMost: 1)]
+    static double FirstPicture()
+    {
+        var best = double.PositiveInfinity;
+        var saves = Directory.CreateTempSubdirectory("torvane2-bench-").FullName;
+        var command = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Torvane2.dll"), "--smoke", "0.001"]) { Environment = { ["TORVANE2_DATA"] = saves } };
+        for (var i = 0; i < 5; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            using var game = Process.Start(command)!;
+            game.WaitForExit();
+            if (game.ExitCode != 0) throw new InvalidOperationException($"The game ended with code {game.ExitCode}.");
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalSeconds);
+        }
+        Directory.Delete(saves, recursive: true);
+        return best;
+    }
+}
