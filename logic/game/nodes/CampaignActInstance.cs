@@ -2,10 +2,55 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>How far the player has come in one act.</summary>
 [MessagePackObject]
 public class CampaignActInstance
 {
     [Key(0)] public CampaignActId ActId { get; set; }
     [Key(1)] public List<CampaignDungeonNode> Nodes { get; set; } = [];
     [Key(2)] public bool Unlocked { get; set; }
+
+    public CampaignActTemplate ActTemplate { get; private set; }
+
+    /// <summary>The act has just opened, and the map has not shown it yet.</summary>
+    public bool PendingUnlockCeremony { get; set; }
+
+    public void Inject(StaticConfiguration sc, DynamicConfiguration dc, string version)
+    {
+        ActTemplate = version == "v1" ? ConfigCampaign.GetCampaignAct(ActId) : dc.ConfigCampaignV2.GetCampaignAct(ActId);
+        foreach (var node in Nodes) node.Inject(sc, dc, version);
+    }
+
+    public CampaignDungeonNode GetNode(CampaignNodeTemplate template) => Nodes.Find(node => node.NodeId == template?.NodeId);
+    public CampaignDungeonNode GetStartingNode() => Nodes.Find(node => node.Template.IsPrimaryNode);
+    public CampaignDungeonNode GetNextPrimaryNode(CampaignDungeonNode node) => GetNode(node.Template.NextPrimaryNode);
+
+    public int CountPrimaryNodes() => Nodes.Count(node => node.Template.IsPrimaryNode);
+    public int CountCompletedPrimaryNodes() => Nodes.Count(node => node.Template.IsPrimaryNode && node.IsCompleted);
+    public bool AllPrimaryNodesCompleted() => CountCompletedPrimaryNodes() >= CountPrimaryNodes();
+
+    /// <summary>The furthest place on the main path; null while the act's first node is locked.</summary>
+    public CampaignDungeonNode GetHighestAccessiblePrimaryNode(out int floor)
+    {
+        floor = 0;
+        var node = GetStartingNode();
+        if (node.Locked) return null;
+
+        while (node.IsCompleted && GetNextPrimaryNode(node) is { Locked: false } next) node = next;
+        floor = node.GetHighestAccessibleFloor();
+        return node;
+    }
+
+    /// <summary>Each act opens with the end of the one before it, each difficulty with the last act of the easier one.</summary>
+    public bool CanBeUnlocked(Player player)
+    {
+        if (Unlocked) return false;
+        if (ActId.Number < 1 || ActId is { Number: 1, Difficulty: <= 1 }) return true;
+
+        var campaign = player.CampaignV2;
+        CampaignActId before = ActId.Number == 1
+            ? new(player.CampaignV2.Map.HighestActNumber, ActId.Difficulty - 1)
+            : new(ActId.Number - 1, ActId.Difficulty);
+        return campaign.HasCompletedAct(before);
+    }
 }

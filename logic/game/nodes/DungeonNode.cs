@@ -2,6 +2,7 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>One place on a map that the player can enter, and how far he has come there.</summary>
 public abstract partial class DungeonNode : UnionBase
 {
     [Key(0)] public string NodeId { get; set; }
@@ -22,7 +23,36 @@ public abstract partial class DungeonNode : UnionBase
     [Key(16)] public BossSurvivalDungeonParameters BossSurvivalDungeonParameters { get; set; }
     [Key(17)] public DungeonNodeStats DungeonNodeStats { get; set; }
 
+    /// <summary>The digits at the end of the id.</summary>
+    public int NodeNumber { get; private set; }
+    public StaticConfiguration StaticConfiguration { get; private set; }
+    public DynamicConfiguration DynamicConfiguration { get; private set; }
+
     [IgnoreMember] public bool IsCompleted => CompletionCount > 0;
+
+    /// <summary>Runs whenever a player is loaded, and on each new node.</summary>
+    public virtual void Inject(StaticConfiguration sc, DynamicConfiguration dc, string version)
+    {
+        var digits = NodeId.Length - NodeId.AsSpan().TrimEnd("0123456789").Length;
+        NodeNumber = digits == 0 ? 0 : int.Parse(NodeId.AsSpan(NodeId.Length - digits));
+        StaticConfiguration = sc;
+        DynamicConfiguration = dc;
+    }
+
+    /// <summary>Gives a new node what its type needs. Runs once, when its floors are there.</summary>
+    public void DungeonNodeSharedPostInitialize()
+    {
+        var type = GetNodeType();
+        if (type == DungeonNodeType.Survival) SurvivalDungeonParameters = new();
+        else if (type == DungeonNodeType.TowerSurvival) TowerSurvivalDungeonParameters = new();
+        else if (!type.IsFarm) return;
+        else
+        {
+            FarmDungeonParameters = new() { ResourceType = type.GetResourceTypeForNodeType() };
+            DungeonModifiers.Add(type == DungeonNodeType.FarmCoins ? DungeonModifierType.CoinPortal : DungeonModifierType.ShardPortal);
+        }
+        Closed = true;
+    }
 
     public int GetFloorCount() => FloorInstances.Count;
     public int GetHighestCompletedFloor() => FloorInstances.FindLastIndex(floor => floor.Completed) + 1;

@@ -13,3 +13,17 @@ public enum DungeonNodeType
     TowerSurvival = 8,
     BossSurvival = 9,
 }
+
+public static class DungeonNodeTypeUtils
+{
+    public static ResourceType GetResourceTypeForNodeType(this DungeonNodeType type) => type switch
+    {
+        DungeonNodeType.FarmCoins => ResourceType.Coin,
+        DungeonNodeType.FarmPhysicalShards => ResourceType.ShardPhysical,
+        DungeonNodeType.FarmFireShards => ResourceType.ShardFire,
+        DungeonNodeType.FarmFrostShards => ResourceType.ShardFrost,
+        DungeonNodeType.FarmVoidShards => ResourceType.ShardVoid,
+        DungeonNodeType.FarmRandomShards => ResourceType.ShardRandom,
+        _ => ResourceType.NONE,
+    };
+}

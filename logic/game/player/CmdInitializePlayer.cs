@@ -22,6 +22,7 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
             RemoveWhatNoTableKnows();
             Player.Inject(Sc, Dc);
             foreach (var type in ConfigResources.AllResourceTypes) Player.Resources.ResourceAmounts.TryAdd(type, 0);
+            InitializeCampaign();
             foreach (var hero in Player.Characters.Instances) InitializeHero(hero);
             Player.Rewards.UnclaimedRewards.RemoveAll(reward => reward == null);
             InitializePets();
@@ -50,6 +51,17 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
         }
 
         bool IsKnown(ItemInstance item) => !string.IsNullOrEmpty(item?.ItemId) && Sc.ItemDatabase.HasEntry(item.ItemId);
+    }
+
+    void InitializeCampaign()
+    {
+        ExecuteEmbedded(new CmdUpdateCampaignV2());
+        foreach (var act in Player.CampaignV2.Acts)
+        {
+            if (act.CanBeUnlocked(Player)) ExecuteEmbedded(new CmdUnlockCampaignAct { ActId = act.ActId });
+            if (act.Unlocked) act.GetStartingNode().Locked = false;
+        }
+        ExecuteEmbedded(new CmdMigrateProgressToCampaignV2());
     }
 
     void InitializePets()

@@ -56,6 +56,8 @@ public class Player
     {
         foreach (var hero in Characters.Instances) hero.Inject(sc, dc);
         Pets.Inject(sc);
+        Campaign?.Inject(sc, dc, "v1");
+        CampaignV2?.Inject(sc, dc, "v2");
     }
 
     public HeroStats GetHeroStats() => Characters.ActiveCharacter.HeroStats;

@@ -1,0 +1,115 @@
+using MessagePack;
+
+namespace GameLogic;
+
+/// <summary>Makes the player's campaign, and gives it the acts that the map has gained since.</summary>
+[UnionKey(131)]
+[MessagePackObject]
+public class CmdUpdateCampaignV2 : ClientInitiatedPlayerCommand
+{
+    const string FirstNode = "C_D1_A1_N1";
+
+    protected override object InternalMutate()
+    {
+        var campaign = Player.CampaignV2 ??= new();
+        var map = m_cc.DynamicConfig.ConfigCampaignV2;
+        var last = campaign.GetLastActNumber();
+        for (var number = last + 1; number <= map.HighestActNumber; number++) campaign.Acts.Add(CreateAct(map, new(number, 1), isOpen: number == 1));
+        campaign.Inject(m_cc.StaticConfig, m_cc.DynamicConfig, "v2");
+        if (last == 0)
+        {
+            var first = campaign.GetNode(FirstNode);
+            (first.Locked, first.Inspected, first.Closed) = (false, true, false);
+        }
+        foreach (var node in campaign.Acts.SelectMany(act => act.Nodes)) FollowTemplate(node);
+        return null;
+    }
+
+    CampaignActInstance CreateAct(ConfigCampaignV2 map, CampaignActId id, bool isOpen) => new()
+    {
+        ActId = id,
+        Unlocked = isOpen,
+        Nodes = map.GetCampaignNodesForAct(id).ConvertAll(template => CampaignDungeonNode.Create(template, m_cc.StaticConfig, m_cc.DynamicConfig, "v2")),
+    };
+
+    static void FollowTemplate(CampaignDungeonNode node)
+    {
+        if (node.Template.IsPrimaryNode) node.DungeonModifiers = [.. node.Template.DungeonModifiers ?? []];
+
+        var pays = node.Template.NodeType.GetResourceTypeForNodeType();
+        if (node.Template.NodeType.IsFarm && node.FarmDungeonParameters?.ResourceType != pays) node.FarmDungeonParameters = new() { ResourceType = pays };
+    }
+}
+
+[UnionKey(34)]
+[MessagePackObject]
+public class CmdUnlockCampaignAct : ClientInitiatedPlayerCommand
+{
+    [Key(6)] public CampaignActId ActId { get; set; }
+
+    protected override void Validate()
+    {
+        var map = m_cc.DynamicConfig.ConfigCampaignV2;
+        if (ActId.Number > map.HighestActNumber) Refuse($"Highest Act number exceeded: {ActId.Number}");
+        if (ActId.Difficulty > map.HighestActDifficulty) Refuse($"Highest Act difficulty exceeded: {ActId.Difficulty}");
+
+        var act = Player.CampaignV2.GetActInstance(ActId);
+        if (act == null) Refuse($"No CampaignActInstance found: {ActId.Number}:{ActId.Difficulty}");
+        if (act.Unlocked) Refuse($"CampaignActInstance already unlocked: {ActId.Number}:{ActId.Difficulty}");
+    }
+
+    protected override object InternalMutate()
+    {
+        Mutate(Player.CampaignV2.GetActInstance(ActId));
+        m_cc.TriggerRealtimeConfigurationRefresh = true;
+        return null;
+    }
+
+    public static void Mutate(CampaignActInstance act)
+    {
+        act.Unlocked = true;
+        act.GetStartingNode().Locked = false;
+    }
+}
+
+[UnionKey(24)]
+[MessagePackObject]
+public class CmdUnlockNode : ClientInitiatedPlayerCommand
+{
+    [Key(6)] public string Udi { get; set; }
+
+    protected override void Validate()
+    {
+        if (!App.Udi.TryParse(Udi, Player, out _)) Refuse($"No node found: {Udi}");
+    }
+
+    protected override object InternalMutate()
+    {
+        App.Udi.TryParse(Udi, Player, out var node);
+        node.Locked = false;
+        m_cc.TriggerRealtimeConfigurationRefresh = true;
+        return null;
+    }
+}
+
+/// <summary>Lets the player do a node again.</summary>
+[UnionKey(47)]
+[MessagePackObject]
+public class CmdResetNode : ClientInitiatedPlayerCommand
+{
+    [Key(6)] public string Udi { get; set; }
+
+    protected override void Validate()
+    {
+        if (!App.Udi.TryParse(Udi, Player, out var node, out var floor)) Refuse($"No node found: {Udi}");
+        if (floor < 1 || floor > node.GetFloorCount()) Refuse($"Invalid floor: {floor} / {Udi}");
+    }
+
+    protected override object InternalMutate()
+    {
+        App.Udi.TryParse(Udi, Player, out var node, out var floor);
+        var floors = App.Udi.HasFloorComponent(Udi) ? [node.FloorInstances[floor - 1]] : node.FloorInstances;
+        foreach (var one in floors) (one.Completed, one.BossChallenged, one.NumWildBossesChallenged) = (false, false, 0);
+        return null;
+    }
+}

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(131)]
-[MessagePackObject]
-public class CmdUpdateCampaignV2 : ClientInitiatedPlayerCommand;
