@@ -96,6 +96,8 @@ sealed class QueltContractResolver : DefaultContractResolver
         typeof(FarmDungeonParameters), typeof(SurvivalDungeonParameters), typeof(TowerSurvivalDungeonParameters),
     ];
 
+    static readonly System.Collections.Concurrent.ConcurrentDictionary<Type, object> s_new = new();
+
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
         var property = base.CreateProperty(member, memberSerialization);
@@ -106,10 +108,13 @@ sealed class QueltContractResolver : DefaultContractResolver
         property.Writable |= member is PropertyInfo { SetMethod: not null };
         if (!s_compactFormTypes.Contains(member.DeclaringType)) return property;
 
-        property.DefaultValueHandling = DefaultValueHandling.Ignore;
+        property.ShouldSerialize = record => !Equals(property.ValueProvider.GetValue(record), property.ValueProvider.GetValue(NewOf(record.GetType())));
         if (key?.IntKey is { } number) property.PropertyName = number.ToString(CultureInfo.InvariantCulture);
         return property;
     }
+
+    /// <summary>What a new record has anyway is left out, for reading begins with a new record.</summary>
+    static object NewOf(Type type) => s_new.GetOrAdd(type, Activator.CreateInstance);
 
     static bool IsRecord(Type type) => type.IsDefined(typeof(MessagePackObjectAttribute)) || type.IsSubclassOf(typeof(UnionBase));
 }

@@ -10,18 +10,25 @@ namespace GameLogic;
 /// </summary>
 public static class PlayerLoader
 {
-    /// <summary>What the player should know about his save: an older one is in use, or none could be read. Shown once.</summary>
-    public static string Notice { get; private set; }
+    static string s_notice;
 
     static string FileOf(int slot) => ConfigApp.LocalPlayerProfileFile(slot);
     static string PreviousOf(int slot) => FileOf(slot) + ".previous";
+
+    /// <summary>What the player should be told about his save, once: an older one is in use, or none could be read.</summary>
+    public static string TakeNotice()
+    {
+        var notice = s_notice;
+        s_notice = null;
+        return notice;
+    }
 
     public static PlayerState LoadExisting(int slot)
     {
         if (TryLoad(FileOf(slot)) is { } last) return last;
 
         var previous = TryLoad(PreviousOf(slot));
-        if (previous != null) Notice = Loca.SaveRestoredFromCopy;
+        if (previous != null) s_notice = Loca.SaveRestoredFromCopy;
         return previous;
     }
 
@@ -83,7 +90,7 @@ public static class PlayerLoader
             Binder.Log.Warning($"Error in player data loading:\n\nexception={fault}");
         }
         Files.Rename(file, $"{file}.unreadable-{DateTime.UtcNow:yyyyMMdd-HHmmss}");
-        Notice = Loca.SaveUnreadable;
+        s_notice = Loca.SaveUnreadable;
         return null;
     }
 

@@ -1,0 +1,121 @@
+using Engine;
+
+/// <summary>A life without a window: a player is made, saved, lost and found again.</summary>
+public class PlayerLifeTests : IDisposable
+{
+    static readonly StaticConfiguration s_sc = StaticConfiguration.CreateDefault();
+
+    readonly string m_oldFolder = Files.Folder;
+
+    public PlayerLifeTests()
+    {
+        Files.Folder = Directory.CreateTempSubdirectory("torvane").FullName;
+        App.Binder.StaticConfig = s_sc;
+        App.Binder.DynamicConfig = new();
+        App.Binder.Time = new();
+    }
+
+    public void Dispose()
+    {
+        Directory.Delete(Files.Folder, recursive: true);
+        Files.Folder = m_oldFolder;
+    }
+
+    [Fact]
+    public void A_new_player_has_all_that_he_needs()
+    {
+        var player = PlayerFactory.CreateNew(s_sc, new(), null, 1_700_000_000);
+        var hero = player.Characters.ActiveCharacter;
+
+        Assert.Equal((125, 30, 0), (player.Resources.GetResourceAmount(ResourceType.Gem), player.Resources.GetResourceAmount(ResourceType.Key), player.Resources.GetResourceAmount(ResourceType.Token)));
+        Assert.Equal(["Weapon001", "Bracers001", "Helmet001", "Armor001", "Legs001", "Cloak001"], hero.ItemInventory.ItemSlots.Select(slot => slot.ItemInstance.ItemId));
+        Assert.Equal([0, 1, 2, 3, 4, 5], hero.ItemInventory.ItemSlots.Select(slot => slot.ItemInstance.Uid.Value));
+        Assert.Equal(8, hero.Loadouts.Instances.Count);
+        Assert.Equal(0, hero.Loadouts.Instances.FindIndex(loadout => loadout.Equipped));
+        Assert.Equal(hero.Template.SkillPrototypes.Count, hero.Skills.Instances.Count);
+        Assert.Equal(s_sc.CharacterDatabase.GetPetCharacters().Count, player.Pets.Instances.Count);
+        Assert.Equal((48, 1), (player.CampaignV2.Acts.Count, player.CampaignV2.Acts.Count(act => act.Unlocked)));
+        Assert.Equal(["C_D1_A1_N1"], player.CampaignV2.Acts.SelectMany(act => act.Nodes).Where(node => !node.Locked).Select(node => node.NodeId));
+        Assert.Equal(0, player.CommandExecutionMetadata.CommandExecutionIndex);
+    }
+
+    [Fact]
+    public void A_saved_player_comes_back_as_he_was()
+    {
+        var state = PlayerLoader.LoadExistingOrCreateNew(0);
+        state.ServerControlledState.Password = "secret";
+        PlayerLoader.SerializePlayerToPersistentStorage(state, 0);
+
+        var loaded = PlayerLoader.LoadExisting(0);
+
+        Assert.Equal("", JsonUtils.GetDiff(state, loaded));
+        Assert.True(MsgPackUtils.DeepEquals(state, loaded));
+        Assert.True(PlayerLoader.LoadUsernameAndPassword(out var id, out var password, 0));
+        Assert.Equal((state.Player.Id, "secret"), (id, password));
+    }
+
+    [Fact]
+    public void No_damage_to_a_save_costs_the_player_his_game()
+    {
+        var state = PlayerLoader.LoadExistingOrCreateNew(0);
+        foreach (var name in new[] { "first", "second", "third" })
+        {
+            state.Player.Name = name;
+            PlayerLoader.SerializePlayerToPersistentStorage(state, 0);
+        }
+        Assert.Equal("third", PlayerLoader.LoadExisting(0).Player.Name);
+        Assert.Null(PlayerLoader.TakeNotice());
+
+        var bytes = Files.Read("player_0.json");
+        Files.Write("player_0.json", bytes.AsSpan(0, bytes.Length / 2));
+        Assert.Equal("second", PlayerLoader.LoadExisting(0).Player.Name);
+        Assert.Equal(Loca.SaveRestoredFromCopy, PlayerLoader.TakeNotice());
+
+        Files.Write("player_0.json.previous", [1, 2, 3]);
+        Assert.NotEqual("second", PlayerLoader.LoadExistingOrCreateNew(0).Player.Name);
+        Assert.Equal(Loca.SaveUnreadable, PlayerLoader.TakeNotice());
+        Assert.Equal(2, Files.NamesIn("").Count(name => name.Contains("unreadable")));
+    }
+
+    [Fact]
+    public void What_no_longer_fits_is_repaired_and_nothing_is_lost()
+    {
+        var player = PlayerFactory.CreateNew(s_sc, new(), null, 1_700_000_000);
+        var items = player.Characters.ActiveCharacter.ItemInventory;
+        items.ItemSlots.Add(new() { CompatibleItemType = ItemType.Weapon, ItemInstance = new("Weapon002", 9999) });
+        items.ItemSlots[2].ItemInstance = null;
+        items.ItemInstances.Add(new("WeaponOfALaterVersion"));
+        items.ItemSlots[0].ItemInstance.PowerStoneSlots = [ResourceType.PowerStone1, ResourceType.PowerStone1, ResourceType.PowerStone1, ResourceType.PowerStone1, ResourceType.PowerStone1];
+        player.Pets.Instances[0].EquippedSlotIdx = player.Pets.Instances[1].EquippedSlotIdx = 0;
+        player.Characters.Instances.Add(new() { CharacterId = "HeroOfALaterVersion" });
+
+        new CmdInitializePlayer { SequenceNumber = 1, Timestamp = 1_700_000_001 }.Execute(new(new(player, null), s_sc, new(), null), false);
+
+        Assert.Single(player.Characters.Instances);
+        Assert.Equal(6, items.ItemSlots.Count);
+        Assert.Equal("Helmet001", items.ItemSlots[2].ItemInstance.ItemId);
+        var extra = Assert.Single(items.ItemInstances);
+        Assert.Equal(("Weapon002", new DynamicConfiguration().Items.GetMaxPower(false)), (extra.ItemId, extra.Power));
+        Assert.Equal(5, player.Resources.GetResourceAmount(ResourceType.PowerStone1) + items.ItemSlots[0].ItemInstance.PowerStoneSlots.Count);
+        Assert.Equal([0], player.Pets.Instances.Select(pet => pet.EquippedSlotIdx).Where(slot => slot >= 0));
+    }
+
+    [Theory]
+    [InlineData(9, "C_D1_A1_N1", 1)]
+    [InlineData(70, "C_D1_A7_N1", 7)]
+    [InlineData(441, "C_D1_A27_N1", 27)]
+    [InlineData(442, "C_D1_A28_N1", 28)]
+    public void Players_of_the_old_map_find_their_place_on_the_new_one(int power, string target, int openActs)
+    {
+        var player = PlayerFactory.CreateNew(s_sc, new(), null, 1_700_000_000);
+        foreach (var slot in player.Characters.ActiveCharacter.ItemInventory.ItemSlots) (slot.ItemInstance.Power, slot.ItemInstance.PowerStoneSlots) = (power, []);
+        player.Campaign = new() { Acts = [new() { ActId = new(1, 1) }] };
+
+        new CmdInitializePlayer { SequenceNumber = 1, Timestamp = 1_700_000_001 }.Execute(new(new(player, null), s_sc, new(), null), false);
+
+        var node = player.CampaignV2.GetNode(target);
+        Assert.True(node.FloorInstances[0].Completed);
+        Assert.Equal(openActs, player.CampaignV2.Acts.Count(act => act.Unlocked));
+        Assert.Equal(openActs - 1, player.CampaignV2.GetHighestCompletedAct(1));
+    }
+}
