@@ -4,24 +4,36 @@ namespace Bench;
 
 static class Stopwatches
 {
-    const double WarmUpSeconds = 0.5, Seconds = 0.5;
+    const double WarmUpSeconds = 0.2, LongestWarmUpSeconds = 4, Seconds = 0.5;
 
     /// <summary>
     /// Milliseconds that an action takes when the machine has nothing else to do: of many runs, the slowest of the fastest tenth.
     /// </summary>
     public static Figure Time(Action action)
     {
-        // The compiler improves a method in the background once it has run often enough.
-        Repeat(action, WarmUpSeconds / 2, null);
-        Thread.Sleep(200);
-        Repeat(action, WarmUpSeconds / 2, null);
-
+        WarmUp(action);
         var times = new List<double>(1_000_000);
         var before = GC.GetAllocatedBytesForCurrentThread();
         Repeat(action, Seconds, times);
         var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)times.Count;
         times.Sort();
         return new(times[times.Count / 10], bytes);
+    }
+
+    /// <summary>The compiler improves a method in the background once it has run often enough, and on a busy machine that takes its time.</summary>
+    static void WarmUp(Action action)
+    {
+        var end = Stopwatch.GetTimestamp() + (long)(LongestWarmUpSeconds * Stopwatch.Frequency);
+        var best = double.MaxValue;
+        for (var roundsWithoutGain = 0; roundsWithoutGain < 2 && Stopwatch.GetTimestamp() < end; roundsWithoutGain++)
+        {
+            var times = new List<double>(100_000);
+            Repeat(action, WarmUpSeconds, times);
+            Thread.Sleep(100);
+            if (times.Min() > best * 0.8) continue;
+            best = times.Min();
+            roundsWithoutGain = -1;
+        }
     }
 
     static void Repeat(Action action, double seconds, List<double>? times)

@@ -96,7 +96,17 @@ sealed class QueltContractResolver : DefaultContractResolver
         typeof(FarmDungeonParameters), typeof(SurvivalDungeonParameters), typeof(TowerSurvivalDungeonParameters),
     ];
 
-    static readonly System.Collections.Concurrent.ConcurrentDictionary<Type, object> s_new = new();
+    /// <summary>Where little is written, what a new record has anyway is left out: reading begins with a new record.</summary>
+    protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization)
+    {
+        var properties = base.CreateProperties(type, memberSerialization);
+        var compact = properties.Where(property => s_compactFormTypes.Contains(property.DeclaringType)).ToList();
+        if (compact.Count == 0 || type.IsAbstract) return properties;
+
+        var fresh = Activator.CreateInstance(type);
+        foreach (var property in compact.Where(property => !property.Ignored)) property.DefaultValue = property.ValueProvider.GetValue(fresh);
+        return properties;
+    }
 
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
@@ -108,13 +118,10 @@ sealed class QueltContractResolver : DefaultContractResolver
         property.Writable |= member is PropertyInfo { SetMethod: not null };
         if (!s_compactFormTypes.Contains(member.DeclaringType)) return property;
 
-        property.ShouldSerialize = record => !Equals(property.ValueProvider.GetValue(record), property.ValueProvider.GetValue(NewOf(record.GetType())));
+        property.DefaultValueHandling = DefaultValueHandling.Ignore;
         if (key?.IntKey is { } number) property.PropertyName = number.ToString(CultureInfo.InvariantCulture);
         return property;
     }
-
-    /// <summary>What a new record has anyway is left out, for reading begins with a new record.</summary>
-    static object NewOf(Type type) => s_new.GetOrAdd(type, Activator.CreateInstance);
 
     static bool IsRecord(Type type) => type.IsDefined(typeof(MessagePackObjectAttribute)) || type.IsSubclassOf(typeof(UnionBase));
 }

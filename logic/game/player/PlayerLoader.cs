@@ -68,7 +68,8 @@ public static class PlayerLoader
             var bytes = Encoding.UTF8.GetBytes(JsonUtils.Serialize(state));
             if (ConfigApp.PersistentStorageEncryptionEnabled) bytes = AesEncryptor.Encrypt(bytes);
             if (Files.Exists(FileOf(slot))) Files.Rename(FileOf(slot), PreviousOf(slot), overwrite: true);
-            Files.Write(FileOf(slot), bytes);
+            // The save before this one has long reached the disk, so the player need not wait until this one has.
+            Files.Write(FileOf(slot), bytes, flush: false);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
