@@ -2,6 +2,8 @@ using Bench;
 using Engine;
 
 // ./bench [WORD...] measures all, or only what has one of these words in its name.
+if (NewProcess.Serves(args)) return 0;
+
 Host.ClaimThread();
 Log.Written += entry =>
 {

@@ -22,7 +22,7 @@ public static class ConfigGameplayModes
         public const int NumEncounters = 5;
         public const int PowerIncreasePerEncounter = 0;
         public const int MinionCountMultiplierPctIncreasePerEncounter = 2;
-        public static readonly LootTable<string> EncounterPool = Loot.Of(("Survival001", 100), ("Survival002", 100), ("Survival003", 100));
+        public static readonly LootTable<string> EncounterPool = ConfigValues.Weighted(("Survival001", 100), ("Survival002", 100), ("Survival003", 100));
     }
 
     public static class TowerSurvival
@@ -31,7 +31,7 @@ public static class ConfigGameplayModes
         public const int NumEncounters = 1;
         public const int PowerIncreasePerEncounter = 1;
         public const int TowerSlotCount = 2;
-        public static readonly LootTable<string> EncounterPool = Loot.Of(("TowerSurvival001", 100));
+        public static readonly LootTable<string> EncounterPool = ConfigValues.Weighted(("TowerSurvival001", 100));
     }
 
     public static class BossSurvival
@@ -40,14 +40,14 @@ public static class ConfigGameplayModes
         public const int PowerIncreasePerEncounter = 3;
         public const int MinionCountMultiplierPctIncreasePerEncounter = 5;
         public const int TimeLimitSeconds = 180;
-        public static readonly LootTable<string> EncounterPool = Loot.Of(("BossSurvival001", 100));
+        public static readonly LootTable<string> EncounterPool = ConfigValues.Weighted(("BossSurvival001", 100));
     }
 }
 
 /// <summary>Short bonuses that a hero wins in the middle of a run.</summary>
 public static class ConfigGameplayBoosts
 {
-    public static readonly LootTable<GameplayBoostType> GameplayBoostsPool = Loot.Of(
+    public static readonly LootTable<GameplayBoostType> GameplayBoostsPool = ConfigValues.Weighted(
         (GameplayBoostType.CriticalDamage, 900),
         (GameplayBoostType.ManaRegeneration, 500),
         (GameplayBoostType.Immunity, 300),

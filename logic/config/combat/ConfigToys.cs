@@ -23,7 +23,7 @@ public static class ConfigToys
     ];
 
     public static readonly LootTable<ToyType> SpawnLootTable =
-        Loot.Of((ToyType.EmptyBox, 90), (ToyType.BuffBox, 0), (ToyType.ExplosiveBox, 0), (ToyType.ResourceBox, 0));
+        ConfigValues.Weighted((ToyType.EmptyBox, 90), (ToyType.BuffBox, 0), (ToyType.ExplosiveBox, 0), (ToyType.ResourceBox, 0));
 
     public static readonly Dictionary<ToyType, List<PerkType>> PerkPools = new()
     {

@@ -7,36 +7,42 @@ sealed class ContentMember
 {
     static readonly Dictionary<(Type, string), ContentMember> s_known = [];
 
-    readonly Func<object, object> m_get;
-    readonly Action<object, object> m_set;
+    readonly FieldInfo m_field;
     readonly ContentCheckAttribute[] m_checks;
 
-    ContentMember(MemberInfo member, Type type, Func<object, object> get, Action<object, object> set)
+    ContentMember(MemberInfo member, FieldInfo field)
     {
-        Type = type;
-        m_get = get;
-        m_set = set;
-        m_checks = [.. member.GetCustomAttributes<ContentCheckAttribute>()];
+        m_field = field;
+        m_checks = member.IsDefined(typeof(ContentCheckAttribute)) ? [.. member.GetCustomAttributes<ContentCheckAttribute>()] : [];
     }
 
-    public Type Type { get; }
+    public Type Type => m_field.FieldType;
 
     /// <summary>Null when the type has no such member.</summary>
     public static ContentMember Find(Type type, string name)
     {
-        if (s_known.TryGetValue((type, name), out var member)) return member;
-
-        return s_known[(type, name)] = type.GetProperty(name) is { CanWrite: true } property ? new(property, property.PropertyType, property.GetValue, property.SetValue)
-            : type.GetField(name) is { } field ? new(field, field.FieldType, field.GetValue, field.SetValue)
-            : null;
+        if (!s_known.TryGetValue((type, name), out var member)) s_known[(type, name)] = member = Look(type, name);
+        return member;
     }
 
-    public object Get(object record) => m_get(record);
+    /// <summary>
+    /// Properties are set through the field behind them: setters called by reflection are compiled one by one, which would
+    /// take longer than reading all tables.
+    /// </summary>
+    static ContentMember Look(Type type, string name)
+    {
+        if (type.GetField(name) is { } plain) return new(plain, plain);
+        if (type.GetProperty(name) is not { CanWrite: true } property) return null;
+
+        return new(property, property.DeclaringType.GetField($"<{name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic));
+    }
+
+    public object Get(object record) => m_field.GetValue(record);
 
     /// <summary>Returns what is wrong with the value, or null.</summary>
     public string Set(object record, object value)
     {
-        m_set(record, value);
+        m_field.SetValue(record, value);
         foreach (var check in m_checks)
             if (check.Fault(value) is { } fault) return fault;
         return null;

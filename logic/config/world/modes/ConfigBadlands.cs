@@ -24,12 +24,12 @@ public static class ConfigBadlands
     public const int LTERewardsStartNumber = 27;
     public static readonly DateTime MonthlyTournamentEpoch = new(2021, 6, 1, StartHourUtc, 0, 0, DateTimeKind.Utc);
 
-    public static readonly LootTable<string> EncounterPool = Loot.Of(("Badlands001", 2), ("Badlands002", 1), ("Badlands003", 1));
+    public static readonly LootTable<string> EncounterPool = ConfigValues.Weighted(("Badlands001", 2), ("Badlands002", 1), ("Badlands003", 1));
 
     /// <summary>From here on nodes carry extra modifiers: so many, in turn, from this pool.</summary>
     public const int UnchartedStartNodeNumber = 115;
     public static readonly List<int> UnchartedBonusDungeonModifierCycle = [1, 1, 2];
-    public static readonly LootTable<DungeonModifierType> UnchartedBonusDungeonModifierPool = Loot.Of(
+    public static readonly LootTable<DungeonModifierType> UnchartedBonusDungeonModifierPool = ConfigValues.Weighted(
         (DungeonModifierType.ChampionArcane, 20),
         (DungeonModifierType.ChampionDurable, 10),
         (DungeonModifierType.ChampionHyperactive, 10),

@@ -22,7 +22,7 @@ public static class ConfigTournament
     public const int DungeonPointToScoreMultiplier100 = 30;
     public static readonly bool MapShowsLotOfFlags = true;
     public static readonly HashSet<DungeonBadgeType> ActiveDungeonBadges = [.. Enum.GetValues<DungeonBadgeType>().Where(type => type != DungeonBadgeType.UNSPECIFIED)];
-    public static readonly LootTable<string> EncounterPool = Loot.Of(("Tournament001", 1), ("Tournament002", 1), ("Tournament003", 3));
+    public static readonly LootTable<string> EncounterPool = ConfigValues.Weighted(("Tournament001", 1), ("Tournament002", 1), ("Tournament003", 3));
     public static readonly DateTime WeeklyTournamentEpoch = new(2019, 4, 30, StartHourUtc, 0, 0, DateTimeKind.Utc);
 
     public static int GetMaxNodeNumber() => MaxPageNumber * NodesPerPage;

@@ -11,6 +11,12 @@ public static class ConfigConquest
     public static readonly DateTime ConquestEpoch = new(2019, 8, 27, ResetHourUtc, 0, 0, DateTimeKind.Utc);
     public static readonly DateTime ConquestWeeklyEpoch = new(2020, 8, 31, ResetHourUtc, 0, 0, DateTimeKind.Utc);
 
+    static readonly DungeonThemeType[] s_themes =
+    [
+        DungeonThemeType.Castle, DungeonThemeType.Jungle, DungeonThemeType.VoidCastle,
+        DungeonThemeType.Desert, DungeonThemeType.WinterCastle, DungeonThemeType.Forge,
+    ];
+
     public static int CurrentConquestNumber(DateTime now) => Math.Max((now.ToUniversalTime() - ConquestEpoch).Days, 0) + 1;
 
     public static int CurrentConquestWeeklyNumber(DateTime now)
@@ -22,6 +28,9 @@ public static class ConfigConquest
     public static long GetStartTimestamp(int conquestNumber) => TimeUtil.ToEpoch(ConquestEpoch.AddDays(conquestNumber - 1));
     public static long GetEndTimestamp(int conquestNumber) => TimeUtil.ToEpoch(ConquestEpoch.AddDays(conquestNumber));
     public static long GetWeeklyEndTimestamp(int conquestWeeklyNumber) => TimeUtil.ToEpoch(ConquestWeeklyEpoch.AddDays(7 * conquestWeeklyNumber));
+
+    public static DungeonThemeType GetDefaultTheme(int conquestNumber) =>
+        s_themes[(int)(Math.Abs((long)HashUtil.GetHashCode(conquestNumber)) % s_themes.Length)];
 }
 
 /// <summary>The guilds' Stronghold, numbered by its days.</summary>

@@ -1,0 +1,31 @@
+using System.Diagnostics;
+
+namespace Bench;
+
+/// <summary>Measures what happens once, at start-up, when nothing is compiled or loaded yet.</summary>
+static class NewProcess
+{
+    const string Command = "--once";
+
+    /// <summary>Milliseconds of a static function in a process of its own: the best of three.</summary>
+    public static double Time(Action action) =>
+        Enumerable.Range(0, 3).Min(_ => Run($"{action.Method.DeclaringType!.FullName}", action.Method.Name));
+
+    /// <summary>True when this process was started to run one function.</summary>
+    public static bool Serves(string[] args)
+    {
+        if (args is not [Command, var type, var method]) return false;
+
+        var function = System.Type.GetType(type)!.GetMethod(method, System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.NonPublic)!.CreateDelegate<Action>();
+        var start = Stopwatch.GetTimestamp();
+        function();
+        Console.WriteLine(Stopwatch.GetElapsedTime(start).TotalMilliseconds.ToString(System.Globalization.CultureInfo.InvariantCulture));
+        return true;
+    }
+
+    static double Run(string type, string method)
+    {
+        using var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(NewProcess).Assembly.Location, Command, type, method]) { RedirectStandardOutput = true })!;
+        return double.Parse(process.StandardOutput.ReadToEnd(), System.Globalization.CultureInfo.InvariantCulture);
+    }
+}
