@@ -28,6 +28,11 @@ partial class EventBus
     public partial void FuelGained(Character character, int amount, PerkType fromPerk);
     public partial void SoulsGained(Character character, int amount, PerkType fromPerk);
 
+    public partial void BuffStarted(Character character, Buff buff);
+    public partial void BuffRefreshed(Character character, Buff buff);
+    public partial void BuffPreEnd(Character character, Buff buff);
+    public partial void BuffEnded(Character character, Buff buff);
+
     public partial void CharacterUnlocked(Character character);
     public partial void CharacterUpgraded(Character character);
 }
