@@ -28,4 +28,22 @@ public class JsonTests
         var report = JsonUtils.GetDiff(new Player { Name = "Ann", UidCounter = 1 }, new Player { Name = "Ann", UidCounter = 2 });
         Assert.Equal($"Player{Environment.NewLine}   UidCounter 1 != 2{Environment.NewLine}", report);
     }
+
+    [Fact]
+    public void Single_values_are_changed_by_their_paths()
+    {
+        var faults = new List<string>();
+        var state = new PlayerState { Player = new() { Name = "Ann" }, ServerControlledState = new() };
+        state = JPathUtils.MergeJPathExpressions(state, new()
+        {
+            ["$.Player.Name"] = "Ben",
+            ["Player.Name"] = "Cid",
+            ["$.ServerControlledState.NodeCompanionData['Node1']"] = "{}",
+            ["$.Player.NoSuchName"] = "1",
+        }, faults.Add);
+
+        Assert.Equal("Ben", state.Player.Name);
+        Assert.Contains("Node1", state.ServerControlledState.NodeCompanionData);
+        Assert.Equal(["Cannot find configuration member matching key $.Player.NoSuchName"], faults);
+    }
 }
