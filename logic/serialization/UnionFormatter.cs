@@ -2,11 +2,20 @@ using MessagePack;
 
 namespace App;
 
+/// <summary>Which record stands under which key of a union.</summary>
+public interface IUnionKeys
+{
+    int KeyOf(Type member);
+
+    /// <summary>Null for a key that the union does not have.</summary>
+    Type MemberOf(int key);
+}
+
 /// <summary>
 /// A union travels as the key of its member and the member itself. What it does not list is written as nil, and a key
 /// that it does not know is read as null, so that two versions of the game can talk.
 /// </summary>
-public abstract class UnionFormatter<T> : Formatter<T> where T : class
+public abstract class UnionFormatter<T> : Formatter<T>, IUnionKeys where T : class
 {
     readonly Dictionary<int, Type> m_members;
     readonly Dictionary<Type, int> m_keys;
@@ -21,6 +30,9 @@ public abstract class UnionFormatter<T> : Formatter<T> where T : class
             m_keys.Add(member, key);
         }
     }
+
+    public int KeyOf(Type member) => m_keys[member];
+    public Type MemberOf(int key) => m_members.GetValueOrDefault(key);
 
     public sealed override void Write(ref MessagePackWriter to, T value)
     {

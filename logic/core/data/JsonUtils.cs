@@ -123,21 +123,16 @@ sealed class QueltContractResolver : DefaultContractResolver
         return property;
     }
 
+    protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);
+
     static bool IsRecord(Type type) => type.IsDefined(typeof(MessagePackObjectAttribute)) || type.IsSubclassOf(typeof(UnionBase));
 }
 
 /// <summary>Reads a member of a union as what its key says that it is.</summary>
 sealed class MsgPackUnionConverter : JsonConverter
 {
-    static readonly Dictionary<Type, bool> s_isUnion = [];
-
     public override bool CanWrite => false;
-
-    public override bool CanConvert(Type type)
-    {
-        if (!s_isUnion.TryGetValue(type, out var known)) s_isUnion[type] = known = type.IsAbstract && type.IsSubclassOf(typeof(UnionBase));
-        return known;
-    }
+    public override bool CanConvert(Type type) => type.IsAbstract && type.IsSubclassOf(typeof(UnionBase));
 
     public override object ReadJson(JsonReader reader, Type type, object existingValue, JsonSerializer serializer)
     {
@@ -146,7 +141,8 @@ sealed class MsgPackUnionConverter : JsonConverter
         var record = JObject.Load(reader);
         if (!int.TryParse((string)record[UnionBase.UnionKey], out var key))
             throw new JsonSerializationException($"Missing UnionKey in a MsgPackUnion serializable JObject of type: {type.Name}");
-        return record.ToObject(UnionBase.MemberOf(type, key), serializer);
+        var member = ((IUnionKeys)Formatter.Of(type)).MemberOf(key) ?? throw new JsonSerializationException($"{type.Name} has no member with the key {key}.");
+        return record.ToObject(member, serializer);
     }
 
     public override void WriteJson(JsonWriter writer, object value, JsonSerializer serializer) => throw new NotSupportedException();
