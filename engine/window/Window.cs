@@ -66,12 +66,12 @@ public static unsafe class Window
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    /// <summary>Runs frames in real time until the player closes the window or that many seconds have passed.</summary>
+    /// <summary>Runs frames in real time, at least one, until the player closes the window or that many seconds have passed.</summary>
     public static void Run(float seconds = float.PositiveInfinity)
     {
         var clock = Stopwatch.StartNew();
         var last = 0.0;
-        while (!IsClosing && clock.Elapsed.TotalSeconds < seconds)
+        do
         {
             var now = clock.Elapsed.TotalSeconds;
             Host.Step((float)(now - last));
@@ -80,6 +80,7 @@ public static unsafe class Window
             var rest = now + 1.0 / 60 - clock.Elapsed.TotalSeconds;
             if (IsOffscreen && rest > 0) Thread.Sleep(TimeSpan.FromSeconds(rest));
         }
+        while (!IsClosing && clock.Elapsed.TotalSeconds < seconds);
     }
 
     /// <summary>Runs a frame without drawing it: the quick way to a later moment.</summary>

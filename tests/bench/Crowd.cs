@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Engine;
 
@@ -8,7 +9,31 @@ static class Crowd
 {
     static readonly string[] s_limbs = ["ArmL", "ArmR", "LegL", "LegR"];
 
-    public static void Build()
+    [Measure("A full frame: 80 figures, 500 decorations, 1,500 interface quads", Unit.Milliseconds, atMost: 1)]
+    static Action Frame()
+    {
+        // The driver takes all orders and paints nothing: what is left is the work of the processor.
+        SDL.SDL3.SDL_setenv_unsafe("GALLIUM_NOOP", "1", 1);
+        if (!Window.IsOpen) Window.Open("Bench", 540, 960, offscreen: true);
+        Build();
+        return () => Host.Step();
+    }
+
+    [Measure("From the command to the first picture", Unit.Seconds, atMost: 1)]
+    static double FirstPicture()
+    {
+        var game = Path.Combine(Path.GetDirectoryName(typeof(View.Ui).Assembly.Location)!, "Torvane2.dll");
+        return Enumerable.Range(0, 3).Min(_ =>
+        {
+            var start = Stopwatch.GetTimestamp();
+            using var playing = Process.Start("dotnet", [game, "--smoke", "0"]);
+            playing.WaitForExit();
+            if (playing.ExitCode != 0) throw new InvalidOperationException($"The game ended with code {playing.ExitCode}.");
+            return Stopwatch.GetElapsedTime(start).TotalSeconds;
+        });
+    }
+
+    static void Build()
     {
         var camera = new SceneObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
         camera.Transform.Position = new(0, 26, -22);

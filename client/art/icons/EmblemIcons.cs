@@ -40,7 +40,9 @@ static class EmblemIcons
     [IconFamily("GuildEmblem")]
     static Drawing? Emblem(string name)
     {
-        var part = name["guild_emblem_".Length..];
+        const string Prefix = "guild_emblem_";
+        if (!name.StartsWith(Prefix)) return null;
+        var part = name[Prefix.Length..];
         var isSquare = part.StartsWith("square_");
         if (isSquare) part = part[7..];
         if (part.StartsWith("icon")) return Sign(s_signs[(int.Parse(part[4..]) - 1) % s_signs.Length], isSquare ? 0.78f : 0.56f, isSquare ? 64 : 60);

@@ -44,4 +44,11 @@ static class DrawingRooms
         }
         return 0.5f;
     }
+
+    [Exhibit("title")]
+    static float Title()
+    {
+        View.TitleScene.Build();
+        return 2.5f;
+    }
 }
