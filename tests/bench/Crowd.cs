@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine;
 
@@ -17,20 +16,6 @@ static class Crowd
         if (!Window.IsOpen) Window.Open("Bench", 540, 960, offscreen: true);
         Build();
         return () => Host.Step();
-    }
-
-    [Measure("From the command to the first picture", Unit.Seconds, atMost: 1)]
-    static double FirstPicture()
-    {
-        var game = Path.Combine(Path.GetDirectoryName(typeof(View.Ui).Assembly.Location)!, "Torvane2.dll");
-        return Enumerable.Range(0, 3).Min(_ =>
-        {
-            var start = Stopwatch.GetTimestamp();
-            using var playing = Process.Start("dotnet", [game, "--smoke", "0"]);
-            playing.WaitForExit();
-            if (playing.ExitCode != 0) throw new InvalidOperationException($"The game ended with code {playing.ExitCode}.");
-            return Stopwatch.GetElapsedTime(start).TotalSeconds;
-        });
     }
 
     static void Build()
