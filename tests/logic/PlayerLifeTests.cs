@@ -118,4 +118,23 @@ public class PlayerLifeTests : IDisposable
         Assert.Equal(openActs, player.CampaignV2.Acts.Count(act => act.Unlocked));
         Assert.Equal(openActs - 1, player.CampaignV2.GetHighestCompletedAct(1));
     }
+
+    [Theory]
+    [InlineData(60, 1)]
+    [InlineData(61, 2)]
+    [InlineData(301, 6)]
+    public void A_rival_can_be_made_for_any_hero(int power, int level)
+    {
+        var player = PlayerFactory.CreateNew(s_sc, new(), null, 1_700_000_000);
+        for (var seed = 1u; seed <= 20; seed++)
+        {
+            var (hero, pets) = PlayerFactory.CreateDummyRumbleOpponent(power, player, s_sc, new(), new SynchronizedRandom(seed));
+
+            Assert.Equal(6, hero.ItemInventory.ItemSlots.Count);
+            Assert.InRange(hero.GetPower(-1), power - 5, power + 60);
+            Assert.Equal((3, 4), (hero.Skills.Instances.Count, hero.Talents.Instances.Count));
+            Assert.All(hero.Skills.Instances, skill => Assert.Equal(level, skill.Level));
+            Assert.Single(pets.Instances);
+        }
+    }
 }

@@ -140,12 +140,11 @@ partial class BasePlayerCommand
         RewardBlueprint granted;
         if (wishes.Count == 0)
         {
-            var types = Enum.GetValues<WishType>();
-            granted = Player.WishList.GetRandomReward(types[m_random.Range(0, types.Length)], dc);
+            granted = Player.WishList.GetRandomReward(LangUtil.GetRandomValueFromEnum<WishType>(m_random), dc);
         }
         else
         {
-            var wish = wishes[m_random.Range(0, wishes.Count)];
+            var wish = LangUtil.GetRandomValueFromList(wishes, m_random);
             granted = Player.WishList.GetReward(wish, dc);
             wishes.Remove(wish);
         }

@@ -25,6 +25,9 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
             InitializeCampaign();
             foreach (var hero in Player.Characters.Instances) InitializeHero(hero);
             Player.Rewards.UnclaimedRewards.RemoveAll(reward => reward == null);
+            FitTimerChestSlots();
+            AddTutorialNode();
+            InitializeTitles();
             InitializePets();
             foreach (var hero in Player.Characters.Instances) InitializeLoadouts(hero);
             RefreshReportPeriod();
@@ -62,6 +65,20 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
             if (act.Unlocked) act.GetStartingNode().Locked = false;
         }
         ExecuteEmbedded(new CmdMigrateProgressToCampaignV2());
+    }
+
+    void FitTimerChestSlots()
+    {
+        var (slots, count) = (Player.Rewards.TimerChests.Slots, Dc.Loot.NumTimerChestSlots);
+        if (slots.Count > count) slots.RemoveRange(count, slots.Count - count);
+        while (slots.Count < count) slots.Add(null);
+    }
+
+    void AddTutorialNode()
+    {
+        var nodes = Player.Tutorials.TutorialNodes;
+        if (nodes.Count == 0) nodes.Add(new() { NodeId = "T_N1", FloorInstances = [new(), new(), new()] });
+        foreach (var node in nodes) node.Inject(Sc, Dc, "v1");
     }
 
     void InitializePets()

@@ -1,7 +1,7 @@
 namespace GameLogic;
 
 /// <summary>Makes players who have never played.</summary>
-public static class PlayerFactory
+public static partial class PlayerFactory
 {
     static readonly Player s_default = CreateDefault();
 
