@@ -34,7 +34,10 @@ public static class Web
             return new((int)response.StatusCode, body, response.IsSuccessStatusCode ? "" : $"{(int)response.StatusCode} {response.ReasonPhrase}");
         }
         catch (OperationCanceledException) { return new(0, [], $"No answer within {timeoutSeconds} seconds"); }
-        catch (Exception fault) when (fault is HttpRequestException or InvalidOperationException or UriFormatException or NotSupportedException) { return new(0, [], fault.Message); }
+        catch (Exception fault) when (fault is HttpRequestException or InvalidOperationException or UriFormatException or NotSupportedException)
+        {
+            return new(0, [], fault.Message);
+        }
     }
 
     public static void ClearCookies(string address)

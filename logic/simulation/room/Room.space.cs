@@ -93,7 +93,11 @@ partial class Room
     {
         outList ??= [];
         foreach (var contact in Sweep(from, direction, distance, radius, Layers.AllCharactersLayerMask))
-            if (contact.Object.Get<PhysicsBody>()?.AttachedCharacter is { } c && c.RuntimeId != Character.RUNTIME_ID_CLEANED_UP && IsVisibleEnemy(c, referenceCharacter)) outList.Add(c);
+        {
+            var character = contact.Object.Get<PhysicsBody>()?.AttachedCharacter;
+            if (character == null || character.RuntimeId == Character.RUNTIME_ID_CLEANED_UP) continue;
+            if (IsVisibleEnemy(character, referenceCharacter)) outList.Add(character);
+        }
         return outList;
     }
 
@@ -175,7 +179,9 @@ partial class Room
             (a, b) => PhysicsUtil.DistBetween(center, a).CompareTo(PhysicsUtil.DistBetween(center, b));
     }
 
-    static DungeonDeco GetWholeDeco(MarkerSpawnPointDeco marker) => marker.IsLoaded && marker.ActiveDeco.Exists() && !marker.ActiveDeco.IsBroken ? marker.ActiveDeco : null;
+    static DungeonDeco GetWholeDeco(MarkerSpawnPointDeco marker) =>
+        marker.IsLoaded && marker.ActiveDeco.Exists() && !marker.ActiveDeco.IsBroken ? marker.ActiveDeco : null;
+
     static bool IsWithinRadius(Character c, Vector3 worldPt, float radius) => IsWithin(c.Position, worldPt, c.GetRadius() + radius);
     static bool IsWithin(Vector3 a, Vector3 b, float distance) => (a - b).ToXzVector3().Length() <= distance;
 }

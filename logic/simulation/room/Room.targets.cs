@@ -10,7 +10,8 @@ partial class Room
     public Character GetClosestEnemyCharacter(
         Character referenceCharacter, bool lineOfSight, bool exclusiveTarget = false, float withinRadius = -1, bool excludeHeroes = false,
         bool requireNonMarkedTarget = false, bool requireNonCharmedTarget = false, bool requireStraightGroundPath = false) => Least(
-        (room: this, by: referenceCharacter, from: referenceCharacter.Position, lineOfSight, exclusiveTarget, withinRadius, excludeHeroes, requireNonMarkedTarget, requireNonCharmedTarget, requireStraightGroundPath),
+        (room: this, by: referenceCharacter, from: referenceCharacter.Position, withinRadius,
+            lineOfSight, exclusiveTarget, excludeHeroes, requireNonMarkedTarget, requireNonCharmedTarget, requireStraightGroundPath),
         static (c, q) => IsVisibleEnemy(c, q.by) && c.CanBeAttacked && !(q.excludeHeroes && c.IsHero)
             && !(q.requireNonCharmedTarget && c.Charmed.IsActive) && !(q.requireNonMarkedTarget && c.Marked.IsActive)
             ? UpTo(q.withinRadius, DistanceToEdge(c, q.from)) : NotWanted,
@@ -52,7 +53,8 @@ partial class Room
             && DistanceToEdge(c, q.worldPt) is var distance && distance <= q.radius ? distance : NotWanted,
         static (c, q) => !q.lineOfSight || PhysicsUtil.LineOfSightCharacterToCharacter(q.by, c));
 
-    public Character GetClosestFriendlyCharacterWithinRadius(Vector3 worldPt, float radius, Character referenceCharacter, bool requireNonEliteMinionTarget = false) => Least(
+    public Character GetClosestFriendlyCharacterWithinRadius(
+        Vector3 worldPt, float radius, Character referenceCharacter, bool requireNonEliteMinionTarget = false) => Least(
         (worldPt, radius, by: referenceCharacter, requireNonEliteMinionTarget),
         static (c, q) => !c.IsInvisible && IsAlly(c, q.by) && (!q.requireNonEliteMinionTarget || c.IsMinion && !c.IsElite)
             && DistanceToEdge(c, q.worldPt) is var distance && distance <= q.radius ? distance : NotWanted);
