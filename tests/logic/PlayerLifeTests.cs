@@ -137,4 +137,36 @@ public class PlayerLifeTests : IDisposable
             Assert.Single(pets.Instances);
         }
     }
+
+    [Fact]
+    public void A_reward_gives_items_money_and_cards_and_pays_for_what_is_too_much()
+    {
+        var dc = new DynamicConfiguration();
+        var player = PlayerFactory.CreateNew(s_sc, dc, null, 1_700_000_000);
+        var skill = player.Characters.ActiveCharacter.Skills.Instances.First(card => card.IsUnlocked());
+        var (coins, needed) = (player.Resources.GetResourceAmount(ResourceType.Coin), dc.Balance.DuplicatesRequiredForSkillMaxLevel(skill.Level));
+        player.Preferences.ItemAutoSellEnabled.Clear();
+        player.Rewards.UnclaimedRewards.Add(new()
+        {
+            Source = RewardSourceType.BossEncounter,
+            Contents =
+            [
+                new() { Category = RewardCategory.Item, Id = ItemId.Weapon010, FixedPower = 50 },
+                new() { Category = RewardCategory.Resource, Id = nameof(ResourceType.Coin), Amount = 100 },
+                new() { Category = RewardCategory.Resource, Id = nameof(ResourceType.Coin), Amount = 100, Disabled = true },
+                new() { Category = RewardCategory.Skill, Id = $"{skill.SkillType}", Amount = needed + 7 },
+            ],
+        });
+        var claim = new CmdConsumeReward { IdxUnclaimedRewards = 0, SequenceNumber = 1, Timestamp = 1_700_000_001, OutClaimedItemInstances = [], OutConvertedRewardEntries = [] };
+
+        claim.Execute(new(new(player, null), s_sc, dc, null), false);
+
+        Assert.Empty(player.Rewards.UnclaimedRewards);
+        var item = Assert.Single(claim.OutClaimedItemInstances).Value;
+        Assert.Equal((item, 50), (Assert.Single(player.Characters.ActiveCharacter.ItemInventory.ItemInstances), item.Power));
+        Assert.Equal(needed, skill.Duplicates);
+        var converted = Assert.Single(claim.OutConvertedRewardEntries).Value;
+        Assert.Equal((7, dc.Balance.OverflownCardDuplicateConversion.Convert(7)), (converted.CardDuplicatesConverted, converted.Resources[0].Value));
+        Assert.Equal(coins + 100, player.Resources.GetResourceAmount(ResourceType.Coin) - (converted.Resources[0].Key == ResourceType.Coin ? converted.Resources[0].Value : 0));
+    }
 }

@@ -24,10 +24,11 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
             foreach (var type in ConfigResources.AllResourceTypes) Player.Resources.ResourceAmounts.TryAdd(type, 0);
             InitializeCampaign();
             foreach (var hero in Player.Characters.Instances) InitializeHero(hero);
-            Player.Rewards.UnclaimedRewards.RemoveAll(reward => reward == null);
+            ConvertLockedRewards();
             FitTimerChestSlots();
             AddTutorialNode();
             InitializeTitles();
+            ExecuteEmbedded(new CmdRerollInvalidVendorCards());
             InitializePets();
             foreach (var hero in Player.Characters.Instances) InitializeLoadouts(hero);
             RefreshReportPeriod();
@@ -65,6 +66,14 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
             if (act.Unlocked) act.GetStartingNode().Locked = false;
         }
         ExecuteEmbedded(new CmdMigrateProgressToCampaignV2());
+    }
+
+    void ConvertLockedRewards()
+    {
+        var rewards = Player.Rewards.UnclaimedRewards;
+        rewards.RemoveAll(reward => reward == null);
+        for (var i = rewards.Count - 1; i >= 0; i--)
+            if (rewards[i].IsLocked && ExecuteEmbedded(new CmdConvertLockedReward { IdxUnclaimedRewards = i }) is false) rewards.RemoveAt(i);
     }
 
     void FitTimerChestSlots()
@@ -129,7 +138,7 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
         var rewards = Player.Rewards.UnclaimedRewards;
         for (var i = rewards.Count - 1; i >= 0; i--)
         {
-            if (!rewards[i].IsConsumedSilently || rewards[i].IsLocked) continue;
+            if (!rewards[i].IsConsumedSilently) continue;
 
             ConsumeReward(rewards[i]);
             rewards.RemoveAt(i);

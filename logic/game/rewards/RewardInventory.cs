@@ -15,6 +15,15 @@ public class RewardInventory
     public bool HasItemInUnclaimedRewards(string itemId) => HasInUnclaimedRewards(RewardCategory.Item, itemId);
     public bool HasItemCosmeticInUnclaimedRewards(string itemCosmeticId) => HasInUnclaimedRewards(RewardCategory.ItemCosmetic, itemCosmeticId);
 
+    /// <summary>Counts today's bosses whose chests the player had no room for.</summary>
+    public void TickBossEncounterNoChestRewardAccumulation(long timestamp)
+    {
+        var (start, count) = BossEncounterNoChestRewardAccumulation;
+        var isNewDay = TimeUtil.GetElapsedSecondsSince(timestamp, start) > 86400;
+        if (isNewDay) start = TimeUtil.ToEpoch(TimeUtil.GetPreviousTargetHourUtc(TimeUtil.FromEpochToUtcDateTime(timestamp), ConfigConquest.ResetHourUtc));
+        BossEncounterNoChestRewardAccumulation = new(start, isNewDay ? 1 : count + 1);
+    }
+
     bool HasInUnclaimedRewards(RewardCategory category, string id) =>
         UnclaimedRewards.Exists(reward => reward.Contents.Exists(entry => entry.Category == category && entry.Id == id));
 }
