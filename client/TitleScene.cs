@@ -31,10 +31,9 @@ static class TitleScene
 
     static void Light()
     {
-        Shader.SetGlobal("_CameraBackgroundColor", s_night);
         Shader.SetGlobal("_CustomFogTerm1", -1 / 26f);
         Shader.SetGlobal("_CustomFogTerm2", 42 / 26f);
-        Shader.SetGlobal("_VerticalFogRamp", new Vector4(-2.6f, -0.2f, 0, 0));
+        Shader.SetGlobal("_VerticalFogRamp", new Vector4(-0.2f, -2.6f, 0, 0));
         Shader.SetGlobal("_AmbientColor", Color.Hex("45437c"));
         Shader.SetGlobal("_SunColor", Color.Hex("b8c4ff"));
         Shader.SetGlobal("_SunIntensity", 0.3f);

@@ -24,6 +24,7 @@ static class Painter
     static readonly Batch s_batch = new();
     static readonly List<Camera> s_cameras = [];
     static readonly List<MeshBucket> s_buckets = [];
+    static readonly Vector4[] s_globals = new Vector4[Shader.GlobalNames.Length];
     static readonly IComparer<Camera> s_byDepth = Comparer<Camera>.Create(static (a, b) =>
         (a.Target == null).CompareTo(b.Target == null) is var apart and not 0 ? apart
         : a.Depth.CompareTo(b.Depth) is var depth and not 0 ? depth : a.Serial.CompareTo(b.Serial));
@@ -72,10 +73,18 @@ static class Painter
 
     static void RecordCamera(Camera camera)
     {
+        Shader.Globals.CopyTo(s_globals);
+        Atmosphere.Apply(camera);
         camera.TellDrawing();
+        if (!Atmosphere.HasFog)
+        {
+            Shader.SetGlobal("_CustomFogTerm1", float.MaxValue);
+            Shader.SetGlobal("_CustomFogTerm2", float.MaxValue);
+        }
         var projection = camera.Projection;
         var viewProjection = camera.View * projection;
         Begin(camera, viewProjection);
+        s_globals.CopyTo(Shader.Globals);
         if (camera.CullingMask == 0) return;
         var frustum = new Frustum(viewProjection);
         s_pass++;

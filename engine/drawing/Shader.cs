@@ -8,7 +8,7 @@ public sealed class Shader
     /// <summary>Values that all surfaces read: the light and the fog of the room.</summary>
     internal static readonly string[] GlobalNames =
     [
-        "_CustomFogTerm1", "_CustomFogTerm2", "_CameraBackgroundColor", "_AmbientColor", "_PropColor",
+        "_CustomFogTerm1", "_CustomFogTerm2", "_FogColor", "_CameraBackgroundColor", "_AmbientColor", "_PropColor",
         "_VerticalFogRamp", "_ReverseVerticalFogColor", "_ReverseVerticalFogRamp",
         "_HeroLightIntensity", "_HeroLightWorldPos", "_HeroLightColor", "_HeroLightRange",
         "_SunIntensity", "_SunColor", "_SunOrientation", "_CharacterVertexColorContribution",
@@ -22,7 +22,6 @@ public sealed class Shader
     {
         SetGlobal("_CustomFogTerm1", float.MaxValue);
         SetGlobal("_CustomFogTerm2", float.MaxValue);
-        SetGlobal("_AmbientColor", new Vector4(0.55f, 0.55f, 0.6f, 1));
         SetGlobal("_PropColor", Vector4.One);
         SetGlobal("_SunColor", Vector4.One);
         SetGlobal("_SunIntensity", 0.5f);
@@ -69,7 +68,7 @@ public sealed class Shader
         return Deco;
     }
 
-    /// <summary>Sets a value that all surfaces read from the next camera on.</summary>
+    /// <summary>Sets a value that all surfaces read: for all cameras, or, while one is about to draw, for that one alone.</summary>
     public static void SetGlobal(string name, Vector4 value)
     {
         var slot = Slot(name);
@@ -83,7 +82,7 @@ public sealed class Shader
         return slot < 0 ? default : s_globals[slot];
     }
 
-    internal static ReadOnlySpan<Vector4> Globals => s_globals;
+    internal static Span<Vector4> Globals => s_globals;
 
     static int Slot(string name)
     {

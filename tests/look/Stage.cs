@@ -17,8 +17,8 @@ sealed record Light
     public Color Prop { get; init; } = Color.White;
     /// <summary>Distances from the camera at which fog begins and at which it hides everything.</summary>
     public (float From, float To) Fog { get; init; } = (18, 44);
-    /// <summary>Heights of full and of no fog.</summary>
-    public (float Full, float None) Depth { get; init; } = (-5, -0.4f);
+    /// <summary>Heights at which the depth begins and at which it hides everything.</summary>
+    public (float None, float Full) Depth { get; init; } = (-0.4f, -5);
 
     public static readonly Light Castle = new()
     {
@@ -47,7 +47,7 @@ sealed record Light
         Shader.SetGlobal("_CameraBackgroundColor", Background);
         Shader.SetGlobal("_AmbientColor", Ambient);
         Shader.SetGlobal("_PropColor", Prop);
-        Shader.SetGlobal("_VerticalFogRamp", new Vector4(Depth.Full, Depth.None, 0, 0));
+        Shader.SetGlobal("_VerticalFogRamp", new Vector4(Depth.None, Depth.Full, 0, 0));
         Shader.SetGlobal("_SunColor", Sun);
         Shader.SetGlobal("_SunIntensity", SunPower);
         Shader.SetGlobal("_SunOrientation", new Vector4(Vector3.Normalize(SunWay), 0));

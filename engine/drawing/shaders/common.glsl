@@ -10,11 +10,20 @@ GLOBALS};
 uniform samplerBuffer u_data;
 uniform sampler2D u_texture;
 
-// How much of the background's colour lies over a point of the room: it grows with the distance, and below the floor,
-// where the first number of the ramp is the height of full fog and the second that of none.
-float FogAt(vec3 world)
+float Ramp(vec2 ramp, float height)
+{
+    float part = ramp.x == ramp.y ? 0.0 : clamp((height - ramp.x) / (ramp.y - ramp.x), 0.0, 1.0);
+    return part * part * (3.0 - 2.0 * part);
+}
+
+// The air over a point of the room: the colour of its fog and how much of it there is. Distance dims into the fog's own
+// colour, the depth below the floor into the background, and high things into whatever hangs above. Each ramp holds the
+// heights at which a fog begins and at which it hides everything.
+vec4 FogAt(vec3 world)
 {
     float far = 1.0 - clamp(_CustomFogTerm1.x * distance(world, u_eye.xyz) + _CustomFogTerm2.x, 0.0, 1.0);
-    float low = _VerticalFogRamp.x == _VerticalFogRamp.y ? 0.0 : 1.0 - smoothstep(_VerticalFogRamp.x, _VerticalFogRamp.y, world.y);
-    return 1.0 - (1.0 - far) * (1.0 - low);
+    float low = Ramp(_VerticalFogRamp.xy, world.y);
+    float high = Ramp(_ReverseVerticalFogRamp.xy, world.y) * _ReverseVerticalFogColor.a;
+    vec3 color = mix(mix(_FogColor.rgb, _ReverseVerticalFogColor.rgb, high), _CameraBackgroundColor.rgb, low);
+    return vec4(color, 1.0 - (1.0 - far) * (1.0 - low) * (1.0 - high));
 }

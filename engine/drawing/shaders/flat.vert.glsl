@@ -14,8 +14,8 @@ void main()
     v_color = vec4(a_color.rgb * a_color.a, a_color.a);
     v_look = a_look;
     // Distance fields keep their blur where others keep their fog.
-    float fog = a_look.z > 0.0 && a_look.w == 0.0 ? a_look.z * FogAt(a_position) : 0.0;
-    // Light that is only added fades into the fog; what covers takes the fog's colour.
-    v_fog = vec4(_CameraBackgroundColor.rgb * (1.0 - a_look.y), fog);
+    v_fog = a_look.z > 0.0 && a_look.w == 0.0 ? FogAt(a_position) * vec4(1.0, 1.0, 1.0, a_look.z) : vec4(0.0);
+    // Light that is only added fades in the fog; what covers takes the fog's colour.
+    v_fog.rgb *= 1.0 - a_look.y;
     gl_Position = u_viewProjection * vec4(a_position, 1.0);
 }

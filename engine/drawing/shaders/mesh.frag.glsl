@@ -1,7 +1,8 @@
 in vec3 v_world;
 in vec3 v_normal;
 in vec4 v_color;
-in vec3 v_uv;
+in vec2 v_uv;
+in vec4 v_fog;
 flat in vec4 v_surface;
 
 uniform float u_outline;
@@ -45,7 +46,7 @@ vec3 InState(vec3 color, vec3 normal)
 
 void main()
 {
-    vec4 texel = texture(u_texture, v_uv.xy);
+    vec4 texel = texture(u_texture, v_uv);
     vec3 base = v_color.rgb * texel.rgb;
     vec3 color;
     if (u_outline > 0.0) color = base * base * 0.25 + _CameraBackgroundColor.rgb * 0.12;
@@ -65,7 +66,7 @@ void main()
         color = min(color, 0.75) + 0.25 * (1.0 - exp(-over * 2.6));
         if (v_surface.x > 0.0) color = InState(color, normal);
     }
-    color = mix(color, _CameraBackgroundColor.rgb, v_uv.z);
+    color = mix(color, v_fog.rgb, v_fog.a);
     float alpha = v_surface.z * texel.a;
     o_color = vec4(color * alpha, alpha);
 }

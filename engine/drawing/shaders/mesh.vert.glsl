@@ -12,7 +12,8 @@ uniform float u_outline;
 out vec3 v_world;
 out vec3 v_normal;
 out vec4 v_color;               // alpha: how much shines by itself
-out vec3 v_uv;                  // z: fog
+out vec2 v_uv;
+out vec4 v_fog;
 flat out vec4 v_surface;        // rim, ambient power, alpha, place of the material
 
 void main()
@@ -51,7 +52,8 @@ void main()
     vec4 place = texelFetch(u_data, material + 5);
     vec4 shares = texelFetch(u_data, material + 7);    // rim, prop, glow, fog
     v_color = vec4(a_color.rgb * main.rgb * mix(vec3(1.0), _PropColor.rgb, shares.y), max(shares.z, 1.0 - a_color.a));
-    v_uv = vec3(a_uv * place.xy + place.zw, FogAt(v_world) * shares.w);
+    v_uv = a_uv * place.xy + place.zw;
+    v_fog = FogAt(v_world) * vec4(1.0, 1.0, 1.0, shares.w);
     v_surface = vec4(shares.x, power.y, power.z * main.a, about.x);
     gl_Position = u_viewProjection * vec4(v_world, 1.0);
 }

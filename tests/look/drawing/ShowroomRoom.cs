@@ -85,7 +85,7 @@ static class ShowroomRoom
         var camera = new SceneObject("PanelCamera").Add<Camera>();
         (camera.CullingMask, camera.Target, camera.FieldOfView, camera.BackgroundColor) = (1 << Layer, picture, 26, Color.Clear);
         camera.Transform.Position = new(100, 1.15f, -4.6f);
-        camera.Drawing += _ => (Light.Castle with { Background = camera.BackgroundColor, Ambient = Color.Hex("8890b8"), Fog = (90, 99), Depth = (-9, -8) }).Apply(new(99, 3, -2));
+        camera.Drawing += _ => (Light.Castle with { Background = camera.BackgroundColor, Ambient = Color.Hex("8890b8"), Fog = (90, 99), Depth = (-8, -9) }).Apply(new(99, 3, -2));
         var hero = Puppets.Place(Puppets.Hero, new(100, 0, 0), 170, armed: true, layer: Layer);
         hero.Object.Add<Turntable>();
         Ui.Show(() => [Ui.Panel(Ui.Picture(picture).Size(340, 340)).Padding(16, 16).At(Align.LowerRight, 40, 40)]);
