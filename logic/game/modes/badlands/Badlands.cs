@@ -21,4 +21,8 @@ public class Badlands
     [Key(13)] public Dictionary<int, int> HighestNodeCompletedWithoutActivatingSkillsChampionBadlands { get; set; } = [];
     [Key(14)] public Dictionary<int, int> HighestNodeCompletedChampionBadlands { get; set; } = [];
     [Key(15)] public long ChampionNumNodeCompletions { get; set; }
+
+    /// <summary>Between seasons it is the best one that counts.</summary>
+    public int GetHighestCompletedNodeNumber() =>
+        CurrentBadlandsInstance?.GetHighestCompletedNodeNumber() ?? BadlandsFinishData.Select(finish => finish.HighestNode).DefaultIfEmpty().Max();
 }

@@ -17,4 +17,6 @@ public class BadlandsInstance
     [Key(9)] public long EndTimeEpoch { get; set; }
     [Key(10)] public int BadlandsVersion { get; set; }
     [Key(11)] public Dictionary<int, int> BestTimePerNode { get; set; } = [];
+
+    public int GetHighestCompletedNodeNumber() => CompletedNodeNumbers.DefaultIfEmpty().Max();
 }

@@ -12,4 +12,6 @@ public class TournamentInstance
     [Key(4)] public PlayerInspectData InspectDataAtHighestCompletedNode { get; set; }
     [Key(5)] public Dictionary<int, int> KnockdownsPerNode { get; set; } = [];
     [Key(6)] public Dictionary<int, int> BestTimePerNode { get; set; } = [];
+
+    public int GetHighestCompletedNodeNumber() => CompletedNodeNumbers.DefaultIfEmpty().Max();
 }
