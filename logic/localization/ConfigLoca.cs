@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Pair = System.Collections.Generic.KeyValuePair<string, string>;
 
 namespace App;
 
@@ -35,7 +36,7 @@ public static class ConfigLoca
     public static bool HasKey(string key) => DefaultEnglishDict.Contents.ContainsKey(key);
 
     /// <summary>Each pair is a placeholder with its dollar signs, such as "$Number$", and what stands in its place.</summary>
-    public static string Lookup(string key, KeyValuePair<string, string>? param1 = null, KeyValuePair<string, string>? param2 = null, KeyValuePair<string, string>? param3 = null) =>
+    public static string Lookup(string key, Pair? param1 = null, Pair? param2 = null, Pair? param3 = null) =>
         Lookup(new LookupQuery(key, param1, param2, param3));
 
     public static string Lookup(in LookupQuery query)
@@ -51,7 +52,7 @@ public static class ConfigLoca
     {
         if (field == null) return null;
 
-        KeyValuePair<string, string>? Param(int index)
+        Pair? Param(int index)
         {
             if (field.Params == null || index >= field.Params.Count) return null;
 
@@ -62,7 +63,7 @@ public static class ConfigLoca
     }
 
     /// <summary>For texts that leave the device or go to a log.</summary>
-    public static string LookupDefaultEnglish(string key, KeyValuePair<string, string>? param1 = null, KeyValuePair<string, string>? param2 = null, KeyValuePair<string, string>? param3 = null)
+    public static string LookupDefaultEnglish(string key, Pair? param1 = null, Pair? param2 = null, Pair? param3 = null)
     {
         if (key == null) return null;
 
@@ -70,7 +71,7 @@ public static class ConfigLoca
         return text;
     }
 
-    public readonly record struct LookupQuery(string Key, KeyValuePair<string, string>? Param1 = null, KeyValuePair<string, string>? Param2 = null, KeyValuePair<string, string>? Param3 = null);
+    public readonly record struct LookupQuery(string Key, Pair? Param1 = null, Pair? Param2 = null, Pair? Param3 = null);
 
     /// <summary>The texts of one language by their keys.</summary>
     public sealed class Dict(Dictionary<string, string> contents)
@@ -141,7 +142,7 @@ static class Placeholders
 {
     [ThreadStatic] static char[] t_text, t_next;
 
-    public static string Fill(string text, KeyValuePair<string, string>? first, KeyValuePair<string, string>? second, KeyValuePair<string, string>? third)
+    public static string Fill(string text, Pair? first, Pair? second, Pair? third)
     {
         if (text == null) return null;
 
@@ -158,7 +159,7 @@ static class Placeholders
         return filled.SequenceEqual(text) ? text : new string(filled);
     }
 
-    static int Replace(KeyValuePair<string, string>? pair, int length)
+    static int Replace(Pair? pair, int length)
     {
         if (pair is not { Key.Length: > 0 } known) return length;
 

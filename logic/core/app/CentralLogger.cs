@@ -27,6 +27,9 @@ public sealed class CentralLogger : Component
     const float MaxLogSendInterval = 30;
     const int MaxLogCountPerSend = 20;
 
+    /// <summary>Without a server nothing is ever sent, and a fault in each frame must not fill the memory.</summary>
+    const int MaxUnsent = 1000;
+
     public const ClientLogLevel DefaultLogLevel = ClientLogLevel.Error;
 
     static readonly string s_platform = Environment.OSVersion.Platform.ToString();
@@ -59,7 +62,7 @@ public sealed class CentralLogger : Component
     {
         if (!IsWanted(ClientLogLevel.Error, channel)) return;
 
-        var stack = ex.StackTrace is { Length: > MaxStackTraceLength } long_ ? long_[..MaxStackTraceLength] : ex.StackTrace;
+        var stack = ex.StackTrace is { Length: > MaxStackTraceLength } whole ? whole[..MaxStackTraceLength] : ex.StackTrace;
         Write(new() { Message = ex.Message, StackTrace = stack, Level = ClientLogLevel.Error, Channel = channel }, context);
     }
 
@@ -90,7 +93,7 @@ public sealed class CentralLogger : Component
     /// <summary>One text that comes again and again is kept a few times, announced once and then dropped.</summary>
     static void Keep(ClientLogMessage line)
     {
-        if (s_unsent == null) return;
+        if (s_unsent == null || s_unsent.Count == MaxUnsent) return;
 
         var text = line.Message ?? "";
         var count = s_counts[text] = s_counts.GetValueOrDefault(text) + 1;

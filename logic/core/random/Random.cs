@@ -1,3 +1,5 @@
+using Engine;
+
 namespace App;
 
 /// <summary>Whoever draws by chance is handed one of these, so that the same code runs on repeatable and on free numbers.</summary>
@@ -50,6 +52,6 @@ public sealed class XorShift(uint seed)
 public sealed class EngineRandom : IRandom
 {
     public uint GetSeed() => 0;
-    public int Range(int min, int max) => max > min ? Random.Shared.Next(min, max) : min;
-    public float Range(float min, float max) => min + (max - min) * Random.Shared.NextSingle();
+    public int Range(int min, int max) => Chance.Range(min, max);
+    public float Range(float min, float max) => Chance.Range(min, max);
 }
