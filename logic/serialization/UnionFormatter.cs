@@ -5,6 +5,7 @@ namespace App;
 /// <summary>Which record stands under which key of a union.</summary>
 public interface IUnionKeys
 {
+    /// <summary>-1 for a record that the union does not have.</summary>
     int KeyOf(Type member);
 
     /// <summary>Null for a key that the union does not have.</summary>
@@ -31,7 +32,7 @@ public abstract class UnionFormatter<T> : Formatter<T>, IUnionKeys where T : cla
         }
     }
 
-    public int KeyOf(Type member) => m_keys[member];
+    public int KeyOf(Type member) => m_keys.GetValueOrDefault(member, -1);
     public Type MemberOf(int key) => m_members.GetValueOrDefault(key);
 
     public sealed override void Write(ref MessagePackWriter to, T value)

@@ -85,7 +85,10 @@ public static class JsonUtils
     }
 }
 
-/// <summary>Decides which members of a record appear, and under which names.</summary>
+/// <summary>
+/// Decides which members of a record appear, and under which names. The library would look for a dozen marks on each of
+/// thousands of members and compile code for every type; a game that starts cannot wait for that.
+/// </summary>
 sealed class QueltContractResolver : DefaultContractResolver
 {
     /// <summary>A save holds hundreds of these.</summary>
@@ -96,36 +99,55 @@ sealed class QueltContractResolver : DefaultContractResolver
         typeof(FarmDungeonParameters), typeof(SurvivalDungeonParameters), typeof(TowerSurvivalDungeonParameters),
     ];
 
-    /// <summary>Where little is written, what a new record has anyway is left out: reading begins with a new record.</summary>
-    protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization)
+    static readonly JsonProperty s_unionKey = new()
     {
-        var properties = base.CreateProperties(type, memberSerialization);
-        var compact = properties.Where(property => s_compactFormTypes.Contains(property.DeclaringType)).ToList();
-        if (compact.Count == 0 || type.IsAbstract) return properties;
+        PropertyName = UnionBase.UnionKey,
+        PropertyType = typeof(int),
+        ValueProvider = new ReflectionValueProvider(typeof(UnionBase).GetProperty(nameof(UnionBase.QueltJsonUnion))),
+        Readable = true,
+    };
 
-        var fresh = Activator.CreateInstance(type);
-        foreach (var property in compact.Where(property => !property.Ignored)) property.DefaultValue = property.ValueProvider.GetValue(fresh);
-        return properties;
+    protected override JsonObjectContract CreateObjectContract(Type type)
+    {
+        if (!type.IsDefined(typeof(MessagePackObjectAttribute))) return base.CreateObjectContract(type);
+
+        var contract = new JsonObjectContract(type) { DefaultCreator = () => Activator.CreateInstance(type) };
+        object fresh = null;
+        foreach (var member in type.GetMembers(BindingFlags.Instance | BindingFlags.Public))
+        {
+            if (member.GetCustomAttribute<KeyAttribute>() is not { } key) continue;
+
+            var property = Describe(member);
+            if (s_compactFormTypes.Contains(member.DeclaringType)) Shorten(property, key.IntKey, fresh ??= Activator.CreateInstance(type));
+            contract.Properties.AddProperty(property);
+        }
+        if (type.IsSubclassOf(typeof(UnionBase))) contract.Properties.AddProperty(s_unionKey);
+        return contract;
     }
 
-    protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
+    protected override JsonArrayContract CreateArrayContract(Type type) =>
+        type.IsArray ? base.CreateArrayContract(type) : new(type) { DefaultCreator = () => Activator.CreateInstance(type) };
+
+    protected override JsonDictionaryContract CreateDictionaryContract(Type type) =>
+        new(type) { DefaultCreator = () => Activator.CreateInstance(type), DictionaryKeyResolver = ResolveDictionaryKey };
+
+    static JsonProperty Describe(MemberInfo member) => new()
     {
-        var property = base.CreateProperty(member, memberSerialization);
-        if (property.PropertyName == UnionBase.UnionKey) return property;
+        PropertyName = member.Name,
+        UnderlyingName = member.Name,
+        PropertyType = member is PropertyInfo property ? property.PropertyType : ((FieldInfo)member).FieldType,
+        ValueProvider = new ReflectionValueProvider(member),
+        Readable = true,
+        Writable = member is FieldInfo or PropertyInfo { SetMethod: not null },
+    };
 
-        var key = member.GetCustomAttribute<KeyAttribute>();
-        if (key == null && IsRecord(member.DeclaringType)) property.Ignored = true;
-        property.Writable |= member is PropertyInfo { SetMethod: not null };
-        if (!s_compactFormTypes.Contains(member.DeclaringType)) return property;
-
+    /// <summary>What a new record has anyway is left out: reading begins with a new record.</summary>
+    static void Shorten(JsonProperty property, int? key, object fresh)
+    {
         property.DefaultValueHandling = DefaultValueHandling.Ignore;
-        if (key?.IntKey is { } number) property.PropertyName = number.ToString(CultureInfo.InvariantCulture);
-        return property;
+        property.DefaultValue = property.ValueProvider.GetValue(fresh);
+        if (key is { } number) property.PropertyName = number.ToString(CultureInfo.InvariantCulture);
     }
-
-    protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);
-
-    static bool IsRecord(Type type) => type.IsDefined(typeof(MessagePackObjectAttribute)) || type.IsSubclassOf(typeof(UnionBase));
 }
 
 /// <summary>Reads a member of a union as what its key says that it is.</summary>

@@ -1,5 +1,4 @@
 using MessagePack;
-using Newtonsoft.Json;
 
 namespace App;
 
@@ -10,6 +9,5 @@ public abstract class UnionBase
 
     /// <summary>The record's own key in its family, by which JSON tells what it is.</summary>
     [IgnoreMember]
-    [JsonProperty(UnionKey)]
     public int QueltJsonUnion => ((IUnionKeys)Formatter.Of(GetType().BaseType)).KeyOf(GetType());
 }
