@@ -7,6 +7,7 @@ public static partial class ConfigCampaign
 
     static readonly CampaignMap s_map = Build();
 
+    public static CampaignMap Map => s_map;
     public static int HighestActNumber => s_map.HighestActNumber;
     public static int HighestActDifficulty => s_map.HighestActDifficulty;
     public static List<CampaignActTemplate> ActTemplates => s_map.ActTemplates;

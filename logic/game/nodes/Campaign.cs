@@ -6,21 +6,29 @@ namespace GameLogic;
 [MessagePackObject]
 public class Campaign
 {
+    CampaignMap m_map;
+
     [Key(0)] public List<CampaignActInstance> Acts { get; set; } = [];
 
     /// <summary>Difficulties whose end was celebrated.</summary>
     [Key(1)] public HashSet<int> DifficultyCompletionAnnounced { get; set; } = [];
 
-    /// <summary>The server may send another map at each login.</summary>
-    public ConfigCampaignV2 Map { get; private set; }
-    public int HighestActNumber { get; private set; }
-    public int HighestActDifficulty { get; private set; }
+    public int HighestActNumber => m_map?.HighestActNumber ?? 0;
+    public int HighestActDifficulty => m_map?.HighestActDifficulty ?? 0;
+
+    /// <summary>The act that the map screen shows.</summary>
+    public CampaignActId HighlightedAct { get; set; }
+
+    /// <summary>What the player is still to be told about.</summary>
+    public int PendingDifficultyCompletionCeremony { get; set; }
+    public List<string> PendingExpandedLootPoolCeremony { get; set; }
+
+    /// <summary>"v1" is the old map; the server may send another of today's at each login.</summary>
+    public static CampaignMap MapOf(string version, DynamicConfiguration dc) => version == "v1" ? ConfigCampaign.Map : dc.ConfigCampaignV2;
 
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc, string version)
     {
-        Map = dc.ConfigCampaignV2;
-        HighestActNumber = version == "v1" ? ConfigCampaign.HighestActNumber : Map.HighestActNumber;
-        HighestActDifficulty = version == "v1" ? ConfigCampaign.HighestActDifficulty : Map.HighestActDifficulty;
+        m_map = MapOf(version, dc);
         foreach (var act in Acts) act.Inject(sc, dc, version);
     }
 
@@ -44,4 +52,48 @@ public class Campaign
 
     public CampaignActInstance GetHighestAccessibleAct(int difficulty) =>
         Acts.Where(act => act.Unlocked && act.ActId.Difficulty == difficulty).MaxBy(act => act.ActId.Number);
+
+    public bool IsDifficultyUnlocked(int difficulty) => GetActInstance(new(1, difficulty))?.Unlocked == true;
+    public bool IsDifficultyUnlockable(Player player, int difficulty) => GetActInstance(new(1, difficulty))?.CanBeUnlocked(player) == true;
+
+    public int GetHighestUnlockedDifficulty()
+    {
+        for (var difficulty = HighestActDifficulty; difficulty > 1; difficulty--)
+            if (IsDifficultyUnlocked(difficulty)) return difficulty;
+        return 1;
+    }
+
+    /// <summary>Where the player goes on: in his unfinished run, or at the end of his way.</summary>
+    public CampaignDungeonNode GetNextRecommendedCampaignNode(Player player, out int floor)
+    {
+        if (player.ActiveDungeonSynced is { } run && Udi.TryParse(run.Udi, player, out var node, out floor) && node is CampaignDungeonNode campaignNode) return campaignNode;
+        return GetHighestAccessibleAct(GetHighestUnlockedDifficulty()).GetHighestAccessiblePrimaryNode(out floor);
+    }
+
+    /// <summary>The deepest open node that may drop the item; the first of all while none is open.</summary>
+    public CampaignDungeonNode GetHighestUnlockedNodeForFeaturedItem(string itemId)
+    {
+        if (string.IsNullOrEmpty(itemId) || !m_map.FeaturedItems.TryGetValue(itemId, out var templates)) return null;
+
+        var template = templates.FindLast(template => GetActInstance(template.Act.ActId)?.Unlocked == true) ?? templates[0];
+        return GetNode(template.NodeId);
+    }
+
+    /// <summary>A star for each difficulty at which the place was mastered.</summary>
+    public int GetCollectedStarsForNode(CampaignDungeonNode node)
+    {
+        var stars = 0;
+        for (var difficulty = 1; difficulty <= HighestActDifficulty; difficulty++)
+        {
+            var template = m_map.GetNodeTemplate(new CampaignActId(node.Template.Act.ActId.Number, difficulty), node.NodeNumber);
+            if (template != null && GetNode(template.NodeId) is { IsCompleted: true }) stars = difficulty;
+        }
+        return Math.Min(stars, node.GetAvailableStarCount());
+    }
+
+    public int GetCollectedStarsForAct(int number) => GetActInstance(new(number, 1)).Nodes.Sum(GetCollectedStarsForNode);
+    public int GetTotalStarsForAct(int number) => GetActInstance(new(number, 1)).Nodes.Sum(node => node.GetAvailableStarCount());
+
+    public bool HasPendingActInstanceUnlockCeremony(int difficultyToExclude) =>
+        Acts.Exists(act => act.ActId.Difficulty != difficultyToExclude && act.PendingUnlockCeremony);
 }

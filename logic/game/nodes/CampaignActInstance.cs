@@ -17,12 +17,14 @@ public class CampaignActInstance
 
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc, string version)
     {
-        ActTemplate = version == "v1" ? ConfigCampaign.GetCampaignAct(ActId) : dc.ConfigCampaignV2.GetCampaignAct(ActId);
+        ActTemplate = Campaign.MapOf(version, dc).GetCampaignAct(ActId);
         foreach (var node in Nodes) node.Inject(sc, dc, version);
     }
 
     public CampaignDungeonNode GetNode(CampaignNodeTemplate template) => Nodes.Find(node => node.NodeId == template?.NodeId);
     public CampaignDungeonNode GetStartingNode() => Nodes.Find(node => node.Template.IsPrimaryNode);
+    public bool IsExitNode(CampaignDungeonNode node) => node.Template.IsPrimaryNode && node.Template.NextPrimaryNode == null;
+    public CampaignDungeonNode GetExitNode() => Nodes.Find(IsExitNode);
     public CampaignDungeonNode GetNextPrimaryNode(CampaignDungeonNode node) => GetNode(node.Template.NextPrimaryNode);
 
     public int CountPrimaryNodes() => Nodes.Count(node => node.Template.IsPrimaryNode);
@@ -41,16 +43,15 @@ public class CampaignActInstance
         return node;
     }
 
+    public CampaignDungeonNode GetFirstNodeWithPendingStarGainCeremony() => Nodes.Find(node => node.PendingStarGainCeremony && node.GetAvailableStarCount() > 0);
+    public CampaignDungeonNode GetFirstNodeWithPendingUnlockAnnouncement() => Nodes.Find(node => node.PendingUnlockCeremony_);
+
     /// <summary>Each act opens with the end of the one before it, each difficulty with the last act of the easier one.</summary>
     public bool CanBeUnlocked(Player player)
     {
         if (Unlocked) return false;
         if (ActId.Number < 1 || ActId is { Number: 1, Difficulty: <= 1 }) return true;
 
-        var campaign = player.CampaignV2;
-        CampaignActId before = ActId.Number == 1
-            ? new(player.CampaignV2.Map.HighestActNumber, ActId.Difficulty - 1)
-            : new(ActId.Number - 1, ActId.Difficulty);
-        return campaign.HasCompletedAct(before);
+        return player.CampaignV2.HasCompletedAct(ActId.Number == 1 ? new(player.CampaignV2.HighestActNumber, ActId.Difficulty - 1) : new(ActId.Number - 1, ActId.Difficulty));
     }
 }

@@ -12,11 +12,15 @@ public partial class CampaignDungeonNode : DungeonNode
     public override void Inject(StaticConfiguration sc, DynamicConfiguration dc, string version)
     {
         base.Inject(sc, dc, version);
-        Template = version == "v1" ? ConfigCampaign.GetNodeTemplate(NodeId) : dc.ConfigCampaignV2.GetNodeTemplate(NodeId);
+        Template = Campaign.MapOf(version, dc).GetNodeTemplate(NodeId);
     }
+
+    /// <summary>The node has just earned its stars, and the map has not shown it yet.</summary>
+    public bool PendingStarGainCeremony { get; set; }
 
     public override DungeonNodeType GetNodeType() => Template.NodeType;
     public bool IsPrimaryNode() => Template.IsPrimaryNode;
+    public int GetAvailableStarCount() => Template.NodeType.IsFarm ? 0 : 3;
 
     /// <summary>Whether the way to it is free, though nobody has opened it yet.</summary>
     public bool IsUnlockable(Player player) => Locked && Template.ParentNodes.TrueForAll(parent => player.CampaignV2.HasCompletedNode(parent.NodeId));

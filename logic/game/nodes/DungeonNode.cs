@@ -28,6 +28,9 @@ public abstract partial class DungeonNode : UnionBase
     public StaticConfiguration StaticConfiguration { get; private set; }
     public DynamicConfiguration DynamicConfiguration { get; private set; }
 
+    /// <summary>The node was just unlocked, and the map has not shown it yet.</summary>
+    public bool PendingUnlockCeremony_ { get; set; }
+
     [IgnoreMember] public bool IsCompleted => CompletionCount > 0;
 
     /// <summary>Runs whenever a player is loaded, and on each new node.</summary>

@@ -58,10 +58,14 @@ public class Player
         Pets.Inject(sc);
         Campaign?.Inject(sc, dc, "v1");
         CampaignV2?.Inject(sc, dc, "v2");
+        if (CampaignV2?.Acts.Count > 0 && CampaignV2.GetNextRecommendedCampaignNode(this, out _) is { } next) CampaignV2.HighlightedAct = next.NodeId;
     }
 
     public HeroStats GetHeroStats() => Characters.ActiveCharacter.HeroStats;
     public int NewUid() => UidCounter++;
+
+    public bool IsGuildFeatureUnlocked() => ConfigTutorials.ShopTutorials.TrueForAll(Tutorials.CompletedTutorials.Contains);
+    public bool IsTorvaneModeUnlocked(DynamicConfiguration dc) => CampaignV2.HasCompletedNode(dc.UnlockUdi.TorvaneModeUnlockUdi);
 
     public bool IsAtMaxRank(ConfigBalance balance) => Rank >= balance.XpRankCap;
     public bool IsRankMilestoneClaimed(int rank) => Rank >= rank;

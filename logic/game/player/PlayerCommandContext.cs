@@ -13,7 +13,7 @@ public sealed class PlayerCommandContext(PlayerState playerState, StaticConfigur
     public DynamicConfiguration DynamicConfig { get; } = dynamicConfig;
     public RealtimeConfiguration RealtimeConfig { get; private set; } = realtimeConfig;
 
-    /// <summary>What happened, for the statistics. The processor hands them on after each command.</summary>
+    /// <summary>What happened, for the statistics. Nobody collects them yet, so they last as long as a command.</summary>
     public List<TrackingEvent> TrackingEvents { get; } = [];
 
     /// <summary>Raised when the player ran short of something, so that fitting offers can be asked for.</summary>

@@ -52,6 +52,7 @@ public sealed class PlayerCommandProcessor : Component
             if (!cmd.WasClientExecutionOnly) Send(cmd);
             if (cmd.ExpectAck) m_largestRequiredAckCommandNumber = cmd.SequenceNumber;
             RunPostCommandActions(cmd);
+            m_commandContext.TrackingEvents.Clear();
             m_commandContext.TriggerRealtimeConfigurationRefresh = false;
             return new(false, null, result);
         }
