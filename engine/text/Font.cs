@@ -125,19 +125,16 @@ public sealed class Font
         using var stream = typeof(Font).Assembly.GetManifestResourceStream("Inter.dll") ?? throw new InvalidOperationException("The font is missing.");
         var assembly = new byte[stream.Length];
         stream.ReadExactly(assembly);
-        using var image = new System.Reflection.PortableExecutable.PEReader(new MemoryStream(assembly));
-        var metadata = System.Reflection.Metadata.PEReaderExtensions.GetMetadataReader(image);
-        var offset = metadata.ManifestResources.Select(metadata.GetManifestResource).First(r => metadata.GetString(r.Name) == "!AvaloniaResources").Offset;
-        var section = image.GetSectionData(image.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress);
-        var size = section.GetReader((int)offset, 4).ReadInt32();
-        s_data = section.GetReader((int)offset + 4, size).ReadBytes(size);
+        using var files = System.Reflection.Assembly.Load(assembly).GetManifestResourceStream("!AvaloniaResources")!;
+        s_data = new byte[files.Length];
+        files.ReadExactly(s_data);
 
         using var reader = new BinaryReader(new MemoryStream(s_data));
         var first = reader.ReadInt32() + 4;
         reader.ReadInt32();
-        var files = new Dictionary<string, (int, int)>();
-        for (var left = reader.ReadInt32(); left > 0; left--) files[reader.ReadString()] = (first + reader.ReadInt32(), reader.ReadInt32());
-        return files;
+        var places = new Dictionary<string, (int, int)>();
+        for (var left = reader.ReadInt32(); left > 0; left--) places[reader.ReadString()] = (first + reader.ReadInt32(), reader.ReadInt32());
+        return places;
     }
 }
 

@@ -1,9 +1,13 @@
 using System.Buffers;
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Turns letters into distance fields: each pixel tells how far it is from the letter's edge.</summary>
+/// <summary>
+/// Turns letters into distance fields: each pixel tells how far it is from the letter's edge. The first screen needs
+/// dozens at once, long before the runtime would think its loops worth the best code.
+/// </summary>
 static class GlyphPainter
 {
     const int Margin = (int)FlatLook.FieldTexels / 2;
@@ -50,6 +54,7 @@ static class GlyphPainter
         new() { Spot = spot, Min = new Vector2(left, -top - spot.Height) / detail, Max = new Vector2(left + spot.Width, -top) / detail };
 
     /// <summary>The exact distance transform by parabolas, of the squares on either side of the edge.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static byte[] ToField(byte[] pixels, int width, int height)
     {
         var count = width * height;
@@ -84,6 +89,7 @@ static class GlyphPainter
         for (var y = 0; y < height; y++) TransformLine(grid, y * width, 1, width, line, roots, bounds);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void TransformLine(float[] grid, int offset, int stride, int length, Span<float> line, Span<int> roots, Span<float> bounds)
     {
         for (var i = 0; i < length; i++) line[i] = grid[offset + i * stride];

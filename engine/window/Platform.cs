@@ -1,0 +1,10 @@
+namespace Engine;
+
+/// <summary>What kind of machine the game runs on.</summary>
+public static class Platform
+{
+    public static string Name { get; } = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "Mac" : "Linux";
+
+    /// <summary>Whether fingers take the place of the mouse.</summary>
+    public static bool IsPhone => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
+}
