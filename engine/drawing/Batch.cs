@@ -82,7 +82,7 @@ public sealed class Batch
     {
         var first = VertexCount;
         VertexCount += count * 4;
-        if (VertexCount > Vertices.Length) Array.Resize(ref Vertices, Math.Max(VertexCount, Vertices.Length * 2));
+        if (VertexCount > Vertices.Length) Array.Resize(ref Vertices, Math.Max(DataStore.Padded(VertexCount), Vertices.Length * 2));
         return Vertices.AsSpan(first, count * 4);
     }
 

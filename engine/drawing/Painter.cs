@@ -193,7 +193,7 @@ static class Painter
 
     static void Execute()
     {
-        Device.Begin(Data, s_batch.Vertices.AsSpan(0, s_batch.VertexCount));
+        Device.Begin(Data, s_batch.Vertices.AsSpan(0, DataStore.Padded(s_batch.VertexCount)));
         var target = Picture!;
         Device.DrawInto(target);
         Device.Clear(Color.Black, true);
@@ -266,13 +266,20 @@ sealed class DataStore
 {
     public const int InstanceTexels = 4;
     public const int FrameBytes = 1024;
+    const int Step = 4096;
 
     Vector4[] m_texels = new Vector4[16384];
     byte[] m_frames = new byte[8 * FrameBytes];
     int m_frameCount;
 
     public int Count { get; private set; }
-    public ReadOnlySpan<Vector4> Texels => m_texels.AsSpan(0, Count);
+    /// <summary>
+    /// A length in whole steps, as all these arrays have it: drivers use last frame's buffer again when this frame's has the
+    /// same size, and fetch new memory for every other size.
+    /// </summary>
+    public static int Padded(int count) => Math.Max(Step, (count + Step - 1) / Step * Step);
+
+    public ReadOnlySpan<Vector4> Texels => m_texels.AsSpan(0, Padded(Count));
     public ReadOnlySpan<byte> Frames => m_frames.AsSpan(0, m_frameCount * FrameBytes);
 
     public void Clear() => Count = m_frameCount = 0;
@@ -299,7 +306,7 @@ sealed class DataStore
     {
         var first = Count;
         Count += count;
-        if (Count > m_texels.Length) Array.Resize(ref m_texels, Math.Max(Count, m_texels.Length * 2));
+        if (Count > m_texels.Length) Array.Resize(ref m_texels, Math.Max(Padded(Count), m_texels.Length * 2));
         return m_texels.AsSpan(first, count);
     }
 

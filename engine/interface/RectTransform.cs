@@ -26,7 +26,17 @@ public sealed class RectTransform : Transform
     public Vector2 Pivot { get => m_pivot; set => Set(ref m_pivot, value); }
 
     /// <summary>From the anchors' reference point to the pivot.</summary>
-    public Vector2 AnchoredPosition { get => m_position; set => Set(ref m_position, value); }
+    public Vector2 AnchoredPosition
+    {
+        get => m_position;
+        set
+        {
+            if (m_position == value) return;
+            // Who only moves keeps all sizes below it.
+            m_position = value;
+            MarkStale();
+        }
+    }
 
     /// <summary>How much larger the element is than the rectangle between its anchors.</summary>
     public Vector2 SizeDelta { get => m_sizeDelta; set => Set(ref m_sizeDelta, value); }

@@ -58,6 +58,9 @@ public sealed class Sprite
     /// <summary>Round at both ends whatever its height is: it only stretches sideways.</summary>
     public bool IsPill { get; init; }
 
+    /// <summary>A light or a haze without edges: shown larger than it is, it is not drawn any larger.</summary>
+    public bool IsSoft { get; init; }
+
     /// <summary>Drawn off the main thread; the element shows it a frame or two later.</summary>
     public bool IsDrawnAside { get; init; }
 
@@ -95,7 +98,7 @@ public sealed class Sprite
             spot = part;
             return true;
         }
-        var variant = Find(scale);
+        var variant = Find(IsSoft ? MathF.Min(scale, 1) : scale);
         if (variant.Version != Atlas.Version && !TryStore(variant))
         {
             spot = default;

@@ -191,12 +191,30 @@ public class Transform
     {
         if (!m_isStale) return;
         m_isStale = false;
+        if (m_localRotation.IsIdentity && Parent != null)
+        {
+            // Most things are not turned against their parent: interface elements above all.
+            ref readonly var above = ref Parent.FreshWorld();
+            var place = LocalPosition;
+            m_world.X = above.X * m_localScale.X;
+            m_world.Y = above.Y * m_localScale.Y;
+            m_world.Z = above.Z * m_localScale.Z;
+            m_world.W = above.X * place.X + above.Y * place.Y + above.Z * place.Z + above.W;
+            m_worldRotation = Parent.m_worldRotation;
+            return;
+        }
         m_world = Matrix4x4.CreateScale(m_localScale) * Matrix4x4.CreateFromQuaternion(m_localRotation);
         m_world.Translation = LocalPosition;
         m_worldRotation = m_localRotation;
         if (Parent == null) return;
         m_world *= Parent.World;
         m_worldRotation = Parent.m_worldRotation * m_localRotation;
+    }
+
+    ref readonly Matrix4x4 FreshWorld()
+    {
+        Freshen();
+        return ref m_world;
     }
 
     void TellParentChanged()

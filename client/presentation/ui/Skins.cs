@@ -98,7 +98,7 @@ static class Skins
     {
         using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(new(128, 128), 128, [SKColors.White, SKColors.White.WithAlpha(90), SKColors.White.WithAlpha(0)], [0, 0.35f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawRect(0, 0, 256, 256, paint);
-    });
+    }) { IsSoft = true };
 
     /// <summary>Rays that turn behind a prize.</summary>
     public static Sprite Rays { get; } = new("rays", new(512), static canvas =>
@@ -114,14 +114,14 @@ static class Skins
             canvas.DrawPath(path, paint);
             canvas.Restore();
         }
-    });
+    }) { IsSoft = true };
 
     /// <summary>Darkness that fades out upwards.</summary>
     public static Sprite Fading { get; } = new("fading", new(8, 128), static canvas =>
     {
         using var paint = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 128), [SKColors.White.WithAlpha(0), SKColors.White], SKShaderTileMode.Clamp) };
         canvas.DrawRect(0, 0, 8, 128, paint);
-    });
+    }) { IsSoft = true };
 
     delegate void Painting(SKCanvas canvas, SKRoundRect box, Tone tone);
 
