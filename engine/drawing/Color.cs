@@ -21,6 +21,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Hex(string text) =>
         TryHex(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour: write it as #RRGGBB or #RRGGBBAA.");
 
+    /// <summary>The form in which designers' files write colours.</summary>
+    public static Color Parse(string text) => Hex(text);
+
     public static bool TryHex(ReadOnlySpan<char> text, out Color color)
     {
         color = White;

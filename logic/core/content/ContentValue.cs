@@ -21,6 +21,7 @@ static class ContentValue
         [typeof(double)] = Double,
         [typeof(MinMax)] = text => new MinMax(Float(Ends(text).First), Float(Ends(text).Last)),
         [typeof(MinMaxInt)] = text => new MinMaxInt(int.Parse(Ends(text).First), int.Parse(Ends(text).Last)),
+        [typeof(Vector2)] = text => text.Split(' ') is [var x, var y] ? new Vector2(Float(x), Float(y)) : throw new FormatException(),
         [typeof(Vector3)] = text => text.Split(' ') is [var x, var y, var z] ? new Vector3(Float(x), Float(y), Float(z)) : throw new FormatException(),
         [typeof(Quaternion)] = text =>
             text.Split(' ') is [var x, var y, var z, var w] ? new Quaternion(Float(x), Float(y), Float(z), Float(w)) : throw new FormatException(),

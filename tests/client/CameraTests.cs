@@ -1,0 +1,48 @@
+using Engine;
+using View;
+
+public sealed class CameraTests : IDisposable
+{
+    public void Dispose()
+    {
+        Host.Reset();
+        Screen.Resize(1080, 1920);
+    }
+
+    [Theory]
+    [InlineData(900, 1950, 73.125f)]
+    [InlineData(1080, 1920, 60)]
+    [InlineData(1600, 1200, 60)]
+    public void Tall_screens_see_more(int width, int height, float expected)
+    {
+        Screen.Resize(width, height);
+        Assert.Equal(expected, Make().DefaultFov, 0.01f);
+    }
+
+    [Fact]
+    public void An_animation_begins_after_three_frames_and_yields_to_a_direct_change()
+    {
+        var animator = Make();
+        var camera = animator.Object.Get<Camera>()!;
+        animator.Animate(40, 0);
+        for (var frame = 0; frame < 2; frame++) Host.Step();
+        Assert.Equal(60, camera.FieldOfView);
+        Host.Step();
+        Assert.Equal(40, camera.FieldOfView);
+
+        animator.Animate(80, 1);
+        for (var frame = 0; frame < 20; frame++) Host.Step();
+        Assert.InRange(camera.FieldOfView, 41, 79);
+        animator.SetDefaultFov();
+        for (var frame = 0; frame < 90; frame++) Host.Step();
+        Assert.Equal(60, camera.FieldOfView);
+        Assert.False(animator.IsAnimating);
+    }
+
+    static CameraFieldOfViewAnimator Make()
+    {
+        var camera = new SceneObject("Camera");
+        camera.Add<Camera>().FieldOfView = 60;
+        return camera.Add<CameraFieldOfViewAnimator>();
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Engine;
+using GameLogic;
+using View;
+
+namespace Look;
+
+/// <summary>One room in the light of every mood.</summary>
+static class Moods
+{
+    const int Columns = 10, Rows = 9;
+
+    [Exhibit("moods")]
+    static float Sheet()
+    {
+        var moment = ShowroomRoom.Castle(hasPanel: false);
+        var main = Camera.Main!;
+        main.CullingMask = 0;
+        var resources = new DungeonMoodResources();
+        var sheet = new SceneObject("Sheet").Add<ContactSheet>();
+        foreach (var type in Enum.GetValues<DungeonMoodType>())
+        {
+            var mood = resources.GetMood(type);
+            var camera = new SceneObject(type.ToString()).Add<Camera>();
+            (camera.Target, camera.FieldOfView, camera.BackgroundColor) = (new RenderTexture(Screen.Width / Columns, Screen.Height / Rows), main.FieldOfView, mood.BackgroundColor);
+            (camera.Transform.Position, camera.Transform.Rotation) = (main.Transform.Position, main.Transform.Rotation);
+            var parameters = camera.Object.Add<CustomShaderParameters>();
+            parameters.Set(mood);
+            parameters.HeroLightWorldPos = new(0, 3, 0);
+            sheet.Pictures.Add(camera.Target);
+        }
+        return moment;
+    }
+
+    sealed class ContactSheet : Renderer
+    {
+        public List<Texture> Pictures { get; } = [];
+
+        protected override bool IsOnTop => true;
+
+        protected override void Draw(Batch batch)
+        {
+            var (width, height) = (Screen.Width / Columns, Screen.Height / Rows);
+            for (var i = 0; i < Pictures.Count; i++)
+            {
+                var (x, y) = (i % Columns * width, Screen.Height - (i / Columns + 1) * height);
+                batch.Use(Pictures[i]);
+                batch.Quad(new(x, y, 0), new(x, y + height, 0), new(x + width, y + height, 0), new(x + width, y, 0), Color.White);
+            }
+        }
+    }
+}
