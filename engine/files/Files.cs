@@ -50,8 +50,9 @@ public static class Files
     /// <summary>A name can come from outside, and must not lead out of the folder.</summary>
     static string PathOf(string name)
     {
-        var path = Path.GetFullPath(Path.Combine(Folder, name));
-        if (path != Folder && !path.StartsWith(Folder + Path.DirectorySeparatorChar)) throw new UnauthorizedAccessException($"\"{name}\" leads out of the game's own folder.");
+        var folder = Path.TrimEndingDirectorySeparator(Folder);
+        var path = Path.GetFullPath(Path.Combine(folder, name));
+        if (path != folder && !path.StartsWith(folder + Path.DirectorySeparatorChar)) throw new UnauthorizedAccessException($"\"{name}\" leads out of the game's own folder.");
         return path;
     }
 }

@@ -80,7 +80,9 @@ public static class PlayerPreferences
     /// <summary>On the desktop the game plays by itself until somebody chooses a server.</summary>
     const string OfflineServerId = "offline";
 
-    static PlayerPreferences()
+    static PlayerPreferences() => SetDefaults();
+
+    static void SetDefaults()
     {
         SetDefault(PlayerPreferencesBoolKey.SoundsEnabled, true);
         SetDefault(PlayerPreferencesBoolKey.MusicEnabled, true);
@@ -134,7 +136,12 @@ public static class PlayerPreferences
 
     /// <summary>Writes what changed to the disk before it returns.</summary>
     public static void Save() => SettingsStore.Save();
-    public static void DeleteAll() => SettingsStore.DeleteAll();
+
+    public static void DeleteAll()
+    {
+        SettingsStore.DeleteAll();
+        SetDefaults();
+    }
 
     static void SetDefault(PlayerPreferencesBoolKey key, bool value)
     {
