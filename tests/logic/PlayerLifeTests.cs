@@ -66,13 +66,21 @@ public class PlayerLifeTests : IDisposable
         Assert.Equal("third", PlayerLoader.LoadExisting(0).Player.Name);
         Assert.Null(PlayerLoader.TakeNotice());
 
+        // Killed between the two steps of a save: the old file has its new name, the new one is half there.
+        Files.Rename("player_0.json", "player_0.json.previous", overwrite: true);
+        Files.Write("player_0.json.new", [1, 2, 3]);
+        Assert.Equal("third", PlayerLoader.LoadExisting(0).Player.Name);
+        PlayerLoader.SerializePlayerToPersistentStorage(state, 0);
+        state.Player.Name = "fourth";
+        PlayerLoader.SerializePlayerToPersistentStorage(state, 0);
+
         var bytes = Files.Read("player_0.json");
         Files.Write("player_0.json", bytes.AsSpan(0, bytes.Length / 2));
-        Assert.Equal("second", PlayerLoader.LoadExisting(0).Player.Name);
+        Assert.Equal("third", PlayerLoader.LoadExisting(0).Player.Name);
         Assert.Equal(Loca.SaveRestoredFromCopy, PlayerLoader.TakeNotice());
 
         Files.Write("player_0.json.previous", [1, 2, 3]);
-        Assert.NotEqual("second", PlayerLoader.LoadExistingOrCreateNew(0).Player.Name);
+        Assert.NotEqual("third", PlayerLoader.LoadExistingOrCreateNew(0).Player.Name);
         Assert.Equal(Loca.SaveUnreadable, PlayerLoader.TakeNotice());
         Assert.Equal(2, Files.NamesIn("").Count(name => name.Contains("unreadable")));
     }

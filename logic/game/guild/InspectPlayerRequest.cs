@@ -3,8 +3,23 @@ using MessagePack;
 namespace Network;
 
 [MessagePackObject]
-public partial class InspectPlayerRequest
+public class InspectPlayerRequest
 {
     [Key(0)] public Guid InspectedPlayerId { get; set; }
-    [Key(1)] public InspectPlayerRequest.InspectPlayerRequestSource InspectSource { get; set; }
+    [Key(1)] public InspectPlayerRequestSource InspectSource { get; set; }
+
+    /// <summary>Where the player was seen.</summary>
+    public enum InspectPlayerRequestSource
+    {
+        Unknown = 0,
+        Companion = 1,
+        Guild = 2,
+        Leaderboard = 3,
+        RequestToJoin = 4,
+        Tournament = 5,
+        Rumble = 6,
+        Stronghold = 7,
+        BossSurvival = 8,
+        Badlands = 9,
+    }
 }

@@ -17,3 +17,13 @@ public abstract class ServerInitiatedPlayerCommand : BasePlayerCommand
     public sealed override byte ProtocolByte => 101;
     public sealed override byte[] Serialize() => MsgPackUtils.Serialize<ServerInitiatedPlayerCommand>(this);
 }
+
+public enum CommandSource { AdminTool = 0, GameServer = 1, ShopPurchase = 2 }
+
+/// <summary>Does nothing but take its number.</summary>
+[UnionKey(0)]
+[MessagePackObject]
+public class ServerInitiatedDummyCommand : ServerInitiatedPlayerCommand
+{
+    protected override object InternalMutate() => null;
+}
