@@ -17,7 +17,7 @@ public static class Atlas
 {
     const int PageSize = 2048, MostPages = 6, Gap = 3;
 
-    static readonly List<Page> s_pages = [];
+    static readonly List<Page> s_pages = [], s_retired = [];
     static readonly byte[] s_whitePixels = [.. Enumerable.Repeat((byte)255, 4 * 4 * 4)];
     static Spot s_white;
     static int s_whiteVersion = -1;
@@ -67,9 +67,17 @@ public static class Atlas
 
     public static void Clear()
     {
-        foreach (var page in s_pages) page.Texture.Release();
+        s_retired.AddRange(s_pages);
         s_pages.Clear();
         Version++;
+    }
+
+    /// <summary>Frees pages that the last frame may still have shown.</summary>
+    internal static void FreeRetired()
+    {
+        if (s_retired.Count == 0) return;
+        foreach (var page in s_retired) page.Texture.Release();
+        s_retired.Clear();
     }
 
     /// <summary>One texture, filled in rows of like height.</summary>

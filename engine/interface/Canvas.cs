@@ -110,6 +110,7 @@ public sealed class Canvas : Renderer
 
     static void LayOut()
     {
+        Atlas.FreeRetired();
         for (var i = 0; i < s_live.Count; i++) s_live[i].Fit();
         Layout.Run();
     }

@@ -43,8 +43,11 @@ public abstract class Graphic : Component
     {
         if (Transform is not RectTransform) throw new InvalidOperationException($"\"{Object.Name}\" needs a RectTransform to carry interface elements.");
         Canvas.MarkOrder(Canvas.Of(Transform));
+        Layout.Touch(Rect);
         Redraw();
     }
+
+    protected internal override void OnDisable() => Layout.Touch(Rect);
 
     protected internal override void OnParentChanged() => Canvas.MarkOrder(Canvas.Of(Transform));
 

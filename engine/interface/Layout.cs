@@ -57,7 +57,7 @@ public static class Layout
             foreach (var place in s_touched)
             {
                 place.IsTouched = false;
-                if (!place.Exists() || !place.Object.ActiveInHierarchy || RootOf(place) is not { IsQueued: false } root) continue;
+                if (!place.Exists() || ShownFrom(place) is not { } shown || RootOf(shown) is not { IsQueued: false } root) continue;
                 root.IsQueued = true;
                 s_running.Add(root);
             }
@@ -88,6 +88,13 @@ public static class Layout
             answer = MathF.Max(answer, own);
         }
         return MathF.Max(answer, 0);
+    }
+
+    /// <summary>What has just been hidden leaves a gap in what is still there.</summary>
+    static RectTransform? ShownFrom(RectTransform? place)
+    {
+        while (place is { Object.ActiveInHierarchy: false }) place = place.Parent as RectTransform;
+        return place;
     }
 
     /// <summary>The topmost place whose size or children depend on this one.</summary>

@@ -34,7 +34,11 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
         Layout.Touch(Rect);
     }
 
-    protected internal override void OnDisable() => Layout.Remove(this);
+    protected internal override void OnDisable()
+    {
+        Layout.Remove(this);
+        if (!Object.ActiveSelf) Layout.Touch(Rect);
+    }
 
     protected void Set<T>(ref T field, T value)
     {
@@ -167,6 +171,32 @@ public sealed class LinearLayout : LayoutGroup
     }
 
     float FlexibleOf(RectTransform item, int axis) => MathF.Max(Layout.Flexible(item, axis), Expands(axis) ? 1 : 0);
+}
+
+/// <summary>Things over one another, as large as the largest of them.</summary>
+public sealed class StackLayout : LayoutGroup
+{
+    /// <summary>Whether all of them get the size of the whole.</summary>
+    public bool Expands { get; set => Set(ref field, value); }
+
+    protected internal override bool Controls(int axis) => true;
+
+    protected override float Measure(int axis, bool isMin)
+    {
+        var largest = 0f;
+        foreach (var item in Items) largest = MathF.Max(largest, isMin ? Layout.Min(item, axis) : Layout.Preferred(item, axis));
+        return largest;
+    }
+
+    protected override void Place(int axis)
+    {
+        var room = Rect.Size[axis] - PaddingOf(axis);
+        foreach (var item in Items)
+        {
+            var length = Expands || Layout.Flexible(item, axis) > 0 ? room : Layout.Preferred(item, axis);
+            Put(item, axis, (axis == 0 ? Padding.Left : Padding.Top) + (room - length) * ShareBefore(axis), length);
+        }
+    }
 }
 
 /// <summary>Cells of one size.</summary>

@@ -83,6 +83,44 @@ public class InterfaceTests : IDisposable
         Assert.Equal(place, below.LocalPosition);
     }
 
+    [Fact]
+    public void What_is_hidden_leaves_no_gap()
+    {
+        var column = Column(m_canvas.Transform, 100, 400);
+        var first = Make<Image>(Block(column.Transform, 0, 100), 0, 0, 10, 10);
+        var second = Block(column.Transform, 0, 100);
+        Host.Step();
+        Assert.Equal(250, second.LocalPosition.Y, 2);
+        first.Transform.Parent!.Object.ActiveSelf = false;
+        Host.Step();
+        Assert.Equal(350, second.LocalPosition.Y, 2);
+        first.Transform.Parent.Object.ActiveSelf = true;
+        Host.Step();
+        Assert.Equal(250, second.LocalPosition.Y, 2);
+    }
+
+    [Fact]
+    public void A_canvas_may_rise_above_what_follows_it()
+    {
+        var below = Make<Listener>(m_canvas.Transform, 0, 0, 200, 200);
+        below.Object.Add<Image>();
+        var inner = below.Object.Add<Canvas>();
+        var after = Make<Listener>(m_canvas.Transform, 0, 0, 200, 200);
+        after.Object.Add<Image>();
+        Point(new(50, 50));
+        Assert.Equal((0, 4), (below.Heard.Count, after.Heard.Count));
+
+        (inner.OverridesSorting, inner.Order) = (true, 17);
+        Point(new(50, 50));
+        Assert.Equal("click", below.Heard[^1]);
+
+        // Switched off, it is neither seen nor touched, nor is anything on it.
+        m_canvas.Enabled = false;
+        below.Heard.Clear();
+        Point(new(50, 50));
+        Assert.DoesNotContain("click", below.Heard);
+    }
+
     [Theory]
     [InlineData("<b>strong</b>", "strong")]
     [InlineData("a <color=#ff0000>red</color> one", "a red one")]

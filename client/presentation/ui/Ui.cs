@@ -22,14 +22,21 @@ public static partial class Ui
     public const int Layer = 4;
 
     /// <summary>A whole screen. Its behaviour is made first, so that the parts can be given to its fields.</summary>
-    public static SceneObject Screen<T>(Func<T, Element[]> parts) where T : Component, new() => Part(parts).Fill().Object;
+    public static SceneObject Screen<T>(Func<T, Element[]> parts) where T : Component, new() => Owned(parts).Fill().Object;
 
-    /// <summary>A piece with behaviour of its own: a cell, a badge, a counter.</summary>
+    /// <summary>A piece with behaviour of its own, as large as what it is made of: a cell, a badge, a counter.</summary>
     public static T Part<T>(Func<T, Element[]> parts) where T : Component, new()
     {
-        var part = Make(typeof(T).Name).Object.Add<T>();
-        Put(part.Transform, parts(part));
-        return part;
+        var part = Owned(parts);
+        part.Object.Add<StackLayout>().Expands = true;
+        return part.Fitted();
+    }
+
+    static T Owned<T>(Func<T, Element[]> parts) where T : Component, new()
+    {
+        var owner = Make(typeof(T).Name).Object.Add<T>();
+        Put(owner.Transform, parts(owner));
+        return owner;
     }
 
     /// <summary>Shows parts on a canvas of their own, on top of all others, and lets them answer the pointer.</summary>
@@ -53,8 +60,13 @@ public static partial class Ui
         return made!;
     }
 
-    /// <summary>Parts over one another, each placed by itself.</summary>
-    public static RectTransform Stack(params ReadOnlySpan<Element> parts) => Put(Make("Stack"), parts);
+    /// <summary>Parts over one another, in the middle or where they are placed; as large as the largest that is not.</summary>
+    public static StackLayout Stack(params ReadOnlySpan<Element> parts)
+    {
+        var stack = Put(Make("Stack"), parts).Object.Add<StackLayout>();
+        stack.ChildAlign = Align.Center;
+        return stack.Fitted();
+    }
 
     public static LinearLayout Column(params ReadOnlySpan<Element> parts) => Line(true, 20, parts);
     public static LinearLayout Column(float spacing, params ReadOnlySpan<Element> parts) => Line(true, spacing, parts);

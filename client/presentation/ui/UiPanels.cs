@@ -16,7 +16,7 @@ public static partial class Ui
     public static LinearLayout Well(params ReadOnlySpan<Element> parts) => On(Skins.Well(Tone.Navy), Column(16, parts).Padding(20, 20));
 
     /// <summary>A window in the middle of a darkened screen, with a name and, if it can be left, a cross.</summary>
-    public static RectTransform Popup(string title, Action? onClose, params ReadOnlySpan<Element> parts)
+    public static StackLayout Popup(string title, Action? onClose, params ReadOnlySpan<Element> parts)
     {
         var window = Panel(parts).Padding(52, 52).Width(1040).At(Align.Center);
         window.Padding = window.Padding with { Top = 118 };
@@ -35,7 +35,7 @@ public static partial class Ui
     }
 
     /// <summary>What lies behind a whole screen: deep blue that is lighter where one looks.</summary>
-    public static RectTransform Backdrop(Tone? tone = null)
+    public static StackLayout Backdrop(Tone? tone = null)
     {
         tone ??= Tone.Navy;
         var ground = Fill(Color.White).Fill();

@@ -83,7 +83,7 @@ static class Showroom
                 Ui.Divider(),
                 Ui.Bar(Tone.Fire, 0.9f, "90%"), Ui.Bar(Tone.Frost, 0.5f), Ui.Bar(Tone.Void, 0.04f), Ui.Bar(Tone.Red, 0.35f, "1,204", 80)).Wide(),
             Ui.Row(20, [.. Tone.Rarities.Select((tone, i) => (Element)Ui.Item(s_things[i], tone, $"{i + 1}"))]),
-            Ui.Row(20, Chosen(Ui.Item(s_things[5], Tone.Fire)), Ui.Item(s_things[6], Tone.Frost), Ui.Item(s_things[7], Tone.Void), Ui.EmptyItem(), Ui.Stack(Ui.Item("icon_skill_nova", Tone.Frost), Ui.Cooldown(0.7f)).Size(200, 200)),
+            Ui.Row(20, Chosen(Ui.Item(s_things[5], Tone.Fire)), Ui.Item(s_things[6], Tone.Frost), Ui.Item(s_things[7], Tone.Void), Ui.EmptyItem(), Ui.Stack(Ui.Item("icon_skill_nova", Tone.Frost), Ui.Cooldown(0.7f))),
             Ui.Card(Tone.Gold, Ui.Icon("icon_mini_milestone"), Ui.Label("Daily quest"), Ui.Space(), Ui.Button("Claim", null, Tone.Green)).Wide()).Top(60, 40),
     ]);
 
@@ -119,7 +119,7 @@ static class Showroom
         ]).WorldCamera = camera;
         return moment;
 
-        static RectTransform Skill(string icon, float wait, Tone tone) => wait == 0 ? Ui.Stack(Ui.Item(icon, tone, size: 210)).Size(210, 210) : Ui.Stack(Ui.Item(icon, tone, size: 210), Ui.Cooldown(wait), Ui.Title($"{wait * 10:0}").At(Align.Center)).Size(210, 210);
+        static StackLayout Skill(string icon, float wait, Tone tone) => wait == 0 ? Ui.Stack(Ui.Item(icon, tone, size: 210)) : Ui.Stack(Ui.Item(icon, tone, size: 210), Ui.Cooldown(wait), Ui.Title($"{wait * 10:0}").At(Align.Center));
     }
 
     static void Number(string text, Vector3 place, Tone tone, float size)
