@@ -21,9 +21,8 @@ public static class FlatLook
 {
     const uint Edge = 128;
 
-    /// <summary>Each share runs from 0 to 1: how grey, how much it only adds light, how much of the room's fog it takes.</summary>
-    public static uint Of(float grey = 0, float additive = 0, float fog = 0) =>
-        (uint)(grey * 255) | (uint)(additive * 255) << 8 | (uint)(fog * 255) << 16;
+    /// <summary>Each share runs from 0 to 1: how much it only adds light, how much of the room's fog it takes.</summary>
+    public static uint Of(float additive = 0, float fog = 0) => (uint)(additive * 255) << 8 | (uint)(fog * 255) << 16;
 
     /// <summary>
     /// The texture's alpha tells the distance to a shape's edge, as <see cref="FieldTexels"/> says: text that stays sharp
@@ -36,7 +35,10 @@ public static class FlatLook
     public const float FieldTexels = 24;
 
     public static readonly uint Additive = Of(additive: 1);
-    public static readonly uint Grey = Of(grey: 1);
+    /// <summary>Without any colour.</summary>
+    public const uint Grey = 255;
+    /// <summary>A grey and somewhat brighter picture, in the colour of the corners.</summary>
+    public const uint Monochrome = 128;
     public static readonly uint DistanceField = Field();
     /// <summary>The shape of the texture in the plain colour of the corners.</summary>
     public const uint Silhouette = 0xff000000;

@@ -28,6 +28,9 @@ public sealed class Material(Shader shader, string name = "")
     public Vector2 TextureOffset { get => new(m_values[5].Z, m_values[5].W); set => (m_values[5].Z, m_values[5].W) = (value.X, value.Y); }
     public float Alpha { get => m_values[4].Z; set => m_values[4].Z = value; }
 
+    /// <summary>What the colours of flat things are multiplied by.</summary>
+    internal Color FlatTint => Shader == Shader.InterfaceCover ? GetColor("_BlackColor").WithAlpha(GetFloat("_FadeToBlack")) : Color.WithAlpha(Color.A * Alpha);
+
     internal ReadOnlySpan<Vector4> Values => m_values;
     internal int Frame, Offset;
 

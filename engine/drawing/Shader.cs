@@ -42,6 +42,9 @@ public sealed class Shader
     /// <summary>Plain colours, as they are, without light or fog.</summary>
     public static readonly Shader Plain = new("Plain") { Glow = 1, Fog = 0 };
     public static readonly Shader InterfaceGrey = new("Interface/Grey") { Glow = 1, Fog = 0, FlatLook = Engine.FlatLook.Grey };
+    public static readonly Shader InterfaceMonochrome = new("Interface/Monochrome") { Glow = 1, Fog = 0, FlatLook = Engine.FlatLook.Monochrome };
+    /// <summary>Covers what lies behind, by "_FadeToBlack", in "_BlackColor".</summary>
+    public static readonly Shader InterfaceCover = new("Interface/Cover") { Glow = 1, Fog = 0, FlatLook = Engine.FlatLook.Silhouette };
     public static readonly Shader InterfaceLight = new("Interface/Light") { Glow = 1, Fog = 0, FlatLook = Engine.FlatLook.Additive };
 
     Shader(string name)

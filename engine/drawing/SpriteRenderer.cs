@@ -22,8 +22,8 @@ public sealed class SpriteRenderer : Renderer
         if (nearer != 1) world *= Matrix4x4.CreateScale(nearer, batch.Eye);
         var (x, y) = (Sprite.WorldSize.X / 2, Sprite.WorldSize.Y / 2);
         var (low, high) = (Sprite.UvLow, Sprite.UvHigh);
-        var color = (Color * (SharedMaterial?.Color ?? Color.White)).Packed;
-        var look = FlatLook.Of(additive: IsAdditive || SharedMaterial?.Shader == Shader.Light ? 1 : 0, fog: 1);
+        var color = (Color * (SharedMaterial?.FlatTint ?? Color.White)).Packed;
+        var look = FlatLook.Of(additive: IsAdditive ? 1 : 0, fog: 1) | (SharedMaterial?.Shader.FlatLook ?? 0);
         var corners = batch.Quads(1);
         corners[0] = new(Vector3.Transform(new(-x, -y, 0), world), new(low.X, high.Y), color, look);
         corners[1] = new(Vector3.Transform(new(-x, y, 0), world), low, color, look);

@@ -152,37 +152,33 @@ public sealed class QuadList
 
     internal void Draw(Batch batch, in Matrix4x4 world, float alpha, Material? material)
     {
-        var light = 1f;
-        var look = 0u;
-        if (material != null)
-        {
-            light = 1 - material.GetFloat("_FadeToBlack");
-            alpha *= material.Alpha;
-            look = material.Shader.FlatLook;
-        }
+        var tint = (material?.FlatTint ?? Color.White) * new Color(1, 1, 1, alpha);
+        var look = material?.Shader.FlatLook ?? 0;
         for (var i = 0; i < m_runs.Count; i++)
         {
             var first = m_runs[i].First;
             var end = i + 1 < m_runs.Count ? m_runs[i + 1].First : Count;
             if (end == first) continue;
             batch.Use(m_runs[i].Texture);
-            Write(m_corners.AsSpan(first, end - first), batch.Quads((end - first) / 4), world, alpha, light, look);
+            Write(m_corners.AsSpan(first, end - first), batch.Quads((end - first) / 4), world, tint, look);
         }
     }
 
-    static void Write(ReadOnlySpan<FlatVertex> from, Span<FlatVertex> to, in Matrix4x4 world, float alpha, float light, uint look)
+    static uint Share(float part) => (uint)(Math.Clamp(part, 0, 1) * 256);
+
+    static void Write(ReadOnlySpan<FlatVertex> from, Span<FlatVertex> to, in Matrix4x4 world, Color tint, uint look)
     {
         for (var i = 0; i < from.Length; i++)
         {
             to[i] = from[i];
             to[i].Position = Vector3.Transform(from[i].Position, world);
         }
-        if (alpha >= 1 && light >= 1 && look == 0) return;
-        var (a, rgb) = ((uint)(Math.Clamp(alpha, 0, 1) * 256), (uint)(Math.Clamp(light, 0, 1) * 256));
+        if (look == 0 && tint == Color.White) return;
+        var (r, g, b, a) = (Share(tint.R), Share(tint.G), Share(tint.B), Share(tint.A));
         for (var i = 0; i < to.Length; i++)
         {
             var color = to[i].Color;
-            to[i].Color = (color >> 24) * a >> 8 << 24 | ((color & 0xff00ff) * rgb >> 8 & 0xff00ff) | ((color >> 8 & 255) * rgb >> 8 << 8);
+            to[i].Color = (color & 255) * r >> 8 | (color >> 8 & 255) * g >> 8 << 8 | (color >> 16 & 255) * b >> 8 << 16 | (color >> 24) * a >> 8 << 24;
             to[i].Look |= look;
         }
     }

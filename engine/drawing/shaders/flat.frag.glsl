@@ -19,13 +19,19 @@ float Covered()
     return dot(clamp((near - v_look.w) / soft + 0.5, 0.0, 1.0), vec4(0.25));
 }
 
+float Grey(vec3 color)
+{
+    return dot(color, vec3(0.30, 0.59, 0.11));
+}
+
 void main()
 {
     vec4 texel = texture(u_texture, v_uv);
     if (v_look.w > 0.998) texel = texel.aaaa;
     else if (v_look.w > 0.0) texel = vec4(Covered());
+    if (v_look.x > 0.0 && v_look.x < 0.9) texel.rgb = vec3(min(Grey(texel.rgb) * 1.3, texel.a));
     vec4 color = texel * v_color;
-    color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.30, 0.59, 0.11))), v_look.x);
+    if (v_look.x > 0.9) color.rgb = vec3(Grey(color.rgb));
     color.rgb = mix(color.rgb, v_fog.rgb * color.a, v_fog.a);
     color.a *= 1.0 - v_look.y;
     // A grain finer than one step of colour keeps long gradients free of bands.
