@@ -21,6 +21,9 @@ public class LanguageTests : IDisposable
     public void Every_device_gets_a_language_that_the_game_speaks(string code, string language) => Assert.Equal(language, LocaSystem.Supported(code));
 
     [Fact]
+    public void The_first_start_asks_the_device() => Assert.Contains(LocaSystem.Supported(LocaSystem.GetSystemLanguage()), ConfigLoca.AllLanguages);
+
+    [Fact]
     public void A_language_without_its_file_becomes_English_and_stays_so()
     {
         PlayerPreferences.SetString(PlayerPreferencesStringKey.Language, "xx");
