@@ -154,6 +154,14 @@ public class ConfigResources
     {
         [Key(0)] public long Amount { get; set; }
         [Key(1)] public MissingResourceCalculation Calculation { get; set; }
+
+        /// <summary>In gems.</summary>
+        public long CalculateCost(long missing) => Calculation switch
+        {
+            MissingResourceCalculation.ResourcePerGem => MathUtil.DivideRoundUp(missing, Amount),
+            MissingResourceCalculation.GemPerResource => missing * Amount,
+            _ => throw new ArgumentOutOfRangeException(nameof(Calculation), Calculation, null),
+        };
     }
 
     public enum MissingResourceCalculation

@@ -36,6 +36,9 @@ public abstract partial class BasePlayerCommand : UnionBase, IQueltBinaryMessage
     public virtual bool ExpectAck => false;
 
     protected Player Player => m_cc.Player;
+    protected CharacterInstance Hero => Player.Characters.ActiveCharacter;
+    protected StaticConfiguration Sc => m_cc.StaticConfig;
+    protected DynamicConfiguration Dc => m_cc.DynamicConfig;
 
     public abstract byte[] Serialize();
 
@@ -72,6 +75,9 @@ public abstract partial class BasePlayerCommand : UnionBase, IQueltBinaryMessage
 
     /// <summary>Changes the player, and gives the caller what it is waiting for: a reward, an item, or null.</summary>
     protected virtual object InternalMutate() => throw new NotImplementedException($"{GetType().Name} has no rules yet.");
+
+    /// <summary>Tells the picture, once the command is done and sent.</summary>
+    protected void Announce(Action announcement) => m_cc.ClientPostCommandActions.Enqueue(announcement);
 
     protected void Refuse(string reason) => throw new PlayerCommandValidateException(this, reason);
 

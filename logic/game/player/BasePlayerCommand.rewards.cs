@@ -5,7 +5,14 @@ namespace GameLogic;
 /// </summary>
 partial class BasePlayerCommand
 {
-    protected ItemInventory HeroItems => Player.Characters.ActiveCharacter.ItemInventory;
+    protected ItemInventory HeroItems => Hero.ItemInventory;
+
+    protected ItemInstance RequireItem(int idx, bool isEquipped)
+    {
+        var ii = HeroItems.GetInstance(idx, isEquipped);
+        if (ii == null) Refuse($"No item instance found: {idx} / {isEquipped}");
+        return ii;
+    }
 
     protected ItemInstance GainItemInstance(string itemId, int power, RewardSourceType source, out bool wasLuckyCharmed, bool isAncient = false, bool guaranteedMint = false)
     {

@@ -12,9 +12,6 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
 {
     [Key(6)] public bool CriticalFeaturesDisabled { get; set; }
 
-    StaticConfiguration Sc => m_cc.StaticConfig;
-    DynamicConfiguration Dc => m_cc.DynamicConfig;
-
     protected override object InternalMutate()
     {
         try

@@ -10,6 +10,7 @@ partial class CmdInitializePlayer
             if (!Player.Titles.Instances.TryGetValue(id, out var title)) Player.Titles.Instances[id] = title = new() { Id = id };
             FitTiers(title.AchievementInstancesByTier, template.Tiers);
             title.UnlockedTier = Math.Clamp(title.UnlockedTier, -1, template.Tiers.Count - 1);
+            title.Inject();
         }
     }
 

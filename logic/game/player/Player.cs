@@ -56,6 +56,7 @@ public class Player
     {
         foreach (var hero in Characters.Instances) hero.Inject(sc, dc);
         Pets.Inject(sc);
+        Titles.Inject();
         Campaign?.Inject(sc, dc, "v1");
         CampaignV2?.Inject(sc, dc, "v2");
         if (CampaignV2?.Acts.Count > 0 && CampaignV2.GetNextRecommendedCampaignNode(this, out _) is { } next) CampaignV2.HighlightedAct = next.NodeId;

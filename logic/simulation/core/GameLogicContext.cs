@@ -36,6 +36,9 @@ public sealed class GameLogicContext : Context
         yield return null;
 
         Binder.ToySpawningSystem = Create<ToySpawningSystem>();
+        Binder.ResourceSystem = Create<ResourceSystem>();
+        Binder.AutoEquipSystem = Create<AutoEquipSystem>();
+        Binder.BoostSystem = Create<BoostSystem>();
     }
 
     public override void PostInitialize() { }
@@ -50,6 +53,9 @@ public sealed class GameLogicContext : Context
         Binder.ToyPool = null;
         Binder.TimeSystem = null;
         Binder.ToySpawningSystem = null;
+        Binder.ResourceSystem = null;
+        Binder.AutoEquipSystem = null;
+        Binder.BoostSystem = null;
     }
 
     protected override void OnQuit() => SavePlayer();

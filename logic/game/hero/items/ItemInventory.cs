@@ -66,6 +66,17 @@ public partial class ItemInventory : StatModifierGroup
     /// <summary>The two ways in which commands name an item: by its slot or by its place among the others.</summary>
     public ItemInstance GetInstance(int idx, bool isEquipped) => isEquipped ? GetEquippedInstance(idx) : GetNonEquippedInstance(idx);
 
+    /// <summary>The item worn in a slot, or the one at a place of the inventory; the index that isn't used is -1.</summary>
+    public ItemInstance GetInstance(int slotIdx, int instanceIdx) => slotIdx < 0 ? GetNonEquippedInstance(instanceIdx) : GetEquippedInstance(slotIdx);
+
+    /// <summary>What is wrong with such an address, or null.</summary>
+    public string FindFault(int slotIdx, int instanceIdx)
+    {
+        if (slotIdx < 0 == instanceIdx < 0) return "Invalid item slot or instance index";
+        if (GetInstance(slotIdx, instanceIdx) != null) return null;
+        return slotIdx < 0 ? $"Invalid item instance index: {instanceIdx}" : $"Invalid item slot index: {slotIdx}";
+    }
+
     public bool IsItemEquipped(ItemInstance ii) => ii != null && GetEquippedItemInstanceIndex(ii) >= 0;
     public bool IsItemInstanceEquipped(ItemInstance itemInstance) => IsItemEquipped(itemInstance);
     public bool IsItemInstanceInInventory(ItemInstance itemInstance) => ItemInstances.Contains(itemInstance);

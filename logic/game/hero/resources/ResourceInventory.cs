@@ -23,6 +23,9 @@ public class ResourceInventory
     public long GetSecretPoints(short id) => SecretPoints.GetValueOrDefault(id);
     public void AddSecretPoints(short id, long delta) => SecretPoints[id] = Math.Max(GetSecretPoints(id) + delta, 0);
 
+    /// <summary>Who keeps working on one certain sword finds out what it hides; all other work makes him forget.</summary>
+    public void CountTowardsSecret(string itemId, long points) => AddSecretPoints(0, itemId == ItemId.Weapon018 ? points : -50);
+
     public bool HasPowerStones(DynamicConfiguration dc) => GetHighestPowerStoneOwned(dc) != ResourceType.NONE;
     public ResourceType GetHighestPowerStoneOwned(DynamicConfiguration dc) =>
         dc.Resources.PowerStones.Where(stone => GetResourceAmount(stone) > 0).DefaultIfEmpty(ResourceType.NONE).Max();

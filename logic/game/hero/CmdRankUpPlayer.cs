@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(9)]
-[MessagePackObject]
-public class CmdRankUpPlayer : ClientInitiatedPlayerCommand;

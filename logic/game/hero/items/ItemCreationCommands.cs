@@ -1,0 +1,52 @@
+using MessagePack;
+
+namespace GameLogic;
+
+/// <summary>Makes an item that the player has chosen, at a price that follows its rarity.</summary>
+public abstract class CmdCreateItem : ClientInitiatedPlayerCommand
+{
+    [Key(6)] public string ItemId { get; set; }
+    [Key(7)] public int Power { get; set; }
+
+    protected abstract RewardSourceType Source { get; }
+    protected abstract KeyValuePair<ResourceType, long> GetCost(ItemTemplate template);
+    protected abstract void Count(CommandExecutionMetadata metadata);
+
+    protected override void Validate()
+    {
+        if (!Sc.ItemDatabase.HasEntry(ItemId)) Refuse($"Item not found: {ItemId}");
+        ValidatePlayerHasEnoughResources(GetCost(Sc.ItemDatabase.GetItem(ItemId)));
+        ValidateConnection();
+    }
+
+    protected override object InternalMutate()
+    {
+        var template = Sc.ItemDatabase.GetItem(ItemId);
+        var isAncient = Dc.Loot.GetAncientRollResult(template.Rarity, Dc.Loot.AncientDropRateSource.GetValueOrDefault(Source), m_random);
+        var ii = GainItemInstance(ItemId, Power, Source, out _, isAncient);
+        var cost = GetCost(template);
+        LoseResources(cost.Key, -cost.Value);
+        Player.Resources.CountTowardsSecret(ItemId, Math.Max(2 * ii.Power, 200));
+        Count(Player.CommandExecutionMetadata);
+        Announce(() => Binder.EventBus.ItemCrafted(ii));
+        return ii;
+    }
+}
+
+[UnionKey(45)]
+[MessagePackObject]
+public class CmdCraftItem : CmdCreateItem
+{
+    protected override RewardSourceType Source => RewardSourceType.Crafting;
+    protected override KeyValuePair<ResourceType, long> GetCost(ItemTemplate template) => Dc.Items.GetItemCraftingCost(template.Rarity, template.Quality);
+    protected override void Count(CommandExecutionMetadata metadata) => metadata.TotalItemsCrafted++;
+}
+
+[UnionKey(161)]
+[MessagePackObject]
+public class CmdUnlockItem : CmdCreateItem
+{
+    protected override RewardSourceType Source => RewardSourceType.Unlocking;
+    protected override KeyValuePair<ResourceType, long> GetCost(ItemTemplate template) => Dc.Items.GetItemUnlockingCost(template.Rarity, template.Quality);
+    protected override void Count(CommandExecutionMetadata metadata) => metadata.TotalItemsUnlocked++;
+}

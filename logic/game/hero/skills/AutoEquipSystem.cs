@@ -1,0 +1,23 @@
+using Engine;
+
+namespace GameLogic;
+
+static partial class Binder
+{
+    public static AutoEquipSystem AutoEquipSystem { get; set; }
+}
+
+/// <summary>Puts a skill to use when the player first looks at it and nothing else holds its slot, so that no hero fights without.</summary>
+public sealed class AutoEquipSystem : Component
+{
+    protected override void OnEnable() => Binder.EventBus.OnSkillInspected += EquipIfSlotIsFree;
+    protected override void OnDisable() => Binder.EventBus.OnSkillInspected -= EquipIfSlotIsFree;
+
+    static void EquipIfSlotIsFree(SkillInstance skill)
+    {
+        if (Binder.GameState.ActiveDungeon?.IsTutorialDungeon == true) return;
+        if (Binder.GameState.Player.Characters.ActiveCharacter.Skills.IsSlotOccupied(skill.GetSlot())) return;
+
+        Binder.PlayerCommandProcessor.Execute(new CmdEquipSkill { SkillType = skill.SkillType });
+    }
+}
