@@ -85,6 +85,16 @@ public class SerializationTests
         Assert.NotNull(map.CampaignAct40);
     }
 
+    /// <summary>At login the configuration is hashed as it was read, and must give the server's own hash.</summary>
+    [Fact]
+    public void The_servers_configuration_is_written_as_it_was_read()
+    {
+        var sent = MsgPackUtils.Serialize(new DynamicConfiguration());
+
+        Assert.True(MsgPackUtils.Serialize(MsgPackUtils.Deserialize<DynamicConfiguration>(sent)).AsSpan().SequenceEqual(sent));
+        Assert.NotNull(MsgPackUtils.Deserialize<DynamicConfiguration>([0x90]).Balance);
+    }
+
     /// <summary>Dictionaries keep the order in which they were filled, which is why a state that was read gives the same hash again.</summary>
     [Fact]
     public void Every_record_comes_back_as_it_was()
