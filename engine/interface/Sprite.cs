@@ -172,6 +172,9 @@ public sealed class SpriteAtlas
 
     public static SpriteAtlas Load(string name) => s_loaded.TryGetValue(name, out var known) ? known : s_loaded[name] = new(name);
 
+    [Loader]
+    static SpriteAtlas? LoadPath(string path) => path.StartsWith("Sprites/") ? Load(path["Sprites/".Length..]) : null;
+
     public bool TryFind(string sprite, [NotNullWhen(true)] out Sprite? found)
     {
         if (!m_sprites.TryGetValue(sprite, out found)) m_sprites[sprite] = found = Source(Name, sprite);

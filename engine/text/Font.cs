@@ -57,7 +57,6 @@ public sealed class Font
     /// <summary>Pixels that a letter's field has for the text's size.</summary>
     internal static readonly int[] Detail = [40, 96];
 
-    static readonly Dictionary<string, Font> s_loaded = [];
     static Dictionary<string, (int Start, int Length)>? s_files;
     static byte[] s_data = [];
 
@@ -75,9 +74,11 @@ public sealed class Font
     public float Descent => 0.2412f;
     public float LineHeight => Ascent + Descent;
 
-    public static Font Default => Load("Fonts/BasicFont SDF");
+    /// <summary>The font of all texts that name none.</summary>
+    public static Font Default { get; } = new("BasicFont SDF");
 
-    public static Font Load(string name) => s_loaded.TryGetValue(name, out var known) ? known : s_loaded[name] = new(name);
+    [Loader]
+    static Font? Load(string path) => path == "Fonts/BasicFont SDF" ? Default : null;
 
     public Glyph Find(Rune rune, FontWeight weight)
     {

@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Runtime.InteropServices;
 using Engine;
 using SkiaSharp;
+using View;
 
 namespace Look;
 
@@ -32,6 +33,19 @@ static class Gallery
         var show = exhibit.ReturnType == typeof(float) ? exhibit.CreateDelegate<Func<float>>() : null;
         if (show != null) return show();
         exhibit.CreateDelegate<Action>()();
+        return 0.5f;
+    }
+
+    /// <summary>Shows a template: what belongs to the interface on a screen of its own, all else in a lit place.</summary>
+    public static float Show(string template)
+    {
+        var shown = Resources.Instantiate(template);
+        if (shown.Transform is RectTransform)
+        {
+            var canvas = Ui.Show(() => [Ui.Backdrop()]);
+            shown.Transform.SetParent(canvas.Transform, keepWorld: false);
+        }
+        else Stage.Set(Light.Castle, new(0, 0.7f, 0), 7, down: 25, yaw: 20);
         return 0.5f;
     }
 

@@ -4,6 +4,7 @@ using Look;
 
 const string Usage = """
     ./look                           lists what can be opened alone
+    ./look Assets/Menu/              lists the templates of a folder; each opens by its path
     ./look NAME                      opens it in a window
     ./look NAME --shot FILE.png      draws it once without a window
       --at SECONDS                   takes the picture at that moment
@@ -32,7 +33,12 @@ if (name == null)
     foreach (var exhibit in exhibits.Keys) Console.WriteLine(exhibit);
     return 0;
 }
-if (!exhibits.TryGetValue(name, out var chosen))
+if (name.EndsWith('/'))
+{
+    foreach (var path in Resources.PathsIn<Template>(name)) Console.WriteLine(path);
+    return 0;
+}
+if (!exhibits.TryGetValue(name, out var chosen) && !Resources.Exists<Template>(name))
 {
     Console.Error.WriteLine($"There is no exhibit \"{name}\". ./look lists them all.");
     return 1;
@@ -53,7 +59,7 @@ catch (NoDisplayException fault)
 
 Sprite.IsAwaited = shot != null;
 if (shot == null) SoundDevice.Open();
-var moment = Gallery.Show(chosen);
+var moment = chosen == null ? Gallery.Show(name) : Gallery.Show(chosen);
 if (at != null) moment = at.Value;
 if (shot == null) Window.Run();
 else
