@@ -152,6 +152,7 @@ public class PlayerLifeTests : IDisposable
         var dc = new DynamicConfiguration();
         var player = PlayerFactory.CreateNew(s_sc, dc, null, 1_700_000_000);
         var skill = player.Characters.ActiveCharacter.Skills.Instances.First(card => card.IsUnlocked());
+        var locked = player.Characters.ActiveCharacter.Skills.Instances.First(card => card.IsLocked());
         var (coins, needed) = (player.Resources.GetResourceAmount(ResourceType.Coin), dc.Balance.DuplicatesRequiredForSkillMaxLevel(skill.Level));
         player.Preferences.ItemAutoSellEnabled.Clear();
         player.Rewards.UnclaimedRewards.Add(new()
@@ -163,6 +164,7 @@ public class PlayerLifeTests : IDisposable
                 new() { Category = RewardCategory.Resource, Id = nameof(ResourceType.Coin), Amount = 100 },
                 new() { Category = RewardCategory.Resource, Id = nameof(ResourceType.Coin), Amount = 100, Disabled = true },
                 new() { Category = RewardCategory.Skill, Id = $"{skill.SkillType}", Amount = needed + 7 },
+                new() { Category = RewardCategory.Skill, Id = $"{locked.SkillType}", Amount = dc.Balance.DuplicatesRequiredForSkillLevelUp(0) },
             ],
         });
         var claim = new CmdConsumeReward { IdxUnclaimedRewards = 0, SequenceNumber = 1, Timestamp = 1_700_000_001, OutClaimedItemInstances = [], OutConvertedRewardEntries = [] };
@@ -172,7 +174,7 @@ public class PlayerLifeTests : IDisposable
         Assert.Empty(player.Rewards.UnclaimedRewards);
         var item = Assert.Single(claim.OutClaimedItemInstances).Value;
         Assert.Equal((item, 50), (Assert.Single(player.Characters.ActiveCharacter.ItemInventory.ItemInstances), item.Power));
-        Assert.Equal(needed, skill.Duplicates);
+        Assert.Equal((needed, 1), (skill.Duplicates, locked.Level));
         var converted = Assert.Single(claim.OutConvertedRewardEntries).Value;
         Assert.Equal((7, dc.Balance.OverflownCardDuplicateConversion.Convert(7)), (converted.CardDuplicatesConverted, converted.Resources[0].Value));
         Assert.Equal(coins + 100, player.Resources.GetResourceAmount(ResourceType.Coin) - (converted.Resources[0].Key == ResourceType.Coin ? converted.Resources[0].Value : 0));
