@@ -24,6 +24,10 @@ public sealed class MeshBuilder
     public float Foot { get; set; }
 
     public int Bone { get; set; }
+
+    /// <summary>For what bends: gives the two bones that a point of the figure hangs on, and the second one's share.</summary>
+    public Func<Vector3, (int First, int Second, float Share)>? Bend { get; set; }
+
     public Matrix4x4 Place { get; set; } = Matrix4x4.Identity;
 
     public MeshBuilder Paint(Color color, float glow = 0)
@@ -175,6 +179,31 @@ public sealed class MeshBuilder
         return this;
     }
 
+    /// <summary>
+    /// Cloth, a leaf, a sail: a function of (0, 0) at its upper left to (1, 1) at its lower right, as seen from its front,
+    /// gives its points. It is thickest in the middle and thins out to its rim.
+    /// </summary>
+    public MeshBuilder Sheet(int columns, int rows, float thickness, Func<float, float, Vector3> at)
+    {
+        (m_low, m_high) = (at(0.5f, 1).Y, at(0.5f, 0).Y);
+        for (var row = 0; row < rows; row++)
+            for (var column = 0; column < columns; column++)
+                for (var side = -1; side <= 1; side += 2)
+                {
+                    Vector3 a = Point(column, row + 1, side), b = Point(column, row, side), c = Point(column + 1, row, side), d = Point(column + 1, row + 1, side);
+                    _ = side < 0 ? Quad(a, b, c, d) : Quad(d, c, b, a);
+                }
+        return this;
+
+        Vector3 Point(int column, int row, int side)
+        {
+            var (x, y) = ((float)column / columns, (float)row / rows);
+            if (column == 0 || column == columns || row == 0 || row == rows) return at(x, y);
+            var normal = Vector3.Cross(at(x + 0.01f, y) - at(x - 0.01f, y), at(x, y + 0.01f) - at(x, y - 0.01f));
+            return at(x, y) + Vector3.Normalize(normal) * (thickness / -2 * side);
+        }
+    }
+
     public Mesh Build(string name)
     {
         if (m_vertices.Count > ushort.MaxValue) throw new InvalidOperationException($"The mesh \"{name}\" has {m_vertices.Count} corners; {ushort.MaxValue} is the most.");
@@ -206,7 +235,9 @@ public sealed class MeshBuilder
     void Corner(Vector3 position, uint normal, float shade)
     {
         var color = new Color(Color.R * shade, Color.G * shade, Color.B * shade, 1 - Glow);
-        m_vertices.Add(new() { Position = position, Normal = normal, Color = color.Packed, Bones = (uint)Bone, Weights = 255 });
+        var (first, second, share) = Bend?.Invoke(position) ?? (Bone, Bone, 0);
+        var weight = (uint)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
+        m_vertices.Add(new() { Position = position, Normal = normal, Color = color.Packed, Bones = (uint)(first | second << 8), Weights = 255 - weight | weight << 8 });
         m_isRound.Add(IsRound);
     }
 

@@ -105,6 +105,25 @@ public sealed class AnimationTests : IDisposable
         Assert.Equal([(0, true), (0, false), (1, true)], told);
     }
 
+    [Fact]
+    public void Cloth_trails_behind_who_runs_and_hangs_still_where_it_is_switched_on_again()
+    {
+        var cloth = new SceneObject("Cloak", m_figure.Transform).Add<Cloth>();
+        var hem = new SceneObject("Hem", cloth.Transform).Transform;
+        hem.LocalPosition = new(0, -1, 0);
+        Run(0.1f);
+        for (var i = 0; i < 90; i++)
+        {
+            m_figure.Transform.LocalPosition += new Vector3(0.1f, 0, 0);
+            Host.Step(0.02f);
+        }
+        Assert.True(hem.Position.X < m_figure.Transform.Position.X - 0.15f);
+        cloth.Enabled = false;
+        cloth.Enabled = true;
+        Host.Step(0.001f);
+        Assert.Equal(m_figure.Transform.Position.X, hem.Position.X, 0.01f);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

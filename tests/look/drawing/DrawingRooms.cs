@@ -51,4 +51,21 @@ static class DrawingRooms
         View.TitleScene.Build();
         return 2.5f;
     }
+
+    /// <summary>Cloaks behind those who stand, walk and run in circles.</summary>
+    [Exhibit("drawing-cloth")]
+    static float Cloaks()
+    {
+        Stage.Set(Light.Castle, new(0, 0.8f, 0), 9, down: 28, fieldOfView: 36);
+        Stage.Put(new MeshBuilder { Color = Color.Hex("9a97a8") }.Box(new(0, -0.25f, 0), new(9, 0.5f, 9), 1, 0.06f).Build("Floor"));
+        Props.Shadow(Puppets.Place(Puppets.Hero, default, 30).Transform);
+        for (var i = 0; i < 3; i++)
+        {
+            var runner = Puppets.Place(Puppets.Hero, default, 0, "Walk");
+            Props.Shadow(runner.Transform);
+            var walker = runner.Object.Add<Walker>();
+            (walker.Radius, walker.Angle, walker.Pace) = (2, i * 2.1f, 3.6f);
+        }
+        return 2.4f;
+    }
 }

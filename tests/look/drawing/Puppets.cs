@@ -18,7 +18,10 @@ static class Puppets
         .Bone("FootL", "LegL", new(0, -0.34f, 0))
         .Bone("LegR", "Hips", new(0.15f, 0, 0))
         .Bone("FootR", "LegR", new(0, -0.34f, 0))
-        .Bone("Weapon", "HandR", new(0, 0, 0.05f));
+        .Bone("Weapon", "HandR", new(0, 0, 0.05f))
+        .Bone("Cloak", "Body", new(0, 0.42f, -0.24f))
+        .Bone("Cloak2", "Cloak", new(0, -0.26f, -0.06f))
+        .Bone("Cloak3", "Cloak2", new(0, -0.26f, -0.06f));
 
     public static readonly Clip Walk = new Clip("Walk", 0.62f)
         .Move("Hips", (0, 0, -0.03f, 0), (0.25f, 0, 0.05f, 0), (0.5f, 0, -0.03f, 0), (0.75f, 0, 0.05f, 0), (1, 0, -0.03f, 0))
@@ -70,6 +73,7 @@ static class Puppets
             weapon.SharedMaterial = new Material(Shader.Character, "Sword");
             weapon.Transform.LocalEuler = new(80, 0, 0);
         }
+        if (mesh == Hero) skeleton["Cloak"].Object.Add<Cloth>();
         var player = figure.Add<ClipPlayer>();
         player.Add(Idle);
         player.Add(Walk);
@@ -106,6 +110,17 @@ static class Puppets
             b.On(Rig, "Foot" + side).Paint(leather).Lathe(7, (0.12f, -0.1f), (0.13f, 0.08f));
             b.Paint(leather.Shade(-0.15f)).Box(new(0, -0.11f, 0.06f), new(0.22f, 0.14f, 0.36f), 0.85f, 0.04f);
         }
+        b.On(Rig, "Cloak");
+        b.Bend = point => ((Rig.PlaceOf("Cloak").Y - point.Y) / 0.26f) switch
+        {
+            < 1 and var down => (Rig["Cloak"], Rig["Cloak2"], MathF.Max(0, down - 0.5f)),
+            var down => (Rig["Cloak2"], Rig["Cloak3"], down - 1),
+        };
+        b.Paint(Color.Hex("c8324a")).Sheet(4, 6, 0.07f, (x, y) =>
+        {
+            var width = 0.26f + 0.14f * y;
+            return new(width * (2 * x - 1), -0.8f * y, -0.22f * y - 0.1f * MathF.Sin(x * MathF.PI) - 0.02f);
+        });
         return b.Build("Hero");
     }
 
