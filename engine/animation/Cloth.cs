@@ -9,7 +9,7 @@ public sealed class Cloth : Component
     const float LongestStep = 1f / 60;
 
     Transform[] m_bones = [];
-    Vector3[] m_rest = [], m_points = [], m_before = [];
+    Vector3[] m_rest = [], m_points = [], m_speeds = [];
     Quaternion[] m_restTurns = [];
     bool m_isFresh;
 
@@ -41,7 +41,10 @@ public sealed class Cloth : Component
     {
         if (m_bones.Length == 0) FindChain();
         if (m_isFresh) Settle();
-        for (var left = MathF.Min(Time.Step, 0.1f); left > 1e-5f; left -= LongestStep) Swing(MathF.Min(left, LongestStep));
+        var way = m_bones[0].Position - m_points[0];
+        var time = MathF.Min(Time.Step, 0.1f);
+        var steps = (int)MathF.Ceiling(time / LongestStep);
+        for (var i = 0; i < steps; i++) Swing(time / steps, way / steps);
         Follow();
     }
 
@@ -53,7 +56,7 @@ public sealed class Cloth : Component
         m_restTurns = [.. bones.Select(b => b.LocalRotation)];
         // The last bone is as long as the one before it.
         m_rest = [.. bones.Select((_, i) => i + 1 < bones.Count ? bones[i + 1].LocalPosition : i > 0 ? bones[i].LocalPosition : new(0, -0.3f, 0))];
-        (m_points, m_before) = (new Vector3[bones.Count + 1], new Vector3[bones.Count + 1]);
+        (m_points, m_speeds) = (new Vector3[bones.Count + 1], new Vector3[bones.Count + 1]);
     }
 
     /// <summary>Hangs still in its new place.</summary>
@@ -63,12 +66,11 @@ public sealed class Cloth : Component
         for (var i = 0; i < m_bones.Length; i++) m_bones[i].LocalRotation = m_restTurns[i];
         for (var i = 0; i < m_bones.Length; i++) m_points[i] = m_bones[i].Position;
         m_points[^1] = m_bones[^1].Point(m_rest[^1]);
-        m_points.CopyTo(m_before, 0);
+        Array.Clear(m_speeds);
     }
 
-    void Swing(float step)
+    void Swing(float step, Vector3 way)
     {
-        var way = m_bones[0].Position - m_points[0];
         var tied = way * (1 - WorldVelocityScale);
         var pull = (UsesGravity ? new Vector3(0, -6, 0) : default) + ExternalAcceleration;
         if (RandomAcceleration != default) pull += RandomAcceleration * new Vector3(Gust(0), Gust(2), Gust(4));
@@ -80,14 +82,16 @@ public sealed class Cloth : Component
         {
             turn *= m_restTurns[i];
             ref var point = ref m_points[i + 1];
-            var speed = (point - m_before[i + 1]) * kept;
-            m_before[i + 1] = point + tied;
+            ref var speed = ref m_speeds[i + 1];
+            var start = point + tied;
             var home = m_points[i] + Vector3.Transform(m_rest[i], turn) * scale - point;
-            point += tied + speed + (pull * WorldAccelerationScale + home * Stiffness) * (step * step);
+            speed = speed * kept + (pull * WorldAccelerationScale + home * Stiffness) * step;
+            point = start + speed * step;
             // A bone keeps its length.
             var along = point - m_points[i];
             var length = along.Length();
             if (length > 1e-5f) point = m_points[i] + along * (m_rest[i].Length() * scale / length);
+            speed = (point - start) / step;
             turn = Between(Vector3.Transform(m_rest[i], turn), point - m_points[i]) * turn;
         }
     }

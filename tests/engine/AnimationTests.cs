@@ -117,7 +117,7 @@ public sealed class AnimationTests : IDisposable
             m_figure.Transform.LocalPosition += new Vector3(0.1f, 0, 0);
             Host.Step(0.02f);
         }
-        Assert.True(hem.Position.X < m_figure.Transform.Position.X - 0.15f);
+        Assert.InRange(hem.Position.X - m_figure.Transform.Position.X, -0.9f, -0.15f);
         cloth.Enabled = false;
         cloth.Enabled = true;
         Host.Step(0.001f);
