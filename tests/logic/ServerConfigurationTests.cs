@@ -34,4 +34,34 @@ public class ServerConfigurationTests
         Assert.Equal(whole, MsgPackUtils.Serialize(MsgPackUtils.Deserialize<DynamicConfiguration>([0x90])));
         Assert.Equal(whole, MsgPackUtils.Serialize(MsgPackUtils.Deserialize<DynamicConfiguration>([0x93, 0xC0, 0xC0, 0xC0])));
     }
+
+    /// <summary>Nothing of it is used: reading fails, names the place, and whoever read it keeps what he had.</summary>
+    [Fact]
+    public void A_malformed_configuration_is_refused_whole()
+    {
+        byte[] itemsAreText = [0x93, 0xC0, 0xC0, 0xA1, (byte)'?'];
+
+        var fault = Assert.Throws<MessagePackSerializationException>(() => MsgPackUtils.Deserialize<DynamicConfiguration>(itemsAreText));
+
+        Assert.Contains("DynamicConfiguration, 2", fault.Message);
+    }
+
+    [Fact]
+    public void New_products_wait_until_nobody_looks_at_the_shop()
+    {
+        var isShopShown = true;
+        var manager = new Engine.SceneObject("Products").Add<RealtimeConfigurationManager>();
+        manager.IsShopShown = () => isShopShown;
+        manager.ScheduleRealtimeConfigurationUpdate(new(), 3);
+        manager.ScheduleRealtimeConfigurationUpdate(new(), 4);
+        App.Binder.RealtimeConfig = null;
+
+        Engine.Host.Step();
+        Assert.Null(App.Binder.RealtimeConfig);
+
+        isShopShown = false;
+        Engine.Host.Step();
+        Assert.Equal(4, App.Binder.RealtimeConfig.ConfigId);
+        Engine.Host.Reset();
+    }
 }

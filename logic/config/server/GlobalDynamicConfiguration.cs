@@ -4,7 +4,7 @@ namespace App;
 
 /// <summary>What the server tunes for all players of the timed modes alike.</summary>
 [MessagePackObject]
-public class GlobalDynamicConfiguration
+public class GlobalDynamicConfiguration : IAfterReading
 {
     [Key(0)] public ConfigTournamentGlobalDynamic Tournaments { get; set; } = new();
     [Key(1)] public ConfigStrongholdGlobalDynamic Stronghold { get; set; } = new();
@@ -13,4 +13,13 @@ public class GlobalDynamicConfiguration
     [Key(4)] public ConfigBadlandsGlobalDynamic Badlands { get; set; } = new();
 
     public static GlobalDynamicConfiguration CreateDefault() => new();
+
+    void IAfterReading.AfterReading()
+    {
+        Tournaments ??= new();
+        Stronghold ??= new();
+        Rumble ??= new();
+        Survival ??= new();
+        Badlands ??= new();
+    }
 }
