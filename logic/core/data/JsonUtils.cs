@@ -103,7 +103,7 @@ sealed class QueltContractResolver : DefaultContractResolver
     {
         PropertyName = UnionBase.UnionKey,
         PropertyType = typeof(int),
-        ValueProvider = new ReflectionValueProvider(typeof(UnionBase).GetProperty(nameof(UnionBase.QueltJsonUnion))),
+        ValueProvider = new MemberValue(typeof(UnionBase).GetProperty(nameof(UnionBase.QueltJsonUnion))),
         Readable = true,
     };
 
@@ -136,7 +136,7 @@ sealed class QueltContractResolver : DefaultContractResolver
         PropertyName = member.Name,
         UnderlyingName = member.Name,
         PropertyType = member is PropertyInfo property ? property.PropertyType : ((FieldInfo)member).FieldType,
-        ValueProvider = new ReflectionValueProvider(member),
+        ValueProvider = new MemberValue(member),
         Readable = true,
         Writable = member is FieldInfo or PropertyInfo { SetMethod: not null },
     };
@@ -147,6 +147,24 @@ sealed class QueltContractResolver : DefaultContractResolver
         property.DefaultValueHandling = DefaultValueHandling.Ignore;
         property.DefaultValue = property.ValueProvider.GetValue(fresh);
         if (key is { } number) property.PropertyName = number.ToString(CultureInfo.InvariantCulture);
+    }
+}
+
+/// <summary>Code for a member is compiled only when it is used so often that this pays.</summary>
+sealed class MemberValue(MemberInfo member) : IValueProvider
+{
+    const int UsesBeforeCompiling = 200;
+
+    IValueProvider m_way = new ReflectionValueProvider(member);
+    int m_uses;
+
+    public object GetValue(object target) => Way().GetValue(target);
+    public void SetValue(object target, object value) => Way().SetValue(target, value);
+
+    IValueProvider Way()
+    {
+        if (++m_uses == UsesBeforeCompiling) m_way = new DynamicValueProvider(member);
+        return m_way;
     }
 }
 
