@@ -210,6 +210,7 @@ public sealed class Canvas : Renderer
             switch (component)
             {
                 case Canvas canvas when canvas != this:
+                    MarkOrder(canvas);
                     m_items.Add(new(null, canvas));
                     return;
                 case CanvasGroup own: (own.Above, group) = (group, own); break;
