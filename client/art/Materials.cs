@@ -31,7 +31,7 @@ static class Materials
     [MaterialFamily]
     static Material? Interface(string name) => name switch
     {
-        "ui_disabled" => new(Shader.InterfaceGrey),
+        "ui_disabled" => new(Shader.InterfaceGrey) { Color = Color.Hex("a4acc8") },
         "ui_monochrome_boosted" => new(Shader.InterfaceMonochrome),
         "ui_cover" => new(Shader.InterfaceCover),
         "ui_vignetting" or "ui_vignetting_badlands" => Tint("1a1440"),

@@ -74,7 +74,7 @@ public static partial class Ui
 /// <summary>Takes the colours out of a button that does not answer.</summary>
 sealed class DisabledLook : Component
 {
-    static readonly Material s_grey = new(Shader.InterfaceGrey, "ui_disabled") { Alpha = 0.75f };
+    static readonly Material s_grey = Resources.Load<Material>("Materials/ui_disabled")!;
 
     readonly List<Graphic> m_graphics = [];
     Button m_button = null!;
