@@ -86,10 +86,12 @@ public sealed class Font
         if (m_glyphs.TryGetValue(key, out var known)) return known;
         var face = FaceFor(rune, weight);
         var index = face.IndexOf(rune.Value);
-        return m_glyphs[key] = new() { Face = face, Index = index, Advance = face.AdvanceOf(index), IsBlank = Rune.IsWhiteSpace(rune) || IsJoiner(rune.Value) };
+        var isJoiner = IsJoiner(rune.Value);
+        return m_glyphs[key] = new() { Face = face, Index = index, Advance = isJoiner ? 0 : face.AdvanceOf(index), IsBlank = isJoiner || Rune.IsWhiteSpace(rune) };
     }
 
-    static bool IsJoiner(int rune) => rune is 0x200d or >= 0xfe00 and <= 0xfe0f;
+    /// <summary>Marks that only change how the emoji before them looks.</summary>
+    static bool IsJoiner(int rune) => rune is 0x200d or >= 0xfe00 and <= 0xfe0f or >= 0x1f3fb and <= 0x1f3ff;
 
     FontFace FaceFor(Rune rune, FontWeight weight)
     {
@@ -153,11 +155,22 @@ static class SystemFonts
     public static FontFace? Find(int rune, bool bold)
     {
         if (s_found.TryGetValue(rune, out var known)) return known;
+        if (IsEmoji(rune) && s_emoji.Value is { } emoji && emoji.Has(rune)) return s_found[rune] = emoji;
         var face = s_used.Find(used => used.Has(rune));
         if (face == null && (SKFontManager.Default.MatchCharacter(null, bold ? SKFontStyle.Bold : SKFontStyle.Normal, null, rune) ?? Search(rune)) is { } type)
             s_used.Add(face = new(type));
         return s_found[rune] = face;
     }
+
+    // Many plain fonts draw some emoji in one colour.
+    static readonly Lazy<FontFace?> s_emoji = new(() =>
+    {
+        var type = SKFontManager.Default.MatchFamily("Segoe UI Emoji") ?? SKFontManager.Default.MatchFamily("Apple Color Emoji");
+        if (type == null && (s_files ??= ListFiles()).Find(file => file.Contains("Emoji")) is { } file) type = SKTypeface.FromFile(file);
+        return type == null ? null : new(type);
+    });
+
+    static bool IsEmoji(int rune) => rune is >= 0x1f000 and < 0x20000 or >= 0x2600 and < 0x2800 or 0x2b50;
 
     static SKTypeface? Search(int rune)
     {

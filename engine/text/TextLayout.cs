@@ -8,6 +8,9 @@ readonly record struct PlacedGlyph(Glyph Glyph, Vector2 Pen, float Size, Color? 
 /// <summary>Breaks a text into lines and places its letters. One is kept for each text and used again.</summary>
 sealed class TextLayout
 {
+    /// <summary>Signs that never begin a line.</summary>
+    static readonly HashSet<Rune> s_closing = [.. "。，、！？：；…）」』】》〉・ー々".EnumerateRunes()];
+
     readonly List<StyledRune> m_runes = [];
     readonly List<PlacedGlyph> m_glyphs = [];
     readonly List<float> m_lineWidths = [];
@@ -56,7 +59,7 @@ sealed class TextLayout
             }
             var isSpace = rune.Rune.Value == ' ';
             if (isSpace) (breakAt, breakNext) = (i, i + 1);
-            else if (i > first && IsWide(rune.Rune) && x > 0) (breakAt, breakNext) = (i, i);
+            else if (i > first && IsWide(rune.Rune) && !s_closing.Contains(rune.Rune)) (breakAt, breakNext) = (i, i);
             x += font.Find(rune.Rune, rune.IsBold ? boldWeight : weight).Advance * (rune.Size > 0 ? rune.Size : size);
             // Spaces may hang over the edge; a word longer than the line is cut where it must be.
             if (x <= width + 0.01f || isSpace || i == first) continue;

@@ -100,6 +100,29 @@ static class Skins
         canvas.DrawRect(0, 0, 256, 256, paint);
     }) { IsSoft = true };
 
+    /// <summary>The point of a bubble.</summary>
+    public static Sprite Tip(Tone tone) => s_made.TryGetValue(("tip", tone), out var made) ? made : s_made[("tip", tone)] = new("tip", new(72, 44), canvas =>
+    {
+        using var shape = new SKPathBuilder();
+        shape.AddPoly([new(2, -8), new(70, -8), new(36, 36)], true);
+        using var path = shape.Detach();
+        using var paint = new SKPaint { IsAntialias = true, Color = s_night, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 8, StrokeJoin = SKStrokeJoin.Round };
+        canvas.DrawPath(path, paint);
+        (paint.Style, paint.Color) = (SKPaintStyle.Fill, tone.Shade(-0.28f));
+        canvas.DrawPath(path, paint);
+    });
+
+    /// <summary>Three quarters of a ring that fade out: it turns while one waits.</summary>
+    public static Sprite Waiting { get; } = new("waiting", new(128), static canvas =>
+    {
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 15, StrokeCap = SKStrokeCap.Round,
+            Shader = SKShader.CreateSweepGradient(new(64, 64), [SKColors.White.WithAlpha(0), SKColors.White], [0.08f, 0.8f]),
+        };
+        canvas.DrawArc(new(14, 14, 114, 114), 30, 255, false, paint);
+    });
+
     /// <summary>Rays that turn behind a prize.</summary>
     public static Sprite Rays { get; } = new("rays", new(512), static canvas =>
     {

@@ -34,6 +34,16 @@ public static partial class Ui
         return On(Skins.Card(tone), Row(name).Padding(64, 14));
     }
 
+    /// <summary>A bubble that explains or speaks; its point hangs from its lower edge, at that share of its width.</summary>
+    public static LinearLayout Bubble(float point, params ReadOnlySpan<Element> parts)
+    {
+        var bubble = On(Skins.Card(Tone.Blue), Column(10, parts).Padding(32, 24));
+        var tip = Image(Skins.Tip(Tone.Blue)).At(Align.Down, 0, -41);
+        tip.Rect.AnchorMin = tip.Rect.AnchorMax = new(point, 0);
+        Put(bubble.Transform, tip);
+        return bubble;
+    }
+
     /// <summary>What lies behind a whole screen: deep blue that is lighter where one looks.</summary>
     public static StackLayout Backdrop(Tone? tone = null)
     {

@@ -112,7 +112,12 @@ public static partial class Ui
     public static Image Glow(Tone tone, float size, float strength = 0.5f) => Image(Skins.Glow, size).Tinted(tone.Light.WithAlpha(strength));
 
     /// <summary>Rays behind a prize.</summary>
-    public static Image Rays(Tone tone, float size, float strength = 0.35f) => Image(Skins.Rays, size).Tinted(tone.Light.WithAlpha(strength));
+    public static Image Rays(Tone tone, float size, float strength = 0.35f)
+    {
+        var rays = Image(Skins.Rays, size).Tinted(tone.Light.WithAlpha(strength));
+        rays.Object.Add<Turning>();
+        return rays;
+    }
 
     /// <summary>Darkens a part of its place like the hand of a clock: what is left of a waiting time, from 0 to 1.</summary>
     public static Image Cooldown(float left)
@@ -120,6 +125,14 @@ public static partial class Ui
         var shade = Surface(Skins.Card(Tone.Steel)).Tinted(Color.Hex("0a0f30").WithAlpha(0.75f)).Fill();
         (shade.Type, shade.FillMethod, shade.FillAmount, shade.TakesPointer) = (ImageType.Filled, FillMethod.Radial, left, false);
         return shade;
+    }
+
+    /// <summary>Turns while one waits.</summary>
+    public static Image Spinner(float size = 110)
+    {
+        var spinner = Image(Skins.Waiting, size).Tinted(TextColor.Soft);
+        spinner.Object.Add<Turning>().Speed = -300;
+        return spinner;
     }
 
     /// <summary>Earned stars out of all there are.</summary>
@@ -219,4 +232,13 @@ sealed class SlidingToggle : Toggle
         (Knob.AnchorMin, Knob.AnchorMax) = (new(0.26f + 0.48f * m_place, 0.5f), new(0.26f + 0.48f * m_place, 0.5f));
         Knob.AnchoredPosition = default;
     }
+}
+
+/// <summary>Turns on and on, even while the game stands still.</summary>
+public sealed class Turning : Component
+{
+    /// <summary>In degrees a second, against the clock.</summary>
+    public float Speed { get; set; } = 20;
+
+    protected override void OnFrame() => Transform.Rotate(new(0, 0, Speed * Time.RealStep));
 }

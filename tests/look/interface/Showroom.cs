@@ -84,7 +84,8 @@ static class Showroom
                 Ui.Bar(Tone.Fire, 0.9f, "90%"), Ui.Bar(Tone.Frost, 0.5f), Ui.Bar(Tone.Void, 0.04f), Ui.Bar(Tone.Red, 0.35f, "1,204", 80)).Wide(),
             Ui.Row(20, [.. Tone.Rarities.Select((tone, i) => (Element)Ui.Item(s_things[i], tone, $"{i + 1}"))]),
             Ui.Row(20, Chosen(Ui.Item(s_things[5], Tone.Fire)), Ui.Item(s_things[6], Tone.Frost), Ui.Item(s_things[7], Tone.Void), Ui.EmptyItem(), Ui.Stack(Ui.Item("icon_skill_nova", Tone.Frost), Ui.Cooldown(0.7f))),
-            Ui.Card(Tone.Gold, Ui.Icon("icon_mini_milestone"), Ui.Label("Daily quest"), Ui.Space(), Ui.Button("Claim", null, Tone.Green)).Wide()).Top(60, 40),
+            Ui.Card(Tone.Gold, Ui.Icon("icon_mini_milestone"), Ui.Label("Daily quest"), Ui.Space(), Ui.Button("Claim", null, Tone.Green)).Wide(),
+            Ui.Row(40, Ui.Bubble(0.25f, Ui.Label("Frost"), Ui.Story("Slows enemies for 3 seconds.")), Ui.Spinner(), Ui.Stars(2, 3))).Top(60, 40),
     ]);
 
     [Exhibit("showroom-text")]
