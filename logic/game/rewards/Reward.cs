@@ -18,4 +18,15 @@ public class Reward
 
     /// <summary>Whether it may be given without a ceremony when the player comes back.</summary>
     public bool IsConsumedSilently => Source is not (RewardSourceType.Afk or RewardSourceType.Companion);
+
+    /// <summary>One entry for each resource, where the last of it stood.</summary>
+    public void Flatten()
+    {
+        var sums = Contents.Where(entry => entry.Category == RewardCategory.Resource).GroupBy(entry => entry.Id);
+        foreach (var entries in sums.Select(group => group.ToList()).ToList())
+        {
+            entries[^1].Amount = entries.Sum(entry => entry.Amount);
+            Contents.RemoveAll(entry => entry != entries[^1] && entries.Contains(entry));
+        }
+    }
 }

@@ -18,6 +18,15 @@ partial class HeroStats
         if (chestType != ChestType.NONE) StatsOf(chestType).NumTimesOpened++;
     }
 
+    /// <summary>Counts bosses' chests without luck, by the rarities that were in the last one.</summary>
+    public void CountLuck(ChestType chestType, HashSet<ItemRarity> found)
+    {
+        var stats = StatsOf(chestType);
+        var isLegendary = found.Contains(ItemRarity.Legendary);
+        stats.DroppedWithoutLegendaryItem = isLegendary ? 0 : stats.DroppedWithoutLegendaryItem + 1;
+        stats.DroppedWithoutEpicPlusItem = isLegendary || found.Contains(ItemRarity.Epic) ? 0 : stats.DroppedWithoutEpicPlusItem + 1;
+    }
+
     public void TryUpdateHighestHeroPower(int power) => HighestHeroPower = Math.Max(HighestHeroPower, power);
     public void TryUpdateHighestNumPerfectItemPerksRerolled(int numPerfectPerks) =>
         HighestNumPerfectItemPerksRerolled = Math.Max(HighestNumPerfectItemPerksRerolled, numPerfectPerks);

@@ -21,4 +21,11 @@ public class StrongholdInstance
     [Key(13)] public Dictionary<int, int> BestTimePerNode { get; set; } = [];
 
     public bool HasEnded(long now) => EndTimeEpoch < now;
+
+    /// <summary>What towers can learn under this stronghold's rules, UNSPECIFIED for all.</summary>
+    public List<TowerAbilityType> GetActiveTowerAbilities(TowerAbilityCategory category, DynamicConfiguration dc) =>
+    [
+        .. GlobalDungeonModifiers.SelectMany(modifier => dc.Stronghold.ActiveTowerAbilities.GetValueOrDefault(modifier) ?? []).Distinct()
+            .Where(type => category == TowerAbilityCategory.UNSPECIFIED || ConfigTowerAbilities.GetTemplate(type).Category == category),
+    ];
 }

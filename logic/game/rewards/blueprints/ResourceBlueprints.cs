@@ -1,0 +1,71 @@
+using MessagePack;
+
+namespace GameLogic;
+
+/// <summary>Coins, gems, shards: named as in the shop, where one name can stand for all shards.</summary>
+public abstract class RewardBlueprintShopResource : RewardBlueprint
+{
+    static readonly ShopCardConfigResourceType[] s_allShards =
+        [ShopCardConfigResourceType.ShardFire, ShopCardConfigResourceType.ShardFrost, ShopCardConfigResourceType.ShardVoid, ShopCardConfigResourceType.ShardPhysical];
+
+    [Key(0)] public ShopCardConfigResourceType ResourceType { get; set; }
+
+    protected abstract long GetAmount(Player player, DynamicConfiguration dc, IRandom rand);
+
+    public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand)
+    {
+        var amount = GetAmount(player, dc, rand);
+        var types = ResourceType == ShopCardConfigResourceType.ShardAll ? s_allShards : [ResourceType];
+        return Of([.. types.Select(type => RewardFactory.CreateResourceRewardEntry(RewardFactory.Convert(type, player, dc, rand), amount, dc, rand))]);
+    }
+}
+
+[UnionKey(5)]
+[MessagePackObject]
+public class RewardBlueprintFixedResource : RewardBlueprintShopResource
+{
+    [Key(1)] public long Amount { get; set; }
+    [Key(2)] public MinMaxInt? RandomAmount { get; set; }
+
+    protected override long GetAmount(Player player, DynamicConfiguration dc, IRandom rand) => RandomAmount?.GetRandom(rand) ?? Amount;
+}
+
+/// <summary>A bundle that stays worth its name however strong the hero becomes.</summary>
+[UnionKey(6)]
+[MessagePackObject]
+public class RewardBlueprintDynamicResource : RewardBlueprintShopResource
+{
+    [Key(1)] public ResourceBundleSize Size { get; set; }
+    [Key(2)] public bool UseDriftInSizing { get; set; }
+    [Key(3)] public int RewardMultiplier { get; set; }
+    [Key(4)] public int RoundToGranularity { get; set; }
+
+    protected override long GetAmount(Player player, DynamicConfiguration dc, IRandom rand) => CalculateCurrentDynamicAmount(player, dc, rand);
+
+    public long CalculateCurrentDynamicAmount(Player player, DynamicConfiguration dc, IRandom rand)
+    {
+        var amount = ResourceType switch
+        {
+            ShopCardConfigResourceType.Gem => dc.Resources.GemCountsPerBundleSize[Size].GetRandom(rand),
+            ShopCardConfigResourceType.Key => dc.Resources.KeyCountsPerBundleSize[Size].GetRandom(rand),
+            ShopCardConfigResourceType.Token => dc.Resources.TokenCountsPerBundleSize[Size],
+            ShopCardConfigResourceType.Coin => dc.Balance.CalculateStandardCoinValue(Power(player, dc), RewardMultiplier),
+            >= ShopCardConfigResourceType.RandomShard and <= ShopCardConfigResourceType.ShardAll => dc.Balance.CalculateStandardShardValue(Power(player, dc), RewardMultiplier),
+            _ => 0,
+        };
+        return RoundToGranularity < 1 ? amount : Math.Max(amount / RoundToGranularity, 1) * RoundToGranularity;
+    }
+
+    static int Power(Player player, DynamicConfiguration dc) => player.Characters.ActiveCharacter.GetAverageAlltimeHighestItemPower(rarityNormalized: true, dc);
+}
+
+[UnionKey(17)]
+[MessagePackObject]
+public class RewardBlueprintRandomResource : RewardBlueprint
+{
+    [Key(0)] public LootTable<ResourceType> LootTable { get; set; }
+    [Key(1)] public long Amount { get; set; }
+
+    public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
+        LootTable.Roll(rand)?.Value is { } type and not ResourceType.NONE ? Of(RewardFactory.CreateResourceRewardEntry(type, Amount, dc, rand)) : null;
+}
