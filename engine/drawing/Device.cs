@@ -39,6 +39,8 @@ static unsafe class Device
     {
         target.Bind();
         s_height = target.Height;
+        // A picture that is drawn into for the first time has just taken the place of the texture in use.
+        s_texture = 0;
     }
 
     public static void UseFrame(int index) =>

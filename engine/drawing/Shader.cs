@@ -37,6 +37,11 @@ public sealed class Shader
     public static readonly Shader DecoTransparentBright = new("CUSTOM/Deco_Transparent_Bright") { Prop = 1, Glow = 0.6f, IsTransparent = true };
     public static readonly Shader Flash = new("CUSTOM/Flash") { Rim = 2, Outline = 1 };
     public static readonly Shader FlashTransparent = new("CUSTOM/Flash_Transparent") { Rim = 2, IsTransparent = true };
+    /// <summary>
+    /// Water, lava or sand in slow waves: "_Color" in the troughs, "_TintColor" on the crests, "_RimlightInnerColor" where
+    /// the sun glints, "_RimlightPower" high.
+    /// </summary>
+    public static readonly Shader Sea = new("Sea") { Rim = 3 };
     /// <summary>Lights on walls and floors.</summary>
     public static readonly Shader Light = new("Light") { Glow = 1, IsTransparent = true, FlatLook = Engine.FlatLook.Additive };
     /// <summary>Plain colours, as they are, without light or fog.</summary>
@@ -57,7 +62,7 @@ public sealed class Shader
     public bool IsTransparent { get; private init; }
     /// <summary>What the shader does to interface elements.</summary>
     internal uint FlatLook { get; private init; }
-    /// <summary>1 lights a figure's edges, 2 floods all of it: stunned, burning, hit.</summary>
+    /// <summary>1 lights a figure's edges, 2 floods all of it: stunned, burning, hit; 3 is a sea.</summary>
     internal float Rim { get; private init; }
     internal float Prop { get; private init; }
     internal float Glow { get; private init; }

@@ -65,6 +65,8 @@ public sealed class ParticleSystem : Renderer
     public float Duration { get; set; } = 1;
     public bool Loop { get; set; } = true;
     public bool PlayOnStart { get; set; } = true;
+    /// <summary>Begins as if it had played for a while.</summary>
+    public bool StartsWarm { get; set; }
     public float Delay { get; set; }
 
     /// <summary>Particles a second.</summary>
@@ -115,6 +117,8 @@ public sealed class ParticleSystem : Renderer
     public ParticleLook Look { get; set; }
     /// <summary>From 0, which covers what lies behind, to 1, which only adds light to it.</summary>
     public float Additive { get; set; }
+    /// <summary>How much of the room's fog lies over it, from 0 to 1.</summary>
+    public float Fog { get; set; } = 1;
     /// <summary>Length of a stretched particle for each unit a second that it flies.</summary>
     public float Stretch { get; set; } = 0.1f;
     /// <summary>Draws small things instead of pictures: stones, coins, splinters.</summary>
@@ -162,6 +166,7 @@ public sealed class ParticleSystem : Renderer
         s_live.Add(this);
         m_hasPosition = false;
         if (PlayOnStart) Begin();
+        if (PlayOnStart && StartsWarm) Run(Life.High);
     }
 
     protected internal override void OnDisable()
@@ -329,7 +334,7 @@ public sealed class ParticleSystem : Renderer
             return;
         }
         batch.Use(Sprite.Texture);
-        var look = FlatLook.Of(additive: Additive, fog: batch.Camera == null ? 0 : 1);
+        var look = FlatLook.Of(additive: Additive, fog: batch.Camera == null ? 0 : Fog);
         var corners = batch.Quads(m_count);
         var (low, high) = (Sprite.UvLow, Sprite.UvHigh);
         var at = 0;

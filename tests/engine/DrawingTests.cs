@@ -23,12 +23,15 @@ public sealed class DrawingTests : IDisposable
     {
         var inner = new RenderTexture(32, 32);
         LookAtBoxes("Inner", layer: 1).Target = inner;
+        var another = new RenderTexture(8, 8);
+        LookAtBoxes("Another", layer: 3).Target = another;
         LookAtBoxes("Outer", layer: 2);
         new SceneObject("Panel").Add<Panel>().Picture = inner;
 
         // Red stands high, in front of green; green reaches further down.
         var pixels = Draw();
         Assert.Equal("red", ColorAt(pixels, 48, 80));
+        Assert.True(another.Read()[(2 * 8 + 4) * 4] > 200);
         Assert.Equal("green", ColorAt(pixels, 48, 30));
         Assert.Equal("black", ColorAt(pixels, 90, 90));
         // The panel fills the lower left 24 pixels, and its right half is cut off.

@@ -44,8 +44,28 @@ vec3 InState(vec3 color, vec3 normal)
     return mix(color, tint.rgb, tint.a);
 }
 
+// Faces as flat as those of stones, two tones by height, and here and there a glint.
+vec3 Sea()
+{
+    int material = int(v_surface.w);
+    vec4 crest = texelFetch(u_data, material + 1);
+    vec4 glint = texelFetch(u_data, material + 2);
+    vec3 normal = normalize(cross(dFdx(v_world), dFdy(v_world)));
+    normal *= sign(normal.y);
+    vec3 eye = normalize(u_eye.xyz - v_world);
+    float shine = pow(max(dot(reflect(_SunOrientation.xyz, normal), eye), 0.0), 18.0);
+    vec3 base = mix(v_color.rgb, crest.rgb, smoothstep(-0.2, 1.1, v_uv.x + (normal.x + normal.z) * 1.6) * crest.a);
+    vec3 light = InHeroLight(RoomLight(normal), normal);
+    return base * mix(light, vec3(1.0), v_color.a) + glint.rgb * (glint.a * min(shine, 0.45));
+}
+
 void main()
 {
+    if (v_surface.x > 2.5)
+    {
+        o_color = vec4(mix(Sea(), v_fog.rgb, v_fog.a), 1.0);
+        return;
+    }
     vec4 texel = texture(u_texture, v_uv);
     vec3 base = v_color.rgb * texel.rgb;
     vec3 color;

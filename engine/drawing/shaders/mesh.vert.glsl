@@ -16,6 +16,13 @@ out vec2 v_uv;
 out vec4 v_fog;
 flat out vec4 v_surface;        // rim, ambient power, alpha, place of the material
 
+// Three long waves that cross: from -1 in a trough to 1 on a crest.
+float Wave(vec2 place)
+{
+    float time = u_eye.w;
+    return (sin(place.x * 0.55 + time * 0.9) + sin(place.y * 0.7 - time * 0.65) + sin((place.x + place.y) * 0.95 + time * 1.3)) / 3.0;
+}
+
 void main()
 {
     int at = u_instances + gl_InstanceID * 4;
@@ -54,6 +61,11 @@ void main()
     v_color = vec4(a_color.rgb * main.rgb * mix(vec3(1.0), _PropColor.rgb, shares.y), max(shares.z, 1.0 - a_color.a));
     v_uv = a_uv * place.xy + place.zw;
     v_fog = FogAt(v_world) * vec4(1.0, 1.0, 1.0, shares.w);
+    if (shares.x > 2.5)
+    {
+        v_uv.x = Wave(v_world.xz);
+        v_world.y += v_uv.x * power.x;
+    }
     v_surface = vec4(shares.x, power.y, power.z * main.a, about.x);
     gl_Position = u_viewProjection * vec4(v_world, 1.0);
 }

@@ -37,6 +37,10 @@ public class DungeonMood
     public DungeonBackgroundEffectType BackgroundEffect { get; set; }
     public string Weather { get; set; }
 
+    /// <summary>Below the islands lies nothing that a run could touch: all of a background is its looks.</summary>
+    [Template("Assets/DungeonBackgroundEffects/*")]
+    static SceneObject BuildBackground(string name) => new(name);
+
     public DungeonMoodType Type { get; internal set; }
     public EffectType WeatherEffect { get; internal set; }
 
