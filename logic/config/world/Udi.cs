@@ -58,6 +58,9 @@ public static class Udi
     {
         if (IsCampaignNodeUdi(id)) return player.CampaignV2?.GetNode(id);
         if (IsTutorialNodeUdi(id)) return player.Tutorials?.TutorialNodes.Find(node => node.NodeId == id);
+        if (IsConquestNodeUdi(id)) return player.Conquests?.CurrentConquest?.Nodes.Find(node => node.NodeId == id);
+        if (IsRumbleNodeUdi(id)) return player.Rumbles?.CurrentRumble?.Nodes.Find(node => node.NodeId == id);
+        if (IsSurvivorNodeUdi(id)) return player.Survivals?.CurrentSurvival?.Nodes.Find(node => node.NodeId == id);
         if (IsChallengeNodeUdi(id)) return player.PlayerChallenge?.Node;
         return null;
     }

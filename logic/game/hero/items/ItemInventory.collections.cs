@@ -39,6 +39,11 @@ partial class ItemInventory
         outList.AddRange(Enum.GetValues<ItemCollectionType>().Where(type =>
             type != ItemCollectionType.NONE && sc.ItemDatabase.CountItemsInCollection(type) is > 0 and var count && CountCollectedItems(type) >= count));
 
+    /// <summary>The hero has had everything that the chest may hold.</summary>
+    public bool HasChestCollectionComplete(DynamicConfiguration dc, StaticConfiguration sc, GachaConfig gacha) =>
+        gacha.RewardBlueprint.GetPotentialItemsDisclosure(dc, sc) is not { } inside
+        || inside.TrueForAll(item => item.Kind == "item_cosmetic" ? IsCosmeticUnlocked(item.Id) : HasCollectedItem(item.Id));
+
     /// <summary>What chance may drop: items that the campaign has unlocked, the hero has found before, or that need neither.</summary>
     public void GetAllowedItemsForRandomDrop(Player player, DynamicConfiguration dc, StaticConfiguration sc, HashSet<string> output)
     {

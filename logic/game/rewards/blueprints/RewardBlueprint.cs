@@ -14,6 +14,10 @@ public abstract class RewardBlueprint : UnionBase
     public virtual int GetItemMaxDropPower(DynamicConfiguration dc) => dc.Items.MaximumDropPower;
     public virtual int GetItemPowerGuarantee(DynamicConfiguration dc) => 0;
 
+    /// <summary>What may be inside, told before the player pays for it: pairs of a kind and an id. Null when it isn't told.</summary>
+    public virtual List<(string Kind, string Id)> GetPotentialItemsDisclosure(DynamicConfiguration dc, StaticConfiguration sc) => null;
+    public virtual LootTable<ItemRarity> GetRarityDisclosure(DynamicConfiguration dc, StaticConfiguration sc) => null;
+
     protected static Reward Of(params List<RewardEntry> contents) => new() { Contents = contents };
 }
 

@@ -12,6 +12,9 @@ public class RewardBlueprintChest : RewardBlueprint
     public override int GetItemMaxDropPower(DynamicConfiguration dc) =>
         dc.Chests.GetChestConfig(ChestType).GetOverrideItemMaxDropPower() is > 0 and var power ? power : base.GetItemMaxDropPower(dc);
     public override int GetItemPowerGuarantee(DynamicConfiguration dc) => dc.Chests.GetChestConfig(ChestType).GetPowerGuarantee();
+    public override List<(string Kind, string Id)> GetPotentialItemsDisclosure(DynamicConfiguration dc, StaticConfiguration sc) =>
+        dc.Chests.GetChestConfig(ChestType).GetPotentialItemsDisclosure(dc, sc);
+    public override LootTable<ItemRarity> GetRarityDisclosure(DynamicConfiguration dc, StaticConfiguration sc) => dc.Chests.GetChestConfig(ChestType).GetRarityDisclosure(dc, sc);
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) => Instantiate(player, sc, dc, rand, null);
 
