@@ -12,6 +12,8 @@ public class CoreServiceTests : IDisposable
     {
         m_logger = Context.CreatePersistentSceneObject<CentralLogger>(null);
         Ask(ClientLogLevel.Development);
+        // A clock that an earlier test set up would write its time into the lines.
+        Binder.Time = null;
         Log.Written += Note;
     }
 
