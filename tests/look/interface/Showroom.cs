@@ -96,6 +96,11 @@ static class Showroom
             Ui.Panel(Ui.Story("Running text breaks into lines where it must. It has <b>strong words</b>, <size=60>large</size> ones and <color=#ffd24d>golden</color> ones; <Type here> is no tag. Ärger, Привет, Ελλάδα, tiếng Việt.").Wrapped()).Wide(),
             Ui.Row(30, [.. new float[] { 22, 28, 36, 48, 64, 96 }.Select(size => (Element)Ui.Label($"{size}").Sized(size))]),
             Damage("1,204", Tone.Fire), Damage("Critical!", Tone.Gold),
+            Ui.Row(40,
+                Ui.Title("Letters").With(text => text.Object.Add(new GradientColor { FirstColor = Tone.Frost.Light, SecondColor = Tone.Void.Color })),
+                Ui.Icon("icon_stat_coin", 180).With(icon => icon.Object.Add(new Shadow { Distance = new(10, -14) })),
+                Ui.Fill(Tone.Gold.Color).Size(260, 140).With(card => card.Object.Add(new LightBand { Offset = 0.1f })),
+                Ui.Icon("icon_stat_health", 180).With(icon => icon.Object.Add(new LightBand { Offset = -0.1f }))),
             Ui.Label("A line that is far too long for its place, and shrinks").Width(500).Height(60).With(text => text.FitsBest = true)).Top(60, 40),
     ]);
 
