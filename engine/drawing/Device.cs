@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
 namespace Engine;
@@ -9,8 +8,8 @@ static unsafe class Device
     const int MostQuads = 16384;
 
     static int s_generation;
-    static uint s_meshProgram, s_flatProgram, s_meshArray, s_flatArray, s_meshVertices, s_meshIndices, s_flatVertices, s_quadIndices, s_data, s_dataTexture, s_frames;
-    static int s_instanceAt, s_outlineAt, s_program, s_vertexRoom, s_indexRoom, s_vertexCount, s_indexCount, s_height;
+    static uint s_meshProgram, s_flatProgram, s_flatArray, s_flatVertices, s_quadIndices, s_data, s_dataTexture, s_frames;
+    static int s_instanceAt, s_outlineAt, s_program, s_height;
     static uint s_texture;
     static bool s_hasClip;
 
@@ -56,8 +55,8 @@ static unsafe class Device
 
     public static void DrawMeshes(Mesh mesh, Texture? texture, int data, int count, bool hasOutline)
     {
-        Store(mesh);
-        Use(s_meshProgram, s_meshArray);
+        if (MeshStore.Add(mesh)) s_program = 0;
+        Use(s_meshProgram, MeshStore.Array);
         Use(texture ?? Texture.White);
         Clip(null);
         Gl.DepthMask(true);
@@ -126,7 +125,6 @@ static unsafe class Device
     static void Prepare()
     {
         s_generation = Gpu.Generation;
-        (s_vertexRoom, s_indexRoom, s_vertexCount, s_indexCount) = (0, 0, 0, 0);
         s_hasClip = false;
         s_meshProgram = Program("mesh");
         s_flatProgram = Program("flat");
@@ -142,7 +140,7 @@ static unsafe class Device
         Gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, s_data);
 
         PrepareFlat();
-        s_meshArray = Gl.GenVertexArray();
+        MeshStore.Prepare();
         Gl.Enable(EnableCap.Blend);
         Gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         Gl.DepthFunc(DepthFunction.Lequal);
@@ -189,53 +187,9 @@ static unsafe class Device
         Gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
     }
 
-    static void Attribute(uint index, int parts, VertexAttribPointerType type, bool normalised, uint size, int offset)
+    internal static void Attribute(uint index, int parts, VertexAttribPointerType type, bool normalised, uint size, int offset)
     {
         Gl.EnableVertexAttribArray(index);
         Gl.VertexAttribPointer(index, parts, type, normalised, size, (void*)offset);
-    }
-
-    /// <summary>Puts a mesh into the shared buffers when it is drawn for the first time.</summary>
-    static void Store(Mesh mesh)
-    {
-        if (mesh.Generation == s_generation) return;
-        mesh.Generation = s_generation;
-        (mesh.FirstVertex, mesh.FirstIndex) = (s_vertexCount, s_indexCount);
-        s_vertexCount += mesh.Vertices.Length;
-        s_indexCount += mesh.Indices.Length;
-        if (s_vertexCount > s_vertexRoom || s_indexCount > s_indexRoom) GrowStore(mesh);
-        Gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, s_meshVertices);
-        Gl.BufferSubData<MeshVertex>(BufferTargetARB.CopyWriteBuffer, mesh.FirstVertex * MeshVertex.Size, mesh.Vertices);
-        Gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, s_meshIndices);
-        Gl.BufferSubData<ushort>(BufferTargetARB.CopyWriteBuffer, mesh.FirstIndex * sizeof(ushort), mesh.Indices);
-    }
-
-    static void GrowStore(Mesh newest)
-    {
-        s_meshVertices = Grow(s_meshVertices, newest.FirstVertex * MeshVertex.Size, (s_vertexRoom = Math.Max(65536, s_vertexCount * 2)) * MeshVertex.Size);
-        s_meshIndices = Grow(s_meshIndices, newest.FirstIndex * sizeof(ushort), (s_indexRoom = Math.Max(131072, s_indexCount * 2)) * sizeof(ushort));
-        Gl.BindVertexArray(s_meshArray);
-        s_program = 0;
-        Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, s_meshIndices);
-        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, s_meshVertices);
-        Attribute(0, 3, VertexAttribPointerType.Float, false, MeshVertex.Size, 0);
-        Attribute(1, 4, VertexAttribPointerType.Int2101010Rev, true, MeshVertex.Size, 12);
-        Attribute(2, 4, VertexAttribPointerType.Int2101010Rev, true, MeshVertex.Size, 16);
-        Attribute(3, 4, VertexAttribPointerType.UnsignedByte, true, MeshVertex.Size, 20);
-        Attribute(4, 2, VertexAttribPointerType.HalfFloat, false, MeshVertex.Size, 24);
-        Attribute(5, 4, VertexAttribPointerType.UnsignedByte, false, MeshVertex.Size, 28);
-        Attribute(6, 4, VertexAttribPointerType.UnsignedByte, true, MeshVertex.Size, 32);
-    }
-
-    static uint Grow(uint old, int used, int size)
-    {
-        var grown = Gl.GenBuffer();
-        Gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, grown);
-        Gl.BufferData(BufferTargetARB.CopyWriteBuffer, (nuint)size, null, BufferUsageARB.StaticDraw);
-        if (old == 0 || used == 0) return grown;
-        Gl.BindBuffer(BufferTargetARB.CopyReadBuffer, old);
-        Gl.CopyBufferSubData(CopyBufferSubDataTarget.CopyReadBuffer, CopyBufferSubDataTarget.CopyWriteBuffer, 0, 0, (nuint)used);
-        Gl.DeleteBuffer(old);
-        return grown;
     }
 }

@@ -65,6 +65,6 @@ public sealed class Mesh
     internal ushort[] Indices { get; }
 
     /// <summary>Where the shape stands in the shared buffers.</summary>
-    internal int FirstVertex, FirstIndex, Generation;
+    internal int FirstVertex, FirstIndex, StoreAge;
     internal readonly List<MeshBucket> Buckets = [];
 }

@@ -1,0 +1,91 @@
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>
+/// All meshes that are drawn, one behind another in two buffers, so that the device never changes between them. When
+/// these are full, meshes that nobody holds any more make room.
+/// </summary>
+static class MeshStore
+{
+    static readonly List<WeakReference<Mesh>> s_meshes = [];
+    static uint s_vertices, s_indices;
+    static int s_vertexCount, s_indexCount, s_vertexRoom, s_indexRoom;
+
+    /// <summary>Rises when all meshes must come in anew.</summary>
+    static int s_age;
+
+    public static uint Array { get; private set; }
+
+    static GL Gl => Gpu.Gl;
+
+    /// <summary>Begins anew on a device.</summary>
+    public static void Prepare()
+    {
+        Array = Gl.GenVertexArray();
+        s_meshes.Clear();
+        (s_vertices, s_indices, s_vertexRoom, s_indexRoom) = (0, 0, 0, 0);
+        Empty();
+    }
+
+    /// <summary>Takes a mesh in when it is drawn for the first time; true when the buffers changed for it.</summary>
+    public static bool Add(Mesh mesh)
+    {
+        if (mesh.StoreAge == s_age) return false;
+        s_meshes.Add(new(mesh));
+        var isFull = s_vertexCount + mesh.Vertices.Length > s_vertexRoom || s_indexCount + mesh.Indices.Length > s_indexRoom;
+        if (isFull) Rebuild();
+        else Write(mesh);
+        return true;
+    }
+
+    static void Empty()
+    {
+        s_age++;
+        (s_vertexCount, s_indexCount) = (0, 0);
+    }
+
+    static void Rebuild()
+    {
+        Empty();
+        var live = new List<Mesh>();
+        foreach (var stored in s_meshes)
+            if (stored.TryGetTarget(out var mesh)) live.Add(mesh);
+        s_meshes.RemoveAll(static stored => !stored.TryGetTarget(out _));
+        s_vertexRoom = Math.Max(65536, live.Sum(static mesh => mesh.Vertices.Length) * 2);
+        s_indexRoom = Math.Max(131072, live.Sum(static mesh => mesh.Indices.Length) * 2);
+        MakeBuffers();
+        foreach (var mesh in live) Write(mesh);
+    }
+
+    static void Write(Mesh mesh)
+    {
+        mesh.StoreAge = s_age;
+        (mesh.FirstVertex, mesh.FirstIndex) = (s_vertexCount, s_indexCount);
+        s_vertexCount += mesh.Vertices.Length;
+        s_indexCount += mesh.Indices.Length;
+        Gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, s_vertices);
+        Gl.BufferSubData<MeshVertex>(BufferTargetARB.CopyWriteBuffer, mesh.FirstVertex * MeshVertex.Size, mesh.Vertices);
+        Gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, s_indices);
+        Gl.BufferSubData<ushort>(BufferTargetARB.CopyWriteBuffer, mesh.FirstIndex * sizeof(ushort), mesh.Indices);
+    }
+
+    static unsafe void MakeBuffers()
+    {
+        if (s_vertices != 0) Gl.DeleteBuffer(s_vertices);
+        if (s_indices != 0) Gl.DeleteBuffer(s_indices);
+        (s_vertices, s_indices) = (Gl.GenBuffer(), Gl.GenBuffer());
+        Gl.BindVertexArray(Array);
+        Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, s_indices);
+        Gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)s_indexRoom * sizeof(ushort), null, BufferUsageARB.StaticDraw);
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, s_vertices);
+        Gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)s_vertexRoom * MeshVertex.Size, null, BufferUsageARB.StaticDraw);
+        Device.Attribute(0, 3, VertexAttribPointerType.Float, false, MeshVertex.Size, 0);
+        Device.Attribute(1, 4, VertexAttribPointerType.Int2101010Rev, true, MeshVertex.Size, 12);
+        Device.Attribute(2, 4, VertexAttribPointerType.Int2101010Rev, true, MeshVertex.Size, 16);
+        Device.Attribute(3, 4, VertexAttribPointerType.UnsignedByte, true, MeshVertex.Size, 20);
+        Device.Attribute(4, 2, VertexAttribPointerType.HalfFloat, false, MeshVertex.Size, 24);
+        Device.Attribute(5, 4, VertexAttribPointerType.UnsignedByte, false, MeshVertex.Size, 28);
+        Device.Attribute(6, 4, VertexAttribPointerType.UnsignedByte, true, MeshVertex.Size, 32);
+    }
+}
