@@ -88,14 +88,6 @@ public sealed class Batch
         return Vertices.AsSpan(first, count * 4);
     }
 
-    /// <summary>Adds triangles, three corners each.</summary>
-    public void Triangles(ReadOnlySpan<FlatVertex> corners)
-    {
-        var room = Quads(corners.Length / 3);
-        for (int from = 0, to = 0; from + 2 < corners.Length; from += 3, to += 4)
-            (room[to], room[to + 1], room[to + 2], room[to + 3]) = (corners[from], corners[from + 1], corners[from + 2], corners[from + 2]);
-    }
-
     /// <summary>
     /// How much smaller a thing must be to look the same when it stands nearer to the camera by a distance. What is drawn
     /// around <see cref="Eye"/> at that size covers what it would else sink into, such as the floor.
@@ -105,15 +97,6 @@ public sealed class Batch
         if (Camera == null || Camera.IsOrthographic) return 1;
         var away = Vector3.Distance(place, Eye);
         return MathF.Max(0.1f, 1 - distance / MathF.Max(away, 0.01f));
-    }
-
-    /// <summary>A quad around a point of the world that faces the camera.</summary>
-    public void Billboard(Vector3 center, Vector2 size, Color color, uint look = 0, float turn = 0)
-    {
-        var (sin, cos) = MathF.SinCos(turn);
-        var x = (Right * cos + Up * sin) * (size.X / 2);
-        var y = (Up * cos - Right * sin) * (size.Y / 2);
-        Quad(center - x - y, center - x + y, center + x + y, center + x - y, color, look);
     }
 
     public void Quad(Vector3 lowerLeft, Vector3 upperLeft, Vector3 upperRight, Vector3 lowerRight, Color color, uint look = 0)

@@ -55,8 +55,6 @@ public sealed class Mesh
     /// <summary>The corners of the box around the shape.</summary>
     public Vector3 Low { get; }
     public Vector3 High { get; }
-    public ReadOnlySpan<MeshVertex> AllVertices => Vertices;
-    public ReadOnlySpan<ushort> AllIndices => Indices;
 
     /// <summary>What stands where a model is missing: nobody can overlook it.</summary>
     public static Mesh Missing => s_missing ??= new MeshBuilder { Color = new(1, 0, 0.8f) }.Box(new(0, 0.5f, 0), new(0.5f, 1, 0.5f)).Build("Missing");

@@ -76,9 +76,9 @@ public static unsafe class Window
             var now = clock.Elapsed.TotalSeconds;
             Host.Step((float)(now - last));
             last = now;
-            // Offscreen, nothing waits for a display.
-            var rest = now + 1.0 / 60 - clock.Elapsed.TotalSeconds;
-            if (IsOffscreen && rest > 0) Thread.Sleep(TimeSpan.FromSeconds(rest));
+            // Offscreen, nothing waits for a display, and some displays let nobody wait for them.
+            var rest = now + (IsOffscreen ? 1.0 / 60 : 1.0 / 240) - clock.Elapsed.TotalSeconds;
+            if (rest > 0) Thread.Sleep(TimeSpan.FromSeconds(rest));
         }
         while (!IsClosing && clock.Elapsed.TotalSeconds < seconds);
     }

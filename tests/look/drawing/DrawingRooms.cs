@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using View;
 
 namespace Look;
 
@@ -68,4 +69,15 @@ static class DrawingRooms
         }
         return 2.4f;
     }
+
+    /// <summary>Ways of the campaign's map: straight, or with one corner.</summary>
+    [Exhibit("drawing-lines")]
+    static void Lines() => Ui.Show(() =>
+    {
+        var lines = RectTransform.Make("Lines").Object.Add<LineDrawing>();
+        lines.Line(14, Color.White, new(-300, 300), new(300, 300));
+        lines.Line(14, Color.White, new(-300, 100), new(200, 100), new(200, -300));
+        lines.Line(40, Color.Hex("f7b731"), new(-300, -100), new(0, -300), new(60, -60));
+        return [Ui.Backdrop(), lines.Rect.At(Align.Center)];
+    });
 }
