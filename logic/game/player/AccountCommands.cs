@@ -4,8 +4,7 @@ namespace GameLogic;
 
 partial class EventBus
 {
-    public event Action OnPlayerRenamed;
-    public void PlayerRenamed() => OnPlayerRenamed?.Invoke();
+    public partial void PlayerRenamed();
 }
 
 [UnionKey(39)]
@@ -24,7 +23,7 @@ public class CmdRenamePlayer : ClientInitiatedPlayerCommand
     {
         Player.Name = NewName;
         Player.RenameCount++;
-        m_cc.ClientPostCommandActions.Enqueue(Binder.EventBus.PlayerRenamed);
+        Announce(Binder.EventBus.PlayerRenamed);
         return null;
     }
 }

@@ -3,9 +3,7 @@ namespace GameLogic;
 partial class EventBus
 {
     /// <summary>The net change, negative for a loss; where in the world it came from, if anywhere.</summary>
-    public event Action<Player, ResourceType, long, bool, Character, Vector3?> OnResourcesGained;
-    public void ResourcesGained(Player player, ResourceType type, long amount, bool manualVisualization, Character killed, Vector3? worldPt) =>
-        OnResourcesGained?.Invoke(player, type, amount, manualVisualization, killed, worldPt);
+    public partial void ResourcesGained(Player player, ResourceType type, long amount, bool manualVisualization, Character killed, Vector3? worldPt);
 }
 
 /// <summary>What commands share: gaining, paying, and the usual reasons to refuse.</summary>
@@ -48,7 +46,7 @@ partial class BasePlayerCommand
         if (resourceType == ResourceType.MintLeaf && amounts[resourceType] == 0) PlayerPreferences.SetBool(PlayerPreferencesBoolKey.MintLeafNotifierSuppressed, false);
 
         var player = Player;
-        m_cc.ClientPostCommandActions.Enqueue(() => Binder.EventBus.ResourcesGained(player, resourceType, net, manualVisualization, null, worldPt));
+        Announce(() => Binder.EventBus.ResourcesGained(player, resourceType, net, manualVisualization, null, worldPt));
         return net;
     }
 

@@ -4,8 +4,7 @@ namespace GameLogic;
 
 partial class EventBus
 {
-    public event Action<Player, Reward> OnRewardConsumed;
-    public void RewardConsumed(Player player, Reward reward) => OnRewardConsumed?.Invoke(player, reward);
+    public partial void RewardConsumed(Player player, Reward reward);
 }
 
 /// <summary>How commands name a reward: by its place among the unclaimed or the stashed ones; -1 is no place.</summary>
@@ -49,7 +48,7 @@ public class CmdConsumeReward : ClientInitiatedPlayerCommand
         if (reward.Source == RewardSourceType.GoodieChest) Player.Vendor.GoodieChestsClaimed++;
 
         var player = Player;
-        m_cc.ClientPostCommandActions.Enqueue(() => Binder.EventBus.RewardConsumed(player, reward));
+        Announce(() => Binder.EventBus.RewardConsumed(player, reward));
         return null;
     }
 
