@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class WeaponTrail : Renderer
 {
     const int MostSamples = 32;
-    const int Fineness = 4;
+    const int Fineness = 8;
 
     readonly (Vector3 Hilt, Vector3 Tip, float Born)[] m_samples = new (Vector3, Vector3, float)[MostSamples];
     int m_count;
@@ -16,7 +16,7 @@ public sealed class WeaponTrail : Renderer
     public Color Color { get; set; } = Color.White;
 
     /// <summary>Seconds that a place of the sheet lasts.</summary>
-    public float Length { get; set; } = 0.16f;
+    public float Length { get; set; } = 0.2f;
     public bool IsActive => Object.ActiveSelf;
     public bool IsFading => m_fadeSpeed > 0;
 
@@ -58,7 +58,7 @@ public sealed class WeaponTrail : Renderer
         if (m_count < 2) return;
         var solid = Stamps.Solid;
         batch.Use(solid.Texture);
-        var look = FlatLook.Of(additive: 0.6f);
+        var look = FlatLook.Of(additive: 0.5f);
         var (hilt, tip, light) = Cross(0);
         for (var i = 1; i <= (m_count - 1) * Fineness; i++)
         {
@@ -80,17 +80,29 @@ public sealed class WeaponTrail : Renderer
         corners[3] = new(Vector3.Lerp(nextHilt, nextTip, from), uv, Color.WithAlpha(Color.A * dim * nextLight).Packed, look);
     }
 
-    /// <summary>The blade between two samples, on a curve through their neighbours: a fast sweep stays round.</summary>
+    /// <summary>The blade between two samples: it turns about its hilt, so that a fast sweep stays round however few frames saw it.</summary>
     (Vector3 Hilt, Vector3 Tip, float Light) Cross(float at)
     {
         var i = Math.Min((int)at, m_count - 2);
         var t = at - i;
-        var (a, b, c, d) = (m_samples[Math.Max(i - 1, 0)], m_samples[i], m_samples[i + 1], m_samples[Math.Min(i + 2, m_count - 1)]);
-        var age = m_now - (b.Born + (c.Born - b.Born) * t);
-        var light = Math.Clamp(1 - age / Length, 0, 1);
-        return (Curve(a.Hilt, b.Hilt, c.Hilt, d.Hilt, t), Curve(a.Tip, b.Tip, c.Tip, d.Tip, t), light * light * m_fade);
+        var (from, to) = (m_samples[i], m_samples[i + 1]);
+        var hilt = Curve(m_samples[Math.Max(i - 1, 0)].Hilt, from.Hilt, to.Hilt, m_samples[Math.Min(i + 2, m_count - 1)].Hilt, t);
+        var tip = hilt + Turn(from.Tip - from.Hilt, to.Tip - to.Hilt, t);
+        var light = Math.Clamp(1 - (m_now - (from.Born + (to.Born - from.Born) * t)) / Length, 0, 1);
+        return (hilt, tip, light * m_fade);
     }
 
+    static Vector3 Turn(Vector3 from, Vector3 to, float t)
+    {
+        var (lengthFrom, lengthTo) = (from.Length(), to.Length());
+        var angle = MathF.Acos(Math.Clamp(Vector3.Dot(from, to) / MathF.Max(1e-6f, lengthFrom * lengthTo), -1, 1));
+        var sin = MathF.Sin(angle);
+        if (sin < 0.01f) return Vector3.Lerp(from, to, t);
+        var way = from / lengthFrom * (MathF.Sin((1 - t) * angle) / sin) + to / lengthTo * (MathF.Sin(t * angle) / sin);
+        return way * (lengthFrom + (lengthTo - lengthFrom) * t);
+    }
+
+    /// <summary>A soft curve through the two points in the middle.</summary>
     static Vector3 Curve(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
         0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * (t * t) + (3 * b - a - 3 * c + d) * (t * t * t));
 }

@@ -64,8 +64,8 @@ if (at != null) moment = at.Value;
 if (shot == null) Window.Run();
 else
 {
-    for (var time = 0f; time < moment; time += 1f / 30) Window.StepUnseen(1f / 30);
-    Host.Step(1f / 30);
+    for (var time = 0f; time < moment; time += 1f / 60) Window.StepUnseen(1f / 60);
+    Host.Step(1f / 60);
     Gallery.Save(shot);
 }
 Host.Reset();

@@ -124,7 +124,7 @@ sealed class Fencer : Component
         m_player = Object.Get<ClipPlayer>()!;
         var trail = new SceneObject("Trail", Transform.FindDeep("Sword"));
         m_trail = trail.Add<WeaponTrail>();
-        m_trail.Color = Color.Hex("ffd890");
+        (m_trail.Color, m_trail.Tip) = (Color.Hex("ffb040"), new(0, 1.05f, 0));
         m_trail.Deactivate();
     }
 
