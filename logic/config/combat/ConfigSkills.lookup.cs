@@ -75,7 +75,7 @@ partial class ConfigSkills
             SkillType.RoyalGreenieVuvuziCharge => nameof(GreenieVuvuziChargeDefault),
             _ => $"{type}Default",
         };
-        return ((ISkillConfig)typeof(ConfigSkills).GetProperty(name).GetValue(this)).SharedData;
+        return ((ISkillConfig)ContentMember.Find(typeof(ConfigSkills), name).Get(this)).SharedData;
     }
 
     public class SkillGroup

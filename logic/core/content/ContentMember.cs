@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace App;
@@ -5,37 +6,44 @@ namespace App;
 /// <summary>A field or property that a designers' file sets by its name.</summary>
 sealed class ContentMember
 {
-    static readonly Dictionary<(Type, string), ContentMember> s_known = [];
+    const string BackingField = ">k__BackingField";
+
+    static readonly ConcurrentDictionary<Type, Dictionary<string, ContentMember>> s_known = new();
 
     readonly FieldInfo m_field;
     readonly ContentCheckAttribute[] m_checks;
 
-    ContentMember(MemberInfo member, FieldInfo field)
+    ContentMember(FieldInfo field, string name)
     {
         m_field = field;
-        m_checks = member.IsDefined(typeof(ContentCheckAttribute)) ? [.. member.GetCustomAttributes<ContentCheckAttribute>()] : [];
+        m_checks = MayName(field.FieldType) ? ChecksOf((MemberInfo)field.DeclaringType.GetProperty(name) ?? field) : [];
     }
 
     public Type Type => m_field.FieldType;
 
     /// <summary>Null when the type has no such member.</summary>
-    public static ContentMember Find(Type type, string name)
-    {
-        if (!s_known.TryGetValue((type, name), out var member)) s_known[(type, name)] = member = Look(type, name);
-        return member;
-    }
+    public static ContentMember Find(Type type, string name) => s_known.GetOrAdd(type, MembersOf).GetValueOrDefault(name);
 
     /// <summary>
     /// Properties are set through the field behind them: setters called by reflection are compiled one by one, which would
     /// take longer than reading all tables.
     /// </summary>
-    static ContentMember Look(Type type, string name)
+    static Dictionary<string, ContentMember> MembersOf(Type type)
     {
-        if (type.GetField(name) is { } plain) return new(plain, plain);
-        if (type.GetProperty(name) is not { CanWrite: true } property) return null;
-
-        return new(property, property.DeclaringType.GetField($"<{name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic));
+        var members = new Dictionary<string, ContentMember>();
+        for (var declaring = type; declaring != null; declaring = declaring.BaseType)
+            foreach (var field in declaring.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            {
+                var isBacking = field.Name.EndsWith(BackingField, StringComparison.Ordinal);
+                var name = isBacking ? field.Name[1..^BackingField.Length] : field.Name;
+                if (isBacking || field.IsPublic) members.TryAdd(name, new(field, name));
+            }
+        return members;
     }
+
+    /// <summary>Attributes are slow to ask for, and numbers need no check.</summary>
+    static bool MayName(Type type) => type == typeof(string) || type.IsGenericType || type.IsArray;
+    static ContentCheckAttribute[] ChecksOf(MemberInfo member) => (ContentCheckAttribute[])member.GetCustomAttributes(typeof(ContentCheckAttribute), inherit: false);
 
     public object Get(object record) => m_field.GetValue(record);
 

@@ -6,7 +6,7 @@ namespace App;
 /// </summary>
 public sealed class ContentTable
 {
-    static readonly Dictionary<string, ContentTable> s_loaded = [];
+    static readonly System.Collections.Concurrent.ConcurrentDictionary<string, ContentTable> s_loaded = new();
 
     readonly string m_path;
     readonly Dictionary<string, int> m_columns = [];
@@ -45,12 +45,8 @@ public sealed class ContentTable
     }
 
     /// <summary>Reads a table once: "Campaign/Acts" is content/Campaign/Acts.csv.</summary>
-    public static ContentTable Load(string name)
-    {
-        if (s_loaded.TryGetValue(name, out var table)) return table;
-
-        return s_loaded[name] = new ContentTable($"content/{name}.csv", ContentFile.ReadLines($"{name}.csv"));
-    }
+    public static ContentTable Load(string name) =>
+        s_loaded.GetOrAdd(name, name => new ContentTable($"content/{name}.csv", ContentFile.ReadLines($"{name}.csv")));
 
     /// <summary>A table of a fixed form: its columns go by their place, whatever the first line calls them.</summary>
     public static ContentTable Load(string name, string[] columns)
@@ -99,28 +95,28 @@ public readonly struct ContentRow(ContentTable table, int line, string[] cells)
 
     public bool HasColumn(string column) => table.Columns.Contains(column);
 
-    public int Int(string column, int otherwise = 0) => Read(column, otherwise, int.Parse);
-    public float Float(string column, float otherwise = 0) =>
-        Read(column, otherwise, text => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture));
-    public double Double(string column) => Read(column, 0, text => double.Parse(text, System.Globalization.CultureInfo.InvariantCulture));
-    public bool Bool(string column) => Read(column, false, bool.Parse);
-    public T Enum<T>(string column, T otherwise = default) where T : struct, Enum => Read(column, otherwise, Named<T>);
+    public int Int(string column, int otherwise = 0) => Value(column, typeof(int)) as int? ?? otherwise;
+    public float Float(string column, float otherwise = 0) => Value(column, typeof(float)) as float? ?? otherwise;
+    public double Double(string column) => Value(column, typeof(double)) as double? ?? 0;
+    public bool Bool(string column) => Value(column, typeof(bool)) is true;
+    public T Enum<T>(string column, T otherwise = default) where T : struct, Enum => Value(column, typeof(T)) is T value ? value : otherwise;
 
     /// <summary>The key of a text, which must exist.</summary>
     public string TextKey(string column) =>
         Text(column) is not { } key || ConfigLoca.HasKey(key) ? Text(column) : throw Fault(column, $"there is no text '{key}'");
 
-    public List<string> Texts(string column) => List(column, text => text);
-    public List<int> Ints(string column) => List(column, int.Parse);
-    public List<T> Enums<T>(string column) where T : struct, Enum => List(column, Named<T>);
+    public List<string> Texts(string column) => Cell<List<string>>(column);
+    public List<int> Ints(string column) => Cell<List<int>>(column);
+    public List<T> Enums<T>(string column) where T : struct, Enum => Cell<List<T>>(column);
 
     /// <summary>A cell such as "Coin=3;Gem=1". Where there is a number for bare names, "Coin" will do.</summary>
-    public List<(T Value, int Number)> Pairs<T>(string column, int? ofBareName = null) where T : struct, Enum => List(column, text => text.Split('=') switch
-    {
-        [var name, var number] => (Named<T>(name), int.Parse(number)),
-        [var name] when ofBareName is { } number => (Named<T>(name), number),
-        _ => throw new FormatException(),
-    });
+    public List<(T Value, int Number)> Pairs<T>(string column, int? ofBareName = null) where T : struct, Enum =>
+        (List<(T, int)>)Read(column, typeof((T, int)), text => text.Split(';', StringSplitOptions.TrimEntries).Select(pair => pair.Split('=') switch
+        {
+            [var name, var number] => ((T)ContentValue.Parse(typeof(T), name), int.Parse(number)),
+            [var name] when ofBareName is { } number => ((T)ContentValue.Parse(typeof(T), name), number),
+            _ => throw new FormatException(),
+        }).ToList());
 
     public T Cell<T>(string column) => (T)Value(column, typeof(T));
 
@@ -147,23 +143,17 @@ public readonly struct ContentRow(ContentTable table, int line, string[] cells)
     /// <summary>Reports a cell that reads well but means nothing, such as the name of an unknown monster.</summary>
     public Exception Fault(string column, string problem) => table.Fault(line, column, problem);
 
-    object Value(string column, Type type) => Read<object>(column, null, text => ContentValue.Parse(type, text), type);
+    object Value(string column, Type type) => Read(column, type, text => ContentValue.Parse(type, text));
 
-    List<T> List<T>(string column, Func<string, T> parse) =>
-        Read(column, null, text => text.Split(';', StringSplitOptions.TrimEntries).Select(parse).ToList());
-
-    T Read<T>(string column, T otherwise, Func<string, T> parse, Type type = null)
+    object Read(string column, Type type, Func<string, object> parse)
     {
         var text = Text(column);
-        if (text == null) return otherwise;
+        if (text == null) return null;
 
         try { return parse(text); }
         catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
         {
-            throw table.Fault(line, column, $"'{text}' is no {(type ?? typeof(T)).Name}");
+            throw table.Fault(line, column, $"'{text}' is no {type.Name}");
         }
     }
-
-    static T Named<T>(string name) where T : struct, Enum =>
-        char.IsLetter(name[0]) ? System.Enum.Parse<T>(name) : throw new FormatException();
 }

@@ -1,4 +1,5 @@
-using System.Collections.Frozen;
+using System.Collections;
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Reflection;
 
@@ -10,7 +11,7 @@ namespace App;
 /// </summary>
 static class ContentValue
 {
-    static readonly Dictionary<Type, Func<string, object>> s_forms = new()
+    static readonly ConcurrentDictionary<Type, Func<string, object>> s_forms = new()
     {
         [typeof(string)] = text => text.Replace("\\n", "\n"),
         [typeof(bool)] = text => bool.Parse(text),
@@ -32,11 +33,7 @@ static class ContentValue
     };
 
     /// <summary>Fails with a FormatException, OverflowException or ArgumentException when the text is no such value.</summary>
-    public static object Parse(Type type, string text)
-    {
-        if (!s_forms.TryGetValue(type, out var form)) s_forms[type] = form = Form(type);
-        return form(text);
-    }
+    public static object Parse(Type type, string text) => s_forms.GetOrAdd(type, Form)(text);
 
     static Func<string, object> Form(Type type)
     {
@@ -54,7 +51,10 @@ static class ContentValue
 
     static Func<string, object> Names(Type type)
     {
-        var members = System.Enum.GetValues(type).Cast<object>().DistinctBy(member => member.ToString()).ToFrozenDictionary(member => member.ToString());
+        var names = System.Enum.GetNames(type);
+        var values = System.Enum.GetValues(type);
+        var members = new Dictionary<string, object>(names.Length);
+        for (var i = 0; i < names.Length; i++) members.Add(names[i], values.GetValue(i));
         return text => members.TryGetValue(text, out var member) ? member : throw new FormatException();
     }
 
@@ -85,55 +85,58 @@ static class ContentValue
 /// <summary>Builds lists, arrays and sets of a type known at run time only.</summary>
 sealed class ContentList
 {
-    static readonly Dictionary<Type, ContentList> s_known = [];
+    static readonly ConcurrentDictionary<Type, ContentList> s_known = new();
 
     public Type Item { get; private init; }
     public Func<IEnumerable<object>, object> Build { get; private init; }
 
-    public static ContentList Of(Type type)
-    {
-        if (!s_known.TryGetValue(type, out var list)) s_known[type] = list = Find(type);
-        return list;
-    }
+    /// <summary>Null for what is no list.</summary>
+    public static ContentList Of(Type type) => s_known.GetOrAdd(type, Find);
 
     static ContentList Find(Type type)
     {
-        if (type.IsArray) return Make(nameof(Array), type.GetElementType());
+        if (type.IsArray) return new() { Item = type.GetElementType(), Build = items => Array(type.GetElementType(), items) };
         if (!type.IsGenericType) return null;
 
         var definition = type.GetGenericTypeDefinition();
-        if (definition == typeof(List<>) && !ContentPairs.IsPair(type.GenericTypeArguments[0])) return Make(nameof(List), type.GenericTypeArguments[0]);
-        return definition == typeof(HashSet<>) ? Make(nameof(Set), type.GenericTypeArguments[0]) : null;
+        var item = type.GenericTypeArguments[0];
+        if (definition == typeof(List<>) && !ContentPairs.IsPair(item)) return new() { Item = item, Build = items => List(type, items) };
+        return definition == typeof(HashSet<>) ? new() { Item = item, Build = Generic.Method<Func<IEnumerable<object>, object>>(Set<int>, item) } : null;
     }
 
-    static ContentList Make(string builder, Type item) => new()
+    static object Array(Type item, IEnumerable<object> items)
     {
-        Item = item,
-        Build = typeof(ContentList).GetMethod(builder, BindingFlags.NonPublic | BindingFlags.Static).MakeGenericMethod(item)
-            .CreateDelegate<Func<IEnumerable<object>, object>>(),
-    };
+        var all = items.ToList();
+        var array = System.Array.CreateInstance(item, all.Count);
+        for (var i = 0; i < all.Count; i++) array.SetValue(all[i], i);
+        return array;
+    }
 
-    static object Array<T>(IEnumerable<object> items) => items.Cast<T>().ToArray();
-    static object List<T>(IEnumerable<object> items) => items.Cast<T>().ToList();
+    static object List(Type type, IEnumerable<object> items)
+    {
+        var list = (IList)Activator.CreateInstance(type);
+        foreach (var item in items) list.Add(item);
+        return list;
+    }
+
     static object Set<T>(IEnumerable<object> items) => items.Cast<T>().ToHashSet();
 }
 
 /// <summary>Builds what is written as names with values: dictionaries, lists of pairs and weighted choices.</summary>
 sealed class ContentPairs
 {
-    static readonly Dictionary<Type, ContentPairs> s_known = [];
+    public delegate object Builder(IEnumerable<(object Key, object Value)> pairs);
+
+    static readonly ConcurrentDictionary<Type, ContentPairs> s_known = new();
 
     public Type Key { get; private init; }
     public Type Value { get; private init; }
-    public Func<IEnumerable<(object Key, object Value)>, object> Build { get; private init; }
+    public Builder Build { get; private init; }
 
     public static bool IsPair(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(KeyValuePair<,>);
 
-    public static ContentPairs Of(Type type)
-    {
-        if (!s_known.TryGetValue(type, out var pairs)) s_known[type] = pairs = Find(type);
-        return pairs;
-    }
+    /// <summary>Null for what has no names.</summary>
+    public static ContentPairs Of(Type type) => s_known.GetOrAdd(type, Find);
 
     static ContentPairs Find(Type type)
     {
@@ -141,25 +144,30 @@ sealed class ContentPairs
 
         var arguments = type.GenericTypeArguments;
         var definition = type.GetGenericTypeDefinition();
-        if (definition == typeof(Dictionary<,>)) return Make(nameof(Map), arguments);
-        if (definition == typeof(LootTable<>)) return Make(nameof(Loot), [arguments[0], typeof(int)]);
-        return definition == typeof(List<>) && IsPair(arguments[0]) ? Make(nameof(Pairs), arguments[0].GenericTypeArguments) : null;
+        if (definition == typeof(Dictionary<,>)) return new() { Key = arguments[0], Value = arguments[1], Build = pairs => Map(type, pairs) };
+        if (definition == typeof(LootTable<>)) return new() { Key = arguments[0], Value = typeof(int), Build = Generic.Method<Builder>(Loot<int>, arguments) };
+        if (definition != typeof(List<>) || !IsPair(arguments[0])) return null;
+
+        var pair = arguments[0].GenericTypeArguments;
+        return new() { Key = pair[0], Value = pair[1], Build = Generic.Method<Builder>(Pairs<int, int>, pair) };
     }
 
-    static ContentPairs Make(string builder, Type[] types) => new()
+    static object Map(Type type, IEnumerable<(object Key, object Value)> pairs)
     {
-        Key = types[0],
-        Value = types[1],
-        Build = typeof(ContentPairs).GetMethod(builder, BindingFlags.NonPublic | BindingFlags.Static).MakeGenericMethod(types)
-            .CreateDelegate<Func<IEnumerable<(object, object)>, object>>(),
-    };
-
-    static object Map<TKey, TValue>(IEnumerable<(object Key, object Value)> pairs) =>
-        pairs.ToDictionary(pair => (TKey)pair.Key, pair => (TValue)pair.Value);
+        var map = (IDictionary)Activator.CreateInstance(type);
+        foreach (var (key, value) in pairs) map.Add(key, value);
+        return map;
+    }
 
     static object Pairs<TKey, TValue>(IEnumerable<(object Key, object Value)> pairs) =>
         pairs.Select(pair => new KeyValuePair<TKey, TValue>((TKey)pair.Key, (TValue)pair.Value)).ToList();
 
-    static object Loot<T, TWeight>(IEnumerable<(object Key, object Value)> pairs) =>
+    static object Loot<T>(IEnumerable<(object Key, object Value)> pairs) =>
         new LootTable<T> { Entries = [.. pairs.Select(pair => new LootTableEntry<T> { Value = (T)pair.Key, Weight = (int)pair.Value })] };
+}
+
+static class Generic
+{
+    /// <summary>A generic function for types that are known at run time only. It is named by any use of it.</summary>
+    public static T Method<T>(T use, params Type[] types) where T : Delegate => use.Method.GetGenericMethodDefinition().MakeGenericMethod(types).CreateDelegate<T>();
 }

@@ -12,6 +12,7 @@ partial class DungeonNode
     public virtual string GetName() => "";
     public virtual int GetPower(Player player) => 1;
     public virtual int GetDungeonPointRequirement(int floor) => 0;
+    public virtual int GetScoreMultiplierPct() => 100;
     public virtual int GetBossDamageMultiplerPct() => 100;
     public virtual int GetBossHealthMultiplierPct() => 100;
     public virtual (string EncounterId, string CharacterId)? GetBossEncounter(int floor) => null;

@@ -37,5 +37,8 @@ public static class ConfigDungeonScoring
             .Replace("$KillLimit$", $"{KillLimit}+")
             .Replace("$SkillLimit$", $"{SkillLimit}")
             .Replace("$TimeWindow$", $"{(int)TimeWindow}");
+
+        /// <summary>Far nodes of a tournament count more.</summary>
+        public int GetMultipliedScore(ActiveDungeonSynced synced) => Score * synced.Node.GetScoreMultiplierPct() / 100;
     }
 }
