@@ -18,8 +18,9 @@ catch (NoDisplayException fault)
     return 1;
 }
 TitleScene.Build();
-// The first picture need not wait for the loudspeakers.
+// The first picture need not wait for the loudspeakers, nor for the tables.
 Host.Post(SoundDevice.Open);
+Host.Post(() => _ = App.Tables.WarmUp());
 Window.Run(isSmoke ? smokeSeconds : float.PositiveInfinity);
 Host.TellQuit();
 Host.Reset();
