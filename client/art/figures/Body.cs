@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine;
+
+namespace View;
+
+/// <summary>An arm or a leg of three bones. Poses say where its end goes, and its joint bends towards the pole.</summary>
+sealed record Limb(string Upper, string Lower, string End, Vector3 Pole, string? Socket = null);
+
+/// <summary>Bones in a row that swing after one another: a tail, an ear, a tentacle.</summary>
+sealed record Chain(Part Part, float Lag, params string[] Bones);
+
+/// <summary>A kind of body: its bones, and which of them are arms, legs and tails, so that one pose fits all who have such limbs.</summary>
+sealed record Body(Rig Rig)
+{
+    public string[] Spine { get; init; } = [];
+    public string Head { get; init; } = "Head";
+    public Limb? ArmRight { get; init; }
+    public Limb? ArmLeft { get; init; }
+    /// <summary>Right before left, front before back.</summary>
+    public Limb[] Legs { get; init; } = [];
+    public Chain[] Chains { get; init; } = [];
+
+    /// <summary>
+    /// Somebody on two legs. Sizes are those of the hero at 1. Weapons stand upright in "WeaponPrimary" and "WeaponOffhand":
+    /// the grip at the origin, the point up, the edge forward. "Helmet" and "HairTop" sit in the middle of the head.
+    /// </summary>
+    public static Body Biped(float legs = 1, float trunk = 1, float arms = 1, float shoulders = 1, float hips = 1, float head = 0.3f, Action<Rig>? more = null)
+    {
+        var rig = new Rig()
+            .Bone("Root", null, default)
+            .Bone("Hip", "Root", new(0, 0.11f + 0.45f * legs, 0))
+            .Bone("LowerBack", "Hip", new(0, 0.06f * trunk, 0))
+            .Bone("MiddleBack", "LowerBack", new(0, 0.13f * trunk, 0))
+            .Bone("UpperBack", "MiddleBack", new(0, 0.13f * trunk, 0))
+            .Bone("Head", "UpperBack", new(0, 0.18f * trunk, 0))
+            .Bone("Helmet", "Head", new(0, head, 0))
+            .Bone("HairTop", "Head", new(0, head, 0))
+            .Bone("Backpack", "UpperBack", new(0, 0, -0.26f * shoulders))
+            .Bone("Cloak", "UpperBack", new(0, 0.1f * trunk, -0.22f * shoulders))
+            .Bone("Cloak2", "Cloak", new(0, -0.26f, -0.05f))
+            .Bone("Cloak3", "Cloak2", new(0, -0.26f, -0.05f));
+        foreach (var (side, way) in new[] { ("Right", 1), ("Left", -1) })
+            rig.Bone($"Arm_{side}_001", "UpperBack", new(0.3f * shoulders * way, 0.06f * trunk, 0))
+                .Bone($"Arm_{side}_002", $"Arm_{side}_001", new(0.05f * arms * way, -0.2f * arms, 0))
+                .Bone($"Hand_{side}_001", $"Arm_{side}_002", new(0.03f * arms * way, -0.19f * arms, 0))
+                .Bone(way > 0 ? "WeaponPrimary" : "WeaponOffhand", $"Hand_{side}_001", new(0, -0.07f, 0.02f))
+                .Bone($"Leg_{side}_001", "Hip", new(0.14f * hips * way, -0.02f, 0))
+                .Bone($"Leg_{side}_002", $"Leg_{side}_001", new(0, -0.22f * legs, 0))
+                .Bone($"Foot_{side}_001", $"Leg_{side}_002", new(0, -0.21f * legs, 0));
+        more?.Invoke(rig);
+        return new(rig)
+        {
+            Spine = ["LowerBack", "MiddleBack", "UpperBack"],
+            ArmRight = new("Arm_Right_001", "Arm_Right_002", "Hand_Right_001", new(0.5f, -0.6f, -0.7f), "WeaponPrimary"),
+            ArmLeft = new("Arm_Left_001", "Arm_Left_002", "Hand_Left_001", new(-0.5f, -0.6f, -0.7f), "WeaponOffhand"),
+            Legs = [new("Leg_Right_001", "Leg_Right_002", "Foot_Right_001", Vector3.UnitZ), new("Leg_Left_001", "Leg_Left_002", "Foot_Left_001", Vector3.UnitZ)],
+        };
+    }
+}
+
+/// <summary>What of a body a pose can speak of besides its limbs.</summary>
+enum Part { Tail, Ears, Wings, Jaw, Cloth }
