@@ -67,6 +67,7 @@ partial class ConfigSkills
         return skills;
     }
 
+    /// <summary>Read as the files are: to call the getters of 120 classes once would compile them all.</summary>
     SharedData Default(SkillType type)
     {
         var name = type switch
@@ -75,7 +76,8 @@ partial class ConfigSkills
             SkillType.RoyalGreenieVuvuziCharge => nameof(GreenieVuvuziChargeDefault),
             _ => $"{type}Default",
         };
-        return ((ISkillConfig)ContentMember.Find(typeof(ConfigSkills), name).Get(this)).SharedData;
+        var skill = ContentMember.Find(typeof(ConfigSkills), name).Get(this);
+        return (SharedData)ContentMember.Find(skill.GetType(), nameof(ISkillConfig.SharedData)).Get(skill);
     }
 
     public class SkillGroup
