@@ -39,6 +39,15 @@ public sealed class GameLogicContext : Context
         Binder.ResourceSystem = Create<ResourceSystem>();
         Binder.AutoEquipSystem = Create<AutoEquipSystem>();
         Binder.BoostSystem = Create<BoostSystem>();
+        yield return null;
+
+        Binder.DungeonMoodResources = new DungeonMoodResources();
+        Binder.DungeonBlockResources = new DungeonBlockResources();
+        Binder.DungeonDecoResources = new DungeonDecoResources();
+        yield return null;
+
+        Binder.DungeonIslandResources = Create<DungeonIslandResources>();
+        Binder.DecoSpawningSystem = Create<DecoSpawningSystem>();
     }
 
     public override void PostInitialize() { }
@@ -56,6 +65,11 @@ public sealed class GameLogicContext : Context
         Binder.ResourceSystem = null;
         Binder.AutoEquipSystem = null;
         Binder.BoostSystem = null;
+        Binder.DungeonMoodResources = null;
+        Binder.DungeonBlockResources = null;
+        Binder.DungeonDecoResources = null;
+        Binder.DungeonIslandResources = null;
+        Binder.DecoSpawningSystem = null;
     }
 
     protected override void OnQuit() => SavePlayer();

@@ -2,6 +2,11 @@ using Engine;
 
 namespace GameLogic;
 
+static partial class Binder
+{
+    public static DungeonMoodResources DungeonMoodResources { get; set; }
+}
+
 public enum DungeonBackgroundEffectType { NONE, CryptFog, WinterSea, SkyClouds, FireSea, SandSea, Voidspace, JungleSea, StormySea, BambooFog }
 
 /// <summary>The light and the air of a floor.</summary>

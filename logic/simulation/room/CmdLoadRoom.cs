@@ -1,0 +1,209 @@
+using System.Collections;
+using Engine;
+
+namespace GameLogic;
+
+/// <summary>
+/// Brings the room of a floor into being: its scene, its islands, blocks and decorations, and the ways through it. A
+/// seamless load goes on in the room that is there.
+/// </summary>
+public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressCallback) : IGameplayCommand
+{
+    const int BlocksPerFrameOnWeakDevices = 75;
+
+    /// <summary>The load ends when the first ways are known; the others follow while the fight begins.</summary>
+    const int PathsToWaitFor = 2;
+
+    /// <summary>For tools: the floor of this number instead of a new one each time.</summary>
+    public static uint DungeonGeneratorRandomSeed { get; set; }
+
+    /// <summary>A scene for the run, the layout of its spawn points, and whether its floor is generated.</summary>
+    readonly record struct Stage(string Scene, string SpawnPoints, bool IsGenerated);
+
+    public IEnumerator ExecuteRoutine()
+    {
+        Report(0);
+        var dungeon = Binder.GameState.ActiveDungeon;
+        if (dungeon.ActiveRoom != null)
+        {
+            yield return Binder.CommandProcessor.Execute(new CmdCleanupRoom(dungeon.ActiveRoom, seamlessTransition));
+            yield return null;
+        }
+        Report(0.1f);
+        if (!seamlessTransition) yield return null;
+        Report(0.2f);
+        var stage = ChooseStage(dungeon);
+        if (!seamlessTransition)
+        {
+            yield return Scenes.Load(stage.Scene);
+            yield return null;
+        }
+
+        Report(0.3f);
+        var room = dungeon.ActiveRoom ??= new Room { DungeonGeneratorRandom = new SynchronizedRandom(ChooseSeed()) };
+        (room.ActiveDungeon, room.IsRandomlyGenerated) = (dungeon, stage.IsGenerated);
+        if (!seamlessTransition) LayOut(room, stage);
+        AddBackground(room);
+        room.WorldGroundPosY = room.Islands[0].GetCenterWorldPt().Y;
+        if (seamlessTransition)
+        {
+            Report(1);
+            yield return null;
+            yield break;
+        }
+
+        CollectMarkers(room);
+        yield return null;
+        room.LayoutRoot.GetAllInChildren(room.DungeonBlocks);
+        for (var blocks = RefreshDungeonBlocks(room.DungeonBlocks, dungeon.Theme, room.DungeonGeneratorRandom); blocks.MoveNext();) yield return null;
+        yield return null;
+        Report(0.4f);
+        Binder.DecoSpawningSystem.LoadAllDecos(room, room.DungeonGeneratorRandom);
+        yield return null;
+        Report(0.5f);
+        yield return null;
+        Report(0.6f);
+        yield return null;
+        room.Pathfinder.Scan();
+        var paths = ListPool<Route>.Get();
+        if (stage.SpawnPoints == null) ConnectIslands(room, paths);
+        Report(0.7f);
+        yield return null;
+        Report(0.8f);
+        GC.Collect();
+        Report(0.9f);
+        var isDone = false;
+        while (!isDone)
+        {
+            isDone = paths.TrueForAll(static path => path.IsDone);
+            yield return null;
+        }
+        ListPool<Route>.Return(paths);
+        Report(1);
+        yield return null;
+    }
+
+    /// <summary>Fills the places in the floor; on a weak device it waits now and then.</summary>
+    public static IEnumerator RefreshDungeonBlocks(List<DungeonBlock> dungeonBlocks, DungeonThemeType themeType, IRandom rand)
+    {
+        var most = ConfigDevice.DeviceQuality < DeviceQualityType.Med ? BlocksPerFrameOnWeakDevices : int.MaxValue;
+        var count = 0;
+        foreach (var block in dungeonBlocks)
+        {
+            block.Load(themeType, rand);
+            if (count++ < most) continue;
+            count = 0;
+            yield return null;
+        }
+    }
+
+    static Stage ChooseStage(ActiveDungeon dungeon)
+    {
+        if (dungeon.IsDebugDungeon) return new("Debug", "Debug_001", false);
+        if (dungeon.IsTutorialDungeon && dungeon.Floor == 1) return new("TutorialFloor1", null, false);
+        if (dungeon.IsTowerSurvivalNode) return new("TowerSurvival", "TowerSurvival_001", false);
+        if (dungeon.IsRumbleNode || dungeon.IsChallengeNode) return new("RumbleArena", "RumbleArena_001", false);
+        return dungeon.IsBossSurvivalNode ? new("BossSurvival", "BossSurvival_001", false) : new("Randomized", null, true);
+    }
+
+    static uint ChooseSeed()
+    {
+        if (DungeonGeneratorRandomSeed > 0) return DungeonGeneratorRandomSeed;
+        var time = unchecked((int)App.Binder.Time.ServerSynchronizedTime);
+        return unchecked((uint)(time < 0 ? -time : time));
+    }
+
+    static void LayOut(Room room, Stage stage)
+    {
+        var dungeon = room.ActiveDungeon;
+        room.LayoutRoot = Scenes.Find(ConfigGameplay.LAYOUT_ROOT) ?? throw new InvalidOperationException($"The scene \"{stage.Scene}\" has no {ConfigGameplay.LAYOUT_ROOT}.");
+        room.CharacterSpawnpoints.Clear();
+        if (stage.IsGenerated) Generate(room);
+        else TakeIslands(room);
+        if (stage.SpawnPoints == null)
+            foreach (var island in room.Islands) room.CharacterSpawnpoints.Add(new(island.GetCenterWorldPt(), Quaternion.Identity));
+        else TakeSpawnPoints(room, stage.SpawnPoints);
+
+        if (dungeon.IsRumbleNode || dungeon.IsChallengeNode)
+        {
+            room.ArenaGates = [.. room.LayoutRoot.GetAllInChildren<GateWidget>()];
+            room.ArenaTunnelFloorColliders = [room.LayoutRoot.FindSecurely("ArenaTunnelFloorCollider1", true), room.LayoutRoot.FindSecurely("ArenaTunnelFloorCollider2", true)];
+            foreach (var gate in room.ArenaGates) gate.GateCollider.ActiveSelf = false;
+        }
+        Array.Clear(room.GravityWellActive);
+        Array.Clear(room.GravityWellWorldPos);
+    }
+
+    static void Generate(Room room)
+    {
+        var root = room.LayoutRoot.Transform;
+        // At once: what is left would be found again by the searches that follow.
+        for (var i = root.Children.Count - 1; i >= 0; i--)
+            if (root.Children[i].Object.Get<PathGrid>() == null) root.Children[i].Object.DestroyNow();
+
+        var dungeon = room.ActiveDungeon;
+        room.DungeonLayout = dungeon.Node.GetDungeonLayout();
+        var count = ConfigDungeons.GetDungeonLayoutConfig(room.DungeonLayout).IslandCount;
+        DungeonGenerator.GenerateDungeon(room.DungeonLayout, dungeon.Theme, dungeon.IsTournamentNode, count, root, room.Islands, room.DungeonGeneratorRandom);
+    }
+
+    static void TakeIslands(Room room)
+    {
+        foreach (var marker in room.LayoutRoot.GetAllInChildren<MarkerIsland>())
+        {
+            var island = marker.Tm.Parent.Object.GetOrAdd<DungeonIsland>();
+            island.TryInitialize();
+            room.Islands.Add(island);
+        }
+    }
+
+    static void TakeSpawnPoints(Room room, string layoutId)
+    {
+        var root = Scenes.Find(ConfigGameplay.CHARACTER_SPAWNPOINT_ROOT)
+            ?? throw new InvalidOperationException($"The scene \"{Scenes.Current}\" has no {ConfigGameplay.CHARACTER_SPAWNPOINT_ROOT}.");
+        var layout = room.FixedSpawnPointLayout = root.GetOrAdd<SpawnPointLayout>();
+        layout.Id = layoutId;
+        layout.Load();
+        foreach (var child in root.Transform.Children)
+        {
+            if (child.Object.Get<MarkerSpawnPoint>() == null) continue;
+            // The origin of the world stands for "nowhere" in many places.
+            var point = child.Position.LengthSquared() < 1e-10f ? new Vector3(0.001f, 0, 0) : child.Position;
+            room.CharacterSpawnpoints.Add(new(point, child.Rotation));
+        }
+    }
+
+    void AddBackground(Room room)
+    {
+        var dungeon = room.ActiveDungeon;
+        if (dungeon.Mood is not { IsBackgroundEffectAssetBased: true } mood || dungeon.HasDungeonModifier(DungeonModifierType.Nightmare)) return;
+        if (room.DungeonBackgroundEffect != null && seamlessTransition) return;
+        room.DungeonBackgroundEffect = AssetUtil.Instantiate(mood.BackgroundEffect);
+    }
+
+    static void CollectMarkers(Room room)
+    {
+        var root = room.LayoutRoot;
+        var grid = room.Pathfinder = root.GetInChildren<PathGrid>(Search.All) ?? throw new InvalidOperationException($"The scene \"{Scenes.Current}\" has no {nameof(PathGrid)}.");
+        (grid.GroundLayers, grid.ObstacleLayers) = (Layers.GroundLayerMask, Layers.ObstacleLayerMask);
+        foreach (var island in room.Islands) island.RefreshBounds();
+        DungeonGenerator.ResetAstarGridGraphToCoverIslands(grid, room.Islands);
+
+        if (root.GetInChildren<MarkerControlPoint>() is { } controlPoint) room.ControlPoint = controlPoint.Object.GetOrAdd<DungeonControlPoint>();
+        room.ToySpawnpoints.Clear();
+        root.GetAllInChildren(room.ToySpawnpoints);
+        room.DungeonBlocks.Clear();
+    }
+
+    static void ConnectIslands(Room room, List<Route> paths)
+    {
+        for (var i = 0; i < room.Islands.Count - 1; i++)
+        {
+            if (room.Islands[i].Type == DungeonIslandType.Bridge || room.GetNextNonBridgeIsland(i + 1) is not { } next) continue;
+            var path = room.Islands[i].ConnectToWorldPt(room.Pathfinder, next.GetCenterWorldPt());
+            if (paths.Count < PathsToWaitFor) paths.Add(path);
+        }
+    }
+
+    void Report(float progress) => progressCallback?.Invoke(progress);
+}
