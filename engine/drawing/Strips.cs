@@ -20,7 +20,7 @@ static class Strips
         return s_points.AsSpan(0, count);
     }
 
-    /// <summary>With a texture of its own, the picture runs along the band; else the band is soft at its sides.</summary>
+    /// <summary>A texture of its own runs along the band from end to end, as often as its scale says; else the band is soft at its sides.</summary>
     public static void Draw(Batch batch, ReadOnlySpan<StripPoint> points, uint look, Material? material)
     {
         if (points.Length < 2) return;
@@ -29,6 +29,12 @@ static class Strips
         batch.Use(texture ?? band.Texture);
         var (scale, offset) = texture == null ? (0, band.UvLow.X) : (material!.TextureScale.X, material.TextureOffset.X);
         var (top, bottom) = texture == null ? (band.UvLow.Y, band.UvHigh.Y) : (0, 1);
+        if (texture != null)
+        {
+            var length = 0f;
+            for (var i = 1; i < points.Length; i++) length += Vector3.Distance(points[i - 1].Position, points[i].Position);
+            scale /= MathF.Max(length, 0.001f);
+        }
         var corners = batch.Quads(points.Length - 1);
         var along = offset;
         var side = Side(batch, points, 0);
@@ -143,15 +149,15 @@ public sealed class TrailRenderer : Renderer
     {
         if (m_points.Count == 0) return;
         var points = Strips.Room(m_points.Count + (Emits ? 1 : 0));
-        var at = 0;
-        foreach (var (place, born) in m_points) points[at++] = Point(place, (m_now - born) / Time);
-        if (Emits) points[at] = Point(Transform.Position, 0);
+        var (at, width) = (0, Width * Transform.WorldScale.X);
+        foreach (var (place, born) in m_points) points[at++] = Point(place, (m_now - born) / Time, width);
+        if (Emits) points[at] = Point(Transform.Position, 0, width);
         Strips.Draw(batch, points, FlatLook.Of(additive: Additive, fog: 1), SharedMaterial);
     }
 
-    StripPoint Point(Vector3 place, float age) => new()
+    StripPoint Point(Vector3 place, float age, float width) => new()
     {
-        Position = place, Width = Width * WidthAlong.At(age),
+        Position = place, Width = width * WidthAlong.At(age),
         Color = (ColorAlong == null ? Color.WithAlpha(Color.A * (1 - age)) : Color * ColorAlong.At(age)).Packed,
     };
 }

@@ -18,6 +18,8 @@ public enum Emitter
     Inward,
     /// <summary>A box, upward.</summary>
     Box,
+    /// <summary>A line along the object's forward axis, upward; half of it lies on each side.</summary>
+    Line,
 }
 
 public enum ParticleLook
@@ -26,7 +28,7 @@ public enum ParticleLook
     Facing,
     /// <summary>Drawn out along its flight.</summary>
     Stretched,
-    /// <summary>Lying on the ground.</summary>
+    /// <summary>Lying on the ground, turned as the object is.</summary>
     Flat,
     /// <summary>Standing upright, turned to the camera.</summary>
     Upright,
@@ -43,6 +45,9 @@ public struct Particle
 /// <summary>Throws out particles and moves them. What it does in play is set here once, by the recipe of an effect.</summary>
 public sealed class ParticleSystem : Renderer
 {
+    /// <summary>Units a second at which a thing flies that leaves particles on its way.</summary>
+    const float FastestEmitter = 15;
+
     static readonly List<ParticleSystem> s_live = [];
     static uint s_seeds;
     static readonly Material s_debris = new(Shader.Deco, "Debris");
@@ -52,7 +57,7 @@ public sealed class ParticleSystem : Renderer
     float m_time, m_owed;
     int m_nextBurst;
     uint m_random = s_seeds += 0x9e3779b9;
-    float m_reach;
+    float m_reach, m_scale = 1;
     Vector3 m_lastPosition;
     bool m_hasPosition;
 
@@ -124,6 +129,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Draws small things instead of pictures: stones, coins, splinters.</summary>
     public Mesh? Mesh { get; set; }
 
+    /// <summary>Lies on top of all cameras, among the interface: its places are pixels of the screen.</summary>
+    public bool IsOnScreen { get; set; }
+
     public bool IsPlaying { get; private set; }
 
     /// <summary>Anything to see now or soon.</summary>
@@ -155,7 +163,18 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
+    /// <summary>Makes room for all particles that can live at once, so that none is made while it plays.</summary>
+    public void Reserve()
+    {
+        var most = (Rate * Life.High + 2) * MathF.Max(1, RateMultiplier);
+        foreach (var (_, count) in Bursts) most += count * (Loop ? MathF.Ceiling(Life.High / MathF.Max(0.01f, Duration)) : 1);
+        if (RateOverDistance > 0) most += RateOverDistance * Life.High * FastestEmitter;
+        var room = (int)MathF.Min(MaxParticles, most);
+        if (m_particles.Length < room) Array.Resize(ref m_particles, room);
+    }
+
     protected internal override bool IsSolid => Mesh != null;
+    protected internal override bool IsOnTop => IsOnScreen;
 
     // The largest particle may reach out by its own size, drawn out by its speed.
     protected internal override Sphere Bounds => new(Transform.Position, (m_reach + StartSize.High * 2 + 1) * (MovesWithObject ? Transform.WorldScale.X : 1));
@@ -226,6 +245,7 @@ public sealed class ParticleSystem : Renderer
         var center = MovesWithObject ? default : Transform.Position;
         var drag = MathF.Max(0, 1 - Drag * step);
         var turn = Orbit == 0 ? Quaternion.Identity : Rotations.About(up, Orbit * step);
+        var (pull, floor) = (Pull * (step * m_scale), center.Y + Floor * m_scale);
         var reach = 0f;
         for (var i = 0; i < m_count; i++)
         {
@@ -237,8 +257,8 @@ public sealed class ParticleSystem : Renderer
                 m_particles[i--] = m_particles[--m_count];
                 continue;
             }
-            one.Velocity = (one.Velocity + Pull * step) * drag;
-            if (Wander > 0) one.Velocity += new Vector3(Any(-1, 1), Any(-1, 1), Any(-1, 1)) * (Wander * MathF.Sqrt(step));
+            one.Velocity = (one.Velocity + pull) * drag;
+            if (Wander > 0) one.Velocity += new Vector3(Any(-1, 1), Any(-1, 1), Any(-1, 1)) * (Wander * m_scale * MathF.Sqrt(step));
             one.Position += one.Velocity * step;
             one.Turn += one.Spin * SpinFactor * step;
             if (Orbit != 0)
@@ -246,7 +266,7 @@ public sealed class ParticleSystem : Renderer
                 one.Position = center + Vector3.Transform(one.Position - center, turn);
                 one.Velocity = Vector3.Transform(one.Velocity, turn);
             }
-            if (one.Position.Y < center.Y + Floor && one.Velocity.Y < 0) Bounce(ref one, center.Y + Floor);
+            if (one.Position.Y < floor && one.Velocity.Y < 0) Bounce(ref one, floor);
             reach = MathF.Max(reach, Vector3.DistanceSquared(one.Position, center));
         }
         m_reach = MathF.Sqrt(reach);
@@ -287,10 +307,10 @@ public sealed class ParticleSystem : Renderer
         var size = Any(StartSize);
         if (!MovesWithObject)
         {
-            var scale = Transform.WorldScale.X;
+            m_scale = Transform.WorldScale.X;
             place = Transform.Point(place) + offset;
-            way = Transform.Direction(way) * scale;
-            size *= scale;
+            way = Transform.Direction(way) * m_scale;
+            size *= m_scale;
         }
         m_particles[m_count++] = new()
         {
@@ -319,6 +339,7 @@ public sealed class ParticleSystem : Renderer
                 var (lean, up) = MathF.SinCos(ShapeAngle * from * (MathF.PI / 180));
                 return (outward * (ShapeRadius * from), outward * lean + new Vector3(0, up, 0));
             case Emitter.Box: return (new Vector3(Any(-0.5f, 0.5f), Any(-0.5f, 0.5f), Any(-0.5f, 0.5f)) * ShapeSize, Vector3.UnitY);
+            case Emitter.Line: return (new(0, 0, Any(-ShapeRadius, ShapeRadius)), Vector3.UnitY);
             default: return (default, Vector3.UnitY);
         }
     }
@@ -337,6 +358,12 @@ public sealed class ParticleSystem : Renderer
         var look = FlatLook.Of(additive: Additive, fog: batch.Camera == null ? 0 : Fog);
         var corners = batch.Quads(m_count);
         var (low, high) = (Sprite.UvLow, Sprite.UvHigh);
+        var plane = Look switch
+        {
+            ParticleLook.Flat => (Transform.Right, Transform.Forward),
+            ParticleLook.Upright => (batch.Right, Vector3.UnitY),
+            _ => (batch.Right, batch.Up),
+        };
         var at = 0;
         foreach (ref readonly var one in Particles)
         {
@@ -344,7 +371,7 @@ public sealed class ParticleSystem : Renderer
             var color = one.Color * tint;
             if (ColorOverLife != null) color *= ColorOverLife.At(age);
             var half = one.Size * SizeOverLife.At(age) * scale / 2;
-            var (x, y) = Axes(batch, one, half, world);
+            var (x, y) = Axes(batch, one, half, world, plane);
             var place = MovesWithObject ? Vector3.Transform(one.Position, world) : one.Position;
             var nearer = batch.Nearer(place, Look == ParticleLook.Flat ? 0.06f : half + 0.06f);
             (place, x, y) = (batch.Eye + (place - batch.Eye) * nearer, x * nearer, y * nearer);
@@ -356,7 +383,7 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    (Vector3 X, Vector3 Y) Axes(Batch batch, in Particle one, float half, in Matrix4x4 world)
+    (Vector3 X, Vector3 Y) Axes(Batch batch, in Particle one, float half, in Matrix4x4 world, (Vector3 Right, Vector3 Up) plane)
     {
         if (Look == ParticleLook.Stretched)
         {
@@ -370,20 +397,14 @@ public sealed class ParticleSystem : Renderer
             }
         }
         var (sin, cos) = MathF.SinCos(one.Turn);
-        var (right, up) = Look switch
-        {
-            ParticleLook.Flat => (Vector3.UnitX, Vector3.UnitZ),
-            ParticleLook.Upright => (batch.Right, Vector3.UnitY),
-            _ => (batch.Right, batch.Up),
-        };
-        return ((right * cos + up * sin) * half, (up * cos - right * sin) * half);
+        return ((plane.Right * cos + plane.Up * sin) * half, (plane.Up * cos - plane.Right * sin) * half);
     }
 
     void DrawMesh(Batch batch, in Particle one, in Matrix4x4 world, float scale)
     {
         var size = one.Size * SizeOverLife.At(one.Age / one.Life) * scale;
-        // Each tumbles about an axis of its own, which its length of life tells.
-        var axis = Vector3.Normalize(new(MathF.Sin(one.Life * 91), 0.4f, MathF.Cos(one.Life * 57)));
+        // Each tumbles about an axis of its own, or leans a little its own way, which its length of life tells.
+        var axis = Vector3.Normalize(new(MathF.Sin(one.Life * 91), Look == ParticleLook.Upright ? 4 : 0.4f, MathF.Cos(one.Life * 57)));
         var place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromAxisAngle(axis, one.Turn);
         place.Translation = MovesWithObject ? Vector3.Transform(one.Position, world) : one.Position;
         batch.Mesh(Mesh!, SharedMaterial ?? s_debris, place);

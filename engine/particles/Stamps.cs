@@ -4,10 +4,11 @@ namespace Engine;
 public static class Stamps
 {
     const int Cell = 128;
-    const int Columns = 4;
+    const int Columns = 8;
+    const int Rows = 5;
 
     static readonly List<Func<float, float, (float Light, float Alpha)>> s_shapes = [];
-    static readonly Texture s_atlas = new(Cell * Columns, Cell * Columns, Paint, mipmaps: true);
+    static readonly Texture s_atlas = new(Cell * Columns, Cell * Rows, Paint, mipmaps: true);
 
     /// <summary>A glow that fades from its middle.</summary>
     public static readonly Sprite Soft = Add("Soft", (x, y) => (1, MathF.Pow(MathF.Max(0, 1 - Length(x, y)), 2.2f)));
@@ -23,7 +24,7 @@ public static class Stamps
     /// <summary>A ring that is soft inside: the front of a blast.</summary>
     public static readonly Sprite Wave = Add("Wave", (x, y) => (1, Edge(0.94f - Length(x, y)) * MathF.Pow(Math.Clamp(Length(x, y) / 0.94f, 0, 1), 5)));
     /// <summary>A tongue of flame, brighter inside.</summary>
-    public static readonly Sprite Flame = Add("Flame", (x, y) => (Drop(x * 1.7f, y * 1.5f + 0.4f) > 0 ? 1 : 0.72f, Edge(Drop(x, y))));
+    public static readonly Sprite Flame = Add("Flame", (x, y) => (Tongue(x * 1.7f, y * 1.5f + 0.4f) > 0 ? 1 : 0.72f, Edge(Tongue(x, y))));
     /// <summary>A line that thins out at both ends, along x.</summary>
     public static readonly Sprite Streak = Add("Streak", (x, y) => (1, Smooth(1, 0, MathF.Abs(y) / MathF.Max(0.001f, 0.5f * (1 - x * x))) * (1 - x * x)));
     /// <summary>The sweep of a blade.</summary>
@@ -35,6 +36,47 @@ public static class Stamps
     public static readonly Sprite Square = Add("Square", (x, y) => (1, Edge(0.88f - MathF.Max(MathF.Abs(x), MathF.Abs(y)))));
     /// <summary>Nothing but colour, up to the rim: for lines and ribbons, soft across.</summary>
     public static readonly Sprite Band = Add("Band", (x, y) => (1, Smooth(1, 0.35f, MathF.Abs(y))));
+
+    /// <summary>A jagged star in two tones: something was struck.</summary>
+    public static readonly Sprite Burst = Add("Burst", (x, y) => (Spikes(x, y, 9, 0.34f, 0.62f) > 0 ? 1 : 0.8f, Edge(Spikes(x, y, 9, 0.52f, 0.94f))));
+    /// <summary>Three claws that tore at once.</summary>
+    public static readonly Sprite Claws = Add("Claws", (x, y) => (1, Edge(MathF.Max(Lens(x - y * y * 0.25f, y, 0.14f), MathF.Max(Lens(x + 0.48f - y * y * 0.25f, y + 0.12f, 0.11f), Lens(x - 0.48f - y * y * 0.25f, y + 0.12f, 0.11f))))));
+    public static readonly Sprite Cross = Add("Cross", (x, y) => (y > x * 0.3f ? 1 : 0.84f, Edge(MathF.Max(MathF.Min(0.27f - MathF.Abs(x), 0.85f - MathF.Abs(y)), MathF.Min(0.27f - MathF.Abs(y), 0.85f - MathF.Abs(x))))));
+    public static readonly Sprite Heart = Add("Heart", (x, y) => (Length(x + 0.35f, y - 0.32f) < 0.2f ? 1 : 0.86f, Edge(Heartly(x * 1.25f, y * 1.25f + 0.12f))));
+    public static readonly Sprite Skull = Add("Skull", (x, y) => (MathF.Min(Length(MathF.Abs(x) - 0.3f, y - 0.08f) - 0.2f, MathF.Max(MathF.Abs(x) - 0.07f + y * 0.2f, MathF.Abs(y + 0.28f) - 0.08f)) < 0 ? 0.12f : 1,
+        Edge(MathF.Max(0.72f - Length(x, (y - 0.2f) * 1.08f), MathF.Min(0.42f - MathF.Abs(x), 0.42f - MathF.Abs(y + 0.45f))))));
+    /// <summary>Two arrowheads that point up.</summary>
+    public static readonly Sprite Chevron = Add("Chevron", (x, y) => (y > 0 ? 1 : 0.82f, Edge(MathF.Min(0.82f - MathF.Abs(x), 0.17f - MathF.Abs(MathF.Abs(y + MathF.Abs(x) * 0.7f - 0.22f) - 0.34f)))));
+    public static readonly Sprite Leaf = Add("Leaf", (x, y) => (MathF.Abs(x) < 0.05f ? 0.65f : x < 0 ? 1 : 0.82f, Edge(Lens(x, y, 0.36f))));
+    public static readonly Sprite Feather = Add("Feather", (x, y) => (MathF.Abs(x) < 0.04f ? 0.6f : 1, Edge(MathF.Min(Lens(x - y * y * 0.2f, y, 0.3f), MathF.Abs(x) > 0.07f && MathF.Abs((y - MathF.Abs(x) * 0.8f) * 2.2f % 1) < 0.12f ? -1 : 1))));
+    /// <summary>A star of snow.</summary>
+    public static readonly Sprite Flake = Add("Flake", (x, y) => (1, Snow(x, y)));
+    public static readonly Sprite Web = Add("Web", (x, y) => (1, Threads(x, y)));
+    public static readonly Sprite Bolt = Add("Bolt", (x, y) => (x + y * 0.3f < -0.02f ? 1 : 0.85f, Edge(MathF.Max(
+        MathF.Min(MathF.Min(y + 0.12f, 0.92f - y), 0.27f - MathF.Abs(x + 0.14f - y * 0.42f)), MathF.Min(MathF.Min(0.16f - y, y + 0.95f), (y + 0.95f) * 0.3f - MathF.Abs(x - 0.1f - y * 0.42f))))));
+    /// <summary>Cracks in the ground around a blow.</summary>
+    public static readonly Sprite Cracks = Add("Cracks", (x, y) => (1, Broken(x, y)));
+    /// <summary>Arms that wind inward.</summary>
+    public static readonly Sprite Spiral = Add("Spiral", (x, y) => (1, Winding(x, y)));
+    /// <summary>What is left of a drop that fell.</summary>
+    public static readonly Sprite Splat = Add("Splat", (x, y) => (Length(x + 0.16f, y - 0.18f) < 0.3f ? 1 : 0.8f, Edge(Blot(x, y))));
+    public static readonly Sprite Crest = Add("Crest", (x, y) => (Guard(x, y) < 0.12f ? 0.7f : x < 0 ? 1 : 0.86f, Edge(Guard(x, y))));
+    public static readonly Sprite Drop = Add("Drop", (x, y) => (Length(x + 0.16f, y + 0.34f) < 0.14f ? 1 : 0.84f, Edge(y < -0.3f ? 0.52f - Length(x, y + 0.3f) : 0.52f * MathF.Pow(MathF.Max(0, (0.95f - y) / 1.25f), 1.3f) - MathF.Abs(x))));
+    /// <summary>Four marks around one who is worth a look.</summary>
+    public static readonly Sprite Reticule = Add("Reticule", (x, y) => (1, Marks(x, y)));
+    /// <summary>Ground that is about to be hit: a hard rim, and colour that thickens towards it.</summary>
+    public static readonly Sprite Danger = Add("Danger", (x, y) => (Length(x, y) > 0.9f ? 1 : 0.85f, Length(x, y) > 0.9f ? Edge(0.98f - Length(x, y)) : 0.16f + 0.3f * MathF.Pow(Length(x, y) / 0.9f, 4)));
+    /// <summary>Beams of light around something precious.</summary>
+    public static readonly Sprite Rays = Add("Rays", (x, y) => (1, Smooth(0.1f, 0.75f, MathF.Abs(Saw(Angle(x, y) * 11)) * 2) * Smooth(1, 0.15f, Length(x, y)) * (0.75f + 0.25f * MathF.Cos(Angle(x, y) * MathF.Tau * 3))));
+    /// <summary>A ring of air that is thick in front and thins out behind.</summary>
+    public static readonly Sprite Gust = Add("Gust", (x, y) => (1, Edge(0.13f * (Angle(x, y) + 0.5f) - MathF.Abs(Length(x, y) - 0.82f)) * Smooth(0, 0.35f, Angle(x, y) + 0.5f)));
+    /// <summary>A tail that waves behind a small head: a soul, a wisp.</summary>
+    public static readonly Sprite Wisp = Add("Wisp", (x, y) => (Length(x, y - 0.42f) < 0.24f ? 1 : 0.78f, Edge(y > 0.42f ? 0.42f - Length(x, y - 0.42f) : 0.42f * Smooth(-1.05f, 0.5f, y) - MathF.Abs(x - 0.2f * MathF.Sin((0.42f - y) * 4.2f)))));
+    /// <summary>A small moon, for what was cut off.</summary>
+    public static readonly Sprite Crescent = Add("Crescent", (x, y) => (1, Edge(MathF.Min(0.9f - Length(x, y), Length(x, y + 0.5f) - 0.86f))));
+    public static readonly Sprite Star = Add("Star", (x, y) => (x < 0 ? 1 : 0.84f, Edge(Spikes(x, y, 5, 0.42f, 0.94f))));
+    /// <summary>The corona of a hot thing: tongues that stand off a circle.</summary>
+    public static readonly Sprite Corona = Add("Corona", (x, y) => (Length(x, y) < 0.42f ? 1 : 0.8f, Edge(0.6f + 0.3f * MathF.Abs(Saw(Angle(x, y) * 7 + Length(x, y) * 0.5f)) * 2 - 0.04f - Length(x, y))));
 
     /// <summary>Plain colour without any shape.</summary>
     public static readonly Sprite Solid = new("Solid", s_atlas, new(Cell * 2.5f, Cell * 0.5f, 0, 0));
@@ -51,18 +93,18 @@ public static class Stamps
 
     static byte[] Paint()
     {
-        var size = Cell * Columns;
-        var pixels = new byte[size * size * 4];
-        Parallel.For(0, size, row =>
+        const int Width = Cell * Columns;
+        var pixels = new byte[Width * Cell * Rows * 4];
+        Parallel.For(0, Cell * Rows, row =>
         {
-            for (var column = 0; column < size; column++)
+            for (var column = 0; column < Width; column++)
             {
                 var shape = row / Cell * Columns + column / Cell;
                 if (shape >= s_shapes.Count) continue;
                 var (x, y) = ((column % Cell + 0.5f) / Cell * 2 - 1, 1 - (row % Cell + 0.5f) / Cell * 2);
                 var (light, alpha) = s_shapes[shape](x, y);
                 alpha = Math.Clamp(alpha, 0, 1) * 255;
-                var at = (row * size + column) * 4;
+                var at = (row * Width + column) * 4;
                 pixels[at] = pixels[at + 1] = pixels[at + 2] = (byte)(alpha * light + 0.5f);
                 pixels[at + 3] = (byte)(alpha + 0.5f);
             }
@@ -81,7 +123,7 @@ public static class Stamps
         return t * t * (3 - 2 * t);
     }
 
-    static float Drop(float x, float y)
+    static float Tongue(float x, float y)
     {
         var width = 0.62f * MathF.Sqrt(MathF.Max(0, (0.95f - y) / 1.6f)) * Smooth(-1.02f, -0.45f, y);
         return y > 0.95f ? -1 : width - MathF.Abs(x);
@@ -96,5 +138,82 @@ public static class Stamps
         var star = MathF.Abs(((angle * 3 % 1 + 1) % 1 - 0.5f) * MathF.Tau / 3);
         var lines = Edge(0.02f - MathF.Abs(radius * MathF.Cos(star) - 0.31f));
         return MathF.Max(MathF.Max(rings, signs), radius < 0.62f ? lines : 0);
+    }
+
+    /// <summary>Turns from -0.5 to 0.5 around the middle.</summary>
+    static float Angle(float x, float y) => MathF.Atan2(x, y) / MathF.Tau;
+
+    /// <summary>Falls from 0.5 to -0.5 and begins anew.</summary>
+    static float Saw(float at) => MathF.Round(at) - at;
+
+    static float Spikes(float x, float y, int count, float valley, float peak)
+    {
+        var at = Angle(x, y) * count;
+        // Every other spike is a little shorter.
+        var tall = peak - ((int)MathF.Round(at + count) % 3 == 1 ? (peak - valley) * 0.35f * (count > 5 ? 1 : 0) : 0);
+        return tall + (valley - tall) * MathF.Abs(Saw(at)) * 2 - Length(x, y);
+    }
+
+    static float Lens(float x, float y, float width) => MathF.Abs(y) > 0.95f ? -1 : width * (1 - y * y / 0.9f) - MathF.Abs(x);
+
+    static float Heartly(float x, float y)
+    {
+        var (wide, around) = (x * x, x * x + y * y - 0.72f);
+        return (wide * y * y * y - around * around * around) * 1.6f;
+    }
+
+    static float Snow(float x, float y)
+    {
+        var (along, turn) = (Length(x, y), Saw(Angle(x, y) * 6) / 6 * MathF.Tau);
+        var (px, py) = (MathF.Abs(MathF.Sin(turn)) * along, MathF.Cos(turn) * along);
+        var arm = MathF.Min(0.07f - px, 0.94f - py);
+        var branch = MathF.Min(0.06f - MathF.Abs((py - 0.5f - px * 0.8f) * 0.78f), 0.26f - px);
+        var tip = MathF.Min(0.05f - MathF.Abs((py - 0.22f - px * 0.8f) * 0.78f), 0.14f - px);
+        return Edge(MathF.Max(arm, MathF.Max(branch, tip)));
+    }
+
+    static float Threads(float x, float y)
+    {
+        var (along, turn) = (Length(x, y), MathF.Abs(Saw(Angle(x, y) * 8)));
+        if (along > 0.97f) return 0;
+        var spoke = 0.022f + 0.012f * along - turn / 8 * MathF.Tau * along;
+        var sag = along * (1 + 0.22f * (0.5f - turn) * 2 * 0.5f) * 4.6f;
+        var round = 0.028f - MathF.Abs(Saw(sag)) / 4.6f;
+        return MathF.Max(Edge(spoke), along > 0.12f && along < 0.93f ? Edge(round) : 0) * Smooth(1, 0.8f, along);
+    }
+
+    static float Broken(float x, float y)
+    {
+        var along = Length(x, y);
+        var bend = 0.05f * MathF.Abs(Saw(along * 3.3f)) * 4 + 0.02f * MathF.Sin(along * 31);
+        var at = (Angle(x, y) + bend * 0.35f) * 7;
+        var reach = 0.72f + 0.24f * MathF.Sin(MathF.Round(at) * 2.4f);
+        var crack = 0.09f * (1 - along / reach) - MathF.Abs(Saw(at)) / 7 * MathF.Tau * along;
+        return MathF.Max(along < reach ? Edge(crack) : 0, Edge(0.12f - along));
+    }
+
+    static float Winding(float x, float y)
+    {
+        var along = Length(x, y);
+        var arm = MathF.Abs(Saw(Angle(x, y) * 3 + MathF.Log(along + 0.05f) * 1.1f)) * 2;
+        return Smooth(0.62f, 0.18f, arm) * Smooth(1, 0.72f, along) * Smooth(0.02f, 0.2f, along);
+    }
+
+    static float Blot(float x, float y)
+    {
+        var turn = Angle(x, y) * MathF.Tau;
+        var body = 0.56f + 0.13f * MathF.Sin(turn * 5 + 1) + 0.08f * MathF.Sin(turn * 3 + 4) - Length(x, y);
+        return MathF.Max(body, MathF.Max(0.12f - Length(x - 0.74f, y - 0.3f), MathF.Max(0.09f - Length(x + 0.7f, y - 0.5f), 0.1f - Length(x + 0.4f, y + 0.8f))));
+    }
+
+    static float Guard(float x, float y) => MathF.Min(0.78f - y + MathF.Abs(x) * 0.12f, y > 0 ? 0.7f - MathF.Abs(x) : 0.7f * MathF.Sqrt(MathF.Max(0, 1 + y / 0.92f)) - MathF.Abs(x));
+
+    static float Marks(float x, float y)
+    {
+        var (along, turn) = (Length(x, y), Saw(Angle(x, y) * 4) / 4 * MathF.Tau);
+        var arc = MathF.Min(0.05f - MathF.Abs(along - 0.84f), (MathF.Abs(turn) - 0.22f) * along);
+        var (side, up) = (MathF.Abs(MathF.Sin(turn)) * along, MathF.Cos(turn) * along);
+        var arrow = MathF.Min(0.94f - up, (up - 0.56f) * 0.42f - side);
+        return Edge(MathF.Max(arc, arrow));
     }
 }

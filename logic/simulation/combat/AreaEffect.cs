@@ -9,6 +9,8 @@ public partial class AreaEffect : Component
     public AreaEffectType Type { get; set; }
     public Character OwningCharacter { get; set; }
     public AreaEffectProperties Properties { get; set; }
+    /// <summary>From 0 to 1, how strong it looks.</summary>
+    public float Intensity { get; set; }
     public Transform Tm => Transform;
 
     public Vector3 GetDangerZoneCenter() => Tm.Position;

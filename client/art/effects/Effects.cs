@@ -1,0 +1,158 @@
+using System.Numerics;
+using Engine;
+using GameLogic;
+
+namespace View;
+
+/// <summary>One step in making an effect. Steps are joined with +.</summary>
+delegate void Recipe(Effect effect);
+
+/// <summary>Marks a static function that knows the recipes of one family of effects, or answers null.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+sealed class EffectFamilyAttribute : MarkAttribute;
+
+/// <summary>
+/// All effects of the game. Recipes are written for a radius of 1 on ground at height 0, with their forward axis in the
+/// direction of a flight or a blow; what has a size of its own ends in <see cref="Sized"/>.
+/// </summary>
+static class Effects
+{
+    static readonly Lazy<List<Func<EffectType, Recipe?>>> s_families = new(() =>
+        [.. Marked.With<EffectFamilyAttribute>().Select(family => family.Function.CreateDelegate<Func<EffectType, Recipe?>>())]);
+
+    static IEnumerable<string> Names => Enum.GetNames<EffectType>().Where(name => name != nameof(EffectType.NONE));
+
+    /// <summary>Null when nobody has a recipe for it yet.</summary>
+    public static Recipe? Find(EffectType type)
+    {
+        foreach (var family in s_families.Value)
+            if (family(type) is { } recipe) return recipe;
+        return null;
+    }
+
+    [Template("Assets/ParticleEffects/*", Names = nameof(Names))]
+    static SceneObject Build(string name)
+    {
+        var recipe = Enum.TryParse<EffectType>(name, out var type) ? Find(type) : null;
+        if (recipe == null) Log.Error($"There is no recipe for the effect \"{name}\" yet: a bright sign stands for it.");
+        var effect = new Effect(name);
+        (recipe ?? Missing)(effect);
+        effect.Finish();
+        return effect.Root;
+    }
+
+    static void Missing(Effect effect)
+    {
+        var sign = effect.Add("Missing", Stamps.Square, 1);
+        (sign.StartColor, sign.Life, sign.StartSize) = (Color.Hex("ff3bd4"), 1, 1);
+    }
+
+    /// <summary>Makes the whole effect larger or smaller.</summary>
+    public static Recipe Sized(this Recipe recipe, float size) => effect =>
+    {
+        recipe(effect);
+        effect.Root.Transform.LocalScale *= size;
+    };
+
+    /// <summary>Lifts what the recipe adds by a height, and moves it forward.</summary>
+    public static Recipe Lifted(this Recipe recipe, float height, float ahead = 0) => effect =>
+    {
+        var before = effect.Place;
+        effect.Place += new Vector3(0, height, ahead);
+        recipe(effect);
+        effect.Place = before;
+    };
+
+    /// <summary>What would rise flies forward instead.</summary>
+    public static Recipe Ahead(this Recipe recipe) => effect =>
+    {
+        effect.Turn = new(90, 0, 0);
+        recipe(effect);
+        effect.Turn = default;
+    };
+
+    /// <summary>Lies on top of the interface, where a radius of 1 is that of a button.</summary>
+    public static Recipe OnScreen(this Recipe recipe) => effect =>
+    {
+        effect.GoOnScreen();
+        recipe(effect);
+        foreach (var part in effect.Parts) (part.IsOnScreen, part.SortingLayer) = (true, "Default+1");
+    };
+
+    /// <summary>Begins later than the rest.</summary>
+    public static Recipe After(this Recipe recipe, float seconds) => effect =>
+    {
+        effect.Delay += seconds;
+        recipe(effect);
+        effect.Delay -= seconds;
+    };
+}
+
+/// <summary>An effect in the making.</summary>
+sealed class Effect
+{
+    readonly ParticleSystem m_main;
+    Transform m_parent;
+    readonly List<ParticleSystem> m_parts = [];
+
+    public SceneObject Root { get; }
+    /// <summary>Where the next parts stand.</summary>
+    public Vector3 Place { get; set; }
+    public Vector3 Turn { get; set; }
+    public float Delay { get; set; }
+    public IReadOnlyList<ParticleSystem> Parts => m_parts;
+
+    public Effect(string name)
+    {
+        Root = new(name);
+        // It throws nothing itself: it starts and stops the others.
+        m_main = Root.Add<ParticleSystem>();
+        m_parent = Root.Transform;
+        (m_main.Rate, m_main.Duration, m_main.Loop, m_main.PlayOnStart) = (0, 0.05f, false, false);
+    }
+
+    /// <summary>Adds a part that throws a number of particles at once, or else a number each second for as long as the effect lasts.</summary>
+    public ParticleSystem Add(string name, Sprite sprite, int count = 0, float rate = 0)
+    {
+        var part = new SceneObject(name, m_parent).Add<ParticleSystem>();
+        (part.Transform.LocalPosition, part.Transform.LocalEuler) = (Place, Turn);
+        (part.Sprite, part.Delay, part.StartSpeed, part.PlayOnStart) = (sprite, Delay, 0, false);
+        if (rate > 0) part.Rate = rate;
+        else (part.Rate, part.Loop, part.Duration, part.Bursts) = (0, false, 0.05f, [(0, count)]);
+        m_parts.Add(part);
+        return part;
+    }
+
+    public MeshRenderer AddModel(Mesh mesh, float size)
+    {
+        var model = new SceneObject(mesh.Name, m_parent).Add<MeshRenderer>();
+        (model.Mesh, model.SharedMaterial) = (mesh, Pieces.Material);
+        (model.Transform.LocalPosition, model.Transform.LocalScale) = (Place, new(size));
+        return model;
+    }
+
+    /// <summary>The parts that follow lie among the interface.</summary>
+    public void GoOnScreen()
+    {
+        m_parent = new SceneObject("Screen", Root.Transform).Transform;
+        m_parent.Object.Add<ScreenSized>();
+    }
+
+    public void Finish()
+    {
+        m_main.Loop = m_parts.Exists(part => part.Loop);
+        Root.Add<PoolableParticleSystem>();
+    }
+}
+
+/// <summary>Keeps an effect as large beside the interface as it was designed, in any window.</summary>
+sealed class ScreenSized : Component
+{
+    const float UnitsOfInterface = 100;
+
+    protected override void OnEnable()
+    {
+        var designed = CustomCanvasScaler.REFERENCE_SCREEN_SIZE;
+        Transform.LocalScale = new(UnitsOfInterface * MathF.Min(Screen.Width / designed.X, Screen.Height / designed.Y));
+    }
+}

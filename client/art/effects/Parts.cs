@@ -1,0 +1,262 @@
+using System.Numerics;
+using Engine;
+using static Engine.ParticleLook;
+
+namespace View;
+
+/// <summary>
+/// What effects are put together from. With a rate, a part goes on for as long as its effect lasts; with a count, it
+/// comes once. Sizes are those of an effect with a radius of 1.
+/// </summary>
+static class Parts
+{
+    /// <summary>Behind everything else on the ground, in front of everything, and above all: danger is never covered.</summary>
+    const int Ground = -4, Back = -2, Front = 3, Above = 8;
+
+    static readonly Ramp s_bloom = new(0.15f, 0.75f, 0.95f, 1);
+    static readonly Ramp s_burst = new(0.5f, 1, 1.05f, 0.9f, 0);
+    static readonly Ramp s_cloud = new(0.45f, 1, 1, 0.8f, 0);
+    static readonly Ramp s_grown = new(0, 1.1f, 1, 1, 1, 1, 1, 0.9f, 0);
+    static readonly Spread s_round = (0, 360);
+
+    // ---- One thing, once: the moment of a blow.
+
+    /// <summary>Light that floods the place for an instant.</summary>
+    public static Recipe Flash(Hue tone, float size = 3, float life = 0.22f, float power = 0.8f) => effect =>
+    {
+        var p = effect.Add("Flash", Stamps.Soft, 1);
+        (p.Life, p.StartSize, p.Additive, p.Order) = (life, size, 1, Front);
+        (p.ColorOverLife, p.SizeOverLife) = (new((0, tone.Light.WithAlpha(power)), (0.3f, tone.Main.WithAlpha(power)), (1, tone.Deep.WithAlpha(0))), new(0.7f, 1, 0.9f));
+    };
+
+    /// <summary>A jagged star that stands out against everything.</summary>
+    public static Recipe Impact(Hue tone, float size = 1.6f, float life = 0.2f, Sprite? sprite = null) => effect =>
+    {
+        for (var layer = 0; layer < 2; layer++)
+        {
+            var p = effect.Add("Impact", sprite ?? Stamps.Burst, 1);
+            (p.Life, p.StartSize, p.StartRotation, p.SizeOverLife, p.Order) = (life * (1 - layer * 0.2f), size * (1 - layer * 0.42f), sprite == null ? s_round : (-12, 12), s_burst, Front + layer);
+            p.ColorOverLife = layer == 0 ? Gradient.Of(tone.Main, tone.Main, tone.Deep) : Gradient.Of(Color.White, tone.Light, tone.Light);
+        }
+    };
+
+    /// <summary>A ring that runs outward over the ground, soft inside.</summary>
+    public static Recipe Wave(Hue tone, float radius = 1, float life = 0.4f, float power = 0.9f) => Grow("Wave", Stamps.Wave, tone, radius, life, power);
+
+    public static Recipe Ring(Hue tone, float radius = 1, float life = 0.45f, float power = 0.9f) => Grow("Ring", Stamps.Ring, tone, radius, life, power);
+
+    static Recipe Grow(string name, Sprite sprite, Hue tone, float radius, float life, float power) => effect =>
+    {
+        var p = effect.Add(name, sprite, 1);
+        (p.Look, p.Life, p.StartSize, p.SizeOverLife, p.Additive, p.Order) = (Flat, life, radius * 2.2f, s_bloom, 0.55f, Back);
+        p.ColorOverLife = new((0, tone.Light.WithAlpha(power)), (0.35f, tone.Main.WithAlpha(power)), (0.7f, tone.Main.WithAlpha(power * 0.6f)), (1, tone.Deep.WithAlpha(0)));
+    };
+
+    /// <summary>A ring that closes in: something is about to happen.</summary>
+    public static Recipe Gather(Hue tone, float radius = 1, float life = 0.25f) => effect =>
+    {
+        var p = effect.Add("Gather", Stamps.Ring, 1);
+        (p.Look, p.Life, p.StartSize, p.SizeOverLife, p.Additive, p.Order) = (Flat, life, radius * 2.2f, new(1, 0.75f, 0), 0.6f, Back);
+        p.ColorOverLife = Gradient.Of(tone.Main.WithAlpha(0), tone.Main, tone.Light);
+    };
+
+    /// <summary>What stays on the ground for a while: soot, cracks, a puddle.</summary>
+    public static Recipe Remains(Sprite sprite, Color color, float radius = 0.9f, float life = 1.4f) => effect =>
+    {
+        var p = effect.Add("Remains", sprite, 1);
+        (p.Look, p.Life, p.StartSize, p.StartRotation, p.Order) = (Flat, life, radius * 2, s_round, Ground);
+        (p.SizeOverLife, p.ColorOverLife) = (new(0.6f, 1, 1, 1, 1, 1), new((0, color), (0.5f, color), (1, color.WithAlpha(0))));
+    };
+
+    /// <summary>A blade's or an arm's sweep that lies in the air, seen from above; it begins on its right side.</summary>
+    public static Recipe Sweep(Hue tone, float size = 3, float life = 0.26f, float spin = -420, float start = 60, Sprite? sprite = null) => effect =>
+    {
+        for (var layer = 0; layer < 2; layer++)
+        {
+            var p = effect.Add("Sweep", sprite ?? Stamps.Slash, 1);
+            (p.Look, p.MovesWithObject, p.Life, p.StartSize, p.Spin, p.StartRotation, p.Order) = (Flat, true, life, size * (1 - layer * 0.14f), spin, start, Front + layer);
+            (p.Additive, p.SizeOverLife) = (0.35f, new(0.8f, 1, 1.06f));
+            p.ColorOverLife = layer == 0 ? Gradient.Of(tone.Main, tone.Main, tone.Deep.WithAlpha(0)) : Gradient.Of(Color.White, tone.Light.WithAlpha(0.8f), tone.Light.WithAlpha(0));
+        }
+    };
+
+    // ---- Many small things.
+
+    /// <summary>Round clouds in flat tones: fire, smoke, dust, by their colours.</summary>
+    public static Recipe Clouds(Hue tone, int count = 12, float rate = 0, float size = 0.9f, float speed = 3, float radius = 0.3f, float life = 0.7f, float rise = 0.6f, Emitter from = Emitter.Dome, float drag = 4) => effect =>
+    {
+        var p = effect.Add("Clouds", Stamps.Puff, count, rate);
+        (p.Emitter, p.ShapeRadius, p.Life, p.StartSpeed, p.StartSize, p.Drag) = (from, radius, (life * 0.55f, life), (speed * 0.4f, speed), (size * 0.45f, size), drag);
+        (p.Pull, p.SizeOverLife, p.StartRotation, p.ColorOverLife) = (new(0, rise, 0), s_cloud, (-25, 25), tone.Settle);
+    };
+
+    /// <summary>Dots drawn out along their flight.</summary>
+    public static Recipe Sparks(Hue tone, int count = 14, float rate = 0, float speed = 6, float size = 0.09f, float life = 0.5f, float fall = 9, Emitter from = Emitter.Dome, float radius = 0.2f) => effect =>
+    {
+        var p = effect.Add("Sparks", Stamps.Dot, count, rate);
+        (p.Emitter, p.ShapeRadius, p.Look, p.Life, p.StartSpeed, p.StartSize) = (from, radius, Stretched, (life * 0.5f, life), (speed * 0.4f, speed), (size * 0.6f, size * 1.3f));
+        (p.Pull, p.Stretch, p.Additive, p.SizeOverLife, p.ColorOverLife, p.Order) = (new(0, -fall, 0), 0.055f, 0.6f, Ramp.Shrink, tone.Fade, Front);
+    };
+
+    /// <summary>Small stars of light that hang in the air.</summary>
+    public static Recipe Glitter(Hue tone, int count = 10, float rate = 0, float size = 0.45f, float speed = 1, float radius = 0.7f, float life = 0.6f, float rise = 0.5f, Emitter from = Emitter.Dome) => effect =>
+    {
+        var p = effect.Add("Glitter", Stamps.Spark, count, rate);
+        (p.Emitter, p.ShapeRadius, p.Life, p.StartSpeed, p.StartSize, p.Drag) = (from, radius, (life * 0.5f, life), (0, speed), (size * 0.4f, size), 2);
+        (p.Pull, p.Spin, p.Additive, p.SizeOverLife, p.StartColors, p.Order) = (new(0, rise, 0), (-120, 120), 0.9f, Ramp.Pop, Gradient.Of(tone.Light, tone.Main), Front);
+    };
+
+    /// <summary>Solid pieces that fly, fall and bounce.</summary>
+    public static Recipe Debris(Mesh piece, int count = 9, float size = 0.3f, float speed = 5, float life = 0.9f, float radius = 0.25f, float angle = 50, float height = 0) => effect =>
+    {
+        var p = effect.Add("Debris", Stamps.Dot, count);
+        (p.Mesh, p.Emitter, p.ShapeRadius, p.ShapeAngle, p.Life, p.StartSpeed) = (piece, Emitter.Cone, radius, angle, (life * 0.7f, life), (speed * 0.5f, speed));
+        (p.StartSize, p.Spin, p.StartRotation, p.Pull, p.Floor) = ((size * 0.6f, size * 1.2f), (-800, 800), s_round, new(0, -14, 0), 0.05f - height);
+        p.SizeOverLife = new(0.8f, 1, 1, 1, 0.8f, 0);
+    };
+
+    /// <summary>Points that shoot up from the ground, stand, and sink.</summary>
+    public static Recipe Spikes(Mesh spike, int count = 9, float size = 0.8f, float radius = 0.7f, float life = 0.8f, float rate = 0, Emitter from = Emitter.Disc) => effect =>
+    {
+        var p = effect.Add("Spikes", Stamps.Dot, count, rate);
+        (p.Mesh, p.Emitter, p.ShapeRadius, p.Life, p.StartSize, p.SizeOverLife, p.Look, p.StartRotation) = (spike, from, radius, (life * 0.75f, life), (size * 0.6f, size * 1.1f), s_grown, Upright, s_round);
+    };
+
+    /// <summary>Signs that say what happens: crosses, hearts, arrows, skulls.</summary>
+    public static Recipe Signs(Sprite sprite, Hue tone, int count = 6, float rate = 0, float size = 0.42f, float radius = 0.6f, float speed = 1.3f, float life = 0.9f, float sway = 12, Emitter from = Emitter.Cone) => effect =>
+    {
+        var p = effect.Add("Signs", sprite, count, rate);
+        (p.Emitter, p.ShapeRadius, p.ShapeAngle, p.Life, p.StartSpeed, p.StartSize) = (from, radius, 4, (life * 0.7f, life), (speed * 0.7f, speed), (size * 0.65f, size));
+        (p.StartRotation, p.Drag, p.SizeOverLife, p.Order) = ((-sway, sway), 0.8f, new(0.2f, 1.1f, 1, 1, 0.9f, 0), Front);
+        p.ColorOverLife = Gradient.Of(tone.Light, tone.Main, tone.Main, tone.Deep);
+    };
+
+    /// <summary>Pictures that tumble through the air: leaves, feathers, scraps of paper.</summary>
+    public static Recipe Flutter(Sprite sprite, Gradient colors, int count = 12, float rate = 0, float size = 0.3f, float speed = 4, float radius = 0.4f, float life = 1.3f, float fall = 2.5f, float drag = 2.5f) => effect =>
+    {
+        var p = effect.Add("Flutter", sprite, count, rate);
+        (p.Emitter, p.ShapeRadius, p.Life, p.StartSpeed, p.StartSize, p.Drag, p.Wander) = (Emitter.Dome, radius, (life * 0.6f, life), (speed * 0.4f, speed), (size * 0.6f, size), drag, 0.8f);
+        (p.Pull, p.StartRotation, p.Spin, p.StartColors, p.SizeOverLife) = (new(0, -fall, 0), s_round, (-260, 260), colors, new(0.6f, 1, 1, 1, 0));
+    };
+
+    /// <summary>Lines of light that rise from the ground.</summary>
+    public static Recipe Beams(Hue tone, int count = 12, float rate = 0, float radius = 0.8f, float speed = 3.2f, float size = 0.14f, float life = 0.6f, Emitter from = Emitter.Disc) => effect =>
+    {
+        var p = effect.Add("Beams", Stamps.Streak, count, rate);
+        (p.Emitter, p.ShapeRadius, p.ShapeAngle, p.Look, p.Life, p.StartSpeed) = (from, radius, 0, Stretched, (life * 0.6f, life), 0.02f);
+        (p.StartSize, p.Pull, p.Stretch, p.Additive, p.ColorOverLife, p.Order) = ((size * 0.7f, size), new(0, speed / life, 0), 0.42f, 0.8f, tone.Breathe, Front);
+    };
+
+    /// <summary>Specks that are drawn to the middle.</summary>
+    public static Recipe Draw(Hue tone, int count = 0, float rate = 30, float radius = 1.2f, float life = 0.5f, float size = 0.13f, float orbit = -160, Sprite? sprite = null) => effect =>
+    {
+        var p = effect.Add("Drawn", sprite ?? Stamps.Dot, count, rate);
+        (p.Emitter, p.ShapeRadius, p.Life, p.StartSpeed, p.StartSize, p.Orbit) = (Emitter.Inward, radius, life, radius / life * 0.95f, (size * 0.5f, size), orbit);
+        (p.Additive, p.SizeOverLife, p.StartColors, p.Order) = (0.5f, Ramp.Shrink, tone.Mix, Front);
+    };
+
+    // ---- What lasts.
+
+    /// <summary>Tongues of flame that lick upward.</summary>
+    public static Recipe Flames(Hue tone, float rate = 22, float radius = 0.5f, float size = 0.7f, float life = 0.55f, float speed = 1.6f, Emitter from = Emitter.Disc, int count = 0) => effect =>
+    {
+        var p = effect.Add("Flames", Stamps.Flame, count, rate);
+        (p.Emitter, p.ShapeRadius, p.Look, p.Life, p.StartSpeed, p.StartSize) = (from, radius, Upright, (life * 0.6f, life), 0.05f, (size * 0.5f, size));
+        (p.Pull, p.StartRotation, p.SizeOverLife, p.Additive) = (new(0, speed / life * 1.6f, 0), (-14, 14), new(0.25f, 1, 0.85f, 0.45f, 0), 0.25f);
+        p.ColorOverLife = Gradient.Of(tone.Light, tone.Main, tone.Deep, tone.Deep);
+    };
+
+    /// <summary>A picture that lies on the ground, moves with the effect, and turns.</summary>
+    public static Recipe Circle(Sprite sprite, Hue tone, float radius = 1, float spin = 40, float power = 0.7f, float life = 1.2f, float additive = 0.5f, float lift = 0.05f) => effect =>
+    {
+        var p = effect.Add("Circle", sprite, rate: 2 / life);
+        (p.Look, p.MovesWithObject, p.Life, p.StartSize, p.Spin, p.Additive, p.Order) = (Flat, true, life, radius * 2.1f, spin, additive, Back);
+        (p.Bursts, p.Duration, p.Transform.LocalPosition) = ([(0, 1)], 1000, p.Transform.LocalPosition + new Vector3(0, lift, 0));
+        p.ColorOverLife = Ever(tone.Main.WithAlpha(power));
+    };
+
+    /// <summary>A picture that faces the player, stays with the effect, and breathes: a bubble, a halo, a core.</summary>
+    public static Recipe Halo(Sprite sprite, Hue tone, float size = 2, float power = 0.7f, float spin = 0, float life = 0.6f, float additive = 0.6f, int order = 0) => effect =>
+    {
+        var p = effect.Add("Halo", sprite, rate: 2 / life);
+        (p.MovesWithObject, p.Life, p.StartSize, p.Spin, p.Additive, p.Order) = (true, life, (size * 0.96f, size * 1.04f), spin, additive, order);
+        (p.StartRotation, p.Bursts, p.Duration) = (spin == 0 ? 0 : s_round, [(0, 1)], 1000);
+        p.ColorOverLife = Ever(tone.Main.WithAlpha(power));
+    };
+
+    /// <summary>Two that overlap by half of their lives, one coming as the other goes, look like one that lasts.</summary>
+    static Gradient Ever(Color color) => new((0, color.WithAlpha(0)), (0.5f, color), (1, color.WithAlpha(0)));
+
+    /// <summary>Things that go around, at a distance and a height.</summary>
+    public static Recipe Orbit(Sprite sprite, Hue tone, float rate = 6, float radius = 0.8f, float speed = 200, float size = 0.35f, float life = 0.9f, float additive = 0.3f, float rise = 0) => effect =>
+    {
+        var p = effect.Add("Orbit", sprite, rate: rate);
+        (p.Emitter, p.ShapeRadius, p.MovesWithObject, p.Life, p.StartSize, p.Orbit) = (Emitter.Ring, radius, true, (life * 0.8f, life), (size * 0.75f, size), speed);
+        (p.Additive, p.SizeOverLife, p.Pull, p.Order) = (additive, new(0, 1, 1, 1, 0), new(0, rise, 0), Front);
+        p.ColorOverLife = Gradient.Of(tone.Light, tone.Main, tone.Main, tone.Deep);
+    };
+
+    /// <summary>A band that stays behind a thing that flies.</summary>
+    public static Recipe Tail(Hue tone, float width = 0.4f, float time = 0.22f, float additive = 0.5f) => effect =>
+    {
+        var tail = new SceneObject("Tail", effect.Root.Transform).Add<TrailRenderer>();
+        (tail.Width, tail.Time, tail.Additive, tail.Order) = (width, time, additive, Back);
+        tail.ColorAlong = new((0, tone.Light), (0.15f, tone.Main), (0.6f, tone.Deep.WithAlpha(0.7f)), (1, tone.Deep.WithAlpha(0)));
+    };
+
+    /// <summary>What a thing that flies leaves in the air, so many for each unit.</summary>
+    public static Recipe Wake(Sprite sprite, Hue tone, float perUnit = 3, float size = 0.4f, float life = 0.4f, float speed = 0.4f, float radius = 0.1f, float additive = 0.3f, float fall = 0) => effect =>
+    {
+        var p = effect.Add("Wake", sprite, rate: 0.001f);
+        (p.RateOverDistance, p.Emitter, p.ShapeRadius, p.Life, p.StartSpeed, p.StartSize) = (perUnit, Emitter.Ball, radius, (life * 0.6f, life), (0, speed), (size * 0.6f, size));
+        (p.StartRotation, p.Spin, p.Additive, p.Pull, p.SizeOverLife, p.Order) = (s_round, (-160, 160), additive, new(0, -fall, 0), Ramp.Shrink, Back);
+        p.ColorOverLife = Gradient.Of(tone.Light, tone.Main, tone.Deep);
+    };
+
+    /// <summary>A solid thing, turning by so many degrees a second about its own axes.</summary>
+    public static Recipe Model(Mesh mesh, float size = 1, Vector3 spin = default, Vector3 turn = default) => effect =>
+    {
+        var model = effect.AddModel(mesh, size);
+        model.Transform.LocalEuler = turn;
+        if (spin != default) model.Object.Add<Tumble>().Speed = spin;
+    };
+
+    /// <summary>A coloured rim with a filling, for what the player must see and leave.</summary>
+    public static Recipe Danger(Hue tone, float radius = 1, float pulse = 0.7f) => effect =>
+    {
+        var area = effect.Add("Area", Stamps.Danger, rate: 2 / 0.5f);
+        (area.Look, area.MovesWithObject, area.Life, area.StartSize, area.Order, area.Bursts, area.Duration) = (Flat, true, 0.5f, radius * 2.04f, Above, [(0, 1)], 1000);
+        area.ColorOverLife = Ever(tone.Main);
+        var sweep = effect.Add("Sweep", Stamps.Ring, rate: 1 / pulse);
+        (sweep.Look, sweep.MovesWithObject, sweep.Life, sweep.StartSize, sweep.Order, sweep.Bursts, sweep.Duration) = (Flat, true, pulse, radius * 2, Above, [(0, 1)], 1000);
+        (sweep.SizeOverLife, sweep.ColorOverLife) = (new(0, 1), Gradient.Of(tone.Light.WithAlpha(0), tone.Light, tone.Light.WithAlpha(0.4f)));
+    };
+
+    // ---- How parts behave.
+
+    /// <summary>All parts so far take their colour from the game when the effect plays, or else have this one.</summary>
+    public static Recipe Tinted(Color color) => effect =>
+    {
+        var tint = effect.Root.Add<DynamicParticleSystem_StartColor>();
+        foreach (var part in effect.Parts)
+        {
+            if (part.Mesh != null) continue;
+            part.StartColor = color;
+            tint.ParticleSystems.Add(part);
+        }
+    };
+
+    /// <summary>All parts so far stay with what the effect follows, instead of staying behind.</summary>
+    public static readonly Recipe Bound = effect =>
+    {
+        foreach (var part in effect.Parts) part.MovesWithObject = true;
+    };
+}
+
+/// <summary>Turns a thing about its own axes.</summary>
+sealed class Tumble : Component
+{
+    public Vector3 Speed { get; set; }
+
+    protected override void OnFrame() => Transform.Rotate(Speed * Time.Step);
+}
