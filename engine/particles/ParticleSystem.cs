@@ -115,6 +115,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Height above the emitter's place at which they bounce; none by default.</summary>
     public float Floor { get; set; } = float.NegativeInfinity;
 
+    /// <summary>While it plays, particles come to the middle of their lives and wait there; when it stops, they go on.</summary>
+    public bool Sustains { get; set; }
+
     /// <summary>Particles stay with the object instead of staying behind.</summary>
     public bool MovesWithObject { get; set; }
 
@@ -251,6 +254,7 @@ public sealed class ParticleSystem : Renderer
         {
             ref var one = ref m_particles[i];
             one.Age += step;
+            if (Sustains && IsPlaying) one.Age = MathF.Min(one.Age, one.Life / 2);
             if (one.Age >= one.Life)
             {
                 // The last one takes its place; the order of particles means nothing.

@@ -15,8 +15,8 @@ public static class Stamps
     /// <summary>The blob below a figure.</summary>
     public static readonly Sprite Shadow = Add("Shadow", (x, y) => (1, Smooth(1, 0.25f, Length(x, y))));
     public static readonly Sprite Dot = Add("Dot", (x, y) => (1, Edge(0.92f - Length(x, y))));
-    /// <summary>A round cloud, lit from above in two tones.</summary>
-    public static readonly Sprite Puff = Add("Puff", (x, y) => (Length(x + 0.1f, y - 0.22f) < 0.68f ? 1 : 0.8f, Edge(0.92f - Length(x, y))));
+    /// <summary>A lumpy cloud, lit from above in two tones.</summary>
+    public static readonly Sprite Puff = Add("Puff", (x, y) => (Lumps(x * 1.3f + 0.12f, y * 1.3f - 0.3f) > 0 ? 1 : 0.82f, Edge(Lumps(x, y))));
     /// <summary>A star of four thin rays.</summary>
     public static readonly Sprite Spark = Add("Spark", (x, y) => (1, MathF.Min(1, 0.045f / (MathF.Abs(x * y) * 9 + 0.02f) * MathF.Pow(MathF.Max(0, 1 - Length(x, y)), 1.6f))));
     public static readonly Sprite Diamond = Add("Diamond", (x, y) => (x < 0 ? 1 : 0.78f, Edge(0.94f - MathF.Abs(x) * 1.5f - MathF.Abs(y))));
@@ -38,7 +38,7 @@ public static class Stamps
     public static readonly Sprite Band = Add("Band", (x, y) => (1, Smooth(1, 0.35f, MathF.Abs(y))));
 
     /// <summary>A jagged star in two tones: something was struck.</summary>
-    public static readonly Sprite Burst = Add("Burst", (x, y) => (Spikes(x, y, 9, 0.34f, 0.62f) > 0 ? 1 : 0.8f, Edge(Spikes(x, y, 9, 0.52f, 0.94f))));
+    public static readonly Sprite Burst = Add("Burst", (x, y) => (Spikes(x, y, 9, 0.3f, 0.66f) > 0 ? 1 : 0.86f, Edge(Spikes(x, y, 9, 0.4f, 0.95f))));
     /// <summary>Three claws that tore at once.</summary>
     public static readonly Sprite Claws = Add("Claws", (x, y) => (1, Edge(MathF.Max(Lens(x - y * y * 0.25f, y, 0.14f), MathF.Max(Lens(x + 0.48f - y * y * 0.25f, y + 0.12f, 0.11f), Lens(x - 0.48f - y * y * 0.25f, y + 0.12f, 0.11f))))));
     public static readonly Sprite Cross = Add("Cross", (x, y) => (y > x * 0.3f ? 1 : 0.84f, Edge(MathF.Max(MathF.Min(0.27f - MathF.Abs(x), 0.85f - MathF.Abs(y)), MathF.Min(0.27f - MathF.Abs(y), 0.85f - MathF.Abs(x))))));
@@ -67,7 +67,7 @@ public static class Stamps
     /// <summary>Ground that is about to be hit: a hard rim, and colour that thickens towards it.</summary>
     public static readonly Sprite Danger = Add("Danger", (x, y) => (Length(x, y) > 0.9f ? 1 : 0.85f, Length(x, y) > 0.9f ? Edge(0.98f - Length(x, y)) : 0.16f + 0.3f * MathF.Pow(Length(x, y) / 0.9f, 4)));
     /// <summary>Beams of light around something precious.</summary>
-    public static readonly Sprite Rays = Add("Rays", (x, y) => (1, Smooth(0.1f, 0.75f, MathF.Abs(Saw(Angle(x, y) * 11)) * 2) * Smooth(1, 0.15f, Length(x, y)) * (0.75f + 0.25f * MathF.Cos(Angle(x, y) * MathF.Tau * 3))));
+    public static readonly Sprite Rays = Add("Rays", (x, y) => (1, 0.5f * Smooth(0.45f, 0, Length(x, y)) + Smooth(0.1f, 0.75f, MathF.Abs(Saw(Angle(x, y) * 11)) * 2) * Smooth(1, 0.15f, Length(x, y)) * (0.75f + 0.25f * MathF.Cos(Angle(x, y) * MathF.Tau * 3))));
     /// <summary>A ring of air that is thick in front and thins out behind.</summary>
     public static readonly Sprite Gust = Add("Gust", (x, y) => (1, Edge(0.13f * (Angle(x, y) + 0.5f) - MathF.Abs(Length(x, y) - 0.82f)) * Smooth(0, 0.35f, Angle(x, y) + 0.5f)));
     /// <summary>A tail that waves behind a small head: a soul, a wisp.</summary>
@@ -76,7 +76,7 @@ public static class Stamps
     public static readonly Sprite Crescent = Add("Crescent", (x, y) => (1, Edge(MathF.Min(0.9f - Length(x, y), Length(x, y + 0.5f) - 0.86f))));
     public static readonly Sprite Star = Add("Star", (x, y) => (x < 0 ? 1 : 0.84f, Edge(Spikes(x, y, 5, 0.42f, 0.94f))));
     /// <summary>The corona of a hot thing: tongues that stand off a circle.</summary>
-    public static readonly Sprite Corona = Add("Corona", (x, y) => (Length(x, y) < 0.42f ? 1 : 0.8f, Edge(0.6f + 0.3f * MathF.Abs(Saw(Angle(x, y) * 7 + Length(x, y) * 0.5f)) * 2 - 0.04f - Length(x, y))));
+    public static readonly Sprite Corona = Add("Corona", (x, y) => (Tongues(x * 1.6f, y * 1.6f) > 0 ? 1 : 0.82f, Edge(Tongues(x, y))));
 
     /// <summary>Plain colour without any shape.</summary>
     public static readonly Sprite Solid = new("Solid", s_atlas, new(Cell * 2.5f, Cell * 0.5f, 0, 0));
@@ -146,12 +146,35 @@ public static class Stamps
     /// <summary>Falls from 0.5 to -0.5 and begins anew.</summary>
     static float Saw(float at) => MathF.Round(at) - at;
 
+    /// <summary>A star with straight edges; every third spike of a large one is shorter.</summary>
     static float Spikes(float x, float y, int count, float valley, float peak)
     {
         var at = Angle(x, y) * count;
-        // Every other spike is a little shorter.
-        var tall = peak - ((int)MathF.Round(at + count) % 3 == 1 ? (peak - valley) * 0.35f * (count > 5 ? 1 : 0) : 0);
-        return tall + (valley - tall) * MathF.Abs(Saw(at)) * 2 - Length(x, y);
+        if (count > 5 && (int)MathF.Round(at + count) % 3 == 1) peak -= (peak - valley) * 0.5f;
+        var (sin, cos) = MathF.SinCos(MathF.Abs(Saw(at)) * MathF.Tau / count);
+        var (edgeSin, edgeCos) = MathF.SinCos(MathF.PI / count);
+        var along = Length(x, y);
+        var (px, py, dx, dy) = (cos * along - peak, sin * along, edgeCos * valley - peak, edgeSin * valley);
+        return (dx * py - dy * px) / Length(dx, dy);
+    }
+
+    /// <summary>Flames around a circle that all lean the same way.</summary>
+    static float Tongues(float x, float y)
+    {
+        var along = Length(x, y);
+        var lean = Saw(Angle(x, y) * 8 + along * 0.75f) + 0.5f;
+        return 0.55f + 0.38f * lean * lean - along;
+    }
+
+    static float Lumps(float x, float y)
+    {
+        var best = 0.62f - Length(x, y);
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 1.047f + 0.4f);
+            best = MathF.Max(best, 0.36f + 0.05f * (i % 3) - Length(x - cos * 0.5f, y - sin * 0.5f));
+        }
+        return best;
     }
 
     static float Lens(float x, float y, float width) => MathF.Abs(y) > 0.95f ? -1 : width * (1 - y * y / 0.9f) - MathF.Abs(x);
@@ -202,7 +225,7 @@ public static class Stamps
     static float Blot(float x, float y)
     {
         var turn = Angle(x, y) * MathF.Tau;
-        var body = 0.56f + 0.13f * MathF.Sin(turn * 5 + 1) + 0.08f * MathF.Sin(turn * 3 + 4) - Length(x, y);
+        var body = 0.58f + 0.07f * MathF.Sin(turn * 7 + 1) + 0.06f * MathF.Sin(turn * 4 + 4) + 0.05f * MathF.Sin(turn * 2) - Length(x, y);
         return MathF.Max(body, MathF.Max(0.12f - Length(x - 0.74f, y - 0.3f), MathF.Max(0.09f - Length(x + 0.7f, y - 0.5f), 0.1f - Length(x + 0.4f, y + 0.8f))));
     }
 

@@ -18,6 +18,13 @@ sealed class ExhibitAttribute(string name) : Attribute
 
 static class Gallery
 {
+    /// <summary>What the command says after the exhibit's name.</summary>
+    public static string? Word { get; set; }
+
+    /// <summary>Exhibits with more than one page say so, and show this one.</summary>
+    public static int Page { get; set; } = 1;
+    public static int Pages { get; set; } = 1;
+
     public static SortedDictionary<string, MethodInfo> Find()
     {
         var found = new SortedDictionary<string, MethodInfo>(StringComparer.Ordinal);

@@ -6,6 +6,7 @@ const string Usage = """
     ./look                           lists what can be opened alone
     ./look Assets/Menu/              lists the templates of a folder; each opens by its path
     ./look NAME                      opens it in a window
+    ./look NAME WORD                 the same for what asks for a word: a page, the name of an effect
     ./look NAME --shot FILE.png      draws it once without a window
       --at SECONDS                   takes the picture at that moment
       --size WIDTHxHEIGHT            in pixels; 1080x1920 for a picture
@@ -24,7 +25,7 @@ for (var i = 0; i < args.Length; i++)
         case "--at": at = float.Parse(value, CultureInfo.InvariantCulture); i++; break;
         case "--size": size = value.Split('x') is [var w, var h] ? (int.Parse(w), int.Parse(h)) : size; i++; break;
         case "--help" or "-h": Console.WriteLine(Usage); return 0;
-        default: name = args[i]; break;
+        default: (name, Gallery.Word) = name == null ? (args[i], null) : (name, args[i]); break;
     }
 }
 
@@ -59,16 +60,21 @@ catch (NoDisplayException fault)
 
 Sprite.IsAwaited = shot != null;
 if (shot == null) SoundDevice.Open();
-var moment = chosen == null ? Gallery.Show(name) : Gallery.Show(chosen);
-if (at != null) moment = at.Value;
-if (shot == null) Window.Run();
-else
+var isOnePage = int.TryParse(Gallery.Word, out var page);
+for (Gallery.Page = Math.Max(1, page); ; Gallery.Page++)
 {
-    for (var time = 0f; time < moment; time += 1f / 60) Window.StepUnseen(1f / 60);
-    Host.Step(1f / 60);
-    Gallery.Save(shot);
+    var moment = chosen == null ? Gallery.Show(name) : Gallery.Show(chosen);
+    if (at != null) moment = at.Value;
+    if (shot == null) Window.Run();
+    else
+    {
+        for (var time = 0f; time < moment; time += 1f / 60) Window.StepUnseen(1f / 60);
+        Host.Step(1f / 60);
+        Gallery.Save(Gallery.Pages > 1 && !isOnePage ? Path.ChangeExtension(shot, $"{Gallery.Page:00}.png") : shot);
+    }
+    Host.Reset();
+    if (shot == null || isOnePage || Gallery.Page >= Gallery.Pages) break;
 }
-Host.Reset();
 SoundDevice.Close();
 Window.Close();
 return 0;

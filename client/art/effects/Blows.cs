@@ -45,11 +45,13 @@ static class Blows
         Remains(Stamps.Cracks, Stone.Dark.WithAlpha(0.85f), radius, 1.6f) + Wave(tone, radius * 1.15f, 0.4f)
         + Clouds(Dust, 12, size: radius * 0.45f, speed: radius * 5, radius: radius * 0.4f, from: Emitter.Ring) + Debris(Pieces.Rock(Stone), stones, 0.26f * MathF.Sqrt(radius), 5, radius: radius * 0.5f);
 
+    /// <summary>A thin line of light through whoever stands there.</summary>
     static Recipe Cut(Hue tone, float angle) => effect =>
     {
-        var cut = effect.Add("Cut", Stamps.Streak, 2);
-        (cut.Life, cut.StartSize, cut.StartRotation, cut.SizeOverLife, cut.Order) = (0.2f, (2.6f, 3.4f), angle, new(0.3f, 1, 1, 0.7f), 4);
-        (cut.Additive, cut.ColorOverLife) = (0.3f, Gradient.Of(Color.White, tone.Light, tone.Main.WithAlpha(0)));
+        var cut = effect.Add("Cut", Stamps.Streak, 1);
+        cut.Transform.LocalEuler = new(0, 0, angle);
+        (cut.Look, cut.StartSpeed, cut.Stretch, cut.StartSize, cut.Life, cut.Order) = (ParticleLook.Stretched, 0.01f, 320, 0.5f, 0.22f, 4);
+        (cut.SizeOverLife, cut.ColorOverLife) = (new(0.6f, 1, 0.6f, 0.2f), Gradient.Of(Color.White, tone.Light, tone.Main));
     };
 
     static Recipe Cleave(float spin, float start) =>

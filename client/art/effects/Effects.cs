@@ -47,11 +47,17 @@ static class Effects
         (sign.StartColor, sign.Life, sign.StartSize) = (Color.Hex("ff3bd4"), 1, 1);
     }
 
-    /// <summary>Makes the whole effect larger or smaller.</summary>
+    /// <summary>Makes what the recipe adds larger or smaller.</summary>
     public static Recipe Sized(this Recipe recipe, float size) => effect =>
     {
+        var first = effect.Holder.Children.Count;
         recipe(effect);
-        effect.Root.Transform.LocalScale *= size;
+        for (var i = first; i < effect.Holder.Children.Count; i++)
+        {
+            var part = effect.Holder.Children[i];
+            part.LocalScale *= size;
+            part.LocalPosition *= size;
+        }
     };
 
     /// <summary>Lifts what the recipe adds by a height, and moves it forward.</summary>
@@ -79,6 +85,14 @@ static class Effects
         foreach (var part in effect.Parts) (part.IsOnScreen, part.SortingLayer) = (true, "Default+1");
     };
 
+    /// <summary>Ends what would last after so many seconds.</summary>
+    public static Recipe For(this Recipe recipe, float seconds) => effect =>
+    {
+        var first = effect.Parts.Count;
+        recipe(effect);
+        for (var i = first; i < effect.Parts.Count; i++) (effect.Parts[i].Loop, effect.Parts[i].Duration) = (false, seconds);
+    };
+
     /// <summary>Begins later than the rest.</summary>
     public static Recipe After(this Recipe recipe, float seconds) => effect =>
     {
@@ -92,10 +106,11 @@ static class Effects
 sealed class Effect
 {
     readonly ParticleSystem m_main;
-    Transform m_parent;
     readonly List<ParticleSystem> m_parts = [];
 
     public SceneObject Root { get; }
+    /// <summary>What the next parts hang on.</summary>
+    public Transform Holder { get; private set; }
     /// <summary>Where the next parts stand.</summary>
     public Vector3 Place { get; set; }
     public Vector3 Turn { get; set; }
@@ -107,14 +122,14 @@ sealed class Effect
         Root = new(name);
         // It throws nothing itself: it starts and stops the others.
         m_main = Root.Add<ParticleSystem>();
-        m_parent = Root.Transform;
+        Holder = Root.Transform;
         (m_main.Rate, m_main.Duration, m_main.Loop, m_main.PlayOnStart) = (0, 0.05f, false, false);
     }
 
     /// <summary>Adds a part that throws a number of particles at once, or else a number each second for as long as the effect lasts.</summary>
     public ParticleSystem Add(string name, Sprite sprite, int count = 0, float rate = 0)
     {
-        var part = new SceneObject(name, m_parent).Add<ParticleSystem>();
+        var part = new SceneObject(name, Holder).Add<ParticleSystem>();
         (part.Transform.LocalPosition, part.Transform.LocalEuler) = (Place, Turn);
         (part.Sprite, part.Delay, part.StartSpeed, part.PlayOnStart) = (sprite, Delay, 0, false);
         if (rate > 0) part.Rate = rate;
@@ -125,7 +140,7 @@ sealed class Effect
 
     public MeshRenderer AddModel(Mesh mesh, float size)
     {
-        var model = new SceneObject(mesh.Name, m_parent).Add<MeshRenderer>();
+        var model = new SceneObject(mesh.Name, Holder).Add<MeshRenderer>();
         (model.Mesh, model.SharedMaterial) = (mesh, Pieces.Material);
         (model.Transform.LocalPosition, model.Transform.LocalScale) = (Place, new(size));
         return model;
@@ -134,13 +149,17 @@ sealed class Effect
     /// <summary>The parts that follow lie among the interface.</summary>
     public void GoOnScreen()
     {
-        m_parent = new SceneObject("Screen", Root.Transform).Transform;
-        m_parent.Object.Add<ScreenSized>();
+        Holder = new SceneObject("Screen", Root.Transform).Transform;
+        Holder.Object.Add<ScreenSized>();
     }
+
+    /// <summary>Things and tails last until the effect is stopped, and have time to go: an unseen particle holds it.</summary>
+    void Last() => (m_main.Loop, m_main.Duration, m_main.Bursts, m_main.Sustains, m_main.Life, m_main.StartColor) = (true, 1000, [(0, 1)], true, 0.6f, Color.Clear);
 
     public void Finish()
     {
         m_main.Loop = m_parts.Exists(part => part.Loop);
+        if (Root.GetInChildren<MeshRenderer>(Search.AsIfActive) != null || Root.GetInChildren<TrailRenderer>(Search.AsIfActive) != null) Last();
         Root.Add<PoolableParticleSystem>();
     }
 }

@@ -17,6 +17,8 @@ sealed class Hue
     public static readonly Hue Stone = new("e4e2f0", "aca8c2", "736e8e", "3e3a56");
     public static readonly Hue Wood = new("ffdca0", "c88644", "8a5228", "4a2a20");
     public static readonly Hue Gloom = new("b0a0e8", "5c48a8", "2e2068", "150c34");
+    /// <summary>Holes in the world.</summary>
+    public static readonly Hue Night = new("5c48a8", "1c1042", "12082c", "080416");
     public static readonly Hue Goo = new("e6ffb0", "7fe04a", "35a83a", "1c5c38");
     public static readonly Hue Love = new("ffeaf4", "ff8cc0", "ee3c8a", "781048");
     public static readonly Hue Storm = new("ffffff", "a8ccff", "5a78ff", "2c2a8c");
@@ -24,7 +26,7 @@ sealed class Hue
     public static readonly Hue Bone = new("fffdf0", "ece2c8", "b4a488", "6a5c54");
     public static readonly Hue Royal = new("ffe9c0", "ff9a5a", "c93a6e", "5a1e58");
     /// <summary>For effects that are told their colour when they play.</summary>
-    public static readonly Hue White = new("ffffff", "ffffff", "c8c8d0", "80808c");
+    public static readonly Hue White = new("ffffff", "ffffff", "dcdce4", "a8a8b8");
 
     public readonly Color Light, Main, Deep, Dark;
 
@@ -40,7 +42,7 @@ sealed class Hue
     Hue(string light, string main, string deep, string dark)
     {
         (Light, Main, Deep, Dark) = (Color.Hex(light), Color.Hex(main), Color.Hex(deep), Color.Hex(dark));
-        Settle = new((0, Light), (0.18f, Main), (0.5f, Deep), (0.85f, Dark), (1, Dark.WithAlpha(0.6f)));
+        Settle = new((0, Light), (0.2f, Main), (0.45f, Main), (0.75f, Deep), (1, Dark));
         Fade = new((0, Light), (0.3f, Main), (0.65f, Main), (1, Deep.WithAlpha(0)));
         Breathe = new((0, Main.WithAlpha(0)), (0.3f, Main), (0.7f, Main), (1, Deep.WithAlpha(0)));
         Mix = Gradient.Of(Light, Main, Main, Deep);

@@ -13,10 +13,14 @@ static class Parts
     /// <summary>Behind everything else on the ground, in front of everything, and above all: danger is never covered.</summary>
     const int Ground = -4, Back = -2, Front = 3, Above = 8;
 
+    const string Heart = "Heart";
+
     static readonly Ramp s_bloom = new(0.15f, 0.75f, 0.95f, 1);
     static readonly Ramp s_burst = new(0.5f, 1, 1.05f, 0.9f, 0);
     static readonly Ramp s_cloud = new(0.45f, 1, 1, 0.8f, 0);
     static readonly Ramp s_grown = new(0, 1.1f, 1, 1, 1, 1, 1, 0.9f, 0);
+    static readonly Ramp s_stay = new(0.4f, 1.08f, 1, 1, 0.9f);
+    static readonly Gradient s_appear = new((0, Color.White.WithAlpha(0)), (0.25f, Color.White), (0.6f, Color.White), (1, Color.White.WithAlpha(0)));
     static readonly Spread s_round = (0, 360);
 
     // ---- One thing, once: the moment of a blow.
@@ -34,7 +38,7 @@ static class Parts
     {
         for (var layer = 0; layer < 2; layer++)
         {
-            var p = effect.Add("Impact", sprite ?? Stamps.Burst, 1);
+            var p = effect.Add(layer == 0 ? "Impact" : Heart, sprite ?? Stamps.Burst, 1);
             (p.Life, p.StartSize, p.StartRotation, p.SizeOverLife, p.Order) = (life * (1 - layer * 0.2f), size * (1 - layer * 0.42f), sprite == null ? s_round : (-12, 12), s_burst, Front + layer);
             p.ColorOverLife = layer == 0 ? Gradient.Of(tone.Main, tone.Main, tone.Deep) : Gradient.Of(Color.White, tone.Light, tone.Light);
         }
@@ -48,7 +52,7 @@ static class Parts
     static Recipe Grow(string name, Sprite sprite, Hue tone, float radius, float life, float power) => effect =>
     {
         var p = effect.Add(name, sprite, 1);
-        (p.Look, p.Life, p.StartSize, p.SizeOverLife, p.Additive, p.Order) = (Flat, life, radius * 2.2f, s_bloom, 0.55f, Back);
+        (p.Look, p.Life, p.StartSize, p.SizeOverLife, p.Additive, p.Order) = (Flat, life, radius * 2.2f, s_bloom, 0.3f, Back);
         p.ColorOverLife = new((0, tone.Light.WithAlpha(power)), (0.35f, tone.Main.WithAlpha(power)), (0.7f, tone.Main.WithAlpha(power * 0.6f)), (1, tone.Deep.WithAlpha(0)));
     };
 
@@ -74,9 +78,9 @@ static class Parts
         for (var layer = 0; layer < 2; layer++)
         {
             var p = effect.Add("Sweep", sprite ?? Stamps.Slash, 1);
-            (p.Look, p.MovesWithObject, p.Life, p.StartSize, p.Spin, p.StartRotation, p.Order) = (Flat, true, life, size * (1 - layer * 0.14f), spin, start, Front + layer);
-            (p.Additive, p.SizeOverLife) = (0.35f, new(0.8f, 1, 1.06f));
-            p.ColorOverLife = layer == 0 ? Gradient.Of(tone.Main, tone.Main, tone.Deep.WithAlpha(0)) : Gradient.Of(Color.White, tone.Light.WithAlpha(0.8f), tone.Light.WithAlpha(0));
+            (p.Look, p.MovesWithObject, p.Life, p.StartSize, p.Spin, p.StartRotation, p.Order) = (Flat, true, life, size * (1 - layer * 0.07f), spin, start, Front + layer);
+            (p.Additive, p.SizeOverLife) = (0.15f, new(0.8f, 1, 1.06f));
+            p.ColorOverLife = layer == 0 ? Gradient.Of(tone.Main, tone.Deep, tone.Deep.WithAlpha(0)) : Gradient.Of(tone.Light, tone.Light.WithAlpha(0.5f), tone.Light.WithAlpha(0));
         }
     };
 
@@ -163,29 +167,32 @@ static class Parts
         var p = effect.Add("Flames", Stamps.Flame, count, rate);
         (p.Emitter, p.ShapeRadius, p.Look, p.Life, p.StartSpeed, p.StartSize) = (from, radius, Upright, (life * 0.6f, life), 0.05f, (size * 0.5f, size));
         (p.Pull, p.StartRotation, p.SizeOverLife, p.Additive) = (new(0, speed / life * 1.6f, 0), (-14, 14), new(0.25f, 1, 0.85f, 0.45f, 0), 0.25f);
-        p.ColorOverLife = Gradient.Of(tone.Light, tone.Main, tone.Deep, tone.Deep);
+        (p.ColorOverLife, p.Transform.LocalPosition) = (Gradient.Of(tone.Light, tone.Main, tone.Deep, tone.Deep), p.Transform.LocalPosition + new Vector3(0, size * 0.3f, 0));
     };
 
     /// <summary>A picture that lies on the ground, moves with the effect, and turns.</summary>
-    public static Recipe Circle(Sprite sprite, Hue tone, float radius = 1, float spin = 40, float power = 0.7f, float life = 1.2f, float additive = 0.5f, float lift = 0.05f) => effect =>
+    public static Recipe Circle(Sprite sprite, Hue tone, float radius = 1, float spin = 40, float power = 0.8f, float additive = 0.2f, float lift = 0.05f) => effect =>
     {
-        var p = effect.Add("Circle", sprite, rate: 2 / life);
-        (p.Look, p.MovesWithObject, p.Life, p.StartSize, p.Spin, p.Additive, p.Order) = (Flat, true, life, radius * 2.1f, spin, additive, Back);
-        (p.Bursts, p.Duration, p.Transform.LocalPosition) = ([(0, 1)], 1000, p.Transform.LocalPosition + new Vector3(0, lift, 0));
-        p.ColorOverLife = Ever(tone.Main.WithAlpha(power));
+        var p = Stay(effect, sprite, tone.Main.WithAlpha(power));
+        (p.Look, p.StartSize, p.Spin, p.Additive, p.Order) = (Flat, radius * 2.1f, spin, additive, Back);
+        p.Transform.LocalPosition += new Vector3(0, lift, 0);
     };
 
-    /// <summary>A picture that faces the player, stays with the effect, and breathes: a bubble, a halo, a core.</summary>
-    public static Recipe Halo(Sprite sprite, Hue tone, float size = 2, float power = 0.7f, float spin = 0, float life = 0.6f, float additive = 0.6f, int order = 0) => effect =>
+    /// <summary>A picture that faces the player and stays with the effect: a bubble, a halo, a core.</summary>
+    public static Recipe Halo(Sprite sprite, Hue tone, float size = 2, float power = 0.7f, float spin = 0, float additive = 0.6f, int order = 0) => effect =>
     {
-        var p = effect.Add("Halo", sprite, rate: 2 / life);
-        (p.MovesWithObject, p.Life, p.StartSize, p.Spin, p.Additive, p.Order) = (true, life, (size * 0.96f, size * 1.04f), spin, additive, order);
-        (p.StartRotation, p.Bursts, p.Duration) = (spin == 0 ? 0 : s_round, [(0, 1)], 1000);
-        p.ColorOverLife = Ever(tone.Main.WithAlpha(power));
+        var p = Stay(effect, sprite, tone.Main.WithAlpha(power));
+        (p.StartSize, p.Spin, p.Additive, p.Order) = (size, spin, additive, order);
     };
 
-    /// <summary>Two that overlap by half of their lives, one coming as the other goes, look like one that lasts.</summary>
-    static Gradient Ever(Color color) => new((0, color.WithAlpha(0)), (0.5f, color), (1, color.WithAlpha(0)));
+    /// <summary>One picture that comes quickly, lasts as long as the effect, and goes when that stops.</summary>
+    public static ParticleSystem Stay(Effect effect, Sprite sprite, Color color)
+    {
+        var p = effect.Add(sprite.Name, sprite, 1);
+        (p.Loop, p.Duration, p.MaxParticles, p.Sustains, p.MovesWithObject, p.Life) = (true, 1000, 1, true, true, 0.4f);
+        (p.StartColor, p.SizeOverLife, p.ColorOverLife) = (color, s_stay, s_appear);
+        return p;
+    }
 
     /// <summary>Things that go around, at a distance and a height.</summary>
     public static Recipe Orbit(Sprite sprite, Hue tone, float rate = 6, float radius = 0.8f, float speed = 200, float size = 0.35f, float life = 0.9f, float additive = 0.3f, float rise = 0) => effect =>
@@ -201,7 +208,7 @@ static class Parts
     {
         var tail = new SceneObject("Tail", effect.Root.Transform).Add<TrailRenderer>();
         (tail.Width, tail.Time, tail.Additive, tail.Order) = (width, time, additive, Back);
-        tail.ColorAlong = new((0, tone.Light), (0.15f, tone.Main), (0.6f, tone.Deep.WithAlpha(0.7f)), (1, tone.Deep.WithAlpha(0)));
+        tail.ColorAlong = new((0, tone.Light.WithAlpha(0)), (0.14f, tone.Light), (0.35f, tone.Main), (0.7f, tone.Deep.WithAlpha(0.7f)), (1, tone.Deep.WithAlpha(0)));
     };
 
     /// <summary>What a thing that flies leaves in the air, so many for each unit.</summary>
@@ -224,9 +231,8 @@ static class Parts
     /// <summary>A coloured rim with a filling, for what the player must see and leave.</summary>
     public static Recipe Danger(Hue tone, float radius = 1, float pulse = 0.7f) => effect =>
     {
-        var area = effect.Add("Area", Stamps.Danger, rate: 2 / 0.5f);
-        (area.Look, area.MovesWithObject, area.Life, area.StartSize, area.Order, area.Bursts, area.Duration) = (Flat, true, 0.5f, radius * 2.04f, Above, [(0, 1)], 1000);
-        area.ColorOverLife = Ever(tone.Main);
+        var area = Stay(effect, Stamps.Danger, tone.Main);
+        (area.Look, area.StartSize, area.Order) = (Flat, radius * 2.04f, Above);
         var sweep = effect.Add("Sweep", Stamps.Ring, rate: 1 / pulse);
         (sweep.Look, sweep.MovesWithObject, sweep.Life, sweep.StartSize, sweep.Order, sweep.Bursts, sweep.Duration) = (Flat, true, pulse, radius * 2, Above, [(0, 1)], 1000);
         (sweep.SizeOverLife, sweep.ColorOverLife) = (new(0, 1), Gradient.Of(tone.Light.WithAlpha(0), tone.Light, tone.Light.WithAlpha(0.4f)));
@@ -234,22 +240,16 @@ static class Parts
 
     // ---- How parts behave.
 
-    /// <summary>All parts so far take their colour from the game when the effect plays, or else have this one.</summary>
+    /// <summary>All parts so far, but for white hearts, take their colour from the game when the effect plays, or else have this one.</summary>
     public static Recipe Tinted(Color color) => effect =>
     {
         var tint = effect.Root.Add<DynamicParticleSystem_StartColor>();
         foreach (var part in effect.Parts)
         {
-            if (part.Mesh != null) continue;
-            part.StartColor = color;
+            if (part.Mesh != null || part.Object.Name == Heart) continue;
+            part.StartColor *= color;
             tint.ParticleSystems.Add(part);
         }
-    };
-
-    /// <summary>All parts so far stay with what the effect follows, instead of staying behind.</summary>
-    public static readonly Recipe Bound = effect =>
-    {
-        foreach (var part in effect.Parts) part.MovesWithObject = true;
     };
 }
 

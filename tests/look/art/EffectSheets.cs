@@ -1,0 +1,126 @@
+using System.Numerics;
+using Engine;
+using GameLogic;
+using View;
+
+namespace Look;
+
+/// <summary>
+/// Effects alone and on pages, each at three moments of its life: early, in the middle, and late; for those that last,
+/// the third is a tenth of a second after they were stopped. ./look sheet-effects 3 shows one page.
+/// </summary>
+static class EffectSheets
+{
+    const int Columns = 2, Rows = 6, Moments = 3;
+    const float Cell = 3.6f, Down = 46, End = 2, FieldOfView = 3;
+
+    [Exhibit("sheet-effects")]
+    static float Sheet()
+    {
+        var types = Enum.GetValues<EffectType>().Where(type => type != EffectType.NONE && (Gallery.Word == null || int.TryParse(Gallery.Word, out _) || $"{type}".Contains(Gallery.Word))).OrderBy(type => $"{type}", StringComparer.Ordinal).ToArray();
+        Gallery.Pages = (types.Length + Columns * Rows - 1) / (Columns * Rows);
+        var page = types.Skip((Gallery.Page - 1) * Columns * Rows).Take(Columns * Rows).ToArray();
+
+        var camera = Stage.Set(Light.Castle with { HeroPower = 0.8f, HeroRange = 40, Ambient = Color.Hex("585a92"), Fog = (900, 999), Depth = (-90, -99) }, default, Cell * Rows / 2 / MathF.Tan(FieldOfView * MathF.PI / 360), Down, fieldOfView: FieldOfView);
+        (camera.Near, camera.Far) = (340, 520);
+        Stage.Put(new MeshBuilder().Paint(Color.Hex("7c7a94")).Box(new(0, -0.5f, 0), new(60, 1, 90)).Build("Floor"));
+        var labels = new List<Element>();
+        var unit = MathF.Min(Screen.Width / 1242f, Screen.Height / 2208f);
+        for (var i = 0; i < page.Length; i++)
+        {
+            var (column, row) = (i % Columns, i / Columns);
+            for (var moment = 0; moment < Moments; moment++)
+            {
+                var x = (column * Moments + moment + 0.5f - Columns * Moments / 2f) * Cell * Screen.Width / Screen.Height * Rows / (Columns * Moments);
+                var up = (Rows / 2f - row - 0.72f) * Cell;
+                Show(page[i], new(x, 0.08f, up / MathF.Sin(Down * MathF.PI / 180)), moment);
+            }
+            labels.Add(Ui.Caption($"{page[i]}").Sized(17 / unit).At(Align.UpperLeft, (8 + column * Screen.Width / Columns) / unit, (2 + row * Screen.Height / Rows) / unit));
+        }
+        Ui.Show(() => [.. labels]);
+        return End;
+    }
+
+    static void Show(EffectType type, Vector3 place, int moment)
+    {
+        var effect = Resources.Instantiate(AssetUtil.GetPath(type)).Get<PoolableParticleSystem>()!;
+        var name = $"{type}";
+        if (OnFigures.Any(name.Contains)) Stage.Put(s_dummy, place);
+        var isLasting = effect.OriginalLoopable || effect.LineRenderer != null;
+        var parts = effect.Object.GetAllInChildren<ParticleSystem>(Search.AsIfActive);
+        var reach = parts.Max(part => Reach(part) * part.Transform.WorldScale.X);
+        effect.SetMultipliedStartSize(MathF.Min(1, 1.9f / reach));
+        effect.LineRenderer?.SetPoints(place + new Vector3(-1.5f, 0.7f, 0), place + new Vector3(0, 0.9f, 0), place + new Vector3(1.5f, 0.7f, 0));
+        var actor = effect.Object.Add<Actor>();
+        (actor.Effect, actor.Place) = (effect, place + new Vector3(0, Raised.Any(name.Contains) ? 0.75f : 0, 0));
+        if (parts.Any(part => part.IsOnScreen)) actor.Place = Camera.Main!.WorldToScreen(place);
+        if (isLasting)
+        {
+            (actor.Begin, actor.Until) = moment switch { 0 => (End - 0.3f, 9), 1 => (0.3f, 9), _ => (0.3f, End - 0.06f) };
+            if (name.StartsWith("Projectile")) (actor.Begin, actor.Speed) = (End - 0.35f, 5);
+            return;
+        }
+        var life = parts.Max(part => part.Delay + part.Life.High);
+        actor.Begin = End - moment switch { 0 => 0.07f, 1 => 0.07f + life * 0.2f, _ => life * 0.6f };
+    }
+
+    static readonly string[] OnFigures = ["Aura", "Debuff", "Boost", "Stun", "Charmed", "HpGain", "Mana", "Buildup", "Shield", "Hype", "Life", "Reticule", "Glow", "Skill_Heal", "Revive", "Summon"];
+    /// <summary>These play where weapons meet.</summary>
+    static readonly string[] Raised = ["_Hit", "Projectile", "OnWeapon", "OnTentacle", "Beam", "Cleave", "Swipe", "IceBlast", "RollingFlame", "Pincushion"];
+    static readonly Mesh s_dummy = new MeshBuilder { IsRound = true }.Paint(Color.Hex("5a86c8")).Ball(new(0, 0.45f, 0), new(0.34f, 0.45f, 0.3f)).Paint(Color.Hex("e8b890")).Ball(new(0, 1.15f, 0), new(0.36f, 0.36f, 0.34f)).Build("Dummy");
+
+    /// <summary>About how far a part gets.</summary>
+    static float Reach(ParticleSystem part)
+    {
+        if (part.Mesh != null || part.Pull.Y < -5 || (part.Sprite == Stamps.Soft && part.Additive == 1)) return 0.1f;
+        var flight = part.StartSpeed.High / MathF.Max(part.Drag, 1 / part.Life.High);
+        return part.ShapeRadius * (part.Emitter == Emitter.Point ? 0 : 1) + MathF.Min(flight, 6) * 0.6f + part.StartSize.High * part.SizeOverLife.At(0.6f) / 2;
+    }
+
+    sealed class Actor : Component
+    {
+        public PoolableParticleSystem Effect = null!;
+        public Vector3 Place;
+        public float Begin, Until = 99, Speed;
+        bool m_hasBegun;
+
+        protected override void OnFrame()
+        {
+            Transform.Position = Place + new Vector3(Speed * (MathF.Min(Time.Now, Until) - End + 0.1f), 0, 0);
+            if (Speed > 0) Transform.Forward = Vector3.UnitX;
+            if (!m_hasBegun && Time.Now >= Begin)
+            {
+                m_hasBegun = true;
+                Effect.ParticleSystem.Play();
+            }
+            if (Time.Now < Until) return;
+            Effect.StopAndFadeOut();
+            Until = 99;
+        }
+    }
+}
+
+/// <summary>./look effect NAME plays one effect again and again in a room, beside the hero.</summary>
+static class EffectRoom
+{
+    [Exhibit("effect")]
+    static float One()
+    {
+        ShowroomRoom.Castle(hasPanel: false);
+        if (!Enum.TryParse<EffectType>(Gallery.Word, out var type)) throw new ArgumentException($"There is no effect \"{Gallery.Word}\".");
+        var effect = Resources.Instantiate(AssetUtil.GetPath(type)).Get<PoolableParticleSystem>()!;
+        effect.Transform.Position = $"{type}".Contains("Hit") ? new(0, 0.75f, -1.2f) : new(0, 0.05f, -1.2f);
+        effect.Object.Add<Again>().Effect = effect;
+        return 0.35f;
+    }
+
+    sealed class Again : Component
+    {
+        public PoolableParticleSystem Effect = null!;
+
+        protected override void OnFrame()
+        {
+            if (!Effect.IsAlive() || Time.Frame <= 1) Effect.ParticleSystem.Play();
+        }
+    }
+}
