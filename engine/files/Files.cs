@@ -44,8 +44,9 @@ public static class Files
     public static void Rename(string name, string newName, bool overwrite = false) => File.Move(PathOf(name), PathOf(newName), overwrite);
     public static void Delete(string name) => File.Delete(PathOf(name));
 
-    /// <summary>The names of the files in a folder, without it.</summary>
-    public static string[] NamesIn(string folder) => [.. Directory.GetFiles(PathOf(folder)).Select(path => Path.GetFileName(path))];
+    /// <summary>The names of the files in a folder, without it. None where there is no such folder.</summary>
+    public static string[] NamesIn(string folder) =>
+        Directory.Exists(PathOf(folder)) ? [.. Directory.GetFiles(PathOf(folder)).Select(path => Path.GetFileName(path))] : [];
 
     /// <summary>A name can come from outside, and must not lead out of the folder.</summary>
     static string PathOf(string name)

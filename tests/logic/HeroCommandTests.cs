@@ -15,7 +15,6 @@ public class HeroCommandTests
 
     public HeroCommandTests()
     {
-        m_dc.KillSwitches.NetworkCheckGeneral = false;
         App.Binder.DynamicConfig = m_dc;
         m_player = PlayerFactory.CreateNew(s_sc, m_dc, null, m_now);
         m_context = new(new(m_player, new() { HashSeed = 3 }), s_sc, m_dc, null);

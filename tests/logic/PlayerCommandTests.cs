@@ -123,6 +123,7 @@ public class PlayerCommandTests : IDisposable
     [InlineData(100, -30, RewardSourceType.UNSPECIFIED, -30, 70)]
     [InlineData(20, -30, RewardSourceType.UNSPECIFIED, -20, 0)]
     [InlineData(long.MaxValue - 1, 5, RewardSourceType.PromoCode, 5, long.MaxValue)]
+    [InlineData(-10, 4, RewardSourceType.UNSPECIFIED, 4, -6)]
     [InlineData(5, 0, RewardSourceType.UNSPECIFIED, 0, 5)]
     public void Nobody_owes_and_nothing_overflows(long owned, long change, RewardSourceType source, long net, long left)
     {

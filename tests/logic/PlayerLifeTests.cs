@@ -1,3 +1,4 @@
+using System.Text;
 using Engine;
 
 /// <summary>A life without a window: a player is made, saved, lost and found again.</summary>
@@ -83,6 +84,18 @@ public class PlayerLifeTests : IDisposable
         Assert.NotEqual("third", PlayerLoader.LoadExistingOrCreateNew(0).Player.Name);
         Assert.Equal(Loca.SaveUnreadable, PlayerLoader.TakeNotice());
         Assert.Equal(2, Files.NamesIn("").Count(name => name.Contains("unreadable")));
+    }
+
+    [Fact]
+    public void An_account_outlives_a_save_that_cannot_be_read()
+    {
+        var id = Guid.NewGuid();
+        Files.Write("player_0.json", AesEncryptor.Encrypt(Encoding.UTF8.GetBytes($$$"""{"Player":{"Id":"{{{id}}}","Rank":"none"},"ServerControlledState":{"Password":"secret"}}""")));
+
+        Assert.Null(PlayerLoader.LoadExisting(0));
+
+        Assert.True(PlayerLoader.LoadUsernameAndPassword(out var found, out var password, 0));
+        Assert.Equal((id, "secret"), (found, password));
     }
 
     [Fact]

@@ -13,46 +13,15 @@ public class ConfigEventDungeons
     [Key(0)] public string FeatureUnlockedAfterCampaignNode { get; set; }
     [Key(1)] public List<EventNodeTemplate> EventNodeTemplates { get; set; } =
     [
-        new()
-        {
-            NodeId = "E_N1", NodeType = DungeonNodeType.FarmPhysicalShards, Enabled = true, Name = "Scrapyard", NameShort = "Scrapyard",
-            Icon = MenuSprite("sprite_shard_metal_L"), ActiveTimeWindows = Daily(6, 6),
-            Theme = DungeonThemeType.Castle, MoodSet = DungeonMoodSetType.CastleDefault, Layout = DungeonLayoutType.Islands,
-            MinionCountMultiplierPct = 100, NumFloors = 1, Power = 10,
-            EnemyFamilyPool = [new(CharacterFamily.GobboFire, 1)], BossCharacterId = "GobboRoyalChampion003",
-        },
-        new()
-        {
-            NodeId = "E_N2", NodeType = DungeonNodeType.FarmFireShards, Enabled = true, Name = "Flamepit", NameShort = "Flamepit",
-            Icon = MenuSprite("sprite_shard_fire_L"), ActiveTimeWindows = Daily(18, 6),
-            Theme = DungeonThemeType.Forge, MoodSet = DungeonMoodSetType.ForgeLava, Layout = DungeonLayoutType.Islands,
-            MinionCountMultiplierPct = 100, NumFloors = 1, Power = 10,
-            EnemyFamilyPool = [new(CharacterFamily.GobboFire, 1)], BossCharacterId = "CravenFireChampion002",
-        },
-        new()
-        {
-            NodeId = "E_N3", NodeType = DungeonNodeType.FarmFrostShards, Enabled = true, Name = "Frostlake", NameShort = "Frostlake",
-            Icon = MenuSprite("sprite_shard_frost_L"), ActiveTimeWindows = Daily(0, 6),
-            Theme = DungeonThemeType.WinterCastle, MoodSet = DungeonMoodSetType.WinterCastleWater, Layout = DungeonLayoutType.Islands,
-            MinionCountMultiplierPct = 100, NumFloors = 1, Power = 10,
-            EnemyFamilyPool = [new(CharacterFamily.GobboFire, 1)], BossCharacterId = "GobboRoyalChampion003",
-        },
-        new()
-        {
-            NodeId = "E_N4", NodeType = DungeonNodeType.FarmVoidShards, Enabled = true, Name = "Darkwood", NameShort = "Darkwood",
-            Icon = MenuSprite("sprite_shard_void_L"), ActiveTimeWindows = Daily(12, 6),
-            Theme = DungeonThemeType.VoidCastle, MoodSet = DungeonMoodSetType.VoidCastleDefault, Layout = DungeonLayoutType.Islands,
-            MinionCountMultiplierPct = 100, NumFloors = 1, Power = 10,
-            EnemyFamilyPool = [new(CharacterFamily.GobboFire, 1)], BossCharacterId = "FishChampion001",
-        },
-        new()
-        {
-            NodeId = "E_N5", NodeType = DungeonNodeType.Survival, Enabled = true, Name = "Survival", NameShort = "Survival",
-            Icon = MenuSprite("sprite_orb_blue"), ActiveTimeWindows = Daily(0, 24),
-            Theme = DungeonThemeType.Castle, MoodSet = DungeonMoodSetType.CastleDefault, Layout = DungeonLayoutType.Arena,
-            MinionCountMultiplierPct = 100, NumFloors = 1, Power = 10,
-            EnemyFamilyPool = [new(CharacterFamily.GobboFire, 1), new(CharacterFamily.Spider, 1)],
-        },
+        Event(1, DungeonNodeType.FarmPhysicalShards, "Scrapyard", "sprite_shard_metal_L", Daily(6, 6),
+            DungeonThemeType.Castle, DungeonMoodSetType.CastleDefault, "GobboRoyalChampion003"),
+        Event(2, DungeonNodeType.FarmFireShards, "Flamepit", "sprite_shard_fire_L", Daily(18, 6),
+            DungeonThemeType.Forge, DungeonMoodSetType.ForgeLava, "CravenFireChampion002"),
+        Event(3, DungeonNodeType.FarmFrostShards, "Frostlake", "sprite_shard_frost_L", Daily(0, 6),
+            DungeonThemeType.WinterCastle, DungeonMoodSetType.WinterCastleWater, "GobboRoyalChampion003"),
+        Event(4, DungeonNodeType.FarmVoidShards, "Darkwood", "sprite_shard_void_L", Daily(12, 6),
+            DungeonThemeType.VoidCastle, DungeonMoodSetType.VoidCastleDefault, "FishChampion001"),
+        Event(5, DungeonNodeType.Survival, "Survival", "sprite_orb_blue", Daily(0, 24), DungeonThemeType.Castle, DungeonMoodSetType.CastleDefault),
     ];
 
     /// <summary>Both indexes are built at the first question: the server's templates may replace ours before.</summary>
@@ -71,6 +40,16 @@ public class ConfigEventDungeons
 
     public EventNodeTemplate GetNodeTemplate(EventDungeonNode node) => GetNodeTemplate(node?.NodeId);
     public EventNodeTemplate GetNodeTemplate(string nodeId) => string.IsNullOrEmpty(nodeId) ? null : NodesById.GetValueOrDefault(nodeId);
+
+    /// <summary>Survivors fight in an arena, against spiders too, and without a boss.</summary>
+    static EventNodeTemplate Event(
+        int number, DungeonNodeType type, string name, string icon, List<TimeWindow> windows, DungeonThemeType theme, DungeonMoodSetType moods, string boss = null) => new()
+    {
+        NodeId = $"E_N{number}", NodeType = type, Enabled = true, Name = name, NameShort = name, Icon = MenuSprite(icon), ActiveTimeWindows = windows,
+        Theme = theme, MoodSet = moods, Layout = boss == null ? DungeonLayoutType.Arena : DungeonLayoutType.Islands,
+        MinionCountMultiplierPct = 100, NumFloors = 1, Power = 10, BossCharacterId = boss,
+        EnemyFamilyPool = boss == null ? [new(CharacterFamily.GobboFire, 1), new(CharacterFamily.Spider, 1)] : [new(CharacterFamily.GobboFire, 1)],
+    };
 
     static List<TimeWindow> Daily(int startHour, int hours) =>
     [

@@ -16,7 +16,7 @@ public class CmdRenamePlayer : ClientInitiatedPlayerCommand
     protected override void Validate()
     {
         if (!InputValidationUtil.ValidateFullUsername(NewName)) Refuse("New name is not valid");
-        if (!m_cc.StaticConfig.ProfanityFilter.IsWordOk("en", NewName)) Refuse("New name did not pass profanity filter");
+        if (!Sc.ProfanityFilter.IsWordOk("en", NewName)) Refuse("New name did not pass profanity filter");
     }
 
     protected override object InternalMutate()

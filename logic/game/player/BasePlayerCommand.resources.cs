@@ -33,10 +33,11 @@ partial class BasePlayerCommand
         var owned = amounts.GetValueOrDefault(resourceType);
         var net = amount;
         if (amount < 0) net = Math.Max(amount, -owned);
-        else if (!source.CanExceedResourceCap()) net = Math.Min(amount, Math.Max(Player.Resources.GetResourceCap(resourceType, Player, m_cc.DynamicConfig) - owned, 0));
-        amounts[resourceType] = net > long.MaxValue - Math.Max(owned, 0) ? long.MaxValue : Math.Max(owned + net, 0);
+        else if (!source.CanExceedResourceCap()) net = (long)Int128.Min(amount, Int128.Max((Int128)Player.Resources.GetResourceCap(resourceType, Player, Dc) - owned, 0));
+        // What the player owes shrinks with each gain; nobody comes to owe by paying.
+        amounts[resourceType] = net > long.MaxValue - Math.Max(owned, 0) ? long.MaxValue : amount > 0 ? owned + net : Math.Max(owned + net, 0);
 
-        if (m_cc.DynamicConfig.Resources.GetResourceTypeConfig(resourceType).IsPowerStone) Player.GetHeroStats().EncounteredPowerStones.Add(resourceType);
+        if (Dc.Resources.GetResourceTypeConfig(resourceType).IsPowerStone) Player.GetHeroStats().EncounteredPowerStones.Add(resourceType);
         if (Player.Carnivals?.CurrentCarnival != null)
         {
             if (amount < 0) Player.Carnivals.UpdateResourcesSpend(resourceType, -amount);
@@ -57,10 +58,10 @@ partial class BasePlayerCommand
         var items = Player.Characters.ActiveCharacter.ItemInventory;
         return resourceType switch
         {
-            ResourceType.Coin => owned < items.GetHighestUpgradeCoinCost(Player, m_cc.DynamicConfig, ItemType.UNSPECIFIED),
+            ResourceType.Coin => owned < items.GetHighestUpgradeCoinCost(Player, Dc, ItemType.UNSPECIFIED),
             ResourceType.ShardFire or ResourceType.ShardFrost or ResourceType.ShardVoid or ResourceType.ShardPhysical =>
-                owned < items.GetHighestUpgradeShardCost(Player, m_cc.DynamicConfig, resourceType),
-            _ => m_cc.DynamicConfig.Tech.RealtimeConfigurationRefreshResourceThresholds.TryGetValue(resourceType, out var threshold) && owned < threshold,
+                owned < items.GetHighestUpgradeShardCost(Player, Dc, resourceType),
+            _ => Dc.Tech.RealtimeConfigurationRefreshResourceThresholds.TryGetValue(resourceType, out var threshold) && owned < threshold,
         };
     }
 
@@ -69,7 +70,7 @@ partial class BasePlayerCommand
     {
         if (amount == 0) return;
 
-        var cap = m_cc.DynamicConfig.Resources.GetResourceTypeConfig(ResourceType.Key).RegenerationCap;
+        var cap = Dc.Resources.GetResourceTypeConfig(ResourceType.Key).RegenerationCap;
         if (Player.Resources.GetResourceAmount(ResourceType.Key) >= cap) Player.Resources.RenewableResourceTimestamps[ResourceType.Key] = Timestamp;
         AlterResources(ResourceType.Key, -amount);
     }
@@ -87,8 +88,10 @@ partial class BasePlayerCommand
         if ((m_cc.PlayerState.ServerControlledState?.GuildData?.GuildId ?? default) == default) Refuse("Player is not in a guild");
     }
 
+    /// <summary>Some commands end on the server. Who plays without one needs no network.</summary>
     protected void ValidateConnection()
     {
-        if (m_cc.DynamicConfig.KillSwitches.NetworkCheckGeneral && !System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable()) Refuse("No internet connection found!");
+        if (ServerSelection.OfflineSelected || !Dc.KillSwitches.NetworkCheckGeneral) return;
+        if (!System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable()) Refuse("No internet connection found!");
     }
 }

@@ -16,9 +16,9 @@ partial class BasePlayerCommand
 
     protected ItemInstance GainItemInstance(string itemId, int power, RewardSourceType source, out bool wasLuckyCharmed, bool isAncient = false, bool guaranteedMint = false)
     {
-        var dc = m_cc.DynamicConfig;
+        var dc = Dc;
         var ii = new ItemInstance(itemId, power) { Uid = Player.NewUid() };
-        ii.Inject(m_cc.StaticConfig, dc);
+        ii.Inject(Sc, dc);
         ii.Mint = guaranteedMint || HeroItems.MintItemsCanDrop(Player) && MathUtil.Proc0100(ii.Template.GetRarityConfig(dc).MintChance100, m_random);
         if (isAncient) MakeAncient(ii);
         EnforceItemLegality(ii, Player, dc, m_random);
@@ -34,7 +34,7 @@ partial class BasePlayerCommand
 
     void MakeAncient(ItemInstance ii)
     {
-        ii.Quality = MathUtil.Proc010000(m_cc.DynamicConfig.Loot.PrimalDropRate, m_random) ? ItemQuality.Primeval : ItemQuality.Ancient;
+        ii.Quality = MathUtil.Proc010000(Dc.Loot.PrimalDropRate, m_random) ? ItemQuality.Primeval : ItemQuality.Ancient;
         var element = ii.Template.Element;
         var perk = AncientPerksOf(ii).Roll(m_random, entry => CanHave(entry.Value.Type)).Value;
         ii.AncientPerks.Instances.Add(new(perk.Type) { BaseModifier = m_random.Range(perk.MinModifier, perk.MaxModifier) });
@@ -135,10 +135,10 @@ partial class BasePlayerCommand
 
     void AddChestExtras(Reward reward)
     {
-        var dc = m_cc.DynamicConfig;
+        var dc = Dc;
         Player.GetHeroStats().OpenChest(reward.Chest);
         if (MathUtil.Proc010000(dc.Loot.ElementalChestsCosmeticDropRate, m_random) && dc.Chests.ElementalChests.Contains(reward.Chest))
-            reward.Contents.AddRange(new RewardBlueprintRandomItemCosmetic().Instantiate(Player, m_cc.StaticConfig, dc, m_random).Contents);
+            reward.Contents.AddRange(new RewardBlueprintRandomItemCosmetic().Instantiate(Player, Sc, dc, m_random).Contents);
 
         if (reward.Chest != ChestType.CardPackPlatinum || ++Player.PitySystem.OpenedPlatinumChest < dc.Loot.PlatinumChestsOpeningPity) return;
 
@@ -155,7 +155,7 @@ partial class BasePlayerCommand
             granted = Player.WishList.GetReward(wish, dc);
             wishes.Remove(wish);
         }
-        reward.Contents.AddRange(granted.Instantiate(Player, m_cc.StaticConfig, dc, m_random).Contents);
+        reward.Contents.AddRange(granted.Instantiate(Player, Sc, dc, m_random).Contents);
     }
 
     /// <summary>Moves a reward for a watched advertisement to what the player can claim.</summary>
@@ -172,7 +172,7 @@ partial class BasePlayerCommand
         else
         {
             ads.PreparedAdRewards.Remove(placement, out var blueprint);
-            reward = blueprint.Instantiate(Player, m_cc.StaticConfig, m_cc.DynamicConfig, m_random);
+            reward = blueprint.Instantiate(Player, Sc, Dc, m_random);
             reward.Source = RewardSourceType.Ad;
         }
         Player.Rewards.UnclaimedRewards.Add(reward);

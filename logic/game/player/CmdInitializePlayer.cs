@@ -27,7 +27,6 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
             InitializeTitles();
             ExecuteEmbedded(new CmdRerollInvalidVendorCards());
             InitializePets();
-            foreach (var hero in Player.Characters.Instances) InitializeLoadouts(hero);
             RefreshReportPeriod();
             SendSurvivalResults();
             ConsumeSilentRewards();

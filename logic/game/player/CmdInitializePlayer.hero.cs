@@ -17,6 +17,7 @@ partial class CmdInitializePlayer
         InitializeSkills(hero);
         InitializeTalents(hero);
         InitializeBoosts(hero);
+        InitializeLoadouts(hero);
     }
 
     void InitializeItems(CharacterInstance hero)
@@ -156,7 +157,7 @@ partial class CmdInitializePlayer
     void WriteEquipment(CharacterInstance hero, CharacterLoadoutInstance loadout)
     {
         foreach (var slot in loadout.ItemSlots) slot.ItemInstanceUid = hero.ItemInventory.GetItemSlot(slot.ItemSlotUid).ItemInstance?.Uid;
-        foreach (var slot in loadout.PetSlots) slot.CharacterId = Player.Pets.GetEquippedInstance(slot.PetSlotIdx)?.CharacterId;
+        foreach (var slot in loadout.PetSlots) slot.CharacterId = Player.Pets.GetEquippedInstance(slot.PetSlotIdx) is { } pet && !pet.IsDisabled(Dc) ? pet.CharacterId : null;
         foreach (var slot in loadout.SkillSlots) slot.SkillType = hero.Skills.GetEquippedInstance(slot.SkillSlotIdx)?.SkillType ?? SkillType.NONE;
         foreach (var slot in loadout.TalentSlots) slot.TalentType = hero.Talents.GetEquippedInstance(slot.TalentSlotIdx)?.TalentType ?? TalentType.NONE;
     }

@@ -48,6 +48,8 @@ public sealed class PlayerCommandProcessor : Component
             if (PendingValidationRecovery) return new(true, null, null);
 
             Stamp(cmd);
+            if (CentralLogger.ShouldLog(ClientLogLevel.Debug))
+                Binder.Log.Debug($"Executing a {cmd.GetType().Name} seq: {cmd.SequenceNumber} dcId: {cmd.DynamicConfigId} timestamp: {cmd.Timestamp}");
             var result = cmd.Execute(m_commandContext, validateHash: false);
             if (!cmd.WasClientExecutionOnly) Send(cmd);
             if (cmd.ExpectAck) m_largestRequiredAckCommandNumber = cmd.SequenceNumber;
@@ -92,13 +94,15 @@ public sealed class PlayerCommandProcessor : Component
 
     protected override void OnFrame()
     {
-        if (PendingAckForCommand && App.Binder.BlockingOperationHolder?.CanStartNewOperation == true) WaitForAck();
-
         m_accumulator += Time.RealStep;
-        if (m_accumulator <= AutoExecutionIntervalSeconds) return;
+        if (m_accumulator > AutoExecutionIntervalSeconds)
+        {
+            m_accumulator = 0;
+            if (Binder.GameState.Player == null || Network.Binder.SessionService is not { LoggedIn: true }) return;
 
-        m_accumulator = 0;
-        if (Binder.GameState.Player != null) ExecuteWhatNoScreenWaitsFor();
+            ExecuteWhatNoScreenWaitsFor();
+        }
+        if (PendingAckForCommand && App.Binder.BlockingOperationHolder?.CanStartNewOperation == true) WaitForAck();
     }
 
     void WaitForAck() => App.Binder.BlockingOperationHolder.StartNewOperation(new(

@@ -10,6 +10,8 @@ namespace GameLogic;
 /// </summary>
 public static class PlayerLoader
 {
+    const string Unreadable = ".unreadable-";
+
     static string s_notice;
 
     static string FileOf(int slot) => ConfigApp.LocalPlayerProfileFile(slot);
@@ -41,24 +43,32 @@ public static class PlayerLoader
         return new(player, null);
     }
 
-    /// <summary>Reads the account even out of a save that no longer reads as a player.</summary>
+    /// <summary>Finds the account even in a save that no longer reads as a player, and in one that was put aside for that.</summary>
     public static bool LoadUsernameAndPassword(out Guid playerId, out string password, int slot)
     {
-        playerId = default;
-        password = "";
+        var putAside = Files.NamesIn("").Where(name => name.StartsWith(FileOf(slot) + Unreadable)).OrderDescending();
+        foreach (var file in putAside.Prepend(PreviousOf(slot)).Prepend(FileOf(slot)))
+            if (TryReadAccount(file, out playerId, out password)) return true;
+
+        (playerId, password) = (default, "");
+        return false;
+    }
+
+    static bool TryReadAccount(string file, out Guid playerId, out string password)
+    {
+        (playerId, password) = (default, "");
         try
         {
-            if (ReadText(FileOf(slot)) is not { Length: > 0 } text) return false;
+            if (ReadText(file) is not { Length: > 0 } text) return false;
 
             var state = JObject.Parse(text);
-            Guid.TryParse((string)state["Player"]?["Id"], out playerId);
-            password = (string)state["ServerControlledState"]?["Password"];
+            password = state.SelectToken("ServerControlledState.Password")?.ToString();
+            return Guid.TryParse(state.SelectToken("Player.Id")?.ToString(), out playerId) && playerId != default && !string.IsNullOrEmpty(password);
         }
         catch (Newtonsoft.Json.JsonException)
         {
             return false;
         }
-        return playerId != default && !string.IsNullOrEmpty(password);
     }
 
     public static void SerializePlayerToPersistentStorage(PlayerState state, int slot)
@@ -90,7 +100,7 @@ public static class PlayerLoader
         {
             Binder.Log.Warning($"Error in player data loading:\n\nexception={fault}");
         }
-        Files.Rename(file, $"{file}.unreadable-{DateTime.UtcNow:yyyyMMdd-HHmmss}");
+        Files.Rename(file, $"{file}{Unreadable}{DateTime.UtcNow:yyyyMMdd-HHmmss}");
         s_notice = Loca.SaveUnreadable;
         return null;
     }

@@ -70,7 +70,7 @@ public class SiCmdAcknowledgeReports : ServerInitiatedPlayerCommand
     {
         var reports = Player.ReportMetadata;
         reports.ReportedPlayersBanned += ReportedPlayersBanned;
-        reports.ReportsRemainingThisPeriod = m_cc.DynamicConfig.Tech.GetReportCap(reports.ReportedPlayersBanned);
+        reports.ReportsRemainingThisPeriod = Dc.Tech.GetReportCap(reports.ReportedPlayersBanned);
         reports.PreviousReportAckTimestamp = Timestamp;
         return null;
     }

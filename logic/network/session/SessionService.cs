@@ -22,6 +22,7 @@ public partial class SessionService : Component
     }
 
     public SessionStatus Status { get; set; }
+    public bool LoggedIn => Status == SessionStatus.LoggedIn;
 
     /// <summary>What players share is closed to this one until the game is updated.</summary>
     public bool SharedFeaturesDisabledForUpdate { get; set; }

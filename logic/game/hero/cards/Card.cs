@@ -45,7 +45,7 @@ class CardChoice<TCard, TKey>(IEnumerable<TCard> cards, Func<TCard, TKey> key, F
     where TCard : Card
 {
     /// <summary>Nothing found is the key's zero or null.</summary>
-    public TKey Pick(Func<TCard, bool> isWanted, bool excludeMaxLevels, HashSet<TKey> exclude, ElementType? elementRequirement)
+    TKey Pick(Func<TCard, bool> isWanted, bool excludeMaxLevels, HashSet<TKey> exclude, ElementType? elementRequirement)
     {
         var candidates = cards.Where(card => isWanted(card)
             && !(excludeMaxLevels && card.IsAtMaxLevelOrHasEnoughDuplicatesForMaxLevel(dc))

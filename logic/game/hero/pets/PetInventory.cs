@@ -45,19 +45,11 @@ public class PetInventory
     public bool HasAllPetsUnlockedAndMaxedOut(DynamicConfiguration dc) =>
         Instances.TrueForAll(pet => pet.IsDisabled(dc) || pet.IsUnlocked() && pet.IsAtMaxLevel());
 
-    public string GetRandomLockedPet(IRandom rand, DynamicConfiguration dc, bool excludeMaxLevels, HashSet<string> excludePets, ElementType? elementTypeRequirement) =>
-        Choice(dc, rand).Pick(pet => pet.IsLocked(), excludeMaxLevels, excludePets, elementTypeRequirement);
-    public string GetRandomUnlockedPet(IRandom rand, DynamicConfiguration dc, bool excludeMaxLevels, HashSet<string> excludePets, ElementType? elementTypeRequirement) =>
-        Choice(dc, rand).Pick(pet => pet.IsUnlocked(), excludeMaxLevels, excludePets, elementTypeRequirement);
-    public string GetRandomPet(IRandom rand, DynamicConfiguration dc, bool excludeMaxLevels, HashSet<string> excludePets, ElementType? elementTypeRequirement) =>
-        Choice(dc, rand).Pick(_ => true, excludeMaxLevels, excludePets, elementTypeRequirement);
     public string GetRandomBalancedPet(
         DynamicConfiguration dc, IRandom rand, PreferredCardOwnershipType ownershipPreference, HashSet<string> excludePets,
         ElementType? elementTypePreference, bool preferredElementTypeIsHardRequirement) =>
-        Choice(dc, rand).PickBalanced(ownershipPreference, excludePets, elementTypePreference, preferredElementTypeIsHardRequirement);
-
-    CardChoice<PetInstance, string> Choice(DynamicConfiguration dc, IRandom rand) =>
-        new(Instances.Where(pet => !pet.IsDisabled(dc)), pet => pet.CharacterId, pet => pet.Template.Element, dc, rand);
+        new CardChoice<PetInstance, string>(Instances.Where(pet => !pet.IsDisabled(dc)), pet => pet.CharacterId, pet => pet.Template.Element, dc, rand)
+            .PickBalanced(ownershipPreference, excludePets, elementTypePreference, preferredElementTypeIsHardRequirement);
 
     public bool IsCosmeticUnlocked(string id) => CharacterDatabase.DefaultCharacterCosmetics.Contains(id) || UnlockedNonDefaultCosmetics.Contains(id);
     public string GetRandomPetCosmetic(DynamicConfiguration dc, IRandom rand) => PickCosmetic(dc, rand, _ => true);

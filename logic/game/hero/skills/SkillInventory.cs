@@ -84,8 +84,7 @@ public class SkillInventory : StatModifierGroup
     public int GetIndexForInstance(SkillInstance card) => Instances.IndexOf(card);
     public SkillInstance GetInstance(int idx) => idx >= 0 && idx < Instances.Count ? Instances[idx] : null;
 
-    public bool HasSkillInstanceOfType(SkillType skillType) => GetFirstInstanceOfType(skillType) != null;
-    public bool HasSkillType(SkillType skillType) => HasSkillInstanceOfType(skillType);
+    public bool HasSkillType(SkillType skillType) => GetFirstInstanceOfType(skillType) != null;
     public bool HasSkillTypeMaxedOut(SkillType skillType) => GetFirstInstanceOfType(skillType)?.IsAtMaxLevel() ?? false;
     public bool IsSkillTypeEquipped(SkillType skillType) => GetFirstInstanceOfType(skillType)?.Equipped ?? false;
     public bool IsSkillTypeUnlocked(SkillType skillType) => skillType == SkillType.NONE || (GetFirstInstanceOfType(skillType)?.IsUnlocked() ?? false);
@@ -104,17 +103,9 @@ public class SkillInventory : StatModifierGroup
         return element;
     }
 
-    public SkillType GetRandomLockedSkillType(IRandom rand, DynamicConfiguration dc, bool excludeMaxLevels, HashSet<SkillType> excludeSkillTypes, ElementType? elementTypeRequirement) =>
-        Choice(dc, rand).Pick(card => card.IsLocked(), excludeMaxLevels, excludeSkillTypes, elementTypeRequirement);
-    public SkillType GetRandomUnlockedSkillType(IRandom rand, DynamicConfiguration dc, bool excludeMaxLevels, HashSet<SkillType> excludeSkillTypes, ElementType? elementTypeRequirement) =>
-        Choice(dc, rand).Pick(card => card.IsUnlocked(), excludeMaxLevels, excludeSkillTypes, elementTypeRequirement);
-    public SkillType GetRandomSkillType(IRandom rand, DynamicConfiguration dc, bool excludeMaxLevels, HashSet<SkillType> excludeSkillTypes, ElementType? elementTypeRequirement) =>
-        Choice(dc, rand).Pick(_ => true, excludeMaxLevels, excludeSkillTypes, elementTypeRequirement);
     public SkillType GetRandomBalancedSkillType(
         DynamicConfiguration dc, IRandom rand, PreferredCardOwnershipType ownershipPreference, HashSet<SkillType> excludeSkillTypes,
         ElementType? elementTypePreference, bool preferredElementTypeIsHardRequirement) =>
-        Choice(dc, rand).PickBalanced(ownershipPreference, excludeSkillTypes, elementTypePreference, preferredElementTypeIsHardRequirement);
-
-    CardChoice<SkillInstance, SkillType> Choice(DynamicConfiguration dc, IRandom rand) =>
-        new(Instances, card => card.SkillType, card => card.Config.Element, dc, rand);
+        new CardChoice<SkillInstance, SkillType>(Instances, card => card.SkillType, card => card.Config.Element, dc, rand)
+            .PickBalanced(ownershipPreference, excludeSkillTypes, elementTypePreference, preferredElementTypeIsHardRequirement);
 }

@@ -57,17 +57,9 @@ public class TalentInventory : StatModifierGroup
     public bool IsTalentTypeEquipped(TalentType talentType) => talentType == TalentType.NONE || (GetFirstInstanceOfType(talentType)?.IsEquipped() ?? false);
     public bool IsTalentTypeUnlocked(TalentType talentType) => talentType == TalentType.NONE || (GetFirstInstanceOfType(talentType)?.IsUnlocked() ?? false);
 
-    public TalentType GetRandomLockedTalentType(IRandom rand, DynamicConfiguration dc, bool excludeMaxLevels, HashSet<TalentType> excludeTalentTypes, ElementType? elementTypeRequirement) =>
-        Choice(dc, rand).Pick(card => card.IsLocked(), excludeMaxLevels, excludeTalentTypes, elementTypeRequirement);
-    public TalentType GetRandomUnlockedTalentType(IRandom rand, DynamicConfiguration dc, bool excludeMaxLevels, HashSet<TalentType> excludeTalentTypes, ElementType? elementTypeRequirement) =>
-        Choice(dc, rand).Pick(card => card.IsUnlocked(), excludeMaxLevels, excludeTalentTypes, elementTypeRequirement);
-    public TalentType GetRandomTalentType(IRandom rand, DynamicConfiguration dc, bool excludeMaxLevels, HashSet<TalentType> excludeTalentTypes, ElementType? elementTypeRequirement) =>
-        Choice(dc, rand).Pick(_ => true, excludeMaxLevels, excludeTalentTypes, elementTypeRequirement);
     public TalentType GetRandomBalancedTalentType(
         DynamicConfiguration dc, IRandom rand, PreferredCardOwnershipType ownershipPreference, HashSet<TalentType> excludeTalentTypes,
         ElementType? elementTypePreference, bool preferredElementTypeIsHardRequirement) =>
-        Choice(dc, rand).PickBalanced(ownershipPreference, excludeTalentTypes, elementTypePreference, preferredElementTypeIsHardRequirement);
-
-    CardChoice<TalentInstance, TalentType> Choice(DynamicConfiguration dc, IRandom rand) =>
-        new(Instances, card => card.TalentType, card => card.Template.GetElement(), dc, rand);
+        new CardChoice<TalentInstance, TalentType>(Instances, card => card.TalentType, card => card.Template.GetElement(), dc, rand)
+            .PickBalanced(ownershipPreference, excludeTalentTypes, elementTypePreference, preferredElementTypeIsHardRequirement);
 }
