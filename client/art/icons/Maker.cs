@@ -14,5 +14,7 @@ readonly record struct Maker(SKColor Main, SKColor Second, SKColor Trim, string 
     public static Maker Find(string name) =>
         s_all.Value.TryGetValue(name, out var found) ? found : throw new KeyNotFoundException($"content/Icons/Makers.csv has no maker \"{name}\".");
 
+    public static Maker? TryFind(string name) => s_all.Value.TryGetValue(name, out var found) ? found : null;
+
     static Maker Read(ContentRow row) => new(SKColor.Parse(row.Text("Main")), SKColor.Parse(row.Text("Second")), SKColor.Parse(row.Text("Trim")), row.Text("Sign"));
 }

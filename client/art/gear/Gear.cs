@@ -1,0 +1,72 @@
+using System.Collections.Concurrent;
+using App;
+using Engine;
+using GameLogic;
+using SkiaSharp;
+
+namespace View;
+
+/// <summary>
+/// Everything that a hero wears or holds, by the names of <see cref="AccessoryType"/>. "Armor_Regal=tyrian" is the same
+/// piece in the colours of another maker. Meshes are made when they are first needed, then shared.
+/// </summary>
+static class Gear
+{
+    /// <summary>Dyes of the item tables whose maker goes by another name.</summary>
+    static readonly Dictionary<string, string> s_otherNames = new() { ["fool's"] = "Golden", ["gilded"] = "Golden", ["arctic"] = "Frozen" };
+
+    static readonly ConcurrentDictionary<string, Mesh> s_meshes = new();
+    static readonly Material s_material = new(Shader.Hero, "gear");
+
+    static readonly Lazy<Dictionary<string, string>> s_icons = new(() =>
+    {
+        var icons = new Dictionary<string, string>();
+        foreach (var table in new[] { "Weapons", "Helmets", "Chest", "Bracers", "Legs", "Cloaks", "Cosmetics" })
+            foreach (var row in ContentTable.Load("Database/Items-" + table).Rows) icons.TryAdd(row.Text("Accessory"), row.Text("Sprite"));
+        return icons;
+    });
+
+    /// <summary>The icon of the first item that looks like this.</summary>
+    public static IReadOnlyDictionary<string, string> Icons => s_icons.Value;
+
+    static IEnumerable<string> Names => Enum.GetNames<AccessoryType>().Where(name => name != nameof(AccessoryType.NONE));
+
+    [Template("Assets/Accessories/*", Names = nameof(Names))]
+    static SceneObject Build(string name)
+    {
+        var (type, dye) = name.Split('=') is [var first, var second] ? (first, second) : (name, null);
+        var maker = dye == null ? (Maker?)null : FindMaker(dye);
+        return type[..type.IndexOf('_')] switch
+        {
+            "Weapon" => Weapons.Build(type, dye, maker),
+            _ => Missing(type),
+        };
+    }
+
+    public static bool IsDye(string material) => TryFindMaker(material) != null;
+
+    /// <summary>A dyed accessory takes its colours from its mesh; its material only says how it answers light.</summary>
+    [MaterialFamily]
+    static Material? Dyes(string name) => IsDye(name) ? new(Shader.Hero) : null;
+
+    public static Mesh Shared(string name, string? dye, Func<Mesh> make) => s_meshes.GetOrAdd(dye == null ? name : $"{name}={dye}", _ => make());
+
+    public static MeshRenderer Show(SceneObject on, Mesh mesh)
+    {
+        var renderer = on.Add<MeshRenderer>();
+        (renderer.Mesh, renderer.SharedMaterial) = (mesh, s_material);
+        return renderer;
+    }
+
+    static SceneObject Missing(string type)
+    {
+        Log.Error($"Nobody made \"{type}\" yet: a placeholder stands there.");
+        var thing = new SceneObject(type);
+        thing.Add<Accessory>().Renderer = Show(thing, Mesh.Missing);
+        return thing;
+    }
+
+    static Maker FindMaker(string dye) => TryFindMaker(dye) ?? throw new KeyNotFoundException($"Nobody dyes in \"{dye}\".");
+
+    static Maker? TryFindMaker(string dye) => Maker.TryFind(s_otherNames.GetValueOrDefault(dye, dye));
+}

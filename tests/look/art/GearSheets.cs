@@ -1,0 +1,76 @@
+using System.Numerics;
+using App;
+using Engine;
+using GameLogic;
+using View;
+
+namespace Look;
+
+/// <summary>
+/// All that a hero can wear or hold, each beside the icon of its item. "sheet-gear" has everything; the others are pages
+/// of one kind. A taller picture has room for larger ones: ./look sheet-gear --shot FILE.png --size 1080x4000
+/// </summary>
+static class GearSheets
+{
+    [Exhibit("sheet-gear")] static void All() => Show([.. Enum.GetNames<AccessoryType>().Skip(1)]);
+    [Exhibit("sheet-gear-weapons")] static void WeaponsInUse() => Show([.. Named("Weapon").Where(IsUsed)]);
+    [Exhibit("sheet-gear-weapons-more")] static void OtherWeapons() => Show([.. Named("Weapon").Where(name => !IsUsed(name))]);
+    [Exhibit("sheet-gear-helmets")] static void Helmets() => Show(Named("Helmet"));
+    [Exhibit("sheet-gear-armour")] static void Armour() => Show(Named("Armor"));
+    [Exhibit("sheet-gear-arms")] static void Arms() => Show(Named("Arms"));
+    [Exhibit("sheet-gear-legs")] static void Legs() => Show(Named("Legs"));
+    [Exhibit("sheet-gear-backs")] static void Backs() => Show([.. Named("Backpack"), .. Named("Scarf"), .. Named("Shoulder"), .. Named("Shield")]);
+    [Exhibit("sheet-gear-hair")] static void Hair() => Show([.. Named("Hair"), .. Named("FacialHair")]);
+    [Exhibit("sheet-gear-dyes")] static void Dyes() => Show([.. Gear.Icons.Keys.Where(name => name.Contains('='))]);
+
+    static string[] Named(string kind) => [.. Enum.GetNames<AccessoryType>().Where(name => name.StartsWith(kind + "_"))];
+
+    static bool IsUsed(string name) => Gear.Icons.ContainsKey(name);
+
+    static void Show(params string[] names)
+    {
+        Sprite.IsAwaited = Window.IsOffscreen;
+        var columns = Math.Max(4, (int)MathF.Ceiling(MathF.Sqrt(names.Length * (float)Screen.Width / Screen.Height)));
+        var rows = (names.Length + columns - 1) / columns;
+        var camera = Stage.Set(Light.Castle, new((columns - 1) / 2f, (1 - rows) / 2f, 0), 12, down: 0);
+        (camera.IsOrthographic, camera.OrthographicSize) = (true, MathF.Max(rows / 2f, columns / 2f / camera.Aspect));
+        camera.BackgroundColor = Color.Hex("3b3f78");
+        camera.Drawing += _ =>
+        {
+            Shader.SetGlobal("_CustomFogTerm1", 0);
+            Shader.SetGlobal("_CustomFogTerm2", 1);
+            Shader.SetGlobal("_VerticalFogRamp", Vector4.Zero);
+            Shader.SetGlobal("_HeroLightIntensity", 0);
+            Shader.SetGlobal("_SunIntensity", 0.9f);
+        };
+        for (var i = 0; i < names.Length; i++) Cell(names[i], new(i % columns, -(i / columns), 0));
+    }
+
+    static void Cell(string name, Vector3 place)
+    {
+        var turned = new SceneObject(name);
+        turned.Transform.LocalEuler = name.StartsWith("Weapon") ? new(0, 28, -30) : name.StartsWith("Backpack") ? new(-12, 30, 0) : new(-12, 205, 0);
+        var worn = Resources.Instantiate("Assets/Accessories/" + name, turned.Transform);
+        worn.Transform.LocalRotation = Quaternion.Identity;
+        worn.Transform.LocalPosition = default;
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var part in worn.GetAllInChildren<MeshRenderer>())
+        {
+            if (part.Mesh == null || part.Object.Name == Accessory.FEMALE_MESH_FILTER_NAME) continue;
+            part.Enabled = true;
+            (low, high) = (Vector3.Min(low, part.Mesh.Low), Vector3.Max(high, part.Mesh.High));
+        }
+        var size = 0.74f / MathF.Max(0.01f, MathF.Max(high.Y - low.Y, MathF.Max(high.X - low.X, high.Z - low.Z)));
+        turned.Transform.LocalScale = new(size);
+        turned.Transform.Position = place + new Vector3(0.04f, 0.04f, 0) - turned.Transform.Direction((low + high) / 2 * size);
+
+        var label = new SceneObject(name).Add<WorldText>();
+        (label.Value, label.Size, label.Order) = (name[(name.IndexOf('_') + 1)..], 10, 10);
+        label.Transform.Position = place + new Vector3(0, -0.44f, -5);
+        if (!Gear.Icons.TryGetValue(name, out var sprite)) return;
+        var icon = new SceneObject(sprite).Add<SpriteRenderer>();
+        (icon.Sprite, icon.Order) = (SpriteAtlas.Load("Items").Find(sprite), 5);
+        icon.Transform.Position = place + new Vector3(-0.36f, -0.26f, -5);
+        icon.Transform.LocalScale = new(0.26f);
+    }
+}
