@@ -21,6 +21,7 @@ TitleScene.Build();
 // The first picture need not wait for the loudspeakers, nor for the tables.
 Host.Post(SoundDevice.Open);
 Host.Post(() => _ = App.Tables.WarmUp());
+Host.Post(() => _ = Task.Run(Sounds.Prepare));
 Window.Run(isSmoke ? smokeSeconds : float.PositiveInfinity);
 Host.TellQuit();
 Host.Reset();

@@ -235,12 +235,12 @@ sealed class Voice
     volatile bool m_loops;
     public volatile bool IsStopped;
 
-    public void Set(in VoiceState state) => (m_leftWanted, m_rightWanted, m_pitch, m_loops) = (state.Left, state.Right, state.Pitch, state.Loops);
+    public void Set(in VoiceState state) => (m_leftWanted, m_rightWanted, m_pitch, m_loops) = (state.Left / SoundClip.Full, state.Right / SoundClip.Full, state.Pitch, state.Loops);
 
     public void Start(SoundClip clip, MixerGroup group, int delay, in VoiceState state)
     {
         (m_clip, Group, m_delay, m_place) = (clip, group, delay, 0);
-        (HasEnded, IsStopped) = (clip.Frames == 0, false);
+        (HasEnded, IsStopped) = (clip.IsReady && clip.Frames == 0, false);
         Set(state);
         m_left = m_right = -1;
         Turn++;
@@ -249,6 +249,11 @@ sealed class Voice
     public void AddTo(Span<float> bus)
     {
         if (HasEnded) return;
+        if (!m_clip.IsReady)
+        {
+            HasEnded = IsStopped;
+            return;
+        }
         var frames = bus.Length / 2;
         var first = Math.Min(m_delay, frames);
         m_delay -= first;
@@ -257,7 +262,8 @@ sealed class Voice
         var (left, right) = IsStopped ? (0, 0) : (m_leftWanted, m_rightWanted);
         if (m_left < 0) (m_left, m_right) = (left, right);
         var (leftStep, rightStep) = ((left - m_left) / frames, (right - m_right) / frames);
-        var (samples, isStereo, count, step) = (m_clip.Samples, m_clip.Channels == 2, m_clip.Frames, m_pitch * m_clip.Rate / Mixer.Rate);
+        var samples = m_clip.Samples;
+        var (isStereo, count, step) = (m_clip.Channels == 2, m_clip.Frames, m_pitch * m_clip.Rate / Mixer.Rate);
         for (var i = first; i < frames; i++)
         {
             var at = (int)m_place;
@@ -288,7 +294,7 @@ sealed class Voice
         var waited = Math.Min(m_delay, frames);
         m_delay -= waited;
         if (IsStopped) HasEnded = true;
-        else if (frames > waited) Move((frames - waited) * (double)m_pitch * m_clip.Rate / Mixer.Rate);
+        else if (m_clip.IsReady && frames > waited) Move((frames - waited) * (double)m_pitch * m_clip.Rate / Mixer.Rate);
     }
 
     bool Move(double step)

@@ -1,12 +1,31 @@
 namespace Engine;
 
-/// <summary>A recorded or computed sound: numbers from -1 to 1, left and right in turn where it has two channels.</summary>
-public sealed class SoundClip(string name, float[] samples, int channels = 1, int rate = Mixer.Rate)
+/// <summary>
+/// A recorded or computed sound, left and right in turn where it has two channels. One may still be in the making: who
+/// plays it waits unheard until it is delivered.
+/// </summary>
+public sealed class SoundClip(string name, int channels = 1, int rate = Mixer.Rate)
 {
+    internal const float Full = 32768;
+
+    volatile short[]? m_samples;
+
+    /// <param name="samples">Numbers from -1 to 1.</param>
+    public SoundClip(string name, float[] samples, int channels = 1, int rate = Mixer.Rate) : this(name, channels, rate) => Deliver(samples);
+
     public string Name => name;
-    public float[] Samples => samples;
     public int Channels => channels;
     public int Rate => rate;
-    public int Frames => samples.Length / channels;
+    public bool IsReady => m_samples != null;
+    public ReadOnlySpan<short> Samples => m_samples;
+    public int Frames => Samples.Length / channels;
     public float Length => (float)Frames / rate;
+
+    /// <summary>Kept in the fineness of a compact disc, which takes half the memory. Any thread may deliver.</summary>
+    public void Deliver(ReadOnlySpan<float> samples)
+    {
+        var kept = new short[samples.Length];
+        for (var i = 0; i < kept.Length; i++) kept[i] = (short)Math.Clamp(MathF.Round(samples[i] * Full), short.MinValue, short.MaxValue);
+        m_samples = kept;
+    }
 }

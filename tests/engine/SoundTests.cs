@@ -36,6 +36,19 @@ public class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_sound_that_is_still_in_the_making_is_heard_once_it_is_there()
+    {
+        m_source.Clip = new("Late");
+        m_source.Play();
+        Listen();
+        Assert.DoesNotContain(m_heard, n => n != 0);
+        Assert.True(m_source.IsPlaying);
+        m_source.Clip.Deliver([0.5f, 0.5f, 0.5f]);
+        Assert.Equal((0, 2), Listen());
+        Assert.False(m_source.IsPlaying);
+    }
+
+    [Fact]
     public void A_stopped_loop_fades_within_a_moment_and_without_a_click()
     {
         m_source.Loops = true;

@@ -47,7 +47,8 @@ static class Gallery
     public static float Show(string template)
     {
         var shown = Resources.Instantiate(template);
-        if (shown.Transform is RectTransform)
+        if (shown.Get<SoundSource>() is { Clip: not null } sound) SoundSheets.Show(sound);
+        else if (shown.Transform is RectTransform)
         {
             var canvas = Ui.Show(() => [Ui.Backdrop()]);
             shown.Transform.SetParent(canvas.Transform, keepWorld: false);
@@ -58,6 +59,11 @@ static class Gallery
 
     public static void Save(string file)
     {
+        if (file.EndsWith(".wav"))
+        {
+            SoundSheets.Save(file);
+            return;
+        }
         var picture = Window.Capture(out var width, out var height);
         var pinned = GCHandle.Alloc(picture, GCHandleType.Pinned);
         try

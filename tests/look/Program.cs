@@ -8,6 +8,7 @@ const string Usage = """
     ./look NAME                      opens it in a window
     ./look NAME WORD                 the same for what asks for a word: a page, the name of an effect
     ./look NAME --shot FILE.png      draws it once without a window
+      --shot FILE.wav                writes a sound, such as Assets/AudioSources/Music_Menu
       --at SECONDS                   takes the picture at that moment
       --size WIDTHxHEIGHT            in pixels; 1080x1920 for a picture
     """;

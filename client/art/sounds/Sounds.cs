@@ -1,0 +1,134 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using App;
+using Engine;
+
+namespace View;
+
+/// <summary>A row of content/Sounds/Sounds.csv: all takes of a sound, or a single one.</summary>
+sealed class SoundRow
+{
+    public string Sound { get; set; } = "";
+    public string Recipe { get; set; } = "";
+    public string Kind { get; set; } = "";
+    public float Length { get; set; }
+    public float Pitch { get; set; } = 1;
+    public float Power { get; set; } = 1;
+    public string Words { get; set; } = "";
+    /// <summary>In the mix, where 1 is as loud as it gets.</summary>
+    public float Volume { get; set; } = 0.5f;
+    public bool Loops { get; set; }
+    /// <summary>Whether it is heard from its place.</summary>
+    public bool InWorld { get; set; }
+}
+
+/// <summary>
+/// Every sound of the game by name. Each is made once, on a thread of its own: first what somebody asked for, then the
+/// rest in the order of the table. A source may play before its sound is ready and is then heard a moment late.
+/// </summary>
+public static class Sounds
+{
+    const string Folder = "Assets/AudioSources/*";
+
+    static readonly Dictionary<string, Func<Take, Sound>> s_recipes = typeof(Recipes).GetMethods(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public)
+        .Where(method => method.ReturnType == typeof(Sound) && method.GetParameters() is [{ ParameterType: var only }] && only == typeof(Take))
+        .ToDictionary(method => method.Name, method => method.CreateDelegate<Func<Take, Sound>>());
+    static readonly Dictionary<string, SoundRow> s_rows = ContentTable.Load<string, SoundRow>("Sounds/Sounds");
+    static readonly ConcurrentDictionary<string, SoundClip> s_clips = new();
+    static readonly Workbench s_short = new("Sounds"), s_long = new("Music");
+
+    static string[] Names { get; } = [.. Enum.GetNames<AudioSourceType>().Skip(1)];
+
+    /// <summary>Begins to make all sounds. Any thread may ask for it.</summary>
+    public static void Prepare()
+    {
+        var order = s_rows.Keys.Select((name, place) => (name, place)).ToDictionary();
+        foreach (var name in Names.Where(name => FindRow(name) != null).OrderBy(name => order[FindRow(name)!.Sound])) Clip(name, isAwaited: false);
+    }
+
+    [Template(Folder, Names = nameof(Names))]
+    static SceneObject Build(string name)
+    {
+        var source = new SceneObject(name).Add<SoundSource>();
+        source.Group = name.Split('_')[0] switch { "Music" => GameMixer.Music, "Ambience" => GameMixer.Ambience, "SfxUi" => GameMixer.Interface, _ => GameMixer.Effects };
+        if (FindRow(name) is not { } row)
+        {
+            Log.Error($"content/Sounds/Sounds.csv has no sound \"{name}\": it is silent.");
+            return source.Object;
+        }
+        (source.Clip, source.Volume, source.Loops, source.IsInWorld, source.Reach) = (Clip(name, isAwaited: true), row.Volume, row.Loops, row.InWorld, 25);
+        return source.Object;
+    }
+
+    static SoundClip Clip(string name, bool isAwaited)
+    {
+        var (row, isMusic) = (FindRow(name)!, IsWide(name));
+        var clip = s_clips.GetOrAdd(name, name => new(name, IsWide(name) ? 2 : 1));
+        if (!clip.IsReady) (isMusic ? s_long : s_short).Add(() => { if (!clip.IsReady) clip.Deliver(Render(name, row)); }, isAwaited);
+        return clip;
+    }
+
+    /// <summary>The row of this very take, else that of all its takes.</summary>
+    internal static SoundRow? FindRow(string name) => s_rows.GetValueOrDefault(name) ?? s_rows.GetValueOrDefault(name.TrimEnd("0123456789".ToCharArray()));
+
+    static bool IsWide(string name) => name.StartsWith("Music_") || name.StartsWith("Ambience_");
+
+    internal static float[] Render(string name) => Render(name, FindRow(name) ?? throw new KeyNotFoundException(name));
+
+    static float[] Render(string name, SoundRow row)
+    {
+        // The same name sounds the same in every game.
+        var seed = name.Aggregate(17, (sum, letter) => sum * 31 + letter);
+        if (row.Recipe == "Score") return Mastering.Finish(Band.Play(Score.Load(row.Words), new Random(seed), row.Loops), 2, row.Loops);
+        if (!s_recipes.TryGetValue(row.Recipe, out var recipe)) throw new KeyNotFoundException($"content/Sounds/Sounds.csv: no recipe is called \"{row.Recipe}\" ({name}).");
+
+        Take Listen(int side) => new()
+        {
+            Kind = row.Kind, Length = row.Length > 0 ? row.Length : 0.4f, Pitch = row.Pitch, Power = row.Power, Words = row.Words, Random = new(seed + side),
+            Number = int.TryParse(name[^2..], out var number) ? number - 1 : 0,
+        };
+        var left = recipe(Listen(0)).Samples;
+        return IsWide(name) ? Mastering.Finish(Widen(left, recipe(Listen(1)).Samples), 2, row.Loops) : Mastering.Finish(left, 1, row.Loops, row.Length);
+    }
+
+    /// <summary>Each ear also hears some of what the other does.</summary>
+    static float[] Widen(float[] left, float[] right)
+    {
+        var both = new float[Math.Min(left.Length, right.Length) * 2];
+        for (var i = 0; i < both.Length / 2; i++) (both[i * 2], both[i * 2 + 1]) = (left[i] + right[i] * 0.35f, right[i] + left[i] * 0.35f);
+        return both;
+    }
+}
+
+/// <summary>A thread that works through its orders, those first for which somebody waits.</summary>
+sealed class Workbench(string name)
+{
+    readonly PriorityQueue<Action, (bool CanWait, int Number)> m_orders = new();
+    int m_count;
+    bool m_isBusy;
+
+    public void Add(Action order, bool isAwaited)
+    {
+        lock (m_orders)
+        {
+            m_orders.Enqueue(order, (!isAwaited, m_count++));
+            if (m_isBusy) return;
+            m_isBusy = true;
+        }
+        new Thread(Work) { Name = name, IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
+    }
+
+    void Work()
+    {
+        while (Next() is { } order)
+        {
+            try { order(); }
+            catch (Exception fault) { Log.Exception(fault); }
+        }
+    }
+
+    Action? Next()
+    {
+        lock (m_orders) return (m_isBusy = m_orders.TryDequeue(out var order, out _)) ? order : null;
+    }
+}

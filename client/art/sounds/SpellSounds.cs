@@ -1,0 +1,87 @@
+namespace View;
+
+/// <summary>Spells: the element gives the matter, the recipe gives it its way through time.</summary>
+static partial class Recipes
+{
+    /// <summary>What an element sounds like while nothing happens to it.</summary>
+    static Sound Matter(Take t, float seconds) => t.Kind switch
+    {
+        "Fire" => t.Noise(seconds).Low(900).Flutter(t.Random, 16, 0.7f) * 1.6f + t.Noise(seconds).Band(2100, 0.8f).Flutter(t.Random, 30, 0.9f) * 0.35f + t.Crackle(seconds, 55).High(900) * 0.8f,
+        "Frost" => Sparkle(t, "Ice", 2100, (int)(seconds * 34) + 3, seconds) * 0.5f + t.Noise(seconds).Band(5200, 0.8f).Flutter(t.Random, 12, 0.7f) * 0.3f + t.Noise(seconds).Band(650, 1.5f) * 0.35f,
+        "Void" => (t.Tone(Wave.Saw, 98, seconds) + t.Tone(Wave.Saw, 99.3f, seconds) + t.Tone(Wave.Saw, 138.6f, seconds) * 0.7f).Band((700, 1250, 600), 0.9f).Tremble(9, 0.5f) * 0.7f
+            + t.Noise(seconds).Band((620, 1500, 560), 3).Tremble(6, 0.7f) * 1.1f,
+        "Lightning" => t.Crackle(seconds, 420).High(700).Flutter(t.Random, 28, 0.9f) * 1.6f + t.Tone(Wave.Square, 98, seconds).Band(1400, 1).Flutter(t.Random, 40, 1) * 0.35f,
+        "Poison" => Bubbles(t, 330, (int)(seconds * 22) + 3, seconds) * 0.5f + t.Noise(seconds).Band(2400, 1).Flutter(t.Random, 20, 0.8f) * 0.3f,
+        "Wind" => t.Noise(seconds).Band((500, 900, 600), 1.6f).Flutter(t.Random, 7, 0.5f) + t.Noise(seconds).Band(1500, 2).Flutter(t.Random, 9, 0.8f) * 0.5f,
+        "Earth" => t.Noise(seconds).Band(420, 0.7f).Flutter(t.Random, 25, 0.7f) * 1.3f + t.Crackle(seconds, 90).Band(1300, 0.7f) * 2,
+        "Light" => Sparkle(t, "Chime", 1400, (int)(seconds * 14) + 3, seconds) * 0.4f + t.Noise(seconds).Band(3800, 1.5f) * 0.15f,
+        _ => throw Unknown(t),
+    };
+
+    /// <summary>Small bright strokes without order.</summary>
+    static Sound Sparkle(Take t, string substance, float pitch, int count, float seconds)
+    {
+        var sparks = Sound.Silence(seconds);
+        for (var i = 0; i < count; i++)
+            sparks.Lay(t.Struck(substance, pitch * t.Between(0.7f, 2.1f), t.Between(0.08f, 0.25f)) * t.Between(0.15f, 0.6f), (i + t.Random.NextSingle()) / count * seconds * 0.9f);
+        return sparks.Cut(seconds);
+    }
+
+    /// <summary>Magic leaves the hand: gathers for a moment, then flies.</summary>
+    static Sound Cast(Take t) =>
+        Matter(t, t.Length).Arc(0.35f) + t.Noise(t.Length).Band(new Bend(400, 1700, 600) * t.Pitch, 1.8f).Arc(0.3f) * 0.9f + Thump(t, 170, 0.16f).After(0.04f) * 0.5f * t.Power;
+
+    /// <summary>Magic that bursts.</summary>
+    static Sound Blast(Take t) =>
+        t.Noise(0.04f).Low(5000).Fade(0.03f) * 0.6f + Thump(t, 110, 0.38f) * 1.2f * t.Power
+        + t.Noise(t.Length).Low((3200, 200)).Drive(1.6f).Fade(t.Length * 0.6f, 0.004f) * 0.7f + Matter(t, t.Length).Fade(t.Length, 0.01f) * 0.9f;
+
+    /// <summary>A hero who is suddenly elsewhere.</summary>
+    static Sound Dash(Take t) =>
+        t.Noise(t.Length).Band(new Bend(500, 2600, 900) * t.Pitch, 1.6f).Arc(0.25f) * 1.2f + Matter(t, t.Length).Arc(0.4f) * 0.7f;
+
+    /// <summary>Turns round and round.</summary>
+    static Sound Whirl(Take t) =>
+        t.Noise(t.Length).Band(new Bend(500, 1500, 700) * t.Pitch, 1.6f).Tremble(t.Power * 7, 0.85f).Arc(0.4f) * 1.3f + Matter(t, t.Length).Tremble(t.Power * 7, 0.5f).Arc(0.45f) * 0.6f;
+
+    /// <summary>Rises until something must happen.</summary>
+    static Sound Charge(Take t) =>
+        Matter(t, t.Length).Shape((0.12f, 0.4f, 1)) * 0.8f + t.Tone(Wave.Triangle, new Bend(110, 180, 420), t.Length, 0.02f, 11).Shape((0.1f, 0.3f, 0.8f)) * 0.35f
+        + t.Noise(t.Length).Band((300, 900, 3200), 3).Shape((0.08f, 0.3f, 1)) * 0.7f;
+
+    /// <summary>Catches fire, or whatever its element catches.</summary>
+    static Sound Ignite(Take t) =>
+        t.Noise(t.Length).Low((500, 3800, 900)).Arc(0.2f) + Matter(t, t.Length).Shape((0.2f, 1, 0.7f, 0.01f)) + Thump(t, 130, 0.2f) * 0.5f;
+
+    /// <summary>Goes on for as long as it is needed.</summary>
+    static Sound Steady(Take t) => Matter(t, t.Length + 0.5f).Endless(0.5f);
+
+    /// <summary>The same with a tone in it that carries far.</summary>
+    static Sound Beam(Take t)
+    {
+        var tone = t.Tone(Wave.Saw, 110, t.Length + 0.5f) + t.Tone(Wave.Saw, 110.7f, t.Length + 0.5f) + t.Tone(Wave.Square, 165, t.Length + 0.5f) * 0.5f;
+        return (Matter(t, t.Length + 0.5f) + tone.Low(950).Tremble(17, 0.35f) * 0.6f).Endless(0.5f);
+    }
+
+    /// <summary>Something appears that was not there.</summary>
+    static Sound Summon(Take t) =>
+        (Matter(t, t.Length * 0.5f).Fade(t.Length * 0.5f).Backwards() + Thump(t, 100, 0.4f).After(t.Length * 0.5f) * 1.2f + Matter(t, t.Length * 0.6f).Fade(t.Length * 0.5f).After(t.Length * 0.46f) * 0.8f)
+        + t.Tone(Wave.Triangle, new Bend(150, 300, 225), t.Length).Arc(0.5f) * 0.3f;
+
+    /// <summary>And something that was there is gone.</summary>
+    static Sound Vanish(Take t) =>
+        Matter(t, t.Length).Shape((1, 0.6f, 0.02f)) * 0.8f + t.Tone(Wave.Sine, new Bend(520, 240, 90), t.Length).Arc(0.15f) * 0.4f + t.Noise(t.Length).Band((1800, 300), 2).Arc(0.1f);
+
+    /// <summary>Everything is pulled in, then let go.</summary>
+    static Sound Implode(Take t) =>
+        Charge(t with { Length = t.Length * 0.45f }) * 0.7f + Blast(t with { Length = t.Length * 0.55f }).After(t.Length * 0.45f);
+
+    /// <summary>Harm undone: soft voices and light.</summary>
+    static Sound Bless(Take t) =>
+        Phrase(t) + t.Noise(t.Length).Band((1500, 4200), 2).Arc(0.4f) * 0.15f;
+
+    /// <summary>The ground answers a heavy blow.</summary>
+    static Sound Quake(Take t) =>
+        Thump(t, 85, 0.45f) * 1.6f * t.Power + Rumble(t, t.Length) + t.Noise(0.08f).Low(2400).Fade(0.06f) + Debris(t, "Stone", 300, (int)(t.Length * 20), t.Length) * 0.5f
+        + (t.Kind == "" ? Sound.Silence(0.01f) : Matter(t, t.Length).Fade(t.Length, 0.01f) * 0.7f);
+}
