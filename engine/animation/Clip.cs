@@ -25,7 +25,8 @@ public sealed class Clip(string name, float length, Wrap wrap = Wrap.Loop)
     public Wrap Wrap => wrap;
 
     internal IReadOnlyDictionary<string, Track> Tracks => m_tracks;
-    internal int FrameCount { get; } = Math.Clamp((int)(length * FramesPerSecond), 8, 400);
+    /// <summary>A part has one frame more than this, for both ends of the clip.</summary>
+    public int FrameCount { get; } = Math.Clamp((int)(length * FramesPerSecond), 8, 400);
 
     /// <summary>Turns a part by angles in degrees.</summary>
     public Clip Turn(string part, params ReadOnlySpan<Key> keys)
@@ -46,6 +47,15 @@ public sealed class Clip(string name, float length, Wrap wrap = Wrap.Loop)
     public Clip Scale(string part, params ReadOnlySpan<Key> keys)
     {
         TrackOf(part).Scales = Bake(keys);
+        return this;
+    }
+
+    /// <summary>Takes a part's movement frame by frame, from whoever worked it out already.</summary>
+    public Clip Frames(string part, Quaternion[]? turns, Vector3[]? moves = null, Vector3[]? scales = null)
+    {
+        if ((turns ?? (Array?)moves ?? scales)?.Length != FrameCount + 1) throw new ArgumentException($"The clip \"{name}\" wants {FrameCount + 1} frames of \"{part}\".");
+        var track = TrackOf(part);
+        (track.Turns, track.Moves, track.Scales) = (turns, moves, scales);
         return this;
     }
 

@@ -27,6 +27,8 @@ public sealed class Rig
         }
     }
 
+    public bool Has(string name) => m_bones.Exists(bone => bone.Name == name);
+
     /// <summary>Where a bone rests in the figure.</summary>
     public Vector3 PlaceOf(int bone) => m_places[bone];
     public Vector3 PlaceOf(string bone) => m_places[this[bone]];
@@ -88,6 +90,9 @@ public sealed class SkinnedRenderer : MeshRenderer
 
     protected internal override void Draw(Batch batch)
     {
-        if (Mesh != null) Painter.AddMesh(Mesh, SharedMaterial, Matrix4x4.Identity, Skeleton.Write(Painter.Data));
+        var bones = Mesh == null ? 0 : Skeleton.Write(Painter.Data);
+        var slot = 0;
+        for (var part = Mesh; part != null; part = part.Next, slot++)
+            Painter.AddMesh(part, slot < SharedMaterials.Length ? SharedMaterials[slot] : SharedMaterial, Matrix4x4.Identity, bones);
     }
 }

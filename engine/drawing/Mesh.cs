@@ -59,6 +59,9 @@ public sealed class Mesh
     /// <summary>What stands where a model is missing: nobody can overlook it.</summary>
     public static Mesh Missing => s_missing ??= new MeshBuilder { Color = new(1, 0, 0.8f) }.Box(new(0, 0.5f, 0), new(0.5f, 1, 0.5f)).Build("Missing");
 
+    /// <summary>A part of the shape that wears the renderer's next material: eyes beside skin.</summary>
+    public Mesh? Next { get; init; }
+
     internal MeshVertex[] Vertices { get; }
     internal ushort[] Indices { get; }
 

@@ -204,7 +204,7 @@ public sealed class MeshBuilder
         }
     }
 
-    public Mesh Build(string name)
+    public Mesh Build(string name, Mesh? next = null)
     {
         if (m_vertices.Count > ushort.MaxValue) throw new InvalidOperationException($"The mesh \"{name}\" has {m_vertices.Count} corners; {ushort.MaxValue} is the most.");
         var vertices = CollectionsMarshal.AsSpan(m_vertices);
@@ -217,11 +217,11 @@ public sealed class MeshBuilder
         }
         for (var i = 0; i < vertices.Length; i++)
             if (m_isRound[i]) vertices[i].Normal = vertices[i].Hull;
-        return Join(name);
+        return Join(name, next);
     }
 
     /// <summary>Corners that are alike in all are kept once.</summary>
-    Mesh Join(string name)
+    Mesh Join(string name, Mesh? next)
     {
         var places = new Dictionary<MeshVertex, ushort>(m_vertices.Count);
         var indices = new ushort[m_vertices.Count];
@@ -229,7 +229,7 @@ public sealed class MeshBuilder
         {
             if (!places.TryGetValue(m_vertices[i], out indices[i])) places[m_vertices[i]] = indices[i] = (ushort)places.Count;
         }
-        return new(name, [.. places.Keys], indices);
+        return new(name, [.. places.Keys], indices) { Next = next };
     }
 
     void Corner(Vector3 position, uint normal, float shade)

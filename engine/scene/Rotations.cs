@@ -45,6 +45,16 @@ public static class Rotations
 
     public static Quaternion Look(Vector3 forward) => Look(forward, Quaternion.Identity);
 
+    /// <summary>Turns upright into one direction, and forward as near as can be to another.</summary>
+    public static Quaternion Stand(Vector3 up, Vector3 forward)
+    {
+        up = Vector3.Normalize(up);
+        forward -= up * Vector3.Dot(forward, up);
+        forward = forward.LengthSquared() < 1e-8f ? Vector3.Transform(Vector3.UnitZ, Look(up)) : Vector3.Normalize(forward);
+        var right = Vector3.Cross(up, forward);
+        return Quaternion.CreateFromRotationMatrix(new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1));
+    }
+
     internal static Quaternion Normalise(Quaternion turn)
     {
         var length = turn.LengthSquared();

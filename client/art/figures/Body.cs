@@ -4,16 +4,25 @@ using Engine;
 namespace View;
 
 /// <summary>An arm or a leg of three bones. Poses say where its end goes, and its joint bends towards the pole.</summary>
-sealed record Limb(string Upper, string Lower, string End, Vector3 Pole, string? Socket = null);
+sealed record Limb(string Upper, string Lower, string End, Vector3 Pole, string? Socket = null)
+{
+    /// <summary>Which foot of a pose it follows; by default, its own.</summary>
+    public int Foot { get; init; } = -1;
+}
 
-/// <summary>Bones in a row that swing after one another: a tail, an ear, a tentacle.</summary>
-sealed record Chain(Part Part, float Lag, params string[] Bones);
+/// <summary>Bones in a row that swing after one another: a tail, an ear, a wing. Each takes the whole turn of its part.</summary>
+sealed record Chain(Part Part, float Lag, params string[] Bones)
+{
+    /// <summary>Seen in a mirror: the left one of a pair.</summary>
+    public bool IsLeft { get; init; }
+
+    public Quaternion Turn(Vector3 angles) => Rotations.Euler(IsLeft ? angles * new Vector3(1, -1, -1) : angles);
+}
 
 /// <summary>A kind of body: its bones, and which of them are arms, legs and tails, so that one pose fits all who have such limbs.</summary>
 sealed record Body(Rig Rig)
 {
     public string[] Spine { get; init; } = [];
-    public string Head { get; init; } = "Head";
     public Limb? ArmRight { get; init; }
     public Limb? ArmLeft { get; init; }
     /// <summary>Right before left, front before back.</summary>
@@ -22,9 +31,9 @@ sealed record Body(Rig Rig)
 
     /// <summary>
     /// Somebody on two legs. Sizes are those of the hero at 1. Weapons stand upright in "WeaponPrimary" and "WeaponOffhand":
-    /// the grip at the origin, the point up, the edge forward. "Helmet" and "HairTop" sit in the middle of the head.
+    /// the grip at the origin, the point up, the edge forward.
     /// </summary>
-    public static Body Biped(float legs = 1, float trunk = 1, float arms = 1, float shoulders = 1, float hips = 1, float head = 0.3f, Action<Rig>? more = null)
+    public static Body Biped(float legs = 1, float trunk = 1, float arms = 1, float shoulders = 1, float hips = 1, Action<Rig>? more = null)
     {
         var rig = new Rig()
             .Bone("Root", null, default)
@@ -32,13 +41,7 @@ sealed record Body(Rig Rig)
             .Bone("LowerBack", "Hip", new(0, 0.06f * trunk, 0))
             .Bone("MiddleBack", "LowerBack", new(0, 0.13f * trunk, 0))
             .Bone("UpperBack", "MiddleBack", new(0, 0.13f * trunk, 0))
-            .Bone("Head", "UpperBack", new(0, 0.18f * trunk, 0))
-            .Bone("Helmet", "Head", new(0, head, 0))
-            .Bone("HairTop", "Head", new(0, head, 0))
-            .Bone("Backpack", "UpperBack", new(0, 0, -0.26f * shoulders))
-            .Bone("Cloak", "UpperBack", new(0, 0.1f * trunk, -0.22f * shoulders))
-            .Bone("Cloak2", "Cloak", new(0, -0.26f, -0.05f))
-            .Bone("Cloak3", "Cloak2", new(0, -0.26f, -0.05f));
+            .Bone("Head", "UpperBack", new(0, 0.18f * trunk, 0));
         foreach (var (side, way) in new[] { ("Right", 1), ("Left", -1) })
             rig.Bone($"Arm_{side}_001", "UpperBack", new(0.3f * shoulders * way, 0.06f * trunk, 0))
                 .Bone($"Arm_{side}_002", $"Arm_{side}_001", new(0.05f * arms * way, -0.2f * arms, 0))
@@ -51,12 +54,9 @@ sealed record Body(Rig Rig)
         return new(rig)
         {
             Spine = ["LowerBack", "MiddleBack", "UpperBack"],
-            ArmRight = new("Arm_Right_001", "Arm_Right_002", "Hand_Right_001", new(0.5f, -0.6f, -0.7f), "WeaponPrimary"),
-            ArmLeft = new("Arm_Left_001", "Arm_Left_002", "Hand_Left_001", new(-0.5f, -0.6f, -0.7f), "WeaponOffhand"),
+            ArmRight = new("Arm_Right_001", "Arm_Right_002", "Hand_Right_001", default, "WeaponPrimary"),
+            ArmLeft = new("Arm_Left_001", "Arm_Left_002", "Hand_Left_001", default, "WeaponOffhand"),
             Legs = [new("Leg_Right_001", "Leg_Right_002", "Foot_Right_001", Vector3.UnitZ), new("Leg_Left_001", "Leg_Left_002", "Foot_Left_001", Vector3.UnitZ)],
         };
     }
 }
-
-/// <summary>What of a body a pose can speak of besides its limbs.</summary>
-enum Part { Tail, Ears, Wings, Jaw, Cloth }

@@ -1,0 +1,27 @@
+using Engine;
+
+namespace View;
+
+/// <summary>All movements of one kind of figure. They are worked out when the first such figure appears, then shared.</summary>
+sealed class Moves(Body body, Action<Moves> write, string prefix = "")
+{
+    readonly List<Clip> m_clips = [];
+
+    public Body Body => body;
+
+    public IReadOnlyList<Clip> Clips
+    {
+        get
+        {
+            if (m_clips.Count == 0) write(this);
+            return m_clips;
+        }
+    }
+
+    public void Loop(string name, float length, params ReadOnlySpan<(float, Pose)> keys) => m_clips.Add(Motion.Make(body, prefix + name, length, Wrap.Loop, keys));
+    public void Loop(string name, float length, Func<float, Pose> at) => m_clips.Add(Motion.Make(body, prefix + name, length, Wrap.Loop, at));
+    public void Once(string name, float length, params ReadOnlySpan<(float, Pose)> keys) => m_clips.Add(Motion.Make(body, prefix + name, length, Wrap.Once, keys));
+
+    /// <summary>Stays in its last pose.</summary>
+    public void Hold(string name, float length, params ReadOnlySpan<(float, Pose)> keys) => m_clips.Add(Motion.Make(body, prefix + name, length, Wrap.Hold, keys));
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine;
+using GameLogic;
+using View;
+
+namespace Look;
+
+/// <summary>
+/// All figures and their movements on labelled pages:
+/// ./look sheet-figures Bat            everybody whose name has this in it
+/// ./look sheet-clips Bat/Idle,Run     several moments of each clip, side by side
+/// </summary>
+static class FigureSheets
+{
+    [Exhibit("sheet-figures")]
+    static float Everybody()
+    {
+        var names = Figures.Names.Where(name => (Gallery.Word ?? "").Split(',').Any(part => name.Contains(part))).ToList();
+        var columns = Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(names.Count * 0.8f)), 2, 8);
+        Show(columns, [.. names.Select((name, i) => (name, (Func<SceneObject>)(() => Dressed(name, Clip(name, "Idle"), i * 0.37f))))]);
+        return 0.1f;
+    }
+
+    [Exhibit("sheet-clips")]
+    static float Clips()
+    {
+        const int moments = 8;
+        var (name, wanted) = (Gallery.Word ?? "").Split('/') is [var first, var second] ? (first, second.Split(',')) : (Gallery.Word == null ? "Vuvuzi" : (Gallery.Word ?? ""), []);
+        var clips = Figures.Find(Enum.Parse<CharacterAsset>(name))!.Moves!.Clips.Where(clip => wanted.Length == 0 || wanted.Contains(clip.Name.Replace("Armature|", ""))).ToList();
+        Show(moments, [.. clips.SelectMany(clip => Enumerable.Range(0, moments).Select(i =>
+            (i == 0 ? clip.Name.Replace("Armature|", "") : "", (Func<SceneObject>)(() => Dressed(name, clip.Name, clip.Length * (i + 0.01f) / (clip.Wrap == Wrap.Loop ? moments : moments - 1))))))], yaw: 145);
+        return 0.1f;
+    }
+
+    static string? Clip(string name, string wanted) =>
+        Figures.Find(Enum.Parse<CharacterAsset>(name))?.Moves?.Clips.Select(clip => clip.Name).OrderBy(clip => clip.Replace("Armature|", "").StartsWith(wanted) ? 0 : 1).FirstOrDefault();
+
+    /// <summary>A figure in one moment of a clip.</summary>
+    static SceneObject Dressed(string name, string? clip, float at)
+    {
+        var figure = Resources.Instantiate("Assets/Characters/" + name);
+        if (name == "Vuvuzi") Arm(figure);
+        if (clip == null || figure.Get<ClipPlayer>() is not { } player) return figure;
+        player.Play(clip);
+        (player[clip]!.Time, player[clip]!.Speed) = (at, 0);
+        player.Sample();
+        return figure;
+    }
+
+    static void Arm(SceneObject hero)
+    {
+        var sword = new SceneObject("Sword", hero.Transform.FindDeep("WeaponPrimary")).Add<MeshRenderer>();
+        (sword.Mesh, sword.SharedMaterial) = (Puppets.Sword, new Material(Shader.Character));
+    }
+
+    /// <summary>Sets figures up in rows, each on its own tile, seen from the height of the game's camera but from far away.</summary>
+    static void Show(int columns, List<(string Label, Func<SceneObject> Make)> cells, float yaw = 155)
+    {
+        var size = 2.3f;
+        var rows = (cells.Count + columns - 1) / columns;
+        var down = 32f;
+        var camera = Stage.Set(Light.Castle with { Fog = (900, 1000), Depth = (-100, -200), Hero = Color.Black, Ambient = Color.Hex("7a7aa0"), SunPower = 0.7f }, default, 18, down);
+        var aspect = (float)Screen.Width / Screen.Height;
+        var across = columns * size;
+        var high = MathF.Max(across / aspect, rows * size);
+        (camera.IsOrthographic, camera.OrthographicSize) = (true, high / 2);
+        var (up, right) = (camera.Transform.Up, camera.Transform.Right);
+        var tile = new MeshBuilder { Color = Color.Hex("6a6a90") }.Box(new(0, -0.05f, 0), new(1.7f, 0.1f, 1.7f), 1, 0.03f).Build("Tile");
+var labels = RectTransform.Make("Labels").Object.Add<Canvas>();
+        for (var i = 0; i < cells.Count; i++)
+            if (cells[i].Label != "") Label(cells[i].Label, i % columns, i / columns).SetParent(labels.Transform, keepWorld: false);
+        for (var i = 0; i < cells.Count; i++)
+        {
+            var place = right * ((i % columns + 0.5f) * size - across / 2) + up * (high / 2 - (i / columns + 0.72f) * size);
+            Stage.Put(tile, place);
+            var figure = cells[i].Make();
+            figure.Transform.Position = place;
+            figure.Transform.LocalEuler = new(0, yaw, 0);
+        }
+
+        RectTransform Label(string text, int column, int row)
+        {
+            var unit = Screen.Height / high;
+            return Ui.Caption(text).Sized(MathF.Min(22, unit * 0.2f)).Rect.At(Align.UpperLeft, (column + 0.03f) * size * unit, (row + 0.01f) * size * unit);
+        }
+    }
+}
