@@ -38,6 +38,34 @@ public class CampaignMapTests
         Assert.Equal("C_D2_A5_N13", ConfigCampaign.CampaignNodesAct5Hard[^1].NodeId);
     }
 
+    [Theory]
+    [InlineData(1, 10)]
+    [InlineData(2, 12)]
+    [InlineData(4, 16)]
+    [InlineData(5, 20)]
+    [InlineData(6, 11)]
+    [InlineData(8, 16)]
+    public void Power_grows_along_the_main_path_and_branches_step_aside(int node, int power)
+    {
+        var dc = new DynamicConfiguration();
+        dc.ConfigCampaignV2.GetCampaignAct(new(2, 1)).PowerRange = new(10, 20);
+
+        Assert.Equal(power, dc.ConfigCampaignV2.GetNodeTemplate(new(2, 1), node).GetPower(dc));
+    }
+
+    [Fact]
+    public void Somebody_waits_on_every_floor()
+    {
+        var (sc, dc) = (StaticConfiguration.CreateDefault(), new DynamicConfiguration());
+        foreach (var node in dc.ConfigCampaignV2.NodesById.Values)
+        {
+            Assert.NotEmpty(node.GenerateEnemyFamilyPool(dc));
+            var bosses = node.GenerateBossEncounters(sc);
+            Assert.Equal(Math.Max(node.NumFloors, 1), bosses.Count);
+            Assert.All(bosses, boss => Assert.True(boss.CharacterId != null, node.NodeId));
+        }
+    }
+
     [Fact]
     public void Questions_outside_the_map_get_no_answer()
     {

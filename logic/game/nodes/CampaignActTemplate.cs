@@ -17,4 +17,7 @@ public class CampaignActTemplate
     [Key(10)] public MinMaxInt PowerRange { get; set; }
     [Key(11)] public int BossItemRewardCount { get; set; }
     [Key(12)] public int ItemDropPowerMax { get; set; }
+
+    public string NameLoca => ConfigLoca.Lookup(Name);
+    public int CountPrimaryNodes(DynamicConfiguration dc) => Campaign.MapOf(Version, dc).PrimaryNodesByActId[ActId].Count;
 }

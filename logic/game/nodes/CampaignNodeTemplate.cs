@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class CampaignNodeTemplate
+public partial class CampaignNodeTemplate
 {
     [Key(1)] public string NodeId { get; set; }
     [Key(2)] public List<string> ParentNodeIds { get; set; }
@@ -32,4 +32,9 @@ public class CampaignNodeTemplate
     public List<CampaignNodeTemplate> ChildNodes { get; internal set; }
     public List<CampaignNodeTemplate> ParentNodes { get; internal set; }
     public CampaignNodeTemplate NextPrimaryNode { get; internal set; }
+
+    public int GetAvailableStarCount() => NodeType.IsFarm ? 0 : 3;
+    public bool IsLastPrimaryNode() => IsPrimaryNode && NextPrimaryNode == null;
+    public string GetNameLoca() => Loca.CampaignNodeTitle(Act.NameLoca, NodeNumberWithinAct);
+    public bool IsAnyFeaturedItemExclusive(DynamicConfiguration dc) => FeaturedItems?.Exists(dc.Loot.FeaturedExclusiveItemIds.Contains) == true;
 }

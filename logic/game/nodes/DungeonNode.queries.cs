@@ -11,13 +11,19 @@ partial class DungeonNode
     public virtual DungeonThemeType GetTheme() => DungeonThemeType.Castle;
     public virtual string GetName() => "";
     public virtual int GetPower(Player player) => 1;
-    public virtual int GetDungeonPointRequirement(int floor) => 0;
+    public virtual int GetItemMaxDropPower(Player player) => DynamicConfiguration.Items.MaximumDropPower;
+    public virtual int GetDungeonPointRequirement(int floor) => GetNodeType() == DungeonNodeType.Default ? DynamicConfiguration.Balance.DefaultDungeonPointRequirement : 0;
     public virtual int GetScoreMultiplierPct() => 100;
     public virtual int GetBossDamageMultiplerPct() => 100;
     public virtual int GetBossHealthMultiplierPct() => 100;
     public virtual (string EncounterId, string CharacterId)? GetBossEncounter(int floor) => null;
+    public virtual void GetEnemyFamilyPool(int floor, List<KeyValuePair<CharacterFamily, int>> outList) { }
+    public virtual HashSet<string> GetEnemySetOverride(int floor) => null;
     public virtual (string EncounterId, string CharacterId)? GetNextWildBossEncounter(int floor) => null;
     public virtual bool IsBossEncounterAutoStartEnabled(ActiveDungeonSynced synced) => false;
+    public virtual bool IsAnyFeaturedItemExclusive() => false;
+    public virtual bool IsLastNode() => true;
+    public virtual bool UsesTorvaneMode(Player player, DynamicConfiguration dc, bool bypassKeyLimit) => false;
     public virtual List<DungeonModifierType> GetActiveDungeonModifiers() => DungeonModifiers;
 }
 
