@@ -47,10 +47,25 @@ static class FigureSheets
         return figure;
     }
 
-    static void Arm(SceneObject hero)
+    /// <summary>The hero in what he begins with.</summary>
+    static void Arm(SceneObject hero, bool isFemale = false)
     {
-        var sword = new SceneObject("Sword", hero.Transform.FindDeep("WeaponPrimary")).Add<MeshRenderer>();
-        (sword.Mesh, sword.SharedMaterial) = (Puppets.Sword, new Material(Shader.Character));
+        foreach (var (part, name) in new[] { ("Body", "Armor_Starter"), ("Arms", "Arms_Starter"), ("Legs", "Legs_Starter") })
+        {
+            var worn = Resources.Instantiate<Accessory>("Assets/Accessories/" + name);
+            var skin = hero.Transform.FindDeep(part)!.Object.Get<SkinnedRenderer>()!;
+            if (worn.GetMeshFilter(isFemale)?.Mesh is { } mesh && mesh != Mesh.Missing) (skin.Mesh, skin.SharedMaterial) = (mesh, worn.Renderer!.SharedMaterial);
+            worn.Object.Destroy();
+        }
+        Resources.Instantiate("Assets/Accessories/Weapon_RustySword", hero.Transform.FindDeep("WeaponPrimary"));
+        var hair = Resources.Instantiate<Accessory>("Assets/Accessories/" + (isFemale ? nameof(AccessoryType.Hair_Ponytail) : nameof(AccessoryType.Hair_Classic)));
+        var slot = 0;
+        foreach (var piece in (ReadOnlySpan<string>)["HairFront", "HairFull", "HairTop"])
+        {
+            var shown = hero.Transform.FindDeep(piece)!.Object.Get<MeshRenderer>()!;
+            (shown.Mesh, shown.SharedMaterial) = (hair.GetExtraMeshFilterAtIndex(slot++)?.Mesh, Resources.Load<Material>("Materials/hair_brown"));
+        }
+        hair.Object.Destroy();
     }
 
     /// <summary>Sets figures up in rows, each on its own tile, seen from the height of the game's camera but from far away.</summary>
@@ -59,7 +74,7 @@ static class FigureSheets
         var size = 2.3f;
         var rows = (cells.Count + columns - 1) / columns;
         var down = 32f;
-        var camera = Stage.Set(Light.Castle with { Fog = (900, 1000), Depth = (-100, -200), Hero = Color.Black, Ambient = Color.Hex("7a7aa0"), SunPower = 0.7f }, default, 18, down);
+        var camera = Stage.Set(Light.Castle with { Fog = (900, 1000), Depth = (-100, -200), HeroPower = 0, Ambient = Color.Hex("7a7aa0"), SunPower = 0.7f }, default, 18, down);
         var aspect = (float)Screen.Width / Screen.Height;
         var across = columns * size;
         var high = MathF.Max(across / aspect, rows * size);
