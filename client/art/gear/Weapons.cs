@@ -61,8 +61,8 @@ static class Weapons
         return Enum.TryParse<AccessoryType>(name + Offhand, out var partner) ? partner.ToString() : "";
     }
 
-    /// <summary>A weapon's own y runs from the hand to its tip; in the hand it points forward and a little up.</summary>
-    static Quaternion Turn(Hold hold) => Rotations.Euler(78, 0, 0) * Rotations.Euler(0, hold switch
+    /// <summary>A weapon stands upright in its socket: the hero's movements point it where they want it. This only turns its edge.</summary>
+    static Quaternion Turn(Hold hold) => Rotations.Euler(0, hold switch
     {
         Hold.Gun or Hold.Bow or Hold.Fish => 90,
         Hold.Flat or Hold.Fist => 0,
