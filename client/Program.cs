@@ -18,10 +18,9 @@ catch (NoDisplayException fault)
     return 1;
 }
 TitleScene.Build();
-// The first picture need not wait for the loudspeakers, nor for the tables.
+// The first picture need not wait for the loudspeakers, nor for the tables, nor these for the sounds.
 Host.Post(SoundDevice.Open);
-Host.Post(() => _ = App.Tables.WarmUp());
-Host.Post(() => _ = Task.Run(Sounds.Prepare));
+Host.Post(() => _ = App.Tables.WarmUp().ContinueWith(_ => Sounds.Prepare()));
 Window.Run(isSmoke ? smokeSeconds : float.PositiveInfinity);
 Host.TellQuit();
 Host.Reset();

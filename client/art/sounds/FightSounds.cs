@@ -8,19 +8,19 @@ static partial class Recipes
 {
     /// <summary>A blade through the air.</summary>
     static Sound Swing(Take t) =>
-        t.Noise(t.Length).Band(new Bend(380, 1500, 2100, 700) * t.Pitch, 1.4f).Arc(0.42f)
-        + t.Noise(t.Length).Band((2600 * t.Pitch, 4600 * t.Pitch, 2400 * t.Pitch), 1.5f).Arc(0.48f) * 0.3f
+        t.Noise(t.Length).Band(new Bend(420, 1500, 2300, 650) * (t.Pitch * t.Vary(0.16f)), 2.2f).Arc(0.45f) * 1.3f
+        + t.Noise(t.Length).Band(new Bend(2600, 4800, 2200) * (t.Pitch * t.Vary(0.16f)), 1.8f).Arc(0.5f) * 0.3f
         + t.Noise(t.Length).Low(260).Arc(0.4f) * 0.8f * t.Power;
 
     /// <summary>A blow, by what strikes: the thump of the body is the same, the ring is the weapon's.</summary>
     static Sound Hit(Take t)
     {
-        var blow = Thump(t, 190, 0.16f) * t.Power + t.Noise(0.05f).Low(3200).Fade(0.035f) * 0.7f;
+        var blow = Thump(t, 190 * t.Vary(0.12f), 0.16f) * t.Power + t.Noise(0.05f).Low(3200 * t.Vary(0.3f)).Fade(0.035f) * 0.7f;
         return t.Kind switch
         {
-            "Steel" => blow + t.Struck("Steel", 760, 0.26f) * 0.16f + t.Noise(0.12f).Band((5200, 2400), 1.2f).Fade(0.1f) * 0.45f,
-            "Wood" => blow + t.Struck("Wood", 270, 0.11f) * 0.55f + t.Struck("Wood", 410, 0.07f) * 0.3f,
-            "Ice" => blow * 0.6f + t.Struck("Ice", 1500, 0.3f) * 0.25f + Debris(t, "Ice", 2300, 7, 0.18f) * 0.3f + t.Noise(0.15f).High(4200).Fade(0.1f) * 0.3f,
+            "Steel" => blow + t.Struck("Steel", 760 * t.Vary(0.2f), 0.26f) * 0.15f + t.Noise(0.12f).Band(new Bend(5200, 2400) * t.Vary(0.25f), 1.2f).Fade(0.1f) * 0.55f,
+            "Wood" => blow + t.Struck("Wood", 270 * t.Vary(0.15f), 0.11f) * 0.55f + t.Struck("Wood", 410 * t.Vary(0.2f), 0.07f) * 0.3f,
+            "Ice" => blow * 0.6f + t.Struck("Ice", 1500 * t.Vary(0.15f), 0.3f) * 0.25f + Debris(t, "Ice", 2300, 7, 0.18f) * 0.3f + t.Noise(0.15f).High(4200).Fade(0.1f) * 0.3f,
             "Fist" => blow + t.Noise(0.09f).Band(700, 1.5f).Fade(0.07f),
             "Stone" => blow + t.Struck("Stone", 330, 0.12f) * 0.4f + t.Crackle(0.25f, (180, 20)).Low(2600) * 0.6f,
             _ => throw Unknown(t),

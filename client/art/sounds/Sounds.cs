@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Reflection;
 using App;
 using Engine;
@@ -14,6 +15,8 @@ sealed class SoundRow
     public float Length { get; set; }
     public float Pitch { get; set; } = 1;
     public float Power { get; set; } = 1;
+    /// <summary>How far takes lie apart in pitch and length.</summary>
+    public float Spread { get; set; } = 0.1f;
     public string Words { get; set; } = "";
     /// <summary>In the mix, where 1 is as loud as it gets.</summary>
     public float Volume { get; set; } = 0.5f;
@@ -42,8 +45,14 @@ public static class Sounds
     /// <summary>Begins to make all sounds. Any thread may ask for it.</summary>
     public static void Prepare()
     {
+        foreach (var name in InOrder()) Clip(name, isAwaited: false);
+    }
+
+    /// <summary>All names in the order of the table.</summary>
+    internal static IEnumerable<string> InOrder()
+    {
         var order = s_rows.Keys.Select((name, place) => (name, place)).ToDictionary();
-        foreach (var name in Names.Where(name => FindRow(name) != null).OrderBy(name => order[FindRow(name)!.Sound])) Clip(name, isAwaited: false);
+        return Names.Where(name => FindRow(name) != null).OrderBy(name => order[FindRow(name)!.Sound]);
     }
 
     [Template(Folder, Names = nameof(Names))]
@@ -82,11 +91,14 @@ public static class Sounds
         if (row.Recipe == "Score") return Mastering.Finish(Band.Play(Score.Load(row.Words), new Random(seed), row.Loops), 2, row.Loops);
         if (!s_recipes.TryGetValue(row.Recipe, out var recipe)) throw new KeyNotFoundException($"content/Sounds/Sounds.csv: no recipe is called \"{row.Recipe}\" ({name}).");
 
-        Take Listen(int side) => new()
+        Take Listen(int side)
         {
-            Kind = row.Kind, Length = row.Length > 0 ? row.Length : 0.4f, Pitch = row.Pitch, Power = row.Power, Words = row.Words, Random = new(seed + side),
-            Number = int.TryParse(name[^2..], out var number) ? number - 1 : 0,
-        };
+            var take = new Take { Kind = row.Kind, Length = row.Length > 0 ? row.Length : 0.4f, Pitch = row.Pitch, Power = row.Power, Words = row.Words, Random = new(seed + side) };
+            if (!int.TryParse(name[^2..], out var number)) return take;
+            take = take with { Number = number - 1 };
+            var higher = take.Vary(row.Spread);
+            return take with { Pitch = take.Pitch * higher, Length = take.Length / higher };
+        }
         var left = recipe(Listen(0)).Samples;
         return IsWide(name) ? Mastering.Finish(Widen(left, recipe(Listen(1)).Samples), 2, row.Loops) : Mastering.Finish(left, 1, row.Loops, row.Length);
     }
@@ -120,15 +132,24 @@ sealed class Workbench(string name)
 
     void Work()
     {
-        while (Next() is { } order)
+        var watch = new Stopwatch();
+        while (Next(out var canWait) is { } order)
         {
+            watch.Restart();
             try { order(); }
             catch (Exception fault) { Log.Exception(fault); }
+            // What nobody waits for leaves half of the time to the rest of the game.
+            if (canWait) Thread.Sleep(watch.Elapsed);
         }
     }
 
-    Action? Next()
+    Action? Next(out bool canWait)
     {
-        lock (m_orders) return (m_isBusy = m_orders.TryDequeue(out var order, out _)) ? order : null;
+        lock (m_orders)
+        {
+            m_isBusy = m_orders.TryDequeue(out var order, out var rank);
+            canWait = rank.CanWait;
+            return order;
+        }
     }
 }

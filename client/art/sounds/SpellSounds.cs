@@ -33,8 +33,8 @@ static partial class Recipes
 
     /// <summary>Magic that bursts.</summary>
     static Sound Blast(Take t) =>
-        t.Noise(0.04f).Low(5000).Fade(0.03f) * 0.6f + Thump(t, 110, 0.38f) * 1.2f * t.Power
-        + t.Noise(t.Length).Low((3200, 200)).Drive(1.6f).Fade(t.Length * 0.6f, 0.004f) * 0.7f + Matter(t, t.Length).Fade(t.Length, 0.01f) * 0.9f;
+        t.Noise(0.04f).Low(5000).Fade(0.03f) * 0.6f + Thump(t, 110 * t.Vary(0.1f), 0.38f) * t.Power
+        + t.Noise(t.Length).Low(new Bend(4200, 900, 250) * t.Vary(0.2f)).Drive(1.6f).Fade(t.Length * 0.9f, 0.004f) * 0.7f + Matter(t, t.Length).Shape((1, 0.8f, 0.3f, 0.02f)) * 1.1f;
 
     /// <summary>A hero who is suddenly elsewhere.</summary>
     static Sound Dash(Take t) =>
@@ -46,35 +46,46 @@ static partial class Recipes
 
     /// <summary>Rises until something must happen.</summary>
     static Sound Charge(Take t) =>
-        Matter(t, t.Length).Shape((0.12f, 0.4f, 1)) * 0.8f + t.Tone(Wave.Triangle, new Bend(110, 180, 420), t.Length, 0.02f, 11).Shape((0.1f, 0.3f, 0.8f)) * 0.35f
-        + t.Noise(t.Length).Band((300, 900, 3200), 3).Shape((0.08f, 0.3f, 1)) * 0.7f;
+        (Matter(t, t.Length).Shape((0.12f, 0.4f, 1)) * 0.8f + t.Tone(Wave.Triangle, new Bend(110, 180, 420) * t.Vary(0.1f), t.Length, 0.02f, 11).Shape((0.1f, 0.3f, 0.8f)) * 0.35f
+        + t.Noise(t.Length).Band((300, 900, 3200), 3).Shape((0.08f, 0.3f, 1)) * 0.7f).Hold(0.01f, 0.06f);
 
     /// <summary>Catches fire, or whatever its element catches.</summary>
     static Sound Ignite(Take t) =>
-        t.Noise(t.Length).Low((500, 3800, 900)).Arc(0.2f) + Matter(t, t.Length).Shape((0.2f, 1, 0.7f, 0.01f)) + Thump(t, 130, 0.2f) * 0.5f;
+        t.Noise(t.Length).Low(new Bend(500, 3600, 900) * t.Pitch).Arc(0.2f) * 0.45f + Matter(t, t.Length).Shape((0.2f, 1, 0.7f, 0.01f)) * 1.3f + Thump(t, 130, 0.2f) * 0.5f;
 
     /// <summary>Goes on for as long as it is needed.</summary>
     static Sound Steady(Take t) => Matter(t, t.Length + 0.5f).Endless(0.5f);
+
+    /// <summary>Life on its way from one to the other, gulp by gulp: the gulps fill the length, so that they loop.</summary>
+    static Sound Drain(Take t)
+    {
+        var (whole, gulps) = (t.Length + 0.5f, 7 / t.Length);
+        return (Matter(t, whole).Tremble(gulps, 0.9f) + t.Noise(whole).Band(1900, 3).Tremble(gulps, 1) * 0.9f + Bubbles(t, 300, 22, whole) * 0.25f).Endless(0.5f);
+    }
 
     /// <summary>The same with a tone in it that carries far.</summary>
     static Sound Beam(Take t)
     {
         var tone = t.Tone(Wave.Saw, 110, t.Length + 0.5f) + t.Tone(Wave.Saw, 110.7f, t.Length + 0.5f) + t.Tone(Wave.Square, 165, t.Length + 0.5f) * 0.5f;
-        return (Matter(t, t.Length + 0.5f) + tone.Low(950).Tremble(17, 0.35f) * 0.6f).Endless(0.5f);
+        return (Matter(t, t.Length + 0.5f) + tone.Band(700, 0.6f).Tremble(17, 0.35f) * 0.4f).Endless(0.5f);
     }
 
     /// <summary>Something appears that was not there.</summary>
     static Sound Summon(Take t) =>
-        (Matter(t, t.Length * 0.5f).Fade(t.Length * 0.5f).Backwards() + Thump(t, 100, 0.4f).After(t.Length * 0.5f) * 1.2f + Matter(t, t.Length * 0.6f).Fade(t.Length * 0.5f).After(t.Length * 0.46f) * 0.8f)
-        + t.Tone(Wave.Triangle, new Bend(150, 300, 225), t.Length).Arc(0.5f) * 0.3f;
+        Matter(t, t.Length * 0.5f).Shape((0.03f, 0.25f, 1)) * 1.3f + Thump(t, 130, 0.35f).After(t.Length * 0.48f) + Matter(t, t.Length * 0.6f).Shape((1, 0.4f, 0.02f)).After(t.Length * 0.46f) * 1.3f
+        + t.Tone(Wave.Triangle, new Bend(150, 300, 225) * t.Vary(0.1f), t.Length).Arc(0.5f) * 0.16f;
 
     /// <summary>And something that was there is gone.</summary>
     static Sound Vanish(Take t) =>
-        Matter(t, t.Length).Shape((1, 0.6f, 0.02f)) * 0.8f + t.Tone(Wave.Sine, new Bend(520, 240, 90), t.Length).Arc(0.15f) * 0.4f + t.Noise(t.Length).Band((1800, 300), 2).Arc(0.1f);
+        Matter(t, t.Length).Shape((1, 0.6f, 0.02f)) * 0.8f + t.Tone(Wave.Sine, new Bend(620, 330, 130) * t.Vary(0.1f), t.Length).Arc(0.15f) * 0.25f + t.Noise(t.Length).Band((1800, 300), 2).Arc(0.1f);
 
     /// <summary>Everything is pulled in, then let go.</summary>
     static Sound Implode(Take t) =>
         Charge(t with { Length = t.Length * 0.45f }) * 0.7f + Blast(t with { Length = t.Length * 0.55f }).After(t.Length * 0.45f);
+
+    /// <summary>Power that gathers and then is yours.</summary>
+    static Sound Surge(Take t) =>
+        Charge(t with { Kind = "Light", Length = t.Length * 0.4f }) * 0.6f + (Phrase(t with { Length = t.Length * 0.6f }) + Phrase(t with { Kind = "Chime", Pitch = 2, Length = t.Length * 0.6f }) * 0.4f + Thump(t, 130, 0.3f)).After(t.Length * 0.4f);
 
     /// <summary>Harm undone: soft voices and light.</summary>
     static Sound Bless(Take t) =>
@@ -82,6 +93,6 @@ static partial class Recipes
 
     /// <summary>The ground answers a heavy blow.</summary>
     static Sound Quake(Take t) =>
-        Thump(t, 85, 0.45f) * 1.6f * t.Power + Rumble(t, t.Length) + t.Noise(0.08f).Low(2400).Fade(0.06f) + Debris(t, "Stone", 300, (int)(t.Length * 20), t.Length) * 0.5f
-        + (t.Kind == "" ? Sound.Silence(0.01f) : Matter(t, t.Length).Fade(t.Length, 0.01f) * 0.7f);
+        Thump(t, 85, 0.45f) * 1.6f * t.Power + Rumble(t, t.Length) + t.Noise(0.08f).Low(2400).Fade(0.06f) + Debris(t, "Stone", 420, (int)(t.Length * 24), t.Length) * 0.6f + t.Crackle(t.Length, (260, 30)).Band(1500, 0.7f) * 1.6f
+        + (t.Kind == "" ? Sound.Silence(0.01f) : Matter(t, t.Length).Shape((1, 0.6f, 0.2f, 0.02f)) * 0.9f);
 }

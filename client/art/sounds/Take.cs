@@ -84,7 +84,8 @@ sealed record Take
         var sound = Sound.Silence(seconds);
         foreach (var (ratio, level, ring) in Substance.Find(material))
         {
-            var frequency = pitch * Pitch * ratio * Between(0.99f, 1.01f);
+            // No two things are quite alike, but their lowest tone stays in tune.
+            var frequency = pitch * Pitch * ratio * (ratio == 1 ? 1 : Between(0.99f, 1.01f));
             if (frequency > 16000) continue;
             var (turn, keep) = (frequency / Sound.Rate * MathF.Tau, MathF.Exp(-5.5f / (seconds * ring * Sound.Rate)));
             var (now, before, twice, back) = (MathF.Sin(turn) * level, 0f, 2 * keep * MathF.Cos(turn), -keep * keep);

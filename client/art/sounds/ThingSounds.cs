@@ -87,6 +87,9 @@ static partial class Recipes
     static Sound Forge(Take t) =>
         Hit(t with { Kind = "Steel" }) * 0.8f + t.Struck("Steel", 1180, 0.5f) * 0.14f + (Phrase(t) * 0.55f).After(0.09f);
 
+    /// <summary>A carved stone that is set down and answers.</summary>
+    static Sound Rune(Take t) => Hit(t with { Kind = "Stone", Pitch = 0.9f }) * 0.7f + (Phrase(t) * 0.6f).After(0.05f) + Matter(t with { Kind = "Void" }, 0.5f).Arc(0.3f) * 0.25f;
+
     static Sound Unlock(Take t) => t.Struck("Steel", 900, 0.1f) * 0.5f + Thump(t, 190, 0.07f) + (t.Struck("Wood", 420, 0.08f) * 0.8f + t.Struck("Steel", 1300, 0.09f) * 0.3f).After(0.09f) + (Phrase(t) * 0.6f).After(0.18f);
 
     static Sound Dice(Take t)

@@ -49,7 +49,8 @@ sealed class Throat
         var cords = take.Tone(Wave.Saw, pitch, seconds, Vibrato + 0.006f, 6.3f).Flutter(take.Random, 45, 0.15f + 0.5f * Growl).Ring(pitch * (0.5f * take.Pitch), Growl * 0.45f)
             + take.Noise(seconds) * (Breath + Growl * 0.2f);
         cords.Shape(Path(mouth, letter => letter.Voice));
-        return Resonate(cords, mouth) + Hiss(take, mouth, seconds);
+        // Large heads are dull ones.
+        return (Resonate(cords, mouth) + Hiss(take, mouth, seconds)).Low(6500 / Size);
     }
 
     Sound Resonate(Sound cords, Letter[] mouth)

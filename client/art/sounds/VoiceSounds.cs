@@ -5,7 +5,7 @@ static partial class Recipes
 {
     static string Word(Take t) => t.Words.Split(';') is var words ? words[t.Number % words.Length] : "";
 
-    static Sound Say(Take t) => Throat.Find(t.Kind).Say(t with { Pitch = t.Pitch * t.Vary(0.08f) }, Word(t), t.Length).Hold(0.012f, 0.05f);
+    static Sound Say(Take t) => Throat.Find(t.Kind).Say(t with { Pitch = t.Pitch * t.Vary(0.08f) }, Word(t), t.Length).Shape((0.75f, 1, 0.9f, 0.4f)).Hold(0.015f, 0.06f);
 
     /// <summary>The last word falls, and breath goes with it.</summary>
     static Sound Die(Take t)
