@@ -20,7 +20,11 @@ catch (NoDisplayException fault)
 TitleScene.Build();
 // The first picture need not wait for the loudspeakers, nor for the tables, nor these for the sounds.
 Host.Post(SoundDevice.Open);
-Host.Post(() => _ = App.Tables.WarmUp().ContinueWith(_ => Sounds.Prepare()));
+Host.Post(() => _ = App.Tables.WarmUp().ContinueWith(_ =>
+{
+    Stamps.Prepare();
+    Sounds.Prepare();
+}));
 Window.Run(isSmoke ? smokeSeconds : float.PositiveInfinity);
 Host.TellQuit();
 Host.Reset();

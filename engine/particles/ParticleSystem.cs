@@ -188,7 +188,6 @@ public sealed class ParticleSystem : Renderer
         s_live.Add(this);
         m_hasPosition = false;
         if (PlayOnStart) Begin();
-        if (PlayOnStart && StartsWarm) Run(Life.High);
     }
 
     protected internal override void OnDisable()
@@ -205,6 +204,7 @@ public sealed class ParticleSystem : Renderer
         IsPlaying = true;
         m_time = -Delay;
         (m_owed, m_nextBurst) = (0, 0);
+        if (StartsWarm) Run(Life.High);
     }
 
     void Tell(bool withChildren, Action<ParticleSystem> order)

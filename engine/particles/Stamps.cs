@@ -3,12 +3,13 @@ namespace Engine;
 /// <summary>Small soft shapes that effects are made of. All of them share one texture, so any mix is drawn in one call.</summary>
 public static class Stamps
 {
-    const int Cell = 128;
+    const int Cell = 160;
     const int Columns = 8;
     const int Rows = 5;
 
     static readonly List<Func<float, float, (float Light, float Alpha)>> s_shapes = [];
-    static readonly Texture s_atlas = new(Cell * Columns, Cell * Rows, Paint, mipmaps: true);
+    static readonly Lazy<Task<byte[]>> s_painting = new(static () => Task.Run(Paint));
+    static readonly Texture s_atlas = new(Cell * Columns, Cell * Rows, static () => s_painting.Value.Result, mipmaps: true);
 
     /// <summary>A glow that fades from its middle.</summary>
     public static readonly Sprite Soft = Add("Soft", (x, y) => (1, MathF.Pow(MathF.Max(0, 1 - Length(x, y)), 2.2f)));
@@ -16,20 +17,20 @@ public static class Stamps
     public static readonly Sprite Shadow = Add("Shadow", (x, y) => (1, Smooth(1, 0.25f, Length(x, y))));
     public static readonly Sprite Dot = Add("Dot", (x, y) => (1, Edge(0.92f - Length(x, y))));
     /// <summary>A lumpy cloud, lit from above in two tones.</summary>
-    public static readonly Sprite Puff = Add("Puff", (x, y) => (Lumps(x * 1.3f + 0.12f, y * 1.3f - 0.3f) > 0 ? 1 : 0.82f, Edge(Lumps(x, y))));
+    public static readonly Sprite Puff = Add("Puff", (x, y) => (Lit(Lumps(x * 1.3f + 0.12f, y * 1.3f - 0.3f), 0.82f), Edge(Lumps(x, y))));
     /// <summary>A star of four thin rays.</summary>
     public static readonly Sprite Spark = Add("Spark", (x, y) => (1, MathF.Min(1, 0.045f / (MathF.Abs(x * y) * 9 + 0.02f) * MathF.Pow(MathF.Max(0, 1 - Length(x, y)), 1.6f))));
-    public static readonly Sprite Diamond = Add("Diamond", (x, y) => (x < 0 ? 1 : 0.78f, Edge(0.94f - MathF.Abs(x) * 1.5f - MathF.Abs(y))));
+    public static readonly Sprite Diamond = Add("Diamond", (x, y) => (Lit(-x, 0.78f), Edge(0.94f - MathF.Abs(x) * 1.5f - MathF.Abs(y))));
     public static readonly Sprite Ring = Add("Ring", (x, y) => (1, Edge(0.07f - MathF.Abs(Length(x, y) - 0.86f))));
     /// <summary>A ring that is soft inside: the front of a blast.</summary>
     public static readonly Sprite Wave = Add("Wave", (x, y) => (1, Edge(0.94f - Length(x, y)) * MathF.Pow(Math.Clamp(Length(x, y) / 0.94f, 0, 1), 5)));
     /// <summary>A tongue of flame, brighter inside.</summary>
-    public static readonly Sprite Flame = Add("Flame", (x, y) => (Tongue(x * 1.7f, y * 1.5f + 0.4f) > 0 ? 1 : 0.72f, Edge(Tongue(x, y))));
+    public static readonly Sprite Flame = Add("Flame", (x, y) => (Lit(Tongue(x * 1.6f, y * 1.35f + 0.32f), 0.78f), Edge(Tongue(x, y))));
     /// <summary>A line that thins out at both ends, along x.</summary>
     public static readonly Sprite Streak = Add("Streak", (x, y) => (1, Smooth(1, 0, MathF.Abs(y) / MathF.Max(0.001f, 0.5f * (1 - x * x))) * (1 - x * x)));
     /// <summary>The sweep of a blade.</summary>
-    public static readonly Sprite Slash = Add("Slash", (x, y) => (1, Edge(0.95f - Length(x, y)) * Smooth(0.62f, 0.98f, Length(x, y + 0.26f)) * Smooth(-0.2f, 0.5f, y + 0.35f)));
-    public static readonly Sprite Chip = Add("Chip", (x, y) => (y < x * 0.6f ? 0.8f : 1, Edge(MathF.Min(0.7f - y - MathF.Abs(x) * 0.5f, MathF.Min(y + 0.6f, 0.95f - MathF.Abs(x) * 1.2f - y * 0.4f)))));
+    public static readonly Sprite Slash = Add("Slash", (x, y) => (Lit(Length(x, y) - 0.83f, 0.84f), Edge(MathF.Min(0.95f - Length(x, y), Length(x, y + 0.27f) - 0.87f))));
+    public static readonly Sprite Chip = Add("Chip", (x, y) => (Lit(y - x * 0.6f, 0.8f), Edge(MathF.Min(0.7f - y - MathF.Abs(x) * 0.5f, MathF.Min(y + 0.6f, 0.95f - MathF.Abs(x) * 1.2f - y * 0.4f)))));
     /// <summary>A circle of runes that lies on the ground.</summary>
     public static readonly Sprite Rune = Add("Rune", (x, y) => (1, Runes(x, y)));
     public static readonly Sprite Bubble = Add("Bubble", (x, y) => (1, MathF.Max(Edge(0.92f - Length(x, y)) * (0.12f + 0.75f * MathF.Pow(Math.Clamp(Length(x, y) / 0.92f, 0, 1), 6)), Edge(0.17f - Length(x + 0.36f, y - 0.4f)))));
@@ -38,48 +39,51 @@ public static class Stamps
     public static readonly Sprite Band = Add("Band", (x, y) => (1, Smooth(1, 0.35f, MathF.Abs(y))));
 
     /// <summary>A jagged star in two tones: something was struck.</summary>
-    public static readonly Sprite Burst = Add("Burst", (x, y) => (Spikes(x, y, 9, 0.3f, 0.66f) > 0 ? 1 : 0.86f, Edge(Spikes(x, y, 9, 0.4f, 0.95f))));
+    public static readonly Sprite Burst = Add("Burst", (x, y) => (Lit(Spikes(x, y, 9, 0.3f, 0.66f), 0.86f), Edge(Spikes(x, y, 9, 0.4f, 0.95f))));
     /// <summary>Three claws that tore at once.</summary>
     public static readonly Sprite Claws = Add("Claws", (x, y) => (1, Edge(MathF.Max(Lens(x - y * y * 0.25f, y, 0.14f), MathF.Max(Lens(x + 0.48f - y * y * 0.25f, y + 0.12f, 0.11f), Lens(x - 0.48f - y * y * 0.25f, y + 0.12f, 0.11f))))));
-    public static readonly Sprite Cross = Add("Cross", (x, y) => (y > x * 0.3f ? 1 : 0.84f, Edge(MathF.Max(MathF.Min(0.27f - MathF.Abs(x), 0.85f - MathF.Abs(y)), MathF.Min(0.27f - MathF.Abs(y), 0.85f - MathF.Abs(x))))));
-    public static readonly Sprite Heart = Add("Heart", (x, y) => (Length(x + 0.35f, y - 0.32f) < 0.2f ? 1 : 0.86f, Edge(Heartly(x * 1.25f, y * 1.25f + 0.12f))));
-    public static readonly Sprite Skull = Add("Skull", (x, y) => (MathF.Min(Length(MathF.Abs(x) - 0.3f, y - 0.08f) - 0.2f, MathF.Max(MathF.Abs(x) - 0.07f + y * 0.2f, MathF.Abs(y + 0.28f) - 0.08f)) < 0 ? 0.12f : 1,
+    public static readonly Sprite Cross = Add("Cross", (x, y) => (Lit(y - x * 0.3f, 0.84f), Edge(MathF.Max(MathF.Min(0.27f - MathF.Abs(x), 0.85f - MathF.Abs(y)), MathF.Min(0.27f - MathF.Abs(y), 0.85f - MathF.Abs(x))))));
+    public static readonly Sprite Heart = Add("Heart", (x, y) => (Lit(0.2f - Length(x + 0.35f, y - 0.32f), 0.86f), Edge(Heartly(x * 1.25f, y * 1.25f + 0.12f))));
+    public static readonly Sprite Skull = Add("Skull", (x, y) => (Lit(MathF.Min(Length(MathF.Abs(x) - 0.3f, y - 0.08f) - 0.2f, MathF.Max(MathF.Abs(x) - 0.07f + y * 0.2f, MathF.Abs(y + 0.28f) - 0.08f)), 0.12f),
         Edge(MathF.Max(0.72f - Length(x, (y - 0.2f) * 1.08f), MathF.Min(0.42f - MathF.Abs(x), 0.42f - MathF.Abs(y + 0.45f))))));
     /// <summary>Two arrowheads that point up.</summary>
-    public static readonly Sprite Chevron = Add("Chevron", (x, y) => (y > 0 ? 1 : 0.82f, Edge(MathF.Min(0.82f - MathF.Abs(x), 0.17f - MathF.Abs(MathF.Abs(y + MathF.Abs(x) * 0.7f - 0.22f) - 0.34f)))));
-    public static readonly Sprite Leaf = Add("Leaf", (x, y) => (MathF.Abs(x) < 0.05f ? 0.65f : x < 0 ? 1 : 0.82f, Edge(Lens(x, y, 0.36f))));
-    public static readonly Sprite Feather = Add("Feather", (x, y) => (MathF.Abs(x) < 0.04f ? 0.6f : 1, Edge(MathF.Min(Lens(x - y * y * 0.2f, y, 0.3f), MathF.Abs(x) > 0.07f && MathF.Abs((y - MathF.Abs(x) * 0.8f) * 2.2f % 1) < 0.12f ? -1 : 1))));
+    public static readonly Sprite Chevron = Add("Chevron", (x, y) => (Lit(y, 0.82f), Edge(MathF.Min(0.82f - MathF.Abs(x), 0.17f - MathF.Abs(MathF.Abs(y + MathF.Abs(x) * 0.7f - 0.22f) - 0.34f)))));
+    public static readonly Sprite Leaf = Add("Leaf", (x, y) => (Lit(MathF.Abs(x) - 0.05f, 0.65f) * Lit(-x, 0.82f), Edge(Lens(x, y, 0.36f))));
+    public static readonly Sprite Feather = Add("Feather", (x, y) => (Lit(MathF.Abs(x) - 0.04f, 0.6f), Edge(MathF.Min(Lens(x - y * y * 0.2f, y, 0.3f), MathF.Abs(x) > 0.07f && MathF.Abs((y - MathF.Abs(x) * 0.8f) * 2.2f % 1) < 0.12f ? -1 : 1))));
     /// <summary>A star of snow.</summary>
     public static readonly Sprite Flake = Add("Flake", (x, y) => (1, Snow(x, y)));
     public static readonly Sprite Web = Add("Web", (x, y) => (1, Threads(x, y)));
-    public static readonly Sprite Bolt = Add("Bolt", (x, y) => (x + y * 0.3f < -0.02f ? 1 : 0.85f, Edge(MathF.Max(
+    public static readonly Sprite Bolt = Add("Bolt", (x, y) => (Lit(-0.02f - x - y * 0.3f, 0.85f), Edge(MathF.Max(
         MathF.Min(MathF.Min(y + 0.12f, 0.92f - y), 0.27f - MathF.Abs(x + 0.14f - y * 0.42f)), MathF.Min(MathF.Min(0.16f - y, y + 0.95f), (y + 0.95f) * 0.3f - MathF.Abs(x - 0.1f - y * 0.42f))))));
     /// <summary>Cracks in the ground around a blow.</summary>
     public static readonly Sprite Cracks = Add("Cracks", (x, y) => (1, Broken(x, y)));
     /// <summary>Arms that wind inward.</summary>
     public static readonly Sprite Spiral = Add("Spiral", (x, y) => (1, Winding(x, y)));
     /// <summary>What is left of a drop that fell.</summary>
-    public static readonly Sprite Splat = Add("Splat", (x, y) => (Length(x + 0.16f, y - 0.18f) < 0.3f ? 1 : 0.8f, Edge(Blot(x, y))));
-    public static readonly Sprite Crest = Add("Crest", (x, y) => (Guard(x, y) < 0.12f ? 0.7f : x < 0 ? 1 : 0.86f, Edge(Guard(x, y))));
-    public static readonly Sprite Drop = Add("Drop", (x, y) => (Length(x + 0.16f, y + 0.34f) < 0.14f ? 1 : 0.84f, Edge(y < -0.3f ? 0.52f - Length(x, y + 0.3f) : 0.52f * MathF.Pow(MathF.Max(0, (0.95f - y) / 1.25f), 1.3f) - MathF.Abs(x))));
+    public static readonly Sprite Splat = Add("Splat", (x, y) => (Lit(0.3f - Length(x + 0.16f, y - 0.18f), 0.8f), Edge(Blot(x, y))));
+    public static readonly Sprite Crest = Add("Crest", (x, y) => (Lit(Guard(x, y) - 0.12f, 0.7f) * Lit(-x, 0.86f), Edge(Guard(x, y))));
+    public static readonly Sprite Drop = Add("Drop", (x, y) => (Lit(0.14f - Length(x + 0.16f, y + 0.34f), 0.84f), Edge(y < -0.3f ? 0.52f - Length(x, y + 0.3f) : 0.52f * MathF.Pow(MathF.Max(0, (0.95f - y) / 1.25f), 1.3f) - MathF.Abs(x))));
     /// <summary>Four marks around one who is worth a look.</summary>
     public static readonly Sprite Reticule = Add("Reticule", (x, y) => (1, Marks(x, y)));
     /// <summary>Ground that is about to be hit: a hard rim, and colour that thickens towards it.</summary>
-    public static readonly Sprite Danger = Add("Danger", (x, y) => (Length(x, y) > 0.9f ? 1 : 0.85f, Length(x, y) > 0.9f ? Edge(0.98f - Length(x, y)) : 0.16f + 0.3f * MathF.Pow(Length(x, y) / 0.9f, 4)));
+    public static readonly Sprite Danger = Add("Danger", (x, y) => (1, Edge(0.98f - Length(x, y)) * Lit(Length(x, y) - 0.91f, 0.2f + 0.3f * MathF.Pow(MathF.Min(1, Length(x, y)), 4))));
     /// <summary>Beams of light around something precious.</summary>
     public static readonly Sprite Rays = Add("Rays", (x, y) => (1, 0.5f * Smooth(0.45f, 0, Length(x, y)) + Smooth(0.1f, 0.75f, MathF.Abs(Saw(Angle(x, y) * 11)) * 2) * Smooth(1, 0.15f, Length(x, y)) * (0.75f + 0.25f * MathF.Cos(Angle(x, y) * MathF.Tau * 3))));
     /// <summary>A ring of air that is thick in front and thins out behind.</summary>
-    public static readonly Sprite Gust = Add("Gust", (x, y) => (1, Edge(0.13f * (Angle(x, y) + 0.5f) - MathF.Abs(Length(x, y) - 0.82f)) * Smooth(0, 0.35f, Angle(x, y) + 0.5f)));
+    public static readonly Sprite Gust = Add("Gust", (x, y) => (1, Edge(Breeze(x, y)) * Smooth(0, 0.35f, Angle(x, y) + 0.5f)));
     /// <summary>A tail that waves behind a small head: a soul, a wisp.</summary>
-    public static readonly Sprite Wisp = Add("Wisp", (x, y) => (Length(x, y - 0.42f) < 0.24f ? 1 : 0.78f, Edge(y > 0.42f ? 0.42f - Length(x, y - 0.42f) : 0.42f * Smooth(-1.05f, 0.5f, y) - MathF.Abs(x - 0.2f * MathF.Sin((0.42f - y) * 4.2f)))));
+    public static readonly Sprite Wisp = Add("Wisp", (x, y) => (Lit(0.24f - Length(x, y - 0.42f), 0.78f), Edge(y > 0.42f ? 0.42f - Length(x, y - 0.42f) : 0.42f * Smooth(-1.05f, 0.5f, y) - MathF.Abs(x - 0.2f * MathF.Sin((0.42f - y) * 4.2f)))));
     /// <summary>A small moon, for what was cut off.</summary>
     public static readonly Sprite Crescent = Add("Crescent", (x, y) => (1, Edge(MathF.Min(0.9f - Length(x, y), Length(x, y + 0.5f) - 0.86f))));
-    public static readonly Sprite Star = Add("Star", (x, y) => (x < 0 ? 1 : 0.84f, Edge(Spikes(x, y, 5, 0.42f, 0.94f))));
+    public static readonly Sprite Star = Add("Star", (x, y) => (Lit(-x, 0.84f), Edge(Spikes(x, y, 5, 0.42f, 0.94f))));
     /// <summary>The corona of a hot thing: tongues that stand off a circle.</summary>
-    public static readonly Sprite Corona = Add("Corona", (x, y) => (Tongues(x * 1.6f, y * 1.6f) > 0 ? 1 : 0.82f, Edge(Tongues(x, y))));
+    public static readonly Sprite Corona = Add("Corona", (x, y) => (Lit(Tongues(x * 1.6f, y * 1.6f), 0.82f), Edge(Tongues(x, y))));
 
     /// <summary>Plain colour without any shape.</summary>
     public static readonly Sprite Solid = new("Solid", s_atlas, new(Cell * 2.5f, Cell * 0.5f, 0, 0));
+
+    /// <summary>Paints them while the game does other things.</summary>
+    public static void Prepare() => _ = s_painting.Value;
 
     static Sprite Add(string name, Func<float, float, (float, float)> shape)
     {
@@ -114,8 +118,11 @@ public static class Stamps
 
     static float Length(float x, float y) => MathF.Sqrt(x * x + y * y);
 
-    /// <summary>1 inside of a shape, 0 outside, with a rim of about one pixel.</summary>
-    static float Edge(float inside) => Math.Clamp(inside * Cell / 3f + 0.5f, 0, 1);
+    /// <summary>1 inside of a shape, 0 outside, with a rim of about two pixels.</summary>
+    static float Edge(float inside) => Math.Clamp(inside * Cell / 4f + 0.5f, 0, 1);
+
+    /// <summary>1 inside of a lit part, less outside.</summary>
+    static float Lit(float inside, float outside) => outside + (1 - outside) * Edge(inside);
 
     static float Smooth(float from, float to, float at)
     {
@@ -123,10 +130,12 @@ public static class Stamps
         return t * t * (3 - 2 * t);
     }
 
+    /// <summary>Round below, with a tip that bends.</summary>
     static float Tongue(float x, float y)
     {
-        var width = 0.62f * MathF.Sqrt(MathF.Max(0, (0.95f - y) / 1.6f)) * Smooth(-1.02f, -0.45f, y);
-        return y > 0.95f ? -1 : width - MathF.Abs(x);
+        if (y < -0.4f) return 0.54f - Length(x, y + 0.4f);
+        var up = (y + 0.4f) / 1.35f;
+        return 0.54f * MathF.Pow(MathF.Max(0, 1 - up), 1.25f) - MathF.Abs(x - 0.2f * up * MathF.Sin(up * 4)) - (up > 1 ? 1 : 0);
     }
 
     static float Runes(float x, float y)
@@ -175,6 +184,12 @@ public static class Stamps
             best = MathF.Max(best, 0.36f + 0.05f * (i % 3) - Length(x - cos * 0.5f, y - sin * 0.5f));
         }
         return best;
+    }
+
+    static float Breeze(float x, float y)
+    {
+        var way = Angle(x, y) + 0.5f;
+        return 0.14f * way * MathF.Sqrt(MathF.Min(1, (1 - way) * 11)) - MathF.Abs(Length(x, y) - 0.82f);
     }
 
     static float Lens(float x, float y, float width) => MathF.Abs(y) > 0.95f ? -1 : width * (1 - y * y / 0.9f) - MathF.Abs(x);

@@ -38,18 +38,18 @@ static class Auras
         Aura_Chaos => Feet(Stamps.Spark, Love, 4, 0.7f) + Feet(Stamps.Spark, Frost, 4, 0.7f, -200) + Feet(Stamps.Wisp, Hue.Void, 4, 0.4f),
         Aura_Leviathan => Feet(Stamps.Drop, Water, 6, 0.34f) + Circle(Stamps.Gust, Water, 0.95f, 190, 0.8f),
 
-        Debuff_Burn => Flames(Fire, 16, 0.35f, 0.75f) + Sparks(Fire, rate: 6, speed: 2, fall: -2),
+        Debuff_Burn => Flames(Fire, 20, 0.42f, 1.15f) + Sparks(Fire, rate: 6, speed: 2, fall: -2),
         Debuff_Ice => Halo(Stamps.Diamond, Frost, 1.9f, 0.45f, additive: 0.2f).Lifted(0.75f) + Circle(Stamps.Flake, Frost, 0.8f, 0, 0.8f, additive: 0.2f) + Glitter(Frost, rate: 6, radius: 0.5f),
-        Debuff_Poison => Signs(Stamps.Bubble, Poison, rate: 8, size: 0.34f, radius: 0.4f, speed: 1.2f).Lifted(0.4f) + Signs(Stamps.Skull, Poison, rate: 1, size: 0.45f, radius: 0.1f, speed: 0.8f).Lifted(1.2f),
+        Debuff_Poison => Clouds(Poison, rate: 5, size: 0.32f, speed: 0.3f, radius: 0.4f, from: Emitter.Ring, life: 0.8f, rise: 1.5f) + Signs(Stamps.Bubble, Poison, rate: 9, size: 0.42f, radius: 0.4f, speed: 1.2f).Lifted(0.4f) + Signs(Stamps.Skull, Poison, rate: 1, size: 0.45f, radius: 0.1f, speed: 0.8f).Lifted(1.2f),
         Debuff_Bleed => Signs(Stamps.Drop, Blood, rate: 9, size: 0.3f, radius: 0.35f, speed: -2.2f, life: 0.5f, sway: 0).Lifted(1.1f) + Circle(Stamps.Splat, Blood, 0.5f, 0, 0.7f, additive: 0),
         Debuff_Web => Net(),
         Debuff_FrozenPool => Pool(),
         Debuff_Blackguard => Feet(Stamps.Skull, Gloom, 3, 0.42f) + Clouds(Gloom, rate: 7, size: 0.4f, speed: 0.4f, from: Emitter.Ring, radius: 0.5f),
         Debuff_AuraOfLight => Halo(Stamps.Rays, Gold, 3, 0.5f, 24, order: -3).Lifted(0.8f) + Beams(Gold, rate: 9, radius: 0.6f),
         Stun => Orbit(Stamps.Star, Gold, 4.5f, 0.5f, 260, 0.34f, 1.1f, 0).Lifted(1.7f),
-        Charmed => Signs(Stamps.Heart, Love, rate: 4, size: 0.5f, radius: 0.3f, speed: 1).Lifted(1) + Circle(Stamps.Heart, Love, 0.6f, 0, 0.6f),
+        Charmed => Signs(Stamps.Heart, Love, rate: 4, size: 0.5f, radius: 0.3f, speed: 1).Lifted(1) + Circle(Stamps.Heart, Love, 0.6f, 0, 0.5f),
 
-        Boost_Morale => Signs(Stamps.Chevron, Gold, rate: 5, size: 0.5f, radius: 0.5f, speed: 1.8f, sway: 0) + Circle(Stamps.Star, Gold, 0.75f, 60),
+        Boost_Morale => Signs(Stamps.Chevron, Gold, rate: 5, size: 0.5f, radius: 0.5f, speed: 1.8f, sway: 0) + Circle(Stamps.Star, Gold, 0.75f, 60, 0.5f),
         Boost_Shield => Bubble(Gold) + Orbit(Stamps.Crest, Gold, 2.5f, 0.95f, 150, 0.4f, 1.2f).Lifted(0.8f),
         Boost_Shield_Dynamic => Bubble(Steel) + Orbit(Stamps.Crest, Steel, 2.5f, 0.95f, 150, 0.4f, 1.2f).Lifted(0.8f),
         Skill_Shield => Bubble(Frost) + Orbit(Stamps.Diamond, Frost, 6, 1.05f, 160, 0.34f).Lifted(0.8f),
@@ -59,16 +59,16 @@ static class Auras
         Effect_Boosts => Feet(Stamps.Spark, Gold, 6, 0.6f) + Signs(Stamps.Chevron, Gold, rate: 3, size: 0.34f, radius: 0.6f, speed: 1.5f, sway: 0),
         GenericGlow => Halo(Stamps.Soft, Gold, 3.2f, 0.4f, additive: 1, order: -3).Lifted(0.8f) + Glitter(Gold, rate: 8, radius: 0.7f).Lifted(0.6f),
 
-        HpGain => Rate(Signs(Stamps.Cross, Life, rate: 6, size: 0.4f, radius: 0.45f, speed: 1.5f, sway: 0)) + Circle(Stamps.Soft, Life, 0.9f, 0, 0.5f),
+        HpGain => Rate(Signs(Stamps.Cross, Life, rate: 6, size: 0.5f, radius: 0.55f, speed: 1.6f, sway: 0)) + Circle(Stamps.Soft, Life, 0.9f, 0, 0.5f),
         HpGainSingle => (Signs(Stamps.Cross, Life, 1, size: 0.6f, radius: 0, speed: 1.2f, sway: 0) + Glitter(Life, 5, radius: 0.4f)).Lifted(0.8f),
-        ManaRegain => Rate(Signs(Stamps.Drop, Frost, rate: 7, size: 0.34f, radius: 0.45f, speed: 1.6f, sway: 0)) + Circle(Stamps.Soft, Frost, 0.9f, 0, 0.5f),
+        ManaRegain => Rate(Signs(Stamps.Drop, Frost, rate: 7, size: 0.46f, radius: 0.55f, speed: 1.6f, sway: 0)) + Circle(Stamps.Soft, Frost, 0.9f, 0, 0.5f),
         Skill_Heal => Circle(Stamps.Rune, Life, 1, 60, 0.8f).For(1) + Beams(Life, 18, radius: 0.8f) + Signs(Stamps.Cross, Life, 7, size: 0.45f, speed: 1.8f, sway: 0),
         Skill_HealingSpray => Sparks(Life, 26, speed: 9, size: 0.14f, fall: 1, from: Emitter.Cone, radius: 0.3f).Ahead() + Signs(Stamps.Cross, Life, 10, size: 0.42f, radius: 0.6f, speed: 6, sway: 0).Ahead().Lifted(0.7f) + Clouds(Life, 8, size: 0.5f).Lifted(0.4f, 0.5f),
         _ => null,
     };
 
     static Recipe Area(Sprite picture, Hue tone, float spin = 18) =>
-        Circle(Stamps.Danger, tone, 1, 0, 0.55f) + Circle(picture, tone, 0.8f, spin, 0.45f, lift: 0.07f);
+        Circle(Stamps.Danger, tone, 1, 0, 0.55f) + Circle(picture, tone, 0.8f, spin, 0.28f, lift: 0.07f);
 
     static Recipe Feet(Sprite sprite, Hue tone, float rate, float size, float speed = 200) => Orbit(sprite, tone, rate, 0.75f, speed, size, 1, 0.2f, 0.5f).Lifted(0.25f);
 

@@ -21,7 +21,7 @@ static class Blasts
         Skill_Blast_Frost => (Blast(Frost) + Debris(Pieces.Crystal(Frost), 9, 0.2f, 3)).Sized(2.5f),
         Skill_Blast_Void => (Blast(Hue.Void) + Signs(Stamps.Wisp, Hue.Void, 5, size: 0.32f, radius: 0.5f)).Sized(2.5f),
 
-        Skill_BlazingNova => Nova(Fire) + Wall(Fire, Stamps.Flame, 40, 0.36f) + Remains(Stamps.Soft, Fire.Dark.WithAlpha(0.7f), 0.9f),
+        Skill_BlazingNova => Nova(Fire) + Wall(Fire, Stamps.Flame, 44, 0.3f) + Wall(Fire, Stamps.Puff, 24, 0.22f) + Remains(Stamps.Soft, Fire.Dark.WithAlpha(0.7f), 0.9f),
         Skill_DeepSeaNova => Nova(Water) + Wall(Water, Stamps.Puff, 26) + Splash(Water, 22, 0.14f, 3) + Remains(Stamps.Splat, Water.Deep.WithAlpha(0.5f), 0.9f),
         Skill_TorchForm_UpgradePulse => Ring(Fire, 1, 0.35f) + Wall(Fire, Stamps.Flame, 18, 0.2f),
         Skill_Inferno => Blast(Fire) + Wall(Fire, Stamps.Flame, 26) + Flames(Fire, 0, 0.9f, 0.5f, 0.8f, count: 22),
@@ -49,11 +49,11 @@ static class Blasts
         _ => null,
     };
 
-    /// <summary>A moment of light, a star, clouds that burn down, and soot.</summary>
+    /// <summary>A moment of light, a star, clouds that burn down, and soot. The clouds run outward, so that whoever stands in the middle is soon seen again.</summary>
     internal static Recipe Blast(Hue tone) =>
-        Flash(tone, 3.2f, 0.25f).Lifted(0.3f) + Impact(tone, 1.9f, 0.16f).Lifted(0.35f) + Wave(tone, 1, 0.4f)
-        + Clouds(tone, 16, size: 0.85f, speed: 3.6f, radius: 0.25f, life: 0.75f).Lifted(0.15f) + Sparks(tone, 14, speed: 6, size: 0.06f).Lifted(0.3f)
-        + Remains(Stamps.Splat, tone.Dark.WithAlpha(0.7f), 0.75f);
+        Flash(tone, 3.2f, 0.25f).Lifted(0.3f) + Impact(tone, 1.6f, 0.15f).Lifted(0.3f) + Wave(tone, 1, 0.4f)
+        + Clouds(tone, 15, size: 0.6f, speed: 3.4f, radius: 0.3f, life: 0.55f, from: Emitter.Ring).Lifted(0.1f) + Clouds(tone, 5, size: 0.5f, speed: 2.4f, life: 0.42f).Lifted(0.2f)
+        + Sparks(tone, 14, speed: 6, size: 0.06f).Lifted(0.3f) + Remains(Stamps.Splat, tone.Dark.WithAlpha(0.6f), 0.75f, 1.1f);
 
     static Recipe Freeze() =>
         Flash(Frost, 3, 0.25f).Lifted(0.2f) + Ring(Frost, 1, 0.4f) + Remains(Stamps.Flake, Frost.Light.WithAlpha(0.8f), 0.95f, 1.2f)

@@ -48,14 +48,14 @@ static class Blows
     /// <summary>A thin line of light through whoever stands there.</summary>
     static Recipe Cut(Hue tone, float angle) => effect =>
     {
-        var cut = effect.Add("Cut", Stamps.Streak, 1);
+        var cut = effect.Add("Cut", Stamps.Streak, 3);
         cut.Transform.LocalEuler = new(0, 0, angle);
-        (cut.Look, cut.StartSpeed, cut.Stretch, cut.StartSize, cut.Life, cut.Order) = (ParticleLook.Stretched, 0.01f, 320, 0.5f, 0.22f, 4);
+        (cut.Look, cut.StartSpeed, cut.Stretch, cut.StartSize, cut.Life, cut.Order) = (ParticleLook.Stretched, 0.01f, 420, (0.3f, 0.9f), 0.24f, 4);
         (cut.SizeOverLife, cut.ColorOverLife) = (new(0.6f, 1, 0.6f, 0.2f), Gradient.Of(Color.White, tone.Light, tone.Main));
     };
 
     static Recipe Cleave(float spin, float start) =>
-        Sweep(Steel, 8, 0.3f, spin, start).Lifted(0.7f) + Sweep(Gold, 6.4f, 0.24f, spin, start).Lifted(0.6f) + Sparks(Steel, 16, speed: 13, radius: 0.8f, fall: 2).Ahead();
+        Sweep(Steel, 8, 0.28f, spin, start).Lifted(0.7f) + Sweep(Storm, 5.6f, 0.22f, spin, start).Lifted(0.6f) + Sparks(Steel, 16, speed: 13, radius: 0.8f, fall: 2).Ahead();
 
     /// <summary>A short blast from a mouth or a palm.</summary>
     static Recipe Breath(Hue tone) => effect =>

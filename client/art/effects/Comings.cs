@@ -13,7 +13,7 @@ static class Comings
     [EffectFamily]
     static Recipe? Find(EffectType type) => type switch
     {
-        Blink => Gather(Storm, 0.9f, 0.14f) + Impact(Storm, 1.7f, 0.2f, Stamps.Spark).Lifted(0.7f) + Beams(Storm, 16, radius: 0.5f) + Glitter(Storm, 10),
+        Blink => Gather(Storm, 0.9f, 0.14f) + Impact(Storm, 2.8f, 0.22f, Stamps.Spark).Lifted(0.7f) + Beams(Storm, 16, radius: 0.5f) + Glitter(Storm, 10),
         Teleport => Pillar(Storm) + Ring(Storm, 1.3f) + Beams(Storm, 26, radius: 0.9f, speed: 5) + Glitter(Storm, 14, radius: 1),
         Vanish => Poof(Gloom, 14) + Signs(Stamps.Wisp, Gloom, 4, size: 0.5f),
         Skill_Vanish => Clouds(Gloom, rate: 10, size: 0.5f, speed: 0.4f, radius: 0.5f, from: Emitter.Ring) + Circle(Stamps.Gust, Gloom, 0.9f, 120, 0.8f),
@@ -58,11 +58,12 @@ static class Comings
         }
     };
 
+    /// <summary>Low smoke over a wide place: heads stay above it.</summary>
     static Recipe Smoke() => effect =>
     {
-        var smoke = effect.Add("Smoke", Stamps.Puff, 26);
-        (smoke.Emitter, smoke.ShapeRadius, smoke.Life, smoke.StartSpeed, smoke.Drag, smoke.StartSize) = (Emitter.Disc, 0.5f, (1.2f, 2.2f), (0.4f, 2), 3, (0.3f, 0.5f));
-        (smoke.SizeOverLife, smoke.ColorOverLife) = (new(0.4f, 1, 1, 0.9f, 0), Gradient.Of(Steel.Main, Steel.Deep, Gloom.Main, Gloom.Deep));
+        var smoke = effect.Add("Smoke", Stamps.Puff, 60);
+        (smoke.Emitter, smoke.ShapeRadius, smoke.Life, smoke.StartSpeed, smoke.Drag, smoke.StartSize) = (Emitter.Disc, 0.8f, (0.9f, 1.8f), (0.1f, 0.6f), 3, (0.09f, 0.2f));
+        (smoke.StartColor, smoke.SizeOverLife, smoke.ColorOverLife) = (Color.White.WithAlpha(0.8f), new(0.4f, 1, 1, 0.9f, 0), Gradient.Of(Steel.Main, Steel.Deep, Gloom.Main, Gloom.Deep));
         Ring(Gloom, 1, 0.4f)(effect);
     };
 

@@ -167,7 +167,7 @@ sealed class Effect
 /// <summary>Keeps an effect as large beside the interface as it was designed, in any window.</summary>
 sealed class ScreenSized : Component
 {
-    const float UnitsOfInterface = 100;
+    const float UnitsOfInterface = 130;
 
     protected override void OnEnable()
     {

@@ -39,8 +39,8 @@ static class Parts
         for (var layer = 0; layer < 2; layer++)
         {
             var p = effect.Add(layer == 0 ? "Impact" : Heart, sprite ?? Stamps.Burst, 1);
-            (p.Life, p.StartSize, p.StartRotation, p.SizeOverLife, p.Order) = (life * (1 - layer * 0.2f), size * (1 - layer * 0.42f), sprite == null ? s_round : (-12, 12), s_burst, Front + layer);
-            p.ColorOverLife = layer == 0 ? Gradient.Of(tone.Main, tone.Main, tone.Deep) : Gradient.Of(Color.White, tone.Light, tone.Light);
+            (p.Life, p.StartSize, p.StartRotation, p.SizeOverLife, p.Order) = (life, size * (1 - layer * 0.42f), sprite == null ? s_round : (-12, 12), s_burst, Front + layer);
+            p.ColorOverLife = layer == 0 ? Gradient.Of(tone.Main) : Gradient.Of(Color.White, tone.Light, tone.Light);
         }
     };
 
@@ -77,10 +77,11 @@ static class Parts
     {
         for (var layer = 0; layer < 2; layer++)
         {
+            // The inner one lags behind.
             var p = effect.Add("Sweep", sprite ?? Stamps.Slash, 1);
-            (p.Look, p.MovesWithObject, p.Life, p.StartSize, p.Spin, p.StartRotation, p.Order) = (Flat, true, life, size * (1 - layer * 0.07f), spin, start, Front + layer);
+            (p.Look, p.MovesWithObject, p.Life, p.StartSize, p.Spin, p.StartRotation, p.Order) = (Flat, true, life, size * (1 - layer * 0.12f), spin, start - layer * MathF.Sign(spin) * 14, Front + layer);
             (p.Additive, p.SizeOverLife) = (0.15f, new(0.8f, 1, 1.06f));
-            p.ColorOverLife = layer == 0 ? Gradient.Of(tone.Main, tone.Deep, tone.Deep.WithAlpha(0)) : Gradient.Of(tone.Light, tone.Light.WithAlpha(0.5f), tone.Light.WithAlpha(0));
+            p.ColorOverLife = layer == 0 ? Gradient.Of(tone.Main, tone.Main.WithAlpha(0.9f), tone.Deep.WithAlpha(0)) : Gradient.Of(Color.White, tone.Light.WithAlpha(0.8f), tone.Light.WithAlpha(0));
         }
     };
 

@@ -14,14 +14,14 @@ static class Pieces
 
     // ---- Debris.
 
-    public static Mesh Crystal(Hue tone) => Make("Crystal", tone, b => b.Paint(tone.Main, 0.45f).Lathe(5, (0, -0.5f), (0.24f, -0.05f), (0, 0.6f)));
+    public static Mesh Crystal(Hue tone) => Make("Crystal", tone, b => b.Paint(tone.Main, 0.75f).Lathe(5, (0, -0.5f), (0.24f, -0.05f), (0, 0.6f)));
 
     /// <summary>Stands on the ground.</summary>
     public static Mesh Spike(Hue tone) => Make("Spike", tone, b =>
     {
         b.Foot = 0.45f;
-        b.Paint(tone.Main, 0.4f).Lathe(5, (0.2f, -0.1f), (0.24f, 0.2f), (0, 1.1f));
-        b.Paint(tone.Deep, 0.3f).At(new(0.2f, 0, 0.05f), new(0, 40, -28), 0.6f).Lathe(4, (0.2f, -0.1f), (0.22f, 0.2f), (0, 1));
+        b.Paint(tone.Main, tone == Hue.Stone ? 0 : 0.75f).Lathe(5, (0.2f, -0.1f), (0.24f, 0.2f), (0, 1.1f));
+        b.Paint(tone.Deep, tone == Hue.Stone ? 0 : 0.6f).At(new(0.2f, 0, 0.05f), new(0, 40, -28), 0.6f).Lathe(4, (0.2f, -0.1f), (0.22f, 0.2f), (0, 1));
     });
 
     public static Mesh Rock(Hue tone) => Make("Rock", tone, b =>

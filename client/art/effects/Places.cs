@@ -30,7 +30,7 @@ static class Places
         AreaEffect_Vortex => Circle(Stamps.Shadow, Night, 2, 0, 1, 0, 0.03f) + Circle(Stamps.Spiral, Hue.Void, 2.6f, -260, 0.95f) + Circle(Stamps.Gust, Hue.Void, 1.3f, -420, 0.9f).Lifted(0.15f) + Draw(Hue.Void, rate: 40, radius: 2.7f, life: 0.7f, size: 0.2f),
         AreaEffect_Bane => Bane(),
         AreaEffect_FireTornadoStorm => Shots.Funnel(Fire) + Flames(Fire, 24, 0.5f, 0.5f),
-        Effect_Tornado => Shots.Funnel(Steel),
+        Effect_Tornado => Shots.Funnel(Storm),
         Effect_TornadoFire => Shots.Funnel(Fire).Sized(1.5f) + Flames(Fire, 16, 0.5f, 0.6f),
         Typhoon_Buildup => Whirl(Water),
         Skill_Whirlwind_Frost => Whirl(Frost),
@@ -64,7 +64,7 @@ static class Places
     /// <summary>Thorns that grow as its strength does.</summary>
     static Recipe Bane() => effect =>
     {
-        Circle(Stamps.Splat, Gloom, 3, 10, 0.9f, additive: 0)(effect);
+        Circle(Stamps.Splat, Night, 3, 10, 0.55f, 0)(effect);
         Circle(Stamps.Danger, Hue.Void, 3, 0, 0.5f)(effect);
         Spikes(Pieces.Spike(Hue.Void), rate: 7, size: 1.5f, radius: 2.5f, life: 0.9f)(effect);
         var big = effect.Parts[^1];

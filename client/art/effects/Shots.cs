@@ -143,11 +143,8 @@ static class Shots
     /// <summary>Rings of air that widen towards the sky.</summary>
     internal static Recipe Funnel(Hue tone) => effect =>
     {
-        for (var ring = 0; ring < 5; ring++)
-        {
-            var (height, radius) = (0.12f + ring * 0.42f, 0.34f + ring * 0.17f);
-            Circle(ring % 2 == 0 ? Stamps.Gust : Stamps.Wave, tone, radius, 520 - ring * 50, 0.85f, 0.25f).Lifted(height)(effect);
-        }
+        for (var ring = 0; ring < 6; ring++)
+            Circle(Stamps.Gust, tone, 0.32f + ring * 0.13f, 560 - ring * 50, 0.8f - ring * 0.08f, 0.1f).Lifted(0.08f + ring * 0.24f)(effect);
         Orbit(Stamps.Dot, tone, 14, 0.7f, 420, 0.12f, 0.8f, rise: 3)(effect);
         Clouds(Dust, rate: 9, size: 0.4f, speed: 0.8f, radius: 0.5f, life: 0.5f, from: Emitter.Ring)(effect);
     };

@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Numerics;
+using App;
 using Engine;
 using GameLogic;
 using View;
@@ -45,14 +47,14 @@ static class EffectSheets
     {
         var effect = Resources.Instantiate(AssetUtil.GetPath(type)).Get<PoolableParticleSystem>()!;
         var name = $"{type}";
-        if (OnFigures.Any(name.Contains)) Stage.Put(s_dummy, place);
+        if (IsOnFigure(name)) Stage.Put(s_dummy, place);
         var isLasting = effect.OriginalLoopable || effect.LineRenderer != null;
         var parts = effect.Object.GetAllInChildren<ParticleSystem>(Search.AsIfActive);
         var reach = parts.Max(part => Reach(part) * part.Transform.WorldScale.X);
         effect.SetMultipliedStartSize(MathF.Min(1, 1.9f / reach));
         effect.LineRenderer?.SetPoints(place + new Vector3(-1.5f, 0.7f, 0), place + new Vector3(0, 0.9f, 0), place + new Vector3(1.5f, 0.7f, 0));
         var actor = effect.Object.Add<Actor>();
-        (actor.Effect, actor.Place) = (effect, place + new Vector3(0, Raised.Any(name.Contains) ? 0.75f : 0, 0));
+        (actor.Effect, actor.Place) = (effect, place + new Vector3(0, IsRaised(name) ? 0.75f : 0, 0));
         if (parts.Any(part => part.IsOnScreen)) actor.Place = Camera.Main!.WorldToScreen(place);
         if (isLasting)
         {
@@ -64,10 +66,13 @@ static class EffectSheets
         actor.Begin = End - moment switch { 0 => 0.07f, 1 => 0.07f + life * 0.2f, _ => life * 0.6f };
     }
 
-    static readonly string[] OnFigures = ["Aura", "Debuff", "Boost", "Stun", "Charmed", "HpGain", "Mana", "Buildup", "Shield", "Hype", "Life", "Reticule", "Glow", "Skill_Heal", "Revive", "Summon"];
+    static readonly string[] s_onFigures = ["Aura", "Debuff", "Boost", "Stun", "Charmed", "HpGain", "Mana", "Buildup", "_Shield", "BossDefender", "Whirl", "Hype", "Life", "Reticule", "Glow", "Skill_Heal", "Revive", "Summon"];
     /// <summary>These play where weapons meet.</summary>
-    static readonly string[] Raised = ["_Hit", "Projectile", "OnWeapon", "OnTentacle", "Beam", "Cleave", "Swipe", "IceBlast", "RollingFlame", "Pincushion"];
+    static readonly string[] s_raised = ["_Hit", "Projectile", "OnWeapon", "OnTentacle", "Beam", "Cleave", "Swipe", "IceBlast", "RollingFlame", "Pincushion"];
     static readonly Mesh s_dummy = new MeshBuilder { IsRound = true }.Paint(Color.Hex("5a86c8")).Ball(new(0, 0.45f, 0), new(0.34f, 0.45f, 0.3f)).Paint(Color.Hex("e8b890")).Ball(new(0, 1.15f, 0), new(0.36f, 0.36f, 0.34f)).Build("Dummy");
+
+    internal static bool IsOnFigure(string name) => s_onFigures.Any(name.Contains);
+    internal static bool IsRaised(string name) => s_raised.Any(name.Contains);
 
     /// <summary>About how far a part gets.</summary>
     static float Reach(ParticleSystem part)
@@ -100,18 +105,32 @@ static class EffectSheets
     }
 }
 
-/// <summary>./look effect NAME plays one effect again and again in a room, beside the hero.</summary>
+/// <summary>./look effect NAME plays one effect again and again in a room, before the hero; NAME*3 gives it three times its size.</summary>
 static class EffectRoom
 {
     [Exhibit("effect")]
     static float One()
     {
         ShowroomRoom.Castle(hasPanel: false);
-        if (!Enum.TryParse<EffectType>(Gallery.Word, out var type)) throw new ArgumentException($"There is no effect \"{Gallery.Word}\".");
+        var words = (Gallery.Word ?? "").Split('*');
+        if (!Enum.TryParse<EffectType>(words[0], out var type)) throw new ArgumentException($"There is no effect \"{words[0]}\".");
         var effect = Resources.Instantiate(AssetUtil.GetPath(type)).Get<PoolableParticleSystem>()!;
-        effect.Transform.Position = $"{type}".Contains("Hit") ? new(0, 0.75f, -1.2f) : new(0, 0.05f, -1.2f);
+        effect.Transform.Position = EffectSheets.IsOnFigure($"{type}") ? default : EffectSheets.IsRaised($"{type}") ? new(0, 0.75f, -1.2f) : new(0, 0.05f, -1.2f);
+        if (effect.Object.GetAllInChildren<ParticleSystem>(Search.AsIfActive).Any(part => part.IsOnScreen)) effect.Transform.Position = new(Screen.Width / 2, Screen.Height / 2, 0);
+        if ($"{type}".StartsWith("Weather")) effect.Transform.Position = new(0, 4, -4);
+        effect.LineRenderer?.SetPoints(new(0.4f, 0.8f, 0), new(1.5f, 0.9f, -1), new(3.5f, 0.9f, -3.4f));
+        if (words.Length > 1) effect.SetMultipliedStartSize(float.Parse(words[1], CultureInfo.InvariantCulture));
         effect.Object.Add<Again>().Effect = effect;
         return 0.35f;
+    }
+
+    /// <summary>The hero amid twenty monsters, with all that a hard fight shows at once: what matters must still stand out.</summary>
+    [Exhibit("effects-fight")]
+    static float Fight()
+    {
+        ShowroomRoom.Castle(hasPanel: false);
+        new SceneObject("Fight").Add<Battle>();
+        return 1.5f;
     }
 
     sealed class Again : Component
@@ -122,5 +141,61 @@ static class EffectRoom
         {
             if (!Effect.IsAlive() || Time.Frame <= 1) Effect.ParticleSystem.Play();
         }
+    }
+}
+
+/// <summary>Plays what everyday fighting plays, again and again, from a pool.</summary>
+sealed class Battle : Component
+{
+    static readonly (EffectType Type, float Every, float Size, float Height)[] s_usual =
+    [
+        (EffectType.OnWeaponHit, 0.12f, 1, 0.75f), (EffectType.Death_GobboFire, 0.3f, 1, 0), (EffectType.Death_Goo, 0.5f, 1, 0), (EffectType.Projectile_Fireball_Hit, 0.3f, 1, 0.75f),
+        (EffectType.Projectile_Ink_Hit, 0.4f, 1, 0.75f), (EffectType.Skill_Blast, 1.1f, 1, 0), (EffectType.GoldExplosion, 0.8f, 1, 0.2f), (EffectType.UrnBreak, 0.9f, 1, 0.1f),
+        (EffectType.HpGainSingle, 0.7f, 1, 0), (EffectType.Blink, 0.9f, 1, 0), (EffectType.Skill_Lightning, 0.8f, 1, 0),
+    ];
+
+    static readonly (EffectType Type, Vector3 Place, float Size)[] s_lasting =
+    [
+        (EffectType.Telegraph_Ring, new(2.4f, 0.2f, -2), 2.5f), (EffectType.Telegraph_Ring, new(-2.6f, 0.2f, 2.4f), 1.6f), (EffectType.Aura_Ice, default, 3), (EffectType.Aura_Pyro, default, 1),
+        (EffectType.Debuff_Burn, new(-2.2f, 0, -1), 1), (EffectType.Debuff_Burn, new(1, 0, 3), 1), (EffectType.Stun, new(2.6f, 0, 1), 1), (EffectType.AreaEffect_FireSpot, new(-3, 0, -3.4f), 1),
+        (EffectType.Skill_Buildup, new(0, 0, -3.2f), 1), (EffectType.WildEncounterReticule, new(3.2f, 0, -3), 1), (EffectType.Weather_Snowstorm, new(0, 4, 0), 1),
+    ];
+
+    readonly List<PoolableParticleSystem> m_playing = [];
+    readonly float[] m_next = new float[s_usual.Length];
+    TypedObjectPool<PoolableParticleSystem, EffectType> m_pool = null!;
+
+    protected override void OnStart()
+    {
+        m_pool = new(new PoolableParticleSystemProvider(Transform), 6, null, ObjectPoolExpansionMethod.SINGLE);
+        foreach (var (type, place, size) in s_lasting) Play(type, place, size);
+    }
+
+    protected override void OnFrame()
+    {
+        for (var i = 0; i < s_usual.Length; i++)
+        {
+            m_next[i] -= Time.Step;
+            if (m_next[i] > 0) continue;
+            var (type, every, size, height) = s_usual[i];
+            m_next[i] = every * Chance.Range(0.6f, 1.4f);
+            Play(type, new(Chance.Range(-4f, 4f), height, Chance.Range(-4.5f, 4.5f)), size);
+        }
+        for (var i = m_playing.Count - 1; i >= 0; i--)
+        {
+            if (m_playing[i].IsAlive()) continue;
+            m_pool.ReturnObject(m_playing[i], m_playing[i].EffectType);
+            m_playing.RemoveAt(i);
+        }
+    }
+
+    void Play(EffectType type, Vector3 place, float size)
+    {
+        var effect = m_pool.GetObject(type);
+        effect.Tm.Position = place;
+        effect.Object.ActiveSelf = true;
+        effect.SetMultipliedStartSize(size);
+        effect.ParticleSystem.Play();
+        m_playing.Add(effect);
     }
 }
