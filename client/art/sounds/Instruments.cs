@@ -6,6 +6,9 @@ static class Instruments
     /// <summary>Wind players push each note off, and then only carry it.</summary>
     static readonly Bend s_accent = (1, 0.62f, 0.55f, 0.5f);
 
+    /// <summary>Held notes swell and give way.</summary>
+    static readonly Bend s_breath = (0.8f, 1, 0.95f, 0.8f);
+
     /// <param name="pitch">In hertz; drums have their own.</param>
     public static Sound Play(Take t, string name, float pitch, float seconds) => name switch
     {
@@ -17,7 +20,7 @@ static class Instruments
         "Fiddle" => Bowed(t, pitch, seconds, 0.07f, 3800) + t.Noise(seconds + 0.12f).Band(pitch * 3, 3).Hold(0.06f, 0.15f) * 0.02f,
         "Strings" => (Bowed(t, pitch * 0.997f, seconds, 0.16f, 2800) + Bowed(t, pitch * 1.003f, seconds, 0.2f, 2300)) * 0.6f,
         "Spiccato" => (Bowed(t, pitch, MathF.Min(seconds, 0.09f), 0.012f, 4200) + t.Noise(0.03f).Band(2200, 1).Fade(0.03f) * 0.05f) * 1.2f,
-        "Horn" => (t.Tone(Wave.Saw, (pitch * 0.99f, pitch, pitch, pitch), seconds + 0.12f, 0.003f).Low(new Bend(2, 6, 5, 4) * pitch, 0.8f) * 0.7f + t.Tone(Wave.Sine, pitch, seconds + 0.12f) * 0.4f).Shape(s_accent).Hold(0.035f, 0.12f),
+        "Horn" => (t.Tone(Wave.Saw, Settle(pitch, seconds), seconds + 0.12f, 0.003f).Low(new Bend(2, 6, 5, 4) * pitch, 0.8f) * 0.7f + t.Tone(Wave.Sine, pitch, seconds + 0.12f) * 0.4f).Shape(s_accent).Hold(0.035f, 0.12f),
         "Brass" => (t.Tone(Wave.Saw, pitch * 0.998f, seconds + 0.1f) + t.Tone(Wave.Saw, pitch * 1.002f, seconds + 0.1f)).Low(new Bend(3, 11, 8, 6) * pitch, 0.8f).Drive(1.4f).Lift(2200, 0.7f).Shape(s_accent).Hold(0.03f, 0.1f),
         "Choir" => (Sing(t, pitch * 0.996f, seconds) + Sing(t, pitch * 1.005f, seconds)).Low(2600).Hold(0.16f, 0.3f),
         "Bell" => t.Struck("Bell", pitch, MathF.Max(1.6f, seconds)) * 0.5f,
@@ -39,16 +42,20 @@ static class Instruments
     static Sound Plucked(Sound note, float seconds, float ring) => note.Cut(seconds + ring).Hold(0.001f, MathF.Min(ring, note.Length));
 
     static Sound Bowed(Take t, float pitch, float seconds, float attack, float dull) =>
-        (t.Tone(Wave.Saw, pitch, seconds + 0.12f, 0.005f, t.Between(5, 6)).Low(MathF.Min(dull, pitch * 9), 0.6f).Lift(480, 0.3f) * 0.8f).Hold(attack, 0.15f);
+        (t.Tone(Wave.Saw, Settle(pitch, seconds), seconds + 0.12f, 0.005f, t.Between(5, 6)).Low(MathF.Min(dull, pitch * 9), 0.6f).Lift(480, 0.3f).Lift(2700, 0.35f) * 0.8f).Shape(s_breath).Hold(attack, 0.15f);
 
     static Sound Flute(Take t, float pitch, float seconds)
     {
-        var whole = seconds + 0.06f;
-        var body = t.Tone(Wave.Sine, (pitch * 0.985f, pitch, pitch, pitch, pitch), whole, 0.006f, 5.2f) + t.Tone(Wave.Sine, pitch * 2, whole, 0.006f, 5.2f) * 0.4f
-            + t.Tone(Wave.Sine, pitch * 3, whole, 0.006f, 5.2f) * 0.2f + t.Tone(Wave.Sine, pitch * 4, whole, 0.006f, 5.2f) * 0.07f;
+        var (whole, rate) = (seconds + 0.06f, t.Between(4.9f, 5.6f));
+        var note = Settle(pitch, whole);
+        var body = t.Tone(Wave.Sine, note, whole, 0.006f, rate) + t.Tone(Wave.Sine, note * 2, whole, 0.006f, rate) * 0.4f
+            + t.Tone(Wave.Sine, note * 3, whole, 0.006f, rate) * 0.2f + t.Tone(Wave.Sine, note * 4, whole, 0.006f, rate) * 0.07f;
         var breath = t.Noise(whole).Band(pitch * 2, 2) * 0.05f + t.Noise(0.07f).Band(pitch * 2.5f, 2).Arc(0.3f) * 0.12f;
-        return (body + breath).Tremble(5.2f, 0.12f).Hold(0.045f, 0.09f);
+        return (body + breath).Tremble(rate, 0.12f).Shape(s_breath).Hold(0.04f, 0.09f);
     }
+
+    /// <summary>A mouth or a finger finds its note within a moment.</summary>
+    static Bend Settle(float pitch, float seconds) => new([pitch * 0.985f, .. Enumerable.Repeat(pitch, (int)(seconds / 0.05f) + 1)]);
 
     static Sound Sing(Take t, float pitch, float seconds)
     {

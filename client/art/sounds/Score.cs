@@ -14,6 +14,9 @@ sealed record ScorePart(string Name, string Instrument, float Level, float Side,
 /// <summary>Music as content/Music/README.md describes it.</summary>
 sealed class Score
 {
+    /// <summary>Seconds that a grace note takes, half of them from the note before.</summary>
+    const float Grace = 0.07f;
+
     readonly record struct Line(string Part, string[][] Bars, int Number);
 
     static readonly Dictionary<string, int[]> s_chords = new()
@@ -120,7 +123,13 @@ sealed class Score
                 (first, last) = (Notes.Count, token + chord);
                 // Players lean on the strong beats.
                 var level = (i == 0 ? 1 : beat == 0.5f ? 0.94f : beat * 4 % 1 == 0 ? 0.88f : 0.78f) * part.Level * (token.EndsWith('!') ? 1.35f : 1);
-                foreach (var key in Keys(token.TrimEnd('!'), chord, part.Lowest)) Notes.Add(new(part, Pitch(key), Length + bar * m_bar + i * step, step, level));
+                var (time, grace) = (Length + bar * m_bar + i * step, token.IndexOf('~'));
+                if (grace > 0)
+                {
+                    Notes.Add(new(part, Pitch(Key(token[..grace])), time - Grace / 2, Grace, level * 0.8f));
+                    (first, time) = (Notes.Count, time + Grace / 2);
+                }
+                foreach (var key in Keys(token[(grace + 1)..].TrimEnd('!'), chord, part.Lowest)) Notes.Add(new(part, Pitch(key), time, step, level));
             }
         }
     }
