@@ -90,6 +90,9 @@ public static partial class LangUtil
     }
 
     public static T GetRandomValueFromList<T>(List<T> list, IRandom rand) => list[rand.Range(0, list.Count)];
+
+    /// <summary>An empty list gives the default and costs no draw.</summary>
+    public static T TryGetRandomValueFromList<T>(List<T> list, IRandom rand) => list.Count == 0 ? default : GetRandomValueFromList(list, rand);
     public static T GetRandomValueFromList<T>(List<T> list, int hash) => list[IndexOf(hash, list.Count)];
     public static T GetRandomValueFromArray<T>(T[] array, IRandom rand) => array[rand.Range(0, array.Length)];
     public static T GetRandomValueFromEnum<T>(IRandom rand) where T : struct, Enum => EnumOf<T>.Values[rand.Range(0, EnumOf<T>.Values.Length)];

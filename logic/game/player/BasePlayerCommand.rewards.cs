@@ -16,17 +16,16 @@ partial class BasePlayerCommand
 
     protected ItemInstance GainItemInstance(string itemId, int power, RewardSourceType source, out bool wasLuckyCharmed, bool isAncient = false, bool guaranteedMint = false)
     {
-        var dc = Dc;
         var ii = new ItemInstance(itemId, power) { Uid = Player.NewUid() };
-        ii.Inject(Sc, dc);
-        ii.Mint = guaranteedMint || HeroItems.MintItemsCanDrop(Player) && MathUtil.Proc0100(ii.Template.GetRarityConfig(dc).MintChance100, m_random);
+        ii.Inject(Sc, Dc);
+        ii.Mint = guaranteedMint || HeroItems.MintItemsCanDrop(Player) && MathUtil.Proc0100(ii.Template.GetRarityConfig(Dc).MintChance100, m_random);
         if (isAncient) MakeAncient(ii);
-        EnforceItemLegality(ii, Player, dc, m_random);
+        EnforceItemLegality(ii, Player, Dc, m_random);
 
         HeroItems.ItemInstances.Add(ii);
         if (!HeroItems.ItemCollections.TryGetValue(ii.ItemCollection, out var collection)) HeroItems.ItemCollections[ii.ItemCollection] = collection = new();
         collection.NumItemsCollected[itemId] = collection.NumItemsCollected.GetValueOrDefault(itemId) + 1;
-        Player.GetHeroStats().EncounterItem(ii, dc);
+        Player.GetHeroStats().EncounterItem(ii, Dc);
         HeroItems.UniversallyFeaturedItemIds.Remove(itemId);
         wasLuckyCharmed = source is RewardSourceType.BossEncounter or RewardSourceType.AutoWin && HeroItems.LuckyCharmedItemIds.Remove(itemId);
         return ii;
@@ -135,27 +134,24 @@ partial class BasePlayerCommand
 
     void AddChestExtras(Reward reward)
     {
-        var dc = Dc;
         Player.GetHeroStats().OpenChest(reward.Chest);
-        if (MathUtil.Proc010000(dc.Loot.ElementalChestsCosmeticDropRate, m_random) && dc.Chests.ElementalChests.Contains(reward.Chest))
-            reward.Contents.AddRange(new RewardBlueprintRandomItemCosmetic().Instantiate(Player, Sc, dc, m_random).Contents);
+        if (MathUtil.Proc010000(Dc.Loot.ElementalChestsCosmeticDropRate, m_random) && Dc.Chests.ElementalChests.Contains(reward.Chest))
+            Append(new RewardBlueprintRandomItemCosmetic());
 
-        if (reward.Chest != ChestType.CardPackPlatinum || ++Player.PitySystem.OpenedPlatinumChest < dc.Loot.PlatinumChestsOpeningPity) return;
+        if (reward.Chest != ChestType.CardPackPlatinum || ++Player.PitySystem.OpenedPlatinumChest < Dc.Loot.PlatinumChestsOpeningPity) return;
 
         Player.PitySystem.OpenedPlatinumChest = 0;
         var wishes = Player.WishList.luckyCharmedItem;
-        RewardBlueprint granted;
         if (wishes.Count == 0)
         {
-            granted = Player.WishList.GetRandomReward(LangUtil.GetRandomValueFromEnum<WishType>(m_random), dc);
+            Append(Player.WishList.GetRandomReward(LangUtil.GetRandomValueFromEnum<WishType>(m_random), Dc));
+            return;
         }
-        else
-        {
-            var wish = LangUtil.GetRandomValueFromList(wishes, m_random);
-            granted = Player.WishList.GetReward(wish, dc);
-            wishes.Remove(wish);
-        }
-        reward.Contents.AddRange(granted.Instantiate(Player, Sc, dc, m_random).Contents);
+        var wish = LangUtil.GetRandomValueFromList(wishes, m_random);
+        Append(Player.WishList.GetReward(wish, Dc));
+        wishes.Remove(wish);
+
+        void Append(RewardBlueprint extra) => reward.Contents.AddRange(extra.Instantiate(Player, Sc, Dc, m_random)?.Contents ?? []);
     }
 
     /// <summary>Moves a reward for a watched advertisement to what the player can claim.</summary>

@@ -51,7 +51,7 @@ class CardChoice<TCard, TKey>(IEnumerable<TCard> cards, Func<TCard, TKey> key, F
             && !(excludeMaxLevels && card.IsAtMaxLevelOrHasEnoughDuplicatesForMaxLevel(dc))
             && !(exclude?.Contains(key(card)) ?? false)
             && (elementRequirement == null || element(card) == elementRequirement)).Select(key).Distinct().ToList();
-        return candidates.Count == 0 ? default : candidates[rand.Range(0, candidates.Count)];
+        return LangUtil.TryGetRandomValueFromList(candidates, rand);
     }
 
     /// <summary>Follows the wishes as far as there are such cards, then gives them up one by one.</summary>

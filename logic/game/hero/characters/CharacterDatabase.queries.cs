@@ -79,9 +79,8 @@ partial class CharacterDatabase
         return null;
     }
 
-    public string GetRandomPetCharacterId(DynamicConfiguration dc, IRandom rand) => PickPet(m_pets.FindAll(id => !dc.Pets.IsPetDisabled(id)), rand);
+    public string GetRandomPetCharacterId(DynamicConfiguration dc, IRandom rand) =>
+        LangUtil.TryGetRandomValueFromList(m_pets.FindAll(id => !dc.Pets.IsPetDisabled(id)), rand);
     public string GetRandomPetCharacterId(ElementType element, DynamicConfiguration dc, IRandom rand) =>
-        PickPet(m_pets.FindAll(id => !dc.Pets.IsPetDisabled(id) && GetEntry(id).Element == element), rand);
-
-    static string PickPet(List<string> pets, IRandom rand) => pets.Count == 0 ? null : pets[rand.Range(0, pets.Count)];
+        LangUtil.TryGetRandomValueFromList(m_pets.FindAll(id => !dc.Pets.IsPetDisabled(id) && GetEntry(id).Element == element), rand);
 }

@@ -147,7 +147,7 @@ public class ItemDatabase : CsvDatabase<string, ItemTemplate>
     {
         var candidates = GetCandidates(dc, fixedRarity, fixedType, fixedElementType, allowedItems);
         if (candidates.Count == 0 && fixedElementType != null) candidates = GetCandidates(dc, fixedRarity, fixedType, null, allowedItems);
-        return candidates.Count == 0 ? GetItem(Fallback) : candidates[rand.Range(0, candidates.Count)];
+        return LangUtil.TryGetRandomValueFromList(candidates, rand) ?? GetItem(Fallback);
     }
 
     public List<ItemTemplate> GetCandidates(

@@ -74,6 +74,6 @@ partial class ItemInventory
     {
         var candidates = sc.ItemDatabase.GetAllCosmetics().FindAll(cosmetic => !cosmetic.IsDefaultCosmetic && !cosmetic.Item.IsDisabled(dc)
             && !cosmetic.IsDisabled(dc) && cosmetic.IsIncludedInRandomPool(dc) && isWanted(cosmetic));
-        return candidates.Count == 0 ? null : candidates[rand.Range(0, candidates.Count)].Id;
+        return LangUtil.TryGetRandomValueFromList(candidates, rand)?.Id;
     }
 }

@@ -14,15 +14,14 @@ public class HeroCosmetics
     public bool HasUninspectedHeroCosmetics() =>
         ConfigHeroCosmetics.HeroCosmetics.Exists(cosmetic => IsHeroCosmeticUnlocked(cosmetic.Id) && !IsHeroCosmeticInspected(cosmetic.Id));
 
-    public HeroCosmeticId GetRandomHeroCosmetic(DynamicConfiguration dc, IRandom rand) => Pick(ConfigCharacters.ActiveFacialHairs, rand);
+    public HeroCosmeticId GetRandomHeroCosmetic(DynamicConfiguration dc, IRandom rand) =>
+        LangUtil.TryGetRandomValueFromList(ConfigCharacters.ActiveFacialHairs, rand);
     public HeroCosmeticId GetRandomLockedHeroCosmetic(DynamicConfiguration dc, IRandom rand) =>
-        Pick([.. ConfigCharacters.ActiveFacialHairs.Where(id => !IsHeroCosmeticUnlocked(id))], rand);
+        LangUtil.TryGetRandomValueFromList(ConfigCharacters.ActiveFacialHairs.FindAll(id => !IsHeroCosmeticUnlocked(id)), rand);
 
     /// <summary>A new one while there is any, else one that the player has.</summary>
     public HeroCosmeticId GetRandomBalancedHeroCosmetic(DynamicConfiguration dc, IRandom rand) =>
         GetRandomLockedHeroCosmetic(dc, rand) is not HeroCosmeticId.None and var id ? id : GetRandomHeroCosmetic(dc, rand);
-
-    static HeroCosmeticId Pick(List<HeroCosmeticId> ids, IRandom rand) => ids.Count == 0 ? HeroCosmeticId.None : ids[rand.Range(0, ids.Count)];
 }
 
 /// <summary>What a hero can wear besides its items.</summary>

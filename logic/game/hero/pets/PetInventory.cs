@@ -62,6 +62,6 @@ public class PetInventory
     {
         var candidates = Instances.Where(pet => !pet.IsDisabled(dc)).SelectMany(pet => pet.Template.AllCosmetics)
             .Where(look => !look.IsDefaultCosmetic && !look.IsDisabled(dc) && look.IsIncludedInRandomPool(dc) && isWanted(look)).ToList();
-        return candidates.Count == 0 ? null : candidates[rand.Range(0, candidates.Count)].Id;
+        return LangUtil.TryGetRandomValueFromList(candidates, rand)?.Id;
     }
 }

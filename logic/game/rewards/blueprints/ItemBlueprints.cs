@@ -96,7 +96,7 @@ public class RewardBlueprintRandomItem : RewardBlueprint
 
         var fitting = featured.Select(sc.ItemDatabase.GetItem)
             .Where(item => item.Rarity == rarity && (FixedItemType == ItemType.UNSPECIFIED || item.Type == FixedItemType)).ToList();
-        return fitting.Count == 0 ? null : fitting[rand.Range(0, fitting.Count)];
+        return LangUtil.TryGetRandomValueFromList(fitting, rand);
     }
 
     ItemType RollType(HashSet<ItemType> excludedTypes, DynamicConfiguration dc, IRandom rand)
