@@ -25,6 +25,15 @@ static class Gallery
     public static int Page { get; set; } = 1;
     public static int Pages { get; set; } = 1;
 
+    /// <summary>What the command says with "--theme Castle" and the like.</summary>
+    public static Dictionary<string, string> Options { get; } = [];
+
+    public static T Option<T>(string name, T otherwise) where T : IParsable<T> =>
+        Options.TryGetValue(name, out var text) ? T.Parse(text, System.Globalization.CultureInfo.InvariantCulture) : otherwise;
+
+    public static T Choice<T>(string name, T otherwise) where T : struct, Enum =>
+        Options.TryGetValue(name, out var text) ? Enum.Parse<T>(text, ignoreCase: true) : otherwise;
+
     public static SortedDictionary<string, MethodInfo> Find()
     {
         var found = new SortedDictionary<string, MethodInfo>(StringComparer.Ordinal);

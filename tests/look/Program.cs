@@ -11,6 +11,7 @@ const string Usage = """
       --shot FILE.wav                writes a sound, such as Assets/AudioSources/Music_Menu
       --at SECONDS                   takes the picture at that moment
       --size WIDTHxHEIGHT            in pixels; 1080x1920 for a picture
+    ./look floor --theme Forge --seed 7 --layout SquareHalls --mood MoodCastleFireLava01 --island 4 --above
     """;
 
 var exhibits = Gallery.Find();
@@ -26,6 +27,11 @@ for (var i = 0; i < args.Length; i++)
         case "--at": at = float.Parse(value, CultureInfo.InvariantCulture); i++; break;
         case "--size": size = value.Split('x') is [var w, var h] ? (int.Parse(w), int.Parse(h)) : size; i++; break;
         case "--help" or "-h": Console.WriteLine(Usage); return 0;
+        case ['-', '-', .. var option]:
+            var hasValue = value != "" && !value.StartsWith("--");
+            Gallery.Options[option] = hasValue ? value : "";
+            if (hasValue) i++;
+            break;
         default: (name, Gallery.Word) = name == null ? (args[i], null) : (name, args[i]); break;
     }
 }

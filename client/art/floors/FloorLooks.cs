@@ -1,0 +1,106 @@
+using System.Numerics;
+using App;
+using Engine;
+using GameLogic;
+
+namespace View;
+
+/// <summary>Gives floor blocks and decorations their looks. Each shape is made once, when a floor first needs it.</summary>
+static class FloorLooks
+{
+    static readonly Dictionary<string, Mesh> s_meshes = [];
+    static readonly Material s_material = new(Shader.Deco, "Floor");
+    static readonly Color s_shadow = Color.Hex("120a28");
+
+    [Looks("Assets/DungeonBlocks/*")]
+    static void ShowBlock(SceneObject block, string name)
+    {
+        var type = block.Get<DungeonBlock>()!.BlockType;
+        var hasObstacle = block.GetInChildren<DungeonObstacle>(Search.All) != null;
+        Show(block, name, style => FloorTiles.Build(style, name, NumberOf(name), type, hasObstacle));
+    }
+
+    [Looks("Assets/DungeonDecos/*")]
+    static void ShowDeco(SceneObject deco, string name)
+    {
+        var category = deco.Get<DungeonDeco>()!.DecoCategoryType;
+        var (style, number) = (StyleOf(name), NumberOf(name));
+        switch (category)
+        {
+            case DungeonDecoCategoryType.FloorDeco1B:
+                Show(deco, name, style => FloorLamps.Build(style, name, number));
+                Shade(deco, 1, 0.5f);
+                Light(deco, style, number);
+                break;
+            case DungeonDecoCategoryType.FloorDeco2B: Show(deco, name, style => FloorOrnaments.Build(style, name, number)); break;
+            case DungeonDecoCategoryType.Pillar1B:
+                Show(deco, name, style => FloorPillars.Build(style, name, number));
+                Shade(deco, 2.5f, 0.6f);
+                break;
+            case DungeonDecoCategoryType.Obstacle1B:
+                Show(deco, name, style => FloorThings.Build(style, name, number));
+                Shade(deco, 2.1f, 0.5f);
+                break;
+            case DungeonDecoCategoryType.ObstacleSpecial1B:
+                Show(deco, name, style => FloorThings.BuildSpecial(style, name, number));
+                Shade(deco, 1.6f, 0.5f);
+                break;
+            default:
+                if (category.ToString().StartsWith("Tournament")) Show(deco, name, style => FloorOrnaments.BuildTournament(style, name, category.ToString(), number));
+                else
+                {
+                    Show(deco, name, style => FloorWalls.Build(style, name, category, number));
+                    ShadeWall(deco, category);
+                }
+                break;
+        }
+    }
+
+    static void Show(SceneObject thing, string name, Func<FloorStyle, Mesh> build)
+    {
+        if (!s_meshes.TryGetValue(name, out var mesh)) s_meshes[name] = mesh = build(StyleOf(name));
+        var renderer = thing.Add<MeshRenderer>();
+        (renderer.Mesh, renderer.SharedMaterial) = (mesh, s_material);
+    }
+
+    static void Light(SceneObject lamp, FloorStyle style, int number)
+    {
+        var (place, burns) = FloorLamps.LightOf(style, number);
+        if (burns) FloorLamps.Burn(lamp, place, style.Glow, FloorLamps.KindOf(style, number) == Lamp.Brazier ? 1.5f : 1);
+        new SceneObject("Light", lamp.Transform).Add(new DungeonLight { LightRange = 3 }).Transform.LocalPosition = place;
+        var pool = new SceneObject("DropLight", lamp.Transform).Add<DropLight>();
+        pool.Transform.LocalPosition = new(place.X, 0.06f, 0);
+        pool.Transform.LocalScale = new(5.5f);
+    }
+
+    /// <summary>The dark place where a thing meets the ground.</summary>
+    static void Shade(SceneObject thing, float size, float strength) => Lay(thing, Stamps.Shadow, default, new(size, size), strength);
+
+    static void ShadeWall(SceneObject wall, DungeonDecoCategoryType category)
+    {
+        const float block = DungeonBlock.SNAP_RESOLUTION_METERS;
+        var length = ConfigDecos.GetDecoConfig(category).Width * block;
+        if (category.ToString().Contains("Curb")) Lay(wall, Stamps.Band, new(-0.5f, 0, length / 2), new(0.9f, length), 0.4f);
+        else if (category is DungeonDecoCategoryType.Wall1B or DungeonDecoCategoryType.Wall2B or DungeonDecoCategoryType.WallT1B or DungeonDecoCategoryType.WallEnd1B)
+            Lay(wall, Stamps.Band, new(-1, 0, length / 2), new(1.9f, length), 0.4f);
+    }
+
+    static void Lay(SceneObject thing, Sprite sprite, Vector3 position, Vector2 size, float strength)
+    {
+        var laid = new SceneObject("Shadow", thing.Transform).Add<SpriteRenderer>();
+        (laid.Sprite, laid.Color, laid.Order) = (sprite, s_shadow.WithAlpha(strength), -10);
+        laid.Transform.LocalPosition = position + new Vector3(0, 0.05f, 0);
+        // Along z, for a band runs along its own x axis.
+        laid.Transform.LocalRotation = Rotations.Euler(90, 0, 90);
+        laid.Transform.LocalScale = new(size.Y / sprite.WorldSize.X, size.X / sprite.WorldSize.Y, 1);
+    }
+
+    static FloorStyle StyleOf(string name) => FloorStyle.Of(name[..name.IndexOf('/')]);
+
+    static int NumberOf(string name)
+    {
+        var start = name.Length;
+        while (start > 0 && char.IsAsciiDigit(name[start - 1])) start--;
+        return start == name.Length ? 1 : int.Parse(name.AsSpan(start));
+    }
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+using App;
+using Engine;
+using GameLogic;
+using View;
+using Binder = GameLogic.Binder;
+
+namespace Look;
+
+/// <summary>Floors as the game makes them, from its own camera or from above.</summary>
+static class Floors
+{
+    sealed class AnyNode(DungeonThemeType theme, DungeonLayoutType layout) : DungeonNode
+    {
+        public override DungeonThemeType GetTheme() => theme;
+        public override DungeonLayoutType GetDungeonLayout() => layout;
+    }
+
+    [Exhibit("floor")]
+    static float Floor()
+    {
+        var theme = Gallery.Choice("theme", DungeonThemeType.Castle);
+        var layout = Gallery.Choice("layout", DungeonLayoutType.Islands);
+        Start();
+        var room = Load(theme, layout, Gallery.Choice("mood", MoodOf(theme)), Gallery.Option("seed", 7u));
+        if (Gallery.Options.ContainsKey("above")) ShowAbove(room);
+        else
+        {
+            var island = room.Islands[Math.Clamp(Gallery.Option("island", 2), 0, room.Islands.Count - 1)];
+            var camera = ShowFrom(room, island.GetCenterWorldPt());
+            camera.Object.Add(new Stroll { Room = room });
+        }
+        return 1.5f;
+    }
+
+    /// <summary>All themes side by side, each in a light of its own; with a theme, places all over one floor.</summary>
+    [Exhibit("floors")]
+    static float Sheets()
+    {
+        const int Columns = 6, Rows = 2;
+        var pictures = new List<Texture>();
+        Start();
+        var isOneTheme = Gallery.Options.ContainsKey("theme");
+        var layout = Gallery.Choice("layout", DungeonLayoutType.Islands);
+        foreach (var theme in isOneTheme ? [Gallery.Choice("theme", default(DungeonThemeType))] : Enum.GetValues<DungeonThemeType>())
+        {
+            var room = Load(theme, layout, Gallery.Choice("mood", MoodOf(theme)), Gallery.Option("seed", 7u));
+            for (var i = 0; i < (isOneTheme ? Columns * Rows : 1); i++)
+            {
+                var island = room.Islands[Math.Min(isOneTheme ? i : Gallery.Option("island", 2), room.Islands.Count - 1)];
+                pictures.Add(TakePicture(room, island.GetCenterWorldPt(), Screen.Width / Columns, Screen.Height / Rows));
+            }
+            Binder.CommandProcessor.Execute(new CmdCleanupRoom(room, false));
+            for (var frame = 0; frame < 4; frame++) Host.Step();
+        }
+        Scenes.LoadNow("Empty");
+        var sheet = new SceneObject("Sheet").Add<Sheet>();
+        (sheet.Pictures, sheet.Columns, sheet.Rows) = (pictures, Columns, Rows);
+        return 0.1f;
+    }
+
+    static RenderTexture TakePicture(Room room, Vector3 point, int width, int height)
+    {
+        var camera = ShowFrom(room, point);
+        var picture = new RenderTexture(width, height);
+        foreach (var one in camera.Object.GetAllInChildren<Camera>()) one.Target = picture;
+        for (var frame = 0; frame < 10; frame++) Host.Step(0.06f);
+        camera.Object.DestroyNow();
+        Scenes.Find("Hero")?.DestroyNow();
+        return picture;
+    }
+
+    static void Start()
+    {
+        var context = new SceneObject("GameLogic").Add<GameLogicContext>();
+        context.PreInitialize();
+        for (var steps = context.Initialize(); steps.MoveNext();) { }
+    }
+
+    static DungeonMoodType MoodOf(DungeonThemeType theme) => ConfigMoods.GetDungeonMoodSetConfig(ConfigThemes.GetThemeConfig(theme).MoodSets[0]).Moods[0];
+
+    static Room Load(DungeonThemeType theme, DungeonLayoutType layout, DungeonMoodType mood, uint seed)
+    {
+        CmdLoadRoom.DungeonGeneratorRandomSeed = seed;
+        var synced = new ActiveDungeonSynced { Node = new AnyNode(theme, layout), Floor = 1 };
+        var dungeon = Binder.GameState.ActiveDungeon = new ActiveDungeon { ActiveDungeonSynced = synced, Mood = Binder.DungeonMoodResources.GetMood(mood) };
+        var progress = 0f;
+        Binder.CommandProcessor.Execute(new CmdLoadRoom(false, share => progress = share));
+        while (progress < 1) Host.Step();
+        return dungeon.ActiveRoom;
+    }
+
+    static RoomCamera ShowFrom(Room room, Vector3 point)
+    {
+        var camera = Resources.Instantiate<RoomCamera>("Assets/RoomCamera");
+        camera.Show(room.ActiveDungeon.Mood);
+        camera.LookAt(point);
+        Props.Shadow(Puppets.Place(Puppets.Hero, point, 240, armed: true).Transform, 1.3f);
+        return camera;
+    }
+
+    static void ShowAbove(Room room)
+    {
+        var bounds = DungeonGenerator.CalculateIslandBounds(room.Islands);
+        var camera = new SceneObject("Above") { Tag = "MainCamera" }.Add<Camera>();
+        var mood = room.ActiveDungeon.Mood;
+        (camera.IsOrthographic, camera.BackgroundColor) = (true, mood.BackgroundColor);
+        // The camera's up is away from the player, as in play.
+        camera.OrthographicSize = MathF.Max(bounds.Size.X, bounds.Size.Z / camera.Aspect) / 2 + 3;
+        camera.Transform.Position = bounds.Center + new Vector3(0, 60, 0);
+        camera.Transform.Rotation = Rotations.Euler(0, 90, 0) * Rotations.Euler(90, 0, 0);
+        var light = camera.Object.Add<CustomShaderParameters>();
+        light.Set(mood);
+        light.FogEnabled = false;
+        light.HeroLightIntensity = 0;
+        light.SunIntensity += 0.3f;
+    }
+
+    /// <summary>Follows the way through the floor, for whoever looks at it in a window.</summary>
+    sealed class Stroll : Component
+    {
+        Vector3 m_point;
+        float m_pause = 3;
+
+        public required Room Room { get; init; }
+
+        protected override void OnCreate() => m_point = Transform.Position - Object.Get<RoomCamera>()!.Offset;
+
+        protected override void OnFrame()
+        {
+            m_pause -= Time.Step;
+            if (m_pause > 0) return;
+            m_point = Room.TravelAlongDungeonPath(m_point, 0.01f) is var next && Vector3.Distance(next, m_point) is > 0.01f and var distance
+                ? m_point + (next - m_point) * MathF.Min(1, 6 * Time.Step / distance) : m_point;
+            Object.Get<RoomCamera>()!.LookAt(m_point);
+        }
+    }
+
+    sealed class Sheet : Renderer
+    {
+        public List<Texture> Pictures { get; set; } = [];
+        public int Columns { get; set; }
+        public int Rows { get; set; }
+
+        protected override bool IsOnTop => true;
+
+        protected override void Draw(Batch batch)
+        {
+            var (width, height) = (Screen.Width / Columns, Screen.Height / Rows);
+            for (var i = 0; i < Pictures.Count; i++)
+            {
+                var (x, y) = (i % Columns * width, Screen.Height - (i / Columns + 1) * height);
+                batch.Use(Pictures[i]);
+                batch.Quad(new(x, y, 0), new(x, y + height, 0), new(x + width, y + height, 0), new(x + width, y, 0), Color.White);
+            }
+        }
+    }
+}
