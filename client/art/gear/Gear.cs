@@ -6,6 +6,13 @@ using SkiaSharp;
 
 namespace View;
 
+/// <summary>Which pattern a garment is cut by, and in whose colours.</summary>
+sealed class Wear
+{
+    public string Kind { get; set; } = "";
+    public string Maker { get; set; } = "";
+}
+
 /// <summary>
 /// Everything that a hero wears or holds, by the names of <see cref="AccessoryType"/>. "Armor_Regal=tyrian" is the same
 /// piece in the colours of another maker. Meshes are made when they are first needed, then shared.
@@ -15,6 +22,7 @@ static class Gear
     /// <summary>Dyes of the item tables whose maker goes by another name.</summary>
     static readonly Dictionary<string, string> s_otherNames = new() { ["fool's"] = "Golden", ["gilded"] = "Golden", ["arctic"] = "Frozen" };
 
+    static readonly Lazy<Dictionary<string, Wear>> s_wear = new(() => ContentTable.Load<string, Wear>("Gear/Wear"));
     static readonly ConcurrentDictionary<string, Mesh> s_meshes = new();
     static readonly Material s_material = new(Shader.Hero, "gear");
 
@@ -39,8 +47,18 @@ static class Gear
         return type[..type.IndexOf('_')] switch
         {
             "Weapon" => Weapons.Build(type, dye, maker),
+            "Helmet" => Helmets.Build(type, WearOf(type), dye, maker ?? Maker.Find(WearOf(type).Maker)),
             _ => Missing(type),
         };
+    }
+
+    /// <summary>A piece is what its item shows, unless content/Gear/Wear.csv says otherwise.</summary>
+    static Wear WearOf(string type)
+    {
+        if (s_wear.Value.TryGetValue(type, out var wear)) return wear;
+        var item = Icons[type];
+        var (kind, maker) = ItemIcons.FindWear(item) ?? throw new KeyNotFoundException($"content/Icons/Wear.csv has no item {item}.");
+        return s_wear.Value[type] = new() { Kind = kind, Maker = maker };
     }
 
     public static bool IsDye(string material) => TryFindMaker(material) != null;

@@ -12,6 +12,9 @@ static class ItemIcons
     static readonly Lazy<Dictionary<string, (string Drawing, string Maker)>> s_wear = new(() =>
         ContentTable.Load("Icons/Wear").Rows.ToDictionary(row => row.Text("Item"), row => (row.Text("Drawing"), row.Text("Maker"))));
 
+    /// <summary>What kind of garment an item is and who made it.</summary>
+    public static (string Drawing, string Maker)? FindWear(string item) => s_wear.Value.TryGetValue(item, out var wear) ? wear : null;
+
     [IconFamily("Items")]
     static Drawing? Item(string name)
     {

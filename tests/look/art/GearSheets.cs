@@ -46,10 +46,14 @@ static class GearSheets
         for (var i = 0; i < names.Length; i++) Cell(names[i], new(i % columns, -(i / columns), 0));
     }
 
+    static readonly Lazy<Mesh> s_head = new(() => new MeshBuilder { IsRound = true }.Paint(Color.Hex("f2b48c")).Ball(default, new(0.34f, 0.34f, 0.32f), 12, 8)
+        .Ball(new(0, -0.18f, 0.07f), new(0.22f, 0.155f, 0.21f)).Ball(new(0, -0.05f, 0.33f), new(0.058f, 0.055f, 0.06f), 6, 4)
+        .Paint(Tailor.Night).Ball(new(0.13f, 0.015f, 0.29f), new(0.04f, 0.07f, 0.03f), 6, 4).Ball(new(-0.13f, 0.015f, 0.29f), new(0.04f, 0.07f, 0.03f), 6, 4).Build("Head"));
+
     static void Cell(string name, Vector3 place)
     {
         var turned = new SceneObject(name);
-        turned.Transform.LocalEuler = name.StartsWith("Weapon") ? new(0, 28, -30) : name.StartsWith("Backpack") ? new(-12, 30, 0) : new(-12, 205, 0);
+        turned.Transform.LocalEuler = name.StartsWith("Weapon") ? new(0, 28, -30) : name.StartsWith("Backpack") ? new(-16, 30, 0) : new(16, 205, 0);
         var worn = Resources.Instantiate("Assets/Accessories/" + name, turned.Transform);
         worn.Transform.LocalRotation = Quaternion.Identity;
         worn.Transform.LocalPosition = default;
@@ -59,6 +63,12 @@ static class GearSheets
             if (part.Mesh == null || part.Object.Name == Accessory.FEMALE_MESH_FILTER_NAME) continue;
             part.Enabled = true;
             (low, high) = (Vector3.Min(low, part.Mesh.Low), Vector3.Max(high, part.Mesh.High));
+        }
+        if (worn.Get<Accessory>() is { HelmetHidesHead: false } && name.StartsWith("Helmet"))
+        {
+            var head = new SceneObject("Head", turned.Transform).Add<MeshRenderer>();
+            (head.Mesh, head.SharedMaterial) = (s_head.Value, new(Shader.Hero));
+            (low, high) = (Vector3.Min(low, head.Mesh.Low), Vector3.Max(high, head.Mesh.High));
         }
         var size = 0.74f / MathF.Max(0.01f, MathF.Max(high.Y - low.Y, MathF.Max(high.X - low.X, high.Z - low.Z)));
         turned.Transform.LocalScale = new(size);
