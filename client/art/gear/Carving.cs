@@ -18,9 +18,12 @@ sealed class Carving
     readonly float m_depth, m_stray;
     readonly HashSet<SKColor> m_shining;
 
-    Carving(Drawing drawing, float depth, float stray)
+    /// <summary>The side to begin with: -1 for things that have two, 1 for reliefs.</summary>
+    readonly int m_first;
+
+    Carving(Drawing drawing, float depth, float stray, bool isRelief)
     {
-        (m_depth, m_stray) = (depth, stray);
+        (m_depth, m_stray, m_first) = (depth, stray, isRelief ? 1 : -1);
         m_shining = [.. drawing.Shapes.Where(shape => shape.Kind == ShapeKind.Glow).Select(shape => shape.Color.WithAlpha(255))];
         foreach (var shape in drawing.Shapes)
         {
@@ -31,10 +34,11 @@ sealed class Carving
 
     /// <summary>Adds a drawing to a mesh, in its own units and with its y downwards; the builder's place brings it where it belongs.</summary>
     /// <param name="depth">Half of the thickness of large shapes, as a share of their width: 0.15 is a blade, 0.7 a hammer.</param>
-    public static void Add(MeshBuilder builder, Drawing drawing, float depth, int mostFaces = 300)
+    /// <param name="isRelief">Leaves out the back, for what sits on something.</param>
+    public static void Add(MeshBuilder builder, Drawing drawing, float depth, int mostFaces = 300, bool isRelief = false)
     {
-        var carving = new Carving(drawing, depth, 0.7f);
-        for (var stray = 1f; carving.m_faces.Count > mostFaces && stray < 9; stray *= 1.35f) carving = new(drawing, depth, stray);
+        var carving = new Carving(drawing, depth, 0.7f, isRelief);
+        for (var stray = 1f; carving.m_faces.Count > mostFaces && stray < 9; stray *= 1.35f) carving = new(drawing, depth, stray, isRelief);
         foreach (var (a, b, c, color, glow) in carving.m_faces) builder.Paint(color, glow).Triangle(a, b, c);
     }
 
@@ -74,7 +78,7 @@ sealed class Carving
             var next = (i + 1) % outer.Length;
             Vector2 a = outer[i], b = outer[next];
             var outward = new Vector3(b.Y - a.Y, a.X - b.X, 0);
-            for (var side = -1; side <= 1; side += 2)
+            for (var side = m_first; side <= 1; side += 2)
             {
                 var hint = Vector3.Normalize(outward) + new Vector3(0, 0, side);
                 Vector3 low1 = new(a, body.Rim * side), low2 = new(b, body.Rim * side), high1 = new(inner[i], body.Top * side), high2 = new(inner[next], body.Top * side);
@@ -82,8 +86,9 @@ sealed class Carving
                 Add(low1, high2, high1, hint, color, glow);
             }
             if (body.Rim == 0) continue;
-            Add(new(a, -body.Rim), new(b, -body.Rim), new(b, body.Rim), outward, color, glow);
-            Add(new(a, -body.Rim), new(b, body.Rim), new(a, body.Rim), outward, color, glow);
+            var back = m_first < 0 ? -body.Rim : 0;
+            Add(new(a, back), new(b, back), new(b, body.Rim), outward, color, glow);
+            Add(new(a, back), new(b, body.Rim), new(a, body.Rim), outward, color, glow);
         }
     }
 
@@ -109,7 +114,7 @@ sealed class Carving
 
     void AddBoth(Vector2 a, Vector2 b, Vector2 c, Func<Vector2, float> height, Color color, float glow)
     {
-        for (var side = -1; side <= 1; side += 2)
+        for (var side = m_first; side <= 1; side += 2)
             Add(new(a, height(a) * side), new(b, height(b) * side), new(c, height(c) * side), new(0, 0, side), color, glow);
     }
 

@@ -24,7 +24,7 @@ static class Gear
 
     static readonly Lazy<Dictionary<string, Wear>> s_wear = new(() => ContentTable.Load<string, Wear>("Gear/Wear"));
     static readonly ConcurrentDictionary<string, Mesh> s_meshes = new();
-    static readonly Material s_material = new(Shader.Hero, "gear");
+    public static readonly Material Material = new(Shader.Hero, "gear");
 
     static readonly Lazy<Dictionary<string, string>> s_icons = new(() =>
     {
@@ -48,8 +48,42 @@ static class Gear
         {
             "Weapon" => Weapons.Build(type, dye, maker),
             "Helmet" => Helmets.Build(type, WearOf(type), dye, maker ?? Maker.Find(WearOf(type).Maker)),
+            "Armor" => Garment(type, dye, maker, Armour.Cut, hasFemaleShape: true),
+            "Arms" => Garment(type, dye, maker, Gloves.Cut),
+            "Legs" => Garment(type, dye, maker, Boots.Cut),
+            "Backpack" or "Scarf" => Backs.Build(type, WearOf(type), dye, maker ?? Maker.Find(WearOf(type).Maker)),
+            "Shoulder" => Shoulder(type, WearOf(type)),
+            "Shield" => Weapons.BuildShield(type),
+            "Hair" => Hair.BuildHair(type, WearOf(type).Kind),
+            "FacialHair" => Hair.BuildBeard(type, WearOf(type).Kind),
             _ => Missing(type),
         };
+    }
+
+    static SceneObject Shoulder(string type, Wear wear)
+    {
+        var size = type switch { "Shoulder_Small" => 0.13f, "Shoulder_Large" => 0.21f, _ => 0.17f };
+        var shoulder = new SceneObject(type);
+        shoulder.Add<Accessory>().Renderer = Show(shoulder, Shared(type, null, () => Backs.Pauldron(type, new(Maker.Find(wear.Maker)), size, wear.Kind == "shoulder-spiked")));
+        return shoulder;
+    }
+
+    /// <summary>What is no thing of its own but lends its mesh to a part of the body.</summary>
+    static SceneObject Garment(string type, string? dye, Maker? maker, Action<string, Tailor> cut, bool hasFemaleShape = false)
+    {
+        var wear = WearOf(type);
+        var garment = new SceneObject(type);
+        garment.Add<Accessory>();
+        Show(garment, Sew(isFemale: false)).Enabled = false;
+        if (hasFemaleShape) Show(new(Accessory.FEMALE_MESH_FILTER_NAME, garment.Transform), Sew(isFemale: true)).Enabled = false;
+        return garment;
+
+        Mesh Sew(bool isFemale) => Shared(isFemale ? type + "_female" : type, dye, () =>
+        {
+            var tailor = new Tailor(maker ?? Maker.Find(wear.Maker), isFemale);
+            cut(wear.Kind, tailor);
+            return tailor.B.Build(type);
+        });
     }
 
     /// <summary>A piece is what its item shows, unless content/Gear/Wear.csv says otherwise.</summary>
@@ -69,10 +103,10 @@ static class Gear
 
     public static Mesh Shared(string name, string? dye, Func<Mesh> make) => s_meshes.GetOrAdd(dye == null ? name : $"{name}={dye}", _ => make());
 
-    public static MeshRenderer Show(SceneObject on, Mesh mesh)
+    public static MeshRenderer Show(SceneObject on, Mesh? mesh)
     {
         var renderer = on.Add<MeshRenderer>();
-        (renderer.Mesh, renderer.SharedMaterial) = (mesh, s_material);
+        (renderer.Mesh, renderer.SharedMaterial) = (mesh, Material);
         return renderer;
     }
 

@@ -39,7 +39,7 @@ static class Helmets
     static (Shows, Action<Tailor, MeshBuilder>) Pattern(string kind) => kind switch
     {
         "helmet-hood" => (Shows.Face | Shows.HairFront, (t, _) => Hood(t, t.Trim)),
-        "helmet-cowl" => (Shows.Head, Cowl),
+        "helmet-cowl" => (Shows.Nothing, Cowl),
         "helmet-fur-hood" => (Shows.Face, FurHood),
         "helmet-bonnet" => (Shows.Face | Shows.HairFront, Bonnet),
         "helmet-bandit" => (Shows.All, Bandit),
@@ -97,19 +97,30 @@ static class Helmets
     static void FurHood(Tailor t, MeshBuilder b)
     {
         t.Shell(t.Main, t.Trim, 12, (0.4f, -0.36f, 44), (0.41f, -0.1f, 54), (0.415f, 0.12f, 52), (0.37f, 0.32f, 34), (0.2f, 0.44f, 0), (0.01f, 0.48f, 0));
-        FurRing(b, t.Trim, new(0, -0.02f, 0.2f), 0.36f, 10);
+        FurRing(b, t.Trim, new(0, -0.02f, 0.2f), 0.37f);
     }
 
-    /// <summary>Tufts around a face.</summary>
-    static void FurRing(MeshBuilder b, Color fur, Vector3 middle, float radius, int tufts)
+    /// <summary>A thick, ragged roll of fur around a face.</summary>
+    static void FurRing(MeshBuilder b, Color fur, Vector3 middle, float radius)
     {
-        b.IsRound = true;
-        for (var i = 0; i < tufts; i++)
+        const int sides = 14;
+        b.At(middle);
+        for (var i = 0; i < sides; i++)
+            for (var row = 0; row < 4; row++)
+            {
+                b.Paint(fur.Shade(row % 2 * -0.07f));
+                b.Quad(Point(i, row), Point(i, row + 1), Point(i + 1, row + 1), Point(i + 1, row));
+            }
+        b.At(default);
+
+        Vector3 Point(int side, int row)
         {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * i / tufts);
-            b.Paint(fur.Shade(i % 2 * -0.06f)).Ball(middle + new Vector3(sin * radius, cos * radius * 1.04f, 0), new(0.13f, 0.13f, 0.11f), 6, 3);
+            var (sin, cos) = MathF.SinCos(MathF.Tau * side / sides);
+            var ragged = 0.09f + side % 2 * 0.035f;
+            var (up, way) = MathF.SinCos(MathF.PI * row / 4);
+            var reach = radius - way * ragged;
+            return new(sin * reach, cos * reach * 1.04f, up * ragged);
         }
-        b.IsRound = false;
     }
 
     static void Bonnet(Tailor t, MeshBuilder b)
@@ -355,12 +366,9 @@ static class Helmets
     static void Visor(Tailor t, MeshBuilder b)
     {
         Helm(b, t.Main, 0.26f);
-        // A plate that juts out like the bow of a ship.
-        b.Paint(t.Main.Shade(0.08f));
-        t.Pair(way => b.At(new(0.115f * way, -0.17f, 0.36f), new(6, 32 * way, 0)).Box(default, new(0.29f, 0.3f, 0.08f), 1.1f, 0.02f));
         Band(b, t.Second, 0.05f, 0.06f);
         Eyes(b, Tailor.Night, 0, 0.4f, 0.17f, 0.045f, -8);
-        foreach (var x in new[] { -0.17f, -0.09f, 0.09f, 0.17f }) b.Paint(Tailor.Night).At(new(x, -0.18f, 0.45f - MathF.Abs(x) * 0.62f), new(6, x > 0 ? 32 : -32, 0)).Box(default, new(0.025f, 0.17f, 0.06f));
+        foreach (var x in new[] { -0.17f, -0.06f, 0.06f, 0.17f }) b.Paint(Tailor.Night).At(new(x, -0.19f, 0.375f - MathF.Abs(x) * 0.35f), new(14, x * 130, 0)).Box(default, new(0.03f, 0.17f, 0.04f));
         b.At(default).Paint(t.Trim).Bar(new(0, 0.38f, 0), new(0, 0.62f, -0.14f), 0.05f, 0.12f, 6).Bar(new(0, 0.6f, -0.12f), new(0, 0.5f, -0.48f), 0.125f, 0.1f, 6).Bar(new(0, 0.51f, -0.46f), new(0, 0.2f, -0.62f), 0.1f, 0, 6);
     }
 
@@ -370,7 +378,8 @@ static class Helmets
         b.Paint(t.Main).At(new(0, 0, -0.02f), new(-8, 0, 0), new Vector3(1, 1, 1.04f)).Lathe(10, (0.4f, -0.12f), (0.46f, -0.12f), (0.41f, 0.08f), (0.34f, 0.28f), (0.18f, 0.4f), (0, 0.42f));
         // A tail over the neck.
         b.At(new(0, -0.08f, -0.33f), new(-58, 0, 0)).Plate(0.06f, 0.03f, new(-0.36f, 0.06f), new(0.36f, 0.06f), new(0.22f, -0.26f), new(0, -0.34f), new(-0.22f, -0.26f));
-        b.At(default).Paint(Tailor.Night).At(new(0, 0.02f, 0.4f)).Box(default, new(0.42f, 0.045f, 0.08f), 1, 0.01f);
+        b.At(default).Paint(Tailor.Night).Box(new(0, 0.03f, 0.4f), new(0.44f, 0.06f, 0.1f), 1, 0.01f);
+        Eyes(b, t.Trim, 0.03f, 0.45f, 0.07f, 0.035f, -12, 0.9f, 0.11f);
         b.At(default).Paint(t.Trim).Bar(new(0, 0.38f, -0.02f), new(0, 0.6f, -0.12f), 0.04f, 0.1f, 5).Bar(new(0, 0.58f, -0.1f), new(0, 0.52f, -0.4f), 0.1f, 0, 5);
     }
 

@@ -71,16 +71,23 @@ sealed class Tailor(Maker maker, bool isFemale = false)
         var scale = size / drawing.Width;
         B.Place = Matrix4x4.CreateTranslation(-drawing.Width / 2, -drawing.Height / 2, 0) * Matrix4x4.CreateScale(-scale, -scale, scale)
             * Matrix4x4.CreateFromQuaternion(Rotations.Euler(turn)) * Matrix4x4.CreateTranslation(place) * before;
-        Carving.Add(B, drawing, depth, mostFaces);
+        Carving.Add(B, drawing, depth, mostFaces, isRelief: true);
         B.Place = before;
         return this;
     }
 
     /// <summary>The maker's sign.</summary>
-    public Tailor Sign(Vector3 place, float size, Vector3 turn = default) => Relief(Icons.Piece(maker.Sign), place, size, turn, mostFaces: 50);
+    public Tailor Sign(Vector3 place, float size, Vector3 turn = default) => Relief(Icons.Piece(maker.Sign), place, size, turn, depth: 0.16f, mostFaces: 44);
 
     /// <summary>A piece that icons share, in the maker's colours.</summary>
     public Drawing Dyed(string piece) => new Drawing().Place(Icons.Piece(piece), SKMatrix.Identity, maker.Tints);
+
+    /// <summary>What the icon of a garment shows, with the maker's colours and sign.</summary>
+    public Drawing Icon(string piece)
+    {
+        var own = Path.Combine(AppContext.BaseDirectory, "content", "Gear", piece + ".svg");
+        return File.Exists(own) ? new Drawing().Place(DrawingFile.Read(own, Icons.Piece), SKMatrix.Identity, maker.Tints) : ItemIcons.Wear(piece, maker);
+    }
 
     /// <summary>The same on both sides, the left one a mirror of the right one: takes 1 and -1.</summary>
     public Tailor Pair(Action<int> make)

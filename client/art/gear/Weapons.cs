@@ -53,6 +53,21 @@ static class Weapons
         return weapon;
     }
 
+    public static SceneObject BuildShield(string name)
+    {
+        var shield = new SceneObject(name);
+        var accessory = shield.Add<Accessory>();
+        accessory.SocketId = nameof(AccessorySocketType.WeaponOffhand);
+        accessory.Renderer = Gear.Show(shield, Gear.Shared(name, null, () =>
+        {
+            var tailor = new Tailor(Maker.Find("Warrior"));
+            var builder = new MeshBuilder { Place = Matrix4x4.CreateTranslation(-64, -64, 8) * Matrix4x4.CreateScale(-Scale * 0.9f, -Scale * 0.9f, Scale * 0.9f) };
+            Carving.Add(builder, tailor.Dyed("shield"), 0.14f);
+            return builder.Build(name);
+        }));
+        return shield;
+    }
+
     /// <summary>What the other hand holds.</summary>
     static string PartnerOf(string name)
     {
@@ -61,13 +76,8 @@ static class Weapons
         return Enum.TryParse<AccessoryType>(name + Offhand, out var partner) ? partner.ToString() : "";
     }
 
-    /// <summary>A weapon stands upright in its socket: the hero's movements point it where they want it. This only turns its edge.</summary>
-    static Quaternion Turn(Hold hold) => Rotations.Euler(0, hold switch
-    {
-        Hold.Gun or Hold.Bow or Hold.Fish => 90,
-        Hold.Flat or Hold.Fist => 0,
-        _ => 60,
-    }, 0);
+    /// <summary>In a hand, weapons point up along y, with their edge forward along z. Drawings have the edge to their left.</summary>
+    static Quaternion Turn(Hold hold) => hold is Hold.Flat or Hold.Fist ? Quaternion.Identity : Rotations.Euler(0, 90, 0);
 
     static WeaponTrail AddTrail(SceneObject weapon, Mesh mesh, Hold hold)
     {

@@ -26,7 +26,7 @@ static class ItemIcons
 
     static Drawing? Dye(Drawing? weapon, Maker maker) => weapon == null ? null : new Drawing().Place(weapon, 64, 64, tints: maker.Tints);
 
-    static Drawing Wear(string piece, Maker maker)
+    public static Drawing Wear(string piece, Maker maker)
     {
         var drawing = new Drawing().Place(piece, 64, 64, tints: maker.Tints);
         return Icons.Piece(piece).Sign is [var x, var y, var scale] ? drawing.Place(maker.Sign, x, y, scale) : drawing;

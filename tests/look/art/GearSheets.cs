@@ -23,6 +23,31 @@ static class GearSheets
     [Exhibit("sheet-gear-hair")] static void Hair() => Show([.. Named("Hair"), .. Named("FacialHair")]);
     [Exhibit("sheet-gear-dyes")] static void Dyes() => Show([.. Gear.Icons.Keys.Where(name => name.Contains('='))]);
 
+    [Exhibit("sheet-gear-worn")] static float Worn() => Parade(0, 42);
+    [Exhibit("sheet-gear-worn-back")] static float WornBack() => Parade(0, 42, 25);
+
+    /// <summary>Heroes in the clothes of one collection each, as the game shows them.</summary>
+    static float Parade(int first, int count, float yaw = 205)
+    {
+        string[] tables = ["Helmets", "Chest", "Bracers", "Legs", "Cloaks", "Weapons"];
+        var sets = tables.SelectMany(table => ContentTable.Load("Database/Items-" + table).Rows.Select(row => (Table: table, Set: row.Text("Collection"), Piece: row.Text("Accessory"))))
+            .GroupBy(item => item.Set).Where(set => set.Any(item => item.Table == "Chest")).Skip(first).Take(count).ToList();
+        const int columns = 7;
+        Aim(columns, (sets.Count + columns - 1) / columns);
+        for (var i = 0; i < sets.Count; i++)
+        {
+            var place = new Vector3(i % columns, -(i / columns), 0);
+            var hero = Resources.Instantiate("Assets/Characters/Vuvuzi");
+            (hero.Transform.Position, hero.Transform.LocalEuler, hero.Transform.LocalScale) = (place + new Vector3(0, -0.33f, 0), new(yaw > 90 ? 14 : -14, yaw, 0), new(0.42f));
+            var dresser = new Dresser(hero, isFemale: i % 2 == 1);
+            foreach (var table in tables)
+                if (sets[i].Where(item => item.Table == table).Select(item => item.Piece).FirstOrDefault() is { } piece) dresser.Wear(piece);
+            hero.GetInChildren<ClipPlayer>()?.Play(@"Armature|Idle");
+            Label(sets[i].Key, place);
+        }
+        return 0.7f;
+    }
+
     static string[] Named(string kind) => [.. Enum.GetNames<AccessoryType>().Where(name => name.StartsWith(kind + "_"))];
 
     static bool IsUsed(string name) => Gear.Icons.ContainsKey(name);
@@ -32,6 +57,13 @@ static class GearSheets
         Sprite.IsAwaited = Window.IsOffscreen;
         var columns = Math.Max(4, (int)MathF.Ceiling(MathF.Sqrt(names.Length * (float)Screen.Width / Screen.Height)));
         var rows = (names.Length + columns - 1) / columns;
+        Aim(columns, rows);
+        for (var i = 0; i < names.Length; i++) Cell(names[i], new(i % columns, -(i / columns), 0));
+    }
+
+    /// <summary>Looks at a page of cells, each one unit wide.</summary>
+    static void Aim(int columns, int rows)
+    {
         var camera = Stage.Set(Light.Castle, new((columns - 1) / 2f, (1 - rows) / 2f, 0), 12, down: 0);
         (camera.IsOrthographic, camera.OrthographicSize) = (true, MathF.Max(rows / 2f, columns / 2f / camera.Aspect));
         camera.BackgroundColor = Color.Hex("3b3f78");
@@ -43,7 +75,13 @@ static class GearSheets
             Shader.SetGlobal("_HeroLightIntensity", 0);
             Shader.SetGlobal("_SunIntensity", 0.9f);
         };
-        for (var i = 0; i < names.Length; i++) Cell(names[i], new(i % columns, -(i / columns), 0));
+    }
+
+    static void Label(string text, Vector3 place)
+    {
+        var label = new SceneObject(text).Add<WorldText>();
+        (label.Value, label.Size, label.Order) = (text, 10, 10);
+        label.Transform.Position = place + new Vector3(0, -0.44f, -5);
     }
 
     static readonly Lazy<Mesh> s_head = new(() => new MeshBuilder { IsRound = true }.Paint(Color.Hex("f2b48c")).Ball(default, new(0.34f, 0.34f, 0.32f), 12, 8)
@@ -64,23 +102,49 @@ static class GearSheets
             part.Enabled = true;
             (low, high) = (Vector3.Min(low, part.Mesh.Low), Vector3.Max(high, part.Mesh.High));
         }
-        if (worn.Get<Accessory>() is { HelmetHidesHead: false } && name.StartsWith("Helmet"))
+        if (worn.Get<Accessory>() is { HelmetHidesHead: false } && name[..name.IndexOf('_')] is "Helmet" or "Hair" or "FacialHair")
         {
             var head = new SceneObject("Head", turned.Transform).Add<MeshRenderer>();
+            if (name.StartsWith("FacialHair")) worn.Transform.LocalPosition = -HeroBody.Rig.PlaceOf("Helmet");
             (head.Mesh, head.SharedMaterial) = (s_head.Value, new(Shader.Hero));
+            if (!name.StartsWith("Helmet")) (low, high) = (new(-0.4f), new(0.4f));
             (low, high) = (Vector3.Min(low, head.Mesh.Low), Vector3.Max(high, head.Mesh.High));
         }
         var size = 0.74f / MathF.Max(0.01f, MathF.Max(high.Y - low.Y, MathF.Max(high.X - low.X, high.Z - low.Z)));
         turned.Transform.LocalScale = new(size);
         turned.Transform.Position = place + new Vector3(0.04f, 0.04f, 0) - turned.Transform.Direction((low + high) / 2 * size);
 
-        var label = new SceneObject(name).Add<WorldText>();
-        (label.Value, label.Size, label.Order) = (name[(name.IndexOf('_') + 1)..], 10, 10);
-        label.Transform.Position = place + new Vector3(0, -0.44f, -5);
+        Label(name[(name.IndexOf('_') + 1)..], place);
         if (!Gear.Icons.TryGetValue(name, out var sprite)) return;
         var icon = new SceneObject(sprite).Add<SpriteRenderer>();
         (icon.Sprite, icon.Order) = (SpriteAtlas.Load("Items").Find(sprite), 5);
         icon.Transform.Position = place + new Vector3(-0.36f, -0.26f, -5);
         icon.Transform.LocalScale = new(0.26f);
     }
+}
+
+/// <summary>Puts clothes on a hero without a game around it.</summary>
+sealed class Dresser(SceneObject hero, bool isFemale = false)
+{
+    readonly AccessoryStorage m_storage = new SceneObject("Wardrobe").Add<AccessoryStorage>();
+
+    public void Wear(string name)
+    {
+        var (type, dye) = name.Split('=') is [var first, var second] ? (first, second) : (name, null);
+        if (m_storage.InstantiateAccessory(Enum.Parse<AccessoryType>(type), dye, isFemale) is not { } accessory) return;
+        var part = type[..type.IndexOf('_')] switch { "Armor" => "Body", "Arms" => "Arms", "Legs" => "Legs", _ => null };
+        if (part != null)
+        {
+            Part(part)!.Mesh = accessory.GetMeshFilter(isFemale)!.Mesh;
+            accessory.Object.Destroy();
+            return;
+        }
+        for (var one = accessory; one != null; one = one.SubAccessory) one.Initialize(hero.Transform.FindDeep(one.SocketId)!);
+        if (accessory.SocketType == AccessorySocketType.Backpack) Part("Cloak")!.Object.ActiveSelf = false;
+        if (accessory.SocketType != AccessorySocketType.Helmet) return;
+        Part("HeadM")!.Object.ActiveSelf = !isFemale && !accessory.HelmetHidesHead;
+        Part("HeadF")!.Object.ActiveSelf = isFemale && !accessory.HelmetHidesHead;
+    }
+
+    SkinnedRenderer? Part(string name) => hero.GetAllInChildren<SkinnedRenderer>(Search.All).Find(part => part.Object.Name == name);
 }
