@@ -41,6 +41,7 @@ static class FigureSheets
         var figure = Resources.Instantiate("Assets/Characters/" + name);
         if (name == "Vuvuzi") Arm(figure);
         if (clip == null || figure.Get<ClipPlayer>() is not { } player) return figure;
+        if (figure.Get<StateMachine>() is { } machine) machine.Enabled = false;
         player.Play(clip);
         (player[clip]!.Time, player[clip]!.Speed) = (at, 0);
         player.Sample();
@@ -96,7 +97,7 @@ var labels = RectTransform.Make("Labels").Object.Add<Canvas>();
         RectTransform Label(string text, int column, int row)
         {
             var unit = Screen.Height / high;
-            return Ui.Caption(text).Sized(MathF.Min(22, unit * 0.2f)).Rect.At(Align.UpperLeft, (column + 0.03f) * size * unit, (row + 0.01f) * size * unit);
+            return Ui.Caption(text).Sized(MathF.Min(22, unit * 0.2f)).Rect.At(Align.UpperLeft, (Screen.Width - across * unit) / 2 + (column + 0.03f) * size * unit, (row + 0.01f) * size * unit);
         }
     }
 }

@@ -8,7 +8,7 @@ static partial class HeroMoves
     /// <summary>Ready for a fight: knees soft, left foot ahead, weapon up.</summary>
     static readonly Pose Ready = Pose.Rest.Hips(0, -0.05f).HipTurn(0, 14).Spine(8, 8).Look(-6, -20)
         .FootRight(0.07f, 0, -0.1f, 0, 26).FootLeft(0.06f, 0, 0.13f, 0, 6)
-        .Right(42, -38, 0.72f).AimRight(-8, 64).Left(30, -44, 0.66f).AimLeft(-10, 50);
+        .Right(42, -38, 0.72f).AimRight(14, 54).Left(30, -44, 0.66f).AimLeft(-10, 50);
 
     /// <summary>At home: weight on one leg, weapon resting.</summary>
     static readonly Pose Easy = Pose.Rest.Hips(0.03f, -0.015f).HipTurn(0, 6, -3).Spine(1, -6, 4).Look(-2, 4, -3)
