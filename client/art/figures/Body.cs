@@ -28,6 +28,8 @@ sealed record Body(Rig Rig)
     /// <summary>Right before left, front before back.</summary>
     public Limb[] Legs { get; init; } = [];
     public Chain[] Chains { get; init; } = [];
+    /// <summary>How long its steps are beside those that poses tell.</summary>
+    public float Step { get; init; } = 1;
 
     /// <summary>
     /// Somebody on two legs. Sizes are those of the hero at 1. Weapons stand upright in "WeaponPrimary" and "WeaponOffhand":
@@ -53,6 +55,7 @@ sealed record Body(Rig Rig)
         more?.Invoke(rig);
         return new(rig)
         {
+            Step = legs,
             Spine = ["LowerBack", "MiddleBack", "UpperBack"],
             ArmRight = new("Arm_Right_001", "Arm_Right_002", "Hand_Right_001", default, "WeaponPrimary"),
             ArmLeft = new("Arm_Left_001", "Arm_Left_002", "Hand_Left_001", default, "WeaponOffhand"),

@@ -73,12 +73,13 @@ static class Figures
         return skin;
     }
 
-    /// <summary>Puts a thing that does not bend into a hand or on a back.</summary>
-    public static void Hold(Skeleton skeleton, string bone, Mesh mesh, Vector3 place = default, Vector3 euler = default)
+    /// <summary>Puts a thing that does not bend into a hand or on a back. Of several in one hand, one is shown at random.</summary>
+    public static SceneObject Hold(Skeleton skeleton, string bone, Mesh mesh, Vector3 place = default, Vector3 euler = default)
     {
         var thing = new SceneObject(mesh.Name, skeleton[bone]).Add<MeshRenderer>();
         (thing.Mesh, thing.SharedMaterial) = (mesh, s_material);
         (thing.Transform.LocalPosition, thing.Transform.LocalEuler) = (place, euler);
+        return thing.Object;
     }
 
     static void Play(SceneObject figure, Moves moves)

@@ -126,13 +126,14 @@ sealed class Puppet(Body body, int frames)
         var flip = Rotations.Euler(pose[(int)Part.Flip]);
         var size = pose[(int)Part.Size].X;
         Turn(frame, "Root", flip * Rotations.Euler(pose[(int)Part.Turn]));
-        Move(frame, "Root", pose[(int)Part.Place] + hip - Vector3.Transform(hip, flip));
+        Move(frame, "Root", pose[(int)Part.Place] * body.Step + hip - Vector3.Transform(hip, flip));
         if (size != 0 || m_tracks["Root"].Scales != null) Scale(frame, "Root", new(1 + size * 0.6f, 1 - size, 1 + size * 0.6f));
 
         var hipTurn = Rotations.Euler(pose[(int)Part.HipTurn]);
-        hip += pose[(int)Part.Hip];
+        var sway = pose[(int)Part.Hip] * body.Step;
+        hip += sway;
         Turn(frame, "Hip", hipTurn);
-        Move(frame, "Hip", pose[(int)Part.Hip]);
+        Move(frame, "Hip", sway);
 
         var bend = Rotations.Euler(pose[(int)Part.Spine] / MathF.Max(1, body.Spine.Length));
         foreach (var bone in body.Spine) Turn(frame, bone, bend);
@@ -145,7 +146,7 @@ sealed class Puppet(Body body, int frames)
         {
             var leg = body.Legs[i];
             var control = leg.Foot < 0 ? i : leg.Foot;
-            Step(frame, leg, hipTurn, hip, pose[(int)Part.Foot1 + control], pose[(int)Part.Toe1 + control]);
+            Step(frame, leg, hipTurn, hip, pose[(int)Part.Foot1 + control] * body.Step, pose[(int)Part.Toe1 + control]);
         }
     }
 

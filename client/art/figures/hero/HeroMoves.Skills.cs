@@ -1,3 +1,5 @@
+using static View.Stances;
+
 namespace View;
 
 static partial class HeroMoves
@@ -12,10 +14,10 @@ static partial class HeroMoves
 
         // Magic leaves a staff at its tip: the tip is thrown ahead.
         var staff = Ready.Right(40, -34, 0.72f).AimRight(0, 70);
-        Blow(m, "AttackRanged", 0.5f, staff, DrawnRight.Right(70, 60, 0.7f).AimRight(120, 100).Left(-4, 0, 0.9f), StruckLeft.Right(-6, 8, 1).AimRight(4, 12).Left(90, -20, 0.7f), StruckLeft.Right(-10, -4, 0.94f).AimRight(-10, -10).Left(90, -20, 0.7f));
-        Blow(m, "AttackRanged2", 0.5f, staff, DrawnLeft.Right(-56, 30, 0.66f).AimRight(-110, 60).Left(70, -20, 0.7f), StruckRight.Right(24, 4, 0.98f).AimRight(24, 14), StruckRight.Right(56, 6, 0.9f).AimRight(76, 20));
-        Blow(m, "Throw", 0.55f, Ready, DrawnRight.Right(80, 96, 0.8f).AimRight(100, 140).Left(-10, 16, 0.95f), StruckLeft.Right(-10, 14, 1).AimRight(0, 10).Left(96, -30, 0.7f), StruckLeft.Spine(30, -44, -6).Right(-30, -40, 0.9f).AimRight(-40, -40).Left(100, -20, 0.8f));
-        Blow(m, "ShieldThrow", 0.55f, Ready, DrawnRight.Left(-70, 0, 0.7f).Right(60, -40, 0.7f), StruckRight.Spine(14, -10).Look(-10, 0).Left(10, 4, 1).Right(70, -40, 0.7f), StruckRight.Spine(14, -40).Look(-10, 30).Left(80, 8, 0.92f).Right(60, -50, 0.7f));
+        m.Blow("AttackRanged", 0.5f, staff, DrawnRight.Right(70, 60, 0.7f).AimRight(120, 100).Left(-4, 0, 0.9f), StruckLeft.Right(-6, 8, 1).AimRight(4, 12).Left(90, -20, 0.7f), StruckLeft.Right(-10, -4, 0.94f).AimRight(-10, -10).Left(90, -20, 0.7f));
+        m.Blow("AttackRanged2", 0.5f, staff, DrawnLeft.Right(-56, 30, 0.66f).AimRight(-110, 60).Left(70, -20, 0.7f), StruckRight.Right(24, 4, 0.98f).AimRight(24, 14), StruckRight.Right(56, 6, 0.9f).AimRight(76, 20));
+        m.Blow("Throw", 0.55f, Ready, DrawnRight.Right(80, 96, 0.8f).AimRight(100, 140).Left(-10, 16, 0.95f), StruckLeft.Right(-10, 14, 1).AimRight(0, 10).Left(96, -30, 0.7f), StruckLeft.Spine(30, -44, -6).Right(-30, -40, 0.9f).AimRight(-40, -40).Left(100, -20, 0.8f));
+        m.Blow("ShieldThrow", 0.55f, Ready, DrawnRight.Left(-70, 0, 0.7f).Right(60, -40, 0.7f), StruckRight.Spine(14, -10).Look(-10, 0).Left(10, 4, 1).Right(70, -40, 0.7f), StruckRight.Spine(14, -40).Look(-10, 30).Left(80, 8, 0.92f).Right(60, -50, 0.7f));
         // Out it goes, it bites, and back it comes hand over hand.
         m.Once("AttackHarpoon", 1, (0, Ready), (0.14f, DrawnRight.Right(90, 70, 0.8f).AimRight(-20, 6).Left(-6, 6, 0.95f)), (0.24f, StruckLeft.Right(-4, 6, 1).AimRight(10, 2).Left(90, -20, 0.7f)), (0.44f, StruckLeft.Right(-2, 2, 0.96f).Left(0, -10, 0.9f)),
             (0.62f, Ready.Hips(0, -0.14f, -0.16f).Spine(-20, 30).Look(12, -34).Right(64, -30, 0.6f).Left(0, -4, 0.9f).AimRight(-10, 20)), (0.78f, Ready.Hips(0, -0.14f, -0.16f).Spine(-22, -20).Look(12, 10).Right(0, 0, 0.86f).Left(64, -30, 0.6f)), (1, Ready));
@@ -51,7 +53,7 @@ static partial class HeroMoves
         m.Once("Roar", 0.7f, (0, Ready), (0.2f, Reared.Spine(-22).Look(16).Hands(60, -30, 0.6f)), (0.36f, Ready.Hips(0, -0.12f, 0.08f).Spine(30).Look(-40).Hands(80, -30, 0.95f).FootLeft(0.1f, 0, 0.2f)), (0.5f, Ready.Hips(0, -0.13f, 0.08f).Spine(28, 4).Look(-42, -6).Hands(84, -26, 0.98f).FootLeft(0.1f, 0, 0.2f)),
             (0.64f, Ready.Hips(0, -0.12f, 0.09f).Spine(30, -4).Look(-42, 6).Hands(82, -30, 0.96f).FootLeft(0.1f, 0, 0.2f)), (1, Ready));
         m.Once("Command", 0.6f, (0, Ready), (0.25f, DrawnRight.Right(40, 80, 0.6f).AimRight(40, 100)), (0.42f, StruckLeft.Hips(0, -0.05f, 0.08f).Spine(6, -24).Look(-6, 24).Right(-8, 14, 1).AimRight(0, 16).Left(70, -50, 0.6f)), (0.7f, StruckLeft.Hips(0, -0.05f, 0.08f).Spine(5, -22).Look(-6, 22).Right(-8, 16, 0.98f).AimRight(0, 18).Left(70, -50, 0.6f)), (1, Ready));
-        Jump(m, "Slam", 0.8f, Ready, Reared.Right(10, 124, 0.84f).Left(10, 124, 0.84f).AimRight(4, 170), Bowed.Right(0, -46, 0.96f).Left(0, -46, 0.96f).AimRight(0, 20), 0.5f);
+        m.Jump("Slam", 0.8f, Ready, Reared.Right(10, 124, 0.84f).Left(10, 124, 0.84f).AimRight(4, 170), Bowed.Right(0, -46, 0.96f).Left(0, -46, 0.96f).AimRight(0, 20), 0.5f);
 
         // In the air the game carries him; the pose does the rest.
         var tucked = Ready.Hips(0, 0).Spine(16).Look(-14).FootRight(0.04f, 0.24f, 0.02f, 40).FootLeft(0.04f, 0.2f, 0.14f, 20).Hands(70, 10, 0.8f);
@@ -59,8 +61,8 @@ static partial class HeroMoves
             (0.5f, tucked), (0.8f, tucked.Spine(6).FootRight(0.06f, 0.1f, 0.08f, -10).FootLeft(0.06f, 0.06f, 0.16f, -10).Hands(60, 40, 0.9f)), (0.92f, Bowed.Squash(0.1f).Hips(0, -0.24f).Hands(70, -30, 0.8f)), (1, Ready));
         m.Once("FrostfallUp", 0.5f, (0, Ready.Hips(0, -0.2f).Squash(0.08f).Spine(26).Hands(50, -60, 0.9f)), (0.35f, Reared.Squash(-0.08f).Spine(-16).Right(10, 110, 0.95f).Left(10, 110, 0.95f).AimRight(0, 130).FootRight(0.04f, 0.06f, -0.2f, 70).FootLeft(0.04f, 0.14f, -0.06f, 50)), (1, Reared.Spine(-26).Look(20).Right(6, 130, 0.9f).Left(6, 130, 0.9f).AimRight(0, 176).FootRight(0.04f, 0.2f, -0.16f, 70).FootLeft(0.04f, 0.24f, 0, 40)));
         m.Once("FrostfallDown", 0.4f, (0, Reared.Spine(-26).Right(6, 130, 0.9f).Left(6, 130, 0.9f).AimRight(0, 176).FootRight(0.04f, 0.2f, -0.16f, 70).FootLeft(0.04f, 0.24f, 0, 40)), (0.5f, Bowed.Squash(0.12f).Hips(0, -0.26f, 0.1f).Right(0, -50, 0.96f).Left(0, -50, 0.96f).AimRight(0, 20)), (0.8f, Bowed.Hips(0, -0.22f, 0.1f).Right(0, -50, 0.94f).Left(0, -50, 0.94f).AimRight(0, 20)), (1, Ready));
-        Blow(m, "HowlingCleaveLeft", 0.55f, Ready, DrawnRight.Hips(0, -0.16f, -0.08f).Right(100, 0, 0.9f).AimRight(140, 4).Left(-20, -10, 0.7f), StruckLeft.Turned(0, -50).Right(0, -4, 1).AimRight(-8, 0).Left(96, -10, 0.9f), StruckLeft.Turned(0, -70).Spine(12, -58).Right(-50, 10, 0.94f).AimRight(-100, 14).Left(96, -10, 0.9f));
-        Blow(m, "HowlingCleaveRight", 0.55f, Ready, DrawnLeft.Hips(0, -0.16f, -0.04f).Right(-64, 0, 0.74f).AimRight(-140, 4).Left(80, -20, 0.7f), StruckRight.Turned(0, 40).Right(24, -4, 1).AimRight(30, 0), StruckRight.Turned(0, 60).Spine(12, 58).Right(90, 10, 0.96f).AimRight(130, 14));
+        m.Blow("HowlingCleaveLeft", 0.55f, Ready, DrawnRight.Hips(0, -0.16f, -0.08f).Right(100, 0, 0.9f).AimRight(140, 4).Left(-20, -10, 0.7f), StruckLeft.Turned(0, -50).Right(0, -4, 1).AimRight(-8, 0).Left(96, -10, 0.9f), StruckLeft.Turned(0, -70).Spine(12, -58).Right(-50, 10, 0.94f).AimRight(-100, 14).Left(96, -10, 0.9f));
+        m.Blow("HowlingCleaveRight", 0.55f, Ready, DrawnLeft.Hips(0, -0.16f, -0.04f).Right(-64, 0, 0.74f).AimRight(-140, 4).Left(80, -20, 0.7f), StruckRight.Turned(0, 40).Right(24, -4, 1).AimRight(30, 0), StruckRight.Turned(0, 60).Spine(12, 58).Right(90, 10, 0.96f).AimRight(130, 14));
         var ball = Ready.Hips(0, -0.16f).Spine(104).Look(52).Hands(10, -30, 0.5f).FootRight(0.02f, 0.3f, 0.12f, 30).FootLeft(0.02f, 0.3f, 0.16f, 30);
         m.Once("RollFront", 0.5f, (0, Ready), (0.16f, ball.Flip(40).Hips(0, -0.1f)), (0.4f, ball.At(0, 0.12f).Flip(190)), (0.62f, ball.At(0, -0.02f).Flip(320)), (0.78f, Bowed.Flip(360).Hands(60, -40, 0.8f)), (1, Ready.Flip(360)));
         m.Once("Tackle", 0.45f, (0, Ready), (0.2f, DrawnRight.Hips(0, -0.14f, -0.1f)), (0.42f, Ready.Hips(0, -0.14f, 0.16f).HipTurn(20, 30).Spine(26, 40, -16).Look(-30, -60).Left(20, -50, 0.4f).Right(110, -40, 0.8f).FootLeft(0.04f, 0, 0.34f).FootRight(0.04f, 0.04f, -0.34f, 60)),

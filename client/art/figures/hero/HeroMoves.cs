@@ -1,14 +1,11 @@
+using static View.Stances;
+
 namespace View;
 
 /// <summary>All that the hero can do, with every weapon. Blows land at two fifths of their clip.</summary>
 static partial class HeroMoves
 {
     public static readonly Moves All = new(HeroBody.Body, Write, "Armature|");
-
-    /// <summary>Ready for a fight: knees soft, left foot ahead, weapon up.</summary>
-    static readonly Pose Ready = Pose.Rest.Hips(0, -0.05f).HipTurn(0, 14).Spine(8, 8).Look(-6, -20)
-        .FootRight(0.07f, 0, -0.1f, 0, 26).FootLeft(0.06f, 0, 0.13f, 0, 6)
-        .Right(42, -38, 0.72f).AimRight(14, 54).Left(30, -44, 0.66f).AimLeft(-10, 50);
 
     /// <summary>At home: weight on one leg, weapon resting.</summary>
     static readonly Pose Easy = Pose.Rest.Hips(0.03f, -0.015f).HipTurn(0, 6, -3).Spine(1, -6, 4).Look(-2, 4, -3)
@@ -36,23 +33,14 @@ static partial class HeroMoves
         Feelings(m);
     }
 
-    /// <summary>Breathes in and out of a stance.</summary>
-    static void Breathe(Moves m, string name, float length, Pose stance, float deep = 1)
-    {
-        var (hip, spine, head) = (stance[Part.Hip], stance[Part.Spine], stance[Part.Head]);
-        var (right, left) = (stance[Part.Right], stance[Part.Left]);
-        m.Loop(name, length, (0, stance), (0.5f, stance.Hips(hip.X, hip.Y - 0.022f * deep, hip.Z).Spine(spine.X + 3.5f * deep, spine.Y + 2, spine.Z).Look(head.X - 4 * deep, head.Y + 2, head.Z)
-            .Right(right.X + 2, right.Y - 5 * deep, right.Z).Left(left.X + 3, left.Y - 5 * deep, left.Z)));
-    }
-
     static void Stances(Moves m)
     {
-        Breathe(m, "Stance", 1.3f, Ready);
-        Breathe(m, "StanceBlunt", 1.4f, Ready.Right(58, 22, 0.62f).AimRight(120, 66).Spine(8, 16).Look(-6, -28), 1.2f);
-        Breathe(m, "StanceCannon", 1.5f, Cannoneer);
-        Breathe(m, "StancePistol", 1.3f, Gunner.Right(14, -10, 0.62f).AimRight(-4, 62));
-        Breathe(m, "IdlePistol", 2.4f, Easy.Right(20, 6, 0.5f).AimRight(20, 86));
-        Breathe(m, "IdleCannonMenu", 2.4f, Easy.Right(56, 40, 0.45f).AimRight(170, 12).Left(50, -48, 0.6f));
+        m.Breathe("Stance", 1.3f, Ready);
+        m.Breathe("StanceBlunt", 1.4f, Ready.Right(58, 22, 0.62f).AimRight(120, 66).Spine(8, 16).Look(-6, -28), 1.2f);
+        m.Breathe("StanceCannon", 1.5f, Cannoneer);
+        m.Breathe("StancePistol", 1.3f, Gunner.Right(14, -10, 0.62f).AimRight(-4, 62));
+        m.Breathe("IdlePistol", 2.4f, Easy.Right(20, 6, 0.5f).AimRight(20, 86));
+        m.Breathe("IdleCannonMenu", 2.4f, Easy.Right(56, 40, 0.45f).AimRight(170, 12).Left(50, -48, 0.6f));
         // He looks round now and then, and shifts his weight.
         m.Loop("Idle", 5.2f, (0, Easy), (0.14f, Easy.Spine(4, -5, 4).Look(-5, 4, -3).Right(36, -60, 0.78f)), (0.28f, Easy), (0.4f, Easy.Spine(3, -16, 4).Look(-3, -34, -4)), (0.52f, Easy.Spine(2, -14, 4).Look(-2, -32, -2)),
             (0.64f, Easy.Hips(-0.03f, -0.02f).HipTurn(0, -4, 3).Spine(3, 12, -4).Look(-4, 30, 4)), (0.8f, Easy.Hips(-0.03f, -0.015f).HipTurn(0, -4, 3).Spine(1, 10, -4).Look(-2, 22, 3)));
@@ -81,55 +69,31 @@ static partial class HeroMoves
     /// <summary>Long low leaps, the staff behind the shoulders.</summary>
     public static Pose Monkey(float t, Pose body) => Gait.Run(t, body, 0.4f, 0.3f, 0.1f, 26, 16, 0.34f).Right(70, 8, 0.7f).AimRight(88, 4 + 10 * Gait.Sin(t)).LeftAt(0.6f, 0.1f, 0.5f + 0.5f * Gait.Cos(t), 0.7f);
 
-    /// <summary>A blow: drawn back slowly, struck fast, carried through, and back to where it came from.</summary>
-    static void Blow(Moves m, string name, float length, Pose from, Pose back, Pose hit, Pose through, float drawn = 0.27f, float struck = 0.41f) =>
-        m.Once(name, length, (0, from), (drawn, back), (struck, hit), (struck + 0.14f, through), (struck + 0.3f, Halfway(through, from)), (1, from));
-
-    /// <summary>What lies between two poses; the way back leads through it.</summary>
-    static Pose Halfway(Pose a, Pose b)
-    {
-        var pose = a;
-        for (var part = 0; part < Pose.PartCount; part++)
-        {
-            var between = (a[(Part)part] + b[(Part)part]) / 2;
-            pose = pose.With((Part)part, between.X, between.Y, between.Z);
-        }
-        return pose;
-    }
-
-    // What legs and back do in a blow; arms are added to these.
-    static readonly Pose DrawnRight = Ready.Hips(0, -0.07f, -0.05f).HipTurn(0, 26).Spine(-3, 40, 4).Look(-2, -58);
-    static readonly Pose DrawnLeft = Ready.Hips(0, -0.07f, -0.02f).HipTurn(0, -14).Spine(4, -44, -4).Look(-4, 50);
-    static readonly Pose StruckLeft = Ready.Hips(0, -0.1f, 0.13f).HipTurn(8, -18).Spine(18, -38, -6).Look(-16, 46).FootLeft(0.05f, 0, 0.26f).FootRight(0.07f, 0, -0.12f, 24, 26);
-    static readonly Pose StruckRight = Ready.Hips(0, -0.1f, 0.12f).HipTurn(6, 24).Spine(14, 42, 6).Look(-14, -56).FootLeft(0.05f, 0, 0.24f).FootRight(0.07f, 0, -0.1f, 24, 26);
-    static readonly Pose Reared = Ready.Hips(0, 0.02f, -0.07f).HipTurn(-6, 14).Spine(-18, 10).Look(14, -20).FootLeft(0.05f, 0.05f, 0.14f, -12);
-    static readonly Pose Bowed = Ready.Hips(0, -0.15f, 0.12f).HipTurn(14, 4).Spine(36, -4).Look(-34, 2).FootLeft(0.08f, 0, 0.26f).FootRight(0.08f, 0, -0.12f, 30, 20);
-
     static void Blows(Moves m)
     {
-        Blow(m, "AttackSword1", 0.5f, Ready,
+        m.Blow("AttackSword1", 0.5f, Ready,
             DrawnRight.Right(95, 50, 0.75f).AimRight(138, 55).Left(20, -20, 0.8f),
             StruckLeft.Right(-26, -12, 0.98f).AimRight(-50, -8).Left(82, -50, 0.7f),
             StruckLeft.Spine(20, -46, -6).Look(-16, 52).Right(-50, -32, 0.84f).AimRight(-115, -18).Left(86, -52, 0.7f));
-        Blow(m, "AttackSword2", 0.5f, Ready,
+        m.Blow("AttackSword2", 0.5f, Ready,
             DrawnLeft.Right(-58, 20, 0.62f).AimRight(-128, 34).Left(80, -40, 0.7f),
             StruckRight.Right(40, -4, 0.98f).AimRight(62, -4).Left(70, -30, 0.8f),
             StruckRight.Spine(14, 48, 6).Right(84, 4, 0.9f).AimRight(128, 10).Left(60, -30, 0.8f));
 
         // Both hands on the hilt.
-        Blow(m, "Attack1", 0.55f, Shaft,
+        m.Blow("Attack1", 0.55f, Shaft,
             DrawnRight.Right(86, 16, 0.66f).Left(-52, -2, 0.8f).AimRight(140, 24),
             StruckLeft.Right(-16, -14, 0.94f).Left(-6, -20, 0.94f).AimRight(-30, -8),
             StruckLeft.Spine(16, -54, -6).Look(-14, 58).Right(-48, -20, 0.8f).Left(30, -26, 0.84f).AimRight(-112, -6));
-        Blow(m, "Attack2", 0.55f, Shaft,
+        m.Blow("Attack2", 0.55f, Shaft,
             DrawnLeft.Right(-50, 2, 0.74f).Left(70, 2, 0.62f).AimRight(-136, 20),
             StruckRight.Right(20, -14, 0.94f).Left(-22, -18, 0.94f).AimRight(34, -6),
             StruckRight.Spine(14, 54, 6).Right(70, -14, 0.86f).Left(-50, -20, 0.86f).AimRight(112, 0));
-        Blow(m, "Attack3", 0.58f, Shaft,
+        m.Blow("Attack3", 0.58f, Shaft,
             Reared.Right(14, 122, 0.66f).Left(0, 118, 0.7f).AimRight(6, 168),
             Bowed.Right(-8, -10, 0.97f).Left(-12, -14, 0.97f).AimRight(-6, 30),
             Bowed.Spine(42, -4).Right(-8, -44, 0.9f).Left(-10, -48, 0.9f).AimRight(-6, 20));
-        Blow(m, "Attack4", 0.56f, Shaft,
+        m.Blow("Attack4", 0.56f, Shaft,
             DrawnLeft.Hips(0, -0.14f, 0).Spine(24, -40, -6).Right(-44, -50, 0.8f).Left(10, -54, 0.74f).AimRight(-130, -34),
             StruckRight.Spine(4, 20, 4).Right(16, 14, 0.96f).Left(-16, 10, 0.94f).AimRight(22, 30),
             StruckRight.Hips(0, 0, 0.1f).Spine(-12, 38, 8).Look(6, -40).Right(52, 66, 0.86f).Left(-34, 50, 0.84f).AimRight(80, 80));
@@ -141,14 +105,14 @@ static partial class HeroMoves
 
         var axes = Ready.Right(34, -24, 0.62f).Left(30, -24, 0.62f).AimRight(6, 70).AimLeft(6, 70);
         var (axeBack, axeHit) = (DrawnRight.Right(60, 88, 0.7f).AimRight(70, 140).Left(16, -16, 0.7f).AimLeft(0, 50), StruckLeft.Right(-18, -16, 0.97f).AimRight(-24, -4).Left(76, -20, 0.7f).AimLeft(100, 50));
-        Blow(m, "AttackAxe1", 0.45f, axes, axeBack, axeHit, axeHit.Spine(26, -46, -8).Right(-34, -50, 0.86f).AimRight(-70, -40));
-        Blow(m, "AttackAxe2", 0.45f, axes, axeBack.Mirrored(), axeHit.Mirrored(), axeHit.Spine(26, -46, -8).Right(-34, -50, 0.86f).AimRight(-70, -40).Mirrored());
+        m.Blow("AttackAxe1", 0.45f, axes, axeBack, axeHit, axeHit.Spine(26, -46, -8).Right(-34, -50, 0.86f).AimRight(-70, -40));
+        m.Blow("AttackAxe2", 0.45f, axes, axeBack.Mirrored(), axeHit.Mirrored(), axeHit.Spine(26, -46, -8).Right(-34, -50, 0.86f).AimRight(-70, -40).Mirrored());
 
-        Blow(m, "AttackFist1", 0.36f, Boxer,
+        m.Blow("AttackFist1", 0.36f, Boxer,
             Boxer.Hips(0, -0.08f, -0.05f).Spine(8, 34).Look(-6, -48).Right(60, -22, 0.4f).Left(2, 2, 0.7f),
             Boxer.Hips(0, -0.08f, 0.15f).HipTurn(6, -16).Spine(16, -34).Look(-14, 40).Right(-14, 2, 1).AimRight(-14, 2).Left(30, -14, 0.45f).FootLeft(0.06f, 0, 0.24f),
             Boxer.Hips(0, -0.08f, 0.12f).HipTurn(6, -12).Spine(14, -28).Look(-12, 34).Right(-12, -2, 0.86f).Left(30, -14, 0.45f).FootLeft(0.06f, 0, 0.24f), 0.25f, 0.38f);
-        Blow(m, "AttackFist2", 0.38f, Boxer,
+        m.Blow("AttackFist2", 0.38f, Boxer,
             Boxer.Hips(0, -0.1f).Spine(10, -34).Look(-6, 30).Left(88, -12, 0.55f).Right(6, -10, 0.44f),
             Boxer.Hips(0, -0.07f, 0.13f).HipTurn(4, 24).Spine(10, 40).Look(-8, -50).Left(-22, 8, 0.9f).AimLeft(-40, 6).Right(30, -14, 0.42f).FootLeft(0.06f, 0, 0.22f),
             Boxer.Hips(0, -0.07f, 0.1f).HipTurn(4, 28).Spine(10, 48).Look(-8, -56).Left(-50, 2, 0.76f).Right(30, -14, 0.42f).FootLeft(0.06f, 0, 0.22f), 0.26f, 0.4f);
@@ -159,24 +123,24 @@ static partial class HeroMoves
             (0.78f, Boxer.Hips(0, -0.14f).Squash(0.07f).Spine(20, 8).Look(-18, -16)), (1, Boxer));
 
         var hammer = Ready.Right(50, 4, 0.62f).AimRight(100, 66);
-        Blow(m, "AttackBlunt1", 0.6f, hammer,
+        m.Blow("AttackBlunt1", 0.6f, hammer,
             Reared.Right(34, 116, 0.74f).AimRight(24, 160).Left(30, 30, 0.7f),
             Bowed.Right(-6, -14, 0.98f).AimRight(-4, 30).Left(80, -30, 0.7f),
             Bowed.Hips(0, -0.18f, 0.12f).Spine(42, -6).Right(-8, -46, 0.92f).AimRight(-4, 20).Left(84, -20, 0.76f), 0.3f, 0.42f);
-        Blow(m, "AttackBlunt2", 0.6f, hammer,
+        m.Blow("AttackBlunt2", 0.6f, hammer,
             DrawnLeft.Right(-66, 10, 0.66f).AimRight(-140, 20).Left(70, -30, 0.7f),
             StruckRight.Right(34, -14, 0.98f).AimRight(48, -12).Left(-10, -30, 0.7f),
             StruckRight.HipTurn(6, 34).Spine(10, 56, 8).Right(92, 8, 0.94f).AimRight(140, 20).Left(-20, -30, 0.7f), 0.3f, 0.42f);
-        Jump(m, "AttackBlunt4", 0.75f, hammer, Reared.Right(20, 128, 0.8f).AimRight(10, 178).Left(0, 120, 0.74f), Bowed.Right(-6, -36, 0.96f).Left(-14, -40, 0.92f).AimRight(-4, 20), 0.42f);
+        m.Jump("AttackBlunt4", 0.75f, hammer, Reared.Right(20, 128, 0.8f).AimRight(10, 178).Left(0, 120, 0.74f), Bowed.Right(-6, -36, 0.96f).Left(-14, -40, 0.92f).AimRight(-4, 20), 0.42f);
 
         // Spears and stabs: the whole body goes behind the point.
         var spear = Ready.Right(50, -40, 0.7f).AimRight(-10, 10).Left(-14, -24, 0.74f);
         var aimed = DrawnRight.Hips(0, -0.09f, -0.1f).Right(112, -22, 0.76f).AimRight(-36, 4).Left(-12, -6, 0.9f);
         var lunge = StruckLeft.Hips(0, -0.15f, 0.2f).FootLeft(0.05f, 0, 0.36f).Right(-2, 4, 1).AimRight(32, 4).Left(96, -30, 0.8f);
-        Blow(m, "AttackLance1", 0.5f, spear, aimed, lunge, lunge.Hips(0, -0.14f, 0.16f).Right(2, 0, 0.9f));
-        Blow(m, "AttackLance2", 0.5f, spear, aimed.Hips(0, -0.04f, -0.1f).Right(104, 26, 0.7f).AimRight(-36, -10), lunge.Spine(24, -34, -4).Right(-2, -8, 1).AimRight(30, -12), lunge.Spine(22, -30).Right(4, -12, 0.86f).AimRight(28, -10));
-        Blow(m, "AttackLance3", 0.5f, spear, DrawnLeft.Right(-50, 8, 0.7f).AimRight(-120, 8).Left(40, -20, 0.7f), StruckRight.Right(30, -6, 0.98f).AimRight(36, -2), StruckRight.Spine(12, 52, 6).Right(80, 0, 0.92f).AimRight(120, 4));
-        Jump(m, "AttackLanceCrit", 0.65f, spear, aimed.Right(110, 40, 0.8f).AimRight(-30, -20).Spine(-10, 36), lunge.Right(0, -20, 1).AimRight(24, -24), 0.3f);
+        m.Blow("AttackLance1", 0.5f, spear, aimed, lunge, lunge.Hips(0, -0.14f, 0.16f).Right(2, 0, 0.9f));
+        m.Blow("AttackLance2", 0.5f, spear, aimed.Hips(0, -0.04f, -0.1f).Right(104, 26, 0.7f).AimRight(-36, -10), lunge.Spine(24, -34, -4).Right(-2, -8, 1).AimRight(30, -12), lunge.Spine(22, -30).Right(4, -12, 0.86f).AimRight(28, -10));
+        m.Blow("AttackLance3", 0.5f, spear, DrawnLeft.Right(-50, 8, 0.7f).AimRight(-120, 8).Left(40, -20, 0.7f), StruckRight.Right(30, -6, 0.98f).AimRight(36, -2), StruckRight.Spine(12, 52, 6).Right(80, 0, 0.92f).AimRight(120, 4));
+        m.Jump("AttackLanceCrit", 0.65f, spear, aimed.Right(110, 40, 0.8f).AimRight(-30, -20).Spine(-10, 36), lunge.Right(0, -20, 1).AimRight(24, -24), 0.3f);
         m.Once("AttackLanceStabs", 0.8f, (0, aimed), (0.1f, lunge), (0.2f, aimed), (0.3f, lunge.Right(6, 16, 1).AimRight(34, 14)), (0.4f, aimed), (0.5f, lunge.Right(-12, -12, 1)), (0.6f, aimed), (0.72f, lunge.Hips(0, -0.17f, 0.26f).Right(0, 6, 1)), (0.84f, lunge), (1, spear));
 
         // The staff whirls in one hand before it strikes.
@@ -190,10 +154,4 @@ static partial class HeroMoves
         m.Once("Autodash", 0.35f, (0, Ready), (0.25f, dash), (0.75f, dash.Hips(0, -0.1f, 0.08f)), (1, Ready));
         m.Once("AutodashAttack", 0.4f, (0, dash), (0.35f, dash.Spine(24, 34).Look(-30, -30).Right(104, 20, 0.8f).AimRight(140, 20)), (0.55f, StruckLeft.Hips(0, -0.16f, 0.16f).FootLeft(0.05f, 0, 0.34f).Right(-30, -14, 1).AimRight(-50, -8).Left(90, -30, 0.8f)), (0.75f, StruckLeft.Right(-50, -24, 0.86f).AimRight(-116, -10).Left(90, -30, 0.8f)), (1, Ready));
     }
-
-    /// <summary>Off the ground with the weapon high, then down with all weight.</summary>
-    static void Jump(Moves m, string name, float length, Pose from, Pose high, Pose down, float height) =>
-        m.Once(name, length, (0, from), (0.14f, from.Hips(0, -0.18f).Squash(0.06f).Spine(22, 6).Look(-20, -10)),
-            (0.32f, high.At(0, height).Squash(-0.05f).FootRight(0.05f, 0.12f, -0.16f, 50).FootLeft(0.05f, 0.2f, 0.06f, 20)),
-            (0.45f, down.At(0, 0.02f)), (0.56f, down.Hips(0, -0.22f, 0.12f).Squash(0.08f)), (0.72f, down.Hips(0, -0.16f, 0.1f)), (1, from));
 }
