@@ -194,6 +194,42 @@ public class HeroCommandTests
         Assert.Empty(ii.DictCachedReforgePerkChoices);
     }
 
+    /// <summary>Runs a command and tells how many numbers it drew: the next one gives it away.</summary>
+    sealed class Counted(ClientInitiatedPlayerCommand command) : ClientInitiatedPlayerCommand
+    {
+        protected override object InternalMutate()
+        {
+            ExecuteEmbedded(command);
+            var next = m_random.Range(0, int.MaxValue);
+            var again = new SynchronizedRandom(m_random.GetSeed(), Timestamp);
+            return Enumerable.Range(0, 100).First(_ => again.Range(0, int.MaxValue) == next);
+        }
+    }
+
+    [Fact]
+    public void Every_command_draws_just_as_often_as_on_the_server()
+    {
+        void Draws(int count, ClientInitiatedPlayerCommand command) => Assert.Equal((command.GetType().Name, count), (command.GetType().Name, Do(new Counted(command))));
+
+        var sword = Craft("Weapon016", mint: true);
+        Draws(1, Forge(ForgeFunction.Empower, sword));
+        while (!sword.IsAtMaxEmpowerCount(m_dc)) Do(Forge(ForgeFunction.Empower, sword));
+        Draws(0, Forge(ForgeFunction.Recharge, sword));
+        Draws(2, Forge(ForgeFunction.Refine, sword));
+        Draws(4, Forge(ForgeFunction.Reroll, sword, 1, 0));
+        Draws(6, new CmdRollReforgePerkChoices { ItemInstanceIdx = 0, RandomPerkIndex = 1 });
+        Draws(0, new CmdRollReforgePerkChoices { ItemInstanceIdx = 0, RandomPerkIndex = 1 });
+        Draws(0, Forge(ForgeFunction.Reforge, sword, 1));
+
+        Draws(2, new CmdCraftItem { ItemId = "Weapon001", Power = 50 });
+        Draws(5, new CmdCraftItem { ItemId = "Weapon016", Power = 50 });
+        m_player.Tournaments.Unlocked = true;
+        Draws(3, new CmdCraftItem { ItemId = "Weapon001", Power = 50 });
+
+        m_player.Rewards.UnclaimedRewards.Add(new() { Chest = ChestType.Goodie, Contents = [new() { Category = RewardCategory.Resource, Id = "Gem", Amount = 1 }] });
+        Draws(1, new CmdConsumeReward { IdxUnclaimedRewards = 0 });
+    }
+
     [Fact]
     public void Selling_pays_and_forgets_the_item_everywhere()
     {
