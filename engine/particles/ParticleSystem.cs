@@ -57,7 +57,7 @@ public sealed class ParticleSystem : Renderer
     float m_time, m_owed;
     int m_nextBurst;
     uint m_random = s_seeds += 0x9e3779b9;
-    float m_reach, m_scale = 1;
+    float m_reach, m_scale = 1, m_around;
     Vector3 m_lastPosition;
     bool m_hasPosition;
 
@@ -86,6 +86,8 @@ public sealed class ParticleSystem : Renderer
 
     public Emitter Emitter { get; set; } = Emitter.Point;
     public float ShapeRadius { get; set; } = 0.5f;
+    /// <summary>Degrees around the shape from one particle's place to the next; without it they come anywhere.</summary>
+    public float ShapeStep { get; set; }
     /// <summary>Of a cone, in degrees away from straight up.</summary>
     public float ShapeAngle { get; set; } = 20;
     public Vector3 ShapeSize { get; set; } = Vector3.One;
@@ -327,7 +329,7 @@ public sealed class ParticleSystem : Renderer
     /// <summary>A place in the emitter's shape and the way on which a particle leaves it.</summary>
     (Vector3 Place, Vector3 Way) Start()
     {
-        var (sin, cos) = MathF.SinCos(Any(0, MathF.Tau));
+        var (sin, cos) = MathF.SinCos(ShapeStep == 0 ? Any(0, MathF.Tau) : m_around += ShapeStep * (MathF.PI / 180));
         var outward = new Vector3(cos, 0, sin);
         switch (Emitter)
         {

@@ -53,7 +53,7 @@ public static class Stamps
     /// <summary>A star of snow.</summary>
     public static readonly Sprite Flake = Add("Flake", (x, y) => (1, Snow(x, y)));
     public static readonly Sprite Web = Add("Web", (x, y) => (1, Threads(x, y)));
-    public static readonly Sprite Bolt = Add("Bolt", (x, y) => (Lit(-0.02f - x - y * 0.3f, 0.85f), Edge(MathF.Max(
+    public static readonly Sprite Bolt = Add("Bolt", (x, y) => (Lit(-0.02f - x - y * 0.3f, 0.93f), Edge(MathF.Max(
         MathF.Min(MathF.Min(y + 0.12f, 0.92f - y), 0.27f - MathF.Abs(x + 0.14f - y * 0.42f)), MathF.Min(MathF.Min(0.16f - y, y + 0.95f), (y + 0.95f) * 0.3f - MathF.Abs(x - 0.1f - y * 0.42f))))));
     /// <summary>Cracks in the ground around a blow.</summary>
     public static readonly Sprite Cracks = Add("Cracks", (x, y) => (1, Broken(x, y)));

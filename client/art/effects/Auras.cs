@@ -25,17 +25,17 @@ static class Auras
         Aura_Protection => Dome(White) + Tinted(Color.White.WithAlpha(0.08f)),
         Aura_Burn_Boss => Flames(Fire, 26, 1.1f, 1, from: Emitter.Ring) + Circle(Stamps.Corona, Fire, 1.4f, 50, 0.6f) + Sparks(Fire, rate: 10, speed: 3, fall: -1, radius: 1),
 
-        Aura_Pyro => Feet(Stamps.Flame, Fire, 9, 0.42f) + Sparks(Fire, rate: 8, speed: 2, fall: -2, radius: 0.6f),
+        Aura_Pyro => Feet(Stamps.Flame, Fire, 7, 0.46f) + Sparks(Fire, rate: 8, speed: 2, fall: -2, radius: 0.6f),
         Aura_Ignito => Feet(Stamps.Corona, Fire, 4, 0.4f) + Circle(Stamps.Corona, Gold, 0.8f, 70, 0.5f),
         Aura_Grillmaster => Clouds(Dust, rate: 5, size: 0.4f, speed: 0.3f, radius: 0.6f, life: 1, rise: 2, from: Emitter.Ring) + Feet(Stamps.Flame, Royal, 6, 0.32f),
         Aura_Boreal => Circle(Stamps.Gust, Frost, 0.95f, -150, 0.9f) + Circle(Stamps.Gust, Frost, 0.7f, 190, 0.6f).Lifted(0.25f) + Glitter(Frost, rate: 8, size: 0.4f),
         Aura_Tundra => Feet(Stamps.Diamond, Frost, 7, 0.36f) + Circle(Stamps.Flake, Frost, 0.8f, 30, 0.5f),
         Aura_Thorns => Feet(Stamps.Leaf, Life, 8, 0.4f) + Circle(Stamps.Burst, Life, 0.85f, 25, 0.45f),
         Aura_Ironclad => Feet(Stamps.Crest, Steel, 4, 0.5f),
-        Aura_Dragonscale => Feet(Stamps.Drop, Fire, 7, 0.36f) + Feet(Stamps.Drop, Gold, 5, 0.26f, -160),
+        Aura_Dragonscale => Feet(Stamps.Drop, Fire, 7, 0.36f) + Feet(Stamps.Drop, Gold, 5, 0.26f, -100).Lifted(0.3f),
         Aura_Vindicator => Feet(Stamps.Star, Gold, 5, 0.38f),
         Aura_Vindicator2 => Beams(Gold, rate: 16, radius: 0.8f, from: Emitter.Ring) + Halo(Stamps.Rays, Gold, 3, 0.35f, 40, order: -3).Lifted(0.8f),
-        Aura_Chaos => Feet(Stamps.Spark, Love, 4, 0.7f) + Feet(Stamps.Spark, Frost, 4, 0.7f, -200) + Feet(Stamps.Wisp, Hue.Void, 4, 0.4f),
+        Aura_Chaos => Feet(Stamps.Spark, Love, 4, 0.7f) + Feet(Stamps.Spark, Frost, 4, 0.7f, -130) + Feet(Stamps.Wisp, Hue.Void, 3, 0.45f, 90),
         Aura_Leviathan => Feet(Stamps.Drop, Water, 6, 0.34f) + Circle(Stamps.Gust, Water, 0.95f, 190, 0.8f),
 
         Debuff_Burn => Flames(Fire, 20, 0.42f, 1.15f) + Sparks(Fire, rate: 6, speed: 2, fall: -2),
@@ -46,14 +46,14 @@ static class Auras
         Debuff_FrozenPool => Pool(),
         Debuff_Blackguard => Feet(Stamps.Skull, Gloom, 3, 0.42f) + Clouds(Gloom, rate: 7, size: 0.4f, speed: 0.4f, from: Emitter.Ring, radius: 0.5f),
         Debuff_AuraOfLight => Halo(Stamps.Rays, Gold, 3, 0.5f, 24, order: -3).Lifted(0.8f) + Beams(Gold, rate: 9, radius: 0.6f),
-        Stun => Orbit(Stamps.Star, Gold, 4.5f, 0.5f, 260, 0.34f, 1.1f, 0).Lifted(1.7f),
+        Stun => Orbit(Stamps.Star, Gold, 4, 0.5f, 260, 0.36f, 0).Lifted(1.7f),
         Charmed => Signs(Stamps.Heart, Love, rate: 4, size: 0.5f, radius: 0.3f, speed: 1).Lifted(1) + Circle(Stamps.Heart, Love, 0.6f, 0, 0.5f),
 
         Boost_Morale => Signs(Stamps.Chevron, Gold, rate: 5, size: 0.5f, radius: 0.5f, speed: 1.8f, sway: 0) + Circle(Stamps.Star, Gold, 0.75f, 60, 0.5f),
-        Boost_Shield => Bubble(Gold) + Orbit(Stamps.Crest, Gold, 2.5f, 0.95f, 150, 0.4f, 1.2f).Lifted(0.8f),
-        Boost_Shield_Dynamic => Bubble(Steel) + Orbit(Stamps.Crest, Steel, 2.5f, 0.95f, 150, 0.4f, 1.2f).Lifted(0.8f),
+        Boost_Shield => Bubble(Gold) + Orbit(Stamps.Crest, Gold, 3, 0.95f, 150, 0.42f).Lifted(0.8f),
+        Boost_Shield_Dynamic => Bubble(Steel) + Orbit(Stamps.Crest, Steel, 3, 0.95f, 150, 0.42f).Lifted(0.8f),
         Skill_Shield => Bubble(Frost) + Orbit(Stamps.Diamond, Frost, 6, 1.05f, 160, 0.34f).Lifted(0.8f),
-        Skill_BossDefender => Bubble(Royal).Sized(1.5f) + Orbit(Stamps.Crest, Royal, 4, 1, 110, 0.5f, 1).Lifted(0.7f),
+        Skill_BossDefender => Bubble(Royal).Sized(1.5f) + Orbit(Stamps.Crest, Royal, 4, 1, 110, 0.5f).Lifted(0.7f),
         Skill_Lifedrinker => Feet(Stamps.Heart, Blood, 4, 0.34f) + Draw(Blood, rate: 10, radius: 1.1f, sprite: Stamps.Drop, size: 0.24f).Lifted(0.7f),
         Skill_Lift => Beams(Frost, rate: 16, radius: 0.6f) + Circle(Stamps.Gust, Frost, 0.9f, 300, 0.8f) + Signs(Stamps.Feather, White, rate: 4, size: 0.3f),
         Effect_Boosts => Feet(Stamps.Spark, Gold, 6, 0.6f) + Signs(Stamps.Chevron, Gold, rate: 3, size: 0.34f, radius: 0.6f, speed: 1.5f, sway: 0),
@@ -70,7 +70,7 @@ static class Auras
     static Recipe Area(Sprite picture, Hue tone, float spin = 18) =>
         Circle(Stamps.Danger, tone, 1, 0, 0.55f) + Circle(picture, tone, 0.8f, spin, 0.28f, lift: 0.07f);
 
-    static Recipe Feet(Sprite sprite, Hue tone, float rate, float size, float speed = 200) => Orbit(sprite, tone, rate, 0.75f, speed, size, 1, 0.2f, 0.5f).Lifted(0.25f);
+    static Recipe Feet(Sprite sprite, Hue tone, int count, float size, float speed = 130) => Orbit(sprite, tone, count, 0.75f, speed, size).Lifted(0.25f);
 
     static Recipe Bubble(Hue tone) => Halo(Stamps.Bubble, tone, 2.3f, 0.75f, order: 2).Lifted(0.8f) + Circle(Stamps.Ring, tone, 0.85f, 0, 0.6f);
 

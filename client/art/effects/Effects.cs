@@ -1,4 +1,5 @@
 using System.Numerics;
+using App;
 using Engine;
 using GameLogic;
 
@@ -35,9 +36,15 @@ static class Effects
     {
         var recipe = Enum.TryParse<EffectType>(name, out var type) ? Find(type) : null;
         if (recipe == null) Log.Error($"There is no recipe for the effect \"{name}\" yet: a bright sign stands for it.");
+        return Make(name, recipe ?? Missing);
+    }
+
+    public static SceneObject Make(string name, Recipe recipe, Transform? parent = null)
+    {
         var effect = new Effect(name);
-        (recipe ?? Missing)(effect);
+        recipe(effect);
         effect.Finish();
+        if (parent != null) effect.Root.Transform.SetParent(parent, keepWorld: false);
         return effect.Root;
     }
 
@@ -129,7 +136,7 @@ sealed class Effect
     /// <summary>Adds a part that throws a number of particles at once, or else a number each second for as long as the effect lasts.</summary>
     public ParticleSystem Add(string name, Sprite sprite, int count = 0, float rate = 0)
     {
-        var part = new SceneObject(name, Holder).Add<ParticleSystem>();
+        var part = new SceneObject(name, Holder) { Tag = Tags.Fx }.Add<ParticleSystem>();
         (part.Transform.LocalPosition, part.Transform.LocalEuler) = (Place, Turn);
         (part.Sprite, part.Delay, part.StartSpeed, part.PlayOnStart) = (sprite, Delay, 0, false);
         if (rate > 0) part.Rate = rate;
@@ -140,7 +147,7 @@ sealed class Effect
 
     public MeshRenderer AddModel(Mesh mesh, float size)
     {
-        var model = new SceneObject(mesh.Name, Holder).Add<MeshRenderer>();
+        var model = new SceneObject(mesh.Name, Holder) { Tag = Tags.Fx }.Add<MeshRenderer>();
         (model.Mesh, model.SharedMaterial) = (mesh, Pieces.Material);
         (model.Transform.LocalPosition, model.Transform.LocalScale) = (Place, new(size));
         return model;

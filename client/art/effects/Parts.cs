@@ -40,7 +40,7 @@ static class Parts
         {
             var p = effect.Add(layer == 0 ? "Impact" : Heart, sprite ?? Stamps.Burst, 1);
             (p.Life, p.StartSize, p.StartRotation, p.SizeOverLife, p.Order) = (life, size * (1 - layer * 0.42f), sprite == null ? s_round : (-12, 12), s_burst, Front + layer);
-            p.ColorOverLife = layer == 0 ? Gradient.Of(tone.Main) : Gradient.Of(Color.White, tone.Light, tone.Light);
+            p.ColorOverLife = layer == 0 ? Gradient.Of(tone.Main) : Gradient.Of(sprite == null ? Color.White : tone.Light, tone.Light, tone.Light);
         }
     };
 
@@ -174,7 +174,8 @@ static class Parts
     /// <summary>A picture that lies on the ground, moves with the effect, and turns.</summary>
     public static Recipe Circle(Sprite sprite, Hue tone, float radius = 1, float spin = 40, float power = 0.8f, float additive = 0.2f, float lift = 0.05f) => effect =>
     {
-        var p = Stay(effect, sprite, tone.Main.WithAlpha(power));
+        // Towards the deeper tone: light ones look dull on a lit floor.
+        var p = Stay(effect, sprite, Color.Lerp(tone.Main, tone.Deep, 0.35f).WithAlpha(power));
         (p.Look, p.StartSize, p.Spin, p.Additive, p.Order) = (Flat, radius * 2.1f, spin, additive, Back);
         p.Transform.LocalPosition += new Vector3(0, lift, 0);
     };
@@ -195,13 +196,12 @@ static class Parts
         return p;
     }
 
-    /// <summary>Things that go around, at a distance and a height.</summary>
-    public static Recipe Orbit(Sprite sprite, Hue tone, float rate = 6, float radius = 0.8f, float speed = 200, float size = 0.35f, float life = 0.9f, float additive = 0.3f, float rise = 0) => effect =>
+    /// <summary>Things that go around at even distances.</summary>
+    public static Recipe Orbit(Sprite sprite, Hue tone, int count = 5, float radius = 0.8f, float speed = 200, float size = 0.35f, float additive = 0.1f) => effect =>
     {
-        var p = effect.Add("Orbit", sprite, rate: rate);
-        (p.Emitter, p.ShapeRadius, p.MovesWithObject, p.Life, p.StartSize, p.Orbit) = (Emitter.Ring, radius, true, (life * 0.8f, life), (size * 0.75f, size), speed);
-        (p.Additive, p.SizeOverLife, p.Pull, p.Order) = (additive, new(0, 1, 1, 1, 0), new(0, rise, 0), Front);
-        p.ColorOverLife = Gradient.Of(tone.Light, tone.Main, tone.Main, tone.Deep);
+        var p = Stay(effect, sprite, Color.White);
+        (p.Bursts, p.MaxParticles, p.Emitter, p.ShapeRadius, p.ShapeStep, p.Orbit) = ([(0, count)], count, Emitter.Ring, radius, 360f / count, speed);
+        (p.StartSize, p.StartColors, p.Additive, p.Order) = (size, Gradient.Of(tone.Light, tone.Main, tone.Main), additive, Front);
     };
 
     /// <summary>A band that stays behind a thing that flies.</summary>

@@ -50,7 +50,7 @@ static class Pieces
     {
         b.Paint(s_wood).Bar(new(0, 0, -0.55f), new(0, 0, 0.5f), 0.04f, 0.04f, 5);
         b.Paint(tone.Main, 0.5f).Bar(new(0, 0, 0.45f), new(0, 0, 0.85f), 0.16f, 0, 4);
-        for (var i = 0; i < 3; i++) b.Paint(tone.Deep, 0.2f).At(new(0, 0, -0.48f), new(0, 0, i * 120)).Box(new(0, 0.09f, 0), new(0.02f, 0.12f, 0.2f));
+        for (var i = 0; i < 3; i++) b.Paint(tone.Deep, 0.2f).At(new(0, 0, -0.48f), new(0, 0, i * 120)).Box(new(0, 0.08f, 0), new(0.012f, 0.13f, 0.15f), 0.6f);
     });
 
     public static Mesh Axe(Hue tone) => Make("Axe", tone, b =>

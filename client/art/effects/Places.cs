@@ -44,7 +44,7 @@ static class Places
     static Recipe Whirl(Hue tone) => effect =>
     {
         for (var ring = 0; ring < 3; ring++) Circle(Stamps.Gust, tone, 1 - ring * 0.22f, 900 - ring * 120, 0.95f, 0.3f).Lifted(0.1f + ring * 0.16f)(effect);
-        Orbit(Stamps.Diamond, tone, 12, 0.9f, 700, 0.16f, 0.5f).Lifted(0.3f)(effect);
+        Orbit(Stamps.Diamond, tone, 6, 0.9f, 620, 0.16f).Lifted(0.3f)(effect);
         effect.Root.Add<DynamicParticleSystem_RotationOverLifetime>().ParticleSystems.AddRange(effect.Parts);
     };
 

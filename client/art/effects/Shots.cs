@@ -51,7 +51,7 @@ static class Shots
 
         Projectile_Fireball => Comet(Fire, 0.95f) + Wake(Stamps.Flame, Fire, 5, 0.6f, 0.32f),
         Projectile_Frostball => Comet(Frost, 0.85f) + Wake(Stamps.Flake, Frost, 2.5f, 0.4f, 0.45f),
-        Projectile_Darkbolt => Comet(Gloom, 0.85f) + Wake(Stamps.Wisp, Hue.Void, 2.5f, 0.5f, 0.4f),
+        Projectile_Darkbolt => Comet(Hue.Void, 0.9f, Night.Main) + Wake(Stamps.Wisp, Hue.Void, 2.5f, 0.5f, 0.4f),
         Projectile_Voidbolt => Comet(Hue.Void, 0.7f) + Wake(Stamps.Dot, Hue.Void, 4, 0.2f, 0.35f),
         Projectile_FireStrike => Comet(Fire, 1.3f) + Wake(Stamps.Puff, Fire, 4, 0.9f, 0.5f, additive: 0.1f),
         Projectile_Orb => Comet(Storm, 0.6f),
@@ -116,12 +116,12 @@ static class Shots
     static Recipe Bomb(Hue tone, float size) =>
         Model(Pieces.Bomb(tone), size, s_tumbling) + Sparks(tone, rate: 34, speed: 2.4f, size: 0.08f, life: 0.3f, radius: 0.1f).Lifted(0.5f * size) + Wake(Stamps.Puff, Dust, 1.6f, 0.3f, 0.4f, additive: 0);
 
-    static Recipe Comet(Hue tone, float size) =>
-        Halo(Stamps.Soft, tone, size * 2.6f, 0.55f, additive: 1, order: -3) + Halo(Stamps.Corona, tone, size, 1, 320, 0.2f, 1) + Core(tone, size * 0.55f) + Tail(tone, size * 0.7f);
+    static Recipe Comet(Hue tone, float size, Color? heart = null) =>
+        Halo(Stamps.Soft, tone, size * 2.6f, 0.55f, additive: 1, order: -3) + Halo(Stamps.Corona, tone, size, 1, 320, 0.2f, 1) + Core(heart ?? tone.Light, size * 0.55f) + Tail(tone, size * 0.7f);
 
-    static Recipe Core(Hue tone, float size) => effect =>
+    static Recipe Core(Color color, float size) => effect =>
     {
-        var core = Stay(effect, Stamps.Dot, tone.Light);
+        var core = Stay(effect, Stamps.Dot, color);
         (core.StartSize, core.Order) = (size, 2);
     };
 
@@ -145,7 +145,7 @@ static class Shots
     {
         for (var ring = 0; ring < 6; ring++)
             Circle(Stamps.Gust, tone, 0.32f + ring * 0.13f, 560 - ring * 50, 0.8f - ring * 0.08f, 0.1f).Lifted(0.08f + ring * 0.24f)(effect);
-        Orbit(Stamps.Dot, tone, 14, 0.7f, 420, 0.12f, 0.8f, rise: 3)(effect);
+        (Orbit(Stamps.Dot, tone, 5, 0.45f, 420, 0.1f).Lifted(0.3f) + Orbit(Stamps.Dot, tone, 5, 0.8f, 360, 0.12f).Lifted(0.9f))(effect);
         Clouds(Dust, rate: 9, size: 0.4f, speed: 0.8f, radius: 0.5f, life: 0.5f, from: Emitter.Ring)(effect);
     };
 }

@@ -50,7 +50,7 @@ static class EffectSheets
         if (IsOnFigure(name)) Stage.Put(s_dummy, place);
         var isLasting = effect.OriginalLoopable || effect.LineRenderer != null;
         var parts = effect.Object.GetAllInChildren<ParticleSystem>(Search.AsIfActive);
-        var reach = parts.Max(part => Reach(part) * part.Transform.WorldScale.X);
+        var reach = parts.Max(part => Reach(part) * (part.IsOnScreen ? 1 : part.Transform.WorldScale.X));
         effect.SetMultipliedStartSize(MathF.Min(1, 1.9f / reach));
         effect.LineRenderer?.SetPoints(place + new Vector3(-1.5f, 0.7f, 0), place + new Vector3(0, 0.9f, 0), place + new Vector3(1.5f, 0.7f, 0));
         var actor = effect.Object.Add<Actor>();
@@ -121,6 +121,7 @@ static class EffectRoom
         effect.LineRenderer?.SetPoints(new(0.4f, 0.8f, 0), new(1.5f, 0.9f, -1), new(3.5f, 0.9f, -3.4f));
         if (words.Length > 1) effect.SetMultipliedStartSize(float.Parse(words[1], CultureInfo.InvariantCulture));
         effect.Object.Add<Again>().Effect = effect;
+        if (words[0].StartsWith("Projectile") && effect.OriginalLoopable) effect.Object.Add<Flight>();
         return 0.35f;
     }
 
@@ -131,6 +132,16 @@ static class EffectRoom
         ShowroomRoom.Castle(hasPanel: false);
         new SceneObject("Fight").Add<Battle>();
         return 1.5f;
+    }
+
+    /// <summary>Flies across the room and begins anew.</summary>
+    sealed class Flight : Component
+    {
+        protected override void OnFrame()
+        {
+            Transform.Position = new(-3.5f + Time.Now * 10 % 7, 0.9f, -1.4f);
+            Transform.Forward = Vector3.UnitX;
+        }
     }
 
     sealed class Again : Component

@@ -1,0 +1,35 @@
+using System.Numerics;
+using App;
+using Engine;
+using GameLogic;
+using static View.Hue;
+using static View.Parts;
+
+namespace View;
+
+/// <summary>Effects that figures carry with them and that begin when the game says so: fire of rage, signs of champions, trails of those who rush.</summary>
+static class Worn
+{
+    static readonly string[] s_withoutSigns = ["Pet", "Cheer", "Ghost", "Tower", "Piranha", "RatCritter"];
+
+    [Looks("Assets/Characters/*")]
+    static void Dress(SceneObject figure, string name)
+    {
+        if (name is nameof(CharacterAsset.Vuvuzi) or nameof(CharacterAsset.MonkeyKingClone))
+        {
+            Effects.Make("FireFx", Flames(Fire, 20, 0.4f, 0.9f) + Sparks(Fire, rate: 9, speed: 2.4f, fall: -3, radius: 0.4f), figure.Transform);
+            Trail(figure, "Trail", Storm.Main, 0.22f);
+            Trail(figure, "SprintTrail", Steel.Main, 0.3f);
+        }
+        if (s_withoutSigns.Any(name.StartsWith)) return;
+        Effects.Make("TournamentChampionFx", Orbit(Stamps.Star, Gold, 5, 0.8f, 120, 0.34f).Lifted(0.2f), figure.Transform);
+        Effects.Make("RumbleChampionFx", Orbit(Stamps.Flame, Blood, 6, 0.8f, -120, 0.4f).Lifted(0.2f), figure.Transform);
+    }
+
+    /// <summary>A sheet of light from the feet to the shoulders; it appears where the figure rushes.</summary>
+    static void Trail(SceneObject figure, string name, Color color, float seconds)
+    {
+        var trail = new SceneObject(name, figure.Transform) { Tag = Tags.Fx, ActiveSelf = false }.Add<WeaponTrail>();
+        (trail.Hilt, trail.Tip, trail.Color, trail.Length) = (new(0, 0.15f, 0), new(0, 1.2f, 0), color.WithAlpha(0.5f), seconds);
+    }
+}
