@@ -1,0 +1,111 @@
+using System.Numerics;
+using Engine;
+using GameLogic;
+
+namespace View;
+
+/// <summary>Eight legs, far too many eyes. Bursters carry what they are about to burst with, spitters a long snout.</summary>
+static class Spiders
+{
+    static readonly Dye s_own = Dye.Of("6a4a7c", "c8e05a", "3a2848", "e2463f", "ffe27a");
+
+    static readonly Body s_body = WithLegs(new(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.42f, 0.08f)).Bone("Jaw", "Hip", new(0, -0.06f, 0.26f)).Bone("Belly", "Hip", new(0, 0.04f, -0.2f)))
+    {
+        Chains = [new(Part.Tail, 0, "Belly")],
+    }, 0.72f);
+
+    static readonly Moves s_moves = new(s_body, Write);
+
+    [FigureFamily]
+    static Figure? Spider(CharacterAsset asset)
+    {
+        var name = asset.ToString();
+        if (!name.StartsWith("Spider")) return null;
+        var dye = Dye.For(asset, s_own);
+        return new(s_body, b => Carve(b, name, dye), s_moves)
+        {
+            Scale = name.Contains("Small") ? 0.62f : 1.05f, Shadow = 1.6f, Muzzle = name.Contains("Spitter") ? ("Jaw", new(0, 0.02f, 0.3f)) : ("Jaw", new(0, 0, 0.15f)),
+        };
+    }
+
+    /// <summary>Gives a body eight legs that step in two groups: while one group stands, the other swings ahead. The first pair steps on its own.</summary>
+    public static Body WithLegs(Body body, float reach)
+    {
+        var rig = body.Rig;
+        var (hip, legs) = (rig.PlaceOf("Hip"), new List<Limb>());
+        for (var pair = 0; pair < 4; pair++)
+            foreach (var (side, way) in new[] { ("Right", 1), ("Left", -1) })
+            {
+                var (sin, cos) = MathF.SinCos(0.6f + pair * 0.64f);
+                var (name, out_) = ($"Leg_{side}_{pair}", new Vector3(sin * way, 0, cos));
+                var foot = out_ * reach + new Vector3(0, -hip.Y, 0);
+                var knee = out_ * reach * 0.56f + new Vector3(0, 0.3f, 0);
+                rig.Bone(name, "Hip", out_ * 0.17f).Bone(name + "_Knee", name, knee - out_ * 0.17f).Bone(name + "_Foot", name + "_Knee", foot - knee);
+                var isFirstGroup = pair % 2 == 0 == way > 0;
+                legs.Add(new(name, name + "_Knee", name + "_Foot", new(0.5f * way, 1, 0)) { Foot = pair == 0 ? isFirstGroup ? 0 : 1 : isFirstGroup ? 2 : 3 });
+            }
+        return body with { Legs = [.. legs] };
+    }
+
+    public static MeshBuilder Legs(MeshBuilder b, Rig rig, Dye dye, float width = 0.064f)
+    {
+        for (var pair = 0; pair < 4; pair++)
+            foreach (var side in (ReadOnlySpan<string>)["Right", "Left"])
+            {
+                var name = $"Leg_{side}_{pair}";
+                b.Paint(dye.Dark, dye.Glow).Tube(rig, 5, (name, width), (name + "_Knee", width * 0.9f), (name + "_Knee", new(0, -0.12f, 0), width * 0.75f), (name + "_Foot", 0.012f));
+                b.On(rig, name + "_Knee").Paint(dye.Light, dye.Glow).Ball(default, new(width * 1.25f), 5, 3);
+            }
+        return b;
+    }
+
+    static MeshBuilder Carve(MeshBuilder b, string name, Dye dye)
+    {
+        var rig = s_body.Rig;
+        var (isBurster, isSpitter) = (name.Contains("Burster"), name.Contains("Spitter"));
+        Legs(b, rig, dye);
+        b.IsRound = true;
+        b.On(rig, "Hip").Paint(dye.Skin, dye.Glow).Ball(new(0, 0.02f, 0.04f), new(0.26f, 0.22f, 0.27f), 9, 6);
+        b.On(rig, "Belly");
+        var size = isBurster ? new Vector3(0.4f, 0.38f, 0.42f) : isSpitter ? new(0.27f, 0.25f, 0.36f) : new(0.3f, 0.28f, 0.34f);
+        b.Paint(isBurster ? dye.Light : dye.Skin.Shade(-0.1f), isBurster ? 0.35f : dye.Glow).Ball(new(0, 0.13f, -size.Z * 0.8f), size, 10, 7);
+        b.IsRound = false;
+        if (isBurster)
+        {
+            // Dark bands hold it together, just.
+            b.At(rig.PlaceOf("Belly") + new Vector3(0, 0.13f, -size.Z * 0.8f), new(76, 0, 0)).Paint(dye.Dark).Lathe(10, (0.41f, -0.05f), (0.41f, 0.03f)).Lathe(10, (0.3f, 0.24f), (0.26f, 0.3f));
+            b.Paint(dye.Eye, 0.9f).Ball(new(0.2f, 0.1f, -0.3f), new(0.07f), 5, 3).Ball(new(-0.12f, -0.16f, -0.32f), new(0.09f), 5, 3).Ball(new(-0.22f, 0.12f, -0.26f), new(0.06f), 5, 3);
+        }
+        else b.Paint(dye.Element == ElementType.NONE ? dye.Trim : dye.Light, dye.Glow + 0.1f).Box(new(0, 0.13f + size.Y * 0.93f, -size.Z * 0.8f), new(0.12f, 0.05f, 0.3f), 0.6f, 0.015f).Box(new(0, 0.13f + size.Y * 0.9f, -size.Z * 0.8f), new(0.26f, 0.05f, 0.09f), 0.6f, 0.015f);
+        var isPlain = dye.Element == ElementType.NONE;
+        foreach (var way in (ReadOnlySpan<int>)[1, -1])
+        {
+            b.On(rig, "Hip").Eye(new(0.1f * way, 0.09f, 0.26f), 0.085f, Color.Clear, isPlain ? Color.Hex("fff2b0") : dye.Eye, 1.1f, 14, isPlain ? 0.3f : 0.9f);
+            b.Paint(isPlain ? Color.Hex("fff2b0") : dye.Eye, 0.7f).Ball(new(0.2f * way, 0.14f, 0.19f), new(0.045f), 5, 3).Ball(new(0.14f * way, 0.2f, 0.16f), new(0.035f), 5, 3);
+            b.On(rig, "Jaw").Paint(dye.Trim, dye.Glow).Bar(new(0.07f * way, 0, 0), new(0.09f * way, -0.06f, 0.1f), 0.05f, 0.04f, 5).Spike(new(0.09f * way, -0.05f, 0.1f), new(0.04f * way, -0.2f, 0.12f), 0.04f, 4);
+        }
+        if (isSpitter) b.On(rig, "Jaw").Paint(dye.Light, dye.Glow).Bar(new(0, 0.02f, -0.02f), new(0, 0.04f, 0.24f), 0.08f, 0.06f, 6).Paint(dye.Eye, 0.7f).Bar(new(0, 0.04f, 0.235f), new(0, 0.04f, 0.25f), 0.045f, 0.045f, 6);
+        return dye.Grow(b.On(rig, "Belly", new(0, 0.13f + size.Y * 0.9f, -size.Z), new(-24, 0, 0)), name.Contains("Small") ? 0.3f : 0.24f);
+    }
+
+    static void Write(Moves m)
+    {
+        var rest = Pose.Rest;
+        m.Loop("Idle", 1.2f, (0, rest.Hips(0, -0.02f)), (0.5f, rest.Hips(0, -0.06f).HipTurn(2).Tail(-8).Jaw(14)));
+        m.Loop("Run", 0.36f, Crawl);
+        var reared = rest.Hips(0, 0.08f, -0.12f).HipTurn(-30).Tail(14).Jaw(-20).Foot(0, 0, 0.44f, 0.1f).Foot(1, 0, 0.44f, 0.1f);
+        m.Once("Attack", 0.5f, (0, rest), (0.3f, reared), (0.44f, rest.Hips(0, -0.08f, 0.22f).HipTurn(16).Tail(-20).Jaw(30).Foot(0, -0.06f, 0.02f, 0.16f).Foot(1, -0.06f, 0.02f, 0.16f)), (0.6f, rest.Hips(0, -0.06f, 0.16f).HipTurn(10).Jaw(0)), (1, rest));
+        // Spitting throws the belly up.
+        m.Once("Attack2", 0.55f, (0, rest), (0.3f, rest.Hips(0, -0.12f, -0.1f).HipTurn(-14).Tail(-30).Squash(0.05f)), (0.44f, rest.Hips(0, 0.06f, 0.1f).HipTurn(10).Tail(40).Jaw(30).Squash(-0.08f)), (0.7f, rest.Hips(0, -0.02f, 0.03f).Tail(10)), (1, rest));
+        m.Once("Flinch", 0.3f, (0, rest), (0.3f, rest.At(0, 0.06f, -0.08f).HipTurn(-16, 10, 14).Tail(30).Squash(0.1f).Foot(0, 0.04f, 0.2f, 0).Foot(3, 0.06f, 0.12f, 0)), (1, rest));
+        m.Hold("tpose", 1, (0, rest), (1, rest));
+        m.Hold("Burst", 0.7f, (0, rest), (0.3f, rest.Hips(0, -0.14f).Squash(0.16f).Tail(10)), (0.45f, rest.Squash(-0.06f)), (0.6f, rest.Hips(0, -0.14f).Squash(0.2f).Tail(16)), (0.8f, rest.At(0, 0.1f).Squash(-0.16f)), (1, rest.At(0, 0.2f).Squash(-0.3f).Tail(30)));
+    }
+
+    static Pose Crawl(float t)
+    {
+        var pose = Pose.Rest.Hips(0, 0.02f * Gait.Sin(2 * t)).HipTurn(4, 3 * Gait.Sin(t), 3 * Gait.Cos(t)).Tail(6 * Gait.Sin(2 * t), 6 * Gait.Cos(t));
+        for (var leg = 0; leg < 4; leg++) pose = Gait.Walk(pose, t + (leg % 2 == 0 ? 0 : 0.5f), leg, 0.2f, 0.16f);
+        return pose;
+    }
+}
