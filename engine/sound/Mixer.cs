@@ -240,7 +240,7 @@ sealed class Voice
     public void Start(SoundClip clip, MixerGroup group, int delay, in VoiceState state)
     {
         (m_clip, Group, m_delay, m_place) = (clip, group, delay, 0);
-        (HasEnded, IsStopped) = (clip.IsReady && clip.Frames == 0, false);
+        (HasEnded, IsStopped) = (false, false);
         Set(state);
         m_left = m_right = -1;
         Turn++;
@@ -249,9 +249,9 @@ sealed class Voice
     public void AddTo(Span<float> bus)
     {
         if (HasEnded) return;
-        if (!m_clip.IsReady)
+        if (m_clip.Frames == 0)
         {
-            HasEnded = IsStopped;
+            HasEnded = IsStopped || m_clip.IsReady;
             return;
         }
         var frames = bus.Length / 2;
@@ -293,7 +293,7 @@ sealed class Voice
     {
         var waited = Math.Min(m_delay, frames);
         m_delay -= waited;
-        if (IsStopped) HasEnded = true;
+        if (IsStopped || m_clip.IsReady && m_clip.Frames == 0) HasEnded = true;
         else if (m_clip.IsReady && frames > waited) Move((frames - waited) * (double)m_pitch * m_clip.Rate / Mixer.Rate);
     }
 

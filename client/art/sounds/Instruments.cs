@@ -3,9 +3,6 @@ namespace View;
 /// <summary>Who plays in the scores and in the little phrases of the menus. A note rings on after its time.</summary>
 static class Instruments
 {
-    /// <summary>Wind players push each note off, and then only carry it.</summary>
-    static readonly Bend s_accent = (1, 0.62f, 0.55f, 0.5f);
-
     /// <summary>Held notes swell and give way.</summary>
     static readonly Bend s_breath = (0.8f, 1, 0.95f, 0.8f);
 
@@ -20,8 +17,8 @@ static class Instruments
         "Fiddle" => Bowed(t, pitch, seconds, 0.07f, 3800) + t.Noise(seconds + 0.12f).Band(pitch * 3, 3).Hold(0.06f, 0.15f) * 0.02f,
         "Strings" => (Bowed(t, pitch * 0.997f, seconds, 0.16f, 2800) + Bowed(t, pitch * 1.003f, seconds, 0.2f, 2300)) * 0.6f,
         "Spiccato" => (Bowed(t, pitch, MathF.Min(seconds, 0.09f), 0.012f, 4200) + t.Noise(0.03f).Band(2200, 1).Fade(0.03f) * 0.05f) * 1.2f,
-        "Horn" => (t.Tone(Wave.Saw, Settle(pitch, seconds), seconds + 0.12f, 0.003f).Low(new Bend(2, 6, 5, 4) * pitch, 0.8f) * 0.7f + t.Tone(Wave.Sine, pitch, seconds + 0.12f) * 0.4f).Shape(s_accent).Hold(0.035f, 0.12f),
-        "Brass" => (t.Tone(Wave.Saw, pitch * 0.998f, seconds + 0.1f) + t.Tone(Wave.Saw, pitch * 1.002f, seconds + 0.1f)).Low(new Bend(3, 11, 8, 6) * pitch, 0.8f).Drive(1.4f).Lift(2200, 0.7f).Shape(s_accent).Hold(0.03f, 0.1f),
+        "Horn" => Blown(t.Tone(Wave.Saw, Settle(pitch, seconds), seconds + 0.12f, 0.003f).Low(new Bend(2, 6, 5, 4) * pitch, 0.8f) * 0.7f + t.Tone(Wave.Sine, pitch, seconds + 0.12f) * 0.4f),
+        "Brass" => Blown((t.Tone(Wave.Saw, pitch * 0.998f, seconds + 0.1f) + t.Tone(Wave.Saw, pitch * 1.002f, seconds + 0.1f)).Low(new Bend(3, 11, 8, 6) * pitch, 0.8f).Drive(1.4f).Lift(2200, 0.7f)),
         "Choir" => (Sing(t, pitch * 0.996f, seconds) + Sing(t, pitch * 1.005f, seconds)).Low(2600).Hold(0.16f, 0.3f),
         "Bell" => t.Struck("Bell", pitch, MathF.Max(1.6f, seconds)) * 0.5f,
         "Chime" => t.Struck("Chime", pitch, 1.3f) * 0.6f,
@@ -40,6 +37,9 @@ static class Instruments
     };
 
     static Sound Plucked(Sound note, float seconds, float ring) => note.Cut(seconds + ring).Hold(0.001f, MathF.Min(ring, note.Length));
+
+    /// <summary>The lips push each note off, and then only carry it.</summary>
+    static Sound Blown(Sound note) => note.Shape((1, 0.62f, 0.55f, 0.5f)).Hold(0.033f, 0.11f);
 
     static Sound Bowed(Take t, float pitch, float seconds, float attack, float dull) =>
         (t.Tone(Wave.Saw, Settle(pitch, seconds), seconds + 0.12f, 0.005f, t.Between(5, 6)).Low(MathF.Min(dull, pitch * 9), 0.6f).Lift(480, 0.3f).Lift(2700, 0.35f) * 0.8f).Shape(s_breath).Hold(attack, 0.15f);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using App;
 
 namespace View;
@@ -110,28 +111,41 @@ sealed class Score
             for (var i = 0; i < tokens.Length; i++)
             {
                 var beat = (float)i / tokens.Length;
-                var chord = chords[bar][Math.Min((int)(beat * chords[bar].Length), chords[bar].Length - 1)];
+                var chord = chords[bar][(int)(beat * chords[bar].Length)];
                 var token = tokens[i];
-                if (token == "-") { first = Notes.Count; continue; }
                 // Whoever holds the whole chord moves with it.
-                if (token == "." && last.StartsWith('c') && last != $"c{chord}" && first < Notes.Count) token = "c";
+                if (token == "." && last.StartsWith('c') && last != $"c{chord}") token = "c";
                 if (token == ".")
                 {
-                    foreach (ref var held in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(Notes)[first..]) held = held with { Length = held.Length + step };
+                    Hold(first, step);
                     continue;
                 }
-                (first, last) = (Notes.Count, token + chord);
-                // Players lean on the strong beats.
-                var level = (i == 0 ? 1 : beat == 0.5f ? 0.94f : beat * 4 % 1 == 0 ? 0.88f : 0.78f) * part.Level * (token.EndsWith('!') ? 1.35f : 1);
-                var (time, grace) = (Length + bar * m_bar + i * step, token.IndexOf('~'));
-                if (grace > 0)
-                {
-                    Notes.Add(new(part, Pitch(Key(token[..grace])), time - Grace / 2, Grace, level * 0.8f));
-                    (first, time) = (Notes.Count, time + Grace / 2);
-                }
-                foreach (var key in Keys(token[(grace + 1)..].TrimEnd('!'), chord, part.Lowest)) Notes.Add(new(part, Pitch(key), time, step, level));
+                last = token + chord;
+                first = token == "-" ? Notes.Count : Strike(part, token, chord, Length + bar * m_bar + i * step, step, part.Level * Weight(beat));
             }
         }
+    }
+
+    void Hold(int first, float longer)
+    {
+        foreach (ref var note in CollectionsMarshal.AsSpan(Notes)[first..]) note = note with { Length = note.Length + longer };
+    }
+
+    /// <summary>Players lean on the strong beats.</summary>
+    static float Weight(float beat) => beat == 0 ? 1 : beat == 0.5f ? 0.94f : beat * 4 % 1 == 0 ? 0.88f : 0.78f;
+
+    /// <summary>Adds what sounds together and returns where it begins, so that it can be held.</summary>
+    int Strike(ScorePart part, string token, string chord, float time, float length, float level)
+    {
+        if (token.EndsWith('!')) level *= 1.35f;
+        if (token.Split('~') is [var grace, _])
+        {
+            Notes.Add(new(part, Pitch(Key(grace)), MathF.Max(0, time - Grace / 2), Grace, level * 0.8f));
+            time += Grace / 2;
+        }
+        var first = Notes.Count;
+        foreach (var key in Keys(token[(token.IndexOf('~') + 1)..].TrimEnd('!'), chord, part.Lowest)) Notes.Add(new(part, Pitch(key), time, length, level));
+        return first;
     }
 
     static IEnumerable<int> Keys(string token, string chord, int lowest)

@@ -38,6 +38,7 @@ public static class Sounds
         .ToDictionary(method => method.Name, method => method.CreateDelegate<Func<Take, Sound>>());
     static readonly Dictionary<string, SoundRow> s_rows = ContentTable.Load<string, SoundRow>("Sounds/Sounds");
     static readonly ConcurrentDictionary<string, SoundClip> s_clips = new();
+    static readonly HashSet<string> s_unknown = [];
     static readonly Workbench s_short = new("Sounds"), s_long = new("Music");
 
     static string[] Names { get; } = [.. Enum.GetNames<AudioSourceType>().Skip(1)];
@@ -62,7 +63,7 @@ public static class Sounds
         source.Group = name.Split('_')[0] switch { "Music" => GameMixer.Music, "Ambience" => GameMixer.Ambience, "SfxUi" => GameMixer.Interface, _ => GameMixer.Effects };
         if (FindRow(name) is not { } row)
         {
-            Log.Error($"content/Sounds/Sounds.csv has no sound \"{name}\": it is silent.");
+            if (s_unknown.Add(name)) Log.Error($"content/Sounds/Sounds.csv has no sound \"{name}\": it is silent.");
             return source.Object;
         }
         (source.Clip, source.Volume, source.Loops, source.IsInWorld, source.Reach) = (Clip(name, isAwaited: true), row.Volume, row.Loops, row.InWorld, 25);
@@ -71,10 +72,20 @@ public static class Sounds
 
     static SoundClip Clip(string name, bool isAwaited)
     {
-        var (row, isMusic) = (FindRow(name)!, IsWide(name));
         var clip = s_clips.GetOrAdd(name, name => new(name, IsWide(name) ? 2 : 1));
-        if (!clip.IsReady) (isMusic ? s_long : s_short).Add(() => { if (!clip.IsReady) clip.Deliver(Render(name, row)); }, isAwaited);
+        if (!clip.IsReady) (IsWide(name) ? s_long : s_short).Add(() => Make(clip), isAwaited);
         return clip;
+    }
+
+    static void Make(SoundClip clip)
+    {
+        if (clip.IsReady) return;
+        try { clip.Deliver(Render(clip.Name)); }
+        catch (Exception fault)
+        {
+            Log.Exception(fault);
+            clip.Deliver([]);
+        }
     }
 
     /// <summary>The row of this very take, else that of all its takes.</summary>
@@ -82,10 +93,9 @@ public static class Sounds
 
     static bool IsWide(string name) => name.StartsWith("Music_") || name.StartsWith("Ambience_");
 
-    internal static float[] Render(string name) => Render(name, FindRow(name) ?? throw new KeyNotFoundException(name));
-
-    static float[] Render(string name, SoundRow row)
+    internal static float[] Render(string name)
     {
+        var row = FindRow(name) ?? throw new KeyNotFoundException($"content/Sounds/Sounds.csv has no sound \"{name}\".");
         // The same name sounds the same in every game.
         var seed = name.Aggregate(17, (sum, letter) => sum * 31 + letter);
         if (row.Recipe == "Score") return Mastering.Finish(Band.Play(Score.Load(row.Words), new Random(seed), row.Loops), 2, row.Loops);
@@ -136,8 +146,7 @@ sealed class Workbench(string name)
         while (Next(out var canWait) is { } order)
         {
             watch.Restart();
-            try { order(); }
-            catch (Exception fault) { Log.Exception(fault); }
+            order();
             // What nobody waits for leaves half of the time to the rest of the game.
             if (canWait) Thread.Sleep(watch.Elapsed);
         }

@@ -34,12 +34,12 @@ public class SoundTests
     public void A_score_says_who_plays_what_and_when()
     {
         var score = Score.Parse("Song", ["# A song", "Tempo 60", "Part Tune Flute 50 0", "Part Low Bass 100 0 D3", "Part All Strings 20 0 F3", "Order Verse", "", "Verse",
-            "Chords | Dm A7 | C/E |", "Tune | A4 . - Bb4+D5 | C5 . . . |", "Low | 1 3 | 0 8 |", "All | c . |"]);
+            "Chords | Dm A7 | C/E |", "Tune | A4 . - Bb4+D5 | Bb4~C5 . . . |", "Low | 1 3 | 0 8 |", "All | c . |"]);
 
         Assert.Equal(8, score.Length);
         Assert.Equal(
         [
-            ("Tune", "A4", 0, 2), ("Tune", "Bb4", 3, 1), ("Tune", "D5", 3, 1), ("Tune", "C5", 4, 4),
+            ("Tune", "A4", 0, 2), ("Tune", "Bb4", 3, 1), ("Tune", "D5", 3, 1), ("Tune", "Bb4", 3, 0), ("Tune", "C5", 4, 4),
             ("Low", "D3", 0, 2), ("Low", "C#4", 2, 2), ("Low", "E3", 4, 2), ("Low", "C5", 6, 2),
             ("All", "D4", 0, 2), ("All", "F3", 0, 2), ("All", "A3", 0, 2), ("All", "A3", 2, 2), ("All", "C#4", 2, 2), ("All", "E4", 2, 2), ("All", "C4", 4, 4), ("All", "E4", 4, 4), ("All", "G3", 4, 4),
         ], score.Notes.Select(note => (note.Part.Name, NameOf(note.Pitch), (int)note.Time, (int)note.Length)));
