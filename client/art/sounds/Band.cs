@@ -23,7 +23,22 @@ static class Band
             Add(sound.Samples, output, (int)((note.Time + late) * Sound.Rate), note.Level * (0.93f + random.NextSingle() * 0.14f), note.Part.Side);
         }
         Hall.AddTo(output, isEndless);
+        Brighten(output);
         return output;
+    }
+
+    /// <summary>Opens the curtain a little: computed instruments are duller than real ones.</summary>
+    static void Brighten(float[] stereo)
+    {
+        for (var side = 0; side < 2; side++)
+        {
+            var dull = stereo[^(2 - side)];
+            for (var i = side; i < stereo.Length; i += 2)
+            {
+                dull += (stereo[i] - dull) * 0.23f;
+                stereo[i] += (stereo[i] - dull) * 0.5f;
+            }
+        }
     }
 
     /// <summary>All notes come equally loud, so that the score alone decides who is heard.</summary>

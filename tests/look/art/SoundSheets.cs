@@ -16,7 +16,7 @@ static class SoundSheets
     static void All() => Ui.Show(() =>
     [
         Ui.Backdrop(),
-        Ui.Scroll(0, Ui.Grid(5, new(196, 118), 6, [.. Resources.PathsIn<Template>(Folder).GroupBy(path => path[Folder.Length..].TrimEnd("0123456789".ToCharArray()))
+        Ui.Scroll(0, Ui.Grid(5, new(196, 104), 14, [.. Resources.PathsIn<Template>(Folder).GroupBy(path => path[Folder.Length..].TrimEnd("0123456789".ToCharArray()))
             .Where(takes => !IsLong(takes.Key)).Select(takes => Cell([.. takes.Select(Make)]))])).Fill(34, 20, 34, 20),
     ]);
 
