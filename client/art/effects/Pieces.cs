@@ -32,7 +32,15 @@ static class Pieces
 
     public static Mesh Plank(Hue tone) => Make("Plank", tone, b => b.Paint(tone.Main).Box(default, new(0.28f, 0.09f, 1.1f), 1, 0.02f).Paint(tone.Light).Box(new(0, 0, 0.52f), new(0.29f, 0.1f, 0.1f)));
 
-    public static Mesh Hoop { get; } = new MeshBuilder().Paint(Color.Hex("5a6078")).Lathe(12, (0.5f, -0.07f), (0.53f, 0), (0.5f, 0.07f), (0.44f, 0.07f), (0.44f, -0.07f), (0.5f, -0.07f)).Build("Hoop");
+    public static Mesh Hoop { get; } = Once("Hoop", b =>
+    {
+        b.Paint(Color.Hex("6a7088"));
+        for (var side = 0; side < 8; side++)
+        {
+            var ((sin, cos), (nextSin, nextCos)) = (MathF.SinCos(side * MathF.Tau / 8), MathF.SinCos((side + 1) * MathF.Tau / 8));
+            b.Bar(new(cos * 0.5f, 0, sin * 0.5f), new(nextCos * 0.5f, 0, nextSin * 0.5f), 0.07f, 0.07f, 4);
+        }
+    });
 
     /// <summary>A bent piece of a pot.</summary>
     public static Mesh Shell(Hue tone) => Make("Shell", tone, b => b.Paint(tone.Main).Sheet(3, 3, 0.1f, (x, y) => new((x - 0.5f) * (1.1f - y * 0.5f), 0.5f - y, 0.25f * MathF.Cos((x - 0.5f) * 2.6f))));

@@ -21,6 +21,11 @@ static class Worn
             Trail(figure, "Trail", Storm.Main, 0.22f);
             Trail(figure, "SprintTrail", Steel.Main, 0.3f);
         }
+        if (name == nameof(CharacterAsset.Vuvuzi))
+        {
+            var light = new SceneObject("DropLight", figure.Transform).Add<DropLight>();
+            (light.Transform.LocalPosition, light.Transform.LocalScale, light.LightIntensity) = (new(0, 0.06f, 0), new(6), 0.4f);
+        }
         if (s_withoutSigns.Any(name.StartsWith)) return;
         Effects.Make("TournamentChampionFx", Orbit(Stamps.Star, Gold, 5, 0.8f, 120, 0.34f).Lifted(0.2f), figure.Transform);
         Effects.Make("RumbleChampionFx", Orbit(Stamps.Flame, Blood, 6, 0.8f, -120, 0.4f).Lifted(0.2f), figure.Transform);

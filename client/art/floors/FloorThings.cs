@@ -42,7 +42,7 @@ static class FloorThings
         return sketch.Build();
     }
 
-    static void Draw(Sketch sketch, Small kind, Vector3 at, float size)
+    public static void Draw(Sketch sketch, Small kind, Vector3 at, float size)
     {
         var style = sketch.Style;
         var turn = new Vector3(0, sketch.Any(-35, 35), 0);
