@@ -44,6 +44,8 @@ public sealed class Mixer
 {
     public const int Rate = 48000;
     const int LongestBlock = 1024;
+    /// <summary>The echo's loudness where there are no walls.</summary>
+    const float Nowhere = -10000;
 
     readonly Lock m_lock = new();
     readonly List<MixerGroup> m_groups = [];
@@ -51,10 +53,10 @@ public sealed class Mixer
     readonly List<Voice> m_voices = [];
     readonly Stack<Voice> m_idle = [];
     readonly Dictionary<string, float> m_floats = [];
-    readonly Reverb m_reverb = new();
+    readonly Hall m_hall = new(1);
     readonly float[] m_echo = new float[LongestBlock * 2];
     MixerLevel[] m_from = [], m_to = [];
-    float m_blendLeft, m_blendLength, m_peak;
+    float m_blendLeft, m_blendLength, m_peak, m_room;
     double m_owed;
 
     public static Mixer Main { get; } = new();
@@ -104,7 +106,8 @@ public sealed class Mixer
     public void SetFloat(string name, float value)
     {
         m_floats[name] = value;
-        lock (m_lock) m_reverb.Set(m_floats.GetValueOrDefault("ReverbRoom", -10000), m_floats.GetValueOrDefault("ReverbDecay", 1));
+        var room = m_floats.GetValueOrDefault("ReverbRoom", Nowhere);
+        lock (m_lock) (m_room, m_hall.Seconds) = (room <= Nowhere ? 0 : MathF.Pow(10, room / 2000), m_floats.GetValueOrDefault("ReverbDecay", 1));
     }
 
     public float GetFloat(string name) => m_floats.GetValueOrDefault(name);
@@ -142,7 +145,7 @@ public sealed class Mixer
         }
         foreach (var voice in m_voices) voice.AddTo(voice.Group.Bus.AsSpan(0, output.Length));
         foreach (var group in m_groups) AddGroup(group, output, echo);
-        m_reverb.AddTo(output, echo);
+        if (m_room > 0) m_hall.AddTo(output, echo, m_room);
         Limit(output);
         DropEnded();
     }
@@ -304,51 +307,5 @@ sealed class Voice
         if (m_loops) m_place %= m_clip.Frames;
         else HasEnded = true;
         return m_loops;
-    }
-}
-
-/// <summary>The echo of a room: each comb repeats what it hears, ever more quietly.</summary>
-sealed class Reverb
-{
-    static readonly int[] s_lengths = [1557, 1617, 1491, 1422, 1277, 1356];
-
-    readonly float[][] m_lines = [.. s_lengths.Select(length => new float[length * 2])];
-    readonly int[] m_places = new int[s_lengths.Length];
-    readonly float[] m_memories = new float[s_lengths.Length * 2];
-    float m_gain, m_decay = 1;
-    int m_tail;
-
-    public void Set(float room, float decay)
-    {
-        m_gain = room <= -10000 ? 0 : MathF.Pow(10, room / 2000);
-        m_decay = MathF.Max(decay, 0.1f);
-    }
-
-    public void AddTo(Span<float> output, ReadOnlySpan<float> heard)
-    {
-        if (m_gain <= 0) return;
-        // Silence that has rung out costs nothing.
-        if (heard.IndexOfAnyExcept(0) >= 0) m_tail = (int)(m_decay * Mixer.Rate);
-        if (m_tail <= 0) return;
-        m_tail -= heard.Length / 2;
-        for (var line = 0; line < m_lines.Length; line++)
-        {
-            var (store, place, length) = (m_lines[line], m_places[line], s_lengths[line]);
-            var keep = MathF.Pow(10, -3f * length / Mixer.Rate / m_decay);
-            for (var i = 0; i < heard.Length; i += 2)
-            {
-                for (var side = 0; side < 2; side++)
-                {
-                    var old = store[place * 2 + side];
-                    output[i + side] += old * m_gain * 0.35f;
-                    // Walls swallow high notes first.
-                    ref var memory = ref m_memories[line * 2 + side];
-                    memory += (old - memory) * 0.7f;
-                    store[place * 2 + side] = heard[i + side] + memory * keep;
-                }
-                if (++place == length) place = 0;
-            }
-            m_places[line] = place;
-        }
     }
 }

@@ -94,6 +94,21 @@ public class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_room_answers_and_falls_silent_again()
+    {
+        m_source.Group = Mixer.Main.Group("Echoing");
+        m_source.Group.Echo = 1;
+        Mixer.Main.SetFloat("ReverbDecay", 0.2f);
+        Mixer.Main.SetFloat("ReverbRoom", -1000);
+        m_source.Play();
+        for (var i = 0; i < 5; i++) Listen();
+        Assert.InRange(m_heard.Max(), 0.001f, 0.3f);
+        for (var i = 0; i < 30; i++) Listen();
+        Mixer.Main.SetFloat("ReverbRoom", -10000);
+        Assert.InRange(m_heard.Max(), 0, 0.00001f);
+    }
+
+    [Fact]
     public void Without_a_device_sounds_still_end()
     {
         m_source.Play(0.2f);

@@ -10,7 +10,7 @@ static partial class Recipes
         for (var time = 1.2f; time < t.Length - 3; time += t.Between(1.6f, 4.5f))
         {
             var pitch = t.Between(900, 1900);
-            cave.Lay(t.Tone(Wave.Sine, (pitch, pitch * 0.9f, pitch * 1.7f), 0.06f).Fade(0.055f, 0.002f).Room(1.8f, 0.5f) * t.Between(0.04f, 0.12f), time);
+            cave.Lay(t.Tone(Wave.Sine, (pitch, pitch * 0.9f, pitch * 1.7f), 0.06f).Fade(0.055f, 0.002f).Room(1.8f, 0.3f) * t.Between(0.04f, 0.12f), time);
         }
         for (var time = 5f; time < t.Length - 4; time += t.Between(9, 16))
             cave.Lay(t.Noise(2.5f).Low((120, 70)).Flutter(t.Random, 14, 0.6f).Arc(0.3f) * 1.2f, time);
@@ -25,7 +25,7 @@ static partial class Recipes
             var (pitch, level, song) = (t.Between(1900, 3300), t.Between(0.02f, 0.075f), Sound.Silence(0.1f));
             for (var call = 0; call < t.Random.Next(2, 6); call++)
                 song.Lay(t.Tone(Wave.Sine, new Bend(1, 1.22f, 0.94f) * (pitch * t.Between(0.94f, 1.06f)), 0.09f, 0.02f, 38).Arc(0.35f), call * 0.13f);
-            sky.Lay(song.Room(1.2f, 0.4f) * level, time);
+            sky.Lay(song.Room(1.2f, 0.25f) * level, time);
         }
         return sky.Cut(t.Length).Endless(3);
     }

@@ -217,34 +217,15 @@ sealed class Sound(float[] samples)
         return this;
     }
 
-    /// <summary>Walls around it: a short hall that rings for some seconds.</summary>
+    /// <summary>Walls around it, which answer for some seconds.</summary>
     public Sound Room(float seconds, float amount)
     {
-        var dry = new float[Samples.Length + (int)(seconds * Rate)];
-        Samples.CopyTo(dry, 0);
-        var wet = new float[dry.Length];
-        foreach (var length in (ReadOnlySpan<int>)[1213, 1447, 1621, 1789])
-        {
-            var (line, keep, memory) = (new float[length], MathF.Pow(10, -3f * length / Rate / seconds), 0f);
-            for (int i = 0, at = 0; i < wet.Length; i++, at = at + 1 == length ? 0 : at + 1)
-            {
-                wet[i] += line[at];
-                memory += (line[at] - memory) * 0.6f;
-                line[at] = dry[i] + memory * keep;
-            }
-        }
-        foreach (var length in (ReadOnlySpan<int>)[241, 83])
-        {
-            var line = new float[length];
-            for (int i = 0, at = 0; i < wet.Length; i++, at = at + 1 == length ? 0 : at + 1)
-            {
-                var old = line[at];
-                line[at] = wet[i] + old * 0.6f;
-                wet[i] = old - line[at] * 0.6f;
-            }
-        }
-        for (var i = 0; i < dry.Length; i++) dry[i] += wet[i] * amount * 0.3f;
-        Samples = dry;
+        var both = new float[(Samples.Length + (int)(seconds * Rate)) * 2];
+        for (var i = 0; i < Samples.Length; i++) both[i * 2] = both[i * 2 + 1] = Samples[i];
+        var wet = both.ToArray();
+        new Hall(seconds).AddTo(wet, both, amount);
+        Samples = new float[both.Length / 2];
+        for (var i = 0; i < Samples.Length; i++) Samples[i] = wet[i * 2];
         return this;
     }
 

@@ -85,7 +85,7 @@ static partial class Recipes
 
     /// <summary>Power that gathers and then is yours.</summary>
     static Sound Surge(Take t) =>
-        Charge(t with { Kind = "Light", Length = t.Length * 0.4f }) * 0.6f + (Phrase(t with { Length = t.Length * 0.6f }) + Phrase(t with { Kind = "Chime", Pitch = 2, Length = t.Length * 0.6f }) * 0.4f + Thump(t, 130, 0.3f)).After(t.Length * 0.4f);
+        Charge(t with { Kind = "Light", Length = t.Length * 0.4f }) * 1.5f + (Phrase(t with { Length = t.Length * 0.6f }) * 0.4f + Phrase(t with { Kind = "Chime", Pitch = 2, Length = t.Length * 0.6f }) * 0.3f + Thump(t, 130, 0.3f)).After(t.Length * 0.4f);
 
     /// <summary>Harm undone: soft voices and light.</summary>
     static Sound Bless(Take t) =>

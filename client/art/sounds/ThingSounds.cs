@@ -16,7 +16,7 @@ static partial class Recipes
             foreach (var name in notes[i].Split('+'))
                 tune.Lay(Instruments.Play(t, t.Kind, Score.Pitch(Score.Key(name)), held * step) * (i == 0 ? 1 : 0.88f), i * step);
         }
-        return tune.Room(0.9f, 0.16f);
+        return tune.Room(0.9f, 0.1f);
     }
 
     /// <summary>A great moment: the tune in brass, with strings below, a drum and something that glitters.</summary>
@@ -36,7 +36,7 @@ static partial class Recipes
     static Sound Gem(Take t)
     {
         var pitch = 1397 * t.Vary(0.06f);
-        return (t.Struck("Chime", pitch, 0.5f) + t.Struck("Chime", pitch * 1.5f, 0.5f).After(0.06f) * 0.8f + t.Struck("Chime", pitch * 2, 0.6f).After(0.12f) * 0.7f + Sparkle(t, "Glass", 3000, 5, 0.35f) * 0.15f).Room(0.5f, 0.1f);
+        return (t.Struck("Chime", pitch, 0.5f) + t.Struck("Chime", pitch * 1.5f, 0.5f).After(0.06f) * 0.8f + t.Struck("Chime", pitch * 2, 0.6f).After(0.12f) * 0.7f + Sparkle(t, "Glass", 3000, 5, 0.35f) * 0.15f).Room(0.5f, 0.06f);
     }
 
     public static Sound Jingle(Take t, float seconds) => Debris(t, "Coin", 2900, 7, seconds + 0.13f);

@@ -10,7 +10,7 @@ public static class GameMixer
 
     static GameMixer()
     {
-        (Effects.Echo, Ambience.Echo) = (0.5f, 0.2f);
+        (Effects.Echo, Ambience.Echo) = (0.8f, 0.2f);
         var silent = new MixerLevel(0);
         Mixer.Main.Add(new("Startup", ("Effects", silent), ("Ambience", silent)));
         Mixer.Main.Add(new("Gameplay", ("Music", new(0.75f))));
