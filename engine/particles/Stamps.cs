@@ -30,7 +30,8 @@ public static class Stamps
     public static readonly Sprite Streak = Add("Streak", (x, y) => (1, Smooth(1, 0, MathF.Abs(y) / MathF.Max(0.001f, 0.5f * (1 - x * x))) * (1 - x * x)));
     /// <summary>The sweep of a blade.</summary>
     public static readonly Sprite Slash = Add("Slash", (x, y) => (Lit(Length(x, y) - 0.83f, 0.84f), Edge(MathF.Min(0.95f - Length(x, y), Length(x, y + 0.27f) - 0.87f))));
-    public static readonly Sprite Chip = Add("Chip", (x, y) => (Lit(y - x * 0.6f, 0.8f), Edge(MathF.Min(0.7f - y - MathF.Abs(x) * 0.5f, MathF.Min(y + 0.6f, 0.95f - MathF.Abs(x) * 1.2f - y * 0.4f)))));
+    /// <summary>Lightning from top to bottom, with a branch.</summary>
+    public static readonly Sprite Strike = Add("Strike", (x, y) => (1, Edge(MathF.Max(0.042f + 0.02f * y - MathF.Abs(x - Jag(y)), y is > -0.5f and < 0.25f ? 0.05f * (y + 0.5f) - MathF.Abs(x - Jag(0.25f) - (0.25f - y) * 0.75f - Jag(y * 1.7f) * 0.5f) : -1)) * Smooth(1, 0.9f, MathF.Abs(y))));
     /// <summary>A circle of runes that lies on the ground.</summary>
     public static readonly Sprite Rune = Add("Rune", (x, y) => (1, Runes(x, y)));
     public static readonly Sprite Bubble = Add("Bubble", (x, y) => (1, MathF.Max(Edge(0.92f - Length(x, y)) * (0.12f + 0.75f * MathF.Pow(Math.Clamp(Length(x, y) / 0.92f, 0, 1), 6)), Edge(0.17f - Length(x + 0.36f, y - 0.4f)))));
@@ -174,6 +175,11 @@ public static class Stamps
         var lean = Saw(Angle(x, y) * 8 + along * 0.75f) + 0.5f;
         return 0.55f + 0.38f * lean * lean - along;
     }
+
+    /// <summary>Goes to and fro in sharp turns.</summary>
+    static float Jag(float y) => 0.5f * Fold(y * 1.3f + 0.2f) + 0.28f * Fold(y * 3.1f) - 0.02f;
+
+    static float Fold(float at) => MathF.Abs(Saw(at)) - 0.25f;
 
     static float Lumps(float x, float y)
     {

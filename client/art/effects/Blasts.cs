@@ -24,7 +24,7 @@ static class Blasts
         Skill_BlazingNova => Nova(Fire) + Wall(Fire, Stamps.Flame, 44, 0.3f) + Wall(Fire, Stamps.Puff, 24, 0.22f) + Remains(Stamps.Soft, Fire.Dark.WithAlpha(0.7f), 0.9f),
         Skill_DeepSeaNova => Nova(Water) + Wall(Water, Stamps.Puff, 26) + Splash(Water, 22, 0.14f, 3) + Remains(Stamps.Splat, Water.Deep.WithAlpha(0.5f), 0.9f),
         Skill_TorchForm_UpgradePulse => Ring(Fire, 1, 0.35f) + Wall(Fire, Stamps.Flame, 18, 0.2f),
-        Skill_Inferno => Blast(Fire) + Wall(Fire, Stamps.Flame, 26) + Flames(Fire, 0, 0.9f, 0.5f, 0.8f, count: 22),
+        Skill_Inferno => Nova(Fire) + Wall(Fire, Stamps.Flame, 40, 0.17f) + Wall(Fire, Stamps.Puff, 26, 0.13f) + Flames(Fire, 0, 0.95f, 0.2f, 0.8f, count: 50) + Remains(Stamps.Splat, Fire.Dark.WithAlpha(0.5f), 0.85f),
         Skill_Roar => Shout(Gold) + Shout(Gold).After(0.1f) + Shout(Fire).After(0.2f),
         Skill_Hype => Shout(Life).Sized(2) + Signs(Stamps.Chevron, Life, rate: 5, size: 0.4f, radius: 0.5f),
 
@@ -39,7 +39,7 @@ static class Blasts
         Skill_Implosion_Blast => Collapse(),
         AreaEffect_Vortex_Blast => Collapse().Sized(3),
 
-        Skill_Lightning => Strike(1) + Sparks(Storm, 16, speed: 8) + Remains(Stamps.Cracks, Storm.Dark.WithAlpha(0.8f), 1) + Wave(Storm, 1.6f, 0.3f),
+        Skill_Lightning => Strike() + Sparks(Storm, 16, speed: 8) + Remains(Stamps.Cracks, Storm.Dark.WithAlpha(0.8f), 1) + Wave(Storm, 1.6f, 0.3f),
         Skill_Lightning_Secondary => Signs(Stamps.Bolt, Storm, rate: 16, size: 0.7f, radius: 0.5f, speed: 0.3f, life: 0.16f, sway: 70).Lifted(0.7f) + Sparks(Storm, rate: 24, speed: 4).Lifted(0.7f),
 
         Projectile_FireBomb_Hit => Blast(Fire) + Flames(Fire, 0, 0.8f, 0.4f, 1, count: 14),
@@ -88,15 +88,15 @@ static class Blasts
         shout.ColorOverLife = Gradient.Of(tone.Light, tone.Main.WithAlpha(0.8f), tone.Main.WithAlpha(0));
     };
 
-    /// <summary>A bolt from the sky, as high as the picture.</summary>
-    static Recipe Strike(float size) => effect =>
+    /// <summary>A bolt from the sky, as high as the picture, and a second one beside it.</summary>
+    static Recipe Strike() => effect =>
     {
-        for (var layer = 0; layer < 2; layer++)
+        foreach (var (layer, color, width) in new[] { (0, Storm.Deep, 1.12f), (1, Color.White, 1f) })
         {
-            var bolt = effect.Add("Strike", Stamps.Bolt, 2);
-            bolt.Transform.LocalPosition = new(0, 2.6f * size, 0);
-            (bolt.Look, bolt.Life, bolt.StartSize, bolt.StartRotation, bolt.SizeOverLife, bolt.Order) = (ParticleLook.Upright, (0.12f, 0.26f), (5 - layer) * size, (-9, 9), new(1.1f, 1, 1, 0.9f), 3 + layer);
-            bolt.ColorOverLife = layer == 0 ? Gradient.Of(Storm.Main, Storm.Deep) : Gradient.Of(Color.White, Storm.Light, Storm.Light.WithAlpha(0));
+            var bolt = effect.Add("Strike", Stamps.Strike, 2);
+            bolt.Transform.LocalPosition = new(0, 3.3f, 0);
+            (bolt.Look, bolt.Life, bolt.StartSize, bolt.StartRotation, bolt.Order) = (ParticleLook.Upright, (0.1f, 0.24f), 7 * width, (-4, 4), 3 + layer);
+            (bolt.SizeOverLife, bolt.ColorOverLife) = (new(1, 1, 0.96f), new((0, color), (0.6f, color), (1, color.WithAlpha(0))));
         }
         Flash(Storm, 5, 0.2f)(effect);
     };

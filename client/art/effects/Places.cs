@@ -82,7 +82,7 @@ static class Places
     /// <summary>Everything on a line is struck at once.</summary>
     static Recipe Line(Hue tone) => effect =>
     {
-        foreach (var (sprite, count, size) in new[] { (Stamps.Burst, 9, 1.4f), (Stamps.Wisp, 14, 0.6f), (Stamps.Dot, 30, 0.16f) })
+        foreach (var (sprite, count, size) in new[] { (Stamps.Soft, 16, 2.4f), (Stamps.Burst, 13, 1.4f), (Stamps.Wisp, 20, 0.6f), (Stamps.Dot, 40, 0.18f) })
         {
             var part = effect.Add("Line", sprite, count);
             (part.Emitter, part.ShapeRadius, part.Life, part.StartSize, part.StartSpeed) = (Emitter.Line, 6, (0.2f, 0.5f), (size * 0.5f, size), (0, 2.4f));

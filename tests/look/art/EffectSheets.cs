@@ -116,6 +116,7 @@ static class EffectRoom
         if (!Enum.TryParse<EffectType>(words[0], out var type)) throw new ArgumentException($"There is no effect \"{words[0]}\".");
         var effect = Resources.Instantiate(AssetUtil.GetPath(type)).Get<PoolableParticleSystem>()!;
         effect.Transform.Position = EffectSheets.IsOnFigure($"{type}") ? default : EffectSheets.IsRaised($"{type}") ? new(0, 0.75f, -1.2f) : new(0, 0.05f, -1.2f);
+        if (EffectSheets.IsRaised($"{type}")) effect.Transform.Forward = Vector3.UnitX;
         if (effect.Object.GetAllInChildren<ParticleSystem>(Search.AsIfActive).Any(part => part.IsOnScreen)) effect.Transform.Position = new(Screen.Width / 2, Screen.Height / 2, 0);
         if ($"{type}".StartsWith("Weather")) effect.Transform.Position = new(0, 4, -4);
         effect.LineRenderer?.SetPoints(new(0.4f, 0.8f, 0), new(1.5f, 0.9f, -1), new(3.5f, 0.9f, -3.4f));
@@ -125,11 +126,11 @@ static class EffectRoom
         return 0.35f;
     }
 
-    /// <summary>The hero amid twenty monsters, with all that a hard fight shows at once: what matters must still stand out.</summary>
+    /// <summary>The hero amid monsters, with all that a hard fight shows at once: what matters must still stand out. "fire" and "frost" name other rooms.</summary>
     [Exhibit("effects-fight")]
     static float Fight()
     {
-        ShowroomRoom.Castle(hasPanel: false);
+        _ = Gallery.Word switch { "fire" => ShowroomRoom.Fire(hasPanel: false), "frost" => ShowroomRoom.Frost(hasPanel: false), _ => ShowroomRoom.Castle(hasPanel: false) };
         new SceneObject("Fight").Add<Battle>();
         return 1.5f;
     }

@@ -12,10 +12,12 @@ static class ShowroomRoom
     internal static float Castle(bool hasPanel) => Build(Light.Castle, Color.Hex("9a97a8"), Color.Hex("77758c"), Color.Hex("9a5cff"), hasPanel);
 
     [Exhibit("showroom-room-fire")]
-    static float Fire() => Build(Light.Fire, Color.Hex("8a6a68"), Color.Hex("6a4a50"), Color.Hex("ff7038"));
+    static float Fire() => Fire(true);
+    internal static float Fire(bool hasPanel) => Build(Light.Fire, Color.Hex("8a6a68"), Color.Hex("6a4a50"), Color.Hex("ff7038"), hasPanel);
 
     [Exhibit("showroom-room-frost")]
-    static float Frost() => Build(Light.Frost, Color.Hex("a8c4da"), Color.Hex("88aac8"), Color.Hex("50d8ff"));
+    static float Frost() => Frost(true);
+    internal static float Frost(bool hasPanel) => Build(Light.Frost, Color.Hex("a8c4da"), Color.Hex("88aac8"), Color.Hex("50d8ff"), hasPanel);
 
     [Exhibit("showroom-room-jungle")]
     static float Jungle() => Build(Light.Jungle, Color.Hex("92a27a"), Color.Hex("7c7a62"), Color.Hex("80f060"));
