@@ -63,7 +63,7 @@ static class Auras
         HpGainSingle => (Signs(Stamps.Cross, Life, 1, size: 0.6f, radius: 0, speed: 1.2f, sway: 0) + Glitter(Life, 5, radius: 0.4f)).Lifted(0.8f),
         ManaRegain => Rate(Signs(Stamps.Drop, Frost, rate: 7, size: 0.46f, radius: 0.55f, speed: 1.6f, sway: 0)) + Circle(Stamps.Soft, Frost, 0.9f, 0, 0.5f),
         Skill_Heal => Circle(Stamps.Rune, Life, 1, 60, 0.8f).For(1) + Beams(Life, 18, radius: 0.8f) + Signs(Stamps.Cross, Life, 7, size: 0.45f, speed: 1.8f, sway: 0),
-        Skill_HealingSpray => Sparks(Life, 26, speed: 9, size: 0.14f, fall: 1, from: Emitter.Cone, radius: 0.3f).Ahead() + Signs(Stamps.Cross, Life, 10, size: 0.42f, radius: 0.6f, speed: 6, sway: 0).Ahead().Lifted(0.7f) + Clouds(Life, 8, size: 0.5f).Lifted(0.4f, 0.5f),
+        Skill_HealingSpray => Sparks(Life, 34, speed: 14, size: 0.2f, fall: 1, from: Emitter.Cone, radius: 0.8f).Ahead().Lifted(0.6f) + Signs(Stamps.Cross, Life, 12, size: 0.55f, radius: 1, speed: 8, life: 0.7f, sway: 0).Ahead().Lifted(0.7f) + Clouds(Life, 8, size: 0.5f).Lifted(0.4f, 0.5f),
         _ => null,
     };
 

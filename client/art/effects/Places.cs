@@ -21,7 +21,7 @@ static class Places
         AreaEffect_Flag => Model(Pieces.Flag) + Circle(Stamps.Star, Gold, 1.3f, 25, 0.6f) + Beams(Gold, rate: 6, radius: 1),
         AreaEffect_HpBox => Model(Pieces.HealthBox) + Circle(Stamps.Cross, Life, 1, 0, 0.5f) + Signs(Stamps.Cross, Life, rate: 2, size: 0.34f, radius: 0.5f, sway: 0).Lifted(0.6f),
         AreaEffect_Portal => Gate(),
-        AreaEffect_FireSpot => Flames(Fire, 34, 1, 0.95f) + Sparks(Fire, rate: 7, speed: 2, fall: -2, radius: 0.8f, from: Emitter.Disc),
+        AreaEffect_FireSpot => Flames(Fire, 46, 1, 0.95f) + Sparks(Fire, rate: 7, speed: 2, fall: -2, radius: 0.8f, from: Emitter.Disc),
         AreaEffect_FireTrail => Flames(Fire, 90, 1, 0.95f, from: Emitter.Line) + Glow(Fire, 22),
         Skill_FireWall => Flames(Fire, 60, 2.9f, 1.6f, 0.7f, from: Emitter.Ring) + Circle(Stamps.Danger, Fire, 3, 0, 0.6f) + Sparks(Fire, rate: 12, speed: 3, fall: -2, radius: 2.9f, from: Emitter.Ring),
         AreaEffect_LightningStorm => Circle(Stamps.Spiral, Storm, 0.95f, 70, 0.45f) + Circle(Stamps.Danger, Storm, 1, 0, 0.5f) + Signs(Stamps.Bolt, Storm, rate: 9, size: 0.5f, radius: 0.8f, speed: 0.1f, life: 0.25f).Lifted(0.12f),

@@ -68,7 +68,7 @@ static class EffectSheets
 
     static readonly string[] s_onFigures = ["Aura", "Debuff", "Boost", "Stun", "Charmed", "HpGain", "Mana", "Buildup", "_Shield", "BossDefender", "Whirl", "Hype", "Life", "Reticule", "Glow", "Skill_Heal", "Revive", "Summon"];
     /// <summary>These play where weapons meet.</summary>
-    static readonly string[] s_raised = ["_Hit", "Projectile", "OnWeapon", "OnTentacle", "Beam", "Cleave", "Swipe", "IceBlast", "RollingFlame", "Pincushion"];
+    static readonly string[] s_raised = ["_Hit", "Projectile", "OnWeapon", "OnTentacle", "Beam", "Cleave", "Swipe", "IceBlast", "RollingFlame", "Pincushion", "HealingSpray"];
     static readonly Mesh s_dummy = new MeshBuilder { IsRound = true }.Paint(Color.Hex("5a86c8")).Ball(new(0, 0.45f, 0), new(0.34f, 0.45f, 0.3f)).Paint(Color.Hex("e8b890")).Ball(new(0, 1.15f, 0), new(0.36f, 0.36f, 0.34f)).Build("Dummy");
 
     internal static bool IsOnFigure(string name) => s_onFigures.Any(name.Contains);
