@@ -23,6 +23,7 @@ Host.Post(SoundDevice.Open);
 Host.Post(() => _ = App.Tables.WarmUp().ContinueWith(_ =>
 {
     Stamps.Prepare();
+    Gear.Prepare();
     Sounds.Prepare();
 }));
 Window.Run(isSmoke ? smokeSeconds : float.PositiveInfinity);

@@ -62,6 +62,8 @@ public sealed class Mesh
     /// <summary>A part of the shape that wears the renderer's next material: eyes beside skin.</summary>
     public Mesh? Next { get; init; }
 
+    public int FaceCount => Indices.Length / 3;
+
     internal MeshVertex[] Vertices { get; }
     internal ushort[] Indices { get; }
 

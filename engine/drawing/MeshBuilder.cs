@@ -23,10 +23,16 @@ public sealed class MeshBuilder
     /// <summary>How much darker the foot of each shape is than its head, from 0 to 1.</summary>
     public float Foot { get; set; }
 
+    /// <summary>Bodies that are turned from here on have no lids: their ends lie within something else.</summary>
+    public bool IsOpen { get; set; }
+
     public int Bone { get; set; }
 
     /// <summary>For what bends: gives the two bones that a point of the figure hangs on, and the second one's share.</summary>
     public Func<Vector3, (int First, int Second, float Share)>? Bend { get; set; }
+
+    /// <summary>For what wears a picture: gives the place in it, from its upper left, of a point of the figure.</summary>
+    public Func<Vector3, Vector2>? Unwrap { get; set; }
 
     public Matrix4x4 Place { get; set; } = Matrix4x4.Identity;
 
@@ -124,6 +130,7 @@ public sealed class MeshBuilder
                 Quad(a1, b1, b2, a2);
             }
         }
+        if (IsOpen) return this;
         if (outline[0].Radius > 0) Cap(sides, outline[0], up: false);
         if (outline[^1].Radius > 0) Cap(sides, outline[^1], up: true);
         return this;
@@ -237,7 +244,8 @@ public sealed class MeshBuilder
         var color = new Color(Color.R * shade, Color.G * shade, Color.B * shade, 1 - Glow);
         var (first, second, share) = Bend?.Invoke(position) ?? (Bone, Bone, 0);
         var weight = (uint)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
-        m_vertices.Add(new() { Position = position, Normal = normal, Color = color.Packed, Bones = (uint)(first | second << 8), Weights = 255 - weight | weight << 8 });
+        var uv = Unwrap?.Invoke(position) ?? default;
+        m_vertices.Add(new() { Position = position, Normal = normal, Color = color.Packed, U = (Half)uv.X, V = (Half)uv.Y, Bones = (uint)(first | second << 8), Weights = 255 - weight | weight << 8 });
         m_isRound.Add(IsRound);
     }
 

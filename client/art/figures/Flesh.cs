@@ -54,8 +54,11 @@ static class Flesh
                 b.Quad(points[i][side], points[i + 1][side], points[i + 1][next], points[i][next]);
             }
         }
-        Close(0, up: false);
-        Close(count - 1, up: true);
+        if (!b.IsOpen)
+        {
+            Close(0, up: false);
+            Close(count - 1, up: true);
+        }
         b.Bend = bend;
         return b;
 

@@ -13,9 +13,9 @@ static class Backs
         ["back-satchel"] = (0.5f, 0.5f), ["back-lantern"] = (0.62f, 0.7f), ["back-shield"] = (0.68f, 0.2f), ["back-burner"] = (0.62f, 0.8f),
         ["back-spikes"] = (0.78f, 0.45f), ["back-pack"] = (0.62f, 0.6f), ["back-sack"] = (0.66f, 0.65f), ["back-basket"] = (0.62f, 0.6f),
         ["back-hay"] = (0.66f, 0.6f), ["back-bedroll"] = (0.66f, 0.8f), ["back-pelt"] = (0.74f, 0.16f), ["back-toolbag"] = (0.62f, 0.5f),
-        ["back-censer"] = (0.6f, 0.7f), ["back-banner"] = (0.95f, 0.1f), ["back-keg"] = (0.62f, 0.75f), ["back-sea-chest"] = (0.66f, 0.6f),
-        ["back-boiler"] = (0.66f, 0.7f), ["back-gas"] = (0.58f, 0.75f), ["back-tank"] = (0.64f, 0.9f), ["back-glider"] = (1.15f, 0.12f),
-        ["back-wings"] = (1.15f, 0.1f), ["back-gourd"] = (0.6f, 0.8f), ["back-sheath"] = (0.85f, 0.3f), ["back-logs"] = (0.62f, 0.8f),
+        ["back-censer"] = (0.6f, 0.7f), ["back-banner"] = (1, 0.1f), ["back-keg"] = (0.62f, 0.75f), ["back-sea-chest"] = (0.66f, 0.6f),
+        ["back-boiler"] = (0.66f, 0.7f), ["back-gas"] = (0.58f, 0.75f), ["back-tank"] = (0.64f, 0.9f), ["back-glider"] = (1.5f, 0.1f),
+        ["back-wings"] = (1.6f, 0.08f), ["back-gourd"] = (0.6f, 0.8f), ["back-sheath"] = (0.85f, 0.3f), ["back-logs"] = (0.62f, 0.8f),
     };
 
     /// <summary>From the back's socket to the neck.</summary>
@@ -34,10 +34,13 @@ static class Backs
 
     static Mesh Carve(string name, string kind, float size, float depth, Tailor t)
     {
-        t.Relief(t.Icon(kind), new(0, size > 0.9f ? 0.02f : -0.06f, 0.02f), size, new(0, 180, 0), depth, 240);
+        // A banner flies above and behind the head.
+        var place = kind == "back-banner" ? new Vector3(0, 0.6f, -0.2f) : new(0, size > 0.9f ? 0.1f : -0.06f, 0.02f);
+        t.Relief(t.Icon(kind), place, size, new(0, 180, 0), depth, 210);
         // Straps over the shoulders, so that it shows from the front what one carries.
         t.B.Paint(Tailor.Leather);
-        t.Pair(way => t.B.Bar(new(0.15f * way, 0.12f, 0.02f), new(0.16f * way, 0.165f, 0.26f), 0.03f, 0.03f, 4).Bar(new(0.16f * way, 0.165f, 0.26f), new(0.17f * way, -0.08f, 0.535f), 0.03f, 0.03f, 4));
+        t.Pair(way => t.B.Bar(new(0.15f * way, 0.1f, 0.02f), new(0.16f * way, 0.18f, 0.26f), 0.03f, 0.03f, 4)
+            .Bar(new(0.16f * way, 0.18f, 0.26f), new(0.165f * way, 0.06f, 0.5f), 0.03f, 0.03f, 4).Bar(new(0.165f * way, 0.06f, 0.5f), new(0.17f * way, -0.13f, 0.52f), 0.03f, 0.03f, 4));
         return t.B.Build(name);
     }
 
@@ -46,7 +49,8 @@ static class Backs
         var isScarf = kind == "back-scarf";
         var drape = isScarf ? new Drape(new(0.06f, 0.14f, 0.0f), new(0, -0.2f, -0.06f)) : new Drape(new(0, 0.12f, 0.02f), new(0, -0.26f, -0.05f));
         accessory.Renderer = Gear.Show(thing, Gear.Shared(name, dye, () => Around(name, kind, new(maker))));
-        accessory.ExtraRenderer = drape.Show(thing, Gear.Shared(name + "_cloth", dye, () => isScarf ? Ends(name, drape, new(maker)) : Cape(name, drape, new(maker))));
+        accessory.ExtraRenderer = isScarf ? drape.Show(thing, Gear.Shared(name + "_cloth", dye, () => Ends(name, drape, new(maker)))) : drape.Show(thing, Gear.Shared("Cape", null, () => Cape(drape)));
+        if (!isScarf) accessory.ExtraRenderer.SharedMaterial = Cloaks.Cloth(maker);
     }
 
     /// <summary>What lies around neck and shoulders.</summary>
@@ -76,18 +80,16 @@ static class Backs
         b.Paint(end).Sheet(2, 2, 0.03f, (x, y) => top + way * (length * (0.72f + y * (x is > 0.2f and < 0.8f ? 0.2f : 0.28f))) + new Vector3(lower * (1 - 2 * x), 0, 0));
     }
 
-    static Mesh Cape(string name, Drape drape, Tailor t)
+    /// <summary>White: its picture comes from its maker.</summary>
+    static Mesh Cape(Drape drape)
     {
-        var b = t.B;
+        const float length = 0.84f;
+        var b = new MeshBuilder { Color = Color.White };
         drape.Hang(b);
         var way = Vector3.Normalize(drape.Step);
-        b.Paint(t.Main).Sheet(4, 5, 0.04f, (x, y) => Point(x, y * 0.86f));
-        b.Paint(t.Trim).Sheet(4, 2, 0.04f, (x, y) => Point(x, 0.86f + y * (0.1f + 0.06f * MathF.Abs(MathF.Cos(x * MathF.PI * 2)))));
-        b.Place = Matrix4x4.Identity;
-        t.Sign(Point(0.5f, 0.5f) + new Vector3(0, 0, -0.01f), 0.26f, new(-11, 180, 0));
-        return b.Build(name);
-
-        Vector3 Point(float x, float y) => drape.Top + way * (0.8f * y) + new Vector3((0.25f + 0.16f * y) * (1 - 2 * x), 0, -0.09f * MathF.Sin(x * MathF.PI));
+        b.Unwrap = point => Vector3.Dot(point - drape.Top, way) / length is var down ? new(0.5f + point.X / (0.5f + 0.32f * down), down) : default;
+        b.Sheet(4, 6, 0.05f, (x, y) => drape.Top + way * (length * y) + new Vector3((0.25f + 0.16f * y) * (2 * x - 1), 0, -0.1f * MathF.Sin(x * MathF.PI)));
+        return b.Build("Cape");
     }
 
     /// <summary>A pauldron by itself.</summary>

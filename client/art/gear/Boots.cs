@@ -32,10 +32,11 @@ static class Boots
         };
         var (trousers, cut) = pattern;
         var b = t.B;
+        b.IsOpen = true;
         b.Paint(trousers).Tube(Rig, 8, ("Hip", new(0, -0.1f, 0), 0.2f, 0.86f), ("Hip", new(0, -0.03f, 0), 0.255f, 0.86f), ("Hip", new(0, 0.05f, 0), 0.25f, 0.86f));
         b.Pair((way, side) =>
         {
-            b.Paint(trousers).Tube(Rig, 6, ($"Leg_{side}_001", new(-0.01f * way, 0, 0), 0.135f), ($"Leg_{side}_001", new(0, -0.12f, 0), 0.13f), ($"Leg_{side}_002", 0.115f), ($"Leg_{side}_002", new(0, -0.13f, 0), 0.105f));
+            b.Paint(trousers).Tube(Rig, 6, ($"Leg_{side}_001", new(-0.01f * way, 0, 0), 0.135f), ($"Leg_{side}_002", new(0, 0.03f, 0), 0.125f), ($"Leg_{side}_002", new(0, -0.13f, 0), 0.105f));
             cut(t, b, way, side);
         });
     }
@@ -44,11 +45,11 @@ static class Boots
     static void Shaft(MeshBuilder b, Color color, string side, float top = -0.07f, float upper = 0.135f, float lower = 0.115f) => b.Paint(color).Tube(Rig, 7,
         ($"Leg_{side}_002", new(0, top, 0), upper), ($"Leg_{side}_002", new(0, (top - 0.2f) / 2, 0), (upper + lower) / 2), ($"Foot_{side}_001", new(0, 0, 0), lower));
 
-    static void Ring(MeshBuilder b, Color color, string side, float y, float height, float radius) => b.Paint(color).Tube(Rig, 8, ($"Leg_{side}_002", new(0, y, 0), radius), ($"Leg_{side}_002", new(0, y - height, 0), radius * 0.97f));
+    static void Ring(MeshBuilder b, Color color, string side, float y, float height, float radius) => b.Paint(color).Tube(Rig, 7, ($"Leg_{side}_002", new(0, y, 0), radius), ($"Leg_{side}_002", new(0, y - height, 0), radius * 0.97f));
 
-    static void Foot(MeshBuilder b, Color color, Color sole, string side, float length = 0.36f, float toe = 0.84f)
+    static void Foot(MeshBuilder b, Color color, Color sole, string side, float length = 0.36f, float toe = 0.84f, float edge = 0.035f)
     {
-        b.On(Rig, $"Foot_{side}_001").Paint(color).Box(new(0, 0.035f - Ankle / 2, length * 0.16f), new(0.235f, Ankle, length), toe, 0.035f);
+        b.On(Rig, $"Foot_{side}_001").Paint(color).Box(new(0, 0.035f - Ankle / 2, length * 0.16f), new(0.235f, Ankle, length), toe, edge);
         b.Paint(sole).Box(new(0, 0.025f - Ankle, length * 0.16f + 0.005f), new(0.255f, 0.05f, length + 0.035f));
     }
 
@@ -81,7 +82,7 @@ static class Boots
         Shaft(b, t.Main, side, -0.04f, 0.135f, 0.118f);
         Ring(b, t.Trim, side, -0.16f, 0.03f, 0.13f);
         // A plate over the knee.
-        b.On(Rig, $"Leg_{side}_002", new(0, 0, 0.1f), new(-8, 0, 0)).Paint(t.Trim).Plate(0.08f, 0.03f, new(-0.11f, 0), new(-0.08f, 0.09f), new(0, 0.12f), new(0.08f, 0.09f), new(0.11f, 0), new(0, -0.1f));
+        b.On(Rig, $"Leg_{side}_002", new(0, 0, 0.1f), new(-8, 0, 0)).Paint(t.Trim).Plate(0.08f, 0.03f, new(-0.11f, 0.02f), new(0, 0.12f), new(0.11f, 0.02f), new(0, -0.1f));
         Foot(b, t.Main.Shade(-0.05f), t.Second, side);
         Sign(t, way, side);
     }
@@ -134,7 +135,7 @@ static class Boots
     {
         Shaft(b, t.Main, side);
         b.Paint(t.Trim).Tube(Rig, 8, ($"Leg_{side}_002", new(0, -0.02f, 0), 0.12f), ($"Leg_{side}_002", new(0, -0.06f, 0), 0.165f), ($"Leg_{side}_002", new(0, -0.11f, 0), 0.13f));
-        Foot(b, t.Main.Shade(-0.05f), t.Main.Shade(-0.2f), side, 0.33f);
+        Foot(b, t.Main.Shade(-0.05f), t.Main.Shade(-0.2f), side, 0.33f, edge: 0);
         // A racket of bent wood.
         b.On(Rig, $"Foot_{side}_001", new(0.01f * way, 0.02f - Ankle, 0.06f)).Paint(t.Second);
         Vector3[] ring = [new(0.15f, 0, -0.2f), new(0.17f, 0, 0.16f), new(0, 0.04f, 0.34f), new(-0.17f, 0, 0.16f), new(-0.15f, 0, -0.2f), new(0, 0, -0.34f)];

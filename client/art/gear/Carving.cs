@@ -4,6 +4,17 @@ using SkiaSharp;
 
 namespace View;
 
+/// <summary>What a drawing becomes.</summary>
+enum Cut
+{
+    /// <summary>A thing that looks the same from both sides.</summary>
+    Round,
+    /// <summary>Only its front, for what sits on something.</summary>
+    Relief,
+    /// <summary>Thin as paint.</summary>
+    Flat,
+}
+
 /// <summary>
 /// Makes solid things out of icons, so that what the hero holds is what the bag shows: every silhouette becomes a body
 /// with cut edges, paint stays paint, and what glows in the picture shines by itself.
@@ -20,29 +31,37 @@ sealed class Carving
 
     /// <summary>The side to begin with: -1 for things that have two, 1 for reliefs.</summary>
     readonly int m_first;
+    readonly Cut m_cut;
 
-    Carving(Drawing drawing, float depth, float stray, bool isRelief)
+    Carving(Drawing drawing, float[] areas, float depth, float stray, Cut cut)
     {
-        (m_depth, m_stray, m_first) = (depth, stray, isRelief ? 1 : -1);
+        (m_depth, m_stray, m_cut, m_first) = (depth, stray, cut, cut == Cut.Round ? -1 : 1);
         m_shining = [.. drawing.Shapes.Where(shape => shape.Kind == ShapeKind.Glow).Select(shape => shape.Color.WithAlpha(255))];
-        foreach (var shape in drawing.Shapes)
+        for (var i = 0; i < areas.Length; i++)
         {
-            if (shape.Kind == ShapeKind.Solid || shape.Kind == ShapeKind.Flat && IsLoose(shape)) Cut(shape);
+            var shape = drawing.Shapes[i];
+            // The coarser the cut, the larger a detail must be to remain.
+            if (m_bodies.Count > 0 && stray > 1 && areas[i] < stray * stray * 8) continue;
+            if (shape.Kind == ShapeKind.Solid || shape.Kind == ShapeKind.Flat && IsLoose(shape, areas[i])) Shape(shape);
             else if (shape.Kind != ShapeKind.Glow && m_bodies.Count > 0) Paint(shape);
         }
     }
 
     /// <summary>Adds a drawing to a mesh, in its own units and with its y downwards; the builder's place brings it where it belongs.</summary>
     /// <param name="depth">Half of the thickness of large shapes, as a share of their width: 0.15 is a blade, 0.7 a hammer.</param>
-    /// <param name="isRelief">Leaves out the back, for what sits on something.</param>
-    public static void Add(MeshBuilder builder, Drawing drawing, float depth, int mostFaces = 300, bool isRelief = false)
+    public static void Add(MeshBuilder builder, Drawing drawing, float depth, int mostFaces = 300, Cut cut = Cut.Round)
     {
-        var carving = new Carving(drawing, depth, 0.7f, isRelief);
-        for (var stray = 1f; carving.m_faces.Count > mostFaces && stray < 9; stray *= 1.35f) carving = new(drawing, depth, stray, isRelief);
+        float[] areas = [.. drawing.Shapes.Select(shape => AreaOf(shape.Path))];
+        var carving = new Carving(drawing, areas, depth, 0.7f, cut);
+        for (var stray = 1f; carving.m_faces.Count > mostFaces && stray < 9;)
+        {
+            carving = new(drawing, areas, depth, stray, cut);
+            stray *= Math.Clamp(carving.m_faces.Count / (float)mostFaces, 1.25f, 2);
+        }
         foreach (var (a, b, c, color, glow) in carving.m_faces) builder.Paint(color, glow).Triangle(a, b, c);
     }
 
-    void Cut(Shape shape)
+    void Shape(Shape shape)
     {
         var rings = Outline.Of(shape.Path, m_stray);
         if (rings.Count == 0) return;
@@ -54,22 +73,18 @@ sealed class Carving
         foreach (var below in m_bodies)
             if (IsOver(shape.Path, area, below)) top = MathF.Max(top, below.Top + 1.3f);
         var rim = isLarge && !isBlock ? 0 : top * 0.5f;
-        var bevel = width * (isBlock ? 0.2f : 0.34f);
+        var bevel = m_cut == Cut.Flat ? 0 : width * (isBlock ? 0.2f : 0.34f);
         var (color, glow) = Look(shape.Color);
-        List<Outline> inner = [.. rings.Select(ring => ring.Inset(bevel))];
+        List<Outline> inner = bevel == 0 ? rings : [.. rings.Select(ring => ring.Inset(bevel))];
         var body = new Body(shape.Path, rings, Outline.Join(rings), Outline.Join(inner), bevel, rim, top, color);
         m_bodies.Add(body);
 
-        for (var at = 0; at < rings.Count; at++) AddEdge(rings[at].Points, inner[at].Points, body, color, glow);
+        for (var at = 0; at < rings.Count && bevel > 0; at++) AddEdge(rings[at].Points, inner[at].Points, body, color, glow);
         foreach (var (a, b, c) in Outline.Fill(inner)) AddBoth(a, b, c, _ => top, color, glow);
     }
 
     /// <summary>A bowstring is no paint, though it has no outline: most of it touches nothing.</summary>
-    bool IsLoose(Shape shape)
-    {
-        var whole = AreaOf(shape.Path);
-        return !m_bodies.Any(below => Shared(shape.Path, below) > whole * 0.35f);
-    }
+    bool IsLoose(Shape shape, float area) => !m_bodies.Any(below => Shared(shape.Path, below) > area * 0.35f);
 
     void AddEdge(Vector2[] outer, Vector2[] inner, Body body, Color color, float glow)
     {
@@ -105,7 +120,7 @@ sealed class Carving
         var lift = 0.5f + 0.3f * body.Coats++;
         using var onTop = paint.Op(body.Flat, SKPathOp.Intersect);
         foreach (var (a, b, c) in Outline.Fill(Outline.Of(onTop, 0.2f))) AddBoth(a, b, c, _ => body.Top + lift, color, glow);
-        if (shape.Kind == ShapeKind.Flat) return;
+        if (shape.Kind == ShapeKind.Flat || m_cut == Cut.Flat) return;
 
         using var slope = body.Whole.Op(body.Flat, SKPathOp.Difference);
         using var onSlope = paint.Op(slope, SKPathOp.Intersect);
@@ -128,6 +143,7 @@ sealed class Carving
 
     static float Shared(SKPath shape, Body below)
     {
+        if (!shape.Bounds.IntersectsWith(below.Path.Bounds)) return 0;
         using var shared = shape.Op(below.Path, SKPathOp.Intersect);
         return shared == null ? 0 : AreaOf(shared);
     }

@@ -22,8 +22,10 @@ static class Gear
     /// <summary>Dyes of the item tables whose maker goes by another name.</summary>
     static readonly Dictionary<string, string> s_otherNames = new() { ["fool's"] = "Golden", ["gilded"] = "Golden", ["arctic"] = "Frozen" };
 
-    static readonly Lazy<Dictionary<string, Wear>> s_wear = new(() => ContentTable.Load<string, Wear>("Gear/Wear"));
+    static readonly Lazy<ConcurrentDictionary<string, Wear>> s_wear = new(() => new(ContentTable.Load<string, Wear>("Gear/Wear")));
     static readonly ConcurrentDictionary<string, Mesh> s_meshes = new();
+
+    /// <summary>Worn by all gear: its colours are in its meshes.</summary>
     public static readonly Material Material = new(Shader.Hero, "gear");
 
     static readonly Lazy<Dictionary<string, string>> s_icons = new(() =>
@@ -43,6 +45,8 @@ static class Gear
     static SceneObject Build(string name)
     {
         var (type, dye) = name.Split('=') is [var first, var second] ? (first, second) : (name, null);
+        if (!Enum.TryParse<AccessoryType>(type, out _)) return Missing(type);
+
         var maker = dye == null ? (Maker?)null : FindMaker(dye);
         return type[..type.IndexOf('_')] switch
         {
@@ -60,6 +64,16 @@ static class Gear
         };
     }
 
+    /// <summary>Makes what a new hero wears aside, so that his first picture finds meshes, tables and code ready.</summary>
+    public static void Prepare()
+    {
+        Weapons.MeshOf("Weapon_RustySword", null, null);
+        Helmets.MeshOf("Helmet_Starter", WearOf("Helmet_Starter"), null, Maker.Find(WearOf("Helmet_Starter").Maker));
+        Sew("Armor_Starter", null, null, Armour.Cut);
+        Sew("Arms_Starter", null, null, Gloves.Cut);
+        Sew("Legs_Starter", null, null, Boots.Cut);
+    }
+
     static SceneObject Shoulder(string type, Wear wear)
     {
         var size = type switch { "Shoulder_Small" => 0.13f, "Shoulder_Large" => 0.21f, _ => 0.17f };
@@ -71,20 +85,20 @@ static class Gear
     /// <summary>What is no thing of its own but lends its mesh to a part of the body.</summary>
     static SceneObject Garment(string type, string? dye, Maker? maker, Action<string, Tailor> cut, bool hasFemaleShape = false)
     {
-        var wear = WearOf(type);
         var garment = new SceneObject(type);
         garment.Add<Accessory>();
-        Show(garment, Sew(isFemale: false)).Enabled = false;
-        if (hasFemaleShape) Show(new(Accessory.FEMALE_MESH_FILTER_NAME, garment.Transform), Sew(isFemale: true)).Enabled = false;
+        Show(garment, Sew(type, dye, maker, cut)).Enabled = false;
+        if (hasFemaleShape) Show(new(Accessory.FEMALE_MESH_FILTER_NAME, garment.Transform), Sew(type, dye, maker, cut, isFemale: true)).Enabled = false;
         return garment;
-
-        Mesh Sew(bool isFemale) => Shared(isFemale ? type + "_female" : type, dye, () =>
-        {
-            var tailor = new Tailor(maker ?? Maker.Find(wear.Maker), isFemale);
-            cut(wear.Kind, tailor);
-            return tailor.B.Build(type);
-        });
     }
+
+    static Mesh Sew(string type, string? dye, Maker? maker, Action<string, Tailor> cut, bool isFemale = false) => Shared(isFemale ? type + "_female" : type, dye, () =>
+    {
+        var wear = WearOf(type);
+        var tailor = new Tailor(maker ?? Maker.Find(wear.Maker), isFemale);
+        cut(wear.Kind, tailor);
+        return tailor.B.Build(type);
+    });
 
     /// <summary>A piece is what its item shows, unless content/Gear/Wear.csv says otherwise.</summary>
     static Wear WearOf(string type)
@@ -96,10 +110,6 @@ static class Gear
     }
 
     public static bool IsDye(string material) => TryFindMaker(material) != null;
-
-    /// <summary>A dyed accessory takes its colours from its mesh; its material only says how it answers light.</summary>
-    [MaterialFamily]
-    static Material? Dyes(string name) => IsDye(name) ? new(Shader.Hero) : null;
 
     public static Mesh Shared(string name, string? dye, Func<Mesh> make) => s_meshes.GetOrAdd(dye == null ? name : $"{name}={dye}", _ => make());
 
@@ -120,5 +130,5 @@ static class Gear
 
     static Maker FindMaker(string dye) => TryFindMaker(dye) ?? throw new KeyNotFoundException($"Nobody dyes in \"{dye}\".");
 
-    static Maker? TryFindMaker(string dye) => Maker.TryFind(s_otherNames.GetValueOrDefault(dye, dye));
+    public static Maker? TryFindMaker(string dye) => Maker.TryFind(s_otherNames.GetValueOrDefault(dye, dye));
 }

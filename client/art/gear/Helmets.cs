@@ -17,16 +17,10 @@ static class Helmets
 {
     public static SceneObject Build(string name, Wear wear, string? dye, Maker maker)
     {
-        var (shows, cut) = Pattern(wear.Kind);
-        var mesh = Gear.Shared(name, dye, () =>
-        {
-            var tailor = new Tailor(maker);
-            cut(tailor, tailor.B);
-            return tailor.B.Build(name);
-        });
+        var shows = Pattern(wear.Kind).Shows;
         var helmet = new SceneObject(name);
         var accessory = helmet.Add<Accessory>();
-        accessory.Renderer = Gear.Show(helmet, mesh);
+        accessory.Renderer = Gear.Show(helmet, MeshOf(name, wear, dye, maker));
         accessory.SocketId = nameof(AccessorySocketType.Helmet);
         accessory.HelmetHidesHead = !shows.HasFlag(Shows.Head);
         accessory.HelmetHidesFacialHair = !shows.HasFlag(Shows.Beard);
@@ -36,7 +30,14 @@ static class Helmets
         return helmet;
     }
 
-    static (Shows, Action<Tailor, MeshBuilder>) Pattern(string kind) => kind switch
+    public static Mesh MeshOf(string name, Wear wear, string? dye, Maker maker) => Gear.Shared(name, dye, () =>
+    {
+        var tailor = new Tailor(maker) { B = { IsOpen = true } };
+        Pattern(wear.Kind).Cut(tailor, tailor.B);
+        return tailor.B.Build(name);
+    });
+
+    static (Shows Shows, Action<Tailor, MeshBuilder> Cut) Pattern(string kind) => kind switch
     {
         "helmet-hood" => (Shows.Face | Shows.HairFront, (t, _) => Hood(t, t.Trim)),
         "helmet-cowl" => (Shows.Nothing, Cowl),
@@ -82,9 +83,9 @@ static class Helmets
 
     static void Hood(Tailor t, Color edge)
     {
-        t.Shell(t.Main, edge, 12, (0.4f, -0.36f, 40), (0.405f, -0.12f, 52), (0.415f, 0.12f, 50), (0.37f, 0.3f, 34), (0.2f, 0.43f, 10), (0.01f, 0.46f, 0));
+        t.Shell(t.Main, edge, 12, (0.4f, -0.36f, 40), (0.405f, -0.12f, 52), (0.415f, 0.12f, 50), (0.38f, 0.29f, 30), (0.24f, 0.42f, 0), (0.01f, 0.46f, 0));
         // A tip that falls back.
-        t.B.Paint(t.Main).Bar(new(0, 0.3f, -0.24f), new(0, 0.26f, -0.56f), 0.2f, 0.02f, 6);
+        t.B.Paint(t.Main).Bar(new(0, 0.2f, -0.2f), new(0, 0.2f, -0.58f), 0.2f, 0.02f, 6);
     }
 
     static void Cowl(Tailor t, MeshBuilder b)
@@ -97,7 +98,7 @@ static class Helmets
     static void FurHood(Tailor t, MeshBuilder b)
     {
         t.Shell(t.Main, t.Trim, 12, (0.4f, -0.36f, 44), (0.41f, -0.1f, 54), (0.415f, 0.12f, 52), (0.37f, 0.32f, 34), (0.2f, 0.44f, 0), (0.01f, 0.48f, 0));
-        FurRing(b, t.Trim, new(0, -0.02f, 0.2f), 0.37f);
+        FurRing(b, t.Trim.Shade(0.3f), new(0, -0.02f, 0.18f), 0.38f);
     }
 
     /// <summary>A thick, ragged roll of fur around a face.</summary>
@@ -109,7 +110,7 @@ static class Helmets
             for (var row = 0; row < 4; row++)
             {
                 b.Paint(fur.Shade(row % 2 * -0.07f));
-                b.Quad(Point(i, row), Point(i, row + 1), Point(i + 1, row + 1), Point(i + 1, row));
+                b.Quad(Point(i, row), Point(i + 1, row), Point(i + 1, row + 1), Point(i, row + 1));
             }
         b.At(default);
 
@@ -125,8 +126,8 @@ static class Helmets
 
     static void Bonnet(Tailor t, MeshBuilder b)
     {
-        t.Shell(t.Main, t.Trim, 10, (0.36f, -0.3f, 62), (0.4f, -0.08f, 62), (0.41f, 0.14f, 58), (0.34f, 0.33f, 46), (0.16f, 0.41f, 0), (0.01f, 0.43f, 0));
-        t.Shell(t.Trim, t.Trim, 10, (0.43f, -0.2f, 58), (0.48f, 0.02f, 56), (0.47f, 0.2f, 48), (0.36f, 0.37f, 20));
+        t.Shell(t.Main, t.Trim, 10, (0.36f, -0.3f, 62), (0.4f, -0.08f, 62), (0.41f, 0.14f, 58), (0.36f, 0.3f, 40), (0.24f, 0.4f, 0), (0.01f, 0.43f, 0));
+        FurRing(b, t.Trim, new(0, 0.02f, 0.16f), 0.39f);
         t.Pair(way => b.Paint(t.Second).Bar(new(0.02f * way, -0.4f, 0.27f), new(0.16f * way, -0.4f, 0.27f), 0.02f, 0.075f, 5));
         b.Ball(new(0, -0.4f, 0.28f), new(0.04f, 0.04f, 0.04f), 6, 4);
     }
@@ -175,14 +176,24 @@ static class Helmets
 
     static void StrawHat(Tailor t, MeshBuilder b)
     {
-        for (var i = 0; i < 14; i++)
+        const int straws = 16;
+        for (var i = 0; i < straws; i++)
         {
-            var turn = 360f * i / 14;
-            b.Paint(t.Second.Shade(i % 2 == 0 ? 0 : -0.14f)).At(new(0, 0.17f, 0), new(100 + i % 2 * 3, turn, 0));
-            b.Plate(0.035f, 0.015f, new(-0.09f, 0.24f), new(-0.17f, 0.6f), new(-0.03f, 0.68f + i % 3 * 0.03f), new(0.16f, 0.62f), new(0.09f, 0.24f));
+            b.Paint(t.Second.Shade(i % 2 == 0 ? 0 : -0.14f));
+            Vector3 a = Point(i, 0), c = Point(i, 1), d = Point(i + 1, 1), e = Point(i + 1, 0), down = new(0, -0.03f, 0);
+            t.Outward(a, c, d, e, Vector3.UnitY);
+            t.Outward(a + down, c + down, d + down, e + down, -Vector3.UnitY);
+            t.Outward(c, d, d + down, c + down, c);
         }
         b.At(default).Paint(t.Second).Lathe(9, (0.36f, 0.12f), (0.34f, 0.28f), (0.24f, 0.42f), (0, 0.44f));
         b.Paint(t.Trim).Lathe(9, (0.375f, 0.13f), (0.365f, 0.22f));
+
+        static Vector3 Point(int i, int row)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / straws);
+            var (reach, y) = row == 0 ? (0.33f, 0.17f) : (0.6f + i % 2 * 0.08f, 0.1f - i % 3 * 0.02f);
+            return new(sin * reach, y, cos * reach);
+        }
     }
 
     static void Souwester(Tailor t, MeshBuilder b)
@@ -262,7 +273,7 @@ static class Helmets
             var turn = 360f / 5 * i;
             b.At(Vector3.Transform(new(0, 0.27f, 0.365f), Rotations.Euler(0, turn, 0)), new(-7, turn, 0));
             b.Paint(gold).Plate(0.05f, 0.02f, new(-0.15f, 0), new(-0.08f, 0.1f), new(0, 0.27f), new(0.08f, 0.1f), new(0.15f, 0));
-            b.Paint(t.Trim, 0.2f).Ball(new(0, 0.28f, 0), new(0.045f, 0.045f, 0.045f), 5, 3);
+            b.Paint(t.Trim, 0.2f).Ball(new(0, 0.28f, 0), new(0.05f, 0.05f, 0.05f), 4, 3);
         }
         b.At(default).Paint(cloth, 0.25f).Ball(new(0, 0.23f, 0.385f), new(0.055f, 0.045f, 0.03f), 6, 3);
     }
@@ -287,7 +298,7 @@ static class Helmets
         b.Paint(t.Trim).Lathe(10, (0.37f, 0.04f), (0.43f, 0.07f), (0.44f, 0.17f), (0.39f, 0.2f));
         t.Pair(way =>
         {
-            b.Paint(Tailor.Bone).Bar(new(0.24f * way, 0.32f, 0), new(0.48f * way, 0.46f, 0), 0.05f, 0.045f, 5).Bar(new(0.47f * way, 0.45f, 0), new(0.6f * way, 0.84f, 0), 0.045f, 0.01f, 5);
+            b.Paint(t.Trim).Bar(new(0.24f * way, 0.32f, 0), new(0.48f * way, 0.46f, 0), 0.05f, 0.045f, 5).Bar(new(0.47f * way, 0.45f, 0), new(0.6f * way, 0.84f, 0), 0.045f, 0.01f, 5);
             b.Bar(new(0.36f * way, 0.39f, 0), new(0.36f * way, 0.66f, 0.05f), 0.035f, 0.005f, 4).Bar(new(0.52f * way, 0.6f, 0), new(0.72f * way, 0.66f, 0.05f), 0.035f, 0.005f, 4);
         });
     }
@@ -349,7 +360,7 @@ static class Helmets
         Helm(b, t.Main);
         Eyes(b, t.Trim, -0.01f, 0.39f, 0.15f, 0.06f, -18, 0.8f);
         b.Paint(t.Second).Box(new(0, 0.1f, 0.39f), new(0.07f, 0.34f, 0.08f), 0.7f).Box(new(0, -0.24f, 0.365f), new(0.12f, 0.2f, 0.05f), 1.2f);
-        t.Pair(way => b.Paint(Tailor.Bone).Bar(new(0.34f * way, 0.16f, 0), new(0.6f * way, 0.26f, 0.04f), 0.1f, 0.085f, 6).Bar(new(0.585f * way, 0.24f, 0.04f), new(0.66f * way, 0.64f, 0.16f), 0.087f, 0, 6));
+        t.Pair(way => b.Paint(t.Trim).Bar(new(0.34f * way, 0.16f, 0), new(0.6f * way, 0.26f, 0.04f), 0.1f, 0.085f, 6).Bar(new(0.585f * way, 0.24f, 0.04f), new(0.66f * way, 0.64f, 0.16f), 0.087f, 0, 6));
     }
 
     static void Crest(Tailor t, MeshBuilder b)
@@ -385,6 +396,7 @@ static class Helmets
 
     static void Bucket(Tailor t, MeshBuilder b)
     {
+        b.IsOpen = false;
         b.Paint(t.Main).Lathe(10, (0.46f, -0.36f), (0.38f, 0.4f)).Paint(t.Second).Lathe(10, (0.47f, -0.37f), (0.465f, -0.3f)).Lathe(10, (0.408f, 0.25f), (0.4f, 0.31f));
         Eyes(b, Tailor.Night, 0.02f, 0.4f, 0.16f, 0.08f);
         var from = new Vector3(0.4f, 0.3f, 0);
@@ -400,9 +412,9 @@ static class Helmets
     static void Skull(Tailor t, MeshBuilder b)
     {
         t.Shell(t.Second, t.Main, 10, (0.43f, -0.38f, 44), (0.42f, -0.1f, 48), (0.42f, 0.14f, 44), (0.36f, 0.33f, 20), (0.15f, 0.46f, 0), (0.01f, 0.5f, 0));
-        b.Paint(t.Trim).Ball(new(0, 0.06f, 0.09f), new(0.33f, 0.32f, 0.3f), 9, 6);
-        b.At(new(0, -0.25f, 0.24f)).Box(default, new(0.3f, 0.18f, 0.24f), 1.2f, 0.03f);
-        t.Pair(way => b.Paint(Tailor.Night).At(new(0.13f * way, 0.03f, 0.35f), new(0, 20 * way, 0)).Ball(default, new(0.095f, 0.1f, 0.05f), 7, 4));
+        b.Paint(t.Trim).Ball(new(0, 0.06f, 0.09f), new(0.33f, 0.32f, 0.3f), 8, 5);
+        b.At(new(0, -0.25f, 0.24f)).Box(default, new(0.3f, 0.18f, 0.24f), 1.2f);
+        t.Pair(way => b.Paint(Tailor.Night).At(new(0.13f * way, 0.03f, 0.35f), new(0, 20 * way, 0)).Ball(default, new(0.095f, 0.1f, 0.05f), 6, 3));
         b.At(default).Paint(Tailor.Night).At(new(0, -0.09f, 0.37f)).Plate(0.05f, 0.01f, new(-0.04f, -0.04f), new(0, 0.06f), new(0.04f, -0.04f));
         b.At(default);
         foreach (var x in new[] { -0.09f, -0.03f, 0.03f, 0.09f }) b.Box(new(x, -0.26f, 0.355f), new(0.015f, 0.11f, 0.03f));
@@ -412,10 +424,10 @@ static class Helmets
     {
         Helm(b, t.Main, 0.24f);
         b.Paint(t.Main.Shade(0.08f)).At(new(0, -0.1f, 0.38f), new(10, 0, 0)).Box(default, new(0.36f, 0.2f, 0.3f), 0.7f, 0.05f);
-        b.Paint(t.Second).Box(new(0, -0.14f, 0), new(0.34f, 0.1f, 0.28f), 1, 0.03f);
+        b.Paint(t.Second).Box(new(0, -0.14f, 0), new(0.34f, 0.1f, 0.28f));
         t.Pair(way =>
         {
-            b.At(default).Paint(Tailor.Night).Ball(new(0.07f * way, -0.05f, 0.53f), new(0.022f, 0.022f, 0.02f), 4, 3);
+            b.At(default).Paint(Tailor.Night).Box(new(0.07f * way, -0.05f, 0.53f), new(0.04f, 0.035f, 0.03f));
             b.Paint(Color.White).Bar(new(0.12f * way, -0.17f, 0.48f), new(0.12f * way, -0.29f, 0.5f), 0.03f, 0, 4);
             b.Paint(t.Trim).Bar(new(0.24f * way, 0.26f, -0.02f), new(0.44f * way, 0.52f, -0.2f), 0.08f, 0.05f, 5).Bar(new(0.43f * way, 0.51f, -0.19f), new(0.42f * way, 0.78f, -0.2f), 0.052f, 0, 5);
             b.Paint(t.Main.Shade(-0.1f)).At(new(0.4f * way, -0.02f, -0.04f), new(0, 62 * way, 0)).Plate(0.04f, 0.02f, new(-0.02f, 0.14f), new(0.26f * way, 0.2f), new(0.14f * way, 0.02f), new(0.24f * way, -0.12f), new(-0.02f, -0.12f));
@@ -451,7 +463,7 @@ static class Helmets
             b.Paint(Tailor.Night).Lathe(9, (0.11f, 0.08f), (0.06f, 0.1f), (0, 0.105f));
             b.Paint(t.Trim, 0.9f).Ball(new(-0.03f, 0.1f, 0.03f), new(0.03f, 0.01f, 0.03f), 5, 3);
         });
-        b.At(new(0, -0.22f, 0.31f), new(76, 0, 0)).Paint(t.Second).Lathe(8, (0.13f, 0), (0.13f, 0.14f), (0.1f, 0.17f));
+        b.At(new(0, -0.22f, 0.31f), new(76, 0, 0)).Paint(t.Second).Lathe(8, (0.13f, 0), (0.13f, 0.14f), (0, 0.17f));
         foreach (var x in new[] { -0.05f, 0, 0.05f }) b.Paint(t.Trim).Box(new(x, 0.175f, 0), new(0.022f, 0.02f, 0.14f));
         b.At(default);
         Band(b, t.Second, 0.03f, 0.06f);
@@ -480,7 +492,7 @@ static class Helmets
         b.At(new(0, 0.04f, 0.36f), new(90, 0, 0)).Paint(t.Trim).Lathe(9, (0.27f, 0), (0.27f, 0.1f), (0.21f, 0.12f));
         b.Paint(t.Second, 0.2f).Lathe(9, (0.21f, 0.11f), (0.1f, 0.15f), (0, 0.16f));
         b.Paint(t.Trim).Box(new(0, 0.16f, 0), new(0.42f, 0.03f, 0.04f)).Box(new(0, 0.16f, 0), new(0.04f, 0.03f, 0.42f));
-        t.Pair(way => b.At(new(0.42f * way, 0.04f, 0), new(0, 0, -90 * way)).Lathe(7, (0.13f, 0), (0.13f, 0.06f), (0.08f, 0.08f)));
+        t.Pair(way => b.At(new(0.42f * way, 0.04f, 0), new(0, 0, -90 * way)).Lathe(7, (0.13f, 0), (0.13f, 0.06f), (0, 0.08f)));
         b.At(default);
     }
 
@@ -507,6 +519,7 @@ static class Helmets
 
     static void Pilgrim(Tailor t, MeshBuilder b)
     {
+        b.IsOpen = false;
         Brim(b, t.Main, 0.3f, 0.56f, 0.15f, 0.01f);
         b.Paint(t.Main).Lathe(9, (0.35f, 0.14f), (0.28f, 0.56f)).Paint(t.Second).Lathe(9, (0.36f, 0.17f), (0.345f, 0.27f));
         b.Paint(t.Trim).Box(new(0, 0.22f, 0.34f), new(0.16f, 0.13f, 0.04f), 1, 0.01f).Paint(t.Second).Box(new(0, 0.22f, 0.355f), new(0.09f, 0.07f, 0.03f));
@@ -534,6 +547,7 @@ static class Helmets
 
     static void Ribbon(Tailor t, MeshBuilder b)
     {
+        b.IsOpen = false;
         t.Pair(way =>
         {
             b.Paint(t.Main).At(new(0, 0.42f, 0.06f), new(-10, 0, 0)).Bar(new(0.02f * way, 0, 0), new(0.26f * way, 0.05f, 0), 0.04f, 0.14f, 6);

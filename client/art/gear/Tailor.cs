@@ -57,7 +57,7 @@ sealed class Tailor(Maker maker, bool isFemale = false)
     }
 
     /// <summary>A face that looks away from the middle, whatever the order of its corners.</summary>
-    void Outward(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 way)
+    public void Outward(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 way)
     {
         var cross = Vector3.Cross(c - a, d - b);
         if (Vector3.Dot(cross, way) < 0) B.Quad(a, d, c, b);
@@ -65,19 +65,22 @@ sealed class Tailor(Maker maker, bool isFemale = false)
     }
 
     /// <summary>A drawing as a relief: its middle at a place, its front turned from +z by angles.</summary>
-    public Tailor Relief(Drawing drawing, Vector3 place, float size, Vector3 turn = default, float depth = 0.08f, int mostFaces = 60)
+    public Tailor Relief(Drawing drawing, Vector3 place, float size, Vector3 turn = default, float depth = 0.08f, int mostFaces = 60, Cut cut = Cut.Relief)
     {
         var before = B.Place;
         var scale = size / drawing.Width;
         B.Place = Matrix4x4.CreateTranslation(-drawing.Width / 2, -drawing.Height / 2, 0) * Matrix4x4.CreateScale(-scale, -scale, scale)
             * Matrix4x4.CreateFromQuaternion(Rotations.Euler(turn)) * Matrix4x4.CreateTranslation(place) * before;
-        Carving.Add(B, drawing, depth, mostFaces, isRelief: true);
+        Carving.Add(B, drawing, depth, mostFaces, cut);
         B.Place = before;
         return this;
     }
 
-    /// <summary>The maker's sign.</summary>
-    public Tailor Sign(Vector3 place, float size, Vector3 turn = default) => Relief(Icons.Piece(maker.Sign), place, size, turn, depth: 0.16f, mostFaces: 44);
+    /// <summary>The maker's sign, painted on.</summary>
+    public Tailor Sign(Vector3 place, float size, Vector3 turn = default) => Relief(Icons.Piece(maker.Sign), place, size, turn, 0.05f, 26, Cut.Flat);
+
+    /// <summary>The maker's sign, as a badge.</summary>
+    public Tailor Badge(Vector3 place, float size, Vector3 turn = default) => Relief(Icons.Piece(maker.Sign), place, size, turn, 0.16f, 44);
 
     /// <summary>A piece that icons share, in the maker's colours.</summary>
     public Drawing Dyed(string piece) => new Drawing().Place(Icons.Piece(piece), SKMatrix.Identity, maker.Tints);
@@ -87,6 +90,26 @@ sealed class Tailor(Maker maker, bool isFemale = false)
     {
         var own = Path.Combine(AppContext.BaseDirectory, "content", "Gear", piece + ".svg");
         return File.Exists(own) ? new Drawing().Place(DrawingFile.Read(own, Icons.Piece), SKMatrix.Identity, maker.Tints) : ItemIcons.Wear(piece, maker);
+    }
+
+    /// <summary>A ragged hem around the hips: points of cloth side by side.</summary>
+    public Tailor Hem(Color color, int points, float length, float tip, float flare = 0.05f)
+    {
+        B.On(HeroBody.Rig, "Hip");
+        for (var i = 0; i < points * 2; i++)
+        {
+            B.Paint(color.Shade(i / 2 % 2 * -0.08f));
+            Vector3 a = Point(i, 0), b = Point(i + 1, 0), c = Point(i + 1, 1), d = Point(i, 1);
+            Outward(a, b, c, d, a + c);
+        }
+        return this;
+
+        Vector3 Point(int i, int row)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * i / points);
+            var (reach, y) = row == 0 ? (0.285f, 0.05f) : (0.28f + flare, -length - i % 2 * tip);
+            return new(sin * reach, y, cos * reach * 0.9f);
+        }
     }
 
     /// <summary>The same on both sides, the left one a mirror of the right one: takes 1 and -1.</summary>

@@ -40,8 +40,8 @@ static class Weapons
     public static SceneObject Build(string name, string? dye, Maker? maker)
     {
         var first = name.Replace(Offhand, "");
-        var row = s_rows.Value[first["Weapon_".Length..]];
-        var mesh = Gear.Shared(first, dye, () => Carve(first, row, maker));
+        var row = RowOf(first);
+        var mesh = MeshOf(first, dye, maker);
         var weapon = new SceneObject(name);
         var accessory = weapon.Add<Accessory>();
         accessory.Renderer = Gear.Show(weapon, mesh);
@@ -52,6 +52,10 @@ static class Weapons
         accessory.ProjectileSpawnpoint = accessory.VisualAnchor1 = AddPoint(weapon, "ProjectileSpawnpoint", new(0, mesh.High.Y, 0));
         return weapon;
     }
+
+    public static Mesh MeshOf(string name, string? dye, Maker? maker) => Gear.Shared(name, dye, () => Carve(name, RowOf(name), maker));
+
+    static Row RowOf(string name) => s_rows.Value[name["Weapon_".Length..]];
 
     public static SceneObject BuildShield(string name)
     {

@@ -144,11 +144,11 @@ public sealed class AccessoryStorage : Component
     {
         if (type == AccessoryType.NONE) return null;
 
-        // What is dyed differs in its mesh; the material only says how it answers light.
+        // What is dyed differs in its mesh, not in its material.
         var isDyed = !string.IsNullOrEmpty(material) && Gear.IsDye(material);
         var accessory = Resources.Instantiate<Accessory>(AssetUtil.GetPath(type) + (isDyed ? "=" + material : ""));
         accessory.Type = type;
-        if (!string.IsNullOrEmpty(material) && FindMaterial(material, female) is { } found)
+        if (!string.IsNullOrEmpty(material) && (isDyed ? Gear.Material : FindMaterial(material, female)) is { } found)
         {
             accessory.InstantiatedMaterial = new Material(found);
             if (accessory.Renderer != null) accessory.Renderer.SharedMaterial = accessory.InstantiatedMaterial;

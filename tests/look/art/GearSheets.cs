@@ -30,7 +30,7 @@ static class GearSheets
     static float Parade(int first, int count, float yaw = 205)
     {
         string[] tables = ["Helmets", "Chest", "Bracers", "Legs", "Cloaks", "Weapons"];
-        var sets = tables.SelectMany(table => ContentTable.Load("Database/Items-" + table).Rows.Select(row => (Table: table, Set: row.Text("Collection"), Piece: row.Text("Accessory"))))
+        var sets = tables.SelectMany(table => ContentTable.Load("Database/Items-" + table).Rows.Select(row => (Table: table, Set: row.Text("Collection"), Piece: row.Text("Accessory"), Material: row.Text("Material"))))
             .GroupBy(item => item.Set).Where(set => set.Any(item => item.Table == "Chest")).Skip(first).Take(count).ToList();
         const int columns = 7;
         Aim(columns, (sets.Count + columns - 1) / columns);
@@ -41,7 +41,7 @@ static class GearSheets
             (hero.Transform.Position, hero.Transform.LocalEuler, hero.Transform.LocalScale) = (place + new Vector3(0, -0.33f, 0), new(yaw > 90 ? 14 : -14, yaw, 0), new(0.42f));
             var dresser = new Dresser(hero, isFemale: i % 2 == 1);
             foreach (var table in tables)
-                if (sets[i].Where(item => item.Table == table).Select(item => item.Piece).FirstOrDefault() is { } piece) dresser.Wear(piece);
+                if (sets[i].FirstOrDefault(item => item.Table == table) is { Piece: { } piece } worn) dresser.Wear(piece, worn.Material);
             hero.GetInChildren<ClipPlayer>()?.Play(@"Armature|Idle");
             Label(sets[i].Key, place);
         }
@@ -128,8 +128,13 @@ sealed class Dresser(SceneObject hero, bool isFemale = false)
 {
     readonly AccessoryStorage m_storage = new SceneObject("Wardrobe").Add<AccessoryStorage>();
 
-    public void Wear(string name)
+    public void Wear(string name, string? cloth = null)
     {
+        if (cloth != null)
+        {
+            Part("Cloak")!.SharedMaterial = Resources.Load<Material>("Materials/" + cloth);
+            return;
+        }
         var (type, dye) = name.Split('=') is [var first, var second] ? (first, second) : (name, null);
         if (m_storage.InstantiateAccessory(Enum.Parse<AccessoryType>(type), dye, isFemale) is not { } accessory) return;
         var part = type[..type.IndexOf('_')] switch { "Armor" => "Body", "Arms" => "Arms", "Legs" => "Legs", _ => null };

@@ -91,8 +91,9 @@ static class HeroBody
             < 1 and var down => (Rig["Cloak"], Rig["Cloak2"], MathF.Max(0, down - 0.5f)),
             var down => (Rig["Cloak2"], Rig["Cloak3"], down - 1),
         };
+        b.Unwrap = point => (Rig.PlaceOf("Cloak").Y - point.Y) / 0.78f is var down ? new(0.5f + point.X / (0.5f + 0.3f * down), down) : default;
         b.Paint(Color.White).Sheet(4, 6, 0.06f, (x, y) => new((0.25f + 0.15f * y) * (2 * x - 1), -0.78f * y, -0.2f * y - 0.1f * MathF.Sin(x * MathF.PI) - 0.02f));
-        b.Bend = null;
+        (b.Bend, b.Unwrap) = (null, null);
         return b;
     }
 

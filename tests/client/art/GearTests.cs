@@ -1,0 +1,56 @@
+using App;
+using Engine;
+using GameLogic;
+using View;
+
+namespace Client.Tests.Art;
+
+public sealed class GearTests : IDisposable
+{
+    const int MostFaces = 400;
+
+    public void Dispose() => Host.Reset();
+
+    /// <summary>Whatever an item, a hair style or a beard may look like is made, in every dye that is sold, and is light enough for a crowd.</summary>
+    [Fact]
+    public void EveryPieceIsMade()
+    {
+        var names = Enum.GetNames<AccessoryType>().Where(name => name != nameof(AccessoryType.NONE)).Concat(Gear.Icons.Keys).Distinct();
+        var (placeholders, heavy) = (new List<string>(), new List<string>());
+        foreach (var name in names)
+        {
+            var piece = Resources.Instantiate("Assets/Accessories/" + name);
+            var meshes = piece.GetAllInChildren<MeshRenderer>(Search.All).ConvertAll(part => part.Mesh);
+            if (piece.Get<Accessory>() == null || meshes.Count == 0 || meshes.Contains(Mesh.Missing)) placeholders.Add(name);
+            if (meshes.Any(mesh => mesh?.FaceCount > MostFaces)) heavy.Add($"{name} ({meshes.Max(mesh => mesh?.FaceCount)})");
+        }
+        Assert.True(placeholders.Count == 0, $"{placeholders.Count} pieces are still placeholders: {string.Join(", ", placeholders)}");
+        Assert.True(heavy.Count == 0, $"These have more than {MostFaces} faces: {string.Join(", ", heavy)}");
+    }
+
+    [Fact]
+    public void EveryClothOfTheItemTablesIsWoven()
+    {
+        var named = new[] { "Weapons", "Helmets", "Chest", "Bracers", "Legs", "Cloaks", "Cosmetics" }
+            .SelectMany(table => ContentTable.Load("Database/Items-" + table).Rows).SelectMany(row => new[] { row.Text("Material"), row.Text("Accessory").Split('=').ElementAtOrDefault(1) });
+        var missing = named.Where(name => !string.IsNullOrEmpty(name) && Resources.Load<Material>("Materials/" + name) == null).Distinct().ToList();
+        Assert.True(missing.Count == 0, $"No material is called {string.Join(", ", missing)}.");
+    }
+
+    [Fact]
+    public void AWeaponForBothHandsComesAndGoesAsOne()
+    {
+        var storage = new SceneObject("Storage").Add<AccessoryStorage>();
+        var plain = storage.InstantiateAccessory(AccessoryType.Weapon_Magnet, female: false)!;
+        var dyed = storage.InstantiateAccessory(AccessoryType.Weapon_Magnet, "arctic", female: false)!;
+        var other = dyed.SubAccessory!;
+        Assert.Equal((AccessoryType.Weapon_MagnetOffhand, AccessorySocketType.WeaponOffhand), (other.Type, other.SocketType));
+        Assert.Same(dyed.DefaultMeshFilter!.Mesh, other.DefaultMeshFilter!.Mesh);
+        Assert.NotSame(plain.DefaultMeshFilter!.Mesh, dyed.DefaultMeshFilter.Mesh);
+
+        storage.DestroyAccessory(dyed);
+        Host.Step(0.02f);
+        Assert.True(dyed.IsDestroyed && other.IsDestroyed);
+        Assert.False(plain.IsDestroyed);
+    }
+}
