@@ -6,7 +6,6 @@ using Binder = GameLogic.Binder;
 public sealed class FloorTests : IDisposable
 {
     readonly GameLogicContext m_context = new SceneObject("GameLogic").Add<GameLogicContext>();
-
     readonly List<string> m_faults = [];
 
     public FloorTests()
@@ -30,23 +29,54 @@ public sealed class FloorTests : IDisposable
         if (entry.Kind != LogKind.Plain) m_faults.Add($"{entry.Text}\n{entry.StackTrace}");
     }
 
-    sealed class AnyNode(DungeonThemeType theme, DungeonLayoutType layout) : DungeonNode
+    sealed class AnyNode(DungeonThemeType theme, DungeonLayoutType layout, DungeonNodeType type = DungeonNodeType.Default) : DungeonNode
     {
         public override DungeonThemeType GetTheme() => theme;
         public override DungeonLayoutType GetDungeonLayout() => layout;
+        public override DungeonNodeType GetNodeType() => type;
     }
 
-    Room Load(DungeonNode node, uint seed)
+    Room Load(DungeonNode node, uint seed = 1)
     {
         CmdLoadRoom.DungeonGeneratorRandomSeed = seed;
-        var dungeon = new ActiveDungeon { ActiveDungeonSynced = new ActiveDungeonSynced { Node = node, Floor = 1 }, Mood = Binder.DungeonMoodResources.GetMood(DungeonMoodType.MoodCastle001) };
-        Binder.GameState.ActiveDungeon = dungeon;
-        var progress = 0f;
-        Binder.CommandProcessor.Execute(new CmdLoadRoom(false, share => progress = share));
-        for (var i = 0; i < 200 && progress < 1; i++) Host.Step();
+        var mood = Binder.DungeonMoodResources.GetMood(DungeonMoodType.MoodCastleFrostSea01);
+        Binder.GameState.ActiveDungeon = new ActiveDungeon { ActiveDungeonSynced = new ActiveDungeonSynced { Node = node, Floor = 1 }, Mood = mood };
+        Run(seamless: false);
+        return Binder.GameState.ActiveDungeon.ActiveRoom;
+    }
+
+    List<float> Run(bool seamless)
+    {
+        var progress = new List<float>();
+        Binder.CommandProcessor.Execute(new CmdLoadRoom(seamless, progress.Add));
+        for (var i = 0; i < 200 && progress[^1] < 1; i++) Host.Step();
         Assert.True(m_faults.Count == 0, string.Join("\n", m_faults));
-        Assert.Equal(1, progress);
-        return dungeon.ActiveRoom;
+        Assert.Equal(1, progress[^1]);
+        return progress;
+    }
+
+    static void AssertWalkable(Room room)
+    {
+        var walker = new SceneObject().Add<PathAgent>();
+        foreach (var island in room.Islands)
+            Assert.False(walker.Find(room.Pathfinder, room.Islands[0].GetCenterWorldPt(), island.GetCenterWorldPt()).IsFailed, $"Nobody reaches {island.Object.Name}.");
+        foreach (var spawnpoint in room.CharacterSpawnpoints)
+            Assert.True(Vector3.Distance(room.AdjustToNearestGridPoint(spawnpoint.WorldPt), spawnpoint.WorldPt) < 0.5f, $"Nobody can stand at {spawnpoint.WorldPt}.");
+    }
+
+    /// <summary>What stands where, relative to the first island.</summary>
+    static List<string> Describe(Room room)
+    {
+        var origin = room.Islands[0].Tm.Position;
+        var parts = new List<string>();
+        foreach (var island in room.Islands)
+        {
+            parts.Add($"{island.Object.Name} {island.Tm.Position - origin} {island.OccupiedLinks.Count}");
+            foreach (var marker in island.DecoMarkers)
+                if (marker.ActiveDeco.Exists()) parts.Add($"{marker.ActiveDeco.DecoAssetId} {marker.ActiveDeco.Tm.Euler.Y:0}");
+        }
+        foreach (var block in room.DungeonBlocks) parts.Add($"{block.LoadedChildInstance.Name} {block.LoadedChildInstance.Transform.Euler.Y:0}");
+        return parts;
     }
 
     public static TheoryData<DungeonThemeType, DungeonLayoutType> Floors => new(
@@ -56,15 +86,121 @@ public sealed class FloorTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Floors))]
-    public void A_floor_can_be_walked_from_its_first_island_to_its_last(DungeonThemeType theme, DungeonLayoutType layout)
+    public void A_generated_floor_is_whole_and_can_be_walked_to_its_end(DungeonThemeType theme, DungeonLayoutType layout)
     {
         for (uint seed = 1; seed <= 2; seed++)
         {
             var room = Load(new AnyNode(theme, layout), seed);
             Assert.Equal(ConfigDungeons.GetDungeonLayoutConfig(layout).IslandCount, room.Islands.Count);
-            var walker = new SceneObject().Add<PathAgent>();
-            foreach (var island in room.Islands)
-                Assert.False(walker.Find(room.Pathfinder, room.Islands[0].GetCenterWorldPt(), island.GetCenterWorldPt()).IsFailed, $"{island.Object.Name} of seed {seed}");
+            AssertWalkable(room);
         }
     }
+
+    public static TheoryData<DungeonNode, string> FixedFloors => new()
+    {
+        { new DebugDungeonNode(), "Debug" },
+        { new TutorialDungeonNode(), "TutorialFloor1" },
+        { new RumbleDungeonNode(), "RumbleArena" },
+        { new ChallengeDungeonNode(), "RumbleArena" },
+        { new AnyNode(DungeonThemeType.Forge, DungeonLayoutType.Islands, DungeonNodeType.TowerSurvival), "TowerSurvival" },
+        { new AnyNode(DungeonThemeType.Jungle, DungeonLayoutType.Islands, DungeonNodeType.BossSurvival), "BossSurvival" },
+    };
+
+    [Theory]
+    [MemberData(nameof(FixedFloors))]
+    public void A_fixed_floor_has_the_places_that_its_mode_needs(DungeonNode node, string scene)
+    {
+        var room = Load(node);
+        Assert.Equal(scene, Scenes.Current);
+        AssertWalkable(room);
+        Assert.True(room.CharacterSpawnpoints.Count >= 2);
+        Assert.Equal(scene == "TowerSurvival", room.ControlPoint != null);
+        Assert.Equal(scene == "RumbleArena" ? 2 : null, room.ArenaGates?.Length);
+    }
+
+    [Fact]
+    public void One_seed_gives_one_floor()
+    {
+        var node = new AnyNode(DungeonThemeType.Jungle, DungeonLayoutType.SquareHalls);
+        var first = Describe(Load(node, 7));
+        Assert.Equal(first, Describe(Load(node, 7)));
+        Assert.NotEqual(first, Describe(Load(node, 8)));
+    }
+
+    [Fact]
+    public void Halls_share_one_wall_and_close_the_entrances_that_lead_nowhere()
+    {
+        var room = Load(new AnyNode(DungeonThemeType.Castle, DungeonLayoutType.SquareHalls), 3);
+        var decos = room.Islands.SelectMany(island => island.DecoMarkers).Where(marker => marker.ActiveDeco.Exists()).ToList();
+        var entrances = decos.Where(marker => marker.ActiveDeco.DecoAssetId.Contains("/WallEntrance2B/")).ToList();
+        var closed = decos.Where(marker => marker.IsEntranceWall && marker.ActiveDeco.DecoAssetId.Contains("/Wall2B/"));
+
+        // One between each two halls, however many entrances their plans have.
+        Assert.Equal(room.Islands.Count - 1, entrances.Count);
+        Assert.NotEmpty(closed);
+        foreach (var one in decos.Where(marker => marker.IsWall))
+            Assert.DoesNotContain(decos, other => other != one && other.IsWall && other.Direction == DirectionUtils.FlipDirection(one.Direction)
+                && other.ActiveDeco.DecoAssetId.Contains("/Wall2B/") && one.ActiveDeco.DecoAssetId.Contains("/Wall2B/")
+                && Vector3.Distance(one.Tm.Position + one.Tm.Forward * 3, other.Tm.Position + other.Tm.Forward * 3) < 0.1f);
+    }
+
+    [Fact]
+    public void The_next_floor_of_a_run_keeps_the_room()
+    {
+        var room = Load(new AnyNode(DungeonThemeType.Castle, DungeonLayoutType.Arena));
+        var (islands, generator, sea) = (room.Islands.ToList(), room.DungeonGeneratorRandom, room.DungeonBackgroundEffect);
+        room.LastIslandReached = true;
+        Assert.Equal([0, 0.1f, 0.2f, 0.3f, 1], Run(seamless: true));
+        Assert.Same(room, Binder.GameState.ActiveDungeon.ActiveRoom);
+        Assert.Equal((islands.Count, generator, sea, false), (room.Islands.Count, room.DungeonGeneratorRandom, room.DungeonBackgroundEffect, room.LastIslandReached));
+    }
+
+    [Fact]
+    public void A_projectile_can_hit_what_breaks()
+    {
+        var room = Load(new AnyNode(DungeonThemeType.Castle, DungeonLayoutType.Islands));
+        var box = room.Islands.SelectMany(island => island.DecoMarkers).First(marker => marker.DecoCategoryType == DungeonDecoCategoryType.Obstacle1B).ActiveDeco;
+        var found = new Collider[4];
+        var count = Physics.SphereOverlap(box.Tm.Position, 0.1f, Layers.DecoLayerMask, found);
+        Assert.Contains(found.Take(count), body => body.Object.Get<DungeonDeco>() == box);
+        Assert.False(box.IsBroken);
+        box.CurrentHp = 0;
+        Assert.True(box.IsBroken);
+    }
+
+    [Fact]
+    public void A_gate_stays_open_for_the_last_one_inside()
+    {
+        var gate = Resources.Instantiate<GateWidget>("Assets/Dungeon/ArenaGate");
+        var guests = new[] { Guest(), Guest() };
+        foreach (var guest in guests) guest.Transform.Position = new(1, 0.5f, 0);
+        Step(1);
+        Assert.Equal((true, -gate.MoveDistance), (gate.IsOpen, gate.Gate.LocalPosition.Y));
+        guests[0].Transform.Position = new(50, 0, 0);
+        Step(gate.CloseDelay * 2);
+        Assert.True(gate.IsOpen);
+        guests[1].Transform.Position = new(50, 0, 0);
+        Step(gate.CloseDelay / 2);
+        Assert.True(gate.IsOpen);
+        Step(gate.CloseDelay * 2);
+        Assert.Equal((false, 0), (gate.IsOpen, gate.Gate.LocalPosition.Y));
+        gate.CloseAndDisable();
+        Assert.False(gate.Object.ActiveSelf);
+
+        static SphereCollider Guest() => new SceneObject { Layer = Layers.CHARACTERS }.Add<SphereCollider>();
+        static void Step(float seconds)
+        {
+            for (var time = 0f; time < seconds; time += 0.03f) Host.Step(0.03f);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, Direction.North)]
+    [InlineData(44.4f, Direction.North)]
+    [InlineData(90, Direction.West)]
+    [InlineData(180, Direction.South)]
+    [InlineData(270, Direction.East)]
+    [InlineData(314.4f, Direction.East)]
+    public void The_worlds_x_axis_points_west(float yaw, Direction direction) =>
+        Assert.Equal(direction, DirectionUtils.GetDirectionFromRotation(new SceneObject { Transform = { Euler = new(0, yaw, 0) } }.Transform));
 }

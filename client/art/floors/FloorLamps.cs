@@ -11,7 +11,7 @@ static class FloorLamps
     public static Mesh Build(FloorStyle style, string name, int number)
     {
         var sketch = new Sketch(style, name);
-        var stone = style.Trim.Shade(-0.12f);
+        var stone = style.Stone.Shade(-0.12f);
         sketch.At();
         switch (KindOf(style, number))
         {

@@ -9,6 +9,8 @@ static class FloorOrnaments
     public static Mesh Build(FloorStyle style, string name, int number)
     {
         var sketch = new Sketch(style, name);
+        // Above the stones of a meadow.
+        if (style.Paving == Paving.Meadow) sketch.Ground = Matrix4x4.CreateTranslation(0, 0.07f, 0);
         sketch.At();
         switch (style.Inlays[(number - 1) % style.Inlays.Length])
         {
@@ -25,10 +27,10 @@ static class FloorOrnaments
     }
 
     static void Flat(Sketch sketch, Color color, float width, float depth, float height, float glow = 0) =>
-        sketch.Paint(color, glow).Box(new(0, height - 0.02f, 0), new(width, 0.04f, depth), 1, 0);
+        sketch.Paint(color, glow).Box(new(0, height - 0.06f, 0), new(width, 0.12f, depth), 1, 0);
 
     static void Disc(Sketch sketch, Color color, float radius, float height, int sides = 24, float glow = 0) =>
-        sketch.Paint(color, glow).Lathe(sides, (radius, height - 0.04f), (radius, height));
+        sketch.Paint(color, glow).Lathe(sides, (radius, height - 0.12f), (radius, height));
 
     static void Rug(Sketch sketch)
     {
@@ -94,7 +96,7 @@ static class FloorOrnaments
         Disc(sketch, style.Water.Shade(0.2f), 0.9f, 0.064f, 9, 0.25f);
         for (var stone = 0; stone < stones; stone++)
         {
-            sketch.Paint(sketch.Tone(style.Trim, 0.07f), foot: 0.25f).At(default, new(0, stone * 360f / stones, 0)).Box(new(0, 0.08f, 2.15f + sketch.Any(-0.06f, 0.06f)), new(0.94f, 0.26f + sketch.Any(0, 0.08f), 0.44f), 0.9f, 0.06f);
+            sketch.Paint(sketch.Tone(style.Stone, 0.07f), foot: 0.25f).At(default, new(0, stone * 360f / stones, 0)).Box(new(0, 0.08f, 2.15f + sketch.Any(-0.06f, 0.06f)), new(0.94f, 0.26f + sketch.Any(0, 0.08f), 0.44f), 0.9f, 0.06f);
             sketch.Cover(new(0, 0.24f, 2.17f), new(0.8f, 0, 0.4f));
             if (stone % 4 == 0) sketch.Tuft(Vector3.Transform(new(0.2f, 0, 2.5f), Rotations.Euler(0, stone * 360f / stones, 0)), 0.5f, style.Leaf);
         }

@@ -26,7 +26,7 @@ static class FloorPillars
                 break;
             case Tall.Obelisk:
                 Base(sketch, 1.2f);
-                sketch.Paint(style.Wall.Shade(0.06f), foot: 0.35f).At(new(0, 0.4f, 0), new(0, 45, 0)).Lathe(4, (0.56f, 0), (0.38f, 2.6f), (0, 3.1f));
+                sketch.Paint(style.Trim, foot: 0.35f).At(new(0, 0.4f, 0)).Lathe(4, (0.56f, 0), (0.38f, 2.6f), (0, 3.1f));
                 foreach (var y in stackalloc[] { 1f, 1.5f, 2 })
                     for (var side = 0; side < 4; side++)
                         sketch.Paint(style.Glow, 0.9f).At(new(0, y, 0), new(0, side * 90, 0)).Box(new(0, 0, 0.395f - (y - 0.4f) * 0.049f), new(sketch.Any(0.1f, 0.28f), 0.16f, 0.05f), 1, 0);
@@ -69,7 +69,7 @@ static class FloorPillars
 
     static void Base(Sketch sketch, float width)
     {
-        sketch.Paint(sketch.Style.Trim.Shade(-0.08f), foot: 0.3f).At().Box(new(0, 0.2f, 0), new(width, 0.42f, width), 0.93f, 0.06f);
+        sketch.Paint(sketch.Style.Stone.Shade(-0.08f), foot: 0.3f).At().Box(new(0, 0.2f, 0), new(width, 0.42f, width), 0.93f, 0.06f);
         sketch.Cover(new(0, 0.42f, 0), new(width * 0.9f, 0, width * 0.9f));
     }
 
@@ -112,7 +112,7 @@ static class FloorPillars
         }
         sketch.Paint(style.Gold).At(new(0, 2.75f, 0));
         foreach (var side in stackalloc[] { -1, 1 }) sketch.Bar(new(0, 0, side * 0.3f), new(0, 0.55f, side * 0.75f), 0.14f, 0.03f, 5);
-        sketch.Cover(new(0, 2.82f, 0), new(0.8f, 0, 0.8f));
+        sketch.Cover(new(0, 0.06f, 0), new(0.8f, 0, 0.8f));
     }
 
     static void Mast(Sketch sketch)

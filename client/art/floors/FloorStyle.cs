@@ -31,6 +31,9 @@ sealed record FloorStyle
     /// <summary>Snow, moss or sand that lies on everything; none when it is clear.</summary>
     public Color Cover { get; init; } = Color.Clear;
 
+    /// <summary>Cut stone, also where walls and posts are of wood.</summary>
+    public Color Stone => Masonry is Masonry.Bamboo or Masonry.Logs ? Accent : Trim;
+
     public required Paving Paving { get; init; }
     public required Masonry Masonry { get; init; }
     public required Lamp[] Lamps { get; init; }

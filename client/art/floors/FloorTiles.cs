@@ -33,6 +33,7 @@ static class FloorTiles
     {
         var color = sketch.Tone(sketch.Style.Cliff, 0.05f);
         sketch.Paint(color, foot: 0.5f).At().Box(new(0, -0.1f - CliffDepth / 2, 0), new(width - 0.02f, CliffDepth, width - 0.02f), 1, 0);
+        sketch.Paint(color.Shade(-0.25f), foot: 0.4f).At(default, new(0, sketch.Any(-8, 8), 0)).Box(new(0, -0.1f - CliffDepth - 0.9f, 0), new(width * sketch.Any(0.35f, 0.6f), 1.9f, width * sketch.Any(0.35f, 0.6f)), 1.6f, 0.1f);
         // Ledges break the straight edge where the floor ends.
         for (var side = 0; side < 4; side++)
         {
@@ -209,7 +210,7 @@ static class FloorTiles
         sketch.Paint(style.Water, 0.45f).At().Box(new(0, -0.13f, 0), new(2, 0.1f, 2), 1, 0);
         for (var side = 0; side < 4; side++)
         {
-            sketch.Paint(sketch.Tone(style.Trim)).At(default, new(0, side * 90, 0)).Box(new(0.22f, -0.09f, 1.24f), new(2.5f, 0.22f, 0.5f), 1, 0.05f);
+            sketch.Paint(sketch.Tone(style.Stone)).At(default, new(0, side * 90, 0)).Box(new(0.22f, -0.09f, 1.24f), new(2.5f, 0.22f, 0.5f), 1, 0.05f);
         }
         sketch.Paint(style.Trim.Shade(-0.35f)).At();
         for (var bar = -2; bar <= 2; bar++)

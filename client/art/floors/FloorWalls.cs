@@ -75,7 +75,7 @@ static class FloorWalls
         var (length, middle) = (to - from, (from + to) / 2);
         var courses = Math.Max(1, (int)MathF.Round((height - 0.5f) / Course));
         var top = 0.3f + courses * Course;
-        sketch.Paint(style.Wall.Shade(-0.28f), foot: 0.3f).At().Box(new(Middle, top / 2 - 0.4f, middle), new(0.76f, top + 0.8f, length), 1, 0);
+        sketch.Paint(style.Wall.Shade(-0.16f), foot: 0.3f).At().Box(new(Middle, top / 2 - 0.4f, middle), new(0.76f, top + 0.8f, length), 1, 0);
         sketch.Paint(sketch.Tone(style.Wall.Shade(-0.08f)), foot: 0.25f).Box(new(Middle, 0.05f, middle), new(1.06f, 0.5f, length), 0.96f, 0.05f);
 
         for (var course = 0; course < courses; course++)
@@ -205,7 +205,8 @@ static class FloorWalls
                 sketch.Paint(wood, foot: 0.3f).Lathe(8, (width * 0.33f, 0.3f), (width * 0.29f, height));
                 sketch.Paint(style.Gold.Shade(-0.1f)).Lathe(8, (width * 0.36f, height * 0.55f), (width * 0.36f, height * 0.62f));
                 sketch.Paint(wood.Shade(0.12f)).Lathe(8, (width * 0.4f, height), (width * 0.42f, height + 0.1f), (width * 0.2f, height + 0.28f));
-                break;
+                if (style.Cover.A > 0) sketch.Paint(style.Cover).Lathe(8, (width * 0.42f, height + 0.1f), (width * 0.36f, height + 0.24f), (width * 0.16f, height + 0.34f));
+                return;
             default:
                 var stone = style.Masonry == Masonry.Hedge ? style.Trim : style.Wall;
                 sketch.Paint(stone.Shade(-0.1f), foot: 0.3f).At(at).Box(new(0, 0.05f, 0), new(width + 0.12f, 0.7f, width + 0.12f), 0.95f, 0.06f);
@@ -290,11 +291,10 @@ static class FloorWalls
         }
         if (style.Masonry != Masonry.Bamboo && size == 1) return;
 
-        // Two beams high above the way.
+        // A gate of beams, high above the way.
         var (high, middle) = (2.75f * size, length / 2);
-        sketch.Paint(style.Trim).At().Box(new(Middle * size, high, middle), new(0.34f * size, 0.3f * size, length + 0.9f), 1, 0.05f);
-        sketch.Paint(style.Trim.Shade(-0.2f)).Box(new(Middle * size, high + 0.24f * size, middle), new(0.6f * size, 0.18f * size, length + 1.4f), 0.94f, 0.05f);
-        sketch.Paint(style.Trim).Box(new(Middle * size, high - 0.62f * size, middle), new(0.2f * size, 0.2f * size, length), 1, 0.04f);
+        sketch.Paint(style.Trim).At().Box(new(Middle * size, high, middle), new(0.24f * size, 0.22f * size, length + 0.6f), 1, 0.05f);
+        sketch.Paint(style.Trim.Shade(-0.2f)).Box(new(Middle * size, high + 0.18f * size, middle), new(0.42f * size, 0.14f * size, length + 1.1f), 0.94f, 0.05f);
     }
 
     static void Pennant(Sketch sketch, Vector3 at, float size)

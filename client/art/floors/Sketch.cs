@@ -71,7 +71,7 @@ sealed class Sketch(FloorStyle style, string name)
         for (var blade = Count(4, 6); blade > 0; blade--)
         {
             Paint(color.Shade(Any(-0.12f, 0.16f)), foot: 0.25f).At(position, new(Any(12, 38), Any(0, 360), 0));
-            var (width, height) = (size * Any(0.09f, 0.14f), size * Any(0.6f, 1));
+            var (width, height) = (size * Any(0.12f, 0.19f), size * Any(0.6f, 1));
             Vector3 left = new(-width, 0, 0), right = new(width, 0, 0), back = new(0, 0, width), tip = new(0, height, 0);
             Shape.Triangle(left, tip, right).Triangle(right, tip, back).Triangle(back, tip, left);
         }

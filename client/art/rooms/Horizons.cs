@@ -20,7 +20,7 @@ static class Horizons
     static SceneObject Voidspace()
     {
         var space = new SceneObject { Layer = Layers.PARALLAX };
-        var background = Layers3(space, -0.06f, (depth, random) => depth == 0 ? Mist(random) : Stars(random, 130 - depth * 40, depth * 0.09f));
+        var background = Layers3(space, -0.06f, (depth, random) => depth == 0 ? Mist(random) : Stars(random, 220 - depth * 60, depth * 0.04f));
         AddCamera(space, Color.Hex("140a2c"));
         return space.Add(new Voidspace { ParallaxCamera = space.Add<ParallaxCamera>(), ParallaxBackground = background }).Object;
     }
@@ -73,7 +73,7 @@ static class Horizons
     {
         var puffs = new List<Puff>();
         for (var i = 0; i < count; i++)
-            puffs.Add(new(new(Any(random, -1, 1) * PuffField.Reach, Any(random, -1, 1) * PuffField.Reach), size + Any(random, 0.08f, 0.35f), i % 7 == 0 ? Stamps.Spark : Stamps.Dot, Color.Lerp(Color.White, Color.Hex("c080ff"), Any(random, 0, 1)).WithAlpha(Any(random, 0.4f, 1))));
+            puffs.Add(new(new(Any(random, -1, 1) * PuffField.Reach, Any(random, -1, 1) * PuffField.Reach), size + Any(random, 0.05f, 0.22f), i % 7 == 0 ? Stamps.Spark : Stamps.Dot, Color.Lerp(Color.White, Color.Hex("c080ff"), Any(random, 0, 1)).WithAlpha(Any(random, 0.4f, 1))));
         return puffs;
     }
 

@@ -192,7 +192,7 @@ public sealed class IslandBuilder
                     case 's': AddThing(DungeonDecoCategoryType.ObstacleSpecial1B, spot); break;
                     case 'f': AddThing(DungeonDecoCategoryType.TournamentFlag2B, wide); break;
                     case 'T': AddObject("Toy", m_root, spot).Add(new MarkerSpawnPointToy { ToyId = nameof(ToyType.Trampoline) }); break;
-                    case 'C': AddObject("ControlPoint", m_root, spot).Add(new MarkerControlPoint { Radius = IslandPlan.Block * 1.5f }); break;
+                    case 'C': AddObject("ControlPoint", m_root, spot).Add(new MarkerControlPoint { Radius = IslandPlan.Block * 2 }); break;
                     default: throw new InvalidDataException($"The plan of {m_plan.Name} has a '{thing}', which stands for nothing.");
                 }
             }

@@ -34,13 +34,13 @@ static class RoomScenes
     {
         var root = AddFixedFloor("RumbleArena");
         var tunnel = 0;
-        foreach (var island in root.Children)
+        foreach (var island in root.Object.GetAllInChildren<DungeonIsland>(Search.AsIfActive))
         {
             if (!island.Object.Name.Contains("Tunnel")) continue;
-            var side = MathF.Sign(island.LocalPosition.X);
+            var place = island.Tm.LocalPosition;
             var gate = Resources.Instantiate("Assets/Dungeon/ArenaGate", root).Transform;
-            gate.LocalPosition = new Vector3(island.LocalPosition.X - side * GateDepth, 0, island.LocalPosition.Z);
-            island.Find("GROUND")!.Object.Name = $"ArenaTunnelFloorCollider{++tunnel}";
+            gate.LocalPosition = place with { X = place.X - MathF.Sign(place.X) * GateDepth };
+            island.Tm.Find("GROUND").Object.Name = $"ArenaTunnelFloorCollider{++tunnel}";
         }
     }
 

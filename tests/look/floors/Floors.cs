@@ -87,7 +87,22 @@ static class Floors
         var progress = 0f;
         Binder.CommandProcessor.Execute(new CmdLoadRoom(false, share => progress = share));
         while (progress < 1) Host.Step();
+        PlaceToys(dungeon.ActiveRoom, theme);
         return dungeon.ActiveRoom;
+    }
+
+    static void PlaceToys(Room room, DungeonThemeType theme)
+    {
+        foreach (var island in room.Islands) Binder.ToySpawningSystem.SpawnToysOnIsland(island);
+        foreach (var toy in room.ActiveToys)
+        {
+            // An empty box hides among the full ones.
+            var type = toy.Properties.Type == ToyType.EmptyBox ? ToyType.BuffBox + room.ActiveToys.IndexOf(toy) % 3 : toy.Properties.Type;
+            var folder = type == ToyType.Trampoline ? $"Assets/Toys/{type}" : AssetUtil.GetPath(type, theme.ToString());
+            var looks = Resources.LoadAll<Template>(folder);
+            looks[room.ActiveToys.IndexOf(toy) % looks.Count].Instantiate(toy.Tm);
+        }
+        foreach (var island in room.Islands) Binder.ToySpawningSystem.RefreshIslandVisibility(island, true);
     }
 
     static RoomCamera ShowFrom(Room room, Vector3 point)
