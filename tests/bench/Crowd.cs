@@ -11,11 +11,16 @@ static class Crowd
     [Measure("A full frame: 80 figures, 500 decorations, 1,500 interface quads", Unit.Milliseconds, atMost: 1)]
     static Action Frame()
     {
-        // The driver takes all orders and paints nothing: what is left is the work of the processor.
-        SDL.SDL3.SDL_setenv_unsafe("GALLIUM_NOOP", "1", 1);
-        if (!Window.IsOpen) Window.Open("Bench", 540, 960, offscreen: true);
+        OpenWindow();
         Build();
         return () => Host.Step();
+    }
+
+    /// <summary>The driver takes all orders and paints nothing: what is left is the work of the processor.</summary>
+    public static void OpenWindow()
+    {
+        SDL.SDL3.SDL_setenv_unsafe("GALLIUM_NOOP", "1", 1);
+        if (!Window.IsOpen) Window.Open("Bench", 540, 960, offscreen: true);
     }
 
     static void Build()

@@ -56,6 +56,7 @@ static class Floors
     [Measure("A floor with all its decorations, drawn", Unit.Milliseconds, atMost: 1)]
     static Action Drawn()
     {
+        Crowd.OpenWindow();
         Start();
         var room = Load(DungeonThemeType.Castle, DungeonLayoutType.Islands, 1);
         var camera = Resources.Instantiate<RoomCamera>("Assets/RoomCamera");
