@@ -14,6 +14,8 @@ sealed record Figure(Body Body, Func<MeshBuilder, MeshBuilder> Carve, Moves? Mov
     public float Scale { get; init; } = 1;
     /// <summary>Width of the blob below it; 0 for what casts none.</summary>
     public float Shadow { get; init; } = 1.1f;
+    /// <summary>What its skin is made of, where that is not flesh: ghosts let the light through.</summary>
+    public Material? Material { get; init; }
     /// <summary>Where its shots and beams begin: a bone and a place seen from there.</summary>
     public (string Bone, Vector3 Place) Muzzle { get; init; } = ("Hip", new(0, 0.3f, 0.4f));
     /// <summary>Adds what the figure has besides: things in its hands, rules between its movements.</summary>
@@ -56,7 +58,7 @@ static class Figures
         var armature = new SceneObject("Armature", model.Transform);
         armature.Transform.LocalScale = new(figure.Scale);
         var skeleton = figure.Body.Rig.Build(armature);
-        if (asset != CharacterAsset.Vuvuzi) Wear(model, "Skin", skeleton, Skin(name, figure.Carve), s_material);
+        if (asset != CharacterAsset.Vuvuzi) Wear(model, "Skin", skeleton, Skin(name, figure.Carve), figure.Material ?? s_material);
         if (figure.Moves != null) Play(root, figure.Moves);
         if (figure.Shadow > 0) Shade(root, figure.Shadow * figure.Scale);
         foreach (var spot in (ReadOnlySpan<string>)["ProjectileSpawnpoint", "BeamSpawnpoint"])

@@ -140,6 +140,8 @@ sealed class Puppet(Body body, int frames)
         if (rig.Has("Head")) Turn(frame, "Head", Rotations.Euler(pose[(int)Part.Head]));
         if (rig.Has("Jaw")) Turn(frame, "Jaw", Rotations.Euler(pose[(int)Part.Jaw]));
 
+        if (rig.Has("Tongue")) Scale(frame, "Tongue", new(1, 1, MathF.Max(0.02f, pose[(int)Part.Tongue].X)));
+
         Reach(frame, body.ArmRight, 1, pose[(int)Part.Right], pose[(int)Part.RightAim]);
         Reach(frame, body.ArmLeft, -1, pose[(int)Part.Left], pose[(int)Part.LeftAim]);
         for (var i = 0; i < body.Legs.Length; i++)

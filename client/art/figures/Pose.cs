@@ -10,7 +10,7 @@ enum Part
     Hip, HipTurn, Spine, Head, Jaw,
     Right, RightAim, Left, LeftAim,
     Foot1, Foot2, Foot3, Foot4, Toe1, Toe2, Toe3, Toe4,
-    Tail, Ears, Wings, Arms,
+    Tail, Ears, Wings, Tongue,
 }
 
 /// <summary>
@@ -83,6 +83,9 @@ sealed class Pose
     public Pose FootLeft(float outward, float up, float forward, float toes = 0, float turn = 0) => Foot(1, outward, up, forward, toes, turn);
     public Pose Foot(int leg, float outward, float up, float forward, float toes = 0, float turn = 0) =>
         With(Part.Foot1 + leg, outward, up, forward).With(Part.Toe1 + leg, toes, turn);
+
+    /// <summary>How far a tongue hangs out, in lengths of its own.</summary>
+    public Pose Tongue(float length) => With(Part.Tongue, length);
 
     public Pose Tail(float up, float right = 0, float curl = 0) => With(Part.Tail, up, right, curl);
     public Pose Ears(float back, float outward = 0, float down = 0) => With(Part.Ears, back, outward, down);

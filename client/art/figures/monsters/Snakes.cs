@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine;
+using GameLogic;
+
+namespace View;
+
+/// <summary>Hooded snakes that stand out of the ground. They travel below it: only the crest shows.</summary>
+static class Snakes
+{
+    static readonly Dye s_own = Dye.Of("5fae4a", "e8e070", "2f6a3c", "d84a3a", "ffe27a");
+    static readonly Dye s_royal = Dye.Of("3f8a7a", "f2d060", "1f4a52", "f2b632", "fff2a0");
+
+    static readonly Body s_body = new(Grow(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.14f, -0.12f))))
+    {
+        Spine = ["Body_1", "Body_2", "Body_3"],
+        Chains = [new(Part.Tail, 0.06f, "Tail_1", "Tail_2", "Tail_3")],
+    };
+
+    static readonly Moves s_moves = new(s_body, Write);
+
+    static Rig Grow(Rig rig) => rig
+        .Bone("Body_1", "Hip", new(0, 0.14f, 0.02f)).Bone("Body_2", "Body_1", new(0, 0.28f, -0.05f)).Bone("Body_3", "Body_2", new(0, 0.28f, 0.02f)).Bone("Head", "Body_3", new(0, 0.24f, 0.08f)).Bone("Jaw", "Head", new(0, -0.02f, 0))
+        .Bone("Tail_1", "Root", new(0.1f, 0.1f, -0.5f)).Bone("Tail_2", "Tail_1", new(0.14f, 0, -0.22f)).Bone("Tail_3", "Tail_2", new(0.12f, 0.02f, -0.24f));
+
+    [FigureFamily]
+    static Figure? Snake(CharacterAsset asset)
+    {
+        var name = asset.ToString();
+        if (!name.StartsWith("Snake")) return null;
+        var isKing = name.Contains("Boss") || name.Contains("Champion");
+        var dye = isKing ? s_royal : Dye.For(asset, s_own);
+        return new(s_body, b => Carve(b, asset, dye, isKing), s_moves)
+        {
+            Scale = isKing ? 1.2f : 0.95f, Shadow = 1.4f, Muzzle = ("Head", new(0, 0.04f, 0.4f)),
+            Finish = (figure, skeleton) => Figures.Wear(figure, "enemy_king_boss_tail", skeleton, Figures.Skin("SnakeTail " + dye.Skin.Packed, b => Tail(b, dye)), new Material(Shader.Character, "figure")),
+        };
+    }
+
+    static MeshBuilder Tail(MeshBuilder b, Dye dye)
+    {
+        var rig = s_body.Rig;
+        b.Paint(dye.Skin, dye.Glow).Tube(rig, 8, ("Root", new(0, 0.09f, -0.1f), 0.24f), ("Tail_1", new(-0.06f, 0, 0.12f), 0.2f), ("Tail_1", 0.17f), ("Tail_2", 0.12f), ("Tail_3", 0.08f), ("Tail_3", new(0.06f, 0.05f, -0.16f), 0.06f));
+        for (var i = 0; i < 3; i++) b.On(rig, "Tail_3", new(0.06f + i * 0.025f, 0.06f + i * 0.04f, -0.18f - i * 0.07f)).Paint(i % 2 == 0 ? dye.Light : dye.Dark, dye.Glow).Ball(default, new(0.075f - i * 0.014f), 6, 4);
+        return b;
+    }
+
+    static MeshBuilder Carve(MeshBuilder b, CharacterAsset asset, Dye dye, bool isKing)
+    {
+        var rig = s_body.Rig;
+        var isPlain = dye.Element == ElementType.NONE;
+        // Earth that it pushed up.
+        for (var i = 0; i < 7; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 7);
+            b.On(rig, "Root", new(sin * 0.4f, 0.03f, cos * 0.4f - 0.08f), new(20 * i, 50 * i, 0)).Paint(Color.Hex("7a5c48").Shade(i % 3 * 0.07f)).Ball(default, new(0.16f, 0.1f, 0.13f), 5, 3);
+        }
+        b.IsRound = true;
+        b.Paint(dye.Skin, dye.Glow).Tube(rig, 9, ("Hip", new(0, -0.12f, 0), 0.27f), ("Hip", new(0, 0.03f, 0), 0.25f), ("Body_1", 0.215f), ("Body_2", 0.19f), ("Body_3", 0.185f), ("Head", 0.17f));
+        b.IsRound = false;
+        foreach (var (bone, y, z, size) in (ReadOnlySpan<(string, float, float, float)>)[("Hip", 0.04f, 0.2f, 0.17f), ("Body_1", 0.05f, 0.16f, 0.16f), ("Body_2", -0.04f, 0.145f, 0.145f), ("Body_2", 0.13f, 0.145f, 0.14f), ("Body_3", 0.03f, 0.15f, 0.13f)])
+            b.On(rig, bone, new(0, y, z)).Paint(dye.Light, dye.Glow).Box(default, new(size * 1.7f, 0.1f, 0.09f), 0.9f, 0.025f);
+        // The hood, with the mark that says: better not.
+        b.On(rig, "Body_3", new(0, 0.06f, -0.05f), new(6, 0, 0)).Paint(dye.Dark, dye.Glow).Plate(0.1f, 0.08f, new(-0.16f, -0.34f), new(-0.42f, 0), new(-0.36f, 0.26f), new(-0.12f, 0.4f), new(0.12f, 0.4f), new(0.36f, 0.26f), new(0.42f, 0), new(0.16f, -0.34f));
+        b.Paint(dye.Light, dye.Glow + 0.1f).Plate(0.13f, 0.03f, new(-0.14f, -0.24f), new(-0.32f, 0.02f), new(-0.27f, 0.19f), new(-0.1f, 0.28f), new(0.1f, 0.28f), new(0.27f, 0.19f), new(0.32f, 0.02f), new(0.14f, -0.24f));
+        b.Pair((way, _) => b.On(rig, "Body_3", new(0.21f * way, 0.08f, -0.115f), new(6, 0, 0)).Paint(isPlain ? dye.Trim : dye.Dark, dye.Glow).Ball(default, new(0.07f, 0.09f, 0.04f), 6, 3));
+
+        b.On(rig, "Head").IsRound = true;
+        b.Paint(dye.Skin, dye.Glow).Ball(new(0, 0.1f, 0.08f), new(0.24f, 0.16f, 0.28f), 9, 6);
+        b.IsRound = false;
+        b.On(rig, "Jaw").Paint(dye.Light, dye.Glow).Box(new(0, 0, 0.14f), new(0.34f, 0.07f, 0.4f), 1.05f, 0.03f);
+        b.Paint(Color.Hex("4a1030")).Box(new(0, 0.04f, 0.14f), new(0.3f, 0.03f, 0.36f), 1, 0.01f).Paint(Color.Hex("e84a6a")).Box(new(0, 0.05f, 0.36f), new(0.05f, 0.015f, 0.24f)).Spike(new(0, 0.05f, 0.46f), new(0.07f, 0.07f, 0.58f), 0.025f, 4).Spike(new(0, 0.05f, 0.46f), new(-0.07f, 0.07f, 0.58f), 0.025f, 4);
+        foreach (var way in (ReadOnlySpan<int>)[1, -1])
+        {
+            b.On(rig, "Head").Eye(new(0.15f * way, 0.17f, 0.2f), 0.085f, isPlain ? Color.Hex("e8902a") : dye.Dark, isPlain ? Color.Hex("fff2b0") : dye.Eye, 1.05f, 30, isPlain ? 0 : 0.8f);
+            b.On(rig, "Head", new(0.15f * way, 0.26f, 0.2f), new(-16, 24 * way, 20 * way)).Paint(dye.Dark, dye.Glow).Box(default, new(0.18f, 0.05f, 0.1f), 0.9f, 0.015f);
+            b.On(rig, "Head").Paint(Color.White, 0.2f).Spike(new(0.09f * way, 0.03f, 0.29f), new(0.09f * way, -0.12f, 0.31f), 0.032f, 4);
+        }
+        if (isKing) Bats.Crown(b.On(rig, "Head", new(0, 0.23f, -0.02f), new(-6, 0, 6)), 0.16f);
+        return dye.Grow(b.On(rig, "Head", new(0, 0.2f, -0.1f), new(-40, 0, 0)), 0.3f);
+    }
+
+    static void Write(Moves m)
+    {
+        var stance = Pose.Rest.Spine(6).Look(-2).Jaw(4);
+        m.Loop("Idle", 1.8f, t => stance.Hips(0.03f * Gait.Sin(t), 0).Spine(8 + 6 * Gait.Cos(2 * t), 10 * Gait.Sin(t), 14 * Gait.Sin(t)).Look(-4 - 5 * Gait.Cos(2 * t), -8 * Gait.Sin(t), -14 * Gait.Sin(t)).Jaw(4 + 6 * MathF.Max(0, Gait.Sin(2 * t))).Tail(4, 16 * Gait.Sin(t)));
+        var spitting = stance.Spine(34).Look(-34).Jaw(42);
+        m.Loop("BeamLoop", 0.36f, (0, spitting), (0.5f, spitting.Spine(30, 4).Look(-30, -4).Jaw(50)));
+        m.Loop("Burrowed", 0.6f, t => stance.At(0, -0.86f + 0.05f * Gait.Sin(2 * t), 0).Spine(30, 8 * Gait.Sin(t), 16 * Gait.Sin(t)).Look(-44, 0, -10 * Gait.Sin(t)).Tail(0, 30 * Gait.Sin(t)));
+        m.Once("AttackRanged", 0.65f, (0, stance), (0.32f, stance.Hips(0, 0, -0.08f).Spine(-44).Look(20).Squash(0.04f)), (0.45f, stance.Spine(52).Look(-46).Jaw(50)), (0.6f, stance.Spine(44).Look(-40).Jaw(30)), (1, stance));
+        m.Once("AttackMelee", 0.6f, (0, stance), (0.3f, stance.Hips(0, -0.04f, -0.1f).Spine(-54, 8).Look(30).Jaw(40)), (0.42f, stance.Hips(0, -0.06f, 0.2f).Spine(96).Look(-74).Jaw(46)), (0.5f, stance.Hips(0, -0.06f, 0.18f).Spine(94).Look(-60).Jaw(0)), (0.72f, stance.Spine(30).Look(-20)), (1, stance));
+        m.Once("DigIn", 0.6f, (0, stance), (0.3f, stance.At(0, 0.14f).Squash(-0.08f).Spine(-20).Look(14)), (0.55f, stance.At(0, -0.3f).Spine(80).Look(20)), (1, stance.At(0, -1.5f).Spine(60).Look(10)));
+        m.Once("DigOut", 0.6f, (0, stance.At(0, -1.5f)), (0.4f, stance.At(0, 0.2f).Squash(-0.14f).Spine(-16).Look(10).Jaw(46)), (0.62f, stance.Squash(0.1f).Spine(26).Look(-20).Jaw(30)), (1, stance));
+        m.Once("TailAll", 0.8f, (0, stance), (0.3f, stance.Turned(0, -50).Spine(20, -20).Tail(24, -30)), (0.55f, stance.Turned(0, 170).Spine(16, 30).Tail(6, 40)), (0.75f, stance.Turned(0, 330).Spine(10, 20).Tail(4, 20)), (1, stance.Turned(0, 360)));
+    }
+}
