@@ -22,12 +22,14 @@ static class Flesh
     {
         b.At(default);
         var (count, bend) = (rings.Length, b.Bend);
+        var widths = new float[count];
         var centers = new Vector3[count];
         var hangs = new (int, int, float)[count];
         for (var i = 0; i < count; i++)
         {
             centers[i] = rig.PlaceOf(rings[i].Bone) + rings[i].Place;
             var bone = rig[rings[i].Bone];
+            widths[i] = rings[i].Radius;
             var isJoint = i > 0 && rings[i - 1].Bone != rings[i].Bone;
             hangs[i] = isJoint ? (rig[rings[i - 1].Bone], bone, 0.5f) : (bone, bone, 0);
         }
@@ -64,6 +66,8 @@ static class Flesh
 
         void Close(int ring, bool up)
         {
+            // Thin ends always go into something else.
+            if (widths[ring] < 0.13f) return;
             var hang = hangs[ring];
             b.Bend = _ => hang;
             for (var side = 0; side < sides; side++)
@@ -81,13 +85,28 @@ static class Flesh
         var round = b.IsRound;
         b.IsRound = false;
         b.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(Rotations.Euler(0, place.X < 0 ? -outward : outward, 0)) * Matrix4x4.CreateTranslation(place) * before;
-        b.Paint(white ?? Color.White, MathF.Max(glow, 0.25f)).Ball(default, new(1, tall, 0.45f), 8, 4);
+        b.Paint(white ?? Color.White, MathF.Max(glow, 0.25f)).Dome(default, new(1, tall, 0.45f), 8);
         var nose = place.X < 0 ? 0.14f : place.X > 0 ? -0.14f : 0;
-        if (iris.A > 0) b.Paint(iris, MathF.Max(glow, 0.1f)).Ball(new(nose, 0, 0.26f), new(0.68f, 0.78f * tall, 0.3f), 7, 4);
-        b.Paint(Color.Hex("1c1222")).Ball(new(nose, 0, 0.36f), new(0.4f, 0.52f * tall, 0.27f), 6, 4);
-        b.Paint(Color.White, 1).Ball(new(nose + 0.16f, 0.3f * tall, 0.52f), new(0.16f, 0.18f, 0.14f), 4, 3);
+        if (iris.A > 0) b.Paint(iris, MathF.Max(glow, 0.1f)).Dome(new(nose, 0, 0.26f), new(0.68f, 0.78f * tall, 0.3f), 7);
+        b.Paint(Color.Hex("1c1222")).Dome(new(nose, 0, 0.36f), new(0.4f, 0.52f * tall, 0.27f), 6);
+        b.Paint(Color.White, 1).Dome(new(nose + 0.16f, 0.3f * tall, 0.52f), new(0.16f, 0.18f, 0.14f), 4);
         (b.Place, b.IsRound) = (before, round);
         return b;
+    }
+
+    /// <summary>The half of a ball that looks ahead, for what sits on a face.</summary>
+    public static MeshBuilder Dome(this MeshBuilder b, Vector3 center, Vector3 radii, int sides)
+    {
+        for (var side = 0; side < sides; side++)
+        {
+            var (sin, cos) = MathF.SinCos((side + 0.5f) * MathF.Tau / sides);
+            var (nextSin, nextCos) = MathF.SinCos((side + 1.5f) * MathF.Tau / sides);
+            Vector3 rim = new(cos, sin, 0), next = new(nextCos, nextSin, 0), up = new(0, 0, 0.62f);
+            b.Quad(At(rim), At(next), At(next * 0.78f + up), At(rim * 0.78f + up)).Triangle(At(rim * 0.78f + up), At(next * 0.78f + up), At(Vector3.UnitZ));
+        }
+        return b;
+
+        Vector3 At(Vector3 point) => center + point * radii;
     }
 
     /// <summary>A pair of something, the left one a mirror of the right one: takes 1 and -1.</summary>
@@ -106,6 +125,6 @@ static class Flesh
     {
         var way = side == "Right" ? -1 : 1;
         b.On(rig, $"Hand_{side}_001", new(0, -0.55f * size, 0.1f * size));
-        return b.Ball(default, new Vector3(0.92f, 1, 1.05f) * size, 7, 5).Ball(new Vector3(0.5f * way, 0.1f, 0.75f) * size, new Vector3(0.36f, 0.52f, 0.36f) * size, 5, 3);
+        return b.Ball(default, new Vector3(0.94f, 1.02f, 1.06f) * size, 7, 4).Ball(new Vector3(0.5f * way, 0.1f, 0.75f) * size, new Vector3(0.38f, 0.54f, 0.38f) * size, 4, 3);
     }
 }

@@ -63,7 +63,7 @@ static class Tools
     {
         b.Paint(s_dark).Lathe(6, (0.05f, -0.35f), (0.045f, 0));
         b.Paint(s_gold).Lathe(8, (0.07f, 0.02f), (0.19f, 0.06f), (0.1f, 0.14f));
-        for (var i = 0; i < 5; i++) b.Paint(i % 2 == 0 ? dye.Dark : s_bone).Lathe(8, (0.1f - i * 0.018f, 0.14f + i * 0.22f), (0.082f - i * 0.018f, 0.36f + i * 0.22f));
+        for (var i = 0; i < 5; i++) b.Paint(i % 2 == 0 ? dye.Dark : s_bone).Lathe(6, (0.1f - i * 0.018f, 0.14f + i * 0.22f), (0.082f - i * 0.018f, 0.36f + i * 0.22f));
         return b;
     });
 
@@ -85,7 +85,7 @@ static class Tools
     public static Mesh Hammer(Dye dye) => Make("Hammer", dye, b =>
     {
         Shaft(b, -0.2f, 0.62f, 0.05f).Paint(s_dark.Shade(0.2f)).Box(new(0, 0.66f, 0), new(0.28f, 0.3f, 0.52f), 1, 0.05f);
-        return b.Paint(dye.Element == GameLogic.ElementType.NONE ? s_gold : dye.Light, dye.Glow * 3).Box(new(0, 0.66f, 0.25f), new(0.32f, 0.34f, 0.08f), 1, 0.02f).Box(new(0, 0.66f, -0.25f), new(0.32f, 0.34f, 0.08f), 1, 0.02f);
+        return b.Paint(dye.Element == GameLogic.ElementType.NONE ? s_gold : dye.Light, dye.Glow * 3).Box(new(0, 0.66f, 0.25f), new(0.32f, 0.34f, 0.08f)).Box(new(0, 0.66f, -0.25f), new(0.32f, 0.34f, 0.08f));
     });
 
     public static Mesh Anchor(Dye dye) => Make("Anchor", dye, b =>

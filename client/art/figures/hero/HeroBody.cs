@@ -80,7 +80,7 @@ static class HeroBody
         var low = rig.PlaceOf($"Foot_{side}_001").Y;
         b.Paint(color).Tube(rig, 7, ($"Leg_{side}_002", new(0, -0.07f * size, 0), 0.125f * size), ($"Leg_{side}_002", new(0, -0.12f * size, 0), 0.12f * size), ($"Foot_{side}_001", new(0, 0, 0), 0.105f * size));
         b.On(rig, $"Foot_{side}_001").Paint(color.Shade(-0.06f)).Box(new(0, 0.03f - low / 2, 0.055f * size), new(0.23f * size, low, 0.36f * size), 0.84f, 0.04f * size);
-        b.Paint(color.Shade(-0.3f)).Box(new(0, 0.025f - low, 0.06f * size), new(0.25f * size, 0.05f, 0.39f * size), 1, 0.015f);
+        b.Paint(color.Shade(-0.3f)).Box(new(0, 0.025f - low, 0.06f * size), new(0.25f * size, 0.05f, 0.39f * size));
     }
 
     static MeshBuilder Cloak(MeshBuilder b)
@@ -103,7 +103,7 @@ static class HeroBody
     static MeshBuilder Skull(MeshBuilder b, bool isFemale)
     {
         b.IsRound = true;
-        b.On(Rig, "Helmet").Paint(Color.White).Ball(default, new(0.34f, 0.34f, 0.32f), 12, 8);
+        b.On(Rig, "Helmet").Paint(Color.White).Ball(default, new(0.34f, 0.34f, 0.32f), 11, 7);
         b.Ball(new(0, isFemale ? -0.19f : -0.18f, 0.07f), isFemale ? new(0.17f, 0.14f, 0.18f) : new(0.22f, 0.155f, 0.21f), 8, 5);
         b.Paint(Color.White.Shade(-0.04f)).Ball(new(0, -0.05f, 0.33f), isFemale ? new(0.04f, 0.04f, 0.045f) : new(0.058f, 0.055f, 0.06f), 6, 4);
         b.IsRound = false;
@@ -111,7 +111,7 @@ static class HeroBody
         {
             b.On(Rig, "Helmet").Paint(Color.White.Shade(-0.06f)).Ball(new(0.34f * way, -0.03f, -0.01f), new(0.05f, 0.085f, 0.06f), 6, 4);
             b.On(Rig, "Helmet", new(0.135f * way, 0.135f, 0.285f), new(-22, 14 * way, (isFemale ? -10 : 8) * way)).Paint(Color.Hex("6a4038"));
-            b.Box(default, isFemale ? new(0.11f, 0.022f, 0.04f) : new(0.14f, 0.042f, 0.05f), 0.9f, 0.008f);
+            b.Box(default, isFemale ? new(0.11f, 0.022f, 0.04f) : new(0.14f, 0.042f, 0.05f), 0.8f);
         });
     }
 
@@ -126,7 +126,7 @@ static class HeroBody
     static Mesh Irises(bool isFemale, Mesh next)
     {
         var b = new MeshBuilder().Paint(Color.White, 0.3f);
-        return b.Pair((way, _) => AtEye(b, way, isFemale).Ball(new(-0.14f * way, -0.02f, 0.25f), new(0.7f, 0.94f, 0.3f), 8, 4)).Build("HeroEyes", next);
+        return b.Pair((way, _) => AtEye(b, way, isFemale).Dome(new(-0.14f * way, -0.02f, 0.25f), new(0.7f, 0.94f, 0.3f), 8)).Build("HeroEyes", next);
     }
 
     static Mesh Features(bool isFemale)
@@ -134,10 +134,10 @@ static class HeroBody
         var b = new MeshBuilder();
         b.Pair((way, _) =>
         {
-            AtEye(b, way, isFemale).Paint(Color.White, 0.35f).Ball(default, new(1, 1.28f, 0.45f), 8, 5);
-            b.Paint(Color.Hex("1c1222")).Ball(new(-0.14f * way, -0.02f, 0.34f), new(0.42f, 0.64f, 0.28f), 7, 4);
-            b.Paint(Color.White, 1).Ball(new(0.05f - 0.14f * way, 0.4f, 0.52f), new(0.2f, 0.22f, 0.15f), 5, 3);
-            if (isFemale) b.On(Rig, "Helmet", EyePlace(way) + new Vector3(0.035f * way, 0.09f, 0.012f), new(-14, 22 * way, -16 * way)).Paint(Color.Hex("2a1c24")).Box(default, new(0.13f, 0.026f, 0.05f), 1, 0.006f);
+            AtEye(b, way, isFemale).Paint(Color.White, 0.35f).Dome(default, new(1, 1.28f, 0.45f), 9);
+            b.Paint(Color.Hex("1c1222")).Dome(new(-0.14f * way, -0.02f, 0.34f), new(0.42f, 0.64f, 0.28f), 7);
+            b.Paint(Color.White, 1).Dome(new(0.05f - 0.14f * way, 0.4f, 0.52f), new(0.2f, 0.22f, 0.15f), 5);
+            if (isFemale) b.On(Rig, "Helmet", EyePlace(way) + new Vector3(0.035f * way, 0.09f, 0.012f), new(-14, 22 * way, -16 * way)).Paint(Color.Hex("2a1c24")).Box(default, new(0.13f, 0.026f, 0.05f));
         });
         var (wide, low) = isFemale ? (0.055f, 0.034f) : (0.085f, 0.038f);
         b.On(Rig, "Helmet", new(0, -0.135f, 0.285f), new(14, 0, 0)).Paint(Color.Hex("6e1f2c")).Plate(0.03f, 0.006f, new(-wide, 0.005f), new(wide, 0.005f), new(wide * 0.6f, -low), new(-wide * 0.6f, -low));

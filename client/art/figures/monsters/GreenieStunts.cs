@@ -49,24 +49,24 @@ static class GreenieStunts
     static void Passenger(MeshBuilder b, Rig rig, string bone, Color cloth, bool isTop)
     {
         b.On(rig, bone).Paint(cloth).Lathe(6, (0.22f, -0.02f), (0.24f, 0.1f), (0.14f, 0.28f));
-        b.Paint(s_green.Skin).Ball(new(0, 0.42f, 0), new(0.31f, 0.23f, 0.27f), 8, 5);
+        b.Paint(s_green.Skin).Ball(new(0, 0.42f, 0), new(0.31f, 0.23f, 0.27f), 8, 4);
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
         {
-            b.Paint(Color.Hex("fff2b0"), 0.3f).Ball(new(0.12f * way, 0.47f, 0.21f), new(0.08f, 0.09f, 0.06f), 6, 3).Paint(Color.Hex("1c1222")).Ball(new(0.11f * way, 0.47f, 0.26f), new(0.035f, 0.045f, 0.03f), 5, 3);
-            b.Paint(s_green.Skin.Shade(0.06f)).Bar(new(0.26f * way, 0.45f, 0), new(0.56f * way, 0.56f, -0.08f), 0.1f, 0.01f, 4);
-            b.Paint(s_green.Skin).Bar(new(0.12f * way, 0.22f, 0), new(0.34f * way, isTop ? 0.42f : 0.12f, 0.12f), 0.065f, 0.055f, 4).Ball(new(0.36f * way, isTop ? 0.46f : 0.08f, 0.13f), new(0.085f), 5, 3);
+            b.Paint(Color.Hex("fff2b0"), 0.3f).Dome(new(0.12f * way, 0.47f, 0.21f), new(0.08f, 0.09f, 0.06f), 6).Paint(Color.Hex("1c1222")).Dome(new(0.11f * way, 0.47f, 0.25f), new(0.035f, 0.045f, 0.03f), 5);
+            b.Paint(s_green.Skin.Shade(0.06f)).Spike(new(0.26f * way, 0.45f, 0), new(0.56f * way, 0.56f, -0.08f), 0.1f, 4);
+            b.Paint(s_green.Skin).Bar(new(0.12f * way, 0.22f, 0), new(0.34f * way, isTop ? 0.42f : 0.12f, 0.12f), 0.065f, 0.055f, 4).Ball(new(0.36f * way, isTop ? 0.46f : 0.08f, 0.13f), new(0.085f), 4, 3);
             b.Bar(new(0.13f * way, 0, 0.08f), new(0.22f * way, -0.16f, 0.3f), 0.08f, 0.07f, 4).Paint(s_green.Light).Box(new(0.22f * way, -0.2f, 0.33f), new(0.12f, 0.08f, 0.17f));
         }
-        b.Paint(s_green.Skin.Shade(0.1f)).Bar(new(0, 0.43f, 0.25f), new(0, 0.37f, 0.38f), 0.045f, 0.025f, 4);
+        b.Paint(s_green.Skin.Shade(0.1f)).Spike(new(0, 0.43f, 0.25f), new(0, 0.36f, 0.42f), 0.05f, 4);
         if (!isTop) return;
-        b.Paint(Color.Hex("a8b4cc")).Lathe(7, (0.33f, 0.52f), (0.27f, 0.58f), (0.18f, 0.68f), (0, 0.71f));
+        b.Paint(Color.Hex("a8b4cc")).Lathe(7, (0.33f, 0.52f), (0.24f, 0.62f), (0, 0.71f));
         b.Paint(Color.Hex("8a5a34")).Bar(new(0.36f, 0.2f, 0.13f), new(0.36f, 0.95f, 0.2f), 0.03f, 0.03f, 4).Paint(Color.Hex("aab4c8")).Spike(new(0.36f, 0.94f, 0.2f), new(0.36f, 1.18f, 0.22f), 0.07f, 4);
     }
 
     static MeshBuilder Rider(MeshBuilder b)
     {
         var rig = s_rider.Rig;
-        Spiders.Legs(b, rig, s_spider, 0.06f);
+        Spiders.Legs(b, rig, s_spider, 0.06f, false);
         b.On(rig, "Hip").IsRound = true;
         b.Paint(s_spider.Skin).Ball(new(0, -0.1f, 0.12f), new(0.3f, 0.22f, 0.34f), 8, 5).Ball(new(0, -0.02f, -0.46f), new(0.34f, 0.3f, 0.4f), 8, 6);
         b.IsRound = false;

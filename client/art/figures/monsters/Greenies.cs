@@ -110,14 +110,14 @@ static class Greenies
     public static MeshBuilder Head(MeshBuilder b, Rig rig, Dye dye)
     {
         b.On(rig, "Head").IsRound = true;
-        b.Paint(dye.Skin, dye.Glow).Ball(new(0, 0.22f, 0), new(0.38f, 0.3f, 0.33f), 10, 7);
-        b.Paint(dye.Light, dye.Glow).Ball(new(0, 0.12f, 0.12f), new(0.29f, 0.16f, 0.25f), 8, 5);
+        b.Paint(dye.Skin, dye.Glow).Ball(new(0, 0.22f, 0), new(0.38f, 0.3f, 0.33f), 10, 6);
+        b.Paint(dye.Light, dye.Glow).Ball(new(0, 0.12f, 0.12f), new(0.29f, 0.16f, 0.25f), 8, 4);
         b.IsRound = false;
         var isPlain = dye.Element == ElementType.NONE;
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
         {
             b.On(rig, "Head").Eye(new(0.15f * way, 0.28f, 0.27f), 0.105f, isPlain ? Color.Hex("d8902a") : dye.Dark, isPlain ? Color.Hex("fff2b0") : dye.Eye, 1.1f, 18, isPlain ? 0 : 0.8f);
-            b.On(rig, "Head", new(0.15f * way, 0.39f, 0.28f), new(-24, 18 * way, 14 * way)).Paint(dye.Skin.Shade(-0.22f), dye.Glow).Box(default, new(0.21f, 0.055f, 0.09f), 0.9f, 0.018f);
+            b.On(rig, "Head", new(0.15f * way, 0.39f, 0.28f), new(-24, 18 * way, 14 * way)).Paint(dye.Skin.Shade(-0.22f), dye.Glow).Box(default, new(0.21f, 0.055f, 0.09f), 0.9f);
             b.On(rig, "Head").Paint(Color.White, 0.15f).Spike(new(0.11f * way, 0.06f, 0.34f), new(0.13f * way, 0.2f, 0.38f), 0.035f, 4);
             var side = way > 0 ? "Right" : "Left";
             b.Paint(dye.Skin.Shade(0.06f), dye.Glow).Tube(rig, 5, ($"Ear_{side}_1", new(-0.1f * way, -0.04f, 0.02f), 0.1f, 0.55f), ($"Ear_{side}_1", new(0.06f * way, 0.01f, 0), 0.135f, 0.5f), ($"Ear_{side}_2", default, 0.1f, 0.5f), ($"Ear_{side}_2", new(0.24f * way, 0.08f, -0.05f), 0.008f, 0.5f));
@@ -152,8 +152,8 @@ static class Greenies
     public static MeshBuilder Helm(MeshBuilder b, Rig rig, Color metal, Color plume)
     {
         b.On(rig, "Head", new(0, 0.27f, -0.02f), new(-10, 0, 0)).Paint(metal).Lathe(9, (0.41f, 0.05f), (0.42f, 0.14f), (0.34f, 0.28f), (0.18f, 0.38f), (0, 0.41f));
-        b.Paint(metal.Shade(-0.2f)).Box(new(0, 0.1f, 0.39f), new(0.07f, 0.26f, 0.07f), 0.8f, 0.02f).Lathe(9, (0.43f, 0.05f), (0.44f, 0.1f));
-        return b.Paint(plume).Plate(0.09f, 0.04f, [new(-0.02f, 0.36f), new(-0.06f, 0.5f), new(0.06f, 0.5f), new(0.02f, 0.36f)]).Box(new(0, 0.46f, -0.1f), new(0.08f, 0.2f, 0.34f), 0.7f, 0.03f).Box(new(0, 0.32f, -0.34f), new(0.08f, 0.28f, 0.14f), 1, 0.03f);
+        b.Paint(metal.Shade(-0.2f)).Box(new(0, 0.1f, 0.39f), new(0.07f, 0.26f, 0.07f), 0.8f).Lathe(9, (0.43f, 0.05f), (0.44f, 0.1f));
+        return b.Paint(plume).Plate(0.09f, 0.04f, [new(-0.02f, 0.36f), new(-0.06f, 0.5f), new(0.06f, 0.5f), new(0.02f, 0.36f)]).Box(new(0, 0.46f, -0.1f), new(0.08f, 0.2f, 0.34f), 0.7f).Box(new(0, 0.32f, -0.34f), new(0.08f, 0.28f, 0.14f));
     }
 
     static MeshBuilder Pauldrons(MeshBuilder b, Rig rig, Color metal) => b.Pair((way, side) =>

@@ -29,7 +29,7 @@ static class Spiders
     }
 
     /// <summary>Gives a body eight legs that step in two groups: while one group stands, the other swings ahead. The first pair steps on its own.</summary>
-    public static Body WithLegs(Body body, float reach)
+    public static Body WithLegs(Body body, float reach, float knees = 0.3f)
     {
         var rig = body.Rig;
         var (hip, legs) = (rig.PlaceOf("Hip"), new List<Limb>());
@@ -39,7 +39,7 @@ static class Spiders
                 var (sin, cos) = MathF.SinCos(0.6f + pair * 0.64f);
                 var (name, out_) = ($"Leg_{side}_{pair}", new Vector3(sin * way, 0, cos));
                 var foot = out_ * reach + new Vector3(0, -hip.Y, 0);
-                var knee = out_ * reach * 0.56f + new Vector3(0, 0.3f, 0);
+                var knee = out_ * reach * 0.56f + new Vector3(0, knees, 0);
                 rig.Bone(name, "Hip", out_ * 0.17f).Bone(name + "_Knee", name, knee - out_ * 0.17f).Bone(name + "_Foot", name + "_Knee", foot - knee);
                 var isFirstGroup = pair % 2 == 0 == way > 0;
                 legs.Add(new(name, name + "_Knee", name + "_Foot", new(0.5f * way, 1, 0)) { Foot = pair == 0 ? isFirstGroup ? 0 : 1 : isFirstGroup ? 2 : 3 });
@@ -47,14 +47,14 @@ static class Spiders
         return body with { Legs = [.. legs] };
     }
 
-    public static MeshBuilder Legs(MeshBuilder b, Rig rig, Dye dye, float width = 0.064f)
+    public static MeshBuilder Legs(MeshBuilder b, Rig rig, Dye dye, float width = 0.064f, bool hasKnees = true)
     {
         for (var pair = 0; pair < 4; pair++)
             foreach (var side in (ReadOnlySpan<string>)["Right", "Left"])
             {
                 var name = $"Leg_{side}_{pair}";
                 b.Paint(dye.Dark, dye.Glow).Tube(rig, 5, (name, width), (name + "_Knee", width * 0.9f), (name + "_Knee", new(0, -0.12f, 0), width * 0.75f), (name + "_Foot", 0.012f));
-                b.On(rig, name + "_Knee").Paint(dye.Light, dye.Glow).Ball(default, new(width * 1.25f), 5, 3);
+                if (hasKnees) b.On(rig, name + "_Knee").Paint(dye.Light, dye.Glow).Ball(default, new(width * 1.25f), 5, 3);
             }
         return b;
     }

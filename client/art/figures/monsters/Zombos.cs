@@ -94,7 +94,7 @@ static class Zombos
         b.On(rig, "Head").Eye(new(size.X * 0.43f, 0.12f + size.Y * 0.72f, size.Z * 0.83f), big, Color.Clear, isPlain ? Color.Hex("fff6c0") : dye.Eye, 1.05f, 18, isPlain ? 0.3f : 0.9f);
         b.Eye(new(-size.X * 0.43f, 0.12f + size.Y * 0.7f, size.Z * 0.83f), isFierce ? 0.085f : 0.08f, Color.Clear, isPlain ? Color.Hex("fff6c0") : dye.Eye, 1.05f, 18, isPlain ? 0.3f : 0.9f);
         // Heavy lids, and stitches where he was put together.
-        b.Pair((way, _) => b.On(rig, "Head", new(size.X * 0.45f * way, 0.13f + size.Y * 0.72f + big, size.Z * 0.84f), new(-20, 20 * way, (isFierce ? 18 : -16) * way)).Paint(dye.Skin.Shade(-0.2f), dye.Glow).Box(default, new(0.2f, 0.07f, 0.08f), 0.9f, 0.02f));
+        b.Pair((way, _) => b.On(rig, "Head", new(size.X * 0.45f * way, 0.13f + size.Y * 0.72f + big, size.Z * 0.84f), new(-20, 20 * way, (isFierce ? 18 : -16) * way)).Paint(dye.Skin.Shade(-0.2f), dye.Glow).Box(default, new(0.2f, 0.07f, 0.08f), 0.9f));
         return b.On(rig, "Head", new(-size.X * 0.55f, 0.12f + size.Y * 1.3f, size.Z * 0.5f), new(-40, -30, 20)).Paint(dye.Dark.Shade(-0.2f)).Box(default, new(0.16f, 0.02f, 0.03f)).Box(new(0.04f, 0, 0.005f), new(0.02f, 0.08f, 0.03f)).Box(new(-0.04f, 0, 0.005f), new(0.02f, 0.08f, 0.03f));
     }
 
@@ -128,7 +128,7 @@ static class Zombos
             b.On(rig, "MiddleBack", default, new(6, 0, 14)).Paint(dye.Light).Lathe(9, (0.46f, -0.05f), (0.5f, 0.05f));
             // Pharaoh's cloth and a golden beard.
             b.On(rig, "Head", new(0, 0.34f, -0.06f), new(-8, 0, 0)).Paint(s_gold, 0.1f).Lathe(8, (0.34f, -0.12f), (0.3f, 0.08f), (0.16f, 0.18f), (0, 0.2f));
-            b.Pair((way, _) => b.Paint(Color.Hex("2f6f9c")).Box(new(0.28f * way, -0.2f, 0.02f), new(0.12f, 0.34f, 0.22f), 0.8f, 0.03f).Paint(s_gold, 0.1f).Box(new(0.285f * way, -0.2f, 0.02f), new(0.13f, 0.07f, 0.23f), 1, 0.01f));
+            b.Pair((way, _) => b.Paint(Color.Hex("2f6f9c")).Box(new(0.28f * way, -0.2f, 0.02f), new(0.12f, 0.34f, 0.22f), 0.8f).Paint(s_gold, 0.1f).Box(new(0.285f * way, -0.2f, 0.02f), new(0.13f, 0.07f, 0.23f)));
             return b.Paint(s_gold, 0.2f).Spike(new(0, 0.05f, 0.28f), new(0, 0.26f, 0.36f), 0.06f).Paint(Color.Hex("6af0e0"), 0.8f).Ball(new(0, 0.04f, 0.31f), new(0.05f), 5, 3);
         }
         // One strap holds the trousers, a plate the shoulder.

@@ -39,13 +39,13 @@ sealed record Folk(string Skin, string Shirt, string Trousers, string Boots, str
     MeshBuilder Head(MeshBuilder b, Rig rig, Color skin, Color hair)
     {
         b.On(rig, "Head", new(0, 0.3f, 0)).IsRound = true;
-        b.Paint(skin, Glow).Ball(default, new(0.34f, 0.34f, 0.32f), 10, 7).Ball(new(0, -0.18f, 0.07f), new(0.21f, 0.15f, 0.2f), 7, 4).Ball(new(0, -0.05f, 0.33f), new(0.06f, 0.055f, 0.06f), 5, 3);
+        b.Paint(skin, Glow).Ball(default, new(0.34f, 0.34f, 0.32f), 10, 6).Ball(new(0, -0.18f, 0.07f), new(0.21f, 0.15f, 0.2f), 7, 4).Ball(new(0, -0.05f, 0.33f), new(0.06f, 0.055f, 0.06f), 5, 3);
         b.IsRound = false;
         b.Pair((way, _) =>
         {
             b.On(rig, "Head", new(0, 0.3f, 0)).Paint(skin.Shade(-0.06f), Glow).Ball(new(0.34f * way, -0.03f, -0.01f), new(0.05f, 0.085f, 0.06f), 5, 3);
             b.Eye(new(0.132f * way, 0.015f, 0.278f), 0.078f, Color.Hex(Eyes), glow: Glow > 0.2f ? 0.8f : 0);
-            b.On(rig, "Head", new(0.135f * way, 0.435f, 0.285f), new(-22, 14 * way, 6 * way)).Paint(hair.Shade(-0.1f), Glow).Box(default, new(0.14f, 0.045f, 0.05f), 0.9f, 0.01f);
+            b.On(rig, "Head", new(0.135f * way, 0.435f, 0.285f), new(-22, 14 * way, 6 * way)).Paint(hair.Shade(-0.1f), Glow).Box(default, new(0.14f, 0.045f, 0.05f), 0.9f);
         });
         b.On(rig, "Head", new(0, 0.3f, 0)).Paint(hair, Glow);
         if (Hair is Haircut.Short or Haircut.Long or Haircut.Bun)

@@ -79,7 +79,7 @@ static class Townsfolk
 
     static Figure Squire(string color) => new(s_small, b =>
     {
-        new Folk("f2b48c", color, "6a5a4a", "7a4a2c", "a4693a").Carve(b, s_small.Rig);
+        new Folk("f2b48c", color, "6a5a4a", "7a4a2c", "a4693a", Haircut.Bald).Carve(b, s_small.Rig);
         // His helmet is a size too large.
         b.On(s_small.Rig, "Head", new(0, 0.36f, -0.03f), new(-12, 0, 6)).Paint(Color.Hex("a8b4cc")).Lathe(9, (0.42f, 0), (0.39f, 0.1f), (0.3f, 0.24f), (0, 0.33f)).Paint(Color.Hex(color)).Plate(0.08f, 0.03f, new(-0.05f, 0.3f), new(-0.08f, 0.5f), new(0.08f, 0.5f), new(0.05f, 0.3f));
         return b;
@@ -120,7 +120,7 @@ static class Townsfolk
 
     static MeshBuilder Wings(MeshBuilder b) => b.Pair((way, _) =>
     {
-        for (var i = 0; i < 4; i++) b.On(s_body.Rig, "UpperBack", new(0.1f * way, 0.04f, -0.24f), new(0, 24 * way, -34 * way + i * 24 * way)).Paint(i % 2 == 0 ? Color.White : Color.Hex("bfe4ff"), 0.4f).Box(new(0.36f * way, 0, 0), new(0.62f - i * 0.09f, 0.13f, 0.04f), 1, 0.02f);
+        for (var i = 0; i < 4; i++) b.On(s_body.Rig, "UpperBack", new(0.1f * way, 0.04f, -0.24f), new(0, 24 * way, -34 * way + i * 24 * way)).Paint(i % 2 == 0 ? Color.White : Color.Hex("bfe4ff"), 0.4f).Box(new(0.36f * way, 0, 0), new(0.62f - i * 0.09f, 0.13f, 0.04f));
     });
 
     static void Skybound(SceneObject figure, Skeleton skeleton)

@@ -55,7 +55,7 @@ static class Cubs
         var rig = s_body.Rig;
         b.IsRound = true;
         b.Paint(fur, glow).Tube(rig, 9, ("Hip", new(0, -0.15f, 0), 0.17f * fat), ("Hip", new(0, -0.04f, 0), 0.27f * fat), ("LowerBack", new(0, 0.05f, 0), 0.28f * fat), ("UpperBack", new(0, 0.02f, 0), 0.24f * fat), ("UpperBack", new(0, 0.12f, 0), 0.16f));
-        b.On(rig, "LowerBack", new(0, 0, 0.1f * fat)).Paint(belly, glow).Ball(default, new(0.19f * fat, 0.2f, 0.2f * fat), 8, 6);
+        b.On(rig, "LowerBack", new(0, -0.01f, 0.11f * fat)).Paint(belly, glow).Ball(default, new(0.2f * fat, 0.21f, 0.215f * fat), 9, 6);
         b.IsRound = false;
         return b.Pair((way, side) =>
         {
@@ -109,7 +109,7 @@ static class Cubs
         Brush(Ears(b, black, black.Shade(0.12f), 0.12f), black, 0.07f);
         // A student of the old ways wears the band.
         b.Paint(s_red, glow).Tube(s_body.Rig, 9, ("LowerBack", new(0, -0.05f, 0), 0.315f), ("LowerBack", new(0, 0.01f, 0), 0.32f));
-        return OnHead(b, 0, 0.13f, 0, new(-8, 0, 0)).Lathe(10, (0.365f, -0.03f), (0.35f, 0.03f)).Box(new(0.1f, -0.08f, -0.38f), new(0.07f, 0.24f, 0.02f)).Box(new(-0.02f, -0.06f, -0.39f), new(0.07f, 0.2f, 0.02f));
+        return OnHead(b, 0, 0.19f, 0, new(-14, 0, 0)).Lathe(10, (0.335f, -0.03f), (0.305f, 0.03f)).Box(new(0.1f, -0.08f, -0.38f), new(0.07f, 0.24f, 0.02f)).Box(new(-0.02f, -0.06f, -0.39f), new(0.07f, 0.2f, 0.02f));
     }
 
     static MeshBuilder Cat(MeshBuilder b)
@@ -150,7 +150,7 @@ static class Cubs
 
     static MeshBuilder Beaver(MeshBuilder b, bool hasScarf)
     {
-        Color fur = Color.Hex("a8642f"), light = Color.Hex("e0b478"), dark = Color.Hex("6a3c24");
+        Color fur = Color.Hex("9a5526"), light = Color.Hex("e0b478"), dark = Color.Hex("6a3c24");
         Skull(Trunk(b, fur, light, dark), fur, 0, 0.34f, 0.3f);
         Muzzle(Eyes(Ears(b, fur, dark, 0.085f)), light, s_black, 1.05f);
         OnHead(b, 0, -0.19f, 0.34f).Paint(Color.White, 0.25f).Box(new(0.03f, 0, 0), new(0.055f, 0.13f, 0.03f), 1, 0.008f).Box(new(-0.03f, 0, 0), new(0.055f, 0.13f, 0.03f), 1, 0.008f);
@@ -162,7 +162,7 @@ static class Cubs
 
     static MeshBuilder Otter(MeshBuilder b, bool isOnSafari)
     {
-        Color fur = Color.Hex("8a5a3a"), light = Color.Hex("ecc89a"), dark = Color.Hex("5a3828");
+        Color fur = Color.Hex("b8824e"), light = Color.Hex("fbe6c0"), dark = Color.Hex("6a4630");
         Skull(Trunk(b, fur, light, fur.Shade(-0.14f), 0, 0.94f), fur, 0, 0.33f, 0.27f);
         Muzzle(Eyes(Ears(b, fur, dark, 0.07f)), light, s_black, 1.1f);
         b.Pair((way, _) => OnHead(b).Paint(dark).Bar(new(0.12f * way, -0.08f, 0.33f), new(0.34f * way, -0.05f, 0.26f), 0.008f, 0.004f, 3).Bar(new(0.12f * way, -0.11f, 0.33f), new(0.32f * way, -0.15f, 0.26f), 0.008f, 0.004f, 3));

@@ -19,7 +19,7 @@ static class Hoverers
     static readonly Body s_crab = Spiders.WithLegs(new(Clawed(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.36f, 0)).Bone("Jaw", "Hip", new(0, 0.2f, 0.14f))))
     {
         ArmRight = new("Arm_Right_001", "Arm_Right_002", "Hand_Right_001", default, "WeaponPrimary"), ArmLeft = new("Arm_Left_001", "Arm_Left_002", "Hand_Left_001", default, "WeaponOffhand"),
-    }, 0.5f) with { Step = 0.8f };
+    }, 0.52f, 0.1f) with { Step = 0.8f };
 
     static readonly Body s_frog = Helpers.Beast(0.26f, 0.22f, 0.46f, 0.9f) is var frog ? frog with { Rig = frog.Rig.Bone("Tongue", "Head", new(0, -0.03f, 0.16f)).Bone("Throat", "Hip", new(0, -0.02f, 0.2f)), Chains = [] } : null!;
 
@@ -160,8 +160,8 @@ static class Hoverers
         b.On(rig, "Hip", new(0, 0, 0.285f), new(-10, 0, 0)).Paint(Color.Hex("6a1c28")).Box(new(0, 0.01f, 0), new(0.12f, 0.025f, 0.03f)).Box(new(0.075f, -0.012f, 0), new(0.045f, 0.025f, 0.03f)).Box(new(-0.075f, -0.012f, 0), new(0.045f, 0.025f, 0.03f));
         b.Pair((way, side) =>
         {
-            b.On(rig, "Jaw", new(0.1f * way, 0, 0)).Paint(red).Bar(new(0, -0.1f, 0), new(0, 0.1f, 0), 0.035f, 0.03f, 5).Eye(new(0.001f * way, 0.15f, 0.02f), 0.085f, Color.Clear, tall: 1.05f, outward: 4);
-            b.On(rig, "Jaw", new(0.1f * way, 0.235f, 0.04f), new(-14, 0, 24 * way)).Paint(red.Shade(-0.2f)).Box(default, new(0.17f, 0.04f, 0.08f));
+            b.On(rig, "Jaw", new(0.1f * way, 0, 0)).Paint(red).Bar(new(0, -0.1f, 0), new(0, 0.1f, 0), 0.035f, 0.03f, 5).Eye(new(0.001f * way, 0.17f, 0.02f), 0.105f, Color.Clear, tall: 1.05f, outward: 4);
+            b.On(rig, "Jaw", new(0.1f * way, 0.29f, 0.03f), new(-14, 0, 16 * way)).Paint(red.Shade(-0.2f)).Box(default, new(0.19f, 0.045f, 0.08f));
             b.Paint(red.Shade(-0.08f)).Tube(rig, 6, ($"Arm_{side}_001", 0.06f), ($"Arm_{side}_002", 0.055f), ($"Hand_{side}_001", 0.07f));
             // Claws open towards where the hand points.
             b.On(rig, way > 0 ? "WeaponPrimary" : "WeaponOffhand").Paint(red).Ball(new(0, 0.08f, 0), new(0.15f, 0.15f, 0.1f), 7, 5).Paint(red.Shade(0.06f)).Bar(new(0.07f, 0.14f, 0), new(0.12f, 0.26f, 0), 0.085f, 0.06f, 5).Spike(new(0.12f, 0.26f, 0), new(0.03f, 0.4f, 0), 0.06f, 5).Bar(new(-0.07f, 0.14f, 0), new(-0.11f, 0.24f, 0), 0.07f, 0.05f, 5).Spike(new(-0.11f, 0.24f, 0), new(-0.04f, 0.35f, 0), 0.05f, 5);
