@@ -55,7 +55,7 @@ static class FigureSheets
         {
             var worn = Resources.Instantiate<Accessory>("Assets/Accessories/" + name);
             var skin = hero.Transform.FindDeep(part)!.Object.Get<SkinnedRenderer>()!;
-            if (worn.GetMeshFilter(isFemale)?.Mesh is { } mesh && mesh != Mesh.Missing) (skin.Mesh, skin.SharedMaterial) = (mesh, worn.Renderer!.SharedMaterial);
+            skin.Mesh = worn.GetMeshFilter(isFemale)!.Mesh;
             worn.Object.Destroy();
         }
         Resources.Instantiate("Assets/Accessories/Weapon_RustySword", hero.Transform.FindDeep("WeaponPrimary"));
