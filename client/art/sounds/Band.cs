@@ -14,15 +14,15 @@ static class Band
         var frames = (int)(score.Length * Sound.Rate);
         var output = new float[(isEndless ? frames : frames + 3 * Sound.Rate) * 2];
         // The same note comes back often: a few takes of each are enough, and most of the work is saved.
-        var played = new Dictionary<(string, float, float, int), Sound>();
-        for (var i = 0; i < score.Notes.Count; i++)
+        foreach (var same in score.Notes.Select((note, number) => (note, number)).GroupBy(n => (n.note.Part.Instrument, n.note.Pitch, MathF.Round(n.note.Length, 3), n.number % Takes), n => n.note))
         {
-            var note = score.Notes[i];
-            var key = (note.Part.Instrument, note.Pitch, MathF.Round(note.Length, 3), i % Takes);
-            if (!played.TryGetValue(key, out var sound)) played[key] = sound = Play(note, random);
-            // Nobody plays like a clock.
-            var late = 0.002f + random.NextSingle() * 0.007f;
-            Add(sound.Samples, output, (int)((note.Time + late) * Sound.Rate), note.Level * (0.93f + random.NextSingle() * 0.14f), note.Part.Side);
+            var sound = Play(same.First(), random);
+            foreach (var note in same)
+            {
+                // Nobody plays like a clock.
+                var late = 0.002f + random.NextSingle() * 0.007f;
+                Add(sound.Samples, output, (int)((note.Time + late) * Sound.Rate), note.Level * (0.93f + random.NextSingle() * 0.14f), note.Part.Side);
+            }
         }
         Brighten(output);
         Echo(output, isEndless);
@@ -31,10 +31,15 @@ static class Band
 
     static void Echo(float[] stereo, bool isEndless)
     {
-        var (hall, dry) = (new Hall(1.5f), stereo.ToArray());
+        var (hall, dry) = (new Hall(1.5f), new float[Sound.Rate]);
         // An endless piece has been ringing all the time: its last seconds come before the first.
-        if (isEndless) hall.AddTo(new float[Sound.Rate * 4], dry.AsSpan(^(Sound.Rate * 4)), 0);
-        hall.AddTo(stereo, dry, 0.16f);
+        for (var i = isEndless ? -4 * dry.Length : 0; i < stereo.Length; i += dry.Length)
+        {
+            var part = stereo.AsSpan(i < 0 ? stereo.Length + i : i);
+            if (part.Length > dry.Length) part = part[..dry.Length];
+            part.CopyTo(dry);
+            hall.AddTo(i < 0 ? new float[part.Length] : part, dry.AsSpan(0, part.Length), 0.16f);
+        }
     }
 
     /// <summary>Opens the curtain a little: computed instruments are duller than real ones.</summary>

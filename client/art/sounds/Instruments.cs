@@ -15,7 +15,7 @@ static class Instruments
         "Dulcimer" => Plucked(t.Pluck(pitch, 1.8f, 0.6f).Low(3400) * 0.7f + t.Pluck(pitch * 1.003f, 1.8f, 0.3f) * 0.5f, seconds, 0.5f),
         "Flute" => Flute(t, pitch, seconds),
         "Fiddle" => Bowed(t, pitch, seconds, 0.07f, 3800) + t.Noise(seconds + 0.12f).Band(pitch * 3, 3).Hold(0.06f, 0.15f) * 0.02f,
-        "Strings" => (Bowed(t, pitch * 0.997f, seconds, 0.16f, 2800) + Bowed(t, pitch * 1.003f, seconds, 0.2f, 2300)) * 0.6f,
+        "Strings" => Bowed(t, pitch * 0.997f, seconds, 0.18f, 2600, t.Tone(Wave.Saw, pitch * 1.003f, seconds + 0.12f, 0.004f, t.Between(4.5f, 5.5f))),
         "Spiccato" => (Bowed(t, pitch, MathF.Min(seconds, 0.09f), 0.012f, 4200) + t.Noise(0.03f).Band(2200, 1).Fade(0.03f) * 0.05f) * 1.2f,
         "Horn" => Blown(t.Tone(Wave.Saw, Settle(pitch, seconds), seconds + 0.12f, 0.003f).Low(new Bend(2, 6, 5, 4) * pitch, 0.8f) * 0.7f + t.Tone(Wave.Sine, pitch, seconds + 0.12f) * 0.4f),
         "Brass" => Blown((t.Tone(Wave.Saw, pitch * 0.998f, seconds + 0.1f) + t.Tone(Wave.Saw, pitch * 1.002f, seconds + 0.1f)).Low(new Bend(3, 11, 8, 6) * pitch, 0.8f).Drive(1.4f).Lift(2200, 0.7f)),
@@ -41,8 +41,12 @@ static class Instruments
     /// <summary>The lips push each note off, and then only carry it.</summary>
     static Sound Blown(Sound note) => note.Shape((1, 0.62f, 0.55f, 0.5f)).Hold(0.033f, 0.11f);
 
-    static Sound Bowed(Take t, float pitch, float seconds, float attack, float dull) =>
-        (t.Tone(Wave.Saw, Settle(pitch, seconds), seconds + 0.12f, 0.005f, t.Between(5, 6)).Low(MathF.Min(dull, pitch * 9), 0.6f).Lift(480, 0.3f).Lift(2700, 0.35f) * 0.8f).Shape(s_breath).Hold(attack, 0.15f);
+    static Sound Bowed(Take t, float pitch, float seconds, float attack, float dull, Sound? second = null)
+    {
+        var body = t.Tone(Wave.Saw, Settle(pitch, seconds), seconds + 0.12f, 0.005f, t.Between(5, 6));
+        if (second != null) body += second;
+        return body.Low(MathF.Min(dull, pitch * 9), 0.6f).Lift(480, 0.3f).Lift(2700, 0.35f).Shape(s_breath).Hold(attack, 0.15f);
+    }
 
     static Sound Flute(Take t, float pitch, float seconds)
     {

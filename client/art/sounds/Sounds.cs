@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.Reflection;
 using App;
 using Engine;
@@ -26,8 +25,8 @@ sealed class SoundRow
 }
 
 /// <summary>
-/// Every sound of the game by name. Each is made once, on a thread of its own: first what somebody asked for, then the
-/// rest in the order of the table. A source may play before its sound is ready and is then heard a moment late.
+/// Every sound of the game by name. Each is made once, aside, in the order of the table. A source may play before its sound
+/// is ready and is then heard a moment late.
 /// </summary>
 public static class Sounds
 {
@@ -37,6 +36,7 @@ public static class Sounds
         .Where(method => method.ReturnType == typeof(Sound) && method.GetParameters() is [{ ParameterType: var only }] && only == typeof(Take))
         .ToDictionary(method => method.Name, method => method.CreateDelegate<Func<Take, Sound>>());
     static readonly Dictionary<string, SoundRow> s_rows = ContentTable.Load<string, SoundRow>("Sounds/Sounds");
+    static readonly Dictionary<string, int> s_places = s_rows.Keys.Select((name, place) => (name, place)).ToDictionary();
     static readonly ConcurrentDictionary<string, SoundClip> s_clips = new();
     static readonly HashSet<string> s_unknown = [];
     static readonly Workbench s_short = new("Sounds"), s_long = new("Music");
@@ -46,15 +46,13 @@ public static class Sounds
     /// <summary>Begins to make all sounds. Any thread may ask for it.</summary>
     public static void Prepare()
     {
-        foreach (var name in InOrder()) Clip(name, isAwaited: false);
+        foreach (var name in InOrder()) Clip(name);
     }
 
     /// <summary>All names in the order of the table.</summary>
-    internal static IEnumerable<string> InOrder()
-    {
-        var order = s_rows.Keys.Select((name, place) => (name, place)).ToDictionary();
-        return Names.Where(name => FindRow(name) != null).OrderBy(name => order[FindRow(name)!.Sound]);
-    }
+    internal static IEnumerable<string> InOrder() => Names.Where(name => FindRow(name) != null).OrderBy(PlaceOf);
+
+    static int PlaceOf(string name) => s_places[FindRow(name)!.Sound];
 
     [Template(Folder, Names = nameof(Names))]
     static SceneObject Build(string name)
@@ -66,14 +64,14 @@ public static class Sounds
             if (s_unknown.Add(name)) Log.Error($"content/Sounds/Sounds.csv has no sound \"{name}\": it is silent.");
             return source.Object;
         }
-        (source.Clip, source.Volume, source.Loops, source.IsInWorld, source.Reach) = (Clip(name, isAwaited: true), row.Volume, row.Loops, row.InWorld, 25);
+        (source.Clip, source.Volume, source.Loops, source.IsInWorld, source.Reach) = (Clip(name), row.Volume, row.Loops, row.InWorld, 25);
         return source.Object;
     }
 
-    static SoundClip Clip(string name, bool isAwaited)
+    static SoundClip Clip(string name)
     {
         var clip = s_clips.GetOrAdd(name, name => new(name, IsWide(name) ? 2 : 1));
-        if (!clip.IsReady) (IsWide(name) ? s_long : s_short).Add(() => Make(clip), isAwaited);
+        if (!clip.IsReady) (IsWide(name) ? s_long : s_short).Add(() => Make(clip), PlaceOf(name));
         return clip;
     }
 
@@ -122,18 +120,17 @@ public static class Sounds
     }
 }
 
-/// <summary>A thread that works through its orders, those first for which somebody waits.</summary>
+/// <summary>A thread that works through its orders, the lowest number first, and rests when there are none.</summary>
 sealed class Workbench(string name)
 {
-    readonly PriorityQueue<Action, (bool CanWait, int Number)> m_orders = new();
-    int m_count;
+    readonly PriorityQueue<Action, int> m_orders = new();
     bool m_isBusy;
 
-    public void Add(Action order, bool isAwaited)
+    public void Add(Action order, int rank)
     {
         lock (m_orders)
         {
-            m_orders.Enqueue(order, (!isAwaited, m_count++));
+            m_orders.Enqueue(order, rank);
             if (m_isBusy) return;
             m_isBusy = true;
         }
@@ -142,23 +139,11 @@ sealed class Workbench(string name)
 
     void Work()
     {
-        var watch = new Stopwatch();
-        while (Next(out var canWait) is { } order)
-        {
-            watch.Restart();
-            order();
-            // What nobody waits for leaves half of the time to the rest of the game.
-            if (canWait) Thread.Sleep(watch.Elapsed);
-        }
+        while (Next() is { } order) order();
     }
 
-    Action? Next(out bool canWait)
+    Action? Next()
     {
-        lock (m_orders)
-        {
-            m_isBusy = m_orders.TryDequeue(out var order, out var rank);
-            canWait = rank.CanWait;
-            return order;
-        }
+        lock (m_orders) return (m_isBusy = m_orders.TryDequeue(out var order, out _)) ? order : null;
     }
 }
