@@ -26,6 +26,8 @@ static class Backs
         var thing = new SceneObject(name);
         var accessory = thing.Add<Accessory>();
         accessory.SocketId = nameof(AccessorySocketType.Backpack);
+        // What dangles from a chain swings after its bearer.
+        if (wear.Kind is "back-lantern" or "back-censer") (accessory.TransformSpringStiffness, accessory.TransformSpringDamping) = (900, 30);
         if (s_carved.TryGetValue(wear.Kind, out var shape)) accessory.Renderer = Gear.Show(thing, Gear.Shared(name, dye, () => Carve(name, wear.Kind, shape.Size, shape.Depth, new(maker))));
         else if (wear.Kind is "back-cape" or "back-mantle" or "back-scarf") Hang(thing, accessory, name, dye, wear.Kind, maker);
         else throw new KeyNotFoundException($"Nobody makes a \"{wear.Kind}\" for the back.");
@@ -36,7 +38,10 @@ static class Backs
     {
         // A banner flies above and behind the head.
         var place = kind == "back-banner" ? new Vector3(0, 0.6f, -0.2f) : new(0, size > 0.9f ? 0.1f : -0.06f, 0.02f);
-        t.Relief(t.Icon(kind), place, size, new(0, 180, 0), depth, 210);
+        // What stands out beside the body is seen from the front, too.
+        t.Relief(t.Icon(kind), place, size, new(0, 180, 0), depth, 210, size > 0.75f ? Cut.Round : Cut.Relief);
+        if (kind is "back-lantern" or "back-censer") return t.B.Build(name);
+
         // Straps over the shoulders, so that it shows from the front what one carries.
         t.B.Paint(Tailor.Leather);
         t.Pair(way => t.B.Bar(new(0.15f * way, 0.1f, 0.02f), new(0.16f * way, 0.18f, 0.26f), 0.03f, 0.03f, 4)

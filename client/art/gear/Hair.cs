@@ -24,59 +24,53 @@ static class Hair
         accessory.Renderer = drape.Show(hair, Gear.Shared(name + "_tail", null, () => Tail(drape)));
         return hair;
 
-        MeshRenderer Piece(string part, Action<MeshBuilder>? cut)
+        MeshRenderer Piece(string part, Action<Tailor>? cut)
         {
             var piece = Gear.Show(new(part, hair.Transform), cut == null ? null : Gear.Shared($"{name}_{part}", null, () =>
             {
-                var builder = new MeshBuilder { Foot = 0.12f };
-                cut(builder);
-                return builder.Build(name);
+                var tailor = new Tailor(Maker.Find("Hair"));
+                cut(tailor);
+                return tailor.B.Build(name);
             }));
             piece.Enabled = false;
             return piece;
         }
     }
 
-    static Action<MeshBuilder>? Front(string kind) => kind switch
+    static Action<Tailor>? Front(string kind) => kind switch
     {
-        "hair-classic" => Fringe,
-        "hair-bun" or "hair-ponytail" => Parting,
+        "hair-classic" => t => Fringe(t.B),
+        "hair-bun" or "hair-ponytail" => t => Parting(t.B),
         _ => null,
     };
 
-    static Action<MeshBuilder>? Back(string kind) => kind switch
+    static Action<Tailor>? Back(string kind) => kind switch
     {
         "hair-bald" or "hair-mohawk" => null,
-        "hair-classic" => b => Cap(b, -0.26f, 0.365f),
-        "hair-short" or "hair-spiky" => b => Cap(b, -0.08f, 0.352f),
-        _ => b => Cap(b, -0.14f, 0.355f),
+        "hair-classic" => t => Cap(t, -0.27f, 0.365f),
+        "hair-short" or "hair-spiky" => t => Cap(t, -0.1f, 0.352f),
+        _ => t => Cap(t, -0.16f, 0.355f),
     };
 
-    static Action<MeshBuilder>? Top(string kind) => kind switch
+    static Action<Tailor>? Top(string kind) => kind switch
     {
-        "hair-bun" => b => b.Paint(s_light).Ball(new(0, 0.41f, -0.1f), new(0.15f, 0.14f, 0.15f), 8, 5).Paint(s_dark).Lathe(8, (0.1f, 0.3f), (0.12f, 0.34f)),
-        "hair-ponytail" => b => b.Paint(s_dark).Ball(new(0, 0.24f, -0.31f), new(0.08f, 0.08f, 0.07f), 7, 4),
-        "hair-spiky" => Spikes,
-        "hair-mohawk" => Mohawk,
+        "hair-bun" => t => t.B.Paint(s_light).Ball(new(0, 0.41f, -0.1f), new(0.15f, 0.14f, 0.15f), 8, 5).Paint(s_dark).Lathe(8, (0.1f, 0.3f), (0.12f, 0.34f)),
+        "hair-ponytail" => t => t.B.Paint(s_dark).Ball(new(0, 0.24f, -0.31f), new(0.08f, 0.08f, 0.07f), 7, 4),
+        "hair-spiky" => t => Spikes(t.B),
+        "hair-mohawk" => t => Mohawk(t.B),
         _ => null,
     };
 
     /// <summary>Hair over the skull, from the brow to the nape.</summary>
-    static void Cap(MeshBuilder b, float nape, float radius)
+    static void Cap(Tailor t, float nape, float radius)
     {
         // The hairline rises towards the brow: rings lean back.
-        b.At(new(0, 0.02f, -0.012f), new(-24, 0, 0), new Vector3(1, 1, 0.97f));
-        b.Paint(s_light).Lathe(10, (radius * 0.93f, 0.02f), (radius, 0.09f), (radius * 0.86f, 0.22f), (radius * 0.5f, 0.325f), (0, 0.355f));
-        b.At(default);
+        t.B.At(new(0, 0.02f, -0.012f), new(-24, 0, 0), new Vector3(1, 1, 0.97f));
+        t.B.Paint(s_light).Lathe(10, (radius * 0.93f, 0.02f), (radius, 0.09f), (radius * 0.86f, 0.22f), (radius * 0.5f, 0.325f), (0, 0.355f));
         // Down the back and behind the ears.
-        for (var i = -2; i <= 2; i++)
-        {
-            var turn = 180 + i * 34f;
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turn));
-            b.Paint(i % 2 == 0 ? s_light : s_dark).At(new(sin * 0.3f, (nape + 0.16f) / 2, cos * 0.285f), new(0, turn, 0));
-            b.Box(default, new(0.23f, 0.16f - nape, 0.11f), 1.05f, 0.025f);
-        }
-        b.At(default);
+        t.B.At(new(0, 0, -0.015f));
+        t.Shell(s_dark, s_dark, 8, (radius * 0.97f, nape, 104), (radius * 1.02f, (nape + 0.12f) / 2, 98), (radius * 0.98f, 0.13f, 84));
+        t.B.At(default);
     }
 
     /// <summary>A wave that sweeps over the brow to one side.</summary>
@@ -143,7 +137,7 @@ static class Hair
         switch (kind)
         {
             case "beard-chops":
-                Cheeks(b, 0.13f);
+                Cheeks(b, 0.105f);
                 break;
             case "beard-full":
                 Cheeks(b, 0.1f);
@@ -174,7 +168,7 @@ static class Hair
     }
 
     static void Cheeks(MeshBuilder b, float width) => Both(b, way => b.Paint(way > 0 ? s_light : s_dark)
-        .Bar(new(0.325f * way, 0.06f, 0.06f), new(0.27f * way, -0.17f, 0.11f), 0.05f, width, 6).Bar(new(0.27f * way, -0.17f, 0.11f), new(0.17f * way, -0.3f, 0.17f), width, 0.06f, 6));
+        .Bar(new(0.31f * way, 0.08f, 0.08f), new(0.245f * way, -0.16f, 0.13f), 0.04f, width, 6).Bar(new(0.245f * way, -0.16f, 0.13f), new(0.15f * way, -0.29f, 0.18f), width, 0.05f, 6));
 
     static void Chin(MeshBuilder b, Vector3 place, Vector3 size) => b.Paint(s_light).Ball(place, size, 8, 5);
 

@@ -9,7 +9,7 @@ namespace View;
 enum Shows
 {
     Nothing = 0, Head = 1, Beard = 2, HairFront = 4, HairBack = 8, HairTop = 16,
-    Face = Head | Beard, BelowHat = Face | HairFront | HairBack, All = BelowHat | HairTop,
+    Face = Head | Beard, BelowHat = Face | HairBack, All = BelowHat | HairFront | HairTop,
 }
 
 /// <summary>Hats, hoods, helms and masks. The middle of the head is their origin, and it looks along z.</summary>
@@ -48,7 +48,7 @@ static class Helmets
         "helmet-cap" => (Shows.BelowHat, Cap),
         "helmet-wide-hat" => (Shows.BelowHat, WideHat),
         "helmet-straw-hat" => (Shows.BelowHat, StrawHat),
-        "helmet-souwester" => (Shows.Face | Shows.HairFront, Souwester),
+        "helmet-souwester" => (Shows.Face, Souwester),
         "helmet-fur-hat" => (Shows.BelowHat, FurHat),
         "helmet-bandana" => (Shows.Face | Shows.HairBack, Bandana),
         "helmet-bicorne" => (Shows.BelowHat, Bicorne),
@@ -235,7 +235,7 @@ static class Helmets
         }
         b.At(default);
         t.Relief(Icons.Piece("star"), new(0, 0.36f, 0.33f), 0.17f, new(-10, 0, 0), mostFaces: 40);
-        t.Pair(way => b.Paint(t.Trim).Ball(new(0.67f * way, 0.1f, 0), new(0.05f, 0.06f, 0.05f), 5, 3));
+        t.Pair(way => b.Paint(t.Trim).Ball(new(0.66f * way, 0.1f, 0.3f), new(0.05f, 0.06f, 0.05f), 5, 3));
     }
 
     static void ChefHat(Tailor t, MeshBuilder b)

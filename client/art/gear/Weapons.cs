@@ -37,6 +37,9 @@ static class Weapons
 
     static readonly Lazy<Dictionary<string, Row>> s_rows = new(() => ContentTable.Load<string, Row>("Gear/Weapons"));
 
+    static readonly Lazy<Dictionary<string, ElementType>> s_elements = new(() => ContentTable.Load("Database/Items-Weapons").Rows
+        .GroupBy(row => row.Text("Accessory")).ToDictionary(rows => rows.Key, rows => rows.First().Enum<ElementType>("Element")));
+
     public static SceneObject Build(string name, string? dye, Maker? maker)
     {
         var first = name.Replace(Offhand, "");
@@ -49,6 +52,9 @@ static class Weapons
         accessory.SubAccessoryId = PartnerOf(name);
         weapon.Transform.LocalRotation = Turn(row.Hold);
         accessory.Trail = AddTrail(weapon, mesh, row.Hold);
+        var element = s_elements.Value.GetValueOrDefault(first);
+        accessory.Trail.Color = Breath.ColorOf(element);
+        Breath.Add(weapon, element, maker is { } dyer ? Carving.Ink(dyer.Main) : null, mesh.Low, mesh.High);
         accessory.ProjectileSpawnpoint = accessory.VisualAnchor1 = AddPoint(weapon, "ProjectileSpawnpoint", new(0, mesh.High.Y, 0));
         return weapon;
     }

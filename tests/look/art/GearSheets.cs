@@ -20,32 +20,71 @@ static class GearSheets
     [Exhibit("sheet-gear-arms")] static void Arms() => Show(Named("Arms"));
     [Exhibit("sheet-gear-legs")] static void Legs() => Show(Named("Legs"));
     [Exhibit("sheet-gear-backs")] static void Backs() => Show([.. Named("Backpack"), .. Named("Scarf"), .. Named("Shoulder"), .. Named("Shield")]);
-    [Exhibit("sheet-gear-hair")] static void Hair() => Show([.. Named("Hair"), .. Named("FacialHair")]);
+    [Exhibit("sheet-gear-hair")]
+    static float Hair()
+    {
+        string[] styles = Named("Hair"), beards = Named("FacialHair"), colors = ["brown", "red", "blonde", "black", "lightbrown", "whitegrey"];
+        Aim(4, 7);
+        for (var i = 0; i < 28; i++)
+        {
+            var place = new Vector3(i % 4, -(i / 4), 0);
+            var hero = Resources.Instantiate("Assets/Characters/Vuvuzi");
+            (hero.Transform.Position, hero.Transform.LocalEuler, hero.Transform.LocalScale) = (place + new Vector3(0, -1.14f, 0), new(6, i % 4 == 3 ? 40 : 205, 0), new(0.85f));
+            var dresser = new Dresser(hero, isFemale: i % 4 == 1);
+            dresser.HideBody();
+            dresser.Grow(styles[i / 4], i % 4 is 0 or 3 ? null : i % 4 == 2 ? beards[i / 4] : null, "hair_" + colors[(i + i / 4) % colors.Length]);
+            Label($"{styles[i / 4][5..]} {(i % 4 == 2 ? beards[i / 4][11..] : "")}", place);
+        }
+        return 0.7f;
+    }
     [Exhibit("sheet-gear-dyes")] static void Dyes() => Show([.. Gear.Icons.Keys.Where(name => name.Contains('='))]);
 
     [Exhibit("sheet-gear-worn")] static float Worn() => Parade(0, 42);
     [Exhibit("sheet-gear-worn-back")] static float WornBack() => Parade(0, 42, 25);
 
+    /// <summary>As a player sees them in a dungeon.</summary>
+    [Exhibit("gear-in-game")]
+    static float InGame()
+    {
+        Stage.Set(Light.Castle, new(0, 0.4f, 0.6f), 21, down: 46, fieldOfView: 38);
+        Stage.Put(new MeshBuilder().Paint(Color.Hex("6a6488")).Box(new(0, -0.5f, 0), new(30, 1, 30)).Build("Floor"));
+        var sets = Sets();
+        for (var i = 0; i < 35; i++) Dress(sets[i], new(i % 5 * 1.9f - 3.8f, 0, i / 5 * 2.1f - 6), new(0, i * 67, 0), 1, i % 2 == 1, i % 3 == 0 ? "RunSword" : "Idle");
+        return 0.9f;
+    }
+
     /// <summary>Heroes in the clothes of one collection each, as the game shows them.</summary>
     static float Parade(int first, int count, float yaw = 205)
     {
-        string[] tables = ["Helmets", "Chest", "Bracers", "Legs", "Cloaks", "Weapons"];
-        var sets = tables.SelectMany(table => ContentTable.Load("Database/Items-" + table).Rows.Select(row => (Table: table, Set: row.Text("Collection"), Piece: row.Text("Accessory"), Material: row.Text("Material"))))
-            .GroupBy(item => item.Set).Where(set => set.Any(item => item.Table == "Chest")).Skip(first).Take(count).ToList();
+        var sets = Sets().Skip(first).Take(count).ToList();
         const int columns = 7;
         Aim(columns, (sets.Count + columns - 1) / columns);
         for (var i = 0; i < sets.Count; i++)
         {
             var place = new Vector3(i % columns, -(i / columns), 0);
-            var hero = Resources.Instantiate("Assets/Characters/Vuvuzi");
-            (hero.Transform.Position, hero.Transform.LocalEuler, hero.Transform.LocalScale) = (place + new Vector3(0, -0.33f, 0), new(yaw > 90 ? 14 : -14, yaw, 0), new(0.42f));
-            var dresser = new Dresser(hero, isFemale: i % 2 == 1);
-            foreach (var table in tables)
-                if (sets[i].FirstOrDefault(item => item.Table == table) is { Piece: { } piece } worn) dresser.Wear(piece, worn.Material);
-            hero.GetInChildren<ClipPlayer>()?.Play(@"Armature|Idle");
+            Dress(sets[i], place + new Vector3(0, -0.33f, 0), new(yaw > 90 ? 14 : -14, yaw, 0), 0.42f, i % 2 == 1, "Idle");
             Label(sets[i].Key, place);
         }
         return 0.7f;
+    }
+
+    /// <summary>What belongs to each collection that has clothes.</summary>
+    static List<IGrouping<string, (string Table, string Set, string Piece, string Cloth)>> Sets() =>
+    [
+        .. s_tables.SelectMany(table => ContentTable.Load("Database/Items-" + table).Rows.Select(row => (Table: table, Set: row.Text("Collection"), Piece: row.Text("Accessory"), Cloth: row.Text("Material"))))
+            .GroupBy(item => item.Set).Where(set => set.Any(item => item.Table == "Chest")),
+    ];
+
+    static readonly string[] s_tables = ["Helmets", "Chest", "Bracers", "Legs", "Cloaks", "Weapons"];
+
+    static void Dress(IEnumerable<(string Table, string Set, string Piece, string Cloth)> set, Vector3 place, Vector3 turn, float size, bool isFemale, string clip)
+    {
+        var hero = Resources.Instantiate("Assets/Characters/Vuvuzi");
+        (hero.Transform.Position, hero.Transform.LocalEuler, hero.Transform.LocalScale) = (place, turn, new(size));
+        var dresser = new Dresser(hero, isFemale);
+        dresser.Grow(isFemale ? "Hair_Ponytail" : "Hair_Classic", isFemale ? null : "FacialHair_Full", isFemale ? "hair_red" : "hair_blonde");
+        foreach (var item in set.GroupBy(item => item.Table)) dresser.Wear(item.First().Piece, item.First().Cloth);
+        hero.GetInChildren<ClipPlayer>()?.Play(@"Armature|" + clip);
     }
 
     static string[] Named(string kind) => [.. Enum.GetNames<AccessoryType>().Where(name => name.StartsWith(kind + "_"))];
@@ -147,9 +186,43 @@ sealed class Dresser(SceneObject hero, bool isFemale = false)
         for (var one = accessory; one != null; one = one.SubAccessory) one.Initialize(hero.Transform.FindDeep(one.SocketId)!);
         if (accessory.SocketType == AccessorySocketType.Backpack) Part("Cloak")!.Object.ActiveSelf = false;
         if (accessory.SocketType != AccessorySocketType.Helmet) return;
+        Show("HairFront", accessory.HelmetHairFront);
+        Show("HairFull", accessory.HelmetHairBack);
+        Show("HairTop", accessory.HelmetHairTop);
+        if (accessory.HelmetHidesHead || accessory.HelmetHidesFacialHair) Part("FacialHair")!.Mesh = null;
         Part("HeadM")!.Object.ActiveSelf = !isFemale && !accessory.HelmetHidesHead;
         Part("HeadF")!.Object.ActiveSelf = isFemale && !accessory.HelmetHidesHead;
     }
+
+    public void HideBody()
+    {
+        foreach (var part in new[] { "Body", "Arms", "Legs", "Cloak" }) Part(part)!.Object.ActiveSelf = false;
+        hero.Transform.FindDeep("Shadow")!.Object.ActiveSelf = false;
+        Part("HeadM")!.Object.ActiveSelf = !isFemale;
+        Part("HeadF")!.Object.ActiveSelf = isFemale;
+    }
+
+    public void Grow(string style, string? beard, string color)
+    {
+        var material = Resources.Load<Material>("Materials/" + color);
+        var hair = m_storage.InstantiateAccessory(Enum.Parse<AccessoryType>(style), isFemale)!;
+        string[] parts = ["HairFront", "HairFull", "HairTop"];
+        for (var i = 0; i < parts.Length; i++)
+        {
+            var part = hero.Transform.FindDeep(parts[i])!.Object.Get<MeshRenderer>()!;
+            (part.Mesh, part.SharedMaterial) = (hair.GetExtraMeshFilterAtIndex(i)!.Mesh, material);
+        }
+        if (hair.Cloth != null)
+        {
+            hair.Initialize(hero.Transform.FindDeep(hair.SocketId)!);
+            hair.Renderer!.SharedMaterial = material;
+        }
+        if (beard == null) return;
+        var facial = Part("FacialHair")!;
+        (facial.Mesh, facial.SharedMaterial) = (m_storage.InstantiateAccessory(Enum.Parse<AccessoryType>(beard), isFemale)!.DefaultMeshFilter!.Mesh, material);
+    }
+
+    void Show(string hair, bool isShown) => hero.Transform.FindDeep(hair)!.Object.ActiveSelf = isShown;
 
     SkinnedRenderer? Part(string name) => hero.GetAllInChildren<SkinnedRenderer>(Search.All).Find(part => part.Object.Name == name);
 }
