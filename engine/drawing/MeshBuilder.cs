@@ -34,6 +34,9 @@ public sealed class MeshBuilder
     /// <summary>For what wears a picture: gives the place in it, from its upper left, of a point of the figure.</summary>
     public Func<Vector3, Vector2>? Unwrap { get; set; }
 
+    /// <summary>For hides of more than one colour: gives the colour of a face by its middle, told as the shape is, so on a ball it is a direction. Null keeps the brush.</summary>
+    public Func<Vector3, Color?>? Pattern { get; set; }
+
     public Matrix4x4 Place { get; set; } = Matrix4x4.Identity;
 
     public MeshBuilder Paint(Color color, float glow = 0)
@@ -74,7 +77,14 @@ public sealed class MeshBuilder
         return this;
     }
 
-    public MeshBuilder Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d) => Triangle(a, b, c).Triangle(a, c, d);
+    public MeshBuilder Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        var brush = Color;
+        if (Pattern?.Invoke((a + b + c + d) / 4) is { } color) Color = color;
+        Triangle(a, b, c).Triangle(a, c, d);
+        Color = brush;
+        return this;
+    }
 
     /// <summary>A box whose top may be smaller or larger than its foot, with edges cut off by a width.</summary>
     public MeshBuilder Box(Vector3 center, Vector3 size, float top = 1, float edge = 0)

@@ -8,6 +8,8 @@ sealed record Limb(string Upper, string Lower, string End, Vector3 Pole, string?
 {
     /// <summary>Which foot of a pose it follows; by default, its own.</summary>
     public int Foot { get; init; } = -1;
+    /// <summary>Front legs follow the chest when the back bends.</summary>
+    public bool IsOnChest { get; init; }
 }
 
 /// <summary>Bones in a row that swing after one another: a tail, an ear, a wing. Each takes the whole turn of its part.</summary>
@@ -61,5 +63,29 @@ sealed record Body(Rig Rig)
             ArmLeft = new("Arm_Left_001", "Arm_Left_002", "Hand_Left_001", default, "WeaponOffhand"),
             Legs = [new("Leg_Right_001", "Leg_Right_002", "Foot_Right_001", Vector3.UnitZ), new("Leg_Left_001", "Leg_Left_002", "Foot_Left_001", Vector3.UnitZ)],
         };
+    }
+
+    /// <summary>
+    /// Somebody on four legs: hips behind, a back that bends in the middle, a head on a short neck, ears, and a tail of three
+    /// bones. Front feet are the first two of a pose.
+    /// </summary>
+    public static Body OnFours(float high, float wide, float longer, Vector3 head, float tail = 0.2f, Action<Rig>? more = null)
+    {
+        var rig = new Rig()
+            .Bone("Root", null, default)
+            .Bone("Hip", "Root", new(0, high, -0.4f * longer))
+            .Bone("Chest", "Hip", new(0, 0, 0.45f * longer))
+            .Bone("Head", "Chest", new Vector3(0, 0, 0.3f * longer) + head)
+            .Bone("Tail_1", "Hip", new(0, 0.06f, -0.2f * longer)).Bone("Tail_2", "Tail_1", new(0, 0, -tail)).Bone("Tail_3", "Tail_2", new(0, 0, -tail));
+        var legs = new List<Limb>();
+        foreach (var (end, root, z, bend) in new[] { ("Front", "Chest", 0.28f * longer, -0.03f), ("Back", "Hip", 0, 0.05f) })
+            foreach (var (side, way) in new[] { ("Right", 1), ("Left", -1) })
+            {
+                var name = $"{end}_{side}";
+                rig.Bone(name, root, new(wide * way, -0.02f, z)).Bone(name + "_Knee", name, new(0, -0.46f * high, bend)).Bone(name + "_Foot", name + "_Knee", new(0, -0.46f * high, -bend));
+                legs.Add(new(name, name + "_Knee", name + "_Foot", new(0, 0, bend)) { IsOnChest = root == "Chest" });
+            }
+        more?.Invoke(rig);
+        return new(rig) { Spine = ["Chest"], Legs = [.. legs], Step = 1, Chains = [new(Part.Tail, 0.06f, "Tail_1", "Tail_2", "Tail_3")] };
     }
 }

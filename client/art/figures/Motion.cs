@@ -115,6 +115,9 @@ sealed class Puppet(Body body, int frames)
         public Vector3[]? Moves, Scales;
     }
 
+    /// <summary>Where the bone that legs hang on is, and how it is turned.</summary>
+    readonly record struct Seat(string Bone, Vector3 Place, Quaternion Turn);
+
     readonly Dictionary<string, Track> m_tracks = [];
 
     public void Turn(int frame, string bone, Quaternion turn) => TrackOf(bone).Turns[frame] = turn;
@@ -136,7 +139,13 @@ sealed class Puppet(Body body, int frames)
         Move(frame, "Hip", sway);
 
         var bend = Rotations.Euler(pose[(int)Part.Spine] / MathF.Max(1, body.Spine.Length));
-        foreach (var bone in body.Spine) Turn(frame, bone, bend);
+        var hips = new Seat("Hip", hip, hipTurn);
+        var chest = hips;
+        foreach (var bone in body.Spine)
+        {
+            Turn(frame, bone, bend);
+            chest = new(bone, chest.Place + Vector3.Transform(rig.PlaceOf(bone) - rig.PlaceOf(chest.Bone), chest.Turn), chest.Turn * bend);
+        }
         if (rig.Has("Head")) Turn(frame, "Head", Rotations.Euler(pose[(int)Part.Head]));
         if (rig.Has("Jaw")) Turn(frame, "Jaw", Rotations.Euler(pose[(int)Part.Jaw]));
 
@@ -148,7 +157,7 @@ sealed class Puppet(Body body, int frames)
         {
             var leg = body.Legs[i];
             var control = leg.Foot < 0 ? i : leg.Foot;
-            Step(frame, leg, hipTurn, hip, pose[(int)Part.Foot1 + control] * body.Step, pose[(int)Part.Toe1 + control]);
+            Step(frame, leg, leg.IsOnChest ? chest : hips, pose[(int)Part.Foot1 + control] * body.Step, pose[(int)Part.Toe1 + control]);
         }
     }
 
@@ -168,14 +177,14 @@ sealed class Puppet(Body body, int frames)
     /// <summary>The way in which an elbow sticks out: down when the hand is ahead, back when it hangs, ahead when it is over the head.</summary>
     static Vector3 Elbow(Vector3 way, float side) => new(0.4f * side, -way.Z - 0.35f, way.Y - 0.15f);
 
-    void Step(int frame, Limb leg, Quaternion hipTurn, Vector3 hip, Vector3 step, Vector3 toes)
+    void Step(int frame, Limb leg, Seat seat, Vector3 step, Vector3 toes)
     {
         var rig = body.Rig;
-        var back = Quaternion.Inverse(hipTurn);
+        var back = Quaternion.Inverse(seat.Turn);
         var rest = rig.PlaceOf(leg.End);
         var side = rest.X < 0 ? -1 : 1;
-        var top = rig.PlaceOf(leg.Upper) - rig.PlaceOf("Hip");
-        var way = Vector3.Transform(rest + step * new Vector3(side, 1, 1) - hip, back) - top;
+        var top = rig.PlaceOf(leg.Upper) - rig.PlaceOf(seat.Bone);
+        var way = Vector3.Transform(rest + step * new Vector3(side, 1, 1) - seat.Place, back) - top;
         var end = Solve(frame, leg, way, leg.Pole, leg.Pole);
         // A foot stays level, whatever the leg does.
         Turn(frame, leg.End, Quaternion.Inverse(end) * back * Rotations.Euler(toes.X, toes.Y * side, 0));

@@ -32,11 +32,11 @@ static class FigureSheets
         return 0.1f;
     }
 
-    static string? Clip(string name, string wanted) =>
+    public static string? Clip(string name, string wanted) =>
         Figures.Find(Enum.Parse<CharacterAsset>(name))?.Moves?.Clips.Select(clip => clip.Name).OrderBy(clip => clip.Replace("Armature|", "").StartsWith(wanted) ? 0 : 1).FirstOrDefault();
 
     /// <summary>A figure in one moment of a clip.</summary>
-    static SceneObject Dressed(string name, string? clip, float at)
+    public static SceneObject Dressed(string name, string? clip, float at)
     {
         var figure = Resources.Instantiate("Assets/Characters/" + name);
         if (name == "Vuvuzi") Arm(figure);
@@ -70,7 +70,7 @@ static class FigureSheets
     }
 
     /// <summary>Sets figures up in rows, each on its own tile, seen from the height of the game's camera but from far away.</summary>
-    static void Show(int columns, List<(string Label, Func<SceneObject> Make)> cells, float yaw = 155)
+    public static void Show(int columns, List<(string Label, Func<SceneObject> Make)> cells, float yaw = 155)
     {
         var size = 2.3f;
         var rows = (cells.Count + columns - 1) / columns;

@@ -46,8 +46,6 @@ static class Hoverers
         CharacterAsset.PetNimbus => Make(s_nimbus, b => Narwhal(b, false)),
         CharacterAsset.PetNimbusParka => Make(s_nimbus, b => Narwhal(b, true)),
         CharacterAsset.PetDragon => Make(s_dragonMoves, Dragon),
-        CharacterAsset.PetGrouchy => Make(s_grouchy, b => Crab(b, "e2463f", "f58a6a", false)),
-        CharacterAsset.PetGrouchyMetal => Make(s_grouchy, b => Crab(b, "9aa8c0", "d0dae8", true)),
         CharacterAsset.PetRibbits => Make(s_ribbits, b => Frog(b, "5fc83a", "c8ec5a")),
         CharacterAsset.PetRibbitsLunar => Make(s_ribbits, b => Cubs.Lantern(Frog(b, "e2463f", "f7b731"), s_frog.Rig)),
         CharacterAsset.PetRibbitsTree => Make(s_ribbits, b => Leaf(Frog(b, "2f8a3c", "a8d84a"))),

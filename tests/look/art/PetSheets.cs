@@ -1,0 +1,72 @@
+using System.Numerics;
+using App;
+using Engine;
+using GameLogic;
+using View;
+
+namespace Look;
+
+/// <summary>
+/// Pets beside the icons that promise them, from all sides:
+/// ./look sheet-pets Grouchy,Stumpy    those whose name has one of these in it
+/// ./look sheet-pets-parade            all in a room, as far away as a player sees them
+/// </summary>
+static class PetSheets
+{
+    static readonly (string Asset, string Icon)[] s_pets = [.. new[] { "Characters-Pets", "Characters-Pets-Cosmetics" }.SelectMany(name => ContentTable.Load("Database/" + name).Rows)
+        .Select(row => (row.Text("Asset"), row.Text("Sprite"))).OrderBy(pet => pet.Item2), (nameof(CharacterAsset.RatCritter), ""), (nameof(CharacterAsset.RatCritterLunar), "")];
+
+    [Exhibit("sheet-pets")]
+    static float Pets()
+    {
+        var words = (Gallery.Word ?? "").Split(',');
+        var pets = s_pets.Where(pet => words.Any(pet.Asset.Contains)).ToList();
+        Gallery.Pages = (pets.Count + 5) / 6;
+        FigureSheets.Show(5, [.. pets.Skip((Gallery.Page - 1) * 6).Take(6).SelectMany(pet => new (string, Func<SceneObject>)[]
+        {
+            ($"{pet.Asset}: {Triangles(pet.Asset)}", () => Icon(pet.Icon)), ("", () => Turned(pet.Asset, 20)), ("", () => Turned(pet.Asset, -25)), ("", () => Turned(pet.Asset, -75)), ("", () => Turned(pet.Asset, 180)),
+        })]);
+        return 0.1f;
+    }
+
+    [Exhibit("sheet-pets-parade")]
+    static float Parade()
+    {
+        Stage.Set(Light.Castle, default, 20.6f, 46, 0, 46);
+        Stage.Put(new MeshBuilder { Color = Color.Hex("6a6a90") }.Box(new(0, -0.05f, 0), new(30, 0.1f, 30)).Build("Floor"));
+        for (var i = 0; i < s_pets.Length; i++)
+        {
+            var pet = FigureSheets.Dressed(s_pets[i].Asset, FigureSheets.Clip(s_pets[i].Asset, i % 3 == 2 ? "Run" : "Idle"), i * 0.3f).Transform;
+            (pet.Position, pet.LocalEuler) = (new((i % 5 - 2) * 2, 0, (3 - i / 5) * 2), new(0, 150 + i * 73 % 60, 0));
+        }
+        FigureSheets.Dressed("Vuvuzi", FigureSheets.Clip("Vuvuzi", "Idle"), 0).Transform.LocalPosition = new(4, 0, -6);
+        return 0.1f;
+    }
+
+    static int Triangles(string asset)
+    {
+        var figure = Figures.Find(Enum.Parse<CharacterAsset>(asset))!;
+        return Figures.Skin(asset, figure.Carve).FaceCount;
+    }
+
+    static SceneObject Turned(string asset, float yaw)
+    {
+        var table = new SceneObject("Turntable");
+        var pet = FigureSheets.Dressed(asset, FigureSheets.Clip(asset, "Idle"), 0);
+        pet.Transform.SetParent(table.Transform, keepWorld: false);
+        pet.Transform.LocalEuler = new(0, yaw, 0);
+        return table;
+    }
+
+    static SceneObject Icon(string name)
+    {
+        var table = new SceneObject("Icon");
+        if (name == "") return table;
+        var shown = new SceneObject(name, table.Transform).Add<SpriteRenderer>();
+        shown.Sprite = SpriteAtlas.Load("Menu").Find(name);
+        shown.Transform.LocalPosition = new(0, 0.7f, 0);
+        shown.Transform.LocalRotation = Rotations.Euler(0, -155, 0) * Rotations.Euler(32, 0, 0);
+        shown.Transform.LocalScale = new(1.5f);
+        return table;
+    }
+}
