@@ -15,7 +15,8 @@ static partial class Recipes
     /// <summary>A blow, by what strikes: the thump of the body is the same, the ring is the weapon's.</summary>
     static Sound Hit(Take t)
     {
-        var blow = Thump(t, 190 * t.Vary(0.12f), 0.16f) * t.Power + t.Noise(0.05f).Low(3200 * t.Vary(0.3f)).Fade(0.035f) * 0.7f;
+        var blow = Thump(t, 190 * t.Vary(0.12f), 0.16f) * t.Power + t.Noise(0.05f).Low(3200 * t.Vary(0.3f)).Fade(0.035f) * 0.6f
+            + t.Noise(0.11f).Band(new Bend(1500, 700) * t.Vary(0.25f), 0.9f).Fade(0.085f, 0.002f) * 0.9f;
         return t.Kind switch
         {
             "Steel" => blow + t.Struck("Steel", 760 * t.Vary(0.2f), 0.26f) * 0.15f + t.Noise(0.12f).Band(new Bend(5200, 2400) * t.Vary(0.25f), 1.2f).Fade(0.1f) * 0.55f,

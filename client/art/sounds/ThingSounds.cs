@@ -66,7 +66,7 @@ static partial class Recipes
 
     /// <summary>A large stamp comes down. The kind is what glitters after it.</summary>
     static Sound Slam(Take t) =>
-        Thump(t, 120, 0.26f) * 1.3f * t.Power + t.Noise(0.06f).Low(3000).Fade(0.045f) * 0.9f + t.Struck("Wood", 175 * t.Vary(0.1f), 0.14f) * 0.5f + t.Noise(0.3f).Band((1400, 500), 1).Fade(0.2f).After(0.02f) * 0.3f * t.Power
+        Thump(t, 130, 0.26f) * 1.1f * t.Power + t.Noise(0.06f).Low(3500).Fade(0.045f) * 0.9f + t.Noise(0.16f).Band((1400, 600), 0.8f).Fade(0.13f, 0.002f) * 1.4f + t.Struck("Wood", 175 * t.Vary(0.1f), 0.14f) * 0.5f + t.Noise(0.3f).Band((1400, 500), 1).Fade(0.2f).After(0.02f) * 0.3f * t.Power
         + (t.Kind == "" ? Sound.Silence(0.01f) : Sparkle(t, t.Kind, 1600, 8, t.Length).Fade(t.Length) * 0.3f);
 
     /// <summary>Put on, with a tug: cloth first, then what holds it.</summary>

@@ -50,7 +50,7 @@ sealed class Throat
             + take.Noise(seconds) * (Breath + Growl * 0.2f);
         cords.Shape(Path(mouth, letter => letter.Voice));
         // Large heads are dull ones.
-        return (Resonate(cords, mouth) + Hiss(take, mouth, seconds)).Low(6500 / Size);
+        return (Resonate(cords, mouth) + Hiss(take, mouth, seconds)).Low(6500 / Size).High(90);
     }
 
     Sound Resonate(Sound cords, Letter[] mouth)

@@ -17,11 +17,11 @@ static partial class Recipes
 
     /// <summary>Slime that moves: wet, round and a little silly.</summary>
     static Sound Slime(Take t) =>
-        t.Tone(Wave.Sine, new Bend(150, 330, 190, 420) * t.Vary(0.25f), t.Length, 0.08f, 13).Arc(0.35f) * 0.6f
-        + t.Noise(t.Length).Band(new Bend(500, 1300, 450) * t.Vary(0.2f), 4).Flutter(t.Random, 28, 0.9f).Arc(0.4f) * 1.1f + Bubbles(t, 330 * t.Vary(0.2f), 4, t.Length) * 0.45f;
+        t.Tone(Wave.Sine, new Bend(230, 520, 300, 640) * t.Vary(0.25f), t.Length, 0.08f, 13).Arc(0.35f) * 0.45f
+        + t.Noise(t.Length).Band(new Bend(600, 1700, 550) * t.Vary(0.2f), 3).Flutter(t.Random, 28, 0.9f).Arc(0.4f) * 2 + Bubbles(t, 330 * t.Vary(0.2f), 4, t.Length) * 0.45f;
 
     static Sound Splat(Take t) =>
-        t.Noise(0.05f).Low(2600).Fade(0.04f) * 0.7f + Thump(t, 170, 0.12f) + t.Noise(t.Length).Band(new Bend(1500, 420) * t.Vary(0.2f), 2).Flutter(t.Random, 35, 0.8f).Fade(t.Length * 0.8f) * 1.2f + Bubbles(t, 260, 9, t.Length) * 0.6f;
+        t.Noise(0.05f).Low(2600).Fade(0.04f) * 0.7f + Thump(t, 170, 0.12f) + t.Noise(t.Length).Band(new Bend(1900, 600) * t.Vary(0.2f), 1.5f).Flutter(t.Random, 35, 0.8f).Fade(t.Length * 0.9f) * 2.2f + Bubbles(t, 380, 9, t.Length) * 0.5f;
 
     /// <summary>Many small jaws.</summary>
     static Sound Chitter(Take t)
