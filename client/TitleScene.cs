@@ -26,7 +26,13 @@ static class TitleScene
         }
         Portal();
         Embers();
-        Ui.Show(() => [Ui.Icon("splash_logo", 1080).At(Align.Up, 0, 60)]);
+        Ui.Show(() =>
+        [
+            Ui.Icon("splash_logo", 1080).At(Align.Up, 0, 60),
+            Ui.Caption("The gate is still sealed: there is no dungeon to enter yet.").At(Align.Down, 0, 90),
+        ]);
+        // The first picture need not wait for the music.
+        Host.Post(() => Resources.Instantiate<SoundSource>("Assets/AudioSources/Music_Menu").Play());
     }
 
     static void Light()
