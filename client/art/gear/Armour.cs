@@ -59,10 +59,10 @@ static class Armour
     /// <summary>What hangs below the belt all around.</summary>
     static void Skirt(Tailor t, Color color, float length, float flare) => t.B.Paint(color).Tube(Rig, Sides, ("Hip", new(0, -length, 0), 0.27f + flare, 0.92f), ("Hip", new(0, 0.06f, 0), 0.285f, 0.88f));
 
-    static void Sign(Tailor t, float height = 0.09f, float size = 0.2f, float out_ = 0)
+    static void Sign(Tailor t, float height = 0.09f, float size = 0.2f, float lift = 0)
     {
         t.B.On(Rig, "MiddleBack");
-        t.Badge(new(0, height, (t.IsFemale ? 0.245f : 0.268f) + out_), size, new(t.IsFemale ? 8 : 3, 0, 0));
+        t.Badge(new(0, height, (t.IsFemale ? 0.245f : 0.268f) + lift), size, new(t.IsFemale ? 8 : 3, 0, 0));
     }
 
     static void Collar(Tailor t, Color color, float width = 0.2f) => t.B.Paint(color).Tube(Rig, 8, ("UpperBack", new(0, 0.09f, 0), width + 0.08f, 0.88f), ("UpperBack", new(0, 0.205f, 0), width - 0.02f, 0.95f));

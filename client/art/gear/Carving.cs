@@ -42,7 +42,7 @@ sealed class Carving
             var shape = drawing.Shapes[i];
             // The coarser the cut, the larger a detail must be to remain.
             if (m_bodies.Count > 0 && stray > 1 && areas[i] < stray * stray * 8) continue;
-            if (shape.Kind == ShapeKind.Solid || shape.Kind == ShapeKind.Flat && IsLoose(shape, areas[i])) Shape(shape);
+            if (shape.Kind == ShapeKind.Solid || shape.Kind == ShapeKind.Flat && IsLoose(shape, areas[i])) Make(shape);
             else if (shape.Kind != ShapeKind.Glow && m_bodies.Count > 0) Paint(shape);
         }
     }
@@ -61,7 +61,7 @@ sealed class Carving
         foreach (var (a, b, c, color, glow) in carving.m_faces) builder.Paint(color, glow).Triangle(a, b, c);
     }
 
-    void Shape(Shape shape)
+    void Make(Shape shape)
     {
         var rings = Outline.Of(shape.Path, m_stray);
         if (rings.Count == 0) return;
@@ -107,12 +107,10 @@ sealed class Carving
         }
     }
 
-    /// <summary>Colour on the surface of the last body, which may be flat in one place and slanted in another.</summary>
+    /// <summary>Colour on the surface of a body, which may be flat in one place and slanted in another.</summary>
     void Paint(Shape shape)
     {
-        var body = m_bodies[^1];
-        if (shape.Kind == ShapeKind.Flat)
-            body = m_bodies.FindLast(one => IsOver(shape.Path, 1e6f, one)) ?? body;
+        var body = (shape.Kind == ShapeKind.Flat ? m_bodies.FindLast(one => IsOver(shape.Path, float.MaxValue, one)) : null) ?? m_bodies[^1];
         var rings = Outline.Of(shape.Path, m_stray * 1.3f);
         var (color, glow) = Look(shape.Color);
         if (shape.Color.Alpha < 250) color = Color.Lerp(body.Color, color, shape.Color.Alpha / 255f);
