@@ -21,12 +21,16 @@ public enum AccessorySocketType
 /// One piece of what a hero wears: it hangs on a socket, or lends its mesh to a part of the body. Operations on looks run
 /// on to the sub-accessory, such as the weapon in the other hand.
 /// </summary>
-public sealed class Accessory : Component
+public sealed class Accessory : Component, IFlashable
 {
     public const string FEMALE_MESH_FILTER_NAME = "Female";
 
     readonly Vector3Spring m_positionSpring = new();
     readonly QuaternionSpring m_rotationSpring = new();
+    readonly List<FlashMaterial> m_flashMaterials = [];
+    bool m_flashMaterialsEnabled;
+    FlashMaterial.ColorProperties m_flashMaterialColorProps;
+    float m_origFlashRimlightPower, m_origFlashAmbientPower;
 
     public WeaponTrail? Trail { get; set; }
     public Renderer? Renderer { get; set; }
@@ -59,6 +63,9 @@ public sealed class Accessory : Component
 
     /// <summary>The item's own material; destroyed with the accessory.</summary>
     public Material? InstantiatedMaterial { get; set; }
+
+    /// <summary>Keeps it as it is, however its bearer flashes.</summary>
+    public bool LockFlashColor { get; set; }
 
     protected override void OnCreate()
     {
@@ -115,8 +122,53 @@ public sealed class Accessory : Component
         SubAccessory?.SetVisibility(visible);
     }
 
+    public void InitializeFlashMaterials()
+    {
+        AddFlashMaterial(Renderer);
+        AddFlashMaterial(ExtraRenderer);
+        SubAccessory?.InitializeFlashMaterials();
+    }
+
+    void AddFlashMaterial(Renderer? renderer)
+    {
+        if (renderer == null || renderer.SharedMaterials.Length == 0) return;
+        var flash = new FlashMaterial(renderer, renderer.Object.Name == "Cloth" ? Shader.FlashTransparent : Shader.Flash);
+        var last = flash.FlashMaterials[^1];
+        (m_origFlashRimlightPower, m_origFlashAmbientPower) = (last.GetFloat("_RimlightPower"), last.GetFloat("_AmbientPower"));
+        m_flashMaterials.Add(flash);
+    }
+
+    public void SetFlashMaterialsEnabled(bool enabled)
+    {
+        if (LockFlashColor || m_flashMaterials.Count == 0 || enabled == m_flashMaterialsEnabled) return;
+        foreach (var flash in m_flashMaterials) flash.SetEnabled(enabled);
+        m_flashMaterialsEnabled = enabled;
+        SubAccessory?.SetFlashMaterialsEnabled(enabled);
+    }
+
+    public void SetFlashColorProperties(FlashMaterial.ColorProperties props)
+    {
+        if (LockFlashColor) return;
+        m_flashMaterialColorProps = props;
+        SubAccessory?.SetFlashColorProperties(props);
+    }
+
+    public void SetFlashShaderProperties(float rimlightPower, float ambientPower)
+    {
+        foreach (var flash in m_flashMaterials) flash.SetShaderProperties(rimlightPower, ambientPower);
+        SubAccessory?.SetFlashShaderProperties(rimlightPower, ambientPower);
+    }
+
+    public void ResetOriginalFlashShaderProperties()
+    {
+        foreach (var flash in m_flashMaterials) flash.SetShaderProperties(m_origFlashRimlightPower, m_origFlashAmbientPower);
+        SubAccessory?.ResetOriginalFlashShaderProperties();
+    }
+
     protected override void OnAfterFrame()
     {
+        if (m_flashMaterialsEnabled)
+            foreach (var flash in m_flashMaterials) flash.SetColorProperties(m_flashMaterialColorProps);
         if (!UsesTransformSpringAnimation()) return;
         m_positionSpring.SetTarget(Transform.Parent!.Position);
         m_rotationSpring.SetTarget(Transform.Parent.Rotation);
@@ -153,6 +205,7 @@ public sealed class AccessoryStorage : Component
             accessory.InstantiatedMaterial = new Material(found);
             if (accessory.Renderer != null) accessory.Renderer.SharedMaterial = accessory.InstantiatedMaterial;
         }
+        accessory.InitializeFlashMaterials();
         if (accessory.SubAccessoryType != AccessoryType.NONE) accessory.SubAccessory = InstantiateAccessory(accessory.SubAccessoryType, material, female);
         return accessory;
     }

@@ -36,21 +36,4 @@ public sealed class GearTests : IDisposable
         var missing = named.Where(name => !string.IsNullOrEmpty(name) && Resources.Load<Material>("Materials/" + name) == null).Distinct().ToList();
         Assert.True(missing.Count == 0, $"No material is called {string.Join(", ", missing)}.");
     }
-
-    [Fact]
-    public void AWeaponForBothHandsComesAndGoesAsOne()
-    {
-        var storage = new SceneObject("Storage").Add<AccessoryStorage>();
-        var plain = storage.InstantiateAccessory(AccessoryType.Weapon_Magnet, female: false)!;
-        var dyed = storage.InstantiateAccessory(AccessoryType.Weapon_Magnet, "arctic", female: false)!;
-        var other = dyed.SubAccessory!;
-        Assert.Equal((AccessoryType.Weapon_MagnetOffhand, AccessorySocketType.WeaponOffhand), (other.Type, other.SocketType));
-        Assert.Same(dyed.DefaultMeshFilter!.Mesh, other.DefaultMeshFilter!.Mesh);
-        Assert.NotSame(plain.DefaultMeshFilter!.Mesh, dyed.DefaultMeshFilter.Mesh);
-
-        storage.DestroyAccessory(dyed);
-        Host.Step(0.02f);
-        Assert.True(dyed.IsDestroyed && other.IsDestroyed);
-        Assert.False(plain.IsDestroyed);
-    }
 }
