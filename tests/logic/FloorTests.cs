@@ -59,7 +59,11 @@ public sealed class FloorTests : IDisposable
     {
         var walker = new SceneObject().Add<PathAgent>();
         foreach (var island in room.Islands)
-            Assert.False(walker.Find(room.Pathfinder, room.Islands[0].GetCenterWorldPt(), island.GetCenterWorldPt()).IsFailed, $"Nobody reaches {island.Object.Name}.");
+        {
+            var center = island.GetCenterWorldPt();
+            var way = walker.Find(room.Pathfinder, room.Islands[0].GetCenterWorldPt(), center).Points;
+            Assert.True(way.Count > 0 && Vector3.Distance(way[^1], center) < 1, $"Nobody reaches {island.Object.Name}.");
+        }
         foreach (var spawnpoint in room.CharacterSpawnpoints)
             Assert.True(Vector3.Distance(room.AdjustToNearestGridPoint(spawnpoint.WorldPt), spawnpoint.WorldPt) < 0.5f, $"Nobody can stand at {spawnpoint.WorldPt}.");
     }

@@ -10,6 +10,7 @@ static class FloorLooks
 {
     static readonly Dictionary<string, Mesh> s_meshes = [];
     static readonly Material s_material = new(Shader.Deco, "Floor");
+    static Mesh? s_gate;
     static readonly Color s_shadow = Color.Hex("120a28");
 
     [Looks("Assets/DungeonBlocks/*")]
@@ -35,6 +36,7 @@ static class FloorLooks
             case DungeonDecoCategoryType.FloorDeco2B: Show(deco, name, style => FloorOrnaments.Build(style, name, number)); break;
             case DungeonDecoCategoryType.Pillar1B:
                 Show(deco, name, style => FloorPillars.Build(style, name, number));
+                deco.Add<CameraOccluder>();
                 Shade(deco, 2.5f, 0.6f);
                 break;
             case DungeonDecoCategoryType.Obstacle1B:
@@ -51,9 +53,18 @@ static class FloorLooks
                 {
                     Show(deco, name, style => FloorWalls.Build(style, name, category, number));
                     ShadeWall(deco, category);
+                    if (!category.ToString().Contains("Curb")) deco.Add<CameraOccluder>();
                 }
                 break;
         }
+    }
+
+    /// <summary>Bars that sink into the ground.</summary>
+    [Looks("Assets/Dungeon/ArenaGate")]
+    static void ShowGate(SceneObject gate)
+    {
+        var renderer = gate.Transform.Find("Gate")!.Object.Add<MeshRenderer>();
+        (renderer.Mesh, renderer.SharedMaterial) = (s_gate ??= FloorWalls.BuildGate(FloorStyle.Of("Castle")), s_material);
     }
 
     static void Show(SceneObject thing, string name, Func<FloorStyle, Mesh> build)

@@ -297,6 +297,19 @@ static class FloorWalls
         sketch.Paint(style.Trim.Shade(-0.2f)).Box(new(Middle * size, high + 0.18f * size, middle), new(0.42f * size, 0.14f * size, length + 1.1f), 0.94f, 0.05f);
     }
 
+    /// <summary>The gate of an arena. It stands across x and is as wide as two blocks.</summary>
+    public static Mesh BuildGate(FloorStyle style)
+    {
+        var sketch = new Sketch(style, "ArenaGate");
+        const float half = Block - 0.3f;
+        for (var z = -half; z <= half + 0.01f; z += half / 6)
+            sketch.Paint(Color.Hex("5c5870"), foot: 0.2f).At(new(0, 0, z)).Lathe(6, (0.02f, -0.1f), (0.1f, 0.15f), (0.1f, 2.3f), (0.02f, 2.6f));
+        foreach (var y in stackalloc[] { 0.5f, 1.25f, 2 }) sketch.Paint(Color.Hex("6c6880")).At().Box(new(0, y, 0), new(0.16f, 0.16f, 2 * half + 0.3f), 1, 0.03f);
+        sketch.Paint(style.Gold).At(new(-0.12f, 1.25f, 0), new(0, 0, 90)).Lathe(10, (0.42f, -0.04f), (0.42f, 0.06f), (0.3f, 0.12f));
+        sketch.At(new(0.12f, 1.25f, 0), new(0, 0, -90)).Lathe(10, (0.42f, -0.04f), (0.42f, 0.06f), (0.3f, 0.12f));
+        return sketch.Build();
+    }
+
     static void Pennant(Sketch sketch, Vector3 at, float size)
     {
         sketch.Paint(sketch.Style.Cloth, foot: 0.3f).At(at, new(0, 90, 0), size);

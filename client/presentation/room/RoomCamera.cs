@@ -79,6 +79,17 @@ sealed partial class RoomCamera : Component
         FovAnimator.SetDefaultFov();
     }
 
+    protected override void OnEnable() => GameLogic.Binder.EventBus.OnGameplayEnded += OnGameplayEnded;
+    protected override void OnDisable() => GameLogic.Binder.EventBus.OnGameplayEnded -= OnGameplayEnded;
+
+    protected override void OnAfterFrame()
+    {
+        if (GameLogic.Binder.GameState.ActiveDungeon is not { ActiveRoom: { } room, PlayerCharacter: { } hero }) return;
+        if (ConfigDevice.DeviceQuality >= DeviceQualityType.Med) WatchFighters(room, hero);
+    }
+
+    void OnGameplayEnded(ActiveDungeon activeDungeon) => StopSeeingThrough();
+
     T AddBackground<T>(DungeonBackgroundEffectType type) where T : Component
     {
         var background = Resources.Instantiate<T>(AssetUtil.GetPath(type), Transform);

@@ -10,11 +10,24 @@ namespace Look;
 /// <summary>Floors as the game makes them, from its own camera or from above.</summary>
 static class Floors
 {
-    sealed class AnyNode(DungeonThemeType theme, DungeonLayoutType layout) : DungeonNode
+    sealed class AnyNode(DungeonThemeType theme, DungeonLayoutType layout, DungeonNodeType type) : DungeonNode
     {
         public override DungeonThemeType GetTheme() => theme;
         public override DungeonLayoutType GetDungeonLayout() => layout;
+        public override DungeonNodeType GetNodeType() => type;
     }
+
+    /// <summary>"--scene" shows a floor that is always the same, or a tournament's.</summary>
+    static DungeonNode NodeOf(DungeonThemeType theme, DungeonLayoutType layout) => Gallery.Option("scene", "") switch
+    {
+        "Debug" => new DebugDungeonNode(),
+        "TutorialFloor1" => new TutorialDungeonNode(),
+        "RumbleArena" => new RumbleDungeonNode(),
+        "Tournament" => new TournamentDungeonNode(),
+        "TowerSurvival" => new AnyNode(theme, layout, DungeonNodeType.TowerSurvival),
+        "BossSurvival" => new AnyNode(theme, layout, DungeonNodeType.BossSurvival),
+        _ => new AnyNode(theme, layout, DungeonNodeType.Default),
+    };
 
     [Exhibit("floor")]
     static float Floor()
@@ -82,7 +95,7 @@ static class Floors
     static Room Load(DungeonThemeType theme, DungeonLayoutType layout, DungeonMoodType mood, uint seed)
     {
         CmdLoadRoom.DungeonGeneratorRandomSeed = seed;
-        var synced = new ActiveDungeonSynced { Node = new AnyNode(theme, layout), Floor = 1 };
+        var synced = new ActiveDungeonSynced { Node = NodeOf(theme, layout), Floor = 1 };
         var dungeon = Binder.GameState.ActiveDungeon = new ActiveDungeon { ActiveDungeonSynced = synced, Mood = Binder.DungeonMoodResources.GetMood(mood) };
         var progress = 0f;
         Binder.CommandProcessor.Execute(new CmdLoadRoom(false, share => progress = share));
@@ -111,6 +124,7 @@ static class Floors
         camera.Show(room.ActiveDungeon.Mood);
         camera.LookAt(point);
         Props.Shadow(Puppets.Place(Puppets.Hero, point, 240, armed: true).Transform, 1.3f);
+        camera.Object.Add<Watcher>().Points.Add(point + new Vector3(0, 0.8f, 0));
         return camera;
     }
 
@@ -129,6 +143,14 @@ static class Floors
         light.FogEnabled = false;
         light.HeroLightIntensity = 0;
         light.SunIntensity += 0.3f;
+    }
+
+    /// <summary>Keeps the puppet in view, as the game does with its fighters.</summary>
+    sealed class Watcher : Component
+    {
+        public List<Vector3> Points { get; } = [];
+
+        protected override void OnAfterFrame() => Object.Get<RoomCamera>()!.SeeThrough(Points);
     }
 
     /// <summary>Follows the way through the floor, for whoever looks at it in a window.</summary>
