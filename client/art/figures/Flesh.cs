@@ -78,6 +78,21 @@ static class Flesh
         }
     }
 
+    /// <summary>
+    /// A shell that grows forward, ring by ring, each told by its place, its size and how far it is lifted: a hood, a snout, a
+    /// mouth. The outline is a function of the way around, from 0 at the top, seen from ahead counter-clockwise. A ring behind
+    /// the one before turns the shell inward.
+    /// </summary>
+    public static MeshBuilder Shell(this MeshBuilder b, int sides, Func<float, Vector2> outline, params ReadOnlySpan<(float Along, float Size, float Lift)> rings)
+    {
+        for (var i = 0; i + 1 < rings.Length; i++)
+            for (var side = 0; side < sides; side++)
+                b.Quad(At(rings[i], side), At(rings[i + 1], side), At(rings[i + 1], side + 1), At(rings[i], side + 1));
+        return b;
+
+        Vector3 At((float Along, float Size, float Lift) ring, int side) => new(outline((float)(side % sides) / sides) * ring.Size + new Vector2(0, ring.Lift), ring.Along);
+    }
+
     /// <summary>An eye of white, iris and pupil that bulges out of a face, looking ahead and a little to its side.</summary>
     public static MeshBuilder Eye(this MeshBuilder b, Vector3 place, float size, Color iris, Color? white = null, float tall = 1.3f, float outward = 16, float glow = 0)
     {

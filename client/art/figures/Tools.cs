@@ -119,6 +119,21 @@ static class Tools
         return b.Paint(dye.Eye, 1).Lathe(6, (0.09f, -0.38f), (0.11f, -0.28f), (0.09f, -0.18f));
     });
 
+    /// <summary>A shepherd's staff with a lantern at its end.</summary>
+    public static Mesh Crook(Dye dye) => Make("Crook", dye, b =>
+    {
+        Shaft(b, -0.55f, 0.72f, 0.042f).Paint(s_dark).Bar(new(0, 0.7f, 0), new(0, 0.9f, 0.08f), 0.042f, 0.04f, 5).Bar(new(0, 0.9f, 0.08f), new(0, 0.92f, 0.28f), 0.04f, 0.035f, 5);
+        b.At(new(0, 0.86f, 0.28f), default, 1.5f).Paint(s_iron).Lathe(6, (0.15f, -0.17f), (0.04f, -0.07f)).Lathe(6, (0.13f, -0.44f), (0.15f, -0.38f));
+        return b.Paint(Color.Hex("ffc83a"), 1).Lathe(6, (0.1f, -0.38f), (0.13f, -0.28f), (0.1f, -0.17f));
+    });
+
+    /// <summary>A cleaver for two hands, held in one.</summary>
+    public static Mesh Chopper(Dye dye) => Make("Chopper", dye, b =>
+    {
+        Shaft(b, -0.24f, 0.26f, 0.05f).Paint(Metal(dye), dye.Glow).At(new(0, 0.24f, 0), new(0, -90, 0)).Plate(0.09f, 0.06f, new(-0.12f, 0), new(-0.14f, 0.78f), new(0.1f, 0.9f), new(0.36f, 0.7f), new(0.34f, 0.02f));
+        return b.Paint(s_dark).Box(new(0.02f, 0.62f, 0), new(0.1f, 0.1f, 0.1f), 1, 0.02f).At(default).Box(new(0, 0.25f, 0.1f), new(0.11f, 0.08f, 0.42f), 1, 0.02f);
+    });
+
     public static Mesh Pin(Dye dye) => Make("Pin", dye, b => b.Paint(s_bone).Lathe(7, (0.035f, -0.1f), (0.035f, 0.1f), (0.1f, 0.36f), (0.06f, 0.5f), (0, 0.54f)).Paint(dye.Light, 0.1f).Lathe(7, (0.085f, 0.24f), (0.108f, 0.32f)));
 
     public static Mesh Sceptre(Dye dye) => Make("Sceptre", dye, b =>

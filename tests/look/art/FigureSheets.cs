@@ -70,9 +70,8 @@ static class FigureSheets
     }
 
     /// <summary>Sets figures up in rows, each on its own tile, seen from the height of the game's camera but from far away.</summary>
-    public static void Show(int columns, List<(string Label, Func<SceneObject> Make)> cells, float yaw = 155)
+    public static void Show(int columns, List<(string Label, Func<SceneObject> Make)> cells, float yaw = 155, float size = 2.3f)
     {
-        var size = 2.3f;
         var rows = (cells.Count + columns - 1) / columns;
         var down = 32f;
         var camera = Stage.Set(Light.Castle with { Fog = (900, 1000), Depth = (-100, -200), HeroPower = 0, Ambient = Color.Hex("7a7aa0"), SunPower = 0.7f }, default, 18, down);
@@ -82,7 +81,7 @@ static class FigureSheets
         (camera.IsOrthographic, camera.OrthographicSize) = (true, high / 2);
         var (up, right) = (camera.Transform.Up, camera.Transform.Right);
         var tile = new MeshBuilder { Color = Color.Hex("6a6a90") }.Box(new(0, -0.05f, 0), new(1.7f, 0.1f, 1.7f), 1, 0.03f).Build("Tile");
-var labels = RectTransform.Make("Labels").Object.Add<Canvas>();
+        var labels = RectTransform.Make("Labels").Object.Add<Canvas>();
         for (var i = 0; i < cells.Count; i++)
             if (cells[i].Label != "") Label(cells[i].Label, i % columns, i / columns).SetParent(labels.Transform, keepWorld: false);
         for (var i = 0; i < cells.Count; i++)

@@ -43,13 +43,13 @@ static class PetSheets
         return 0.1f;
     }
 
-    static int Triangles(string asset)
+    public static int Triangles(string asset)
     {
         var figure = Figures.Find(Enum.Parse<CharacterAsset>(asset))!;
         return Figures.Skin(asset, figure.Carve).FaceCount;
     }
 
-    static SceneObject Turned(string asset, float yaw)
+    public static SceneObject Turned(string asset, float yaw)
     {
         var table = new SceneObject("Turntable");
         var pet = FigureSheets.Dressed(asset, FigureSheets.Clip(asset, "Idle"), 0);
@@ -58,12 +58,12 @@ static class PetSheets
         return table;
     }
 
-    static SceneObject Icon(string name)
+    public static SceneObject Icon(string name, string atlas = "Menu")
     {
         var table = new SceneObject("Icon");
         if (name == "") return table;
         var shown = new SceneObject(name, table.Transform).Add<SpriteRenderer>();
-        shown.Sprite = SpriteAtlas.Load("Menu").Find(name);
+        shown.Sprite = SpriteAtlas.Load(atlas).Find(name);
         shown.Transform.LocalPosition = new(0, 0.7f, 0);
         shown.Transform.LocalRotation = Rotations.Euler(0, -155, 0) * Rotations.Euler(32, 0, 0);
         shown.Transform.LocalScale = new(1.5f);
