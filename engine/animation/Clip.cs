@@ -12,9 +12,10 @@ public readonly record struct Key(float At, float X, float Y, float Z)
 
 /// <summary>
 /// A movement of named parts, told as keys with soft curves between them. All values are changes from the pose in which
-/// the parts rest, so one clip fits figures of any build.
+/// the parts rest, so one clip fits figures of any build. A clip that somebody works out gets its movement when it is
+/// first played.
 /// </summary>
-public sealed class Clip(string name, float length, Wrap wrap = Wrap.Loop)
+public sealed class Clip(string name, float length, Wrap wrap = Wrap.Loop, Action<Clip>? write = null)
 {
     const float FramesPerSecond = 40;
 
@@ -24,7 +25,17 @@ public sealed class Clip(string name, float length, Wrap wrap = Wrap.Loop)
     public float Length => length;
     public Wrap Wrap => wrap;
 
-    internal IReadOnlyDictionary<string, Track> Tracks => m_tracks;
+    internal IReadOnlyDictionary<string, Track> Tracks
+    {
+        get
+        {
+            var writing = write;
+            write = null;
+            writing?.Invoke(this);
+            return m_tracks;
+        }
+    }
+
     /// <summary>A part has one frame more than this, for both ends of the clip.</summary>
     public int FrameCount { get; } = Math.Clamp((int)(length * FramesPerSecond), 8, 400);
 

@@ -4,7 +4,8 @@ namespace Engine;
 public sealed class ClipState
 {
     internal readonly Clip Clip;
-    internal Clip.Track?[] Tracks = [];
+    /// <summary>What the clip does to each part of its player; null until it is first played.</summary>
+    internal Clip.Track?[]? Tracks;
     internal float FadeTo, FadeSpeed;
 
     internal ClipState(Clip clip, string name) => (Clip, Name, Wrap) = (clip, name, clip.Wrap);
@@ -79,7 +80,6 @@ public sealed class ClipPlayer : Component
     Part[] m_parts = [];
     ClipState[] m_active = [];
     (int Frame, float Part)[] m_places = [];
-    bool m_isBound;
 
     static ClipPlayer() => Host.Hook(Phase.Animation, StepAll);
 
@@ -117,7 +117,7 @@ public sealed class ClipPlayer : Component
     {
         var state = new ClipState(clip, name ?? clip.Name);
         m_states.Add(state);
-        m_isBound = false;
+        if (m_active.Length < m_states.Count) (m_active, m_places) = (new ClipState[m_states.Count * 2], new (int, float)[m_states.Count * 2]);
         return state;
     }
 
@@ -157,11 +157,11 @@ public sealed class ClipPlayer : Component
     /// <summary>Takes the pose that the clips give now, without waiting for the next frame.</summary>
     public void Sample()
     {
-        if (!m_isBound) Bind();
         var (count, total) = (0, 0f);
         foreach (var state in m_states)
         {
             if (!state.Enabled || state.Weight <= 0) continue;
+            if (state.Tracks == null) Bind(state);
             m_places[count] = state.Place();
             m_active[count++] = state;
             total += state.Weight;
@@ -234,24 +234,28 @@ public sealed class ClipPlayer : Component
         return m_renderers.Count == 0;
     }
 
-    /// <summary>Finds the parts that the clips name, and keeps the pose in which they rest.</summary>
-    void Bind()
+    /// <summary>Finds the parts that a clip names, and keeps the pose in which they rest.</summary>
+    void Bind(ClipState state)
     {
-        m_isBound = true;
-        var known = m_parts.ToDictionary(p => p.Place);
-        var parts = new List<Part>();
-        var names = new List<string>();
-        foreach (var name in m_states.SelectMany(s => s.Clip.Tracks.Keys).Distinct())
+        var tracks = new List<Clip.Track?>(new Clip.Track?[m_parts.Length]);
+        var parts = new List<Part>(m_parts);
+        foreach (var (name, track) in state.Clip.Tracks)
         {
             var place = name == "" ? Transform : name.Contains('/') ? Transform.Find(name) : Transform.FindDeep(name);
             if (place == null) continue;
-            names.Add(name);
-            parts.Add(known.TryGetValue(place, out var part) ? part
-                : new() { Place = place, Position = place.LocalPosition, Rotation = place.LocalRotation, Scale = place.LocalScale });
+            var index = parts.FindIndex(part => part.Place == place);
+            if (index >= 0)
+            {
+                tracks[index] = track;
+                continue;
+            }
+            parts.Add(new() { Place = place, Position = place.LocalPosition, Rotation = place.LocalRotation, Scale = place.LocalScale });
+            tracks.Add(track);
         }
+        state.Tracks = [.. tracks];
         m_parts = [.. parts];
-        foreach (var state in m_states) state.Tracks = [.. names.Select(n => state.Clip.Tracks.GetValueOrDefault(n))];
-        (m_active, m_places) = (new ClipState[m_states.Count], new (int, float)[m_states.Count]);
+        foreach (var other in m_states)
+            if (other.Tracks != null) Array.Resize(ref other.Tracks, m_parts.Length);
     }
 
     void Pose(ref Part part, int index, int count, float scale)
@@ -261,7 +265,7 @@ public sealed class ClipPlayer : Component
         float moved = 0, sized = 0, turned = 0;
         for (var i = 0; i < count; i++)
         {
-            if (m_active[i].Tracks[index] is not { } track) continue;
+            if (m_active[i].Tracks![index] is not { } track) continue;
             var (frame, between) = m_places[i];
             var weight = m_active[i].Weight * scale;
             if (track.Turns is { } turns)

@@ -5,6 +5,7 @@ public sealed class Rig
 {
     readonly List<(string Name, int Parent, Vector3 Position)> m_bones = [];
     readonly List<Vector3> m_places = [];
+    readonly Dictionary<string, int> m_order = [];
 
     public int Count => m_bones.Count;
 
@@ -12,22 +13,15 @@ public sealed class Rig
     public Rig Bone(string name, string? parent, Vector3 position)
     {
         var above = parent == null ? -1 : this[parent];
+        m_order.Add(name, m_bones.Count);
         m_bones.Add((name, above, position));
         m_places.Add(above < 0 ? position : m_places[above] + position);
         return this;
     }
 
-    public int this[string name]
-    {
-        get
-        {
-            for (var i = 0; i < m_bones.Count; i++)
-                if (m_bones[i].Name == name) return i;
-            throw new ArgumentException($"The rig has no bone \"{name}\".");
-        }
-    }
+    public int this[string name] => m_order.TryGetValue(name, out var bone) ? bone : throw new ArgumentException($"The rig has no bone \"{name}\".");
 
-    public bool Has(string name) => m_bones.Exists(bone => bone.Name == name);
+    public bool Has(string name) => m_order.ContainsKey(name);
 
     /// <summary>Where a bone rests in the figure.</summary>
     public Vector3 PlaceOf(int bone) => m_places[bone];

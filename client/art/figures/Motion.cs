@@ -12,37 +12,33 @@ static class Motion
     static readonly (Part Part, float Seconds)[] s_lags = [(Part.Head, 0.03f), (Part.Left, 0.015f), (Part.RightAim, 0.012f), (Part.LeftAim, 0.02f), (Part.Ears, 0.05f), (Part.Tail, 0.05f), (Part.Jaw, 0.02f)];
 
     /// <summary>A movement told as poses at moments, each a part of the clip's length.</summary>
-    public static Clip Make(Body body, string name, float length, Wrap wrap, params ReadOnlySpan<(float At, Pose Pose)> keys)
-    {
-        var curves = new Curves(keys, wrap == Wrap.Loop);
-        return Make(body, name, length, wrap, curves.At);
-    }
+    public static Clip Make(Body body, string name, float length, Wrap wrap, params (float At, Pose Pose)[] keys) =>
+        new(name, length, wrap, clip => Write(clip, body, new Curves(keys, wrap == Wrap.Loop).At));
 
     /// <summary>A movement told as a function of the moment.</summary>
-    public static Clip Make(Body body, string name, float length, Wrap wrap, Func<float, Pose> at) =>
-        Make(body, name, length, wrap, (part, moment) => at(moment)[part]);
+    public static Clip Make(Body body, string name, float length, Wrap wrap, Func<float, Pose> at) => new(name, length, wrap, clip => Write(clip, body, at));
 
-    static Clip Make(Body body, string name, float length, Wrap wrap, Func<Part, float, Vector3> at)
+    static void Write(Clip clip, Body body, Func<float, Pose> at)
     {
-        var clip = new Clip(name, length, wrap);
         var count = clip.FrameCount;
+        var poses = new Pose[count + 1];
+        for (var frame = 0; frame <= count; frame++) poses[frame] = at((float)frame / count);
         var puppet = new Puppet(body, count + 1);
         Span<Vector3> pose = stackalloc Vector3[Pose.PartCount];
         for (var frame = 0; frame <= count; frame++)
         {
-            for (var part = 0; part < pose.Length; part++) pose[part] = at((Part)part, Moment(frame, Lag((Part)part)));
+            for (var part = 0; part < pose.Length; part++) pose[part] = Late((Part)part, frame, 0);
             puppet.Take(frame, pose);
             foreach (var chain in body.Chains)
-                for (var i = 0; i < chain.Bones.Length; i++)
-                    puppet.Turn(frame, chain.Bones[i], chain.Turn(at(chain.Part, Moment(frame, Lag(chain.Part) + i * chain.Lag))));
+                for (var i = 0; i < chain.Bones.Length; i++) puppet.Turn(frame, chain.Bones[i], chain.Turn(Late(chain.Part, frame, i * chain.Lag)));
         }
         puppet.Give(clip);
-        return clip;
 
-        float Moment(int frame, float late)
+        Vector3 Late(Part part, int frame, float seconds)
         {
-            var moment = (float)frame / count - late / length;
-            return wrap == Wrap.Loop ? moment - MathF.Floor(moment) : Math.Clamp(moment, 0, 1);
+            frame -= (int)MathF.Round((seconds + Lag(part)) * count / clip.Length);
+            // The last frame of a loop is its first.
+            return poses[clip.Wrap == Wrap.Loop ? (frame % count + count) % count : Math.Max(frame, 0)][part];
         }
     }
 
@@ -67,9 +63,9 @@ static class Motion
         readonly (float At, Pose Pose)[] m_keys;
         readonly Vector3[][] m_slopes;
 
-        public Curves(ReadOnlySpan<(float, Pose)> keys, bool isRound)
+        public Curves((float, Pose)[] keys, bool isRound)
         {
-            m_keys = keys.ToArray();
+            m_keys = keys;
             if (isRound && m_keys[^1].At < 1) m_keys = [.. m_keys, (1, m_keys[0].Pose)];
             m_slopes = new Vector3[m_keys.Length][];
             for (var i = 0; i < m_keys.Length; i++)
@@ -88,18 +84,21 @@ static class Motion
             }
         }
 
-        public Vector3 At(Part part, float moment)
+        public Pose At(float moment)
         {
             var next = 0;
             while (next < m_keys.Length && m_keys[next].At <= moment) next++;
-            if (next == 0) return m_keys[0].Pose[part];
-            if (next == m_keys.Length) return m_keys[^1].Pose[part];
+            if (next == 0) return m_keys[0].Pose;
+            if (next == m_keys.Length) return m_keys[^1].Pose;
             var (a, b) = (m_keys[next - 1], m_keys[next]);
             var gap = b.At - a.At;
             var t = (moment - a.At) / gap;
             var (t2, t3) = (t * t, t * t * t);
-            return a.Pose[part] * (2 * t3 - 3 * t2 + 1) + m_slopes[next - 1][(int)part] * ((t3 - 2 * t2 + t) * gap)
-                + b.Pose[part] * (3 * t2 - 2 * t3) + m_slopes[next][(int)part] * ((t3 - t2) * gap);
+            var parts = new Vector3[Pose.PartCount];
+            for (var i = 0; i < parts.Length; i++)
+                parts[i] = a.Pose[(Part)i] * (2 * t3 - 3 * t2 + 1) + m_slopes[next - 1][i] * ((t3 - 2 * t2 + t) * gap)
+                    + b.Pose[(Part)i] * (3 * t2 - 2 * t3) + m_slopes[next][i] * ((t3 - t2) * gap);
+            return Pose.Of(parts);
         }
 
         static float Gentle(float into, float outOf) => into * outOf <= 0 ? 0 : 2 * into * outOf / (into + outOf);

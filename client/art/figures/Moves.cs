@@ -18,11 +18,11 @@ sealed class Moves(Body body, Action<Moves> write, string prefix = "")
         }
     }
 
-    public void Loop(string name, float length, params ReadOnlySpan<(float, Pose)> keys) => m_clips.Add(Motion.Make(body, prefix + name, length, Wrap.Loop, keys));
+    public void Loop(string name, float length, params (float, Pose)[] keys) => m_clips.Add(Motion.Make(body, prefix + name, length, Wrap.Loop, keys));
     public void Loop(string name, float length, Func<float, Pose> at) => m_clips.Add(Motion.Make(body, prefix + name, length, Wrap.Loop, at));
-    public void Once(string name, float length, params ReadOnlySpan<(float, Pose)> keys) => m_clips.Add(Motion.Make(body, prefix + name, length, Wrap.Once, keys));
+    public void Once(string name, float length, params (float, Pose)[] keys) => m_clips.Add(Motion.Make(body, prefix + name, length, Wrap.Once, keys));
     public void Once(string name, float length, Func<float, Pose> at) => m_clips.Add(Motion.Make(body, prefix + name, length, Wrap.Once, at));
 
     /// <summary>Stays in its last pose.</summary>
-    public void Hold(string name, float length, params ReadOnlySpan<(float, Pose)> keys) => m_clips.Add(Motion.Make(body, prefix + name, length, Wrap.Hold, keys));
+    public void Hold(string name, float length, params (float, Pose)[] keys) => m_clips.Add(Motion.Make(body, prefix + name, length, Wrap.Hold, keys));
 }

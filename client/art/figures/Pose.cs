@@ -30,6 +30,8 @@ sealed class Pose
 
     Pose(Vector3[] parts) => m_parts = parts;
 
+    public static Pose Of(Vector3[] parts) => new(parts);
+
     public Vector3 this[Part part] => m_parts[(int)part];
 
     public Pose With(Part part, float x, float y = 0, float z = 0)
