@@ -6,7 +6,7 @@ static class Stances
     /// <summary>Ready for a fight: knees soft, left foot ahead, weapon up.</summary>
     public static readonly Pose Ready = Pose.Rest.Hips(0, -0.05f).HipTurn(0, 14).Spine(8, 8).Look(-6, -20)
         .FootRight(0.07f, 0, -0.1f, 0, 26).FootLeft(0.06f, 0, 0.13f, 0, 6)
-        .Right(42, -38, 0.72f).AimRight(14, 54).Left(30, -44, 0.66f).AimLeft(-10, 50);
+        .Right(56, -36, 0.78f).AimRight(46, 36).Left(34, -42, 0.68f).AimLeft(-10, 50);
 
     public static readonly Pose DrawnRight = Ready.Hips(0, -0.07f, -0.05f).HipTurn(0, 26).Spine(-3, 40, 4).Look(-2, -58);
     public static readonly Pose DrawnLeft = Ready.Hips(0, -0.07f, -0.02f).HipTurn(0, -14).Spine(4, -44, -4).Look(-4, 50);

@@ -7,27 +7,33 @@ namespace Look;
 
 /// <summary>
 /// All figures and their movements on labelled pages:
-/// ./look sheet-figures Bat            everybody whose name has this in it
-/// ./look sheet-clips Bat/Idle,Run     several moments of each clip, side by side
+/// ./look sheet-figures            everybody, page by page
+/// ./look sheet-figures Bat,Goo    those whose names have this in them
+/// ./look sheet-clips Bat          several moments of each movement, side by side
+/// ./look sheet-clips Bat/Fly      only these movements
 /// </summary>
 static class FigureSheets
 {
     [Exhibit("sheet-figures")]
     static float Everybody()
     {
-        var names = Figures.Names.Where(name => (Gallery.Word ?? "").Split(',').Any(part => name.Contains(part))).ToList();
-        var columns = Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(names.Count * 0.8f)), 2, 8);
-        Show(columns, [.. names.Select((name, i) => (name, (Func<SceneObject>)(() => Dressed(name, Clip(name, "Idle"), i * 0.37f))))]);
+        const int columns = 5, rows = 7;
+        var words = int.TryParse(Gallery.Word, out _) ? [""] : (Gallery.Word ?? "").Split(',');
+        string[] names = [.. Figures.Names.Where(name => words.Any(name.Contains)).Order()];
+        Gallery.Pages = (names.Length + columns * rows - 1) / (columns * rows);
+        names = [.. names.Skip((Gallery.Page - 1) * columns * rows).Take(columns * rows)];
+        Show(Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(names.Length * 0.8f)), 2, columns), [.. names.Select((name, i) => (name, (Func<SceneObject>)(() => Dressed(name, Clip(name, "Idle"), i * 0.37f))))]);
         return 0.1f;
     }
 
     [Exhibit("sheet-clips")]
     static float Clips()
     {
-        const int moments = 8;
-        var (name, wanted) = (Gallery.Word ?? "").Split('/') is [var first, var second] ? (first, second.Split(',')) : (Gallery.Word == null ? "Vuvuzi" : (Gallery.Word ?? ""), []);
+        const int moments = 8, rows = 12;
+        var (name, wanted) = Gallery.Word?.Split('/') switch { [var who, var what] => (who, what.Split(',')), [var who] when !int.TryParse(who, out _) => (who, []), _ => ("Vuvuzi", Array.Empty<string>()) };
         var clips = Figures.Find(Enum.Parse<CharacterAsset>(name))!.Moves!.Clips.Where(clip => wanted.Length == 0 || wanted.Contains(clip.Name.Replace("Armature|", ""))).ToList();
-        Show(moments, [.. clips.SelectMany(clip => Enumerable.Range(0, moments).Select(i =>
+        Gallery.Pages = (clips.Count + rows - 1) / rows;
+        Show(moments, [.. clips.Skip((Gallery.Page - 1) * rows).Take(rows).SelectMany(clip => Enumerable.Range(0, moments).Select(i =>
             (i == 0 ? clip.Name.Replace("Armature|", "") : "", (Func<SceneObject>)(() => Dressed(name, clip.Name, clip.Length * (i + 0.01f) / (clip.Wrap == Wrap.Loop ? moments : moments - 1))))))], yaw: 145);
         return 0.1f;
     }
@@ -39,34 +45,13 @@ static class FigureSheets
     public static SceneObject Dressed(string name, string? clip, float at)
     {
         var figure = Resources.Instantiate("Assets/Characters/" + name);
-        if (name == "Vuvuzi") Arm(figure);
+        if (name == "Vuvuzi") Actors.Dress(figure);
         if (clip == null || figure.Get<ClipPlayer>() is not { } player) return figure;
         if (figure.Get<StateMachine>() is { } machine) machine.Enabled = false;
         player.Play(clip);
         (player[clip]!.Time, player[clip]!.Speed) = (at, 0);
         player.Sample();
         return figure;
-    }
-
-    /// <summary>The hero in what he begins with.</summary>
-    static void Arm(SceneObject hero, bool isFemale = false)
-    {
-        foreach (var (part, name) in new[] { ("Body", "Armor_Starter"), ("Arms", "Arms_Starter"), ("Legs", "Legs_Starter") })
-        {
-            var worn = Resources.Instantiate<Accessory>("Assets/Accessories/" + name);
-            var skin = hero.Transform.FindDeep(part)!.Object.Get<SkinnedRenderer>()!;
-            skin.Mesh = worn.GetMeshFilter(isFemale)!.Mesh;
-            worn.Object.Destroy();
-        }
-        Resources.Instantiate("Assets/Accessories/Weapon_RustySword", hero.Transform.FindDeep("WeaponPrimary"));
-        var hair = Resources.Instantiate<Accessory>("Assets/Accessories/" + (isFemale ? nameof(AccessoryType.Hair_Ponytail) : nameof(AccessoryType.Hair_Classic)));
-        var slot = 0;
-        foreach (var piece in (ReadOnlySpan<string>)["HairFront", "HairFull", "HairTop"])
-        {
-            var shown = hero.Transform.FindDeep(piece)!.Object.Get<MeshRenderer>()!;
-            (shown.Mesh, shown.SharedMaterial) = (hair.GetExtraMeshFilterAtIndex(slot++)?.Mesh, Resources.Load<Material>("Materials/hair_brown"));
-        }
-        hair.Object.Destroy();
     }
 
     /// <summary>Sets figures up in rows, each on its own tile, seen from the height of the game's camera but from far away.</summary>

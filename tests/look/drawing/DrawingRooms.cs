@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using GameLogic;
 using View;
 
 namespace Look;
@@ -11,10 +12,10 @@ static class DrawingRooms
     {
         Stage.Set(Light.Castle, new(0, 0.8f, 0), 7, down: 22, fieldOfView: 30);
         Stage.Put(new MeshBuilder { Color = Color.Hex("7a729c") }.Box(new(0, -0.25f, 0), new(6, 0.5f, 6), 1, 0.06f).Build("Floor"));
-        Puppets.Place(Puppets.Hero, new(-0.8f, 0, 0), 160, armed: true);
-        Puppets.Place(Puppets.Goblin, new(0.8f, 0, 0), 200, scale: 0.85f);
-        Puppets.Place(Puppets.Hero, new(-0.8f, 0, 1.8f), 120, "Walk", armed: true);
-        Puppets.Place(Puppets.Goblin, new(0.8f, 0, 1.8f), 240, "Walk", scale: 0.85f);
+        Actors.Hero(new(-0.8f, 0, 0), 160);
+        Actors.Place(CharacterAsset.GreenieRoyalSquire, new(0.8f, 0, 0), 200);
+        Actors.Hero(new(-0.8f, 0, 1.8f), 120, "RunSword");
+        Actors.Place(CharacterAsset.GreenieRoyalSquire, new(0.8f, 0, 1.8f), 240, "Run");
         return 1.1f;
     }
 
@@ -33,15 +34,17 @@ static class DrawingRooms
         ];
         for (var i = 0; i < looks.Length; i++)
         {
-            var figure = Puppets.Place(i % 2 == 0 ? Puppets.Hero : Puppets.Goblin, new((i % 3 - 1) * 1.9f, 0, (1 - i / 3) * 2.3f), 180, armed: i % 2 == 0);
-            Props.Shadow(figure.Transform);
+            var figure = Actors.Place(i % 2 == 0 ? CharacterAsset.ZomboMelee : CharacterAsset.GreenieRoyalSquire, new((i % 3 - 1) * 1.9f, 0, (1 - i / 3) * 2.3f), 180);
             if (i == 0) continue;
-            var flash = figure.Object.Get<SkinnedRenderer>()!.Material!;
-            flash.Shader = Shader.Flash;
-            flash.SetFloat("_RimlightPower", 0.7f);
-            flash.SetColor("_RimlightInnerColor", looks[i].Inner);
-            flash.SetColor("_RimlightOuterColor", looks[i].Outer);
-            flash.SetColor("_TintColor", looks[i].Tint);
+            foreach (var part in figure.Object.GetAllInChildren<MeshRenderer>())
+            {
+                var flash = part.Material!;
+                flash.Shader = Shader.Flash;
+                flash.SetFloat("_RimlightPower", 0.7f);
+                flash.SetColor("_RimlightInnerColor", looks[i].Inner);
+                flash.SetColor("_RimlightOuterColor", looks[i].Outer);
+                flash.SetColor("_TintColor", looks[i].Tint);
+            }
         }
         return 0.5f;
     }
@@ -59,12 +62,10 @@ static class DrawingRooms
     {
         Stage.Set(Light.Castle, new(0, 0.8f, 0), 9, down: 28, fieldOfView: 36);
         Stage.Put(new MeshBuilder { Color = Color.Hex("9a97a8") }.Box(new(0, -0.25f, 0), new(9, 0.5f, 9), 1, 0.06f).Build("Floor"));
-        Props.Shadow(Puppets.Place(Puppets.Hero, default, 30).Transform);
+        Actors.Hero(default, 30);
         for (var i = 0; i < 3; i++)
         {
-            var runner = Puppets.Place(Puppets.Hero, default, 0, "Walk");
-            Props.Shadow(runner.Transform);
-            var walker = runner.Object.Add<Walker>();
+            var walker = Actors.Hero(default, 0, "Run").Object.Add<Walker>();
             (walker.Radius, walker.Angle, walker.Pace) = (2, i * 2.1f, 3.6f);
         }
         return 2.4f;

@@ -42,7 +42,7 @@ static class Seas
                 var tile = Stage.Put(Props.Tile(Color.Hex("9a97a8"), 3), new(x * 2, 0, z * 2));
                 tile.Object.Layer = layer;
             }
-        Puppets.Place(Puppets.Hero, default, 160, armed: true, layer: layer);
+        Actors.Hero(default, 160, layer: layer);
     }
 
     sealed class Sixths : Renderer

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using GameLogic;
 using View;
 
 namespace Look;
@@ -7,6 +8,8 @@ namespace Look;
 /// <summary>A lit room with everything that drawing can do: fog, figures that walk, fire, magic, trails, a figure in a panel.</summary>
 static class ShowroomRoom
 {
+    static readonly CharacterAsset[] s_greenies = [CharacterAsset.GreenieRoyalSquire, CharacterAsset.GreenieRoyalArcher, CharacterAsset.GreenieRoyalBoss];
+
     [Exhibit("showroom-room")]
     static float Castle() => Castle(true);
     internal static float Castle(bool hasPanel) => Build(Light.Castle, Color.Hex("9a97a8"), Color.Hex("77758c"), Color.Hex("9a5cff"), hasPanel);
@@ -28,16 +31,13 @@ static class ShowroomRoom
         Ground(floor, stone);
         Furniture(light, stone, magic);
 
-        var hero = Puppets.Place(Puppets.Hero, default, 150, armed: true);
-        Props.Shadow(hero.Transform, 1.3f);
-        hero.Object.Add<Fencer>();
+        Actors.Hero(default, 150).Object.Add<Fencer>();
         for (var i = 0; i < 9; i++)
         {
-            var goblin = Puppets.Place(Puppets.Goblin, default, 0, "Walk", 0.8f);
-            Props.Shadow(goblin.Transform, 0.95f);
-            var walker = goblin.Object.Add<Walker>();
+            var greenie = Actors.Place(s_greenies[i % s_greenies.Length], default, 0, "Run");
+            var walker = greenie.Object.Add<Walker>();
             (walker.Radius, walker.Angle, walker.Pace) = (2.4f + i % 3 * 0.75f, i * 0.71f, 0.9f + i % 2 * 0.25f);
-            goblin["Walk"]!.NormalizedTime = i * 0.37f;
+            greenie["Run"]!.NormalizedTime = i * 0.37f;
         }
         Spells.Circle(new(0, 0.07f, 0), magic);
         Spells.Orb(magic);
@@ -88,8 +88,7 @@ static class ShowroomRoom
         (camera.CullingMask, camera.Target, camera.FieldOfView, camera.BackgroundColor) = (1 << Layer, picture, 26, Color.Clear);
         camera.Transform.Position = new(100, 1.15f, -4.6f);
         camera.Drawing += _ => (Light.Castle with { Background = camera.BackgroundColor, Ambient = Color.Hex("8890b8"), Fog = (90, 99), Depth = (-8, -9) }).Apply(new(99, 3, -2));
-        var hero = Puppets.Place(Puppets.Hero, new(100, 0, 0), 170, armed: true, layer: Layer);
-        hero.Object.Add<Turntable>();
+        Actors.Hero(new(100, 0, 0), 170, "Idle", Layer).Object.Add<Turntable>();
         Ui.Show(() => [Ui.Panel(Ui.Picture(picture).Size(340, 340)).Padding(16, 16).At(Align.LowerRight, 40, 40)]);
         Camera.Main!.CullingMask = ~(1 << Layer);
     }
@@ -124,10 +123,8 @@ sealed class Fencer : Component
     protected override void OnCreate()
     {
         m_player = Object.Get<ClipPlayer>()!;
-        var trail = new SceneObject("Trail", Transform.FindDeep("Sword"));
-        m_trail = trail.Add<WeaponTrail>();
-        (m_trail.Color, m_trail.Tip) = (Color.Hex("ffb040"), new(0, 1.05f, 0));
-        m_trail.Deactivate();
+        m_trail = Object.GetInChildren<Accessory>()!.Trail!;
+        m_trail.Color = Color.Hex("ffb040");
     }
 
     protected override void OnFrame()
@@ -135,8 +132,8 @@ sealed class Fencer : Component
         m_next -= Time.Step;
         if (m_next > 0) return;
         m_next = 1.1f;
-        m_player.CrossFade("Strike", 0.08f);
-        m_player.CrossFadeQueued("Idle", 0.2f);
+        m_player.CrossFade("Armature|AttackSword1", 0.08f);
+        m_player.CrossFadeQueued("Armature|Stance", 0.2f);
         m_trail.Activate();
     }
 }

@@ -123,7 +123,7 @@ static class Floors
         var camera = Resources.Instantiate<RoomCamera>("Assets/RoomCamera");
         camera.Show(room.ActiveDungeon.Mood);
         camera.LookAt(point);
-        Props.Shadow(Puppets.Place(Puppets.Hero, point, 240, armed: true).Transform, 1.3f);
+        Actors.Hero(point, 240);
         camera.Object.Add<Watcher>().Points.Add(point + new Vector3(0, 0.8f, 0));
         return camera;
     }

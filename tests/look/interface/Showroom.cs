@@ -182,7 +182,7 @@ static class Showroom
         (camera.CullingMask, camera.Target, camera.FieldOfView, camera.BackgroundColor) = (1 << Layer, picture, 24, Color.Clear);
         camera.Transform.Position = new(100, 1.1f, -4.8f);
         camera.Drawing += _ => (Light.Castle with { Ambient = Color.Hex("8890b8"), Fog = (90, 99), Depth = (-8, -9) }).Apply(new(99, 3, -2));
-        Puppets.Place(Puppets.Hero, new(100, 0, 0), 170, armed: true, layer: Layer).Object.Add<Turntable>();
+        Actors.Hero(new(100, 0, 0), 170, "Idle", Layer).Object.Add<Turntable>();
         return picture;
     }
 }
