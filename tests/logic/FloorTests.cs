@@ -173,6 +173,46 @@ public sealed class FloorTests : IDisposable
     }
 
     [Fact]
+    public void What_was_broken_stays_away_when_its_island_is_seen_again()
+    {
+        var room = Load(new AnyNode(DungeonThemeType.Castle, DungeonLayoutType.Islands), 1);
+        var hero = new Character { CharacterType = CharacterType.Hero, IsLocalPlayerCharacter = true, PhysicsBody = new SceneObject().Add<PhysicsBody>() };
+        hero.PhysicsBody.Initialize(hero);
+        room.ActiveCharacters.Add(hero);
+        hero.PhysicsBody.Tm.Position = room.Islands[0].GetCenterWorldPt();
+        room.ActiveDungeon.CurrentGameplayState = GameplayState.ACTION;
+        Binder.EventBus.GameplayStarted(room.ActiveDungeon);
+
+        var boxes = room.Islands[0].DecoMarkers.Where(marker => marker.DecoCategoryType == DungeonDecoCategoryType.Obstacle1B).Select(marker => marker.ActiveDeco).ToList();
+        boxes[0].CurrentHp = 0;
+        GoTo(hero.PhysicsBody.Tm.Position + new Vector3(500, 0, 0));
+        Assert.All(boxes, box => Assert.False(box.Object.ActiveSelf));
+        GoTo(room.Islands[0].GetCenterWorldPt());
+        Assert.False(boxes[0].Object.ActiveSelf);
+        Assert.True(boxes[1].Object.ActiveSelf);
+
+        void GoTo(Vector3 place)
+        {
+            hero.PhysicsBody.Tm.Position = place;
+            for (var i = 0; i < 20; i++) Host.Step(0.03f);
+        }
+    }
+
+    [Fact]
+    public void A_weak_device_fills_a_floor_in_several_frames()
+    {
+        ConfigApp.CheatSimulateDeviceQuality = DeviceQualityType.Low;
+        try
+        {
+            var places = Enumerable.Range(0, 300).Select(_ => new SceneObject().Add<DungeonBlock>()).ToList();
+            var waits = 0;
+            for (var load = CmdLoadRoom.RefreshDungeonBlocks(places, DungeonThemeType.Castle, new SynchronizedRandom(1)); load.MoveNext();) waits++;
+            Assert.Equal(3, waits);
+        }
+        finally { ConfigApp.CheatSimulateDeviceQuality = default; }
+    }
+
+    [Fact]
     public void A_gate_stays_open_for_the_last_one_inside()
     {
         var gate = Resources.Instantiate<GateWidget>("Assets/Dungeon/ArenaGate");

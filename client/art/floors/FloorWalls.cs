@@ -75,7 +75,7 @@ static class FloorWalls
         var (length, middle) = (to - from, (from + to) / 2);
         var courses = Math.Max(1, (int)MathF.Round((height - 0.5f) / Course));
         var top = 0.3f + courses * Course;
-        sketch.Paint(style.Wall.Shade(-0.16f), foot: 0.3f).At().Box(new(Middle, top / 2 - 0.4f, middle), new(0.76f, top + 0.8f, length), 1, 0);
+        sketch.Paint(style.Wall.Shade(-0.16f), foot: 0.3f).At().Box(new(Middle, top / 2 - 0.4f, middle), new(0.76f, top + 0.8f, length - 0.1f), 1, 0);
         sketch.Paint(sketch.Tone(style.Wall.Shade(-0.08f)), foot: 0.25f).Box(new(Middle, 0.05f, middle), new(1.06f, 0.5f, length), 0.96f, 0.05f);
 
         for (var course = 0; course < courses; course++)

@@ -9,7 +9,8 @@ namespace GameLogic;
 /// </summary>
 public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressCallback) : IGameplayCommand
 {
-    const int BlocksPerFrameOnWeakDevices = 75;
+    /// <summary>On weak devices.</summary>
+    const int MAX_BLOCK_INSTANTIATIONS_PER_FRAME = 75;
 
     /// <summary>The load ends when the first ways are known; the others follow while the fight begins.</summary>
     const int PathsToWaitFor = 2;
@@ -86,7 +87,7 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
     /// <summary>Fills the places in the floor; on a weak device it waits now and then.</summary>
     public static IEnumerator RefreshDungeonBlocks(List<DungeonBlock> dungeonBlocks, DungeonThemeType themeType, IRandom rand)
     {
-        var most = ConfigDevice.DeviceQuality < DeviceQualityType.Med ? BlocksPerFrameOnWeakDevices : int.MaxValue;
+        var most = ConfigDevice.DeviceQuality < DeviceQualityType.Med ? MAX_BLOCK_INSTANTIATIONS_PER_FRAME : int.MaxValue;
         var count = 0;
         foreach (var block in dungeonBlocks)
         {

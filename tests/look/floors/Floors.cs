@@ -134,10 +134,12 @@ static class Floors
         var camera = new SceneObject("Above") { Tag = "MainCamera" }.Add<Camera>();
         var mood = room.ActiveDungeon.Mood;
         (camera.IsOrthographic, camera.BackgroundColor) = (true, mood.BackgroundColor);
-        // The camera's up is away from the player, as in play.
-        camera.OrthographicSize = MathF.Max(bounds.Size.X, bounds.Size.Z / camera.Aspect) / 2 + 3;
+        // The longer side along the longer side of the picture.
+        var isWide = bounds.Size.Z > bounds.Size.X;
+        var (length, width) = isWide ? (bounds.Size.Z, bounds.Size.X) : (bounds.Size.X, bounds.Size.Z);
+        camera.OrthographicSize = MathF.Max(length, width / camera.Aspect) / 2 + 3;
         camera.Transform.Position = bounds.Center + new Vector3(0, 60, 0);
-        camera.Transform.Rotation = Rotations.Euler(0, 90, 0) * Rotations.Euler(90, 0, 0);
+        camera.Transform.Rotation = Rotations.Euler(0, isWide ? 0 : 90, 0) * Rotations.Euler(90, 0, 0);
         var light = camera.Object.Add<CustomShaderParameters>();
         light.Set(mood);
         light.FogEnabled = false;
