@@ -41,6 +41,28 @@ static class Tools
         return b.Paint(Metal(dye), dye.Glow).At(new(0, 0.13f, 0), new(0, 90, 0)).Plate(0.05f, 0.05f, new(-0.075f, 0), new(-0.085f, 0.5f), new(0, 0.7f), new(0.085f, 0.5f), new(0.075f, 0));
     });
 
+    /// <summary>As long as its bearer is tall.</summary>
+    public static Mesh Rapier(Dye dye) => Make("Rapier", dye, b =>
+    {
+        Shaft(b, -0.12f, 0.08f, 0.045f).Paint(s_gold).Ball(new(0, -0.15f, 0), new(0.06f), 5, 3).Lathe(8, (0.05f, 0.06f), (0.15f, 0.1f), (0.13f, 0.14f)).Bar(new(0, 0.1f, 0.13f), new(0, -0.1f, 0.05f), 0.02f, 0.02f, 4);
+        return b.Paint(Metal(dye)).Bar(new(0, 0.12f, 0), new(0, 0.5f, 0), 0.055f, 0.045f, 4).Spike(new(0, 0.5f, 0), new(0, 1.05f, 0), 0.045f, 4);
+    });
+
+    /// <summary>Off its hinges, but still shut.</summary>
+    public static Mesh Door(Dye dye) => Make("Door", dye, b =>
+    {
+        for (var i = -1; i <= 1; i++) b.At(new(0.17f * i, 0.1f, 0.1f)).Paint(s_wood.Shade(i * 0.07f)).Box(default, new(0.165f, 0.86f, 0.06f), 1, 0.012f);
+        b.At(new(0, 0.1f, 0.14f)).Paint(s_dark.Shade(0.2f)).Box(new(0, 0.28f, 0), new(0.54f, 0.07f, 0.03f)).Box(new(0, -0.28f, 0), new(0.54f, 0.07f, 0.03f));
+        return b.Paint(s_gold, 0.1f).Ball(new(0.18f, 0, 0.02f), new(0.045f), 6, 4);
+    });
+
+    public static Mesh Bone(Dye dye) => Make("Bone", dye, b =>
+    {
+        b.Paint(s_bone).Lathe(6, (0.055f, -0.1f), (0.045f, 0.2f), (0.075f, 0.66f));
+        foreach (var way in (ReadOnlySpan<int>)[1, -1]) b.Ball(new(0.075f * way, 0.7f, 0), new(0.1f, 0.11f, 0.09f), 6, 4).Ball(new(0.05f * way, -0.12f, 0), new(0.065f), 5, 3);
+        return b;
+    });
+
     public static Mesh Katana(Dye dye) => Make("Katana", dye, b =>
     {
         Shaft(b, -0.16f, 0.12f, 0.035f).Paint(s_gold).Lathe(8, (0.08f, 0.11f), (0.08f, 0.14f));

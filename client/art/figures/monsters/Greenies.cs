@@ -58,12 +58,13 @@ static class Greenies
             _ when name.Contains("Vuvuzi") => [Tools.Lance(dye)],
             _ when name.Contains("King") => [Tools.Sceptre(dye)],
             _ when name.Contains("Samurai") => [Tools.Katana(dye)],
-            _ when name.Contains("Boss") => [Tools.Hammer(dye)],
+            _ when name.Contains("Boss") => [Tools.Rapier(dye)],
             _ when name.Contains("Bomber") => [Tools.Bomb(dye)],
             _ => [],
         };
         foreach (var mesh in right) Figures.Hold(skeleton, "WeaponPrimary", mesh).ActiveSelf = mesh == right[0];
         if (name.Contains("Guard") || asset == CharacterAsset.GreenieRoyalVuvuzi) Figures.Hold(skeleton, "WeaponOffhand", Tools.Shield(dye));
+        if (asset == CharacterAsset.GreenieSamurai) Figures.Hold(skeleton, "WeaponOffhand", Tools.Door(dye));
         if (name.Contains("Jester")) Figures.Hold(skeleton, "WeaponOffhand", Tools.Pin(dye));
     }
 
@@ -77,9 +78,9 @@ static class Greenies
         return name switch
         {
             _ when name.Contains("Squire") => Pot(b, rig, s_steel),
-            _ when name.Contains("Archer") => FeatherCap(b, rig, cloth),
+            _ when name.Contains("Archer") => Quiver(FeatherCap(b, rig, cloth), rig),
             _ when name.Contains("Jester") => JesterCap(b, rig, asset == CharacterAsset.GreenieRoyalJester ? [Color.Hex("e2463f"), cloth] : [Color.Hex("3fb4d8"), s_gold]),
-            _ when name.Contains("Vuvuzi") => Helm(b, rig, s_steel, Color.Hex("e2463f")),
+            _ when name.Contains("Vuvuzi") => Trumpet(Helm(b, rig, s_steel, Color.Hex("e2463f")), rig),
             _ when name.Contains("Boss") => Pauldrons(Helm(b, rig, Color.Hex("7a84a0"), s_gold), rig, Color.Hex("7a84a0")),
             _ when name.Contains("King") => Mantle(Bats.Crown(b.On(rig, "Head", new(0, 0.42f, 0), new(-6, 0, 8)), 0.2f), rig),
             _ when name.Contains("Samurai") => Kabuto(b, rig),
@@ -135,6 +136,21 @@ static class Greenies
     {
         b.On(rig, "Head", new(0, 0.38f, -0.02f), new(-10, 0, -8)).Paint(cloth).Lathe(7, (0.39f, -0.02f), (0.36f, 0.06f), (0.2f, 0.2f), (0, 0.28f)).Spike(new(0, 0.08f, 0.28f), new(0, 0.02f, 0.56f), 0.14f, 5);
         return b.Paint(Color.Hex("e2463f")).At(rig.PlaceOf("Head") + new Vector3(0.3f, 0.42f, -0.06f), new(-40, 90, 0)).Plate(0.03f, 0.02f, new(-0.05f, 0), new(-0.08f, 0.26f), new(0, 0.48f), new(0.07f, 0.24f));
+    }
+
+    static MeshBuilder Quiver(MeshBuilder b, Rig rig)
+    {
+        b.On(rig, "UpperBack", new(0.12f, 0.02f, -0.27f), new(-6, 0, -48)).Paint(s_leather).Lathe(6, (0.08f, -0.22f), (0.1f, 0.16f)).Paint(s_gold).Lathe(6, (0.11f, 0.12f), (0.11f, 0.17f));
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0.04f, 0.03f), (-0.05f, 0), (0.01f, -0.05f)])
+            b.Paint(Color.Hex("c89a64")).Bar(new(x, 0.1f, z), new(x * 1.4f, 0.3f, z), 0.012f, 0.012f, 3).Paint(Color.Hex("e2463f")).Box(new(x * 1.4f, 0.34f, z), new(0.06f, 0.11f, 0.015f)).Box(new(x * 1.4f, 0.34f, z), new(0.015f, 0.11f, 0.06f));
+        return b;
+    }
+
+    /// <summary>He charges to his own fanfare: the trumpet is part of the visor.</summary>
+    static MeshBuilder Trumpet(MeshBuilder b, Rig rig)
+    {
+        b.On(rig, "Head", new(0, 0.14f, 0.36f), new(78, 0, 0)).Paint(s_gold, 0.08f).Lathe(8, (0.05f, -0.04f), (0.05f, 0.2f), (0.08f, 0.28f), (0.19f, 0.36f)).Paint(Color.Hex("5a3414")).Lathe(8, (0.155f, 0.352f), (0.15f, 0.364f));
+        return b.Paint(s_gold).Box(new(0, 0.08f, -0.07f), new(0.035f, 0.14f, 0.06f));
     }
 
     static MeshBuilder JesterCap(MeshBuilder b, Rig rig, Color[] colors)

@@ -39,7 +39,7 @@ static class ZomboMoves
         return pose.Spine(22, 12 * Gait.Cos(t), -4 + 5 * Gait.Sin(t)).Look(-16, -8 * Gait.Cos(t), 8 * Gait.Sin(t)).RightAt(0.1f, -0.1f + 0.12f * Gait.Sin(t), 0.9f, 0.96f).LeftAt(0.12f, -0.35f + 0.14f * Gait.Cos(t), 0.8f, 0.92f).Jaw(14 + 10 * Gait.Sin(2 * t));
     }
 
-    static readonly Pose s_brute = Ready.Hips(0, -0.06f).HipTurn(0, 4).Spine(18, 2).Look(-20, -4).Right(34, -56, 0.92f).Left(34, -56, 0.92f).Jaw(8);
+    static readonly Pose s_brute = Ready.Hips(0, -0.06f).HipTurn(0, 4).Spine(18, 2).Look(-20, -4).Right(34, -56, 0.92f).Left(34, -56, 0.92f).AimRight(46, 66).Jaw(8);
 
     public static void WriteBrute(Moves m)
     {

@@ -8,6 +8,9 @@ namespace View;
 static class Zombos
 {
     static readonly Dye s_own = Dye.Of("8fb48a", "c4dcae", "5a5078", "b0483c", "fff2a0");
+    /// <summary>Charged for a thousand years, and still angry about it.</summary>
+    static readonly Dye s_charged = Dye.Of("84b47a", "e4d8ac", "b8a878", "3f8ef0", "ffb52e") with { Glow = 0.02f };
+    static readonly Dye s_witched = Dye.Of("8fb48a", "c4dcae", "4a4068", "6a3fb4", "b8ec3a") with { Glow = 0.02f };
     static readonly Dye s_linen = Dye.Of("d8c89a", "f0e6c4", "8a7448", "3fa8a0", "6af0e0");
     static readonly Color s_bone = Color.Hex("f0e6cc"), s_gold = Color.Hex("f2b632");
 
@@ -28,13 +31,17 @@ static class Zombos
         var isBrute = name.StartsWith("ZomboBig") || asset is CharacterAsset.MummyBoss or CharacterAsset.SurvivalBoss1;
         if (!isBrute && !name.StartsWith("Zombo")) return null;
         var isMummy = name.Contains("Mummy");
-        var dye = isMummy ? s_linen : Dye.For(asset, s_own);
+        var dye = asset == CharacterAsset.ZomboMummy ? s_charged : asset == CharacterAsset.ZomboLungerBoss ? s_witched : isMummy ? s_linen : Dye.For(asset, s_own);
         var moves = asset switch { CharacterAsset.MummyBoss => s_mummyMoves, CharacterAsset.SurvivalBoss1 => s_bossMoves, _ => isBrute ? s_bruteMoves : s_thinMoves };
         var isBoss = name.Contains("Boss") || name.Contains("boss");
         return new(moves.Body, b => isBrute ? Brute(b, asset, dye, isMummy, isBoss) : Thin(b, name, dye, isMummy, isBoss), moves)
         {
             Scale = isBrute ? 0.96f : isBoss ? 1.2f : 1, Shadow = isBrute ? 1.7f : 1.1f, Muzzle = ("Jaw", new(0, 0, 0.3f)),
-            Finish = asset == CharacterAsset.ZomboMeleeBoss2 ? (_, skeleton) => Figures.Hold(skeleton, "WeaponPrimary", Tools.Anchor(dye)) : null,
+            Finish = (_, skeleton) =>
+            {
+                if (asset == CharacterAsset.ZomboMeleeBoss2) Figures.Hold(skeleton, "WeaponPrimary", Tools.Anchor(dye));
+                if (asset == CharacterAsset.ZomboBigBoss1) Figures.Hold(skeleton, "WeaponPrimary", Tools.Bone(dye)).Transform.LocalScale = new(1.7f);
+            },
         };
     }
 
@@ -42,7 +49,7 @@ static class Zombos
     {
         var rig = s_thin.Rig;
         var isLean = name.Contains("Lunger");
-        var cloth = isMummy ? dye.Skin : isLean ? dye.Dark.Shade(-0.15f) : dye.Dark;
+        var cloth = isMummy ? dye.Light : isLean ? dye.Dark.Shade(-0.15f) : dye.Dark;
         // A torn coat over ribs, the collar open.
         b.Paint(cloth, isMummy ? 0 : dye.Glow).Tube(rig, 8, ("Hip", new(0, -0.16f, 0), 0.23f, 0.84f), ("Hip", new(0, 0, 0), 0.19f, 0.84f), ("LowerBack", new(0, 0.02f, 0), 0.18f, 0.8f), ("MiddleBack", new(0, 0.05f, -0.02f), 0.23f, 0.8f), ("UpperBack", new(0, 0.05f, -0.03f), 0.24f, 0.8f), ("UpperBack", new(0, 0.15f, 0), 0.1f, 1));
         if (!isMummy)
@@ -61,15 +68,40 @@ static class Zombos
             b.Paint(dye.Light.Shade(-0.05f), dye.Glow).Fist(rig, side, 0.125f);
             if (isLean)
                 for (var i = -1; i <= 1; i++) b.On(rig, $"Hand_{side}_001", new(0.05f * i, -0.14f, 0.05f)).Paint(s_bone).Spike(default, new(0.02f * i, -0.13f, 0.09f), 0.032f, 4);
-            b.Paint(isMummy ? dye.Skin : dye.Dark.Shade(-0.25f)).Tube(rig, 6, ($"Leg_{side}_001", 0.1f), ($"Leg_{side}_002", 0.085f), ($"Leg_{side}_002", new(0, way > 0 ? -0.1f : -0.04f, 0), 0.1f));
+            b.Paint(isMummy ? dye.Light : dye.Dark.Shade(-0.25f)).Tube(rig, 6, ($"Leg_{side}_001", 0.1f), ($"Leg_{side}_002", 0.085f), ($"Leg_{side}_002", new(0, way > 0 ? -0.1f : -0.04f, 0), 0.1f));
             b.Paint(dye.Skin, dye.Glow).Tube(rig, 6, ($"Leg_{side}_002", new(0, -0.02f, 0), 0.06f), ($"Foot_{side}_001", 0.055f));
             b.On(rig, $"Foot_{side}_001", new(0, -0.055f, 0.06f)).Paint(way > 0 && !isMummy ? dye.Dark.Shade(-0.4f) : dye.Light.Shade(-0.05f), dye.Glow).Box(default, new(0.18f, 0.11f, 0.32f), 0.8f, 0.03f);
         });
         Head(b, rig, dye, new(0.3f, 0.32f, 0.3f), isLean);
-        if (isMummy) Wraps(b, rig, dye, 0.31f);
+        if (isMummy) return Storm(Wraps(b, rig, dye, 0.31f), rig, dye);
         else if (isLean) b.On(rig, "Head", new(0, 0.4f, -0.08f), new(-30, 0, 0)).Paint(dye.Trim.Shade(-0.1f)).Spike(new(0, 0, 0.06f), new(0, 0.26f, -0.02f), 0.09f).Spike(new(0, 0, -0.08f), new(0, 0.22f, -0.16f), 0.08f).Spike(new(0, 0, 0.2f), new(0, 0.2f, 0.16f), 0.07f);
         else Hat(b, rig, dye, isBoss);
-        return isBoss && isLean ? Bats.Crown(b.On(rig, "Head", new(0, 0.5f, 0), new(-8, 0, 10)), 0.16f) : dye.Grow(b.On(rig, "UpperBack", new(0, 0.04f, -0.2f), new(-46, 0, 0)), 0.34f);
+        return isBoss && isLean ? WitchHat(b, rig) : dye.Grow(b.On(rig, "UpperBack", new(0, 0.04f, -0.2f), new(-46, 0, 0)), 0.34f);
+    }
+
+    /// <summary>A crown of blue sparks, and a bolt behind the ear.</summary>
+    static MeshBuilder Storm(MeshBuilder b, Rig rig, Dye dye)
+    {
+        b.On(rig, "Head", new(0, 0.5f, -0.02f), new(-8, 0, 5)).Paint(dye.Trim, 0.35f).Lathe(8, (0.25f, -0.03f), (0.27f, 0.07f));
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6 + 0.5f);
+            b.Paint(i % 2 == 0 ? dye.Trim : Color.Hex("9adcff"), 0.6f).Spike(new(sin * 0.24f, 0.02f, cos * 0.24f), new(sin * 0.36f, i % 2 == 0 ? 0.34f : 0.22f, cos * 0.36f), 0.1f, 4);
+        }
+        b.On(rig, "Head", new(0.36f, 0.34f, -0.02f), new(0, -20, -16)).Paint(dye.Eye, 0.9f);
+        return b.Plate(0.06f, 0.01f, new(-0.05f, 0.02f), new(0, 0.24f), new(0.1f, 0.24f), new(0.05f, 0.08f), new(0.11f, 0.08f), new(-0.04f, -0.22f), new(0, -0.02f));
+    }
+
+    static MeshBuilder WitchHat(MeshBuilder b, Rig rig)
+    {
+        b.On(rig, "Head", new(0, 0.5f, -0.03f), new(-10, 0, 6)).Paint(Color.Hex("3a3450")).Lathe(10, (0.52f, -0.03f), (0.5f, 0.02f)).Paint(Color.Hex("6a3fb4")).Lathe(8, (0.27f, 0), (0.17f, 0.24f), (0.09f, 0.4f)).Spike(new(0, 0.38f, 0), new(0.03f, 0.52f, -0.2f), 0.09f);
+        b.Paint(Color.Hex("b8ec3a"), 0.7f).At(b.Place.Translation + new Vector3(0, 0.17f, 0.2f), new(-26, 0, 0));
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
+            b.Spike(default, new(sin * 0.12f, cos * 0.12f, 0.01f), 0.04f, 4);
+        }
+        return b;
     }
 
     static MeshBuilder Hat(MeshBuilder b, Rig rig, Dye dye, bool isBoss)
@@ -81,7 +113,6 @@ static class Zombos
 
     static MeshBuilder Head(MeshBuilder b, Rig rig, Dye dye, Vector3 size, bool isFierce)
     {
-        var isPlain = dye.Element == ElementType.NONE;
         b.On(rig, "Head").IsRound = true;
         b.Paint(dye.Skin, dye.Glow).Ball(new(0, 0.08f + size.Y * 0.7f, 0), size, 10, 7);
         b.IsRound = false;
@@ -91,8 +122,8 @@ static class Zombos
         b.Paint(s_bone, 0.15f);
         foreach (var x in (ReadOnlySpan<float>)[-0.5f, 0.1f, 0.55f]) b.Spike(new(x * size.X, 0.04f, size.Z * 0.46f), new(x * size.X, 0.13f, size.Z * 0.5f), 0.04f, 4);
         var big = isFierce ? 0.085f : 0.115f;
-        b.On(rig, "Head").Eye(new(size.X * 0.43f, 0.12f + size.Y * 0.72f, size.Z * 0.83f), big, Color.Clear, isPlain ? Color.Hex("fff6c0") : dye.Eye, 1.05f, 18, isPlain ? 0.3f : 0.9f);
-        b.Eye(new(-size.X * 0.43f, 0.12f + size.Y * 0.7f, size.Z * 0.83f), isFierce ? 0.085f : 0.08f, Color.Clear, isPlain ? Color.Hex("fff6c0") : dye.Eye, 1.05f, 18, isPlain ? 0.3f : 0.9f);
+        b.On(rig, "Head").Eye(new(size.X * 0.43f, 0.12f + size.Y * 0.72f, size.Z * 0.83f), big, Color.Clear, dye.Eye, 1.05f, 18, dye.Glow > 0 ? 0.9f : 0.3f);
+        b.Eye(new(-size.X * 0.43f, 0.12f + size.Y * 0.7f, size.Z * 0.83f), isFierce ? 0.085f : 0.08f, Color.Clear, dye.Eye, 1.05f, 18, dye.Glow > 0 ? 0.9f : 0.3f);
         // Heavy lids, and stitches where he was put together.
         b.Pair((way, _) => b.On(rig, "Head", new(size.X * 0.45f * way, 0.13f + size.Y * 0.72f + big, size.Z * 0.84f), new(-20, 20 * way, (isFierce ? 18 : -16) * way)).Paint(dye.Skin.Shade(-0.2f), dye.Glow).Box(default, new(0.2f, 0.07f, 0.08f), 0.9f));
         return b.On(rig, "Head", new(-size.X * 0.55f, 0.12f + size.Y * 1.3f, size.Z * 0.5f), new(-40, -30, 20)).Paint(dye.Dark.Shade(-0.2f)).Box(default, new(0.16f, 0.02f, 0.03f)).Box(new(0.04f, 0, 0.005f), new(0.02f, 0.08f, 0.03f)).Box(new(-0.04f, 0, 0.005f), new(0.02f, 0.08f, 0.03f));
@@ -132,7 +163,8 @@ static class Zombos
             return b.Paint(s_gold, 0.2f).Spike(new(0, 0.05f, 0.28f), new(0, 0.26f, 0.36f), 0.06f).Paint(Color.Hex("6af0e0"), 0.8f).Ball(new(0, 0.04f, 0.31f), new(0.05f), 5, 3);
         }
         // One strap holds the trousers, a plate the shoulder.
-        b.On(rig, "MiddleBack", default, new(0, 0, 34)).Paint(dye.Dark.Shade(-0.2f)).Box(new(0, 0.02f, 0), new(0.1f, 0.98f, 0.86f), 1, 0.03f);
+        b.Bone = rig["MiddleBack"];
+        b.At(rig.PlaceOf("MiddleBack") + new Vector3(0, 0.08f, 0), new(0, 0, 40), new Vector3(0.66f, 1, 0.455f)).Paint(dye.Dark.Shade(-0.2f)).Lathe(10, (0.98f, -0.05f), (1, 0.05f));
         b.On(rig, "Arm_Right_001", new(0.05f, 0.08f, 0), new(0, 0, -24)).Paint(Color.Hex("7a84a0")).Lathe(7, (0.27f, -0.12f), (0.24f, 0.04f), (0.1f, 0.12f), (0, 0.13f));
         b.Paint(s_bone).Spike(new(0, 0.1f, 0), new(0.02f, 0.32f, 0), 0.07f).Spike(new(0.12f, 0.04f, 0.1f), new(0.22f, 0.22f, 0.16f), 0.06f);
         if (asset == CharacterAsset.SurvivalBoss1)
