@@ -51,7 +51,7 @@ static class Tools
     /// <summary>Off its hinges, but still shut.</summary>
     public static Mesh Door(Dye dye) => Make("Door", dye, b =>
     {
-        for (var i = -1; i <= 1; i++) b.At(new(0.17f * i, 0.1f, 0.1f)).Paint(s_wood.Shade(i * 0.07f)).Box(default, new(0.165f, 0.86f, 0.06f), 1, 0.012f);
+        for (var i = -1; i <= 1; i++) b.At(new(0.17f * i, 0.1f, 0.1f)).Paint(s_wood.Shade(i * 0.07f)).Box(default, new(0.165f, 0.86f, 0.06f));
         b.At(new(0, 0.1f, 0.14f)).Paint(s_dark.Shade(0.2f)).Box(new(0, 0.28f, 0), new(0.54f, 0.07f, 0.03f)).Box(new(0, -0.28f, 0), new(0.54f, 0.07f, 0.03f));
         return b.Paint(s_gold, 0.1f).Ball(new(0.18f, 0, 0.02f), new(0.045f), 6, 4);
     });
@@ -84,8 +84,8 @@ static class Tools
     public static Mesh Lance(Dye dye) => Make("Lance", dye, b =>
     {
         b.Paint(s_dark).Lathe(6, (0.05f, -0.35f), (0.045f, 0));
-        b.Paint(s_gold).Lathe(8, (0.07f, 0.02f), (0.19f, 0.06f), (0.1f, 0.14f));
-        for (var i = 0; i < 5; i++) b.Paint(i % 2 == 0 ? dye.Dark : s_bone).Lathe(6, (0.1f - i * 0.018f, 0.14f + i * 0.22f), (0.082f - i * 0.018f, 0.36f + i * 0.22f));
+        b.Paint(s_gold).Lathe(7, (0.07f, 0.02f), (0.19f, 0.06f), (0.1f, 0.14f));
+        for (var i = 0; i < 4; i++) b.Paint(i % 2 == 0 ? dye.Dark : s_bone).Lathe(6, (0.1f - i * 0.023f, 0.14f + i * 0.27f), (0.077f - i * 0.023f, 0.41f + i * 0.27f));
         return b;
     });
 
@@ -132,7 +132,7 @@ static class Tools
     {
         b.Paint(s_wood).At(new(0, 0.06f, 0.08f)).Plate(0.07f, 0.06f, new(-0.27f, -0.22f), new(-0.3f, 0.28f), new(0, 0.36f), new(0.3f, 0.28f), new(0.27f, -0.22f), new(0, -0.42f));
         b.Paint(dye.Skin, dye.Glow).At(new(0, 0.06f, 0.1f)).Plate(0.08f, 0.04f, new(-0.21f, -0.16f), new(-0.23f, 0.22f), new(0, 0.28f), new(0.23f, 0.22f), new(0.21f, -0.16f), new(0, -0.32f));
-        return b.Paint(s_gold).Ball(new(0, 0, 0.05f), new(0.1f, 0.1f, 0.07f), 7, 4);
+        return b.Paint(s_gold).Dome(new(0, 0, 0.05f), new(0.1f, 0.1f, 0.07f), 7);
     });
 
     public static Mesh Lantern(Dye dye) => Make("Lantern", dye, b =>
