@@ -8,69 +8,109 @@ namespace View;
 /// <summary>Fish that learnt to walk before they learnt manners: a mouth on two legs. The big ones swallow a hero whole.</summary>
 static class Fishies
 {
-    static readonly Dye s_own = Dye.Of("3fa89c", "f5e0b0", "2a6a7c", "f0843c", "fff2b0");
-    static readonly Dye s_shark = Dye.Of("7a90b0", "e8f0f8", "4a5a80", "5a6a90", "fff2b0");
+    static readonly Dye s_own = Dye.Of("2fb8a4", "f7e6b4", "1f7f86", "f58a3c", "fff2b0"), s_shark = Dye.Of("47bff4", "f4f6ff", "2a7fc4", "2f8fd8", "ffffff");
+    static readonly Color s_mouth = Color.Hex("a92643"), s_throat = Color.Hex("4a1030");
 
-    static readonly Body s_body = Body.Biped(0.6f, 0.6f, 0.95f, 1.12f, 1, rig => rig
-        .Bone("Jaw", "Head", new(0, 0.1f, -0.06f)).Bone("Fin", "Head", new(0, 0.5f, -0.14f)).Bone("Tail_1", "Hip", new(0, 0.06f, -0.24f)).Bone("Tail_2", "Tail_1", new(0, 0, -0.26f))) with
+    static readonly Moves s_small = new(Finned(0.62f, 0.5f, 0.95f, 1.05f, 0.95f), Write), s_big = new(Finned(0.6f, 0.78f, 1.3f, 1.5f, 1.25f), Write);
+
+    static Body Finned(float legs, float trunk, float arms, float shoulders, float hips) => Body.Biped(legs, trunk, arms, shoulders, hips, rig => rig
+        .Bone("Jaw", "Head", new(0, 0.1f, -0.24f)).Bone("Fin", "Head", new(0, 0.53f, -0.14f)).Bone("Tail_1", "Hip", new(0, 0.06f, -0.24f)).Bone("Tail_2", "Tail_1", new(0, 0, -0.26f))) with
     {
         Chains = [new(Part.Tail, 0.06f, "Tail_1", "Tail_2"), new(Part.Ears, 0.04f, "Fin")],
     };
-
-    static readonly Moves s_moves = new(s_body, Write);
 
     [FigureFamily]
     static Figure? Fishy(CharacterAsset asset)
     {
         var name = asset.ToString();
         if (!name.StartsWith("Fishy")) return null;
-        var isElite = name.Contains("Elite") || name.Contains("Shark");
-        var dye = name.Contains("Shark") ? s_shark : Dye.For(asset, s_own);
-        return new(s_body, b => Carve(b, name, dye, isElite), s_moves)
+        var isShark = name.Contains("Shark");
+        var isBig = isShark || name.Contains("Elite");
+        var dye = isShark ? s_shark : Dye.For(asset, s_own);
+        var moves = isBig ? s_big : s_small;
+        return new(moves.Body, b => Carve(b, moves.Body.Rig, name, dye, isBig, isShark), moves)
         {
-            Scale = name.Contains("Boss") ? 1.5f : isElite ? 1.35f : 0.88f, Muzzle = ("Jaw", new(0, 0.1f, 0.5f)),
-            Finish = isElite ? null : (_, skeleton) => Figures.Hold(skeleton, "WeaponPrimary", Tools.Trident(dye)),
+            Scale = isBig ? 1.08f : 0.95f, Shadow = isBig ? 1.6f : 1.1f, Muzzle = ("Head", new(0, 0.12f, 0.5f)),
+            Finish = isBig ? null : (_, skeleton) => Figures.Hold(skeleton, "WeaponPrimary", Tools.Trident(dye)),
         };
     }
 
-    static MeshBuilder Carve(MeshBuilder b, string name, Dye dye, bool isElite)
+    static MeshBuilder Carve(MeshBuilder b, Rig rig, string name, Dye dye, bool isBig, bool isShark)
     {
-        var rig = s_body.Rig;
-        var (isShark, isPlain) = (name.Contains("Shark"), dye.Element == ElementType.NONE);
-        var wide = isElite ? 0.46f : 0.38f;
-        b.Paint(dye.Skin, dye.Glow).Tube(rig, 9, ("Hip", new(0, -0.12f, 0), wide * 0.66f), ("Hip", new(0, 0.04f, 0), wide * 0.84f), ("UpperBack", new(0, 0, 0), wide * 0.95f), ("UpperBack", new(0, 0.14f, 0), wide * 0.86f));
-        b.On(rig, "LowerBack", new(0, 0.02f, wide * 0.42f)).Paint(dye.Light, dye.Glow).Ball(default, new(wide * 0.7f, 0.27f, wide * 0.5f), 8, 5);
-        b.On(rig, "Head").IsRound = true;
-        b.Paint(dye.Skin, dye.Glow).Ball(new(0, 0.28f, -0.02f), new(wide, 0.27f, wide * 0.98f), 11, 7);
-        b.IsRound = false;
-        // Behind the lips there is only dark.
-        b.Paint(Color.Hex("4a1030")).Ball(new(0, 0.12f, 0.1f), new(wide * 0.92f, 0.12f, wide * 0.86f), 9, 4);
-        b.On(rig, "Jaw").Paint(dye.Light, dye.Glow).Lathe(10, (wide * 0.7f, -0.12f), (wide * 0.98f, -0.02f), (wide * 1.02f, 0.03f));
-        for (var i = -3; i <= 3; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 0.36f);
-            var rim = new Vector3(sin * wide * 0.92f, 0, cos * wide * 0.92f);
-            b.On(rig, "Jaw").Paint(Color.White, 0.2f).Spike(rim + new Vector3(0, 0.02f, 0), rim * 0.97f + new Vector3(0, isElite ? 0.16f : 0.12f, 0), 0.045f, 4);
-            if (isElite && i % 2 != 0) b.On(rig, "Head").Spike(rim * 0.98f + new Vector3(0, 0.22f, 0), rim * 0.98f + new Vector3(0, 0.08f, 0), 0.045f, 4);
-        }
+        var isPlain = dye.Element == ElementType.NONE;
+        var wide = isBig ? 0.5f : 0.37f;
+        b.Paint(dye.Skin, dye.Glow).Tube(rig, 10, ("Hip", new(0, -0.14f, 0), wide * 0.62f), ("Hip", new(0, 0.02f, 0), wide * 0.88f), ("UpperBack", new(0, -0.06f, -0.03f), wide * 0.94f), ("UpperBack", new(0, 0.07f, -wide * 0.27f), wide * 0.72f), ("UpperBack", new(0, 0.4f, -wide * 0.3f), wide * 0.68f));
+        b.On(rig, "LowerBack", new(0, -0.04f, wide * 0.4f)).Paint(dye.Light, dye.Glow).Ball(default, new(wide * 0.72f, isBig ? 0.26f : 0.2f, wide * 0.55f), 9, 5);
+        Skull(b, rig, dye, wide, isBig, isShark);
+        Jaw(b, rig, dye, wide, isBig);
+
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
-            b.On(rig, "Head").Eye(new(wide * 0.62f * way, 0.4f, wide * 0.62f), isShark ? 0.07f : 0.125f, isPlain ? Color.Hex("e8a03c") : dye.Dark, isPlain ? null : dye.Eye, 1.05f, 34, isPlain ? 0 : 0.8f);
-        // Fins: one like a sail, two like hands.
-        b.On(rig, "Fin", default, new(0, 90, 0)).Paint(isShark ? dye.Skin : dye.Trim, dye.Glow);
-        if (isShark) b.Plate(0.1f, 0.05f, new(0.2f, -0.06f), new(-0.16f, -0.06f), new(-0.28f, 0.34f));
-        else b.Plate(0.07f, 0.03f, new(0.24f, -0.04f), new(-0.2f, -0.08f), new(-0.3f, 0.16f), new(-0.16f, 0.14f), new(-0.08f, 0.3f), new(0.04f, 0.2f), new(0.16f, 0.24f));
+        {
+            // Small ones stare, big ones glare.
+            var place = isBig ? new Vector3(wide * 0.42f * way, 0.42f, wide * 0.82f) : new(wide * 0.6f * way, 0.48f, wide * 0.54f);
+            b.On(rig, "Head").Eye(place, isShark ? 0.125f : isBig ? 0.105f : 0.15f, isShark ? Color.Clear : isPlain ? Color.Hex("e8a03c") : dye.Dark, isPlain ? null : dye.Eye, 1.05f, isBig ? 22 : 28, isPlain ? 0 : 0.8f);
+            if (isBig) b.On(rig, "Head", place + new Vector3(0.01f * way, isShark ? 0.15f : 0.13f, 0), new(-20, 22 * way, 24 * way)).Paint(dye.Dark.Shade(-0.25f), dye.Glow).Box(default, new(0.25f, 0.075f, 0.11f), 0.85f, 0.02f);
+        }
+        Fins(b, rig, dye, wide, isBig, isShark);
         b.Pair((way, side) =>
         {
-            b.Paint(dye.Skin, dye.Glow).Tube(rig, 6, ($"Arm_{side}_001", new(-0.06f * way, 0, 0), 0.1f), ($"Arm_{side}_001", 0.11f), ($"Arm_{side}_002", 0.085f), ($"Hand_{side}_001", 0.08f));
-            b.Paint(dye.Light, dye.Glow).Fist(rig, side, isElite ? 0.16f : 0.13f);
-            b.On(rig, $"Arm_{side}_002", new(0.03f * way, -0.06f, -0.05f), new(0, 90, 0)).Paint(dye.Trim, dye.Glow).Plate(0.05f, 0.02f, new(-0.02f, 0.12f), new(0.04f, -0.12f), new(0.2f, 0.06f));
-            b.Paint(dye.Skin, dye.Glow).Tube(rig, 6, ($"Leg_{side}_001", 0.13f), ($"Leg_{side}_002", 0.09f), ($"Foot_{side}_001", 0.07f));
-            b.On(rig, $"Foot_{side}_001", new(0, -0.07f, 0)).Paint(dye.Trim, dye.Glow).Box(new(0, 0, 0.1f), new(0.3f, 0.07f, 0.4f), 0.86f, 0.02f);
+            var thick = isBig ? 0.16f : 0.1f;
+            b.Paint(dye.Skin, dye.Glow).Tube(rig, 7, ($"Arm_{side}_001", new(-0.08f * way, 0.02f, 0), thick), ($"Arm_{side}_001", thick * 1.05f), ($"Arm_{side}_002", thick * 0.76f), ($"Arm_{side}_002", new(0.02f * way, -0.12f, 0), thick * 0.95f), ($"Hand_{side}_001", thick * 0.78f));
+            b.Paint(dye.Light, dye.Glow).Fist(rig, side, isBig ? 0.21f : 0.135f);
+            b.Paint(dye.Skin.Shade(-0.06f), dye.Glow).Tube(rig, 6, ($"Leg_{side}_001", thick * 1.2f), ($"Leg_{side}_002", thick * 0.9f), ($"Foot_{side}_001", thick * 0.7f));
+            b.On(rig, $"Foot_{side}_001", new(0, -0.07f, 0)).Paint(dye.Trim, dye.Glow).Box(new(0, 0, 0.1f), new(isBig ? 0.36f : 0.28f, 0.08f, 0.42f), 0.86f, 0.025f);
         });
-        b.Paint(dye.Skin, dye.Glow).Tube(rig, 6, ("Tail_1", new(0, 0, 0.1f), 0.2f), ("Tail_1", new(0, 0, -0.1f), 0.12f), ("Tail_2", 0.06f));
-        b.On(rig, "Tail_2", default, new(0, 90, 0)).Paint(isShark ? dye.Skin : dye.Trim, dye.Glow).Plate(0.06f, 0.03f, new(0.02f, 0), new(-0.26f, -0.24f), new(-0.18f, 0), new(-0.26f, 0.26f));
-        if (name.Contains("Boss")) Bats.Crown(b.On(rig, "Head", new(0, 0.52f, 0.1f), new(8, 0, 8)), 0.17f);
-        return dye.Grow(b.On(rig, "UpperBack", new(0, 0.12f, -wide * 0.9f), new(-56, 0, 0)), 0.26f);
+        if (name.Contains("Boss")) Bats.Crown(b.On(rig, "Head", new(0, 0.63f, 0.06f), new(4, 0, 8)), 0.2f);
+        return dye.Grow(b.On(rig, "UpperBack", new(0, 0.12f, -wide * 0.92f), new(-56, 0, 0)), isBig ? 0.34f : 0.24f);
+    }
+
+    /// <summary>A dome with a red roof of a mouth below, darker on its back. The shark's runs up into a point, like a drop.</summary>
+    static void Skull(MeshBuilder b, Rig rig, Dye dye, float wide, bool isBig, bool isShark)
+    {
+        var back = Color.Lerp(dye.Skin, dye.Dark, 0.45f);
+        b.On(rig, "Head").IsRound = b.IsOpen = true;
+        b.Pattern = middle => middle.Y > (isShark ? 0.66f : 0.5f) || middle.Z < -wide * 0.66f ? back : null;
+        b.Paint(dye.Skin, dye.Glow);
+        if (isShark) b.Lathe(12, (wide * 0.94f, 0.19f), (wide, 0.27f), (wide * 0.94f, 0.41f), (wide * 0.68f, 0.58f), (wide * 0.34f, 0.75f), (wide * 0.1f, 0.9f), (0, 0.95f));
+        else b.Lathe(12, (wide * 0.95f, 0.19f), (wide * 1.02f, 0.27f), (wide * 0.95f, 0.43f), (wide * 0.64f, 0.57f), (0, 0.63f));
+        b.IsRound = b.IsOpen = false;
+        b.Pattern = null;
+        b.Paint(s_mouth, 0.15f).Lathe(10, (0, -0.14f), (wide * 0.6f, -0.1f), (wide * 0.84f, 0.06f), (wide * 0.92f, 0.2f));
+        b.Paint(Color.White, 0.25f);
+        var teeth = isBig ? 7 : 5;
+        for (var i = 0; i < teeth; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i - (teeth - 1) / 2f) * (isBig ? 0.34f : 0.4f));
+            var rim = new Vector3(sin, 0, cos) * wide * 0.93f;
+            if (isBig || i % 2 == 0) b.Spike(rim + new Vector3(0, 0.22f, 0), rim * 0.99f + new Vector3(0, isShark ? 0.02f : isBig ? 0.08f : 0.09f, 0), isBig ? 0.08f : 0.055f, 4);
+        }
+    }
+
+    static void Jaw(MeshBuilder b, Rig rig, Dye dye, float wide, bool isBig)
+    {
+        b.On(rig, "Jaw", new(0, 0, 0.24f + 0.16f * wide)).IsOpen = true;
+        b.Place = Matrix4x4.CreateScale(1, 1, 0.86f) * b.Place;
+        b.Paint(dye.Light, dye.Glow).Lathe(11, (wide * 0.5f, -0.27f), (wide * 0.9f, -0.19f), (wide * 1.03f, -0.08f), (wide * 0.92f, -0.07f));
+        b.IsOpen = false;
+        b.Paint(s_throat).Lathe(9, (wide * 0.92f, -0.1f), (0, -0.13f)).Paint(s_mouth.Shade(0.25f)).Box(new(0, -0.09f, wide * 0.4f), new(wide * 0.8f, 0.08f, wide), 0.8f, 0.02f).Paint(Color.White, 0.25f);
+        for (var i = -2.5f; i < 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * (isBig ? 0.4f : 0.46f));
+            var rim = new Vector3(sin, 0, cos) * wide * 0.94f;
+            b.Spike(rim + new Vector3(0, -0.1f, 0), rim + new Vector3(0, isBig ? 0.1f : 0.02f, 0), isBig ? 0.075f : 0.045f, 4);
+        }
+    }
+
+    /// <summary>One like a sail, two like ears, and a tail.</summary>
+    static void Fins(MeshBuilder b, Rig rig, Dye dye, float wide, bool isBig, bool isShark)
+    {
+        b.On(rig, "Fin", default, new(0, 90, 0)).Paint(isShark ? dye.Dark : dye.Trim, dye.Glow);
+        if (isShark) b.On(rig, "UpperBack", new(0, 0.1f, -wide * 0.8f), new(0, 90, 0)).Plate(0.12f, 0.06f, new(0.12f, -0.16f), new(-0.1f, -0.3f), new(-0.44f, 0.16f), new(-0.05f, 0.16f));
+        else b.Plate(0.08f, 0.03f, new(0.3f, -0.02f), new(-0.3f, -0.1f), new(-0.4f, 0.12f), new(-0.22f, 0.14f), new(-0.14f, 0.34f), new(0.02f, 0.2f), new(0.14f, 0.3f));
+        b.Pair((way, _) => b.On(rig, "Head", new(wide * 0.9f * way, 0.3f, -0.1f), new(0, -30 * way, 0)).Paint(isShark ? dye.Dark : dye.Trim, dye.Glow).Plate(0.06f, 0.03f, way > 0
+            ? [new(0, -0.08f), new(0, 0.12f), new(0.26f, 0.24f), new(0.2f, 0.08f), new(0.26f, -0.04f)] : [new(-0.26f, -0.04f), new(-0.2f, 0.08f), new(-0.26f, 0.24f), new(0, 0.12f), new(0, -0.08f)]));
+        b.Paint(dye.Skin, dye.Glow).Tube(rig, 6, ("Tail_1", new(0, 0, 0.1f), isBig ? 0.26f : 0.18f), ("Tail_1", new(0, 0, -0.1f), isBig ? 0.16f : 0.11f), ("Tail_2", 0.07f));
+        b.On(rig, "Tail_2", default, new(0, 90, 0)).Paint(isShark ? dye.Dark : dye.Trim, dye.Glow).Plate(0.07f, 0.03f, new(0.02f, 0), new(-0.3f, -0.26f), new(-0.2f, 0), new(-0.3f, 0.3f));
     }
 
     static void Write(Moves m)

@@ -66,7 +66,7 @@ static class GreenieStunts
     static MeshBuilder Rider(MeshBuilder b)
     {
         var rig = s_rider.Rig;
-        Spiders.Legs(b, rig, s_spider, 0.06f, false);
+        Spiders.Legs(b, rig, s_spider, 0.075f);
         b.On(rig, "Hip").IsRound = true;
         b.Paint(s_spider.Skin).Ball(new(0, -0.1f, 0.12f), new(0.3f, 0.22f, 0.34f), 8, 5).Ball(new(0, -0.02f, -0.46f), new(0.34f, 0.3f, 0.4f), 8, 6);
         b.IsRound = false;

@@ -7,8 +7,8 @@ namespace View;
 /// <summary>Hooded snakes that stand out of the ground. They travel below it: only the crest shows.</summary>
 static class Snakes
 {
-    static readonly Dye s_own = Dye.Of("5fae4a", "e8e070", "2f6a3c", "d84a3a", "ffe27a");
-    static readonly Dye s_royal = Dye.Of("3f8a7a", "f2d060", "1f4a52", "f2b632", "fff2a0");
+    static readonly Dye s_own = Dye.Of("7ec840", "f0e878", "3f9a34", "d84a3a", "ffe27a");
+    static readonly Dye s_king = Dye.Of("58c837", "c6e84a", "2f9a3c", "f7a823", "fff2a0"), s_champion = Dye.Of("2f9a8c", "f2d060", "1f5a6a", "f2b632", "fff2a0");
 
     static readonly Body s_body = new(Grow(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.14f, -0.12f))))
     {
@@ -28,10 +28,10 @@ static class Snakes
         var name = asset.ToString();
         if (!name.StartsWith("Snake")) return null;
         var isKing = name.Contains("Boss") || name.Contains("Champion");
-        var dye = isKing ? s_royal : Dye.For(asset, s_own);
+        var dye = name.Contains("Boss") ? s_king : isKing ? s_champion : Dye.For(asset, s_own);
         return new(s_body, b => Carve(b, asset, dye, isKing), s_moves)
         {
-            Scale = isKing ? 1.2f : 0.95f, Shadow = 1.4f, Muzzle = ("Head", new(0, 0.04f, 0.4f)),
+            Scale = isKing ? 1.25f : 0.95f, Shadow = 1.4f, Muzzle = ("Head", new(0, 0.04f, 0.4f)),
             Finish = (figure, skeleton) => Figures.Wear(figure, "enemy_king_boss_tail", skeleton, Figures.Skin("SnakeTail " + dye.Skin.Packed, b => Tail(b, dye)), new Material(Shader.Character, "figure")),
         };
     }
@@ -57,12 +57,15 @@ static class Snakes
         b.IsRound = true;
         b.Paint(dye.Skin, dye.Glow).Tube(rig, 9, ("Hip", new(0, -0.12f, 0), 0.27f), ("Hip", new(0, 0.03f, 0), 0.25f), ("Body_1", 0.215f), ("Body_2", 0.19f), ("Body_3", 0.185f), ("Head", 0.17f));
         b.IsRound = false;
-        foreach (var (bone, y, z, size) in (ReadOnlySpan<(string, float, float, float)>)[("Hip", 0.04f, 0.2f, 0.17f), ("Body_1", 0.05f, 0.16f, 0.16f), ("Body_2", -0.04f, 0.145f, 0.145f), ("Body_2", 0.13f, 0.145f, 0.14f), ("Body_3", 0.03f, 0.15f, 0.13f)])
-            b.On(rig, bone, new(0, y, z)).Paint(dye.Light, dye.Glow).Box(default, new(size * 1.7f, 0.1f, 0.09f), 0.9f, 0.025f);
+        // A light belly in plates.
+        b.Paint(dye.Light, dye.Glow).Tube(rig, 8, ("Hip", new(0, -0.06f, 0.065f), 0.215f), ("Hip", new(0, 0.05f, 0.06f), 0.2f), ("Body_1", new(0, 0, 0.055f), 0.175f), ("Body_2", new(0, 0, 0.05f), 0.155f), ("Body_3", new(0, 0, 0.05f), 0.15f), ("Head", new(0, -0.02f, 0.02f), 0.14f));
+        foreach (var (bone, y, z) in (ReadOnlySpan<(string, float, float)>)[("Hip", 0.07f, 0.25f), ("Body_1", 0.06f, 0.222f), ("Body_1", 0.19f, 0.205f), ("Body_2", 0.05f, 0.2f), ("Body_2", 0.18f, 0.2f), ("Body_3", 0.04f, 0.195f)])
+            b.On(rig, bone, new(0, y, z)).Paint(dye.Light.Shade(-0.28f), dye.Glow).Box(default, new(0.21f, 0.022f, 0.03f));
         // The hood, with the mark that says: better not.
-        b.On(rig, "Body_3", new(0, 0.06f, -0.05f), new(6, 0, 0)).Paint(dye.Dark, dye.Glow).Plate(0.1f, 0.08f, new(-0.16f, -0.34f), new(-0.42f, 0), new(-0.36f, 0.26f), new(-0.12f, 0.4f), new(0.12f, 0.4f), new(0.36f, 0.26f), new(0.42f, 0), new(0.16f, -0.34f));
-        b.Paint(dye.Light, dye.Glow + 0.1f).Plate(0.13f, 0.03f, new(-0.14f, -0.24f), new(-0.32f, 0.02f), new(-0.27f, 0.19f), new(-0.1f, 0.28f), new(0.1f, 0.28f), new(0.27f, 0.19f), new(0.32f, 0.02f), new(0.14f, -0.24f));
-        b.Pair((way, _) => b.On(rig, "Body_3", new(0.21f * way, 0.08f, -0.115f), new(6, 0, 0)).Paint(isPlain ? dye.Trim : dye.Dark, dye.Glow).Ball(default, new(0.07f, 0.09f, 0.04f), 6, 3));
+        var wide = isKing ? 1.2f : 1;
+        b.On(rig, "Body_3", new(0, 0.1f, -0.05f), new(6, 0, 0)).Paint(dye.Dark, dye.Glow).Plate(0.12f, 0.09f, Rim(1, wide));
+        b.Paint(dye.Skin, dye.Glow + 0.05f).Plate(0.15f, 0.03f, Rim(0.8f, wide)).Paint(dye.Light, dye.Glow + 0.08f).Plate(0.17f, 0.02f, Rim(0.54f, wide));
+        b.Pair((way, _) => b.On(rig, "Body_3", new(0.27f * way * wide, 0.14f, -0.13f), new(6, 0, 0)).Paint(isPlain ? dye.Trim : dye.Dark, dye.Glow).Ball(default, new(0.09f, 0.12f, 0.05f), 6, 3));
 
         b.On(rig, "Head").IsRound = true;
         b.Paint(dye.Skin, dye.Glow).Ball(new(0, 0.1f, 0.08f), new(0.24f, 0.16f, 0.28f), 9, 6);
@@ -75,8 +78,14 @@ static class Snakes
             b.On(rig, "Head", new(0.15f * way, 0.26f, 0.2f), new(-16, 24 * way, 20 * way)).Paint(dye.Dark, dye.Glow).Box(default, new(0.18f, 0.05f, 0.1f), 0.9f, 0.015f);
             b.On(rig, "Head").Paint(Color.White, 0.2f).Spike(new(0.09f * way, 0.03f, 0.29f), new(0.09f * way, -0.12f, 0.31f), 0.032f, 4);
         }
-        if (isKing) Bats.Crown(b.On(rig, "Head", new(0, 0.23f, -0.02f), new(-6, 0, 6)), 0.16f);
+        if (asset == CharacterAsset.SnakeChampion) Bats.Crown(b.On(rig, "Head", new(0, 0.23f, -0.02f), new(-6, 0, 6)), 0.16f);
         return dye.Grow(b.On(rig, "Head", new(0, 0.2f, -0.1f), new(-40, 0, 0)), 0.3f);
+    }
+
+    static Vector2[] Rim(float size, float wide)
+    {
+        Vector2[] rim = [new(-0.14f, -0.4f), new(-0.42f, -0.14f), new(-0.5f, 0.12f), new(-0.38f, 0.36f), new(-0.14f, 0.48f), new(0.14f, 0.48f), new(0.38f, 0.36f), new(0.5f, 0.12f), new(0.42f, -0.14f), new(0.14f, -0.4f)];
+        return [.. rim.Select(point => point * size * new Vector2(wide, 1))];
     }
 
     static void Write(Moves m)

@@ -4,7 +4,7 @@ using GameLogic;
 
 namespace View;
 
-/// <summary>Eight legs, far too many eyes. Bursters carry what they are about to burst with, spitters a long snout.</summary>
+/// <summary>Eight legs, far too many eyes. Bursters carry what they are about to burst with, spitters aim with their tails.</summary>
 static class Spiders
 {
     static readonly Dye s_own = Dye.Of("6a4a7c", "c8e05a", "3a2848", "e2463f", "ffe27a");
@@ -24,7 +24,7 @@ static class Spiders
         var dye = Dye.For(asset, s_own);
         return new(s_body, b => Carve(b, name, dye), s_moves)
         {
-            Scale = name.Contains("Small") ? 0.62f : 1.05f, Shadow = 1.6f, Muzzle = name.Contains("Spitter") ? ("Jaw", new(0, 0.02f, 0.3f)) : ("Jaw", new(0, 0, 0.15f)),
+            Scale = name.Contains("Small") ? 0.62f : 1.05f, Shadow = 1.6f, Muzzle = name.Contains("Spitter") ? ("Belly", new(0, 0.69f, 0.2f)) : ("Jaw", new(0, 0, 0.15f)),
         };
     }
 
@@ -47,14 +47,16 @@ static class Spiders
         return body with { Legs = [.. legs] };
     }
 
-    public static MeshBuilder Legs(MeshBuilder b, Rig rig, Dye dye, float width = 0.064f, bool hasKnees = true)
+    /// <summary>Thick thighs, and shins that end in light stockings.</summary>
+    public static MeshBuilder Legs(MeshBuilder b, Rig rig, Dye dye, float width = 0.085f)
     {
         for (var pair = 0; pair < 4; pair++)
             foreach (var side in (ReadOnlySpan<string>)["Right", "Left"])
             {
-                var name = $"Leg_{side}_{pair}";
-                b.Paint(dye.Dark, dye.Glow).Tube(rig, 5, (name, width), (name + "_Knee", width * 0.9f), (name + "_Knee", new(0, -0.12f, 0), width * 0.75f), (name + "_Foot", 0.012f));
-                if (hasKnees) b.On(rig, name + "_Knee").Paint(dye.Light, dye.Glow).Ball(default, new(width * 1.25f), 5, 3);
+                var (knee, foot) = ($"Leg_{side}_{pair}_Knee", $"Leg_{side}_{pair}_Foot");
+                var ankle = (rig.PlaceOf(foot) - rig.PlaceOf(knee)) * 0.48f;
+                b.Paint(dye.Dark, dye.Glow).Tube(rig, 5, ($"Leg_{side}_{pair}", width * 0.8f), (knee, width * 1.2f), (knee, ankle, width * 0.9f));
+                b.Paint(dye.Light, dye.Glow).Tube(rig, 5, (knee, ankle * 0.9f, width), (foot, 0.014f));
             }
         return b;
     }
@@ -62,30 +64,46 @@ static class Spiders
     static MeshBuilder Carve(MeshBuilder b, string name, Dye dye)
     {
         var rig = s_body.Rig;
-        var (isBurster, isSpitter) = (name.Contains("Burster"), name.Contains("Spitter"));
+        var (isBurster, isSpitter, isSmall) = (name.Contains("Burster"), name.Contains("Spitter"), name.Contains("Small"));
         Legs(b, rig, dye);
+        Face(b, rig, dye, isSmall);
         b.IsRound = true;
-        b.On(rig, "Hip").Paint(dye.Skin, dye.Glow).Ball(new(0, 0.02f, 0.04f), new(0.26f, 0.22f, 0.27f), 9, 6);
-        b.On(rig, "Belly");
-        var size = isBurster ? new Vector3(0.4f, 0.38f, 0.42f) : isSpitter ? new(0.27f, 0.25f, 0.36f) : new(0.3f, 0.28f, 0.34f);
-        b.Paint(isBurster ? dye.Light : dye.Skin.Shade(-0.1f), isBurster ? 0.35f : dye.Glow).Ball(new(0, 0.13f, -size.Z * 0.8f), size, 10, 7);
-        b.IsRound = false;
         if (isBurster)
         {
             // Dark bands hold it together, just.
-            b.At(rig.PlaceOf("Belly") + new Vector3(0, 0.13f, -size.Z * 0.8f), new(76, 0, 0)).Paint(dye.Dark).Lathe(10, (0.41f, -0.05f), (0.41f, 0.03f)).Lathe(10, (0.3f, 0.24f), (0.26f, 0.3f));
-            b.Paint(dye.Eye, 0.9f).Ball(new(0.2f, 0.1f, -0.3f), new(0.07f), 5, 3).Ball(new(-0.12f, -0.16f, -0.32f), new(0.09f), 5, 3).Ball(new(-0.22f, 0.12f, -0.26f), new(0.06f), 5, 3);
+            b.On(rig, "Belly", new(0, 0.2f, -0.36f), new(-70, 0, 0)).Paint(dye.Light, 0.3f).Ball(default, new(0.47f, 0.45f, 0.44f), 11, 7).IsRound = false;
+            b.Paint(dye.Dark).Lathe(11, (0.475f, -0.06f), (0.475f, 0.04f)).Lathe(10, (0.37f, 0.25f), (0.33f, 0.32f));
+            b.Paint(dye.Eye, 1).Ball(new(0.24f, 0.18f, 0.32f), new(0.09f), 6, 4).Ball(new(-0.2f, 0.12f, 0.37f), new(0.11f), 6, 4).Ball(new(0.03f, -0.24f, 0.38f), new(0.08f), 6, 4).Ball(new(-0.3f, -0.2f, 0.26f), new(0.06f), 5, 3);
+            return dye.Grow(b.On(rig, "Belly", new(0, 0.58f, -0.5f), new(-24, 0, 0)), 0.22f);
         }
-        else b.Paint(dye.Element == ElementType.NONE ? dye.Trim : dye.Light, dye.Glow + 0.1f).Box(new(0, 0.13f + size.Y * 0.93f, -size.Z * 0.8f), new(0.12f, 0.05f, 0.3f), 0.6f, 0.015f).Box(new(0, 0.13f + size.Y * 0.9f, -size.Z * 0.8f), new(0.26f, 0.05f, 0.09f), 0.6f, 0.015f);
+        if (isSpitter)
+        {
+            // The belly stands up over the back and aims ahead.
+            b.Paint(dye.Skin.Shade(-0.1f), dye.Glow).Tube(rig, 9, ("Belly", new(0, 0.02f, 0), 0.15f), ("Belly", new(0, 0.14f, -0.2f), 0.25f), ("Belly", new(0, 0.4f, -0.24f), 0.28f), ("Belly", new(0, 0.62f, -0.1f), 0.2f), ("Belly", new(0, 0.68f, 0.06f), 0.13f));
+            b.IsRound = false;
+            b.On(rig, "Belly").Paint(dye.Light, dye.Glow).Bar(new(0, 0.68f, 0.04f), new(0, 0.69f, 0.16f), 0.15f, 0.11f, 7).Paint(dye.Eye, 0.9f).Bar(new(0, 0.69f, 0.155f), new(0, 0.69f, 0.175f), 0.075f, 0.075f, 7);
+            for (var i = 0; i < 3; i++) b.On(rig, "Belly", new(0, 0.16f + i * 0.19f, -0.45f - i % 2 * 0.06f), new(-90 + i * 30, 0, 0)).Paint(dye.Light, dye.Glow + 0.1f).Spike(default, new(0, 0.16f, 0), 0.09f, 4);
+            return dye.Grow(b.On(rig, "Belly", new(0, 0.6f, -0.26f), new(-40, 0, 0)), 0.2f);
+        }
+        b.On(rig, "Belly", new(0, 0.13f, -0.26f)).Paint(dye.Skin.Shade(-0.1f), dye.Glow).Ball(default, new(0.31f, 0.29f, 0.35f), 9, 6).IsRound = false;
+        b.Paint(dye.Element == ElementType.NONE ? dye.Trim : dye.Light, dye.Glow + 0.1f).Box(new(0, 0.26f, -0.02f), new(0.13f, 0.06f, 0.32f), 0.6f, 0.015f).Box(new(0, 0.25f, -0.02f), new(0.3f, 0.06f, 0.11f), 0.6f, 0.015f);
+        return dye.Grow(b.On(rig, "Belly", new(0, 0.39f, -0.34f), new(-24, 0, 0)), 0.34f);
+    }
+
+    /// <summary>Two eyes to look at somebody, four to see him run, and fangs.</summary>
+    static void Face(MeshBuilder b, Rig rig, Dye dye, bool isSmall)
+    {
         var isPlain = dye.Element == ElementType.NONE;
+        var white = isPlain ? Color.Hex("fff2b0") : dye.Eye;
+        b.On(rig, "Hip").IsRound = true;
+        b.Paint(dye.Skin, dye.Glow).Ball(new(0, 0.04f, 0.07f), new(0.3f, 0.26f, 0.3f), 9, 6).IsRound = false;
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
         {
-            b.On(rig, "Hip").Eye(new(0.1f * way, 0.09f, 0.26f), 0.085f, Color.Clear, isPlain ? Color.Hex("fff2b0") : dye.Eye, 1.1f, 14, isPlain ? 0.3f : 0.9f);
-            b.Paint(isPlain ? Color.Hex("fff2b0") : dye.Eye, 0.7f).Ball(new(0.2f * way, 0.14f, 0.19f), new(0.045f), 5, 3).Ball(new(0.14f * way, 0.2f, 0.16f), new(0.035f), 5, 3);
-            b.On(rig, "Jaw").Paint(dye.Trim, dye.Glow).Bar(new(0.07f * way, 0, 0), new(0.09f * way, -0.06f, 0.1f), 0.05f, 0.04f, 5).Spike(new(0.09f * way, -0.05f, 0.1f), new(0.04f * way, -0.2f, 0.12f), 0.04f, 4);
+            b.On(rig, "Hip").Eye(new(0.12f * way, 0.12f, 0.305f), isSmall ? 0.13f : 0.11f, Color.Clear, white, 1.1f, 14, isPlain ? 0.3f : 0.9f);
+            b.Paint(white, 0.7f).Ball(new(0.24f * way, 0.18f, 0.21f), new(0.05f), 5, 3).Ball(new(0.16f * way, 0.26f, 0.17f), new(0.04f), 5, 3);
+            if (!isSmall) b.On(rig, "Hip", new(0.12f * way, 0.235f, 0.325f), new(-20, 14 * way, 22 * way)).Paint(dye.Dark, dye.Glow).Box(default, new(0.2f, 0.06f, 0.09f), 0.9f, 0.015f);
+            b.On(rig, "Jaw").Paint(dye.Trim, dye.Glow).Bar(new(0.08f * way, 0, 0.02f), new(0.11f * way, -0.06f, 0.14f), 0.065f, 0.055f, 5).Paint(Color.White, 0.2f).Spike(new(0.11f * way, -0.05f, 0.13f), new(0.04f * way, -0.24f, 0.16f), 0.055f, 4);
         }
-        if (isSpitter) b.On(rig, "Jaw").Paint(dye.Light, dye.Glow).Bar(new(0, 0.02f, -0.02f), new(0, 0.04f, 0.24f), 0.08f, 0.06f, 6).Paint(dye.Eye, 0.7f).Bar(new(0, 0.04f, 0.235f), new(0, 0.04f, 0.25f), 0.045f, 0.045f, 6);
-        return dye.Grow(b.On(rig, "Belly", new(0, 0.13f + size.Y * 0.9f, -size.Z), new(-24, 0, 0)), name.Contains("Small") ? 0.3f : 0.24f);
     }
 
     static void Write(Moves m)
