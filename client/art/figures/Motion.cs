@@ -201,8 +201,10 @@ sealed class Puppet(Body body, int frames)
         aside = aside.LengthSquared() < 1e-6f ? Vector3.UnitZ : Vector3.Normalize(aside);
         var along = (a * a - b * b + distance * distance) / (2 * distance);
         var joint = way * along + aside * MathF.Sqrt(MathF.Max(0, a * a - along * along));
-        var upperTurn = Rotations.Stand(joint, aside) * Quaternion.Inverse(Rotations.Stand(upper, restPole));
-        var lowerTurn = Rotations.Stand(way * distance - joint, aside) * Quaternion.Inverse(Rotations.Stand(lower, restPole));
+        // Turns are told by what sticks out of the limb's plane: a bone never points there, so they cannot flip.
+        var (across, restAcross) = (Vector3.Cross(way, aside), Vector3.Cross(upper + lower, restPole));
+        var upperTurn = Rotations.Stand(joint, across) * Quaternion.Inverse(Rotations.Stand(upper, restAcross));
+        var lowerTurn = Rotations.Stand(way * distance - joint, across) * Quaternion.Inverse(Rotations.Stand(lower, restAcross));
         Turn(frame, limb.Upper, upperTurn);
         Turn(frame, limb.Lower, Quaternion.Inverse(upperTurn) * lowerTurn);
         return lowerTurn;
