@@ -27,7 +27,7 @@ static class Actors
         return hero;
     }
 
-    public static void Dress(SceneObject hero, bool isFemale = false, int layer = 0)
+    public static void Dress(SceneObject hero, bool isFemale = false, string? hairStyle = null, string hairColor = "hair_brown", string? beard = null, int layer = 0)
     {
         Renderer Part<T>(string name) where T : Renderer => hero.Transform.FindDeep(name)!.Object.Get<T>()!;
         foreach (var (part, name) in new[] { ("Body", "Armor_Starter"), ("Arms", "Arms_Starter"), ("Legs", "Legs_Starter") })
@@ -39,14 +39,20 @@ static class Actors
         SetLayer(Resources.Instantiate("Assets/Accessories/Weapon_RustySword", hero.Transform.FindDeep("WeaponPrimary")).Transform, layer);
         Part<SkinnedRenderer>("HeadM").Object.ActiveSelf = !isFemale;
         Part<SkinnedRenderer>("HeadF").Object.ActiveSelf = isFemale;
-        var hair = Resources.Instantiate<Accessory>("Assets/Accessories/" + (isFemale ? AccessoryType.Hair_Bun : AccessoryType.Hair_Classic));
+        var hair = Resources.Instantiate<Accessory>("Assets/Accessories/" + (hairStyle ?? nameof(AccessoryType.Hair_Classic)));
+        var color = Resources.Load<Material>("Materials/" + hairColor)!;
         var slot = 0;
         foreach (var piece in (ReadOnlySpan<string>)["HairFront", "HairFull", "HairTop"])
         {
             var shown = (MeshRenderer)Part<MeshRenderer>(piece);
-            (shown.Mesh, shown.SharedMaterial) = (hair.GetExtraMeshFilterAtIndex(slot++)?.Mesh, Resources.Load<Material>(isFemale ? "Materials/hair_red" : "Materials/hair_brown"));
+            (shown.Mesh, shown.SharedMaterial) = (hair.GetExtraMeshFilterAtIndex(slot++)?.Mesh, color);
         }
         hair.Object.DestroyNow();
+        if (beard == null) return;
+        var grown = Resources.Instantiate<Accessory>("Assets/Accessories/" + beard);
+        var face = (SkinnedRenderer)Part<SkinnedRenderer>("FacialHair");
+        (face.Mesh, face.SharedMaterial) = (grown.DefaultMeshFilter!.Mesh, color);
+        grown.Object.DestroyNow();
     }
 
     static void SetLayer(Transform part, int layer)

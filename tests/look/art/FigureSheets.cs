@@ -26,6 +26,28 @@ static class FigureSheets
         return 0.1f;
     }
 
+    /// <summary>Both heads in all skins, eyes, hair and beards.</summary>
+    [Exhibit("sheet-heroes")]
+    static float Heroes()
+    {
+        string[] skins = ["skin_pale", "skin_tanned", "skin_brown", "skin_black"], eyes = ["eyes_blue", "eyes_green", "eyes_brown", "eyes_red", "eyes_yellow"], colors = ["hair_red", "hair_blonde", "hair_brown", "hair_black", "hair_whitegrey", "hair_lightbrown"];
+        var styles = Enum.GetNames<AccessoryType>().Where(name => name.StartsWith("Hair_")).ToArray();
+        var beards = Enum.GetNames<AccessoryType>().Where(name => name.StartsWith("FacialHair_")).ToArray();
+        Show(5, [.. Enumerable.Range(0, 20).Select(i => ($"{styles[i % styles.Length][5..]} {skins[i % 4][5..]}", (Func<SceneObject>)(() =>
+        {
+            var hero = Resources.Instantiate("Assets/Characters/Vuvuzi");
+            var isFemale = i % 10 >= 5;
+            Actors.Dress(hero, isFemale, styles[i % styles.Length], colors[i % colors.Length], isFemale ? null : beards[i % beards.Length]);
+            var head = hero.Transform.FindDeep(isFemale ? "HeadF" : "HeadM")!.Object.Get<SkinnedRenderer>()!;
+            head.SharedMaterials = [Resources.Load<Material>("Materials/" + skins[i % 4])!, Resources.Load<Material>("Materials/" + eyes[i % 5])!, head.SharedMaterials[2]];
+            var player = hero.Get<ClipPlayer>()!;
+            player.Play("Armature|Idle");
+            player.Sample();
+            return hero;
+        })))], yaw: 170);
+        return 0.1f;
+    }
+
     [Exhibit("sheet-clips")]
     static float Clips()
     {

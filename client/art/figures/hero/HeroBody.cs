@@ -110,7 +110,7 @@ static class HeroBody
         return b.Pair((way, _) =>
         {
             b.On(Rig, "Helmet").Paint(Color.White.Shade(-0.06f)).Ball(new(0.34f * way, -0.03f, -0.01f), new(0.05f, 0.085f, 0.06f), 6, 4);
-            b.On(Rig, "Helmet", new(0.135f * way, 0.135f, 0.285f), new(-22, 14 * way, (isFemale ? -10 : 8) * way)).Paint(Color.Hex("6a4038"));
+            b.On(Rig, "Helmet", new(0.135f * way, 0.135f, 0.285f), new(-22, 14 * way, (isFemale ? 3 : 8) * way)).Paint(Color.Hex("6a4038"));
             b.Box(default, isFemale ? new(0.11f, 0.022f, 0.04f) : new(0.14f, 0.042f, 0.05f), 0.8f);
         });
     }

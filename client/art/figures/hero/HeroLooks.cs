@@ -7,7 +7,7 @@ static class HeroLooks
 {
     static readonly Dictionary<string, string> s_colors = new()
     {
-        ["skin_pale"] = "ffd9bd", ["skin_tanned"] = "f2b48c", ["skin_brown"] = "b87a50", ["skin_black"] = "7a4a34",
+        ["skin_pale"] = "ffcfae", ["skin_tanned"] = "f2b48c", ["skin_brown"] = "b87a50", ["skin_black"] = "7a4a34",
         ["eyes_blue"] = "3f8ef0", ["eyes_green"] = "4fbe52", ["eyes_brown"] = "a0622e", ["eyes_red"] = "e8443c", ["eyes_yellow"] = "f5b820",
         ["hair_brown"] = "6b4028", ["hair_lightbrown"] = "a4693a", ["hair_blonde"] = "f4c850", ["hair_whitegrey"] = "dfe2ea", ["hair_red"] = "dc5a26", ["hair_black"] = "35304a",
     };
