@@ -25,9 +25,9 @@ static class GreenieMoves
     public static readonly Moves Bomber = new(s_body, m =>
     {
         // The bomb is held high with both hands; it must not slip.
-        var high = s_stance.Spine(-4, 0).Look(4, 0).Right(-12, 84, 0.9f).Left(10, 76, 0.9f).AimRight(-50, 78);
+        var high = s_stance.Spine(-4, 0).Look(4, 0).Right(24, 70, 0.94f).Left(24, 70, 0.94f).AimRight(0, 92);
         m.Breathe("Idle", 0.8f, high, 1.4f);
-        m.Loop("Run", 0.42f, t => Gait.Run(t, Pose.Rest, 0.3f, 0.2f, 0.06f, 2, 18).Right(-12, 84 + 4 * Gait.Sin(2 * t), 0.9f).Left(10, 76 + 4 * Gait.Sin(2 * t), 0.9f).AimRight(-50, 78 + 8 * Gait.Sin(t)));
+        m.Loop("Run", 0.42f, t => Gait.Run(t, Pose.Rest, 0.3f, 0.2f, 0.06f, 2, 18).Right(24, 70 + 4 * Gait.Sin(2 * t), 0.94f).Left(24, 70 + 4 * Gait.Sin(2 * t), 0.94f).AimRight(9 * Gait.Cos(t), 90 + 8 * Gait.Sin(t)));
         m.Once("Attack1", 0.7f, (0, high), (0.2f, high.Hips(0, -0.16f).Squash(0.08f)), (0.32f, high.Squash(-0.06f)), (0.45f, high.Hips(0, -0.18f).Squash(0.1f)), (0.57f, high.At(0, 0.1f).Squash(-0.1f)), (0.7f, high.Hips(0, -0.2f).Squash(0.14f)), (1, high.At(0, 0.24f).Squash(-0.14f).Spine(-16)));
     });
     public static readonly Moves Jester = new(s_body, m =>
@@ -41,12 +41,12 @@ static class GreenieMoves
     }, "Armature|");
     public static readonly Moves Lancer = new(s_body, m =>
     {
-        var stance = s_stance.Right(44, -44, 0.72f).AimRight(-6, 40).Left(0, -30, 0.62f).AimLeft(0, 84);
+        var stance = s_stance.Right(50, -40, 0.8f).AimRight(16, 70).Left(0, -30, 0.62f).AimLeft(0, 84);
         var couched = Pose.Rest.Right(58, -40, 0.6f).AimRight(-34, 4).Left(6, -12, 0.7f).AimLeft(0, 84);
         m.Breathe("Idle", 1.4f, stance);
         m.Loop("RunLancer", 0.54f, t => Gait.Run(t, couched, 0.3f, 0.2f, 0.06f, 8, 8).Right(50, -44, 0.64f).AimRight(-10, 34 + 6 * Gait.Cos(2 * t)).Left(6, -16, 0.66f).AimLeft(0, 84));
         m.Loop("ChargeRun", 0.34f, t => Gait.Run(t, couched, 0.42f, 0.24f, 0.05f, 30, 8, 0.36f).Right(58, -30, 0.6f).AimRight(-34, 28).Left(6, -12, 0.7f).AimLeft(0, 84).Ears(-50));
-        m.Blow("AttackLance", 0.6f, stance, DrawnRight.Hips(0, -0.1f, -0.12f).Right(110, -20, 0.76f).AimRight(-38, 4).Left(-6, -6, 0.8f).AimLeft(0, 84), StruckLeft.Hips(0, -0.14f, 0.2f).Right(-2, 0, 1).AimRight(34, 8).Left(80, -20, 0.7f).AimLeft(0, 84), StruckLeft.Hips(0, -0.14f, 0.16f).Right(2, -4, 0.9f).AimRight(32, 6).Left(80, -20, 0.7f).AimLeft(0, 84));
+        m.Blow("AttackLance", 0.6f, stance, DrawnRight.Hips(0, -0.1f, -0.12f).Right(110, -20, 0.76f).AimRight(-38, 4).Left(-6, -6, 0.8f).AimLeft(0, 84), StruckLeft.Hips(0, -0.14f, 0.2f).Right(-2, 0, 1).AimRight(34, 22).Left(80, -20, 0.7f).AimLeft(0, 84), StruckLeft.Hips(0, -0.14f, 0.16f).Right(2, -4, 0.9f).AimRight(32, 20).Left(80, -20, 0.7f).AimLeft(0, 84));
         m.Loop("ChargeBuildup", 0.5f, t => stance.Hips(0, -0.14f, -0.06f).Spine(24, 14).Look(-24, -24).Right(70, -34, 0.6f).AimRight(-40, 14).Left(6, -12, 0.7f).AimLeft(0, 84).FootRight(0.08f, 0.1f * MathF.Max(0, Gait.Sin(t)), -0.2f + 0.16f * Gait.Cos(t), 20).Ears(14 * Gait.Sin(2 * t)));
         m.Flinch("Flinch", stance);
     });

@@ -11,7 +11,8 @@ static class Greenies
     static readonly Dye s_royal = Dye.Of("6fb53c", "b8e068", "6a3fb4", "f0e6cc", "fff2a0");
     static readonly Color s_gold = Color.Hex("f2b632"), s_leather = Color.Hex("7b4a3a"), s_steel = Color.Hex("a8b4cc");
 
-    static readonly Body s_body = Grown();
+    /// <summary>From the right hand, held high, to the middle above the head.</summary>
+    static readonly Vector3 s_onHead = new(-0.32f, 0.16f, 0.02f);
 
     /// <summary>The bones of a greenie, with ears that flop behind it.</summary>
     public static Body Grown(float legs = 0.68f, float trunk = 0.76f, float arms = 0.94f, float shoulders = 0.82f, float hips = 0.9f, Action<Rig>? more = null) =>
@@ -41,7 +42,7 @@ static class Greenies
         return new(moves.Body, b => Carve(b, moves.Body.Rig, asset, name, dye), moves)
         {
             Scale = asset switch { CharacterAsset.GreenieRoyalBoss => 1.45f, CharacterAsset.GreenieKing => 1.25f, CharacterAsset.GreenieRoyalVuvuzi => 1.25f, CharacterAsset.GreenieSamurai => 1.2f, _ when name.Contains("Guard") => 1.12f, _ => 1 },
-            Muzzle = ("WeaponPrimary", new(0, 0, 0.2f)),
+            Muzzle = ("Hand_Right_001", new(0, 0, 0.25f)),
             Finish = (_, skeleton) => Arm(skeleton, asset, name, dye),
         };
     }
@@ -62,7 +63,7 @@ static class Greenies
             _ when name.Contains("Bomber") => [Tools.Bomb(dye)],
             _ => [],
         };
-        foreach (var mesh in right) Figures.Hold(skeleton, "WeaponPrimary", mesh).ActiveSelf = mesh == right[0];
+        foreach (var mesh in right) Figures.Hold(skeleton, "WeaponPrimary", mesh, name.Contains("Bomber") ? s_onHead : default).ActiveSelf = mesh == right[0];
         if (name.Contains("Guard") || asset == CharacterAsset.GreenieRoyalVuvuzi) Figures.Hold(skeleton, "WeaponOffhand", Tools.Shield(dye));
         if (asset == CharacterAsset.GreenieSamurai) Figures.Hold(skeleton, "WeaponOffhand", Tools.Door(dye));
         if (name.Contains("Jester")) Figures.Hold(skeleton, "WeaponOffhand", Tools.Pin(dye));
