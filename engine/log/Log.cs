@@ -32,6 +32,8 @@ public static class Log
         if (t_depth > 8) return;
         t_depth++;
         try { Written?.Invoke(entry); }
+        // Faults of callbacks come here to be told; a listener's own must not end the loop in their place.
+        catch (Exception fault) { Console.Error.WriteLine($"The log's listener failed: {fault}"); }
         finally { t_depth--; }
     }
 }

@@ -62,6 +62,7 @@ public static class Host
         for (var i = 0; i < due; i++) StepFixed();
         s_starts.Run();
         Run(Phase.Events);
+        s_starts.Run();
         s_frames.Run();
         RoutineScheduler.RunFrame();
         Run(Phase.Animation);
@@ -88,7 +89,6 @@ public static class Host
     {
         SceneRegistry.Clear(evenKept: true);
         SceneRegistry.DestroyDoomed();
-        RoutineScheduler.Clear();
         s_posted.Clear();
         Time.Reset();
     }
@@ -174,11 +174,17 @@ sealed class CallbackList(Callbacks kind, Action<Component> callback)
 
     public void Run()
     {
-        Tidy();
-        for (var i = 0; i < m_listed.Count; i++)
-            if (m_listed[i].IsLive) m_listed[i].Call(callback);
-        if (kind == Callbacks.Start) DropAll();
+        do
+        {
+            Tidy();
+            for (var i = 0; i < m_listed.Count; i++)
+                if (m_listed[i].IsLive) m_listed[i].Call(callback);
+        }
+        // Who is made in a start starts too before anybody's frame.
+        while (kind == Callbacks.Start && m_new.Count > 0);
     }
+
+    bool Wants(Component component) => component.IsLive && !(kind == Callbacks.Start && component.IsStarted);
 
     void Tidy()
     {
@@ -186,7 +192,7 @@ sealed class CallbackList(Callbacks kind, Action<Component> callback)
         for (var i = 0; i < m_listed.Count; i++)
         {
             var component = m_listed[i];
-            if (component.IsLive) m_listed[kept++] = component;
+            if (Wants(component)) m_listed[kept++] = component;
             else component.ListedFor &= ~kind;
         }
         m_listed.RemoveRange(kept, m_listed.Count - kept);
@@ -195,7 +201,7 @@ sealed class CallbackList(Callbacks kind, Action<Component> callback)
         var isSorted = true;
         foreach (var component in m_new)
         {
-            if (!component.IsLive)
+            if (!Wants(component))
             {
                 component.ListedFor &= ~kind;
                 continue;
@@ -205,11 +211,5 @@ sealed class CallbackList(Callbacks kind, Action<Component> callback)
         }
         m_new.Clear();
         if (!isSorted) m_listed.Sort(static (a, b) => a.Serial.CompareTo(b.Serial));
-    }
-
-    void DropAll()
-    {
-        foreach (var component in m_listed) component.ListedFor &= ~kind;
-        m_listed.Clear();
     }
 }

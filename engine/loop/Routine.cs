@@ -45,7 +45,7 @@ public sealed class Routine
     internal bool IsReady => m_awaited switch
     {
         Wait.ForSeconds wait => Time.Frame > m_yieldFrame && (wait.IsReal ? Time.RealNowExact : Time.Now) >= m_due,
-        Wait.ForCondition wait => Time.Frame > m_yieldFrame && wait.IsMet,
+        Wait.ForCondition wait => Time.Frame > m_yieldFrame && IsMet(wait),
         Routine other => !other.IsRunning,
         Task task => task.IsCompleted,
         _ => Time.Frame > m_yieldFrame,
@@ -61,6 +61,7 @@ public sealed class Routine
     /// <summary>Runs to the next wait.</summary>
     internal void Advance()
     {
+        if (m_awaited is Task { Exception: { } failure }) Report(failure);
         m_awaited = null;
         try
         {
@@ -87,10 +88,23 @@ public sealed class Routine
         }
         catch (Exception fault)
         {
-            Log.Exception(fault, $"A routine of {Owner.Describe()}", Owner.Object);
+            Report(fault);
             Stop();
         }
     }
+
+    bool IsMet(Wait.ForCondition wait)
+    {
+        try { return wait.IsMet; }
+        catch (Exception fault)
+        {
+            Report(fault);
+            Stop();
+            return false;
+        }
+    }
+
+    void Report(Exception fault) => Log.Exception(fault, $"A routine of {Owner.Describe()}", Owner.Object);
 
     void Await(object? awaited)
     {
@@ -143,12 +157,6 @@ static class RoutineScheduler
             s_forFrame.RemoveAll(static r => !r.IsRunning || r.WaitsForFixedStep);
         }
         while (anyEnded);
-    }
-
-    public static void Clear()
-    {
-        s_forFrame.Clear();
-        s_forFixedStep.Clear();
     }
 
     static void File(Routine routine)

@@ -12,7 +12,7 @@ public abstract class Component
     static long s_serials;
 
     bool m_enabled = true;
-    bool m_created;
+    bool m_created, m_isLeaving;
 
     public SceneObject Object { get; private set; } = null!;
     public Transform Transform => Object.Transform;
@@ -82,9 +82,6 @@ public abstract class Component
 
     public void RemoveNow()
     {
-        if (IsDestroyed) return;
-        m_enabled = false;
-        Refresh();
         Release();
         Object.Remove(this);
     }
@@ -102,11 +99,11 @@ public abstract class Component
         if (!Object.ActiveInHierarchy) StopAllRoutines();
         if (!m_created)
         {
-            if (!Object.ActiveInHierarchy || IsDestroyed) return;
+            if (!Object.ActiveInHierarchy || m_isLeaving) return;
             m_created = true;
             Call(static c => c.OnCreate());
         }
-        var live = m_enabled && !IsDestroyed && Object.ActiveInHierarchy;
+        var live = m_enabled && !m_isLeaving && Object.ActiveInHierarchy;
         if (live == IsLive) return;
         IsLive = live;
         if (live)
@@ -117,12 +114,20 @@ public abstract class Component
         else Call(static c => c.OnDisable());
     }
 
+    /// <summary>Its last callbacks may ask for its end again, or try to wake it: both change nothing.</summary>
     internal void Release()
     {
-        if (IsDestroyed) return;
-        StopAllRoutines();
+        if (m_isLeaving) return;
+        m_isLeaving = true;
+        Refresh();
         if (m_created) Call(static c => c.OnDestroy());
         IsDestroyed = true;
+        StopAllRoutines();
+    }
+
+    internal void TellParentChanged()
+    {
+        if (m_created && !m_isLeaving) Call(static c => c.OnParentChanged());
     }
 
     /// <summary>A fault in one callback is logged with its place, and the loop goes on.</summary>

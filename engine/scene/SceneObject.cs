@@ -19,7 +19,6 @@ public sealed class SceneObject
     static int s_buildDepth;
 
     readonly List<Component> m_components = [];
-    readonly bool m_underConstruction;
     bool m_activeSelf = true;
 
     public SceneObject(string name = "", Transform? parent = null, Transform? transform = null)
@@ -27,8 +26,7 @@ public sealed class SceneObject
         Name = name;
         Transform = transform ?? new Transform();
         Transform.Attach(this);
-        m_underConstruction = s_buildDepth > 0;
-        IsReleased = !m_underConstruction;
+        IsReleased = s_buildDepth == 0;
         SceneRegistry.Add(this);
         if (parent != null) Transform.SetParent(parent, keepWorld: false);
         else ActiveInHierarchy = IsReleased;
@@ -69,8 +67,6 @@ public sealed class SceneObject
         finally { s_buildDepth--; }
 
         if (parent != null) built.Transform.SetParent(parent, keepWorld);
-        if (s_buildDepth > 0) return built;
-        built.IsReleased = true;
         built.RefreshActive();
         return built;
     }
@@ -164,8 +160,7 @@ public sealed class SceneObject
         if (IsDestroyed) return;
         ActiveSelf = false;
         DestroyTree();
-        Transform.SetParent(null, keepWorld: false);
-        SceneRegistry.Remove(this);
+        Transform.Leave();
     }
 
     public override string ToString() => Name;
@@ -175,6 +170,7 @@ public sealed class SceneObject
     /// <summary>Works out anew which objects of this subtree are active, then tells their components.</summary>
     internal void RefreshActive()
     {
+        IsReleased |= s_buildDepth == 0;
         var active = m_activeSelf && !IsDestroyed && (Transform.Parent?.Object.ActiveInHierarchy ?? IsReleased);
         if (active == ActiveInHierarchy) return;
         MarkActive(active);
@@ -226,6 +222,5 @@ public sealed class SceneObject
         for (var i = m_components.Count - 1; i >= 0; i--)
             if (i < m_components.Count) m_components[i].Release();
         IsDestroyed = true;
-        SceneRegistry.Forget(this);
     }
 }

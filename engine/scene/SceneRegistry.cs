@@ -10,22 +10,16 @@ static class SceneRegistry
 
     public static void Add(SceneObject root) => s_roots.Add(root);
     public static void Remove(SceneObject root) => s_roots.Remove(root);
-    public static void Forget(SceneObject destroyed) => s_doomed.Remove(destroyed);
-
-    public static void DestroyLater(object thing)
-    {
-        if (!s_doomed.Contains(thing)) s_doomed.Add(thing);
-    }
+    public static void DestroyLater(object thing) => s_doomed.Add(thing);
 
     public static void DestroyDoomed()
     {
-        while (s_doomed.Count > 0)
+        for (var i = 0; i < s_doomed.Count; i++)
         {
-            var thing = s_doomed[^1];
-            s_doomed.RemoveAt(s_doomed.Count - 1);
-            if (thing is SceneObject doomed) doomed.DestroyNow();
-            else ((Component)thing).RemoveNow();
+            if (s_doomed[i] is SceneObject doomed) doomed.DestroyNow();
+            else ((Component)s_doomed[i]).RemoveNow();
         }
+        s_doomed.Clear();
     }
 
     /// <summary>Destroys every root but those that are kept.</summary>

@@ -120,13 +120,7 @@ public class Transform
             if (place == this) throw new InvalidOperationException($"\"{Object.Name}\" cannot stand below itself.");
 
         var (position, rotation, scale) = (Position, Rotation, WorldScale);
-        if (Parent == null) SceneRegistry.Remove(Object);
-        else
-        {
-            Parent.m_children.Remove(this);
-            Parent.OnChildrenChanged();
-        }
-
+        Leave();
         Parent = parent;
         if (parent == null) SceneRegistry.Add(Object);
         else
@@ -172,6 +166,21 @@ public class Transform
     internal event Action? Moved;
 
     internal void Attach(SceneObject owner) => Object = owner;
+
+    /// <summary>Takes it out of the list in which it stands.</summary>
+    internal void Leave()
+    {
+        if (Parent == null)
+        {
+            SceneRegistry.Remove(Object);
+            return;
+        }
+        var left = Parent;
+        Parent = null;
+        left.m_children.Remove(this);
+        left.OnChildrenChanged();
+        MarkStale();
+    }
 
     /// <summary>Told at once when the parent changed, before the place is kept and components hear of it.</summary>
     protected virtual void OnParentSet() { }
@@ -220,7 +229,7 @@ public class Transform
     void TellParentChanged()
     {
         var components = Object.Components;
-        for (var i = 0; i < components.Count; i++) components[i].Call(static c => c.OnParentChanged());
+        for (var i = 0; i < components.Count; i++) components[i].TellParentChanged();
         for (var i = 0; i < m_children.Count; i++) m_children[i].TellParentChanged();
     }
 

@@ -65,8 +65,75 @@ public class LifecycleTests : IDisposable
         Assert.Equal(["tree created with 1", "tree enabled"], s_heard);
     }
 
+    /// <summary>Does something drastic in one of its callbacks, and notes what should never come after.</summary>
+    class Moody(string when, Action<Moody> act) : Component
+    {
+        bool m_isOn, m_isGone, m_isDone;
+
+        void Hear(string what, bool isInOrder = true)
+        {
+            if (!isInOrder || m_isGone && what != "destroy") s_heard.Add(what);
+            if (what != when || m_isDone) return;
+            m_isDone = true;
+            act(this);
+        }
+
+        protected override void OnCreate() => Hear("create", !m_isOn);
+        protected override void OnEnable() => Hear("enable", (m_isOn, m_isOn = true).Item1 == false);
+        protected override void OnStart() => Hear("start", m_isOn);
+        protected override void OnFixedStep() => Hear("step", m_isOn);
+        protected override void OnFrame() => Hear("frame", m_isOn);
+        protected override void OnAfterFrame() => Hear("after", m_isOn);
+        protected override void OnParentChanged() => Hear("parent");
+        protected override void OnDisable() => Hear("disable", (m_isOn, m_isOn = false).Item1);
+
+        protected override void OnDestroy() => Hear("destroy", !m_isOn && !(m_isGone, m_isGone = true).Item1);
+
+        public IEnumerator Work()
+        {
+            yield return null;
+            Hear("routine");
+        }
+    }
+
+    [Fact]
+    public void Whatever_one_does_to_itself_in_a_callback_the_order_holds()
+    {
+        Action<Moody>[] acts =
+        [
+            m => m.Object.DestroyNow(), m => m.Object.Destroy(), m => m.RemoveNow(), m => m.Object.ActiveSelf = false,
+            m => m.Object.ActiveSelf = m.Enabled = true, m => (m.Enabled, m.Enabled) = (false, true), m => m.Transform.SetParent(null),
+            _ => Scenes.LoadNow("nowhere"), _ => Host.Reset(), _ => throw new InvalidOperationException(),
+        ];
+        foreach (var when in new[] { "create", "enable", "start", "step", "frame", "after", "parent", "disable", "destroy", "routine" })
+            for (var i = 0; i < acts.Length; i++)
+            {
+                var moody = new Moody(when, acts[i]);
+                var place = new SceneObject().Transform;
+                SceneObject.Build(() => new SceneObject("moody", place).Add(moody).Object);
+                if (moody.IsLive) moody.StartRoutine(moody.Work());
+                for (var frame = 0; frame < 3; frame++) Host.Step(Time.DefaultFixedStep);
+                if (moody.Exists()) moody.Transform.SetParent(null);
+                moody.Object.DestroyNow();
+                Host.Step(Time.DefaultFixedStep);
+                Assert.True(s_heard.Count == 0, $"Act {i} at {when}: {string.Join(", ", s_heard)}");
+                Host.Reset();
+                Assert.Empty(Host.Roots);
+            }
+    }
+
+    [Fact]
+    public void A_part_of_a_template_stays_awake_when_it_is_taken_out()
+    {
+        var child = SceneObject.Build(ParentAndChild).Transform.Children[0];
+        child.SetParent(null);
+        Assert.True(child.Object.ActiveInHierarchy);
+    }
+
     class Maker : Component
     {
+        protected override void OnStart() => new SceneObject("early").Add<Listener>();
+
         protected override void OnFrame()
         {
             if (Time.Frame == 1) new SceneObject("late").Add<Listener>();
@@ -78,7 +145,7 @@ public class LifecycleTests : IDisposable
     {
         new SceneObject().Add<Maker>();
         Host.Step(0);
-        Assert.Equal(["late created with 1", "late enabled", "late started", "late after"], s_heard);
+        Assert.Equal(["early created with 1", "early enabled", "early started", "late created with 1", "late enabled", "early frame", "late started", "early after", "late after"], s_heard);
     }
 
     class Worker : Component
@@ -119,6 +186,16 @@ public class LifecycleTests : IDisposable
         Host.Step();
         Host.Step();
         Assert.Equal("outer ends in frame 2", s_heard[^1]);
+    }
+
+    [Fact]
+    public void A_condition_that_fails_ends_its_routine_alone()
+    {
+        var worker = new SceneObject().Add<Worker>();
+        var broken = worker.StartRoutine(worker.Run(Wait.Until(static () => throw new InvalidOperationException())));
+        worker.StartRoutine(worker.Run(null));
+        Host.Step();
+        Assert.Equal((false, 3), (broken!.IsRunning, s_heard.Count));
     }
 
     [Fact]
