@@ -96,5 +96,9 @@ public sealed class Camera : Component
     protected internal override void OnEnable() => All.Add(this);
     protected internal override void OnDisable() => All.Remove(this);
 
-    internal void TellDrawing() => Drawing?.Invoke(this);
+    internal void TellDrawing()
+    {
+        try { Drawing?.Invoke(this); }
+        catch (Exception fault) { Log.Exception(fault, Describe(), Object); }
+    }
 }

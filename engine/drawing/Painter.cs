@@ -91,14 +91,21 @@ static class Painter
         s_isSolidPass = true;
         s_sortedCount = 0;
         foreach (var renderer in CollectionsMarshal.AsSpan(Renderer.All))
+            if ((camera.CullingMask & 1 << renderer.Object.Layer) != 0 && !renderer.IsOnTop) Record(renderer, frustum);
+        FlushBuckets();
+        DrawSorted();
+    }
+
+    static void Record(Renderer renderer, in Frustum frustum)
+    {
+        try
         {
-            if ((camera.CullingMask & 1 << renderer.Object.Layer) == 0 || renderer.IsOnTop || !frustum.Sees(renderer.Bounds)) continue;
+            if (!frustum.Sees(renderer.Bounds)) return;
             renderer.LastDrawn = Frame;
             if (renderer.IsSolid) renderer.Draw(s_batch);
             else AddSorted(renderer, Vector3.Dot(renderer.Transform.Position - s_batch.Eye, s_batch.Forward));
         }
-        FlushBuckets();
-        DrawSorted();
+        catch (Exception fault) { Log.Exception(fault, renderer.Describe(), renderer.Object); }
     }
 
     static void RecordTop()
@@ -144,7 +151,8 @@ static class Painter
         for (var i = 0; i < s_sortedCount; i++)
         {
             s_sorted[i].LastDrawn = Frame;
-            s_sorted[i].Draw(s_batch);
+            try { s_sorted[i].Draw(s_batch); }
+            catch (Exception fault) { Log.Exception(fault, s_sorted[i].Describe(), s_sorted[i].Object); }
         }
         CloseQuads();
         Array.Clear(s_sorted, 0, s_sortedCount);

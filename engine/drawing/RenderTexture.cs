@@ -61,8 +61,7 @@ public sealed class RenderTexture(int width, int height, int samples = 4) : Text
         gl.BlitFramebuffer(0, 0, Width, Height, 0, height, width, 0, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
     }
 
-    /// <summary>The picture as bytes, rows from the top.</summary>
-    public unsafe byte[] Read()
+    public override unsafe byte[] Read()
     {
         Create();
         var pixels = new byte[Width * Height * 4];

@@ -1,10 +1,13 @@
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Engine;
 
 /// <summary>A picture for the graphics device: rows from the top, four bytes a pixel, colours already multiplied by their alpha.</summary>
 public class Texture
 {
+    const int Largest = 8192;
+
     static Texture? s_white, s_missing;
 
     readonly Func<byte[]>? m_paint;
@@ -44,12 +47,36 @@ public class Texture
     public int Width { get; }
     public int Height { get; }
 
+    /// <summary>Reads a picture file. Null when it is none, or larger than any picture of the game: files come from outside too.</summary>
+    public static Texture? FromFile(ReadOnlySpan<byte> file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec == null || codec.Info.Width > Largest || codec.Info.Height > Largest) return null;
+        var form = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        return codec.GetPixels(form, out var pixels) == SKCodecResult.Success ? new(form.Width, form.Height, pixels) : null;
+    }
+
+    /// <summary>The picture as a PNG file.</summary>
+    public unsafe byte[] ToPng()
+    {
+        fixed (byte* pixels = Read())
+        {
+            using var image = SKImage.FromPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)pixels);
+            using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+            return png.ToArray();
+        }
+    }
+
+    /// <summary>The picture as bytes, rows from the top.</summary>
+    public virtual byte[] Read() => m_pixels.Length == 0 ? m_pixels = m_paint!() : m_pixels;
+
     /// <summary>Replaces a part of the picture.</summary>
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
-        if (m_pixels.Length == 0) m_pixels = m_paint!();
+        var all = Read();
         for (var row = 0; row < height; row++)
-            pixels.Slice(row * width * 4, width * 4).CopyTo(m_pixels.AsSpan(((y + row) * Width + x) * 4));
+            pixels.Slice(row * width * 4, width * 4).CopyTo(all.AsSpan(((y + row) * Width + x) * 4));
         m_dirty = m_dirty.Right == 0 ? (x, y, x + width, y + height)
             : (Math.Min(m_dirty.Left, x), Math.Min(m_dirty.Top, y), Math.Max(m_dirty.Right, x + width), Math.Max(m_dirty.Bottom, y + height));
     }
@@ -70,7 +97,7 @@ public class Texture
             return m_handle;
         }
         m_generation = Gpu.Generation;
-        if (m_pixels.Length == 0) m_pixels = m_paint!();
+        Read();
         m_handle = Make(Width, Height, m_smooth, m_repeats, m_mipmaps);
         Upload(0, 0, Width, Height);
         return m_handle;

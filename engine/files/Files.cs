@@ -11,6 +11,9 @@ public static class Files
         ? Path.GetFullPath(chosen)
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Torvane2");
 
+    /// <summary>For what may vanish at any time, such as pictures of the screen.</summary>
+    public static string CacheFolder { get; } = Path.Combine(Path.GetTempPath(), "Torvane2");
+
     public static bool Exists(string name) => File.Exists(PathOf(name));
 
     /// <summary>Null when there is no such file.</summary>

@@ -63,19 +63,26 @@ public static class SettingsStore
             if (Files.Read(FileName) is not { } json) return values;
             var reader = new Utf8JsonReader(json);
             reader.Read();
+            if (reader.TokenType != JsonTokenType.StartObject) throw new JsonException("They do not begin with a brace.");
             while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
             {
                 var name = reader.GetString()!;
                 reader.Read();
-                values[name] = reader.GetString()!;
+                values[name] = reader.GetString() ?? "";
             }
             return values;
         }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException)
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
             Log.Exception(fault, $"The settings cannot be read. They are kept as {FileName}.damaged, and the game starts with its own");
-            Files.Rename(FileName, FileName + ".damaged", overwrite: true);
+            KeepDamaged();
             return [];
         }
+    }
+
+    static void KeepDamaged()
+    {
+        try { Files.Rename(FileName, FileName + ".damaged", overwrite: true); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Exception(fault, "They stay where they are"); }
     }
 }

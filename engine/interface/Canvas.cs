@@ -154,7 +154,11 @@ public sealed class Canvas : Renderer
         var scale = ScaleFactor;
         foreach (var (graphic, canvas) in m_items)
         {
-            if (graphic != null) Draw(graphic, batch, scale);
+            if (graphic != null)
+            {
+                try { Draw(graphic, batch, scale); }
+                catch (Exception fault) { Log.Exception(fault, graphic.Describe(), graphic.Object); }
+            }
             else if (canvas is { IsLive: true, IsDrawnAlone: false }) canvas.DrawElements(batch);
         }
         if (IsDrawnAlone) batch.Clip(null);

@@ -39,7 +39,7 @@ public sealed unsafe class InputField : Component, ISelect, IPointerClick
         set
         {
             value ??= "";
-            if (CharacterLimit > 0 && value.Length > CharacterLimit) value = value[..CharacterLimit];
+            if (CharacterLimit > 0 && value.Length > CharacterLimit) value = value[..(CharacterLimit - (char.IsHighSurrogate(value[CharacterLimit - 1]) ? 1 : 0))];
             if (field == value) return;
             field = value;
             Caret = Math.Min(Caret, value.Length);
@@ -106,7 +106,10 @@ public sealed unsafe class InputField : Component, ISelect, IPointerClick
     {
         foreach (var typed in text)
         {
-            if (char.IsControl(typed) || CharacterLimit > 0 && Value.Length >= CharacterLimit) continue;
+            // Half an emoji is none.
+            var room = CharacterLimit == 0 ? int.MaxValue : CharacterLimit - Value.Length;
+            if (char.IsControl(typed) || room < (char.IsHighSurrogate(typed) ? 2 : 1)) continue;
+            if (char.IsLowSurrogate(typed) && (Caret == 0 || !char.IsHighSurrogate(Value[Caret - 1]))) continue;
             var taken = Filter?.Invoke(Value, Caret, typed) ?? typed;
             if (taken == '\0') continue;
             var at = Caret;

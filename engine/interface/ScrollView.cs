@@ -169,8 +169,9 @@ public sealed class PagedScroller : Component, IBeginDrag, IEndDrag
 
     public void GoTo(int page, bool animated = true)
     {
-        page = Math.Clamp(page, 0, Math.Max(0, PageCount - 1));
         View.Stop();
+        if (PageCount == 0) return;
+        page = Math.Clamp(page, 0, PageCount - 1);
         if (page != CurrentPage || m_isMoving) PageChangeStarted?.Invoke(page);
         m_target = page;
         m_isMoving = true;
@@ -236,7 +237,12 @@ public sealed class PagedScroller : Component, IBeginDrag, IEndDrag
         return m_pages;
     }
 
-    Vector2 Distance() => DistanceTo(Pages()[m_target]);
+    Vector2 Distance()
+    {
+        var pages = Pages();
+        m_target = Math.Min(m_target, pages.Count - 1);
+        return DistanceTo(pages[m_target]);
+    }
 
     Vector2 DistanceTo(RectTransform page)
     {

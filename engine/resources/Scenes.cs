@@ -21,8 +21,9 @@ public static class Scenes
         var isUp = false;
         Host.Post(() =>
         {
-            LoadNow(name);
-            isUp = true;
+            // Whoever waits must not wait for ever because a builder failed.
+            try { LoadNow(name); }
+            finally { isUp = true; }
         });
         return Wait.Until(() => isUp);
     }

@@ -48,7 +48,9 @@ public static unsafe class SoundDevice
         for (var left = wanted / sizeof(float); left > 0; left -= s_block.Length)
         {
             var part = s_block.AsSpan(0, Math.Min(left, s_block.Length) & ~1);
-            Mixer.Main.Render(part);
+            // A fault that left this thread would end the game.
+            try { Mixer.Main.Render(part); }
+            catch (Exception fault) { Log.Exception(fault, "The mixer"); }
             fixed (float* start = part) SDL_PutAudioStreamData(stream, (nint)start, part.Length * sizeof(float));
         }
     }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -19,6 +20,9 @@ public static unsafe class Window
 
     /// <summary>Set when the player closes the window; <see cref="Run"/> then returns.</summary>
     public static bool IsClosing { get; set; }
+
+    /// <summary>Most frames a second.</summary>
+    public static int FrameRate { get; set; } = 60;
 
     /// <summary>Raised for each event of the system, before the frame that it belongs to.</summary>
     public static event EventListener? Happened;
@@ -69,19 +73,26 @@ public static unsafe class Window
     /// <summary>Runs frames in real time, at least one, until the player closes the window or that many seconds have passed.</summary>
     public static void Run(float seconds = float.PositiveInfinity)
     {
+        // Logging out, or the keys that end a command, close the game as its window does: with everything saved.
+        using var onEnd = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
+        using var onBreak = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
+        using var onHangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Leave);
         var clock = Stopwatch.StartNew();
-        var last = 0.0;
+        var (last, next) = (0.0, 0.0);
         do
         {
             var now = clock.Elapsed.TotalSeconds;
             Host.Step((float)(now - last));
             last = now;
-            // Offscreen, nothing waits for a display, and some displays let nobody wait for them.
-            var rest = now + (IsOffscreen ? 1.0 / 60 : 1.0 / 240) - clock.Elapsed.TotalSeconds;
+            // Counted from frame to frame, so that the mean is right on displays of any other rate.
+            next = Math.Max(next + 1.0 / FrameRate, now);
+            var rest = next - clock.Elapsed.TotalSeconds;
             if (rest > 0) Thread.Sleep(TimeSpan.FromSeconds(rest));
         }
         while (!IsClosing && clock.Elapsed.TotalSeconds < seconds);
     }
+
+    static void Leave(PosixSignalContext signal) => signal.Cancel = IsClosing = true;
 
     /// <summary>Runs a frame without drawing it: the quick way to a later moment.</summary>
     public static void StepUnseen(float seconds)
@@ -91,12 +102,13 @@ public static unsafe class Window
         finally { s_isUnseen = false; }
     }
 
-    /// <summary>The last frame as bytes: red, green, blue, alpha, rows from the top.</summary>
-    public static byte[] Capture(out int width, out int height)
+    /// <summary>The last frame as a picture of its own.</summary>
+    public static Texture Capture()
     {
-        var picture = Painter.Picture ?? throw new InvalidOperationException("Nothing was drawn yet.");
-        (width, height) = (picture.Width, picture.Height);
-        return picture.Read();
+        var seen = Painter.Picture ?? throw new InvalidOperationException("Nothing was drawn yet.");
+        var pixels = seen.Read();
+        for (var alpha = 3; alpha < pixels.Length; alpha += 4) pixels[alpha] = 255;
+        return new(seen.Width, seen.Height, pixels);
     }
 
     static void Pump()
@@ -119,7 +131,8 @@ public static unsafe class Window
 
     static void Draw()
     {
-        if (s_isUnseen) return;
+        const SDL_WindowFlags Away = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
+        if (s_isUnseen || !IsOffscreen && (SDL_GetWindowFlags(s_window) & Away) != 0) return;
         Painter.DrawFrame();
         if (!IsOffscreen) SDL_GL_SwapWindow(s_window);
     }

@@ -83,7 +83,7 @@ public sealed class DrawingTests : IDisposable
     static byte[] Draw()
     {
         Host.Step();
-        return Window.Capture(out _, out _);
+        return Window.Capture().Read();
     }
 
     /// <summary>Counted from the lower left.</summary>

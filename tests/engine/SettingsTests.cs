@@ -10,10 +10,13 @@ public class SettingsTests
         SettingsStore.Reload();
         Assert.Equal(("Ä \"b\"", 7, ""), (SettingsStore.Text("name"), SettingsStore.Number("count"), SettingsStore.Text("other")));
 
-        Files.Write("settings.json", "{ \"name\": "u8);
-        SettingsStore.Reload();
-        Assert.False(SettingsStore.Has("name"));
-        Assert.True(Files.Exists("settings.json.damaged"));
+        foreach (var damaged in new[] { "{ \"name\": ", "", "[]", "{ \"name\": 5 }", "\0\0\0\0" })
+        {
+            Files.Write("settings.json", System.Text.Encoding.UTF8.GetBytes(damaged));
+            SettingsStore.Reload();
+            Assert.False(SettingsStore.Has("name"));
+            Assert.Equal(damaged, System.Text.Encoding.UTF8.GetString(Files.Read("settings.json.damaged")!));
+        }
     }
 
     [Theory]

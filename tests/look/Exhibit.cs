@@ -1,7 +1,5 @@
 using System.Reflection;
-using System.Runtime.InteropServices;
 using Engine;
-using SkiaSharp;
 using View;
 
 namespace Look;
@@ -11,7 +9,7 @@ namespace Look;
 /// after which its picture is taken; else that is half a second.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
-sealed class ExhibitAttribute(string name) : Attribute
+sealed class ExhibitAttribute(string name) : MarkAttribute
 {
     public string Name => name;
 }
@@ -34,14 +32,8 @@ static class Gallery
     public static T Choice<T>(string name, T otherwise) where T : struct, Enum =>
         Options.TryGetValue(name, out var text) ? Enum.Parse<T>(text, ignoreCase: true) : otherwise;
 
-    public static SortedDictionary<string, MethodInfo> Find()
-    {
-        var found = new SortedDictionary<string, MethodInfo>(StringComparer.Ordinal);
-        foreach (var type in typeof(Gallery).Assembly.GetTypes())
-            foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
-                if (method.GetCustomAttribute<ExhibitAttribute>() is { } exhibit) found.Add(exhibit.Name, method);
-        return found;
-    }
+    public static SortedDictionary<string, MethodInfo> Find() =>
+        new(Marked.With<ExhibitAttribute>().ToDictionary(exhibit => exhibit.Mark.Name, exhibit => exhibit.Function), StringComparer.Ordinal);
 
     /// <summary>Sets the exhibit up and answers when its picture wants to be taken.</summary>
     public static float Show(MethodInfo exhibit)
@@ -73,15 +65,6 @@ static class Gallery
             SoundSheets.Save(file);
             return;
         }
-        var picture = Window.Capture(out var width, out var height);
-        var pinned = GCHandle.Alloc(picture, GCHandleType.Pinned);
-        try
-        {
-            using var image = SKImage.FromPixels(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), pinned.AddrOfPinnedObject());
-            using var png = image.Encode(SKEncodedImageFormat.Png, 100);
-            using var stream = File.Create(file);
-            png.SaveTo(stream);
-        }
-        finally { pinned.Free(); }
+        File.WriteAllBytes(file, Window.Capture().ToPng());
     }
 }
