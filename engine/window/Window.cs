@@ -35,6 +35,8 @@ public static unsafe class Window
         IsClosing = false;
         if (offscreen) SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
         SDL_SetHint("SDL_APP_NAME"u8, "Torvane 2"u8);
+        // Else a quick tap comes twice under window managers that focus by click, and a switch goes on and off again.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw NoDisplay();
 
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
