@@ -18,7 +18,11 @@ static class FloorTiles
         else
         {
             Cliff(sketch, width);
-            if (name.Contains("Pit") || name.Contains("Special")) Well(sketch);
+            if (type == DungeonBlockType.FloorSpecial)
+            {
+                if (style.Inlays.Contains(Inlay.Pool)) Pond(sketch);
+                else Well(sketch);
+            }
             else
             {
                 Pave(sketch, width, number);
@@ -174,7 +178,7 @@ static class FloorTiles
     }
 
     /// <summary>Soft ground in many facets, whose edge fits that of every neighbour.</summary>
-    static void Turf(Sketch sketch, float width, Color color, float spread)
+    static void Turf(Sketch sketch, float width, Color color, float spread, float glow = 0)
     {
         var cells = (int)(width / 0.75f);
         var heights = new float[cells + 1, cells + 1];
@@ -185,9 +189,9 @@ static class FloorTiles
         for (var x = 0; x < cells; x++)
             for (var z = 0; z < cells; z++)
             {
-                sketch.Paint(sketch.Tone(color, spread));
+                sketch.Paint(sketch.Tone(color, spread), glow);
                 sketch.Shape.Triangle(At(x, z), At(x, z + 1), At(x + 1, z + 1));
-                if (sketch.Maybe(0.5f)) sketch.Paint(sketch.Tone(color, spread));
+                if (sketch.Maybe(0.5f)) sketch.Paint(sketch.Tone(color, spread), glow);
                 sketch.Shape.Triangle(At(x, z), At(x + 1, z + 1), At(x + 1, z));
             }
     }
@@ -201,6 +205,28 @@ static class FloorTiles
         for (var x = -Block / 2; x < Block / 2 - 0.1f; x += 0.5f)
             sketch.Paint(sketch.Tone(wood, 0.09f)).At(new(x + 0.25f, -0.09f + sketch.Any(-0.02f, 0.01f), sketch.Any(-0.04f, 0.04f)), new(0, sketch.Any(-1.5f, 1.5f), 0))
                 .Box(default, new(0.45f, 0.15f, Block - 0.02f), 1, 0.03f);
+    }
+
+    /// <summary>Shallow water up to the edge: several together are one pond.</summary>
+    static void Pond(Sketch sketch)
+    {
+        var style = sketch.Style;
+        sketch.Ground = Matrix4x4.CreateTranslation(0, -0.02f, 0);
+        Turf(sketch, Block, style.Water, 0.05f, 0.25f);
+        for (var glint = 0; glint < 3; glint++)
+            sketch.Paint(Color.White, 0.5f).At(new(sketch.Any(-1.1f, 1.1f), 0.035f, sketch.Any(-1.1f, 1.1f)), new(0, sketch.Any(-15, 15), 0)).Box(default, new(0.05f, 0.01f, sketch.Any(0.3f, 0.6f)), 1, 0);
+        for (var pad = 0; pad < 4; pad++)
+        {
+            var size = sketch.Any(0.16f, 0.32f);
+            Vector3 at = new(sketch.Any(-1.1f, 1.1f), 0.02f, sketch.Any(-1.1f, 1.1f));
+            if (style.Paving == Paving.Snow) sketch.Paint(sketch.Tone(style.Cover, 0.04f)).At(at, new(0, sketch.Any(0, 60), 0)).Lathe(6, (size * 1.4f, 0), (size * 1.3f, 0.07f));
+            else
+            {
+                sketch.Paint(sketch.Tone(style.Leaf, 0.1f)).At(at).Lathe(8, (size, 0), (size * 0.95f, 0.04f));
+                if (pad == 0) sketch.Paint(Color.Hex("f8c0d8"), 0.15f).Lathe(6, (0.04f, 0.04f), (0.15f, 0.13f), (0.05f, 0.16f));
+            }
+        }
+        sketch.Rock(new(sketch.Any(-1, 1), -0.05f, sketch.Any(-1, 1)), 0.24f, style.Stone);
     }
 
     /// <summary>Something that shines from below a grid.</summary>

@@ -47,8 +47,8 @@ static class FloorWalls
                 sketch.Ground = Matrix4x4.Identity;
                 Post(sketch, new(-0.26f, 0, 0.26f), 0.85f);
                 break;
-            case DungeonDecoCategoryType.WallEntrance2B: Entrance(sketch, 2 * Block, 1); break;
-            case DungeonDecoCategoryType.StrongholdEntrance8B: Entrance(sketch, 8 * Block, 2.2f); break;
+            case DungeonDecoCategoryType.WallEntrance2B: Entrance(sketch); break;
+            case DungeonDecoCategoryType.StrongholdEntrance8B: Stronghold(sketch); break;
         }
         return sketch.Build();
     }
@@ -280,21 +280,39 @@ static class FloorWalls
     }
 
     /// <summary>Two posts, so that one sees where the way goes on.</summary>
-    static void Entrance(Sketch sketch, float length, float size)
+    static void Entrance(Sketch sketch)
     {
+        const float length = 2 * Block;
         var style = sketch.Style;
-        foreach (var z in stackalloc[] { 0.46f * size, length - 0.46f * size })
+        foreach (var z in stackalloc[] { 0.46f, length - 0.46f })
         {
-            Vector3 at = new(Middle * size, 0, z);
-            Pier(sketch, at, 0.92f * size, 2.1f * size, isCrowned: true);
-            if (style.Masonry is Masonry.Bricks or Masonry.Iron) Pennant(sketch, at + new Vector3(-0.5f * size, 0, 0), size);
+            Pier(sketch, new(Middle, 0, z), 0.92f, 2.1f, isCrowned: true);
+            if (style.Masonry is Masonry.Bricks or Masonry.Iron) Pennant(sketch, new(Middle - 0.5f, 0, z), 1);
         }
-        if (style.Masonry != Masonry.Bamboo && size == 1) return;
+        if (style.Masonry == Masonry.Bamboo) Beam(sketch, 0, length, 2.75f);
+    }
 
-        // A gate of beams, high above the way.
-        var (high, middle) = (2.75f * size, length / 2);
-        sketch.Paint(style.Trim).At().Box(new(Middle * size, high, middle), new(0.24f * size, 0.22f * size, length + 0.6f), 1, 0.05f);
-        sketch.Paint(style.Trim.Shade(-0.2f)).Box(new(Middle * size, high + 0.18f * size, middle), new(0.42f * size, 0.14f * size, length + 1.1f), 0.94f, 0.05f);
+    /// <summary>The front of a keep: towers, walls and a high gate in the middle.</summary>
+    static void Stronghold(Sketch sketch)
+    {
+        const float length = 8 * Block, gate = 3 * Block;
+        foreach (var (from, to) in stackalloc[] { (2.3f, gate - 0.6f), (length - gate + 0.6f, length - 2.3f) }) Straight(sketch, from, to, 4);
+        foreach (var z in stackalloc[] { 1.2f, length - 1.2f }) Pier(sketch, new(Middle - 0.4f, 0, z), 2.3f, 4.4f, isCrowned: true);
+        foreach (var z in stackalloc[] { gate, length - gate })
+        {
+            Pier(sketch, new(Middle, 0, z), 1.6f, 3.6f, isCrowned: true);
+            Pennant(sketch, new(Middle - 0.86f, 0.4f, z), 1.6f);
+        }
+        Beam(sketch, gate, length - gate, 3.5f);
+        sketch.Paint(Color.Hex("5c5870"));
+        for (var z = gate + 1.1f; z < length - gate - 0.9f; z += 0.55f) sketch.At(new(Middle, 0, z)).Lathe(6, (0.02f, 2.5f), (0.09f, 2.75f), (0.09f, 3.4f));
+    }
+
+    static void Beam(Sketch sketch, float from, float to, float height)
+    {
+        var (color, middle) = (sketch.Style.Trim, (from + to) / 2);
+        sketch.Paint(color).At().Box(new(Middle, height, middle), new(0.24f, 0.22f, to - from + 0.6f), 1, 0.05f);
+        sketch.Paint(color.Shade(-0.2f)).Box(new(Middle, height + 0.18f, middle), new(0.42f, 0.14f, to - from + 1.1f), 0.94f, 0.05f);
     }
 
     /// <summary>The gate of an arena. It stands across x and is as wide as two blocks.</summary>

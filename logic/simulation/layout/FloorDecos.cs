@@ -82,7 +82,7 @@ static class FloorDecos
                 break;
             case DungeonDecoCategoryType.WallCornerIn1B: Wall(0, WallDepth); break;
             case DungeonDecoCategoryType.WallEntrance2B: Posts(2 * block, PostLength); break;
-            case DungeonDecoCategoryType.StrongholdEntrance8B: Posts(8 * block, block); break;
+            case DungeonDecoCategoryType.StrongholdEntrance8B: Posts(8 * block, 3 * block); break;
             case DungeonDecoCategoryType.WallCurb1B: Curb(block); break;
             case DungeonDecoCategoryType.WallCurb2B: Curb(2 * block); break;
             case DungeonDecoCategoryType.WallCurbCorner1B:

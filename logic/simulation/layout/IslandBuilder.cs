@@ -8,6 +8,7 @@ public sealed class IslandBuilder
     /// <summary>The ground below the blocks, so that nobody falls through the joints between them.</summary>
     const float SubfloorTop = -0.04f, SubfloorDepth = 1;
     const float WallMargin = 0.5f;
+    const int Exit = 2, StrongholdExit = 8;
 
     static readonly Lazy<Dictionary<string, IslandPlan>> s_plans = new(() => IslandPlan.Load("World/Islands.txt").ToDictionary(plan => plan.Name));
 
@@ -63,7 +64,7 @@ public sealed class IslandBuilder
         bool IsFree(int row, int column) => m_plan.IsGround(row, column) && !covered[row, column];
     }
 
-    /// <summary>Two signs of an exit side by side are one exit, as wide as both.</summary>
+    /// <summary>Two signs of an exit side by side are one exit, as wide as both; eight are that of a stronghold.</summary>
     void AddExits()
     {
         var links = new SceneObject("LINKS", m_root.Transform);
@@ -71,9 +72,9 @@ public sealed class IslandBuilder
             for (var row = 0; row < m_plan.Rows; row++)
                 for (var column = 0; column < m_plan.Columns; column++)
                 {
-                    if (!IsFirstOfExit(side, row, column)) continue;
+                    if (ExitFrom(side, row, column) is not (> 0 and var width)) continue;
                     var link = new SceneObject($"Link{side}", links.Transform).Transform;
-                    link.LocalPosition = m_plan.PointOf(row, column) + (side.Outward + side.Along) * (IslandPlan.Block / 2);
+                    link.LocalPosition = m_plan.PointOf(row, column) + (side.Outward + side.Along * (width - 1)) * (IslandPlan.Block / 2);
                     link.Forward = side.Outward;
                 }
     }
@@ -127,8 +128,8 @@ public sealed class IslandBuilder
             for (var row = 0; row < m_plan.Rows; row++)
                 for (var column = 0; column < m_plan.Columns; column++)
                 {
-                    if (IsFirstOfExit(side, row, column) && OuterEdge(side, row, column) is var edge and not IslandPlan.Edge.Open)
-                        AddWall(DungeonDecoCategoryType.WallEntrance2B, side, row, column).ReplacementDeco =
+                    if (ExitFrom(side, row, column) is > 0 and var width && OuterEdge(side, row, column) is var edge and not IslandPlan.Edge.Open)
+                        AddWall(width == StrongholdExit ? DungeonDecoCategoryType.StrongholdEntrance8B : DungeonDecoCategoryType.WallEntrance2B, side, row, column).ReplacementDeco =
                             edge == IslandPlan.Edge.Wall ? DungeonDecoCategoryType.Wall2B : DungeonDecoCategoryType.WallCurb2B;
                     if (EdgeOf(side, row, column) is IslandPlan.Edge.Wall or IslandPlan.Edge.Curb && EdgeOf(side, row - StepRow(side), column - StepColumn(side)) != EdgeOf(side, row, column))
                         AddRun(side, row, column);
@@ -234,15 +235,21 @@ public sealed class IslandBuilder
 
     IslandPlan.Edge OuterEdge(Side side, int row, int column) => m_plan.EdgeTowards(side, row + side.RowStep(), column + side.ColumnStep());
 
-    bool IsFirstOfExit(Side side, int row, int column)
+    /// <summary>The width in blocks of the exit that begins at a place; 0 where none does.</summary>
+    int ExitFrom(Side side, int row, int column)
     {
-        if (!IsWayOut(row, column) || !IsWayOut(row + StepRow(side), column + StepColumn(side))) return false;
-        // Of a long row of signs, every second one begins an exit.
-        var before = 0;
-        while (IsWayOut(row - StepRow(side) * (before + 1), column - StepColumn(side) * (before + 1))) before++;
-        return before % 2 == 0;
+        if (!IsWayOut(0)) return 0;
+        var (before, after) = (0, 1);
+        while (IsWayOut(-before - 1)) before++;
+        while (IsWayOut(after)) after++;
+        if (before + after == StrongholdExit) return before == 0 ? StrongholdExit : 0;
+        return before % 2 == 0 && after > 1 ? Exit : 0;
 
-        bool IsWayOut(int r, int c) => m_plan.IsGround(r, c) && m_plan.IsExit(r + side.RowStep(), c + side.ColumnStep());
+        bool IsWayOut(int steps)
+        {
+            var (toRow, toColumn) = (row + StepRow(side) * steps, column + StepColumn(side) * steps);
+            return m_plan.IsGround(toRow, toColumn) && m_plan.IsExit(toRow + side.RowStep(), toColumn + side.ColumnStep());
+        }
     }
 
     static int StepRow(Side side) => side.Next.RowStep();

@@ -85,6 +85,7 @@ static class Floors
 
     static void Start()
     {
+        App.Binder.PersistentObjectRootTm = new SceneObject("Kept") { KeptOnLoad = true }.Transform;
         var context = new SceneObject("GameLogic").Add<GameLogicContext>();
         context.PreInitialize();
         for (var steps = context.Initialize(); steps.MoveNext();) { }
@@ -113,6 +114,7 @@ static class Floors
             var type = toy.Properties.Type == ToyType.EmptyBox ? ToyType.BuffBox + room.ActiveToys.IndexOf(toy) % 3 : toy.Properties.Type;
             var folder = type == ToyType.Trampoline ? $"Assets/Toys/{type}" : AssetUtil.GetPath(type, theme.ToString());
             var looks = Resources.LoadAll<Template>(folder);
+            toy.Tm.DestroyChildrenImmediate();
             looks[room.ActiveToys.IndexOf(toy) % looks.Count].Instantiate(toy.Tm);
         }
         foreach (var island in room.Islands) Binder.ToySpawningSystem.RefreshIslandVisibility(island, true);
