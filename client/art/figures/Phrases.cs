@@ -4,7 +4,7 @@ namespace View;
 static class Stances
 {
     /// <summary>Ready for a fight: knees soft, left foot ahead, weapon up.</summary>
-    public static readonly Pose Ready = Pose.Rest.Hips(0, -0.05f).HipTurn(0, 14).Spine(8, 8).Look(-6, -20)
+    public static readonly Pose Ready = Pose.Rest.Hips(0, -0.05f).HipTurn(0, 14).Spine(8, 8).Look(-14, -20)
         .FootRight(0.07f, 0, -0.1f, 0, 26).FootLeft(0.06f, 0, 0.13f, 0, 6)
         .Right(56, -36, 0.78f).AimRight(46, 36).Left(34, -42, 0.68f).AimLeft(-10, 50);
 

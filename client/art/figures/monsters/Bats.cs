@@ -108,7 +108,7 @@ static class Bats
         m.Once("Flinch", 0.3f, (0, Flap(0)), (0.3f, Flap(0).At(0, 0.06f, -0.2f).HipTurn(-30, 0, 22).Wings(0, 30, 40).Jaw(26).Ears(30)), (1, Flap(1)));
     }
 
-    static Pose Flap(float t) => Pose.Rest.At(0, 0.09f * Gait.Sin(t + 0.05f)).HipTurn(4 + 5 * Gait.Sin(t)).Squash(0.03f * Gait.Cos(t + 0.1f)).Wings(6 * Gait.Sin(t), 8 * Gait.Sin(t), 6 + 34 * Gait.Cos(t)).Tail(16 * Gait.Sin(t)).Ears(8 * Gait.Sin(t));
+    static Pose Flap(float t) => Pose.Rest.At(0, 0.09f * Gait.Sin(t + 0.05f)).HipTurn(-5 + 5 * Gait.Sin(t)).Squash(0.03f * Gait.Cos(t + 0.1f)).Wings(6 * Gait.Sin(t), 8 * Gait.Sin(t), 6 + 34 * Gait.Cos(t)).Tail(16 * Gait.Sin(t)).Ears(8 * Gait.Sin(t));
 
     static void Rule(SceneObject figure)
     {

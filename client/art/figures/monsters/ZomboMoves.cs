@@ -5,12 +5,12 @@ namespace View;
 /// <summary>Slow to start, hard to stop. Arms lead, the rest is dragged along.</summary>
 static class ZomboMoves
 {
-    static readonly Pose s_stance = Ready.Hips(0.02f, -0.05f).HipTurn(0, 6, 4).Spine(20, 6, -8).Look(-14, -8, 14).Right(16, -34, 0.86f).Left(20, -60, 0.94f).AimRight(10, 50).Jaw(14);
+    static readonly Pose s_stance = Ready.Hips(0.02f, -0.05f).HipTurn(0, 6, 4).Spine(20, 6, -8).Look(-27, -8, 14).Right(16, -34, 0.86f).Left(20, -60, 0.94f).AimRight(10, 50).Jaw(14);
 
     public static void Write(Moves m)
     {
         var stance = s_stance;
-        m.Loop("Idle", 1.9f, (0, stance), (0.3f, stance.Spine(24, 2, -4).Look(-14, -2, 8).Jaw(6).Right(18, -40, 0.84f)), (0.6f, stance.Spine(22, -4, 4).Look(-16, 8, -10).Jaw(20).Left(16, -52, 0.9f)), (0.8f, stance.Spine(20, 0, -2).Jaw(10)));
+        m.Loop("Idle", 1.9f, (0, stance), (0.3f, stance.Spine(24, 2, -4).Look(-28, -2, 8).Jaw(6).Right(18, -40, 0.84f)), (0.6f, stance.Spine(22, -4, 4).Look(-30, 8, -10).Jaw(20).Left(16, -52, 0.9f)), (0.8f, stance.Spine(20, 0, -2).Jaw(10)));
         m.Loop("Walk", 0.8f, Shuffle);
         m.Loop("Beam", 0.4f, (0, stance.Spine(-8).Look(-2).Hands(80, -30, 0.9f).Jaw(46)), (0.5f, stance.Spine(-4, 3).Look(-4, 4).Hands(84, -24, 0.92f).Jaw(52)));
         m.Loop("TutorialThreat", 1, (0, stance.Spine(10).Look(-20, 0, 12).Hands(30, 30, 0.9f).Jaw(40)), (0.5f, stance.Hips(0, -0.1f, 0.06f).Spine(26).Look(-30, 0, -12).Hands(10, 10, 0.98f).Jaw(10)));
@@ -36,10 +36,10 @@ static class ZomboMoves
     static Pose Shuffle(float t)
     {
         var pose = Gait.Run(t, s_stance, 0.24f, 0.1f, 0.035f, 10, 10, 0.56f).FootLeft(0.05f, 0.02f, -0.2f * Gait.Cos(t), 24 + 10 * Gait.Sin(t), 40);
-        return pose.Spine(22, 12 * Gait.Cos(t), -4 + 5 * Gait.Sin(t)).Look(-16, -8 * Gait.Cos(t), 8 * Gait.Sin(t)).RightAt(0.1f, -0.1f + 0.12f * Gait.Sin(t), 0.9f, 0.96f).LeftAt(0.12f, -0.35f + 0.14f * Gait.Cos(t), 0.8f, 0.92f).Jaw(14 + 10 * Gait.Sin(2 * t));
+        return pose.Spine(22, 12 * Gait.Cos(t), -4 + 5 * Gait.Sin(t)).Look(-30, -8 * Gait.Cos(t), 8 * Gait.Sin(t)).RightAt(0.1f, -0.1f + 0.12f * Gait.Sin(t), 0.9f, 0.96f).LeftAt(0.12f, -0.35f + 0.14f * Gait.Cos(t), 0.8f, 0.92f).Jaw(14 + 10 * Gait.Sin(2 * t));
     }
 
-    static readonly Pose s_brute = Ready.Hips(0, -0.06f).HipTurn(0, 4).Spine(18, 2).Look(-20, -4).Right(34, -56, 0.92f).Left(34, -56, 0.92f).AimRight(46, 66).Jaw(8);
+    static readonly Pose s_brute = Ready.Hips(0, -0.06f).HipTurn(0, 4).Spine(18, 2).Look(-32, -4).Right(34, -56, 0.92f).Left(34, -56, 0.92f).AimRight(46, 66).Jaw(8);
 
     public static void WriteBrute(Moves m)
     {

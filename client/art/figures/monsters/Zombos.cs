@@ -34,7 +34,7 @@ static class Zombos
         var dye = asset == CharacterAsset.ZomboMummy ? s_charged : asset == CharacterAsset.ZomboLungerBoss ? s_witched : isMummy ? s_linen : Dye.For(asset, s_own);
         var moves = asset switch { CharacterAsset.MummyBoss => s_mummyMoves, CharacterAsset.SurvivalBoss1 => s_bossMoves, _ => isBrute ? s_bruteMoves : s_thinMoves };
         var isBoss = name.Contains("Boss") || name.Contains("boss");
-        return new(moves.Body, b => isBrute ? Brute(b, asset, dye, isMummy, isBoss) : Thin(b, name, dye, isMummy, isBoss), moves)
+        return new(moves.Body, b => isBrute ? Brute(b, asset, dye, isMummy, isBoss) : Thin(b, asset, name, dye, isMummy, isBoss), moves)
         {
             Scale = isBrute ? 0.96f : isBoss ? 1.2f : 1, Shadow = isBrute ? 1.7f : 1.1f, Muzzle = ("Jaw", new(0, 0, 0.3f)),
             Finish = (_, skeleton) =>
@@ -45,7 +45,7 @@ static class Zombos
         };
     }
 
-    static MeshBuilder Thin(MeshBuilder b, string name, Dye dye, bool isMummy, bool isBoss)
+    static MeshBuilder Thin(MeshBuilder b, CharacterAsset asset, string name, Dye dye, bool isMummy, bool isBoss)
     {
         var rig = s_thin.Rig;
         var isLean = name.Contains("Lunger");
@@ -74,9 +74,9 @@ static class Zombos
         });
         Head(b, rig, dye, new(0.3f, 0.32f, 0.3f), isLean);
         if (isMummy) return Storm(Wraps(b, rig, dye, 0.31f), rig, dye);
-        else if (isLean) b.On(rig, "Head", new(0, 0.4f, -0.08f), new(-30, 0, 0)).Paint(dye.Trim.Shade(-0.1f)).Spike(new(0, 0, 0.06f), new(0, 0.26f, -0.02f), 0.09f).Spike(new(0, 0, -0.08f), new(0, 0.22f, -0.16f), 0.08f).Spike(new(0, 0, 0.2f), new(0, 0.2f, 0.16f), 0.07f);
+        else if (isLean) b.On(rig, "Head", new(0, 0.54f, -0.08f), new(-34, 0, 0)).Paint(dye.Element == ElementType.NONE ? dye.Trim : dye.Light, dye.Glow * 3).Spike(new(0, 0, 0.06f), new(0, 0.26f, -0.02f), 0.09f).Spike(new(0, 0, -0.08f), new(0, 0.22f, -0.16f), 0.08f).Spike(new(0, 0, 0.2f), new(0, 0.2f, 0.16f), 0.07f);
         else Hat(b, rig, dye, isBoss);
-        return isBoss && isLean ? WitchHat(b, rig) : dye.Grow(b.On(rig, "UpperBack", new(0, 0.04f, -0.2f), new(-46, 0, 0)), 0.34f);
+        return asset == CharacterAsset.ZomboLungerBoss ? WitchHat(b, rig) : isBoss && isLean ? dye.Grow(b.On(rig, "Head", new(0, 0.52f, -0.02f), new(-10, 0, 0)), 0.5f) : dye.Grow(b.On(rig, "UpperBack", new(0, 0.04f, -0.2f), new(-46, 0, 0)), 0.34f);
     }
 
     /// <summary>A crown of blue sparks, and a bolt behind the ear.</summary>
@@ -94,7 +94,7 @@ static class Zombos
 
     static MeshBuilder WitchHat(MeshBuilder b, Rig rig)
     {
-        b.On(rig, "Head", new(0, 0.5f, -0.03f), new(-10, 0, 6)).Paint(Color.Hex("3a3450")).Lathe(10, (0.52f, -0.03f), (0.5f, 0.02f)).Paint(Color.Hex("6a3fb4")).Lathe(8, (0.27f, 0), (0.17f, 0.24f), (0.09f, 0.4f)).Spike(new(0, 0.38f, 0), new(0.03f, 0.52f, -0.2f), 0.09f);
+        b.On(rig, "Head", new(0, 0.49f, -0.09f), new(-24, 0, 6)).Paint(Color.Hex("3a3450")).Lathe(10, (0.43f, -0.03f), (0.41f, 0.02f)).Paint(Color.Hex("6a3fb4")).Lathe(8, (0.27f, 0), (0.17f, 0.24f), (0.09f, 0.4f)).Spike(new(0, 0.38f, 0), new(0.03f, 0.52f, -0.2f), 0.09f);
         b.Paint(Color.Hex("b8ec3a"), 0.7f).At(b.Place.Translation + new Vector3(0, 0.17f, 0.2f), new(-26, 0, 0));
         for (var i = 0; i < 5; i++)
         {
@@ -107,7 +107,7 @@ static class Zombos
     static MeshBuilder Hat(MeshBuilder b, Rig rig, Dye dye, bool isBoss)
     {
         // A bowler that somebody sat on; foremen wear a tall one.
-        b.On(rig, "Head", new(0.04f, 0.5f, -0.03f), new(-10, 0, -12)).Paint(dye.Dark.Shade(-0.35f)).Lathe(9, (0.32f, -0.02f), (0.32f, 0.02f)).Lathe(8, (0.2f, 0), (isBoss ? 0.22f : 0.19f, isBoss ? 0.36f : 0.12f), (0.1f, isBoss ? 0.38f : 0.18f));
+        b.On(rig, "Head", new(0.05f, 0.49f, -0.1f), new(-26, 0, -12)).Paint(dye.Dark.Shade(-0.35f)).Lathe(9, (0.32f, -0.02f), (0.32f, 0.02f)).Lathe(8, (0.2f, 0), (isBoss ? 0.22f : 0.19f, isBoss ? 0.36f : 0.12f), (0.1f, isBoss ? 0.38f : 0.18f));
         return b.Paint(dye.Element == ElementType.NONE ? dye.Trim : dye.Light, dye.Glow * 2).Lathe(8, (0.212f, 0.02f), (0.212f, 0.075f));
     }
 
