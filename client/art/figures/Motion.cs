@@ -28,6 +28,7 @@ static class Motion
         for (var frame = 0; frame <= count; frame++)
         {
             for (var part = 0; part < pose.Length; part++) pose[part] = Late((Part)part, frame, 0);
+            if (clip.Wrap == Wrap.Loop && clip.Length > 1.5f) pose[(int)Part.Lids].X += Blink((float)frame / count * clip.Length);
             puppet.Take(frame, pose);
             foreach (var chain in body.Chains)
                 for (var i = 0; i < chain.Bones.Length; i++) puppet.Turn(frame, chain.Bones[i], chain.Turn(Late(chain.Part, frame, i * chain.Lag)));
@@ -41,6 +42,9 @@ static class Motion
             return poses[clip.Wrap == Wrap.Loop ? (frame % count + count) % count : Math.Max(frame, 0)][part];
         }
     }
+
+    /// <summary>Whoever stands around blinks, now and then twice.</summary>
+    static float Blink(float second) => MathF.Max(0, 1 - MathF.Abs(second - 0.8f) / 0.08f) + MathF.Max(0, 1 - MathF.Abs(second - 2.2f) / 0.08f) + MathF.Max(0, 1 - MathF.Abs(second - 2.45f) / 0.08f);
 
     static float Lag(Part part)
     {
@@ -148,6 +152,7 @@ sealed class Puppet(Body body, int frames)
         if (rig.Has("Head")) Turn(frame, "Head", Rotations.Euler(pose[(int)Part.Head]));
         if (rig.Has("Jaw")) Turn(frame, "Jaw", Rotations.Euler(pose[(int)Part.Jaw]));
 
+        if (rig.Has("Eyes")) Scale(frame, "Eyes", new(1, Math.Clamp(1 - pose[(int)Part.Lids].X, 0.08f, 1.3f), 1));
         if (rig.Has("Tongue")) Scale(frame, "Tongue", new(1, 1, MathF.Max(0.02f, pose[(int)Part.Tongue].X)));
 
         Reach(frame, body.ArmRight, 1, pose[(int)Part.Right], pose[(int)Part.RightAim]);

@@ -10,7 +10,7 @@ enum Part
     Hip, HipTurn, Spine, Head, Jaw,
     Right, RightAim, Left, LeftAim,
     Foot1, Foot2, Foot3, Foot4, Toe1, Toe2, Toe3, Toe4,
-    Tail, Ears, Wings, Tongue,
+    Tail, Ears, Wings, Tongue, Lids,
 }
 
 /// <summary>
@@ -88,6 +88,9 @@ sealed class Pose
 
     /// <summary>How far a tongue hangs out, in lengths of its own.</summary>
     public Pose Tongue(float length) => With(Part.Tongue, length);
+
+    /// <summary>Closes the eyes: 1 is shut, below 0 is wide with surprise.</summary>
+    public Pose Shut(float lids) => With(Part.Lids, lids);
 
     public Pose Tail(float up, float right = 0, float curl = 0) => With(Part.Tail, up, right, curl);
     public Pose Ears(float back, float outward = 0, float down = 0) => With(Part.Ears, back, outward, down);

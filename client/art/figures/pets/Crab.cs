@@ -13,7 +13,7 @@ static class Crab
 
     static Body Make()
     {
-        var rig = new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.44f, 0)).Bone("Head", "Hip", new(0, 0.24f, 0.14f));
+        var rig = new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.44f, 0)).Bone("Head", "Hip", new(0, 0.24f, 0.14f)).Bone("Eyes", "Head", new(0, 0.2f, 0));
         var legs = new List<Limb>();
         foreach (var (side, way) in new[] { ("Right", 1), ("Left", -1) })
         {
@@ -59,7 +59,8 @@ static class Crab
             }
             // Eyes on stalks, and lids that know no other mood.
             b.On(rig, "Head", new(0.15f * way, 0, 0)).Paint(shell).Bar(new(0, -0.05f, 0), new(0, 0.1f, 0), 0.06f, 0.05f, 6);
-            b.Eye(new(0.001f * way, 0.2f, 0), 0.15f, Color.Clear, tall: 1.08f, outward: 3).Paint(shell).Ball(new(0, 0.2f, -0.04f), new(0.15f, 0.155f, 0.09f), 8, 5);
+            b.Bone = rig["Eyes"];
+            b.Eye(new(0.001f * way, 0.2f, 0), 0.15f, Color.Clear, tall: 1.08f, outward: 3).On(rig, "Head", new(0.15f * way, 0, 0)).Paint(shell).Ball(new(0, 0.2f, -0.04f), new(0.15f, 0.155f, 0.09f), 8, 5);
             b.On(rig, "Head", new(0.15f * way, 0.335f, 0.04f), new(-16, 0, 22 * way)).Paint(Globe.Ink).Box(default, new(0.27f, 0.065f, 0.12f), 0.8f);
             b.Paint(dark).Tube(rig, 6, ($"Arm_{side}_001", new(-0.05f * way, 0, 0), 0.07f), ($"Arm_{side}_002", 0.075f), ($"Hand_{side}_001", 0.09f));
             var socket = way > 0 ? "WeaponPrimary" : "WeaponOffhand";

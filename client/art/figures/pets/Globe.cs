@@ -3,7 +3,10 @@ using Engine;
 
 namespace View;
 
-/// <summary>A round head or belly with a face on it. What sits there is placed by the way in which it looks out, so nothing floats or drowns.</summary>
+/// <summary>
+/// A round head or belly with a face on it. What sits there is placed by the way in which it looks out, so nothing floats
+/// or drowns. Eyes hang on the bone "Eyes", where there is one, and so can close.
+/// </summary>
 readonly record struct Globe(Rig Rig, string Bone, Vector3 Center, Vector3 Radii)
 {
     public static readonly Color Ink = Color.Hex("241c30");
@@ -25,12 +28,19 @@ readonly record struct Globe(Rig Rig, string Bone, Vector3 Center, Vector3 Radii
         return b;
     }
 
+    MeshBuilder Look(MeshBuilder b, float outward, float up)
+    {
+        At(b, outward, up);
+        if (Rig.Has("Eyes")) b.Bone = Rig["Eyes"];
+        return b;
+    }
+
     /// <summary>A pair of dark, wet eyes.</summary>
     public MeshBuilder Beads(MeshBuilder b, float outward, float up, float size, float tall = 1.25f, Color? color = null)
     {
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
         {
-            At(b, outward * way, up).Paint(color ?? Ink).Dome(default, new(size, size * tall, size * 0.5f), 9);
+            Look(b, outward * way, up).Paint(color ?? Ink).Dome(default, new(size, size * tall, size * 0.5f), 9);
             b.Paint(Color.White, 1).Dome(new(size * 0.3f, size * tall * 0.42f, size * 0.32f), new(size * 0.36f, size * 0.4f, size * 0.22f), 5);
             b.Dome(new(-size * 0.32f, -size * tall * 0.4f, size * 0.32f), new Vector3(size * 0.17f), 4);
         }
@@ -43,7 +53,7 @@ readonly record struct Globe(Rig Rig, string Bone, Vector3 Center, Vector3 Radii
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
         {
             var x = -inward * way * size;
-            At(b, outward * way, up).Paint(Color.White, glow).Dome(default, new(size, size * tall, size * 0.5f), 10);
+            Look(b, outward * way, up).Paint(Color.White, glow).Dome(default, new(size, size * tall, size * 0.5f), 10);
             if (iris is { } color) b.Paint(color, 0.2f).Dome(new(x, 0, size * 0.24f), new(size * 0.7f, size * 0.8f * tall, size * 0.36f), 8);
             b.Paint(Ink).Dome(new(x, 0, size * 0.34f), new(size * 0.5f, size * 0.6f * tall, size * 0.3f), 8);
             b.Paint(Color.White, 1).Dome(new(x + size * 0.2f, size * 0.3f * tall, size * 0.55f), new(size * 0.2f, size * 0.22f, size * 0.14f), 5);
