@@ -94,8 +94,6 @@ static class Helpers
     [FigureFamily]
     static Figure? Helper(CharacterAsset asset) => asset switch
     {
-        CharacterAsset.RatCritter => new(s_rat, b => Rat(b, Dye.Of("8a90a4", "f0a0b4", "5a5f78", "f0a0b4", "e2463f")), s_ratMoves) { Shadow = 0.8f },
-        CharacterAsset.RatCritterLunar => new(s_rat, b => Rat(b, Dye.Of("d8443c", "f7c843", "8a2430", "f7c843", "fff2a0")), s_ratMoves) { Shadow = 0.8f },
         CharacterAsset.Piranha => new(s_fish, b => Piranha(b, Dye.Of("4a8ac8", "f0685a", "2a4a86", "2f6fb0", "ffe27a")), s_fishMoves) { Shadow = 0.7f },
         CharacterAsset.PiranhaGold => new(s_fish, b => Piranha(b, Dye.Of("f7a832", "fff0b8", "c86a1a", "f2c84a", "fff2a0")), s_fishMoves) { Shadow = 0.7f },
         CharacterAsset.ShadowTentacle => new(s_tentacle, Tentacle, s_tentacleMoves),

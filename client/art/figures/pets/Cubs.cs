@@ -24,16 +24,8 @@ static class Cubs
     [FigureFamily]
     static Figure? Cub(CharacterAsset asset) => asset switch
     {
-        CharacterAsset.PetEdna => Make(s_edna, b => Echidna(b, "8a5a34", "e0b884", "5a3a24")),
-        CharacterAsset.PetEdnaEdgy => Make(s_edna, b => Echidna(b, "3a3448", "7a4ad0", "1f1a2c")),
-        CharacterAsset.PetEdnaArtichoke => Make(s_edna, b => Echidna(b, "4fa03c", "c8ec5a", "2f6a34")),
-        CharacterAsset.PetCat => Make(s_feng, Cat),
-        CharacterAsset.PetRat => Make(s_rat, b => Rat(b, "9aa6b8", "f58fa8", false)),
-        CharacterAsset.PetRatLunar => Make(s_rat, b => Rat(b, "d8443c", "f7b731", true)),
         CharacterAsset.PetStumpy => Make(s_stumpy, b => Stump(b, false)),
         CharacterAsset.PetStumpy_Waxy => Make(s_stumpy, b => Stump(b, true)),
-        CharacterAsset.PetTove => Make(s_tove, b => Otter(b, false)),
-        CharacterAsset.PetTove_Safari => Make(s_tove, b => Otter(b, true)),
         _ => null,
     };
 

@@ -28,7 +28,8 @@ readonly record struct Globe(Rig Rig, string Bone, Vector3 Center, Vector3 Radii
         return b;
     }
 
-    MeshBuilder Look(MeshBuilder b, float outward, float up)
+    /// <summary>The same for what closes with the eyes.</summary>
+    public MeshBuilder AtEye(MeshBuilder b, float outward, float up)
     {
         At(b, outward, up);
         if (Rig.Has("Eyes")) b.Bone = Rig["Eyes"];
@@ -40,7 +41,7 @@ readonly record struct Globe(Rig Rig, string Bone, Vector3 Center, Vector3 Radii
     {
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
         {
-            Look(b, outward * way, up).Paint(color ?? Ink).Dome(default, new(size, size * tall, size * 0.5f), 9);
+            AtEye(b, outward * way, up).Paint(color ?? Ink).Dome(default, new(size, size * tall, size * 0.5f), 9);
             b.Paint(Color.White, 1).Dome(new(size * 0.3f, size * tall * 0.42f, size * 0.32f), new(size * 0.36f, size * 0.4f, size * 0.22f), 5);
             b.Dome(new(-size * 0.32f, -size * tall * 0.4f, size * 0.32f), new Vector3(size * 0.17f), 4);
         }
@@ -53,7 +54,7 @@ readonly record struct Globe(Rig Rig, string Bone, Vector3 Center, Vector3 Radii
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
         {
             var x = -inward * way * size;
-            Look(b, outward * way, up).Paint(Color.White, glow).Dome(default, new(size, size * tall, size * 0.5f), 10);
+            AtEye(b, outward * way, up).Paint(Color.White, glow).Dome(default, new(size, size * tall, size * 0.5f), 10);
             if (iris is { } color) b.Paint(color, 0.2f).Dome(new(x, 0, size * 0.24f), new(size * 0.7f, size * 0.8f * tall, size * 0.36f), 8);
             b.Paint(Ink).Dome(new(x, 0, size * 0.34f), new(size * 0.5f, size * 0.6f * tall, size * 0.3f), 8);
             b.Paint(Color.White, 1).Dome(new(x + size * 0.2f, size * 0.3f * tall, size * 0.55f), new(size * 0.2f, size * 0.22f, size * 0.14f), 5);
@@ -61,10 +62,10 @@ readonly record struct Globe(Rig Rig, string Bone, Vector3 Center, Vector3 Radii
         return b;
     }
 
-    /// <summary>Brows or lids over a pair of eyes: below 0 they slope down to the nose and look cross.</summary>
+    /// <summary>Brows or lids over a pair of eyes: above 0 they slope down to the nose and look cross.</summary>
     public MeshBuilder Brows(MeshBuilder b, float outward, float up, float slope, Vector3 size, Color color)
     {
-        foreach (var way in (ReadOnlySpan<int>)[1, -1]) At(b, outward * way, up, -slope * way).Paint(color).Box(default, size, 0.85f);
+        foreach (var way in (ReadOnlySpan<int>)[1, -1]) At(b, outward * way, up, slope * way).Paint(color).Box(default, size, 0.85f);
         return b;
     }
 

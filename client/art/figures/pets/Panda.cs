@@ -64,7 +64,7 @@ static class Panda
         var guard = Pose.Rest.Hips(0, -0.06f, -0.04f).HipTurn(0, 30).Spine(0, 20).Look(-6, -44).FootRight(0.1f, 0, -0.08f, 0, 30).FootLeft(0.06f, 0.1f, 0.14f, 20).Right(96, 40, 1).AimRight(40, 70).Left(0, 6, 1).Shut(0.45f);
         var strike = Pose.Rest.Hips(0, -0.09f, 0.18f).HipTurn(10, -24).Spine(22, -24).Look(-18, 40).FootRight(0.08f, 0, -0.12f, 30, 20).FootLeft(0.08f, 0, 0.26f).Right(-8, -4, 1).AimRight(-8, 6).Left(110, -20, 0.8f);
         m.Once("Attack", 0.55f, (0, Pose.Rest), (0.3f, guard), (0.47f, strike.Squash(-0.05f)), (0.56f, strike.Squash(0.08f)), (0.7f, strike), (1, Pose.Rest));
-        m.Once("Intro", 1.1f, t => t > 0.72f ? guard.Shut(0) : t > 0.6f ? Pose.Rest.Squash(0.2f).Hands(70, -10, 1) : Roll(t / 0.6f * 2) + Pose.Change.At(0, 0, -3 * (1 - t / 0.6f)));
+        m.Once("Intro", 1.1f, t => t > 0.72f ? guard.Shut(0) : t > 0.6f ? Pose.Rest.Squash(0.2f).Hands(70, -10, 1) : Roll(t / 0.6f * 2) + Pose.Change.At(0, 0, -2 * (1 - t / 0.6f)));
         m.Fall("Death", 1, Pose.Rest);
     }
 

@@ -72,7 +72,7 @@ static class Penguin
         m.Once("Attack", 0.5f, (0, stance), (0.24f, stance.Hips(0, -0.08f, -0.1f).Squash(0.12f).Spine(-8).Hands(96, 10, 1)), (0.38f, slide.At(0, 0.36f, -0.1f).Turned(56)), (0.5f, slide), (0.64f, slide.At(0, 0.33f, 0.1f)), (0.8f, stance.At(0, 0.08f, 0.1f).Squash(-0.06f)), (1, stance));
         m.Once("Attack2", 0.5f, (0, stance), (0.2f, stance.Turned(0, 50).Squash(0.1f).Hands(90, -30, 0.9f)), (0.5f, stance.At(0, 0.08f, 0.16f).Turned(0, -500).Hands(90, 4, 1).Squash(-0.04f)), (0.72f, stance.Turned(0, -720).Squash(0.08f).Hands(90, 0, 1)), (0.84f, stance.Turned(0, -720).HipTurn(0, 0, 12).Look(0, 0, 20).Shut(0.5f)), (1, stance.Turned(0, -720)));
         // Slides in from afar, gets up, was never anywhere else.
-        m.Once("Intro", 1.85f, (0, slide.At(0, 0.33f, -3.4f)), (0.34f, slide.At(0, 0.33f, -0.4f)), (0.44f, slide.At(0, 0.33f, -0.2f).Turned(84, 0, 20)), (0.54f, stance.At(0, 0.3f).Squash(-0.1f).Hands(90, 40, 1)), (0.6f, stance.Squash(0.2f)), (0.68f, stance.HipTurn(0, 0, 14).Hands(90, 0, 1)), (0.74f, stance.HipTurn(0, 0, -12).Hands(90, 0, 1)), (0.8f, stance.HipTurn(0, 0, 6)), (0.9f, stance.Hands(80, 50, 1).Look(-14).Shut(0.9f)), (1, stance));
+        m.Once("Intro", 1.85f, (0, slide.At(0, 0.33f, -2.4f)), (0.34f, slide.At(0, 0.33f, -0.4f)), (0.44f, slide.At(0, 0.33f, -0.2f).Turned(84, 0, 20)), (0.54f, stance.At(0, 0.3f).Squash(-0.1f).Hands(90, 40, 1)), (0.6f, stance.Squash(0.2f)), (0.68f, stance.HipTurn(0, 0, 14).Hands(90, 0, 1)), (0.74f, stance.HipTurn(0, 0, -12).Hands(90, 0, 1)), (0.8f, stance.HipTurn(0, 0, 6)), (0.9f, stance.Hands(80, 50, 1).Look(-14).Shut(0.9f)), (1, stance));
         m.Fall("Death", 1, stance);
     }
 }
