@@ -61,12 +61,8 @@ static class Cat
         var lick = seat.Foot(0, -0.1f, 0.36f, -0.04f, 60).Look(56, 6, 14).Shut(0.8f);
         m.Loop("Idle", 4, (0, seat), (0.1f, seat.Look(36, 24).Tail(30, -30)), (0.22f, seat.Look(38, 24).Ears(0, 30).Tail(24, 46)), (0.32f, lick), (0.36f, lick.Look(44, 6, 14)), (0.4f, lick), (0.44f, lick.Look(44, 6, 14)), (0.48f, lick), (0.56f, seat.Tail(30, -40)), (0.68f, seat.Look(40, -26).Tail(26, 40)), (0.8f, seat.Look(40, -20).Shut(0.5f).Tail(30, -20)));
         m.Loop("Run", 0.42f, Bound);
-        m.Loop("Cheer", 1.8f, t =>
-        {
-            // Rolls over, once, and only because nobody is looking.
-            var turn = Gait.Sin(t);
-            return Pose.Rest.At(0, 0.05f).Turned(0, 80, 0).Flip(0, 0, 150 + 40 * turn).Spine(20, 20 * turn).Look(10, 10 * turn, -20 * turn).Foot(0, 0, 0.12f, 0.1f * Gait.Sin(2 * t)).Foot(1, 0, 0.12f, -0.1f * Gait.Sin(2 * t)).Foot(2, 0, 0.12f, 0.06f * Gait.Cos(2 * t)).Foot(3, 0, 0.12f, -0.06f * Gait.Cos(2 * t)).Tail(20, 50 * turn).Shut(0.8f);
-        });
+        // Beckons: good fortune may come in now.
+        m.Loop("Cheer", 1.2f, t => seat.Squash(0.02f * Gait.Sin(2 * t)).Look(36, 0, 8 * Gait.Sin(t)).Foot(0, 0, 0.56f + 0.07f * Gait.Sin(2 * t), 0.02f + 0.06f * Gait.Cos(2 * t), 60 * Gait.Sin(2 * t)).Tail(40, 40 * Gait.Sin(t)).Shut(0.9f));
         var crouch = stance.Hips(0, -0.08f, -0.12f).Spine(16).Look(-24).Tail(10, 30).Ears(-40);
         var claw = stance.At(0, 0.1f, 0.34f).HipTurn(-30).Look(20).Foot(0, -0.06f, 0.34f, 0.26f, -30).Foot(1, -0.02f, 0.3f, 0.16f, -20).Tail(10).Jaw(20).Ears(-50);
         m.Once("Attack", 0.45f, (0, stance), (0.24f, crouch), (0.3f, crouch.HipTurn(0, 5)), (0.43f, claw), (0.53f, claw.At(0, 0.02f, 0.36f).HipTurn(0).Look(0).Foot(0, -0.1f, 0.03f, 0.2f).Foot(1, -0.02f, 0, 0.1f).Squash(0.06f)), (0.7f, stance.At(0, 0, 0.2f)), (1, stance));

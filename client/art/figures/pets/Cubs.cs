@@ -24,8 +24,6 @@ static class Cubs
     [FigureFamily]
     static Figure? Cub(CharacterAsset asset) => asset switch
     {
-        CharacterAsset.PetStumpy => Make(s_stumpy, b => Stump(b, false)),
-        CharacterAsset.PetStumpy_Waxy => Make(s_stumpy, b => Stump(b, true)),
         _ => null,
     };
 

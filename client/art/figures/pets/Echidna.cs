@@ -76,7 +76,7 @@ static class Echidna
             var up = MathF.Abs(Gait.Sin(t));
             return Pose.Rest.At(0, 0.26f * up).HipTurn(-20 * up, 0, 10 * Gait.Sin(t)).Squash(0.1f - 0.2f * up).Look(-8, 0, 12 * Gait.Sin(t)).Tail(-24 * up).Ears(-10 * up).Shut(up > 0.3f ? 0.9f : 0).Foot(0, 0.02f, 0.14f * up, 0.05f).Foot(1, 0.02f, 0.14f * up, 0.05f);
         });
-        var ball = stance.Hips(0, 0.06f).Spine(70).Look(70).Tail(40).Foot(0, -0.04f, 0.12f, -0.2f).Foot(1, -0.04f, 0.12f, -0.2f).Foot(2, -0.04f, 0.12f, 0.08f).Foot(3, -0.04f, 0.12f, 0.08f).Shut(1);
+        var ball = stance.Hips(0, 0.06f).Spine(52).Look(46).Ears(26).Tail(40).Foot(0, -0.04f, 0.12f, -0.2f).Foot(1, -0.04f, 0.12f, -0.2f).Foot(2, -0.04f, 0.12f, 0.08f).Foot(3, -0.04f, 0.12f, 0.08f).Shut(1);
         m.Once("Attack", 0.55f, (0, stance), (0.2f, ball.At(0, 0, -0.12f).Squash(0.08f)), (0.42f, ball.At(0, 0.16f, 0.16f).Flip(420)), (0.56f, ball.At(0, 0.06f, 0.36f).Flip(720)), (0.64f, ball.At(0, 0, 0.3f).Flip(760).Squash(0.1f)), (0.78f, stance.At(0, 0.06f, 0.16f).Flip(1080).Ears(-16)), (1, stance.Flip(1080)));
         // What rolls in here? A bush? No.
         m.Once("Intro", 1.85f, (0, ball.At(0, 0.05f, -2)), (0.26f, ball.At(0, 0.05f).Flip(1080)), (0.36f, ball.At(0, 0.05f).Flip(1060)), (0.46f, ball.At(0, 0.05f).Flip(1080)), (0.56f, ball.Flip(1080).Look(20).Shut(0)), (0.62f, ball.Flip(1080).Look(16, 20).Shut(0)), (0.68f, ball.Flip(1080).Look(16, -20).Shut(0)), (0.78f, stance.At(0, 0.12f).Flip(1080).Squash(-0.1f).Ears(-16).Look(-10)), (0.86f, stance.Flip(1080).Squash(0.1f).Tail(-20)), (1, stance.Flip(1080)));

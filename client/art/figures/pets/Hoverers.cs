@@ -38,17 +38,12 @@ static class Hoverers
     [FigureFamily]
     static Figure? Pet(CharacterAsset asset) => asset switch
     {
-        CharacterAsset.PetQuorv => Make(s_quorv, b => Quorv(b, "f58a2a", "b8283c", "ffd24a")),
-        CharacterAsset.PetQuorvLunar => Make(s_quorv, b => Cubs.Lantern(Quorv(b, "e2463f", "f7b731", "ffe27a"), s_bird.Rig)),
         CharacterAsset.PetVoidling => Make(s_voidling, b => Voidling(b, asset, "7a3fd0", "b07af0")),
         CharacterAsset.PetSirVoidling => Make(s_voidling, b => Voidling(b, asset, "6a3fc0", "b07af0")),
         CharacterAsset.PetPuerileVoidling => Make(s_voidling, b => Voidling(b, asset, "f07ab8", "ffc0dc")),
         CharacterAsset.PetNimbus => Make(s_nimbus, b => Narwhal(b, false)),
         CharacterAsset.PetNimbusParka => Make(s_nimbus, b => Narwhal(b, true)),
         CharacterAsset.PetDragon => Make(s_dragonMoves, Dragon),
-        CharacterAsset.PetRibbits => Make(s_ribbits, b => Frog(b, "5fc83a", "c8ec5a")),
-        CharacterAsset.PetRibbitsLunar => Make(s_ribbits, b => Cubs.Lantern(Frog(b, "e2463f", "f7b731"), s_frog.Rig)),
-        CharacterAsset.PetRibbitsTree => Make(s_ribbits, b => Leaf(Frog(b, "2f8a3c", "a8d84a"))),
         _ => null,
     };
 
