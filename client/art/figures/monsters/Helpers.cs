@@ -4,49 +4,10 @@ using GameLogic;
 
 namespace View;
 
-/// <summary>What heroes and champions call to their side: rats, piranhas, tentacles, little suns and towers.</summary>
+/// <summary>What heroes and champions call to their side: piranhas, tentacles, little suns and towers.</summary>
 static class Helpers
 {
     static readonly Color s_gold = Color.Hex("f2b632");
-
-    /// <summary>Something on four feet, with ears and a long tail.</summary>
-    public static Body Beast(float high, float wide, float longer, float legs = 1)
-    {
-        var rig = new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, high, 0)).Bone("Head", "Hip", new(0, 0.08f, longer * 0.62f)).Bone("Jaw", "Head", new(0, -0.04f, 0.08f))
-            .Bone("Tail_1", "Hip", new(0, 0.02f, -longer * 0.6f)).Bone("Tail_2", "Tail_1", new(0, 0, -0.22f)).Bone("Tail_3", "Tail_2", new(0, 0, -0.22f));
-        var limbs = new List<Limb>();
-        foreach (var (end, z) in new[] { ("Front", longer * 0.42f), ("Back", -longer * 0.42f) })
-            foreach (var (side, way) in new[] { ("Right", 1), ("Left", -1) })
-            {
-                var name = $"{end}_{side}";
-                rig.Bone(name, "Hip", new(wide * way, -0.02f, z)).Bone(name + "_Knee", name, new(0.02f * way, -high * 0.46f, end == "Front" ? -0.03f : 0.04f)).Bone(name + "_Foot", name + "_Knee", new(0, -high * 0.46f, end == "Front" ? 0.03f : -0.04f));
-                limbs.Add(new(name, name + "_Knee", name + "_Foot", end == "Front" ? -Vector3.UnitZ : Vector3.UnitZ));
-            }
-        foreach (var (side, way) in new[] { ("Right", 1), ("Left", -1) }) rig.Bone($"Ear_{side}", "Head", new(0.14f * way, 0.16f, -0.04f));
-        return new(rig)
-        {
-            Legs = [.. limbs], Step = legs,
-            Chains = [new(Part.Tail, 0.06f, "Tail_1", "Tail_2", "Tail_3"), new(Part.Ears, 0, "Ear_Right"), new(Part.Ears, 0, "Ear_Left") { IsLeft = true }],
-        };
-    }
-
-    static readonly Body s_rat = Beast(0.26f, 0.13f, 0.42f, 0.8f);
-    static readonly Moves s_ratMoves = new(s_rat, m =>
-    {
-        var rest = Pose.Rest;
-        m.Loop("Idle", 1.1f, (0, rest), (0.2f, rest.Look(-14, 14).Tail(4, 10)), (0.4f, rest.Look(-4, -18).Ears(-14)), (0.7f, rest.Hips(0, -0.02f).Look(10).Tail(6, -12)));
-        m.Loop("Run", 0.34f, Gallop);
-        m.Once("Attack", 0.4f, (0, rest), (0.3f, rest.Hips(0, -0.05f, -0.1f).HipTurn(-8).Look(-14).Jaw(30)), (0.45f, rest.At(0, 0.14f, 0.26f).HipTurn(-14).Look(10).Jaw(44).Tail(-20)), (0.58f, rest.At(0, 0, 0.2f).HipTurn(10).Jaw(0)), (1, rest));
-        m.Once("Spawn", 0.6f, (0, rest.At(0, -0.7f)), (0.4f, rest.At(0, 0.3f).HipTurn(-30).Squash(-0.1f).Tail(-30)), (0.65f, rest.Hips(0, -0.08f).Squash(0.14f)), (1, rest));
-    });
-
-    /// <summary>Both front feet, then both back feet, the spine like a spring.</summary>
-    public static Pose Gallop(float t)
-    {
-        var pose = Pose.Rest.At(0, 0.05f * MathF.Max(0, Gait.Sin(t))).HipTurn(14 * Gait.Cos(t)).Look(-10 * Gait.Cos(t)).Ears(-20 + 14 * Gait.Sin(t)).Tail(8 + 14 * Gait.Sin(t), 8 * Gait.Cos(t));
-        for (var leg = 0; leg < 4; leg++) pose = Gait.Walk(pose, t + (leg < 2 ? 0 : 0.42f) + leg % 2 * 0.07f, leg, 0.24f, 0.14f, 0.4f);
-        return pose;
-    }
 
     static readonly Body s_fish = new(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.72f, 0)).Bone("Jaw", "Hip", new(0, -0.04f, 0.06f)).Bone("Tail_1", "Hip", new(0, 0, -0.22f)).Bone("Tail_2", "Tail_1", new(0, 0, -0.2f))
         .Bone("Fin_Right", "Hip", new(0.2f, -0.06f, 0.04f)).Bone("Fin_Left", "Hip", new(-0.2f, -0.06f, 0.04f)))
@@ -101,26 +62,6 @@ static class Helpers
         CharacterAsset.TowerFire or CharacterAsset.TowerFrost or CharacterAsset.TowerVoid => new(s_tower, b => Tower(b, Dye.For(asset, Dye.Fire)), s_towerMoves) { Shadow = 1.9f, Muzzle = ("Hip", new(0, 0.2f, 0)), Finish = (figure, _) => figure.Get<ClipPlayer>()!.Play("Idle") },
         _ => null,
     };
-
-    static MeshBuilder Rat(MeshBuilder b, Dye dye)
-    {
-        var rig = s_rat.Rig;
-        b.IsRound = true;
-        b.On(rig, "Hip").Paint(dye.Skin).Ball(new(0, 0.05f, -0.03f), new(0.2f, 0.2f, 0.31f), 9, 6);
-        b.On(rig, "Head").Ball(new(0, 0.04f, 0.02f), new(0.17f, 0.16f, 0.19f), 8, 6);
-        b.IsRound = false;
-        b.Bar(new(0, 0.01f, 0.1f), new(0, -0.01f, 0.3f), 0.11f, 0.045f, 6).Paint(dye.Light).Ball(new(0, 0, 0.32f), new(0.045f), 5, 3);
-        b.Paint(Color.White, 0.2f).Box(new(0, -0.08f, 0.25f), new(0.05f, 0.08f, 0.025f));
-        b.Paint(dye.Light).Tube(rig, 5, ("Tail_1", 0.05f), ("Tail_2", 0.04f), ("Tail_3", 0.03f), ("Tail_3", new(0, 0.03f, -0.2f), 0.008f));
-        b.Pair((way, side) =>
-        {
-            b.On(rig, "Head").Paint(dye.Eye, 0.6f).Ball(new(0.09f * way, 0.09f, 0.15f), new(0.045f, 0.055f, 0.03f), 6, 3).Paint(Color.Black).Ball(new(0.088f * way, 0.09f, 0.175f), new(0.02f, 0.03f, 0.015f), 4, 3);
-            b.On(rig, $"Ear_{side}", new(0.03f * way, 0.04f, 0), new(0, 20 * way, -14 * way)).Paint(dye.Skin).Ball(default, new(0.11f, 0.12f, 0.04f), 7, 4).Paint(dye.Light).Ball(new(0, 0, 0.02f), new(0.075f, 0.085f, 0.035f), 6, 3);
-            foreach (var end in (ReadOnlySpan<string>)["Front", "Back"])
-                b.Paint(dye.Dark).Tube(rig, 5, ($"{end}_{side}", 0.07f), ($"{end}_{side}_Knee", 0.045f), ($"{end}_{side}_Foot", 0.035f)).On(rig, $"{end}_{side}_Foot", new(0, 0, 0.04f)).Paint(dye.Light).Box(default, new(0.08f, 0.04f, 0.13f));
-        });
-        return b;
-    }
 
     static MeshBuilder Piranha(MeshBuilder b, Dye dye)
     {

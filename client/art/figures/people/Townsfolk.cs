@@ -5,7 +5,7 @@ using static View.Stances;
 
 namespace View;
 
-/// <summary>Those who trade with the hero, and those who fight at his side: squires, ghosts of old heroes and his likenesses.</summary>
+/// <summary>Those who trade with the hero, and those who fight at his side: squires and his likenesses.</summary>
 static class Townsfolk
 {
     static readonly Color s_gold = Color.Hex("f2b632");
@@ -29,7 +29,7 @@ static class Townsfolk
         GreenieMoves.Hype(m, "Cheer", 2, Ready.Spine(0));
     });
 
-    static readonly Moves s_ghostMoves = new(s_body, PetMoves.Rat), s_monkeyMoves = new(s_body, m =>
+    static readonly Moves s_monkeyMoves = new(s_body, m =>
     {
         var staff = Ready.Right(60, -10, 0.7f).AimRight(60, 50);
         m.Breathe("Idle", 1.2f, staff);
@@ -56,9 +56,6 @@ static class Townsfolk
         CharacterAsset.SquireVuvuzi => Squire("3f7fd8"),
         CharacterAsset.SquireVuvuziGreen => Squire("4fa848"),
         CharacterAsset.SquireVuvuziRed => Squire("d8443c"),
-        CharacterAsset.GhostVuvuziSword => Ghost(Tools.Sword(s_plain), "9ad8ff"),
-        CharacterAsset.GhostVuvuziAxe => Ghost(Tools.Axe(s_plain), "a8f0c8"),
-        CharacterAsset.GhostVuvuziGlaive => Ghost(Tools.Spear(s_plain), "d8b8ff"),
         CharacterAsset.MonkeyKingClone => new(s_body, b => Monkey(new Folk("f0c8a0", "f2b632", "c8323c", "7a3a28", "a8622e", Haircut.Long) { Glow = 0.15f }.Carve(b, s_body.Rig)), s_monkeyMoves) { Finish = (_, skeleton) => Figures.Hold(skeleton, "WeaponPrimary", Staff()) },
         CharacterAsset.SkyboundClone => new(s_body, b => Wings(new Folk("cfeaff", "f4f8ff", "7ab8f0", "f2b632", "fff0b8", Haircut.Long) { Glow = 0.3f, Eyes = "3f8ef0" }.Carve(b, s_body.Rig)), s_skyMoves) { Finish = Skybound },
         _ => null,
@@ -84,17 +81,6 @@ static class Townsfolk
         b.On(s_small.Rig, "Head", new(0, 0.36f, -0.03f), new(-12, 0, 6)).Paint(Color.Hex("a8b4cc")).Lathe(9, (0.42f, 0), (0.39f, 0.1f), (0.3f, 0.24f), (0, 0.33f)).Paint(Color.Hex(color)).Plate(0.08f, 0.03f, new(-0.05f, 0.3f), new(-0.08f, 0.5f), new(0.08f, 0.5f), new(0.05f, 0.3f));
         return b;
     }, s_squireMoves) { Finish = (_, skeleton) => Figures.Hold(skeleton, "WeaponPrimary", Tools.Sword(s_plain)) };
-
-    static Figure Ghost(Mesh weapon, string color) => new(s_body, b =>
-    {
-        var light = Color.Hex(color);
-        var rig = s_body.Rig;
-        new Folk(color, color, color, color, color, Haircut.Short) { Glow = 0.45f, Eyes = "ffffff" }.Carve(b, rig);
-        return b.Paint(light.Shade(0.3f), 0.6f).Tube(rig, 8, ("Hip", new(0, -0.4f, -0.06f), 0.12f), ("Hip", new(0, -0.2f, 0), 0.3f), ("Hip", new(0, 0.02f, 0), 0.27f));
-    }, s_ghostMoves)
-    {
-        Shadow = 0.7f, Material = new Material(Shader.Character, "ghost") { Alpha = 0.72f }, Finish = (_, skeleton) => Figures.Hold(skeleton, "WeaponPrimary", weapon),
-    };
 
     static MeshBuilder WideHat(MeshBuilder b)
     {

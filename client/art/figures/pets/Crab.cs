@@ -49,7 +49,7 @@ static class Crab
         var rig = s_body.Rig;
         var dark = shell.Shade(-0.22f);
         s_shell.Carve(b, shell, 14, 8, way => way.Y < -0.35f ? belly : null);
-        if (hasMouth) s_shell.Mouth(b, 24, 12, -13, 0.024f, Color.Hex("5a1420"));
+        if (hasMouth) s_shell.Mouth(b, 24, 12, -13, 0.016f, Color.Hex("5a1420"));
         b.Pair((way, side) =>
         {
             for (var i = 0; i < 3; i++)

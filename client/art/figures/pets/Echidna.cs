@@ -41,7 +41,10 @@ static class Echidna
                 if (way.Y < -0.1f) continue;
                 b.On(rig, "Quills", s_back.Center).Paint((i + ring) % 2 == 0 ? light : light.Shade(-0.16f)).Spike(way * s_back.Radii * 0.9f, way * s_back.Radii * 1.18f + new Vector3(0, 0.1f, -0.13f), 0.1f, 4);
             }
-        s_head.Carve(b, skin, 12, 8);
+        s_head.Carve(b, skin, 12, 8, way => way.Z < -0.1f ? dark : null);
+        // Those on the neck only show when she rolls up.
+        foreach (var (outward, up) in (ReadOnlySpan<(float, float)>)[(150, 30), (-150, 30), (180, 52), (180, 6), (140, -14), (-140, -14)])
+            s_head.At(b, outward, up, 0, -0.03f).Paint(light).Spike(default, new(0, 0.04f, 0.17f), 0.1f, 4);
         s_head.Beads(b, 27, 18, 0.066f, 1.3f);
         s_head.Blush(b, 48, 0, 0.05f);
         b.IsRound = true;

@@ -30,7 +30,7 @@ static class Firebird
         var rig = s_body.Rig;
         Color body = Color.Hex(coat), wing = Color.Hex(wings), gold = Color.Hex(flames);
         // The down on the belly ends in flames, painted on.
-        s_belly.Carve(b, body, 14, 10, way => way.Y < -0.5f + 0.16f * MathF.Abs(MathF.Atan2(way.X, way.Z) * 14 / MathF.Tau % 2 - 1) ? gold : null);
+        s_belly.Carve(b, body, 14, 10, way => way.Y < -0.34f + 0.16f * MathF.Abs(MathF.Atan2(way.X, way.Z) * 14 / MathF.Tau % 2 - 1) ? gold : null);
         s_belly.Eyes(b, 20.5f, 17, 0.15f, tall: 1.05f, inward: 0.2f);
         s_belly.At(b, 0, 0, 0, -0.03f).Paint(gold).Spike(new(0, 0.02f, 0), new(0, -0.05f, 0.19f), 0.09f, 6);
         b.On(rig, "Jaw", new(0, -0.02f, 0.03f)).Paint(gold.Shade(-0.2f)).Spike(default, new(0, -0.06f, 0.12f), 0.06f, 5);
@@ -59,7 +59,7 @@ static class Firebird
     {
         m.Loop("Idle", 1.8f, t => Flap(4 * t) + Pose.Change.HipTurn(0, 14 * Gait.Sin(t), 6 * Gait.Sin(t + 0.25f)));
         m.Loop("Fly", 0.62f, t => Flap(2 * t) + Pose.Change.HipTurn(22).Tail(-20));
-        m.Loop("Cheer", 1.2f, t => Flap(4 * t) + Pose.Change.At(0, 0.24f + 0.24f * Gait.Sin(t)).Flip(0, 360 * t).HipTurn(-14, 0, 16 * Gait.Sin(2 * t)).Jaw(20).Shut(0.8f));
+        m.Loop("Cheer", 1.2f, t => Flap(4 * t) + Pose.Change.At(0, 0.24f + 0.24f * Gait.Sin(t)).Flip(0, 360 * t).HipTurn(-14, 0, 16 * Gait.Sin(2 * t)).Jaw(20));
         // Breathes in until it is all chest, then lets the stove speak.
         m.Once("Attack", 0.6f, (0, Flap(0)), (0.28f, Flap(0).At(0, 0.14f, -0.16f).HipTurn(-34).Squash(-0.14f).Wings(0, -20, 56).Shut(0.9f).Ears(-20)), (0.44f, Flap(0).At(0, -0.02f, 0.16f).HipTurn(14).Squash(0.14f).Jaw(44).Wings(0, 30, -20).Shut(-0.2f).Ears(30).Tail(-30)), (0.62f, Flap(0).At(0, 0, 0.1f).HipTurn(10).Squash(0.08f).Jaw(40).Wings(0, 20, -30).Ears(20)), (0.8f, Flap(0.5f).HipTurn(-6)), (1, Flap(1)));
         m.Once("Intro", 1.25f, (0, Flap(0).At(1, 2.2f, -0.4f).Turned(0, -80)), (0.14f, Flap(1.5f).At(0.9f, 1.1f).Turned(0, 20).HipTurn(50)), (0.3f, Flap(3).At(-0.6f, 0.4f, 0.3f).Turned(0, 140).HipTurn(30)), (0.46f, Flap(4).At(0, -0.3f).Turned(0, 300)), (0.56f, Flap(4).At(0, -0.34f).Turned(0, 360).Squash(0.18f).Shut(0.9f)), (0.72f, Flap(4).At(0, 0.16f).Turned(0, 360).Squash(-0.1f).HipTurn(-20).Wings(0, -10, 60).Ears(-20).Jaw(30)), (0.84f, Flap(4).At(0, 0.1f).Turned(0, 360).HipTurn(-14).Wings(0, 0, 20)), (1, Flap(4).Turned(0, 360)));

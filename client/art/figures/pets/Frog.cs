@@ -22,7 +22,7 @@ static class Frog
         _ => null,
     };
 
-    static Figure Make(Func<MeshBuilder, MeshBuilder> carve) => new(s_body, carve, s_moves) { Muzzle = ("Tongue", new(0, 0, 0.3f)) };
+    static Figure Make(Func<MeshBuilder, MeshBuilder> carve) => new(s_body, carve, s_moves) { Scale = 1.18f, Muzzle = ("Tongue", new(0, 0, 0.3f)) };
 
     static MeshBuilder Carve(MeshBuilder b, string skin, string belly)
     {
@@ -41,20 +41,20 @@ static class Frog
         }
         b.On(rig, "Head");
         b.Place = Matrix4x4.CreateScale(s_head.Radii) * b.Place;
-        b.Paint(green).Lathe(14, upper).IsRound = false;
-        b.Paint(mouth).Lathe(14, (0.95f, -0.03f), (0.93f, 0));
+        b.Paint(green).Lathe(13, upper).IsRound = false;
+        b.Paint(mouth).Lathe(13, (0.95f, -0.03f), (0.93f, 0));
         b.On(rig, "Jaw", new(0, 0, 0.14f)).IsRound = true;
-        b.Place = Matrix4x4.CreateScale(s_head.Radii * new Vector3(1.02f, 0.72f, 1.03f)) * b.Place;
-        b.Paint(pale).Lathe(14, lower).IsRound = false;
-        b.Paint(mouth.Shade(0.2f)).Lathe(14, (0.9f, 0), (0.88f, 0.03f));
+        b.Place = Matrix4x4.CreateScale(s_head.Radii * new Vector3(1.02f, 0.95f, 1.03f)) * b.Place;
+        b.Paint(pale).Lathe(13, lower).IsRound = false;
+        b.Paint(mouth.Shade(0.2f)).Lathe(13, (0.9f, 0), (0.88f, 0.03f));
         b.On(rig, "Tongue").Paint(Color.Hex("ff6f8c")).Box(new(0, 0, 0.24f), new(0.13f, 0.04f, 0.5f)).Ball(new(0, 0.01f, 0.5f), new(0.11f, 0.05f, 0.045f), 8, 4);
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
         {
             b.IsRound = true;
-            b.On(rig, "Head").Paint(green).Ball(new(0.23f * way, 0.23f, 0.06f), new(0.16f, 0.17f, 0.14f), 9, 6);
+            b.On(rig, "Head").Paint(green).Ball(new(0.23f * way, 0.23f, 0.06f), new(0.16f, 0.17f, 0.14f), 8, 6);
             b.IsRound = false;
             b.Bone = rig["Eyes"];
-            b.Eye(new(0.235f * way, 0.26f, 0.15f), 0.125f, Color.Clear, tall: 1.05f, outward: 12);
+            b.Eye(new(0.235f * way, 0.265f, 0.168f), 0.135f, Color.Clear, tall: 1.05f, outward: 12);
             s_head.At(b, 7 * way, 34).Paint(green.Shade(-0.35f)).Dome(default, new(0.02f, 0.015f, 0.012f), 4);
         }
         return b.Pair((way, side) =>
@@ -62,7 +62,7 @@ static class Frog
             b.IsRound = true;
             b.Paint(green.Shade(-0.08f)).Tube(rig, 6, ($"Front_{side}", 0.09f), ($"Front_{side}_Knee", 0.07f), ($"Front_{side}_Foot", 0.055f));
             // Thighs like cushions.
-            b.On(rig, $"Back_{side}", new(0.05f * way, 0.01f, 0.02f), new(-16, 16 * way, 0)).Ball(default, new(0.14f, 0.17f, 0.22f), 9, 6);
+            b.On(rig, $"Back_{side}", new(0.05f * way, 0.01f, 0.02f), new(-16, 16 * way, 0)).Ball(default, new(0.14f, 0.17f, 0.22f), 8, 5);
             b.Tube(rig, 6, ($"Back_{side}_Knee", 0.09f), ($"Back_{side}_Foot", 0.06f));
             b.IsRound = false;
             foreach (var (foot, size) in (ReadOnlySpan<(string, float)>)[($"Front_{side}_Foot", 0.13f), ($"Back_{side}_Foot", 0.19f)])
@@ -75,13 +75,13 @@ static class Frog
     {
         Color green = Color.Hex("8ee04e");
         foreach (var (x, turn, size) in (ReadOnlySpan<(float, float, float)>)[(0.05f, -64, 1), (-0.02f, 58, 0.8f)])
-            b.On(s_body.Rig, "Head", new(x, 0.3f, -0.02f), new(-30, 0, turn)).Paint(green.Shade(turn > 0 ? -0.08f : 0)).Plate(0.06f, 0.03f, new(0, -0.04f), new(-0.13f * size, 0.1f * size), new(-0.1f * size, 0.27f * size), new(0, 0.42f * size), new(0.1f * size, 0.27f * size), new(0.13f * size, 0.1f * size));
+            b.On(s_body.Rig, "Head", new(x, 0.26f, -0.02f), new(-34, 0, turn * 0.8f)).Paint(green.Shade(turn > 0 ? -0.08f : 0)).Plate(0.06f, 0.03f, new(0, -0.04f), new(-0.13f * size, 0.1f * size), new(-0.1f * size, 0.27f * size), new(0, 0.42f * size), new(0.1f * size, 0.27f * size), new(0.13f * size, 0.1f * size));
         return b;
     }
 
     static void Write(Moves m)
     {
-        var stance = Pose.Rest.Hips(0, -0.05f).HipTurn(-12).Look(10).Tongue(0.3f).Foot(2, 0.06f, 0, 0.1f, 0, 30).Foot(3, 0.06f, 0, 0.1f, 0, 30);
+        var stance = Pose.Rest.Hips(0, -0.05f).HipTurn(-14).Look(0).Tongue(0.3f).Foot(2, 0.06f, 0, 0.1f, 0, 30).Foot(3, 0.06f, 0, 0.1f, 0, 30);
         var mouth = stance.Jaw(34).Look(0);
         // Breathes. Breathes. Was that a fly?
         m.Loop("Idle", 3, (0, stance), (0.1f, stance.Squash(0.05f)), (0.2f, stance), (0.3f, stance.Squash(0.05f)), (0.4f, stance), (0.46f, stance.Look(4, 26)), (0.54f, stance.Look(0, 30, 8)), (0.58f, stance.Look(-2, -24, -4)), (0.66f, stance.Look(-2, -26, -8)), (0.7f, mouth.Look(-8, -26).Tongue(1.1f)), (0.74f, stance.Look(8).Shut(0.9f).Squash(0.08f)), (0.82f, stance.Squash(-0.03f).Shut(0.9f)));

@@ -76,7 +76,7 @@ readonly record struct Globe(Rig Rig, string Bone, Vector3 Center, Vector3 Radii
     }
 
     /// <summary>A mouth as a line: its corners lie above its middle by a rise, or below it in a frown.</summary>
-    public MeshBuilder Mouth(MeshBuilder b, float wide, float up, float rise, float width = 0.016f, Color? color = null)
+    public MeshBuilder Mouth(MeshBuilder b, float wide, float up, float rise, float width = 0.008f, Color? color = null)
     {
         b.Paint(color ?? Ink);
         var last = default(Vector3);

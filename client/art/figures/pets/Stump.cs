@@ -59,7 +59,7 @@ static class Stump
     static MeshBuilder Flame(MeshBuilder b)
     {
         // Wax that ran over the rim.
-        foreach (var (turn, deep) in (ReadOnlySpan<(float, float)>)[(-64, 0.2f), (-20, 0.1f), (38, 0.16f), (80, 0.24f), (150, 0.2f), (-130, 0.26f)])
+        foreach (var (turn, deep) in (ReadOnlySpan<(float, float)>)[(-58, 0.22f), (0, 0.1f), (66, 0.16f), (96, 0.26f), (150, 0.2f), (-130, 0.26f)])
         {
             var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
             b.On(s_body.Rig, "Head", new(sin * 0.315f, 0.4f, cos * 0.315f)).Paint(Color.Hex("fffaf0"), 0.2f).Bar(default, new(0, -deep, 0), 0.06f, 0.05f, 5).Ball(new(0, -deep, 0), new(0.055f, 0.06f, 0.055f), 6, 4);
@@ -84,7 +84,7 @@ static class Stump
         m.Loop("Cheer", 0.9f, t =>
         {
             var up = MathF.Abs(Gait.Sin(t));
-            return Pose.Rest.At(0, 0.34f * up).Squash(0.18f - 0.34f * up).Spine(0, 20 * Gait.Sin(t)).Look(-12).Hands(66, 60 + 20 * up, 1).Ears(30 - 60 * up).Shut(up > 0.35f ? 0.9f : 0).Jaw(10 * up).FootRight(0.03f, 0.06f * up, 0).FootLeft(0.03f, 0.06f * up, 0);
+            return Pose.Rest.At(0, 0.34f * up).Squash(0.18f - 0.34f * up).Spine(0, 20 * Gait.Sin(t)).Look(-12).Hands(66, 60 + 20 * up, 1).Ears(30 - 60 * up).Jaw(10 * up).FootRight(0.03f, 0.06f * up, 0).FootLeft(0.03f, 0.06f * up, 0);
         });
         // Falls on people. It is what trees do.
         m.Once("Attack", 0.55f, (0, stance), (0.26f, stance.HipTurn(-16).Spine(-16).Hands(80, 50, 1).Squash(0.05f)), (0.36f, stance.At(0, 0.22f, 0.05f).HipTurn(-8).Squash(-0.08f).Hands(80, 80, 1)), (0.48f, stance.At(0, 0, 0.16f).HipTurn(40).Spine(30).Look(-20).Hands(110, 20, 1).Ears(50)), (0.56f, stance.At(0, 0, 0.16f).HipTurn(34).Spine(26).Squash(0.1f).Hands(100, 0, 1).Ears(-30)), (0.74f, stance.At(0, 0.04f, 0.06f).HipTurn(-6)), (1, stance));
