@@ -34,12 +34,14 @@ static class PetSheets
     {
         Stage.Set(Light.Castle, default, 20.6f, 46, 0, 46);
         Stage.Put(new MeshBuilder { Color = Color.Hex("6a6a90") }.Box(new(0, -0.05f, 0), new(30, 0.1f, 30)).Build("Floor"));
-        for (var i = 0; i < s_pets.Length; i++)
+        for (var i = 0; i < s_pets.Length; i++) Stand(s_pets[i].Asset, i % 3 == 2 ? "Run" : "Idle", i + 4);
+        Stand("Vuvuzi", "Idle", 2);
+
+        void Stand(string name, string clip, int place)
         {
-            var pet = FigureSheets.Dressed(s_pets[i].Asset, FigureSheets.Clip(s_pets[i].Asset, i % 3 == 2 ? "Run" : "Idle"), i * 0.3f).Transform;
-            (pet.Position, pet.LocalEuler) = (new((i % 5 - 2) * 2, 0, (3 - i / 5) * 2), new(0, 150 + i * 73 % 60, 0));
+            var figure = FigureSheets.Dressed(name, FigureSheets.Clip(name, clip), place * 0.3f).Transform;
+            (figure.Position, figure.LocalEuler) = (new((place % 5 - 2) * 1.55f, 0, (3.5f - place / 5) * 2.1f), new(0, 150 + place * 73 % 60, 0));
         }
-        FigureSheets.Dressed("Vuvuzi", FigureSheets.Clip("Vuvuzi", "Idle"), 0).Transform.LocalPosition = new(4, 0, -6);
         return 0.1f;
     }
 

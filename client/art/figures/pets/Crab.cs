@@ -17,7 +17,7 @@ static class Crab
         var legs = new List<Limb>();
         foreach (var (side, way) in new[] { ("Right", 1), ("Left", -1) })
         {
-            var (hand, socket) = ($"Hand_{side}_001", way > 0 ? "WeaponPrimary" : "WeaponOffhand");
+            var (hand, socket) = ($"Hand_{side}_001", $"Claw_{side}");
             rig.Bone($"Arm_{side}_001", "Hip", new(0.36f * way, 0.02f, 0.14f)).Bone($"Arm_{side}_002", $"Arm_{side}_001", new(0.14f * way, -0.1f, 0)).Bone(hand, $"Arm_{side}_002", new(0.1f * way, -0.14f, 0))
                 .Bone(socket, hand, default).Bone($"Pinch_{side}", socket, new(-0.08f * way, 0.22f, 0));
             for (var i = 0; i < 3; i++)
@@ -31,7 +31,7 @@ static class Crab
         return new(rig)
         {
             Legs = [.. legs],
-            ArmRight = new("Arm_Right_001", "Arm_Right_002", "Hand_Right_001", default, "WeaponPrimary"), ArmLeft = new("Arm_Left_001", "Arm_Left_002", "Hand_Left_001", default, "WeaponOffhand"),
+            ArmRight = new("Arm_Right_001", "Arm_Right_002", "Hand_Right_001", default, "Claw_Right"), ArmLeft = new("Arm_Left_001", "Arm_Left_002", "Hand_Left_001", default, "Claw_Left"),
             Chains = [new(Part.Ears, 0, "Pinch_Right"), new(Part.Ears, 0, "Pinch_Left") { IsLeft = true }],
         };
     }
@@ -63,7 +63,7 @@ static class Crab
             b.Eye(new(0.001f * way, 0.2f, 0), 0.15f, Color.Clear, tall: 1.08f, outward: 3).On(rig, "Head", new(0.15f * way, 0, 0)).Paint(shell).Ball(new(0, 0.2f, -0.04f), new(0.15f, 0.155f, 0.09f), 8, 5);
             b.On(rig, "Head", new(0.15f * way, 0.335f, 0.04f), new(-16, 0, 22 * way)).Paint(Globe.Ink).Box(default, new(0.27f, 0.065f, 0.12f), 0.8f);
             b.Paint(dark).Tube(rig, 6, ($"Arm_{side}_001", new(-0.05f * way, 0, 0), 0.07f), ($"Arm_{side}_002", 0.075f), ($"Hand_{side}_001", 0.09f));
-            var socket = way > 0 ? "WeaponPrimary" : "WeaponOffhand";
+            var socket = $"Claw_{side}";
             b.IsRound = true;
             b.On(rig, socket).Paint(shell).Ball(new(0, 0.13f, 0), new(0.21f, 0.2f, 0.15f), 9, 6);
             b.IsRound = false;
