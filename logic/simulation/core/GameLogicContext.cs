@@ -26,28 +26,33 @@ public sealed class GameLogicContext : Context
         Binder.PlayerCommandProcessor = Create<PlayerCommandProcessor>();
     }
 
-    /// <summary>One group of services each frame, so that the picture does not stand still.</summary>
+    /// <summary>
+    /// One group of services each frame, so that the picture does not stand still. A service may rely on all that stand above
+    /// it: first pools, then what the game brings with it, then the systems.
+    /// </summary>
     public override IEnumerator Initialize()
     {
         Binder.ToyPool = new(new ToyProvider(Layers.TOYS), ObjectPoolUtils.PoolSizeAdjustment(128), ObjectPoolUtils.PoolIncreaseAdjustment(), prewarm: true);
         yield return null;
 
+        Binder.DungeonDecoResources = new DungeonDecoResources();
+        yield return null;
+
+        Binder.DungeonMoodResources = new DungeonMoodResources();
+        Binder.DungeonBlockResources = new DungeonBlockResources();
+        Binder.DungeonIslandResources = Create<DungeonIslandResources>();
+        yield return null;
+
         Binder.TimeSystem = Create<TimeSystem>();
+        yield return null;
+
+        Binder.DecoSpawningSystem = Create<DecoSpawningSystem>();
         yield return null;
 
         Binder.ToySpawningSystem = Create<ToySpawningSystem>();
         Binder.ResourceSystem = Create<ResourceSystem>();
         Binder.AutoEquipSystem = Create<AutoEquipSystem>();
         Binder.BoostSystem = Create<BoostSystem>();
-        yield return null;
-
-        Binder.DungeonMoodResources = new DungeonMoodResources();
-        Binder.DungeonBlockResources = new DungeonBlockResources();
-        Binder.DungeonDecoResources = new DungeonDecoResources();
-        yield return null;
-
-        Binder.DungeonIslandResources = Create<DungeonIslandResources>();
-        Binder.DecoSpawningSystem = Create<DecoSpawningSystem>();
     }
 
     public override void PostInitialize() { }

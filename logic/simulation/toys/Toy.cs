@@ -96,6 +96,9 @@ public sealed class Toy : Component, IPoolable
     /// <summary>Takes it out of the room, back into the pool.</summary>
     public void Destroy()
     {
+        // Who hears that a box has broken may clear the whole room.
+        if (IsCleanedUp) return;
+
         Binder.EventBus.ToyPreDestroy(this);
         Binder.GameState.ActiveDungeon?.ActiveRoom?.ActiveToys.Remove(this);
         Binder.ToyPool.ReturnObject(this);

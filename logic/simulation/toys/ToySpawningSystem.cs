@@ -10,8 +10,6 @@ static partial class Binder
 /// <summary>Puts toys on the islands of a floor, and shows them while their island is shown.</summary>
 public sealed class ToySpawningSystem : Component
 {
-    static readonly Reward s_oneCoin = new() { Contents = [new() { Category = RewardCategory.Resource, Id = nameof(ResourceType.Coin), Amount = 1 }] };
-
     readonly Dictionary<DungeonIsland, List<Toy>> m_toysByIsland = [];
 
     static Room Room => Binder.GameState.ActiveDungeon.ActiveRoom;
@@ -60,6 +58,8 @@ public sealed class ToySpawningSystem : Component
         SpawnToy(type, spot with { Y = Room.WorldGroundPosY }, Vector3.Zero, island);
     }
 
+    static Reward OneCoin() => new() { Contents = [new() { Category = RewardCategory.Resource, Id = nameof(ResourceType.Coin), Amount = 1 }] };
+
     void SpawnToy(ToyType type, Vector3 position, Vector3 fixedFacing, DungeonIsland island)
     {
         if (type == ToyType.None) return;
@@ -71,7 +71,7 @@ public sealed class ToySpawningSystem : Component
             Type = type,
             BelongsToIsland = island,
             BuffPerkType = ConfigToys.PerkPools.TryGetValue(type, out var perks) ? LangUtil.GetRandomValueFromList(perks, Binder.EngineRandom) : PerkType.NONE,
-            RewardPrototype = type == ToyType.ResourceBox ? s_oneCoin : null,
+            RewardPrototype = type == ToyType.ResourceBox ? OneCoin() : null,
         });
         toy.Object.ActiveSelf = false;
         if (!m_toysByIsland.TryGetValue(island, out var toys)) m_toysByIsland.Add(island, toys = new(8));
