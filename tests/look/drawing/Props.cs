@@ -89,22 +89,12 @@ static class Props
     }
 
     /// <summary>Flames, sparks and a flickering glow.</summary>
-    public static void Fire(Vector3 position, Color core, Color rim, float size = 1)
+    public static void Fire(Vector3 position, Color rim, float size = 1)
     {
         var fire = new SceneObject("Fire");
         fire.Transform.Position = position;
         fire.Transform.LocalScale = new(size);
-        var flames = fire.Add<ParticleSystem>();
-        (flames.Sprite, flames.Emitter, flames.ShapeRadius, flames.ShapeAngle) = (Stamps.Flame, Emitter.Cone, 0.09f, 10);
-        (flames.Rate, flames.Life, flames.StartSpeed, flames.StartSize) = (16, (0.35f, 0.6f), (0.5f, 1), (0.3f, 0.46f));
-        (flames.StartRotation, flames.Additive, flames.SizeOverLife) = ((-14, 14), 0.55f, Ramp.Pop);
-        flames.ColorOverLife = new((0, core.WithAlpha(0.9f)), (0.4f, core.WithAlpha(0.9f)), (1, rim.WithAlpha(0)));
-        Add(fire, "Sparks", sparks =>
-        {
-            (sparks.Sprite, sparks.Emitter, sparks.ShapeRadius) = (Stamps.Dot, Emitter.Cone, 0.12f);
-            (sparks.Rate, sparks.Life, sparks.StartSpeed, sparks.StartSize, sparks.Wander) = (5, (0.7f, 1.5f), (0.8f, 1.5f), (0.03f, 0.055f), 1.6f);
-            (sparks.StartColor, sparks.Additive, sparks.SizeOverLife) = (core, 1, Ramp.Shrink);
-        });
+        View.FloorLamps.Burn(fire, default, rim, 1);
         Add(fire, "Glow", glow =>
         {
             (glow.Rate, glow.Life, glow.StartSpeed, glow.StartSize, glow.Additive) = (7, 0.4f, 0, (2.6f, 3.1f), 1);

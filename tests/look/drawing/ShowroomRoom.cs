@@ -66,7 +66,7 @@ static class ShowroomRoom
         foreach (var (x, z) in new[] { (-3.6f, 5f), (3.6f, 5f), (-4.6f, -0.4f), (4.6f, -0.4f) })
         {
             Props.Shadow(Stage.Put(torch, new(x, 0, z)).Transform, 0.8f);
-            Props.Fire(new(x, 1.2f, z), Color.Hex("ffdc78"), Color.Hex("ff7828"));
+            Props.Fire(new(x, 1.2f, z), Color.Hex("ff7828"));
         }
         for (var i = 0; i < 3; i++) Props.Shaft(new(-3.4f + i * 3.1f, 0, 3.2f - i * 2.6f), light.Sun);
         foreach (var x in new[] { -1.8f, 1.8f }) Stage.Put(Props.Banner(Color.Hex("b03048")), new(x, 0.6f, 9.6f));
