@@ -35,13 +35,14 @@ static class HeroBody
         Figures.Wear(hero, "Body", skeleton, Figures.Skin("HeroBody", Trunk), s_cloth);
         Figures.Wear(hero, "Arms", skeleton, Figures.Skin("HeroArms", Arms), s_cloth);
         Figures.Wear(hero, "Legs", skeleton, Figures.Skin("HeroLegs", Legs), s_cloth);
-        Figures.Wear(hero, "Cloak", skeleton, Figures.Skin("HeroCloak", Cloak), new Material(Shader.Hero, "cloak") { Color = Color.Hex("c8324a") });
+        var cloak = Figures.Wear(hero, "Cloak", skeleton, Figures.Skin("HeroCloak", Cloak), new Material(Shader.Hero, "cloak") { Color = Color.Hex("c8324a") });
+        // Whoever hides the cloth hides the cloak.
+        cloak.Object.Add<Cloth>().Root = skeleton["Cloak"];
         Figures.Wear(hero, "HeadM", skeleton, Head(isFemale: false), Face());
         Figures.Wear(hero, "HeadF", skeleton, Head(isFemale: true), Face()).Object.ActiveSelf = false;
         Figures.Wear(hero, "FacialHair", skeleton, null, s_cloth);
         foreach (var hair in (ReadOnlySpan<string>)["HairFront", "HairFull"]) new SceneObject(hair, skeleton["Head"]).Add<MeshRenderer>().Transform.LocalPosition = new(0, 0.3f, 0);
         skeleton["HairTop"].Object.Add<MeshRenderer>();
-        skeleton["Cloak"].Object.Add<Cloth>();
     }
 
     static Material[] Face() => [HeroLooks.Find("skin_tanned")!, HeroLooks.Find("eyes_brown")!, s_cloth];
