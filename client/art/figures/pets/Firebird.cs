@@ -45,11 +45,11 @@ static class Firebird
             // Five feathers, from the trailing one to the tip.
             for (var i = 0; i < 5; i++)
             {
-                var (bone, length) = ($"Wing_{side}_{(i < 2 ? 1 : 2)}", 0.3f + 0.045f * i);
-                b.On(rig, bone, new((i < 2 ? 0.06f + 0.11f * i : 0.02f * i) * way, 0.01f * i, 0), new(-90, (-16 - 23 * i) * way, 0)).Paint(i % 2 == 0 ? wing : wing.Shade(0.14f), 0.1f);
-                b.Plate(0.05f, 0.03f, new(0.055f, -0.08f), new(-0.055f, -0.08f), new(-0.085f, length * 0.6f), new(0, length), new(0.085f, length * 0.6f));
+                var (bone, length) = ($"Wing_{side}_{(i < 2 ? 1 : 2)}", 0.36f + 0.045f * i);
+                b.On(rig, bone, new((i < 2 ? 0.06f + 0.11f * i : 0.02f * i) * way, 0.01f * i, 0), new(-90, (-16 - 23 * i) * way, 0)).Paint(i % 2 == 0 ? wing : wing.Shade(0.12f));
+                b.Plate(0.05f, 0.03f, new(0.055f, -0.08f), new(-0.055f, -0.08f), new(-0.115f, length * 0.62f), new(0, length), new(0.115f, length * 0.62f));
             }
-            b.Paint(body.Shade(-0.08f)).Tube(rig, 6, ($"Wing_{side}_1", new(-0.06f * way, 0, 0), 0.09f), ($"Wing_{side}_2", 0.07f), ($"Wing_{side}_2", new(0.12f * way, 0.01f, 0.02f), 0.03f));
+            b.Paint(body.Shade(-0.08f)).Tube(rig, 6, ($"Wing_{side}_1", new(-0.06f * way, 0, 0), 0.07f), ($"Wing_{side}_2", 0.05f), ($"Wing_{side}_2", new(0.12f * way, 0.01f, 0.02f), 0.02f));
             b.On(rig, "Feet", new(0.12f * way, 0, 0.04f)).Paint(gold.Shade(-0.1f)).Bar(new(0, 0.04f, 0), new(0, -0.08f, 0.01f), 0.03f, 0.025f, 4);
             foreach (var x in (ReadOnlySpan<float>)[-0.05f, 0.05f]) b.Spike(new(0, -0.06f, 0), new(x, -0.13f, 0.08f), 0.03f, 4);
         });

@@ -52,7 +52,7 @@ static class Otter
 
     static MeshBuilder Hat(MeshBuilder b)
     {
-        b.On(s_body.Rig, "Head", new(0, 0.37f, -0.04f), new(-16, 0, 4)).Paint(Color.Hex("dcb87a")).Lathe(12, (0.38f, 0.02f), (0.41f, 0.06f), (0.25f, 0.02f), (0.23f, 0.26f), (0.12f, 0.31f), (0, 0.28f));
+        b.On(s_body.Rig, "Head", new(0, 0.27f, -0.05f), new(-18, 0, 4)).Paint(Color.Hex("dcb87a")).Lathe(12, (0.38f, 0.02f), (0.41f, 0.06f), (0.25f, 0.02f), (0.23f, 0.26f), (0.12f, 0.31f), (0, 0.28f));
         return b.Paint(Color.Hex("d8323c")).Lathe(10, (0.265f, 0.03f), (0.258f, 0.11f));
     }
 

@@ -51,7 +51,7 @@ static class Panda
     {
         // Sits, chews, and every now and then forgets to.
         var seat = Pose.Rest.Hips(0, -0.12f, -0.03f).Spine(-4).Look(-4).FootRight(0.06f, 0.05f, 0.25f, -72, 14).FootLeft(0.06f, 0.05f, 0.25f, -72, 14).Right(28, 6, 0.62f).AimRight(-60, 26).Left(44, -50, 0.8f);
-        var bite = seat.Right(2, 34, 0.56f).AimRight(-70, 14);
+        var bite = seat.Right(4, 20, 0.56f).AimRight(-74, 4);
         m.Loop("Idle", 4, (0, seat), (0.1f, bite.Look(2)), (0.14f, bite.Look(-3).Shut(0.3f)), (0.18f, bite.Look(3)), (0.22f, bite.Look(-3).Shut(0.3f)), (0.28f, seat.Look(-6)), (0.36f, seat.Spine(-2, 0, 3).Look(4, 0, 6).Shut(0.5f)), (0.54f, seat.Spine(4, 0, 5).Look(16, 0, 10).Shut(1)), (0.66f, seat.Spine(6, 0, 6).Look(22, 0, 12).Shut(1).Squash(0.03f)),
             (0.7f, seat.Spine(-8).Look(-12, 10).Shut(-0.2f).Squash(-0.03f)), (0.8f, seat.Look(-6, 14)), (0.9f, seat.Look(-6, -10)));
         m.Loop("Run", 0.56f, Roll);
@@ -64,10 +64,11 @@ static class Panda
         var guard = Pose.Rest.Hips(0, -0.06f, -0.04f).HipTurn(0, 30).Spine(0, 20).Look(-6, -44).FootRight(0.1f, 0, -0.08f, 0, 30).FootLeft(0.06f, 0.1f, 0.14f, 20).Right(96, 40, 1).AimRight(40, 70).Left(0, 6, 1).Shut(0.45f);
         var strike = Pose.Rest.Hips(0, -0.09f, 0.18f).HipTurn(10, -24).Spine(22, -24).Look(-18, 40).FootRight(0.08f, 0, -0.12f, 30, 20).FootLeft(0.08f, 0, 0.26f).Right(-8, -4, 1).AimRight(-8, 6).Left(110, -20, 0.8f);
         m.Once("Attack", 0.55f, (0, Pose.Rest), (0.3f, guard), (0.47f, strike.Squash(-0.05f)), (0.56f, strike.Squash(0.08f)), (0.7f, strike), (1, Pose.Rest));
-        m.Once("Intro", 1.1f, t => t > 0.72f ? guard.Shut(0) : t > 0.6f ? Pose.Rest.Squash(0.2f).Hands(70, -10, 1) : Roll(t / 0.6f * 2) + Pose.Change.At(0, 0, -2 * (1 - t / 0.6f)));
+        m.Once("Intro", 1.1f, [.. Enumerable.Range(0, 13).Select(i => (i * 0.05f, Roll(i / 6f) + Pose.Change.At(0, 0, (i - 12) * 0.17f))),
+            (0.68f, Pose.Rest.Flip(720).Squash(0.2f).Hands(70, -10, 1)), (0.78f, guard.Flip(720).Shut(0).At(0, 0.03f)), (0.92f, guard.Flip(720)), (1, guard.Flip(720))]);
         m.Fall("Death", 1, Pose.Rest);
     }
 
     /// <summary>Why walk when one is round? He turns about his middle, which is some way ahead of his hips.</summary>
-    static Pose Roll(float t) => Pose.Rest.At(0, 0.06f + 0.2f * (Gait.Sin(t) - Gait.Cos(t)), -0.2f * (Gait.Sin(t) + Gait.Cos(t))).Flip(360 * t).Spine(58).Look(34).Hands(8, -34, 0.6f).AimRight(80, 0).FootRight(0.03f, 0.1f, 0.18f, -30).FootLeft(0.03f, 0.1f, 0.18f, -30).Shut(0.6f);
+    static Pose Roll(float t) => Pose.Rest.At(0, 0.05f + 0.25f * Gait.Sin(t) - 0.1f * Gait.Cos(t), -0.1f * Gait.Sin(t) - 0.25f * Gait.Cos(t)).Flip(360 * t).Spine(90).Look(40).Hands(8, -34, 0.6f).AimRight(80, 0).FootRight(0.03f, 0.1f, 0.18f, -30).FootLeft(0.03f, 0.1f, 0.18f, -30).Shut(0.6f);
 }

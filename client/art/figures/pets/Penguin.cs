@@ -31,7 +31,7 @@ static class Penguin
         b.Paint(coat).Tube(rig, 12, ("Hip", new(0, -0.18f, 0), 0.17f), ("Hip", new(0, -0.1f, 0.01f), 0.29f), ("LowerBack", new(0, 0, 0.03f), 0.35f), ("MiddleBack", new(0, 0.02f, 0.02f), 0.35f), ("UpperBack", new(0, 0.04f, 0.01f), 0.33f), ("Head", new(0, 0.08f, 0), 0.3f));
         b.Pattern = null;
         // The white of the face has the shape of a heart.
-        s_head.Carve(b, coat, 16, 10, way => way.Z > 0.4f && way.Y < 0.68f && (way.Y < 0.28f || MathF.Abs(way.X) > 0.13f) && MathF.Abs(way.X) < 0.76f ? white : null);
+        s_head.Carve(b, coat, 20, 14, way => way.Z > 0.3f && way.Y < 0.62f && MathF.Abs(way.X) is < 0.8f and var side && side > way.Y * 0.75f - 0.12f ? white : null);
         s_head.Beads(b, 25, 10, 0.07f, 1.25f);
         s_head.Blush(b, 42, -8, 0.055f);
         s_head.At(b, 0, 0, 0, -0.02f).Paint(orange).Spike(new(0, 0.01f, 0), new(0, -0.035f, 0.2f), 0.085f, 6).Paint(orange.Shade(-0.2f)).Spike(new(0, -0.035f, 0), new(0, -0.06f, 0.13f), 0.06f, 5);

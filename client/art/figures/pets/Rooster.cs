@@ -85,7 +85,7 @@ static class Rooster
         });
         var reared = stance.Hips(0, 0.02f, -0.12f).Spine(-30).Look(-20).Hands(80, 60, 1).Jaw(20);
         var hit = stance.Hips(0, -0.08f, 0.26f).HipTurn(10).Spine(44).Look(14).Hands(110, 0, 1).Tail(-24).FootLeft(0.03f, 0, 0.3f);
-        m.Once("Attack", 0.5f, (0, stance), (0.2f, reared), (0.32f, hit), (0.42f, reared.Hips(0, 0, 0.04f).Spine(-10)), (0.53f, hit), (0.64f, hit.Spine(38)), (1, stance));
+        m.Once("Attack", 0.5f, (0, stance), (0.24f, reared), (0.38f, hit), (0.5f, reared.Hips(0, 0, 0.04f).Spine(-10)), (0.64f, hit), (0.74f, hit.Spine(38)), (1, stance));
         var crow = stance.At(0, 0.06f).Squash(-0.14f).Spine(-24).Look(-44).Hands(84, 40, 1).Jaw(46).Shut(1);
         m.Once("Resurrection", 0.9f, (0, stance), (0.2f, stance.Hips(0, -0.1f).Squash(0.14f).Spine(26).Look(20).Hands(60, -40, 0.7f)), (0.36f, crow), (0.5f, crow.Spine(-26, 6).Hands(84, 20, 1).Ears(24)), (0.64f, crow.Spine(-26, -6).Hands(84, 46, 1).Ears(-24)), (0.78f, crow), (1, stance));
         m.Once("Intro", 1.25f, (0, stance.At(0, 1.7f).Hands(84, 60, 1)), (0.1f, stance.At(0, 1.4f).Hands(84, -20, 1)), (0.2f, stance.At(0, 0.9f).Hands(84, 60, 1)), (0.3f, stance.At(0, 0.4f).Hands(84, -20, 1)), (0.4f, stance.Hips(0, -0.14f).Squash(0.16f).Hands(84, 40, 1)), (0.52f, stance), (0.64f, crow), (0.72f, crow.Spine(-26, 5).Ears(24)), (0.82f, crow.Spine(-26, -5)), (1, stance));

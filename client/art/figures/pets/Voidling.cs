@@ -7,7 +7,7 @@ namespace View;
 /// <summary>A drop of the void with one eye, many teeth, and the manners of a host.</summary>
 static class Voidling
 {
-    static readonly Body s_body = new(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.86f, 0)).Bone("Eyes", "Hip", new(0, 0.12f, 0.17f)).Bone("Head", "Eyes", default).Bone("Jaw", "Hip", new(0, -0.16f, 0.1f)).Bone("Crown", "Hip", new(0, 0.4f, 0))
+    static readonly Body s_body = new(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.98f, 0)).Bone("Eyes", "Hip", new(0, 0.12f, 0.17f)).Bone("Head", "Eyes", default).Bone("Jaw", "Hip", new(0, -0.16f, 0.1f)).Bone("Crown", "Hip", new(0, 0.4f, 0))
         .Bone("Hem_1", "Hip", new(0, -0.14f, 0)).Bone("Hem_2", "Hem_1", new(0, -0.16f, 0)).Bone("Arm_Right", "Hip", new(0.34f, -0.06f, 0.08f)).Bone("Arm_Left", "Hip", new(-0.34f, -0.06f, 0.08f)))
     {
         Chains = [new(Part.Tail, 0.09f, "Hem_1", "Hem_2"), new(Part.Ears, 0.05f, "Crown"), new(Part.Wings, 0.03f, "Arm_Right"), new(Part.Wings, 0.03f, "Arm_Left") { IsLeft = true }],
@@ -66,8 +66,8 @@ static class Voidling
         m.Once("Attack", 0.5f, (0, Drift(0)), (0.3f, Drift(0).At(0, 0.12f, -0.16f).HipTurn(-26).Squash(-0.12f).Shut(0.6f).Jaw(10).Wings(0, 30, 50).Tail(-10)), (0.47f, Drift(0).At(0, -0.16f, 0.36f).HipTurn(34).Squash(0.1f).Jaw(-30).Shut(-0.2f).Wings(0, -40, 10).Tail(40)), (0.58f, Drift(0).At(0, -0.12f, 0.3f).HipTurn(24).Jaw(14)), (1, Drift(0)));
         // Swells until there is more of him than of anybody else.
         m.Once("Attack2", 0.6f, (0, Drift(0)), (0.32f, Drift(0).At(0, -0.2f).Squash(0.34f).Shut(0.8f).Tail(0)), (0.47f, Drift(0).At(0, 0.16f, 0.14f).Squash(-0.32f).Shut(-0.25f).Jaw(-26).Wings(0, 0, 80)), (0.6f, Drift(0).At(0, 0, 0.1f).Squash(0.18f).Jaw(-10)), (0.78f, Drift(0).Squash(-0.06f)), (1, Drift(0)));
-        m.Once("Intro", 1, (0, Drift(0).At(0, -0.14f).Squash(0.86f).Shut(0.9f)), (0.24f, Drift(0).At(0, -0.14f).Squash(0.78f).Shut(0.9f)), (0.46f, Drift(0).At(0, 0.24f).Squash(-0.3f).Flip(0, 200).Shut(0.9f)), (0.62f, Drift(0).Flip(0, 360).Squash(0.14f).Shut(0.9f)), (0.74f, Drift(0).Flip(0, 360).Shut(-0.2f).Look(0, 30)), (0.86f, Drift(0).Flip(0, 360).Look(0, -30).Jaw(-20)), (1, Drift(0).Flip(0, 360)));
-        m.Hold("Death", 1, (0, Drift(0)), (0.24f, Drift(0).At(0, 0.16f).Squash(-0.16f).Shut(-0.25f).Jaw(-30)), (0.5f, Drift(0).At(0, -0.5f).Squash(0.3f).Look(-30)), (0.7f, Drift(0).At(0, -0.3f).Squash(0.62f).Shut(0.6f).Look(-30)), (1, Drift(0).At(0, -0.14f).Squash(0.8f).Shut(0.9f).Look(-30)));
+        m.Once("Intro", 1, (0, Drift(0).At(0, -0.17f).Squash(0.86f).Shut(0.9f)), (0.24f, Drift(0).At(0, -0.17f).Squash(0.78f).Shut(0.9f)), (0.46f, Drift(0).At(0, 0.24f).Squash(-0.3f).Flip(0, 200).Shut(0.9f)), (0.62f, Drift(0).Flip(0, 360).Squash(0.14f).Shut(0.9f)), (0.74f, Drift(0).Flip(0, 360).Shut(-0.2f).Look(0, 30)), (0.86f, Drift(0).Flip(0, 360).Look(0, -30).Jaw(-20)), (1, Drift(0).Flip(0, 360)));
+        m.Hold("Death", 1, (0, Drift(0)), (0.24f, Drift(0).At(0, 0.16f).Squash(-0.16f).Shut(-0.25f).Jaw(-30)), (0.5f, Drift(0).At(0, -0.5f).Squash(0.3f).Look(-30)), (0.7f, Drift(0).At(0, -0.3f).Squash(0.62f).Shut(0.6f).Look(-30)), (1, Drift(0).At(0, -0.17f).Squash(0.8f).Shut(0.9f).Look(-30)));
     }
 
     static Pose Drift(float t) => Pose.Rest.At(0, 0.07f * Gait.Sin(t)).Squash(0.035f * Gait.Cos(t)).Tail(7 * Gait.Sin(t), 0, 7 * Gait.Cos(t)).Wings(0, 10 * Gait.Sin(t), 14 * Gait.Cos(t)).Ears(5 * Gait.Sin(t));
