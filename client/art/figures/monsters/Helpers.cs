@@ -24,33 +24,37 @@ static class Helpers
 
     static readonly Body s_tentacle = new(Rising(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.06f, 0))))
     {
-        Chains = [new(Part.Tail, 0.07f, "Arm_1", "Arm_2", "Arm_3", "Arm_4", "Arm_5")],
+        Chains = [new(Part.Tail, 0.07f, "Arm_1", "Arm_2", "Arm_3", "Arm_4", "Arm_5"), new(Part.Tail, 0.1f, "Right_1", "Right_2", "Right_3"), new(Part.Tail, 0.14f, "Left_1", "Left_2", "Left_3") { IsLeft = true }],
     };
     static readonly Moves s_tentacleMoves = new(s_tentacle, m =>
     {
         var rest = Pose.Rest;
         m.Loop("Idle", 2, t => rest.Tail(5 + 7 * Gait.Cos(t), 0, 9 * Gait.Sin(t)).Squash(0.02f * Gait.Sin(2 * t)));
-        m.Once("Attack", 0.7f, (0, rest.Tail(4)), (0.32f, rest.Tail(-16).Squash(-0.06f)), (0.45f, rest.Tail(27).Squash(0.04f)), (0.6f, rest.Tail(24)), (1, rest.Tail(4)));
-        m.Once("Attack2", 0.7f, (0, rest.Tail(4)), (0.3f, rest.Turned(0, -60).Tail(12, 0, -14)), (0.5f, rest.Turned(0, 60).Tail(22, 0, 8)), (0.65f, rest.Turned(0, 90).Tail(18, 0, 14)), (1, rest.Tail(4)));
-        m.Once("Attack3", 0.8f, (0, rest.Tail(4)), (0.3f, rest.Squash(0.24f).Tail(-8)), (0.44f, rest.Squash(-0.24f).Tail(6)), (0.55f, rest.Squash(0).Tail(28)), (0.7f, rest.Tail(25)), (1, rest.Tail(4)));
-        m.Once("Spawn", 0.8f, (0, rest.At(0, -1.9f)), (0.4f, rest.At(0, 0.1f).Squash(-0.16f).Tail(-6)), (0.62f, rest.Squash(0.1f).Tail(14)), (1, rest.Tail(4)));
+        m.Once("Attack", 0.7f, (0, rest.Tail(4)), (0.32f, rest.HipTurn(-22).Tail(-12).Squash(-0.06f)), (0.45f, rest.HipTurn(48).Tail(8)), (0.6f, rest.HipTurn(46).Tail(5)), (1, rest.Tail(4)));
+        m.Once("Attack2", 0.7f, (0, rest.Tail(4)), (0.3f, rest.HipTurn(10, -70, 0).Tail(-6, 0, -10)), (0.46f, rest.HipTurn(40, 20, 0).Tail(2, 0, 8)), (0.62f, rest.HipTurn(34, 76, 0).Tail(4, 0, 10)), (1, rest.Tail(4)));
+        m.Once("Attack3", 0.8f, (0, rest.Tail(4)), (0.3f, rest.Squash(0.24f).Tail(10)), (0.42f, rest.Squash(-0.22f).HipTurn(-14).Tail(-8)), (0.54f, rest.HipTurn(52).Tail(10)), (0.7f, rest.HipTurn(50).Tail(6)), (1, rest.Tail(4)));
+        m.Once("Spawn", 0.8f, (0, rest.Hips(0, -1.7f)), (0.4f, rest.Hips(0, 0.06f).Tail(-10)), (0.62f, rest.Hips(0, -0.06f).Tail(14)), (1, rest.Tail(4)));
     });
 
+    /// <summary>One like a hook, and two small ones that grow beside it.</summary>
     static Rig Rising(Rig rig)
     {
-        for (var i = 1; i <= 5; i++) rig.Bone($"Arm_{i}", i == 1 ? "Hip" : $"Arm_{i - 1}", new(0, 0.3f, 0));
+        Vector3[] steps = [new(0, 0.3f, -0.03f), new(0, 0.29f, -0.1f), new(0, 0.28f, -0.04f), new(0, 0.24f, 0.12f), new(0, 0.1f, 0.22f)];
+        for (var i = 0; i < steps.Length; i++) rig.Bone($"Arm_{i + 1}", i == 0 ? "Hip" : $"Arm_{i}", steps[i]);
+        foreach (var (side, way) in new[] { ("Right", 1), ("Left", -1) })
+            rig.Bone($"{side}_1", "Hip", new(0.3f * way, -0.04f, 0.02f * way)).Bone($"{side}_2", $"{side}_1", new(0.1f * way, 0.24f, 0)).Bone($"{side}_3", $"{side}_2", new(0.01f * way, 0.22f, 0.03f));
         return rig;
     }
 
-    static readonly Body s_sun = new(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.95f, 0)).Bone("Rays", "Hip", default)) { Chains = [new(Part.Tail, 0, "Rays")] };
+    static readonly Body s_sun = new(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 1.02f, 0)).Bone("Rays", "Hip", default)) { Chains = [new(Part.Tail, 0, "Rays")] };
     static readonly Moves s_sunMoves = new(s_sun, m =>
     {
-        m.Loop("Idle", 2.4f, t => Pose.Rest.At(0, 0.08f * Gait.Sin(t)).HipTurn(0, 0, 4 * Gait.Cos(t)).Tail(0, 0, 360 * t));
-        m.Once("Attack", 0.5f, (0, Pose.Rest), (0.34f, Pose.Rest.At(0, 0.1f, -0.14f).Squash(0.14f).HipTurn(-14).Tail(0, 0, -40)), (0.46f, Pose.Rest.At(0, 0, 0.14f).Squash(-0.14f).HipTurn(8).Tail(0, 0, 60)), (1, Pose.Rest.Tail(0, 0, 90)));
+        m.Loop("Idle", 2.4f, t => Pose.Rest.Hips(0, 0.05f * Gait.Sin(t)).HipTurn(-8, 0, 4 * Gait.Cos(t)).Tail(0, 0, 360 * t));
+        m.Once("Attack", 0.5f, (0, Pose.Rest.HipTurn(-8)), (0.34f, Pose.Rest.Hips(0, 0.1f, -0.16f).HipTurn(-26).Tail(0, 0, -60)), (0.46f, Pose.Rest.Hips(0, -0.04f, 0.18f).HipTurn(8).Tail(0, 0, 50)), (1, Pose.Rest.HipTurn(-8).Tail(0, 0, 90)));
     });
 
-    static readonly Body s_tower = new(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 1.2f, 0)));
-    static readonly Moves s_towerMoves = new(s_tower, m => m.Loop("Idle", 3, t => Pose.Rest.Hips(0, 0.05f * Gait.Sin(t)).HipTurn(0, 360 * t)));
+    static readonly Body s_tower = new(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 1.66f, 0)).Bone("Shards", "Root", new(0, 1.62f, 0))) { Chains = [new(Part.Tail, 0, "Shards")] };
+    static readonly Moves s_towerMoves = new(s_tower, m => m.Loop("Idle", 4, t => Pose.Rest.Hips(0, 0.07f * Gait.Sin(2 * t)).HipTurn(0, 360 * t).Tail(0, -360 * t)));
 
     [FigureFamily]
     static Figure? Helper(CharacterAsset asset) => asset switch
@@ -59,7 +63,7 @@ static class Helpers
         CharacterAsset.PiranhaGold => new(s_fish, b => Piranha(b, Dye.Of("f7a832", "fff0b8", "c86a1a", "f2c84a", "fff2a0")), s_fishMoves) { Shadow = 0.7f },
         CharacterAsset.ShadowTentacle => new(s_tentacle, Tentacle, s_tentacleMoves),
         CharacterAsset.SolarSentry => new(s_sun, Sentry, s_sunMoves) { Shadow = 0.9f, Muzzle = ("Hip", new(0, 0, 0.5f)) },
-        CharacterAsset.TowerFire or CharacterAsset.TowerFrost or CharacterAsset.TowerVoid => new(s_tower, b => Tower(b, Dye.For(asset, Dye.Fire)), s_towerMoves) { Shadow = 1.9f, Muzzle = ("Hip", new(0, 0.2f, 0)), Finish = (figure, _) => figure.Get<ClipPlayer>()!.Play("Idle") },
+        CharacterAsset.TowerFire or CharacterAsset.TowerFrost or CharacterAsset.TowerVoid => new(s_tower, b => Tower(b, Dye.For(asset, Dye.Fire)), s_towerMoves) { Shadow = 1.9f, Muzzle = ("Hip", default), Finish = (figure, _) => figure.Get<ClipPlayer>()!.Play("Idle") },
         _ => null,
     };
 
@@ -84,47 +88,58 @@ static class Helpers
     static MeshBuilder Tentacle(MeshBuilder b)
     {
         var rig = s_tentacle.Rig;
-        Color skin = Color.Hex("4a2f7c"), light = Color.Hex("d79cf5");
-        b.On(rig, "Root").Paint(Color.Hex("1a1030")).Lathe(9, (0.46f, 0.005f), (0.42f, 0.05f), (0.2f, 0.07f)).Paint(Color.Hex("a35cf5"), 0.8f).Lathe(9, (0.5f, 0.003f), (0.48f, 0.03f));
+        Color skin = Color.Hex("8a4ae0"), light = Color.Hex("ecc8ff");
+        b.On(rig, "Root").Paint(Color.Hex("1a1030")).Lathe(10, (0.54f, 0.005f), (0.5f, 0.05f), (0.2f, 0.07f)).Paint(Color.Hex("a35cf5"), 0.8f).Lathe(10, (0.6f, 0.003f), (0.57f, 0.03f));
         b.IsRound = true;
-        b.Paint(skin, 0.08f).Tube(rig, 8, ("Hip", new(0, -0.06f, 0), 0.3f), ("Hip", new(0, 0.08f, 0), 0.24f), ("Arm_1", 0.21f), ("Arm_2", 0.18f), ("Arm_3", 0.145f), ("Arm_4", 0.11f), ("Arm_5", 0.075f), ("Arm_5", new(0, 0.2f, 0.05f), 0.03f));
+        b.Paint(skin, 0.1f).Tube(rig, 8, ("Hip", new(0, -0.06f, 0), 0.26f), ("Hip", new(0, 0.08f, 0), 0.22f), ("Arm_1", 0.2f), ("Arm_2", 0.18f), ("Arm_3", 0.155f), ("Arm_4", 0.13f), ("Arm_5", 0.1f), ("Arm_5", new(0, -0.13f, 0.13f), 0.075f), ("Arm_5", new(0, -0.25f, 0.06f), 0.02f));
+        b.Pair((_, side) => b.Paint(skin.Shade(-0.15f), 0.08f).Tube(rig, 6, ($"{side}_1", new(0, -0.06f, 0), 0.13f), ($"{side}_1", new(0, 0.04f, 0), 0.115f), ($"{side}_2", 0.09f), ($"{side}_3", 0.065f), ($"{side}_3", new(0, 0.1f, 0.1f), 0.045f), ($"{side}_3", new(0, 0.04f, 0.2f), 0.012f)));
         b.IsRound = false;
-        for (var i = 0; i <= 5; i++)
-            foreach (var way in (ReadOnlySpan<int>)[1, -1])
-                b.On(rig, i == 0 ? "Hip" : $"Arm_{i}", new(0.08f * way * (1 - i * 0.13f), 0.12f, 0.2f - i * 0.031f)).Paint(light, 0.4f).Ball(default, new Vector3(0.055f, 0.05f, 0.03f) * (1 - i * 0.1f), 6, 3);
-        b.On(rig, "Arm_4", new(0, 0.02f, 0));
-        return b.Eye(new(0, 0, 0.1f), 0.1f, Color.Hex("d65cff"), Color.Hex("ffd0ff"), 1, 0, 0.7f);
+        b.Paint(light, 0.5f);
+        foreach (var (bone, y, z, tilt) in (ReadOnlySpan<(string, float, float, float)>)[("Hip", 0.16f, 0.2f, 0), ("Arm_1", 0.04f, 0.17f, -10), ("Arm_2", -0.02f, 0.155f, -14), ("Arm_2", 0.17f, 0.12f, -6), ("Arm_3", 0.08f, 0.12f, 20), ("Arm_4", -0.01f, 0.12f, 40)])
+            b.Pair((way, _) => b.On(rig, bone, new(0.075f * way, y, z), new(tilt, 20 * way, 0)).Dome(default, new(0.06f, 0.06f, 0.035f), 6));
+        return b;
     }
 
     static MeshBuilder Sentry(MeshBuilder b)
     {
         var rig = s_sun.Rig;
-        b.On(rig, "Hip").IsRound = true;
-        b.Paint(Color.Hex("ffc23a"), 0.55f).Ball(default, new(0.3f, 0.3f, 0.22f), 10, 7);
-        b.IsRound = false;
-        b.Paint(s_gold.Shade(-0.25f)).At(rig.PlaceOf("Hip"), new(90, 0, 0)).Lathe(12, (0.34f, -0.05f), (0.36f, 0), (0.34f, 0.05f));
-        for (var i = 0; i < 8; i++)
+        Color stone = Color.Hex("7a84a0"), flame = Color.Hex("ff8a1f");
+        b.On(rig, "Root").Paint(stone).Box(new(0, 0.16f, 0), new(0.74f, 0.32f, 0.62f), 0.68f, 0.03f).Paint(stone.Shade(0.2f)).Box(new(0, 0.35f, 0), new(0.56f, 0.08f, 0.48f), 1, 0.02f);
+        b.Paint(flame, 0.6f).Box(new(0, 0.17f, 0.265f), new(0.2f, 0.07f, 0.05f));
+        for (var i = 0; i < 10; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-            b.On(rig, "Rays").Paint(i % 2 == 0 ? Color.Hex("ff8a1f") : Color.Hex("ffe066"), 0.8f).Spike(new(sin * 0.35f, cos * 0.35f, 0), new Vector3(sin, cos, 0) * (i % 2 == 0 ? 0.62f : 0.52f), 0.09f, 4);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10);
+            b.On(rig, "Rays").Paint(i % 2 == 0 ? flame : Color.Hex("ffa834"), 0.75f).Spike(new(sin * 0.3f, cos * 0.3f, 0), new Vector3(sin, cos, 0) * 0.59f, 0.13f, 4);
         }
-        // A stern little face.
-        b.On(rig, "Hip").Eye(new(0.1f, 0.04f, 0.18f), 0.065f, Color.Clear, outward: 10).Eye(new(-0.1f, 0.04f, 0.18f), 0.065f, Color.Clear, outward: 10).Paint(Color.Hex("a84a14")).Box(new(0, -0.1f, 0.2f), new(0.13f, 0.03f, 0.04f));
-        return b.Pair((way, _) => b.On(rig, "Hip", new(0.1f * way, 0.13f, 0.2f), new(0, 0, 18 * way)).Box(default, new(0.15f, 0.035f, 0.06f)));
+        b.On(rig, "Hip", default, new(90, 0, 0)).Paint(flame.Shade(-0.15f), 0.5f).Lathe(12, (0.37f, -0.08f), (0.4f, 0), (0.37f, 0.08f));
+        b.On(rig, "Hip").IsRound = true;
+        b.Paint(Color.Hex("ffd23a"), 0.7f).Ball(default, new(0.31f, 0.31f, 0.2f), 11, 7);
+        b.IsRound = false;
+        b.Paint(Color.Hex("5a2a14"));
+        b.Pair((way, _) => b.Dome(new(0.11f * way, 0.03f, 0.165f), new(0.055f, 0.075f, 0.045f), 6));
+        return b.Box(new(0, -0.12f, 0.18f), new(0.13f, 0.035f, 0.04f));
     }
 
+    /// <summary>A pedestal, and a stone that turns above it and waits.</summary>
     static MeshBuilder Tower(MeshBuilder b, Dye dye)
     {
         var rig = s_tower.Rig;
-        Color stone = Color.Lerp(Color.Hex("7a7890"), dye.Dark, 0.35f);
-        b.On(rig, "Root").Paint(stone).Lathe(8, (0.62f, 0), (0.6f, 0.14f), (0.46f, 0.22f), (0.38f, 0.72f), (0.46f, 0.8f), (0.46f, 0.9f));
-        b.Paint(dye.Skin, 0.5f).Lathe(8, (0.405f, 0.42f), (0.4f, 0.5f));
+        var stone = Color.Lerp(Color.Hex("78809c"), dye.Dark, 0.18f);
+        b.On(rig, "Root").Paint(stone.Shade(-0.2f)).Box(new(0, 0.11f, 0), new(1.16f, 0.22f, 1.16f), 0.94f, 0.04f);
+        b.Paint(stone).Box(new(0, 0.6f, 0), new(0.86f, 0.78f, 0.86f), 0.76f, 0.04f).Paint(stone.Shade(0.22f)).Box(new(0, 1.05f, 0), new(0.86f, 0.16f, 0.86f), 1, 0.04f);
         for (var i = 0; i < 4; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 4 + MathF.PI / 4);
-            b.On(rig, "Root").Paint(stone.Shade(0.1f)).Bar(new(sin * 0.42f, 0.84f, cos * 0.42f), new(sin * 0.5f, 1.12f, cos * 0.5f), 0.09f, 0.07f, 5).Spike(new(sin * 0.5f, 1.1f, cos * 0.5f), new(sin * 0.3f, 1.4f, cos * 0.3f), 0.07f, 5);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 4);
+            // Its sign on all four sides.
+            b.On(rig, "Root", new(sin * 0.385f, 0.6f, cos * 0.385f), new(-7, i * 90, 0)).Paint(dye.Skin, 0.7f).Plate(0.07f, 0.02f, new(0, 0.2f), new(0.12f, 0), new(0, -0.2f), new(-0.12f, 0));
+            var corner = new Vector3(sin + cos, 0, cos - sin);
+            b.On(rig, "Root", corner * 0.34f + new Vector3(0, 1.1f, 0)).Paint(stone.Shade(0.1f)).Spike(default, corner * 0.1f + new Vector3(0, 0.3f, 0), 0.1f, 4);
+            b.On(rig, "Shards", new(sin * 0.5f, 0.1f * (i % 2), cos * 0.5f), new(0, 0, 14)).Paint(dye.Light, 0.8f).Lathe(4, (0, -0.13f), (0.06f, 0), (0, 0.13f));
         }
-        b.On(rig, "Hip").Paint(dye.Light, 0.7f).Lathe(6, (0, -0.24f), (0.2f, 0.02f), (0.14f, 0.22f), (0, 0.42f));
-        return dye.Grow(b.At(rig.PlaceOf("Hip") + new Vector3(0, 0.3f, 0)), 0.4f);
+        b.IsOpen = true;
+        b.Pattern = middle => middle.X > 0.1f == middle.Y > 0 ? dye.Light : null;
+        b.On(rig, "Hip").Paint(dye.Skin, 0.7f).Lathe(4, (0, -0.36f), (0.36f, 0.02f), (0, 0.38f));
+        b.Pattern = null;
+        return b;
     }
 }

@@ -11,16 +11,13 @@ static class Zombos
     /// <summary>Charged for a thousand years, and still angry about it.</summary>
     static readonly Dye s_charged = Dye.Of("84b47a", "e4d8ac", "b8a878", "3f8ef0", "ffb52e") with { Glow = 0.02f };
     static readonly Dye s_witched = Dye.Of("8fb48a", "c4dcae", "4a4068", "6a3fb4", "b8ec3a") with { Glow = 0.02f };
-    static readonly Dye s_linen = Dye.Of("d8c89a", "f0e6c4", "8a7448", "3fa8a0", "6af0e0");
-    static readonly Color s_bone = Color.Hex("f0e6cc"), s_gold = Color.Hex("f2b632");
+    static readonly Color s_bone = Color.Hex("f0e6cc");
 
     static readonly Body s_thin = Body.Biped(0.92f, 1, 1.14f, 0.84f, 0.8f, Jaw(0.1f));
     static readonly Body s_brute = Body.Biped(0.72f, 1.5f, 1.62f, 1.62f, 1.3f, Jaw(0.06f));
 
     static readonly Moves s_thinMoves = new(s_thin, m => ZomboMoves.Write(m));
     static readonly Moves s_bruteMoves = new(s_brute, ZomboMoves.WriteBrute);
-    static readonly Moves s_mummyMoves = new(s_brute, ZomboMoves.WriteMummy);
-    static readonly Moves s_bossMoves = new(s_brute, m => ZomboMoves.Write(m));
 
     static Action<Rig> Jaw(float height) => rig => rig.Bone("Jaw", "Head", new(0, height, 0.06f));
 
@@ -28,13 +25,13 @@ static class Zombos
     static Figure? Zombo(CharacterAsset asset)
     {
         var name = asset.ToString();
-        var isBrute = name.StartsWith("ZomboBig") || asset is CharacterAsset.MummyBoss or CharacterAsset.SurvivalBoss1;
-        if (!isBrute && !name.StartsWith("Zombo")) return null;
+        if (!name.StartsWith("Zombo")) return null;
+        var isBrute = name.StartsWith("ZomboBig");
         var isMummy = name.Contains("Mummy");
-        var dye = asset == CharacterAsset.ZomboMummy ? s_charged : asset == CharacterAsset.ZomboLungerBoss ? s_witched : isMummy ? s_linen : Dye.For(asset, s_own);
-        var moves = asset switch { CharacterAsset.MummyBoss => s_mummyMoves, CharacterAsset.SurvivalBoss1 => s_bossMoves, _ => isBrute ? s_bruteMoves : s_thinMoves };
+        var dye = asset == CharacterAsset.ZomboMummy ? s_charged : asset == CharacterAsset.ZomboLungerBoss ? s_witched : Dye.For(asset, s_own);
+        var moves = isBrute ? s_bruteMoves : s_thinMoves;
         var isBoss = name.Contains("Boss") || name.Contains("boss");
-        return new(moves.Body, b => isBrute ? Brute(b, asset, dye, isMummy, isBoss) : Thin(b, asset, name, dye, isMummy, isBoss), moves)
+        return new(moves.Body, b => isBrute ? Brute(b, dye, isBoss) : Thin(b, asset, name, dye, isMummy, isBoss), moves)
         {
             Scale = isBrute ? 0.96f : isBoss ? 1.2f : 1, Shadow = isBrute ? 1.7f : 1.1f, Muzzle = ("Jaw", new(0, 0, 0.3f)),
             Finish = (_, skeleton) =>
@@ -76,7 +73,7 @@ static class Zombos
         if (isMummy) return Storm(Wraps(b, rig, dye, 0.31f), rig, dye);
         else if (isLean) b.On(rig, "Head", new(0, 0.54f, -0.08f), new(-34, 0, 0)).Paint(dye.Element == ElementType.NONE ? dye.Trim : dye.Light, dye.Glow * 3).Spike(new(0, 0, 0.06f), new(0, 0.26f, -0.02f), 0.09f).Spike(new(0, 0, -0.08f), new(0, 0.22f, -0.16f), 0.08f).Spike(new(0, 0, 0.2f), new(0, 0.2f, 0.16f), 0.07f);
         else Hat(b, rig, dye, isBoss);
-        return asset == CharacterAsset.ZomboLungerBoss ? WitchHat(b, rig) : isBoss && isLean ? dye.Grow(b.On(rig, "Head", new(0, 0.52f, -0.02f), new(-10, 0, 0)), 0.5f) : dye.Grow(b.On(rig, "UpperBack", new(0, 0.04f, -0.2f), new(-46, 0, 0)), 0.34f);
+        return asset == CharacterAsset.ZomboLungerBoss ? WitchHat(b.On(rig, "Head", new(0, 0.49f, -0.09f), new(-24, 0, 6))) : isBoss && isLean ? dye.Grow(b.On(rig, "Head", new(0, 0.52f, -0.02f), new(-10, 0, 0)), 0.5f) : dye.Grow(b.On(rig, "UpperBack", new(0, 0.04f, -0.2f), new(-46, 0, 0)), 0.34f);
     }
 
     /// <summary>A crown of blue sparks, and a bolt behind the ear.</summary>
@@ -92,10 +89,13 @@ static class Zombos
         return b.Plate(0.06f, 0.01f, new(-0.05f, 0.02f), new(0, 0.24f), new(0.1f, 0.24f), new(0.05f, 0.08f), new(0.11f, 0.08f), new(-0.04f, -0.22f), new(0, -0.02f));
     }
 
-    static MeshBuilder WitchHat(MeshBuilder b, Rig rig)
+    /// <summary>Stands where the builder does.</summary>
+    public static MeshBuilder WitchHat(MeshBuilder b, float size = 1)
     {
-        b.On(rig, "Head", new(0, 0.49f, -0.09f), new(-24, 0, 6)).Paint(Color.Hex("3a3450")).Lathe(10, (0.43f, -0.03f), (0.41f, 0.02f)).Paint(Color.Hex("6a3fb4")).Lathe(8, (0.27f, 0), (0.17f, 0.24f), (0.09f, 0.4f)).Spike(new(0, 0.38f, 0), new(0.03f, 0.52f, -0.2f), 0.09f);
-        b.Paint(Color.Hex("b8ec3a"), 0.7f).At(b.Place.Translation + new Vector3(0, 0.17f, 0.2f), new(-26, 0, 0));
+        b.Place = Matrix4x4.CreateScale(size) * b.Place;
+        b.Paint(Color.Hex("3a3450")).Lathe(10, (0.43f, -0.03f), (0.41f, 0.02f)).Paint(Color.Hex("6a3fb4")).Lathe(8, (0.27f, 0), (0.17f, 0.24f), (0.09f, 0.4f)).Spike(new(0, 0.38f, 0), new(0.03f, 0.52f, -0.2f), 0.09f);
+        b.Place = Matrix4x4.CreateFromQuaternion(Rotations.Euler(-18, 0, 0)) * Matrix4x4.CreateTranslation(0, 0.15f, 0.225f) * b.Place;
+        b.Paint(Color.Hex("b8ec3a"), 0.7f);
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
@@ -138,41 +138,26 @@ static class Zombos
         return b.On(rig, "Head", new(-0.2f, 0.38f, -0.26f), new(30, 20, 0)).Box(new(0, -0.18f, 0), new(0.09f, 0.4f, 0.025f), 1, 0.01f);
     }
 
-    static MeshBuilder Brute(MeshBuilder b, CharacterAsset asset, Dye dye, bool isMummy, bool isBoss)
+    static MeshBuilder Brute(MeshBuilder b, Dye dye, bool isBoss)
     {
         var rig = s_brute.Rig;
-        b.Paint(isMummy ? dye.Skin : dye.Dark).Tube(rig, 9, ("Hip", new(0, -0.16f, 0), 0.3f, 0.85f), ("Hip", new(0, 0.04f, 0), 0.34f, 0.85f));
+        b.Paint(dye.Dark).Tube(rig, 9, ("Hip", new(0, -0.16f, 0), 0.3f, 0.85f), ("Hip", new(0, 0.04f, 0), 0.34f, 0.85f));
         b.Paint(dye.Skin, dye.Glow).Tube(rig, 10, ("Hip", new(0, 0, 0), 0.33f, 0.85f), ("LowerBack", new(0, 0.05f, 0.02f), 0.4f, 0.9f), ("MiddleBack", new(0, 0.05f, 0), 0.5f, 0.82f), ("UpperBack", new(0, 0, -0.02f), 0.56f, 0.76f), ("UpperBack", new(0, 0.16f, -0.04f), 0.42f, 0.8f), ("UpperBack", new(0, 0.25f, -0.02f), 0.16f, 1));
         b.On(rig, "MiddleBack", new(0, -0.02f, 0.26f)).Paint(dye.Light, dye.Glow).Ball(default, new(0.3f, 0.28f, 0.19f), 8, 5);
         b.Pair((way, side) =>
         {
             b.Paint(dye.Skin, dye.Glow).Tube(rig, 7, ($"Arm_{side}_001", new(-0.1f * way, 0.08f, 0), 0.17f), ($"Arm_{side}_001", new(0.03f * way, 0, 0), 0.2f), ($"Arm_{side}_002", 0.14f), ($"Arm_{side}_002", new(0.03f * way, -0.16f, 0), 0.18f), ($"Hand_{side}_001", 0.15f));
-            b.On(rig, $"Hand_{side}_001", new(-0.01f * way, 0.08f, 0)).Paint(isMummy ? dye.Light : dye.Dark).Lathe(8, (0.19f, -0.06f), (0.2f, 0.07f));
+            b.On(rig, $"Hand_{side}_001", new(-0.01f * way, 0.08f, 0)).Paint(dye.Dark).Lathe(8, (0.19f, -0.06f), (0.2f, 0.07f));
             b.Paint(dye.Light.Shade(-0.04f), dye.Glow).Fist(rig, side, 0.24f);
-            b.Paint(isMummy ? dye.Skin : dye.Dark).Tube(rig, 7, ($"Leg_{side}_001", 0.17f), ($"Leg_{side}_002", 0.14f), ($"Foot_{side}_001", new(0, 0.05f, 0), 0.12f));
+            b.Paint(dye.Dark).Tube(rig, 7, ($"Leg_{side}_001", 0.17f), ($"Leg_{side}_002", 0.14f), ($"Foot_{side}_001", new(0, 0.05f, 0), 0.12f));
             b.On(rig, $"Foot_{side}_001", new(0, -0.045f, 0.07f)).Paint(dye.Light.Shade(-0.06f), dye.Glow).Box(default, new(0.28f, 0.13f, 0.4f), 0.8f, 0.04f);
         });
         Head(b, rig, dye, new(0.25f, 0.25f, 0.25f), true);
-        if (isMummy)
-        {
-            Wraps(b, rig, dye, 0.25f);
-            b.On(rig, "MiddleBack", default, new(6, 0, 14)).Paint(dye.Light).Lathe(9, (0.46f, -0.05f), (0.5f, 0.05f));
-            // Pharaoh's cloth and a golden beard.
-            b.On(rig, "Head", new(0, 0.34f, -0.06f), new(-8, 0, 0)).Paint(s_gold, 0.1f).Lathe(8, (0.34f, -0.12f), (0.3f, 0.08f), (0.16f, 0.18f), (0, 0.2f));
-            b.Pair((way, _) => b.Paint(Color.Hex("2f6f9c")).Box(new(0.28f * way, -0.2f, 0.02f), new(0.12f, 0.34f, 0.22f), 0.8f).Paint(s_gold, 0.1f).Box(new(0.285f * way, -0.2f, 0.02f), new(0.13f, 0.07f, 0.23f)));
-            return b.Paint(s_gold, 0.2f).Spike(new(0, 0.05f, 0.28f), new(0, 0.26f, 0.36f), 0.06f).Paint(Color.Hex("6af0e0"), 0.8f).Ball(new(0, 0.04f, 0.31f), new(0.05f), 5, 3);
-        }
         // One strap holds the trousers, a plate the shoulder.
         b.Bone = rig["MiddleBack"];
         b.At(rig.PlaceOf("MiddleBack") + new Vector3(0, 0.08f, 0), new(0, 0, 40), new Vector3(0.66f, 1, 0.455f)).Paint(dye.Dark.Shade(-0.2f)).Lathe(10, (0.98f, -0.05f), (1, 0.05f));
         b.On(rig, "Arm_Right_001", new(0.05f, 0.08f, 0), new(0, 0, -24)).Paint(Color.Hex("7a84a0")).Lathe(7, (0.27f, -0.12f), (0.24f, 0.04f), (0.1f, 0.12f), (0, 0.13f));
         b.Paint(s_bone).Spike(new(0, 0.1f, 0), new(0.02f, 0.32f, 0), 0.07f).Spike(new(0.12f, 0.04f, 0.1f), new(0.22f, 0.22f, 0.16f), 0.06f);
-        if (asset == CharacterAsset.SurvivalBoss1)
-        {
-            b.On(rig, "Head", new(0, 0.4f, -0.03f), new(-14, 0, 0)).Paint(Color.Hex("5a5468")).Lathe(8, (0.29f, -0.04f), (0.28f, 0.1f), (0.12f, 0.2f), (0, 0.22f));
-            b.Pair((way, _) => b.Paint(s_bone).Bar(new(0.24f * way, 0.04f, 0), new(0.46f * way, 0.12f, 0), 0.08f, 0.06f, 5).Spike(new(0.45f * way, 0.11f, 0), new(0.5f * way, 0.4f, 0.06f), 0.065f));
-            return b.On(rig, "Arm_Left_001", new(-0.05f, 0.08f, 0), new(0, 0, 24)).Paint(Color.Hex("7a84a0")).Lathe(7, (0.27f, -0.12f), (0.24f, 0.04f), (0.1f, 0.12f), (0, 0.13f));
-        }
         return isBoss ? Bats.Crown(b.On(rig, "Head", new(0, 0.4f, 0), new(-8, 0, 8)), 0.16f) : dye.Grow(b.On(rig, "UpperBack", new(0, 0.14f, -0.32f), new(-40, 0, 0)), 0.44f);
     }
 }
