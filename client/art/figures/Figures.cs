@@ -58,7 +58,7 @@ static class Figures
         var armature = new SceneObject("Armature", model.Transform);
         armature.Transform.LocalScale = new(figure.Scale);
         var skeleton = figure.Body.Rig.Build(armature);
-        if (asset != CharacterAsset.Vuvuzi) Wear(model, "Skin", skeleton, Skin(name, figure.Carve), figure.Material ?? s_material);
+        if (Skin(name, figure.Carve) is { FaceCount: > 0 } skin) Wear(model, "Skin", skeleton, skin, figure.Material ?? s_material);
         if (figure.Moves != null) Play(root, figure.Moves);
         if (figure.Shadow > 0) Shade(root, figure.Shadow * figure.Scale);
         foreach (var spot in (ReadOnlySpan<string>)["ProjectileSpawnpoint", "BeamSpawnpoint"])

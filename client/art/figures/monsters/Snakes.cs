@@ -20,7 +20,7 @@ static class Snakes
 
     static Rig Grow(Rig rig) => rig
         .Bone("Body_1", "Hip", new(0, 0.14f, 0.02f)).Bone("Body_2", "Body_1", new(0, 0.28f, -0.05f)).Bone("Body_3", "Body_2", new(0, 0.28f, 0.02f)).Bone("Head", "Body_3", new(0, 0.24f, 0.08f)).Bone("Jaw", "Head", new(0, -0.02f, 0))
-        .Bone("Tail_1", "Root", new(0.1f, 0.1f, -0.5f)).Bone("Tail_2", "Tail_1", new(0.14f, 0, -0.22f)).Bone("Tail_3", "Tail_2", new(0.12f, 0.02f, -0.24f));
+        .Bone("Tail_1", "Hip", new(0.1f, -0.04f, -0.38f)).Bone("Tail_2", "Tail_1", new(0.14f, 0, -0.22f)).Bone("Tail_3", "Tail_2", new(0.12f, 0.02f, -0.24f));
 
     [FigureFamily]
     static Figure? Snake(CharacterAsset asset)
@@ -39,7 +39,7 @@ static class Snakes
     static MeshBuilder Tail(MeshBuilder b, Dye dye)
     {
         var rig = s_body.Rig;
-        b.Paint(dye.Skin, dye.Glow).Tube(rig, 8, ("Root", new(0, 0.09f, -0.1f), 0.24f), ("Tail_1", new(-0.06f, 0, 0.12f), 0.2f), ("Tail_1", 0.17f), ("Tail_2", 0.12f), ("Tail_3", 0.08f), ("Tail_3", new(0.06f, 0.05f, -0.16f), 0.06f));
+        b.Paint(dye.Skin, dye.Glow).Tube(rig, 8, ("Hip", new(0, -0.05f, 0.02f), 0.24f), ("Tail_1", new(-0.06f, 0, 0.12f), 0.2f), ("Tail_1", 0.17f), ("Tail_2", 0.12f), ("Tail_3", 0.08f), ("Tail_3", new(0.06f, 0.05f, -0.16f), 0.06f));
         for (var i = 0; i < 3; i++) b.On(rig, "Tail_3", new(0.06f + i * 0.025f, 0.06f + i * 0.04f, -0.18f - i * 0.07f)).Paint(i % 2 == 0 ? dye.Light : dye.Dark, dye.Glow).Ball(default, new(0.075f - i * 0.014f), 6, 4);
         return b;
     }
@@ -63,9 +63,9 @@ static class Snakes
             b.On(rig, bone, new(0, y, z)).Paint(dye.Light.Shade(-0.28f), dye.Glow).Box(default, new(0.21f, 0.022f, 0.03f));
         // The hood, with the mark that says: better not.
         var wide = isKing ? 1.2f : 1;
-        b.On(rig, "Body_3", new(0, 0.1f, -0.05f), new(6, 0, 0)).Paint(dye.Dark, dye.Glow).Plate(0.12f, 0.09f, Rim(1, wide));
+        b.On(rig, "Body_3", new(0, 0.1f, -0.16f), new(-30, 0, 0)).Paint(dye.Dark, dye.Glow).Plate(0.12f, 0.09f, Rim(1, wide));
         b.Paint(dye.Skin, dye.Glow + 0.05f).Plate(0.15f, 0.03f, Rim(0.8f, wide)).Paint(dye.Light, dye.Glow + 0.08f).Plate(0.17f, 0.02f, Rim(0.54f, wide));
-        b.Pair((way, _) => b.On(rig, "Body_3", new(0.27f * way * wide, 0.14f, -0.13f), new(6, 0, 0)).Paint(isPlain ? dye.Trim : dye.Dark, dye.Glow).Ball(default, new(0.09f, 0.12f, 0.05f), 6, 3));
+        b.Pair((way, _) => b.On(rig, "Body_3", new(0.33f * way * wide, 0.2f, -0.13f), new(-30, 0, 0)).Paint(isPlain ? dye.Trim : dye.Dark, dye.Glow).Dome(default, new(0.08f, 0.11f, 0.05f), 6));
 
         b.On(rig, "Head").IsRound = true;
         b.Paint(dye.Skin, dye.Glow).Ball(new(0, 0.1f, 0.08f), new(0.24f, 0.16f, 0.28f), 9, 6);
@@ -74,8 +74,8 @@ static class Snakes
         b.Paint(Color.Hex("4a1030")).Box(new(0, 0.04f, 0.14f), new(0.3f, 0.03f, 0.36f), 1, 0.01f).Paint(Color.Hex("e84a6a")).Box(new(0, 0.05f, 0.36f), new(0.05f, 0.015f, 0.24f)).Spike(new(0, 0.05f, 0.46f), new(0.07f, 0.07f, 0.58f), 0.025f, 4).Spike(new(0, 0.05f, 0.46f), new(-0.07f, 0.07f, 0.58f), 0.025f, 4);
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
         {
-            b.On(rig, "Head").Eye(new(0.15f * way, 0.17f, 0.2f), 0.085f, isPlain ? Color.Hex("e8902a") : dye.Dark, isPlain ? Color.Hex("fff2b0") : dye.Eye, 1.05f, 30, isPlain ? 0 : 0.8f);
-            b.On(rig, "Head", new(0.15f * way, 0.26f, 0.2f), new(-16, 24 * way, 20 * way)).Paint(dye.Dark, dye.Glow).Box(default, new(0.18f, 0.05f, 0.1f), 0.9f, 0.015f);
+            b.On(rig, "Head").Eye(new(0.15f * way, 0.17f, 0.2f), 0.085f, isPlain ? Color.Hex("e8902a") : dye.Dark, isPlain ? Color.Hex("ffd84a") : dye.Eye, 1.05f, 26, isPlain ? 0.3f : 0.8f);
+            b.On(rig, "Head", new(0.15f * way, 0.27f, 0.16f), new(-30, 24 * way, 20 * way)).Paint(dye.Dark, dye.Glow).Box(default, new(0.17f, 0.05f, 0.06f), 0.9f, 0.015f);
             b.On(rig, "Head").Paint(Color.White, 0.2f).Spike(new(0.09f * way, 0.03f, 0.29f), new(0.09f * way, -0.12f, 0.31f), 0.032f, 4);
         }
         if (asset == CharacterAsset.SnakeChampion) Bats.Crown(b.On(rig, "Head", new(0, 0.23f, -0.02f), new(-6, 0, 6)), 0.16f);
@@ -90,15 +90,15 @@ static class Snakes
 
     static void Write(Moves m)
     {
-        var stance = Pose.Rest.Spine(6).Look(-2).Jaw(4);
-        m.Loop("Idle", 1.8f, t => stance.Hips(0.03f * Gait.Sin(t), 0).Spine(8 + 6 * Gait.Cos(2 * t), 10 * Gait.Sin(t), 14 * Gait.Sin(t)).Look(-4 - 5 * Gait.Cos(2 * t), -8 * Gait.Sin(t), -14 * Gait.Sin(t)).Jaw(4 + 6 * MathF.Max(0, Gait.Sin(2 * t))).Tail(4, 16 * Gait.Sin(t)));
+        var stance = Pose.Rest.Spine(2).Look(-12).Jaw(8);
+        m.Loop("Idle", 1.8f, t => stance.Hips(0.03f * Gait.Sin(t), 0).Spine(2 + 6 * Gait.Cos(2 * t), 10 * Gait.Sin(t), 14 * Gait.Sin(t)).Look(-14 - 5 * Gait.Cos(2 * t), -8 * Gait.Sin(t), -14 * Gait.Sin(t)).Jaw(4 + 6 * MathF.Max(0, Gait.Sin(2 * t))).Tail(4, 16 * Gait.Sin(t)));
         var spitting = stance.Spine(34).Look(-34).Jaw(42);
         m.Loop("BeamLoop", 0.36f, (0, spitting), (0.5f, spitting.Spine(30, 4).Look(-30, -4).Jaw(50)));
-        m.Loop("Burrowed", 0.6f, t => stance.At(0, -0.86f + 0.05f * Gait.Sin(2 * t), 0).Spine(30, 8 * Gait.Sin(t), 16 * Gait.Sin(t)).Look(-44, 0, -10 * Gait.Sin(t)).Tail(0, 30 * Gait.Sin(t)));
+        m.Loop("Burrowed", 0.6f, t => stance.Hips(0, -0.8f + 0.05f * Gait.Sin(2 * t)).Spine(30, 8 * Gait.Sin(t), 16 * Gait.Sin(t)).Look(-44, 0, -10 * Gait.Sin(t)).Tail(0, 30 * Gait.Sin(t)));
         m.Once("AttackRanged", 0.65f, (0, stance), (0.32f, stance.Hips(0, 0, -0.08f).Spine(-44).Look(20).Squash(0.04f)), (0.45f, stance.Spine(52).Look(-46).Jaw(50)), (0.6f, stance.Spine(44).Look(-40).Jaw(30)), (1, stance));
         m.Once("AttackMelee", 0.6f, (0, stance), (0.3f, stance.Hips(0, -0.04f, -0.1f).Spine(-54, 8).Look(30).Jaw(40)), (0.42f, stance.Hips(0, -0.06f, 0.2f).Spine(96).Look(-74).Jaw(46)), (0.5f, stance.Hips(0, -0.06f, 0.18f).Spine(94).Look(-60).Jaw(0)), (0.72f, stance.Spine(30).Look(-20)), (1, stance));
-        m.Once("DigIn", 0.6f, (0, stance), (0.3f, stance.At(0, 0.14f).Squash(-0.08f).Spine(-20).Look(14)), (0.55f, stance.At(0, -0.3f).Spine(80).Look(20)), (1, stance.At(0, -1.5f).Spine(60).Look(10)));
-        m.Once("DigOut", 0.6f, (0, stance.At(0, -1.5f)), (0.4f, stance.At(0, 0.2f).Squash(-0.14f).Spine(-16).Look(10).Jaw(46)), (0.62f, stance.Squash(0.1f).Spine(26).Look(-20).Jaw(30)), (1, stance));
+        m.Once("DigIn", 0.6f, (0, stance), (0.3f, stance.Hips(0, 0.14f).Squash(-0.08f).Spine(-24).Look(14)), (0.55f, stance.Hips(0, -0.4f).Spine(70).Look(20).Tail(30)), (1, stance.Hips(0, -1.7f).Spine(40).Look(10).Tail(40)));
+        m.Once("DigOut", 0.6f, (0, stance.Hips(0, -1.7f)), (0.4f, stance.Hips(0, 0.2f).Squash(-0.14f).Spine(-16).Look(10).Jaw(46)), (0.62f, stance.Squash(0.1f).Spine(26).Look(-20).Jaw(30)), (1, stance));
         m.Once("TailAll", 0.8f, (0, stance), (0.3f, stance.Turned(0, -50).Spine(20, -20).Tail(24, -30)), (0.55f, stance.Turned(0, 170).Spine(16, 30).Tail(6, 40)), (0.75f, stance.Turned(0, 330).Spine(10, 20).Tail(4, 20)), (1, stance.Turned(0, 360)));
     }
 }

@@ -5,11 +5,11 @@ using static View.Stances;
 
 namespace View;
 
-/// <summary>Those who trade with the hero, and those who fight at his side: squires and his likenesses.</summary>
+/// <summary>Those who trade with the hero, and the squires who fight at his side.</summary>
 static class Townsfolk
 {
     static readonly Color s_gold = Color.Hex("f2b632");
-    static readonly Body s_body = Body.Biped(), s_stout = Body.Biped(0.85f, 1.05f, 1.15f, 1.2f, 1.15f), s_small = Body.Biped(0.74f, 0.8f, 0.85f, 0.84f, 0.9f);
+    static readonly Body s_stout = Body.Biped(0.85f, 1.05f, 1.15f, 1.2f, 1.15f), s_small = Body.Biped(0.74f, 0.8f, 0.85f, 0.84f, 0.9f);
     static readonly Dye s_plain = Dye.Of("5f8fd0", "d9b27c", "8a5a34", "d9b27c", "ffe27a");
 
     static readonly Moves s_smithMoves = new(s_stout, m =>
@@ -29,24 +29,6 @@ static class Townsfolk
         GreenieMoves.Hype(m, "Cheer", 2, Ready.Spine(0));
     });
 
-    static readonly Moves s_monkeyMoves = new(s_body, m =>
-    {
-        var staff = Ready.Right(60, -10, 0.7f).AimRight(60, 50);
-        m.Breathe("Idle", 1.2f, staff);
-        m.Loop("RunMonkey", 0.56f, t => HeroMoves.Monkey(t, Pose.Rest));
-        m.Blow("AttackMonkey", 0.6f, staff, DrawnRight.Right(80, 30, 0.7f).AimRight(150, 30), StruckLeft.Right(-16, -8, 0.97f).AimRight(-40, 0).Left(80, 0, 0.8f), StruckLeft.Right(-50, -14, 0.84f).AimRight(-130, 0).Left(86, 0, 0.8f));
-        m.Blow("AttackMonkey2", 0.6f, staff, Reared.Right(10, 120, 0.76f).AimRight(4, 170).Left(0, 116, 0.74f), Bowed.Right(-8, -20, 0.96f).AimRight(-6, 30).Left(-12, -24, 0.94f), Bowed.Right(-8, -40, 0.9f).AimRight(-6, 20).Left(-12, -44, 0.9f));
-        m.Loop("TauntMonkey", 1.2f, t => staff.Hips(0.06f * Gait.Sin(t), -0.12f).Spine(4, -16 * Gait.Sin(t), 9 * Gait.Sin(t)).Look(-10, 10, 18 * Gait.Sin(t)).Left(40, 60 + 14 * Gait.Sin(2 * t), 0.4f));
-    }, "Armature|"), s_skyMoves = new(s_body, m =>
-    {
-        m.Loop("Idle", 1.6f, t => Hovering(t, 0));
-        m.Loop("Fly", 1, t => Hovering(t, 16));
-        m.Blow("ShootRight", 0.4f, Hovering(0, 0), Hovering(0, 0).Spine(0, 16).Right(0, 0, 0.7f), Hovering(0, 0).Spine(4, -16).Right(-4, 8, 1).AimRight(0, 8), Hovering(0, 0).Spine(-6, 0).Right(0, 30, 0.8f).AimRight(0, 60));
-        m.Blow("ShootLeft", 0.4f, Hovering(0, 0), Hovering(0, 0).Spine(0, -16).Left(0, 0, 0.7f), Hovering(0, 0).Spine(4, 16).Left(-4, 8, 1).AimLeft(0, 8), Hovering(0, 0).Spine(-6, 0).Left(0, 30, 0.8f).AimLeft(0, 60));
-    });
-
-    static Pose Hovering(float t, float lean) => Pose.Rest.At(0, 0.3f + 0.06f * Gait.Sin(t)).Turned(lean).Spine(-4, 4 * Gait.Sin(t)).Look(-lean * 0.7f).Hands(30, -20, 0.7f).AimRight(0, 30).AimLeft(0, 30).FootRight(0.02f, 0.02f + 0.03f * Gait.Cos(t), -0.1f, 50).FootLeft(0.02f, 0.07f + 0.03f * Gait.Sin(t), 0, 40);
-
     [FigureFamily]
     static Figure? People(CharacterAsset asset) => asset switch
     {
@@ -56,8 +38,6 @@ static class Townsfolk
         CharacterAsset.SquireVuvuzi => Squire("3f7fd8"),
         CharacterAsset.SquireVuvuziGreen => Squire("4fa848"),
         CharacterAsset.SquireVuvuziRed => Squire("d8443c"),
-        CharacterAsset.MonkeyKingClone => new(s_body, b => Monkey(new Folk("f0c8a0", "f2b632", "c8323c", "7a3a28", "a8622e", Haircut.Long) { Glow = 0.15f }.Carve(b, s_body.Rig)), s_monkeyMoves) { Finish = (_, skeleton) => Figures.Hold(skeleton, "WeaponPrimary", Staff()) },
-        CharacterAsset.SkyboundClone => new(s_body, b => Wings(new Folk("cfeaff", "f4f8ff", "7ab8f0", "f2b632", "fff0b8", Haircut.Long) { Glow = 0.3f, Eyes = "3f8ef0" }.Carve(b, s_body.Rig)), s_skyMoves) { Finish = Skybound },
         _ => null,
     };
 
@@ -78,7 +58,7 @@ static class Townsfolk
     {
         new Folk("f2b48c", color, "6a5a4a", "7a4a2c", "a4693a", Haircut.Bald).Carve(b, s_small.Rig);
         // His helmet is a size too large.
-        b.On(s_small.Rig, "Head", new(0, 0.36f, -0.03f), new(-12, 0, 6)).Paint(Color.Hex("a8b4cc")).Lathe(9, (0.42f, 0), (0.39f, 0.1f), (0.3f, 0.24f), (0, 0.33f)).Paint(Color.Hex(color)).Plate(0.08f, 0.03f, new(-0.05f, 0.3f), new(-0.08f, 0.5f), new(0.08f, 0.5f), new(0.05f, 0.3f));
+        b.On(s_small.Rig, "Head", new(0, 0.39f, -0.08f), new(-30, 0, 6)).Paint(Color.Hex("a8b4cc")).Lathe(9, (0.4f, 0), (0.37f, 0.1f), (0.28f, 0.22f), (0, 0.3f)).Paint(Color.Hex(color)).Plate(0.08f, 0.03f, new(-0.05f, 0.3f), new(-0.08f, 0.5f), new(0.08f, 0.5f), new(0.05f, 0.3f));
         return b;
     }, s_squireMoves) { Finish = (_, skeleton) => Figures.Hold(skeleton, "WeaponPrimary", Tools.Sword(s_plain)) };
 
@@ -93,33 +73,5 @@ static class Townsfolk
         b.On(s_stout.Rig, "Head", new(0, 0.52f, -0.02f), new(-8, 0, -10)).Paint(Color.Hex("2a2438")).Lathe(10, (0.46f, 0.02f), (0.46f, 0.05f)).Lathe(9, (0.29f, 0.04f), (0.33f, 0.44f));
         b.Paint(Color.Hex("d8323c")).Lathe(9, (0.305f, 0.06f), (0.315f, 0.15f));
         return b.Pair((way, side) => b.On(s_stout.Rig, $"Arm_{side}_001", new(0.02f * way, 0.08f, 0), new(0, 0, -20 * way)).Paint(s_gold).Lathe(7, (0.16f, -0.05f), (0.13f, 0.03f), (0, 0.05f)));
-    }
-
-    static MeshBuilder Monkey(MeshBuilder b)
-    {
-        b.On(s_body.Rig, "Head", new(0, 0.42f, 0), new(-10, 0, 0)).Paint(s_gold, 0.2f).Lathe(9, (0.36f, 0), (0.36f, 0.06f));
-        b.Pair((way, _) => b.Paint(Color.Hex("d8323c")).Bar(new(0.1f * way, 0.08f, 0.3f), new(0.3f * way, 0.5f, 0.1f), 0.03f, 0.025f, 4).Spike(new(0.3f * way, 0.5f, 0.1f), new(0.5f * way, 0.6f, -0.3f), 0.025f, 4));
-        return b;
-    }
-
-    static Mesh Staff() => Figures.Skin("MonkeyStaff", b => b.Paint(Color.Hex("c8323c")).Lathe(7, (0.035f, -0.8f), (0.035f, 0.8f)).Paint(s_gold, 0.2f).Lathe(7, (0.055f, 0.62f), (0.06f, 0.84f)).Lathe(7, (0.06f, -0.84f), (0.055f, -0.62f)));
-
-    static MeshBuilder Wings(MeshBuilder b) => b.Pair((way, _) =>
-    {
-        for (var i = 0; i < 4; i++) b.On(s_body.Rig, "UpperBack", new(0.1f * way, 0.04f, -0.24f), new(0, 24 * way, -34 * way + i * 24 * way)).Paint(i % 2 == 0 ? Color.White : Color.Hex("bfe4ff"), 0.4f).Box(new(0.36f * way, 0, 0), new(0.62f - i * 0.09f, 0.13f, 0.04f));
-    });
-
-    static void Skybound(SceneObject figure, Skeleton skeleton)
-    {
-        foreach (var hand in (ReadOnlySpan<string>)["WeaponPrimary", "WeaponOffhand"])
-            Figures.Hold(skeleton, hand, Figures.Skin("SkyPistol", b => b.Paint(s_gold).Box(new(0, -0.02f, -0.03f), new(0.06f, 0.1f, 0.16f), 1, 0.015f).Paint(Color.White, 0.2f).Lathe(6, (0.05f, 0), (0.04f, 0.3f)).Paint(Color.Hex("7adcff"), 0.9f).Lathe(6, (0.055f, 0.28f), (0.055f, 0.33f))));
-        var player = figure.Get<ClipPlayer>()!;
-        var machine = figure.Add<StateMachine>();
-        machine.Add("Idle").On("AttackRangedLeft", "ShootLeft", 0.05f).On("AttackRangedRight", "ShootRight", 0.05f).To("Fly", IsMoving);
-        machine.Add("Fly").On("AttackRangedLeft", "ShootLeft", 0.05f).On("AttackRangedRight", "ShootRight", 0.05f).To("Idle", m => !IsMoving(m)).OnFrame = m => player["Fly"]!.Speed = MathF.Max(0.6f, m.GetFloat("animationspeed"));
-        machine.Add("ShootLeft").On("AttackRangedRight", "ShootRight", 0.05f).AtEnd("Idle").OnFrame = m => player["ShootLeft"]!.Speed = Math.Clamp(m.GetFloat("attackspeedleft") * 2, 0.8f, 3);
-        machine.Add("ShootRight").On("AttackRangedLeft", "ShootLeft", 0.05f).AtEnd("Idle").OnFrame = m => player["ShootRight"]!.Speed = Math.Clamp(m.GetFloat("attackspeedright") * 2.6f, 0.8f, 3);
-
-        static bool IsMoving(StateMachine m) => MathF.Abs(m.GetFloat("VelocityX")) + MathF.Abs(m.GetFloat("VelocityY")) > 0.3f;
     }
 }
