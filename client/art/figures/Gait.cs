@@ -4,7 +4,7 @@ namespace View;
 static class Gait
 {
     /// <summary>Somebody on two legs runs, with all that goes along: the hips fall and rise, the back twists against them.</summary>
-    public static Pose Run(float t, Pose carriage, float stride = 0.34f, float lift = 0.24f, float bounce = 0.06f, float lean = 16, float sway = 12, float planted = 0.4f)
+    public static Pose Run(float t, Pose carriage, float stride = 0.34f, float lift = 0.24f, float bounce = 0.06f, float lean = 16, float sway = 12, float planted = 0.36f)
     {
         var swing = Cos(t);
         var fall = -Cos(2 * (t - 0.1f));

@@ -181,6 +181,9 @@ sealed class Puppet(Body body, int frames)
     /// <summary>The way in which an elbow sticks out: down when the hand is ahead, back when it hangs, ahead when it is over the head.</summary>
     static Vector3 Elbow(Vector3 way, float side) => new(0.4f * side, -way.Z - 0.35f, way.Y - 0.15f);
 
+    /// <summary>A knee sticks out ahead of a leg that stands, and up when the leg kicks ahead; those of spiders always stick up.</summary>
+    static Vector3 Knee(Limb leg, Vector3 way) => leg.Pole.Z == 0 ? leg.Pole : new Vector3(0, way.Z, -way.Y) * leg.Pole.Z;
+
     void Step(int frame, Limb leg, Seat seat, Vector3 step, Vector3 toes)
     {
         var rig = body.Rig;
@@ -189,7 +192,9 @@ sealed class Puppet(Body body, int frames)
         var side = rest.X < 0 ? -1 : 1;
         var top = rig.PlaceOf(leg.Upper) - rig.PlaceOf(seat.Bone);
         var way = Vector3.Transform(rest + step * new Vector3(side, 1, 1) - seat.Place, back) - top;
-        var end = Solve(frame, leg, way, leg.Pole, leg.Pole);
+        // A foot that comes too near to its hip would whirl the knee around.
+        way.Y -= 1.3f * MathF.Max(0, 0.5f * (rest - rig.PlaceOf(leg.Upper)).Length() - way.Length());
+        var end = Solve(frame, leg, way, Knee(leg, Vector3.Normalize(way)), Knee(leg, Vector3.Normalize(rest - rig.PlaceOf(leg.Upper))));
         // A foot stays level, whatever the leg does.
         Turn(frame, leg.End, Quaternion.Inverse(end) * back * Rotations.Euler(toes.X, toes.Y * side, 0));
     }

@@ -48,7 +48,7 @@ static partial class HeroMoves
 
     static void Runs(Moves m)
     {
-        const float cycle = 0.56f;
+        const float cycle = 0.5f;
         var body = Pose.Rest;
         m.Loop("Run", cycle, t => Gait.Run(t, body).RightAt(0.3f, -0.5f, 0.3f - 0.2f * Gait.Cos(t), 0.66f).AimRight(150, 50).LeftAt(0.05f, -0.45f, 0.7f, 0.62f));
         m.Loop("RunF", cycle, t => Gait.Run(t, body, sway: 16, lift: 0.28f).SwingLeft(t, 0.6f).SwingRight(t, 0.3f, 0.66f, 0.5f).AimRight(150, 40));

@@ -92,7 +92,7 @@ static class GreenieStunts
     {
         var stance = Stances.Ready.Spine(6).Look(-4).Hands(40, 62, 0.8f);
         m.Loop("Idle" + number, 1.5f, t => stance.Hips(0.02f * Gait.Sin(t), -0.05f).Spine(6, 0, 5 * Gait.Sin(t)).Tail(4 * Gait.Cos(2 * t), 0, 8 * Gait.Sin(t)).Ears(8 * Gait.Sin(2 * t)));
-        m.Loop("Run" + number, 0.5f, t => Gait.Run(t, Pose.Rest, 0.28f, 0.2f, 0.06f, 8, 12).Hands(40, 62, 0.8f).Tail(6 + 7 * Gait.Sin(2 * t), 0, 9 * Gait.Sin(t)));
+        m.Loop("Run" + number, 0.86f, t => Gait.Run(t, Pose.Rest, 0.28f, 0.2f, 0.06f, 8, 12).Hands(40, 62, 0.8f).Tail(6 + 7 * Gait.Sin(2 * t), 0, 9 * Gait.Sin(t)));
         m.Once("Attack" + number, 0.8f, (0, stance), (0.32f, stance.Hips(0, -0.08f, -0.08f).Spine(-16).Tail(-20)), (0.46f, stance.Hips(0, -0.14f, 0.16f).Spine(26).Tail(34).FootLeft(0.05f, 0, 0.24f)), (0.6f, stance.Hips(0, -0.12f, 0.12f).Spine(24).Tail(24)), (0.8f, stance.Tail(-12)), (1, stance));
     }
 }

@@ -11,7 +11,7 @@ static class ZomboMoves
     {
         var stance = s_stance;
         m.Loop("Idle", 1.9f, (0, stance), (0.3f, stance.Spine(24, 2, -4).Look(-28, -2, 8).Jaw(6).Right(18, -40, 0.84f)), (0.6f, stance.Spine(22, -4, 4).Look(-30, 8, -10).Jaw(20).Left(16, -52, 0.9f)), (0.8f, stance.Spine(20, 0, -2).Jaw(10)));
-        m.Loop("Walk", 0.8f, Shuffle);
+        m.Loop("Walk", 0.9f, Shuffle);
         m.Loop("Beam", 0.4f, (0, stance.Spine(-8).Look(-2).Hands(80, -30, 0.9f).Jaw(46)), (0.5f, stance.Spine(-4, 3).Look(-4, 4).Hands(84, -24, 0.92f).Jaw(52)));
         m.Loop("TutorialThreat", 1, (0, stance.Spine(10).Look(-20, 0, 12).Hands(30, 30, 0.9f).Jaw(40)), (0.5f, stance.Hips(0, -0.1f, 0.06f).Spine(26).Look(-30, 0, -12).Hands(10, 10, 0.98f).Jaw(10)));
         m.Loop("TutorialDefeated", 1.8f, (0, stance.Hips(0, -0.2f).Spine(50).Look(24).Hands(4, -84, 0.95f)), (0.5f, stance.Hips(0, -0.22f).Spine(54).Look(30, 12).Hands(8, -80, 0.95f)));
