@@ -4,29 +4,39 @@ export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 MSBUILDDISABLENODEREUSE=1
 
 say() { printf '%s\n' "$*" >&2; }
 
-# need_packages PACKAGE... installs the Debian packages that this machine misses.
-need_packages() {
-    local missing=() package
-    command -v dpkg-query >/dev/null || return 0
-    for package in "$@"; do
-        dpkg-query -W -f='${db:Status-Abbrev}' "$package" 2>/dev/null | grep -q '^ii' || missing+=("$package")
-    done
-    [ ${#missing[@]} -eq 0 ] && return 0
-    say "Installing what this machine misses: ${missing[*]}"
-    local as_root=()
-    [ "$(id -u)" -eq 0 ] || as_root=(sudo)
-    "${as_root[@]}" apt-get update -qq >&2
-    DEBIAN_FRONTEND=noninteractive "${as_root[@]}" apt-get install -y -qq --no-install-recommends "${missing[@]}" >&2
-}
-
-need_dotnet() {
-    command -v dotnet >/dev/null && return 0
+if ! command -v dotnet >/dev/null; then
     say "Torvane 2 needs the .NET 10 SDK: see https://dotnet.microsoft.com/download"
     exit 1
-}
+fi
 
+# Debian packages, as patterns: some have a number or an ending in their names that changes from release to release.
+runtime=(ca-certificates 'libicu[0-9]+' 'libssl3(t64)?')
 drawing=(libgl1 libgl1-mesa-dri libegl1)
-window=(libxcursor1 libxi6 libxrandr2 libasound2)
+window=(libxcursor1 libxi6 libxrandr2 'libasound2(t64)?')
+
+# need_packages PATTERN... installs the Debian packages that this machine misses, those of .NET among them.
+need_packages() {
+    local missing=() as_root=() pattern installed available i
+    command -v dpkg-query >/dev/null || return 0
+    installed=$(dpkg-query -W -f='${db:Status-Abbrev} ${Package}\n' | sed -n 's/^ii *//p')
+    for pattern in "${runtime[@]}" "$@"; do
+        grep -qxE "$pattern" <<<"$installed" || missing+=("$pattern")
+    done
+    [ ${#missing[@]} -eq 0 ] && return 0
+
+    if [ "$(id -u)" -ne 0 ]; then
+        if ! command -v sudo >/dev/null; then
+            say "This machine misses Debian packages, and only its administrator can install them: ${missing[*]}"
+            exit 1
+        fi
+        as_root=(sudo)
+    fi
+    say "Installing what this machine misses: ${missing[*]}"
+    "${as_root[@]}" apt-get update -qq >/dev/null
+    available=$(apt-cache pkgnames)
+    for i in "${!missing[@]}"; do missing[i]=$(grep -xE "${missing[i]}" <<<"$available" | sort -V | tail -n 1); done
+    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
+}
 
 # build_if_stale PROJECT PROGRAM builds when a source is newer than the last build of that program.
 build_if_stale() {
@@ -37,7 +47,6 @@ build_if_stale() {
             \( -name bin -o -name obj \) -prune -o -newer "$stamp" -print -quit)" ]; then
         return 0
     fi
-    need_dotnet
     say "Building..."
     local started log
     started=$(mktemp) log=$(mktemp)
