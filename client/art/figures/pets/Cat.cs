@@ -8,15 +8,15 @@ namespace View;
 static class Cat
 {
     static readonly Body s_body = Body.OnFours(0.34f, 0.12f, 0.52f, new(0, 0.16f, 0.02f), 0.2f, rig => rig
-        .Bone("Eyes", "Head", new(0, 0.2f, 0)).Bone("Jaw", "Head", new(0, 0.04f, 0.24f)).Bone("Ear_Right", "Head", new(0.2f, 0.36f, 0.02f)).Bone("Ear_Left", "Head", new(-0.2f, 0.36f, 0.02f))) is var body
+        .Bone("Eyes", "Head", new(0, 0.2f, 0)).Bone("Jaw", "Head", new(0, 0.06f, 0.14f)).Bone("Ear_Right", "Head", new(0.2f, 0.36f, 0.02f)).Bone("Ear_Left", "Head", new(-0.2f, 0.36f, 0.02f))) is var body
         ? body with { Chains = [.. body.Chains, new(Part.Ears, 0.02f, "Ear_Right"), new(Part.Ears, 0.05f, "Ear_Left") { IsLeft = true }] } : null!;
 
     static readonly Globe s_head = new(s_body.Rig, "Head", new(0, 0.16f, 0.04f), new(0.35f, 0.29f, 0.28f));
     static readonly Moves s_moves = new(s_body, Write);
-    static readonly Color s_fur = Color.Hex("4c4e6c"), s_light = Color.Hex("9a9cbc"), s_rose = Color.Hex("f58fa8");
+    static readonly Color s_fur = Color.Hex("565a7e"), s_light = Color.Hex("9a9cbc"), s_rose = Color.Hex("f58fa8");
 
     [FigureFamily]
-    static Figure? Find(CharacterAsset asset) => asset == CharacterAsset.PetCat ? new(s_body, Carve, s_moves) { Scale = 1.12f } : null;
+    static Figure? Find(CharacterAsset asset) => asset == CharacterAsset.PetCat ? new(s_body, Carve, s_moves) { Scale = 1.22f } : null;
 
     static MeshBuilder Carve(MeshBuilder b)
     {
@@ -29,12 +29,14 @@ static class Cat
         s_head.Carve(b, s_fur, 13, 8);
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
         {
-            s_head.AtEye(b, 25 * way, 12).Paint(Color.Hex("b4f04a"), 0.7f).Dome(default, new(0.1f, 0.1f, 0.045f), 10);
+            s_head.AtEye(b, 23 * way, 12).Paint(Color.Hex("b4f04a"), 0.7f).Dome(default, new(0.1f, 0.1f, 0.045f), 10);
             b.Paint(Globe.Ink).Dome(new(-0.012f * way, 0, 0.02f), new(0.03f, 0.085f, 0.034f), 6).Paint(Color.White, 1).Dome(new(0.026f, 0.038f, 0.034f), new(0.022f, 0.024f, 0.016f), 5);
             // Lids say what the mouth does not.
-            s_head.At(b, 25 * way, 32, 8 * way, -0.012f).Paint(s_fur.Shade(-0.14f)).Box(default, new(0.21f, 0.07f, 0.06f), 0.8f);
+            s_head.At(b, 23 * way, 33, 20 * way, -0.012f).Paint(s_fur.Shade(-0.14f)).Box(default, new(0.21f, 0.07f, 0.06f), 0.8f);
             s_head.At(b, 8 * way, -8, 0, -0.012f).Paint(s_light).Dome(default, new(0.075f, 0.058f, 0.06f), 7);
         }
+        s_head.At(b, 0, -18, 0, -0.02f).Paint(Color.Hex("7a1c3c")).Dome(default, new(0.055f, 0.05f, 0.03f), 7);
+        b.On(s_body.Rig, "Jaw", new(0, -0.01f, 0.13f)).Paint(s_light).Ball(default, new(0.062f, 0.045f, 0.05f), 7, 4);
         s_head.At(b, 0, -1, 0, 0.02f).Paint(s_rose).Dome(default, new(0.038f, 0.028f, 0.035f), 6);
         s_head.Whiskers(b, 26, -9, 0.24f, Color.White);
         b.On(rig, "Chest", new(0, 0.1f, 0.18f), new(46, 0, 0)).Paint(Color.Hex("e63a3a")).Lathe(10, (0.165f, -0.025f), (0.165f, 0.03f)).Paint(Color.Hex("ffc93a"), 0.3f).Ball(new(0, -0.02f, 0.18f), new(0.055f), 7, 5);
@@ -62,7 +64,7 @@ static class Cat
         m.Loop("Idle", 4, (0, seat), (0.1f, seat.Look(36, 24).Tail(30, -30)), (0.22f, seat.Look(38, 24).Ears(0, 30).Tail(24, 46)), (0.32f, lick), (0.36f, lick.Look(44, 6, 14)), (0.4f, lick), (0.44f, lick.Look(44, 6, 14)), (0.48f, lick), (0.56f, seat.Tail(30, -40)), (0.68f, seat.Look(40, -26).Tail(26, 40)), (0.8f, seat.Look(40, -20).Shut(0.5f).Tail(30, -20)));
         m.Loop("Run", 0.42f, Bound);
         // Beckons: good fortune may come in now.
-        m.Loop("Cheer", 1.2f, t => seat.Squash(0.02f * Gait.Sin(2 * t)).Look(36, 0, 8 * Gait.Sin(t)).Foot(0, 0, 0.56f + 0.07f * Gait.Sin(2 * t), 0.02f + 0.06f * Gait.Cos(2 * t), 60 * Gait.Sin(2 * t)).Tail(40, 40 * Gait.Sin(t)).Shut(0.9f));
+        m.Loop("Cheer", 1.2f, t => seat.Squash(0.02f * Gait.Sin(2 * t)).Look(36, 0, 8 * Gait.Sin(t)).Foot(0, 0.16f, 0.6f + 0.05f * Gait.Sin(2 * t), 0.1f + 0.1f * Gait.Cos(2 * t), -40 + 50 * Gait.Sin(2 * t)).Tail(40, 40 * Gait.Sin(t)).Shut(0.9f));
         var crouch = stance.Hips(0, -0.08f, -0.12f).Spine(16).Look(-24).Tail(10, 30).Ears(-40);
         var claw = stance.At(0, 0.1f, 0.34f).HipTurn(-30).Look(20).Foot(0, -0.06f, 0.34f, 0.26f, -30).Foot(1, -0.02f, 0.3f, 0.16f, -20).Tail(10).Jaw(20).Ears(-50);
         m.Once("Attack", 0.45f, (0, stance), (0.24f, crouch), (0.3f, crouch.HipTurn(0, 5)), (0.43f, claw), (0.53f, claw.At(0, 0.02f, 0.36f).HipTurn(0).Look(0).Foot(0, -0.1f, 0.03f, 0.2f).Foot(1, -0.02f, 0, 0.1f).Squash(0.06f)), (0.7f, stance.At(0, 0, 0.2f)), (1, stance));

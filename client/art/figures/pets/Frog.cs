@@ -8,8 +8,7 @@ namespace View;
 static class Frog
 {
     static readonly Body s_body = Body.OnFours(0.3f, 0.26f, 0.44f, new(0, 0.13f, -0.08f), 0.1f, rig => rig
-        .Bone("Eyes", "Head", new(0, 0.26f, 0)).Bone("Jaw", "Head", new(0, 0, -0.14f)).Bone("Tongue", "Head", new(0, -0.02f, 0.02f)).Bone("Throat", "Chest", new(0, 0, 0.1f))) is var body
-        ? body with { Chains = [new(Part.Tail, 0, "Throat")] } : null!;
+        .Bone("Eyes", "Head", new(0, 0.26f, 0)).Bone("Jaw", "Head", new(0, 0, -0.14f)).Bone("Tongue", "Head", new(0, -0.02f, 0.02f))) with { Chains = [] };
     static readonly Globe s_head = new(s_body.Rig, "Head", default, new(0.45f, 0.25f, 0.34f));
     static readonly Moves s_moves = new(s_body, Write, "Armature|");
 

@@ -37,11 +37,11 @@ readonly record struct Globe(Rig Rig, string Bone, Vector3 Center, Vector3 Radii
     }
 
     /// <summary>A pair of dark, wet eyes.</summary>
-    public MeshBuilder Beads(MeshBuilder b, float outward, float up, float size, float tall = 1.25f, Color? color = null)
+    public MeshBuilder Beads(MeshBuilder b, float outward, float up, float size, float tall = 1.25f)
     {
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
         {
-            AtEye(b, outward * way, up).Paint(color ?? Ink).Dome(default, new(size, size * tall, size * 0.5f), 9);
+            AtEye(b, outward * way, up).Paint(Ink).Dome(default, new(size, size * tall, size * 0.5f), 9);
             b.Paint(Color.White, 1).Dome(new(size * 0.3f, size * tall * 0.42f, size * 0.32f), new(size * 0.36f, size * 0.4f, size * 0.22f), 5);
             b.Dome(new(-size * 0.32f, -size * tall * 0.4f, size * 0.32f), new Vector3(size * 0.17f), 4);
         }

@@ -7,7 +7,7 @@ namespace View;
 /// <summary>Nimbus: swims in the air, as nobody told him that one cannot.</summary>
 static class Narwhal
 {
-    static readonly Body s_body = new(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.88f, 0)).Bone("Eyes", "Hip", new(0, 0.06f, 0.2f)).Bone("Jaw", "Hip", new(0, -0.08f, 0.3f))
+    static readonly Body s_body = new(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.88f, 0)).Bone("Eyes", "Hip", new(0, 0.06f, 0.2f))
         .Bone("Fin_Right", "Hip", new(0.37f, -0.12f, 0.08f)).Bone("Fin_Left", "Hip", new(-0.37f, -0.12f, 0.08f)).Bone("Tail_1", "Hip", new(0, 0, -0.3f)).Bone("Tail_2", "Tail_1", new(0, 0.06f, -0.22f)))
     {
         Chains = [new(Part.Wings, 0.02f, "Fin_Right"), new(Part.Wings, 0.02f, "Fin_Left") { IsLeft = true }, new(Part.Tail, 0.08f, "Tail_1", "Tail_2")],

@@ -8,7 +8,7 @@ namespace View;
 static class Otter
 {
     static readonly Body s_body = Body.OnFours(0.27f, 0.15f, 0.66f, new(0, 0.14f, 0), 0.24f, rig => rig
-        .Bone("Eyes", "Head", new(0, 0.18f, 0)).Bone("Jaw", "Head", new(0, 0.04f, 0.2f)).Bone("Ear_Right", "Head", new(0.28f, 0.28f, -0.02f)).Bone("Ear_Left", "Head", new(-0.28f, 0.28f, -0.02f))) is var body
+        .Bone("Eyes", "Head", new(0, 0.18f, 0)).Bone("Ear_Right", "Head", new(0.28f, 0.28f, -0.02f)).Bone("Ear_Left", "Head", new(-0.28f, 0.28f, -0.02f))) is var body
         ? body with { Chains = [.. body.Chains, new(Part.Ears, 0.02f, "Ear_Right"), new(Part.Ears, 0.02f, "Ear_Left") { IsLeft = true }] } : null!;
 
     static readonly Globe s_head = new(s_body.Rig, "Head", new(0, 0.13f, 0.05f), new(0.36f, 0.28f, 0.3f));

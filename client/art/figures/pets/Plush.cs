@@ -13,7 +13,7 @@ sealed record Plush(Body Body, float Fat = 1)
     /// <summary>A body with ears and a tail of two bones behind.</summary>
     public static Body Make(float legs = 0.42f, float trunk = 0.66f, float arms = 0.66f, float shoulders = 0.9f, float hips = 0.95f, float ears = 0.26f, float tail = 0.2f) =>
         Body.Biped(legs, trunk, arms, shoulders, hips, rig => rig
-            .Bone("Eyes", "Head", new(0, 0.3f, 0)).Bone("Jaw", "Head", new(0, 0.08f, 0.2f)).Bone("Ear_Right", "Head", new(ears, 0.46f, 0)).Bone("Ear_Left", "Head", new(-ears, 0.46f, 0))
+            .Bone("Eyes", "Head", new(0, 0.3f, 0)).Bone("Ear_Right", "Head", new(ears, 0.46f, 0)).Bone("Ear_Left", "Head", new(-ears, 0.46f, 0))
             .Bone("Tail_1", "Hip", new(0, 0, -0.22f)).Bone("Tail_2", "Tail_1", new(0, 0, -tail))) with
         {
             Step = 1, Chains = [new(Part.Tail, 0.06f, "Tail_1", "Tail_2"), new(Part.Ears, 0.03f, "Ear_Right"), new(Part.Ears, 0.03f, "Ear_Left") { IsLeft = true }],

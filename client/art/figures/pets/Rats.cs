@@ -11,7 +11,7 @@ static class Rats
     static readonly Moves s_chiefMoves = new(s_chief.Body, WriteChief);
 
     static readonly Body s_small = Body.OnFours(0.22f, 0.13f, 0.44f, new(0, 0.06f, 0.02f), 0.22f, rig => rig
-        .Bone("Eyes", "Head", new(0, 0.12f, 0)).Bone("Jaw", "Head", new(0, 0, 0.12f)).Bone("Ear_Right", "Head", new(0.16f, 0.2f, -0.02f)).Bone("Ear_Left", "Head", new(-0.16f, 0.2f, -0.02f))) is var body
+        .Bone("Eyes", "Head", new(0, 0.12f, 0)).Bone("Ear_Right", "Head", new(0.16f, 0.2f, -0.02f)).Bone("Ear_Left", "Head", new(-0.16f, 0.2f, -0.02f))) is var body
         ? body with { Chains = [.. body.Chains, new(Part.Ears, 0, "Ear_Right"), new(Part.Ears, 0.02f, "Ear_Left") { IsLeft = true }] } : null!;
     static readonly Moves s_smallMoves = new(s_small, WriteSmall);
 
