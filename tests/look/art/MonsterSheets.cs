@@ -8,7 +8,7 @@ namespace Look;
 /// <summary>
 /// Monsters from all sides, champions beside their portraits:
 /// ./look sheet-monsters Craven,Fishy    those whose name has one of these in it
-/// ./look sheet-monsters-room Spider     the same in a room, as far away as a player sees them
+/// ./look sheet-monsters-room Spider     the same in a room, as a player sees them; --light Fire, Frost or Jungle
 /// </summary>
 static class MonsterSheets
 {
@@ -45,16 +45,19 @@ static class MonsterSheets
     [Exhibit("sheet-monsters-room")]
     static float Room()
     {
-        Stage.Set(Light.Castle, default, 20.6f, 46, 0, 46);
-        Stage.Put(new MeshBuilder { Color = Color.Hex("6a6a90") }.Box(new(0, -0.05f, 0), new(30, 0.1f, 30)).Build("Floor"));
+        var (light, floor) = Gallery.Option("light", "Castle") switch
+        {
+            "Fire" => (Light.Fire, "8a6a68"), "Frost" => (Light.Frost, "a8c4da"), "Jungle" => (Light.Jungle, "92a27a"), _ => (Light.Castle, "9a97a8"),
+        };
+        ShowroomRoom.Furnish(light, Color.Hex(floor), Color.Hex(floor).Shade(-0.2f), Color.Hex("9a5cff"));
         var names = Chosen();
         for (var i = 0; i < names.Count; i++)
         {
             var clip = FigureSheets.Clip(names[i], (i % 3) switch { 0 => "Idle", 1 => "Run", _ => "Attack" });
             var monster = FigureSheets.Dressed(names[i], clip, 0.1f + i * 0.05f).Transform;
-            (monster.Position, monster.LocalEuler) = (new((i % 4 - 1.5f) * 2.4f, 0, (3 - i / 4) * 2.4f), new(0, 150 + i * 73 % 60, 0));
+            (monster.Position, monster.LocalEuler) = (new((i % 4 - 1.5f) * 2, 0, (3 - i / 4) * 2), new(0, 150 + i * 73 % 60, 0));
         }
-        FigureSheets.Dressed("Vuvuzi", FigureSheets.Clip("Vuvuzi", "Idle"), 0).Transform.LocalPosition = new(0, 0, -6);
-        return 0.1f;
+        Actors.Hero(new(0, 0, -4.6f), 0);
+        return 0.4f;
     }
 }

@@ -27,10 +27,7 @@ static class ShowroomRoom
 
     static float Build(Light light, Color floor, Color stone, Color magic, bool hasPanel = true)
     {
-        Stage.Set(light, new(0, 0.4f, 0.6f), 21, down: 46, fieldOfView: 38);
-        Ground(floor, stone);
-        Furniture(light, stone, magic);
-
+        Furnish(light, floor, stone, magic);
         Actors.Hero(default, 150).Object.Add<Fencer>();
         for (var i = 0; i < 9; i++)
         {
@@ -44,6 +41,14 @@ static class ShowroomRoom
         Spells.Motes(light.Ambient);
         if (hasPanel) Panel();
         return 2.2f;
+    }
+
+    /// <summary>The room without anybody in it, seen as in the game.</summary>
+    internal static void Furnish(Light light, Color floor, Color stone, Color magic)
+    {
+        Stage.Set(light, new(0, 0.4f, 0.6f), 21, down: 46, fieldOfView: 38);
+        Ground(floor, stone);
+        Furniture(light, stone, magic);
     }
 
     static void Ground(Color floor, Color stone)

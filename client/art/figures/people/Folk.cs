@@ -54,7 +54,12 @@ sealed record Folk(string Skin, string Shirt, string Trousers, string Boots, str
             b.Paint(hair.Shade(0.12f), Glow).Box(new(0.05f, 0.12f, 0.29f), new(0.42f, 0.12f, 0.16f), 0.8f, 0.04f);
             if (Hair == Haircut.Bun) b.Ball(new(0, 0.42f, -0.08f), new(0.14f, 0.13f, 0.14f), 7, 4);
         }
-        if (Hair == Haircut.Bald) b.Box(new(0, -0.02f, -0.22f), new(0.6f, 0.2f, 0.22f), 1, 0.06f);
+        if (Hair == Haircut.Bald)
+        {
+            // What is left runs around the back.
+            b.IsOpen = true;
+            b.On(rig, "Head", new(0, 0.27f, -0.06f), new(-10, 0, 0)).Lathe(10, (0.27f, -0.16f), (0.335f, -0.06f), (0.33f, 0.08f), (0.29f, 0.12f)).IsOpen = false;
+        }
         b.On(rig, "Head", new(0, 0.3f, 0));
         if (Beard is { } beard) b.Paint(Color.Hex(beard), Glow).Box(new(0, -0.22f, 0.2f), new(0.46f, 0.26f, 0.26f), 1.05f, 0.07f).Spike(new(0, -0.3f, 0.24f), new(0, -0.52f, 0.28f), 0.15f, 5);
         if (HasMoustache || Beard != null) b.Pair((way, _) => b.Paint(hair.Shade(0.1f), Glow).Bar(new(0.01f * way, -0.11f, 0.33f), new(0.15f * way, -0.13f, 0.3f), 0.05f, 0.035f, 5).Spike(new(0.15f * way, -0.13f, 0.3f), new(0.26f * way, -0.06f, 0.26f), 0.035f, 4));

@@ -14,7 +14,7 @@ static class Townsfolk
 
     static readonly Moves s_smithMoves = new(s_stout, m =>
     {
-        var stance = Pose.Rest.Spine(4, -4).Hands(40, -50, 0.8f).AimRight(30, 70);
+        var stance = Pose.Rest.Spine(4, -4).Hands(44, -50, 0.78f).Right(64, -52, 0.84f).AimRight(84, 54);
         m.Loop("Idle", 3.2f, (0, stance), (0.2f, stance.Hips(0, -0.02f).Spine(7, -2).Look(4)), (0.4f, stance.Spine(4, 14).Look(0, 22, 5)), (0.6f, stance.Spine(4, 12).Look(0, 20, 5)), (0.75f, stance.Hips(0, -0.02f).Spine(7, 4)));
         m.Once("Greetings", 1.8f, (0, stance), (0.2f, stance.Spine(-6, 10).Look(-8, -8, 6).Left(30, 76, 0.95f)), (0.34f, stance.Spine(-6, 10).Look(-8, -8, 6).Left(4, 72, 0.95f)), (0.48f, stance.Spine(-6, 10).Look(-8, -8, 6).Left(34, 76, 0.95f)), (0.62f, stance.Spine(-6, 10).Look(-8, -8, 6).Left(6, 72, 0.95f)), (1, stance));
         m.Once("Thanks", 1.6f, (0, stance), (0.3f, stance.Spine(38).Look(10).Right(-30, -40, 0.7f).Left(70, -40, 0.9f)), (0.5f, stance.Spine(40).Look(12).Right(-30, -40, 0.7f).Left(74, -36, 0.9f)), (0.75f, stance.Spine(-6).Look(-8)), (1, stance));
@@ -32,9 +32,9 @@ static class Townsfolk
     [FigureFamily]
     static Figure? People(CharacterAsset asset) => asset switch
     {
-        CharacterAsset.Blacksmith => Trader(new("e8a880", "b8a890", "4a5068", "5a4034", "c85a2a", Haircut.Bald) { Apron = "6a4030", Beard = "c85a2a", Belly = 1.2f }, b => b, Tools.Hammer(s_plain)),
-        CharacterAsset.AndreTheWrangler => Trader(new("c88a5c", "b8443c", "3f5f9c", "6a4428", "2f2838") { HasMoustache = true, Belly = 1.05f }, WideHat, null),
-        CharacterAsset.CarnivalDirector => Trader(new("ffd0b0", "d8323c", "f4ecd8", "2a2438", "3a2a48") { HasMoustache = true, Belly = 1.25f }, TopHat, Tools.Sceptre(s_plain)),
+        CharacterAsset.Blacksmith => Trader(new("e8a880", "d8c8a4", "4a5068", "5a4034", "d8632a", Haircut.Bald) { Apron = "7a4630", Beard = "d8632a", Belly = 1.22f }, Sooty, Tools.Hammer(s_plain)),
+        CharacterAsset.AndreTheWrangler => Trader(new("c88a5c", "f0e2c0", "3f5f9c", "6a4428", "3a2c34", Haircut.Bald) { HasMoustache = true, Belly = 1.05f }, WithLasso, null),
+        CharacterAsset.CarnivalDirector => Trader(new("ffd0b0", "d8323c", "f4ecd8", "2a2438", "3a2a48", Haircut.Bald) { HasMoustache = true, Belly = 1.25f }, InTails, Tools.Sceptre(s_plain)),
         CharacterAsset.SquireVuvuzi => Squire("3f7fd8"),
         CharacterAsset.SquireVuvuziGreen => Squire("4fa848"),
         CharacterAsset.SquireVuvuziRed => Squire("d8443c"),
@@ -62,16 +62,46 @@ static class Townsfolk
         return b;
     }, s_squireMoves) { Finish = (_, skeleton) => Figures.Hold(skeleton, "WeaponPrimary", Tools.Sword(s_plain)) };
 
-    static MeshBuilder WideHat(MeshBuilder b)
+    /// <summary>Goggles up, gloves on.</summary>
+    static MeshBuilder Sooty(MeshBuilder b)
     {
-        b.On(s_stout.Rig, "Head", new(0, 0.5f, -0.02f), new(-8, 0, 4)).Paint(Color.Hex("8a5a34")).Lathe(10, (0.6f, 0.04f), (0.58f, 0.075f), (0.36f, 0.04f)).Lathe(8, (0.34f, 0.02f), (0.3f, 0.24f), (0.16f, 0.28f));
-        return b.Paint(s_gold).Lathe(8, (0.35f, 0.06f), (0.34f, 0.12f));
+        Color leather = Color.Hex("5a3a2c"), iron = Color.Hex("7a84a0");
+        b.IsOpen = true;
+        b.On(s_stout.Rig, "Head", new(0, 0.46f, -0.01f), new(-16, 0, 0)).Paint(leather).Lathe(10, (0.325f, -0.03f), (0.315f, 0.03f)).IsOpen = false;
+        return b.Pair((way, side) =>
+        {
+            b.On(s_stout.Rig, "Head", new(0.12f * way, 0.53f, 0.28f), new(-28, 14 * way, 0)).Paint(iron).Dome(default, new(0.1f, 0.1f, 0.06f), 7).Paint(Color.Hex("7adcff"), 0.4f).Dome(new(0, 0, 0.03f), new(0.07f, 0.07f, 0.045f), 6);
+            b.On(s_stout.Rig, $"Hand_{side}_001", new(0, 0.03f, 0)).Paint(leather).Lathe(7, (0.12f, -0.06f), (0.15f, 0.09f));
+        });
     }
 
-    static MeshBuilder TopHat(MeshBuilder b)
+    /// <summary>A hat against the sun, a scarf against the dust, a rope against everything else.</summary>
+    static MeshBuilder WithLasso(MeshBuilder b)
     {
-        b.On(s_stout.Rig, "Head", new(0, 0.52f, -0.02f), new(-8, 0, -10)).Paint(Color.Hex("2a2438")).Lathe(10, (0.46f, 0.02f), (0.46f, 0.05f)).Lathe(9, (0.29f, 0.04f), (0.33f, 0.44f));
-        b.Paint(Color.Hex("d8323c")).Lathe(9, (0.305f, 0.06f), (0.315f, 0.15f));
-        return b.Pair((way, side) => b.On(s_stout.Rig, $"Arm_{side}_001", new(0.02f * way, 0.08f, 0), new(0, 0, -20 * way)).Paint(s_gold).Lathe(7, (0.16f, -0.05f), (0.13f, 0.03f), (0, 0.05f)));
+        b.On(s_stout.Rig, "Head", new(0, 0.49f, -0.08f), new(-26, 0, 5)).Paint(Color.Hex("a8743c")).Lathe(11, (0.56f, 0.07f), (0.55f, 0.1f), (0.34f, 0.03f)).Lathe(8, (0.33f, 0.02f), (0.29f, 0.26f), (0.15f, 0.3f));
+        b.Paint(Color.Hex("c8323c")).Lathe(8, (0.345f, 0.05f), (0.335f, 0.11f));
+        b.On(s_stout.Rig, "UpperBack", new(0, 0.16f, 0.02f), new(10, 0, 0)).Lathe(9, (0.26f, -0.06f), (0.27f, 0.02f), (0.2f, 0.08f)).On(s_stout.Rig, "UpperBack", new(0, 0.02f, 0.27f), new(-8, 0, 0)).Plate(0.06f, 0.02f, new(-0.16f, 0.1f), new(0.16f, 0.1f), new(0, -0.16f));
+        // The rope hangs in a ring over the shoulder.
+        b.Paint(Color.Hex("e8c88a"));
+        for (var i = 0; i < 10; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10);
+            var (next, nextCos) = MathF.SinCos((i + 1) * MathF.Tau / 10);
+            b.On(s_stout.Rig, "MiddleBack", new(0, 0.06f, 0), new(0, 0, 38)).Bar(new(cos * 0.42f, 0, sin * 0.345f), new(nextCos * 0.42f, 0, next * 0.345f), 0.042f, 0.042f, 4);
+        }
+        return b;
+    }
+
+    /// <summary>Everything on him is meant for the last row.</summary>
+    static MeshBuilder InTails(MeshBuilder b)
+    {
+        b.On(s_stout.Rig, "Head", new(0.02f, 0.5f, -0.09f), new(-26, 0, -8)).Paint(Color.Hex("2a2438")).Lathe(10, (0.43f, 0.02f), (0.43f, 0.05f)).Lathe(9, (0.27f, 0.04f), (0.32f, 0.42f)).Paint(Color.Hex("d8323c")).Lathe(9, (0.285f, 0.06f), (0.3f, 0.15f));
+        b.On(s_stout.Rig, "UpperBack", new(0, 0.06f, 0.29f), new(-8, 0, 0)).Paint(s_gold).Plate(0.07f, 0.02f, new(-0.13f, 0.08f), new(0, 0.02f), new(0.13f, 0.08f), new(0.13f, -0.08f), new(0, -0.02f), new(-0.13f, -0.08f));
+        for (var i = 0; i < 3; i++) b.On(s_stout.Rig, "MiddleBack", new(0, 0.05f - i * 0.12f, 0.33f)).Dome(default, new(0.035f, 0.035f, 0.03f), 5);
+        return b.Pair((way, side) =>
+        {
+            b.On(s_stout.Rig, $"Arm_{side}_001", new(0.02f * way, 0.08f, 0), new(0, 0, -20 * way)).Paint(s_gold).Lathe(7, (0.17f, -0.05f), (0.14f, 0.03f), (0, 0.05f));
+            b.On(s_stout.Rig, "Hip", new(0.13f * way, -0.1f, -0.27f), new(12, 0, 0)).Paint(Color.Hex("b8242e")).Plate(0.05f, 0.02f, new(-0.12f, 0.14f), new(0.12f, 0.14f), new(0.09f, -0.24f), new(-0.09f, -0.24f));
+        });
     }
 }
