@@ -173,12 +173,12 @@ static class Cravens
         b.IsRound = false;
         b.Pair((way, _) =>
         {
-            b.On(rig, "Head", new(0.155f * way, 0.375f, 0.335f), new(-12, 20 * way, 45)).Paint(thread).Box(default, new(0.2f, 0.055f, 0.06f)).Box(default, new(0.055f, 0.2f, 0.06f));
+            b.On(rig, "Head", new(0.155f * way, 0.4f, 0.325f), new(-18, 20 * way, 45)).Paint(thread).Box(default, new(0.2f, 0.055f, 0.06f)).Box(default, new(0.055f, 0.2f, 0.06f));
             for (var i = 0; i < 3; i++) b.On(rig, "Head", new(0.3f * way, 0.34f, 0.04f)).Paint(s_straw).Spike(default, new(0.24f * way, -0.06f - i * 0.09f, 0.06f - i * 0.06f), 0.07f, 4);
         });
         b.On(rig, "Head", new(0, 0.2f, 0.325f), new(16, 0, 0)).Paint(thread).Box(default, new(0.28f, 0.034f, 0.06f));
         for (var i = -1.5f; i < 2; i++) b.Box(new(i * 0.062f, 0, 0.005f), new(0.028f, 0.12f, 0.06f));
-        b.On(rig, "Head", new(0, 0.46f, -0.1f), new(-26, 0, 7)).Paint(felt).Lathe(10, (0.52f, 0.04f), (0.53f, 0.075f), (0.3f, 0.04f)).Lathe(8, (0.29f, 0.02f), (0.25f, 0.3f), (0.12f, 0.34f));
+        b.On(rig, "Head", new(0, 0.41f, -0.17f), new(-42, 0, 7)).Paint(felt).Lathe(10, (0.47f, 0.05f), (0.48f, 0.085f), (0.3f, 0.04f)).Lathe(8, (0.29f, 0.02f), (0.25f, 0.3f), (0.12f, 0.34f));
         return b.Paint(dye.Trim).Lathe(8, (0.305f, 0.03f), (0.29f, 0.1f));
     }
 

@@ -137,7 +137,7 @@ static class Helpers
             b.On(rig, "Shards", new(sin * 0.5f, 0.1f * (i % 2), cos * 0.5f), new(0, 0, 14)).Paint(dye.Light, 0.8f).Lathe(4, (0, -0.13f), (0.06f, 0), (0, 0.13f));
         }
         b.IsOpen = true;
-        b.Pattern = middle => middle.X > 0.1f == middle.Y > 0 ? dye.Light : null;
+        b.Pattern = middle => middle.X + middle.Z > 0 == middle.Y > 0 ? dye.Light : null;
         b.On(rig, "Hip").Paint(dye.Skin, 0.7f).Lathe(4, (0, -0.36f), (0.36f, 0.02f), (0, 0.38f));
         b.Pattern = null;
         return b;
