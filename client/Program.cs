@@ -25,6 +25,7 @@ Host.Post(() => _ = App.Tables.WarmUp().ContinueWith(_ =>
     Stamps.Prepare();
     Gear.Prepare();
     Sounds.Prepare();
+    Figures.Prepare();
 }));
 Window.Run(isSmoke ? smokeSeconds : float.PositiveInfinity);
 Host.TellQuit();

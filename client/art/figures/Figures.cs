@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Engine;
 using GameLogic;
@@ -28,25 +29,28 @@ static class Figures
     static readonly Lazy<List<Func<CharacterAsset, Figure?>>> s_families = new(() =>
         [.. Marked.With<FigureFamilyAttribute>().Select(family => family.Function.CreateDelegate<Func<CharacterAsset, Figure?>>())]);
 
-    static readonly Dictionary<CharacterAsset, Figure?> s_figures = [];
-    static readonly Dictionary<string, Mesh> s_skins = [];
+    static readonly ConcurrentDictionary<CharacterAsset, Figure?> s_figures = new();
+    static readonly ConcurrentDictionary<string, Mesh> s_skins = new();
     static readonly Material s_material = new(Shader.Character, "figure");
 
     public static IEnumerable<string> Names => Enum.GetNames<CharacterAsset>().Where(name => name != nameof(CharacterAsset.UNSPECIFIED));
 
-    public static Figure? Find(CharacterAsset asset)
+    public static Figure? Find(CharacterAsset asset) => s_figures.GetOrAdd(asset, static asset =>
     {
-        if (s_figures.TryGetValue(asset, out var known)) return known;
         foreach (var family in s_families.Value)
-            if (family(asset) is { } found) return s_figures[asset] = found;
-        return s_figures[asset] = null;
-    }
+            if (family(asset) is { } found) return found;
+        return null;
+    });
 
     /// <summary>The skin of a figure, made on the first call.</summary>
-    public static Mesh Skin(string name, Func<MeshBuilder, MeshBuilder> carve, Func<Mesh>? next = null)
+    public static Mesh Skin(string name, Func<MeshBuilder, MeshBuilder> carve, Func<Mesh>? next = null) =>
+        s_skins.GetOrAdd(name, _ => carve(new MeshBuilder { Foot = 0.22f }).Build(name, next?.Invoke()));
+
+    /// <summary>Carves all skins aside, so that nobody's first appearance costs a frame.</summary>
+    public static void Prepare()
     {
-        if (!s_skins.TryGetValue(name, out var skin)) s_skins[name] = skin = carve(new MeshBuilder { Foot = 0.22f }).Build(name, next?.Invoke());
-        return skin;
+        foreach (var asset in Enum.GetValues<CharacterAsset>())
+            if (Find(asset) is { } figure) Skin(asset.ToString(), figure.Carve);
     }
 
     [Template("Assets/Characters/*", Names = nameof(Names))]
