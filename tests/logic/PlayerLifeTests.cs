@@ -18,6 +18,7 @@ public class PlayerLifeTests : IDisposable
 
     public void Dispose()
     {
+        PlayerLoader.TakeNotice();
         Directory.Delete(Files.Folder, recursive: true);
         Files.Folder = m_oldFolder;
     }
