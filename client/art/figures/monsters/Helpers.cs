@@ -9,7 +9,7 @@ static class Helpers
 {
     static readonly Color s_gold = Color.Hex("f2b632");
 
-    static readonly Body s_fish = new(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.72f, 0)).Bone("Jaw", "Hip", new(0, -0.04f, 0.06f)).Bone("Tail_1", "Hip", new(0, 0, -0.22f)).Bone("Tail_2", "Tail_1", new(0, 0, -0.2f))
+    static readonly Body s_fish = new(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.6f, 0)).Bone("Jaw", "Hip", new(0, -0.04f, 0.06f)).Bone("Tail_1", "Hip", new(0, 0, -0.22f)).Bone("Tail_2", "Tail_1", new(0, 0, -0.2f))
         .Bone("Fin_Right", "Hip", new(0.2f, -0.06f, 0.04f)).Bone("Fin_Left", "Hip", new(-0.2f, -0.06f, 0.04f)))
     {
         Chains = [new(Part.Tail, 0.05f, "Tail_1", "Tail_2"), new(Part.Wings, 0, "Fin_Right"), new(Part.Wings, 0, "Fin_Left") { IsLeft = true }],
@@ -59,8 +59,8 @@ static class Helpers
     [FigureFamily]
     static Figure? Helper(CharacterAsset asset) => asset switch
     {
-        CharacterAsset.Piranha => new(s_fish, b => Piranha(b, Dye.Of("4a8ac8", "f0685a", "2a4a86", "2f6fb0", "ffe27a")), s_fishMoves) { Shadow = 0.7f },
-        CharacterAsset.PiranhaGold => new(s_fish, b => Piranha(b, Dye.Of("f7a832", "fff0b8", "c86a1a", "f2c84a", "fff2a0")), s_fishMoves) { Shadow = 0.7f },
+        CharacterAsset.Piranha => new(s_fish, b => Piranha(b, Dye.Of("4a8ac8", "f0685a", "2a4a86", "2f6fb0", "ffe27a")), s_fishMoves) { Scale = 1.3f, Shadow = 0.7f },
+        CharacterAsset.PiranhaGold => new(s_fish, b => Piranha(b, Dye.Of("f7a832", "fff0b8", "c86a1a", "f2c84a", "fff2a0")), s_fishMoves) { Scale = 1.3f, Shadow = 0.7f },
         CharacterAsset.ShadowTentacle => new(s_tentacle, Tentacle, s_tentacleMoves),
         CharacterAsset.SolarSentry => new(s_sun, Sentry, s_sunMoves) { Shadow = 0.9f, Muzzle = ("Hip", new(0, 0, 0.5f)) },
         CharacterAsset.TowerFire or CharacterAsset.TowerFrost or CharacterAsset.TowerVoid => new(s_tower, b => Tower(b, Dye.For(asset, Dye.Fire)), s_towerMoves) { Shadow = 1.9f, Muzzle = ("Hip", default), Finish = (figure, _) => figure.Get<ClipPlayer>()!.Play("Idle") },

@@ -14,6 +14,8 @@ sealed record Folk(string Skin, string Shirt, string Trousers, string Boots, str
     public float Belly { get; init; } = 1;
     public float Glow { get; init; }
     public string Eyes { get; init; } = "5a3a28";
+    /// <summary>Young ones have larger eyes, and brows that do not know trouble yet.</summary>
+    public bool IsYoung { get; init; }
 
     public MeshBuilder Carve(MeshBuilder b, Rig rig)
     {
@@ -44,8 +46,8 @@ sealed record Folk(string Skin, string Shirt, string Trousers, string Boots, str
         b.Pair((way, _) =>
         {
             b.On(rig, "Head", new(0, 0.3f, 0)).Paint(skin.Shade(-0.06f), Glow).Ball(new(0.34f * way, -0.03f, -0.01f), new(0.05f, 0.085f, 0.06f), 5, 3);
-            b.Eye(new(0.132f * way, 0.015f, 0.278f), 0.078f, Color.Hex(Eyes), glow: Glow > 0.2f ? 0.8f : 0);
-            b.On(rig, "Head", new(0.135f * way, 0.435f, 0.285f), new(-22, 14 * way, 6 * way)).Paint(hair.Shade(-0.1f), Glow).Box(default, new(0.14f, 0.045f, 0.05f), 0.9f);
+            b.Eye(new(0.132f * way, 0.015f, 0.278f), IsYoung ? 0.098f : 0.078f, Color.Hex(Eyes), glow: Glow > 0.2f ? 0.8f : 0);
+            b.On(rig, "Head", new(0.135f * way, IsYoung ? 0.47f : 0.435f, 0.285f), new(-22, 14 * way, (IsYoung ? -14 : 6) * way)).Paint(hair.Shade(-0.1f), Glow).Box(default, new(0.14f, 0.045f, 0.05f), 0.9f);
         });
         b.On(rig, "Head", new(0, 0.3f, 0)).Paint(hair, Glow);
         if (Hair is Haircut.Short or Haircut.Long or Haircut.Bun)

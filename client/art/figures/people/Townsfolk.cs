@@ -23,7 +23,7 @@ static class Townsfolk
     static readonly Moves s_squireMoves = new(s_small, m =>
     {
         m.Breathe("Idle", 1.1f, Ready.AimRight(16, 80), 1.3f);
-        m.Loop("Run", 0.46f, t => Gait.Run(t, Pose.Rest, 0.36f, 0.28f, 0.08f).SwingLeft(t, 0.9f).SwingRight(t, 0.5f, 0.75f, 0.6f).AimRight(50, 50));
+        m.Loop("Run", 0.46f, t => Gait.Run(t, Pose.Rest, 0.36f, 0.28f, 0.08f).SwingLeft(t, 0.9f).SwingRight(t, 0.5f, 0.75f, 0.6f).AimRight(50, 50).AimLeft(-10, 50));
         m.Blow("Attack1", 0.5f, Ready.AimRight(16, 80), DrawnRight.Right(95, 60, 0.8f).AimRight(130, 70), StruckLeft.Right(-20, -10, 1).AimRight(-40, 0).Left(90, -30, 0.8f), StruckLeft.Right(-46, -30, 0.9f).AimRight(-110, -10).Left(90, -30, 0.8f));
         m.Blow("Attack3", 0.55f, Ready.AimRight(16, 80), Reared.Right(14, 120, 0.8f).AimRight(6, 160).Left(0, 110, 0.7f), Bowed.Right(-6, -10, 1).AimRight(0, 30).Left(90, 0, 0.8f), Bowed.Right(-6, -36, 0.9f).AimRight(0, 20).Left(90, 0, 0.8f));
         GreenieMoves.Hype(m, "Cheer", 2, Ready.Spine(0));
@@ -56,11 +56,32 @@ static class Townsfolk
 
     static Figure Squire(string color) => new(s_small, b =>
     {
-        new Folk("f2b48c", color, "6a5a4a", "7a4a2c", "a4693a", Haircut.Bald).Carve(b, s_small.Rig);
-        // His helmet is a size too large.
-        b.On(s_small.Rig, "Head", new(0, 0.39f, -0.08f), new(-30, 0, 6)).Paint(Color.Hex("a8b4cc")).Lathe(9, (0.4f, 0), (0.37f, 0.1f), (0.28f, 0.22f), (0, 0.3f)).Paint(Color.Hex(color)).Plate(0.08f, 0.03f, new(-0.05f, 0.3f), new(-0.08f, 0.5f), new(0.08f, 0.5f), new(0.05f, 0.3f));
+        var (rig, coat) = (s_small.Rig, Color.Hex(color));
+        new Folk("f4bc94", color, "6a5a4a", "7a4a2c", "a4693a", Haircut.Bald) { IsYoung = true }.Carve(b, rig);
+        // His helmet is a size too large, and hair gets out from under it.
+        b.On(rig, "Head", new(0.05f, 0.52f, 0.22f), new(-24, 0, -10)).Paint(Color.Hex("a4693a")).Box(default, new(0.4f, 0.12f, 0.16f), 0.7f, 0.03f);
+        b.On(rig, "Head", new(0, 0.4f, -0.09f), new(-34, 0, 6)).Paint(Color.Hex("b4c0d8")).Lathe(9, (0.4f, 0), (0.37f, 0.1f), (0.28f, 0.22f), (0, 0.3f));
+        b.Paint(coat).Plate(0.1f, 0.03f, new(-0.05f, 0.27f), new(-0.1f, 0.5f), new(0.1f, 0.5f), new(0.05f, 0.27f));
+        // The star of his master.
+        b.On(rig, "MiddleBack", new(0, 0.03f, 0.245f), new(-6, 0, 0)).Paint(s_gold, 0.1f);
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
+            b.Spike(default, new(sin * 0.11f, cos * 0.11f, 0.02f), 0.04f, 4);
+        }
         return b;
-    }, s_squireMoves) { Finish = (_, skeleton) => Figures.Hold(skeleton, "WeaponPrimary", Tools.Sword(s_plain)) };
+    }, s_squireMoves)
+    {
+        Shadow = 0.95f,
+        Finish = (_, skeleton) =>
+        {
+            Figures.Hold(skeleton, "WeaponPrimary", Tools.Sword(s_plain));
+            Figures.Hold(skeleton, "WeaponOffhand", Buckler(color));
+        },
+    };
+
+    static Mesh Buckler(string color) => Figures.Skin("Buckler" + color, b =>
+        b.Paint(Color.Hex("8a5a34")).At(new(0, 0.08f, 0.08f), new(46, 0, 0)).Lathe(8, (0.23f, -0.03f), (0.2f, 0.03f)).Paint(Color.Hex(color)).Lathe(8, (0.15f, 0.02f), (0.12f, 0.055f)));
 
     /// <summary>Goggles up, gloves on.</summary>
     static MeshBuilder Sooty(MeshBuilder b)
