@@ -8,11 +8,11 @@ namespace View;
 static class GreenieStunts
 {
     static readonly Dye s_green = Dye.Of("6fb53c", "b8e068", "6a3fb4", "f0e6cc", "fff2a0");
-    static readonly Dye s_spider = Dye.Of("5a4a86", "d8b0f0", "3a2848", "f2b632", "ffe27a");
+    static readonly Dye s_spider = Dye.Of("7a52c0", "d8b0f0", "3a2848", "f2b632", "ffe27a");
 
     static readonly Body s_double = Stack(1), s_triple = Stack(2);
 
-    static readonly Body s_rider = Spiders.WithLegs(Greenies.Grown(1.02f, 0.72f), 0.86f) with { Step = 0.7f };
+    static readonly Body s_rider = Spiders.WithLegs(Greenies.Grown(1.42f, 0.72f), 0.88f, 0.04f) with { Step = 0.7f };
 
     static readonly Moves s_doubleMoves = new(s_double, m => Write(m, "2")), s_tripleMoves = new(s_triple, m => Write(m, "3"));
     static readonly Moves s_riderMoves = new(s_rider, GreenieMoves.WriteMelee);
@@ -67,15 +67,17 @@ static class GreenieStunts
     {
         var rig = s_rider.Rig;
         Spiders.Legs(b, rig, s_spider, 0.075f);
+        // The saddle is where the hips are; the spider hangs below, its face out in front.
         b.On(rig, "Hip").IsRound = true;
-        b.Paint(s_spider.Skin).Ball(new(0, -0.1f, 0.12f), new(0.3f, 0.22f, 0.34f), 8, 5).Ball(new(0, -0.02f, -0.46f), new(0.34f, 0.3f, 0.4f), 8, 6);
+        b.Paint(s_spider.Skin).Ball(new(0, -0.24f, 0.44f), new(0.3f, 0.26f, 0.28f), 8, 5).Ball(new(0, -0.2f, -0.44f), new(0.38f, 0.34f, 0.42f), 9, 6);
         b.IsRound = false;
-        b.Paint(s_spider.Trim, 0.1f).Box(new(0, 0.27f, -0.48f), new(0.13f, 0.06f, 0.34f), 0.7f, 0.015f);
-        b.Paint(Color.Hex("a83a4a")).Box(new(0, 0.08f, 0), new(0.5f, 0.08f, 0.4f), 0.9f, 0.02f);
+        b.Paint(s_spider.Dark).Ball(new(0, -0.2f, 0.04f), new(0.27f, 0.2f, 0.3f), 7, 4).Paint(s_spider.Trim, 0.1f).Box(new(0, 0.13f, -0.46f), new(0.14f, 0.06f, 0.36f), 0.7f, 0.015f);
+        b.Paint(Color.Hex("c83a4a")).Box(new(0, 0, 0), new(0.5f, 0.08f, 0.42f), 0.9f, 0.02f);
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
         {
-            b.On(rig, "Hip").Paint(s_spider.Eye, 0.6f).Ball(new(0.13f * way, -0.04f, 0.42f), new(0.07f), 5, 3).Ball(new(0.2f * way, 0.04f, 0.33f), new(0.045f), 4, 3);
-            b.Paint(s_spider.Trim).Spike(new(0.09f * way, -0.18f, 0.42f), new(0.05f * way, -0.36f, 0.5f), 0.05f, 4);
+            b.On(rig, "Hip", new(0.12f * way, -0.14f, 0.64f), new(-20, 14 * way, 0)).Paint(s_spider.Eye, 0.7f).Dome(default, new(0.1f, 0.11f, 0.06f), 7).Paint(Color.Hex("1c1222")).Dome(new(-0.015f * way, 0, 0.035f), new(0.045f, 0.06f, 0.035f), 5);
+            b.On(rig, "Hip").Paint(s_spider.Eye, 0.7f).Dome(new(0.22f * way, -0.04f, 0.57f), new(0.05f, 0.05f, 0.05f), 5);
+            b.Paint(s_spider.Trim).Spike(new(0.1f * way, -0.36f, 0.62f), new(0.05f * way, -0.58f, 0.68f), 0.06f, 4);
             // He sits astride.
             b.Paint(s_green.Skin).Bar(new(0.14f * way, 0.1f, 0.02f), new(0.33f * way, 0.02f, 0.12f), 0.1f, 0.08f, 5).Bar(new(0.33f * way, 0.02f, 0.12f), new(0.34f * way, -0.2f, 0.08f), 0.08f, 0.06f, 5).Paint(s_green.Light).Box(new(0.34f * way, -0.24f, 0.13f), new(0.14f, 0.09f, 0.24f), 0.8f, 0.02f);
             var side = way > 0 ? "Right" : "Left";
@@ -84,7 +86,7 @@ static class GreenieStunts
         }
         b.Paint(s_green.Dark).Tube(rig, 7, ("Hip", new(0, 0.05f, 0), 0.22f), ("LowerBack", new(0, 0.05f, 0), 0.25f), ("UpperBack", new(0, 0.09f, 0), 0.13f));
         Greenies.Head(b, rig, s_green);
-        return b.On(rig, "Head", new(0, 0.36f, -0.02f), new(-10, 0, 0)).Paint(Color.Hex("7a84a0")).Lathe(7, (0.39f, 0), (0.33f, 0.1f), (0.18f, 0.2f), (0, 0.22f)).Paint(Color.Hex("f2b632")).Spike(new(0, 0.18f, 0), new(0, 0.42f, -0.05f), 0.06f, 4);
+        return b.On(rig, "Head", new(0, 0.33f, -0.08f), new(-28, 0, 0)).Paint(Color.Hex("7a84a0")).Lathe(7, (0.39f, 0), (0.33f, 0.1f), (0.18f, 0.2f), (0, 0.22f)).Paint(Color.Hex("f2b632")).Spike(new(0, 0.18f, 0), new(0, 0.42f, -0.05f), 0.06f, 4);
     }
 
     /// <summary>Those on top always come a moment late.</summary>
