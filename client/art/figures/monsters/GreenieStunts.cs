@@ -69,10 +69,10 @@ static class GreenieStunts
         Spiders.Legs(b, rig, s_spider, 0.075f);
         // The saddle is where the hips are; the spider hangs below, its face out in front.
         b.On(rig, "Hip").IsRound = true;
-        b.Paint(s_spider.Skin).Ball(new(0, -0.24f, 0.44f), new(0.3f, 0.26f, 0.28f), 8, 5).Ball(new(0, -0.2f, -0.44f), new(0.38f, 0.34f, 0.42f), 9, 6);
+        b.Paint(s_spider.Skin).Ball(new(0, -0.24f, 0.44f), new(0.3f, 0.26f, 0.28f), 8, 5).Ball(new(0, -0.2f, -0.44f), new(0.38f, 0.34f, 0.42f), 8, 5);
         b.IsRound = false;
-        b.Paint(s_spider.Dark).Ball(new(0, -0.2f, 0.04f), new(0.27f, 0.2f, 0.3f), 7, 4).Paint(s_spider.Trim, 0.1f).Box(new(0, 0.13f, -0.46f), new(0.14f, 0.06f, 0.36f), 0.7f, 0.015f);
-        b.Paint(Color.Hex("c83a4a")).Box(new(0, 0, 0), new(0.5f, 0.08f, 0.42f), 0.9f, 0.02f);
+        b.Paint(s_spider.Dark).Ball(new(0, -0.2f, 0.04f), new(0.27f, 0.2f, 0.3f), 6, 3).Paint(s_spider.Trim, 0.1f).Box(new(0, 0.13f, -0.46f), new(0.14f, 0.06f, 0.36f), 0.7f, 0.015f);
+        b.Paint(Color.Hex("c83a4a")).Box(new(0, 0, 0), new(0.5f, 0.08f, 0.42f), 0.9f);
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
         {
             b.On(rig, "Hip", new(0.12f * way, -0.14f, 0.64f), new(-20, 14 * way, 0)).Paint(s_spider.Eye, 0.7f).Dome(default, new(0.1f, 0.11f, 0.06f), 7).Paint(Color.Hex("1c1222")).Dome(new(-0.015f * way, 0, 0.035f), new(0.045f, 0.06f, 0.035f), 5);
