@@ -9,7 +9,7 @@ static class CravenMoves
     {
         var stance = Ready.Spine(8, 6).Look(-16, -14).Right(50, -30, 0.76f).AimRight(20, 84).Left(44, -40, 0.7f).AimLeft(0, 90);
         // He looks over one shoulder, then over the other.
-        m.Loop("Idle", 2.4f, (0, stance), (0.2f, stance.Hips(0, -0.07f).Spine(12, -8).Look(-14, -40, -6)), (0.4f, stance.Spine(10, -6).Look(-14, -44, -8)), (0.55f, stance.Hips(0, -0.07f).Spine(10, 14).Look(-18, 22, 6)), (0.75f, stance.Spine(9, 12).Look(-18, 26, 8)));
+        m.Loop("Idle", 2.4f, (0, stance), (0.2f, stance.Hips(0, -0.07f).Spine(12, -8).Look(-14, -26, -6)), (0.4f, stance.Spine(10, -6).Look(-14, -30, -8)), (0.55f, stance.Hips(0, -0.07f).Spine(10, 14).Look(-18, 22, 6)), (0.75f, stance.Spine(9, 12).Look(-18, 26, 8)));
         m.Loop("Run", 0.5f, t => Gait.Run(t, Pose.Rest, 0.38f, 0.24f, 0.07f, 24, 14).SwingLeft(t, 0.6f, 0.8f, 0.7f).Right(60, -24 + 8 * Gait.Sin(t), 0.8f).AimRight(60, 40 + 8 * Gait.Cos(2 * t)).Tail(24 + 12 * Gait.Sin(2 * t)).Ears(-16 + 10 * Gait.Sin(2 * t)));
         Fight(m, stance, 1);
     }

@@ -64,7 +64,7 @@ static class Cravens
     {
         var cloth = Cloth(dye);
         // Short enough to run in.
-        b.Paint(cloth).Tube(rig, 9, ("Robe", new(0, -0.2f, 0), 0.31f), ("Robe", new(0, 0, 0), 0.23f), ("LowerBack", new(0, 0.03f, 0), 0.205f, 0.9f), ("UpperBack", new(0, 0, 0), 0.27f, 0.82f), ("UpperBack", new(0, 0.14f, 0), 0.13f));
+        b.Paint(cloth).Tube(rig, 9, ("Robe", new(0, -0.2f, 0), 0.31f), ("Robe", new(0, 0, 0), 0.23f), ("LowerBack", new(0, 0.03f, 0), 0.205f, 0.9f), ("UpperBack", new(0, 0, 0), 0.27f, 0.82f), ("UpperBack", new(0, 0.1f, -0.04f), 0.12f));
         b.Paint(dye.Light, dye.Glow).Tube(rig, 9, ("Robe", new(0, -0.22f, 0), 0.325f), ("Robe", new(0, -0.16f, 0), 0.305f));
         Sash(b, rig, dye, 0.22f);
         b.Pair((way, side) =>
@@ -106,7 +106,7 @@ static class Cravens
     {
         var cloth = Cloth(dye).Shade(0.06f);
         // His elder brother's robe trails on the ground.
-        b.Paint(cloth).Tube(rig, 9, ("Robe", new(0, -0.24f, -0.04f), 0.4f), ("Robe", new(0, -0.08f, 0), 0.3f), ("LowerBack", new(0, 0, 0), 0.26f, 0.95f), ("UpperBack", new(0, 0, -0.02f), 0.27f, 0.9f), ("UpperBack", new(0, 0.14f, 0), 0.14f));
+        b.Paint(cloth).Tube(rig, 9, ("Robe", new(0, -0.24f, -0.04f), 0.4f), ("Robe", new(0, -0.08f, 0), 0.3f), ("LowerBack", new(0, 0, 0), 0.26f, 0.95f), ("UpperBack", new(0, 0, -0.02f), 0.27f, 0.9f), ("UpperBack", new(0, 0.09f, -0.05f), 0.12f));
         for (var i = 0; i < 8; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
@@ -133,7 +133,7 @@ static class Cravens
         var cloth = Color.Hex(name.EndsWith('3') ? "4a5ac8" : name.EndsWith('2') ? "3a9ab8" : "3f9ce8");
         if (name.EndsWith("Boss"))
         {
-            b.Paint(cloth).Tube(rig, 9, ("Hip", new(0, -0.04f, 0), 0.27f), ("LowerBack", new(0, 0.04f, 0), 0.24f, 0.9f), ("UpperBack", new(0, 0, 0), 0.3f, 0.84f), ("UpperBack", new(0, 0.15f, 0), 0.14f));
+            b.Paint(cloth).Tube(rig, 9, ("Hip", new(0, -0.04f, 0), 0.27f), ("LowerBack", new(0, 0.04f, 0), 0.24f, 0.9f), ("UpperBack", new(0, 0, 0), 0.3f, 0.84f), ("UpperBack", new(0, 0.1f, -0.05f), 0.12f));
             for (var i = 0; i < 5; i++)
                 b.On(rig, "Robe", new(0.06f * MathF.Sin(i * 1.7f), 0.02f - i * 0.098f, 0.06f * MathF.Cos(i * 1.7f)), new(6 - i * 2, 0, 8 - i * 4)).Paint(i % 2 == 0 ? Color.Hex("eafaff") : Color.Hex("8ad8fa"), 0.35f).Lathe(9, (0.4f - i * 0.076f, -0.07f), (0.53f - i * 0.094f, 0.03f));
             b.Pair((way, side) => Sleeve(b, rig, side, way, cloth, dye, 0.12f, 0.15f));
@@ -184,7 +184,7 @@ static class Cravens
 
     static void Gown(MeshBuilder b, Rig rig, Color cloth, Dye dye)
     {
-        b.Paint(cloth).Tube(rig, 10, ("Robe", new(0, -0.36f, 0), 0.43f), ("Robe", new(0, -0.06f, 0), 0.28f), ("LowerBack", new(0, 0.03f, 0), 0.24f, 0.92f), ("UpperBack", new(0, 0, 0), 0.31f, 0.84f), ("UpperBack", new(0, 0.16f, 0), 0.15f));
+        b.Paint(cloth).Tube(rig, 10, ("Robe", new(0, -0.36f, 0), 0.43f), ("Robe", new(0, -0.06f, 0), 0.28f), ("LowerBack", new(0, 0.03f, 0), 0.24f, 0.92f), ("UpperBack", new(0, 0, 0), 0.31f, 0.84f), ("UpperBack", new(0, 0.1f, -0.05f), 0.12f));
         b.Paint(dye.Light, dye.Glow).Tube(rig, 10, ("Robe", new(0, -0.39f, 0), 0.45f), ("Robe", new(0, -0.3f, 0), 0.42f));
         b.On(rig, "Robe", new(0, -0.13f, 0.315f), new(-22, 0, 0)).Box(default, new(0.14f, 0.42f, 0.05f), 0.7f, 0.015f);
         Sash(b, rig, dye, 0.255f);
