@@ -38,18 +38,20 @@ need_packages() {
     "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
 }
 
-# build_if_stale PROJECT PROGRAM builds when a source is newer than the last build of that program.
+find_sources() {
+    find engine logic client generators content tests/look tests/bench ./*.props \( -name bin -o -name obj \) -prune -o -type f "$@" -print
+}
+
+# build_if_stale PROJECT PROGRAM builds when a source is newer than the last build of that program, came or went.
 build_if_stale() {
-    local project=$1 program=$2 stamp
+    local project=$1 program=$2 stamp names started log
     stamp="$(dirname "$program")/.built"
-    if [ -f "$stamp" ] && [ -f "$program" ] &&
-        [ -z "$(find engine logic client generators content tests/look tests/bench ./*.props \
-            \( -name bin -o -name obj \) -prune -o -newer "$stamp" -print -quit)" ]; then
-        return 0
-    fi
+    names=$(find_sources | sort | cksum)
+    if [ -f "$program" ] && [ -f "$stamp" ] && [ "$(<"$stamp")" = "$names" ] && [ -z "$(find_sources -newer "$stamp")" ]; then return 0; fi
+
     say "Building..."
-    local started log
     started=$(mktemp) log=$(mktemp)
+    printf '%s' "$names" >"$started"
     if ! dotnet build "$project" -c Release -v quiet >"$log" 2>&1; then
         cat "$log" >&2
         exit 1
