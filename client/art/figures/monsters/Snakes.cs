@@ -13,14 +13,15 @@ static class Snakes
     static readonly Body s_body = new(Grow(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.14f, -0.12f))))
     {
         Spine = ["Body_1", "Body_2", "Body_3"],
-        Chains = [new(Part.Tail, 0.06f, "Tail_1", "Tail_2", "Tail_3")],
+        Chains = [new(Part.Tail, 0.06f, "Tail_1", "Tail_2", "Tail_3"), new(Part.Tail, 0.03f, "Slap_1", "Slap_2", "Slap_3")],
     };
 
     static readonly Moves s_moves = new(s_body, Write);
 
     static Rig Grow(Rig rig) => rig
         .Bone("Body_1", "Hip", new(0, 0.14f, 0.02f)).Bone("Body_2", "Body_1", new(0, 0.28f, -0.05f)).Bone("Body_3", "Body_2", new(0, 0.28f, 0.02f)).Bone("Head", "Body_3", new(0, 0.24f, 0.08f)).Bone("Jaw", "Head", new(0, -0.02f, 0))
-        .Bone("Tail_1", "Hip", new(0.1f, -0.04f, -0.38f)).Bone("Tail_2", "Tail_1", new(0.14f, 0, -0.22f)).Bone("Tail_3", "Tail_2", new(0.12f, 0.02f, -0.24f));
+        .Bone("Tail_1", "Hip", new(0.1f, -0.04f, -0.38f)).Bone("Tail_2", "Tail_1", new(0.14f, 0, -0.22f)).Bone("Tail_3", "Tail_2", new(0.12f, 0.02f, -0.24f))
+        .Bone("Slap_1", "Root", new(-0.06f, 0.2f, -0.5f)).Bone("Slap_2", "Slap_1", new(0, 0.04f, -0.44f)).Bone("Slap_3", "Slap_2", new(0, 0.02f, -0.42f));
 
     [FigureFamily]
     static Figure? Snake(CharacterAsset asset)
@@ -32,8 +33,18 @@ static class Snakes
         return new(s_body, b => Carve(b, asset, dye, isKing), s_moves)
         {
             Scale = isKing ? 1.25f : 0.95f, Shadow = 1.4f, Muzzle = ("Head", new(0, 0.04f, 0.4f)),
-            Finish = (figure, skeleton) => Figures.Wear(figure, "enemy_king_boss_tail", skeleton, Figures.Skin("SnakeTail " + dye.Skin.Packed, b => Tail(b, dye)), new Material(Shader.Character, "figure")),
+            // Kings have a second tail for those who come too close. It only shows while it strikes.
+            Finish = !isKing ? null : (figure, skeleton) => Figures.Wear(figure, "enemy_king_boss_tail", skeleton, Figures.Skin("SlapTail" + dye.Skin.Packed, b => SlapTail(b, dye)), new Material(Shader.Character, "figure")).Enabled = false,
         };
+    }
+
+    static MeshBuilder SlapTail(MeshBuilder b, Dye dye)
+    {
+        var rig = s_body.Rig;
+        b.Paint(dye.Skin).Tube(rig, 6, ("Slap_1", new(0.05f, -0.16f, 0.3f), 0.2f), ("Slap_1", 0.25f), ("Slap_2", 0.21f), ("Slap_3", 0.15f), ("Slap_3", new(0, 0, -0.2f), 0.11f));
+        b.On(rig, "Slap_3", new(0, 0.02f, -0.34f)).Paint(dye.Dark).Ball(default, new(0.25f, 0.23f, 0.25f), 6, 4).Paint(dye.Light, 0.1f);
+        foreach (var way in (ReadOnlySpan<Vector3>)[new(0, 1, 0), new(1, 0.2f, 0), new(-1, 0.2f, 0)]) b.Spike(way * 0.18f, way * 0.44f, 0.09f, 4);
+        return b;
     }
 
     static MeshBuilder Tail(MeshBuilder b, Dye dye)
@@ -48,6 +59,7 @@ static class Snakes
     {
         var rig = s_body.Rig;
         var isPlain = dye.Element == ElementType.NONE;
+        Tail(b, dye);
         // Earth that it pushed up.
         for (var i = 0; i < 7; i++)
         {
