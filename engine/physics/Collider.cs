@@ -97,6 +97,9 @@ public abstract class Collider : Component
 
 public sealed class BoxCollider : Collider
 {
+    /// <summary>A ball that passes close along a wall comes near it in many short steps.</summary>
+    const int MostSteps = 400;
+
     Vector3 m_half, m_middle;
     Quaternion m_turn, m_back;
 
@@ -148,7 +151,7 @@ public sealed class BoxCollider : Collider
         // The box grown by the radius has sharp edges, the true shape has round ones: feel the way in from here.
         var isTouchingAtStart = Gap(start, radius) <= 0;
         if (isTouchingAtStart) return false;
-        for (var i = 0; i < 40; i++)
+        for (var i = 0; i < MostSteps; i++)
         {
             var gap = Gap(start + way * distance, radius);
             if (gap < 0.0005f) return true;

@@ -62,9 +62,9 @@ public sealed class SceneObject
     public static SceneObject Build(Func<SceneObject> template, Transform? parent = null, bool keepWorld = false)
     {
         s_buildDepth++;
-        SceneObject built;
+        SceneObject? built = null;
         try { built = template(); }
-        finally { s_buildDepth--; }
+        finally { EndBuild(isWhole: built != null); }
 
         if (parent != null) built.Transform.SetParent(parent, keepWorld);
         built.RefreshActive();
@@ -75,14 +75,28 @@ public sealed class SceneObject
     public static void BuildAll(Action builder)
     {
         s_buildDepth++;
-        try { builder(); }
-        finally { s_buildDepth--; }
+        var isWhole = false;
+        try
+        {
+            builder();
+            isWhole = true;
+        }
+        finally { EndBuild(isWhole); }
         if (s_buildDepth > 0) return;
 
-        var built = SceneRegistry.Roots.Where(root => !root.IsReleased).ToList();
+        var built = Asleep();
         foreach (var root in built) root.IsReleased = true;
         foreach (var root in built) root.RefreshActive();
     }
+
+    // What a failed builder left behind must not wake with the objects of the next one.
+    static void EndBuild(bool isWhole)
+    {
+        if (--s_buildDepth > 0 || isWhole) return;
+        foreach (var root in Asleep()) root.DestroyNow();
+    }
+
+    static List<SceneObject> Asleep() => [.. SceneRegistry.Roots.Where(root => !root.IsReleased)];
 
     public T Add<T>() where T : Component, new() => Add(new T());
 

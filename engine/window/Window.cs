@@ -13,7 +13,7 @@ public static unsafe class Window
     static SDL_Window* s_window;
     static SDL_GLContextState* s_context;
     static Action? s_onInput, s_onDrawing;
-    static bool s_isUnseen;
+    static bool s_isUnseen, s_isPaused;
 
     public static bool IsOpen => s_window != null;
     public static bool IsOffscreen { get; private set; }
@@ -32,7 +32,7 @@ public static unsafe class Window
     {
         if (IsOpen) throw new InvalidOperationException("The window is open already.");
         IsOffscreen = offscreen;
-        IsClosing = false;
+        IsClosing = s_isPaused = false;
         if (offscreen) SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
         SDL_SetHint("SDL_APP_NAME"u8, "Torvane 2"u8);
         // Else a quick tap comes twice under window managers that focus by click, and a switch goes on and off again.
@@ -124,11 +124,19 @@ public static unsafe class Window
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: if (!IsOffscreen) TakeSize(); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: Host.TellFocused(true); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: Host.TellFocused(false); break;
-                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Host.TellPaused(true); break;
-                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: Host.TellPaused(false); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Pause(true); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: Pause(false); break;
             }
             Happened?.Invoke(in happened);
         }
+    }
+
+    // A window is restored from its full size too.
+    static void Pause(bool paused)
+    {
+        if (paused == s_isPaused) return;
+        s_isPaused = paused;
+        Host.TellPaused(paused);
     }
 
     static void Draw()

@@ -73,4 +73,23 @@ public class ResourceTests : IDisposable
         Assert.True(Scenes.Find("Lamp")!.ActiveInHierarchy);
         Assert.Equal("Test stage", Scenes.Current);
     }
+
+    [Scene("Test ruin")]
+    static void BuildRuin()
+    {
+        _ = new SceneObject("Half a wall");
+        throw new InvalidOperationException();
+    }
+
+    [Fact]
+    public void A_scene_that_cannot_be_built_is_empty_and_holds_nobody_up()
+    {
+        var waiting = new SceneObject { KeptOnLoad = true }.Add<Hat>();
+        System.Collections.IEnumerator Wait() { yield return Scenes.Load("Test ruin"); }
+        var routine = waiting.StartRoutine(Wait())!;
+        Host.Step();
+        Host.Step();
+        Assert.False(routine.IsRunning);
+        Assert.Equal([waiting.Object], Host.Roots);
+    }
 }
