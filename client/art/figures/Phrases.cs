@@ -40,15 +40,22 @@ static class Phrases
             .Right(right.X + 2, right.Y - 5 * deep, right.Z).Left(left.X + 3, left.Y - 5 * deep, left.Z)));
     }
 
-    /// <summary>A blow: drawn back slowly, struck fast, carried through, and back to where it came from.</summary>
-    public static void Blow(this Moves m, string name, float length, Pose from, Pose back, Pose hit, Pose through, float drawn = 0.27f, float struck = 0.41f) =>
-        m.Once(name, length, (0, from), (drawn, back), (struck, hit), (struck + 0.14f, through), (struck + 0.3f, Stances.Halfway(through, from)), (1, from));
+    /// <summary>
+    /// A blow: drawn back slowly, struck fast, carried through, and back to where it came from. It lands at a part of the clip;
+    /// who meets somebody there tells when the hit counts, and how much of an attack the clip fills.
+    /// </summary>
+    public static void Blow(this Moves m, string name, float length, Pose from, Pose back, Pose hit, Pose through, float lands = 0.41f) =>
+        m.Once(name, length, (0, from), (lands - MathF.Min(0.14f, lands / 2), back), (lands, hit), (lands + (1 - lands) * 0.24f, through), (lands + (1 - lands) * 0.5f, Stances.Halfway(through, from)), (1, from));
+
+    /// <summary>Moves the hit of a movement to another moment, and stretches what comes before and after.</summary>
+    public static (float, Pose)[] Landing(float hit, float at, params (float At, Pose Pose)[] keys) =>
+        [.. keys.Select(key => (key.At <= hit ? key.At * at / hit : at + (key.At - hit) * (1 - at) / (1 - hit), key.Pose))];
 
     /// <summary>Off the ground with the weapon high, then down with all weight.</summary>
-    public static void Jump(this Moves m, string name, float length, Pose from, Pose high, Pose down, float height) =>
-        m.Once(name, length, (0, from), (0.14f, from.Hips(0, -0.18f).Squash(0.06f).Spine(22, 6).Look(-20, -10)),
+    public static void Jump(this Moves m, string name, float length, Pose from, Pose high, Pose down, float height, float lands = 0.5f) =>
+        m.Once(name, length, Landing(0.5f, lands, (0, from), (0.14f, from.Hips(0, -0.18f).Squash(0.06f).Spine(22, 6).Look(-20, -10)),
             (0.32f, high.At(0, height).Squash(-0.05f).FootRight(0.05f, 0.12f, -0.16f, 50).FootLeft(0.05f, 0.2f, 0.06f, 20)),
-            (0.45f, down.At(0, 0.02f)), (0.56f, down.Hips(0, -0.22f, 0.12f).Squash(0.08f)), (0.72f, down.Hips(0, -0.16f, 0.1f)), (1, from));
+            (0.45f, down.At(0, 0.02f)), (0.56f, down.Hips(0, -0.22f, 0.12f).Squash(0.08f)), (0.72f, down.Hips(0, -0.16f, 0.1f)), (1, from)));
 
     /// <summary>Thrown back by a hit, weight on the heels.</summary>
     public static void Flinch(this Moves m, string name, Pose from, float side = 1) =>

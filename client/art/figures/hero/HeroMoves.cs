@@ -111,11 +111,11 @@ static partial class HeroMoves
         m.Blow("AttackFist1", 0.36f, Boxer,
             Boxer.Hips(0, -0.08f, -0.05f).Spine(8, 34).Look(-6, -48).Right(60, -22, 0.4f).Left(2, 2, 0.7f),
             Boxer.Hips(0, -0.08f, 0.15f).HipTurn(6, -16).Spine(16, -34).Look(-14, 40).Right(-14, 2, 1).AimRight(-14, 2).Left(30, -14, 0.45f).FootLeft(0.06f, 0, 0.24f),
-            Boxer.Hips(0, -0.08f, 0.12f).HipTurn(6, -12).Spine(14, -28).Look(-12, 34).Right(-12, -2, 0.86f).Left(30, -14, 0.45f).FootLeft(0.06f, 0, 0.24f), 0.25f, 0.38f);
+            Boxer.Hips(0, -0.08f, 0.12f).HipTurn(6, -12).Spine(14, -28).Look(-12, 34).Right(-12, -2, 0.86f).Left(30, -14, 0.45f).FootLeft(0.06f, 0, 0.24f), 0.38f);
         m.Blow("AttackFist2", 0.38f, Boxer,
             Boxer.Hips(0, -0.1f).Spine(10, -34).Look(-6, 30).Left(88, -12, 0.55f).Right(6, -10, 0.44f),
             Boxer.Hips(0, -0.07f, 0.13f).HipTurn(4, 24).Spine(10, 40).Look(-8, -50).Left(-22, 8, 0.9f).AimLeft(-40, 6).Right(30, -14, 0.42f).FootLeft(0.06f, 0, 0.22f),
-            Boxer.Hips(0, -0.07f, 0.1f).HipTurn(4, 28).Spine(10, 48).Look(-8, -56).Left(-50, 2, 0.76f).Right(30, -14, 0.42f).FootLeft(0.06f, 0, 0.22f), 0.26f, 0.4f);
+            Boxer.Hips(0, -0.07f, 0.1f).HipTurn(4, 28).Spine(10, 48).Look(-8, -56).Left(-50, 2, 0.76f).Right(30, -14, 0.42f).FootLeft(0.06f, 0, 0.22f), 0.4f);
         // From the knees up through the chin.
         m.Once("AttackFistCrit", 0.6f, (0, Boxer), (0.24f, Boxer.Hips(0, -0.2f).Squash(0.05f).Spine(28, 32).Look(-26, -40).Right(50, -72, 0.7f)),
             (0.42f, Boxer.At(0, 0.3f, 0.1f).Squash(-0.06f).Hips(0, 0).Spine(-14, -24).Look(6, 20).Right(-8, 70, 1).AimRight(0, 88).Left(40, -50, 0.6f).FootRight(0.04f, 0.14f, -0.14f, 50).FootLeft(0.04f, 0.06f, -0.04f, 40)),
@@ -126,11 +126,11 @@ static partial class HeroMoves
         m.Blow("AttackBlunt1", 0.6f, hammer,
             Reared.Right(34, 116, 0.74f).AimRight(24, 160).Left(30, 30, 0.7f),
             Bowed.Right(-6, -14, 0.98f).AimRight(-4, 30).Left(80, -30, 0.7f),
-            Bowed.Hips(0, -0.18f, 0.12f).Spine(42, -6).Right(-8, -46, 0.92f).AimRight(-4, 20).Left(84, -20, 0.76f), 0.3f, 0.42f);
+            Bowed.Hips(0, -0.18f, 0.12f).Spine(42, -6).Right(-8, -46, 0.92f).AimRight(-4, 20).Left(84, -20, 0.76f), 0.42f);
         m.Blow("AttackBlunt2", 0.6f, hammer,
             DrawnLeft.Right(-66, 10, 0.66f).AimRight(-140, 20).Left(70, -30, 0.7f),
             StruckRight.Right(34, -14, 0.98f).AimRight(48, -12).Left(-10, -30, 0.7f),
-            StruckRight.HipTurn(6, 34).Spine(10, 56, 8).Right(92, 8, 0.94f).AimRight(140, 20).Left(-20, -30, 0.7f), 0.3f, 0.42f);
+            StruckRight.HipTurn(6, 34).Spine(10, 56, 8).Right(92, 8, 0.94f).AimRight(140, 20).Left(-20, -30, 0.7f), 0.42f);
         m.Jump("AttackBlunt4", 0.75f, hammer, Reared.Right(20, 128, 0.8f).AimRight(10, 178).Left(0, 120, 0.74f), Bowed.Right(-6, -36, 0.96f).Left(-14, -40, 0.92f).AimRight(-4, 20), 0.42f);
 
         // Spears and stabs: the whole body goes behind the point.

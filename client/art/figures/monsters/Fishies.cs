@@ -122,18 +122,28 @@ static class Fishies
         m.Loop("Panic", 0.34f, t => Waddle(t, 0.28f, -6).RightAt(0.5f, 0.9f, 0.4f * Gait.Sin(2 * t)).LeftAt(0.5f, 0.9f, -0.4f * Gait.Sin(2 * t)).Jaw(40));
         var breathing = stance.Hips(0, -0.1f, 0.06f).Spine(10).Look(-14).Hands(100, -30, 0.86f).Jaw(44);
         m.Loop("FlameBreath", 0.3f, (0, breathing), (0.5f, breathing.Spine(13, 4).Look(-16, -4).Jaw(50)));
-        m.Blow("Attack", 0.55f, stance, DrawnRight.Right(104, 0, 0.7f).AimRight(-30, 20).Left(0, 0, 0.8f).Jaw(24), StruckLeft.Right(-4, 4, 1).AimRight(30, 14).Left(90, -30, 0.8f).Jaw(2), StruckLeft.Right(0, -4, 0.9f).AimRight(28, 8).Left(90, -30, 0.8f));
-        m.Blow("Attack2", 0.55f, stance, DrawnLeft.Right(-40, 10, 0.7f).AimRight(-110, 30).Left(80, -10, 0.8f).Jaw(24), StruckRight.Right(30, -4, 1).AimRight(40, 6).Jaw(2), StruckRight.Right(76, 0, 0.94f).AimRight(110, 16));
+        m.Blow("Attack", 0.55f, stance, DrawnRight.Right(104, 0, 0.7f).AimRight(-30, 20).Left(0, 0, 0.8f).Jaw(24), StruckLeft.Right(-4, 4, 1).AimRight(30, 14).Left(90, -30, 0.8f).Jaw(2), StruckLeft.Right(0, -4, 0.9f).AimRight(28, 8).Left(90, -30, 0.8f), 0.64f);
+        // Big ones hold nothing that would be in the way of a fist.
+        m.Blow("Attack2", 0.6f, stance, DrawnRight.Hips(0, -0.12f, -0.1f).Spine(-10, 50, 8).Right(112, 46, 0.95f).Left(0, -20, 0.8f).Jaw(50), StruckLeft.Hips(0, -0.14f, 0.2f).Spine(26, -44).Right(-10, -10, 1).Left(90, 0, 0.9f).Jaw(0), StruckLeft.Hips(0, -0.14f, 0.16f).Spine(24, -58).Right(-46, -30, 0.9f).Left(96, 0, 0.9f).Jaw(10), 0.64f);
         // Why use hands with such a mouth?
-        m.Blow("Attack3", 0.55f, stance, Reared.Hands(100, -20, 0.9f).Look(-26).Jaw(56), Bowed.Hands(100, 10, 0.9f).Look(-20).Jaw(0), Bowed.Hands(100, 0, 0.9f).Look(-16).Jaw(10));
+        m.Blow("Attack3", 0.55f, stance, Reared.Hands(100, -20, 0.9f).Look(-26).Jaw(56), Bowed.Hands(100, 10, 0.9f).Look(-20).Jaw(0), Bowed.Hands(100, 0, 0.9f).Look(-16).Jaw(10), 0.64f);
         m.Once("EatLunge", 0.7f, (0, stance), (0.3f, stance.Hips(0, -0.18f, -0.12f).Squash(0.08f).Spine(-14).Look(-24).Hands(110, -20, 0.9f).Jaw(66)), (0.46f, stance.At(0, 0.2f, 0.1f).Squash(-0.08f).Turned(24).Look(-14).Hands(10, 20, 1).Jaw(70).FootRight(0, 0.06f, -0.2f, 50).FootLeft(0, 0.06f, -0.16f, 50)), (0.56f, Bowed.Look(-6).Hands(10, -10, 0.9f).Jaw(0)), (0.72f, stance.Squash(0.1f).Spine(-14).Look(-10).Hands(40, -50, 0.6f).Jaw(2)), (1, stance));
-        m.Once("EatPunch", 0.6f, (0, stance), (0.3f, stance.Squash(0.08f).Spine(-10).Hands(50, -20, 0.6f)), (0.44f, stance.Hips(0, -0.1f, 0.12f).Squash(-0.06f).Spine(30).Look(-20).Hands(20, -10, 0.98f).Jaw(66)), (0.7f, stance.Spine(16).Jaw(40)), (1, stance));
-        m.Once("EatPunched", 0.4f, (0, stance), (0.3f, stance.At(0, 0.06f).Squash(0.16f).Spine(-8, 14).Hands(60, -10, 0.7f)), (0.6f, stance.Squash(-0.1f).Spine(-8, -14).Jaw(10)), (1, stance));
-        m.Hold("tpose", 1, (0, stance), (1, stance));
+        // The meal fights back from within, and is sent away in the end.
+        var full = stance.Squash(0.1f).Spine(-12).Look(-6).Hands(44, -60, 0.7f).Jaw(0);
+        m.Once("EatPunch", 1.3f, (0, full.Squash(0.18f)), (0.14f, full.Turned(0, 0, 12).Squash(0.02f)), (0.26f, full.Turned(0, 0, -14).Squash(0.16f)), (0.38f, full.Turned(0, 0, 12).Squash(0.02f).Look(-16, 20)), (0.5f, full.Turned(0, 0, -10).Squash(0.18f)), (0.66f, full.Hips(0, -0.14f, -0.1f).Squash(0.2f).Spine(-24)), (0.76f, stance.Hips(0, -0.1f, 0.16f).Squash(-0.1f).Spine(34).Look(-24).Hands(60, 0, 1).Jaw(66)), (0.88f, stance.Spine(16).Jaw(40)), (1, stance));
+        m.Once("EatPunched", 0.5f, (0, stance.At(0, 0.8f).Flip(-140).Squash(-0.1f).Hands(60, 40, 1)), (0.4f, stance.At(0, 0.5f).Flip(-30).Hands(80, 40, 1).Jaw(50)), (0.62f, stance.Hips(0, -0.16f).Squash(0.24f).Spine(24).Hands(80, -20, 0.9f)), (0.8f, stance.At(0, 0.05f).Squash(-0.08f).Spine(-8, 14)), (1, stance));
+        // Head over tail, whether it leaps, rolls or whirls.
+        m.Once("tpose", 0.62f, t =>
+        {
+            var way = Math.Clamp((t - 0.14f) / 0.66f, 0, 1);
+            way = way * way * (3 - 2 * way);
+            var air = MathF.Sin(MathF.PI * way);
+            return stance.At(0, 0.85f * air).Flip(360 * way).Squash(0.16f * (1 - air) * MathF.Sin(MathF.PI * t)).Hands(40, -40 + 60 * air, 0.7f).FootRight(0.02f, 0.16f * air, 0).FootLeft(0.02f, 0.16f * air, 0).Jaw(30 * air);
+        });
         m.Once("Cast", 0.6f, (0, stance), (0.3f, stance.Hips(0, -0.14f).Spine(20).Hands(10, -60, 0.7f)), (0.46f, stance.Spine(-16).Look(-6).Hands(50, 60, 1).AimRight(30, 96).Jaw(46)), (0.72f, stance.Spine(-14).Hands(54, 56, 1).AimRight(30, 96).Jaw(40)), (1, stance));
         m.Once("FlameBreathCast", 0.5f, (0, stance), (0.6f, Reared.Squash(-0.05f).Spine(-22).Look(-8).Hands(70, -20, 0.8f).Jaw(10)), (1, breathing));
         m.Blow("Punch", 0.6f, stance, DrawnRight.Hips(0, -0.14f, -0.1f).Right(110, 10, 0.8f).AimRight(100, 70).Left(0, 0, 0.8f), StruckLeft.Hips(0, -0.12f, 0.2f).Right(-6, 6, 1).AimRight(-6, 40).Left(90, -30, 0.8f), StruckLeft.Right(-20, 0, 0.9f).AimRight(-20, 40).Left(90, -30, 0.8f));
-        m.Blow("IceBlastCast", 0.6f, stance, stance.Hips(0, -0.16f).Spine(26).Hands(-10, -40, 0.5f), stance.At(0, 0.06f).Spine(-8).Look(-4).Hands(76, 10, 1).Jaw(44), stance.Spine(-6).Hands(80, 0, 1).Jaw(30));
+        m.Blow("IceBlastCast", 0.6f, stance, stance.Hips(0, -0.16f).Spine(26).Hands(-10, -40, 0.5f), stance.At(0, 0.06f).Spine(-8).Look(-4).Hands(76, 10, 1).Jaw(44), stance.Spine(-6).Hands(80, 0, 1).Jaw(30), 0.57f);
         m.Flinch("Flinch", stance);
         m.Drop("Spawn", 0.8f, stance);
         m.Fall("Death", 1, stance);

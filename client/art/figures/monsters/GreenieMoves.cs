@@ -35,7 +35,7 @@ static class GreenieMoves
         m.Loop("Idle", 1, t => s_stance.At(0, 0.05f * MathF.Abs(Gait.Sin(t))).HipTurn(0, 10 * Gait.Sin(t), 5 * Gait.Sin(t)).Spine(4, -10 * Gait.Sin(t), 8 * Gait.Sin(t)).Look(-6, 0, -14 * Gait.Sin(t)).Ears(20 * Gait.Cos(2 * t))
             .Right(30, 10 + 40 * Gait.Sin(t), 0.7f).AimRight(0, 80 + 360 * t).Left(30, 10 - 40 * Gait.Sin(t), 0.7f).AimLeft(0, 80 + 360 * t));
         m.Loop("Run", 0.8f, t => Gait.Run(t, Pose.Rest, 0.32f, 0.34f, 0.12f, 4, 22).Hands(74, 24 + 16 * Gait.Cos(2 * t), 0.9f).AimRight(70, 70).AimLeft(70, 70));
-        m.Blow("Attack1", 0.55f, s_stance, DrawnRight.Right(60, 110, 0.8f).AimRight(40, 170).Left(-10, 10, 0.9f), StruckLeft.Right(-8, 10, 1).AimRight(0, 10).Left(90, 0, 0.8f), StruckLeft.Right(-30, -40, 0.9f).AimRight(-30, -40).Left(100, 0, 0.8f));
+        m.Blow("Attack1", 0.55f, s_stance, DrawnRight.Right(60, 110, 0.8f).AimRight(40, 170).Left(-10, 10, 0.9f), StruckLeft.Right(-8, 10, 1).AimRight(0, 10).Left(90, 0, 0.8f), StruckLeft.Right(-30, -40, 0.9f).AimRight(-30, -40).Left(100, 0, 0.8f), 0.49f);
         m.Flinch("Flinch", s_stance);
         m.Drop("Spawn", 0.8f, s_stance);
     }, "Armature|");
@@ -46,7 +46,7 @@ static class GreenieMoves
         m.Breathe("Idle", 1.4f, stance);
         m.Loop("RunLancer", 0.76f, t => Gait.Run(t, couched, 0.3f, 0.2f, 0.06f, 8, 8).Right(50, -44, 0.64f).AimRight(-10, 34 + 6 * Gait.Cos(2 * t)).Left(6, -16, 0.66f).AimLeft(0, 84));
         m.Loop("ChargeRun", 0.34f, t => Gait.Run(t, couched, 0.42f, 0.24f, 0.05f, 30, 8, 0.36f).Right(58, -30, 0.6f).AimRight(-34, 28).Left(6, -12, 0.7f).AimLeft(0, 84).Ears(-50));
-        m.Blow("AttackLance", 0.6f, stance, DrawnRight.Hips(0, -0.1f, -0.12f).Right(110, -20, 0.76f).AimRight(-38, 4).Left(-6, -6, 0.8f).AimLeft(0, 84), StruckLeft.Hips(0, -0.14f, 0.2f).Right(-2, 0, 1).AimRight(34, 22).Left(80, -20, 0.7f).AimLeft(0, 84), StruckLeft.Hips(0, -0.14f, 0.16f).Right(2, -4, 0.9f).AimRight(32, 20).Left(80, -20, 0.7f).AimLeft(0, 84));
+        m.Blow("AttackLance", 0.6f, stance, DrawnRight.Hips(0, -0.1f, -0.12f).Right(110, -20, 0.76f).AimRight(-38, 4).Left(-6, -6, 0.8f).AimLeft(0, 84), StruckLeft.Hips(0, -0.14f, 0.2f).Right(-2, 0, 1).AimRight(34, 22).Left(80, -20, 0.7f).AimLeft(0, 84), StruckLeft.Hips(0, -0.14f, 0.16f).Right(2, -4, 0.9f).AimRight(32, 20).Left(80, -20, 0.7f).AimLeft(0, 84), 0.49f);
         m.Loop("ChargeBuildup", 0.5f, t => stance.Hips(0, -0.14f, -0.06f).Spine(24, 14).Look(-24, -24).Right(70, -34, 0.6f).AimRight(-40, 14).Left(6, -12, 0.7f).AimLeft(0, 84).FootRight(0.08f, 0.1f * MathF.Max(0, Gait.Sin(t)), -0.2f + 0.16f * Gait.Cos(t), 20).Ears(14 * Gait.Sin(2 * t)));
         m.Flinch("Flinch", stance);
     });
@@ -58,7 +58,7 @@ static class GreenieMoves
         m.Loop("RunAir", 1.2f, t => Floating(t, 22));
         m.Loop("NormalRun", 1, t => Gait.Run(t, Pose.Rest, 0.26f, 0.16f, 0.05f, 2, 20).Right(50, -14, 0.74f).AimRight(20, 74 + 6 * Gait.Sin(2 * t)).SwingLeft(t, 0.5f));
         m.Loop("RunPanic", 0.68f, t => Gait.Run(t, Pose.Rest, 0.3f, 0.24f, 0.06f, -4, 18).RightAt(0.4f, 0.9f, 0.3f * Gait.Sin(2 * t), 0.95f).LeftAt(0.4f, 0.9f, -0.3f * Gait.Sin(2 * t), 0.95f).AimRight(20, 90).Ears(40 * Gait.Sin(2 * t)));
-        m.Blow("Attack1", 0.7f, stance, Reared.Right(20, 120, 0.85f).AimRight(10, 150).Left(60, 10, 0.9f), Bowed.Right(-4, -6, 1).AimRight(0, 34).Left(90, 0, 0.9f), Bowed.Right(-4, -30, 0.94f).AimRight(0, 24).Left(90, 0, 0.9f));
+        m.Blow("Attack1", 0.7f, stance, Reared.Right(20, 120, 0.85f).AimRight(10, 150).Left(60, 10, 0.9f), Bowed.Right(-4, -6, 1).AimRight(0, 34).Left(90, 0, 0.9f), Bowed.Right(-4, -30, 0.94f).AimRight(0, 24).Left(90, 0, 0.9f), 0.49f);
         m.Flinch("Flinch", stance);
         Hype(m, "Hype", 1.2f, stance);
         m.Fall("Death", 1.2f, stance);
@@ -68,7 +68,7 @@ static class GreenieMoves
 
     static Pose Bowman => s_stance.Right(-4, -14, 0.8f).AimRight(30, 64).Left(20, -24, 0.6f);
 
-    static void Shoot(Moves m, string name) => m.Once(name, 0.7f, (0, Bowman), (0.2f, Aimed(0.9f)), (0.44f, Aimed(0.3f)), (0.5f, Aimed(0.3f).Left(80, 10, 0.7f).Ears(-20)), (0.7f, Aimed(0.5f).Left(90, 0, 0.8f)), (1, Bowman));
+    static void Shoot(Moves m, string name) => m.Once(name, 0.7f, (0, Bowman), (0.2f, Aimed(0.9f)), (0.5f, Aimed(0.3f)), (0.61f, Aimed(0.27f)), (0.66f, Aimed(0.3f).Left(80, 10, 0.7f).Ears(-20)), (0.8f, Aimed(0.5f).Left(90, 0, 0.8f)), (1, Bowman));
 
     /// <summary>Side on, the bow arm stretched, the other drawing the string back to the ear.</summary>
     static Pose Aimed(float string_) => s_stance.HipTurn(0, -30).Spine(2, -34).Look(-4, 62).Right(64, 4, 0.98f).AimRight(40, 86, 60).Left(-50 + 60 * (1 - string_), 6, 0.4f + 0.5f * string_);
@@ -85,7 +85,7 @@ static class GreenieMoves
         m.Loop("RunRanged", 0.62f, t => Run(t).Right(14, -20, 0.7f).AimRight(50, 60));
         m.Loop("TutorialThreat", 1.1f, (0, stance.Hips(0, -0.1f).Spine(24).Look(-26).Right(40, 60, 0.8f).AimRight(20, 100)), (0.25f, stance.Hips(0, -0.12f, 0.04f).Spine(28, 6).Look(-30, 0, 8).Right(20, 40, 0.95f).AimRight(10, 60)), (0.5f, stance.Hips(0, -0.1f).Spine(24).Look(-26).Right(40, 64, 0.8f).AimRight(20, 110)), (0.75f, stance.Hips(0, -0.12f, 0.04f).Spine(28, -6).Look(-30, 0, -8).Right(20, 44, 0.95f).AimRight(10, 60)));
         m.Loop("TutorialDefeated", 1.6f, (0, stance.Hips(0, -0.2f).Spine(40).Look(20).Hands(10, -80, 0.95f).AimRight(10, -30).Ears(0, 0, -30)), (0.5f, stance.Hips(0, -0.22f).Spine(44).Look(26, 10).Hands(10, -78, 0.95f).AimRight(10, -30).Ears(0, 0, -36)));
-        m.Blow("Attack1", 0.55f, stance, DrawnRight.At(0, 0.1f).Right(50, 104, 0.86f).AimRight(50, 150).Left(0, 10, 0.9f).Ears(20), StruckLeft.Hips(0, -0.16f, 0.16f).Spine(30, -34).Right(-14, -14, 1).AimRight(-16, 10).Left(96, 10, 0.8f).Ears(-40), StruckLeft.Hips(0, -0.16f, 0.14f).Spine(34, -42).Right(-30, -40, 0.9f).AimRight(-50, -10).Left(100, 10, 0.8f));
+        m.Blow("Attack1", 0.55f, stance, DrawnRight.At(0, 0.1f).Right(50, 104, 0.86f).AimRight(50, 150).Left(0, 10, 0.9f).Ears(20), StruckLeft.Hips(0, -0.16f, 0.16f).Spine(30, -34).Right(-14, -14, 1).AimRight(-16, 10).Left(96, 10, 0.8f).Ears(-40), StruckLeft.Hips(0, -0.16f, 0.14f).Spine(34, -42).Right(-30, -40, 0.9f).AimRight(-50, -10).Left(100, 10, 0.8f), 0.49f);
         Hype(m, "Hype", 1, stance);
         var ball = stance.Spine(96).Look(46).Hands(10, -30, 0.5f).FootRight(0.02f, 0.3f, 0.1f, 30).FootLeft(0.02f, 0.3f, 0.14f, 30);
         m.Once("DodgeRoll", 0.5f, (0, stance), (0.18f, ball.Flip(50)), (0.42f, ball.At(0, 0.1f).Flip(190)), (0.64f, ball.Flip(320)), (0.8f, Bowed.Flip(360).Hands(60, -40, 0.8f)), (1, stance.Flip(360)));

@@ -30,9 +30,9 @@ static class Helpers
     {
         var rest = Pose.Rest;
         m.Loop("Idle", 2, t => rest.Tail(5 + 7 * Gait.Cos(t), 0, 9 * Gait.Sin(t)).Squash(0.02f * Gait.Sin(2 * t)));
-        m.Once("Attack", 0.7f, (0, rest.Tail(4)), (0.32f, rest.HipTurn(-22).Tail(-12).Squash(-0.06f)), (0.45f, rest.HipTurn(48).Tail(8)), (0.6f, rest.HipTurn(46).Tail(5)), (1, rest.Tail(4)));
-        m.Once("Attack2", 0.7f, (0, rest.Tail(4)), (0.3f, rest.HipTurn(10, -70, 0).Tail(-6, 0, -10)), (0.46f, rest.HipTurn(40, 20, 0).Tail(2, 0, 8)), (0.62f, rest.HipTurn(34, 76, 0).Tail(4, 0, 10)), (1, rest.Tail(4)));
-        m.Once("Attack3", 0.8f, (0, rest.Tail(4)), (0.3f, rest.Squash(0.24f).Tail(10)), (0.42f, rest.Squash(-0.22f).HipTurn(-14).Tail(-8)), (0.54f, rest.HipTurn(52).Tail(10)), (0.7f, rest.HipTurn(50).Tail(6)), (1, rest.Tail(4)));
+        m.Once("Attack", 1, Phrases.Landing(0.45f, 0.6f, (0, rest.Tail(4)), (0.32f, rest.HipTurn(-22).Tail(-12).Squash(-0.06f)), (0.45f, rest.HipTurn(48).Tail(8)), (0.6f, rest.HipTurn(46).Tail(5)), (1, rest.Tail(4))));
+        m.Once("Attack2", 1, Phrases.Landing(0.46f, 0.6f, (0, rest.Tail(4)), (0.3f, rest.HipTurn(10, -70, 0).Tail(-6, 0, -10)), (0.46f, rest.HipTurn(40, 20, 0).Tail(2, 0, 8)), (0.62f, rest.HipTurn(34, 76, 0).Tail(4, 0, 10)), (1, rest.Tail(4))));
+        m.Once("Attack3", 1, Phrases.Landing(0.54f, 0.6f, (0, rest.Tail(4)), (0.3f, rest.Squash(0.24f).Tail(10)), (0.42f, rest.Squash(-0.22f).HipTurn(-14).Tail(-8)), (0.54f, rest.HipTurn(52).Tail(10)), (0.7f, rest.HipTurn(50).Tail(6)), (1, rest.Tail(4))));
         m.Once("Spawn", 0.8f, (0, rest.Hips(0, -1.7f)), (0.4f, rest.Hips(0, 0.06f).Tail(-10)), (0.62f, rest.Hips(0, -0.06f).Tail(14)), (1, rest.Tail(4)));
     });
 
@@ -50,7 +50,7 @@ static class Helpers
     static readonly Moves s_sunMoves = new(s_sun, m =>
     {
         m.Loop("Idle", 2.4f, t => Pose.Rest.Hips(0, 0.05f * Gait.Sin(t)).HipTurn(-8, 0, 4 * Gait.Cos(t)).Tail(0, 0, 360 * t));
-        m.Once("Attack", 0.5f, (0, Pose.Rest.HipTurn(-8)), (0.34f, Pose.Rest.Hips(0, 0.1f, -0.16f).HipTurn(-26).Tail(0, 0, -60)), (0.46f, Pose.Rest.Hips(0, -0.04f, 0.18f).HipTurn(8).Tail(0, 0, 50)), (1, Pose.Rest.HipTurn(-8).Tail(0, 0, 90)));
+        m.Once("Attack", 0.3f, Phrases.Landing(0.46f, 0.33f, (0, Pose.Rest.HipTurn(-8)), (0.34f, Pose.Rest.Hips(0, 0.1f, -0.16f).HipTurn(-26).Tail(0, 0, -60)), (0.46f, Pose.Rest.Hips(0, -0.04f, 0.18f).HipTurn(8).Tail(0, 0, 50)), (1, Pose.Rest.HipTurn(-8).Tail(0, 0, 90))));
     });
 
     static readonly Body s_tower = new(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 1.66f, 0)).Bone("Shards", "Root", new(0, 1.62f, 0))) { Chains = [new(Part.Tail, 0, "Shards")] };

@@ -107,8 +107,8 @@ static class Snakes
         var spitting = stance.Spine(34).Look(-34).Jaw(42);
         m.Loop("BeamLoop", 0.36f, (0, spitting), (0.5f, spitting.Spine(30, 4).Look(-30, -4).Jaw(50)));
         m.Loop("Burrowed", 0.6f, t => stance.Hips(0, -0.8f + 0.05f * Gait.Sin(2 * t)).Spine(30, 8 * Gait.Sin(t), 16 * Gait.Sin(t)).Look(-44, 0, -10 * Gait.Sin(t)).Tail(0, 30 * Gait.Sin(t)));
-        m.Once("AttackRanged", 0.65f, (0, stance), (0.32f, stance.Hips(0, 0, -0.08f).Spine(-44).Look(20).Squash(0.04f)), (0.45f, stance.Spine(52).Look(-46).Jaw(50)), (0.6f, stance.Spine(44).Look(-40).Jaw(30)), (1, stance));
-        m.Once("AttackMelee", 0.6f, (0, stance), (0.3f, stance.Hips(0, -0.04f, -0.1f).Spine(-54, 8).Look(30).Jaw(40)), (0.42f, stance.Hips(0, -0.06f, 0.2f).Spine(96).Look(-74).Jaw(46)), (0.5f, stance.Hips(0, -0.06f, 0.18f).Spine(94).Look(-60).Jaw(0)), (0.72f, stance.Spine(30).Look(-20)), (1, stance));
+        m.Once("AttackRanged", 0.65f, Phrases.Landing(0.45f, 0.56f, (0, stance), (0.32f, stance.Hips(0, 0, -0.08f).Spine(-44).Look(20).Squash(0.04f)), (0.45f, stance.Spine(52).Look(-46).Jaw(50)), (0.6f, stance.Spine(44).Look(-40).Jaw(30)), (1, stance)));
+        m.Once("AttackMelee", 0.7f, Phrases.Landing(0.42f, 0.68f, (0, stance), (0.3f, stance.Hips(0, -0.04f, -0.1f).Spine(-54, 8).Look(30).Jaw(40)), (0.42f, stance.Hips(0, -0.06f, 0.2f).Spine(96).Look(-74).Jaw(46)), (0.5f, stance.Hips(0, -0.06f, 0.18f).Spine(94).Look(-60).Jaw(0)), (0.72f, stance.Spine(30).Look(-20)), (1, stance)));
         m.Once("DigIn", 0.6f, (0, stance), (0.3f, stance.Hips(0, 0.14f).Squash(-0.08f).Spine(-24).Look(14)), (0.55f, stance.Hips(0, -0.4f).Spine(70).Look(20).Tail(30)), (1, stance.Hips(0, -1.7f).Spine(40).Look(10).Tail(40)));
         m.Once("DigOut", 0.6f, (0, stance.Hips(0, -1.7f)), (0.4f, stance.Hips(0, 0.2f).Squash(-0.14f).Spine(-16).Look(10).Jaw(46)), (0.62f, stance.Squash(0.1f).Spine(26).Look(-20).Jaw(30)), (1, stance));
         m.Once("TailAll", 0.8f, (0, stance), (0.3f, stance.Turned(0, -50).Spine(20, -20).Tail(24, -30)), (0.55f, stance.Turned(0, 170).Spine(16, 30).Tail(6, 40)), (0.75f, stance.Turned(0, 330).Spine(10, 20).Tail(4, 20)), (1, stance.Turned(0, 360)));

@@ -112,12 +112,15 @@ static class Spiders
         m.Loop("Idle", 1.2f, (0, rest.Hips(0, -0.02f)), (0.5f, rest.Hips(0, -0.06f).HipTurn(2).Tail(-8).Jaw(14)));
         m.Loop("Run", 0.36f, Crawl);
         var reared = rest.Hips(0, 0.08f, -0.12f).HipTurn(-30).Tail(14).Jaw(-20).Foot(0, 0, 0.44f, 0.1f).Foot(1, 0, 0.44f, 0.1f);
-        m.Once("Attack", 0.5f, (0, rest), (0.3f, reared), (0.44f, rest.Hips(0, -0.08f, 0.22f).HipTurn(16).Tail(-20).Jaw(30).Foot(0, -0.06f, 0.02f, 0.16f).Foot(1, -0.06f, 0.02f, 0.16f)), (0.6f, rest.Hips(0, -0.06f, 0.16f).HipTurn(10).Jaw(0)), (1, rest));
-        // Spitting throws the belly up.
-        m.Once("Attack2", 0.55f, (0, rest), (0.3f, rest.Hips(0, -0.12f, -0.1f).HipTurn(-14).Tail(-30).Squash(0.05f)), (0.44f, rest.Hips(0, 0.06f, 0.1f).HipTurn(10).Tail(40).Jaw(30).Squash(-0.08f)), (0.7f, rest.Hips(0, -0.02f, 0.03f).Tail(10)), (1, rest));
+        m.Once("Attack", 0.5f, Phrases.Landing(0.44f, 0.65f, (0, rest), (0.34f, reared), (0.44f, rest.Hips(0, -0.08f, 0.22f).HipTurn(16).Tail(-20).Jaw(30).Foot(0, -0.06f, 0.02f, 0.16f).Foot(1, -0.06f, 0.02f, 0.16f)), (0.6f, rest.Hips(0, -0.06f, 0.16f).HipTurn(10).Jaw(0)), (1, rest)));
+        // Spitting throws the belly ahead.
+        m.Once("Attack2", 0.4f, (0, rest.Hips(0, -0.12f, -0.1f).HipTurn(-14).Tail(-30).Squash(0.05f)), (0.24f, rest.Hips(0, 0.06f, 0.1f).HipTurn(10).Tail(40).Jaw(30).Squash(-0.08f)), (0.6f, rest.Hips(0, -0.02f, 0.03f).Tail(10)), (1, rest));
         m.Once("Flinch", 0.3f, (0, rest), (0.3f, rest.At(0, 0.06f, -0.08f).HipTurn(-16, 10, 14).Tail(30).Squash(0.1f).Foot(0, 0.04f, 0.2f, 0).Foot(3, 0.06f, 0.12f, 0)), (1, rest));
-        m.Hold("tpose", 1, (0, rest), (1, rest));
-        m.Hold("Burst", 0.7f, (0, rest), (0.3f, rest.Hips(0, -0.14f).Squash(0.16f).Tail(10)), (0.45f, rest.Squash(-0.06f)), (0.6f, rest.Hips(0, -0.14f).Squash(0.2f).Tail(16)), (0.8f, rest.At(0, 0.1f).Squash(-0.16f)), (1, rest.At(0, 0.2f).Squash(-0.3f).Tail(30)));
+        // On the spring, all eight legs ahead, and down.
+        var flying = rest.At(0, 0.24f).HipTurn(-24).Tail(20).Jaw(-20).Foot(0, -0.1f, 0.44f, 0.24f).Foot(1, -0.1f, 0.44f, 0.24f).Foot(2, -0.08f, 0.2f, 0.1f).Foot(3, -0.08f, 0.2f, 0.1f);
+        m.Once("tpose", 0.62f, (0, rest.Hips(0, -0.16f).HipTurn(-8).Squash(0.1f)), (0.22f, flying), (0.66f, flying.HipTurn(-6)), (0.82f, rest.Hips(0, -0.14f, 0.1f).HipTurn(12).Squash(0.16f).Jaw(30)), (1, rest));
+        // Out of an egg, out of a sister, out of the ground: it bursts into the world.
+        m.Once("Burst", 0.55f, (0, rest.At(0, -0.5f).Squash(0.3f).Tail(30)), (0.36f, flying.At(0, 0.5f).HipTurn(-10).Squash(-0.14f)), (0.6f, rest.Hips(0, -0.16f).Squash(0.22f).Tail(-20)), (0.78f, rest.At(0, 0.04f).Squash(-0.05f).Tail(10)), (1, rest));
     }
 
     static Pose Crawl(float t)

@@ -15,12 +15,12 @@ static class ZomboMoves
         m.Loop("Beam", 0.4f, (0, stance.Spine(-8).Look(-2).Hands(80, -30, 0.9f).Jaw(46)), (0.5f, stance.Spine(-4, 3).Look(-4, 4).Hands(84, -24, 0.92f).Jaw(52)));
         m.Loop("TutorialThreat", 1, (0, stance.Spine(10).Look(-20, 0, 12).Hands(30, 30, 0.9f).Jaw(40)), (0.5f, stance.Hips(0, -0.1f, 0.06f).Spine(26).Look(-30, 0, -12).Hands(10, 10, 0.98f).Jaw(10)));
         m.Loop("TutorialDefeated", 1.8f, (0, stance.Hips(0, -0.2f).Spine(50).Look(24).Hands(4, -84, 0.95f)), (0.5f, stance.Hips(0, -0.22f).Spine(54).Look(30, 12).Hands(8, -80, 0.95f)));
-        m.Blow("Attack", 0.65f, stance, DrawnRight.Spine(-14, 34, 6).Look(6, -46).Right(70, 80, 0.95f).AimRight(80, 120).Left(10, -10, 0.9f).Jaw(36), StruckLeft.Hips(0, -0.14f, 0.16f).Spine(34, -34).Right(-16, -14, 1).AimRight(-20, 20).Left(70, -50, 0.9f).Jaw(4), StruckLeft.Hips(0, -0.14f, 0.14f).Spine(40, -44).Right(-40, -40, 0.95f).AimRight(-60, 0).Left(70, -50, 0.9f));
-        m.Blow("Attack2", 0.65f, stance, Reared.Hands(20, 100, 0.95f).AimRight(10, 140).Jaw(40), Bowed.Hands(-4, -6, 1).AimRight(0, 30).Jaw(4), Bowed.Spine(46, -4).Hands(-4, -36, 0.95f).AimRight(0, 20));
+        m.Blow("Attack", 0.65f, stance, DrawnRight.Spine(-14, 34, 6).Look(6, -46).Right(70, 80, 0.95f).AimRight(80, 120).Left(10, -10, 0.9f).Jaw(36), StruckLeft.Hips(0, -0.14f, 0.16f).Spine(34, -34).Right(-16, -14, 1).AimRight(-20, 20).Left(70, -50, 0.9f).Jaw(4), StruckLeft.Hips(0, -0.14f, 0.14f).Spine(40, -44).Right(-40, -40, 0.95f).AimRight(-60, 0).Left(70, -50, 0.9f), 0.56f);
+        m.Blow("Attack2", 0.65f, stance, Reared.Hands(20, 100, 0.95f).AimRight(10, 140).Jaw(40), Bowed.Hands(-4, -6, 1).AimRight(0, 30).Jaw(4), Bowed.Spine(46, -4).Hands(-4, -36, 0.95f).AimRight(0, 20), 0.56f);
         m.Fall("Death", 1.1f, stance);
         m.Flinch("Flinch", stance);
         m.Flinch("Flinch2", stance, -1);
-        m.Jump("Slam", 1, stance, Reared.Hands(10, 116, 0.95f).Jaw(40), Bowed.Hands(0, -44, 0.98f).Jaw(0), 0.45f);
+        m.Jump("Slam", 1, stance, Reared.Hands(10, 116, 0.95f).Jaw(40), Bowed.Hands(0, -44, 0.98f).Jaw(0), 0.45f, 0.76f);
         var low = stance.Hips(0, -0.18f, -0.08f).Spine(40).Look(-40).Hands(100, -40, 0.8f).Jaw(36);
         m.Loop("ChargeLoad", 0.3f, (0, low), (0.5f, low.Hips(0, -0.2f, -0.09f).Spine(42, 4).Jaw(44)));
         m.Loop("Charging", 0.42f, t => Gait.Run(t, stance.Jaw(40), 0.4f, 0.24f, 0.07f, 34, 14, 0.36f).RightAt(0.2f, 0.3f + 0.2f * Gait.Sin(2 * t), 0.9f, 0.98f).LeftAt(0.2f, 0.3f - 0.2f * Gait.Sin(2 * t), 0.9f, 0.98f));
@@ -46,11 +46,11 @@ static class ZomboMoves
         var stance = s_brute;
         m.Breathe("Idle", 1.8f, stance, 1.6f);
         m.Loop("Walk", 0.8f, Stomp);
-        m.Blow("Attack", 0.8f, stance, DrawnRight.Spine(0, 46).Right(100, 20, 0.9f).Left(0, -20, 0.8f).Jaw(30), StruckLeft.Hips(0, -0.14f, 0.16f).Right(-14, -10, 1).Left(70, -40, 0.9f), StruckLeft.Hips(0, -0.14f, 0.16f).Spine(20, -56).Right(-50, -20, 0.92f).Left(70, -40, 0.9f), 0.34f, 0.46f);
-        m.Blow("Attack2", 0.8f, stance, DrawnLeft.Spine(0, -46).Left(100, 20, 0.9f).Right(0, -20, 0.8f).Jaw(30), StruckRight.Hips(0, -0.14f, 0.14f).Left(-14, -10, 1).Right(70, -40, 0.9f), StruckRight.Hips(0, -0.14f, 0.14f).Spine(20, 56).Left(-50, -20, 0.92f).Right(70, -40, 0.9f), 0.34f, 0.46f);
+        m.Blow("Attack", 0.8f, stance, DrawnRight.Spine(0, 46).Right(100, 20, 0.9f).Left(0, -20, 0.8f).Jaw(30), StruckLeft.Hips(0, -0.14f, 0.16f).Right(-14, -10, 1).Left(70, -40, 0.9f), StruckLeft.Hips(0, -0.14f, 0.16f).Spine(20, -56).Right(-50, -20, 0.92f).Left(70, -40, 0.9f), 0.5f);
+        m.Blow("Attack2", 0.8f, stance, DrawnLeft.Spine(0, -46).Left(100, 20, 0.9f).Right(0, -20, 0.8f).Jaw(30), StruckRight.Hips(0, -0.14f, 0.14f).Left(-14, -10, 1).Right(70, -40, 0.9f), StruckRight.Hips(0, -0.14f, 0.14f).Spine(20, 56).Left(-50, -20, 0.92f).Right(70, -40, 0.9f), 0.5f);
         m.Flinch("Flinch1", stance);
         m.Flinch("Flinch2", stance, -1);
-        Slam(m, "Slam", 1.3f);
+        Slam(m, "Slam", 1.3f, 0.74f);
         m.Rise("Spawn", 0.7f, stance);
     }
 
@@ -59,14 +59,14 @@ static class ZomboMoves
         var stance = s_brute;
         m.Breathe("Idle", 1.9f, stance, 1.6f);
         m.Loop("Run", 0.8f, Stomp);
-        m.Blow("Void", 0.8f, stance, Reared.Right(80, 70, 0.95f).Left(0, 0, 0.9f).Jaw(30), StruckLeft.Right(-8, -6, 1).Left(80, -30, 0.9f), StruckLeft.Spine(24, -50).Right(-40, -24, 0.94f).Left(80, -30, 0.9f));
-        Slam(m, "Attack2", 1.4f);
+        m.Blow("Void", 0.8f, stance, Reared.Right(80, 70, 0.95f).Left(0, 0, 0.9f).Jaw(30), StruckLeft.Right(-8, -6, 1).Left(80, -30, 0.9f), StruckLeft.Spine(24, -50).Right(-40, -24, 0.94f).Left(80, -30, 0.9f), 0.64f);
+        Slam(m, "Attack2", 1.5f, 0.67f);
         m.Once("Summon", 0.9f, (0, stance), (0.3f, stance.Hips(0, -0.16f).Spine(34).Look(-10).Hands(20, -80, 0.9f)), (0.5f, stance.Spine(-20).Look(10).Hands(50, 80, 1).Jaw(46)), (0.8f, stance.Spine(-22, 4).Look(10, 6).Hands(56, 74, 1).Jaw(50)), (1, stance));
         m.Fall("Death", 1.2f, stance);
     }
 
-    static void Slam(Moves m, string name, float length) =>
-        m.Once(name, length, (0, s_brute), (0.2f, Reared.Hands(20, 110, 0.95f).Jaw(40)), (0.42f, Reared.At(0, 0.06f).Spine(-26).Hands(10, 124, 0.98f).Jaw(46)), (0.5f, Bowed.Hips(0, -0.22f, 0.12f).Squash(0.08f).Hands(4, -50, 1)), (0.74f, Bowed.Hips(0, -0.2f, 0.12f).Hands(4, -48, 0.98f)), (1, s_brute));
+    static void Slam(Moves m, string name, float length, float lands) =>
+        m.Once(name, length, Phrases.Landing(0.5f, lands, (0, s_brute), (0.2f, Reared.Hands(20, 110, 0.95f).Jaw(40)), (0.42f, Reared.At(0, 0.06f).Spine(-26).Hands(10, 124, 0.98f).Jaw(46)), (0.5f, Bowed.Hips(0, -0.22f, 0.12f).Squash(0.08f).Hands(4, -50, 1)), (0.74f, Bowed.Hips(0, -0.2f, 0.12f).Hands(4, -48, 0.98f)), (1, s_brute)));
 
     /// <summary>Each step lands with the whole weight, and the fists swing wide.</summary>
     static Pose Stomp(float t) => Gait.Run(t, s_brute, 0.24f, 0.18f, 0.06f, 8, 16, 0.54f).SwingRight(t, 0.6f, 0.94f, 0.6f).SwingLeft(t, 0.6f, 0.94f, 0.6f).Squash(-0.02f * Gait.Cos(2 * t)).Jaw(10 + 8 * Gait.Sin(2 * t));

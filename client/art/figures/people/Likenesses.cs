@@ -12,8 +12,8 @@ static class Likenesses
         var staff = Ready.Right(60, -10, 0.7f).AimRight(60, 50);
         m.Breathe("Idle", 1.2f, staff);
         m.Loop("RunMonkey", 0.56f, t => HeroMoves.Monkey(t, Pose.Rest));
-        m.Blow("AttackMonkey", 0.6f, staff, DrawnRight.Right(80, 30, 0.7f).AimRight(150, 30), StruckLeft.Right(-16, -8, 0.97f).AimRight(-40, 0).Left(80, 0, 0.8f), StruckLeft.Right(-50, -14, 0.84f).AimRight(-130, 0).Left(86, 0, 0.8f));
-        m.Blow("AttackMonkey2", 0.6f, staff, Reared.Right(10, 120, 0.76f).AimRight(4, 170).Left(0, 116, 0.74f), Bowed.Right(-8, -20, 0.96f).AimRight(-6, 30).Left(-12, -24, 0.94f), Bowed.Right(-8, -40, 0.9f).AimRight(-6, 20).Left(-12, -44, 0.9f));
+        m.Blow("AttackMonkey", 0.6f, staff, DrawnRight.Right(80, 30, 0.7f).AimRight(150, 30), StruckLeft.Right(-16, -8, 0.97f).AimRight(-40, 0).Left(80, 0, 0.8f), StruckLeft.Right(-50, -14, 0.84f).AimRight(-130, 0).Left(86, 0, 0.8f), 0.22f);
+        m.Blow("AttackMonkey2", 0.6f, staff, Reared.Right(10, 120, 0.76f).AimRight(4, 170).Left(0, 116, 0.74f), Bowed.Right(-8, -20, 0.96f).AimRight(-6, 30).Left(-12, -24, 0.94f), Bowed.Right(-8, -40, 0.9f).AimRight(-6, 20).Left(-12, -44, 0.9f), 0.22f);
         m.Loop("TauntMonkey", 1.2f, t => staff.Hips(0.06f * Gait.Sin(t), -0.12f).Spine(4, -16 * Gait.Sin(t), 9 * Gait.Sin(t)).Look(-10, 10, 18 * Gait.Sin(t)).Left(40, 60 + 14 * Gait.Sin(2 * t), 0.4f));
     }, "Armature|");
 
@@ -21,8 +21,8 @@ static class Likenesses
     {
         m.Loop("Idle", 1.6f, t => Hovering(t, 0));
         m.Loop("Fly", 1, t => Hovering(t, 16));
-        m.Blow("ShootRight", 0.4f, Hovering(0, 0), Hovering(0, 0).Spine(0, 16).Right(0, 0, 0.7f), Hovering(0, 0).Spine(4, -16).Right(-4, 8, 1).AimRight(0, 8), Hovering(0, 0).Spine(-6, 0).Right(0, 30, 0.8f).AimRight(0, 60));
-        m.Blow("ShootLeft", 0.4f, Hovering(0, 0), Hovering(0, 0).Spine(0, -16).Left(0, 0, 0.7f), Hovering(0, 0).Spine(4, 16).Left(-4, 8, 1).AimLeft(0, 8), Hovering(0, 0).Spine(-6, 0).Left(0, 30, 0.8f).AimLeft(0, 60));
+        m.Blow("ShootRight", 0.4f, Hovering(0, 0), Hovering(0, 0).Spine(0, 16).Right(0, 0, 0.7f), Hovering(0, 0).Spine(4, -16).Right(-4, 8, 1).AimRight(0, 8), Hovering(0, 0).Spine(-6, 0).Right(0, 30, 0.8f).AimRight(0, 60), 0.25f);
+        m.Blow("ShootLeft", 0.4f, Hovering(0, 0), Hovering(0, 0).Spine(0, -16).Left(0, 0, 0.7f), Hovering(0, 0).Spine(4, 16).Left(-4, 8, 1).AimLeft(0, 8), Hovering(0, 0).Spine(-6, 0).Left(0, 30, 0.8f).AimLeft(0, 60), 0.25f);
     });
 
     static Pose Hovering(float t, float lean) => Pose.Rest.At(0, 0.3f + 0.06f * Gait.Sin(t)).Turned(lean).Spine(-4, 4 * Gait.Sin(t)).Look(-lean * 0.7f).Hands(30, -20, 0.7f).AimRight(0, 30).AimLeft(0, 30).FootRight(0.02f, 0.02f + 0.03f * Gait.Cos(t), -0.1f, 50).FootLeft(0.02f, 0.07f + 0.03f * Gait.Sin(t), 0, 40);

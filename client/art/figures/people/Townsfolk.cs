@@ -24,8 +24,8 @@ static class Townsfolk
     {
         m.Breathe("Idle", 1.1f, Ready.AimRight(16, 80), 1.3f);
         m.Loop("Run", 0.46f, t => Gait.Run(t, Pose.Rest, 0.36f, 0.28f, 0.08f).SwingLeft(t, 0.9f).SwingRight(t, 0.5f, 0.75f, 0.6f).AimRight(50, 50).AimLeft(-10, 50));
-        m.Blow("Attack1", 0.5f, Ready.AimRight(16, 80), DrawnRight.Right(95, 60, 0.8f).AimRight(130, 70), StruckLeft.Right(-20, -10, 1).AimRight(-40, 0).Left(90, -30, 0.8f), StruckLeft.Right(-46, -30, 0.9f).AimRight(-110, -10).Left(90, -30, 0.8f));
-        m.Blow("Attack3", 0.55f, Ready.AimRight(16, 80), Reared.Right(14, 120, 0.8f).AimRight(6, 160).Left(0, 110, 0.7f), Bowed.Right(-6, -10, 1).AimRight(0, 30).Left(90, 0, 0.8f), Bowed.Right(-6, -36, 0.9f).AimRight(0, 20).Left(90, 0, 0.8f));
+        m.Blow("Attack1", 0.5f, Ready.AimRight(16, 80), DrawnRight.Right(95, 60, 0.8f).AimRight(130, 70), StruckLeft.Right(-20, -10, 1).AimRight(-40, 0).Left(90, -30, 0.8f), StruckLeft.Right(-46, -30, 0.9f).AimRight(-110, -10).Left(90, -30, 0.8f), 0.22f);
+        m.Blow("Attack3", 0.55f, Ready.AimRight(16, 80), Reared.Right(14, 120, 0.8f).AimRight(6, 160).Left(0, 110, 0.7f), Bowed.Right(-6, -10, 1).AimRight(0, 30).Left(90, 0, 0.8f), Bowed.Right(-6, -36, 0.9f).AimRight(0, 20).Left(90, 0, 0.8f), 0.22f);
         GreenieMoves.Hype(m, "Cheer", 2, Ready.Spine(0));
     });
 
