@@ -10,7 +10,7 @@ static class CravenMoves
         var stance = Ready.Spine(8, 6).Look(-16, -14).Right(50, -30, 0.76f).AimRight(20, 84).Left(44, -40, 0.7f).AimLeft(0, 90);
         // He looks over one shoulder, then over the other.
         m.Loop("Idle", 2.4f, (0, stance), (0.2f, stance.Hips(0, -0.07f).Spine(12, -8).Look(-14, -26, -6)), (0.4f, stance.Spine(10, -6).Look(-14, -30, -8)), (0.55f, stance.Hips(0, -0.07f).Spine(10, 14).Look(-18, 22, 6)), (0.75f, stance.Spine(9, 12).Look(-18, 26, 8)));
-        m.Loop("Run", 0.5f, t => Gait.Run(t, Pose.Rest, 0.38f, 0.24f, 0.07f, 24, 14).SwingLeft(t, 0.6f, 0.8f, 0.7f).Right(60, -24 + 8 * Gait.Sin(t), 0.8f).AimRight(60, 40 + 8 * Gait.Cos(2 * t)).Tail(24 + 12 * Gait.Sin(2 * t)).Ears(-16 + 10 * Gait.Sin(2 * t)));
+        m.Loop("Run", 0.58f, t => Gait.Run(t, Pose.Rest, 0.38f, 0.24f, 0.07f, 24, 14).SwingLeft(t, 0.6f, 0.8f, 0.7f).Right(60, -24 + 8 * Gait.Sin(t), 0.8f).AimRight(60, 40 + 8 * Gait.Cos(2 * t)).Tail(24 + 12 * Gait.Sin(2 * t)).Ears(-16 + 10 * Gait.Sin(2 * t)));
         Fight(m, stance, 1);
     }
 
@@ -19,7 +19,7 @@ static class CravenMoves
     {
         var stance = Ready.Hips(0, -0.07f).Spine(12, 8).Look(-14, -12).Right(40, -20, 0.74f).AimRight(60, 118).Left(46, -56, 0.9f);
         m.Loop("Idle", 2.6f, (0, stance), (0.3f, stance.Hips(0, -0.1f).Spine(17, 6).Look(-16, -10)), (0.5f, stance.Right(40, -10, 0.72f).AimRight(60, 106).Spine(10, 10)), (0.6f, stance.Hips(0, -0.1f).Right(40, -24, 0.74f).AimRight(60, 122).Spine(15, 8)));
-        m.Loop("Run", 0.72f, t => Gait.Run(t, stance, 0.28f, 0.18f, 0.07f, 10, 16, 0.52f).Right(44, -16 + 6 * Gait.Sin(2 * t), 0.74f).AimRight(60, 118 + 6 * Gait.Cos(2 * t)).SwingLeft(t, 0.7f, 0.9f, 0.6f).Squash(-0.02f * Gait.Cos(2 * t)).Tail(12).Ears(-8 + 8 * Gait.Sin(2 * t)));
+        m.Loop("Run", 0.54f, t => Gait.Run(t, stance, 0.38f, 0.2f, 0.07f, 10, 16, 0.42f).Right(44, -16 + 6 * Gait.Sin(2 * t), 0.74f).AimRight(60, 118 + 6 * Gait.Cos(2 * t)).SwingLeft(t, 0.7f, 0.9f, 0.6f).Squash(-0.02f * Gait.Cos(2 * t)).Tail(12).Ears(-8 + 8 * Gait.Sin(2 * t)));
         Fight(m, stance, 1.35f);
     }
 

@@ -117,8 +117,8 @@ static class Fishies
     {
         var stance = Ready.Spine(4, 4).Look(0, -12).Right(50, -34, 0.8f).AimRight(10, 84).Left(54, -40, 0.8f).Jaw(4);
         m.Loop("Idle", 1.3f, (0, stance), (0.5f, stance.Hips(0, -0.08f).Spine(8, 6).Jaw(16).Tail(8, 14)), (1, stance.Tail(0, -4)));
-        m.Loop("Run", 0.5f, t => Waddle(t, 0.26f, 14));
-        m.Loop("Run2", 0.46f, t => Waddle(t, 0.32f, 24).Jaw(34).Hands(30, 10 + 10 * Gait.Sin(2 * t), 0.95f));
+        m.Loop("Run", 0.44f, t => Waddle(t, 0.34f, 14));
+        m.Loop("Run2", 0.42f, t => Waddle(t, 0.38f, 24).Jaw(34).Hands(30, 10 + 10 * Gait.Sin(2 * t), 0.95f));
         m.Loop("Panic", 0.34f, t => Waddle(t, 0.28f, -6).RightAt(0.5f, 0.9f, 0.4f * Gait.Sin(2 * t)).LeftAt(0.5f, 0.9f, -0.4f * Gait.Sin(2 * t)).Jaw(40));
         var breathing = stance.Hips(0, -0.1f, 0.06f).Spine(10).Look(-14).Hands(100, -30, 0.86f).Jaw(44);
         m.Loop("FlameBreath", 0.3f, (0, breathing), (0.5f, breathing.Spine(13, 4).Look(-16, -4).Jaw(50)));

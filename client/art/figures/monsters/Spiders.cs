@@ -126,7 +126,7 @@ static class Spiders
     static Pose Crawl(float t)
     {
         var pose = Pose.Rest.Hips(0, 0.02f * Gait.Sin(2 * t)).HipTurn(4, 3 * Gait.Sin(t), 3 * Gait.Cos(t)).Tail(6 * Gait.Sin(2 * t), 6 * Gait.Cos(t));
-        for (var leg = 0; leg < 4; leg++) pose = Gait.Walk(pose, t + (leg % 2 == 0 ? 0 : 0.5f), leg, 0.2f, 0.16f);
+        for (var leg = 0; leg < 4; leg++) pose = Gait.Walk(pose, t + (leg % 2 == 0 ? 0 : 0.5f), leg, 0.26f, 0.18f);
         return pose;
     }
 }

@@ -45,7 +45,7 @@ static class ZomboMoves
     {
         var stance = s_brute;
         m.Breathe("Idle", 1.8f, stance, 1.6f);
-        m.Loop("Walk", 0.8f, Stomp);
+        m.Loop("Walk", 0.64f, Stomp);
         m.Blow("Attack", 0.8f, stance, DrawnRight.Spine(0, 46).Right(100, 20, 0.9f).Left(0, -20, 0.8f).Jaw(30), StruckLeft.Hips(0, -0.14f, 0.16f).Right(-14, -10, 1).Left(70, -40, 0.9f), StruckLeft.Hips(0, -0.14f, 0.16f).Spine(20, -56).Right(-50, -20, 0.92f).Left(70, -40, 0.9f), 0.5f);
         m.Blow("Attack2", 0.8f, stance, DrawnLeft.Spine(0, -46).Left(100, 20, 0.9f).Right(0, -20, 0.8f).Jaw(30), StruckRight.Hips(0, -0.14f, 0.14f).Left(-14, -10, 1).Right(70, -40, 0.9f), StruckRight.Hips(0, -0.14f, 0.14f).Spine(20, 56).Left(-50, -20, 0.92f).Right(70, -40, 0.9f), 0.5f);
         m.Flinch("Flinch1", stance);
@@ -58,7 +58,7 @@ static class ZomboMoves
     {
         var stance = s_brute;
         m.Breathe("Idle", 1.9f, stance, 1.6f);
-        m.Loop("Run", 0.8f, Stomp);
+        m.Loop("Run", 0.6f, Stomp);
         m.Blow("Void", 0.8f, stance, Reared.Right(80, 70, 0.95f).Left(0, 0, 0.9f).Jaw(30), StruckLeft.Right(-8, -6, 1).Left(80, -30, 0.9f), StruckLeft.Spine(24, -50).Right(-40, -24, 0.94f).Left(80, -30, 0.9f), 0.64f);
         Slam(m, "Attack2", 1.5f, 0.67f);
         m.Once("Summon", 0.9f, (0, stance), (0.3f, stance.Hips(0, -0.16f).Spine(34).Look(-10).Hands(20, -80, 0.9f)), (0.5f, stance.Spine(-20).Look(10).Hands(50, 80, 1).Jaw(46)), (0.8f, stance.Spine(-22, 4).Look(10, 6).Hands(56, 74, 1).Jaw(50)), (1, stance));
@@ -69,5 +69,5 @@ static class ZomboMoves
         m.Once(name, length, Phrases.Landing(0.5f, lands, (0, s_brute), (0.2f, Reared.Hands(20, 110, 0.95f).Jaw(40)), (0.42f, Reared.At(0, 0.06f).Spine(-26).Hands(10, 124, 0.98f).Jaw(46)), (0.5f, Bowed.Hips(0, -0.22f, 0.12f).Squash(0.08f).Hands(4, -50, 1)), (0.74f, Bowed.Hips(0, -0.2f, 0.12f).Hands(4, -48, 0.98f)), (1, s_brute)));
 
     /// <summary>Each step lands with the whole weight, and the fists swing wide.</summary>
-    static Pose Stomp(float t) => Gait.Run(t, s_brute, 0.24f, 0.18f, 0.06f, 8, 16, 0.54f).SwingRight(t, 0.6f, 0.94f, 0.6f).SwingLeft(t, 0.6f, 0.94f, 0.6f).Squash(-0.02f * Gait.Cos(2 * t)).Jaw(10 + 8 * Gait.Sin(2 * t));
+    static Pose Stomp(float t) => Gait.Run(t, s_brute, 0.3f, 0.2f, 0.06f, 8, 16, 0.46f).SwingRight(t, 0.6f, 0.94f, 0.6f).SwingLeft(t, 0.6f, 0.94f, 0.6f).Squash(-0.02f * Gait.Cos(2 * t)).Jaw(10 + 8 * Gait.Sin(2 * t));
 }
