@@ -39,7 +39,6 @@ public static class FlatLook
     public const uint Grey = 255;
     /// <summary>A grey and somewhat brighter picture, in the colour of the corners.</summary>
     public const uint Monochrome = 128;
-    public static readonly uint DistanceField = Field();
     /// <summary>The shape of the texture in the plain colour of the corners.</summary>
     public const uint Silhouette = 0xff000000;
 }

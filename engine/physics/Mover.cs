@@ -73,15 +73,3 @@ public sealed class Mover : Collider
 
     Vector3 NearestOnAxis(Vector3 point) => Middle with { Y = Middle.Y + Math.Clamp(point.Y - Middle.Y, -m_half, m_half) };
 }
-
-/// <summary>A body that flies on with its velocity, step by step.</summary>
-public sealed class Body : Component
-{
-    public Vector3 Velocity { get; set; }
-
-    /// <summary>Moved by hand only.</summary>
-    public bool IsKinematic { get; set; }
-
-    protected internal override void OnEnable() => Physics.Bodies.Add(this);
-    protected internal override void OnDisable() => Physics.Bodies.Remove(this);
-}
