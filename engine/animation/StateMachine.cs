@@ -30,12 +30,13 @@ public sealed class StateMachine : Component
 
     readonly List<State> m_states = [];
     readonly Dictionary<string, float> m_values = [];
-    ClipPlayer m_player = null!;
 
     public State? Current { get; private set; }
 
+    ClipPlayer Player => field ??= Object.GetOrAdd<ClipPlayer>();
+
     /// <summary>The current clip has run through at least once.</summary>
-    public bool HasEnded => Current != null && m_player[Current.Clip] is not { Enabled: true, NormalizedTime: < 1 };
+    public bool HasEnded => Current != null && Player[Current.Clip] is not { Enabled: true, NormalizedTime: < 1 };
 
     /// <summary>Adds a state; the machine begins in the first one.</summary>
     public State Add(string name, string? clip = null)
@@ -66,10 +67,8 @@ public sealed class StateMachine : Component
     public void Evaluate(float seconds)
     {
         Decide();
-        m_player.Step(seconds);
+        Player.Step(seconds);
     }
-
-    protected internal override void OnCreate() => m_player = Object.GetOrAdd<ClipPlayer>();
 
     protected internal override void OnStart()
     {
@@ -96,9 +95,9 @@ public sealed class StateMachine : Component
         {
             if (state.Name != name) continue;
             Current = state;
-            if (m_player[state.Clip] is { } clip) clip.Enabled = false;
-            if (fade > 0) m_player.CrossFade(state.Clip, fade);
-            else m_player.Play(state.Clip);
+            if (Player[state.Clip] is { } clip) clip.Enabled = false;
+            if (fade > 0) Player.CrossFade(state.Clip, fade);
+            else Player.Play(state.Clip);
             return;
         }
         Log.Warning($"\"{Object.Name}\" has no state \"{name}\".", Object);

@@ -15,7 +15,7 @@ public sealed class CameraFieldOfViewAnimator : Component
     Routine? m_animationRoutine;
 
     public float DefaultFov { get; set; }
-    public bool IsAnimating => m_animationRoutine != null;
+    public bool IsAnimating => m_animationRoutine is { IsRunning: true };
 
     public void ResetDefaultFov() => DefaultFov = m_origFov * MathF.Max(1, ReferenceAspect / ((float)Screen.Width / Screen.Height));
 
@@ -71,6 +71,5 @@ public sealed class CameraFieldOfViewAnimator : Component
             }
         }
         m_camera.FieldOfView = targetFov;
-        m_animationRoutine = null;
     }
 }
