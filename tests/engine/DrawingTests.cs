@@ -41,6 +41,17 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_survives_its_file_and_what_is_none_is_refused()
+    {
+        byte[] pixels = [255, 0, 0, 255, 0, 64, 0, 128, 0, 0, 0, 0, 10, 20, 30, 255, 1, 2, 3, 255, 255, 255, 255, 255];
+        var read = Texture.FromFile(new Texture(3, 2, pixels).ToPng())!;
+        Assert.Equal((3, 2), (read.Width, read.Height));
+        Assert.Equal(pixels, read.Read());
+        Assert.Null(Texture.FromFile("<html>404</html>"u8));
+        Assert.Null(Texture.FromFile([]));
+    }
+
+    [Fact]
     public void Figures_follow_their_bones_and_are_gone_when_off_screen()
     {
         var rig = new Rig().Bone("Root", null, default).Bone("Arm", "Root", new(0, 1, 0));
