@@ -1,15 +1,15 @@
 using System.Collections.Concurrent;
-using System.Reflection;
+using Engine;
 using SkiaSharp;
 
 namespace View;
 
 /// <summary>
 /// Marks a static function that draws the icons of one atlas by their names, or answers null for a name it does not know.
-/// Its class is called SomethingIcons. The atlas "*" stands for all, and then the name comes as "atlas/name".
+/// The atlas "*" stands for all, and then the name comes as "atlas/name".
 /// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
-sealed class IconFamilyAttribute(string atlas) : Attribute
+sealed class IconFamilyAttribute(string atlas) : MarkAttribute
 {
     public string Atlas => atlas;
 }
@@ -20,12 +20,8 @@ static class Icons
     public static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "content", "Icons");
 
     static readonly ConcurrentDictionary<string, Drawing> s_pieces = new();
-    static readonly Lazy<ILookup<string, Func<string, Drawing?>>> s_families = new(() => (
-        from type in typeof(Icons).Assembly.GetTypes()
-        where type.Name.EndsWith("Icons")
-        from method in type.GetMethods(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly)
-        from family in method.GetCustomAttributes<IconFamilyAttribute>()
-        select (family.Atlas, Draw: method.CreateDelegate<Func<string, Drawing?>>())).ToLookup(family => family.Atlas, family => family.Draw));
+    static readonly Lazy<ILookup<string, Func<string, Drawing?>>> s_families = new(() =>
+        Marked.With<IconFamilyAttribute>().ToLookup(family => family.Mark.Atlas, family => family.Function.CreateDelegate<Func<string, Drawing?>>()));
 
     public static Drawing? Find(string atlas, string name)
     {
