@@ -55,6 +55,8 @@ public sealed class Mixer
     readonly Dictionary<string, float> m_floats = [];
     readonly Hall m_hall = new(1);
     readonly float[] m_echo = new float[LongestBlock * 2];
+    MixerSnapshot[] m_blended = [];
+    float[] m_weights = [];
     MixerLevel[] m_from = [], m_to = [];
     float m_blendLeft, m_blendLength, m_peak, m_room;
     double m_owed;
@@ -72,7 +74,7 @@ public sealed class Mixer
     {
         foreach (var known in m_groups)
             if (known.Name == name) return known;
-        var made = new MixerGroup { Name = name, Mixer = this };
+        var made = new MixerGroup { Name = name, Mixer = this, Level = BlendedLevel(name) };
         lock (m_lock) m_groups.Add(made);
         return made;
     }
@@ -80,26 +82,29 @@ public sealed class Mixer
     public void Add(MixerSnapshot snapshot) => m_snapshots.Add(snapshot);
     public MixerSnapshot? FindSnapshot(string name) => m_snapshots.Find(snapshot => snapshot.Name == name);
 
-    /// <summary>Moves to a mixture of snapshots, in seconds of the world's time.</summary>
+    /// <summary>Moves to a mixture of snapshots, in seconds of the world's time; without any, all play in full.</summary>
     public void Blend(ReadOnlySpan<MixerSnapshot> snapshots, ReadOnlySpan<float> weights, float duration)
     {
+        (m_blended, m_weights) = (snapshots.ToArray(), weights.ToArray());
         Array.Resize(ref m_from, m_groups.Count);
         Array.Resize(ref m_to, m_groups.Count);
-        var total = 0f;
-        foreach (var weight in weights) total += weight;
-        for (var i = 0; i < m_groups.Count; i++)
-        {
-            float volume = 0, muffle = 0;
-            for (var s = 0; s < snapshots.Length && total > 0; s++)
-            {
-                var level = snapshots[s].Of(m_groups[i].Name);
-                volume += level.Volume * weights[s] / total;
-                muffle += level.Muffle * weights[s] / total;
-            }
-            (m_from[i], m_to[i]) = (m_groups[i].Level, total > 0 ? new(volume, muffle) : m_groups[i].Level);
-        }
+        for (var i = 0; i < m_groups.Count; i++) (m_from[i], m_to[i]) = (m_groups[i].Level, BlendedLevel(m_groups[i].Name));
         m_blendLeft = m_blendLength = MathF.Max(duration, 0);
         ShowBlend();
+    }
+
+    /// <summary>What the chosen snapshots make of a group together, also of one that comes later.</summary>
+    MixerLevel BlendedLevel(string group)
+    {
+        float volume = 0, muffle = 0, total = 0;
+        for (var i = 0; i < m_blended.Length; i++)
+        {
+            var level = m_blended[i].Of(group);
+            volume += level.Volume * m_weights[i];
+            muffle += level.Muffle * m_weights[i];
+            total += m_weights[i];
+        }
+        return total > 0 ? new(volume / total, muffle / total) : MixerLevel.Full;
     }
 
     /// <summary>"ReverbRoom" is the echo's loudness in hundredths of a decibel, "ReverbDecay" its length in seconds.</summary>

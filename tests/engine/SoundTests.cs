@@ -82,7 +82,7 @@ public class SoundTests : IDisposable
     public void Snapshots_blend_over_the_worlds_time()
     {
         m_source.Group = Mixer.Main.Group("Tested");
-        var silence = new MixerSnapshot("Silence", ("Tested", new(0)));
+        var silence = new MixerSnapshot("Silence", ("Tested", new(0)), ("Late", new(0)));
         Mixer.Main.Blend([silence], [1], 1);
         for (var i = 0; i < 5; i++) Host.Step(0.1f);
         Assert.Equal(0.5f, m_source.Group.Level.Volume, 2);
@@ -91,6 +91,7 @@ public class SoundTests : IDisposable
         Assert.Equal(0.5f, m_source.Group.Level.Volume, 2);
         Mixer.Main.Blend([silence, new("Full")], [1, 3], 0);
         Assert.Equal(0.75f, m_source.Group.Level.Volume, 2);
+        Assert.Equal(0.75f, Mixer.Main.Group("Late").Level.Volume, 2);
     }
 
     [Fact]
