@@ -132,6 +132,16 @@ public sealed class FloorTests : IDisposable
     }
 
     [Fact]
+    public void A_floor_that_cannot_be_built_says_which_it_is()
+    {
+        CmdLoadRoom.DungeonGeneratorRandomSeed = 5;
+        Binder.GameState.ActiveDungeon = new ActiveDungeon { ActiveDungeonSynced = new ActiveDungeonSynced { Node = new AnyNode((DungeonThemeType)99, DungeonLayoutType.Arena) } };
+        Binder.CommandProcessor.Execute(new CmdLoadRoom(false, null));
+        for (var i = 0; i < 20; i++) Host.Step();
+        Assert.Contains("theme 99, layout Arena, seed 5", Assert.Single(m_faults));
+    }
+
+    [Fact]
     public void Halls_share_one_wall_and_close_the_entrances_that_lead_nowhere()
     {
         var room = Load(new AnyNode(DungeonThemeType.Castle, DungeonLayoutType.SquareHalls), 3);

@@ -7,7 +7,7 @@ namespace View;
 /// <summary>The blocks that one walks on: paving on top of a piece of cliff.</summary>
 static class FloorTiles
 {
-    const float Block = DungeonBlock.SNAP_RESOLUTION_METERS, CliffDepth = 3;
+    const float Block = DungeonBlock.SNAP_RESOLUTION_METERS, CliffDepth = 1.8f;
 
     /// <summary>The number of a block says how special it is: the first ones are plain.</summary>
     public static Mesh Build(FloorStyle style, string name, int number, DungeonBlockType type, bool hasObstacle)
@@ -37,7 +37,13 @@ static class FloorTiles
     {
         var color = sketch.Tone(sketch.Style.Cliff, 0.05f);
         sketch.Paint(color, foot: 0.5f).At().Box(new(0, -0.1f - CliffDepth / 2, 0), new(width - 0.02f, CliffDepth, width - 0.02f), 1, 0);
-        sketch.Paint(color.Shade(-0.25f), foot: 0.4f).At(default, new(0, sketch.Any(-8, 8), 0)).Box(new(0, -0.1f - CliffDepth - 0.9f, 0), new(width * sketch.Any(0.35f, 0.6f), 1.9f, width * sketch.Any(0.35f, 0.6f)), 1.6f, 0.1f);
+        // Rocks of unequal length hang below.
+        foreach (var x in stackalloc[] { -1, 1 })
+            foreach (var z in stackalloc[] { -1, 1 })
+            {
+                var (length, foot) = (sketch.Any(0.8f, 2.6f), width / 2 * sketch.Any(0.3f, 0.6f));
+                sketch.Paint(color.Shade(sketch.Any(-0.35f, -0.2f)), foot: 0.4f).At().Box(new(x * width / 4, -0.1f - CliffDepth - length / 2, z * width / 4), new(foot, length, foot), width / 2 / foot, 0);
+            }
         // Ledges break the straight edge where the floor ends.
         for (var side = 0; side < 4; side++)
         {
@@ -207,18 +213,25 @@ static class FloorTiles
                 .Box(default, new(0.45f, 0.15f, Block - 0.02f), 1, 0.03f);
     }
 
-    /// <summary>Shallow water up to the edge: several together are one pond.</summary>
+    /// <summary>A quarter of a pond, with its bank between z and the side of smaller x.</summary>
     static void Pond(Sketch sketch)
     {
+        const int steps = 8;
         var style = sketch.Style;
-        sketch.Ground = Matrix4x4.CreateTranslation(0, -0.02f, 0);
+        for (var step = 0; step < steps; step++)
+        {
+            sketch.Paint(sketch.Tone(style.Floor, 0.04f)).At();
+            sketch.Shape.Quad(Bank(step, 0.78f, 0.05f), Bank(step, 1, -0.02f), Bank(step + 1, 1, -0.02f), Bank(step + 1, 0.78f, 0.05f));
+            sketch.Rock(Bank(step + 0.5f, 0.8f, -0.04f), sketch.Any(0.24f, 0.36f), sketch.Tone(style.Stone));
+        }
+        sketch.Ground = Matrix4x4.CreateTranslation(0, -0.03f, 0);
         Turf(sketch, Block, style.Water, 0.05f, 0.25f);
         for (var glint = 0; glint < 3; glint++)
-            sketch.Paint(Color.White, 0.5f).At(new(sketch.Any(-1.1f, 1.1f), 0.035f, sketch.Any(-1.1f, 1.1f)), new(0, sketch.Any(-15, 15), 0)).Box(default, new(0.05f, 0.01f, sketch.Any(0.3f, 0.6f)), 1, 0);
+            sketch.Paint(Color.White, 0.5f).At(new(sketch.Any(-0.4f, 1.1f), 0.035f, sketch.Any(-1.1f, 0.4f)), new(0, sketch.Any(-15, 15), 0)).Box(default, new(0.05f, 0.01f, sketch.Any(0.3f, 0.6f)), 1, 0);
         for (var pad = 0; pad < 4; pad++)
         {
             var size = sketch.Any(0.16f, 0.32f);
-            Vector3 at = new(sketch.Any(-1.1f, 1.1f), 0.02f, sketch.Any(-1.1f, 1.1f));
+            Vector3 at = new(sketch.Any(-0.4f, 1.1f), 0.02f, sketch.Any(-1.1f, 0.4f));
             if (style.Paving == Paving.Snow) sketch.Paint(sketch.Tone(style.Cover, 0.04f)).At(at, new(0, sketch.Any(0, 60), 0)).Lathe(6, (size * 1.4f, 0), (size * 1.3f, 0.07f));
             else
             {
@@ -226,7 +239,15 @@ static class FloorTiles
                 if (pad == 0) sketch.Paint(Color.Hex("f8c0d8"), 0.15f).Lathe(6, (0.04f, 0.04f), (0.15f, 0.13f), (0.05f, 0.16f));
             }
         }
-        sketch.Rock(new(sketch.Any(-1, 1), -0.05f, sketch.Any(-1, 1)), 0.24f, style.Stone);
+        sketch.Rock(new(sketch.Any(-0.2f, 1), -0.05f, sketch.Any(-1, 0.2f)), 0.24f, style.Stone);
+
+        // Seen from the middle of the pond: a share of 1 is on the edge of the block, less is on a circle inside of it.
+        Vector3 Bank(float step, float share, float height)
+        {
+            var (z, x) = MathF.SinCos(MathF.PI * (1 - step / steps / 2));
+            var reach = share < 1 ? share : 1 / MathF.Max(MathF.Abs(x), MathF.Abs(z));
+            return new(Block / 2 + x * reach * Block, height, -Block / 2 + z * reach * Block);
+        }
     }
 
     /// <summary>Something that shines from below a grid.</summary>

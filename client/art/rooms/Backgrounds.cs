@@ -20,10 +20,13 @@ static class Backgrounds
             case "JungleSea": Sea(effect, "2c7c68", "9cdca0", "f0ffd0", height: 0.2f); break;
             case "SandSea": Sea(effect, "c08a48", "f4d088", "fff0c0"); break;
             case "FireSea": Sea(effect, "8c1c08", "ffa030", "ffe080", glow: 0.85f); break;
-            case "CryptFog": Fog(effect, Color.Hex("8090c0")); break;
+            case "CryptFog": Fog(effect, MistColor()); break;
             case "BambooFog": Fog(effect, Color.Hex("e0f4e0")); break;
         }
     }
+
+    /// <summary>The fog of the floor's mood, lit by its sun.</summary>
+    static Color MistColor() => GameLogic.Binder.GameState?.ActiveDungeon?.Mood is { } mood ? Color.Lerp(mood.FogColor, mood.SunColor, 0.65f) : Color.Hex("8090c0");
 
     static void Sea(SceneObject effect, string deep, string crest, string glint, float height = 0.35f, float glow = 0)
     {
@@ -55,7 +58,7 @@ static class Backgrounds
         (fog.Emitter, fog.ShapeSize, fog.MaxParticles, fog.Rate, fog.Life) = (Emitter.Box, new(44, 0.8f, 44), 110, 14, (6, 9));
         (fog.StartsWarm, fog.Look) = (true, ParticleLook.Flat);
         (fog.StartSpeed, fog.StartSize, fog.Spin, fog.Pull) = (0, (7, 12), (-6, 6), new(0.05f, 0, 0.03f));
-        (fog.Fog, fog.ColorOverLife) = (0.35f, Gradient.Fade(color.WithAlpha(0.28f), 0.5f));
+        (fog.Fog, fog.ColorOverLife) = (0.35f, Gradient.Fade(color.WithAlpha(0.5f), 0.5f));
         effect.Transform.LocalPosition = new(0, -2.2f, 0);
         effect.Add<BelowCamera>();
     }

@@ -222,7 +222,7 @@ public static class DungeonGenerator
             var table = m_pool[type ?? LangUtil.GetRandomKeyFromDict(m_pool, rand)];
             var id = table.Roll(rand)?.Value;
             return Binder.DungeonIslandResources.GetIslandPrototype(id)
-                ?? throw new InvalidDataException($"There is no island \"{id}\": theme {theme}, layout {layout}, seed {rand.GetSeed()}.");
+                ?? throw new InvalidDataException($"There is no island \"{id}\".");
         }
 
         public Direction FacingAnchor(int anchorLink) => DirectionUtils.FlipDirection(DirectionUtils.GetDirectionFromRotation(Anchor.GetLink(anchorLink)));

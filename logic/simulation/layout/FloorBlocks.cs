@@ -27,11 +27,11 @@ static class FloorBlocks
     {
         var isBig = name.Contains("Big");
         var width = (isBig ? 2 : 1) * DungeonBlock.SNAP_RESOLUTION_METERS;
+        var type = TypeOf(name);
+        var isSpecial = type == DungeonBlockType.FloorSpecial;
         var block = new SceneObject(name).Add(new DungeonBlock
         {
-            BlockType = TypeOf(name),
-            LockRotation = name.Contains("Bridge") || name.Contains("Plank"),
-            DontSpawnDecosAbove = name.Contains("Pit") || name.Contains("Special"),
+            BlockType = type, LockRotation = isSpecial || type == DungeonBlockType.FloorBridge, DontSpawnDecosAbove = isSpecial,
         });
 
         // The body lies on its back: its x and y run along the ground.

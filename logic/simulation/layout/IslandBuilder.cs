@@ -97,10 +97,21 @@ public sealed class IslandBuilder
                     _ => isBig ? DungeonBlockType.FloorBig : DungeonBlockType.FloorSmall,
                 };
                 block.NoObstacles = isBig ? Holds(row, column) || Holds(row, column + 1) || Holds(row + 1, column) || Holds(row + 1, column + 1) : Holds(row, column);
+                if (block.BlockType == DungeonBlockType.FloorSpecial) block.Transform.Forward = OuterCorner(row, column).Outward;
                 if (isBig) covered[row, column + 1] = covered[row + 1, column] = covered[row + 1, column + 1] = true;
             }
 
         bool IsBig(int row, int column) => m_plan.At(row, column).Floor == IslandPlan.Floor.Big && !covered[row, column];
+    }
+
+    /// <summary>Four special places are one pond or well: each shows its corner to the outside, which is between this side and the next.</summary>
+    Side OuterCorner(int row, int column)
+    {
+        foreach (var side in Sides.All)
+            if (!IsSpecial(side) && !IsSpecial(side.Next)) return side;
+        return Side.Far;
+
+        bool IsSpecial(Side side) => m_plan.At(row + side.RowStep(), column + side.ColumnStep()).Floor == IslandPlan.Floor.Special;
     }
 
     /// <summary>Something stands there, or everybody must pass there.</summary>

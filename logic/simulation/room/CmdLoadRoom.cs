@@ -21,7 +21,27 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
     /// <summary>A scene for the run, the layout of its spawn points, and whether its floor is generated.</summary>
     readonly record struct Stage(string Scene, string SpawnPoints, bool IsGenerated);
 
+    /// <summary>A floor that cannot be built says which it is, so that anybody can make it again.</summary>
     public IEnumerator ExecuteRoutine()
+    {
+        var load = Load();
+        while (true)
+        {
+            try
+            {
+                if (!load.MoveNext()) yield break;
+            }
+            catch (Exception fault)
+            {
+                var dungeon = Binder.GameState.ActiveDungeon;
+                var seed = dungeon?.ActiveRoom?.DungeonGeneratorRandom?.GetSeed();
+                throw new InvalidOperationException($"The floor cannot be built: theme {dungeon?.Theme}, layout {dungeon?.Node?.GetDungeonLayout()}, seed {seed}. {fault.Message}", fault);
+            }
+            yield return load.Current;
+        }
+    }
+
+    IEnumerator Load()
     {
         Report(0);
         var dungeon = Binder.GameState.ActiveDungeon;
