@@ -42,9 +42,11 @@ find_sources() {
     find engine logic client generators content tests/look tests/bench ./*.props \( -name bin -o -name obj \) -prune -o -type f "$@" -print
 }
 
-# build_if_stale PROJECT PROGRAM builds when a source is newer than the last build of that program, came or went.
+# build_if_stale PROJECT PROGRAM [publish] builds when a source is newer than the last build of that program, came or went.
+# A published program is compiled for this machine beforehand: a slower build, a quicker and smoother start.
 build_if_stale() {
-    local project=$1 program=$2 stamp names started log
+    local project=$1 program=$2 how=("${3:-build}") stamp names started log
+    [ "${how[0]}" = build ] || how+=(-o "$(dirname "$program")")
     stamp="$(dirname "$program")/.built"
     names=$(find_sources | sort | cksum)
     if [ -f "$program" ] && [ -f "$stamp" ] && [ "$(<"$stamp")" = "$names" ] && [ -z "$(find_sources -newer "$stamp")" ]; then return 0; fi
@@ -52,7 +54,7 @@ build_if_stale() {
     say "Building..."
     started=$(mktemp) log=$(mktemp)
     printf '%s' "$names" >"$started"
-    if ! dotnet build "$project" -c Release -v quiet >"$log" 2>&1; then
+    if ! dotnet "${how[@]}" "$project" -c Release -v quiet >"$log" 2>&1; then
         cat "$log" >&2
         exit 1
     fi

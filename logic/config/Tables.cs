@@ -19,7 +19,7 @@ public static class Tables
     ];
 
     /// <summary>More threads would only wait for one another in the compiler.</summary>
-    const int Threads = 3;
+    const int Threads = 4;
 
     public static Task WarmUp()
     {
