@@ -185,6 +185,11 @@ public sealed class Accessory : Component, IFlashable
     }
 }
 
+static partial class Binder
+{
+    public static AccessoryStorage AccessoryStorage { get; set; } = null!;
+}
+
 /// <summary>Makes accessories in the colours of an item, together with what belongs to them, and destroys them.</summary>
 public sealed class AccessoryStorage : Component
 {
@@ -200,18 +205,15 @@ public sealed class AccessoryStorage : Component
         var isDyed = !string.IsNullOrEmpty(material) && Gear.IsDye(material);
         var accessory = Resources.Instantiate<Accessory>(AssetUtil.GetPath(type) + (isDyed ? "=" + material : ""));
         accessory.Type = type;
-        if (!string.IsNullOrEmpty(material) && (isDyed ? Gear.Material : FindMaterial(material, female)) is { } found)
+        if (!string.IsNullOrEmpty(material) && (isDyed ? new(Gear.Material) : Binder.MaterialStorage.InstantiateHeroMaterial(material, female)) is { } found)
         {
-            accessory.InstantiatedMaterial = new Material(found);
+            accessory.InstantiatedMaterial = found;
             if (accessory.Renderer != null) accessory.Renderer.SharedMaterial = accessory.InstantiatedMaterial;
         }
         accessory.InitializeFlashMaterials();
         if (accessory.SubAccessoryType != AccessoryType.NONE) accessory.SubAccessory = InstantiateAccessory(accessory.SubAccessoryType, material, female);
         return accessory;
     }
-
-    static Material? FindMaterial(string name, bool female) =>
-        (female ? Resources.Load<Material>($"Materials/{name}_female") : null) ?? Resources.Load<Material>("Materials/" + name);
 
     public void DestroyAccessory(Accessory accessory)
     {

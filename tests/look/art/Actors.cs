@@ -1,4 +1,5 @@
 using System.Numerics;
+using App;
 using Engine;
 using GameLogic;
 using View;
@@ -8,6 +9,10 @@ namespace Look;
 /// <summary>The game's own figures, set up to be looked at.</summary>
 static class Actors
 {
+    static readonly Lazy<StaticConfiguration> s_tables = new(() => App.Binder.StaticConfig ??= StaticConfiguration.CreateDefault());
+
+    public static StaticConfiguration Tables => s_tables.Value;
+
     /// <summary>A figure on its feet at a place, in the middle of a movement.</summary>
     public static ClipPlayer Place(CharacterAsset asset, Vector3 position, float yaw, string clip = "Idle", int layer = 0)
     {
@@ -19,43 +24,34 @@ static class Actors
         return player;
     }
 
-    /// <summary>The hero in what he begins with.</summary>
-    public static ClipPlayer Hero(Vector3 position, float yaw, string clip = "Stance", int layer = 0)
+    /// <summary>The hero in what he begins with, or in other things.</summary>
+    public static ClipPlayer Hero(Vector3 position, float yaw, string clip = "Stance", int layer = 0, IEnumerable<string>? items = null)
     {
-        var hero = Place(CharacterAsset.Vuvuzi, position, yaw, "Armature|" + clip, layer);
-        Dress(hero.Object, layer: layer);
+        var hero = Place(CharacterAsset.Vuvuzi, position, yaw, "Armature|" + clip);
+        Dress(hero.Object, items: items);
+        SetLayer(hero.Transform, layer);
         return hero;
     }
 
-    public static void Dress(SceneObject hero, bool isFemale = false, string? hairStyle = null, string hairColor = "hair_brown", string? beard = null, int layer = 0)
+    /// <param name="items">By their ids; without them, what a new hero wears.</param>
+    public static CharacterView Dress(SceneObject hero, bool isFemale = false, CharacterCustomizationData? look = null, IEnumerable<string>? items = null)
     {
-        Renderer Part<T>(string name) where T : Renderer => hero.Transform.FindDeep(name)!.Object.Get<T>()!;
-        foreach (var (part, name) in new[] { ("Body", "Armor_Starter"), ("Arms", "Arms_Starter"), ("Legs", "Legs_Starter") })
+        App.Binder.DynamicConfig ??= DynamicConfiguration.CreateDefault();
+        if (!View.Binder.AccessoryStorage.Exists()) View.Binder.AccessoryStorage = new SceneObject("Accessories").Add<AccessoryStorage>();
+        items ??= App.Binder.DynamicConfig.Items.HeroItemTypes.Select(type => PlayerFactory.GetStartItem(type).ItemId);
+        var person = new CharacterInstance
         {
-            var worn = Resources.Instantiate<Accessory>("Assets/Accessories/" + name);
-            ((SkinnedRenderer)Part<SkinnedRenderer>(part)).Mesh = worn.GetMeshFilter(isFemale)!.Mesh;
-            worn.Object.DestroyNow();
-        }
-        SetLayer(Resources.Instantiate("Assets/Accessories/Weapon_RustySword", hero.Transform.FindDeep("WeaponPrimary")).Transform, layer);
-        Part<SkinnedRenderer>("HeadM").Object.ActiveSelf = !isFemale;
-        Part<SkinnedRenderer>("HeadF").Object.ActiveSelf = isFemale;
-        var hair = Resources.Instantiate<Accessory>("Assets/Accessories/" + (hairStyle ?? nameof(AccessoryType.Hair_Classic)));
-        var color = Resources.Load<Material>("Materials/" + hairColor)!;
-        var slot = 0;
-        foreach (var piece in (ReadOnlySpan<string>)["HairFront", "HairFull", "HairTop"])
-        {
-            var shown = (MeshRenderer)Part<MeshRenderer>(piece);
-            (shown.Mesh, shown.SharedMaterial) = (hair.GetExtraMeshFilterAtIndex(slot++)?.Mesh, color);
-        }
-        hair.Object.DestroyNow();
-        if (beard == null) return;
-        var grown = Resources.Instantiate<Accessory>("Assets/Accessories/" + beard);
-        var face = (SkinnedRenderer)Part<SkinnedRenderer>("FacialHair");
-        (face.Mesh, face.SharedMaterial) = (grown.DefaultMeshFilter!.Mesh, color);
-        grown.Object.DestroyNow();
+            CharacterId = "Hero001", IsFemale = isFemale, CustomizationData = look ?? new(),
+            ItemInventory = new() { ItemSlots = [.. items.Select(id => new ItemSlot { CompatibleItemType = Tables.ItemDatabase.GetEntry(id).Type, ItemInstance = new(id) })] },
+        };
+        person.Inject(Tables, App.Binder.DynamicConfig);
+        var view = hero.Add<CharacterView>();
+        view.Initialize(person, isMenuView: true);
+        view.SetVisibility(true);
+        return view;
     }
 
-    static void SetLayer(Transform part, int layer)
+    public static void SetLayer(Transform part, int layer)
     {
         part.Object.Layer = layer;
         foreach (var child in part.Children) SetLayer(child, layer);

@@ -131,7 +131,7 @@ static class EffectRoom
     static float Fight()
     {
         _ = Gallery.Word switch { "fire" => ShowroomRoom.Fire(hasPanel: false), "frost" => ShowroomRoom.Frost(hasPanel: false), _ => ShowroomRoom.Castle(hasPanel: false) };
-        new SceneObject("Fight").Add<Battle>();
+        new SceneObject("Fight").Add<Barrage>();
         return 1.5f;
     }
 
@@ -145,19 +145,28 @@ static class EffectRoom
         }
     }
 
-    sealed class Again : Component
-    {
-        public PoolableParticleSystem Effect = null!;
+}
 
-        protected override void OnFrame()
-        {
-            if (!Effect.IsAlive() || Time.Frame <= 1) Effect.ParticleSystem.Play();
-        }
+/// <summary>Plays an effect again as soon as it has ended.</summary>
+sealed class Again : Component
+{
+    public PoolableParticleSystem Effect = null!;
+    /// <summary>Seconds until it begins.</summary>
+    public float First;
+
+    protected override void OnStart()
+    {
+        if (First > 0) Effect.ParticleSystem.Stop();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Now >= First && (!Effect.IsAlive() || Time.Frame <= 1)) Effect.ParticleSystem.Play();
     }
 }
 
 /// <summary>Plays what everyday fighting plays, again and again, from a pool.</summary>
-sealed class Battle : Component
+sealed class Barrage : Component
 {
     static readonly (EffectType Type, float Every, float Size, float Height)[] s_usual =
     [

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App;
 using Engine;
 using GameLogic;
 using View;
@@ -30,16 +31,12 @@ static class FigureSheets
     [Exhibit("sheet-heroes")]
     static float Heroes()
     {
-        string[] skins = ["skin_pale", "skin_tanned", "skin_brown", "skin_black"], eyes = ["eyes_blue", "eyes_green", "eyes_brown", "eyes_red", "eyes_yellow"], colors = ["hair_red", "hair_blonde", "hair_brown", "hair_black", "hair_whitegrey", "hair_lightbrown"];
-        var styles = Enum.GetNames<AccessoryType>().Where(name => name.StartsWith("Hair_")).ToArray();
-        var beards = Enum.GetNames<AccessoryType>().Where(name => name.StartsWith("FacialHair_")).ToArray();
-        Show(5, [.. Enumerable.Range(0, 20).Select(i => ($"{styles[i % styles.Length][5..]} {skins[i % 4][5..]}", (Func<SceneObject>)(() =>
+        Show(5, [.. Enumerable.Range(0, 20).Select(i => ("", (Func<SceneObject>)(() =>
         {
             var hero = Resources.Instantiate("Assets/Characters/Vuvuzi");
             var isFemale = i % 10 >= 5;
-            Actors.Dress(hero, isFemale, styles[i % styles.Length], colors[i % colors.Length], isFemale ? null : beards[i % beards.Length]);
-            var head = hero.Transform.FindDeep(isFemale ? "HeadF" : "HeadM")!.Object.Get<SkinnedRenderer>()!;
-            head.SharedMaterials = [Resources.Load<Material>("Materials/" + skins[i % 4])!, Resources.Load<Material>("Materials/" + eyes[i % 5])!, head.SharedMaterials[2]];
+            var beard = isFemale ? HeroCosmeticId.None : HeroCosmeticId.FacialHair001 + i % 7;
+            Actors.Dress(hero, isFemale, new() { SkinColorId = (short)(i % 4), EyeColorId = (short)(i % 5), HairStyleId = (short)(i % 7), HairColorId = (short)(i % 6), FacialHairId = beard, HelmetHidden = true });
             var player = hero.Get<ClipPlayer>()!;
             player.Play("Armature|Idle");
             player.Sample();

@@ -23,17 +23,19 @@ static class GearSheets
     [Exhibit("sheet-gear-hair")]
     static float Hair()
     {
-        string[] styles = Named("Hair"), beards = Named("FacialHair"), colors = ["brown", "red", "blonde", "black", "lightbrown", "whitegrey"];
         Aim(4, 7);
         for (var i = 0; i < 28; i++)
         {
             var place = new Vector3(i % 4, -(i / 4), 0);
             var hero = Resources.Instantiate("Assets/Characters/Vuvuzi");
             (hero.Transform.Position, hero.Transform.LocalEuler, hero.Transform.LocalScale) = (place + new Vector3(0, -1.14f, 0), new(6, i % 4 == 3 ? 40 : 205, 0), new(0.85f));
-            var dresser = new Dresser(hero, isFemale: i % 4 == 1);
-            dresser.HideBody();
-            dresser.Grow(styles[i / 4], i % 4 is 0 or 3 ? null : i % 4 == 2 ? beards[i / 4] : null, "hair_" + colors[(i + i / 4) % colors.Length]);
-            Label($"{styles[i / 4][5..]} {(i % 4 == 2 ? beards[i / 4][11..] : "")}", place);
+            var look = new CharacterCustomizationData
+            {
+                HairStyleId = (short)(i / 4), HairColorId = (short)((i + i / 4) % 6), HelmetHidden = true, FacialHairId = i % 4 == 2 ? HeroCosmeticId.FacialHair001 + i / 4 : HeroCosmeticId.None,
+            };
+            var view = Actors.Dress(hero, isFemale: i % 4 == 1, look, [PlayerFactory.GetStartItem(ItemType.Helmet).ItemId]);
+            foreach (var part in new[] { view.BodyRenderer!.Object, view.BracersRenderer!.Object, view.LegsRenderer!.Object, view.CloakCloth!.Object, hero.Transform.FindDeep("Shadow")!.Object }) part.ActiveSelf = false;
+            Label($"{ConfigCharacters.GetHairStyleConfig(look.HairStyleId).Accessory}"[5..] + (look.FacialHairId == HeroCosmeticId.None ? "" : $" {look.FacialHairId}"), place);
         }
         return 0.7f;
     }
@@ -63,27 +65,23 @@ static class GearSheets
         {
             var place = new Vector3(i % columns, -(i / columns), 0);
             Dress(sets[i], place + new Vector3(0, -0.33f, 0), new(yaw > 90 ? 14 : -14, yaw, 0), 0.42f, i % 2 == 1, "Idle");
-            Label(sets[i].Key, place);
+            Label($"{sets[i].Key}", place);
         }
         return 0.7f;
     }
 
-    /// <summary>What belongs to each collection that has clothes.</summary>
-    static List<IGrouping<string, (string Table, string Set, string Piece, string Cloth)>> Sets() =>
+    /// <summary>One thing of each kind from every collection that has clothes.</summary>
+    static List<IGrouping<ItemCollectionType, ItemTemplate>> Sets() =>
     [
-        .. s_tables.SelectMany(table => ContentTable.Load("Database/Items-" + table).Rows.Select(row => (Table: table, Set: row.Text("Collection"), Piece: row.Text("Accessory"), Cloth: row.Text("Material"))))
-            .GroupBy(item => item.Set).Where(set => set.Any(item => item.Table == "Chest")),
+        .. Actors.Tables.ItemDatabase.GetAllItems().DistinctBy(item => (item.ItemCollection, item.Type)).GroupBy(item => item.ItemCollection).Where(set => set.Any(item => item.Type == ItemType.Chest)),
     ];
 
-    static readonly string[] s_tables = ["Helmets", "Chest", "Bracers", "Legs", "Cloaks", "Weapons"];
-
-    static void Dress(IEnumerable<(string Table, string Set, string Piece, string Cloth)> set, Vector3 place, Vector3 turn, float size, bool isFemale, string clip)
+    static void Dress(IEnumerable<ItemTemplate> set, Vector3 place, Vector3 turn, float size, bool isFemale, string clip)
     {
         var hero = Resources.Instantiate("Assets/Characters/Vuvuzi");
         (hero.Transform.Position, hero.Transform.LocalEuler, hero.Transform.LocalScale) = (place, turn, new(size));
-        var dresser = new Dresser(hero, isFemale);
-        dresser.Grow(isFemale ? "Hair_Ponytail" : "Hair_Classic", isFemale ? null : "FacialHair_Full", isFemale ? "hair_red" : "hair_blonde");
-        foreach (var item in set.GroupBy(item => item.Table)) dresser.Wear(item.First().Piece, item.First().Cloth);
+        var look = new CharacterCustomizationData { HairStyleId = (short)(isFemale ? 2 : 0), HairColorId = (short)(isFemale ? 4 : 2), FacialHairId = isFemale ? HeroCosmeticId.None : HeroCosmeticId.FacialHair001 };
+        Actors.Dress(hero, isFemale, look, set.Select(item => item.Id));
         hero.GetInChildren<ClipPlayer>()?.Play(@"Armature|" + clip);
     }
 
@@ -160,69 +158,4 @@ static class GearSheets
         icon.Transform.Position = place + new Vector3(-0.36f, -0.26f, -5);
         icon.Transform.LocalScale = new(0.26f);
     }
-}
-
-/// <summary>Puts clothes on a hero without a game around it.</summary>
-sealed class Dresser(SceneObject hero, bool isFemale = false)
-{
-    readonly AccessoryStorage m_storage = new SceneObject("Wardrobe").Add<AccessoryStorage>();
-
-    public void Wear(string name, string? cloth = null)
-    {
-        if (cloth != null)
-        {
-            Part("Cloak")!.SharedMaterial = Resources.Load<Material>("Materials/" + cloth);
-            return;
-        }
-        var (type, dye) = name.Split('=') is [var first, var second] ? (first, second) : (name, null);
-        if (m_storage.InstantiateAccessory(Enum.Parse<AccessoryType>(type), dye, isFemale) is not { } accessory) return;
-        var part = type[..type.IndexOf('_')] switch { "Armor" => "Body", "Arms" => "Arms", "Legs" => "Legs", _ => null };
-        if (part != null)
-        {
-            Part(part)!.Mesh = accessory.GetMeshFilter(isFemale)!.Mesh;
-            accessory.Object.Destroy();
-            return;
-        }
-        for (var one = accessory; one != null; one = one.SubAccessory) one.Initialize(hero.Transform.FindDeep(one.SocketId)!);
-        if (accessory.SocketType == AccessorySocketType.Backpack) Part("Cloak")!.Object.ActiveSelf = false;
-        if (accessory.SocketType != AccessorySocketType.Helmet) return;
-        Show("HairFront", accessory.HelmetHairFront);
-        Show("HairFull", accessory.HelmetHairBack);
-        Show("HairTop", accessory.HelmetHairTop);
-        if (accessory.HelmetHidesHead || accessory.HelmetHidesFacialHair) Part("FacialHair")!.Mesh = null;
-        Part("HeadM")!.Object.ActiveSelf = !isFemale && !accessory.HelmetHidesHead;
-        Part("HeadF")!.Object.ActiveSelf = isFemale && !accessory.HelmetHidesHead;
-    }
-
-    public void HideBody()
-    {
-        foreach (var part in new[] { "Body", "Arms", "Legs", "Cloak" }) Part(part)!.Object.ActiveSelf = false;
-        hero.Transform.FindDeep("Shadow")!.Object.ActiveSelf = false;
-        Part("HeadM")!.Object.ActiveSelf = !isFemale;
-        Part("HeadF")!.Object.ActiveSelf = isFemale;
-    }
-
-    public void Grow(string style, string? beard, string color)
-    {
-        var material = Resources.Load<Material>("Materials/" + color);
-        var hair = m_storage.InstantiateAccessory(Enum.Parse<AccessoryType>(style), isFemale)!;
-        string[] parts = ["HairFront", "HairFull", "HairTop"];
-        for (var i = 0; i < parts.Length; i++)
-        {
-            var part = hero.Transform.FindDeep(parts[i])!.Object.Get<MeshRenderer>()!;
-            (part.Mesh, part.SharedMaterial) = (hair.GetExtraMeshFilterAtIndex(i)!.Mesh, material);
-        }
-        if (hair.Cloth != null)
-        {
-            hair.Initialize(hero.Transform.FindDeep(hair.SocketId)!);
-            hair.Renderer!.SharedMaterial = material;
-        }
-        if (beard == null) return;
-        var facial = Part("FacialHair")!;
-        (facial.Mesh, facial.SharedMaterial) = (m_storage.InstantiateAccessory(Enum.Parse<AccessoryType>(beard), isFemale)!.DefaultMeshFilter!.Mesh, material);
-    }
-
-    void Show(string hair, bool isShown) => hero.Transform.FindDeep(hair)!.Object.ActiveSelf = isShown;
-
-    SkinnedRenderer? Part(string name) => hero.GetAllInChildren<SkinnedRenderer>(Search.All).Find(part => part.Object.Name == name);
 }

@@ -123,13 +123,13 @@ sealed class Fencer : Component
 {
     float m_next = 0.6f;
     ClipPlayer m_player = null!;
-    WeaponTrail m_trail = null!;
+    Accessory? m_weapon;
 
     protected override void OnCreate()
     {
         m_player = Object.Get<ClipPlayer>()!;
-        m_trail = Object.GetInChildren<Accessory>()!.Trail!;
-        m_trail.Color = Color.Hex("ffb040");
+        m_weapon = Object.Get<CharacterView>()!.GetActiveAccessory(ItemType.Weapon);
+        if (m_weapon?.Trail is { } trail) trail.Color = Color.Hex("ffb040");
     }
 
     protected override void OnFrame()
@@ -139,6 +139,6 @@ sealed class Fencer : Component
         m_next = 1.1f;
         m_player.CrossFade("Armature|AttackSword1", 0.08f);
         m_player.CrossFadeQueued("Armature|Stance", 0.2f);
-        m_trail.Activate();
+        m_weapon?.SetTrailActive(true);
     }
 }

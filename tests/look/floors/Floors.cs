@@ -41,6 +41,7 @@ static class Floors
         {
             var island = room.Islands[Math.Clamp(Gallery.Option("island", 2), 0, room.Islands.Count - 1)];
             var camera = ShowFrom(room, island.GetCenterWorldPt());
+            Actors.Hero(island.GetCenterWorldPt(), 240);
             camera.Object.Add(new Stroll { Room = room });
         }
         return 1.5f;
@@ -75,15 +76,16 @@ static class Floors
     static RenderTexture TakePicture(Room room, Vector3 point, int width, int height)
     {
         var camera = ShowFrom(room, point);
+        var hero = Actors.Hero(point, 240);
         var picture = new RenderTexture(width, height);
         foreach (var one in camera.Object.GetAllInChildren<Camera>()) one.Target = picture;
         for (var frame = 0; frame < 10; frame++) Host.Step(0.06f);
         camera.Object.DestroyNow();
-        Scenes.Find("Hero")?.DestroyNow();
+        hero.Object.DestroyNow();
         return picture;
     }
 
-    static void Start()
+    public static void Start()
     {
         App.Binder.PersistentObjectRootTm = new SceneObject("Kept") { KeptOnLoad = true }.Transform;
         var context = new SceneObject("GameLogic").Add<GameLogicContext>();
@@ -91,9 +93,9 @@ static class Floors
         for (var steps = context.Initialize(); steps.MoveNext();) { }
     }
 
-    static DungeonMoodType MoodOf(DungeonThemeType theme) => ConfigMoods.GetDungeonMoodSetConfig(ConfigThemes.GetThemeConfig(theme).MoodSets[0]).Moods[0];
+    public static DungeonMoodType MoodOf(DungeonThemeType theme) => ConfigMoods.GetDungeonMoodSetConfig(ConfigThemes.GetThemeConfig(theme).MoodSets[0]).Moods[0];
 
-    static Room Load(DungeonThemeType theme, DungeonLayoutType layout, DungeonMoodType mood, uint seed)
+    public static Room Load(DungeonThemeType theme, DungeonLayoutType layout, DungeonMoodType mood, uint seed)
     {
         CmdLoadRoom.DungeonGeneratorRandomSeed = seed;
         var synced = new ActiveDungeonSynced { Node = NodeOf(theme, layout), Floor = 1 };
@@ -120,12 +122,11 @@ static class Floors
         foreach (var island in room.Islands) Binder.ToySpawningSystem.RefreshIslandVisibility(island, true);
     }
 
-    static RoomCamera ShowFrom(Room room, Vector3 point)
+    public static RoomCamera ShowFrom(Room room, Vector3 point)
     {
         var camera = Resources.Instantiate<RoomCamera>("Assets/RoomCamera");
         camera.Show(room.ActiveDungeon.Mood);
         camera.LookAt(point);
-        Actors.Hero(point, 240);
         camera.Object.Add<Watcher>().Points.Add(point + new Vector3(0, 0.8f, 0));
         return camera;
     }

@@ -104,38 +104,6 @@ static class Showroom
             Ui.Label("A line that is far too long for its place, and shrinks").Width(500).Height(60).With(text => text.FitsBest = true)).Top(60, 40),
     ]);
 
-    /// <summary>The interface before a camera of its own, over a fight with numbers in it.</summary>
-    [Exhibit("showroom-fight")]
-    static float Fight()
-    {
-        var moment = ShowroomRoom.Castle(hasPanel: false);
-        Number("1,204", new(1.6f, 2.3f, 1.5f), Tone.Gold, 80);
-        Number("86", new(-2.2f, 2, -0.6f), Tone.Steel, 56);
-        Number("Blocked", new(0, 2.9f, 0), Tone.Frost, 56);
-        var camera = new SceneObject("Menu camera").Add<Camera>();
-        (camera.Depth, camera.Clear, camera.IsOrthographic, camera.CullingMask) = (5, ClearMode.Depth, true, 1 << Ui.Layer);
-        Camera.Main!.CullingMask &= ~(1 << Ui.Layer);
-        Ui.Show(() =>
-        [
-            Ui.Row(20,
-                Ui.Item("icon_mini_skully", Tone.Rare, "42", size: 130),
-                Ui.Column(8, Ui.Label("Forest Keeper"), Ui.Bar(Tone.Green, 0.8f, "14,200"), Ui.Bar(Tone.Frost, 0.55f, height: 30)).Gather(Align.Left).Width(520)).At(Align.UpperLeft, 30, 30),
-            Ui.IconButton("icon_mini_filter", size: 110).At(Align.UpperRight, 30, 30),
-            Ui.Row(28, Skill("icon_skill_slash", 0, Tone.Steel), Skill("icon_skill_nova", 0.6f, Tone.Frost), Skill("icon_skill_bombs", 0.2f, Tone.Fire), Skill("icon_skill_leap", 0, Tone.Void)).At(Align.Down, 0, 50),
-        ]).WorldCamera = camera;
-        return moment;
-
-        static StackLayout Skill(string icon, float wait, Tone tone) => wait == 0 ? Ui.Stack(Ui.Item(icon, tone, size: 210)) : Ui.Stack(Ui.Item(icon, tone, size: 210), Ui.Cooldown(wait), Ui.Title($"{wait * 10:0}").At(Align.Center));
-    }
-
-    static void Number(string text, Vector3 place, Tone tone, float size)
-    {
-        var number = new SceneObject("Number").Add<WorldText>();
-        (number.Value, number.Size, number.Color, number.LowerColor, number.OutlineColor, number.OutlineWidth) = (text, size, tone.Light, tone.Color, tone.Dark, 0.09f);
-        number.Transform.Position = place;
-        number.Transform.Rotation = Camera.Main!.Transform.Rotation;
-    }
-
     static Element[] Purses() =>
     [
         Ui.Row(28,
