@@ -14,6 +14,13 @@ sealed class ExhibitAttribute(string name) : MarkAttribute
     public string Name => name;
 }
 
+/// <summary>The hall of the gallery in which all exhibits of a class stand.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+sealed class HallAttribute(string name) : Attribute
+{
+    public string Name => name;
+}
+
 static class Gallery
 {
     /// <summary>What the command says after the exhibit's name.</summary>
@@ -34,6 +41,10 @@ static class Gallery
 
     public static SortedDictionary<string, MethodInfo> Find() =>
         new(Marked.With<ExhibitAttribute>().ToDictionary(exhibit => exhibit.Mark.Name, exhibit => exhibit.Function), StringComparer.Ordinal);
+
+    /// <summary>One line for each hall, with the names of what stands there.</summary>
+    public static IEnumerable<string> List() => Find().GroupBy(exhibit => exhibit.Value.DeclaringType!.GetCustomAttribute<HallAttribute>()?.Name ?? "More", exhibit => exhibit.Key)
+        .OrderBy(hall => hall.Key).Select(hall => $"{hall.Key,-11}{string.Join("  ", hall)}");
 
     /// <summary>Sets the exhibit up and answers when its picture wants to be taken.</summary>
     public static float Show(MethodInfo exhibit)

@@ -11,6 +11,7 @@ const string Usage = """
       --shot FILE.wav                writes a sound, such as Assets/AudioSources/Music_Menu
       --at SECONDS                   takes the picture at that moment
       --size WIDTHxHEIGHT            in pixels; 1080x1920 for a picture
+    ./look battle --theme Forge --family GobboFire --gear Regal --pet PetCat
     ./look floor --theme Forge --seed 7 --layout SquareHalls --mood MoodCastleFireLava01 --island 4 --above
     """;
 
@@ -38,7 +39,8 @@ for (var i = 0; i < args.Length; i++)
 
 if (name == null)
 {
-    foreach (var exhibit in exhibits.Keys) Console.WriteLine(exhibit);
+    foreach (var hall in Gallery.List()) Console.WriteLine(hall);
+    Console.WriteLine("\n./look NAME opens one of them; ./look --help says what else there is.");
     return 0;
 }
 if (name.EndsWith('/'))

@@ -9,14 +9,15 @@ namespace Look;
 
 /// <summary>
 /// Effects alone and on pages, each at three moments of its life: early, in the middle, and late; for those that last,
-/// the third is a tenth of a second after they were stopped. ./look sheet-effects 3 shows one page.
+/// the third is a tenth of a second after they were stopped. ./look effects 3 shows one page.
 /// </summary>
+[Hall("Effects")]
 static class EffectSheets
 {
     const int Columns = 2, Rows = 6, Moments = 3;
     const float Cell = 3.6f, Down = 46, End = 2, FieldOfView = 3;
 
-    [Exhibit("sheet-effects")]
+    [Exhibit("effects")]
     static float Sheet()
     {
         var types = Enum.GetValues<EffectType>().Where(type => type != EffectType.NONE && (Gallery.Word == null || int.TryParse(Gallery.Word, out _) || $"{type}".Contains(Gallery.Word))).OrderBy(type => $"{type}", StringComparer.Ordinal).ToArray();
@@ -106,6 +107,7 @@ static class EffectSheets
 }
 
 /// <summary>./look effect NAME plays one effect again and again in a room, before the hero; NAME*3 gives it three times its size.</summary>
+[Hall("Effects")]
 static class EffectRoom
 {
     [Exhibit("effect")]

@@ -8,14 +8,15 @@ namespace Look;
 
 /// <summary>
 /// All figures and their movements on labelled pages:
-/// ./look sheet-figures            everybody, page by page
-/// ./look sheet-figures Bat,Goo    those whose names have this in them
-/// ./look sheet-clips Bat          several moments of each movement, side by side
-/// ./look sheet-clips Bat/Fly      only these movements
+/// ./look figures            everybody, page by page
+/// ./look figures Bat,Goo    those whose names have this in them
+/// ./look figures-clips Bat          several moments of each movement, side by side
+/// ./look figures-clips Bat/Fly      only these movements
 /// </summary>
+[Hall("Figures")]
 static class FigureSheets
 {
-    [Exhibit("sheet-figures")]
+    [Exhibit("figures")]
     static float Everybody()
     {
         const int columns = 5, rows = 7;
@@ -28,7 +29,7 @@ static class FigureSheets
     }
 
     /// <summary>Both heads in all skins, eyes, hair and beards.</summary>
-    [Exhibit("sheet-heroes")]
+    [Exhibit("figures-heroes")]
     static float Heroes()
     {
         Show(5, [.. Enumerable.Range(0, 20).Select(i => ("", (Func<SceneObject>)(() =>
@@ -45,7 +46,52 @@ static class FigureSheets
         return 0.1f;
     }
 
-    [Exhibit("sheet-clips")]
+    /// <summary>What happens to a figure shows in its colours: inner and outer glow, and a tint over all.</summary>
+    [Exhibit("figures-states")]
+    static float Flashes()
+    {
+        Stage.Set(Light.Castle, new(0, 0.6f, 0), 13, down: 40, fieldOfView: 34);
+        Stage.Put(new MeshBuilder { Color = Color.Hex("9a97a8") }.Box(new(0, -0.25f, 0), new(9, 0.5f, 12), 1, 0.06f).Build("Floor"));
+        Color none = Color.White.WithAlpha(0);
+        (Color Inner, Color Outer, Color Tint)[] looks =
+        [
+            (none, none, none), (Color.White, Color.White, none), (Color.Hex("ffe040"), Color.Hex("ffe040"), none),
+            (Color.Hex("ff5010"), Color.Hex("ffc030"), none), (Color.Hex("ff5010"), Color.Hex("ffc030"), Color.Hex("ff5010").WithAlpha(0.5f)), (Color.Hex("50d020"), Color.Hex("50d020"), none),
+            (Color.Hex("40b0ff"), Color.Hex("40b0ff"), none), (Color.Hex("c800ff"), Color.Hex("8200ff"), Color.Hex("431660").WithAlpha(0.6f)), (Color.Black.WithAlpha(0), Color.Hex("ff5010"), none),
+        ];
+        for (var i = 0; i < looks.Length; i++)
+        {
+            var figure = Actors.Place(i % 2 == 0 ? CharacterAsset.ZomboMelee : CharacterAsset.GreenieRoyalSquire, new((i % 3 - 1) * 1.9f, 0, (1 - i / 3) * 2.3f), 180);
+            if (i == 0) continue;
+            foreach (var part in figure.Object.GetAllInChildren<MeshRenderer>())
+            {
+                var flash = part.Material!;
+                flash.Shader = Shader.Flash;
+                flash.SetFloat("_RimlightPower", 0.7f);
+                flash.SetColor("_RimlightInnerColor", looks[i].Inner);
+                flash.SetColor("_RimlightOuterColor", looks[i].Outer);
+                flash.SetColor("_TintColor", looks[i].Tint);
+            }
+        }
+        return 0.5f;
+    }
+
+    /// <summary>Cloaks behind those who stand, walk and run in circles.</summary>
+    [Exhibit("figures-cloaks")]
+    static float Cloaks()
+    {
+        Stage.Set(Light.Castle, new(0, 0.8f, 0), 9, down: 28, fieldOfView: 36);
+        Stage.Put(new MeshBuilder { Color = Color.Hex("9a97a8") }.Box(new(0, -0.25f, 0), new(9, 0.5f, 9), 1, 0.06f).Build("Floor"));
+        Actors.Hero(default, 30);
+        for (var i = 0; i < 3; i++)
+        {
+            var walker = Actors.Hero(default, 0, "Run").Object.Add<Walker>();
+            (walker.Radius, walker.Angle, walker.Pace) = (2, i * 2.1f, 3.6f);
+        }
+        return 2.4f;
+    }
+
+    [Exhibit("figures-clips")]
     static float Clips()
     {
         const int moments = 8, rows = 12;

@@ -8,19 +8,20 @@ namespace Look;
 
 /// <summary>
 /// All that a hero can wear or hold, each beside the icon of its item. "sheet-gear" has everything; the others are pages
-/// of one kind. A taller picture has room for larger ones: ./look sheet-gear --shot FILE.png --size 1080x4000
+/// of one kind. A taller picture has room for larger ones: ./look gear --shot FILE.png --size 1080x4000
 /// </summary>
+[Hall("Gear")]
 static class GearSheets
 {
-    [Exhibit("sheet-gear")] static void All() => Show([.. Enum.GetNames<AccessoryType>().Skip(1)]);
-    [Exhibit("sheet-gear-weapons")] static void WeaponsInUse() => Show([.. Named("Weapon").Where(IsUsed)]);
-    [Exhibit("sheet-gear-weapons-more")] static void OtherWeapons() => Show([.. Named("Weapon").Where(name => !IsUsed(name))]);
-    [Exhibit("sheet-gear-helmets")] static void Helmets() => Show(Named("Helmet"));
-    [Exhibit("sheet-gear-armour")] static void Armour() => Show(Named("Armor"));
-    [Exhibit("sheet-gear-arms")] static void Arms() => Show(Named("Arms"));
-    [Exhibit("sheet-gear-legs")] static void Legs() => Show(Named("Legs"));
-    [Exhibit("sheet-gear-backs")] static void Backs() => Show([.. Named("Backpack"), .. Named("Scarf"), .. Named("Shoulder"), .. Named("Shield")]);
-    [Exhibit("sheet-gear-hair")]
+    [Exhibit("gear")] static void All() => Show([.. Enum.GetNames<AccessoryType>().Skip(1)]);
+    [Exhibit("gear-weapons")] static void WeaponsInUse() => Show([.. Named("Weapon").Where(IsUsed)]);
+    [Exhibit("gear-weapons-more")] static void OtherWeapons() => Show([.. Named("Weapon").Where(name => !IsUsed(name))]);
+    [Exhibit("gear-helmets")] static void Helmets() => Show(Named("Helmet"));
+    [Exhibit("gear-armour")] static void Armour() => Show(Named("Armor"));
+    [Exhibit("gear-arms")] static void Arms() => Show(Named("Arms"));
+    [Exhibit("gear-legs")] static void Legs() => Show(Named("Legs"));
+    [Exhibit("gear-backs")] static void Backs() => Show([.. Named("Backpack"), .. Named("Scarf"), .. Named("Shoulder"), .. Named("Shield")]);
+    [Exhibit("gear-hair")]
     static float Hair()
     {
         Aim(4, 7);
@@ -39,10 +40,10 @@ static class GearSheets
         }
         return 0.7f;
     }
-    [Exhibit("sheet-gear-dyes")] static void Dyes() => Show([.. Gear.Icons.Keys.Where(name => name.Contains('='))]);
+    [Exhibit("gear-dyes")] static void Dyes() => Show([.. Gear.Icons.Keys.Where(name => name.Contains('='))]);
 
-    [Exhibit("sheet-gear-worn")] static float Worn() => Parade(0, 42);
-    [Exhibit("sheet-gear-worn-back")] static float WornBack() => Parade(0, 42, 25);
+    [Exhibit("gear-worn")] static float Worn() => Parade(0, 42);
+    [Exhibit("gear-worn-back")] static float WornBack() => Parade(0, 42, 25);
 
     /// <summary>As a player sees them in a dungeon.</summary>
     [Exhibit("gear-in-game")]

@@ -5,19 +5,20 @@ namespace Look;
 
 /// <summary>
 /// All icons on labelled pages, large and at the size of a thumb. A taller picture shows more of a page:
-/// ./look sheet-items --shot FILE.png --size 1080x4000
+/// ./look icons-items --shot FILE.png --size 1080x4000
 /// </summary>
+[Hall("Icons")]
 static class IconSheets
 {
     static readonly Lazy<ILookup<string, string>> s_names = new(() => File.ReadLines(Path.Combine(AppContext.BaseDirectory, "wanted-icons.tsv"))
         .Select(line => line.Split('\t')).ToLookup(cells => cells[0], cells => cells[1]));
 
-    [Exhibit("sheet-icons")] static void Menu() => Show(8, "Menu", "Splash", "Gameplay");
-    [Exhibit("sheet-items")] static void Items() => Show(8, "Items");
-    [Exhibit("sheet-hud")] static void Hud() => Show(8, "DungeonHud");
-    [Exhibit("sheet-map")] static void Map() => Show(5, "Map");
-    [Exhibit("sheet-emblems")] static void Emblems() => Show(8, "GuildEmblem");
-    [Exhibit("sheet-festivals")] static void Festivals() => Show(5, [.. s_names.Value.Select(atlas => atlas.Key).Where(atlas => atlas.StartsWith("Carnival") || atlas.StartsWith("Collect") || atlas.StartsWith("Events"))]);
+    [Exhibit("icons")] static void Menu() => Show(8, "Menu", "Splash", "Gameplay");
+    [Exhibit("icons-items")] static void Items() => Show(8, "Items");
+    [Exhibit("icons-hud")] static void Hud() => Show(8, "DungeonHud");
+    [Exhibit("icons-map")] static void Map() => Show(5, "Map");
+    [Exhibit("icons-emblems")] static void Emblems() => Show(8, "GuildEmblem");
+    [Exhibit("icons-festivals")] static void Festivals() => Show(5, [.. s_names.Value.Select(atlas => atlas.Key).Where(atlas => atlas.StartsWith("Carnival") || atlas.StartsWith("Collect") || atlas.StartsWith("Events"))]);
 
     static void Show(int columns, params string[] atlases)
     {

@@ -7,9 +7,10 @@ namespace Look;
 
 /// <summary>
 /// Monsters from all sides, champions beside their portraits:
-/// ./look sheet-monsters Craven,Fishy    those whose name has one of these in it
-/// ./look sheet-monsters-room Spider     the same in a room, as a player sees them; --light Fire, Frost or Jungle
+/// ./look monsters Craven,Fishy    those whose name has one of these in it
+/// ./look monsters-room Spider     the same in a room, as a player sees them; --light Fire, Frost or Jungle
 /// </summary>
+[Hall("Figures")]
 static class MonsterSheets
 {
     static readonly Dictionary<string, (string Atlas, string Sprite)> s_portraits = new()
@@ -28,7 +29,7 @@ static class MonsterSheets
         return [.. Figures.Names.Where(name => words.Any(name.Contains) && !others.Any(name.StartsWith))];
     }
 
-    [Exhibit("sheet-monsters")]
+    [Exhibit("monsters")]
     static float Monsters()
     {
         const int rows = 6;
@@ -42,7 +43,7 @@ static class MonsterSheets
         return 0.1f;
     }
 
-    [Exhibit("sheet-monsters-room")]
+    [Exhibit("monsters-room")]
     static float Room()
     {
         var (light, floor) = Gallery.Option("light", "Castle") switch

@@ -8,15 +8,16 @@ namespace Look;
 
 /// <summary>
 /// Pets beside the icons that promise them, from all sides:
-/// ./look sheet-pets Grouchy,Stumpy    those whose name has one of these in it
-/// ./look sheet-pets-parade            all in a room, as far away as a player sees them
+/// ./look pets Grouchy,Stumpy    those whose name has one of these in it
+/// ./look pets-parade            all in a room, as far away as a player sees them
 /// </summary>
+[Hall("Figures")]
 static class PetSheets
 {
     static readonly (string Asset, string Icon)[] s_pets = [.. new[] { "Characters-Pets", "Characters-Pets-Cosmetics" }.SelectMany(name => ContentTable.Load("Database/" + name).Rows)
         .Select(row => (row.Text("Asset"), row.Text("Sprite"))).OrderBy(pet => pet.Item2), (nameof(CharacterAsset.RatCritter), ""), (nameof(CharacterAsset.RatCritterLunar), "")];
 
-    [Exhibit("sheet-pets")]
+    [Exhibit("pets")]
     static float Pets()
     {
         var words = (Gallery.Word ?? "").Split(',');
@@ -29,7 +30,7 @@ static class PetSheets
         return 0.1f;
     }
 
-    [Exhibit("sheet-pets-parade")]
+    [Exhibit("pets-parade")]
     static float Parade()
     {
         Stage.Set(Light.Castle, default, 20.6f, 46, 0, 46);

@@ -6,13 +6,14 @@ using View;
 namespace Look;
 
 /// <summary>Sounds as one sees them. In a window a click plays the next take.</summary>
+[Hall("Sounds")]
 static class SoundSheets
 {
     const string Folder = "Assets/AudioSources/";
 
     static SoundSource? s_shown;
 
-    [Exhibit("sheet-sounds")]
+    [Exhibit("sounds")]
     static void All() => Ui.Show(() =>
     [
         Ui.Backdrop(),

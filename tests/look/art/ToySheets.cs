@@ -5,9 +5,10 @@ using GameLogic;
 namespace Look;
 
 /// <summary>All toys, a row for each theme.</summary>
+[Hall("Floors")]
 static class ToySheets
 {
-    [Exhibit("sheet-toys")]
+    [Exhibit("toys")]
     static void Show()
     {
         Stage.Set(Light.Castle with { Fog = (90, 99), HeroRange = 30, HeroPower = 1 }, new(0, 0, 0.6f), 34, down: 45, fieldOfView: 34);

@@ -6,11 +6,12 @@ using View;
 namespace Look;
 
 /// <summary>One room in the light of every mood.</summary>
+[Hall("Floors")]
 static class Moods
 {
     const int Columns = 10, Rows = 9;
 
-    [Exhibit("moods")]
+    [Exhibit("floor-moods")]
     static float Sheet()
     {
         var moment = ShowroomRoom.Castle(hasPanel: false);

@@ -6,9 +6,10 @@ using View;
 namespace Look;
 
 /// <summary>Islands in water, lava, sand and mist, in the moods that have them.</summary>
+[Hall("Floors")]
 static class Seas
 {
-    [Exhibit("drawing-seas")]
+    [Exhibit("floor-seas")]
     static float All()
     {
         var moods = new DungeonMoodResources();

@@ -6,23 +6,24 @@ using View;
 namespace Look;
 
 /// <summary>A lit room with everything that drawing can do: fog, figures that walk, fire, magic, trails, a figure in a panel.</summary>
+[Hall("Floors")]
 static class ShowroomRoom
 {
     static readonly CharacterAsset[] s_greenies = [CharacterAsset.GreenieRoyalSquire, CharacterAsset.GreenieRoyalArcher, CharacterAsset.GreenieRoyalBoss];
 
-    [Exhibit("showroom-room")]
+    [Exhibit("room")]
     static float Castle() => Castle(true);
     internal static float Castle(bool hasPanel) => Build(Light.Castle, Color.Hex("9a97a8"), Color.Hex("77758c"), Color.Hex("9a5cff"), hasPanel);
 
-    [Exhibit("showroom-room-fire")]
+    [Exhibit("room-fire")]
     static float Fire() => Fire(true);
     internal static float Fire(bool hasPanel) => Build(Light.Fire, Color.Hex("8a6a68"), Color.Hex("6a4a50"), Color.Hex("ff7038"), hasPanel);
 
-    [Exhibit("showroom-room-frost")]
+    [Exhibit("room-frost")]
     static float Frost() => Frost(true);
     internal static float Frost(bool hasPanel) => Build(Light.Frost, Color.Hex("a8c4da"), Color.Hex("88aac8"), Color.Hex("50d8ff"), hasPanel);
 
-    [Exhibit("showroom-room-jungle")]
+    [Exhibit("room-jungle")]
     static float Jungle() => Build(Light.Jungle, Color.Hex("92a27a"), Color.Hex("7c7a62"), Color.Hex("80f060"));
 
     static float Build(Light light, Color floor, Color stone, Color magic, bool hasPanel = true)

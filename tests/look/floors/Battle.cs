@@ -10,6 +10,7 @@ namespace Look;
 /// A moment of a fight as a player sees it, with everything that the game shows at once:
 /// ./look battle --theme Forge --family GobboFire --gear Regal --pet PetCat --mood MoodCastleFireLava01
 /// </summary>
+[Hall("The game")]
 static class Battle
 {
     /// <summary>Where they stand: to the right of the hero and up the screen.</summary>

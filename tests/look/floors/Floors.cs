@@ -8,6 +8,7 @@ using Binder = GameLogic.Binder;
 namespace Look;
 
 /// <summary>Floors as the game makes them, from its own camera or from above.</summary>
+[Hall("Floors")]
 static class Floors
 {
     sealed class AnyNode(DungeonThemeType theme, DungeonLayoutType layout, DungeonNodeType type) : DungeonNode

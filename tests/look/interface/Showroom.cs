@@ -5,13 +5,14 @@ using View;
 namespace Look;
 
 /// <summary>Everything that screens are made of, on pages that look like the game's own.</summary>
+[Hall("Interface")]
 static class Showroom
 {
     static readonly string[] s_things = ["sprite4_modifier_sword", "icon_stat_health", "icon_tower_core", "icon_stat_magic", "icon_mini_power", "icon_element_fire_floater", "icon_element_frost_floater", "icon_element_void_floater"];
 
     static Canvas Show(params Func<Element[]>[] pages) => Ui.Show(() => [Ui.Backdrop(), .. pages.SelectMany(page => page())]);
 
-    [Exhibit("showroom")]
+    [Exhibit("interface")]
     static void Hero()
     {
         var figure = DrawFigure();
@@ -48,7 +49,7 @@ static class Showroom
         ]);
     }
 
-    [Exhibit("showroom-list")]
+    [Exhibit("interface-list")]
     static void List() => Show(Purses, () =>
     [
         Ui.Panel(
@@ -57,7 +58,7 @@ static class Showroom
         BottomTabs(4),
     ]);
 
-    [Exhibit("showroom-popup")]
+    [Exhibit("interface-popup")]
     static void Popup() => Show(Purses, () =>
     [
         BottomTabs(0),
@@ -69,7 +70,7 @@ static class Showroom
             Ui.Row(24, Ui.Button("Again").Grow(), Ui.Button("Collect", null, Tone.Gold).Grow())),
     ]);
 
-    [Exhibit("showroom-widgets")]
+    [Exhibit("interface-widgets")]
     static void Widgets() => Show(() =>
     [
         Ui.Column(30,
@@ -88,7 +89,7 @@ static class Showroom
             Ui.Row(40, Ui.Bubble(0.25f, Ui.Label("Frost"), Ui.Story("Slows enemies for 3 seconds.")), Ui.Spinner(), Ui.Stars(2, 3))).Top(60, 40),
     ]);
 
-    [Exhibit("showroom-text")]
+    [Exhibit("interface-text")]
     static void Texts() => Show(() =>
     [
         Ui.Column(26,
@@ -103,6 +104,24 @@ static class Showroom
                 Ui.Icon("icon_stat_health", 180).With(icon => icon.Object.Add(new LightBand { Offset = -0.1f }))),
             Ui.Label("A line that is far too long for its place, and shrinks").Width(500).Height(60).With(text => text.FitsBest = true)).Top(60, 40),
     ]);
+
+    [Exhibit("title")]
+    static float Title()
+    {
+        TitleScene.Build();
+        return 2.5f;
+    }
+
+    /// <summary>Ways of the campaign's map: straight, or with one corner.</summary>
+    [Exhibit("interface-lines")]
+    static void Lines() => Ui.Show(() =>
+    {
+        var lines = RectTransform.Make("Lines").Object.Add<LineDrawing>();
+        lines.Line(14, Color.White, new(-300, 300), new(300, 300));
+        lines.Line(14, Color.White, new(-300, 100), new(200, 100), new(200, -300));
+        lines.Line(40, Color.Hex("f7b731"), new(-300, -100), new(0, -300), new(60, -60));
+        return [Ui.Backdrop(), lines.Rect.At(Align.Center)];
+    });
 
     static Element[] Purses() =>
     [

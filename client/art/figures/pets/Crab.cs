@@ -39,8 +39,8 @@ static class Crab
     [FigureFamily]
     static Figure? Find(CharacterAsset asset) => asset switch
     {
-        CharacterAsset.PetGrouchy => new(s_body, b => Carve(b, Color.Hex("e8402f"), Color.Hex("ffb08a")), s_moves) { Shadow = 1.1f },
-        CharacterAsset.PetGrouchyMetal => new(s_body, b => Wind(Carve(b, Color.Hex("a4b4cc"), Color.Hex("76839c"), false)), s_moves) { Shadow = 1.1f },
+        CharacterAsset.PetGrouchy => new(s_body, b => Carve(b, Color.Hex("e8402f"), Color.Hex("ffb08a")), s_moves) { Scale = 0.86f, Shadow = 1.1f },
+        CharacterAsset.PetGrouchyMetal => new(s_body, b => Wind(Carve(b, Color.Hex("a4b4cc"), Color.Hex("76839c"), false)), s_moves) { Scale = 0.86f, Shadow = 1.1f },
         _ => null,
     };
 

@@ -1,0 +1,94 @@
+using App;
+using Engine;
+using GameLogic;
+using View;
+
+namespace Client.Tests;
+
+public sealed class CharacterViewTests : IDisposable
+{
+    static readonly StaticConfiguration s_tables = StaticConfiguration.CreateDefault();
+
+    readonly CharacterCustomizationData m_look = new();
+    readonly CharacterInstance m_hero;
+    readonly CharacterView m_view;
+
+    public CharacterViewTests()
+    {
+        App.Binder.DynamicConfig = DynamicConfiguration.CreateDefault();
+        View.Binder.AccessoryStorage = new SceneObject("Accessories").Add<AccessoryStorage>();
+        m_hero = new() { CharacterId = "Hero001", CustomizationData = m_look, ItemInventory = new() };
+        foreach (var type in App.Binder.DynamicConfig.Items.HeroItemTypes) m_hero.ItemInventory.ItemSlots.Add(new() { CompatibleItemType = type, ItemInstance = new(PlayerFactory.GetStartItem(type)) });
+        m_hero.Inject(s_tables, App.Binder.DynamicConfig);
+        m_view = Resources.Instantiate("Assets/Characters/Vuvuzi").Add<CharacterView>();
+        m_view.Initialize(m_hero, isMenuView: true);
+        m_view.SetVisibility(true);
+    }
+
+    public void Dispose() => Host.Reset();
+
+    void Wear(ItemType type, string? id)
+    {
+        m_hero.ItemInventory.GetFirstSlotForItemType(type).ItemInstance = id == null ? null : new(id);
+        m_hero.Inject(s_tables, App.Binder.DynamicConfig);
+        m_view.RefreshActiveAccessories(type);
+        m_view.RefreshBodyMaterials();
+    }
+
+    [Fact]
+    public void OnlyWhatChangesIsMadeAnew()
+    {
+        var (sword, shirt) = (m_view.GetActiveAccessory(ItemType.Weapon), m_view.BodyRenderer!.Mesh);
+        m_view.SetVisibility(true);
+        Assert.Same(sword, m_view.GetActiveAccessory(ItemType.Weapon));
+
+        Wear(ItemType.Weapon, "Weapon002");
+        Wear(ItemType.Chest, "Armor002");
+        Host.Step();
+        Assert.True(sword!.IsDestroyed);
+        Assert.Same(m_view.GetActiveAccessory(ItemType.Weapon)!.ProjectileSpawnpoint ?? m_view.DefaultProjectileSpawnpoint, m_view.ProjectileSpawnpoint);
+        Assert.NotSame(shirt, m_view.BodyRenderer.Mesh);
+    }
+
+    [Theory]
+    [InlineData(0, true, true, false)]
+    [InlineData(2, true, true, true)]
+    [InlineData(4, false, true, false)]
+    [InlineData(5, false, false, true)]
+    [InlineData(6, false, false, false)]
+    public void AHiddenHelmetShowsTheHairOfTheStyle(short style, bool front, bool back, bool top)
+    {
+        (m_look.HairStyleId, m_look.HelmetHidden) = (style, true);
+        m_view.RefreshHair();
+        Assert.Equal((front, back, top), (m_view.HairFrontRenderer!.Object.ActiveSelf, m_view.HairBackRenderer!.Object.ActiveSelf, m_view.HairTopRenderer!.Object.ActiveSelf));
+        Assert.Equal(0, m_view.GetActiveAccessory(ItemType.Helmet)!.Tm.LocalScale.X);
+    }
+
+    [Fact]
+    public void AHelmetThatCoversTheFaceCoversTheBeard()
+    {
+        m_look.FacialHairId = HeroCosmeticId.FacialHair002;
+        var closed = s_tables.ItemDatabase.GetAllItems().Find(item => item.Type == ItemType.Helmet && Resources.Instantiate<Accessory>(AssetUtil.GetPath(item.GetAccessoryForCosmetic(ItemCosmetic.DEFAULT_COSMETIC_NUMBER).Key)).HelmetHidesFacialHair)!;
+        Wear(ItemType.Helmet, closed.Id);
+        Assert.Null(m_view.FacialHairRenderer!.Mesh);
+
+        m_look.HelmetHidden = true;
+        m_view.RefreshFace();
+        Assert.NotNull(m_view.FacialHairRenderer.Mesh);
+        Assert.True(m_view.HeadRenderer!.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void ABackpackTakesThePlaceOfTheCloak()
+    {
+        Assert.True(m_view.CloakCloth!.Object.ActiveSelf);
+        Wear(ItemType.Cloak, s_tables.ItemDatabase.GetAllItems().Find(item => item.SubType == ItemSubType.Backpack)!.Id);
+        Assert.False(m_view.CloakCloth.Object.ActiveSelf);
+        Assert.NotNull(m_view.GetActiveAccessory(ItemType.Cloak));
+
+        Wear(ItemType.Cloak, null);
+        Assert.False(m_view.CloakCloth.Object.ActiveSelf);
+        Wear(ItemType.Cloak, "Cloak001");
+        Assert.True(m_view.CloakCloth.Object.ActiveSelf);
+    }
+}
