@@ -100,10 +100,17 @@ public sealed class FloorTests : IDisposable
         }
     }
 
+    static TutorialDungeonNode Tutorial()
+    {
+        var node = new TutorialDungeonNode { NodeId = "T_N1" };
+        node.Inject(null, new DynamicConfiguration(), "v1");
+        return node;
+    }
+
     public static TheoryData<DungeonNode, string> FixedFloors => new()
     {
         { new DebugDungeonNode(), "Debug" },
-        { new TutorialDungeonNode(), "TutorialFloor1" },
+        { Tutorial(), "TutorialFloor1" },
         { new RumbleDungeonNode(), "RumbleArena" },
         { new ChallengeDungeonNode(), "RumbleArena" },
         { new AnyNode(DungeonThemeType.Forge, DungeonLayoutType.Islands, DungeonNodeType.TowerSurvival), "TowerSurvival" },

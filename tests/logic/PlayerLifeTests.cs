@@ -39,6 +39,12 @@ public class PlayerLifeTests : IDisposable
         Assert.Equal((48, 1), (player.CampaignV2.Acts.Count, player.CampaignV2.Acts.Count(act => act.Unlocked)));
         Assert.Equal(["C_D1_A1_N1"], player.CampaignV2.Acts.SelectMany(act => act.Nodes).Where(node => !node.Locked).Select(node => node.NodeId));
         Assert.Equal(0, player.CommandExecutionMetadata.CommandExecutionIndex);
+
+        var first = Assert.Single(player.Tutorials.TutorialNodes);
+        var foes = new List<KeyValuePair<CharacterFamily, int>>();
+        first.GetEnemyFamilyPool(first.GetFloorCount(), foes);
+        Assert.Equal([CharacterFamily.GobboRoyal, CharacterFamily.Bat], foes.Select(foe => foe.Key));
+        Assert.Equal((DungeonThemeType.Jungle, ("EC_ChampionBossFight", "GobboRoyalChampion007"), null), (first.GetTheme(), first.GetBossEncounter(3), first.GetBossEncounter(4)));
     }
 
     [Fact]

@@ -2,6 +2,31 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>The gentle dungeon in which every player begins. Who and what waits in it is in the tutorial's configuration.</summary>
 [UnionKey(3)]
 [MessagePackObject]
-public class TutorialDungeonNode : DungeonNode;
+public class TutorialDungeonNode : DungeonNode
+{
+    const int FamilyWeight = 100;
+
+    ConfigTutorialsDynamic Configuration => DynamicConfiguration.Tutorials;
+
+    public override DungeonLayoutType GetDungeonLayout() => Configuration.DungeonLayout;
+    public override DungeonThemeType GetTheme() => Configuration.Theme;
+    public override string GetName() => Loca.TutorialNodeTitle;
+    public override int GetDungeonPointRequirement(int floor) =>
+        floor == 1 ? ConfigTutorials.DungeonPointRequirementFirstFloor : ConfigTutorials.DungeonPointRequirementOtherFloors;
+    public override HashSet<string> GetEnemySetOverride(int floor) => Configuration.EnemySetsByFloor[floor - 1];
+
+    public override void GetEnemyFamilyPool(int floor, List<KeyValuePair<CharacterFamily, int>> outList)
+    {
+        foreach (var family in GetEnemySetOverride(floor).Select(id => StaticConfiguration.CharacterDatabase.GetEntry(id).Family).Distinct())
+            outList.Add(new(family, FamilyWeight));
+    }
+
+    public override (string EncounterId, string CharacterId)? GetBossEncounter(int floor)
+    {
+        var encounters = Configuration.BossEncountersByFloor;
+        return floor >= 1 && floor <= encounters.Count ? (encounters[floor - 1].Key, encounters[floor - 1].Value) : null;
+    }
+}

@@ -22,13 +22,20 @@ static class Floors
     static DungeonNode NodeOf(DungeonThemeType theme, DungeonLayoutType layout) => Gallery.Option("scene", "") switch
     {
         "Debug" => new DebugDungeonNode(),
-        "TutorialFloor1" => new TutorialDungeonNode(),
+        "TutorialFloor1" => Tutorial(),
         "RumbleArena" => new RumbleDungeonNode(),
         "Tournament" => new TournamentDungeonNode(),
         "TowerSurvival" => new AnyNode(theme, layout, DungeonNodeType.TowerSurvival),
         "BossSurvival" => new AnyNode(theme, layout, DungeonNodeType.BossSurvival),
         _ => new AnyNode(theme, layout, DungeonNodeType.Default),
     };
+
+    static TutorialDungeonNode Tutorial()
+    {
+        var node = new TutorialDungeonNode { NodeId = "T_N1" };
+        node.Inject(StaticConfiguration.CreateDefault(), new DynamicConfiguration(), "v1");
+        return node;
+    }
 
     [Exhibit("floor")]
     static float Floor()
