@@ -74,7 +74,12 @@ public sealed class MarkerSpawnPointDeco : AbstractMarker
 
     public void SpawnDeco(string decoAssetId, DungeonDecoCategoryType category, DungeonMood mood, IRandom rand, DungeonIsland attachedToIsland)
     {
-        if (string.IsNullOrEmpty(decoAssetId) || Binder.DungeonDecoResources.GetPrototypeDeco(decoAssetId) is not { } prototype) return;
+        if (string.IsNullOrEmpty(decoAssetId)) return;
+        if (Binder.DungeonDecoResources.GetPrototypeDeco(decoAssetId) is not { } prototype)
+        {
+            Log.Error($"There is no decoration \"{decoAssetId}\".", Object);
+            return;
+        }
 
         ActiveDeco = prototype.Instantiate(Tm).Get<DungeonDeco>() ?? throw new InvalidOperationException($"\"{decoAssetId}\" has no {nameof(DungeonDeco)}.");
         ActiveDeco.DecoAssetId = decoAssetId;

@@ -135,8 +135,16 @@ static class Floors
         var camera = Resources.Instantiate<RoomCamera>("Assets/RoomCamera");
         camera.Show(room.ActiveDungeon.Mood);
         camera.LookAt(point);
+        AddWeather(camera, room.ActiveDungeon.Mood.WeatherEffect);
         camera.Object.Add<Watcher>().Points.Add(point + new Vector3(0, 0.8f, 0));
         return camera;
+    }
+
+    static void AddWeather(RoomCamera camera, EffectType weather)
+    {
+        if (weather == EffectType.NONE) return;
+        if (weather.ToString().Contains("Vortex")) camera.WeatherTransform.LocalPosition = new(0, 0, 20);
+        AssetUtil.Instantiate(weather, camera.WeatherTransform).Get<PoolableParticleSystem>()!.ParticleSystem.Play();
     }
 
     static void ShowAbove(Room room)
