@@ -106,8 +106,9 @@ static class FloorPillars
             sketch.Paint(sketch.Tone(face == 1 ? style.Cloth : style.Wood, 0.04f), foot: 0.3f).At(new(0, y, 0)).Box(default, new(0.86f, 0.76f, 0.86f), 0.94f, 0.1f);
             for (var side = 0; side < 2; side++)
             {
-                sketch.Paint(style.Glow, 0.8f).At(new(0, y, 0), new(0, side * 180 - 90, 0)).Box(new(-0.2f, 0.1f, 0.42f), new(0.17f, 0.13f, 0.08f), 1, 0.02f).Box(new(0.2f, 0.1f, 0.42f), new(0.17f, 0.13f, 0.08f), 1, 0.02f);
-                sketch.Paint(style.Gold).Box(new(0, -0.17f, 0.43f), new(0.46f, 0.12f, 0.1f), 1.1f, 0.02f);
+                // Carved, not alive: what glows and looks at the hero is an enemy.
+                sketch.Paint(style.Wood.Shade(-0.5f)).At(new(0, y, 0), new(0, side * 180 - 90, 0)).Box(new(-0.2f, 0.1f, 0.42f), new(0.17f, 0.13f, 0.08f), 1, 0.02f).Box(new(0.2f, 0.1f, 0.42f), new(0.17f, 0.13f, 0.08f), 1, 0.02f);
+                sketch.Paint(style.Wood.Shade(-0.35f)).Box(new(0, -0.17f, 0.43f), new(0.46f, 0.12f, 0.1f), 1.1f, 0.02f);
             }
         }
         sketch.Paint(style.Gold).At(new(0, 2.75f, 0));

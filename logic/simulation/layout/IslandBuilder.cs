@@ -104,7 +104,7 @@ public sealed class IslandBuilder
         bool IsBig(int row, int column) => m_plan.At(row, column).Floor == IslandPlan.Floor.Big && !covered[row, column];
     }
 
-    /// <summary>Four special places are one pond or well: each shows its corner to the outside, which is between this side and the next.</summary>
+    /// <summary>Four special places make one pond, and each holds a quarter of its bank: from this side to the next.</summary>
     Side OuterCorner(int row, int column)
     {
         foreach (var side in Sides.All)
