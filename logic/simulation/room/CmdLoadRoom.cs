@@ -33,9 +33,9 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
             }
             catch (Exception fault)
             {
-                var dungeon = Binder.GameState.ActiveDungeon;
-                var seed = dungeon?.ActiveRoom?.DungeonGeneratorRandom?.GetSeed();
-                throw new InvalidOperationException($"The floor cannot be built: theme {dungeon?.Theme}, layout {dungeon?.Node?.GetDungeonLayout()}, seed {seed}. {fault.Message}", fault);
+                if (Binder.GameState.ActiveDungeon is not { ActiveRoom: { } room } dungeon) throw;
+                var floor = $"theme {dungeon.Theme}, layout {room.DungeonLayout}, seed {room.DungeonGeneratorRandom.GetSeed()}";
+                throw new InvalidOperationException($"The floor cannot be built: {floor}. {fault.Message}", fault);
             }
             yield return load.Current;
         }
