@@ -23,6 +23,17 @@ public class JsonTests
     }
 
     [Fact]
+    public void Every_kind_of_reward_in_the_settings_survives_an_override()
+    {
+        var settings = new DynamicConfiguration();
+        var changed = JPathUtils.MergeJPathExpressions(settings, new() { ["$.Balance.HeroDamageMultiplier"] = "101" }, fault => Assert.Fail(fault));
+        Assert.Equal(101, changed.Balance.HeroDamageMultiplier);
+
+        changed.Balance.HeroDamageMultiplier = settings.Balance.HeroDamageMultiplier;
+        Assert.True(MsgPackUtils.DeepEquals(settings, changed));
+    }
+
+    [Fact]
     public void Differences_name_their_place()
     {
         var report = JsonUtils.GetDiff(new Player { Name = "Ann", UidCounter = 1 }, new Player { Name = "Ann", UidCounter = 2 });

@@ -9,5 +9,13 @@ public abstract class UnionBase
 
     /// <summary>The record's own key in its family, by which JSON tells what it is.</summary>
     [IgnoreMember]
-    public int QueltJsonUnion => ((IUnionKeys)Formatter.Of(GetType().BaseType)).KeyOf(GetType());
+    public int QueltJsonUnion => ((IUnionKeys)Formatter.Of(FamilyOf(GetType()))).KeyOf(GetType());
+
+    /// <summary>Classes between a record and its family only share code, unless they have a key: then they are a family too.</summary>
+    static Type FamilyOf(Type record)
+    {
+        var family = record.BaseType;
+        while (family.BaseType != typeof(UnionBase) && !family.IsDefined(typeof(UnionKeyAttribute), inherit: false)) family = family.BaseType;
+        return family;
+    }
 }
