@@ -18,15 +18,9 @@ catch (NoDisplayException fault)
     return 1;
 }
 TitleScene.Build();
-// The first picture need not wait for the loudspeakers, nor for the tables, nor these for the sounds.
+// The first picture need not wait for the loudspeakers, nor for the art of all others.
 Host.Post(SoundDevice.Open);
-Host.Post(() => _ = App.Tables.WarmUp().ContinueWith(_ =>
-{
-    Stamps.Prepare();
-    Gear.Prepare();
-    Sounds.Prepare();
-    Figures.Prepare();
-}));
+Host.Post(() => _ = Task.Run(Preparations.Run));
 Window.Run(isSmoke ? smokeSeconds : float.PositiveInfinity);
 Host.TellQuit();
 Host.Reset();

@@ -11,8 +11,15 @@ public static class Files
         ? Path.GetFullPath(chosen)
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Torvane2");
 
-    /// <summary>For what may vanish at any time, such as pictures of the screen.</summary>
-    public static string CacheFolder { get; } = Path.Combine(Path.GetTempPath(), "Torvane2");
+    /// <summary>For what may vanish at any time and can be made again.</summary>
+    public static string CacheFolder { get; } = Path.Combine(FindCache(), "Torvane2");
+
+    static string FindCache()
+    {
+        if (Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } chosen && Path.IsPathRooted(chosen)) return chosen;
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        return OperatingSystem.IsWindows() || home == "" ? Path.GetTempPath() : Path.Combine(home, ".cache");
+    }
 
     public static bool Exists(string name) => File.Exists(PathOf(name));
 

@@ -21,11 +21,16 @@ public sealed class SoundClip(string name, int channels = 1, int rate = Mixer.Ra
     public int Frames => Samples.Length / channels;
     public float Length => (float)Frames / rate;
 
-    /// <summary>Kept in the fineness of a compact disc, which takes half the memory. Any thread may deliver.</summary>
-    public void Deliver(ReadOnlySpan<float> samples)
+    /// <summary>Any thread may deliver.</summary>
+    public void Deliver(ReadOnlySpan<float> samples) => Deliver(Round(samples));
+
+    public void Deliver(short[] samples) => m_samples = samples;
+
+    /// <summary>In the fineness of a compact disc, which takes half the memory.</summary>
+    public static short[] Round(ReadOnlySpan<float> samples)
     {
         var kept = new short[samples.Length];
         for (var i = 0; i < kept.Length; i++) kept[i] = (short)Math.Clamp(MathF.Round(samples[i] * Full), short.MinValue, short.MaxValue);
-        m_samples = kept;
+        return kept;
     }
 }

@@ -19,6 +19,8 @@ sealed record Figure(Body Body, Func<MeshBuilder, MeshBuilder> Carve, Moves? Mov
     public Material? Material { get; init; }
     /// <summary>Where its shots and beams begin: a bone and a place seen from there.</summary>
     public (string Bone, Vector3 Place) Muzzle { get; init; } = ("Hip", new(0, 0.3f, 0.4f));
+    /// <summary>Makes the skins that <see cref="Finish"/> adds, before anybody sees them.</summary>
+    public Action? Ahead { get; init; }
     /// <summary>Adds what the figure has besides: things in its hands, rules between its movements.</summary>
     public Action<SceneObject, Skeleton>? Finish { get; init; }
 }
@@ -46,11 +48,13 @@ static class Figures
     public static Mesh Skin(string name, Func<MeshBuilder, MeshBuilder> carve, Func<Mesh>? next = null) =>
         s_skins.GetOrAdd(name, _ => carve(new MeshBuilder { Foot = 0.22f }).Build(name, next?.Invoke()));
 
-    /// <summary>Carves all skins aside, so that nobody's first appearance costs a frame.</summary>
-    public static void Prepare()
+    /// <summary>Makes a figure aside, so that its first appearance costs no frame.</summary>
+    public static void Prepare(CharacterAsset asset)
     {
-        foreach (var asset in Enum.GetValues<CharacterAsset>())
-            if (Find(asset) is { } figure) Skin(asset.ToString(), figure.Carve);
+        if (Find(asset) is not { } figure) return;
+        Skin(asset.ToString(), figure.Carve);
+        _ = figure.Moves?.Clips;
+        figure.Ahead?.Invoke();
     }
 
     [Template("Assets/Characters/*", Names = nameof(Names))]

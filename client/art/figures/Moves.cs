@@ -13,8 +13,12 @@ sealed class Moves(Body body, Action<Moves> write, string prefix = "")
     {
         get
         {
-            if (m_clips.Count == 0) write(this);
-            return m_clips;
+            // Two threads may ask at once: one prepares what the other already shows.
+            lock (m_clips)
+            {
+                if (m_clips.Count == 0) write(this);
+                return m_clips;
+            }
         }
     }
 

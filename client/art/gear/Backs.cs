@@ -28,11 +28,15 @@ static class Backs
         accessory.SocketId = nameof(AccessorySocketType.Backpack);
         // What dangles from a chain swings after its bearer.
         if (wear.Kind is "back-lantern" or "back-censer") (accessory.TransformSpringStiffness, accessory.TransformSpringDamping) = (900, 30);
-        if (s_carved.TryGetValue(wear.Kind, out var shape)) accessory.Renderer = Gear.Show(thing, Gear.Shared(name, dye, () => Carve(name, wear.Kind, shape.Size, shape.Depth, new(maker))));
+        if (MeshOf(name, wear, dye, maker) is { } mesh) accessory.Renderer = Gear.Show(thing, mesh);
         else if (wear.Kind is "back-cape" or "back-mantle" or "back-scarf") Hang(thing, accessory, name, dye, wear.Kind, maker);
         else throw new KeyNotFoundException($"Nobody makes a \"{wear.Kind}\" for the back.");
         return thing;
     }
+
+    /// <summary>Null for what is cloth.</summary>
+    public static Mesh? MeshOf(string name, Wear wear, string? dye, Maker maker) =>
+        s_carved.TryGetValue(wear.Kind, out var shape) ? Gear.Shared(name, dye, () => Carve(name, wear.Kind, shape.Size, shape.Depth, new(maker))) : null;
 
     static Mesh Carve(string name, string kind, float size, float depth, Tailor t)
     {

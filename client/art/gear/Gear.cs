@@ -39,7 +39,7 @@ static class Gear
     /// <summary>The icon of the first item that looks like this.</summary>
     public static IReadOnlyDictionary<string, string> Icons => s_icons.Value;
 
-    static IEnumerable<string> Names => Enum.GetNames<AccessoryType>().Where(name => name != nameof(AccessoryType.NONE));
+    public static IEnumerable<string> Names => Enum.GetNames<AccessoryType>().Where(name => name != nameof(AccessoryType.NONE));
 
     [Template("Assets/Accessories/*", Names = nameof(Names))]
     static SceneObject Build(string name)
@@ -67,11 +67,24 @@ static class Gear
     /// <summary>Makes what a new hero wears aside, so that his first picture finds meshes, tables and code ready.</summary>
     public static void Prepare()
     {
-        Weapons.MeshOf("Weapon_RustySword", null, null);
-        Helmets.MeshOf("Helmet_Starter", WearOf("Helmet_Starter"), null, Maker.Find(WearOf("Helmet_Starter").Maker));
-        Sew("Armor_Starter", null, null, Armour.Cut);
-        Sew("Arms_Starter", null, null, Gloves.Cut);
-        Sew("Legs_Starter", null, null, Boots.Cut);
+        foreach (var name in (ReadOnlySpan<string>)["Weapon_RustySword", "Helmet_Starter", "Armor_Starter", "Arms_Starter", "Legs_Starter"]) Prepare(name);
+    }
+
+    /// <summary>Makes one piece aside. What is small is soon made when it appears.</summary>
+    public static void Prepare(string type)
+    {
+        switch (type[..type.IndexOf('_')])
+        {
+            case "Weapon": Weapons.MeshOf(type.Replace(Weapons.Offhand, ""), null, null); break;
+            case "Helmet": Helmets.MeshOf(type, WearOf(type), null, Maker.Find(WearOf(type).Maker)); break;
+            case "Backpack": Backs.MeshOf(type, WearOf(type), null, Maker.Find(WearOf(type).Maker)); break;
+            case "Arms": Sew(type, null, null, Gloves.Cut); break;
+            case "Legs": Sew(type, null, null, Boots.Cut); break;
+            case "Armor":
+                Sew(type, null, null, Armour.Cut);
+                Sew(type, null, null, Armour.Cut, isFemale: true);
+                break;
+        }
     }
 
     static SceneObject Shoulder(string type, Wear wear)

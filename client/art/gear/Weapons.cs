@@ -30,7 +30,7 @@ enum Hold
 /// </summary>
 static class Weapons
 {
-    const string Offhand = "Offhand";
+    public const string Offhand = "Offhand";
 
     /// <summary>World units for one unit of a drawing.</summary>
     const float Scale = 0.0082f;

@@ -25,8 +25,8 @@ sealed class SoundRow
 }
 
 /// <summary>
-/// Every sound of the game by name. Each is made once, aside, in the order of the table. A source may play before its sound
-/// is ready and is then heard a moment late.
+/// Every sound of the game by name. Each is made once, aside, in the order of the table, and kept on the disk; only what is
+/// used comes into memory. A source may play before its sound is ready and is then heard a moment late.
 /// </summary>
 public static class Sounds
 {
@@ -43,10 +43,11 @@ public static class Sounds
 
     static string[] Names { get; } = [.. Enum.GetNames<AudioSourceType>().Skip(1)];
 
-    /// <summary>Begins to make all sounds. Any thread may ask for it.</summary>
+    /// <summary>Begins to make all sounds that no earlier game made. Any thread may ask for it.</summary>
     public static void Prepare()
     {
-        foreach (var name in InOrder()) Clip(name);
+        foreach (var name in InOrder())
+            if (!SoundShelf.Has(name)) Order(name, PlaceOf(name));
     }
 
     /// <summary>All names in the order of the table.</summary>
@@ -70,19 +71,34 @@ public static class Sounds
 
     static SoundClip Clip(string name)
     {
-        var clip = s_clips.GetOrAdd(name, name => new(name, IsWide(name) ? 2 : 1));
-        if (!clip.IsReady) (IsWide(name) ? s_long : s_short).Add(() => Make(clip), PlaceOf(name));
+        var clip = s_clips.GetOrAdd(name, static name => new(name, IsWide(name) ? 2 : 1));
+        // Whoever wants to be heard goes before those who only get ready.
+        if (!clip.IsReady) Order(name, PlaceOf(name) - s_places.Count);
         return clip;
     }
 
-    static void Make(SoundClip clip)
+    static void Order(string name, int rank) => (IsWide(name) ? s_long : s_short).Add(() => Make(name), rank);
+
+    static void Make(string name)
     {
-        if (clip.IsReady) return;
-        try { clip.Deliver(Render(clip.Name)); }
+        var clip = s_clips.GetValueOrDefault(name);
+        if (clip == null ? SoundShelf.Has(name) : clip.IsReady) return;
+        try
+        {
+            var samples = SoundShelf.Take(name);
+            if (samples == null)
+            {
+                samples = SoundClip.Round(Render(name));
+                // A piece of music leaves a hundred megabytes behind: the next one shall not need as much again.
+                if (IsWide(name)) GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+                if (!SoundShelf.Put(name, samples)) clip ??= s_clips.GetOrAdd(name, name => new(name, IsWide(name) ? 2 : 1));
+            }
+            clip?.Deliver(samples);
+        }
         catch (Exception fault)
         {
             Log.Exception(fault);
-            clip.Deliver([]);
+            clip?.Deliver(Array.Empty<short>());
         }
     }
 

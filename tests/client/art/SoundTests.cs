@@ -31,6 +31,16 @@ public class SoundTests
     public void Steps_last_as_long_as_the_hero_takes_for_one(string name) => Assert.InRange(Sounds.Render(name).Length / 48000f, 0.25f, 0.28f);
 
     [Fact]
+    public void A_finished_sound_comes_back_from_the_disk_as_it_was()
+    {
+        short[] sound = [0, 1, -1, short.MaxValue, short.MinValue];
+        Assert.True(SoundShelf.Put("Test", sound));
+        Assert.Equal(sound, SoundShelf.Take("Test"));
+        Assert.Null(SoundShelf.Take("Unheard"));
+        Assert.False(SoundShelf.Put("No such folder/Test", sound));
+    }
+
+    [Fact]
     public void A_score_says_who_plays_what_and_when()
     {
         var score = Score.Parse("Song", ["# A song", "Tempo 60", "Part Tune Flute 50 0", "Part Low Bass 100 0 D3", "Part All Strings 20 0 F3", "Order Verse", "", "Verse",

@@ -27,15 +27,25 @@ static class HeroBody
     static Figure? Hero(CharacterAsset asset) => asset != CharacterAsset.Vuvuzi ? null : new(Body, b => b, HeroMoves.All)
     {
         Muzzle = ("Hand_Right_001", new(0, 0, 0.4f)),
+        Ahead = () =>
+        {
+            OwnSkins();
+            Head(isFemale: false);
+            Head(isFemale: true);
+        },
         Finish = Assemble,
     };
 
+    static (Mesh Body, Mesh Arms, Mesh Legs, Mesh Cloak) OwnSkins() =>
+        (Figures.Skin("HeroBody", Trunk), Figures.Skin("HeroArms", Arms), Figures.Skin("HeroLegs", Legs), Figures.Skin("HeroCloak", Cloak));
+
     static void Assemble(SceneObject hero, Skeleton skeleton)
     {
-        Figures.Wear(hero, "Body", skeleton, Figures.Skin("HeroBody", Trunk), s_cloth);
-        Figures.Wear(hero, "Arms", skeleton, Figures.Skin("HeroArms", Arms), s_cloth);
-        Figures.Wear(hero, "Legs", skeleton, Figures.Skin("HeroLegs", Legs), s_cloth);
-        var cloak = Figures.Wear(hero, "Cloak", skeleton, Figures.Skin("HeroCloak", Cloak), new Material(Shader.Hero, "cloak") { Color = Color.Hex("c8324a") });
+        var own = OwnSkins();
+        Figures.Wear(hero, "Body", skeleton, own.Body, s_cloth);
+        Figures.Wear(hero, "Arms", skeleton, own.Arms, s_cloth);
+        Figures.Wear(hero, "Legs", skeleton, own.Legs, s_cloth);
+        var cloak = Figures.Wear(hero, "Cloak", skeleton, own.Cloak, new Material(Shader.Hero, "cloak") { Color = Color.Hex("c8324a") });
         // Whoever hides the cloth hides the cloak.
         cloak.Object.Add<Cloth>().Root = skeleton["Cloak"];
         Figures.Wear(hero, "HeadM", skeleton, Head(isFemale: false), Face());

@@ -1,0 +1,61 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using App;
+using Engine;
+
+namespace View;
+
+/// <summary>Finished sounds on the disk, so that a player's machine makes each only once. Another version of the game makes its own.</summary>
+static class SoundShelf
+{
+    static readonly string s_top = Path.Combine(Files.CacheFolder, "Sounds");
+    static readonly Lazy<string> s_folder = new(Open);
+
+    public static bool Has(string name) => File.Exists(PathOf(name));
+
+    /// <summary>Null when it has to be made.</summary>
+    public static short[]? Take(string name)
+    {
+        try
+        {
+            using var file = File.OpenRead(PathOf(name));
+            var samples = new short[file.Length / sizeof(short)];
+            file.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
+            return samples;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { return null; }
+    }
+
+    /// <summary>False where the disk is full or closed to us: the sound then lives in memory only.</summary>
+    public static bool Put(string name, short[] samples)
+    {
+        try
+        {
+            var draft = PathOf($"{name}.{Environment.ProcessId}");
+            using (var file = File.Create(draft)) file.Write(MemoryMarshal.AsBytes(samples.AsSpan()));
+            File.Move(draft, PathOf(name), overwrite: true);
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { return false; }
+    }
+
+    static string PathOf(string name) => Path.Combine(s_folder.Value, name);
+
+    /// <summary>Everything that sounds are made from names the folder: the code, the table and the scores.</summary>
+    static string Open()
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(typeof(SoundShelf).Module.ModuleVersionId.ToByteArray());
+        foreach (var folder in (ReadOnlySpan<string>)["Sounds", "Music"])
+            foreach (var file in Directory.GetFiles(ContentFile.PathOf(folder)).Order(StringComparer.Ordinal)) hash.AppendData(File.ReadAllBytes(file));
+        var mine = Path.Combine(s_top, Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 8)));
+        try
+        {
+            Directory.CreateDirectory(mine);
+            foreach (var old in Directory.GetDirectories(s_top))
+                if (old != mine) Directory.Delete(old, recursive: true);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Warning($"Finished sounds cannot be kept in {mine}: {fault.Message}"); }
+        return mine;
+    }
+}
