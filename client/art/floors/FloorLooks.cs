@@ -85,25 +85,29 @@ static class FloorLooks
     }
 
     /// <summary>The dark place where a thing meets the ground.</summary>
-    static void Shade(SceneObject thing, float size, float strength) => Lay(thing, Stamps.Shadow, default, new(size, size), strength);
+    static void Shade(SceneObject thing, float size, float strength) => Lay(thing, default, new(size, size), strength);
 
+    /// <summary>One shadow for each block of a wall. Those of neighbours run into one another, and the last ones fade.</summary>
     static void ShadeWall(SceneObject wall, DungeonDecoCategoryType category)
     {
-        const float block = DungeonBlock.SNAP_RESOLUTION_METERS;
-        var length = ConfigDecos.GetDecoConfig(category).Width * block;
-        if (category.ToString().Contains("Curb")) Lay(wall, Stamps.Band, new(-0.5f, 0, length / 2), new(0.9f, length), 0.4f);
-        else if (category is DungeonDecoCategoryType.Wall1B or DungeonDecoCategoryType.Wall2B or DungeonDecoCategoryType.WallT1B or DungeonDecoCategoryType.WallEnd1B)
-            Lay(wall, Stamps.Band, new(-1, 0, length / 2), new(1.9f, length), 0.4f);
+        const float block = DungeonBlock.SNAP_RESOLUTION_METERS, length = 5, strength = 0.4f;
+        if (category is DungeonDecoCategoryType.WallEntrance2B or DungeonDecoCategoryType.WallCornerIn1B or DungeonDecoCategoryType.StrongholdEntrance8B) return;
+
+        var (inwards, width) = category.ToString().Contains("Curb") ? (0.5f, 1.1f) : (1, 2.3f);
+        for (var place = 0; place < ConfigDecos.GetDecoConfig(category).Width; place++)
+            Lay(wall, new(-inwards, 0, (place + 0.5f) * block), new(width, length), strength);
+        if (category is DungeonDecoCategoryType.WallCorner1B or DungeonDecoCategoryType.WallCurbCorner1B)
+            Lay(wall, new(-block / 2, 0, inwards), new(length, width), strength);
     }
 
-    static void Lay(SceneObject thing, Sprite sprite, Vector3 position, Vector2 size, float strength)
+    static void Lay(SceneObject thing, Vector3 position, Vector2 size, float strength)
     {
+        var sprite = Stamps.Shadow;
         var laid = new SceneObject("Shadow", thing.Transform).Add<SpriteRenderer>();
         (laid.Sprite, laid.Color, laid.Order) = (sprite, s_shadow.WithAlpha(strength), -10);
         laid.Transform.LocalPosition = position + new Vector3(0, 0.05f, 0);
-        // Along z, for a band runs along its own x axis.
-        laid.Transform.LocalRotation = Rotations.Euler(90, 0, 90);
-        laid.Transform.LocalScale = new(size.Y / sprite.WorldSize.X, size.X / sprite.WorldSize.Y, 1);
+        laid.Transform.LocalRotation = Rotations.Euler(90, 0, 0);
+        laid.Transform.LocalScale = new(size.X / sprite.WorldSize.X, size.Y / sprite.WorldSize.Y, 1);
     }
 
     static FloorStyle StyleOf(string name) => FloorStyle.Of(name[..name.IndexOf('/')]);
