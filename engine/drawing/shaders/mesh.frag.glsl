@@ -39,7 +39,7 @@ vec3 InState(vec3 color, vec3 normal)
     float edge = 1.0 - clamp(dot(normal, normalize(u_eye.xyz - v_world)), 0.0, 1.0);
     float rim = pow(edge, texelFetch(u_data, material + 4).x);
     vec4 flood = mix(inner, outer, edge);
-    if (v_surface.x > 1.5) color = mix(color, flood.rgb * (0.6 + 0.45 * rim + 0.4 * dot(color, vec3(0.333))), flood.a * mix(0.2, 1.0, rim));
+    if (v_surface.x > 1.5) color = mix(color, flood.rgb * (0.6 + 0.45 * rim + 0.4 * dot(color, vec3(0.333))), flood.a * mix(0.15, 1.0, rim * rim));
     else color += flood.rgb * (flood.a * rim);
     return mix(color, tint.rgb, tint.a);
 }
@@ -85,8 +85,12 @@ void main()
         vec3 over = max(color - 0.75, 0.0);
         color = min(color, 0.75) + 0.25 * (1.0 - exp(-over * 2.6));
         if (v_surface.x > 0.0) color = InState(color, normal);
-        // The room steps back behind its inhabitants, even those of its own colour.
-        else color = mix(vec3(dot(color, vec3(0.3, 0.5, 0.2))), color, 0.84 + 0.16 * v_color.a) * 0.96;
+        // The room steps back behind its inhabitants, even those of its own colour: the louder a stone, the more it is hushed.
+        else
+        {
+            float loud = max(color.r, max(color.g, color.b)) - min(color.r, min(color.g, color.b));
+            color = mix(color, vec3(dot(color, vec3(0.3, 0.5, 0.2))), (0.06 + 0.42 * loud) * (1.0 - v_color.a)) * 0.96;
+        }
     }
     color = mix(color, v_fog.rgb, v_fog.a);
     float alpha = v_surface.z * texel.a;

@@ -14,8 +14,8 @@ namespace Look;
 static class Battle
 {
     /// <summary>Where they stand: to the right of the hero and up the screen.</summary>
-    static readonly (float Right, float Up)[] s_pack = [(-2.4f, 1.4f), (2.5f, 1.1f), (2.2f, -2.3f), (-3.1f, 4.2f), (0.4f, 5.6f), (-0.9f, -3.2f), (3.3f, 4.4f)];
-    static readonly (float Right, float Up) s_elite = (0.1f, 2.5f), s_pet = (-2, -1.4f);
+    static readonly (float Right, float Up)[] s_pack = [(-2.4f, 1.4f), (2.5f, 1.1f), (2.2f, -2.3f), (-3.1f, 4.2f), (-1.2f, 6f), (-0.9f, -3.2f), (3.3f, 4.4f)];
+    static readonly (float Right, float Up) s_elite = (0.2f, 3.1f), s_pet = (-2, -1.4f);
 
     [Exhibit("battle")]
     static float Show()
