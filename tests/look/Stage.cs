@@ -25,21 +25,6 @@ sealed record Light
         Background = Color.Hex("1e1a44"), Ambient = Color.Hex("484a86"), Sun = Color.Hex("c8d0ff"), SunPower = 0.36f, Hero = Color.Hex("ffaa50"), HeroPower = 2.2f, HeroRange = 10,
     };
 
-    public static readonly Light Fire = new()
-    {
-        Background = Color.Hex("34101e"), Ambient = Color.Hex("6c4458"), Sun = Color.Hex("ff9a68"), SunPower = 0.45f, Hero = Color.Hex("ffc070"), HeroPower = 1.5f,
-    };
-
-    public static readonly Light Frost = new()
-    {
-        Background = Color.Hex("235078"), Ambient = Color.Hex("5f88b4"), Sun = Color.Hex("e8f4ff"), SunPower = 0.4f, HeroPower = 1.2f,
-    };
-
-    public static readonly Light Jungle = new()
-    {
-        Background = Color.Hex("17423f"), Ambient = Color.Hex("4f7c6c"), Sun = Color.Hex("ffeeb0"), SunPower = 0.5f, HeroPower = 0.9f,
-    };
-
     public void Apply(Vector3 heroLight)
     {
         Shader.SetGlobal("_CustomFogTerm1", -1 / (Fog.To - Fog.From));

@@ -57,3 +57,47 @@ static class Actors
         foreach (var child in part.Children) SetLayer(child, layer);
     }
 }
+
+sealed class Turntable : Component
+{
+    protected override void OnFrame() => Transform.Rotate(new(0, 40 * Time.Step, 0));
+}
+
+/// <summary>Walks in a circle.</summary>
+sealed class Walker : Component
+{
+    public float Radius = 3, Angle, Pace = 1;
+
+    protected override void OnFrame()
+    {
+        Angle += Pace / Radius * Time.Step;
+        var place = new Vector3(MathF.Sin(Angle), 0, MathF.Cos(Angle)) * Radius;
+        Transform.Forward = Vector3.Cross(Vector3.UnitY, place);
+        Transform.Position = place;
+    }
+}
+
+/// <summary>Strikes again and again, with a sheet of light behind the blade.</summary>
+sealed class Fencer : Component
+{
+    float m_next = 0.6f;
+    ClipPlayer m_player = null!;
+    Accessory? m_weapon;
+
+    protected override void OnCreate()
+    {
+        m_player = Object.Get<ClipPlayer>()!;
+        m_weapon = Object.Get<CharacterView>()!.GetActiveAccessory(ItemType.Weapon);
+        if (m_weapon?.Trail is { } trail) trail.Color = Color.Hex("ffb040");
+    }
+
+    protected override void OnFrame()
+    {
+        m_next -= Time.Step;
+        if (m_next > 0) return;
+        m_next = 1.1f;
+        m_player.CrossFade("Armature|AttackSword1", 0.08f);
+        m_player.CrossFadeQueued("Armature|Stance", 0.2f);
+        m_weapon?.SetTrailActive(true);
+    }
+}

@@ -113,7 +113,7 @@ static class EffectRoom
     [Exhibit("effect")]
     static float One()
     {
-        ShowroomRoom.Castle(hasPanel: false);
+        Skirmish.Begin();
         var words = (Gallery.Word ?? "").Split('*');
         if (!Enum.TryParse<EffectType>(words[0], out var type)) throw new ArgumentException($"There is no effect \"{words[0]}\".");
         var effect = Resources.Instantiate(AssetUtil.GetPath(type)).Get<PoolableParticleSystem>()!;
@@ -128,11 +128,11 @@ static class EffectRoom
         return 0.35f;
     }
 
-    /// <summary>The hero amid monsters, with all that a hard fight shows at once: what matters must still stand out. "fire" and "frost" name other rooms.</summary>
+    /// <summary>The hero amid monsters, with all that a hard fight shows at once: what matters must still stand out. --theme names another floor.</summary>
     [Exhibit("effects-fight")]
     static float Fight()
     {
-        _ = Gallery.Word switch { "fire" => ShowroomRoom.Fire(hasPanel: false), "frost" => ShowroomRoom.Frost(hasPanel: false), _ => ShowroomRoom.Castle(hasPanel: false) };
+        Skirmish.Begin();
         new SceneObject("Fight").Add<Barrage>();
         return 1.5f;
     }

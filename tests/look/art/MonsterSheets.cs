@@ -8,7 +8,7 @@ namespace Look;
 /// <summary>
 /// Monsters from all sides, champions beside their portraits:
 /// ./look monsters Craven,Fishy    those whose name has one of these in it
-/// ./look monsters-room Spider     the same in a room, as a player sees them; --light Fire, Frost or Jungle
+/// ./look monsters-room Spider     the same in a room, as a player sees them; --theme Forge
 /// </summary>
 [Hall("Figures")]
 static class MonsterSheets
@@ -46,11 +46,7 @@ static class MonsterSheets
     [Exhibit("monsters-room")]
     static float Room()
     {
-        var (light, floor) = Gallery.Option("light", "Castle") switch
-        {
-            "Fire" => (Light.Fire, "8a6a68"), "Frost" => (Light.Frost, "a8c4da"), "Jungle" => (Light.Jungle, "92a27a"), _ => (Light.Castle, "9a97a8"),
-        };
-        ShowroomRoom.Furnish(light, Color.Hex(floor), Color.Hex(floor).Shade(-0.2f), Color.Hex("9a5cff"));
+        Floors.Lay();
         var names = Chosen();
         for (var i = 0; i < names.Count; i++)
         {

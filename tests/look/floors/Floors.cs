@@ -93,6 +93,19 @@ static class Floors
         return picture;
     }
 
+    /// <summary>A floor around the origin, its far side along the axis Z, for exhibits that bring actors of their own.</summary>
+    public static void Lay()
+    {
+        Start();
+        var theme = Gallery.Choice("theme", DungeonThemeType.Castle);
+        var room = Load(theme, DungeonLayoutType.Islands, Gallery.Choice("mood", MoodOf(theme)), Gallery.Option("seed", 7u), hasToys: false);
+        var root = room.LayoutRoot.Transform;
+        var here = room.Islands[2].GetCenterWorldPt();
+        root.RotateAround(here, Vector3.UnitY, -90);
+        root.Position -= here;
+        ShowFrom(room, default, orientation: 0);
+    }
+
     public static void Start()
     {
         App.Binder.PersistentObjectRootTm = new SceneObject("Kept") { KeptOnLoad = true }.Transform;
@@ -103,7 +116,7 @@ static class Floors
 
     public static DungeonMoodType MoodOf(DungeonThemeType theme) => ConfigMoods.GetDungeonMoodSetConfig(ConfigThemes.GetThemeConfig(theme).MoodSets[0]).Moods[0];
 
-    public static Room Load(DungeonThemeType theme, DungeonLayoutType layout, DungeonMoodType mood, uint seed)
+    public static Room Load(DungeonThemeType theme, DungeonLayoutType layout, DungeonMoodType mood, uint seed, bool hasToys = true)
     {
         CmdLoadRoom.DungeonGeneratorRandomSeed = seed;
         var synced = new ActiveDungeonSynced { Node = NodeOf(theme, layout), Floor = 1 };
@@ -111,7 +124,7 @@ static class Floors
         var progress = 0f;
         Binder.CommandProcessor.Execute(new CmdLoadRoom(false, share => progress = share));
         while (progress < 1) Host.Step();
-        PlaceToys(dungeon.ActiveRoom, theme);
+        if (hasToys) PlaceToys(dungeon.ActiveRoom, theme);
         return dungeon.ActiveRoom;
     }
 
@@ -130,10 +143,11 @@ static class Floors
         foreach (var island in room.Islands) Binder.ToySpawningSystem.RefreshIslandVisibility(island, true);
     }
 
-    public static RoomCamera ShowFrom(Room room, Vector3 point)
+    public static RoomCamera ShowFrom(Room room, Vector3 point, float orientation = 90)
     {
         var camera = Resources.Instantiate<RoomCamera>("Assets/RoomCamera");
         camera.Show(room.ActiveDungeon.Mood);
+        camera.Orientation = orientation;
         camera.LookAt(point);
         AddWeather(camera, room.ActiveDungeon.Mood.WeatherEffect);
         camera.Object.Add<Watcher>().Points.Add(point + new Vector3(0, 0.8f, 0));

@@ -37,12 +37,7 @@ static class Seas
 
     static void Island(int layer)
     {
-        for (var x = -1; x <= 1; x++)
-            for (var z = -1; z <= 1; z++)
-            {
-                var tile = Stage.Put(Props.Tile(Color.Hex("9a97a8"), 3), new(x * 2, 0, z * 2));
-                tile.Object.Layer = layer;
-            }
+        Stage.Put(new MeshBuilder { Foot = 0.45f }.Paint(Color.Hex("9a97a8")).Box(new(0, -1.5f, 0), new(6, 3, 6), 1, 0.05f).Build("Island")).Object.Layer = layer;
         Actors.Hero(default, 160, layer: layer);
     }
 

@@ -14,7 +14,7 @@ static class Moods
     [Exhibit("floor-moods")]
     static float Sheet()
     {
-        var moment = ShowroomRoom.Castle(hasPanel: false);
+        Skirmish.Begin();
         var main = Camera.Main!;
         main.CullingMask = 0;
         var resources = new DungeonMoodResources();
@@ -30,7 +30,7 @@ static class Moods
             parameters.HeroLightWorldPos = new(0, 3, 0);
             sheet.Pictures.Add(camera.Target);
         }
-        return moment;
+        return 2.2f;
     }
 
     sealed class ContactSheet : Renderer
