@@ -7,7 +7,7 @@ using View;
 namespace Look;
 
 /// <summary>
-/// All that a hero can wear or hold, each beside the icon of its item. "sheet-gear" has everything; the others are pages
+/// All that a hero can wear or hold, each beside the icon of its item. "gear" has everything; the others are pages
 /// of one kind. A taller picture has room for larger ones: ./look gear --shot FILE.png --size 1080x4000
 /// </summary>
 [Hall("Gear")]
