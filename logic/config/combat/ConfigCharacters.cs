@@ -49,7 +49,7 @@ public static class ConfigCharacters
         [5] = new("#3D3B4D", "hair_black"),
     };
 
-    public static readonly List<HeroCosmeticId> ActiveFacialHairs = [.. Enum.GetValues<HeroCosmeticId>().Where(id => id != HeroCosmeticId.None)];
+    public static readonly List<HeroCosmeticId> ActiveFacialHairs = LangUtil.GetEnumValuesWithException(HeroCosmeticId.None);
 
     /// <summary>Figures whose skin bends with four bones a point even as monsters.</summary>
     public static readonly HashSet<CharacterAsset> HighQualitySkinningEnabled = [Bat, BatFire, BatFrost, BatVoid];

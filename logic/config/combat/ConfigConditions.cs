@@ -7,7 +7,7 @@ public static class ConfigConditions
     public const float StaggerDurationAgainstMonsters = 0.25f;
 
     public static readonly List<CharacterConditionType> AllCharacterConditions =
-        [.. Enum.GetValues<CharacterConditionType>().Where(type => type != CharacterConditionType.NONE)];
+        LangUtil.GetEnumValuesWithException(CharacterConditionType.NONE);
 
     /// <summary>For whoever afflicts a condition without a duration of its own. Conditions that always bring one have 0.</summary>
     public static float GetAfflictedConditionBaseDuration(CharacterConditionType conditionType) => conditionType switch

@@ -6,7 +6,7 @@ public static class ConfigDungeonModifiers
     public static readonly Dictionary<DungeonModifierType, DungeonModifierConfig> Configs =
         ContentTable.Load<DungeonModifierType, DungeonModifierConfig>("Combat/DungeonModifiers");
 
-    public static readonly List<DungeonModifierType> AllModifiers = [.. Enum.GetValues<DungeonModifierType>().Where(type => type != DungeonModifierType.NONE)];
+    public static readonly List<DungeonModifierType> AllModifiers = LangUtil.GetEnumValuesWithException(DungeonModifierType.NONE);
     public static readonly List<DungeonModifierType> AllVortexModifiers = AllModifiers.FindAll(type => Configs[type].IsVortex);
 
     public static DungeonModifierConfig GetDungeonModifierConfig(DungeonModifierType type) => Configs[type];

@@ -87,5 +87,5 @@ public static partial class ConfigGameplay
     public const float AGGRO_RANGE_ALARMED = 99999;
     public static readonly bool ALL_MONSTERS_USE_DIRECT_APPROACH_VECTOR = false;
     public static readonly List<string> COMPANION_NICKNAME_LIST = [.. ContentTable.Load("Combat/Nicknames").Rows.Select(row => row.Text("Name"))];
-    public static readonly List<ElementType> ALL_ELEMENT_TYPES = [.. Enum.GetValues<ElementType>()];
+    public static readonly List<ElementType> ALL_ELEMENT_TYPES = LangUtil.GetEnumValues<ElementType>();
 }

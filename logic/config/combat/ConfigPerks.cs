@@ -19,7 +19,7 @@ public static partial class ConfigPerks
     };
 
     public static readonly Dictionary<PerkType, PerkConfig> PERK_CONFIGS = Load();
-    public static readonly List<PerkType> AllPerks = [.. Enum.GetValues<PerkType>().Where(type => type != PerkType.NONE)];
+    public static readonly List<PerkType> AllPerks = LangUtil.GetEnumValuesWithException(PerkType.NONE);
     public static readonly List<PerkType> AllSetPerks = AllPerks.FindAll(type => PERK_CONFIGS[type].IsSetPerk);
 
     public static PerkConfig GetPerkConfig(PerkType type) => PERK_CONFIGS[type];

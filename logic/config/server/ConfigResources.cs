@@ -106,7 +106,7 @@ public class ConfigResources
     [Key(10)] public bool PowerStonesAreDestroyedWhenSellingItem { get; set; } = true;
 
     /// <summary>Read on every frame, so it is one list for all.</summary>
-    public static List<ResourceType> AllResourceTypes { get; } = [.. Enum.GetValues<ResourceType>()];
+    public static List<ResourceType> AllResourceTypes { get; } = LangUtil.GetEnumValues<ResourceType>();
 
     /// <summary>The first configuration of the process decides which resources are shards and power stones.</summary>
     public List<ResourceType> Shards => s_shards ??= TypesWhere(config => config.IsShard);

@@ -69,7 +69,15 @@ static partial class LangUtil
         Engine.Log.Info(string.Concat(weightedDict.Select(entry => $"{entry.Key}:{entry.Value}  ")));
 
     public static List<T> GetEnumValues<T>() where T : struct, Enum => [.. EnumOf<T>.Values];
-    public static List<T> GetEnumValuesWithException<T>(T except) where T : struct, Enum => [.. EnumOf<T>.Values.Where(value => !value.Equals(except))];
+
+    /// <summary>For the lists of everything but "none".</summary>
+    public static List<T> GetEnumValuesWithException<T>(T except) where T : struct, Enum
+    {
+        var values = GetEnumValues<T>();
+        values.RemoveAll(value => EqualityComparer<T>.Default.Equals(value, except));
+        return values;
+    }
+
     public static List<string> GetEnumNamesWithException<T>(T except) where T : struct, Enum => [.. Enum.GetNames<T>().Where(name => name != Enum.GetName(except))];
 
     public static T GetNextCycledValueFromEnum<T>(T currentValue) where T : struct, Enum =>

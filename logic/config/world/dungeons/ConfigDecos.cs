@@ -28,7 +28,7 @@ public static class ConfigDecos
         [DungeonDecoCategoryType.StrongholdEntrance8B] = new() { Width = 8, IsWall = true, IsEntranceWall = true },
     };
 
-    public static readonly List<DungeonDecoCategoryType> ALL_DUNGEON_DECO_CATEGORY_TYPES = [.. Enum.GetValues<DungeonDecoCategoryType>()];
+    public static readonly List<DungeonDecoCategoryType> ALL_DUNGEON_DECO_CATEGORY_TYPES = LangUtil.GetEnumValues<DungeonDecoCategoryType>();
 
     public static DecoConfig GetDecoConfig(DungeonDecoCategoryType type) => DECO_CONFIGS[type];
 

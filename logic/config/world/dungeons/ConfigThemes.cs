@@ -4,7 +4,7 @@ namespace App;
 public static class ConfigThemes
 {
     public static readonly Dictionary<DungeonThemeType, DungeonThemeConfig> THEME_CONFIGS = Load();
-    public static readonly List<DungeonThemeType> ALL_DUNGEON_THEME_TYPES = [.. Enum.GetValues<DungeonThemeType>()];
+    public static readonly List<DungeonThemeType> ALL_DUNGEON_THEME_TYPES = LangUtil.GetEnumValues<DungeonThemeType>();
 
     public static DungeonThemeConfig GetThemeConfig(DungeonThemeType type) => THEME_CONFIGS[type];
 
@@ -46,7 +46,7 @@ public static class ConfigMoods
     public static readonly Dictionary<DungeonMoodSetType, DungeonMoodSetConfig> MOOD_SET_CONFIGS =
         ContentJson.Load<Dictionary<DungeonMoodSetType, List<DungeonMoodType>>>("World/Moods").ToDictionary(set => set.Key, set => new DungeonMoodSetConfig(set.Value));
 
-    public static readonly List<DungeonMoodSetType> ALL_DUNGEON_MOOD_SET_TYPES = [.. Enum.GetValues<DungeonMoodSetType>()];
+    public static readonly List<DungeonMoodSetType> ALL_DUNGEON_MOOD_SET_TYPES = LangUtil.GetEnumValues<DungeonMoodSetType>();
 
     public static DungeonMoodSetConfig GetDungeonMoodSetConfig(DungeonMoodSetType type) => MOOD_SET_CONFIGS[type];
 

@@ -27,6 +27,7 @@ public static class ConfigTournament
 
     public static int GetMaxNodeNumber() => MaxPageNumber * NodesPerPage;
     public static int GetPageForNode(int nodeNumber) => (nodeNumber - 1) / NodesPerPage + 1;
+    public static int GetLocalNodeNumber(TournamentDungeonNode node) => (node.NodeNumber - 1) % NodesPerPage + 1;
 
     /// <summary>Counted from 1; one starts each week.</summary>
     public static int CurrentTournamentNumber(DateTime now)
