@@ -167,6 +167,22 @@ public class PlayerLifeTests : IDisposable
     }
 
     [Fact]
+    public void A_friend_joins_the_first_fights_without_a_server()
+    {
+        var dc = new DynamicConfiguration();
+        var state = new PlayerState { Player = PlayerFactory.CreateNew(s_sc, dc, null, 1_700_000_000) };
+        var friend = MsgPackUtils.DeepCopy(ConfigTutorials.CreateRiggedTutorialCompanion(state, s_sc, dc, new SynchronizedRandom(1)));
+        friend.Inject(s_sc, dc);
+
+        Assert.Equal(("Maestra", CompanionType.Rigged, state.Player.Id), (friend.HeroName, friend.CompanionType, friend.Id));
+        Assert.Equal([SkillType.Flashfire, SkillType.BlazingNova, SkillType.FlameBreath], friend.CharacterInstance.Skills.Instances.Select(skill => skill.SkillType));
+        Assert.Equal(dc.Items.MinimumPower, friend.CharacterInstance.GetPower(-1));
+        Assert.All(friend.CharacterInstance.ItemInventory.ItemSlots, slot => Assert.NotEmpty(slot.ItemInstance.RandomPerks.Instances));
+        Assert.True(friend.InspectData.VisualHealthDouble > 0);
+        Assert.Equal(GuildEmblemId.Default, friend.InspectData.GuildEmblemId);
+    }
+
+    [Fact]
     public void A_reward_gives_items_money_and_cards_and_pays_for_what_is_too_much()
     {
         var dc = new DynamicConfiguration();

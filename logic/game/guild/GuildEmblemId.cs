@@ -5,6 +5,8 @@ namespace GameLogic;
 [MessagePackObject]
 public struct GuildEmblemId
 {
+    public static readonly GuildEmblemId Default = new() { BackgroundColorId = 6, IconColorId = 8, PatternColorId = 7, PatternImageId = 1 };
+
     [Key(0)] public short BackgroundColorId;
     [Key(1)] public short BackgroundImageId;
     [Key(2)] public short IconColorId;

@@ -2,9 +2,43 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>What players see of one another.</summary>
 [MessagePackObject]
 public class PlayerInspectData
 {
+    public PlayerInspectData() { }
+
+    public PlayerInspectData(Player player, GuildDisplayData guild, DynamicConfiguration dc, DungeonNodeStats stats = null)
+        : this(player.Id, player.Name, player.Characters.ActiveCharacter, player.Pets, guild, dc, stats) => EquippedTitle = player.Titles?.EquippedTitle;
+
+    public PlayerInspectData(
+        Guid id, string heroName, CharacterInstance hero, PetInventory pets, GuildDisplayData guild, DynamicConfiguration dc, DungeonNodeStats stats)
+    {
+        Id = id;
+        HeroName = heroName;
+        CharacterId = hero.CharacterId;
+        IsFemale = hero.IsFemale;
+        GuildName = guild?.Name;
+        GuildEmblemId = guild?.GuildEmblemId ?? GuildEmblemId.Default;
+        GuildId = guild?.Id ?? default;
+        DungeonNodeStats = stats;
+
+        VisualPower = hero.GetPower(-1);
+        VisualWeaponDamageDouble = hero.CalculateVisualWeaponDamage(dc);
+        VisualSkillDamageDouble = hero.CalculateVisualSkillDamage(dc);
+        VisualHealthDouble = hero.CalculateVisualHealth(dc, pets);
+        VisualWeaponDamageLargeString = StringHelpers.MinimizeBigValue(VisualWeaponDamageDouble);
+        VisualSkillDamageLargeString = StringHelpers.MinimizeBigValue(VisualSkillDamageDouble);
+        VisualHealthLargeString = StringHelpers.MinimizeBigValue(VisualHealthDouble);
+
+        ItemInventory = new(hero.ItemInventory, onlyEquipped: true);
+        if (hero.Skills != null) Skills = new(hero.Skills, onlyEquipped: true);
+        if (hero.Talents != null) Talents = new(hero.Talents, onlyEquipped: true);
+        if (hero.Boosts != null) Boosts = new(hero.Boosts);
+        if (hero.CustomizationData != null) CustomizationData = new(hero.CustomizationData);
+        if (pets != null) Pets = new(pets, onlyEquipped: true);
+    }
+
     [Key(0)] public Guid Id { get; set; }
     [Key(1)] public string HeroName { get; set; }
     [Key(2)] public string CharacterId { get; set; }
@@ -34,4 +68,13 @@ public class PlayerInspectData
     [Key(26)] public string VisualWeaponDamageLargeString { get; set; }
     [Key(27)] public string VisualHealthLargeString { get; set; }
     [Key(28)] public string VisualSkillDamageLargeString { get; set; }
+
+    public void Inject(StaticConfiguration sc, DynamicConfiguration dc)
+    {
+        ItemInventory?.Inject(sc, dc);
+        Boosts?.Inject(dc);
+        Pets?.Inject(sc);
+        Skills?.Inject();
+        Talents?.Inject(dc);
+    }
 }

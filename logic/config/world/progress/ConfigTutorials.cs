@@ -64,5 +64,8 @@ public static class ConfigTutorials
     /// <summary>After these the rest may be skipped.</summary>
     public static readonly List<string> TutorialsUntilPossibleSkip = CoreGameplayTutorials[..8];
 
+    public static PlayerCompanionData CreateRiggedTutorialCompanion(PlayerState state, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
+        PlayerFactory.CreateTutorialCompanion(state, sc, dc, rand);
+
     public static bool IsContextTutorial(string tutorialId) => tutorialId != null && ContextTutorialTriggerLimits.ContainsKey(tutorialId);
 }
