@@ -39,7 +39,7 @@ public static class Sounds
     static readonly Dictionary<string, int> s_places = s_rows.Keys.Select((name, place) => (name, place)).ToDictionary();
     static readonly ConcurrentDictionary<string, SoundClip> s_clips = new();
     static readonly HashSet<string> s_unknown = [];
-    static readonly Workbench s_short = new("Sounds"), s_long = new("Music");
+    static readonly Workbench s_bench = new("Sounds");
 
     static string[] Names { get; } = [.. Enum.GetNames<AudioSourceType>().Skip(1)];
 
@@ -77,7 +77,7 @@ public static class Sounds
         return clip;
     }
 
-    static void Order(string name, int rank) => (IsWide(name) ? s_long : s_short).Add(() => Make(name), rank);
+    static void Order(string name, int rank) => s_bench.Add(() => Make(name), rank);
 
     static void Make(string name)
     {
@@ -89,8 +89,6 @@ public static class Sounds
             if (samples == null)
             {
                 samples = SoundClip.Round(Render(name));
-                // A piece of music leaves a hundred megabytes behind: the next one shall not need as much again.
-                if (IsWide(name)) GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
                 if (!SoundShelf.Put(name, samples)) clip ??= s_clips.GetOrAdd(name, name => new(name, IsWide(name) ? 2 : 1));
             }
             clip?.Deliver(samples);
