@@ -25,7 +25,7 @@ static class Stopwatches
     {
         var end = Stopwatch.GetTimestamp() + (long)(LongestWarmUpSeconds * Stopwatch.Frequency);
         var best = double.MaxValue;
-        for (var roundsWithoutGain = 0; roundsWithoutGain < 2 && Stopwatch.GetTimestamp() < end; roundsWithoutGain++)
+        for (var roundsWithoutGain = 0; roundsWithoutGain < 5 && Stopwatch.GetTimestamp() < end; roundsWithoutGain++)
         {
             var times = new List<double>(100_000);
             Repeat(action, WarmUpSeconds, times);
