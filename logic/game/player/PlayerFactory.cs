@@ -25,16 +25,7 @@ public static partial class PlayerFactory
     static Player CreateDefault()
     {
         var player = new Player();
-        player.Resources.ResourceAmounts = new()
-        {
-            [ResourceType.Gem] = 125,
-            [ResourceType.Coin] = 0,
-            [ResourceType.Key] = 30,
-            [ResourceType.ShardPhysical] = 100,
-            [ResourceType.ShardFire] = 100,
-            [ResourceType.ShardFrost] = 100,
-            [ResourceType.ShardVoid] = 100,
-        };
+        player.Resources.ResourceAmounts = new ConfigResources().StartingResourceAmounts;
         player.Characters.Instances.Add(new()
         {
             CharacterId = "Hero001",

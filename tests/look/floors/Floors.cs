@@ -76,7 +76,7 @@ static class Floors
             for (var frame = 0; frame < 4; frame++) Host.Step();
         }
         Scenes.LoadNow("Empty");
-        var sheet = new SceneObject("Sheet").Add<Sheet>();
+        var sheet = new SceneObject("Sheet").Add<ContactSheet>();
         (sheet.Pictures, sheet.Columns, sheet.Rows) = (pictures, Columns, Rows);
         return 0.1f;
     }
@@ -205,26 +205,6 @@ static class Floors
             m_point = Room.TravelAlongDungeonPath(m_point, 0.01f) is var next && Vector3.Distance(next, m_point) is > 0.01f and var distance
                 ? m_point + (next - m_point) * MathF.Min(1, 6 * Time.Step / distance) : m_point;
             Object.Get<RoomCamera>()!.LookAt(m_point);
-        }
-    }
-
-    sealed class Sheet : Renderer
-    {
-        public List<Texture> Pictures { get; set; } = [];
-        public int Columns { get; set; }
-        public int Rows { get; set; }
-
-        protected override bool IsOnTop => true;
-
-        protected override void Draw(Batch batch)
-        {
-            var (width, height) = (Screen.Width / Columns, Screen.Height / Rows);
-            for (var i = 0; i < Pictures.Count; i++)
-            {
-                var (x, y) = (i % Columns * width, Screen.Height - (i / Columns + 1) * height);
-                batch.Use(Pictures[i]);
-                batch.Quad(new(x, y, 0), new(x, y + height, 0), new(x + width, y + height, 0), new(x + width, y, 0), Color.White);
-            }
         }
     }
 }

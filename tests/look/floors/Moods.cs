@@ -19,6 +19,7 @@ static class Moods
         main.CullingMask = 0;
         var resources = new DungeonMoodResources();
         var sheet = new SceneObject("Sheet").Add<ContactSheet>();
+        (sheet.Columns, sheet.Rows) = (Columns, Rows);
         foreach (var type in Enum.GetValues<DungeonMoodType>())
         {
             var mood = resources.GetMood(type);
@@ -31,23 +32,5 @@ static class Moods
             sheet.Pictures.Add(camera.Target);
         }
         return 2.2f;
-    }
-
-    sealed class ContactSheet : Renderer
-    {
-        public List<Texture> Pictures { get; } = [];
-
-        protected override bool IsOnTop => true;
-
-        protected override void Draw(Batch batch)
-        {
-            var (width, height) = (Screen.Width / Columns, Screen.Height / Rows);
-            for (var i = 0; i < Pictures.Count; i++)
-            {
-                var (x, y) = (i % Columns * width, Screen.Height - (i / Columns + 1) * height);
-                batch.Use(Pictures[i]);
-                batch.Quad(new(x, y, 0), new(x, y + height, 0), new(x + width, y + height, 0), new(x + width, y, 0), Color.White);
-            }
-        }
     }
 }
