@@ -6,6 +6,14 @@ partial class ConfigGameplay
     public static readonly Dictionary<ProjectileType, Projectile.ProjectileProperties> PROJECTILE_PROTOTYPE_PROPERTIES =
         ContentTable.Load<ProjectileType, Projectile.ProjectileProperties>("Combat/Projectiles");
 
+    /// <summary>What a weapon or a monster of a table shoots, NONE if it strikes.</summary>
+    internal static ProjectileType ReadProjectileType(ContentRow row)
+    {
+        var type = row.Enum<ProjectileType>("Projectile");
+        if (type != ProjectileType.NONE && !PROJECTILE_PROTOTYPE_PROPERTIES.ContainsKey(type)) throw row.Fault("Projectile", $"'{type}' has no row in Combat/Projectiles.csv");
+        return type;
+    }
+
     public static readonly Dictionary<AccessoryType, Vector3> WEAPON_PROJECTILE_SPAWNPOINTS = new()
     {
         [AccessoryType.Weapon_AdmiralPistol] = new(0.076f, 1.739f, 1.448f),

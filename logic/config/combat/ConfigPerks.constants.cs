@@ -44,7 +44,7 @@ partial class ConfigPerks
     public static class BossThorns { public const int PanicDebuffProcChance = 25; }
     public static class ClassWarriorPassive { public const float KnockbackForce = 5; public const int TriggerFrequency = 5; }
     public static class ColdHearted { public const int HealthRegenPct = 3; }
-    public static class CompanionUnionBonusDamage { public const int MaxModifier = 50000; }
+    public static class CompanionUnityBonusDamage { public const int MaxModifier = 50000; }
     public static class ControllingLeash { public const int ManaGainPct = 5; }
 
     public static class Corruption

@@ -19,5 +19,6 @@ public class CampaignActTemplate
     [Key(12)] public int ItemDropPowerMax { get; set; }
 
     public string NameLoca => ConfigLoca.Lookup(Name);
+    public string GetDescription() => Loca.CampaignDifficulty1ActTitle(ActId.Number);
     public int CountPrimaryNodes(DynamicConfiguration dc) => Campaign.MapOf(Version, dc).PrimaryNodesByActId[ActId].Count;
 }

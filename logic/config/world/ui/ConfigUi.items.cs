@@ -39,6 +39,10 @@ partial class ConfigUi
             [ItemSubType.Backpack] = new(LocaId.ItemSubTypeBackpack),
             [ItemSubType.Axes] = new(LocaId.ItemSubTypeAxes),
             [ItemSubType.Discs] = new(LocaId.ItemSubTypeDiscs),
+            [ItemSubType.OneHandedStab] = new(LocaId.ItemSubTypeOneHandedStab),
+            [ItemSubType.Pistol] = new(LocaId.ItemSubTypePistol),
+            [ItemSubType.Cannon] = new(LocaId.ItemSubTypeCannon),
+            [ItemSubType.MonkeyStaff] = new(LocaId.ItemSubTypeMonkeyStaff),
         };
 
         public static readonly Dictionary<ItemRarity, ItemRarityVisualConfig> ItemRarityVisualConfigs = new()

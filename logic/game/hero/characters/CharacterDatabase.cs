@@ -71,7 +71,7 @@ public partial class CharacterDatabase : CsvDatabase<string, CharacterTemplate>
                 Id = id,
                 Element = row.Enum<ElementType>("Element"),
                 AiBehaviour = row.Enum<AiBehaviourType>("AiBehaviour"),
-                RangedProjectileType = row.Enum<ProjectileType>("Projectile"),
+                RangedProjectileType = ConfigGameplay.ReadProjectileType(row),
                 AttackContactTimeNormalized = row.Float("AttackContactTime"),
                 FixedSkills = new() { Instances = [.. (row.Enums<SkillType>("Skills") ?? []).Select(skill => new SkillInstance(skill, 1))] },
                 AllCosmetics = [ReadLook(row, CharacterCosmetic.CreateCharacterCosmeticId(id, CharacterCosmetic.DEFAULT_COSMETIC_NUMBER), type == CharacterType.Pet ? "Menu" : null)],

@@ -62,7 +62,7 @@ public class ItemDatabase : CsvDatabase<string, ItemTemplate>
 
     static void ReadWeapon(ItemTemplate item, ContentRow row)
     {
-        item.ProjectileType = row.Enum<ProjectileType>("Projectile");
+        item.ProjectileType = ConfigGameplay.ReadProjectileType(row);
         item.BaseStats.Add(nameof(BaseStatType.AttackRange), row.Double("AttackRange"));
         item.BaseStats.Add(nameof(BaseStatType.AttacksPerSecond), row.Double("AttacksPerSecond"));
         item.WeaponDamageMultiplier = row.Double("DamageMultiplier");
