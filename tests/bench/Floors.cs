@@ -20,7 +20,7 @@ static class Floors
     [Measure("A floor, generated, furnished and ready: the slowest of all layouts", Unit.Milliseconds, atMost: 300)]
     static double Ready()
     {
-        Start();
+        Game.Start();
         Load(DungeonThemeType.Castle, DungeonLayoutType.Islands, 1);
         var slowest = 0.0;
         foreach (var layout in Enum.GetValues<DungeonLayoutType>())
@@ -36,7 +36,7 @@ static class Floors
     [Measure("500 questions about the ground of a floor", Unit.Milliseconds, atMost: 1)]
     static Action Queries()
     {
-        Start();
+        Game.Start();
         var room = Load(DungeonThemeType.Castle, DungeonLayoutType.Islands, 1);
         var island = room.Islands[4];
         return () =>
@@ -57,19 +57,12 @@ static class Floors
     static Action Drawn()
     {
         Crowd.OpenWindow();
-        Start();
+        Game.Start();
         var room = Load(DungeonThemeType.Castle, DungeonLayoutType.Islands, 1);
         var camera = Resources.Instantiate<RoomCamera>("Assets/RoomCamera");
         camera.Show(room.ActiveDungeon.Mood);
         camera.LookAt(room.Islands[4].GetCenterWorldPt());
         return () => Host.Step();
-    }
-
-    static void Start()
-    {
-        var context = new SceneObject("GameLogic").Add<GameLogicContext>();
-        context.PreInitialize();
-        for (var steps = context.Initialize(); steps.MoveNext();) { }
     }
 
     static Room Load(DungeonThemeType theme, DungeonLayoutType layout, uint seed)

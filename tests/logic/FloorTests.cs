@@ -5,23 +5,19 @@ using Binder = GameLogic.Binder;
 /// <summary>Floors of every theme and layout, loaded as the game loads them.</summary>
 public sealed class FloorTests : IDisposable
 {
-    readonly GameLogicContext m_context = new SceneObject("GameLogic").Add<GameLogicContext>();
     readonly List<string> m_faults = [];
 
     public FloorTests()
     {
         Log.Written += OnLogged;
-        m_context.PreInitialize();
-        for (var steps = m_context.Initialize(); steps.MoveNext();) { }
+        Game.Start();
     }
 
     public void Dispose()
     {
         Log.Written -= OnLogged;
         CmdLoadRoom.DungeonGeneratorRandomSeed = 0;
-        m_context.Object.DestroyNow();
-        m_context.Cleanup();
-        Host.Reset();
+        Game.Stop();
     }
 
     void OnLogged(LogEntry entry)

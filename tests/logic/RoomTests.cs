@@ -7,7 +7,7 @@ public sealed class TestRoom : IDisposable
 {
     public TestRoom(float halfSize = 20)
     {
-        Binder.GameState = new GameState { ActiveDungeon = new ActiveDungeon { ActiveRoom = Room, CurrentGameplayState = GameplayState.ACTION } };
+        Binder.GameState.ActiveDungeon = new ActiveDungeon { ActiveRoom = Room, CurrentGameplayState = GameplayState.ACTION };
         Box(Layers.GROUND, new Vector3(0, -0.5f, 0), new Vector3(halfSize * 2, 1, halfSize * 2));
         Room.Pathfinder = new SceneObject().Add<PathGrid>();
         (Room.Pathfinder.GroundLayers, Room.Pathfinder.ObstacleLayers) = (Layers.GroundLayerMask, Layers.ObstacleLayerMask);

@@ -5,21 +5,17 @@ using Binder = GameLogic.Binder;
 
 public sealed class SimulationCoreTests : IDisposable
 {
-    readonly TestRoom m_test = new();
-    readonly GameLogicContext m_context = new SceneObject("GameLogic").Add<GameLogicContext>();
+    readonly TestRoom m_test;
 
     public SimulationCoreTests()
     {
-        var state = Binder.GameState;
-        m_context.PreInitialize();
-        Binder.GameState = state;
-        for (var steps = m_context.Initialize(); steps.MoveNext();) { }
+        Game.Start();
+        m_test = new();
     }
 
     public void Dispose()
     {
-        m_context.Object.DestroyNow();
-        m_context.Cleanup();
+        Game.Stop();
         m_test.Dispose();
     }
 

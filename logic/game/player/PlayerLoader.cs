@@ -34,10 +34,10 @@ public static class PlayerLoader
         return previous;
     }
 
-    public static PlayerState LoadExistingOrCreateNew(int slot)
-    {
-        if (LoadExisting(slot) is { } existing) return existing;
+    public static PlayerState LoadExistingOrCreateNew(int slot) => LoadExisting(slot) ?? CreateNew();
 
+    public static PlayerState CreateNew()
+    {
         var player = PlayerFactory.CreateNew(App.Binder.StaticConfig, DynamicConfiguration.CreateDefault(), App.Binder.RealtimeConfig, App.Binder.Time.ServerSynchronizedTime);
         player.Id = Guid.NewGuid();
         return new(player, null);

@@ -21,7 +21,7 @@ static class Battle
     static float Show()
     {
         var theme = Gallery.Choice("theme", DungeonThemeType.Castle);
-        Floors.Start();
+        App.Game.Start();
         var room = Floors.Load(theme, Gallery.Choice("layout", DungeonLayoutType.Islands), Gallery.Choice("mood", Floors.MoodOf(theme)), Gallery.Option("seed", 7u));
         var here = room.AdjustToNearestGridPoint(room.Islands[Math.Min(Gallery.Option("island", 2), room.Islands.Count - 1)].GetCenterWorldPt());
         var camera = Floors.ShowFrom(room, here);

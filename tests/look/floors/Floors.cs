@@ -42,7 +42,7 @@ static class Floors
     {
         var theme = Gallery.Choice("theme", DungeonThemeType.Castle);
         var layout = Gallery.Choice("layout", DungeonLayoutType.Islands);
-        Start();
+        App.Game.Start();
         var room = Load(theme, layout, Gallery.Choice("mood", MoodOf(theme)), Gallery.Option("seed", 7u));
         if (Gallery.Options.ContainsKey("above")) ShowAbove(room);
         else
@@ -61,7 +61,7 @@ static class Floors
     {
         const int Columns = 6, Rows = 2;
         var pictures = new List<Texture>();
-        Start();
+        App.Game.Start();
         var isOneTheme = Gallery.Options.ContainsKey("theme");
         var layout = Gallery.Choice("layout", DungeonLayoutType.Islands);
         foreach (var theme in isOneTheme ? [Gallery.Choice("theme", default(DungeonThemeType))] : Enum.GetValues<DungeonThemeType>())
@@ -96,7 +96,7 @@ static class Floors
     /// <summary>A floor around the origin, its far side along the axis Z, for exhibits that bring actors of their own.</summary>
     public static void Lay()
     {
-        Start();
+        App.Game.Start();
         var theme = Gallery.Choice("theme", DungeonThemeType.Castle);
         var room = Load(theme, DungeonLayoutType.Islands, Gallery.Choice("mood", MoodOf(theme)), Gallery.Option("seed", 7u), hasToys: false);
         var root = room.LayoutRoot.Transform;
@@ -104,14 +104,6 @@ static class Floors
         root.RotateAround(here, Vector3.UnitY, -90);
         root.Position -= here;
         ShowFrom(room, default, orientation: 0);
-    }
-
-    public static void Start()
-    {
-        App.Binder.PersistentObjectRootTm = new SceneObject("Kept") { KeptOnLoad = true }.Transform;
-        var context = new SceneObject("GameLogic").Add<GameLogicContext>();
-        context.PreInitialize();
-        for (var steps = context.Initialize(); steps.MoveNext();) { }
     }
 
     public static DungeonMoodType MoodOf(DungeonThemeType theme) => ConfigMoods.GetDungeonMoodSetConfig(ConfigThemes.GetThemeConfig(theme).MoodSets[0]).Moods[0];

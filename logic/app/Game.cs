@@ -1,0 +1,63 @@
+using Engine;
+
+namespace App;
+
+/// <summary>
+/// The whole game without a picture and without a server. A test begins with <c>Game.Start()</c>, gives commands to
+/// <c>GameLogic.Binder.PlayerCommandProcessor</c>, lets time pass with <c>Host.Step()</c> and ends with <c>Game.Stop()</c>.
+/// </summary>
+public static class Game
+{
+    static GameLogicContext s_context;
+
+    /// <summary>Logs a player in on this device alone; a new one when none is given. A game that runs already ends first.</summary>
+    public static Player Start(PlayerState state = null)
+    {
+        Stop();
+        FillAppLocator();
+        s_context = new SceneObject("GameLogic").Add<GameLogicContext>();
+        s_context.PreInitialize();
+        LogIn(state ?? PlayerLoader.CreateNew());
+        for (var steps = s_context.Initialize(); steps.MoveNext();) { }
+        s_context.PostInitialize();
+        GameLogic.Binder.EventBus.GameStateInitialized();
+        return GameLogic.Binder.GameState.Player;
+    }
+
+    /// <summary>Ends the game and clears the stage.</summary>
+    public static void Stop()
+    {
+        if (s_context == null) return;
+
+        s_context.Object.DestroyNow();
+        s_context.Cleanup();
+        s_context = null;
+        Host.Reset();
+        (Binder.PersistentObjectRootTm, Binder.DynamicObjectRootTm) = (null, null);
+    }
+
+    static void FillAppLocator()
+    {
+        Binder.EventBus = new();
+        Binder.EngineRandom = new EngineRandom();
+        Binder.PersistentObjectRootTm = new SceneObject("PersistentObjectRoot") { KeptOnLoad = true }.Transform;
+        Binder.DynamicObjectRootTm = new SceneObject("DynamicObjectRoot") { KeptOnLoad = true }.Transform;
+        Binder.Time = new();
+        Binder.Time.SyncTime(DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
+        // Nothing changes what ships with the game.
+        Binder.StaticConfig ??= StaticConfiguration.CreateDefault();
+        Binder.DynamicConfig = DynamicConfiguration.CreateDefault();
+        Binder.GlobalDynamicConfiguration = GlobalDynamicConfiguration.CreateDefault();
+        Binder.RealtimeConfig = new();
+    }
+
+    static void LogIn(PlayerState state)
+    {
+        state.ServerControlledState ??= new();
+        GameLogic.Binder.GameState.PlayerState = state;
+        var processor = GameLogic.Binder.PlayerCommandProcessor;
+        processor.Initialize(state, Binder.StaticConfig, Binder.DynamicConfig, Binder.RealtimeConfig);
+        var result = processor.Execute(new CmdInitializePlayer(), customValidationHandling: true);
+        if (!result.IsOk) throw result.Exception;
+    }
+}
