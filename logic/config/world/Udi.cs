@@ -43,7 +43,7 @@ public static class Udi
             floor = number;
             nodeId = udi[..end];
         }
-        node = Find(nodeId, player);
+        node = player.NodeHolders.Find(holder => holder.Owns(nodeId))?.GetNode(nodeId);
         return node != null;
     }
 
@@ -52,17 +52,6 @@ public static class Udi
     {
         var act = udi.Split('_').FirstOrDefault(part => part.StartsWith('A'));
         return act != null && int.TryParse(act.AsSpan(1), out var number) ? number : 0;
-    }
-
-    static DungeonNode Find(string id, Player player)
-    {
-        if (IsCampaignNodeUdi(id)) return player.CampaignV2?.GetNode(id);
-        if (IsTutorialNodeUdi(id)) return player.Tutorials?.TutorialNodes.Find(node => node.NodeId == id);
-        if (IsConquestNodeUdi(id)) return player.Conquests?.CurrentConquest?.Nodes.Find(node => node.NodeId == id);
-        if (IsRumbleNodeUdi(id)) return player.Rumbles?.CurrentRumble?.Nodes.Find(node => node.NodeId == id);
-        if (IsSurvivorNodeUdi(id)) return player.Survivals?.CurrentSurvival?.Nodes.Find(node => node.NodeId == id);
-        if (IsChallengeNodeUdi(id)) return player.PlayerChallenge?.Node;
-        return null;
     }
 
     static bool Begins(string udi, string prefix) => udi != null && udi.StartsWith(prefix, StringComparison.Ordinal);

@@ -13,7 +13,83 @@ partial class ActiveDungeonSynced
     /// <summary>Points that only the client counts.</summary>
     [IgnoreMember] public int UnsynchronizedDungeonPoints { get; set; }
 
-    public int GetDungeonPoints() => FullySynchronizedLoot ? DungeonPoints : UnsynchronizedDungeonPoints;
-    public int GetDungeonPointRequirement(int floor) => Node.GetDungeonPointRequirement(floor);
+    /// <summary>The run's score, once its Tournament node is completed.</summary>
+    [IgnoreMember] public int CompletedDungeonScore { get; set; }
+
+    // What a won boss left, for the picture to show; null when there is nothing to show.
+    [IgnoreMember] public List<Reward> BossEncounterFlyToStashRewards { get; set; }
+    [IgnoreMember] public List<Reward> BossEncounterFlyToHudRewards { get; set; }
+    [IgnoreMember] public List<Reward> BossEncounterLootCeremonyRewards { get; set; }
+
+    /// <param name="outsideNode">A place that no player owns.</param>
+    public void Inject(Player player, DynamicConfiguration dc, DungeonNode outsideNode = null)
+    {
+        if (outsideNode != null) (Node, Floor) = (outsideNode, 1);
+        else (Node, Floor) = App.Udi.TryParse(Udi, player, out var node, out var floor) ? (node, floor) : (null, 1);
+        RefreshEnabledDungeonModifiers(player, dc);
+    }
+
+    public void RefreshEnabledDungeonModifiers(Player player, DynamicConfiguration dc)
+    {
+        EnabledDungeonModifiers.Clear();
+        if (Node != null)
+        {
+            EnableDungeonModifiers(Node.GetActiveDungeonModifiers());
+            if (Node.UsesTorvaneMode(player, dc, bypassKeyLimit: false)) EnableDungeonModifier(DungeonModifierType.TorvaneMode);
+        }
+        if (HasPlayerCompanions()) EnableDungeonModifier(DungeonModifierType.Companion);
+    }
+
+    public void EnableDungeonModifier(DungeonModifierType modifier) => EnabledDungeonModifiers.Add(modifier);
+    public void EnableDungeonModifiers(List<DungeonModifierType> modifiers) => EnabledDungeonModifiers.UnionWith(modifiers ?? []);
     public bool HasDungeonModifierEnabled(DungeonModifierType modifier) => EnabledDungeonModifiers.Contains(modifier);
+
+    public DungeonModifierType GetFirstVortexDungeonModifier()
+    {
+        foreach (var modifier in EnabledDungeonModifiers)
+            if (ConfigDungeonModifiers.GetDungeonModifierConfig(modifier)?.IsVortex == true) return modifier;
+        return DungeonModifierType.NONE;
+    }
+
+    public bool HasPlayerCompanions() => CompanionPlayerIds?.Count > 0;
+    public bool WildElitesCanSpawn() => Node.WildElitesCanSpawn();
+
+    /// <summary>Where waves come without end, the next ones are made when the last has begun.</summary>
+    public bool ShouldTryToGenerateDungeonFrame(DynamicConfiguration dc, long now)
+    {
+        if (CurrentDungeonFrame is not { } frame) return true;
+        if (now < frame.GenerationTimestamp + dc.DungeonFrames.RefreshInterval) return false;
+        return Node.GetNodeType().GameplayMode is GameplayMode.Default or GameplayMode.Farm || frame.EncounterIndex + 1 == frame.Encounters.Count;
+    }
+
+    public long GetCurrentRevivePrice(DynamicConfiguration dc) =>
+        Node.IsBossSurvivalNode ? dc.Balance.BossSurvivalRevivePriceBase : dc.Balance.RevivePrice(NumRevivesUsed);
+
+    public int GetDungeonPoints() => FullySynchronizedLoot ? DungeonPoints : UnsynchronizedDungeonPoints;
+    public int GetDungeonPointRequirement(int floor) =>
+        TorvaneModeActive ? Node.DynamicConfiguration.Balance.TorvaneModeDungeonPointRequirement : Node.GetDungeonPointRequirement(floor);
+
+    public int GetTotalBadgeValue() => DungeonBadges.Sum(badge => badge.Value);
+
+    public int GetDungeonScore()
+    {
+        var points = GetDungeonPoints();
+        if (Node.IsTournamentNode) points = points * ConfigTournament.DungeonPointToScoreMultiplier100 / 100 * Node.GetScoreMultiplierPct() / 100;
+        return points + GetTotalBadgeValue();
+    }
+
+    /// <summary>The longer one survives, the more monsters come.</summary>
+    public int GetMinionCountMultiplierPct()
+    {
+        var increase = Node.GetNodeType() switch
+        {
+            DungeonNodeType.Survival => ConfigGameplayModes.Survival.MinionCountMultiplierPctIncreasePerEncounter,
+            DungeonNodeType.TowerSurvival => ConfigGameplayModes.TowerSurvival.MinionCountMultiplierPctIncreasePerEncounter,
+            DungeonNodeType.BossSurvival => ConfigGameplayModes.BossSurvival.MinionCountMultiplierPctIncreasePerEncounter,
+            _ => 0,
+        };
+        return MinionCountMultiplierPctBase + increase * (NumEncountersTriggered - 1);
+    }
+
+    public int GetNumEncountersCompleted() => Math.Max(WasVictory ? NumEncountersTriggered : NumEncountersTriggered - 1, 0);
 }

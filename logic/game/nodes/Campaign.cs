@@ -4,7 +4,7 @@ namespace GameLogic;
 
 /// <summary>The player's way through a campaign map.</summary>
 [MessagePackObject]
-public class Campaign
+public class Campaign : INodeHolder
 {
     CampaignMap m_map;
 
@@ -31,6 +31,10 @@ public class Campaign
         m_map = MapOf(version, dc);
         foreach (var act in Acts) act.Inject(sc, dc, version);
     }
+
+    bool INodeHolder.Owns(string nodeId) => Udi.IsCampaignNodeUdi(nodeId);
+    DungeonNode INodeHolder.GetNode(string nodeId) => GetNode(nodeId);
+    void INodeHolder.Inject(StaticConfiguration sc, DynamicConfiguration dc) => Inject(sc, dc, "v2");
 
     public CampaignActInstance GetActInstance(CampaignActId id) => Acts.Find(act => act.ActId == id);
     public int GetLastActNumber() => Acts.Count == 0 ? 0 : Acts.Max(act => act.ActId.Number);

@@ -2,6 +2,11 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>The developers' own place.</summary>
 [UnionKey(2)]
 [MessagePackObject]
-public class DebugDungeonNode : DungeonNode;
+public class DebugDungeonNode : DungeonNode
+{
+    public override string GetName() => "Debug Dungeon";
+    public override DungeonStage GetStage(int floor) => new("Debug", "Debug_001", false);
+}

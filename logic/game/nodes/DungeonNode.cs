@@ -40,6 +40,7 @@ public abstract partial class DungeonNode : UnionBase
         NodeNumber = digits == 0 ? 0 : int.Parse(NodeId.AsSpan(NodeId.Length - digits));
         StaticConfiguration = sc;
         DynamicConfiguration = dc;
+        foreach (var floor in FloorInstances) floor.Inject(this);
     }
 
     /// <summary>Gives a new node what its type needs. Runs once, when its floors are there.</summary>
@@ -58,8 +59,14 @@ public abstract partial class DungeonNode : UnionBase
     }
 
     public int GetFloorCount() => FloorInstances.Count;
+    public DungeonFloorInstance GetFloorInstance(int floor) => floor >= 1 && floor <= GetFloorCount() ? FloorInstances[floor - 1] : null;
+    public bool IsLastFloor(int floor) => floor >= GetFloorCount();
+    public bool AllFloorsCompleted() => FloorInstances.TrueForAll(floor => floor.Completed);
     public int GetHighestCompletedFloor() => FloorInstances.FindLastIndex(floor => floor.Completed) + 1;
     public int GetHighestAccessibleFloor() => Math.Min(GetHighestCompletedFloor() + 1, GetFloorCount());
     public bool IsFloorAccessible(int floor) => floor >= 1 && floor <= GetHighestAccessibleFloor();
-    public bool IsFloorCompleted(int floor) => floor >= 1 && floor <= GetFloorCount() && FloorInstances[floor - 1].Completed;
+    public bool IsFloorCompleted(int floor) => GetFloorInstance(floor)?.Completed == true;
+
+    /// <summary>Its place among so many neighbours, from 1.</summary>
+    public int GetLocalNodeNumberInBlock(int blockSize) => blockSize == 0 ? NodeNumber : (NodeNumber - 1) % blockSize + 1;
 }

@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public partial class PlayerChallenge
+public partial class PlayerChallenge : INodeHolder
 {
     [Key(0)] public bool Unlocked { get; set; }
     [Key(1)] public ChallengeDungeonNode Node { get; set; }
@@ -17,4 +17,14 @@ public partial class PlayerChallenge
     [Key(9)] public int TotalFriendlyCount { get; set; }
     [Key(10)] public int TotalFriendlyVictoryCount { get; set; }
     [Key(11)] public LootTable<RewardBlueprint> OpponentItemsDropTable { get; set; } = new();
+
+    bool INodeHolder.Owns(string nodeId) => Udi.IsChallengeNodeUdi(nodeId);
+    DungeonNode INodeHolder.GetNode(string nodeId) => Node;
+
+    /// <summary>Each start of the game brings a fresh arena.</summary>
+    public void Inject(StaticConfiguration sc, DynamicConfiguration dc)
+    {
+        Node = new() { NodeId = ChallengeDungeonNode.GenerateNodeId(1), Inspected = true, DungeonModifiers = [DungeonModifierType.Rumble], FloorInstances = [new()] };
+        Node.Inject(sc, dc, "v1");
+    }
 }

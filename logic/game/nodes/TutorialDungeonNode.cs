@@ -16,6 +16,7 @@ public class TutorialDungeonNode : DungeonNode
     public override string GetName() => Loca.TutorialNodeTitle;
     public override int GetDungeonPointRequirement(int floor) =>
         floor == 1 ? ConfigTutorials.DungeonPointRequirementFirstFloor : ConfigTutorials.DungeonPointRequirementOtherFloors;
+    public override DungeonStage GetStage(int floor) => floor == 1 ? new("TutorialFloor1", null, false) : DungeonStage.Generated;
     public override HashSet<string> GetEnemySetOverride(int floor) => Configuration.EnemySetsByFloor[floor - 1];
 
     public override void GetEnemyFamilyPool(int floor, List<KeyValuePair<CharacterFamily, int>> outList)

@@ -82,8 +82,10 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
     void AddTutorialNode()
     {
         var nodes = Player.Tutorials.TutorialNodes;
-        if (nodes.Count == 0) nodes.Add(new() { NodeId = "T_N1", FloorInstances = [new(), new(), new()] });
-        foreach (var node in nodes) node.Inject(Sc, Dc, "v1");
+        if (nodes.Count > 0) return;
+
+        nodes.Add(new() { NodeId = "T_N1", FloorInstances = [new(), new(), new()] });
+        Player.Tutorials.Inject(Sc, Dc);
     }
 
     void InitializePets()

@@ -51,6 +51,10 @@ public class Player
     [Key(42)] public WishList WishList { get; set; } = new();
     [Key(43)] public GuildHistory GuildHistory { get; set; } = new();
 
+    /// <summary>All that has places to enter. Only today's campaign is played.</summary>
+    public List<INodeHolder> NodeHolders =>
+        new List<INodeHolder> { CampaignV2, Tutorials, Badlands, Tournaments, Conquests, Strongholds, Rumbles, Survivals, PlayerChallenge }.FindAll(holder => holder != null);
+
     /// <summary>Binds what was read to the tables of today. Runs before any command does.</summary>
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc)
     {
@@ -58,7 +62,8 @@ public class Player
         Pets.Inject(sc);
         Titles.Inject();
         Campaign?.Inject(sc, dc, "v1");
-        CampaignV2?.Inject(sc, dc, "v2");
+        foreach (var holder in NodeHolders) holder.Inject(sc, dc);
+        ActiveDungeonSynced?.Inject(this, dc);
         if (CampaignV2?.Acts.Count > 0 && CampaignV2.GetNextRecommendedCampaignNode(this, out _) is { } next) CampaignV2.HighlightedAct = next.NodeId;
     }
 

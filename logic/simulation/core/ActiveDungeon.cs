@@ -68,17 +68,17 @@ public sealed partial class ActiveDungeon
     public bool IsChallengeNode => Node.IsChallengeNode;
     public bool IsDebugDungeon => Node.IsDebugNode;
     public bool IsTutorialDungeon => Node.IsTutorialNode;
-    public bool IsLeaderboardNode => IsBossSurvivalNode || IsTournamentNode || IsStrongholdNode || IsBadlandsNode;
+    public bool IsLeaderboardNode => Node.HasLeaderboard;
 
     public bool IsEncounterActive => ActiveEncounter != null;
     public bool ShouldAutoStartWildBossEncounter => false;
     public bool ShouldUseMonsterPowerOffseting => true;
 
     /// <summary>A duel ends the visit, whoever wins it.</summary>
-    public bool ShouldExitDungeonRegardlessOfRoomEndCondition => IsRumbleNode || IsChallengeNode;
+    public bool ShouldExitDungeonRegardlessOfRoomEndCondition => GameplayMode == GameplayMode.Rumble;
 
     /// <summary>How strong its monsters are now: waves and time make them stronger.</summary>
-    public int Power => BasePower + GetPowerIncrease();
+    public int Power => BasePower + Node.GetPowerIncrease(ActivePlaytimeSeconds, NumEncountersTriggered);
 
     public bool HasDungeonModifier(DungeonModifierType modifierType) => ActiveDungeonSynced.HasDungeonModifierEnabled(modifierType);
     public int GetBossDamageMultiplierPct() => Node.GetBossDamageMultiplerPct();
@@ -89,8 +89,7 @@ public sealed partial class ActiveDungeon
     public int GetPowerCap()
     {
         var config = App.Binder.DynamicConfig;
-        if (IsRumbleNode || IsChallengeNode) return config.Rumble.PowerCap;
-        return IsTournamentNode && config.KillSwitches.TournamentPowerCapEnabled ? config.Tournament.PowerCap : -1;
+        return GameplayMode == GameplayMode.Rumble ? config.Rumble.PowerCap : Node.GetPowerCap(config);
     }
 
     public bool HasBossEncounter() => !IsFarmNode && Node.GetBossEncounter(Floor) != null;
@@ -159,8 +158,7 @@ public sealed partial class ActiveDungeon
     public bool ShouldTriggerCloudTransition()
     {
         if (IsDebugDungeon || IsEncounterActive || HasBossEncounter() && ActiveRoom.BossEncounterTriggered) return false;
-        if (IsSurvivalNode || IsBossSurvivalNode || IsRumbleNode || IsChallengeNode || IsTowerSurvivalNode) return false;
-        return ActiveRoom.LastIslandReached;
+        return GameplayMode is GameplayMode.Default or GameplayMode.Farm && ActiveRoom.LastIslandReached;
     }
 
     /// <summary>Whether the room should end now, and how.</summary>
@@ -169,28 +167,8 @@ public sealed partial class ActiveDungeon
         if (ActiveRoom.CompletionTriggered || CurrentGameplayState != GameplayState.ACTION) return RoomEndCondition.NONE;
         if (TimeLimit > 0 && ActivePlaytimeSeconds >= TimeLimit || AllDungeonTasksCompleted()) return RoomEndCondition.Victory;
         if (PlayerCharacter.IsDead) return RoomEndCondition.Defeat;
-        if (IsEventOver()) return RoomEndCondition.KickOut;
+        if (Node.IsEventOver(Binder.GameState.Player, App.Binder.Time.ServerSynchronizedTime)) return RoomEndCondition.KickOut;
         return ShouldTriggerCloudTransition() ? RoomEndCondition.CloudTransition : RoomEndCondition.NONE;
-    }
-
-    /// <summary>When a timed mode ends, everybody must leave.</summary>
-    bool IsEventOver()
-    {
-        var player = Binder.GameState.Player;
-        static long Now() => App.Binder.Time.ServerSynchronizedTime;
-        if (IsStrongholdNode) return player.Strongholds?.CurrentStronghold?.HasEnded(Now()) != false || Binder.GameState.ClientsideGuildState.GetCurrentStronghold() == null;
-        if (IsTournamentNode) return player.Tournaments?.CurrentTournamentInstance?.BucketMetadata?.HasEnded(Now()) == true;
-        return IsBossSurvivalNode && player.Survivals?.CurrentSurvival?.HasEnded(Now()) != false;
-    }
-
-    int GetPowerIncrease()
-    {
-        var wavesBefore = NumEncountersTriggered - 1;
-        if (IsSurvivalNode) return ConfigGameplayModes.Survival.PowerIncreasePerEncounter * wavesBefore;
-        if (IsFarmNode) return ConfigGameplayModes.Farm.PowerIncreasePerStep * ((int)ActivePlaytimeSeconds / ConfigGameplayModes.Farm.PowerIncreaseStepIntervalSeconds);
-        if (IsTowerSurvivalNode) return ConfigGameplayModes.TowerSurvival.PowerIncreasePerEncounter * wavesBefore;
-        if (!IsBossSurvivalNode) return 0;
-        return (int)MathF.Round(App.Binder.DynamicConfig.Survival.GetWavePowerIncrease(NumEncountersTriggered) * wavesBefore);
     }
 
     static Encounter CreateBossEncounter((string EncounterId, string CharacterId) boss) => boss.EncounterId switch

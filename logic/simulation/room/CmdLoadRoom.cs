@@ -18,9 +18,6 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
     /// <summary>For tools: the floor of this number instead of a new one each time.</summary>
     public static uint DungeonGeneratorRandomSeed { get; set; }
 
-    /// <summary>A scene for the run, the layout of its spawn points, and whether its floor is generated.</summary>
-    readonly record struct Stage(string Scene, string SpawnPoints, bool IsGenerated);
-
     /// <summary>A floor that cannot be built says which it is, so that anybody can make it again.</summary>
     public IEnumerator ExecuteRoutine()
     {
@@ -53,7 +50,7 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
         Report(0.1f);
         if (!seamlessTransition) yield return null;
         Report(0.2f);
-        var stage = ChooseStage(dungeon);
+        var stage = dungeon.Node.GetStage(dungeon.Floor);
         if (!seamlessTransition)
         {
             yield return Scenes.Load(stage.Scene);
@@ -118,15 +115,6 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
         }
     }
 
-    static Stage ChooseStage(ActiveDungeon dungeon)
-    {
-        if (dungeon.IsDebugDungeon) return new("Debug", "Debug_001", false);
-        if (dungeon.IsTutorialDungeon && dungeon.Floor == 1) return new("TutorialFloor1", null, false);
-        if (dungeon.IsTowerSurvivalNode) return new("TowerSurvival", "TowerSurvival_001", false);
-        if (dungeon.IsRumbleNode || dungeon.IsChallengeNode) return new("RumbleArena", "RumbleArena_001", false);
-        return dungeon.IsBossSurvivalNode ? new("BossSurvival", "BossSurvival_001", false) : new("Randomized", null, true);
-    }
-
     static uint ChooseSeed()
     {
         if (DungeonGeneratorRandomSeed > 0) return DungeonGeneratorRandomSeed;
@@ -134,7 +122,7 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
         return unchecked((uint)(time < 0 ? -time : time));
     }
 
-    static void LayOut(Room room, Stage stage)
+    static void LayOut(Room room, DungeonStage stage)
     {
         var dungeon = room.ActiveDungeon;
         room.LayoutRoot = Scenes.Find(ConfigGameplay.LAYOUT_ROOT) ?? throw new InvalidOperationException($"The scene \"{stage.Scene}\" has no {ConfigGameplay.LAYOUT_ROOT}.");
@@ -145,7 +133,7 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
             foreach (var island in room.Islands) room.CharacterSpawnpoints.Add(new(island.GetCenterWorldPt(), Quaternion.Identity));
         else TakeSpawnPoints(room, stage.SpawnPoints);
 
-        if (dungeon.IsRumbleNode || dungeon.IsChallengeNode)
+        if (dungeon.GameplayMode == GameplayMode.Rumble)
         {
             room.ArenaGates = [.. room.LayoutRoot.GetAllInChildren<GateWidget>()];
             room.ArenaTunnelFloorColliders = [room.LayoutRoot.FindSecurely("ArenaTunnelFloorCollider1", true), room.LayoutRoot.FindSecurely("ArenaTunnelFloorCollider2", true)];

@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class Badlands
+public class Badlands : INodeHolder
 {
     [Key(0)] public List<int> CompletedNodeNumbers { get; set; } = [];
     [Key(1)] public HashSet<int> ClaimedMilestoneRewards { get; set; } = [];
@@ -21,6 +21,10 @@ public class Badlands
     [Key(13)] public Dictionary<int, int> HighestNodeCompletedWithoutActivatingSkillsChampionBadlands { get; set; } = [];
     [Key(14)] public Dictionary<int, int> HighestNodeCompletedChampionBadlands { get; set; } = [];
     [Key(15)] public long ChampionNumNodeCompletions { get; set; }
+
+    bool INodeHolder.Owns(string nodeId) => Udi.IsBadlandsNodeUdi(nodeId);
+    DungeonNode INodeHolder.GetNode(string nodeId) => CurrentBadlandsInstance?.GetNode(nodeId);
+    public void Inject(StaticConfiguration sc, DynamicConfiguration dc) => CurrentBadlandsInstance?.Inject(sc, dc);
 
     /// <summary>Between seasons it is the best one that counts.</summary>
     public int GetHighestCompletedNodeNumber() =>

@@ -4,4 +4,17 @@ namespace GameLogic;
 
 [UnionKey(4)]
 [MessagePackObject]
-public class BadlandsDungeonNode : DungeonNode;
+public class BadlandsDungeonNode : DungeonNode
+{
+    public BadlandsInstance BadlandsInstance { get; private set; }
+
+    public override bool HasLeaderboard => true;
+
+    public static string GenerateNodeId(int number) => $"B_N{number}";
+
+    public void Inject(BadlandsInstance instance, StaticConfiguration sc, DynamicConfiguration dc)
+    {
+        BadlandsInstance = instance;
+        Inject(sc, dc, "v1");
+    }
+}

@@ -5,6 +5,8 @@ namespace GameLogic;
 [MessagePackObject]
 public class BadlandsInstance
 {
+    NodeLadder<BadlandsDungeonNode> m_nodes;
+
     [Key(0)] public List<int> CompletedNodeNumbers { get; set; } = [];
     [Key(1)] public HashSet<int> ClaimedMilestoneRewards { get; set; } = [];
     [Key(2)] public DungeonModifierType ActiveVortex { get; set; }
@@ -18,5 +20,40 @@ public class BadlandsInstance
     [Key(10)] public int BadlandsVersion { get; set; }
     [Key(11)] public Dictionary<int, int> BestTimePerNode { get; set; } = [];
 
+    public StaticConfiguration StaticConfiguration { get; private set; }
+    public DynamicConfiguration DynamicConfiguration { get; private set; }
+
+    public void Inject(StaticConfiguration sc, DynamicConfiguration dc)
+    {
+        (StaticConfiguration, DynamicConfiguration) = (sc, dc);
+        m_nodes = new(CreateNode, GetHighestAccessibleNode, CompletedNodeNumbers);
+    }
+
+    public BadlandsDungeonNode GetNode(string nodeId) => m_nodes.GetNode(nodeId);
+    public BadlandsDungeonNode GetNode(int nodeNumber) => m_nodes.GetNode(nodeNumber);
+    public BadlandsDungeonNode GetNextNode(BadlandsDungeonNode node) => node.NodeNumber < GetMaxNodeNumber() ? GetNode(node.NodeNumber + 1) : null;
+    public int GetMaxNodeNumber() => DynamicConfiguration.Badlands.NodeCount;
+    public int GetHighestAccessibleNode() => NodeLadder<BadlandsDungeonNode>.FindHighestAccessible(
+        Math.Max(GetHighestCompletedNodeNumber(), HighestAutoUnlockedNodeNumber), GetMaxNodeNumber(), number => number % ConfigBadlands.NodeAutoUnlockInterval == 0);
+
+    public bool HasStarted(long now) => StartTimeEpoch <= now;
+    public bool HasEnded(long now) => now >= EndTimeEpoch;
+    public bool IsActive(long now) => HasStarted(now) && !HasEnded(now);
+    public long GetSecondsStartNewSeason(long now) => Math.Max(StartTimeEpoch - now, 0);
+    public long GetSecondsRemaining(long now) => Math.Max(EndTimeEpoch - now, 0);
+
     public int GetHighestCompletedNodeNumber() => CompletedNodeNumbers.DefaultIfEmpty().Max();
+
+    BadlandsDungeonNode CreateNode(int number)
+    {
+        var node = new BadlandsDungeonNode
+        {
+            NodeId = BadlandsDungeonNode.GenerateNodeId(number),
+            FloorInstances = [new()],
+            DungeonModifiers = [DungeonModifierType.Badlands, DungeonModifierType.DungeonTime],
+        };
+        if (DynamicConfiguration.KillSwitches.MintBonusBadlandsEnabled) node.DungeonModifiers.Add(DungeonModifierType.MintBonus);
+        node.Inject(this, StaticConfiguration, DynamicConfiguration);
+        return node;
+    }
 }

@@ -22,4 +22,15 @@ public class ConquestInstance
     [Key(14)] public long EndTimeEpoch { get; set; }
     [Key(15)] public LocaField Title { get; set; }
     [Key(16)] public LocaField TitleLong { get; set; }
+
+    public DynamicConfiguration DynamicConfiguration { get; private set; }
+
+    public void Inject(StaticConfiguration sc, DynamicConfiguration dc)
+    {
+        DynamicConfiguration = dc;
+        foreach (var node in Nodes) node.Inject(this, sc, dc);
+    }
+
+    public ConquestNode GetNode(string nodeId) => Nodes.Find(node => node.NodeId == nodeId);
+    public ConquestNode GetNode(int nodeNumber) => GetNode(ConquestNode.GenerateNodeId(nodeNumber));
 }

@@ -4,4 +4,15 @@ namespace GameLogic;
 
 [UnionKey(6)]
 [MessagePackObject]
-public class ConquestNode : DungeonNode;
+public class ConquestNode : DungeonNode
+{
+    public ConquestInstance ConquestInstance { get; private set; }
+
+    public static string GenerateNodeId(int number) => $"Conq_N{number}";
+
+    public void Inject(ConquestInstance instance, StaticConfiguration sc, DynamicConfiguration dc)
+    {
+        ConquestInstance = instance;
+        Inject(sc, dc, "v1");
+    }
+}

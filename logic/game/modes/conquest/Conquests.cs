@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class Conquests
+public class Conquests : INodeHolder
 {
     [Key(0)] public ConquestInstance CurrentConquest { get; set; }
     [Key(1)] public List<VendorShopCard> VendorShopCards { get; set; } = [];
@@ -14,4 +14,8 @@ public class Conquests
     [Key(6)] public int LatestStartedConquestNumber { get; set; }
     [Key(7)] public int NumNodeCompletions { get; set; }
     [Key(8)] public ConquestWeeklyInstance CurrentConquestWeekly { get; set; }
+
+    bool INodeHolder.Owns(string nodeId) => Udi.IsConquestNodeUdi(nodeId);
+    DungeonNode INodeHolder.GetNode(string nodeId) => CurrentConquest?.GetNode(nodeId);
+    public void Inject(StaticConfiguration sc, DynamicConfiguration dc) => CurrentConquest?.Inject(sc, dc);
 }

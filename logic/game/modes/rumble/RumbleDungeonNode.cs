@@ -4,4 +4,21 @@ namespace GameLogic;
 
 [UnionKey(8)]
 [MessagePackObject]
-public class RumbleDungeonNode : DungeonNode;
+public class RumbleDungeonNode : DungeonNode
+{
+    public RumbleInstance RumbleInstance { get; private set; }
+
+    public override GameplayMode GetGameplayMode() => GameplayMode.Rumble;
+    public override DungeonLayoutType GetDungeonLayout() => DungeonLayoutType.Arena;
+    public override DungeonThemeType GetTheme() => DungeonThemeType.Forge;
+    public override bool ShouldAwardBossRewards() => false;
+    public override LootTable<string> GetEncounterPool() => null;
+
+    public static string GenerateNodeId(int number) => $"Rumb_N{number}";
+
+    public void Inject(RumbleInstance instance, StaticConfiguration sc, DynamicConfiguration dc)
+    {
+        RumbleInstance = instance;
+        Inject(sc, dc, "v1");
+    }
+}

@@ -22,4 +22,15 @@ public class RumbleInstance
     [Key(14)] public int OpponentRematchCount { get; set; }
     [Key(15)] public int LastMatchPowerUsed { get; set; }
     [Key(16)] public int RumbleVersion { get; set; }
+
+    public DynamicConfiguration DynamicConfiguration { get; private set; }
+
+    public void Inject(StaticConfiguration sc, DynamicConfiguration dc)
+    {
+        DynamicConfiguration = dc;
+        foreach (var node in Nodes) node.Inject(this, sc, dc);
+    }
+
+    public RumbleDungeonNode GetNode(string nodeId) => Nodes.Find(node => node.NodeId == nodeId);
+    public RumbleDungeonNode GetNode(int nodeNumber) => GetNode(RumbleDungeonNode.GenerateNodeId(nodeNumber));
 }

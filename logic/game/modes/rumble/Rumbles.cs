@@ -3,11 +3,15 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class Rumbles
+public class Rumbles : INodeHolder
 {
     [Key(0)] public RumbleInstance CurrentRumble { get; set; }
     [Key(1)] public bool Unlocked { get; set; }
     [Key(2)] public int TotalMatchCount { get; set; }
     [Key(3)] public int TotalVictoryCount { get; set; }
     [Key(4)] public int HighestFame { get; set; }
+
+    bool INodeHolder.Owns(string nodeId) => Udi.IsRumbleNodeUdi(nodeId);
+    DungeonNode INodeHolder.GetNode(string nodeId) => CurrentRumble?.GetNode(nodeId);
+    public void Inject(StaticConfiguration sc, DynamicConfiguration dc) => CurrentRumble?.Inject(sc, dc);
 }

@@ -5,6 +5,8 @@ namespace GameLogic;
 [MessagePackObject]
 public class StrongholdInstance
 {
+    NodeLadder<StrongholdDungeonNode> m_nodes;
+
     [Key(0)] public int StrongholdNumber { get; set; }
     [Key(1)] public HashSet<int> CompletedNodeNumbers { get; set; } = [];
     [Key(2)] public HashSet<int> ClaimedTowerUpgradeMilestoneRewards { get; set; } = [];
@@ -20,6 +22,24 @@ public class StrongholdInstance
     [Key(12)] public int StrongholdVersion { get; set; }
     [Key(13)] public Dictionary<int, int> BestTimePerNode { get; set; } = [];
 
+    public StaticConfiguration StaticConfiguration { get; private set; }
+    public DynamicConfiguration DynamicConfiguration { get; private set; }
+
+    public void Inject(StaticConfiguration sc, DynamicConfiguration dc)
+    {
+        (StaticConfiguration, DynamicConfiguration) = (sc, dc);
+        m_nodes = new(CreateNode, GetHighestAccessibleNode, CompletedNodeNumbers);
+    }
+
+    public StrongholdDungeonNode GetNode(string nodeId) => m_nodes.GetNode(nodeId);
+    public StrongholdDungeonNode GetNode(int nodeNumber) => m_nodes.GetNode(nodeNumber);
+    public StrongholdDungeonNode GetNextNode(StrongholdDungeonNode node) => node.NodeNumber < GetMaxNodeNumber() ? GetNode(node.NodeNumber + 1) : null;
+    public void RefreshNodeCache() => m_nodes.Refresh();
+    public int GetMaxNodeNumber() => DynamicConfiguration.Stronghold.NodeCount;
+    public int GetHighestCompletedNodeNumber() => CompletedNodeNumbers.DefaultIfEmpty().Max();
+    public int GetHighestAccessibleNode() => NodeLadder<StrongholdDungeonNode>.FindHighestAccessible(
+        Math.Max(GetHighestCompletedNodeNumber(), HighestAutoUnlockedNodeNumber), GetMaxNodeNumber(), DynamicConfiguration.Stronghold.IsNodeMandatory);
+
     public bool HasEnded(long now) => EndTimeEpoch < now;
 
     /// <summary>What towers can learn under this stronghold's rules, UNSPECIFIED for all.</summary>
@@ -28,4 +48,18 @@ public class StrongholdInstance
         .. GlobalDungeonModifiers.SelectMany(modifier => dc.Stronghold.ActiveTowerAbilities.GetValueOrDefault(modifier) ?? []).Distinct()
             .Where(type => category == TowerAbilityCategory.UNSPECIFIED || ConfigTowerAbilities.GetTemplate(type).Category == category),
     ];
+
+    StrongholdDungeonNode CreateNode(int number)
+    {
+        var node = new StrongholdDungeonNode
+        {
+            NodeId = StrongholdDungeonNode.GenerateNodeId(number),
+            FloorInstances = [new()],
+            DungeonModifiers = [DungeonModifierType.TowerSurvival, DungeonModifierType.DungeonTime],
+            TowerSurvivalDungeonParameters = new(),
+        };
+        if (DynamicConfiguration.KillSwitches.MintBonusStrongholdEnabled) node.DungeonModifiers.Add(DungeonModifierType.MintBonus);
+        node.Inject(this, StaticConfiguration, DynamicConfiguration);
+        return node;
+    }
 }

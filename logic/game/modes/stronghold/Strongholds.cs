@@ -3,10 +3,14 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class Strongholds
+public class Strongholds : INodeHolder
 {
     [Key(0)] public bool Unlocked { get; set; }
     [Key(1)] public StrongholdInstance CurrentStronghold { get; set; }
     [Key(2)] public List<StrongholdFinish> StrongholdFinishData { get; set; } = [];
     [Key(3)] public int NumNodeCompletions { get; set; }
+
+    bool INodeHolder.Owns(string nodeId) => Udi.IsStrongholdNodeId(nodeId);
+    DungeonNode INodeHolder.GetNode(string nodeId) => CurrentStronghold?.GetNode(nodeId);
+    public void Inject(StaticConfiguration sc, DynamicConfiguration dc) => CurrentStronghold?.Inject(sc, dc);
 }

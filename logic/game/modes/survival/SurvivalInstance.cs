@@ -24,4 +24,15 @@ public class SurvivalInstance
     [Key(16)] public int TotalEntriesBuysCount { get; set; }
 
     public bool HasEnded(long now) => now >= EndTimeEpoch;
+
+    public DynamicConfiguration DynamicConfiguration { get; private set; }
+
+    public void Inject(StaticConfiguration sc, DynamicConfiguration dc)
+    {
+        DynamicConfiguration = dc;
+        foreach (var node in Nodes) node.Inject(this, sc, dc);
+    }
+
+    public SurvivalDungeonNode GetNode(string nodeId) => Nodes.Find(node => node.NodeId == nodeId);
+    public SurvivalDungeonNode GetNode(int nodeNumber) => GetNode(SurvivalDungeonNode.GenerateNodeId(nodeNumber));
 }

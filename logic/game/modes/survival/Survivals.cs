@@ -3,10 +3,14 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class Survivals
+public class Survivals : INodeHolder
 {
     [Key(0)] public SurvivalInstance CurrentSurvival { get; set; }
     [Key(1)] public bool Unlocked { get; set; }
     [Key(2)] public List<SurvivalFinish> SurvivalFinishData { get; set; } = [];
     [Key(3)] public List<SurvivalFinish> SurvivalFinishDataV2 { get; set; } = [];
+
+    bool INodeHolder.Owns(string nodeId) => Udi.IsSurvivorNodeUdi(nodeId);
+    DungeonNode INodeHolder.GetNode(string nodeId) => CurrentSurvival?.GetNode(nodeId);
+    public void Inject(StaticConfiguration sc, DynamicConfiguration dc) => CurrentSurvival?.Inject(sc, dc);
 }

@@ -3,13 +3,17 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class Tournaments
+public class Tournaments : INodeHolder
 {
     [Key(0)] public bool Unlocked { get; set; }
     [Key(1)] public TournamentInstance CurrentTournamentInstance { get; set; }
     [Key(2)] public List<TournamentFinish> TournamentFinishData { get; set; } = [];
     [Key(3)] public long NumNodeCompletions { get; set; }
     [Key(4)] public Dictionary<ItemRarity, int> HighestNodeCompletedWithOnlyItemItemRarity { get; set; } = [];
+
+    bool INodeHolder.Owns(string nodeId) => Udi.IsTournamentNodeUdi(nodeId);
+    DungeonNode INodeHolder.GetNode(string nodeId) => CurrentTournamentInstance?.GetNode(nodeId);
+    public void Inject(StaticConfiguration sc, DynamicConfiguration dc) => CurrentTournamentInstance?.Inject(sc, dc);
 
     public int CountCompletions(int minNodeNumber) => TournamentFinishData.Count(finish => finish.HighestNode >= minNodeNumber);
     public int CountTopLeaderboardRankings(int rankThreshold) => TournamentFinishData.Count(finish => finish.Rank <= rankThreshold);
