@@ -60,7 +60,7 @@ public sealed class RoomTests : IDisposable
         var far = m_test.Add(CharacterType.Champion, 0, 6);
         var ghost = m_test.Add(CharacterType.Minion, 1, 0);
         var corpse = m_test.Add(CharacterType.Minion, 0, 1);
-        (ghost.IsInvisible, corpse.IsDead) = (true, true);
+        (ghost.SkillRoutines[SkillType.Vanish], corpse.IsDead) = (new(), true);
 
         Assert.Equal((3, 1, 0), (Room.CountEnemiesAlive(m_hero), Room.CountChampionCharactersAlive(), Room.CountAlliesAlive(m_hero)));
         Assert.Equal([near, far], Room.GetEnemyCharactersWithinRadius(Vector3.Zero, 10, lineOfSight: false, m_hero));

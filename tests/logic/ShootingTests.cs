@@ -33,9 +33,9 @@ public sealed class ShootingTests : IDisposable
         var shooter = m_test.Add(CharacterType.Hero, 0, 0);
         shooter.ShootingMarkers = new Markers(new(1, 1, 1), new(-1, 1, 1), new(0, 2, 3));
 
-        Assert.Equal(-1, ConfigGameplay.GetProjectileSpawnpoint(null, shooter, Vector3.UnitZ).X);
-        shooter.ShootWithRightHand = true;
         Assert.Equal(1, ConfigGameplay.GetProjectileSpawnpoint(null, shooter, Vector3.UnitZ).X);
+        shooter.ShootWithRightHand = false;
+        Assert.Equal(-1, ConfigGameplay.GetProjectileSpawnpoint(null, shooter, Vector3.UnitZ).X);
         Assert.Equal(new Vector2(2, 3), ConfigGameplay.GetBeamSpawnHeightAndDistance(null, shooter));
     }
 

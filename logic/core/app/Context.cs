@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 using Engine;
 
 namespace App;
@@ -19,6 +20,13 @@ public abstract class Context : Component
     public abstract void Cleanup();
 
     protected virtual void OnAwake() { }
+
+    /// <summary>Forgets every service of a layer.</summary>
+    protected static void EmptyLocator(Type binder)
+    {
+        foreach (var service in binder.GetProperties(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+            if (service.CanWrite) service.SetValue(null, null);
+    }
 
     protected sealed override void OnCreate()
     {

@@ -1,7 +1,12 @@
+using Engine;
+
 namespace GameLogic;
 
-/// <summary>An actor of a fight: hero, pet, support, tower or monster.</summary>
-public partial class Character
+/// <summary>
+/// An actor of a fight: hero, pet, support, tower or monster. It rests in a pool between two lives; its collections are
+/// made once and only emptied.
+/// </summary>
+public sealed partial class Character
 {
     public const string RUNTIME_ID_CLEANED_UP = "CLEANED_UP";
 
@@ -9,45 +14,48 @@ public partial class Character
     public string RuntimeId { get; set; }
     public CharacterType CharacterType { get; set; }
     public CharacterInstance CharacterInstance { get; set; }
-    public CharacterTemplate Template => CharacterInstance?.Template;
-    public CharacterAsset Asset { get; set; }
-    public string CharacterId => Template?.Id;
+    public PetInstance PetInstance { get; set; }
+    public TowerInstance TowerInstance { get; set; }
+    public int CosmeticNumber { get; set; }
 
-    /// <summary>The half of it that stands in the world; it never changes for one character.</summary>
-    public PhysicsBody PhysicsBody { get; set; }
-    public Vector3 Position => PhysicsBody.Tm.Position;
-
+    /// <summary>The name of the player whose hero came along.</summary>
+    public string Nickname { get; set; }
     public int Team { get; set; }
     public bool IsLocalPlayerCharacter { get; set; }
     public bool IsElite { get; set; }
+
+    /// <summary>Enemies may attack it, although it is a support.</summary>
     public bool IsDecoy { get; set; }
-    public bool IsDead { get; set; }
 
     /// <summary>0 is no pack.</summary>
     public int PackNumber { get; set; }
     public int OrderNumberWithinPack { get; set; }
     public Character OwningCharacter { get; set; }
 
+    /// <summary>The skill that summoned it.</summary>
+    public SkillType FromSkill { get; set; }
+
     /// <summary>What brought it into the fight, the configuration of a perk or a skill for example.</summary>
     public object Source { get; set; }
+    public bool BurstSpawned { get; set; }
+    public bool LootDisabled { get; set; }
+    public bool AutoAttacksDisabled { get; set; }
+
+    /// <summary>Perks and skills that last as long as the run.</summary>
+    public PerkInventory DynamicPerks { get; } = new();
+    public SkillInventory DynamicSkills { get; } = new();
 
     /// <summary>Some champions change their shape; 0 is the first.</summary>
     public int ActiveForm { get; set; }
 
-    public Character TargetCharacter { get; set; }
-
-    /// <summary>A point that the player chose; zero is none.</summary>
-    public Vector3 ManualTargetPos { get; set; }
-    public Vector3 ManualWaypoint { get; set; }
-    public Vector3 Velocity { get; set; }
-    public Vector3 Facing { get; set; }
-
-    /// <summary>Something else than its own mind moves it.</summary>
-    public bool ExternallyControlled { get; set; }
-    public double CurrentHp { get; set; }
-
-    public bool IsExecutingSkill { get; set; }
-    public bool IsInvisible { get; set; }
+    public CharacterTemplate Template => CharacterInstance?.Template;
+    public string CharacterId => Template?.Id;
+    public string Name => Template.Name;
+    public ItemInventory ItemInventory => CharacterInstance.ItemInventory;
+    public PerkInventory FixedPerks => Template.FixedPerks;
+    public CharacterFamily Family => Template.Family;
+    public AiBehaviourType AiBehaviour => Template.AiBehaviour;
+    public CharacterAsset Asset => PetInstance?.GetActiveAsset() ?? Template?.GetCosmetic(CosmeticNumber).Asset ?? CharacterAsset.UNSPECIFIED;
 
     public bool IsHero => CharacterType == CharacterType.Hero;
     public bool IsPet => CharacterType == CharacterType.Pet;
@@ -59,13 +67,23 @@ public partial class Character
     public bool IsMonster => Team == ConfigGameplay.MONSTER_TEAM;
     public bool IsInHeroTeam => Team == ConfigGameplay.HERO_TEAM;
     public bool IsMainHero => IsLocalPlayerCharacter && IsHero;
+    public bool IsCompanionHero => !IsLocalPlayerCharacter && IsHero;
+    public bool IsKing => Template.IsKing;
     public bool IsClone => IsSupport && Asset == CharacterAsset.Vuvuzi;
-    public bool IsDecoyClone { get; set; }
+    public bool IsDecoyClone => IsClone && OwningCharacter?.GetPerkInstanceCount(PerkType.SkillUpgradeCloneDecoy) > 0;
+    public bool IsCorrupted =>
+        Source is ConfigPerks.PerkConfig && (Source == ConfigPerks.GetPerkConfig(PerkType.Corruption) || Source == ConfigPerks.GetPerkConfig(PerkType.SetNightmare));
     public bool IsPartOfPack => PackNumber > 0;
     public bool IsLeader => OrderNumberWithinPack == 0;
     public bool IsFollower => OrderNumberWithinPack >= 1 || IsPet || IsSupport;
+    public bool IsStationary => Bound.IsActive || GetBaseStatFloat(BaseStatType.MovementSpeed) == 0;
+    public bool IgnoresSupportCharacters => true;
+    public bool IsImmuneToPullEffects => IsHero && GetPerkInstanceCount(PerkType.StickyFeet) > 0;
 
-    public bool CanBeAttacked => IsDecoy || !IsPet && !IsSupport;
+    /// <summary>For the log.</summary>
+    public override string ToString() => Template == null ? RuntimeId : ConfigLoca.LookupDefaultEnglish(Name);
+
+    public ElementType GetElement() => CharacterInstance.GetElement();
 
     public void AssignToDefaultLayer() => PhysicsBody.Object.Layer = CharacterType switch
     {
@@ -82,5 +100,14 @@ public partial class Character
         var sameTeam = other.Team == Team;
         if (ignoreTemporaryConditions) return sameTeam;
         return !Confused.IsActive && sameTeam != Charmed.IsActive;
+    }
+
+    public Character GetPvpOpponentHero(ActiveDungeon activeDungeon)
+    {
+        if (activeDungeon.ActiveRoom is not { } room) return null;
+
+        foreach (var other in room.ActiveCharacters)
+            if (other != this && other.IsHero && other.Team != Team) return other;
+        return null;
     }
 }

@@ -52,4 +52,19 @@ partial class Character
         CharacterConditionType.Invulnerable => Invulnerable,
         _ => null,
     };
+
+    public bool IsAnyConditionActive
+    {
+        get
+        {
+            foreach (var type in ConfigConditions.AllCharacterConditions)
+                if (GetCondition(type).IsActive) return true;
+            return false;
+        }
+    }
+
+    void ResetConditions()
+    {
+        foreach (var type in ConfigConditions.AllCharacterConditions) GetCondition(type).Reset();
+    }
 }

@@ -14,5 +14,4 @@ partial class Character
 {
     /// <summary>Set by the figure while there is one.</summary>
     public IShootingMarkers ShootingMarkers { get; set; }
-    public bool ShootWithRightHand { get; set; }
 }

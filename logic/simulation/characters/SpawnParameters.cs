@@ -1,6 +1,6 @@
 namespace GameLogic;
 
-public partial class CharacterSpawningSystem
+public sealed partial class CharacterSpawningSystem
 {
     /// <summary>How the members of a pack spread around their point.</summary>
     public struct SpawnParameters

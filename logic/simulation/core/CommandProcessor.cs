@@ -24,12 +24,8 @@ public sealed class CommandProcessor(Component unboundOwner)
     public Routine ExecuteCharacterSpecific(Character character, IGameplayCommand cmd, float delay = 0) => ExecuteOn(character.PhysicsBody, cmd, delay);
     public Routine ExecuteToySpecific(Toy toy, IGameplayCommand cmd, float delay = 0) => ExecuteOn(toy.PhysicsBody, cmd, delay);
 
-    /// <summary>Stops a command by the handle that its caller kept, and clears the handle.</summary>
-    public void StopCommand(Component owner, ref Routine routine)
-    {
-        if (routine != null) owner.StopRoutine(routine);
-        routine = null;
-    }
+    /// <summary>Stops a command by the handle that its caller kept; null and ended ones are fine.</summary>
+    public void StopCommand(Component owner, Routine routine) => owner.StopRoutine(routine);
 
     static Routine ExecuteOn(Component body, IGameplayCommand cmd, float delay) => body.Object.ActiveInHierarchy ? body.StartRoutine(Run(cmd, delay)) : null;
 

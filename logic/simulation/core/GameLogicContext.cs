@@ -32,7 +32,20 @@ public sealed class GameLogicContext : Context
     /// </summary>
     public override IEnumerator Initialize()
     {
-        Binder.ToyPool = new(new ToyProvider(Layers.TOYS), ObjectPoolUtils.PoolSizeAdjustment(128), ObjectPoolUtils.PoolIncreaseAdjustment(), prewarm: true);
+        Binder.CharacterInstancePool = Pool(new CharacterProvider(Layers.CHARACTERS), 64);
+        yield return null;
+
+        Binder.ProjectilePool = Pool(new ProjectileProvider(Layers.PROJECTILES), 64);
+        yield return null;
+
+        Binder.BeamPool = Pool(new BeamProvider(Layers.PROJECTILES), 64);
+        yield return null;
+
+        Binder.AreaEffectPool = new(
+            new AreaEffectProvider(Layers.AREA_EFFECTS), initialCapacityGlobal: 1, ConfigObjectPools.PERSISTENT_AREA_EFFECTS, ObjectPoolExpansionMethod.DOUBLE);
+        yield return null;
+
+        Binder.ToyPool = Pool(new ToyProvider(Layers.TOYS), 128);
         yield return null;
 
         Binder.DungeonDecoResources = new DungeonDecoResources();
@@ -43,38 +56,49 @@ public sealed class GameLogicContext : Context
         Binder.DungeonIslandResources = Create<DungeonIslandResources>();
         yield return null;
 
+        Binder.GameplayStateMachine = Create<GameplayStateMachine>();
         Binder.TimeSystem = Create<TimeSystem>();
+        Binder.DeathSystem = Create<DeathSystem>();
+        Binder.SkillSystem = Create<SkillSystem>();
+        Binder.LootSystem = Create<LootSystem>();
         yield return null;
 
+        Binder.CharacterSpawningSystem = Create<CharacterSpawningSystem>();
+        Binder.EncounterSystem = Create<EncounterSystem>();
+        Binder.DungeonTaskSystem = Create<DungeonTaskSystem>();
+        Binder.HealthSystem = Create<HealthSystem>();
         Binder.DecoSpawningSystem = Create<DecoSpawningSystem>();
         yield return null;
 
+        Binder.BuffSystem = Create<BuffSystem>();
+        Binder.GameplayBoostsSystem = Create<GameplayBoostsSystem>();
+        Binder.PathingSystem = Create<PathingSystem>();
         Binder.ToySpawningSystem = Create<ToySpawningSystem>();
+        Binder.GameplaySystem = Create<GameplaySystem>();
         Binder.ResourceSystem = Create<ResourceSystem>();
+        Binder.EventDungeonSystem = Create<EventDungeonSystem>();
+        Binder.AiSystem = Create<AiSystem>();
         Binder.AutoEquipSystem = Create<AutoEquipSystem>();
+        Binder.ReviveSystem = Create<ReviveSystem>();
+        Binder.VendorSystem = Create<VendorSystem>();
+        Binder.DungeonScoringSystem = Create<DungeonScoringSystem>();
+        Binder.BountySystem = Create<BountySystem>();
         Binder.BoostSystem = Create<BoostSystem>();
+        Binder.ConquestSystem = Create<ConquestSystem>();
+        Binder.LteSystem = Create<LteSystem>();
+        Binder.BadlandsSystem = Create<BadlandsSystem>();
+        Binder.BossSurvivalSystem = Create<BossSurvivalSystem>();
+        Binder.DungeonTrackingSystem = Create<DungeonTrackingSystem>();
     }
 
     public override void PostInitialize() { }
 
     public override void Cleanup()
     {
-        Binder.GameLogicContext = null;
+        EmptyLocator(typeof(Binder));
         Binder.EventBus = new EventBus();
-        Binder.CommandProcessor = null;
         Binder.GameState = new GameState();
-        Binder.PlayerCommandProcessor = null;
-        Binder.ToyPool = null;
-        Binder.TimeSystem = null;
-        Binder.ToySpawningSystem = null;
-        Binder.ResourceSystem = null;
-        Binder.AutoEquipSystem = null;
-        Binder.BoostSystem = null;
-        Binder.DungeonMoodResources = null;
-        Binder.DungeonBlockResources = null;
-        Binder.DungeonDecoResources = null;
-        Binder.DungeonIslandResources = null;
-        Binder.DecoSpawningSystem = null;
+        Binder.EngineRandom = new EngineRandom();
     }
 
     protected override void OnQuit() => SavePlayer();
@@ -88,6 +112,9 @@ public sealed class GameLogicContext : Context
     {
         if (!focused) SavePlayer();
     }
+
+    static ObjectPool<T> Pool<T>(IInstanceProvider<T> provider, int size) where T : class =>
+        new(provider, ObjectPoolUtils.PoolSizeAdjustment(size), ObjectPoolUtils.PoolIncreaseAdjustment(), prewarm: true);
 
     T Create<T>() where T : Component, new() => CreatePersistentSceneObject<T>(Transform);
 

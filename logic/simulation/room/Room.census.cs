@@ -52,7 +52,7 @@ partial class Room
         Count((referenceCharacter, includeChampions), static (c, q) => IsAlly(c, q.referenceCharacter) && (q.includeChampions || !c.IsChampion));
 
     public int CountFriendlyCharactersExecutingSkill(Character referenceCharacter) =>
-        Count(referenceCharacter, static (c, r) => c.IsExecutingSkill && IsAlly(c, r));
+        Count(referenceCharacter, static (c, r) => c.IsExecutingSkill() && IsAlly(c, r));
 
     public int CountFriendlyCharactersMoving(Character referenceCharacter) =>
         Count(referenceCharacter, static (c, r) => c.Velocity.LengthSquared() >= 1e-10f && IsAlly(c, r));

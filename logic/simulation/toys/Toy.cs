@@ -139,21 +139,4 @@ public sealed class CmdActivateToy(Toy toy, Character character, SkillType withS
     }
 }
 
-public sealed class ToyProvider(int layer) : IInstanceProvider<Toy>
-{
-    readonly SceneObjectProvider m_objects = new(null, App.Binder.PersistentObjectRootTm, layer);
-    int m_count;
-
-    public Toy Instantiate()
-    {
-        var body = m_objects.Instantiate();
-        body.Name = $"Toy_{m_count++}";
-        var toy = body.Add<Toy>();
-        body.ActiveSelf = false;
-        return toy;
-    }
-
-    public void OnReset() => m_objects.OnReset();
-    public void OnReturn(Toy toy) => m_objects.OnReturn(toy.Object);
-    public void OnDestroy(Toy toy) => m_objects.OnDestroy(toy.Object);
-}
+public sealed class ToyProvider(int layer) : ComponentProvider<Toy>("Toy", layer);

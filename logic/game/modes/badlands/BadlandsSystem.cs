@@ -1,0 +1,11 @@
+using Engine;
+
+namespace GameLogic;
+
+static partial class Binder
+{
+    public static BadlandsSystem BadlandsSystem { get; set; }
+}
+
+/// <summary>Sees when a season of the Badlands is over.</summary>
+public sealed class BadlandsSystem : Component;
