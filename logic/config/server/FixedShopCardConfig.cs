@@ -9,4 +9,6 @@ public class FixedShopCardConfig
     [Key(1)] public KeyValuePair<ResourceType, long> Cost { get; set; }
     [Key(2)] public SpriteAtlasEntry Sprite { get; set; }
     [Key(3)] public RewardBlueprint RewardBlueprint { get; set; }
+
+    public string NameLoca => ConfigLoca.Lookup(Name);
 }

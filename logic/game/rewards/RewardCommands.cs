@@ -20,6 +20,33 @@ static class WaitingReward
     public static Reward Get(RewardInventory rewards, int unclaimed, int stashed) => unclaimed >= 0 ? rewards.UnclaimedRewards[unclaimed] : rewards.StashedRewards[stashed];
 }
 
+partial class BasePlayerCommand
+{
+    protected void RequireLockedReward(int idxUnclaimedRewards)
+    {
+        if (WaitingReward.Check(Player.Rewards, idxUnclaimedRewards, -1) is { } fault) Refuse(fault);
+        if (!Player.Rewards.UnclaimedRewards[idxUnclaimedRewards].IsLocked) Refuse("Reward not locked");
+    }
+
+    /// <summary>Makes a reward for the player to open. Null when there is nothing left that it could give.</summary>
+    protected Reward AddUnclaimedReward(RewardBlueprint blueprint, RewardSourceType source)
+    {
+        if (blueprint.Instantiate(Player, Sc, Dc, m_random) is not { } reward) return null;
+
+        reward.Source = source;
+        Player.Rewards.UnclaimedRewards.Add(reward);
+        return reward;
+    }
+
+    /// <summary>Makes one reward of them all.</summary>
+    protected Reward AddUnclaimedReward(List<RewardBlueprint> blueprints, RewardSourceType source)
+    {
+        var reward = RewardFactory.InstantiateMultipleBlueprints(blueprints, source, Player, Dc, Sc, m_random);
+        Player.Rewards.UnclaimedRewards.Add(reward);
+        return reward;
+    }
+}
+
 /// <summary>Gives the player what is in a reward.</summary>
 [UnionKey(0)]
 [MessagePackObject]
@@ -97,11 +124,7 @@ public class CmdConvertLockedReward : ClientInitiatedPlayerCommand
 {
     [Key(6)] public int IdxUnclaimedRewards { get; set; } = -1;
 
-    protected override void Validate()
-    {
-        if (WaitingReward.Check(Player.Rewards, IdxUnclaimedRewards, -1) is { } fault) Refuse(fault);
-        if (!Player.Rewards.UnclaimedRewards[IdxUnclaimedRewards].IsLocked) Refuse("Reward not locked");
-    }
+    protected override void Validate() => RequireLockedReward(IdxUnclaimedRewards);
 
     protected override object InternalMutate()
     {

@@ -5,6 +5,15 @@ namespace GameLogic;
 [MessagePackObject]
 public class RewardEntry
 {
+    public RewardEntry() { }
+
+    /// <summary>Copies all but the premium mark.</summary>
+    public RewardEntry(RewardEntry another)
+    {
+        (Category, Id, Amount, FixedPower) = (another.Category, another.Id, another.Amount, another.FixedPower);
+        (Consumed, Disabled, SourceForTracking) = (another.Consumed, another.Disabled, another.SourceForTracking);
+    }
+
     [Key(0)] public RewardCategory Category { get; set; }
     [Key(1)] public string Id { get; set; }
     [Key(2)] public long Amount { get; set; } = 1;
@@ -15,6 +24,7 @@ public class RewardEntry
     [Key(7)] public string SourceForTracking { get; set; }
 
     public ResourceType GetIdAsResourceType() => Enum.Parse<ResourceType>(Id);
+    public bool IsResourceCategoryOfType(ResourceType type) => Category == RewardCategory.Resource && GetIdAsResourceType() == type;
     public SkillType GetIdAsSkillType() => Enum.Parse<SkillType>(Id);
     public TalentType GetIdAsTalentType() => Enum.Parse<TalentType>(Id);
     public BoostType GetIdAsBoostType() => Enum.Parse<BoostType>(Id);

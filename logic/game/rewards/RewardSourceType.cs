@@ -61,4 +61,10 @@ public static class RewardSourceTypeUtils
     public static bool CanExceedResourceCap(this RewardSourceType source) => source
         is RewardSourceType.Vendor or RewardSourceType.IapPurchase or RewardSourceType.DeveloperMessage
         or RewardSourceType.OfferPurchase or RewardSourceType.LuckyCharmReclaimed or RewardSourceType.PromoCode;
+
+    /// <summary>What the player is welcomed back with.</summary>
+    public static bool IsConsumedViaAnnouncement(this RewardSourceType source) => source is RewardSourceType.Afk or RewardSourceType.Companion;
+
+    /// <summary>Whether it may be given without a ceremony when the player comes back.</summary>
+    public static bool IsConsumedSilently(this RewardSourceType source) => !source.IsConsumedViaAnnouncement();
 }

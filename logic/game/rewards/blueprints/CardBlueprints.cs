@@ -9,6 +9,8 @@ public class RewardBlueprintFixedSkill : RewardBlueprint
     [Key(0)] public SkillType SkillType { get; set; }
     [Key(1)] public int Amount { get; set; }
 
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => SkillType != SkillType.NONE && Amount > 0;
+
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreateSkillRewardEntry(SkillType, Amount));
 }
@@ -20,6 +22,8 @@ public class RewardBlueprintFixedTalent : RewardBlueprint
     [Key(0)] public TalentType TalentType { get; set; }
     [Key(1)] public int Amount { get; set; }
 
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => TalentType != TalentType.NONE && Amount > 0;
+
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreateTalentRewardEntry(TalentType, Amount));
 }
@@ -30,6 +34,8 @@ public class RewardBlueprintFixedPet : RewardBlueprint
 {
     [Key(0)] public string PetCharacterId { get; set; }
     [Key(1)] public int Amount { get; set; }
+
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => !string.IsNullOrEmpty(PetCharacterId) && sc.CharacterDatabase.HasEntry(PetCharacterId) && Amount > 0;
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreatePetRewardEntry(PetCharacterId, Amount));
@@ -44,6 +50,8 @@ public class RewardBlueprintDynamicSkill : RewardBlueprint
     [Key(1)] public long AmountLocked { get; set; }
     [Key(2)] public long AmountUnlocked { get; set; }
 
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => SkillType != SkillType.NONE && AmountLocked > 0 && AmountUnlocked > 0;
+
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreateSkillRewardEntry(SkillType, player.Characters.ActiveCharacter.Skills.IsSkillTypeUnlocked(SkillType) ? AmountUnlocked : AmountLocked));
 }
@@ -56,6 +64,8 @@ public class RewardBlueprintDynamicTalent : RewardBlueprint
     [Key(1)] public long AmountLocked { get; set; }
     [Key(2)] public long AmountUnlocked { get; set; }
 
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => TalentType != TalentType.NONE && AmountLocked > 0 && AmountUnlocked > 0;
+
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreateTalentRewardEntry(TalentType, player.Characters.ActiveCharacter.Talents.IsTalentTypeUnlocked(TalentType) ? AmountUnlocked : AmountLocked));
 }
@@ -67,6 +77,8 @@ public abstract class RewardBlueprintRandomCard : RewardBlueprint
     [Key(1)] public PreferredCardOwnershipType PreferredPlayerOwnership { get; set; }
     [Key(2)] public ElementType? PreferredElementType { get; set; }
     [Key(3)] public bool PreferredElementTypeIsHardRequirement { get; set; }
+
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => Amount.Max >= Amount.Min;
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) => Instantiate(player, dc, rand, []);
 

@@ -8,6 +8,8 @@ public class RewardBlueprintFixedItemCosmetic : RewardBlueprint
 {
     [Key(0)] public string ItemCosmeticId { get; set; }
 
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => !string.IsNullOrEmpty(ItemCosmeticId) && sc.ItemDatabase.GetCosmetic(ItemCosmeticId) != null;
+
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreateItemCosmeticRewardEntry(ItemCosmeticId, ""));
 }
@@ -18,6 +20,8 @@ public class RewardBlueprintFixedPetCosmetic : RewardBlueprint
 {
     [Key(0)] public string PetCosmeticId { get; set; }
 
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => !string.IsNullOrEmpty(PetCosmeticId) && sc.CharacterDatabase.GetCosmetic(PetCosmeticId) != null;
+
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreatePetCosmeticRewardEntry(PetCosmeticId, ""));
 }
@@ -27,6 +31,8 @@ public class RewardBlueprintFixedPetCosmetic : RewardBlueprint
 public class RewardBlueprintFixedHeroCosmetic : RewardBlueprint
 {
     [Key(0)] public HeroCosmeticId HeroCosmeticId { get; set; }
+
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => HeroCosmeticId != HeroCosmeticId.None;
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreateHeroCosmeticRewardEntry(HeroCosmeticId, ""));

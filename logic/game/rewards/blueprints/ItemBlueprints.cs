@@ -14,6 +14,8 @@ public class RewardBlueprintFixedItem : RewardBlueprint
     public override int GetItemMaxDropPower(DynamicConfiguration dc) => OverrideItemMaxDropPower ?? base.GetItemMaxDropPower(dc);
     public override int GetItemPowerGuarantee(DynamicConfiguration dc) => BasePowerUpgrade ?? 0;
 
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => !string.IsNullOrEmpty(ItemId) && sc.ItemDatabase.HasEntry(ItemId);
+
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand)
     {
         int? power = BasePowerUpgrade == null && OverrideItemMaxDropPower == null ? null : GetFixedPower(player, sc, dc);
@@ -47,6 +49,9 @@ public class RewardBlueprintRandomItem : RewardBlueprint
 
     public override int GetItemMaxDropPower(DynamicConfiguration dc) => OverrideItemMaxDropPower ?? base.GetItemMaxDropPower(dc);
     public override int GetItemPowerGuarantee(DynamicConfiguration dc) => BasePowerUpgrade ?? 0;
+
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => 
+        !(FixedMaxRarity < FixedMinRarity) && CustomRarityLootTable is null or { Entries.Count: > 0 } && FixedItemPool is null or { Entries.Count: > 0 };
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Instantiate(player, sc, dc, rand, player.Characters.ActiveCharacter.ItemInventory.UniversallyFeaturedItemIds, [], null, out _);

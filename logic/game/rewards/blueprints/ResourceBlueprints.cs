@@ -10,6 +10,8 @@ public abstract class RewardBlueprintShopResource : RewardBlueprint
 
     [Key(0)] public ShopCardConfigResourceType ResourceType { get; set; }
 
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => ResourceType != ShopCardConfigResourceType.NONE;
+
     protected abstract long GetAmount(Player player, DynamicConfiguration dc, IRandom rand);
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand)
@@ -26,6 +28,9 @@ public class RewardBlueprintFixedResource : RewardBlueprintShopResource
 {
     [Key(1)] public long Amount { get; set; }
     [Key(2)] public MinMaxInt? RandomAmount { get; set; }
+
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) =>
+        base.IsValid(sc, dc) && (RandomAmount is { } range ? range.Max >= range.Min : Amount >= 1);
 
     protected override long GetAmount(Player player, DynamicConfiguration dc, IRandom rand) => RandomAmount?.GetRandom(rand) ?? Amount;
 }
@@ -65,6 +70,8 @@ public class RewardBlueprintRandomResource : RewardBlueprint
 {
     [Key(0)] public LootTable<ResourceType> LootTable { get; set; }
     [Key(1)] public long Amount { get; set; }
+
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => LootTable?.Entries.Count > 0 && Amount > 0;
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         LootTable.Roll(rand)?.Value is { } type and not ResourceType.NONE ? Of(RewardFactory.CreateResourceRewardEntry(type, Amount, dc, rand)) : null;

@@ -6,7 +6,7 @@ namespace GameLogic;
 /// A recipe from which rewards are made, wherever something can be won or bought. The server draws the same from it, so each
 /// recipe draws no more and no less than it must.
 /// </summary>
-public abstract class RewardBlueprint : UnionBase
+public abstract partial class RewardBlueprint : UnionBase
 {
     /// <summary>Null when there is nothing left to give. Whoever asked sets the source.</summary>
     public abstract Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand);
@@ -17,6 +17,9 @@ public abstract class RewardBlueprint : UnionBase
     /// <summary>What may be inside, told before the player pays for it: pairs of a kind and an id. Null when it isn't told.</summary>
     public virtual List<(string Kind, string Id)> GetPotentialItemsDisclosure(DynamicConfiguration dc, StaticConfiguration sc) => null;
     public virtual LootTable<ItemRarity> GetRarityDisclosure(DynamicConfiguration dc, StaticConfiguration sc) => null;
+
+    /// <summary>Whether it can give what it says. What cannot is never offered.</summary>
+    public virtual bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => true;
 
     protected static Reward Of(params List<RewardEntry> contents) => new() { Contents = contents };
 }
@@ -37,6 +40,8 @@ public class RewardBlueprintRandom : RewardBlueprint
         _ => null,
     })?.Roll(rand)?.Value;
 
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => Source != RewardSourceType.UNSPECIFIED;
+
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         RollBlueprint(player, dc, rand)?.Instantiate(player, sc, dc, rand);
 }
@@ -47,6 +52,8 @@ public class RewardBlueprintFixedBoost : RewardBlueprint
 {
     [Key(0)] public BoostType BoostType { get; set; }
 
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => BoostType != BoostType.NONE;
+
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) => Of(RewardFactory.CreateBoostRewardEntry(BoostType));
 }
 
@@ -55,6 +62,8 @@ public class RewardBlueprintFixedBoost : RewardBlueprint
 public class RewardBlueprintFixedTowerAbility : RewardBlueprint
 {
     [Key(0)] public TowerAbilityType TowerAbilityType { get; set; }
+
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => TowerAbilityType != TowerAbilityType.UNSPECIFIED;
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreateTowerAbilityRewardEntry(TowerAbilityType));
@@ -80,6 +89,8 @@ public class RewardBlueprintRandomTowerAbility : RewardBlueprint
         LangUtil.Shuffle(missing, rand);
         return new() { TowerAbilityType = missing[rand.Range(0, missing.Count)] };
     }
+
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => Source != RewardSourceType.UNSPECIFIED && TowerAbilityCategory != TowerAbilityCategory.UNSPECIFIED;
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         RollBlueprint(player, dc, rand)?.Instantiate(player, sc, dc, rand);

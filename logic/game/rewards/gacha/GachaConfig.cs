@@ -2,6 +2,7 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>A chest or a pack of cards that the shop always has. What is in it is up to chance.</summary>
 public abstract class GachaConfig : UnionBase
 {
     [Key(0)] public string Id { get; set; }
@@ -16,5 +17,57 @@ public abstract class GachaConfig : UnionBase
     [Key(9)] public long UnlockTimestamp { get; set; }
     [Key(10)] public int SortOrder { get; set; }
     [Key(11)] public long BonusEndTimeEpoch { get; set; }
+
+    /// <summary>The price without the discount, to be shown beside the other.</summary>
     [Key(12)] public KeyValuePair<ResourceType, long> FullCost { get; set; }
+
+    public string NameLoca => ConfigLoca.Lookup(Name);
+    public string NameSubtitleLoca => ConfigLoca.Lookup(NameSubtitle);
+
+    public virtual string GetDescriptionLoca(DynamicConfiguration dc) => ConfigLoca.Lookup(Description);
+
+    /// <summary>Whether the shop shows it to this player.</summary>
+    public virtual bool IsActiveForPlayer(Player player, DynamicConfiguration dc) => IsActive;
+    public bool IsUnlocked(long time) => time >= UnlockTimestamp;
+}
+
+[UnionKey(0)]
+[MessagePackObject]
+public class ItemGachaConfig : GachaConfig;
+
+[UnionKey(1)]
+[MessagePackObject]
+public class CardPackGachaConfig : GachaConfig
+{
+    public override string GetDescriptionLoca(DynamicConfiguration dc) =>
+        RewardBlueprint is RewardBlueprintChest { ChestType: var chest } ? dc.Chests.GetChestConfig(chest).GetDescriptionLoca(chest) : base.GetDescriptionLoca(dc);
+
+    public override bool IsActiveForPlayer(Player player, DynamicConfiguration dc) =>
+        IsActive && !player.HasAllCardsMaxedOut(dc) && !(Id == "MegaCardGacha" && dc.Pets.AllPetsDisabled());
+}
+
+/// <summary>Takes what a gacha has to offer and pays for it.</summary>
+[UnionKey(16)]
+[MessagePackObject]
+public class CmdPullGacha : ClientInitiatedPlayerCommand
+{
+    [Key(6)] public string GachaId { get; set; }
+
+    GachaConfig Gacha => GachaId == null ? null : Dc.Shop.GetCachaConfig(GachaId);
+
+    protected override void Validate()
+    {
+        if (Gacha == null) Refuse($"No gacha found for id {GachaId}");
+        if (!Gacha.IsUnlocked(Timestamp)) Refuse($"Gacha id locked: {GachaId}");
+        ValidatePlayerHasEnoughResources(Gacha.Cost);
+        ValidateConnection();
+    }
+
+    protected override object InternalMutate()
+    {
+        var reward = AddUnclaimedReward(Gacha.RewardBlueprint, RewardSourceType.Gacha);
+        LoseResources(Gacha.Cost.Key, -Gacha.Cost.Value);
+        m_cc.TriggerRealtimeConfigurationRefresh = true;
+        return reward;
+    }
 }

@@ -18,4 +18,10 @@ public class DeveloperMessage
     [Key(10)] public string ItemId { get; set; }
     [Key(11)] public string DeepLinkTarget { get; set; }
     [Key(12)] public string DeepLinkLocalizedText { get; set; }
+
+    public bool HasRewards => RewardBlueprints is { Count: > 0 };
+    public bool HasUnclaimedRewards => HasRewards && !RewardsClaimed;
+
+    public (string CharacterId, int CosmeticNumber) TryParseAvatarCharacterIdAndCosmeticNumber() =>
+        string.IsNullOrEmpty(AvatarId) ? default : CharacterCosmetic.ParseCharacterIdIdAndCosmeticNumber(AvatarId);
 }

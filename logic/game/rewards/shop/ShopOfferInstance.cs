@@ -2,6 +2,7 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>What a conquest offers besides its vendor's cards.</summary>
 [MessagePackObject]
 public class ShopOfferInstance
 {
@@ -18,4 +19,14 @@ public class ShopOfferInstance
     [Key(10)] public LocaField Title { get; set; }
     [Key(11)] public string PromotionId { get; set; }
     [Key(12)] public bool AvatarShowOnlySpecialCosmetic { get; set; }
+
+    [IgnoreMember] public bool PurchasedDuringCurrentSession { get; set; }
+
+    public int StacksRemaining => Math.Max(StackSize - TimesPurchased, 0);
+
+    public bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) =>
+        StackSize > 0 && TimesPurchased >= 0 && ValueStickerNumber >= 0
+        && PromotionValidator.ValidateRewardBlueprintList(RewardBlueprints, sc, dc) && PromotionValidator.ValidateAvatarId(AvatarId, sc);
+
+    public (string CharacterId, int CosmeticNumber) TryParseAvatarCharacterIdAndCosmeticNumber() => PromotionValidator.ParseAvatarId(AvatarId);
 }

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace GameLogic;
 
-/// <summary>Takes cards off the vendor's table that the player can no longer gain from.</summary>
+/// <summary>Replaces cards on the vendor's table that the player can no longer gain from.</summary>
 [UnionKey(44)]
 [MessagePackObject]
 public class CmdRerollInvalidVendorCards : ClientInitiatedPlayerCommand
@@ -11,7 +11,7 @@ public class CmdRerollInvalidVendorCards : ClientInitiatedPlayerCommand
     {
         var cards = Player.Vendor.CurrentShopCards;
         for (var slot = 0; slot < cards.Count; slot++)
-            if (cards[slot] != null && !IsWorthBuying(cards[slot].RewardBlueprint)) cards[slot] = null;
+            if (cards[slot] is { } card && !IsWorthBuying(card.RewardBlueprint)) cards[slot] = CmdRefreshVendor.RollForSlot(card.VendorRefreshId, slot, Player, Dc, Sc, m_random);
         return null;
     }
 

@@ -1,0 +1,108 @@
+using Engine;
+
+namespace App;
+
+static partial class Binder
+{
+    public static AdsSystem AdsSystem { get; set; }
+}
+
+/// <summary>Whoever brings advertisements on the screen. He says when one begins and ends.</summary>
+public interface IAdMediation
+{
+    bool RewardedVideoAvailable { get; }
+    bool InterstitialAvailable { get; }
+
+    /// <summary>The player has seen enough of them there for today.</summary>
+    bool IsPlacementCapped(AdPlacement placement);
+    void ShowRewardedVideo(AdPlacement placement);
+    void ShowInterstitial();
+}
+
+/// <summary>Offers rewards for watching advertisements. Where nobody brings any, as on a desktop, none is ever ready and nothing is offered.</summary>
+public sealed class AdsSystem : Component
+{
+    readonly Dictionary<AdPlacement, long> m_previousCompletionTimestamps = [];
+    IAdMediation m_mediation;
+    bool m_rewardAdVideoPlaying, m_interstitialAdVideoPlaying;
+
+    public bool Initialized => m_mediation != null;
+    public bool IsShowing => m_rewardAdVideoPlaying || m_interstitialAdVideoPlaying;
+
+    static long Now => Binder.Time.ServerSynchronizedTime;
+    static Player Player => GameLogic.Binder.GameState.Player;
+
+    public void Initialize(IAdMediation mediation) => m_mediation = mediation;
+
+    bool CanShow(AdPlacement placement) => Initialized && m_mediation.RewardedVideoAvailable && !m_mediation.IsPlacementCapped(placement);
+
+    /// <summary>Whether a screen may ask the player to watch.</summary>
+    public bool IsAdReady(AdPlacement placement) => CanShow(placement) && AdMetadata.IsAdPrepared(placement, Player);
+
+    /// <summary>Makes the reward for the next advertisement there, if it is time for one.</summary>
+    public bool TryActivatePlacement(AdPlacement placement)
+    {
+        if (!CanShow(placement)) return false;
+
+        if (placement != AdPlacement.DoubleGoodieBox || !AdMetadata.IsAdPrepared(placement, Player))
+        {
+            if (!AdMetadata.CanPrepareAdReward(placement, Player, Binder.DynamicConfig, Now)) return false;
+
+            m_previousCompletionTimestamps.Remove(placement);
+            if (!GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdPrepareAdReward { Placement = placement }, customValidationHandling: true).IsOk) return false;
+        }
+        Binder.EventBus.AdPlacementActivated(placement);
+        return true;
+    }
+
+    public void PlayRewardedVideoAd(AdPlacement placement) => m_mediation.ShowRewardedVideo(placement);
+
+    public void PlayInterstitialVideoAd()
+    {
+        if (m_mediation is { InterstitialAvailable: true }) m_mediation.ShowInterstitial();
+    }
+
+    /// <summary>The player has watched to the end.</summary>
+    public void AdFinished(AdPlacement placement) => m_previousCompletionTimestamps[placement] = Now;
+    public long? PreviousCompletionTime(AdPlacement placement) => m_previousCompletionTimestamps.TryGetValue(placement, out var time) ? time : null;
+
+    public void OnRewardedVideoOpened()
+    {
+        m_rewardAdVideoPlaying = true;
+        GameLogic.Binder.TimeSystem.Pause(true);
+        Binder.EventBus.RewardedVideoAdOpened();
+    }
+
+    public void OnRewardedVideoClosed()
+    {
+        m_rewardAdVideoPlaying = false;
+        GameLogic.Binder.TimeSystem.Pause(false);
+        Binder.EventBus.RewardedVideoAdClosed();
+    }
+
+    public void OnRewardedVideoShowFailed(int errorCode)
+    {
+        m_rewardAdVideoPlaying = false;
+        Binder.Log.Warning($"Failed to show Ad: {errorCode}");
+        Binder.EventBus.RewardedVideoAdShowFailed(errorCode);
+    }
+
+    public void OnInterstitialDisplayed()
+    {
+        m_interstitialAdVideoPlaying = true;
+        GameLogic.Binder.TimeSystem.Pause(true);
+    }
+
+    public void OnInterstitialClosed()
+    {
+        m_interstitialAdVideoPlaying = false;
+        GameLogic.Binder.TimeSystem.Pause(false);
+        Binder.EventBus.InterstitialVideoAdClosed();
+    }
+
+    public void OnInterstitialDisplayFailed()
+    {
+        m_interstitialAdVideoPlaying = false;
+        Binder.EventBus.InterstitialVideoAdShowFailed();
+    }
+}

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(141)]
-[MessagePackObject]
-public class CmdDiscardStashChest : ClientInitiatedPlayerCommand;

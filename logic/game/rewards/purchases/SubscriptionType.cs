@@ -1,7 +1,0 @@
-namespace GameLogic;
-
-public enum SubscriptionType
-{
-    None = 0,
-    VipLevel1 = 1,
-}

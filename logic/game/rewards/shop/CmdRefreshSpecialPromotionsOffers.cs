@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(143)]
-[MessagePackObject]
-public class CmdRefreshSpecialPromotionsOffers : ClientInitiatedPlayerCommand;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(128)]
-[MessagePackObject]
-public class CmdViewActiveShopOffers : ClientInitiatedPlayerCommand;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(129)]
-[MessagePackObject]
-public class CmdViewVendor : ClientInitiatedPlayerCommand;
