@@ -49,6 +49,8 @@ public static class Game
         Binder.DynamicConfig = DynamicConfiguration.CreateDefault();
         Binder.GlobalDynamicConfiguration = GlobalDynamicConfiguration.CreateDefault();
         Binder.RealtimeConfig = new();
+        Binder.AdsSystem = Context.CreatePersistentSceneObject<AdsSystem>(Binder.PersistentObjectRootTm);
+        Binder.IapService = Context.CreatePersistentSceneObject<ShopTestIapService>(Binder.PersistentObjectRootTm);
     }
 
     static void LogIn(PlayerState state)

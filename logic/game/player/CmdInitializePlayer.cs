@@ -23,10 +23,12 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
             foreach (var hero in Player.Characters.Instances) InitializeHero(hero);
             ConvertLockedRewards();
             FitTimerChestSlots();
+            ExecuteEmbedded(new CmdRefreshTimerChests());
             AddTutorialNode();
             InitializeTitles();
             ExecuteEmbedded(new CmdRerollInvalidVendorCards());
             InitializePets();
+            Player.ShopOffers.RemovePastOffers(Sc, Dc, Timestamp);
             RefreshReportPeriod();
             SendSurvivalResults();
             ConsumeSilentRewards();
