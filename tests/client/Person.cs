@@ -7,6 +7,9 @@ using Engine;
 /// </summary>
 static class Person
 {
+    /// <summary>Nobody clicks faster, and no screen may make anybody wait longer.</summary>
+    const float MomentBetweenClicks = 0.3f;
+
     static readonly List<Hit> s_hits = [];
 
     public static void Click(string text) => Click(Find(text) ?? throw Missing(text));
@@ -19,7 +22,7 @@ static class Person
         Input.PressPointer();
         Host.Step();
         Input.ReleasePointer();
-        Host.Step();
+        Wait(MomentBetweenClicks);
     }
 
     /// <summary>Pulls from the middle of a thing, so many units of the interface to the right and up.</summary>

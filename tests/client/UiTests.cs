@@ -52,7 +52,7 @@ public class UiTests : IDisposable
         Person.Click("Locked");
         Assert.True(Person.Sees("2 coins"));
 
-        Ui.Show(() => [Ui.Popup("Sure?", () => answers.Add("closed"), Ui.Button("Yes", () => answers.Add("yes")))], order: 1);
+        Ui.Show(() => [Ui.Shade(), Ui.Popup("Sure?", () => answers.Add("closed"), Ui.Button("Yes", () => answers.Add("yes")))], order: 1);
         Host.Step();
         Assert.Throws<InvalidOperationException>(() => Person.Click("Take a coin"));
         Person.Click("Yes");

@@ -58,6 +58,7 @@ static class Gallery
     /// <summary>Shows a template: what belongs to the interface on a screen of its own, all else in a lit place.</summary>
     public static float Show(string template)
     {
+        if (template.StartsWith("Assets/Menu/") && Enum.TryParse(template["Assets/Menu/".Length..], out MenuContentType screen)) return Screens.Show(screen);
         var shown = Resources.Instantiate(template);
         if (shown.Get<SoundSource>() is { Clip: not null } sound) SoundSheets.Show(sound);
         else if (shown.Transform is RectTransform)

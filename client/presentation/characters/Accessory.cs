@@ -223,4 +223,7 @@ public sealed class AccessoryStorage : Component
         accessory.InstantiatedMaterial = null;
         accessory.Object.Destroy();
     }
+
+    [ViewService(ViewStep.Characters)]
+    static void Make(Transform parent) => Binder.AccessoryStorage = App.Context.CreatePersistentSceneObject<AccessoryStorage>(parent);
 }

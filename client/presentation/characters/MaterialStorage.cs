@@ -18,4 +18,7 @@ public sealed class MaterialStorage
         var found = (isFemale ? Resources.Load<Material>($"Materials/{name}{FEMALE_MATERIAL_POSTFIX}") : null) ?? Resources.Load<Material>("Materials/" + name);
         return found == null ? null : new(found);
     }
+
+    [ViewService(ViewStep.Resources)]
+    static void Make(Transform parent) => Binder.MaterialStorage = new();
 }

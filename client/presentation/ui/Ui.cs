@@ -21,8 +21,30 @@ public static partial class Ui
 {
     public const int Layer = 4;
 
-    /// <summary>A whole screen. Its behaviour is made first, so that the parts can be given to its fields.</summary>
-    public static SceneObject Screen<T>(Func<T, Element[]> parts) where T : Component, new() => Owned(parts).Fill().Object;
+    /// <summary>
+    /// A whole screen. Its behaviour is made first, so that the parts can be given to its fields. In a wide window the parts
+    /// keep their column in the middle; backdrops and shades fill the window.
+    /// </summary>
+    public static SceneObject Screen<T>(Func<T, Element[]> parts) where T : Component, new()
+    {
+        var screen = Make(typeof(T).Name).Object.Add<T>();
+        RectTransform? column = null;
+        foreach (var part in parts(screen))
+        {
+            if (part.Object?.Get<SpansWindow>() != null)
+            {
+                Put(screen.Transform, part);
+                column = null;
+                continue;
+            }
+            if (column == null) Put(screen.Transform, column = MiddleColumn());
+            Put(column, part);
+        }
+        return screen.Fill().Object;
+    }
+
+    /// <summary>A small screen that a tooltip menu hangs on what it explains.</summary>
+    public static SceneObject Tooltip<T>(Func<T, Element[]> parts) where T : Component, new() => Part<T>(screen => [Bubble(0.5f, parts(screen))]).Object;
 
     /// <summary>A piece with behaviour of its own, as large as what it is made of: a cell, a badge, a counter.</summary>
     public static T Part<T>(Func<T, Element[]> parts) where T : Component, new()
@@ -30,6 +52,14 @@ public static partial class Ui
         var part = Owned(parts);
         part.Object.Add<StackLayout>().Expands = true;
         return part.Fitted();
+    }
+
+    static RectTransform MiddleColumn()
+    {
+        var column = Make("Column");
+        (column.AnchorMin, column.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
+        (column.SizeDelta, column.AnchoredPosition) = (new(CustomCanvasScaler.REFERENCE_SCREEN_SIZE.X, 0), default);
+        return column;
     }
 
     static T Owned<T>(Func<T, Element[]> parts) where T : Component, new()
@@ -42,7 +72,7 @@ public static partial class Ui
     /// <summary>Shows parts on a canvas of their own, on top of all others, and lets them answer the pointer.</summary>
     public static Canvas Show(Func<Element[]> parts, int order = 0)
     {
-        if (EventSystem.Current is not { IsLive: true }) new SceneObject("Events").Add<EventSystem>();
+        if (!EventSystem.Current.Exists()) new SceneObject("Events").Add<EventSystem>();
         return SceneObject.Build(() =>
         {
             var place = Make("Canvas");
@@ -117,7 +147,7 @@ public static partial class Ui
     /// <summary>Catches clicks for what lies in front of it and hides nothing.</summary>
     public static HitArea HitArea() => Make("Hit area").Object.Add<HitArea>().Fill();
 
-    static RectTransform Make(string name)
+    internal static RectTransform Make(string name)
     {
         var made = RectTransform.Make(name);
         made.Object.Layer = Layer;
@@ -132,7 +162,7 @@ public static partial class Ui
         return line.Fitted();
     }
 
-    static RectTransform Put(Transform parent, params ReadOnlySpan<Element> parts)
+    internal static RectTransform Put(Transform parent, params ReadOnlySpan<Element> parts)
     {
         foreach (var part in parts) part.Object?.Transform.SetParent(parent, keepWorld: false);
         return (RectTransform)parent;
@@ -146,6 +176,9 @@ public static partial class Ui
         return part;
     }
 }
+
+/// <summary>Marks parts of a screen that fill the whole window, however wide it is.</summary>
+sealed class SpansWindow : Component;
 
 /// <summary>Says where a part stands and how large it is; each word gives the part back.</summary>
 public static class Placing
@@ -232,6 +265,13 @@ public static class Placing
         if (place.Object.Get<SizeFitter>() is { } fitter) fitter.Horizontal = fitter.Vertical = Fit.None;
         place.Object.GetOrAdd<LayoutElement>().IsIgnored = true;
         return place.Stretch(left, bottom, right, top);
+    }
+
+    /// <summary>Over the whole window: in a wide one also beside the column in which screens stand.</summary>
+    public static T OverWindow<T>(this T part) where T : Component
+    {
+        part.Object.GetOrAdd<SpansWindow>();
+        return part.Fill();
     }
 
     /// <summary>Along the upper edge, from side to side.</summary>

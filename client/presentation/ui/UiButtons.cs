@@ -8,35 +8,53 @@ public static partial class Ui
     const float ButtonHeight = 10;
 
     /// <summary>A button with a word, and an icon before it if it has one.</summary>
-    public static Button Button(string text, Action? onClick = null, Tone? tone = null, string? icon = null)
+    public static PrettyButton Button(string text, Action? onClick = null, Tone? tone = null, string? icon = null)
     {
         tone ??= Tone.Blue;
         var label = Label(text).Sized(48);
         label.OutlineColor = label.ShadowColor = tone.Dark;
-        var content = icon == null ? Row(16, label) : Row(16, Icon(icon, 72), label);
-        return Press(text, onClick, tone, content.Padding(44, 30).Gather(Align.Center));
+        var picture = icon == null ? null : Icon(icon, 72);
+        var content = picture == null ? Row(16, label) : Row(16, picture, label);
+        var button = Press(text, onClick, tone, content.Padding(44, 30).Gather(Align.Center));
+        (button.Icon, button.Text) = (picture, label);
+        return button;
     }
 
     /// <summary>A square button with nothing but an icon.</summary>
-    public static Button IconButton(string icon, Action? onClick = null, Tone? tone = null, float size = 132) =>
-        Press(icon, onClick, tone ?? Tone.Blue, Row(Icon(icon, size * 0.66f)).Gather(Align.Center)).Size(size, size + ButtonHeight);
+    public static PrettyButton IconButton(string icon, Action? onClick = null, Tone? tone = null, float size = 132)
+    {
+        var picture = Icon(icon, size * 0.66f);
+        var button = Press(icon, onClick, tone ?? Tone.Blue, Row(picture).Gather(Align.Center)).Size(size, size + ButtonHeight);
+        button.Icon = picture;
+        return button;
+    }
 
     /// <summary>A button that names a price: the icon of the currency and the amount below the word.</summary>
-    public static Button PriceButton(string text, string price, string icon, Action? onClick = null)
+    public static PrettyButton PriceButton(string text, string price, string icon, Action? onClick = null)
     {
         var label = Label(text).Sized(38);
         var amount = Label(price).Sized(48);
         label.OutlineColor = label.ShadowColor = amount.OutlineColor = amount.ShadowColor = Tone.Green.Dark;
-        return Press(text, onClick, Tone.Green, Column(2, label, Row(10, Icon(icon, 60), amount)).Padding(44, 20).Gather(Align.Center));
+        var currency = Icon(icon, 60);
+        var button = Press(text, onClick, Tone.Green, Column(2, label, Row(10, currency, amount)).Padding(44, 20).Gather(Align.Center));
+        (button.Icon, button.Text) = (currency, amount);
+        return button;
     }
 
     /// <summary>Leaves a popup or goes back.</summary>
-    public static Button CloseButton(Action? onClick = null) => IconButton("icon_mini_button_close", onClick, Tone.Red, 104).Named("Close");
+    public static PrettyButton CloseButton(Action? onClick = null) => IconButton("icon_mini_button_close", onClick, Tone.Red, 104).Named("Close");
 
     /// <summary>Anything can be a button: a card, a cell, a picture. It answers a touch as buttons do.</summary>
-    public static Button Pressable(Action? onClick, Component content) => Finish("Pressable", onClick, null, (RectTransform)content.Transform, 0);
+    public static PrettyButton Pressable(Action? onClick, Component content) => Finish("Pressable", onClick, null, (RectTransform)content.Transform, 0);
 
-    static Button Press(string name, Action? onClick, Tone tone, LinearLayout face)
+    /// <summary>The button that Enter presses.</summary>
+    public static T OnEnter<T>(this T button) where T : Button
+    {
+        button.Object.Add<EnterKey>();
+        return button;
+    }
+
+    static PrettyButton Press(string name, Action? onClick, Tone tone, LinearLayout face)
     {
         var surface = face.Object.Add<Image>();
         (surface.Sprite, surface.Type, surface.TakesPointer) = (Skins.ButtonFace(tone), ImageType.NinePart, false);
@@ -49,14 +67,15 @@ public static partial class Ui
         return Finish(name, onClick, Skins.ButtonBase(tone), (RectTransform)face.Transform, ButtonHeight);
     }
 
-    static Button Finish(string name, Action? onClick, Sprite? ground, RectTransform face, float height)
+    static PrettyButton Finish(string name, Action? onClick, Sprite? ground, RectTransform face, float height)
     {
         var place = Make(name);
         if (ground == null) place.Object.Add<HitArea>();
         else (place.Object.Add<Image>().Sprite, place.Object.Get<Image>()!.Type) = (ground, ImageType.NinePart);
         Put(place, face);
         if (face.Object.Get<SizeFitter>() is { } fitter) fitter.Enabled = false;
-        var button = place.Object.Add<Button>();
+        var button = place.Object.Add<PrettyButton>();
+        button.Bg = face.Object.Get<Image>();
         if (onClick != null) button.Clicked += onClick;
         place.Object.Add(new PressMotion { Face = face, Height = height });
         place.Object.Add<DisabledLook>();

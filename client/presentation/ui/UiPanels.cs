@@ -15,21 +15,29 @@ public static partial class Ui
     /// <summary>A hollow for what is listed, typed or counted.</summary>
     public static LinearLayout Well(params ReadOnlySpan<Element> parts) => On(Skins.Well(Tone.Navy), Column(16, parts).Padding(20, 20));
 
-    /// <summary>A window in the middle of a darkened screen, with a name and, if it can be left, a cross.</summary>
-    public static StackLayout Popup(string title, Action? onClose, params ReadOnlySpan<Element> parts)
+    /// <summary>A window in the middle, with a name and, if it can be left, a cross. Its menu darkens what lies behind.</summary>
+    public static LinearLayout Popup(string title, Action? onClose, params ReadOnlySpan<Element> parts) => Popup(Heading(title), onClose, parts);
+
+    /// <summary>The same for a name that changes.</summary>
+    public static LinearLayout Popup(Text title, Action? onClose, params ReadOnlySpan<Element> parts)
     {
         var window = Panel(parts).Padding(52, 52).Width(1040).At(Align.Center);
         window.Padding = window.Padding with { Top = 118 };
         Put(window.Transform, Plate(title).At(Align.Up, 0, -46));
         if (onClose != null) Put(window.Transform, CloseButton(onClose).At(Align.UpperRight, -30, -34));
-        return Stack(Fill(Color.Hex("060a20").WithAlpha(0.72f)).Fill(), window).Fill();
+        return window;
     }
 
+    /// <summary>Darkens what lies behind, and keeps it from being touched.</summary>
+    public static Image Shade(float strength = 0.72f) => Fill(Color.Hex("060a20").WithAlpha(strength)).OverWindow();
+
     /// <summary>A golden plate with a name, for the upper edge of panels.</summary>
-    public static LinearLayout Plate(string title, Tone? tone = null)
+    public static LinearLayout Plate(string title, Tone? tone = null) => Plate(Heading(title), tone);
+
+    public static LinearLayout Plate(Text name, Tone? tone = null)
     {
         tone ??= Tone.Gold;
-        var name = Heading(title).Sized(56);
+        name.Sized(56);
         name.OutlineColor = name.ShadowColor = tone.Dark;
         return On(Skins.Card(tone), Row(name).Padding(64, 14));
     }
@@ -39,7 +47,7 @@ public static partial class Ui
     {
         var bubble = On(Skins.Card(Tone.Blue), Column(10, parts).Padding(32, 24));
         var tip = Image(Skins.Tip(Tone.Blue)).At(Align.Down, 0, -41);
-        tip.Rect.AnchorMin = tip.Rect.AnchorMax = new(point, 0);
+        tip.Object.Add<BubbleTip>().Point(point, isBelow: false);
         Put(bubble.Transform, tip);
         return bubble;
     }
@@ -53,13 +61,13 @@ public static partial class Ui
         (shade.FirstColor, shade.SecondColor) = (Color.Lerp(tone.Color, Color.Hex("0d1440"), 0.45f), Color.Hex("0a0f30"));
         var light = Image(Skins.Glow).Tinted(tone.Light.WithAlpha(0.32f)).Size(1900, 1500).At(Align.Up, 0, 40);
         light.KeepsAspect = false;
-        return Stack(ground, light).Fill();
+        return Stack(ground, light).OverWindow();
     }
 
     /// <summary>A picture behind a whole screen, as large as it must be to cover it.</summary>
     public static Image Backdrop(string sprite)
     {
-        var picture = Image(Sprites.Find(sprite)).Fill();
+        var picture = Image(Sprites.Find(sprite)).OverWindow();
         picture.KeepsAspect = false;
         return picture;
     }
@@ -111,6 +119,23 @@ public static partial class Ui
         var image = parts.Object.Add<Image>();
         (image.Sprite, image.Type) = (surface, ImageType.NinePart);
         return parts;
+    }
+}
+
+/// <summary>The point of a bubble. It hangs from the lower edge, or stands on the upper one when the bubble is below what it speaks of.</summary>
+sealed class BubbleTip : Component
+{
+    const float Corner = 0.08f, Outside = 41;
+
+    /// <summary>From 0, the left corner, to 1.</summary>
+    public void Point(float share, bool isBelow)
+    {
+        var rect = (RectTransform)Transform;
+        var edge = isBelow ? 1 : 0;
+        (rect.AnchorMin, rect.AnchorMax) = (new(Math.Clamp(share, Corner, 1 - Corner), edge), new(Math.Clamp(share, Corner, 1 - Corner), edge));
+        rect.AnchoredPosition = new(0, isBelow ? Outside : -Outside);
+        rect.Pivot = new(0.5f, 0);
+        rect.LocalScale = new(1, isBelow ? -1 : 1, 1);
     }
 }
 

@@ -62,6 +62,7 @@ static class Showroom
     static void Popup() => Show(Purses, () =>
     [
         BottomTabs(0),
+        Ui.Shade(),
         Ui.Popup("Victory!", () => { },
             Ui.Stars(2, 3, 150),
             Ui.Story("You cleared the <color=#ffd24d>Castle of Echoes</color> and found what its keepers had hidden for a hundred years.").Wrapped().Aligned(Align.Center),

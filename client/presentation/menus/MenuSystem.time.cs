@@ -1,0 +1,37 @@
+using App;
+
+namespace View;
+
+/// <summary>While a menu lies over a fight, the fight runs more slowly.</summary>
+partial class MenuSystem
+{
+    bool m_isNavHudShown;
+
+    protected override void OnEnable()
+    {
+        GameLogic.Binder.EventBus.OnGameplayStarted += OnGameplayStarted;
+        Binder.EventBus.OnNavHudShown += OnNavHudShown;
+        Binder.EventBus.OnNavHudHidden += OnNavHudHidden;
+    }
+
+    protected override void OnDisable()
+    {
+        GameLogic.Binder.EventBus.OnGameplayStarted -= OnGameplayStarted;
+        Binder.EventBus.OnNavHudShown -= OnNavHudShown;
+        Binder.EventBus.OnNavHudHidden -= OnNavHudHidden;
+    }
+
+    void OnNavHudShown() => m_isNavHudShown = true;
+    void OnNavHudHidden() => m_isNavHudShown = false;
+
+    void OnGameplayStarted(GameLogic.ActiveDungeon dungeon)
+    {
+        if (ConfigUi.TIME_SLOWDOWN_DURING_MENUS_ENABLED && m_activeMenuStack.Count == 0) GameLogic.Binder.TimeSystem?.GameplaySlowdown(false);
+    }
+
+    void SlowDown(MenuType target)
+    {
+        if (!ConfigUi.TIME_SLOWDOWN_DURING_MENUS_ENABLED || m_isNavHudShown) return;
+        if (GameLogic.Binder.GameState.ActiveDungeon is { ActiveDungeonSynced: not null, IsRumbleNode: false, IsChallengeNode: false }) GameLogic.Binder.TimeSystem?.GameplaySlowdown(target != MenuType.NONE);
+    }
+}

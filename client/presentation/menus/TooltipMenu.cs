@@ -1,0 +1,110 @@
+using System.Collections;
+using System.Numerics;
+using App;
+using Engine;
+
+namespace View;
+
+/// <summary>
+/// Shows a small screen beside what it explains, and turns its point there. It closes on a click anywhere else, and as soon
+/// as its place moves away, as in a list that scrolls.
+/// </summary>
+public sealed class TooltipMenu : Menu
+{
+    internal static readonly MenuMotion Coming = new(ConfigUi.TOOLTIP_TRANSITION_DURATION_IN, ConfigUi.TOOLTIP_TRANSITION_DURATION_OUT) { Scale = ConfigUi.TOOLTIP_TRANSITION_SCALE };
+
+    const float ExtraDim = 200 / 255f, Gap = 26, SideMargin = 25, EndMargin = 160;
+
+    static readonly List<Hit> s_hits = [];
+
+    InputParameters m_inputParams;
+    Vector3 m_lastPosition;
+
+    /// <summary>What every request for a tooltip carries.</summary>
+    public readonly record struct InputParameters
+    {
+        /// <summary>What the tooltip points at; without it, it stands in the middle.</summary>
+        public RectTransform? CenterOnTm { get; init; }
+        public Vector2 AnchoredOffset { get; init; }
+        public bool DimBackground { get; init; }
+        public bool ExtraDimBackground { get; init; }
+
+        /// <summary>Below its place, not above it. Where there is no room, the tooltip turns by itself.</summary>
+        public bool FlipArrow { get; init; }
+        public bool AutomatedClosingDisabled { get; init; }
+        public object? MenuContentParams { get; init; }
+    }
+
+    public RectTransform? GetCenteredOnTm => m_inputParams.CenterOnTm;
+
+    protected override float Dim => m_inputParams.DimBackground ? ConfigUi.TOOLTIP_MENU_BACKGROUND_ALPHA : m_inputParams.ExtraDimBackground ? ExtraDim : 0;
+
+    public override void PreShow(MenuContentType kind, object? parameter)
+    {
+        m_inputParams = (InputParameters)parameter!;
+        m_lastPosition = m_inputParams.CenterOnTm?.Position ?? default;
+        base.PreShow(kind, m_inputParams.MenuContentParams);
+    }
+
+    public override IEnumerator ShowRoutine(object? parameter)
+    {
+        // The screen must know its size before it can find its place.
+        Canvas.ForceUpdate();
+        Place();
+        return base.ShowRoutine(m_inputParams.MenuContentParams);
+    }
+
+    internal bool IsFor(object? parameter) => parameter is InputParameters { CenterOnTm: { } place } && place == m_inputParams.CenterOnTm;
+
+    protected override void OnBackgroundOverlayClicked() { }
+
+    protected override void OnFrame()
+    {
+        if (Presence < 1 || Binder.MenuSystem.InTransition || !Binder.InputSystem.InputEnabled || m_inputParams.AutomatedClosingDisabled) return;
+        if (Binder.MenuSystem.GetTopmostActiveMenu() != this) return;
+        if (HasMovedAway() || Input.WentMouseUp && !IsTouched()) Binder.MenuSystem.ReturnToPreviousMenu(closeTooltipMenu: false);
+    }
+
+    bool HasMovedAway()
+    {
+        if (m_inputParams.CenterOnTm is not { } place) return false;
+        return !place.Exists() || Input.IsMouseHeld && Vector3.Distance(place.Position, m_lastPosition) > 1;
+    }
+
+    bool IsTouched()
+    {
+        s_hits.Clear();
+        EventSystem.HitAll(Input.MousePosition, s_hits);
+        foreach (var hit in s_hits)
+            if (hit.Object.GetInParents<Menu>() == this && hit.Object.GetInParents<MenuContent>() != null) return true;
+        return false;
+    }
+
+    void Place()
+    {
+        var content = ActiveContentObject!.RectTm;
+        content.At(Align.Center);
+        content.AnchoredPosition = m_inputParams.AnchoredOffset;
+        if (m_inputParams.CenterOnTm is not { } anchor) return;
+
+        var (low, high) = EdgesOf(anchor);
+        var area = ContentAreaTm.Rect;
+        var half = content.Size / 2;
+        var isBelow = m_inputParams.FlipArrow || high.Y + Gap + content.Height > area.Top - EndMargin && low.Y - Gap - content.Height > area.Y + EndMargin;
+        var center = new Vector2((low.X + high.X) / 2, isBelow ? low.Y - Gap - half.Y : high.Y + Gap + half.Y);
+        var room = Vector2.Max(area.Size / 2 - half - new Vector2(SideMargin, EndMargin), default);
+        content.AnchoredPosition = Vector2.Clamp(center, -room, room) + m_inputParams.AnchoredOffset;
+        content.Object.GetInChildren<BubbleTip>(Search.All)?.Point((center.X - content.AnchoredPosition.X) / content.Width + 0.5f, isBelow);
+    }
+
+    /// <summary>The corners of an element of any canvas, in the units of this one, from its middle.</summary>
+    (Vector2 Low, Vector2 High) EdgesOf(RectTransform anchor)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        anchor.GetWorldCorners(corners);
+        var canvas = Canvas.Of(anchor)?.Root ?? RootCanvas;
+        return (ToUnits(canvas.ToScreen(corners[0])), ToUnits(canvas.ToScreen(corners[2])));
+    }
+
+    Vector2 ToUnits(Vector2 pixels) => (pixels - new Vector2(Screen.Width, Screen.Height) / 2) / RootCanvas.ScaleFactor;
+}

@@ -1,0 +1,71 @@
+using System.Collections;
+using App;
+using Engine;
+
+namespace View;
+
+static partial class Binder
+{
+    public static ViewContext? ViewContext { get; set; }
+    public static IRandom EngineRandom { get; set; } = new EngineRandom();
+}
+
+/// <summary>The order in which the services of the picture are made: one step each frame, so that it does not stand still.</summary>
+public enum ViewStep { Resources, Room, Characters, Pools, Screens, Sounds, Effects, Menus, Huds, Covers, Tutorial, Transitions, Announcements, Spectators }
+
+/// <summary>Marks a static function that makes a service below the given parent and puts it into the <see cref="Binder"/>.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class ViewServiceAttribute(ViewStep step) : MarkAttribute
+{
+    public ViewStep Step => step;
+}
+
+/// <summary>Makes all services of the picture when the game starts, drops them when it starts over, and says what Esc does.</summary>
+public sealed class ViewContext : Context
+{
+    /// <summary>All services at once, without a game behind them: for the gallery and for tests.</summary>
+    internal static ViewContext Start()
+    {
+        var context = new SceneObject(nameof(ViewContext)).Add<ViewContext>();
+        context.PreInitialize();
+        for (var steps = context.Initialize(); steps.MoveNext();) { }
+        context.PostInitialize();
+        return context;
+    }
+
+    public override void PreInitialize()
+    {
+        Binder.ViewContext = this;
+        Binder.EventBus = new();
+        Binder.EngineRandom = new EngineRandom();
+        Binder.InputSystem = CreatePersistentSceneObject<InputSystem>(Transform);
+    }
+
+    public override IEnumerator Initialize()
+    {
+        foreach (var step in Marked.With<ViewServiceAttribute>().OrderBy(service => service.Mark.Step).GroupBy(service => service.Mark.Step).ToList())
+        {
+            foreach (var (_, make) in step) make.CreateDelegate<Action<Transform>>()(Transform);
+            yield return null;
+        }
+    }
+
+    public override void PostInitialize()
+    {
+        Binder.EventBus.OnNavigateBack -= OnNavigateBack;
+        Binder.EventBus.OnNavigateBack += OnNavigateBack;
+    }
+
+    public override void Cleanup() => EmptyLocator(typeof(Binder));
+
+    public void DispatchNavigateBack() => Binder.EventBus.NavigateBack();
+
+    /// <summary>The first that applies.</summary>
+    void OnNavigateBack()
+    {
+        var menus = Binder.MenuSystem;
+        if (menus.InTransition) return;
+        if (menus.GetTopmostActiveMenu() != null && Binder.InputSystem.InputEnabled) menus.ReturnToPreviousMenu();
+        else QuitConfirmationPopup.Show();
+    }
+}

@@ -1,0 +1,60 @@
+using Engine;
+
+namespace View;
+
+/// <summary>
+/// What all buttons of the game are: a face with an icon, a word or both, and a mark when something new waits behind it. A
+/// second click within a moment is taken for an accident.
+/// </summary>
+public sealed class PrettyButton : Button
+{
+    const float AccidentSeconds = 0.12f;
+
+    Image? m_notifier;
+    float m_restsUntil = float.NegativeInfinity;
+
+    public Image? Icon { get; internal set; }
+    public Text? Text { get; internal set; }
+
+    /// <summary>The surface of its face.</summary>
+    public Image? Bg { get; internal set; }
+
+    /// <summary>Where a tooltip about it points, and where what was won flies.</summary>
+    public RectTransform TooltipTm => (RectTransform)Transform;
+
+    /// <summary>A red mark in the corner: what it says, or null for none.</summary>
+    public string? Notifier
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (value != null) (m_notifier ??= Ui.Add(Transform, () => Ui.Badge(value).At(Align.UpperRight, -14, -14))).Object.GetInChildren<Text>(Search.All)!.Value = value;
+            m_notifier?.Object.ActiveSelf = value != null;
+        }
+    }
+
+    public override void OnPointerClick(PointerEvent pointer)
+    {
+        if (Time.RealNow < m_restsUntil) return;
+        m_restsUntil = Time.RealNow + AccidentSeconds;
+        base.OnPointerClick(pointer);
+    }
+}
+
+/// <summary>Enter presses the button beside it, as long as nothing lies over it and nobody writes.</summary>
+sealed class EnterKey : Component
+{
+    static readonly List<Hit> s_hits = [];
+
+    protected override void OnFrame()
+    {
+        if (!Input.WentDown(Keys.Enter) || EventSystem.Current is not { IsLive: true, Selected: null }) return;
+        var place = (RectTransform)Transform;
+        if (Canvas.Of(place) is not { } canvas) return;
+        s_hits.Clear();
+        EventSystem.HitAll(canvas.ToScreen(place.Point(new(place.Rect.Center, 0))), s_hits);
+        if (s_hits.Count > 0 && EventSystem.Handler<IPointerClick>(s_hits[0].Object) == Object) Object.Get<Button>()!.OnSubmit();
+    }
+}

@@ -1,0 +1,35 @@
+using Engine;
+
+namespace View;
+
+/// <summary>Explains something in a few words.</summary>
+public sealed partial class InfoTooltip : MenuContent
+{
+    public readonly record struct InputParameters()
+    {
+        public string Title { get; init; } = "";
+        public Color? TitleColor { get; init; }
+        public string Text { get; init; } = "";
+        public Color? TextColor { get; init; }
+
+        /// <summary>A value with its icon, beside the title.</summary>
+        public string CornerText { get; init; } = "";
+        public Sprite? CornerSprite { get; init; }
+    }
+
+    protected override void OnPreShow(object? parameter)
+    {
+        var input = (InputParameters)parameter!;
+        Write(m_title, input.Title, input.TitleColor ?? TextColor.White);
+        Write(m_text, input.Text, input.TextColor ?? TextColor.Soft);
+        Write(m_cornerText, input.CornerText, TextColor.Gold);
+        m_cornerIcon.Sprite = input.CornerSprite;
+        m_cornerIcon.Object.ActiveSelf = input.CornerSprite != null;
+    }
+
+    static void Write(Text text, string value, Color color)
+    {
+        text.Colored(color).Value = value;
+        text.Object.ActiveSelf = value != "";
+    }
+}

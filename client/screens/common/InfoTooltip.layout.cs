@@ -1,0 +1,16 @@
+using Engine;
+
+namespace View;
+
+partial class InfoTooltip
+{
+    Text m_title = null!, m_text = null!, m_cornerText = null!;
+    Image m_cornerIcon = null!;
+
+    [Template("Assets/Menu/InfoTooltip")]
+    static SceneObject Layout() => Ui.Tooltip<InfoTooltip>(screen =>
+    [
+        Ui.Row(16, screen.m_title = Ui.Label(), Ui.Space(), screen.m_cornerIcon = Ui.Image(null, 56), screen.m_cornerText = Ui.Label()).Wide(),
+        screen.m_text = Ui.Story().Wrapped(700).Aligned(Align.Left),
+    ]);
+}

@@ -1,0 +1,61 @@
+using App;
+
+namespace View;
+
+/// <summary>Asks one question with two answers.</summary>
+public sealed partial class YesNoPopupContent : MenuContent
+{
+    InputParameters m_inputParams;
+
+    public readonly record struct InputParameters()
+    {
+        public string TitleText { get; init; } = "";
+        public string DescriptionText { get; init; } = "";
+        public string LeftButtonText { get; init; } = "";
+        public string RightButtonText { get; init; } = "";
+        public Action? LeftButtonCallback { get; init; }
+        public Action? RightButtonCallback { get; init; }
+
+        /// <summary>Esc, the cross and a click beside the popup answer what the left button does; otherwise the right one.</summary>
+        public bool NavigateBackEqualsToLeftButton { get; init; }
+        public bool DisableCloseButton { get; init; }
+    }
+
+    protected override void OnPreShow(object? parameter)
+    {
+        m_inputParams = (InputParameters)parameter!;
+        m_title.Value = m_inputParams.TitleText.ToUpperLoca();
+        m_description.Value = m_inputParams.DescriptionText;
+        LeftButton.Text!.Value = m_inputParams.LeftButtonText.ToUpperLoca();
+        RightButton.Text!.Value = m_inputParams.RightButtonText.ToUpperLoca();
+        m_close.Object.ActiveSelf = !m_inputParams.DisableCloseButton;
+        Binder.InputSystem.PushBackNavigationListener(OnBack);
+    }
+
+    protected override void OnCleanup() => Binder.InputSystem.PopBackNavigationListener();
+
+    public override bool OnBackgroundOverlayClicked()
+    {
+        OnBack();
+        return true;
+    }
+
+    void OnBack() => Close(m_inputParams.NavigateBackEqualsToLeftButton ? m_inputParams.LeftButtonCallback : m_inputParams.RightButtonCallback);
+    void OnLeft() => Close(m_inputParams.LeftButtonCallback);
+    void OnRight() => Close(m_inputParams.RightButtonCallback);
+}
+
+/// <summary>Asks whether the player really wants to leave the game.</summary>
+public static class QuitConfirmationPopup
+{
+    public static void Show() => Binder.MenuSystem.TransitionToMenu(MenuType.TechPopupMenu, MenuContentType.YesNoPopupContent, new YesNoPopupContent.InputParameters
+    {
+        TitleText = Loca.UiPromptQuit,
+        DescriptionText = Loca.UiPromptQuitDescription,
+        LeftButtonText = Loca.UiPromptNo,
+        RightButtonText = Loca.UiPromptYes,
+        RightButtonCallback = static () => Engine.Window.IsClosing = true,
+        NavigateBackEqualsToLeftButton = true,
+        DisableCloseButton = true,
+    });
+}

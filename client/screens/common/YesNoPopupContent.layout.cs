@@ -1,0 +1,21 @@
+using Engine;
+
+namespace View;
+
+partial class YesNoPopupContent
+{
+    public PrettyButton LeftButton = null!, RightButton = null!;
+    Text m_title = null!, m_description = null!;
+    PrettyButton m_close = null!;
+
+    [Template("Assets/Menu/YesNoPopupContent")]
+    static SceneObject Layout() => Ui.Screen<YesNoPopupContent>(screen =>
+    [
+        Ui.Popup(screen.m_title = Ui.Heading(), null,
+            screen.m_description = Ui.Story().Wrapped().Aligned(Align.Center),
+            Ui.Row(24,
+                screen.LeftButton = Ui.Button("", screen.OnLeft).Grow(),
+                screen.RightButton = Ui.Button("", screen.OnRight, Tone.Gold).OnEnter().Grow()).Wide(),
+            screen.m_close = Ui.CloseButton(screen.OnBack).At(Align.UpperRight, -30, -34)),
+    ]);
+}

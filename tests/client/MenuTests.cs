@@ -1,0 +1,143 @@
+using System.Collections;
+using App;
+using Engine;
+using View;
+using Binder = View.Binder;
+
+public sealed class MenuTests : IDisposable
+{
+    /// <summary>A screen that tells what is done with it, and fails where it is asked to.</summary>
+    sealed class Nervous : MenuContent
+    {
+        public static readonly List<string> Told = [];
+        static string s_fault = "";
+
+        public override MenuContentType ContentType => MenuContentType.CampaignDifficultySwitcherPopupContent;
+
+        protected override void OnAwake() => Do("awake");
+        protected override void OnPreShow(object? parameter)
+        {
+            s_fault = (string)parameter!;
+            Do("before");
+        }
+        protected override IEnumerator OnShow(object? parameter)
+        {
+            yield return null;
+            Do("show");
+            if (s_fault == "never ends") yield return Wait.Until(() => false);
+        }
+        protected override IEnumerator OnHide()
+        {
+            Do("hide");
+            while (s_fault == "never ends") yield return null;
+        }
+        protected override void OnCleanup() => Do("after");
+        public override void Refresh() => Do("refresh");
+
+        static void Do(string step)
+        {
+            Told.Add(step);
+            if (s_fault == step) throw new InvalidOperationException(step);
+        }
+
+        [Template("Assets/Menu/CampaignDifficultySwitcherPopupContent")]
+        static SceneObject Layout() => Ui.Screen<Nervous>(screen => [Ui.Popup("Nervous", screen.Close)]);
+    }
+
+    readonly List<string> m_faults = [];
+    int m_clicks;
+
+    public MenuTests()
+    {
+        Screen.Resize(540, 960);
+        Nervous.Told.Clear();
+        Log.Written += Note;
+        Game.Start();
+        ViewContext.Start();
+        Ui.Show(() => [Ui.Column(Ui.Button("Behind", () => m_clicks++)).Top(40)]);
+        Host.Step();
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        Game.Stop();
+        Input.Reset();
+    }
+
+    void Note(LogEntry entry)
+    {
+        if (entry.Kind == LogKind.Exception) m_faults.Add(entry.Text);
+    }
+
+    static void Open(string fault, MenuType menu = MenuType.CustomPopupMenu) => Binder.MenuSystem.TransitionToMenu(menu, MenuContentType.CampaignDifficultySwitcherPopupContent, fault);
+
+    /// <summary>Whatever goes wrong, and wherever, the player can go on a moment later.</summary>
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("before", false)]
+    [InlineData("show", false)]
+    [InlineData("hide", true)]
+    [InlineData("after", true)]
+    [InlineData("never ends", true)]
+    public void No_screen_locks_the_player_in_or_out(string fault, bool opens)
+    {
+        Open(fault);
+        Person.Wait(0.3f);
+        Assert.Equal(opens, Person.Sees("Nervous"));
+        Assert.True(Binder.InputSystem.InputEnabled);
+        if (opens) Person.Click("Close");
+
+        Assert.False(Person.Sees("Nervous"));
+        Assert.Equal(0, Binder.MenuSystem.GetActiveMenuStackSize());
+        Person.Click("Behind");
+        Assert.Equal(1, m_clicks);
+        Assert.Equal(fault is "" or "never ends" ? 0 : 1, m_faults.Count(text => text.Contains(fault)));
+
+        Open("");
+        Person.Wait(0.3f);
+        Assert.True(Person.Sees("Nervous"));
+    }
+
+    [Fact]
+    public void Menus_lie_on_each_other_and_come_back_in_turn()
+    {
+        Ask();
+        Assert.Null(Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.InfoTooltip));
+        Person.Wait(0.3f);
+        Open("", MenuType.CustomPopupMenu2);
+        Person.Wait(0.3f);
+        Assert.Throws<InvalidOperationException>(() => Person.Click("NO"));
+        Person.Click("Close");
+        Person.Press(Keys.Escape);
+        Person.Wait(0.3f);
+        Assert.Equal(["no"], m_answers);
+
+        Ask();
+        Person.Wait(0.3f);
+        Person.Press(Keys.Enter);
+        Person.Wait(0.3f);
+        Assert.Equal(["no", "yes"], m_answers);
+    }
+
+    readonly List<string> m_answers = [];
+
+    void Ask() => Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.YesNoPopupContent, new YesNoPopupContent.InputParameters
+    {
+        TitleText = "Sure?", LeftButtonText = "No", RightButtonText = "Yes", NavigateBackEqualsToLeftButton = true,
+        LeftButtonCallback = () => m_answers.Add("no"), RightButtonCallback = () => m_answers.Add("yes"),
+    });
+
+    [Fact]
+    public void A_tooltip_closes_on_the_next_click_which_still_counts()
+    {
+        var tooltip = new TooltipMenu.InputParameters { CenterOnTm = (RectTransform)Person.Find("Behind")!.Transform, MenuContentParams = new InfoTooltip.InputParameters { Title = "Look here" } };
+        Binder.MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, tooltip);
+        Person.Wait(0.3f);
+        Person.Drag(Person.Find("Look here")!, 0, 0, frames: 1);
+        Assert.True(Person.Sees("Look here"));
+        Person.Click("Behind");
+        Assert.False(Person.Sees("Look here"));
+        Assert.Equal(1, m_clicks);
+    }
+}

@@ -1,0 +1,44 @@
+using App;
+using Engine;
+using View;
+using Binder = View.Binder;
+
+namespace Look;
+
+/// <summary>
+/// Marks a static function that gives a screen what it is opened with: its parameter, or null. It may change the new player
+/// as well, and finds him in the game's state.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+sealed class SampleAttribute(MenuContentType screen) : MarkAttribute
+{
+    public MenuContentType Screen => screen;
+}
+
+/// <summary>Opens a screen as the game does: for a new player, in the menu that it belongs to, above others.</summary>
+static class Screens
+{
+    public static float Show(MenuContentType screen)
+    {
+        Game.Start();
+        ViewContext.Start();
+        var sample = Marked.With<SampleAttribute>().FirstOrDefault(sample => sample.Mark.Screen == screen).Function?.Invoke(null, null);
+        var anchor = Behind();
+        var (menu, parameter) = $"{screen}" switch
+        {
+            var name when name.Contains("Tooltip") || name.Contains("ToolTip") => (MenuType.TooltipMenu, new TooltipMenu.InputParameters { CenterOnTm = anchor, MenuContentParams = sample }),
+            var name when name.Contains("Ceremony") => (MenuType.CeremonyMenu, new CeremonyMenu.InputParameters { CeremonyPayload = sample }),
+            var name when name.EndsWith("MenuContent") || name.EndsWith("MapContent") => (MenuType.InstantPopupMenu, sample),
+            _ => (MenuType.CustomPopupMenu, sample),
+        };
+        Binder.MenuSystem.TransitionToMenu(menu, screen, parameter);
+        return 1.2f;
+    }
+
+    static RectTransform Behind()
+    {
+        Image? anchor = null;
+        Ui.Show(() => [Ui.Backdrop(), anchor = Ui.Icon("icon_mini_skully", 160).At(Align.Center, 0, 200)]);
+        return anchor!.Rect;
+    }
+}
