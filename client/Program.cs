@@ -2,12 +2,14 @@ using System.Globalization;
 using Engine;
 using View;
 
-// --smoke [SECONDS] plays without a display and closes: the last of the tests, and a measure of the start.
+// --smoke [SECONDS] plays without a display and closes: the last of the tests, which any logged fault fails, and a measure of the start.
 var isSmoke = args is ["--smoke", ..];
 var smokeSeconds = args is [_, var given] ? float.Parse(given, CultureInfo.InvariantCulture) : 3;
 Host.ClaimThread();
+var faults = 0;
 Log.Written += entry =>
 {
+    if (entry.Kind == LogKind.Exception) faults++;
     if (entry.Kind != LogKind.Plain) Console.Error.WriteLine($"{entry.Kind}: {(entry.Kind == LogKind.Exception ? entry.StackTrace : entry.Text)}");
 };
 _ = Icons.WarmUp();
@@ -26,4 +28,4 @@ Host.TellQuit();
 Host.Reset();
 SoundDevice.Close();
 Window.Close();
-return 0;
+return isSmoke && faults > 0 ? 1 : 0;

@@ -11,7 +11,8 @@ static class Preparations
 
     public static async Task Run()
     {
-        await App.Tables.WarmUp().ConfigureAwait(false);
+        try { await App.Tables.WarmUp().ConfigureAwait(false); }
+        catch (Exception fault) { Log.Exception(fault, "A table cannot be read"); }
         Stamps.Prepare();
         Gear.Prepare();
         Figures.Prepare(CharacterAsset.Vuvuzi);

@@ -120,6 +120,7 @@ public class LifecycleTests : IDisposable
                 Host.Reset();
                 Assert.Empty(Host.Roots);
             }
+        Assert.Equal(10, Faults.Take().Length);
     }
 
     [Fact]
@@ -196,6 +197,7 @@ public class LifecycleTests : IDisposable
         worker.StartRoutine(worker.Run(null));
         Host.Step();
         Assert.Equal((false, 3), (broken!.IsRunning, s_heard.Count));
+        Assert.Single(Faults.Take());
     }
 
     [Fact]

@@ -91,5 +91,6 @@ public class ResourceTests : IDisposable
         Host.Step();
         Assert.False(routine.IsRunning);
         Assert.Equal([waiting.Object], Host.Roots);
+        Assert.Single(Faults.Take());
     }
 }

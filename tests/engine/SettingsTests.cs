@@ -15,6 +15,7 @@ public class SettingsTests
             Files.Write("settings.json", System.Text.Encoding.UTF8.GetBytes(damaged));
             SettingsStore.Reload();
             Assert.False(SettingsStore.Has("name"));
+            Assert.Contains("settings.json.damaged", Assert.Single(Faults.Take()));
             Assert.Equal(damaged, System.Text.Encoding.UTF8.GetString(Files.Read("settings.json.damaged")!));
         }
     }

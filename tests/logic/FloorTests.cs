@@ -141,7 +141,7 @@ public sealed class FloorTests : IDisposable
         Binder.GameState.ActiveDungeon = new ActiveDungeon { ActiveDungeonSynced = new ActiveDungeonSynced { Node = new AnyNode((DungeonThemeType)99, DungeonLayoutType.Arena) } };
         Binder.CommandProcessor.Execute(new CmdLoadRoom(false, null));
         for (var i = 0; i < 20; i++) Host.Step();
-        Assert.Contains("theme 99, layout Arena, seed 5", Assert.Single(m_faults));
+        Assert.Contains("theme 99, layout Arena, seed 5", Assert.Single(Faults.Take()));
     }
 
     [Fact]

@@ -74,6 +74,7 @@ public class PlayerCommandTests : IDisposable
         Assert.Equal("not now", m_processor.Execute(refused, customValidationHandling: true).Exception.Message);
         Assert.False(m_processor.PendingValidationRecovery);
         m_processor.Execute(refused);
+        Assert.Contains("not now", Assert.Single(Faults.Take()));
         var gift = new ServerInitiatedDummyCommand { LinkId = Guid.NewGuid() };
         var store = GameLogic.Binder.GameState.PlayerState.ServerControlledState.ServerInitiatedCommandStore;
         store.Commands.Add(gift);

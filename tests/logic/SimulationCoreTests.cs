@@ -93,6 +93,7 @@ public sealed class SimulationCoreTests : IDisposable
         for (var i = 0; i < 3; i++) Host.Step();
         Assert.Equal([first, second], told);
         Assert.False(Binder.EventBus.ProcessingQueuedEvents);
+        Assert.Equal(2, Faults.Take().Length);
     }
 
     [Fact]
