@@ -94,4 +94,108 @@ public class RewardTests
 
         Assert.Equal(["ShardFire 7", "ShardFrost 7", "ShardVoid 7", "ShardPhysical 7", "Coin 10"], joined.Contents.Select(entry => $"{entry.Id} {entry.Amount}"));
     }
+
+    static Reward BossChest(RewardState state = RewardState.Locked, string udi = null) => new()
+    {
+        Source = RewardSourceType.BossEncounter,
+        Chest = ChestType.Silver,
+        CurrentState = state,
+        Metadata = { DropUdi = udi },
+        Contents = [RewardFactory.CreateResourceRewardEntry(ResourceType.Token, 3, null, null)],
+    };
+
+    [Fact]
+    public void Time_that_one_chest_does_not_need_opens_the_next()
+    {
+        Reward Chest(long seconds) => new() { CurrentState = RewardState.Locked, SecondsToUnlock = seconds };
+        var chests = m_player.Rewards.TimerChests;
+        chests.Slots = [null, Chest(300), Chest(100), Chest(50)];
+        Do(new CmdSetActiveUnlockingTimerChest { SlotIdx = 2 });
+        chests.LastRefreshTimestamp = 1_700_000_000 - 250;
+
+        Do(new CmdRefreshTimerChests());
+        Do(new CmdRefreshTimerChests());
+
+        Assert.Equal([(RewardState.Unlocking, 150L), (RewardState.Unlocked, 0L), (RewardState.Locked, 50L)], chests.Slots.Skip(1).Select(chest => (chest.CurrentState, chest.SecondsToUnlock)));
+        Do(new CmdSetActiveUnlockingTimerChest { SlotIdx = 3 });
+        Assert.Equal((RewardState.Locked, 150L, 3), (chests.Slots[1].CurrentState, chests.Slots[1].SecondsToUnlock, chests.UnlockingIndex));
+    }
+
+    [Fact]
+    public void A_stashed_chest_opens_for_a_key_and_remembers_its_place()
+    {
+        m_player.Rewards.UnclaimedRewards.AddRange([BossChest(), BossChest(udi: Udi.Create("C_D1_A1_N1", 1))]);
+        Assert.Equal(true, Do(new CmdStashChestReward { IdxUnclaimedRewards = 0 }));
+        Assert.Equal(true, Do(new CmdStashChestReward { IdxUnclaimedRewards = 0 }));
+        m_player.Resources.ResourceAmounts[ResourceType.Key] = 0;
+        Assert.Throws<PlayerCommandValidateException>(() => Do(new CmdConsumeStashChest()));
+        m_player.Resources.ResourceAmounts[ResourceType.Key] = 1;
+
+        var opened = (StashedChests)Do(new CmdConsumeStashChest());
+        Do(new CmdDiscardStashChest());
+
+        Assert.Equal(0, m_player.Resources.GetResourceAmount(ResourceType.Key));
+        Assert.Equal([(true, true), (false, false)], m_player.Rewards.UnclaimedRewards.Select(reward => (reward.IsUnlocked, reward.ContainsRewardsOfCategory(RewardCategory.Item))));
+        Assert.Equal(opened.ChestReward.CountContentsOfCategory(RewardCategory.Item), opened.OverrideClaimedItemInstances.Count);
+    }
+
+    [Fact]
+    public void A_code_and_a_message_pay_once()
+    {
+        List<RewardBlueprint> gems = [new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = 5 }];
+        string Refusal(BasePlayerCommand command) => Assert.Throws<PlayerCommandValidateException>(() => Do(command)).Message;
+        void Receive(string key, long end, List<RewardBlueprint> rewards) => Do(new SiCmdReceivePromoCode { PromoCode = new() { PromotionId = key, PromoKey = key, TimestampEnd = end, RewardBlueprints = rewards } });
+        Receive("Gems", 1_700_000_000, gems);
+        Receive("Late", 1_699_999_999, gems);
+        Receive("Gone", 1_700_000_000, gems);
+        Do(new SiCmdRemovePromoCode { PromoId = "Gone" });
+        for (var i = 0; i < 17; i++) Do(new SiCmdReceiveDeveloperMessage { DeveloperMessage = new() { LocalizedTitle = $"{i}", RewardBlueprints = i == 16 ? gems : [] } });
+
+        Do(new CmdRedeemPromoCode { PromoKey = "Gems" });
+        Do(new CmdClaimDeveloperMessageRewards { DeveloperMessageIdx = 14 });
+
+        Assert.Equal([RewardSourceType.PromoCode, RewardSourceType.DeveloperMessage], m_player.Rewards.UnclaimedRewards.Select(reward => reward.Source));
+        Assert.Equal("Promo Code rewards already claimed: Gems", Refusal(new CmdRedeemPromoCode { PromoKey = "Gems" }));
+        Assert.Equal("Promo Code expired: Late", Refusal(new CmdRedeemPromoCode { PromoKey = "Late" }));
+        Assert.Equal("No Promo Code found: Gone", Refusal(new CmdRedeemPromoCode { PromoKey = "Gone" }));
+        Assert.Equal("DeveloperMessage rewards already claimed: 14", Refusal(new CmdClaimDeveloperMessageRewards { DeveloperMessageIdx = 14 }));
+        Assert.Equal("DeveloperMessage has no rewards: 0", Refusal(new CmdClaimDeveloperMessageRewards()));
+        Assert.Equal("2", m_player.Inbox.DeveloperMessages[0].LocalizedTitle);
+    }
+
+    [Fact]
+    public void The_player_chooses_among_known_things_of_different_kinds()
+    {
+        MinMaxInt amount = new(3, 3);
+        List<RewardBlueprint> offers =
+        [
+            new RewardBlueprintRandom { Source = RewardSourceType.TournamentMilestone }, new RewardBlueprintRandom { Source = RewardSourceType.TournamentMilestone },
+            new RewardBlueprintRandom { Source = RewardSourceType.TournamentMilestone }, new RewardBlueprintRandomSkill { Amount = amount }, new RewardBlueprintRandomSkill { Amount = amount },
+            new RewardBlueprintRandomTalent { Amount = amount }, new RewardBlueprintRandomPet { Amount = amount }, new RewardBlueprintRandom { Source = RewardSourceType.Gacha },
+        ];
+        for (var seed = 1u; seed <= 20; seed++)
+        {
+            var resolved = new List<RewardBlueprint>();
+            RewardBlueprint.PreResolveBlueprints(offers, resolved, guaranteedNotNull: true, m_player, m_dc, s_sc, new SynchronizedRandom(seed), preventDuplicateItemCosmetics: true);
+
+            Assert.Equal(offers.Count, resolved.Count);
+            Assert.DoesNotContain(resolved, reward => reward is RewardBlueprintRandom or RewardBlueprintRandomCard or RewardBlueprintDynamicResource);
+            var resources = resolved.Take(3).OfType<RewardBlueprintFixedResource>().Select(reward => reward.ResourceType).ToList();
+            Assert.Equal(resources.Distinct(), resources);
+            Assert.NotEqual(((RewardBlueprintFixedSkill)resolved[3]).SkillType, ((RewardBlueprintFixedSkill)resolved[4]).SkillType);
+            Assert.Equal(10, ((RewardBlueprintFixedResource)resolved[^1]).Amount);
+        }
+    }
+
+    [Fact]
+    public void Friends_who_took_the_hero_along_share_what_they_found()
+    {
+        m_player.CommandExecutionMetadata.CompanionRewardClaimTimestamps = [1_700_000_000 - m_dc.Companions.CompanionRewardRestrictionPeriodSeconds - 1];
+        Do(new SiCmdReceiveCompanionRewards { VuvuziIds = [Guid.NewGuid(), Guid.NewGuid(), Guid.NewGuid()] });
+
+        var reward = Assert.Single(m_player.Rewards.UnclaimedRewards);
+        Assert.Equal((RewardSourceType.Companion, 3, false), (reward.Source, reward.Metadata.ContributorCount, reward.Metadata.IsFakeCompanionReward));
+        Assert.Equal(reward.Contents.Count, reward.Contents.DistinctBy(entry => entry.Id).Count());
+        Assert.Equal(3, m_player.CommandExecutionMetadata.CompanionRewardClaimTimestamps.Count);
+    }
 }
