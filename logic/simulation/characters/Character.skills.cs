@@ -28,6 +28,7 @@ partial class Character
     public bool IsExecutingChannelingSkill => IsExecutingSkillWith(static skill => skill.UsesChanneling);
     public bool IsExecutingCancellableSkill => IsExecutingSkillWith(static skill => skill.CanBeCancelled);
     public bool IsExecutingSkillWithSprintTrailVisible => IsExecutingSkillWith(static skill => skill.ShowSprintTrailDuringExecution);
+    public bool IsMovedBySkill => IsExecutingSkillWith(static skill => skill.ExternalControl);
     public bool IsInvisible =>
         IsExecutingSkill(SkillType.Vanish) || IsExecutingSkill(SkillType.Blink) || IsExecutingSkill(SkillType.Flashfire) || IsExecutingSkill(SkillType.BlinkVanish);
 

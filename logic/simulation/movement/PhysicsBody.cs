@@ -1,20 +1,20 @@
-using System.Collections;
 using Engine;
 
 namespace GameLogic;
 
-/// <summary>The half of a character that stands in the world and moves.</summary>
+/// <summary>
+/// The half of a character that stands in the world. Each fixed step it goes where its steering wants, turning first; or
+/// just as fast as whatever else controls it says.
+/// </summary>
 public sealed partial class PhysicsBody : Component
 {
-    /// <summary>How characters jump back.</summary>
-    public static class LeapBackParameters
-    {
-        public const float MovementForce = 35;
-        public const float DragPerSecond = 5;
-        public const float LeapDuration = 0.25f;
-        public const float LeapTargetHeight = 1.4f;
-        public const float PostLeapWaitTime = 0.1f;
-    }
+    const float OutOfBoundsCheckInterval = 0.5f, AttackTurnSpeed = 20, Standstill = 0.01f;
+
+    /// <summary>What remains of its speed in each step in which nothing steers it.</summary>
+    const float Coasting = 0.7f;
+    static readonly Vector3 s_knee = new(0, 0.5f, 0);
+
+    float m_nextOutOfBoundsCheck;
 
     public Transform Tm => Transform;
 
@@ -28,6 +28,9 @@ public sealed partial class PhysicsBody : Component
     /// <summary>It came from outside the pool, and goes with its character.</summary>
     public bool SkipObjectPooling { get; set; }
 
+    /// <summary>Counts how often all pushes were stopped: each push knows under which number it began.</summary>
+    public int PushGeneration { get; private set; }
+
     public void Initialize(Character attachedToCharacter)
     {
         AttachedCharacter = attachedToCharacter;
@@ -35,15 +38,88 @@ public sealed partial class PhysicsBody : Component
         PathPlanner.Initialize(this);
     }
 
-    public bool IsRotatedEnoughForMovement() => true;
-    public bool IsRotatedEnoughForAttack() => true;
-    public IEnumerator LeapBackRoutine(float postLeapWaitTime) { yield break; }
-    public IEnumerator SpinAroundRoutine(int totalSpinCount, float totalDuration, Easing.Function easing, bool counterclockwise) { yield break; }
+    /// <summary>Ends the pushes that run or wait, before a skill takes over the body.</summary>
+    public void StopPushes() => PushGeneration++;
+
+    public bool IsRotatedEnoughForMovement() => IsRotated(ConfigGameplay.MOVEMENT_ROTATION_STEERING_THRESHOLD);
+    public bool IsRotatedEnoughForAttack() => IsRotated(ConfigGameplay.ATTACK_ROTATION_STEERING_THRESHOLD);
 
     protected override void OnCreate()
     {
         CharacterController = Object.GetOrAdd<Mover>();
         PathRequester = Object.GetOrAdd<PathAgent>();
         PathPlanner = Object.GetOrAdd<PathPlanner>();
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (Binder.GameState?.ActiveDungeon is not { ActiveRoom: { } room } dungeon || !CharacterController.Enabled || AttachedCharacter is not { } character) return;
+
+        var dt = Time.FixedStep;
+        character.AttackCooldownTimer = Math.Max(character.AttackCooldownTimer - dt, 0);
+        character.SpecialAttackCooldownTimer = Math.Max(character.SpecialAttackCooldownTimer - dt, 0);
+        if (Time.FixedNow >= m_nextOutOfBoundsCheck && !character.ExternallyControlled && dungeon.CurrentGameplayState == GameplayState.ACTION) ReturnIntoBounds(room);
+
+        if (character.ExternallyControlled) Obey(character, dt);
+        else Steer(character, room, dt);
+        TryApplyGravityWellEffects(character, room, dt);
+    }
+
+    void ReturnIntoBounds(Room room)
+    {
+        m_nextOutOfBoundsCheck = Time.FixedNow + OutOfBoundsCheckInterval * Chance.Range(1f, 2f);
+        if (PhysicsUtil.IsAboveGround(Tm.Position + s_knee) && !Physics.SphereOverlap(Tm.Position, 0.01f, Layers.ObstacleLayerMask)) return;
+        Tm.Position = room.CalculateNearestEmptySpot(room.AdjustToNearestGridPoint(Tm.Position));
+    }
+
+    void Obey(Character character, float dt)
+    {
+        if (character.Facing.LengthSquared() >= 1e-10f) Tm.Forward = character.Facing;
+        MoveOverGround(character.Velocity * dt);
+    }
+
+    void Steer(Character character, Room room, float dt)
+    {
+        var force = SteeringBehaviours.CalculateSteeringForce();
+        var velocity = character.Velocity + force;
+        var (speed, most) = (velocity.Length(), character.GetMovementSpeed());
+        if (speed > most) velocity *= most / speed;
+        velocity.Y = 0;
+        if (force.LengthSquared() < 1e-4f) velocity *= Coasting;
+        if (velocity.LengthSquared() < Standstill) velocity = Vector3.Zero;
+
+        var facing = velocity.LengthSquared() >= 1e-10f ? velocity : character.Facing;
+        CmdSetCharacterVelocityAndFacing.ExecuteStatic(character, character.Velocity, facing);
+        if (character.RotationSpeed is > 0 and var turnSpeed && character.Facing.LengthSquared() >= 1e-10f)
+            Tm.Rotation = Quaternion.Lerp(Tm.Rotation, Rotations.Look(character.Facing), Math.Clamp(dt * (character.IsAttacking ? AttackTurnSpeed : turnSpeed), 0, 1));
+        if (IsRotatedEnoughForMovement())
+        {
+            CmdSetCharacterVelocityAndFacing.ExecuteStatic(character, velocity, character.Facing);
+            CharacterController.Move(velocity * dt);
+        }
+        Tm.Position = Tm.Position with { Y = room.WorldGroundPosY };
+    }
+
+    /// <summary>A well of the other team draws in who is near, but not who stands in it.</summary>
+    void TryApplyGravityWellEffects(Character character, Room room, float dt)
+    {
+        var team = ConfigGameplay.GetOpposingTeam(character.Team);
+        if (character.IsDead || !room.GravityWellActive[team] || character.IsImmuneToPullEffects) return;
+
+        var well = room.GravityWellWorldPos[team];
+        if (!ConfigGameplay.GRAVITY_WELL_RADIUS.ValueWithinMinMaxRange(Vector3.Distance(Tm.Position, well))) return;
+        MoveOverGround(PhysicsUtil.Direction(Vector3.Zero, (well - Tm.Position).ToXzVector3()) * ConfigGameplay.GRAVITY_WELL_PULL_FORCE * dt);
+    }
+
+    /// <summary>Not over an edge.</summary>
+    void MoveOverGround(Vector3 step)
+    {
+        if (PhysicsUtil.IsAboveGround(Tm.Position + s_knee + step)) CharacterController.Move(step);
+    }
+
+    bool IsRotated(float threshold)
+    {
+        var facing = AttachedCharacter.Facing;
+        return facing.LengthSquared() < 1e-10f || MathF.Abs(Quaternion.Dot(Rotations.Look(facing), Tm.Rotation)) >= threshold;
     }
 }

@@ -5,9 +5,6 @@ namespace GameLogic;
 static partial class Binder
 {
     public static ObjectPool<Toy> ToyPool { get; set; }
-
-    /// <summary>What the player can see; null while the game runs without a picture.</summary>
-    public static IRoomSight RoomSight { get; set; }
 }
 
 partial class EventBus
@@ -16,11 +13,6 @@ partial class EventBus
     public partial void ToyActivationStarted(Toy toy, Character character, SkillType withSkill);
     public partial void ToyActivated(Toy toy, Character character, SkillType withSkill);
     public partial void ToyPreDestroy(Toy toy);
-}
-
-public interface IRoomSight
-{
-    bool IsToyOnscreen(Toy toy);
 }
 
 /// <summary>A small thing in a room: a box that breaks, or a trampoline that throws whoever steps on it.</summary>

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Engine;
+using Binder = GameLogic.Binder;
+
+/// <summary>Bodies on a bare floor, with a real game around them.</summary>
+public sealed class MovementTests : IDisposable
+{
+    readonly TestRoom m_test;
+
+    public MovementTests()
+    {
+        Game.Start();
+        m_test = new TestRoom();
+    }
+
+    public void Dispose()
+    {
+        m_test.Dispose();
+        Game.Stop();
+    }
+
+    Character Walker(float x, float z, float yaw = 0)
+    {
+        var walker = Character.On(new SceneObject().Add<PhysicsBody>());
+        walker.CharacterType = CharacterType.Minion;
+        walker.Team = 1;
+        walker.CharacterInstance = new() { CharacterId = "Zombie001" };
+        walker.CharacterInstance.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        (walker.PhysicsBody.Tm.Position, walker.PhysicsBody.Tm.Euler) = (new(x, 0, z), new(0, yaw, 0));
+        PathingSystem.SetRules(walker);
+        walker.AssignToDefaultLayer();
+        m_test.Room.ActiveCharacters.Add(walker);
+        return walker;
+    }
+
+    static void Steps(int count)
+    {
+        for (var i = 0; i < count; i++) Host.Step(Time.DefaultFixedStep);
+    }
+
+    [Fact]
+    public void A_body_turns_and_then_walks_around_what_stands_in_its_way()
+    {
+        var walker = Walker(0, -8, yaw: 180);
+        TestRoom.Box(Layers.OBSTACLES, new(0, 1, 0), new(8, 2, 1));
+        m_test.Room.Pathfinder.Scan();
+        walker.PhysicsBody.SteeringBehaviours.SetBehaviourActive(SteeringBehaviourType.FollowPath, true);
+        CmdSetCharacterTarget.ExecuteStatic(walker, null, new(0, 0, 8));
+        Steps(1);
+        Assert.True(walker.Position.Z <= -8 + 1e-3f, "It walks before it has turned.");
+
+        var widest = 0f;
+        for (var i = 0; i < 600 && walker.Position.Z < 7; i++)
+        {
+            Steps(1);
+            widest = MathF.Max(widest, MathF.Abs(walker.Position.X));
+            Assert.True(walker.GetCurrentSpeed() <= walker.GetMovementSpeed() + 1e-3f);
+        }
+        Assert.InRange(walker.Position.Z, 7, 9);
+        Assert.InRange(widest, 4, 8);
+    }
+
+    [Fact]
+    public void Who_is_interrupted_while_it_seeks_its_way_walks_on_afterwards()
+    {
+        var walker = Walker(0, 0);
+        walker.PhysicsBody.SteeringBehaviours.SetBehaviourActive(SteeringBehaviourType.FollowPath, true);
+        CmdSetCharacterTarget.ExecuteStatic(walker, null, new(0, 0, 10));
+        for (var i = 0; i < 20; i++)
+        {
+            Steps(1);
+            walker.PhysicsBody.PathPlanner.ClearActivePath(cancelCurrentPathRequest: true);
+        }
+        Steps(300);
+        Assert.True(walker.Position.Z > 8, $"It stands at {walker.Position}.");
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_push_carries_away_and_lets_go_unless_a_skill_has_taken_over(bool explosion)
+    {
+        var (pushed, dashing) = (Walker(0, 0), Walker(10, 0));
+        foreach (var walker in (Character[])[pushed, dashing])
+            Binder.CommandProcessor.ExecuteCharacterSpecific(walker, new CmdPushCharacter(walker, new(0, 0, 15), explosion));
+        Steps(2);
+        Assert.True(pushed.ExternallyControlled);
+        dashing.PhysicsBody.StopPushes();
+        dashing.Velocity = new(0, 0, 40);
+        Steps(40);
+
+        Assert.InRange(pushed.Position.Z, 1.2f, 3.2f);
+        Assert.Equal((false, Vector3.Zero), (pushed.ExternallyControlled, pushed.Velocity));
+        Assert.Equal((true, 40), (dashing.ExternallyControlled, dashing.Velocity.Z));
+    }
+
+    [Fact]
+    public void Who_fell_off_the_floor_is_put_back_on_it()
+    {
+        var lost = Walker(0, 0);
+        lost.PhysicsBody.Tm.Position = new(35, 0, 0);
+        Steps(40);
+        Assert.InRange(lost.Position.X, 10, 20);
+    }
+}
