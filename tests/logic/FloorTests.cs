@@ -125,6 +125,28 @@ public sealed class FloorTests : IDisposable
         Assert.Equal(scene == "RumbleArena" ? 2 : null, room.ArenaGates?.Length);
     }
 
+    /// <summary>What the run does when the rivals meet.</summary>
+    [Fact]
+    public void Nobody_goes_back_into_the_tunnels_of_an_arena()
+    {
+        var room = Load(new RumbleDungeonNode());
+        var tunnels = room.Islands.Where(island => island.Object.Name.Contains("Tunnel")).Select(island => island.GetCenterWorldPt() + new Vector3(0.5f, 0.5f, 0.5f)).ToList();
+        Assert.Equal((2, true), (tunnels.Count, tunnels.TrueForAll(PhysicsUtil.IsAboveGround)));
+
+        foreach (var floor in room.ArenaTunnelFloorColliders) floor.Transform.LocalScale = Vector3.Zero;
+        Assert.DoesNotContain(tunnels, PhysicsUtil.IsAboveGround);
+        Assert.True(PhysicsUtil.IsAboveGround(room.Islands.First(island => island.Object.Name.Contains("Arena/")).GetCenterWorldPt() + Vector3.UnitY));
+    }
+
+    [Fact]
+    public void No_toy_stands_inside_another()
+    {
+        var room = Load(new AnyNode(DungeonThemeType.Castle, DungeonLayoutType.SquareHalls));
+        Binder.ToySpawningSystem.RespawnAllToys(room.ActiveDungeon);
+        Assert.Contains(room.ActiveToys, toy => toy.Properties.Type == ToyType.Trampoline);
+        Assert.All(room.ActiveToys, toy => Assert.Equal([toy], room.GetToysWithinRadius(toy.Tm.Position, toy.Radius - 0.1f)));
+    }
+
     [Fact]
     public void One_seed_gives_one_floor()
     {
@@ -228,7 +250,7 @@ public sealed class FloorTests : IDisposable
     [Fact]
     public void A_gate_stays_open_for_the_last_one_inside()
     {
-        var gate = Resources.Instantiate<GateWidget>("Assets/Dungeon/ArenaGate");
+        var gate = Resources.Instantiate("Assets/Dungeon/ArenaGate").GetInChildren<GateWidget>();
         var guests = new[] { Guest(), Guest() };
         foreach (var guest in guests) guest.Transform.Position = new(1, 0.5f, 0);
         Step(1);
@@ -242,7 +264,7 @@ public sealed class FloorTests : IDisposable
         Step(gate.CloseDelay * 2);
         Assert.Equal((false, 0), (gate.IsOpen, gate.Gate.LocalPosition.Y));
         gate.CloseAndDisable();
-        Assert.False(gate.Object.ActiveSelf);
+        Assert.Equal((false, true), (gate.Object.ActiveSelf, gate.Gate.Object.ActiveInHierarchy && gate.GateCollider.ActiveInHierarchy));
 
         static SphereCollider Guest() => new SceneObject { Layer = Layers.CHARACTERS }.Add<SphereCollider>();
         static void Step(float seconds)

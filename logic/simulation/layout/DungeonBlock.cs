@@ -17,6 +17,9 @@ public sealed class DungeonBlock : Component
     public bool NoObstacles { get; set; }
     public bool DontSpawnDecosAbove { get; set; }
 
+    /// <summary>It is only seen: something else carries whoever walks there.</summary>
+    public bool IsCarried { get; set; }
+
     /// <summary>A certain block in place of a random one.</summary>
     public string FixedBlockNumber { get; set; } = "";
     public SceneObject LoadedChildInstance { get; private set; }
@@ -42,7 +45,11 @@ public sealed class DungeonBlock : Component
         (block.LocalPosition, block.LocalScale) = (Vector3.Zero, Vector3.One);
         var yaw = LockRotation ? 0 : LangUtil.GetRandomValueFromList(ConfigDungeons.DUNGEON_BLOCK_RANDOMIZED_STARTING_ROTATION, rand);
         block.LocalRotation = Rotations.Euler(0, yaw, 0);
-        if (LoadedChildInstance.GetInChildren<BoxCollider>() is { } ground) ground.Size *= new Vector3(ColliderOverlap, ColliderOverlap, 1);
+        if (LoadedChildInstance.GetInChildren<BoxCollider>() is { } ground)
+        {
+            if (IsCarried) ground.RemoveNow();
+            else ground.Size *= new Vector3(ColliderOverlap, ColliderOverlap, 1);
+        }
         LoadedChildInstance.Get<DungeonBlock>().RemoveNow();
     }
 

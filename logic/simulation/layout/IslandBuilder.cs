@@ -6,7 +6,8 @@ namespace GameLogic;
 public sealed class IslandBuilder
 {
     /// <summary>The ground below the blocks, so that nobody falls through the joints between them.</summary>
-    const float SubfloorTop = -0.04f, SubfloorDepth = 1;
+    public const float SubfloorTop = -0.04f;
+    const float SubfloorDepth = 1;
     const float WallMargin = 0.5f;
     const int Exit = 2, StrongholdExit = 8;
 
@@ -203,12 +204,25 @@ public sealed class IslandBuilder
                     case 'b': AddThing(DungeonDecoCategoryType.Obstacle1B, spot); break;
                     case 's': AddThing(DungeonDecoCategoryType.ObstacleSpecial1B, spot); break;
                     case 'f': AddThing(DungeonDecoCategoryType.TournamentFlag2B, wide); break;
-                    case 'T': AddObject("Toy", m_root, spot).Add(new MarkerSpawnPointToy { ToyId = nameof(ToyType.Trampoline) }); break;
+                    case 'T':
+                        var trampoline = AddObject("Toy", m_root, spot).Add(new MarkerSpawnPointToy { ToyId = nameof(ToyType.Trampoline) });
+                        trampoline.Tm.Forward = Sides.All.MaxBy(side => FreeWay(side, row, column)).Outward;
+                        break;
                     case 'C': AddObject("ControlPoint", m_root, spot).Add(new MarkerControlPoint { Radius = IslandPlan.Block * 2 }); break;
                     default: throw new InvalidDataException($"The plan of {m_plan.Name} has a '{thing}', which stands for nothing.");
                 }
             }
         if (!hasCenter) throw new InvalidDataException($"The plan of {m_plan.Name} has no centre: mark it with @.");
+    }
+
+    /// <summary>How many places one can fly over before something stands in the way.</summary>
+    int FreeWay(Side side, int row, int column)
+    {
+        var steps = 0;
+        while (IsFree(row + side.RowStep() * (steps + 1), column + side.ColumnStep() * (steps + 1))) steps++;
+        return steps;
+
+        bool IsFree(int toRow, int toColumn) => m_plan.IsGround(toRow, toColumn) && m_plan.At(toRow, toColumn).Thing is ' ' or '@';
     }
 
     void AddThing(DungeonDecoCategoryType category, Vector3 spot) => AddObject(category.ToString(), m_decos, spot).Add(new MarkerSpawnPointDeco { DecoCategoryType = category });

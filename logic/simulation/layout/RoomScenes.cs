@@ -40,18 +40,29 @@ static class RoomScenes
             var place = island.Tm.LocalPosition;
             var gate = Resources.Instantiate("Assets/Dungeon/ArenaGate", root).Transform;
             gate.LocalPosition = place with { X = place.X - MathF.Sign(place.X) * GateDepth };
-            island.Tm.Find("GROUND").Object.Name = $"ArenaTunnelFloorCollider{++tunnel}";
+            CarryWithOneFloor(island, $"ArenaTunnelFloorCollider{++tunnel}");
         }
     }
 
+    /// <summary>All of an island's ground goes when this one object is taken away.</summary>
+    static void CarryWithOneFloor(DungeonIsland island, string name)
+    {
+        var floor = island.Tm.Find("GROUND");
+        floor.Object.Name = name;
+        floor.LocalPosition -= new Vector3(0, IslandBuilder.SubfloorTop, 0);
+        foreach (var block in island.Object.GetAllInChildren<DungeonBlock>(Search.AsIfActive)) block.IsCarried = true;
+    }
+
+    /// <summary>The widget goes to sleep when the gate has shut for good, so it stands beside what stays.</summary>
     [Template("Assets/Dungeon/ArenaGate")]
     static SceneObject ArenaGate()
     {
         const float width = 2 * IslandPlan.Block, height = 2.4f;
-        var widget = new SceneObject("ArenaGate") { Layer = Layers.DECOS };
+        var root = new SceneObject("ArenaGate");
+        var widget = new SceneObject("Widget", root.Transform) { Layer = Layers.DECOS };
         widget.Add<BoxCollider>().Size = new Vector3(5, 4, width);
-        var gate = new SceneObject("Gate", widget.Transform);
-        var barrier = new SceneObject("GateCollider", widget.Transform) { Layer = Layers.OBSTACLES };
+        var gate = new SceneObject("Gate", root.Transform);
+        var barrier = new SceneObject("GateCollider", root.Transform) { Layer = Layers.OBSTACLES };
         var bars = barrier.Add<BoxCollider>();
         (bars.Center, bars.Size) = (new Vector3(0, height / 2, 0), new Vector3(0.5f, height, width));
         widget.Add(new GateWidget
@@ -59,7 +70,7 @@ static class RoomScenes
             LayerMask = Layers.RegularCharactersLayerMask, Gate = gate.Transform, GateCollider = barrier, MoveDistance = height,
             OpenDuration = 0.5f, OpenEasing = Easing.Function.OUT_CUBIC, CloseDuration = 0.4f, CloseEasing = Easing.Function.IN_CUBIC, CloseDelay = 1,
         });
-        return widget;
+        return root;
     }
 
     static Transform AddRoot()

@@ -25,6 +25,8 @@ public sealed class ToySpawningSystem : Component
             if (!marker.ActiveDeco.Exists() || !ConfigToys.RandomSpawningNextToDecos.Contains(marker.DecoCategoryType)) continue;
             if (MathUtil.Proc0100(ConfigToys.SpawnChance, Binder.EngineRandom)) SpawnBeside(marker, island);
         }
+        // Not one by one: only who is awake keeps his place free from the next.
+        RefreshIslandVisibility(island, false);
     }
 
     public void RefreshIslandVisibility(DungeonIsland island, bool visible)
@@ -53,8 +55,11 @@ public sealed class ToySpawningSystem : Component
     {
         var type = ConfigToys.SpawnLootTable.Roll(Binder.EngineRandom).Value;
         var inwards = PhysicsUtil.Direction(marker.Tm.Position, island.GetCenterWorldPt());
+        var radius = ConfigToys.ToyConfigs[type].Radius;
         var spot = Room.CalculateNearestEmptySpot(
-            (marker.Tm.Position + inwards).ToXzVector3(), inwards, fallbackStep: ConfigToys.ToyConfigs[type].Radius, mask: Layers.ToyEmptySpotLayerMask);
+            (marker.Tm.Position + inwards).ToXzVector3(), inwards, fallbackStep: radius, mask: Layers.ToyEmptySpotLayerMask);
+        // A narrow place may have none, and the toys of the next island sleep already.
+        if (Physics.SphereOverlap(spot, radius, Layers.ToyEmptySpotLayerMask) || Room.GetToysWithinRadius(spot, radius).Count > 0) return;
         SpawnToy(type, spot with { Y = Room.WorldGroundPosY }, Vector3.Zero, island);
     }
 
@@ -73,7 +78,6 @@ public sealed class ToySpawningSystem : Component
             BuffPerkType = ConfigToys.PerkPools.TryGetValue(type, out var perks) ? LangUtil.GetRandomValueFromList(perks, Binder.EngineRandom) : PerkType.NONE,
             RewardPrototype = type == ToyType.ResourceBox ? OneCoin() : null,
         });
-        toy.Object.ActiveSelf = false;
         if (!m_toysByIsland.TryGetValue(island, out var toys)) m_toysByIsland.Add(island, toys = new(8));
         toys.Add(toy);
         Binder.EventBus.ToySpawned(toy);
