@@ -1,41 +1,5 @@
 namespace Engine;
 
-/// <summary>Sounds that are made louder, quieter and duller together.</summary>
-public sealed class MixerGroup
-{
-    internal float[] Bus = [];
-    internal float LeftMemory, RightMemory;
-
-    public required string Name { get; init; }
-    public required Mixer Mixer { get; init; }
-    public float Volume { get; set; } = 1;
-
-    /// <summary>How much of the group the room echoes.</summary>
-    public float Echo { get; set; }
-
-    /// <summary>What the snapshots make of it now.</summary>
-    public MixerLevel Level { get; internal set; } = MixerLevel.Full;
-}
-
-/// <summary>Loudness of a group, and how muffled it is, from 0 to 1.</summary>
-public readonly record struct MixerLevel(float Volume, float Muffle = 0)
-{
-    public static readonly MixerLevel Full = new(1);
-}
-
-/// <summary>A named state of the mixer. Groups that it does not name play in full.</summary>
-public sealed class MixerSnapshot(string name, params (string Group, MixerLevel Level)[] levels)
-{
-    public string Name => name;
-
-    internal MixerLevel Of(string group)
-    {
-        foreach (var (named, level) in levels)
-            if (named == group) return level;
-        return MixerLevel.Full;
-    }
-}
-
 /// <summary>
 /// Adds all voices up, group by group. The sound device asks it for numbers on a thread of its own, tests do so directly;
 /// with neither, time passes silently.
@@ -43,7 +7,7 @@ public sealed class MixerSnapshot(string name, params (string Group, MixerLevel 
 public sealed class Mixer
 {
     public const int Rate = 48000;
-    const int LongestBlock = 1024;
+    internal const int LongestBlock = 1024;
     /// <summary>The echo's loudness where there are no walls.</summary>
     const float Nowhere = -10000;
 
@@ -70,11 +34,12 @@ public sealed class Mixer
     public float Volume { get; set; } = 1;
     public int VoiceCount { get { lock (m_lock) return m_voices.Count; } }
 
-    public MixerGroup Group(string name)
+    /// <summary>The group of that name, which is made when it is first asked for: perhaps as a part of another.</summary>
+    public MixerGroup Group(string name, MixerGroup? whole = null)
     {
         foreach (var known in m_groups)
             if (known.Name == name) return known;
-        var made = new MixerGroup { Name = name, Mixer = this, Level = BlendedLevel(name) };
+        var made = new MixerGroup { Name = name, Mixer = this, Whole = whole, Level = BlendedLevel(name) };
         lock (m_lock) m_groups.Add(made);
         return made;
     }
@@ -82,7 +47,7 @@ public sealed class Mixer
     public void Add(MixerSnapshot snapshot) => m_snapshots.Add(snapshot);
     public MixerSnapshot? FindSnapshot(string name) => m_snapshots.Find(snapshot => snapshot.Name == name);
 
-    /// <summary>Moves to a mixture of snapshots, in seconds of the world's time; without any, all play in full.</summary>
+    /// <summary>Moves to a mixture of snapshots, in seconds of real time, so that a pause does not hold it up; without any, all play in full.</summary>
     public void Blend(ReadOnlySpan<MixerSnapshot> snapshots, ReadOnlySpan<float> weights, float duration)
     {
         (m_blended, m_weights) = (snapshots.ToArray(), weights.ToArray());
@@ -149,7 +114,13 @@ public sealed class Mixer
             group.Bus.AsSpan(0, output.Length).Clear();
         }
         foreach (var voice in m_voices) voice.AddTo(voice.Group.Bus.AsSpan(0, output.Length));
-        foreach (var group in m_groups) AddGroup(group, output, echo);
+        foreach (var group in m_groups) group.Listen(output.Length / 2);
+        // Parts are younger than their whole, and go into it before it is heard.
+        for (var i = m_groups.Count - 1; i >= 0; i--)
+        {
+            m_groups[i].GiveWay(output.Length / 2);
+            AddGroup(m_groups[i], m_groups[i].Whole is { } whole ? whole.Bus.AsSpan(0, output.Length) : output, echo);
+        }
         if (m_room > 0) m_hall.AddTo(output, echo, m_room);
         Limit(output);
         DropEnded();
@@ -200,7 +171,7 @@ public sealed class Mixer
     {
         if (m_blendLeft > 0)
         {
-            m_blendLeft -= Time.Step;
+            m_blendLeft -= Time.RealStep;
             ShowBlend();
         }
         if (SoundDevice.IsOpen) return;

@@ -79,19 +79,41 @@ public class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Snapshots_blend_over_the_worlds_time()
+    public void Snapshots_blend_on_while_the_world_stands_still()
     {
         m_source.Group = Mixer.Main.Group("Tested");
         var silence = new MixerSnapshot("Silence", ("Tested", new(0)), ("Late", new(0)));
         Mixer.Main.Blend([silence], [1], 1);
-        for (var i = 0; i < 5; i++) Host.Step(0.1f);
-        Assert.Equal(0.5f, m_source.Group.Level.Volume, 2);
         Time.Scale = 0.001f;
-        Host.Step(0.1f);
+        for (var i = 0; i < 5; i++) Host.Step(0.1f);
         Assert.Equal(0.5f, m_source.Group.Level.Volume, 2);
         Mixer.Main.Blend([silence, new("Full")], [1, 3], 0);
         Assert.Equal(0.75f, m_source.Group.Level.Volume, 2);
         Assert.Equal(0.75f, Mixer.Main.Group("Late").Level.Volume, 2);
+    }
+
+    [Fact]
+    public void A_part_follows_its_whole_and_gives_way_while_another_sounds()
+    {
+        var whole = Mixer.Main.Group("Whole");
+        m_source.Group = Mixer.Main.Group("Part", whole);
+        m_source.Group.GiveWayTo(Mixer.Main.Group("First"), 6);
+        m_source.Loops = true;
+        m_source.Play();
+        Listen();
+        Assert.Equal(0.5f, m_heard[^1], 2);
+
+        var first = new SceneObject("First").Add<SoundSource>();
+        (first.Clip, first.Group, first.Volume) = (m_source.Clip, Mixer.Main.Group("First"), 0.5f);
+        first.Play();
+        Listen();
+        Assert.Equal(0.25f, m_heard[^1], 2);
+        for (var i = 0; i < 48; i++) Listen();
+        Assert.Equal(0.5f, m_heard[^1], 2);
+
+        whole.Volume = 0;
+        Listen();
+        Assert.Equal(0, m_heard[^1]);
     }
 
     [Fact]

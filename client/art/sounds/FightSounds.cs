@@ -12,17 +12,18 @@ static partial class Recipes
         + t.Noise(t.Length).Band(new Bend(2600, 4800, 2200) * (t.Pitch * t.Vary(0.16f)), 1.8f).Arc(0.5f) * 0.3f
         + t.Noise(t.Length).Low(260).Arc(0.4f) * 0.8f * t.Power;
 
-    /// <summary>A blow, by what strikes: the thump of the body is the same, the ring is the weapon's.</summary>
+    /// <summary>A blow, by what strikes: the thump of the body is the same, the edge and the ring are the weapon's.</summary>
     static Sound Hit(Take t)
     {
-        var blow = Thump(t, 190 * t.Vary(0.12f), 0.16f) * t.Power + t.Noise(0.05f).Low(3200 * t.Vary(0.3f)).Fade(0.035f) * 0.6f
-            + t.Noise(0.11f).Band(new Bend(1500, 700) * t.Vary(0.25f), 0.9f).Fade(0.085f, 0.002f) * 0.9f;
+        var body = Thump(t, 172 * t.Vary(0.12f), 0.16f) * (0.8f * t.Power) + t.Noise(0.11f).Band(new Bend(1500, 600) * t.Vary(0.25f), 0.9f).Fade(0.085f, 0.002f) * 0.9f;
+        var blow = body + t.Noise(0.05f).Low(3200 * t.Vary(0.3f)).Fade(0.035f) * 0.6f;
         return t.Kind switch
         {
-            "Steel" => blow + t.Struck("Steel", 760 * t.Vary(0.2f), 0.26f) * 0.15f + t.Noise(0.12f).Band(new Bend(5200, 2400) * t.Vary(0.25f), 1.2f).Fade(0.1f) * 0.55f,
+            "Steel" => body + t.Noise(0.007f).High(2800).Fade(0.007f, 0.0003f) + t.Noise(0.1f).Band(new Bend(7000, 2600) * t.Vary(0.2f), 1).Fade(0.1f) * 0.7f
+                + (t.Struck("Steel", 1130 * t.Vary(0.1f), 0.3f) + t.Struck("Steel", 1510 * t.Vary(0.1f), 0.3f) * 0.7f) * 0.12f,
             "Wood" => blow + t.Struck("Wood", 270 * t.Vary(0.15f), 0.11f) * 0.55f + t.Struck("Wood", 410 * t.Vary(0.2f), 0.07f) * 0.3f,
             "Ice" => blow * 0.6f + t.Struck("Ice", 1500 * t.Vary(0.15f), 0.3f) * 0.25f + Debris(t, "Ice", 2300, 7, 0.18f) * 0.3f + t.Noise(0.15f).High(4200).Fade(0.1f) * 0.3f,
-            "Fist" => blow + t.Noise(0.09f).Band(700, 1.5f).Fade(0.07f),
+            "Fist" => body + t.Noise(0.09f).Band(420 * t.Vary(0.15f), 2.5f).Fade(0.08f, 0.002f) * 3,
             "Stone" => blow + t.Struck("Stone", 330, 0.12f) * 0.4f + t.Crackle(0.25f, (180, 20)).Low(2600) * 0.6f,
             _ => throw Unknown(t),
         };
@@ -30,7 +31,7 @@ static partial class Recipes
 
     /// <summary>The blow that one waits for: the ordinary one, a bright edge, and depth below.</summary>
     static Sound Crit(Take t) =>
-        Hit(t with { Kind = "Steel", Power = 1.4f }) + Thump(t, 120, 0.35f) + t.Struck("Bell", 880, 0.5f) * 0.1f
+        Hit(t with { Kind = "Steel", Power = 1.4f }) + Thump(t, 110, 0.35f) * 0.8f + t.Struck("Bell", 880, 0.6f) * 0.4f + t.Struck("Steel", 1318, 0.4f) * 0.16f
         + (t.Noise(0.1f).Band((900, 5000), 1.5f).Arc(0.9f) * 0.6f + t.Noise(0.22f).Band((5200, 1400), 1).Fade(0.2f).After(0.09f) * 0.5f);
 
     /// <summary>A foot: heel, then sole.</summary>
@@ -94,8 +95,15 @@ static partial class Recipes
 
     /// <summary>A falling tone that one feels, and a knock above it for those with small loudspeakers.</summary>
     static Sound Thump(Take t, float pitch, float seconds) =>
-        t.Tone(Wave.Sine, (pitch * 1.5f, pitch * 0.65f, pitch * 0.4f), seconds).Fade(seconds, 0.002f) * 0.42f
+        t.Tone(Wave.Sine, Sink(pitch, seconds * 1.5f), seconds * 1.5f).Fade(seconds * 1.5f) * 0.42f
         + t.Noise(seconds * 0.5f).Band(new Bend(pitch * 4.5f, pitch * 2.5f), 1.3f).Fade(seconds * 0.35f, 0.002f) * 0.75f;
+
+    /// <summary>Falls by an octave at once, so that there is time left to hear the low note.</summary>
+    static Bend Sink(float pitch, float seconds)
+    {
+        const float fall = 0.018f, step = 0.006f;
+        return new([.. Enumerable.Range(0, (int)(seconds / step) + 2).Select(i => 0.7f * pitch * (1 + MathF.Exp(-i * step / fall)))]);
+    }
 
     static Sound Rumble(Take t, float seconds) => t.Noise(seconds).Low((420, 110)).Flutter(t.Random, 22, 0.6f).Fade(seconds, 0.01f) * 1.6f;
 

@@ -5,6 +5,9 @@ using Engine;
 
 namespace View;
 
+/// <summary>Who steps back for whom in the mix. Most sounds belong where their names say.</summary>
+enum SoundGroup { ByName, Crowd, Fanfares }
+
 /// <summary>A row of content/Sounds/Sounds.csv: all takes of a sound, or a single one.</summary>
 sealed class SoundRow
 {
@@ -19,6 +22,7 @@ sealed class SoundRow
     public string Words { get; set; } = "";
     /// <summary>In the mix, where 1 is as loud as it gets.</summary>
     public float Volume { get; set; } = 0.5f;
+    public SoundGroup Group { get; set; }
     public bool Loops { get; set; }
     /// <summary>Whether it is heard from its place.</summary>
     public bool InWorld { get; set; }
@@ -59,12 +63,17 @@ public static class Sounds
     static SceneObject Build(string name)
     {
         var source = new SceneObject(name).Add<SoundSource>();
-        source.Group = name.Split('_')[0] switch { "Music" => GameMixer.Music, "Ambience" => GameMixer.Ambience, "SfxUi" => GameMixer.Interface, _ => GameMixer.Effects };
         if (FindRow(name) is not { } row)
         {
             if (s_unknown.Add(name)) Log.Error($"content/Sounds/Sounds.csv has no sound \"{name}\": it is silent.");
             return source.Object;
         }
+        source.Group = row.Group switch
+        {
+            SoundGroup.Crowd => GameMixer.Crowd,
+            SoundGroup.Fanfares => GameMixer.Fanfares,
+            _ => name.Split('_')[0] switch { "Music" => GameMixer.Music, "Ambience" => GameMixer.Ambience, "SfxUi" => GameMixer.Interface, _ => GameMixer.Effects },
+        };
         (source.Clip, source.Volume, source.Loops, source.IsInWorld, source.Reach) = (Clip(name), row.Volume, row.Loops, row.InWorld, 25);
         return source.Object;
     }

@@ -7,12 +7,13 @@ static partial class Recipes
 
     static Sound Say(Take t) => Throat.Find(t.Kind).Say(t with { Pitch = t.Pitch * t.Vary(0.08f) }, Word(t), t.Length).Shape((0.75f, 1, 0.9f, 0.4f)).Hold(0.015f, 0.06f);
 
-    /// <summary>The last word falls, and breath goes with it.</summary>
+    /// <summary>The last word falls, two octaves for the power of 1, and breath goes with it; then the body falls, too.</summary>
     static Sound Die(Take t)
     {
         var throat = Throat.Find(t.Kind);
-        return throat.Say(t with { Pitch = t.Pitch * t.Vary(0.06f) }, Word(t), t.Length, new Bend(1.25f, 1.4f, 0.95f, 0.55f)).Shape((1, 0.9f, 0.25f)).Hold(0.012f, 0.08f)
-            + t.Noise(t.Length).Band(new Bend(1300, 500) * (1 / throat.Size), 1.2f).Arc(0.6f) * 0.12f;
+        return throat.Say(t with { Pitch = t.Pitch * t.Vary(0.06f) }, Word(t), t.Length, new Bend(1.3f, 1.4f, 1.4f * MathF.Pow(4, -t.Power * 0.4f), 1.4f * MathF.Pow(4, -t.Power))).Shape((1, 0.9f, 0.25f)).Hold(0.012f, 0.08f)
+            + t.Noise(t.Length).Band(new Bend(1300, 500) * (1 / throat.Size), 1.2f).Arc(0.6f) * 0.12f
+            + (Thump(t, 140 / throat.Size, 0.12f) + t.Noise(0.1f).Low(700).Fade(0.08f, 0.004f)).After(t.Length * 0.6f) * 0.3f;
     }
 
     /// <summary>Slime that moves: wet, round and a little silly.</summary>

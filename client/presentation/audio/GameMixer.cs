@@ -6,11 +6,17 @@ namespace View;
 public static class GameMixer
 {
     public static readonly MixerGroup
-        Music = Mixer.Main.Group("Music"), Ambience = Mixer.Main.Group("Ambience"), Effects = Mixer.Main.Group("Effects"), Interface = Mixer.Main.Group("Interface");
+        Music = Mixer.Main.Group("Music"), Ambience = Mixer.Main.Group("Ambience"), Effects = Mixer.Main.Group("Effects"), Interface = Mixer.Main.Group("Interface"),
+        Crowd = Mixer.Main.Group("Crowd", Effects), Fanfares = Mixer.Main.Group("Fanfares", Interface);
 
     static GameMixer()
     {
         (Effects.Echo, Ambience.Echo) = (0.8f, 0.2f);
+        // What the hero does is heard through everything else.
+        Crowd.GiveWayTo(Effects, 6);
+        Ambience.GiveWayTo(Effects, 6);
+        Music.GiveWayTo(Effects, 4);
+        Music.GiveWayTo(Fanfares, 8);
         var silent = new MixerLevel(0);
         Mixer.Main.Add(new("Startup", ("Effects", silent), ("Ambience", silent)));
         Mixer.Main.Add(new("Gameplay", ("Music", new(0.75f))));
