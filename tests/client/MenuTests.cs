@@ -44,14 +44,12 @@ public sealed class MenuTests : IDisposable
         static SceneObject Layout() => Ui.Screen<Nervous>(screen => [Ui.Popup("Nervous", screen.Close)]);
     }
 
-    readonly List<string> m_faults = [];
     int m_clicks;
 
     public MenuTests()
     {
         Screen.Resize(540, 960);
         Nervous.Told.Clear();
-        Log.Written += Note;
         Game.Start();
         ViewContext.Start();
         Ui.Show(() => [Ui.Column(Ui.Button("Behind", () => m_clicks++)).Top(40)]);
@@ -60,14 +58,8 @@ public sealed class MenuTests : IDisposable
 
     public void Dispose()
     {
-        Log.Written -= Note;
         Game.Stop();
         Input.Reset();
-    }
-
-    void Note(LogEntry entry)
-    {
-        if (entry.Kind == LogKind.Exception) m_faults.Add(entry.Text);
     }
 
     static void Open(string fault, MenuType menu = MenuType.CustomPopupMenu) => Binder.MenuSystem.TransitionToMenu(menu, MenuContentType.CampaignDifficultySwitcherPopupContent, fault);
@@ -92,7 +84,7 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(0, Binder.MenuSystem.GetActiveMenuStackSize());
         Person.Click("Behind");
         Assert.Equal(1, m_clicks);
-        Assert.Equal(fault is "" or "never ends" ? 0 : 1, m_faults.Count(text => text.Contains(fault)));
+        Assert.Equal(fault is "" or "never ends" ? 0 : 1, Faults.Take().Count(text => text.Contains(fault)));
 
         Open("");
         Person.Wait(0.3f);
