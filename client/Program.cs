@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 using View;
 
 // --smoke [SECONDS] plays without a display and closes: the last of the tests, which any logged fault fails, and a measure of the start.

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>The gate of the dungeon, which waits behind the game's name until there is something to enter.</summary>

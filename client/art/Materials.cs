@@ -1,5 +1,3 @@
-using Engine;
-
 namespace View;
 
 /// <summary>Marks a static function that knows the materials of one kind by their names, or answers null.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Makes art aside, so that no frame is late when a thing shows itself for the first time.</summary>

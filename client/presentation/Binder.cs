@@ -1,5 +1,3 @@
-using App;
-
 namespace View;
 
 /// <summary>The services of the picture. Each declares its own place beside itself; a place is empty until its service is made.</summary>

@@ -1,5 +1,3 @@
-using App;
-
 namespace Bench;
 
 /// <summary>What everything else calls all the time.</summary>

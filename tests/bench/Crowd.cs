@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace Bench;
 
 /// <summary>The fullest frame that the game may show: 80 monsters of eight kinds that run, 500 decorations, 1,500 quads of interface.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using App;
-using Engine;
-using GameLogic;
-using View;
-
 namespace Bench;
 
 /// <summary>What the effects of a hard fight cost.</summary>

@@ -1,9 +1,4 @@
 using System.Diagnostics;
-using System.Numerics;
-using App;
-using Engine;
-using GameLogic;
-using View;
 using Binder = GameLogic.Binder;
 
 namespace Bench;

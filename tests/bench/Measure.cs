@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Bench;
 
 public enum Unit { Milliseconds, Seconds, TimesRealTime }

@@ -1,6 +1,4 @@
-using Engine;
 using SDL;
-using View;
 
 namespace Bench;
 

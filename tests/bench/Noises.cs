@@ -1,5 +1,3 @@
-using View;
-
 namespace Bench;
 
 static class Noises

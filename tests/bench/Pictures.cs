@@ -1,5 +1,4 @@
 using SkiaSharp;
-using View;
 
 namespace Bench;
 

@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using App;
-using Engine;
-using GameLogic;
 
 namespace Bench;
 

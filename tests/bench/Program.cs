@@ -1,5 +1,4 @@
 using Bench;
-using Engine;
 
 // ./bench [WORD...] measures all, or only what has one of these words in its name.
 if (NewProcess.Serves(args)) return 0;
@@ -18,7 +17,7 @@ foreach (var (mark, function) in Marked.With<MeasureAttribute>().OrderBy(m => m.
     if (args.Length > 0 && !args.Any(word => mark.What.Contains(word, StringComparison.OrdinalIgnoreCase))) continue;
 
     var prepared = function.Invoke(null, null);
-    var figure = prepared is Action action ? Stopwatches.Time(action) : new Figure((double)prepared!, null);
+    var figure = prepared is Action action ? Stopwatches.Time(action) : new Bench.Figure((double)prepared!, null);
     Host.Reset();
 
     var isMet = mark.IsMet(figure);

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using View;
-
 namespace Bench;
 
 static class Wardrobe

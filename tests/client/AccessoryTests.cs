@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-using View;
-
 namespace Client.Tests;
 
 public sealed class AccessoryTests : IDisposable

@@ -1,6 +1,3 @@
-using Engine;
-using View;
-
 public sealed class CameraTests : IDisposable
 {
     public void Dispose()

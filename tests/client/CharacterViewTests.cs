@@ -1,8 +1,3 @@
-using App;
-using Engine;
-using GameLogic;
-using View;
-
 namespace Client.Tests;
 
 public sealed class CharacterViewTests : IDisposable

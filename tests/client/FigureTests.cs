@@ -1,6 +1,3 @@
-using Engine;
-using GameLogic;
-using View;
 using Xunit;
 
 namespace Client.Tests;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>
 /// Uses the interface as a person does: finds things by what is written on them, and can only touch what is really there
 /// to touch. Icon buttons answer to the name of their icon.

@@ -1,6 +1,3 @@
-using Engine;
-using View;
-
 public class UiTests : IDisposable
 {
     public UiTests() => Screen.Resize(540, 960);

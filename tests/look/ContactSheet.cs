@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Look;
 
 /// <summary>Pictures side by side, over the whole window.</summary>

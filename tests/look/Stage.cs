@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Look;
 
 /// <summary>The light and the fog of a place: what every surface there answers to.</summary>

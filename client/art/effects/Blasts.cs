@@ -1,5 +1,3 @@
-using Engine;
-using GameLogic;
 using static GameLogic.EffectType;
 using static View.Blows;
 using static View.Hue;

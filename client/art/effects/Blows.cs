@@ -1,5 +1,3 @@
-using Engine;
-using GameLogic;
 using static GameLogic.EffectType;
 using static View.Hue;
 using static View.Parts;

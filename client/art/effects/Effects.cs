@@ -1,8 +1,3 @@
-using System.Numerics;
-using App;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>One step in making an effect. Steps are joined with +.</summary>

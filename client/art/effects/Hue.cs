@@ -1,5 +1,3 @@
-using Engine;
-
 namespace View;
 
 /// <summary>The colours of one element or stuff, from its hottest light to its remains.</summary>

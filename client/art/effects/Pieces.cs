@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>The solid things in effects: debris that flies off, and what is thrown. They look along z and are about 1 long.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
 using static GameLogic.EffectType;
 using static View.Hue;
 using static View.Parts;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using App;
-using Engine;
-using GameLogic;
 using static View.Hue;
 using static View.Parts;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>An arm or a leg of three bones. Poses say where its end goes, and its joint bends towards the pole.</summary>

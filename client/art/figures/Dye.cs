@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>The colours of a kind of creature, and what its element makes grow on it.</summary>

@@ -1,7 +1,4 @@
 using System.Collections.Concurrent;
-using System.Numerics;
-using Engine;
-using GameLogic;
 
 namespace View;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>One ring of a tube: where it is, seen from a bone, and how wide.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>Turns poses into a clip for a body: joins them with soft curves, plants feet, and lets loose parts come after.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace View;
 
 /// <summary>All movements of one kind of figure. They are worked out when the first such figure appears, then shared.</summary>

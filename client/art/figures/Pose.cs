@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>What of a body a pose can speak of.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using App;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Gives floor blocks and decorations their looks. Each shape is made once, when a floor first needs it.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>Large flat things that lie on the floor and give a room its middle, and what tournaments bring along.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>Tall things that stand in a room: pillars, trees, masts, statues.</summary>

@@ -1,7 +1,3 @@
-using App;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 enum Paving { Flags, Slabs, Plates, Planks, Meadow, Snow }

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>Small things that stand around and break: boxes, jars, sacks, and what holds the light.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>The blocks that one walks on: paving on top of a piece of cliff.</summary>

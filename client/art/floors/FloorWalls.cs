@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Walls, curbs and entrances. They run along z; the outside of the floor is on the side of greater x.</summary>

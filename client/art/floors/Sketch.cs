@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>A shape of a floor in the making. Its chance comes from its name, so that it looks the same in every game.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>What is carried on the back. Most of it is carved from its icon; what is cloth hangs and swings.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>What rises from a weapon that has an element: small flames, flakes that fall, sparks of the void.</summary>

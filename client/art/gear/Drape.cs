@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>Something that hangs from one edge and swings: a cape, the ends of a scarf, a ponytail.</summary>

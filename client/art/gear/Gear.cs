@@ -1,7 +1,4 @@
 using System.Collections.Concurrent;
-using App;
-using Engine;
-using GameLogic;
 using SkiaSharp;
 
 namespace View;

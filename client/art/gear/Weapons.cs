@@ -1,7 +1,3 @@
-using System.Numerics;
-using App;
-using Engine;
-using GameLogic;
 using SkiaSharp;
 
 namespace View;

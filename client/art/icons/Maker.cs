@@ -1,4 +1,3 @@
-using App;
 using SkiaSharp;
 
 namespace View;

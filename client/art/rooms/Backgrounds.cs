@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>What lies below the islands of a floor: seas of water, lava and sand, and drifting fog.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using App;
-using Engine;
-
 namespace View;
 
 /// <summary>What lies far behind a floor that hangs in the air: clouds, or the void.</summary>

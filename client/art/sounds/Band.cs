@@ -1,5 +1,3 @@
-using Engine;
-
 namespace View;
 
 /// <summary>Plays scores: left and right in turn, in a hall.</summary>

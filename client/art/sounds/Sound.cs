@@ -1,5 +1,3 @@
-using Engine;
-
 namespace View;
 
 /// <summary>A value that moves while a sound lasts: (200, 800, 300) passes these numbers in even steps.</summary>

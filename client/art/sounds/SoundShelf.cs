@@ -1,7 +1,5 @@
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
-using App;
-using Engine;
 
 namespace View;
 

@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using App;
-using Engine;
 
 namespace View;
 

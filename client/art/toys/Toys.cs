@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Boxes that break, in the manner of each theme, and the trampoline.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace View;
 
 /// <summary>The groups that all sounds of the game belong to, and the moods of the whole mix.</summary>

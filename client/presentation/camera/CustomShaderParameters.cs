@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>The light and the fog of the room, handed to every surface each time that its camera draws.</summary>

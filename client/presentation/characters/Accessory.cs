@@ -1,7 +1,4 @@
-using App;
 using App.Utils;
-using Engine;
-using GameLogic;
 
 namespace View;
 

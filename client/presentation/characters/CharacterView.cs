@@ -1,6 +1,3 @@
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>What one sees of a character: a figure that wears what its character wears.</summary>

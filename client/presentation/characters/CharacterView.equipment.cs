@@ -1,7 +1,3 @@
-using App;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>What a hero wears, and how the player wants him to look.</summary>

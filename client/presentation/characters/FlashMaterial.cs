@@ -1,5 +1,3 @@
-using Engine;
-
 namespace View;
 
 /// <summary>What can flash: a character and each of its accessories.</summary>

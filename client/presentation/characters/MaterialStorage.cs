@@ -1,5 +1,3 @@
-using Engine;
-
 namespace View;
 
 static partial class Binder

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace App.Utils;
 
 /// <summary>A number that swings to its target.</summary>

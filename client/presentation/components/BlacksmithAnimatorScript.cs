@@ -1,6 +1,3 @@
-using App;
-using Engine;
-
 namespace View;
 
 /// <summary>What the blacksmith does while nobody speaks to him: now and then he pulls down his mask or goes back to the forge.</summary>

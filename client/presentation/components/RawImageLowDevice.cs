@@ -1,7 +1,3 @@
-using System.Numerics;
-using App;
-using Engine;
-
 namespace View;
 
 /// <summary>On weak devices a picture is painted at a quarter of its resolution and shown as large as before.</summary>

@@ -1,6 +1,3 @@
-using App;
-using Engine;
-
 namespace View;
 
 /// <summary>Colours a background by how far the campaign has come.</summary>

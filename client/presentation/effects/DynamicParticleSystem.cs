@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>What an effect does with a value that the game gives it while it plays: a colour, a rate, a size.</summary>

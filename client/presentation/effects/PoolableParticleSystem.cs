@@ -1,8 +1,3 @@
-using System.Numerics;
-using App;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>An effect that is used again and again: it plays, fades when it is stopped, and is as new when it returns to its pool.</summary>

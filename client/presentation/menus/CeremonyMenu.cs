@@ -1,5 +1,3 @@
-using App;
-
 namespace View;
 
 /// <summary>Celebrates a result over the whole screen. The screen itself says when it is over.</summary>

@@ -1,8 +1,5 @@
 using System.Collections;
-using System.Numerics;
 using System.Runtime.ExceptionServices;
-using App;
-using Engine;
 
 namespace View;
 

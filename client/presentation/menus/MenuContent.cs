@@ -1,7 +1,4 @@
 using System.Collections;
-using App;
-using Engine;
-using GameLogic;
 
 namespace View;
 

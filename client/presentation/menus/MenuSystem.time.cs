@@ -1,5 +1,3 @@
-using App;
-
 namespace View;
 
 /// <summary>While a menu lies over a fight, the fight runs more slowly.</summary>

@@ -1,8 +1,4 @@
 using System.Collections;
-using System.Numerics;
-using App;
-using Engine;
-using GameLogic;
 
 namespace View;
 

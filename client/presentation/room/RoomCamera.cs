@@ -1,8 +1,3 @@
-using System.Numerics;
-using App;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>The camera that shows the dungeon: it follows the hero from a fixed side, and brings the light of the room along.</summary>

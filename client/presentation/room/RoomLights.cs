@@ -1,8 +1,3 @@
-using System.Numerics;
-using App;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>A flickering glow around a fire or a lantern. Walls hide it, and weak devices do without.</summary>

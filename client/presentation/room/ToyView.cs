@@ -1,5 +1,3 @@
-using Engine;
-
 namespace View;
 
 /// <summary>What a toy is made of: it chooses how it breaks and sounds.</summary>

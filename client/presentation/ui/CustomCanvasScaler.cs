@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>Screens are designed for 1242 × 2208 units: slimmer windows keep that width, wider ones that height.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace View;
 
 public enum KeyboardStatus { Visible, Done, Canceled, LostFocus }

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>Anything that can stand in a screen: an object, or a component that stands for its object.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace View;
 
 public static partial class Ui

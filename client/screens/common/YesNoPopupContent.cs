@@ -1,5 +1,3 @@
-using App;
-
 namespace View;
 
 /// <summary>Asks one question with two answers.</summary>

@@ -1,7 +1,3 @@
-using App;
-using Engine;
-using GameLogic;
-
 public sealed class FloorLookTests : IDisposable
 {
     public void Dispose() => Host.Reset();

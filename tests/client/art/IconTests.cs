@@ -1,5 +1,4 @@
 using SkiaSharp;
-using View;
 
 namespace Client.Tests.Art;
 

@@ -1,5 +1,3 @@
-using View;
-
 public class SoundTests
 {
     [Fact]

@@ -1,7 +1,3 @@
-using Engine;
-using GameLogic;
-using View;
-
 namespace Client.Tests.Art;
 
 public class ToyTests

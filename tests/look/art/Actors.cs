@@ -1,9 +1,3 @@
-using System.Numerics;
-using App;
-using Engine;
-using GameLogic;
-using View;
-
 namespace Look;
 
 /// <summary>The game's own figures, set up to be looked at.</summary>

@@ -1,9 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using App;
-using Engine;
-using GameLogic;
-using View;
 
 namespace Look;
 

@@ -1,7 +1,5 @@
 using System.Text;
-using Engine;
 using SkiaSharp;
-using View;
 
 namespace Look;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace Look;
 
 /// <summary>All toys, a row for each theme.</summary>

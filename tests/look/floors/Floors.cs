@@ -1,8 +1,3 @@
-using System.Numerics;
-using App;
-using Engine;
-using GameLogic;
-using View;
 using Binder = GameLogic.Binder;
 
 namespace Look;

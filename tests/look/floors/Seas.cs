@@ -1,8 +1,3 @@
-using App;
-using Engine;
-using GameLogic;
-using View;
-
 namespace Look;
 
 /// <summary>Islands in water, lava, sand and mist, in the moods that have them.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using GameLogic;
-
 namespace Look;
 
 /// <summary>A hero who fences amid monsters that walk around him, on a real floor: a place to try effects and light in.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using View;
-
 namespace Look;
 
 /// <summary>Everything that screens are made of, on pages that look like the game's own.</summary>

@@ -1,6 +1,3 @@
-using App;
-using View;
-
 namespace Look;
 
 static class CommonSamples

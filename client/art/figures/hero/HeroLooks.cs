@@ -1,5 +1,3 @@
-using Engine;
-
 namespace View;
 
 /// <summary>The colours of skin, eyes and hair that a player chooses from.</summary>

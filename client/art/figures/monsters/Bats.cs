@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Bats that have eaten too well: round, furry, on wings that hardly carry them.</summary>

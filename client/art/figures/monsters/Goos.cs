@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Heaps of jelly that hop after heroes. What they are made of shows in what sticks out of them.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Greenies who found that two or three on one pair of legs are harder to miss, and one who rides a spider.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
 using static View.Stances;
 
 namespace View;

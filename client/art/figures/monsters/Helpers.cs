@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>What heroes and champions call to their side: piranhas, tentacles, little suns and towers.</summary>

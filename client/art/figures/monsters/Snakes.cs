@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Hooded snakes that stand out of the ground. They travel below it: only the crest shows.</summary>

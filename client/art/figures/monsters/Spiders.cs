@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Eight legs, far too many eyes. Bursters carry what they are about to burst with, spitters aim with their tails.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Two kings of the dead: Wrapsson, whom the desert keeps, and Jinxsson in the shape that he takes for a long night.</summary>

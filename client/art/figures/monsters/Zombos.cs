@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Those who forgot to stay buried: thin ones that shuffle, lean ones that leap, mummies, and brutes that are all fists.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>The crowd that watches from the walls: small, loud, and light to draw, for there are many.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 enum Haircut { None, Short, Long, Bun, Bald }

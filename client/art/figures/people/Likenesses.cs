@@ -1,5 +1,3 @@
-using Engine;
-using GameLogic;
 using static View.Stances;
 
 namespace View;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Hammy: foreman of every site. Points at work, and the tail does the rest.</summary>

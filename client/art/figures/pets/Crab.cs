@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Grouchy: goes sideways by nature, and cross by conviction.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Heroes of long ago. Somebody called, and they still cannot say no.</summary>

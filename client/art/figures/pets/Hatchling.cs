@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>A dragon of the frost, three weeks old and already a legend, as he will tell.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>A paper lantern, for those who celebrate the new year.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Nimbus: swims in the air, as nobody told him that one cannot.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Popper: cannot sit still, cannot fly, and takes neither for a fault.</summary>

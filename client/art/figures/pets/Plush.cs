@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>Pets that walk on two short legs: a belly, four paws, and a head as large as all the rest.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>The one who walks upright has plans. The small ones on four feet are the plan.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Richard: chest out, comb up. When he crows nobody sleeps, not even the dead.</summary>

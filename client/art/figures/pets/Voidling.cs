@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>A drop of the void with one eye, many teeth, and the manners of a host.</summary>
