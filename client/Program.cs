@@ -11,6 +11,13 @@ Log.Written += entry =>
     if (entry.Kind == LogKind.Exception) faults++;
     if (entry.Kind != LogKind.Plain) Console.Error.WriteLine($"{entry.Kind}: {(entry.Kind == LogKind.Exception ? entry.StackTrace : entry.Text)}");
 };
+if (!FolderClaim.TryTake())
+{
+    const string sentence = "Torvane 2 is running already.";
+    Console.Error.WriteLine(sentence);
+    if (!isSmoke) Window.ShowMessage("Torvane 2", sentence);
+    return 1;
+}
 _ = Icons.WarmUp();
 try { Window.Open("Torvane 2", 540, 960, offscreen: isSmoke); }
 catch (NoDisplayException fault)
@@ -27,4 +34,5 @@ Host.TellQuit();
 Host.Reset();
 SoundDevice.Close();
 Window.Close();
+FolderClaim.Release();
 return isSmoke && faults > 0 ? 1 : 0;

@@ -6,6 +6,8 @@ namespace Engine;
 /// </summary>
 public static class Files
 {
+    const int MostAttempts = 5, MillisecondsBetweenAttempts = 30;
+
     /// <summary>Where the files lie. The variable TORVANE2_DATA names another folder, for tests and for second players.</summary>
     public static string Folder { get; set; } = Environment.GetEnvironmentVariable("TORVANE2_DATA") is { Length: > 0 } chosen
         ? Path.GetFullPath(chosen)
@@ -23,15 +25,21 @@ public static class Files
 
     public static bool Exists(string name) => File.Exists(PathOf(name));
 
-    /// <summary>Null when there is no such file.</summary>
+    /// <summary>Null when there is no such file. Throws when there is one and it cannot be read just now.</summary>
     public static byte[]? Read(string name)
     {
-        try { return File.ReadAllBytes(PathOf(name)); }
-        catch (Exception fault) when (fault is FileNotFoundException or DirectoryNotFoundException) { return null; }
+        for (var attempt = 1; ; attempt++)
+        {
+            try { return File.ReadAllBytes(PathOf(name)); }
+            catch (Exception fault) when (fault is FileNotFoundException or DirectoryNotFoundException) { return null; }
+            // Who looks for viruses or makes a backup holds a file for a moment.
+            catch (IOException) when (attempt < MostAttempts) { Thread.Sleep(MillisecondsBetweenAttempts); }
+        }
     }
 
-    /// <summary>Replaces the file as a whole. A write that is flushed is on the disk when this returns.</summary>
-    public static void Write(string name, ReadOnlySpan<byte> bytes, bool flush = true)
+    /// <summary>Replaces the file as a whole. The new one is on the disk before it takes the place of the old one.</summary>
+    /// <param name="previous">The name under which the old one is kept.</param>
+    public static void Write(string name, ReadOnlySpan<byte> bytes, string? previous = null)
     {
         var path = PathOf(name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -39,9 +47,10 @@ public static class Files
         using (var file = File.Create(draft))
         {
             file.Write(bytes);
-            file.Flush(flush);
+            file.Flush(flushToDisk: true);
         }
-        File.Move(draft, path, overwrite: true);
+        if (previous != null && File.Exists(path)) File.Replace(draft, path, PathOf(previous), ignoreMetadataErrors: true);
+        else File.Move(draft, path, overwrite: true);
     }
 
     public static void Append(string name, ReadOnlySpan<byte> bytes)

@@ -10,6 +10,9 @@ public static class SettingsStore
 
     static Dictionary<string, string>? s_values;
 
+    /// <summary>What could not be read is not written over: this time, changes last as long as the game runs.</summary>
+    static bool s_isFileOutOfReach;
+
     static Dictionary<string, string> Values => s_values ??= Load();
 
     public static bool Has(string name) => Values.ContainsKey(name);
@@ -20,47 +23,64 @@ public static class SettingsStore
     {
         if (Values.TryGetValue(name, out var known) && known == value) return;
         Values[name] = value;
-        Write(flush: false);
+        Write();
     }
 
     public static void Set(string name, int value) => Set(name, value.ToString());
 
     public static void Delete(string name)
     {
-        if (Values.Remove(name)) Write(flush: false);
+        if (Values.Remove(name)) Write();
     }
 
     public static void DeleteAll()
     {
         Values.Clear();
-        Write(flush: true);
+        Write();
     }
 
     /// <summary>Returns when all changes are on the disk.</summary>
-    public static void Save() => Write(flush: true);
+    public static void Save() => Write();
 
     /// <summary>Forgets what was read, as at the next start of the game.</summary>
     public static void Reload() => s_values = null;
 
-    static void Write(bool flush)
+    static void Write()
     {
+        var values = Values;
+        if (s_isFileOutOfReach) return;
+
         var json = new ArrayBufferWriter<byte>();
         using (var writer = new Utf8JsonWriter(json, new() { Indented = true }))
         {
             writer.WriteStartObject();
-            foreach (var (name, value) in Values) writer.WriteString(name, value);
+            foreach (var (name, value) in values) writer.WriteString(name, value);
             writer.WriteEndObject();
         }
-        try { Files.Write(FileName, json.WrittenSpan, flush); }
+        try { Files.Write(FileName, json.WrittenSpan); }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Exception(fault, "The settings cannot be written"); }
     }
 
     static Dictionary<string, string> Load()
     {
+        s_isFileOutOfReach = false;
+        try
+        {
+            return Files.Read(FileName) is { } json ? Parse(json) : [];
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(fault, "The settings cannot be read just now. They stay as they are, and the game starts with its own");
+            s_isFileOutOfReach = true;
+            return [];
+        }
+    }
+
+    static Dictionary<string, string> Parse(byte[] json)
+    {
         var values = new Dictionary<string, string>();
         try
         {
-            if (Files.Read(FileName) is not { } json) return values;
             var reader = new Utf8JsonReader(json);
             reader.Read();
             if (reader.TokenType != JsonTokenType.StartObject) throw new JsonException("They do not begin with a brace.");
@@ -72,9 +92,9 @@ public static class SettingsStore
             }
             return values;
         }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException)
         {
-            Log.Exception(fault, $"The settings cannot be read. They are kept as {FileName}.damaged, and the game starts with its own");
+            Log.Exception(fault, $"The settings make no sense. They are kept as {FileName}.damaged, and the game starts with its own");
             KeepDamaged();
             return [];
         }

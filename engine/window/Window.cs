@@ -155,6 +155,9 @@ public static unsafe class Window
         Screen.Dpi = 96 * SDL_GetWindowDisplayScale(s_window);
     }
 
+    /// <summary>A sentence of the system's own, for when there is no picture to show it in. Waits until the player has read it.</summary>
+    public static void ShowMessage(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
+
     static NoDisplayException NoDisplay() =>
         new($"Torvane 2 found no display to draw on ({SDL_GetError()}). Start it in a desktop session with OpenGL 3.3.");
 }

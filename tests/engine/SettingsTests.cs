@@ -20,6 +20,34 @@ public class SettingsTests
         }
     }
 
+    [Fact]
+    public void Settings_that_cannot_be_read_just_now_are_left_alone()
+    {
+        SettingsStore.Set("name", "kept");
+        string file = Path.Combine(Files.Folder, "settings.json"), away = file + ".away";
+        File.Move(file, away);
+        Directory.CreateDirectory(file);
+        SettingsStore.Reload();
+
+        SettingsStore.Set("name", "for now");
+        Assert.Equal("for now", SettingsStore.Text("name"));
+        Directory.Delete(file);
+        SettingsStore.Save();
+        Assert.False(File.Exists(file));
+
+        File.Move(away, file);
+        SettingsStore.Reload();
+        Assert.Equal("kept", SettingsStore.Text("name"));
+    }
+
+    [Fact]
+    public void Only_one_game_runs_on_a_folder()
+    {
+        using (new FileStream(Path.Combine(Files.Folder, "running"), FileMode.Create, FileAccess.ReadWrite, FileShare.None)) Assert.False(FolderClaim.TryTake());
+        Assert.True(FolderClaim.TryTake());
+        FolderClaim.Release();
+    }
+
     [Theory]
     [InlineData("../outside")]
     [InlineData("/etc/outside")]

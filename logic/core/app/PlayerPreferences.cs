@@ -108,10 +108,18 @@ public static class PlayerPreferences
             Binder.Log.Error($"The stored setting {key} cannot be decrypted, so it counts as absent.");
             return null;
         }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(fault, $"The stored setting {key} cannot be read just now");
+            return null;
+        }
     }
 
-    public static void SetEncryptedString(PlayerPreferencesEncryptedStringKey key, string value) =>
-        SettingsStore.Set(GetPrefixedKey(key), value == null ? "" : AesEncryptor.Encrypt(value));
+    public static void SetEncryptedString(PlayerPreferencesEncryptedStringKey key, string value)
+    {
+        try { SettingsStore.Set(GetPrefixedKey(key), value == null ? "" : AesEncryptor.Encrypt(value)); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Exception(fault, $"The setting {key} cannot be stored just now"); }
+    }
 
     public static bool GetBool(PlayerPreferencesBoolKey key) => SettingsStore.Number(GetPrefixedKey(key)) != 0;
     public static void SetBool(PlayerPreferencesBoolKey key, bool value) => SettingsStore.Set(GetPrefixedKey(key), value ? 1 : 0);

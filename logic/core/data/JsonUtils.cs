@@ -29,6 +29,8 @@ public static class JsonUtils
         {
             ContractResolver = new QueltContractResolver(),
             Converters = [new MsgPackUnionConverter(), new TimeOfWeekJsonConverter()],
+            // A player may call himself "2026-12-24".
+            DateParseHandling = DateParseHandling.None,
             NullValueHandling = NullValueHandling.Ignore,
             ObjectCreationHandling = ObjectCreationHandling.Replace,
         };
@@ -128,8 +130,14 @@ sealed class QueltContractResolver : DefaultContractResolver
     protected override JsonArrayContract CreateArrayContract(Type type) =>
         type.IsArray ? base.CreateArrayContract(type) : new(type) { DefaultCreator = () => Activator.CreateInstance(type) };
 
-    protected override JsonDictionaryContract CreateDictionaryContract(Type type) =>
-        new(type) { DefaultCreator = () => Activator.CreateInstance(type), DictionaryKeyResolver = ResolveDictionaryKey };
+    protected override JsonDictionaryContract CreateDictionaryContract(Type type) => new(type)
+    {
+        DefaultCreator = () => Activator.CreateInstance(type),
+        DictionaryKeyResolver = ResolveDictionaryKey,
+        Converter = type.GenericTypeArguments is [{ IsClass: true } key, _] && key.IsDefined(typeof(MessagePackObjectAttribute))
+            ? (JsonConverter)Activator.CreateInstance(typeof(RecordMapConverter<,>).MakeGenericType(type.GenericTypeArguments))
+            : null,
+    };
 
     static JsonProperty Describe(MemberInfo member) => new()
     {
@@ -168,6 +176,25 @@ sealed class MemberValue(MemberInfo member) : IValueProvider
     }
 }
 
+/// <summary>JSON has only texts for keys, so a map whose keys are records is a list of pairs.</summary>
+sealed class RecordMapConverter<TKey, TValue> : JsonConverter<Dictionary<TKey, TValue>>
+{
+    public override void WriteJson(JsonWriter writer, Dictionary<TKey, TValue> map, JsonSerializer serializer) => serializer.Serialize(writer, map.ToList());
+
+    public override Dictionary<TKey, TValue> ReadJson(JsonReader reader, Type type, Dictionary<TKey, TValue> existing, bool hasExisting, JsonSerializer serializer)
+    {
+        if (reader.TokenType == JsonToken.Null) return null;
+        if (reader.TokenType == JsonToken.StartArray) return new(serializer.Deserialize<List<KeyValuePair<TKey, TValue>>>(reader));
+
+        // Older saves have the name of the record's class here, which tells nothing.
+        reader.Skip();
+        return [];
+    }
+}
+
+/// <summary>The text comes from a version that has more kinds of a thing.</summary>
+public sealed class UnknownMemberException(string message) : JsonSerializationException(message);
+
 /// <summary>Reads a member of a union as what its key says that it is.</summary>
 sealed class MsgPackUnionConverter : JsonConverter
 {
@@ -181,7 +208,7 @@ sealed class MsgPackUnionConverter : JsonConverter
         var record = JObject.Load(reader);
         if (!int.TryParse((string)record[UnionBase.UnionKey], out var key))
             throw new JsonSerializationException($"Missing UnionKey in a MsgPackUnion serializable JObject of type: {type.Name}");
-        var member = ((IUnionKeys)Formatter.Of(type)).MemberOf(key) ?? throw new JsonSerializationException($"{type.Name} has no member with the key {key}.");
+        var member = ((IUnionKeys)Formatter.Of(type)).MemberOf(key) ?? throw new UnknownMemberException($"{type.Name} has no member with the key {key}.");
         return record.ToObject(member, serializer);
     }
 

@@ -1,23 +1,34 @@
-using System.Text;
 using Engine;
-using Newtonsoft.Json.Linq;
 
 namespace GameLogic;
 
+partial class EventBus
+{
+    /// <summary>There is something that the player should hear about his save: <see cref="PlayerLoader.TakeNotice"/> has it.</summary>
+    public partial void SaveNoticeRaised();
+}
+
 /// <summary>
-/// Keeps the last known player on this device. The save before the last one is kept too, and one that cannot be read is
-/// put aside under another name: whatever happens to a file, no progress is thrown away.
+/// Keeps the last known player on this device. The save before the last one is kept too, one that makes no sense is put
+/// aside under another name, and one that cannot be read just now is left alone: whatever happens to a file, no progress is
+/// thrown away.
 /// </summary>
 public static class PlayerLoader
 {
-    const string Unreadable = ".unreadable-";
+    const string PutAside = ".unreadable-";
 
+    /// <summary>Slots whose save could not be read. Nothing is written over it before the next start.</summary>
+    static readonly HashSet<int> s_withheld = [];
     static string s_notice;
+    static bool s_isFailing;
 
     static string FileOf(int slot) => ConfigApp.LocalPlayerProfileFile(slot);
     static string PreviousOf(int slot) => FileOf(slot) + ".previous";
 
-    /// <summary>What the player should be told about his save, once: an older one is in use, or none could be read.</summary>
+    /// <summary>Whether this run's progress is not kept, because the slot holds a save that could not be read.</summary>
+    public static bool IsWithheld(int slot) => s_withheld.Contains(slot);
+
+    /// <summary>What the player should be told about his save, once: an older one is in use, none could be read, or saving fails.</summary>
     public static string TakeNotice()
     {
         var notice = s_notice;
@@ -25,13 +36,35 @@ public static class PlayerLoader
         return notice;
     }
 
+    static void Tell(string notice)
+    {
+        s_notice = notice;
+        Binder.EventBus?.SaveNoticeRaised();
+    }
+
     public static PlayerState LoadExisting(int slot)
     {
-        if (TryLoad(FileOf(slot)) is { } last) return last;
+        s_withheld.Remove(slot);
+        s_notice = null;
+        var last = SaveFile.Read(FileOf(slot));
+        if (last.State != null) return last.State;
 
-        var previous = TryLoad(PreviousOf(slot));
-        if (previous != null) s_notice = Loca.SaveRestoredFromCopy;
-        return previous;
+        var previous = SaveFile.Read(PreviousOf(slot));
+        // A later version would have written both.
+        if (last.Fault == SaveFault.Misfit && previous.State != null) last = last with { Fault = SaveFault.Damage };
+        foreach (var (file, save) in new[] { (FileOf(slot), last), (PreviousOf(slot), previous) })
+            if (save.Fault == SaveFault.Damage) SetAside(file);
+
+        var worst = last.Fault > previous.Fault ? last.Fault : previous.Fault;
+        if (worst > SaveFault.Damage) s_withheld.Add(slot);
+        if (worst != SaveFault.None) Tell(worst switch
+        {
+            SaveFault.Misfit => Loca.SaveOfAnotherVersion,
+            SaveFault.OutOfReach => Loca.SaveOutOfReach,
+            SaveFault.NoKey => Loca.SaveWithoutKey,
+            _ => previous.State != null ? Loca.SaveRestoredFromCopy : Loca.SaveUnreadable,
+        });
+        return previous.State;
     }
 
     public static PlayerState LoadExistingOrCreateNew(int slot) => LoadExisting(slot) ?? CreateNew();
@@ -46,77 +79,34 @@ public static class PlayerLoader
     /// <summary>Finds the account even in a save that no longer reads as a player, and in one that was put aside for that.</summary>
     public static bool LoadUsernameAndPassword(out Guid playerId, out string password, int slot)
     {
-        var putAside = Files.NamesIn("").Where(name => name.StartsWith(FileOf(slot) + Unreadable)).OrderDescending();
+        var putAside = Files.NamesIn("").Where(name => name.StartsWith(FileOf(slot) + PutAside)).OrderDescending();
         foreach (var file in putAside.Prepend(PreviousOf(slot)).Prepend(FileOf(slot)))
-            if (TryReadAccount(file, out playerId, out password)) return true;
+            if (SaveFile.TryReadAccount(file, out playerId, out password)) return true;
 
         (playerId, password) = (default, "");
         return false;
     }
 
-    static bool TryReadAccount(string file, out Guid playerId, out string password)
-    {
-        (playerId, password) = (default, "");
-        try
-        {
-            if (ReadText(file) is not { Length: > 0 } text) return false;
-
-            var state = JObject.Parse(text);
-            password = state.SelectToken("ServerControlledState.Password")?.ToString();
-            return Guid.TryParse(state.SelectToken("Player.Id")?.ToString(), out playerId) && playerId != default && !string.IsNullOrEmpty(password);
-        }
-        catch (Newtonsoft.Json.JsonException)
-        {
-            return false;
-        }
-    }
-
     public static void SerializePlayerToPersistentStorage(PlayerState state, int slot)
     {
+        if (IsWithheld(slot)) return;
+
         try
         {
-            var bytes = Encoding.UTF8.GetBytes(JsonUtils.Serialize(state));
-            if (ConfigApp.PersistentStorageEncryptionEnabled) bytes = AesEncryptor.Encrypt(bytes);
-            if (Files.Exists(FileOf(slot))) Files.Rename(FileOf(slot), PreviousOf(slot), overwrite: true);
-            // The save before this one has long reached the disk, so the player need not wait until this one has.
-            Files.Write(FileOf(slot), bytes, flush: false);
+            SaveFile.Write(FileOf(slot), state, PreviousOf(slot));
+            s_isFailing = false;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             Log.Exception(fault, "Failed to save player into persistent storage.");
+            if (!s_isFailing) Tell(Loca.SaveFailed);
+            s_isFailing = true;
         }
     }
 
-    static PlayerState TryLoad(string file)
+    static void SetAside(string file)
     {
-        if (!Files.Exists(file)) return null;
-
-        try
-        {
-            var state = JsonUtils.Deserialize<PlayerState>(ReadText(file) ?? "");
-            if (state?.Player != null) return state;
-        }
-        catch (Exception fault)
-        {
-            Binder.Log.Warning($"Error in player data loading:\n\nexception={fault}");
-        }
-        Files.Rename(file, $"{file}{Unreadable}{DateTime.UtcNow:yyyyMMdd-HHmmss}");
-        s_notice = Loca.SaveUnreadable;
-        return null;
-    }
-
-    static string ReadText(string file)
-    {
-        var bytes = Files.Read(file);
-        if (bytes == null) return null;
-
-        try
-        {
-            return Encoding.UTF8.GetString(ConfigApp.PersistentStorageEncryptionEnabled ? AesEncryptor.Decrypt(bytes) : bytes);
-        }
-        catch (System.Security.Cryptography.CryptographicException)
-        {
-            return null;
-        }
+        try { Files.Rename(file, $"{file}{PutAside}{DateTime.UtcNow:yyyyMMdd-HHmmss}"); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Exception(fault, $"{file} cannot be put aside"); }
     }
 }

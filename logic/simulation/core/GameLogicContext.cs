@@ -120,7 +120,7 @@ public sealed class GameLogicContext : Context
 
     static void SavePlayer()
     {
-        if (Binder.GameState.Player is not { } player) return;
+        if (Binder.GameState.Player is not { } player || PlayerLoader.IsWithheld(0)) return;
 
         var state = Binder.GameState.PlayerState;
         PlayerLoader.SerializePlayerToPersistentStorage(state, 0);

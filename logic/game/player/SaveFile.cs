@@ -1,0 +1,85 @@
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace GameLogic;
+
+/// <summary>Why a save gives no player, the mildest first. Only damage is the file's own fault.</summary>
+public enum SaveFault { None, Damage, Misfit, OutOfReach, NoKey }
+
+/// <summary>A player as a file: JSON, which is encrypted unless the configuration says otherwise.</summary>
+static class SaveFile
+{
+    static readonly JsonSerializerSettings s_settings = JsonUtils.CreateDefaultSettings(settings => settings.Error = PassOverUnknown);
+
+    /// <summary>Neither a player nor a fault where there is no file.</summary>
+    public static (PlayerState State, SaveFault Fault) Read(string file)
+    {
+        string text;
+        try
+        {
+            if (Files.Read(file) is not { } bytes) return default;
+            text = Decode(bytes);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(fault, $"{file} cannot be read just now. It stays as it is");
+            return (null, fault is FileNotFoundException ? SaveFault.NoKey : SaveFault.OutOfReach);
+        }
+        catch (CryptographicException) { return (null, SaveFault.Damage); }
+
+        try
+        {
+            if (JsonUtils.Deserialize<PlayerState>(text, s_settings) is { Player: not null } state) return (state, SaveFault.None);
+            return (null, SaveFault.Damage);
+        }
+        catch (Exception fault)
+        {
+            Binder.Log.Warning($"Error in player data loading:\n\nexception={fault}");
+            return (null, TryParse(text) == null ? SaveFault.Damage : SaveFault.Misfit);
+        }
+    }
+
+    public static void Write(string file, PlayerState state, string previous)
+    {
+        var bytes = Encoding.UTF8.GetBytes(JsonUtils.Serialize(state));
+        Files.Write(file, ConfigApp.PersistentStorageEncryptionEnabled ? AesEncryptor.Encrypt(bytes) : bytes, previous);
+    }
+
+    public static bool TryReadAccount(string file, out Guid playerId, out string password)
+    {
+        (playerId, password) = (default, "");
+        try
+        {
+            if (Files.Read(file) is not { } bytes || TryParse(Decode(bytes)) is not { } state) return false;
+
+            password = state.SelectToken("ServerControlledState.Password")?.ToString();
+            return Guid.TryParse(state.SelectToken("Player.Id")?.ToString(), out playerId) && playerId != default && !string.IsNullOrEmpty(password);
+        }
+        catch (Exception fault) when (fault is CryptographicException or IOException or UnauthorizedAccessException) { return false; }
+    }
+
+    static string Decode(byte[] bytes) => Encoding.UTF8.GetString(ConfigApp.PersistentStorageEncryptionEnabled ? AesEncryptor.Decrypt(bytes) : bytes);
+
+    static JObject TryParse(string text)
+    {
+        try { return JsonUtils.Deserialize<JObject>(text); }
+        catch (JsonException) { return null; }
+    }
+
+    /// <summary>A later version has kinds of things that this one has never heard of.</summary>
+    static void PassOverUnknown(object sender, Newtonsoft.Json.Serialization.ErrorEventArgs args)
+    {
+        var context = args.ErrorContext;
+        if (context.Error is not UnknownMemberException && !IsUnknownKey(context.OriginalObject?.GetType(), context.Member as string)) return;
+
+        Binder.Log.Warning($"{context.Path} in the save is unknown to this version, and passed over.");
+        context.Handled = true;
+    }
+
+    static bool IsUnknownKey(Type map, string name) =>
+        name != null && map is { IsGenericType: true } && map.GetGenericTypeDefinition() == typeof(Dictionary<,>)
+        && map.GenericTypeArguments[0] is { IsEnum: true } kind && !Enum.TryParse(kind, name, out _);
+}

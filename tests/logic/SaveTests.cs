@@ -1,0 +1,154 @@
+using System.Text;
+using Engine;
+
+/// <summary>What may happen to the files of a player, and how he gets his game back.</summary>
+public class SaveTests : IDisposable
+{
+    static readonly StaticConfiguration s_sc = StaticConfiguration.CreateDefault();
+
+    readonly string m_oldFolder = Files.Folder;
+
+    public SaveTests()
+    {
+        Files.Folder = Directory.CreateTempSubdirectory("torvane").FullName;
+        AesEncryptor.Reload();
+        App.Binder.StaticConfig = s_sc;
+        App.Binder.Time = new();
+    }
+
+    public void Dispose()
+    {
+        Directory.Delete(Files.Folder, recursive: true);
+        PlayerLoader.LoadExisting(0);
+        PlayerLoader.TakeNotice();
+        Files.Folder = m_oldFolder;
+        AesEncryptor.Reload();
+    }
+
+    static string PathOf(string name) => Path.Combine(Files.Folder, name);
+
+    static PlayerState Save(string name)
+    {
+        var state = new PlayerState(new() { Id = Guid.NewGuid(), Name = name }, null);
+        PlayerLoader.SerializePlayerToPersistentStorage(state, 0);
+        return state;
+    }
+
+    /// <summary>A folder cannot be read as a file, not even by an administrator.</summary>
+    static void PutOutOfReach(string name)
+    {
+        if (File.Exists(PathOf(name))) File.Move(PathOf(name), PathOf("away-" + name));
+        Directory.CreateDirectory(PathOf(name));
+    }
+
+    static void BringBack(string name)
+    {
+        Directory.Delete(PathOf(name));
+        if (File.Exists(PathOf("away-" + name))) File.Move(PathOf("away-" + name), PathOf(name));
+    }
+
+    [Theory]
+    [InlineData("player_0.json")]
+    [InlineData("storage.key")]
+    public void A_file_that_cannot_be_read_just_now_costs_nothing(string name)
+    {
+        Save("first");
+        Save("second");
+        if (name == "storage.key") File.Delete(PathOf("storage.key.copy"));
+        PutOutOfReach(name);
+        AesEncryptor.Reload();
+
+        Assert.Equal(name == "storage.key" ? null : "first", PlayerLoader.LoadExisting(0)?.Player.Name);
+        Assert.Equal(Loca.SaveOutOfReach, PlayerLoader.TakeNotice());
+        Save("not kept");
+        BringBack(name);
+
+        Assert.Equal("second", PlayerLoader.LoadExisting(0).Player.Name);
+        Assert.Null(PlayerLoader.TakeNotice());
+    }
+
+    [Fact]
+    public void The_key_is_kept_twice_and_never_replaced_while_there_are_saves()
+    {
+        Save("Ann");
+        foreach (var (damaged, length) in new[] { ("storage.key", 31), ("storage.key", 0), ("storage.key.copy", 5) })
+        {
+            Files.Write(damaged, new byte[length]);
+            AesEncryptor.Reload();
+            Assert.Equal("Ann", PlayerLoader.LoadExisting(0).Player.Name);
+        }
+
+        var key = Files.Read("storage.key");
+        Files.Delete("storage.key");
+        Files.Delete("storage.key.copy");
+        AesEncryptor.Reload();
+        Assert.Null(PlayerLoader.LoadExisting(0));
+        Assert.Equal(Loca.SaveWithoutKey, PlayerLoader.TakeNotice());
+        Save("not kept");
+
+        Files.Write("storage.key", key);
+        Assert.Equal("Ann", PlayerLoader.LoadExisting(0).Player.Name);
+    }
+
+    [Fact]
+    public void The_player_hears_once_that_saving_fails_and_it_is_tried_again()
+    {
+        var heard = 0;
+        void Hear() => heard++;
+        GameLogic.Binder.EventBus.OnSaveNoticeRaised += Hear;
+        PutOutOfReach("storage.key.new");
+        Save("first");
+        Save("second");
+        GameLogic.Binder.EventBus.OnSaveNoticeRaised -= Hear;
+
+        Assert.Equal((1, Loca.SaveFailed), (heard, PlayerLoader.TakeNotice()));
+        BringBack("storage.key.new");
+        Save("third");
+        Assert.Equal("third", PlayerLoader.LoadExisting(0).Player.Name);
+    }
+
+    [Fact]
+    public void What_a_later_version_has_added_is_passed_over()
+    {
+        var state = new PlayerState(new() { Id = Guid.NewGuid(), Name = "2026-12-24" }, new() { Password = "2026-12-24T18:00:00Z" });
+        state.Player.Resources.ResourceAmounts = new() { [ResourceType.Coin] = 7, [ResourceType.Gem] = 8, [ResourceType.Key] = 9 };
+        state.ServerControlledState.ServerInitiatedCommandStore.Commands = [new SiCmdReceiveAfkRewards { AfkSeconds = 4 }, new SiCmdClaimAdReward(), new SiCmdReceiveAfkRewards { AfkSeconds = 5 }];
+        var claimed = new StashedChests { OverrideClaimedItemInstances = new() { [new() { Id = "Weapon001" }] = new("Weapon001") } };
+        state.Player.Rewards.StashedChests.Add(claimed);
+        var json = JsonUtils.Serialize(state).Replace("\"Gem\"", "\"Amber\"").Replace("\"$union\":5", "\"$union\":5000");
+        Files.Write("player_0.json", AesEncryptor.Encrypt(Encoding.UTF8.GetBytes(json)));
+
+        var loaded = PlayerLoader.LoadExisting(0);
+
+        Assert.Equal("2026-12-24", loaded.Player.Name);
+        Assert.Equal([(ResourceType.Coin, 7L), (ResourceType.Key, 9L)], loaded.Player.Resources.ResourceAmounts.Select(entry => (entry.Key, entry.Value)));
+        Assert.Equal([4, 5], loaded.ServerControlledState.ServerInitiatedCommandStore.Commands.Select(command => ((SiCmdReceiveAfkRewards)command).AfkSeconds));
+        Assert.Equal("Weapon001", Assert.Single(loaded.Player.Rewards.StashedChests[0].OverrideClaimedItemInstances).Key.Id);
+        Assert.True(PlayerLoader.LoadUsernameAndPassword(out _, out var password, 0));
+        Assert.Equal("2026-12-24T18:00:00Z", password);
+    }
+
+    [Fact]
+    public void A_save_that_does_not_fit_stays_where_it_is()
+    {
+        var json = """{"Player":{"Name":["one","two"]}}""";
+        Files.Write("player_0.json", AesEncryptor.Encrypt(Encoding.UTF8.GetBytes(json)));
+
+        Assert.Null(PlayerLoader.LoadExisting(0));
+        Assert.Equal(Loca.SaveOfAnotherVersion, PlayerLoader.TakeNotice());
+        Save("not kept");
+        Assert.Equal(json, Encoding.UTF8.GetString(AesEncryptor.Decrypt(Files.Read("player_0.json"))));
+    }
+
+    [Fact]
+    public void Every_record_of_a_save_survives_its_text()
+    {
+        for (var seed = 1; seed <= 20; seed++)
+        {
+            var state = new RandomRecords(seed).Make<PlayerState>();
+            // What is absent comes back as the empty thing that a new record has.
+            state = JsonUtils.Deserialize<PlayerState>(JsonUtils.Serialize(state));
+            Assert.True(MsgPackUtils.DeepEquals(state, JsonUtils.Deserialize<PlayerState>(JsonUtils.Serialize(state))), $"seed {seed}");
+        }
+    }
+}
