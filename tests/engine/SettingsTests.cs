@@ -31,6 +31,7 @@ public class SettingsTests
 
         SettingsStore.Set("name", "for now");
         Assert.Equal("for now", SettingsStore.Text("name"));
+        Assert.Single(Faults.Take());
         Directory.Delete(file);
         SettingsStore.Save();
         Assert.False(File.Exists(file));

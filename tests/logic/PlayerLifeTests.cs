@@ -78,6 +78,7 @@ public class PlayerLifeTests : IDisposable
         Files.Rename("player_0.json", "player_0.json.previous", overwrite: true);
         Files.Write("player_0.json.new", [1, 2, 3]);
         Assert.Equal("third", PlayerLoader.LoadExisting(0).Player.Name);
+        Assert.Null(PlayerLoader.TakeNotice());
         PlayerLoader.SerializePlayerToPersistentStorage(state, 0);
         state.Player.Name = "fourth";
         PlayerLoader.SerializePlayerToPersistentStorage(state, 0);

@@ -60,6 +60,7 @@ public class SaveTests : IDisposable
 
         Assert.Equal(name == "storage.key" ? null : "first", PlayerLoader.LoadExisting(0)?.Player.Name);
         Assert.Equal(Loca.SaveOutOfReach, PlayerLoader.TakeNotice());
+        Assert.NotEmpty(Faults.Take());
         Save("not kept");
         BringBack(name);
 
@@ -84,6 +85,7 @@ public class SaveTests : IDisposable
         AesEncryptor.Reload();
         Assert.Null(PlayerLoader.LoadExisting(0));
         Assert.Equal(Loca.SaveWithoutKey, PlayerLoader.TakeNotice());
+        Assert.NotEmpty(Faults.Take());
         Save("not kept");
 
         Files.Write("storage.key", key);
@@ -102,6 +104,7 @@ public class SaveTests : IDisposable
         GameLogic.Binder.EventBus.OnSaveNoticeRaised -= Hear;
 
         Assert.Equal((1, Loca.SaveFailed), (heard, PlayerLoader.TakeNotice()));
+        Assert.Equal(2, Faults.Take().Length);
         BringBack("storage.key.new");
         Save("third");
         Assert.Equal("third", PlayerLoader.LoadExisting(0).Player.Name);
