@@ -30,6 +30,7 @@ public partial class CampaignDungeonNode : DungeonNode
     public override DungeonThemeType GetTheme() => Template.Theme;
     public override string GetName() => Template.GetNameLoca();
     public override int GetPower(Player player) => Template.GetPower(DynamicConfiguration);
+    public override int GetMinionCountMultiplierPct() => Template.Act.MinionCountMultiplierPct;
     public override int GetItemMaxDropPower(Player player) => Template.Act.ItemDropPowerMax;
     public override int GetBossDamageMultiplerPct() => Template.OverrideBossDamagePct;
     public override int GetBossHealthMultiplierPct() => Template.OverrideBossHealthPct;

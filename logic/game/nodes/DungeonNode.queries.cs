@@ -33,9 +33,15 @@ partial class DungeonNode
     public virtual HashSet<string> GetEnemySetOverride(int floor) => null;
     public virtual bool WildElitesCanSpawn() => this.IsFarmNode;
 
+    /// <summary>In ten-thousandths, for the next encounter of the run.</summary>
+    public virtual int GetWildEliteSpawnChance(ActiveDungeonSynced synced) => synced.WildEliteSpawnChance;
+
     /// <summary>The encounters of which a run draws its own; null where none come.</summary>
     public virtual LootTable<string> GetEncounterPool() => ConfigDungeons.GetDungeonLayoutConfig(GetDungeonLayout()).EncounterPool;
     public virtual int GetMinionCountMultiplierPct() => 100;
+
+    /// <summary>Whether the server repeats each claim, because a run pays more than points.</summary>
+    public virtual bool IsLootFullySynchronized() => this.IsFarmNode;
 
     public virtual bool IsLocked() => Locked;
 

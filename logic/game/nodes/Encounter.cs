@@ -2,6 +2,7 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>One fight as a script of steps. Its random choices are made before it runs, and stored in the steps.</summary>
 [MessagePackObject]
 public partial class Encounter
 {
@@ -9,9 +10,27 @@ public partial class Encounter
     [Key(1)] public List<Encounter.EncounterStep> Steps { get; set; }
     [Key(2)] public bool DisableMinionDrops { get; set; }
 
-    /// <summary>Makes every random choice of the encounter before it runs.</summary>
-    public void InitializeSynced(ActiveDungeonSynced synced, IRandom rand, DynamicConfiguration dc, StaticConfiguration sc)
+    public EncounterStepEnemyCounts InitializeSynced(ActiveDungeonSynced synced, IRandom rand, DynamicConfiguration dc, StaticConfiguration sc)
     {
-        foreach (var step in Steps) step.InitializeSynced(synced, rand, dc, sc, DisableMinionDrops);
+        var preparation = new EncounterPreparation(synced, rand, sc, DisableMinionDrops);
+        foreach (var step in Steps) step.InitializeSynced(preparation);
+        return preparation.Counts;
+    }
+
+    public string GetFirstChampionCharacterId() => Steps.OfType<SummonChampionPackStep>().FirstOrDefault()?.CharacterId;
+    public string GetFirstWildEliteCharacterId() => Steps.OfType<SummonWildElitePackStep>().FirstOrDefault()?.CharacterId;
+
+    /// <summary>Whose fight it is; null when only minions come.</summary>
+    public string GetFirstNonMinionCharacterId() =>
+        GetFirstChampionCharacterId() is { Length: > 0 } champion ? champion : GetFirstWildEliteCharacterId() is { Length: > 0 } elite ? elite : null;
+
+    public bool HasWildElites()
+    {
+        foreach (var step in Steps)
+        {
+            if (step is SummonWildElitePackStep) return true;
+            if (step is ContinuousMonsterSpawningStep spawning) return spawning.WildElitesCount > 0;
+        }
+        return false;
     }
 }

@@ -2,6 +2,7 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>What one enemy carries. It is decided before the enemy appears.</summary>
 [MessagePackObject]
 public class EncounterDrop
 {
@@ -12,4 +13,6 @@ public class EncounterDrop
     [Key(4)] public List<Reward> Items { get; set; } = [];
     [Key(5)] public long Tokens { get; set; }
     [Key(6)] public long FarmResources { get; set; }
+
+    public void AddShards(ResourceType type, long amount) => Shards[type] = Shards.GetValueOrDefault(type) + amount;
 }

@@ -9,5 +9,10 @@ partial class Encounter
     public class CompositeStep : EncounterStep
     {
         [Key(0)] public List<EncounterStep> Steps { get; set; } = [];
+
+        public override void InitializeSynced(EncounterPreparation preparation)
+        {
+            foreach (var step in Steps) step.InitializeSynced(preparation);
+        }
     }
 }

@@ -4,6 +4,7 @@ partial class Encounter
 {
     public abstract class EncounterStep : UnionBase
     {
-        public virtual void InitializeSynced(ActiveDungeonSynced synced, IRandom rand, DynamicConfiguration dc, StaticConfiguration sc, bool minionDropsDisabled) { }
+        /// <summary>Makes the step's random choices, and counts the enemies that it will bring.</summary>
+        public virtual void InitializeSynced(EncounterPreparation preparation) { }
     }
 }

@@ -10,5 +10,11 @@ partial class Encounter
     {
         [Key(0)] public string CharacterId { get; set; }
         [Key(1)] public int CharacterCount { get; set; } = 1;
+
+        public override void InitializeSynced(EncounterPreparation preparation)
+        {
+            CharacterCount = preparation.ScaleElites(1);
+            preparation.Counts.AddChampions(CharacterId, CharacterCount);
+        }
     }
 }
