@@ -21,8 +21,8 @@ public static class HeroStatsCacheUtils
         if (fromSource.ElementType != ElementType.NONE) Count(stats.EnemiesKilledWithElementDamage, fromSource.ElementType);
         if (run.Node.IsCompanionNode()) stats.EnemiesKilledWithCompanion++;
         if (target.CharacterId == ConfigCarnival.KillCarnivalGreeniesTask.CharacterId) Count(stats.EnemiesKilledById, target.CharacterId);
-        foreach (var condition in target.Conditions) Count(stats.KillsWithCondition, condition);
-        if (ConfigDungeons.CharacterFamilyToSet.TryGetValue(target.Family, out var families)) Count(stats.EnemiesKilledByFamilySet, families);
+        foreach (var condition in target.ConditionsActiveAtTimeOfDeath) Count(stats.KillsWithCondition, condition);
+        if (ConfigDungeons.CharacterFamilyToSet.TryGetValue(target.Template?.Family ?? default, out var families)) Count(stats.EnemiesKilledByFamilySet, families);
     }
 
     public static void RecordDebuff(CharacterConditionType conditionType) => (CachedHeroStats ??= new()).UpdateDebuffsStartedCount(conditionType);
