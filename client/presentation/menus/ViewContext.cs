@@ -31,6 +31,14 @@ public sealed class ViewContext : Context
         return context;
     }
 
+    /// <summary>What is always there and no menu: a canvas of its own for the template with the name of its class.</summary>
+    public static T CreateHud<T>(Transform parent, int order) where T : Component
+    {
+        T? hud = null;
+        Ui.Show(() => [hud = Resources.Instantiate<T>(AssetUtil.GetMenuAssetPath(typeof(T).Name))], order, parent);
+        return hud!;
+    }
+
     public override void PreInitialize()
     {
         Binder.ViewContext = this;

@@ -67,7 +67,7 @@ public static partial class Ui
     }
 
     /// <summary>Shows parts on a canvas of their own, on top of all others, and lets them answer the pointer.</summary>
-    public static Canvas Show(Func<Element[]> parts, int order = 0)
+    public static Canvas Show(Func<Element[]> parts, int order = 0, Transform? parent = null)
     {
         if (!EventSystem.Current.Exists()) new SceneObject("Events").Add<EventSystem>();
         return SceneObject.Build(() =>
@@ -76,7 +76,7 @@ public static partial class Ui
             place.Object.Add<CustomCanvasScaler>();
             place.Object.Add<Canvas>().Order = order;
             return Put(place, parts()).Object;
-        }).Get<Canvas>()!;
+        }, parent).Get<Canvas>()!;
     }
 
     /// <summary>Adds parts to a place that is on the screen already.</summary>

@@ -12,6 +12,10 @@ namespace App
         public event Action OnInterstitialVideoAdShowFailed;
         public event Action<AdPlacement> OnAdPlacementActivated;
 
+        /// <summary>The game can only go on from its very start.</summary>
+        public event Action OnRestartRequested;
+
+        public void RestartRequested() => OnRestartRequested?.Invoke();
         public void SocialSystemStateChanged(Social.SocialSystemState state) => OnSocialSystemStateChanged?.Invoke(state);
         public void DisconnectSocialSystem() => OnDisconnectSocialSystem?.Invoke();
         public void RewardedVideoAdOpened() => OnRewardedVideoAdOpened?.Invoke();
