@@ -1,4 +1,7 @@
 using System.Collections;
+using App;
+using Engine;
+using View;
 using Binder = View.Binder;
 
 public sealed class MenuTests : IDisposable
@@ -6,7 +9,6 @@ public sealed class MenuTests : IDisposable
     /// <summary>A screen that tells what is done with it, and fails where it is asked to.</summary>
     sealed class Nervous : MenuContent
     {
-        public static readonly List<string> Told = [];
         static string s_fault = "";
 
         public override MenuContentType ContentType => MenuContentType.CampaignDifficultySwitcherPopupContent;
@@ -33,7 +35,6 @@ public sealed class MenuTests : IDisposable
 
         static void Do(string step)
         {
-            Told.Add(step);
             if (s_fault == step) throw new InvalidOperationException(step);
         }
 
@@ -46,7 +47,6 @@ public sealed class MenuTests : IDisposable
     public MenuTests()
     {
         Screen.Resize(540, 960);
-        Nervous.Told.Clear();
         Game.Start();
         ViewContext.Start();
         Ui.Show(() => [Ui.Column(Ui.Button("Behind", () => m_clicks++)).Top(40)]);

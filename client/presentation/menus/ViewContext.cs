@@ -28,6 +28,7 @@ public sealed class ViewContext : Context
         context.PreInitialize();
         for (var steps = context.Initialize(); steps.MoveNext();) { }
         context.PostInitialize();
+        Binder.ScreenTransitionEffect.SetOpaque(false);
         return context;
     }
 
