@@ -1,7 +1,4 @@
 using System.Collections;
-using System.Numerics;
-using App;
-using Engine;
 
 namespace View;
 

@@ -1,6 +1,4 @@
 using System.Collections;
-using App;
-using Engine;
 
 namespace View;
 
