@@ -75,7 +75,7 @@ public class PlayerCommandTests : IDisposable
         Assert.False(m_processor.PendingValidationRecovery);
         m_processor.Execute(refused);
         Assert.Contains("not now", Assert.Single(Faults.Take()));
-        var gift = new ServerInitiatedDummyCommand { LinkId = Guid.NewGuid() };
+        var gift = new ServerInitiatedDummyCommand();
         var store = GameLogic.Binder.GameState.PlayerState.ServerControlledState.ServerInitiatedCommandStore;
         store.Commands.Add(gift);
 

@@ -39,7 +39,7 @@ public sealed class PurchaseTests : IDisposable, IReceiptValidation, IAdMediatio
             new ReceiptValidationSuccessResult
             {
                 StoreProductId = s_gems.StoreProductId,
-                RewardCommand = new SiCmdReceiveIapPurchaseRewards { LinkId = Guid.NewGuid(), ProductId = "gems", RewardBlueprints = [new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = 80 }] },
+                RewardCommand = new SiCmdReceiveIapPurchaseRewards { ProductId = "gems", RewardBlueprints = [new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = 80 }] },
             },
         ],
     };
@@ -128,6 +128,96 @@ public sealed class PurchaseTests : IDisposable, IReceiptValidation, IAdMediatio
         Assert.Equal(gems, m_player.Rewards.UnclaimedRewards[0].GetTotalContentsAmount());
     }
 
+    /// <summary>Takes money at once, and forgets a purchase only when it is confirmed.</summary>
+    sealed class Bank : IPlatformStore
+    {
+        public PlatformStoreIapService Service { get; private set; }
+        public List<PendingPurchase> Unconfirmed { get; } = [];
+        public int FailuresToCome { get; set; }
+        public int Connections { get; private set; }
+        public StoreId Id => StoreId.GooglePlay;
+
+        public void Connect(IReadOnlyList<IapStoreProduct> products, PlatformStoreIapService service)
+        {
+            Service = service;
+            Connections++;
+            if (FailuresToCome-- > 0) service.OnStoreFailed("closed", canRetry: true);
+            else service.OnStoreReady();
+        }
+
+        public void FetchPurchases() => Service.OnPurchasesFetched([.. Unconfirmed]);
+        public string GetFormattedPrice(string storeProductId) => storeProductId == s_gems.StoreProductId ? "4,99 €" : null;
+        public void Confirm(PendingPurchase purchase) => Unconfirmed.Remove(purchase);
+
+        public void Purchase(string storeProductId)
+        {
+            Unconfirmed.Add(new(new GooglePlayPurchaseReceipt(), storeProductId, "EUR", 4.99m, $"T{Unconfirmed.Count}"));
+            Service.OnPurchasePending(Unconfirmed[^1]);
+        }
+    }
+
+    Bank OpenBank(Bank bank)
+    {
+        var service = new SceneObject("Store").Add<PlatformStoreIapService>();
+        (service.Store, service.Validation) = (bank, this);
+        App.Binder.IapService = service;
+        service.InitializeStore(forceReinitialize: false);
+        return bank;
+    }
+
+    [Fact]
+    public void The_store_forgets_a_purchase_only_when_the_server_knows_it()
+    {
+        var bank = OpenBank(new());
+        Pay();
+        for (var i = 0; i < 4; i++)
+        {
+            Assert.Equal(BlockingOperation.OperationStatus.InProgress, Wait.Status);
+            m_receipts[i].Answer(new() { ReceiptValidationResults = [] });
+            Play(2.5f);
+        }
+        Assert.Equal((4, UserFacingErrorUtil.GetUserFacingErrorString(UserFacingError.PurchaseValidation_TransientError)), (m_receipts.Count, Wait.Error));
+        Assert.Single(bank.Unconfirmed);
+        Wait.AcknowledgeCompletion();
+
+        bank.FetchPurchases();
+        bank.FetchPurchases();
+        Play(0.2f);
+        m_receipts[4].Answer(Success());
+
+        Assert.Equal((5, 0, 1), (m_receipts.Count, bank.Unconfirmed.Count, Deliveries.Count));
+    }
+
+    [Fact]
+    public void A_purchase_under_way_survives_a_new_start()
+    {
+        var bank = OpenBank(new());
+        Pay();
+        bank.Service.Object.DestroyNow();
+        Wait.Complete();
+        Wait.AcknowledgeCompletion();
+
+        OpenBank(bank);
+        Play(0.2f);
+        m_receipts[1].Answer(new() { ReceiptValidationResults = [new ReceiptValidationFailureResult { StoreProductId = "store.gems", Error = UserFacingError.PurchaseValidation_DuplicateReceipt }] });
+
+        Assert.Equal(("", 0, 0), (Wait.Error, bank.Unconfirmed.Count, Deliveries.Count));
+    }
+
+    [Theory]
+    [InlineData(1, 2, true)]
+    [InlineData(2, 2, false)]
+    public void A_closed_store_is_asked_twice_and_then_when_the_shop_opens(int failures, int connections, bool isOpen)
+    {
+        var bank = OpenBank(new() { FailuresToCome = failures });
+        Play(1);
+        Assert.Equal((connections, isOpen), (bank.Connections, Store.Initialized));
+
+        Store.RetryFailedInitialization("shop opened");
+        Play(1);
+        Assert.Equal("4,99 €", Store.GetFormattedPrice(s_gems));
+    }
+
     bool IAdMediation.RewardedVideoAvailable => true;
     bool IAdMediation.InterstitialAvailable => false;
     bool IAdMediation.IsPlacementCapped(AdPlacement placement) => false;
@@ -152,7 +242,7 @@ public sealed class PurchaseTests : IDisposable, IReceiptValidation, IAdMediatio
         Assert.False(ads.TryActivatePlacement(AdPlacement.TestAd));
         ads.PlayRewardedVideoAd(AdPlacement.TestAd);
         Assert.True(processor.Execute(new CmdPreclaimAdReward { Placement = AdPlacement.TestAd }).IsOk);
-        Assert.True(processor.Execute(new SiCmdClaimAdReward { LinkId = Guid.NewGuid(), Placement = AdPlacement.TestAd }).IsOk);
+        Assert.True(processor.Execute(new SiCmdClaimAdReward { Placement = AdPlacement.TestAd }).IsOk);
 
         Assert.Equal(RewardSourceType.Ad, Assert.Single(m_player.Rewards.UnclaimedRewards).Source);
         Assert.False(ads.IsAdReady(AdPlacement.TestAd));

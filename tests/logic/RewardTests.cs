@@ -67,6 +67,19 @@ public class RewardTests
             Assert.Equal(pair.Second, pair.First.Contents.Exists(entry => entry.Category == RewardCategory.Item && s_sc.ItemDatabase.GetItem(entry.Id).Rarity == ItemRarity.Legendary)));
     }
 
+    [Theory]
+    [InlineData(9, 50, 8.5)]
+    [InlineData(14, 2777, 77.6)]
+    [InlineData(17, 6595, 100)]
+    public void Nobody_waits_for_ever_for_something_ancient(int opened, int nextItem, double nextChest)
+    {
+        var pity = new ConfigLoot.ChestsAncientPity { PityStartPoint = 10, PityGuarantied = 20, ProgressionPower = 1, DropChance = 50 };
+        m_player.PitySystem.OpenedChestsLuxury = opened;
+
+        Assert.Equal(nextItem, m_player.PitySystem.CalculateAncientDropRate(ChestType.Luxury, pity, 1));
+        Assert.Equal(nextChest, m_player.PitySystem.CalculateAncientDropRatePerChest(m_dc, ChestType.Luxury, pity));
+    }
+
     [Fact]
     public void Each_rank_brings_something_new_as_long_as_there_is_any()
     {

@@ -108,7 +108,7 @@ public sealed class ShopTests : IDisposable
         var gems = new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = 5 };
         void Offer(string id, int seconds, ShopOffers.IngamePlacement placement, RewardBlueprint reward) => Do(new SiCmdTriggerMultiEntryShopOffer
         {
-            LinkId = Guid.NewGuid(), PromotionId = id, DurationSeconds = seconds, Placement = placement, IngameRewardBlueprints = [reward],
+            PromotionId = id, DurationSeconds = seconds, Placement = placement, IngameRewardBlueprints = [reward],
             IngamePrice = new(ResourceType.EpicMark, 10), PointsRequired = 500, StartDate = 7,
         });
         Offer("sold", -1, ShopOffers.IngamePlacement.ShopMenuTop1, gems);

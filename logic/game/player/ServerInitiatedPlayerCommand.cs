@@ -9,7 +9,7 @@ public abstract class ServerInitiatedPlayerCommand : BasePlayerCommand
     [Key(6)] public CommandSource CommandSource { get; set; }
 
     /// <summary>By this the command is found in the store, and known when the server sends it twice.</summary>
-    [Key(7)] public Guid LinkId { get; set; }
+    [Key(7)] public Guid LinkId { get; set; } = Guid.NewGuid();
 
     /// <summary>Whether a move of the account to another server drops it.</summary>
     public virtual bool ClearOnMigration => false;

@@ -28,6 +28,17 @@ public class PitySystem
         return pity.DropChance + (int)Math.Round(way * 10000);
     }
 
+    /// <summary>In percent, with one decimal: that a chest of this type holds anything ancient.</summary>
+    public double CalculateAncientDropRatePerChest(DynamicConfiguration dc, ChestType chest, ConfigLoot.ChestsAncientPity pity)
+    {
+        var rolls = dc.Chests.GetChestRollCount(chest);
+        if (GetCount(chest) + rolls >= pity.PityGuarantied) return 100;
+        if (rolls == 0) return 0;
+
+        var sum = Enumerable.Range(1, rolls).Sum(offset => CalculateAncientDropRate(chest, pity, offset) / 10000.0);
+        return Math.Round((1 - Math.Pow(1 - sum / rolls, rolls)) * 100, 1);
+    }
+
     static double Steps(int count, int power)
     {
         var sum = 0.0;

@@ -9,7 +9,8 @@ namespace App
     }
 
     /// <summary>A purchase that the player has paid for and that the server has not confirmed yet.</summary>
-    public sealed record PendingPurchase(PurchaseReceipt Receipt, string IsoCurrencyCode, decimal Price, string TransactionId = null);
+    /// <param name="TransactionId">By this the store knows it; null when it doesn't.</param>
+    public sealed record PendingPurchase(PurchaseReceipt Receipt, string StoreProductId, string IsoCurrencyCode, decimal Price, string TransactionId = null);
 
     /// <summary>Asks the server whether a receipt is good. It tries again by itself until it is cancelled.</summary>
     public interface IReceiptValidation
@@ -61,7 +62,7 @@ namespace App
         protected abstract bool HandleReceiptResponse(PendingPurchase purchase, ValidatePurchaseReceiptResponse response);
         protected virtual void OnValidationFailed(PendingPurchase purchase) { }
 
-        public void RetryFailedInitialization(string reason)
+        public virtual void RetryFailedInitialization(string reason)
         {
             if (Status != InitializationStatus.FailedInitialization) return;
 
@@ -134,7 +135,7 @@ namespace App
         /// <summary>The server hears of it as soon as the player waits for nothing else.</summary>
         protected void Enqueue(PendingPurchase purchase) => m_pendingPurchases.Enqueue(purchase);
 
-        void ValidateReceipt(PendingPurchase purchase)
+        protected void ValidateReceipt(PendingPurchase purchase)
         {
             var playerId = Player.Id;
             m_validationsInFlight.Add(purchase);
@@ -191,11 +192,12 @@ namespace App
 
         protected void FailWait(UserFacingError error) => m_blockingOperation.Fail(error);
 
-        /// <summary>Ends all that is under way when the service goes, and gives what the server has not answered.</summary>
-        protected List<PendingPurchase> TakeValidationsInFlight()
+        /// <summary>Ends all that is under way when the service goes, and gives what the server has not answered or not heard of.</summary>
+        protected List<PendingPurchase> TakeUnvalidated()
         {
             m_validationRetriesCts.Cancel();
-            List<PendingPurchase> taken = [.. m_validationsInFlight];
+            List<PendingPurchase> taken = [.. m_pendingPurchases, .. m_validationsInFlight];
+            m_pendingPurchases.Clear();
             m_validationsInFlight.Clear();
             return taken;
         }
@@ -227,7 +229,15 @@ namespace App
             var product = Binder.RealtimeConfig?.IapProducts?.GetStoreProductById(result.StoreProductId);
             if (product == null) GameLogic.Binder.Log.Error($"Could not find IapStoreProductId {result.StoreProductId} from ConfigIapProducts");
             GrantRewards(result.RewardCommand);
-            GameLogic.Binder.EventBus.IapCompleted(product);
+            try
+            {
+                GameLogic.Binder.EventBus.IapCompleted(product);
+            }
+            catch (Exception fault)
+            {
+                // The goods are there all the same.
+                Log.Exception(fault, LogTag);
+            }
         }
 
         public static void GrantRewards(ServerInitiatedPlayerCommand rewardCommand) =>

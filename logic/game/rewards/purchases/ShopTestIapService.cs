@@ -27,7 +27,7 @@ public sealed class ShopTestIapService : IapService
         };
         m_fakeConfirmOperation = GetPurchaseConfirmationOperation(product.StoreProductId);
         m_fakeConfirmDelayEnd = Time.RealNow + ConfirmationSeconds;
-        Enqueue(new(receipt, product.TrackingCurrencyCode, decimal.Parse(product.TrackingPrice, CultureInfo.InvariantCulture)));
+        Enqueue(new(receipt, product.StoreProductId, product.TrackingCurrencyCode, decimal.Parse(product.TrackingPrice, CultureInfo.InvariantCulture)));
     }
 
     protected override void OnFrame()
@@ -54,5 +54,5 @@ public sealed class ShopTestIapService : IapService
         return hasFailed;
     }
 
-    protected override void OnDestroy() => TakeValidationsInFlight();
+    protected override void OnDestroy() => TakeUnvalidated();
 }
