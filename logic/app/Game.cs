@@ -34,6 +34,7 @@ public static class Game
         s_context = null;
         Host.Reset();
         (Binder.PersistentObjectRootTm, Binder.DynamicObjectRootTm) = (null, null);
+        (Binder.AdsSystem, Binder.IapService) = (null, null);
     }
 
     static void FillAppLocator()
