@@ -16,9 +16,11 @@ public class HeroCommandTests
     public HeroCommandTests()
     {
         App.Binder.DynamicConfig = m_dc;
+        m_dc.Items.MaximumCraftingPower = m_dc.Items.MaximumPower;
         m_player = PlayerFactory.CreateNew(s_sc, m_dc, null, m_now);
         m_context = new(new(m_player, new() { HashSeed = 3 }), s_sc, m_dc, null);
         foreach (var type in ConfigResources.AllResourceTypes) m_player.Resources.ResourceAmounts[type] = 10_000_000;
+        foreach (var type in m_dc.Items.HeroItemTypes) Hero.HeroStats.HighestEncounteredItemPowerPerType[type] = m_dc.Items.MaximumPower;
     }
 
     object Do(BasePlayerCommand command)
@@ -83,12 +85,15 @@ public class HeroCommandTests
     public void What_is_refused_changes_nothing()
     {
         var common = Craft("Weapon001");
-        var full = Craft("Weapon016", 9999);
+        var full = Craft("Weapon016", m_dc.Items.MaximumPower);
         m_player.Pets.Instances[0].Level = 1;
         m_player.Resources.ResourceAmounts[ResourceType.LuckyCharm] = 0;
         m_player.Resources.ResourceAmounts[ResourceType.CompanionToken] = 0;
         m_player.Resources.ResourceAmounts[ResourceType.Xp] = 999;
         Hero.Skills.Instances[0].Level = 99;
+        Hero.HeroStats.HighestEncounteredItemPowerPerType[ItemType.Helmet] = 20;
+        var (first, second) = (full.RandomPerks.Instances[0].Type, full.RandomPerks.Instances[1].Type);
+        full.DictCachedReforgePerkChoices = new() { [second] = [new(first, 1, 0)] };
         (BasePlayerCommand, string)[] refused =
         [
             (new CmdForgeItem { ForgeFunction = ForgeFunction.Empower, ItemSlotIdx = 0, ItemInstanceIdx = 0 }, "Invalid item slot or instance index"),
@@ -100,7 +105,10 @@ public class HeroCommandTests
             (Forge(ForgeFunction.Reforge, full, 0), "No perk choices prerolled"),
             (Forge(ForgeFunction.Reforge, full, 9), "Invalid random perk index"),
             (Forge(ForgeFunction.Reroll, full, 0), "Item is not mint"),
+            (Forge(ForgeFunction.Reforge, full, 1), $"Item has the perk already: {first}"),
             (new CmdCraftItem { ItemId = "Weapon999" }, "Item not found: Weapon999"),
+            (new CmdCraftItem { ItemId = "Weapon001", Power = 681 }, "Power 681 is above 680"),
+            (new CmdUnlockItem { ItemId = "Helmet001", Power = 500 }, "Power 500 is above 20"),
             (new CmdEquipItem { ItemInstanceIdx = 7 }, "No ItemInstance found in inventory at idx: 7"),
             (new CmdSocketPowerStone { PowerStone = ResourceType.Coin, ItemInstanceIdx = 1 }, "Not a power stone: Coin"),
             (new CmdCreatePowerStone { PowerStone = ResourceType.Gem }, "Cannot create power stone: Gem"),
@@ -117,7 +125,11 @@ public class HeroCommandTests
             (new CmdEquipPet { PetCharacterId = "Pet001", NewEquippedSlotIdx = 1 }, "Invalid slot idx: 1"),
             (new CmdEndBoost { BoostType = BoostType.CarnivalKeyRegen }, "BoostInstance already ended for type: CarnivalKeyRegen"),
             (new CmdEquipTitle { TitleInfo = new(1, 0) }, "Title tier not unlocked: 1 / 0"),
+            (new CmdEquipTitle { TitleInfo = new(1, -1) }, "Title tier not unlocked: 1 / -1"),
+            (new CmdRenamePlayer(), "New name is not valid"),
             (new CmdBuyMissingResources { MissingAmounts = new() { [ResourceType.Xp] = 1 } }, "ResourceType Xp cannot be bought with gems"),
+            (new CmdBuyMissingResources { MissingAmounts = new() { [ResourceType.Coin] = 1, [ResourceType.Token] = -1 } }, "Invalid amount of Token: -1"),
+            (new CmdBuyMissingResources { MissingAmounts = new() { [ResourceType.Token] = long.MaxValue / 2 + 1 } }, $"Invalid amount of Token: {long.MaxValue / 2 + 1}"),
         ];
         var before = MsgPackUtils.GetBase64HashCodeMD5(m_player);
 

@@ -24,9 +24,9 @@ public static class InputValidationUtil
     public static char ValidateChatMessageInput(string input, int index, char c) => input.Length < MaxChatMessageLength ? c : Refused;
 
     public static bool ValidateFullUsername(string userName) =>
-        userName.Length is >= MinUserNameLength and <= MaxUserNameLength && IsName(userName) && userName[0] != ' ' && userName[^1] != ' ';
-    public static bool ValidateGuildName(string guildName) => guildName.Length is >= MinGuildNameLength and <= MaxGuildNameLength && IsName(guildName);
-    public static bool ValidateGuildMotto(string motto) => motto.Length <= MaxGuildMottoLength;
+        userName?.Length is >= MinUserNameLength and <= MaxUserNameLength && IsName(userName) && userName[0] != ' ' && userName[^1] != ' ';
+    public static bool ValidateGuildName(string guildName) => guildName?.Length is >= MinGuildNameLength and <= MaxGuildNameLength && IsName(guildName);
+    public static bool ValidateGuildMotto(string motto) => motto?.Length <= MaxGuildMottoLength;
 
     /// <summary>Letters, digits, - and _, and single spaces inside.</summary>
     public static bool IsAllowedCharacterForName(char c, char? previousChar = null, bool isFirstChar = false, bool isLastChar = false) =>

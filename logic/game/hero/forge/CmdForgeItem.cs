@@ -62,7 +62,10 @@ public partial class CmdForgeItem : ClientInitiatedPlayerCommand
         if (!ii.CanReforge(Dc)) return "Cannot reforge item";
         if (ParametersInt is not [var index] || ii.TryGetRandomPerk(index) is not { } perk) return "Invalid random perk index";
         if (ii.DictCachedReforgePerkChoices?.TryGetValue(perk.Type, out var choices) != true) return "No perk choices prerolled";
-        return PerkChosenIdx < 0 || PerkChosenIdx >= choices.Count ? "Invalid chosen perk index" : null;
+        if (PerkChosenIdx < 0 || PerkChosenIdx >= choices.Count) return "Invalid chosen perk index";
+        // An old choice, from before another of its perks was reforged.
+        var chosen = choices[PerkChosenIdx].Type;
+        return chosen != perk.Type && ii.RandomPerks.HasPerk(chosen) ? $"Item has the perk already: {chosen}" : null;
     }
 
     string FindRerollFault(ItemInstance ii)

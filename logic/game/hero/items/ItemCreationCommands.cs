@@ -12,10 +12,17 @@ public abstract class CmdCreateItem : ClientInitiatedPlayerCommand
     protected abstract KeyValuePair<ResourceType, long> GetCost(ItemTemplate template);
     protected abstract void Count(CommandExecutionMetadata metadata);
 
+    /// <summary>What the screens ask for: as much as the best item of the type that the hero has met.</summary>
+    public static int GetPowerFor(CharacterInstance hero, ItemTemplate template, DynamicConfiguration dc) =>
+        Math.Clamp(hero.HeroStats.GetHighestEncounteredItemPower(template.Type, false, dc), dc.Items.MinimumPower, dc.Items.MaximumCraftingPower);
+
     protected override void Validate()
     {
-        if (!Sc.ItemDatabase.HasEntry(ItemId)) Refuse($"Item not found: {ItemId}");
-        ValidatePlayerHasEnoughResources(GetCost(Sc.ItemDatabase.GetItem(ItemId)));
+        if (ItemId == null || !Sc.ItemDatabase.HasEntry(ItemId)) Refuse($"Item not found: {ItemId}");
+        var template = Sc.ItemDatabase.GetItem(ItemId);
+        var most = GetPowerFor(Hero, template, Dc);
+        if (Power > most) Refuse($"Power {Power} is above {most}");
+        ValidatePlayerHasEnoughResources(GetCost(template));
         ValidateConnection();
     }
 

@@ -35,13 +35,20 @@ public class CmdBuyMissingResources : ClientInitiatedPlayerCommand
     [Key(6)] public Dictionary<ResourceType, long> MissingAmounts { get; set; }
     [Key(7)] public OutOfResourcesContext Context { get; set; }
 
+    /// <summary>More than anything costs, and so little that its price in gems can be reckoned.</summary>
+    const long MostAtOnce = 1L << 48;
+
     public static long CalculateCost(DynamicConfiguration dc, Dictionary<ResourceType, long> missingAmounts) =>
         missingAmounts.Sum(missing => dc.Resources.MissingResourceConversionTable[missing.Key].CalculateCost(missing.Value));
 
     protected override void Validate()
     {
-        foreach (var type in MissingAmounts.Keys)
+        if (MissingAmounts == null) Refuse("Nothing is missing");
+        foreach (var (type, amount) in MissingAmounts)
+        {
             if (!Dc.Resources.ResourceCanBePurchasedFromOutOfResourcesMenu(type)) Refuse($"ResourceType {type} cannot be bought with gems");
+            if (amount is < 0 or > MostAtOnce) Refuse($"Invalid amount of {type}: {amount}");
+        }
         ValidatePlayerHasEnoughResources(ResourceType.Gem, CalculateCost(Dc, MissingAmounts));
     }
 

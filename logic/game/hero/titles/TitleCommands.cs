@@ -15,7 +15,7 @@ public class CmdEquipTitle : ClientInitiatedPlayerCommand
 
         var title = Player.Titles.GetInstance(wanted.TitleId);
         if (title == null) Refuse($"No TitleInstance found: {wanted.TitleId}");
-        if (!title.IsTierUnlocked(wanted.Tier)) Refuse($"Title tier not unlocked: {wanted.TitleId} / {wanted.Tier}");
+        if (wanted.Tier < 0 || !title.IsTierUnlocked(wanted.Tier)) Refuse($"Title tier not unlocked: {wanted.TitleId} / {wanted.Tier}");
     }
 
     protected override object InternalMutate()
