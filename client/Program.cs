@@ -25,6 +25,7 @@ catch (NoDisplayException fault)
     Console.Error.WriteLine(fault.Message);
     return 1;
 }
+ConfigDevice.MeasuredClass = ConfigDevice.Classify(Environment.ProcessorCount, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes);
 TitleScene.Build();
 // The first picture need not wait for the loudspeakers, nor for the art of all others.
 Host.Post(SoundDevice.Open);

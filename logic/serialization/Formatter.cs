@@ -39,10 +39,11 @@ public abstract class Formatter
 
     static Formatter Make(Type type)
     {
+        if (ValueFormatters.Find(type) is { } value) return value;
         if (type.IsEnum) return Make(typeof(EnumFormatter<>), type);
         if (type.IsArray) return Make(typeof(ArrayFormatter<>), type.GetElementType());
         if (type.IsGenericType && s_generic.TryGetValue(type.GetGenericTypeDefinition(), out var formatter)) return Make(formatter, type.GenericTypeArguments);
-        return ValueFormatters.Find(type) ?? FindGenerated(type) ?? throw new MessagePackSerializationException($"{type} has no form in bytes.");
+        return FindGenerated(type) ?? throw new MessagePackSerializationException($"{type} has no form in bytes.");
     }
 
     /// <summary>Records and unions have theirs written by the generator, under their own full name.</summary>

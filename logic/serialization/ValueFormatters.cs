@@ -58,6 +58,8 @@ static class ValueFormatters
     public static void Put(ref this MessagePackWriter to, object value)
     {
         if (value == null) to.WriteNil();
+        // As such come numbers that were read without a type; no record has them.
+        else if (value is sbyte or ushort or uint) to.Write(Convert.ToInt64(value, CultureInfo.InvariantCulture));
         else Formatter.Of(value.GetType()).WriteUntyped(ref to, value);
     }
 }

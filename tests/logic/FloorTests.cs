@@ -161,8 +161,10 @@ public sealed class FloorTests : IDisposable
     {
         CmdLoadRoom.DungeonGeneratorRandomSeed = 5;
         Binder.GameState.ActiveDungeon = new ActiveDungeon { ActiveDungeonSynced = new ActiveDungeonSynced { Node = new AnyNode((DungeonThemeType)99, DungeonLayoutType.Arena) } };
-        Binder.CommandProcessor.Execute(new CmdLoadRoom(false, null));
+        var load = new CmdLoadRoom(false, null);
+        Binder.CommandProcessor.Execute(load);
         for (var i = 0; i < 20; i++) Host.Step();
+        Assert.NotNull(load.Fault);
         Assert.Contains("theme 99, layout Arena, seed 5", Assert.Single(Faults.Take()));
     }
 

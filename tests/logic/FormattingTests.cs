@@ -8,6 +8,7 @@ public class FormattingTests
     [InlineData(12345, "12.3K", "12.3K")]
     [InlineData(999999, "1000K", "1000.00K")]
     [InlineData(-5000, "-5000", "-5000")]
+    [InlineData(-0.4, "0", "0")]
     [InlineData(2.5e42, "2500Dd", "2.50aa")]
     public void Big_numbers_are_cut_to_what_fits(double number, string rounded, string cut) =>
         Assert.Equal((rounded, cut), (StringHelpers.MinimizeBigValue(number), StringHelpers.BigValueToString(number)));
@@ -15,7 +16,7 @@ public class FormattingTests
     [Fact]
     public void Numbers_and_modifiers_read_alike_everywhere()
     {
-        Assert.Equal("1 234 567", StringHelpers.SpacifyBigValue(1234567.4));
+        Assert.Equal(("1 234 567", "-1 235", "0"), (StringHelpers.SpacifyBigValue(1234567.4), StringHelpers.ThousandSeparated(-1234.5), StringHelpers.ThousandSeparated(-0.4)));
         Assert.Equal(("+25%", "25%", "-10%"), (StringHelpers.BigModifierToString(0.25), StringHelpers.BigModifierToString(0.25, false), StringHelpers.BigModifierToString(-0.1)));
         Assert.Equal(1200, StringHelpers.TruncateAndReplaceWithZero(1234.5, 2));
     }

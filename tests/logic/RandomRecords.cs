@@ -12,7 +12,7 @@ sealed class RandomRecords(int seed)
 
     public static readonly Type[] AllTypes = [.. typeof(Player).Assembly.GetTypes().Where(type => type.GetCustomAttribute<MessagePackObjectAttribute>() != null)];
 
-    static readonly ILookup<Type, Type> s_unionMembers = AllTypes.Where(type => type.GetCustomAttribute<UnionKeyAttribute>() != null).ToLookup(type => type.BaseType);
+    static readonly ILookup<Type, Type> s_unionMembers = typeof(Player).Assembly.GetTypes().Where(type => type.GetCustomAttribute<UnionKeyAttribute>() != null).ToLookup(type => type.BaseType);
 
     public T Make<T>() => (T)Make(typeof(T));
 

@@ -24,6 +24,8 @@ public class SerializationTests
         Same(new DateTime(1969, 12, 31, 23, 59, 59, DateTimeKind.Utc), "C70CFF 00000000 FFFFFFFFFFFFFFFF");
         Same(new string('x', 32), "D920 7878", wholeValue: false);
         Same<GachaConfig>(null, "C0");
+        Same(new List<byte[]> { new byte[] { 1, 2 } }, "91 C402 0102");
+        Same<object>(new object[] { (sbyte)-1, (ushort)256, uint.MaxValue }, "93 FF CD0100 CEFFFFFFFF");
 
         static void Same<T>(T value, string expected, bool wholeValue = true)
         {
@@ -129,6 +131,7 @@ public class SerializationTests
         Try(records.Make<Player>(), 1000);
         Try(new LoginResponse { PlayerState = records.Make<PlayerState>(), DynamicConfiguration = new() }, 50);
         Try(records.Make<ConfigSkills>(), 50);
+        Assert.NotNull(records.Make<BasePlayerCommand>());
         Try(Enumerable.Range(0, 50).Select(_ => records.Make<BasePlayerCommand>()).ToList(), 2000);
 
         void Try<T>(T value, int times)

@@ -15,6 +15,14 @@ public class ServerAgreementTests
     public void Compressed_texts_come_back(string text) => Assert.Equal(text, CompressionUtils.DecompressString(CompressionUtils.CompressString(text)));
 
     [Fact]
+    public void A_text_cannot_ask_for_all_memory()
+    {
+        var packed = Convert.FromBase64String(CompressionUtils.CompressString("text"));
+        packed[3] = 0x7f;
+        Assert.Throws<InvalidDataException>(() => CompressionUtils.DecompressString(Convert.ToBase64String(packed)));
+    }
+
+    [Fact]
     public void Weighted_picks_pass_over_what_weighs_nothing()
     {
         List<KeyValuePair<char, int>> weights = [new('A', 0), new('B', 3), new('C', 2)];

@@ -20,7 +20,7 @@ partial class ConfigGameplay
     /// <summary>How often one character can lay the same condition on another.</summary>
     public static int GetCharacterCondtionBuffStackSizeMax(CharacterConditionType condition, Character sourceCharacter, Character targetCharacter) => condition switch
     {
-        CharacterConditionType.Burning when sourceCharacter is { IsHero: true, CharacterInstance: { } hero } && hero.GetPerkInstanceCount(PerkType.BurningStack) > 0 =>
+        CharacterConditionType.Burning when sourceCharacter is { IsHero: true } hero && hero.GetPerkInstanceCount(PerkType.BurningStack) > 0 =>
             hero.GetGenericModifierForPerkType(PerkType.BurningStack),
         CharacterConditionType.Burning or CharacterConditionType.Frozen or CharacterConditionType.Poisoned or CharacterConditionType.Bleeding => 3,
         CharacterConditionType.Confusion or CharacterConditionType.Panicked or CharacterConditionType.Stun => 1,

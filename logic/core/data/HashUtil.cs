@@ -50,6 +50,9 @@ public sealed class XXHash(int seed)
 /// <summary>A text as Base64 of its length and its compressed bytes.</summary>
 public static class CompressionUtils
 {
+    /// <summary>Far more than a whole player: a few bytes could ask for gigabytes.</summary>
+    const int MostBytes = 1 << 26;
+
     public static string CompressString(string text)
     {
         var bytes = Encoding.UTF8.GetBytes(text);
@@ -65,12 +68,12 @@ public static class CompressionUtils
     {
         var packed = Convert.FromBase64String(compressedText);
         var length = BinaryPrimitives.ReadInt32LittleEndian(packed);
-        using var zip = new GZipStream(new MemoryStream(packed, 4, packed.Length - 4), CompressionMode.Decompress);
-        using var bytes = new MemoryStream();
-        zip.CopyTo(bytes);
-        if (length < 0 || length > bytes.Length) throw new InvalidDataException($"The text has {bytes.Length} bytes, not {length}.");
+        if (length is < 0 or > MostBytes) throw new InvalidDataException($"No text has {length} bytes.");
 
-        return Encoding.UTF8.GetString(bytes.GetBuffer(), 0, length);
+        using var zip = new GZipStream(new MemoryStream(packed, 4, packed.Length - 4), CompressionMode.Decompress);
+        var bytes = new byte[length];
+        var read = zip.ReadAtLeast(bytes, length, throwOnEndOfStream: false);
+        return read == length ? Encoding.UTF8.GetString(bytes) : throw new InvalidDataException($"The text has {read} bytes, not {length}.");
     }
 }
 

@@ -11,6 +11,10 @@ public static partial class StringHelpers
     public static readonly string TEXT_SUPERHIGHLIGHT_COLOR_HEX = TEXT_SUPERHIGHLIGHT_COLOR.ToHexString();
     public static readonly BigNumberFormatter BigNumberFormatter = new();
 
+    /// <summary>A little less than nothing is nothing: without the last part it would read "-0".</summary>
+    internal const string Whole = "0;-0;0";
+    const string WholeGrouped = "#,0;-#,0;0";
+
     /// <summary>Groups digits by a space.</summary>
     public static readonly NumberFormatInfo DefaultNumberFormatInfo = Spaced();
 
@@ -27,7 +31,7 @@ public static partial class StringHelpers
     /// <summary>Three digits and a letter for the size: 1.50K.</summary>
     public static string MinimizeBigValue(double v)
     {
-        if (v < 1000) return v.ToString("0", CultureInfo.InvariantCulture);
+        if (v < 1000) return v.ToString(Whole, CultureInfo.InvariantCulture);
 
         var size = 0;
         for (; v >= 1000 && size < BigNumberFormatter.ShortPostfixes - 1; size++) v /= 1000;
@@ -35,8 +39,8 @@ public static partial class StringHelpers
     }
 
     public static string GetDecimalFormat(double value) => ((int)Math.Log10(Math.Abs(value)) + 1) switch { 1 => "0.00", 2 => "0.0", _ => "0" };
-    public static string SpacifyBigValue(double v) => v.ToString("#,0", DefaultNumberFormatInfo);
-    public static string ThousandSeparated(double v) => v.ToString("N0", DefaultNumberFormatInfo);
+    public static string SpacifyBigValue(double v) => v.ToString(WholeGrouped, DefaultNumberFormatInfo);
+    public static string ThousandSeparated(double v) => v.ToString(WholeGrouped, DefaultNumberFormatInfo);
     public static string BigValueToString(double v) => BigNumberFormatter.Format(null, v, null);
     public static string BigModifierToString(double m, bool addPrefixSign = true) => $"{(m > 0 && addPrefixSign ? "+" : "")}{BigValueToString(m * 100)}%";
 
@@ -79,7 +83,7 @@ public sealed class BigNumberFormatter : IFormatProvider, ICustomFormatter
     {
         var value = (double)arg;
         var size = value > 0 ? (int)Math.Floor(Math.Log10(value) / POSTFIX_INCREMENT_EXPONENT) : 0;
-        if (size <= 0) return value.ToString("0");
+        if (size <= 0) return value.ToString(StringHelpers.Whole);
         if (size >= POSTFIXES.Count) return value.ToString("000.00e+0", CultureInfo.InvariantCulture);
 
         var text = (value / Math.Pow(10, POSTFIX_INCREMENT_EXPONENT * size)).ToString("###.00");

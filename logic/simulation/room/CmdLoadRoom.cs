@@ -18,6 +18,9 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
     /// <summary>For tools: the floor of this number instead of a new one each time.</summary>
     public static uint DungeonGeneratorRandomSeed { get; set; }
 
+    /// <summary>Why there is no room, for whoever waited for it; null when it stands.</summary>
+    public Exception Fault { get; private set; }
+
     /// <summary>A floor that cannot be built says which it is, so that anybody can make it again.</summary>
     public IEnumerator ExecuteRoutine()
     {
@@ -30,6 +33,7 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
             }
             catch (Exception fault)
             {
+                Fault = fault;
                 if (Binder.GameState.ActiveDungeon is not { ActiveRoom: { } room } dungeon) throw;
                 var floor = $"theme {dungeon.Theme}, layout {room.DungeonLayout}, seed {room.DungeonGeneratorRandom.GetSeed()}";
                 throw new InvalidOperationException($"The floor cannot be built: {floor}. {fault.Message}", fault);

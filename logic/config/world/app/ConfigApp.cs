@@ -66,6 +66,15 @@ public static class ConfigDevice
 
     public static Classification MeasuredClass { get; set; }
 
+    /// <summary>By what was usual when machines of a kind were sold.</summary>
+    public static Classification Classify(int processors, long memory)
+    {
+        const long Gigabyte = 1 << 30;
+        // The system and the graphics keep a part of the memory for themselves.
+        if (processors <= 2 || memory < 3 * Gigabyte) return Classification.LowEnd;
+        return processors < 4 || memory < 6 * Gigabyte ? Classification.MidRange : Classification.HighEnd;
+    }
+
     public static DeviceQualityType DeviceQuality => (ConfigApp.CheatSimulateDeviceQuality, MeasuredClass) switch
     {
         (not DeviceQualityType.Auto and var simulated, _) => simulated,
