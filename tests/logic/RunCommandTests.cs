@@ -143,4 +143,74 @@ public sealed class RunCommandTests : IDisposable
             farm.FloorInstances[0].Completed = false;
         }
     }
+
+    [Fact]
+    public void Who_skips_the_lessons_is_ready_for_the_first_act()
+    {
+        Do(new CmdCompleteTutorial { TutorialId = "T001A" });
+        for (var i = 0; i < 2; i++) Do(new CmdSkipTutorials { SkipFromTutorialId = "T001A" });
+
+        Assert.True(m_player.Tutorials.HasCompletedAllTutorialsInCategory(ConfigTutorials.AllTutorials));
+        Assert.Equal((200, 666, 2), (Owned(ResourceType.Coin), Owned(ResourceType.Xp), m_player.Rank));
+        var hero = m_player.Characters.ActiveCharacter;
+        Assert.Equal(["Weapon005", "Bracers002", "Helmet012", "Armor008", "Legs001", "Cloak002"], hero.ItemInventory.ItemSlots.Select(slot => slot.ItemInstance.ItemId));
+        Assert.True(hero.Skills.GetFirstInstanceOfType(SkillType.Tornado).Equipped);
+        Do(new CmdStartContextTutorial { TutorialId = "CT002" });
+        Assert.Null(m_player.Rewards.FreeRiggedItemEmpowerement);
+    }
+
+    [Fact]
+    public void The_old_map_can_still_be_made()
+    {
+        Do(new CmdCreateCampaign());
+        Assert.Equal((27, 1), (m_player.Campaign.Acts.Count, m_player.Campaign.Acts.Count(act => act.Unlocked)));
+        Assert.Equal(["C_D1_A1_N1"], m_player.Campaign.Acts.SelectMany(act => act.Nodes).Where(node => !node.Locked).Select(node => node.NodeId));
+    }
+
+    /// <summary>The game closes, and starts again with what it has saved.</summary>
+    void Restart()
+    {
+        var now = App.Binder.Time.ServerSynchronizedTime;
+        m_player = Game.Start(JsonUtils.Deserialize<PlayerState>(JsonUtils.Serialize(GameLogic.Binder.GameState.PlayerState)));
+        App.Binder.Time.SyncTime(Math.Max(now, App.Binder.Time.ServerSynchronizedTime) * 1000);
+    }
+
+    [Theory]
+    [InlineData(5, RewardState.Unlocked)]
+    [InlineData(0, RewardState.Locked)]
+    public void A_won_chest_outlives_the_end_of_the_game(int keys, RewardState state)
+    {
+        m_player.Resources.ResourceAmounts[ResourceType.Key] = keys;
+        WinFloor(m_player.CampaignV2.GetNode("C_D1_A1_N1"), 1);
+        var won = JsonUtils.Serialize(Assert.Single(m_player.Rewards.UnclaimedRewards));
+        for (var i = 0; i < 3; i++) Restart();
+
+        var chest = Assert.Single(m_player.Rewards.UnclaimedRewards);
+        Assert.Equal((ChestType.Silver, state, won), (chest.Chest, chest.CurrentState, JsonUtils.Serialize(chest)));
+        Assert.Equal((Math.Max(keys - 1, 0), 0, 2), (Owned(ResourceType.Key), Owned(ResourceType.Xp), m_player.CampaignV2.GetNode("C_D1_A1_N1").GetHighestAccessibleFloor()));
+
+        if (chest.IsLocked) m_player.Resources.ResourceAmounts[ResourceType.Key] = 1;
+        if (chest.IsLocked) Do(new CmdUnlockReward { IdxUnclaimedRewards = 0 });
+        Do(new CmdConsumeReward { IdxUnclaimedRewards = 0 });
+        var (items, xp) = (m_player.Characters.ActiveCharacter.ItemInventory.ItemInstances.Count, Owned(ResourceType.Xp));
+        Restart();
+        Assert.Empty(m_player.Rewards.UnclaimedRewards);
+        Assert.Equal((items, xp), (m_player.Characters.ActiveCharacter.ItemInventory.ItemInstances.Count, Owned(ResourceType.Xp)));
+        Assert.True(xp > 0);
+    }
+
+    [Fact]
+    public void A_run_cut_short_goes_on_for_beginners_and_ends_for_others()
+    {
+        Enter("C_D1_A1_N1_F1");
+        FightAFrame();
+        Restart();
+        Assert.Equal(("C_D1_A1_N1", 1, 5), (m_player.ActiveDungeonSynced.Node.NodeId, m_player.ActiveDungeonSynced.Floor, m_player.ActiveDungeonSynced.NumEncountersTriggered));
+
+        m_player.Tutorials.CompletedTutorials.UnionWith(ConfigTutorials.AllTutorials);
+        Restart();
+        Assert.Null(m_player.ActiveDungeonSynced);
+        Assert.Empty(m_player.Rewards.UnclaimedRewards);
+        Enter("C_D1_A1_N1_F1");
+    }
 }

@@ -32,6 +32,12 @@ public class Campaign : INodeHolder
         foreach (var act in Acts) act.Inject(sc, dc, version);
     }
 
+    public void OpenFirstNode()
+    {
+        var first = GetNode("C_D1_A1_N1");
+        (first.Locked, first.Inspected, first.Closed) = (false, true, false);
+    }
+
     bool INodeHolder.Owns(string nodeId) => Udi.IsCampaignNodeUdi(nodeId);
     DungeonNode INodeHolder.GetNode(string nodeId) => GetNode(nodeId);
     void INodeHolder.Inject(StaticConfiguration sc, DynamicConfiguration dc) => Inject(sc, dc, "v2");

@@ -15,6 +15,14 @@ public class CampaignActInstance
     /// <summary>The act has just opened, and the map has not shown it yet.</summary>
     public bool PendingUnlockCeremony { get; set; }
 
+    /// <summary>A new act. Only the first of all is open.</summary>
+    public static CampaignActInstance Create(CampaignMap map, CampaignActId id, StaticConfiguration sc, DynamicConfiguration dc, string version) => new()
+    {
+        ActId = id,
+        Unlocked = id is { Number: 1, Difficulty: 1 },
+        Nodes = map.GetCampaignNodesForAct(id).ConvertAll(template => CampaignDungeonNode.Create(template, sc, dc, version)),
+    };
+
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc, string version)
     {
         ActTemplate = Campaign.MapOf(version, dc).GetCampaignAct(ActId);

@@ -7,30 +7,17 @@ namespace GameLogic;
 [MessagePackObject]
 public class CmdUpdateCampaignV2 : ClientInitiatedPlayerCommand
 {
-    const string FirstNode = "C_D1_A1_N1";
-
     protected override object InternalMutate()
     {
         var campaign = Player.CampaignV2 ??= new();
         var map = m_cc.DynamicConfig.ConfigCampaignV2;
         var last = campaign.GetLastActNumber();
-        for (var number = last + 1; number <= map.HighestActNumber; number++) campaign.Acts.Add(CreateAct(map, new(number, 1), isOpen: number == 1));
+        for (var number = last + 1; number <= map.HighestActNumber; number++) campaign.Acts.Add(CampaignActInstance.Create(map, new(number, 1), Sc, Dc, "v2"));
         campaign.Inject(m_cc.StaticConfig, m_cc.DynamicConfig, "v2");
-        if (last == 0)
-        {
-            var first = campaign.GetNode(FirstNode);
-            (first.Locked, first.Inspected, first.Closed) = (false, true, false);
-        }
+        if (last == 0) campaign.OpenFirstNode();
         foreach (var node in campaign.Acts.SelectMany(act => act.Nodes)) FollowTemplate(node);
         return null;
     }
-
-    CampaignActInstance CreateAct(ConfigCampaignV2 map, CampaignActId id, bool isOpen) => new()
-    {
-        ActId = id,
-        Unlocked = isOpen,
-        Nodes = map.GetCampaignNodesForAct(id).ConvertAll(template => CampaignDungeonNode.Create(template, m_cc.StaticConfig, m_cc.DynamicConfig, "v2")),
-    };
 
     static void FollowTemplate(CampaignDungeonNode node)
     {

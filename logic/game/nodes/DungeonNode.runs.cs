@@ -23,6 +23,12 @@ partial class DungeonNode
         Closed = true;
     }
 
+    /// <summary>Whether a run may go on after the game has been closed.</summary>
+    public virtual bool IsRunResumable(DynamicConfiguration dc, long now) => true;
+
+    /// <summary>Where players compare their times, an interrupted run begins again.</summary>
+    public virtual bool StartsAnewAfterInterruption => false;
+
     /// <summary>After a run that won the last of the floors.</summary>
     public virtual void Complete(IDungeonExit exit) { }
 }

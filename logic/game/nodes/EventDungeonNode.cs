@@ -7,4 +7,6 @@ namespace GameLogic;
 public class EventDungeonNode : DungeonNode
 {
     [Key(13)] public long EndingTimestamp { get; set; }
+
+    public override bool IsRunResumable(DynamicConfiguration dc, long now) => EndingTimestamp > now;
 }

@@ -18,6 +18,7 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
         {
             RemoveWhatNoTableKnows();
             Player.Inject(Sc, Dc);
+            SettleInterruptedRun();
             foreach (var type in ConfigResources.AllResourceTypes) Player.Resources.ResourceAmounts.TryAdd(type, 0);
             InitializeCampaign();
             foreach (var hero in Player.Characters.Instances) InitializeHero(hero);
@@ -71,7 +72,7 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
         var rewards = Player.Rewards.UnclaimedRewards;
         rewards.RemoveAll(reward => reward == null);
         for (var i = rewards.Count - 1; i >= 0; i--)
-            if (rewards[i].IsLocked && ExecuteEmbedded(new CmdConvertLockedReward { IdxUnclaimedRewards = i }) is false) rewards.RemoveAt(i);
+            if (rewards[i].IsLocked && !IsUnopenedBossChest(rewards[i]) && ExecuteEmbedded(new CmdConvertLockedReward { IdxUnclaimedRewards = i }) is false) rewards.RemoveAt(i);
     }
 
     void FitTimerChestSlots()
@@ -138,7 +139,7 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
         var rewards = Player.Rewards.UnclaimedRewards;
         for (var i = rewards.Count - 1; i >= 0; i--)
         {
-            if (!rewards[i].IsConsumedSilently) continue;
+            if (!rewards[i].IsConsumedSilently || IsUnopenedBossChest(rewards[i])) continue;
 
             ConsumeReward(rewards[i]);
             rewards.RemoveAt(i);

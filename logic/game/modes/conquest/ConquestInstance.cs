@@ -31,6 +31,10 @@ public class ConquestInstance
         foreach (var node in Nodes) node.Inject(this, sc, dc);
     }
 
+    /// <summary>In its last second it is over already.</summary>
+    public bool HasEnded(long now) => now >= EndTimeEpoch;
+    public long GetSecondsRemaining(long now) => Math.Max(EndTimeEpoch - now, 0);
+
     public ConquestNode GetNode(string nodeId) => Nodes.Find(node => node.NodeId == nodeId);
     public ConquestNode GetNode(int nodeNumber) => GetNode(ConquestNode.GenerateNodeId(nodeNumber));
 }
