@@ -58,38 +58,47 @@ public sealed class WeaponTrail : Renderer
         if (m_count < 2) return;
         var solid = Stamps.Solid;
         batch.Use(solid.Texture);
-        var look = FlatLook.Of(additive: 0.5f);
-        var (hilt, tip, light) = Cross(0);
+        var before = Cross(0);
         for (var i = 1; i <= (m_count - 1) * Fineness; i++)
         {
-            var (nextHilt, nextTip, nextLight) = Cross(i / (float)Fineness);
-            // Clear at the hilt, coloured in the middle, white where the edge cuts.
-            Sheet(batch, hilt, tip, nextHilt, nextTip, 0, 0.7f, 0, 0.45f, light, nextLight, solid.UvLow, look);
-            Sheet(batch, hilt, tip, nextHilt, nextTip, 0.7f, 1, 0.45f, 1, light, nextLight, solid.UvLow, look);
-            (hilt, tip, light) = (nextHilt, nextTip, nextLight);
+            var next = Cross(i / (float)Fineness);
+            Sheet(batch, before, next, 0, 0.12f, Color, solid.UvLow, isSoft: true);
+            Sheet(batch, before, next, 0.12f, 0.72f, Color, solid.UvLow);
+            Sheet(batch, before, next, 0.72f, 1, Color.Lerp(Color, Color.White.WithAlpha(Color.A), 0.75f), solid.UvLow);
+            before = next;
         }
     }
 
-    void Sheet(Batch batch, Vector3 hilt, Vector3 tip, Vector3 nextHilt, Vector3 nextTip, float from, float to, float dim, float bright, float light, float nextLight, Vector2 uv, uint look)
+    void Sheet(Batch batch, in Blade before, in Blade next, float from, float to, Color color, Vector2 uv, bool isSoft = false)
     {
         var corners = batch.Quads(1);
-        var edge = Color.Lerp(Color, Color.White.WithAlpha(Color.A), bright * 0.6f);
-        corners[0] = new(Vector3.Lerp(hilt, tip, from), uv, Color.WithAlpha(Color.A * dim * light).Packed, look);
-        corners[1] = new(Vector3.Lerp(hilt, tip, to), uv, edge.WithAlpha(Color.A * bright * light).Packed, look);
-        corners[2] = new(Vector3.Lerp(nextHilt, nextTip, to), uv, edge.WithAlpha(Color.A * bright * nextLight).Packed, look);
-        corners[3] = new(Vector3.Lerp(nextHilt, nextTip, from), uv, Color.WithAlpha(Color.A * dim * nextLight).Packed, look);
+        var look = FlatLook.Of(additive: 0.15f);
+        var (old, young) = (color.WithAlpha(color.A * before.Light), color.WithAlpha(color.A * next.Light));
+        corners[0] = new(before.At(from), uv, (isSoft ? old.WithAlpha(0) : old).Packed, look);
+        corners[1] = new(before.At(to), uv, old.Packed, look);
+        corners[2] = new(next.At(to), uv, young.Packed, look);
+        corners[3] = new(next.At(from), uv, (isSoft ? young.WithAlpha(0) : young).Packed, look);
+    }
+
+    /// <summary>Where the blade was, and how long ago: 1 is when the sheet has gone there.</summary>
+    readonly record struct Blade(Vector3 Hilt, Vector3 Tip, float Age, float Fade)
+    {
+        /// <summary>It stays solid for long, then goes quickly.</summary>
+        public float Light => MathF.Min(1, (1 - Age) * 2.5f) * Fade;
+
+        /// <summary>Half of the blade at first, then ever less of its tip: the sheet is a crescent.</summary>
+        public Vector3 At(float share) => Vector3.Lerp(Hilt, Tip, 1 - (1 - share) * 0.5f * (1 - Age * Age));
     }
 
     /// <summary>The blade between two samples: it turns about its hilt, so that a fast sweep stays round however few frames saw it.</summary>
-    (Vector3 Hilt, Vector3 Tip, float Light) Cross(float at)
+    Blade Cross(float at)
     {
         var i = Math.Min((int)at, m_count - 2);
         var t = at - i;
         var (from, to) = (m_samples[i], m_samples[i + 1]);
         var hilt = Curve(m_samples[Math.Max(i - 1, 0)].Hilt, from.Hilt, to.Hilt, m_samples[Math.Min(i + 2, m_count - 1)].Hilt, t);
         var tip = hilt + Turn(from.Tip - from.Hilt, to.Tip - to.Hilt, t);
-        var light = Math.Clamp(1 - (m_now - (from.Born + (to.Born - from.Born) * t)) / Length, 0, 1);
-        return (hilt, tip, light * m_fade);
+        return new(hilt, tip, Math.Clamp((m_now - (from.Born + (to.Born - from.Born) * t)) / Length, 0, 1), m_fade);
     }
 
     static Vector3 Turn(Vector3 from, Vector3 to, float t)

@@ -127,6 +127,8 @@ public sealed class ParticleSystem : Renderer
     public ParticleLook Look { get; set; }
     /// <summary>From 0, which covers what lies behind, to 1, which only adds light to it.</summary>
     public float Additive { get; set; }
+    /// <summary>Units by which it is drawn closer to the camera, in front of the body that it touches.</summary>
+    public float Closer { get; set; }
     /// <summary>How much of the room's fog lies over it, from 0 to 1.</summary>
     public float Fog { get; set; } = 1;
     /// <summary>Length of a stretched particle for each unit a second that it flies.</summary>
@@ -379,7 +381,7 @@ public sealed class ParticleSystem : Renderer
             var half = one.Size * SizeOverLife.At(age) * scale / 2;
             var (x, y) = Axes(batch, one, half, world, plane);
             var place = MovesWithObject ? Vector3.Transform(one.Position, world) : one.Position;
-            var nearer = batch.Nearer(place, Look == ParticleLook.Flat ? 0.06f : half + 0.06f);
+            var nearer = batch.Nearer(place, Closer + (Look == ParticleLook.Flat ? 0.06f : half + 0.06f));
             (place, x, y) = (batch.Eye + (place - batch.Eye) * nearer, x * nearer, y * nearer);
             var packed = color.Packed;
             corners[at++] = new(place - x - y, new(low.X, high.Y), packed, look);

@@ -38,6 +38,8 @@ static class Parts
         {
             var p = effect.Add(layer == 0 ? "Impact" : Heart, sprite ?? Stamps.Burst, 1);
             (p.Life, p.StartSize, p.StartRotation, p.SizeOverLife, p.Order) = (life, size * (1 - layer * 0.42f), sprite == null ? s_round : (-12, 12), s_burst, Front + layer);
+            // Whoever was struck stands in front of the place of the blow.
+            (p.Closer, p.Fog) = (1.2f, 0.2f);
             p.ColorOverLife = layer == 0 ? Gradient.Of(tone.Main) : Gradient.Of(sprite == null ? Color.White : tone.Light, tone.Light, tone.Light);
         }
     };

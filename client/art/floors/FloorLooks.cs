@@ -62,6 +62,19 @@ static class FloorLooks
         (renderer.Mesh, renderer.SharedMaterial) = (s_gate ??= FloorWalls.BuildGate(FloorStyle.Of("Castle")), s_material);
     }
 
+    /// <summary>It belongs to no theme: it takes that of the floor which is being made.</summary>
+    [Looks("Assets/Dungeon/Emblem")]
+    static void ShowEmblem(SceneObject emblem)
+    {
+        var theme = GameLogic.Binder.GameState?.ActiveDungeon?.Theme ?? DungeonThemeType.Castle;
+        Show(emblem, $"{theme}/Emblem", style => FloorEmblems.Build(style, "Emblem"));
+        foreach (var standard in emblem.Transform.Children)
+        {
+            Show(standard.Object, $"{theme}/Standard", style => FloorEmblems.BuildStandard(style, "Standard"));
+            Shade(standard.Object, 1.6f, 0.5f);
+        }
+    }
+
     static void Show(SceneObject thing, string name, Func<FloorStyle, Mesh> build)
     {
         if (!s_meshes.TryGetValue(name, out var mesh)) s_meshes[name] = mesh = build(StyleOf(name));

@@ -37,6 +37,9 @@ sealed class FloorStyle
     /// <summary>Cut stone, also where walls and posts are of wood.</summary>
     public Color Stone => Masonry is Masonry.Bamboo or Masonry.Logs ? Accent : Trim;
 
+    /// <summary>The sign in the middle of its arenas, a piece of content/Icons.</summary>
+    public string Emblem { get; init; } = "lion";
+
     public Paving Paving { get; init; }
     public Masonry Masonry { get; init; }
     public Lamp[] Lamps { get; init; } = [];

@@ -5,6 +5,7 @@ public sealed partial class CharacterView : Component
 {
     const string HERO_ROOT_ID = "HeroRoot";
     const string ARMATURE_ROOT_ID = "Armature";
+    public const string HERO_MARK_ID = "HeroMark";
 
     public CharacterAsset CharacterAsset { get; private set; }
 
@@ -30,9 +31,16 @@ public sealed partial class CharacterView : Component
     {
         Character = character;
         Initialize(character.CharacterInstance, isMenuView);
+        ShowHeroMark(character.IsMainHero && !isMenuView);
     }
 
     public void Initialize(CharacterInstance instance, bool isMenuView) => (CharacterInstance, IsMenuView) = (instance, isMenuView);
+
+    /// <summary>What tells the player's own hero from all others.</summary>
+    public void ShowHeroMark(bool isShown)
+    {
+        if (Transform.Find(HERO_MARK_ID) is { } mark) mark.Object.ActiveSelf = isShown;
+    }
 
     public void SetVisibility(bool visible)
     {

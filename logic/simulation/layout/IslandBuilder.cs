@@ -203,6 +203,7 @@ public sealed class IslandBuilder
                     case 'p': AddThing(DungeonDecoCategoryType.Pillar1B, spot); break;
                     case 'b': AddThing(DungeonDecoCategoryType.Obstacle1B, spot); break;
                     case 's': AddThing(DungeonDecoCategoryType.ObstacleSpecial1B, spot); break;
+                    case 'e': Resources.Instantiate("Assets/Dungeon/Emblem", m_root.Transform).Transform.LocalPosition = wide; break;
                     case 'f': AddThing(DungeonDecoCategoryType.TournamentFlag2B, wide); break;
                     case 'T':
                         var trampoline = AddObject("Toy", m_root, spot).Add(new MarkerSpawnPointToy { ToyId = nameof(ToyType.Trampoline) });
@@ -222,7 +223,22 @@ public sealed class IslandBuilder
         while (IsFree(row + side.RowStep() * (steps + 1), column + side.ColumnStep() * (steps + 1))) steps++;
         return steps;
 
-        bool IsFree(int toRow, int toColumn) => m_plan.IsGround(toRow, toColumn) && m_plan.At(toRow, toColumn).Thing is ' ' or '@';
+        bool IsFree(int toRow, int toColumn) => m_plan.IsGround(toRow, toColumn) && m_plan.At(toRow, toColumn).Thing is ' ' or '@' or 'e';
+    }
+
+    /// <summary>Marks the middle of a place for great fights; two standards stand behind it.</summary>
+    [Template("Assets/Dungeon/Emblem")]
+    static SceneObject Emblem()
+    {
+        var emblem = new SceneObject("Emblem") { Layer = Layers.DECOS };
+        foreach (var side in new[] { -1, 1 })
+        {
+            var standard = new SceneObject("Standard", emblem.Transform) { Layer = Layers.OBSTACLES };
+            standard.Transform.LocalPosition = new Vector3(6.6f, 0, side * 4.6f);
+            var box = standard.Add<BoxCollider>();
+            (box.Center, box.Size) = (new Vector3(0, 1, 0), new Vector3(0.7f, 2, 0.7f));
+        }
+        return emblem;
     }
 
     void AddThing(DungeonDecoCategoryType category, Vector3 spot) => AddObject(category.ToString(), m_decos, spot).Add(new MarkerSpawnPointDeco { DecoCategoryType = category });

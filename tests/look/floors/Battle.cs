@@ -33,19 +33,21 @@ static class Battle
         Play(EffectType.Telegraph_Ring, Spot(s_pack[2]), 0.2f, 1.4f);
         Play(EffectType.Debuff_Burn, Spot(s_pack[0]), 0.2f);
         Play(EffectType.Stun, Spot(s_pack[1]), 0.2f);
-        Play(EffectType.OnWeaponHit, elite + new Vector3(0, 0.9f, 0), 1.42f);
+        Play(EffectType.OnWeaponHit, elite + new Vector3(0, 0.9f, 0), 1.1f);
         Number("1,204", elite + new Vector3(0, 3.1f, 0) + right * 0.8f, Tone.Gold, 80);
         Number("86", Spot(s_pack[0]) + new Vector3(0, 1.9f, 0), Tone.Steel, 56);
         Hud();
         HealthBar(here + new Vector3(0, 1.9f, 0), Tone.Green, 0.8f);
         HealthBar(elite + new Vector3(0, 2.2f, 0), Tone.Red, 0.45f);
-        return 1.5f;
+        return 0.92f;
     }
 
     static void Fence(Vector3 here, Vector3 foe)
     {
         var gear = Gallery.Options.ContainsKey("gear") ? Actors.Tables.ItemDatabase.GetItems(Gallery.Choice("gear", default(ItemCollectionType)))?.DistinctBy(item => item.Type).Select(item => item.Id) : null;
-        Actors.Hero(here, Yaw(here, foe), items: gear).Object.Add<Fencer>();
+        var hero = Actors.Hero(here, Yaw(here, foe), items: gear).Object;
+        hero.Get<CharacterView>()!.ShowHeroMark(true);
+        hero.Add<Fencer>();
     }
 
     static void Follow(Vector3 place, Vector3 foe)
