@@ -81,18 +81,18 @@ static class Helmets
     {
         t.Shell(t.Main, edge, 12, (0.4f, -0.36f, 40), (0.405f, -0.12f, 52), (0.415f, 0.12f, 50), (0.38f, 0.29f, 30), (0.24f, 0.42f, 0), (0.01f, 0.46f, 0));
         // What one would see through the opening, behind the face.
-        t.B.Paint(Tailor.Night).Ball(new(0, 0, -0.05f), new(0.365f, 0.37f, 0.32f), 10, 6);
+        t.B.Paint(Tailor.Night).Ball(new(0, 0, -0.05f), new(0.365f, 0.37f, 0.32f), 9, 4);
         var hem = t.Main.Shade(0.55f);
-        t.Shell(hem, hem, 12, (0.5f, -0.4f, 42), (0.44f, -0.2f, 50));
+        t.Shell(hem, hem, 9, (0.5f, -0.4f, 42), (0.44f, -0.2f, 50));
 
         // A tip that rises from the crown and hangs to the neck: from behind, one sees a cap.
         ReadOnlySpan<(Vector3 Place, float Radius)> tip = [(new(0, 0.3f, -0.06f), 0.3f), (new(0, 0.53f, -0.24f), 0.21f), (new(0, 0.5f, -0.48f), 0.145f), (new(0, 0.27f, -0.62f), 0.09f), (new(0, 0.02f, -0.64f), 0.05f)];
         for (var i = 1; i < tip.Length; i++)
         {
             t.B.Paint(t.Main.Shade(-0.2f + i * 0.03f)).Bar(tip[i - 1].Place, tip[i].Place, tip[i - 1].Radius, tip[i].Radius, 7);
-            t.B.Ball(tip[i].Place, new(tip[i].Radius), 7, 4);
+            if (i == 1) t.B.Ball(tip[i].Place, new(tip[i].Radius), 7, 3);
         }
-        t.B.Paint(Tailor.Gold).Ball(new(0, -0.06f, -0.64f), new(0.095f), 7, 5);
+        t.B.Paint(Tailor.Gold).Ball(new(0, -0.06f, -0.64f), new(0.095f), 6, 4);
     }
 
     static void Cowl(Tailor t, MeshBuilder b)
