@@ -3,7 +3,8 @@ using SkiaSharp;
 
 namespace Engine;
 
-public enum FontWeight { Thin, Light, Regular, Medium, SemiBold, Bold }
+/// <summary>Heavy letters are round and made for titles, buttons and numbers, not for reading.</summary>
+public enum FontWeight { Thin, Light, Regular, Medium, SemiBold, Bold, Heavy }
 
 /// <summary>A letter of a font. All measures are shares of the text's size.</summary>
 public sealed class Glyph
@@ -20,7 +21,8 @@ public sealed class Glyph
 }
 
 /// <summary>One file of letters.</summary>
-sealed class FontFace(SKTypeface type)
+/// <param name="stroke">A round line around each letter that makes it heavier, as a share of the text's size.</param>
+sealed class FontFace(SKTypeface type, float stroke = 0)
 {
     const float Scale = 1000;
 
@@ -28,6 +30,7 @@ sealed class FontFace(SKTypeface type)
     readonly SKFont m_font = new(type, Scale) { Hinting = SKFontHinting.None, LinearMetrics = true };
 
     public SKTypeface Type => type;
+    public float Stroke => stroke;
     public bool Has(int rune) => m_font.ContainsGlyph(rune);
     public ushort IndexOf(int rune) => m_font.GetGlyph(rune);
 
@@ -35,7 +38,7 @@ sealed class FontFace(SKTypeface type)
     {
         Span<float> widths = [0];
         m_font.GetGlyphWidths([glyph], widths, []);
-        return widths[0] / Scale;
+        return widths[0] / Scale + stroke * 0.55f;
     }
 }
 
@@ -49,7 +52,7 @@ struct GlyphPicture
 }
 
 /// <summary>
-/// Letters in six weights. What the font lacks comes from the fonts of the player's system. Letters are kept as distance
+/// Letters in seven weights. What the font lacks comes from the fonts of the player's system. Letters are kept as distance
 /// fields, a small one for running text and a large one for titles, so that any size, outline and shadow is sharp.
 /// </summary>
 public sealed class Font
@@ -57,10 +60,12 @@ public sealed class Font
     /// <summary>Pixels that a letter's field has for the text's size.</summary>
     internal static readonly int[] Detail = [40, 96];
 
+    const float HeavyStroke = 0.062f;
+
     static Dictionary<string, (int Start, int Length)>? s_files;
     static byte[] s_data = [];
 
-    readonly FontFace?[] m_faces = new FontFace?[6];
+    readonly FontFace?[] m_faces = new FontFace?[7];
     readonly Dictionary<(int Rune, FontWeight Weight), Glyph> m_glyphs = [];
 
     Font(string name) => Name = name;
@@ -117,6 +122,7 @@ public sealed class Font
     /// <summary>The font travels inside an assembly, in a resource that begins with a list of its files.</summary>
     static FontFace ReadFace(FontWeight weight)
     {
+        if (weight == FontWeight.Heavy) return new(Default.Face(FontWeight.Bold).Type, HeavyStroke);
         s_files ??= ReadFiles();
         var (start, length) = s_files[$"/Assets/Inter-{weight}.ttf"];
         using var data = SKData.CreateCopy(s_data.AsSpan(start, length));

@@ -20,13 +20,15 @@ static class GlyphPainter
         using var path = font.GetGlyphPath(glyph.Index);
         if (path == null || path.IsEmpty) return DrawColored(glyph, font, detail);
 
-        var bounds = path.TightBounds;
+        var (bounds, stroke) = (path.TightBounds, glyph.Face.Stroke * detail);
+        bounds.Inflate(stroke / 2, stroke / 2);
         var (left, top) = ((int)MathF.Floor(bounds.Left) - Margin, (int)MathF.Floor(bounds.Top) - Margin);
         var (width, height) = ((int)MathF.Ceiling(bounds.Right) + Margin - left, (int)MathF.Ceiling(bounds.Bottom) + Margin - top);
         var covered = Atlas.Draw(width, height, canvas =>
         {
             canvas.Translate(-left, -top);
-            using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+            using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, StrokeWidth = stroke, StrokeJoin = SKStrokeJoin.Round };
+            if (stroke > 0) paint.Style = SKPaintStyle.StrokeAndFill;
             canvas.DrawPath(path, paint);
         });
         return Place(Atlas.Add(width, height, ToField(covered, width, height)), left, top, detail);

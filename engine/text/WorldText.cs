@@ -12,7 +12,7 @@ public sealed class WorldText : Renderer
     public string Value { get; set => Set(ref field, value ?? ""); } = "";
     public Font Font { get; set => Set(ref field, value); } = Font.Default;
     public float Size { get; set => Set(ref field, value); } = 100;
-    public FontWeight Weight { get; set => Set(ref field, value); } = FontWeight.Bold;
+    public FontWeight Weight { get; set => Set(ref field, value); } = FontWeight.Heavy;
     public Color Color { get; set => Set(ref field, value); } = Color.White;
     public Color? LowerColor { get; set => Set(ref field, value); }
     public Color OutlineColor { get; set => Set(ref field, value); } = Color.Black;

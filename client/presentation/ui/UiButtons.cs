@@ -8,7 +8,7 @@ public static partial class Ui
     public static PrettyButton Button(string text, Action? onClick = null, Tone? tone = null, string? icon = null)
     {
         tone ??= Tone.Blue;
-        var label = Label(text).Sized(48);
+        var label = Label(text).Heavy().Sized(48);
         label.OutlineColor = label.ShadowColor = tone.Dark;
         var picture = icon == null ? null : Icon(icon, 72);
         var content = picture == null ? Row(16, label) : Row(16, picture, label);
@@ -29,8 +29,8 @@ public static partial class Ui
     /// <summary>A button that names a price: the icon of the currency and the amount below the word.</summary>
     public static PrettyButton PriceButton(string text, string price, string icon, Action? onClick = null)
     {
-        var label = Label(text).Sized(38);
-        var amount = Label(price).Sized(48);
+        var label = Label(text).Heavy().Sized(38);
+        var amount = Label(price).Heavy().Sized(48);
         label.OutlineColor = label.ShadowColor = amount.OutlineColor = amount.ShadowColor = Tone.Green.Dark;
         var currency = Icon(icon, 60);
         var button = Press(text, onClick, Tone.Green, Column(2, label, Row(10, currency, amount)).Padding(44, 20).Gather(Align.Center));

@@ -3,10 +3,10 @@ namespace View;
 public static partial class Ui
 {
     /// <summary>The name of a screen, a result, a prize.</summary>
-    public static Text Title(string text = "") => Write(text, 84, TextColor.White, 0.075f, FontWeight.Bold, Color.Hex("c4d8ff"));
+    public static Text Title(string text = "") => Write(text, 84, TextColor.White, 0.075f, FontWeight.Heavy, Color.Hex("c4d8ff"));
 
     /// <summary>The head of a panel.</summary>
-    public static Text Heading(string text = "") => Write(text, 58, TextColor.White, 0.075f, FontWeight.Bold, Color.Hex("d6e4ff"));
+    public static Text Heading(string text = "") => Write(text, 58, TextColor.White, 0.075f, FontWeight.Heavy, Color.Hex("d6e4ff"));
 
     /// <summary>Running text on panels.</summary>
     public static Text Label(string text = "") => Write(text, 42, TextColor.White, 0.06f, FontWeight.Bold);
@@ -42,6 +42,13 @@ public static partial class Ui
     public static Text Golden(this Text text)
     {
         (text.Color, text.LowerColor) = (Engine.Color.Hex("ffe27a"), Engine.Color.Hex("ffb01f"));
+        return text;
+    }
+
+    /// <summary>In the heavy, round letters of titles, buttons and numbers.</summary>
+    public static Text Heavy(this Text text)
+    {
+        text.Weight = FontWeight.Heavy;
         return text;
     }
 

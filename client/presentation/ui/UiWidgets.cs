@@ -57,7 +57,7 @@ public static partial class Ui
         var bar = well.Object.Add<ProgressBar>();
         var fill = Surface(Skins.BarFill(tone)).Fill(6);
         (fill.Type, fill.TakesPointer, fill.FillAmount) = (ImageType.Filled, false, value);
-        (bar.Fill, bar.Label) = (fill, Label(text).Sized(height * 0.66f).Fill());
+        (bar.Fill, bar.Label) = (fill, Label(text).Heavy().Sized(height * 0.66f).Fill());
         Put(well, bar.Fill, bar.Label);
         return bar.Height(height).Wide();
     }
@@ -67,7 +67,7 @@ public static partial class Ui
     {
         var badge = Surface(Skins.Disc(Tone.Red)).Named("Badge").Size(60, 60);
         badge.TakesPointer = false;
-        var label = Label(text).Sized(38).Fill();
+        var label = Label(text).Heavy().Sized(38).Fill();
         label.OutlineColor = label.ShadowColor = Tone.Red.Dark;
         Put(badge.Transform, label);
         return badge;
@@ -85,12 +85,15 @@ public static partial class Ui
     /// <summary>A thing in the bag: its picture on the colour of its rarity, and a word in the corner.</summary>
     public static Button Item(string icon, Tone rarity, string corner = "", Action? onClick = null, float size = 200)
     {
-        var card = Surface(Skins.Card(rarity)).Size(size, size);
+        // The picture of a skill brings its own frame, in the colour of its element.
+        var isSkill = icon.Contains("_skill");
+        var card = isSkill ? Icon(icon, size) : Surface(Skins.Card(rarity)).Size(size, size);
         card.TakesPointer = false;
         var light = Image(Skins.Glow).Tinted(rarity.Light.WithAlpha(0.55f)).Fill(size * 0.03f);
-        var word = Label(corner).Sized(size * 0.2f).At(Align.LowerRight, size * 0.08f, size * 0.03f);
+        var word = Label(corner).Heavy().Sized(size * 0.2f).At(Align.LowerRight, size * 0.08f, size * 0.03f);
         word.OutlineColor = word.ShadowColor = rarity.Dark;
-        Put(card.Transform, light, Icon(icon, size * 0.74f).At(Align.Center, 0, size * 0.03f), word);
+        if (isSkill) Put(card.Transform, word);
+        else Put(card.Transform, light, Icon(icon, size * 0.74f).At(Align.Center, 0, size * 0.03f), word);
         return Pressable(onClick, card).Size(size, size).Named(icon);
     }
 

@@ -39,7 +39,7 @@ vec3 InState(vec3 color, vec3 normal)
     float edge = 1.0 - clamp(dot(normal, normalize(u_eye.xyz - v_world)), 0.0, 1.0);
     float rim = pow(edge, texelFetch(u_data, material + 4).x);
     vec4 flood = mix(inner, outer, edge);
-    if (v_surface.x > 1.5) color = mix(color, flood.rgb * (0.6 + 0.45 * rim + 0.4 * dot(color, vec3(0.333))), flood.a * mix(0.15, 1.0, rim * rim));
+    if (v_surface.x > 1.5) color = mix(color, flood.rgb * (0.6 + 0.45 * rim + 0.4 * dot(color, vec3(0.333))), flood.a * smoothstep(0.35, 0.75, edge));
     else color += flood.rgb * (flood.a * rim);
     return mix(color, tint.rgb, tint.a);
 }
