@@ -5,7 +5,7 @@ public static class Stamps
 {
     const int Cell = 160;
     const int Columns = 8;
-    const int Rows = 5;
+    const int Rows = 6;
 
     static readonly List<Func<float, float, (float Light, float Alpha)>> s_shapes = [];
     static readonly Lazy<Task<byte[]>> s_painting = new(static () => Task.Run(Paint));
@@ -79,6 +79,16 @@ public static class Stamps
     public static readonly Sprite Star = Add("Star", (x, y) => (Lit(-x, 0.84f), Edge(Spikes(x, y, 5, 0.42f, 0.94f))));
     /// <summary>The corona of a hot thing: tongues that stand off a circle.</summary>
     public static readonly Sprite Corona = Add("Corona", (x, y) => (Lit(Tongues(x * 1.6f, y * 1.6f), 0.82f), Edge(Tongues(x, y))));
+
+    /// <summary>A round drop with a dark rim and a glint: it stands out on any ground.</summary>
+    public static readonly Sprite Bead = Add("Bead", (x, y) => (Lit(0.72f - Length(x, y), 0.22f) * Lit(0.5f - Length(x + 0.12f, y - 0.16f), 0.8f), Edge(0.94f - Length(x, y))));
+    /// <summary>One tall flame in two tones, with a dark rim.</summary>
+    public static readonly Sprite Blaze = Add("Blaze", (x, y) => (Lit(Tongue(x * 1.18f, y * 1.14f + 0.04f), 0.3f) * Lit(Tongue(x * 2.1f, y * 1.7f + 0.55f), 0.7f), Edge(Tongue(x, y))));
+    /// <summary>Ground that is about to be hit: a dark line outside a white one.</summary>
+    public static readonly Sprite Brink = Add("Brink", (x, y) => (Lit(0.9f - Length(x, y), 0.1f), Edge(MathF.Min(0.98f - Length(x, y), Length(x, y) - 0.85f))));
+
+    /// <summary>A black, jagged band with a bright rim, from the lower to the upper edge: several make one long bolt.</summary>
+    public static readonly Sprite Rift = Add("Rift", (x, y) => (Lit(MathF.Abs(x - Fold(y + 0.25f) * 1.1f) - 0.26f, 0.04f), Edge(0.42f - MathF.Abs(x - Fold(y + 0.25f) * 1.1f))));
 
     /// <summary>Plain colour without any shape.</summary>
     public static readonly Sprite Solid = new("Solid", s_atlas, new(Cell * 2.5f, Cell * 0.5f, 0, 0));

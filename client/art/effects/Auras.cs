@@ -13,9 +13,9 @@ static class Auras
     [EffectFamily]
     static Recipe? Find(EffectType type) => type switch
     {
-        Aura_Burn => Area(Stamps.Corona, Fire) + Flames(Fire, 14, 0.9f, 0.2f, from: Emitter.Ring),
-        Aura_Ice => Area(Stamps.Flake, Frost) + Signs(Stamps.Flake, Frost, rate: 6, size: 0.14f, radius: 0.9f, speed: 0.4f),
-        Aura_Poison => Area(Stamps.Splat, Poison) + Signs(Stamps.Bubble, Poison, rate: 8, size: 0.13f, radius: 0.9f, speed: 0.4f),
+        Aura_Burn => Edge(Fire) + Rim(Stamps.Blaze, Fire, 22, 0.34f) + Flames(Fire, 14, 0.95f, 0.24f, from: Emitter.Ring),
+        Aura_Ice => Edge(Frost) + Rim(Stamps.Diamond, Frost, 26, 0.3f, 0) + Rim(Stamps.Diamond, Storm, 15, 0.42f, 0) + Signs(Stamps.Flake, Frost, rate: 6, size: 0.14f, radius: 0.9f, speed: 0.4f),
+        Aura_Poison => Edge(Poison) + Rim(Stamps.Bead, Poison, 30, 0.17f, 8, 0.2f) + Signs(Stamps.Bead, Poison, rate: 12, size: 0.13f, radius: 0.95f, speed: 0.35f, from: Emitter.Ring),
         Aura_Charm => Area(Stamps.Heart, Love, 0) + Signs(Stamps.Heart, Love, rate: 5, size: 0.16f, radius: 0.9f, speed: 0.4f),
         Aura_Harvest => Area(Stamps.Spiral, Blood, -60) + Draw(Blood, rate: 12, radius: 0.95f, life: 0.9f, size: 0.09f, sprite: Stamps.Drop),
         Aura_HealReduction => Area(Stamps.Skull, Blood, 0) + Signs(Stamps.Skull, Blood, rate: 3, size: 0.18f, radius: 0.85f, speed: 0.35f),
@@ -36,10 +36,10 @@ static class Auras
         Aura_Chaos => Feet(Stamps.Spark, Love, 4, 0.7f) + Feet(Stamps.Spark, Frost, 4, 0.7f, -130) + Feet(Stamps.Wisp, Hue.Void, 3, 0.45f, 90),
         Aura_Leviathan => Feet(Stamps.Drop, Water, 6, 0.34f) + Circle(Stamps.Gust, Water, 0.95f, 190, 0.8f),
 
-        Debuff_Burn => Flames(Fire, 20, 0.42f, 1.15f) + Sparks(Fire, rate: 6, speed: 2, fall: -2),
+        Debuff_Burn => Torch(Fire, 0, 1.3f, 1.15f) + Torch(Fire, 0.5f, 0.75f, 0.7f) + Torch(Fire, -0.5f, 0.75f, 0.7f) + Sparks(Fire, rate: 6, speed: 2, fall: -2).Lifted(0.8f).InFront(),
         Debuff_Ice => Halo(Stamps.Diamond, Frost, 1.9f, 0.45f, additive: 0.2f).Lifted(0.75f) + Circle(Stamps.Flake, Frost, 0.8f, 0, 0.8f, additive: 0.2f) + Glitter(Frost, rate: 6, radius: 0.5f),
-        Debuff_Poison => Clouds(Poison, rate: 5, size: 0.32f, speed: 0.3f, radius: 0.4f, from: Emitter.Ring, life: 0.8f, rise: 1.5f) + Signs(Stamps.Bubble, Poison, rate: 9, size: 0.42f, radius: 0.4f, speed: 1.2f).Lifted(0.4f) + Signs(Stamps.Skull, Poison, rate: 1, size: 0.45f, radius: 0.1f, speed: 0.8f).Lifted(1.2f),
-        Debuff_Bleed => Signs(Stamps.Drop, Blood, rate: 9, size: 0.3f, radius: 0.35f, speed: -2.2f, life: 0.5f, sway: 0).Lifted(1.1f) + Circle(Stamps.Splat, Blood, 0.5f, 0, 0.7f, additive: 0),
+        Debuff_Poison => (Signs(Stamps.Bead, Poison, rate: 3, size: 0.55f, radius: 0.55f, speed: 1.4f, life: 1.1f).Lifted(0.7f) + Signs(Stamps.Bead, Poison, rate: 4, size: 0.24f, radius: 0.6f, speed: 1.9f).Lifted(0.6f)).InFront() + Circle(Stamps.Splat, Poison, 0.75f, 0, 0.7f, additive: 0),
+        Debuff_Bleed => Wound() + Circle(Stamps.Splat, Blood, 0.6f, 0, 0.8f, additive: 0),
         Debuff_Web => Net(),
         Debuff_FrozenPool => Pool(),
         Debuff_Blackguard => Feet(Stamps.Skull, Gloom, 3, 0.42f) + Clouds(Gloom, rate: 7, size: 0.4f, speed: 0.4f, from: Emitter.Ring, radius: 0.5f),
@@ -67,6 +67,24 @@ static class Auras
 
     static Recipe Area(Sprite picture, Hue tone, float spin = 18) =>
         Circle(Stamps.Danger, tone, 1, 0, 0.55f) + Circle(picture, tone, 0.8f, spin, 0.28f, lift: 0.07f);
+
+    /// <summary>Where an area ends; its middle stays clear.</summary>
+    static Recipe Edge(Hue tone) => Circle(Stamps.Wave, tone, 1, 0, 0.6f) + Circle(Stamps.Ring, tone, 1.02f, 0, 0.9f);
+
+    /// <summary>A cut across the chest, and drops that spring from it in arcs.</summary>
+    static Recipe Wound() => effect =>
+    {
+        foreach (var (color, size) in new[] { (Blood.Dark, 1.5f), (Blood.Main, 1.15f) })
+        {
+            var cut = Stay(effect, Stamps.Streak, color);
+            (cut.StartSize, cut.StartRotation, cut.Order, cut.Closer, cut.Fog) = (size, 38, 3, 1, 0.2f);
+            cut.Transform.LocalPosition += new System.Numerics.Vector3(0, 0.75f, 0);
+        }
+        var drops = effect.Add("Drops", Stamps.Bead, rate: 11);
+        (drops.Emitter, drops.ShapeRadius, drops.Life, drops.StartSpeed, drops.StartSize, drops.Pull) = (Emitter.Dome, 0.2f, (0.45f, 0.7f), (2, 3.2f), (0.14f, 0.3f), new(0, -10, 0));
+        (drops.StartColor, drops.SizeOverLife, drops.Order, drops.Closer, drops.Fog) = (Blood.Main, new(1, 1, 0.9f, 0.4f), 4, 1, 0.2f);
+        drops.Transform.LocalPosition += new System.Numerics.Vector3(0, 0.8f, 0);
+    };
 
     static Recipe Feet(Sprite sprite, Hue tone, int count, float size, float speed = 130) => Orbit(sprite, tone, count, 0.75f, speed, size).Lifted(0.25f);
 

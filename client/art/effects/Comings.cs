@@ -59,9 +59,14 @@ static class Comings
     /// <summary>Low smoke over a wide place: heads stay above it.</summary>
     static Recipe Smoke() => effect =>
     {
-        var smoke = effect.Add("Smoke", Stamps.Puff, 60);
-        (smoke.Emitter, smoke.ShapeRadius, smoke.Life, smoke.StartSpeed, smoke.Drag, smoke.StartSize) = (Emitter.Disc, 0.8f, (0.9f, 1.8f), (0.1f, 0.6f), 3, (0.09f, 0.2f));
-        (smoke.StartColor, smoke.SizeOverLife, smoke.ColorOverLife) = (Color.White.WithAlpha(0.8f), new(0.4f, 1, 1, 0.9f, 0), Gradient.Of(Steel.Main, Steel.Deep, Gloom.Main, Gloom.Deep));
+        // A closed bank: large dark clouds below, lighter ones on top.
+        foreach (var (count, size, height, tone) in new[] { (34, 0.62f, 0.02f, Steel.Deep), (34, 0.46f, 0.1f, Steel.Main) })
+        {
+            var smoke = effect.Add("Smoke", Stamps.Puff, count);
+            (smoke.Emitter, smoke.ShapeRadius, smoke.Life, smoke.StartSpeed, smoke.Drag, smoke.StartSize) = (Emitter.Disc, 0.75f, (1.3f, 1.9f), (0.05f, 0.35f), 3, (size * 0.7f, size));
+            (smoke.SizeOverLife, smoke.ColorOverLife) = (new(0.5f, 1, 1, 1, 0.9f, 0), Gradient.Of(tone, tone, Color.Lerp(tone, Gloom.Main, 0.5f)));
+            smoke.Transform.LocalPosition += new System.Numerics.Vector3(0, height, 0);
+        }
         Ring(Gloom, 1, 0.4f)(effect);
     };
 

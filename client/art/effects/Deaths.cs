@@ -58,7 +58,7 @@ static class Deaths
 
     static Recipe Fish(Hue tone) => Pop(tone, 5) + Splash(tone, 12, 0.34f).Lifted(0.6f) + Debris(Pieces.Bone, 4, 0.36f) + Remains(Stamps.Splat, tone.Deep.WithAlpha(0.7f), 0.8f, 1);
 
-    static Recipe Gobbo(Hue tone) => Pop(tone) + Debris(Pieces.Rock(Goo), 5, 0.2f) + Signs(Stamps.Star, tone, 4, speed: 2.6f, radius: 0.3f, life: 0.6f).Lifted(0.6f);
+    static Recipe Gobbo(Hue tone) => Pop(tone) + Debris(Pieces.Rock(tone), 5, 0.24f) + Signs(Stamps.Star, tone, 4, speed: 2.6f, radius: 0.3f, life: 0.6f).Lifted(0.6f);
 
     static Recipe Jelly(Hue tone) =>
         Impact(tone, 1.9f, 0.24f, Stamps.Splat).Lifted(0.4f) + Splash(tone, 14, 0.42f, 6).Lifted(0.3f) + Remains(Stamps.Splat, tone.Main.WithAlpha(0.85f), 1, 1.3f);

@@ -229,17 +229,50 @@ static class Parts
         if (spin != default) model.Object.Add<Tumble>().Speed = spin;
     };
 
+    /// <summary>Things that stand on the rim of a circle and leave its middle free.</summary>
+    public static Recipe Rim(Sprite sprite, Hue tone, int count, float size, float speed = 14, float lift = 0.3f) => effect =>
+    {
+        Orbit(sprite, tone, count, 0.95f, speed, size, 0)(effect);
+        var p = effect.Parts[^1];
+        (p.Look, p.StartSize, p.Closer) = (Upright, (size * 0.7f, size), 0.2f);
+        p.Transform.LocalPosition += new Vector3(0, size * lift, 0);
+    };
+
+    /// <summary>A flame in two tones that burns on a body, in front of it, to the right or left of its middle.</summary>
+    public static Recipe Torch(Hue tone, float side, float height, float size) => effect =>
+    {
+        for (var layer = 0; layer < 2; layer++)
+        {
+            var (p, part) = (effect.Add("Torch", layer == 0 ? Stamps.Blaze : Stamps.Flame, rate: 10), layer == 0 ? size : size * 0.5f);
+            (p.MovesWithObject, p.Look, p.Life, p.StartSize, p.StartRotation, p.StartSpeed) = (true, Upright, (0.26f, 0.4f), (part * 0.8f, part), (-12, 12), 0);
+            (p.Closer, p.Order, p.Fog, p.Pull) = (1, Front + layer, 0.2f, new(0, size * 1.2f, 0));
+            (p.SizeOverLife, p.StartColor) = (new(0.5f, 1, 0.95f, 0.7f, 0.2f), layer == 0 ? tone.Main : tone.Light);
+            // The camera looks along x.
+            p.Transform.LocalPosition += new Vector3(0, height + part * 0.4f, side);
+        }
+    };
+
     /// <summary>A coloured rim with a filling, for what the player must see and leave.</summary>
-    public static Recipe Danger(Hue tone, float radius = 1, float pulse = 0.7f) => effect =>
+    public static Recipe Danger(Hue tone, float radius = 1) => effect =>
     {
         var area = Stay(effect, Stamps.Danger, tone.Main);
-        (area.Look, area.StartSize, area.Order) = (Flat, radius * 2.04f, Above);
-        var sweep = effect.Add("Sweep", Stamps.Ring, rate: 1 / pulse);
-        (sweep.Look, sweep.MovesWithObject, sweep.Life, sweep.StartSize, sweep.Order, sweep.Bursts, sweep.Duration) = (Flat, true, pulse, radius * 2, Above, [(0, 1)], 1000);
-        (sweep.SizeOverLife, sweep.ColorOverLife) = (new(0, 1), Gradient.Of(tone.Light.WithAlpha(0), tone.Light, tone.Light.WithAlpha(0.4f)));
+        (area.Look, area.StartSize, area.Order, area.Fog) = (Flat, radius * 2.04f, Above, 0.3f);
+        var brink = Stay(effect, Stamps.Brink, Color.White);
+        (brink.Look, brink.StartSize, brink.Order, brink.Fog, brink.Object.Name) = (Flat, radius * 2.16f, Above, 0.3f, Heart);
+        var front = new SceneObject("Front", effect.Root.Transform) { Tag = Tags.Fx }.Add<SpriteRenderer>();
+        (front.Sprite, front.Order, front.Transform.LocalEuler, front.Transform.LocalPosition) = (Stamps.Ring, Above + 1, new(90, 0, 0), new(0, 0.05f, 0));
+        front.Object.Add(new Countdown { Radius = radius });
     };
 
     // ---- How parts behave.
+
+    /// <summary>Drawn in front of the body that it touches.</summary>
+    public static Recipe InFront(this Recipe recipe, float units = 1) => effect =>
+    {
+        var first = effect.Parts.Count;
+        recipe(effect);
+        for (var i = first; i < effect.Parts.Count; i++) (effect.Parts[i].Closer, effect.Parts[i].Fog) = (units, 0.2f);
+    };
 
     /// <summary>All parts so far, but for white hearts, take their colour from the game when the effect plays, or else have this one.</summary>
     public static Recipe Tinted(Color color) => effect =>
@@ -252,6 +285,24 @@ static class Parts
             tint.ParticleSystems.Add(part);
         }
     };
+}
+
+/// <summary>A ring that runs outward once, and touches the rim in the moment in which its effect ends.</summary>
+sealed class Countdown : Component
+{
+    PoolableParticleSystem? m_effect;
+    float m_whole;
+
+    public float Radius { get; set; }
+
+    protected override void OnFrame()
+    {
+        m_effect ??= Object.GetInParents<PoolableParticleSystem>();
+        var left = m_effect?.ManualDurationTimer ?? 0;
+        m_whole = left <= 0 ? 0 : MathF.Max(m_whole, left);
+        Object.Get<SpriteRenderer>()!.Color = Color.White.WithAlpha(m_whole > 0 ? 0.9f : 0);
+        Transform.LocalScale = new(m_whole > 0 ? Radius * 2.2f * (1 - left / m_whole) : 0);
+    }
 }
 
 /// <summary>Turns a thing about its own axes.</summary>

@@ -42,7 +42,18 @@ static class Pieces
     /// <summary>A bent piece of a pot.</summary>
     public static Mesh Shell(Hue tone) => Make("Shell", tone, b => b.Paint(tone.Main).Sheet(3, 3, 0.1f, (x, y) => new((x - 0.5f) * (1.1f - y * 0.5f), 0.5f - y, 0.25f * MathF.Cos((x - 0.5f) * 2.6f))));
 
-    public static Mesh Coin { get; } = new MeshBuilder().Paint(s_gold, 0.3f).Lathe(9, (0.38f, -0.08f), (0.5f, -0.05f), (0.5f, 0.05f), (0.38f, 0.08f)).Build("Coin");
+    /// <summary>With a dark edge and a star on both sides.</summary>
+    public static Mesh Coin { get; } = Once("Coin", b =>
+    {
+        b.Paint(Hue.Gold.Dark, 0.3f).Lathe(9, (0.5f, -0.07f), (0.5f, 0.07f));
+        foreach (var side in new[] { -1, 1 })
+        {
+            b.Paint(s_gold, 0.65f).At(default, new(side < 0 ? 180 : 0, 0, 0)).Lathe(9, (0.42f, 0.06f), (0.4f, 0.09f));
+            for (var ray = 0; ray < 5; ray++) b.Paint(Hue.Gold.Light, 0.9f).Triangle(Star(ray * 72 - 36, 0.1f), Star(ray * 72, 0.3f), Star(ray * 72 + 36, 0.1f)).Triangle(new(0, 0.1f, 0), Star(ray * 72 - 36, 0.1f), Star(ray * 72 + 36, 0.1f));
+        }
+
+        static Vector3 Star(float turn, float reach) => new(MathF.Sin(float.DegreesToRadians(turn)) * reach, 0.1f, MathF.Cos(float.DegreesToRadians(turn)) * reach);
+    });
 
     public static Mesh Bone { get; } = new MeshBuilder { IsRound = true }.Paint(Hue.Bone.Main).Bar(new(0, 0, -0.35f), new(0, 0, 0.35f), 0.09f, 0.09f, 5)
         .Ball(new(0.1f, 0, 0.4f), new(0.13f), 5, 3).Ball(new(-0.1f, 0, 0.4f), new(0.13f), 5, 3).Ball(new(0.1f, 0, -0.4f), new(0.13f), 5, 3).Ball(new(-0.1f, 0, -0.4f), new(0.13f), 5, 3).Build("Bone");

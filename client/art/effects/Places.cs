@@ -77,13 +77,22 @@ static class Places
         (glow.Emitter, glow.Look, glow.Life, glow.StartSize, glow.Additive, glow.Order, glow.ColorOverLife) = (Emitter.Line, ParticleLook.Flat, 0.5f, 1.6f, 1, -3, Gradient.Fade(tone.Deep.WithAlpha(0.35f), 0.5f));
     };
 
-    /// <summary>Everything on a line is struck at once.</summary>
+    /// <summary>The world tears along a line, as wide as a body.</summary>
     static Recipe Line(Hue tone) => effect =>
     {
-        foreach (var (sprite, count, size) in new[] { (Stamps.Soft, 16, 2.4f), (Stamps.Burst, 13, 1.4f), (Stamps.Wisp, 20, 0.6f), (Stamps.Dot, 40, 0.18f) })
+        const int pieces = 4;
+        const float length = 3;
+        for (var piece = 0; piece < pieces; piece++)
+        {
+            var rift = effect.Add("Rift", Stamps.Rift, 1);
+            (rift.Look, rift.Life, rift.StartSize, rift.Order, rift.Fog) = (ParticleLook.Flat, 0.42f, length, 4, 0);
+            rift.ColorOverLife = new((0, Love.Light), (0.15f, Love.Main), (0.7f, Love.Main), (1, Love.Deep.WithAlpha(0)));
+            rift.Transform.LocalPosition += new System.Numerics.Vector3(0, 0.75f, (piece - (pieces - 1) / 2f) * length);
+        }
+        foreach (var (sprite, count, size) in new[] { (Stamps.Soft, 12, 2.2f), (Stamps.Diamond, 26, 0.4f) })
         {
             var part = effect.Add("Line", sprite, count);
-            (part.Emitter, part.ShapeRadius, part.Life, part.StartSize, part.StartSpeed) = (Emitter.Line, 6, (0.2f, 0.5f), (size * 0.5f, size), (0, 2.4f));
+            (part.Emitter, part.ShapeRadius, part.Life, part.StartSize, part.StartSpeed) = (Emitter.Line, 6, (0.25f, 0.55f), (size * 0.5f, size), (0, 3.4f));
             (part.StartRotation, part.SizeOverLife, part.ColorOverLife, part.Additive) = ((0, 360), new(0.3f, 1.1f, 0.9f, 0), tone.Fade, 0.2f);
         }
     };

@@ -54,11 +54,11 @@ static class Shots
         Projectile_Orb => Comet(Storm, 0.6f),
         Projectile_CreepWizBlue => Comet(Frost, 0.6f) + Wake(Stamps.Star, Frost, 2, 0.3f, 0.4f),
         Projectile_CreepWizRed => Comet(Blood, 0.6f) + Wake(Stamps.Star, Blood, 2, 0.3f, 0.4f),
-        Projectile_Ink => Blob(Gloom, 0.6f),
-        Projectile_Ink_Fire => Blob(Fire, 0.6f),
-        Projectile_Ink_Frost => Blob(Frost, 0.6f),
-        Projectile_Ink_Void => Blob(Hue.Void, 0.6f),
-        Projectile_InkFat => Blob(Gloom, 1.1f),
+        Projectile_Ink => Blob(Gloom, 0.85f),
+        Projectile_Ink_Fire => Blob(Fire, 0.85f),
+        Projectile_Ink_Frost => Blob(Frost, 0.85f),
+        Projectile_Ink_Void => Blob(Hue.Void, 0.85f),
+        Projectile_InkFat => Blob(Gloom, 1.6f),
         Projectile_Bubbles => Halo(Stamps.Bubble, Water, 0.8f, 0.9f, additive: 0.2f) + Wake(Stamps.Bubble, Water, 3, 0.4f, 0.5f, fall: -2),
         Projectile_Web => Halo(Stamps.Web, White, 1, 1, 260, additive: 0) + Tail(White, 0.1f, 0.2f, 0),
         Projectile_Slam => Spikes(Pieces.Spike(Stone), rate: 22, size: 1.2f, radius: 0.5f, life: 0.5f) + Clouds(Dust, rate: 22, size: 0.7f, speed: 1.5f, life: 0.5f),
@@ -114,20 +114,21 @@ static class Shots
         Model(Pieces.Bomb(tone), size, s_tumbling) + Sparks(tone, rate: 34, speed: 2.4f, size: 0.08f, life: 0.3f, radius: 0.1f).Lifted(0.5f * size) + Wake(Stamps.Puff, Dust, 1.6f, 0.3f, 0.4f, additive: 0);
 
     static Recipe Comet(Hue tone, float size, Color? heart = null) =>
-        Halo(Stamps.Soft, tone, size * 2.6f, 0.55f, additive: 1, order: -3) + Halo(Stamps.Corona, tone, size, 1, 320, 0.2f, 1) + Core(heart ?? tone.Light, size * 0.55f) + Tail(tone, size * 0.7f);
+        Halo(Stamps.Soft, tone, size * 2.6f, 0.55f, additive: 1, order: -3) + Halo(Stamps.Corona, tone, size, 1, 320, 0.2f, 1) + Core(heart ?? Color.White, size * 0.55f) + Tail(tone, size * 0.7f);
 
     static Recipe Core(Color color, float size) => effect =>
     {
         var core = Stay(effect, Stamps.Dot, color);
-        (core.StartSize, core.Order) = (size, 2);
+        (core.StartSize, core.Order, core.Fog) = (size, 3, 0);
     };
 
-    /// <summary>A wet lump that drips.</summary>
+    /// <summary>A wet lump that drips: dark outside, and as hot inside as all that hurts.</summary>
     static Recipe Blob(Hue tone, float size) => effect =>
     {
-        var lump = effect.Add("Lump", Stamps.Puff, rate: 24);
-        (lump.MovesWithObject, lump.Life, lump.StartSize, lump.Emitter, lump.ShapeRadius, lump.Order) = (true, 0.22f, (size * 0.8f, size * 1.1f), Emitter.Ball, size * 0.12f, 1);
-        (lump.SizeOverLife, lump.StartColors) = (new(0.7f, 1, 0.8f), Gradient.Of(tone.Main, tone.Deep));
+        var lump = Stay(effect, Stamps.Bead, Color.Lerp(tone.Main, tone.Light, 0.35f));
+        (lump.StartSize, lump.Order, lump.Fog) = (size * 1.15f, 2, 0.2f);
+        Core(Color.White, size * 0.5f)(effect);
+        Tail(tone, size * 0.8f, 0.26f, 0.25f)(effect);
         Wake(Stamps.Drop, tone, 4 / size, size * 0.5f, 0.4f, additive: 0, fall: 9)(effect);
     };
 

@@ -21,23 +21,10 @@ static class Worn
         {
             var light = new SceneObject("DropLight", figure.Transform).Add<DropLight>();
             (light.Transform.LocalPosition, light.Transform.LocalScale, light.LightIntensity) = (new(0, 0.06f, 0), new(6), 0.4f);
-            Mark(figure);
         }
         if (s_withoutSigns.Any(name.StartsWith)) return;
         Effects.Make("TournamentChampionFx", Orbit(Stamps.Star, Gold, 5, 0.8f, 120, 0.34f).Lifted(0.2f), figure.Transform);
         Effects.Make("RumbleChampionFx", Orbit(Stamps.Flame, Blood, 6, 0.8f, -120, 0.4f).Lifted(0.2f), figure.Transform);
-    }
-
-    /// <summary>A thin ring of gold around a warm place: the player finds his hero in any crowd.</summary>
-    static void Mark(SceneObject figure)
-    {
-        var mark = new SceneObject(CharacterView.HERO_MARK_ID, figure.Transform) { ActiveSelf = false };
-        foreach (var (sprite, size, color) in new[] { (Stamps.Shadow, 1.7f, Color.Hex("ffb040").WithAlpha(0.45f)), (Stamps.Ring, 1.6f, Color.Hex("ffd860").WithAlpha(0.9f)) })
-        {
-            var laid = new SceneObject(sprite.Name, mark.Transform) { Tag = Tags.Fx }.Add<SpriteRenderer>();
-            (laid.Sprite, laid.Color, laid.Order) = (sprite, color, -9);
-            (laid.Transform.LocalPosition, laid.Transform.LocalEuler, laid.Transform.LocalScale) = (new(0, 0.05f, 0), new(90, 0, 0), new(size));
-        }
     }
 
     /// <summary>A sheet of light from the feet to the shoulders; it appears where the figure rushes.</summary>

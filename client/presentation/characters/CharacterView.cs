@@ -5,7 +5,8 @@ public sealed partial class CharacterView : Component
 {
     const string HERO_ROOT_ID = "HeroRoot";
     const string ARMATURE_ROOT_ID = "Armature";
-    public const string HERO_MARK_ID = "HeroMark";
+
+    SceneObject? m_heroMark, m_eliteMark;
 
     public CharacterAsset CharacterAsset { get; private set; }
 
@@ -31,15 +32,18 @@ public sealed partial class CharacterView : Component
     {
         Character = character;
         Initialize(character.CharacterInstance, isMenuView);
-        ShowHeroMark(character.IsMainHero && !isMenuView);
+        ShowMarks(character.IsMainHero && !isMenuView, character.IsEliteMinion);
     }
 
     public void Initialize(CharacterInstance instance, bool isMenuView) => (CharacterInstance, IsMenuView) = (instance, isMenuView);
 
-    /// <summary>What tells the player's own hero from all others.</summary>
-    public void ShowHeroMark(bool isShown)
+    /// <summary>What lies at the feet of the player's own hero, and of elites.</summary>
+    public void ShowMarks(bool isOwnHero, bool isElite)
     {
-        if (Transform.Find(HERO_MARK_ID) is { } mark) mark.Object.ActiveSelf = isShown;
+        if (isOwnHero) m_heroMark ??= FootMarks.Hero(Transform);
+        if (isElite) m_eliteMark ??= FootMarks.Elite(Transform);
+        if (m_heroMark != null) m_heroMark.ActiveSelf = isOwnHero;
+        if (m_eliteMark != null) m_eliteMark.ActiveSelf = isElite;
     }
 
     public void SetVisibility(bool visible)

@@ -46,7 +46,7 @@ static class Battle
     {
         var gear = Gallery.Options.ContainsKey("gear") ? Actors.Tables.ItemDatabase.GetItems(Gallery.Choice("gear", default(ItemCollectionType)))?.DistinctBy(item => item.Type).Select(item => item.Id) : null;
         var hero = Actors.Hero(here, Yaw(here, foe), items: gear).Object;
-        hero.Get<CharacterView>()!.ShowHeroMark(true);
+        hero.Get<CharacterView>()!.ShowMarks(isOwnHero: true, isElite: false);
         hero.Add<Fencer>();
     }
 
@@ -66,6 +66,7 @@ static class Battle
         if (!isElite) return;
         player.Transform.LocalScale = new(1.25f);
         var view = player.Object.Add<CharacterView>();
+        view.ShowMarks(isOwnHero: false, isElite: true);
         view.SetFlashMaterialsEnabled(true);
         view.SetFlashColorProperties(new(ConfigGameplay.SHIELD_MATERIAL_COLOR));
     }
@@ -78,7 +79,7 @@ static class Battle
         effect.Transform.Position = place;
         effect.SetMultipliedStartSize(size);
         var again = effect.Object.Add<Again>();
-        (again.Effect, again.First) = (effect, after);
+        (again.Effect, again.First, effect.EffectType) = (effect, after, type);
     }
 
     static void Number(string text, Vector3 place, Tone tone, float size)

@@ -1,0 +1,42 @@
+using Engine;
+
+namespace View;
+
+/// <summary>What lies at somebody's feet, under all else, and tells at a glance who it is.</summary>
+static class FootMarks
+{
+    const int Ground = -9;
+
+    /// <summary>A thin ring of gold around a warm place: the player finds his hero in any crowd.</summary>
+    public static SceneObject Hero(Transform figure)
+    {
+        var mark = new SceneObject("HeroMark", figure);
+        Lay(mark.Transform, Stamps.Shadow, Color.Hex("ffb040").WithAlpha(0.45f), 1.7f);
+        Lay(mark.Transform, Stamps.Ring, Color.Hex("ffd860").WithAlpha(0.9f), 1.6f);
+        return mark;
+    }
+
+    /// <summary>A ring of steel with three shields that go around: one who is harder than his kind.</summary>
+    public static SceneObject Elite(Transform figure)
+    {
+        var mark = new SceneObject("EliteMark", figure);
+        mark.Add<Tumble>().Speed = new(0, 70, 0);
+        Lay(mark.Transform, Stamps.Ring, Hue.Steel.Main.WithAlpha(0.8f), 1.7f);
+        for (var shield = 0; shield < 3; shield++)
+        {
+            var arm = new SceneObject("Arm", mark.Transform).Transform;
+            arm.LocalEuler = new(0, shield * 120, 0);
+            Lay(arm, Stamps.Crest, Hue.Storm.Main, 0.62f).LocalPosition = new(0, 0.07f, 0.8f);
+            Lay(arm, Stamps.Crest, Color.White, 0.4f, 1).LocalPosition = new(0, 0.08f, 0.8f);
+        }
+        return mark;
+    }
+
+    static Transform Lay(Transform on, Sprite sprite, Color color, float size, int above = 0)
+    {
+        var laid = new SceneObject(sprite.Name, on) { Tag = Tags.Fx }.Add<SpriteRenderer>();
+        (laid.Sprite, laid.Color, laid.Order) = (sprite, color, Ground + above);
+        (laid.Transform.LocalPosition, laid.Transform.LocalEuler, laid.Transform.LocalScale) = (new(0, 0.05f, 0), new(90, 0, 0), new(size));
+        return laid.Transform;
+    }
+}
