@@ -82,10 +82,8 @@ public static class Stamps
 
     /// <summary>A round drop with a dark rim and a glint: it stands out on any ground.</summary>
     public static readonly Sprite Bead = Add("Bead", (x, y) => (Lit(0.72f - Length(x, y), 0.22f) * Lit(0.5f - Length(x + 0.12f, y - 0.16f), 0.8f), Edge(0.94f - Length(x, y))));
-    /// <summary>One tall flame in two tones, with a dark rim.</summary>
-    public static readonly Sprite Blaze = Add("Blaze", (x, y) => (Lit(Tongue(x * 1.18f, y * 1.14f + 0.04f), 0.3f) * Lit(Tongue(x * 2.1f, y * 1.7f + 0.55f), 0.7f), Edge(Tongue(x, y))));
     /// <summary>Ground that is about to be hit: a dark line outside a white one.</summary>
-    public static readonly Sprite Brink = Add("Brink", (x, y) => (Lit(0.9f - Length(x, y), 0.1f), Edge(MathF.Min(0.98f - Length(x, y), Length(x, y) - 0.85f))));
+    public static readonly Sprite Brink = Add("Brink", (x, y) => (Lit(0.9f - Length(x, y), 0.08f), Edge(MathF.Max(0.024f - MathF.Abs(Length(x, y) - 0.955f), 0.014f - MathF.Abs(Length(x, y) - 0.835f)))));
 
     /// <summary>A black, jagged band with a bright rim, from the lower to the upper edge: several make one long bolt.</summary>
     public static readonly Sprite Rift = Add("Rift", (x, y) => (Lit(MathF.Abs(x - Fold(y + 0.25f) * 1.1f) - 0.26f, 0.04f), Edge(0.42f - MathF.Abs(x - Fold(y + 0.25f) * 1.1f))));

@@ -13,7 +13,7 @@ static class Auras
     [EffectFamily]
     static Recipe? Find(EffectType type) => type switch
     {
-        Aura_Burn => Edge(Fire) + Rim(Stamps.Blaze, Fire, 22, 0.34f) + Flames(Fire, 14, 0.95f, 0.24f, from: Emitter.Ring),
+        Aura_Burn => Edge(Fire) + Rim(Stamps.Flame, Fire, 24, 0.4f) + Flames(Fire, 14, 0.95f, 0.24f, from: Emitter.Ring),
         Aura_Ice => Edge(Frost) + Rim(Stamps.Diamond, Frost, 26, 0.3f, 0) + Rim(Stamps.Diamond, Storm, 15, 0.42f, 0) + Signs(Stamps.Flake, Frost, rate: 6, size: 0.14f, radius: 0.9f, speed: 0.4f),
         Aura_Poison => Edge(Poison) + Rim(Stamps.Bead, Poison, 30, 0.17f, 8, 0.2f) + Signs(Stamps.Bead, Poison, rate: 12, size: 0.13f, radius: 0.95f, speed: 0.35f, from: Emitter.Ring),
         Aura_Charm => Area(Stamps.Heart, Love, 0) + Signs(Stamps.Heart, Love, rate: 5, size: 0.16f, radius: 0.9f, speed: 0.4f),
@@ -36,7 +36,7 @@ static class Auras
         Aura_Chaos => Feet(Stamps.Spark, Love, 4, 0.7f) + Feet(Stamps.Spark, Frost, 4, 0.7f, -130) + Feet(Stamps.Wisp, Hue.Void, 3, 0.45f, 90),
         Aura_Leviathan => Feet(Stamps.Drop, Water, 6, 0.34f) + Circle(Stamps.Gust, Water, 0.95f, 190, 0.8f),
 
-        Debuff_Burn => Torch(Fire, 0, 1.3f, 1.15f) + Torch(Fire, 0.5f, 0.75f, 0.7f) + Torch(Fire, -0.5f, 0.75f, 0.7f) + Sparks(Fire, rate: 6, speed: 2, fall: -2).Lifted(0.8f).InFront(),
+        Debuff_Burn => Torch(Fire, 0, 1.25f, 1.5f) + Torch(Fire, 0.5f, 0.7f, 1) + Torch(Fire, -0.5f, 0.7f, 1) + Sparks(Fire, rate: 6, speed: 2, fall: -2).Lifted(0.8f).InFront(),
         Debuff_Ice => Halo(Stamps.Diamond, Frost, 1.9f, 0.45f, additive: 0.2f).Lifted(0.75f) + Circle(Stamps.Flake, Frost, 0.8f, 0, 0.8f, additive: 0.2f) + Glitter(Frost, rate: 6, radius: 0.5f),
         Debuff_Poison => (Signs(Stamps.Bead, Poison, rate: 3, size: 0.55f, radius: 0.55f, speed: 1.4f, life: 1.1f).Lifted(0.7f) + Signs(Stamps.Bead, Poison, rate: 4, size: 0.24f, radius: 0.6f, speed: 1.9f).Lifted(0.6f)).InFront() + Circle(Stamps.Splat, Poison, 0.75f, 0, 0.7f, additive: 0),
         Debuff_Bleed => Wound() + Circle(Stamps.Splat, Blood, 0.6f, 0, 0.8f, additive: 0),

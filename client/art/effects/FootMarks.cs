@@ -26,8 +26,8 @@ static class FootMarks
         {
             var arm = new SceneObject("Arm", mark.Transform).Transform;
             arm.LocalEuler = new(0, shield * 120, 0);
-            Lay(arm, Stamps.Crest, Hue.Storm.Main, 0.62f).LocalPosition = new(0, 0.07f, 0.8f);
-            Lay(arm, Stamps.Crest, Color.White, 0.4f, 1).LocalPosition = new(0, 0.08f, 0.8f);
+            Lay(arm, Stamps.Crest, Hue.Steel.Dark, 0.86f).LocalPosition = new(0, 0.07f, 0.8f);
+            Lay(arm, Stamps.Crest, Hue.Steel.Main, 0.66f, 1).LocalPosition = new(0, 0.08f, 0.8f);
         }
         return mark;
     }

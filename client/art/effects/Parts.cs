@@ -241,14 +241,14 @@ static class Parts
     /// <summary>A flame in two tones that burns on a body, in front of it, to the right or left of its middle.</summary>
     public static Recipe Torch(Hue tone, float side, float height, float size) => effect =>
     {
-        for (var layer = 0; layer < 2; layer++)
+        for (var layer = 0; layer < 3; layer++)
         {
-            var (p, part) = (effect.Add("Torch", layer == 0 ? Stamps.Blaze : Stamps.Flame, rate: 10), layer == 0 ? size : size * 0.5f);
+            var (p, part) = (effect.Add("Torch", Stamps.Flame, rate: 10), size * (1 - layer * 0.28f));
             (p.MovesWithObject, p.Look, p.Life, p.StartSize, p.StartRotation, p.StartSpeed) = (true, Upright, (0.26f, 0.4f), (part * 0.8f, part), (-12, 12), 0);
             (p.Closer, p.Order, p.Fog, p.Pull) = (1, Front + layer, 0.2f, new(0, size * 1.2f, 0));
-            (p.SizeOverLife, p.StartColor) = (new(0.5f, 1, 0.95f, 0.7f, 0.2f), layer == 0 ? tone.Main : tone.Light);
+            (p.SizeOverLife, p.StartColor) = (new(0.5f, 1, 0.95f, 0.7f, 0.2f), layer switch { 0 => tone.Deep, 1 => tone.Main, _ => tone.Light });
             // The camera looks along x.
-            p.Transform.LocalPosition += new Vector3(0, height + part * 0.4f, side);
+            p.Transform.LocalPosition += new Vector3(0, height + part * 0.36f, side);
         }
     };
 

@@ -159,7 +159,7 @@ sealed class Again : Component
     protected override void OnFrame()
     {
         // As the game counts down what lasts for a time.
-        Effect.ManualDurationTimer = Effect.EffectType == EffectType.Telegraph_Ring ? 1.2f - Time.Now % 1.2f : -1;
+        Effect.ManualDurationTimer = Effect.EffectType == EffectType.Telegraph_Ring ? 1.6f - Time.Now % 1.6f : -1;
         if (Time.Now >= First && (!Effect.IsAlive() || Time.Frame <= 1)) Effect.ParticleSystem.Play();
     }
 }

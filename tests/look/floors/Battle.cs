@@ -3,6 +3,7 @@ namespace Look;
 /// <summary>
 /// A moment of a fight as a player sees it, with everything that the game shows at once:
 /// ./look battle --theme Forge --family GobboFire --gear Regal --pet PetCat --mood MoodCastleFireLava01
+/// An --effect plays on the left one, --from that second on and so --large.
 /// </summary>
 [Hall("The game")]
 static class Battle
@@ -31,7 +32,7 @@ static class Battle
         Attack(monsters.Find(one => ConfigDungeons.EliteSpawns.Contains(one.Id)) ?? monsters[0], elite, here, 1, isElite: true);
 
         Play(EffectType.Telegraph_Ring, Spot(s_pack[2]), 0.2f, 1.4f);
-        Play(EffectType.Debuff_Burn, Spot(s_pack[0]), 0.2f);
+        Play(Gallery.Choice("effect", EffectType.Debuff_Burn), Spot(s_pack[0]), Gallery.Option("from", 0.2f), Gallery.Option("large", 1f));
         Play(EffectType.Stun, Spot(s_pack[1]), 0.2f);
         Play(EffectType.OnWeaponHit, elite + new Vector3(0, 0.9f, 0), 1.1f);
         Number("1,204", elite + new Vector3(0, 3.1f, 0) + right * 0.8f, Tone.Gold, 80);
