@@ -9,6 +9,9 @@ public sealed class SoundSource : Component
     public SoundClip? Clip { get; set; }
     public MixerGroup Group { get; set; } = Mixer.Main.Group("Master");
     public float Volume { get; set { field = value; Update(); } } = 1;
+
+    /// <summary>Belongs to the sound, and is there whatever volume it is played at.</summary>
+    public float Gain { get; set { field = value; Update(); } } = 1;
     public float Pitch { get; set { field = value; Update(); } } = 1;
     public bool Loops { get; set { field = value; Update(); } }
 
@@ -49,7 +52,8 @@ public sealed class SoundSource : Component
 
     VoiceState State()
     {
-        var (left, right) = (Volume, Volume);
+        var volume = Volume * Gain;
+        var (left, right) = (volume, volume);
         if (IsInWorld && Group.Mixer.Listener is { } listener && listener.Exists())
         {
             var way = listener.InversePoint(Transform.Position);
@@ -57,7 +61,7 @@ public sealed class SoundSource : Component
             var near = 1 / (1 + distance * distance / (Reach * Reach));
             // Never quite on one side: that is tiring in headphones.
             var pan = distance < 0.01f ? 0 : way.X / distance * 0.7f;
-            (left, right) = (Volume * near * MathF.Sqrt(1 - pan), Volume * near * MathF.Sqrt(1 + pan));
+            (left, right) = (volume * near * MathF.Sqrt(1 - pan), volume * near * MathF.Sqrt(1 + pan));
         }
         return new(left, right, Math.Clamp(Pitch, 0.01f, 16), Loops);
     }

@@ -8,8 +8,8 @@ static partial class Recipes
 {
     /// <summary>A blade through the air.</summary>
     static Sound Swing(Take t) =>
-        t.Noise(t.Length).Band(new Bend(420, 1500, 2300, 650) * (t.Pitch * t.Vary(0.16f)), 2.2f).Arc(0.45f) * 1.3f
-        + t.Noise(t.Length).Band(new Bend(2600, 4800, 2200) * (t.Pitch * t.Vary(0.16f)), 1.8f).Arc(0.5f) * 0.3f
+        t.Noise(t.Length).Band(new Bend(600, 2100, 700) * (t.Pitch * t.Vary(0.16f)), 5).Arc(0.45f) * 2.4f
+        + t.Noise(t.Length).Band(new Bend(2600, 4800, 2200) * (t.Pitch * t.Vary(0.16f)), 1.8f).Arc(0.5f) * 0.15f
         + t.Noise(t.Length).Low(260).Arc(0.4f) * 0.8f * t.Power;
 
     /// <summary>A blow, by what strikes: the thump of the body is the same, the edge and the ring are the weapon's.</summary>

@@ -6,14 +6,16 @@ static class Mastering
     const float Loudness = -17;
     /// <summary>Effects that go on are played at a fraction of their loudness.</summary>
     const float SteadyLoudness = -13;
+    /// <summary>What the second ear adds to an effect that has two sides; one with a single side is measured alone.</summary>
+    const float SecondEar = 3;
     const int Window = Sound.Rate * 3 / 20, Hop = Sound.Rate / 40;
 
     /// <param name="samples">Left and right in turn where there are two channels.</param>
     /// <param name="least">Seconds that it lasts at least, silent or not.</param>
-    public static float[] Finish(float[] samples, int channels, bool isEndless, float least = 0)
+    public static float[] Finish(float[] samples, int channels, bool isEndless, float least = 0, bool isEffect = false)
     {
         for (var side = 0; side < channels; side++) TakeOutHum(samples, side, channels);
-        SetLoudness(samples, channels, isEndless);
+        SetLoudness(samples, channels, isEndless, Loudness + (isEffect ? SecondEar : 0));
         if (isEndless) return samples;
 
         var end = samples.Length;
@@ -41,11 +43,11 @@ static class Mastering
         }
     }
 
-    static void SetLoudness(float[] samples, int channels, bool isEndless)
+    static void SetLoudness(float[] samples, int channels, bool isEndless, float loudness)
     {
         var peak = 1e-6f;
         foreach (var sample in samples) peak = MathF.Max(peak, MathF.Abs(sample));
-        var gain = MathF.Pow(10, ((isEndless && channels == 1 ? SteadyLoudness : Loudness) - Measure(samples, channels, isEndless)) / 20);
+        var gain = MathF.Pow(10, ((isEndless && channels == 1 ? SteadyLoudness : loudness) - Measure(samples, channels, isEndless)) / 20);
         // Short blows may lean on the ceiling a little, but not flatten themselves on it.
         gain = MathF.Min(gain, 1.25f / peak);
         for (var i = 0; i < samples.Length; i++) samples[i] = Ceiling(samples[i] * gain);

@@ -34,6 +34,9 @@ public static class Sounds
 {
     const string Folder = "Assets/AudioSources/*";
 
+    /// <summary>Skills steer their loops between silence and some such volume.</summary>
+    const float LoopVolume = 0.2f;
+
     static readonly Dictionary<string, Func<Take, Sound>> s_recipes = typeof(Recipes).GetMethods(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public)
         .Where(method => method.ReturnType == typeof(Sound) && method.GetParameters() is [{ ParameterType: var only }] && only == typeof(Take))
         .ToDictionary(method => method.Name, method => method.CreateDelegate<Func<Take, Sound>>());
@@ -72,7 +75,8 @@ public static class Sounds
             SoundGroup.Fanfares => GameMixer.Fanfares,
             _ => name.Split('_')[0] switch { "Music" => GameMixer.Music, "Ambience" => GameMixer.Ambience, "SfxUi" => GameMixer.Interface, _ => GameMixer.Effects },
         };
-        (source.Clip, source.Volume, source.Loops, source.IsInWorld, source.Reach) = (Clip(name), row.Volume, row.Loops, row.InWorld, 25);
+        (source.Clip, source.Loops, source.IsInWorld, source.Reach) = (Clip(name), row.Loops, row.InWorld, 25);
+        (source.Volume, source.Gain) = row.Loops && !IsBed(name) ? (LoopVolume, row.Volume) : (row.Volume, 1);
         return source.Object;
     }
 
@@ -110,7 +114,10 @@ public static class Sounds
     /// <summary>The row of this very take, else that of all its takes.</summary>
     internal static SoundRow? FindRow(string name) => s_rows.GetValueOrDefault(name) ?? s_rows.GetValueOrDefault(name.TrimEnd("0123456789".ToCharArray()));
 
-    static bool IsWide(string name) => name.StartsWith("Music_") || name.StartsWith("Ambience_");
+    static bool IsBed(string name) => name.StartsWith("Music_") || name.StartsWith("Ambience_");
+
+    /// <summary>Spells are all around the hero, other effects come from where they are.</summary>
+    static bool IsWide(string name) => IsBed(name) || name.StartsWith("SfxGameplay_Skill") && !FindRow(name)!.Loops;
 
     internal static float[] Render(string name)
     {
@@ -129,7 +136,7 @@ public static class Sounds
             return take with { Pitch = take.Pitch * higher, Length = take.Length / higher };
         }
         var left = recipe(Listen(0)).Samples;
-        return IsWide(name) ? Mastering.Finish(Widen(left, recipe(Listen(1)).Samples), 2, row.Loops) : Mastering.Finish(left, 1, row.Loops, row.Length);
+        return IsWide(name) ? Mastering.Finish(Widen(left, recipe(Listen(1)).Samples), 2, row.Loops, isEffect: !IsBed(name)) : Mastering.Finish(left, 1, row.Loops, row.Recipe == "Step" ? row.Length : 0);
     }
 
     /// <summary>Each ear also hears some of what the other does.</summary>

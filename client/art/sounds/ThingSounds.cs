@@ -4,7 +4,9 @@ namespace View;
 static partial class Recipes
 {
     /// <summary>Notes of an instrument, each as long as the others: "F4 A4 C5" or "F4+A4 . C5".</summary>
-    static Sound Phrase(Take t)
+    static Sound Phrase(Take t) => Tune(t).Room(0.9f, 0.1f);
+
+    static Sound Tune(Take t)
     {
         var notes = Word(t).Split(' ');
         var (step, tune) = (t.Length / notes.Length, Sound.Silence(t.Length));
@@ -16,7 +18,7 @@ static partial class Recipes
             foreach (var name in notes[i].Split('+'))
                 tune.Lay(Instruments.Play(t, t.Kind, Score.Pitch(Score.Key(name)), held * step) * (i == 0 ? 1 : 0.88f), i * step);
         }
-        return tune.Room(0.9f, 0.1f);
+        return tune;
     }
 
     /// <summary>A great moment: the tune in brass, with strings below, a drum and something that glitters.</summary>
@@ -27,7 +29,7 @@ static partial class Recipes
     static Sound Coin(Take t)
     {
         var pitch = 2350 * t.Vary(0.12f);
-        return (t.Struck("Coin", pitch, 0.22f) * 0.6f + t.Struck("Coin", pitch * 1.335f, 0.36f).After(0.045f) + t.Noise(0.008f).High(3000).Fade(0.008f) * 0.2f).Low(9000);
+        return (t.Struck("Coin", pitch, 0.1f) * 0.6f + t.Struck("Coin", pitch * 1.335f, 0.17f).After(0.045f) + t.Noise(0.008f).High(3000).Fade(0.008f) * 0.2f).Low(9000);
     }
 
     static Sound Shard(Take t) =>
@@ -53,21 +55,28 @@ static partial class Recipes
 
     static Sound Tick(Take t) => t.Struck("Wood", (t.Number % 2 == 0 ? 1150 : 860) * t.Vary(0.03f), 0.06f) + t.Struck("Steel", 2300, 0.03f) * 0.08f + t.Noise(0.006f).Low(4500).Fade(0.005f) * 0.4f;
 
+    /// <summary>Paper and cloth: no breath of wind, but many small creases.</summary>
+    static Sound Grains(Take t, Bend pitch, float rate) => t.Crackle(t.Length, rate).High(2500).Band(pitch, 0.7f).Hold(0.01f, t.Length * 0.4f) * 5;
+
     /// <summary>Pages and covers. Power says how much wood is in it; a negative one closes.</summary>
     static Sound Book(Take t)
     {
-        var page = t.Noise(t.Length).Band(new Bend(1700, 3700, 2300) * t.Vary(0.12f), 0.9f).Flutter(t.Random, 55, 0.85f).Arc(0.4f);
+        var page = Grains(t, new Bend(2800, 5200, 3600) * t.Vary(0.12f), 450);
         var cover = (Thump(t, 130, 0.1f) + t.Struck("Wood", 240 * t.Vary(0.1f), 0.07f) * 0.5f + t.Noise(0.04f).Low(1500).Fade(0.035f) * 0.6f) * MathF.Abs(t.Power);
         return page + cover.After(t.Power < 0 ? t.Length * 0.65f : 0);
     }
 
     static Sound Bag(Take t) =>
-        t.Noise(t.Length).Band(new Bend(900, 1800 * t.Power, 1000) * t.Vary(0.15f), 0.8f).Flutter(t.Random, 42, 0.95f).Arc(0.35f) * 1.1f + t.Struck("Coin", 2300 * t.Vary(0.1f), 0.08f).After(t.Length * 0.5f) * 0.07f + Thump(t, 150, 0.07f).After(t.Power < 1 ? t.Length * 0.6f : 0.01f) * 0.6f;
+        Grains(t, new Bend(2600, 3600 * t.Power, 2800) * t.Vary(0.15f), 260) * 1.2f + t.Struck("Coin", 2300 * t.Vary(0.1f), 0.08f).After(t.Length * 0.5f) * 0.07f + Thump(t, 150, 0.07f).After(t.Power < 1 ? t.Length * 0.6f : 0.01f) * 0.6f;
 
     /// <summary>A large stamp comes down. The kind is what glitters after it.</summary>
     static Sound Slam(Take t) =>
         Thump(t, 130, 0.26f) * 1.1f * t.Power + t.Noise(0.06f).Low(3500).Fade(0.045f) * 0.9f + t.Noise(0.16f).Band((1400, 600), 0.8f).Fade(0.13f, 0.002f) * 1.4f + t.Struck("Wood", 175 * t.Vary(0.1f), 0.14f) * 0.5f + t.Noise(0.3f).Band((1400, 500), 1).Fade(0.2f).After(0.02f) * 0.3f * t.Power
         + (t.Kind == "" ? Sound.Silence(0.01f) : Sparkle(t, t.Kind, 1600, 8, t.Length).Fade(t.Length) * 0.3f);
+
+    /// <summary>The stamp of a great moment: a drum as deep as the hall in which it stands.</summary>
+    static Sound GreatSlam(Take t) =>
+        (Slam(t with { Kind = "" }) + Thump(t, 105, 0.4f) * 1.4f + Sparkle(t, t.Kind, 1600, 12, t.Length).Fade(t.Length) * 0.6f).Room(1.1f, 0.16f);
 
     /// <summary>Put on, with a tug: cloth first, then what holds it.</summary>
     static Sound Wear(Take t)
@@ -85,7 +94,7 @@ static partial class Recipes
 
     /// <summary>A hammer on the anvil, and it was worth it.</summary>
     static Sound Forge(Take t) =>
-        Hit(t with { Kind = "Steel" }) * 0.8f + t.Struck("Steel", 1180, 0.5f) * 0.14f + (Phrase(t) * 0.55f).After(0.09f);
+        Hit(t with { Kind = "Steel" }) * 0.8f + t.Struck("Steel", 1180, 0.3f) * 0.14f + (Tune(t).Fade(0.9f).Room(0.4f, 0.1f) * 0.55f).After(0.09f);
 
     /// <summary>A carved stone that is set down and answers.</summary>
     static Sound Rune(Take t) => Hit(t with { Kind = "Stone", Pitch = 0.9f }) * 0.7f + (Phrase(t) * 0.6f).After(0.05f) + Matter(t with { Kind = "Void" }, 0.5f).Arc(0.3f) * 0.25f;
@@ -105,7 +114,7 @@ static partial class Recipes
 
     /// <summary>A heavy lid, and light from below it.</summary>
     static Sound Chest(Take t) =>
-        t.Tone(Wave.Saw, new Bend(58, 84, 71, 105), 0.5f).Band((700, 1150, 900), 3).Flutter(t.Random, 33, 0.9f).Arc(0.5f) * 0.8f + (Thump(t, 110, 0.2f) + t.Struck("Wood", 160, 0.15f) * 0.6f).After(0.46f)
+        t.Tone(Wave.Saw, new Bend(58, 84, 71, 105), 0.5f).Band((700, 1150, 900), 3).Flutter(t.Random, 33, 0.9f).Arc(0.5f) * 3.2f + (Thump(t, 110, 0.2f) + t.Struck("Wood", 160, 0.15f) * 0.6f).After(0.46f)
         + Phrase(t with { Kind = "Chime", Length = t.Length * 0.5f }).After(0.48f) * 0.35f + Matter(t with { Kind = "Light" }, t.Length).Arc(0.6f).After(0.2f) * 0.5f;
 
     /// <summary>A cloth that unrolls and snaps tight.</summary>

@@ -7,6 +7,8 @@ namespace View;
 sealed class Throat
 {
     const float Grain = 0.008f;
+    /// <summary>Grains that the hollows of a mouth look ahead and back.</summary>
+    const int Tongue = 7;
 
     static readonly Dictionary<string, Throat> s_all = ContentTable.Load<string, Throat>("Sounds/Voices");
 
@@ -33,6 +35,8 @@ sealed class Throat
     /// <summary>From 0, clear, to 1, a monster's roar.</summary>
     public float Growl { get; set; }
     public float Breath { get; set; } = 0.1f;
+    /// <summary>Nothing higher than that many hertz is heard; without it, the size of the head decides.</summary>
+    public float Top { get; set; }
     public float Vibrato { get; set; }
     /// <summary>The pitch on its way through a word: "1;1.3;0.8" rises and falls.</summary>
     public List<float> Melody { get; set; } = [1];
@@ -48,14 +52,14 @@ sealed class Throat
             + take.Noise(seconds) * (Breath + Growl * 0.2f);
         cords.Shape(Path(mouth, letter => letter.Voice));
         // Large heads are dull ones.
-        return (Resonate(cords, mouth) + Hiss(take, mouth, seconds)).Low(6500 / Size).High(90);
+        return (Resonate(cords, mouth) + Hiss(take, mouth, seconds)).Low(Top > 0 ? Top : 6500 / Size).High(90);
     }
 
     Sound Resonate(Sound cords, Letter[] mouth)
     {
         // Each further hollow of the head answers more softly.
         var (size, sharpness) = (1 / Size, 5 - 2 * Growl);
-        Sound Hollow(Func<Letter, float> pitch, float level) => new Sound([.. cords.Samples]).Band(Path(mouth, pitch) * size, sharpness) * level;
+        Sound Hollow(Func<Letter, float> pitch, float level) => new Sound([.. cords.Samples]).Band(Path(mouth, pitch, Tongue) * size, sharpness) * level;
         return Hollow(letter => letter.First, 1) + Hollow(letter => letter.Second, 0.6f) + Hollow(letter => letter.Third, 0.3f) + cords.Low(250 * size) * 0.25f;
     }
 
@@ -77,12 +81,15 @@ sealed class Throat
         return [.. moments];
     }
 
-    /// <summary>Mouths move softly from one shape to the next.</summary>
-    static Bend Path(Letter[] mouth, Func<Letter, float> what)
+    /// <summary>Lips and breath change at once, but a tongue takes its time.</summary>
+    static Bend Path(Letter[] mouth, Func<Letter, float> what, int reach = 1)
     {
         var points = new float[mouth.Length + 2];
         for (var i = 0; i < mouth.Length; i++)
-            points[i + 1] = (what(mouth[Math.Max(i - 1, 0)]) + 2 * what(mouth[i]) + what(mouth[Math.Min(i + 1, mouth.Length - 1)])) / 4;
+        {
+            for (var way = -reach; way <= reach; way++)
+                points[i + 1] += what(mouth[Math.Clamp(i + way, 0, mouth.Length - 1)]) * (reach + 1 - Math.Abs(way)) / ((reach + 1) * (reach + 1));
+        }
         (points[0], points[^1]) = (points[1], points[^2]);
         return new(points);
     }

@@ -39,8 +39,8 @@ static partial class Recipes
         var (count, cry) = (2 + t.Number % 2, Sound.Silence(t.Length));
         var part = t.Length / count;
         for (var i = 0; i < count; i++)
-            cry.Lay(t.Tone(Wave.Triangle, new Bend(1500, 2500, 1750) * t.Vary(0.15f) * t.Between(0.9f, 1.15f), part * 0.85f, 0.03f, 31).Arc(0.3f) * 0.7f + t.Noise(part * 0.6f).Band(3600, 3).Arc(0.3f) * 0.3f, i * part);
-        return (cry + t.Noise(t.Length).Low(500).Tremble(15, 1).Arc(0.5f) * 0.5f).Low(5500);
+            cry.Lay(t.Tone(Wave.Triangle, new Bend(1100, 1700, 1200) * t.Vary(0.15f) * t.Between(0.9f, 1.15f), part * 0.85f, 0.03f, 31).Arc(0.3f) * 0.7f + t.Noise(part * 0.6f).Band(3600, 3).Arc(0.3f) * 0.3f, i * part);
+        return (cry + t.Noise(t.Length).Low(500).Tremble(15, 1).Arc(0.5f)).Low(5500);
     }
 
     /// <summary>Small things die as they lived, only flatter.</summary>

@@ -78,7 +78,7 @@ static class SoundSheets
         using var ground = new SKPaint { Color = SKColor.Parse("0c1638") };
         canvas.DrawRoundRect(0, 0, width, height, 8, 8, ground);
         var samples = clip.Samples;
-        var perPixel = Math.Max(samples.Length, clip.Rate * 12 / 10) / width;
+        var perPixel = Math.Max(samples.Length, clip.Rate * clip.Channels * 12 / 10) / width;
         for (var x = 0; x < width; x++)
         {
             var from = x * perPixel;
