@@ -11,7 +11,7 @@ public static class Game
     static GameLogicContext s_context;
 
     /// <summary>Logs a player in on this device alone; a new one when none is given. A game that runs already ends first.</summary>
-    public static Player Start(PlayerState state = null)
+    public static Player Start(PlayerState? state = null)
     {
         Stop();
         FillAppLocator();

@@ -22,29 +22,29 @@ public class CampaignMap
     public bool IsValidAct(CampaignActId actId) =>
         actId.Number >= 1 && actId.Number <= HighestActNumber && actId.Difficulty >= 1 && actId.Difficulty <= HighestActDifficulty;
 
-    public CampaignActTemplate GetCampaignAct(CampaignActId actId) => ActsById.GetValueOrDefault(actId);
+    public CampaignActTemplate? GetCampaignAct(CampaignActId actId) => ActsById.GetValueOrDefault(actId);
 
     public CampaignNodeTemplate GetNodeTemplate(CampaignDungeonNode node) => GetNodeTemplate(node?.NodeId);
 
-    public CampaignNodeTemplate GetNodeTemplate(string nodeId) =>
+    public CampaignNodeTemplate? GetNodeTemplate(string nodeId) =>
         string.IsNullOrEmpty(nodeId) ? null : NodesById.GetValueOrDefault(nodeId);
 
-    public CampaignNodeTemplate GetNodeTemplate(CampaignActId actId, int nodeNumber) =>
+    public CampaignNodeTemplate? GetNodeTemplate(CampaignActId actId, int nodeNumber) =>
         IsValidAct(actId) ? NodesByActId[actId].Find(node => node.NodeNumberWithinAct == nodeNumber) : null;
 
-    public List<CampaignNodeTemplate> GetCampaignNodesForAct(CampaignActId actId) => NodesByActId.GetValueOrDefault(actId);
+    public List<CampaignNodeTemplate>? GetCampaignNodesForAct(CampaignActId actId) => NodesByActId.GetValueOrDefault(actId);
 
-    public CampaignNodeTemplate GetStartingNode(CampaignActId actId) =>
+    public CampaignNodeTemplate? GetStartingNode(CampaignActId actId) =>
         IsValidAct(actId) ? NodesByActId[actId].Find(node => node.IsPrimaryNode) : null;
 
-    public CampaignNodeTemplate GetExitNode(CampaignActId actId)
+    public CampaignNodeTemplate? GetExitNode(CampaignActId actId)
     {
         var node = GetStartingNode(actId);
         while (node?.NextPrimaryNode != null) node = node.NextPrimaryNode;
         return node;
     }
 
-    public CampaignNodeTemplate GetNextPrimaryNode(CampaignNodeTemplate node) => node?.NextPrimaryNode;
+    public CampaignNodeTemplate? GetNextPrimaryNode(CampaignNodeTemplate node) => node?.NextPrimaryNode;
 
     public int GetPrimaryNodeIndex(CampaignNodeTemplate node) => PrimaryNodesByActId[node.Act.ActId].IndexOf(node);
 

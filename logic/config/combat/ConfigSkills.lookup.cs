@@ -50,7 +50,7 @@ partial class ConfigSkills
     public static readonly ConfigSkills Instance = Load();
 
     public static SharedData GetDefaultSharedData(SkillType type) => type == SkillType.NONE ? null : Instance.DefaultSharedData[type];
-    public static SkillGroup GetSkillGroup(SkillType type) => SkillGroupBySkillType.GetValueOrDefault(type);
+    public static SkillGroup? GetSkillGroup(SkillType type) => SkillGroupBySkillType.GetValueOrDefault(type);
 
     /// <summary>A leap that ends in a backflip shows the bombs it throws.</summary>
     public static SpriteAtlasEntry GetSpecializedSkillIcon(SkillType type, PerkInventory perks) =>
@@ -104,10 +104,10 @@ partial class ConfigSkills
             return level >= 10 ? multiplier + DamageMultiplierBonusPerLevelUp * (level - 9) : multiplier;
         }
 
-        public PerkInstance GetMasteryUpgrade() => UpgradePerks?.LastOrDefault();
+        public PerkInstance? GetMasteryUpgrade() => UpgradePerks?.LastOrDefault();
         public int GetMasteryUpgradeLevel() => Instance.UpgradeUnlockLevels[^1];
 
-        public PerkInstance GetUpgradePerkUnlockedAtLevel(int level)
+        public PerkInstance? GetUpgradePerkUnlockedAtLevel(int level)
         {
             var index = Instance.UpgradeUnlockLevels.IndexOf(level);
             return UpgradePerks != null && index >= 0 && index < UpgradePerks.Count ? UpgradePerks[index] : null;

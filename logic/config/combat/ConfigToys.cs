@@ -49,7 +49,7 @@ public static class ConfigToys
 
     public static bool IsBox(ToyType toyType) => toyType is ToyType.EmptyBox or ToyType.BuffBox or ToyType.ExplosiveBox or ToyType.ResourceBox;
 
-    static ToyConfig Box(ToyConfig.Activate routine, List<ToyType> looks = null) => new()
+    static ToyConfig Box(ToyConfig.Activate routine, List<ToyType>? looks = null) => new()
     {
         Radius = 0.5f,
         TakesDamage = true,

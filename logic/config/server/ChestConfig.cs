@@ -38,7 +38,7 @@ public class ChestConfig
     public bool UsesCustomFillFunction() => FillSteps == null;
     public bool HasBonusRewards() => FillSteps?.Exists(step => step.IsBonus) ?? false;
 
-    public string GetDescriptionLoca(ChestType chestType)
+    public string? GetDescriptionLoca(ChestType chestType)
     {
         var text = ConfigLoca.Lookup(Description);
         if (text == null || FillSteps == null) return text;
@@ -57,7 +57,7 @@ public class ChestConfig
         ? $"{FillSteps.Sum(step => step.FirstRollCount)}x{FillSteps.FindLast(step => step.CardAmount > 0)?.CardAmount ?? 0}"
         : $"{FillSteps.Sum(step => step.FirstRollCount * step.Rewards.Sum(ChestFillStep.CardsOf))}";
 
-    public string GetBonusTitleLoca(ChestType chestType)
+    public string? GetBonusTitleLoca(ChestType chestType)
     {
         var text = ConfigLoca.Lookup(BonusTitle);
         if (text == null || !text.Contains("$Number$")) return text;
@@ -132,7 +132,7 @@ public class ChestConfig
     }
 
     /// <summary>The three rows that card packs show in place of the rarities; null for a chest without steps.</summary>
-    public Dictionary<ItemRarity, (string Label, string Percentage)> TryGetOverrideDropRateTable(ChestType chestType, DynamicConfiguration dc)
+    public Dictionary<ItemRarity, (string Label, string Percentage)>? TryGetOverrideDropRateTable(ChestType chestType, DynamicConfiguration dc)
     {
         if (FillSteps == null) return null;
 
@@ -182,7 +182,7 @@ public class ChestFillStep
     };
 
     /// <summary>Null when every entry takes part.</summary>
-    public Predicate<LootTableEntry<RewardBlueprint>> GetLootTableRollFilter(Player player)
+    public Predicate<LootTableEntry<RewardBlueprint>>? GetLootTableRollFilter(Player player)
     {
         if (!GuaranteedUncollectedRoll) return null;
 

@@ -63,7 +63,7 @@ public class ConfigBadlandsDynamic
         return rewards;
     }
 
-    public MilestoneReward GetMilestoneReward(int milestone) => GetMilestoneRewards().Find(reward => reward.Requirement == milestone);
+    public MilestoneReward? GetMilestoneReward(int milestone) => GetMilestoneRewards().Find(reward => reward.Requirement == milestone);
     public bool HasMilestoneReward(int milestone) => GetMilestoneReward(milestone) != null;
     public int GetNodePower(int nodeNumber) => Math.Max(1, NodePowerCurve.Sample(nodeNumber));
     public static int SortRewards(MilestoneReward a, MilestoneReward b) => a.Requirement.CompareTo(b.Requirement);

@@ -72,7 +72,7 @@ public class ConfigConquestDynamic
     public ConquestTemplate GetConquestTemplate(int conquestNumber) =>
         ConquestTemplateOverrides.TryGetValue(conquestNumber, out var template) ? template : GetRotatingDefaultConquestTemplate(conquestNumber);
 
-    public MilestoneReward GetWeeklyMilestoneReward(int milestone) => WeeklyMilestoneRewards.Find(reward => reward.Requirement == milestone);
+    public MilestoneReward? GetWeeklyMilestoneReward(int milestone) => WeeklyMilestoneRewards.Find(reward => reward.Requirement == milestone);
     public int GetWeeklyMilestoneIndex(int milestone) => WeeklyMilestoneRewards.FindIndex(reward => reward.Requirement == milestone);
 
     /// <summary>Numbers count from 1.</summary>

@@ -39,11 +39,11 @@ public class ConfigEventDungeons
     }
 
     public EventNodeTemplate GetNodeTemplate(EventDungeonNode node) => GetNodeTemplate(node?.NodeId);
-    public EventNodeTemplate GetNodeTemplate(string nodeId) => string.IsNullOrEmpty(nodeId) ? null : NodesById.GetValueOrDefault(nodeId);
+    public EventNodeTemplate? GetNodeTemplate(string nodeId) => string.IsNullOrEmpty(nodeId) ? null : NodesById.GetValueOrDefault(nodeId);
 
     /// <summary>Survivors fight in an arena, against spiders too, and without a boss.</summary>
     static EventNodeTemplate Event(
-        int number, DungeonNodeType type, string name, string icon, List<TimeWindow> windows, DungeonThemeType theme, DungeonMoodSetType moods, string boss = null) => new()
+        int number, DungeonNodeType type, string name, string icon, List<TimeWindow> windows, DungeonThemeType theme, DungeonMoodSetType moods, string? boss = null) => new()
     {
         NodeId = $"E_N{number}", NodeType = type, Enabled = true, Name = name, NameShort = name, Icon = MenuSprite(icon), ActiveTimeWindows = windows,
         Theme = theme, MoodSet = moods, Layout = boss == null ? DungeonLayoutType.Arena : DungeonLayoutType.Islands,

@@ -41,7 +41,7 @@ public class ConfigGameplayBoostsDynamic
         Immunity, DebuffResistance, UltimateReset, SureRoar, SureClone, SureBane, SureTornado, SureElectricStorm, SureFireball,
     ];
 
-    public GameplayBoostTemplate GetGameplayBoostTemplate(GameplayBoostType type) => GameplayBoostTemplates.Find(template => template.Type == type);
+    public GameplayBoostTemplate? GetGameplayBoostTemplate(GameplayBoostType type) => GameplayBoostTemplates.Find(template => template.Type == type);
 
     static GameplayBoostTemplate Lasting(GameplayBoostType type, string name, PerkType perk, int modifier, bool showModifier = true) => new()
     {

@@ -21,22 +21,22 @@ public class ConfigIapProducts
     [Key(4)] public List<IapCarnivalRewardPass> CarnivalRewardPasses { get; set; } = [];
 
     /// <summary>The smallest bundle that covers the shortfall, else the largest.</summary>
-    public IapGemBundle GetBestMatchingGemBundle(long missingGems)
+    public IapGemBundle? GetBestMatchingGemBundle(long missingGems)
     {
         var bundles = GemBundles?.Values ?? Enumerable.Empty<IapGemBundle>();
         return bundles.Where(bundle => bundle.Amount >= missingGems).MinBy(bundle => bundle.Amount)
             ?? bundles.MaxBy(bundle => bundle.Amount);
     }
 
-    public IapStoreProduct GetStoreProductById(string storeProductId) =>
+    public IapStoreProduct? GetStoreProductById(string storeProductId) =>
         GemBundles?.Values.FirstOrDefault(product => product.StoreProductId == storeProductId)
         ?? MultiEntryBundles?.Find(product => product.StoreProductId == storeProductId)
         ?? (IapStoreProduct)CarnivalRewardPasses?.Find(product => product.StoreProductId == storeProductId);
 
-    public IapMultiEntry GetMultiEntryOrNull(string productId) => MultiEntryBundles?.Find(product => product.QuorvProductId == productId);
+    public IapMultiEntry? GetMultiEntryOrNull(string productId) => MultiEntryBundles?.Find(product => product.QuorvProductId == productId);
     public bool HasMultiEntry(string productId) => GetMultiEntryOrNull(productId) != null;
 
-    public IapCarnivalRewardPass GetCarnivalRewardPassOrNull(string productId) =>
+    public IapCarnivalRewardPass? GetCarnivalRewardPassOrNull(string productId) =>
         string.IsNullOrEmpty(productId) ? null : CarnivalRewardPasses?.Find(product => product.QuorvProductId == productId);
     public bool HasCarnivalRewardPass(string productId) => GetCarnivalRewardPassOrNull(productId) != null;
 

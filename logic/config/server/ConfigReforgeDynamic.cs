@@ -34,7 +34,7 @@ public class ConfigReforgeDynamic
         (PerkType.DamageBonusPrimarySkillRumble, 400), (PerkType.DamageBonusSecondarySkillRumble, 300),
         (PerkType.DamageBonusUltimateSkillRumble, 200), (PerkType.DurationBonusStun, 100));
 
-    public LootTable<PerkType> GetExclusivePerkLootTable(ItemType itemType) => itemType switch
+    public LootTable<PerkType>? GetExclusivePerkLootTable(ItemType itemType) => itemType switch
     {
         ItemType.Weapon => ExclusivePerksWeapon,
         ItemType.Bracers => ExclusivePerksBracers,
@@ -64,7 +64,7 @@ public class ConfigReforgeDynamic
     /// An exclusive choice for a perk: the same perk comes back only with a better value.
     /// Null when the given perks leave none of the type's exclusive perks.
     /// </summary>
-    public PerkInstance RollNewPerkInstanceReforge(DynamicConfiguration dc, ItemInstance ii, PerkInstance currentPerk, List<PerkInstance> randomPerks, IRandom rand)
+    public PerkInstance? RollNewPerkInstanceReforge(DynamicConfiguration dc, ItemInstance ii, PerkInstance currentPerk, List<PerkInstance> randomPerks, IRandom rand)
     {
         var type = Roll(ii, rand, entry => !randomPerks.Exists(perk => perk.Type == entry.Value));
         if (type == PerkType.NONE) return null;

@@ -80,7 +80,7 @@ public class ConfigRumbleDynamic
         ? m_adjustedMilestoneRewardsBasedOnFame ??= WithCrown(MilestoneRewardsBasedOnFame, CrownMilestoneRewardRequirementFame)
         : m_adjustedMilestoneRewards ??= WithCrown(MilestoneRewards, CrownMilestoneRewardRequirementWins);
 
-    public MilestoneReward GetMilestoneReward(int milestone) => GetMilestoneRewards().Find(reward => reward.Requirement == milestone);
+    public MilestoneReward? GetMilestoneReward(int milestone) => GetMilestoneRewards().Find(reward => reward.Requirement == milestone);
     public int GetMilestoneIndex(int milestone) => GetMilestoneRewards().FindIndex(reward => reward.Requirement == milestone);
     public bool HasMilestoneReward(int milestone) => GetMilestoneReward(milestone) != null;
 

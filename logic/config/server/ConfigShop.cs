@@ -94,10 +94,10 @@ public class ConfigShop
     [Key(12)] public int CarnivalPremiumRewardsPopupCount { get; set; } = 12;
     [Key(13)] public int CarnivalFreeRewardsPopupCount { get; set; } = 9;
 
-    public GachaConfig GetCachaConfig(string gachaId) => GachaConfigs.GetValueOrDefault(gachaId);
+    public GachaConfig? GetCachaConfig(string gachaId) => GachaConfigs.GetValueOrDefault(gachaId);
     public int GetPlacementCap(ShopOffers.IngamePlacement placement) => PlacementCaps.GetValueOrDefault(placement);
 
-    static T Gacha<T>(string id, short placement, int sortOrder, ChestType chest, long gems, string name, string description, string subtitle = null, bool showFullCost = false)
+    static T Gacha<T>(string id, short placement, int sortOrder, ChestType chest, long gems, string name, string description, string? subtitle = null, bool showFullCost = false)
         where T : GachaConfig, new() => new()
         {
             Id = id,

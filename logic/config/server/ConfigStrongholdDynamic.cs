@@ -65,7 +65,7 @@ public class ConfigStrongholdDynamic
     public int GetTowerPower(int basePower, int towerLevel) => basePower;
     public int GetTowerLevelUps(int upgradeCount) => upgradeCount - TowerUpgradeMilestoneRewards.Count(reward => reward.Requirement <= upgradeCount);
 
-    public MilestoneReward GetTowerUpgradeMilestoneReward(int milestone) => TowerUpgradeMilestoneRewards.Find(reward => reward.Requirement == milestone);
+    public MilestoneReward? GetTowerUpgradeMilestoneReward(int milestone) => TowerUpgradeMilestoneRewards.Find(reward => reward.Requirement == milestone);
     public int GetTowerUpgradeMilestoneIndex(int milestone) => TowerUpgradeMilestoneRewards.FindIndex(reward => reward.Requirement == milestone);
     public bool HasTowerUpgradeMilestoneReward(int milestone) => GetTowerUpgradeMilestoneReward(milestone) != null;
     public bool HasTowerLevelUp(int upgradeNumber) => !HasTowerUpgradeMilestoneReward(upgradeNumber);

@@ -43,11 +43,11 @@ public class ConfigSurvivalDynamic
     ];
 
     public List<MilestoneReward> GetMilestoneRewards() => MilestoneRewards;
-    public MilestoneReward GetMilestoneReward(int milestone) => MilestoneRewards.Find(reward => reward.Requirement == milestone);
+    public MilestoneReward? GetMilestoneReward(int milestone) => MilestoneRewards.Find(reward => reward.Requirement == milestone);
     public int GetMilestoneIndex(int milestone) => MilestoneRewards.FindIndex(reward => reward.Requirement == milestone);
     public bool HasMilestoneReward(int milestone) => GetMilestoneReward(milestone) != null;
 
-    public SurvivalEncounterConfiguration GetEncounterConfiguration(int waveCount) =>
+    public SurvivalEncounterConfiguration? GetEncounterConfiguration(int waveCount) =>
         MinionsEncounterConfiguration.Find(entry => entry.WaveCount > waveCount)?.SurvivalEncounterConfiguration;
 
     public float GetWavePowerIncrease(int waveCount)

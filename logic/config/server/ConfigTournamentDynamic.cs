@@ -27,7 +27,7 @@ public class ConfigTournamentDynamic
 
     [Key(2)] public int PowerCap { get; set; } = 660;
 
-    public MilestoneReward GetMilestoneReward(int milestone) => MilestoneRewards.Find(reward => reward.Requirement == milestone);
+    public MilestoneReward? GetMilestoneReward(int milestone) => MilestoneRewards.Find(reward => reward.Requirement == milestone);
     public bool HasMilestoneReward(int milestone) => GetMilestoneReward(milestone) != null;
 
     static RewardBlueprint Roll() => Give.Roll(RewardSourceType.TournamentMilestone);

@@ -23,10 +23,10 @@ public sealed class BlockingOperation
         string descriptionText = "",
         bool useCountdownOnExit = false,
         bool forceRestartOnFailure = false,
-        Func<bool> completionPoll = null,
-        UserFacingError[] listenToErrors = null,
-        Action successCallback = null,
-        BlockingOperationTimeoutParameters timeoutParams = null,
+        Func<bool>? completionPoll = null,
+        UserFacingError[]? listenToErrors = null,
+        Action? successCallback = null,
+        BlockingOperationTimeoutParameters? timeoutParams = null,
         VisualStyle style = VisualStyle.Spinner,
         bool cancellable = false)
     {

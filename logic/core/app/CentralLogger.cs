@@ -53,12 +53,12 @@ public sealed class CentralLogger : Component
 
     public static bool ShouldLog(ClientLogLevel level) => level.ShouldBeLoggedWithMinLevel(MinLogLevel);
 
-    public static void Log(string message, ClientLogLevel level, ClientLogChannel channel, SceneObject context = null, bool bypassLevelAndChannel = false)
+    public static void Log(string message, ClientLogLevel level, ClientLogChannel channel, SceneObject? context = null, bool bypassLevelAndChannel = false)
     {
         if (bypassLevelAndChannel || IsWanted(level, channel)) Write(new() { Message = message, Level = level, Channel = channel }, context);
     }
 
-    public static void Log(Exception ex, ClientLogChannel channel, SceneObject context = null)
+    public static void Log(Exception ex, ClientLogChannel channel, SceneObject? context = null)
     {
         if (!IsWanted(ClientLogLevel.Error, channel)) return;
 

@@ -14,9 +14,9 @@ namespace App
         /// <summary>Says whether the task goes on after a fault.</summary>
         public delegate bool ExceptionActionDelegate(Exception fault);
 
-        public Routine StartTask(IEnumerator routine, ExceptionActionDelegate handler = null) => StartRoutine(ExecStacked(routine, handler));
+        public Routine StartTask(IEnumerator routine, ExceptionActionDelegate? handler = null) => StartRoutine(ExecStacked(routine, handler));
 
-        public static IEnumerator ExecStacked(IEnumerator routine, ExceptionActionDelegate handler = null)
+        public static IEnumerator ExecStacked(IEnumerator routine, ExceptionActionDelegate? handler = null)
         {
             var running = new Stack<IEnumerator>([routine]);
             while (running.Count > 0)

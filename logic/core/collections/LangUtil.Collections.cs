@@ -47,7 +47,7 @@ static partial class LangUtil
     }
 
     public static bool DictionaryContainsKeyFromList<K, V>(Dictionary<K, V> dict, List<K> list) => list.Exists(dict.ContainsKey);
-    public static K GetFirstKeyFromDictionaryMatchingListElement<K, V>(Dictionary<K, V> dict, List<K> list) => list.Find(dict.ContainsKey);
+    public static K? GetFirstKeyFromDictionaryMatchingListElement<K, V>(Dictionary<K, V> dict, List<K> list) => list.Find(dict.ContainsKey);
     public static K GetFirstKeyFromDict<K, V>(Dictionary<K, V> dict) => dict.FirstOrDefault().Key;
     public static V GetFirstValueFromDict<K, V>(Dictionary<K, V> dict) => dict.FirstOrDefault().Value;
     public static int TryGetIntValueFromDictionary<T>(Dictionary<T, int> dict, T key) => dict.GetValueOrDefault(key);

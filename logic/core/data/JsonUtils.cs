@@ -23,7 +23,7 @@ public static class JsonUtils
         Formatting = Formatting.Indented,
     };
 
-    public static JsonSerializerSettings CreateDefaultSettings(Action<JsonSerializerSettings> additionalSettings = null)
+    public static JsonSerializerSettings CreateDefaultSettings(Action<JsonSerializerSettings>? additionalSettings = null)
     {
         var settings = new JsonSerializerSettings
         {
@@ -38,9 +38,9 @@ public static class JsonUtils
         return settings;
     }
 
-    public static string Serialize(object obj, JsonSerializerSettings settings = null) => JsonConvert.SerializeObject(obj, settings ?? DefaultSerializationSettings);
-    public static T Deserialize<T>(string data, JsonSerializerSettings settings = null) => JsonConvert.DeserializeObject<T>(data, settings ?? DefaultSerializationSettings);
-    public static object Deserialize(string data, Type type, JsonSerializerSettings settings = null) =>
+    public static string Serialize(object obj, JsonSerializerSettings? settings = null) => JsonConvert.SerializeObject(obj, settings ?? DefaultSerializationSettings);
+    public static T Deserialize<T>(string data, JsonSerializerSettings? settings = null) => JsonConvert.DeserializeObject<T>(data, settings ?? DefaultSerializationSettings);
+    public static object Deserialize(string data, Type type, JsonSerializerSettings? settings = null) =>
         JsonConvert.DeserializeObject(data, type, settings ?? DefaultSerializationSettings);
 
     public static string SerializeForDebugLog(object obj) => JsonConvert.SerializeObject(obj, s_debugSettings);

@@ -4,7 +4,7 @@ using Engine;
 /// <summary>Small steps that components take all the time. Absent objects are ignored.</summary>
 public static class EngineUtils
 {
-    public static Routine StartRoutine(Component owner, IEnumerator routine) => owner.StartRoutine(routine);
+    public static Routine? StartRoutine(Component owner, IEnumerator routine) => owner.StartRoutine(routine);
     public static bool RoutineRunning(Routine routine) => routine is { IsRunning: true };
 
     public static void StopRoutine(Component owner, ref Routine routine)

@@ -10,7 +10,7 @@ public sealed class ObjectLayout : Component
     public string Id { get; set; }
 
     /// <summary>Puts the objects of a layout in the place of what stands there; without one, those of the file with the own id.</summary>
-    public void Load(Layout preloaded = null)
+    public void Load(Layout? preloaded = null)
     {
         Transform.DestroyChildrenImmediate();
         if (preloaded != null) m_layout = preloaded;

@@ -21,7 +21,7 @@ public static class TransformExtensions
         return found;
     }
 
-    public static List<Transform> GetChildrenSorted(this Transform transform, Comparison<Transform> comparer = null)
+    public static List<Transform> GetChildrenSorted(this Transform transform, Comparison<Transform>? comparer = null)
     {
         var children = transform.GetChildren();
         children.Sort(comparer ?? SortAlphabetically);
@@ -29,7 +29,7 @@ public static class TransformExtensions
     }
 
     /// <summary>Counts in the order of the names.</summary>
-    public static Transform GetChildByIndex(this Transform transform, int index) => transform.GetChildrenSorted().ElementAtOrDefault(index);
+    public static Transform? GetChildByIndex(this Transform transform, int index) => transform.GetChildrenSorted().ElementAtOrDefault(index);
     public static int SortAlphabetically(Transform a, Transform b) => string.Compare(a.Object.Name, b.Object.Name, StringComparison.CurrentCulture);
 
     public static int GetRecursiveChildCount(this Transform transform) => transform.Object.ActiveInHierarchy ? transform.GetActiveChildren(recursive: true).Count : -1;
@@ -68,7 +68,7 @@ public static class TransformExtensions
     /// <summary>The first active object of that name, this one included.</summary>
     public static Transform FindChildRecursively(this Transform transform, string name) => FirstActive(transform, thing => thing.Name == name);
     public static Transform FindChildWithTagRecursively(this Transform transform, string tag) => FirstActive(transform, thing => thing.Tag == tag);
-    public static Transform FindChildWithTag(this Transform transform, string tag) => transform.GetChildren().Find(child => child.Object.Tag == tag);
+    public static Transform? FindChildWithTag(this Transform transform, string tag) => transform.GetChildren().Find(child => child.Object.Tag == tag);
 
     static Transform FirstActive(Transform transform, Predicate<SceneObject> isWanted)
     {
@@ -83,7 +83,7 @@ public static class TransformExtensions
     public static Transform FindChildRegex(this Transform transform, string pattern, bool recursive = false) => transform.FindChildRegex([pattern], recursive);
 
     /// <summary>An earlier pattern goes before an earlier child.</summary>
-    public static Transform FindChildRegex(this Transform transform, List<string> patterns, bool recursive = false)
+    public static Transform? FindChildRegex(this Transform transform, List<string> patterns, bool recursive = false)
     {
         var children = transform.GetChildren(recursive);
         return patterns.Select(pattern => children.Find(child => Regex.IsMatch(child.Object.Name, pattern))).FirstOrDefault(found => found != null);

@@ -55,7 +55,7 @@ namespace App
         readonly Dictionary<V, PooledThings<T>> m_kinds = [];
 
         public TypedObjectPool(
-            ITypedInstanceProvider<T, V> instanceProvider, int initialCapacityGlobal, Dictionary<V, int> initialCapacityPerType, ObjectPoolExpansionMethod expansionMethod)
+            ITypedInstanceProvider<T, V> instanceProvider, int initialCapacityGlobal, Dictionary<V, int>? initialCapacityPerType, ObjectPoolExpansionMethod expansionMethod)
         {
             InstanceProvider = instanceProvider;
             InitialCapacityGlobal = initialCapacityGlobal;

@@ -6,7 +6,7 @@ using System.Runtime.InteropServices;
 /// </summary>
 public static partial class LangUtil
 {
-    public static T GetKeyFromDictionaryWithWeights<T>(Dictionary<T, int> weightedDict, IRandom rand)
+    public static T? GetKeyFromDictionaryWithWeights<T>(Dictionary<T, int> weightedDict, IRandom rand)
     {
         var total = 0;
         foreach (var weight in weightedDict.Values) total += weight;
@@ -21,7 +21,7 @@ public static partial class LangUtil
         return default;
     }
 
-    public static T GetKeyFromListWithWeights<T>(List<KeyValuePair<T, int>> weightedList, IRandom rand)
+    public static T? GetKeyFromListWithWeights<T>(List<KeyValuePair<T, int>> weightedList, IRandom rand)
     {
         var index = IndexAt(weightedList, rand.Range(0, TotalWeight(weightedList)));
         return index < 0 ? default : weightedList[index].Key;
@@ -81,7 +81,7 @@ public static partial class LangUtil
         return default;
     }
 
-    public static V GetRandomValueFromHashSet<V>(HashSet<V> set, IRandom rand)
+    public static V? GetRandomValueFromHashSet<V>(HashSet<V> set, IRandom rand)
     {
         var left = rand.Range(0, set.Count);
         foreach (var value in set)
@@ -92,7 +92,7 @@ public static partial class LangUtil
     public static T GetRandomValueFromList<T>(List<T> list, IRandom rand) => list[rand.Range(0, list.Count)];
 
     /// <summary>An empty list gives the default and costs no draw.</summary>
-    public static T TryGetRandomValueFromList<T>(List<T> list, IRandom rand) => list.Count == 0 ? default : GetRandomValueFromList(list, rand);
+    public static T? TryGetRandomValueFromList<T>(List<T> list, IRandom rand) => list.Count == 0 ? default : GetRandomValueFromList(list, rand);
     public static T GetRandomValueFromList<T>(List<T> list, int hash) => list[IndexOf(hash, list.Count)];
     public static T GetRandomValueFromArray<T>(T[] array, IRandom rand) => array[rand.Range(0, array.Length)];
     public static T GetRandomValueFromEnum<T>(IRandom rand) where T : struct, Enum => EnumOf<T>.Values[rand.Range(0, EnumOf<T>.Values.Length)];

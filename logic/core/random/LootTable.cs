@@ -21,9 +21,9 @@ public class LootTable<T>
     }
 
     /// <summary>Null when nothing can be chosen.</summary>
-    public LootTableEntry<T> Roll(IRandom rand, Predicate<LootTableEntry<T>> filter = null) => MultiRoll(1, rand, null, filter) is [var entry, ..] ? entry : null;
+    public LootTableEntry<T>? Roll(IRandom rand, Predicate<LootTableEntry<T>>? filter = null) => MultiRoll(1, rand, null, filter) is [var entry, ..] ? entry : null;
 
-    public List<LootTableEntry<T>> MultiRoll(int count, IRandom rand, int? limitOfSameRolls = null, Predicate<LootTableEntry<T>> filter = null)
+    public List<LootTableEntry<T>> MultiRoll(int count, IRandom rand, int? limitOfSameRolls = null, Predicate<LootTableEntry<T>>? filter = null)
     {
         var results = new List<LootTableEntry<T>>();
         MultiRoll(count, rand, results, limitOfSameRolls, filter);
@@ -31,7 +31,7 @@ public class LootTable<T>
     }
 
     /// <summary>A limit that leaves too few outcomes for the count is dropped.</summary>
-    public void MultiRoll(int count, IRandom rand, List<LootTableEntry<T>> results, int? limitOfSameRolls = null, Predicate<LootTableEntry<T>> filter = null)
+    public void MultiRoll(int count, IRandom rand, List<LootTableEntry<T>> results, int? limitOfSameRolls = null, Predicate<LootTableEntry<T>>? filter = null)
     {
         if (limitOfSameRolls is { } limit && Entries.Sum(entry => entry.TotalEntryCount(filter)) * limit < count) limitOfSameRolls = null;
 
@@ -92,7 +92,7 @@ public class LootTableEntry<T>
     [Key(2)] public LootTable<T> SubTable { get; set; }
 
     /// <summary>The number of different outcomes behind the entry.</summary>
-    public int TotalEntryCount(Predicate<LootTableEntry<T>> filter = null) => SubTable == null
+    public int TotalEntryCount(Predicate<LootTableEntry<T>>? filter = null) => SubTable == null
         ? filter == null || filter(this) ? 1 : 0
         : SubTable.Entries.Where(entry => filter == null || filter(entry)).Sum(entry => entry.TotalEntryCount(filter));
 }

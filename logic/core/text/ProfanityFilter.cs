@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace App;
 
 /// <summary>Refuses names that hold a word of a list. Each language has its own, and the English one counts for all.</summary>
-public sealed partial class ProfanityFilter(string basePath = null)
+public sealed partial class ProfanityFilter(string? basePath = null)
 {
     /// <summary>Shorter words of the list only forbid themselves.</summary>
     const int MinLengthForPartialMatch = 4;

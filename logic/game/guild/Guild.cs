@@ -15,7 +15,7 @@ public class Guild
     [Key(7)] public byte LastUsedMemberNumber { get; private set; }
     [Key(8)] public bool DisabledFromUi { get; set; }
     [Key(9)] public Dictionary<int, TournamentGuildChest> TournamentChests { get; set; } = [];
-    [Key(10)] public StrongholdServerState CurrentStronghold { get; set; }
+    [Key(10)] public StrongholdServerState? CurrentStronghold { get; set; }
     [Key(11)] public StrongholdResultCache ResultCache { get; set; }
     [Key(12)] public int GuildScore { get; set; }
     [Key(13)] public List<StrongholdResult> PastStrongholds { get; set; } = [];

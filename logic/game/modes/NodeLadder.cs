@@ -8,7 +8,7 @@ public sealed class NodeLadder<T>(Func<int, T> create, Func<int> getHighestAcces
 {
     readonly Dictionary<int, T> m_nodes = [];
 
-    public T GetNode(string nodeId) => int.TryParse(nodeId.AsSpan(nodeId.LastIndexOf('N') + 1), out var number) && number > 0 ? GetNode(number) : null;
+    public T? GetNode(string nodeId) => int.TryParse(nodeId.AsSpan(nodeId.LastIndexOf('N') + 1), out var number) && number > 0 ? GetNode(number) : null;
 
     public T GetNode(int number)
     {

@@ -22,7 +22,7 @@ partial class ActiveDungeonSynced
     [IgnoreMember] public List<Reward> BossEncounterLootCeremonyRewards { get; set; }
 
     /// <param name="outsideNode">A place that no player owns.</param>
-    public void Inject(Player player, DynamicConfiguration dc, DungeonNode outsideNode = null)
+    public void Inject(Player player, DynamicConfiguration dc, DungeonNode? outsideNode = null)
     {
         if (outsideNode != null) (Node, Floor) = (outsideNode, 1);
         else (Node, Floor) = App.Udi.TryParse(Udi, player, out var node, out var floor) ? (node, floor) : (null, 1);

@@ -42,11 +42,11 @@ public class Campaign : INodeHolder
     DungeonNode INodeHolder.GetNode(string nodeId) => GetNode(nodeId);
     void INodeHolder.Inject(StaticConfiguration sc, DynamicConfiguration dc) => Inject(sc, dc, "v2");
 
-    public CampaignActInstance GetActInstance(CampaignActId id) => Acts.Find(act => act.ActId == id);
+    public CampaignActInstance? GetActInstance(CampaignActId id) => Acts.Find(act => act.ActId == id);
     public int GetLastActNumber() => Acts.Count == 0 ? 0 : Acts.Max(act => act.ActId.Number);
     public bool HasCompletedAct(CampaignActId id) => GetActInstance(id)?.AllPrimaryNodesCompleted() == true;
 
-    public CampaignDungeonNode GetNode(string nodeId)
+    public CampaignDungeonNode? GetNode(string nodeId)
     {
         foreach (var act in Acts)
             if (act.Nodes.Find(node => node.NodeId == nodeId) is { } node) return node;
@@ -60,7 +60,7 @@ public class Campaign : INodeHolder
         Acts.Where(act => act.ActId.Difficulty == difficulty && act.ActId.Number <= HighestActNumber && act.AllPrimaryNodesCompleted())
             .Select(act => act.ActId.Number).DefaultIfEmpty().Max();
 
-    public CampaignActInstance GetHighestAccessibleAct(int difficulty) =>
+    public CampaignActInstance? GetHighestAccessibleAct(int difficulty) =>
         Acts.Where(act => act.Unlocked && act.ActId.Difficulty == difficulty).MaxBy(act => act.ActId.Number);
 
     public bool IsDifficultyUnlocked(int difficulty) => GetActInstance(new(1, difficulty))?.Unlocked == true;
@@ -81,7 +81,7 @@ public class Campaign : INodeHolder
     }
 
     /// <summary>The deepest open node that may drop the item; the first of all while none is open.</summary>
-    public CampaignDungeonNode GetHighestUnlockedNodeForFeaturedItem(string itemId)
+    public CampaignDungeonNode? GetHighestUnlockedNodeForFeaturedItem(string itemId)
     {
         if (string.IsNullOrEmpty(itemId) || !m_map.FeaturedItems.TryGetValue(itemId, out var templates)) return null;
 

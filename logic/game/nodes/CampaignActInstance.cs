@@ -29,10 +29,10 @@ public class CampaignActInstance
         foreach (var node in Nodes) node.Inject(sc, dc, version);
     }
 
-    public CampaignDungeonNode GetNode(CampaignNodeTemplate template) => Nodes.Find(node => node.NodeId == template?.NodeId);
-    public CampaignDungeonNode GetStartingNode() => Nodes.Find(node => node.Template.IsPrimaryNode);
+    public CampaignDungeonNode? GetNode(CampaignNodeTemplate template) => Nodes.Find(node => node.NodeId == template?.NodeId);
+    public CampaignDungeonNode? GetStartingNode() => Nodes.Find(node => node.Template.IsPrimaryNode);
     public bool IsExitNode(CampaignDungeonNode node) => node.Template.IsPrimaryNode && node.Template.NextPrimaryNode == null;
-    public CampaignDungeonNode GetExitNode() => Nodes.Find(IsExitNode);
+    public CampaignDungeonNode? GetExitNode() => Nodes.Find(IsExitNode);
     public CampaignDungeonNode GetNextPrimaryNode(CampaignDungeonNode node) => GetNode(node.Template.NextPrimaryNode);
 
     public int CountPrimaryNodes() => Nodes.Count(node => node.Template.IsPrimaryNode);
@@ -40,7 +40,7 @@ public class CampaignActInstance
     public bool AllPrimaryNodesCompleted() => CountCompletedPrimaryNodes() >= CountPrimaryNodes();
 
     /// <summary>The furthest place on the main path; null while the act's first node is locked.</summary>
-    public CampaignDungeonNode GetHighestAccessiblePrimaryNode(out int floor)
+    public CampaignDungeonNode? GetHighestAccessiblePrimaryNode(out int floor)
     {
         floor = 0;
         var node = GetStartingNode();
@@ -51,8 +51,8 @@ public class CampaignActInstance
         return node;
     }
 
-    public CampaignDungeonNode GetFirstNodeWithPendingStarGainCeremony() => Nodes.Find(node => node.PendingStarGainCeremony && node.GetAvailableStarCount() > 0);
-    public CampaignDungeonNode GetFirstNodeWithPendingUnlockAnnouncement() => Nodes.Find(node => node.PendingUnlockCeremony_);
+    public CampaignDungeonNode? GetFirstNodeWithPendingStarGainCeremony() => Nodes.Find(node => node.PendingStarGainCeremony && node.GetAvailableStarCount() > 0);
+    public CampaignDungeonNode? GetFirstNodeWithPendingUnlockAnnouncement() => Nodes.Find(node => node.PendingUnlockCeremony_);
 
     /// <summary>Each act opens with the end of the one before it, each difficulty with the last act of the easier one.</summary>
     public bool CanBeUnlocked(Player player)

@@ -35,7 +35,7 @@ public partial class DungeonModifierConfig
     public string NameLoca => ConfigLoca.Lookup(Name);
     public string Name2Loca => ConfigLoca.Lookup(Name2);
     public string OverrideHudTitleLoca => ConfigLoca.Lookup(OverrideHudTitle);
-    public string DescriptionLoca => ConfigLoca.Lookup(Description)?.Replace("$ModifierPct$", $"+{Modifier}%");
+    public string? DescriptionLoca => ConfigLoca.Lookup(Description)?.Replace("$ModifierPct$", $"+{Modifier}%");
 
     public string ChampionNameLoca(string name) =>
         string.IsNullOrEmpty(ChampionNamePrefix) ? name : ConfigLoca.Lookup(ChampionNamePrefix).Replace("$Name$", name);

@@ -59,7 +59,7 @@ public abstract partial class DungeonNode : UnionBase
     }
 
     public int GetFloorCount() => FloorInstances.Count;
-    public DungeonFloorInstance GetFloorInstance(int floor) => floor >= 1 && floor <= GetFloorCount() ? FloorInstances[floor - 1] : null;
+    public DungeonFloorInstance? GetFloorInstance(int floor) => floor >= 1 && floor <= GetFloorCount() ? FloorInstances[floor - 1] : null;
     public bool IsLastFloor(int floor) => floor >= GetFloorCount();
     public bool AllFloorsCompleted() => FloorInstances.TrueForAll(floor => floor.Completed);
     public int GetHighestCompletedFloor() => FloorInstances.FindLastIndex(floor => floor.Completed) + 1;

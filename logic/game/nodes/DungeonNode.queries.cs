@@ -30,7 +30,7 @@ partial class DungeonNode
     public virtual void GetEnemyFamilyPool(int floor, List<KeyValuePair<CharacterFamily, int>> outList) { }
 
     /// <summary>The only monsters that come, if not all of the families may.</summary>
-    public virtual HashSet<string> GetEnemySetOverride(int floor) => null;
+    public virtual HashSet<string>? GetEnemySetOverride(int floor) => null;
     public virtual bool WildElitesCanSpawn() => this.IsFarmNode;
 
     /// <summary>In ten-thousandths, for the next encounter of the run.</summary>
@@ -46,7 +46,7 @@ partial class DungeonNode
     public virtual bool IsLocked() => Locked;
 
     /// <summary>Why the player may not enter yet, or null.</summary>
-    public virtual string GetEntranceRefusal(Player player, DynamicConfiguration dc) => null;
+    public virtual string? GetEntranceRefusal(Player player, DynamicConfiguration dc) => null;
 
     public virtual bool IsAnyFeaturedItemExclusive() => false;
     public virtual bool IsLastNode() => true;
@@ -54,7 +54,7 @@ partial class DungeonNode
     public virtual List<DungeonModifierType> GetActiveDungeonModifiers() => DungeonModifiers;
 
     /// <summary>The feats that count in a run; null where none do.</summary>
-    public virtual HashSet<DungeonBadgeType> GetActiveDungeonBadges() => null;
+    public virtual HashSet<DungeonBadgeType>? GetActiveDungeonBadges() => null;
 
     /// <summary>Players compare their runs here.</summary>
     public virtual bool HasLeaderboard => false;

@@ -7,7 +7,7 @@ public partial class PlayerChallenge : INodeHolder
 {
     [Key(0)] public bool Unlocked { get; set; }
     [Key(1)] public ChallengeDungeonNode Node { get; set; }
-    [Key(2)] public PlayerCompanionData CurrentOpponent { get; set; }
+    [Key(2)] public PlayerCompanionData? CurrentOpponent { get; set; }
     [Key(3)] public Queue<Guid> PreviousOpponents { get; set; } = [];
     [Key(4)] public PlayerChallenge.ChallengeType DuelType { get; set; }
     [Key(5)] public int CombatDuelsDayNr { get; set; }

@@ -12,7 +12,7 @@ public class Tutorials : INodeHolder
 
     bool INodeHolder.Owns(string nodeId) => Udi.IsTutorialNodeUdi(nodeId);
     DungeonNode INodeHolder.GetNode(string nodeId) => GetNode(nodeId);
-    public TutorialDungeonNode GetNode(string nodeId) => TutorialNodes.Find(node => node.NodeId == nodeId);
+    public TutorialDungeonNode? GetNode(string nodeId) => TutorialNodes.Find(node => node.NodeId == nodeId);
 
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc)
     {

@@ -123,8 +123,8 @@ partial class BasePlayerCommand
     /// <param name="outClaimedItemInstances">Takes the item that came of each entry.</param>
     /// <param name="outConvertedRewardEntries">Takes what was given in place of what the player could not use.</param>
     protected void ConsumeReward(
-        Reward reward, Dictionary<RewardEntry, ItemInstance> outClaimedItemInstances = null,
-        Dictionary<RewardEntry, CmdConsumeReward.RewardEntryConversionResult> outConvertedRewardEntries = null)
+        Reward reward, Dictionary<RewardEntry, ItemInstance>? outClaimedItemInstances = null,
+        Dictionary<RewardEntry, CmdConsumeReward.RewardEntryConversionResult>? outConvertedRewardEntries = null)
     {
         if (reward == null) return;
 

@@ -4,7 +4,7 @@ using System.IO.Hashing;
 namespace GameLogic;
 
 /// <summary>What a command needs besides its own fields.</summary>
-public sealed class PlayerCommandContext(PlayerState playerState, StaticConfiguration staticConfig, DynamicConfiguration dynamicConfig, RealtimeConfiguration realtimeConfig)
+public sealed class PlayerCommandContext(PlayerState playerState, StaticConfiguration staticConfig, DynamicConfiguration dynamicConfig, RealtimeConfiguration? realtimeConfig)
 {
     readonly int m_hashSeed = playerState?.ServerControlledState?.HashSeed ?? 0;
 

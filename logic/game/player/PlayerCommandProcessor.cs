@@ -13,7 +13,7 @@ static partial class Binder
 /// </summary>
 public sealed class PlayerCommandProcessor : Component
 {
-    public readonly record struct ExecuteResult(bool ValidationError, PlayerCommandValidateException Exception, object MutateResult)
+    public readonly record struct ExecuteResult(bool ValidationError, PlayerCommandValidateException? Exception, object? MutateResult)
     {
         public bool IsOk => !ValidationError;
     }
@@ -37,7 +37,7 @@ public sealed class PlayerCommandProcessor : Component
 
     static ServerInitiatedCommandStore Store => Binder.GameState.PlayerState?.ServerControlledState?.ServerInitiatedCommandStore;
 
-    public void Initialize(PlayerState playerState, StaticConfiguration staticConfig, DynamicConfiguration dynamicConfig, RealtimeConfiguration realtimeConfig) =>
+    public void Initialize(PlayerState playerState, StaticConfiguration staticConfig, DynamicConfiguration dynamicConfig, RealtimeConfiguration? realtimeConfig) =>
         m_commandContext = new(playerState, staticConfig, dynamicConfig, realtimeConfig);
 
     /// <param name="customValidationHandling">The caller itself tells the player about a refusal.</param>
@@ -83,7 +83,7 @@ public sealed class PlayerCommandProcessor : Component
         Store?.Commands.Exists(command => command is T && !m_serverCommandLinkIdCache.Contains(command.LinkId)) == true;
 
     /// <summary>Drops on the way what was run before and sent again.</summary>
-    public T TryGetFirstServerInitiatedCommandOfType<T>() where T : ServerInitiatedPlayerCommand
+    public T? TryGetFirstServerInitiatedCommandOfType<T>() where T : ServerInitiatedPlayerCommand
     {
         var commands = Store?.Commands;
         if (commands == null) return null;

@@ -8,7 +8,7 @@ public static partial class PlayerFactory
     /// <summary>Each new player is read from these, so that he shares nothing with another.</summary>
     static readonly byte[] s_defaultBytes = MsgPackUtils.Serialize(s_default);
 
-    public static Player CreateNew(StaticConfiguration sc, DynamicConfiguration dc, RealtimeConfiguration rc, long timestamp)
+    public static Player CreateNew(StaticConfiguration sc, DynamicConfiguration dc, RealtimeConfiguration? rc, long timestamp)
     {
         var player = MsgPackUtils.Deserialize<Player>(s_defaultBytes);
         player.Name = $"Vuvuzi #{Guid.NewGuid().ToString("N")[..4]}";

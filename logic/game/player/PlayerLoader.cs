@@ -42,7 +42,7 @@ public static class PlayerLoader
         Binder.EventBus?.SaveNoticeRaised();
     }
 
-    public static PlayerState LoadExisting(int slot)
+    public static PlayerState? LoadExisting(int slot)
     {
         s_withheld.Remove(slot);
         s_notice = null;

@@ -10,7 +10,7 @@ public class PlayerState
     {
     }
 
-    public PlayerState(Player player, ServerControlledState serverControlledState)
+    public PlayerState(Player player, ServerControlledState? serverControlledState)
     {
         Player = player;
         ServerControlledState = serverControlledState ?? new();

@@ -8,7 +8,7 @@ public class ServerInitiatedCommandStore
 {
     [Key(0)] public List<ServerInitiatedPlayerCommand> Commands { get; set; } = [];
 
-    public ServerInitiatedPlayerCommand TryGetCommand(Guid linkId) => Commands.Find(command => command?.LinkId == linkId);
+    public ServerInitiatedPlayerCommand? TryGetCommand(Guid linkId) => Commands.Find(command => command?.LinkId == linkId);
 
     public void DeleteCommand(Guid linkId) => Commands.RemoveAll(command => command?.LinkId == linkId);
 

@@ -48,11 +48,11 @@ public class Reward
 
     public void ClearContentOfCategory(RewardCategory category) => Contents.RemoveAll(entry => entry.Category == category);
 
-    public bool ContainsRewardsOfCategory(RewardCategory category, string id = null) => Contents.Exists(entry => Matches(entry, category, id));
-    public bool ContainsOnlyRewardsOfCategory(RewardCategory category, string id = null) => !IsEmpty && Contents.TrueForAll(entry => Matches(entry, category, id));
-    public int CountContentsOfCategory(RewardCategory category, string id = null) => Contents.Count(entry => Matches(entry, category, id));
+    public bool ContainsRewardsOfCategory(RewardCategory category, string? id = null) => Contents.Exists(entry => Matches(entry, category, id));
+    public bool ContainsOnlyRewardsOfCategory(RewardCategory category, string? id = null) => !IsEmpty && Contents.TrueForAll(entry => Matches(entry, category, id));
+    public int CountContentsOfCategory(RewardCategory category, string? id = null) => Contents.Count(entry => Matches(entry, category, id));
     public int CountContentsExcludingCategory(RewardCategory category) => Contents.Count(entry => entry.Category != category);
-    public RewardEntry GetFirstRewardEntryOfCategory(RewardCategory category, string id) => Contents.Find(entry => entry.Category == category && entry.Id == id);
+    public RewardEntry? GetFirstRewardEntryOfCategory(RewardCategory category, string id) => Contents.Find(entry => entry.Category == category && entry.Id == id);
     public long GetTotalContentsAmount() => Contents.Sum(entry => entry.Amount);
     public long GetTotalContentsAmount(RewardCategory category, string id) => Contents.Where(entry => entry.Category == category && entry.Id == id).Sum(entry => entry.Amount);
 

@@ -10,7 +10,7 @@ partial class EventBus
 /// <summary>How commands name a reward: by its place among the unclaimed or the stashed ones; -1 is no place.</summary>
 static class WaitingReward
 {
-    public static string Check(RewardInventory rewards, int unclaimed, int stashed)
+    public static string? Check(RewardInventory rewards, int unclaimed, int stashed)
     {
         if (unclaimed < 0 && stashed < 0) return "Reward object not found from player";
         if (unclaimed >= rewards.UnclaimedRewards.Count) return "IdxUnclaimedRewards out of bounds";

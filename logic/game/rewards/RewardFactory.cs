@@ -15,7 +15,7 @@ public static class RewardFactory
     public static RewardEntry CreateItemCosmeticRewardEntry(string id, string source) => Entry(RewardCategory.ItemCosmetic, id, 1, source);
     public static RewardEntry CreatePetCosmeticRewardEntry(string id, string source) => Entry(RewardCategory.PetCosmetic, id, 1, source);
 
-    static RewardEntry Entry(RewardCategory category, object id, long amount = 1, string source = null) =>
+    static RewardEntry Entry(RewardCategory category, object id, long amount = 1, string? source = null) =>
         new() { Category = category, Id = id.ToString(), Amount = amount, SourceForTracking = source };
 
     public static Reward CreateResourceReward(ResourceType type, long amount, DynamicConfiguration dc, IRandom rand) =>

@@ -17,11 +17,11 @@ public class RewardInventory
     [IgnoreMember] public Dictionary<RewardEntry, ItemInstance> PartialItemInstances { get; set; } = [];
 
     public int CountUnclaimedRewards(RewardSourceType source, bool requireChest = false) => UnclaimedRewards.Count(reward => Matches(reward, source, requireChest));
-    public Reward GetFirstUnclaimedReward(ChestType chest) => UnclaimedRewards.Find(reward => reward.Chest == chest);
-    public Reward GetFirstUnclaimedReward(RewardSourceType source, bool requireChest = false) => UnclaimedRewards.Find(reward => Matches(reward, source, requireChest));
-    public Reward GetFirstUnclaimedReward(RewardSourceType source, ChestType chest) => UnclaimedRewards.Find(reward => reward.Source == source && reward.Chest == chest);
+    public Reward? GetFirstUnclaimedReward(ChestType chest) => UnclaimedRewards.Find(reward => reward.Chest == chest);
+    public Reward? GetFirstUnclaimedReward(RewardSourceType source, bool requireChest = false) => UnclaimedRewards.Find(reward => Matches(reward, source, requireChest));
+    public Reward? GetFirstUnclaimedReward(RewardSourceType source, ChestType chest) => UnclaimedRewards.Find(reward => reward.Source == source && reward.Chest == chest);
     public void GetUnclaimedRewards(RewardSourceType source, List<Reward> outList) => outList.AddRange(UnclaimedRewards.Where(reward => reward.Source == source));
-    public Reward GetFirstStashedReward() => StashedRewards.Count > 0 ? StashedRewards[0] : null;
+    public Reward? GetFirstStashedReward() => StashedRewards.Count > 0 ? StashedRewards[0] : null;
     public bool IsRewardUnclaimedOrStashed(Reward reward) => UnclaimedRewards.Contains(reward) || StashedRewards.Contains(reward);
 
     static bool Matches(Reward reward, RewardSourceType source, bool requireChest) => reward.Source == source && (!requireChest || reward.IsWrappedInsideChest);

@@ -23,7 +23,7 @@ partial class Room
     public int CountHeroesAlive(int team = -1) => Count(team, static (c, t) => !c.IsDead && c.IsHero && (t == -1 || c.Team == t));
     public int CountHeroesWithSomeHpRemaining(int team = -1) => Count(team, static (c, t) => c.IsHero && (t == -1 || c.Team == t) && c.CurrentHpNormalized > 0);
 
-    public int CountFollowerHeroesAlive(int team, object source = null) =>
+    public int CountFollowerHeroesAlive(int team, object? source = null) =>
         Count((team, source), static (c, q) => IsFrom(c, q.source) && !c.IsDead && c.IsHero && c.IsFollower && c.Team == q.team);
 
     public int CountTowersAlive(int team) => Count(team, static (c, t) => !c.IsDead && c.IsTower && c.Team == t);
@@ -32,10 +32,10 @@ partial class Room
 
     public int CountSupportCharactersAlive() => Count(0, static (c, _) => !c.IsDead && c.IsSupport);
 
-    public int CountSupportCharactersAlive(string characterId, Character owningCharacter = null, object source = null) =>
+    public int CountSupportCharactersAlive(string characterId, Character? owningCharacter = null, object? source = null) =>
         Count((characterId, owningCharacter, source), static (c, q) => !c.IsDead && IsSupportOf(c, q.characterId, q.owningCharacter, q.source));
 
-    public int CountSupportCharactersAliveOrDead(string characterId, Character owningCharacter = null, object source = null) =>
+    public int CountSupportCharactersAliveOrDead(string characterId, Character? owningCharacter = null, object? source = null) =>
         Count((characterId, owningCharacter, source), static (c, q) => IsSupportOf(c, q.characterId, q.owningCharacter, q.source));
 
     public int CountSupportCharactersAliveFromSource(object source) => Count(source, static (c, s) => !c.IsDead && c.IsSupport && IsFrom(c, s));
@@ -44,7 +44,7 @@ partial class Room
         Count(referenceCharacter, static (c, r) => !c.IsDead && c.IsSupport && c.IsFriendlyTowards(r));
     public int CountFriendlySupportCharactersAlive(int team) => Count(team, static (c, t) => !c.IsDead && c.IsSupport && c.Team == t);
 
-    public int CountAlliesAlive(Character referenceCharacter, string excludeCharacterId = null) => Count(
+    public int CountAlliesAlive(Character referenceCharacter, string? excludeCharacterId = null) => Count(
         (referenceCharacter, excludeCharacterId),
         static (c, q) => IsAlly(c, q.referenceCharacter) && (q.excludeCharacterId == null || c.CharacterId != q.excludeCharacterId));
 
@@ -58,7 +58,7 @@ partial class Room
         Count(referenceCharacter, static (c, r) => c.Velocity.LengthSquared() >= 1e-10f && IsAlly(c, r));
 
     /// <summary>Invisible ones too.</summary>
-    public int CountEnemiesAlive(Character referenceCharacter, string characterId = null, CharacterType characterType = CharacterType.UNSPECIFIED) => Count(
+    public int CountEnemiesAlive(Character referenceCharacter, string? characterId = null, CharacterType characterType = CharacterType.UNSPECIFIED) => Count(
         (referenceCharacter, characterId, characterType),
         static (c, q) => (q.characterId == null || c.CharacterId == q.characterId)
             && (q.characterType == CharacterType.UNSPECIFIED || c.CharacterType == q.characterType) && IsEnemy(c, q.referenceCharacter));
@@ -100,7 +100,7 @@ partial class Room
     public Character GetFirstAliveAlly(Character referenceCharacter) =>
         First(referenceCharacter, static (c, r) => c != r && !c.IsDead && c.IsFriendlyTowards(r));
 
-    public Character GetFirstAliveChampion(string characterId = null) =>
+    public Character GetFirstAliveChampion(string? characterId = null) =>
         First(characterId, static (c, id) => !c.IsDead && c.IsChampion && (id == null || c.CharacterId == id));
 
     public Character GetFirstAliveElite(int ofPackNumber = -1) =>
@@ -115,32 +115,32 @@ partial class Room
     public Character GetFirstAliveLeader(int team, CharacterAsset asset) =>
         First((team, asset), static (c, q) => !c.IsDead && c.IsLeader && c.Team == q.team && c.Asset == q.asset);
 
-    public Character GetFirstAliveFollowerHero(int team = 0, object source = null) =>
+    public Character GetFirstAliveFollowerHero(int team = 0, object? source = null) =>
         First((team, source), static (c, q) => IsFrom(c, q.source) && !c.IsDead && c.IsHero && c.IsFollower && c.Team == q.team);
 
     public Character GetFirstTower(int team) => First(team, static (c, t) => c.IsTower && c.Team == t);
 
-    public Character GetFirstSupportCharacter(string characterId, object source = null) =>
+    public Character GetFirstSupportCharacter(string characterId, object? source = null) =>
         First((characterId, source), static (c, q) => !c.IsDead && IsSupportOf(c, q.characterId, null, q.source));
 
     public Character GetFriendlyCharacterOfType(Character referenceCharacter, CharacterAsset assetType) =>
         First((referenceCharacter, assetType), static (c, q) => c.Asset == q.assetType && IsAlly(c, q.referenceCharacter));
 
-    public AreaEffect GetAreaEffect(int id)
+    public AreaEffect? GetAreaEffect(int id)
     {
         foreach (var areaEffect in ActiveAreaEffects)
             if (areaEffect.Id == id) return areaEffect;
         return null;
     }
 
-    public Projectile GetProjectile(int id)
+    public Projectile? GetProjectile(int id)
     {
         foreach (var projectile in ActiveProjectiles)
             if (projectile.Id == id) return projectile;
         return null;
     }
 
-    public AreaEffect GetFirstAreaEffectOfType(AreaEffectType type, Character owningCharacter = null)
+    public AreaEffect? GetFirstAreaEffectOfType(AreaEffectType type, Character? owningCharacter = null)
     {
         foreach (var areaEffect in ActiveAreaEffects)
             if (areaEffect.Type == type && (owningCharacter == null || areaEffect.OwningCharacter == owningCharacter)) return areaEffect;
@@ -148,13 +148,13 @@ partial class Room
     }
 
     /// <summary>There is one at most, whoever asks.</summary>
-    public DungeonControlPoint GetControlPointWithHighestPriority(Character referenceCharacter) =>
+    public DungeonControlPoint? GetControlPointWithHighestPriority(Character referenceCharacter) =>
         ControlPoint.Exists() && ControlPoint.IsActive(this) ? ControlPoint : null;
 
     public void GetHeroesAlive(int team, List<Character> outList) => Collect(outList, team, static (c, t) => !c.IsDead && c.IsHero && c.Team == t);
     public void GetPetsAlive(int team, List<Character> outList) => Collect(outList, team, static (c, t) => !c.IsDead && c.IsPet && c.Team == t);
 
-    public void GetSupportCharacters(string characterId, List<Character> outList, object source = null, Character owningCharacter = null) => Collect(
+    public void GetSupportCharacters(string characterId, List<Character> outList, object? source = null, Character? owningCharacter = null) => Collect(
         outList, (characterId, owningCharacter, source), static (c, q) => !c.IsDead && IsSupportOf(c, q.characterId, q.owningCharacter, q.source));
 
     public void GetAllFriendlySupportCharacters(Character referenceCharacter, List<Character> output) =>

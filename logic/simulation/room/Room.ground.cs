@@ -40,7 +40,7 @@ partial class Room
         return worldPt;
     }
 
-    public DungeonIsland GetClosestIsland(Vector3 worldPt)
+    public DungeonIsland? GetClosestIsland(Vector3 worldPt)
     {
         DungeonIsland closest = null;
         var least = float.PositiveInfinity;
@@ -54,7 +54,7 @@ partial class Room
 
     public int GetIslandIndex(DungeonIsland island) => Islands.IndexOf(island);
 
-    public DungeonIsland GetNextNonBridgeIsland(int fromIdx)
+    public DungeonIsland? GetNextNonBridgeIsland(int fromIdx)
     {
         for (var i = fromIdx; i >= 0 && i < Islands.Count; i++)
             if (Islands[i].Type != DungeonIslandType.Bridge) return Islands[i];

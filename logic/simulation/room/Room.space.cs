@@ -16,30 +16,30 @@ partial class Room
 
     readonly Dictionary<Character, Comparison<Character>> m_nearerTo = [];
 
-    public List<Character> GetCharactersWithinRadius(Vector3 worldPt, float radius, List<Character> outList = null) => Add(
+    public List<Character> GetCharactersWithinRadius(Vector3 worldPt, float radius, List<Character>? outList = null) => Add(
         outList, (worldPt, radius), static (c, q) => !c.IsDead && !c.IsInvisible && IsWithinRadius(c, q.worldPt, q.radius));
 
     /// <summary>Invisible ones too.</summary>
-    public List<Character> GetFriendlyCharactersWithinRadius(Vector3 worldPt, float radius, Character referenceCharacter, List<Character> outList = null) => Add(
+    public List<Character> GetFriendlyCharactersWithinRadius(Vector3 worldPt, float radius, Character referenceCharacter, List<Character>? outList = null) => Add(
         outList, (worldPt, radius, by: referenceCharacter), static (c, q) => IsAlly(c, q.by) && IsWithinRadius(c, q.worldPt, q.radius));
 
     public List<Character> GetEnemyCharactersWithinRadius(
-        Vector3 worldPt, float radius, bool lineOfSight, Character referenceCharacter, List<Character> outList = null) =>
+        Vector3 worldPt, float radius, bool lineOfSight, Character referenceCharacter, List<Character>? outList = null) =>
         Add(outList, (worldPt, radius, lineOfSight, referenceCharacter), s_isEnemyWithinRadius);
 
     /// <summary>Sorts the whole list, with what was in it before.</summary>
     public List<Character> GetEnemyCharactersWithinRadiusSortedByDistance(
-        Vector3 worldPt, float radius, bool lineOfSight, Character referenceCharacter, List<Character> outList = null)
+        Vector3 worldPt, float radius, bool lineOfSight, Character referenceCharacter, List<Character>? outList = null)
     {
         outList = GetEnemyCharactersWithinRadius(worldPt, radius, lineOfSight, referenceCharacter, outList);
         outList.Sort(NearerTo(referenceCharacter));
         return outList;
     }
 
-    public List<Character> GetHeroesWithinRadius(Vector3 worldPt, float radius, int team, List<Character> outList = null) => Add(
+    public List<Character> GetHeroesWithinRadius(Vector3 worldPt, float radius, int team, List<Character>? outList = null) => Add(
         outList, (worldPt, radius, team), static (c, q) => !c.IsDead && c.IsHero && c.Team == q.team && !c.IsInvisible && IsWithinRadius(c, q.worldPt, q.radius));
 
-    public List<Toy> GetToysWithinRadius(Vector3 worldPt, float radius, List<Toy> outList = null)
+    public List<Toy> GetToysWithinRadius(Vector3 worldPt, float radius, List<Toy>? outList = null)
     {
         outList ??= [];
         foreach (var toy in ActiveToys)
@@ -55,7 +55,7 @@ partial class Room
             if (GetWholeDeco(marker) is { } deco && IsWithin(deco.Tm.Position, worldPt, deco.GetRadius() + radius)) outList.Add(deco);
     }
 
-    public List<Character> GetEnemyCharactersInFrontalArc(Character referenceCharacter, float arcDegrees, float withinRadius = -1, List<Character> outList = null) => Add(
+    public List<Character> GetEnemyCharactersInFrontalArc(Character referenceCharacter, float arcDegrees, float withinRadius = -1, List<Character>? outList = null) => Add(
         outList, (by: referenceCharacter, arc: new FrontalArc(referenceCharacter, arcDegrees), withinRadius),
         static (c, q) => IsVisibleEnemy(c, q.by) && UpTo(q.withinRadius, DistanceToEdge(c, q.by.Position)) != NotWanted && q.arc.Holds(c.Position));
 
@@ -63,7 +63,7 @@ partial class Room
         outList, (by: referenceCharacter, arc: new FrontalArc(referenceCharacter, arcDegrees), withinRadius),
         static (c, q) => !c.IsInvisible && IsAlly(c, q.by) && UpTo(q.withinRadius, DistanceToEdge(c, q.by.Position)) != NotWanted && q.arc.Holds(c.Position));
 
-    public List<Toy> GetToysInFrontalArc(Character referenceCharacter, float arcDegrees, float withinRadius = -1, List<Toy> outList = null)
+    public List<Toy> GetToysInFrontalArc(Character referenceCharacter, float arcDegrees, float withinRadius = -1, List<Toy>? outList = null)
     {
         outList ??= [];
         var arc = new FrontalArc(referenceCharacter, arcDegrees);
@@ -89,7 +89,7 @@ partial class Room
     }
 
     public List<Character> GetEnemyCharactersAlongLineSegment(
-        Vector3 from, Vector3 direction, float distance, float radius, Character referenceCharacter, List<Character> outList = null)
+        Vector3 from, Vector3 direction, float distance, float radius, Character referenceCharacter, List<Character>? outList = null)
     {
         outList ??= [];
         foreach (var contact in Sweep(from, direction, distance, radius, Layers.AllCharactersLayerMask))
@@ -101,7 +101,7 @@ partial class Room
         return outList;
     }
 
-    public List<Character> GetCharactersAlongLineSegment(Vector3 from, Vector3 direction, float distance, List<Character> outList = null)
+    public List<Character> GetCharactersAlongLineSegment(Vector3 from, Vector3 direction, float distance, List<Character>? outList = null)
     {
         outList ??= [];
         foreach (var contact in Sweep(from, direction, distance, 1, Layers.AllCharactersLayerMask))
@@ -109,7 +109,7 @@ partial class Room
         return outList;
     }
 
-    public List<Toy> GetToysAlongLineSegment(Vector3 from, Vector3 direction, float distance, float radius, List<Toy> outList = null)
+    public List<Toy> GetToysAlongLineSegment(Vector3 from, Vector3 direction, float distance, float radius, List<Toy>? outList = null)
     {
         outList ??= [];
         foreach (var contact in Sweep(from, direction, distance, radius, Layers.ToyLayerMask))

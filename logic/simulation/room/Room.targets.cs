@@ -47,7 +47,7 @@ partial class Room
         static (c, q) => !q.lineOfSight || PhysicsUtil.LineOfSightCharacterToCharacter(q.by, c));
 
     public Character GetClosestEnemyCharacterWithinRadius(
-        Vector3 worldPt, float radius, bool lineOfSight, Character referenceCharacter, HashSet<Character> excludeCharacters = null) => Least(
+        Vector3 worldPt, float radius, bool lineOfSight, Character referenceCharacter, HashSet<Character>? excludeCharacters = null) => Least(
         (worldPt, radius, lineOfSight, by: referenceCharacter, excludeCharacters),
         static (c, q) => IsVisibleEnemy(c, q.by) && c.CanBeAttacked && q.excludeCharacters?.Contains(c) != true
             && DistanceToEdge(c, q.worldPt) is var distance && distance <= q.radius ? distance : NotWanted,
@@ -109,7 +109,7 @@ partial class Room
         (worldPt, radius, by: referenceCharacter, includeChampions),
         static (c, q) => IsVisibleEnemy(c, q.by) && (q.includeChampions || !c.IsChampion) && IsWithinRadius(c, q.worldPt, q.radius) ? 0 : NotWanted);
 
-    public AreaEffect GetClosestAreaEffect(Vector3 worldPt, AreaEffectType ofType, float withinRadius = -1)
+    public AreaEffect? GetClosestAreaEffect(Vector3 worldPt, AreaEffectType ofType, float withinRadius = -1)
     {
         AreaEffect best = null;
         var least = NotWanted;
@@ -123,7 +123,7 @@ partial class Room
     }
 
     /// <summary>The character of the least score. What is costly to find out is asked only of who would win.</summary>
-    Character Least<T>(T search, Func<Character, T, float> score, Func<Character, T, bool> mayWin = null)
+    Character Least<T>(T search, Func<Character, T, float> score, Func<Character, T, bool>? mayWin = null)
     {
         Character best = null;
         var least = NotWanted;

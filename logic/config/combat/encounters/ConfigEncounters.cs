@@ -41,16 +41,16 @@ public static class ConfigEncounters
     public static Encounter CreateEncounter(string id) =>
         EncounterFactory.TryGetValue(id, out var build) || BossEncounterFactory.TryGetValue(id, out build) ? build() : null;
 
-    public static Encounter CreateElitePackBossFightEncounter(string characterId, StaticConfiguration sc) =>
+    public static Encounter? CreateElitePackBossFightEncounter(string characterId, StaticConfiguration sc) =>
         string.IsNullOrEmpty(characterId) ? null : FightWithFamily(EncounterId.EC_ElitePackBossFight, characterId, sc,
             new SummonWildElitePackStep { CharacterId = characterId, SpawnCountMinMax = ELITE_PACK_SIZE });
 
-    public static Encounter CreateChampionBossFightEncounter(string characterId, StaticConfiguration sc) =>
+    public static Encounter? CreateChampionBossFightEncounter(string characterId, StaticConfiguration sc) =>
         string.IsNullOrEmpty(characterId) ? null : FightWithFamily(EncounterId.EC_ChampionBossFight, characterId, sc,
             new SummonChampionPackStep { CharacterId = characterId });
 
     /// <summary>The boss stays at full health while its minions come in waves.</summary>
-    public static Encounter CreateBossSurvivalBossFightEncounter(string characterId, SurvivalEncounterConfiguration minionsEncounterConfiguration) =>
+    public static Encounter? CreateBossSurvivalBossFightEncounter(string characterId, SurvivalEncounterConfiguration minionsEncounterConfiguration) =>
         string.IsNullOrEmpty(characterId) ? null : new()
         {
             Id = EncounterId.BossSurvivalBossEncounter,

@@ -30,7 +30,7 @@ public static partial class ConfigVersioning
         Parse(semanticVersion).CompareTo(compareTo == null ? GameVersion : Parse(compareTo)) == expected;
 
     public static bool IsCurrent(string semanticVersion) => semanticVersion != null && CompareTo(semanticVersion, CurrentSemanticVersion, 0);
-    public static bool IsEarlier(string semanticVersion, string compareTo = null) => semanticVersion != null && CompareTo(semanticVersion, compareTo, -1);
+    public static bool IsEarlier(string semanticVersion, string? compareTo = null) => semanticVersion != null && CompareTo(semanticVersion, compareTo, -1);
 }
 
 /// <summary>Pages that the game opens in a browser.</summary>

@@ -21,9 +21,9 @@ public static class ConfigPlayer
 
     public static readonly List<MilestoneReward> SkillMilestoneRankUpRewards = MilestoneRankUpRewards.FindAll(reward => reward.RewardBlueprint is RewardBlueprintDynamicSkill);
 
-    public static MilestoneReward GetFirstMilestoneReward(int playerRank) => MilestoneRankUpRewards.Find(reward => reward.Requirement == playerRank);
-    public static MilestoneReward GetFirstMilestoneRewardSkill(int requirement) => SkillMilestoneRankUpRewards.Find(reward => reward.Requirement == requirement);
-    public static MilestoneReward GetFirstMilestoneRewardSkill(SkillType skillType) => SkillMilestoneRankUpRewards.Find(reward => SkillOf(reward) == skillType);
+    public static MilestoneReward? GetFirstMilestoneReward(int playerRank) => MilestoneRankUpRewards.Find(reward => reward.Requirement == playerRank);
+    public static MilestoneReward? GetFirstMilestoneRewardSkill(int requirement) => SkillMilestoneRankUpRewards.Find(reward => reward.Requirement == requirement);
+    public static MilestoneReward? GetFirstMilestoneRewardSkill(SkillType skillType) => SkillMilestoneRankUpRewards.Find(reward => SkillOf(reward) == skillType);
 
     /// <summary>Grants a skill or talent that the hero doesn't have yet.</summary>
     public static bool IsOpen(MilestoneReward reward, Player player) => reward?.RewardBlueprint switch

@@ -27,7 +27,7 @@ public static class ConfigQuests
     public static readonly Dictionary<string, QuestTemplate> QuestTemplatesById = Link();
 
     /// <summary>Null for an id that no quest has.</summary>
-    public static QuestTemplate GetQuestTemplate(string id) => QuestTemplatesById.GetValueOrDefault(id);
+    public static QuestTemplate? GetQuestTemplate(string id) => QuestTemplatesById.GetValueOrDefault(id);
 
     static Dictionary<string, QuestTemplate> Link()
     {

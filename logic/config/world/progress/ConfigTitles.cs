@@ -15,7 +15,7 @@ public static class ConfigTitles
     }.Select(id => (short)id).ToList();
 
     /// <summary>Null for an id that no title has.</summary>
-    public static TitleTemplate GetTemplate(short id) => TitleTemplates.GetValueOrDefault(id);
+    public static TitleTemplate? GetTemplate(short id) => TitleTemplates.GetValueOrDefault(id);
     public static TitleTemplate GetTemplate(TitleInfo titleInfo) => TitleTemplates[titleInfo.TitleId];
 }
 

@@ -21,7 +21,7 @@ partial class ConfigUi
             [TaskPanelItemType.PellmarStashChests] = new("Menu", "floater_pellmar_stash_chests", size: 200),
         };
 
-        public sealed class TaskPanelItemContent(string atlas, string sprite, float size = 220, string label = null)
+        public sealed class TaskPanelItemContent(string atlas, string sprite, float size = 220, string? label = null)
         {
             public Vector2 IconOffset => Vector2.Zero;
             public Vector2 IconSize => new(size);

@@ -17,7 +17,7 @@ partial class ConfigUi
     public static ResourceTypeVisualConfig GetResourceTypeVisualConfig(ResourceType type) => RESOURCE_TYPE_VISUAL_CONFIGS[type];
 
     /// <summary>Null for a card resource that has no look.</summary>
-    public static ResourceTypeVisualConfig GetVisualConfigForShopCardConfigResourceType(ShopCardConfigResourceType cardType, out ResourceType type)
+    public static ResourceTypeVisualConfig? GetVisualConfigForShopCardConfigResourceType(ShopCardConfigResourceType cardType, out ResourceType type)
     {
         type = cardType switch
         {

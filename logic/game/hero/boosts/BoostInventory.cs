@@ -18,7 +18,7 @@ public class BoostInventory : StatModifierGroup
     protected override int MemberCount => Instances.Count;
     protected override ICharacterStatModifier Member(int index) => Instances[index];
 
-    public BoostInstance GetFirstInstanceOfType(BoostType type) => Instances.Find(boost => boost.Type == type);
+    public BoostInstance? GetFirstInstanceOfType(BoostType type) => Instances.Find(boost => boost.Type == type);
     public bool HasInstanceOfType(BoostType type) => GetFirstInstanceOfType(type) != null;
     public bool IsBoostActive(BoostType type) => GetFirstInstanceOfType(type) is { Ended: false };
     public long GetBoostEndTimestamp(BoostType type) => GetFirstInstanceOfType(type) is { } boost ? boost.StartTimestamp + boost.DurationSeconds : 0;

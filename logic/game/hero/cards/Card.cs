@@ -55,7 +55,7 @@ class CardChoice<TCard, TKey>(IEnumerable<TCard> cards, Func<TCard, TKey> key, F
     }
 
     /// <summary>Follows the wishes as far as there are such cards, then gives them up one by one.</summary>
-    public TKey PickBalanced(PreferredCardOwnershipType ownership, HashSet<TKey> exclude, ElementType? elementPreference, bool elementIsHardRequirement)
+    public TKey? PickBalanced(PreferredCardOwnershipType ownership, HashSet<TKey> exclude, ElementType? elementPreference, bool elementIsHardRequirement)
     {
         Func<TCard, bool> owned = ownership switch
         {

@@ -39,11 +39,11 @@ partial class CharacterDatabase
 
     /// <summary>The lists of a family are null where it has no such member.</summary>
     public List<string> GetAllChampionCharacters() => m_champions;
-    public List<string> GetAllChampionCharacters(CharacterFamily family) => m_championsByFamily.GetValueOrDefault(family);
-    public List<string> GetUniqueChampionCharacters(CharacterFamily family) => m_uniqueChampions.GetValueOrDefault(family);
-    public List<string> GetNonUniqueChampionCharacters(CharacterFamily family) => m_nonUniqueChampions.GetValueOrDefault(family);
-    public List<string> GetKingCharacters(CharacterFamily family) => m_kings.GetValueOrDefault(family);
-    public List<string> GetEliteCharacters(CharacterFamily family) => m_elites.GetValueOrDefault(family);
+    public List<string>? GetAllChampionCharacters(CharacterFamily family) => m_championsByFamily.GetValueOrDefault(family);
+    public List<string>? GetUniqueChampionCharacters(CharacterFamily family) => m_uniqueChampions.GetValueOrDefault(family);
+    public List<string>? GetNonUniqueChampionCharacters(CharacterFamily family) => m_nonUniqueChampions.GetValueOrDefault(family);
+    public List<string>? GetKingCharacters(CharacterFamily family) => m_kings.GetValueOrDefault(family);
+    public List<string>? GetEliteCharacters(CharacterFamily family) => m_elites.GetValueOrDefault(family);
 
     public void GetEliteCharacters(CharacterFamily family, List<string> outList, HashSet<string> allowed)
     {
@@ -58,13 +58,13 @@ partial class CharacterDatabase
         (attackType == AttackType.Melee ? m_meleeMinions : m_rangedMinions).ContainsKey(family);
 
     public List<string> GetPetCharacters() => m_pets;
-    public CharacterCosmetic GetCosmetic(string cosmeticId) => m_allCosmetics.Find(cosmetic => cosmetic.Id == cosmeticId);
+    public CharacterCosmetic? GetCosmetic(string cosmeticId) => m_allCosmetics.Find(cosmetic => cosmetic.Id == cosmeticId);
     public List<CharacterCosmetic> GetAllPetCosmetics() => m_allCosmetics.FindAll(cosmetic => cosmetic.Character.Type == CharacterType.Pet);
-    public List<CharacterCosmetic> GetPetCosmeticsFromSource(string source) =>
+    public List<CharacterCosmetic>? GetPetCosmeticsFromSource(string source) =>
         GetAllPetCosmetics().FindAll(cosmetic => cosmetic.Source == source) is { Count: > 0 } cosmetics ? cosmetics : null;
 
     /// <summary>A minion by the weights of its family, null when none fits.</summary>
-    public string GetRandomMinionCharacterId(CharacterFamily family, IRandom rand, AttackType attackType, bool elite, HashSet<string> allowed)
+    public string? GetRandomMinionCharacterId(CharacterFamily family, IRandom rand, AttackType attackType, bool elite, HashSet<string> allowed)
     {
         var minions = ConfigDungeons.MinionSpawnWeightsByFamily[family];
         bool Fits(string id) => (attackType == AttackType.UNSPECIFIED || GetEntry(id).AttackType == attackType)

@@ -60,7 +60,7 @@ public partial class CharacterInstance : StatModifierGroup
     }
 
     /// <summary>The skill that the hero casts from a slot, and the item that lends it.</summary>
-    public SkillInstance GetEquippedSkillInstance(int slot, out string fromItemId)
+    public SkillInstance? GetEquippedSkillInstance(int slot, out string fromItemId)
     {
         foreach (var itemSlot in ItemInventory.ItemSlots)
         {

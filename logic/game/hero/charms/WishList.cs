@@ -20,7 +20,7 @@ public class WishList
     }
 
     /// <summary>Cards of just what was wished for.</summary>
-    public RewardBlueprint GetReward(WishItem item, DynamicConfiguration dc)
+    public RewardBlueprint? GetReward(WishItem item, DynamicConfiguration dc)
     {
         var amount = dc.Loot.PlatinumChestsCardsRewardPity;
         return item.ItemType switch
@@ -32,7 +32,7 @@ public class WishList
         };
     }
 
-    public RewardBlueprint GetRandomReward(WishType type, DynamicConfiguration dc)
+    public RewardBlueprint? GetRandomReward(WishType type, DynamicConfiguration dc)
     {
         var amount = MinMaxInt.Fixed(dc.Loot.PlatinumChestsCardsRewardPity);
         return type switch

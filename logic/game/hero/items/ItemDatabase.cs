@@ -127,16 +127,16 @@ public class ItemDatabase : CsvDatabase<string, ItemTemplate>
     public List<ItemCosmetic> GetAllCosmetics() => m_allCosmetics;
 
     /// <summary>Null for a collection without items.</summary>
-    public List<ItemTemplate> GetItems(ItemCollectionType collectionType) => m_itemsByCollection.GetValueOrDefault(collectionType);
+    public List<ItemTemplate>? GetItems(ItemCollectionType collectionType) => m_itemsByCollection.GetValueOrDefault(collectionType);
     public int CountItemsInCollection(ItemCollectionType collectionType) => GetItems(collectionType)?.Count ?? 0;
     public int CountItemsWithPerk(PerkType perkType) => m_allItems.Count(item => item.Perks.HasPerk(perkType));
     public void GetItemsWithPerk(PerkType perkType, List<ItemTemplate> outItems) => outItems.AddRange(m_allItems.Where(item => item.Perks.HasPerk(perkType)));
     public void GetItemsOfRarity(ItemRarity rarity, List<ItemTemplate> outList) => outList.AddRange(m_allItems.Where(item => item.Rarity == rarity));
-    public ItemTemplate GetFirstItemOfElement(ElementType element, ItemType itemType, ItemRarity rarity) =>
+    public ItemTemplate? GetFirstItemOfElement(ElementType element, ItemType itemType, ItemRarity rarity) =>
         m_allItems.Find(item => item.Type == itemType && item.Element == element && item.Rarity == rarity);
 
-    public ItemCosmetic GetCosmetic(string cosmeticId) => m_allCosmetics.Find(cosmetic => cosmetic.Id == cosmeticId);
-    public List<ItemCosmetic> GetCosmeticsFromSource(string source) => m_cosmeticsBySource.GetValueOrDefault(source);
+    public ItemCosmetic? GetCosmetic(string cosmeticId) => m_allCosmetics.Find(cosmetic => cosmetic.Id == cosmeticId);
+    public List<ItemCosmetic>? GetCosmeticsFromSource(string source) => m_cosmeticsBySource.GetValueOrDefault(source);
 
     public ItemTemplate GetRandomItem(DynamicConfiguration dc, IRandom rand, ItemRarity? fixedRarity, ItemType fixedType, HashSet<string> allowedItems) =>
         GetRandomItemBase(dc, rand, fixedRarity, fixedType, null, allowedItems);

@@ -5,7 +5,7 @@ partial class ItemInventory
 {
     IEnumerable<KeyValuePair<string, int>> CollectedItems() => ItemCollections.Values.SelectMany(collection => collection.NumItemsCollected);
 
-    public ItemCollectionInstance GetItemCollectionInstance(ItemCollectionType type) => ItemCollections.GetValueOrDefault(type);
+    public ItemCollectionInstance? GetItemCollectionInstance(ItemCollectionType type) => ItemCollections.GetValueOrDefault(type);
 
     /// <summary>Copies ever gained, also of what was sold.</summary>
     public int CountCollectedItems() => ItemCollections.Values.Sum(collection => collection.CountTotalCollected());

@@ -54,13 +54,13 @@ public partial class ItemInventory : StatModifierGroup
     }
 
     public bool HasCompatibleSlotForItemType(ItemType itemType) => GetFirstSlotForItemType(itemType) != null;
-    public ItemInstance GetEquippedItemOfType(ItemType itemType) => GetFirstSlotForItemType(itemType)?.ItemInstance;
+    public ItemInstance? GetEquippedItemOfType(ItemType itemType) => GetFirstSlotForItemType(itemType)?.ItemInstance;
     public int CountItemSlots(ItemType ofType) => ItemSlots.Count(slot => slot.CompatibleItemType == ofType);
 
-    public ItemInstance GetEquippedInstance(int idx) => idx >= 0 && idx < ItemSlots.Count ? ItemSlots[idx].ItemInstance : null;
+    public ItemInstance? GetEquippedInstance(int idx) => idx >= 0 && idx < ItemSlots.Count ? ItemSlots[idx].ItemInstance : null;
     public int GetEquippedItemInstanceIndex(ItemInstance ii) => ItemSlots.FindIndex(slot => slot.ItemInstance == ii);
     public int GetSlotIndexForItemInstance(ItemInstance ii) => GetEquippedItemInstanceIndex(ii);
-    public ItemInstance GetNonEquippedInstance(int idx) => idx >= 0 && idx < ItemInstances.Count ? ItemInstances[idx] : null;
+    public ItemInstance? GetNonEquippedInstance(int idx) => idx >= 0 && idx < ItemInstances.Count ? ItemInstances[idx] : null;
     public int GetNonEquippedItemInstanceIndex(ItemInstance ii) => ItemInstances.IndexOf(ii);
 
     /// <summary>The two ways in which commands name an item: by its slot or by its place among the others.</summary>
@@ -70,7 +70,7 @@ public partial class ItemInventory : StatModifierGroup
     public ItemInstance GetInstance(int slotIdx, int instanceIdx) => slotIdx < 0 ? GetNonEquippedInstance(instanceIdx) : GetEquippedInstance(slotIdx);
 
     /// <summary>What is wrong with such an address, or null.</summary>
-    public string FindFault(int slotIdx, int instanceIdx)
+    public string? FindFault(int slotIdx, int instanceIdx)
     {
         if (slotIdx < 0 == instanceIdx < 0) return "Invalid item slot or instance index";
         if (GetInstance(slotIdx, instanceIdx) != null) return null;
@@ -86,17 +86,17 @@ public partial class ItemInventory : StatModifierGroup
     public bool IsItemInInventory(string itemId) => ItemInstances.Exists(item => item.ItemId == itemId);
     public bool IsItemInInventory(ItemTemplate item) => IsItemInInventory(item.Id);
 
-    public ItemInstance GetItemInstance(int? uid) => uid == null ? null : AllItems().FirstOrDefault(item => item.Uid == uid);
-    public ItemSlot GetItemSlot(int? uid) => uid == null ? null : ItemSlots.Find(slot => slot.Uid == uid);
+    public ItemInstance? GetItemInstance(int? uid) => uid == null ? null : AllItems().FirstOrDefault(item => item.Uid == uid);
+    public ItemSlot? GetItemSlot(int? uid) => uid == null ? null : ItemSlots.Find(slot => slot.Uid == uid);
     public void GetAllItemInstances(List<ItemInstance> outList) => outList.AddRange(AllItems());
 
-    public ItemInstance GetFirstInstanceWithId(string itemId, ItemInstance excludeInstance = null) =>
+    public ItemInstance? GetFirstInstanceWithId(string itemId, ItemInstance? excludeInstance = null) =>
         AllItems().FirstOrDefault(item => item.ItemId == itemId && item != excludeInstance);
-    public ItemInstance GetFirstInstanceOfRarity(ItemRarity rarity) => AllItems().FirstOrDefault(item => item.GetRarity() == rarity);
-    public ItemInstance GetFirstMintInstance(DynamicConfiguration dc) => AllItems().FirstOrDefault(item => item.IsMint(dc));
-    public ItemInstance GetFirstNonEquippedNonDisabledInstanceOfType(ItemType itemType, DynamicConfiguration dc) =>
+    public ItemInstance? GetFirstInstanceOfRarity(ItemRarity rarity) => AllItems().FirstOrDefault(item => item.GetRarity() == rarity);
+    public ItemInstance? GetFirstMintInstance(DynamicConfiguration dc) => AllItems().FirstOrDefault(item => item.IsMint(dc));
+    public ItemInstance? GetFirstNonEquippedNonDisabledInstanceOfType(ItemType itemType, DynamicConfiguration dc) =>
         ItemInstances.Find(item => item.Template.Type == itemType && !item.IsDisabled(dc));
-    public ItemInstance GetFirstSellableInstanceOfTypeAndRarity(ItemType itemType, ItemRarity rarity, DynamicConfiguration dc) =>
+    public ItemInstance? GetFirstSellableInstanceOfTypeAndRarity(ItemType itemType, ItemRarity rarity, DynamicConfiguration dc) =>
         ItemInstances.Find(item => item.Template.Type == itemType && !item.IsDisabled(dc) && !item.Locked && item.GetRarity() == rarity);
 
     public int CountItems(string itemId) => AllItems().Count(item => item.ItemId == itemId);
@@ -104,7 +104,7 @@ public partial class ItemInventory : StatModifierGroup
     public int CountEquippedItemsOfElement(ElementType elementType, ItemType ignoreItemType) => EquippedItems().Count(item =>
         item.GetElement() == elementType && (ignoreItemType == ItemType.UNSPECIFIED || item.Template.Type != ignoreItemType));
     public int CountMintItems(DynamicConfiguration dc) => AllItems().Count(item => item.IsMint(dc));
-    public int CountEquippedMintItems(DynamicConfiguration dc, ItemInstance excludeItemInstance = null) =>
+    public int CountEquippedMintItems(DynamicConfiguration dc, ItemInstance? excludeItemInstance = null) =>
         EquippedItems().Count(item => item != excludeItemInstance && item.IsMint(dc));
 
     /// <summary>The rarity of everything that is worn, if it is one and the same.</summary>

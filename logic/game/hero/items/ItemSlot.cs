@@ -16,6 +16,6 @@ public class ItemSlot
     }
 
     [Key(0)] public ItemType CompatibleItemType { get; set; }
-    [Key(1)] public ItemInstance ItemInstance { get; set; }
+    [Key(1)] public ItemInstance? ItemInstance { get; set; }
     [Key(2)] public int? Uid { get; set; }
 }

@@ -15,7 +15,7 @@ public class CharacterLoadoutInstance
     [Key(4)] public List<PetLoadoutSlot> PetSlots { get; set; } = [];
     [Key(5)] public string Name { get; set; }
 
-    public ItemLoadoutSlot GetItemSlot(int? uid) => uid == null ? null : ItemSlots.Find(slot => slot.ItemSlotUid == uid);
+    public ItemLoadoutSlot? GetItemSlot(int? uid) => uid == null ? null : ItemSlots.Find(slot => slot.ItemSlotUid == uid);
     public PetLoadoutSlot GetPetSlot(int petSlotIdx) => PetSlots[petSlotIdx];
     public SkillLoadoutSlot GetSkillSlot(int skillSlotIdx) => SkillSlots[skillSlotIdx];
     public TalentLoadoutSlot GetTalentSlot(int talentSlotIdx) => TalentSlots[talentSlotIdx];

@@ -36,7 +36,7 @@ public class PerkInventory : StatModifierGroup
     }
 
     public bool HasSetPerk() => GetFirstSetPerk() != PerkType.NONE;
-    public PerkInstance TryGetInstance(int idx) => idx >= 0 && idx < Instances.Count ? Instances[idx] : null;
+    public PerkInstance? TryGetInstance(int idx) => idx >= 0 && idx < Instances.Count ? Instances[idx] : null;
     public bool IsPerkLocked(int idx) => PerkLockedCheck != null && PerkLockedCheck(idx);
     public bool IsAncientPerkDisabled(int idx) => AncientPerkLockedCheck != null && AncientPerkLockedCheck(idx);
 }

@@ -28,7 +28,7 @@ public class PetInventory
 
     public int CountSlots() => 1;
 
-    public PetInstance GetEquippedInstance(int slotIdx)
+    public PetInstance? GetEquippedInstance(int slotIdx)
     {
         foreach (var pet in Instances)
             if (pet.EquippedSlotIdx == slotIdx) return pet;
@@ -37,7 +37,7 @@ public class PetInventory
 
     public int CountNotifiers(DynamicConfiguration dc) => Instances.Count(pet => pet.ShouldNotify(dc));
     public int CountUnlockedPets(int minLevel) => Instances.Count(pet => pet.IsUnlocked() && pet.Level >= minLevel);
-    public PetInstance GetFirstInstanceWithId(string petCharacterId) => Instances.Find(pet => pet.CharacterId == petCharacterId);
+    public PetInstance? GetFirstInstanceWithId(string petCharacterId) => Instances.Find(pet => pet.CharacterId == petCharacterId);
     public bool HasInstanceWithId(string petCharacterId) => GetFirstInstanceWithId(petCharacterId) != null;
     public bool HasPetMaxedOut(string petId) => GetFirstInstanceWithId(petId)?.IsAtMaxLevel() ?? false;
     public bool IsPetUnlocked(string petId) => string.IsNullOrEmpty(petId) || (GetFirstInstanceWithId(petId)?.IsUnlocked() ?? false);

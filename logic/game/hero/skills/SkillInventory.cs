@@ -49,7 +49,7 @@ public class SkillInventory : StatModifierGroup
             if (card.Config.Element == elementType && card.GetSlot() == slot) outList.Add(card);
     }
 
-    public SkillInstance GetFirstInstanceOfType(SkillType skillType)
+    public SkillInstance? GetFirstInstanceOfType(SkillType skillType)
     {
         if (skillType == SkillType.NONE) return null;
 
@@ -58,7 +58,7 @@ public class SkillInventory : StatModifierGroup
         return null;
     }
 
-    public SkillInstance GetEquippedInstance(int slot)
+    public SkillInstance? GetEquippedInstance(int slot)
     {
         foreach (var card in Instances)
             if (card.Equipped && card.GetSlot() == slot) return card;
@@ -72,7 +72,7 @@ public class SkillInventory : StatModifierGroup
         return SkillType.NONE;
     }
 
-    public SkillInstance GetFirstVanguardableSkillInstance()
+    public SkillInstance? GetFirstVanguardableSkillInstance()
     {
         foreach (var card in Instances)
             if (card != null && card.Config.IsVanguardable) return card;
@@ -82,7 +82,7 @@ public class SkillInventory : StatModifierGroup
     public List<SkillInstance> GetEquippedInstances(int slot) => Instances.FindAll(card => card.Equipped && card.GetSlot() == slot);
     public bool IsSlotOccupied(int slot) => GetEquippedInstance(slot) != null;
     public int GetIndexForInstance(SkillInstance card) => Instances.IndexOf(card);
-    public SkillInstance GetInstance(int idx) => idx >= 0 && idx < Instances.Count ? Instances[idx] : null;
+    public SkillInstance? GetInstance(int idx) => idx >= 0 && idx < Instances.Count ? Instances[idx] : null;
 
     public bool HasSkillType(SkillType skillType) => GetFirstInstanceOfType(skillType) != null;
     public bool HasSkillTypeMaxedOut(SkillType skillType) => GetFirstInstanceOfType(skillType)?.IsAtMaxLevel() ?? false;

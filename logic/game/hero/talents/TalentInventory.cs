@@ -45,13 +45,13 @@ public class TalentInventory : StatModifierGroup
         return -1;
     }
 
-    public TalentInstance GetEquippedInstance(int slotIdx) => Instances.Find(card => card.EquippedSlotIdx == slotIdx);
+    public TalentInstance? GetEquippedInstance(int slotIdx) => Instances.Find(card => card.EquippedSlotIdx == slotIdx);
     public int CountUnlockedTalents(int minLevel) => Instances.Count(card => card.IsUnlocked() && card.Level >= minLevel);
     public int CountUnlockedTalents(TalentCategoryType category) => Instances.Count(card => card.IsUnlocked() && card.Template.Category == category);
     public int CountNotifiers(DynamicConfiguration dc) => Instances.Count(card => card.ShouldNotify(dc));
     public bool HasAllTalentsUnlockedAndMaxedOut() => Instances.TrueForAll(card => card.IsUnlocked() && card.IsAtMaxLevel());
 
-    public TalentInstance GetFirstInstanceOfType(TalentType talentType) => Instances.Find(card => card.TalentType == talentType);
+    public TalentInstance? GetFirstInstanceOfType(TalentType talentType) => Instances.Find(card => card.TalentType == talentType);
     public bool HasInstanceOfType(TalentType talentType) => GetFirstInstanceOfType(talentType) != null;
     public bool HasTalentTypeMaxedOut(TalentType talentType) => GetFirstInstanceOfType(talentType)?.IsAtMaxLevel() ?? false;
     public bool IsTalentTypeEquipped(TalentType talentType) => talentType == TalentType.NONE || (GetFirstInstanceOfType(talentType)?.IsEquipped() ?? false);

@@ -42,7 +42,7 @@ public class TitleInstance
 
     IEnumerable<AchievementInstance> UpTo(int tier) => AchievementInstancesByTier.Take(tier == -1 ? int.MaxValue : tier + 1).SelectMany(achievements => achievements);
 
-    public AchievementInstance GetFirstAchievementInstance(int tier, short achievementId) => AchievementInstancesByTier[tier].Find(achievement => achievement.Id == achievementId);
+    public AchievementInstance? GetFirstAchievementInstance(int tier, short achievementId) => AchievementInstancesByTier[tier].Find(achievement => achievement.Id == achievementId);
     public bool HasAchievementInstance(int tier, short achievementId) => GetFirstAchievementInstance(tier, achievementId) != null;
     public bool HasCompletableAchievementInstance(int tier, PlayerState state, StaticConfiguration sc, long now) =>
         AchievementInstancesByTier[tier].Exists(achievement => achievement.CanBeCompleted(state, sc, now));

@@ -14,11 +14,11 @@ public class Titles
         foreach (var title in Instances.Values) title.Inject();
     }
 
-    public TitleInstance GetInstance(short id) => Instances.GetValueOrDefault(id);
+    public TitleInstance? GetInstance(short id) => Instances.GetValueOrDefault(id);
     public bool HasInstance(short id) => Instances.ContainsKey(id);
-    public TitleInstance GetEquippedInstance() => EquippedTitle is { } title ? GetInstance(title.TitleId) : null;
+    public TitleInstance? GetEquippedInstance() => EquippedTitle is { } title ? GetInstance(title.TitleId) : null;
     public int CountUnlockedTitles() => Instances.Values.Count(title => title.IsUnlocked());
-    public TitleInstance GetFirstUnlockableInstance() => ConfigTitles.ActiveTitles.Select(id => GetInstance(id)).FirstOrDefault(title => title?.CanUnlockNextTier() == true);
+    public TitleInstance? GetFirstUnlockableInstance() => ConfigTitles.ActiveTitles.Select(id => GetInstance(id)).FirstOrDefault(title => title?.CanUnlockNextTier() == true);
     public bool HasNotifiers(PlayerState state, DynamicConfiguration dc, StaticConfiguration sc, long now) => !dc.KillSwitches.TitlesDisabled
         && Instances.Values.Any(title => title.CanUnlockNextTier() || title.HasCompletableAchievementInstance(title.GetInProgressTier(), state, sc, now));
 

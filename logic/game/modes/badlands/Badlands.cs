@@ -14,7 +14,7 @@ public class Badlands : INodeHolder
     [Key(6)] public Dictionary<DungeonModifierType, int> HighestNodeCompletedWithVortex { get; set; } = [];
     [Key(7)] public Dictionary<ItemRarity, int> HighestNodeCompletedWithOnlyItemItemRarity { get; set; } = [];
     [Key(8)] public int HighestNodeCompletedWithoutActivatingSkills { get; set; }
-    [Key(9)] public BadlandsInstance CurrentBadlandsInstance { get; set; }
+    [Key(9)] public BadlandsInstance? CurrentBadlandsInstance { get; set; }
     [Key(10)] public Dictionary<ElementType, int> HighestNodeCompletedWithOnlySkillElement { get; set; } = [];
     [Key(11)] public List<BadlandsFinish> BadlandsFinishData { get; set; } = [];
     [Key(12)] public Dictionary<int, Dictionary<ItemRarity, int>> HighestNodeCompletedWithOnlyItemItemRarityChampionBadlands { get; set; } = [];

@@ -5,7 +5,7 @@ namespace GameLogic;
 [MessagePackObject]
 public class Carnivals
 {
-    [Key(0)] public CarnivalInstance CurrentCarnival { get; set; }
+    [Key(0)] public CarnivalInstance? CurrentCarnival { get; set; }
     [Key(1)] public bool Unlocked { get; set; }
     [Key(2)] public int NumTaskCompletions { get; set; }
     [Key(3)] public Reward CachedRewardPassReward { get; set; }

@@ -5,7 +5,7 @@ namespace GameLogic;
 [MessagePackObject]
 public class CollectLtes
 {
-    [Key(0)] public CollectLteInstance CurrentCollectLte { get; set; }
+    [Key(0)] public CollectLteInstance? CurrentCollectLte { get; set; }
     [Key(1)] public bool Unlocked { get; set; }
     [Key(2)] public List<long> VisitTimestamps { get; set; }
 }

@@ -5,7 +5,7 @@ namespace GameLogic;
 [MessagePackObject]
 public class Conquests : INodeHolder
 {
-    [Key(0)] public ConquestInstance CurrentConquest { get; set; }
+    [Key(0)] public ConquestInstance? CurrentConquest { get; set; }
     [Key(1)] public List<VendorShopCard> VendorShopCards { get; set; } = [];
     [Key(2)] public bool Unlocked { get; set; }
     [Key(3)] public bool DifficultiesUnlocked { get; set; }
@@ -13,7 +13,7 @@ public class Conquests : INodeHolder
     [Key(5)] public int PreviousDifficulty { get; set; }
     [Key(6)] public int LatestStartedConquestNumber { get; set; }
     [Key(7)] public int NumNodeCompletions { get; set; }
-    [Key(8)] public ConquestWeeklyInstance CurrentConquestWeekly { get; set; }
+    [Key(8)] public ConquestWeeklyInstance? CurrentConquestWeekly { get; set; }
 
     bool INodeHolder.Owns(string nodeId) => Udi.IsConquestNodeUdi(nodeId);
     DungeonNode INodeHolder.GetNode(string nodeId) => CurrentConquest?.GetNode(nodeId);

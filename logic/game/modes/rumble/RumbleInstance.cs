@@ -15,7 +15,7 @@ public class RumbleInstance
     [Key(7)] public int VictoryCount { get; set; }
     [Key(8)] public HashSet<int> ClaimedMilestoneRewards { get; set; } = [];
     [Key(9)] public int OpponentRerollCount { get; set; }
-    [Key(10)] public RumbleOpponentData CurrentOpponent { get; set; }
+    [Key(10)] public RumbleOpponentData? CurrentOpponent { get; set; }
     [Key(11)] public Queue<Guid> PreviousOpponents { get; set; } = [];
     [Key(12)] public RumbleOpponentData PreviousOpponent { get; set; }
     [Key(13)] public Queue<RumbleLogSlim> RumbleLog { get; set; } = [];
@@ -31,6 +31,6 @@ public class RumbleInstance
         foreach (var node in Nodes) node.Inject(this, sc, dc);
     }
 
-    public RumbleDungeonNode GetNode(string nodeId) => Nodes.Find(node => node.NodeId == nodeId);
+    public RumbleDungeonNode? GetNode(string nodeId) => Nodes.Find(node => node.NodeId == nodeId);
     public RumbleDungeonNode GetNode(int nodeNumber) => GetNode(RumbleDungeonNode.GenerateNodeId(nodeNumber));
 }

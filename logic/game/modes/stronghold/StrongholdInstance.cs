@@ -33,7 +33,7 @@ public class StrongholdInstance
 
     public StrongholdDungeonNode GetNode(string nodeId) => m_nodes.GetNode(nodeId);
     public StrongholdDungeonNode GetNode(int nodeNumber) => m_nodes.GetNode(nodeNumber);
-    public StrongholdDungeonNode GetNextNode(StrongholdDungeonNode node) => node.NodeNumber < GetMaxNodeNumber() ? GetNode(node.NodeNumber + 1) : null;
+    public StrongholdDungeonNode? GetNextNode(StrongholdDungeonNode node) => node.NodeNumber < GetMaxNodeNumber() ? GetNode(node.NodeNumber + 1) : null;
     public void RefreshNodeCache() => m_nodes.Refresh();
     public int GetMaxNodeNumber() => DynamicConfiguration.Stronghold.NodeCount;
     public int GetHighestCompletedNodeNumber() => CompletedNodeNumbers.DefaultIfEmpty().Max();

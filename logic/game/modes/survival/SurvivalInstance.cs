@@ -33,6 +33,6 @@ public class SurvivalInstance
         foreach (var node in Nodes) node.Inject(this, sc, dc);
     }
 
-    public SurvivalDungeonNode GetNode(string nodeId) => Nodes.Find(node => node.NodeId == nodeId);
+    public SurvivalDungeonNode? GetNode(string nodeId) => Nodes.Find(node => node.NodeId == nodeId);
     public SurvivalDungeonNode GetNode(int nodeNumber) => GetNode(SurvivalDungeonNode.GenerateNodeId(nodeNumber));
 }

@@ -26,7 +26,7 @@ public class TournamentInstance
 
     public TournamentDungeonNode GetNode(string nodeId) => m_nodes.GetNode(nodeId);
     public TournamentDungeonNode GetNode(int nodeNumber) => m_nodes.GetNode(nodeNumber);
-    public TournamentDungeonNode GetNextNode(TournamentDungeonNode node) => node.NodeNumber < GetMaxNodeNumber() ? GetNode(node.NodeNumber + 1) : null;
+    public TournamentDungeonNode? GetNextNode(TournamentDungeonNode node) => node.NodeNumber < GetMaxNodeNumber() ? GetNode(node.NodeNumber + 1) : null;
     public int GetMaxNodeNumber() => ConfigTournament.GetMaxNodeNumber();
     public int GetHighestAccessibleNode() => NodeLadder<TournamentDungeonNode>.FindHighestAccessible(
         GetHighestCompletedNodeNumber(), GetMaxNodeNumber(), number => number % ConfigTournament.NodeAutoUnlockInterval == 0);

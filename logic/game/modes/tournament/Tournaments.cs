@@ -6,7 +6,7 @@ namespace GameLogic;
 public class Tournaments : INodeHolder
 {
     [Key(0)] public bool Unlocked { get; set; }
-    [Key(1)] public TournamentInstance CurrentTournamentInstance { get; set; }
+    [Key(1)] public TournamentInstance? CurrentTournamentInstance { get; set; }
     [Key(2)] public List<TournamentFinish> TournamentFinishData { get; set; } = [];
     [Key(3)] public long NumNodeCompletions { get; set; }
     [Key(4)] public Dictionary<ItemRarity, int> HighestNodeCompletedWithOnlyItemItemRarity { get; set; } = [];

@@ -15,8 +15,8 @@ public abstract partial class RewardBlueprint : UnionBase
     public virtual int GetItemPowerGuarantee(DynamicConfiguration dc) => 0;
 
     /// <summary>What may be inside, told before the player pays for it: pairs of a kind and an id. Null when it isn't told.</summary>
-    public virtual List<(string Kind, string Id)> GetPotentialItemsDisclosure(DynamicConfiguration dc, StaticConfiguration sc) => null;
-    public virtual LootTable<ItemRarity> GetRarityDisclosure(DynamicConfiguration dc, StaticConfiguration sc) => null;
+    public virtual List<(string Kind, string Id)>? GetPotentialItemsDisclosure(DynamicConfiguration dc, StaticConfiguration sc) => null;
+    public virtual LootTable<ItemRarity>? GetRarityDisclosure(DynamicConfiguration dc, StaticConfiguration sc) => null;
 
     /// <summary>Whether it can give what it says. What cannot is never offered.</summary>
     public virtual bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => true;

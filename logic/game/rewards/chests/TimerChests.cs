@@ -23,9 +23,9 @@ public class TimerChests
     public bool HasUnlockedRewards() => GetFirstUnlockedReward() != null;
     public bool HasUnlockableRewards() => GetFirstUnlockableReward() != null;
 
-    public Reward GetReward(int slotIdx) => slotIdx >= 0 && slotIdx < Slots.Count ? Slots[slotIdx] : null;
-    public Reward GetFirstUnlockedReward() => Slots.Find(chest => chest is { IsUnlocked: true });
-    public Reward GetFirstUnlockableReward() => Slots.Find(chest => chest is { IsUnlockingAndReadyToUnlock: true });
+    public Reward? GetReward(int slotIdx) => slotIdx >= 0 && slotIdx < Slots.Count ? Slots[slotIdx] : null;
+    public Reward? GetFirstUnlockedReward() => Slots.Find(chest => chest is { IsUnlocked: true });
+    public Reward? GetFirstUnlockableReward() => Slots.Find(chest => chest is { IsUnlockingAndReadyToUnlock: true });
     public int GetSlotIdx(Reward reward) => reward == null ? -1 : Slots.IndexOf(reward);
     public int GetFirstFreeSlotIdx() => Slots.IndexOf(null);
 

@@ -10,11 +10,11 @@ public class Inbox
     [Key(1)] public List<PopupAnnouncement> PopupAnnouncements { get; set; } = [];
     [Key(2)] public List<IapPopupAnnouncement> IapPopupAnnouncements { get; set; } = [];
 
-    public DeveloperMessage GetDeveloperMessageAtIndex(int index) => DeveloperMessages.ElementAtOrDefault(index);
-    public PopupAnnouncement GetPopupAnnouncementAtIndex(int index) => PopupAnnouncements.ElementAtOrDefault(index);
-    public IapPopupAnnouncement GetIapPopupAnnouncementAtIndex(int index) => IapPopupAnnouncements.ElementAtOrDefault(index);
+    public DeveloperMessage? GetDeveloperMessageAtIndex(int index) => DeveloperMessages.ElementAtOrDefault(index);
+    public PopupAnnouncement? GetPopupAnnouncementAtIndex(int index) => PopupAnnouncements.ElementAtOrDefault(index);
+    public IapPopupAnnouncement? GetIapPopupAnnouncementAtIndex(int index) => IapPopupAnnouncements.ElementAtOrDefault(index);
 
-    public DeveloperMessage GetFirstDeveloperMessagePendingBannerAnnouncement() => DeveloperMessages.Find(message => message.ShowBannerPopup && !message.Inspected);
+    public DeveloperMessage? GetFirstDeveloperMessagePendingBannerAnnouncement() => DeveloperMessages.Find(message => message.ShowBannerPopup && !message.Inspected);
     public bool HasDeveloperMessagesWithUnclaimedRewards() => DeveloperMessages.Exists(message => message.HasUnclaimedRewards);
     public bool HasUninspectedDeveloperMessages() => DeveloperMessages.Exists(message => !message.Inspected);
 

@@ -8,7 +8,7 @@ public class PromoCodes
 {
     [Key(0)] public List<PromoCode> PromosList { get; set; } = [];
 
-    public PromoCode GetPromoWithKey(string key) => PromosList.Find(code => code.PromoKey == key);
+    public PromoCode? GetPromoWithKey(string key) => PromosList.Find(code => code.PromoKey == key);
 }
 
 [MessagePackObject]

@@ -10,7 +10,7 @@ namespace App
 
     /// <summary>A purchase that the player has paid for and that the server has not confirmed yet.</summary>
     /// <param name="TransactionId">By this the store knows it; null when it doesn't.</param>
-    public sealed record PendingPurchase(PurchaseReceipt Receipt, string StoreProductId, string IsoCurrencyCode, decimal Price, string TransactionId = null);
+    public sealed record PendingPurchase(PurchaseReceipt Receipt, string StoreProductId, string IsoCurrencyCode, decimal Price, string? TransactionId = null);
 
     /// <summary>Asks the server whether a receipt is good. It tries again by itself until it is cancelled.</summary>
     public interface IReceiptValidation

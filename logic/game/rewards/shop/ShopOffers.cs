@@ -22,16 +22,16 @@ public class ShopOffers
     [Key(8)] public HashSet<string> PurchasedProductPromotions { get; set; } = [];
 
     public static bool IsSpecialPromotion(IngamePlacement placement) => placement is IngamePlacement.SPTopUpReward or IngamePlacement.SPDailySpecial or IngamePlacement.SpGemsShop;
-    public static string EscapeProductId(string productId) => string.IsNullOrEmpty(productId) ? null : productId.Replace('.', '_');
+    public static string? EscapeProductId(string productId) => string.IsNullOrEmpty(productId) ? null : productId.Replace('.', '_');
 
     public int CountUninspectedOffers() => ActiveInstances.Values.Sum(offers => offers.Count(offer => !offer.Inspected));
-    public List<MultiEntryOfferInstance> GetInstances(IngamePlacement placement) => ActiveInstances.GetValueOrDefault(placement);
-    public List<MultiEntryOfferInstance> GetActiveInstances(IngamePlacement placement) => GetInstances(placement)?.FindAll(offer => !offer.HasEnded(App.Binder.Time.ServerSynchronizedTime));
+    public List<MultiEntryOfferInstance>? GetInstances(IngamePlacement placement) => ActiveInstances.GetValueOrDefault(placement);
+    public List<MultiEntryOfferInstance>? GetActiveInstances(IngamePlacement placement) => GetInstances(placement)?.FindAll(offer => !offer.HasEnded(App.Binder.Time.ServerSynchronizedTime));
 
-    public MultiEntryOfferInstance GetInstance(string productId) => ActiveInstances.Keys.Select(placement => GetInstanceByProductId(placement, productId)).FirstOrDefault(offer => offer != null);
-    public MultiEntryOfferInstance GetInstanceByProductId(IngamePlacement placement, string productId) =>
+    public MultiEntryOfferInstance? GetInstance(string productId) => ActiveInstances.Keys.Select(placement => GetInstanceByProductId(placement, productId)).FirstOrDefault(offer => offer != null);
+    public MultiEntryOfferInstance? GetInstanceByProductId(IngamePlacement placement, string productId) =>
         string.IsNullOrEmpty(productId) ? null : GetInstances(placement)?.Find(offer => offer.Iap?.QuorvProductId == productId);
-    public MultiEntryOfferInstance GetInstanceByPromotionId(IngamePlacement placement, string promotionId) => GetInstances(placement)?.Find(offer => offer.PromotionId == promotionId);
+    public MultiEntryOfferInstance? GetInstanceByPromotionId(IngamePlacement placement, string promotionId) => GetInstances(placement)?.Find(offer => offer.PromotionId == promotionId);
 
     /// <summary>Takes away what has ended, is sold out or can no longer be given.</summary>
     public void RemovePastOffers(StaticConfiguration sc, DynamicConfiguration dc, long timeNow)

@@ -20,7 +20,7 @@ public class Vendor
     [Key(4)] public int ViewCount { get; set; }
     [Key(5)] public long LastViewTimestamp { get; set; }
 
-    public VendorShopCard TryGetVendorCard(int refreshId, int slotIndex) =>
+    public VendorShopCard? TryGetVendorCard(int refreshId, int slotIndex) =>
         refreshId == RunningId ? CurrentShopCards.Find(card => card?.CardSlot == slotIndex) : null;
 
     public long SecondsUntilRefresh(long timeNow, DynamicConfiguration dc) => Math.Max(PreviousRefreshTimestamp + dc.Shop.VendorRefreshInterval - timeNow, 0);

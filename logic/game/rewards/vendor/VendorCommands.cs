@@ -31,7 +31,7 @@ public class CmdRefreshVendor : ClientInitiatedPlayerCommand
     }
 
     /// <summary>Null when the slot has nothing to offer to this player.</summary>
-    public static VendorShopCard RollForSlot(int refreshId, int slotIndex, Player player, DynamicConfiguration dc, StaticConfiguration sc, IRandom rand)
+    public static VendorShopCard? RollForSlot(int refreshId, int slotIndex, Player player, DynamicConfiguration dc, StaticConfiguration sc, IRandom rand)
     {
         // The table may have been larger on the day of the save.
         var slot = dc.Shop.VendorSlotConfigs.ElementAtOrDefault(slotIndex);
