@@ -29,7 +29,7 @@ public static class PlayerLoader
     public static bool IsWithheld(int slot) => s_withheld.Contains(slot);
 
     /// <summary>What the player should be told about his save, once: an older one is in use, none could be read, or saving fails.</summary>
-    public static string TakeNotice()
+    public static string? TakeNotice()
     {
         var notice = s_notice;
         s_notice = null;
