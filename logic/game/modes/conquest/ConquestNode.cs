@@ -2,19 +2,50 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>One of the day's dungeons. At the end of the last waits a king, if the place has any.</summary>
 [UnionKey(6)]
 [MessagePackObject]
-public class ConquestNode : DungeonNode
+public class ConquestNode : SeasonNode
 {
+    readonly Dictionary<int, (string EncounterId, string CharacterId)> m_bosses = [];
+
     public ConquestInstance ConquestInstance { get; private set; }
 
     public override bool IsRunResumable(DynamicConfiguration dc, long now) => dc.KillSwitches.Conquest == FeatureState.Enabled && !ConquestInstance.HasEnded(now);
 
+    public override string GetName() => Loca.ConquestNode(NodeNumber);
+    public override int GetPower(Player player) => player.Characters.ActiveCharacter.GetPower(-1) + DynamicConfiguration.Conquest.NodePowerOffsetByNodeNumber[NodeNumber];
+    public override int GetItemMaxDropPower(Player player) => player.CampaignV2.GetNextRecommendedCampaignNode(player, out _).GetItemMaxDropPower(player);
+    public override DungeonThemeType GetTheme() => ConquestInstance.DungeonTheme;
+    public override DungeonLayoutType GetDungeonLayout() =>
+        ((ConquestInstance.ConquestNumber + NodeNumber) % 3) switch { 0 => DungeonLayoutType.Corridors, 2 => DungeonLayoutType.SquareHalls, _ => DungeonLayoutType.Islands };
+    public override bool IsLastNode() => NodeNumber % ConfigConquest.NodeCount == 0;
+    public override List<DungeonModifierType> GetActiveDungeonModifiers() =>
+        DynamicConfiguration.Conquest.GetDifficultyConfig(ConquestInstance.Difficulty).GlobalDungeonModifiersCanAppear
+            ? [.. DungeonModifiers, .. ConquestInstance.GlobalDungeonModifiers] : DungeonModifiers;
+
+    public override (string EncounterId, string CharacterId)? GetBossEncounter(int floor)
+    {
+        if (!m_bosses.TryGetValue(floor, out var boss)) m_bosses[floor] = boss = ChooseBoss(floor);
+        return boss;
+    }
+
     public static string GenerateNodeId(int number) => $"Conq_N{number}";
+    public int GetHash(int index) => HashUtil.GetHashCode(ConquestInstance.ConquestNumber, NodeNumber, index);
 
     public void Inject(ConquestInstance instance, StaticConfiguration sc, DynamicConfiguration dc)
     {
         ConquestInstance = instance;
+        m_bosses.Clear();
         Inject(sc, dc, "v1");
+    }
+
+    protected override IEnumerable<string> GetBossCharacterIds() => [GetBossEncounter(GetFloorCount())?.CharacterId];
+    protected override int FamilySeed => GetHash(0);
+
+    (string EncounterId, string CharacterId) ChooseBoss(int floor)
+    {
+        if (!IsLastFloor(floor)) return ChooseElites(GetHash(floor));
+        return IsLastNode() && ChooseFrom(Characters.GetKingCharacters, GetHash(floor)) is { } king ? Fight(king) : ChooseChampion(GetHash(floor));
     }
 }

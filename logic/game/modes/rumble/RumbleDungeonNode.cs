@@ -2,6 +2,7 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>The arena in which the hero meets another player's.</summary>
 [UnionKey(8)]
 [MessagePackObject]
 public class RumbleDungeonNode : DungeonNode
@@ -11,6 +12,7 @@ public class RumbleDungeonNode : DungeonNode
     public override GameplayMode GetGameplayMode() => GameplayMode.Rumble;
     public override DungeonLayoutType GetDungeonLayout() => DungeonLayoutType.Arena;
     public override DungeonThemeType GetTheme() => DungeonThemeType.Forge;
+    public override string GetName() => Loca.RumbleTitle;
     public override bool ShouldAwardBossRewards() => false;
     public override LootTable<string> GetEncounterPool() => null;
 

@@ -2,24 +2,48 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>A rung of the ladder on which the guild's towers fight beside the hero.</summary>
 [UnionKey(7)]
 [MessagePackObject]
-public class StrongholdDungeonNode : DungeonNode
+public class StrongholdDungeonNode : SeasonNode
 {
+    (string EncounterId, string CharacterId)? m_boss;
+    List<DungeonModifierType> m_activeModifiers;
+
     public StrongholdInstance StrongholdInstance { get; private set; }
 
     public override bool HasLeaderboard => true;
-    public override DungeonNodeType GetNodeType() => DungeonNodeType.TowerSurvival;
 
     /// <summary>Without the guild's towers there is nothing to defend.</summary>
     public override bool IsEventOver(Player player, long now) =>
         player.Strongholds?.CurrentStronghold?.HasEnded(now) != false || Binder.GameState.ClientsideGuildState.GetCurrentStronghold() == null;
+
+    public override DungeonNodeType GetNodeType() => DungeonNodeType.TowerSurvival;
+    public override string GetName() => Loca.StrongholdNodeTitle(NodeNumber);
+    public override int GetPower(Player player) => DynamicConfiguration.Stronghold.GetNodePower(NodeNumber);
+    public override DungeonThemeType GetTheme() => ThemeOf(StrongholdInstance.StrongholdNumber, (NodeNumber - 1) / ConfigStronghold.ThemeRotationNodeInterval);
+    public override DungeonLayoutType GetDungeonLayout() => DungeonLayoutType.Arena;
+    public override List<DungeonModifierType> GetActiveDungeonModifiers() => m_activeModifiers ??= [.. DungeonModifiers, .. StrongholdInstance.GlobalDungeonModifiers];
+    public override (string EncounterId, string CharacterId)? GetBossEncounter(int floor) =>
+        m_boss ??= ChooseChampion(HashUtil.GetHashCode(StrongholdInstance.StrongholdNumber, NodeNumber));
+    public override bool ShouldAwardBossRewards() => false;
+    public override bool IsLastNode() => NodeNumber % DynamicConfiguration.Stronghold.NodeCount == 0;
+
+    public override string GetEntranceRefusal(Player player, DynamicConfiguration dc)
+    {
+        var power = GetPower(player);
+        return !dc.KillSwitches.HeroPowerRequiredStrongholdEnabled || player.Characters.ActiveCharacter.GetPower(-1) >= power - dc.Balance.GetStrongholdDelta(power)
+            ? null : "Vuvuzi power entrance stronghold requirements not met: ";
+    }
 
     public static string GenerateNodeId(int number) => $"Stro_N{number}";
 
     public void Inject(StrongholdInstance instance, StaticConfiguration sc, DynamicConfiguration dc)
     {
         StrongholdInstance = instance;
+        (m_boss, m_activeModifiers) = (null, null);
         Inject(sc, dc, "v1");
     }
+
+    protected override IEnumerable<string> GetBossCharacterIds() => [GetBossEncounter(1)?.CharacterId];
 }
