@@ -184,6 +184,23 @@ public class HeroCommandTests
     }
 
     [Fact]
+    public void An_item_can_be_reforged_for_ever()
+    {
+        m_dc.Reforge.ExclusivePerkChance = 100;
+        var ii = Craft(s_sc.ItemDatabase.GetAllItems().Find(item => item is { Type: ItemType.Legs, Rarity: ItemRarity.Legendary }).Id);
+        var address = new CmdRollReforgePerkChoices { ItemInstanceIdx = Items.GetNonEquippedItemInstanceIndex(ii) };
+        for (var i = 0; i < 100; i++)
+        {
+            address.RandomPerkIndex = i % ii.RandomPerks.Instances.Count;
+            Do(address);
+            var reforge = Forge(ForgeFunction.Reforge, ii, address.RandomPerkIndex);
+            reforge.PerkChosenIdx = 1 + i % 2;
+            Do(reforge);
+            Assert.DoesNotContain(null, ii.RandomPerks.Instances);
+        }
+    }
+
+    [Fact]
     public void Choices_of_a_reforging_stay_until_one_is_taken()
     {
         var ii = Craft("Weapon016");

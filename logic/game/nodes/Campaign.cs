@@ -6,6 +6,8 @@ namespace GameLogic;
 [MessagePackObject]
 public class Campaign : INodeHolder
 {
+    public const string FirstNode = "C_D1_A1_N1";
+
     CampaignMap m_map;
 
     [Key(0)] public List<CampaignActInstance> Acts { get; set; } = [];
@@ -34,7 +36,7 @@ public class Campaign : INodeHolder
 
     public void OpenFirstNode()
     {
-        var first = GetNode("C_D1_A1_N1");
+        var first = GetNode(FirstNode);
         (first.Locked, first.Inspected, first.Closed) = (false, true, false);
     }
 
@@ -61,7 +63,7 @@ public class Campaign : INodeHolder
             .Select(act => act.ActId.Number).DefaultIfEmpty().Max();
 
     public CampaignActInstance? GetHighestAccessibleAct(int difficulty) =>
-        Acts.Where(act => act.Unlocked && act.ActId.Difficulty == difficulty).MaxBy(act => act.ActId.Number);
+        Acts.Where(act => act.Unlocked && !act.IsLost && act.ActId.Difficulty == difficulty).MaxBy(act => act.ActId.Number);
 
     public bool IsDifficultyUnlocked(int difficulty) => GetActInstance(new(1, difficulty))?.Unlocked == true;
     public bool IsDifficultyUnlockable(Player player, int difficulty) => GetActInstance(new(1, difficulty))?.CanBeUnlocked(player) == true;
@@ -76,8 +78,10 @@ public class Campaign : INodeHolder
     /// <summary>Where the player goes on: in his unfinished run, or at the end of his way.</summary>
     public CampaignDungeonNode GetNextRecommendedCampaignNode(Player player, out int floor)
     {
-        if (player.ActiveDungeonSynced is { } run && Udi.TryParse(run.Udi, player, out var node, out floor) && node is CampaignDungeonNode campaignNode) return campaignNode;
-        return GetHighestAccessibleAct(GetHighestUnlockedDifficulty()).GetHighestAccessiblePrimaryNode(out floor);
+        if (player.ActiveDungeonSynced is { } run && Udi.TryParse(run.Udi, player, out var node, out floor) && node is CampaignDungeonNode { Template.IsLost: false } campaignNode) return campaignNode;
+
+        floor = 0;
+        return GetHighestAccessibleAct(GetHighestUnlockedDifficulty())?.GetHighestAccessiblePrimaryNode(out floor);
     }
 
     /// <summary>The deepest open node that may drop the item; the first of all while none is open.</summary>

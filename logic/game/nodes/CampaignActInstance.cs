@@ -12,16 +12,25 @@ public class CampaignActInstance
 
     public CampaignActTemplate ActTemplate { get; private set; }
 
+    /// <summary>The map no longer has it. It is kept for the day on which it does.</summary>
+    public bool IsLost => ActTemplate == null;
+
     /// <summary>The act has just opened, and the map has not shown it yet.</summary>
     public bool PendingUnlockCeremony { get; set; }
 
     /// <summary>A new act. Only the first of all is open.</summary>
-    public static CampaignActInstance Create(CampaignMap map, CampaignActId id, StaticConfiguration sc, DynamicConfiguration dc, string version) => new()
+    public static CampaignActInstance Create(CampaignMap map, CampaignActId id, StaticConfiguration sc, DynamicConfiguration dc, string version)
     {
-        ActId = id,
-        Unlocked = id is { Number: 1, Difficulty: 1 },
-        Nodes = map.GetCampaignNodesForAct(id).ConvertAll(template => CampaignDungeonNode.Create(template, sc, dc, version)),
-    };
+        var act = new CampaignActInstance { ActId = id, Unlocked = id is { Number: 1, Difficulty: 1 } };
+        act.AddNewNodes(map, sc, dc, version);
+        return act;
+    }
+
+    public void AddNewNodes(CampaignMap map, StaticConfiguration sc, DynamicConfiguration dc, string version)
+    {
+        foreach (var template in map.GetCampaignNodesForAct(ActId) ?? [])
+            if (GetNode(template) == null) Nodes.Add(CampaignDungeonNode.Create(template, sc, dc, version));
+    }
 
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc, string version)
     {
@@ -44,7 +53,7 @@ public class CampaignActInstance
     {
         floor = 0;
         var node = GetStartingNode();
-        if (node.Locked) return null;
+        if (node is null or { Locked: true }) return null;
 
         while (node.IsCompleted && GetNextPrimaryNode(node) is { Locked: false } next) node = next;
         floor = node.GetHighestAccessibleFloor();
@@ -57,7 +66,7 @@ public class CampaignActInstance
     /// <summary>Each act opens with the end of the one before it, each difficulty with the last act of the easier one.</summary>
     public bool CanBeUnlocked(Player player)
     {
-        if (Unlocked) return false;
+        if (Unlocked || IsLost) return false;
         if (ActId.Number < 1 || ActId is { Number: 1, Difficulty: <= 1 }) return true;
 
         return player.CampaignV2.HasCompletedAct(ActId.Number == 1 ? new(player.CampaignV2.HighestActNumber, ActId.Difficulty - 1) : new(ActId.Number - 1, ActId.Difficulty));

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace GameLogic;
 
-/// <summary>Makes the player's campaign, and gives it the acts that the map has gained since.</summary>
+/// <summary>Makes the player's campaign, and gives it the acts and nodes that the map has gained since.</summary>
 [UnionKey(131)]
 [MessagePackObject]
 public class CmdUpdateCampaignV2 : ClientInitiatedPlayerCommand
@@ -11,10 +11,12 @@ public class CmdUpdateCampaignV2 : ClientInitiatedPlayerCommand
     {
         var campaign = Player.CampaignV2 ??= new();
         var map = m_cc.DynamicConfig.ConfigCampaignV2;
-        var last = campaign.GetLastActNumber();
-        for (var number = last + 1; number <= map.HighestActNumber; number++) campaign.Acts.Add(CampaignActInstance.Create(map, new(number, 1), Sc, Dc, "v2"));
-        campaign.Inject(m_cc.StaticConfig, m_cc.DynamicConfig, "v2");
-        if (last == 0) campaign.OpenFirstNode();
+        var isBeginning = campaign.GetNode(Campaign.FirstNode) == null;
+        foreach (var act in campaign.Acts) act.AddNewNodes(map, Sc, Dc, "v2");
+        for (var number = 1; number <= map.HighestActNumber; number++)
+            if (campaign.GetActInstance(new(number, 1)) == null) campaign.Acts.Add(CampaignActInstance.Create(map, new(number, 1), Sc, Dc, "v2"));
+        campaign.Inject(Sc, Dc, "v2");
+        if (isBeginning) campaign.OpenFirstNode();
         foreach (var node in campaign.Acts.SelectMany(act => act.Nodes)) FollowTemplate(node);
         return null;
     }

@@ -19,7 +19,7 @@ public partial class CampaignDungeonNode : DungeonNode
     public override void Inject(StaticConfiguration sc, DynamicConfiguration dc, string version)
     {
         base.Inject(sc, dc, version);
-        Template = Campaign.MapOf(version, dc).GetNodeTemplate(NodeId);
+        Template = Campaign.MapOf(version, dc).GetNodeTemplate(NodeId) ?? CampaignNodeTemplate.Lost(NodeId);
         (m_enemyFamilyPool, m_bossEncounters) = (null, null);
     }
 
@@ -61,7 +61,7 @@ public partial class CampaignDungeonNode : DungeonNode
     public int GetAvailableStarCount() => Template.GetAvailableStarCount();
 
     /// <summary>Whether the way to it is free, though nobody has opened it yet.</summary>
-    public bool IsUnlockable(Player player) => Locked && Template.ParentNodes.TrueForAll(parent => player.CampaignV2.HasCompletedNode(parent.NodeId));
+    public bool IsUnlockable(Player player) => Locked && !Template.IsLost && Template.ParentNodes.TrueForAll(parent => player.CampaignV2.HasCompletedNode(parent.NodeId));
 
     /// <summary>A new node, closed and unseen, as its template wants it.</summary>
     public static CampaignDungeonNode Create(CampaignNodeTemplate template, StaticConfiguration sc, DynamicConfiguration dc, string version)

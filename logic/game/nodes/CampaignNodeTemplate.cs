@@ -33,6 +33,15 @@ public partial class CampaignNodeTemplate
     public List<CampaignNodeTemplate> ParentNodes { get; internal set; }
     public CampaignNodeTemplate NextPrimaryNode { get; internal set; }
 
+    /// <summary>
+    /// Stands for a node that the map no longer has. The player's progress there is kept, for the server may send another map
+    /// tomorrow; until then nothing leads to it.
+    /// </summary>
+    public static CampaignNodeTemplate Lost(string nodeId) => new() { NodeId = nodeId, Act = s_lostAct, ChildNodes = [], ParentNodes = [] };
+
+    static readonly CampaignActTemplate s_lostAct = new() { Name = "" };
+
+    public bool IsLost => Act == s_lostAct;
     public int GetAvailableStarCount() => NodeType.IsFarm ? 0 : 3;
     public bool IsLastPrimaryNode() => IsPrimaryNode && NextPrimaryNode == null;
     public string GetNameLoca() => Loca.CampaignNodeTitle(Act.NameLoca, NodeNumberWithinAct);

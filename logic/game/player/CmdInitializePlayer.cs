@@ -16,7 +16,7 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
     {
         try
         {
-            RemoveWhatNoTableKnows();
+            new UnknownContent(Sc, Dc).DropFrom(m_cc.PlayerState);
             Player.Inject(Sc, Dc);
             SettleInterruptedRun();
             foreach (var type in ConfigResources.AllResourceTypes) Player.Resources.ResourceAmounts.TryAdd(type, 0);
@@ -41,28 +41,13 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
         }
     }
 
-    /// <summary>An item or a hero that a later version dropped must not keep the player from his game.</summary>
-    void RemoveWhatNoTableKnows()
-    {
-        Player.Characters.Instances.RemoveAll(hero => hero == null || !Sc.CharacterDatabase.HasEntry(hero.CharacterId));
-        Player.Pets.Instances.RemoveAll(pet => pet == null || !Sc.CharacterDatabase.HasEntry(pet.CharacterId));
-        foreach (var items in Player.Characters.Instances.Select(hero => hero.ItemInventory).OfType<ItemInventory>())
-        {
-            items.ItemInstances.RemoveAll(item => !IsKnown(item));
-            foreach (var slot in items.ItemSlots)
-                if (!IsKnown(slot.ItemInstance)) slot.ItemInstance = null;
-        }
-
-        bool IsKnown(ItemInstance item) => !string.IsNullOrEmpty(item?.ItemId) && Sc.ItemDatabase.HasEntry(item.ItemId);
-    }
-
     void InitializeCampaign()
     {
         ExecuteEmbedded(new CmdUpdateCampaignV2());
         foreach (var act in Player.CampaignV2.Acts)
         {
             if (act.CanBeUnlocked(Player)) ExecuteEmbedded(new CmdUnlockCampaignAct { ActId = act.ActId });
-            if (act.Unlocked) act.GetStartingNode().Locked = false;
+            if (act is { Unlocked: true, IsLost: false }) act.GetStartingNode().Locked = false;
         }
         ExecuteEmbedded(new CmdMigrateProgressToCampaignV2());
     }

@@ -22,7 +22,7 @@ public class CmdMigrateProgressToCampaignV2 : ClientInitiatedPlayerCommand
         if (power == 0) return null;
 
         var target = Player.CampaignV2.GetNode(GetTargetNodeId(power));
-        foreach (var act in Player.CampaignV2.Acts)
+        foreach (var act in Player.CampaignV2.Acts.Where(act => !act.IsLost))
         {
             CmdUnlockCampaignAct.Mutate(act);
             if (CompletePath(act, target)) break;

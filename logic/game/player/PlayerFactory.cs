@@ -3,6 +3,8 @@ namespace GameLogic;
 /// <summary>Makes players who have never played.</summary>
 public static partial class PlayerFactory
 {
+    public const string FirstHero = "Hero001";
+
     static readonly Player s_default = CreateDefault();
 
     /// <summary>Each new player is read from these, so that he shares nothing with another.</summary>
@@ -28,7 +30,7 @@ public static partial class PlayerFactory
         player.Resources.ResourceAmounts = new ConfigResources().StartingResourceAmounts;
         player.Characters.Instances.Add(new()
         {
-            CharacterId = "Hero001",
+            CharacterId = FirstHero,
             ItemInventory = new()
             {
                 ItemSlots =

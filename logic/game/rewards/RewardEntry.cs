@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class RewardEntry
+public class RewardEntry : INamesContent
 {
     public RewardEntry() { }
 
@@ -22,6 +22,21 @@ public class RewardEntry
     [Key(5)] public bool Disabled { get; set; }
     [Key(6)] public bool IsPremium { get; set; }
     [Key(7)] public string SourceForTracking { get; set; }
+
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => Category switch
+    {
+        RewardCategory.Item => Id != null && sc.ItemDatabase.HasEntry(Id),
+        RewardCategory.Pet => Id != null && sc.CharacterDatabase.HasEntry(Id),
+        RewardCategory.Resource => Names<ResourceType>(),
+        RewardCategory.Skill => Names<SkillType>(),
+        RewardCategory.Talent => Names<TalentType>(),
+        RewardCategory.Boost => Names<BoostType>(),
+        RewardCategory.HeroCosmetic => Names<HeroCosmeticId>(),
+        RewardCategory.TowerAbility => Names<TowerAbilityType>(),
+        _ => true,
+    };
+
+    bool Names<T>() where T : struct, Enum => Enum.TryParse(Id, out T value) && Enum.IsDefined(value);
 
     public ResourceType GetIdAsResourceType() => Enum.Parse<ResourceType>(Id);
     public bool IsResourceCategoryOfType(ResourceType type) => Category == RewardCategory.Resource && GetIdAsResourceType() == type;

@@ -4,7 +4,7 @@ namespace GameLogic;
 
 /// <summary>A hero's boost. It exists before it is won, ended, and adds its perk while it runs.</summary>
 [MessagePackObject]
-public class BoostInstance : StatModifierGroup
+public class BoostInstance : StatModifierGroup, INamesContent
 {
     public BoostInstance() { }
     public BoostInstance(BoostType type) => Type = type;
@@ -26,6 +26,7 @@ public class BoostInstance : StatModifierGroup
         Template = another.Template;
     }
 
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => ConfigBoosts.GetTemplate(Type) != null;
     public void Inject(DynamicConfiguration dc) => Template = ConfigBoosts.GetTemplate(Type);
     public long GetSecondsRemaining(long now) => Math.Max(StartTimestamp + DurationSeconds - now, 0);
 

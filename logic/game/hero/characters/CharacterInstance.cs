@@ -4,7 +4,7 @@ namespace GameLogic;
 
 /// <summary>A hero: what it wears, knows and has done. Its strength is always the sum of what it carries now.</summary>
 [MessagePackObject]
-public partial class CharacterInstance : StatModifierGroup
+public partial class CharacterInstance : StatModifierGroup, INamesContent
 {
     [Key(0)] public string CharacterId { get; set; }
     [Key(1)] public HeroStats HeroStats { get; set; }
@@ -20,6 +20,8 @@ public partial class CharacterInstance : StatModifierGroup
     [Key(9)] public CharacterLoadoutInventory Loadouts { get; set; }
 
     public CharacterTemplate Template { get; private set; }
+
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => CharacterId != null && sc.CharacterDatabase.HasEntry(CharacterId);
 
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc)
     {

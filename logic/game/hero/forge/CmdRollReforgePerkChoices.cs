@@ -15,6 +15,8 @@ public class CmdRollReforgePerkChoices : ClientInitiatedPlayerCommand
     [Key(8)] public int ItemInstanceIdx { get; set; } = -1;
     [Key(9)] public int RandomPerkIndex { get; set; }
 
+    public const int ChoiceCount = 3;
+
     public override bool ExpectAck => true;
 
     ItemInstance Item => HeroItems.GetInstance(ItemSlotIdx, ItemInstanceIdx);
@@ -47,7 +49,10 @@ public class CmdRollReforgePerkChoices : ClientInitiatedPlayerCommand
         return null;
     }
 
-    PerkInstance RollChoice(ItemInstance ii, PerkInstance current, List<PerkInstance> taken) => MathUtil.Proc0100(Dc.Reforge.ExclusivePerkChance, m_random)
-        ? Dc.Reforge.RollNewPerkInstanceReforge(Dc, ii, current, taken, m_random)
-        : ConfigPerks.RollNewRandomPerkInstanceReforge(ii, current, taken, Dc, m_random);
+    /// <summary>An item that has all exclusive perks of its type is offered an ordinary one.</summary>
+    PerkInstance RollChoice(ItemInstance ii, PerkInstance current, List<PerkInstance> taken)
+    {
+        var exclusive = MathUtil.Proc0100(Dc.Reforge.ExclusivePerkChance, m_random) ? Dc.Reforge.RollNewPerkInstanceReforge(Dc, ii, current, taken, m_random) : null;
+        return exclusive ?? ConfigPerks.RollNewRandomPerkInstanceReforge(ii, current, taken, Dc, m_random);
+    }
 }

@@ -4,7 +4,7 @@ namespace GameLogic;
 
 /// <summary>One item of a hero: its power, what chance rolled on it and what the forge did to it. Its kind is the template.</summary>
 [MessagePackObject]
-public class ItemInstance : StatModifierGroup
+public class ItemInstance : StatModifierGroup, INamesContent
 {
     public ItemInstance() => BindPerkLocks();
 
@@ -57,6 +57,8 @@ public class ItemInstance : StatModifierGroup
     public DynamicConfiguration DynamicConfiguration { get; private set; }
     public ItemTemplate Template { get; private set; }
     public ItemCollectionType ItemCollection => Template.ItemCollection;
+
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => !string.IsNullOrEmpty(ItemId) && sc.ItemDatabase.HasEntry(ItemId);
 
     /// <summary>Copied perks keep type and strength only.</summary>
     public void CopyFrom(ItemInstance another)

@@ -4,7 +4,7 @@ namespace GameLogic;
 
 /// <summary>Where a hero wears an item of one type.</summary>
 [MessagePackObject]
-public class ItemSlot
+public class ItemSlot : INamesContent
 {
     public ItemSlot() { }
 
@@ -18,4 +18,6 @@ public class ItemSlot
     [Key(0)] public ItemType CompatibleItemType { get; set; }
     [Key(1)] public ItemInstance? ItemInstance { get; set; }
     [Key(2)] public int? Uid { get; set; }
+
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => Enum.IsDefined(CompatibleItemType);
 }

@@ -7,7 +7,7 @@ namespace GameLogic;
 /// every draw, so their number and order matter.
 /// </summary>
 [MessagePackObject]
-public class PerkInstance : ICharacterStatModifier, IBuffInfoProvider
+public class PerkInstance : ICharacterStatModifier, IBuffInfoProvider, INamesContent
 {
     [Key(0)] public PerkType Type { get; set; }
     [Key(1)] public int BaseModifier { get; set; }
@@ -32,6 +32,7 @@ public class PerkInstance : ICharacterStatModifier, IBuffInfoProvider
     /// <summary>A copy keeps type and value; its flags start anew.</summary>
     public PerkInstance(PerkInstance prototype) : this(prototype.Type, prototype.BaseModifier, prototype.BonusModifier) { }
 
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => ConfigPerks.PERK_CONFIGS.ContainsKey(Type);
     public int Modifier => BaseModifier + BonusModifier;
 
     public ConfigPerks.PerkConfig GetConfig() => ConfigPerks.GetPerkConfig(Type);

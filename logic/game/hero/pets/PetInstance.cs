@@ -4,7 +4,7 @@ namespace GameLogic;
 
 /// <summary>The player's card of one pet. Its level opens the pet's perks one by one; some of them help the hero instead.</summary>
 [MessagePackObject]
-public class PetInstance : Card
+public class PetInstance : Card, INamesContent
 {
     public PetInstance() { }
     public PetInstance(PetInstance another) => CopyFrom(another);
@@ -30,6 +30,7 @@ public class PetInstance : Card
         ActiveCosmeticNumber = another.ActiveCosmeticNumber;
     }
 
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => CharacterId != null && sc.CharacterDatabase.HasEntry(CharacterId);
     public void Inject(StaticConfiguration sc) => Template = sc.CharacterDatabase.GetEntry(CharacterId);
 
     public override int GetMaxLevel() => ConfigPets.MaxLevel;

@@ -4,7 +4,7 @@ namespace GameLogic;
 
 /// <summary>The hero's card of one skill. While equipped, its upgrade perks count from their levels on.</summary>
 [MessagePackObject]
-public class SkillInstance : Card, IBuffInfoProvider
+public class SkillInstance : Card, IBuffInfoProvider, INamesContent
 {
     public SkillInstance() { }
 
@@ -36,6 +36,7 @@ public class SkillInstance : Card, IBuffInfoProvider
         Duplicates = another.Duplicates;
     }
 
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => ConfigSkills.Instance.DefaultSharedData.ContainsKey(SkillType);
     public void Inject() => Config = ConfigSkills.GetDefaultSharedData(SkillType);
 
     public override int GetMaxLevel() => ConfigSkills.Instance.MaxLevel;

@@ -82,7 +82,7 @@ partial class HeroStats
     public long CountKills(string characterId) => EnemiesKilledById.GetValueOrDefault(characterId);
     public long CountKillsWithElementDamage(ElementType elementType) => EnemiesKilledWithElementDamage.GetValueOrDefault(elementType);
     public long CountKillsWithSkillOfElement(ElementType elementType) =>
-        KillsWithSkill.Where(kills => ConfigSkills.GetDefaultSharedData(kills.Key).Element == elementType).Sum(kills => kills.Value);
+        KillsWithSkill.Where(kills => ConfigSkills.Instance.DefaultSharedData.GetValueOrDefault(kills.Key)?.Element == elementType).Sum(kills => kills.Value);
     public long CountKillsWithWeaponOfElement(ElementType elementType) => KillsWithWeaponByElement.GetValueOrDefault(elementType);
     public long CountKillsWithWeaponWithId(string weaponId) => KillsWithWeapon.GetValueOrDefault(weaponId);
     public long CountKillsWithPet(string petId) => KillsWithPet.GetValueOrDefault(petId);

@@ -4,7 +4,7 @@ namespace GameLogic;
 
 /// <summary>The hero's card of one talent. It counts while it stands in a slot or something else, such as an item, lends it.</summary>
 [MessagePackObject]
-public class TalentInstance : Card, IBuffInfoProvider
+public class TalentInstance : Card, IBuffInfoProvider, INamesContent
 {
     public TalentInstance() { }
 
@@ -35,6 +35,7 @@ public class TalentInstance : Card, IBuffInfoProvider
 
     public TalentTemplate Template { get; private set; }
 
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => ConfigTalents.GetTalentTemplate(TalentType) != null;
     public void Inject(DynamicConfiguration dc) => Template = ConfigTalents.GetTalentTemplate(TalentType);
 
     public override int GetMaxLevel() => ConfigTalents.MaxLevel;

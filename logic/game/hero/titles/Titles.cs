@@ -20,19 +20,20 @@ public class Titles
     public int CountUnlockedTitles() => Instances.Values.Count(title => title.IsUnlocked());
     public TitleInstance? GetFirstUnlockableInstance() => ConfigTitles.ActiveTitles.Select(id => GetInstance(id)).FirstOrDefault(title => title?.CanUnlockNextTier() == true);
     public bool HasNotifiers(PlayerState state, DynamicConfiguration dc, StaticConfiguration sc, long now) => !dc.KillSwitches.TitlesDisabled
-        && Instances.Values.Any(title => title.CanUnlockNextTier() || title.HasCompletableAchievementInstance(title.GetInProgressTier(), state, sc, now));
+        && Instances.Values.Where(title => title.Template != null).Any(title => title.CanUnlockNextTier() || title.HasCompletableAchievementInstance(title.GetInProgressTier(), state, sc, now));
 
     public static bool IsFeatureUnlocked(Player player, DynamicConfiguration dc) =>
         player.CampaignV2.HasCompletedNode(dc.UnlockUdi.BountiesAndTitlesUnlockUdi) || player.Tutorials.CompletedTutorials.Contains("CT001");
 }
 
 [MessagePackObject]
-public record struct TitleInfo
+public record struct TitleInfo : INamesContent
 {
     [Key(0)] public short TitleId;
     [Key(1)] public int Tier;
 
     public TitleInfo(short titleId, int tier = 0) => (TitleId, Tier) = (titleId, tier);
 
+    public readonly bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => ConfigTitles.GetTemplate(TitleId) != null;
     public override readonly string ToString() => $"{TitleId}_{Tier}";
 }

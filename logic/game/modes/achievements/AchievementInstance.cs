@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class AchievementInstance
+public class AchievementInstance : INamesContent
 {
     [Key(0)] public short Id { get; set; }
     [Key(1)] public bool Completed { get; set; }
@@ -12,6 +12,8 @@ public class AchievementInstance
 
     /// <summary>A title that is only shown any more has achievements that nobody completes.</summary>
     public bool IsLegacy { get; private set; }
+
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => ConfigAchievements.AchievementTemplates.ContainsKey(Id);
 
     public void Inject(bool isLegacy)
     {

@@ -93,7 +93,7 @@ public class PlayTheGameAchievement : AchievementTemplate
 
     public override string GetNameLoca(DynamicConfiguration dc) => Loca.AchievementPlayTheGameName(NumDays);
     public override int GetCurrentValue(PlayerState state, StaticConfiguration sc, long now) =>
-        (int)(Math.Max(now - state.ServerControlledState.ServerStats.CreatedTimestamp, 0) / 86400);
+        (int)(Math.Max(now - (state.ServerControlledState?.ServerStats?.CreatedTimestamp ?? now), 0) / 86400);
     public override int GetRequiredValue(StaticConfiguration sc) => NumDays;
     public override bool ShouldShowNumericalProgress(StaticConfiguration sc) => true;
 }
