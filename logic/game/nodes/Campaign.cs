@@ -36,7 +36,8 @@ public class Campaign : INodeHolder
 
     public void OpenFirstNode()
     {
-        var first = GetNode(FirstNode);
+        if (GetNode(FirstNode) is not { } first) return;
+
         (first.Locked, first.Inspected, first.Closed) = (false, true, false);
     }
 
