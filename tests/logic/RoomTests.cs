@@ -2,12 +2,18 @@ using System.Numerics;
 using Engine;
 using Binder = GameLogic.Binder;
 
-/// <summary>A room with ground, a grid and whoever a test puts there.</summary>
+/// <summary>A room with ground, a grid and whoever a test puts there, in a game that runs without a picture.</summary>
 public sealed class TestRoom : IDisposable
 {
     public TestRoom(float halfSize = 20)
     {
-        Binder.GameState.ActiveDungeon = new ActiveDungeon { ActiveRoom = Room, CurrentGameplayState = GameplayState.ACTION };
+        Game.Start();
+        Room.ActiveDungeon = Binder.GameState.ActiveDungeon = new ActiveDungeon
+        {
+            ActiveDungeonSynced = new() { Node = new DebugDungeonNode(), Floor = 1 },
+            ActiveRoom = Room,
+            CurrentGameplayState = GameplayState.ACTION,
+        };
         Box(Layers.GROUND, new Vector3(0, -0.5f, 0), new Vector3(halfSize * 2, 1, halfSize * 2));
         Room.Pathfinder = new SceneObject().Add<PathGrid>();
         (Room.Pathfinder.GroundLayers, Room.Pathfinder.ObstacleLayers) = (Layers.GroundLayerMask, Layers.ObstacleLayerMask);
@@ -17,11 +23,7 @@ public sealed class TestRoom : IDisposable
 
     public Room Room { get; } = new();
 
-    public void Dispose()
-    {
-        Host.Reset();
-        Binder.GameState = new GameState();
-    }
+    public void Dispose() => Game.Stop();
 
     public static BoxCollider Box(int layer, Vector3 at, Vector3 size)
     {
@@ -30,15 +32,31 @@ public sealed class TestRoom : IDisposable
         return box;
     }
 
-    public Character Add(CharacterType type, float x, float z, int team = 1, float yaw = 0)
+    /// <param name="id">The player's own hero is "Hero001".</param>
+    public Character Add(CharacterType type, float x, float z, int team = 1, float yaw = 0, string id = null)
     {
-        var body = new SceneObject().Add<PhysicsBody>();
-        var character = new Character { CharacterType = type, Team = team, PhysicsBody = body };
-        body.Initialize(character);
-        (body.Tm.Position, body.Tm.Euler) = (new Vector3(x, 0, z), new Vector3(0, yaw, 0));
+        id ??= type switch { CharacterType.Hero => "Hero001", CharacterType.Champion => "BatChampion001", _ => "Zombie001" };
+        var character = Character.On(new SceneObject().Add<PhysicsBody>());
+        (character.CharacterType, character.Team) = (type, team);
+        character.CharacterInstance = id == "Hero001" ? Binder.GameState.Player.Characters.ActiveCharacter : Instance(id);
+        (character.PhysicsBody.Tm.Position, character.PhysicsBody.Tm.Euler) = (new Vector3(x, 0, z), new Vector3(0, yaw, 0));
+        PathingSystem.SetRules(character);
         character.AssignToDefaultLayer();
         Room.ActiveCharacters.Add(character);
         return character;
+    }
+
+    static CharacterInstance Instance(string id)
+    {
+        var instance = new CharacterInstance { CharacterId = id };
+        instance.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        return instance;
+    }
+
+    /// <summary>Lets time pass, one fixed step a frame.</summary>
+    public static void Steps(int count)
+    {
+        for (var i = 0; i < count; i++) Host.Step(Time.DefaultFixedStep);
     }
 }
 

@@ -5,19 +5,9 @@ using Binder = GameLogic.Binder;
 
 public sealed class SimulationCoreTests : IDisposable
 {
-    readonly TestRoom m_test;
+    readonly TestRoom m_test = new();
 
-    public SimulationCoreTests()
-    {
-        Game.Start();
-        m_test = new();
-    }
-
-    public void Dispose()
-    {
-        Game.Stop();
-        m_test.Dispose();
-    }
+    public void Dispose() => m_test.Dispose();
 
     class Note(List<string> notes) : IGameplayCommand
     {

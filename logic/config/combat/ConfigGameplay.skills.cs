@@ -14,5 +14,9 @@ partial class ConfigGameplay
 
     /// <summary>What all skills have in common, as this caster's variant of the skill has it. Without a caster the default.</summary>
     public static ConfigSkills.SharedData GetSharedSkillConfig(SkillType skillType, Character c) =>
-        c != null && s_skillConfigs.TryGetValue(skillType, out var config) ? config(c).SharedData : ConfigSkills.GetDefaultSharedData(skillType);
+        GetSkillConfig(skillType, c)?.SharedData ?? ConfigSkills.GetDefaultSharedData(skillType);
+
+    /// <summary>The variant of the skill that this caster has; null for a skill that is the same for all.</summary>
+    public static ISkillConfig GetSkillConfig(SkillType skillType, Character c) =>
+        c != null && s_skillConfigs.TryGetValue(skillType, out var config) ? config(c) : null;
 }

@@ -51,6 +51,8 @@ public sealed class PlayerCommandProcessor : Component
             if (CentralLogger.ShouldLog(ClientLogLevel.Debug))
                 Binder.Log.Debug($"Executing a {cmd.GetType().Name} seq: {cmd.SequenceNumber} dcId: {cmd.DynamicConfigId} timestamp: {cmd.Timestamp}");
             var result = cmd.Execute(m_commandContext, validateHash: false);
+            // Whatever it was, somebody may be stronger now.
+            Character.ForgetPerkSums();
             if (!cmd.WasClientExecutionOnly) Send(cmd);
             if (cmd.ExpectAck) m_largestRequiredAckCommandNumber = cmd.SequenceNumber;
             RunPostCommandActions(cmd);

@@ -2,41 +2,14 @@ using System.Numerics;
 using Engine;
 using Binder = GameLogic.Binder;
 
-/// <summary>Bodies on a bare floor, with a real game around them.</summary>
 public sealed class MovementTests : IDisposable
 {
-    readonly TestRoom m_test;
+    readonly TestRoom m_test = new();
 
-    public MovementTests()
-    {
-        Game.Start();
-        m_test = new TestRoom();
-    }
+    public void Dispose() => m_test.Dispose();
 
-    public void Dispose()
-    {
-        m_test.Dispose();
-        Game.Stop();
-    }
-
-    Character Walker(float x, float z, float yaw = 0)
-    {
-        var walker = Character.On(new SceneObject().Add<PhysicsBody>());
-        walker.CharacterType = CharacterType.Minion;
-        walker.Team = 1;
-        walker.CharacterInstance = new() { CharacterId = "Zombie001" };
-        walker.CharacterInstance.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
-        (walker.PhysicsBody.Tm.Position, walker.PhysicsBody.Tm.Euler) = (new(x, 0, z), new(0, yaw, 0));
-        PathingSystem.SetRules(walker);
-        walker.AssignToDefaultLayer();
-        m_test.Room.ActiveCharacters.Add(walker);
-        return walker;
-    }
-
-    static void Steps(int count)
-    {
-        for (var i = 0; i < count; i++) Host.Step(Time.DefaultFixedStep);
-    }
+    Character Walker(float x, float z, float yaw = 0) => m_test.Add(CharacterType.Minion, x, z, yaw: yaw);
+    static void Steps(int count) => TestRoom.Steps(count);
 
     [Fact]
     public void A_body_turns_and_then_walks_around_what_stands_in_its_way()

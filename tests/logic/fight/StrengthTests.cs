@@ -1,0 +1,63 @@
+using Binder = GameLogic.Binder;
+
+public sealed class StrengthTests : IDisposable
+{
+    readonly TestRoom m_test = new();
+    readonly Character m_hero;
+
+    public StrengthTests()
+    {
+        m_hero = m_test.Add(CharacterType.Hero, 0, 0, team: 0);
+        m_hero.IsLocalPlayerCharacter = true;
+        m_hero.CurrentHp = m_hero.GetMaxHp();
+    }
+
+    public void Dispose() => m_test.Dispose();
+
+    [Fact]
+    public void A_new_hero_beats_a_zombie_in_some_blows_and_a_boss_in_many()
+    {
+        var (zombie, boss) = (m_test.Add(CharacterType.Minion, 0, 3), m_test.Add(CharacterType.Champion, 0, 6));
+        var damage = m_hero.GetWeaponDamage();
+        Assert.InRange(zombie.GetMaxHp() / damage, 0.5, 6);
+        Assert.InRange(boss.GetMaxHp() / damage, 10, 100);
+        Assert.InRange(m_hero.GetMaxHp() / zombie.GetWeaponDamage(), 15, 200);
+        Assert.True(boss.GetThreat(m_hero) > zombie.GetThreat(m_hero));
+    }
+
+    [Fact]
+    public void Perks_count_from_the_moment_in_which_they_come_to_that_in_which_they_go()
+    {
+        var (hp, speed) = (m_hero.GetMaxHp(), m_hero.GetMovementSpeed());
+        m_hero.DynamicPerks.Instances.Add(new(PerkType.CoreBonusHealth, 50, 0));
+        Assert.Equal(Math.Floor(hp * 1.5), m_hero.GetMaxHp());
+        m_hero.DynamicPerks.Instances[0] = new(PerkType.MovementBonus, 20, 0);
+        Character.ForgetPerkSums();
+        Assert.Equal((hp, speed * 1.2f), (m_hero.GetMaxHp(), m_hero.GetMovementSpeed()));
+
+        var sword = m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon);
+        var damage = m_hero.GetWeaponDamage();
+        sword.Power += 5;
+        Assert.True(m_hero.GetWeaponDamage() > damage);
+    }
+
+    [Fact]
+    public void The_rules_of_a_dungeon_bind_those_whom_they_name()
+    {
+        var boss = m_test.Add(CharacterType.Champion, 0, 6);
+        var (hp, heroHp) = (boss.GetMaxHp(), m_hero.GetMaxHp());
+        Binder.GameState.ActiveDungeon.ActiveDungeonSynced.EnableDungeonModifier(DungeonModifierType.ChampionDurable);
+        Assert.Equal((Math.Floor(hp * 1.25), heroHp), (boss.GetMaxHp(), m_hero.GetMaxHp()));
+    }
+
+    [Fact]
+    public void Asking_for_strength_costs_no_memory()
+    {
+        var zombie = m_test.Add(CharacterType.Minion, 0, 3);
+        double Ask() => m_hero.GetWeaponDamage() + m_hero.GetMaxHp() + zombie.GetMaxHp() + zombie.GetThreat(m_hero) + zombie.GetMovementSpeed() + m_hero.GetAttacksPerSecond();
+        for (var i = 0; i < 100; i++) Ask();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) Ask();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
