@@ -129,4 +129,32 @@ public sealed class MenuTests : IDisposable
         Assert.False(Person.Sees("Look here"));
         Assert.Equal(1, m_clicks);
     }
+
+    [Fact]
+    public void Who_does_not_want_to_watch_a_ceremony_clicks_twice()
+    {
+        var ended = 0;
+        var node = new GameLogic.EventDungeonNode { FarmDungeonParameters = new() { ResourceType = GameLogic.ResourceType.Coin, ResourcesCollected = 1250 } };
+        var payload = new CeremonyMenu.InputParameters { CeremonyPayload = new FarmClosedCeremony.InputParameters(node, 95), HideCallback = () => ended++ };
+        var hooks = 0;
+        for (var round = 1; round <= 2; round++)
+        {
+            Binder.MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.FarmClosedCeremony, payload);
+            var ceremony = Binder.MenuContentResources.GetSharedResource<FarmClosedCeremony>();
+            if (round == 1) ceremony.Animator.CodeHookA += () => hooks++;
+            Person.Wait(0.3f);
+            Assert.False(Person.Sees("1250"));
+            Touch();
+            Assert.True(Person.Sees("1250"));
+            Assert.Equal(round, hooks);
+            Touch();
+            Assert.Equal((round, 0), (ended, Binder.MenuSystem.GetActiveMenuStackSize()));
+        }
+
+        static void Touch()
+        {
+            Person.Drag(Person.Find(Loca.CeremonyFarmCloseDescription) ?? Person.Find("Behind")!, 0, 0, frames: 1);
+            Person.Wait(0.3f);
+        }
+    }
 }

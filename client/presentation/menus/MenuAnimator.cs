@@ -154,36 +154,39 @@ public sealed partial class MenuAnimator : Component
         }
     }
 
-    /// <summary>A part that the script names, and how it was before.</summary>
+    /// <summary>A part that the script names, and how it was before the script changed it.</summary>
     sealed class Target(RectTransform rect)
     {
-        readonly Vector2 m_position = rect.AnchoredPosition;
-        readonly Vector3 m_scale = rect.LocalScale;
-        readonly Quaternion m_rotation = rect.LocalRotation;
-        float m_alpha = 1;
+        Vector2? m_position;
+        Vector3? m_scale;
+        Quaternion? m_rotation;
+        float m_alpha;
+        CanvasGroup? m_group;
 
         public RectTransform Rect => rect;
         public Channel Move { get; } = new();
         public Channel Fade { get; } = new();
-        CanvasGroup? Group { get; set; }
 
         /// <summary>What is faded in first is not to be seen before.</summary>
         public void ReadyFade(bool isIn)
         {
-            if (Group != null) return;
-            Group = rect.Object.GetOrAdd<CanvasGroup>();
-            m_alpha = isIn ? 0 : Group.Alpha;
+            if (m_group != null) return;
+            m_group = rect.Object.GetOrAdd<CanvasGroup>();
+            m_alpha = isIn ? 0 : m_group.Alpha;
         }
 
         public Action<float> FadeTo(float alpha)
         {
-            var from = Group!.Alpha;
-            return part => Group.Alpha = from + (alpha - from) * part;
+            var from = m_group!.Alpha;
+            return part => m_group.Alpha = from + (alpha - from) * part;
         }
 
         public Action<float> MoveTo(Command command)
         {
             var (position, scale, rotation) = (rect.AnchoredPosition, rect.LocalScale, rect.LocalRotation);
+            if (command.Position != null) m_position ??= position;
+            if (command.Size != null) m_scale ??= scale;
+            if (command.Angle != null) m_rotation ??= rotation;
             return part =>
             {
                 if (command.Position is { } place) rect.AnchoredPosition = position + (place - position) * part;
@@ -201,8 +204,11 @@ public sealed partial class MenuAnimator : Component
         public void Rewind()
         {
             (Move.Show, Fade.Show) = (null, null);
-            (rect.AnchoredPosition, rect.LocalScale, rect.LocalRotation) = (m_position, m_scale, m_rotation);
-            Group?.Alpha = m_alpha;
+            if (m_position is { } position) rect.AnchoredPosition = position;
+            if (m_scale is { } scale) rect.LocalScale = scale;
+            if (m_rotation is { } rotation) rect.LocalRotation = rotation;
+            (m_position, m_scale, m_rotation) = (null, null, null);
+            m_group?.Alpha = m_alpha;
             if (rect.Object.Get<ParticleSystem>() is not { } effect) return;
             effect.Stop();
             effect.Clear();

@@ -10,14 +10,14 @@ public sealed class OffscreenOpenClose : Component
 {
     public enum Side { Left, Right, Top, Bottom }
 
-    /// <summary>Keeps shadows and glows out of sight as well.</summary>
-    const float Margin = 60;
-
     Vector2 m_openPosition;
     bool m_isReady;
     Routine? m_slide;
 
     public Side Edge { get; init; }
+
+    /// <summary>Keeps shadows, and what hangs over, out of sight as well.</summary>
+    public float Margin { get; init; } = 60;
     public RectTransform RectTm => (RectTransform)Transform;
 
     /// <summary>What was asked for last, whether or not the panel is there yet.</summary>

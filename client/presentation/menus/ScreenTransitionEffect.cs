@@ -106,7 +106,7 @@ public sealed class ScreenTransitionEffect : Component
         var rim = Ui.Fill(Tone.Gold.Color).Height(12);
         Ui.Put(panel.Transform, isTop ? rim.Bottom() : rim.Top());
         if (isTop) Ui.Put(panel.Transform, Ui.Icon("icon_mini_logo_adventure", 300).At(Align.Down, 0, -150));
-        return panel.Object.Add(new OffscreenOpenClose { Edge = side });
+        return panel.Object.Add(new OffscreenOpenClose { Edge = side, Margin = 200 });
     }
 
     [ViewService(ViewStep.Covers)]

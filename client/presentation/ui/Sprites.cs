@@ -14,6 +14,9 @@ static class Sprites
     /// <summary>The sprite of an atlas, or null when nobody drew it.</summary>
     public static Sprite? Find(string atlas, string name) => Surface(name) ?? (Icons.Find(atlas, name) is { } drawing ? Make(name, drawing) : null);
 
+    /// <summary>What configurations and items name; null when they name none.</summary>
+    public static Sprite? Find(SpriteAtlasEntry? entry) => string.IsNullOrEmpty(entry?.SpriteId) ? null : Find(entry.SpriteId);
+
     public static Sprite Find(string name)
     {
         if (s_found.TryGetValue(name, out var known)) return known;

@@ -10,4 +10,20 @@ static class CommonSamples
 
     [Sample(MenuContentType.InfoTooltip)]
     static object Info() => new InfoTooltip.InputParameters { Title = Loca.StatOverallHealthTitle, Text = Loca.UiPromptQuitDescription, CornerText = "120", CornerSprite = Sprites.Find("icon_stat_health") };
+
+    [Sample(MenuContentType.ConfirmationPopupContent)]
+    static object Confirmation() => new ConfirmationPopupContent.InputParameters
+    {
+        Title = Loca.UiPromptConfirm, Description = Loca.UiPromptQuitDescription, ButtonText = Loca.UiPromptOk, DontShowAgainPreferencesKey = PlayerPreferencesBoolKey.DevDebugLoca,
+    };
+
+    [Sample(MenuContentType.ErrorPopupContent)]
+    static object Error() => new ErrorPopupContent.InputParameters { Error = UserFacingError.SessionError_CommandAckFailed, RequiresRestart = true };
+
+    [Sample(MenuContentType.FarmClosedCeremony)]
+    static object Farm()
+    {
+        var node = new EventDungeonNode { FarmDungeonParameters = new() { ResourceType = ResourceType.Coin, ResourcesCollected = 1250, BonusResourcesCollected = 90 } };
+        return new FarmClosedCeremony.InputParameters(node, 95);
+    }
 }

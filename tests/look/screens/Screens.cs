@@ -17,10 +17,8 @@ static class Screens
 {
     public static float Show(MenuContentType screen)
     {
-        Game.Start();
-        ViewContext.Start();
+        var anchor = Begin();
         var sample = Marked.With<SampleAttribute>().FirstOrDefault(sample => sample.Mark.Screen == screen).Function?.Invoke(null, null);
-        var anchor = Behind();
         var (menu, parameter) = $"{screen}" switch
         {
             var name when name.Contains("Tooltip") || name.Contains("ToolTip") => (MenuType.TooltipMenu, new TooltipMenu.InputParameters { CenterOnTm = anchor, MenuContentParams = sample }),
@@ -32,8 +30,11 @@ static class Screens
         return 1.2f;
     }
 
-    static RectTransform Behind()
+    /// <summary>A new player and all services, with something behind to point at.</summary>
+    public static RectTransform Begin()
     {
+        Game.Start();
+        ViewContext.Start();
         Image? anchor = null;
         Ui.Show(() => [Ui.Backdrop(), anchor = Ui.Icon("icon_mini_skully", 160).At(Align.Center, 0, 200)]);
         return anchor!.Rect;

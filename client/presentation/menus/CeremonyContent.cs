@@ -1,0 +1,36 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>
+/// A ceremony plays the script with its name when it is shown. The first click brings it to its end, the next one closes it.
+/// </summary>
+public abstract class CeremonyContent : MenuContent
+{
+    public MenuAnimator Animator { get; private set; } = null!;
+
+    protected override void OnAwake() => Animator = Object.Add(new MenuAnimator { Script = GetType().Name });
+
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        Animator.Play(OnPlayed);
+        yield break;
+    }
+
+    protected override void OnCleanup() => Animator.Rewind();
+
+    /// <summary>All has been shown.</summary>
+    protected virtual void OnPlayed() { }
+
+    public override bool OnBackgroundOverlayClicked()
+    {
+        OnContinueClicked();
+        return true;
+    }
+
+    protected virtual void OnContinueClicked()
+    {
+        if (Animator.IsPlaying) Animator.Finish();
+        else Close();
+    }
+}

@@ -1,0 +1,24 @@
+namespace View;
+
+/// <summary>What a portal gave before it closed.</summary>
+public sealed partial class FarmClosedCeremony : CeremonyContent
+{
+    public readonly record struct InputParameters(DungeonNode CompletedNode, int ActivePlaytimeSeconds);
+
+    protected override void OnPreShow(object? parameter)
+    {
+        var (node, seconds) = (InputParameters)parameter!;
+        m_time.Text2.Value = StringHelpers.SecondsToStringMinutesSeconds(seconds);
+        var farm = node.FarmDungeonParameters;
+        Show(m_resources, farm?.ResourceType, farm?.ResourcesCollected ?? 0);
+        Show(m_bonus, farm?.ResourceType, farm?.BonusResourcesCollected ?? 0);
+    }
+
+    static void Show(IconWithText stat, ResourceType? resource, long amount)
+    {
+        stat.Object.ActiveSelf = resource != null;
+        if (resource is not { } type) return;
+        stat.Icon.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(type).Floater);
+        stat.Text2.Value = $"{amount}";
+    }
+}

@@ -1,0 +1,36 @@
+using App;
+using Engine;
+using View;
+using Binder = View.Binder;
+
+namespace Look;
+
+/// <summary>What lies over all screens for a while.</summary>
+[Hall("Interface")]
+static class Covers
+{
+    [Exhibit("menu-curtain")]
+    static float Curtain()
+    {
+        Screens.Begin();
+        Binder.ScreenTransitionEffect.OpenPanels(0.3f);
+        return 1;
+    }
+
+    [Exhibit("menu-waiting")]
+    static float Waiting()
+    {
+        Screens.Begin();
+        App.Binder.BlockingOperationHolder = new SceneObject("Waiting").Add<BlockingOperationHolder>();
+        App.Binder.BlockingOperationHolder.StartNewOperation(new(Loca.UiStatusResuming, cancellable: true, style: Gallery.Word == "dots" ? BlockingOperation.VisualStyle.Dots : BlockingOperation.VisualStyle.Spinner));
+        return 0.5f;
+    }
+
+    [Exhibit("menu-speech")]
+    static float Speech()
+    {
+        Screens.Begin();
+        Binder.MenuSystem.TransitionToMenu(MenuType.SpeechBubble, parameter: new SpeechBubbleMenu.InputParams { Message = Loca.TutorialT002A, AvatarOnRightSide = Gallery.Word == "right" });
+        return 3;
+    }
+}
