@@ -2,8 +2,8 @@ namespace View;
 
 partial class InfoTooltip
 {
-    Text m_title = null!, m_text = null!, m_cornerText = null!;
-    Image m_cornerIcon = null!;
+    Text m_title, m_text, m_cornerText;
+    Image m_cornerIcon;
 
     [Template("Assets/Menu/InfoTooltip")]
     static SceneObject Layout() => Ui.Tooltip<InfoTooltip>(screen =>

@@ -2,9 +2,9 @@ namespace View;
 
 partial class YesNoPopupContent
 {
-    public PrettyButton LeftButton = null!, RightButton = null!;
-    Text m_title = null!, m_description = null!;
-    PrettyButton m_close = null!;
+    public PrettyButton LeftButton, RightButton;
+    Text m_title, m_description;
+    PrettyButton m_close;
 
     [Template("Assets/Menu/YesNoPopupContent")]
     static SceneObject Layout() => Ui.Screen<YesNoPopupContent>(screen =>
