@@ -1,4 +1,6 @@
 using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
 
 namespace Engine;
 
@@ -9,25 +11,32 @@ public abstract class MarkAttribute : Attribute;
 public static class Marked
 {
     static readonly Lock s_lock = new();
-    static readonly List<MethodInfo> s_functions = [];
+    static readonly List<Found> s_found = [];
     static readonly HashSet<string> s_searched = [];
     static readonly string s_engine = typeof(Marked).Assembly.GetName().Name!;
 
-    /// <summary>Searches while the game does other things: going through every function takes a while.</summary>
+    readonly record struct Found(Type Mark, Module Module, int Function);
+
+    /// <summary>Searches while the game does other things.</summary>
     public static void Prepare() => Task.Run(FindAll);
 
     public static IEnumerable<(T Mark, MethodInfo Function)> With<T>() where T : MarkAttribute
     {
-        foreach (var function in FindAll())
-            foreach (var mark in function.GetCustomAttributes<T>()) yield return (mark, function);
+        foreach (var found in FindAll())
+        {
+            if (!found.Mark.IsAssignableTo(typeof(T))) continue;
+            var function = (MethodInfo)found.Module.ResolveMethod(found.Function)!;
+            foreach (var mark in function.GetCustomAttributes<T>())
+                if (mark.GetType() == found.Mark) yield return (mark, function);
+        }
     }
 
-    static MethodInfo[] FindAll()
+    static Found[] FindAll()
     {
         lock (s_lock)
         {
             SearchNewAssemblies();
-            return [.. s_functions];
+            return [.. s_found];
         }
     }
 
@@ -45,14 +54,26 @@ public static class Marked
         }
     }
 
-    static void Search(Assembly assembly)
+    /// <summary>Reads the list of attributes that every assembly holds: asking each function for its own takes far longer.</summary>
+    static unsafe void Search(Assembly assembly)
     {
-        const BindingFlags all = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        foreach (var type in assembly.GetTypes())
+        if (!assembly.TryGetRawMetadata(out var bytes, out var length)) return;
+
+        var tables = new MetadataReader(bytes, length);
+        var marks = new Dictionary<EntityHandle, Type?>();
+        foreach (var handle in tables.CustomAttributes)
         {
-            if (type.IsEnum || type.IsInterface || type.ContainsGenericParameters) continue;
-            foreach (var method in type.GetMethods(all))
-                if (method.IsDefined(typeof(MarkAttribute))) s_functions.Add(method);
+            var attribute = tables.GetCustomAttribute(handle);
+            if (attribute.Parent.Kind != HandleKind.MethodDefinition) continue;
+            if (!marks.TryGetValue(attribute.Constructor, out var mark)) marks[attribute.Constructor] = mark = MarkOf(assembly.ManifestModule, attribute.Constructor);
+            if (mark == null || !tables.GetMethodDefinition((MethodDefinitionHandle)attribute.Parent).Attributes.HasFlag(MethodAttributes.Static)) continue;
+
+            var found = new Found(mark, assembly.ManifestModule, MetadataTokens.GetToken(attribute.Parent));
+            // A function that carries a mark twice stands twice in a row.
+            if (s_found.Count == 0 || s_found[^1] != found) s_found.Add(found);
         }
     }
+
+    static Type? MarkOf(Module module, EntityHandle constructor) =>
+        module.ResolveMethod(MetadataTokens.GetToken(constructor))!.DeclaringType is { } type && type.IsAssignableTo(typeof(MarkAttribute)) ? type : null;
 }
