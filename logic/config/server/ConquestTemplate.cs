@@ -13,4 +13,17 @@ public class ConquestTemplate
     [Key(5)] public RewardBlueprint FixedCompletionReward { get; set; }
     [Key(6)] public List<string> MilestoneTemplateIds { get; set; } = [];
     [Key(7)] public List<ConquestTemplateVendorSlot> ShopVendorSlotConfigs { get; set; } = [];
+
+    /// <summary>The conquest as it is when no server sends another.</summary>
+    public static ConquestTemplate CreateDefaultConquestTemplate() => new()
+    {
+        Id = "Default",
+        Title = new() { PrimaryLocaKey = LocaId.ConquestTitle },
+        TitleLong = new() { PrimaryLocaKey = LocaId.ConquestTitleCombined },
+        Snapshot = new("Map", "sprite_event_conquest"),
+        FixedCompletionReward = Give.Resource(ShopCardConfigResourceType.EpicMark, 500),
+        MilestoneTemplateIds = ["Default10CardReward", "Default10CardReward"],
+        ShopVendorSlotConfigs = [.. Enumerable.Range(1, 3).Select(slot =>
+            new ConquestTemplateVendorSlot { TemplateId = $"ConquestSlot{slot}Default", CostType = ResourceType.EpicMark, CostAmount = 1500, StackSize = 1 })],
+    };
 }

@@ -2,6 +2,7 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>Which events run now and which come next, as the server said at the login.</summary>
 [MessagePackObject]
 public class LteConfigurationSnapshot
 {
@@ -20,4 +21,14 @@ public class LteConfigurationSnapshot
     [Key(14)] public SurvivalInstanceTemplate NextSurvival { get; set; }
     [Key(15)] public BadlandsInstanceTemplate? CurrentBadlands { get; set; }
     [Key(16)] public BadlandsInstanceTemplate NextBadlands { get; set; }
+
+    public StrongholdInstanceTemplateV2? GetCurrentStrongholdOrNull(long now) => GetCurrentOrNull(CurrentStronghold, NextStronghold, now);
+    public RumbleInstanceTemplate? GetCurrentRumbleOrNull(long now) => GetCurrentOrNull(CurrentRumble, NextRumble, now);
+    public CarnivalInstanceTemplate? GetCurrentCarnivalOrNull(long now) => GetCurrentOrNull(CurrentCarnival, NextCarnival, now);
+    public CollectLteInstanceTemplate? GetCurrentCollectLteOrNull(long now) => GetCurrentOrNull(CurrentCollectLte, NextCollectLte, now);
+    public SurvivalInstanceTemplate? GetCurrentSurvivalLteOrNull(long now) => GetCurrentOrNull(CurrentSurvival, NextSurvival, now);
+    public BadlandsInstanceTemplate? GetCurrentBadlandsOrNull(long now) => GetCurrentOrNull(CurrentBadlands, NextBadlands, now);
+
+    static T GetCurrentOrNull<T>(T current, T next, long now) where T : LteInstanceTemplate =>
+        current?.IsOngoing(now) == true ? current : next?.IsOngoing(now) == true ? next : null;
 }

@@ -7,5 +7,118 @@ static partial class Binder
     public static LteSystem LteSystem { get; set; }
 }
 
-/// <summary>Starts the timed modes and keeps them up to date.</summary>
-public sealed class LteSystem : Component;
+/// <summary>
+/// Opens the events of the timed modes when their time has come, and tells which of them can be played. One event of a mode
+/// follows the other; the conquest has a system of its own.
+/// </summary>
+public sealed class LteSystem : Component
+{
+    float m_autoRefreshInterval;
+
+    /// <summary>Whether the picture shows how an event ended, and then runs the command that ends it. Without a picture that happens here.</summary>
+    public bool PictureEndsEvents { get; set; }
+
+    static long Now => App.Binder.Time.ServerSynchronizedTime;
+    static bool IsOffline => ServerSelection.OfflineSelected;
+
+    protected override void OnFixedStep()
+    {
+        m_autoRefreshInterval -= Time.FixedStep;
+        if (m_autoRefreshInterval <= 0) TryRefresh();
+    }
+
+    public void TryRefresh()
+    {
+        m_autoRefreshInterval = App.Binder.EngineRandom.Range(0.5f, 1) + 0.5f;
+        if (Binder.GameState?.Player is not { } player) return;
+
+        if (IsOffline && player.ActiveDungeonSynced == null) EndOfflineEvents(player);
+        Open(player.Strongholds.CurrentStronghold, OfflineServer.StartStronghold);
+        KeepOfflineStronghold(player);
+        Open(player.Rumbles.CurrentRumble, OfflineServer.StartRumble);
+        Open(player.Survivals.CurrentSurvival, OfflineServer.StartSurvival);
+        Open(player.CollectLtes.CurrentCollectLte, OfflineServer.StartCollectLte);
+        Open(player.Badlands.CurrentBadlandsInstance, OfflineServer.StartBadlands);
+        if (IsOffline && player.Tournaments.CurrentTournamentInstance == null && OfflineServer.JoinTournament(player, Now) is { } join) Binder.PlayerCommandProcessor.Execute(join);
+    }
+
+    /// <summary>Only the first command in the store counts: the later ones wait behind it.</summary>
+    internal static void Open<T>(object current, Func<long, T> makeOffline) where T : StartLteCommand
+    {
+        if (current != null) return;
+
+        var start = Binder.PlayerCommandProcessor.TryGetFirstServerInitiatedCommandOfType<T>() ?? (IsOffline ? makeOffline(Now) : null);
+        if (start != null && Now >= (start.Template?.StartTimeEpoch ?? 0)) Binder.PlayerCommandProcessor.Execute(start);
+    }
+
+    /// <summary>Nobody is told how an event ended that he could not play.</summary>
+    void EndOfflineEvents(Player player)
+    {
+        var waiting = Binder.GameState.PlayerState.ServerControlledState.ServerInitiatedCommandStore.Commands;
+        foreach (var (mode, command) in OfflineServer.GetEndings(player, Now))
+        {
+            if (!PictureEndsEvents || !mode.Unlocked) Binder.PlayerCommandProcessor.Execute(command);
+            else if (!waiting.Exists(known => known?.GetType() == command.GetType())) waiting.Add(command);
+        }
+    }
+
+    /// <summary>In place of the guild's, for as long as the player has one.</summary>
+    static void KeepOfflineStronghold(Player player)
+    {
+        var guild = Binder.GameState.ClientsideGuildState;
+        if (!IsOffline) return;
+
+        if (player.Strongholds.CurrentStronghold == null) guild.OfflineCurrentStronghold = null;
+        else guild.OfflineCurrentStronghold ??= new();
+    }
+
+    public int? GetAvailableCollectLteNumberOrNull()
+    {
+        var current = Binder.GameState.Player?.CollectLtes.CurrentCollectLte;
+        return Choose(current?.HasEnded(Now), current?.CollectLteNumber, App.Binder.LteConfigurationSnapshot?.GetCurrentCollectLteOrNull(Now));
+    }
+
+    public int? GetAvailableRumbleNumberOrNull()
+    {
+        var current = Binder.GameState.Player?.Rumbles.CurrentRumble;
+        return Choose(current?.HasEnded(Now), current?.RumbleNumber, App.Binder.LteConfigurationSnapshot?.GetCurrentRumbleOrNull(Now));
+    }
+
+    public int? GetAvailableSurvivalNumberOrNull()
+    {
+        var current = Binder.GameState.Player?.Survivals.CurrentSurvival;
+        return Choose(current?.HasEnded(Now), current?.SurvivalNumber, App.Binder.LteConfigurationSnapshot?.GetCurrentSurvivalLteOrNull(Now));
+    }
+
+    public int? GetAvailableBadlandsNumberOrNull()
+    {
+        var current = Binder.GameState.Player?.Badlands.CurrentBadlandsInstance;
+        return Choose(current?.HasEnded(Now), current?.BadlandsNumber, App.Binder.LteConfigurationSnapshot?.GetCurrentBadlandsOrNull(Now));
+    }
+
+    /// <summary>Who is in a guild has the guild's stronghold; others see that there is one.</summary>
+    public int? GetAvailableStrongholdNumberOrNull()
+    {
+        if (!App.Binder.Time.Synced) return null;
+        if (!IsOffline && !(Binder.GameState.ClientsideGuildState.Guild?.Id is { } id && id != default)) return App.Binder.LteConfigurationSnapshot?.GetCurrentStrongholdOrNull(Now)?.EventNumber;
+
+        return Binder.GameState.Player?.Strongholds.CurrentStronghold is { } current && current.IsActive(Now) ? current.StrongholdNumber : null;
+    }
+
+    public int? GetJoinableTournamentNumberOrNull()
+    {
+        if (!App.Binder.Time.Synced) return null;
+
+        var date = TimeUtil.FromEpochToUtcDateTime(Now);
+        var number = ConfigTournament.CurrentTournamentNumber(date);
+        return ConfigTournament.GetTournamentState(date, number) switch
+        {
+            TournamentState.Joinable => number,
+            TournamentState.OngoingGracePeriod when Binder.GameState.PlayerState is { } state && state.ServerControlledState?.ServerStats?.CachedUnjoinableTournamentNumber != number => number,
+            _ => null,
+        };
+    }
+
+    static int? Choose(bool? hasEnded, int? ownNumber, LteInstanceTemplate announced) =>
+        !App.Binder.Time.Synced ? null : IsOffline ? hasEnded == false ? ownNumber : null : announced?.EventNumber;
+}

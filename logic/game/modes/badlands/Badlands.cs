@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class Badlands : INodeHolder
+public class Badlands : ITimedMode, INodeHolder
 {
     [Key(0)] public List<int> CompletedNodeNumbers { get; set; } = [];
     [Key(1)] public HashSet<int> ClaimedMilestoneRewards { get; set; } = [];
@@ -25,6 +25,24 @@ public class Badlands : INodeHolder
     bool INodeHolder.Owns(string nodeId) => Udi.IsBadlandsNodeUdi(nodeId);
     DungeonNode INodeHolder.GetNode(string nodeId) => CurrentBadlandsInstance?.GetNode(nodeId);
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc) => CurrentBadlandsInstance?.Inject(sc, dc);
+
+    public bool TryGetFinish(int badlandsNumber, out BadlandsFinish finish) => (finish = BadlandsFinishData.Find(known => known.BadlandsNumber == badlandsNumber)) != null;
+    public bool TryGetLastFinish(out BadlandsFinish finish) => (finish = BadlandsFinishData.Where(known => known.BadlandsNumber > 0).MaxBy(known => known.BadlandsNumber)) != null;
+
+    public void FinishCurrentSeason(int playerRank, int guildRank)
+    {
+        var season = CurrentBadlandsInstance;
+        var highest = season.GetHighestCompletedNodeNumber();
+        BadlandsFinishData.Add(new()
+        {
+            BadlandsNumber = season.BadlandsNumber,
+            HighestNode = highest,
+            HighestNodePower = highest == 0 ? 0 : season.GetNode(highest).GetPower(null),
+            PlayerRank = playerRank,
+            GuildRank = guildRank,
+        });
+        CurrentBadlandsInstance = null;
+    }
 
     /// <summary>Between seasons it is the best one that counts.</summary>
     public int GetHighestCompletedNodeNumber() =>

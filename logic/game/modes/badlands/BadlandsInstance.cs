@@ -29,6 +29,9 @@ public class BadlandsInstance
         m_nodes = new(CreateNode, GetHighestAccessibleNode, CompletedNodeNumbers);
     }
 
+    public void UpdateBadlandsSettings(BadlandsInstanceTemplate template) =>
+        (BadlandsVersion, StartTimeEpoch, EndTimeEpoch) = (template.BadlandsVersion, template.StartTimeEpoch, template.EndTimeEpoch);
+
     public BadlandsDungeonNode GetNode(string nodeId) => m_nodes.GetNode(nodeId);
     public BadlandsDungeonNode GetNode(int nodeNumber) => m_nodes.GetNode(nodeNumber);
     public BadlandsDungeonNode? GetNextNode(BadlandsDungeonNode node) => node.NodeNumber < GetMaxNodeNumber() ? GetNode(node.NodeNumber + 1) : null;

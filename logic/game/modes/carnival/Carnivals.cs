@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class Carnivals
+public class Carnivals : ITimedMode
 {
     [Key(0)] public CarnivalInstance? CurrentCarnival { get; set; }
     [Key(1)] public bool Unlocked { get; set; }

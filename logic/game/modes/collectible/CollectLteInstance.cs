@@ -5,6 +5,20 @@ namespace GameLogic;
 [MessagePackObject]
 public class CollectLteInstance
 {
+    public CollectLteInstance() { }
+
+    public CollectLteInstance(CollectLteInstanceTemplate template)
+    {
+        CollectLteNumber = template.CollectNumber;
+        UpdateCollectSettings(template);
+        (HomeCardSprite, ShopSprite, InfoSprite, EndSprite) = (template.HomeCardSprite, template.ShopSprite, template.InfoSprite, template.EndSprite);
+        (ItemAResourceType, ItemBResourceType) = (template.ItemAResourceType, template.ItemBResourceType);
+        (Title, Subtitle) = (template.Title, template.Subtitle);
+        (ItemADropRatePct, ItemBDropRatePct) = (template.ItemADropRatePct, template.ItemBDropRatePct);
+        (ItemAConvertToGems, ItemBConvertToGems) = (template.ItemAConvertToGems, template.ItemBConvertToGems);
+        ShopOffers = template.ShopOffers;
+    }
+
     [Key(0)] public long StartTimeEpoch { get; set; }
     [Key(1)] public long EndTimeEpoch { get; set; }
     [Key(2)] public int CollectLteNumber { get; set; }
@@ -22,4 +36,14 @@ public class CollectLteInstance
     [Key(14)] public int ItemBConvertToGems { get; set; }
     [Key(15)] public List<CollectLteShopOffer> ShopOffers { get; set; } = [];
     [Key(16)] public int CollectLteVersion { get; set; }
+
+    public void UpdateCollectSettings(CollectLteInstanceTemplate template) =>
+        (CollectLteVersion, StartTimeEpoch, EndTimeEpoch) = (template.CollectVersion, template.StartTimeEpoch, template.EndTimeEpoch);
+
+    public int GetIndexForShopOffer(CollectLteShopOffer offer) => ShopOffers.IndexOf(offer);
+    public CollectLteShopOffer? GetShopOfferAtIndex(int idx) => idx >= 0 && idx < ShopOffers.Count ? ShopOffers[idx] : null;
+
+    /// <summary>In its last second it has not ended yet.</summary>
+    public bool HasEnded(long now) => EndTimeEpoch < now;
+    public long GetSecondsRemaining(long now) => Math.Max(EndTimeEpoch - now, 0);
 }

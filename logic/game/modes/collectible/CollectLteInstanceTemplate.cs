@@ -21,4 +21,27 @@ public class CollectLteInstanceTemplate : LteInstanceTemplate
     [Key(15)] public List<CollectLteShopOffer> ShopOffers { get; set; } = [];
     [Key(16)] public int CollectNumber { get; set; }
     [Key(17)] public int CollectVersion { get; set; }
+
+    /// <summary>The number stands in both places: availability is asked by one, the player's event takes the other.</summary>
+    public static CollectLteInstanceTemplate Generate(ScheduledCollectLteTemplate schedule) => new()
+    {
+        EventNumber = schedule.CollectNumber,
+        CollectNumber = schedule.CollectNumber,
+        StartTimeEpoch = schedule.StartTimeEpoch,
+        EndTimeEpoch = schedule.EndTimeEpoch,
+        HomeCardSprite = schedule.HomeCardSprite,
+        ShopSprite = schedule.ShopSprite,
+        InfoSprite = schedule.InfoSprite,
+        ItemAResourceType = schedule.ItemAResourceType,
+        ItemBResourceType = schedule.ItemBResourceType,
+        EndSprite = schedule.EndSprite,
+        Title = schedule.Title,
+        Subtitle = schedule.Subtitle,
+        ItemADropRatePct = schedule.ItemADropRatePct,
+        ItemBDropRatePct = schedule.ItemBDropRatePct,
+        ItemAConvertToGems = schedule.ItemAConvertToGems,
+        ItemBConvertToGems = schedule.ItemBConvertToGems,
+        ShopOffers = schedule.ShopOffers,
+        CollectVersion = schedule.CollectVersion,
+    };
 }

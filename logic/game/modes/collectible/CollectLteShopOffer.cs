@@ -13,4 +13,6 @@ public class CollectLteShopOffer
     [Key(5)] public int StackSize { get; set; }
     [Key(6)] public int TimesPurchased { get; set; }
     [Key(7)] public RewardBlueprint RewardBlueprint { get; set; }
+
+    public int StacksRemaining => Math.Max(StackSize - TimesPurchased, 0);
 }

@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class CollectLtes
+public class CollectLtes : ITimedMode
 {
     [Key(0)] public CollectLteInstance? CurrentCollectLte { get; set; }
     [Key(1)] public bool Unlocked { get; set; }

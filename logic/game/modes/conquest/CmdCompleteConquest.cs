@@ -2,6 +2,21 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>Ends a conquest whose day is over.</summary>
 [UnionKey(105)]
 [MessagePackObject]
-public class CmdCompleteConquest : ClientInitiatedPlayerCommand;
+public class CmdCompleteConquest : ClientInitiatedPlayerCommand
+{
+    protected override void Validate()
+    {
+        if (Player.Conquests.CurrentConquest?.HasEnded(Timestamp) != true) Refuse("Unable to Complete Conquest, no conquest exists or it has not ended");
+    }
+
+    protected override object InternalMutate()
+    {
+        Player.Conquests.PreviousDifficulty = Player.Conquests.CurrentConquest.Difficulty;
+        Player.Conquests.CurrentConquest = null;
+        Announce(() => Binder.EventBus.ConquestRefreshed());
+        return null;
+    }
+}

@@ -7,5 +7,29 @@ static partial class Binder
     public static ConquestSystem ConquestSystem { get; set; }
 }
 
-/// <summary>Opens the daily conquest, and sees when it is over.</summary>
-public sealed class ConquestSystem : Component;
+/// <summary>One conquest follows the other, but never while the player is in one of its dungeons.</summary>
+public sealed class ConquestSystem : Component
+{
+    float m_autoRefreshInterval;
+
+    static long Now => App.Binder.Time.ServerSynchronizedTime;
+
+    protected override void OnEnable() => Binder.EventBus.OnGameStateInitialized += TryRefresh;
+    protected override void OnDisable() => Binder.EventBus.OnGameStateInitialized -= TryRefresh;
+
+    protected override void OnFixedStep()
+    {
+        m_autoRefreshInterval -= Time.FixedStep;
+        if (m_autoRefreshInterval <= 0) TryRefresh();
+    }
+
+    void TryRefresh()
+    {
+        m_autoRefreshInterval = App.Binder.EngineRandom.Range(0.5f, 1) + 0.5f;
+        var state = Binder.GameState;
+        if (state?.Player is not { } player || state.GameplayRunning && state.ActiveDungeon.IsConquestNode) return;
+
+        if (player.Conquests.CurrentConquest?.HasEnded(Now) == true) Binder.PlayerCommandProcessor.Execute(new CmdCompleteConquest());
+        LteSystem.Open(player.Conquests.CurrentConquest, OfflineServer.StartConquest);
+    }
+}

@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class Conquests : INodeHolder
+public class Conquests : ITimedMode, INodeHolder
 {
     [Key(0)] public ConquestInstance? CurrentConquest { get; set; }
     [Key(1)] public List<VendorShopCard> VendorShopCards { get; set; } = [];

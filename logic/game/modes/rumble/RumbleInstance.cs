@@ -31,6 +31,12 @@ public class RumbleInstance
         foreach (var node in Nodes) node.Inject(this, sc, dc);
     }
 
+    public void UpdateRumbleSettings(RumbleInstanceTemplate template) =>
+        (RumbleVersion, StartTimeEpoch, EndTimeEpoch) = (template.RumbleVersion, template.StartTimeEpoch, template.EndTimeEpoch);
+
+    public bool HasEnded(long now) => now >= EndTimeEpoch;
+    public long GetSecondsRemaining(long now) => Math.Max(EndTimeEpoch - now, 0);
+
     public RumbleDungeonNode? GetNode(string nodeId) => Nodes.Find(node => node.NodeId == nodeId);
     public RumbleDungeonNode GetNode(int nodeNumber) => GetNode(RumbleDungeonNode.GenerateNodeId(nodeNumber));
 }

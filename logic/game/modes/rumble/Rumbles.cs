@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class Rumbles : INodeHolder
+public class Rumbles : ITimedMode, INodeHolder
 {
     [Key(0)] public RumbleInstance? CurrentRumble { get; set; }
     [Key(1)] public bool Unlocked { get; set; }

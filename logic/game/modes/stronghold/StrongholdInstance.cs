@@ -31,6 +31,9 @@ public class StrongholdInstance
         m_nodes = new(CreateNode, GetHighestAccessibleNode, CompletedNodeNumbers);
     }
 
+    public void UpdateStrongholdSettings(StrongholdInstanceTemplateV2 template) =>
+        (StrongholdVersion, StartTimeEpoch, EndTimeEpoch) = (template.StrongholdVersion, template.StartTimeEpoch, template.EndTimeEpoch);
+
     public StrongholdDungeonNode GetNode(string nodeId) => m_nodes.GetNode(nodeId);
     public StrongholdDungeonNode GetNode(int nodeNumber) => m_nodes.GetNode(nodeNumber);
     public StrongholdDungeonNode? GetNextNode(StrongholdDungeonNode node) => node.NodeNumber < GetMaxNodeNumber() ? GetNode(node.NodeNumber + 1) : null;
@@ -40,6 +43,9 @@ public class StrongholdInstance
     public int GetHighestAccessibleNode() => NodeLadder<StrongholdDungeonNode>.FindHighestAccessible(
         Math.Max(GetHighestCompletedNodeNumber(), HighestAutoUnlockedNodeNumber), GetMaxNodeNumber(), DynamicConfiguration.Stronghold.IsNodeMandatory);
 
+    public bool HasStarted(long now) => StartTimeEpoch <= now;
+    public bool IsActive(long now) => HasStarted(now) && !HasEnded(now);
+    public long GetSecondsRemaining(long now) => Math.Max(EndTimeEpoch - now, 0);
     public bool HasEnded(long now) => EndTimeEpoch < now;
 
     /// <summary>What towers can learn under this stronghold's rules, UNSPECIFIED for all.</summary>

@@ -33,6 +33,11 @@ public class SurvivalInstance
         foreach (var node in Nodes) node.Inject(this, sc, dc);
     }
 
+    public void UpdateSurvivalSettings(SurvivalInstanceTemplate template) =>
+        (SurvivalVersion, StartTimeEpoch, EndTimeEpoch, DungeonModifier) = (template.SurvivalVersion, template.StartTimeEpoch, template.EndTimeEpoch, template.DungeonModifier);
+
+    public long GetSecondsRemaining(long now) => Math.Max(EndTimeEpoch - now, 0);
+
     public SurvivalDungeonNode? GetNode(string nodeId) => Nodes.Find(node => node.NodeId == nodeId);
     public SurvivalDungeonNode GetNode(int nodeNumber) => GetNode(SurvivalDungeonNode.GenerateNodeId(nodeNumber));
 }

@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class Survivals : INodeHolder
+public class Survivals : ITimedMode, INodeHolder
 {
     [Key(0)] public SurvivalInstance? CurrentSurvival { get; set; }
     [Key(1)] public bool Unlocked { get; set; }

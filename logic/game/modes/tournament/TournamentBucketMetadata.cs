@@ -5,6 +5,21 @@ namespace GameLogic;
 [MessagePackObject]
 public class TournamentBucketMetadata
 {
+    public TournamentBucketMetadata() { }
+
+    /// <summary>The rules are copied: a running tournament keeps those with which it began.</summary>
+    public TournamentBucketMetadata(short bracket, int bucketNumber, int tournamentNumber, ConfigTournamentGlobalDynamic configuration)
+    {
+        Id = ConfigTournament.GetBucketId(bracket, bucketNumber, tournamentNumber);
+        (Bracket, BucketNumber, TournamentNumber) = (bracket, bucketNumber, tournamentNumber);
+        Ruleset = configuration.GetRuleset(tournamentNumber);
+        GracePeriodStartTime = ConfigTournament.GetStateTimestamp(TournamentState.OngoingGracePeriod, tournamentNumber);
+        GracePeriodEndTime = ConfigTournament.GetStateTimestamp(TournamentState.OngoingUnjoinable, tournamentNumber);
+        TournamentEndTime = ConfigTournament.GetStateTimestamp(TournamentState.Ended, tournamentNumber);
+        NodePowerStart = configuration.GetNodeStartingPower(bracket);
+        Configuration = MsgPackUtils.DeepCopy(configuration);
+    }
+
     [Key(0)] public string Id { get; set; }
     [Key(1)] public short Bracket { get; set; }
     [Key(2)] public int BucketNumber { get; set; }

@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class Tournaments : INodeHolder
+public class Tournaments : ITimedMode, INodeHolder
 {
     [Key(0)] public bool Unlocked { get; set; }
     [Key(1)] public TournamentInstance? CurrentTournamentInstance { get; set; }

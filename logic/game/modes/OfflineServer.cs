@@ -1,0 +1,103 @@
+namespace GameLogic;
+
+/// <summary>
+/// Does for a player without a server what the server would do: it opens the events of the timed modes, and ends them when
+/// their time is over. Nobody is ranked, so no standing is told and nothing paid for it.
+/// </summary>
+public static class OfflineServer
+{
+    const int DaySeconds = 86_400;
+    const int YearSeconds = 365 * DaySeconds;
+
+    /// <summary>Long enough for tasks that take several days.</summary>
+    const int WeekSeconds = 7 * DaySeconds;
+
+    public static SiCmdStartStronghold StartStronghold(long now)
+    {
+        var midnight = TimeUtil.NextMatchAsEpoch(TimeUtil.FromEpochToUtcDateTime(now), ConfigStronghold.StrongholdEpoch.Hour, 0, 0) - DaySeconds;
+        var number = ConfigStronghold.GetStrongholdNumber(TimeUtil.FromEpochToUtcDateTime(now));
+        return Send(new SiCmdStartStronghold
+        {
+            StrongholdInstanceTemplateV2 = StrongholdInstanceTemplateV2.Generate(number, new()
+            {
+                StartTimeEpoch = midnight, DurationSeconds = YearSeconds, DungeonModifier = ConfigStronghold.DevelopmentDungeonModifier, StrongholdNumber = number,
+            }),
+        });
+    }
+
+    public static SiCmdStartRumble StartRumble(long now)
+    {
+        var number = DaysSince(ConfigRumble.RumbleEpoch, now);
+        return Send(new SiCmdStartRumble { RumbleInstanceTemplate = RumbleInstanceTemplate.Generate(number, new() { StartTimeEpoch = now, DurationSeconds = YearSeconds, RumbleNumber = number }) });
+    }
+
+    public static SiCmdStartSurvival StartSurvival(long now)
+    {
+        var number = DaysSince(ConfigSurvival.SurvivalEpoch, now);
+        return Send(new SiCmdStartSurvival
+        {
+            SurvivalInstanceTemplate = SurvivalInstanceTemplate.Generate(number, new()
+            {
+                StartTimeEpoch = now, DurationSeconds = YearSeconds, DungeonModifier = DungeonModifierType.BossSurvivalFire, BossId = ConfigSurvival.DefaultBossId, SurvivalNumber = number,
+            }),
+        });
+    }
+
+    public static SiCmdStartBadlands StartBadlands(long now)
+    {
+        var season = Math.Max(ConfigBadlands.CurrentBadlandsNumber(TimeUtil.FromEpochToUtcDateTime(now)), 1);
+        return Send(new SiCmdStartBadlands { BadlandsInstanceTemplate = BadlandsInstanceTemplate.Generate(season, new() { StartTimeEpoch = now, DurationSeconds = YearSeconds, BadlandsSeason = season }) });
+    }
+
+    public static SiCmdStartCollectLte StartCollectLte(long now)
+    {
+        var schedule = ScheduledCollectLteTemplate.CreateDefaultCollectLteTemplate(now, WeekSeconds);
+        schedule.CollectNumber = DaysSince(ConfigCarnival.CarnivalEpoch, now);
+        return Send(new SiCmdStartCollectLte { CollectLteInstanceTemplate = CollectLteInstanceTemplate.Generate(schedule) });
+    }
+
+    public static SiCmdStartConquest StartConquest(long now)
+    {
+        var date = TimeUtil.FromEpochToUtcDateTime(now);
+        var schedule = new ScheduledConquestTemplate { StartTimeEpoch = TimeUtil.NextMatchAsEpoch(date, ConfigConquest.ResetHourUtc, 0, 0) - DaySeconds, DurationSeconds = DaySeconds };
+        return Send(new SiCmdStartConquest
+        {
+            ConquestInstanceTemplateV2 = ConquestInstanceTemplateV2.Generate(ConfigConquest.CurrentConquestNumber(date), ConquestTemplate.CreateDefaultConquestTemplate(), schedule, new()),
+        });
+    }
+
+    /// <summary>The week's tournament, among players of the hero's own strength. Null between two weeks.</summary>
+    public static SiCmdJoinTournament? JoinTournament(Player player, long now)
+    {
+        var date = TimeUtil.FromEpochToUtcDateTime(now);
+        if (ConfigTournament.GetTournamentState(date) == TournamentState.Ended) return null;
+
+        var rules = App.Binder.GlobalDynamicConfiguration.Tournaments;
+        var bucket = new TournamentBucketMetadata(rules.GetPowerBracket(player.GetHeroStats().HighestHeroPower), 1, ConfigTournament.CurrentTournamentNumber(date), rules);
+        return Send(new SiCmdJoinTournament { TournamentInstance = new() { BucketMetadata = bucket } });
+    }
+
+    /// <summary>What ends each event that is over, with the mode to which it belongs.</summary>
+    public static IEnumerable<(ITimedMode Mode, ServerInitiatedPlayerCommand Command)> GetEndings(Player player, long now)
+    {
+        if (player.Strongholds.CurrentStronghold is { } stronghold && stronghold.HasEnded(now))
+            yield return (player.Strongholds, Send(new SiCmdResolveStronghold { StrongholdNumber = stronghold.StrongholdNumber, Result = StrongholdResolveResult.Success }));
+        if (player.Rumbles.CurrentRumble is { } rumble && rumble.HasEnded(now)) yield return (player.Rumbles, Send(new SiCmdResolveRumble { RumbleNumber = rumble.RumbleNumber }));
+        if (player.Survivals.CurrentSurvival is { } survival && survival.HasEnded(now))
+            yield return (player.Survivals, Send(new SiCmdResolveSurvival { SurvivalNumber = survival.SurvivalNumber }));
+        if (player.Badlands.CurrentBadlandsInstance is { } season && season.HasEnded(now))
+            yield return (player.Badlands, Send(new SiCmdResolveBadlands { BadlandsNumber = season.BadlandsNumber }));
+        if (player.CollectLtes.CurrentCollectLte is { } collection && collection.HasEnded(now)) yield return (player.CollectLtes, Send(new SiCmdCloseCollectLte()));
+        if (player.Tournaments.CurrentTournamentInstance is { BucketMetadata: { } bucket } && bucket.HasEnded(now))
+            yield return (player.Tournaments, Send(new SiCmdResolveTournament { BucketId = bucket.Id, Result = TournamentResolveResult.AlreadyResolved }));
+    }
+
+    /// <summary>Commands are known by their link: one that came before is not run again.</summary>
+    static T Send<T>(T command) where T : ServerInitiatedPlayerCommand
+    {
+        command.LinkId = Guid.NewGuid();
+        return command;
+    }
+
+    static int DaysSince(DateTime epoch, long now) => (int)((now - TimeUtil.ToEpoch(epoch)) / DaySeconds);
+}

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(59)]
-[MessagePackObject]
-public class CmdUnlockBadlands : ClientInitiatedPlayerCommand;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(118)]
-[MessagePackObject]
-public class CmdUnlockCarnival : ClientInitiatedPlayerCommand;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(138)]
-[MessagePackObject]
-public class CmdCompleteCollectLte : ClientInitiatedPlayerCommand;

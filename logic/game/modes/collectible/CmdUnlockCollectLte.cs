@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(136)]
-[MessagePackObject]
-public class CmdUnlockCollectLte : ClientInitiatedPlayerCommand;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(82)]
-[MessagePackObject]
-public class CmdUnlockConquest : ClientInitiatedPlayerCommand;

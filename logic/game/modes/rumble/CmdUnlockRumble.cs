@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(110)]
-[MessagePackObject]
-public class CmdUnlockRumble : ClientInitiatedPlayerCommand;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(103)]
-[MessagePackObject]
-public class CmdUnlockStronghold : ClientInitiatedPlayerCommand;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(62)]
-[MessagePackObject]
-public class CmdUnlockTournament : ClientInitiatedPlayerCommand;

@@ -1,0 +1,77 @@
+/// <summary>Timed modes without a server: they open, end and come again.</summary>
+public sealed class ModeLifeTests : IDisposable
+{
+    readonly Player m_player = Game.Start();
+
+    public void Dispose() => Game.Stop();
+
+    void PassDays(int days)
+    {
+        for (; days > 0; days--)
+        {
+            App.Binder.Time.SyncTime((App.Binder.Time.ServerSynchronizedTime + 86_400) * 1000);
+            for (var frame = 0; frame < 50; frame++) Engine.Host.Step(1 / 30f);
+        }
+    }
+
+    string Numbers() => string.Join(' ',
+        m_player.Strongholds.CurrentStronghold?.StrongholdNumber, m_player.Rumbles.CurrentRumble?.RumbleNumber, m_player.Survivals.CurrentSurvival?.SurvivalNumber,
+        m_player.Badlands.CurrentBadlandsInstance?.BadlandsNumber, m_player.CollectLtes.CurrentCollectLte?.CollectLteNumber,
+        m_player.Conquests.CurrentConquest?.ConquestNumber, m_player.Tournaments.CurrentTournamentInstance?.BucketMetadata.TournamentNumber);
+
+    [Fact]
+    public void Every_event_ends_and_another_follows()
+    {
+        PassDays(1);
+        var seen = new List<string> { Numbers() };
+        for (var day = 0; day < 370; day++)
+        {
+            PassDays(1);
+            seen.Add(Numbers());
+        }
+        var counts = Enumerable.Range(0, 7).Select(mode => seen.Select(day => day.Split(' ')[mode]).Where(number => number != "").Distinct().Count()).ToArray();
+
+        Assert.Equal([2, 2, 2, 2], counts[..4]);
+        Assert.InRange(counts[4], 46, 54);
+        Assert.Equal(371, counts[5]);
+        Assert.InRange(counts[6], 53, 54);
+        Assert.Equal((1, 1), (m_player.Badlands.BadlandsFinishData.Count, m_player.Strongholds.StrongholdFinishData.Count));
+        // Nothing was collected, so nothing is paid but for the empty thanks of each collecting event.
+        Assert.All(m_player.Rewards.UnclaimedRewards, reward => Assert.True(reward.IsEmpty));
+        Assert.False(GameLogic.Binder.PlayerCommandProcessor.PendingValidationRecovery);
+    }
+
+    [Fact]
+    public void The_picture_ends_what_the_player_took_part_in()
+    {
+        PassDays(1);
+        var collection = m_player.CollectLtes.CurrentCollectLte;
+        m_player.CollectLtes.Unlocked = true;
+        m_player.Resources.ResourceAmounts[ResourceType.CollectLteItemAPumpkin] = 7;
+        GameLogic.Binder.LteSystem.PictureEndsEvents = true;
+        PassDays(10);
+
+        Assert.Same(collection, m_player.CollectLtes.CurrentCollectLte);
+        var processor = GameLogic.Binder.PlayerCommandProcessor;
+        Assert.True(processor.Execute(processor.TryGetFirstServerInitiatedCommandOfType<SiCmdCloseCollectLte>()).IsOk);
+        Assert.Equal(("Gem", 70), m_player.Rewards.UnclaimedRewards[^1].Contents.Select(entry => (entry.Id, entry.Amount)).Single());
+        PassDays(1);
+        Assert.True(m_player.CollectLtes.CurrentCollectLte.CollectLteNumber > collection.CollectLteNumber);
+    }
+
+    [Fact]
+    public void Modes_open_when_the_campaign_reaches_them()
+    {
+        void Complete(string id) => m_player.CampaignV2.GetNode(id).CompletionCount = 1;
+
+        Assert.Empty(ModeUnlocks.UnlockDue());
+        Complete("C_D1_A1_N4");
+        Assert.Equal([m_player.Conquests, m_player.Carnivals, m_player.CollectLtes], ModeUnlocks.UnlockDue());
+        Complete("C_D1_A2_N5");
+        Complete("C_D1_A3_N6");
+        Assert.Equal([m_player.Tournaments], ModeUnlocks.UnlockDue());
+        Assert.Equal([m_player.Strongholds, m_player.Rumbles, m_player.Survivals], ModeUnlocks.UnlockDue());
+        Assert.Empty(ModeUnlocks.UnlockDue());
+        Assert.Equal("Conquests already unlocked", GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdUnlockConquest(), true).Exception.Message);
+    }
+}
