@@ -18,6 +18,9 @@ public sealed partial class CharacterView : Component
     public Character? Character { get; private set; }
     public CharacterInstance? CharacterInstance { get; private set; }
     public bool IsMenuView { get; private set; }
+
+    /// <summary>Which of a pet's looks it is; 0 is the first.</summary>
+    public int CosmeticNumber { get; set; }
     public Renderer[] Renderers { get; private set; } = [];
     public Cloth? CloakCloth { get; private set; }
     public Transform? DefaultProjectileSpawnpoint { get; private set; }

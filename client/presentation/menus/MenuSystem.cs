@@ -108,6 +108,7 @@ public sealed partial class MenuSystem : Component
 
     protected override void OnCreate()
     {
+        BuildStage();
         Add<SpeechBubbleMenu>(MenuType.SpeechBubble, SpeechBubbleMenu.Coming);
         Add<TooltipMenu>(MenuType.TooltipMenu, TooltipMenu.Coming);
         foreach (var popup in new[] { MenuType.CustomPopupMenu, MenuType.CustomPopupMenu2, MenuType.CustomPopupMenu3, MenuType.StackedPopupMenu }) Add<Menu>(popup, s_popup);

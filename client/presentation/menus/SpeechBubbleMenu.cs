@@ -7,9 +7,10 @@ public sealed class SpeechBubbleMenu : Menu
 {
     internal static readonly MenuMotion Coming = new(LongestWait, 0.15f) { Dim = 140 / 255f };
 
-    const float TapToContinueDelay = 2, Travel = 900;
+    const float TapToContinueDelay = 2, Travel = 900, BubbleHeight = 730, AvatarAside = 230, AvatarDown = -480;
 
-    RectTransform m_speaker = null!;
+    RectTransform m_bubble = null!;
+    RawImage m_avatar = null!;
     Text m_message = null!, m_tapToContinue = null!;
     BubbleTip m_tip = null!;
     InputParams m_inputParams;
@@ -18,7 +19,14 @@ public sealed class SpeechBubbleMenu : Menu
     public readonly record struct InputParams()
     {
         public string Message { get; init; } = "";
+
+        /// <summary>Who speaks: this one, one with this id, or the player's own hero.</summary>
+        public CharacterInstance? OverrideCharacterInstance { get; init; }
+        public string OverrideCharacterId { get; init; } = "";
         public bool AvatarOnRightSide { get; init; }
+        public Quaternion AvatarRotation { get; init; } = Quaternion.Identity;
+        public Vector2 AvatarAnchoredPosOffest { get; init; }
+        public float AvatarScale { get; init; } = 1;
 
         /// <summary>Called once the bubble has gone.</summary>
         public Action? CloseCallback { get; init; }
@@ -31,7 +39,18 @@ public sealed class SpeechBubbleMenu : Menu
         m_inputParams = (InputParams)parameter!;
         m_message.Value = m_inputParams.Message;
         m_tip.Point(m_inputParams.AvatarOnRightSide ? 0.8f : 0.2f, isBelow: false);
+        ShowSpeaker();
         m_tapToContinue.Object.ActiveSelf = false;
+    }
+
+    void ShowSpeaker()
+    {
+        var menus = Binder.MenuSystem;
+        if (m_inputParams.OverrideCharacterInstance is { } speaker) menus.ResetAndShowMenuHero(speaker);
+        else if (m_inputParams.OverrideCharacterId != "") menus.ResetAndShowMenuCharacter(m_inputParams.OverrideCharacterId);
+        else menus.ResetAndShowMenuHero(GameLogic.Binder.GameState.Player!.Characters.ActiveCharacter);
+        menus.CharacterMenuScene.Transform.LocalRotation = m_inputParams.AvatarRotation;
+        m_avatar.Transform.LocalScale = new(m_inputParams.AvatarScale);
     }
 
     public override IEnumerator ShowRoutine(object? parameter)
@@ -52,10 +71,12 @@ public sealed class SpeechBubbleMenu : Menu
 
     protected override void Build()
     {
-        var bubble = Ui.Bubble(0.2f, m_message = Ui.Story().Sized(46).Wrapped(880), m_tapToContinue = Ui.Caption(Loca.UiPromptTapToContinue.ToUpperInvariant()));
+        var bubble = Ui.Bubble(0.2f, m_message = Ui.Story().Sized(46).Wrapped(880), m_tapToContinue = Ui.Caption(Loca.UiPromptTapToContinue.ToUpperLoca()));
         m_tip = bubble.Object.GetInChildren<BubbleTip>(Search.All)!;
-        m_speaker = bubble.At(Align.Down, 0, 620).Rect;
-        Ui.Put(ContentAreaTm, bubble);
+        m_bubble = bubble.At(Align.Down).Rect;
+        m_avatar = Ui.Avatar(1400).At(Align.Down);
+        m_avatar.TakesPointer = false;
+        Ui.Put(ContentAreaTm, m_avatar, bubble);
     }
 
     protected override void OnBackgroundOverlayClicked()
@@ -63,7 +84,13 @@ public sealed class SpeechBubbleMenu : Menu
         if (!Binder.MenuSystem.InTransition) Binder.MenuSystem.ReturnToPreviousMenu();
     }
 
-    protected override void OnPresence(float presence) => m_speaker.AnchoredPosition = new Vector2(0, 620 - Travel * (1 - Easing.OutBack(presence)));
+    protected override void OnPresence(float presence)
+    {
+        var way = Travel * (1 - Easing.OutBack(presence));
+        var side = m_inputParams.AvatarOnRightSide ? 1 : -1;
+        m_bubble.AnchoredPosition = new(0, BubbleHeight - way);
+        m_avatar.Rect.AnchoredPosition = new Vector2(side * (AvatarAside + way), AvatarDown) + m_inputParams.AvatarAnchoredPosOffest;
+    }
 
     protected override void OnFrame()
     {

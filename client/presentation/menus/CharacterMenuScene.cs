@@ -1,0 +1,112 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>
+/// A small stage far from every dungeon, on which menus show who they speak of. A camera of its own paints it into a
+/// picture, as long as somebody looks: <see cref="Ui.Avatar"/> shows it and lets the player turn it.
+/// </summary>
+public sealed class CharacterMenuScene : Component
+{
+    const float DegreesPerPixel = -0.35f, FastestTurn = 35, KeptEachFrame = 0.94f;
+
+    static readonly Vector3 s_cameraOffset = new(0, 1.05f, 8);
+
+    float m_lastDragDeltaX;
+    int m_watchers;
+
+    public CharacterView? PrimaryCharacter { get; internal set; }
+    public CharacterView? SecondaryCharacter { get; internal set; }
+    public Camera Camera { get; private set; } = null!;
+    public RenderTexture RenderTexture { get; } = new(Side, Side);
+
+    static int Side => ConfigDevice.DeviceQuality >= DeviceQualityType.Med ? 1280 : 512;
+
+    public void Hide()
+    {
+        PrimaryCharacter?.Object.ActiveSelf = false;
+        SecondaryCharacter?.Object.ActiveSelf = false;
+    }
+
+    public void StopCurrentRotation() => m_lastDragDeltaX = 0;
+    public void OnDrag(PointerEvent pointer) => m_lastDragDeltaX = pointer.Delta.X;
+
+    internal void Watch(bool isWatched)
+    {
+        m_watchers += isWatched ? 1 : -1;
+        if (Camera.Exists()) Camera.Enabled = m_watchers > 0;
+    }
+
+    protected override void OnCreate()
+    {
+        Camera = new SceneObject("CharacterMenuCamera", Transform.Parent).Add<Camera>();
+        (Camera.Target, Camera.FieldOfView, Camera.BackgroundColor, Camera.Far, Camera.Enabled) = (RenderTexture, 23, Color.Clear, 20, false);
+        (Camera.Transform.Position, Camera.Transform.LocalEuler) = (Transform.Position + s_cameraOffset, new(0, 180, 0));
+        var light = Camera.Object.Add<CustomShaderParameters>();
+        (light.FogEnabled, light.VerticalFogRamp, light.PropColor, light.AmbientColor) = (false, new(-8, -9), Color.White, Color.Hex("a9aed2"));
+        (light.SunColor, light.SunIntensity, light.SunOrientation) = (Color.Hex("dfe4ff"), 0.6f, Vector3.Normalize(new(-0.45f, -1, -0.6f)));
+        (light.HeroLightColor, light.HeroLightIntensity, light.HeroLightRange, light.HeroLightWorldPos) = (Color.Hex("ffb060"), 1.4f, 9, Transform.Position + new Vector3(2, 3, 3));
+        light.CharacterVertexColorContribution = 0.25f;
+    }
+
+    protected override void OnEnable()
+    {
+        GameLogic.Binder.EventBus.OnGameplayStarted += Straighten;
+        GameLogic.Binder.EventBus.OnGameplayEnded += Straighten;
+        StartRoutine(Turn());
+    }
+
+    protected override void OnDisable()
+    {
+        GameLogic.Binder.EventBus.OnGameplayStarted -= Straighten;
+        GameLogic.Binder.EventBus.OnGameplayEnded -= Straighten;
+    }
+
+    protected override void OnDestroy() => RenderTexture.Release();
+
+    void Straighten(ActiveDungeon dungeon)
+    {
+        StopCurrentRotation();
+        Transform.LocalRotation = Quaternion.Identity;
+    }
+
+    /// <summary>Turns with the finger, and for a while after it.</summary>
+    IEnumerator Turn()
+    {
+        while (true)
+        {
+            if (MathF.Abs(m_lastDragDeltaX) > 0.1f)
+            {
+                Transform.Rotate(new(0, Math.Clamp(m_lastDragDeltaX * DegreesPerPixel, -FastestTurn, FastestTurn), 0));
+                m_lastDragDeltaX *= KeptEachFrame;
+            }
+            yield return null;
+        }
+    }
+}
+
+/// <summary>Shows the stage while it is on the screen.</summary>
+sealed class AvatarImage : Component, IDrag
+{
+    public void OnDrag(PointerEvent pointer) => Binder.MenuSystem.CharacterMenuScene.OnDrag(pointer);
+
+    protected override void OnEnable()
+    {
+        Object.Get<RawImage>()!.Texture = Binder.MenuSystem.CharacterMenuScene.RenderTexture;
+        Binder.MenuSystem.CharacterMenuScene.Watch(true);
+    }
+
+    protected override void OnDisable() => Binder.MenuSystem.CharacterMenuScene.Watch(false);
+}
+
+public static partial class Ui
+{
+    /// <summary>Who stands on the menus' stage; the player can turn him around.</summary>
+    public static RawImage Avatar(float size)
+    {
+        var picture = Picture().Size(size, size);
+        picture.TakesPointer = true;
+        picture.Object.Add<AvatarImage>();
+        return picture;
+    }
+}
