@@ -15,11 +15,11 @@ static partial class Recipes
     /// <summary>A blow, by what strikes: the thump of the body is the same, the edge and the ring are the weapon's.</summary>
     static Sound Hit(Take t)
     {
-        var body = Thump(t, 172 * t.Vary(0.12f), 0.16f) * (0.8f * t.Power) + t.Noise(0.11f).Band(new Bend(1500, 600) * t.Vary(0.25f), 0.9f).Fade(0.085f, 0.002f) * 0.9f;
+        var body = Thump(t, 172 * t.Vary(0.12f), 0.16f) * (0.65f * t.Power) + t.Noise(0.11f).Band(new Bend(1500, 600) * t.Vary(0.25f), 0.9f).Fade(0.085f, 0.002f) * 0.9f;
         var blow = body + t.Noise(0.05f).Low(3200 * t.Vary(0.3f)).Fade(0.035f) * 0.6f;
         return t.Kind switch
         {
-            "Steel" => body + t.Noise(0.007f).High(2800).Fade(0.007f, 0.0003f) + t.Noise(0.1f).Band(new Bend(7000, 2600) * t.Vary(0.2f), 1).Fade(0.1f) * 0.7f
+            "Steel" => body + (t.Noise(0.007f).High(2800).Fade(0.007f, 0.0003f) + t.Noise(0.1f).Band(new Bend(7000, 2600) * t.Vary(0.2f), 1).Fade(0.1f) * 0.7f).Low(7000) * 0.9f
                 + (t.Struck("Steel", 1130 * t.Vary(0.1f), 0.3f) + t.Struck("Steel", 1510 * t.Vary(0.1f), 0.3f) * 0.7f) * 0.12f,
             "Wood" => blow + t.Struck("Wood", 270 * t.Vary(0.15f), 0.11f) * 0.55f + t.Struck("Wood", 410 * t.Vary(0.2f), 0.07f) * 0.3f,
             "Ice" => blow * 0.6f + t.Struck("Ice", 1500 * t.Vary(0.15f), 0.3f) * 0.25f + Debris(t, "Ice", 2300, 7, 0.18f) * 0.3f + t.Noise(0.15f).High(4200).Fade(0.1f) * 0.3f,

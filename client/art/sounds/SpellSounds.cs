@@ -8,8 +8,8 @@ static partial class Recipes
     {
         "Fire" => t.Noise(seconds).Low(420).Flutter(t.Random, 16, 0.7f) * 3 + t.Crackle(seconds, 90).High(2200) * 2.4f,
         "Frost" => Sparkle(t, "Ice", 3600, (int)(seconds * 34) + 3, seconds) * 0.6f + t.Noise(seconds).Band(6000, 1).Flutter(t.Random, 12, 0.7f) * 0.45f,
-        // A tritone, and somebody who whispers.
-        "Void" => (t.Tone(Wave.Saw, 73.4f, seconds) + t.Tone(Wave.Saw, 74.2f, seconds) + t.Tone(Wave.Saw, 103.8f, seconds) * 0.8f).Low((500, 900, 450)).Tremble(9, 0.5f) * 0.8f
+        // A tritone that neither ear hears alike, and somebody who whispers.
+        "Void" => (t.Tone(Wave.Saw, 73.4f, seconds) + t.Tone(Wave.Saw, 74.2f, seconds).After(t.Between(0, 0.008f)) + t.Tone(Wave.Saw, 103.8f, seconds).After(t.Between(0, 0.008f)) * 0.8f).Low((500, 900, 450)).Tremble(9, 0.5f) * 0.8f
             + t.Noise(seconds).Band((2000, 3000, 2100), 4).Tremble(6, 0.9f) * 1.1f,
         "Lightning" => t.Crackle(seconds, 420).High(700).Flutter(t.Random, 28, 0.9f) * 1.6f + t.Tone(Wave.Square, 98, seconds).Band(1400, 1).Flutter(t.Random, 40, 1) * 0.35f,
         "Poison" => Bubbles(t, 330, (int)(seconds * 22) + 3, seconds) * 0.5f + t.Noise(seconds).Band(2400, 1).Flutter(t.Random, 20, 0.8f) * 0.3f,
