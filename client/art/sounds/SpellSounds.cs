@@ -6,7 +6,7 @@ static partial class Recipes
     /// <summary>What an element sounds like while nothing happens to it.</summary>
     static Sound Matter(Take t, float seconds) => t.Kind switch
     {
-        "Fire" => t.Noise(seconds).Low(420).Flutter(t.Random, 16, 0.7f) * 3 + t.Crackle(seconds, 90).High(2200) * 2.4f,
+        "Fire" => t.Noise(seconds).Low(420).Flutter(t.Random, 16, 0.7f) * 3 + t.Crackle(seconds, 150).High(2200) * 1.6f,
         "Frost" => Sparkle(t, "Ice", 3600, (int)(seconds * 34) + 3, seconds) * 0.6f + t.Noise(seconds).Band(6000, 1).Flutter(t.Random, 12, 0.7f) * 0.45f,
         // A tritone that neither ear hears alike, and somebody who whispers.
         "Void" => (t.Tone(Wave.Saw, 73.4f, seconds) + t.Tone(Wave.Saw, 74.2f, seconds).After(t.Between(0, 0.008f)) + t.Tone(Wave.Saw, 103.8f, seconds).After(t.Between(0, 0.008f)) * 0.8f).Low((500, 900, 450)).Tremble(9, 0.5f) * 0.8f
