@@ -15,8 +15,10 @@ static class Skins
     {
         Shadow(canvas, box, 14, 12, 0.5f);
         Fill(canvas, Grown(box, 4), s_night);
-        Fade(canvas, box, tone.Shade(0.42f), tone.Shade(-0.12f));
-        var body = Grown(box, -4);
+        // Framed in bronze, so that blue does not lie on blue.
+        Fade(canvas, box, new(0xe8, 0xb0, 0x64), new(0x8c, 0x54, 0x34));
+        var body = Grown(box, -5);
+        Fill(canvas, Grown(body, 1.5f), s_night);
         Fade(canvas, body, tone.Shade(-0.24f), tone.Shade(-0.62f));
         InnerLight(canvas, body, tone.Shade(0.5f).WithAlpha(110), 16, 5);
     });
@@ -30,6 +32,23 @@ static class Skins
         var body = Grown(box, -3);
         Fade(canvas, body, tone.Shade(0.04f), tone.Shade(-0.3f));
         InnerLight(canvas, body, SKColors.White.WithAlpha(70), 9, 3);
+    });
+
+    /// <summary>A board of wood with a frame in the tone: the head of a panel.</summary>
+    public static Sprite Sign(Tone tone) => Of("sign", tone, 28, new(8, 16, 8, 6), static (canvas, box, tone) =>
+    {
+        Shadow(canvas, box, 5, 6, 0.45f);
+        Fill(canvas, Grown(box, 3), s_night);
+        Fade(canvas, box, tone.Shade(0.45f), tone.Shade(-0.3f));
+        var body = Grown(box, -7);
+        Fill(canvas, Grown(body, 2), new(0x3c, 0x1c, 0x18));
+        Fade(canvas, body, new(0xb4, 0x70, 0x3c), new(0x82, 0x48, 0x2a));
+        canvas.Save();
+        canvas.ClipRoundRect(body, SKClipOperation.Intersect, true);
+        using var grain = new SKPaint { Color = new(0x5a, 0x2e, 0x1e, 0x70) };
+        foreach (var at in new[] { 0.3f, 0.62f }) canvas.DrawRect(body.Rect.Left, body.Rect.Top + body.Rect.Height * at, body.Rect.Width, 2.5f, grain);
+        canvas.Restore();
+        InnerLight(canvas, body, SKColors.White.WithAlpha(80), 8, 3);
     });
 
     /// <summary>A hollow: what it holds lies deeper than what is around it.</summary>

@@ -28,7 +28,7 @@ public static partial class Ui
     /// <summary>Darkens what lies behind, and keeps it from being touched.</summary>
     public static Image Shade(float strength = 0.72f) => Fill(Color.Hex("060a20").WithAlpha(strength)).OverWindow();
 
-    /// <summary>A golden plate with a name, for the upper edge of panels.</summary>
+    /// <summary>A wooden sign with a name, framed in gold, for the upper edge of panels.</summary>
     public static LinearLayout Plate(string title, Tone? tone = null) => Plate(Heading(title), tone);
 
     public static LinearLayout Plate(Text name, Tone? tone = null)
@@ -36,7 +36,7 @@ public static partial class Ui
         tone ??= Tone.Gold;
         name.Sized(56);
         name.OutlineColor = name.ShadowColor = tone.Dark;
-        return On(Skins.Card(tone), Row(name).Padding(64, 14));
+        return On(Skins.Sign(tone), Row(name).Padding(64, 14));
     }
 
     /// <summary>A bubble that explains or speaks; its point hangs from its lower edge, at that share of its width.</summary>
@@ -49,16 +49,12 @@ public static partial class Ui
         return bubble;
     }
 
-    /// <summary>What lies behind a whole screen: deep blue that is lighter where one looks.</summary>
-    public static StackLayout Backdrop(Tone? tone = null)
+    /// <summary>What lies behind a whole screen: the place where it takes place, dim and soft.</summary>
+    public static Image Backdrop()
     {
-        tone ??= Tone.Navy;
-        var ground = Fill(Color.White).Fill();
-        var shade = ground.Object.Add<GradientColor>();
-        (shade.FirstColor, shade.SecondColor) = (Color.Lerp(tone.Color, Color.Hex("0d1440"), 0.45f), Color.Hex("0a0f30"));
-        var light = Image(Skins.Glow).Tinted(tone.Light.WithAlpha(0.32f)).Size(1900, 1500).At(Align.Up, 0, 40);
-        light.KeepsAspect = false;
-        return Stack(ground, light).OverWindow();
+        var place = Image(Scenery.Behind(s_screen)).Tinted(Color.Hex("c8c8d8")).OverWindow();
+        place.KeepsAspect = false;
+        return place;
     }
 
     /// <summary>A picture behind a whole screen, as large as it must be to cover it.</summary>

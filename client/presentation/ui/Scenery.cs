@@ -1,0 +1,157 @@
+using Engine;
+using SkiaSharp;
+
+namespace View;
+
+/// <summary>Dim, soft places behind whole screens, so that each part of the game feels like somewhere: a camp, a hall, a stall, a forge, an arena.</summary>
+static class Scenery
+{
+    const int Width = 414, Height = 736;
+
+    static readonly (string[] Words, Sprite Place)[] s_places =
+    [
+        (["Guild", "Chat", "Friend", "Social"], Paint("Hall", "2a2350", "100c26", Hall)),
+        (["Shop", "Offer", "Purchase", "Chest", "Reward", "Bundle"], Paint("Stall", "3c2440", "140c24", Stall)),
+        (["Smith", "Forge", "Upgrade", "Craft", "Evolve"], Paint("Forge", "3a1e30", "140a1c", Forge)),
+        (["Event", "Tournament", "Rumble", "Leader", "Arena", "Challenge"], Paint("Arena", "1c3560", "0c1430", Arena)),
+    ];
+    static readonly Sprite s_camp = Paint("Camp", "1c2c5c", "0a1028", Camp);
+
+    public static IEnumerable<Sprite> All => [s_camp, .. s_places.Select(one => one.Place)];
+
+    /// <summary>The place in which a screen of that name takes place.</summary>
+    public static Sprite Behind(string screen)
+    {
+        foreach (var (words, place) in s_places)
+            if (words.Any(screen.Contains)) return place;
+        return s_camp;
+    }
+
+    static Sprite Paint(string name, string top, string bottom, Action<SKCanvas> things) => new(name, new(Width, Height), canvas =>
+    {
+        using var sky = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, Height), [SKColor.Parse(top), SKColor.Parse(bottom)], SKShaderTileMode.Clamp) };
+        canvas.DrawRect(0, 0, Width, Height, sky);
+        things(canvas);
+    }) { IsSoft = true };
+
+    static void Camp(SKCanvas canvas)
+    {
+        Light(canvas, 300, 110, 60, "a8c4ff", 90);
+        for (var row = 0; row < 3; row++)
+            for (var tree = 0; tree < 9; tree++)
+            {
+                float x = tree * 56 + row * 27 - 30, foot = 430 + row * 40, high = 190 - row * 18 + tree * 37 % 50;
+                for (var part = 0; part < 3; part++) Shape(canvas, row == 0 ? "24386c" : row == 1 ? "1a2a56" : "122044", 3 - row, (x - 34 + part * 7, foot - part * high * 0.28f), (x, foot - high * (0.5f + part * 0.25f)), (x + 34 - part * 7, foot - part * high * 0.28f));
+            }
+        Shape(canvas, "0e1836", 2, (0, 480), (120, 500), (260, 492), (Width, 510), (Width, Height), (0, Height));
+        Shape(canvas, "4c3458", 1.5f, (34, 560), (96, 440), (112, 440), (176, 560));
+        Shape(canvas, "1c1430", 1.5f, (78, 560), (104, 470), (128, 560));
+        Light(canvas, 268, 560, 230, "ff8a30", 120);
+        Shape(canvas, "2a1420", 1, (226, 590), (306, 574), (310, 584), (230, 600));
+        Shape(canvas, "ff8420", 2, (244, 580), (238, 548), (258, 560), (266, 512), (282, 552), (298, 540), (292, 580));
+        Shape(canvas, "ffe08a", 2, (256, 580), (254, 562), (268, 542), (280, 564), (278, 580));
+    }
+
+    static void Hall(SKCanvas canvas)
+    {
+        for (var arch = 0; arch < 3; arch++)
+        {
+            var x = 69 + arch * 138;
+            Box(canvas, "1a1638", 2, x - 48, 250, 96, 330, 48);
+            Light(canvas, x, 380, 90, "ffb050", 70);
+            Box(canvas, "463a72", 1.5f, x + 58, 150, 22, 450, 4);
+            Shape(canvas, arch == 1 ? "a83048" : "3858a8", 1.5f, (x - 28, 90), (x + 28, 90), (x + 28, 230), (x, 208), (x - 28, 230));
+            Shape(canvas, "d8a040", 1.5f, (x - 9, 140), (x, 126), (x + 9, 140), (x, 158));
+        }
+        Box(canvas, "5a3c30", 1.5f, 0, 74, Width, 14, 0);
+        Box(canvas, "3c2838", 1.5f, 20, 600, Width - 40, 26, 8);
+        Box(canvas, "281a2c", 1.5f, 50, 626, 24, 110, 0);
+        Box(canvas, "281a2c", 1.5f, Width - 74, 626, 24, 110, 0);
+    }
+
+    static void Stall(SKCanvas canvas)
+    {
+        for (var shelf = 0; shelf < 3; shelf++)
+        {
+            var y = 300 + shelf * 120;
+            Box(canvas, "5c3a34", 1.5f, 20, y, Width - 40, 12, 2);
+            for (var thing = 0; thing < 7; thing++)
+            {
+                float x = 50 + thing * 52, high = 30 + (thing * 5 + shelf * 7) % 4 * 11;
+                Box(canvas, ((thing + shelf) % 4) switch { 0 => "8c3c54", 1 => "3c6a8c", 2 => "8c6a34", _ => "54407c" }, 2, x - 15, y - high, 30, high, 9);
+            }
+        }
+        Light(canvas, 207, 240, 240, "ffb050", 100);
+        for (var stripe = 0; stripe < 8; stripe++)
+        {
+            var x = stripe * 52 - 2;
+            Box(canvas, stripe % 2 == 0 ? "a83c48" : "d8c0a0", 1, x, -20, 52, 150, 0);
+            Box(canvas, stripe % 2 == 0 ? "a83c48" : "d8c0a0", 1, x, 96, 52, 62, 26);
+        }
+        Shade(canvas, 0, 170, 110);
+    }
+
+    static void Forge(SKCanvas canvas)
+    {
+        for (var row = 0; row < 13; row++)
+            for (var brick = 0; brick < 6; brick++) Box(canvas, (row * 3 + brick * 5) % 4 == 0 ? "4a2c3c" : "3c2434", 1, brick * 78 - row % 2 * 39, row * 44 + 4, 72, 38, 5);
+        Box(canvas, "1c0e18", 2, 107, 260, 200, 300, 100);
+        Light(canvas, 207, 470, 250, "ff6a20", 150);
+        Shape(canvas, "ff8420", 3, (130, 556), (140, 470), (164, 500), (196, 400), (226, 480), (258, 440), (284, 556));
+        Shape(canvas, "ffe08a", 3, (170, 556), (180, 510), (206, 466), (232, 516), (244, 556));
+        Box(canvas, "140a18", 2, 0, 560, Width, 200, 0);
+        Shape(canvas, "566078", 1.5f, (250, 610), (390, 610), (350, 640), (340, 690), (290, 690), (290, 640));
+    }
+
+    static void Arena(SKCanvas canvas)
+    {
+        for (var tier = 0; tier < 4; tier++)
+        {
+            var y = 190 + tier * 62;
+            Box(canvas, tier % 2 == 0 ? "2c4a80" : "24406e", 1.5f, -10, y, Width + 20, 62, 0);
+            for (var head = 0; head < 17; head++) Box(canvas, ((head * 7 + tier * 3) % 5) switch { 0 => "6a5078", 1 => "4a6a9c", _ => "1c3058" }, 1.5f, head * 26 - tier % 2 * 13, y + 14 + head * 5 % 7, 18, 40, 9);
+        }
+        for (var flag = 0; flag < 4; flag++)
+        {
+            var x = 40 + flag * 104;
+            Box(canvas, "0e1a38", 1, x, 60, 5, 130, 0);
+            Shape(canvas, flag % 2 == 0 ? "c04050" : "d8a040", 1.5f, (x + 5, 64), (x + 62, 82), (x + 5, 104));
+        }
+        Box(canvas, "6a5058", 2, -10, 438, Width + 20, 30, 0);
+        Shape(canvas, "8a6c58", 2, (0, 468), (Width, 468), (Width, Height), (0, Height));
+        Light(canvas, 207, 560, 260, "ffd890", 70);
+        Shade(canvas, 440, Height, 150);
+    }
+
+    static void Light(SKCanvas canvas, float x, float y, float radius, string color, byte strength)
+    {
+        var hot = SKColor.Parse(color);
+        using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(new(x, y), radius, [hot.WithAlpha(strength), hot.WithAlpha(0)], SKShaderTileMode.Clamp) };
+        canvas.DrawCircle(x, y, radius, paint);
+    }
+
+    static void Shade(SKCanvas canvas, float top, float bottom, byte strength)
+    {
+        using var paint = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [SKColors.Black.WithAlpha(0), SKColors.Black.WithAlpha(strength)], SKShaderTileMode.Clamp) };
+        canvas.DrawRect(0, top, Width, bottom - top, paint);
+    }
+
+    static void Box(SKCanvas canvas, string color, float blur, float x, float y, float width, float height, float corner)
+    {
+        using var paint = Soft(color, blur);
+        canvas.DrawRoundRect(x, y, width, height, corner, corner, paint);
+    }
+
+    static void Shape(SKCanvas canvas, string color, float blur, params ReadOnlySpan<(float X, float Y)> corners)
+    {
+        using var outline = new SKPathBuilder();
+        var points = new SKPoint[corners.Length];
+        for (var i = 0; i < points.Length; i++) points[i] = new(corners[i].X, corners[i].Y);
+        outline.AddPoly(points, true);
+        using var path = outline.Detach();
+        using var paint = Soft(color, blur);
+        canvas.DrawPath(path, paint);
+    }
+
+    static SKPaint Soft(string color, float blur) => new() { IsAntialias = true, Color = SKColor.Parse(color), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) };
+}
