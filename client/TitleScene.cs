@@ -1,7 +1,7 @@
 namespace View;
 
 /// <summary>The gate of the dungeon, which waits behind the game's name until there is something to enter.</summary>
-static class TitleScene
+static partial class TitleScene
 {
     static readonly Color s_night = Color.Hex("1c1840"), s_stone = Color.Hex("8d8aa4"), s_magic = Color.Hex("9a5cff"), s_flame = Color.Hex("ffdc78"), s_ember = Color.Hex("ff7828");
 
@@ -15,6 +15,8 @@ static class TitleScene
 
         Put(Stairs());
         Put(Gate());
+        Put(Towers());
+        Eyes();
         foreach (var side in new[] { -1, 1 })
         {
             Put(Torch()).Position = new(3.15f * side, 0.9f, -0.9f);
@@ -26,8 +28,9 @@ static class TitleScene
         Ui.Show(() =>
         [
             Ui.Icon("splash_logo", 1080).At(Align.Up, 0, 60),
-            Ui.Caption("The gate is still sealed: there is no dungeon to enter yet.").At(Align.Down, 0, 90),
+            Ui.Label("The gate is still sealed: there is no dungeon to enter yet.").Sized(64).Aligned(Align.Center).Wrapped(1060).At(Align.Down, 0, 80),
         ]);
+        Arrival = Arrive();
         // The first picture need not wait for the music.
         Host.Post(() => Resources.Instantiate<SoundSource>("Assets/AudioSources/Music_Menu").Play());
     }

@@ -86,7 +86,7 @@ public static class Stamps
     public static readonly Sprite Brink = Add("Brink", (x, y) => (Lit(0.9f - Length(x, y), 0.08f), Edge(MathF.Max(0.024f - MathF.Abs(Length(x, y) - 0.955f), 0.014f - MathF.Abs(Length(x, y) - 0.835f)))));
 
     /// <summary>A black, jagged band with a bright rim, from the lower to the upper edge: several make one long bolt.</summary>
-    public static readonly Sprite Rift = Add("Rift", (x, y) => (Lit(MathF.Abs(x - Fold(y + 0.25f) * 1.1f) - 0.26f, 0.04f), Edge(0.42f - MathF.Abs(x - Fold(y + 0.25f) * 1.1f))));
+    public static readonly Sprite Rift = Add("Rift", (x, y) => (Lit(MathF.Abs(x - Rip(y)) - 0.24f - 0.16f * Fold(y), 0.04f), Edge(0.38f + 0.16f * Fold(y) - MathF.Abs(x - Rip(y)))));
 
     /// <summary>Plain colour without any shape.</summary>
     public static readonly Sprite Solid = new("Solid", s_atlas, new(Cell * 2.5f, Cell * 0.5f, 0, 0));
@@ -186,6 +186,9 @@ public static class Stamps
 
     /// <summary>Goes to and fro in sharp turns.</summary>
     static float Jag(float y) => 0.5f * Fold(y * 1.3f + 0.2f) + 0.28f * Fold(y * 3.1f) - 0.02f;
+
+    /// <summary>The same at both ends.</summary>
+    static float Rip(float y) => 0.8f * Fold(y * 0.5f + 0.1f) + 0.55f * Fold(y * 1.5f + 0.3f);
 
     static float Fold(float at) => MathF.Abs(Saw(at)) - 0.25f;
 

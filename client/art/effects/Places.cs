@@ -7,6 +7,8 @@ namespace View;
 /// <summary>Areas that act on all who stand in them, marks on the ground, and what builds up before a blow.</summary>
 static class Places
 {
+    static readonly Color s_magenta = Color.Hex("ff48e8");
+
     [EffectFamily]
     static Recipe? Find(EffectType type) => type switch
     {
@@ -86,7 +88,7 @@ static class Places
         {
             var rift = effect.Add("Rift", Stamps.Rift, 1);
             (rift.Look, rift.Life, rift.StartSize, rift.Order, rift.Fog) = (ParticleLook.Flat, 0.42f, length, 4, 0);
-            rift.ColorOverLife = new((0, Love.Light), (0.15f, Love.Main), (0.7f, Love.Main), (1, Love.Deep.WithAlpha(0)));
+            rift.ColorOverLife = new((0, Color.White), (0.15f, s_magenta), (0.7f, s_magenta), (1, s_magenta.WithAlpha(0)));
             rift.Transform.LocalPosition += new System.Numerics.Vector3(0, 0.75f, (piece - (pieces - 1) / 2f) * length);
         }
         foreach (var (sprite, count, size) in new[] { (Stamps.Soft, 12, 2.2f), (Stamps.Diamond, 26, 0.4f) })

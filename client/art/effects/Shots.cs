@@ -119,16 +119,16 @@ static class Shots
     static Recipe Core(Color color, float size) => effect =>
     {
         var core = Stay(effect, Stamps.Dot, color);
-        (core.StartSize, core.Order, core.Fog) = (size, 3, 0);
+        (core.StartSize, core.Order, core.Fog, core.Closer) = (size, 3, 0, 0.8f);
     };
 
     /// <summary>A wet lump that drips: dark outside, and as hot inside as all that hurts.</summary>
     static Recipe Blob(Hue tone, float size) => effect =>
     {
         var lump = Stay(effect, Stamps.Bead, Color.Lerp(tone.Main, tone.Light, 0.35f));
-        (lump.StartSize, lump.Order, lump.Fog) = (size * 1.15f, 2, 0.2f);
+        (lump.StartSize, lump.Order, lump.Fog, lump.Closer) = (size * 1.15f, 2, 0.2f, 0.8f);
         Core(Color.White, size * 0.5f)(effect);
-        Tail(tone, size * 0.8f, 0.26f, 0.25f)(effect);
+        Tail(tone == Gloom ? Hue.Void : tone, size * 0.8f, 0.3f, 0.25f)(effect);
         Wake(Stamps.Drop, tone, 4 / size, size * 0.5f, 0.4f, additive: 0, fall: 9)(effect);
     };
 

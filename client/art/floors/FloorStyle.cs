@@ -40,6 +40,7 @@ sealed class FloorStyle
     /// <summary>The sign in the middle of its arenas, a piece of content/Icons.</summary>
     public string Emblem { get; init; } = "lion";
 
+    public Far Far { get; init; }
     public Paving Paving { get; init; }
     public Masonry Masonry { get; init; }
     public Lamp[] Lamps { get; init; } = [];

@@ -17,6 +17,8 @@ sealed partial class RoomCamera : Component
     public SkyClouds SkyCloudsBgEffect { get; private set; } = null!;
     public Voidspace VoidspaceBgEffect { get; private set; } = null!;
 
+    public Skyline Skyline { get; private set; } = null!;
+
     /// <summary>From what it follows to the camera.</summary>
     public Vector3 Offset { get; set; }
 
@@ -58,6 +60,8 @@ sealed partial class RoomCamera : Component
         if (hasClouds) SkyCloudsBgEffect.Reset();
         if (hasVoid) VoidspaceBgEffect.Reset();
         if (hasClouds) SkyCloudsBgEffect.SetBackgroundColor(mood.BackgroundColor);
+        Skyline.Object.ActiveSelf = !hasClouds && !hasVoid;
+        Skyline.Show(mood);
         Camera.Clear = hasClouds || hasVoid ? ClearMode.Depth : ClearMode.ColorAndDepth;
     }
 
@@ -68,6 +72,8 @@ sealed partial class RoomCamera : Component
         CustomShaderParameters = Object.GetOrAdd<CustomShaderParameters>();
         SkyCloudsBgEffect = AddBackground<SkyClouds>(DungeonBackgroundEffectType.SkyClouds);
         VoidspaceBgEffect = AddBackground<Voidspace>(DungeonBackgroundEffectType.Voidspace);
+        Skyline = new SceneObject("Skyline", Transform).Add<Skyline>();
+        Skyline.Order = -100;
         Camera.Far = ConfigDevice.DeviceQuality switch { DeviceQualityType.High => 100, DeviceQualityType.Med => 50, _ => 37 };
         (m_initialOffset, m_initialRotation) = (Transform.Position, Transform.Rotation);
         Offset = m_initialOffset;

@@ -110,6 +110,7 @@ static class Showroom
     static float Title()
     {
         TitleScene.Build();
+        TitleScene.Arrival.Wait();
         return 2.5f;
     }
 

@@ -1,0 +1,130 @@
+using System.Numerics;
+using App;
+using Engine;
+using GameLogic;
+
+namespace View;
+
+/// <summary>What one makes out in the haze beyond a floor.</summary>
+enum Far { Towers, Chimneys, Peaks, Bamboo, Dunes }
+
+/// <summary>
+/// Three rows of shapes behind a floor in the colour of its fog, each paler than the one before it. They hang on the
+/// camera, at a distance where no floor is, and slide a little when it moves.
+/// </summary>
+sealed class Skyline : Renderer
+{
+    /// <summary>How far away, how wide before it begins anew, and how far down the shapes fade.</summary>
+    const float Distance = 36.4f, Width = 64, Depth = 9;
+
+    /// <summary>Up on the picture; below, to the left and right, are its ends.</summary>
+    readonly record struct Part(float Left, float Right, float Low, float TopLeft, float TopRight, float Glow);
+
+    static readonly Dictionary<Far, List<Part>[]> s_rows = [];
+
+    List<Part>[] m_rows = [];
+    Color m_air, m_fog, m_glow;
+
+    public void Show(DungeonMood mood)
+    {
+        var style = FloorStyle.Of($"{GameLogic.Binder.GameState?.ActiveDungeon?.Theme}");
+        (m_air, m_fog, m_glow) = (mood.BackgroundColor, Color.Lerp(mood.FogColor, mood.SunColor, 0.2f), style.Glow);
+        if (!s_rows.TryGetValue(style.Far, out m_rows!)) s_rows[style.Far] = m_rows = [.. Enumerable.Range(0, 3).Select(row => Build(style.Far, row, new Random(row * 7 + (int)style.Far)))];
+    }
+
+    protected override void Draw(Batch batch)
+    {
+        batch.Use(Stamps.Solid.Texture);
+        var (uv, look) = (Stamps.Solid.UvLow, FlatLook.Of());
+        var middle = batch.Eye + batch.Forward * Distance;
+        var slide = Vector3.Dot(batch.Eye, batch.Right);
+        for (var row = 0; row < m_rows.Length; row++)
+        {
+            var color = Color.Lerp(m_air, m_fog, 0.26f + row * 0.2f);
+            var moved = slide * (0.5f - row * 0.14f);
+            var corners = batch.Quads(m_rows[row].Count);
+            var at = 0;
+            foreach (var part in m_rows[row])
+            {
+                var left = Wrap(part.Left - moved);
+                var right = left + part.Right - part.Left;
+                var (top, low) = (part.Glow > 0 ? m_glow.WithAlpha(part.Glow) : color, part.Glow > 0 ? m_glow.WithAlpha(part.Glow) : Color.Lerp(m_air, color, 0.15f).WithAlpha(0));
+                corners[at++] = new(Place(left, part.Low), uv, low.Packed, look);
+                corners[at++] = new(Place(left, part.TopLeft), uv, top.Packed, look);
+                corners[at++] = new(Place(right, part.TopRight), uv, top.Packed, look);
+                corners[at++] = new(Place(right, part.Low), uv, low.Packed, look);
+            }
+        }
+
+        Vector3 Place(float x, float y) => middle + batch.Right * x + batch.Up * y;
+    }
+
+    static float Wrap(float at) => at - MathF.Floor((at + Width / 2) / Width) * Width;
+
+    /// <summary>Far rows come first and stand higher.</summary>
+    static List<Part> Build(Far kind, int row, Random random)
+    {
+        var parts = new List<Part>();
+        float Any(float low, float high) => low + (high - low) * random.NextSingle();
+        var ground = 12.6f - row * 2.1f;
+        void Block(float x, float width, float top, float glow = 0) => parts.Add(new(x, x + width, glow > 0 ? top - width * 1.5f : top - Depth, top, top, glow));
+        void Slope(float x, float width, float low, float high) => parts.Add(new(x, x + width, MathF.Max(low, high) - Depth, low, high, 0));
+        for (var x = -Width / 2; x < Width / 2;)
+        {
+            var high = ground + Any(-0.9f, 1.2f);
+            switch (kind)
+            {
+                case Far.Towers:
+                    var wide = Any(0.7f, 1.2f);
+                    Block(x, wide, high);
+                    Slope(x - 0.15f, wide / 2 + 0.15f, high, high + wide * 1.1f);
+                    Slope(x + wide / 2, wide / 2 + 0.15f, high + wide * 1.1f, high);
+                    if (random.Next(3) == 0) Block(x + wide * 0.4f, 0.14f, high - 0.6f, 0.7f);
+                    // A wall with its teeth up to the next one.
+                    var length = Any(1.6f, 3.4f);
+                    Block(x + wide, length, high - 1.6f);
+                    for (var tooth = 0f; tooth < length - 0.3f; tooth += 0.5f) Block(x + wide + tooth + 0.1f, 0.26f, high - 1.35f);
+                    x += wide + length;
+                    break;
+                case Far.Chimneys:
+                    Slope(x, 0.25f, high - 3, high);
+                    Block(x + 0.25f, 0.5f, high);
+                    Slope(x + 0.75f, 0.25f, high, high - 3);
+                    // Smoke that the wind takes along.
+                    for (var cloud = 0; cloud < 5; cloud++)
+                    {
+                        var (left, y, thick) = (x + 0.3f + cloud * 0.4f, high + 0.5f + cloud * 0.3f, 0.45f + cloud * 0.14f);
+                        parts.Add(new(left, left + 0.5f + cloud * 0.14f, y - thick, y, y + 0.22f, 0));
+                    }
+                    Block(x + 1, 2.2f, high - 1.9f);
+                    Block(x + Any(1.3f, 2.6f), 0.2f, high - 2.2f, 0.85f);
+                    x += Any(3.2f, 4.6f);
+                    break;
+                case Far.Peaks:
+                    var (half, valley) = (Any(1.1f, 2.2f), ground - 2);
+                    Slope(x, half, valley, high + 0.8f);
+                    Slope(x + half, half * 0.45f, high + 0.8f, high - 0.7f);
+                    Slope(x + half * 1.45f, half * 0.6f, high - 0.7f, valley);
+                    x += half * 1.6f;
+                    break;
+                case Far.Bamboo:
+                    Block(x, 0.2f, high + 1.5f);
+                    for (var leaf = random.Next(3); leaf < 3; leaf += 2)
+                    {
+                        var y = high + 1.3f - leaf * 0.8f;
+                        parts.Add(new(x + 0.1f, x + 1, y - 0.35f, y, y - 0.3f, 0));
+                        parts.Add(new(x - 0.8f, x + 0.1f, y - 0.55f, y - 0.5f, y - 0.2f, 0));
+                    }
+                    x += Any(0.6f, 1.7f);
+                    break;
+                case Far.Dunes:
+                    var dune = Any(2.4f, 4.6f);
+                    Slope(x, dune * 0.6f, high - 1.7f, high - 0.5f);
+                    Slope(x + dune * 0.6f, dune * 0.5f, high - 0.5f, high - 1.8f);
+                    x += dune;
+                    break;
+            }
+        }
+        return parts;
+    }
+}
