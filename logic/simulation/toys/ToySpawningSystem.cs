@@ -62,8 +62,16 @@ public sealed class ToySpawningSystem : Component
         foreach (var planned in Room.ToySpawnpoints)
             if (Vector3.Distance(planned.Transform.Position, spot) < radius + ConfigToys.ToyConfigs[planned.ToyType].Radius) return;
         // A narrow place may have none, and the toys of the next island sleep already.
-        if (Physics.SphereOverlap(spot, radius, Layers.ToyEmptySpotLayerMask) || Room.GetToysWithinRadius(spot, radius).Count > 0) return;
+        if (Physics.SphereOverlap(spot, radius, Layers.ToyEmptySpotLayerMask) || Room.GetToysWithinRadius(spot, radius).Count > 0 || IsKept(spot, radius)) return;
         SpawnToy(type, spot with { Y = Room.WorldGroundPosY }, Vector3.Zero, island);
+    }
+
+    /// <summary>The plan of an island that is not furnished yet may want the place.</summary>
+    static bool IsKept(Vector3 spot, float radius)
+    {
+        foreach (var marker in Room.ToySpawnpoints)
+            if (Vector3.Distance(marker.Transform.Position.ToXzVector3(), spot.ToXzVector3()) < radius + ConfigToys.ToyConfigs[marker.ToyType].Radius) return true;
+        return false;
     }
 
     static Reward OneCoin() => new() { Contents = [new() { Category = RewardCategory.Resource, Id = nameof(ResourceType.Coin), Amount = 1 }] };
