@@ -20,6 +20,33 @@ sealed record Dye(Color Skin, Color Light, Color Dark, Color Trim, Color Eye)
         return name.Contains("Fire") ? Fire : name.Contains("Frost") ? Frost : name.Contains("Void") ? Void : own;
     }
 
+    /// <summary>
+    /// What tells an element by the outline alone: the top of the head burns, icicles stand on the shoulders, the void has
+    /// horns. The top is seen from the bone of the head.
+    /// </summary>
+    public MeshBuilder Mark(MeshBuilder b, Rig rig, Vector3 top, float size)
+    {
+        if (Element != ElementType.Frost) return Grow(b.On(rig, "Head", top, new(Element == ElementType.Fire ? -14 : 0, 0, 0)), Element == ElementType.Void ? size * 1.2f : size);
+        return b.Pair((way, side) =>
+        {
+            b.On(rig, $"Arm_{side}_001", new(0, 0.06f * size, 0), new(0, 0, -38 * way)).Paint(Color.Hex("c8f4ff"), 0.45f).Spike(new(0, 0, 0), new(0, size * 0.85f, 0), 0.22f * size, 4);
+            b.Paint(Color.Hex("8ad8fa"), 0.35f).Spike(new(0, 0, 0.14f * size), new(0.2f * size * way, size * 0.5f, 0.3f * size), 0.16f * size, 4).Spike(new(0, 0, -0.14f * size), new(0.1f * size * way, size * 0.6f, -0.36f * size), 0.18f * size, 4);
+        });
+    }
+
+    /// <summary>Icicles or rags around a hem; fire has none.</summary>
+    public MeshBuilder Hem(MeshBuilder b, Rig rig, string bone, float radius, float height)
+    {
+        if (Element is ElementType.NONE or ElementType.Fire) return b;
+        for (var i = 0; i < 7; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 7);
+            b.On(rig, bone, new(0, height, 0)).Paint(Element == ElementType.Frost ? Color.Hex("c8f4ff") : Dark.Shade(i % 2 * 0.16f), Element == ElementType.Frost ? 0.4f : 0);
+            b.Spike(new(sin * radius * 0.9f, 0.06f, cos * radius * 0.9f), new(sin * radius * 1.32f, -0.1f - i % 2 * 0.06f, cos * radius * 1.32f), 0.11f, 4);
+        }
+        return b;
+    }
+
     /// <summary>Flames, ice or horns of the void on a place that the builder stands at, growing upwards.</summary>
     public MeshBuilder Grow(MeshBuilder b, float size)
     {

@@ -60,14 +60,31 @@ static class Bats
         });
         b.On(rig, "Jaw").Paint(Color.Hex("4a1030")).Ball(new(0, -0.02f, 0.13f), new(0.11f, 0.05f, 0.06f), 7, 4);
         b.Paint(Color.White, 0.25f).Spike(new(0.07f, 0.02f, 0.17f), new(0.06f, -0.11f, 0.19f), 0.03f, 4).Spike(new(-0.07f, 0.02f, 0.17f), new(-0.06f, -0.11f, 0.19f), 0.03f, 4);
-        if (asset == CharacterAsset.BatBoss) Crown(b.On(rig, "Hip", new(0, 0.36f, 0.02f), new(-8, 0, 6)), 0.17f);
+        if (asset == CharacterAsset.BatBoss)
+        {
+            Crown(b.On(rig, "Hip", new(0, 0.28f, 0), new(-8, 0, 4)), 0.29f);
+            // The cloak hangs on a collar of fur.
+            b.On(rig, "Hip", new(0, -0.02f, -0.02f), new(-24, 0, 0)).Paint(Color.Hex("fff8ea")).Lathe(9, (0.4f, -0.1f), (0.47f, -0.02f), (0.4f, 0.06f));
+            b.On(rig, "Hip", new(0, 0, -0.36f), new(-52, 0, 0)).Paint(Color.Hex("c8324a")).Plate(0.06f, 0.03f, new(-0.28f, 0.06f), new(0.28f, 0.06f), new(0.5f, -0.62f), new(0.2f, -0.54f), new(0, -0.66f), new(-0.2f, -0.54f), new(-0.5f, -0.62f));
+        }
         return dye.Grow(b.On(rig, "Hip", new(0, 0.3f, -0.16f), new(-34, 0, 0)), 0.34f);
+    }
+
+    /// <summary>A king's cloak: fur around the shoulders, and red that spreads out behind, so that it shows from above.</summary>
+    public static void Robe(MeshBuilder b, Rig rig, float wide)
+    {
+        b.IsOpen = true;
+        b.On(rig, "UpperBack", new(0, 0.12f, -0.08f), new(-12, 0, 0)).Paint(Color.Hex("fff8ea")).Lathe(8, (wide * 0.86f, -0.08f), (wide, 0.02f), (wide * 0.74f, 0.12f));
+        b.IsOpen = false;
+        b.On(rig, "UpperBack", new(0, 0.08f, -wide * 0.7f), new(-62, 0, 0)).Paint(Color.Hex("c8324a")).Plate(0.08f, 0, new(-wide * 0.7f, 0.08f), new(wide * 0.7f, 0.08f), new(wide * 1.25f, -0.95f), new(wide * 0.5f, -0.86f), new(0, -1), new(-wide * 0.5f, -0.86f), new(-wide * 1.25f, -0.95f));
     }
 
     /// <summary>A crown of gold with a red stone, for whoever rules the rest.</summary>
     public static MeshBuilder Crown(MeshBuilder b, float size)
     {
+        b.IsOpen = true;
         b.Paint(Color.Hex("f7b731"), 0.15f).Lathe(8, (size, 0), (size * 1.12f, size * 0.5f));
+        b.IsOpen = false;
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5 + MathF.PI / 2);

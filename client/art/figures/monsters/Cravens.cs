@@ -72,7 +72,8 @@ static class Cravens
         Hood(b, rig, cloth, dye, 0.98f, 0.14f);
         Glare(b, rig, dye, new(0.12f, 0.26f, 0.14f), new(0.085f, 0.05f), 22);
         // A scarf for those who rob on cold nights.
-        return b.On(rig, "Head", new(0, -0.09f, 0.03f), new(10, 0, 0)).Paint(dye.Dark.Shade(-0.1f)).Lathe(9, (0.24f, -0.06f), (0.3f, 0.02f), (0.26f, 0.09f));
+        b.On(rig, "Head", new(0, -0.09f, 0.03f), new(10, 0, 0)).Paint(dye.Dark.Shade(-0.1f)).Lathe(9, (0.24f, -0.06f), (0.3f, 0.02f), (0.26f, 0.09f));
+        return dye.Mark(dye.Hem(b, rig, "Robe", 0.31f, -0.2f), rig, new(0, 0.66f, -0.08f), 0.5f);
     }
 
     static MeshBuilder Enforcer(MeshBuilder b, Rig rig, Dye dye)
@@ -95,7 +96,8 @@ static class Cravens
         // One slit in an iron mask is all he needs.
         b.On(rig, "Head", new(0, 0.24f, 0.13f)).Paint(s_iron.Shade(-0.12f)).Plate(0.2f, 0.05f, new(-0.17f, 0.15f), new(0.17f, 0.15f), new(0.18f, -0.02f), new(0.09f, -0.2f), new(-0.09f, -0.2f), new(-0.18f, -0.02f));
         b.Paint(s_night).Box(new(0, 0.045f, 0.09f), new(0.28f, 0.075f, 0.04f)).Paint(dye.Eye, 1);
-        return b.Pair((way, _) => b.Box(new(0.07f * way, 0.045f, 0.105f), new(0.07f, 0.045f, 0.03f)));
+        b.Pair((way, _) => b.Box(new(0.07f * way, 0.045f, 0.105f), new(0.07f, 0.045f, 0.03f)));
+        return dye.Mark(b, rig, new(0, 0.52f, -0.08f), 0.56f);
     }
 
     static MeshBuilder Vandal(MeshBuilder b, Rig rig, Dye dye)
@@ -111,6 +113,7 @@ static class Cravens
         b.Pair((way, side) => Sleeve(b, rig, side, way, cloth, dye, 0.11f, 0.13f));
         Hood(b, rig, cloth, dye, 1.12f, 0.05f);
         b.Pair((way, _) => b.On(rig, "Head", new(0.13f * way, 0.24f, 0.2f)).Paint(dye.Eye, 1).Dome(default, new(0.085f, 0.1f, 0.05f), 8));
+        dye.Mark(b, rig, new(0, 0.62f, -0.06f), 0.5f);
         // The tip hangs down behind.
         return b.On(rig, "Tip", new(0, -0.05f, -0.06f)).Paint(cloth.Shade(0.05f)).Bar(new(0, -0.06f, 0), new(0, 0.06f, -0.2f), 0.15f, 0.09f, 6).Spike(new(0, 0.05f, -0.19f), new(0.05f, -0.16f, -0.38f), 0.09f).Paint(dye.Light, dye.Glow * 4).Ball(new(0.05f, -0.17f, -0.38f), new(0.065f), 5, 3);
     }

@@ -38,7 +38,7 @@ static class Fishies
         var wide = isBig ? 0.5f : 0.37f;
         b.Paint(dye.Skin, dye.Glow).Tube(rig, 10, ("Hip", new(0, -0.14f, 0), wide * 0.62f), ("Hip", new(0, 0.02f, 0), wide * 0.88f), ("UpperBack", new(0, -0.06f, -0.03f), wide * 0.94f), ("UpperBack", new(0, 0.07f, -wide * 0.27f), wide * 0.72f), ("UpperBack", new(0, 0.4f, -wide * 0.3f), wide * 0.68f));
         b.On(rig, "LowerBack", new(0, -0.04f, wide * 0.4f)).Paint(dye.Light, dye.Glow).Ball(default, new(wide * 0.72f, isBig ? 0.26f : 0.2f, wide * 0.55f), 9, 5);
-        Skull(b, rig, dye, wide, isBig, isShark);
+        Skull(b, rig, dye, wide, isBig, isShark, name.Contains("Boss"));
         Jaw(b, rig, dye, wide, isBig);
 
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
@@ -57,12 +57,13 @@ static class Fishies
             b.Paint(dye.Skin.Shade(-0.06f), dye.Glow).Tube(rig, 6, ($"Leg_{side}_001", thick * 1.2f), ($"Leg_{side}_002", thick * 0.9f), ($"Foot_{side}_001", thick * 0.7f));
             b.On(rig, $"Foot_{side}_001", new(0, -0.07f, 0)).Paint(dye.Trim, dye.Glow).Box(new(0, 0, 0.1f), new(isBig ? 0.36f : 0.28f, 0.08f, 0.42f), 0.86f, 0.025f);
         });
-        if (name.Contains("Boss")) Bats.Crown(b.On(rig, "Head", new(0, 0.63f, 0.06f), new(4, 0, 8)), 0.2f);
-        return dye.Grow(b.On(rig, "UpperBack", new(0, 0.12f, -wide * 0.92f), new(-56, 0, 0)), isBig ? 0.34f : 0.24f);
+        if (!name.Contains("Boss")) return dye.Mark(b, rig, new(0, isBig ? 0.56f : 0.55f, 0.02f), isBig ? 0.6f : 0.46f);
+        Bats.Robe(b, rig, 0.56f);
+        return Bats.Crown(b.On(rig, "Head", new(0, 0.57f, -0.04f), new(-4, 0, 5)), 0.32f);
     }
 
     /// <summary>A dome with a red roof of a mouth below, darker on its back. The shark's runs up into a point, like a drop.</summary>
-    static void Skull(MeshBuilder b, Rig rig, Dye dye, float wide, bool isBig, bool isShark)
+    static void Skull(MeshBuilder b, Rig rig, Dye dye, float wide, bool isBig, bool isShark, bool isKing)
     {
         var back = Color.Lerp(dye.Skin, dye.Dark, 0.45f);
         b.On(rig, "Head").IsRound = b.IsOpen = true;
@@ -73,7 +74,8 @@ static class Fishies
         b.IsRound = b.IsOpen = false;
         b.Pattern = null;
         b.Paint(s_mouth, 0.15f).Lathe(10, (0, -0.14f), (wide * 0.6f, -0.1f), (wide * 0.84f, 0.06f), (wide * 0.92f, 0.2f));
-        b.Paint(Color.White, 0.25f);
+        // Kings can afford teeth of gold.
+        b.Paint(isKing ? Color.Hex("ffc83a") : Color.White, 0.25f);
         var teeth = isBig ? 7 : 5;
         for (var i = 0; i < teeth; i++)
         {

@@ -56,10 +56,20 @@ static class Goos
                 b.Eye(new(-0.17f, 0.05f, 0.34f), 0.13f, dye.Element == ElementType.NONE ? Color.Hex("3a7a2a") : dye.Dark, dye.Element == ElementType.NONE ? null : dye.Eye, glow: dye.Element == ElementType.NONE ? 0 : 0.8f);
                 Mouth(b, 0.2f, -0.19f, 2);
                 if (dye.Element == ElementType.NONE) return b;
-                b.Bone = rig["Top"];
-                dye.Grow(b.At(rig.PlaceOf("Top") + new Vector3(0, 0.05f, -0.02f)), 0.36f);
-                return dye.Grow(b.On(rig, "Middle", new(0.1f, 0, -0.34f), new(-50, 0, 0)), 0.26f);
+                return Crest(b, rig, dye);
         }
+    }
+
+    /// <summary>Three large spikes from the top down the back: from above, they are what one sees of it.</summary>
+    static MeshBuilder Crest(MeshBuilder b, Rig rig, Dye dye)
+    {
+        var (tip, root) = dye.Element switch { ElementType.Fire => ("ffe066", "ff5a14"), ElementType.Frost => ("f4ffff", "8ad8fa"), _ => ("e27aff", "2a1844") };
+        foreach (var (bone, place, turn, size) in (ReadOnlySpan<(string, Vector3, float, float)>)[("Top", new(0, 0.02f, 0), 8, 1), ("Middle", new(0, 0.14f, -0.24f), -32, 1.1f), ("Hip", new(0, 0.14f, -0.4f), -66, 0.85f)])
+        {
+            b.On(rig, bone, place, new(turn, 0, 0)).Paint(Color.Hex(root), 0.6f).Bar(default, new(0, 0.24f * size, 0), 0.21f * size, 0.12f * size, 5);
+            b.Paint(Color.Hex(tip), 0.85f).Spike(new(0, 0.23f * size, 0), new(0, 0.58f * size, -0.08f * size), 0.12f * size);
+        }
+        return b;
     }
 
     static void Mouth(MeshBuilder b, float wide, float y, int teeth)

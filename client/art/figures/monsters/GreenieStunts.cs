@@ -28,7 +28,7 @@ static class GreenieStunts
         {
             for (var i = 1; i <= riders; i++) rig.Bone($"Rider{i}", i == 1 ? "Head" : $"Rider{i - 1}", new(0, i == 1 ? 0.48f : 0.6f, -0.04f));
         });
-        return body with { Chains = [.. body.Chains, new(Part.Tail, 0.08f, [.. Enumerable.Range(1, riders).Select(i => $"Rider{i}")])] };
+        return body with { Chains = [.. body.Chains, new(Part.Tail, 0.15f, [.. Enumerable.Range(1, riders).Select(i => $"Rider{i}")])] };
     }
 
     static MeshBuilder Totem(MeshBuilder b, Rig rig, int riders)
@@ -36,27 +36,27 @@ static class GreenieStunts
         Greenies.Limbs(b, rig, s_green, Color.Hex("7b4a3a"));
         b.Paint(s_green.Dark).Tube(rig, 7, ("Hip", new(0, -0.12f, 0), 0.25f), ("LowerBack", new(0, 0.05f, 0), 0.27f), ("UpperBack", new(0, 0.09f, 0), 0.13f));
         Greenies.Head(b, rig, s_green);
-        string[] cloth = ["c8504a", "3f8ec8"];
-        for (var i = 1; i <= riders; i++) Passenger(b, rig, $"Rider{i}", Color.Hex(cloth[i - 1]), i == riders);
+        string[] cloth = ["f2b632", "d8403c"];
+        for (var i = 1; i <= riders; i++) Passenger(b, rig, $"Rider{i}", Color.Hex(cloth[i - 1]), i == riders, i % 2 == 1 ? 1 : -1);
         return b;
     }
 
-    /// <summary>Sits on the head below, arms up; all of one piece, so that stacks stay light.</summary>
-    static void Passenger(MeshBuilder b, Rig rig, string bone, Color cloth, bool isTop)
+    /// <summary>Sits on the head below, leaning to one side; all of one piece, so that stacks stay light.</summary>
+    static void Passenger(MeshBuilder b, Rig rig, string bone, Color cloth, bool isTop, int lean)
     {
-        b.On(rig, bone).Paint(cloth).Lathe(6, (0.22f, -0.02f), (0.24f, 0.1f), (0.14f, 0.28f));
+        b.On(rig, bone, new(0.1f * lean, 0, 0), new(0, 16 * lean, -7 * lean)).Paint(cloth).Lathe(6, (0.22f, -0.02f), (0.24f, 0.1f), (0.14f, 0.28f));
         b.Paint(s_green.Skin).Ball(new(0, 0.42f, 0), new(0.31f, 0.23f, 0.27f), 8, 4);
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
         {
             b.Paint(Color.Hex("fff2b0"), 0.3f).Dome(new(0.12f * way, 0.47f, 0.21f), new(0.08f, 0.09f, 0.06f), 6).Paint(Color.Hex("1c1222")).Dome(new(0.11f * way, 0.47f, 0.25f), new(0.035f, 0.045f, 0.03f), 5);
             b.Paint(s_green.Skin.Shade(0.06f)).Spike(new(0.26f * way, 0.45f, 0), new(0.56f * way, 0.56f, -0.08f), 0.1f, 4);
-            b.Paint(s_green.Skin).Bar(new(0.12f * way, 0.22f, 0), new(0.34f * way, isTop ? 0.42f : 0.12f, 0.12f), 0.065f, 0.055f, 4).Ball(new(0.36f * way, isTop ? 0.46f : 0.08f, 0.13f), new(0.085f), 4, 3);
-            b.Bar(new(0.13f * way, 0, 0.08f), new(0.22f * way, -0.16f, 0.3f), 0.08f, 0.07f, 4).Paint(s_green.Light).Box(new(0.22f * way, -0.2f, 0.33f), new(0.12f, 0.08f, 0.17f));
+            b.Paint(s_green.Skin).Bar(new(0.12f * way, 0.22f, 0), new(0.38f * way, isTop ? 0.42f : 0.1f, isTop ? 0.12f : -0.1f), 0.065f, 0.055f, 4).Ball(new(0.4f * way, isTop ? 0.46f : 0.06f, isTop ? 0.13f : -0.11f), new(0.085f), 4, 3);
+            b.Bar(new(0.13f * way, 0, 0.08f), new(0.33f * way, -0.12f, 0.16f), 0.08f, 0.07f, 4).Paint(s_green.Light).Box(new(0.36f * way, -0.17f, 0.2f), new(0.12f, 0.08f, 0.17f));
         }
         b.Paint(s_green.Skin.Shade(0.1f)).Spike(new(0, 0.43f, 0.25f), new(0, 0.36f, 0.42f), 0.05f, 4);
         if (!isTop) return;
         b.Paint(Color.Hex("a8b4cc")).Lathe(7, (0.33f, 0.52f), (0.24f, 0.62f), (0, 0.71f));
-        b.Paint(Color.Hex("8a5a34")).Bar(new(0.36f, 0.2f, 0.13f), new(0.36f, 0.95f, 0.2f), 0.03f, 0.03f, 4).Paint(Color.Hex("aab4c8")).Spike(new(0.36f, 0.94f, 0.2f), new(0.36f, 1.18f, 0.22f), 0.07f, 4);
+        b.Paint(Color.Hex("8a5a34")).Bar(new(0.4f, 0.2f, 0.13f), new(0.4f, 0.95f, 0.2f), 0.03f, 0.03f, 4).Paint(Color.Hex("aab4c8")).Spike(new(0.4f, 0.94f, 0.2f), new(0.4f, 1.18f, 0.22f), 0.07f, 4);
     }
 
     static MeshBuilder Rider(MeshBuilder b)

@@ -69,7 +69,7 @@ static class Zombos
         if (isMummy) return Storm(Wraps(b, rig, dye, 0.31f), rig, dye);
         else if (isLean) b.On(rig, "Head", new(0, 0.54f, -0.08f), new(-34, 0, 0)).Paint(dye.Element == ElementType.NONE ? dye.Trim : dye.Light, dye.Glow * 3).Spike(new(0, 0, 0.06f), new(0, 0.26f, -0.02f), 0.09f).Spike(new(0, 0, -0.08f), new(0, 0.22f, -0.16f), 0.08f).Spike(new(0, 0, 0.2f), new(0, 0.2f, 0.16f), 0.07f);
         else Hat(b, rig, dye, isBoss);
-        return asset == CharacterAsset.ZomboLungerBoss ? WitchHat(b.On(rig, "Head", new(0, 0.49f, -0.09f), new(-24, 0, 6))) : isBoss && isLean ? dye.Grow(b.On(rig, "Head", new(0, 0.52f, -0.02f), new(-10, 0, 0)), 0.5f) : dye.Grow(b.On(rig, "UpperBack", new(0, 0.04f, -0.2f), new(-46, 0, 0)), 0.34f);
+        return asset == CharacterAsset.ZomboLungerBoss ? WitchHat(b.On(rig, "Head", new(0, 0.49f, -0.09f), new(-24, 0, 6))) : isBoss && isLean ? dye.Grow(b.On(rig, "Head", new(0, 0.52f, -0.02f), new(-10, 0, 0)), 0.5f) : dye.Mark(b, rig, isLean ? new(0, 0.52f, -0.06f) : new(0.04f, 0.56f, -0.14f), 0.5f);
     }
 
     /// <summary>A crown of blue sparks, and a bolt behind the ear.</summary>
@@ -134,6 +134,14 @@ static class Zombos
         return b.On(rig, "Head", new(-0.2f, 0.38f, -0.26f), new(30, 20, 0)).Box(new(0, -0.18f, 0), new(0.09f, 0.4f, 0.025f), 1, 0.01f);
     }
 
+    /// <summary>He never gets up from it: it is tied to his back.</summary>
+    static void Throne(MeshBuilder b, Rig rig)
+    {
+        b.On(rig, "UpperBack", new(0, 0.24f, -0.56f), new(-14, 0, 0)).Paint(Color.Hex("7a4a2c")).Plate(0.14f, 0.03f, new(-0.4f, -0.4f), new(0.4f, -0.4f), new(0.44f, 0.62f), new(0, 0.84f), new(-0.44f, 0.62f));
+        b.Paint(Color.Hex("d83a50"), 0.3f).Plate(0.2f, 0.03f, new(-0.28f, -0.3f), new(0.28f, -0.3f), new(0.3f, 0.5f), new(-0.3f, 0.5f));
+        foreach (var way in (ReadOnlySpan<int>)[1, -1]) b.Paint(Color.Hex("f7b731"), 0.15f).Ball(new(0.44f * way, 0.68f, 0), new(0.1f), 6, 4);
+    }
+
     static MeshBuilder Brute(MeshBuilder b, Dye dye, bool isBoss)
     {
         var rig = s_brute.Rig;
@@ -154,6 +162,9 @@ static class Zombos
         b.At(rig.PlaceOf("MiddleBack") + new Vector3(0, 0.08f, 0), new(0, 0, 40), new Vector3(0.66f, 1, 0.455f)).Paint(dye.Dark.Shade(-0.2f)).Lathe(10, (0.98f, -0.05f), (1, 0.05f));
         b.On(rig, "Arm_Right_001", new(0.05f, 0.08f, 0), new(0, 0, -24)).Paint(Color.Hex("7a84a0")).Lathe(7, (0.27f, -0.12f), (0.24f, 0.04f), (0.1f, 0.12f), (0, 0.13f));
         b.Paint(s_bone).Spike(new(0, 0.1f, 0), new(0.02f, 0.32f, 0), 0.07f).Spike(new(0.12f, 0.04f, 0.1f), new(0.22f, 0.22f, 0.16f), 0.06f);
-        return isBoss ? Bats.Crown(b.On(rig, "Head", new(0, 0.4f, 0), new(-8, 0, 8)), 0.16f) : dye.Grow(b.On(rig, "UpperBack", new(0, 0.14f, -0.32f), new(-40, 0, 0)), 0.44f);
+        if (!isBoss) return dye.Mark(b, rig, new(0, 0.42f, -0.04f), 0.62f);
+        Bats.Robe(b, rig, 0.62f);
+        if (dye.Element != ElementType.NONE) Throne(b, rig);
+        return Bats.Crown(b.On(rig, "Head", new(0, 0.38f, -0.02f), new(-8, 0, 5)), 0.28f);
     }
 }
