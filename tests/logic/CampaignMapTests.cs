@@ -1,3 +1,5 @@
+using System.Numerics;
+
 public class CampaignMapTests
 {
     [Fact]
@@ -74,5 +76,19 @@ public class CampaignMapTests
         Assert.Null(ConfigCampaign.GetExitNode(new(10, 1)));
         Assert.Equal(-1, ConfigCampaign.GetPrimaryNodeIndex(ConfigCampaign.GetNodeTemplate("C_D1_A7_N11")));
         Assert.Equal("C_D1_A7_N10", ConfigCampaign.GetExitNode("C_D1_A7").NodeId);
+    }
+
+    [Fact]
+    public void Paths_of_the_map_turn_where_nothing_is()
+    {
+        static (CampaignNodeTemplate, Vector2) At(string id, float x, float y, params List<string> parents) => (new() { NodeId = id, ParentNodeIds = parents }, new(x, y));
+
+        var paths = CampaignMapNodeLWGenerator.GenerateActGraph(
+            [At("a", 0, 0), At("b", 100, 200, "a"), At("c", -100, 200, "a"), At("d", 0, 50, "a"), At("e", 100, 0), At("b", 90, 90, "a"), (null, new(0, 200))]);
+
+        Assert.Equal([new(100, 200), new(0, 200), new(0, 0)], paths[0]);
+        Assert.Equal([new(-100, 200), new(-100, 0), new(0, 0)], paths[1]);
+        Assert.Equal([new(0, 0), new(0, 50)], paths[2]);
+        Assert.Equal(3, paths.Count);
     }
 }

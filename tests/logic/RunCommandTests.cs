@@ -213,4 +213,41 @@ public sealed class RunCommandTests : IDisposable
         Assert.Empty(m_player.Rewards.UnclaimedRewards);
         Enter("C_D1_A1_N1_F1");
     }
+
+    [Fact]
+    public void Events_have_their_hours()
+    {
+        void At(int hour) => App.Binder.Time.SyncTime(new DateTimeOffset(2030, 1, 1, hour, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds());
+        string[] Open()
+        {
+            Do(new CmdRefreshEventDungeons());
+            return [.. m_player.EventDungeons.Nodes.Select(node => node.GetName())];
+        }
+
+        At(8);
+        Assert.Equal(["Scrapyard", "Survival"], Open());
+        Assert.Equal(4 * 3600, m_player.EventDungeons.Nodes[0].GetSecondsToEnding(App.Binder.Time.ServerSynchronizedTime));
+        Assert.Equal((ResourceType.ShardPhysical, true), (m_player.EventDungeons.Nodes[0].FarmDungeonParameters.ResourceType, m_player.EventDungeons.Nodes[0].Closed));
+        At(13);
+        Assert.Equal(["Survival", "Darkwood"], Open());
+    }
+
+    [Fact]
+    public void A_duel_counts_whoever_wins_it()
+    {
+        var opponent = new PlayerCompanionData(GameLogic.Binder.GameState.PlayerState, CompanionType.Random, null, Dc);
+        var duels = m_player.PlayerChallenge;
+        for (var duel = 0; duel < 3; duel++)
+        {
+            Do(new CmdSetChallengeOpponent { Opponent = opponent, Type = PlayerChallenge.ChallengeType.Combat });
+            if (duel > 0) Do(new CmdResetNode { Udi = "Challenge_N1" });
+            Enter("Challenge_N1_F1");
+            Do(new CmdRefreshDungeonFrame());
+            Assert.Equal("No more encounters left in frame", Refusal(new CmdStartSyncedEncounter()));
+            Do(new CmdExitDungeon { WasVictory = duel == 2 });
+        }
+        Assert.Equal((3, 3, 1, 0), (duels.TotalCombatCount, duels.CombatDuelsDayNr, duels.TotalCombatVictoryCount, duels.TotalFriendlyCount));
+        Assert.Equal(RewardSourceType.ChallengeCombat, Assert.Single(m_player.Rewards.UnclaimedRewards).Source);
+        Assert.Equal(2, duels.PreviousOpponents.Count);
+    }
 }

@@ -14,6 +14,28 @@ public class ChallengeDungeonNode : DungeonNode
     public override bool ShouldAwardBossRewards() => false;
     public override LootTable<string> GetEncounterPool() => null;
 
+    public override void EndRun(IDungeonExit exit)
+    {
+        var (challenge, isWon) = (exit.Player.PlayerChallenge, exit.Run.WasVictory);
+        FloorInstances[0].Completed = true;
+        if (challenge.DuelType == PlayerChallenge.ChallengeType.Friendly)
+        {
+            challenge.TotalFriendlyCount++;
+            if (isWon) challenge.TotalFriendlyVictoryCount++;
+            return;
+        }
+        challenge.TotalCombatCount++;
+        challenge.CombatDuelsDayNr++;
+        challenge.DateLastCombatDuel = PlayerChallenge.Today;
+        if (!isWon) return;
+
+        challenge.TotalCombatVictoryCount++;
+        if (exit.Dc.Challenge.CombatDropTable.Roll(exit.Random)?.Value.Instantiate(exit.Player, exit.Sc, exit.Dc, exit.Random) is not { } reward) return;
+
+        reward.Source = RewardSourceType.ChallengeCombat;
+        exit.Player.Rewards.UnclaimedRewards.Add(reward);
+    }
+
     public static string GenerateNodeId(int number) => $"Challenge_N{number}";
 
     public DungeonModifierType GetFirstNonDefaultModifier() => DungeonModifiers.Find(modifier => modifier != DungeonModifierType.Rumble);

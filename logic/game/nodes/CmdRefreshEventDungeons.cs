@@ -2,6 +2,40 @@ using MessagePack;
 
 namespace GameLogic;
 
+partial class EventBus
+{
+    public partial void EventDungeonsRefreshed();
+}
+
+/// <summary>Takes event places whose hours are over off the map, and puts new ones on it.</summary>
 [UnionKey(18)]
 [MessagePackObject]
-public class CmdRefreshEventDungeons : ClientInitiatedPlayerCommand;
+public class CmdRefreshEventDungeons : ClientInitiatedPlayerCommand
+{
+    protected override object InternalMutate()
+    {
+        var open = Player.EventDungeons;
+        open.Nodes.RemoveAll(node => node.IsEnded(Timestamp));
+        if (!Player.CampaignV2.HasCompletedNode(Dc.EventDungeons.FeatureUnlockedAfterCampaignNode)) return null;
+
+        var now = TimeUtil.FromEpochToUtcDateTime(Timestamp);
+        foreach (var template in Dc.EventDungeons.EnabledNodes)
+            if (!open.HasNode(template) && template.GetFirstMatchingTimeWindow(now) is { } window) open.Nodes.Add(Create(template, window, now));
+        Announce(() => Binder.EventBus.EventDungeonsRefreshed());
+        return null;
+    }
+
+    EventDungeonNode Create(EventNodeTemplate template, TimeWindow window, DateTime now)
+    {
+        var node = new EventDungeonNode
+        {
+            NodeId = template.NodeId,
+            Closed = true,
+            EndingTimestamp = TimeUtil.ToEpoch(window.GetTimeWindowStart(now)) + window.DurationHours * 3600,
+            FloorInstances = [.. Enumerable.Range(0, Math.Max(template.NumFloors, 0)).Select(_ => new DungeonFloorInstance())],
+        };
+        node.Inject(Sc, Dc, "v1");
+        node.DungeonNodeSharedPostInitialize();
+        return node;
+    }
+}

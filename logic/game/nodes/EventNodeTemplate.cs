@@ -20,4 +20,7 @@ public class EventNodeTemplate
     [Key(12)] public List<KeyValuePair<CharacterFamily, int>> EnemyFamilyPool { get; set; }
     [Key(13)] public string BossCharacterId { get; set; }
     [Key(14)] public int Power { get; set; }
+
+    public TimeWindow? GetFirstMatchingTimeWindow(DateTime time) => ActiveTimeWindows?.Find(window => window.IsWithinTimeWindow(time));
+    public bool IsWithinTimeWindow(DateTime time) => GetFirstMatchingTimeWindow(time) != null;
 }

@@ -18,6 +18,14 @@ public partial class PlayerChallenge : INodeHolder
     [Key(10)] public int TotalFriendlyVictoryCount { get; set; }
     [Key(11)] public LootTable<RewardBlueprint> OpponentItemsDropTable { get; set; } = new();
 
+    /// <summary>Duels are counted by the device's own day.</summary>
+    public static long Today => TimeUtil.ToEpoch(DateTime.UtcNow.Date);
+
+    public void AddCurrentOpponentToPrevious()
+    {
+        if (CurrentOpponent != null) PreviousOpponents.Enqueue(CurrentOpponent.Id);
+    }
+
     bool INodeHolder.Owns(string nodeId) => Udi.IsChallengeNodeUdi(nodeId);
     DungeonNode INodeHolder.GetNode(string nodeId) => Node;
 

@@ -63,6 +63,7 @@ public class Player
         Titles.Inject();
         Campaign?.Inject(sc, dc, "v1");
         foreach (var holder in NodeHolders) holder.Inject(sc, dc);
+        EventDungeons.Inject(sc, dc);
         ActiveDungeonSynced?.Inject(this, dc);
         if (CampaignV2?.Acts.Count > 0 && CampaignV2.GetNextRecommendedCampaignNode(this, out _) is { } next) CampaignV2.HighlightedAct = next.NodeId;
     }
