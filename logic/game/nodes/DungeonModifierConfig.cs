@@ -39,4 +39,38 @@ public partial class DungeonModifierConfig
 
     public string ChampionNameLoca(string name) =>
         string.IsNullOrEmpty(ChampionNamePrefix) ? name : ConfigLoca.Lookup(ChampionNamePrefix).Replace("$Name$", name);
+
+    /// <summary>One hash gives the same perks each time.</summary>
+    public void GetDynamicPerksForMonster(int hash, bool isChampion, ElementType element, List<PerkInstance> outPerks)
+    {
+        if (isChampion)
+        {
+            if (ChampionPerkByElement != null && ChampionPerkByElement.TryGetValue(element, out var perk)) outPerks.Add(perk);
+            Draw(hash, ChampionRandomPerkCount, ChampionRandomPerkPool, outPerks);
+        }
+        Draw(hash, MonsterRandomPerkCount, MonsterRandomPerkPool, outPerks);
+    }
+
+    public void GetDynamicSkillsForMonster(bool isChampion, List<SkillInstance> outSkills)
+    {
+        if (isChampion && ChampionSkillPrototype != null) outSkills.Add(ChampionSkillPrototype);
+    }
+
+    static void Draw(int hash, int count, List<KeyValuePair<PerkInstance, int>>? pool, List<PerkInstance> outPerks)
+    {
+        if (count <= 0 || pool == null) return;
+
+        var left = ListPool<KeyValuePair<PerkInstance, int>>.Get();
+        left.AddRange(pool);
+        LangUtil.Shuffle(left, hash);
+        for (var i = 0; i < count && left.Count > 0; i++)
+        {
+            var pick = LangUtil.GetKeyFromListWithWeights(left, HashUtil.GetHashCode(hash, i));
+            if (pick.Value < 0) break;
+
+            outPerks.Add(pick.Key);
+            left.RemoveAt(pick.Value);
+        }
+        ListPool<KeyValuePair<PerkInstance, int>>.Return(left);
+    }
 }

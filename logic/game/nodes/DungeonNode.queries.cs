@@ -11,6 +11,9 @@ partial class DungeonNode
     public virtual DungeonThemeType GetTheme() => DungeonThemeType.Castle;
     public virtual string GetName() => "";
 
+    /// <summary>Chooses by its place what is random there, but the same for everybody.</summary>
+    public virtual int GetHash(int index) => index;
+
     public virtual int GetPower(Player player) => 1;
 
     /// <summary>No hero is stronger here; -1 is no cap.</summary>

@@ -43,13 +43,13 @@ partial class Character : StatModifierGroup
     static bool InDungeonWith(DungeonModifierType modifier) => Dungeon?.HasDungeonModifier(modifier) == true;
     internal static bool InDuel => Dungeon is { } dungeon && (dungeon.IsRumbleNode || dungeon.IsChallengeNode);
 
-    internal bool Has(PerkType perk) => GetPerkInstanceCount(perk) > 0;
-    internal int Strength(PerkType perk) => GetGenericModifierForPerkType(perk);
-    internal int SetStrength(PerkType set) => ConfigPerks.GetSetPerkModifier(set, ConfigPerks.GetSetPerkInstanceCount(this, set));
-    internal bool IsSetActive(PerkType set, int rank) => ConfigPerks.GetSetPerkInstanceCount(this, set) >= ConfigPerks.GetSetPerkDuplicateRequirement(set, rank);
+    public bool Has(PerkType perk) => GetPerkInstanceCount(perk) > 0;
+    public int Strength(PerkType perk) => GetGenericModifierForPerkType(perk);
+    public int SetStrength(PerkType set) => ConfigPerks.GetSetPerkModifier(set, ConfigPerks.GetSetPerkInstanceCount(this, set));
+    public bool IsSetActive(PerkType set, int rank) => ConfigPerks.GetSetPerkInstanceCount(this, set) >= ConfigPerks.GetSetPerkDuplicateRequirement(set, rank);
 
     /// <summary>Its second rank, or the first where one piece less is enough.</summary>
-    internal bool IsSetActive(PerkType set) => IsSetActive(set, StaticConfiguration.PROTO_LOWER_SET_PERK_REQUIREMENT_ENABLED ? 2 : 1);
+    public bool IsSetActive(PerkType set) => IsSetActive(set, StaticConfiguration.PROTO_LOWER_SET_PERK_REQUIREMENT_ENABLED ? 2 : 1);
     bool IsBelowThreshold(PerkType perk) => CurrentHpNormalized <= ConfigPerks.GetPerkConfig(perk).Threshold;
     int StrengthBelowThreshold(PerkType perk) => Strength(perk) is not 0 and var strength && IsBelowThreshold(perk) ? strength : 0;
     double Apply(BaseStatType stat, double amount, bool includeBuffs) =>

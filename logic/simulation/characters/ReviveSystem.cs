@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace GameLogic;
@@ -7,13 +8,81 @@ static partial class Binder
     public static ReviveSystem ReviveSystem { get; set; }
 }
 
-/// <summary>Brings companions back to life.</summary>
+/// <summary>Brings companions back to life: out of the player's sight once the next fight begins, or at once by a perk.</summary>
 public sealed class ReviveSystem : Component
 {
+    readonly List<Character> m_waitForEncounter = new(4);
+    readonly List<Character> m_waitForOffscreen = new(4);
+
+    protected override void OnEnable()
+    {
+        Binder.EventBus.OnCharacterKilled += OnCharacterKilled;
+        Binder.EventBus.OnEncounterStarted += OnEncounterStarted;
+        Binder.EventBus.OnGameplayEnded += OnGameplayEnded;
+    }
+
+    protected override void OnDisable()
+    {
+        Binder.EventBus.OnCharacterKilled -= OnCharacterKilled;
+        Binder.EventBus.OnEncounterStarted -= OnEncounterStarted;
+        Binder.EventBus.OnGameplayEnded -= OnGameplayEnded;
+        StopAllRoutines();
+    }
+
     /// <summary>Whether one of its perks gets a companion back on its feet at once, and which.</summary>
     public bool CanInstantReviveCharacter(Character character, out PerkType fromPerk)
     {
         fromPerk = PerkType.NONE;
-        return false;
+        if (!character.IsCompanionHero || Binder.GameState.ActiveDungeon is not { IsTowerSurvivalNode: false, ActiveRoom.BossEncounterTriggered: true } dungeon
+            || dungeon.CurrentGameplayState == GameplayState.REVIVAL) return false;
+        if (dungeon.NumInstantRevivesUsedDuringBossEncounter.GetValueOrDefault(character) >= character.GetPerkInstanceCount(PerkType.InstantReviveBoss)) return false;
+
+        fromPerk = PerkType.InstantReviveBoss;
+        return true;
+    }
+
+    protected override void OnFixedStep()
+    {
+        for (var i = m_waitForOffscreen.Count - 1; i >= 0; i--)
+        {
+            var character = m_waitForOffscreen[i];
+            var isGone = Binder.GameState.ActiveDungeon?.ActiveRoom?.ActiveCharacters.Contains(character) != true;
+            if (!isGone && Binder.RoomSight?.IsCharacterOnscreen(character) == true) continue;
+
+            m_waitForOffscreen.RemoveAt(i);
+            if (!isGone) CmdReviveCharacter.ExecuteStatic(character, reviveInPlace: true, 1, PerkType.NONE, silent: false);
+        }
+    }
+
+    void OnCharacterKilled(Character target, Character killer, bool critted, DamageSource fromSource)
+    {
+        if (CanInstantReviveCharacter(target, out var perk))
+        {
+            var used = Binder.GameState.ActiveDungeon.NumInstantRevivesUsedDuringBossEncounter;
+            StartRoutine(ReviveInstantly(target, perk));
+            used[target] = used.GetValueOrDefault(target) + 1;
+        }
+        else if (target.IsCompanionHero && Binder.GameState.ActiveDungeon?.IsTowerSurvivalNode == false) m_waitForEncounter.Add(target);
+    }
+
+    static IEnumerator ReviveInstantly(Character character, PerkType perk)
+    {
+        Binder.EventBus.SpecialPerkProcced(character, perk, character.Position, null);
+        yield return Wait.RealSeconds(1);
+        CmdReviveCharacter.ExecuteStatic(character, reviveInPlace: true, 1, perk, silent: false);
+    }
+
+    void OnEncounterStarted(Encounter encounter)
+    {
+        m_waitForOffscreen.AddRange(m_waitForEncounter);
+        m_waitForEncounter.Clear();
+    }
+
+    void OnGameplayEnded(ActiveDungeon activeDungeon)
+    {
+        if (activeDungeon.SeamlessTransition) return;
+
+        m_waitForEncounter.Clear();
+        m_waitForOffscreen.Clear();
     }
 }

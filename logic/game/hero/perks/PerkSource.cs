@@ -9,5 +9,9 @@ public struct PerkSource
     public int PerkTotalModifier;
     public TalentInstance TalentInstance;
 
-    public readonly BuffSource AsBuffSource() => new() { InfoProvider = (IBuffInfoProvider)TalentInstance ?? PerkInstance };
+    public readonly BuffSource AsBuffSource()
+    {
+        var carrier = (IBuffInfoProvider)TalentInstance ?? PerkInstance;
+        return new() { Object = carrier, InfoProvider = carrier };
+    }
 }

@@ -49,7 +49,7 @@ public class BadlandsDungeonNode : SeasonNode
     public static string GenerateNodeId(int number) => $"B_N{number}";
     public bool IsUncharted() => NodeNumber >= ConfigBadlands.UnchartedStartNodeNumber;
     public int GetUnchartedNodeNumber() => IsUncharted() ? NodeNumber - ConfigBadlands.UnchartedStartNodeNumber + 1 : -1;
-    public int GetHash(int index) => HashUtil.GetHashCode(BadlandsInstance.BadlandsNumber, NodeNumber, index);
+    public override int GetHash(int index) => HashUtil.GetHashCode(BadlandsInstance.BadlandsNumber, NodeNumber, index);
 
     public void Inject(BadlandsInstance instance, StaticConfiguration sc, DynamicConfiguration dc)
     {

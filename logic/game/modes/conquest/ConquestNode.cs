@@ -31,7 +31,7 @@ public class ConquestNode : SeasonNode
     }
 
     public static string GenerateNodeId(int number) => $"Conq_N{number}";
-    public int GetHash(int index) => HashUtil.GetHashCode(ConquestInstance.ConquestNumber, NodeNumber, index);
+    public override int GetHash(int index) => HashUtil.GetHashCode(ConquestInstance.ConquestNumber, NodeNumber, index);
 
     public void Inject(ConquestInstance instance, StaticConfiguration sc, DynamicConfiguration dc)
     {

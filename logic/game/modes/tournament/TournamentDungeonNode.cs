@@ -51,7 +51,7 @@ public class TournamentDungeonNode : SeasonNode
     }
 
     public static string GenerateNodeId(int number) => $"Tour_N{number}";
-    public int GetHash(int index) => HashUtil.GetHashCode(NodeNumber, TournamentNumber);
+    public override int GetHash(int index) => HashUtil.GetHashCode(NodeNumber, TournamentNumber);
 
     /// <summary>So many mint items the hero must wear.</summary>
     public int GetEntranceItemEquipRequirement() => Rules.NodeAccessItemEquipCountRequirements.TakeWhile(step => step.Key <= NodeNumber).LastOrDefault().Value;
