@@ -43,10 +43,20 @@ public class ContentFileTests
     [Fact]
     public void Tables_read_into_records_and_report_the_cell()
     {
-        var rows = ContentTable.Parse("blades", "Power,Element,Owners\n3,Frost,Ann;Bo\n,Water,").Rows;
-
-        var blade = rows[0].To<Blade>();
-        Assert.Equal((3, ElementType.Frost, "Bo"), (blade.Power, blade.Element, blade.Owners[1]));
-        Assert.Equal("blades(3), Element: 'Water' is no ElementType", Assert.Throws<InvalidDataException>(() => rows[1].To<Blade>()).Message);
+        var blade = Assert.Single(ContentTable.Parse("blades", "Power,Element,Reach,Owners,Sheath,\n3,Frost,0.5..2,Ann;Bo\n,,,,,").Rows).To<Blade>();
+        Assert.Equal((3, ElementType.Frost, new MinMax(0.5f, 2), "Bo"), (blade.Power, blade.Element, blade.Reach, blade.Owners[1]));
     }
+
+    [Theory]
+    [InlineData("3,Water,1", "blades(2), Element: 'Water' is no ElementType")]
+    [InlineData("3,Fire,\"1,9\"", "blades(2), Reach: '1,9' is no MinMax")]
+    [InlineData("3,Fire,1,9,,8", "blades(2), behind Sheath: '8' has no column")]
+    [InlineData("3,Fire,1,\"Ann", "blades(2), Owners: a quote is not closed")]
+    [InlineData("3,Fire,1,J\uFFFDrg", "blades(2), the file: it is not saved as UTF-8")]
+    public void A_slip_in_a_table_is_reported_with_its_cell(string row, string message) =>
+        Assert.StartsWith(message, Assert.Throws<InvalidDataException>(() => ContentTable.Parse("blades", $"Power,Element,Reach,Owners,Sheath\n{row}").Rows[0].To<Blade>()).Message);
+
+    [Fact]
+    public void A_column_that_was_deleted_is_missed() =>
+        Assert.Equal("blades has no column Reach", Assert.Throws<InvalidDataException>(() => ContentTable.Parse("blades", "Power,Element,Owners,Sheath\n3,,,").Rows[0].To<Blade>()).Message);
 }

@@ -3,6 +3,9 @@ namespace App;
 /// <summary>Builds the acts and nodes of a campaign map from content/Campaign. Every call makes new objects.</summary>
 static class CampaignRows
 {
+    static readonly MonsterIdAttribute s_monster = new();
+    static readonly ItemIdAttribute s_item = new();
+
     public static IEnumerable<(CampaignActTemplate Act, List<CampaignNodeTemplate> Nodes)> Build(string version, int difficulty)
     {
         var nodes = ContentTable.Load($"Campaign/Nodes-{version}").Rows
@@ -52,14 +55,14 @@ static class CampaignRows
             Element = row.Enum<ElementType>("Element"),
             NumFloors = row.Int("Floors"),
             DungeonModifiers = row.Enums<DungeonModifierType>("Modifiers"),
-            FeaturedItems = row.Texts("Featured"),
-            RiggedItemRewardOnFirstCompletion = row.Text("FirstReward"),
-            OverrideBossCharacterId = row.Text("Boss"),
+            FeaturedItems = row.Cell<List<string>>("Featured", s_item),
+            RiggedItemRewardOnFirstCompletion = row.Cell<string>("FirstReward", s_item),
+            OverrideBossCharacterId = row.Cell<string>("Boss", s_monster),
             BossTaunt = row.Text("Taunt") is { } taunt ? MapSprite(taunt) : null,
             OverrideBossDamagePct = row.Int("BossDamagePct", 100),
             OverrideBossHealthPct = row.Int("BossHealthPct", 100),
             OverrideEnemyFamilySets = row.Enums<CharacterFamilySet>("Families"),
-            OverrideEnemySet = row.Texts("Monsters")?.ToHashSet(),
+            OverrideEnemySet = row.Cell<List<string>>("Monsters", s_monster)?.ToHashSet(),
             NodeGridPosition = row.Text("X") == null ? null : new() { x = row.Float("X"), y = row.Float("Y") },
         };
     }

@@ -15,7 +15,8 @@ public sealed class ContentJson
     readonly Dictionary<string, int> m_starts = [];
     readonly Stack<string> m_place = [];
 
-    ContentJson(string path, byte[] text) => (m_path, m_text) = (path, text);
+    /// <summary>Some editors begin a file with a mark of its encoding.</summary>
+    ContentJson(string path, byte[] text) => (m_path, m_text) = (path, text.AsSpan().StartsWith(System.Text.Encoding.UTF8.Preamble) ? text[3..] : text);
 
     /// <summary>Reads a file: "Skills/Leap" is content/Skills/Leap.json.</summary>
     public static ContentJson Open(string name) => new($"content/{name}.json", ContentFile.Read($"{name}.json"));

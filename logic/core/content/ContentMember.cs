@@ -24,6 +24,10 @@ sealed class ContentMember
     /// <summary>Null when the type has no such member.</summary>
     public static ContentMember Find(Type type, string name) => s_known.GetOrAdd(type, MembersOf).GetValueOrDefault(name);
 
+    /// <summary>The members that a table of such records has a column for.</summary>
+    public static IEnumerable<string> NeededBy(Type type) =>
+        type.GetCustomAttribute<ContentColumnsAttribute>()?.Names ?? (IEnumerable<string>)s_known.GetOrAdd(type, MembersOf).Keys;
+
     /// <summary>
     /// Properties are set through the field behind them: setters called by reflection are compiled one by one, which would
     /// take longer than reading all tables.
@@ -55,6 +59,13 @@ sealed class ContentMember
             if (check.Fault(value) is { } fault) return fault;
         return null;
     }
+}
+
+/// <summary>Marks a record of which tables fill only some members.</summary>
+[AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
+public sealed class ContentColumnsAttribute(params string[] names) : Attribute
+{
+    public string[] Names => names;
 }
 
 /// <summary>Marks a member whose value must be known elsewhere, so that a typing error shows when the file is read.</summary>

@@ -8,9 +8,13 @@ public sealed class ContentTable
 {
     static readonly System.Collections.Concurrent.ConcurrentDictionary<string, ContentTable> s_loaded = new();
 
+    /// <summary>What takes the place of letters in another encoding.</summary>
+    const char Unreadable = '\uFFFD';
+
     readonly string m_path;
     readonly Dictionary<string, int> m_columns = [];
     readonly List<ContentRow> m_rows = [];
+    Type m_checkedFor;
 
     ContentTable(string path, IEnumerable<string> lines)
     {
@@ -19,11 +23,12 @@ public sealed class ContentTable
         foreach (var line in lines)
         {
             number++;
-            if (line.Length == 0) continue;
+            // Spreadsheets leave rows and columns of nothing but commas.
+            if (line.AsSpan().TrimEnd(',').IsEmpty) continue;
+            if (line.Contains(Unreadable)) throw Fault(number, "the file", "it is not saved as UTF-8");
 
-            var cells = Split(line);
-            if (m_columns.Count > 0) m_rows.Add(new ContentRow(this, number, cells));
-            else foreach (var cell in cells) m_columns.Add(cell, m_columns.Count);
+            if (m_columns.Count > 0) m_rows.Add(new ContentRow(this, number, ReadRow(number, line)));
+            else ReadColumns(number, line);
         }
     }
 
@@ -52,6 +57,10 @@ public sealed class ContentTable
     public static ContentTable Load(string name, string[] columns)
     {
         var table = Load(name);
+        if (table.m_columns.Keys.SequenceEqual(columns)) return table;
+        if (table.m_columns.Count != columns.Length)
+            throw new InvalidDataException($"{table.m_path} has {table.m_columns.Count} columns where {columns.Length} belong: {string.Join(", ", columns)}");
+
         table.m_columns.Clear();
         foreach (var column in columns) table.m_columns.Add(column, table.m_columns.Count);
         return table;
@@ -62,9 +71,33 @@ public sealed class ContentTable
     internal int Column(string name) =>
         m_columns.TryGetValue(name, out var index) ? index : throw new InvalidDataException($"{m_path} has no column {name}");
 
+    /// <summary>Without its column a member would be 0 in every row.</summary>
+    internal void CheckColumnsFor(Type record)
+    {
+        if (m_checkedFor == record) return;
+
+        foreach (var member in ContentMember.NeededBy(record))
+            if (!m_columns.ContainsKey(member)) throw new InvalidDataException($"{m_path} has no column {member}");
+        m_checkedFor = record;
+    }
+
     internal InvalidDataException Fault(int line, string column, string problem) => new($"{m_path}({line}), {column}: {problem}");
 
-    static string[] Split(string line)
+    void ReadColumns(int number, string line)
+    {
+        foreach (var name in Split(number, line.TrimEnd(',')))
+            if (!m_columns.TryAdd(name, m_columns.Count)) throw Fault(number, name, "the column stands twice");
+    }
+
+    string[] ReadRow(int number, string line)
+    {
+        var cells = Split(number, line);
+        for (var i = m_columns.Count; i < cells.Length; i++)
+            if (cells[i].Length > 0) throw Fault(number, $"behind {m_columns.Keys.Last()}", $"'{cells[i]}' has no column. Does a value before it hold a comma? A decimal sign is a point, and a text with commas stands in quotes");
+        return cells;
+    }
+
+    string[] Split(int number, string line)
     {
         if (!line.Contains('"')) return line.Split(',');
 
@@ -79,6 +112,8 @@ public sealed class ContentTable
             else if (c == ',' && !quoted) { cells.Add(cell.ToString()); cell.Clear(); }
             else cell.Append(c);
         }
+        if (quoted) throw Fault(number, m_columns.Keys.ElementAtOrDefault(cells.Count) ?? cell.ToString(), "a quote is not closed. A line break is written \\n");
+
         cells.Add(cell.ToString());
         return [.. cells];
     }
@@ -98,6 +133,9 @@ public readonly struct ContentRow(ContentTable table, int line, string[] cells)
     public int Int(string column, int otherwise = 0) => Value(column, typeof(int)) as int? ?? otherwise;
     public float Float(string column, float otherwise = 0) => Value(column, typeof(float)) as float? ?? otherwise;
     public double Double(string column) => Value(column, typeof(double)) as double? ?? 0;
+
+    /// <summary>A number that something could not do without, such as a speed.</summary>
+    public double Positive(string column) => Double(column) is > 0 and var number ? number : throw Fault(column, $"'{Text(column)}' is not above 0");
     public bool Bool(string column) => Value(column, typeof(bool)) is true;
     public T Enum<T>(string column, T otherwise = default) where T : struct, Enum => Value(column, typeof(T)) is T value ? value : otherwise;
 
@@ -120,8 +158,19 @@ public readonly struct ContentRow(ContentTable table, int line, string[] cells)
 
     public T Cell<T>(string column) => (T)Value(column, typeof(T));
 
+    /// <summary>A cell that names something, which must be known.</summary>
+    public T Cell<T>(string column, ContentCheckAttribute check)
+    {
+        var value = Cell<T>(column);
+        return check.Fault(value) is { } fault ? throw Fault(column, fault) : value;
+    }
+
     /// <summary>A record whose members are named by the columns. The first column may just name the row.</summary>
-    public T To<T>() where T : new() => (T)Fill(new T());
+    public T To<T>() where T : new()
+    {
+        table.CheckColumnsFor(typeof(T));
+        return (T)Fill(new T());
+    }
 
     /// <summary>Sets the members for which the row has a value.</summary>
     public object Fill(object record)

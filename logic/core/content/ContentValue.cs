@@ -18,7 +18,7 @@ static class ContentValue
         [typeof(short)] = text => short.Parse(text, CultureInfo.InvariantCulture),
         [typeof(int)] = text => int.Parse(text, CultureInfo.InvariantCulture),
         [typeof(long)] = text => long.Parse(text, CultureInfo.InvariantCulture),
-        [typeof(float)] = text => float.Parse(text, CultureInfo.InvariantCulture),
+        [typeof(float)] = text => Float(text),
         [typeof(double)] = Double,
         [typeof(MinMax)] = text => new MinMax(Float(Ends(text).First), Float(Ends(text).Last)),
         [typeof(MinMaxInt)] = text => new MinMaxInt(int.Parse(Ends(text).First), int.Parse(Ends(text).Last)),
@@ -59,9 +59,10 @@ static class ContentValue
     }
 
     /// <summary>"1.2f" is the single-precision number, widened: what the first version of a table has computed with.</summary>
-    static object Double(string text) => text[^1] == 'f' ? (double)Float(text[..^1]) : double.Parse(text, CultureInfo.InvariantCulture);
+    static object Double(string text) => text[^1] == 'f' ? (double)Float(text[..^1]) : double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
-    static float Float(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    /// <summary>"1,9" is no number: left to itself, the parser would take it for 19.</summary>
+    static float Float(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     /// <summary>"1..3", or "3" for a range of one value.</summary>
     static (string First, string Last) Ends(string text) => text.Split("..") is [var first, var last] ? (first, last) : (text, text);

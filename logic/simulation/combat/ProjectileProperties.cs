@@ -3,6 +3,7 @@ namespace GameLogic;
 public partial class Projectile
 {
     /// <summary>How a projectile flies and what it does to whom it meets. Zero, false or none switches a thing off.</summary>
+    [ContentColumns(nameof(Type), nameof(SpawnTimeNormalized), nameof(ProjectileRadius), nameof(Speed), nameof(MaxLifetime))]
     public struct ProjectileProperties
     {
         public ProjectileType Type;

@@ -39,7 +39,7 @@ class BossFightRow
         public static Place Parse(string text) => text.Split(' ') switch
         {
             ["boss"] => new("boss", 0),
-            ["boss" or "hero", var offset] => new(text[..4], float.Parse(offset)),
+            ["boss" or "hero", var offset] => new(text[..4], (float)ContentValue.Parse(typeof(float), offset)),
             _ => throw new FormatException(),
         };
 

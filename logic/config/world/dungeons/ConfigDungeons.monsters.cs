@@ -26,6 +26,6 @@ public static partial class ConfigDungeons
         public ElementType Element { get; set; }
         [MonsterId] public List<string> Elites { get; set; }
         [MonsterId] public List<string> CommonChampions { get; set; }
-        public List<KeyValuePair<string, int>> Minions { get; set; }
+        [MonsterId] public List<KeyValuePair<string, int>> Minions { get; set; }
     }
 }

@@ -78,7 +78,7 @@ public partial class CharacterDatabase : CsvDatabase<string, CharacterTemplate>
             };
             character.FixedSkills.Inject();
             foreach (var stat in new[] { BaseStatType.AttacksPerSecond, BaseStatType.AttackRange, BaseStatType.MovementSpeed })
-                character.BaseStats.Add(stat.ToString(), row.Double(stat.ToString()));
+                character.BaseStats.Add(stat.ToString(), row.Positive(stat.ToString()));
             read(character, row);
             Add(character, type);
         }
@@ -88,8 +88,8 @@ public partial class CharacterDatabase : CsvDatabase<string, CharacterTemplate>
     {
         ReadMonster(minion, row);
         minion.DungeonPointMultiplier = row.Int("DungeonPoints");
-        minion.EliteDamageMultiplier = row.Double("EliteDamage");
-        minion.EliteHpMultiplier = row.Double("EliteHp");
+        minion.EliteDamageMultiplier = row.Positive("EliteDamage");
+        minion.EliteHpMultiplier = row.Positive("EliteHp");
     }
 
     static void ReadChampion(CharacterTemplate champion, ContentRow row)
@@ -98,16 +98,16 @@ public partial class CharacterDatabase : CsvDatabase<string, CharacterTemplate>
         champion.BossEncounterId = row.Text("BossEncounter")?.Trim();
         champion.EliteDamageMultiplier = champion.DamageMultiplier;
         champion.EliteHpMultiplier = champion.HpMultiplier;
-        champion.VisualScale = row.Float("VisualScale");
+        champion.VisualScale = (float)row.Positive("VisualScale");
     }
 
     static void ReadMonster(CharacterTemplate monster, ContentRow row)
     {
         monster.Family = row.Enum<CharacterFamily>("Family");
         monster.FixedPerks = new() { Instances = [.. ItemDatabase.ReadPerks(row, "Perks", 0)] };
-        monster.DamageMultiplier = row.Double("Damage");
-        monster.HpMultiplier = row.Double("Hp");
-        monster.BaseStats.Add(nameof(BaseStatType.Radius), row.Double("Radius"));
+        monster.DamageMultiplier = row.Positive("Damage");
+        monster.HpMultiplier = row.Positive("Hp");
+        monster.BaseStats.Add(nameof(BaseStatType.Radius), row.Positive("Radius"));
         monster.TelegraphSize = row.Float("TelegraphSize");
     }
 

@@ -63,10 +63,9 @@ public class ItemDatabase : CsvDatabase<string, ItemTemplate>
     static void ReadWeapon(ItemTemplate item, ContentRow row)
     {
         item.ProjectileType = ConfigGameplay.ReadProjectileType(row);
-        item.BaseStats.Add(nameof(BaseStatType.AttackRange), row.Double("AttackRange"));
-        item.BaseStats.Add(nameof(BaseStatType.AttacksPerSecond), row.Double("AttacksPerSecond"));
-        item.WeaponDamageMultiplier = row.Double("DamageMultiplier");
-        if (item.WeaponDamageMultiplier <= 0) throw row.Fault("DamageMultiplier", "the weapon would do no damage");
+        item.BaseStats.Add(nameof(BaseStatType.AttackRange), row.Positive("AttackRange"));
+        item.BaseStats.Add(nameof(BaseStatType.AttacksPerSecond), row.Positive("AttacksPerSecond"));
+        item.WeaponDamageMultiplier = row.Positive("DamageMultiplier");
 
         if (row.Enum<SkillType>("Skill") is not SkillType.NONE and var skill)
         {
