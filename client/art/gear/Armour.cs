@@ -34,7 +34,7 @@ static class Armour
     /// <summary>The trunk from hips to neck, wider than the bare one by a distance.</summary>
     static void Trunk(Tailor t, Color color, float wider = 0.015f)
     {
-        var (hip, waist, middle, chest) = t.IsFemale ? (0.262f, 0.245f, 0.25f, 0.285f) : (0.25f, 0.27f, 0.288f, 0.305f);
+        var (hip, waist, middle, chest) = t.IsFemale ? (0.262f, 0.235f, 0.238f, 0.262f) : (0.25f, 0.27f, 0.288f, 0.305f);
         t.B.Paint(color).Tube(Rig, Sides, ("Hip", new(0, -0.06f, 0), hip + wider, 0.86f), ("LowerBack", new(0, 0.05f, 0), (waist + middle) / 2 + wider, 0.86f),
             ("UpperBack", new(0, 0.03f, 0), chest + wider, 0.84f), ("UpperBack", new(0, 0.13f, 0), 0.2f + wider, 0.9f), ("UpperBack", new(0, 0.19f, 0), 0.11f + wider, 1));
     }

@@ -66,6 +66,13 @@ static class Hair
         // Down the back and behind the ears.
         t.B.At(new(0, 0, -0.015f));
         t.Shell(s_dark, s_dark, 8, (radius * 0.97f, nape, 104), (radius * 1.02f, (nape + 0.12f) / 2, 98), (radius * 0.98f, 0.13f, 84));
+        // Locks that thin out towards the neck.
+        foreach (var (turn, length) in new[] { (-46f, 0.1f), (-16f, 0.17f), (16f, 0.14f), (46f, 0.11f) })
+        {
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(180 + turn));
+            var root = new Vector3(sin * radius * 0.86f, nape + 0.06f, cos * radius * 0.86f);
+            t.B.Paint(turn < 0 ? s_dark : s_dark.Shade(0.06f)).Bar(root, root * new Vector3(0.6f, 1, 0.74f) - new Vector3(0, length + 0.06f, 0), 0.11f, 0.012f, 5);
+        }
         t.B.At(default);
     }
 

@@ -233,10 +233,11 @@ static class Helmets
 
     static void Bicorne(Tailor t, MeshBuilder b)
     {
-        b.Paint(t.Main).Lathe(9, (0.36f, 0.12f), (0.35f, 0.26f), (0.2f, 0.4f), (0, 0.42f));
+        // The crown fills the room between both brims.
+        b.Paint(t.Main.Shade(-0.06f)).At(default, default, new Vector3(1.5f, 1, 0.86f)).Lathe(10, (0.36f, 0.1f), (0.34f, 0.26f), (0.22f, 0.4f), (0, 0.46f));
         foreach (var way in new[] { 1, -1 })
         {
-            b.Paint(t.Main.Shade(way > 0 ? 0 : -0.1f)).At(new(0, 0.1f, 0.29f * way), new(-10 * way, 0, 0));
+            b.Paint(t.Main.Shade(way > 0 ? 0 : -0.1f)).At(new(0, 0.1f, 0.29f * way), new(-16 * way, 0, 0));
             b.Plate(0.07f, 0.03f, new(-0.68f, 0.03f), new(-0.48f, 0.26f), new(-0.2f, 0.34f), new(0, 0.5f), new(0.2f, 0.34f), new(0.48f, 0.26f), new(0.68f, 0.03f), new(0.3f, 0.04f), new(0, 0), new(-0.3f, 0.04f));
             if (way > 0) b.Paint(t.Trim).Plate(0.1f, 0.01f, new(-0.64f, 0.03f), new(-0.3f, 0.12f), new(0, 0.1f), new(0.3f, 0.12f), new(0.64f, 0.03f), new(0.3f, 0.045f), new(0, 0.015f), new(-0.3f, 0.045f));
         }

@@ -128,7 +128,7 @@ static class Weapons
     {
         switch (hold)
         {
-            case Hold.Gun: return new(95, 84);
+            case Hold.Gun: return new(98, 78);
             case Hold.Bow: return new(34, 64);
             case Hold.Fish: return new(66, 66);
             case Hold.Fist: return new(64, 70);

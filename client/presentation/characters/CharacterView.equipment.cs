@@ -5,6 +5,7 @@ partial class CharacterView
 {
     const int HEAD_RENDERER_MATERIAL_IDX_SKIN = 0;
     const int HEAD_RENDERER_MATERIAL_IDX_EYES = 1;
+    const int HEAD_RENDERER_MATERIAL_IDX_BROWS = 3;
 
     /// <summary>Hair styles that show at the front, at the back and on top of a head whose helmet is hidden, a bit for each.</summary>
     const int StylesWithFront = 7, StylesWithBack = 31, StylesWithTop = 46, LastStyle = 6;
@@ -191,6 +192,8 @@ partial class CharacterView
         var material = Binder.MaterialStorage.InstantiateHeroMaterial(color, IsFemale());
         HairFrontRenderer!.SharedMaterial = HairBackRenderer!.SharedMaterial = HairTopRenderer!.SharedMaterial = material;
         if (m_clothHairTopRenderer != null) m_clothHairTopRenderer.SharedMaterial = material;
+        foreach (var head in (ReadOnlySpan<SkinnedRenderer?>)[HeadRenderer, HeadFemaleRenderer])
+            if (head != null && material != null) head.SharedMaterials = [.. head.SharedMaterials[..HEAD_RENDERER_MATERIAL_IDX_BROWS], material];
     }
 
     void Paint(SkinnedRenderer head, int slot, string name)

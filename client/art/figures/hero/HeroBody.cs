@@ -51,7 +51,7 @@ static class HeroBody
         skeleton["HairTop"].Object.Add<MeshRenderer>();
     }
 
-    static Material[] Face() => [HeroLooks.Find("skin_tanned")!, HeroLooks.Find("eyes_brown")!, s_cloth];
+    static Material[] Face() => [HeroLooks.Find("skin_tanned")!, HeroLooks.Find("eyes_brown")!, s_cloth, new(Shader.Hero, "brows") { Color = Color.Hex("6a4038") }];
 
     static MeshBuilder Trunk(MeshBuilder b)
     {
@@ -111,14 +111,12 @@ static class HeroBody
     {
         b.IsRound = true;
         b.On(Rig, "Helmet").Paint(Color.White).Ball(default, new(0.34f, 0.34f, 0.32f), 11, 7);
-        b.Ball(new(0, isFemale ? -0.19f : -0.18f, 0.07f), isFemale ? new(0.17f, 0.14f, 0.18f) : new(0.22f, 0.155f, 0.21f), 8, 5);
+        b.Ball(new(0, isFemale ? -0.19f : -0.18f, 0.07f), isFemale ? new(0.14f, 0.125f, 0.16f) : new(0.22f, 0.155f, 0.21f), 8, 5);
         b.Paint(Color.White.Shade(-0.04f)).Ball(new(0, -0.05f, 0.33f), isFemale ? new(0.04f, 0.04f, 0.045f) : new(0.058f, 0.055f, 0.06f), 6, 4);
         b.IsRound = false;
         return b.Pair((way, _) =>
         {
             b.On(Rig, "Helmet").Paint(Color.White.Shade(-0.06f)).Ball(new(0.34f * way, -0.03f, -0.01f), new(0.05f, 0.085f, 0.06f), 6, 4);
-            b.On(Rig, "Helmet", new(0.135f * way, 0.135f, 0.285f), new(-22, 14 * way, (isFemale ? 3 : 8) * way)).Paint(Color.Hex("6a4038"));
-            b.Box(default, isFemale ? new(0.11f, 0.022f, 0.04f) : new(0.14f, 0.042f, 0.05f), 0.8f);
         });
     }
 
@@ -144,11 +142,22 @@ static class HeroBody
             AtEye(b, way, isFemale).Paint(Color.White, 0.35f).Dome(default, new(1, 1.28f, 0.45f), 9);
             b.Paint(Color.Hex("1c1222")).Dome(new(-0.14f * way, -0.02f, 0.34f), new(0.42f, 0.64f, 0.28f), 7);
             b.Paint(Color.White, 1).Dome(new(0.05f - 0.14f * way, 0.4f, 0.52f), new(0.2f, 0.22f, 0.15f), 5);
-            if (isFemale) b.On(Rig, "Helmet", EyePlace(way) + new Vector3(0.035f * way, 0.09f, 0.012f), new(-14, 22 * way, -16 * way)).Paint(Color.Hex("2a1c24")).Box(default, new(0.13f, 0.026f, 0.05f));
+            if (!isFemale) return;
+            // Lashes at the outer corners.
+            b.On(Rig, "Helmet", EyePlace(way)).Paint(Color.Hex("2a1c24"));
+            b.Spike(new(0.05f * way, 0.075f, 0.02f), new(0.135f * way, 0.115f, -0.005f), 0.024f, 4).Spike(new(0.07f * way, 0.04f, 0.01f), new(0.14f * way, 0.065f, -0.02f), 0.02f, 4);
         });
         var (wide, low) = isFemale ? (0.055f, 0.034f) : (0.085f, 0.038f);
         b.On(Rig, "Helmet", new(0, -0.135f, 0.285f), new(14, 0, 0)).Paint(Color.Hex("6e1f2c")).Plate(0.03f, 0.006f, new(-wide, 0.005f), new(wide, 0.005f), new(wide * 0.6f, -low), new(-wide * 0.6f, -low));
         b.Paint(Color.White, 0.2f).Plate(0.038f, 0.004f, new(-wide * 0.7f, 0.003f), new(wide * 0.7f, 0.003f), new(wide * 0.6f, -0.011f), new(-wide * 0.6f, -0.011f));
-        return b.Build("HeroFeatures");
+        return b.Build("HeroFeatures", Brows(isFemale));
+    }
+
+    /// <summary>In the colour of the hair.</summary>
+    static Mesh Brows(bool isFemale)
+    {
+        var b = new MeshBuilder().Paint(Color.White.Shade(-0.12f));
+        return b.Pair((way, _) => b.On(Rig, "Helmet", new(0.135f * way, isFemale ? 0.155f : 0.135f, isFemale ? 0.275f : 0.285f), new(-22, 14 * way, (isFemale ? -4 : 8) * way))
+            .Box(default, isFemale ? new(0.1f, 0.02f, 0.04f) : new(0.14f, 0.042f, 0.05f), 0.8f)).Build("HeroBrows");
     }
 }

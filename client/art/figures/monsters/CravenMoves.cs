@@ -17,10 +17,10 @@ static class CravenMoves
     /// <summary>All weight on the heels, the blade over the shoulder.</summary>
     public static void WriteHeavy(Moves m)
     {
-        var stance = Ready.Hips(0, -0.07f).Spine(12, 8).Look(-14, -12).Right(40, -20, 0.74f).AimRight(60, 118).Left(46, -56, 0.9f);
-        m.Loop("Idle", 2.6f, (0, stance), (0.3f, stance.Hips(0, -0.1f).Spine(17, 6).Look(-16, -10)), (0.5f, stance.Right(40, -10, 0.72f).AimRight(60, 106).Spine(10, 10)), (0.6f, stance.Hips(0, -0.1f).Right(40, -24, 0.74f).AimRight(60, 122).Spine(15, 8)));
-        m.Loop("Run", 0.54f, t => Gait.Run(t, stance, 0.38f, 0.2f, 0.07f, 10, 16, 0.42f).Right(44, -16 + 6 * Gait.Sin(2 * t), 0.74f).AimRight(60, 118 + 6 * Gait.Cos(2 * t)).SwingLeft(t, 0.7f, 0.9f, 0.6f).Squash(-0.02f * Gait.Cos(2 * t)).Tail(12).Ears(-8 + 8 * Gait.Sin(2 * t)));
-        Fight(m, stance, 1.35f);
+        var stance = Ready.Hips(0, -0.07f).Spine(12, 8).Look(-14, -12).Right(84, -14, 0.7f).AimRight(128, 52).Left(46, -56, 0.9f);
+        m.Loop("Idle", 2.6f, (0, stance), (0.3f, stance.Hips(0, -0.1f).Spine(17, 6).Look(-16, -10)), (0.5f, stance.Right(86, -4, 0.68f).AimRight(128, 44).Spine(10, 10)), (0.6f, stance.Hips(0, -0.1f).Right(84, -18, 0.7f).AimRight(128, 56).Spine(15, 8)));
+        m.Loop("Run", 0.54f, t => Gait.Run(t, stance, 0.38f, 0.2f, 0.07f, 10, 16, 0.42f).Right(84, -12 + 6 * Gait.Sin(2 * t), 0.7f).AimRight(128, 52 + 6 * Gait.Cos(2 * t)).SwingLeft(t, 0.7f, 0.9f, 0.6f).Squash(-0.02f * Gait.Cos(2 * t)).Tail(12).Ears(-8 + 8 * Gait.Sin(2 * t)));
+        Fight(m, stance, 1.35f, isHeavy: true);
     }
 
     /// <summary>Bent low, the light held ahead, the other hand in the sleeve.</summary>
@@ -32,9 +32,11 @@ static class CravenMoves
         Fight(m, stance, 0.95f);
     }
 
-    static void Fight(Moves m, Pose stance, float slow)
+    static void Fight(Moves m, Pose stance, float slow, bool isHeavy = false)
     {
         var casting = stance.Hips(0, -0.1f, 0.06f).Spine(2).Look(-2).Right(-8, 14, 0.98f).AimRight(-10, 60).Left(-8, 8, 0.95f).Ears(-24).Tail(30);
+        // What is large enough to hide a face stays on the shoulder.
+        if (isHeavy) casting = casting.Right(84, -10, 0.7f).AimRight(128, 52);
         m.Loop("Beam", 0.3f, (0, casting), (0.5f, casting.Hips(0, -0.11f, 0.02f).Spine(-2, 3).Look(2, -2).Ears(-32).Tail(38)));
         m.Blow("Attack", 0.55f * slow, stance, DrawnRight.Right(92, 64, 0.8f).AimRight(110, 100).Left(10, -10, 0.8f), StruckLeft.Right(-20, -10, 0.98f).AimRight(-36, 10).Left(90, -30, 0.8f).Tail(30), StruckLeft.Right(-44, -24, 0.88f).AimRight(-100, 0).Left(94, -30, 0.8f), 0.65f);
         m.Blow("Attack2", 0.55f * slow, stance, DrawnLeft.Right(-50, 20, 0.7f).AimRight(-120, 40).Left(70, -20, 0.8f), StruckRight.Right(34, 0, 0.98f).AimRight(54, 10).Tail(30), StruckRight.Right(80, 6, 0.92f).AimRight(120, 20), 0.65f);

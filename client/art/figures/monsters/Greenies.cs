@@ -126,7 +126,7 @@ static class Greenies
 
     static MeshBuilder Pot(MeshBuilder b, Rig rig, Color metal)
     {
-        b.On(rig, "Head", new(0, 0.36f, -0.02f), new(-8, 0, 4)).Paint(metal).Lathe(9, (0.42f, -0.02f), (0.42f, 0.02f), (0.36f, 0.05f), (0.33f, 0.15f), (0.2f, 0.24f), (0, 0.26f));
+        b.On(rig, "Head", new(0, 0.43f, -0.03f), new(-14, 0, 4)).Paint(metal).Lathe(9, (0.42f, -0.02f), (0.42f, 0.02f), (0.36f, 0.05f), (0.33f, 0.15f), (0.2f, 0.24f), (0, 0.26f));
         return b.Paint(s_gold).Ball(new(0, 0.27f, 0), new(0.06f), 6, 3);
     }
 

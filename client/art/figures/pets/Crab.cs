@@ -56,8 +56,8 @@ static class Crab
             // Eyes on stalks, and lids that know no other mood.
             b.On(rig, "Head", new(0.15f * way, 0, 0)).Paint(shell).Bar(new(0, -0.05f, 0), new(0, 0.1f, 0), 0.06f, 0.05f, 6);
             b.Bone = rig["Eyes"];
-            b.Eye(new(0.001f * way, 0.2f, 0), 0.15f, Color.Clear, tall: 1.08f, outward: 3).On(rig, "Head", new(0.15f * way, 0, 0)).Paint(shell).Ball(new(0, 0.2f, -0.04f), new(0.15f, 0.155f, 0.09f), 8, 5);
-            b.On(rig, "Head", new(0.15f * way, 0.335f, 0.04f), new(-16, 0, 22 * way)).Paint(Globe.Ink).Box(default, new(0.27f, 0.065f, 0.12f), 0.8f);
+            b.Eye(new(0.001f * way, 0.2f, 0), 0.15f, Color.Clear, tall: 1.08f, outward: 3).On(rig, "Head", new(0.15f * way, 0, 0)).Paint(shell).Ball(new(0, 0.215f, -0.05f), new(0.165f, 0.18f, 0.12f), 8, 5);
+            b.On(rig, "Head", new(0.15f * way, 0.305f, 0.085f), new(-30, 0, 20 * way)).Paint(Globe.Ink).Box(default, new(0.26f, 0.06f, 0.07f), 0.8f);
             b.Paint(dark).Tube(rig, 6, ($"Arm_{side}_001", new(-0.05f * way, 0, 0), 0.07f), ($"Arm_{side}_002", 0.075f), ($"Hand_{side}_001", 0.09f));
             var socket = $"Claw_{side}";
             b.IsRound = true;
