@@ -132,6 +132,30 @@ public class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_once_holds_nothing_up()
+    {
+        var dc = new DynamicConfiguration();
+        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        var wrong = now + 3650 * 86400L;
+        var state = new PlayerState(PlayerFactory.CreateNew(s_sc, dc, null, wrong), null);
+        state.Player.Resources.ResourceAmounts[ResourceType.Key] = 0;
+        state.Player.Resources.RenewableResourceTimestamps[ResourceType.Key] = wrong;
+        state.Player.Vendor.PreviousRefreshTimestamp = wrong;
+        state.Player.Carnivals.VisitTimestamps = [now - 9, wrong];
+        state.Player.Conquests.CurrentConquest = new() { StartTimeEpoch = wrong - 60, EndTimeEpoch = wrong + 40 };
+        PlayerLoader.SerializePlayerToPersistentStorage(state, 0);
+
+        var player = PlayerLoader.LoadExisting(0).Player;
+
+        Assert.InRange(player.Resources.RenewableResourceTimestamps[ResourceType.Key], now, now + 5);
+        Assert.InRange(player.Vendor.SecondsUntilRefresh(now, dc), 1, dc.Shop.VendorRefreshInterval + 5);
+        Assert.InRange(player.Conquests.CurrentConquest.EndTimeEpoch, now + 100, now + 105);
+        Assert.Equal(now - 9, player.Carnivals.VisitTimestamps[0]);
+        Assert.InRange(player.Carnivals.VisitTimestamps[1], now, now + 5);
+        Assert.InRange(player.CommandExecutionMetadata.LastCommandExecutionTimestamp, now, now + 5);
+    }
+
+    [Fact]
     public void A_save_that_does_not_fit_stays_where_it_is()
     {
         var json = """{"Player":{"Name":["one","two"]}}""";

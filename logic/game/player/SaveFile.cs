@@ -32,8 +32,10 @@ static class SaveFile
 
         try
         {
-            if (JsonUtils.Deserialize<PlayerState>(text, s_settings) is { Player: not null } state) return (state, SaveFault.None);
-            return (null, SaveFault.Damage);
+            if (JsonUtils.Deserialize<PlayerState>(text, s_settings) is not { Player: { } player } state) return (null, SaveFault.Damage);
+
+            ClockCorrection.Apply(player, DateTimeOffset.UtcNow.ToUnixTimeSeconds() + (ConfigApp.CheatsEnabled ? player.CheatLocalTimeOffset : 0));
+            return (state, SaveFault.None);
         }
         catch (Exception fault)
         {

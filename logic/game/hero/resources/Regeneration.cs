@@ -12,9 +12,9 @@ public static class Regeneration
     /// <summary>For the badge beside the keys.</summary>
     public static int GetBonusPercent(ResourceType type, Player player, DynamicConfiguration dc) => type == ResourceType.Key ? Math.Max(GetKeyBonus(player, dc), 0) : 0;
 
-    /// <summary>0 while nothing is on its way, and while it waits for room.</summary>
+    /// <summary>0 while nothing is on its way, and while it waits for room. A start that lies ahead counts as now.</summary>
     public static long GetSecondsToNextUnit(ResourceType type, long now, Player player, DynamicConfiguration dc) =>
-        player.Resources.RenewableResourceTimestamps.TryGetValue(type, out var since) ? Math.Max(since + GetIntervalSeconds(type, player, dc) - now, 0) : 0;
+        player.Resources.RenewableResourceTimestamps.TryGetValue(type, out var since) ? Math.Max(Math.Min(since, now) + GetIntervalSeconds(type, player, dc) - now, 0) : 0;
 
     public static long GetSecondsToCap(ResourceType type, long now, Player player, DynamicConfiguration dc)
     {

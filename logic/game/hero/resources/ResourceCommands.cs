@@ -14,7 +14,7 @@ public class CmdCollectRenewableResource : ClientInitiatedPlayerCommand
         var timestamps = Player.Resources.RenewableResourceTimestamps;
         timestamps.TryAdd(ResourceType, Timestamp);
 
-        var since = timestamps[ResourceType];
+        var since = timestamps[ResourceType] = Math.Min(timestamps[ResourceType], Timestamp);
         var interval = Regeneration.GetIntervalSeconds(ResourceType, Player, Dc);
         var grown = interval == 0 ? 0 : (Timestamp - since) / interval;
         var room = Dc.Resources.GetResourceTypeConfig(ResourceType).RegenerationCap - Player.Resources.GetResourceAmount(ResourceType);
