@@ -44,10 +44,17 @@ public static class Files
         var path = PathOf(name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var draft = path + ".new";
-        using (var file = File.Create(draft))
+        try
         {
+            using var file = File.Create(draft);
             file.Write(bytes);
             file.Flush(flushToDisk: true);
+        }
+        catch (IOException)
+        {
+            // Half a file would take the last of a full disk from smaller ones.
+            File.Delete(draft);
+            throw;
         }
         if (previous != null && File.Exists(path)) File.Replace(draft, path, PathOf(previous), ignoreMetadataErrors: true);
         else File.Move(draft, path, overwrite: true);

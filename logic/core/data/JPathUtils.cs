@@ -43,7 +43,7 @@ public static class JPathUtils
     /// <summary>Returns what is wrong, or null.</summary>
     static string Set(JObject record, string path, string text)
     {
-        var value = text.StartsWith('{') || text.StartsWith('[') ? JToken.Parse(text) : text;
+        var value = text.StartsWith('{') || text.StartsWith('[') ? JsonUtils.Deserialize<JToken>(text) : text;
         if (record.SelectToken(path) is { } known)
         {
             known.Replace(value);
