@@ -17,17 +17,12 @@ public sealed class CmdPushCharacter(
     {
         if (IsStopped || character.IsDead || character.IsStationary || pushVelocity.LengthSquared() < 1e-10f) yield break;
 
-        var drag = customDragPerSecond > -1 ? customDragPerSecond : ConfigGameplay.CUSTOM_DRAG_PER_SECOND;
-        var rampSteps = explosion ? -1 : MathF.Round(ConfigGameplay.CUSTOM_ACCEL_PERIOD_SECONDS / Time.FixedStep);
-        var velocity = pushVelocity;
-        var written = velocity;
-        for (var step = 0; step <= rampSteps || (explosion ? velocity : written).LengthSquared() > ConfigGameplay.PHYSICS_SLEEP_VELOCITY_THRESHOLD_SQR; step++)
+        var motion = new PushMotion(pushVelocity, explosion, customDragPerSecond > -1 ? customDragPerSecond : ConfigGameplay.CUSTOM_DRAG_PER_SECOND);
+        while (motion.Next())
         {
             character.ExternallyControlled = true;
             character.DisabledWhileExternallyControlled = characterDisabledDuringPush;
-            var ebb = step < rampSteps ? 1 - step / rampSteps : 1;
-            CmdSetCharacterVelocityAndFacing.ExecuteStatic(character, written = velocity * ebb, character.Facing);
-            if (step >= rampSteps) PhysicsUtil.ApplyDrag(ref velocity, drag, Time.FixedStep);
+            CmdSetCharacterVelocityAndFacing.ExecuteStatic(character, motion.Velocity, character.Facing);
             yield return Wait.FixedStep;
             // A skill has taken over the body.
             if (IsStopped) yield break;

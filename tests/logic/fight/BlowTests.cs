@@ -145,4 +145,45 @@ public sealed class BlowTests : IDisposable
         Assert.Equal((false, true, m_hero.GetMaxHp() / 2, m_hero.GetMaxMana(), 0), (m_hero.IsDead, m_hero.PhysicsBody.CharacterController.Enabled, m_hero.CurrentHp, m_hero.CurrentMana, m_hero.CurrentFocus));
         Assert.Equal(m_hero.PositionAtTimeOfDeath, m_hero.Position);
     }
+
+    void Attack(Character source, Character target)
+    {
+        source.TargetCharacter = target;
+        source.AttackRoutine = Binder.CommandProcessor.ExecuteCharacterSpecific(source, new CmdAttackMelee(source, target, SkillType.NONE));
+    }
+
+    [Fact]
+    public void Two_trade_blows_until_one_is_dead()
+    {
+        var blows = 0;
+        m_zombie.CurrentHp *= 4;
+        Binder.EventBus.OnCharacterMeleeAttackContact += (_, _, _) => blows++;
+        while (!m_hero.IsDead && !m_zombie.IsDead && blows < 100)
+        {
+            if (!m_hero.IsAttacking) Attack(m_hero, m_zombie);
+            if (!m_zombie.IsAttacking) Attack(m_zombie, m_hero);
+            TestRoom.Steps(1);
+        }
+        Assert.True(m_zombie.IsDead);
+        Assert.InRange(blows, 5, 40);
+        Assert.True(m_hero.CurrentHp < m_hero.GetMaxHp());
+
+        // A corpse is no target, and nobody is left attacking for ever.
+        Attack(m_hero, m_zombie);
+        Assert.Null(m_hero.AttackRoutine);
+    }
+
+    [Fact]
+    public void A_swing_lands_in_its_time_on_whom_it_was_meant_for()
+    {
+        var steps = 0;
+        List<string> events = [];
+        Binder.EventBus.OnCharacterMeleeAttackContact += (_, _, _) => events.Add($"contact {steps}");
+        Binder.EventBus.OnCharacterMeleeAttackEnded += (_, _, _, _) => events.Add($"end {steps}");
+        Attack(m_zombie, m_hero);
+        for (; m_zombie.AttackRoutine != null; steps++) TestRoom.Steps(1);
+        var period = 1 / m_zombie.GetAttacksPerSecond() / Engine.Time.DefaultFixedStep;
+        var contact = period * m_zombie.AttackContactTimeNormalized;
+        Assert.Equal([$"contact {Math.Ceiling(contact)}", $"end {Math.Ceiling(contact) + 1 + Math.Ceiling(period - contact)}"], events);
+    }
 }
