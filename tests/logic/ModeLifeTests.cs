@@ -74,4 +74,63 @@ public sealed class ModeLifeTests : IDisposable
         Assert.Empty(ModeUnlocks.UnlockDue());
         Assert.Equal("Conquests already unlocked", GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdUnlockConquest(), true).Exception.Message);
     }
+
+    void Do(BasePlayerCommand command)
+    {
+        var result = GameLogic.Binder.PlayerCommandProcessor.Execute(command, customValidationHandling: true);
+        if (!result.IsOk) throw result.Exception;
+    }
+
+    void Play(string udi, bool isWon, int seconds = 60)
+    {
+        Do(new CmdEnterDungeon { Udi = udi });
+        Do(new CmdRefreshDungeonFrame());
+        Do(new CmdExitDungeon { WasVictory = isWon, ActivePlaytimeSeconds = seconds });
+    }
+
+    [Fact]
+    public void Ladders_are_climbed_rung_by_rung()
+    {
+        PassDays(1);
+        foreach (var slot in m_player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance.Power = 300;
+        var season = m_player.Badlands.CurrentBadlandsInstance;
+        Play("B_N1", isWon: false);
+        for (var node = 1; node <= 10; node++) Play($"B_N{node}", isWon: true);
+        Do(new CmdResetNode { Udi = "B_N10" });
+        Play("B_N10", isWon: true, seconds: 40);
+
+        Assert.Equal((10, 11, 1, 40, 60), (season.GetHighestCompletedNodeNumber(), season.GetHighestAccessibleNode(), season.KnockdownsPerNode[1], season.BestTimePerNode[10], season.BestTimePerNode[9]));
+        Assert.Equal((10, 11L), (m_player.Badlands.HighestNodeCompletedWithoutActivatingSkills, m_player.Badlands.NumNodeCompletions));
+        Assert.True(season.GetNode(11).PendingUnlockCeremony_);
+        Assert.StartsWith("Node is locked", GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdEnterDungeon { Udi = "B_N12" }, true).Exception.Message);
+
+        Play("Stro_N1", isWon: true);
+        Assert.Equal([1], m_player.Strongholds.CurrentStronghold.CompletedNodeNumbers);
+        if (m_player.Tournaments.CurrentTournamentInstance != null) Play("Tour_N1", isWon: true);
+        for (var floor = 1; floor <= 3; floor++) Play($"Conq_N1_F{floor}", isWon: true);
+        Assert.Equal((1, false), (m_player.Conquests.CurrentConquestWeekly.NumUniqueNodeCompletions, m_player.Conquests.CurrentConquest.GetNode(2).Locked));
+        Play("Survivor_N1", isWon: false);
+        Assert.Equal((1, Dc.Survival.MaxEntries - 1), (m_player.Survivals.CurrentSurvival.BossIndex, m_player.Survivals.CurrentSurvival.EntriesLeft));
+    }
+
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+
+    [Fact]
+    public void Somebody_always_waits_in_the_arena()
+    {
+        PassDays(1);
+        var rumble = m_player.Rumbles.CurrentRumble;
+        for (var match = 0; match < 7; match++)
+        {
+            var opponent = rumble.CurrentOpponent;
+            if (match > 0) Do(new CmdResetNode { Udi = "Rumb_N1" });
+            Play("Rumb_N1", isWon: match != 3);
+            Assert.NotNull(rumble.CurrentOpponent);
+            Assert.NotSame(opponent, rumble.CurrentOpponent);
+        }
+        Assert.Equal((7, 6, 5, 7), (rumble.MatchCount, rumble.VictoryCount, rumble.PreviousOpponents.Count, rumble.RumbleLog.Count));
+        Assert.True(rumble.Fame > 0);
+        Do(new CmdRematchRumbleOpponent());
+        Assert.Same(rumble.PreviousOpponent, rumble.CurrentOpponent);
+    }
 }

@@ -21,6 +21,18 @@ public sealed class LteSystem : Component
     static long Now => App.Binder.Time.ServerSynchronizedTime;
     static bool IsOffline => ServerSelection.OfflineSelected;
 
+    protected override void OnEnable()
+    {
+        Binder.EventBus.OnDungeonExited += TryFindRumbleOpponent;
+        Binder.EventBus.OnRumbleOpponentDropped += TryFindRumbleOpponent;
+    }
+
+    protected override void OnDisable()
+    {
+        Binder.EventBus.OnDungeonExited -= TryFindRumbleOpponent;
+        Binder.EventBus.OnRumbleOpponentDropped -= TryFindRumbleOpponent;
+    }
+
     protected override void OnFixedStep()
     {
         m_autoRefreshInterval -= Time.FixedStep;
@@ -36,10 +48,20 @@ public sealed class LteSystem : Component
         Open(player.Strongholds.CurrentStronghold, OfflineServer.StartStronghold);
         KeepOfflineStronghold(player);
         Open(player.Rumbles.CurrentRumble, OfflineServer.StartRumble);
+        TryFindRumbleOpponent();
         Open(player.Survivals.CurrentSurvival, OfflineServer.StartSurvival);
         Open(player.CollectLtes.CurrentCollectLte, OfflineServer.StartCollectLte);
         Open(player.Badlands.CurrentBadlandsInstance, OfflineServer.StartBadlands);
         if (IsOffline && player.Tournaments.CurrentTournamentInstance == null && OfflineServer.JoinTournament(player, Now) is { } join) Binder.PlayerCommandProcessor.Execute(join);
+    }
+
+    /// <summary>Without a server at once, for the game may stand still while the player waits.</summary>
+    static void TryFindRumbleOpponent()
+    {
+        var processor = Binder.PlayerCommandProcessor;
+        if (!IsOffline && processor.TryGetFirstServerInitiatedCommandOfType<SiCmdChangeRumbleOpponent>() is { } sent) processor.Execute(sent);
+        else if (IsOffline && Binder.GameState.Player is { Rumbles.CurrentRumble: { CurrentOpponent: null } rumble } player)
+            processor.Execute(OfflineServer.FindRumbleOpponent(player, rumble));
     }
 
     /// <summary>Only the first command in the store counts: the later ones wait behind it.</summary>

@@ -77,6 +77,29 @@ public static class OfflineServer
         return Send(new SiCmdJoinTournament { TournamentInstance = new() { BucketMetadata = bucket } });
     }
 
+    /// <summary>Somebody as strong as the player's fame asks for.</summary>
+    public static SiCmdChangeRumbleOpponent FindRumbleOpponent(Player player, RumbleInstance rumble)
+    {
+        var (sc, dc, rand) = (App.Binder.StaticConfig, App.Binder.DynamicConfig, Binder.EngineRandom);
+        var power = App.Binder.GlobalDynamicConfiguration.Rumble.UseCurrentPowerForMatchmaking ? player.Characters.ActiveCharacter.GetPower(-1) : player.GetHeroStats().HighestHeroPower;
+        power = Math.Min(power, dc.Rumble.PowerCap);
+        var range = dc.Rumble.GetPowerMinMax(rumble.Fame);
+        int Limit(int wanted) => Math.Clamp(wanted, dc.Items.MinimumPower, dc.Rumble.PowerCap);
+
+        var (hero, pets) = PlayerFactory.CreateDummyRumbleOpponent(rand.Range(Limit(power + range.Min), Limit(power + range.Max) + 1), player, sc, dc, rand);
+        var (id, name) = (Guid.NewGuid(), PlayerFactory.MakeName());
+        return Send(new SiCmdChangeRumbleOpponent
+        {
+            OpponentData = new()
+            {
+                Fame = rumble.Fame,
+                Power = power,
+                IsDummy = true,
+                PlayerData = new() { Id = id, HeroName = name, CharacterInstance = hero, Pets = pets, InspectData = new(id, name, hero, pets, null, dc, null) },
+            },
+        });
+    }
+
     /// <summary>What ends each event that is over, with the mode to which it belongs.</summary>
     public static IEnumerable<(ITimedMode Mode, ServerInitiatedPlayerCommand Command)> GetEndings(Player player, long now)
     {

@@ -13,13 +13,16 @@ public static partial class PlayerFactory
     public static Player CreateNew(StaticConfiguration sc, DynamicConfiguration dc, RealtimeConfiguration? rc, long timestamp)
     {
         var player = MsgPackUtils.Deserialize<Player>(s_defaultBytes);
-        player.Name = $"Vuvuzi #{Guid.NewGuid().ToString("N")[..4]}";
+        player.Name = MakeName();
         foreach (var (type, amount) in dc.Resources.StartingResourceAmounts) player.Resources.ResourceAmounts[type] = amount;
 
         var context = new PlayerCommandContext(new(player, null), sc, dc, rc);
         new CmdInitializePlayer { Timestamp = timestamp }.Execute(context, validateHash: false);
         return player;
     }
+
+    /// <summary>For those who have not chosen one.</summary>
+    public static string MakeName() => $"Vuvuzi #{Guid.NewGuid().ToString("N")[..4]}";
 
     /// <summary>What a hero wears when it has nothing else for that place.</summary>
     public static ItemInstance GetStartItem(ItemType type) => s_default.Characters.ActiveCharacter.ItemInventory.GetEquippedItemOfType(type);

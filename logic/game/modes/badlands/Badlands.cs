@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class Badlands : ITimedMode, INodeHolder
+public partial class Badlands : ITimedMode, INodeHolder
 {
     [Key(0)] public List<int> CompletedNodeNumbers { get; set; } = [];
     [Key(1)] public HashSet<int> ClaimedMilestoneRewards { get; set; } = [];

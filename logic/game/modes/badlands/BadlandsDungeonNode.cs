@@ -5,7 +5,7 @@ namespace GameLogic;
 /// <summary>A rung of the endless ladder. From a certain one on, champions have powers that nobody has charted.</summary>
 [UnionKey(4)]
 [MessagePackObject]
-public class BadlandsDungeonNode : SeasonNode
+public partial class BadlandsDungeonNode : SeasonNode
 {
     (string EncounterId, string CharacterId)? m_boss;
     List<DungeonModifierType> m_activeModifiers;

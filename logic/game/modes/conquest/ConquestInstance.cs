@@ -31,6 +31,11 @@ public class ConquestInstance
         foreach (var node in Nodes) node.Inject(this, sc, dc);
     }
 
+    /// <summary>Milestones that the map has still to show.</summary>
+    public HashSet<int> MilestoneRewardPendingUnlockCeremony { get; } = [];
+
+    public int GetHighestCompletedNodeNumber() => Nodes.Where(node => node.IsCompleted).Select(node => node.NodeNumber).DefaultIfEmpty().Max();
+
     /// <summary>In its last second it is over already.</summary>
     public bool HasEnded(long now) => now >= EndTimeEpoch;
     public long GetSecondsRemaining(long now) => Math.Max(EndTimeEpoch - now, 0);

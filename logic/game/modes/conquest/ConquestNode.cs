@@ -30,6 +30,20 @@ public class ConquestNode : SeasonNode
         return boss;
     }
 
+    public override void Complete(IDungeonExit exit)
+    {
+        var conquests = exit.Player.Conquests;
+        conquests.NumNodeCompletions++;
+        if (conquests.CurrentConquestWeekly is { } week && CompletionCount == 1)
+        {
+            week.PendingNodeCompletionVisualization = true;
+            week.NumUniqueNodeCompletions++;
+        }
+        if (ConquestInstance.GetNode(NodeNumber + 1) is { Locked: true } next) exit.Unlock(next);
+        LadderProgress.ReachMilestones(NodeNumber, ConquestInstance.GetHighestCompletedNodeNumber(), ConquestInstance.MilestoneRewards ?? [],
+            ConquestInstance.ClaimedMilestoneRewards, ConquestInstance.MilestoneRewardPendingUnlockCeremony);
+    }
+
     public static string GenerateNodeId(int number) => $"Conq_N{number}";
     public override int GetHash(int index) => HashUtil.GetHashCode(ConquestInstance.ConquestNumber, NodeNumber, index);
 

@@ -16,6 +16,12 @@ public class RumbleDungeonNode : DungeonNode
     public override bool ShouldAwardBossRewards() => false;
     public override LootTable<string> GetEncounterPool() => null;
 
+    public override void EndRun(IDungeonExit exit)
+    {
+        base.EndRun(exit);
+        RumbleInstance.BookMatch(exit);
+    }
+
     public static string GenerateNodeId(int number) => $"Rumb_N{number}";
 
     public void Inject(RumbleInstance instance, StaticConfiguration sc, DynamicConfiguration dc)

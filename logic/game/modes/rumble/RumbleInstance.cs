@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class RumbleInstance
+public partial class RumbleInstance
 {
     [Key(0)] public int RumbleNumber { get; set; }
     [Key(1)] public long StartTimeEpoch { get; set; }

@@ -5,7 +5,7 @@ namespace GameLogic;
 /// <summary>A rung of the ladder on which the guild's towers fight beside the hero.</summary>
 [UnionKey(7)]
 [MessagePackObject]
-public class StrongholdDungeonNode : SeasonNode
+public partial class StrongholdDungeonNode : SeasonNode
 {
     (string EncounterId, string CharacterId)? m_boss;
     List<DungeonModifierType> m_activeModifiers;

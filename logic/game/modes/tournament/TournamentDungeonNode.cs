@@ -5,7 +5,7 @@ namespace GameLogic;
 /// <summary>A rung of the week's ladder: elites and a champion take turns.</summary>
 [UnionKey(5)]
 [MessagePackObject]
-public class TournamentDungeonNode : SeasonNode
+public partial class TournamentDungeonNode : SeasonNode
 {
     (string EncounterId, string CharacterId)? m_boss;
 

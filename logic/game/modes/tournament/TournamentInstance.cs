@@ -15,6 +15,9 @@ public class TournamentInstance
     [Key(5)] public Dictionary<int, int> KnockdownsPerNode { get; set; } = [];
     [Key(6)] public Dictionary<int, int> BestTimePerNode { get; set; } = [];
 
+    /// <summary>Milestones that the map has still to show.</summary>
+    public HashSet<int> MilestoneRewardPendingUnlockCeremony { get; } = [];
+
     public StaticConfiguration StaticConfiguration { get; private set; }
     public DynamicConfiguration DynamicConfiguration { get; private set; }
 
@@ -27,6 +30,7 @@ public class TournamentInstance
     public TournamentDungeonNode GetNode(string nodeId) => m_nodes.GetNode(nodeId);
     public TournamentDungeonNode GetNode(int nodeNumber) => m_nodes.GetNode(nodeNumber);
     public TournamentDungeonNode? GetNextNode(TournamentDungeonNode node) => node.NodeNumber < GetMaxNodeNumber() ? GetNode(node.NodeNumber + 1) : null;
+    public IEnumerable<TournamentDungeonNode> GetNodes(int from, int count) => Enumerable.Range(from, count).Where(number => number <= GetMaxNodeNumber()).Select(GetNode);
     public int GetMaxNodeNumber() => ConfigTournament.GetMaxNodeNumber();
     public int GetHighestAccessibleNode() => NodeLadder<TournamentDungeonNode>.FindHighestAccessible(
         GetHighestCompletedNodeNumber(), GetMaxNodeNumber(), number => number % ConfigTournament.NodeAutoUnlockInterval == 0);
