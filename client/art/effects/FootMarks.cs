@@ -24,19 +24,18 @@ static class FootMarks
         Lay(mark.Transform, Stamps.Ring, Hue.Steel.Main.WithAlpha(0.8f), 1.7f);
         for (var shield = 0; shield < 3; shield++)
         {
-            var arm = new SceneObject("Arm", mark.Transform).Transform;
-            arm.LocalEuler = new(0, shield * 120, 0);
-            Lay(arm, Stamps.Crest, Hue.Steel.Dark, 0.86f).LocalPosition = new(0, 0.07f, 0.8f);
-            Lay(arm, Stamps.Crest, Hue.Steel.Main, 0.66f, 1).LocalPosition = new(0, 0.08f, 0.8f);
+            var guard = new SceneObject("Shield", mark.Transform) { Tag = Tags.Fx }.Add<MeshRenderer>();
+            (guard.Mesh, guard.SharedMaterial) = (Pieces.Shield(Hue.Steel), Pieces.Material);
+            var turn = Rotations.Euler(0, shield * 120, 0);
+            (guard.Transform.LocalPosition, guard.Transform.LocalRotation, guard.Transform.LocalScale) = (Vector3.Transform(new(0, 0.3f, 0.85f), turn), turn * Rotations.Euler(58, 0, 0), new(0.5f));
         }
         return mark;
     }
 
-    static Transform Lay(Transform on, Sprite sprite, Color color, float size, int above = 0)
+    static void Lay(Transform on, Sprite sprite, Color color, float size)
     {
         var laid = new SceneObject(sprite.Name, on) { Tag = Tags.Fx }.Add<SpriteRenderer>();
-        (laid.Sprite, laid.Color, laid.Order) = (sprite, color, Ground + above);
+        (laid.Sprite, laid.Color, laid.Order) = (sprite, color, Ground);
         (laid.Transform.LocalPosition, laid.Transform.LocalEuler, laid.Transform.LocalScale) = (new(0, 0.05f, 0), new(90, 0, 0), new(size));
-        return laid.Transform;
     }
 }

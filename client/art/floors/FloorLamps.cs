@@ -18,10 +18,11 @@ static class FloorLamps
                 sketch.Paint(style.Glow, 1).Lathe(6, (0.19f, 1.46f), (0.1f, 1.54f));
                 break;
             case Lamp.Brazier:
-                for (var leg = 0; leg < 3; leg++) sketch.Paint(style.Cliff).At(default, new(0, leg * 120, 0)).Bar(new(0, 0, 0.48f), new(0, 0.6f, 0.2f), 0.07f, 0.06f);
-                sketch.Paint(style.Cliff.Shade(0.12f), foot: 0.3f).At().Lathe(8, (0.16f, 0.48f), (0.5f, 0.72f), (0.56f, 0.92f), (0.44f, 0.92f));
-                sketch.Paint(style.Gold).Lathe(8, (0.55f, 0.84f), (0.59f, 0.88f), (0.57f, 0.95f), (0.44f, 0.95f));
-                sketch.Paint(style.Glow, 1).Lathe(8, (0.44f, 0.84f), (0.2f, 0.98f), (0, 1));
+                // A bowl no higher than a knee: it stands amid fights.
+                for (var leg = 0; leg < 3; leg++) sketch.Paint(style.Cliff).At(default, new(0, leg * 120, 0)).Bar(new(0, 0, 0.5f), new(0, 0.26f, 0.24f), 0.08f, 0.06f);
+                sketch.Paint(style.Cliff.Shade(0.12f), foot: 0.3f).At().Lathe(8, (0.2f, 0.12f), (0.5f, 0.3f), (0.56f, 0.46f), (0.44f, 0.46f));
+                sketch.Paint(style.Gold).Lathe(8, (0.55f, 0.38f), (0.59f, 0.42f), (0.57f, 0.49f), (0.44f, 0.49f));
+                sketch.Paint(style.Glow, 1).Lathe(8, (0.44f, 0.38f), (0.2f, 0.52f), (0, 0.54f));
                 break;
             case Lamp.Crystal:
                 sketch.Paint(stone, foot: 0.3f).Box(new(0, 0.14f, 0), new(0.9f, 0.3f, 0.9f), 0.85f, 0.05f).Lathe(6, (0.3f, 0.28f), (0.2f, 0.5f), (0.32f, 0.66f));
@@ -64,7 +65,7 @@ static class FloorLamps
     public static (Vector3 Place, bool Burns) LightOf(FloorStyle style, int number) => KindOf(style, number) switch
     {
         Lamp.Torch => (new(0, 1.55f, 0), true),
-        Lamp.Brazier => (new(0, 1, 0), true),
+        Lamp.Brazier => (new(0, 0.54f, 0), true),
         Lamp.Lantern => (new(-0.56f, 1.62f, 0), false),
         Lamp.StoneLantern => (new(0, 1.2f, 0), false),
         _ => (new(0, 0.9f, 0), false),

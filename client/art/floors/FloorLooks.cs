@@ -25,6 +25,7 @@ static class FloorLooks
         {
             case DungeonDecoCategoryType.FloorDeco1B:
                 Show(deco, name, style => FloorLamps.Build(style, name, number));
+                deco.Add<CameraOccluder>();
                 Shade(deco, 1, 0.5f);
                 Light(deco, style, number);
                 break;
@@ -48,10 +49,18 @@ static class FloorLooks
                 {
                     Show(deco, name, style => FloorWalls.Build(style, name, category, number));
                     ShadeWall(deco, category);
+                    if (category == DungeonDecoCategoryType.WallEntrance2B && StyleOf(name).Masonry == Masonry.Bamboo) AddBeam(deco, name);
                     if (!category.ToString().Contains("Curb")) deco.Add<CameraOccluder>();
                 }
                 break;
         }
+    }
+
+    static void AddBeam(SceneObject entrance, string name)
+    {
+        var beam = new SceneObject("Beam", entrance.Transform);
+        Show(beam, name + "/Beam", style => FloorWalls.BuildBeam(style, name));
+        beam.Add<FarSideOnly>();
     }
 
     /// <summary>Bars that sink into the ground.</summary>
@@ -116,6 +125,12 @@ static class FloorLooks
         laid.Transform.LocalPosition = position + new Vector3(0, 0.05f, 0);
         laid.Transform.LocalRotation = Rotations.Euler(90, 0, 0);
         laid.Transform.LocalScale = new(size.X / sprite.WorldSize.X, size.Y / sprite.WorldSize.Y, 1);
+    }
+
+    /// <summary>On the near side it would run across the fight.</summary>
+    sealed class FarSideOnly : Component
+    {
+        protected override void OnStart() => Object.Get<MeshRenderer>()!.Enabled = Transform.Right.X > -0.5f;
     }
 
     static FloorStyle StyleOf(string name) => FloorStyle.Of(name[..name.IndexOf('/')]);

@@ -57,14 +57,14 @@ static class FloorOrnaments
         {
             var isLong = ray % 2 == 0;
             var (length, width) = isLong ? (1.9f, 0.42f) : (1.3f, 0.32f);
-            sketch.At(new(0, 0.05f, 0), new(0, ray * 45, 0));
+            sketch.At(new(0, isLong ? 0.07f : 0.05f, 0), new(0, ray * 45, 0));
             sketch.Paint(isLong ? style.Gold : style.Cloth);
             sketch.Shape.Triangle(default, new(-width, 0, width), new(0, 0, length));
             sketch.Paint((isLong ? style.Gold : style.Cloth).Shade(-0.3f));
             sketch.Shape.Triangle(default, new(0, 0, length), new(width, 0, width));
         }
         sketch.At();
-        Disc(sketch, style.Trim.Shade(0.1f), 0.36f, 0.075f, 12);
+        Disc(sketch, style.Trim.Shade(0.1f), 0.36f, 0.085f, 12);
     }
 
     static void Ring(Sketch sketch)

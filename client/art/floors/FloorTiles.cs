@@ -174,8 +174,9 @@ static class FloorTiles
         for (var i = 0; i < width / Block; i++)
         {
             var size = sketch.Any(0.5f, 0.9f);
-            Vector3 at = new(sketch.Any(-1, 1) * (width / 2 - size), -0.01f, sketch.Any(-1, 1) * (width / 2 - size));
-            sketch.Paint(sketch.Tone(sketch.Style.Accent.Shade(0.25f), 0.04f)).At(at, new(0, sketch.Any(0, 60), 0)).Lathe(7, (size, -0.1f), (size, 0.01f), (size * 0.9f, 0.02f));
+            Vector3 at = new(sketch.Any(-1, 1) * (width / 2 - size), 0.035f, sketch.Any(-1, 1) * (width / 2 - size));
+            sketch.Paint(sketch.Tone(sketch.Style.Accent.Shade(0.25f), 0.04f)).At(at, new(0, sketch.Any(0, 60), 0)).Lathe(7, (size, -0.1f), (size, 0.01f), (size * 0.9f, 0.02f))
+                .At(at + new Vector3(sketch.Any(-0.6f, 0.6f), -0.004f, sketch.Any(-0.6f, 0.6f)) * size, new(0, sketch.Any(0, 60), 0)).Lathe(6, (size * 0.7f, -0.1f), (size * 0.7f, 0.01f), (size * 0.6f, 0.02f));
         }
     }
 
@@ -298,11 +299,7 @@ static class FloorTiles
                 for (var i = amount * 2; i > 0; i--) Crack(sketch, Anywhere(0.8f), style.Glow, 1);
                 break;
             case Detail.Drift:
-                for (var i = amount; i > 0; i--)
-                {
-                    var at = Anywhere(0.9f);
-                    sketch.Paint(sketch.Tone(style.Cover, 0.03f)).At(at with { Y = -0.02f }, new(0, sketch.Any(0, 90), 0), sketch.Any(0.8f, 1.1f)).Lathe(8, (0.95f, 0), (0.7f, 0.07f), (0.3f, 0.12f), (0, 0.13f));
-                }
+                for (var i = amount; i > 0; i--) Tongue(sketch, Anywhere(1), sketch.Any(0, 360), sketch.Any(0.8f, 1.15f));
                 break;
             case Detail.Grate:
                 sketch.Paint(style.Cliff.Shade(-0.5f)).At().Box(new(0, 0.005f, 0), new(1.15f, 0.03f, 1.15f), 1, 0);
@@ -315,6 +312,26 @@ static class FloorTiles
                 sketch.Paint(style.Accent.Shade(-0.1f)).Box(new(0, 0.012f, 0), new(0.9f * amount, 0.02f, 0.9f * amount), 1, 0);
                 sketch.Paint(style.Gold).Box(new(0, 0.02f, 0), new(0.4f * amount, 0.03f, 0.4f * amount), 1, 0);
                 break;
+        }
+    }
+
+    /// <summary>Snow or sand that the wind laid down: thick at its head, thin at its end, in three tones.</summary>
+    static void Tongue(Sketch sketch, Vector3 at, float turn, float size)
+    {
+        var cover = sketch.Style.Cover.A > 0 ? sketch.Style.Cover : sketch.Style.Floor.Shade(0.2f);
+        var ground = sketch.Style.Floor;
+        for (var layer = 0; layer < 3; layer++)
+        {
+            var (part, bend) = (size * (1 - layer * 0.26f), sketch.Any(-0.12f, 0.12f));
+            sketch.Paint(Color.Lerp(ground, cover, 0.4f + layer * 0.3f)).At(at with { Y = 0.012f + layer * 0.022f }, new(0, turn, 0), part);
+            Vector3 tip = new(bend, 0, -1.35f);
+            ReadOnlySpan<Vector3> right = [tip, new(0.14f + bend * 0.5f, 0, -0.7f), new(0.34f, 0, -0.1f), new(0.46f, 0, 0.34f), new(0.3f, 0, 0.66f), new(0, 0, 0.74f)];
+            for (var i = 0; i + 1 < right.Length; i++)
+                foreach (var side in stackalloc[] { 1, -1 })
+                {
+                    Vector3 a = right[i] * new Vector3(i == 0 ? 1 : side, 1, 1), b = right[i + 1] * new Vector3(side, 1, 1), spine = new(0, 0.05f, 0.2f);
+                    _ = side > 0 ? sketch.Shape.Triangle(spine, b, a) : sketch.Shape.Triangle(spine, a, b);
+                }
         }
     }
 

@@ -285,7 +285,14 @@ static class FloorWalls
             Pier(sketch, new(Middle, 0, z), 0.92f, 2.1f, isCrowned: true);
             if (style.Masonry is Masonry.Bricks or Masonry.Iron) Pennant(sketch, new(Middle - 0.5f, 0, z), 1);
         }
-        if (style.Masonry == Masonry.Bamboo) Beam(sketch, 0, length, 2.75f);
+    }
+
+    /// <summary>What lies on the posts of an entrance, where it hides nobody.</summary>
+    public static Mesh BuildBeam(FloorStyle style, string name)
+    {
+        var sketch = new Sketch(style, name);
+        Beam(sketch.At(), 0, 2 * Block, 2.75f);
+        return sketch.Build();
     }
 
     /// <summary>The front of a keep: towers, walls and a high gate in the middle.</summary>

@@ -62,13 +62,17 @@ public sealed class ToySpawningSystem : Component
         foreach (var planned in Room.ToySpawnpoints)
             if (Vector3.Distance(planned.Transform.Position, spot) < radius + ConfigToys.ToyConfigs[planned.ToyType].Radius) return;
         // A narrow place may have none, and the toys of the next island sleep already.
-        if (Physics.SphereOverlap(spot, radius, Layers.ToyEmptySpotLayerMask) || Room.GetToysWithinRadius(spot, radius).Count > 0 || IsKept(spot, radius)) return;
+        if (Physics.SphereOverlap(spot, radius, Layers.ToyEmptySpotLayerMask) || Room.GetToysWithinRadius(spot, radius).Count > 0 || IsKept(spot, radius, island)) return;
         SpawnToy(type, spot with { Y = Room.WorldGroundPosY }, Vector3.Zero, island);
     }
 
-    /// <summary>The plan of an island that is not furnished yet may want the place.</summary>
-    static bool IsKept(Vector3 spot, float radius)
+    /// <summary>Nothing stands in pools and flower beds; and the plan of an island that is not furnished yet may want the place.</summary>
+    static bool IsKept(Vector3 spot, float radius, DungeonIsland island)
     {
+        const float ornament = 2.4f;
+        foreach (var marker in island.DecoMarkers)
+            if (marker.DecoCategoryType == DungeonDecoCategoryType.FloorDeco2B && marker.ActiveDeco.Exists()
+                && Vector3.Distance(marker.ActiveDeco.Tm.Position.ToXzVector3(), spot.ToXzVector3()) < radius + ornament) return true;
         foreach (var marker in Room.ToySpawnpoints)
             if (Vector3.Distance(marker.Transform.Position.ToXzVector3(), spot.ToXzVector3()) < radius + ConfigToys.ToyConfigs[marker.ToyType].Radius) return true;
         return false;
