@@ -75,6 +75,20 @@ public static partial class Ui
     /// <summary>A strip that moves sideways.</summary>
     public static ScrollView Strip(float spacing, params ReadOnlySpan<Element> parts) => Scroll(Row(spacing, parts).Padding(16, 0), false);
 
+    /// <summary>Moves a list until an entry stands as near to the middle as can be; pointing at something begins with this.</summary>
+    public static void ScrollTo(this ScrollView view, RectTransform entry, bool instant = false)
+    {
+        Canvas.ForceUpdate();
+        var (content, window) = (view.Content!, view.Viewport);
+        var middle = content.InversePoint(entry.Point(new(entry.Rect.Center, 0)));
+        var place = new Vector2(middle.X - content.Rect.X, middle.Y - content.Rect.Y);
+        var from = view.NormalizedPosition;
+        var to = Vector2.Clamp((place - window.Size / 2) / Vector2.Max(content.Size - window.Size, Vector2.One), Vector2.Zero, Vector2.One);
+        view.Stop();
+        if (instant || !view.Object.ActiveInHierarchy) view.NormalizedPosition = to;
+        else PartMover.Of(view).Begin(PartMover.Kind.Place, 0.2f, 0, share => view.NormalizedPosition = from + (to - from) * share, Easing.Function.OUT_CUBIC);
+    }
+
     static ScrollView Scroll(LinearLayout content, bool isVertical)
     {
         var place = Make("Scroll");

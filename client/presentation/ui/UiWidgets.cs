@@ -1,15 +1,5 @@
 namespace View;
 
-/// <summary>Shows how far something is, with words over it if it has any.</summary>
-public sealed class ProgressBar : Component
-{
-    public Image Fill { get; internal set; } = null!;
-    public Text Label { get; internal set; } = null!;
-
-    /// <summary>From 0 to 1.</summary>
-    public float Value { get => Fill.FillAmount; set => Fill.FillAmount = value; }
-}
-
 /// <summary>One of several things of which exactly one is chosen.</summary>
 public sealed class TabBar : Component
 {
@@ -133,14 +123,6 @@ public static partial class Ui
         var spinner = Image(Skins.Waiting, size).Tinted(TextColor.Soft);
         spinner.Object.Add<Turning>().Speed = -300;
         return spinner;
-    }
-
-    /// <summary>Earned stars out of all there are.</summary>
-    public static LinearLayout Stars(int earned, int all, float size = 52)
-    {
-        var row = Row(2);
-        for (var i = 0; i < all; i++) Put(row.Transform, Icon(i < earned ? "icon_lilstar_floater_gold" : "sprite_itemstar_silver", size));
-        return row;
     }
 
     /// <summary>Tabs side by side, each with an icon, a word or both.</summary>

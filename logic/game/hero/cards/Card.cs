@@ -20,6 +20,11 @@ public abstract class Card : StatModifierGroup
     public bool CanUnlock(DynamicConfiguration dc) => IsLocked() && Duplicates >= DuplicatesForNextLevel(dc.Balance);
     public bool CanLevelUp(DynamicConfiguration dc, Player player) => IsUnlocked() && HasEnoughDuplicatesForLevelUp(dc);
     public bool HasEnoughDuplicatesForLevelUp(DynamicConfiguration dc) => !IsAtMaxLevel() && Duplicates >= DuplicatesForNextLevel(dc.Balance);
+
+    /// <summary>From 0 to 1; a card that can rise no further is full.</summary>
+    public float GetProgressToNextLevel(DynamicConfiguration dc) =>
+        IsAtMaxLevel() ? 1 : Math.Clamp((float)Duplicates / Math.Max(1, DuplicatesForNextLevel(dc.Balance)), 0, 1);
+
     public bool HasEnoughDuplicatesForMaxLevel(DynamicConfiguration dc) => Duplicates >= DuplicatesForMaxLevel(dc.Balance);
     public bool IsAtMaxLevelOrHasEnoughDuplicatesForMaxLevel(DynamicConfiguration dc) => IsAtMaxLevel() || HasEnoughDuplicatesForMaxLevel(dc);
 

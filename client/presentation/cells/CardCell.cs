@@ -1,0 +1,84 @@
+namespace View;
+
+/// <summary>
+/// Shows a skill, a talent or a pet as the player has it: its level, how many more cards the next level wants, whether it
+/// is in use, and in grey what is still to be found.
+/// </summary>
+public sealed class CardCell : Cell<CardCell>
+{
+    ProgressBar m_progress = null!;
+    Image m_levelPlate = null!;
+    Text m_level = null!;
+    HoverTransformAnimation m_hover = null!;
+
+    public Card? Card { get; private set; }
+    public SkillType SkillType => Card is SkillInstance skill ? skill.SkillType : SkillType.NONE;
+    public TalentType TalentType => Card is TalentInstance talent ? talent.TalentType : TalentType.NONE;
+    public PetInstance? PetInstance => Card as PetInstance;
+
+    /// <summary>The place that the cell stands for, if it is one of those in which cards are used; else -1.</summary>
+    public int SlotIdx { get; private set; }
+
+    /// <summary>Says that the card can be exchanged.</summary>
+    public bool IsShaking { get => m_hover.IsHovering; set => m_hover.IsHovering = value; }
+
+    /// <param name="isForeign">Of somebody else: how he gets on with it is his affair.</param>
+    public void Initialize(SkillInstance skill, Action<CardCell>? clicked = null, bool isForeign = false) =>
+        Show(skill, skill.GetSprite(), skill.Equipped, WishType.Skill, $"{skill.SkillType}", clicked, isForeign);
+
+    public void Initialize(TalentInstance talent, Action<CardCell>? clicked = null, int slotIdx = -1, bool isForeign = false)
+    {
+        Show(talent, talent.GetSprite(), talent.IsEquipped(), WishType.Talent, $"{talent.TalentType}", clicked, isForeign);
+        SlotIdx = slotIdx;
+    }
+
+    public void Initialize(PetInstance pet, Action<CardCell>? clicked = null, bool isForeign = false)
+    {
+        var cosmetic = pet.Template.GetCosmetic(pet.ActiveCosmeticNumber);
+        Show(pet, cosmetic.Sprite, pet.IsEquipped(), WishType.Pet, pet.CharacterId, clicked, isForeign);
+        Mark(ItemCell.CosmeticMark, !cosmetic.IsDefaultCosmetic);
+    }
+
+    /// <summary>A place without a card.</summary>
+    public void InitializeEmpty(Action<CardCell>? clicked = null, int slotIdx = -1)
+    {
+        Clear(clicked);
+        (Card, SlotIdx, IsShaking) = (null, slotIdx, false);
+        Backdrop.Sprite = Skins.Well(Tone.Navy);
+        Backdrop.Enabled = true;
+        m_progress.Object.ActiveSelf = m_levelPlate.Object.ActiveSelf = false;
+    }
+
+    protected override void Add(Transform face, float size)
+    {
+        m_progress = Ui.Bar(Tone.Green, height: size * 0.17f).Bottom(size * 0.05f, size * 0.08f);
+        (m_progress.ToneWhenFull, m_progress.ShinesWhenFull) = (Tone.Gold, true);
+        m_level = Ui.Label().Sized(size * 0.18f).Fill();
+        m_levelPlate = Ui.Image(Skins.Disc(Tone.Navy), size * 0.3f).At(Align.LowerLeft, -size * 0.04f, size * 0.12f);
+        Ui.Put(m_levelPlate.Transform, m_level);
+        Ui.Put(face, m_progress, m_levelPlate);
+        m_hover = face.Object.Add(new HoverTransformAnimation { Translate = false, Rotate = true, Frequency = new(18), Amplitude = new(3) });
+    }
+
+    void Show(Card card, SpriteAtlasEntry icon, bool isUsed, WishType kind, string name, Action<CardCell>? clicked, bool isForeign)
+    {
+        Clear(clicked);
+        (Card, SlotIdx, IsShaking) = (card, -1, false);
+        Draw(icon, "", new("Menu", isUsed ? "icon_backdrop_legendary" : "icon_backdrop"));
+        Grey(card.IsLocked());
+        var player = GameLogic.Binder.GameState.Player;
+        Mark("icon_mini_clover", player?.WishList.IsItemLuckyCharmed(new() { Item = name, ItemType = kind }) == true);
+
+        m_level.Value = $"{card.Level}";
+        m_levelPlate.Sprite = Skins.Disc(isUsed ? Tone.Fire : Tone.Navy);
+        m_levelPlate.Object.ActiveSelf = card.IsUnlocked();
+        m_progress.Object.ActiveSelf = !isForeign;
+        m_progress.Value = card.GetProgressToNextLevel(App.Binder.DynamicConfig);
+        Button.Notifier = !isForeign && card.IsUnlocked() && !card.Inspected ? "!" : null;
+    }
+}
+
+public static partial class Ui
+{
+    public static CardCell CardCell(float size = 200) => View.CardCell.Make(size);
+}
