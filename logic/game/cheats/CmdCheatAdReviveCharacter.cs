@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(35)]
-[MessagePackObject]
-public class CmdCheatAdReviveCharacter : SyncedCheatCommand;

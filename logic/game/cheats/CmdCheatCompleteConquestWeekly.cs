@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(34)]
-[MessagePackObject]
-public class CmdCheatCompleteConquestWeekly : SyncedCheatCommand;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(33)]
-[MessagePackObject]
-public class CmdCheatFulfillCarnivalTaskRequirements : SyncedCheatCommand;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(7)]
-[MessagePackObject]
-public class CmdCheatRefreshVendor : SyncedCheatCommand;

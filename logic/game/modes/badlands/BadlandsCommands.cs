@@ -1,0 +1,101 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(60)]
+[MessagePackObject]
+public class CmdChangeBadlandsVortex : ClientInitiatedPlayerCommand
+{
+    [Key(6)] public DungeonModifierType Vortex { get; set; }
+}
+
+[UnionKey(58)]
+[MessagePackObject]
+public class CmdClaimBadlandsMilestoneReward : ClientInitiatedPlayerCommand
+{
+    [Key(6)] public int Milestone { get; set; }
+}
+
+/// <summary>Closes a season without standings.</summary>
+[UnionKey(93)]
+[MessagePackObject]
+public class CmdRefreshBadlands : ClientInitiatedPlayerCommand
+{
+    protected override object InternalMutate()
+    {
+        var badlands = Player.Badlands;
+        if (badlands.CurrentBadlandsInstance is { } season && !badlands.TryGetFinish(season.BadlandsNumber, out _)) badlands.FinishCurrentSeason(0, 0);
+        badlands.CurrentBadlandsInstance = null;
+        return null;
+    }
+}
+
+/// <summary>Ends a season with its final standings.</summary>
+[UnionKey(35)]
+[MessagePackObject]
+public class SiCmdResolveBadlands : ServerInitiatedPlayerCommand
+{
+    [Key(8)] public int BadlandsNumber { get; set; }
+    [Key(9)] public int FinalStandingPlayer { get; set; }
+    [Key(10)] public int FinalStandingGuild { get; set; }
+    [Key(11)] public List<RewardBlueprint> Rewards { get; set; }
+    [Key(12)] public int FinalStandingLocalPlayer { get; set; }
+
+    protected override object InternalMutate()
+    {
+        GrantRanking(Rewards, RewardSourceType.BadlandsLeaderboard);
+        if (Player.Badlands.CurrentBadlandsInstance is { } season && BadlandsNumber >= season.BadlandsNumber)
+        {
+            Player.Badlands.FinishCurrentSeason(FinalStandingPlayer, FinalStandingGuild);
+            Player.Badlands.ClaimedMilestoneRewards.Clear();
+        }
+        Announce(() => Binder.EventBus.BadlandsRefreshed());
+        return null;
+    }
+}
+
+partial class EventBus
+{
+    public partial void BadlandsRefreshed();
+}
+
+/// <summary>Opens a season. Who climbed before begins some way below where he came to.</summary>
+[UnionKey(34)]
+[MessagePackObject]
+public class SiCmdStartBadlands : StartLteCommand
+{
+    [Key(8)] public BadlandsInstanceTemplate BadlandsInstanceTemplate { get; set; }
+
+    public override LteInstanceTemplate Template => BadlandsInstanceTemplate;
+
+    protected override void Start()
+    {
+        var season = new BadlandsInstance { BadlandsNumber = BadlandsInstanceTemplate.BadlandsSeason };
+        season.UpdateBadlandsSettings(BadlandsInstanceTemplate);
+        if (Player.Badlands.TryGetLastFinish(out var last))
+            season.HighestAutoUnlockedNodeNumber = Math.Clamp(last.HighestNode + ConfigBadlands.HighestCompletedNodeOffsetToLastFinish, 0, ConfigBadlands.HighestStartNode);
+        season.Inject(Sc, Dc);
+        Player.Badlands.CurrentBadlandsInstance = season;
+        Player.Badlands.ClaimedMilestoneRewards.Clear();
+        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.NewBadlandsNotifier, true);
+        Announce(() => Binder.EventBus.BadlandsRefreshed());
+        m_cc.TriggerRealtimeConfigurationRefresh = true;
+    }
+}
+
+[UnionKey(36)]
+[MessagePackObject]
+public class SiCmdUpdateBadlands : UpdateLteCommand
+{
+    [Key(8)] public BadlandsInstanceTemplate BadlandsInstanceTemplate { get; set; }
+
+    protected override LteInstanceTemplate Template => BadlandsInstanceTemplate;
+
+    protected override Action Update()
+    {
+        if (Player.Badlands.CurrentBadlandsInstance is not { } season) return null;
+
+        season.UpdateBadlandsSettings(BadlandsInstanceTemplate);
+        return Binder.EventBus.BadlandsRefreshed;
+    }
+}

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(51)]
-[MessagePackObject]
-public class CmdRefreshBounties : ClientInitiatedPlayerCommand;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(126)]
-[MessagePackObject]
-public class CmdVisitCarnival : ClientInitiatedPlayerCommand;

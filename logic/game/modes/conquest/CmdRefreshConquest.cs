@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(80)]
-[MessagePackObject]
-public class CmdRefreshConquest : ClientInitiatedPlayerCommand;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(88)]
-[MessagePackObject]
-public class CmdRefreshConquestShop : ClientInitiatedPlayerCommand;

@@ -1,0 +1,153 @@
+using MessagePack;
+
+namespace GameLogic;
+
+[UnionKey(108)]
+[MessagePackObject]
+public class CmdClaimRumbleMilestoneReward : ClientInitiatedPlayerCommand
+{
+    [Key(6)] public int Milestone { get; set; }
+    [Key(7)] public int ChosenRewardIdx { get; set; }
+}
+
+/// <summary>The player has read what the arena is about, and takes part.</summary>
+[UnionKey(111)]
+[MessagePackObject]
+public class CmdJoinRumble : ClientInitiatedPlayerCommand
+{
+    protected override object InternalMutate()
+    {
+        if (Player.Rumbles.CurrentRumble is { } rumble) rumble.Joined = true;
+        m_cc.TriggerRealtimeConfigurationRefresh = true;
+        return null;
+    }
+}
+
+/// <summary>The same one again, for a price.</summary>
+[UnionKey(135)]
+[MessagePackObject]
+public class CmdRematchRumbleOpponent : ClientInitiatedPlayerCommand
+{
+    protected override void Validate()
+    {
+        if (Player.Rumbles.CurrentRumble == null) Refuse("No active RumbleInstance found");
+    }
+
+    protected override object InternalMutate()
+    {
+        LoseResources(ResourceType.Gem, -Dc.Balance.RerollPrice);
+        Player.Rumbles.CurrentRumble.OpponentRematchCount++;
+        Player.Rumbles.CurrentRumble.RemachPreviousOpponent();
+        return null;
+    }
+}
+
+/// <summary>Somebody else, please. When the player asks for it, he pays.</summary>
+[UnionKey(109)]
+[MessagePackObject]
+public class CmdRerollRumbleOpponent : ClientInitiatedPlayerCommand
+{
+    [Key(6)] public bool UserInitiated { get; set; }
+
+    protected override void Validate()
+    {
+        if (Player.Rumbles.CurrentRumble == null) Refuse("No active RumbleInstance found");
+    }
+
+    protected override object InternalMutate()
+    {
+        Player.Rumbles.CurrentRumble.DropCurrentOpponent();
+        Announce(() => Binder.EventBus.RumbleOpponentDropped());
+        if (!UserInitiated) return null;
+
+        Player.Rumbles.CurrentRumble.OpponentRerollCount++;
+        LoseResources(ResourceType.Gem, -Dc.Balance.RerollPrice);
+        return null;
+    }
+}
+
+partial class EventBus
+{
+    /// <summary>The player needs somebody else to fight.</summary>
+    public partial void RumbleOpponentDropped();
+}
+
+/// <summary>Somebody has been found for the next match.</summary>
+[UnionKey(16)]
+[MessagePackObject]
+public class SiCmdChangeRumbleOpponent : ServerInitiatedPlayerCommand
+{
+    [Key(8)] public RumbleOpponentData OpponentData { get; set; }
+
+    protected override object InternalMutate()
+    {
+        if (Player.Rumbles.CurrentRumble is not { } rumble) return null;
+
+        rumble.CurrentOpponent = OpponentData;
+        OpponentData?.PlayerData?.Inject(Sc, Dc);
+        return null;
+    }
+}
+
+/// <summary>Closes the arena, with what the final standing brings.</summary>
+[UnionKey(18)]
+[MessagePackObject]
+public class SiCmdResolveRumble : ServerInitiatedPlayerCommand
+{
+    [Key(8)] public int FinalStanding { get; set; }
+    [Key(9)] public List<RewardBlueprint> Rewards { get; set; }
+    [Key(10)] public int RumbleNumber { get; set; }
+
+    protected override object InternalMutate()
+    {
+        GrantRanking(Rewards, RewardSourceType.Rumble);
+        if (RumbleNumber >= Player.Rumbles.CurrentRumble?.RumbleNumber) Player.Rumbles.CurrentRumble = null;
+        Announce(() => Binder.EventBus.RumbleRefreshed());
+        return null;
+    }
+}
+
+partial class EventBus
+{
+    public partial void RumbleRefreshed();
+}
+
+/// <summary>Opens the arena.</summary>
+[UnionKey(17)]
+[MessagePackObject]
+public class SiCmdStartRumble : StartLteCommand
+{
+    [Key(8)] public RumbleInstanceTemplate RumbleInstanceTemplate { get; set; }
+
+    public override LteInstanceTemplate Template => RumbleInstanceTemplate;
+
+    protected override void Start()
+    {
+        var rumble = new RumbleInstance { RumbleNumber = RumbleInstanceTemplate.RumbleNumber };
+        rumble.UpdateRumbleSettings(RumbleInstanceTemplate);
+        for (var number = 1; number <= ConfigRumble.MapNodeCount; number++)
+            rumble.Nodes.Add(Prepare(new RumbleDungeonNode { NodeId = RumbleDungeonNode.GenerateNodeId(number) }, floors: 1, RumbleInstanceTemplate.DungeonModifier,
+                DungeonModifierType.Rumble, Dc.KillSwitches.MintBonusRumbleEnabled ? DungeonModifierType.MintBonus : DungeonModifierType.NONE));
+        rumble.Inject(Sc, Dc);
+        Player.Rumbles.CurrentRumble = rumble;
+        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.NewRumbleNotifier, true);
+        Announce(() => Binder.EventBus.RumbleRefreshed());
+    }
+}
+
+[UnionKey(39)]
+[MessagePackObject]
+public class SiCmdUpdateRumble : UpdateLteCommand
+{
+    [Key(8)] public RumbleInstanceTemplate RumbleInstanceTemplate { get; set; }
+
+    protected override LteInstanceTemplate Template => RumbleInstanceTemplate;
+
+    protected override Action Update()
+    {
+        if (Player.Rumbles.CurrentRumble is not { } rumble) return null;
+
+        rumble.UpdateRumbleSettings(RumbleInstanceTemplate);
+        return Binder.EventBus.RumbleRefreshed;
+    }
+}

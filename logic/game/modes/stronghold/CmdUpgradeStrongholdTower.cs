@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(107)]
-[MessagePackObject]
-public class CmdUpgradeStrongholdTower : ClientInitiatedPlayerCommand;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(156)]
-[MessagePackObject]
-public class CmdPurchaseBossSurvivalEntry : ClientInitiatedPlayerCommand;
