@@ -12,6 +12,8 @@ public class SaveTests : IDisposable
     {
         Files.Folder = Directory.CreateTempSubdirectory("torvane").FullName;
         AesEncryptor.Reload();
+        // What earlier tests learnt of their saves does not count here.
+        PlayerLoader.LoadExisting(0);
         App.Binder.StaticConfig = s_sc;
         App.Binder.Time = new();
     }
