@@ -45,7 +45,7 @@ public class TitleInstance
     public AchievementInstance? GetFirstAchievementInstance(int tier, short achievementId) => AchievementInstancesByTier[tier].Find(achievement => achievement.Id == achievementId);
     public bool HasAchievementInstance(int tier, short achievementId) => GetFirstAchievementInstance(tier, achievementId) != null;
     public bool HasCompletableAchievementInstance(int tier, PlayerState state, StaticConfiguration sc, long now) =>
-        AchievementInstancesByTier[tier].Exists(achievement => achievement.CanBeCompleted(state, sc, now));
+        AchievementInstancesByTier.ElementAtOrDefault(tier)?.Exists(achievement => achievement.CanBeCompleted(state, sc, now)) == true;
 
     public SpriteAtlasEntry GetIcon(int tier) => Template.Tiers[tier].Icon;
     public string GetNameLoca(int tier) => Template.Tiers[tier].NameLoca;
