@@ -19,4 +19,7 @@ partial class ConfigGameplay
     /// <summary>The variant of the skill that this caster has; null for a skill that is the same for all.</summary>
     public static ISkillConfig GetSkillConfig(SkillType skillType, Character c) =>
         c != null && s_skillConfigs.TryGetValue(skillType, out var config) ? config(c) : null;
+
+    public static T GetSkillConfig<T>(SkillType skillType, Character c) where T : class, ISkillConfig =>
+        (T)(GetSkillConfig(skillType, c) ?? ConfigSkills.GetDefaultConfig(skillType));
 }

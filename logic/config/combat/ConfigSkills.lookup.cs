@@ -49,7 +49,10 @@ partial class ConfigSkills
 
     public static readonly ConfigSkills Instance = Load();
 
+    Dictionary<SkillType, ISkillConfig> m_defaults;
+
     public static SharedData GetDefaultSharedData(SkillType type) => type == SkillType.NONE ? null : Instance.DefaultSharedData[type];
+    public static ISkillConfig GetDefaultConfig(SkillType type) => Instance.m_defaults[type];
     public static SkillGroup? GetSkillGroup(SkillType type) => SkillGroupBySkillType.GetValueOrDefault(type);
 
     /// <summary>A leap that ends in a backflip shows the bombs it throws.</summary>
@@ -63,12 +66,14 @@ partial class ConfigSkills
         var skills = new ConfigSkills();
         foreach (var file in s_files) ContentJson.Open($"Skills/{file}").Fill(skills);
 
-        skills.DefaultSharedData = s_defaultOrder.ToDictionary(type => type, skills.Default);
+        skills.m_defaults = s_defaultOrder.ToDictionary(type => type, skills.Default);
+        // Read as the files are: to call the getters of 120 classes once would compile them all.
+        skills.DefaultSharedData = skills.m_defaults.ToDictionary(
+            pair => pair.Key, pair => (SharedData)ContentMember.Find(pair.Value.GetType(), nameof(ISkillConfig.SharedData)).Get(pair.Value));
         return skills;
     }
 
-    /// <summary>Read as the files are: to call the getters of 120 classes once would compile them all.</summary>
-    SharedData Default(SkillType type)
+    ISkillConfig Default(SkillType type)
     {
         var name = type switch
         {
@@ -76,8 +81,7 @@ partial class ConfigSkills
             SkillType.RoyalGreenieVuvuziCharge => nameof(GreenieVuvuziChargeDefault),
             _ => $"{type}Default",
         };
-        var skill = ContentMember.Find(typeof(ConfigSkills), name).Get(this);
-        return (SharedData)ContentMember.Find(skill.GetType(), nameof(ISkillConfig.SharedData)).Get(skill);
+        return (ISkillConfig)ContentMember.Find(typeof(ConfigSkills), name).Get(this);
     }
 
     public class SkillGroup

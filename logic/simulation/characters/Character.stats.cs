@@ -26,7 +26,7 @@ partial class Character
     public float GetAttackRange(bool includeBuffs = true)
     {
         var range = GetAutoAttackSkillType() == SkillType.Beam
-            ? (ConfigGameplay.GetSkillConfig(SkillType.Beam, this) as ConfigSkills.Beam ?? ConfigSkills.Instance.BeamDefault).MaxRange
+            ? ConfigGameplay.GetSkillConfig<ConfigSkills.Beam>(SkillType.Beam, this).MaxRange
             : WeaponTemplate?.GetBaseStatFloat(BaseStatType.AttackRange) ?? GetBaseStatFloat(BaseStatType.AttackRange);
         range = (float)Apply(BaseStatType.AttackRange, range, includeBuffs);
         return InDungeonWith(DungeonModifierType.Nightmare) ? MathF.Min(range, ConfigDungeonModifiers.Nightmare.AuraOfLightRadius) : range;

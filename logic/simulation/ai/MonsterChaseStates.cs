@@ -1,0 +1,132 @@
+using Engine;
+
+namespace GameLogic;
+
+/// <summary>A monster first thinks of the skills that its kind likes, then of those of champions, then of its claws.</summary>
+public class MonsterChaseState(params SkillWish[] wishes) : DefaultChaseState
+{
+    static readonly SkillWish[] s_ofChampions =
+    [
+        new(SkillType.Dash, SkillNeeds.All),
+        new(SkillType.Promote, SkillNeeds.All, chase => PromoteSkill.GetTargetCharacter(Dungeon, chase.Character) != null),
+        new(SkillType.Renewal, SkillNeeds.All, chase => chase.Character.CurrentHpNormalized <= chase.Config<ConfigSkills.Renewal>(SkillType.Renewal).TriggerHealthPct),
+    ];
+
+    public override void OnUpdate(float dt)
+    {
+        if (Choose(wishes) || Character.IsChampion && Choose(s_ofChampions)) return;
+        base.OnUpdate(dt);
+    }
+}
+
+/// <summary>Who has to wait for a skill before it may use it the first time.</summary>
+public sealed class PatientChaseState(SkillType patientWith, params SkillWish[] wishes) : MonsterChaseState(wishes)
+{
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        if (Character.HasSkill(patientWith)) Binder.SkillSystem.ActivateCooldownForSkill(Character, patientWith);
+    }
+}
+
+/// <summary>Big fish eat small ones when they are hurt, each time at another point.</summary>
+public sealed class FishyEaterChaseState(params SkillWish[] wishes) : MonsterChaseState([new(SkillType.FishSnack, SkillNeeds.Skill | SkillNeeds.Cooldown, WantsToEat), .. wishes])
+{
+    float m_nextHealthThreshold;
+
+    static bool WantsToEat(DefaultChaseState chase)
+    {
+        var eater = (FishyEaterChaseState)chase;
+        if (eater.Character.CurrentHpNormalized > eater.m_nextHealthThreshold || FishSnackSkill.FindFodderFish(eater.Character) == null) return false;
+
+        eater.DrawThreshold();
+        return true;
+    }
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        DrawThreshold();
+    }
+
+    void DrawThreshold()
+    {
+        var snack = Config<ConfigSkills.FishSnack>(SkillType.FishSnack);
+        m_nextHealthThreshold = Binder.EngineRandom.Range(snack.MinHealthThreshold, snack.MaxHealthThreshold);
+    }
+}
+
+/// <summary>Keeps its distance to the player's hero, to run him down.</summary>
+public sealed class RoyalGreenieVuvuziChaseState : MonsterChaseState
+{
+    const float StepBack = 4, ArrivalDistance = 2;
+
+    float m_nextChargeTimer;
+
+    ConfigSkills.GreenieVuvuziCharge Charge => Config<ConfigSkills.GreenieVuvuziCharge>(SkillType.RoyalGreenieVuvuziCharge);
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        ResetChargeTimer();
+    }
+
+    void ResetChargeTimer()
+    {
+        m_nextChargeTimer = Binder.EngineRandom.Range(Charge.MinCooldown, Charge.MaxCooldown);
+        if (Dungeon.HasDungeonModifier(DungeonModifierType.Paranormal)) m_nextChargeTimer /= ConfigDungeonModifiers.Paranormal.MonsterAbilityUsageChanceMultiplier;
+    }
+
+    public override void OnUpdate(float dt)
+    {
+        var player = Room.PlayerCharacter;
+        var distance = player == null ? float.PositiveInfinity : PhysicsUtil.DistBetween(Character, player);
+        if (IsReadyToExecuteSkill(SkillType.RoyalGreenieVuvuziCharge, SkillNeeds.Skill | SkillNeeds.Cooldown) && !Character.IsDead
+            && (m_nextChargeTimer <= 0 || distance >= Charge.MinChargeDistanceToHero && distance <= Charge.MaxChargeDistanceToHero))
+        {
+            PendingSkillExecution = new SkillActivation { SkillType = SkillType.RoyalGreenieVuvuziCharge };
+            ResetChargeTimer();
+            return;
+        }
+        if (player != null) SeekChargeSpot(player, distance);
+        m_nextChargeTimer -= dt;
+        base.OnUpdate(dt);
+    }
+
+    void SeekChargeSpot(Character player, float distance)
+    {
+        if (distance > Charge.MinChargeDistanceToHero) CmdSetCharacterTarget.ExecuteStatic(Character, null, Vector3.Zero);
+        else if (!IsSet(Character.ManualTargetPos) || PhysicsUtil.DistBetween(Character, Character.ManualTargetPos) < ArrivalDistance)
+            SendTo(Room.CalculateNearestEmptySpot(Character.Position + PhysicsUtil.DirectionTo(player, Character) * StepBack));
+    }
+}
+
+/// <summary>A survival boss strolls while its friends live, and hunts the hero once it is alone.</summary>
+public sealed class BossSurvivalChaseState(SkillType bossSkill = SkillType.NONE, string? bossId = null) : DefaultChaseState
+{
+    static readonly SkillWish[] s_whilePassive = [new(SkillType.BossBackLeap, SkillNeeds.Skill | SkillNeeds.Cooldown)];
+
+    float m_skillCooldown, m_sinceActivation;
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        if (bossId != null) m_skillCooldown = App.Binder.DynamicConfig.Survival.GetBosesSkillsCooldowns(bossId);
+    }
+
+    public override bool IsReadyToAttack() => Character.ActiveForm != 0 && Sensors.WithinAttackDistanceOfTargetCharacter && PendingSkillExecution == null;
+
+    public override void OnUpdate(float dt)
+    {
+        var isHunting = Character.ActiveForm != 0;
+        CmdSetCharacterTarget.ExecuteStatic(Character, isHunting ? Room.GetFirstAliveHeroLeader(Room.GetEnemyTeam(Character.Team)) : null, Vector3.Zero);
+        Steering.SetBehaviourActive(isHunting ? SteeringBehaviourType.FollowPath : SteeringBehaviourType.Wander, true);
+        if (!isHunting) Choose(s_whilePassive);
+        else if (bossSkill != SkillType.NONE && m_skillCooldown < m_sinceActivation)
+        {
+            m_sinceActivation = 0;
+            PendingSkillExecution = new SkillActivation { SkillType = bossSkill };
+        }
+        m_sinceActivation += dt;
+    }
+}
