@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Draws a frame in two steps: every camera's share is first written into a few plain arrays, then the device gets them
+/// The renderer. It draws a frame in two steps: every camera's share is first written into a few plain arrays, then the device gets them
 /// whole and draws by a short list of orders.
 /// </summary>
 static class Painter

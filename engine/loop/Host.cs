@@ -23,7 +23,7 @@ public enum Phase
 [Flags]
 enum Callbacks { None = 0, Start = 1, FixedStep = 2, Frame = 4, AfterFrame = 8 }
 
-/// <summary>The frame loop. One call of <see cref="Step"/> is one frame, with or without a picture.</summary>
+/// <summary>The frame loop, or game loop. One call of <see cref="Step"/> is one frame, with or without a picture.</summary>
 public static class Host
 {
     static readonly Dictionary<Type, Callbacks> s_callbacksOf = [];

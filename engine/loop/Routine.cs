@@ -24,7 +24,7 @@ public abstract class Wait
     }
 }
 
-/// <summary>Work that spans frames: a plain enumerator that runs on a component until it ends, is stopped, or its object sleeps.</summary>
+/// <summary>Work that spans frames, a coroutine: a plain enumerator that runs on a component until it ends, is stopped, or its object sleeps.</summary>
 public sealed class Routine
 {
     readonly Stack<IEnumerator> m_steps = new();

@@ -26,7 +26,7 @@ public static class Physics
     /// <summary>Says which layers stop the movers of a layer.</summary>
     public static void SetBlocking(int layer, int blockingLayers) => s_blockedBy[layer] = blockingLayers;
 
-    /// <summary>The first body that a ray meets; one that it starts in does not count.</summary>
+    /// <summary>A raycast: the first body that a ray meets; one that it starts in does not count.</summary>
     public static bool Ray(Vector3 from, Vector3 direction, float length, int layers, out Contact contact) =>
         SphereSweep(from, 0, direction, length, layers, out contact);
 
@@ -37,7 +37,7 @@ public static class Physics
     public static int RayAll(Vector3 from, Vector3 direction, float length, int layers, Span<Contact> contacts) =>
         SweepAll(from, 0, direction, length, layers, contacts, withTouching: false);
 
-    /// <summary>The first body that a moving ball meets; one that it touches from the start does not count.</summary>
+    /// <summary>A sphere cast: the first body that a moving ball meets; one that it touches from the start does not count.</summary>
     public static bool SphereSweep(Vector3 from, float radius, Vector3 direction, float length, int layers, out Contact contact)
     {
         contact = default;

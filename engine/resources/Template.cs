@@ -23,7 +23,7 @@ public sealed class LooksAttribute(string path) : MarkAttribute
     public string Path => path;
 }
 
-/// <summary>A recipe for scene objects. Each copy is built anew, so nothing that happened to one reaches another.</summary>
+/// <summary>A recipe for scene objects, a prefab in code. Each copy is built anew, so nothing that happened to one reaches another.</summary>
 public sealed class Template
 {
     readonly Func<SceneObject> m_build;

@@ -11,7 +11,7 @@ public enum Search
     AsIfActive,
 }
 
-/// <summary>A named thing in the world: a place in the hierarchy that components give looks and behaviour to.</summary>
+/// <summary>A named thing in the world, an entity: a place in the hierarchy that components give looks and behaviour to.</summary>
 public sealed class SceneObject
 {
     static int s_buildDepth;

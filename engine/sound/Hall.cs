@@ -2,7 +2,7 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// <summary>The echo of a room: eight ways that sound takes between its walls, each a little duller at every turn.</summary>
+/// <summary>The echo of a room, a reverb: eight ways that sound takes between its walls, each a little duller at every turn.</summary>
 public sealed unsafe class Hall
 {
     const int Ways = 8, Rows = 4096;

@@ -1,6 +1,6 @@
 namespace App;
 
-/// <summary>How motions begin and end. Progress runs from 0 to 1 and is not clamped.</summary>
+/// <summary>How motions (tweens) begin and end. Progress runs from 0 to 1 and is not clamped.</summary>
 public static class Easing
 {
     const float BackFactor = 1.70158f;

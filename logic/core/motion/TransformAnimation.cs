@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>
-/// Plays motions of its object one after another: each moves, turns and scales it from where it then stands. A motion in
+/// Plays motions (tweens) of its object one after another: each moves, turns and scales it from where it then stands. A motion in
 /// the row belongs to whoever added it, and can be stopped by its number.
 /// </summary>
 public sealed class TransformAnimation : Component
