@@ -29,7 +29,10 @@ public static class CmdKillCharacter
             if (room.ActiveCharacters[i] is var character && character.TargetCharacter == killedCharacter)
                 CmdSetCharacterTarget.ExecuteStatic(character, null, Vector3.Zero);
         foreach (var projectile in room.ActiveProjectiles)
+        {
             if (projectile.OwningCharacter == killedCharacter) projectile.OwningCharacter = null;
+            projectile.Disengage(killedCharacter);
+        }
         room.DestroyAllBeamsFromCharacter(killedCharacter);
         TakeBackLentPerks(killedCharacter);
     }

@@ -1,5 +1,3 @@
-using static App.ConfigConditions;
-
 namespace GameLogic;
 
 /// <summary>What perks add to a weapon attack besides its damage.</summary>
@@ -54,12 +52,12 @@ static class AttackPerks
     }
 
     /// <summary>By how many percent more the attack cleaves, now and then.</summary>
-    public static int WildSwing(Character source, Character target)
+    public static int WildSwing(Character source, Vector3 targetPos)
     {
         const PerkType perk = PerkType.AttackProcCleave;
         if (!source.Has(perk) || !AttackUtils.Roll(ConfigPerks.GetPerkConfig(perk).ProcChance)) return 0;
 
-        Binder.EventBus.SpecialPerkProcced(source, perk, target.Position, null);
+        Binder.EventBus.SpecialPerkProcced(source, perk, targetPos, null);
         return source.Strength(perk);
     }
 
@@ -103,45 +101,19 @@ static class AttackPerks
         if (Procs(source, target, PerkType.AttackProcPoison))
         {
             Binder.EventBus.SpecialPerkProcced(source, PerkType.AttackProcPoison, target.Position, null);
-            Wear(CharacterConditionType.Poisoned, GlobalPoisonedCondition.SkillDamagePerSecondPct, GlobalPoisonedCondition.Duration);
+            Affliction.Start(CharacterConditionType.Poisoned, target, source);
         }
-        if (!target.IsDead && source.IsHero && IsEvery(source, PerkType.SureBurn, ConfigPerks.SureBurn.TriggerFrequency)) Burn();
-        if (Procs(source, target, PerkType.AttackProcBurn)) Burn();
-        if (Procs(source, target, PerkType.AttackProcFreeze))
-            Slow(CharacterConditionType.Frozen, source.GetAfflictedConditionDuration(CharacterConditionType.Frozen), GlobalFrozenCondition.SpeedModifier);
-        if (source.IsInHeroTeam && Procs(source, target, PerkType.AttackProcPanic)) Start(new() { AfflictsCondition = CharacterConditionType.Panicked, DurationSeconds = GlobalPanickedCondition.DurationSeconds });
+        if (!target.IsDead && source.IsHero && IsEvery(source, PerkType.SureBurn, ConfigPerks.SureBurn.TriggerFrequency))
+            Affliction.Start(CharacterConditionType.Burning, target, source);
+        if (Procs(source, target, PerkType.AttackProcBurn)) Affliction.Start(CharacterConditionType.Burning, target, source);
+        if (Procs(source, target, PerkType.AttackProcFreeze)) Affliction.Start(CharacterConditionType.Frozen, target, source);
+        if (source.IsInHeroTeam && Procs(source, target, PerkType.AttackProcPanic)) Affliction.Start(CharacterConditionType.Panicked, target, source);
         if (!source.IsHero) return;
 
         if (Procs(source, target, PerkType.AttackProcMarkAssassin)) Mark(source, target);
-        if (Procs(source, target, PerkType.AttackProcTaunt)) Start(new() { AfflictsCondition = CharacterConditionType.Taunted, DurationSeconds = GlobalTauntCondition.Duration });
-        if (Procs(source, target, PerkType.AttackProcSilence))
-            Slow(CharacterConditionType.Silenced, GlobalSilencedCondition.Duration, GlobalSilencedCondition.SpeedModifier);
-        if (Procs(source, target, PerkType.AttackProcBleed))
-            Wear(CharacterConditionType.Bleeding, GlobalBleedingCondition.SkillDamagePerSecondPct, GlobalBleedingCondition.Duration);
-
-        void Burn() => Wear(CharacterConditionType.Burning, GlobalBurningCondition.SkillDamagePerSecondPct, GlobalBurningCondition.Duration);
-
-        void Wear(CharacterConditionType condition, int skillDamagePct, float duration) => Start(new()
-        {
-            AfflictsCondition = condition,
-            DamagePerSecond = source.GetSkillDamage(SkillType.NONE) * skillDamagePct * 0.01,
-            DurationSeconds = duration,
-        });
-
-        void Slow(CharacterConditionType condition, float duration, int modifier) => Start(new()
-        {
-            AfflictsCondition = condition,
-            BaseStat1 = BaseStatType.AttacksPerSecond,
-            BaseStat2 = BaseStatType.MovementSpeed,
-            DurationSeconds = duration,
-            Modifier = modifier,
-        });
-
-        void Start(Buff buff)
-        {
-            buff.SourceCharacter = source;
-            Binder.BuffSystem.StartBuff(target, buff);
-        }
+        if (Procs(source, target, PerkType.AttackProcTaunt)) Affliction.Start(CharacterConditionType.Taunted, target, source);
+        if (Procs(source, target, PerkType.AttackProcSilence)) Affliction.Start(CharacterConditionType.Silenced, target, source);
+        if (Procs(source, target, PerkType.AttackProcBleed)) Affliction.Start(CharacterConditionType.Bleeding, target, source);
     }
 
     static void Mark(Character source, Character target)

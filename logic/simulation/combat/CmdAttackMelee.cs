@@ -134,7 +134,7 @@ public sealed class CmdAttackMelee(Character sourceCharacter, Character targetCh
             force += ConfigPerks.MonkeyMagic.KnockbackForce;
             AttackUtils.TryPush(targetCharacter, origin, ConfigPerks.MonkeyMagic.KnockbackForce, m_dungeon);
         }
-        percent += AttackPerks.WildSwing(sourceCharacter, targetCharacter);
+        percent += AttackPerks.WildSwing(sourceCharacter, targetCharacter.Position);
         if (percent < 1) return;
 
         var enemies = ListPool<Character>.Get();

@@ -7,38 +7,26 @@ static partial class Binder
     public static ObjectPool<Projectile> ProjectilePool { get; set; }
 }
 
-/// <summary>The way that a projectile takes.</summary>
-public interface IProjectilePath
-{
-    ProjectilePath.Type Type { get; }
-
-    /// <summary>Puts the projectile at its start and gives it its speed.</summary>
-    void Start(Projectile projectile);
-
-    /// <summary>Lets go of a target that is gone; the way leads to where it was.</summary>
-    void TryDisengage(Transform targetTm, Vector3 targetWorldPos);
-
-    /// <summary>Whether it can strike only this one.</summary>
-    bool TryGetExclusiveTargetTm(out Transform targetTm);
-
-    /// <param name="destroy">It has come to its end.</param>
-    void Update(Projectile projectile, float deltaTime, out bool destroy);
-    void OnProjectileCollided(Vector3 worldPos);
-}
-
-public static partial class ProjectilePath
-{
-    public enum Type { Curve = 0, Vector = 1, Tracked = 2, TrackedMultiple = 3, Folow = 4 }
-}
-
 /// <summary>Something that flies and strikes.</summary>
-public sealed partial class Projectile : Component, IPoolable
+public sealed partial class Projectile : Component, IPoolable, ITriggerEnter, ITriggerStay
 {
+    const int Victims = Layers.AllCharactersLayerMask | 1 << Layers.INVISIBLE_BUT_ATTACKABLE | Layers.ToyLayerMask | Layers.DecoLayerMask;
+    const float ReturnHeight = 0.75f, ReturnDuration = 0.5f;
+    static int s_count;
+
+    readonly ManualTimer m_contactStepTimer = new();
+    readonly HashSet<Collider> m_contacts = [];
+    float m_lifetimeTimer, m_contactDelayTimer;
+    int m_contactCounter;
+    IProjectilePath m_activePath;
+
     public int Id { get; set; }
 
     /// <summary>May be none, when the shooter has died.</summary>
     public Character OwningCharacter { get; set; }
     public ProjectileProperties Properties { get; set; }
+    public SphereCollider SphereCollider { get; private set; }
+    public Body Rigidbody { get; private set; }
 
     /// <summary>Characters that died of it.</summary>
     public int KillCounter { get; set; }
@@ -47,23 +35,136 @@ public sealed partial class Projectile : Component, IPoolable
     public bool IsOnReturn { get; set; }
 
     /// <summary>Where it will strike.</summary>
-    public Vector3 GetDangerZoneCenter() => Transform.Position;
-
-    /// <summary>Sets a projectile from the pool on its way. Whoever calls also makes its object active.</summary>
-    public void Initialize(Character owner, IProjectilePath path, ProjectileProperties props) { }
+    public Vector3 GetDangerZoneCenter() => m_activePath is ProjectilePath.Curve curve ? curve.TargetWorldPt : Transform.Position;
 
     /// <summary>In seconds.</summary>
-    public float GetLifetime() => 0;
-    public IProjectilePath GetActivePath() => null;
+    public float GetLifetime() => Properties.MaxLifetime - m_lifetimeTimer;
+    public IProjectilePath GetActivePath() => m_activePath;
+
+    /// <summary>Sets a projectile from the pool on its way. Whoever calls also makes its object active.</summary>
+    public void Initialize(Character owner, IProjectilePath path, ProjectileProperties props)
+    {
+        (Id, OwningCharacter, Properties) = (s_count++, owner, props);
+        SphereCollider.Radius = props.ProjectileRadius;
+        SphereCollider.SensedLayers = (props.IgnoreNonGroundContacts ? 0 : Victims) | (props.ContactsWithGround ? Layers.GroundLayerMask : 0);
+        SphereCollider.Enabled = true;
+        m_contactStepTimer.Initialize(props.ContactStepInterval);
+        (m_contactCounter, m_lifetimeTimer, m_contactDelayTimer) = (0, props.MaxLifetime, props.ContactDelay);
+        m_contacts.Clear();
+        m_activePath = path;
+        path.Start(this);
+        Binder.GameState.ActiveDungeon.ActiveRoom.ActiveProjectiles.Add(this);
+        Binder.EventBus.ProjectileSpawned(this);
+    }
 
     /// <param name="onGameplayAction">It ended by what it did, not because the room is cleared.</param>
     public void Destroy(bool onGameplayAction)
     {
+        if (m_activePath == null) return;
+
+        if (onGameplayAction && Properties.Return && !IsOnReturn && OwningCharacter is { IsDead: false }) FlyBack();
+        Binder.EventBus.ProjectilePreDestroy(this);
         Binder.GameState.ActiveDungeon?.ActiveRoom?.ActiveProjectiles.Remove(this);
-        Object.Destroy();
+        Binder.ProjectilePool.ReturnObject(this);
     }
 
-    public void CleanUpForReuse() { }
+    public void CleanUpForReuse()
+    {
+        (Id, OwningCharacter, m_activePath, KillCounter, IsOnReturn) = (0, null, null, 0, false);
+        SphereCollider.Enabled = Rigidbody.IsKinematic = false;
+        Rigidbody.Velocity = Vector3.Zero;
+    }
+
+    /// <summary>Whom it follows is gone from the fight, or out of its sight.</summary>
+    internal void Disengage(Character character) => m_activePath?.TryDisengage(character.PhysicsBody.Tm, character.Position);
+
+    internal void Launch(Vector3 from, Vector3 velocity)
+    {
+        Transform.Position = from;
+        FlyAlong(velocity);
+    }
+
+    internal void FlyAlong(Vector3 velocity)
+    {
+        Rigidbody.Velocity = velocity;
+        if (velocity.LengthSquared() > 1e-10f) Transform.Forward = velocity;
+    }
+
+    protected override void OnCreate()
+    {
+        Rigidbody = Object.Add<Body>();
+        SphereCollider = Object.Add(new SphereCollider { IsTrigger = true, Enabled = false });
+    }
+
+    protected override void OnEnable() => Binder.EventBus.OnSkillBuildupCompleted += OnSkillBuildupCompleted;
+    protected override void OnDisable() => Binder.EventBus.OnSkillBuildupCompleted -= OnSkillBuildupCompleted;
+
+    void OnSkillBuildupCompleted(Character character, SkillType skillType, SkillExecutionParameters executionParameters)
+    {
+        if (ConfigGameplay.GetSharedSkillConfig(skillType, character)?.DisengagesBeamsAndProjectiles == true) Disengage(character);
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (m_activePath == null) return;
+
+        if (Properties.ContactStepInterval > 0 && m_contactStepTimer.Idle) m_contactStepTimer.Reset();
+        m_contactStepTimer.Tick(Time.FixedStep);
+        m_lifetimeTimer -= Time.FixedStep;
+        m_contactDelayTimer -= Time.FixedStep;
+
+        var hasEnded = m_lifetimeTimer <= 0 || Properties.RequireGroundTouch && !PhysicsUtil.IsAboveGround(Transform.Position);
+        if (!hasEnded) m_activePath.Update(this, Time.FixedStep, out hasEnded);
+        if (hasEnded) Destroy(onGameplayAction: true);
+    }
+
+    void FlyBack()
+    {
+        var copy = Binder.ProjectilePool.GetObject();
+        copy.Object.ActiveSelf = copy.IsOnReturn = true;
+        copy.Initialize(OwningCharacter, new ProjectilePath.Follow
+        {
+            Height = ReturnHeight * Vector3.Distance(Transform.Position, OwningCharacter.Position),
+            CustomTravelDuration = ReturnDuration,
+            SpawnWorlPt = Transform.Position,
+            Target = OwningCharacter,
+            Easing = Easing.Function.SMOOTHSTEP,
+            TargetPosition = static owner => owner.Position + Vector3.UnitY,
+        }, Properties);
+        // It starts in whom it has just struck.
+        copy.m_contacts.UnionWith(m_contacts);
+    }
+
+    public void OnTriggerEnter(Collider other)
+    {
+        if (Properties.ContactStepInterval <= 0 && AcceptsContact(other)) OnContact(other);
+    }
+
+    public void OnTriggerStay(Collider other)
+    {
+        var isStepDue = Properties.ContactStepInterval > 0 && m_contactStepTimer.Idle;
+        if (!isStepDue && !Properties.HasContinuousEffects || !AcceptsContact(other)) return;
+
+        if (Properties.HasContinuousEffects) ApplyContinuousEffects(other);
+        if (isStepDue) OnContact(other);
+    }
+
+    bool AcceptsContact(Collider other)
+    {
+        if (m_activePath == null || m_contactDelayTimer > 0) return false;
+
+        var isGround = other.Object.Layer == Layers.GROUND;
+        if (isGround && Properties.ContactsWithGround) return true;
+        if (Properties.IgnoreNonGroundContacts || !isGround && (Properties.RequireUniqueNonGroundContacts || IsOnReturn) && m_contacts.Contains(other)) return false;
+        if (m_activePath.TryGetExclusiveTargetTm(out var onlyTarget)) return onlyTarget == other.Transform;
+        if (OwningCharacter is not { } owner) return false;
+        if (CharacterOf(other) is not { } character) return owner.IsHero && (other.Object.Layer == Layers.DECOS || ToyOf(other) != null);
+
+        return !character.IsDead && character.CanBeAttacked && (Properties.FriendlyFire || !character.IsFriendlyTowards(owner, ignoreTemporaryConditions: true));
+    }
+
+    static Character CharacterOf(Collider collider) => collider.Object.Get<PhysicsBody>()?.AttachedCharacter;
+    static Toy ToyOf(Collider collider) => collider.Object.Get<ToyPhysicsBody>()?.AttachedToy;
 }
 
 public sealed class ProjectileProvider(int layer) : ComponentProvider<Projectile>("Projectile", layer);

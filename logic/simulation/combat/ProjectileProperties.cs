@@ -58,5 +58,14 @@ public partial class Projectile
         public bool IsNotResistable;
         public PerkType PierceFromPerk;
         public bool Return;
+
+        public readonly bool IsAoe => AreaEffectRadius > 0;
+        public readonly bool HasContinuousEffects => ContinuousKnockbackForce != 0;
+        public readonly float GetKnockbackForceOnHit(bool isPrimaryTarget) => isPrimaryTarget && IgnoreKnockbackOnPrimaryTarget ? 0 : KnockbackForceOnHit;
+
+        public readonly DamageSource GetDamageSource(bool cleave) => new()
+        {
+            Projectile = true, Cleave = cleave, Weapon = FromWeapon, ElementType = ElementType, SkillType = FromSkill, PerkType = FromPerk, PiercePerkType = PierceFromPerk,
+        };
     }
 }

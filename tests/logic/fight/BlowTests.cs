@@ -186,4 +186,31 @@ public sealed class BlowTests : IDisposable
         var contact = period * m_zombie.AttackContactTimeNormalized;
         Assert.Equal([$"contact {Math.Ceiling(contact)}", $"end {Math.Ceiling(contact) + 1 + Math.Ceiling(period - contact)}"], events);
     }
+
+    Toy Box(float x, float z)
+    {
+        var box = Binder.ToyPool.GetObject();
+        box.Object.ActiveSelf = true;
+        box.Initialize(new(x, 0, z), System.Numerics.Vector3.UnitZ, new() { Type = ToyType.EmptyBox });
+        return box;
+    }
+
+    [Fact]
+    public void Boxes_slide_when_they_are_pushed_and_break_under_a_blow()
+    {
+        var (near, far) = (Box(-1.5f, 0), Box(4, 0));
+        List<float> speeds = [];
+        AttackUtils.TryPush(far, default, 20);
+        for (var i = 0; i < 9; i++)
+        {
+            speeds.Add(far.Velocity.X);
+            TestRoom.Steps(1);
+        }
+        Assert.Equal([5, 3.92f, 3.07f], speeds.Take(3).Select(speed => MathF.Round(speed, 2)));
+        Assert.Equal((0, 4.57f), (far.Velocity.X, MathF.Round(far.Tm.Position.X, 2)));
+
+        Attack(m_hero, m_zombie);
+        TestRoom.Steps(60);
+        Assert.Equal((true, false), (near.IsCleanedUp, far.IsCleanedUp));
+    }
 }

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Binder = GameLogic.Binder;
+
+public sealed class FlyingTests : IDisposable
+{
+    readonly TestRoom m_test = new();
+    readonly Character m_hero;
+    readonly List<(Character Target, double Amount)> m_hits = [];
+
+    public FlyingTests()
+    {
+        m_hero = m_test.Add(CharacterType.Hero, 0, 0, team: 0);
+        m_hero.CurrentHp = m_hero.GetMaxHp();
+        Binder.EventBus.OnCharacterDealtDamage += (_, target, _, amount, _, _, _, _, _, _, _, _, _, _) => m_hits.Add((target, amount));
+    }
+
+    public void Dispose() => m_test.Dispose();
+
+    Character Zombie(float x, float z)
+    {
+        var zombie = m_test.Add(CharacterType.Minion, x, z);
+        zombie.CurrentHp = 1000;
+        return zombie;
+    }
+
+    static Projectile Throw(Character owner, IProjectilePath path, Projectile.ProjectileProperties props)
+    {
+        (props.Speed, props.MaxLifetime, props.ProjectileRadius) = (10, 3, 0.3f);
+        var projectile = Binder.ProjectilePool.GetObject();
+        projectile.Object.ActiveSelf = true;
+        projectile.Initialize(owner, path, props);
+        return projectile;
+    }
+
+    [Fact]
+    public void An_arrow_finds_its_target_past_others_and_only_hurts_that_one()
+    {
+        var archer = m_test.Add(CharacterType.Minion, 0, 8, yaw: 180, id: "GobboFire002");
+        m_test.Add(CharacterType.Hero, 0, 4, team: 0, id: "Hero002").CurrentHp = 100;
+        archer.AttackRoutine = Binder.CommandProcessor.ExecuteCharacterSpecific(archer, new CmdAttackRanged(archer, m_hero, Vector3.Zero));
+        TestRoom.Steps(100);
+        Assert.Equal([m_hero], m_hits.Select(hit => hit.Target));
+        Assert.True(m_hits[0].Amount > 1);
+        Assert.Empty(m_test.Room.ActiveProjectiles);
+        Assert.Equal((null, false), (archer.AttackRoutine, archer.IsAttacking));
+    }
+
+    [Fact]
+    public void A_bolt_whose_target_dies_ends_where_that_stood()
+    {
+        var (first, behind) = (Zombie(0, 6), Zombie(0, 7));
+        var bolt = Throw(m_hero, new ProjectilePath.Tracked { SpawnWorlPt = new(0, 1, 0), TargetTm = first.PhysicsBody.Tm }, new() { Damage = 10 });
+        TestRoom.Steps(5);
+        CmdKillCharacter.ExecuteStatic(first, m_hero, false, true, DamageSource.NONE);
+        TestRoom.Steps(8);
+        Assert.InRange(bolt.Transform.Position.Z, 3, 5.5f);
+        TestRoom.Steps(10);
+        Assert.Empty(m_hits);
+        Assert.Empty(m_test.Room.ActiveProjectiles);
+        Assert.Equal(1000, behind.CurrentHp);
+    }
+
+    [Fact]
+    public void A_spear_goes_through_all_and_loses_half_its_force_at_the_first()
+    {
+        Character[] row = [Zombie(0, 3), Zombie(0, 5), Zombie(0, 7)];
+        Throw(m_hero, new ProjectilePath.Vector { SpawnWorlPt = new(0, 1, 0), Direction = Vector3.UnitZ },
+            new() { Damage = 100, DamageModifierAfterFirstContact = -50, RequireUniqueNonGroundContacts = true });
+        TestRoom.Steps(40);
+        Assert.Equal([(row[0], 100), (row[1], 50), (row[2], 50)], m_hits);
+    }
+
+    [Fact]
+    public void A_bomb_flies_in_a_bow_and_hurts_its_target_and_less_those_around()
+    {
+        var (target, beside, far) = (Zombie(0, 10), Zombie(1.2f, 10), Zombie(5, 10));
+        var bomb = Throw(m_hero, new ProjectilePath.Curve { SpawnWorlPt = new(0, 1, 0), TargetWorldPt = new(0, 1, 10), Height = 4 },
+            new() { Damage = 100, AreaEffectRadius = 2, AreaEffectSecondaryTargetDamageOverride = 30, DestroyAfterContact = true });
+        TestRoom.Steps(16);
+        Assert.Equal(3, bomb.Transform.Position.Y, 0.1);
+        TestRoom.Steps(25);
+        Assert.Equivalent(new[] { (target, 100d), (beside, 30d) }, m_hits);
+        Assert.Equal(1000, far.CurrentHp);
+    }
+
+    [Fact]
+    public void A_bouncing_bolt_strikes_one_after_the_other_and_some_twice()
+    {
+        Character[] pack = [Zombie(0, 4), Zombie(3, 6), Zombie(-3, 6)];
+        Throw(m_hero, new ProjectilePath.TrackedMultiple { SpawnWorlPt = new(0, 1, 0), TargetTms = [.. new[] { 0, 2, 2, 0 }.Select(i => pack[i].PhysicsBody.Tm)] },
+            new() { Damage = 10, ContactStepInterval = 0.01f });
+        TestRoom.Steps(90);
+        Assert.Equal([pack[0], pack[2], pack[2], pack[0]], m_hits.Select(hit => hit.Target));
+        Assert.Empty(m_test.Room.ActiveProjectiles);
+    }
+
+    [Fact]
+    public void An_axe_comes_back_to_who_threw_it()
+    {
+        Throw(m_hero, new ProjectilePath.Vector { SpawnWorlPt = new(0, 1, 0), Direction = Vector3.UnitZ }, new() { Damage = 10, DestroyAfterContact = true, Return = true });
+        Zombie(0, 4);
+        TestRoom.Steps(14);
+        var axe = Assert.Single(m_test.Room.ActiveProjectiles);
+        Assert.True(axe.IsOnReturn);
+        TestRoom.Steps(20);
+        Assert.Empty(m_test.Room.ActiveProjectiles);
+    }
+}
