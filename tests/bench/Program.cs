@@ -4,6 +4,8 @@ using Bench;
 if (NewProcess.Serves(args)) return 0;
 
 Host.ClaimThread();
+if (args is ["career", ..]) return Career.Tell(days: args.Length > 1 ? int.Parse(args[1]) : 14);
+
 Log.Written += entry =>
 {
     if (entry.Kind != LogKind.Plain) Console.Error.WriteLine(entry.Kind == LogKind.Exception ? entry.StackTrace : entry.Text);

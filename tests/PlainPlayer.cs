@@ -1,0 +1,124 @@
+using App;
+using GameLogic;
+
+/// <summary>
+/// A life as most people lead it: a few games a day and none at night, floor after floor of the campaign. He puts on what is
+/// stronger, improves what he wears, and comes back for old chests when the next floor is too hard.
+/// </summary>
+public sealed class PlainPlayer
+{
+    public readonly record struct Floor(int Day, DateTime Time, string Name, bool IsNew, int HeroPower, int FloorPower, int Deaths, string Won);
+
+    const int SecondsOnFloor = 90;
+    const int MostDeaths = 3;
+
+    static readonly (int Hour, int Minutes)[] s_games = [(8, 15), (13, 10), (19, 40)];
+
+    readonly Player m_player = Game.Start();
+    readonly DateTime m_birthday = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+    DateTime m_now;
+
+    /// <summary>How often the hero falls on the way to the boss, by his power and the floor's. A guess, until fights decide it.</summary>
+    public Func<int, int, int> CountDeaths { get; init; } = (hero, floor) => Math.Max(floor - hero, 0) * 100 / Math.Max(floor, 20) / 4;
+
+    public Player Player => m_player;
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+    CharacterInstance Hero => m_player.Characters.ActiveCharacter;
+    long Keys => m_player.Resources.GetResourceAmount(ResourceType.Key);
+
+    public IEnumerable<Floor> Live(int days)
+    {
+        for (var day = 0; day < days; day++)
+            foreach (var (hour, minutes) in s_games)
+            {
+                Sleep(m_birthday.AddDays(day).AddHours(hour));
+                for (var end = m_now.AddMinutes(minutes); m_now < end && ChooseFloor() is var (node, floor);) yield return Play(day + 1, node, floor);
+            }
+    }
+
+    /// <summary>Time passes, and with it keys grow back and events come and go.</summary>
+    void Sleep(DateTime until)
+    {
+        m_now = until;
+        App.Binder.Time.SyncTime(new DateTimeOffset(until).ToUnixTimeMilliseconds());
+        for (var frame = 0; frame < 60; frame++) Engine.Host.Step(1 / 30f);
+    }
+
+    /// <summary>Without keys there is nothing to win but the next floor, and that can wait until there are some.</summary>
+    (DungeonNode Node, int Floor)? ChooseFloor()
+    {
+        if (m_player.Tutorials.TutorialNodes[0] is { IsCompleted: false } first) return (first, first.GetHighestAccessibleFloor());
+        if (Keys == 0) return null;
+
+        var next = m_player.CampaignV2.GetNextRecommendedCampaignNode(m_player, out var floor);
+        if (!next.IsCompleted && FallsAt(next) < MostDeaths) return (next, floor);
+
+        // Side ways first, then the strongest place that he can still win again.
+        var open = m_player.CampaignV2.Acts.SelectMany(act => act.Nodes).Where(node => !node.IsLocked() && FallsAt(node) < MostDeaths).ToList();
+        if (open.Find(node => !node.IsCompleted && (!node.Closed || node.GetOpeningCost() <= Keys)) is { } side) return (side, side.GetHighestAccessibleFloor());
+        return open.FindLast(node => node.IsDefaultNode) is { } old ? (old, old.GetFloorCount()) : null;
+    }
+
+    int FallsAt(DungeonNode node) => CountDeaths(Hero.GetPower(-1), node.GetPower(m_player));
+
+    Floor Play(int day, DungeonNode node, int floor)
+    {
+        var (udi, isNew, start, power) = (Udi.Create(node, floor), !node.IsCompleted, m_now, Hero.GetPower(-1));
+        var deaths = FallsAt(node);
+        if (!isNew && node.AllFloorsCompleted()) Do(new CmdResetNode { Udi = udi });
+        for (var run = 0; run <= deaths; run++)
+        {
+            Do(new CmdEnterDungeon { Udi = udi });
+            m_now = m_now.AddSeconds(SecondsOnFloor);
+            App.Binder.Time.SyncTime(new DateTimeOffset(m_now).ToUnixTimeMilliseconds());
+            if (!node.IsFarmNode) Do(new CmdChallengeBoss { Udi = udi });
+            Do(new CmdExitDungeon { WasVictory = run == deaths, ActivePlaytimeSeconds = SecondsOnFloor });
+        }
+        var won = OpenRewards();
+        Improve();
+        return new(day, start, udi, isNew, power, node.GetPower(m_player), deaths, won);
+    }
+
+    string OpenRewards()
+    {
+        var won = new List<string>();
+        while (m_player.Rewards.UnclaimedRewards.Count > 0)
+        {
+            won.AddRange(m_player.Rewards.UnclaimedRewards[0].Contents.Where(entry => entry.Category != RewardCategory.Resource).Select(entry => entry.Id));
+            Do(new CmdConsumeReward { IdxUnclaimedRewards = 0 });
+        }
+        while (m_player.CanRankUp(Dc.Balance))
+        {
+            Do(new CmdRankUpPlayer());
+            won.Add($"rank {m_player.Rank}");
+        }
+        won.AddRange(ModeUnlocks.UnlockDue().Select(mode => mode.GetType().Name));
+        return string.Join(", ", won);
+    }
+
+    void Improve()
+    {
+        var items = Hero.ItemInventory;
+        foreach (var slot in items.ItemSlots)
+        {
+            var best = items.ItemInstances.Where(item => item.Template.Type == slot.CompatibleItemType).MaxBy(item => item.Power);
+            if (best?.Power > (slot.ItemInstance?.Power ?? 0)) Do(new CmdEquipItem { ItemInstanceIdx = items.ItemInstances.IndexOf(best) });
+            while (items.HasExceededInventorySizeLimitForItemType(Dc, slot.CompatibleItemType)
+                && items.ItemInstances.Where(item => item.Template.Type == slot.CompatibleItemType).MinBy(item => item.Power) is { } worst)
+                Do(new CmdSellItem { ItemInstanceIdx = items.ItemInstances.IndexOf(worst) });
+        }
+        while (items.ItemSlots.Where(slot => slot.ItemInstance is { } item && CanEmpower(item)).MinBy(slot => slot.ItemInstance?.Power) is { } weakest)
+            Do(new CmdForgeItem { ForgeFunction = ForgeFunction.Empower, ItemSlotIdx = items.ItemSlots.IndexOf(weakest) });
+    }
+
+    bool CanEmpower(ItemInstance item) => !item.IsAtMaxEmpowerCount(Dc) && !item.IsAtMaxPower(Dc)
+        && CanPay(Dc.Items.GetPrimaryForgeCost(ForgeFunction.Empower, item, m_player, Dc)) && CanPay(Dc.Items.GetSecondaryForgeCost(ForgeFunction.Empower, item, m_player, Dc, 0));
+
+    bool CanPay(KeyValuePair<ResourceType, long> price) => m_player.Resources.GetResourceAmount(price.Key) >= price.Value;
+
+    static void Do(BasePlayerCommand command)
+    {
+        var result = GameLogic.Binder.PlayerCommandProcessor.Execute(command, customValidationHandling: true);
+        if (!result.IsOk) throw new InvalidOperationException($"{command.GetType().Name}: {result.Exception?.Message}");
+    }
+}
