@@ -29,7 +29,11 @@ static class FloorLooks
                 Shade(deco, 1, 0.5f);
                 Light(deco, style, number);
                 break;
-            case DungeonDecoCategoryType.FloorDeco2B: Show(deco, name, style => FloorOrnaments.Build(style, name, number)); break;
+            case DungeonDecoCategoryType.FloorDeco2B:
+                Show(deco, name, style => FloorOrnaments.Build(style, name, number));
+                var inlay = FloorOrnaments.KindOf(style, number);
+                if (inlay is Inlay.Pool or Inlay.Bed) deco.Add(new Stirring { IsWater = inlay == Inlay.Pool });
+                break;
             case DungeonDecoCategoryType.Pillar1B:
                 Show(deco, name, style => FloorPillars.Build(style, name, number));
                 deco.Add<CameraOccluder>();

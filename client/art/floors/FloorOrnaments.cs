@@ -9,7 +9,7 @@ static class FloorOrnaments
         // Above the stones of a meadow.
         if (style.Paving == Paving.Meadow) sketch.Ground = Matrix4x4.CreateTranslation(0, 0.07f, 0);
         sketch.At();
-        switch (style.Inlays[(number - 1) % style.Inlays.Length])
+        switch (KindOf(style, number))
         {
             case Inlay.Rug: Rug(sketch); break;
             case Inlay.Compass: Compass(sketch); break;
@@ -22,6 +22,8 @@ static class FloorOrnaments
         }
         return sketch.Build();
     }
+
+    public static Inlay KindOf(FloorStyle style, int number) => style.Inlays[(number - 1) % style.Inlays.Length];
 
     static void Flat(Sketch sketch, Color color, float width, float depth, float height, float glow = 0) =>
         sketch.Paint(color, glow).Box(new(0, height - 0.06f, 0), new(width, 0.12f, depth), 1, 0);

@@ -6,7 +6,12 @@ public sealed partial class CharacterView : Component
     const string HERO_ROOT_ID = "HeroRoot";
     const string ARMATURE_ROOT_ID = "Armature";
 
+    static readonly List<CharacterView> s_shown = [];
+
     SceneObject? m_heroMark, m_eliteMark;
+
+    /// <summary>All that are in the world now.</summary>
+    public static IReadOnlyList<CharacterView> Shown => s_shown;
 
     public CharacterAsset CharacterAsset { get; private set; }
 
@@ -63,6 +68,9 @@ public sealed partial class CharacterView : Component
         foreach (var worn in m_activeAccessoriesByType.Values)
             foreach (var accessory in worn) accessory.SetVisibility(visible);
     }
+
+    protected override void OnEnable() => s_shown.Add(this);
+    protected override void OnDisable() => s_shown.Remove(this);
 
     protected override void OnCreate()
     {

@@ -64,9 +64,9 @@ static class Battle
         var player = Actors.Place(asset, place, Yaw(place, hero), clip);
         if (player.Object.Get<StateMachine>() is { } machine) machine.Enabled = false;
         (player[clip]!.Wrap, player[clip]!.NormalizedTime) = (Wrap.Loop, number * 0.37f % 1);
+        var view = player.Object.Add<CharacterView>();
         if (!isElite) return;
         player.Transform.LocalScale = new(1.25f);
-        var view = player.Object.Add<CharacterView>();
         view.ShowMarks(isOwnHero: false, isElite: true);
         view.SetFlashMaterialsEnabled(true);
         view.SetFlashColorProperties(new(ConfigGameplay.SHIELD_MATERIAL_COLOR));
