@@ -9,7 +9,9 @@ public abstract class CeremonyContent : MenuContent
 {
     public MenuAnimator Animator { get; private set; } = null!;
 
-    protected override void OnAwake() => Animator = Object.Add(new MenuAnimator { Script = GetType().Name });
+    protected virtual string Script => GetType().Name;
+
+    protected override void OnAwake() => Animator = Object.Add(new MenuAnimator { Script = Script });
 
     protected override IEnumerator OnShow(object? parameter)
     {

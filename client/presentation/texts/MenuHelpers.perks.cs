@@ -8,6 +8,9 @@ namespace View;
 /// </summary>
 public static partial class MenuHelpers
 {
+    /// <summary>Both can be read on deep blue panels.</summary>
+    const string Highlight = "#FFD24DFF", Faint = "#8B9FD99F";
+
     static readonly (string Name, ElementType Element, bool IsPerSecond)[] s_elementPlaces =
         [.. new[] { ElementType.Fire, ElementType.Frost, ElementType.Void }.SelectMany(element => new[] { ($"${element}DamagePct$", element, false), ($"${element}DamagePerSecond$", element, true) })];
 
@@ -32,7 +35,7 @@ public static partial class MenuHelpers
         if (hideNumbers) return text.Replace(name, "") is { Length: > 0 } rest ? rest[1..] : "";
 
         var number = value + suffix;
-        if (colors && place.Name == null) number = StringHelpers.ColoredText(number, overrideColor ?? ConfigUi.PERK_DESCRIPTION_TEXT_HIGHLIGHT_COLOR_HEX);
+        if (colors && place.Name == null) number = StringHelpers.ColoredText(number, overrideColor ?? Highlight);
         return text.Replace(name, number + bonusText);
     }
 
@@ -101,7 +104,7 @@ public static partial class MenuHelpers
 
     static string NameOf(ElementType element) => ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[element].NameLoca;
     static bool IsScaled(PerkType type) => ConfigPerks.GetPerkConfig(type).ModifierUsesScaledLootPercentage;
-    static string Greyed(string text) => StringHelpers.ColoredText(text, ConfigUi.PERK_DESCRIPTION_TEXT_GRAY_COLOR * 0.5f);
+    static string Greyed(string text) => StringHelpers.ColoredText(text, Faint);
 
     [GeneratedRegex("\r?\n")]
     private static partial Regex LineBreaks();

@@ -33,6 +33,14 @@ public sealed class PrettyButton : Button
         }
     }
 
+    /// <summary>What it costs; in red when the player has too little.</summary>
+    public void ShowPrice(ResourceType type, long cost)
+    {
+        Icon!.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(type).Floater);
+        Text!.Value = StringHelpers.MinimizeBigValue(cost);
+        Text.Color = GameLogic.Binder.GameState.Player?.Resources.HasEnoughResources(type, cost) == false ? TextColor.Red : TextColor.White;
+    }
+
     public override void OnPointerClick(PointerEvent pointer)
     {
         if (Time.RealNow < m_restsUntil) return;

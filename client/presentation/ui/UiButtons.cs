@@ -29,11 +29,18 @@ public static partial class Ui
     /// <summary>A button that names a price: the icon of the currency and the amount below the word.</summary>
     public static PrettyButton PriceButton(string text, string price, string icon, Action? onClick = null)
     {
-        var label = Label(text).Heavy().Sized(38);
         var amount = Label(price).Heavy().Sized(48);
-        label.OutlineColor = label.ShadowColor = amount.OutlineColor = amount.ShadowColor = Tone.Green.Dark;
+        amount.OutlineColor = amount.ShadowColor = Tone.Green.Dark;
         var currency = Icon(icon, 60);
-        var button = Press(text, onClick, Tone.Green, Column(2, label, Row(10, currency, amount)).Padding(44, 20).Gather(Align.Center));
+        var face = Column(2, Row(10, currency, amount)).Padding(44, 20).Gather(Align.Center);
+        var button = Press(text, onClick, Tone.Green, face);
+        if (text != "")
+        {
+            var label = Label(text).Heavy().Sized(38);
+            label.OutlineColor = label.ShadowColor = Tone.Green.Dark;
+            Put(face.Transform, label);
+            label.Transform.SetAsFirstSibling();
+        }
         (button.Icon, button.Text) = (currency, amount);
         return button;
     }

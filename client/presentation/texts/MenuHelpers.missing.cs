@@ -1,0 +1,42 @@
+namespace View;
+
+/// <summary>What happens when the player cannot pay.</summary>
+partial class MenuHelpers
+{
+    /// <summary>Offers the smallest bundle of gems that is enough.</summary>
+    public static void TryOpenOutOfGemsMenu(long gemCost)
+    {
+        var missing = gemCost - Player.Resources.GetResourceAmount(ResourceType.Gem);
+        var bundle = ServerSelection.OfflineSelected
+            ? new IapGemBundle { Amount = (int)gemCost, TrackingPrice = "99.99", TrackingCurrencyCode = "USD" }
+            : App.Binder.RealtimeConfig?.IapProducts?.GetBestMatchingGemBundle(missing);
+        if (bundle != null && App.Binder.IapService?.GetFormattedPrice(bundle) is { Length: > 0 })
+        {
+            Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.BuyGemsPopupContent, new BuyGemsPopupContent.InputParameters(gemCost, bundle));
+            return;
+        }
+        Binder.Log.Warning("Cannot find smallest a matching gem bundle for out of gems popup. Returning..");
+        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.ErrorPopupContent, new ErrorPopupContent.InputParameters
+        {
+            Error = UserFacingError.PurchaseValidation_NotConnectedToPlayStore,
+            OverrideTitle = Loca.ResourceMissingExplicitTitle(ConfigUi.GetResourceTypeVisualConfig(ResourceType.Gem).NamePluralLoca),
+            HideSpinner = true,
+            Dismissable = true,
+        });
+    }
+
+    /// <summary>Names what is missing of these costs; where gems can take its place, the callback follows the purchase.</summary>
+    public static void TryOpenOutOfResourcesMenu(OutOfResourcesContext context, Action? purchaseCallback, params ReadOnlySpan<(ResourceType Type, long Cost)> costs)
+    {
+        if (Binder.MenuSystem.InTransition) return;
+
+        var missing = new Dictionary<ResourceType, long>();
+        foreach (var (type, cost) in costs)
+            if (cost > Player.Resources.GetResourceAmount(type)) missing[type] = cost - Player.Resources.GetResourceAmount(type);
+        var canBePurchased = missing.Keys.All(App.Binder.DynamicConfig.Resources.ResourceCanBePurchasedFromOutOfResourcesMenu);
+        Binder.MenuSystem.TransitionToMenu(
+            MenuType.CustomPopupMenu3, MenuContentType.OutOfResourcesPopupContent, new OutOfResourcesPopupContent.InputParameters(canBePurchased, missing, context, purchaseCallback));
+    }
+
+    static Player Player => GameLogic.Binder.GameState.Player;
+}

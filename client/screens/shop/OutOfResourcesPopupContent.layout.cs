@@ -1,0 +1,19 @@
+namespace View;
+
+partial class OutOfResourcesPopupContent
+{
+    const int MostShown = 3;
+
+    public PrettyButton BuyButton = null!;
+    Text m_title = null!, m_text = null!;
+    CellGrid<RewardCell> m_resources = null!;
+
+    [Template("Assets/Menu/OutOfResourcesPopupContent")]
+    static SceneObject Layout() => Ui.Screen<OutOfResourcesPopupContent>(screen =>
+    [
+        Ui.Popup(screen.m_title = Ui.Heading(), screen.Close,
+            screen.m_resources = Ui.Cells(MostShown, 220, Ui.Reward),
+            screen.m_text = Ui.Story().Wrapped().Aligned(Align.Center),
+            screen.BuyButton = Ui.PriceButton("", "", "icon_resource_gem_green", screen.OnBuyButtonClicked).OnEnter()),
+    ]);
+}

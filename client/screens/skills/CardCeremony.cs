@@ -1,0 +1,32 @@
+namespace View;
+
+/// <summary>Celebrates the new level of a card: its picture bursts out of the light, and below it stands what it can do now.</summary>
+public abstract class CardCeremony : CeremonyContent
+{
+    Image m_icon = null!;
+    Text m_banner = null!, m_name = null!, m_level = null!, m_description = null!;
+
+    protected override string Script => nameof(CardCeremony);
+
+    protected void Show(Card card, SpriteAtlasEntry sprite, string name, string description)
+    {
+        m_icon.Sprite = Sprites.Find(sprite);
+        m_banner.Value = (card.Level == 1 ? Loca.UiPromptUnlock : Loca.UiPromptLevelUp).ToUpperLoca();
+        m_name.Value = name.ToUpperLoca();
+        m_level.Value = Loca.UiStatusLevelNumber(card.Level);
+        m_description.Value = description;
+    }
+
+    protected static SceneObject Layout<T>() where T : CardCeremony, new() => Ui.Screen<T>(screen =>
+    [
+        Ui.Stack(
+            Ui.Rays(Tone.Gold, 1500).Named("Rays"),
+            Ui.Glow(Tone.Gold, 1000),
+            (screen.m_icon = Ui.Icon(null, 460)).Named("Card")).At(Align.Center, 0, 380),
+        Ui.Plate(screen.m_banner = Ui.Heading()).At(Align.Center, 0, 40).Named("Banner"),
+        Ui.Column(20,
+            screen.m_name = Ui.Title(),
+            screen.m_level = Ui.Heading().Golden(),
+            screen.m_description = Ui.Story().Wrapped(960).Aligned(Align.Center)).At(Align.Center, 0, -340).Named("Words"),
+    ]);
+}

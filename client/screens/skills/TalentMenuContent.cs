@@ -1,0 +1,116 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>
+/// All talents: those in use above, then those that wait, then those still to be found. When all places are taken, a new
+/// talent is exchanged for one of them here.
+/// </summary>
+public sealed partial class TalentMenuContent : MenuContent
+{
+    /// <summary>What shall take the place of another talent.</summary>
+    TalentType m_dragged;
+
+    static TalentInventory Talents => Player.Characters.ActiveCharacter.Talents;
+
+    public CardCell? GetFirstTalentCellForTalentType(TalentType type) => AllCells.FirstOrDefault(cell => cell.TalentType == type);
+
+    IEnumerable<CardCell> AllCells => m_equipped.Cells.Concat(m_unlocked.Cells).Concat(m_locked.Cells);
+
+    /// <summary>Asks which talent this one shall replace.</summary>
+    public void SetDraggedTalent(TalentType type)
+    {
+        m_dragged = type;
+        foreach (var cell in m_equipped.Cells) cell.IsShaking = type != TalentType.NONE && cell is { SlotIdx: >= 0, Card: not null };
+        if (type == TalentType.NONE) return;
+
+        MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, closeTopmostActiveMenuBeforeTransition: true, parameter: new TooltipMenu.InputParameters
+        {
+            CenterOnTm = (RectTransform)m_equipped.Transform,
+            FlipArrow = true,
+            MenuContentParams = new InfoTooltip.InputParameters { Title = Loca.UiPromptEquip.ToUpperLoca(), Text = Loca.TalentReplaceDescription },
+        });
+    }
+
+    public override void Reconstruct()
+    {
+        SetDraggedTalent(TalentType.NONE);
+        m_equipped.Show(Places(), ShowPlace);
+        m_unlocked.Show(Sorted(talent => talent.IsUnlocked() && !talent.IsEquipped()), (cell, talent) => cell.Initialize(talent, OnTalentCellClick));
+        m_locked.Show(Sorted(talent => talent.IsLocked()), (cell, talent) => cell.Initialize(talent, OnTalentCellClick));
+    }
+
+    protected override void OnPreShow(object? parameter) => Reconstruct();
+
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        m_list.VerticalPosition = 1;
+        AllCells.Deal();
+        yield break;
+    }
+
+    protected override void OnCleanup()
+    {
+        foreach (var talent in Talents.Instances.FindAll(talent => talent.IsUnlocked() && !talent.Inspected)) Execute(new CmdInspectTalent { TalentType = talent.TalentType });
+        SetDraggedTalent(TalentType.NONE);
+    }
+
+    protected override void OnEnable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnTalentEquipped += OnTalentChanged;
+        events.OnTalentInspected += OnTalentChanged;
+        events.OnTalentLevelUpped += OnTalentChanged;
+        events.OnRewardConsumed += OnRewardConsumed;
+        events.OnPlayerRankUpped += OnPlayerRankUpped;
+        events.OnLuckyCharmUsed += OnLuckyCharm;
+        events.OnLuckyCharmReclaimed += OnLuckyCharm;
+    }
+
+    protected override void OnDisable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnTalentEquipped -= OnTalentChanged;
+        events.OnTalentInspected -= OnTalentChanged;
+        events.OnTalentLevelUpped -= OnTalentChanged;
+        events.OnRewardConsumed -= OnRewardConsumed;
+        events.OnPlayerRankUpped -= OnPlayerRankUpped;
+        events.OnLuckyCharmUsed -= OnLuckyCharm;
+        events.OnLuckyCharmReclaimed -= OnLuckyCharm;
+    }
+
+    /// <summary>The slots, with null for an empty one, and after them what items lend.</summary>
+    static IEnumerable<(int Slot, TalentInstance? Talent)> Places() =>
+        Enumerable.Range(0, Talents.CountTalentSlots()).Select(slot => (slot, Talents.GetEquippedInstance(slot)))
+            .Concat(Talents.Instances.Where(talent => talent.IsEquippedByExternalSource()).Select(talent => (-1, (TalentInstance?)talent)));
+
+    static IEnumerable<TalentInstance> Sorted(Func<TalentInstance, bool> isWanted) =>
+        Talents.Instances.Where(isWanted).OrderBy(talent => talent.Template.Category).ThenBy(talent => talent.TalentType);
+
+    void ShowPlace(CardCell cell, (int Slot, TalentInstance? Talent) place)
+    {
+        if (place.Talent != null) cell.Initialize(place.Talent, OnTalentCellClick, place.Slot);
+        else cell.InitializeEmpty(OnTalentCellClick, place.Slot);
+    }
+
+    void OnTalentCellClick(CardCell cell)
+    {
+        var dragged = m_dragged;
+        SetDraggedTalent(TalentType.NONE);
+        if (dragged != TalentType.NONE)
+        {
+            if (cell.SlotIdx >= 0) Execute(new CmdEquipTalent { TalentType = dragged, NewEquippedSlotIdx = cell.SlotIdx });
+        }
+        else if (cell.TalentType != TalentType.NONE)
+            MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.TalentPopupContent, new TalentPopupContent.InputParameters(cell.TalentType));
+    }
+
+    void OnTalentChanged(TalentInstance talent) => QueueReconstruct();
+    void OnPlayerRankUpped(bool cheated, int rank) => QueueReconstruct();
+    void OnLuckyCharm(string itemId) => QueueReconstruct();
+
+    void OnRewardConsumed(Player player, Reward reward)
+    {
+        if (reward.ContainsRewardsOfCategory(RewardCategory.Talent)) QueueReconstruct();
+    }
+}

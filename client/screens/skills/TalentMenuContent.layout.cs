@@ -1,0 +1,26 @@
+namespace View;
+
+partial class TalentMenuContent
+{
+    const int InARow = 5;
+    const float CellSize = 200;
+
+    public PrettyButton CloseButton = null!;
+    ScrollView m_list = null!;
+    CellGrid<CardCell> m_equipped = null!, m_unlocked = null!, m_locked = null!;
+
+    [Template("Assets/Menu/TalentMenuContent")]
+    static SceneObject Layout() => Ui.Screen<TalentMenuContent>(screen =>
+    [
+        Ui.Backdrop(),
+        Ui.Panel(
+            Ui.Space(16),
+            screen.m_equipped = Ui.Cells(InARow, CellSize, Ui.CardCell),
+            Ui.Divider(),
+            screen.m_list = Ui.Scroll(40,
+                screen.m_unlocked = Ui.Cells(InARow, CellSize, Ui.CardCell),
+                screen.m_locked = Ui.Cells(InARow, CellSize, Ui.CardCell))).Fill(20, 220, 20, 130),
+        Ui.Plate(Loca.TalentsTitle.ToUpperLoca()).At(Align.Up, 0, 70),
+        screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),
+    ]);
+}

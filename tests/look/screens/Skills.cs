@@ -1,0 +1,39 @@
+using App;
+using GameLogic;
+using View;
+
+namespace Look;
+
+static class SkillSamples
+{
+    static TalentInventory Talents => GameLogic.Binder.GameState.Player.Characters.ActiveCharacter.Talents;
+
+    [Sample(MenuContentType.TalentMenuContent)]
+    static object? ManyTalents()
+    {
+        for (var i = 0; i < Talents.Instances.Count * 2 / 3; i++) (Talents.Instances[i].Level, Talents.Instances[i].Duplicates, Talents.Instances[i].Inspected) = (1 + i * 5 % 16, i * 7 % 40, i % 9 != 4);
+        for (var slot = 0; slot < 3; slot++) Talents.Instances[slot * 4].EquippedSlotIdx = slot;
+        return null;
+    }
+
+    [Sample(MenuContentType.TalentPopupContent)]
+    static object OneTalent()
+    {
+        ManyTalents();
+        Talents.Instances[5].Duplicates = 500;
+        return new TalentPopupContent.InputParameters(Talents.Instances[5].TalentType);
+    }
+
+    [Sample(MenuContentType.TalentLevelUpCeremony)]
+    static object RisenTalent()
+    {
+        ManyTalents();
+        return Talents.Instances[5];
+    }
+
+    [Sample(MenuContentType.OutOfResourcesPopupContent)]
+    static object Poor() => new OutOfResourcesPopupContent.InputParameters(true, new() { [ResourceType.Coin] = 1200, [ResourceType.ShardFire] = 30 }, OutOfResourcesContext.ForgeEmpower, null);
+
+    [Sample(MenuContentType.BuyGemsPopupContent)]
+    static object Gems() => new BuyGemsPopupContent.InputParameters(500, new() { Amount = 500, TrackingPrice = "4.99", TrackingCurrencyCode = "USD" });
+}
