@@ -11,9 +11,9 @@ public readonly record struct Key(float At, float X, float Y, float Z)
 }
 
 /// <summary>
-/// A movement of named parts, told as keyframes with soft curves between them. All values are changes from the pose in which
-/// the parts rest, so one clip fits figures of any build. A clip that somebody works out gets its movement when it is
-/// first played.
+/// A movement of named parts, told as keyframes with soft curves between them. All values are changes from the pose in
+/// which the parts rest, so one clip fits figures of any build. A clip that somebody works out gets its movement when it
+/// is first played.
 /// </summary>
 public sealed class Clip(string name, float length, Wrap wrap = Wrap.Loop, Action<Clip>? write = null)
 {

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// The renderer. It draws a frame in two steps: every camera's share is first written into a few plain arrays, then the device gets them
-/// whole and draws by a short list of orders.
+/// The renderer. It draws a frame in two steps: every camera's share is first written into a few plain arrays, then the
+/// device gets them whole and draws by a short list of orders.
 /// </summary>
 static class Painter
 {

@@ -1,8 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Where one can walk, as a grid of nodes over the ground: the navigation mesh of this game. A node is a number; -1 is none. Each node carries a tag from 0
-/// to 31 that says who stands there; agents differ in which tags they cross, and at what price.
+/// Where one can walk, as a grid of nodes over the ground: the navigation mesh of this game. A node is a number; -1 is
+/// none. Each node carries a tag from 0 to 31 that says who stands there; agents differ in which tags they cross, and at
+/// what price.
 /// </summary>
 public sealed class PathGrid : Component
 {
