@@ -102,3 +102,40 @@ public class CmdResetNode : ClientInitiatedPlayerCommand
         return null;
     }
 }
+
+/// <summary>Makes the campaign on the old map, which some players still have.</summary>
+[UnionKey(6)]
+[MessagePackObject]
+public class CmdCreateCampaign : ClientInitiatedPlayerCommand
+{
+    protected override object InternalMutate()
+    {
+        var map = ConfigCampaign.Map;
+        var campaign = Player.Campaign = new();
+        for (var number = 1; number <= map.HighestActNumber; number++)
+            for (var difficulty = 1; difficulty <= map.HighestActDifficulty; difficulty++)
+                campaign.Acts.Add(CampaignActInstance.Create(map, new(number, difficulty), Sc, Dc, "v1"));
+        campaign.Inject(Sc, Dc, "v1");
+        campaign.OpenFirstNode();
+        return null;
+    }
+}
+
+/// <summary>The end of a difficulty was celebrated.</summary>
+[UnionKey(72)]
+[MessagePackObject]
+public class CmdMarkCampaignDifficultyCompletionAsAnnounced : ClientInitiatedPlayerCommand
+{
+    [Key(6)] public int Difficulty { get; set; }
+
+    protected override void Validate()
+    {
+        if (Difficulty > ConfigCampaign.Map.HighestActDifficulty) Refuse($"Highest campaign difficulty number exceeded: {Difficulty}");
+    }
+
+    protected override object InternalMutate()
+    {
+        Player.CampaignV2.DifficultyCompletionAnnounced.Add(Difficulty);
+        return null;
+    }
+}

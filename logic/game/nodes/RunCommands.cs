@@ -2,6 +2,42 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>The player gives the run up. It ends when he leaves.</summary>
+[UnionKey(112)]
+[MessagePackObject]
+public class CmdForfeitDungeon : ClientInitiatedPlayerCommand
+{
+    protected override void Validate()
+    {
+        if (Player.ActiveDungeonSynced == null) Refuse("Cannot exit without Player.ActiveDungeonSynced object");
+    }
+
+    protected override object InternalMutate()
+    {
+        Player.ActiveDungeonSynced.PlayerForfeited = true;
+        return null;
+    }
+}
+
+/// <summary>Pays for another life in this run. It grows dearer each time.</summary>
+[UnionKey(42)]
+[MessagePackObject]
+public class CmdPurchaseRevive : ClientInitiatedPlayerCommand
+{
+    protected override void Validate()
+    {
+        if (Player.ActiveDungeonSynced == null) Refuse("Trying to revive out of dungeon");
+        ValidatePlayerHasEnoughResources(ResourceType.Gem, Player.ActiveDungeonSynced.GetCurrentRevivePrice(Dc));
+    }
+
+    protected override object InternalMutate()
+    {
+        LoseResources(ResourceType.Gem, -Player.ActiveDungeonSynced.GetCurrentRevivePrice(Dc));
+        Player.ActiveDungeonSynced.NumRevivesUsed++;
+        return null;
+    }
+}
+
 partial class EventBus
 {
     public partial void EventDungeonsRefreshed();
