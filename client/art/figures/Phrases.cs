@@ -59,7 +59,7 @@ static class Phrases
 
     /// <summary>Thrown back by a hit, weight on the heels.</summary>
     public static void Flinch(this Moves m, string name, Pose from, float side = 1) =>
-        m.Once(name, 0.32f, (0, from), (0.3f, from.Hips(0, -0.05f, -0.09f).HipTurn(-8, 18 * side).Spine(-20, 24 * side, 8 * side).Look(16, 10, 10 * side).Hands(64, -6, 0.8f).Ears(-34).FootLeft(0.06f, 0.05f, 0.06f, -14)), (1, from));
+        m.Once(name, 0.32f, (0, from), (0.12f, from.Squash(0.2f).Spine(-8, 10 * side)), (0.3f, from.Squash(-0.04f).Hips(0, -0.05f, -0.09f).HipTurn(-8, 18 * side).Spine(-20, 24 * side, 8 * side).Look(16, 10, 10 * side).Hands(64, -6, 0.8f).Ears(-34).FootLeft(0.06f, 0.05f, 0.06f, -14)), (1, from));
 
     /// <summary>Staggers, falls on its back, bounces once and lies still.</summary>
     public static void Fall(this Moves m, string name, float length, Pose from) =>

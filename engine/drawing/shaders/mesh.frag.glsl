@@ -39,7 +39,9 @@ vec3 InState(vec3 color, vec3 normal)
     float edge = 1.0 - clamp(dot(normal, normalize(u_eye.xyz - v_world)), 0.0, 1.0);
     float rim = pow(edge, texelFetch(u_data, material + 4).x);
     vec4 flood = mix(inner, outer, edge);
-    if (v_surface.x > 1.5) color = mix(color, flood.rgb * (0.6 + 0.45 * rim + 0.4 * dot(color, vec3(0.333))), flood.a * smoothstep(0.35, 0.75, edge));
+    // A colour stays at the edges and leaves a figure its own; the white of a blow covers all of it.
+    float cover = mix(smoothstep(0.35, 0.75, edge), 1.0, smoothstep(0.6, 0.95, min(flood.r, min(flood.g, flood.b))));
+    if (v_surface.x > 1.5) color = mix(color, flood.rgb * (0.6 + 0.45 * rim + 0.4 * dot(color, vec3(0.333))), flood.a * cover);
     else color += flood.rgb * (flood.a * rim);
     return mix(color, tint.rgb, tint.a);
 }

@@ -3,7 +3,7 @@ namespace Look;
 /// <summary>
 /// A moment of a fight as a player sees it, with everything that the game shows at once:
 /// ./look battle --theme Forge --family GobboFire --gear Regal --pet PetCat --mood MoodCastleFireLava01
-/// An --effect plays on the left one, --from that second on and so --large.
+/// With --struck, the elite is white from a blow. An --effect plays on the left one, --from that second on and so --large.
 /// </summary>
 [Hall("The game")]
 static class Battle
@@ -69,7 +69,7 @@ static class Battle
         player.Transform.LocalScale = new(1.25f);
         view.ShowMarks(isOwnHero: false, isElite: true);
         view.SetFlashMaterialsEnabled(true);
-        view.SetFlashColorProperties(new(ConfigGameplay.SHIELD_MATERIAL_COLOR));
+        view.SetFlashColorProperties(new(Gallery.Options.ContainsKey("struck") ? Color.White : ConfigGameplay.SHIELD_MATERIAL_COLOR));
     }
 
     static float Yaw(Vector3 from, Vector3 to) => MathF.Atan2(to.X - from.X, to.Z - from.Z) * 180 / MathF.PI;
