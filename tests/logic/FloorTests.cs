@@ -213,9 +213,8 @@ public sealed class FloorTests : IDisposable
     public void What_was_broken_stays_away_when_its_island_is_seen_again()
     {
         var room = Load(new AnyNode(DungeonThemeType.Castle, DungeonLayoutType.Islands), 1);
-        var hero = new Character { CharacterType = CharacterType.Hero, IsLocalPlayerCharacter = true, PhysicsBody = new SceneObject().Add<PhysicsBody>() };
-        hero.PhysicsBody.Initialize(hero);
-        room.ActiveCharacters.Add(hero);
+        var hero = TestRoom.AddTo(room, CharacterType.Hero, 0, 0, team: 0);
+        hero.IsLocalPlayerCharacter = true;
         hero.PhysicsBody.Tm.Position = room.Islands[0].GetCenterWorldPt();
         room.ActiveDungeon.CurrentGameplayState = GameplayState.ACTION;
         Binder.EventBus.GameplayStarted(room.ActiveDungeon);

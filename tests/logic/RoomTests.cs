@@ -33,7 +33,9 @@ public sealed class TestRoom : IDisposable
     }
 
     /// <param name="id">The player's own hero is "Hero001".</param>
-    public Character Add(CharacterType type, float x, float z, int team = 1, float yaw = 0, string id = null)
+    public Character Add(CharacterType type, float x, float z, int team = 1, float yaw = 0, string id = null) => AddTo(Room, type, x, z, team, yaw, id);
+
+    public static Character AddTo(Room room, CharacterType type, float x, float z, int team = 1, float yaw = 0, string id = null)
     {
         id ??= type switch { CharacterType.Hero => "Hero001", CharacterType.Champion => "BatChampion001", _ => "Zombie001" };
         var character = Character.On(new SceneObject().Add<PhysicsBody>());
@@ -42,7 +44,7 @@ public sealed class TestRoom : IDisposable
         (character.PhysicsBody.Tm.Position, character.PhysicsBody.Tm.Euler) = (new Vector3(x, 0, z), new Vector3(0, yaw, 0));
         PathingSystem.SetRules(character);
         character.AssignToDefaultLayer();
-        Room.ActiveCharacters.Add(character);
+        room.ActiveCharacters.Add(character);
         return character;
     }
 

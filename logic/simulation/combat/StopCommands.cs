@@ -48,7 +48,7 @@ public static class CmdStopSkill
         Binder.EventBus.SkillStopped(character, skillType);
     }
 
-    internal static void StopAll(Character character, bool onlyChanneled)
+    internal static void StopAll(Character character, bool onlyChanneled, SkillType except = SkillType.NONE)
     {
         if (!character.IsExecutingSkill()) return;
 
@@ -56,7 +56,7 @@ public static class CmdStopSkill
         running.AddRange(character.SkillRoutines.Keys);
         // Whoever hears that one has stopped may stop another.
         foreach (var skill in running)
-            if (character.IsExecutingSkill(skill) && (!onlyChanneled || ConfigSkills.GetDefaultSharedData(skill).UsesChanneling)) ExecuteStatic(character, skill);
+            if (skill != except && character.IsExecutingSkill(skill) && (!onlyChanneled || ConfigSkills.GetDefaultSharedData(skill).UsesChanneling)) ExecuteStatic(character, skill);
         ListPool<SkillType>.Return(running);
     }
 }

@@ -1,10 +1,115 @@
-#pragma warning disable CS9113 // Its body is still to be written.
 using System.Collections;
+using Engine;
 
 namespace GameLogic;
 
 /// <summary>One cast, from its announcement to its end.</summary>
 public sealed class CmdActivateSkill(Character character, SkillType skillType, float buildUpTime, SkillExecutionParameters executionParameters) : IGameplayCommand
 {
-    public IEnumerator ExecuteRoutine() { yield break; }
+    static EventBus Events => Binder.EventBus;
+
+    public IEnumerator ExecuteRoutine()
+    {
+        var skill = IsRefused() ? null : ConfigGameplay.GetSharedSkillConfig(skillType, character);
+        if (skill == null || !Prepare(skill))
+        {
+            executionParameters.PreExecuteFailed = true;
+            yield break;
+        }
+        var routine = ConfigGameplay.SKILL_EXECUTE_ROUTINES.TryGetValue(skillType, out var execute) ? execute(character, executionParameters) : null;
+        if (routine == null) Log.Error($"Skill doesn't have ExecuteRoutine attached: {skillType}", character.PhysicsBody.Object);
+        Events.SkillActivated(character, skillType, buildUpTime, executionParameters);
+        character.ExternallyControlled = skill.ExternalControl;
+        if (buildUpTime > 0)
+        {
+            CmdSetCharacterVelocityAndFacing.ExecuteStatic(character, Vector3.Zero, character.Facing);
+            yield return TimeUtil.WaitForFixedSeconds(buildUpTime);
+        }
+        if (character.IsHero) PayCosts();
+        Events.SkillBuildupCompleted(character, skillType, executionParameters);
+
+        if (routine != null)
+        {
+            // A skill that fails ends, and whoever cast it fights on.
+            var steps = new GuardedSteps(routine, $"{skillType} of {character}");
+            while (steps.MoveNext()) yield return steps.Current;
+        }
+        yield return Wait.FixedStep;
+        End(skill);
+    }
+
+    bool IsRefused()
+    {
+        if (character.IsDead) Log.Warning($"Trying to activate skill on dead character: {character.PhysicsBody.Object.Name}");
+        else if (character.IsExecutingSkill(skillType)) Log.Warning($"Trying to execute same skill simultaneously: {character.PhysicsBody.Object.Name} / {skillType}");
+        else return character.SkillDeactivationFlags.Contains(skillType);
+        return true;
+    }
+
+    bool Prepare(ConfigSkills.SharedData skill)
+    {
+        if (!skill.DoesNotStopAttacking) CmdStopAttack.ExecuteStatic(character);
+        if (ConfigGameplay.SKILL_PRE_EXECUTE_ROUTINES.TryGetValue(skillType, out var preExecute)) preExecute(character, executionParameters);
+        if (executionParameters.PreExecuteFailed) return false;
+        if (!skill.ExternalControl) return true;
+
+        CmdStopSkill.StopAll(character, onlyChanneled: false, except: skillType);
+        character.PhysicsBody.StopPushes();
+        CmdAssignManualWaypoint.ExecuteStatic(character, Vector3.Zero);
+        return true;
+    }
+
+    void PayCosts()
+    {
+        var dungeon = Binder.GameState.ActiveDungeon;
+        if (!dungeon.IsDebugDungeon)
+        {
+            var costsMoreFuel = dungeon.HasDungeonModifier(DungeonModifierType.Brawl) || dungeon.HasDungeonModifier(DungeonModifierType.Ranger);
+            CmdGainMana.ExecuteStatic(character, -executionParameters.ManaCost, silent: false, PerkType.NONE);
+            CmdGainSouls.ExecuteStatic(character, -executionParameters.SoulsCost, PerkType.NONE);
+            CmdGainFuel.ExecuteStatic(character, -executionParameters.FuelCost * (costsMoreFuel ? 2 : 1), PerkType.NONE);
+        }
+        CmdGainFocus.ExecuteStatic(character, -executionParameters.FocusCost, PerkType.NONE);
+    }
+
+    void End(ConfigSkills.SharedData skill)
+    {
+        if (ConfigGameplay.SKILL_CLEANUP.TryGetValue(skillType, out var cleanup)) cleanup(character, executionParameters);
+        if (skill.ExternalControl)
+        {
+            character.AssignToDefaultLayer();
+            character.ExternallyControlled = false;
+        }
+        character.SkillRoutines.Remove(skillType);
+        // A skill that is held waits for the next touch of its button.
+        if (!ConfigSkills.GetDefaultSharedData(skillType).UsesChanneling) character.SkillDeactivationFlags.Remove(skillType);
+        Events.SkillExecuted(character, skillType, executionParameters);
+    }
+
+    /// <summary>Runs a routine and all that it steps through; a fault ends it, is logged, and goes no further.</summary>
+    sealed class GuardedSteps(IEnumerator routine, string name)
+    {
+        readonly Stack<IEnumerator> m_stack = new([routine]);
+
+        public object Current { get; private set; }
+
+        public bool MoveNext()
+        {
+            try
+            {
+                while (m_stack.TryPeek(out var steps))
+                {
+                    if (!steps.MoveNext()) m_stack.Pop();
+                    else if (steps.Current is IEnumerator nested) m_stack.Push(nested);
+                    else
+                    {
+                        Current = steps.Current;
+                        return true;
+                    }
+                }
+            }
+            catch (Exception fault) { Log.Exception(fault, name); }
+            return false;
+        }
+    }
 }
