@@ -74,6 +74,7 @@ public sealed class CardCell : Cell<CardCell>
         m_levelPlate.Object.ActiveSelf = card.IsUnlocked();
         m_progress.Object.ActiveSelf = !isForeign;
         m_progress.Value = card.GetProgressToNextLevel(App.Binder.DynamicConfig);
+        m_progress.Label.Value = card.IsAtMaxLevel() ? Loca.UiStatusMax.ToUpperLoca() : card.GetProgressText(App.Binder.DynamicConfig);
         Button.Notifier = !isForeign && card.IsUnlocked() && !card.Inspected ? "!" : null;
     }
 }

@@ -25,6 +25,7 @@ public abstract class Card : StatModifierGroup
     public float GetProgressToNextLevel(DynamicConfiguration dc) =>
         IsAtMaxLevel() ? 1 : Math.Clamp((float)Duplicates / Math.Max(1, DuplicatesForNextLevel(dc.Balance)), 0, 1);
 
+    public string GetProgressText(DynamicConfiguration dc) => $"{Duplicates} / {DuplicatesForNextLevel(dc.Balance)}";
     public bool HasEnoughDuplicatesForMaxLevel(DynamicConfiguration dc) => Duplicates >= DuplicatesForMaxLevel(dc.Balance);
     public bool IsAtMaxLevelOrHasEnoughDuplicatesForMaxLevel(DynamicConfiguration dc) => IsAtMaxLevel() || HasEnoughDuplicatesForMaxLevel(dc);
 

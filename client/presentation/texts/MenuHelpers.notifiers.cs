@@ -1,0 +1,36 @@
+namespace View;
+
+/// <summary>Whether a timed mode has something new that the player has not been shown yet.</summary>
+partial class MenuHelpers
+{
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+
+    public static bool ShouldNotifyNewTournament() =>
+        Player is { Tournaments: { Unlocked: true, CurrentTournamentInstance: null } } && ClientFeatureState.Tournament(State, Dc) == FeatureState.Enabled
+        && GameLogic.Binder.LteSystem?.GetJoinableTournamentNumberOrNull() != null && !Flag(PlayerPreferencesBoolKey.TournamentAlertSuppressed);
+
+    public static bool ShouldNotifyConquest() =>
+        Player is { Conquests: { Unlocked: true, CurrentConquest: not null } } && ClientFeatureState.Conquest(Dc) == FeatureState.Enabled && Flag(PlayerPreferencesBoolKey.NewConquestNotifier);
+
+    public static bool ShouldNotifyRumble() =>
+        Player is { Rumbles: { Unlocked: true, CurrentRumble: not null } } && ClientFeatureState.Rumble(Dc) == FeatureState.Enabled && Flag(PlayerPreferencesBoolKey.NewRumbleNotifier);
+
+    public static bool ShouldNotifyCollectLte() =>
+        Player is { CollectLtes: { Unlocked: true, CurrentCollectLte: not null } } && ClientFeatureState.CollectLte(Dc) == FeatureState.Enabled && Flag(PlayerPreferencesBoolKey.NewCollectLteNotifier);
+
+    public static bool ShouldNotifySurvival() =>
+        Player is { Survivals: { Unlocked: true, CurrentSurvival: not null } } && ClientFeatureState.Survival(State, Dc) == FeatureState.Enabled
+        && (Flag(PlayerPreferencesBoolKey.NewSurvivalNotifier) || Flag(PlayerPreferencesBoolKey.EntryAvailableSurvivalNotifier));
+
+    public static bool ShouldNotifyCarnival() =>
+        Player is { Carnivals: { Unlocked: true, CurrentCarnival: { } carnival } } && ClientFeatureState.Carnival(Dc) == FeatureState.Enabled
+        && (Flag(PlayerPreferencesBoolKey.NewCarnivalNotifier) || carnival.Tasks.Exists(task => !task.Inspected));
+
+    public static bool ShouldNotifyStronghold() =>
+        Player is { Strongholds: { Unlocked: true, CurrentStronghold: not null } } && (ServerSelection.OfflineSelected || GameLogic.Binder.GameState.ClientsideGuildState.Guild != null)
+        && ClientFeatureState.Stronghold(Dc) == FeatureState.Enabled
+        && GameLogic.Binder.LteSystem?.GetAvailableStrongholdNumberOrNull() > PlayerPreferences.GetLong(PlayerPreferencesLongKey.HighestAnnouncedStrongholdNumber);
+
+    static PlayerState State => GameLogic.Binder.GameState.PlayerState;
+    static bool Flag(PlayerPreferencesBoolKey key) => PlayerPreferences.BoolKeyExistsAndIsTrue(key);
+}

@@ -1,0 +1,106 @@
+namespace View;
+
+/// <summary>How rewards are called and pictured, and what explains them.</summary>
+partial class MenuHelpers
+{
+    static readonly SpriteAtlasEntry s_mystery = new("Menu", "sprite4_icon_mystery_random");
+
+    public static SpriteAtlasEntry? GetIconSpriteForRewardBluePrint(RewardBlueprint? blueprint) => blueprint switch
+    {
+        RewardBlueprintShopResource resource => ConfigUi.GetVisualConfigForShopCardConfigResourceType(resource.ResourceType, out _)?.Icon,
+        RewardBlueprintRandomCard => s_mystery,
+        RewardBlueprintChest chest => ConfigUi.ChestTypeVisualConfigs[chest.ChestType].Icon,
+        _ => null,
+    };
+
+    public static SpriteAtlasEntry? GetFloaterSpriteForRewardEntry(RewardEntry entry) => entry.Category switch
+    {
+        RewardCategory.Item => Sc.ItemDatabase.GetEntry(entry.Id).Sprite,
+        RewardCategory.Resource => ConfigUi.GetResourceTypeVisualConfig(entry.GetIdAsResourceType()).Floater,
+        RewardCategory.Skill => ConfigSkills.GetDefaultSharedData(entry.GetIdAsSkillType())!.Icon,
+        RewardCategory.Talent => ConfigTalents.GetTalentTemplate(entry.GetIdAsTalentType())!.Sprite,
+        RewardCategory.ItemCosmetic => Sc.ItemDatabase.GetCosmetic(entry.Id)!.Sprite,
+        RewardCategory.Boost => ConfigBoosts.GetTemplate(entry.GetIdAsBoostType()).Sprite,
+        RewardCategory.Pet => Sc.CharacterDatabase.GetEntry(entry.Id).Sprite,
+        RewardCategory.PetCosmetic => Sc.CharacterDatabase.GetCosmetic(entry.Id)!.Sprite,
+        RewardCategory.HeroCosmetic => ConfigHeroCosmetics.GetHeroCosmetic(entry.GetIdAsHeroCosmeticId()).Sprite,
+        RewardCategory.TowerAbility => ConfigTowerAbilities.GetTemplate(entry.GetIdAsTowerAbilityType()).Sprite,
+        _ => null,
+    };
+
+    public static SpriteAtlasEntry? GetIconSpriteForRewardEntry(RewardEntry entry) =>
+        entry.Category == RewardCategory.Resource ? ConfigUi.GetResourceTypeVisualConfig(entry.GetIdAsResourceType()).Icon : GetFloaterSpriteForRewardEntry(entry);
+
+    public static (string Title, string Description) GetTitleAndDescriptionForRewardBlueprint(RewardBlueprint? blueprint) =>
+        blueprint is RewardBlueprintFixedResource resource ? GetTitleAndDescriptionForResource(resource.ResourceType, resource.Amount) : ("", "");
+
+    public static (string Title, string Description) GetTitleAndDescriptionForResource(ShopCardConfigResourceType type, long amount)
+    {
+        var number = StringHelpers.ThousandSeparated(amount);
+        if (type == ShopCardConfigResourceType.ShardAll)
+            return ($"{StringHelpers.ThousandSeparated(4 * amount)} {Written(Loca.ResourceTypeShardGenericNamePlural)}", $"{number} {Written(Loca.ResourceTypeShardAllNamePlural)}");
+        if (ConfigUi.GetVisualConfigForShopCardConfigResourceType(type, out var resource) is not { } look) return ("", "");
+
+        var name = $"{number} {Written(amount == 1 ? look.NameLoca : look.NamePluralLoca)}";
+        var isShard = type == ShopCardConfigResourceType.MysteryShard || resource is ResourceType.ShardFire or ResourceType.ShardFrost or ResourceType.ShardVoid or ResourceType.ShardPhysical;
+        return isShard ? ($"{number} {Written(amount == 1 ? Loca.ResourceTypeShardGenericName : Loca.ResourceTypeShardGenericNamePlural)}", name) : (name, name);
+    }
+
+    /// <summary>How strong an item from it will be: a word for the card, and a sentence that explains it.</summary>
+    public static (string Label, string Tooltip) GetRewardBlueprintPowerTexts(RewardBlueprint blueprint) => GetPowerTexts(blueprint, blueprint.GetItemMaxDropPower(Dc));
+
+    /// <summary>Explains what a cell shows, by the blueprint that it carries.</summary>
+    public static void DefaultRewardCellClickHandler(RewardCell cell)
+    {
+        if (Binder.MenuSystem.InTransition) return;
+        switch (cell.Payload)
+        {
+            case RewardBlueprintShopResource one:
+                var resource = ConfigUi.GetVisualConfigForShopCardConfigResourceType(one.ResourceType, out var type)!;
+                Explain(cell, resource.NamePluralLoca, resource.GetDescriptionLoca(type, Dc));
+                break;
+            case RewardBlueprintRandomItem one: Explain(cell, NameOf(one), Loca.ItemMystery); break;
+            case RewardBlueprintFixedHeroCosmetic: Explain(cell, Loca.HeroCosmeticFacialHairsTitle, Loca.HeroCosmeticUsageDescription); break;
+            case RewardBlueprintFixedTalent one:
+                Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.TalentPopupContent, new TalentPopupContent.InputParameters(one.TalentType, TalentPopupContent.Mode.View));
+                break;
+        }
+    }
+
+    internal static (string Label, string Tooltip) GetPowerTexts(RewardBlueprint blueprint, int most)
+    {
+        if (most < 1) most = Dc.Items.MaximumDropPower;
+        var gain = blueprint.GetItemPowerGuarantee(Dc);
+        if (gain < 1 || blueprint is RewardBlueprintChest chest && Dc.Chests.GetChestConfig(chest.ChestType).IsCardPack) return ("", "");
+
+        var (known, type) = blueprint switch
+        {
+            RewardBlueprintFixedItem item => (item.GetFixedPower(Player, Sc, Dc) - gain, Sc.ItemDatabase.GetEntry(item.ItemId).Type),
+            RewardBlueprintRandomItem item => (item.GetFixedPower(item.FixedItemType, Player, Dc) - gain, item.FixedItemType),
+            RewardBlueprintChest => (Dc.Items.HeroItemTypes.Min(type => Player.GetHeroStats().GetHighestEncounteredItemPower(type, rarityNormalized: false, Dc)), ItemType.UNSPECIFIED),
+            _ => (most, ItemType.UNSPECIFIED),
+        };
+        var name = type == ItemType.UNSPECIFIED ? "" : ConfigUi.Items.ItemTypeVisualConfigs[type].NameLoca;
+        if (known < most - gain)
+            return ($"+{gain}", blueprint is RewardBlueprintChest ? Loca.ShopChestPowerTooltip(gain) : name == "" ? Loca.ShopItemMysteryPowerTooltip3(gain) : Loca.ShopItemMysteryPowerTooltip1(gain, name.ToLowerLoca()));
+        return ($"{most}", blueprint is RewardBlueprintChest ? Loca.ShopChestPowerTooltip2(most) : name == "" ? Loca.ShopItemMysteryPowerTooltip4(most) : Loca.ShopItemMysteryPowerTooltip2(name, most));
+    }
+
+    static string NameOf(RewardBlueprintRandomItem item) => item switch
+    {
+        { FixedMinRarity: not { } } => Loca.ItemRandomTitle,
+        { FixedMinRarity: { } rarity, FixedItemType: ItemType.UNSPECIFIED } => Loca.ItemTitleShort2(RarityName(rarity)),
+        { FixedMinRarity: { } rarity } => Loca.ItemTitleShort(RarityName(rarity), ConfigUi.Items.ItemTypeVisualConfigs[item.FixedItemType].NameLoca),
+    };
+
+    static void Explain(RewardCell cell, string title, string text) => Binder.MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
+    {
+        CenterOnTm = cell.RectTm, MenuContentParams = new InfoTooltip.InputParameters { Title = title.ToUpperLoca(), Text = text },
+    });
+
+    /// <summary>Within a line, only German writes names of things with a capital.</summary>
+    static string Written(string name) => App.Binder.LocaSystem?.ActiveLanguage == LanguageCodes.German ? name : name.ToLowerLoca();
+
+    static string RarityName(ItemRarity rarity) => ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca;
+    static StaticConfiguration Sc => App.Binder.StaticConfig;
+}
