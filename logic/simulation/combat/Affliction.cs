@@ -8,7 +8,9 @@ static class Affliction
 {
     /// <param name="source">May be null.</param>
     /// <param name="duration">In seconds; less than 0 is the usual one.</param>
-    public static void Start(CharacterConditionType condition, Character target, Character source, float duration = -1, SkillType fromSkill = SkillType.NONE)
+    public static void Start(
+        CharacterConditionType condition, Character target, Character source, float duration = -1, SkillType fromSkill = SkillType.NONE,
+        PerkType fromPerk = PerkType.NONE)
     {
         var speedModifier = condition switch
         {
@@ -22,6 +24,7 @@ static class Affliction
             AfflictsCondition = condition,
             SourceCharacter = source,
             FromSkill = fromSkill,
+            FromPerk = fromPerk,
             DurationSeconds = duration >= 0 ? duration : DurationOf(condition, source),
             DamagePerSecond = DamagePerSecond(condition, source),
             BaseStat1 = speedModifier != 0 ? BaseStatType.AttacksPerSecond : BaseStatType.UNSPECIFIED,

@@ -103,9 +103,7 @@ public sealed class CmdAttackRanged(Character sourceCharacter, Character targetC
     {
         var from = ConfigGameplay.GetProjectileSpawnpoint(m_dungeon, sourceCharacter, targetWorldPt);
         var path = ChoosePath(from);
-        var projectile = Binder.ProjectilePool.GetObject();
-        projectile.Object.ActiveSelf = true;
-        projectile.Initialize(sourceCharacter, path, m_props);
+        Projectile.Throw(sourceCharacter, path, m_props);
         sourceCharacter.ShootWithRightHand = !sourceCharacter.ShootWithRightHand;
     }
 

@@ -41,7 +41,16 @@ public sealed partial class Projectile : Component, IPoolable, ITriggerEnter, IT
     public float GetLifetime() => Properties.MaxLifetime - m_lifetimeTimer;
     public IProjectilePath GetActivePath() => m_activePath;
 
-    /// <summary>Sets a projectile from the pool on its way. Whoever calls also makes its object active.</summary>
+    /// <summary>Takes a projectile from the pool and sets it on its way.</summary>
+    public static Projectile Throw(Character owner, IProjectilePath path, ProjectileProperties props)
+    {
+        var projectile = Binder.ProjectilePool.GetObject();
+        projectile.Object.ActiveSelf = true;
+        projectile.Initialize(owner, path, props);
+        return projectile;
+    }
+
+    /// <summary>Whoever calls also makes its object active.</summary>
     public void Initialize(Character owner, IProjectilePath path, ProjectileProperties props)
     {
         (Id, OwningCharacter, Properties) = (s_count++, owner, props);
@@ -120,9 +129,7 @@ public sealed partial class Projectile : Component, IPoolable, ITriggerEnter, IT
 
     void FlyBack()
     {
-        var copy = Binder.ProjectilePool.GetObject();
-        copy.Object.ActiveSelf = copy.IsOnReturn = true;
-        copy.Initialize(OwningCharacter, new ProjectilePath.Follow
+        var copy = Throw(OwningCharacter, new ProjectilePath.Follow
         {
             Height = ReturnHeight * Vector3.Distance(Transform.Position, OwningCharacter.Position),
             CustomTravelDuration = ReturnDuration,
@@ -131,6 +138,7 @@ public sealed partial class Projectile : Component, IPoolable, ITriggerEnter, IT
             Easing = Easing.Function.SMOOTHSTEP,
             TargetPosition = static owner => owner.Position + Vector3.UnitY,
         }, Properties);
+        copy.IsOnReturn = true;
         // It starts in whom it has just struck.
         copy.m_contacts.UnionWith(m_contacts);
     }

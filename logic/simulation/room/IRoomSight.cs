@@ -14,4 +14,5 @@ public interface IRoomSight
 
     /// <summary>Lets the figure jump, while the body slides along the ground.</summary>
     void Leap(Character character, float duration, float height);
+    void Leap(Toy toy, float duration, float height);
 }

@@ -26,10 +26,7 @@ public sealed class FlyingTests : IDisposable
     static Projectile Throw(Character owner, IProjectilePath path, Projectile.ProjectileProperties props)
     {
         (props.Speed, props.MaxLifetime, props.ProjectileRadius) = (10, 3, 0.3f);
-        var projectile = Binder.ProjectilePool.GetObject();
-        projectile.Object.ActiveSelf = true;
-        projectile.Initialize(owner, path, props);
-        return projectile;
+        return Projectile.Throw(owner, path, props);
     }
 
     [Fact]

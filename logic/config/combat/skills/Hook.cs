@@ -4,8 +4,19 @@ namespace App;
 
 partial class ConfigSkills
 {
+    /// <summary>A hook that is thrown, and draws in whom it catches.</summary>
+    public interface IHook : ISkillConfig
+    {
+        float PreWaitDuration { get; }
+        float ShootDuration { get; }
+        float StickyRadius { get; }
+        float PullDuration { get; }
+        float PullToRange { get; }
+        float PullForce { get; }
+    }
+
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Hook : ISkillConfig
+    public class Hook : IHook
     {
         public SharedData SharedData { get; set; }
         public MinMax DistanceWindow { get; set; }

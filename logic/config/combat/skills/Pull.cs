@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Pull : ISkillConfig
+    public class Pull : IHook
     {
         public SharedData SharedData { get; set; }
         public MinMax DistanceWindow { get; set; }
