@@ -30,4 +30,8 @@ public class ServerControlledState
     [Key(22)] public TournamentServerData Tournament { get; set; } = new();
     [Key(23)] public StrongholdServerData Stronghold { get; set; } = new();
     [Key(24)] public SurvivalServerData Survival { get; set; } = new();
+
+    /// <summary>Null for who is no companion there.</summary>
+    public PlayerCompanionData? GetPlayerCompanionData(Guid playerId, string nodeId) =>
+        NodeCompanionData.GetValueOrDefault(nodeId)?.Companions.Find(companion => companion.Id == playerId);
 }

@@ -52,6 +52,9 @@ public class DungeonMood
     /// <summary>The room loader makes these; the camera brings the others along.</summary>
     public bool IsBackgroundEffectAssetBased =>
         BackgroundEffect is not (DungeonBackgroundEffectType.NONE or DungeonBackgroundEffectType.SkyClouds or DungeonBackgroundEffectType.Voidspace);
+
+    /// <summary>One that a run may change for itself.</summary>
+    internal DungeonMood Copy() => (DungeonMood)MemberwiseClone();
 }
 
 /// <summary>All moods, read once. Floors share them, so nobody may change one.</summary>

@@ -15,8 +15,15 @@ public sealed class CmdCleanupRoom(Room room, bool seamlessTransition) : IGamepl
         yield return Wait.FixedStep;
         while (Binder.EventBus.ProcessingQueuedEvents) yield return null;
 
+        Binder.DeathSystem.KillNonHeroCharacters(includeSupportsAndPets: true, instantDestruction: true);
+        while (!Binder.DeathSystem.AllQueuedCharactersDestroyed()) yield return null;
         room.ResetFight();
-        if (!seamlessTransition) TakeDown();
+        if (!seamlessTransition)
+        {
+            Binder.DeathSystem.KillCharacters(instantDestruction: true);
+            while (!Binder.DeathSystem.AllQueuedCharactersDestroyed()) yield return null;
+            TakeDown();
+        }
         yield return null;
     }
 

@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 [MessagePackObject]
-public class StrongholdInstance
+public partial class StrongholdInstance
 {
     NodeLadder<StrongholdDungeonNode> m_nodes;
 

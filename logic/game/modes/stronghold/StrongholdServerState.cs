@@ -3,7 +3,7 @@ using MessagePack;
 namespace Shared.Server.Stronghold;
 
 [MessagePackObject]
-public class StrongholdServerState
+public partial class StrongholdServerState
 {
     [Key(0)] public StrongholdInstanceTemplate InstanceTemplate { get; set; }
     [Key(1)] public int HighestCompletedNodeNumber { get; set; }
