@@ -24,6 +24,20 @@ public static class Game
         return GameLogic.Binder.GameState.Player;
     }
 
+    /// <summary>
+    /// Starts a run in the game that runs, and lets it play by itself until the hero stands in the fight. With each further
+    /// <c>Host.Step()</c> it goes on, through rewards, defeats and floors, until the game state has no active dungeon any more.
+    /// </summary>
+    public static HeadlessDirector Play(DungeonNode node, int floor = 1)
+    {
+        var director = s_context.Object.GetOrAdd<HeadlessDirector>();
+        director.StartRun(node, floor);
+        var state = GameLogic.Binder.GameState;
+        do Host.Step(Time.DefaultFixedStep);
+        while (director.IsBusy || state.ActiveDungeon is { CurrentGameplayState: not GameplayState.ACTION });
+        return state.ActiveDungeon != null ? director : throw new InvalidOperationException($"The run on {Udi.Create(node, floor)} did not start: the log tells why.");
+    }
+
     /// <summary>Ends the game and clears the stage.</summary>
     public static void Stop()
     {

@@ -1,9 +1,178 @@
+using System.Collections;
 using Engine;
 
 namespace GameLogic;
 
 /// <summary>
 /// Does without a picture what the transitions between the phases of a run do with one: it goes on where they would, and
-/// decides where a player would be asked. Every answer comes in the next frame.
+/// decides where a player would be asked. One thing at a time, and never inside the event that asks for it.
 /// </summary>
-public sealed class HeadlessDirector : Component;
+public sealed class HeadlessDirector : Component
+{
+    readonly Queue<IEnumerator> m_transitions = [];
+    Routine m_transition;
+
+    /// <summary>Defeats after which the player gives up.</summary>
+    public int Patience { get; set; } = 3;
+
+    /// <summary>A won floor leads to the next one, up to the last.</summary>
+    public bool PlaysAllFloors { get; set; } = true;
+    public int FloorsWon { get; private set; }
+    public int Defeats { get; private set; }
+
+    /// <summary>Something between two phases goes on.</summary>
+    public bool IsBusy => m_transition is { IsRunning: true } || m_transitions.Count > 0;
+
+    static ActiveDungeon Dungeon => Binder.GameState.ActiveDungeon;
+
+    /// <summary>Plays a floor, and what follows from it, in place of the run that is there.</summary>
+    public void StartRun(DungeonNode node, int floor, List<Guid>? companionPlayerIds = null)
+    {
+        (FloorsWon, Defeats) = (0, 0);
+        m_transitions.Enqueue(Enter(node, floor, companionPlayerIds));
+    }
+
+    protected override void OnEnable()
+    {
+        Binder.EventBus.OnGameplayStateChanged += OnGameplayStateChanged;
+        Binder.EventBus.OnRoomCompleted += OnRoomCompleted;
+    }
+
+    protected override void OnDisable()
+    {
+        Binder.EventBus.OnGameplayStateChanged -= OnGameplayStateChanged;
+        Binder.EventBus.OnRoomCompleted -= OnRoomCompleted;
+    }
+
+    /// <summary>A transition that fails ends there, and the next one has its turn.</summary>
+    protected override void OnFrame()
+    {
+        if (m_transition is { IsRunning: true }) return;
+
+        if (m_transitions.TryDequeue(out var next)) m_transition = StartRoutine(next);
+        else if (Dungeon is { CurrentGameplayState: GameplayState.ACTION, ActiveRoom.BossEncounterTriggered: false, IsTutorialDungeon: var isTutorial } dungeon
+            && !(isTutorial && dungeon.Floor == 1) && dungeon.GetFirstNonCompletedPersistentDungeonTask() is { Type: DungeonTaskType.BossEncounter }
+            && dungeon.GetDungeonProgressionNormalized() >= 1 && !dungeon.Node.IsBossEncounterAutoStartEnabled(dungeon.ActiveDungeonSynced)) Binder.EncounterSystem.ChallengeBoss();
+    }
+
+    void OnGameplayStateChanged(GameplayState previousState, GameplayState currentState)
+    {
+        var transition = currentState switch
+        {
+            GameplayState.START_CEREMONY_STEP1 => Change(GameplayState.START_CEREMONY_STEP2),
+            GameplayState.START_CEREMONY_STEP2 => BeginFight(),
+            GameplayState.BOSS_ENCOUNTER_START => MeetBoss(),
+            GameplayState.BOSS_ENCOUNTER_FIGHT => Change(GameplayState.ACTION),
+            GameplayState.BOSS_ENCOUNTER_END => LeaveWildBoss(),
+            _ => null,
+        };
+        if (transition != null) m_transitions.Enqueue(transition);
+    }
+
+    void OnRoomCompleted(Room room)
+    {
+        var transition = room.EndCondition switch
+        {
+            RoomEndCondition.CloudTransition => PassClouds(),
+            RoomEndCondition.Victory => Win(),
+            RoomEndCondition.Defeat => Lose(),
+            RoomEndCondition.KickOut => End(),
+            _ => null,
+        };
+        if (transition != null) m_transitions.Enqueue(transition);
+    }
+
+    static IEnumerator Change(GameplayState state)
+    {
+        if (Dungeon is { ActiveRoom: not null } dungeon && dungeon.CurrentGameplayState != state) CmdChangeGameplayState.ExecuteStatic(state);
+        yield break;
+    }
+
+    static IEnumerator Enter(DungeonNode node, int floor, List<Guid> companionPlayerIds)
+    {
+        if (Dungeon != null) yield return Binder.CommandProcessor.Execute(new CmdEndGameplay(Dungeon));
+        yield return Binder.CommandProcessor.Execute(new CmdStartGameplay(node, floor, companionPlayerIds: companionPlayerIds));
+    }
+
+    IEnumerator BeginFight()
+    {
+        Binder.DungeonTaskSystem.TryTriggerDefaultPersistentTasks(Dungeon);
+        Binder.DungeonTaskSystem.TryTriggerTutorialTasks(Dungeon);
+        yield return null;
+        yield return Change(GameplayState.ACTION);
+        if (Dungeon is { IsTutorialDungeon: true, Floor: 1 }) StartRoutine(FirstLesson.Play(Dungeon));
+    }
+
+    static IEnumerator MeetBoss()
+    {
+        if (!Dungeon.ActiveRoom.WildBossEncounterTriggered) RunTransitions.RefillHeroes(Dungeon);
+        yield return Change(GameplayState.BOSS_ENCOUNTER_FIGHT);
+    }
+
+    static IEnumerator LeaveWildBoss()
+    {
+        RunTransitions.ForgetWildBoss(Dungeon.ActiveRoom);
+        yield return Change(GameplayState.ACTION);
+    }
+
+    static IEnumerator PassClouds()
+    {
+        yield return Change(GameplayState.END_CEREMONY);
+        yield return RunTransitions.EnterNextRoom(Dungeon);
+        yield return Change(GameplayState.START_CEREMONY_STEP1);
+    }
+
+    IEnumerator Win()
+    {
+        FloorsWon++;
+        yield return Change(GameplayState.END_CEREMONY);
+        var (dungeon, run) = (Dungeon, Dungeon.ActiveDungeonSynced);
+        TakeRewards(run);
+        if (!PlaysAllFloors || !run.TorvaneModeActive && run.Node.IsLastFloor(run.Floor)) yield return End();
+        else if (run.TorvaneModeActive)
+        {
+            yield return RunTransitions.EnterNextTorvaneFloor(dungeon);
+            yield return Change(GameplayState.START_CEREMONY_STEP1);
+            Binder.DungeonTaskSystem.RemoveAllTasks();
+            dungeon.SeamlessTransition = false;
+        }
+        else yield return Enter(run.Node, run.Floor + 1, run.CompanionPlayerIds);
+    }
+
+    /// <summary>Locked chests wait for a key.</summary>
+    static void TakeRewards(ActiveDungeonSynced run)
+    {
+        var unclaimed = Binder.GameState.Player.Rewards.UnclaimedRewards;
+        foreach (var reward in run.BossEncounterLootCeremonyRewards ?? [])
+            if (!reward.IsLocked && unclaimed.IndexOf(reward) is >= 0 and var index) Binder.PlayerCommandProcessor.Execute(new CmdConsumeReward { IdxUnclaimedRewards = index });
+        run.BossEncounterFlyToStashRewards = run.BossEncounterFlyToHudRewards = run.BossEncounterLootCeremonyRewards = null;
+    }
+
+    /// <summary>Nobody pays for a revival here.</summary>
+    IEnumerator Lose()
+    {
+        yield return Change(GameplayState.REVIVAL);
+        var dungeon = Dungeon;
+        if (RunTransitions.TryUseInstantRevive(dungeon, out var perk, out var hp))
+        {
+            RunTransitions.ReviveHeroes(dungeon, hp, perk, localHeroOnly: perk == PerkType.InstantReviveBoss);
+            yield return Change(GameplayState.ACTION);
+            yield break;
+        }
+        Defeats++;
+        if (!Binder.GameState.Player.GetHeroStats().KnockedDownAtLeastOnce) Binder.PlayerCommandProcessor.Execute(new CmdMarkFirstKnockdown());
+        if (Defeats >= Patience || RunTransitions.DefeatEndsRun(dungeon)) yield return End();
+        else
+        {
+            yield return RunTransitions.ReloadFloor(dungeon);
+            yield return Change(GameplayState.START_CEREMONY_STEP1);
+        }
+    }
+
+    static IEnumerator End()
+    {
+        yield return Change(GameplayState.END_CEREMONY);
+        RunTransitions.ReportHunt(Dungeon);
+        yield return Binder.CommandProcessor.Execute(new CmdEndGameplay(Dungeon));
+    }
+}
