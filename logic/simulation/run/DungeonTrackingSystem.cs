@@ -7,8 +7,84 @@ static partial class Binder
     public static DungeonTrackingSystem DungeonTrackingSystem { get; set; }
 }
 
-/// <summary>Sums up what was dealt, taken and spent during a run.</summary>
+/// <summary>Sums up what was dealt, taken and spent during a run, where players compare theirs.</summary>
 public sealed class DungeonTrackingSystem : Component
 {
+    double m_heroDamageDone, m_petDamageDone, m_supportDamageDone;
+    double m_hpDamageTaken, m_spDamageTaken, m_manaUsed, m_healthRegenerated;
 
+    static bool IsTracking => Binder.GameState.ActiveDungeon is { ActiveDungeonSynced: not null, IsLeaderboardNode: true };
+
+    protected override void OnEnable()
+    {
+        Binder.EventBus.OnCharacterDealtDamage += OnCharacterDealtDamage;
+        Binder.EventBus.OnCharacterHpDamageTaken += OnCharacterHpDamageTaken;
+        Binder.EventBus.OnCharacterSpDamageTaken += OnCharacterSpDamageTaken;
+        Binder.EventBus.OnCharacterManaGained += OnCharacterManaGained;
+        Binder.EventBus.OnCharacterHpGained += OnCharacterHpGained;
+        Binder.EventBus.OnDungeonExitedInitiated += OnDungeonExitedInitiated;
+    }
+
+    protected override void OnDisable()
+    {
+        Binder.EventBus.OnCharacterDealtDamage -= OnCharacterDealtDamage;
+        Binder.EventBus.OnCharacterHpDamageTaken -= OnCharacterHpDamageTaken;
+        Binder.EventBus.OnCharacterSpDamageTaken -= OnCharacterSpDamageTaken;
+        Binder.EventBus.OnCharacterManaGained -= OnCharacterManaGained;
+        Binder.EventBus.OnCharacterHpGained -= OnCharacterHpGained;
+        Binder.EventBus.OnDungeonExitedInitiated -= OnDungeonExitedInitiated;
+    }
+
+    void OnCharacterDealtDamage(
+        Character sourceCharacter, Character targetCharacter, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged, double damageReduced,
+        double deflectAmount, PerkType ignoredFromPerkType, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    {
+        if (sourceCharacter == null || !IsTracking) return;
+
+        if (sourceCharacter.IsHero) m_heroDamageDone += amount;
+        if (sourceCharacter.IsPet) m_petDamageDone += amount;
+        if (sourceCharacter.IsSupport) m_supportDamageDone += amount;
+    }
+
+    void OnCharacterHpDamageTaken(Character target, double amount)
+    {
+        if (target is { IsMainHero: true } && IsTracking) m_hpDamageTaken += amount;
+    }
+
+    void OnCharacterSpDamageTaken(Character target, double amount)
+    {
+        if (target is { IsMainHero: true } && IsTracking) m_spDamageTaken += amount;
+    }
+
+    void OnCharacterManaGained(Character character, int amount, int amountOverflow, bool silent, PerkType fromPerk)
+    {
+        if (amount < 0 && character is { IsMainHero: true } && IsTracking) m_manaUsed -= amount;
+    }
+
+    void OnCharacterHpGained(Character character, double amount, double initHealth, bool silent)
+    {
+        if (amount > 0 && character is { IsMainHero: true } && IsTracking) m_healthRegenerated += Math.Max(0, amount - initHealth);
+    }
+
+    void OnDungeonExitedInitiated()
+    {
+        if (Binder.GameState.ActiveDungeon is not { IsLeaderboardNode: true } dungeon) return;
+
+        var stats = new DungeonNodeStats { activePlayTime = (int)MathF.Round(dungeon.ActivePlaytimeSeconds) };
+        (stats.HeroDamageDone, stats.HeroDamageDoneString) = Take(ref m_heroDamageDone);
+        (stats.PetDamageDone, stats.PetDamageDoneString) = Take(ref m_petDamageDone);
+        (stats.SupportDamageDone, stats.SupportDamageDoneString) = Take(ref m_supportDamageDone);
+        (stats.HPDamageTaken, stats.HPDamageTakenString) = Take(ref m_hpDamageTaken);
+        (stats.SPDamageTaken, stats.SPDamageTakenString) = Take(ref m_spDamageTaken);
+        (stats.ManaUsed, stats.ManaUsedString) = Take(ref m_manaUsed);
+        (stats.HealthRegenerated, stats.HealthRegeneratedString) = Take(ref m_healthRegenerated);
+        Binder.PlayerCommandProcessor.Execute(new CmdUpdateDungeonNodeStats { nodeStats = stats });
+    }
+
+    static (double, string) Take(ref double sum)
+    {
+        var whole = Math.Truncate(sum);
+        sum = 0;
+        return (whole, StringHelpers.BigValueToString(whole));
+    }
 }

@@ -17,4 +17,15 @@ public sealed partial class GameplaySystem : Component
     public void ActivateCooldownForPerk(Character character, PerkType perk, float cooldownSeconds) { }
     public void OffsetCooldownForPerk(Character character, PerkType perk, float seconds) { }
     public void EndPerkCooldownTimers(Character character) { }
+
+    protected override void OnFixedStep()
+    {
+        if (Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION, ActiveRoom: { PlayerCharacter: { } hero } room }) NoteLastIsland(room, hero);
+    }
+
+    /// <summary>Once the hero has been at the end of the floor, the way leads on.</summary>
+    static void NoteLastIsland(Room room, Character hero)
+    {
+        if (room.Islands.Count < 2 || room.GetClosestIsland(hero.Position) == room.Islands[^1]) room.LastIslandReached = true;
+    }
 }
