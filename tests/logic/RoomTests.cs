@@ -14,6 +14,8 @@ public sealed class TestRoom : IDisposable
             ActiveRoom = Room,
             CurrentGameplayState = GameplayState.ACTION,
         };
+        // Only those whom a test calls.
+        Binder.EncounterSystem.EncountersPaused = true;
         Box(Layers.GROUND, new Vector3(0, -0.5f, 0), new Vector3(halfSize * 2, 1, halfSize * 2));
         Room.Pathfinder = new SceneObject().Add<PathGrid>();
         (Room.Pathfinder.GroundLayers, Room.Pathfinder.ObstacleLayers) = (Layers.GroundLayerMask, Layers.ObstacleLayerMask);
