@@ -32,7 +32,9 @@ public static class TrampolineToy
     public const float JUMP_HEIGHT = 5;
     const float JumpForce = 23, DragPerSecond = 5 / 3f, LandingSpeedSquared = 30;
 
-    public static bool ContactAllowedForCharacter(Toy toy, Character character, SkillType withSkill) => true;
+    /// <summary>Who comes against its direction walks over it: on a narrow way it would throw him back for ever.</summary>
+    public static bool ContactAllowedForCharacter(Toy toy, Character character, SkillType withSkill) =>
+        Vector3.Dot(PhysicsUtil.Direction(Vector3.Zero, character.Velocity), toy.Tm.Forward) > -0.5f;
 
     public static IEnumerator ActivationRoutine(Toy toy, Character character, SkillType withSkill)
     {

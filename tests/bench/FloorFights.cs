@@ -1,0 +1,69 @@
+using System.Diagnostics;
+using Binder = GameLogic.Binder;
+
+namespace Bench;
+
+/// <summary>
+/// ./bench fights [COUNT or FIRST..LAST] [WORD] plays so many floors, each with a hero of its recommended power, and tells how
+/// they went. With a word it plays those whose name has it. Each number stands for the same floor every time.
+/// </summary>
+static class FloorFights
+{
+    /// <summary>Nobody stays on a floor that long.</summary>
+    const float TooLong = 600;
+
+    record Result(string Floor, string Place, uint Seed, int Power, float Seconds, int Defeats, bool IsWon, int Skills);
+
+    public static int Tell(string numbers, string word)
+    {
+        var (watch, results, faults) = (Stopwatch.StartNew(), new List<Result>(), new Dictionary<string, int>());
+        Log.Written += entry =>
+        {
+            if (entry.Kind is not (LogKind.Error or LogKind.Exception)) return;
+            var fault = entry.Kind == LogKind.Exception ? $"{entry.Text}\n{entry.StackTrace}" : entry.Text;
+            faults[fault] = faults.GetValueOrDefault(fault) + 1;
+        };
+        var ends = numbers.Split("..");
+        var (first, last) = ends.Length > 1 ? (int.Parse(ends[0]), int.Parse(ends[1])) : (1, int.Parse(numbers));
+        Console.WriteLine($"{"floor",-16}{"place",-30}{"seed",6}{"power",7}{"seconds",9}{"defeats",9}{"skills",8}");
+        for (var number = first; number <= last; number++)
+        {
+            var result = Play((uint)number, word);
+            results.Add(result);
+            var end = result.Seconds >= TooLong ? "  HANGS" : result.IsWon ? "" : "  lost";
+            Console.WriteLine($"{result.Floor,-16}{result.Place,-30}{result.Seed,6}{result.Power,7}{result.Seconds,9:0}{result.Defeats,9}{result.Skills,8}{end}");
+        }
+        foreach (var (fault, times) in faults.OrderByDescending(fault => fault.Value)) Console.WriteLine($"\n{times} times: {fault}");
+        var (hanging, played) = (results.Count(r => r.Seconds >= TooLong), results.Sum(r => r.Seconds));
+        Console.WriteLine($"\n{results.Count} floors: {results.Count(r => r is { IsWon: true, Defeats: 0 }) * 100 / results.Count} % won at the first try, {hanging} hang, {faults.Count} kinds of faults."
+            + $" {played / results.Count:0} s each, {played / watch.Elapsed.TotalSeconds:0} times as fast as played.");
+        return hanging + faults.Count == 0 ? 0 : 1;
+    }
+
+    static Result Play(uint number, string word)
+    {
+        var player = Game.Start();
+        Execute(new CmdSkipTutorials { SkipFromTutorialId = ConfigTutorials.AllTutorials[0] });
+        var floors = player.CampaignV2.Acts.SelectMany(act => act.Nodes).Where(node => !node.IsFarmNode && !node.IsCompanionNode())
+            .SelectMany(node => node.FloorInstances).Where(floor => Udi.Create(floor.Node, floor.Floor).Contains(word)).ToList();
+        var chosen = floors[(int)(number * 7919 % floors.Count)];
+        var (node, power) = (chosen.Node, chosen.Node.GetPower(player));
+        node.Locked = false;
+        foreach (var before in node.FloorInstances.Take(chosen.Floor - 1)) before.Completed = true;
+        foreach (var slot in player.Characters.ActiveCharacter.ItemInventory.ItemSlots)
+            if (slot.ItemInstance is { } item) item.Power = power;
+
+        var skills = 0;
+        Binder.EventBus.OnSkillActivated += (character, _, _, _) => skills += character.IsMainHero ? 1 : 0;
+        CmdLoadRoom.DungeonGeneratorRandomSeed = number;
+        var director = Game.Play(node, chosen.Floor);
+        (director.PlaysAllFloors, director.Patience) = (false, 3);
+        var room = Binder.GameState.ActiveDungeon.ActiveRoom;
+        var place = $"{node.GetTheme()} {room.DungeonLayout}";
+        var start = Time.Now;
+        while (Binder.GameState.ActiveDungeon != null && Time.Now - start < TooLong) Host.Step(Time.DefaultFixedStep);
+        return new(Udi.Create(node, chosen.Floor), place, number, power, Time.Now - start, director.Defeats, director.FloorsWon > 0, skills);
+    }
+
+    static void Execute(BasePlayerCommand command) => Binder.PlayerCommandProcessor.Execute(command);
+}
