@@ -98,15 +98,12 @@ public sealed class PlainPlayer
 
     void Improve()
     {
+        HeadlessPlayer.PutOnTheBest(Hero);
         var items = Hero.ItemInventory;
         foreach (var slot in items.ItemSlots)
-        {
-            var best = items.ItemInstances.Where(item => item.Template.Type == slot.CompatibleItemType).MaxBy(item => item.Power);
-            if (best?.Power > (slot.ItemInstance?.Power ?? 0)) Do(new CmdEquipItem { ItemInstanceIdx = items.ItemInstances.IndexOf(best) });
             while (items.HasExceededInventorySizeLimitForItemType(Dc, slot.CompatibleItemType)
                 && items.ItemInstances.Where(item => item.Template.Type == slot.CompatibleItemType).MinBy(item => item.Power) is { } worst)
                 Do(new CmdSellItem { ItemInstanceIdx = items.ItemInstances.IndexOf(worst) });
-        }
         while (items.ItemSlots.Where(slot => slot.ItemInstance is { } item && CanEmpower(item)).MinBy(slot => slot.ItemInstance?.Power) is { } weakest)
             Do(new CmdForgeItem { ForgeFunction = ForgeFunction.Empower, ItemSlotIdx = items.ItemSlots.IndexOf(weakest) });
     }

@@ -31,6 +31,7 @@ public static class Game
     public static HeadlessDirector Play(DungeonNode node, int floor = 1)
     {
         var director = s_context.Object.GetOrAdd<HeadlessDirector>();
+        s_context.Object.GetOrAdd<HeadlessPlayer>();
         director.StartRun(node, floor);
         var state = GameLogic.Binder.GameState;
         do Host.Step(Time.DefaultFixedStep);

@@ -86,6 +86,17 @@ partial class Character
         IsHero && !activeDungeon.IsRumbleNode && !activeDungeon.IsChallengeNode
         && GetPerkInstanceCount(PerkType.Overheat) > 0 && !Binder.GameplaySystem.IsPerkOnCooldown(this, PerkType.Overheat);
 
+    /// <summary>It has what the skill costs, and nothing forbids the cast.</summary>
+    public bool IsSkillUsable(SkillType type, ActiveDungeon activeDungeon)
+    {
+        if (IsDead || Binder.SkillSystem.IsSkillOnCooldown(this, type)) return false;
+
+        var skill = ConfigGameplay.GetSharedSkillConfig(type, this);
+        var mana = Math.Max(GetSkillManaCost(type), (int)(skill.ChannelingTickInterval * GetSkillManaCostPerSecond(type)));
+        if (CurrentMana < mana && !CanOveruseMana(activeDungeon) || CurrentFuel < skill.FuelMin || CurrentSouls < GetSkillSoulsCost(type)) return false;
+        return !skill.UsesChargeGauge || SkillGauges?.GetValueOrDefault(type) >= skill.GaugeMax && !Binder.BuffSystem.HasBuffFromSkill(this, type);
+    }
+
     /// <summary>Some perks cast a skill with every so many attacks.</summary>
     public void TryTriggerSkillFromPerk(PerkType perk)
     {

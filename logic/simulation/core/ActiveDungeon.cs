@@ -154,6 +154,10 @@ public sealed partial class ActiveDungeon
         return GetFirstNonCompletedPersistentDungeonTask() is null or { Type: DungeonTaskType.BossEncounter } && GetDungeonProgressionNormalized() >= 1;
     }
 
+    /// <summary>All but the boss is done, and he waits for the player's call.</summary>
+    public bool CanChallengeBoss() =>
+        !ActiveRoom.BossEncounterTriggered && HasBossEncounter() && !Node.IsBossEncounterAutoStartEnabled(ActiveDungeonSynced) && GetDungeonProgressionNormalized() >= 1;
+
     /// <summary>The hero walks on through the clouds to the next room.</summary>
     public bool ShouldTriggerCloudTransition()
     {

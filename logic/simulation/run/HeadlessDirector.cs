@@ -44,16 +44,23 @@ public sealed class HeadlessDirector : Component
         Binder.EventBus.OnRoomCompleted -= OnRoomCompleted;
     }
 
-    /// <summary>A transition that fails ends there, and the next one has its turn.</summary>
     protected override void OnFrame()
     {
         if (m_transition is { IsRunning: true }) return;
 
-        if (m_transitions.TryDequeue(out var next)) m_transition = StartRoutine(next);
-        else if (Dungeon is { CurrentGameplayState: GameplayState.ACTION, ActiveRoom.BossEncounterTriggered: false, IsTutorialDungeon: var isTutorial } dungeon
-            && !(isTutorial && dungeon.Floor == 1) && dungeon.GetFirstNonCompletedPersistentDungeonTask() is { Type: DungeonTaskType.BossEncounter }
-            && dungeon.GetDungeonProgressionNormalized() >= 1 && !dungeon.Node.IsBossEncounterAutoStartEnabled(dungeon.ActiveDungeonSynced)) Binder.EncounterSystem.ChallengeBoss();
+        if (m_transitions.TryDequeue(out var next)) m_transition = StartRoutine(Run(next));
+        else if (Dungeon is { CurrentGameplayState: GameplayState.ACTION } dungeon && dungeon.CanChallengeBoss() && !IsLesson(dungeon)) Binder.EncounterSystem.ChallengeBoss();
     }
+
+    /// <summary>A transition that fails leads nowhere, so the run ends with it.</summary>
+    static IEnumerator Run(IEnumerator transition)
+    {
+        var steps = new GuardedSteps(transition, "A transition of the run");
+        while (steps.MoveNext()) yield return steps.Current;
+        if (steps.Fault != null && Dungeon != null) yield return Binder.CommandProcessor.Execute(new CmdEndGameplay(Dungeon));
+    }
+
+    static bool IsLesson(ActiveDungeon dungeon) => dungeon is { IsTutorialDungeon: true, Floor: 1 };
 
     void OnGameplayStateChanged(GameplayState previousState, GameplayState currentState)
     {
@@ -100,7 +107,7 @@ public sealed class HeadlessDirector : Component
         Binder.DungeonTaskSystem.TryTriggerTutorialTasks(Dungeon);
         yield return null;
         yield return Change(GameplayState.ACTION);
-        if (Dungeon is { IsTutorialDungeon: true, Floor: 1 }) StartRoutine(FirstLesson.Play(Dungeon));
+        if (IsLesson(Dungeon)) StartRoutine(FirstLesson.Play(Dungeon));
     }
 
     static IEnumerator MeetBoss()
@@ -127,7 +134,8 @@ public sealed class HeadlessDirector : Component
         FloorsWon++;
         yield return Change(GameplayState.END_CEREMONY);
         var (dungeon, run) = (Dungeon, Dungeon.ActiveDungeonSynced);
-        TakeRewards(run);
+        HeadlessPlayer.TakeRewards(Binder.GameState.Player);
+        run.BossEncounterFlyToStashRewards = run.BossEncounterFlyToHudRewards = run.BossEncounterLootCeremonyRewards = null;
         if (!PlaysAllFloors || !run.TorvaneModeActive && run.Node.IsLastFloor(run.Floor)) yield return End();
         else if (run.TorvaneModeActive)
         {
@@ -137,15 +145,6 @@ public sealed class HeadlessDirector : Component
             dungeon.SeamlessTransition = false;
         }
         else yield return Enter(run.Node, run.Floor + 1, run.CompanionPlayerIds);
-    }
-
-    /// <summary>Locked chests wait for a key.</summary>
-    static void TakeRewards(ActiveDungeonSynced run)
-    {
-        var unclaimed = Binder.GameState.Player.Rewards.UnclaimedRewards;
-        foreach (var reward in run.BossEncounterLootCeremonyRewards ?? [])
-            if (!reward.IsLocked && unclaimed.IndexOf(reward) is >= 0 and var index) Binder.PlayerCommandProcessor.Execute(new CmdConsumeReward { IdxUnclaimedRewards = index });
-        run.BossEncounterFlyToStashRewards = run.BossEncounterFlyToHudRewards = run.BossEncounterLootCeremonyRewards = null;
     }
 
     /// <summary>Nobody pays for a revival here.</summary>

@@ -20,6 +20,7 @@ static class RunParty
         for (var i = 0; i < dungeon.PlayerCompanionData.Count; i++) SpawnOther(dungeon.PlayerCompanionData[i], i + 1, ConfigGameplay.HERO_TEAM);
         if (GetRival(dungeon.Node) is { } rival)
         {
+            rival.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
             SpawnOther(rival, 1, ConfigGameplay.MONSTER_TEAM);
             dungeon.PlayerCompanionData.Add(rival);
         }

@@ -85,31 +85,4 @@ public sealed class CmdActivateSkill(Character character, SkillType skillType, f
         if (!ConfigSkills.GetDefaultSharedData(skillType).UsesChanneling) character.SkillDeactivationFlags.Remove(skillType);
         Events.SkillExecuted(character, skillType, executionParameters);
     }
-
-    /// <summary>Runs a routine and all that it steps through; a fault ends it, is logged, and goes no further.</summary>
-    sealed class GuardedSteps(IEnumerator routine, string name)
-    {
-        readonly Stack<IEnumerator> m_stack = new([routine]);
-
-        public object Current { get; private set; }
-
-        public bool MoveNext()
-        {
-            try
-            {
-                while (m_stack.TryPeek(out var steps))
-                {
-                    if (!steps.MoveNext()) m_stack.Pop();
-                    else if (steps.Current is IEnumerator nested) m_stack.Push(nested);
-                    else
-                    {
-                        Current = steps.Current;
-                        return true;
-                    }
-                }
-            }
-            catch (Exception fault) { Log.Exception(fault, name); }
-            return false;
-        }
-    }
 }

@@ -8,21 +8,127 @@ public sealed class RunTests : IDisposable
 
     public void Dispose() => Game.Stop();
 
-    /// <summary>Lets the run play by itself, and tells how long it took.</summary>
-    static float PlayToEnd(float longest = 600)
+    static ActiveDungeon Run => Binder.GameState.ActiveDungeon;
+    static Character Hero => Run.PlayerCharacter;
+
+    static void StepUntil(Func<bool> condition, float longest = 60)
     {
-        var start = Time.Now;
-        while (Binder.GameState.ActiveDungeon != null && Time.Now - start < longest) Host.Step(Time.DefaultFixedStep);
-        return Time.Now - start;
+        for (var end = Time.Now + longest; !condition(); Host.Step(Time.DefaultFixedStep))
+            if (Time.Now > end) Assert.Fail($"After {longest} s the run is still in {Run?.CurrentGameplayState}.");
     }
 
     [Fact]
-    public void The_first_lesson_ends_with_a_sword()
+    public void A_new_hero_plays_the_tutorial_and_the_first_node_to_their_last_reward()
     {
-        var director = Game.Play(m_player.Tutorials.TutorialNodes[0]);
-        director.PlaysAllFloors = false;
-        Assert.InRange(PlayToEnd(), 15, 120);
-        Assert.Equal((1, null, 0), (director.FloorsWon, m_player.ActiveDungeonSynced, m_player.Rewards.UnclaimedRewards.Count));
-        Assert.NotEmpty(m_player.Characters.ActiveCharacter.ItemInventory.ItemInstances);
+        foreach (var node in (DungeonNode[])[m_player.Tutorials.TutorialNodes[0], m_player.CampaignV2.GetNode("C_D1_A1_N1")])
+        {
+            var director = Game.Play(node);
+            director.Patience = 30;
+            StepUntil(() => Run == null, longest: 900);
+            Assert.Equal((node.GetFloorCount(), true), (director.FloorsWon, node.IsCompleted));
+            Assert.Equal((null, 0), (m_player.ActiveDungeonSynced, m_player.Rewards.UnclaimedRewards.Count));
+        }
+    }
+
+    [Fact]
+    public void Beyond_the_last_island_the_floor_goes_on_and_a_defeat_begins_it_anew()
+    {
+        var node = m_player.CampaignV2.GetNode("C_D1_A1_N1");
+        Binder.EncounterSystem.EncountersPaused = true;
+        var director = Game.Play(node);
+        var (run, room, record, goal) = (Run, Run.ActiveRoom, m_player.ActiveDungeonSynced, Run.DungeonTasks[0]);
+        Assert.Equal([DungeonTaskType.CollectDungeonPoints, DungeonTaskType.BossEncounter], [goal.Type, goal.ChildTask.Type]);
+        record.UnsynchronizedDungeonPoints = 30;
+        Hero.PhysicsBody.Tm.Position = room.Islands[^1].GetCenterWorldPt();
+        StepUntil(() => run.CurrentGameplayState != GameplayState.ACTION);
+        StepUntil(() => run.CurrentGameplayState == GameplayState.ACTION);
+        Assert.Equal((run, room, false, goal, 30), (Run, Run.ActiveRoom, room.LastIslandReached, run.DungeonTasks.Single(), run.DungeonPoints));
+        Assert.True(room.GetIslandIndex(room.GetClosestIsland(Hero.Position)) < 3);
+
+        void Die() => Binder.DeathSystem.KillCharacter(Hero, null, critted: false, instantDestruction: false, DamageSource.NONE);
+        Die();
+        StepUntil(() => director.Defeats == 1);
+        StepUntil(() => run.CurrentGameplayState == GameplayState.ACTION);
+        Assert.Equal((1, Hero.GetMaxHp(), record, 30), (director.Defeats, Hero.CurrentHp, m_player.ActiveDungeonSynced, run.DungeonPoints));
+        Assert.NotSame(goal, run.DungeonTasks.Single());
+
+        director.Patience = 1;
+        Die();
+        StepUntil(() => Run == null);
+        Assert.Equal((null, false), (m_player.ActiveDungeonSynced, node.FloorInstances[0].Completed));
+        Assert.Empty(room.ActiveCharacters);
+    }
+
+    [Fact]
+    public void A_place_that_refuses_the_player_leaves_him_on_the_map()
+    {
+        Assert.Throws<InvalidOperationException>(() => Game.Play(m_player.CampaignV2.GetNode("C_D1_A3_N1")));
+        Assert.Equal((null, null), (Run, m_player.ActiveDungeonSynced));
+        Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1"));
+        Assert.NotNull(Hero);
+    }
+
+    /// <summary>Where players compare their runs, one defeat ends them; where they fight one another, too.</summary>
+    [Theory]
+    [InlineData("B_N1", 2)]
+    [InlineData("Tour_N1", 2)]
+    [InlineData("Stro_N1", 4)]
+    [InlineData("Survivor_N1", 2)]
+    [InlineData("Conq_N1", 2)]
+    [InlineData("Rumb_N1", 2)]
+    [InlineData("Challenge_N1", 2)]
+    public void Every_mode_can_be_played(string id, int fighters)
+    {
+        Enter(id);
+        StepUntil(() => Run == null || Run.ActiveRoom.ActiveCharacters.Count >= fighters);
+        Assert.All(Run.ActiveRoom.ActiveCharacters, character => Assert.True(PhysicsUtil.IsAboveGround(character.Position + System.Numerics.Vector3.UnitY)));
+        for (var step = 0; step < 150 && Run != null; step++) Host.Step(Time.DefaultFixedStep);
+        if (Run is { PlayerCharacter.IsDead: false }) Binder.DeathSystem.KillCharacter(Hero, null, critted: false, instantDestruction: false, DamageSource.NONE);
+        StepUntil(() => Run == null);
+        Assert.Null(m_player.ActiveDungeonSynced);
+        Assert.False(Binder.PlayerCommandProcessor.PendingValidationRecovery);
+    }
+
+    /// <summary>A mode that is open to a strong hero.</summary>
+    void Enter(string id)
+    {
+        Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
+        foreach (var slot in m_player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance.Power = 300;
+        // Some are closed on some days of the week.
+        DungeonNode node = null;
+        for (var day = 0; day < 8 && !Udi.TryParse(id, m_player, out node); day++)
+        {
+            App.Binder.Time.SyncTime((App.Binder.Time.ServerSynchronizedTime + 86_400) * 1000);
+            for (var frame = 0; frame < 50; frame++) Host.Step(1 / 30f);
+        }
+        var opponent = new PlayerCompanionData(Binder.GameState.PlayerState, CompanionType.Random, null, App.Binder.DynamicConfig);
+        Binder.PlayerCommandProcessor.Execute(new CmdSetChallengeOpponent { Opponent = opponent, Type = PlayerChallenge.ChallengeType.Combat });
+        Game.Play(node).Patience = 1;
+    }
+
+    [Fact]
+    public void Feats_count_once_in_each_encounter_and_only_when_they_are_quick()
+    {
+        Binder.EncounterSystem.EncountersPaused = true;
+        Enter("Tour_N1");
+        var victim = CmdSpawnCharacter.ExecuteStatic(new()
+        {
+            CharacterTemplate = App.Binder.StaticConfig.CharacterDatabase.GetEntry("Zombie001"), CharacterType = CharacterType.Minion, Team = 1, LootDisabled = true,
+        });
+        List<DungeonBadgeType> Earned() => m_player.ActiveDungeonSynced.DungeonBadges.ConvertAll(badge => badge.Key);
+        void Cleave(int kills)
+        {
+            for (; kills > 0; kills--) Binder.EventBus.CharacterKilled_Direct(victim, Hero, critted: false, new() { Weapon = true, Cleave = true });
+        }
+
+        for (var swing = 0; swing < 4; swing++) Binder.EventBus.CharacterMeleeAttackEnded(Hero, victim, default, killCount: 9);
+        Assert.Equal([DungeonBadgeType.SuperSplat, DungeonBadgeType.MegaSplat, DungeonBadgeType.Splat], Earned());
+        Assert.Equal(36, m_player.GetHeroStats().MultikilledEnemies);
+        Cleave(4);
+        for (var step = 0; step < 40; step++) Host.Step(Time.DefaultFixedStep);
+        Cleave(4);
+        Assert.Equal(3, Earned().Count);
+        Cleave(6);
+        Assert.Equal([DungeonBadgeType.Collateral, DungeonBadgeType.Armsmaster], Earned()[3..]);
     }
 }

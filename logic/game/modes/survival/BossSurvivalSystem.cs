@@ -7,5 +7,44 @@ static partial class Binder
     public static BossSurvivalSystem BossSurvivalSystem { get; set; }
 }
 
-/// <summary>Counts the damage that survival bosses take.</summary>
-public sealed class BossSurvivalSystem : Component;
+/// <summary>Counts the damage that survival bosses take, and books it once a second.</summary>
+public sealed class BossSurvivalSystem : Component
+{
+    public const float AUTO_REFRESH_INTERVAL = 1;
+
+    float m_autoRefreshTimer;
+    double m_damageDone;
+
+    protected override void OnEnable()
+    {
+        Binder.EventBus.OnGameplayLoadingStarted += OnGameplayLoadingStarted;
+        Binder.EventBus.OnCharacterDealtDamage += OnCharacterDealtDamage;
+    }
+
+    protected override void OnDisable()
+    {
+        Binder.EventBus.OnGameplayLoadingStarted -= OnGameplayLoadingStarted;
+        Binder.EventBus.OnCharacterDealtDamage -= OnCharacterDealtDamage;
+    }
+
+    /// <summary>What came too late for the last hunt is no part of the next.</summary>
+    void OnGameplayLoadingStarted(ActiveDungeon activeDungeon) => m_damageDone = 0;
+
+    void OnCharacterDealtDamage(
+        Character sourceCharacter, Character targetCharacter, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged, double damageReduced,
+        double deflectAmount, PerkType ignoredFromPerkType, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    {
+        if (Binder.GameState.ActiveDungeon is { ActiveDungeonSynced: not null, IsBossSurvivalNode: true } && sourceCharacter is { IsInHeroTeam: true } && targetCharacter.IsElite)
+            m_damageDone += amount;
+    }
+
+    protected override void OnFixedStep()
+    {
+        m_autoRefreshTimer -= Time.FixedStep;
+        if (m_autoRefreshTimer > 0 || m_damageDone == 0) return;
+        if (Binder.GameState.ActiveDungeon is not { IsBossSurvivalNode: true, CurrentGameplayState: not (GameplayState.END_CEREMONY or GameplayState.ENDED) }) return;
+
+        Binder.PlayerCommandProcessor.Execute(new CmdUpdateDamageBossSurvival { Damage = m_damageDone });
+        (m_damageDone, m_autoRefreshTimer) = (0, AUTO_REFRESH_INTERVAL);
+    }
+}

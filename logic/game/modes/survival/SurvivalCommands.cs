@@ -24,6 +24,21 @@ public class CmdSaveDungeonDamageBossSurvival : ClientInitiatedPlayerCommand
     [Key(6)] public double Damage { get; set; }
     [Key(7)] public int Waves { get; set; }
     [Key(8)] public DungeonNode Node { get; set; }
+
+    protected override object InternalMutate()
+    {
+        if (m_cc.PlayerState.ServerControlledState?.Survival is not { } shown || Player.Survivals.CurrentSurvival is not { } survival) return null;
+
+        var (total, best) = (shown.TotalScore ??= new(), shown.BestScore ??= new());
+        total.HighestDamage += Damage;
+        total.HighestWave += Waves;
+        if (Damage <= best.HighestDamage) return null;
+
+        (best.HighestWave, best.HighestDamage) = (Waves, Damage);
+        shown.InspectDataAtHighestCompletedNode = new(Player, null, Dc, Node.DungeonNodeStats);
+        (shown.SurvivalNumber, shown.PlayerPower) = (survival.SurvivalNumber, Hero.GetPower(-1));
+        return null;
+    }
 }
 
 [UnionKey(150)]
@@ -31,6 +46,12 @@ public class CmdSaveDungeonDamageBossSurvival : ClientInitiatedPlayerCommand
 public class CmdUpdateDamageBossSurvival : ClientInitiatedPlayerCommand
 {
     [Key(6)] public double Damage { get; set; }
+
+    protected override object InternalMutate()
+    {
+        if (Player.ActiveDungeonSynced?.Node.BossSurvivalDungeonParameters is { } hunt) hunt.DamageDealt += Damage;
+        return null;
+    }
 }
 
 /// <summary>Ends the hunt with the final standing.</summary>

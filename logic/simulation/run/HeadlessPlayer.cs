@@ -1,0 +1,60 @@
+using Engine;
+
+namespace GameLogic;
+
+/// <summary>
+/// A plain player: in a fight he presses the buttons of his skills, one after another, whenever one is ready and an enemy is
+/// near; after it he opens his chests and puts on what is stronger.
+/// </summary>
+public sealed class HeadlessPlayer : Component
+{
+    /// <summary>In seconds: how quickly a player looks for the next button, and how long he holds one.</summary>
+    const float Attention = 0.5f, LongestHold = 2;
+    const float Reach = 6;
+
+    float m_timer, m_heldFor;
+
+    protected override void OnFixedStep()
+    {
+        if (Binder.GameState.ActiveDungeon is not { CurrentGameplayState: GameplayState.ACTION, PlayerCharacter: { IsDead: false } hero } dungeon) return;
+
+        m_heldFor = hero.IsExecutingChannelingSkill ? m_heldFor + Time.FixedStep : 0;
+        if (m_heldFor > LongestHold) CmdStopChannelingSkills.ExecuteStatic(hero);
+        m_timer -= Time.FixedStep;
+        if (m_timer > 0 || hero.IsExecutingSkill() || hero.IsBlinking || hero.ExternallyControlled || hero.Silenced.IsActive || hero.Stunned.IsActive) return;
+
+        m_timer = Attention;
+        if (dungeon.ActiveRoom.GetClosestEnemyCharacter(hero, lineOfSight: false, withinRadius: Reach) == null) return;
+        for (var slot = 0; slot < ConfigSkills.Instance.MaxSkillSlotsCount; slot++)
+        {
+            if (hero.CharacterInstance.Skills.GetEquippedInstance(slot) is not { } skill || !hero.IsSkillUsable(skill.SkillType, dungeon)) continue;
+
+            hero.SkillQueuer.QueueSkillActivation(skill.SkillType);
+            return;
+        }
+    }
+
+    /// <summary>Locked chests wait for a key.</summary>
+    public static void TakeRewards(Player player)
+    {
+        var unclaimed = player.Rewards.UnclaimedRewards;
+        for (var i = unclaimed.Count - 1; i >= 0; i--)
+            if (!unclaimed[i].IsLocked) Execute(new CmdConsumeReward { IdxUnclaimedRewards = i });
+        while (player.CanRankUp(App.Binder.DynamicConfig.Balance)) Execute(new CmdRankUpPlayer());
+        PutOnTheBest(player.Characters.ActiveCharacter);
+    }
+
+    public static void PutOnTheBest(CharacterInstance hero)
+    {
+        var items = hero.ItemInventory;
+        foreach (var slot in items.ItemSlots)
+        {
+            var best = items.ItemInstances.Where(item => item.Template.Type == slot.CompatibleItemType).MaxBy(item => item.Power);
+            if (best?.Power > (slot.ItemInstance?.Power ?? 0)) Execute(new CmdEquipItem { ItemInstanceIdx = items.ItemInstances.IndexOf(best) });
+        }
+        foreach (var skill in hero.Skills.Instances)
+            if (skill.IsUnlocked() && !hero.Skills.IsSlotOccupied(skill.GetSlot())) Execute(new CmdEquipSkill { SkillType = skill.SkillType });
+    }
+
+    static void Execute(BasePlayerCommand command) => Binder.PlayerCommandProcessor.Execute(command);
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine;
+using Binder = GameLogic.Binder;
+
+/// <summary>Encounters in a bare room, where the test decides who dies.</summary>
+public sealed class EncounterRunTests : IDisposable
+{
+    readonly TestRoom m_test = new();
+    readonly Character m_hero;
+    ActiveDungeon m_dungeon;
+
+    public EncounterRunTests()
+    {
+        m_dungeon = Binder.GameState.ActiveDungeon;
+        m_dungeon.ActiveDungeonSynced.MinionCountMultiplierPctBase = 100;
+        m_dungeon.DebugMinionFamily = CharacterFamily.Zombie;
+        m_hero = CmdSpawnCharacter.ExecuteStatic(new()
+        {
+            CharacterInstance = Binder.GameState.Player.Characters.ActiveCharacter, CharacterType = CharacterType.Hero, IsLocalPlayerCharacter = true,
+            SpawnWorldRot = Quaternion.Identity,
+        });
+    }
+
+    public void Dispose() => m_test.Dispose();
+
+    void Start(Encounter encounter)
+    {
+        encounter.InitializeSynced(m_dungeon.ActiveDungeonSynced, Binder.EngineRandom, App.Binder.DynamicConfig, App.Binder.StaticConfig);
+        Binder.EncounterSystem.StartEncounter(encounter, m_hero.Position);
+    }
+
+    void Kill(Func<Character, bool> which)
+    {
+        foreach (var character in m_test.Room.ActiveCharacters.Where(c => c.IsMonster && !c.IsDead && which(c)).ToList())
+            Binder.DeathSystem.KillCharacter(character, m_hero, critted: false, instantDestruction: true, DamageSource.NONE);
+    }
+
+    [Fact]
+    public void Every_encounter_brings_its_enemies_and_ends_when_they_are_dead()
+    {
+        var all = ConfigEncounters.EncounterFactory.Concat(ConfigEncounters.BossEncounterFactory).ToList();
+        Assert.Equal(51, all.Count);
+        foreach (var (id, create) in all)
+        {
+            var seen = new HashSet<string>();
+            void OnSpawned(Character character) => seen.Add(character.CharacterId);
+            Binder.EventBus.OnCharacterSpawned += OnSpawned;
+            Start(create());
+            var seconds = 0f;
+            for (; Binder.EncounterSystem.IsEncounterActive && seconds < 90; seconds += 0.3f)
+            {
+                TestRoom.Steps(10);
+                m_hero.CurrentHp = m_hero.GetMaxHp();
+                // Minions fall at once; whoever leads them lives long enough to call more.
+                Kill(c => c is { IsMinion: true, IsElite: false } || seconds > 6);
+            }
+            Binder.EventBus.OnCharacterSpawned -= OnSpawned;
+            Assert.True(seconds < 90, $"{id} does not end.");
+            Assert.True(seen.Count > 0 || id == EncounterId.None, $"{id} brings nobody.");
+            if (create().GetFirstNonMinionCharacterId() is { } boss) Assert.Contains(boss, seen);
+        }
+    }
+}
