@@ -66,4 +66,27 @@ static class FloorFights
     }
 
     static void Execute(BasePlayerCommand command) => Binder.PlayerCommandProcessor.Execute(command);
+
+    /// <summary>Nobody dies, so that each second is as full as the first.</summary>
+    [Measure("A second of a fight of 80, on a floor of the campaign", Unit.Milliseconds, atMost: 20, MayAllocate = true)]
+    static Action Melee()
+    {
+        var player = Game.Start();
+        Binder.EncounterSystem.EncountersPaused = true;
+        Game.Play(player.CampaignV2.GetNode("C_D1_A1_N1")!);
+        var room = Binder.GameState.ActiveDungeon.ActiveRoom;
+        foreach (var id in (string[])["Zombie001", "GobboFire001", "Bat001", "Spider001"])
+            Binder.CharacterSpawningSystem.SummonMinionPackAroundWorldPt(
+                room, room.PlayerCharacter.Position, 20, new() { MaxDistance = 8, DistanceStep = 1 }, CharacterFamily.UNSPECIFIED, id);
+        Action second = () =>
+        {
+            for (var step = 0; step < 33; step++)
+            {
+                foreach (var character in room.ActiveCharacters) character.CurrentHp = 1e12;
+                Host.Step(Time.DefaultFixedStep);
+            }
+        };
+        second();
+        return room.CountCharactersAlive() == 81 ? second : throw new InvalidOperationException($"Only {room.CountCharactersAlive()} fight.");
+    }
 }

@@ -19,8 +19,15 @@ partial class MenuSystem
         Binder.EventBus.OnNavHudHidden -= OnNavHudHidden;
     }
 
-    void OnNavHudShown() => m_isNavHudShown = true;
-    void OnNavHudHidden() => m_isNavHudShown = false;
+    void OnNavHudShown() => SetNavHudShown(true);
+    void OnNavHudHidden() => SetNavHudShown(false);
+
+    /// <summary>Who looks at the map or at his hero finishes this encounter first; the next one waits for him.</summary>
+    void SetNavHudShown(bool isShown)
+    {
+        m_isNavHudShown = isShown;
+        if (GameLogic.Binder.EncounterSystem is { } encounters) encounters.EncountersPaused = isShown;
+    }
 
     void OnGameplayStarted(GameLogic.ActiveDungeon dungeon)
     {
