@@ -101,7 +101,17 @@ public sealed class GameLogicContext : Context
         Binder.EngineRandom = new EngineRandom();
     }
 
-    protected override void OnQuit() => SavePlayer();
+    protected override void OnQuit()
+    {
+        try
+        {
+            CmdCompleteRoom.BookUnfinishedVictory();
+        }
+        finally
+        {
+            SavePlayer();
+        }
+    }
 
     protected override void OnPause(bool paused)
     {

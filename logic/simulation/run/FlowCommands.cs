@@ -71,7 +71,7 @@ public sealed class CmdCompleteRoom(RoomEndCondition endCondition) : IGameplayCo
         while (Binder.EventBus.ProcessingQueuedEvents) yield return null;
 
         if (!room.PlayerCharacter.IsDead) KillEnemies(room);
-        if (endCondition == RoomEndCondition.Victory || dungeon.ShouldExitDungeonRegardlessOfRoomEndCondition) ExitDungeon(dungeon);
+        if (endCondition == RoomEndCondition.Victory || dungeon.ShouldExitDungeonRegardlessOfRoomEndCondition) ExitDungeon(dungeon, endCondition == RoomEndCondition.Victory);
         Binder.EventBus.RoomCompleted(room);
     }
 
@@ -85,9 +85,15 @@ public sealed class CmdCompleteRoom(RoomEndCondition endCondition) : IGameplayCo
         }
     }
 
-    void ExitDungeon(ActiveDungeon dungeon)
+    /// <summary>Who closes the game in the instant after the last blow has won all the same.</summary>
+    public static void BookUnfinishedVictory()
     {
-        var wasVictory = endCondition == RoomEndCondition.Victory;
+        if (Binder.GameState is { Player.ActiveDungeonSynced: not null, ActiveDungeon: { ActiveRoom: { CompletionTriggered: true, EndCondition: RoomEndCondition.Victory } } dungeon })
+            ExitDungeon(dungeon, wasVictory: true);
+    }
+
+    static void ExitDungeon(ActiveDungeon dungeon, bool wasVictory)
+    {
         HeroStatsCacheUtils.TryFlush();
         if (dungeon.IsLeaderboardNode && (wasVictory || !dungeon.IsBossSurvivalNode)) Binder.EventBus.DungeonExitedInitiated();
         Binder.PlayerCommandProcessor.Execute(new CmdExitDungeon

@@ -107,6 +107,23 @@ public sealed class RunTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_the_game_as_the_boss_falls_finds_one_chest_later()
+    {
+        Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1"));
+        m_player.ActiveDungeonSynced.UnsynchronizedDungeonPoints = 1000;
+        StepUntil(() => Run is { CurrentGameplayState: GameplayState.ACTION, ActiveRoom.BossEncounterTriggered: true } && Run.ActiveRoom.CountMonstersAlive() > 0);
+        var room = Run.ActiveRoom;
+        for (; !room.CompletionTriggered; Host.Step(Time.DefaultFixedStep))
+            Binder.DeathSystem.KillNonHeroCharacters(includeSupportsAndPets: false, instantDestruction: false);
+        Assert.NotNull(m_player.ActiveDungeonSynced);
+
+        Host.TellQuit();
+        Host.TellQuit();
+        var saved = PlayerLoader.LoadExisting(0).Player;
+        Assert.Equal((null, ChestType.Silver), (saved.ActiveDungeonSynced, Assert.Single(saved.Rewards.UnclaimedRewards).Chest));
+    }
+
+    [Fact]
     public void Feats_count_once_in_each_encounter_and_only_when_they_are_quick()
     {
         Binder.EncounterSystem.EncountersPaused = true;
