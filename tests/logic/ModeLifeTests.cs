@@ -17,7 +17,8 @@ public sealed class ModeLifeTests : IDisposable
     string Numbers() => string.Join(' ',
         m_player.Strongholds.CurrentStronghold?.StrongholdNumber, m_player.Rumbles.CurrentRumble?.RumbleNumber, m_player.Survivals.CurrentSurvival?.SurvivalNumber,
         m_player.Badlands.CurrentBadlandsInstance?.BadlandsNumber, m_player.CollectLtes.CurrentCollectLte?.CollectLteNumber,
-        m_player.Conquests.CurrentConquest?.ConquestNumber, m_player.Tournaments.CurrentTournamentInstance?.BucketMetadata.TournamentNumber);
+        m_player.Conquests.CurrentConquest?.ConquestNumber, m_player.Tournaments.CurrentTournamentInstance?.BucketMetadata.TournamentNumber,
+        m_player.Carnivals.CurrentCarnival?.CarnivalNumber);
 
     [Fact]
     public void Every_event_ends_and_another_follows()
@@ -29,14 +30,15 @@ public sealed class ModeLifeTests : IDisposable
             PassDays(1);
             seen.Add(Numbers());
         }
-        var counts = Enumerable.Range(0, 7).Select(mode => seen.Select(day => day.Split(' ')[mode]).Where(number => number != "").Distinct().Count()).ToArray();
+        var counts = Enumerable.Range(0, 8).Select(mode => seen.Select(day => day.Split(' ')[mode]).Where(number => number != "").Distinct().Count()).ToArray();
 
         Assert.Equal([2, 2, 2, 2], counts[..4]);
         Assert.InRange(counts[4], 46, 54);
         Assert.Equal(371, counts[5]);
         Assert.InRange(counts[6], 53, 54);
+        Assert.InRange(counts[7], 46, 54);
         Assert.Equal((1, 1), (m_player.Badlands.BadlandsFinishData.Count, m_player.Strongholds.StrongholdFinishData.Count));
-        // Nothing was collected, so nothing is paid but for the empty thanks of each collecting event.
+        // Nothing was collected, so nothing is paid but for the empty thanks of each carnival and collecting event.
         Assert.All(m_player.Rewards.UnclaimedRewards, reward => Assert.True(reward.IsEmpty));
         Assert.False(GameLogic.Binder.PlayerCommandProcessor.PendingValidationRecovery);
     }

@@ -50,6 +50,7 @@ public sealed class LteSystem : Component
         Open(player.Rumbles.CurrentRumble, OfflineServer.StartRumble);
         TryFindRumbleOpponent();
         Open(player.Survivals.CurrentSurvival, OfflineServer.StartSurvival);
+        Open(player.Carnivals.CurrentCarnival, OfflineServer.StartCarnival);
         Open(player.CollectLtes.CurrentCollectLte, OfflineServer.StartCollectLte);
         Open(player.Badlands.CurrentBadlandsInstance, OfflineServer.StartBadlands);
         if (IsOffline && player.Tournaments.CurrentTournamentInstance == null && OfflineServer.JoinTournament(player, Now) is { } join) Binder.PlayerCommandProcessor.Execute(join);
@@ -92,6 +93,12 @@ public sealed class LteSystem : Component
 
         if (player.Strongholds.CurrentStronghold == null) guild.OfflineCurrentStronghold = null;
         else guild.OfflineCurrentStronghold ??= new();
+    }
+
+    public int? GetAvailableCarnivalNumberOrNull()
+    {
+        var current = Binder.GameState.Player?.Carnivals.CurrentCarnival;
+        return Choose(current?.HasEnded(Now), current?.CarnivalNumber, App.Binder.LteConfigurationSnapshot?.GetCurrentCarnivalOrNull(Now));
     }
 
     public int? GetAvailableCollectLteNumberOrNull()

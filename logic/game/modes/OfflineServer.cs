@@ -49,6 +49,23 @@ public static class OfflineServer
         return Send(new SiCmdStartBadlands { BadlandsInstanceTemplate = BadlandsInstanceTemplate.Generate(season, new() { StartTimeEpoch = now, DurationSeconds = YearSeconds, BadlandsSeason = season }) });
     }
 
+    public static SiCmdStartCarnival StartCarnival(long now)
+    {
+        var number = DaysSince(ConfigCarnival.CarnivalEpoch, now);
+        var schedule = new ScheduledCarnivalTemplate
+        {
+            StartTimeEpoch = now,
+            DurationSeconds = WeekSeconds,
+            CarnivalNumber = number,
+            HostId = CarnivalHostId.Andre,
+            BackgroundSprite = ConfigCarnival.DefaultBackgroundSprite,
+            BannerSprite = ConfigCarnival.DefaultBannerSprite,
+            Title = new() { PrimaryLocaKey = ConfigCarnival.DefaultTitle },
+            IapRewardPassQuorvProductId = "OfflineCarnivalRewardPass",
+        };
+        return Send(new SiCmdStartCarnival { CarnivalInstanceTemplate = CarnivalInstanceTemplate.Generate(number, CarnivalTemplate.CreateDefaultCarnivalTemplate(), schedule, new()) });
+    }
+
     public static SiCmdStartCollectLte StartCollectLte(long now)
     {
         var schedule = ScheduledCollectLteTemplate.CreateDefaultCollectLteTemplate(now, WeekSeconds);
@@ -110,6 +127,7 @@ public static class OfflineServer
             yield return (player.Survivals, Send(new SiCmdResolveSurvival { SurvivalNumber = survival.SurvivalNumber }));
         if (player.Badlands.CurrentBadlandsInstance is { } season && season.HasEnded(now))
             yield return (player.Badlands, Send(new SiCmdResolveBadlands { BadlandsNumber = season.BadlandsNumber }));
+        if (player.Carnivals.CurrentCarnival is { } carnival && carnival.HasEnded(now)) yield return (player.Carnivals, Send(new SiCmdCloseCarnival()));
         if (player.CollectLtes.CurrentCollectLte is { } collection && collection.HasEnded(now)) yield return (player.CollectLtes, Send(new SiCmdCloseCollectLte()));
         if (player.Tournaments.CurrentTournamentInstance is { BucketMetadata: { } bucket } && bucket.HasEnded(now))
             yield return (player.Tournaments, Send(new SiCmdResolveTournament { BucketId = bucket.Id, Result = TournamentResolveResult.AlreadyResolved }));

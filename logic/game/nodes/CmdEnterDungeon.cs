@@ -69,11 +69,8 @@ public class CmdEnterDungeon : ClientInitiatedPlayerCommand
     /// <summary>They come for as long as the carnival asks for them.</summary>
     void AddCarnivalGreenies(ActiveDungeonSynced run)
     {
-        if (Player.Carnivals.CurrentCarnival?.Tasks.Find(task => task.Template is KillCarnivalGreeniesTask) is not { Completed: false, CompletionCostPaid: false } task) return;
+        if (Player.Carnivals.CurrentCarnival?.GetFirstTaskInstance(TaskType.KillCarnivalGreenies) is not { Completed: false } task || task.CanBeCompleted(Sc, Player, null)) return;
 
-        var greenie = ConfigCarnival.KillCarnivalGreeniesTask.CharacterId;
-        if (Player.GetHeroStats().CountKills(greenie) - task.StartReferenceValue >= task.Requirement) return;
-
-        run.SpecialMinionSpawnChances.Add(new(greenie, ConfigCarnival.KillCarnivalGreeniesTask.SpawnChancePctPerEncounter));
+        run.SpecialMinionSpawnChances.Add(new(ConfigCarnival.KillCarnivalGreeniesTask.CharacterId, ConfigCarnival.KillCarnivalGreeniesTask.SpawnChancePctPerEncounter));
     }
 }

@@ -30,6 +30,8 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
             ExecuteEmbedded(new CmdRerollInvalidVendorCards());
             InitializePets();
             Player.ShopOffers.RemovePastOffers(Sc, Dc, Timestamp);
+            InitializeConquest();
+            LowerCarnivalStarts();
             RefreshReportPeriod();
             SendSurvivalResults();
             ConsumeSilentRewards();
@@ -92,6 +94,21 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
             if (pet.IsEquipped() && (pet.IsDisabled(Dc) || !taken.Add(pet.EquippedSlotIdx))) pet.EquippedSlotIdx = -1;
             if (!pet.HasCosmetic(pet.ActiveCosmeticNumber)) pet.ActiveCosmeticNumber = CharacterCosmetic.DEFAULT_COSMETIC_NUMBER;
         }
+    }
+
+    void InitializeConquest()
+    {
+        if (Player.Conquests.CurrentConquest is not { } conquest) return;
+
+        conquest.Difficulty = 0;
+        if (conquest.HasEnded(Timestamp)) ExecuteEmbedded(new CmdCompleteConquest());
+    }
+
+    /// <summary>A count that has fallen since must not hold up a task.</summary>
+    void LowerCarnivalStarts()
+    {
+        foreach (var task in Player.Carnivals.CurrentCarnival?.Tasks ?? [])
+            task.StartReferenceValue = Math.Min(task.StartReferenceValue, task.Template.GetReferenceValue(Sc, Player, null));
     }
 
     /// <summary>Reports are counted by the week.</summary>

@@ -64,6 +64,7 @@ public class Player
         Campaign?.Inject(sc, dc, "v1");
         foreach (var holder in NodeHolders) holder.Inject(sc, dc);
         EventDungeons.Inject(sc, dc);
+        Carnivals.CurrentCarnival?.Inject();
         ActiveDungeonSynced?.Inject(this, dc);
         if (CampaignV2?.Acts.Count > 0 && CampaignV2.GetNextRecommendedCampaignNode(this, out _) is { } next) CampaignV2.HighlightedAct = next.NodeId;
     }

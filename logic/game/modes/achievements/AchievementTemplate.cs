@@ -14,7 +14,7 @@ public abstract class AchievementTemplate
         return required < 1 ? 100 : Math.Clamp(GetCurrentValue(state, sc, now) * 100 / required, 0, 100);
     }
 
-    protected static string GetElementNameLoca(ElementType element) => element switch
+    internal static string GetElementNameLoca(ElementType element) => element switch
     {
         ElementType.NONE => Loca.ElementTypePhysical,
         ElementType.Fire => Loca.ElementTypeFire,

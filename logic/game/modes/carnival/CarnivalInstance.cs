@@ -5,6 +5,18 @@ namespace GameLogic;
 [MessagePackObject]
 public class CarnivalInstance
 {
+    public CarnivalInstance() { }
+
+    public CarnivalInstance(CarnivalInstanceTemplate template)
+    {
+        UpdateCarnivalSettings(template);
+        CarnivalNumber = template.CarnivalNumber;
+        (BackgroundSprite, BannerSprite, ActivitiesBannerSprite) = (template.BackgroundSprite, template.BannerSprite, template.ActivitiesBannerSprite);
+        (Title, TitleInActivities, Subtitle, CarnivalTitlePosition) = (template.Title, template.TitleInActivities, template.Subtitle, template.CarnivalTitlePosition);
+        HostPetCosmeticId = template.HostPetCosmeticId;
+        if (!ConfigCarnival.HasHostTemplate(HostId)) HostId = ConfigCarnival.DefaultHostId;
+    }
+
     [Key(0)] public long StartTimeEpoch { get; set; }
     [Key(1)] public long EndTimeEpoch { get; set; }
     [Key(2)] public List<CarnivalTaskInstance> Tasks { get; set; } = [];
@@ -28,4 +40,42 @@ public class CarnivalInstance
     [Key(20)] public CarnivalTitlePosition CarnivalTitlePosition { get; set; }
     [Key(21)] public int CarnivalVersion { get; set; }
     [Key(22)] public string CarnivalId { get; set; }
+
+    /// <summary>What the server may still change while the carnival is open.</summary>
+    public void UpdateCarnivalSettings(CarnivalInstanceTemplate template)
+    {
+        (CarnivalId, CarnivalVersion, Theme) = (template.CarnivalId, template.CarnivalVersion, template.Theme);
+        (StartTimeEpoch, EndTimeEpoch) = (template.StartTimeEpoch, template.EndTimeEpoch);
+        HostId = template.HostId;
+        (BonusWeaponElementType, BonusWeaponDamagePercentage) = (template.BonusWeaponElementType, template.BonusWeaponDamagePercentage);
+        KeyRegenerationBonusPercentage = template.KeyRegenerationBonusPercentage;
+    }
+
+    [IgnoreMember] public CarnivalHostTemplate HostTemplate => ConfigCarnival.GetHostTemplate(ConfigCarnival.HasHostTemplate(HostId) ? HostId : ConfigCarnival.DefaultHostId);
+
+    public void Inject()
+    {
+        foreach (var task in Tasks) task.CarnivalInstance = this;
+    }
+
+    public CarnivalTaskInstance? GetTaskInstanceAtIndex(int idx) => idx >= 0 && idx < Tasks.Count ? Tasks[idx] : null;
+    public int GetIndexForTaskInstance(CarnivalTaskInstance task) => Tasks.IndexOf(task);
+    public CarnivalTaskInstance? GetFirstTaskInstance(TaskType type) => Tasks.Find(task => task.Template.Type == type);
+    public bool HasTaskInstance(TaskType type) => GetFirstTaskInstance(type) != null;
+
+    /// <summary>In its last second it has not ended yet.</summary>
+    public bool HasEnded(long timeNow) => EndTimeEpoch < timeNow;
+    public long GetSecondsRemaining(long timeNow) => Math.Max(EndTimeEpoch - timeNow, 0);
+
+    public int GetTaskTotalProgressNormalized0100(StaticConfiguration sc, Player player, HeroStats? cachedStats) =>
+        Tasks.Count == 0 ? 0 : Tasks.Sum(task => task.GetProgressNormalized0100(sc, player, cachedStats)) / Tasks.Count;
+
+    /// <summary>A task is new, or has something to collect.</summary>
+    public bool HasTaskNotifiers(StaticConfiguration sc, Player player, HeroStats? cachedStats) =>
+        Tasks.Exists(task => !task.Inspected || task.CanBeCompleted(sc, player, cachedStats));
+
+    public string GetTitleLoca() => Title == null ? ConfigLoca.Lookup(ConfigCarnival.DefaultTitle) : ConfigLoca.Lookup(Title);
+    public string GetTitleInActivitiesLoca() =>
+        TitleInActivities == null ? ConfigLoca.Lookup(ConfigCarnival.DefaultTitleInActivities) : ConfigLoca.Lookup(TitleInActivities);
+    public string GetSubtitleLoca() => Subtitle == null ? "" : ConfigLoca.Lookup(Subtitle);
 }

@@ -25,4 +25,37 @@ public class CarnivalInstanceTemplate : LteInstanceTemplate
     [Key(19)] public string CarnivalId { get; set; }
     [Key(20)] public int CarnivalVersion { get; set; }
     [Key(21)] public int CarnivalNumber { get; set; }
+
+    /// <param name="eventNumber">Decides what the vendor offers.</param>
+    public static CarnivalInstanceTemplate Generate(
+        int eventNumber, CarnivalTemplate template, ScheduledCarnivalTemplate scheduledCarnivalTemplate, ConfigCarnivalGlobalDynamic configCarnivalDynamic)
+    {
+        var (schedule, rand) = (scheduledCarnivalTemplate, new SynchronizedRandom((uint)eventNumber));
+        return new()
+        {
+            EventNumber = eventNumber,
+            CarnivalId = schedule.CarnivalId,
+            CarnivalVersion = schedule.CarnivalVersion,
+            CarnivalNumber = schedule.CarnivalNumber,
+            StartTimeEpoch = schedule.StartTimeEpoch,
+            EndTimeEpoch = schedule.StartTimeEpoch + schedule.DurationSeconds,
+            Tasks = MsgPackUtils.DeepCopy(template.Tasks),
+            VendorSlotContents = !schedule.VendorEnabled ? []
+                : template.ShopVendorSlotConfigs.ConvertAll(slot => LteVendor.RollSlot(configCarnivalDynamic.VendorSlotTemplates[slot.TemplateId], slot.CostType, slot.CostAmount, slot.StackSize, rand)),
+            BackgroundSprite = schedule.BackgroundSprite,
+            BannerSprite = schedule.BannerSprite,
+            ActivitiesBannerSprite = schedule.ActivitiesBannerSprite,
+            IapRewardPassQuorvProductId = schedule.IapRewardPassQuorvProductId,
+            HostId = schedule.HostId,
+            HostPetCosmeticId = schedule.HostPetCosmeticId,
+            Title = schedule.Title,
+            TitleInActivities = schedule.TitleInActivities,
+            Subtitle = schedule.Subtitle,
+            BonusWeaponElementType = schedule.BonusWeaponElementType,
+            BonusWeaponDamagePercentage = schedule.BonusWeaponDamagePercentage,
+            KeyRegenerationBonusPercentage = schedule.KeyRegenerationBonusPercentage,
+            Theme = schedule.CarnivalTheme,
+            CarnivalTitlePosition = schedule.CarnivalTitlePosition,
+        };
+    }
 }

@@ -13,6 +13,14 @@ public class Carnivals : ITimedMode
     [Key(5)] public Dictionary<ResourceType, long> GainedResources { get; set; } = [];
     [Key(6)] public Dictionary<ResourceType, long> SpentResources { get; set; } = [];
 
+    public long GetGainedResources(ResourceType type) => GainedResources.GetValueOrDefault(type);
+    public long GetSpentResources(ResourceType type) => SpentResources.GetValueOrDefault(type);
     public void UpdateResourcesGain(ResourceType type, long amount) => GainedResources[type] = GainedResources.GetValueOrDefault(type) + amount;
     public void UpdateResourcesSpend(ResourceType type, long amount) => SpentResources[type] = SpentResources.GetValueOrDefault(type) + amount;
+
+    public void ResetCarnivalStats()
+    {
+        GainedResources.Clear();
+        SpentResources.Clear();
+    }
 }

@@ -1,3 +1,35 @@
+using MessagePack;
+
 namespace GameLogic;
 
-public abstract class TaskTemplate : UnionBase;
+/// <summary>
+/// What a task of the carnival asks for. It only reads a count that the game keeps for the player's whole life: who hands the
+/// task out remembers where the count stood.
+/// </summary>
+public abstract class TaskTemplate(TaskType type) : UnionBase
+{
+    [IgnoreMember] public TaskType Type => type;
+
+    public abstract string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement);
+
+    /// <param name="cachedStats">What the hero has done on the present run; null where only what is booked counts.</param>
+    public abstract long GetReferenceValue(StaticConfiguration sc, Player player, HeroStats? cachedStats);
+
+    /// <summary>Tells it from other tasks of its type.</summary>
+    public virtual string? GetObjectiveType() => null;
+
+    public int GetProgressNormalized0100(StaticConfiguration sc, Player player, CarnivalTaskInstance instance, HeroStats? cachedStats) =>
+        instance.Requirement == 0 ? 0 : (int)Math.Clamp((GetReferenceValue(sc, player, cachedStats) - instance.StartReferenceValue) * 100 / instance.Requirement, 0, 100);
+
+    public bool CanBeCompleted(StaticConfiguration sc, Player player, CarnivalTaskInstance instance, HeroStats? cachedStats) =>
+        GetProgressNormalized0100(sc, player, instance, cachedStats) > 99;
+}
+
+/// <summary>Counts deeds of the hero, those of the present run too.</summary>
+public abstract class DeedTask(TaskType type) : TaskTemplate(type)
+{
+    protected abstract long Count(HeroStats deeds);
+
+    public sealed override long GetReferenceValue(StaticConfiguration sc, Player player, HeroStats? cachedStats) =>
+        Count(player.GetHeroStats()) + (cachedStats == null ? 0 : Count(cachedStats));
+}

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(0)]
-[MessagePackObject]
-public class CompleteBadlandsNodesTask : TaskTemplate;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(22)]
-[MessagePackObject]
-public class CompleteBountiesTask : TaskTemplate;

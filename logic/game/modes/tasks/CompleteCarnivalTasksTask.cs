@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(1)]
-[MessagePackObject]
-public class CompleteCarnivalTasksTask : TaskTemplate;

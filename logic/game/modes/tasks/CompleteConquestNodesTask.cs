@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(2)]
-[MessagePackObject]
-public class CompleteConquestNodesTask : TaskTemplate;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(40)]
-[MessagePackObject]
-public class CompleteHordeTypeNodesTask : TaskTemplate;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(42)]
-[MessagePackObject]
-public class CompleteNightmareTypeNodesTask : TaskTemplate;

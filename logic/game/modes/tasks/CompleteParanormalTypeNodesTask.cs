@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(41)]
-[MessagePackObject]
-public class CompleteParanormalTypeNodesTask : TaskTemplate;

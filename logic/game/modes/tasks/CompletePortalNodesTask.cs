@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(27)]
-[MessagePackObject]
-public class CompletePortalNodesTask : TaskTemplate;

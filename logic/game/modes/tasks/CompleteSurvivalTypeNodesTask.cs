@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(43)]
-[MessagePackObject]
-public class CompleteSurvivalTypeNodesTask : TaskTemplate;

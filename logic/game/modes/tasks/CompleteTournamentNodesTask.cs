@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(4)]
-[MessagePackObject]
-public class CompleteTournamentNodesTask : TaskTemplate;

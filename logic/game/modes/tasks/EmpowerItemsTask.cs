@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(5)]
-[MessagePackObject]
-public class EmpowerItemsTask : TaskTemplate;

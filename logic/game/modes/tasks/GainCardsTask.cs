@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(24)]
-[MessagePackObject]
-public class GainCardsTask : TaskTemplate;

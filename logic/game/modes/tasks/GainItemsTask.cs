@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(6)]
-[MessagePackObject]
-public class GainItemsTask : TaskTemplate;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(26)]
-[MessagePackObject]
-public class GainSkillAndTalentCardsTask : TaskTemplate;

@@ -1,0 +1,123 @@
+using MessagePack;
+
+namespace GameLogic;
+
+/// <summary>Counts what the hero has ever found.</summary>
+public abstract class CollectingTask(TaskType type) : TaskTemplate(type)
+{
+    protected abstract long Count(ItemInventory items, StaticConfiguration sc);
+
+    public sealed override long GetReferenceValue(StaticConfiguration sc, Player player, HeroStats? cachedStats) =>
+        Count(player.Characters.ActiveCharacter.ItemInventory, sc);
+}
+
+[UnionKey(6)]
+[MessagePackObject]
+public class GainItemsTask() : CollectingTask(TaskType.GainItems)
+{
+    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskGainItemsDescription;
+    protected override long Count(ItemInventory items, StaticConfiguration sc) => items.CountCollectedItems();
+}
+
+[UnionKey(7)]
+[MessagePackObject]
+public class GainItemsOfCollectionTask() : CollectingTask(TaskType.GainItemsOfCollection)
+{
+    [Key(0)] public ItemCollectionType ItemCollectionType { get; set; }
+
+    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
+        Loca.TaskGainItemsOfCollectionDescription(dc.Items.GetItemCollectionConfig(ItemCollectionType).NameLoca);
+    public override string? GetObjectiveType() => ItemCollectionType.ToString();
+    protected override long Count(ItemInventory items, StaticConfiguration sc) => items.CountCollectedItems(ItemCollectionType);
+}
+
+[UnionKey(8)]
+[MessagePackObject]
+public class GainItemsOfIdTask() : CollectingTask(TaskType.GainItemsOfId)
+{
+    [Key(0)] public string ItemId { get; set; }
+
+    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
+        Loca.TaskGainItemsOfIdDescription(sc.ItemDatabase.GetItem(ItemId).NameLoca);
+    public override string? GetObjectiveType() => ItemId;
+    protected override long Count(ItemInventory items, StaticConfiguration sc) => items.CountCollectedItems(ItemId);
+}
+
+[UnionKey(9)]
+[MessagePackObject]
+public class GainItemsOfRarityTask() : CollectingTask(TaskType.GainItemsOfRarity)
+{
+    [Key(0)] public ItemRarity ItemRarity { get; set; }
+
+    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
+        Loca.TaskGainItemsOfRarityDescription(ConfigLoca.Lookup($"ItemRarity{ItemRarity}"));
+    public override string? GetObjectiveType() => ItemRarity.ToString();
+    protected override long Count(ItemInventory items, StaticConfiguration sc) => items.CountCollectedItems(ItemRarity, sc);
+}
+
+[UnionKey(5)]
+[MessagePackObject]
+public class EmpowerItemsTask() : DeedTask(TaskType.EmpowerItems)
+{
+    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskEmpowerItemsDescription;
+    protected override long Count(HeroStats deeds) => deeds.ItemEmpowerCount;
+}
+
+[UnionKey(14)]
+[MessagePackObject]
+public class RechargeItemsTask() : DeedTask(TaskType.RechargeItems)
+{
+    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskRechargeItemsDescription;
+    protected override long Count(HeroStats deeds) => deeds.ItemRechargeCount;
+}
+
+[UnionKey(15)]
+[MessagePackObject]
+public class RefineItemsTask() : DeedTask(TaskType.RefineItems)
+{
+    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskRefineItemsDescription;
+    protected override long Count(HeroStats deeds) => deeds.ItemRefineCount;
+}
+
+[UnionKey(16)]
+[MessagePackObject]
+public class ReforgeItemsTask() : DeedTask(TaskType.ReforgeItems)
+{
+    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskReforgeItemsDescription;
+    protected override long Count(HeroStats deeds) => deeds.ItemReforgeCount;
+}
+
+[UnionKey(17)]
+[MessagePackObject]
+public class RerollItemsTask() : DeedTask(TaskType.RerollItems)
+{
+    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskRerollItemsDescription;
+    protected override long Count(HeroStats deeds) => deeds.ItemRerollCount;
+}
+
+[UnionKey(19)]
+[MessagePackObject]
+public class SocketPowerStonesToItemsTask() : DeedTask(TaskType.SocketPowerStonesToItems)
+{
+    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskSocketPowerStonesToItemsDescription;
+    protected override long Count(HeroStats deeds) => deeds.ItemSocketPowerStoneCount;
+}
+
+[UnionKey(20)]
+[MessagePackObject]
+public class UnsocketPowerStonesFromItemsTask() : DeedTask(TaskType.UnsocketPowerStonesFromItems)
+{
+    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskUnsocketPowerStonesFromItemsDescription;
+    protected override long Count(HeroStats deeds) => deeds.ItemUnsocketPowerStoneCount;
+}
+
+/// <summary>Every change at the forge but a recharge.</summary>
+[UnionKey(12)]
+[MessagePackObject]
+public class ModifyItemsTask() : DeedTask(TaskType.ModifyItems)
+{
+    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskModifyItemsDescription;
+    public override string? GetObjectiveType() => "ModifyItems";
+    protected override long Count(HeroStats deeds) =>
+        deeds.ItemEmpowerCount + deeds.ItemSocketPowerStoneCount + deeds.ItemUnsocketPowerStoneCount + deeds.ItemRefineCount + deeds.ItemRerollCount + deeds.ItemReforgeCount;
+}

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(10)]
-[MessagePackObject]
-public class KillBossesTask : TaskTemplate;

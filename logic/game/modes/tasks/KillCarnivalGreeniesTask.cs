@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(11)]
-[MessagePackObject]
-public class KillCarnivalGreeniesTask : TaskTemplate;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(12)]
-[MessagePackObject]
-public class ModifyItemsTask : TaskTemplate;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(32)]
-[MessagePackObject]
-public class OpenChestsAndPacksTask : TaskTemplate;

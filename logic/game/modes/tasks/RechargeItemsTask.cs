@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(14)]
-[MessagePackObject]
-public class RechargeItemsTask : TaskTemplate;

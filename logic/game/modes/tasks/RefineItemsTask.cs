@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(15)]
-[MessagePackObject]
-public class RefineItemsTask : TaskTemplate;

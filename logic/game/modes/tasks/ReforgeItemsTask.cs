@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(16)]
-[MessagePackObject]
-public class ReforgeItemsTask : TaskTemplate;

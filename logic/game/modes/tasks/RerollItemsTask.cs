@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(17)]
-[MessagePackObject]
-public class RerollItemsTask : TaskTemplate;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(19)]
-[MessagePackObject]
-public class SocketPowerStonesToItemsTask : TaskTemplate;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(20)]
-[MessagePackObject]
-public class UnsocketPowerStonesFromItemsTask : TaskTemplate;

@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(23)]
-[MessagePackObject]
-public class VisitCarnivalOnDifferentDaysTask : TaskTemplate;

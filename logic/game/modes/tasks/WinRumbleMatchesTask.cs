@@ -1,7 +1,0 @@
-using MessagePack;
-
-namespace GameLogic;
-
-[UnionKey(21)]
-[MessagePackObject]
-public class WinRumbleMatchesTask : TaskTemplate;
