@@ -11,6 +11,7 @@ static class FloorFights
 {
     /// <summary>Nobody stays on a floor that long.</summary>
     const float TooLong = 600;
+    const int LeastPowerOfVeterans = 60;
 
     record Result(string Floor, string Place, uint Seed, int Power, float Seconds, int Defeats, bool IsWon, int Skills);
 
@@ -34,24 +35,28 @@ static class FloorFights
             Console.WriteLine($"{result.Floor,-16}{result.Place,-30}{result.Seed,6}{result.Power,7}{result.Seconds,9:0}{result.Defeats,9}{result.Skills,8}{end}");
         }
         foreach (var (fault, times) in faults.OrderByDescending(fault => fault.Value)) Console.WriteLine($"\n{times} times: {fault}");
+        Console.WriteLine();
+        foreach (var band in results.GroupBy(r => r.Power / 100 * 100).OrderBy(band => band.Key))
+            Console.WriteLine($"power {band.Key,3} and more: {Share(band, r => r is { IsWon: true, Defeats: 0 }),3} % won at the first try, {band.Average(r => r.Seconds):0} s");
         var (hanging, played) = (results.Count(r => r.Seconds >= TooLong), results.Sum(r => r.Seconds));
-        Console.WriteLine($"\n{results.Count} floors: {results.Count(r => r is { IsWon: true, Defeats: 0 }) * 100 / results.Count} % won at the first try, {hanging} hang, {faults.Count} kinds of faults."
+        Console.WriteLine($"\n{results.Count} floors: {Share(results, r => r is { IsWon: true, Defeats: 0 })} % won at the first try, {hanging} hang, {faults.Count} kinds of faults."
             + $" {played / results.Count:0} s each, {played / watch.Elapsed.TotalSeconds:0} times as fast as played.");
         return hanging + faults.Count == 0 ? 0 : 1;
     }
 
+    static int Share(IEnumerable<Result> results, Func<Result, bool> which) => results.Count(which) * 100 / results.Count();
+
     static Result Play(uint number, string word)
     {
         var player = Game.Start();
-        Execute(new CmdSkipTutorials { SkipFromTutorialId = ConfigTutorials.AllTutorials[0] });
+        Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials { SkipFromTutorialId = ConfigTutorials.AllTutorials[0] });
         var floors = player.CampaignV2.Acts.SelectMany(act => act.Nodes).Where(node => !node.IsFarmNode && !node.IsCompanionNode())
             .SelectMany(node => node.FloorInstances).Where(floor => Udi.Create(floor.Node, floor.Floor).Contains(word)).ToList();
         var chosen = floors[(int)(number * 7919 % floors.Count)];
         var (node, power) = (chosen.Node, chosen.Node.GetPower(player));
         node.Locked = false;
         foreach (var before in node.FloorInstances.Take(chosen.Floor - 1)) before.Completed = true;
-        foreach (var slot in player.Characters.ActiveCharacter.ItemInventory.ItemSlots)
-            if (slot.ItemInstance is { } item) item.Power = power;
+        Equip(player, power, number);
 
         var skills = 0;
         Binder.EventBus.OnSkillActivated += (character, _, _, _) => skills += character.IsMainHero ? 1 : 0;
@@ -62,10 +67,33 @@ static class FloorFights
         var place = $"{node.GetTheme()} {room.DungeonLayout}";
         var start = Time.Now;
         while (Binder.GameState.ActiveDungeon != null && Time.Now - start < TooLong) Host.Step(Time.DefaultFixedStep);
+        if (Binder.GameState.ActiveDungeon is { ActiveRoom: not null } stuck) Describe(stuck);
         return new(Udi.Create(node, chosen.Floor), place, number, power, Time.Now - start, director.Defeats, director.FloorsWon > 0, skills);
     }
 
-    static void Execute(BasePlayerCommand command) => Binder.PlayerCommandProcessor.Execute(command);
+    static void Describe(ActiveDungeon run)
+    {
+        Console.WriteLine($"{run.CurrentGameplayState}, {run.ActiveEncounter?.Encounter.Id} in step {run.EncounterStep}, island {run.ActiveRoom.GetIslandIndex(run.ActiveRoom.GetClosestIsland(run.PlayerCharacter.Position)!)}:");
+        foreach (var c in run.ActiveRoom.ActiveCharacters)
+            Console.WriteLine($"   {(c.IsDead ? "dead" : "")} {c.RuntimeId} {c} at {c.Position:0.0}, {c.CurrentHpNormalized:0.00} of its health, after {c.TargetCharacter?.RuntimeId} {c.ManualTargetPos:0.0}, at {c.Velocity.Length():0.0} m/s {(c.ExternallyControlled ? "moved by something" : "")} {string.Join(" ", c.SkillRoutines.Keys)}");
+    }
+
+    /// <summary>Beginners wear what the game gives them; later ones have chosen a set, skills, talents and a pet.</summary>
+    static void Equip(Player player, int power, uint number)
+    {
+        var hero = player.Characters.ActiveCharacter;
+        foreach (var slot in hero.ItemInventory.ItemSlots)
+            if (slot.ItemInstance is { } item) item.Power = power;
+        if (power < LeastPowerOfVeterans) return;
+
+        var (model, pets) = PlayerFactory.CreateDummyRumbleOpponent(power, player, App.Binder.StaticConfig, App.Binder.DynamicConfig, new SynchronizedRandom(number));
+        foreach (var slot in hero.ItemInventory.ItemSlots) slot.ItemInstance = model.ItemInventory.GetEquippedItemOfType(slot.CompatibleItemType) ?? slot.ItemInstance;
+        foreach (var skill in hero.Skills.Instances)
+            (skill.Level, skill.Equipped) = model.Skills.GetFirstInstanceOfType(skill.SkillType) is { } known ? (known.Level, true) : (0, false);
+        foreach (var talent in hero.Talents.Instances)
+            (talent.Level, talent.EquippedSlotIdx) = model.Talents.GetFirstInstanceOfType(talent.TalentType) is { } known ? (known.Level, known.EquippedSlotIdx) : (0, -1);
+        player.Pets.Instances.AddRange(pets.Instances);
+    }
 
     /// <summary>Nobody dies, so that each second is as full as the first.</summary>
     [Measure("A second of a fight of 80, on a floor of the campaign", Unit.Milliseconds, atMost: 20, MayAllocate = true)]

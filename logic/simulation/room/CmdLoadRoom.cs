@@ -122,7 +122,7 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
     static uint ChooseSeed()
     {
         if (DungeonGeneratorRandomSeed > 0) return DungeonGeneratorRandomSeed;
-        var time = unchecked((int)App.Binder.Time.ServerSynchronizedTime);
+        var time = unchecked((int)App.Binder.Time.ServerSynchronizedTimeMs);
         return unchecked((uint)(time < 0 ? -time : time));
     }
 
