@@ -7,7 +7,7 @@ public sealed class EncounterRunTests : IDisposable
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero;
-    ActiveDungeon m_dungeon;
+    readonly ActiveDungeon m_dungeon;
 
     public EncounterRunTests()
     {
@@ -59,5 +59,40 @@ public sealed class EncounterRunTests : IDisposable
             Assert.True(seen.Count > 0 || id == EncounterId.None, $"{id} brings nobody.");
             if (create().GetFirstNonMinionCharacterId() is { } boss) Assert.Contains(boss, seen);
         }
+    }
+
+    /// <summary>There is room for twenty. Who finds none stays away for good.</summary>
+    [Theory]
+    [InlineData(0, 5)]
+    [InlineData(18, 2)]
+    [InlineData(20, 0)]
+    public void A_pack_comes_as_far_as_there_is_room(int alive, int come)
+    {
+        for (var i = 0; i < alive; i++) m_test.Add(CharacterType.Minion, i % 5 * 2 + 8, i / 5 * 2 + 8);
+        Start(new()
+        {
+            Steps = [new Encounter.ContinuousMonsterSpawningStep { TotalEnemyCountMinMax = new(5, 5), InitialPackSize = new(5, 5), ReinforcementPackSize = new(1, 1), SpawnerCount = 2 }],
+        });
+        TestRoom.Steps(10);
+        Assert.Equal((alive + come, false), (m_test.Room.CountMonstersAlive(), Binder.EncounterSystem.IsEncounterActive));
+    }
+
+    [Fact]
+    public void A_boss_calls_his_minions_again_and_again_until_he_falls()
+    {
+        Start(ConfigEncounters.CreateEncounter("EC_ZombieChampion003"));
+        var called = 0;
+        Binder.EventBus.OnCharacterSpawned += character => called += character.IsMinion ? 1 : 0;
+        for (var second = 0; second < 14; second++)
+        {
+            TestRoom.Steps(33);
+            m_hero.CurrentHp = m_hero.GetMaxHp();
+            Kill(c => c.IsMinion);
+        }
+        // One second of grace, then two to four every four seconds.
+        Assert.InRange(called, 4 * 2, 4 * 4);
+        Kill(c => c.IsChampion);
+        TestRoom.Steps(3);
+        Assert.False(Binder.EncounterSystem.IsEncounterActive);
     }
 }
