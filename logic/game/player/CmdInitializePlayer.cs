@@ -26,6 +26,7 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
             FitTimerChestSlots();
             ExecuteEmbedded(new CmdRefreshTimerChests());
             AddTutorialNode();
+            InitializeBounties();
             InitializeTitles();
             ExecuteEmbedded(new CmdRerollInvalidVendorCards());
             InitializePets();
@@ -76,6 +77,14 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
 
         nodes.Add(new() { NodeId = "T_N1", FloorInstances = [new(), new(), new()] });
         Player.Tutorials.Inject(Sc, Dc);
+    }
+
+    /// <summary>A count that has fallen since must not hold up a bounty.</summary>
+    void InitializeBounties()
+    {
+        foreach (var bounty in Player.Bounties.Instances)
+            bounty.StartReferenceValue = Math.Min(bounty.StartReferenceValue, bounty.Template.GetReferenceValue(Player, null));
+        if (Player.Bounties.IsInitialRefreshDone()) ExecuteEmbedded(new CmdRefreshBounties());
     }
 
     void InitializePets()

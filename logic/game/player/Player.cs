@@ -65,6 +65,7 @@ public class Player
         foreach (var holder in NodeHolders) holder.Inject(sc, dc);
         EventDungeons.Inject(sc, dc);
         Carnivals.CurrentCarnival?.Inject();
+        Bounties.Inject(dc);
         ActiveDungeonSynced?.Inject(this, dc);
         if (CampaignV2?.Acts.Count > 0 && CampaignV2.GetNextRecommendedCampaignNode(this, out _) is { } next) CampaignV2.HighlightedAct = next.NodeId;
     }
