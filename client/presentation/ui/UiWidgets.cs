@@ -112,7 +112,7 @@ public static partial class Ui
     /// <summary>Darkens a part of its place like the hand of a clock: what is left of a waiting time, from 0 to 1.</summary>
     public static Image Cooldown(float left)
     {
-        var shade = Surface(Skins.Card(Tone.Steel)).Tinted(Color.Hex("0a0f30").WithAlpha(0.75f)).Fill();
+        var shade = Surface(Skins.Card(Tone.Steel)).Tinted(Color.Hex("0a0f30").WithAlpha(0.75f)).Fill(9);
         (shade.Type, shade.FillMethod, shade.FillAmount, shade.TakesPointer) = (ImageType.Filled, FillMethod.Radial, left, false);
         return shade;
     }
