@@ -16,10 +16,10 @@ static class Auras
         Aura_Burn => Edge(Fire) + Rim(Stamps.Flame, Fire, 24, 0.4f) + Flames(Fire, 14, 0.95f, 0.24f, from: Emitter.Ring),
         Aura_Ice => Edge(Frost) + Rim(Stamps.Diamond, Frost, 26, 0.3f, 0) + Rim(Stamps.Diamond, Storm, 15, 0.42f, 0) + Signs(Stamps.Flake, Frost, rate: 6, size: 0.14f, radius: 0.9f, speed: 0.4f),
         Aura_Poison => Edge(Poison) + Rim(Stamps.Bead, Poison, 30, 0.17f, 8, 0.2f) + Signs(Stamps.Bead, Poison, rate: 12, size: 0.13f, radius: 0.95f, speed: 0.35f, from: Emitter.Ring),
-        Aura_Charm => Area(Stamps.Heart, Love, 0) + Signs(Stamps.Heart, Love, rate: 5, size: 0.16f, radius: 0.9f, speed: 0.4f),
-        Aura_Harvest => Area(Stamps.Spiral, Blood, -60) + Draw(Blood, rate: 12, radius: 0.95f, life: 0.9f, size: 0.09f, sprite: Stamps.Drop),
-        Aura_HealReduction => Area(Stamps.Skull, Blood, 0) + Signs(Stamps.Skull, Blood, rate: 3, size: 0.18f, radius: 0.85f, speed: 0.35f),
-        Aura_DamageBonus => Area(Stamps.Star, Gold) + Signs(Stamps.Chevron, Gold, rate: 5, size: 0.15f, radius: 0.85f, speed: 0.5f, sway: 0),
+        Aura_Charm => Edge(Love) + Rim(Stamps.Heart, Love, 20, 0.28f) + Signs(Stamps.Heart, Love, rate: 5, size: 0.16f, radius: 0.9f, speed: 0.4f),
+        Aura_Harvest => Edge(Blood) + Rim(Stamps.Claws, Blood, 16, 0.34f, -24) + Draw(Blood, rate: 12, radius: 0.95f, life: 0.9f, size: 0.09f, sprite: Stamps.Drop),
+        Aura_HealReduction => Edge(Blood) + Rim(Stamps.Skull, Blood, 16, 0.28f) + Signs(Stamps.Skull, Blood, rate: 3, size: 0.18f, radius: 0.85f, speed: 0.35f),
+        Aura_DamageBonus => Edge(Gold) + Rim(Stamps.Star, Gold, 20, 0.28f) + Signs(Stamps.Chevron, Gold, rate: 5, size: 0.15f, radius: 0.85f, speed: 0.5f, sway: 0),
         Aura_Protection => Dome(White) + Tinted(Color.White.WithAlpha(0.08f)),
         Aura_Burn_Boss => Flames(Fire, 26, 1.1f, 1, from: Emitter.Ring) + Circle(Stamps.Corona, Fire, 1.4f, 50, 0.6f) + Sparks(Fire, rate: 10, speed: 3, fall: -1, radius: 1),
 
@@ -37,7 +37,7 @@ static class Auras
         Aura_Leviathan => Feet(Stamps.Drop, Water, 6, 0.34f) + Circle(Stamps.Gust, Water, 0.95f, 190, 0.8f),
 
         Debuff_Burn => Torch(Fire, 0, 1.25f, 1.5f) + Torch(Fire, 0.5f, 0.7f, 1) + Torch(Fire, -0.5f, 0.7f, 1) + Sparks(Fire, rate: 6, speed: 2, fall: -2).Lifted(0.8f).InFront(),
-        Debuff_Ice => Halo(Stamps.Diamond, Frost, 1.9f, 0.45f, additive: 0.2f).Lifted(0.75f) + Circle(Stamps.Flake, Frost, 0.8f, 0, 0.8f, additive: 0.2f) + Glitter(Frost, rate: 6, radius: 0.5f),
+        Debuff_Ice => Rim(Stamps.Diamond, Frost, 9, 1.15f, 0, 0.36f).Sized(0.62f) + Circle(Stamps.Flake, Frost, 0.9f, 0, 0.9f, additive: 0.2f) + Glitter(Frost, rate: 6, radius: 0.5f),
         Debuff_Poison => (Signs(Stamps.Bead, Poison, rate: 3, size: 0.55f, radius: 0.55f, speed: 1.4f, life: 1.1f).Lifted(0.7f) + Signs(Stamps.Bead, Poison, rate: 4, size: 0.24f, radius: 0.6f, speed: 1.9f).Lifted(0.6f)).InFront() + Circle(Stamps.Splat, Poison, 0.75f, 0, 0.7f, additive: 0),
         Debuff_Bleed => Wound() + Circle(Stamps.Splat, Blood, 0.6f, 0, 0.8f, additive: 0),
         Debuff_Web => Net(),
@@ -64,9 +64,6 @@ static class Auras
         Skill_HealingSpray => Sparks(Life, 34, speed: 14, size: 0.2f, fall: 1, from: Emitter.Cone, radius: 0.8f).Ahead().Lifted(0.6f) + Signs(Stamps.Cross, Life, 12, size: 0.55f, radius: 1, speed: 8, life: 0.7f, sway: 0).Ahead().Lifted(0.7f) + Clouds(Life, 8, size: 0.5f).Lifted(0.4f, 0.5f),
         _ => null,
     };
-
-    static Recipe Area(Sprite picture, Hue tone, float spin = 18) =>
-        Circle(Stamps.Danger, tone, 1, 0, 0.55f) + Circle(picture, tone, 0.8f, spin, 0.28f, lift: 0.07f);
 
     /// <summary>Where an area ends; its middle stays clear.</summary>
     static Recipe Edge(Hue tone) => Circle(Stamps.Wave, tone, 1, 0, 0.6f) + Circle(Stamps.Ring, tone, 1.02f, 0, 0.9f);
