@@ -46,7 +46,6 @@ public sealed class LteSystem : Component
 
         if (IsOffline && player.ActiveDungeonSynced == null) EndOfflineEvents(player);
         Open(player.Strongholds.CurrentStronghold, OfflineServer.StartStronghold);
-        KeepOfflineStronghold(player);
         Open(player.Rumbles.CurrentRumble, OfflineServer.StartRumble);
         TryFindRumbleOpponent();
         Open(player.Survivals.CurrentSurvival, OfflineServer.StartSurvival);
@@ -83,16 +82,6 @@ public sealed class LteSystem : Component
             if (!PictureEndsEvents || !mode.Unlocked) Binder.PlayerCommandProcessor.Execute(command);
             else if (!waiting.Exists(known => known?.GetType() == command.GetType())) waiting.Add(command);
         }
-    }
-
-    /// <summary>In place of the guild's, for as long as the player has one.</summary>
-    static void KeepOfflineStronghold(Player player)
-    {
-        var guild = Binder.GameState.ClientsideGuildState;
-        if (!IsOffline) return;
-
-        if (player.Strongholds.CurrentStronghold == null) guild.OfflineCurrentStronghold = null;
-        else guild.OfflineCurrentStronghold ??= new();
     }
 
     public int? GetAvailableCarnivalNumberOrNull()

@@ -2,18 +2,41 @@ using MessagePack;
 
 namespace GameLogic;
 
+partial class EventBus
+{
+    public partial void BadlandsVortexChanged();
+    public partial void BadlandsMilestoneRewardClaimed(int milestone);
+}
+
 [UnionKey(60)]
 [MessagePackObject]
 public class CmdChangeBadlandsVortex : ClientInitiatedPlayerCommand
 {
     [Key(6)] public DungeonModifierType Vortex { get; set; }
+
+    protected override object InternalMutate()
+    {
+        if (Player.Badlands.CurrentBadlandsInstance is { } season) season.ActiveVortex = Vortex;
+        Announce(Binder.EventBus.BadlandsVortexChanged);
+        return null;
+    }
 }
 
+/// <summary>Rewards for the rungs of a season.</summary>
 [UnionKey(58)]
 [MessagePackObject]
-public class CmdClaimBadlandsMilestoneReward : ClientInitiatedPlayerCommand
+public class CmdClaimBadlandsMilestoneReward : ClaimMilestoneCommand
 {
-    [Key(6)] public int Milestone { get; set; }
+    protected override RewardSourceType Source => RewardSourceType.BadlandsMilestone;
+    protected override MilestoneReward? Offer => Dc.Badlands.GetMilestoneReward(Milestone);
+    protected override HashSet<int>? Claimed => Player.Badlands.ClaimedMilestoneRewards;
+    protected override Action<int> Claim => Binder.EventBus.BadlandsMilestoneRewardClaimed;
+
+    protected override void Validate()
+    {
+        ValidateOffer("", "No Badlands milestone found", "Badlands milestone already claimed");
+        ValidateConnection();
+    }
 }
 
 /// <summary>Closes a season without standings.</summary>

@@ -61,7 +61,7 @@ public class CmdPayCarnivalTaskCompletionCost : CarnivalTaskCommand
 
     protected override object InternalMutate()
     {
-        if (Task.TryGetCompletionCost(Player, Sc, out var cost)) AlterResources(cost.Key, -cost.Value);
+        if (Task.TryGetCompletionCost(Player, Sc, out var cost)) LoseResources(cost.Key, -cost.Value);
         Task.CompletionCostPaid = true;
         Announce(() => Binder.EventBus.CarnivalTaskCompletionCostPaid(Task));
         return null;

@@ -2,28 +2,6 @@ using MessagePack;
 
 namespace GameLogic;
 
-[UnionKey(81)]
-[MessagePackObject]
-public class CmdChangeConquestDifficulty : ClientInitiatedPlayerCommand
-{
-    [Key(6)] public int NewDifficulty { get; set; }
-}
-
-[UnionKey(87)]
-[MessagePackObject]
-public class CmdClaimConquestMilestoneReward : ClientInitiatedPlayerCommand
-{
-    [Key(6)] public int Milestone { get; set; }
-    [Key(7)] public int ChosenRewardIdx { get; set; }
-}
-
-[UnionKey(125)]
-[MessagePackObject]
-public class CmdClaimConquestWeeklyMilestoneReward : ClientInitiatedPlayerCommand
-{
-    [Key(6)] public int Milestone { get; set; }
-}
-
 /// <summary>Ends a conquest whose day is over.</summary>
 [UnionKey(105)]
 [MessagePackObject]
@@ -41,13 +19,6 @@ public class CmdCompleteConquest : ClientInitiatedPlayerCommand
         Announce(() => Binder.EventBus.ConquestRefreshed());
         return null;
     }
-}
-
-[UnionKey(89)]
-[MessagePackObject]
-public class CmdPurchaseConquestShopOffer : ClientInitiatedPlayerCommand
-{
-    [Key(6)] public int OfferRefreshId { get; set; }
 }
 
 [UnionKey(80)]

@@ -2,12 +2,41 @@ using MessagePack;
 
 namespace GameLogic;
 
+partial class EventBus
+{
+    public partial void RumbleMilestoneRewardClaimed(int milestone);
+}
+
+/// <summary>Rewards for victories, or for fame. A negative choice takes what is fixed.</summary>
 [UnionKey(108)]
 [MessagePackObject]
-public class CmdClaimRumbleMilestoneReward : ClientInitiatedPlayerCommand
+public class CmdClaimRumbleMilestoneReward : ChooseMilestoneCommand
 {
-    [Key(6)] public int Milestone { get; set; }
-    [Key(7)] public int ChosenRewardIdx { get; set; }
+    protected override RewardSourceType Source => RewardSourceType.RumbleMilestone;
+    protected override MilestoneReward? Offer => Dc.Rumble.GetMilestoneReward(Milestone);
+    protected override HashSet<int>? Claimed => Player.Rumbles.CurrentRumble?.ClaimedMilestoneRewards;
+    protected override Action<int> Claim => Binder.EventBus.RumbleMilestoneRewardClaimed;
+
+    protected override void Validate()
+    {
+        ValidateOffer("No active RumbleInstance found", "No milestone found", "Milestone already claimed");
+        if (ChosenRewardIdx >= 0) ValidateChoice("Invalid milestone reward choice index", Offer.RewardChoices?.Count ?? 0);
+        ValidateConnection();
+    }
+
+    protected override object Pay(MilestoneReward offer)
+    {
+        m_cc.TriggerRealtimeConfigurationRefresh = true;
+        return ChosenRewardIdx < 0
+            ? Grant(offer.RewardBlueprint?.Instantiate(Player, Sc, Dc, m_random))
+            : PayChosen(GetPreResolvedBlueprintChoices(Player.Rumbles.CurrentRumble, offer, Player, Sc, Dc), m_random);
+    }
+
+    public static List<RewardBlueprint> GetPreResolvedBlueprintChoices(RumbleInstance rumble, MilestoneReward offer, Player player, StaticConfiguration sc, DynamicConfiguration dc)
+    {
+        var rand = CreateRandom(rumble.RumbleNumber, offer, player);
+        return Resolve(Roll(offer, rand, Give.Roll(RewardSourceType.RumbleMilestone)), player, sc, dc, rand, preventDuplicateItemCosmetics: true);
+    }
 }
 
 /// <summary>The player has read what the arena is about, and takes part.</summary>

@@ -2,17 +2,73 @@ using MessagePack;
 
 namespace GameLogic;
 
-[UnionKey(106)]
-[MessagePackObject]
-public class CmdClaimStrongholdTowerUpgradeMilestoneReward : ClientInitiatedPlayerCommand
+partial class EventBus
 {
-    [Key(6)] public int Milestone { get; set; }
-    [Key(7)] public int ChosenRewardIdx { get; set; }
+    public partial void StrongholdTowerUpgradeMilestoneRewardClaimed(int milestone);
 }
 
+/// <summary>An ability for the towers, of the player's choice.</summary>
+[UnionKey(106)]
+[MessagePackObject]
+public class CmdClaimStrongholdTowerUpgradeMilestoneReward : ChooseMilestoneCommand
+{
+    public const int RANDOM_SEED_SALT1 = 256;
+    public const int RANDOM_SEED_SALT2 = 512;
+
+    StrongholdInstance Stronghold => Player.Strongholds.CurrentStronghold;
+
+    protected override RewardSourceType Source => RewardSourceType.StrongholdTowerUpgradeMilestone;
+    protected override MilestoneReward? Offer => Dc.Stronghold.GetTowerUpgradeMilestoneReward(Milestone);
+    protected override HashSet<int>? Claimed => Stronghold?.ClaimedTowerUpgradeMilestoneRewards;
+    protected override Action<int> Claim => Binder.EventBus.StrongholdTowerUpgradeMilestoneRewardClaimed;
+
+    protected override void Validate()
+    {
+        ValidateOffer("Player not in Stronghold", "No Stronghold tower upgrade milestone found", "Stronghold tower upgrade milestone already claimed");
+        if (Offer.RewardChoices != null) ValidateChoice("Invalid Stronghold tower upgrade milestone reward index", Offer.RewardChoices.Count);
+    }
+
+    protected override object Pay(MilestoneReward offer) => GetBlueprintChoices(Stronghold, offer, Player, Sc, Dc) is { } choices
+        ? PayChosen(choices, CreateRandom(Stronghold, offer, Player, RANDOM_SEED_SALT1)) : base.Pay(offer);
+
+    public static List<RewardBlueprint>? GetBlueprintChoices(
+        StrongholdInstance instance, MilestoneReward milestoneReward, Player player, StaticConfiguration staticConfig, DynamicConfiguration dynamicConfig)
+    {
+        if (milestoneReward.RewardChoices == null) return null;
+
+        var rand = CreateRandom(instance, milestoneReward, player, RANDOM_SEED_SALT2);
+        return Resolve(Roll(milestoneReward, rand), player, staticConfig, dynamicConfig, rand);
+    }
+
+    static SynchronizedRandom CreateRandom(StrongholdInstance instance, MilestoneReward offer, Player player, int salt) =>
+        new((uint)HashUtil.GetHashCode(instance.StrongholdNumber, offer.Requirement, HashUtil.GetHashCode(player.Id), salt));
+}
+
+/// <summary>Raises the towers of the guild. Who plays without a server builds for himself.</summary>
 [UnionKey(107)]
 [MessagePackObject]
-public class CmdUpgradeStrongholdTower : ClientInitiatedPlayerCommand;
+public class CmdUpgradeStrongholdTower : ClientInitiatedPlayerCommand
+{
+    StrongholdInstance Stronghold => Player.Strongholds.CurrentStronghold;
+    ResourceCost Cost => Dc.Stronghold.TowerUpgradeCosts[Stronghold.TowerUpgradeCount];
+
+    protected override void Validate()
+    {
+        if (!ServerSelection.OfflineSelected) ValidatePlayerIsInGuild();
+        if (Stronghold == null) Refuse("Player not in Stronghold");
+        if (Stronghold.TowerUpgradeCount >= Dc.Stronghold.TowerUpgradeCosts.Count) Refuse("Stronghold tower is already fully upgraded");
+        ValidatePlayerHasEnoughResources(Cost.ResourceType, Cost.Amount);
+    }
+
+    protected override object InternalMutate()
+    {
+        var (resource, amount) = (Cost.ResourceType, Cost.Amount);
+        LoseResources(resource, -amount);
+        Stronghold.UpgradeTotalSpend[resource] = Stronghold.UpgradeTotalSpend.GetValueOrDefault(resource) + amount;
+        Stronghold.TowerUpgradeCount++;
+        return null;
+    }
+}
 
 /// <summary>Ends the guilds' ladder with the guild's final rank.</summary>
 [UnionKey(15)]

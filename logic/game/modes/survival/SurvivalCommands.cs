@@ -2,21 +2,6 @@ using MessagePack;
 
 namespace GameLogic;
 
-[UnionKey(151)]
-[MessagePackObject]
-public class CmdClaimBossSurvivalMilestoneReward : ClientInitiatedPlayerCommand
-{
-    [Key(6)] public int Milestone { get; set; }
-}
-
-[UnionKey(156)]
-[MessagePackObject]
-public class CmdPurchaseBossSurvivalEntry : ClientInitiatedPlayerCommand;
-
-[UnionKey(152)]
-[MessagePackObject]
-public class CmdRefreshEntriesBossSurvival : ClientInitiatedPlayerCommand;
-
 [UnionKey(153)]
 [MessagePackObject]
 public class CmdSaveDungeonDamageBossSurvival : ClientInitiatedPlayerCommand

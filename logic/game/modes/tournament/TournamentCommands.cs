@@ -2,12 +2,37 @@ using MessagePack;
 
 namespace GameLogic;
 
+partial class EventBus
+{
+    public partial void TournamentMilestoneRewardClaimed(int milestone);
+}
+
+/// <summary>Rewards for the rungs of a week. What is fixed comes first, and chance offers something instead.</summary>
 [UnionKey(65)]
 [MessagePackObject]
-public class CmdClaimTournamentMilestoneReward : ClientInitiatedPlayerCommand
+public class CmdClaimTournamentMilestoneReward : ChooseMilestoneCommand
 {
-    [Key(6)] public int Milestone { get; set; }
-    [Key(7)] public int ChosenRewardIdx { get; set; }
+    protected override RewardSourceType Source => RewardSourceType.TournamentMilestone;
+    protected override MilestoneReward? Offer => Dc.Tournament.GetMilestoneReward(Milestone);
+    protected override HashSet<int>? Claimed => Player.Tournaments.CurrentTournamentInstance?.ClaimedMilestoneRewards;
+    protected override Action<int> Claim => Binder.EventBus.TournamentMilestoneRewardClaimed;
+
+    protected override void Validate()
+    {
+        ValidateOffer("Player not in tournament", "No tournament milestone found", "Tournament milestone already claimed");
+        ValidateChoice("Invalid tournament milestone reward index", Offer.RewardBlueprint != null ? 2 : Offer.RewardChoices?.Count ?? 0);
+        ValidateConnection();
+    }
+
+    protected override object Pay(MilestoneReward offer) =>
+        PayChosen(GetBlueprintChoices(Player.Tournaments.CurrentTournamentInstance, offer, Player, Sc, Dc), m_random);
+
+    public static List<RewardBlueprint> GetBlueprintChoices(
+        TournamentInstance tournament, MilestoneReward offer, Player player, StaticConfiguration sc, DynamicConfiguration dc)
+    {
+        var (rand, chance) = (CreateRandom(tournament.BucketMetadata.TournamentNumber, offer, player), Give.Roll(RewardSourceType.TournamentMilestone));
+        return Resolve(offer.RewardBlueprint != null ? [offer.RewardBlueprint, chance] : Roll(offer, rand, chance), player, sc, dc, rand);
+    }
 }
 
 /// <summary>The player has been given his place in the week's tournament.</summary>
