@@ -78,4 +78,20 @@ public sealed class MilestoneTests : IDisposable
         Pass(interval * 99L);
         Assert.Equal(most, survival.EntriesLeft);
     }
+
+    [Theory]
+    [InlineData(AchievementId.ReachPlayerLevelMax, 125)]
+    [InlineData(AchievementId.ClaimBounties, 25)]
+    public void An_achievement_pays_once(AchievementId id, int gems)
+    {
+        var title = m_player.Titles.Instances.Values.First(title => !title.Template.IsLegacy && title.AchievementInstancesByTier.Exists(tier => tier.Exists(known => known.Id == (short)id)));
+        var claim = new CmdCompleteAchievement { AchievementId = (short)id, Title = new(title.Id, title.AchievementInstancesByTier.FindIndex(tier => tier.Exists(known => known.Id == (short)id))) };
+        Assert.StartsWith("AchievementInstance cannot be completed", Try(claim));
+
+        m_player.Rank = 3500;
+        m_player.Bounties.BountyCompletionTracker[1] = 100;
+        Assert.Null(Try(claim));
+        Assert.Equal(("Gem", gems), m_player.Rewards.UnclaimedRewards.SelectMany(reward => reward.Contents).Select(entry => (entry.Id, (int)entry.Amount)).Single());
+        Assert.StartsWith("AchievementInstance cannot be completed", Try(claim));
+    }
 }

@@ -2,10 +2,43 @@ using MessagePack;
 
 namespace GameLogic;
 
+partial class EventBus
+{
+    public partial void AchievementCompleted(TitleInstance title, AchievementInstance achievement);
+}
+
+/// <summary>Books an achievement, and pays for it.</summary>
 [UnionKey(67)]
 [MessagePackObject]
 public class CmdCompleteAchievement : ClientInitiatedPlayerCommand
 {
     [Key(6)] public TitleInfo Title { get; set; }
     [Key(7)] public short AchievementId { get; set; }
+
+    AchievementInstance Achievement => Player.Titles.GetInstance(Title.TitleId).AchievementInstancesByTier.ElementAtOrDefault(Title.Tier)?.Find(known => known.Id == AchievementId);
+
+    protected override void Validate()
+    {
+        if (!Player.Titles.HasInstance(Title.TitleId)) Refuse($"No TitleInstance found: {Title.TitleId}");
+        if (Achievement == null) Refuse($"No AchievementInstance found: tier={Title.Tier} id={AchievementId}");
+        if (!Achievement.CanBeCompleted(m_cc.PlayerState, Sc, Timestamp)) Refuse($"AchievementInstance cannot be completed: tier={Title.Tier} id={AchievementId}");
+    }
+
+    protected override object InternalMutate()
+    {
+        var (title, achievement) = (Player.Titles.GetInstance(Title.TitleId), Achievement);
+        achievement.Completed = true;
+        var reward = (IsForTorvaneLevels(AchievementId) ? Dc.Loot.TorvaneAchievementReward : Dc.Loot.DefaultAchievementReward)?.Instantiate(Player, Sc, Dc, m_random);
+        if (reward != null)
+        {
+            reward.Source = RewardSourceType.Achievement;
+            Player.Rewards.UnclaimedRewards.Add(reward);
+        }
+        Announce(() => Binder.EventBus.AchievementCompleted(title, achievement));
+        return reward;
+    }
+
+    /// <summary>The levels from 3000 on.</summary>
+    static bool IsForTorvaneLevels(short id) =>
+        (App.AchievementId)id is App.AchievementId.ReachPlayerLevelMax or >= App.AchievementId.ReachPlayerLevelMax2 and <= App.AchievementId.ReachPlayerLevelMax16;
 }

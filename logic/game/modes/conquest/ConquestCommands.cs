@@ -21,10 +21,18 @@ public class CmdCompleteConquest : ClientInitiatedPlayerCommand
     }
 }
 
+/// <summary>Asks the server for a new conquest; the player changes with its answer.</summary>
 [UnionKey(80)]
 [MessagePackObject]
-public class CmdRefreshConquest : ClientInitiatedPlayerCommand;
+public class CmdRefreshConquest : ClientInitiatedPlayerCommand
+{
+    protected override object InternalMutate() => null;
+}
 
+/// <summary>The same for the conquest's shop.</summary>
 [UnionKey(88)]
 [MessagePackObject]
-public class CmdRefreshConquestShop : ClientInitiatedPlayerCommand;
+public class CmdRefreshConquestShop : ClientInitiatedPlayerCommand
+{
+    protected override object InternalMutate() => null;
+}
