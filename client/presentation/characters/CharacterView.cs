@@ -43,7 +43,11 @@ public sealed partial class CharacterView : Component
         ShowMarks(character.IsMainHero && !isMenuView, character.IsEliteMinion);
     }
 
-    public void Initialize(CharacterInstance instance, bool isMenuView) => (CharacterInstance, IsMenuView) = (instance, isMenuView);
+    public void Initialize(CharacterInstance instance, bool isMenuView)
+    {
+        (CharacterInstance, IsMenuView) = (instance, isMenuView);
+        if (IsHeroAsset) HeroBody.SetShoulders(ArmatureTm!, IsFemale());
+    }
 
     /// <summary>What lies at the feet of the player's own hero, and of elites.</summary>
     public void ShowMarks(bool isOwnHero, bool isElite)

@@ -19,10 +19,10 @@ static class Actors
     }
 
     /// <summary>The hero in what he begins with, or in other things.</summary>
-    public static ClipPlayer Hero(Vector3 position, float yaw, string clip = "Stance", int layer = 0, IEnumerable<string>? items = null)
+    public static ClipPlayer Hero(Vector3 position, float yaw, string clip = "Stance", int layer = 0, IEnumerable<string>? items = null, bool isFemale = false)
     {
         var hero = Place(CharacterAsset.Vuvuzi, position, yaw, "Armature|" + clip);
-        Dress(hero.Object, items: items);
+        Dress(hero.Object, isFemale, items: items);
         SetLayer(hero.Transform, layer);
         return hero;
     }

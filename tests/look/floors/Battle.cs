@@ -3,7 +3,7 @@ namespace Look;
 /// <summary>
 /// A moment of a fight as a player sees it, with everything that the game shows at once:
 /// ./look battle --theme Forge --family GobboFire --gear Regal --pet PetCat --mood MoodCastleFireLava01
-/// With --struck, the elite is white from a blow. An --effect plays on the left one, --from that second on and so --large.
+/// The hero is a woman with --female. With --struck, the elite is white from a blow. An --effect plays on the left one, --from that second on and so --large.
 /// </summary>
 [Hall("The game")]
 static class Battle
@@ -46,7 +46,7 @@ static class Battle
     static void Fence(Vector3 here, Vector3 foe)
     {
         var gear = Gallery.Options.ContainsKey("gear") ? Actors.Tables.ItemDatabase.GetItems(Gallery.Choice("gear", default(ItemCollectionType)))?.DistinctBy(item => item.Type).Select(item => item.Id) : null;
-        var hero = Actors.Hero(here, Yaw(here, foe), items: gear).Object;
+        var hero = Actors.Hero(here, Yaw(here, foe), items: gear, isFemale: Gallery.Options.ContainsKey("female")).Object;
         hero.Get<CharacterView>()!.ShowMarks(isOwnHero: true, isElite: false);
         hero.Add<Fencer>();
     }

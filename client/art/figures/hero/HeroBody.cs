@@ -51,6 +51,16 @@ static class HeroBody
         skeleton["HairTop"].Object.Add<MeshRenderer>();
     }
 
+    /// <summary>One body serves all heroes; women's shoulders are narrower.</summary>
+    public static void SetShoulders(Transform armature, bool isFemale)
+    {
+        foreach (var name in (ReadOnlySpan<string>)["Arm_Right_001", "Arm_Left_001"])
+        {
+            var place = Rig.PlaceOf(name) - Rig.PlaceOf("UpperBack");
+            armature.FindDeep(name)!.LocalPosition = place * new Vector3(isFemale ? 0.84f : 1, 1, 1);
+        }
+    }
+
     static Material[] Face() => [HeroLooks.Find("skin_tanned")!, HeroLooks.Find("eyes_brown")!, s_cloth, new(Shader.Hero, "brows") { Color = Color.Hex("6a4038") }];
 
     static MeshBuilder Trunk(MeshBuilder b)
