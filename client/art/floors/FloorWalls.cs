@@ -123,6 +123,8 @@ static class FloorWalls
     {
         var style = sketch.Style;
         var (length, middle) = (to - from, (from + to) / 2);
+        // Behind the joints, so that nobody sees through them.
+        sketch.Paint(style.Wall.Shade(-0.4f)).At(new(Middle + 0.14f, height / 2, middle), new(0, 0, -6)).Box(default, new(0.12f, height, length + 0.06f));
         for (var board = 0; board * 0.42f < height - 0.3f; board++)
             sketch.Paint(sketch.Tone(style.Wall, 0.09f), foot: 0.1f).At(new(Middle + board * 0.045f, board * 0.42f + 0.14f, middle + sketch.Any(-0.03f, 0.03f)), new(0, 0, -7)).Box(default, new(0.3f, 0.4f, length - 0.03f), 1, 0.03f);
         for (var z = from + 0.4f; z < to; z += 1.1f)

@@ -17,6 +17,9 @@ sealed class Skyline : Renderer
     /// <summary>How far away, how wide before it begins anew, and how far down the shapes fade.</summary>
     const float Distance = 36.4f, Width = 64, Depth = 9;
 
+    /// <summary>Over the waves of a sea, and under all floors.</summary>
+    const float AboveSea = -0.8f;
+
     /// <summary>Up on the picture; below, to the left and right, are its ends.</summary>
     readonly record struct Part(float Left, float Right, float Low, float TopLeft, float TopRight, float Glow);
 
@@ -24,11 +27,13 @@ sealed class Skyline : Renderer
 
     List<Part>[] m_rows = [];
     Color m_air, m_fog, m_glow;
+    bool m_hasSea;
 
     public void Show(DungeonMood mood)
     {
         var style = FloorStyle.Of($"{GameLogic.Binder.GameState?.ActiveDungeon?.Theme}");
-        (m_air, m_fog, m_glow) = (mood.BackgroundColor, Color.Lerp(mood.FogColor, mood.SunColor, 0.2f), style.Glow);
+        (m_air, m_fog, m_glow) = (mood.BackgroundColor, Color.Lerp(mood.FogColor, mood.SunColor, style.Far == Far.Dunes ? 0.5f : 0.2f), style.Glow);
+        m_hasSea = mood.BackgroundEffect.ToString().EndsWith("Sea");
         if (!s_rows.TryGetValue(style.Far, out m_rows!)) s_rows[style.Far] = m_rows = [.. Enumerable.Range(0, 3).Select(row => Build(style.Far, row, new Random(row * 7 + (int)style.Far)))];
     }
 
@@ -56,7 +61,12 @@ sealed class Skyline : Renderer
             }
         }
 
-        Vector3 Place(float x, float y) => middle + batch.Right * x + batch.Up * y;
+        Vector3 Place(float x, float y)
+        {
+            var way = middle + batch.Right * x + batch.Up * y - batch.Eye;
+            // Before a sea, which would hide what lies behind it, at the same spot of the picture.
+            return batch.Eye + way * (m_hasSea && way.Y < 0 ? MathF.Min(1, (AboveSea - batch.Eye.Y) / way.Y) : 1);
+        }
     }
 
     static float Wrap(float at) => at - MathF.Floor((at + Width / 2) / Width) * Width;
@@ -119,8 +129,14 @@ sealed class Skyline : Renderer
                     break;
                 case Far.Dunes:
                     var dune = Any(2.4f, 4.6f);
-                    Slope(x, dune * 0.6f, high - 1.7f, high - 0.5f);
-                    Slope(x + dune * 0.6f, dune * 0.5f, high - 0.5f, high - 1.8f);
+                    Slope(x, dune * 0.6f, ground - 1.4f, high);
+                    Slope(x + dune * 0.6f, dune * 0.5f, high, ground - 1.4f);
+                    // Here and there a pyramid.
+                    if (random.Next(3) == 0)
+                    {
+                        Slope(x + dune * 0.3f, 1.5f, ground - 0.6f, ground + 1.5f);
+                        Slope(x + dune * 0.3f + 1.5f, 1.1f, ground + 1.5f, ground - 0.2f);
+                    }
                     x += dune;
                     break;
             }
