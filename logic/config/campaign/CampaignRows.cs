@@ -3,8 +3,11 @@ namespace App;
 /// <summary>Builds the acts and nodes of a campaign map from content/Campaign. Every call makes new objects.</summary>
 static class CampaignRows
 {
-    static readonly MonsterIdAttribute s_monster = new();
-    static readonly ItemIdAttribute s_item = new();
+    enum Way
+    {
+        main,
+        side,
+    }
 
     public static IEnumerable<(CampaignActTemplate Act, List<CampaignNodeTemplate> Nodes)> Build(string version, int difficulty)
     {
@@ -49,20 +52,20 @@ static class CampaignRows
         {
             NodeId = Id(row.Int("Node")),
             ParentNodeIds = row.Ints("After")?.ConvertAll(Id),
-            IsPrimaryNode = row.Text("Path") == "main",
+            IsPrimaryNode = row.Enum("Path", Way.side) == Way.main,
             NodeType = row.Enum<DungeonNodeType>("Type"),
             Theme = row.Enum<DungeonThemeType>("Theme"),
             Element = row.Enum<ElementType>("Element"),
             NumFloors = row.Int("Floors"),
             DungeonModifiers = row.Enums<DungeonModifierType>("Modifiers"),
-            FeaturedItems = row.Cell<List<string>>("Featured", s_item),
-            RiggedItemRewardOnFirstCompletion = row.Cell<string>("FirstReward", s_item),
-            OverrideBossCharacterId = row.Cell<string>("Boss", s_monster),
+            FeaturedItems = row.Names("Featured", ItemId.IdToNumberMap),
+            RiggedItemRewardOnFirstCompletion = row.Name("FirstReward", ItemId.IdToNumberMap),
+            OverrideBossCharacterId = row.Name("Boss", MonsterCharacterId.IdToNumberMap),
             BossTaunt = row.Text("Taunt") is { } taunt ? MapSprite(taunt) : null,
             OverrideBossDamagePct = row.Int("BossDamagePct", 100),
             OverrideBossHealthPct = row.Int("BossHealthPct", 100),
             OverrideEnemyFamilySets = row.Enums<CharacterFamilySet>("Families"),
-            OverrideEnemySet = row.Cell<List<string>>("Monsters", s_monster)?.ToHashSet(),
+            OverrideEnemySet = row.Names("Monsters", MonsterCharacterId.IdToNumberMap)?.ToHashSet(),
             NodeGridPosition = row.Text("X") == null ? null : new() { x = row.Float("X"), y = row.Float("Y") },
         };
     }

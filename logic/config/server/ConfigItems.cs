@@ -104,7 +104,7 @@ public partial class ConfigItems
         ItemId.IdToNumberMap.Keys.ToDictionary(id => id, _ => new EnabledConfig { Enabled = true });
 
     [Key(30)] public Dictionary<string, ItemCosmeticConfig> ItemCosmetics { get; set; } =
-        ContentTable.Load("Items/CosmeticSwitches").Rows.ToDictionary(row => row.Text("Cosmetic"), row => new ItemCosmeticConfig
+        ContentTable.Load("Items/CosmeticSwitches").Rows.ToDictionary(row => row.Name("Cosmetic", ItemCosmeticId.IdToNumberMap), row => new ItemCosmeticConfig
         {
             Enabled = row.Bool("Enabled"),
             IncludedInRandomPool = row.Bool("InRandomPool"),

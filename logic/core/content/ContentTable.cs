@@ -158,11 +158,17 @@ public readonly struct ContentRow(ContentTable table, int line, string[] cells)
 
     public T Cell<T>(string column) => (T)Value(column, typeof(T));
 
-    /// <summary>A cell that names something, which must be known.</summary>
-    public T Cell<T>(string column, ContentCheckAttribute check)
+    /// <summary>A cell that names one of the things that are known.</summary>
+    public string Name<T>(string column, IReadOnlyDictionary<string, T> known)
     {
-        var value = Cell<T>(column);
-        return check.Fault(value) is { } fault ? throw Fault(column, fault) : value;
+        var name = Text(column);
+        return name == null || known.ContainsKey(name) ? name : throw Fault(column, $"there is no '{name}'");
+    }
+
+    public List<string> Names<T>(string column, IReadOnlyDictionary<string, T> known)
+    {
+        var names = Texts(column);
+        return names?.Find(name => !known.ContainsKey(name)) is { } unknown ? throw Fault(column, $"there is no '{unknown}'") : names;
     }
 
     /// <summary>A record whose members are named by the columns. The first column may just name the row.</summary>

@@ -28,7 +28,7 @@ public partial class DungeonModifierConfig
     public SkillInstance ChampionSkillPrototype { get; init; }
     public int MonsterRandomPerkCount { get; init; }
     public List<KeyValuePair<PerkInstance, int>> MonsterRandomPerkPool { get; init; }
-    public string TowerId { get; init; }
+    [TowerId] public string TowerId { get; init; }
     public bool IsHidden { get; init; }
     public bool isHiddenPopup { get; init; }
 

@@ -1,8 +1,9 @@
+using System.Text.RegularExpressions;
 using SkiaSharp;
 
 namespace Client.Tests.Art;
 
-public class IconTests
+public partial class IconTests
 {
     /// <summary>Every icon that the game asks for by name. Whoever asks for a new one adds it to the list.</summary>
     [Fact]
@@ -16,6 +17,37 @@ public class IconTests
         }
         Assert.True(missing.Count == 0, $"{missing.Count} icons are still placeholders: {string.Join(", ", missing)}");
     }
+
+    /// <summary>Tables name a picture as "Menu/icon_coin", or by its name alone where a column has an atlas of its own.</summary>
+    [Fact]
+    public void EveryPictureThatATableNamesIsDrawn()
+    {
+        var missing = new List<string>();
+        var content = ContentFile.PathOf("");
+        foreach (var file in Directory.EnumerateFiles(content, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".csv" or ".json"))
+            foreach (var (index, line) in File.ReadLines(file).Index())
+                foreach (Match entry in Entry().Matches(line)) Find(entry.Groups[1].Value, entry.Groups[2].Value, $"{Path.GetRelativePath(content, file)}({index + 1})");
+
+        foreach (var (tables, columns, atlas) in new[]
+        {
+            ("Campaign/Acts-v1 Campaign/Acts-v2", "Icon Snapshot", "Map"),
+            ("Campaign/Nodes-v1 Campaign/Nodes-v2", "Taunt", "Map"),
+            ("Database/Items-Weapons Database/Items-Bracers Database/Items-Helmets Database/Items-Chest Database/Items-Legs Database/Items-Cloaks Database/Items-Cosmetics", "Sprite", "Items"),
+            ("Database/Characters-Pets Database/Characters-Pets-Cosmetics", "Sprite", "Menu"),
+        })
+            foreach (var row in tables.Split(' ').SelectMany(table => ContentTable.Load(table).Rows))
+                foreach (var column in columns.Split(' '))
+                    if (row.Text(column) is { } name) Find(atlas, name, row.Fault(column, "").Message);
+        Assert.True(missing.Count == 0, $"{missing.Count} pictures are not drawn: {string.Join(", ", missing)}");
+
+        void Find(string atlas, string name, string place)
+        {
+            if (Sprites.Find(atlas, name) == null) missing.Add($"{place} {atlas}/{name}");
+        }
+    }
+
+    [GeneratedRegex(@"\b(Menu|Map|DungeonHud|Items|GuildEmblem|Gameplay|EventsCards|Carnival\w+)/(\w+)")]
+    private static partial Regex Entry();
 
     static bool IsEmpty(Drawing drawing)
     {

@@ -21,3 +21,10 @@ public static class Towers
         AllCosmetics = [new() { Id = $"{id}_0", Asset = asset, Sprite = new("Menu", sprite) }],
     };
 }
+
+/// <summary>A member that names a tower.</summary>
+public sealed class TowerIdAttribute : ContentCheckAttribute
+{
+    protected override string Kind => "tower";
+    protected override bool IsKnown(string name) => name == Towers.Tower001.Id || name == Towers.Tower002.Id || name == Towers.Tower003.Id;
+}

@@ -95,7 +95,7 @@ public partial class CharacterDatabase : CsvDatabase<string, CharacterTemplate>
     static void ReadChampion(CharacterTemplate champion, ContentRow row)
     {
         ReadMonster(champion, row);
-        champion.BossEncounterId = row.Text("BossEncounter")?.Trim();
+        champion.BossEncounterId = row.Name("BossEncounter", ConfigEncounters.BossEncounterFactory);
         champion.EliteDamageMultiplier = champion.DamageMultiplier;
         champion.EliteHpMultiplier = champion.HpMultiplier;
         champion.VisualScale = (float)row.Positive("VisualScale");
@@ -111,28 +111,32 @@ public partial class CharacterDatabase : CsvDatabase<string, CharacterTemplate>
         monster.TelegraphSize = row.Float("TelegraphSize");
     }
 
+    enum PetPerkTarget
+    {
+        Pet,
+        OwningCharacter,
+    }
+
     /// <summary>Perks go to the pet, to its hero or to both. The gated one grows with the pet's level.</summary>
     static void ReadPet(CharacterTemplate pet, ContentRow row)
     {
-        const string Owner = "OwningCharacter", Self = "Pet";
-
         pet.Description = pet.Id + "Description";
         var perks = ItemDatabase.ReadPerks(row, "Perks", 0).ToList();
-        var targets = row.Texts("PerkTargets") ?? [];
-        if (perks.Count > 0 && targets.Contains(Owner)) pet.DynamicPerksForOwningCharacter = new() { Instances = perks };
-        if (perks.Count > 0 && targets.Contains(Self)) pet.FixedPerks = new(new PerkInventory { Instances = perks });
+        var targets = row.Enums<PetPerkTarget>("PerkTargets") ?? [];
+        if (perks.Count > 0 && targets.Contains(PetPerkTarget.OwningCharacter)) pet.DynamicPerksForOwningCharacter = new() { Instances = perks };
+        if (perks.Count > 0 && targets.Contains(PetPerkTarget.Pet)) pet.FixedPerks = new(new PerkInventory { Instances = perks });
 
         var gatedPerk = row.Enum<PerkType>("GatedPerk");
         var values = row.Ints("GatedPerkValues") ?? [];
-        var gatedTargets = row.Texts("GatedPerkTargets") ?? [];
+        var gatedTargets = row.Enums<PetPerkTarget>("GatedPerkTargets") ?? [];
         if (values.Count < ConfigPets.PerkUnlockLevels.Count) throw row.Fault("GatedPerkValues", $"{ConfigPets.PerkUnlockLevels.Count} levels need a value each");
 
-        var isForOwner = gatedTargets.Contains(Owner);
+        var isForOwner = gatedTargets.Contains(PetPerkTarget.OwningCharacter);
         pet.GatedPerks = new() { Instances = [.. ConfigPets.PerkUnlockLevels.Select((_, i) => new PerkInstance(gatedPerk, values[i] - (i == 0 ? 0 : values[i - 1]), 0))] };
         pet.GatedPerksMetadata = pet.GatedPerks.Instances.ConvertAll(_ => new CharacterTemplate.GatedPerkMetadata
         {
             DynamicPerkForOwningCharacter = isForOwner,
-            IgnorePerkForOwner = !gatedTargets.Contains(Self),
+            IgnorePerkForOwner = !gatedTargets.Contains(PetPerkTarget.Pet),
         });
     }
 
