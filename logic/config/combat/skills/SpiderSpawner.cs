@@ -9,7 +9,7 @@ partial class ConfigSkills
     {
         public SharedData SharedData { get; set; }
         public MinMaxInt SummonCount { get; set; }
-        public string SummonCharacterId { get; set; }
+        [MonsterId] public string SummonCharacterId { get; set; }
         public float BurstSpawnMaxArcDegrees { get; set; }
     }
 }
