@@ -15,11 +15,16 @@ public sealed class PlainPlayer
     static readonly (int Hour, int Minutes)[] s_games = [(8, 15), (13, 10), (19, 40)];
 
     readonly Player m_player = Game.Start();
+    readonly Dictionary<DungeonNode, int> m_powerOfDefeats = [];
+    readonly List<string> m_won = [];
     readonly DateTime m_birthday = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
     DateTime m_now;
 
-    /// <summary>How often the hero falls on the way to the boss, by his power and the floor's. A guess, until fights decide it.</summary>
-    public Func<int, int, int> CountDeaths { get; init; } = (hero, floor) => Math.Max(floor - hero, 0) * 100 / Math.Max(floor, 20) / 4;
+    public PlainPlayer() => GameLogic.Binder.EventBus.OnRewardConsumed += (_, reward) =>
+        m_won.AddRange(reward.Contents.Where(entry => entry.Category != RewardCategory.Resource).Select(entry => entry.Id));
+
+    /// <summary>Each floor is really fought, which takes half a second. Otherwise the powers of hero and floor decide at once.</summary>
+    public bool Fights { get; init; }
 
     public Player Player => m_player;
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
@@ -59,41 +64,64 @@ public sealed class PlainPlayer
         return open.FindLast(node => node.IsDefaultNode) is { } old ? (old, old.GetFloorCount()) : null;
     }
 
-    int FallsAt(DungeonNode node) => CountDeaths(Hero.GetPower(-1), node.GetPower(m_player));
+    /// <summary>How often the hero falls on the way to the boss. Who has given up somewhere comes back stronger.</summary>
+    int FallsAt(DungeonNode node)
+    {
+        var (hero, floor) = (Hero.GetPower(-1), node.GetPower(m_player));
+        return !Fights ? Math.Max(floor - hero, 0) * 100 / Math.Max(floor, 20) / 4 : m_powerOfDefeats.TryGetValue(node, out var lost) && hero <= lost ? MostDeaths : 0;
+    }
 
     Floor Play(int day, DungeonNode node, int floor)
     {
+        m_won.Clear();
         var (udi, isNew, start, power) = (Udi.Create(node, floor), !node.IsCompleted, m_now, Hero.GetPower(-1));
-        var deaths = FallsAt(node);
         if (!isNew && node.AllFloorsCompleted()) Do(new CmdResetNode { Udi = udi });
+        var deaths = Fights ? Fight(node, floor) : Pretend(node, udi);
+        OpenRewards();
+        Improve();
+        return new(day, start, udi, isNew, power, node.GetPower(m_player), deaths, string.Join(", ", m_won));
+    }
+
+    int Fight(DungeonNode node, int floor)
+    {
+        var director = Game.Play(node, floor);
+        (director.PlaysAllFloors, director.Patience) = (false, MostDeaths);
+        var start = Engine.Time.Now;
+        while (GameLogic.Binder.GameState.ActiveDungeon != null) Engine.Host.Step(Engine.Time.DefaultFixedStep);
+        Pass(Engine.Time.Now - start);
+        if (director.FloorsWon == 0) m_powerOfDefeats[node] = Hero.GetPower(-1);
+        return director.Defeats;
+    }
+
+    int Pretend(DungeonNode node, string udi)
+    {
+        var deaths = FallsAt(node);
         for (var run = 0; run <= deaths; run++)
         {
             Do(new CmdEnterDungeon { Udi = udi });
-            m_now = m_now.AddSeconds(SecondsOnFloor);
-            App.Binder.Time.SyncTime(new DateTimeOffset(m_now).ToUnixTimeMilliseconds());
+            Pass(SecondsOnFloor);
             if (!node.IsFarmNode) Do(new CmdChallengeBoss { Udi = udi });
             Do(new CmdExitDungeon { WasVictory = run == deaths, ActivePlaytimeSeconds = SecondsOnFloor });
         }
-        var won = OpenRewards();
-        Improve();
-        return new(day, start, udi, isNew, power, node.GetPower(m_player), deaths, won);
+        return deaths;
     }
 
-    string OpenRewards()
+    void Pass(float seconds)
     {
-        var won = new List<string>();
-        while (m_player.Rewards.UnclaimedRewards.Count > 0)
-        {
-            won.AddRange(m_player.Rewards.UnclaimedRewards[0].Contents.Where(entry => entry.Category != RewardCategory.Resource).Select(entry => entry.Id));
-            Do(new CmdConsumeReward { IdxUnclaimedRewards = 0 });
-        }
+        m_now = m_now.AddSeconds(seconds);
+        App.Binder.Time.SyncTime(new DateTimeOffset(m_now).ToUnixTimeMilliseconds());
+    }
+
+    void OpenRewards()
+    {
+        foreach (var bounty in m_player.Bounties.Instances.ToList()) GameLogic.Binder.BountySystem.TryComplete(bounty);
+        while (m_player.Rewards.UnclaimedRewards.Count > 0) Do(new CmdConsumeReward { IdxUnclaimedRewards = 0 });
         while (m_player.CanRankUp(Dc.Balance))
         {
             Do(new CmdRankUpPlayer());
-            won.Add($"rank {m_player.Rank}");
+            m_won.Add($"rank {m_player.Rank}");
         }
-        won.AddRange(ModeUnlocks.UnlockDue().Select(mode => mode.GetType().Name));
-        return string.Join(", ", won);
+        m_won.AddRange(ModeUnlocks.UnlockDue().Select(mode => mode.GetType().Name));
     }
 
     void Improve()

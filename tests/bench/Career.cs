@@ -1,11 +1,14 @@
 namespace Bench;
 
-/// <summary>./bench career [DAYS] tells a plain player's life, floor by floor: where he is, how strong, and what he won.</summary>
+/// <summary>
+/// ./bench career [DAYS] [fights] tells a plain player's life, floor by floor: where he is, how strong, and what he won. With
+/// fights he fights them all, and a day takes some seconds.
+/// </summary>
 static class Career
 {
-    public static int Tell(int days)
+    public static int Tell(int days, bool fights)
     {
-        var (life, lastNew, idle) = (new PlainPlayer(), 0, new List<int>());
+        var (life, lastNew, idle) = (new PlainPlayer { Fights = fights }, 0, new List<int>());
         Console.WriteLine($"{"day",3} {"time",5}  {"floor",-16}{"hero",5}{"floor",6}{"deaths",7}  won");
         foreach (var floor in life.Live(days))
         {
