@@ -84,7 +84,9 @@ public sealed class PlainPlayer
 
     int Fight(DungeonNode node, int floor)
     {
-        var director = Game.Play(node, floor);
+        var companions = new List<PlayerCompanionData>();
+        if (node.IsCompanionNode()) Network.NetworkUtils.TryLoadPlayerCompanionData(node.NodeId, companions);
+        var director = Game.Play(node, floor, [.. companions.Take(1).Select(companion => companion.Id)]);
         (director.PlaysAllFloors, director.Patience) = (false, MostDeaths);
         var start = Engine.Time.Now;
         while (GameLogic.Binder.GameState.ActiveDungeon != null) Engine.Host.Step(Engine.Time.DefaultFixedStep);
@@ -127,6 +129,7 @@ public sealed class PlainPlayer
     void Improve()
     {
         HeadlessPlayer.PutOnTheBest(Hero);
+        UseCards();
         var items = Hero.ItemInventory;
         foreach (var slot in items.ItemSlots)
             while (items.HasExceededInventorySizeLimitForItemType(Dc, slot.CompatibleItemType)
@@ -134,6 +137,21 @@ public sealed class PlainPlayer
                 Do(new CmdSellItem { ItemInstanceIdx = items.ItemInstances.IndexOf(worst) });
         while (items.ItemSlots.Where(slot => slot.ItemInstance is { } item && CanEmpower(item)).MinBy(slot => slot.ItemInstance?.Power) is { } weakest)
             Do(new CmdForgeItem { ForgeFunction = ForgeFunction.Empower, ItemSlotIdx = items.ItemSlots.IndexOf(weakest) });
+    }
+
+    /// <summary>Cards rise as soon as they can, and none is left out while there is a place for it.</summary>
+    void UseCards()
+    {
+        foreach (var skill in Hero.Skills.Instances.Where(skill => skill.CanLevelUp(Dc, m_player))) Do(new CmdLevelUpSkill { SkillType = skill.SkillType });
+        foreach (var talent in Hero.Talents.Instances.Where(talent => talent.CanLevelUp(Dc, m_player))) Do(new CmdLevelUpTalent { TalentType = talent.TalentType });
+        foreach (var pet in m_player.Pets.Instances.Where(pet => pet.CanLevelUp(Dc, m_player))) Do(new CmdLevelUpPet { PetCharacterId = pet.CharacterId });
+
+        for (var slot = 0; slot < Hero.Talents.CountUnlockedTalentSlots(m_player); slot++)
+            if (!Hero.Talents.Instances.Exists(talent => talent.EquippedSlotIdx == slot) && Hero.Talents.Instances.Find(talent => talent.IsUnlocked() && talent.EquippedSlotIdx < 0) is { } talent)
+                Do(new CmdEquipTalent { TalentType = talent.TalentType, NewEquippedSlotIdx = slot });
+        for (var slot = 0; slot < m_player.Pets.CountSlots(); slot++)
+            if (!m_player.Pets.Instances.Exists(pet => pet.EquippedSlotIdx == slot) && m_player.Pets.Instances.Find(pet => pet.IsUnlocked() && !pet.IsEquipped()) is { } pet)
+                Do(new CmdEquipPet { PetCharacterId = pet.CharacterId, NewEquippedSlotIdx = slot });
     }
 
     bool CanEmpower(ItemInstance item) => !item.IsAtMaxEmpowerCount(Dc) && !item.IsAtMaxPower(Dc)

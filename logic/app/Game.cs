@@ -28,11 +28,11 @@ public static class Game
     /// Starts a run in the game that runs, and lets it play by itself until the hero stands in the fight. With each further
     /// <c>Host.Step()</c> it goes on, through rewards, defeats and floors, until the game state has no active dungeon any more.
     /// </summary>
-    public static HeadlessDirector Play(DungeonNode node, int floor = 1)
+    public static HeadlessDirector Play(DungeonNode node, int floor = 1, List<Guid>? companionPlayerIds = null)
     {
         var director = s_context.Object.GetOrAdd<HeadlessDirector>();
         s_context.Object.GetOrAdd<HeadlessPlayer>();
-        director.StartRun(node, floor);
+        director.StartRun(node, floor, companionPlayerIds);
         var state = GameLogic.Binder.GameState;
         do Host.Step(Time.DefaultFixedStep);
         while (director.IsBusy || state.ActiveDungeon is { CurrentGameplayState: not GameplayState.ACTION });

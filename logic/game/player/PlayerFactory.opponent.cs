@@ -9,13 +9,7 @@ partial class PlayerFactory
         var element = LangUtil.GetRandomValueFromEnum<ElementType>(rand);
         var level = power switch { > 300 => 6, > 240 => 5, > 180 => 4, > 120 => 3, > 60 => 2, _ => 1 };
         hero.IsFemale = MathUtil.Proc0100(50, rand);
-        hero.CustomizationData = new()
-        {
-            EyeColorId = LangUtil.GetRandomValueFromList(ConfigCharacters.ActiveEyeColors, rand),
-            SkinColorId = LangUtil.GetRandomValueFromList(ConfigCharacters.ActiveSkinColors, rand),
-            HairColorId = LangUtil.GetRandomValueFromList(ConfigCharacters.ActiveHairColors, rand),
-            HairStyleId = LangUtil.GetRandomValueFromList(ConfigCharacters.ActiveHairStyles, rand),
-        };
+        hero.CustomizationData = CreateLooks(rand);
         hero.ItemInventory = new();
         foreach (var (type, template) in ChooseGear(element, sc, dc, rand))
             hero.ItemInventory.ItemSlots.Add(new() { CompatibleItemType = type, ItemInstance = MakeItem(template, power, player, sc, dc, rand) });

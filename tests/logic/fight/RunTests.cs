@@ -107,6 +107,29 @@ public sealed class RunTests : IDisposable
     }
 
     [Fact]
+    public void Somebody_comes_along_where_one_alone_would_fall()
+    {
+        var node = m_player.CampaignV2.GetNode("C_D1_A2_N2");
+        node.Locked = false;
+        foreach (var slot in m_player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance.Power = 40;
+        List<PlayerCompanionData> Ask(string nodeId)
+        {
+            var offer = new List<PlayerCompanionData>();
+            Network.NetworkUtils.TryLoadPlayerCompanionData(nodeId, offer);
+            return offer;
+        }
+
+        Assert.Equal("Maestra", Assert.Single(Ask(ConfigTutorials.RiggedCompanionNodeId)).HeroName);
+        var offer = Ask(node.NodeId);
+        Assert.Equal(2, offer.Count);
+        Assert.All(offer, companion => Assert.InRange(companion.CharacterInstance.GetPower(-1), 30, 45));
+        Game.Play(node, 1, [offer[1].Id]);
+        Ask("C_D1_A3_N2");
+        Assert.Equal([null, offer[1].HeroName], Run.ActiveRoom.ActiveCharacters.Where(c => c.IsHero).Select(c => c.Nickname));
+        Assert.NotNull(Binder.GameState.PlayerState.ServerControlledState.GetPlayerCompanionData(offer[1].Id, node.NodeId));
+    }
+
+    [Fact]
     public void Who_closes_the_game_as_the_boss_falls_finds_one_chest_later()
     {
         Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1"));

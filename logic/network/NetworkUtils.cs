@@ -1,0 +1,36 @@
+namespace Network;
+
+/// <summary>What screens ask of the server, and how it is answered where there is none.</summary>
+public static class NetworkUtils
+{
+    const int OfflineCompanions = 2;
+
+    /// <summary>
+    /// Adds those who would join the player at a place. Without a server there are always two, about as strong as he is, and
+    /// new ones each time; on his first such way a teacher comes along.
+    /// </summary>
+    public static void TryLoadPlayerCompanionData(string nodeId, List<PlayerCompanionData> output)
+    {
+        var (state, sc, dc) = (GameLogic.Binder.GameState.PlayerState, App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        if (ServerSelection.OfflineSelected)
+        {
+            var known = state.ServerControlledState.NodeCompanionData;
+            // Those who fight beside him now stay.
+            foreach (var other in known.Keys.Where(id => id != state.Player.ActiveDungeonSynced?.Node.NodeId).ToList()) known.Remove(other);
+            known[nodeId] = new() { Companions = CreateCompanions(nodeId, state, sc, dc) };
+        }
+        if (!state.ServerControlledState.NodeCompanionData.TryGetValue(nodeId, out var offer)) return;
+
+        output.AddRange(offer.Companions);
+        foreach (var companion in output) companion.Inject(sc, dc);
+    }
+
+    static List<PlayerCompanionData> CreateCompanions(string nodeId, PlayerState state, StaticConfiguration sc, DynamicConfiguration dc)
+    {
+        var rand = App.Binder.EngineRandom;
+        if (nodeId == ConfigTutorials.RiggedCompanionNodeId) return [ConfigTutorials.CreateRiggedTutorialCompanion(state, sc, dc, rand)];
+
+        var power = state.Player.Characters.ActiveCharacter.ItemInventory.GetAverageEquippedItemPower();
+        return [.. Enumerable.Range(0, OfflineCompanions).Select(_ => PlayerFactory.CreateDummyPlayer(power, state.Player, sc, dc, rand))];
+    }
+}
