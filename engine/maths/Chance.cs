@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>Chance that nobody needs to repeat: no seed, main thread only.</summary>
 public static class Chance
 {
-    static readonly Random s_random = new();
+    static Random s_random = new();
+
+    /// <summary>From here on the same numbers come as after every other call with this seed.</summary>
+    public static void Repeat(int seed) => s_random = new(seed);
 
     /// <summary>In [0, 1).</summary>
     public static float Value => s_random.NextSingle();

@@ -10,6 +10,9 @@ public static class Game
 {
     static GameLogicContext s_context;
 
+    /// <summary>Tells when a game begins. Tests begin at a moment of their own, so that the same happens every day.</summary>
+    public static Func<DateTimeOffset> Clock { get; set; } = () => DateTimeOffset.UtcNow;
+
     /// <summary>Logs a player in on this device alone; a new one when none is given. A game that runs already ends first.</summary>
     public static Player Start(PlayerState? state = null)
     {
@@ -59,7 +62,7 @@ public static class Game
         Binder.PersistentObjectRootTm = new SceneObject("PersistentObjectRoot") { KeptOnLoad = true }.Transform;
         Binder.DynamicObjectRootTm = new SceneObject("DynamicObjectRoot") { KeptOnLoad = true }.Transform;
         Binder.Time = new();
-        Binder.Time.SyncTime(DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
+        Binder.Time.SyncTime(Clock().ToUnixTimeMilliseconds());
         // Nothing changes what ships with the game.
         Binder.StaticConfig ??= StaticConfiguration.CreateDefault();
         Binder.DynamicConfig = DynamicConfiguration.CreateDefault();

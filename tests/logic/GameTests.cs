@@ -9,7 +9,7 @@ public sealed class GameTests : IDisposable
     {
         var player = Game.Start();
         for (var i = 0; i < 10; i++) Host.Step();
-        Assert.True(GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdToggleTorvaneMode()).IsOk);
+        Do(new CmdToggleTorvaneMode());
         var state = JsonUtils.Deserialize<PlayerState>(JsonUtils.Serialize(GameLogic.Binder.GameState.PlayerState));
 
         var again = Game.Start(state);

@@ -74,13 +74,7 @@ public sealed class ModeLifeTests : IDisposable
         Assert.Equal([m_player.Tournaments], ModeUnlocks.UnlockDue());
         Assert.Equal([m_player.Strongholds, m_player.Rumbles, m_player.Survivals], ModeUnlocks.UnlockDue());
         Assert.Empty(ModeUnlocks.UnlockDue());
-        Assert.Equal("Conquests already unlocked", GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdUnlockConquest(), true).Exception.Message);
-    }
-
-    void Do(BasePlayerCommand command)
-    {
-        var result = GameLogic.Binder.PlayerCommandProcessor.Execute(command, customValidationHandling: true);
-        if (!result.IsOk) throw result.Exception;
+        Assert.Equal("Conquests already unlocked", Refusal(new CmdUnlockConquest()));
     }
 
     void Play(string udi, bool isWon, int seconds = 60)
@@ -104,7 +98,7 @@ public sealed class ModeLifeTests : IDisposable
         Assert.Equal((10, 11, 1, 40, 60), (season.GetHighestCompletedNodeNumber(), season.GetHighestAccessibleNode(), season.KnockdownsPerNode[1], season.BestTimePerNode[10], season.BestTimePerNode[9]));
         Assert.Equal((10, 11L), (m_player.Badlands.HighestNodeCompletedWithoutActivatingSkills, m_player.Badlands.NumNodeCompletions));
         Assert.True(season.GetNode(11).PendingUnlockCeremony_);
-        Assert.StartsWith("Node is locked", GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdEnterDungeon { Udi = "B_N12" }, true).Exception.Message);
+        Assert.StartsWith("Node is locked", Refusal(new CmdEnterDungeon { Udi = "B_N12" }));
 
         Play("Stro_N1", isWon: true);
         Assert.Equal([1], m_player.Strongholds.CurrentStronghold.CompletedNodeNumbers);

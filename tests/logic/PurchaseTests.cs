@@ -71,7 +71,7 @@ public sealed class PurchaseTests : IDisposable, IReceiptValidation, IAdMediatio
 
         Assert.Equal((BlockingOperation.OperationStatus.Finished, ""), (Wait.Status, Wait.Error));
         Assert.Equal([s_gems], m_completed);
-        Assert.True(GameLogic.Binder.PlayerCommandProcessor.Execute(Assert.Single(Deliveries)).IsOk);
+        Do(Assert.Single(Deliveries));
         Assert.Equal(80, Assert.Single(m_player.Rewards.UnclaimedRewards).GetTotalContentsAmount());
     }
 

@@ -7,15 +7,6 @@ public sealed class RunCommandTests : IDisposable
 
     public void Dispose() => Game.Stop();
 
-    static object Do(BasePlayerCommand command)
-    {
-        var result = GameLogic.Binder.PlayerCommandProcessor.Execute(command, customValidationHandling: true);
-        return result.IsOk ? result.MutateResult : throw result.Exception;
-    }
-
-    static string Refusal(BasePlayerCommand command) =>
-        GameLogic.Binder.PlayerCommandProcessor.Execute(command, customValidationHandling: true).Exception?.Message;
-
     long Owned(ResourceType type) => m_player.Resources.GetResourceAmount(type);
 
     static void Wait(int seconds) => App.Binder.Time.SyncTime((App.Binder.Time.ServerSynchronizedTime + seconds) * 1000);

@@ -15,15 +15,6 @@ public sealed class ShopTests : IDisposable
 
     public void Dispose() => Game.Stop();
 
-    static object Do(BasePlayerCommand command)
-    {
-        var result = GameLogic.Binder.PlayerCommandProcessor.Execute(command, customValidationHandling: true);
-        Assert.True(result.IsOk, $"{command.GetType().Name}: {result.Exception?.Message}");
-        return result.MutateResult;
-    }
-
-    static string Refusal(BasePlayerCommand command) => GameLogic.Binder.PlayerCommandProcessor.Execute(command, customValidationHandling: true).Exception?.Message;
-
     void OpenShop()
     {
         m_player.Tutorials.CompletedTutorials.Add("T120A");
