@@ -378,33 +378,23 @@ public class HeroCommandTests
     [Fact]
     public void The_game_collects_equips_and_ends_by_itself()
     {
-        GameLogic.Binder.GameState.PlayerState = m_context.PlayerState;
-        App.Binder.Time = new();
-        App.Binder.Time.SyncTime(m_now * 1000);
-        var services = new SceneObject("Services");
-        var processor = GameLogic.Binder.PlayerCommandProcessor = services.Add<PlayerCommandProcessor>();
-        processor.Initialize(m_context.PlayerState, s_sc, m_dc, null);
-        services.Add<ResourceSystem>();
-        services.Add<BoostSystem>();
-        services.Add<AutoEquipSystem>();
-        GameLogic.Binder.EventBus.GameStateInitialized();
+        Game.Start(m_context.PlayerState);
         var skill = Hero.Skills.Instances.Find(card => card.SkillType == SkillType.Whirlwind);
         foreach (var other in Hero.Skills.Instances) other.Equipped = false;
         skill.Level = 1;
         m_player.Resources.ResourceAmounts[ResourceType.Key] = 1;
 
-        processor.Execute(new CmdInspectSkill { SkillInstanceIdx = Hero.Skills.GetIndexForInstance(skill) });
-        processor.Execute(new CmdStartBoost { BoostType = BoostType.CarnivalKeyRegen });
+        Commands.Do(new CmdInspectSkill { SkillInstanceIdx = Hero.Skills.GetIndexForInstance(skill) });
+        Commands.Do(new CmdStartBoost { BoostType = BoostType.CarnivalKeyRegen });
         for (var i = 0; i < 20; i++) Host.Step(0.1f);
         Assert.True(skill.Equipped);
         Assert.True(Hero.Boosts.IsBoostActive(BoostType.CarnivalKeyRegen));
         Assert.Equal(1, Owned(ResourceType.Key));
 
-        App.Binder.Time.SyncTime((m_now + Hero.Boosts.GetFirstInstanceOfType(BoostType.CarnivalKeyRegen).DurationSeconds) * 1000);
+        App.Binder.Time.SyncTime((App.Binder.Time.ServerSynchronizedTime + Hero.Boosts.GetFirstInstanceOfType(BoostType.CarnivalKeyRegen).DurationSeconds) * 1000);
         for (var i = 0; i < 20; i++) Host.Step(0.1f);
         Assert.False(Hero.Boosts.IsBoostActive(BoostType.CarnivalKeyRegen));
         Assert.Equal(m_dc.Resources.GetResourceTypeConfig(ResourceType.Key).RegenerationCap, Owned(ResourceType.Key));
-        Host.Reset();
-        GameLogic.Binder.GameState = new();
+        Game.Stop();
     }
 }
