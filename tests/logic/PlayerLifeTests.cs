@@ -11,6 +11,7 @@ public class PlayerLifeTests : IDisposable
     public PlayerLifeTests()
     {
         Files.Folder = Directory.CreateTempSubdirectory("torvane").FullName;
+        AesEncryptor.Reload();
         App.Binder.StaticConfig = s_sc;
         App.Binder.DynamicConfig = new();
         App.Binder.Time = new();
@@ -21,6 +22,7 @@ public class PlayerLifeTests : IDisposable
         PlayerLoader.TakeNotice();
         Directory.Delete(Files.Folder, recursive: true);
         Files.Folder = m_oldFolder;
+        AesEncryptor.Reload();
     }
 
     [Fact]
