@@ -2,27 +2,15 @@ using System.Text;
 using Engine;
 
 /// <summary>A life without a window: a player is made, saved, lost and found again.</summary>
-public class PlayerLifeTests : IDisposable
+public class PlayerLifeTests : OwnSaves
 {
     static readonly StaticConfiguration s_sc = StaticConfiguration.CreateDefault();
 
-    readonly string m_oldFolder = Files.Folder;
-
     public PlayerLifeTests()
     {
-        Files.Folder = Directory.CreateTempSubdirectory("torvane").FullName;
-        AesEncryptor.Reload();
         App.Binder.StaticConfig = s_sc;
         App.Binder.DynamicConfig = new();
         App.Binder.Time = new();
-    }
-
-    public void Dispose()
-    {
-        PlayerLoader.TakeNotice();
-        Directory.Delete(Files.Folder, recursive: true);
-        Files.Folder = m_oldFolder;
-        AesEncryptor.Reload();
     }
 
     [Fact]

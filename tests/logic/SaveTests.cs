@@ -2,29 +2,14 @@ using System.Text;
 using Engine;
 
 /// <summary>What may happen to the files of a player, and how he gets his game back.</summary>
-public class SaveTests : IDisposable
+public class SaveTests : OwnSaves
 {
     static readonly StaticConfiguration s_sc = StaticConfiguration.CreateDefault();
 
-    readonly string m_oldFolder = Files.Folder;
-
     public SaveTests()
     {
-        Files.Folder = Directory.CreateTempSubdirectory("torvane").FullName;
-        AesEncryptor.Reload();
-        // What earlier tests learnt of their saves does not count here.
-        PlayerLoader.LoadExisting(0);
         App.Binder.StaticConfig = s_sc;
         App.Binder.Time = new();
-    }
-
-    public void Dispose()
-    {
-        Directory.Delete(Files.Folder, recursive: true);
-        PlayerLoader.LoadExisting(0);
-        PlayerLoader.TakeNotice();
-        Files.Folder = m_oldFolder;
-        AesEncryptor.Reload();
     }
 
     static string PathOf(string name) => Path.Combine(Files.Folder, name);
