@@ -7,10 +7,13 @@ using GameLogic;
 /// </summary>
 public sealed class PlainPlayer
 {
-    public readonly record struct Floor(int Day, DateTime Time, string Name, bool IsNew, int HeroPower, int FloorPower, int Deaths, string Won);
+    /// <param name="Game">Which of the day's games it was, from 1.</param>
+    public readonly record struct Floor(int Day, int Game, DateTime Time, string Name, bool IsNew, bool IsWon, int HeroPower, int FloorPower, int Deaths, string Won);
 
     const int SecondsOnFloor = 90;
     const int MostDeaths = 3;
+
+    public static int GamesADay => s_games.Length;
 
     static readonly (int Hour, int Minutes)[] s_games = [(8, 15), (13, 10), (19, 40)];
 
@@ -34,10 +37,11 @@ public sealed class PlainPlayer
     public IEnumerable<Floor> Live(int days)
     {
         for (var day = 0; day < days; day++)
-            foreach (var (hour, minutes) in s_games)
+            for (var game = 0; game < s_games.Length; game++)
             {
-                Sleep(m_birthday.AddDays(day).AddHours(hour));
-                for (var end = m_now.AddMinutes(minutes); m_now < end && ChooseFloor() is var (node, floor);) yield return Play(day + 1, node, floor);
+                Sleep(m_birthday.AddDays(day).AddHours(s_games[game].Hour));
+                for (var end = m_now.AddMinutes(s_games[game].Minutes); m_now < end && ChooseFloor() is var (node, floor);)
+                    yield return Play(node, floor) with { Day = day + 1, Game = game + 1 };
             }
     }
 
@@ -71,7 +75,7 @@ public sealed class PlainPlayer
         return !Fights ? Math.Max(floor - hero, 0) * 100 / Math.Max(floor, 20) / 4 : m_powerOfDefeats.TryGetValue(node, out var lost) && hero <= lost ? MostDeaths : 0;
     }
 
-    Floor Play(int day, DungeonNode node, int floor)
+    Floor Play(DungeonNode node, int floor)
     {
         m_won.Clear();
         var (udi, isNew, start, power) = (Udi.Create(node, floor), !node.IsCompleted, m_now, Hero.GetPower(-1));
@@ -79,7 +83,7 @@ public sealed class PlainPlayer
         var deaths = Fights ? Fight(node, floor) : Pretend(node, udi);
         OpenRewards();
         Improve();
-        return new(day, start, udi, isNew, power, node.GetPower(m_player), deaths, string.Join(", ", m_won));
+        return new(0, 0, start, udi, isNew, deaths < MostDeaths, power, node.GetPower(m_player), deaths, string.Join(", ", m_won));
     }
 
     int Fight(DungeonNode node, int floor)
