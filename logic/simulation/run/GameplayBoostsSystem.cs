@@ -118,9 +118,14 @@ public sealed class GameplayBoostsSystem : Component
         double deflectAmount, PerkType ignoredFromPerkType, bool immune, bool pierced, bool silent, DamageSource fromSource)
     {
         if (sourceCharacter is not { IsHero: true } hero || Binder.GameState.Player?.Tutorials.HasCompletedTutorial(FirstShopTutorial) != true) return;
+        if (MathUtil.Proc0100(App.Binder.DynamicConfig.ConfigGameplayBoostsDynamic.TriggerGameplayBoostChance, App.Binder.EngineRandom)) GrantAnyBoost(hero);
+    }
 
+    // Apart from the hits, since choosing costs memory.
+    void GrantAnyBoost(Character hero)
+    {
         var config = App.Binder.DynamicConfig.ConfigGameplayBoostsDynamic;
-        if (!MathUtil.Proc0100(config.TriggerGameplayBoostChance, App.Binder.EngineRandom) || hero.GameplayBoosts.Count >= config.MaxBoosts) return;
+        if (hero.GameplayBoosts.Count >= config.MaxBoosts) return;
 
         var type = ConfigGameplayBoosts.GameplayBoostsPool.Roll(App.Binder.EngineRandom, entry => config.ActiveGameplayBoostPool.Contains(entry.Value))?.Value;
         if (type is not { } won || config.GetGameplayBoostTemplate(won) is not { } template) return;

@@ -51,13 +51,19 @@ public sealed class StrengthTests : IDisposable
     }
 
     [Fact]
-    public void Asking_for_strength_costs_no_memory()
+    public void Asking_for_strength_and_striking_cost_no_memory()
     {
         var zombie = m_test.Add(CharacterType.Minion, 0, 3);
-        double Ask() => m_hero.GetWeaponDamage() + m_hero.GetMaxHp() + zombie.GetMaxHp() + zombie.GetThreat(m_hero) + zombie.GetMovementSpeed() + m_hero.GetAttacksPerSecond();
-        for (var i = 0; i < 100; i++) Ask();
+        zombie.CurrentHp = 1e9;
+        void Fight()
+        {
+            _ = m_hero.GetWeaponDamage() + m_hero.GetMaxHp() + zombie.GetMaxHp() + zombie.GetThreat(m_hero) + zombie.GetMovementSpeed() + m_hero.GetAttacksPerSecond();
+            CmdDealDamageToCharacter.ExecuteStatic(
+                m_hero, zombie, 1, critted: false, silent: false, blockable: true, dodgeable: true, resistable: true, new() { Weapon = true });
+        }
+        for (var i = 0; i < 100; i++) Fight();
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) Ask();
+        for (var i = 0; i < 100; i++) Fight();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }
