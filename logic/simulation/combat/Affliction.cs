@@ -8,9 +8,10 @@ static class Affliction
 {
     /// <param name="source">May be null.</param>
     /// <param name="duration">In seconds; less than 0 is the usual one.</param>
+    /// <param name="from">What lays it on, when that is to know its own again.</param>
     public static void Start(
         CharacterConditionType condition, Character target, Character source, float duration = -1, SkillType fromSkill = SkillType.NONE,
-        PerkType fromPerk = PerkType.NONE)
+        PerkType fromPerk = PerkType.NONE, object? from = null, string? id = null)
     {
         var speedModifier = condition switch
         {
@@ -21,6 +22,8 @@ static class Affliction
         };
         Binder.BuffSystem.StartBuff(target, new Buff
         {
+            Id = id,
+            Source = new() { Object = from },
             AfflictsCondition = condition,
             SourceCharacter = source,
             FromSkill = fromSkill,
@@ -31,6 +34,14 @@ static class Affliction
             BaseStat2 = speedModifier != 0 ? BaseStatType.MovementSpeed : BaseStatType.UNSPECIFIED,
             Modifier = speedModifier,
         });
+    }
+
+    /// <summary>Renews what already comes from there, so that one thing never afflicts somebody twice.</summary>
+    public static void Keep(
+        CharacterConditionType condition, Character target, Character source, object from, float duration, SkillType fromSkill = SkillType.NONE, string? id = null)
+    {
+        if (Binder.BuffSystem.GetBuffFromSource(target, from) is { } buff) Binder.BuffSystem.RefreshBuffDuration(buff, duration);
+        else Start(condition, target, source, duration, fromSkill, from: from, id: id);
     }
 
     static float DurationOf(CharacterConditionType condition, Character source) => condition switch

@@ -23,6 +23,15 @@ public sealed class CmdPushToy(Toy toy, Vector3 pushVelocity, CmdPushToy.Interac
         }
         toy.Velocity = Vector3.Zero;
     }
+
+    /// <summary>Ends a push before its time, so that another can take its place.</summary>
+    public static void Stop(Toy toy, Routine push)
+    {
+        if (!push.IsRunning) return;
+
+        Binder.CommandProcessor.StopCommand(toy.PhysicsBody, push);
+        toy.Velocity = Vector3.Zero;
+    }
 }
 
 /// <summary>Away from a point, all toys around it.</summary>

@@ -27,6 +27,20 @@ public sealed class CmdPushCharacter(
             // A skill has taken over the body.
             if (IsStopped) yield break;
         }
+        Free(character);
+    }
+
+    /// <summary>Ends a push before its time, so that another can take its place.</summary>
+    public static void Stop(Character character, Routine push)
+    {
+        if (!push.IsRunning) return;
+
+        Binder.CommandProcessor.StopCommand(character.PhysicsBody, push);
+        Free(character);
+    }
+
+    static void Free(Character character)
+    {
         CmdSetCharacterVelocityAndFacing.ExecuteStatic(character, Vector3.Zero, character.Facing);
         character.ExternallyControlled = character.IsMovedBySkill;
         character.DisabledWhileExternallyControlled = true;

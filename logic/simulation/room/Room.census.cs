@@ -218,7 +218,9 @@ partial class Room
             && (q.targeterAsset == CharacterAsset.UNSPECIFIED || c.Asset == q.targeterAsset) && q.referenceCharacter.IsFriendlyTowards(c) == q.friendlies);
 
     static bool IsAlly(Character c, Character of) => c != of && !c.IsDead && of.IsFriendlyTowards(c);
-    static bool IsEnemy(Character c, Character of) => c != of && !c.IsDead && !of.IsFriendlyTowards(c);
+
+    /// <summary>Everybody is an enemy of nobody.</summary>
+    static bool IsEnemy(Character c, Character of) => c != of && !c.IsDead && of?.IsFriendlyTowards(c) != true;
     static bool IsFrom(Character c, object source) => source == null || c.Source == source;
     static bool IsSupportOf(Character c, string id, Character owner, object source) =>
         c.IsSupport && c.CharacterId == id && (owner == null || c.OwningCharacter == owner) && IsFrom(c, source);

@@ -82,7 +82,8 @@ public sealed partial class Room
     public void DestroyAllAreaEffects(AreaEffectType? type = null)
     {
         for (var i = ActiveAreaEffects.Count - 1; i >= 0; i--)
-            if (type == null || ActiveAreaEffects[i].Type == type) ActiveAreaEffects[i].Destroy();
+            // A bomb that ends this way still goes off, and may end others.
+            if (i < ActiveAreaEffects.Count && (type == null || ActiveAreaEffects[i].Type == type)) ActiveAreaEffects[i].Destroy();
     }
 
     public void DestroyAllBeams()

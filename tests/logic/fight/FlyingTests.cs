@@ -102,4 +102,42 @@ public sealed class FlyingTests : IDisposable
         TestRoom.Steps(20);
         Assert.Empty(m_test.Room.ActiveProjectiles);
     }
+
+    [Fact]
+    public void A_beam_strikes_all_on_its_way_and_goes_out_when_nobody_holds_it()
+    {
+        var (target, between, beside) = (Zombie(0, 8), Zombie(0, 4), Zombie(3, 4));
+        var props = new Beam.BeamProperties { RadiusBase = 0.3f, SpawnHeight = 1, DamagePerHitBase = 10, DamageTickInterval = 0.3f, HitSecondaryTargets = true };
+        var beam = Beam.Cast(m_hero, props, target);
+        var child = Beam.Cast(m_hero, props with { HitSecondaryTargets = false }, target, between);
+        child.ParentBeam = beam;
+        for (var i = 0; i < 20; i++)
+        {
+            beam.AutoDestroyTimer = child.AutoDestroyTimer = 0.25f;
+            TestRoom.Steps(1);
+        }
+        Assert.Equal((4, 2), (m_hits.Count(hit => hit.Target == target), m_hits.Count(hit => hit.Target == between)));
+        Assert.Equal(1000, beside.CurrentHp);
+
+        // It follows its target; and whoever hangs on a beam ends with it.
+        (target.PhysicsBody.Tm.Position, beam.AutoDestroyTimer, child.AutoDestroyTimer) = (new(6, 0, 8), 0.25f, 9);
+        beam.ResetContactTimer(0);
+        TestRoom.Steps(8);
+        Assert.Equal(2, m_test.Room.ActiveBeams.Count);
+        Assert.True(beside.CurrentHp < 1000);
+        TestRoom.Steps(2);
+        Assert.Empty(m_test.Room.ActiveBeams);
+    }
+
+    [Fact]
+    public void A_beam_attack_lasts_until_it_is_ended()
+    {
+        var zombie = Zombie(0, 4);
+        m_hero.TargetCharacter = zombie;
+        m_hero.AttackRoutine = Binder.CommandProcessor.ExecuteCharacterSpecific(m_hero, new CmdStartBeamAttack(m_hero, zombie.Position));
+        TestRoom.Steps(150);
+        Assert.InRange(m_hits.Count, 5, 9);
+        CmdEndBeamAttack.ExecuteStatic(m_hero);
+        Assert.Equal((false, 0), (m_hero.IsAttacking, m_test.Room.ActiveBeams.Count));
+    }
 }

@@ -23,7 +23,8 @@ partial class Projectile
         // The blow may have ended the fight, and with it whatever flew.
         if (m_activePath == null) return;
 
-        if (Properties.AreaEffectSpawnType != AreaEffectType.NONE && OwningCharacter != null) SpawnAreaEffect();
+        if (Properties.AreaEffectSpawnType != AreaEffectType.NONE && OwningCharacter != null)
+            AreaEffect.Place(Properties.AreaEffectSpawnType, OwningCharacter, Transform.Position.ToXzVector3(), Properties.AreaEffectSpawnProperties);
         m_activePath.OnProjectileCollided(other.Transform.Position);
         m_contacts.Add(other);
         Binder.EventBus.ProjectileCollided(this, other.Transform.Position, ++m_contactCounter);
@@ -48,13 +49,6 @@ partial class Projectile
         else room.GetEnemyCharactersWithinRadius(center, radius, lineOfSight: false, OwningCharacter, characters);
         foreach (var character in characters) HitCharacter(character, character == primaryCharacter);
         ListPool<Character>.Return(characters);
-    }
-
-    void SpawnAreaEffect()
-    {
-        var effect = Binder.AreaEffectPool.GetObject(Properties.AreaEffectSpawnType);
-        effect.Object.ActiveSelf = true;
-        effect.Initialize(OwningCharacter, Transform.Position.ToXzVector3(), Properties.AreaEffectSpawnProperties);
     }
 
     void HitCharacter(Character target, bool isPrimary)
