@@ -192,6 +192,18 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void What_a_monster_left_behind_ends_when_its_body_serves_another()
+    {
+        var spider = Zombie(0, 6);
+        AreaEffect.Place(Web, spider, Vector3.Zero, new() { MaxLifetime = 9, CustomProperties = new WebAreaEffect.CustomProperties { Radius = 2 } });
+        TestRoom.Steps(2);
+        Assert.True(m_hero.Slowed.IsActive);
+        spider.RuntimeId = "Minion2";
+        TestRoom.Steps(1);
+        Assert.Empty(m_test.Room.ActiveAreaEffects);
+    }
+
+    [Fact]
     public void Every_kind_can_be_made()
     {
         foreach (var type in Enum.GetValues<AreaEffectType>().Where(type => type != AreaEffectType.NONE))
