@@ -13,7 +13,7 @@ public sealed class StrikeTests : IDisposable
         Binder.EngineRandom = new Unlucky();
         Binder.GameState.ActiveDungeon.ActiveDungeonSynced.Node = new TutorialDungeonNode();
         m_hero = m_test.Add(CharacterType.Hero, 0, 0, team: 0);
-        m_hero.CurrentHp = m_hero.GetMaxHp();
+        (m_hero.CurrentHp, m_hero.CurrentFuel) = (m_hero.GetMaxHp(), m_hero.GetMaxFuel());
         m_zombies = [m_test.Add(CharacterType.Minion, 0, 2), m_test.Add(CharacterType.Minion, -1.3f, 2), m_test.Add(CharacterType.Minion, 1.3f, 2.2f)];
         foreach (var zombie in m_zombies) zombie.CurrentHp = 1e6;
         m_hero.TargetCharacter = m_zombies[0];
@@ -30,7 +30,7 @@ public sealed class StrikeTests : IDisposable
         for (var i = 0; i < 300 && m_hero.IsExecutingSkill(); i++) TestRoom.Steps(1);
     }
 
-    /// <summary>How many are struck and how many afflicted, and the moments that the picture hears of.</summary>
+    /// <summary>How many are struck and how many afflicted, by the cast or by what it left behind, and the moments that the picture hears of.</summary>
     [Theory]
     [InlineData(SkillType.MeleeHit, 1, 0, "")]
     [InlineData(SkillType.Punch, 1, 1, "")]
@@ -52,13 +52,61 @@ public sealed class StrikeTests : IDisposable
     [InlineData(SkillType.Switch, 0, 0, "0")]
     [InlineData(SkillType.Taunt, 3, 3, "")]
     [InlineData(SkillType.Whirlwind, 3, 0, "0000000")]
-    public void Each_strike_reaches_whom_it_should_and_frees_everybody(SkillType skill, int struck, int afflicted, string phases)
+    [InlineData(SkillType.Slam, 3, 0, "")]
+    [InlineData(SkillType.Spillage, 3, 0, "0")]
+    [InlineData(SkillType.Bomb, 3, 0, "0")]
+    [InlineData(SkillType.FuseBomb, 2, 0, "0")]
+    [InlineData(SkillType.HealingBomb, 0, 0, "0")]
+    [InlineData(SkillType.CannonStrike, 2, 2, "")]
+    [InlineData(SkillType.Hammerfall, 3, 0, "0")]
+    [InlineData(SkillType.GiantHammer, 3, 0, "")]
+    [InlineData(SkillType.FireStrike, 3, 0, "")]
+    [InlineData(SkillType.Fireball, 3, 0, "")]
+    [InlineData(SkillType.PowerShot, 2, 0, "")]
+    [InlineData(SkillType.Darkbolt, 3, 0, "12")]
+    [InlineData(SkillType.Ricochet, 2, 0, "0")]
+    [InlineData(SkillType.FanOfBlades, 3, 0, "0")]
+    [InlineData(SkillType.FireballWhirl, 3, 0, "")]
+    [InlineData(SkillType.RollingFlame, 2, 0, "0")]
+    [InlineData(SkillType.FlameBreath, 3, 0, "")]
+    [InlineData(SkillType.FlameWhip, 3, 0, "")]
+    [InlineData(SkillType.FrozenPools, 3, 3, "")]
+    [InlineData(SkillType.SpiderWeb, 0, 3, "")]
+    [InlineData(SkillType.Tornado, 3, 3, "0")]
+    [InlineData(SkillType.VoidBolt, 3, 3, "0")]
+    [InlineData(SkillType.VoidBlast, 0, 0, "")]
+    [InlineData(SkillType.Zap, 1, 0, "")]
+    [InlineData(SkillType.Turret, 1, 0, "")]
+    public void Each_skill_reaches_whom_it_should_and_frees_everybody(SkillType skill, int struck, int afflicted, string phases)
     {
         Cast(skill);
+        TestRoom.Steps(250);
         Assert.Equal((struck, afflicted, phases), (m_struck.Count, m_afflicted.Count, m_phases));
-        TestRoom.Steps(60);
         Assert.Equal((false, false, Layers.HERO_CHARACTERS), (m_hero.IsExecutingSkill(), m_hero.ExternallyControlled, m_hero.PhysicsBody.Object.Layer));
         Assert.All(m_zombies, zombie => Assert.Equal((false, Layers.CHARACTERS), (zombie.ExternallyControlled, zombie.PhysicsBody.Object.Layer)));
+    }
+
+    [Fact]
+    public void A_tower_has_arrows_beams_and_bombs_for_as_long_as_it_has_a_target()
+    {
+        m_hero.IsLocalPlayerCharacter = true;
+        var tower = m_test.Add(CharacterType.Tower, 0, -1, team: 0, id: "Tower001");
+        tower.TowerInstance = new() { TowerId = "Tower001" };
+        tower.TowerInstance.Inject(App.Binder.DynamicConfig, App.Binder.StaticConfig);
+        tower.DynamicPerks.Instances.AddRange([new(PerkType.TowerAttackBeam, 3, 0), new(PerkType.TowerAttackBombs, 10, 0), new(PerkType.TowerAttackArrows, 2, 0)]);
+        (tower.CurrentHp, tower.TargetCharacter) = (tower.GetMaxHp(), m_zombies[0]);
+        HashSet<string> hits = [];
+        Binder.EventBus.OnCharacterDealtDamage += (_, target, _, _, _, _, _, _, _, _, _, _, _, from) =>
+            hits.Add($"{(from.Beam ? "beam" : from.Cleave ? "blast" : "arrow or bomb")} {Array.IndexOf(m_zombies, target)}");
+
+        Binder.SkillSystem.ActivateSkill(tower, new() { SkillType = SkillType.TowerAttack, BuildupTimeOverride = 0 });
+        TestRoom.Steps(150);
+        Assert.Superset(new HashSet<string> { "beam 0", "beam 1", "beam 2", "arrow or bomb 0", "blast 1" }, hits);
+        Assert.Equal(3, m_test.Room.ActiveBeams.Count);
+
+        tower.TargetCharacter = null;
+        TestRoom.Steps(60);
+        Assert.Equal((0, false), (m_test.Room.ActiveBeams.Count, tower.IsExecutingSkill()));
     }
 
     /// <summary>Only what is certain happens.</summary>

@@ -4,8 +4,24 @@ namespace App;
 
 partial class ConfigSkills
 {
+    /// <summary>Several things that are thrown in a fan and leave a pool where they land.</summary>
+    public interface IPoolThrow : ISkillConfig
+    {
+        float CastDuration { get; }
+        float ProjectileArc { get; }
+        float ProjectileCount { get; }
+        float ProjectileCurveHeight { get; }
+
+        /// <summary>How much shorter a throw can be, as a share.</summary>
+        float ProjectileDistanceOffsetVariationMax { get; }
+        float ProjectileSpeed { get; }
+        float ProjectileMaxLifetime { get; }
+        float AreaEffectLifetime { get; }
+        MinMax AreaEffectRadius { get; }
+    }
+
     [MessagePackObject(keyAsPropertyName: true)]
-    public class FrozenPools : ISkillConfig
+    public class FrozenPools : IPoolThrow
     {
         public SharedData SharedData { get; set; }
         public int DebuffProcChancePerSecond { get; set; }

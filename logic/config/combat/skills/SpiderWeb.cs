@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class SpiderWeb : ISkillConfig
+    public class SpiderWeb : IPoolThrow
     {
         public SharedData SharedData { get; set; }
         public float CastDuration { get; set; }

@@ -145,7 +145,9 @@ public sealed partial class Projectile : Component, IPoolable, ITriggerEnter, IT
 
     public void OnTriggerEnter(Collider other)
     {
-        if (Properties.ContactStepInterval <= 0 && AcceptsContact(other)) OnContact(other);
+        // What is fast may have left the next time.
+        if (Properties.ContactStepInterval > 0) OnTriggerStay(other);
+        else if (AcceptsContact(other)) OnContact(other);
     }
 
     public void OnTriggerStay(Collider other)

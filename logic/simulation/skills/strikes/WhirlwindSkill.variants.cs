@@ -62,8 +62,7 @@ partial class WhirlwindSkill
             timer.Tick(Time.FixedStep);
             if (!timer.Idle || thrown >= config.ScatterWhirlProjectileNum) return;
 
-            var angle = config.ScatterWhirlProjectileArc * (0.5f - (float)thrown++ / config.ScatterWhirlProjectileNum);
-            ThrowBomb(c, config, Vector3.Transform(ahead, Rotations.Euler(0, angle, 0)));
+            ThrowBomb(c, config, Shooting.Fan(ahead, config.ScatterWhirlProjectileArc, config.ScatterWhirlProjectileNum, thrown++));
             timer.Reset();
         });
     }
