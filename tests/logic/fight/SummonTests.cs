@@ -1,0 +1,66 @@
+using System.Numerics;
+using Binder = GameLogic.Binder;
+
+public sealed class SummonTests : IDisposable
+{
+    readonly TestRoom m_test = new();
+    readonly Character m_hero;
+
+    public SummonTests() => m_hero = Add(CharacterType.Hero, 0, 0, team: 0);
+
+    public void Dispose() => m_test.Dispose();
+
+    Room Room => m_test.Room;
+    List<Character> Minions => Room.ActiveCharacters.FindAll(c => c.IsMinion && !c.IsDead);
+
+    Character Add(CharacterType type, float x, float z, int team = 1, string id = null)
+    {
+        var character = m_test.Add(type, x, z, team, id: id);
+        character.CurrentHp = character.GetMaxHp();
+        return character;
+    }
+
+    static void Cast(Character c, SkillType skill)
+    {
+        Binder.SkillSystem.ActivateSkill(c, new() { SkillType = skill, BuildupTimeOverride = 0 });
+        for (var i = 0; i < 300 && c.IsExecutingSkill(); i++) TestRoom.Steps(1);
+        Assert.False(c.IsExecutingSkill());
+        TestRoom.Steps(5);
+    }
+
+    /// <summary>How many monsters a monster is after its skill, itself among them if it is a minion.</summary>
+    [Theory]
+    [InlineData(SkillType.BossSummoner, CharacterType.Champion, 6)]
+    [InlineData(SkillType.GooSplit, CharacterType.Champion, 0)]
+    [InlineData(SkillType.GooSplit, CharacterType.Minion, 2)]
+    [InlineData(SkillType.FishySpawnerSpawn, CharacterType.Minion, 2)]
+    public void Monsters_call_monsters_and_heroes_do_not(SkillType skill, CharacterType type, int minions)
+    {
+        Cast(m_hero, skill);
+        Assert.Empty(Minions);
+        Cast(Add(type, 0, 12), skill);
+        Assert.Equal(minions, Minions.Count);
+    }
+
+    [Fact]
+    public void Spiders_burst_out_of_their_mother_away_from_her_killer()
+    {
+        var mother = Add(CharacterType.Minion, 0, 6, id: "Spider001");
+        mother.DynamicSkills.Instances.Add(new(SkillType.SpiderSpawner));
+        Binder.DeathSystem.KillCharacter(mother, m_hero, critted: false, instantDestruction: false, DamageSource.NONE);
+        TestRoom.Steps(10);
+        Assert.InRange(Minions.Count, 3, 4);
+        Assert.All(Minions, spider => Assert.InRange(spider.Position.Z, 6, 12));
+    }
+
+    [Fact]
+    public void A_promoted_minion_keeps_its_place_in_the_pack()
+    {
+        var (king, near, far) = (Add(CharacterType.Champion, 0, 12), Add(CharacterType.Minion, 0, 9), Add(CharacterType.Minion, 0, 7));
+        (near.PackNumber, near.OrderNumberWithinPack) = (7, 2);
+        Cast(king, SkillType.Promote);
+        var elite = Assert.Single(Minions, minion => minion != far);
+        Assert.Equal((true, 7, 2, near.Template), (elite.IsElite, elite.PackNumber, elite.OrderNumberWithinPack, elite.Template));
+        Assert.DoesNotContain(near, Room.ActiveCharacters);
+    }
+}
