@@ -123,7 +123,7 @@ partial class CharacterSpawningSystem
 
     /// <summary>The kind of piranha that fits the hero's weapon.</summary>
     public static string GetPiranhaId(Character hero) =>
-        hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon) is { ItemId: "Weapon026", ActiveCosmeticNumber: 1 } ? GoldenPiranhaId : PiranhaId;
+        hero.ItemInventory?.GetEquippedItemOfType(ItemType.Weapon) is { ItemId: "Weapon026", ActiveCosmeticNumber: 1 } ? GoldenPiranhaId : PiranhaId;
 
     static void Dismiss(Character hero, object source) => Binder.DeathSystem.KillSupportCharacters(instantDestruction: true, hero, source);
 

@@ -53,6 +53,31 @@ public static class Casting
         if (target is { IsDead: true, IsSupport: false, IsTower: false }) ep.KillCount++;
     }
 
+    /// <summary>Throws back all enemies and toys around the caster.</summary>
+    public static void KnockBack(Character c, float radius, float force)
+    {
+        var enemies = ListPool<Character>.Get();
+        CurrentRoom.GetEnemyCharactersWithinRadius(c.Position, radius, lineOfSight: false, c, enemies);
+        foreach (var enemy in enemies) AttackUtils.TryPush(enemy, c.Position, force, Dungeon);
+        ListPool<Character>.Return(enemies);
+        CmdPushToys.ExecuteStatic(c.Position, radius, force, CmdPushToy.InteractionMode.Push);
+    }
+
+    /// <summary>Waits, and tells when more than half of the time is over.</summary>
+    public static IEnumerator WaitPastMidpoint(Character c, SkillType skill, SkillExecutionParameters ep, float seconds)
+    {
+        var (elapsed, isTold) = (0f, false);
+        while (elapsed < seconds)
+        {
+            yield return Wait.FixedStep;
+            elapsed += Time.FixedStep;
+            if (isTold || elapsed <= seconds / 2) continue;
+
+            isTold = true;
+            TellMidpoint(c, skill, ep);
+        }
+    }
+
     /// <summary>Rushes ahead, ever slower, until it has hit or lost its speed. What was commanded last goes on until something else is.</summary>
     /// <param name="facing">Fixed, for who backs away; else it looks where it goes.</param>
     public static IEnumerator Dash(Character c, Vector3 velocity, float dragPerSecond, HitTest? hits = null, float end = DashEnd, Vector3? facing = null)

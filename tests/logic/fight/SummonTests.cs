@@ -13,6 +13,8 @@ public sealed class SummonTests : IDisposable
     Room Room => m_test.Room;
     List<Character> Minions => Room.ActiveCharacters.FindAll(c => c.IsMinion && !c.IsDead);
 
+    List<Character> Helpers => Room.ActiveCharacters.FindAll(c => c.IsSupport && !c.IsDead);
+
     Character Add(CharacterType type, float x, float z, int team = 1, string id = null)
     {
         var character = m_test.Add(type, x, z, team, id: id);
@@ -62,5 +64,25 @@ public sealed class SummonTests : IDisposable
         var elite = Assert.Single(Minions, minion => minion != far);
         Assert.Equal((true, 7, 2, near.Template), (elite.IsElite, elite.PackNumber, elite.OrderNumberWithinPack, elite.Template));
         Assert.DoesNotContain(near, Room.ActiveCharacters);
+    }
+
+    /// <summary>How many help after the first cast and after the third.</summary>
+    [Theory]
+    [InlineData(SkillType.SummonPiranhas, 8, 24)]
+    [InlineData(SkillType.SummonRats, 1, 1)]
+    [InlineData(SkillType.Friends, 2, 6)]
+    [InlineData(SkillType.SolarSentry, 1, 3)]
+    [InlineData(SkillType.ShadowTentacle, 1, 3)]
+    [InlineData(SkillType.Clone, 2, 2)]
+    [InlineData(SkillType.Decoy, 1, 1)]
+    [InlineData(SkillType.ShadowClone, 1, 3)]
+    public void Helpers_fight_for_their_caster_until_there_are_too_many(SkillType skill, int once, int thrice)
+    {
+        Add(CharacterType.Minion, 0, 5);
+        Cast(m_hero, skill);
+        Assert.Equal(once, Room.CountFriendlySupportCharactersAlive(m_hero));
+        for (var i = 0; i < 2; i++) Cast(m_hero, skill);
+        Assert.Equal(thrice, Room.CountFriendlySupportCharactersAlive(m_hero));
+        Assert.All(Helpers, helper => Assert.False(helper.ExternallyControlled));
     }
 }
