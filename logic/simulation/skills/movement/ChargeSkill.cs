@@ -50,8 +50,7 @@ public static class ChargeSkill
     static void Strike(Character c, Character target, SkillExecutionParameters ep, ConfigSkills.Charge config)
     {
         var source = new DamageSource { SkillType = SkillType.Charge, ElementType = c.GetElement() };
-        if (target.Frozen.IsActive && target is { IsMinion: true, IsElite: false } && MathUtil.Proc0100(config.ShatterChancePct, Rand))
-            Binder.DeathSystem.KillCharacter(target, c, critted: false, instantDestruction: false, source with { Shatter = true });
+        TryShatter(c, target, config.ShatterChancePct, source);
         Hit(c, target, c.GetSkillDamage(SkillType.Charge) * config.DamagePct, source, ep);
         if (!target.IsDead && config.PushForce > 0) AttackUtils.TryPush(target, c.Position, config.PushForce, Dungeon);
     }
