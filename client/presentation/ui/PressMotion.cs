@@ -4,9 +4,14 @@ namespace View;
 /// The depth of a button: its face stands out of its base, sinks under the finger and springs back. The button is as
 /// large as the face asks for.
 /// </summary>
-sealed class PressMotion : Component, ILayoutElement, ILayoutController
+sealed class PressMotion : Component, ILayoutElement, ILayoutController, IPointerEnter, IPointerExit
 {
     const float Stiffness = 900, Damping = 26;
+
+    /// <summary>How far the face comes to meet the pointer.</summary>
+    const float Welcome = -0.35f;
+
+    bool m_isOver;
 
     float m_depth, m_speed;
     Button m_button = null!;
@@ -21,13 +26,15 @@ sealed class PressMotion : Component, ILayoutElement, ILayoutController
     public float Preferred(int axis) => Layout.Preferred(Face, axis) + (axis == 1 ? Height : 0);
     public float Flexible(int axis) => -1;
     public void Arrange(int axis) { }
+    public void OnPointerEnter(PointerEvent pointer) => m_isOver = true;
+    public void OnPointerExit(PointerEvent pointer) => m_isOver = false;
 
     protected override void OnCreate() => m_button = Object.Get<Button>()!;
 
     protected override void OnEnable()
     {
         m_button.Clicked += Bounce;
-        (m_depth, m_speed) = (0, 0);
+        (m_depth, m_speed, m_isOver) = (0, 0, false);
         Show();
     }
 
@@ -35,7 +42,7 @@ sealed class PressMotion : Component, ILayoutElement, ILayoutController
 
     protected override void OnFrame()
     {
-        var wanted = m_button.IsPressed ? 1f : 0;
+        var wanted = m_button.IsPressed ? 1 : m_isOver && m_button.Interactable ? Welcome : 0;
         if (m_depth == wanted && m_speed == 0) return;
         // Short steps keep the spring calm when a frame takes long.
         for (var left = Time.RealStep; left > 0; left -= 0.004f)

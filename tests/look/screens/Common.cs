@@ -26,4 +26,13 @@ static class CommonSamples
         var node = new EventDungeonNode { FarmDungeonParameters = new() { ResourceType = ResourceType.Coin, ResourcesCollected = 1250, BonusResourcesCollected = 90 } };
         return new FarmClosedCeremony.InputParameters(node, 95);
     }
+
+    [Sample(MenuContentType.ConfirmationTooltip)]
+    static object Price() => new ConfirmationTooltip.InputParameters { Description = Loca.TalentReplaceDescription, OkButtonText = Loca.UiPromptOk, Cost = new(ResourceType.Gem, 120) };
+
+    [Sample(MenuContentType.InfoRegenBonusTooltip)]
+    static object Keys() => new InfoRegenBonusTooltip.InputParameters
+    {
+        Title = Loca.ResourceTypeKeyNamePlural, Text = Loca.ResourceMissingActionUseKey, Title2 = Loca.UiStatusResuming, Text2 = Loca.ItemMystery, TextCooldown = "12min",
+    };
 }

@@ -33,4 +33,12 @@ static class Covers
         Binder.MenuSystem.TransitionToMenu(MenuType.SpeechBubble, parameter: new SpeechBubbleMenu.InputParams { Message = Loca.TutorialT002A, AvatarRotation = Rotations.Euler(0, Gallery.Word == "right" ? 20 : -20, 0), AvatarOnRightSide = Gallery.Word == "right" });
         return 3;
     }
+
+    [Exhibit("menu-flight")]
+    static float Gain()
+    {
+        var target = Screens.Begin();
+        Flight.Start(Sprites.Find("icon_coin_floater"), 100, new(Screen.Width * 0.5f, Screen.Height * 0.3f), target, (_, _) => target.Object.Get<Image>()!.Pulse());
+        return 0.45f;
+    }
 }

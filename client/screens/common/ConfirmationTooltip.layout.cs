@@ -1,0 +1,16 @@
+namespace View;
+
+partial class ConfirmationTooltip
+{
+    public PrettyButton OkButton = null!, OkButtonWithResources = null!;
+    Text m_title = null!, m_description = null!;
+
+    [Template("Assets/Menu/ConfirmationTooltip")]
+    static SceneObject Layout() => Ui.Tooltip<ConfirmationTooltip>(screen =>
+    [
+        screen.m_title = Ui.Label(),
+        screen.m_description = Ui.Story().Wrapped(620).Aligned(Align.Center),
+        screen.OkButton = Ui.Button("", screen.OnOk, Tone.Gold).OnEnter(),
+        screen.OkButtonWithResources = Ui.PriceButton("", "", "icon_resource_gem_green", screen.OnOk).OnEnter(),
+    ]);
+}

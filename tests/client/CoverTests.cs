@@ -1,0 +1,69 @@
+using App;
+using Engine;
+using View;
+using Binder = View.Binder;
+
+/// <summary>What lies over all screens for a while, and goes again.</summary>
+public sealed class CoverTests : IDisposable
+{
+    int m_clicks;
+
+    public CoverTests()
+    {
+        Screen.Resize(1600, 900);
+        Game.Start();
+        ViewContext.Start();
+        App.Binder.BlockingOperationHolder = new SceneObject("Waiting").Add<BlockingOperationHolder>();
+        Ui.Show(() => [Ui.Column(Ui.Button("Behind", () => m_clicks++)).Top(40)]);
+        Host.Step();
+    }
+
+    public void Dispose()
+    {
+        Game.Stop();
+        Input.Reset();
+    }
+
+    [Fact]
+    public void Who_waits_can_touch_nothing_until_it_is_over()
+    {
+        var operation = new BlockingOperation("Counting stars");
+        App.Binder.BlockingOperationHolder.StartNewOperation(operation);
+        Person.Wait(0.1f);
+        Assert.True(Person.Sees("Counting stars"));
+        Assert.True(GameLogic.Binder.TimeSystem.IsPaused);
+        Assert.Throws<InvalidOperationException>(() => Person.Click("Behind"));
+
+        operation.Fail(UserFacingError.SessionError_CommandAckFailed);
+        Person.Wait(5);
+        Person.Click("OK");
+        Person.Click("Behind");
+        Assert.Equal((1, false), (m_clicks, GameLogic.Binder.TimeSystem.IsPaused));
+        Assert.True(App.Binder.BlockingOperationHolder.CanStartNewOperation);
+    }
+
+    [Fact]
+    public void Curtains_cover_a_wide_window_and_leave_nothing_behind()
+    {
+        Binder.ScreenTransitionEffect.OpenPanels();
+        Person.Wait(0.3f);
+        Assert.Throws<InvalidOperationException>(() => Person.Click("Behind"));
+        Binder.ScreenTransitionEffect.ClosePanels();
+        Person.Wait(0.3f);
+        Person.Click("Behind");
+        Assert.Equal(1, m_clicks);
+    }
+
+    [Fact]
+    public void All_that_was_won_arrives_even_when_its_purse_has_gone()
+    {
+        Image? purse = null;
+        var canvas = Ui.Show(() => [purse = Ui.Icon("icon_coin_floater").At(Align.Up)]);
+        var arrived = 0;
+        Flight.Start(purse!.Sprite!, 5, new(800, 100), purse.Rect, (_, _) => arrived++);
+        Person.Wait(0.4f);
+        canvas.Object.Destroy();
+        Person.Wait(1);
+        Assert.Equal(5, arrived);
+    }
+}
