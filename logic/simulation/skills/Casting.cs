@@ -24,6 +24,7 @@ public static class Casting
 
     /// <summary>Along the ground, of length 1; zero when the points are one.</summary>
     public static Vector3 GroundDirection(Vector3 from, Vector3 to) => PhysicsUtil.Direction(Vector3.Zero, (to - from).ToXzVector3());
+    public static Vector3 Ahead(Character c, float distance) => c.Position + c.PhysicsBody.Tm.Forward * distance;
 
     public static void Stand(Character c) => CmdSetCharacterVelocityAndFacing.ExecuteStatic(c, Vector3.Zero, c.Facing);
     public static void Face(Character c, Vector3 point) => CmdSetCharacterVelocityAndFacing.ExecuteStatic(c, Vector3.Zero, GroundDirection(c.Position, point));

@@ -8,7 +8,6 @@ static class Summons
 {
     public static bool IsCrowded => CurrentRoom.CountCharactersAlive() >= ConfigGameplay.SIMULTANEOUS_CHARACTERS_SOFT_LIMIT;
     public static CharacterTemplate TemplateOf(string id) => App.Binder.StaticConfig.CharacterDatabase.GetEntry(id);
-    public static Vector3 Ahead(Character c, float distance) => c.Position + c.PhysicsBody.Tm.Forward * distance;
     public static Vector3 AnyDirection() => GroundDirection(Vector3.Zero, Chance.InSphere());
 
     /// <summary>For skills that call monsters.</summary>

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Binder = GameLogic.Binder;
+
+/// <summary>Skills that place something that acts by itself.</summary>
+public sealed class AreaSkillTests : IDisposable
+{
+    readonly TestRoom m_test = new();
+    readonly Character m_hero, m_zombie;
+
+    public AreaSkillTests()
+    {
+        m_hero = Add(CharacterType.Hero, 0, 0, team: 0);
+        m_zombie = Add(CharacterType.Minion, 0, 3);
+        m_zombie.AutoAttacksDisabled = true;
+    }
+
+    public void Dispose() => m_test.Dispose();
+
+    List<AreaEffect> Effects => m_test.Room.ActiveAreaEffects;
+
+    Character Add(CharacterType type, float x, float z, int team = 1)
+    {
+        var character = m_test.Add(type, x, z, team);
+        character.CurrentHp = 1e6;
+        return character;
+    }
+
+    static void Cast(Character c, SkillType skill)
+    {
+        Binder.SkillSystem.ActivateSkill(c, new() { SkillType = skill, BuildupTimeOverride = 0 });
+        for (var i = 0; i < 300 && c.IsExecutingSkill(); i++) TestRoom.Steps(1);
+        Assert.False(c.IsExecutingSkill());
+    }
+
+    [Theory]
+    [InlineData(SkillType.Bane)]
+    [InlineData(SkillType.FireWall)]
+    [InlineData(SkillType.LightningStorm)]
+    [InlineData(SkillType.Implosion)]
+    [InlineData(SkillType.Hurricane)]
+    [InlineData(SkillType.Sandstorm)]
+    [InlineData(SkillType.FireTornadoStorm)]
+    [InlineData(SkillType.Inferno)]
+    public void What_a_skill_leaves_hurts_who_comes_near_and_goes_again(SkillType skill)
+    {
+        m_hero.CurrentFuel = m_hero.GetMaxFuel();
+        Cast(m_hero, skill);
+        TestRoom.Steps(150);
+        Assert.True(m_zombie.CurrentHp < 1e6);
+        m_test.Room.ActiveCharacters.Remove(m_zombie);
+        TestRoom.Steps(900);
+        Assert.Empty(Effects);
+    }
+
+    [Fact]
+    public void A_second_wall_replaces_the_first_and_is_larger_a_second_cloud_stands_beside_the_first()
+    {
+        Cast(m_hero, SkillType.FireWall);
+        Cast(m_hero, SkillType.FireWall);
+        var wall = (FireWallAreaEffect.CustomProperties)Effects.Single().Properties.CustomProperties;
+        var config = ConfigSkills.Instance.FireWallDefault;
+        Assert.Equal((2, config.Radius * config.RadiusMultiplierPerStackCount[1]), (wall.StackCount, wall.Radius));
+
+        m_test.Room.DestroyAllAreaEffects();
+        m_zombie.PhysicsBody.Tm.Position = new Vector3(0, 0, 9);
+        Cast(m_hero, SkillType.Bane);
+        Cast(m_hero, SkillType.Bane);
+        Assert.Equal([6, 9], Effects.Select(cloud => (int)MathF.Round(cloud.Tm.Position.Z)));
+    }
+
+    [Fact]
+    public void Who_follows_a_hero_gets_ahead_of_him_before_it_pulls_enemies_together()
+    {
+        var friend = Add(CharacterType.Hero, -6, -6, team: 0);
+        friend.OrderNumberWithinPack = 1;
+        var ahead = false;
+        Binder.EventBus.OnAreaEffectSpawned += _ => ahead = friend.Position.Z > 0;
+        Cast(friend, SkillType.Implosion);
+        Assert.True(ahead);
+    }
+}
