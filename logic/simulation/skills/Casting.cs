@@ -49,20 +49,10 @@ public static class Casting
 
     public static void Hit(Character c, Toy toy, double damage, DamageSource source) => CmdDealDamageToToy.ExecuteStatic(c, toy, damage, critted: false, source);
 
-    /// <param name="force">Away from the caster.</param>
-    public static void Hit(Character c, List<Toy> toys, double damage, DamageSource source, float force = 0)
-    {
-        foreach (var toy in toys)
-        {
-            Hit(c, toy, damage, source);
-            if (force > 0) AttackUtils.TryPush(toy, c.Position, force);
-        }
-    }
-
-    /// <summary>A lesser minion that is frozen may fall to pieces.</summary>
+    /// <summary>Breaks a mere minion that is frozen.</summary>
     public static void TryShatter(Character c, Character target, int chance, DamageSource source)
     {
-        if (target.Frozen.IsActive && target is { IsMinion: true, IsElite: false } && MathUtil.Proc0100(chance, Rand))
+        if (target.Frozen.IsActive && target is { IsMinion: true, IsElite: false } && AttackUtils.Roll(chance))
             Binder.DeathSystem.KillCharacter(target, c, critted: false, instantDestruction: false, source with { Shatter = true });
     }
 

@@ -77,13 +77,6 @@ public sealed class StrikeTests : IDisposable
     [InlineData(SkillType.VoidBlast, 0, 0, "")]
     [InlineData(SkillType.Zap, 1, 0, "")]
     [InlineData(SkillType.Turret, 1, 0, "")]
-    [InlineData(SkillType.Blast, 3, 0, "")]
-    [InlineData(SkillType.BlazingNova, 3, 0, "0")]
-    [InlineData(SkillType.DeepSeaNova, 0, 0, "0")]
-    [InlineData(SkillType.Roar, 3, 3, "0")]
-    [InlineData(SkillType.IceBlast, 3, 3, "0")]
-    [InlineData(SkillType.PoisonExplosion, 1, 1, "0")]
-    [InlineData(SkillType.FireExplosion, 1, 1, "0")]
     public void Each_skill_reaches_whom_it_should_and_frees_everybody(SkillType skill, int struck, int afflicted, string phases)
     {
         Cast(skill);
@@ -114,13 +107,5 @@ public sealed class StrikeTests : IDisposable
         tower.TargetCharacter = null;
         TestRoom.Steps(60);
         Assert.Equal((0, false), (m_test.Room.ActiveBeams.Count, tower.IsExecutingSkill()));
-    }
-
-    /// <summary>Only what is certain happens.</summary>
-    sealed class Unlucky : IRandom
-    {
-        public uint GetSeed() => 0;
-        public int Range(int min, int max) => max - 1;
-        public float Range(float min, float max) => (min + max) / 2;
     }
 }

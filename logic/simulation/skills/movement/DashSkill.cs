@@ -42,11 +42,6 @@ public static class DashSkill
             }
             if (!other.IsDead) AttackUtils.TryPush(other, c.Position, force, Dungeon);
         }
-        foreach (var toy in CurrentRoom.GetToysWithinRadius(c.Position, config.HitRadius))
-        {
-            if (!toys.Add(toy)) continue;
-            Hit(c, toy, damage, source);
-            AttackUtils.TryPush(toy, c.Position, force);
-        }
+        Moving.RunOverToys(c, config.HitRadius, force, damage, source, toys);
     }
 }
