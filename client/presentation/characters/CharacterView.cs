@@ -1,13 +1,15 @@
 namespace View;
 
-/// <summary>What one sees of a character: a figure that wears what its character wears.</summary>
-public sealed partial class CharacterView : Component
+/// <summary>What one sees of a character: a figure that wears what its character wears, and goes where its body goes.</summary>
+public sealed partial class CharacterView : Component, IPoolable
 {
     const string HERO_ROOT_ID = "HeroRoot";
     const string ARMATURE_ROOT_ID = "Armature";
 
     static readonly List<CharacterView> s_shown = [];
+    static readonly Color s_hostile = Color.Hex("ff2a1c");
 
+    readonly List<Material[]> m_originalMaterials = [];
     SceneObject? m_heroMark, m_eliteMark;
 
     /// <summary>All that are in the world now.</summary>
@@ -28,9 +30,27 @@ public sealed partial class CharacterView : Component
     public int CosmeticNumber { get; set; }
     public Renderer[] Renderers { get; private set; } = [];
     public Cloth? CloakCloth { get; private set; }
+
+    /// <summary>Null for figures that nothing moves.</summary>
+    public Performer? Animator { get; internal set; }
+
+    /// <summary>Null for who is silent.</summary>
+    public Performer? Audio { get; internal set; }
+    public WeaponTrail? CharacterTrail { get; private set; }
+    public WeaponTrail? SprintTrail { get; private set; }
+    public PoolableParticleSystem? FireFx { get; private set; }
+    public PoolableParticleSystem? TournamentChampionFx { get; private set; }
+    public PoolableParticleSystem? RumbleChampionFx { get; private set; }
+
+    /// <summary>Dust that its feet raise, lent by whoever plays effects.</summary>
+    public PoolableParticleSystem? FeetSmokeFx { get; set; }
+    public bool IsVisible { get; private set; } = true;
     public Transform? DefaultProjectileSpawnpoint { get; private set; }
+    public Transform? AlternateProjectileSpawnpoint { get; private set; }
+    public Transform? BeamSpawnpointOverride { get; private set; }
     public Transform? WeaponProjectileSpawnpoint { get; private set; }
     public Transform? ProjectileSpawnpoint => WeaponProjectileSpawnpoint ?? DefaultProjectileSpawnpoint;
+    public Transform BeamSpawnpoint => BeamSpawnpointOverride ?? ProjectileSpawnpoint ?? Transform;
 
     public bool IsFemale() => CharacterInstance is { IsFemale: true };
 
@@ -39,7 +59,9 @@ public sealed partial class CharacterView : Component
     public void Initialize(Character character, bool isMenuView)
     {
         Character = character;
+        character.ShootingMarkers = this;
         Initialize(character.CharacterInstance, isMenuView);
+        ChooseWeapons();
         ShowMarks(character.IsMainHero && !isMenuView, character.IsEliteMinion);
     }
 
@@ -47,7 +69,12 @@ public sealed partial class CharacterView : Component
     {
         (CharacterInstance, IsMenuView) = (instance, isMenuView);
         if (IsHeroAsset) HeroBody.SetShoulders(ArmatureTm!, IsFemale());
+        Animator?.OnReset();
+        Audio?.OnReset();
     }
+
+    /// <summary>The colour of its effects. Heroes of the other side are red.</summary>
+    public Color GetColor() => Character is { IsHero: true, Team: ConfigGameplay.MONSTER_TEAM } ? s_hostile : Character!.Template.Color;
 
     /// <summary>What lies at the feet of the player's own hero, and of elites.</summary>
     public void ShowMarks(bool isOwnHero, bool isElite)
@@ -71,6 +98,38 @@ public sealed partial class CharacterView : Component
         RefreshBodyMaterials();
         foreach (var worn in m_activeAccessoriesByType.Values)
             foreach (var accessory in worn) accessory.SetVisibility(visible);
+        RefreshSpecialFx();
+        if (!visible) StopTrails();
+        IsVisible = visible;
+        Animator?.OnSetVisibility(visible);
+        Audio?.OnSetVisibility(visible);
+    }
+
+    public bool IsVisibleInCamera()
+    {
+        foreach (var renderer in Renderers)
+            if (renderer.IsVisible) return true;
+        return false;
+    }
+
+    public void RefreshEquipment()
+    {
+        SetFlashMaterialsEnabled(false);
+        foreach (var type in App.Binder.DynamicConfig.Items.HeroItemTypes) RefreshActiveAccessories(type);
+        RefreshBodyMaterials();
+    }
+
+    /// <summary>As it was made, for its next character.</summary>
+    public void CleanUpForReuse()
+    {
+        StopTrails();
+        SetFlashMaterialsEnabled(false);
+        if (Character?.ShootingMarkers == this) Character.ShootingMarkers = null!;
+        (Character, CharacterInstance, IsMenuView, CosmeticNumber) = (null, null, false, 0);
+        if (Animator is ClipAnimator animator) animator.OverrideAnimationState = default;
+        for (var i = 0; i < Renderers.Length; i++) Renderers[i].SharedMaterials = m_originalMaterials[i];
+        TakeAllOff();
+        (m_lastTargetScale, m_flashTime, m_leapDuration) = (1, float.MaxValue, 0);
     }
 
     protected override void OnEnable() => s_shown.Add(this);
@@ -81,7 +140,14 @@ public sealed partial class CharacterView : Component
         ArmatureTm = Transform.FindDeep(ARMATURE_ROOT_ID);
         Renderers = [.. Object.GetAllInChildren<Renderer>(Search.All)];
         DefaultProjectileSpawnpoint = Transform.FindDeep("ProjectileSpawnpoint");
+        AlternateProjectileSpawnpoint = Transform.FindDeep("ProjectileAlternateSpawnpoint");
+        BeamSpawnpointOverride = Transform.FindDeep("BeamSpawnpoint");
         CloakCloth = Object.GetInChildren<Cloth>();
+        CharacterTrail = Transform.Find("Trail")?.Object.Get<WeaponTrail>();
+        SprintTrail = Transform.Find("SprintTrail")?.Object.Get<WeaponTrail>();
+        PoolableParticleSystem? Worn(string name) => Transform.Find(name)?.Object.Get<PoolableParticleSystem>();
+        (FireFx, TournamentChampionFx, RumbleChampionFx) = (Worn("FireFx"), Worn("TournamentChampionFx"), Worn("RumbleChampionFx"));
+        foreach (var renderer in Renderers) m_originalMaterials.Add([.. renderer.SharedMaterials]);
         InitializeFlashMaterials();
         if (Transform.Find(HERO_ROOT_ID) is not { } hero) return;
         IsHeroAsset = true;

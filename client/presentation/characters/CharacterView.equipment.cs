@@ -132,6 +132,16 @@ partial class CharacterView
         worn.Clear();
     }
 
+    void TakeAllOff()
+    {
+        foreach (var type in m_activeAccessoriesByType.Keys) TakeOff(type);
+        Destroy(ref m_activeHairAccessory);
+        Destroy(ref m_activeFacialHairAccessory);
+        m_clothHairTopRenderer = null;
+        WeaponProjectileSpawnpoint = null;
+        m_activeItemCosmeticsByType.Clear();
+    }
+
     void PutOn(ItemType type, ItemInstance item)
     {
         var isBackpack = item.Template.SubType == ItemSubType.Backpack;

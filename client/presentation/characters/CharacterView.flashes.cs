@@ -1,13 +1,27 @@
 namespace View;
 
+// A figure glows in the colour of its state, and flashes white when it is hit.
 partial class CharacterView : IFlashable
 {
-    const float RimlightPower = 0.7f;
+    const float RimlightPower = 0.7f, FlashHold = 0.06f, FlashFade = 0.04f, NightmareFlash = 0.333f;
 
     static readonly string[] s_neverFlash = ["Shadow", "DropLight", "DungeonLight"];
 
+    static readonly FlashMaterial.ColorProperties
+        s_shadow = new(Color.Hex("c800ff"), Color.Hex("8200ff"), Color.Hex("431660")),
+        s_ice = new(Color.Hex("15d8ff"), Color.Hex("15d8ff"), Color.Hex("15d8ff")),
+        s_secondForm = new(Color.Clear, ConfigGameplay.FIRE_MATERIAL_INNER_COLOR),
+        s_uncharted = new(ConfigGameplay.BADLANDS_UNCHARTED_CHAMPION_MATERIAL_INNER_COLOR, ConfigGameplay.BADLANDS_UNCHARTED_CHAMPION_MATERIAL_OUTER_COLOR),
+        s_flame = new(ConfigGameplay.FIRE_MATERIAL_INNER_COLOR, ConfigGameplay.FIRE_MATERIAL_OUTER_COLOR, ConfigGameplay.FIRE_MATERIAL_INNER_COLOR.WithAlpha(0.5f)),
+        s_boost = new(ConfigGameplay.BOOST_MATERIAL_INNER_COLOR, ConfigGameplay.BOOST_MATERIAL_OUTER_COLOR, ConfigGameplay.BOOST_MATERIAL_INNER_COLOR.WithAlpha(0.5f)),
+        s_burning = new(ConfigGameplay.FIRE_MATERIAL_INNER_COLOR, ConfigGameplay.FIRE_MATERIAL_OUTER_COLOR);
+
     readonly List<FlashMaterial> m_flashMaterials = [];
     bool m_flashMaterialsEnabled;
+
+    /// <summary>Seconds since the last blow that was seen.</summary>
+    float m_flashTime = float.MaxValue;
+    float m_flashPeak;
 
     public void InitializeFlashMaterials()
     {
@@ -37,5 +51,48 @@ partial class CharacterView : IFlashable
         foreach (var flash in m_flashMaterials) flash.SetColorProperties(props);
         foreach (var worn in m_activeAccessoriesByType.Values)
             foreach (var accessory in worn) accessory.SetFlashColorProperties(props);
+    }
+
+    public void DamageFlash()
+    {
+        m_flashTime = 0;
+        m_flashPeak = GameLogic.Binder.GameState.ActiveDungeon?.HasDungeonModifier(DungeonModifierType.Nightmare) == true ? NightmareFlash : 1;
+    }
+
+    void ApplyFlashColor(Character character, float step)
+    {
+        m_flashTime += step;
+        if (GlowOf(character) is not { } glow)
+        {
+            SetFlashMaterialsEnabled(false);
+            return;
+        }
+        SetFlashMaterialsEnabled(true);
+        SetFlashColorProperties(glow);
+    }
+
+    /// <summary>The first that applies; null when it looks as always.</summary>
+    FlashMaterial.ColorProperties? GlowOf(Character c)
+    {
+        if (c.Stunned.IsActive) return new(ConfigGameplay.STUN_MATERIAL_COLOR);
+        if (c.IsClone || c.IsCorrupted) return s_shadow;
+        if (c.CharacterId == "Support008") return s_ice;
+        if (c.IsChampion)
+        {
+            if (c.ActiveForm >= 1 && c.CharacterId != "GobboRoyalChampion006") return s_secondForm;
+            if (GameLogic.Binder.GameState.ActiveDungeon is { IsBadlandsNode: true, Node: BadlandsDungeonNode place } && place.IsUncharted()) return s_uncharted;
+        }
+        if (c.CharacterId == "SpiderFireChampion001" || c.Buffs.Count > 0 && GameLogic.Binder.BuffSystem.HasBuffFromSkill(c, SkillType.Torchform)) return s_flame;
+        if (c.GameplayBoosts.Count > 0) return s_boost;
+        if (c.Burning.IsActive || FireFx != null && c.Buffs.Count > 0 && GameLogic.Binder.BuffSystem.HasBuffFromSkill(c, SkillType.Rage)) return s_burning;
+        if (c.Bleeding.IsActive) return new(ConfigGameplay.BLEED_MATERIAL_COLOR);
+        if (c.Poisoned.IsActive) return new(ConfigGameplay.POISON_MATERIAL_COLOR);
+        if (c.Frozen.IsActive) return new(ConfigGameplay.SLOW_MATERIAL_COLOR);
+        if (m_flashTime < FlashHold + FlashFade)
+        {
+            var strength = m_flashPeak * MathF.Min(1, 1 - (m_flashTime - FlashHold) / FlashFade);
+            return new(new Color(strength, strength, strength, strength));
+        }
+        return c.IsEliteMinion ? new(ConfigGameplay.SHIELD_MATERIAL_COLOR) : null;
     }
 }

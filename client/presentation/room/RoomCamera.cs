@@ -1,7 +1,7 @@
 namespace View;
 
 /// <summary>The camera that shows the dungeon: it follows the hero from a fixed side, and brings the light of the room along.</summary>
-sealed partial class RoomCamera : Component
+public sealed partial class RoomCamera : Component
 {
     static readonly Vector3 s_heroLightWorldPosOffset = new(0, 3, 0);
 
@@ -14,10 +14,10 @@ sealed partial class RoomCamera : Component
     public Transform WeatherTransform { get; private set; } = null!;
     public CustomShaderParameters CustomShaderParameters { get; private set; } = null!;
     public CameraFieldOfViewAnimator FovAnimator { get; private set; } = null!;
-    public SkyClouds SkyCloudsBgEffect { get; private set; } = null!;
-    public Voidspace VoidspaceBgEffect { get; private set; } = null!;
+    internal SkyClouds SkyCloudsBgEffect { get; private set; } = null!;
+    internal Voidspace VoidspaceBgEffect { get; private set; } = null!;
 
-    public Skyline Skyline { get; private set; } = null!;
+    internal Skyline Skyline { get; private set; } = null!;
 
     /// <summary>From what it follows to the camera.</summary>
     public Vector3 Offset { get; set; }
@@ -69,6 +69,7 @@ sealed partial class RoomCamera : Component
     {
         Camera = Object.Get<Camera>()!;
         FovAnimator = Object.GetOrAdd<CameraFieldOfViewAnimator>();
+        m_shake = Object.GetOrAdd<CameraShake>();
         CustomShaderParameters = Object.GetOrAdd<CustomShaderParameters>();
         SkyCloudsBgEffect = AddBackground<SkyClouds>(DungeonBackgroundEffectType.SkyClouds);
         VoidspaceBgEffect = AddBackground<Voidspace>(DungeonBackgroundEffectType.Voidspace);
@@ -79,17 +80,6 @@ sealed partial class RoomCamera : Component
         Offset = m_initialOffset;
         FovAnimator.SetDefaultFov();
     }
-
-    protected override void OnEnable() => GameLogic.Binder.EventBus.OnGameplayEnded += OnGameplayEnded;
-    protected override void OnDisable() => GameLogic.Binder.EventBus.OnGameplayEnded -= OnGameplayEnded;
-
-    protected override void OnAfterFrame()
-    {
-        if (GameLogic.Binder.GameState.ActiveDungeon is not { ActiveRoom: { } room, PlayerCharacter: { } hero }) return;
-        if (ConfigDevice.DeviceQuality >= DeviceQualityType.Med) WatchFighters(room, hero);
-    }
-
-    void OnGameplayEnded(ActiveDungeon activeDungeon) => StopSeeingThrough();
 
     T AddBackground<T>(DungeonBackgroundEffectType type) where T : Component
     {

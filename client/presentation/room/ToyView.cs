@@ -3,8 +3,150 @@ namespace View;
 /// <summary>What a toy is made of: it chooses how it breaks and sounds.</summary>
 public enum ToyAssetType { None, Barrel, Cache, Urn, Pumpkin }
 
-/// <summary>How a small thing of a room looks.</summary>
-public sealed class ToyView : Component
+/// <summary>How a small thing of a room looks. It follows the thing's body, shakes when it is touched, and hangs in the air when somebody lifts it.</summary>
+public sealed class ToyView : Component, IPoolable
 {
+    const float BODY_FOLLOW_RATE = 18, BounceDuration = 0.8f, BounceFrom = 0.4f, FlashDuration = 0.1f, LiftRoundness = 0.1f;
+
+    readonly List<FlashMaterial> m_flashMaterials = [];
+    List<Renderer> m_renderers = [];
+    float m_bounceTime = BounceDuration, m_flashTime = FlashDuration;
+    float m_liftTime, m_liftDuration, m_liftHeight;
+    bool m_isFlashing, m_isVisible = true;
+
     public ToyAssetType AssetType { get; set; }
+
+    /// <summary>With which it was taken from the pool.</summary>
+    public ToyType Type { get; set; }
+
+    /// <summary>Null while it rests in the pool.</summary>
+    public Toy? AttachedToToy { get; private set; }
+
+    protected override void OnCreate()
+    {
+        m_renderers = Object.GetAllInChildren<Renderer>(Search.All);
+        foreach (var renderer in m_renderers)
+            if (renderer is MeshRenderer && renderer.SharedMaterials.Length > 0) m_flashMaterials.Add(new(renderer, Shader.Flash));
+    }
+
+    public void Initialize(Toy toy)
+    {
+        AttachedToToy = toy;
+        (Transform.Position, Transform.Rotation, Transform.LocalScale) = (toy.PhysicsBody.Tm.Position, toy.PhysicsBody.Tm.Rotation, Vector3.One);
+        toy.PhysicsBody.OnContact += OnContact;
+        SetVisible(false);
+    }
+
+    /// <summary>It shows itself once its toy is there.</summary>
+    internal void Follow(float step)
+    {
+        if (AttachedToToy is not { } toy || !toy.PhysicsBody.Exists()) return;
+
+        SetVisible(toy.Object.ActiveInHierarchy);
+        if (!m_isVisible) return;
+
+        var body = toy.PhysicsBody.Tm;
+        var share = Math.Clamp(step * BODY_FOLLOW_RATE, 0, 1);
+        Transform.Position = Vector3.Lerp(Transform.Position, m_liftDuration > 0 ? body.Position with { Y = LiftedBy(step) } : body.Position, share);
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, body.Rotation, MathF.Min(1, 2 * share));
+        Bounce();
+        Flash(step);
+    }
+
+    /// <summary>Does nothing while it hangs in the air already.</summary>
+    public void Lift(float seconds, float height)
+    {
+        if (m_liftDuration <= 0) (m_liftTime, m_liftDuration, m_liftHeight) = (0, seconds, height);
+    }
+
+    float LiftedBy(float step)
+    {
+        m_liftTime += step;
+        if (m_liftTime < m_liftDuration) return MathF.Pow(MathF.Sin(MathF.PI * m_liftTime / m_liftDuration), LiftRoundness) * m_liftHeight;
+
+        m_liftDuration = 0;
+        return 0;
+    }
+
+    void Bounce()
+    {
+        if (m_bounceTime >= BounceDuration) return;
+
+        m_bounceTime = MathF.Min(m_bounceTime + Time.RealStep, BounceDuration);
+        Transform.LocalScale = new(BounceFrom + (1 - BounceFrom) * Easing.Apply(m_bounceTime / BounceDuration, Easing.Function.OUT_ELASTIC));
+    }
+
+    void Flash(float step)
+    {
+        m_flashTime += step;
+        if (m_flashTime >= FlashDuration && !m_isFlashing) return;
+
+        var isLit = m_flashTime < FlashDuration;
+        foreach (var flash in m_flashMaterials)
+        {
+            if (isLit != m_isFlashing) flash.SetEnabled(isLit);
+            if (isLit) flash.SetColorProperties(new(Color.White));
+        }
+        m_isFlashing = isLit;
+    }
+
+    void OnContact(Character character, SkillType withSkill)
+    {
+        if (AttachedToToy is not { } toy) return;
+
+        if (toy.Properties?.Type == ToyType.Trampoline) m_bounceTime = 0;
+        else if (toy.Active) m_flashTime = 0;
+    }
+
+    public bool IsOnScreen()
+    {
+        foreach (var renderer in m_renderers)
+            if (renderer.IsVisible) return true;
+        return false;
+    }
+
+    void SetVisible(bool visible)
+    {
+        if (visible == m_isVisible) return;
+
+        m_isVisible = visible;
+        foreach (var renderer in m_renderers) renderer.Enabled = visible;
+    }
+
+    public void CleanUpForReuse()
+    {
+        if (AttachedToToy is { } toy && toy.PhysicsBody.Exists()) toy.PhysicsBody.OnContact -= OnContact;
+        AttachedToToy = null;
+        (m_liftDuration, m_bounceTime, m_flashTime) = (0, BounceDuration, FlashDuration);
+        Flash(0);
+        SetVisible(false);
+    }
+}
+
+/// <summary>Makes toys in the manner of the run's theme.</summary>
+public sealed class ToyViewProvider(int layer, Transform objectPoolParentTm, string themeId, bool isTournament) : ITypedInstanceProvider<ToyView, ToyType>
+{
+    readonly Dictionary<ToyType, SceneObjectDirectoryProvider> m_toys = [];
+
+    public ToyView Instantiate(ToyType type)
+    {
+        if (!m_toys.TryGetValue(type, out var provider)) m_toys[type] = provider = new(FolderOf(type), objectPoolParentTm, layer);
+        var made = provider.Instantiate();
+        made.SetLayerRecursively(layer);
+        var view = made.GetOrAdd<ToyView>();
+        view.Type = type;
+        made.ActiveSelf = false;
+        return view;
+    }
+
+    string FolderOf(ToyType type) => isTournament && type == ToyType.ExplosiveBox ? AssetUtil.GetPath(type, "Tournament")
+        : ConfigToys.ToyConfigs[type].VisualsChangedPerTheme ? AssetUtil.GetPath(type, themeId) : AssetUtil.GetPath(type);
+
+    public void Reset()
+    {
+        foreach (var provider in m_toys.Values) provider.OnReset();
+    }
+
+    public void OnReturn(ToyView view) => m_toys[view.Type].OnReturn(view.Object);
+    public void OnDestroy(ToyView view) => m_toys[view.Type].OnDestroy(view.Object);
 }

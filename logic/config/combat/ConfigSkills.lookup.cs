@@ -6,6 +6,13 @@ public interface ISkillConfig
     ConfigSkills.SharedData SharedData { get; }
 }
 
+/// <summary>The player feels it when his hero does this.</summary>
+public interface IShakingSkill : ISkillConfig
+{
+    float CameraShakeIntensity { get; }
+    float CameraShakeDecay { get; }
+}
+
 partial class ConfigSkills
 {
     /// <summary>The order in which the shared blocks travel.</summary>

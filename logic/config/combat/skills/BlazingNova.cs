@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class BlazingNova : ISkillConfig
+    public class BlazingNova : IShakingSkill
     {
         public SharedData SharedData { get; set; }
         public float PreWaitDuration { get; set; }

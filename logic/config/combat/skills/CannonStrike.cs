@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class CannonStrike : ISkillConfig
+    public class CannonStrike : IShakingSkill
     {
         public SharedData SharedData { get; set; }
         public float AreaEffectRadius { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class CleaveStrike : ISkillConfig
+    public class CleaveStrike : IShakingSkill
     {
         public SharedData SharedData { get; set; }
         public float AnimationDuration { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Frostfall : ISkillConfig
+    public class Frostfall : IShakingSkill
     {
         public SharedData SharedData { get; set; }
         public float JumpDuration { get; set; }

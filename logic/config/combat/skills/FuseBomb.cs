@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class FuseBomb : ISkillConfig
+    public class FuseBomb : IShakingSkill
     {
         public SharedData SharedData { get; set; }
         public float SpawnDistance { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Hammerfall : ISkillConfig
+    public class Hammerfall : IShakingSkill
     {
         public SharedData SharedData { get; set; }
         public MinMaxInt ProjectileCount { get; set; }

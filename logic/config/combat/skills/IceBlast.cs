@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class IceBlast : ISkillConfig
+    public class IceBlast : IShakingSkill
     {
         public SharedData SharedData { get; set; }
         public float CameraShakeDecay { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Implosion : ISkillConfig
+    public class Implosion : IShakingSkill
     {
         public SharedData SharedData { get; set; }
         public float DefaultSpawnDistance { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Klonk : ISkillConfig
+    public class Klonk : IShakingSkill
     {
         public SharedData SharedData { get; set; }
         public bool SingleTargetMode { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Knocker : ISkillConfig
+    public class Knocker : IShakingSkill
     {
         public SharedData SharedData { get; set; }
         public float MinionFightCooldownSeconds { get; set; }

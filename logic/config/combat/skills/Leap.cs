@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Leap : ISkillConfig
+    public class Leap : IShakingSkill
     {
         public static readonly SpriteAtlasEntry LEAP_BOMBFLIP_SPRITE = new("DungeonHud", "icon_skill_bombs");
 

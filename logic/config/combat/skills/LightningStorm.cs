@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class LightningStorm : ISkillConfig
+    public class LightningStorm : IShakingSkill
     {
         public SharedData SharedData { get; set; }
         public float Duration { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Pincushion : ISkillConfig
+    public class Pincushion : IShakingSkill
     {
         public SharedData SharedData { get; set; }
         public float AnimationDuration { get; set; }

@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class SacrificeSupportsOne : ISkillConfig
+    public class SacrificeSupportsOne : IShakingSkill
     {
         public SharedData SharedData { get; set; }
         public float CameraShakeIntensity { get; set; }

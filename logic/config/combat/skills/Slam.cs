@@ -5,7 +5,7 @@ namespace App;
 partial class ConfigSkills
 {
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Slam : ISkillConfig
+    public class Slam : IShakingSkill
     {
         public SharedData SharedData { get; set; }
         public int ActiveVariant { get; set; }

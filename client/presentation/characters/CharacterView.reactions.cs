@@ -1,0 +1,255 @@
+using Engine;
+
+namespace View;
+
+// What the room tells a figure, it shows itself, and tells those who move it and speak for it.
+partial class CharacterView
+{
+    const float TrailFade = 0.2f, TrampolineFlight = 0.9f, TrampolineHeight = 5, FormChange = 1;
+
+    /// <summary>From which side the next sweeping blow comes.</summary>
+    public bool AttackSideFlag { get; private set; }
+
+    public void OnDamaged() => DamageFlash();
+
+    public void OnMeleeAttackStarted(Character target, bool critted, SkillType fromSkill)
+    {
+        SetWeaponTrailActive(true);
+        Animator?.OnMeleeAttackStarted(target, critted, fromSkill);
+        Audio?.OnMeleeAttackStarted(target, critted, fromSkill);
+    }
+
+    public void OnMeleeAttackContact(Vector3 at, bool critted)
+    {
+        Animator?.OnMeleeAttackContact(at, critted);
+        Audio?.OnMeleeAttackContact(at, critted);
+    }
+
+    public void OnRangedAttackStarted(bool critted)
+    {
+        Animator?.OnRangedAttackStarted(critted);
+        Audio?.OnRangedAttackStarted(critted);
+    }
+
+    public void OnSkillActivated(SkillType skill, float buildupTime, SkillExecutionParameters parameters)
+    {
+        Animator?.OnSkillActivated(skill, buildupTime, parameters);
+        Audio?.OnSkillActivated(skill, buildupTime, parameters);
+    }
+
+    public void OnSkillBuildupCompleted(SkillType skill, SkillExecutionParameters parameters)
+    {
+        BeginSkill(skill, parameters);
+        Animator?.OnSkillBuildupCompleted(skill, parameters);
+        Audio?.OnSkillBuildupCompleted(skill, parameters);
+    }
+
+    void BeginSkill(SkillType skill, SkillExecutionParameters parameters)
+    {
+        var config = ConfigGameplay.GetSkillConfig(skill, Character!);
+        switch (config)
+        {
+            case ConfigSkills.BossSlam slam: Leap(slam.LeapDuration, slam.LeapTargetHeight); break;
+            case ConfigSkills.Implosion implosion: Leap(implosion.LeapDuration, implosion.LeapTargetHeight); break;
+            case ConfigSkills.Klonk klonk: Strike(klonk.LeapDuration, klonk.LeapTargetHeight); break;
+            case ConfigSkills.Knocker knocker: Strike(knocker.LeapDuration, knocker.LeapTargetHeight); break;
+            case ConfigSkills.Slam slam: Strike(slam.CastDuration, slam.LeapTargetHeight); break;
+            case ConfigSkills.Leap: SetWeaponTrailActive(true); break;
+            case ConfigSkills.FlameDash or ConfigSkills.Omnislash when parameters.EnemiesAround > 0:
+                Show(CharacterTrail, true);
+                Show(SprintTrail, false);
+                break;
+        }
+        if (ConfigGameplay.GetSharedSkillConfig(skill, Character!).ShowSprintTrailDuringExecution) RefreshSprintTrail(forceMaxStrength: true);
+
+        void Strike(float seconds, float height)
+        {
+            if (seconds <= 0 || height <= 0) return;
+            Leap(seconds, height);
+            SetWeaponTrailActive(true);
+        }
+    }
+
+    public void OnSkillExecutionMidpoint(SkillType skill, SkillExecutionParameters parameters)
+    {
+        ContinueSkill(skill, parameters);
+        Animator?.OnSkillExecutionMidpoint(skill, parameters);
+        Audio?.OnSkillExecutionMidpoint(skill, parameters);
+    }
+
+    void ContinueSkill(SkillType skill, SkillExecutionParameters parameters)
+    {
+        switch (ConfigGameplay.GetSkillConfig(skill, Character!), parameters.Phase)
+        {
+            case (ConfigSkills.Frostfall or ConfigSkills.GatheringFall, _): StopTrails(); break;
+            case (ConfigSkills.CleaveStrike, 0): AttackSideFlag = true; break;
+            case (ConfigSkills.Leap leap, 1): Jump(leap, parameters); break;
+            case (ConfigSkills.LeapBackflipSummoner leap, 1): Leap(leap.BackflipLeapDuration, leap.BackflipLeapTargetHeight); break;
+            case (ConfigSkills.SmokeBomb bomb, 1): Leap(bomb.BackflipLeapDuration, bomb.BackflipLeapTargetHeight); break;
+            case (ConfigSkills.SmokeBomb bomb, _): Leap(bomb.LeapDuration, bomb.LeapTargetHeight); break;
+            case (ConfigSkills.BlinkVanish, 1 or 2): SetVisibility(parameters.Phase == 2); break;
+            case (ConfigSkills.Shift shift, 1): Leap(shift.LeapDuration, shift.LeapTargetHeight); break;
+        }
+    }
+
+    void Jump(ConfigSkills.Leap leap, SkillExecutionParameters parameters)
+    {
+        bool Has(PerkType perk) => Character!.GetPerkInstanceCount(perk) > 0;
+        var (seconds, height) = Has(PerkType.SkillUpgradeLeapHopscotch) && 1f / Math.Max(leap.HopscotchLeapNumHops - parameters.SubPhase, 1) is var share
+            ? (leap.LeapDuration * share, leap.LeapTargetHeight * share)
+            : Has(PerkType.SkillUpgradeLeapBackflip) ? (leap.BackflipLeapDuration, leap.BackflipLeapTargetHeight)
+            : Has(PerkType.SkillUpgradeLeapButtLanding) ? (leap.StompLeapDuration, leap.StompLeapTargetHeight)
+            : (leap.LeapDuration, leap.LeapTargetHeight);
+        if (height > 0) Leap(seconds, height);
+    }
+
+    /// <summary>Somebody's skill reaches this one.</summary>
+    public void OnSkillSuffered(Character caster, SkillType skill)
+    {
+        switch (ConfigGameplay.GetSkillConfig(skill, caster))
+        {
+            case ConfigSkills.Lift lift: Lift(lift.LiftDuration, lift.LiftHeight); break;
+            case ConfigSkills.FishPunch punch: Leap(punch.FlightDuration, punch.FlightHeight); break;
+        }
+        Animator?.OnSkillSuffered(skill);
+        Audio?.OnSkillSuffered(skill);
+    }
+
+    public void OnSkillExecuted()
+    {
+        SmoothStopWeaponTrail();
+        Show(CharacterTrail, false);
+        RefreshSprintTrail();
+        AttackSideFlag = !AttackSideFlag;
+    }
+
+    public void OnSkillStopped(SkillType skill)
+    {
+        Show(CharacterTrail, false);
+        RefreshSprintTrail();
+        if (skill == SkillType.BlinkVanish) SetVisibility(true);
+        Animator?.OnSkillStopped(skill);
+        Audio?.OnSkillStopped(skill);
+    }
+
+    public void OnBuffStarted(Buff buff)
+    {
+        if (buff.AfflictsCondition == CharacterConditionType.Staggered) DamageFlash();
+        RefreshSprintTrail();
+        Animator?.OnBuffStarted(buff);
+        Audio?.OnBuffStarted(buff);
+    }
+
+    public void OnConditionPushed(CharacterConditionType condition)
+    {
+        Animator?.OnConditionPushed(condition);
+        Audio?.OnConditionPushed(condition);
+    }
+
+    public void OnConditionPopped(CharacterConditionType condition)
+    {
+        Animator?.OnConditionPopped(condition);
+        Audio?.OnConditionPopped(condition);
+    }
+
+    public void OnKilled()
+    {
+        SetFlashMaterialsEnabled(false);
+        m_flashTime = float.MaxValue;
+        Animator?.OnKilled();
+        Audio?.OnKilled();
+    }
+
+    public void OnToyActivationStarted(Toy toy)
+    {
+        if (toy.Properties?.Type == ToyType.Trampoline) Leap(TrampolineFlight, TrampolineHeight);
+        Animator?.OnToyActivationStarted(toy);
+        Audio?.OnToyActivationStarted(toy);
+    }
+
+    public void OnSpecialPerkProcced(PerkType perk, bool ofOwner)
+    {
+        Animator?.OnSpecialPerkProcced(perk, ofOwner);
+        Audio?.OnSpecialPerkProcced(perk, ofOwner);
+    }
+
+    public void OnRoomCompleted(Room room)
+    {
+        Animator?.OnRoomCompleted(room);
+        Audio?.OnRoomCompleted(room);
+    }
+
+    public void OnGameplayEnded()
+    {
+        SetFlashMaterialsEnabled(false);
+        StopTrails();
+        Animator?.OnGameplayEnded();
+        Audio?.OnGameplayEnded();
+    }
+
+    public void OnItemEquipped(ItemInstance item, bool isFirstEquip)
+    {
+        SetFlashMaterialsEnabled(false);
+        RefreshActiveAccessories(item.Template.Type);
+        RefreshHair();
+        RefreshFace();
+        RefreshBodyMaterials();
+        Animator?.OnItemEquipped(item, isFirstEquip);
+        Audio?.OnItemEquipped(item, isFirstEquip);
+    }
+
+    public void OnFormChanged() => Scale(ConfigGameplay.GetCharacterVisualScale(GameLogic.Binder.GameState.ActiveDungeon, Character!), FormChange);
+
+    static void Show(WeaponTrail? trail, bool active)
+    {
+        if (trail == null || trail.IsActive == active) return;
+        if (active) trail.Activate();
+        else trail.Deactivate();
+    }
+
+    public void StopTrails()
+    {
+        Show(CharacterTrail, false);
+        Show(SprintTrail, false);
+    }
+
+    public void SetWeaponTrailActive(bool active)
+    {
+        if (!m_activeAccessoriesByType.TryGetValue(ItemType.Weapon, out var weapons)) return;
+        foreach (var weapon in weapons) weapon.SetTrailActive(active);
+    }
+
+    public void SmoothStopWeaponTrail()
+    {
+        if (!m_activeAccessoriesByType.TryGetValue(ItemType.Weapon, out var weapons)) return;
+        foreach (var weapon in weapons) weapon.SmoothStopTrail(TrailFade);
+    }
+
+    /// <summary>The faster he has become by his kills, the brighter his trail.</summary>
+    public void RefreshSprintTrail(bool forceMaxStrength = false)
+    {
+        if (IsMenuView || SprintTrail == null || Character is not { } character) return;
+
+        var isRushing = forceMaxStrength || character.IsExecutingSkillWithSprintTrailVisible;
+        var strength = isRushing ? 1 : character.CountBuffsWithId(BuffId.Sprint) == 0 ? 0 : Easing.Apply(character.GetSprintBuffStrength(), Easing.Function.IN_QUAD);
+        Show(SprintTrail, strength > 0);
+        SprintTrail.Color = GetColor().WithAlpha(strength);
+    }
+
+    public void RefreshSpecialFx()
+    {
+        if (CharacterInstance == null) return;
+
+        Refresh(TournamentChampionFx, PerkType.TournamentChampion);
+        Refresh(RumbleChampionFx, PerkType.RumbleChampion);
+
+        void Refresh(PoolableParticleSystem? effect, PerkType perk)
+        {
+            if (effect == null) return;
+
+            var isWanted = CharacterInstance.GetPerkInstanceCount(perk) > 0;
+            if (isWanted && !effect.IsAlive()) effect.ParticleSystem.Play();
+            else if (!isWanted && effect.IsAlive() && !effect.IsFadingOut()) effect.StopAndFadeOut();
+        }
+    }
+}

@@ -1,0 +1,156 @@
+namespace View;
+
+// Each event finds the figure that it concerns.
+partial class RoomView
+{
+    protected override void OnEnable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnGameplayLoadingStarted += OnGameplayLoadingStarted;
+        events.OnGameplayStarted += OnGameplayStarted;
+        events.OnGameplayEnded += OnGameplayEnded;
+        events.OnCharacterSpawned += OnCharacterSpawned;
+        events.OnCharacterKilled += OnCharacterKilled;
+        events.OnCharacterRevived += OnCharacterRevived;
+        events.OnCharacterPreDestroyed += RemoveCharacterView;
+        events.OnToySpawned += OnToySpawned;
+        events.OnToyPreDestroy += OnToyPreDestroy;
+        events.OnCharacterDealtDamage += OnCharacterDealtDamage;
+        events.OnCharacterMeleeAttackStarted += OnCharacterMeleeAttackStarted;
+        events.OnCharacterMeleeAttackContact += OnCharacterMeleeAttackContact;
+        events.OnCharacterMeleeAttackEnded += OnCharacterMeleeAttackEnded;
+        events.OnCharacterRangedAttackStarted += OnCharacterRangedAttackStarted;
+        events.OnCharacterInterrupted += OnCharacterInterrupted;
+        events.OnCharacterAttackStopped += OnCharacterAttackStopped;
+        events.OnSkillActivated += OnSkillActivated;
+        events.OnSkillBuildupCompleted += OnSkillBuildupCompleted;
+        events.OnSkillExecutionMidpoint += OnSkillExecutionMidpoint;
+        events.OnSkillExecuted += OnSkillExecuted;
+        events.OnSkillStopped += OnSkillStopped;
+        events.OnBuffStarted += OnBuffStarted;
+        events.OnBuffEnded += OnBuffEnded;
+        events.OnCharacterConditionPushed += OnCharacterConditionPushed;
+        events.OnCharacterConditionPopped += OnCharacterConditionPopped;
+        events.OnCharacterPreBlink += OnCharacterPreBlink;
+        events.OnCharacterBlinked += OnCharacterBlinked;
+        events.OnCharacterFormChanged += OnCharacterFormChanged;
+        events.OnToyActivationStarted += OnToyActivationStarted;
+        events.OnSpecialPerkProcced += OnSpecialPerkProcced;
+        events.OnRoomCompleted += OnRoomCompleted;
+        events.OnItemEquipped += OnItemEquipped;
+    }
+
+    protected override void OnDisable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnGameplayLoadingStarted -= OnGameplayLoadingStarted;
+        events.OnGameplayStarted -= OnGameplayStarted;
+        events.OnGameplayEnded -= OnGameplayEnded;
+        events.OnCharacterSpawned -= OnCharacterSpawned;
+        events.OnCharacterKilled -= OnCharacterKilled;
+        events.OnCharacterRevived -= OnCharacterRevived;
+        events.OnCharacterPreDestroyed -= RemoveCharacterView;
+        events.OnToySpawned -= OnToySpawned;
+        events.OnToyPreDestroy -= OnToyPreDestroy;
+        events.OnCharacterDealtDamage -= OnCharacterDealtDamage;
+        events.OnCharacterMeleeAttackStarted -= OnCharacterMeleeAttackStarted;
+        events.OnCharacterMeleeAttackContact -= OnCharacterMeleeAttackContact;
+        events.OnCharacterMeleeAttackEnded -= OnCharacterMeleeAttackEnded;
+        events.OnCharacterRangedAttackStarted -= OnCharacterRangedAttackStarted;
+        events.OnCharacterInterrupted -= OnCharacterInterrupted;
+        events.OnCharacterAttackStopped -= OnCharacterAttackStopped;
+        events.OnSkillActivated -= OnSkillActivated;
+        events.OnSkillBuildupCompleted -= OnSkillBuildupCompleted;
+        events.OnSkillExecutionMidpoint -= OnSkillExecutionMidpoint;
+        events.OnSkillExecuted -= OnSkillExecuted;
+        events.OnSkillStopped -= OnSkillStopped;
+        events.OnBuffStarted -= OnBuffStarted;
+        events.OnBuffEnded -= OnBuffEnded;
+        events.OnCharacterConditionPushed -= OnCharacterConditionPushed;
+        events.OnCharacterConditionPopped -= OnCharacterConditionPopped;
+        events.OnCharacterPreBlink -= OnCharacterPreBlink;
+        events.OnCharacterBlinked -= OnCharacterBlinked;
+        events.OnCharacterFormChanged -= OnCharacterFormChanged;
+        events.OnToyActivationStarted -= OnToyActivationStarted;
+        events.OnSpecialPerkProcced -= OnSpecialPerkProcced;
+        events.OnRoomCompleted -= OnRoomCompleted;
+        events.OnItemEquipped -= OnItemEquipped;
+    }
+
+    void OnCharacterDealtDamage(
+        Character sourceCharacter, Character targetCharacter, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged, double damageReduced,
+        double deflectAmount, PerkType ignoredFromPerkType, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    {
+        if (silent || amount <= 0) return;
+
+        GetCharacterViewForCharacter(targetCharacter)?.OnDamaged();
+        if (critted && sourceCharacter is { IsMainHero: true }) RoomCamera.OnHeroCrit(sourceCharacter, fromSource);
+    }
+
+    void OnCharacterMeleeAttackStarted(Character source, Character target, bool crit, SkillType fromSkill) => GetCharacterViewForCharacter(source)?.OnMeleeAttackStarted(target, crit, fromSkill);
+    void OnCharacterMeleeAttackContact(Character character, Vector3 contactWorldPt, bool critted) => GetCharacterViewForCharacter(character)?.OnMeleeAttackContact(contactWorldPt, critted);
+    void OnCharacterMeleeAttackEnded(Character source, Character target, Vector3 contactWorldPt, int killCount) => GetCharacterViewForCharacter(source)?.SmoothStopWeaponTrail();
+    void OnCharacterRangedAttackStarted(Character source, Vector3 targetWorldPt, bool crit) => GetCharacterViewForCharacter(source)?.OnRangedAttackStarted(crit);
+    void OnCharacterInterrupted(Character character, bool stopSkills) => GetCharacterViewForCharacter(character)?.SetWeaponTrailActive(false);
+    void OnCharacterAttackStopped(Character character) => GetCharacterViewForCharacter(character)?.SetWeaponTrailActive(false);
+
+    void OnSkillActivated(Character character, SkillType skill, float buildupTime, SkillExecutionParameters parameters) =>
+        GetCharacterViewForCharacter(character)?.OnSkillActivated(skill, buildupTime, parameters);
+
+    void OnSkillBuildupCompleted(Character character, SkillType skill, SkillExecutionParameters parameters) =>
+        GetCharacterViewForCharacter(character)?.OnSkillBuildupCompleted(skill, parameters);
+
+    void OnSkillExecutionMidpoint(Character character, SkillType skill, SkillExecutionParameters parameters)
+    {
+        if (character == null) return;
+
+        if (character.TargetCharacter != character) GetCharacterViewForCharacter(character.TargetCharacter)?.OnSkillSuffered(character, skill);
+        GetCharacterViewForCharacter(character)?.OnSkillExecutionMidpoint(skill, parameters);
+        RoomCamera.OnSkillMidpoint(character, skill, parameters);
+    }
+
+    void OnSkillExecuted(Character character, SkillType skill, SkillExecutionParameters parameters)
+    {
+        GetCharacterViewForCharacter(character)?.OnSkillExecuted();
+        RoomCamera.OnSkillExecuted(character, skill, parameters);
+    }
+
+    void OnSkillStopped(Character character, SkillType skill) => GetCharacterViewForCharacter(character)?.OnSkillStopped(skill);
+    void OnBuffStarted(Character character, Buff buff) => GetCharacterViewForCharacter(character)?.OnBuffStarted(buff);
+    void OnBuffEnded(Character character, Buff buff) => GetCharacterViewForCharacter(character)?.RefreshSprintTrail();
+    void OnCharacterConditionPushed(Character character, CharacterConditionType condition) => GetCharacterViewForCharacter(character)?.OnConditionPushed(condition);
+    void OnCharacterConditionPopped(Character character, CharacterConditionType condition) => GetCharacterViewForCharacter(character)?.OnConditionPopped(condition);
+
+    void OnCharacterPreBlink(Character character, Vector3 target)
+    {
+        GetCharacterViewForCharacter(character)?.StopTrails();
+        if (character.IsMainHero) RoomCamera.SetCameraModeTarget(null);
+    }
+
+    void OnCharacterBlinked(Character character, Vector3 target)
+    {
+        if (character.IsMainHero) RoomCamera.FollowBlink(character);
+    }
+
+    void OnCharacterFormChanged(Character character, int currentForm, bool silent) => GetCharacterViewForCharacter(character)?.OnFormChanged();
+    void OnToyActivationStarted(Toy toy, Character character, SkillType withSkill) => GetCharacterViewForCharacter(character)?.OnToyActivationStarted(toy);
+
+    void OnSpecialPerkProcced(Character character, PerkType perk, Vector3 worldPos, object payload)
+    {
+        RoomCamera.OnPerk(character, perk);
+        GetCharacterViewForCharacter(character)?.OnSpecialPerkProcced(perk, ofOwner: false);
+        foreach (var view in m_characterViews)
+            if (view.Character!.OwningCharacter == character) view.OnSpecialPerkProcced(perk, ofOwner: true);
+    }
+
+    void OnRoomCompleted(Room room)
+    {
+        foreach (var view in m_characterViews) view.OnRoomCompleted(room);
+    }
+
+    void OnItemEquipped(CharacterInstance character, ItemInstance item, ItemInstance replaced, bool isFirstEquip)
+    {
+        foreach (var view in CharacterView.Shown)
+            if (view.CharacterInstance == character) view.OnItemEquipped(item, isFirstEquip);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Client.Tests;
+
+public sealed class RoomViewTests : IDisposable
+{
+    const float Frame = 1 / 60f;
+
+    readonly Player m_player = App.Game.Start();
+
+    public RoomViewTests() => ViewContext.Start();
+
+    public void Dispose()
+    {
+        App.Game.Stop();
+        Host.Reset();
+    }
+
+    static ActiveDungeon? Run => GameLogic.Binder.GameState.ActiveDungeon;
+
+    static void PassUntil(Func<bool> condition)
+    {
+        for (var i = 0; i < 5000 && !condition(); i++) Host.Step(Frame);
+        Assert.True(condition());
+    }
+
+    [Fact]
+    public void Whoever_lives_in_a_run_is_seen_where_he_is_and_nobody_stays_behind()
+    {
+        var director = App.Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1")!);
+        (director.PlaysAllFloors, director.Patience) = (false, 1);
+        PassUntil(() => Run is { CurrentGameplayState: GameplayState.ACTION, ActiveRoom: { } room } && room.CountMonstersAlive() > 0);
+        for (var i = 0; i < 60; i++) Host.Step(Frame);
+
+        var room = View.Binder.RoomView!;
+        foreach (var character in Run!.ActiveRoom.ActiveCharacters)
+        {
+            var view = room.GetCharacterViewForCharacter(character)!;
+            Assert.Same(character, view.Character);
+            if (!character.IsDead) Assert.True(Vector3.Distance(view.Transform.Position with { Y = 0 }, character.Position with { Y = 0 }) < 2, $"{character} is seen elsewhere.");
+        }
+        Assert.Contains(room.CharacterViews, view => view.Animator is HeroAnimator { Player.IsPlaying: true });
+
+        GameLogic.Binder.DeathSystem.KillCharacter(Run.PlayerCharacter, null, critted: false, instantDestruction: false, default);
+        PassUntil(() => Run == null);
+        Assert.Empty(room.CharacterViews);
+    }
+}

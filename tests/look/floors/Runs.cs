@@ -1,0 +1,52 @@
+namespace Look;
+
+/// <summary>
+/// A run as it is played, by nobody's hand: ./look run --node C_D1_A1_N2 --after 12
+/// The hero is as strong as the place asks. With --strip, eight pictures follow each other by --step seconds.
+/// </summary>
+[Hall("The game")]
+static class Runs
+{
+    const float Frame = 1 / 60f;
+
+    [Exhibit("run")]
+    static float Show()
+    {
+        var player = Begin(Gallery.Option("node", "C_D1_A1_N1"));
+        Pass(player, Gallery.Option("after", 8f));
+        if (!Gallery.Options.ContainsKey("strip")) return 0.1f;
+
+        const int Pictures = 8;
+        var pictures = new List<Texture>();
+        for (var i = 0; i < Pictures; i++)
+        {
+            var picture = new RenderTexture(Screen.Width / 4, Screen.Height / 2);
+            var cameras = View.Binder.RoomView!.RoomCamera.Object.GetAllInChildren<Camera>();
+            foreach (var camera in cameras) camera.Target = picture;
+            Host.Step(Frame);
+            foreach (var camera in cameras) camera.Target = null;
+            pictures.Add(picture);
+            for (var time = 0f; time < Gallery.Option("step", 0.15f); time += Frame) Window.StepUnseen(Frame);
+        }
+        var sheet = new SceneObject("Sheet").Add<ContactSheet>();
+        (sheet.Pictures, sheet.Columns, sheet.Rows) = (pictures, 4, 2);
+        return 0.05f;
+    }
+
+    static Player Begin(string nodeId)
+    {
+        var player = App.Game.Start();
+        ViewContext.Start();
+        var node = player.CampaignV2.GetNode(nodeId)!;
+        foreach (var slot in player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance!.Power = Gallery.Option("power", 60);
+        App.Game.Play(node, Gallery.Option("floor", 1));
+        return player;
+    }
+
+    /// <summary>Counts from the moment in which the fight begins.</summary>
+    static void Pass(Player player, float seconds)
+    {
+        for (var i = 0; i < 3600 && GameLogic.Binder.GameState.ActiveDungeon?.CurrentGameplayState != GameplayState.ACTION; i++) Window.StepUnseen(Frame);
+        for (var time = 0f; time < seconds; time += Frame) Window.StepUnseen(Frame);
+    }
+}
