@@ -49,6 +49,16 @@ public static class Casting
 
     public static void Hit(Character c, Toy toy, double damage, DamageSource source) => CmdDealDamageToToy.ExecuteStatic(c, toy, damage, critted: false, source);
 
+    /// <param name="force">Away from the caster.</param>
+    public static void Hit(Character c, List<Toy> toys, double damage, DamageSource source, float force = 0)
+    {
+        foreach (var toy in toys)
+        {
+            Hit(c, toy, damage, source);
+            if (force > 0) AttackUtils.TryPush(toy, c.Position, force);
+        }
+    }
+
     /// <summary>Breaks a mere minion that is frozen.</summary>
     public static void TryShatter(Character c, Character target, int chance, DamageSource source)
     {

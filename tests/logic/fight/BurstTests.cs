@@ -43,6 +43,18 @@ public sealed class BurstTests : IDisposable
         Assert.All(m_foes, foe => Assert.Equal(0.2, m_damage[foe] / foe.GetMaxHp(), 1e-3));
     }
 
+    [Fact]
+    public void Smoke_chokes_the_marked_most_and_the_caster_leaps_out_of_it()
+    {
+        m_hero.TargetCharacter = m_foes[0];
+        Binder.BuffSystem.StartBuff(m_foes[0], new() { AfflictsCondition = CharacterConditionType.Marked, DurationSeconds = 5 });
+        Cast(SkillType.SmokeBomb);
+        Assert.Equal(3, m_damage[m_foes[0]] / m_damage[m_foes[1]], 0.1);
+        Assert.All(m_foes, foe => Assert.True(foe.Poisoned.IsActive));
+        TestRoom.Steps(60);
+        Assert.InRange(m_hero.Position.Z, -8, -2);
+    }
+
     /// <summary>Of three foes so many are hurt and poisoned.</summary>
     [Theory]
     [InlineData(0, 1, 1)]

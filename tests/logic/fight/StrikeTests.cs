@@ -77,6 +77,14 @@ public sealed class StrikeTests : IDisposable
     [InlineData(SkillType.VoidBlast, 0, 0, "")]
     [InlineData(SkillType.Zap, 1, 0, "")]
     [InlineData(SkillType.Turret, 1, 0, "")]
+    [InlineData(SkillType.Blast, 3, 0, "")]
+    [InlineData(SkillType.BlazingNova, 3, 0, "0")]
+    [InlineData(SkillType.DeepSeaNova, 0, 0, "0")]
+    [InlineData(SkillType.Roar, 3, 3, "0")]
+    [InlineData(SkillType.IceBlast, 3, 3, "0")]
+    [InlineData(SkillType.PoisonExplosion, 1, 1, "0")]
+    [InlineData(SkillType.FireExplosion, 1, 1, "0")]
+    [InlineData(SkillType.SmokeBomb, 3, 3, "1")]
     public void Each_skill_reaches_whom_it_should_and_frees_everybody(SkillType skill, int struck, int afflicted, string phases)
     {
         Cast(skill);

@@ -30,11 +30,7 @@ public static class GroundSlamSkill
             }
             Push(c, other, config.KnockbackForce);
         }
-        foreach (var toy in CurrentRoom.GetToysWithinRadius(c.Position, config.Radius))
-        {
-            Hit(c, toy, damage, source);
-            PushToy(c, toy, config.KnockbackForce);
-        }
+        Hit(c, CurrentRoom.GetToysWithinRadius(c.Position, config.Radius), damage, source, config.KnockbackForce);
         yield break;
     }
 }
