@@ -1,9 +1,9 @@
 using System.Globalization;
 using View;
 
-// --smoke [SECONDS] plays without a display and closes: the last of the tests, which any logged fault fails, and a measure of the start.
+// --smoke plays a first fight without a display and closes: the last of the tests, which any logged fault fails.
+// --smoke SECONDS only starts and closes: a measure of the start.
 var isSmoke = args is ["--smoke", ..];
-var smokeSeconds = args is [_, var given] ? float.Parse(given, CultureInfo.InvariantCulture) : 3;
 Host.ClaimThread();
 var faults = 0;
 Log.Written += entry =>
@@ -27,10 +27,16 @@ catch (NoDisplayException fault)
 }
 ConfigDevice.MeasuredClass = ConfigDevice.Classify(Environment.ProcessorCount, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes);
 TitleScene.Build();
-// The first picture need not wait for the loudspeakers, nor for the art of all others.
+var splash = Splash.Show();
+// The first picture need not wait for the loudspeakers, nor for the game and the art of all others.
 Host.Post(SoundDevice.Open);
-Host.Post(() => _ = Task.Run(Preparations.Run));
-Window.Run(isSmoke ? smokeSeconds : float.PositiveInfinity);
+Host.Post(splash.Begin);
+if (args is ["--smoke"])
+{
+    try { Rehearsal.Play(); }
+    catch (TimeoutException fault) { Log.Exception(fault); }
+}
+else Window.Run(args is ["--smoke", var seconds] ? float.Parse(seconds, CultureInfo.InvariantCulture) : float.PositiveInfinity);
 Host.TellQuit();
 Host.Reset();
 SoundDevice.Close();

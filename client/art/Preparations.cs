@@ -6,10 +6,16 @@ static class Preparations
     /// <summary>Milliseconds between two things nobody waits for: the player's first steps need the processor more.</summary>
     const int Pause = 60;
 
-    public static async Task Run()
+    /// <summary>All that the game reads before it can begin.</summary>
+    public static async Task ReadTables()
     {
         try { await App.Tables.WarmUp().ConfigureAwait(false); }
         catch (Exception fault) { Log.Exception(fault, "A table cannot be read"); }
+        App.Binder.StaticConfig ??= StaticConfiguration.CreateDefault();
+    }
+
+    public static async Task MakeArt()
+    {
         Stamps.Prepare();
         Gear.Prepare();
         Figures.Prepare(CharacterAsset.Vuvuzi);

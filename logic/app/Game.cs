@@ -8,8 +8,6 @@ namespace App;
 /// </summary>
 public static class Game
 {
-    static GameLogicContext s_context;
-
     /// <summary>Tells when a game begins. Tests begin at a moment of their own, so that the same happens every day.</summary>
     public static Func<DateTimeOffset> Clock { get; set; } = () => DateTimeOffset.UtcNow;
 
@@ -17,13 +15,8 @@ public static class Game
     public static Player Start(PlayerState? state = null)
     {
         Stop();
-        FillAppLocator();
-        s_context = new SceneObject("GameLogic").Add<GameLogicContext>();
-        s_context.PreInitialize();
-        LogIn(state ?? PlayerLoader.CreateNew());
-        for (var steps = s_context.Initialize(); steps.MoveNext();) { }
-        s_context.PostInitialize();
-        GameLogic.Binder.EventBus.GameStateInitialized();
+        var context = new SceneObject("App").Add<AppContext>();
+        for (var steps = context.BootupRoutine(() => state ?? PlayerLoader.CreateNew()); steps.MoveNext();) { }
         return GameLogic.Binder.GameState.Player;
     }
 
@@ -33,52 +26,30 @@ public static class Game
     /// </summary>
     public static HeadlessDirector Play(DungeonNode node, int floor = 1, List<Guid>? companionPlayerIds = null)
     {
-        var director = s_context.Object.GetOrAdd<HeadlessDirector>();
-        s_context.Object.GetOrAdd<HeadlessPlayer>();
-        director.StartRun(node, floor, companionPlayerIds);
+        var director = Enter(node, floor, companionPlayerIds);
         var state = GameLogic.Binder.GameState;
         do Host.Step(Time.DefaultFixedStep);
         while (director.IsBusy || state.ActiveDungeon is { CurrentGameplayState: not GameplayState.ACTION });
         return state.ActiveDungeon != null ? director : throw new InvalidOperationException($"The run on {Udi.Create(node, floor)} did not start: the log tells why.");
     }
 
+    /// <summary>The same without waiting: the run begins in the next frames.</summary>
+    public static HeadlessDirector Enter(DungeonNode node, int floor = 1, List<Guid>? companionPlayerIds = null)
+    {
+        var game = GameLogic.Binder.GameLogicContext.Object;
+        var director = game.GetOrAdd<HeadlessDirector>();
+        game.GetOrAdd<HeadlessPlayer>();
+        director.StartRun(node, floor, companionPlayerIds);
+        return director;
+    }
+
     /// <summary>Ends the game and clears the stage.</summary>
     public static void Stop()
     {
-        if (s_context == null) return;
+        if (!Binder.AppContext.Exists()) return;
 
-        s_context.Object.DestroyNow();
-        s_context.Cleanup();
-        s_context = null;
+        Binder.AppContext.Cleanup();
+        Binder.AppContext = null;
         Host.Reset();
-        (Binder.PersistentObjectRootTm, Binder.DynamicObjectRootTm) = (null, null);
-        (Binder.AdsSystem, Binder.IapService) = (null, null);
-    }
-
-    static void FillAppLocator()
-    {
-        Binder.EventBus = new();
-        Binder.EngineRandom = new EngineRandom();
-        Binder.PersistentObjectRootTm = new SceneObject("PersistentObjectRoot") { KeptOnLoad = true }.Transform;
-        Binder.DynamicObjectRootTm = new SceneObject("DynamicObjectRoot") { KeptOnLoad = true }.Transform;
-        Binder.Time = new();
-        Binder.Time.SyncTime(Clock().ToUnixTimeMilliseconds());
-        // Nothing changes what ships with the game.
-        Binder.StaticConfig ??= StaticConfiguration.CreateDefault();
-        Binder.DynamicConfig = DynamicConfiguration.CreateDefault();
-        Binder.GlobalDynamicConfiguration = GlobalDynamicConfiguration.CreateDefault();
-        Binder.RealtimeConfig = new();
-        Binder.AdsSystem = Context.CreatePersistentSceneObject<AdsSystem>(Binder.PersistentObjectRootTm);
-        Binder.IapService = Context.CreatePersistentSceneObject<ShopTestIapService>(Binder.PersistentObjectRootTm);
-    }
-
-    static void LogIn(PlayerState state)
-    {
-        state.ServerControlledState ??= new();
-        GameLogic.Binder.GameState.PlayerState = state;
-        var processor = GameLogic.Binder.PlayerCommandProcessor;
-        processor.Initialize(state, Binder.StaticConfig, Binder.DynamicConfig, Binder.RealtimeConfig);
-        var result = processor.Execute(new CmdInitializePlayer(), customValidationHandling: true);
-        if (!result.IsOk) throw result.Exception;
     }
 }

@@ -9,7 +9,7 @@ static class Start
     {
         var best = double.PositiveInfinity;
         var saves = Directory.CreateTempSubdirectory("torvane2-bench-").FullName;
-        var command = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Torvane2.dll"), "--smoke", "0.001"]) { Environment = { ["TORVANE2_DATA"] = saves } };
+        var command = new ProcessStartInfo("dotnet", [Path.Combine(System.AppContext.BaseDirectory, "Torvane2.dll"), "--smoke", "0.001"]) { Environment = { ["TORVANE2_DATA"] = saves } };
         for (var i = 0; i < 5; i++)
         {
             var start = Stopwatch.GetTimestamp();

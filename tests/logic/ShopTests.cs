@@ -102,6 +102,7 @@ public sealed class ShopTests : IDisposable
             PromotionId = id, DurationSeconds = seconds, Placement = placement, IngameRewardBlueprints = [reward],
             IngamePrice = new(ResourceType.EpicMark, 10), PointsRequired = 500, StartDate = 7,
         });
+        m_player.ShopOffers.ActiveInstances.Clear();
         Offer("sold", -1, ShopOffers.IngamePlacement.ShopMenuTop1, gems);
         Offer("late", 60, ShopOffers.IngamePlacement.ShopMenuTop1, gems);
         Offer("kept", -1, ShopOffers.IngamePlacement.ShopMenuTop1, gems);

@@ -86,7 +86,7 @@ sealed class Tailor(Maker maker, bool isFemale = false)
     /// <summary>What the icon of a garment shows, with the maker's colours and sign.</summary>
     public Drawing Icon(string piece)
     {
-        var own = Path.Combine(AppContext.BaseDirectory, "content", "Gear", piece + ".svg");
+        var own = Path.Combine(System.AppContext.BaseDirectory, "content", "Gear", piece + ".svg");
         return File.Exists(own) ? new Drawing().Place(DrawingFile.Read(own, Icons.Piece), SKMatrix.Identity, maker.Tints) : ItemIcons.Wear(piece, maker);
     }
 

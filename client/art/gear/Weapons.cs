@@ -117,7 +117,7 @@ static class Weapons
 
     static Drawing Draw(string name, Row row)
     {
-        var own = Path.Combine(AppContext.BaseDirectory, "content", "Gear", name + ".svg");
+        var own = Path.Combine(System.AppContext.BaseDirectory, "content", "Gear", name + ".svg");
         if (File.Exists(own)) return DrawingFile.Read(own, Icons.Piece);
         if (row.Piece != null) return new Drawing().Place(Icons.Piece(row.Piece), SKMatrix.Identity, row.Maker == null ? null : Maker.Find(row.Maker).Tints);
         var icon = Gear.Icons.GetValueOrDefault(name) ?? throw new FileNotFoundException($"\"{name}\" has neither a drawing in content/Gear nor an item with an icon.");

@@ -16,7 +16,7 @@ sealed class IconFamilyAttribute(string atlas) : MarkAttribute
 /// <summary>Every icon by atlas and name: a designer's file in content/Icons first, then a family's recipe, last a marked placeholder.</summary>
 static class Icons
 {
-    public static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "content", "Icons");
+    public static readonly string Folder = Path.Combine(System.AppContext.BaseDirectory, "content", "Icons");
 
     static readonly ConcurrentDictionary<string, Drawing> s_pieces = new();
     static readonly Lazy<ILookup<string, Func<string, Drawing?>>> s_families = new(() =>

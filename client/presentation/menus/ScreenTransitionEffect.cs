@@ -114,5 +114,6 @@ public sealed class ScreenTransitionEffect : Component
     {
         Binder.ScreenTransitionEffect = ViewContext.CreateHud<ScreenTransitionEffect>(parent, CanvasOrder.Transition);
         Binder.ScreenTransitionEffect.SetPanelsVisible(false);
+        Binder.ScreenTransitionEffect.SetOpaque(false);
     }
 }

@@ -28,7 +28,6 @@ public sealed class ViewContext : Context
         context.PreInitialize();
         for (var steps = context.Initialize(); steps.MoveNext();) { }
         context.PostInitialize();
-        Binder.ScreenTransitionEffect.SetOpaque(false);
         return context;
     }
 
@@ -73,6 +72,7 @@ public sealed class ViewContext : Context
         var menus = Binder.MenuSystem;
         if (menus.InTransition) return;
         if (menus.GetTopmostActiveMenu() != null && Binder.InputSystem.InputEnabled) menus.ReturnToPreviousMenu();
+        else if (GameLogic.Binder.GameState.GameplayRunning) Binder.HomeScreen.AskToLeaveRun();
         else QuitConfirmationPopup.Show();
     }
 }

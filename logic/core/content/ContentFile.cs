@@ -7,5 +7,5 @@ public static class ContentFile
     public static byte[] Read(string path) => File.ReadAllBytes(PathOf(path));
     public static IEnumerable<string> ReadLines(string path) => File.ReadLines(PathOf(path));
 
-    public static string PathOf(string path) => Path.Combine(AppContext.BaseDirectory, "content", path);
+    public static string PathOf(string path) => Path.Combine(System.AppContext.BaseDirectory, "content", path);
 }

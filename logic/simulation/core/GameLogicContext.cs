@@ -128,7 +128,7 @@ public sealed class GameLogicContext : Context
 
     T Create<T>() where T : Component, new() => CreatePersistentSceneObject<T>(Transform);
 
-    static void SavePlayer()
+    public static void SavePlayer()
     {
         if (Binder.GameState.Player is not { } player || PlayerLoader.IsWithheld(0)) return;
 

@@ -32,6 +32,13 @@ public sealed class HeadlessDirector : Component
         m_transitions.Enqueue(Enter(node, floor, companionPlayerIds));
     }
 
+    /// <summary>The player gives the run up.</summary>
+    public void Leave()
+    {
+        m_transitions.Clear();
+        m_transitions.Enqueue(End());
+    }
+
     protected override void OnEnable()
     {
         Binder.EventBus.OnGameplayStateChanged += OnGameplayStateChanged;
@@ -170,6 +177,7 @@ public sealed class HeadlessDirector : Component
 
     static IEnumerator End()
     {
+        if (Dungeon == null) yield break;
         yield return Change(GameplayState.END_CEREMONY);
         RunTransitions.ReportHunt(Dungeon);
         yield return Binder.CommandProcessor.Execute(new CmdEndGameplay(Dungeon));

@@ -10,7 +10,7 @@ public partial class IconTests
     public void EveryIconIsDrawn()
     {
         var missing = new List<string>();
-        foreach (var line in File.ReadLines(Path.Combine(AppContext.BaseDirectory, "art", "wanted-icons.tsv")))
+        foreach (var line in File.ReadLines(Path.Combine(System.AppContext.BaseDirectory, "art", "wanted-icons.tsv")))
         {
             var (atlas, name) = line.Split('\t') is [var a, var n] ? (a, n) : throw new InvalidDataException(line);
             if (Sprites.Find(atlas, name) == null || Icons.Find(atlas, name) is { } drawing && IsEmpty(drawing)) missing.Add($"{atlas}/{name}");

@@ -7,7 +7,7 @@ namespace Look;
 [Hall("Icons")]
 static class IconSheets
 {
-    static readonly Lazy<ILookup<string, string>> s_names = new(() => File.ReadLines(Path.Combine(AppContext.BaseDirectory, "wanted-icons.tsv"))
+    static readonly Lazy<ILookup<string, string>> s_names = new(() => File.ReadLines(Path.Combine(System.AppContext.BaseDirectory, "wanted-icons.tsv"))
         .Select(line => line.Split('\t')).ToLookup(cells => cells[0], cells => cells[1]));
 
     [Exhibit("icons")] static void Menu() => Show(8, "Menu", "Splash", "Gameplay");

@@ -1,13 +1,25 @@
 namespace View;
 
-/// <summary>The gate of the dungeon, which waits behind the game's name until there is something to enter.</summary>
+/// <summary>The gate of the dungeon. It stands behind the game's name while the game starts, and behind the hero between two runs.</summary>
 static partial class TitleScene
 {
     static readonly Color s_night = Color.Hex("1c1840"), s_stone = Color.Hex("8d8aa4"), s_magic = Color.Hex("9a5cff"), s_flame = Color.Hex("ffdc78"), s_ember = Color.Hex("ff7828");
 
+    /// <summary>Far from every dungeon.</summary>
+    static readonly Vector3 s_place = new(-2000, 0, 0);
+
+    static SceneObject s_root = null!;
+
+    /// <summary>Sleeps during a run.</summary>
+    public static bool IsShown
+    {
+        set => s_root.ActiveSelf = value;
+    }
+
     public static void Build()
     {
-        var camera = new SceneObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
+        s_root = new(nameof(TitleScene)) { KeptOnLoad = true };
+        var camera = new SceneObject("Camera", s_root.Transform) { Tag = "MainCamera" }.Add<Camera>();
         (camera.BackgroundColor, camera.FieldOfView) = (s_night, 42);
         camera.Transform.Position = new(0, 5.2f, -18.5f);
         camera.Transform.LocalEuler = new(2, 0, 0);
@@ -25,15 +37,13 @@ static partial class TitleScene
         }
         Portal();
         Embers();
-        Ui.Show(() =>
-        [
-            Ui.Icon("splash_logo", 1080).At(Align.Up, 0, 60),
-            Ui.Label("The gate is still sealed: there is no dungeon to enter yet.").Sized(64).Aligned(Align.Center).Wrapped(1060).At(Align.Down, 0, 80),
-        ]);
+        s_root.Transform.Position = s_place;
         Arrival = Arrive();
         // The first picture need not wait for the music.
-        Host.Post(() => Resources.Instantiate<SoundSource>("Assets/AudioSources/Music_Menu").Play());
+        Host.Post(() => Resources.Instantiate<SoundSource>("Assets/AudioSources/Music_Menu", s_root.Transform).Play());
     }
+
+    static SceneObject New(string name) => new(name, s_root.Transform);
 
     static void Light()
     {
@@ -46,12 +56,12 @@ static partial class TitleScene
         Shader.SetGlobal("_HeroLightColor", Color.Hex("b070ff"));
         Shader.SetGlobal("_HeroLightIntensity", 1.5f + 0.2f * MathF.Sin(Time.Now * 2));
         Shader.SetGlobal("_HeroLightRange", 8);
-        Shader.SetGlobal("_HeroLightWorldPos", new Vector4(0, 2.6f, -1.6f, 0));
+        Shader.SetGlobal("_HeroLightWorldPos", new Vector4(s_place + new Vector3(0, 2.6f, -1.6f), 0));
     }
 
     static Transform Put(Mesh mesh)
     {
-        var shown = new SceneObject(mesh.Name).Add<MeshRenderer>();
+        var shown = New(mesh.Name).Add<MeshRenderer>();
         shown.Mesh = mesh;
         return shown.Transform;
     }
@@ -90,7 +100,7 @@ static partial class TitleScene
 
     static ParticleSystem Add(string name, Vector3 position, Sprite sprite)
     {
-        var system = new SceneObject(name).Add<ParticleSystem>();
+        var system = New(name).Add<ParticleSystem>();
         (system.Transform.Position, system.Sprite) = (position, sprite);
         return system;
     }
@@ -108,7 +118,7 @@ static partial class TitleScene
     /// <summary>Warm light of a torch on the stones below it.</summary>
     static void Shine(Vector3 position)
     {
-        var shine = new SceneObject("Shine").Add<SpriteRenderer>();
+        var shine = New("Shine").Add<SpriteRenderer>();
         (shine.Sprite, shine.Color, shine.IsAdditive) = (Stamps.Soft, s_ember.WithAlpha(0.75f), true);
         (shine.Transform.Position, shine.Transform.LocalEuler, shine.Transform.LocalScale) = (position, new(90, 0, 0), new(6));
     }

@@ -9,6 +9,9 @@ static partial class TitleScene
 {
     static readonly Color s_eyes = Color.Hex("ffe27a");
 
+    static SceneObject? s_party;
+    static bool s_hasLeft;
+
     /// <summary>Ends when all who come are on their way.</summary>
     public static Task Arrival { get; private set; } = Task.CompletedTask;
 
@@ -23,9 +26,20 @@ static partial class TitleScene
         Host.Post(Party);
     }
 
+    /// <summary>Makes room for the player's own hero.</summary>
+    public static void Clear()
+    {
+        s_hasLeft = true;
+        s_party?.Destroy();
+        s_party = null;
+    }
+
     /// <summary>The hero from behind, with his cloak in the wind, and his cat.</summary>
     static void Party()
     {
+        if (s_hasLeft) return;
+
+        s_party = New("Party");
         var hero = Stand(CharacterAsset.Vuvuzi, new(-0.5f, 0.3f, -2.7f), 12, 1.35f, "Armature|Stance");
         Wear(hero, "Helmet_Starter", "Helmet");
         Wear(hero, "Weapon_RustySword", "WeaponPrimary");
@@ -35,8 +49,8 @@ static partial class TitleScene
 
     static Transform Stand(CharacterAsset asset, Vector3 place, float yaw, float size, string clip)
     {
-        var figure = Resources.Instantiate($"Assets/Characters/{asset}");
-        (figure.Transform.Position, figure.Transform.LocalEuler, figure.Transform.LocalScale) = (place, new(0, yaw, 0), new(size));
+        var figure = Resources.Instantiate($"Assets/Characters/{asset}", s_party!.Transform);
+        (figure.Transform.LocalPosition, figure.Transform.LocalEuler, figure.Transform.LocalScale) = (place, new(0, yaw, 0), new(size));
         figure.Get<ClipPlayer>()!.Play(clip);
         return figure.Transform;
     }
@@ -61,7 +75,7 @@ static partial class TitleScene
     {
         foreach (var (x, y, size, rest) in new[] { (-1.02f, 5.05f, 0.2f, 2.6f), (0.72f, 5.35f, 0.15f, 3.7f), (1.2f, 4.5f, 0.12f, 3.1f) })
         {
-            var pair = new SceneObject("Eyes").Add(new Blinking { Rest = rest });
+            var pair = New("Eyes").Add(new Blinking { Rest = rest });
             pair.Transform.Position = new(x, y, 0.05f);
             foreach (var side in new[] { -1, 1 })
             {

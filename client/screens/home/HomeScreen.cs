@@ -1,0 +1,167 @@
+using System.Collections;
+
+namespace View;
+
+static partial class Binder
+{
+    public static HomeScreen HomeScreen { get; set; } = null!;
+}
+
+/// <summary>
+/// Between two runs the hero stands before the gate, with all that he owns. One button leads into the next dungeon; when it
+/// is over, he is back here and tells what he won.
+/// </summary>
+public sealed partial class HomeScreen : Component
+{
+    static readonly ResourceType[] s_purse = [ResourceType.Coin, ResourceType.Gem, ResourceType.Key];
+
+    readonly Dictionary<ResourceType, long> m_before = [];
+    readonly List<RewardEntry> m_found = [];
+    Routine? m_run;
+    HeadlessDirector? m_director;
+
+    static Player Player => GameLogic.Binder.GameState.Player;
+    static CharacterInstance Hero => Player.Characters.ActiveCharacter;
+    static ScreenTransitionEffect Cover => Binder.ScreenTransitionEffect;
+
+    public void AskToLeaveRun() => Binder.MenuSystem.TransitionToMenu(MenuType.TechPopupMenu, MenuContentType.YesNoPopupContent, new YesNoPopupContent.InputParameters
+    {
+        TitleText = Loca.UiPromptForfeit,
+        DescriptionText = Loca.UiPromptForfeitDescription,
+        LeftButtonText = Loca.UiPromptNo,
+        RightButtonText = Loca.UiPromptYes,
+        RightButtonCallback = LeaveRun,
+        NavigateBackEqualsToLeftButton = true,
+        DisableCloseButton = true,
+    });
+
+    protected override void OnEnable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnGameStateInitialized += OnGameStateInitialized;
+        events.OnGameplayEndingStarted += OnGameplayEndingStarted;
+        events.OnGameplayStateChanged += OnGameplayStateChanged;
+        events.OnRewardConsumed += OnRewardConsumed;
+    }
+
+    protected override void OnDisable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnGameStateInitialized -= OnGameStateInitialized;
+        events.OnGameplayEndingStarted -= OnGameplayEndingStarted;
+        events.OnGameplayStateChanged -= OnGameplayStateChanged;
+        events.OnRewardConsumed -= OnRewardConsumed;
+    }
+
+    void OnGameStateInitialized()
+    {
+        ShowHome();
+        StartRoutine(Splash.Instance.AnimateToTransparent());
+    }
+
+    /// <summary>Where the player has not been yet, or the run that he was in when he closed the game.</summary>
+    static (DungeonNode Node, int Floor) GetNext()
+    {
+        if (Player.Tutorials.TutorialNodes[0] is { IsCompleted: false } first) return (first, first.GetHighestAccessibleFloor());
+        var node = Player.CampaignV2.GetNextRecommendedCampaignNode(Player, out var floor);
+        return (node, floor);
+    }
+
+    void OnFight()
+    {
+        if (m_run is { IsRunning: true }) return;
+
+        m_found.Clear();
+        m_before.Clear();
+        foreach (var type in ConfigUi.RESOURCE_TYPE_VISUAL_CONFIGS.Keys) m_before[type] = Player.Resources.GetResourceAmount(type);
+        m_run = StartRoutine(Run());
+    }
+
+    void LeaveRun()
+    {
+        if (m_director.Exists()) m_director.Leave();
+    }
+
+    IEnumerator Run()
+    {
+        var (node, floor) = GetNext();
+        if (node.IsCompleted && node.AllFloorsCompleted()) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdResetNode { Udi = Udi.Create(node, floor) });
+        yield return Cover.FadeToBlackRoutine();
+        ShowRun(node);
+        m_director = Game.Enter(node, floor);
+        while (m_director.IsBusy || GameLogic.Binder.GameState.ActiveDungeon != null) yield return null;
+
+        Cover.SetOpaque(true);
+        ShowHome();
+        ShowResult(node, m_director.FloorsWon > 0 && node.IsCompleted);
+        yield return Cover.FadeFromBlackRoutine();
+    }
+
+    /// <summary>Nobody watches how one floor is taken down and the next one is built.</summary>
+    void OnGameplayEndingStarted(ActiveDungeon dungeon)
+    {
+        if (!dungeon.SeamlessTransition) Cover.SetOpaque(true);
+    }
+
+    void OnGameplayStateChanged(GameplayState previous, GameplayState current)
+    {
+        if (current != GameplayState.ACTION) return;
+
+        var dungeon = GameLogic.Binder.GameState.ActiveDungeon;
+        m_place.Value = $"{dungeon.Node.GetName()}  {Loca.AnnouncementFloorNumber(dungeon.Floor)}";
+        Cover.FadeFromBlackRoutine();
+    }
+
+    void OnRewardConsumed(Player player, Reward reward)
+    {
+        foreach (var entry in reward.Contents)
+            if (entry.Category != RewardCategory.Resource) m_found.Add(entry);
+    }
+
+    void ShowRun(DungeonNode node)
+    {
+        TitleScene.IsShown = false;
+        (m_home.Object.ActiveSelf, m_inRun.Object.ActiveSelf) = (false, true);
+        m_place.Value = node.GetName();
+    }
+
+    void ShowHome()
+    {
+        TitleScene.IsShown = true;
+        TitleScene.Clear();
+        Binder.MenuSystem.ResetAndShowMenuHero(Hero, silent: true);
+        (m_inRun.Object.ActiveSelf, m_home.Object.ActiveSelf) = (false, true);
+
+        m_name.Value = Player.Name;
+        m_rank.Value = $"{Player.Rank}";
+        var needed = App.Binder.DynamicConfig.Balance.XpRequiredForPlayerRankUp(Player.Rank);
+        var xp = Player.Resources.GetResourceAmount(ResourceType.Xp);
+        (m_experience.Value, m_experience.Label.Value) = (Math.Min(1, (float)xp / needed), $"{xp} / {needed}");
+        m_power.CountTo(Hero.GetPower(-1));
+        for (var i = 0; i < s_purse.Length; i++) m_amounts[i].CountTo(Player.Resources.GetResourceAmount(s_purse[i]));
+
+        var (node, floor) = GetNext();
+        m_next.Value = node.GetName();
+        m_floor.Value = Loca.AnnouncementFloorNumber(floor);
+        m_fight.Text!.Value = (Player.ActiveDungeonSynced == null ? Loca.UiPromptFight : Loca.UiPromptContinue).ToUpperLoca();
+    }
+
+    void ShowResult(DungeonNode node, bool isWon)
+    {
+        var won = m_before.Select(old => (Type: old.Key, Gain: Player.Resources.GetResourceAmount(old.Key) - old.Value)).Where(gain => gain.Gain > 0).ToList();
+        // Who has only turned round need not be told.
+        if (won.Count == 0 && m_found.Count == 0 && m_director is { FloorsWon: 0, Defeats: 0 }) return;
+
+        m_resultTitle.Value = (isWon ? Loca.UiStatusVictory : Loca.UiStatusDefeat).ToUpperLoca();
+        m_resultPlace.Value = node.GetName();
+        m_won.Show(won.Select(gain => (Action<RewardCell>)(cell => cell.InitializeWithResource(gain.Type, gain.Gain)))
+            .Concat(m_found.Select(entry => (Action<RewardCell>)(cell => cell.InitializeWithRewardEntry(entry)))).Take(MostShown), (cell, show) => show(cell));
+        m_result.Object.ActiveSelf = true;
+        m_won.Cells.Deal();
+    }
+
+    void OnResultRead() => m_result.Object.ActiveSelf = false;
+
+    [ViewService(ViewStep.Huds)]
+    static void Make(Transform parent) => Binder.HomeScreen = ViewContext.CreateHud<HomeScreen>(parent, CanvasOrder.NavHud);
+}

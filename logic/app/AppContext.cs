@@ -1,0 +1,172 @@
+using System.Collections;
+using Engine;
+using Network;
+
+namespace App;
+
+static partial class Binder
+{
+    public static AppContext AppContext { get; set; }
+}
+
+/// <summary>What a player sees while the game starts.</summary>
+public interface IBootScreen
+{
+    /// <summary>Makes the layer of the picture, above all others.</summary>
+    Context CreateViewContext();
+
+    /// <param name="progress">From 0 to 1.</param>
+    void UpdateProgressBar(float progress);
+
+    /// <summary>The game starts over: covers everything.</summary>
+    void Cover();
+
+    /// <summary>The start has failed; what is there is all that will come.</summary>
+    void ShowFault(Exception fault);
+}
+
+/// <summary>
+/// The root of the running game. It makes the layers one after another, a step each frame, logs the player in, and can do
+/// all that again.
+/// </summary>
+public sealed class AppContext : Context
+{
+    GameLogicContext m_gameLogicContext;
+    Context m_viewContext;
+    Routine m_bootRoutine;
+    long m_lastApplicationPauseTimestamp;
+
+    /// <summary>Null where nobody watches.</summary>
+    public IBootScreen Screen { get; init; }
+
+    /// <summary>All layers stand.</summary>
+    public bool ContextInitializationComplete { get; private set; }
+
+    static long Now => Binder.Time.ServerSynchronizedTime;
+
+    /// <summary>Goes on with the saved game, or begins a new one.</summary>
+    public void Boot() => m_bootRoutine = StartRoutine(Guard(BootupRoutine(LoadPlayer)));
+
+    /// <summary>Starts everything over: with the given player, else with the saved one.</summary>
+    public void HardReset(PlayerState preloadedPlayerState = null)
+    {
+        StopRoutine(m_bootRoutine);
+        m_bootRoutine = StartRoutine(Guard(HardResetRoutine(preloadedPlayerState)));
+    }
+
+    public IEnumerator BootupRoutine(Func<PlayerState> findPlayer)
+    {
+        ContextInitializationComplete = false;
+        PreInitialize();
+        yield return Show(0.1f);
+        for (var steps = Initialize(); steps.MoveNext();) yield return null;
+        m_gameLogicContext = new SceneObject("GameLogic").Add<GameLogicContext>();
+        m_gameLogicContext.PreInitialize();
+        m_viewContext = Screen?.CreateViewContext();
+        m_viewContext?.PreInitialize();
+        yield return Show(0.3f);
+
+        Network.Binder.SessionService.OfflineLogin(findPlayer());
+        yield return Show(0.4f);
+        for (var steps = m_gameLogicContext.Initialize(); steps.MoveNext();) yield return null;
+        yield return Show(0.6f);
+        for (var steps = m_viewContext?.Initialize(); steps?.MoveNext() == true;) yield return null;
+        yield return Show(0.8f);
+
+        m_gameLogicContext.PostInitialize();
+        m_viewContext?.PostInitialize();
+        PostInitialize();
+        ContextInitializationComplete = true;
+        m_lastApplicationPauseTimestamp = Now;
+        GameLogic.Binder.EventBus.GameStateInitialized();
+        yield return Show(1);
+    }
+
+    public override void PreInitialize()
+    {
+        Binder.AppContext = this;
+        Binder.EventBus = new();
+        Binder.EngineRandom = new EngineRandom();
+        if (Screen != null) Binder.LocaSystem = new();
+    }
+
+    public override IEnumerator Initialize()
+    {
+        Binder.PersistentObjectRootTm = new SceneObject("PersistentObjectRoot") { KeptOnLoad = true }.Transform;
+        Binder.DynamicObjectRootTm = new SceneObject("DynamicObjectRoot") { KeptOnLoad = true }.Transform;
+        Binder.Time = new();
+        Binder.Time.SyncTime(Game.Clock().ToUnixTimeMilliseconds());
+        // Nothing changes what ships with the game.
+        Binder.StaticConfig ??= StaticConfiguration.CreateDefault();
+        yield return null;
+
+        Binder.DynamicConfig = DynamicConfiguration.CreateDefault();
+        Binder.GlobalDynamicConfiguration = GlobalDynamicConfiguration.CreateDefault();
+        Binder.RealtimeConfig = new();
+        Network.Binder.SessionService = CreatePersistentSceneObject<SessionService>(Binder.PersistentObjectRootTm);
+        Binder.AdsSystem = CreatePersistentSceneObject<AdsSystem>(Binder.PersistentObjectRootTm);
+        Binder.IapService = CreatePersistentSceneObject<ShopTestIapService>(Binder.PersistentObjectRootTm);
+        // Where nobody sees what he waits for, nobody waits.
+        if (Screen != null) Binder.BlockingOperationHolder = CreatePersistentSceneObject<BlockingOperationHolder>(Binder.PersistentObjectRootTm);
+    }
+
+    public override void PostInitialize() => Binder.EventBus.OnRestartRequested += OnRestartRequested;
+
+    /// <summary>Takes all layers down; this one stays to build them again.</summary>
+    public override void Cleanup()
+    {
+        ContextInitializationComplete = false;
+        Binder.EventBus?.OnRestartRequested -= OnRestartRequested;
+        foreach (var layer in new[] { m_viewContext, m_gameLogicContext })
+        {
+            if (!layer.Exists()) continue;
+            layer.Object.DestroyNow();
+            layer.Cleanup();
+        }
+        foreach (var root in new[] { Binder.PersistentObjectRootTm, Binder.DynamicObjectRootTm })
+            if (root.Exists()) root.Object.DestroyNow();
+        (m_viewContext, m_gameLogicContext) = (null, null);
+        (Binder.PersistentObjectRootTm, Binder.DynamicObjectRootTm) = (null, null);
+        (Binder.AdsSystem, Binder.IapService, Binder.BlockingOperationHolder, Network.Binder.SessionService) = (null, null, null, null);
+    }
+
+    /// <summary>After a long absence much has changed: the day, the events, the shop.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (!ContextInitializationComplete) return;
+
+        if (paused) m_lastApplicationPauseTimestamp = Now;
+        else if (Now - m_lastApplicationPauseTimestamp > Binder.DynamicConfig.Loot.AfkSecondsMinimum) HardReset();
+    }
+
+    void OnRestartRequested() => HardReset();
+
+    IEnumerator HardResetRoutine(PlayerState preloaded)
+    {
+        // Without a server nobody else knows what was played since the last pause.
+        if (preloaded == null && ContextInitializationComplete) GameLogicContext.SavePlayer();
+        Screen?.Cover();
+        yield return null;
+
+        Cleanup();
+        yield return null;
+
+        GC.Collect();
+        yield return BootupRoutine(preloaded == null ? LoadPlayer : () => preloaded);
+    }
+
+    static PlayerState LoadPlayer() => PlayerLoader.LoadExistingOrCreateNew(0);
+
+    IEnumerator Guard(IEnumerator steps) => RoutineUtils.RunThrowingIterator(steps, fault =>
+    {
+        if (fault == null) return;
+        Log.Exception(fault, "The start of the game", Object);
+        Screen?.ShowFault(fault);
+    });
+
+    object Show(float progress)
+    {
+        Screen?.UpdateProgressBar(progress);
+        return null;
+    }
+}

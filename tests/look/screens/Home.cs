@@ -1,0 +1,39 @@
+using View;
+using Binder = View.Binder;
+
+namespace Look;
+
+/// <summary>The real game, from its first picture on. The data folder decides whose it is.</summary>
+[Hall("Interface")]
+static class Home
+{
+    /// <summary>"./look game run" is in the first fight.</summary>
+    [Exhibit("game")]
+    static float Show()
+    {
+        TitleScene.Build();
+        TitleScene.Arrival.Wait();
+        Splash.Show().Begin();
+        if (Gallery.Word == "start") return 0.4f;
+
+        Wait(() => !Splash.Instance.IsVisible);
+        if (Gallery.Word == null) return 1;
+
+        Input.Press(Keys.Enter);
+        Wait(() => GameLogic.Binder.GameState.ActiveDungeon?.CurrentGameplayState == GameplayState.ACTION);
+        if (Gallery.Word == "run") return 6;
+
+        Binder.HomeScreen.AskToLeaveRun();
+        Wait(() => !Binder.MenuSystem.InTransition);
+        if (Gallery.Word == "leave") return 0.3f;
+
+        Input.Press(Keys.Enter);
+        Wait(() => GameLogic.Binder.GameState.ActiveDungeon == null);
+        return 1.5f;
+    }
+
+    static void Wait(Func<bool> isDone)
+    {
+        for (; !isDone(); Thread.Sleep(1)) Window.StepUnseen(1f / 60);
+    }
+}
