@@ -129,7 +129,7 @@ static class AttackPerks
     static bool Procs(Character source, Character target, PerkType perk) => !target.IsDead && Roll(source, perk);
 
     /// <summary>To be given back: a buff that starts may ask for perk sources itself.</summary>
-    static List<PerkSource> SourcesOf(Character character, PerkType perk)
+    internal static List<PerkSource> SourcesOf(Character character, PerkType perk)
     {
         var sources = ListPool<PerkSource>.Get();
         character.GetPerkSources(perk, sources);

@@ -88,8 +88,10 @@ public sealed class CmdCompleteRoom(RoomEndCondition endCondition) : IGameplayCo
     /// <summary>Who closes the game in the instant after the last blow has won all the same.</summary>
     public static void BookUnfinishedVictory()
     {
-        if (Binder.GameState is { Player.ActiveDungeonSynced: not null, ActiveDungeon: { ActiveRoom: { CompletionTriggered: true, EndCondition: RoomEndCondition.Victory } } dungeon })
-            ExitDungeon(dungeon, wasVictory: true);
+        if (Binder.GameState is not { Player.ActiveDungeonSynced: not null, ActiveDungeon: { ActiveRoom: { } room } dungeon }) return;
+
+        var end = room.CompletionTriggered ? room.EndCondition : room.BossEncounterTriggered ? dungeon.ShouldCompleteRoom() : RoomEndCondition.NONE;
+        if (end == RoomEndCondition.Victory) ExitDungeon(dungeon, wasVictory: true);
     }
 
     static void ExitDungeon(ActiveDungeon dungeon, bool wasVictory)

@@ -2,6 +2,9 @@ using Binder = GameLogic.Binder;
 
 public sealed class StrikeTests : IDisposable
 {
+    /// <summary>Whom chance chooses.</summary>
+    const int Somebody = -1;
+
     readonly TestRoom m_test = new();
     readonly Character m_hero;
     readonly Character[] m_zombies;
@@ -76,7 +79,7 @@ public sealed class StrikeTests : IDisposable
     [InlineData(SkillType.VoidBolt, 3, 3, "0")]
     [InlineData(SkillType.VoidBlast, 0, 0, "")]
     [InlineData(SkillType.Zap, 1, 0, "")]
-    [InlineData(SkillType.Turret, 1, 0, "")]
+    [InlineData(SkillType.Turret, Somebody, 0, "")]
     [InlineData(SkillType.Blast, 3, 0, "")]
     [InlineData(SkillType.BlazingNova, 3, 0, "0")]
     [InlineData(SkillType.DeepSeaNova, 0, 0, "0")]
@@ -89,7 +92,7 @@ public sealed class StrikeTests : IDisposable
     {
         Cast(skill);
         TestRoom.Steps(250);
-        Assert.Equal((struck, afflicted, phases), (m_struck.Count, m_afflicted.Count, m_phases));
+        Assert.Equal((struck, afflicted, phases), (struck == Somebody && m_struck.Count > 0 ? Somebody : m_struck.Count, m_afflicted.Count, m_phases));
         Assert.Equal((false, false, Layers.HERO_CHARACTERS), (m_hero.IsExecutingSkill(), m_hero.ExternallyControlled, m_hero.PhysicsBody.Object.Layer));
         Assert.All(m_zombies, zombie => Assert.Equal((false, Layers.CHARACTERS), (zombie.ExternallyControlled, zombie.PhysicsBody.Object.Layer)));
     }

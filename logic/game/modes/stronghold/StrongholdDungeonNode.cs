@@ -16,7 +16,7 @@ public partial class StrongholdDungeonNode : SeasonNode
 
     /// <summary>Without the guild's towers there is nothing to defend.</summary>
     public override bool IsEventOver(Player player, long now) =>
-        player.Strongholds?.CurrentStronghold?.HasEnded(now) != false || Binder.GameState.ClientsideGuildState.GetCurrentStronghold() == null;
+        player.Strongholds?.CurrentStronghold?.HasEnded(now) != false || !ServerSelection.OfflineSelected && Binder.GameState.ClientsideGuildState.Guild?.CurrentStronghold == null;
 
     public override DungeonNodeType GetNodeType() => DungeonNodeType.TowerSurvival;
     public override string GetName() => Loca.StrongholdNodeTitle(NodeNumber);

@@ -1,0 +1,146 @@
+using Engine;
+using Binder = GameLogic.Binder;
+
+/// <summary>What perks do in a run, from hit to kill.</summary>
+public sealed class PerkTests : IDisposable
+{
+    readonly TestRoom m_test = new();
+    readonly Character m_hero, m_zombie;
+
+    public PerkTests()
+    {
+        m_hero = CmdSpawnCharacter.ExecuteStatic(new()
+        {
+            CharacterTemplate = App.Binder.StaticConfig.CharacterDatabase.GetEntry("Hero001"), CharacterType = CharacterType.Hero,
+            CharacterInstance = Binder.GameState.Player.Characters.ActiveCharacter, IsLocalPlayerCharacter = true,
+        });
+        m_zombie = Zombie(2);
+    }
+
+    public void Dispose() => m_test.Dispose();
+
+    static Character Zombie(float x)
+    {
+        var zombie = CmdSpawnCharacter.ExecuteStatic(new()
+        {
+            CharacterTemplate = App.Binder.StaticConfig.CharacterDatabase.GetEntry("Zombie001"), CharacterType = CharacterType.Minion, Team = 1,
+            SpawnWorldPos = new(x, 0, 0), LootDisabled = true,
+        });
+        zombie.AutoAttacksDisabled = true;
+        return zombie;
+    }
+
+    /// <param name="pieces">As many as the highest rank of a set needs.</param>
+    static void Give(Character c, PerkType perk, int strength = 50, int pieces = 1)
+    {
+        for (var i = 0; i < pieces; i++) c.DynamicPerks.Instances.Add(new(perk, strength, 0));
+        Character.ForgetPerkSums();
+    }
+
+    static void Hit(Character source, Character target, double damage = 1, DamageSource? from = null) => CmdDealDamageToCharacter.ExecuteStatic(
+        source, target, damage, critted: false, silent: false, blockable: false, dodgeable: false, resistable: true, from ?? new() { Weapon = true });
+
+    /// <summary>Who hears of a kill may hear of it a frame later.</summary>
+    static void Kill(Character target, Character killer, DamageSource from = default)
+    {
+        Binder.DeathSystem.KillCharacter(target, killer, critted: false, instantDestruction: false, from);
+        TestRoom.Steps(1);
+    }
+
+    [Fact]
+    public void Heroes_regain_what_they_spend_and_lose_focus_when_they_rest()
+    {
+        (m_hero.CurrentHp, m_hero.CurrentMana, m_hero.CurrentFuel) = (m_hero.GetMaxHp() / 2, 0, 0);
+        var health = m_hero.CurrentHp;
+        Give(m_hero, PerkType.FocusHealthRegen);
+        CmdGainFocus.ExecuteStatic(m_hero, 3, PerkType.NONE);
+        var focus = m_hero.CurrentFocus;
+        TestRoom.Steps((int)((ConfigSkills.Instance.FocusDecayResetInterval - 0.5f) / Time.DefaultFixedStep));
+        Assert.Equal(focus, m_hero.CurrentFocus);
+        Assert.True(m_hero.CurrentMana > 0 && m_hero.CurrentFuel > 0 && m_hero.CurrentHp >= health);
+        TestRoom.Steps((int)(4 / Time.DefaultFixedStep));
+        Assert.Equal(0, m_hero.CurrentFocus);
+    }
+
+    [Theory]
+    [InlineData(PerkType.Heatwave, CharacterConditionType.Burning)]
+    [InlineData(PerkType.CursedSlash, CharacterConditionType.Poisoned)]
+    [InlineData(PerkType.PanicDamage, CharacterConditionType.Panicked)]
+    [InlineData(PerkType.TimeWarp, CharacterConditionType.Confusion)]
+    [InlineData(PerkType.Bullseye, CharacterConditionType.Marked)]
+    [InlineData(PerkType.BloodOfLegEnds, CharacterConditionType.Bleeding)]
+    public void Weapons_lay_conditions_on_whom_they_hit(PerkType perk, CharacterConditionType condition)
+    {
+        (m_zombie.CurrentHp, m_zombie.HpNormalizedCap) = (m_zombie.GetMaxHp(), 1);
+        for (var i = 0; i < 30; i++) Hit(m_hero, m_zombie);
+        Assert.False(m_zombie.GetCondition(condition).IsActive);
+        Give(m_hero, perk);
+        for (var i = 0; i < 200 && !m_zombie.GetCondition(condition).IsActive; i++) Hit(m_hero, m_zombie);
+        Assert.True(m_zombie.GetCondition(condition).IsActive);
+    }
+
+    [Fact]
+    public void Kills_feed_the_hero_whoever_makes_them_for_him()
+    {
+        // While enemies are near, nobody rests.
+        Zombie(5);
+        Give(m_hero, PerkType.OnKillHealthFire, 10);
+        (m_hero.CurrentHp, m_hero.CurrentSouls) = (1, 0);
+        Kill(m_zombie, null);
+        Assert.Equal((1, 0), (m_hero.CurrentHp, m_hero.CurrentSouls));
+
+        Kill(Zombie(3), m_hero, new() { ElementType = ElementType.Frost });
+        var souls = m_hero.CurrentSouls;
+        Assert.True(souls > 0 && m_hero.CurrentHp == 1);
+        Kill(Zombie(3), m_hero);
+        Assert.True(m_hero.CurrentHp > 1);
+
+        souls = m_hero.CurrentSouls;
+        Binder.CharacterSpawningSystem.SummonSupportCharacters(m_hero, "Support003", 1, 8);
+        Kill(Zombie(3), m_test.Room.ActiveCharacters.Find(c => c.IsSupport));
+        Assert.True(m_hero.CurrentSouls > souls);
+    }
+
+    [Fact]
+    public void Clones_of_a_set_come_once_and_again_after_their_cooldown()
+    {
+        Give(m_hero, PerkType.SetSkybound, pieces: 5);
+        List<Character> Clones() => m_test.Room.ActiveCharacters.FindAll(c => c is { CharacterId: "Support008", IsDead: false });
+        TestRoom.Steps(5);
+        Assert.Equal(3, Clones().Count);
+        foreach (var clone in Clones()) Kill(clone, m_zombie);
+        Assert.True(Binder.GameplaySystem.IsPerkOnCooldown(m_hero, PerkType.SetSkybound));
+        Binder.GameplaySystem.OffsetCooldownForPerk(m_hero, PerkType.SetSkybound, -1000);
+        TestRoom.Steps(300);
+        Assert.Equal(3, Clones().Count);
+    }
+
+    /// <summary>Each is worn five times by both sides, so that sets are complete and nobody's answer goes unanswered.</summary>
+    [Fact]
+    public void No_perk_breaks_a_fight()
+    {
+        foreach (var perk in ConfigPerks.PERK_CONFIGS.Keys)
+        {
+            var foe = Zombie(2);
+            foreach (var c in (Character[])[m_hero, foe])
+            {
+                c.DynamicPerks.Instances.Clear();
+                Give(c, perk, 100, 5);
+                (c.CurrentHp, c.CurrentMana, c.HpNormalizedCap) = (c.GetMaxHp(), 1, 0.5f);
+            }
+            foreach (var element in Enum.GetValues<ElementType>())
+            {
+                Binder.EventBus.CharacterMeleeAttackContact(m_hero, foe.Position, critted: true);
+                Hit(m_hero, foe, 10, new() { Weapon = true, Cleave = element == ElementType.Frost, ElementType = element });
+                Hit(foe, m_hero, 10, new() { Projectile = true, ElementType = element });
+                CmdDealDamageToCharacter.ExecuteStatic(foe, m_hero, 10, critted: false, silent: false, blockable: true, dodgeable: true, resistable: true, new() { Weapon = true });
+                Kill(Zombie(4), m_hero, new() { ElementType = element, Shatter = true });
+            }
+            CmdGainMana.ExecuteStatic(m_hero, -100, silent: false, PerkType.NONE);
+            Binder.EventBus.EncounterEnded();
+            TestRoom.Steps(3);
+            Binder.DeathSystem.KillNonHeroCharacters(includeSupportsAndPets: true, instantDestruction: true);
+            Assert.False(m_hero.IsDead, $"{perk} kills the hero.");
+        }
+    }
+}
