@@ -8,6 +8,9 @@ public sealed class Cloth : Component
 {
     const float LongestStep = 1f / 60;
 
+    /// <summary>Who is farther away after a frame did not walk there.</summary>
+    const float FarthestWay = 2;
+
     Transform[] m_bones = [];
     Vector3[] m_rest = [], m_points = [], m_speeds = [];
     Quaternion[] m_restTurns = [];
@@ -42,6 +45,11 @@ public sealed class Cloth : Component
         if (m_bones.Length == 0) FindChain();
         if (m_isFresh) Settle();
         var way = m_bones[0].Position - m_points[0];
+        if (way.LengthSquared() > FarthestWay * FarthestWay)
+        {
+            Settle();
+            way = default;
+        }
         var time = MathF.Min(Time.Step, 0.1f);
         var steps = (int)MathF.Ceiling(time / LongestStep);
         for (var i = 0; i < steps; i++) Swing(time / steps, way / steps);

@@ -28,6 +28,7 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
     public ClipPlayer Player { get; private set; } = null!;
     public Action CurrentAction { get; private set; }
     public State TargetState => m_state;
+    public bool IsRunning => CurrentAction == Action.NONE && m_state is >= State.RUN and <= State.RUN_STAFF_FEMALE or State.RUN_MONKEY;
 
     /// <summary>While its state is not NONE, it wins over every other choice.</summary>
     public (State State, float Speed) OverrideAnimationState { get; set; }

@@ -42,7 +42,7 @@ partial class ClipAnimator
 
     public override void OnIntro() => StartAction(Action.INTRO, repertoire.Intro);
 
-    public override void OnKilled()
+    public override void OnKilled(Character? killer)
     {
         if (!repertoire.Dies(Character!)) return;
 

@@ -166,7 +166,7 @@ public sealed partial class HeroAnimator() : ClipAnimator(s_repertoire)
         if (skill == SkillType.FishPunch) StartAction(ROLL_FRONT, KnockedOver);
     }
 
-    public override void OnKilled()
+    public override void OnKilled(Character? killer)
     {
         if (Character is { IsSupport: false, IsDead: true }) StartAction(DEATH, 0.6f);
     }

@@ -19,11 +19,13 @@ public abstract class Performer : Component
     public virtual void OnSetVisibility(bool visible) { }
 
     public virtual void OnSpawn() { }
-    public virtual void OnKilled() { }
+    public virtual void OnKilled(Character? killer) { }
 
     /// <summary>Greets the player, in menus.</summary>
     public virtual void OnIntro() { }
 
+    /// <summary>It has somebody to fight.</summary>
+    public virtual void OnTargetFound() { }
     public virtual void OnMeleeAttackStarted(Character target, bool critted, SkillType fromSkill) { }
     public virtual void OnMeleeAttackContact(Vector3 at, bool critted) { }
     public virtual void OnRangedAttackStarted(bool critted) { }

@@ -12,6 +12,12 @@ partial class CharacterView
 
     public void OnDamaged() => DamageFlash();
 
+    public void OnTargetFound()
+    {
+        Animator?.OnTargetFound();
+        Audio?.OnTargetFound();
+    }
+
     public void OnMeleeAttackStarted(Character target, bool critted, SkillType fromSkill)
     {
         SetWeaponTrailActive(true);
@@ -152,12 +158,12 @@ partial class CharacterView
         Audio?.OnConditionPopped(condition);
     }
 
-    public void OnKilled()
+    public void OnKilled(Character? killer)
     {
         SetFlashMaterialsEnabled(false);
         m_flashTime = float.MaxValue;
-        Animator?.OnKilled();
-        Audio?.OnKilled();
+        Animator?.OnKilled(killer);
+        Audio?.OnKilled(killer);
     }
 
     public void OnToyActivationStarted(Toy toy)

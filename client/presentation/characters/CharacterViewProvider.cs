@@ -20,12 +20,16 @@ public sealed class CharacterViewProvider(int layer, Transform objectPoolParentT
     {
         var view = figure.GetOrAdd<CharacterView>();
         view.PostAwake(asset);
-        if (Repertoires.AnimatorFor(asset) is not { } animator) return view;
-
-        animator.Initialize(view);
-        figure.Add(animator);
-        view.Animator = animator;
+        view.Animator = Add(Repertoires.AnimatorFor(asset));
+        view.Audio = Add(asset == CharacterAsset.Vuvuzi ? new HeroSteps() : Voice.Of(asset) is { } voice ? new CharacterVoice(voice) : null);
         return view;
+
+        Performer? Add(Performer? performer)
+        {
+            if (performer == null) return null;
+            performer.Initialize(view);
+            return figure.Add(performer);
+        }
     }
 
     public void Reset()

@@ -26,6 +26,8 @@ public sealed partial class RoomView : Component, IRoomSight
     TypedObjectPool<CharacterView, CharacterAsset>? m_characterPool;
     TypedObjectPool<ToyView, ToyType>? m_toyPool;
 
+    Ears m_ears = null!;
+
     public RoomCamera RoomCamera { get; private set; } = null!;
 
     /// <summary>The floor may be shown: all that it begins with stands there.</summary>
@@ -53,6 +55,8 @@ public sealed partial class RoomView : Component, IRoomSight
     {
         RoomCamera = Resources.Instantiate<RoomCamera>(AssetUtil.GetAssetPath(nameof(RoomCamera)), Transform);
         GameLogic.Binder.RoomSight = this;
+        m_ears = new SceneObject(nameof(Ears), Transform).Add<Ears>();
+        m_ears.Camera = RoomCamera.Transform;
     }
 
     protected override void OnDestroy()
@@ -95,6 +99,7 @@ public sealed partial class RoomView : Component, IRoomSight
     void OnGameplayStarted(ActiveDungeon dungeon)
     {
         RoomCamera.BeginRun(dungeon);
+        m_ears.Hero = GetCharacterViewForCharacter(dungeon.PlayerCharacter)?.Transform;
         foreach (var view in m_characterViews) view.RefreshEquipment();
         StartRoutine(Greet(dungeon));
     }
@@ -156,7 +161,7 @@ public sealed partial class RoomView : Component, IRoomSight
     {
         if (GetCharacterViewForCharacter(target) is not { } view) return;
 
-        view.OnKilled();
+        view.OnKilled(killer);
         var node = GameLogic.Binder.GameState.ActiveDungeon?.Node;
         var lies = target.IsHero && (node is { IsRumbleNode: true } or { IsChallengeNode: true } || target.IsInHeroTeam) || target.IsKing || target.IsPet;
         if (!lies) view.SetVisibility(false);

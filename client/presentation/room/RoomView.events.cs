@@ -16,6 +16,7 @@ partial class RoomView
         events.OnToySpawned += OnToySpawned;
         events.OnToyPreDestroy += OnToyPreDestroy;
         events.OnCharacterDealtDamage += OnCharacterDealtDamage;
+        events.OnCharacterTargetUpdated += OnCharacterTargetUpdated;
         events.OnCharacterMeleeAttackStarted += OnCharacterMeleeAttackStarted;
         events.OnCharacterMeleeAttackContact += OnCharacterMeleeAttackContact;
         events.OnCharacterMeleeAttackEnded += OnCharacterMeleeAttackEnded;
@@ -53,6 +54,7 @@ partial class RoomView
         events.OnToySpawned -= OnToySpawned;
         events.OnToyPreDestroy -= OnToyPreDestroy;
         events.OnCharacterDealtDamage -= OnCharacterDealtDamage;
+        events.OnCharacterTargetUpdated -= OnCharacterTargetUpdated;
         events.OnCharacterMeleeAttackStarted -= OnCharacterMeleeAttackStarted;
         events.OnCharacterMeleeAttackContact -= OnCharacterMeleeAttackContact;
         events.OnCharacterMeleeAttackEnded -= OnCharacterMeleeAttackEnded;
@@ -85,6 +87,11 @@ partial class RoomView
 
         GetCharacterViewForCharacter(targetCharacter)?.OnDamaged();
         if (critted && sourceCharacter is { IsMainHero: true }) RoomCamera.OnHeroCrit(sourceCharacter, fromSource);
+    }
+
+    void OnCharacterTargetUpdated(Character character, Character oldTarget)
+    {
+        if (character.TargetCharacter != null) GetCharacterViewForCharacter(character)?.OnTargetFound();
     }
 
     void OnCharacterMeleeAttackStarted(Character source, Character target, bool crit, SkillType fromSkill) => GetCharacterViewForCharacter(source)?.OnMeleeAttackStarted(target, crit, fromSkill);

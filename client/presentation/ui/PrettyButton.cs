@@ -17,6 +17,9 @@ public sealed class PrettyButton : Button
     /// <summary>The surface of its face.</summary>
     public Image? Bg { get; internal set; }
 
+    /// <summary>Of a click.</summary>
+    public AudioSourceType Sound { get; init; } = AudioSourceType.SfxUi_ButtonGeneric;
+
     /// <summary>Where a tooltip about it points, and where what was won flies.</summary>
     public RectTransform TooltipTm => (RectTransform)Transform;
 
@@ -45,6 +48,7 @@ public sealed class PrettyButton : Button
     {
         if (Time.RealNow < m_restsUntil) return;
         m_restsUntil = Time.RealNow + AccidentSeconds;
+        if (Interactable) Binder.AudioSystem?.PlaySfx(Sound);
         base.OnPointerClick(pointer);
     }
 }
