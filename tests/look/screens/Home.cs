@@ -7,7 +7,7 @@ namespace Look;
 [Hall("Interface")]
 static class Home
 {
-    /// <summary>"./look game run" is in the first fight.</summary>
+    /// <summary>"./look game run" is in the first fight, "./look game won" behind it.</summary>
     [Exhibit("game")]
     static float Show()
     {
@@ -22,6 +22,12 @@ static class Home
         Input.Press(Keys.Enter);
         Wait(() => GameLogic.Binder.GameState.ActiveDungeon?.CurrentGameplayState == GameplayState.ACTION);
         if (Gallery.Word == "run") return 6;
+
+        if (Gallery.Word == "won")
+        {
+            Wait(() => GameLogic.Binder.GameState.ActiveDungeon == null && !Binder.ScreenTransitionEffect.Opaque);
+            return 1.5f;
+        }
 
         Binder.HomeScreen.AskToLeaveRun();
         Wait(() => !Binder.MenuSystem.InTransition);
