@@ -54,6 +54,7 @@ public sealed partial class RoomView : Component, IRoomSight
     protected override void OnCreate()
     {
         RoomCamera = Resources.Instantiate<RoomCamera>(AssetUtil.GetAssetPath(nameof(RoomCamera)), Transform);
+        RoomCamera.Object.ActiveSelf = false;
         GameLogic.Binder.RoomSight = this;
         m_ears = new SceneObject(nameof(Ears), Transform).Add<Ears>();
         m_ears.Camera = RoomCamera.Transform;
@@ -98,6 +99,7 @@ public sealed partial class RoomView : Component, IRoomSight
 
     void OnGameplayStarted(ActiveDungeon dungeon)
     {
+        RoomCamera.Object.ActiveSelf = true;
         RoomCamera.BeginRun(dungeon);
         m_ears.Hero = GetCharacterViewForCharacter(dungeon.PlayerCharacter)?.Transform;
         foreach (var view in m_characterViews) view.RefreshEquipment();
@@ -129,6 +131,7 @@ public sealed partial class RoomView : Component, IRoomSight
         foreach (var view in m_characterViews) view.OnGameplayEnded();
         if (dungeon.SeamlessTransition) return;
 
+        RoomCamera.Object.ActiveSelf = false;
         // Whatever the simulation has forgotten.
         for (var i = m_characterViews.Count - 1; i >= 0; i--) RemoveCharacterView(m_characterViews[i].Character!);
         foreach (var toy in m_toyViewOf.Keys.ToList()) OnToyPreDestroy(toy);
