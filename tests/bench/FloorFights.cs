@@ -56,7 +56,7 @@ static class FloorFights
         var (node, power) = (chosen.Node, chosen.Node.GetPower(player));
         node.Locked = false;
         foreach (var before in node.FloorInstances.Take(chosen.Floor - 1)) before.Completed = true;
-        Equip(player, power, number);
+        Equip(player, power, number, node);
 
         var skills = 0;
         Binder.EventBus.OnSkillActivated += (character, _, _, _) => skills += character.IsMainHero ? 1 : 0;
@@ -79,14 +79,18 @@ static class FloorFights
     }
 
     /// <summary>Beginners wear what the game gives them; later ones have chosen a set, skills, talents and a pet.</summary>
-    static void Equip(Player player, int power, uint number)
+    static void Equip(Player player, int power, uint number, DungeonNode node)
     {
         var hero = player.Characters.ActiveCharacter;
         foreach (var slot in hero.ItemInventory.ItemSlots)
             if (slot.ItemInstance is { } item) item.Power = power;
         if (power < LeastPowerOfVeterans) return;
 
-        var (model, pets) = PlayerFactory.CreateDummyRumbleOpponent(power, player, App.Binder.StaticConfig, App.Binder.DynamicConfig, new SynchronizedRandom(number));
+        var rand = new SynchronizedRandom(number);
+        var (model, pets) = MakeHero();
+        while (IsResisted(node, model.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!.GetElement())) (model, pets) = MakeHero();
+        (CharacterInstance Hero, PetInventory Pets) MakeHero() =>
+            PlayerFactory.CreateDummyRumbleOpponent(power, player, App.Binder.StaticConfig, App.Binder.DynamicConfig, rand);
         foreach (var slot in hero.ItemInventory.ItemSlots) slot.ItemInstance = model.ItemInventory.GetEquippedItemOfType(slot.CompatibleItemType) ?? slot.ItemInstance;
         foreach (var skill in hero.Skills.Instances)
             (skill.Level, skill.Equipped) = model.Skills.GetFirstInstanceOfType(skill.SkillType) is { } known ? (known.Level, true) : (0, false);
@@ -94,6 +98,15 @@ static class FloorFights
             (talent.Level, talent.EquippedSlotIdx) = model.Talents.GetFirstInstanceOfType(talent.TalentType) is { } known ? (known.Level, known.EquippedSlotIdx) : (0, -1);
         player.Pets.Instances.AddRange(pets.Instances);
     }
+
+    /// <summary>The map tells what does not hurt the monsters of a node.</summary>
+    static bool IsResisted(DungeonNode node, ElementType element) => node.GetActiveDungeonModifiers()?.Contains(element switch
+    {
+        ElementType.Fire => DungeonModifierType.MonsterElementalResistanceFire,
+        ElementType.Frost => DungeonModifierType.MonsterElementalResistanceFrost,
+        ElementType.Void => DungeonModifierType.MonsterElementalResistanceVoid,
+        _ => DungeonModifierType.MonsterElementalResistancePhysical,
+    }) == true;
 
     /// <summary>Nobody dies, so that each second is as full as the first.</summary>
     [Measure("A second of a fight of 80, on a floor of the campaign", Unit.Milliseconds, atMost: 20, MayAllocate = true)]
