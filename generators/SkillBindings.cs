@@ -4,7 +4,7 @@ using System.Linq;
 using System.Text;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.Text;
-using Binding = (string Skill, string Class, string Execute, string Config, string Methods);
+using Binding = (string Skill, string Class, string Execute, bool SharesConfig, string Methods);
 
 namespace Generators;
 
@@ -29,10 +29,9 @@ public sealed class SkillBindings : IIncrementalGenerator
         {
             var named = attribute.NamedArguments.ToDictionary(argument => argument.Key, argument => argument.Value.Value);
             named.TryGetValue("Execute", out var execute);
-            named.TryGetValue("Config", out var config);
             named.TryGetValue("SameForAll", out var sameForAll);
             return (attribute.ConstructorArguments[0].Value!.ToString(), type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat),
-                execute as string ?? "ExecuteRoutine", sameForAll is true ? "" : config as string ?? "GetConfig", methods);
+                execute as string ?? "ExecuteRoutine", sameForAll is not true, methods);
         })];
     }
 
@@ -57,7 +56,7 @@ public sealed class SkillBindings : IIncrementalGenerator
         Table("public static readonly Dictionary<SkillType, SkillCleanup> SKILL_CLEANUP",
             list.Where(b => Has(b, "Cleanup")).Select(b => (b.Skill, b.Class + ".Cleanup")));
         Table("static readonly Dictionary<SkillType, Func<Character, ISkillConfig>> s_skillConfigs",
-            list.Where(b => Has(b, b.Config)).Select(b => (b.Skill, b.Class + "." + b.Config)));
+            list.Where(b => b.SharesConfig && Has(b, "GetConfig")).Select(b => (b.Skill, b.Class + ".GetConfig")));
         return source.Append("}\n").ToString();
     }
 }

@@ -12,9 +12,6 @@ public sealed class SkillAttribute(SkillType type) : Attribute
     /// <summary>The routine's name, for a class that serves two skills.</summary>
     public string Execute { get; init; } = "ExecuteRoutine";
 
-    /// <summary>The name of the function that chooses the caster's variant.</summary>
-    public string Config { get; init; } = "GetConfig";
-
     /// <summary>Costs, cooldown and flags are the default ones for every caster, whatever GetConfig says.</summary>
     public bool SameForAll { get; init; }
 }

@@ -22,14 +22,7 @@ public static class BaneSkill
         if (!config.StackingEnabled) place = GrowingZone.BesideOthers(c, AreaEffectType.Bane, place, config.Radius);
         if (!ep.SkipAnimation) Face(c, place);
 
-        var stack = 1;
-        if (last != null)
-        {
-            stack += ((BaneAreaEffect.CustomProperties)last.Properties.CustomProperties).StackCount;
-            last.Destroy();
-            yield return Wait.FixedStep;
-        }
-        AreaEffect.Place(AreaEffectType.Bane, c, place, new()
+        yield return GrowingZone.Renew(c, last, AreaEffectType.Bane, place, stack => new()
         {
             MaxLifetime = float.MaxValue, DangerZoneRadius = config.Radius, FromSkill = SkillType.Bane,
             CustomProperties = new BaneAreaEffect.CustomProperties
@@ -60,14 +53,7 @@ public static class FireWallSkill
         if (!config.StackingEnabled) place = GrowingZone.BesideOthers(c, AreaEffectType.FireWall, place, config.Radius);
         Face(c, place);
 
-        var stack = 1;
-        if (last != null)
-        {
-            stack += ((FireWallAreaEffect.CustomProperties)last.Properties.CustomProperties).StackCount;
-            last.Destroy();
-            yield return Wait.FixedStep;
-        }
-        AreaEffect.Place(AreaEffectType.FireWall, c, place, new()
+        yield return GrowingZone.Renew(c, last, AreaEffectType.FireWall, place, stack => new()
         {
             MaxLifetime = config.Duration, DangerZoneRadius = config.Radius, FromSkill = SkillType.FireWall,
             CustomProperties = new FireWallAreaEffect.CustomProperties
@@ -95,6 +81,24 @@ static class GrowingZone
         CurrentRoom.GetClosestAreaEffect(place, type, radius) != null && CurrentRoom.GetClosestEnemyCharacter(c, lineOfSight: false) is { } enemy
             ? place + GroundDirection(place, enemy.Position) * radius
             : place;
+
+    /// <param name="last">Goes when there is one.</param>
+    public static IEnumerator Renew(Character c, AreaEffect? last, AreaEffectType type, Vector3 place, Func<int, AreaEffect.AreaEffectProperties> withStack)
+    {
+        var stack = 1;
+        if (last != null)
+        {
+            stack += last.Properties.CustomProperties switch
+            {
+                BaneAreaEffect.CustomProperties cloud => cloud.StackCount,
+                FireWallAreaEffect.CustomProperties wall => wall.StackCount,
+                _ => 0,
+            };
+            last.Destroy();
+            yield return Wait.FixedStep;
+        }
+        AreaEffect.Place(type, c, place, withStack(stack));
+    }
 
     public static float Growth(float[] multipliers, int stack) => multipliers[Math.Min(stack, multipliers.Length) - 1];
 }

@@ -5,7 +5,7 @@ using static GameLogic.Summons;
 namespace GameLogic;
 
 /// <summary>A frail squire behind the target, to draw enemies away.</summary>
-[Skill(SkillType.Decoy, Config = nameof(DecoySkill.GetData))]
+[Skill(SkillType.Decoy)]
 public static class DecoySkill
 {
     public const string SUMMONED_CHARACTER_ID = "Support003";

@@ -6,7 +6,7 @@ using static GameLogic.Summons;
 namespace GameLogic;
 
 /// <summary>Two heroes of friends. They fight for heroes, whoever calls them.</summary>
-[Skill(SkillType.Friends, Config = nameof(FriendsSkill.GetData))]
+[Skill(SkillType.Friends)]
 public static class FriendsSkill
 {
     const string HeroId = "Hero001";

@@ -30,7 +30,7 @@ public static class HealingSpraySkill
 }
 
 /// <summary>The caster and its friends can take more for a while, and are healed.</summary>
-[Skill(SkillType.Protect, Config = nameof(ProtectSkill.GetData))]
+[Skill(SkillType.Protect)]
 public static class ProtectSkill
 {
     public static ConfigSkills.Protect GetData(Character c) => ConfigSkills.Instance.ProtectDefault;
