@@ -32,6 +32,25 @@ public sealed class FloorTests : IDisposable
         public override DungeonNodeType GetNodeType() => type;
     }
 
+    /// <summary>Chance may pick any of them on some floor.</summary>
+    [Fact]
+    public void Tables_name_only_islands_and_blocks_that_there_are()
+    {
+        var islands =
+            from layout in ConfigDungeons.DUNGEON_LAYOUT_CONFIGS
+            from pool in layout.Value.IslandPoolOverrideByTheme.Values.Prepend(layout.Value.IslandPoolDefault)
+            where pool != null
+            from island in pool.Values.SelectMany(names => names.Entries.ConvertAll(entry => entry.Value))
+            where Binder.DungeonIslandResources.GetIslandPrototype(island) == null
+            select $"{layout.Key}: {island}";
+        var blocks =
+            from theme in Enum.GetValues<DungeonThemeType>()
+            from block in ConfigThemes.GetThemeConfig(theme).DungeonBlocks.Values.SelectMany(names => names.Keys)
+            where !Resources.Exists<Template>(block)
+            select block;
+        Assert.Empty(islands.Concat(blocks));
+    }
+
     Room Load(DungeonNode node, uint seed = 1)
     {
         CmdLoadRoom.DungeonGeneratorRandomSeed = seed;

@@ -68,7 +68,9 @@ public sealed class DungeonMoodResources
         {
             if (!m_typeToMoodMap.TryGetValue(type, out var mood)) throw new InvalidDataException($"content/World/DungeonMoods.json has no {type}.");
             mood.Type = type;
-            mood.WeatherEffect = Enum.TryParse<EffectType>($"Weather_{mood.Weather}", out var effect) ? effect : EffectType.NONE;
+            if (mood.Weather == null) continue;
+            mood.WeatherEffect = Enum.TryParse<EffectType>($"Weather_{mood.Weather}", out var effect) ? effect
+                : throw new InvalidDataException($"content/World/DungeonMoods.json: {type} has the unknown weather \"{mood.Weather}\".");
         }
     }
 
