@@ -19,6 +19,7 @@ static partial class TitleScene
     public static void Build()
     {
         s_root = new(nameof(TitleScene)) { KeptOnLoad = true };
+        (s_party, s_hasLeft) = (null, false);
         var camera = new SceneObject("Camera", s_root.Transform) { Tag = "MainCamera" }.Add<Camera>();
         (camera.BackgroundColor, camera.FieldOfView) = (s_night, 42);
         camera.Transform.Position = new(0, 5.2f, -18.5f);

@@ -19,6 +19,7 @@ public sealed partial class HomeScreen : Component
     readonly List<RewardEntry> m_found = [];
     Routine? m_run;
     HeadlessDirector? m_director;
+    int m_rankBefore;
 
     static Player Player => GameLogic.Binder.GameState.Player;
     static CharacterInstance Hero => Player.Characters.ActiveCharacter;
@@ -73,6 +74,7 @@ public sealed partial class HomeScreen : Component
 
         m_found.Clear();
         m_before.Clear();
+        m_rankBefore = Player.Rank;
         foreach (var type in ConfigUi.RESOURCE_TYPE_VISUAL_CONFIGS.Keys) m_before[type] = Player.Resources.GetResourceAmount(type);
         m_run = StartRoutine(Run());
     }
@@ -154,6 +156,8 @@ public sealed partial class HomeScreen : Component
 
         m_resultTitle.Value = (isWon ? Loca.UiStatusVictory : Loca.UiStatusDefeat).ToUpperLoca();
         m_resultPlace.Value = node.GetName();
+        m_resultRank.Value = Loca.UiStatusLevelNumber(Player.Rank);
+        m_resultRank.Object.ActiveSelf = Player.Rank > m_rankBefore;
         m_won.Show(won.Select(gain => (Action<RewardCell>)(cell => cell.InitializeWithResource(gain.Type, gain.Gain)))
             .Concat(m_found.Select(entry => (Action<RewardCell>)(cell => cell.InitializeWithRewardEntry(entry)))).Take(MostShown), (cell, show) => show(cell));
         m_result.Object.ActiveSelf = true;

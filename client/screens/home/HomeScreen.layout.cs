@@ -5,7 +5,7 @@ partial class HomeScreen
     const int MostShown = 15;
 
     readonly Counter[] m_amounts = new Counter[s_purse.Length];
-    Text m_name = null!, m_rank = null!, m_next = null!, m_floor = null!, m_place = null!, m_resultTitle = null!, m_resultPlace = null!;
+    Text m_name = null!, m_rank = null!, m_next = null!, m_floor = null!, m_place = null!, m_resultTitle = null!, m_resultPlace = null!, m_resultRank = null!;
     Counter m_power = null!;
     ProgressBar m_experience = null!;
     PrettyButton m_fight = null!;
@@ -35,6 +35,7 @@ partial class HomeScreen
             Ui.Shade(),
             Ui.Popup(screen.m_resultTitle = Ui.Heading(), null,
                 screen.m_resultPlace = Ui.Label(),
+                screen.m_resultRank = Ui.Heading().Golden(),
                 screen.m_won = Ui.Cells(5, 165, Ui.Reward),
                 Ui.Button(Loca.UiPromptContinue, screen.OnResultRead, Tone.Gold).OnEnter())).Hidden(),
     ]);

@@ -1,0 +1,89 @@
+using Engine;
+using View;
+
+/// <summary>The real game, from its splash on.</summary>
+public sealed class StartTests : IDisposable
+{
+    static Player Player => GameLogic.Binder.GameState.Player;
+    static ActiveDungeon Run => GameLogic.Binder.GameState.ActiveDungeon;
+
+    public StartTests()
+    {
+        Screen.Resize(540, 960);
+        Start();
+    }
+
+    public void Dispose()
+    {
+        Game.Stop();
+        Input.Reset();
+        Files.Delete(ConfigApp.LocalPlayerProfileFile(0));
+        Files.Delete(ConfigApp.LocalPlayerProfileFile(0) + ".previous");
+    }
+
+    [Fact]
+    public void Who_gives_up_and_closes_the_game_finds_it_again_the_next_day()
+    {
+        Person.Click("FIGHT");
+        WaitFor(() => Run?.CurrentGameplayState == GameplayState.ACTION);
+        Assert.False(Person.Sees("FIGHT"));
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+        Person.Click("YES");
+        WaitFor(() => Person.Sees("FIGHT"));
+        Assert.Null(Run);
+
+        var id = Player.Id;
+        Host.TellQuit();
+        Game.Stop();
+        Start();
+        Assert.Equal(id, Player.Id);
+
+        App.Binder.EventBus.RestartRequested();
+        WaitFor(() => Splash.Instance.IsVisible);
+        WaitFor(() => !Splash.Instance.IsVisible);
+        Assert.Equal((id, true), (Player.Id, Person.Sees(Player.Name)));
+    }
+
+    [Fact]
+    public void A_won_dungeon_tells_what_it_gave_and_opens_the_next()
+    {
+        Person.Click("FIGHT");
+        WaitFor(() => Person.Sees("VICTORY") && !View.Binder.ScreenTransitionEffect.Opaque);
+        Person.Click("Continue");
+
+        Assert.True(Person.Sees("Shabby Fort 1"));
+        Assert.True(Person.Sees(StringHelpers.ThousandSeparated(Player.Resources.GetResourceAmount(ResourceType.Coin))));
+    }
+
+    [Fact]
+    public void Who_lost_his_save_is_told()
+    {
+        Host.TellQuit();
+        Game.Stop();
+        Files.Write(ConfigApp.LocalPlayerProfileFile(0), "torn"u8);
+        Start();
+        WaitFor(() => Person.Sees(Loca.SaveUnreadable));
+        Person.Click("OK");
+
+        Assert.True(Person.Sees("FIGHT"));
+    }
+
+    static void Start()
+    {
+        TitleScene.Build();
+        Splash.Show().Begin();
+        WaitFor(() => !Splash.Instance.IsVisible);
+    }
+
+    static void WaitFor(Func<bool> isThere)
+    {
+        for (var frame = 0; !isThere(); frame++)
+        {
+            Assert.True(frame < 60_000, $"That never happens. There is: {string.Join(" | ", Person.Reads())}");
+            // The game reads its tables aside.
+            if (Splash.Instance.IsVisible) Thread.Sleep(1);
+            Host.Step(1 / 30f);
+        }
+    }
+}
