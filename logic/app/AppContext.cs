@@ -66,7 +66,10 @@ public sealed class AppContext : Context
         m_viewContext?.PreInitialize();
         yield return Show(0.3f);
 
-        Network.Binder.SessionService.OfflineLogin(findPlayer());
+        // To read a long life takes a moment, and the picture shall not stand still.
+        var player = Screen == null ? Task.FromResult(findPlayer()) : Task.Run(findPlayer);
+        while (!player.IsCompleted) yield return null;
+        Network.Binder.SessionService.OfflineLogin(player.GetAwaiter().GetResult());
         yield return Show(0.4f);
         for (var steps = m_gameLogicContext.Initialize(); steps.MoveNext();) yield return null;
         yield return Show(0.6f);
