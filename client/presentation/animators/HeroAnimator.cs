@@ -210,5 +210,5 @@ public sealed partial class HeroAnimator() : ClipAnimator(s_repertoire)
         s_pendingItemFirstEquipAnimation = null;
     }
 
-    protected override void OnUpdate(float step) => AnimatorHelpers.UpdateFeetSmoke(View, FEET_SMOKE_EMIT_MULTIPLIER, FEET_SMOKE_MAX_SIZE, step);
+    protected override void OnUpdate(float step) => AnimatorHelpers.UpdateFeetSmoke(View, FEET_SMOKE_EMIT_MULTIPLIER, FEET_SMOKE_MAX_SIZE);
 }

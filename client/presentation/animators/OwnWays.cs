@@ -44,7 +44,7 @@ sealed class SnakeAnimator() : ClipAnimator(Repertoires.Snake)
 sealed class LancerAnimator(Repertoire repertoire) : ClipAnimator(repertoire)
 {
     protected override void OnUpdate(float step) =>
-        AnimatorHelpers.UpdateFeetSmoke(View, Character?.IsExecutingSkill(SkillType.RoyalGreenieVuvuziCharge) == true ? 120 : 0, 0.75f, step);
+        AnimatorHelpers.UpdateFeetSmoke(View, Character?.IsExecutingSkill(SkillType.RoyalGreenieVuvuziCharge) == true ? 120 : 0, 0.75f);
 }
 
 /// <summary>Figures whose states and transitions stand in their art: they only need numbers and triggers.</summary>

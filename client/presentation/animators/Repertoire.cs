@@ -93,12 +93,12 @@ static class AnimatorHelpers
     }
 
     /// <summary>Dust at the feet of who runs.</summary>
-    public static void UpdateFeetSmoke(CharacterView view, float emitMultiplier, float maxSize, float step)
+    public static void UpdateFeetSmoke(CharacterView view, float emitMultiplier, float maxSize)
     {
         if (view is not { IsMenuView: false, FeetSmokeFx: { } smoke, Character: { } character }) return;
 
         var speed = character.Velocity.Length();
-        smoke.ParticleSystem.RateMultiplier = speed * emitMultiplier * step;
+        smoke.SetMultipliedEmissionRate(speed * emitMultiplier / 1000, includeChildSystems: true);
         smoke.SetMultipliedStartSize(MathF.Min(speed / 15, 1) * maxSize);
         if (speed > 0 && emitMultiplier > 0 && !smoke.ParticleSystem.IsPlaying) smoke.ParticleSystem.Play();
     }

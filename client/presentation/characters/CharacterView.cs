@@ -20,6 +20,8 @@ public sealed partial class CharacterView : Component, IPoolable
     /// <summary>Only heroes have sockets and parts of the body that change.</summary>
     public bool IsHeroAsset { get; private set; }
     public Transform? ArmatureTm { get; private set; }
+    public Transform? FootLeftTm { get; private set; }
+    public Transform? FootRightTm { get; private set; }
 
     /// <summary>Null in menus, where nobody fights.</summary>
     public Character? Character { get; private set; }
@@ -63,6 +65,15 @@ public sealed partial class CharacterView : Component, IPoolable
         Initialize(character.CharacterInstance, isMenuView);
         ChooseWeapons();
         ShowMarks(character.IsMainHero && !isMenuView, character.IsEliteMinion);
+        if (CharacterAsset == CharacterAsset.GreenieRoyalVuvuzi && !isMenuView && ConfigGameplay.CHARACTER_FEET_SMOKE_ENABLED) RaiseDust();
+    }
+
+    void RaiseDust()
+    {
+        FeetSmokeFx = Binder.PersistentParticleEffectPool!.GetObject(EffectType.SmokeFeet);
+        FeetSmokeFx.Tm.SetParent(Transform, keepWorld: false);
+        FeetSmokeFx.Object.ActiveSelf = true;
+        FeetSmokeFx.ParticleSystem.Play();
     }
 
     public void Initialize(CharacterInstance instance, bool isMenuView)
@@ -101,6 +112,7 @@ public sealed partial class CharacterView : Component, IPoolable
         RefreshSpecialFx();
         if (!visible) StopTrails();
         IsVisible = visible;
+        if (Character != null) Binder.EffectSystem?.SetFollowParticleSystemsVisibility(Character, visible);
         Animator?.OnSetVisibility(visible);
         Audio?.OnSetVisibility(visible);
     }
@@ -124,6 +136,8 @@ public sealed partial class CharacterView : Component, IPoolable
     {
         StopTrails();
         SetFlashMaterialsEnabled(false);
+        if (FeetSmokeFx != null) Binder.PersistentParticleEffectPool!.ReturnObject(FeetSmokeFx, FeetSmokeFx.EffectType);
+        FeetSmokeFx = null;
         if (Character?.ShootingMarkers == this) Character.ShootingMarkers = null!;
         (Character, CharacterInstance, IsMenuView, CosmeticNumber) = (null, null, false, 0);
         if (Animator is ClipAnimator animator) animator.OverrideAnimationState = default;
@@ -138,6 +152,7 @@ public sealed partial class CharacterView : Component, IPoolable
     protected override void OnCreate()
     {
         ArmatureTm = Transform.FindDeep(ARMATURE_ROOT_ID);
+        (FootLeftTm, FootRightTm) = (ArmatureTm?.FindDeep("Foot_Left_001"), ArmatureTm?.FindDeep("Foot_Right_001"));
         Renderers = [.. Object.GetAllInChildren<Renderer>(Search.All)];
         DefaultProjectileSpawnpoint = Transform.FindDeep("ProjectileSpawnpoint");
         AlternateProjectileSpawnpoint = Transform.FindDeep("ProjectileAlternateSpawnpoint");

@@ -30,7 +30,7 @@ public sealed partial class RoomCamera : Component
     static SceneObject Build()
     {
         var camera = new SceneObject { Tag = "MainCamera" }.Add<Camera>();
-        (camera.FieldOfView, camera.CullingMask) = (46, ~(1 << Layers.PARALLAX));
+        (camera.FieldOfView, camera.CullingMask) = (46, ~(1 << Layers.PARALLAX | 1 << Layers.TRANSPARENT_FX));
         camera.Transform.LocalPosition = new(0, 15.5f, -13.6f);
         camera.Transform.LocalEuler = new(46, 0, 0);
         var weather = new SceneObject("Weather", camera.Transform);

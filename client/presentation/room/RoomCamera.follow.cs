@@ -32,7 +32,6 @@ partial class RoomCamera
         if (!dungeon.SeamlessTransition)
         {
             Show(dungeon.Mood, dungeon.HasDungeonModifier(DungeonModifierType.Nightmare));
-            ShowWeather(dungeon.Mood.WeatherEffect);
             FovAnimator.ResetDefaultFov();
             FovAnimator.SetDefaultFov();
         }

@@ -178,6 +178,7 @@ public sealed partial class RoomView : Component, IRoomSight
 
         if (RoomCamera.GetCameraModeTarget() == character) RoomCamera.SetCameraModeTarget(null);
         m_characterViews.Remove(view);
+        Binder.EffectSystem?.OnViewRemoved(view);
         PoolOf(view.CharacterAsset)?.ReturnObject(view, view.CharacterAsset);
     }
 

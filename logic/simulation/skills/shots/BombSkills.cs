@@ -65,11 +65,17 @@ public static class FuseBombSkill
 [Skill(SkillType.HealingBomb)]
 public static class HealingBombSkill
 {
+    public static void GetProjectileSpawnAndTargetWorldPos(Character c, SkillExecutionParameters ep, out Vector3 from, out Vector3 to)
+    {
+        var config = Config<ConfigSkills.HealingBomb>(SkillType.HealingBomb, c);
+        (from, to) = BombThrow.Aim(c, ep, c.Facing, config.SpawnDistance, config.MoveDistance);
+    }
+
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {
         var config = Config<ConfigSkills.HealingBomb>(SkillType.HealingBomb, c);
         TellMidpoint(c, SkillType.HealingBomb, ep);
-        var (from, to) = BombThrow.Aim(c, ep, c.Facing, config.SpawnDistance, config.MoveDistance);
+        GetProjectileSpawnAndTargetWorldPos(c, ep, out var from, out var to);
         Face(c, c.Position + GroundDirection(from, to));
 
         var props = Usual(ProjectileType.PotionRotating, SkillType.HealingBomb);

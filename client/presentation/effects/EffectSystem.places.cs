@@ -1,0 +1,191 @@
+using static GameLogic.EffectType;
+
+namespace View;
+
+// What goes on at a place for a while, beams, and what breaks.
+partial class EffectSystem
+{
+    /// <summary>What an area effect looks like while it lasts.</summary>
+    sealed record Area(EffectType Effect)
+    {
+        public Func<AreaEffect, float>? Size { get; init; }
+        public Func<AreaEffect, object>? Parameter { get; init; }
+    }
+
+    static readonly Dictionary<AreaEffectType, Area> s_areas = new()
+    {
+        [AreaEffectType.Campfire] = new(AreaEffect_Campfire),
+        [AreaEffectType.HpBox] = new(AreaEffect_HpBox),
+        [AreaEffectType.Implosion] = new(Skill_Implosion) { Size = Of<ImplosionAreaEffect.CustomProperties>(own => own.Radius) },
+        [AreaEffectType.Tornado] = new(Effect_Tornado) { Size = Of<TornadoAreaEffect.CustomProperties>(own => own.Radius) },
+        [AreaEffectType.Flag] = new(AreaEffect_Flag),
+        [AreaEffectType.LightningStorm] = new(AreaEffect_LightningStorm) { Size = Of<LightningStormAreaEffect.CustomProperties>(own => own.Radius) },
+        [AreaEffectType.Inferno] = new(Skill_Inferno) { Size = Of<InfernoAreaEffect.CustomProperties>(own => own.Radius) },
+        [AreaEffectType.Web] = new(Debuff_Web) { Parameter = area => Of<WebAreaEffect.CustomProperties>(own => own.Radius)(area) },
+        [AreaEffectType.Vortex] = new(AreaEffect_Vortex),
+        [AreaEffectType.Bane] = new(AreaEffect_Bane) { Parameter = area => new DynamicParticleSystem_AreaEffect_Bane.InputParameters(area) },
+        [AreaEffectType.VoidBomb] = new(AreaEffect_VoidBomb),
+        [AreaEffectType.Vacuum] = new(AreaEffect_Vacuum),
+        [AreaEffectType.FireSpot] = new(AreaEffect_FireSpot),
+        [AreaEffectType.Portal] = new(AreaEffect_Portal),
+        [AreaEffectType.FireWall] = new(Skill_FireWall),
+        [AreaEffectType.TornadoFire] = new(Effect_TornadoFire),
+        [AreaEffectType.FrozenPool] = new(Debuff_FrozenPool) { Parameter = area => Of<FrozenPoolAreaEffect.CustomProperties>(own => own.Radius)(area) },
+    };
+
+    readonly List<BeamEffect> m_beamParticleSystems = new(4);
+
+    static Func<AreaEffect, float> Of<T>(Func<T, float> value) where T : struct => area => value((T)area.Properties.CustomProperties);
+
+    void OnAreaEffectSpawned(AreaEffect area)
+    {
+        var (props, owner, tm) = (area.Properties, area.OwningCharacter, area.Tm);
+        if (s_areas.TryGetValue(area.Type, out var look))
+        {
+            var size = look.Size?.Invoke(area) ?? 1;
+            var effect = PlayEffectFollow(tm, look.Effect, startSizeMultiplier: size, dynamicParams: look.Parameter?.Invoke(area));
+            if (props.CustomProperties is FireSpotAreaEffect.CustomProperties spot) effect.SetShapeRadius(spot.Radius);
+            if (props.FromSkill == SkillType.Tornado && area.Type == AreaEffectType.Tornado && owner != null && TornadoSkill.GetConfig(owner).ShowFollowTelegraph)
+                PlayEffectFollow(tm, Telegraph_Ring, startSizeMultiplier: size, dynamicParams: ViewOf(owner)?.GetColor());
+            return;
+        }
+        switch (props.CustomProperties)
+        {
+            case TornadoStormAreaEffect.CustomProperties { FromSkill: SkillType.FireTornadoStorm } when owner != null:
+                var storm = ConfigGameplay.GetSkillConfig<ConfigSkills.FireTornadoStorm>(SkillType.FireTornadoStorm, owner);
+                PlayEffectFollow(tm, AreaEffect_FireTornadoStorm, startSizeMultiplier: storm.VisualStormRadius);
+                break;
+            case ExplosionAreaEffect.CustomProperties blast:
+                var isCrit = blast.FromPerk == PerkType.CritExplosion;
+                PlayEffectStatic(tm.Position, isCrit ? Skill_Inferno : Skill_Blast, startSizeMultiplier: isCrit ? blast.Radius : 1);
+                break;
+            case DebuffTrailAreaEffect.CustomProperties trail:
+                var end = trail.EndWorldPt - MathUtil.Clamp(trail.EndWorldPt - trail.StartWorldPt, 0, trail.EndPointRadius);
+                PlayAlong(trail.StartWorldPt, end, AreaEffect_FireTrail, props.MaxLifetime);
+                break;
+        }
+    }
+
+    void OnAreaEffectExecutionMidpoint(AreaEffect area, AreaEffectExecutionParameters with)
+    {
+        if (area.Type == AreaEffectType.LightningStorm && with.TargetCharacter != null) PlayEffectStatic(with.TargetCharacter.Position, Skill_Lightning);
+    }
+
+    void OnAreaEffectPreDestroy(AreaEffect area)
+    {
+        // The next one may take its place in the same moment.
+        StopAllFollowing(area.Tm);
+        switch (area.Properties.CustomProperties)
+        {
+            case VoidBombAreaEffect.CustomProperties: PlayEffectStatic(area.Tm.Position, VoidExplosion); break;
+            case VortexAreaEffect.CustomProperties { ImplosionDamage: > 0 } or VortexAreaEffect.CustomProperties { ImplosionKnockbackForce: > 0 }:
+                PlayEffectStatic(area.Tm.Position, AreaEffect_Vortex_Blast);
+                break;
+            case ImplosionAreaEffect.CustomProperties own: PlayEffectStatic(area.Tm.Position, Skill_Implosion_Blast, startSizeMultiplier: own.Radius); break;
+        }
+    }
+
+    // ---- Beams.
+
+    void OnBeamSpawned(Beam beam)
+    {
+        if (!ConfigUi.BEAM_TYPE_VISUAL_CONFIGS.TryGetValue(beam.Properties.Type, out var look)) return;
+
+        var (start, end) = (beam.CurrentBeamStartWorldPt, beam.CurrentBeamEndWorldPt);
+        var line = PlayEffectStatic(start, look.LineFx);
+        var drawn = new BeamEffect
+        {
+            Beam = beam, StartEffect = PlayEffectStatic(start, look.StartFx), LineRendererEffect = line, LineRenderer = line.LineRenderer!,
+            EndEffect = PlayEffectStatic(end, look.EndFx), VisualEndPt = end,
+        };
+        m_beamParticleSystems.Add(drawn);
+        Draw(drawn);
+    }
+
+    void OnBeamPreDestroy(Beam beam)
+    {
+        for (var i = m_beamParticleSystems.Count - 1; i >= 0; i--)
+        {
+            var drawn = m_beamParticleSystems[i];
+            if (drawn.Beam != beam) continue;
+
+            drawn.StartEffect.StopAndFadeOut();
+            drawn.LineRenderer.Enabled = false;
+            drawn.EndEffect.StopAndFadeOut();
+            m_beamParticleSystems.RemoveAt(i);
+        }
+    }
+
+    static void Draw(BeamEffect drawn)
+    {
+        const float GoldenRatio = 1.618f, TextureLength = 7;
+
+        var (beam, line) = (drawn.Beam, drawn.LineRenderer);
+        var look = ConfigUi.BEAM_TYPE_VISUAL_CONFIGS[beam.Properties.Type];
+        var owner = beam.OwningCharacter;
+        var start = owner != null && beam.IntermediateSourceCharacter == null && ViewOf(owner)?.GetActiveAccessory(ItemType.Weapon)?.VisualAnchor1 is { } muzzle
+            ? muzzle.Position : beam.CurrentBeamStartWorldPt;
+        var pace = look.UseVisualEndPtEasing ? Math.Clamp((owner?.RotationSpeed ?? 10) * Time.Step, 0, 1) : 1;
+        var end = drawn.VisualEndPt = Vector3.Lerp(drawn.VisualEndPt, beam.CurrentBeamEndWorldPt, pace);
+
+        var count = look.FxPointCount;
+        line.SetPointCount(count);
+        var side = Vector3.Cross(PhysicsUtil.Direction(start, end), Vector3.UnitY);
+        for (var i = 0; i < count; i++)
+        {
+            var share = i / (count - 1f);
+            var point = Vector3.Lerp(start, end, share);
+            if (count >= 3)
+            {
+                var half = (count - 1) / 2;
+                var sway = Math.Clamp((half - MathF.Abs(i - half)) / half, 0, 1);
+                if (look.FxWaveSize > 0)
+                {
+                    var angle = look.FxWaveSpeed * Time.Now * MathF.Tau + share * look.FxWaveFrequency * MathF.PI;
+                    point += (Vector3.UnitY * MathF.Sin(angle) + side * MathF.Sin(GoldenRatio * angle)) * (sway * look.FxWaveSize);
+                }
+                if (look.FxWiggleStrength > 0) point += new Vector3(Wiggle(), Wiggle(), Wiggle()) * (sway * look.FxWiggleStrength);
+            }
+            line.SetPoint(i, point);
+        }
+        line.WidthMultiplier = beam.Radius * look.FxSizeMultiplier;
+        (drawn.StartEffect.Tm.Position, drawn.EndEffect.Tm.Position) = (start, end);
+        if (Vector3.DistanceSquared(start, end) > 1e-6f)
+        {
+            drawn.StartEffect.Tm.LookAt(end);
+            drawn.EndEffect.Tm.LookAt(start);
+        }
+        if (line.SharedMaterial is not { } material) return;
+
+        material.TextureScale = new(Vector3.Distance(start, end) / -TextureLength, 1);
+        material.TextureOffset += new Vector2(Time.Step * look.FxTextureScrollSpeed, 0);
+
+        static float Wiggle() => Binder.EngineRandom.Range(-0.57f, 0.57f);
+    }
+
+    // ---- Things of the room.
+
+    void OnToyActivated(Toy toy, Character character, SkillType withSkill)
+    {
+        var at = toy.Tm.Position + Vector3.UnitY * AboveGround;
+        var broken = Binder.RoomView?.GetToyViewForToy(toy)?.AssetType switch
+        {
+            ToyAssetType.Barrel => BarrelBreak,
+            ToyAssetType.Cache => CacheBreak,
+            ToyAssetType.Urn => UrnBreak,
+            ToyAssetType.Pumpkin => PumpkinBreak,
+            _ => NONE,
+        };
+        if (broken != NONE) PlayEffectStatic(at, broken);
+        if (toy.Properties is { Type: ToyType.EmptyBox } or { RewardPrototype: not null }) PlayEffectStatic(at, GoldExplosion);
+    }
+
+    void OnDecoBroke(DungeonDeco deco, Character killer, bool critted, DamageSource fromSource) => PlayEffectStatic(deco.Tm.Position + Vector3.UnitY * 0.1f, UrnBreak);
+
+    void OnDungeonBadgeGained(DungeonBadgeType type, int score)
+    {
+        if (GameLogic.Binder.GameState.ActiveDungeon is { PlayerCharacter: { } hero, Node.IsTournamentNode: true }) PlayEffectStatic(hero.GetGroundLevelWorldPos(), ConfettiExplosion);
+    }
+
+    void OnFlyToHudStarted(Vector2 sourceScreenPos) => PlayEffectStatic(new(sourceScreenPos, 0), FlyToHudStart);
+}

@@ -1,0 +1,68 @@
+namespace Client.Tests;
+
+public sealed class EffectSystemTests : IDisposable
+{
+    const float Frame = 1 / 60f;
+
+    readonly Player m_player = App.Game.Start();
+
+    public EffectSystemTests() => ViewContext.Start();
+
+    public void Dispose()
+    {
+        App.Game.Stop();
+        Host.Reset();
+    }
+
+    static ActiveDungeon? Run => GameLogic.Binder.GameState.ActiveDungeon;
+    static EffectSystem Effects => View.Binder.EffectSystem!;
+
+
+    /// <summary>A run in which somebody can be struck.</summary>
+    Character Fight()
+    {
+        var director = App.Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1")!);
+        (director.PlaysAllFloors, director.Patience) = (false, 1);
+        for (var i = 0; i < 5000 && !(Run is { CurrentGameplayState: GameplayState.ACTION, ActiveRoom: { } room } && room.CountMonstersAlive() > 0); i++) Host.Step(Frame);
+        return Run!.ActiveRoom.ActiveCharacters.First(one => !one.IsDead && one.IsMinion);
+    }
+
+    [Fact]
+    public void A_condition_shows_once_for_all_its_stacks_and_goes_with_the_last()
+    {
+        var monster = Fight();
+        CmdPushCharacterCondition.ExecuteStatic(monster, Run!.PlayerCharacter, CharacterConditionType.Burning);
+        var burning = Effects.GetFollowParticleSystem(monster, EffectType.Debuff_Burn);
+        CmdPushCharacterCondition.ExecuteStatic(monster, Run!.PlayerCharacter, CharacterConditionType.Burning);
+        CmdPopCharacterCondition.ExecuteStatic(monster, CharacterConditionType.Burning);
+        Assert.True(burning != null && burning == Effects.GetFollowParticleSystem(monster, EffectType.Debuff_Burn));
+
+        CmdPopCharacterCondition.ExecuteStatic(monster, CharacterConditionType.Burning);
+        Assert.False(Effects.HasFollowParticleSystem(monster, EffectType.Debuff_Burn));
+        Assert.True(burning.IsFadingOut());
+    }
+
+    /// <summary>Whoever casts it, with the settings that he has for it, and at every moment that it can have.</summary>
+    [Fact]
+    public void Every_skill_finds_its_effects()
+    {
+        var monster = Fight();
+        var hero = Run!.PlayerCharacter;
+        foreach (var caster in new[] { hero, monster })
+            foreach (var skill in Enum.GetValues<SkillType>())
+                for (var phase = 0; phase <= 3; phase++)
+                {
+                    var cast = new SkillExecutionParameters { Phase = phase, TargetCharacter = caster == hero ? monster : hero, TargetWorldPos = hero.Position, EnemiesAround = 1, CastRadius = 2 };
+                    Effects.OnSkillActivated(caster, skill, 0.5f, cast);
+                    Effects.OnSkillBuildupCompleted(caster, skill, cast);
+                    Effects.OnSkillExecutionMidpoint(caster, skill, cast);
+                    Effects.OnSkillExecuted(caster, skill, cast);
+                }
+        Assert.True(Effects.HasFollowParticleSystem(hero, EffectType.Telegraph_Ring));
+
+        GameLogic.Binder.DeathSystem.KillCharacter(hero, null, critted: false, instantDestruction: false, default);
+        for (var i = 0; i < 5000 && Run != null; i++) Host.Step(Frame);
+        for (var i = 0; i < 300; i++) Host.Step(Frame);
+        Assert.Equal(0, Effects.PlayingCount);
+    }
+}
