@@ -8,7 +8,7 @@ public sealed class CardCell : Cell<CardCell>
 {
     ProgressBar m_progress = null!;
     Image m_levelPlate = null!;
-    Text m_level = null!;
+    Text m_level = null!, m_note = null!;
     HoverTransformAnimation m_hover = null!;
 
     public Card? Card { get; private set; }
@@ -22,9 +22,13 @@ public sealed class CardCell : Cell<CardCell>
     /// <summary>Says that the card can be exchanged.</summary>
     public bool IsShaking { get => m_hover.IsHovering; set => m_hover.IsHovering = value; }
 
-    /// <param name="isForeign">Of somebody else: how he gets on with it is his affair.</param>
-    public void Initialize(SkillInstance skill, Action<CardCell>? clicked = null, bool isForeign = false) =>
-        Show(skill, skill.GetSprite(), skill.Equipped, WishType.Skill, $"{skill.SkillType}", clicked, isForeign);
+    /// <summary>Some words over the picture, such as the level at which it opens.</summary>
+    public string Note { set => m_note.Value = value; }
+
+    /// <param name="isForeign">Of somebody else, or lent by an item: no cards are gathered for it.</param>
+    /// <param name="isUsed">When an item's skill may have taken its place.</param>
+    public void Initialize(SkillInstance skill, Action<CardCell>? clicked = null, bool isForeign = false, bool? isUsed = null) =>
+        Show(skill, ConfigSkills.GetDefaultSharedData(skill.SkillType)!.Icon, isUsed ?? skill.Equipped, WishType.Skill, $"{skill.SkillType}", clicked, isForeign);
 
     public void Initialize(TalentInstance talent, Action<CardCell>? clicked = null, int slotIdx = -1, bool isForeign = false)
     {
@@ -43,7 +47,7 @@ public sealed class CardCell : Cell<CardCell>
     public void InitializeEmpty(Action<CardCell>? clicked = null, int slotIdx = -1)
     {
         Clear(clicked);
-        (Card, SlotIdx, IsShaking) = (null, slotIdx, false);
+        (Card, SlotIdx, IsShaking, Note) = (null, slotIdx, false, "");
         Backdrop.Sprite = Skins.Well(Tone.Navy);
         Backdrop.Enabled = true;
         m_progress.Object.ActiveSelf = m_levelPlate.Object.ActiveSelf = false;
@@ -56,14 +60,15 @@ public sealed class CardCell : Cell<CardCell>
         m_level = Ui.Label().Sized(size * 0.18f).Fill();
         m_levelPlate = Ui.Image(Skins.Disc(Tone.Navy), size * 0.3f).At(Align.LowerLeft, -size * 0.04f, size * 0.12f);
         Ui.Put(m_levelPlate.Transform, m_level);
-        Ui.Put(face, m_progress, m_levelPlate);
+        m_note = Ui.Caption().Golden().Sized(size * 0.16f).At(Align.Up, 0, size * 0.08f);
+        Ui.Put(face, m_progress, m_levelPlate, m_note);
         m_hover = face.Object.Add(new HoverTransformAnimation { Translate = false, Rotate = true, Frequency = new(18), Amplitude = new(3) });
     }
 
     void Show(Card card, SpriteAtlasEntry icon, bool isUsed, WishType kind, string name, Action<CardCell>? clicked, bool isForeign)
     {
         Clear(clicked);
-        (Card, SlotIdx, IsShaking) = (card, -1, false);
+        (Card, SlotIdx, IsShaking, Note) = (card, -1, false, "");
         Draw(icon, "", new("Menu", isUsed ? "icon_backdrop_legendary" : "icon_backdrop"));
         Grey(card.IsLocked());
         var player = GameLogic.Binder.GameState.Player;

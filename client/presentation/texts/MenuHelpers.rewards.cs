@@ -61,6 +61,9 @@ partial class MenuHelpers
                 break;
             case RewardBlueprintRandomItem one: Explain(cell, NameOf(one), Loca.ItemMystery); break;
             case RewardBlueprintFixedHeroCosmetic: Explain(cell, Loca.HeroCosmeticFacialHairsTitle, Loca.HeroCosmeticUsageDescription); break;
+            case RewardBlueprintFixedSkill one:
+                Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.SkillPopupContent, new SkillPopupContent.InputParameters(one.SkillType, SkillPopupContent.Mode.View));
+                break;
             case RewardBlueprintFixedTalent one:
                 Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.TalentPopupContent, new TalentPopupContent.InputParameters(one.TalentType, TalentPopupContent.Mode.View));
                 break;

@@ -36,4 +36,28 @@ static class SkillSamples
 
     [Sample(MenuContentType.BuyGemsPopupContent)]
     static object Gems() => new BuyGemsPopupContent.InputParameters(500, new() { Amount = 500, TrackingPrice = "4.99", TrackingCurrencyCode = "USD" });
+
+    static SkillInventory Skills => GameLogic.Binder.GameState.Player.Characters.ActiveCharacter.Skills;
+
+    [Sample(MenuContentType.SkillMenuContent)]
+    static object? ManySkills()
+    {
+        for (var i = 0; i < Skills.Instances.Count; i += 2) (Skills.Instances[i].Level, Skills.Instances[i].Duplicates, Skills.Instances[i].Inspected) = (1 + i * 5 % 16, i * 7 % 40, i != 6);
+        return null;
+    }
+
+    [Sample(MenuContentType.SkillPopupContent)]
+    static object OneSkill()
+    {
+        ManySkills();
+        Skills.Instances[2].Duplicates = 900;
+        return new SkillPopupContent.InputParameters(Skills.Instances[2].SkillType);
+    }
+
+    [Sample(MenuContentType.SkillLevelUpCeremony)]
+    static object RisenSkill()
+    {
+        ManySkills();
+        return Skills.Instances[2];
+    }
 }

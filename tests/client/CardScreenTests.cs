@@ -4,18 +4,23 @@ using GameLogic;
 using View;
 using Binder = View.Binder;
 
-/// <summary>What a player does with talents, by nothing but the screens.</summary>
-public sealed class TalentTests : IDisposable
+/// <summary>What a player does with skills and talents, by nothing but the screens.</summary>
+public sealed class CardScreenTests : IDisposable
 {
     readonly TalentInventory m_talents;
 
-    public TalentTests()
+    public CardScreenTests()
     {
         Screen.Resize(540, 960);
         m_talents = Game.Start().Characters.ActiveCharacter.Talents;
         ViewContext.Start();
         foreach (var talent in m_talents.Instances.Take(6)) talent.Level = 1;
-        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.TalentMenuContent);
+        Open(MenuContentType.TalentMenuContent);
+    }
+
+    static void Open(MenuContentType screen)
+    {
+        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, screen);
         Person.Wait(0.5f);
     }
 
@@ -57,5 +62,30 @@ public sealed class TalentTests : IDisposable
         Person.Wait(1);
         Assert.True(Person.Sees("Level 2"));
         Assert.Equal(2, talent.Level);
+    }
+
+    [Fact]
+    public void The_wheel_brings_the_last_skills_and_each_group_has_one_in_use()
+    {
+        var skills = GameLogic.Binder.GameState.Player.Characters.ActiveCharacter.Skills.Instances;
+        var ultimate = skills.FindAll(skill => skill.GetSlot() == 2);
+        foreach (var skill in ultimate) (skill.Level, skill.Inspected, skill.Equipped) = (1, true, skill == ultimate[0]);
+        Open(MenuContentType.SkillMenuContent);
+        var menu = Binder.MenuContentResources.GetSharedResource<SkillMenuContent>();
+        Assert.Equal(1, menu.SkillsScrollRect.VerticalPosition);
+        Input.MovePointer(new(270, 480));
+        for (var turn = 0; turn < 6; turn++)
+        {
+            Input.TurnWheel(-1);
+            Person.Wait(0.2f);
+        }
+        Person.Wait(1);
+        Assert.Equal(0, menu.SkillsScrollRect.VerticalPosition, 0.01f);
+        foreach (var chosen in ultimate.FindAll(skill => !skill.Equipped).TakeLast(2))
+        {
+            Person.Click(menu.GetFirstSkillCellForSkillType(chosen.SkillType)!.Button);
+            Person.Click("EQUIP");
+            Assert.Equal([chosen], ultimate.Where(skill => skill.Equipped));
+        }
     }
 }

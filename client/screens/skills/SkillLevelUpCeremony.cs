@@ -1,0 +1,14 @@
+namespace View;
+
+/// <summary>A skill has risen, or is new.</summary>
+public sealed class SkillLevelUpCeremony : CardCeremony
+{
+    protected override void OnPreShow(object? parameter)
+    {
+        var skill = (SkillInstance)parameter!;
+        Show(skill, skill.GetSprite(), skill.GetName(), MenuHelpers.GetFormattedSkillDescription(skill.SkillType, skill));
+    }
+
+    [Template("Assets/Menu/SkillLevelUpCeremony")]
+    static SceneObject Layout() => Layout<SkillLevelUpCeremony>();
+}

@@ -1,0 +1,100 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>All skills in three groups, of which the hero uses one each; items lend some more.</summary>
+public sealed partial class SkillMenuContent : MenuContent
+{
+    InputParameters m_inputParams = new();
+
+    /// <param name="QuickSwitch">Opened in the middle of a fight.</param>
+    public sealed record InputParameters(bool QuickSwitch = false);
+
+    static CharacterInstance Hero => Player.Characters.ActiveCharacter;
+
+    public CardCell? GetFirstSkillCellForSkillType(SkillType type) => AllCells.FirstOrDefault(cell => cell.SkillType == type);
+
+    IEnumerable<CardCell> AllCells => m_groups.SelectMany(group => group.Cells);
+
+    public override void Reconstruct()
+    {
+        for (var slot = 0; slot < m_groups.Length; slot++)
+        {
+            var used = Hero.GetEquippedSkillInstance(slot, out var lender);
+            m_groups[slot].Show(SkillsOf(slot), (cell, one) =>
+            {
+                var isUsed = one.Item == null ? string.IsNullOrEmpty(lender) && one.Skill == used : Hero.PreferredItemSkillTypes.Contains(one.Skill.SkillType);
+                cell.Initialize(one.Skill, OnSkillCellClick, isForeign: one.Item != null, isUsed);
+                cell.Payload = one.Item;
+            });
+        }
+        var (milestone, next) = ConfigPlayer.GetNextSkillUnlockMilestone(Player, App.Binder.DynamicConfig);
+        if (milestone != null && GetFirstSkillCellForSkillType(next) is { } opening)
+            opening.Note = Loca.UiStatusLevelNumber(ConfigPlayer.GetAdjustedUnlockRankForSkill(next, Player, App.Binder.DynamicConfig));
+    }
+
+    protected override void OnPreShow(object? parameter)
+    {
+        m_inputParams = parameter as InputParameters ?? new();
+        Reconstruct();
+    }
+
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        SkillsScrollRect.VerticalPosition = 1;
+        AllCells.Deal();
+        yield break;
+    }
+
+    protected override void OnCleanup()
+    {
+        for (var i = 0; i < Hero.Skills.Instances.Count; i++)
+            if (Hero.Skills.Instances[i] is { Inspected: false } skill && skill.IsUnlocked()) Execute(new CmdInspectSkill { SkillInstanceIdx = i });
+    }
+
+    protected override void OnEnable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnSkillsChanged += OnSkillsChanged;
+        events.OnSkillInspected += OnSkillChanged;
+        events.OnSkillLevelUpped += OnSkillChanged;
+        events.OnRewardConsumed += OnRewardConsumed;
+        events.OnPlayerRankUpped += OnPlayerRankUpped;
+        events.OnLuckyCharmUsed += OnLuckyCharm;
+        events.OnLuckyCharmReclaimed += OnLuckyCharm;
+    }
+
+    protected override void OnDisable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnSkillsChanged -= OnSkillsChanged;
+        events.OnSkillInspected -= OnSkillChanged;
+        events.OnSkillLevelUpped -= OnSkillChanged;
+        events.OnRewardConsumed -= OnRewardConsumed;
+        events.OnPlayerRankUpped -= OnPlayerRankUpped;
+        events.OnLuckyCharmUsed -= OnLuckyCharm;
+        events.OnLuckyCharmReclaimed -= OnLuckyCharm;
+    }
+
+    /// <summary>The hero's own, and after them what his items lend.</summary>
+    static IEnumerable<(SkillInstance Skill, ItemInstance? Item)> SkillsOf(int slot)
+    {
+        foreach (var skill in Hero.Skills.Instances)
+            if (skill.GetSlot() == slot) yield return (skill, null);
+        foreach (var place in Hero.ItemInventory.ItemSlots)
+            if (place.ItemInstance is { Template.SkillInstance: { } lent } item && lent.GetSlot() == slot) yield return (lent, item);
+    }
+
+    void OnSkillCellClick(CardCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.SkillPopupContent,
+        new SkillPopupContent.InputParameters(cell.SkillType, ItemInstance: cell.Payload as ItemInstance, QuickSwitch: m_inputParams.QuickSwitch));
+
+    void OnSkillsChanged(SkillType equipped, SkillType unequipped, bool quickSwitch) => QueueReconstruct();
+    void OnSkillChanged(SkillInstance skill) => QueueReconstruct();
+    void OnPlayerRankUpped(bool cheated, int rank) => QueueReconstruct();
+    void OnLuckyCharm(string itemId) => QueueReconstruct();
+
+    void OnRewardConsumed(Player player, Reward reward)
+    {
+        if (reward.ContainsRewardsOfCategory(RewardCategory.Skill)) QueueReconstruct();
+    }
+}

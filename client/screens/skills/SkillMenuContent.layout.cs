@@ -1,0 +1,24 @@
+namespace View;
+
+partial class SkillMenuContent
+{
+    const int InARow = 5;
+    const float CellSize = 200;
+
+    public PrettyButton CloseButton = null!;
+    public ScrollView SkillsScrollRect = null!;
+    readonly CellGrid<CardCell>[] m_groups = new CellGrid<CardCell>[3];
+
+    [Template("Assets/Menu/SkillMenuContent")]
+    static SceneObject Layout() => Ui.Screen<SkillMenuContent>(screen =>
+    [
+        Ui.Backdrop(),
+        Ui.Panel(
+            screen.SkillsScrollRect = Ui.Scroll(26,
+                Ui.Heading(Loca.SkillGroup0Title), screen.m_groups[0] = Ui.Cells(InARow, CellSize, Ui.CardCell),
+                Ui.Heading(Loca.SkillGroup1Title), screen.m_groups[1] = Ui.Cells(InARow, CellSize, Ui.CardCell),
+                Ui.Heading(Loca.SkillGroup2Title), screen.m_groups[2] = Ui.Cells(InARow, CellSize, Ui.CardCell))).Fill(20, 220, 20, 130),
+        Ui.Plate(Loca.SkillsTitle.ToUpperLoca()).At(Align.Up, 0, 70),
+        screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),
+    ]);
+}

@@ -1,0 +1,100 @@
+namespace View;
+
+/// <summary>One skill: what it costs and does at its level, and what the player can do with it.</summary>
+public sealed partial class SkillPopupContent : MenuContent
+{
+    InputParameters m_inputParams = null!;
+
+    public enum Mode { Default, View, Inspect }
+
+    /// <param name="ItemInstance">What lends the skill, if an item does.</param>
+    /// <param name="SkillInstance">That of another player who is looked at.</param>
+    public sealed record InputParameters(SkillType SkillType, Mode Mode = Mode.Default, ItemInstance? ItemInstance = null, bool QuickSwitch = false, SkillInstance? SkillInstance = null);
+
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+    static CharacterInstance Hero => Player.Characters.ActiveCharacter;
+    SkillInstance? Own => Hero.Skills.Instances.Find(skill => skill.SkillType == m_inputParams.SkillType);
+    ConfigSkills.SharedData Data => ConfigSkills.GetDefaultSharedData(m_inputParams.SkillType)!;
+
+    protected override void OnPreShow(object? parameter)
+    {
+        m_inputParams = (InputParameters)parameter!;
+        if (m_inputParams.ItemInstance == null && Own is { Inspected: false } skill && skill.IsUnlocked()) Execute(new CmdInspectSkill { SkillInstanceIdx = Hero.Skills.Instances.IndexOf(skill) });
+        Reconstruct();
+    }
+
+    public override void Reconstruct()
+    {
+        var isForeign = m_inputParams.Mode == Mode.Inspect;
+        var isLent = m_inputParams.ItemInstance != null;
+        var shown = m_inputParams.SkillInstance ?? m_inputParams.ItemInstance?.Template.SkillInstance ?? Own;
+        var isUsed = shown != null && !isForeign && Hero.GetEquippedSkillInstance(Data.Slot, out _) == shown;
+        m_title.Value = Data.NameLoca;
+        if (shown != null) m_cell.Initialize(shown, isForeign: isForeign || isLent, isUsed: isUsed);
+        else m_cell.InitializeEmpty();
+
+        var canLevelUp = !isForeign && !isLent && Own?.CanLevelUp(Dc, Player) == true;
+        var gain = canLevelUp ? $" <color=#72C034>{(Data.GetDamageMultiplier(shown!.Level + 1) - Data.GetDamageMultiplier(shown.Level)) * 100:+0;-0}%</color>" : "";
+        m_cost.Value = GetCost();
+        m_cost.Object.ActiveSelf = m_cost.Value != "";
+        m_description.Value = MenuHelpers.GetFormattedSkillDescription(m_inputParams.SkillType, shown, bonusText: gain);
+
+        var isUsable = !isForeign && shown?.IsUnlocked() == true;
+        EquipButton.Object.ActiveSelf = isUsable;
+        EquipButton.Interactable = !isUsed;
+        LevelUpButton.Object.ActiveSelf = isUsable && !isLent;
+        LevelUpButton.Interactable = canLevelUp;
+        LevelUpButton.Text!.Value = (shown?.IsAtMaxLevel() == true ? Loca.UiStatusMaxLevel : Loca.UiPromptLevelUp).ToUpperLoca();
+        m_note.Value = isForeign || shown?.IsUnlocked() == true ? "" : GetUnlockText().ToUpperLoca();
+        m_note.Object.ActiveSelf = m_note.Value != "";
+        m_luckyCharm.Show(WishType.Skill, $"{m_inputParams.SkillType}", Loca.SkillLuckyCharmDescription2, Loca.SkillLuckyCharmDescription1);
+    }
+
+    string GetCost()
+    {
+        var type = m_inputParams.SkillType;
+        if (Hero.GetSkillManaCost(type) is >= 1 and var mana) return $"{Loca.SkillActivationManaTitleLong}: {mana}";
+        if (Hero.GetSkillManaCostPerSecond(type) is >= 1 and var perSecond) return $"{Loca.SkillActivationManaTitleLong}: {Loca.UnitSecondsShortPer(perSecond)}";
+        if (Data.Cooldown >= 1) return $"{Loca.SkillActivationCooldownTitle}: {Data.Cooldown}s";
+        if (Data.ShowFuelMeterOnButton) return $"{Loca.SkillActivationFuelTitle}: {Data.FuelMin}";
+        return Data.ShowSoulsMeterOnButton ? $"{Loca.SkillActivationSoulsTitle}: {Data.SoulsCost}" : "";
+    }
+
+    string GetUnlockText() => ConfigPlayer.GetAdjustedUnlockRankForSkill(m_inputParams.SkillType, Player, Dc) is >= 0 and var rank
+        ? Loca.UiUnlocksAtLevel(Loca.UiStatusLevelNumber(rank))
+        : Loca.UiUnlockFromCardPacks;
+
+    void OnInfo()
+    {
+        var type = m_inputParams.SkillType;
+        var (title, text) = Hero.GetSkillManaCost(type) > 0 || Hero.GetSkillManaCostPerSecond(type) > 0 ? (Loca.SkillActivationManaTitle, Loca.SkillActivationManaDescription)
+            : Data.Cooldown >= 1 ? (Loca.SkillActivationCooldownTitle, Loca.SkillActivationCooldownDescription)
+            : Data.ShowFuelMeterOnButton ? (Loca.SkillActivationFuelTitle, Loca.SkillActivationFuelDescription)
+            : (Loca.SkillActivationSoulsTitle, Loca.SkillActivationSoulsDescription);
+        MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
+        {
+            CenterOnTm = m_cost.Rect, MenuContentParams = new InfoTooltip.InputParameters { Title = title.ToUpperLoca(), Text = text },
+        });
+    }
+
+    void OnEquip()
+    {
+        var type = m_inputParams.SkillType;
+        if (m_inputParams.ItemInstance != null) Execute(new CmdEquipItemSkill { SkillType = type, NewEquippedState = true });
+        else
+        {
+            // What an item lends counts before the hero's own until he is told otherwise.
+            var used = Hero.GetEquippedSkillInstance(Data.Slot, out var lender);
+            if (!string.IsNullOrEmpty(lender)) Execute(new CmdEquipItemSkill { SkillType = used!.SkillType, NewEquippedState = false });
+            if (Own is { Equipped: false }) Execute(new CmdEquipSkill { SkillType = type, QuickSwitch = m_inputParams.QuickSwitch });
+        }
+        Close();
+    }
+
+    void OnLevelUp()
+    {
+        if (!Execute(new CmdLevelUpSkill { SkillType = m_inputParams.SkillType })) return;
+        MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.SkillLevelUpCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = Own });
+        Reconstruct();
+    }
+}

@@ -1,0 +1,23 @@
+namespace View;
+
+partial class SkillPopupContent
+{
+    public PrettyButton EquipButton = null!, LevelUpButton = null!;
+    Text m_title = null!, m_cost = null!, m_description = null!, m_note = null!;
+    CardCell m_cell = null!;
+    LuckyCharmPanel m_luckyCharm = null!;
+
+    [Template("Assets/Menu/SkillPopupContent")]
+    static SceneObject Layout() => Ui.Screen<SkillPopupContent>(screen =>
+    [
+        Ui.Popup(screen.m_title = Ui.Heading(), screen.Close,
+            screen.m_cell = Ui.CardCell(320),
+            Ui.Pressable(screen.OnInfo, screen.m_cost = Ui.Label().Golden()),
+            screen.m_description = Ui.Story().Wrapped().Aligned(Align.Center),
+            screen.m_luckyCharm = Ui.LuckyCharm(),
+            screen.m_note = Ui.Label().Wrapped().Aligned(Align.Center).Golden(),
+            Ui.Row(24,
+                screen.EquipButton = Ui.Button(Loca.UiPromptEquip.ToUpperLoca(), screen.OnEquip, Tone.Gold).OnEnter().Grow(),
+                screen.LevelUpButton = Ui.Button("", screen.OnLevelUp, Tone.Green).Grow()).Wide()),
+    ]);
+}
