@@ -11,7 +11,20 @@ static class Affliction
     /// <param name="from">What lays it on, when that is to know its own again.</param>
     public static void Start(
         CharacterConditionType condition, Character target, Character source, float duration = -1, SkillType fromSkill = SkillType.NONE,
-        PerkType fromPerk = PerkType.NONE, object? from = null, string? id = null)
+        PerkType fromPerk = PerkType.NONE, object? from = null, string? id = null) =>
+        Binder.BuffSystem.StartBuff(target, Create(condition, source, duration, fromSkill, fromPerk, from, id));
+
+    /// <summary>As strong as it is itself, but nobody is to blame.</summary>
+    public static void StartOnSelf(CharacterConditionType condition, Character c)
+    {
+        var buff = Create(condition, c);
+        buff.SourceCharacter = null;
+        Binder.BuffSystem.StartBuff(c, buff);
+    }
+
+    static Buff Create(
+        CharacterConditionType condition, Character source, float duration = -1, SkillType fromSkill = SkillType.NONE, PerkType fromPerk = PerkType.NONE,
+        object? from = null, string? id = null)
     {
         var speedModifier = condition switch
         {
@@ -20,7 +33,7 @@ static class Affliction
             Slowed => GlobalSlowedCondition.SpeedModifier,
             _ => 0,
         };
-        Binder.BuffSystem.StartBuff(target, new Buff
+        return new()
         {
             Id = id,
             Source = new() { Object = from },
@@ -33,7 +46,7 @@ static class Affliction
             BaseStat1 = speedModifier != 0 ? BaseStatType.AttacksPerSecond : BaseStatType.UNSPECIFIED,
             BaseStat2 = speedModifier != 0 ? BaseStatType.MovementSpeed : BaseStatType.UNSPECIFIED,
             Modifier = speedModifier,
-        });
+        };
     }
 
     /// <summary>Renews what already comes from there, so that one thing never afflicts somebody twice.</summary>

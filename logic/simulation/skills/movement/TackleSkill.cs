@@ -20,7 +20,10 @@ public static class TackleSkill
         (ep.MovementDir, ep.MovementForce) = (aim is { } point ? GroundDirection(c.Position, point) : c.Facing, config.MovementForce);
     }
 
-    public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep) => TackleRoutine(c, SkillType.Tackle, ep);
+    public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
+    {
+        yield return TackleRoutine(c, SkillType.Tackle, ep);
+    }
 
     /// <param name="parentSkill">The skill of which this is a part.</param>
     public static IEnumerator TackleRoutine(Character c, SkillType parentSkill, SkillExecutionParameters ep)
