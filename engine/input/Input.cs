@@ -72,10 +72,13 @@ public static unsafe class Input
     public static void TurnWheel(float steps) => s_injected.Enqueue(() => Point(new(PointerAction.Wheel, MousePosition, new(0, steps))));
     public static void Type(string text) => s_injected.Enqueue(() => { Tidy(); s_typed.Add((Keys.None, text)); });
 
+    public static void Hold(Keys key) => s_injected.Enqueue(() => Turn(key, true));
+    public static void LetGo(Keys key) => s_injected.Enqueue(() => Turn(key, false));
+
     public static void Press(Keys key)
     {
-        s_injected.Enqueue(() => Turn(key, true));
-        s_injected.Enqueue(() => Turn(key, false));
+        Hold(key);
+        LetGo(key);
     }
 
     /// <summary>Lets go of everything, as before the first frame.</summary>

@@ -25,7 +25,7 @@ public abstract class AiBehaviour
         if (m_stateUpdateTickTimer > 0) m_stateUpdateTickTimer -= dt;
         m_stateUpdateAccumulatedDeltaTime += dt;
         if (Character.IsDead || Character.CurrentHp <= 0 || Character is { ExternallyControlled: true, DisabledWhileExternallyControlled: true }
-            || Character.Stunned.IsActive || Character.Staggered.IsActive || Character.IsExecutingSkill()) return;
+            || Character.ManualJoystickControllingActive || Character.Stunned.IsActive || Character.Staggered.IsActive || Character.IsExecutingSkill()) return;
 
         Sensors.Update(m_stateUpdateAccumulatedDeltaTime);
         if (m_stateUpdateTickTimer > 0) return;

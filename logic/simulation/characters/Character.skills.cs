@@ -87,10 +87,11 @@ partial class Character
         && GetPerkInstanceCount(PerkType.Overheat) > 0 && !Binder.GameplaySystem.IsPerkOnCooldown(this, PerkType.Overheat);
 
     /// <summary>It has what the skill costs, and nothing forbids the cast.</summary>
-    public bool IsSkillUsable(SkillType type, ActiveDungeon activeDungeon)
-    {
-        if (IsDead || Binder.SkillSystem.IsSkillOnCooldown(this, type)) return false;
+    public bool IsSkillUsable(SkillType type, ActiveDungeon activeDungeon) => !IsDead && !Binder.SkillSystem.IsSkillOnCooldown(this, type) && CanAffordSkill(type, activeDungeon);
 
+    /// <summary>It has what the skill costs: mana, fuel, souls or a full gauge.</summary>
+    public bool CanAffordSkill(SkillType type, ActiveDungeon activeDungeon)
+    {
         var skill = ConfigGameplay.GetSharedSkillConfig(type, this);
         var mana = Math.Max(GetSkillManaCost(type), (int)(skill.ChannelingTickInterval * GetSkillManaCostPerSecond(type)));
         if (CurrentMana < mana && !CanOveruseMana(activeDungeon) || CurrentFuel < skill.FuelMin || CurrentSouls < GetSkillSoulsCost(type)) return false;

@@ -80,12 +80,14 @@ public sealed partial class PhysicsBody : Component
 
     void Steer(Character character, Room room, float dt)
     {
-        var force = SteeringBehaviours.CalculateSteeringForce();
+        // Whom the player steers has no wishes of his own, and does not tire between two frames.
+        var isSteered = character.ManualJoystickControllingActive;
+        var force = isSteered ? Vector3.Zero : SteeringBehaviours.CalculateSteeringForce();
         var velocity = character.Velocity + force;
         var (speed, most) = (velocity.Length(), character.GetMovementSpeed());
         if (speed > most) velocity *= most / speed;
         velocity.Y = 0;
-        if (force.LengthSquared() < 1e-4f) velocity *= Coasting;
+        if (!isSteered && force.LengthSquared() < 1e-4f) velocity *= Coasting;
         if (velocity.LengthSquared() < Standstill) velocity = Vector3.Zero;
 
         var facing = velocity.LengthSquared() >= 1e-10f ? velocity : character.Facing;

@@ -17,6 +17,17 @@ public sealed class HeadlessDirector : Component
 
     /// <summary>A won floor leads to the next one, up to the last.</summary>
     public bool PlaysAllFloors { get; set; } = true;
+
+    /// <summary>Somebody sits before the screen: he casts the skills and calls the boss.</summary>
+    public bool IsPlayed
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Object.Get<HeadlessPlayer>() is { } substitute) substitute.Enabled = !value;
+        }
+    }
     public int FloorsWon { get; private set; }
     public int Defeats { get; private set; }
 
@@ -56,7 +67,7 @@ public sealed class HeadlessDirector : Component
         if (m_transition is { IsRunning: true }) return;
 
         if (m_transitions.TryDequeue(out var next)) m_transition = StartRoutine(Run(next));
-        else if (Dungeon is { CurrentGameplayState: GameplayState.ACTION } dungeon && dungeon.CanChallengeBoss() && !IsLesson(dungeon)) Binder.EncounterSystem.ChallengeBoss();
+        else if (!IsPlayed && Dungeon is { CurrentGameplayState: GameplayState.ACTION } dungeon && dungeon.CanChallengeBoss() && !IsLesson(dungeon)) Binder.EncounterSystem.ChallengeBoss();
     }
 
     /// <summary>A transition that fails leads nowhere, so the run ends with it.</summary>

@@ -1,0 +1,48 @@
+namespace View;
+
+partial class DungeonHud
+{
+    const float ButtonDistance = 290;
+
+    readonly SkillHudButton[] m_skillButtons = new SkillHudButton[SkillSlots];
+    CanvasGroup m_root = null!;
+    OffscreenOpenClose[] m_bottomBar = null!;
+
+    public OffscreenOpenClose TopPanel = null!, LeftPanel = null!, RightPanel = null!;
+    public FloorProgressionRibbon FloorProgressionRibbon = null!;
+    public ManaBar ManaBar = null!;
+
+    [Template("Assets/Menu/DungeonHud")]
+    static SceneObject Layout() => Ui.Screen<DungeonHud>(hud =>
+    [
+        hud.m_root = Ui.Put(Ui.Make("Run"),
+            Ui.HitArea().Named("Ground").With(ground => ground.Object.Add<VirtualJoystick>()),
+            Column(
+                hud.TopPanel = Panel(OffscreenOpenClose.Side.Top, hud.FloorProgressionRibbon = FloorProgressionRibbon.Make()).At(Align.Up),
+                hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left).At(Align.Left),
+                hud.RightPanel = Panel(OffscreenOpenClose.Side.Right).At(Align.Right),
+                hud.BottomBar())).Object.Add<CanvasGroup>().OverWindow().Hidden(),
+    ]);
+
+    RectTransform BottomBar()
+    {
+        var bar = Ui.Make("Bottom bar").Fill();
+        for (var slot = 0; slot < m_skillButtons.Length; slot++)
+            Ui.Put(bar, m_skillButtons[slot] = SkillHudButton.Make(slot).At(Align.Down, (slot - (m_skillButtons.Length - 1) / 2f) * ButtonDistance, 128));
+        Ui.Put(bar, ManaBar = ManaBar.Make().At(Align.Down, 0, 44));
+        m_bottomBar = [.. m_skillButtons.Select(button => Sliding(button, OffscreenOpenClose.Side.Bottom)), Sliding(ManaBar, OffscreenOpenClose.Side.Bottom)];
+        return bar;
+    }
+
+    /// <summary>In a wide window it stays where hand and eye reach it.</summary>
+    static RectTransform Column(params ReadOnlySpan<Element> parts)
+    {
+        var column = Ui.Put(Ui.Make("Column"), parts);
+        (column.AnchorMin, column.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
+        (column.SizeDelta, column.AnchoredPosition) = (new(CustomCanvasScaler.REFERENCE_SCREEN_SIZE.X, 0), default);
+        return column;
+    }
+
+    static OffscreenOpenClose Panel(OffscreenOpenClose.Side edge, params ReadOnlySpan<Element> parts) => Sliding(Ui.Column(16, parts), edge);
+    static OffscreenOpenClose Sliding(Component part, OffscreenOpenClose.Side edge) => part.Object.Add(new OffscreenOpenClose { Edge = edge });
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+
+namespace View;
+
+// Its panels slide in when the fight begins, and out when it is over.
+partial class DungeonHud
+{
+    static readonly int[] s_openingDelays = [2, 1, 0, 1, 2], s_closingDelays = [0, 1, 2, 1, 0];
+
+    Routine? m_openCloseAllPanelsAnimationRoutine;
+
+    public bool Animating => m_openCloseAllPanelsAnimationRoutine is { IsRunning: true };
+    public bool IsBottomBarAnimating => Array.Exists(m_bottomBar, static part => part.IsAnimating && part.Object.ActiveInHierarchy);
+    public bool IsBottomBarOpen => m_bottomBar[0].IsOpen;
+
+    public void OpenCloseTopPanel(bool open, bool instant)
+    {
+        if (open && TopPanel.IsOpen && !instant) return;
+
+        if (open) Binder.EventBus.DungeonHudProgressBarShowingStarted();
+        else Binder.EventBus.DungeonHudProgressBarHidingStarted();
+        Slide(TopPanel, open, instant);
+    }
+
+    public void OpenCloseLeftPanel(bool open, bool instant) => Slide(LeftPanel, open, instant);
+
+    /// <summary>In a duel it would only be in the way.</summary>
+    public void OpenCloseRightPanel(bool open, bool instant)
+    {
+        var isDuel = Dungeon is { IsRumbleNode: true } or { IsChallengeNode: true };
+        Slide(RightPanel, open && !isDuel, instant || isDuel);
+    }
+
+    public void OpenCloseBottomBar(bool open, bool instant)
+    {
+        var delays = open ? s_openingDelays : s_closingDelays;
+        for (var i = 0; i < m_bottomBar.Length; i++) Slide(m_bottomBar[i], open, instant, i < delays.Length ? delays[i] * ConfigUi.MENU_ELEMENT_DROP_INTERVAL : 0);
+    }
+
+    public void OpenCloseAllPanels(bool visible, bool instant)
+    {
+        StopRoutine(m_openCloseAllPanelsAnimationRoutine);
+        m_openCloseAllPanelsAnimationRoutine = StartRoutine(visible ? Show(instant) : Vanish(instant));
+    }
+
+    IEnumerator Show(bool instant)
+    {
+        OpenCloseTopPanel(true, instant);
+        while (TopPanel.IsAnimating) yield return null;
+        OpenCloseBottomBar(true, instant);
+        OpenCloseLeftPanel(true, instant);
+        OpenCloseRightPanel(true, instant);
+        while (AreSlidesRunning) yield return null;
+    }
+
+    IEnumerator Vanish(bool instant)
+    {
+        OpenCloseBottomBar(false, instant);
+        while (IsBottomBarAnimating) yield return null;
+        OpenCloseTopPanel(false, instant);
+        OpenCloseLeftPanel(false, instant);
+        OpenCloseRightPanel(false, instant);
+        while (AreSlidesRunning) yield return null;
+    }
+
+    bool AreSlidesRunning => TopPanel.IsAnimating || LeftPanel.IsAnimating || RightPanel.IsAnimating || IsBottomBarAnimating;
+
+    static void Slide(OffscreenOpenClose panel, bool open, bool instant, float delay = 0)
+    {
+        var duration = instant ? 0 : ConfigUi.MENU_TRANSITION_DURATION;
+        if (!open) panel.Close(duration, ConfigUi.MENU_EASING_IN, delay);
+        else if (!panel.IsOpen || instant) panel.Open(duration, ConfigUi.MENU_EASING_OUT, delay);
+    }
+}

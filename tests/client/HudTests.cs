@@ -1,0 +1,107 @@
+namespace Client.Tests;
+
+public sealed class HudTests : IDisposable
+{
+    const float Frame = 1 / 60f;
+
+    readonly Player m_player = App.Game.Start();
+    readonly List<SkillType> m_casts = [];
+
+    public HudTests() => ViewContext.Start();
+
+    public void Dispose()
+    {
+        App.Game.Stop();
+        Host.Reset();
+    }
+
+    static ActiveDungeon Run => GameLogic.Binder.GameState.ActiveDungeon;
+    static Character Hero => Run.PlayerCharacter;
+    static Camera Camera => View.Binder.RoomView!.RoomCamera.Camera;
+    static DungeonHud Hud => View.Binder.DungeonHud!;
+
+    static void Pass(float seconds)
+    {
+        for (; seconds > 0; seconds -= Frame) Host.Step(Frame);
+    }
+
+    static void PassUntil(Func<bool> condition)
+    {
+        for (var i = 0; i < 5000 && !condition(); i++) Host.Step(Frame);
+        Assert.True(condition());
+    }
+
+    void Begin()
+    {
+        foreach (var slot in m_player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance!.Power = 500;
+        App.Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1")!).IsPlayed = true;
+        GameLogic.Binder.EventBus.OnSkillActivated += (character, skill, _, _) => { if (character == Hero) m_casts.Add(skill); };
+        PassUntil(() => !Hud.Animating);
+    }
+
+    [Fact]
+    public void A_player_steers_casts_and_calls_the_boss()
+    {
+        Begin();
+
+        // The keys point where the picture does.
+        foreach (var (key, direction) in new[] { (Keys.D, Camera.Transform.Right), (Keys.A, -Camera.Transform.Right), (Keys.W, Camera.Transform.Forward) })
+        {
+            var from = Hero.Position;
+            Input.Hold(key);
+            Pass(0.5f);
+            Input.LetGo(key);
+            var way = Hero.Position - from;
+            Assert.True(way.Length() > 0.5f, $"{key} moved him by {way}.");
+            Assert.True(Vector3.Dot(Vector3.Normalize(way), Vector3.Normalize(direction with { Y = 0 })) > 0.9f, $"{key} led to {way}.");
+        }
+
+        // He runs to the mouse and waits there.
+        var goal = Hero.Position - Vector3.Normalize(Camera.Transform.Forward with { Y = 0 }) * 2;
+        Input.MovePointer(Flat(Camera.WorldToScreen(goal)));
+        Input.PressPointer();
+        for (var i = 0; i < 60; i++)
+        {
+            Input.MovePointer(Flat(Camera.WorldToScreen(goal)));
+            Host.Step(Frame);
+        }
+        Assert.InRange(Vector3.Distance(Hero.Position, goal), 0, 0.5f);
+        Input.ReleasePointer();
+        Pass(0.1f);
+        Assert.False(Hero.ManualJoystickControllingActive);
+
+        // A skill is cast by its key or by its button, when he has the mana for it.
+        var button = Hud.ActiveSkillButtons[0];
+        Hero.CurrentMana = 0;
+        Input.Press(Keys.One);
+        Pass(0.5f);
+        Assert.Empty(m_casts);
+        foreach (var press in (Action[])[() => Input.Press(Keys.One), () => Click(button)])
+        {
+            Hero.CurrentMana = Hero.GetMaxMana();
+            GameLogic.Binder.SkillSystem.EndSkillCooldownTimers(Hero);
+            PassUntil(() => button.IsInteractable && !Hero.IsExecutingSkill());
+            press();
+            Pass(0.5f);
+        }
+        Assert.Equal([button.SkillType, button.SkillType], m_casts);
+
+        // The boss waits for the player's call.
+        PassUntil(() => Run.CanChallengeBoss());
+        Pass(1);
+        Assert.False(Run.ActiveRoom.BossEncounterTriggered);
+        Person.Click(Loca.DungeonHudChallengeBossPrompt.ToUpperLoca());
+        Assert.True(Run.ActiveRoom.BossEncounterTriggered);
+    }
+
+    static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
+
+    static void Click(Component target)
+    {
+        var place = (RectTransform)target.Transform;
+        Input.MovePointer(Canvas.Of(place)!.ToScreen(place.Point(new(place.Rect.Center, 0))));
+        Input.PressPointer();
+        Host.Step(Frame);
+        Input.ReleasePointer();
+    }
+}
