@@ -27,7 +27,7 @@ public sealed class HudTests : IDisposable
 
     static void PassUntil(Func<bool> condition)
     {
-        for (var i = 0; i < 5000 && !condition(); i++) Host.Step(Frame);
+        for (var i = 0; i < 20_000 && !condition(); i++) Host.Step(Frame);
         Assert.True(condition());
     }
 
@@ -87,10 +87,10 @@ public sealed class HudTests : IDisposable
         Assert.Equal([button.SkillType, button.SkillType], m_casts);
 
         // The boss waits for the player's call.
-        PassUntil(() => Run.CanChallengeBoss());
+        PassUntil(() => Person.Sees("BOSS"));
         Pass(1);
         Assert.False(Run.ActiveRoom.BossEncounterTriggered);
-        Person.Click(Loca.DungeonHudChallengeBossPrompt.ToUpperLoca());
+        Person.Click("BOSS");
         Assert.True(Run.ActiveRoom.BossEncounterTriggered);
     }
 

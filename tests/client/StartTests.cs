@@ -9,6 +9,7 @@ public sealed class StartTests : IDisposable
 
     public StartTests()
     {
+        Forget();
         Screen.Resize(540, 960);
         Start();
     }
@@ -17,6 +18,11 @@ public sealed class StartTests : IDisposable
     {
         Game.Stop();
         Input.Reset();
+        Forget();
+    }
+
+    static void Forget()
+    {
         Files.Delete(ConfigApp.LocalPlayerProfileFile(0));
         Files.Delete(ConfigApp.LocalPlayerProfileFile(0) + ".previous");
     }

@@ -13,7 +13,7 @@ public sealed partial class FloorProgressionRibbon : Component
 
         var progress = (float)dungeon.GetDungeonProgressionNormalized();
         if (!ProgressBar.IsAnimating && ProgressBar.Value != progress) ProgressBar.AnimateTo(progress);
-        ChallengeButton.Object.ActiveSelf = dungeon.CanChallengeBoss();
+        ChallengeButton.Object.ActiveSelf = dungeon.CurrentGameplayState is GameplayState.WAITING or GameplayState.ACTION && dungeon.CanChallengeBoss();
     }
 
     void OnChallengeButtonClicked() => GameLogic.Binder.EncounterSystem.ChallengeBoss();
