@@ -82,6 +82,8 @@ public sealed class AppContext : Context
         ContextInitializationComplete = true;
         m_lastApplicationPauseTimestamp = Now;
         GameLogic.Binder.EventBus.GameStateInitialized();
+        var hero = GameLogic.Binder.GameState.Player.Characters.ActiveCharacter;
+        Network.Binder.DummyPlayerDatabase.Initialize(hero.ItemInventory.GetAverageEquippedItemPower(), hero);
         yield return Show(1);
     }
 
@@ -106,6 +108,7 @@ public sealed class AppContext : Context
         Binder.DynamicConfig = DynamicConfiguration.CreateDefault();
         Binder.GlobalDynamicConfiguration = GlobalDynamicConfiguration.CreateDefault();
         Binder.RealtimeConfig = new();
+        Network.Binder.DummyPlayerDatabase = new();
         Network.Binder.SessionService = CreatePersistentSceneObject<SessionService>(Binder.PersistentObjectRootTm);
         Binder.AdsSystem = CreatePersistentSceneObject<AdsSystem>(Binder.PersistentObjectRootTm);
         Binder.IapService = CreatePersistentSceneObject<ShopTestIapService>(Binder.PersistentObjectRootTm);
@@ -130,7 +133,8 @@ public sealed class AppContext : Context
             if (root.Exists()) root.Object.DestroyNow();
         (m_viewContext, m_gameLogicContext) = (null, null);
         (Binder.PersistentObjectRootTm, Binder.DynamicObjectRootTm) = (null, null);
-        (Binder.AdsSystem, Binder.IapService, Binder.BlockingOperationHolder, Network.Binder.SessionService) = (null, null, null, null);
+        (Binder.AdsSystem, Binder.IapService, Binder.BlockingOperationHolder) = (null, null, null);
+        (Network.Binder.SessionService, Network.Binder.DummyPlayerDatabase) = (null, null);
     }
 
     /// <summary>After a long absence much has changed: the day, the events, the shop.</summary>

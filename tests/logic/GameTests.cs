@@ -18,4 +18,19 @@ public sealed class GameTests : IDisposable
         Assert.NotEqual(default, again.Id);
         Assert.Equal(["App", "PersistentObjectRoot", "DynamicObjectRoot", "GameLogic"], Host.Roots.Select(root => root.Name));
     }
+
+    [Fact]
+    public void Who_plays_alone_sees_other_people_of_his_strength()
+    {
+        var player = Game.Start();
+        var others = Network.Binder.DummyPlayerDatabase;
+        var board = others.GetDummyLeaderboard("BL_7_GLOBAL");
+        board.Sort(LeaderboardEntry.LeaderboardEntryComparer);
+
+        Assert.Equal(101, board.Select(entry => entry.PlayerId).Distinct().Count());
+        Assert.True(board[0].Score >= board[^1].Score);
+        Assert.All(board, entry => Assert.Equal(entry.PlayerName, others.GetInspectData(entry.PlayerId)?.HeroName));
+        Assert.Equal(player.Characters.ActiveCharacter.GetPower(-1), others.GetInspectData(Assert.Single(others.GetDummyLeaderboard("BL_7_REGIONAL_FI")).PlayerId)?.VisualPower);
+        Assert.Empty(others.GetDummyLeaderboard("RMBL_7"));
+    }
 }

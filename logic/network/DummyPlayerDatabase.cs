@@ -1,0 +1,61 @@
+namespace Network;
+
+static partial class Binder
+{
+    public static DummyPlayerDatabase DummyPlayerDatabase { get; set; }
+}
+
+/// <summary>
+/// Other people for those who play without a server: to look at and to compare oneself with. All are about as strong as the
+/// hero. They are made when somebody first asks for them.
+/// </summary>
+public sealed class DummyPlayerDatabase
+{
+    const int OrdinaryPlayers = 100;
+    const string DoubleName = "Sir Davur";
+
+    static readonly Guid s_double = Guid.NewGuid();
+
+    readonly Dictionary<string, List<LeaderboardEntry>> m_leaderboards = [];
+    List<PlayerCompanionData> m_database;
+    int m_power;
+    CharacterInstance m_hero;
+
+    static IRandom Rand => App.Binder.EngineRandom;
+
+    public void Initialize(int averageEquippedItemPower, CharacterInstance localHero) => (m_database, m_power, m_hero) = (null, averageEquippedItemPower, localHero);
+
+    /// <summary>The last one wears what the player's own hero wears.</summary>
+    public List<PlayerCompanionData> GetDatabase()
+    {
+        if (m_database != null || m_hero == null) return m_database ?? [];
+
+        var (player, sc, dc) = (GameLogic.Binder.GameState.Player, App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        PlayerCompanionData Make() => PlayerFactory.CreateDummyPlayer(m_power, player, sc, dc, Rand);
+        m_database = [.. Enumerable.Range(0, OrdinaryPlayers).Select(_ => Make())];
+        var mirrored = Make();
+        (mirrored.Id, mirrored.HeroName, mirrored.CharacterInstance, mirrored.GuildName) = (s_double, DoubleName, m_hero, null);
+        mirrored.InspectData = new(s_double, DoubleName, m_hero, mirrored.Pets, null, dc, null);
+        m_database.Add(mirrored);
+        return m_database;
+    }
+
+    public bool HasPlayerId(Guid id) => GetInspectData(id) != null;
+    public PlayerInspectData? GetInspectData(Guid id) => GetDatabase().Find(player => player.Id == id)?.InspectData;
+
+    /// <summary>Only the Badlands compare players who never met; all other boards are empty. A board stays as it was first seen.</summary>
+    public List<LeaderboardEntry> GetDummyLeaderboard(string id)
+    {
+        if (m_leaderboards.TryGetValue(id, out var known)) return known;
+
+        List<LeaderboardEntry> board = [];
+        if (ConfigLeaderboards.TryParseGlobalLeaderboardId(id, out _)) board = GetDatabase().ConvertAll(player => Rank(player, Rand.Range(2, 151), Rand.Range(10, 30) * 100));
+        else if (ConfigLeaderboards.TryParseRegionalLeaderboardId(id, out _, out _) && GetDatabase() is [.., var last]) board.Add(Rank(last, 1, 100));
+        return m_leaderboards[id] = board;
+    }
+
+    static LeaderboardEntry Rank(PlayerCompanionData player, int score, int score2) => new()
+    {
+        PlayerId = player.Id, PlayerName = player.HeroName, GuildName = player.GuildName, Score = score, Score2 = score2, EquippedTitle = player.InspectData.EquippedTitle,
+    };
+}
