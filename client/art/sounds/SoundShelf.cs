@@ -29,6 +29,8 @@ static class SoundShelf
     {
         try
         {
+            // Somebody may tidy up his disk while he plays.
+            Directory.CreateDirectory(s_folder.Value);
             var draft = PathOf($"{name}.{Environment.ProcessId}");
             using (var file = File.Create(draft)) file.Write(MemoryMarshal.AsBytes(samples.AsSpan()));
             File.Move(draft, PathOf(name), overwrite: true);
