@@ -11,6 +11,8 @@ static partial class Binder
 /// </summary>
 public sealed partial class DungeonHud : Component
 {
+    float m_autoUpdateTimer;
+
     static ActiveDungeon? Dungeon => GameLogic.Binder.GameState.ActiveDungeon;
     static Character? Hero => Dungeon?.PlayerCharacter;
 
@@ -24,36 +26,11 @@ public sealed partial class DungeonHud : Component
         m_root.Object.ActiveSelf = true;
         OpenCloseAllPanels(visible: false, instant: true);
         ReinitializeSkillButtons();
+        ClearWhatFloats();
         FloorProgressionRibbon.ResetAndShow(animate: false);
     }
 
     public void Hide() => m_root.Object.ActiveSelf = false;
-
-    protected override void OnEnable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnGameplayStarted += ResetAndShow;
-        events.OnGameplayEndingStarted += OnGameplayEndingStarted;
-        events.OnGameplayEnded += OnGameplayEnded;
-        events.OnGameplayStateChangeStarted += OnGameplayStateChangeStarted;
-        events.OnCharacterPreDestroyed += OnCharacterPreDestroyed;
-        events.OnSkillCooldownEnded += OnSkillCooldownEnded;
-        events.OnItemEquipped += OnItemEquipped;
-        events.OnSkillsChanged += OnSkillsChanged;
-    }
-
-    protected override void OnDisable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnGameplayStarted -= ResetAndShow;
-        events.OnGameplayEndingStarted -= OnGameplayEndingStarted;
-        events.OnGameplayEnded -= OnGameplayEnded;
-        events.OnGameplayStateChangeStarted -= OnGameplayStateChangeStarted;
-        events.OnCharacterPreDestroyed -= OnCharacterPreDestroyed;
-        events.OnSkillCooldownEnded -= OnSkillCooldownEnded;
-        events.OnItemEquipped -= OnItemEquipped;
-        events.OnSkillsChanged -= OnSkillsChanged;
-    }
 
     protected override void OnFrame()
     {
@@ -61,26 +38,63 @@ public sealed partial class DungeonHud : Component
 
         RefreshSkillButtons();
         PressSkillKeys();
+        m_autoUpdateTimer -= Time.RealStep;
+        if (m_autoUpdateTimer > 0) return;
+
+        m_autoUpdateTimer = Binder.EngineRandom.Range(0.1f, 0.2f);
+        SweepBuffCells();
     }
 
-    void OnGameplayEndingStarted(ActiveDungeon dungeon) => ForgetForcedSkills();
+    protected override void OnAfterFrame()
+    {
+        if (IsVisible && Dungeon != null) MoveWhatFloats();
+    }
+
+    void ClearWhatFloats()
+    {
+        ClearHpIndicators();
+        ClearBuffCells();
+        m_combatTextPool.ReturnAll();
+    }
+
+    void OnGameplayEndingStarted(ActiveDungeon dungeon)
+    {
+        m_combatTextPool.ReturnAll();
+        ForgetForcedSkills();
+    }
 
     void OnGameplayEnded(ActiveDungeon dungeon)
     {
+        ClearWhatFloats();
         if (!dungeon.SeamlessTransition) Hide();
     }
 
     void OnGameplayStateChangeStarted(GameplayState from, GameplayState target, float delay)
     {
-        if (target == GameplayState.ACTION) OpenCloseAllPanels(visible: true, instant: false);
-        else if (target == GameplayState.END_CEREMONY) OpenCloseAllPanels(visible: false, instant: false);
+        m_buffGrid.Alpha = target is GameplayState.ACTION or GameplayState.BOSS_ENCOUNTER_START or GameplayState.BOSS_ENCOUNTER_FIGHT ? 1 : 0;
+        switch (target)
+        {
+            case GameplayState.START_CEREMONY_STEP2: CreateMissingHpIndicators(); break;
+            case GameplayState.ACTION:
+                SetPlayerTeamCharacterStateIndicatorVisibility(true);
+                OpenCloseAllPanels(visible: true, instant: false);
+                break;
+            case GameplayState.ROOM_COMPLETION when Dungeon is { IsRumbleNode: false, IsChallengeNode: false }: SetPlayerTeamCharacterStateIndicatorVisibility(false); break;
+            case GameplayState.END_CEREMONY: OpenCloseAllPanels(visible: false, instant: false); break;
+        }
     }
 
     void OnCharacterPreDestroyed(Character character)
     {
+        RemoveHpIndicator(character);
         if (character.IsMainHero) EmptySkillButtons();
     }
 
-    void OnItemEquipped(CharacterInstance character, ItemInstance item, ItemInstance replaced, bool isFirstEquip) => ReinitializeSkillButtons();
+    void OnItemEquipped(CharacterInstance character, ItemInstance item, ItemInstance replaced, bool isFirstEquip)
+    {
+        TryRecreatePrimaryHeroHpIndicator();
+        ReinitializeSkillButtons();
+    }
+
     void OnSkillsChanged(SkillType equipped, SkillType unequipped, bool quickSwitch) => ReinitializeSkillButtons();
 }

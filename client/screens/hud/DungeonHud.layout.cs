@@ -17,12 +17,39 @@ partial class DungeonHud
     [
         hud.m_root = Ui.Put(Ui.Make("Run"),
             Ui.HitArea().Named("Ground").With(ground => ground.Object.Add<VirtualJoystick>()),
+            hud.WhatFloats(),
             Column(
                 hud.TopPanel = Panel(OffscreenOpenClose.Side.Top, hud.FloorProgressionRibbon = FloorProgressionRibbon.Make()).At(Align.Up),
-                hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left).At(Align.Left),
+                hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
                 hud.RightPanel = Panel(OffscreenOpenClose.Side.Right).At(Align.Right),
-                hud.BottomBar())).Object.Add<CanvasGroup>().OverWindow().Hidden(),
+                hud.BottomBar()),
+            hud.m_fullscreenFlash = FlashCover()).Object.Add<CanvasGroup>().OverWindow().Hidden(),
     ]);
+
+    /// <summary>On canvases of their own: they change all the time.</summary>
+    RectTransform WhatFloats()
+    {
+        var (indicators, texts) = (Ui.Make("Indicators").Fill(), Ui.Make("Texts").Fill());
+        indicators.Object.Add<Canvas>();
+        texts.Object.Add<Canvas>();
+        (m_hpIndicatorPool, m_combatTextPool) = (new(indicators, HpIndicator.Make), new(texts, CombatTextIngame.Make));
+        return Ui.Put(Ui.Make("Floating"), indicators, texts).Fill();
+    }
+
+    CanvasGroup BuffGrid()
+    {
+        m_buffGrid = Ui.Make("Buffs").Size(360, 700).Object.Add<CanvasGroup>();
+        m_buffGrid.BlocksPointer = false;
+        m_buffCellPool = new(m_buffGrid.Transform, BuffCell.Make);
+        return m_buffGrid;
+    }
+
+    static Image FlashCover()
+    {
+        var flash = Ui.Fill(Color.Clear).Fill();
+        flash.TakesPointer = flash.Enabled = false;
+        return flash;
+    }
 
     RectTransform BottomBar()
     {

@@ -1,0 +1,47 @@
+namespace View;
+
+/// <summary>A number or word that pops up over a fight, stays for a moment, and rises while it fades.</summary>
+public sealed class CombatTextIngame : Component, IPoolable
+{
+    const float PopSeconds = 0.1f, SettleSeconds = 0.05f, PopScale = 23f / 13;
+
+    CanvasGroup m_group = null!;
+    Text m_text = null!;
+    Vector3 m_worldPos;
+    float m_age, m_stay, m_fadeOut, m_moveSpeed;
+    bool m_bounces;
+
+    public bool Running => m_age < PopSeconds + SettleSeconds + m_stay + m_fadeOut;
+
+    internal static CombatTextIngame Make()
+    {
+        var text = Ui.Heading().Colored(Color.White).Size(600, 90);
+        (text.Rect.AnchorMin, text.Rect.AnchorMax) = (default, default);
+        text.HasTags = false;
+        return text.Object.Add(new CombatTextIngame { m_text = text, m_group = text.Object.Add<CanvasGroup>() });
+    }
+
+    public void Show(string text, Color color, float size, Vector3 worldPos, float stayDuration, float fadeOutDuration, float moveSpeed = 4, bool disableBounce = false)
+    {
+        (m_text.Value, m_text.Color, m_text.LowerColor, m_text.Size) = (text, color.Shade(0.45f), color, size);
+        (m_worldPos, m_age, m_stay, m_fadeOut, m_moveSpeed, m_bounces) = (worldPos, 0, stayDuration, fadeOutDuration, moveSpeed, !disableBounce);
+        m_group.Alpha = 1;
+        Transform.SetAsLastSibling();
+    }
+
+    public void CleanUpForReuse() => m_group.Alpha = 0;
+
+    internal void Follow(Camera camera, float unitsPerPixel, float step)
+    {
+        m_age += step;
+        var faded = m_fadeOut > 0 ? Math.Clamp((m_age - PopSeconds - SettleSeconds - m_stay) / m_fadeOut, 0, 1) : 1;
+        m_group.Alpha = 1 - faded;
+        Transform.LocalScale = new(m_bounces ? GetScale() : 1);
+        var place = camera.WorldToScreen(m_worldPos + Vector3.UnitY * (faded * m_fadeOut * m_moveSpeed));
+        ((RectTransform)Transform).AnchoredPosition = new(place.X * unitsPerPixel, place.Y * unitsPerPixel);
+    }
+
+    float GetScale() => m_age < PopSeconds
+        ? PopScale * Easing.Apply(m_age / PopSeconds, Easing.Function.OUT_BACK)
+        : PopScale + (1 - PopScale) * Easing.Apply(Math.Min(1, (m_age - PopSeconds) / SettleSeconds), Easing.Function.SMOOTHSTEP);
+}

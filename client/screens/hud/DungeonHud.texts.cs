@@ -1,0 +1,101 @@
+namespace View;
+
+// Numbers of blows, and words for what is worth a word.
+partial class DungeonHud
+{
+    const int TextsAtOnce = 48;
+
+    /// <summary>From the sizes of the table to units of the screen.</summary>
+    const float TextScale = 1.45f;
+    const int InfoSize = 34;
+
+    static readonly Color s_ice = Rgb(96, 209, 255), s_violet = Rgb(198, 54, 226), s_hurt = Rgb(255, 70, 60), s_badlyHurt = Rgb(255, 150, 0), s_grey = new(0.5f, 0.5f, 0.5f);
+
+    HudPool<CombatTextIngame> m_combatTextPool = null!;
+    Image m_fullscreenFlash = null!;
+
+    public void ShowInfoCombatText(Vector3 worldPos, string text, Color color, int fontSize = InfoSize) => ShowText(text, color, fontSize, worldPos, 0.35f, 1, 1);
+
+    public void ShowDamageCombatText(
+        Character? source, Character target, Vector3 worldPos, double damage, bool critted, bool dodged, double damageReduced, bool immune, in DamageSource fromSource)
+    {
+        if (source is { IsSupport: true } && !ConfigUi.SHOW_SUPPORT_DAMAGE_SOURCE_COMBAT_TEXT || target.IsSupport && !ConfigUi.SHOW_SUPPORT_DAMAGE_TARGET_COMBAT_TEXT) return;
+
+        var isMark = damageReduced > 0 && damage == 0;
+        var color = source is { Team: ConfigGameplay.HERO_TEAM } ? (Color)ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[fromSource.ElementType].ColorGameplay
+            : isMark ? s_grey : critted ? s_badlyHurt : s_hurt;
+        var text = !isMark ? WriteDamage(damage) : immune ? Loca.CombatTextImmune : dodged ? Loca.CombatTextDodge : Loca.CombatTextBlock;
+        var size = (critted ? 55 : 36) * (fromSource.Cleave ? 0.75f : 1);
+        if (critted) ShowText(text, color, size, worldPos, 0.35f, 1.5f, 1.5f);
+        else ShowText(text, color, size, worldPos, 0.1f, 0.4f, 4, fromSource.Cleave);
+    }
+
+    static string WriteDamage(double damage) => damage < 1000 ? SmallNumbers.Write((int)Math.Round(damage)) : StringHelpers.MinimizeBigValue(Math.Min(damage, ConfigUi.COMBAT_TEXT_VISUAL_DAMAGE_CAP));
+
+    void ShowText(string text, Color color, float size, Vector3 worldPos, float stay, float fadeOut, float speed, bool disableBounce = false) =>
+        m_combatTextPool.Take().Show(text, color, size * TextScale, worldPos + ConfigUi.COMBAT_TEXT_WORLD_OFFSET, stay, fadeOut, speed, disableBounce);
+
+    static Color Rgb(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
+
+    void OnCharacterDealtDamage(
+        Character source, Character target, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged, double damageReduced, double deflectAmount,
+        PerkType ignoredFromPerk, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    {
+        RefreshBars(target, instant: false);
+        if (silent) return;
+
+        if (pierced && fromSource.PiercePerkType == PerkType.AttackProcTrueStrike) ShowInfoCombatText(worldPos, Loca.CombatTextPierce.ToUpperLoca(), Rgb(240, 220, 85));
+        if (ignoredFromPerk == PerkType.NONE) ShowDamageCombatText(source, target, worldPos, amount, critted, dodged, damageReduced, immune, fromSource);
+    }
+
+    void OnCharacterKilled(Character target, Character? killer, bool critted, DamageSource fromSource)
+    {
+        RemoveHpIndicator(target);
+        if (fromSource.Shatter) ShowInfoCombatText(target.PositionAtTimeOfDeath, Loca.CombatTextShatter.ToUpperLoca(), s_ice);
+        if (target.IsKing && killer != null) StartRoutine(Flash());
+    }
+
+    System.Collections.IEnumerator Flash()
+    {
+        m_fullscreenFlash.Enabled = true;
+        yield return Motions.Run(ConfigUi.CHAMPION_KILL_FLASH_ENTRY_DURATION, part => m_fullscreenFlash.Color = Color.White.WithAlpha(part), ConfigUi.CHAMPION_KILL_ENTRY_EASING);
+        yield return Motions.Run(ConfigUi.CHAMPION_KILL_FLASH_EXIT_DURATION, part => m_fullscreenFlash.Color = Color.White.WithAlpha(1 - part), ConfigUi.CHAMPION_KILL_EXIT_EASING);
+        m_fullscreenFlash.Enabled = false;
+    }
+
+    void OnSpecialPerkProcced(Character character, PerkType perk, Vector3 worldPos, object payload)
+    {
+        if (perk == PerkType.InstantRevive) ShowInfoCombatText(worldPos, Loca.CombatTextInstantRevive.ToUpperLoca(), s_ice);
+        else if (perk == PerkType.HammerKnocker) ShowInfoCombatText(worldPos, Loca.CombatTextHammerKnock.ToUpperLoca(), s_ice);
+    }
+
+    void OnCharacterFormChanged(Character character, int currentForm, bool silent)
+    {
+        if (!silent) ShowInfoCombatText(character.Position, Loca.CombatTextFormChange.ToUpperLoca(), Rgb(255, 50, 255), 48);
+    }
+
+    void OnSkillActivated(Character character, SkillType skill, float buildupTime, SkillExecutionParameters parameters)
+    {
+        if (skill == SkillType.CravenDash) ShowInfoCombatText(character.Position, Loca.CombatTextCravenCry.ToUpperLoca(), ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[character.GetElement()].ColorGameplay);
+        else if (skill == SkillType.Protect) ShowInfoCombatText(character.Position, Loca.CombatTextProtect.ToUpperLoca(), s_violet);
+        else if (skill == SkillType.Hype) ShowInfoCombatText(character.Position, Loca.CombatTextHype.ToUpperLoca(), s_violet);
+    }
+
+    void OnSkillExecutionMidpoint(Character character, SkillType skill, SkillExecutionParameters parameters)
+    {
+        if (skill == SkillType.Rage) ShowInfoCombatText(character.Position, "RRAGGEE!!", Rgb(255, 204, 0));
+        else if (skill == SkillType.Roar) ShowInfoCombatText(character.Position, "RROOAAR!!", Rgb(255, 128, 0));
+        else if (skill == SkillType.BlinkVanish) SetAllCharacterStateIndicatorsVisibility(character, parameters.Phase != 1);
+    }
+
+    void OnSkillExecuted(Character character, SkillType skill, SkillExecutionParameters parameters)
+    {
+        if (skill == SkillType.Klonk) ShowInfoCombatText(character.Position + character.Facing * ConfigGameplay.GetSkillConfig<ConfigSkills.Klonk>(skill, character).CastDistance, Loca.CombatTextHammerKnock.ToUpperLoca(), s_ice);
+        if (character.IsMainHero) SetCharacterHpIndicatorVisibility(character, true);
+    }
+
+    void OnSkillStopped(Character character, SkillType skill)
+    {
+        if (skill == SkillType.BlinkVanish) SetAllCharacterStateIndicatorsVisibility(character, true);
+    }
+}

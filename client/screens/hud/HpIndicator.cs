@@ -1,0 +1,133 @@
+namespace View;
+
+/// <summary>Floats over a character: health, shield, the name of a companion, and what it suffers from.</summary>
+public sealed class HpIndicator : Component, IPoolable
+{
+    public enum HpBarType { None, Small, Large }
+    public enum SpBarType { None, Small }
+
+    const float IconSize = 52, IconStep = 42;
+
+    static readonly Sprite s_red = Skins.BarFill(Tone.Red), s_green = Skins.BarFill(Tone.Green), s_blue = Skins.BarFill(Tone.Frost), s_steel = Skins.BarFill(Tone.Steel);
+
+    /// <summary>Of these there is one icon for each time they hold.</summary>
+    static readonly CharacterConditionType[] s_stacking = [CharacterConditionType.Bleeding, CharacterConditionType.Burning, CharacterConditionType.Frozen, CharacterConditionType.Poisoned];
+    static readonly (CharacterConditionType Type, Sprite Icon)[] s_conditions =
+    [
+        (CharacterConditionType.Bleeding, Icon("bleeding")), (CharacterConditionType.Burning, Icon("burning")), (CharacterConditionType.Frozen, Icon("frozen")),
+        (CharacterConditionType.Poisoned, Icon("poisoned")), (CharacterConditionType.Charm, Icon("charmed")), (CharacterConditionType.Marked, Icon("marked")),
+        (CharacterConditionType.Panicked, Icon("panicked")), (CharacterConditionType.Silenced, Icon("silenced")), (CharacterConditionType.Stun, Icon("stunned")),
+        (CharacterConditionType.Bound, Icon("bound")), (CharacterConditionType.Confusion, Icon("confused")), (CharacterConditionType.Invulnerable, Icon("invulnerable")),
+    ];
+
+    readonly List<Image> m_icons = [];
+    CanvasGroup m_all = null!, m_hpAndTitle = null!, m_conditions = null!;
+    VitalBar m_hp = null!, m_sp = null!;
+    Text m_title = null!;
+    CharacterView? m_view;
+    Vector3 m_worldOffset;
+    int m_iconCount;
+    bool m_hasBar;
+
+    public Character? CharacterAttached { get; private set; }
+    public bool IsHpVisible => m_hpAndTitle.Alpha > 0;
+
+    /// <summary>Who shows nothing need not be moved.</summary>
+    public bool ShowsSomething => CharacterAttached != null && (m_hasBar && IsHpVisible || m_iconCount > 0 && m_conditions.Alpha > 0);
+
+    static Sprite Icon(string name) => Sprites.Find($"icon_condition_{name}");
+
+    internal static HpIndicator Make()
+    {
+        var indicator = Ui.Make(nameof(HpIndicator)).Object.Add<HpIndicator>();
+        var place = (RectTransform)indicator.Transform;
+        (place.AnchorMin, place.AnchorMax, place.SizeDelta) = (default, default, default);
+        (indicator.m_hp, indicator.m_sp) = (MakeBar(), MakeBar());
+        indicator.m_all = place.Object.Add<CanvasGroup>();
+        Ui.Put(place,
+            indicator.m_hpAndTitle = Group(indicator.m_sp.Place, indicator.m_hp.Place, indicator.m_title = Ui.Caption().Heavy().Size(400, 44)),
+            indicator.m_conditions = Group());
+        return indicator;
+    }
+
+    static CanvasGroup Group(params ReadOnlySpan<Element> parts)
+    {
+        var group = Ui.Put(Ui.Make("Group"), parts);
+        group.SizeDelta = default;
+        return group.Object.Add<CanvasGroup>();
+    }
+
+    static VitalBar MakeBar()
+    {
+        var ground = Ui.Fill(new(0.03f, 0.04f, 0.13f, 0.85f));
+        var fill = Ui.Fill(Color.White).Fill(3);
+        (ground.Sprite, ground.Type, ground.TakesPointer) = (Skins.Groove(Tone.Navy), ImageType.NinePart, false);
+        (fill.Type, fill.TakesPointer) = (ImageType.Filled, false);
+        return new(Ui.Put(ground.Transform, fill), fill);
+    }
+
+    public void Initialize(Character character, HpBarType hpBar, SpBarType spBar, Vector3 worldOffset)
+    {
+        (CharacterAttached, m_worldOffset, m_hasBar) = (character, worldOffset, hpBar != HpBarType.None);
+        m_view = Binder.RoomView!.GetCharacterViewForCharacter(character);
+        var isLarge = hpBar == HpBarType.Large;
+        var isOurs = character.Team == ConfigGameplay.HERO_TEAM;
+        var (width, height) = isLarge ? (250, 32) : isOurs ? (170, 26) : (140, 22);
+        if (m_hasBar) m_hp.Show(isLarge || !isOurs ? s_red : character is { IsHero: true, IsLeader: true } ? s_green : s_blue, width, height);
+        else m_hp.Hide();
+        if (spBar == SpBarType.Small) m_sp.Show(s_steel, width, 18);
+        else m_sp.Hide();
+        m_sp.Place.AnchoredPosition = new(0, height / 2f + 9);
+        m_title.Rect.AnchoredPosition = new(0, spBar == SpBarType.Small ? 54 : 32);
+        m_title.Value = isOurs && character is { IsHero: true, IsLocalPlayerCharacter: false } ? character.Nickname ?? "" : "";
+        RefreshHp(instant: true);
+        RefreshSp(instant: true);
+        RefreshConditions();
+        m_all.Alpha = 1;
+    }
+
+    public void RefreshHp(bool instant) => m_hp.Go(Share(CharacterAttached!.CurrentHp, CharacterAttached.GetMaxHp()), instant || !IsHpVisible);
+    public void RefreshSp(bool instant) => m_sp.Go(Share(CharacterAttached!.CurrentSp, CharacterAttached.GetMaxSp()), instant || !IsHpVisible);
+    public void SetHpVisibility(bool visible) => m_hpAndTitle.Alpha = visible ? 1 : 0;
+    public void SetConditionVisibility(bool visible) => m_conditions.Alpha = visible ? 1 : 0;
+
+    public void RefreshConditions()
+    {
+        m_iconCount = 0;
+        foreach (var (type, sprite) in s_conditions)
+        {
+            var active = CharacterAttached!.GetCondition(type).ActiveCount;
+            for (var i = Array.IndexOf(s_stacking, type) >= 0 ? active : Math.Min(active, 1); i > 0; i--) ShowIcon(m_iconCount++, sprite);
+        }
+        for (var i = 0; i < m_icons.Count; i++)
+        {
+            m_icons[i].Enabled = i < m_iconCount;
+            m_icons[i].Rect.AnchoredPosition = new((i - (m_iconCount - 1) / 2f) * IconStep, 0);
+        }
+        ((RectTransform)m_conditions.Transform).AnchoredPosition = new(0, m_title.Value == "" ? 58 : 96);
+    }
+
+    void ShowIcon(int index, Sprite sprite)
+    {
+        if (index == m_icons.Count) m_icons.Add(Ui.Add(m_conditions.Transform, static () => Ui.Icon(null, IconSize)));
+        m_icons[index].Sprite = sprite;
+    }
+
+    public void CleanUpForReuse()
+    {
+        (CharacterAttached, m_view, m_iconCount) = (null, null, 0);
+        m_all.Alpha = 0;
+        m_hpAndTitle.Alpha = m_conditions.Alpha = 1;
+    }
+
+    /// <summary>Once a frame, when figures and camera stand where they belong.</summary>
+    internal void Follow(Camera camera, float unitsPerPixel, float step)
+    {
+        m_hp.Tick(step);
+        m_sp.Tick(step);
+        var head = camera.WorldToScreen((m_view?.Transform.Position ?? CharacterAttached!.Position) + m_worldOffset);
+        ((RectTransform)Transform).AnchoredPosition = new(head.X * unitsPerPixel, head.Y * unitsPerPixel);
+    }
+
+    static float Share(double part, double all) => all > 0 ? (float)Math.Clamp(part / all, 0, 1) : 0;
+}
