@@ -41,7 +41,9 @@ public sealed class TrailRenderer : Renderer
         if (m_points.Count == 0) return;
         var points = Strips.Room(m_points.Count + (Emits ? 1 : 0));
         var (at, width) = (0, Width * Transform.WorldScale.X);
-        foreach (var (place, born) in m_points) points[at++] = Point(place, (m_now - born) / Time, width);
+        // A young band is short, and ends as softly as an old one.
+        var span = MathF.Max(0.001f, MathF.Min(Time, m_now - m_points.Peek().Born));
+        foreach (var (place, born) in m_points) points[at++] = Point(place, MathF.Min(1, (m_now - born) / span), width);
         if (Emits) points[at] = Point(Transform.Position, 0, width);
         Strips.Draw(batch, points, FlatLook.Of(additive: Additive, fog: 1), SharedMaterial);
     }

@@ -6,9 +6,12 @@ public sealed class WeaponTrail : Renderer
     const int MostSamples = 32;
     const int Fineness = 8;
 
+    /// <summary>How much the sheet covers, beside its edge: what it passes over stays in sight.</summary>
+    const float Edge = 0.76f, Body = 0.6f;
+
     readonly (Vector3 Hilt, Vector3 Tip, float Born)[] m_samples = new (Vector3, Vector3, float)[MostSamples];
     int m_count;
-    float m_now, m_fade = 1, m_fadeSpeed;
+    float m_now, m_fade = 1, m_fadeSpeed, m_span = 1;
 
     /// <summary>Both in the object's own space.</summary>
     public Vector3 Hilt { get; set; } = new(0, 0.3f, 0);
@@ -58,33 +61,35 @@ public sealed class WeaponTrail : Renderer
         if (m_count < 2) return;
         var solid = Stamps.Solid;
         batch.Use(solid.Texture);
+        var edge = Color.Lerp(Color, Color.White.WithAlpha(Color.A), 0.55f);
+        // A sheet that has just begun ends as softly as a long one.
+        m_span = MathF.Max(0.001f, MathF.Min(Length, m_now - m_samples[0].Born));
         var before = Cross(0);
         for (var i = 1; i <= (m_count - 1) * Fineness; i++)
         {
             var next = Cross(i / (float)Fineness);
-            Sheet(batch, before, next, 0, 0.12f, Color, solid.UvLow, isSoft: true);
-            Sheet(batch, before, next, 0.12f, 0.72f, Color, solid.UvLow);
-            Sheet(batch, before, next, 0.72f, 1, Color.Lerp(Color, Color.White.WithAlpha(Color.A), 0.75f), solid.UvLow);
+            Sheet(batch, before, next, (0, Color.WithAlpha(0)), (Edge, Color.WithAlpha(Color.A * Body)), solid.UvLow);
+            Sheet(batch, before, next, (Edge, edge), (1, edge), solid.UvLow);
             before = next;
         }
     }
 
-    void Sheet(Batch batch, in Blade before, in Blade next, float from, float to, Color color, Vector2 uv, bool isSoft = false)
+    /// <summary>A band of it, from one share of the blade to another.</summary>
+    static void Sheet(Batch batch, in Blade before, in Blade next, (float At, Color Color) from, (float At, Color Color) to, Vector2 uv)
     {
         var corners = batch.Quads(1);
-        var look = FlatLook.Of(additive: 0.15f);
-        var (old, young) = (color.WithAlpha(color.A * before.Light), color.WithAlpha(color.A * next.Light));
-        corners[0] = new(before.At(from), uv, (isSoft ? old.WithAlpha(0) : old).Packed, look);
-        corners[1] = new(before.At(to), uv, old.Packed, look);
-        corners[2] = new(next.At(to), uv, young.Packed, look);
-        corners[3] = new(next.At(from), uv, (isSoft ? young.WithAlpha(0) : young).Packed, look);
+        var look = FlatLook.Of(additive: 0.3f);
+        corners[0] = new(before.At(from.At), uv, before.Lit(from.Color), look);
+        corners[1] = new(before.At(to.At), uv, before.Lit(to.Color), look);
+        corners[2] = new(next.At(to.At), uv, next.Lit(to.Color), look);
+        corners[3] = new(next.At(from.At), uv, next.Lit(from.Color), look);
     }
 
     /// <summary>Where the blade was, and how long ago: 1 is when the sheet has gone there.</summary>
     readonly record struct Blade(Vector3 Hilt, Vector3 Tip, float Age, float Fade)
     {
-        /// <summary>It stays solid for long, then goes quickly.</summary>
-        public float Light => MathF.Min(1, (1 - Age) * 2.5f) * Fade;
+        /// <summary>It is bright where the blade has just been, and dissolves towards its end.</summary>
+        public uint Lit(Color color) => color.WithAlpha(color.A * (1 - Age) * (1 - Age * 0.5f) * Fade).Packed;
 
         /// <summary>Half of the blade at first, then ever less of its tip: the sheet is a crescent.</summary>
         public Vector3 At(float share) => Vector3.Lerp(Hilt, Tip, 1 - (1 - share) * 0.5f * (1 - Age * Age));
@@ -98,7 +103,7 @@ public sealed class WeaponTrail : Renderer
         var (from, to) = (m_samples[i], m_samples[i + 1]);
         var hilt = Curve(m_samples[Math.Max(i - 1, 0)].Hilt, from.Hilt, to.Hilt, m_samples[Math.Min(i + 2, m_count - 1)].Hilt, t);
         var tip = hilt + Turn(from.Tip - from.Hilt, to.Tip - to.Hilt, t);
-        return new(hilt, tip, Math.Clamp((m_now - (from.Born + (to.Born - from.Born) * t)) / Length, 0, 1), m_fade);
+        return new(hilt, tip, Math.Clamp((m_now - (from.Born + (to.Born - from.Born) * t)) / m_span, 0, 1), m_fade);
     }
 
     static Vector3 Turn(Vector3 from, Vector3 to, float t)

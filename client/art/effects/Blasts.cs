@@ -49,8 +49,8 @@ static class Blasts
 
     /// <summary>A moment of light, a star, clouds that burn down, and soot. The clouds run outward, so that whoever stands in the middle is soon seen again.</summary>
     internal static Recipe Blast(Hue tone) =>
-        Flash(tone, 3.2f, 0.25f).Lifted(0.3f) + Impact(tone, 1.6f, 0.15f).Lifted(0.3f) + Wave(tone, 1, 0.4f)
-        + Clouds(tone, 15, size: 0.6f, speed: 3.4f, radius: 0.3f, life: 0.55f, from: Emitter.Ring).Lifted(0.1f) + Clouds(tone, 5, size: 0.5f, speed: 2.4f, life: 0.42f).Lifted(0.2f)
+        Flash(tone, 3.2f, 0.25f).Lifted(0.3f) + Impact(tone, 1.2f, 0.15f).Lifted(0.3f) + Wave(tone, 1, 0.4f)
+        + Clouds(tone, 18, size: 0.44f, speed: 3.4f, radius: 0.3f, life: 0.55f, from: Emitter.Ring).Lifted(0.1f) + Clouds(tone, 5, size: 0.5f, speed: 2.4f, life: 0.42f).Lifted(0.2f)
         + Sparks(tone, 14, speed: 6, size: 0.06f).Lifted(0.3f) + Remains(Stamps.Splat, tone.Dark.WithAlpha(0.6f), 0.75f, 1.1f);
 
     static Recipe Freeze() =>
@@ -64,8 +64,8 @@ static class Blasts
     /// <summary>All is drawn to one point, and thrown out again.</summary>
     static Recipe Collapse() =>
         Gather(Hue.Void, 1, 0.14f) + Remains(Stamps.Shadow, Gloom.Dark.WithAlpha(0.85f), 0.8f, 0.8f) + Draw(Hue.Void, 20, 0, 1, 0.14f, 0.12f)
-        + (Flash(Hue.Void, 3).Lifted(0.3f) + Impact(Hue.Void, 1.7f, 0.22f).Lifted(0.3f) + Ring(Hue.Void, 1, 0.4f)
-            + Clouds(Gloom, 9, size: 0.6f, speed: 3.2f) + Sparks(Hue.Void, 16, speed: 5, size: 0.07f, fall: 0)).After(0.12f);
+        + (Flash(Hue.Void, 2.4f).Lifted(0.3f) + Impact(Hue.Void, 1, 0.2f).Lifted(0.3f) + Ring(Hue.Void, 1, 0.4f)
+            + Clouds(Gloom, 14, size: 0.34f, speed: 3.4f, from: Emitter.Ring) + Sparks(Hue.Void, 16, speed: 5, size: 0.07f, fall: 0)).After(0.12f);
 
     static Recipe Nova(Hue tone) => Flash(tone, 2.4f, 0.3f) + Wave(tone, 1, 0.45f) + Ring(tone, 0.8f, 0.35f);
 

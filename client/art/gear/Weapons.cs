@@ -49,7 +49,7 @@ static class Weapons
         weapon.Transform.LocalRotation = Turn(row.Hold);
         accessory.Trail = AddTrail(weapon, mesh, row.Hold);
         var element = s_elements.Value.GetValueOrDefault(first);
-        accessory.Trail.Color = Breath.ColorOf(element);
+        accessory.Trail.Color = element != ElementType.NONE ? Breath.ColorOf(element) : maker is { } tailor ? Carving.Ink(tailor.Main).Shade(0.35f) : Hue.Steel.Main;
         Breath.Add(weapon, element, maker is { } dyer ? Carving.Ink(dyer.Main) : null, mesh.Low, mesh.High);
         accessory.ProjectileSpawnpoint = accessory.VisualAnchor1 = AddPoint(weapon, "ProjectileSpawnpoint", new(0, mesh.High.Y, 0));
         return weapon;

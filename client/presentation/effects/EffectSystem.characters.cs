@@ -5,7 +5,7 @@ namespace View;
 // How characters come, suffer, gain and go.
 partial class EffectSystem
 {
-    const float ChampionBuffSize = 2.25f, GainDuration = 1;
+    const float ChampionBuffSize = 2.25f, GainDuration = 1, NearestBlow = 1.1f;
 
     static readonly object s_eliteChampion = Color.Hex("ff820080"), s_elite = Color.Hex("00ffff80"), s_decoy = ConfigGameplay.CLONE_DECOY_MATERIAL_COLOR, s_manaGain = 6.66f;
 
@@ -103,7 +103,14 @@ partial class EffectSystem
         }
     }
 
-    void PlayBlow(Character source, Vector3 at, EffectType type, object? color = null) => TurnAs(source, PlayEffectStatic(at + Vector3.UnitY * Raised, type, dynamicParams: color));
+    /// <summary>Never on who strikes, however near they stand.</summary>
+    void PlayBlow(Character source, Vector3 at, EffectType type, object? color = null)
+    {
+        var way = at - source.Position;
+        var distance = way.Length();
+        if (distance < NearestBlow) at = source.Position + (distance < 0.1f ? source.Facing : way / distance) * NearestBlow;
+        TurnAs(source, PlayEffectStatic(at + Vector3.UnitY * Raised, type, dynamicParams: color));
+    }
 
     void OnCharacterRangedAttackStarted(Character source, Vector3 targetWorldPt, bool crit)
     {

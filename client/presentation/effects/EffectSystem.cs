@@ -102,10 +102,17 @@ public sealed partial class EffectSystem : Component
         return null;
     }
 
-    void StopAllFollowing(Transform followed, Transform? orFollowed = null)
+    /// <param name="isSolid">It has struck something and is no more.</param>
+    void StopAllFollowing(Transform followed, Transform? orFollowed = null, bool isSolid = false)
     {
         for (var i = m_followParticleSystems.Count - 1; i >= 0; i--)
-            if (m_followParticleSystems[i].FollowTm is { } tm && (tm == followed || tm == orFollowed)) StopFollowEffect(m_followParticleSystems[i]);
+        {
+            var effect = m_followParticleSystems[i];
+            if (effect.FollowTm != followed && effect.FollowTm != orFollowed) continue;
+
+            StopFollowEffect(effect);
+            if (isSolid) effect.StopAndLeaveTraces();
+        }
     }
 
     /// <summary>What follows a hidden character is hidden with it.</summary>

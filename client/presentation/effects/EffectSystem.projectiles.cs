@@ -5,7 +5,7 @@ namespace View;
 // What flies, and what it does where it strikes.
 partial class EffectSystem
 {
-    const float LandedHeight = 0.5f;
+    const float LandedHeight = 0.5f, HitPause = 0.1f;
 
     /// <summary>One kind of projectile.</summary>
     readonly record struct Shot(EffectType Flight, EffectType Hit = NONE)
@@ -98,6 +98,9 @@ partial class EffectSystem
     static readonly EffectType[] s_siegeHits = [Projectile_SiegeBomb_Hit1, Projectile_SiegeBomb_Hit2, Projectile_SiegeBomb_Hit3];
     static readonly object s_potion = Color.Hex("3cf800f5"), s_cannon = Color.Hex("2f4475");
 
+    /// <summary>A blast tells of each one whom it reaches, and is seen once.</summary>
+    (int Id, float Time, Vector3 At) m_lastHit;
+
     static float SizeOf(in Projectile.ProjectileProperties props) => props.StartSizeMultiplier <= 0 ? 1 : props.StartSizeMultiplier;
 
     void OnProjectileSpawned(Projectile projectile)
@@ -152,12 +155,15 @@ partial class EffectSystem
             case ProjectileType.FireBomb: size = props.AreaEffectRadius; break;
             case ProjectileType.SiegeBomb: hit = s_siegeHits[Binder.EngineRandom.Range(0, s_siegeHits.Length)]; break;
         }
+        if (projectile.Id == m_lastHit.Id && Time.FixedNow - m_lastHit.Time < HitPause && Vector3.DistanceSquared(at, m_lastHit.At) < 0.25f) return;
+
+        m_lastHit = (projectile.Id, Time.FixedNow, at);
         PlayEffectStatic(at, hit, startSizeMultiplier: size, dynamicParams: props.Type == ProjectileType.PotionRotating ? s_potion : null);
     }
 
     void OnProjectilePreDestroy(Projectile projectile)
     {
-        StopAllFollowing(projectile.Transform);
+        StopAllFollowing(projectile.Transform, isSolid: true);
         if (projectile.Properties.Type is ProjectileType.CreepWizBlue or ProjectileType.CreepWizRed)
             PlayEffectStatic(projectile.Transform.Position, Projectile_Orb_Hit, startSizeMultiplier: SizeOf(projectile.Properties));
     }

@@ -49,6 +49,15 @@ public sealed class PoolableParticleSystem : Component, IPoolable
         m_fadeOutTimer.Initialize(PARTICLE_FADE_OUT_DURATION);
     }
 
+    /// <summary>The thing itself is gone at once, while what it left on its way fades.</summary>
+    public void StopAndLeaveTraces()
+    {
+        StopAndFadeOut();
+        foreach (var system in m_allParticleSystemsIncludingChildren)
+            if (system.MovesWithObject) system.Clear(withChildren: false);
+        foreach (var renderer in m_childMeshRenderers) renderer.Transform.LocalScale = Vector3.Zero;
+    }
+
     public void SetMultipliedEmissionRate(float multiplier, bool includeChildSystems)
     {
         for (var i = 0; i < (includeChildSystems ? m_originalEmissionRates.Length : 1); i++)

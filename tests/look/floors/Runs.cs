@@ -3,6 +3,7 @@ namespace Look;
 /// <summary>
 /// A run as it is played, by nobody's hand: ./look run --node C_D1_A1_N2 --after 12
 /// The hero is as strong as the place asks. With --strip, eight pictures follow each other by --step seconds.
+/// With --crowd 3 it waits until so many monsters are around him, and with --cast Roar he or, with --by Monster, the nearest of them casts it.
 /// </summary>
 [Hall("The game")]
 static class Runs
@@ -14,6 +15,8 @@ static class Runs
     {
         var player = Begin(Gallery.Option("node", "C_D1_A1_N1"));
         Pass(player, Gallery.Option("after", 8f));
+        if (Gallery.Options.ContainsKey("crowd")) Gather(Gallery.Option("crowd", 3));
+        if (Gallery.Options.ContainsKey("cast")) Cast(Gallery.Choice("cast", SkillType.NONE), Gallery.Option("by", "Hero") == "Hero");
         if (!Gallery.Options.ContainsKey("strip")) return 0.1f;
 
         const int Pictures = 8;
@@ -38,6 +41,7 @@ static class Runs
         var player = App.Game.Start();
         ViewContext.Start();
         var node = player.CampaignV2.GetNode(nodeId)!;
+        node.Locked = false;
         foreach (var slot in player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance!.Power = Gallery.Option("power", 60);
         App.Game.Play(node, Gallery.Option("floor", 1));
         return player;
@@ -48,5 +52,21 @@ static class Runs
     {
         for (var i = 0; i < 3600 && GameLogic.Binder.GameState.ActiveDungeon?.CurrentGameplayState != GameplayState.ACTION; i++) Window.StepUnseen(Frame);
         for (var time = 0f; time < seconds; time += Frame) Window.StepUnseen(Frame);
+    }
+
+    static Character Hero => GameLogic.Binder.GameState.ActiveDungeon.PlayerCharacter;
+    static List<Character> Around(float radius) => GameLogic.Binder.GameState.ActiveDungeon.ActiveRoom.GetEnemyCharactersWithinRadiusSortedByDistance(Hero.Position, radius, lineOfSight: false, Hero, []);
+
+    static void Gather(int count)
+    {
+        for (var i = 0; i < 7200 && GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom != null && Around(4).Count < count; i++) Window.StepUnseen(Frame);
+    }
+
+    static void Cast(SkillType skill, bool isHeros)
+    {
+        var foe = Around(12).FirstOrDefault();
+        var (caster, target) = isHeros || foe == null ? (Hero, foe) : (foe, Hero);
+        var cast = new SkillExecutionParameters { TargetCharacter = target!, TargetWorldPos = target?.Position, EnemiesAround = Around(4).Count };
+        GameLogic.Binder.CommandProcessor.ExecuteCharacterSpecific(caster, new CmdActivateSkill(caster, skill, ConfigGameplay.GetSharedSkillConfig(skill, caster).BuildupTime.Min, cast));
     }
 }
