@@ -108,11 +108,23 @@ static class FloorFights
         _ => DungeonModifierType.MonsterElementalResistancePhysical,
     }) == true;
 
-    /// <summary>Nobody dies, so that each second is as full as the first.</summary>
     [Measure("A second of a fight of 80, on a floor of the campaign", Unit.Milliseconds, atMost: 20, MayAllocate = true)]
-    static Action Melee()
+    static Action Melee() => Begin(Game.Start(), steps: 33, Time.DefaultFixedStep);
+
+    /// <summary>Without the graphics driver, as all pictures here.</summary>
+    [Measure("The same second, seen and heard in 60 frames", Unit.Milliseconds, atMost: 60, MayAllocate = true)]
+    static Action SeenMelee()
     {
+        SDL.SDL3.SDL_setenv_unsafe("GALLIUM_NOOP", "1", 1);
+        if (!Window.IsOpen) Window.Open("Bench", 540, 960, offscreen: true);
         var player = Game.Start();
+        ViewContext.Start();
+        return Begin(player, steps: 60, 1 / 60f);
+    }
+
+    /// <summary>Nobody dies, so that each second is as full as the first.</summary>
+    static Action Begin(Player player, int steps, float length)
+    {
         Binder.EncounterSystem.EncountersPaused = true;
         Game.Play(player.CampaignV2.GetNode("C_D1_A1_N1")!);
         var room = Binder.GameState.ActiveDungeon.ActiveRoom;
@@ -121,10 +133,10 @@ static class FloorFights
                 room, room.PlayerCharacter.Position, 20, new() { MaxDistance = 8, DistanceStep = 1 }, CharacterFamily.UNSPECIFIED, id);
         Action second = () =>
         {
-            for (var step = 0; step < 33; step++)
+            for (var step = 0; step < steps; step++)
             {
                 foreach (var character in room.ActiveCharacters) character.CurrentHp = 1e12;
-                Host.Step(Time.DefaultFixedStep);
+                Host.Step(length);
             }
         };
         second();
