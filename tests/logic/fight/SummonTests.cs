@@ -85,4 +85,15 @@ public sealed class SummonTests : IDisposable
         Assert.Equal(thrice, Room.CountFriendlySupportCharactersAlive(m_hero));
         Assert.All(Helpers, helper => Assert.False(helper.ExternallyControlled));
     }
+
+    [Fact]
+    public void A_shadow_is_free_when_its_caster_is_interrupted()
+    {
+        Binder.SkillSystem.ActivateSkill(m_hero, new() { SkillType = SkillType.ShadowClone, BuildupTimeOverride = 0 });
+        TestRoom.Steps(3);
+        var shadow = Assert.Single(Helpers);
+        Assert.True(shadow.ExternallyControlled);
+        CmdInterruptCharacter.ExecuteStatic(m_hero, stopSkills: true);
+        Assert.False(shadow.ExternallyControlled);
+    }
 }

@@ -83,6 +83,19 @@ public sealed class SupportSkillTests : IDisposable
     }
 
     [Fact]
+    public void Supports_blow_themselves_up_in_the_order_in_which_enemies_stand_near()
+    {
+        var supports = new[] { 5, 9, 7 }.Select(z => Add(CharacterType.Support, 4, z, team: 0, id: "Support003")).ToList();
+        Add(CharacterType.Champion, 4, 12).AutoAttacksDisabled = true;
+        var order = new List<int>();
+        Binder.EventBus.OnSkillActivated += (caster, skill, _, _) => { if (skill == SkillType.Blast) order.Add(supports.IndexOf(caster)); };
+        Cast(m_hero, SkillType.SummonBlastSacrifice);
+        TestRoom.Steps(60);
+        Assert.Equal([1, 2, 0], order);
+        Assert.All(supports, support => Assert.True(support.IsDead));
+    }
+
+    [Fact]
     public void Commands_need_somebody_to_obey_them()
     {
         foreach (var skill in (SkillType[])[SkillType.DashSupports, SkillType.SummonBlastSacrifice, SkillType.SummonBuffSacrifice, SkillType.SacrificeSupportsOne]) Cast(m_hero, skill);
