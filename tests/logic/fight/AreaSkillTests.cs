@@ -78,4 +78,23 @@ public sealed class AreaSkillTests : IDisposable
         Cast(friend, SkillType.Implosion);
         Assert.True(ahead);
     }
+
+    /// <summary>The nearest zombie, the champion and two beside him.</summary>
+    [Theory]
+    [InlineData(SkillType.LightningStrike, "122", 3, false)]
+    [InlineData(SkillType.Frostfall, "01234", 3, true)]
+    [InlineData(SkillType.GatheringFall, "01234", 4, true)]
+    public void What_comes_from_above_strikes_the_champion_and_those_beside_him(SkillType skill, string phases, int struck, bool lands)
+    {
+        m_zombie.PhysicsBody.Tm.Position = new(-5, 0, 0);
+        var champion = Add(CharacterType.Champion, 0, 5.5f);
+        (Add(CharacterType.Minion, 1, 6).AutoAttacksDisabled, Add(CharacterType.Minion, -1, 6).AutoAttacksDisabled, champion.AutoAttacksDisabled) = (true, true, true);
+        var (told, hit) = ("", new HashSet<Character>());
+        Binder.EventBus.OnSkillExecutionMidpoint += (_, _, ep) => told += ep.Phase;
+        Binder.EventBus.OnCharacterDealtDamage += (_, target, _, _, _, _, _, _, _, _, _, _, _, _) => hit.Add(target);
+        Cast(m_hero, skill);
+        Assert.Equal((phases, struck), (told, hit.Count));
+        Assert.Contains(champion, hit);
+        Assert.Equal((lands, Layers.HERO_CHARACTERS), (m_hero.Position.Z > 3, m_hero.PhysicsBody.Object.Layer));
+    }
 }

@@ -22,6 +22,9 @@ public sealed class EverySkillTests : IDisposable
             group character.Id by (skill.SkillType, character.Type, character.Element) into alike
             select (alike.First(), alike.Key.SkillType));
 
+    [Fact]
+    public void No_skill_lacks_its_body() => Assert.Empty(Casts().Select(cast => cast.Skill).Distinct().Except(ConfigGameplay.SKILL_EXECUTE_ROUTINES.Keys));
+
     [Theory]
     [InlineData(Case.AmidOthers)]
     [InlineData(Case.Alone)]
