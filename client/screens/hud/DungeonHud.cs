@@ -28,6 +28,7 @@ public sealed partial class DungeonHud : Component
         ReinitializeSkillButtons();
         ClearWhatFloats();
         FloorProgressionRibbon.ResetAndShow(animate: false);
+        DungeonBadges.Object.ActiveSelf = dungeon.IsDebugDungeon || dungeon.Node.IsDungeonScoringEnabled();
     }
 
     public void Hide() => m_root.Object.ActiveSelf = false;
@@ -43,6 +44,7 @@ public sealed partial class DungeonHud : Component
 
         m_autoUpdateTimer = Binder.EngineRandom.Range(0.1f, 0.2f);
         SweepBuffCells();
+        ShowPendingBanner();
     }
 
     protected override void OnAfterFrame()
@@ -79,6 +81,7 @@ public sealed partial class DungeonHud : Component
                 SetPlayerTeamCharacterStateIndicatorVisibility(true);
                 OpenCloseAllPanels(visible: true, instant: false);
                 break;
+            case GameplayState.BOSS_ENCOUNTER_START: AnnounceBoss(); break;
             case GameplayState.ROOM_COMPLETION when Dungeon is { IsRumbleNode: false, IsChallengeNode: false }: SetPlayerTeamCharacterStateIndicatorVisibility(false); break;
             case GameplayState.END_CEREMONY: OpenCloseAllPanels(visible: false, instant: false); break;
         }

@@ -11,6 +11,9 @@ partial class DungeonHud
     public OffscreenOpenClose TopPanel = null!, LeftPanel = null!, RightPanel = null!;
     public FloorProgressionRibbon FloorProgressionRibbon = null!;
     public ManaBar ManaBar = null!;
+    public DungeonBadges DungeonBadges = null!;
+    public AnnouncementBanner AnnouncementBanner = null!;
+    public FloaterText FloaterText = null!;
 
     [Template("Assets/Menu/DungeonHud")]
     static SceneObject Layout() => Ui.Screen<DungeonHud>(hud =>
@@ -18,11 +21,14 @@ partial class DungeonHud
         hud.m_root = Ui.Put(Ui.Make("Run"),
             Ui.HitArea().Named("Ground").With(ground => ground.Object.Add<VirtualJoystick>()),
             hud.WhatFloats(),
+            hud.AnnouncementBanner = AnnouncementBanner.Make(),
             Column(
                 hud.TopPanel = Panel(OffscreenOpenClose.Side.Top, hud.FloorProgressionRibbon = FloorProgressionRibbon.Make()).At(Align.Up),
                 hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
-                hud.RightPanel = Panel(OffscreenOpenClose.Side.Right).At(Align.Right),
-                hud.BottomBar()),
+                hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, hud.DungeonBadges = DungeonBadges.Make()).At(Align.UpperRight, 30, 330),
+                Ui.IconButton("icon_mini_button_close", static () => Binder.HomeScreen.AskToLeaveRun(), Tone.Red, 110).At(Align.UpperLeft, 24, 24),
+                hud.BottomBar(),
+                hud.FloaterText = FloaterText.Make().At(Align.Center, 0, 330)),
             hud.m_fullscreenFlash = FlashCover()).Object.Add<CanvasGroup>().OverWindow().Hidden(),
     ]);
 

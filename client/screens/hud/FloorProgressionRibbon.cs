@@ -1,20 +1,210 @@
 namespace View;
 
-/// <summary>How far the floor is, and the button that calls its boss.</summary>
+/// <summary>
+/// The bar at the top of a run: how far the floor is, how the boss stands, or whatever else the run is about. When all but the
+/// boss is done, it offers the button that calls him.
+/// </summary>
 public sealed partial class FloorProgressionRibbon : Component
 {
+    public enum Mode { BossFight, Farm, FloorProgress, Rumble, Survival, BossSurvival }
+
+    const float ProgressSeconds = 0.4f;
+
+    static readonly Sprite s_red = Skins.BarFill(Tone.Red), s_gold = Skins.BarFill(Tone.Gold), s_blue = Skins.BarFill(Tone.Frost);
+
+    Mode m_mode;
+    bool m_isPending, m_completionPlayed;
+    float m_autoRefreshTimer;
+    (Character? Boss, int Form) m_described;
+
     static ActiveDungeon? Dungeon => GameLogic.Binder.GameState.ActiveDungeon;
 
-    public void ResetAndShow(bool animate) { }
+    public Mode GetActiveMode() => m_mode;
+    public void Hide() => Object.ActiveSelf = false;
+
+    /// <summary>Chooses what the bar is about, and shows it at once.</summary>
+    public void ResetAndShow(bool animate)
+    {
+        if (Dungeon is not { ActiveRoom: not null } dungeon) return;
+
+        Object.ActiveSelf = true;
+        (m_completionPlayed, m_described, m_autoRefreshTimer) = (false, default, 0);
+        m_mode = ChooseMode(dungeon);
+        ChallengeButton.Object.ActiveSelf = m_resource.Object.ActiveSelf = false;
+        Ability.Object.ActiveSelf = m_mode is Mode.BossFight or Mode.BossSurvival;
+        Ability.Value = "";
+        var hasPath = m_mode == Mode.FloorProgress && !dungeon.Node.IsBadlandsNode && !dungeon.Node.IsTournamentNode && !dungeon.ActiveDungeonSynced.TorvaneModeActive;
+        DungeonFloorPath.Object.ActiveSelf = hasPath;
+        if (hasPath) DungeonFloorPath.Initialize(dungeon.Node, dungeon.Floor);
+        Caption.Value = dungeon.Node.GetName().ToUpperLoca();
+        ProgressBar.Fill.Sprite = m_mode switch { Mode.BossFight or Mode.Rumble => s_red, Mode.Farm => s_gold, _ => s_blue };
+        Refresh(dungeon, instant: true);
+        if (animate) this.Pop();
+    }
+
+    /// <summary>Several things may happen in one frame; it looks once.</summary>
+    void MarkPending() => m_isPending = true;
 
     protected override void OnFrame()
     {
         if (Dungeon is not { ActiveRoom: not null } dungeon) return;
 
-        var progress = (float)dungeon.GetDungeonProgressionNormalized();
-        if (!ProgressBar.IsAnimating && ProgressBar.Value != progress) ProgressBar.AnimateTo(progress);
-        ChallengeButton.Object.ActiveSelf = dungeon.CurrentGameplayState is GameplayState.WAITING or GameplayState.ACTION && dungeon.CanChallengeBoss();
+        m_autoRefreshTimer -= Time.RealStep;
+        if (!m_isPending && m_autoRefreshTimer > 0) return;
+        Refresh(dungeon, instant: false);
     }
 
-    void OnChallengeButtonClicked() => GameLogic.Binder.EncounterSystem.ChallengeBoss();
+    static Mode ChooseMode(ActiveDungeon dungeon)
+    {
+        var (node, room) = (dungeon.Node, dungeon.ActiveRoom);
+        var isWaves = node.IsSurvivalNode || node.IsTowerSurvivalNode;
+        if (!isWaves && !dungeon.IsBossSurvivalNode && (dungeon.IsDebugDungeon || room.BossEncounterTriggered) && (room.GetFirstAliveChampion() ?? room.GetFirstAliveElite()) != null) return Mode.BossFight;
+        if (node.IsFarmNode) return Mode.Farm;
+        if (isWaves) return Mode.Survival;
+        if (dungeon.IsBossSurvivalNode) return Mode.BossSurvival;
+        return dungeon.IsRumbleNode || dungeon.IsChallengeNode ? Mode.Rumble : Mode.FloorProgress;
+    }
+
+    void Refresh(ActiveDungeon dungeon, bool instant)
+    {
+        (m_isPending, m_autoRefreshTimer) = (false, m_mode is Mode.BossSurvival or Mode.Farm ? 1 : 0.25f);
+        switch (m_mode)
+        {
+            case Mode.BossFight: ShowBoss(dungeon, instant); break;
+            case Mode.Farm: ShowFarm(dungeon, instant); break;
+            case Mode.Survival: Go(dungeon.GetDungeonProgressionNormalized(), instant); break;
+            case Mode.BossSurvival: ShowHunt(dungeon, instant); break;
+            case Mode.Rumble when dungeon.ActiveRoom.RivalHero is { } rival:
+                Caption.Value = (rival.Nickname ?? "").ToUpperLoca();
+                Go(rival.CurrentHpNormalized, instant, ConfigUi.HP_LOSS_INDICATOR_ANIMATION_SPEED);
+                break;
+            case Mode.FloorProgress: ShowFloor(dungeon, instant); break;
+        }
+    }
+
+    void Go(float value, bool instant, float seconds = ProgressSeconds)
+    {
+        if (instant) ProgressBar.Value = value;
+        else if (m_target != value) ProgressBar.AnimateTo(value, seconds);
+        m_target = value;
+    }
+
+    void ShowBoss(ActiveDungeon dungeon, bool instant)
+    {
+        var room = dungeon.ActiveRoom;
+        var isChampionDead = room.BossEncounterTriggered && dungeon.GetBossEncounter()?.GetFirstChampionCharacterId() != null;
+        var boss = room.GetFirstAliveChampion() ?? (isChampionDead ? null : room.GetFirstAliveElite());
+        Go(boss == null ? 0 : (float)Math.Clamp(room.GetCumulativeEliteHp(boss.PackNumber) / room.GetCumulativeEliteMaxHp(boss.PackNumber), 0, 1), instant, ConfigUi.HP_LOSS_INDICATOR_ANIMATION_SPEED);
+        if (m_described == (boss, boss?.ActiveForm ?? 0)) return;
+
+        m_described = (boss, boss?.ActiveForm ?? 0);
+        Ability.Value = boss == null ? "" : BossTexts.AbilitiesOf(boss);
+        if (boss != null) Caption.Value = BossTexts.NameOf(boss, dungeon);
+    }
+
+    void ShowFarm(ActiveDungeon dungeon, bool instant)
+    {
+        var farm = dungeon.Node.FarmDungeonParameters;
+        m_resource.Object.ActiveSelf = true;
+        m_resource.Icon.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(farm.ResourceType).Floater);
+        m_resource.Text2.Value = StringHelpers.ThousandSeparated(farm.GetRemainingResources(App.Binder.DynamicConfig, dungeon.Node.GetPower(GameLogic.Binder.GameState.Player), App.Binder.Time.ServerSynchronizedTime));
+        Go(1 - dungeon.GetDungeonProgressionNormalized(), instant);
+    }
+
+    /// <summary>A hunt against time.</summary>
+    void ShowHunt(ActiveDungeon dungeon, bool instant)
+    {
+        var left = Math.Max(dungeon.TimeLimit - dungeon.ActivePlaytimeSeconds, 0);
+        Caption.Value = StringHelpers.SecondsToStringMinutesSecondsColon((long)MathF.Ceiling(left));
+        Ability.Value = Loca.AnnouncementSurvivalWaveNumber(dungeon.NumEncountersTriggered);
+        Go(dungeon.TimeLimit > 0 ? 1 - left / dungeon.TimeLimit : 0, instant);
+    }
+
+    void ShowFloor(ActiveDungeon dungeon, bool instant)
+    {
+        var isReady = dungeon.CurrentGameplayState is GameplayState.WAITING or GameplayState.ACTION && dungeon.CanChallengeBoss() && !dungeon.IsTutorialDungeon;
+        Go(dungeon.ActiveDungeonSynced.TorvaneModeActive ? 1 : dungeon.GetDungeonProgressionNormalized(), instant);
+        ProgressBar.Fill.Sprite = isReady ? s_gold : s_blue;
+        if (isReady != ChallengeButton.Object.ActiveSelf)
+        {
+            ChallengeButton.Object.ActiveSelf = isReady;
+            if (isReady) ChallengeButton.Pop();
+        }
+        if (!isReady || m_completionPlayed) return;
+
+        m_completionPlayed = true;
+        if (!instant) ProgressBar.Fill.Shine();
+    }
+
+    /// <summary>Who carries too much is warned: the boss has a chest.</summary>
+    void OnChallengeButtonPromptedClicked()
+    {
+        if (!GameLogic.Binder.GameState.Player.Characters.ActiveCharacter.ItemInventory.HasExceededInventorySizeLimitForAnyHeroItemType(App.Binder.DynamicConfig))
+        {
+            OnChallengeButtonClicked();
+            return;
+        }
+        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ConfirmationPopupContent, new ConfirmationPopupContent.InputParameters
+        {
+            Title = Loca.ItemInventorySizeLimitWarningStatus,
+            Description = $"{Loca.DungeonChallengeBossProblemDescriptionInventorySize}\n\n{Loca.DungeonChallengeBossProblemPrompt}",
+            ButtonText = Loca.UiPromptFight,
+            OkCallback = OnChallengeButtonClicked,
+        });
+    }
+
+    void OnChallengeButtonClicked()
+    {
+        if (!ChallengeButton.Object.ActiveSelf) return;
+
+        GameLogic.Binder.EncounterSystem.ChallengeBoss();
+        ChallengeButton.Object.ActiveSelf = false;
+    }
+
+    protected override void OnEnable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnCharacterSpawned += OnCharacterSpawned;
+        events.OnCharacterDealtDamage += OnCharacterDealtDamage;
+        events.OnCharacterKilled += OnCharacterKilled;
+        events.OnCharacterFormChanged += OnCharacterFormChanged;
+        events.OnDungeonTaskStarted += OnDungeonTaskStarted;
+        events.OnEncounterStarted += OnEncounterStarted;
+        events.OnEncounterEnded += MarkPending;
+    }
+
+    protected override void OnDisable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnCharacterSpawned -= OnCharacterSpawned;
+        events.OnCharacterDealtDamage -= OnCharacterDealtDamage;
+        events.OnCharacterKilled -= OnCharacterKilled;
+        events.OnCharacterFormChanged -= OnCharacterFormChanged;
+        events.OnDungeonTaskStarted -= OnDungeonTaskStarted;
+        events.OnEncounterStarted -= OnEncounterStarted;
+        events.OnEncounterEnded -= MarkPending;
+    }
+
+    void OnCharacterSpawned(Character character)
+    {
+        if (!character.IsChampion && !character.IsElite || Dungeon is not { } dungeon || !dungeon.IsDebugDungeon && !dungeon.ActiveRoom.BossEncounterTriggered) return;
+        if (m_mode == Mode.BossFight) MarkPending();
+        else ResetAndShow(animate: true);
+    }
+
+    void OnCharacterDealtDamage(
+        Character source, Character target, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged, double damageReduced, double deflectAmount,
+        PerkType ignoredFromPerk, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    {
+        if (m_mode == Mode.Rumble ? target is { IsHero: true, IsLocalPlayerCharacter: false } : target.IsChampion || target.IsElite) MarkPending();
+    }
+
+    void OnCharacterKilled(Character target, Character killer, bool critted, DamageSource fromSource) => MarkPending();
+    void OnCharacterFormChanged(Character character, int currentForm, bool silent) => MarkPending();
+    void OnEncounterStarted(Encounter encounter) => MarkPending();
+
+    void OnDungeonTaskStarted(DungeonTask task)
+    {
+        if (!task.IsQuickTask) ResetAndShow(animate: false);
+    }
 }

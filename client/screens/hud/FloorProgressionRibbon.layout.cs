@@ -4,12 +4,21 @@ partial class FloorProgressionRibbon
 {
     public ProgressBar ProgressBar = null!;
     public PrettyButton ChallengeButton = null!;
+    public Text Caption = null!, Ability = null!;
+    public DungeonFloorPath DungeonFloorPath = null!;
+    IconWithText m_resource = null!;
+    float m_target;
 
     internal static FloorProgressionRibbon Make() => Ui.Part<FloorProgressionRibbon>(ribbon =>
     [
-        Ui.Column(14,
-            Ui.Space(120),
+        Ui.Column(6,
+            Ui.Space(24),
+            ribbon.Caption = Ui.Label().Heavy().Sized(50),
             ribbon.ProgressBar = Ui.Bar(Tone.Frost, height: 50).Size(720, 50),
-            ribbon.ChallengeButton = Ui.Button(Loca.DungeonHudChallengeBossPrompt.ToUpperLoca(), ribbon.OnChallengeButtonClicked, Tone.Gold).Hidden()),
+            ribbon.DungeonFloorPath = DungeonFloorPath.Make(),
+            ribbon.Ability = Ui.Caption().Wrapped(900).Aligned(Align.Up),
+            ribbon.m_resource = Ui.Stat(null, $"{Loca.FarmResourcePoolTitle.ToUpperLoca()}:"),
+            ribbon.ChallengeButton = Ui.Button(Loca.DungeonHudChallengeBossPrompt.ToUpperLoca(), ribbon.OnChallengeButtonPromptedClicked, Tone.Gold, "sprite4_modifier_2swords")
+                .Size(420, 150).With(button => button.Text!.Sized(68)).Hidden()),
     ]);
 }

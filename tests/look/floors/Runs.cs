@@ -13,8 +13,8 @@ static class Runs
     [Exhibit("run")]
     static float Show()
     {
-        var player = Begin(Gallery.Option("node", "C_D1_A1_N1"));
-        Pass(player, Gallery.Option("after", 8f));
+        Begin(Gallery.Option("node", "C_D1_A1_N1"));
+        Pass(Gallery.Option("after", 8f));
         if (Gallery.Options.ContainsKey("crowd")) Gather(Gallery.Option("crowd", 3));
         if (Gallery.Options.ContainsKey("cast")) Cast(Gallery.Choice("cast", SkillType.NONE), Gallery.Option("by", "Hero") == "Hero");
         if (!Gallery.Options.ContainsKey("strip")) return 0.1f;
@@ -36,7 +36,7 @@ static class Runs
         return 0.05f;
     }
 
-    static Player Begin(string nodeId)
+    internal static Player Begin(string nodeId)
     {
         var player = App.Game.Start();
         ViewContext.Start();
@@ -48,7 +48,7 @@ static class Runs
     }
 
     /// <summary>Counts from the moment in which the fight begins.</summary>
-    static void Pass(Player player, float seconds)
+    internal static void Pass(float seconds)
     {
         for (var i = 0; i < 3600 && GameLogic.Binder.GameState.ActiveDungeon?.CurrentGameplayState != GameplayState.ACTION; i++) Window.StepUnseen(Frame);
         for (var time = 0f; time < seconds; time += Frame) Window.StepUnseen(Frame);

@@ -1,0 +1,43 @@
+namespace Look;
+
+/// <summary>The HUD over a run, in one state a page: a floor begins, a hero suffers and shines, a boss waits, comes and fights.</summary>
+[Hall("The game")]
+static class Huds
+{
+    const float Frame = 1 / 60f;
+
+    static DungeonHud Hud => View.Binder.DungeonHud!;
+    static ActiveDungeon Run => GameLogic.Binder.GameState.ActiveDungeon;
+
+    [Exhibit("hud")]
+    static float Show()
+    {
+        Gallery.Pages = 5;
+        Runs.Begin(Gallery.Option("node", "C_D1_A1_N1"));
+        Runs.Pass(1.5f);
+        if (Gallery.Page == 1) return 0;
+        if (Gallery.Page == 2) return Suffer(Run.PlayerCharacter);
+
+        var game = GameLogic.Binder.GameLogicContext.Object;
+        game.Get<HeadlessDirector>()!.IsPlayed = true;
+        game.Get<HeadlessPlayer>()!.Enabled = true;
+        while (!Hud.FloorProgressionRibbon.ChallengeButton.Object.ActiveInHierarchy) Window.StepUnseen(Frame);
+        if (Gallery.Page == 3) return 1;
+
+        GameLogic.Binder.EncounterSystem.ChallengeBoss();
+        return Gallery.Page == 4 ? 1.8f : 5;
+    }
+
+    static float Suffer(Character hero)
+    {
+        foreach (var condition in (CharacterConditionType[])[CharacterConditionType.Burning, CharacterConditionType.Burning, CharacterConditionType.Frozen, CharacterConditionType.Poisoned, CharacterConditionType.Marked])
+            GameLogic.Binder.BuffSystem.StartBuff(hero, new() { AfflictsCondition = condition, DurationSeconds = 30, SourceCharacter = hero });
+        GameLogic.Binder.BuffSystem.StartBuff(hero, new() { Id = BuffId.Sprint, BaseStat1 = BaseStatType.AttacksPerSecond, Modifier = 20, DurationSeconds = 12, HudShowValue = true });
+        Hud.AnnouncementBanner.Object.ActiveSelf = false;
+        Hud.FloaterText.ShowOrRefreshMultikill(6);
+        Hud.DungeonBadges.Object.ActiveSelf = true;
+        foreach (var badge in ConfigDungeonScoring.DungeonBadgeConfigs.Take(3)) GameLogic.Binder.EventBus.DungeonBadgeGained(badge.Type, badge.Score);
+        Hud.ShowInfoCombatText(hero.Position + new Vector3(2, 0, 0), Loca.CombatTextShatter.ToUpperLoca(), Tone.Frost.Light);
+        return 2.2f;
+    }
+}
