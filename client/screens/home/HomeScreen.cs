@@ -89,7 +89,7 @@ public sealed partial class HomeScreen : Component
         var (node, floor) = GetNext();
         if (node.IsCompleted && node.AllFloorsCompleted()) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdResetNode { Udi = Udi.Create(node, floor) });
         yield return Cover.FadeToBlackRoutine();
-        ShowRun(node);
+        ShowRun();
         m_director = Game.Enter(node, floor);
         while (m_director.IsBusy || GameLogic.Binder.GameState.ActiveDungeon != null) yield return null;
 
@@ -107,11 +107,7 @@ public sealed partial class HomeScreen : Component
 
     void OnGameplayStateChanged(GameplayState previous, GameplayState current)
     {
-        if (current != GameplayState.ACTION) return;
-
-        var dungeon = GameLogic.Binder.GameState.ActiveDungeon;
-        m_place.Value = $"{dungeon.Node.GetName()}  {Loca.AnnouncementFloorNumber(dungeon.Floor)}";
-        Cover.FadeFromBlackRoutine();
+        if (current == GameplayState.ACTION) Cover.FadeFromBlackRoutine();
     }
 
     void OnRewardConsumed(Player player, Reward reward)
@@ -120,11 +116,10 @@ public sealed partial class HomeScreen : Component
             if (entry.Category != RewardCategory.Resource) m_found.Add(entry);
     }
 
-    void ShowRun(DungeonNode node)
+    void ShowRun()
     {
         TitleScene.IsShown = false;
         (m_home.Object.ActiveSelf, m_inRun.Object.ActiveSelf) = (false, true);
-        m_place.Value = node.GetName();
     }
 
     void ShowHome()

@@ -5,7 +5,7 @@ partial class HomeScreen
     const int MostShown = 15;
 
     readonly Counter[] m_amounts = new Counter[s_purse.Length];
-    Text m_name = null!, m_rank = null!, m_next = null!, m_floor = null!, m_place = null!, m_resultTitle = null!, m_resultPlace = null!, m_resultRank = null!;
+    Text m_name = null!, m_rank = null!, m_next = null!, m_floor = null!, m_resultTitle = null!, m_resultPlace = null!, m_resultRank = null!;
     Counter m_power = null!;
     ProgressBar m_experience = null!;
     PrettyButton m_fight = null!;
@@ -28,9 +28,7 @@ partial class HomeScreen
                 Ui.Plate(screen.m_next = Ui.Heading()),
                 screen.m_floor = Ui.Label().Sized(38),
                 screen.m_fight = Ui.Button("", screen.OnFight, Tone.Gold, "sprite4_modifier_2swords").OnEnter().Size(760, 190).With(button => button.Text!.Sized(76))).At(Align.Down, 0, 80)).Hidden(),
-        screen.m_inRun = Group(
-            Ui.IconButton("icon_mini_button_close", screen.AskToLeaveRun, Tone.Red, 110).At(Align.UpperLeft, 30, 30),
-            screen.m_place = Ui.Label().At(Align.Up, 0, 62)).Hidden(),
+        screen.m_inRun = Group().Hidden(),
         screen.m_result = Group(
             Ui.Shade(),
             Ui.Popup(screen.m_resultTitle = Ui.Heading(), null,
