@@ -30,8 +30,7 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void Who_gives_up_and_closes_the_game_finds_it_again_the_next_day()
     {
-        Person.Click("FIGHT");
-        WaitFor(() => Run?.CurrentGameplayState == GameplayState.ACTION);
+        Fight("FIGHT");
         Assert.False(Person.Sees("FIGHT"));
         Person.Press(Keys.Escape);
         Person.Wait(0.5f);
@@ -40,9 +39,7 @@ public sealed class StartTests : IDisposable
         Assert.Null(Run);
 
         var id = Player.Id;
-        Host.TellQuit();
-        Game.Stop();
-        Start();
+        Restart();
         Assert.Equal(id, Player.Id);
 
         App.Binder.EventBus.RestartRequested();
@@ -52,7 +49,7 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void A_won_dungeon_tells_what_it_gave_and_opens_the_next()
+    public void A_won_dungeon_opens_the_next_and_who_closes_the_game_in_a_fight_goes_on_with_it()
     {
         Person.Click("FIGHT");
         WaitFor(() => Person.Sees("VICTORY") && !View.Binder.ScreenTransitionEffect.Opaque);
@@ -60,6 +57,10 @@ public sealed class StartTests : IDisposable
 
         Assert.True(Person.Sees("Shabby Fort 1"));
         Assert.True(Person.Sees(StringHelpers.ThousandSeparated(Player.Resources.GetResourceAmount(ResourceType.Coin))));
+        Fight("FIGHT");
+        Restart();
+        Fight("CONTINUE");
+        Assert.Equal("C_D1_A1_N1", Run.Node.NodeId);
     }
 
     [Fact]
@@ -80,6 +81,19 @@ public sealed class StartTests : IDisposable
         TitleScene.Build();
         Splash.Show().Begin();
         WaitFor(() => !Splash.Instance.IsVisible);
+    }
+
+    static void Restart()
+    {
+        Host.TellQuit();
+        Game.Stop();
+        Start();
+    }
+
+    static void Fight(string button)
+    {
+        Person.Click(button);
+        WaitFor(() => Run?.CurrentGameplayState == GameplayState.ACTION);
     }
 
     static void WaitFor(Func<bool> isThere)
