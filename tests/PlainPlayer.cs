@@ -133,35 +133,14 @@ public sealed class PlainPlayer
     void Improve()
     {
         HeadlessPlayer.PutOnTheBest(Hero);
-        UseCards();
+        HeadlessPlayer.UseCards(m_player);
         var items = Hero.ItemInventory;
         foreach (var slot in items.ItemSlots)
             while (items.HasExceededInventorySizeLimitForItemType(Dc, slot.CompatibleItemType)
                 && items.ItemInstances.Where(item => item.Template.Type == slot.CompatibleItemType).MinBy(item => item.Power) is { } worst)
                 Do(new CmdSellItem { ItemInstanceIdx = items.ItemInstances.IndexOf(worst) });
-        while (items.ItemSlots.Where(slot => slot.ItemInstance is { } item && CanEmpower(item)).MinBy(slot => slot.ItemInstance?.Power) is { } weakest)
-            Do(new CmdForgeItem { ForgeFunction = ForgeFunction.Empower, ItemSlotIdx = items.ItemSlots.IndexOf(weakest) });
+        HeadlessPlayer.Empower(m_player);
     }
-
-    /// <summary>Cards rise as soon as they can, and none is left out while there is a place for it.</summary>
-    void UseCards()
-    {
-        foreach (var skill in Hero.Skills.Instances.Where(skill => skill.CanLevelUp(Dc, m_player))) Do(new CmdLevelUpSkill { SkillType = skill.SkillType });
-        foreach (var talent in Hero.Talents.Instances.Where(talent => talent.CanLevelUp(Dc, m_player))) Do(new CmdLevelUpTalent { TalentType = talent.TalentType });
-        foreach (var pet in m_player.Pets.Instances.Where(pet => pet.CanLevelUp(Dc, m_player))) Do(new CmdLevelUpPet { PetCharacterId = pet.CharacterId });
-
-        for (var slot = 0; slot < Hero.Talents.CountUnlockedTalentSlots(m_player); slot++)
-            if (!Hero.Talents.Instances.Exists(talent => talent.EquippedSlotIdx == slot) && Hero.Talents.Instances.Find(talent => talent.IsUnlocked() && talent.EquippedSlotIdx < 0) is { } talent)
-                Do(new CmdEquipTalent { TalentType = talent.TalentType, NewEquippedSlotIdx = slot });
-        for (var slot = 0; slot < m_player.Pets.CountSlots(); slot++)
-            if (!m_player.Pets.Instances.Exists(pet => pet.EquippedSlotIdx == slot) && m_player.Pets.Instances.Find(pet => pet.IsUnlocked() && !pet.IsEquipped()) is { } pet)
-                Do(new CmdEquipPet { PetCharacterId = pet.CharacterId, NewEquippedSlotIdx = slot });
-    }
-
-    bool CanEmpower(ItemInstance item) => !item.IsAtMaxEmpowerCount(Dc) && !item.IsAtMaxPower(Dc)
-        && CanPay(Dc.Items.GetPrimaryForgeCost(ForgeFunction.Empower, item, m_player, Dc)) && CanPay(Dc.Items.GetSecondaryForgeCost(ForgeFunction.Empower, item, m_player, Dc, 0));
-
-    bool CanPay(KeyValuePair<ResourceType, long> price) => m_player.Resources.GetResourceAmount(price.Key) >= price.Value;
 
     static void Do(BasePlayerCommand command)
     {

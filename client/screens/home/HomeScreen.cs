@@ -79,6 +79,14 @@ public sealed partial class HomeScreen : Component
         m_run = StartRoutine(Run());
     }
 
+    void OnUpgrade()
+    {
+        HeadlessPlayer.UseCards(Player);
+        HeadlessPlayer.Empower(Player);
+        ShowPlayer();
+        m_power.Text.Pulse();
+    }
+
     void LeaveRun()
     {
         if (m_director.Exists()) m_director.Leave();
@@ -91,6 +99,7 @@ public sealed partial class HomeScreen : Component
         yield return Cover.FadeToBlackRoutine();
         ShowRun();
         m_director = Game.Enter(node, floor);
+        m_director.IsPlayed = true;
         while (m_director.IsBusy || GameLogic.Binder.GameState.ActiveDungeon != null) yield return null;
 
         Cover.SetOpaque(true);
@@ -128,7 +137,16 @@ public sealed partial class HomeScreen : Component
         TitleScene.Clear();
         Binder.MenuSystem.ResetAndShowMenuHero(Hero, silent: true);
         (m_inRun.Object.ActiveSelf, m_home.Object.ActiveSelf) = (false, true);
+        ShowPlayer();
 
+        var (node, floor) = GetNext();
+        m_next.Value = node.GetName();
+        m_floor.Value = Loca.AnnouncementFloorNumber(floor);
+        m_fight.Text!.Value = (Player.ActiveDungeonSynced == null ? Loca.UiPromptFight : Loca.UiPromptContinue).ToUpperLoca();
+    }
+
+    void ShowPlayer()
+    {
         m_name.Value = Player.Name;
         m_rank.Value = $"{Player.Rank}";
         var needed = App.Binder.DynamicConfig.Balance.XpRequiredForPlayerRankUp(Player.Rank);
@@ -136,11 +154,7 @@ public sealed partial class HomeScreen : Component
         (m_experience.Value, m_experience.Label.Value) = (Math.Min(1, (float)xp / needed), $"{xp} / {needed}");
         m_power.CountTo(Hero.GetPower(-1));
         for (var i = 0; i < s_purse.Length; i++) m_amounts[i].CountTo(Player.Resources.GetResourceAmount(s_purse[i]));
-
-        var (node, floor) = GetNext();
-        m_next.Value = node.GetName();
-        m_floor.Value = Loca.AnnouncementFloorNumber(floor);
-        m_fight.Text!.Value = (Player.ActiveDungeonSynced == null ? Loca.UiPromptFight : Loca.UiPromptContinue).ToUpperLoca();
+        m_upgrade.Object.ActiveSelf = HeadlessPlayer.FindItemToEmpower(Player) != null;
     }
 
     void ShowResult(DungeonNode node, bool isWon)

@@ -8,7 +8,7 @@ partial class HomeScreen
     Text m_name = null!, m_rank = null!, m_next = null!, m_floor = null!, m_resultTitle = null!, m_resultPlace = null!, m_resultRank = null!;
     Counter m_power = null!;
     ProgressBar m_experience = null!;
-    PrettyButton m_fight = null!;
+    PrettyButton m_fight = null!, m_upgrade = null!;
     CanvasGroup m_home = null!, m_inRun = null!, m_result = null!;
     CellGrid<RewardCell> m_won = null!;
 
@@ -23,7 +23,8 @@ partial class HomeScreen
                     Ui.Stack(Ui.Icon("sprite_itemstar_silver", 150), screen.m_rank = Ui.Heading()),
                     Ui.Column(8, screen.m_name = Ui.Label().Sized(48), screen.m_experience = Ui.Bar(Tone.Frost, height: 40)).Gather(Align.Left).Grow(),
                     Ui.Icon("icon_mini_power", 84),
-                    (screen.m_power = Ui.Heading().Golden().Counting()).Text).Wide()).Padding(40, 36).Top(),
+                    (screen.m_power = Ui.Heading().Golden().Counting()).Text,
+                    screen.m_upgrade = Ui.IconButton("icon_mini_upgrade", screen.OnUpgrade, Tone.Green, 124)).Wide()).Padding(40, 36).Top(),
             Ui.Column(10,
                 Ui.Plate(screen.m_next = Ui.Heading()),
                 screen.m_floor = Ui.Label().Sized(38),

@@ -56,5 +56,39 @@ public sealed class HeadlessPlayer : Component
             if (skill.IsUnlocked() && !hero.Skills.IsSlotOccupied(skill.GetSlot())) Execute(new CmdEquipSkill { SkillType = skill.SkillType });
     }
 
+    /// <summary>Cards rise as soon as they can, and none is left out while there is a place for it.</summary>
+    public static void UseCards(Player player)
+    {
+        var (hero, dc) = (player.Characters.ActiveCharacter, App.Binder.DynamicConfig);
+        foreach (var skill in hero.Skills.Instances.Where(skill => skill.CanLevelUp(dc, player))) Execute(new CmdLevelUpSkill { SkillType = skill.SkillType });
+        foreach (var talent in hero.Talents.Instances.Where(talent => talent.CanLevelUp(dc, player))) Execute(new CmdLevelUpTalent { TalentType = talent.TalentType });
+        foreach (var pet in player.Pets.Instances.Where(pet => pet.CanLevelUp(dc, player))) Execute(new CmdLevelUpPet { PetCharacterId = pet.CharacterId });
+
+        for (var slot = 0; slot < hero.Talents.CountUnlockedTalentSlots(player); slot++)
+            if (!hero.Talents.Instances.Exists(talent => talent.EquippedSlotIdx == slot) && hero.Talents.Instances.Find(talent => talent.IsUnlocked() && talent.EquippedSlotIdx < 0) is { } talent)
+                Execute(new CmdEquipTalent { TalentType = talent.TalentType, NewEquippedSlotIdx = slot });
+        for (var slot = 0; slot < player.Pets.CountSlots(); slot++)
+            if (!player.Pets.Instances.Exists(pet => pet.EquippedSlotIdx == slot) && player.Pets.Instances.Find(pet => pet.IsUnlocked() && !pet.IsEquipped()) is { } pet)
+                Execute(new CmdEquipPet { PetCharacterId = pet.CharacterId, NewEquippedSlotIdx = slot });
+    }
+
+    /// <summary>Improves what he wears, the weakest first, as far as the purse reaches.</summary>
+    public static void Empower(Player player)
+    {
+        while (FindItemToEmpower(player) is { } weakest)
+            Execute(new CmdForgeItem { ForgeFunction = ForgeFunction.Empower, ItemSlotIdx = player.Characters.ActiveCharacter.ItemInventory.ItemSlots.IndexOf(weakest) });
+    }
+
+    public static ItemSlot? FindItemToEmpower(Player player)
+    {
+        var dc = App.Binder.DynamicConfig;
+        return player.Characters.ActiveCharacter.ItemInventory.ItemSlots.Where(slot => slot.ItemInstance is { } item && CanEmpower(item)).MinBy(slot => slot.ItemInstance.Power);
+
+        bool CanEmpower(ItemInstance item) => !item.IsAtMaxEmpowerCount(dc) && !item.IsAtMaxPower(dc)
+            && CanPay(dc.Items.GetPrimaryForgeCost(ForgeFunction.Empower, item, player, dc)) && CanPay(dc.Items.GetSecondaryForgeCost(ForgeFunction.Empower, item, player, dc, 0));
+
+        bool CanPay(KeyValuePair<ResourceType, long> price) => player.Resources.GetResourceAmount(price.Key) >= price.Value;
+    }
+
     static void Execute(BasePlayerCommand command) => Binder.PlayerCommandProcessor.Execute(command);
 }

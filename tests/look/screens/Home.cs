@@ -7,7 +7,7 @@ namespace Look;
 [Hall("Interface")]
 static class Home
 {
-    /// <summary>"./look game run" is in the first fight, "./look game won" behind it.</summary>
+    /// <summary>"./look game run" is in the first fight, "./look game won" behind it, "./look game richer" at home again.</summary>
     [Exhibit("game")]
     static float Show()
     {
@@ -23,9 +23,11 @@ static class Home
         Wait(() => GameLogic.Binder.GameState.ActiveDungeon?.CurrentGameplayState == GameplayState.ACTION);
         if (Gallery.Word == "run") return 6;
 
-        if (Gallery.Word == "won")
+        if (Gallery.Word is "won" or "richer")
         {
+            GameLogic.Binder.GameLogicContext.Object.Get<HeadlessDirector>()!.IsPlayed = false;
             Wait(() => GameLogic.Binder.GameState.ActiveDungeon == null && !Binder.ScreenTransitionEffect.Opaque);
+            if (Gallery.Word == "richer") Input.Press(Keys.Enter);
             return 1.5f;
         }
 
