@@ -51,7 +51,8 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void A_won_dungeon_opens_the_next_and_who_closes_the_game_in_a_fight_goes_on_with_it()
     {
-        Person.Click("FIGHT");
+        Fight("FIGHT");
+        GameLogic.Binder.GameLogicContext.Object.Get<HeadlessDirector>()!.IsPlayed = false;
         WaitFor(() => Person.Sees("VICTORY") && !View.Binder.ScreenTransitionEffect.Opaque);
         Person.Click("Continue");
 
