@@ -63,7 +63,7 @@ public sealed class ParticleSystem : Renderer
 
     static ParticleSystem() => Host.Hook(Phase.Animation, static () =>
     {
-        for (var i = 0; i < s_live.Count; i++) s_live[i].Advance(Time.Step);
+        for (var i = 0; i < s_live.Count; i++) s_live[i].Advance(s_live[i].UsesRealTime ? Time.RealStep : Time.Step);
     });
 
     /// <summary>Seconds in which particles come; a loop then begins anew.</summary>
@@ -138,6 +138,9 @@ public sealed class ParticleSystem : Renderer
 
     /// <summary>Lies on top of all cameras, among the interface: its places are pixels of the screen.</summary>
     public bool IsOnScreen { get; set; }
+
+    /// <summary>It goes on while the game's time stands still.</summary>
+    public bool UsesRealTime { get; set; }
 
     public bool IsPlaying { get; private set; }
 

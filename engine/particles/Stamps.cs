@@ -237,14 +237,19 @@ public static class Stamps
         return MathF.Max(Edge(spoke), along > 0.12f && along < 0.93f ? Edge(round) : 0) * Smooth(1, 0.8f, along);
     }
 
+    /// <summary>Jagged arms of many lengths, each with a branch.</summary>
     static float Broken(float x, float y)
     {
-        var along = Length(x, y);
-        var bend = 0.05f * MathF.Abs(Saw(along * 3.3f)) * 4 + 0.02f * MathF.Sin(along * 31);
-        var at = (Angle(x, y) + bend * 0.35f) * 7;
-        var reach = 0.72f + 0.24f * MathF.Sin(MathF.Round(at) * 2.4f);
-        var crack = 0.09f * (1 - along / reach) - MathF.Abs(Saw(at)) / 7 * MathF.Tau * along;
-        return MathF.Max(along < reach ? Edge(crack) : 0, Edge(0.12f - along));
+        const int Arms = 9;
+
+        var (along, at) = (Length(x, y), Angle(x, y) * Arms);
+        var arm = MathF.Round(at);
+        var kind = arm * 0.618f - MathF.Floor(arm * 0.618f);
+        var aside = (at - arm) / Arms * MathF.Tau * along - (MathF.Abs(Saw(along * 2.7f + kind)) - 0.25f) * 0.34f * MathF.Min(1, along * 2.5f);
+        var (reach, fork) = (0.55f + 0.42f * kind, along - 0.24f - 0.2f * kind);
+        var crack = 0.065f * (1 - along / reach) - MathF.Abs(aside);
+        var branch = 0.04f * (1 - fork / 0.3f) - MathF.Abs(aside - fork * (arm % 2 == 0 ? 0.75f : -0.75f));
+        return MathF.Max(along < reach ? Edge(crack) : 0, fork is > 0 and < 0.3f ? Edge(branch) : 0);
     }
 
     static float Winding(float x, float y)

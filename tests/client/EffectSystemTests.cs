@@ -65,4 +65,17 @@ public sealed class EffectSystemTests : IDisposable
         for (var i = 0; i < 300; i++) Host.Step(Frame);
         Assert.Equal(0, Effects.PlayingCount);
     }
+
+    /// <summary>Ceremonies and menus play effects while the run is paused.</summary>
+    [Fact]
+    public void What_lies_among_the_interface_goes_on_while_the_game_is_paused()
+    {
+        GameLogic.Binder.TimeSystem.Pause(true);
+        var effect = Effects.PlayEffectStatic(default, EffectType.FlyToHudStart);
+        Effects.PlayEffectStatic(default, EffectType.OnWeaponHit);
+        for (var i = 0; i < 300; i++) Host.Step(Frame);
+        GameLogic.Binder.TimeSystem.Pause(false);
+        Assert.False(effect.Object.ActiveSelf);
+        Assert.Equal(1, Effects.PlayingCount);
+    }
 }

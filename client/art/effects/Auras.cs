@@ -36,7 +36,7 @@ static class Auras
         Aura_Chaos => Feet(Stamps.Spark, Love, 4, 0.7f) + Feet(Stamps.Spark, Frost, 4, 0.7f, -130) + Feet(Stamps.Wisp, Hue.Void, 3, 0.45f, 90),
         Aura_Leviathan => Feet(Stamps.Drop, Water, 6, 0.34f) + Circle(Stamps.Gust, Water, 0.95f, 190, 0.8f),
 
-        Debuff_Burn => Torch(Fire, 0, 1.25f, 1.5f) + Torch(Fire, 0.5f, 0.7f, 1) + Torch(Fire, -0.5f, 0.7f, 1) + Sparks(Fire, rate: 6, speed: 2, fall: -2).Lifted(0.8f).InFront(),
+        Debuff_Burn => Torch(Fire, 0, 1.05f, 1) + Torch(Fire, 0.45f, 0.6f, 0.75f) + Torch(Fire, -0.45f, 0.6f, 0.75f) + Sparks(Fire, rate: 6, speed: 2, fall: -2).Lifted(0.8f).InFront(),
         Debuff_Ice => Rim(Stamps.Diamond, Frost, 9, 1.15f, 0, 0.36f).Sized(0.62f) + Circle(Stamps.Flake, Frost, 0.9f, 0, 0.9f, additive: 0.2f) + Glitter(Frost, rate: 6, radius: 0.5f),
         Debuff_Poison => (Signs(Stamps.Bead, Poison, rate: 3, size: 0.55f, radius: 0.55f, speed: 1.4f, life: 1.1f).Lifted(0.7f) + Signs(Stamps.Bead, Poison, rate: 4, size: 0.24f, radius: 0.6f, speed: 1.9f).Lifted(0.6f)).InFront() + Circle(Stamps.Splat, Poison, 0.75f, 0, 0.7f, additive: 0),
         Debuff_Bleed => Wound() + Circle(Stamps.Splat, Blood, 0.6f, 0, 0.8f, additive: 0),

@@ -67,7 +67,7 @@ static class Blasts
         + (Flash(Hue.Void, 2.4f).Lifted(0.3f) + Impact(Hue.Void, 1, 0.2f).Lifted(0.3f) + Ring(Hue.Void, 1, 0.4f)
             + Clouds(Gloom, 14, size: 0.34f, speed: 3.4f, from: Emitter.Ring) + Sparks(Hue.Void, 16, speed: 5, size: 0.07f, fall: 0)).After(0.12f);
 
-    static Recipe Nova(Hue tone) => Flash(tone, 2.4f, 0.3f) + Wave(tone, 1, 0.45f) + Ring(tone, 0.8f, 0.35f);
+    static Recipe Nova(Hue tone) => Flash(tone, 1.5f, 0.25f, 0.6f) + Wave(tone, 1, 0.45f) + Ring(tone, 0.8f, 0.35f);
 
     /// <summary>A wall that runs outward to the rim.</summary>
     static Recipe Wall(Hue tone, Sprite sprite, int count, float size = 0.28f) => effect =>

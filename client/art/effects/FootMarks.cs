@@ -16,12 +16,11 @@ static class FootMarks
         return mark;
     }
 
-    /// <summary>A ring of steel with three shields that go around: one who is harder than his kind.</summary>
+    /// <summary>Three shields that go around him: one who is harder than his kind.</summary>
     public static SceneObject Elite(Transform figure)
     {
         var mark = new SceneObject("EliteMark", figure);
         mark.Add<Tumble>().Speed = new(0, 70, 0);
-        Lay(mark.Transform, Stamps.Ring, Hue.Steel.Main.WithAlpha(0.8f), 1.7f);
         for (var shield = 0; shield < 3; shield++)
         {
             var guard = new SceneObject("Shield", mark.Transform) { Tag = Tags.Fx }.Add<MeshRenderer>();

@@ -7,6 +7,9 @@ partial class EffectSystem
 {
     const float ChampionBuffSize = 2.25f, GainDuration = 1, NearestBlow = 1.1f;
 
+    /// <summary>The player never loses sight of his hero.</summary>
+    const float SizeOnHero = 0.6f;
+
     static readonly object s_eliteChampion = Color.Hex("ff820080"), s_elite = Color.Hex("00ffff80"), s_decoy = ConfigGameplay.CLONE_DECOY_MATERIAL_COLOR, s_manaGain = 6.66f;
 
     static CharacterView? ViewOf(Character character) => Binder.RoomView?.GetCharacterViewForCharacter(character);
@@ -104,12 +107,12 @@ partial class EffectSystem
     }
 
     /// <summary>Never on who strikes, however near they stand.</summary>
-    void PlayBlow(Character source, Vector3 at, EffectType type, object? color = null)
+    void PlayBlow(Character source, Vector3 at, EffectType type, object? color = null, float size = 1)
     {
         var way = at - source.Position;
         var distance = way.Length();
         if (distance < NearestBlow) at = source.Position + (distance < 0.1f ? source.Facing : way / distance) * NearestBlow;
-        TurnAs(source, PlayEffectStatic(at + Vector3.UnitY * Raised, type, dynamicParams: color));
+        TurnAs(source, PlayEffectStatic(at + Vector3.UnitY * Raised, type, startSizeMultiplier: size, dynamicParams: color));
     }
 
     void OnCharacterRangedAttackStarted(Character source, Vector3 targetWorldPt, bool crit)
@@ -126,7 +129,7 @@ partial class EffectSystem
         if (source != null)
         {
             if (fromSource.SkillType is SkillType.BatDash or SkillType.CravenCleave or SkillType.CravenDash or SkillType.ZombieDash)
-                PlayBlow(source, worldPos, OnWeaponHit, ColorOf(source.GetElement()));
+                PlayBlow(source, worldPos, OnWeaponHit, ColorOf(source.GetElement()), target.IsMainHero ? SizeOnHero : 1);
             else if (fromSource.SkillType == SkillType.CleaveStrike) PlayBlow(source, target.Position, OnWeaponHit);
         }
         if (target.Has(PerkType.SetBoreal)) RefreshCharacterAuraEffects(target);

@@ -40,6 +40,11 @@ partial class EffectSystem
     void OnAreaEffectSpawned(AreaEffect area)
     {
         var (props, owner, tm) = (area.Properties, area.OwningCharacter, area.Tm);
+        if (area.Type == AreaEffectType.Tornado && props.FromSkill == SkillType.FireTornadoStorm)
+        {
+            PlayEffectFollow(tm, Effect_TornadoFire, startSizeMultiplier: s_areas[area.Type].Size!(area) / 1.5f);
+            return;
+        }
         if (s_areas.TryGetValue(area.Type, out var look))
         {
             var size = look.Size?.Invoke(area) ?? 1;

@@ -12,6 +12,7 @@ public sealed class PoolableParticleSystem : Component, IPoolable
     float[] m_originalRadii = [];
     Vector3[] m_originalMeshRendererScales = [];
     Vector3 m_originalScale;
+    bool m_isOnScreen;
 
     public Transform Tm { get; private set; } = null!;
     public ParticleSystem ParticleSystem { get; private set; } = null!;
@@ -28,7 +29,18 @@ public sealed class PoolableParticleSystem : Component, IPoolable
     public bool SyncFollowTmForwardDirection { get; set; }
     /// <summary>Seconds until the effect is stopped; without a limit at 0 and below.</summary>
     public float ManualDurationTimer { get; set; } = -1;
-    public bool ManualSimulationWithUnscaledTime { get; set; }
+
+    /// <summary>It goes on while the game's time stands still, as all that lies among the interface does.</summary>
+    public bool ManualSimulationWithUnscaledTime
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var system in m_allParticleSystemsIncludingChildren) system.UsesRealTime = value || m_isOnScreen;
+        }
+    }
+
     /// <summary>The effect is stopped when this answers no.</summary>
     public Func<bool>? AliveChecker { get; set; }
     public bool CameFromPersistentPool { get; set; }
@@ -88,6 +100,8 @@ public sealed class PoolableParticleSystem : Component, IPoolable
             system.PlayOnStart = false;
             system.Reserve();
         }
+        m_isOnScreen = m_allParticleSystemsIncludingChildren.Exists(static system => system.IsOnScreen);
+        ManualSimulationWithUnscaledTime = false;
         LineRenderer = Object.Get<LineRenderer>();
         // Its texture runs along the line, for this one alone.
         if (LineRenderer?.SharedMaterial is { } material) LineRenderer.SharedMaterial = new(material);
@@ -107,7 +121,7 @@ public sealed class PoolableParticleSystem : Component, IPoolable
         DynamicParticleSystem?.Step();
         if (m_fadeOutTimer.Idle) return;
 
-        m_fadeOutTimer.Tick(Time.Step);
+        m_fadeOutTimer.Tick(ParticleSystem.UsesRealTime ? Time.RealStep : Time.Step);
         var left = 1 - m_fadeOutTimer.GetNormalizedProgress();
         foreach (var system in m_allParticleSystemsIncludingChildren)
             foreach (ref var particle in system.Particles)

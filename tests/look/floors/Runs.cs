@@ -3,6 +3,7 @@ namespace Look;
 /// <summary>
 /// A run as it is played, by nobody's hand: ./look run --node C_D1_A1_N2 --after 12
 /// The hero is as strong as the place asks. With --strip, eight pictures follow each other by --step seconds.
+/// With --boss it goes on until the boss has come and, with --boss dies, until he falls.
 /// With --crowd 3 it waits until so many monsters are around him, and with --cast Roar he or, with --by Monster, the nearest of them casts it.
 /// </summary>
 [Hall("The game")]
@@ -15,6 +16,7 @@ static class Runs
     {
         Begin(Gallery.Option("node", "C_D1_A1_N1"));
         Pass(Gallery.Option("after", 8f));
+        if (Gallery.Options.TryGetValue("boss", out var until)) Meet(until == "dies");
         if (Gallery.Options.ContainsKey("crowd")) Gather(Gallery.Option("crowd", 3));
         if (Gallery.Options.ContainsKey("cast")) Cast(Gallery.Choice("cast", SkillType.NONE), Gallery.Option("by", "Hero") == "Hero");
         if (!Gallery.Options.ContainsKey("strip")) return 0.1f;
@@ -42,7 +44,10 @@ static class Runs
         ViewContext.Start();
         var node = player.CampaignV2.GetNode(nodeId)!;
         node.Locked = false;
+        foreach (var before in node.FloorInstances.Take(Gallery.Option("floor", 1) - 1)) before.Completed = true;
         foreach (var slot in player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance!.Power = Gallery.Option("power", 60);
+        if (Gallery.Options.ContainsKey("cast"))
+            foreach (var skill in player.Characters.ActiveCharacter.Skills.Instances) skill.Equipped = false;
         App.Game.Play(node, Gallery.Option("floor", 1));
         return player;
     }
@@ -56,6 +61,15 @@ static class Runs
 
     static Character Hero => GameLogic.Binder.GameState.ActiveDungeon.PlayerCharacter;
     static List<Character> Around(float radius) => GameLogic.Binder.GameState.ActiveDungeon.ActiveRoom.GetEnemyCharactersWithinRadiusSortedByDistance(Hero.Position, radius, lineOfSight: false, Hero, []);
+
+    static void Meet(bool isDead)
+    {
+        for (var i = 0; i < 60000 && GameLogic.Binder.GameState.ActiveDungeon is { } run; i++)
+        {
+            if (run.ActiveRoom?.ActiveCharacters.Exists(one => one.IsChampion && one.IsDead == isDead) == true) return;
+            Window.StepUnseen(Frame);
+        }
+    }
 
     static void Gather(int count)
     {
