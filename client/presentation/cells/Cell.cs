@@ -71,10 +71,12 @@ public abstract class Cell<TCell> : Component where TCell : Cell<TCell>, new()
     protected void Grey(bool isGrey) => Icon.Material = Backdrop.Material = isGrey ? s_grey : null;
 
     /// <summary>One more small picture in the upper corner.</summary>
-    protected void Mark(string icon, bool isShown = true)
+    protected void Mark(string icon, bool isShown = true) => Mark(icon, isShown, Color.White);
+
+    protected void Mark(string icon, bool isShown, Color color)
     {
         var mark = m_marks.Find(mark => mark.Object.Name == icon);
-        if (mark == null && isShown) m_marks.Add(mark = Ui.Add(m_markRow.Transform, () => Ui.Icon(icon, m_size * 0.24f).Named(icon)));
+        if (mark == null && isShown) m_marks.Add(mark = Ui.Add(m_markRow.Transform, () => Ui.Icon(icon, m_size * 0.24f).Tinted(color).Named(icon)));
         mark?.Object.ActiveSelf = isShown;
     }
 

@@ -29,4 +29,7 @@ public static partial class Ui
     /// <summary>A grid of square cells, so many in a row: <c>Ui.Cells(5, 200, Ui.CardCell)</c>.</summary>
     public static CellGrid<TCell> Cells<TCell>(int columns, float size, Func<float, TCell> cell) where TCell : Component =>
         Grid(columns, new(size, size), 24).Object.Add(new CellGrid<TCell> { Make = () => cell(size) });
+
+    /// <summary>The same in a column, each as high as what it says.</summary>
+    public static CellGrid<TRow> Rows<TRow>(float spacing, Func<TRow> row) where TRow : Component => Column(spacing).Object.Add(new CellGrid<TRow> { Make = row }).Wide();
 }

@@ -44,6 +44,12 @@ public sealed class ItemCell : Cell<ItemCell>
     /// <summary>How much about the item wants to be seen.</summary>
     public void RefreshNotifier(int count) => Button.Notifier = count > 0 ? $"{count}" : null;
 
+    /// <summary>A green arrow: the hero would be stronger with it, or has something stronger for this place.</summary>
+    public void ShowBetter(bool isShown) => Mark("icon_mini_arrow_up", isShown, TextColor.Green);
+
+    /// <summary>The hero has it on.</summary>
+    public void ShowWorn(bool isShown) => Mark("icon_mini_checkmark", isShown);
+
     internal static void ShowMarks(ItemInstance? item, Action<string, bool> mark)
     {
         mark("icon_mini_ancient", item is { Quality: ItemQuality.Ancient });

@@ -43,6 +43,7 @@ public sealed partial class HomeScreen : Component
         events.OnGameplayEndingStarted += OnGameplayEndingStarted;
         events.OnGameplayStateChanged += OnGameplayStateChanged;
         events.OnRewardConsumed += OnRewardConsumed;
+        Binder.EventBus.OnMenuChanged += OnMenuChanged;
     }
 
     protected override void OnDisable()
@@ -52,6 +53,7 @@ public sealed partial class HomeScreen : Component
         events.OnGameplayEndingStarted -= OnGameplayEndingStarted;
         events.OnGameplayStateChanged -= OnGameplayStateChanged;
         events.OnRewardConsumed -= OnRewardConsumed;
+        Binder.EventBus.OnMenuChanged -= OnMenuChanged;
     }
 
     void OnGameStateInitialized()
@@ -143,6 +145,12 @@ public sealed partial class HomeScreen : Component
         m_next.Value = node.GetName();
         m_floor.Value = Loca.AnnouncementFloorNumber(floor);
         m_fight.Text!.Value = (Player.ActiveDungeonSynced == null ? Loca.UiPromptFight : Loca.UiPromptContinue).ToUpperLoca();
+    }
+
+    /// <summary>On the hero's screen much can have changed.</summary>
+    void OnMenuChanged(Menu? left, Menu? shown)
+    {
+        if (shown == null && m_home.Object.ActiveSelf) ShowPlayer();
     }
 
     void ShowPlayer()

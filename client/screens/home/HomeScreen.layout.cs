@@ -28,7 +28,8 @@ partial class HomeScreen
             Ui.Column(10,
                 Ui.Plate(screen.m_next = Ui.Heading()),
                 screen.m_floor = Ui.Label().Sized(38),
-                screen.m_fight = Ui.Button("", screen.OnFight, Tone.Gold, "sprite4_modifier_2swords").OnEnter().Size(760, 190).With(button => button.Text!.Sized(76))).At(Align.Down, 0, 80)).Hidden(),
+                screen.m_fight = Ui.Button("", screen.OnFight, Tone.Gold, "sprite4_modifier_2swords").OnEnter().Size(760, 190).With(button => button.Text!.Sized(76))).At(Align.Down, 0, 80),
+            Ui.HeroButton().At(Align.LowerLeft, 36, 90)).Hidden(),
         screen.m_inRun = Group().Hidden(),
         screen.m_result = Group(
             Ui.Shade(),

@@ -1,0 +1,34 @@
+namespace View;
+
+/// <summary>Leads to the hero's screen, shows his helmet, and tells when something better waits in the bag.</summary>
+public sealed class HeroButton : Component
+{
+    const float SecondsBetweenLooks = 0.25f;
+
+    float m_nextLook;
+
+    PrettyButton Button => field ??= Object.Get<PrettyButton>()!;
+
+    protected override void OnEnable() => m_nextLook = 0;
+
+    protected override void OnFrame()
+    {
+        if (Time.RealNow < m_nextLook || GameLogic.Binder.GameState.Player is not { } player) return;
+        m_nextLook = Time.RealNow + SecondsBetweenLooks;
+        var hero = player.Characters.ActiveCharacter;
+        if (hero.ItemInventory.GetEquippedItemOfType(ItemType.Helmet) is { } helmet) Button.Icon!.Sprite = Sprites.Find(helmet.GetActiveSprite());
+        Button.Notifier = HeroWorth.HasBetter(hero) ? "!" : null;
+    }
+
+    internal static void Open() => Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.HeroMenuContent);
+}
+
+public static partial class Ui
+{
+    public static PrettyButton HeroButton(float size = 170)
+    {
+        var button = IconButton("sprite4_icon_mystery_helmet", View.HeroButton.Open, size: size).Named("Hero");
+        button.Object.Add<HeroButton>();
+        return button;
+    }
+}

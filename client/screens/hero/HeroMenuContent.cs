@@ -1,0 +1,150 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>The hero as he is: what he wears, how strong it makes him, and the ways to his skills, talents and pets.</summary>
+public sealed partial class HeroMenuContent : MenuContent
+{
+    static readonly ItemType[] s_left = [ItemType.Weapon, ItemType.Bracers, ItemType.Legs], s_right = [ItemType.Helmet, ItemType.Chest, ItemType.Cloak];
+
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+    static CharacterInstance Hero => Player.Characters.ActiveCharacter;
+    static PetInstance? Pet => Player.Pets.GetEquippedInstance(0);
+
+    public ItemCell? GetItemCellForItemType(ItemType type) => m_itemCells.Find(cell => cell.ItemType == type && cell.Object.ActiveSelf);
+    public CardCell GetPetCell() => m_petCell;
+
+    public override void Reconstruct()
+    {
+        if (Pet is { } pet) m_petCell.Initialize(pet, OnPetCellClicked);
+        else m_petCell.InitializeEmpty(OnPetCellClicked);
+        if (MenuSystem.GetTopmostActiveMenuContentType() != MenuContentType.PetPopupContent) ShowAvatar();
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        m_playerName.Value = Player.Name;
+        m_power.CountTo(Hero.GetPower(-1));
+        var worth = HeroWorth.Of(Hero);
+        m_offense.Value = StringHelpers.MinimizeBigValue(worth.WeaponDamage);
+        m_magic.Value = StringHelpers.MinimizeBigValue(worth.SkillDamage);
+        m_defense.Value = StringHelpers.MinimizeBigValue(worth.Health);
+        foreach (var cell in m_itemCells)
+        {
+            cell.Refresh();
+            cell.ShowBetter(HeroWorth.HasBetter(Hero, cell.ItemType));
+            var items = Hero.ItemInventory;
+            cell.RefreshNotifier(items.CountGreenNotifiers(Player, Dc, cell.ItemType) + items.CountRedNotifiers(Player, Dc, cell.ItemType));
+        }
+        SkillsButton.Notifier = Hero.Skills.CountNotifiers(Dc) > 0 ? "!" : null;
+        TalentsButton.Notifier = Hero.Talents.CountNotifiers(Dc) > 0 ? "!" : null;
+        PetsButton.Notifier = Player.Pets.CountNotifiers(Dc) > 0 ? "!" : null;
+    }
+
+    protected override void OnAwake()
+    {
+        foreach (var (cell, type) in m_itemCells.Zip(s_left.Concat(s_right))) cell.Initialize(type, OnItemCellClicked);
+    }
+
+    protected override void OnPreShow(object? parameter)
+    {
+        Reconstruct();
+        MenuSystem.CharacterMenuScene.Transform.LocalRotation = Quaternion.Identity;
+    }
+
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        m_itemCells.Deal();
+        yield break;
+    }
+
+    protected override void OnEnable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnItemInspected += OnItemInspected;
+        events.OnItemEquipped += OnItemEquipped;
+        events.OnItemCosmeticChanged += OnItemCosmeticChanged;
+        events.OnItemSold += OnItemSold;
+        events.OnItemForged += OnItemForged;
+        events.OnPlayerRenamed += QueueReconstruct;
+        events.OnCharacterCustomized += QueueReconstruct;
+        events.OnSkillsChanged += OnSkillsChanged;
+        events.OnSkillInspected += OnSkillChanged;
+        events.OnSkillLevelUpped += OnSkillChanged;
+        events.OnTalentEquipped += OnTalentChanged;
+        events.OnTalentInspected += OnTalentChanged;
+        events.OnTalentLevelUpped += OnTalentChanged;
+        events.OnPetEquipped += OnPetEquipped;
+        events.OnPetInspected += OnPetChanged;
+        events.OnPetLevelUpped += OnPetChanged;
+        events.OnPetCosmeticChanged += OnPetChanged;
+        Binder.EventBus.OnMenuHeroChanged += QueueReconstruct;
+    }
+
+    protected override void OnDisable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnItemInspected -= OnItemInspected;
+        events.OnItemEquipped -= OnItemEquipped;
+        events.OnItemCosmeticChanged -= OnItemCosmeticChanged;
+        events.OnItemSold -= OnItemSold;
+        events.OnItemForged -= OnItemForged;
+        events.OnPlayerRenamed -= QueueReconstruct;
+        events.OnCharacterCustomized -= QueueReconstruct;
+        events.OnSkillsChanged -= OnSkillsChanged;
+        events.OnSkillInspected -= OnSkillChanged;
+        events.OnSkillLevelUpped -= OnSkillChanged;
+        events.OnTalentEquipped -= OnTalentChanged;
+        events.OnTalentInspected -= OnTalentChanged;
+        events.OnTalentLevelUpped -= OnTalentChanged;
+        events.OnPetEquipped -= OnPetEquipped;
+        events.OnPetInspected -= OnPetChanged;
+        events.OnPetLevelUpped -= OnPetChanged;
+        events.OnPetCosmeticChanged -= OnPetChanged;
+        Binder.EventBus.OnMenuHeroChanged -= QueueReconstruct;
+    }
+
+    static void ShowAvatar()
+    {
+        if (Pet is { } pet) MenuSystem.ResetAndShowMenuHeroAndPet(Hero, pet, silent: true);
+        else MenuSystem.ResetAndShowMenuHero(Hero, silent: true);
+    }
+
+    void OnItemCellClicked(ItemCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ItemPopupContent,
+        new ItemPopupContent.InputParameters { ItemType = cell.ItemType, ItemInventory = Hero.ItemInventory });
+
+    void OnPetCellClicked(CardCell cell) => OnPetsClicked();
+    void OnPetsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.PetMenuContent);
+    void OnSkillsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.SkillMenuContent, new SkillMenuContent.InputParameters());
+    void OnTalentsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.TalentMenuContent);
+
+    void OnPowerTooltipClicked() => Explain(m_power.Text, Loca.ItemPowerTitleLong, Loca.ItemPowerDescription);
+    void OnOffenseTooltipClicked() => Explain(m_offense, Loca.StatOverallWeaponDamageTitle, Loca.StatOverallWeaponDamageDescription);
+    void OnMagicTooltipClicked() => Explain(m_magic, Loca.StatOverallSkillDamageTitle, Loca.StatOverallSkillDamageDescription(Many(ItemType.Bracers), Many(ItemType.Legs)));
+    void OnDefenseTooltipClicked() =>
+        Explain(m_defense, Loca.StatOverallHealthTitle, Loca.StatOverallHealthDescription(Many(ItemType.Helmet), Many(ItemType.Chest), Many(ItemType.Cloak)));
+
+    static string Many(ItemType type) => ConfigUi.Items.ItemTypeVisualConfigs[type].NamePluralLoca.ToLowerLoca();
+
+    static void Explain(Text value, string title, string text) => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
+    {
+        CenterOnTm = value.Rect, MenuContentParams = new InfoTooltip.InputParameters { Title = title.ToUpperLoca(), Text = text },
+    });
+
+    void OnItemInspected(ItemInstance item) => QueueRefresh();
+    void OnItemCosmeticChanged(CharacterInstance hero, ItemInstance item) => QueueReconstruct();
+    void OnItemSold(Player player, ItemInstance item, Reward reward, object source) => QueueRefresh();
+    void OnItemForged(Player player, ItemInstance item, ForgeFunction function) => QueueRefresh();
+    void OnSkillsChanged(SkillType equipped, SkillType unequipped, bool quickSwitch) => QueueRefresh();
+    void OnSkillChanged(SkillInstance skill) => QueueRefresh();
+    void OnTalentChanged(TalentInstance talent) => QueueRefresh();
+    void OnPetChanged(PetInstance pet) => QueueReconstruct();
+    void OnPetEquipped(PetInstance pet, bool isFirst) => QueueReconstruct();
+
+    void OnItemEquipped(CharacterInstance hero, ItemInstance item, ItemInstance replaced, bool isFirst)
+    {
+        QueueReconstruct();
+        GetItemCellForItemType(item.Template.Type)?.Pulse();
+    }
+}

@@ -1,0 +1,45 @@
+namespace View;
+
+partial class HeroMenuContent
+{
+    const float CellSize = 214;
+
+    public PrettyButton SkillsButton = null!, TalentsButton = null!, PetsButton = null!, CloseButton = null!;
+    readonly List<ItemCell> m_itemCells = [];
+    CardCell m_petCell = null!;
+    Text m_playerName = null!, m_offense = null!, m_magic = null!, m_defense = null!;
+    Counter m_power = null!;
+
+    [Template("Assets/Menu/HeroMenuContent")]
+    static SceneObject Layout() => Ui.Screen<HeroMenuContent>(screen =>
+    [
+        Ui.Backdrop(),
+        Ui.Glow(Tone.Gold, 1500, 0.4f).At(Align.Center, 0, 180),
+        Ui.Avatar(1740).At(Align.Center, 0, 200),
+        Ui.Column(6,
+            Ui.Plate(screen.m_playerName = Ui.Heading()),
+            Ui.Pressable(screen.OnPowerTooltipClicked, Ui.Row(14, Ui.Icon("icon_mini_power", 96), (screen.m_power = Ui.Title().Golden().Counting()).Text))).At(Align.Up, 0, 60),
+        Ui.Column(44, Slots(screen, s_left)).At(Align.Left, 34, 220),
+        Ui.Column(44, Slots(screen, s_right)).At(Align.Right, 34, 220),
+        Ui.Column(34,
+            Ui.Row(20,
+                Worth("icon_stat_attack", screen.OnOffenseTooltipClicked, screen.m_offense = Ui.Label().Heavy().Sized(50)),
+                Worth("icon_stat_magic", screen.OnMagicTooltipClicked, screen.m_magic = Ui.Label().Heavy().Sized(50)),
+                Worth("icon_stat_health", screen.OnDefenseTooltipClicked, screen.m_defense = Ui.Label().Heavy().Sized(50))),
+            Ui.Row(26,
+                screen.SkillsButton = Way("sprite_skill003", Loca.SkillsTitle, screen.OnSkillsClicked),
+                screen.TalentsButton = Way("sprite_talent_bloodlust", Loca.TalentsTitle, screen.OnTalentsClicked),
+                screen.PetsButton = Ui.Pressable(screen.OnPetsClicked, Ui.Column(8, screen.m_petCell = Ui.CardCell(190), Ui.Label(Loca.PetsTitle))).Hidden()),
+            screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close)).At(Align.Down, 0, 50),
+    ]);
+
+    static Element[] Slots(HeroMenuContent screen, ItemType[] types)
+    {
+        var cells = types.Select(_ => Ui.ItemCell(CellSize)).ToArray();
+        screen.m_itemCells.AddRange(cells);
+        return [.. cells.Select(cell => (Element)cell)];
+    }
+
+    static PrettyButton Worth(string icon, Action onClick, Text value) => Ui.Pressable(onClick, Ui.Card(Ui.Icon(icon, 78), value).Gather(Align.Center).Width(340));
+    static PrettyButton Way(string icon, string name, Action onClick) => Ui.Pressable(onClick, Ui.Column(8, Ui.Icon(icon, 190), Ui.Label(name)));
+}

@@ -1,0 +1,165 @@
+namespace View;
+
+/// <summary>What the player can do with the item.</summary>
+partial class ItemPopupContent
+{
+    static ActiveDungeon? Run => GameLogic.Binder.GameState.ActiveDungeon;
+
+    void ShowActions(ItemInstance item)
+    {
+        var isDisabled = item.IsDisabled(Dc);
+        m_changes.Object.ActiveSelf = true;
+        m_choice.Object.ActiveSelf = !IsWorn && !isDisabled;
+        SellButton.Object.ActiveSelf = !item.Locked;
+        SellButton.Text!.Value = StringHelpers.MinimizeBigValue(CmdSellItem.CreateReward(Dc, App.Binder.StaticConfig, item.ItemId, item.GetRarity(), item.Power).Contents.Find(entry => entry.Id == $"{ResourceType.Coin}")?.Amount ?? 0);
+        LockButton.Object.ActiveSelf = true;
+        LockButton.Icon!.Color = item.Locked ? Color.White : Color.White.WithAlpha(0.35f);
+        m_forge.Object.ActiveSelf = IsWorn && !isDisabled;
+        if (IsWorn) ShowForge(item);
+    }
+
+    void ShowForge(ItemInstance item)
+    {
+        var (done, steps) = (item.GetVisualEmpowerCount(Dc), Dc.Items.GetItemRarityConfig(item.GetRarity()).NumEmpowerSteps);
+        m_empowered.Value = steps == 0 ? 1 : (float)done / steps;
+        m_empowered.Label.Value = $"{done}/{steps}";
+
+        var isFull = item.IsAtMaxEmpowerCount(Dc) || item.IsAtMaxPower(Dc);
+        var canRecharge = isFull && !item.IsAtMaxPower(Dc) && !Dc.KillSwitches.EmpowerRechargingDisabled;
+        m_prices.Object.ActiveSelf = EmpowerButton.Object.ActiveSelf = !isFull;
+        EmpowerRechargeButton.Object.ActiveSelf = canRecharge;
+        m_empowerStatus.Object.ActiveSelf = isFull && !canRecharge;
+        if (isFull) return;
+
+        var (coins, shards) = EmpowerCosts(item);
+        m_coins.Show(coins);
+        m_shards.Show(shards);
+        EmpowerButton.Notifier = item.CanEmpower(Player, Dc, ignoreCost: false) ? "!" : null;
+    }
+
+    static (KeyValuePair<ResourceType, long> Primary, KeyValuePair<ResourceType, long> Secondary) EmpowerCosts(ItemInstance item) =>
+        (Dc.Items.GetPrimaryForgeCost(ForgeFunction.Empower, item, Player, Dc), Dc.Items.GetSecondaryForgeCost(ForgeFunction.Empower, item, Player, Dc, 0));
+
+    void OnEquipButtonClicked()
+    {
+        if (m_activeItemInstance is not { } item || IsWorn) return;
+        if (LacksMintItems(item, out var needed))
+        {
+            Explain(EquipButton, Loca.UiPromptCannotEquip, $"{Loca.ItemEquipPreventDuringTournament}\n\n{Loca.TournamentItemsRequired(needed)}");
+            return;
+        }
+        // Whoever is half dead in a fight stays it.
+        var fighter = Run?.PlayerCharacter;
+        var health = fighter?.CurrentHpNormalized ?? 1;
+        if (GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdEquipItem { ItemInstanceIdx = Items.GetNonEquippedItemInstanceIndex(item) }, customValidationHandling: true) is { IsOk: false })
+        {
+            Close();
+            return;
+        }
+        Binder.AudioSystem?.PlayItemEquipSfx(item.Template.Type, item.Template.SubType);
+        if (fighter != null) fighter.CurrentHp = health * fighter.GetMaxHp(true);
+        Reconstruct();
+        m_mainItemCell.Pulse();
+    }
+
+    /// <summary>A tournament asks for a number of mint items, from its beginning to its end.</summary>
+    static bool LacksMintItems(ItemInstance item, out int needed)
+    {
+        needed = Run?.Node is TournamentDungeonNode tournament ? tournament.GetEntranceItemEquipRequirement() : 0;
+        return needed > 0 && Items.CountEquippedMintItems(Dc, Items.GetEquippedItemOfType(item.Template.Type)) + (item.IsMint(Dc) ? 1 : 0) < needed;
+    }
+
+    /// <summary>What is dear, or belongs to a loadout, is sold only after a question.</summary>
+    void OnSellButtonClicked()
+    {
+        if (m_activeItemInstance is not { } item || IsWorn || item.Locked) return;
+        var isInLoadout = Hero.Loadouts.GetFirstInstanceWithItem(item) != null;
+        var losesStones = item.HasSocketedPowerStones() && Dc.Resources.PowerStonesAreDestroyedWhenSellingItem;
+        if (!isInLoadout && !losesStones && item.GetRarity() <= ItemRarity.Rare)
+        {
+            OnSellConfirmed();
+            return;
+        }
+        var question = isInLoadout ? Loca.ItemSellLoadoutWarning : Loca.ItemSellRarityWarning(ConfigUi.Items.ItemRarityVisualConfigs[item.GetRarity()].NameLoca);
+        Ask(SellButton, new()
+        {
+            Description = losesStones ? $"{question}\n{Loca.ItemSellPowerStoneWarning}" : question, OkButtonText = Loca.UiPromptSell.ToUpperLoca(), OkCallback = OnSellConfirmed,
+        });
+    }
+
+    void OnSellConfirmed()
+    {
+        if (m_activeItemInstance is not { } item || IsWorn) return;
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_ItemSell);
+        var place = m_listed.IndexOf(item);
+        if (!Execute(new CmdSellItem { ItemInstanceIdx = Items.GetNonEquippedItemInstanceIndex(item), UiSource = SellButton.TooltipTm })) return;
+
+        m_listed.Remove(item);
+        m_activeItemInstance = m_listed.Count == 0 ? null : m_listed[Math.Min(place, m_listed.Count - 1)];
+        Reconstruct();
+    }
+
+    void OnLockClicked()
+    {
+        if (m_activeItemInstance is not { } item) return;
+        Execute(new CmdSetItemLock { ItemInstanceIdx = IndexOf(item), IsEquipped = IsWorn, LockedState = !item.Locked });
+        Reconstruct();
+    }
+
+    void OnUpgradeButtonClicked()
+    {
+        if (m_activeItemInstance is not { } item || !IsWorn || item.IsAtMaxEmpowerCount(Dc)) return;
+        var (coins, shards) = EmpowerCosts(item);
+        if (!item.CanEmpower(Player, Dc, ignoreCost: false))
+        {
+            MenuHelpers.TryOpenOutOfResourcesMenu(OutOfResourcesContext.ForgeEmpower, OnUpgradeButtonClicked, (coins.Key, coins.Value), (shards.Key, shards.Value));
+            return;
+        }
+        if (Execute(Forge(item, ForgeFunction.Empower))) Celebrate();
+    }
+
+    void OnRechargeButtonClicked()
+    {
+        if (m_activeItemInstance is not { } item || !IsWorn) return;
+        Ask(EmpowerRechargeButton, new()
+        {
+            OverrideTitle = Loca.UiPromptRecharge, OkButtonText = Loca.UiPromptRecharge2, Cost = Dc.Items.GetPrimaryForgeCost(ForgeFunction.Recharge, item, Player, Dc), OutOfResourcesContext = OutOfResourcesContext.ForgeRecharge,
+            OkCallback = () => { if (Execute(Forge(item, ForgeFunction.Recharge))) Celebrate(); },
+        });
+    }
+
+    static CmdForgeItem Forge(ItemInstance item, ForgeFunction function) => new() { ForgeFunction = function, ItemSlotIdx = Items.GetEquippedItemInstanceIndex(item) };
+
+    void Celebrate()
+    {
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_Empower);
+        Reconstruct();
+        m_mainItemCell.Pulse(1.18f);
+        m_mainItemCell.Backdrop.Shine();
+        m_power.Text.Pulse();
+    }
+
+    static void Ask(PrettyButton beside, ConfirmationTooltip.InputParameters question) => MenuSystem.TransitionToMenu(
+        MenuType.TooltipMenu, MenuContentType.ConfirmationTooltip, new TooltipMenu.InputParameters { CenterOnTm = beside.TooltipTm, DimBackground = true, MenuContentParams = question });
+
+    static void Explain(PrettyButton beside, string title, string text) => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
+    {
+        CenterOnTm = beside.TooltipTm, MenuContentParams = new InfoTooltip.InputParameters { Title = title.ToUpperLoca(), Text = text },
+    });
+}
+
+/// <summary>A part of a price: in red what the player lacks.</summary>
+public sealed class PriceTag : Component
+{
+    internal Image Icon { get; set; } = null!;
+    internal Text Text { get; set; } = null!;
+
+    public void Show(KeyValuePair<ResourceType, long> price)
+    {
+        Object.ActiveSelf = price.Key != ResourceType.NONE && price.Value > 0;
+        if (!Object.ActiveSelf) return;
+        Icon.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(price.Key).Floater);
+        Text.Value = StringHelpers.MinimizeBigValue(price.Value);
+        Text.Colored(GameLogic.Binder.GameState.Player.Resources.HasEnoughResources(price) ? TextColor.White : TextColor.Red);
+    }
+}

@@ -1,0 +1,153 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>
+/// One item: what it is, what it gives, and what the hero would gain or lose with it. Below it lies all that the player has
+/// of its kind.
+/// </summary>
+public sealed partial class ItemPopupContent : MenuContent
+{
+    readonly List<ItemInstance> m_listed = [];
+    ItemInstance? m_activeItemInstance;
+
+    public enum Mode
+    {
+        /// <summary>An item of the player, to be worn, sold and improved.</summary>
+        Default,
+
+        /// <summary>Somebody else's, or one that can be won: only to be looked at.</summary>
+        Inspect = 2,
+    }
+
+    public sealed record InputParameters
+    {
+        public Mode Mode { get; init; }
+        public ItemInventory? ItemInventory { get; init; }
+
+        /// <summary>The place of the hero whose item is shown first.</summary>
+        public ItemType ItemType { get; init; }
+        public ItemInstance? ItemInstance { get; init; }
+
+        /// <summary>An item that nobody has yet.</summary>
+        public string? ItemId { get; init; }
+
+        /// <summary>Of an item that nobody has yet; by itself that of the best one found so far.</summary>
+        public int OverridePower { get; init; }
+        public bool OverrideAncient { get; init; }
+    }
+
+    public InputParameters InputParams { get; private set; } = new();
+
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+    static CharacterInstance Hero => Player.Characters.ActiveCharacter;
+    static ItemInventory Items => Hero.ItemInventory;
+
+    bool IsWorn => Items.IsItemEquipped(m_activeItemInstance!);
+
+    public bool IsShowingLocalPlayer() => InputParams.Mode != Mode.Inspect;
+    public ItemInstance? GetActiveItemInstance() => m_activeItemInstance;
+    public ItemCell? GetFirstInventoryCellWithItemInstance() => m_inventory.Cells.FirstOrDefault(cell => cell.ItemInstance != null && !Items.IsItemEquipped(cell.ItemInstance));
+    public ItemCell? GetInventoryCellWithSpecificItem(string itemId) => m_inventory.Cells.FirstOrDefault(cell => cell.ItemInstance?.ItemId == itemId);
+
+    public override void Reconstruct()
+    {
+        m_bag.Object.ActiveSelf = IsShowingLocalPlayer();
+        if (!IsShowingLocalPlayer())
+        {
+            ShowForeign();
+            return;
+        }
+        List();
+        if (m_activeItemInstance == null || !m_listed.Contains(m_activeItemInstance)) m_activeItemInstance = m_listed.FirstOrDefault();
+        ShowDetails();
+        ShowBag();
+    }
+
+    public override void Refresh() => Reconstruct();
+
+    protected override void OnPreShow(object? parameter)
+    {
+        InputParams = (InputParameters)parameter!;
+        m_activeItemInstance = InputParams.ItemInstance ?? (IsShowingLocalPlayer() ? Items.GetEquippedItemOfType(InputParams.ItemType) : null);
+        Reconstruct();
+    }
+
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        m_perkList.VerticalPosition = m_bagList.VerticalPosition = 1;
+        m_inventory.Cells.Deal();
+        yield break;
+    }
+
+    /// <summary>Who has had the list before his eyes has seen what is new in it.</summary>
+    protected override void OnCleanup()
+    {
+        if (IsShowingLocalPlayer())
+            foreach (var item in m_listed) Inspect(item);
+        m_activeItemInstance = null;
+        m_listed.Clear();
+    }
+
+    protected override void OnEnable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnItemEquipped += OnItemEquipped;
+        events.OnItemForged += OnItemForged;
+        events.OnItemCosmeticChanged += OnItemCosmeticChanged;
+        events.OnRewardConsumed += OnRewardConsumed;
+    }
+
+    protected override void OnDisable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnItemEquipped -= OnItemEquipped;
+        events.OnItemForged -= OnItemForged;
+        events.OnItemCosmeticChanged -= OnItemCosmeticChanged;
+        events.OnRewardConsumed -= OnRewardConsumed;
+    }
+
+    /// <summary>What the hero wears stands first, then the best.</summary>
+    void List()
+    {
+        var type = m_activeItemInstance?.Template.Type ?? InputParams.ItemType;
+        m_listed.Clear();
+        foreach (var item in Items.ItemInstances)
+            if (item.Template.Type == type) m_listed.Add(item);
+        m_listed.Sort(ItemInstanceComparerNarrow);
+        if (Items.GetEquippedItemOfType(type) is { } worn) m_listed.Insert(0, worn);
+    }
+
+    /// <summary>Mint items first, then by rarity, then by power; of two that are alike, the one found first.</summary>
+    public static int ItemInstanceComparerNarrow(ItemInstance x, ItemInstance y)
+    {
+        if (x == y) return 0;
+        if (x.IsMint(Dc) != y.IsMint(Dc)) return x.IsMint(Dc) ? -1 : 1;
+        if (x.GetRarity() != y.GetRarity()) return y.GetRarity().CompareTo(x.GetRarity());
+        var (stronger, base_) = (y.GetEffectivePower(-1).CompareTo(x.GetEffectivePower(-1)), y.Power.CompareTo(x.Power));
+        return stronger != 0 ? stronger : base_ != 0 ? base_ : Items.GetNonEquippedItemInstanceIndex(x).CompareTo(Items.GetNonEquippedItemInstanceIndex(y));
+    }
+
+    static void Inspect(ItemInstance item)
+    {
+        if (item.Inspected || !Items.HasItemInstance(item)) return;
+        Execute(new CmdInspectItem { ItemInstanceIdx = IndexOf(item), IsEquipped = Items.IsItemEquipped(item) });
+    }
+
+    /// <summary>Its place among what the hero wears, or in his bag.</summary>
+    static int IndexOf(ItemInstance item) => Items.IsItemEquipped(item) ? Items.GetEquippedItemInstanceIndex(item) : Items.GetNonEquippedItemInstanceIndex(item);
+
+    void OnInventoryItemCellClicked(ItemCell cell)
+    {
+        if (cell.ItemInstance == null || cell.ItemInstance == m_activeItemInstance) return;
+        m_activeItemInstance = cell.ItemInstance;
+        Reconstruct();
+        m_perkList.VerticalPosition = 1;
+        m_mainItemCell.Pop(from: 0.85f);
+    }
+
+    void OnItemEquipped(CharacterInstance hero, ItemInstance item, ItemInstance replaced, bool isFirst) => QueueReconstruct();
+    void OnItemForged(Player player, ItemInstance item, ForgeFunction function) => QueueReconstruct();
+    void OnItemCosmeticChanged(CharacterInstance hero, ItemInstance item) => QueueReconstruct();
+    void OnRewardConsumed(Player player, Reward reward) => QueueReconstruct();
+}

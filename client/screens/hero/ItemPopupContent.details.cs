@@ -1,0 +1,124 @@
+namespace View;
+
+/// <summary>The upper part of the screen: the item itself.</summary>
+partial class ItemPopupContent
+{
+    void ShowDetails()
+    {
+        var item = m_activeItemInstance;
+        m_details.Object.ActiveSelf = item != null;
+        m_nothing.Object.ActiveSelf = item == null;
+        if (item == null)
+        {
+            m_title.Value = ConfigUi.Items.ItemTypeVisualConfigs[InputParams.ItemType].NameLoca;
+            return;
+        }
+        Inspect(item);
+        ShowItem(item);
+
+        var (now, then) = (HeroWorth.Of(Hero), IsWorn ? HeroWorth.Of(Hero) : HeroWorth.With(Hero, item));
+        m_offense.Show(now.WeaponDamage, then.WeaponDamage);
+        m_magic.Show(now.SkillDamage, then.SkillDamage);
+        m_defense.Show(now.Health, then.Health);
+        ShowActions(item);
+    }
+
+    /// <summary>Somebody else's item, or one that can be won.</summary>
+    void ShowForeign()
+    {
+        m_nothing.Object.ActiveSelf = m_changes.Object.ActiveSelf = m_choice.Object.ActiveSelf = m_forge.Object.ActiveSelf = LockButton.Object.ActiveSelf = false;
+        m_details.Object.ActiveSelf = true;
+        if (m_activeItemInstance is { } item) ShowItem(item);
+        else ShowTemplate(App.Binder.StaticConfig.ItemDatabase.GetEntry(InputParams.ItemId!));
+    }
+
+    void ShowItem(ItemInstance item)
+    {
+        m_mainItemCell.InitializeWithItemInstance(item);
+        var rarity = ConfigUi.Items.ItemRarityVisualConfigs[item.GetRarity()].NameLoca;
+        if (item.IsRefined()) rarity = Loca.ItemRefinedRarity(rarity);
+        if (item.IsMint(Dc)) rarity = Loca.ItemTagMint(rarity);
+        ShowHead(item.GetName(), item.Template, item.GetRarity(), rarity, item.GetEffectivePower(-1));
+
+        var perks = item.Template.Perks.Instances.Concat(item.AncientPerks.Instances).Select(perk => (perk, IsFixed: true)).Concat(item.RandomPerks.Instances.Select(perk => (perk, IsFixed: false)));
+        m_perks.Show(perks, (row, one) => row.Show(one.perk, one.IsFixed ? Hero.GetPerkInstanceCount(one.perk.Type) : -1));
+    }
+
+    void ShowTemplate(ItemTemplate item)
+    {
+        m_mainItemCell.InitializeWithItem(item.Id, ancient: InputParams.OverrideAncient);
+        var best = Player.GetHeroStats().GetHighestEncounteredItemPower(item.Type, rarityNormalized: false, Dc);
+        var power = InputParams.OverridePower >= 1 ? InputParams.OverridePower : Math.Clamp(best, Dc.Items.MinimumPower, Dc.Items.MaximumDropPower);
+        var name = InputParams.OverrideAncient ? $"{Loca.ItemQualityAncient} {item.NameLoca}" : item.NameLoca;
+        ShowHead(name, item, item.Rarity, ConfigUi.Items.ItemRarityVisualConfigs[item.Rarity].NameLoca, power);
+        m_perks.Show(item.Perks.Instances.Concat(item.InitialRandomPerks.Instances), (row, perk) => row.Show(perk, 0));
+    }
+
+    void ShowHead(string name, ItemTemplate item, ItemRarity rarity, string rarityName, int power)
+    {
+        m_title.Value = name;
+        var kind = item.Type == ItemType.Weapon ? ConfigUi.Items.ItemSubTypeVisualConfigs[item.SubType].NameLoca : ConfigUi.Items.ItemTypeVisualConfigs[item.Type].NameLoca;
+        m_rarity.Colored(Tone.Rarities[(int)rarity].Light).Value = $"{rarityName} {kind}".ToUpperLoca();
+        m_power.CountTo(power);
+
+        var stat = item.GetSignatureStat();
+        m_statIcon.Sprite = Sprites.Find(ConfigUi.SIGNATURE_STAT_SPRITES[stat]);
+        m_stat.Value = StringHelpers.MinimizeBigValue(stat == BaseStatType.WeaponDamage ? item.GetWeaponDps(Dc, power) : item.GetSignatureStatValueWithPower(Dc, power));
+        m_statName.Value = stat switch
+        {
+            BaseStatType.Hp => Loca.StatOverallHealthTitle,
+            BaseStatType.SkillDamage => Loca.StatOverallSkillDamageTitle,
+            _ => Loca.StatOverallWeaponDamageTitle,
+        };
+    }
+
+    void ShowBag()
+    {
+        var type = m_activeItemInstance?.Template.Type ?? InputParams.ItemType;
+        var (count, limit) = (Items.CountItems(type), Items.GetInventorySizeLimit(Dc, type));
+        m_count.Value = count > limit ? $"{Loca.ItemCountExplicit(count, limit)} {Loca.ItemInventorySizeLimitWarningDescription}" : $"{count}/{limit}";
+        m_count.Colored(count > limit ? TextColor.Red : TextColor.Soft);
+        m_inventory.Show(m_listed, (cell, item) =>
+        {
+            cell.Initialize(item, OnInventoryItemCellClicked);
+            cell.ShowBetter(HeroWorth.Compare(Hero, item) > 0);
+            cell.ShowWorn(Items.IsItemEquipped(item));
+            cell.RefreshNotifier(item.Inspected ? 0 : 1);
+            cell.Selected.Object.ActiveSelf = item == m_activeItemInstance;
+        });
+    }
+}
+
+/// <summary>What a perk does, beside its picture.</summary>
+public sealed class PerkRow : Component
+{
+    internal Image Icon { get; set; } = null!;
+    internal Text Text { get; set; } = null!;
+
+    /// <param name="worn">So many pieces with this perk the hero wears, by which sets grow; -1 for a perk that chance gave.</param>
+    public void Show(PerkInstance perk, int worn)
+    {
+        Icon.Sprite = Sprites.Find(perk.GetSprite());
+        Icon.Object.ActiveSelf = Icon.Sprite != null;
+        Text.Value = worn < 0 ? MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier) : MenuHelpers.GetFormattedItemPerkDescription(perk.Type, perk.Modifier, worn).Trim();
+    }
+}
+
+/// <summary>One of the hero's figures, and where it would go: a green arrow up, a red one down.</summary>
+public sealed class ChangeCard : Component
+{
+    internal Text Value { get; set; } = null!;
+    internal Image Arrow { get; set; } = null!;
+    internal Text Change { get; set; } = null!;
+
+    public void Show(double now, double then)
+    {
+        Value.Value = StringHelpers.MinimizeBigValue(then);
+        var gain = then - now;
+        Arrow.Sprite = Sprites.Find(gain < 0 ? "icon_mini_arrow_down" : "icon_mini_arrow_up");
+        Arrow.Color = gain < 0 ? TextColor.Red : TextColor.Green;
+        Arrow.Transform.Parent!.Object.ActiveSelf = gain != 0;
+        Change.Value = $"{(gain > 0 ? "+" : "-")}{StringHelpers.MinimizeBigValue(Math.Abs(gain))}";
+        Change.Colored(gain > 0 ? TextColor.Green : TextColor.Red);
+    }
+}

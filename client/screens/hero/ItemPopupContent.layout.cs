@@ -1,0 +1,60 @@
+namespace View;
+
+partial class ItemPopupContent
+{
+    public PrettyButton EquipButton = null!, SellButton = null!, LockButton = null!, EmpowerButton = null!, EmpowerRechargeButton = null!, TutorialCloseButton = null!;
+    Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_empowerStatus = null!, m_stat = null!;
+    Counter m_power = null!;
+    Image m_statIcon = null!;
+    RewardCell m_mainItemCell = null!;
+    ChangeCard m_offense = null!, m_magic = null!, m_defense = null!;
+    PriceTag m_coins = null!, m_shards = null!;
+    ProgressBar m_empowered = null!;
+    LinearLayout m_details = null!, m_changes = null!, m_choice = null!, m_forge = null!, m_prices = null!, m_bag = null!;
+    ScrollView m_perkList = null!, m_bagList = null!;
+    CellGrid<PerkRow> m_perks = null!;
+    CellGrid<ItemCell> m_inventory = null!;
+
+    [Template("Assets/Menu/ItemPopupContent")]
+    static SceneObject Layout() => Ui.Screen<ItemPopupContent>(screen =>
+    [
+        Ui.Popup(screen.m_title = Ui.Heading(), null,
+            screen.m_nothing = Ui.Label(Loca.UiStatusNotFoundYet),
+            screen.m_details = Ui.Column(24,
+                Ui.Row(34,
+                    screen.m_mainItemCell = Ui.Reward(270),
+                    Ui.Column(8,
+                        screen.m_rarity = Ui.Label(),
+                        Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text),
+                        Ui.Row(14, screen.m_statIcon = Ui.Icon(null, 66), screen.m_stat = Ui.Label().Heavy(), screen.m_statName = Ui.Caption().Sized(30))).Gather(Align.Left).Grow(),
+                    screen.LockButton = Ui.IconButton("icon_mini_lock", screen.OnLockClicked, size: 104)).Wide(),
+                screen.m_perkList = Ui.Scroll(screen.m_perks = Ui.Rows(14, Perk)).Height(290).Wide(),
+                screen.m_changes = Ui.Row(18, screen.m_offense = Change("icon_stat_attack"), screen.m_magic = Change("icon_stat_magic"), screen.m_defense = Change("icon_stat_health")).Wide(),
+                screen.m_choice = Ui.Row(24,
+                    screen.SellButton = Ui.PriceButton(Loca.UiPromptSell.ToUpperLoca(), "", "icon_coin_floater", screen.OnSellButtonClicked).Height(150),
+                    screen.EquipButton = Ui.Button(Loca.UiPromptEquip.ToUpperLoca(), screen.OnEquipButtonClicked, Tone.Gold).OnEnter().Grow().Height(150)).Wide(),
+                screen.m_forge = Ui.Row(24,
+                    Ui.Column(12,
+                        screen.m_empowered = Ui.Bar(Tone.Gold, height: 46),
+                        screen.m_prices = Ui.Row(30, screen.m_coins = Price(), screen.m_shards = Price())).Grow(),
+                    screen.m_empowerStatus = Ui.Label(Loca.ItemEmpowerStatusMax.ToUpperLoca()).Golden(),
+                    screen.EmpowerRechargeButton = Ui.Button(Loca.UiPromptRecharge2.ToUpperLoca(), screen.OnRechargeButtonClicked).Height(150),
+                    screen.EmpowerButton = Ui.Button(Loca.UiPromptEmpower2.ToUpperLoca(), screen.OnUpgradeButtonClicked, Tone.Green).OnEnter().Height(150)).Wide()).Wide(),
+            screen.m_bag = Ui.Column(14,
+                Ui.Divider(),
+                Ui.Row(20, Ui.Label(Loca.ItemInventory), Ui.Space(), screen.m_count = Ui.Caption()).Wide(),
+                screen.m_bagList = Ui.Scroll(screen.m_inventory = Ui.Cells(5, 164, Ui.ItemCell)).Height(580).Wide()).Wide(),
+            screen.TutorialCloseButton = Ui.CloseButton(screen.Close).At(Align.UpperRight, -30, -34)),
+    ]);
+
+    static PerkRow Perk() => Ui.Part<PerkRow>(row => [Ui.Row(20, row.Icon = Ui.Icon(null, 64), row.Text = Ui.Story().Aligned(Align.Left).Grow()).Wide()]).Wide();
+
+    static ChangeCard Change(string icon) => Ui.Part<ChangeCard>(card =>
+    [
+        Ui.Card(
+            Ui.Icon(icon, 64),
+            Ui.Column(0, card.Value = Ui.Label().Heavy(), Ui.Row(6, card.Arrow = Ui.Icon(null, 40), card.Change = Ui.Label().Sized(36))).Gather(Align.Left)).Gather(Align.Center).Size(300, 130),
+    ]);
+
+    static PriceTag Price() => Ui.Part<PriceTag>(tag => [Ui.Row(10, tag.Icon = Ui.Icon(null, 56), tag.Text = Ui.Label().Heavy())]);
+}

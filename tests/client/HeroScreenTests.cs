@@ -1,0 +1,62 @@
+using Engine;
+using GameLogic;
+using View;
+using Binder = View.Binder;
+
+/// <summary>What a player does with the things that he found.</summary>
+public sealed class HeroScreenTests : IDisposable
+{
+    readonly CharacterInstance m_hero;
+
+    public HeroScreenTests()
+    {
+        Screen.Resize(540, 960);
+        m_hero = Game.Start().Characters.ActiveCharacter;
+        ViewContext.Start();
+        Ui.Show(() => [Ui.HeroButton().At(Align.LowerLeft, 40, 40)]);
+    }
+
+    public void Dispose()
+    {
+        Game.Stop();
+        Input.Reset();
+    }
+
+    ItemInstance Find(string id, int power)
+    {
+        var item = new ItemInstance(id, power);
+        item.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        m_hero.ItemInventory.ItemInstances.Add(item);
+        return item;
+    }
+
+    [Fact]
+    public void A_better_weapon_is_pointed_out_compared_and_put_on_and_the_old_one_sold()
+    {
+        var old = m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!;
+        var found = Find("Weapon009", 40);
+        var isPromised = HeroWorth.With(m_hero, found);
+        Person.Wait(0.5f);
+        Assert.True(Person.Sees("!"));
+
+        Person.Click("Hero");
+        Person.Click(Binder.MenuContentResources.GetSharedResource<HeroMenuContent>().GetItemCellForItemType(ItemType.Weapon)!.Button);
+        var popup = Binder.MenuContentResources.GetSharedResource<ItemPopupContent>();
+        Assert.Equal(old, popup.GetActiveItemInstance());
+        Person.Click(popup.GetInventoryCellWithSpecificItem("Weapon009")!.Button);
+        Assert.True(Person.Sees("+" + StringHelpers.MinimizeBigValue(isPromised.WeaponDamage - HeroWorth.Of(m_hero).WeaponDamage)));
+        Person.Click("EQUIP");
+        Assert.Equal((found, isPromised), (m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon), HeroWorth.Of(m_hero)));
+        Assert.False(Person.Sees("EQUIP"));
+
+        var coins = GameLogic.Binder.GameState.Player.Resources.GetResourceAmount(ResourceType.Coin);
+        Person.Click(popup.GetInventoryCellWithSpecificItem(old.ItemId)!.Button);
+        Person.Click("SELL");
+        Assert.Empty(m_hero.ItemInventory.ItemInstances);
+        Assert.True(GameLogic.Binder.GameState.Player.Resources.GetResourceAmount(ResourceType.Coin) > coins);
+        Person.Click("Close");
+        Person.Click("CLOSE");
+        Person.Wait(0.5f);
+        Assert.False(Person.Sees("!"));
+    }
+}

@@ -1,0 +1,47 @@
+using App;
+using GameLogic;
+using View;
+
+namespace Look;
+
+static class HeroSamples
+{
+    static Player Player => GameLogic.Binder.GameState.Player;
+    static ItemInventory Items => Player.Characters.ActiveCharacter.ItemInventory;
+
+    /// <summary>"./look Assets/Menu/HeroMenuContent new" shows a beginner, "rich" one who has everything.</summary>
+    [Sample(MenuContentType.HeroMenuContent)]
+    static object? Dressed()
+    {
+        if (Gallery.Word == "new") return null;
+        var isRich = Gallery.Word == "rich";
+        var database = App.Binder.StaticConfig.ItemDatabase;
+        var power = isRich ? 640 : 120;
+        foreach (var slot in Items.ItemSlots)
+        {
+            var kinds = database.GetAllItems().FindAll(item => item.Type == slot.CompatibleItemType);
+            for (var i = 0; i < (isRich ? 42 : 7); i++) Items.ItemInstances.Add(Make(kinds[(i * 7 + 12) % kinds.Count], power + i * 13 % 60 - 30, i % 5 != 3));
+            slot.ItemInstance = Make(kinds[(isRich ? 61 : 9) % kinds.Count], power, true);
+        }
+        foreach (var type in ConfigUi.RESOURCE_TYPE_VISUAL_CONFIGS.Keys) Player.Resources.ResourceAmounts[type] = isRich ? 900_000_000 : 4000;
+        if (isRich) Player.Name = "Maximiliana von Wolkenstein";
+        return null;
+    }
+
+    [Sample(MenuContentType.ItemPopupContent)]
+    static object OneItem()
+    {
+        Dressed();
+        return new ItemPopupContent.InputParameters
+        {
+            ItemType = ItemType.Weapon, ItemInventory = Items, ItemInstance = Gallery.Word == "other" ? Items.ItemInstances.Find(item => item.Template.Type == ItemType.Weapon) : null,
+        };
+    }
+
+    static ItemInstance Make(ItemTemplate kind, int power, bool isSeen)
+    {
+        var item = new ItemInstance(kind.Id, power) { Inspected = isSeen };
+        item.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        return item;
+    }
+}
