@@ -62,6 +62,14 @@ public sealed class TestRoom : IDisposable
     {
         for (var i = 0; i < count; i++) Host.Step(Time.DefaultFixedStep);
     }
+
+    /// <summary>From its beginning to its end.</summary>
+    public static void Cast(Character caster, SkillType skill)
+    {
+        Binder.SkillSystem.ActivateSkill(caster, new() { SkillType = skill, BuildupTimeOverride = 0 });
+        for (var i = 0; i < 300 && caster.IsExecutingSkill(); i++) Steps(1);
+        Assert.False(caster.IsExecutingSkill());
+    }
 }
 
 public sealed class RoomTests : IDisposable

@@ -25,13 +25,6 @@ public sealed class AreaSkillTests : IDisposable
         return character;
     }
 
-    static void Cast(Character c, SkillType skill)
-    {
-        Binder.SkillSystem.ActivateSkill(c, new() { SkillType = skill, BuildupTimeOverride = 0 });
-        for (var i = 0; i < 300 && c.IsExecutingSkill(); i++) TestRoom.Steps(1);
-        Assert.False(c.IsExecutingSkill());
-    }
-
     [Theory]
     [InlineData(SkillType.Bane)]
     [InlineData(SkillType.FireWall)]
@@ -44,7 +37,7 @@ public sealed class AreaSkillTests : IDisposable
     public void What_a_skill_leaves_hurts_who_comes_near_and_goes_again(SkillType skill)
     {
         m_hero.CurrentFuel = m_hero.GetMaxFuel();
-        Cast(m_hero, skill);
+        TestRoom.Cast(m_hero, skill);
         TestRoom.Steps(150);
         Assert.True(m_zombie.CurrentHp < 1e6);
         m_test.Room.ActiveCharacters.Remove(m_zombie);
@@ -55,16 +48,16 @@ public sealed class AreaSkillTests : IDisposable
     [Fact]
     public void A_second_wall_replaces_the_first_and_is_larger_a_second_cloud_stands_beside_the_first()
     {
-        Cast(m_hero, SkillType.FireWall);
-        Cast(m_hero, SkillType.FireWall);
+        TestRoom.Cast(m_hero, SkillType.FireWall);
+        TestRoom.Cast(m_hero, SkillType.FireWall);
         var wall = (FireWallAreaEffect.CustomProperties)Effects.Single().Properties.CustomProperties;
         var config = ConfigSkills.Instance.FireWallDefault;
         Assert.Equal((2, config.Radius * config.RadiusMultiplierPerStackCount[1]), (wall.StackCount, wall.Radius));
 
         m_test.Room.DestroyAllAreaEffects();
         m_zombie.PhysicsBody.Tm.Position = new Vector3(0, 0, 9);
-        Cast(m_hero, SkillType.Bane);
-        Cast(m_hero, SkillType.Bane);
+        TestRoom.Cast(m_hero, SkillType.Bane);
+        TestRoom.Cast(m_hero, SkillType.Bane);
         Assert.Equal([6, 9], Effects.Select(cloud => (int)MathF.Round(cloud.Tm.Position.Z)));
     }
 
@@ -75,7 +68,7 @@ public sealed class AreaSkillTests : IDisposable
         friend.OrderNumberWithinPack = 1;
         var ahead = false;
         Binder.EventBus.OnAreaEffectSpawned += _ => ahead = friend.Position.Z > 0;
-        Cast(friend, SkillType.Implosion);
+        TestRoom.Cast(friend, SkillType.Implosion);
         Assert.True(ahead);
     }
 
@@ -92,7 +85,7 @@ public sealed class AreaSkillTests : IDisposable
         var (told, hit) = ("", new HashSet<Character>());
         Binder.EventBus.OnSkillExecutionMidpoint += (_, _, ep) => told += ep.Phase;
         Binder.EventBus.OnCharacterDealtDamage += (_, target, _, _, _, _, _, _, _, _, _, _, _, _) => hit.Add(target);
-        Cast(m_hero, skill);
+        TestRoom.Cast(m_hero, skill);
         Assert.Equal((phases, struck), (told, hit.Count));
         Assert.Contains(champion, hit);
         Assert.Equal((lands, Layers.HERO_CHARACTERS), (m_hero.Position.Z > 3, m_hero.PhysicsBody.Object.Layer));

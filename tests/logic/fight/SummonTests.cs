@@ -22,14 +22,6 @@ public sealed class SummonTests : IDisposable
         return character;
     }
 
-    static void Cast(Character c, SkillType skill)
-    {
-        Binder.SkillSystem.ActivateSkill(c, new() { SkillType = skill, BuildupTimeOverride = 0 });
-        for (var i = 0; i < 300 && c.IsExecutingSkill(); i++) TestRoom.Steps(1);
-        Assert.False(c.IsExecutingSkill());
-        TestRoom.Steps(5);
-    }
-
     /// <summary>How many monsters a monster is after its skill, itself among them if it is a minion.</summary>
     [Theory]
     [InlineData(SkillType.BossSummoner, CharacterType.Champion, 6)]
@@ -38,9 +30,9 @@ public sealed class SummonTests : IDisposable
     [InlineData(SkillType.FishySpawnerSpawn, CharacterType.Minion, 2)]
     public void Monsters_call_monsters_and_heroes_do_not(SkillType skill, CharacterType type, int minions)
     {
-        Cast(m_hero, skill);
+        TestRoom.Cast(m_hero, skill);
         Assert.Empty(Minions);
-        Cast(Add(type, 0, 12), skill);
+        TestRoom.Cast(Add(type, 0, 12), skill);
         Assert.Equal(minions, Minions.Count);
     }
 
@@ -60,7 +52,7 @@ public sealed class SummonTests : IDisposable
     {
         var (king, near, far) = (Add(CharacterType.Champion, 0, 12), Add(CharacterType.Minion, 0, 9), Add(CharacterType.Minion, 0, 7));
         (near.PackNumber, near.OrderNumberWithinPack) = (7, 2);
-        Cast(king, SkillType.Promote);
+        TestRoom.Cast(king, SkillType.Promote);
         var elite = Assert.Single(Minions, minion => minion != far);
         Assert.Equal((true, 7, 2, near.Template), (elite.IsElite, elite.PackNumber, elite.OrderNumberWithinPack, elite.Template));
         Assert.DoesNotContain(near, Room.ActiveCharacters);
@@ -79,9 +71,9 @@ public sealed class SummonTests : IDisposable
     public void Helpers_fight_for_their_caster_until_there_are_too_many(SkillType skill, int once, int thrice)
     {
         Add(CharacterType.Minion, 0, 5);
-        Cast(m_hero, skill);
+        TestRoom.Cast(m_hero, skill);
         Assert.Equal(once, Room.CountFriendlySupportCharactersAlive(m_hero));
-        for (var i = 0; i < 2; i++) Cast(m_hero, skill);
+        for (var i = 0; i < 2; i++) TestRoom.Cast(m_hero, skill);
         Assert.Equal(thrice, Room.CountFriendlySupportCharactersAlive(m_hero));
         Assert.All(Helpers, helper => Assert.False(helper.ExternallyControlled));
     }

@@ -22,13 +22,6 @@ public sealed class SupportSkillTests : IDisposable
         return character;
     }
 
-    static void Cast(Character c, SkillType skill)
-    {
-        Binder.SkillSystem.ActivateSkill(c, new() { SkillType = skill, BuildupTimeOverride = 0 });
-        for (var i = 0; i < 300 && c.IsExecutingSkill(); i++) TestRoom.Steps(1);
-        Assert.False(c.IsExecutingSkill());
-    }
-
     /// <summary>Shares of their health, after they had a tenth.</summary>
     [Theory]
     [InlineData(SkillType.HealingSpray, 0.35, 0.35)]
@@ -37,7 +30,7 @@ public sealed class SupportSkillTests : IDisposable
     public void Who_heals_heals_himself_too(SkillType skill, double own, double friends)
     {
         foreach (var c in (Character[])[m_hero, m_friend]) c.CurrentHp = c.GetMaxHp() * 0.1;
-        Cast(m_hero, skill);
+        TestRoom.Cast(m_hero, skill);
         Assert.Equal((own, friends), (Math.Round(m_hero.CurrentHpNormalized, 3), Math.Round(m_friend.CurrentHpNormalized, 3)));
     }
 
@@ -59,10 +52,10 @@ public sealed class SupportSkillTests : IDisposable
     public void The_strongest_is_marked_but_a_champion_before_all_others()
     {
         var minion = Add(CharacterType.Minion, 0, 5);
-        Cast(m_hero, SkillType.Mark);
+        TestRoom.Cast(m_hero, SkillType.Mark);
         Assert.True(minion.Marked.IsActive);
         var champion = Add(CharacterType.Champion, 0, 7);
-        Cast(m_hero, SkillType.Mark);
+        TestRoom.Cast(m_hero, SkillType.Mark);
         Assert.True(champion.Marked.IsActive);
     }
 
@@ -73,7 +66,7 @@ public sealed class SupportSkillTests : IDisposable
         Add(CharacterType.Minion, 4, 12).AutoAttacksDisabled = true;
         for (var left = 3; left >= 2; left--)
         {
-            Cast(m_hero, SkillType.SummonBuffSacrifice);
+            TestRoom.Cast(m_hero, SkillType.SummonBuffSacrifice);
             TestRoom.Steps(3);
             var alive = supports.FindAll(support => !support.IsDead);
             Assert.Equal(left, alive.Count);
@@ -89,7 +82,7 @@ public sealed class SupportSkillTests : IDisposable
         Add(CharacterType.Champion, 4, 12).AutoAttacksDisabled = true;
         var order = new List<int>();
         Binder.EventBus.OnSkillActivated += (caster, skill, _, _) => { if (skill == SkillType.Blast) order.Add(supports.IndexOf(caster)); };
-        Cast(m_hero, SkillType.SummonBlastSacrifice);
+        TestRoom.Cast(m_hero, SkillType.SummonBlastSacrifice);
         TestRoom.Steps(60);
         Assert.Equal([1, 2, 0], order);
         Assert.All(supports, support => Assert.True(support.IsDead));
@@ -98,10 +91,10 @@ public sealed class SupportSkillTests : IDisposable
     [Fact]
     public void Commands_need_somebody_to_obey_them()
     {
-        foreach (var skill in (SkillType[])[SkillType.DashSupports, SkillType.SummonBlastSacrifice, SkillType.SummonBuffSacrifice, SkillType.SacrificeSupportsOne]) Cast(m_hero, skill);
+        foreach (var skill in (SkillType[])[SkillType.DashSupports, SkillType.SummonBlastSacrifice, SkillType.SummonBuffSacrifice, SkillType.SacrificeSupportsOne]) TestRoom.Cast(m_hero, skill);
         Assert.Equal(0, m_hero.SkillActivationCounters.Values.Sum());
         var support = Add(CharacterType.Support, 2, 2, team: 0, id: "Support003");
-        Cast(m_hero, SkillType.DashSupports);
+        TestRoom.Cast(m_hero, SkillType.DashSupports);
         Assert.True(support.IsExecutingSkill(SkillType.Dash));
     }
 }

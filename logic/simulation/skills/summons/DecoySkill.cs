@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine;
 using static GameLogic.Casting;
 using static GameLogic.Summons;
 
@@ -49,7 +50,7 @@ static class Decoys
         var from = c.Position.ToXzVector3();
         var wanted = c.TargetCharacter is { } target && Vector3.Distance(from, target.Position.ToXzVector3()) <= reach
             ? target.Position.ToXzVector3() + GroundDirection(from, target.Position) * BeyondTarget
-            : from + c.PhysicsBody.Tm.Forward.ToXzVector3() * distanceAhead + new Vector3(Engine.Chance.Range(-Scatter, Scatter), 0, Engine.Chance.Range(-Scatter, Scatter));
+            : from + c.PhysicsBody.Tm.Forward.ToXzVector3() * distanceAhead + new Vector3(Chance.Range(-Scatter, Scatter), 0, Chance.Range(-Scatter, Scatter));
         return CurrentRoom.CalculateNearestEmptySpot(wanted, from - wanted);
     }
 
