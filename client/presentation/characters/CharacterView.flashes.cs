@@ -3,11 +3,12 @@ namespace View;
 // A figure glows in the colour of its state, and flashes white when it is hit.
 partial class CharacterView : IFlashable
 {
-    const float RimlightPower = 0.7f, FlashHold = 0.06f, FlashFade = 0.04f, NightmareFlash = 0.333f;
+    const float RimlightPower = 0.7f, FlashHold = 0.06f, FlashFade = 0.04f, NightmareFlash = 0.333f, SmokeDuration = 1.8f;
 
     static readonly string[] s_neverFlash = ["Shadow", "DropLight", "DungeonLight"];
 
     static readonly FlashMaterial.ColorProperties
+        s_outline = new(Color.Clear, Color.White),
         s_shadow = new(Color.Hex("c800ff"), Color.Hex("8200ff"), Color.Hex("431660")),
         s_ice = new(Color.Hex("15d8ff"), Color.Hex("15d8ff"), Color.Hex("15d8ff")),
         s_secondForm = new(Color.Clear, ConfigGameplay.FIRE_MATERIAL_INNER_COLOR),
@@ -22,6 +23,7 @@ partial class CharacterView : IFlashable
     /// <summary>Seconds since the last blow that was seen.</summary>
     float m_flashTime = float.MaxValue;
     float m_flashPeak;
+    float m_smokeUntil;
 
     public void InitializeFlashMaterials()
     {
@@ -52,6 +54,9 @@ partial class CharacterView : IFlashable
         foreach (var worn in m_activeAccessoriesByType.Values)
             foreach (var accessory in worn) accessory.SetFlashColorProperties(props);
     }
+
+    /// <summary>Smoke hides all but the outline of who threw it.</summary>
+    void StandInSmoke() => m_smokeUntil = Time.Now + SmokeDuration;
 
     public void DamageFlash()
     {
@@ -93,6 +98,7 @@ partial class CharacterView : IFlashable
             var strength = m_flashPeak * MathF.Min(1, 1 - (m_flashTime - FlashHold) / FlashFade);
             return new(new Color(strength, strength, strength, strength));
         }
+        if (Time.Now < m_smokeUntil) return s_outline;
         return c.IsEliteMinion ? new(ConfigGameplay.SHIELD_MATERIAL_COLOR) : null;
     }
 }

@@ -91,8 +91,11 @@ partial class CharacterView
             case (ConfigSkills.CleaveStrike, 0): AttackSideFlag = true; break;
             case (ConfigSkills.Leap leap, 1): Jump(leap, parameters); break;
             case (ConfigSkills.LeapBackflipSummoner leap, 1): Leap(leap.BackflipLeapDuration, leap.BackflipLeapTargetHeight); break;
-            case (ConfigSkills.SmokeBomb bomb, 1): Leap(bomb.BackflipLeapDuration, bomb.BackflipLeapTargetHeight); break;
-            case (ConfigSkills.SmokeBomb bomb, _): Leap(bomb.LeapDuration, bomb.LeapTargetHeight); break;
+            case (ConfigSkills.SmokeBomb bomb, _):
+                StandInSmoke();
+                if (parameters.Phase == 1) Leap(bomb.BackflipLeapDuration, bomb.BackflipLeapTargetHeight);
+                else Leap(bomb.LeapDuration, bomb.LeapTargetHeight);
+                break;
             case (ConfigSkills.BlinkVanish, 1 or 2): SetVisibility(parameters.Phase == 2); break;
             case (ConfigSkills.Shift shift, 1): Leap(shift.LeapDuration, shift.LeapTargetHeight); break;
         }
