@@ -40,7 +40,7 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void A_player_steers_casts_and_calls_the_boss()
+    public void A_player_steers_casts_calls_the_boss_and_gets_up_again()
     {
         Begin();
 
@@ -92,6 +92,16 @@ public sealed class HudTests : IDisposable
         Assert.False(Run.ActiveRoom.BossEncounterTriggered);
         Person.Click("BOSS");
         Assert.True(Run.ActiveRoom.BossEncounterTriggered);
+
+        // Who falls before him may pay for another try.
+        PassUntil(() => Run.CurrentGameplayState == GameplayState.ACTION);
+        GameLogic.Binder.DeathSystem.KillCharacter(Hero, null, critted: false, instantDestruction: false, default);
+        PassUntil(() => Person.Sees("BACK OFF"));
+        var gems = m_player.Resources.GetResourceAmount(ResourceType.Gem);
+        var price = Run.ActiveDungeonSynced.GetCurrentRevivePrice(App.Binder.DynamicConfig);
+        Person.Click(Hud.ReviveButton);
+        PassUntil(() => Run.CurrentGameplayState == GameplayState.ACTION);
+        Assert.Equal((false, gems - price), (Hero.IsDead, m_player.Resources.GetResourceAmount(ResourceType.Gem)));
     }
 
     static Vector2 Flat(Vector3 point) => new(point.X, point.Y);

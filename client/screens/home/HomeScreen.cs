@@ -130,7 +130,7 @@ public sealed partial class HomeScreen : Component
     void ShowRun()
     {
         TitleScene.IsShown = false;
-        (m_home.Object.ActiveSelf, m_inRun.Object.ActiveSelf) = (false, true);
+        m_home.Object.ActiveSelf = false;
     }
 
     void ShowHome()
@@ -138,7 +138,7 @@ public sealed partial class HomeScreen : Component
         TitleScene.IsShown = true;
         TitleScene.Clear();
         Binder.MenuSystem.ResetAndShowMenuHero(Hero, silent: true);
-        (m_inRun.Object.ActiveSelf, m_home.Object.ActiveSelf) = (false, true);
+        m_home.Object.ActiveSelf = true;
         ShowPlayer();
 
         var (node, floor) = GetNext();

@@ -9,7 +9,7 @@ partial class HomeScreen
     Counter m_power = null!;
     ProgressBar m_experience = null!;
     PrettyButton m_fight = null!, m_upgrade = null!;
-    CanvasGroup m_home = null!, m_inRun = null!, m_result = null!;
+    CanvasGroup m_home = null!, m_result = null!;
     CellGrid<RewardCell> m_won = null!;
 
     [Template("Assets/Menu/HomeScreen")]
@@ -30,7 +30,6 @@ partial class HomeScreen
                 screen.m_floor = Ui.Label().Sized(38),
                 screen.m_fight = Ui.Button("", screen.OnFight, Tone.Gold, "sprite4_modifier_2swords").OnEnter().Size(760, 190).With(button => button.Text!.Sized(76))).At(Align.Down, 0, 80),
             Ui.HeroButton().At(Align.LowerLeft, 36, 90)).Hidden(),
-        screen.m_inRun = Group().Hidden(),
         screen.m_result = Group(
             Ui.Shade(),
             Ui.Popup(screen.m_resultTitle = Ui.Heading(), null,

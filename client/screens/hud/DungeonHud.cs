@@ -9,7 +9,7 @@ static partial class Binder
 /// Lies over a run: the player casts, steers and calls the boss with it, and reads from it how the fight stands. It comes with
 /// the run and goes with it.
 /// </summary>
-public sealed partial class DungeonHud : Component
+public sealed partial class DungeonHud : Component, IDefeatPrompt
 {
     float m_autoUpdateTimer;
 
@@ -19,11 +19,17 @@ public sealed partial class DungeonHud : Component
     public bool IsVisible => m_root.Object.ActiveSelf;
 
     [ViewService(ViewStep.Huds)]
-    static void Make(Transform parent) => Binder.DungeonHud = ViewContext.CreateHud<DungeonHud>(parent, CanvasOrder.DungeonHud);
+    static void Make(Transform parent) => GameLogic.Binder.DefeatPrompt = Binder.DungeonHud = ViewContext.CreateHud<DungeonHud>(parent, CanvasOrder.DungeonHud);
+
+    protected override void OnDestroy()
+    {
+        if (GameLogic.Binder.DefeatPrompt == this) GameLogic.Binder.DefeatPrompt = null!;
+    }
 
     public void ResetAndShow(ActiveDungeon dungeon)
     {
         m_root.Object.ActiveSelf = true;
+        m_defeat.Object.ActiveSelf = false;
         OpenCloseAllPanels(visible: false, instant: true);
         ReinitializeSkillButtons();
         ClearWhatFloats();

@@ -25,10 +25,11 @@ partial class DungeonHud
             Column(
                 hud.TopPanel = Panel(OffscreenOpenClose.Side.Top, hud.FloorProgressionRibbon = FloorProgressionRibbon.Make()).At(Align.Up),
                 hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
-                hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, hud.DungeonBadges = DungeonBadges.Make()).At(Align.UpperRight, 30, 330),
+                hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, hud.DungeonBadges = DungeonBadges.Make()).At(Align.UpperRight, 50, 330),
                 Ui.IconButton("icon_mini_button_close", static () => Binder.HomeScreen.AskToLeaveRun(), Tone.Red, 110).At(Align.UpperLeft, 24, 24),
                 hud.BottomBar(),
-                hud.FloaterText = FloaterText.Make().At(Align.Center, 0, 330)),
+                hud.FloaterText = FloaterText.Make().At(Align.Center, 0, 400)),
+            hud.DefeatPanel(),
             hud.m_fullscreenFlash = FlashCover()).Object.Add<CanvasGroup>().OverWindow().Hidden(),
     ]);
 

@@ -165,7 +165,7 @@ public sealed class HeadlessDirector : Component
         else yield return Enter(run.Node, run.Floor + 1, run.CompanionPlayerIds);
     }
 
-    /// <summary>Nobody pays for a revival here.</summary>
+    /// <summary>Nobody but a player pays for a revival.</summary>
     IEnumerator Lose()
     {
         yield return Change(GameplayState.REVIVAL);
@@ -176,9 +176,19 @@ public sealed class HeadlessDirector : Component
             yield return Change(GameplayState.ACTION);
             yield break;
         }
+        if (IsPlayed && Binder.DefeatPrompt is { } prompt)
+        {
+            yield return prompt.Ask(dungeon);
+            if (prompt.Revives)
+            {
+                RunTransitions.ReviveHeroes(dungeon, 1, PerkType.NONE, localHeroOnly: false);
+                yield return Change(GameplayState.ACTION);
+                yield break;
+            }
+        }
         Defeats++;
         if (!Binder.GameState.Player.GetHeroStats().KnockedDownAtLeastOnce) Binder.PlayerCommandProcessor.Execute(new CmdMarkFirstKnockdown());
-        if (Defeats >= Patience || RunTransitions.DefeatEndsRun(dungeon)) yield return End();
+        if (!IsPlayed && Defeats >= Patience || RunTransitions.DefeatEndsRun(dungeon)) yield return End();
         else
         {
             yield return RunTransitions.ReloadFloor(dungeon);

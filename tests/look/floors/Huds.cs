@@ -1,6 +1,6 @@
 namespace Look;
 
-/// <summary>The HUD over a run, in one state a page: a floor begins, a hero suffers and shines, a boss waits, comes and fights.</summary>
+/// <summary>The HUD over a run, in one state a page: a floor begins, a hero suffers and shines, a boss waits, comes, fights and wins.</summary>
 [Hall("The game")]
 static class Huds
 {
@@ -12,7 +12,7 @@ static class Huds
     [Exhibit("hud")]
     static float Show()
     {
-        Gallery.Pages = 5;
+        Gallery.Pages = 6;
         Runs.Begin(Gallery.Option("node", "C_D1_A1_N1"));
         Runs.Pass(1.5f);
         if (Gallery.Page == 1) return 0;
@@ -25,7 +25,11 @@ static class Huds
         if (Gallery.Page == 3) return 1;
 
         GameLogic.Binder.EncounterSystem.ChallengeBoss();
-        return Gallery.Page == 4 ? 1.8f : 5;
+        if (Gallery.Page < 6) return Gallery.Page == 4 ? 1.8f : 4;
+
+        while (Run.CurrentGameplayState != GameplayState.ACTION) Window.StepUnseen(Frame);
+        GameLogic.Binder.DeathSystem.KillCharacter(Run.PlayerCharacter, null, critted: false, instantDestruction: false, default);
+        return Gallery.Option("seconds", 6f);
     }
 
     static float Suffer(Character hero)

@@ -1,0 +1,110 @@
+using System.Collections;
+
+namespace View;
+
+// The hero lies on the ground: the player is told, and asked where another try can be bought.
+partial class DungeonHud
+{
+    const float SlowlyTurningDark = 2, FallenFov = 48, FallingSeconds = 4;
+    const int CountFrom = 3;
+
+    CanvasGroup m_defeat = null!, m_knockedDown = null!;
+    Text m_countdown = null!, m_revivesLeft = null!;
+    LinearLayout m_revivePanel = null!;
+    bool? m_answer;
+
+    public PrettyButton ReviveButton = null!, FleeButton = null!;
+
+    public bool Revives => m_answer == true;
+
+    CanvasGroup DefeatPanel()
+    {
+        m_defeat = Ui.Put(Ui.Make("Defeat"),
+            Ui.Fill(new(0, 0, 0, 0.5f)).Fill(),
+            m_knockedDown = Ui.Column(6, Ui.Title(Loca.DungeonHudDefeatTitle.ToUpperLoca()).Sized(104), m_countdown = Ui.Title().Golden().Sized(150)).At(Align.Center, 0, 420).Object.Add<CanvasGroup>(),
+            m_revivePanel = Ui.Panel(
+                Ui.Label(Loca.DungeonHudDefeatReviveDescription),
+                m_revivesLeft = Ui.Caption(),
+                Ui.Row(24,
+                    FleeButton = Ui.Button("", () => m_answer = false).Size(440, 150),
+                    ReviveButton = Ui.PriceButton("", "", "icon_resource_gem_green", OnReviveButtonClicked).Size(440, 150))).At(Align.Center, 0, -260)).Object.Add<CanvasGroup>().Fill().Hidden();
+        return m_defeat;
+    }
+
+    public IEnumerator Ask(ActiveDungeon dungeon)
+    {
+        var isDuel = dungeon.IsRumbleNode || dungeon.IsChallengeNode;
+        m_answer = null;
+        if (!isDuel)
+        {
+            GameLogic.Binder.TimeSystem.GameplaySlowdown(true);
+            Binder.RoomView!.RoomCamera.FovAnimator.Animate(FallenFov, FallingSeconds);
+        }
+        OpenCloseAllPanels(visible: false, instant: false);
+        yield return Wait.RealSeconds(1);
+
+        if (isDuel) yield return Wait.RealSeconds(CountFrom);
+        else
+        {
+            yield return CountDown();
+            if (OffersRevive(dungeon)) yield return AwaitAnswer(dungeon);
+            GameLogic.Binder.TimeSystem.GameplaySlowdown(false);
+            Binder.RoomView!.RoomCamera.FovAnimator.SetDefaultFov();
+        }
+        m_defeat.Object.ActiveSelf = false;
+    }
+
+    IEnumerator CountDown()
+    {
+        m_revivePanel.Object.ActiveSelf = false;
+        m_defeat.Object.ActiveSelf = true;
+        m_defeat.FadeIn(SlowlyTurningDark);
+        for (var count = CountFrom; count > 0; count--)
+        {
+            Binder.AudioSystem?.PlaySfxGrp(AudioGroupType.SfxGrpUi_ClockTick);
+            m_countdown.Value = SmallNumbers.Write(count);
+            m_countdown.Pulse();
+            yield return Wait.RealSeconds(1);
+        }
+        m_countdown.Value = "";
+    }
+
+    /// <summary>Only where much would be lost: before a boss, and where a run has one life.</summary>
+    static bool OffersRevive(ActiveDungeon dungeon)
+    {
+        var config = App.Binder.DynamicConfig;
+        if (dungeon.IsBossSurvivalNode && dungeon.ActiveDungeonSynced.NumRevivesUsed < config.Survival.MaxRevives) return true;
+        if (dungeon.Node is { IsBadlandsNode: true } or { IsTournamentNode: true } || dungeon.IsStrongholdNode || dungeon.ActiveDungeonSynced.TorvaneModeActive) return false;
+
+        var isBossFight = dungeon.ActiveRoom is { BossEncounterTriggered: true, WildBossEncounterTriggered: false };
+        return config.KillSwitches.ReviveEnabled && (isBossFight || dungeon.Node.IsSurvivalNode);
+    }
+
+    IEnumerator AwaitAnswer(ActiveDungeon dungeon)
+    {
+        var (run, config) = (dungeon.ActiveDungeonSynced, App.Binder.DynamicConfig);
+        m_revivesLeft.Object.ActiveSelf = dungeon.IsBossSurvivalNode;
+        m_revivesLeft.Value = Loca.TimeIndicationLeft($"{Math.Max(0, config.Survival.MaxRevives - run.NumRevivesUsed)}").ToUpperLoca();
+        ReviveButton.ShowPrice(ResourceType.Gem, run.GetCurrentRevivePrice(config));
+        FleeButton.Text!.Value = (dungeon.Node.IsSurvivalNode ? Loca.DungeonHudDefeatFleePromptSurvival : Loca.DungeonHudDefeatFleePromptGeneric).ToUpperLoca();
+        m_revivePanel.Object.ActiveSelf = true;
+        m_revivePanel.Pop();
+        Binder.InputSystem.PushBackNavigationListener(() => m_answer = false);
+        while (m_answer == null) yield return null;
+        Binder.InputSystem.PopBackNavigationListener();
+    }
+
+    void OnReviveButtonClicked()
+    {
+        if (Dungeon?.ActiveDungeonSynced is not { } run) return;
+
+        var price = run.GetCurrentRevivePrice(App.Binder.DynamicConfig);
+        if (!GameLogic.Binder.GameState.Player.Resources.HasEnoughResources(ResourceType.Gem, price))
+        {
+            MenuHelpers.TryOpenOutOfGemsMenu(price);
+            return;
+        }
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdPurchaseRevive());
+        m_answer = true;
+    }
+}
