@@ -59,4 +59,27 @@ public sealed class HeroScreenTests : IDisposable
         Person.Wait(0.5f);
         Assert.False(Person.Sees("!"));
     }
+
+    [Fact]
+    public void A_pet_comes_along_and_stands_beside_the_hero()
+    {
+        var pet = GameLogic.Binder.GameState.Player.Pets.Instances[2];
+        (pet.Level, pet.Duplicates) = (1, 1000);
+        var hero = Binder.MenuContentResources.GetSharedResource<HeroMenuContent>();
+        Person.Click("Hero");
+        Person.Click(hero.PetsButton);
+        Person.Click(Binder.MenuContentResources.GetSharedResource<PetMenuContent>().GetFirstPetCellForPetId(pet.CharacterId)!.Button);
+        Person.Click("LEVEL UP");
+        Person.Wait(2);
+        Assert.True(Person.Sees("Level 2"));
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+        Person.Click("EQUIP");
+        Person.Click("CLOSE");
+
+        var stage = Binder.MenuSystem.CharacterMenuScene;
+        Assert.Equal((pet, 2), (hero.GetPetCell().PetInstance, pet.Level));
+        Assert.Equal((m_hero.CharacterId, pet.CharacterId), (stage.PrimaryCharacter!.CharacterInstance!.CharacterId, stage.SecondaryCharacter!.CharacterInstance!.CharacterId));
+        Assert.True(stage.SecondaryCharacter.Object.ActiveSelf);
+    }
 }

@@ -7,6 +7,8 @@ public sealed partial class HeroMenuContent : MenuContent
 {
     static readonly ItemType[] s_left = [ItemType.Weapon, ItemType.Bracers, ItemType.Legs], s_right = [ItemType.Helmet, ItemType.Chest, ItemType.Cloak];
 
+    bool m_isAvatarOld;
+
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     static CharacterInstance Hero => Player.Characters.ActiveCharacter;
     static PetInstance? Pet => Player.Pets.GetEquippedInstance(0);
@@ -18,12 +20,14 @@ public sealed partial class HeroMenuContent : MenuContent
     {
         if (Pet is { } pet) m_petCell.Initialize(pet, OnPetCellClicked);
         else m_petCell.InitializeEmpty(OnPetCellClicked);
-        if (MenuSystem.GetTopmostActiveMenuContentType() != MenuContentType.PetPopupContent) ShowAvatar();
+        m_isAvatarOld = true;
         Refresh();
     }
 
     public override void Refresh()
     {
+        // Other screens show others on the stage.
+        if (m_isAvatarOld && MenuSystem.GetTopmostActiveMenuContentType() is MenuContentType.HeroMenuContent or MenuContentType.ItemPopupContent) ShowAvatar();
         m_playerName.Value = Player.Name;
         m_power.CountTo(Hero.GetPower(-1));
         var worth = HeroWorth.Of(Hero);
@@ -50,6 +54,7 @@ public sealed partial class HeroMenuContent : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         Reconstruct();
+        ShowAvatar();
         MenuSystem.CharacterMenuScene.Transform.LocalRotation = Quaternion.Identity;
     }
 
@@ -79,7 +84,7 @@ public sealed partial class HeroMenuContent : MenuContent
         events.OnPetInspected += OnPetChanged;
         events.OnPetLevelUpped += OnPetChanged;
         events.OnPetCosmeticChanged += OnPetChanged;
-        Binder.EventBus.OnMenuHeroChanged += QueueReconstruct;
+        Binder.EventBus.OnMenuHeroChanged += OnMenuHeroChanged;
     }
 
     protected override void OnDisable()
@@ -102,11 +107,14 @@ public sealed partial class HeroMenuContent : MenuContent
         events.OnPetInspected -= OnPetChanged;
         events.OnPetLevelUpped -= OnPetChanged;
         events.OnPetCosmeticChanged -= OnPetChanged;
-        Binder.EventBus.OnMenuHeroChanged -= QueueReconstruct;
+        Binder.EventBus.OnMenuHeroChanged -= OnMenuHeroChanged;
     }
 
-    static void ShowAvatar()
+    void ShowAvatar()
     {
+        m_isAvatarOld = false;
+        var size = Pet == null ? AloneSize : WithPetSize;
+        m_avatar.Size(size, size);
         if (Pet is { } pet) MenuSystem.ResetAndShowMenuHeroAndPet(Hero, pet, silent: true);
         else MenuSystem.ResetAndShowMenuHero(Hero, silent: true);
     }
@@ -114,8 +122,7 @@ public sealed partial class HeroMenuContent : MenuContent
     void OnItemCellClicked(ItemCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ItemPopupContent,
         new ItemPopupContent.InputParameters { ItemType = cell.ItemType, ItemInventory = Hero.ItemInventory });
 
-    void OnPetCellClicked(CardCell cell) => OnPetsClicked();
-    void OnPetsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.PetMenuContent);
+    void OnPetCellClicked(CardCell cell) => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.PetMenuContent);
     void OnSkillsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.SkillMenuContent, new SkillMenuContent.InputParameters());
     void OnTalentsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.TalentMenuContent);
 
@@ -132,6 +139,7 @@ public sealed partial class HeroMenuContent : MenuContent
         CenterOnTm = value.Rect, MenuContentParams = new InfoTooltip.InputParameters { Title = title.ToUpperLoca(), Text = text },
     });
 
+    void OnMenuHeroChanged() => m_isAvatarOld = true;
     void OnItemInspected(ItemInstance item) => QueueRefresh();
     void OnItemCosmeticChanged(CharacterInstance hero, ItemInstance item) => QueueReconstruct();
     void OnItemSold(Player player, ItemInstance item, Reward reward, object source) => QueueRefresh();

@@ -2,10 +2,13 @@ namespace View;
 
 partial class HeroMenuContent
 {
-    const float CellSize = 214;
+    /// <summary>Two need more room than one.</summary>
+    const float CellSize = 214, AloneSize = 1740, WithPetSize = 1400;
 
-    public PrettyButton SkillsButton = null!, TalentsButton = null!, PetsButton = null!, CloseButton = null!;
+    public PrettyButton SkillsButton = null!, TalentsButton = null!, CloseButton = null!;
+    public PrettyButton PetsButton => m_petCell.Button;
     readonly List<ItemCell> m_itemCells = [];
+    RawImage m_avatar = null!;
     CardCell m_petCell = null!;
     Text m_playerName = null!, m_offense = null!, m_magic = null!, m_defense = null!;
     Counter m_power = null!;
@@ -15,7 +18,7 @@ partial class HeroMenuContent
     [
         Ui.Backdrop(),
         Ui.Glow(Tone.Gold, 1500, 0.4f).At(Align.Center, 0, 180),
-        Ui.Avatar(1740).At(Align.Center, 0, 200),
+        screen.m_avatar = Ui.Avatar(AloneSize).At(Align.Center, 0, 200),
         Ui.Column(6,
             Ui.Plate(screen.m_playerName = Ui.Heading()),
             Ui.Pressable(screen.OnPowerTooltipClicked, Ui.Row(14, Ui.Icon("icon_mini_power", 96), (screen.m_power = Ui.Title().Golden().Counting()).Text))).At(Align.Up, 0, 60),
@@ -29,7 +32,7 @@ partial class HeroMenuContent
             Ui.Row(26,
                 screen.SkillsButton = Way("sprite_skill003", Loca.SkillsTitle, screen.OnSkillsClicked),
                 screen.TalentsButton = Way("sprite_talent_bloodlust", Loca.TalentsTitle, screen.OnTalentsClicked),
-                screen.PetsButton = Ui.Pressable(screen.OnPetsClicked, Ui.Column(8, screen.m_petCell = Ui.CardCell(190), Ui.Label(Loca.PetsTitle))).Hidden()),
+                Ui.Column(8, screen.m_petCell = Ui.CardCell(190), Ui.Label(Loca.PetsTitle))),
             screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close)).At(Align.Down, 0, 50),
     ]);
 

@@ -40,6 +40,7 @@ partial class ItemPopupContent
         if (item.IsMint(Dc)) rarity = Loca.ItemTagMint(rarity);
         ShowHead(item.GetName(), item.Template, item.GetRarity(), rarity, item.GetEffectivePower(-1));
 
+        ShowLooks(item.Template, item);
         var perks = item.Template.Perks.Instances.Concat(item.AncientPerks.Instances).Select(perk => (perk, IsFixed: true)).Concat(item.RandomPerks.Instances.Select(perk => (perk, IsFixed: false)));
         m_perks.Show(perks, (row, one) => row.Show(one.perk, one.IsFixed ? Hero.GetPerkInstanceCount(one.perk.Type) : -1));
     }
@@ -51,6 +52,7 @@ partial class ItemPopupContent
         var power = InputParams.OverridePower >= 1 ? InputParams.OverridePower : Math.Clamp(best, Dc.Items.MinimumPower, Dc.Items.MaximumDropPower);
         var name = InputParams.OverrideAncient ? $"{Loca.ItemQualityAncient} {item.NameLoca}" : item.NameLoca;
         ShowHead(name, item, item.Rarity, ConfigUi.Items.ItemRarityVisualConfigs[item.Rarity].NameLoca, power);
+        ShowLooks(item, null);
         m_perks.Show(item.Perks.Instances.Concat(item.InitialRandomPerks.Instances), (row, perk) => row.Show(perk, 0));
     }
 
@@ -71,6 +73,28 @@ partial class ItemPopupContent
             _ => Loca.StatOverallWeaponDamageTitle,
         };
     }
+
+    /// <summary>In the place of the look that it has stands the one that it was found with.</summary>
+    void ShowLooks(ItemTemplate kind, ItemInstance? item)
+    {
+        var looks = kind.AllCosmetics.FindAll(look => !look.IsDefaultCosmetic && (!look.IsDisabled(Dc) || Items.IsCosmeticUnlocked(look.Id)));
+        m_looks.Object.ActiveSelf = looks.Count > 0;
+        m_looks.Show(looks, (cell, look) =>
+        {
+            var offered = item != null && look.CosmeticNumber == item.ActiveCosmeticNumber ? kind.GetDefaultCosmetic() : look;
+            cell.InitializeWithItemCosmetic(offered.Id, dimmed: !(InputParams.ItemInventory ?? Items).IsCosmeticUnlocked(offered.Id), OnItemCosmeticClicked);
+            cell.Payload = offered;
+        });
+    }
+
+    void OnItemCosmeticClicked(RewardCell cell) => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.ItemCosmeticTooltip, new TooltipMenu.InputParameters
+    {
+        CenterOnTm = cell.RectTm,
+        MenuContentParams = new ItemCosmeticTooltip.InputParameters
+        {
+            ItemCosmetic = (ItemCosmetic)cell.Payload!, ItemInstance = m_activeItemInstance, ItemInventory = InputParams.ItemInventory ?? Items, IsLocalPlayer = IsShowingLocalPlayer(),
+        },
+    });
 
     void ShowBag()
     {

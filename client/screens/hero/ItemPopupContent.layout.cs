@@ -14,6 +14,7 @@ partial class ItemPopupContent
     ScrollView m_perkList = null!, m_bagList = null!;
     CellGrid<PerkRow> m_perks = null!;
     CellGrid<ItemCell> m_inventory = null!;
+    CellGrid<RewardCell> m_looks = null!;
 
     [Template("Assets/Menu/ItemPopupContent")]
     static SceneObject Layout() => Ui.Screen<ItemPopupContent>(screen =>
@@ -28,7 +29,7 @@ partial class ItemPopupContent
                         Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text),
                         Ui.Row(14, screen.m_statIcon = Ui.Icon(null, 66), screen.m_stat = Ui.Label().Heavy(), screen.m_statName = Ui.Caption().Sized(30))).Gather(Align.Left).Grow(),
                     screen.LockButton = Ui.IconButton("icon_mini_lock", screen.OnLockClicked, size: 104)).Wide(),
-                screen.m_perkList = Ui.Scroll(screen.m_perks = Ui.Rows(14, Perk)).Height(290).Wide(),
+                screen.m_perkList = Ui.Scroll(screen.m_perks = Ui.Rows(14, Perk), screen.m_looks = Ui.Cells(7, 110, Ui.Reward)).Height(290).Wide(),
                 screen.m_changes = Ui.Row(18, screen.m_offense = Change("icon_stat_attack"), screen.m_magic = Change("icon_stat_magic"), screen.m_defense = Change("icon_stat_health")).Wide(),
                 screen.m_choice = Ui.Row(24,
                     screen.SellButton = Ui.PriceButton(Loca.UiPromptSell.ToUpperLoca(), "", "icon_coin_floater", screen.OnSellButtonClicked).Height(150),

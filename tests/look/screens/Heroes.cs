@@ -24,6 +24,7 @@ static class HeroSamples
             slot.ItemInstance = Make(kinds[(isRich ? 61 : 9) % kinds.Count], power, true);
         }
         foreach (var type in ConfigUi.RESOURCE_TYPE_VISUAL_CONFIGS.Keys) Player.Resources.ResourceAmounts[type] = isRich ? 900_000_000 : 4000;
+        SomePets();
         if (isRich) Player.Name = "Maximiliana von Wolkenstein";
         return null;
     }
@@ -36,6 +37,31 @@ static class HeroSamples
         {
             ItemType = ItemType.Weapon, ItemInventory = Items, ItemInstance = Gallery.Word == "other" ? Items.ItemInstances.Find(item => item.Template.Type == ItemType.Weapon) : null,
         };
+    }
+
+    [Sample(MenuContentType.PetMenuContent)]
+    static object? SomePets()
+    {
+        if (Gallery.Word == "new") return null;
+        for (var i = 0; i < Player.Pets.Instances.Count; i += Gallery.Word == "rich" ? 1 : 3) (Player.Pets.Instances[i].Level, Player.Pets.Instances[i].Duplicates, Player.Pets.Instances[i].Inspected) = (1 + i % 9, i * 17 % 80, i != 3);
+        Player.Pets.Instances[3].EquippedSlotIdx = 0;
+        return null;
+    }
+
+    [Sample(MenuContentType.PetPopupContent)]
+    static object OnePet()
+    {
+        SomePets();
+        var pet = Player.Pets.Instances[int.TryParse(Gallery.Word, out var number) ? number : 3];
+        pet.Duplicates = 900;
+        return new PetPopupContent.InputParameters { PetInstance = pet, PetInventory = Player.Pets };
+    }
+
+    [Sample(MenuContentType.PetLevelUpCeremony)]
+    static object RisenPet()
+    {
+        SomePets();
+        return Player.Pets.Instances[3];
     }
 
     static ItemInstance Make(ItemTemplate kind, int power, bool isSeen)

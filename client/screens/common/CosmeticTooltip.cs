@@ -1,0 +1,35 @@
+namespace View;
+
+/// <summary>One look of an item or a pet: where it comes from, and a button that puts it on.</summary>
+public abstract class CosmeticTooltip : MenuContent
+{
+    Text m_title = null!, m_description = null!;
+
+    public PrettyButton EquipButton { get; private set; } = null!;
+
+    protected void Show(string name, string description, bool isFound, bool canEquip)
+    {
+        m_title.Value = name.ToUpperLoca();
+        m_description.Value = isFound ? description : $"{description} {Loca.UiStatusNotFoundYet}!".TrimStart();
+        m_description.Object.ActiveSelf = m_description.Value != "";
+        EquipButton.Object.ActiveSelf = canEquip;
+    }
+
+    /// <summary>The place it comes from is written in gold.</summary>
+    protected static string Golden(string source) => StringHelpers.ColoredText(source, "#FFD24DFF");
+
+    protected abstract void Equip();
+
+    void OnEquipButtonClicked()
+    {
+        Equip();
+        Close();
+    }
+
+    protected static SceneObject Layout<T>() where T : CosmeticTooltip, new() => Ui.Tooltip<T>(screen =>
+    [
+        screen.m_title = Ui.Label(),
+        screen.m_description = Ui.Story().Wrapped(600).Aligned(Align.Center),
+        screen.EquipButton = Ui.Button(Loca.UiPromptEquip.ToUpperLoca(), screen.OnEquipButtonClicked, Tone.Gold),
+    ]);
+}

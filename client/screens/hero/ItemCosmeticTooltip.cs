@@ -1,0 +1,39 @@
+namespace View;
+
+/// <summary>A look of an item.</summary>
+public sealed class ItemCosmeticTooltip : CosmeticTooltip
+{
+    InputParameters m_ip = null!;
+
+    public sealed record InputParameters
+    {
+        public required ItemCosmetic ItemCosmetic { get; init; }
+
+        /// <summary>What it would be put on; none when it is only looked at.</summary>
+        public ItemInstance? ItemInstance { get; init; }
+        public ItemInventory? ItemInventory { get; init; }
+        public bool IsLocalPlayer { get; init; } = true;
+    }
+
+    protected override void OnPreShow(object? parameter)
+    {
+        m_ip = (InputParameters)parameter!;
+        var look = m_ip.ItemCosmetic;
+        var isFound = m_ip.ItemInventory?.IsCosmeticUnlocked(look.Id) != false;
+        var description = look.IsDefaultCosmetic ? Loca.ItemCosmeticBasicDescription : string.IsNullOrEmpty(look.SourceLoca) ? "" : Loca.ItemCosmeticDescription(Golden(look.SourceLoca));
+        Show(look.NameLoca, description, isFound, m_ip.IsLocalPlayer && isFound && m_ip.ItemInstance is { } item && item.ActiveCosmeticNumber != look.CosmeticNumber);
+    }
+
+    protected override void Equip()
+    {
+        var (items, item) = (m_ip.ItemInventory!, m_ip.ItemInstance!);
+        var isWorn = items.IsItemEquipped(item);
+        Execute(new CmdChangeItemCosmetic
+        {
+            ItemInstanceIdx = isWorn ? items.GetEquippedItemInstanceIndex(item) : items.GetNonEquippedItemInstanceIndex(item), IsEquipped = isWorn, CosmeticNumber = m_ip.ItemCosmetic.CosmeticNumber,
+        });
+    }
+
+    [Template("Assets/Menu/ItemCosmeticTooltip")]
+    static SceneObject Layout() => Layout<ItemCosmeticTooltip>();
+}

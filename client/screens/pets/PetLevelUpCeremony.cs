@@ -1,0 +1,26 @@
+namespace View;
+
+/// <summary>A pet has risen, or is new.</summary>
+public sealed class PetLevelUpCeremony : CardCeremony
+{
+    protected override void OnPreShow(object? parameter)
+    {
+        var pet = (PetInstance)parameter!;
+        Show(pet, pet.GetActiveSprite(), pet.Template.NameLoca, string.Join("\n\n", Gains(pet)));
+    }
+
+    static IEnumerable<string> Gains(PetInstance pet)
+    {
+        var dc = App.Binder.DynamicConfig;
+        var damage = pet.GetBaseDamageBonusModifierPct(dc) - pet.GetBaseDamageBonusModifierPct(dc, pet.Level - 1);
+        if (damage > 0) yield return Loca.PetDamageDescription($"{damage:+0;-0}%");
+
+        var (before, now) = (pet.GetGatedPerksTotalModifierAtLevel(pet.Level - 1), pet.GetGatedPerksTotalModifierAtLevel(pet.Level));
+        if (before == now) yield break;
+        var title = (before == 0 ? Loca.CeremonyPerkUnlocked : Loca.CeremonyPerkUpgraded).ToUpperLoca();
+        yield return $"<color=#FFCA10>{title}</color>\n{MenuHelpers.GetFormattedPerkDescription(pet.Template.GatedPerks.Instances[0].Type, now, useColors: false)}";
+    }
+
+    [Template("Assets/Menu/PetLevelUpCeremony")]
+    static SceneObject Layout() => Layout<PetLevelUpCeremony>();
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>All pets: those that the player has, and those still to be found.</summary>
+public sealed partial class PetMenuContent : MenuContent
+{
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+
+    public CardCell? GetFirstPetCellForPetId(string petId) => AllCells.FirstOrDefault(cell => cell.PetInstance?.CharacterId == petId);
+
+    IEnumerable<CardCell> AllCells => m_unlocked.Cells.Concat(m_locked.Cells);
+
+    public override void Reconstruct()
+    {
+        m_unlocked.Show(Sorted(pet => pet.IsUnlocked()), (cell, pet) => cell.Initialize(pet, OnPetCellClick));
+        m_locked.Show(Sorted(pet => pet.IsLocked() && !pet.IsDisabled(Dc)), (cell, pet) => cell.Initialize(pet, OnPetCellClick));
+        m_unlocked.Object.ActiveSelf = m_unlocked.Cells.Any();
+        m_acquire.Value = Player.Conquests.Unlocked ? Loca.PetAcquireDescription2 : Loca.PetAcquireDescription1;
+    }
+
+    protected override void OnPreShow(object? parameter) => Reconstruct();
+
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        m_list.VerticalPosition = 1;
+        AllCells.Deal();
+        yield break;
+    }
+
+    protected override void OnCleanup()
+    {
+        foreach (var pet in Player.Pets.Instances.FindAll(pet => pet.IsUnlocked() && !pet.Inspected)) Execute(new CmdInspectPet { PetCharacterId = pet.CharacterId });
+    }
+
+    protected override void OnEnable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnPetEquipped += OnPetEquipped;
+        events.OnPetInspected += OnPetChanged;
+        events.OnPetLevelUpped += OnPetChanged;
+        events.OnPetCosmeticChanged += OnPetChanged;
+        events.OnRewardConsumed += OnRewardConsumed;
+        events.OnLuckyCharmUsed += OnLuckyCharm;
+        events.OnLuckyCharmReclaimed += OnLuckyCharm;
+    }
+
+    protected override void OnDisable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnPetEquipped -= OnPetEquipped;
+        events.OnPetInspected -= OnPetChanged;
+        events.OnPetLevelUpped -= OnPetChanged;
+        events.OnPetCosmeticChanged -= OnPetChanged;
+        events.OnRewardConsumed -= OnRewardConsumed;
+        events.OnLuckyCharmUsed -= OnLuckyCharm;
+        events.OnLuckyCharmReclaimed -= OnLuckyCharm;
+    }
+
+    static IEnumerable<PetInstance> Sorted(Func<PetInstance, bool> isWanted) =>
+        Player.Pets.Instances.Where(isWanted).OrderBy(pet => pet.Template.Rarity).ThenBy(pet => pet.CharacterId, StringComparer.Ordinal);
+
+    void OnPetCellClick(CardCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.PetPopupContent,
+        new PetPopupContent.InputParameters { PetInstance = cell.PetInstance!, PetInventory = Player.Pets });
+
+    void OnPetEquipped(PetInstance pet, bool isFirst) => QueueReconstruct();
+    void OnPetChanged(PetInstance pet) => QueueReconstruct();
+    void OnLuckyCharm(string itemId) => QueueReconstruct();
+
+    void OnRewardConsumed(Player player, Reward reward)
+    {
+        if (reward.ContainsRewardsOfCategory(RewardCategory.Pet)) QueueReconstruct();
+    }
+}

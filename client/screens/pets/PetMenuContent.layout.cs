@@ -1,0 +1,26 @@
+namespace View;
+
+partial class PetMenuContent
+{
+    const int InARow = 4;
+    const float CellSize = 250;
+
+    public PrettyButton CloseButton = null!;
+    ScrollView m_list = null!;
+    CellGrid<CardCell> m_unlocked = null!, m_locked = null!;
+    Text m_acquire = null!;
+
+    [Template("Assets/Menu/PetMenuContent")]
+    static SceneObject Layout() => Ui.Screen<PetMenuContent>(screen =>
+    [
+        Ui.Backdrop(),
+        Ui.Panel(
+            Ui.Space(16),
+            screen.m_acquire = Ui.Caption().Sized(38),
+            screen.m_list = Ui.Scroll(40,
+                screen.m_unlocked = Ui.Cells(InARow, CellSize, Ui.CardCell),
+                screen.m_locked = Ui.Cells(InARow, CellSize, Ui.CardCell))).Fill(20, 220, 20, 130),
+        Ui.Plate(Loca.PetsTitle.ToUpperLoca()).At(Align.Up, 0, 70),
+        screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),
+    ]);
+}

@@ -1,0 +1,133 @@
+namespace View;
+
+/// <summary>One pet, large and alive: what it does at its level, its looks, and what the player can do with it.</summary>
+public sealed partial class PetPopupContent : MenuContent
+{
+    static readonly Quaternion s_halfTurned = Rotations.Euler(0, -25, 0);
+
+    /// <summary>Of the player; of another one; one that can be won.</summary>
+    public enum Mode { Default, Inspect, View }
+
+    public sealed record InputParameters
+    {
+        public Mode Mode { get; init; }
+        public required PetInstance PetInstance { get; init; }
+
+        /// <summary>Tells which looks are there; none for another player's pet.</summary>
+        public PetInventory? PetInventory { get; init; }
+    }
+
+    public InputParameters InputParams { get; private set; } = null!;
+
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+    PetInstance Pet => InputParams.PetInstance;
+
+    public override void Reconstruct()
+    {
+        MenuSystem.ResetAndShowMenuPet(Pet);
+        m_title.Value = Pet.Template.NameLoca;
+        m_cell.Initialize(Pet, isForeign: InputParams.Mode == Mode.Inspect);
+
+        var canLevelUp = InputParams.Mode == Mode.Default && Pet.CanLevelUp(Dc, Player);
+        var gain = canLevelUp ? $" <color=#72C034>{Pet.GetBaseDamageBonusModifierPct(Dc, Pet.Level + 1) - Pet.GetBaseDamageBonusModifierPct(Dc):+0;-0}%</color>" : "";
+        m_description.Value = MenuHelpers.GetFormattedPetDescription(Pet, gain);
+        ShowPerk();
+        ShowLooks();
+        ShowButtons(canLevelUp);
+        m_luckyCharm.Show(WishType.Pet, Pet.CharacterId, Loca.PetLuckyCharmDescription2, Loca.PetLuckyCharmDescription1);
+    }
+
+    /// <summary>What lay over the popup may have shown another look.</summary>
+    public override void Refresh() => MenuSystem.ResetAndShowMenuPet(Pet);
+
+    protected override void OnPreShow(object? parameter)
+    {
+        InputParams = (InputParameters)parameter!;
+        if (InputParams.Mode == Mode.Default && Pet.IsUnlocked() && !Pet.Inspected) Execute(new CmdInspectPet { PetCharacterId = Pet.CharacterId });
+        Reconstruct();
+        MenuSystem.CharacterMenuScene.Transform.LocalRotation = s_halfTurned;
+    }
+
+    protected override void OnEnable() => GameLogic.Binder.EventBus.OnPetCosmeticChanged += OnPetCosmeticChanged;
+    protected override void OnDisable() => GameLogic.Binder.EventBus.OnPetCosmeticChanged -= OnPetCosmeticChanged;
+
+    void OnPetCosmeticChanged(PetInstance pet)
+    {
+        if (pet == Pet) QueueReconstruct();
+    }
+
+    /// <summary>All perks of a pet are steps of one, which grows with its level.</summary>
+    void ShowPerk()
+    {
+        var perk = Pet.Template.GatedPerks?.TryGetInstance(0);
+        m_perk.Object.ActiveSelf = perk != null;
+        if (perk == null) return;
+        m_perkName.Value = string.IsNullOrEmpty(perk.GetName()) ? Loca.ItemPerkPetGatedTitle : perk.GetName();
+        m_perkText.Value = Pet.CountUnlockedGatedPerks() == 0 ? Loca.ItemPerkPetGatedDescription : MenuHelpers.GetFormattedPerkDescription(perk.Type, Pet.GetGatedPerksTotalModifierAtLevel(Pet.Level));
+    }
+
+    /// <summary>In the place of the look that it has stands the one that it was found with.</summary>
+    void ShowLooks()
+    {
+        var pets = InputParams.PetInventory;
+        var looks = pets == null ? [] : Pet.Template.AllCosmetics.FindAll(look => !look.IsDefaultCosmetic && (!look.IsDisabled(Dc) || pets.IsCosmeticUnlocked(look.Id)));
+        m_looks.Object.ActiveSelf = looks.Count > 0;
+        m_looks.Show(looks, (cell, look) =>
+        {
+            var offered = look.CosmeticNumber == Pet.ActiveCosmeticNumber ? Pet.Template.GetDefaultCosmetic() : look;
+            cell.InitializeWithPetCosmetic(offered.Id, dimmed: !pets!.IsCosmeticUnlocked(offered.Id), OnPetCosmeticClicked);
+            cell.Payload = offered;
+        });
+    }
+
+    void ShowButtons(bool canLevelUp)
+    {
+        var isOwn = InputParams.Mode == Mode.Default && Pet.IsUnlocked() && !Pet.IsDisabled(Dc);
+        EquipButton.Object.ActiveSelf = LevelUpButton.Object.ActiveSelf = isOwn;
+        EquipButton.Text!.Value = (Pet.IsEquipped() ? Loca.UiPromptUnequip : Loca.UiPromptEquip).ToUpperLoca();
+        LevelUpButton.Interactable = canLevelUp;
+        LevelUpButton.Text!.Value = (Pet.IsAtMaxLevel() ? Loca.UiStatusMaxLevel : Loca.UiPromptLevelUp).ToUpperLoca();
+        m_note.Value = InputParams.Mode != Mode.Default ? "" : Pet.IsDisabled(Dc) ? Loca.UiStatusDisabled.ToUpperLoca() : Pet.IsLocked() ? Loca.UiStatusNotFoundYet.ToUpperLoca() : "";
+        m_note.Object.ActiveSelf = m_note.Value != "";
+    }
+
+    void OnEquip()
+    {
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_SkillEquip);
+        Execute(new CmdEquipPet { PetCharacterId = Pet.CharacterId, NewEquippedSlotIdx = Pet.IsEquipped() ? -1 : 0 });
+        Close();
+    }
+
+    void OnLevelUp()
+    {
+        if (!Execute(new CmdLevelUpPet { PetCharacterId = Pet.CharacterId })) return;
+        MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.PetLevelUpCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = Pet });
+        Reconstruct();
+    }
+
+    void OnPerk() => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
+    {
+        CenterOnTm = m_perkName.Rect, DimBackground = true,
+        MenuContentParams = new InfoTooltip.InputParameters { Title = m_perkName.Value.ToUpperLoca(), Text = $"{string.Join("\n", PerkSteps())}\n\n{Loca.ItemPerkPetGatedDescription}" },
+    });
+
+    IEnumerable<string> PerkSteps()
+    {
+        var reached = Pet.CountUnlockedGatedPerks() - 1;
+        for (var step = 0; step < Pet.Template.GatedPerks.Instances.Count; step++)
+        {
+            var level = ConfigPets.GetUnlockLevelForPerk(step);
+            var text = MenuHelpers.GetFormattedPerkDescription(Pet.Template.GatedPerks.Instances[step].Type, Pet.GetGatedPerksTotalModifierAtLevel(level), useColors: step == reached);
+            yield return step == reached ? $"<color=#FFD24D>{Loca.UiStatusLevelNumber(level)}</color>: {text}" : $"{Loca.UiStatusLevelNumber(level)}: {text}";
+        }
+    }
+
+    void OnPetCosmeticClicked(RewardCell cell) => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.PetCosmeticTooltip, new TooltipMenu.InputParameters
+    {
+        CenterOnTm = cell.RectTm,
+        MenuContentParams = new PetCosmeticTooltip.InputParameters
+        {
+            PetCosmetic = (CharacterCosmetic)cell.Payload!, PetInstance = Pet, PetInventory = InputParams.PetInventory, DisableEquip = InputParams.Mode != Mode.Default,
+        },
+    });
+}

@@ -1,0 +1,30 @@
+namespace View;
+
+partial class PetPopupContent
+{
+    public PrettyButton EquipButton = null!, LevelUpButton = null!;
+    Text m_title = null!, m_description = null!, m_note = null!, m_perkName = null!, m_perkText = null!;
+    CardCell m_cell = null!;
+    PrettyButton m_perk = null!;
+    CellGrid<RewardCell> m_looks = null!;
+    LuckyCharmPanel m_luckyCharm = null!;
+
+    [Template("Assets/Menu/PetPopupContent")]
+    static SceneObject Layout() => Ui.Screen<PetPopupContent>(screen =>
+    [
+        Ui.Popup(screen.m_title = Ui.Heading(), screen.Close,
+            Ui.Stack(
+                Ui.Glow(Tone.Gold, 640, 0.4f),
+                Ui.Avatar(1500).At(Align.Center, 0, 420),
+                screen.m_cell = Ui.CardCell(220).At(Align.UpperLeft, 0, 10)).Size(936, 640).With(stage => stage.Object.Add<Mask>()),
+            screen.m_looks = Ui.Cells(6, 130, Ui.Reward),
+            screen.m_description = Ui.Story().Wrapped().Aligned(Align.Center),
+            screen.m_perk = Ui.Pressable(screen.OnPerk, Ui.Card(
+                Ui.Column(4, screen.m_perkName = Ui.Label().Golden(), screen.m_perkText = Ui.Story().Wrapped(840).Aligned(Align.Left)).Gather(Align.Left))).Wide(),
+            screen.m_luckyCharm = Ui.LuckyCharm(),
+            screen.m_note = Ui.Label().Golden(),
+            Ui.Row(24,
+                screen.EquipButton = Ui.Button("", screen.OnEquip, Tone.Gold).OnEnter().Grow(),
+                screen.LevelUpButton = Ui.Button("", screen.OnLevelUp, Tone.Green).Grow()).Wide()),
+    ]);
+}
