@@ -5,10 +5,10 @@ namespace View;
 // What flies, and what it does where it strikes.
 partial class EffectSystem
 {
-    const float LandedHeight = 0.5f, HitPause = 0.1f;
+    const float LandedHeight = 0.5f, HitPause = 0.12f, HitDistance = 0.8f;
 
     /// <summary>One kind of projectile.</summary>
-    readonly record struct Shot(EffectType Flight, EffectType Hit = NONE)
+    readonly record struct Shot(EffectType Flight, EffectType Hit = NONE, float HitSize = 1)
     {
         /// <summary>It looks where it flies.</summary>
         public bool Turns { get; init; }
@@ -67,8 +67,8 @@ partial class EffectSystem
         [ProjectileType.Fireball] = new(Projectile_Fireball, Projectile_Fireball_Hit),
         [ProjectileType.FireBomb] = new(Projectile_Fireball, Projectile_FireBomb_Hit),
         [ProjectileType.FireStrike] = new(Projectile_FireStrike, Projectile_FireStrike_Hit) { Lands = true },
-        [ProjectileType.FlameBreath] = new(Projectile_FlameBreath, Projectile_Fireball_Hit),
-        [ProjectileType.FlameWhip] = new(Projectile_FlameWhip, Projectile_Fireball_Hit),
+        [ProjectileType.FlameBreath] = new(Projectile_FlameBreath, Projectile_Fireball_Hit, HitSize: 0.5f),
+        [ProjectileType.FlameWhip] = new(Projectile_FlameWhip, Projectile_Fireball_Hit, HitSize: 0.5f),
         [ProjectileType.Frostball] = new(Projectile_Frostball, Projectile_Frostball_Hit),
         [ProjectileType.GiantHammer] = new(Projectile_GiantHammer, Projectile_GiantHammer_Hit) { Lands = true },
         [ProjectileType.Ham] = new(Projectile_Ham, Projectile_Ham_Hit) { Turns = true },
@@ -98,8 +98,8 @@ partial class EffectSystem
     static readonly EffectType[] s_siegeHits = [Projectile_SiegeBomb_Hit1, Projectile_SiegeBomb_Hit2, Projectile_SiegeBomb_Hit3];
     static readonly object s_potion = Color.Hex("3cf800f5"), s_cannon = Color.Hex("2f4475");
 
-    /// <summary>A blast tells of each one whom it reaches, and is seen once.</summary>
-    (int Id, float Time, Vector3 At) m_lastHit;
+    readonly (EffectType Type, float Time, Vector3 At)[] m_lastHits = new (EffectType, float, Vector3)[8];
+    int m_hitCount;
 
     static float SizeOf(in Projectile.ProjectileProperties props) => props.StartSizeMultiplier <= 0 ? 1 : props.StartSizeMultiplier;
 
@@ -155,10 +155,18 @@ partial class EffectSystem
             case ProjectileType.FireBomb: size = props.AreaEffectRadius; break;
             case ProjectileType.SiegeBomb: hit = s_siegeHits[Binder.EngineRandom.Range(0, s_siegeHits.Length)]; break;
         }
-        if (projectile.Id == m_lastHit.Id && Time.FixedNow - m_lastHit.Time < HitPause && Vector3.DistanceSquared(at, m_lastHit.At) < 0.25f) return;
+        if (WasJustSeen(hit, at)) return;
 
-        m_lastHit = (projectile.Id, Time.FixedNow, at);
-        PlayEffectStatic(at, hit, startSizeMultiplier: size, dynamicParams: props.Type == ProjectileType.PotionRotating ? s_potion : null);
+        PlayEffectStatic(at, hit, startSizeMultiplier: size * shot.HitSize, dynamicParams: props.Type == ProjectileType.PotionRotating ? s_potion : null);
+    }
+
+    /// <summary>A blast tells of each one whom it reaches, and a breath of each of its flames: one look is enough.</summary>
+    bool WasJustSeen(EffectType hit, Vector3 at)
+    {
+        foreach (var (type, time, place) in m_lastHits)
+            if (type == hit && Time.FixedNow - time is >= 0 and < HitPause && Vector3.DistanceSquared(at, place) < HitDistance * HitDistance) return true;
+        m_lastHits[m_hitCount++ % m_lastHits.Length] = (hit, Time.FixedNow, at);
+        return false;
     }
 
     void OnProjectilePreDestroy(Projectile projectile)
