@@ -48,6 +48,8 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Units a second at which a thing flies that leaves particles on its way.</summary>
     const float FastestEmitter = 15;
 
+    const int FramesUntilRest = 5;
+
     static readonly List<ParticleSystem> s_live = [];
     static uint s_seeds;
     static readonly Material s_debris = new(Shader.Deco, "Debris");
@@ -60,10 +62,16 @@ public sealed class ParticleSystem : Renderer
     float m_reach, m_scale = 1, m_around;
     Vector3 m_lastPosition;
     bool m_hasPosition;
+    int m_begun;
 
     static ParticleSystem() => Host.Hook(Phase.Animation, static () =>
     {
-        for (var i = 0; i < s_live.Count; i++) s_live[i].Advance(s_live[i].UsesRealTime ? Time.RealStep : Time.Step);
+        for (var i = 0; i < s_live.Count; i++)
+        {
+            var system = s_live[i];
+            if (system.IsResting) system.m_hasPosition = false;
+            else system.Advance(system.UsesRealTime ? Time.RealStep : Time.Step);
+        }
     });
 
     /// <summary>Seconds in which particles come; a loop then begins anew.</summary>
@@ -144,6 +152,9 @@ public sealed class ParticleSystem : Renderer
 
     public bool IsPlaying { get; private set; }
 
+    /// <summary>What goes on for ever out of sight can wait until somebody looks.</summary>
+    bool IsResting => Loop && IsPlaying && !IsOnScreen && Painter.Frame - Math.Max(LastDrawn, m_begun) > FramesUntilRest;
+
     /// <summary>Anything to see now or soon.</summary>
     public bool IsAlive => m_count > 0 || IsPlaying;
     public float PlayTime => m_time;
@@ -193,7 +204,7 @@ public sealed class ParticleSystem : Renderer
     {
         base.OnEnable();
         s_live.Add(this);
-        m_hasPosition = false;
+        (m_hasPosition, m_begun) = (false, Painter.Frame);
         if (PlayOnStart) Begin();
     }
 

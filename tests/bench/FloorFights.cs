@@ -119,7 +119,10 @@ static class FloorFights
         if (!Window.IsOpen) Window.Open("Bench", 540, 960, offscreen: true);
         var player = Game.Start();
         ViewContext.Start();
-        return Begin(player, steps: 60, 1 / 60f);
+        var second = Begin(player, steps: 60, 1 / 60f);
+        // The runtime needs a while until it has translated all that takes part at its best.
+        for (var i = 0; i < 20; i++) second();
+        return second;
     }
 
     /// <summary>Nobody dies, so that each second is as full as the first.</summary>
