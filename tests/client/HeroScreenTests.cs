@@ -24,7 +24,7 @@ public sealed class HeroScreenTests : IDisposable
 
     ItemInstance Find(string id, int power)
     {
-        var item = new ItemInstance(id, power);
+        var item = new ItemInstance(id, power) { Uid = GameLogic.Binder.GameState.Player.NewUid() };
         item.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
         m_hero.ItemInventory.ItemInstances.Add(item);
         return item;
@@ -58,6 +58,22 @@ public sealed class HeroScreenTests : IDisposable
         Person.Click("CLOSE");
         Person.Wait(0.5f);
         Assert.False(Person.Sees("!"));
+    }
+
+    [Fact]
+    public void Only_what_is_alike_and_free_is_sold_together()
+    {
+        var weapon = m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!;
+        var (locked, rarer) = (Find(weapon.ItemId, 3), Find("Weapon009", 3));
+        (locked.Locked, _, _) = (true, Find(weapon.ItemId, 2), Find(weapon.ItemId, 1));
+        Assert.NotEqual(weapon.GetRarity(), rarer.GetRarity());
+
+        Person.Click("Hero");
+        Person.Click(Binder.MenuContentResources.GetSharedResource<HeroMenuContent>().GetItemCellForItemType(ItemType.Weapon)!.Button);
+        Person.Click("Sell All");
+        Person.Click("SELL");
+        Person.Wait(1);
+        Assert.Equal([locked, rarer], m_hero.ItemInventory.ItemInstances);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace View;
 
 /// <summary>What the player can do with the item.</summary>
@@ -97,6 +99,34 @@ partial class ItemPopupContent
         m_listed.Remove(item);
         m_activeItemInstance = m_listed.Count == 0 ? null : m_listed[Math.Min(place, m_listed.Count - 1)];
         Reconstruct();
+    }
+
+    int CountAlike() => m_activeItemInstance is { } item ? m_listed.Count(other => IsSoldWith(other, item.GetRarity())) : 0;
+
+    /// <summary>What a loadout holds is kept: nobody would see in the list that it goes, too.</summary>
+    static bool IsSoldWith(ItemInstance item, ItemRarity rarity) =>
+        item.GetRarity() == rarity && !item.Locked && item.Identified && !Items.IsItemEquipped(item) && Hero.Loadouts.GetFirstInstanceWithItem(item) == null;
+
+    void OnMassSellButtonClicked()
+    {
+        if (m_activeItemInstance?.GetRarity() is not { } rarity) return;
+        Ask(SellAllButton, new()
+        {
+            Description = Loca.ItemSellAllRarityWarning(ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca), OkButtonText = Loca.UiPromptSell.ToUpperLoca(),
+            OkCallback = () => StartRoutine(MassSellRoutine(m_listed.FindAll(item => IsSoldWith(item, rarity)))),
+        });
+    }
+
+    /// <summary>One after another, so that one sees them go.</summary>
+    IEnumerator MassSellRoutine(List<ItemInstance> items)
+    {
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_ItemSell);
+        for (var i = items.Count - 1; i >= 0; i--)
+        {
+            if (Items.GetNonEquippedItemInstanceIndex(items[i]) is >= 0 and var index) Execute(new CmdSellItem { ItemInstanceIdx = index, UiSource = SellAllButton.TooltipTm });
+            Reconstruct();
+            yield return Wait.RealSeconds(0.05f);
+        }
     }
 
     void OnLockClicked()

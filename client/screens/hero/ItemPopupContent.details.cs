@@ -41,8 +41,7 @@ partial class ItemPopupContent
         ShowHead(item.GetName(), item.Template, item.GetRarity(), rarity, item.GetEffectivePower(-1));
 
         ShowLooks(item.Template, item);
-        var perks = item.Template.Perks.Instances.Concat(item.AncientPerks.Instances).Select(perk => (perk, IsFixed: true)).Concat(item.RandomPerks.Instances.Select(perk => (perk, IsFixed: false)));
-        m_perks.Show(perks, (row, one) => row.Show(one.perk, one.IsFixed ? Hero.GetPerkInstanceCount(one.perk.Type) : -1));
+        ShowPerks(item.Template.Perks.Instances, item.AncientPerks.Instances, item.RandomPerks.Instances);
     }
 
     void ShowTemplate(ItemTemplate item)
@@ -53,8 +52,27 @@ partial class ItemPopupContent
         var name = InputParams.OverrideAncient ? $"{Loca.ItemQualityAncient} {item.NameLoca}" : item.NameLoca;
         ShowHead(name, item, item.Rarity, ConfigUi.Items.ItemRarityVisualConfigs[item.Rarity].NameLoca, power);
         ShowLooks(item, null);
-        m_perks.Show(item.Perks.Instances.Concat(item.InitialRandomPerks.Instances), (row, perk) => row.Show(perk, 0));
+        ShowPerks(item.Perks.Instances, [], item.InitialRandomPerks.Instances);
     }
+
+    void ShowPerks(List<PerkInstance> own, List<PerkInstance> ancient, List<PerkInstance> random)
+    {
+        m_perks.Show(own.Concat(ancient), (cell, perk) =>
+        {
+            var config = perk.GetConfig();
+            var style = config.IsSetPerk ? PerkCell.PerkVisualStyle.Set : PerkCell.PerkVisualStyle.Unique;
+            if (ancient.Contains(perk)) style = perk.IsLocked ? PerkCell.PerkVisualStyle.Disabled : PerkCell.PerkVisualStyle.Ancient;
+            var worn = PerkTooltip.CountWorn(perk.Type);
+            var isAsleep = config.IsSetPerk && worn < config.GetSetPerkDuplicateRequirement(1);
+            var text = isAsleep ? Loca.ItemPerkSetActivationDescription : MenuHelpers.GetFormattedItemPerkDescription(perk.Type, perk.Modifier, worn).Trim();
+            cell.Initialize(perk, style, text, config.IsSetPerk ? $"{worn}/{config.GetMaxNumSetPerkDuplicates()}" : "", OnFixedPerkCellClick);
+        });
+        m_randomPerks.Value = string.Join("\n", random.Select(perk => MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier)));
+        m_randomPerks.Object.ActiveSelf = random.Count > 0;
+        m_plain.Object.ActiveSelf = own.Count + ancient.Count + random.Count == 0;
+    }
+
+    static void OnFixedPerkCellClick(PerkCell cell) => PerkTooltip.TryOpenPerkTooltip(cell.PerkInstance, cell.VisualStyle, cell.TooltipTm);
 
     void ShowHead(string name, ItemTemplate item, ItemRarity rarity, string rarityName, int power)
     {
@@ -102,29 +120,20 @@ partial class ItemPopupContent
         var (count, limit) = (Items.CountItems(type), Items.GetInventorySizeLimit(Dc, type));
         m_count.Value = count > limit ? $"{Loca.ItemCountExplicit(count, limit)} {Loca.ItemInventorySizeLimitWarningDescription}" : $"{count}/{limit}";
         m_count.Colored(count > limit ? TextColor.Red : TextColor.Soft);
-        m_inventory.Show(m_listed, (cell, item) =>
+        SellAllButton.Object.ActiveSelf = CountAlike() > 1;
+        m_inventory.Show(m_listed.Concat(Enumerable.Repeat((ItemInstance?)null, Math.Max(0, LeastCells - m_listed.Count))), (cell, item) =>
         {
+            if (item == null)
+            {
+                cell.Initialize();
+                return;
+            }
             cell.Initialize(item, OnInventoryItemCellClicked);
             cell.ShowBetter(HeroWorth.Compare(Hero, item) > 0);
             cell.ShowWorn(Items.IsItemEquipped(item));
             cell.RefreshNotifier(item.Inspected ? 0 : 1);
             cell.Selected.Object.ActiveSelf = item == m_activeItemInstance;
         });
-    }
-}
-
-/// <summary>What a perk does, beside its picture.</summary>
-public sealed class PerkRow : Component
-{
-    internal Image Icon { get; set; } = null!;
-    internal Text Text { get; set; } = null!;
-
-    /// <param name="worn">So many pieces with this perk the hero wears, by which sets grow; -1 for a perk that chance gave.</param>
-    public void Show(PerkInstance perk, int worn)
-    {
-        Icon.Sprite = Sprites.Find(perk.GetSprite());
-        Icon.Object.ActiveSelf = Icon.Sprite != null;
-        Text.Value = worn < 0 ? MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier) : MenuHelpers.GetFormattedItemPerkDescription(perk.Type, perk.Modifier, worn).Trim();
     }
 }
 

@@ -2,8 +2,10 @@ namespace View;
 
 partial class ItemPopupContent
 {
-    public PrettyButton EquipButton = null!, SellButton = null!, LockButton = null!, EmpowerButton = null!, EmpowerRechargeButton = null!, TutorialCloseButton = null!;
-    Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_empowerStatus = null!, m_stat = null!;
+    public PrettyButton EquipButton = null!, SellButton = null!, SellAllButton = null!, LockButton = null!, EmpowerButton = null!, EmpowerRechargeButton = null!, TutorialCloseButton = null!;
+    const int InARow = 5, LeastCells = 3 * InARow;
+
+    Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_empowerStatus = null!, m_stat = null!, m_plain = null!, m_randomPerks = null!;
     Counter m_power = null!;
     Image m_statIcon = null!;
     RewardCell m_mainItemCell = null!;
@@ -12,7 +14,7 @@ partial class ItemPopupContent
     ProgressBar m_empowered = null!;
     LinearLayout m_details = null!, m_changes = null!, m_choice = null!, m_forge = null!, m_prices = null!, m_bag = null!;
     ScrollView m_perkList = null!, m_bagList = null!;
-    CellGrid<PerkRow> m_perks = null!;
+    CellGrid<PerkCell> m_perks = null!;
     CellGrid<ItemCell> m_inventory = null!;
     CellGrid<RewardCell> m_looks = null!;
 
@@ -29,7 +31,7 @@ partial class ItemPopupContent
                         Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text),
                         Ui.Row(14, screen.m_statIcon = Ui.Icon(null, 66), screen.m_stat = Ui.Label().Heavy(), screen.m_statName = Ui.Caption().Sized(30))).Gather(Align.Left).Grow(),
                     screen.LockButton = Ui.IconButton("icon_mini_lock", screen.OnLockClicked, size: 104)).Wide(),
-                screen.m_perkList = Ui.Scroll(screen.m_perks = Ui.Rows(14, Perk), screen.m_looks = Ui.Cells(7, 110, Ui.Reward)).Height(290).Wide(),
+                Ui.Well(screen.m_perkList = Ui.Scroll(screen.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim), screen.m_perks = Ui.Rows(14, Ui.PerkCell), screen.m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left), screen.m_looks = Ui.Cells(7, 110, Ui.Reward)).Height(270).Wide()).Wide(),
                 screen.m_changes = Ui.Row(18, screen.m_offense = Change("icon_stat_attack"), screen.m_magic = Change("icon_stat_magic"), screen.m_defense = Change("icon_stat_health")).Wide(),
                 screen.m_choice = Ui.Row(24,
                     screen.SellButton = Ui.PriceButton(Loca.UiPromptSell.ToUpperLoca(), "", "icon_coin_floater", screen.OnSellButtonClicked).Height(150),
@@ -43,12 +45,10 @@ partial class ItemPopupContent
                     screen.EmpowerButton = Ui.Button(Loca.UiPromptEmpower2.ToUpperLoca(), screen.OnUpgradeButtonClicked, Tone.Green).OnEnter().Height(150)).Wide()).Wide(),
             screen.m_bag = Ui.Column(14,
                 Ui.Divider(),
-                Ui.Row(20, Ui.Label(Loca.ItemInventory), Ui.Space(), screen.m_count = Ui.Caption()).Wide(),
-                screen.m_bagList = Ui.Scroll(screen.m_inventory = Ui.Cells(5, 164, Ui.ItemCell)).Height(580).Wide()).Wide(),
+                Ui.Row(20, Ui.Label(Loca.ItemInventory), Ui.Space(), screen.m_count = Ui.Caption(), screen.SellAllButton = Ui.Pressable(screen.OnMassSellButtonClicked, Ui.Label(Loca.UiPromptSellAll).Golden())).Wide(),
+                screen.m_bagList = Ui.Scroll(screen.m_inventory = Ui.Cells(InARow, 158, Ui.ItemCell)).Height(580).Wide()).Wide(),
             screen.TutorialCloseButton = Ui.CloseButton(screen.Close).At(Align.UpperRight, -30, -34)),
     ]);
-
-    static PerkRow Perk() => Ui.Part<PerkRow>(row => [Ui.Row(20, row.Icon = Ui.Icon(null, 64), row.Text = Ui.Story().Aligned(Align.Left).Grow()).Wide()]).Wide();
 
     static ChangeCard Change(string icon) => Ui.Part<ChangeCard>(card =>
     [

@@ -62,8 +62,8 @@ public sealed partial class PetPopupContent : MenuContent
         var perk = Pet.Template.GatedPerks?.TryGetInstance(0);
         m_perk.Object.ActiveSelf = perk != null;
         if (perk == null) return;
-        m_perkName.Value = string.IsNullOrEmpty(perk.GetName()) ? Loca.ItemPerkPetGatedTitle : perk.GetName();
-        m_perkText.Value = Pet.CountUnlockedGatedPerks() == 0 ? Loca.ItemPerkPetGatedDescription : MenuHelpers.GetFormattedPerkDescription(perk.Type, Pet.GetGatedPerksTotalModifierAtLevel(Pet.Level));
+        m_perk.Initialize(perk, PerkCell.PerkVisualStyle.Gated, clicked: OnGatedPerkCellClick, description: Pet.CountUnlockedGatedPerks() == 0
+            ? Loca.ItemPerkPetGatedDescription : MenuHelpers.GetFormattedPerkDescription(perk.Type, Pet.GetGatedPerksTotalModifierAtLevel(Pet.Level)));
     }
 
     /// <summary>In the place of the look that it has stands the one that it was found with.</summary>
@@ -105,11 +105,8 @@ public sealed partial class PetPopupContent : MenuContent
         Reconstruct();
     }
 
-    void OnPerk() => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
-    {
-        CenterOnTm = m_perkName.Rect, DimBackground = true,
-        MenuContentParams = new InfoTooltip.InputParameters { Title = m_perkName.Value.ToUpperLoca(), Text = $"{string.Join("\n", PerkSteps())}\n\n{Loca.ItemPerkPetGatedDescription}" },
-    });
+    void OnGatedPerkCellClick(PerkCell cell) => PerkTooltip.Open(
+        new(cell.VisualStyle, PerkCell.NameOf(cell.PerkInstance, cell.VisualStyle), string.Join("\n", PerkSteps()), Loca.ItemPerkPetGatedDescription), cell.TooltipTm);
 
     IEnumerable<string> PerkSteps()
     {

@@ -3,9 +3,9 @@ namespace View;
 partial class PetPopupContent
 {
     public PrettyButton EquipButton = null!, LevelUpButton = null!;
-    Text m_title = null!, m_description = null!, m_note = null!, m_perkName = null!, m_perkText = null!;
+    Text m_title = null!, m_description = null!, m_note = null!;
     CardCell m_cell = null!;
-    PrettyButton m_perk = null!;
+    PerkCell m_perk = null!;
     CellGrid<RewardCell> m_looks = null!;
     LuckyCharmPanel m_luckyCharm = null!;
 
@@ -19,8 +19,7 @@ partial class PetPopupContent
                 screen.m_cell = Ui.CardCell(220).At(Align.UpperLeft, 0, 10)).Size(936, 640).With(stage => stage.Object.Add<Mask>()),
             screen.m_looks = Ui.Cells(6, 130, Ui.Reward),
             screen.m_description = Ui.Story().Wrapped().Aligned(Align.Center),
-            screen.m_perk = Ui.Pressable(screen.OnPerk, Ui.Card(
-                Ui.Column(4, screen.m_perkName = Ui.Label().Golden(), screen.m_perkText = Ui.Story().Wrapped(840).Aligned(Align.Left)).Gather(Align.Left))).Wide(),
+            screen.m_perk = Ui.PerkCell(),
             screen.m_luckyCharm = Ui.LuckyCharm(),
             screen.m_note = Ui.Label().Golden(),
             Ui.Row(24,

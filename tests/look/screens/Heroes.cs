@@ -21,7 +21,7 @@ static class HeroSamples
         {
             var kinds = database.GetAllItems().FindAll(item => item.Type == slot.CompatibleItemType);
             for (var i = 0; i < (isRich ? 42 : 7); i++) Items.ItemInstances.Add(Make(kinds[(i * 7 + 12) % kinds.Count], power + i * 13 % 60 - 30, i % 5 != 3));
-            slot.ItemInstance = Make(kinds[(isRich ? 61 : 9) % kinds.Count], power, true);
+            slot.ItemInstance = Make(kinds[(isRich ? 33 : 9) % kinds.Count], power, true);
         }
         foreach (var type in ConfigUi.RESOURCE_TYPE_VISUAL_CONFIGS.Keys) Player.Resources.ResourceAmounts[type] = isRich ? 900_000_000 : 4000;
         SomePets();
@@ -66,7 +66,7 @@ static class HeroSamples
 
     static ItemInstance Make(ItemTemplate kind, int power, bool isSeen)
     {
-        var item = new ItemInstance(kind.Id, power) { Inspected = isSeen };
+        var item = new ItemInstance(kind.Id, power) { Uid = Player.NewUid(), Inspected = isSeen };
         item.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
         return item;
     }

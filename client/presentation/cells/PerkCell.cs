@@ -1,0 +1,60 @@
+namespace View;
+
+/// <summary>A perk by its name and what it does; a click explains it.</summary>
+public sealed class PerkCell : Component
+{
+    Image m_icon = null!;
+    Text m_name = null!, m_description = null!;
+    Action<PerkCell>? m_clicked;
+
+    public enum PerkVisualStyle { Default, Unique, Set, Gated, Ancient, Disabled }
+
+    public PerkInstance PerkInstance { get; private set; } = null!;
+    public PerkVisualStyle VisualStyle { get; private set; }
+
+    /// <summary>Where a tooltip about it points.</summary>
+    public RectTransform TooltipTm => m_name.Rect;
+
+    /// <param name="note">Behind the name, such as how many pieces of a set are worn.</param>
+    public void Initialize(PerkInstance perk, PerkVisualStyle style, string description, string note = "", Action<PerkCell>? clicked = null)
+    {
+        (PerkInstance, VisualStyle, m_clicked) = (perk, style, clicked);
+        m_icon.Sprite = Sprites.Find(style switch { PerkVisualStyle.Ancient => "icon_mini_ancient", PerkVisualStyle.Disabled => "icon_mini_lock", _ => "sprite4_icon_simplecrown" });
+        m_name.Value = $"{NameOf(perk, style)} {note}".Trim();
+        m_name.Colored(ColorOf(style));
+        m_description.Value = description;
+        m_description.Object.ActiveSelf = description != "";
+    }
+
+    /// <summary>Some perks have no name of their own.</summary>
+    internal static string NameOf(PerkInstance perk, PerkVisualStyle style) => !string.IsNullOrEmpty(perk.GetName()) ? perk.GetName() : KindOf(style);
+
+    internal static string KindOf(PerkVisualStyle style) => style switch
+    {
+        PerkVisualStyle.Set => Loca.ItemPerkSetTitle,
+        PerkVisualStyle.Gated => Loca.ItemPerkPetGatedTitle,
+        PerkVisualStyle.Ancient or PerkVisualStyle.Disabled => Loca.ItemQualityAncient,
+        PerkVisualStyle.Unique => Loca.ItemPerkUniqueTitle,
+        _ => Loca.ItemPerkRandomTitle,
+    };
+
+    internal static Color ColorOf(PerkVisualStyle style) => style switch
+    {
+        PerkVisualStyle.Set => TextColor.Green,
+        PerkVisualStyle.Ancient => Tone.Epic.Light,
+        PerkVisualStyle.Disabled => TextColor.Dim,
+        _ => TextColor.Gold,
+    };
+
+    internal static PerkCell Make() => Ui.Part<PerkCell>(cell =>
+    [
+        Ui.Pressable(() => cell.m_clicked?.Invoke(cell), Ui.Card(
+            cell.m_icon = Ui.Icon(null, 64),
+            Ui.Column(2, cell.m_name = Ui.Label().Sized(38), cell.m_description = Ui.Story().Wrapped().Aligned(Align.Left)).Gather(Align.Left).Grow())),
+    ]).Wide();
+}
+
+public static partial class Ui
+{
+    public static PerkCell PerkCell() => View.PerkCell.Make();
+}

@@ -1,0 +1,55 @@
+namespace View;
+
+/// <summary>Explains a perk, and how a set of items makes it grow.</summary>
+public sealed class PerkTooltip : MenuContent
+{
+    Text m_kind = null!, m_title = null!, m_text = null!, m_help = null!;
+
+    public sealed record InputParameters(PerkCell.PerkVisualStyle VisualStyle, string Title, string Text, string HelpText = "");
+
+    public static void TryOpenPerkTooltip(PerkInstance perk, PerkCell.PerkVisualStyle style, RectTransform beside)
+    {
+        var worn = CountWorn(perk.Type);
+        Open(new(style, PerkCell.NameOf(perk, style), MenuHelpers.GetFormattedItemPerkDescription(perk.Type, perk.Modifier, worn).Trim(), GetHelp(perk.GetConfig(), perk.Type)), beside);
+    }
+
+    public static void Open(InputParameters perk, RectTransform beside) => MenuSystem.TransitionToMenu(
+        MenuType.TooltipMenu, MenuContentType.PerkTooltip, new TooltipMenu.InputParameters { CenterOnTm = beside, DimBackground = true, MenuContentParams = perk });
+
+    /// <summary>By so many pieces a set grows.</summary>
+    internal static int CountWorn(PerkType type)
+    {
+        var hero = Player.Characters.ActiveCharacter;
+        return ConfigPerks.GetPerkConfig(type).IsSetPerk ? ConfigPerks.GetSetPerkInstanceCount(hero, type) : hero.GetPerkInstanceCount(type);
+    }
+
+    protected override void OnPreShow(object? parameter)
+    {
+        var (style, title, text, help) = (InputParameters)parameter!;
+        m_kind.Value = PerkCell.KindOf(style).ToUpperLoca();
+        m_title.Colored(PerkCell.ColorOf(style)).Value = title.ToUpperLoca();
+        m_text.Value = text;
+        m_help.Value = help;
+        m_help.Object.ActiveSelf = help != "";
+        m_kind.Object.ActiveSelf = !m_title.Value.Equals(m_kind.Value, StringComparison.Ordinal);
+    }
+
+    static string GetHelp(ConfigPerks.PerkConfig perk, PerkType type)
+    {
+        if (!perk.IsSetPerk || perk.IsLegacySetPerk) return "";
+        if (MenuPerkTextHelpers.GetFormattedItemPerkSetSpecificDeltas(type) is [var first, var second, ..])
+            return ConfigLoca.Lookup(LocaId.ItemPerkSetDescriptionTwoModifiers, new(first.Place, first.Text), new(second.Place, second.Text));
+
+        var step = $"{perk.GetSetPerkModifier(2) - perk.GetSetPerkModifier(1):+0;-0}{(perk.ModifierIsPercentage ? "%" : "")}";
+        return type == PerkType.SetSwashbuckler ? Loca.ItemPerkSetDescriptionCooldown(step) : Loca.ItemPerkSetDescription(step);
+    }
+
+    [Template("Assets/Menu/PerkTooltip")]
+    static SceneObject Layout() => Ui.Tooltip<PerkTooltip>(screen =>
+    [
+        screen.m_kind = Ui.Caption(),
+        screen.m_title = Ui.Label(),
+        screen.m_text = Ui.Story().Wrapped(760).Aligned(Align.Left),
+        screen.m_help = Ui.Story().Wrapped(760).Aligned(Align.Left).Colored(TextColor.Dim).Sized(34),
+    ]);
+}
