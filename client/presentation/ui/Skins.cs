@@ -117,6 +117,13 @@ static class Skins
         canvas.DrawRect(0, 0, 256, 256, paint);
     }) { IsSoft = true };
 
+    /// <summary>Grows stronger towards the edges of what it lies over.</summary>
+    public static Sprite Edges { get; } = new("edges", new(128), static canvas =>
+    {
+        using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(new(64, 64), 90, [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(20), SKColors.White.WithAlpha(190)], [0.45f, 0.65f, 1], SKShaderTileMode.Clamp) };
+        canvas.DrawRect(0, 0, 128, 128, paint);
+    }) { IsSoft = true };
+
     /// <summary>The point of a bubble.</summary>
     public static Sprite Tip(Tone tone) => s_made.TryGetValue(("tip", tone), out var made) ? made : s_made[("tip", tone)] = new("tip", new(72, 44), canvas =>
     {

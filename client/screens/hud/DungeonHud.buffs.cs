@@ -84,6 +84,24 @@ partial class DungeonHud
         m_buffCellPool.ReturnAll();
     }
 
+    /// <summary>What rules in this dungeon; a click explains it.</summary>
+    public void ReconstructDungeonModifierCellGrid(ActiveDungeon dungeon)
+    {
+        foreach (var old in m_modifiers.Transform.Children.ToArray()) old.Object.Destroy();
+        foreach (var type in dungeon.ActiveDungeonSynced.EnabledDungeonModifiers)
+        {
+            if (type == DungeonModifierType.NONE || ConfigDungeonModifiers.GetDungeonModifierConfig(type) is not { IsHidden: false } modifier) continue;
+
+            PrettyButton? cell = null;
+            cell = Ui.Add(m_modifiers.Transform, () => Ui.Pressable(() => Explain(modifier, cell!), Ui.Image(Sprites.Find(modifier.Sprite), 96)));
+        }
+    }
+
+    static void Explain(DungeonModifierConfig modifier, PrettyButton cell) => Binder.MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
+    {
+        CenterOnTm = cell.TooltipTm, MenuContentParams = new InfoTooltip.InputParameters { Title = modifier.NameLoca.ToUpperLoca(), Text = modifier.DescriptionLoca ?? "" },
+    });
+
     void ArrangeBuffCells()
     {
         for (var i = 0; i < m_buffCells.Count; i++) m_buffCells[i].StandAt(i);

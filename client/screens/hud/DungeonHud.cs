@@ -31,8 +31,11 @@ public sealed partial class DungeonHud : Component, IDefeatPrompt
         m_root.Object.ActiveSelf = true;
         m_defeat.Object.ActiveSelf = false;
         OpenCloseAllPanels(visible: false, instant: true);
+        RefreshVignetting(dungeon);
         ReinitializeSkillButtons();
         ClearWhatFloats();
+        ReconstructDungeonModifierCellGrid(dungeon);
+        InventoryButton.Object.ActiveSelf = !dungeon.IsRumbleNode && !dungeon.IsChallengeNode && !dungeon.IsLeaderboardNode && !FirstLesson.IsIn(dungeon);
         FloorProgressionRibbon.ResetAndShow(animate: false);
         DungeonBadges.Object.ActiveSelf = dungeon.IsDebugDungeon || dungeon.Node.IsDungeonScoringEnabled();
     }
@@ -50,6 +53,7 @@ public sealed partial class DungeonHud : Component, IDefeatPrompt
 
         m_autoUpdateTimer = Binder.EngineRandom.Range(0.1f, 0.2f);
         SweepBuffCells();
+        RefreshFocusMeter();
         ShowPendingBanner();
     }
 

@@ -11,6 +11,10 @@ partial class DungeonHud
     public OffscreenOpenClose TopPanel = null!, LeftPanel = null!, RightPanel = null!;
     public FloorProgressionRibbon FloorProgressionRibbon = null!;
     public ManaBar ManaBar = null!;
+    public PrettyButton InventoryButton = null!;
+    public Image Vignetting = null!;
+    LinearLayout m_modifiers = null!;
+    Text m_focus = null!;
     public DungeonBadges DungeonBadges = null!;
     public AnnouncementBanner AnnouncementBanner = null!;
     public FloaterText FloaterText = null!;
@@ -20,6 +24,7 @@ partial class DungeonHud
     [
         hud.m_root = Ui.Put(Ui.Make("Run"),
             Ui.HitArea().Named("Ground").With(ground => ground.Object.Add<VirtualJoystick>()),
+            hud.Vignetting = Edges(),
             hud.WhatFloats(),
             hud.AnnouncementBanner = AnnouncementBanner.Make(),
             Column(
@@ -27,6 +32,7 @@ partial class DungeonHud
                 hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
                 hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, hud.DungeonBadges = DungeonBadges.Make()).At(Align.UpperRight, 50, 330),
                 Ui.IconButton("icon_mini_button_close", static () => Binder.HomeScreen.AskToLeaveRun(), Tone.Red, 110).At(Align.UpperLeft, 24, 24),
+                hud.m_modifiers = Ui.Row(10).At(Align.UpperRight, 24, 30),
                 hud.BottomBar(),
                 hud.FloaterText = FloaterText.Make().At(Align.Center, 0, 400)),
             hud.DefeatPanel(),
@@ -51,6 +57,14 @@ partial class DungeonHud
         return m_buffGrid;
     }
 
+    /// <summary>Darkens the edges of the picture, in the colour of what rules there.</summary>
+    static Image Edges()
+    {
+        var edges = Ui.Image(Skins.Edges).Fill();
+        (edges.KeepsAspect, edges.Enabled) = (false, ConfigDevice.DeviceQuality == DeviceQualityType.High);
+        return edges;
+    }
+
     static Image FlashCover()
     {
         var flash = Ui.Fill(Color.Clear).Fill();
@@ -64,7 +78,12 @@ partial class DungeonHud
         for (var slot = 0; slot < m_skillButtons.Length; slot++)
             Ui.Put(bar, m_skillButtons[slot] = SkillHudButton.Make(slot).At(Align.Down, (slot - (m_skillButtons.Length - 1) / 2f) * ButtonDistance, 128));
         Ui.Put(bar, ManaBar = ManaBar.Make().At(Align.Down, 0, 44));
-        m_bottomBar = [.. m_skillButtons.Select(button => Sliding(button, OffscreenOpenClose.Side.Bottom)), Sliding(ManaBar, OffscreenOpenClose.Side.Bottom)];
+        Ui.Put(bar, InventoryButton = Ui.HeroButton(150).At(Align.LowerRight, 20, 60), m_focus = Ui.Label().Heavy().Golden().At(Align.Down, 0, 410).Hidden());
+        m_bottomBar =
+        [
+            .. m_skillButtons.Select(button => Sliding(button, OffscreenOpenClose.Side.Bottom)), Sliding(ManaBar, OffscreenOpenClose.Side.Bottom),
+            Sliding(InventoryButton, OffscreenOpenClose.Side.Bottom),
+        ];
         return bar;
     }
 

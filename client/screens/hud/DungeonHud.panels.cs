@@ -63,6 +63,18 @@ partial class DungeonHud
         while (AreSlidesRunning) yield return null;
     }
 
+    public void RefreshVignetting(ActiveDungeon dungeon, ElementType? element = null)
+    {
+        var ruling = dungeon.ActiveDungeonSynced?.GetFirstVortexDungeonModifier() switch
+        {
+            DungeonModifierType.FireVortex => ElementType.Fire,
+            DungeonModifierType.FrostVortex => ElementType.Frost,
+            DungeonModifierType.VoidVortex => ElementType.Void,
+            _ => dungeon.Node.IsBadlandsNode ? element ?? ElementType.NONE : ElementType.NONE,
+        };
+        Vignetting.Material = Resources.Load<Material>(ruling == ElementType.NONE ? "Materials/ui_vignetting" : $"Materials/ui_vignetting_badlands_{ruling.ToString().ToLowerInvariant()}");
+    }
+
     bool AreSlidesRunning => TopPanel.IsAnimating || LeftPanel.IsAnimating || RightPanel.IsAnimating || IsBottomBarAnimating;
 
     static void Slide(OffscreenOpenClose panel, bool open, bool instant, float delay = 0)

@@ -5,6 +5,8 @@ partial class DungeonHud
 {
     readonly bool[] m_skillButtonForceHidden = new bool[SkillSlots], m_skillButtonForceDisabled = new bool[SkillSlots], m_heldKeys = new bool[SkillSlots];
 
+    int m_shownFocus;
+
     static int SkillSlots => ConfigSkills.Instance.MaxSkillSlotsCount;
 
     public IReadOnlyList<SkillHudButton> ActiveSkillButtons => m_skillButtons;
@@ -47,6 +49,14 @@ partial class DungeonHud
         var dungeon = Dungeon!;
         var isDuel = dungeon.IsRumbleNode || dungeon.IsChallengeNode;
         return isDuel && !dungeon.ActiveRoom.RivalHeroesHaveClashed || dungeon.IsRumbleNode && !App.Binder.DynamicConfig.KillSwitches.RumbleSkillsEnabled;
+    }
+
+    void RefreshFocusMeter()
+    {
+        var focus = Hero?.CurrentFocus ?? 0;
+        m_focus.Object.ActiveSelf = focus > 0;
+        if (focus > 0 && focus != m_shownFocus) m_focus.Value = $"Focus x{focus}";
+        m_shownFocus = focus;
     }
 
     void PressSkillKeys()

@@ -9,6 +9,8 @@ public static class FirstLesson
     /// <summary>How many come, and how far ahead of the hero.</summary>
     static readonly (int Size, float Distance)[] s_packs = [(2, 12), (2, 16), (2, 24), (5, 24), (5, 24)];
 
+    public static bool IsIn(ActiveDungeon dungeon) => dungeon is { IsTutorialDungeon: true, Floor: 1 };
+
     /// <summary>The fights alone, one after another, to the victory over the first boss.</summary>
     public static IEnumerator Play(ActiveDungeon dungeon)
     {

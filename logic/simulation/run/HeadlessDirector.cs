@@ -67,7 +67,7 @@ public sealed class HeadlessDirector : Component
         if (m_transition is { IsRunning: true }) return;
 
         if (m_transitions.TryDequeue(out var next)) m_transition = StartRoutine(Run(next));
-        else if (!IsPlayed && Dungeon is { CurrentGameplayState: GameplayState.ACTION } dungeon && dungeon.CanChallengeBoss() && !IsLesson(dungeon)) Binder.EncounterSystem.ChallengeBoss();
+        else if (!IsPlayed && Dungeon is { CurrentGameplayState: GameplayState.ACTION } dungeon && dungeon.CanChallengeBoss() && !FirstLesson.IsIn(dungeon)) Binder.EncounterSystem.ChallengeBoss();
     }
 
     /// <summary>A transition that fails leads nowhere, so the run ends with it.</summary>
@@ -77,8 +77,6 @@ public sealed class HeadlessDirector : Component
         while (steps.MoveNext()) yield return steps.Current;
         if (steps.Fault != null && Dungeon != null) yield return Binder.CommandProcessor.Execute(new CmdEndGameplay(Dungeon));
     }
-
-    static bool IsLesson(ActiveDungeon dungeon) => dungeon is { IsTutorialDungeon: true, Floor: 1 };
 
     void OnGameplayStateChanged(GameplayState previousState, GameplayState currentState)
     {
@@ -125,7 +123,7 @@ public sealed class HeadlessDirector : Component
         Binder.DungeonTaskSystem.TryTriggerTutorialTasks(Dungeon);
         yield return null;
         yield return Change(GameplayState.ACTION);
-        if (IsLesson(Dungeon)) StartRoutine(FirstLesson.Play(Dungeon));
+        if (FirstLesson.IsIn(Dungeon)) StartRoutine(FirstLesson.Play(Dungeon));
     }
 
     static IEnumerator MeetBoss()
