@@ -1,8 +1,7 @@
-using System.Globalization;
 using View;
 
 // --smoke plays a first fight without a display and closes: the last of the tests, which any logged fault fails.
-// --smoke SECONDS only starts and closes: a measure of the start.
+// --smoke picture and --smoke home close at once when they are there: measures of the start.
 var isSmoke = args is ["--smoke", ..];
 Host.ClaimThread();
 var faults = 0;
@@ -31,12 +30,8 @@ var splash = Splash.Show();
 // The first picture need not wait for the loudspeakers, nor for the game and the art of all others.
 Host.Post(SoundDevice.Open);
 Host.Post(splash.Begin);
-if (args is ["--smoke"])
-{
-    try { Rehearsal.Play(); }
-    catch (TimeoutException fault) { Log.Exception(fault); }
-}
-else Window.Run(args is ["--smoke", var seconds] ? float.Parse(seconds, CultureInfo.InvariantCulture) : float.PositiveInfinity);
+if (isSmoke) Rehearsal.Play(until: args.ElementAtOrDefault(1));
+else Window.Run();
 Host.TellQuit();
 Host.Reset();
 SoundDevice.Close();

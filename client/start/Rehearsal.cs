@@ -13,14 +13,24 @@ static class Rehearsal
     static readonly Stopwatch s_frame = new();
     static double s_longest;
 
-    public static void Play()
+    public static void Play(string? until)
+    {
+        try { PlayUntil(until); }
+        catch (TimeoutException fault) { Log.Exception(fault); }
+    }
+
+    static void PlayUntil(string? end)
     {
         Host.Hook(Phase.Input, s_frame.Restart);
         Host.Hook(Phase.Layout, static () => s_longest = Math.Max(s_longest, s_frame.Elapsed.TotalMilliseconds));
         Window.Run(0);
         Tell("First picture");
+        if (end == "picture") return;
+
         WaitFor("the home screen", static () => !Splash.Instance.IsVisible);
         Tell("Home");
+        if (end == "home") return;
+
         Input.Press(Keys.Enter);
         WaitFor("the first fight", static () => GameLogic.Binder.GameState.ActiveDungeon?.CurrentGameplayState == GameplayState.ACTION);
         Tell("First fight");
@@ -36,7 +46,11 @@ static class Rehearsal
 
     static void WaitFor(string what, Func<bool> isThere)
     {
-        for (var end = Time.RealNow + Patience; !isThere(); Window.Run(0.1f))
-            if (Time.RealNow > end) throw new TimeoutException($"Nobody saw {what} within {Patience} seconds.");
+        var look = () => { Window.IsClosing |= isThere(); };
+        Host.Hook(Phase.Layout, look);
+        Window.Run(Patience);
+        Host.Unhook(Phase.Layout, look);
+        if (!Window.IsClosing) throw new TimeoutException($"Nobody saw {what} within {Patience} seconds.");
+        Window.IsClosing = false;
     }
 }

@@ -82,8 +82,7 @@ public sealed class AppContext : Context
         ContextInitializationComplete = true;
         m_lastApplicationPauseTimestamp = Now;
         GameLogic.Binder.EventBus.GameStateInitialized();
-        var hero = GameLogic.Binder.GameState.Player.Characters.ActiveCharacter;
-        Network.Binder.DummyPlayerDatabase.Initialize(hero.ItemInventory.GetAverageEquippedItemPower(), hero);
+        BringUpToDate(GameLogic.Binder.GameState.Player);
         yield return Show(1);
     }
 
@@ -160,6 +159,17 @@ public sealed class AppContext : Context
 
         GC.Collect();
         yield return BootupRoutine(preloaded == null ? LoadPlayer : () => preloaded);
+    }
+
+    void BringUpToDate(Player player)
+    {
+        var hero = player.Characters.ActiveCharacter;
+        Network.Binder.DummyPlayerDatabase.Initialize(hero.ItemInventory.GetAverageEquippedItemPower(), hero);
+        if (Screen == null) return;
+
+        var commands = GameLogic.Binder.PlayerCommandProcessor;
+        if (player.DeviceQualityId != ConfigDevice.GetDeviceQualityTrackingId()) commands.Execute(new CmdSetDeviceQualityId { DeviceQualityId = ConfigDevice.GetDeviceQualityTrackingId() });
+        if (player.Rumbles.CurrentRumble != null) commands.Execute(new CmdRerollRumbleOpponent());
     }
 
     static PlayerState LoadPlayer() => PlayerLoader.LoadExistingOrCreateNew(0);

@@ -5,11 +5,16 @@ namespace Bench;
 static class Start
 {
     [Measure("From the command to the first picture, and out again", Unit.Seconds, atMost: 1)]
-    static double FirstPicture()
+    static double FirstPicture() => Time("picture");
+
+    [Measure("From the command to the home screen, and out again", Unit.Seconds, atMost: 3)]
+    static double Home() => Time("home");
+
+    static double Time(string end)
     {
         var best = double.PositiveInfinity;
         var saves = Directory.CreateTempSubdirectory("torvane2-bench-").FullName;
-        var command = new ProcessStartInfo("dotnet", [Path.Combine(System.AppContext.BaseDirectory, "Torvane2.dll"), "--smoke", "0.001"]) { Environment = { ["TORVANE2_DATA"] = saves } };
+        var command = new ProcessStartInfo("dotnet", [Path.Combine(System.AppContext.BaseDirectory, "Torvane2.dll"), "--smoke", end]) { RedirectStandardOutput = true, Environment = { ["TORVANE2_DATA"] = saves } };
         for (var i = 0; i < 5; i++)
         {
             var start = Stopwatch.GetTimestamp();

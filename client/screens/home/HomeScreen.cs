@@ -99,7 +99,7 @@ public sealed partial class HomeScreen : Component
         var (node, floor) = GetNext();
         if (node.IsCompleted && node.AllFloorsCompleted()) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdResetNode { Udi = Udi.Create(node, floor) });
         yield return Cover.FadeToBlackRoutine();
-        ShowRun();
+        TitleScene.IsShown = m_home.Object.ActiveSelf = false;
         m_director = Game.Enter(node, floor);
         m_director.IsPlayed = true;
         while (m_director.IsBusy || GameLogic.Binder.GameState.ActiveDungeon != null) yield return null;
@@ -125,12 +125,6 @@ public sealed partial class HomeScreen : Component
     {
         foreach (var entry in reward.Contents)
             if (entry.Category != RewardCategory.Resource) m_found.Add(entry);
-    }
-
-    void ShowRun()
-    {
-        TitleScene.IsShown = false;
-        m_home.Object.ActiveSelf = false;
     }
 
     void ShowHome()
