@@ -144,7 +144,10 @@ public sealed partial class HomeScreen : Component
     /// <summary>On the hero's screen much can have changed.</summary>
     void OnMenuChanged(Menu? left, Menu? shown)
     {
-        if (shown == null && m_home.Object.ActiveSelf) ShowPlayer();
+        if (shown != null || !m_home.Object.ActiveSelf) return;
+
+        Binder.MenuSystem.ResetAndShowMenuHero(Hero, silent: true);
+        ShowPlayer();
     }
 
     void ShowPlayer()
