@@ -8,6 +8,9 @@ namespace View;
 /// </summary>
 public sealed class CharacterMenuScene : Component
 {
+    /// <summary>Wider than high: long weapons stick out.</summary>
+    internal const float Aspect = 1.5f;
+
     const float DegreesPerPixel = -0.35f, FastestTurn = 35, KeptEachFrame = 0.94f;
 
     static readonly Vector3 s_cameraOffset = new(0, 1.05f, 8);
@@ -18,7 +21,7 @@ public sealed class CharacterMenuScene : Component
     public CharacterView? PrimaryCharacter { get; internal set; }
     public CharacterView? SecondaryCharacter { get; internal set; }
     public Camera Camera { get; private set; } = null!;
-    public RenderTexture RenderTexture { get; } = new(Side, Side);
+    public RenderTexture RenderTexture { get; } = new((int)(Side * Aspect), Side);
 
     static int Side => ConfigDevice.DeviceQuality >= DeviceQualityType.Med ? 1280 : 512;
 
@@ -102,9 +105,9 @@ sealed class AvatarImage : Component, IDrag
 public static partial class Ui
 {
     /// <summary>Who stands on the menus' stage; the player can turn him around.</summary>
-    public static RawImage Avatar(float size)
+    public static RawImage Avatar(float height)
     {
-        var picture = Picture().Size(size, size);
+        var picture = Picture().Size(height * CharacterMenuScene.Aspect, height);
         picture.TakesPointer = true;
         picture.Object.Add<AvatarImage>();
         return picture;

@@ -43,6 +43,17 @@ partial class MenuSystem
 
     public void ResetAndShowMenuTower(string towerId, bool silent = false) => Show(silent, () => Put(Primary(GetTemporaryCharacter(towerId)), default, 0, 0.46f));
 
+    /// <summary>Who has just come along says so.</summary>
+    public static void Greet(CharacterView view)
+    {
+        if (view.Object.Get<ClipPlayer>() is not { } player || player["Intro"] is not { } intro) return;
+        intro.Wrap = Wrap.Once;
+        player.CrossFade("Intro", 0.1f);
+        if (FindRestingClip(player) is { } resting) player.CrossFadeQueued(resting);
+    }
+
+    static string? FindRestingClip(ClipPlayer player) => Array.Find(s_restingClips, clip => player[clip] != null);
+
     void Show(bool silent, Action fill, bool skipPreInitialize = false)
     {
         if (!skipPreInitialize)
@@ -83,7 +94,7 @@ partial class MenuSystem
         if (figure.Get<ClipPlayer>() is not { } player) return view;
 
         player.UsesRealTime = true;
-        if (Array.Find(s_restingClips, clip => player[clip] != null) is { } resting) player.Play(resting);
+        if (FindRestingClip(player) is { } resting) player.Play(resting);
         return view;
     }
 

@@ -61,6 +61,21 @@ partial class MenuHelpers
                 break;
             case RewardBlueprintRandomItem one: Explain(cell, NameOf(one), Loca.ItemMystery); break;
             case RewardBlueprintFixedHeroCosmetic: Explain(cell, Loca.HeroCosmeticFacialHairsTitle, Loca.HeroCosmeticUsageDescription); break;
+            case RewardBlueprintFixedItem one:
+                Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.ItemPopupContent, new ItemPopupContent.InputParameters
+                {
+                    Mode = ItemPopupContent.Mode.Inspect, ItemId = one.ItemId, OverrideAncient = one.OverrideAncient, ItemInventory = Player.Characters.ActiveCharacter.ItemInventory,
+                });
+                break;
+            case RewardBlueprintFixedItemCosmetic one:
+                Binder.MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.ItemCosmeticTooltip, new TooltipMenu.InputParameters
+                {
+                    CenterOnTm = cell.RectTm,
+                    MenuContentParams = new ItemCosmeticTooltip.InputParameters { ItemCosmetic = Sc.ItemDatabase.GetCosmetic(one.ItemCosmeticId)!, ItemInventory = Player.Characters.ActiveCharacter.ItemInventory },
+                });
+                break;
+            case RewardBlueprintFixedPet one: ShowPet(one.PetCharacterId, null); break;
+            case RewardBlueprintFixedPetCosmetic one when Sc.CharacterDatabase.GetCosmetic(one.PetCosmeticId) is { } look: ShowPet(look.Character.Id, look.CosmeticNumber); break;
             case RewardBlueprintFixedSkill one:
                 Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.SkillPopupContent, new SkillPopupContent.InputParameters(one.SkillType, SkillPopupContent.Mode.View));
                 break;
@@ -68,6 +83,15 @@ partial class MenuHelpers
                 Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.TalentPopupContent, new TalentPopupContent.InputParameters(one.TalentType, TalentPopupContent.Mode.View));
                 break;
         }
+    }
+
+    static void ShowPet(string id, int? look)
+    {
+        if (Player.Pets.GetFirstInstanceWithId(id) is { } pet)
+            Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.PetPopupContent, new PetPopupContent.InputParameters
+            {
+                Mode = PetPopupContent.Mode.View, PetInstance = pet, PetInventory = Player.Pets, CosmeticNumberPreview = look,
+            });
     }
 
     internal static (string Label, string Tooltip) GetPowerTexts(RewardBlueprint blueprint, int most)

@@ -50,6 +50,6 @@ public sealed class PerkTooltip : MenuContent
         screen.m_kind = Ui.Caption(),
         screen.m_title = Ui.Label(),
         screen.m_text = Ui.Story().Wrapped(760).Aligned(Align.Left),
-        screen.m_help = Ui.Story().Wrapped(760).Aligned(Align.Left).Colored(TextColor.Dim).Sized(34),
+        screen.m_help = Ui.Story().Wrapped(760).Aligned(Align.Left).Sized(34),
     ]);
 }

@@ -8,6 +8,7 @@ public sealed partial class HeroMenuContent : MenuContent
     static readonly ItemType[] s_left = [ItemType.Weapon, ItemType.Bracers, ItemType.Legs], s_right = [ItemType.Helmet, ItemType.Chest, ItemType.Cloak];
 
     bool m_isAvatarOld;
+    PetInstance? m_newPet;
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     static CharacterInstance Hero => Player.Characters.ActiveCharacter;
@@ -113,10 +114,12 @@ public sealed partial class HeroMenuContent : MenuContent
     void ShowAvatar()
     {
         m_isAvatarOld = false;
-        var size = Pet == null ? AloneSize : WithPetSize;
-        m_avatar.Size(size, size);
+        var height = Pet == null ? AloneSize : WithPetSize;
+        m_avatar.Size(height * CharacterMenuScene.Aspect, height);
         if (Pet is { } pet) MenuSystem.ResetAndShowMenuHeroAndPet(Hero, pet, silent: true);
         else MenuSystem.ResetAndShowMenuHero(Hero, silent: true);
+        if (m_newPet == Pet && Pet != null) MenuSystem.Greet(MenuSystem.CharacterMenuScene.SecondaryCharacter!);
+        m_newPet = null;
     }
 
     void OnItemCellClicked(ItemCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ItemPopupContent,
@@ -148,7 +151,12 @@ public sealed partial class HeroMenuContent : MenuContent
     void OnSkillChanged(SkillInstance skill) => QueueRefresh();
     void OnTalentChanged(TalentInstance talent) => QueueRefresh();
     void OnPetChanged(PetInstance pet) => QueueReconstruct();
-    void OnPetEquipped(PetInstance pet, bool isFirst) => QueueReconstruct();
+
+    void OnPetEquipped(PetInstance pet, bool isFirst)
+    {
+        m_newPet = pet;
+        QueueReconstruct();
+    }
 
     void OnItemEquipped(CharacterInstance hero, ItemInstance item, ItemInstance replaced, bool isFirst)
     {

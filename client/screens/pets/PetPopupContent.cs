@@ -15,6 +15,9 @@ public sealed partial class PetPopupContent : MenuContent
 
         /// <summary>Tells which looks are there; none for another player's pet.</summary>
         public PetInventory? PetInventory { get; init; }
+
+        /// <summary>The look in which it is shown, if not in its own.</summary>
+        public int? CosmeticNumberPreview { get; init; }
     }
 
     public InputParameters InputParams { get; private set; } = null!;
@@ -24,7 +27,7 @@ public sealed partial class PetPopupContent : MenuContent
 
     public override void Reconstruct()
     {
-        MenuSystem.ResetAndShowMenuPet(Pet);
+        ShowOnStage();
         m_title.Value = Pet.Template.NameLoca;
         m_cell.Initialize(Pet, isForeign: InputParams.Mode == Mode.Inspect);
 
@@ -38,7 +41,9 @@ public sealed partial class PetPopupContent : MenuContent
     }
 
     /// <summary>What lay over the popup may have shown another look.</summary>
-    public override void Refresh() => MenuSystem.ResetAndShowMenuPet(Pet);
+    public override void Refresh() => ShowOnStage();
+
+    void ShowOnStage() => MenuSystem.ResetAndShowMenuPet(Pet.CharacterId, InputParams.CosmeticNumberPreview ?? Pet.ActiveCosmeticNumber);
 
     protected override void OnPreShow(object? parameter)
     {

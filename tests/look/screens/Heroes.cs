@@ -33,6 +33,7 @@ static class HeroSamples
     static object OneItem()
     {
         Dressed();
+        if (Gallery.Word == "won") return new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Inspect, ItemId = "Weapon028" };
         return new ItemPopupContent.InputParameters
         {
             ItemType = ItemType.Weapon, ItemInventory = Items, ItemInstance = Gallery.Word == "other" ? Items.ItemInstances.Find(item => item.Template.Type == ItemType.Weapon) : null,
@@ -56,6 +57,16 @@ static class HeroSamples
         pet.Duplicates = 900;
         return new PetPopupContent.InputParameters { PetInstance = pet, PetInventory = Player.Pets };
     }
+
+    [Sample(MenuContentType.PetCosmeticTooltip)]
+    static object PetLook() => new PetCosmeticTooltip.InputParameters { PetCosmetic = Player.Pets.Instances[4].Template.GetCosmetic(1), PetInstance = Player.Pets.Instances[4], PetInventory = Player.Pets };
+
+    [Sample(MenuContentType.ItemCosmeticTooltip)]
+    static object ItemLook() => new ItemCosmeticTooltip.InputParameters { ItemCosmetic = App.Binder.StaticConfig.ItemDatabase.GetAllCosmetics().Find(look => !look.IsDefaultCosmetic)!, ItemInventory = Items };
+
+    [Sample(MenuContentType.PerkTooltip)]
+    static object Set() => new PerkTooltip.InputParameters(
+        PerkCell.PerkVisualStyle.Set, ConfigPerks.GetPerkConfig(PerkType.SetRoyal).NameLoca, MenuHelpers.GetFormattedItemPerkDescription(PerkType.SetRoyal, 0, 3).Trim(), Loca.ItemPerkSetDescription("+20%"));
 
     [Sample(MenuContentType.PetLevelUpCeremony)]
     static object RisenPet()
