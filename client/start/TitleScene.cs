@@ -40,8 +40,6 @@ static partial class TitleScene
         Embers();
         s_root.Transform.Position = s_place;
         Arrival = Arrive();
-        // The first picture need not wait for the music.
-        Host.Post(() => Resources.Instantiate<SoundSource>("Assets/AudioSources/Music_Menu", s_root.Transform).Play());
     }
 
     static SceneObject New(string name) => new(name, s_root.Transform);

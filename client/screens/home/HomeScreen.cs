@@ -134,6 +134,9 @@ public sealed partial class HomeScreen : Component
         Binder.MenuSystem.ResetAndShowMenuHero(Hero, silent: true);
         m_home.Object.ActiveSelf = true;
         ShowPlayer();
+        Binder.AudioSystem?.TransitionToSnapshot(AudioMixerSnapshotType.Menu, 1);
+        Binder.AudioSystem?.PlayMusic(AudioSourceType.Music_Menu);
+        Binder.AudioSystem?.PlayAmbience(AudioSourceType.Ambience_Menu);
 
         var (node, floor) = GetNext();
         m_next.Value = node.GetName();
