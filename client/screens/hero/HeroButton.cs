@@ -1,6 +1,6 @@
 namespace View;
 
-/// <summary>Leads to the hero's screen, shows his helmet, and tells when something better waits in the bag.</summary>
+/// <summary>Leads to the hero's screen, shows his helmet, and tells when something better waits there.</summary>
 public sealed class HeroButton : Component
 {
     const float SecondsBetweenLooks = 0.25f;
@@ -17,7 +17,9 @@ public sealed class HeroButton : Component
         m_nextLook = Time.RealNow + SecondsBetweenLooks;
         var hero = player.Characters.ActiveCharacter;
         if (hero.ItemInventory.GetEquippedItemOfType(ItemType.Helmet) is { } helmet) Button.Icon!.Sprite = Sprites.Find(helmet.GetActiveSprite());
-        Button.Notifier = HeroWorth.HasBetter(hero) ? "!" : null;
+        var dc = App.Binder.DynamicConfig;
+        var isWaiting = HeroWorth.HasBetter(hero) || hero.Skills.CountNotifiers(dc) > 0 || hero.Talents.CountNotifiers(dc) > 0 || player.Pets.CountNotifiers(dc) > 0;
+        Button.Notifier = isWaiting ? "!" : null;
     }
 
     internal static void Open() => Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.HeroMenuContent);

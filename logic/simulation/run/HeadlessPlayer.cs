@@ -41,7 +41,9 @@ public sealed class HeadlessPlayer : Component
         for (var i = unclaimed.Count - 1; i >= 0; i--)
             if (!unclaimed[i].IsLocked) Execute(new CmdConsumeReward { IdxUnclaimedRewards = i });
         while (player.CanRankUp(App.Binder.DynamicConfig.Balance)) Execute(new CmdRankUpPlayer());
-        PutOnTheBest(player.Characters.ActiveCharacter);
+        // Whoever plays himself wears what he likes.
+        if (Binder.GameLogicContext.Object.Get<HeadlessDirector>() is not { IsPlayed: true }) PutOnTheBest(player.Characters.ActiveCharacter);
+        UseFreeSkills(player.Characters.ActiveCharacter);
     }
 
     public static void PutOnTheBest(CharacterInstance hero)
@@ -52,6 +54,11 @@ public sealed class HeadlessPlayer : Component
             var best = items.ItemInstances.Where(item => item.Template.Type == slot.CompatibleItemType).MaxBy(item => item.Power);
             if (best?.Power > (slot.ItemInstance?.Power ?? 0)) Execute(new CmdEquipItem { ItemInstanceIdx = items.ItemInstances.IndexOf(best) });
         }
+        UseFreeSkills(hero);
+    }
+
+    static void UseFreeSkills(CharacterInstance hero)
+    {
         foreach (var skill in hero.Skills.Instances)
             if (skill.IsUnlocked() && !hero.Skills.IsSlotOccupied(skill.GetSlot())) Execute(new CmdEquipSkill { SkillType = skill.SkillType });
     }
