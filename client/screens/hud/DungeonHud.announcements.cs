@@ -41,10 +41,8 @@ partial class DungeonHud
         AnnouncementBanner.Show(banner.Text1, banner.Text2, banner.Slam);
     }
 
-    void AnnounceBoss()
+    internal void AnnounceBoss(ActiveDungeon dungeon)
     {
-        if (Dungeon is not { ActiveRoom.WildBossEncounterTriggered: false } dungeon) return;
-
         var encounter = dungeon.ActiveEncounter?.Encounter;
         var champion = encounter?.GetFirstChampionCharacterId();
         var boss = champion ?? encounter?.GetFirstNonMinionCharacterId();

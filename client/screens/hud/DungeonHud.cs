@@ -9,7 +9,7 @@ static partial class Binder
 /// Lies over a run: the player casts, steers and calls the boss with it, and reads from it how the fight stands. It comes with
 /// the run and goes with it.
 /// </summary>
-public sealed partial class DungeonHud : Component, IDefeatPrompt
+public sealed partial class DungeonHud : Component
 {
     float m_autoUpdateTimer;
 
@@ -19,17 +19,13 @@ public sealed partial class DungeonHud : Component, IDefeatPrompt
     public bool IsVisible => m_root.Object.ActiveSelf;
 
     [ViewService(ViewStep.Huds)]
-    static void Make(Transform parent) => GameLogic.Binder.DefeatPrompt = Binder.DungeonHud = ViewContext.CreateHud<DungeonHud>(parent, CanvasOrder.DungeonHud);
-
-    protected override void OnDestroy()
-    {
-        if (GameLogic.Binder.DefeatPrompt == this) GameLogic.Binder.DefeatPrompt = null!;
-    }
+    static void Make(Transform parent) => Binder.DungeonHud = ViewContext.CreateHud<DungeonHud>(parent, CanvasOrder.DungeonHud);
 
     public void ResetAndShow(ActiveDungeon dungeon)
     {
         m_root.Object.ActiveSelf = true;
         m_defeat.Object.ActiveSelf = false;
+        if (!dungeon.SeamlessTransition) m_overlay.Enabled = false;
         OpenCloseAllPanels(visible: false, instant: true);
         RefreshVignetting(dungeon);
         ReinitializeSkillButtons();
@@ -91,7 +87,6 @@ public sealed partial class DungeonHud : Component, IDefeatPrompt
                 SetPlayerTeamCharacterStateIndicatorVisibility(true);
                 OpenCloseAllPanels(visible: true, instant: false);
                 break;
-            case GameplayState.BOSS_ENCOUNTER_START: AnnounceBoss(); break;
             case GameplayState.ROOM_COMPLETION when Dungeon is { IsRumbleNode: false, IsChallengeNode: false }: SetPlayerTeamCharacterStateIndicatorVisibility(false); break;
             case GameplayState.END_CEREMONY: OpenCloseAllPanels(visible: false, instant: false); break;
         }

@@ -15,6 +15,7 @@ partial class DungeonHud
     public Image Vignetting = null!;
     LinearLayout m_modifiers = null!;
     Text m_focus = null!;
+    Image m_overlay = null!;
     public DungeonBadges DungeonBadges = null!;
     public AnnouncementBanner AnnouncementBanner = null!;
     public FloaterText FloaterText = null!;
@@ -26,6 +27,7 @@ partial class DungeonHud
             Ui.HitArea().Named("Ground").With(ground => ground.Object.Add<VirtualJoystick>()),
             hud.Vignetting = Edges(),
             hud.WhatFloats(),
+            hud.m_overlay = Cover(),
             hud.AnnouncementBanner = AnnouncementBanner.Make(),
             Column(
                 hud.TopPanel = Panel(OffscreenOpenClose.Side.Top, hud.FloorProgressionRibbon = FloorProgressionRibbon.Make()).At(Align.Up),
@@ -36,7 +38,7 @@ partial class DungeonHud
                 hud.BottomBar(),
                 hud.FloaterText = FloaterText.Make().At(Align.Center, 0, 400)),
             hud.DefeatPanel(),
-            hud.m_fullscreenFlash = FlashCover()).Object.Add<CanvasGroup>().OverWindow().Hidden(),
+            hud.m_fullscreenFlash = Cover()).Object.Add<CanvasGroup>().OverWindow().Hidden(),
     ]);
 
     /// <summary>On canvases of their own: they change all the time.</summary>
@@ -65,11 +67,11 @@ partial class DungeonHud
         return edges;
     }
 
-    static Image FlashCover()
+    static Image Cover()
     {
-        var flash = Ui.Fill(Color.Clear).Fill();
-        flash.TakesPointer = flash.Enabled = false;
-        return flash;
+        var cover = Ui.Fill(Color.Clear).Fill();
+        cover.TakesPointer = cover.Enabled = false;
+        return cover;
     }
 
     RectTransform BottomBar()

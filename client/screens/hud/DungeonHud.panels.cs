@@ -7,7 +7,7 @@ partial class DungeonHud
 {
     static readonly int[] s_openingDelays = [2, 1, 0, 1, 2], s_closingDelays = [0, 1, 2, 1, 0];
 
-    Routine? m_openCloseAllPanelsAnimationRoutine;
+    Routine? m_openCloseAllPanelsAnimationRoutine, m_overlayRoutine;
 
     public bool Animating => m_openCloseAllPanelsAnimationRoutine is { IsRunning: true };
     public bool IsBottomBarAnimating => Array.Exists(m_bottomBar, static part => part.IsAnimating && part.Object.ActiveInHierarchy);
@@ -61,6 +61,21 @@ partial class DungeonHud
         OpenCloseLeftPanel(false, instant);
         OpenCloseRightPanel(false, instant);
         while (AreSlidesRunning) yield return null;
+    }
+
+    /// <summary>Covers the run with a colour, or uncovers it.</summary>
+    public Routine? AnimateOverlay(bool fadeToBlack, float duration, Color? targetColor = null)
+    {
+        StopRoutine(m_overlayRoutine);
+        var color = targetColor ?? m_overlay.Color;
+        m_overlay.Enabled = true;
+        return m_overlayRoutine = StartRoutine(Fade());
+
+        IEnumerator Fade()
+        {
+            yield return Motions.Run(duration, share => m_overlay.Color = color.WithAlpha(fadeToBlack ? share : 1 - share));
+            m_overlay.Enabled = fadeToBlack;
+        }
     }
 
     public void RefreshVignetting(ActiveDungeon dungeon, ElementType? element = null)

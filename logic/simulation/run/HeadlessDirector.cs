@@ -34,6 +34,9 @@ public sealed class HeadlessDirector : Component
     /// <summary>Something between two phases goes on.</summary>
     public bool IsBusy => m_transition is { IsRunning: true } || m_transitions.Count > 0;
 
+    /// <summary>Null when nobody watches.</summary>
+    IRunShow Show => IsPlayed ? Binder.RunShow : null;
+
     static ActiveDungeon Dungeon => Binder.GameState.ActiveDungeon;
 
     /// <summary>Plays a floor, and what follows from it, in place of the run that is there.</summary>
@@ -126,9 +129,13 @@ public sealed class HeadlessDirector : Component
         if (FirstLesson.IsIn(Dungeon)) StartRoutine(FirstLesson.Play(Dungeon));
     }
 
-    static IEnumerator MeetBoss()
+    IEnumerator MeetBoss()
     {
-        if (!Dungeon.ActiveRoom.WildBossEncounterTriggered) RunTransitions.RefillHeroes(Dungeon);
+        if (!Dungeon.ActiveRoom.WildBossEncounterTriggered)
+        {
+            RunTransitions.RefillHeroes(Dungeon);
+            yield return Show?.MeetBoss(Dungeon);
+        }
         yield return Change(GameplayState.BOSS_ENCOUNTER_FIGHT);
     }
 
@@ -138,10 +145,12 @@ public sealed class HeadlessDirector : Component
         yield return Change(GameplayState.ACTION);
     }
 
-    static IEnumerator PassClouds()
+    IEnumerator PassClouds()
     {
         yield return Change(GameplayState.END_CEREMONY);
+        yield return Show?.LeaveRoom(Dungeon);
         yield return RunTransitions.EnterNextRoom(Dungeon);
+        yield return Show?.EnterRoom(Dungeon);
         yield return Change(GameplayState.START_CEREMONY_STEP1);
     }
 
@@ -149,6 +158,7 @@ public sealed class HeadlessDirector : Component
     {
         FloorsWon++;
         yield return Change(GameplayState.END_CEREMONY);
+        yield return Show?.Win(Dungeon);
         var (dungeon, run) = (Dungeon, Dungeon.ActiveDungeonSynced);
         HeadlessPlayer.TakeRewards(Binder.GameState.Player);
         run.BossEncounterFlyToStashRewards = run.BossEncounterFlyToHudRewards = run.BossEncounterLootCeremonyRewards = null;
@@ -174,15 +184,12 @@ public sealed class HeadlessDirector : Component
             yield return Change(GameplayState.ACTION);
             yield break;
         }
-        if (IsPlayed && Binder.DefeatPrompt is { } prompt)
+        yield return Show?.Lose(dungeon);
+        if (Show is { Revives: true })
         {
-            yield return prompt.Ask(dungeon);
-            if (prompt.Revives)
-            {
-                RunTransitions.ReviveHeroes(dungeon, 1, PerkType.NONE, localHeroOnly: false);
-                yield return Change(GameplayState.ACTION);
-                yield break;
-            }
+            RunTransitions.ReviveHeroes(dungeon, 1, PerkType.NONE, localHeroOnly: false);
+            yield return Change(GameplayState.ACTION);
+            yield break;
         }
         Defeats++;
         if (!Binder.GameState.Player.GetHeroStats().KnockedDownAtLeastOnce) Binder.PlayerCommandProcessor.Execute(new CmdMarkFirstKnockdown());

@@ -1,6 +1,6 @@
 namespace Look;
 
-/// <summary>The HUD over a run, in one state a page: a floor begins, a hero suffers and shines, a boss waits, comes, fights and wins.</summary>
+/// <summary>The HUD over a run, in one state a page: a floor begins, a hero suffers and shines, a boss waits, comes, fights and wins; clouds pass.</summary>
 [Hall("The game")]
 static class Huds
 {
@@ -12,7 +12,7 @@ static class Huds
     [Exhibit("hud")]
     static float Show()
     {
-        Gallery.Pages = 6;
+        Gallery.Pages = 7;
         Runs.Begin(Gallery.Option("node", "C_D1_A1_N1"));
         Runs.Pass(1.5f);
         if (Gallery.Page == 1) return 0;
@@ -21,6 +21,11 @@ static class Huds
         var game = GameLogic.Binder.GameLogicContext.Object;
         game.Get<HeadlessDirector>()!.IsPlayed = true;
         game.Get<HeadlessPlayer>()!.Enabled = true;
+        if (Gallery.Page == 7)
+        {
+            while (Run.ActiveRoom?.EndCondition != RoomEndCondition.CloudTransition) Window.StepUnseen(Frame);
+            return Gallery.Option("seconds", 1.6f);
+        }
         while (!Hud.FloorProgressionRibbon.ChallengeButton.Object.ActiveInHierarchy) Window.StepUnseen(Frame);
         if (Gallery.Page == 3) return 1;
 

@@ -1,0 +1,88 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>Plays what lies between the phases of a run: clouds between two rooms, a boss who is announced, a victory that is enjoyed.</summary>
+public sealed class RunShow : Component, IRunShow
+{
+    const float CloudSeconds = 0.8f, DiveDepth = 20, AnnouncementSeconds = 2.6f, CheerSeconds = 2.2f;
+
+    static RoomCamera Camera => Binder.RoomView!.RoomCamera;
+    static DungeonHud Hud => Binder.DungeonHud!;
+
+    public bool Revives => Hud.Revives;
+
+    [ViewService(ViewStep.Transitions)]
+    static void Make(Transform parent) => GameLogic.Binder.RunShow = new SceneObject(nameof(RunShow), parent).Add<RunShow>();
+
+    protected override void OnDestroy()
+    {
+        if (GameLogic.Binder.RunShow == this) GameLogic.Binder.RunShow = null!;
+    }
+
+    public IEnumerator Lose(ActiveDungeon dungeon) => Hud.Ask(dungeon);
+
+    public IEnumerator MeetBoss(ActiveDungeon dungeon)
+    {
+        Hud.AnnounceBoss(dungeon);
+        yield return Wait.RealSeconds(AnnouncementSeconds);
+    }
+
+    public IEnumerator Win(ActiveDungeon dungeon)
+    {
+        yield return Wait.RealSeconds(0.5f);
+        foreach (var view in Binder.RoomView!.CharacterViews)
+            if (IsLivingHero(view)) (view.Animator as HeroAnimator)?.Cheer();
+        yield return Wait.RealSeconds(CheerSeconds);
+        while (Hud.DungeonBadges is { IsLive: true, HasIncomingBadges: true } || Binder.MenuSystem.GetTopmostActiveMenu() != null) yield return null;
+        if (!dungeon.ActiveDungeonSynced.TorvaneModeActive) yield return Binder.ScreenTransitionEffect.FadeToBlackRoutine();
+    }
+
+    /// <summary>The heroes vanish, and the picture falls into the clouds.</summary>
+    public IEnumerator LeaveRoom(ActiveDungeon dungeon)
+    {
+        yield return Wait.RealSeconds(0.5f);
+        while (Binder.MenuSystem.GetTopmostActiveMenu() != null) yield return null;
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxGameplay_NextFloorVanish);
+        ShowHeroes(false);
+        yield return Wait.RealSeconds(0.3f);
+
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxGameplay_NextFloorClouds);
+        Camera.SetCameraModeTarget(null);
+        Hud.AnimateOverlay(fadeToBlack: true, CloudSeconds, dungeon.Mood.BackgroundColor);
+        yield return Dive(Camera.Transform.Position, share => -share, Easing.Function.IN_EXPO);
+    }
+
+    public IEnumerator EnterRoom(ActiveDungeon dungeon)
+    {
+        SetVisible(false);
+        var place = Camera.Transform.Position;
+        Camera.SetCameraModeTarget(null);
+        Hud.AnimateOverlay(fadeToBlack: false, CloudSeconds);
+        yield return Dive(place, share => 1 - share, Easing.Function.OUT_EXPO);
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxGameplay_NextFloorArrive);
+        Camera.SetCameraModeTarget(dungeon.PlayerCharacter);
+        ShowHeroes(true);
+    }
+
+    static IEnumerator Dive(Vector3 place, Func<float, float> height, Easing.Function easing)
+    {
+        var up = Camera.Transform.Up * DiveDepth;
+        return Motions.Run(CloudSeconds, share => Camera.Transform.Position = place + up * height(share), easing);
+    }
+
+    static bool IsLivingHero(CharacterView view) => view.Character is { IsHero: true, IsDead: false };
+
+    static void ShowHeroes(bool visible)
+    {
+        foreach (var view in Binder.RoomView!.CharacterViews)
+            if (IsLivingHero(view)) Binder.EffectSystem?.PlayEffectStatic(view.Character!.Position, EffectType.Blink);
+        SetVisible(visible);
+    }
+
+    static void SetVisible(bool visible)
+    {
+        foreach (var view in Binder.RoomView!.CharacterViews)
+            if (IsLivingHero(view)) view.SetVisibility(visible);
+    }
+}
