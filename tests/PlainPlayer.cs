@@ -88,9 +88,7 @@ public sealed class PlainPlayer
 
     int Fight(DungeonNode node, int floor)
     {
-        var companions = new List<PlayerCompanionData>();
-        if (node.IsCompanionNode()) Network.NetworkUtils.TryLoadPlayerCompanionData(node.NodeId, companions);
-        var director = Game.Play(node, floor, [.. companions.Take(1).Select(companion => companion.Id)]);
+        var director = Game.Play(node, floor, Network.NetworkUtils.FindCompanion(node));
         (director.PlaysAllFloors, director.Patience) = (false, MostDeaths);
         var start = Engine.Time.Now;
         while (GameLogic.Binder.GameState.ActiveDungeon != null) Engine.Host.Step(Engine.Time.DefaultFixedStep);

@@ -25,6 +25,14 @@ public static class NetworkUtils
         foreach (var companion in output) companion.Inject(sc, dc);
     }
 
+    /// <summary>Who comes along where nobody chooses: the first who offers himself, at places where one may have company.</summary>
+    public static List<Guid> FindCompanion(DungeonNode node)
+    {
+        var offers = new List<PlayerCompanionData>();
+        if (node.IsCompanionNode()) TryLoadPlayerCompanionData(node.NodeId, offers);
+        return [.. offers.Take(1).Select(companion => companion.Id)];
+    }
+
     static List<PlayerCompanionData> CreateCompanions(string nodeId, PlayerState state, StaticConfiguration sc, DynamicConfiguration dc)
     {
         var rand = App.Binder.EngineRandom;

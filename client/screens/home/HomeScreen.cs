@@ -100,7 +100,7 @@ public sealed partial class HomeScreen : Component
         if (node.IsCompleted && node.AllFloorsCompleted()) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdResetNode { Udi = Udi.Create(node, floor) });
         yield return Cover.FadeToBlackRoutine();
         TitleScene.IsShown = m_home.Object.ActiveSelf = false;
-        m_director = Game.Enter(node, floor);
+        m_director = Game.Enter(node, floor, Player.ActiveDungeonSynced == null ? NetworkUtils.FindCompanion(node) : null);
         m_director.IsPlayed = true;
         while (m_director.IsBusy || GameLogic.Binder.GameState.ActiveDungeon != null) yield return null;
 
