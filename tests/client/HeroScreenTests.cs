@@ -49,6 +49,10 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal((found, isPromised), (m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon), HeroWorth.Of(m_hero)));
         Assert.False(Person.Sees("EQUIP"));
 
+        foreach (var price in new[] { ResourceType.Coin, found.GetCompatibleShardType() }) GameLogic.Binder.GameState.Player.Resources.ResourceAmounts[price] = 100_000;
+        Person.Click("EMPOWER!");
+        Assert.True(found.Power > 40 && Person.Sees($"+{found.Power - 40}"));
+
         var coins = GameLogic.Binder.GameState.Player.Resources.GetResourceAmount(ResourceType.Coin);
         Person.Click(popup.GetInventoryCellWithSpecificItem(old.ItemId)!.Button);
         Person.Click("SELL");

@@ -47,6 +47,9 @@ public sealed class ItemCell : Cell<ItemCell>
     /// <summary>A green arrow: the hero would be stronger with it, or has something stronger for this place.</summary>
     public void ShowBetter(bool isShown) => Mark("icon_mini_arrow_up", isShown, TextColor.Green);
 
+    /// <summary>The player can pay for more power.</summary>
+    public void ShowUpgrade(bool isShown) => Mark("icon_mini_upgrade", isShown);
+
     /// <summary>The hero has it on.</summary>
     public void ShowWorn(bool isShown) => Mark("icon_mini_checkmark", isShown);
 

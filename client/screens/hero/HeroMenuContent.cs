@@ -40,6 +40,7 @@ public sealed partial class HeroMenuContent : MenuContent
             cell.Refresh();
             cell.ShowBetter(HeroWorth.HasBetter(Hero, cell.ItemType));
             var items = Hero.ItemInventory;
+            cell.ShowUpgrade(items.CountGoldNotifiers(Player, Dc, cell.ItemType) > 0);
             cell.RefreshNotifier(items.CountGreenNotifiers(Player, Dc, cell.ItemType) + items.CountRedNotifiers(Player, Dc, cell.ItemType));
         }
         SkillsButton.Notifier = Hero.Skills.CountNotifiers(Dc) > 0 ? "!" : null;

@@ -145,7 +145,10 @@ partial class ItemPopupContent
             MenuHelpers.TryOpenOutOfResourcesMenu(OutOfResourcesContext.ForgeEmpower, OnUpgradeButtonClicked, (coins.Key, coins.Value), (shards.Key, shards.Value));
             return;
         }
-        if (Execute(Forge(item, ForgeFunction.Empower))) Celebrate();
+        var power = item.Power;
+        if (!Execute(Forge(item, ForgeFunction.Empower))) return;
+        Celebrate();
+        ShowGain(item.Power - power);
     }
 
     void OnRechargeButtonClicked()
@@ -167,6 +170,13 @@ partial class ItemPopupContent
         m_mainItemCell.Pulse(1.18f);
         m_mainItemCell.Backdrop.Shine();
         m_power.Text.Pulse();
+    }
+
+    /// <summary>Chance decides how much it is.</summary>
+    void ShowGain(int power)
+    {
+        m_gain.Value = $"+{power}";
+        m_gain.Pop(from: 2).FadeOut(0.4f, delay: 1.2f);
     }
 
     static void Ask(PrettyButton beside, ConfirmationTooltip.InputParameters question) => MenuSystem.TransitionToMenu(

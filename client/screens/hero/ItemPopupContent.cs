@@ -69,6 +69,7 @@ public sealed partial class ItemPopupContent : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         InputParams = (InputParameters)parameter!;
+        m_gain.Value = "";
         m_activeItemInstance = InputParams.ItemInstance ?? (IsShowingLocalPlayer() ? Items.GetEquippedItemOfType(InputParams.ItemType) : null);
         Reconstruct();
     }
@@ -140,6 +141,7 @@ public sealed partial class ItemPopupContent : MenuContent
     void OnInventoryItemCellClicked(ItemCell cell)
     {
         if (cell.ItemInstance == null || cell.ItemInstance == m_activeItemInstance) return;
+        m_gain.Value = "";
         m_activeItemInstance = cell.ItemInstance;
         Reconstruct();
         m_perkList.VerticalPosition = 1;

@@ -5,7 +5,7 @@ partial class ItemPopupContent
     public PrettyButton EquipButton = null!, SellButton = null!, SellAllButton = null!, LockButton = null!, EmpowerButton = null!, EmpowerRechargeButton = null!, TutorialCloseButton = null!;
     const int InARow = 5, LeastCells = 3 * InARow;
 
-    Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_empowerStatus = null!, m_stat = null!, m_plain = null!, m_randomPerks = null!;
+    Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_empowerStatus = null!, m_stat = null!, m_gain = null!, m_plain = null!, m_randomPerks = null!;
     Counter m_power = null!;
     Image m_statIcon = null!;
     RewardCell m_mainItemCell = null!;
@@ -28,7 +28,7 @@ partial class ItemPopupContent
                     screen.m_mainItemCell = Ui.Reward(270),
                     Ui.Column(8,
                         screen.m_rarity = Ui.Label(),
-                        Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text),
+                        Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text, screen.m_gain = Ui.Heading().Colored(TextColor.Green)),
                         Ui.Row(14, screen.m_statIcon = Ui.Icon(null, 66), screen.m_stat = Ui.Label().Heavy(), screen.m_statName = Ui.Caption().Sized(30))).Gather(Align.Left).Grow(),
                     screen.LockButton = Ui.IconButton("icon_mini_lock", screen.OnLockClicked, size: 104)).Wide(),
                 Ui.Well(screen.m_perkList = Ui.Scroll(screen.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim), screen.m_perks = Ui.Rows(14, Ui.PerkCell), screen.m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left), screen.m_looks = Ui.Cells(7, 110, Ui.Reward)).Height(270).Wide()).Wide(),
