@@ -1,6 +1,6 @@
 namespace View;
 
-/// <summary>Leads to the hero's screen, shows his helmet, and tells when something better waits there.</summary>
+/// <summary>Leads to the hero's screen, shows his helmet, and tells when something new and better waits there.</summary>
 public sealed class HeroButton : Component
 {
     const float SecondsBetweenLooks = 0.25f;
@@ -17,9 +17,15 @@ public sealed class HeroButton : Component
         m_nextLook = Time.RealNow + SecondsBetweenLooks;
         var hero = player.Characters.ActiveCharacter;
         if (hero.ItemInventory.GetEquippedItemOfType(ItemType.Helmet) is { } helmet) Button.Icon!.Sprite = Sprites.Find(helmet.GetActiveSprite());
-        var dc = App.Binder.DynamicConfig;
-        var isWaiting = HeroWorth.HasBetter(hero) || hero.Skills.CountNotifiers(dc) > 0 || hero.Talents.CountNotifiers(dc) > 0 || player.Pets.CountNotifiers(dc) > 0;
+        var isWaiting = HeroWorth.HasBetter(hero, isNew: true) || IsAnyNew(hero.Skills.Instances) || IsAnyNew(hero.Talents.Instances) || IsAnyNew(player.Pets.Instances);
         Button.Notifier = isWaiting ? "!" : null;
+    }
+
+    static bool IsAnyNew<T>(List<T> cards) where T : Card
+    {
+        foreach (var card in cards)
+            if (card.ShouldNotify(App.Binder.DynamicConfig)) return true;
+        return false;
     }
 
     internal static void Open() => Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.HeroMenuContent);

@@ -26,14 +26,32 @@ public readonly record struct HeroWorth(double WeaponDamage, double SkillDamage,
         return Of(copy);
     }
 
-    /// <summary>Above 0 when the item is stronger than what the hero wears in its place.</summary>
-    public static int Compare(CharacterInstance hero, ItemInstance item)
+    /// <summary>The figure by which items of its kind are compared; of a weapon, what it does in a second.</summary>
+    public static double StatOf(ItemTemplate item, int power) =>
+        item.Type == ItemType.Weapon ? item.GetWeaponDps(Dc, power) : item.GetSignatureStatValueWithPower(Dc, power);
+
+    /// <summary>Whether the item is stronger than what the hero wears in its place.</summary>
+    public static bool IsBetter(CharacterInstance hero, ItemInstance item)
     {
-        var worn = hero.ItemInventory.GetEquippedItemOfType(item.Template.Type);
-        return worn == item ? 0 : worn == null ? 1 : item.GetSignatureStatValue(Dc, -1).CompareTo(worn.GetSignatureStatValue(Dc, -1));
+        foreach (var slot in hero.ItemInventory.ItemSlots)
+            if (slot.CompatibleItemType == item.Template.Type) return IsBetter(slot, item);
+        return false;
     }
 
-    /// <summary>Whether something stronger lies in the bag.</summary>
-    public static bool HasBetter(CharacterInstance hero, ItemType type = ItemType.UNSPECIFIED) => hero.ItemInventory.ItemInstances.Exists(item =>
-        (type == ItemType.UNSPECIFIED || item.Template.Type == type) && hero.ItemInventory.HasCompatibleSlotForItemType(item.Template.Type) && !item.IsDisabled(Dc) && Compare(hero, item) > 0);
+    /// <summary>Whether something stronger lies in the bag. In a fight this is asked again and again.</summary>
+    /// <param name="isNew">Only what the player has not looked at yet: he may like the weaker one.</param>
+    public static bool HasBetter(CharacterInstance hero, ItemType type = ItemType.UNSPECIFIED, bool isNew = false)
+    {
+        foreach (var slot in hero.ItemInventory.ItemSlots)
+        {
+            if (type != ItemType.UNSPECIFIED && slot.CompatibleItemType != type) continue;
+            foreach (var item in hero.ItemInventory.ItemInstances)
+                if (item.Template.Type == slot.CompatibleItemType && !(isNew && item.Inspected) && IsBetter(slot, item)) return true;
+        }
+        return false;
+    }
+
+    static bool IsBetter(ItemSlot slot, ItemInstance item) =>
+        slot.ItemInstance != item && !item.IsDisabled(Dc)
+        && (slot.ItemInstance is not { } worn || StatOf(item.Template, item.GetEffectivePower(-1)) > StatOf(worn.Template, worn.GetEffectivePower(-1)));
 }

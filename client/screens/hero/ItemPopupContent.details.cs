@@ -83,7 +83,7 @@ partial class ItemPopupContent
 
         var stat = item.GetSignatureStat();
         m_statIcon.Sprite = Sprites.Find(ConfigUi.SIGNATURE_STAT_SPRITES[stat]);
-        m_stat.Value = StringHelpers.MinimizeBigValue(stat == BaseStatType.WeaponDamage ? item.GetWeaponDps(Dc, power) : item.GetSignatureStatValueWithPower(Dc, power));
+        m_stat.Value = StringHelpers.MinimizeBigValue(HeroWorth.StatOf(item, power));
         m_statName.Value = stat switch
         {
             BaseStatType.Hp => Loca.StatOverallHealthTitle,
@@ -129,7 +129,7 @@ partial class ItemPopupContent
                 return;
             }
             cell.Initialize(item, OnInventoryItemCellClicked);
-            cell.ShowBetter(HeroWorth.Compare(Hero, item) > 0);
+            cell.ShowBetter(HeroWorth.IsBetter(Hero, item));
             cell.ShowWorn(Items.IsItemEquipped(item));
             cell.RefreshNotifier(item.Inspected ? 0 : 1);
             cell.Selected.Object.ActiveSelf = item == m_activeItemInstance;
