@@ -47,12 +47,13 @@ partial class DungeonHud
         var champion = encounter?.GetFirstChampionCharacterId();
         var boss = champion ?? encounter?.GetFirstNonMinionCharacterId();
         m_pendingBanner = null;
+        FloaterText.Hide();
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_BannerAnnounceBoss);
         AnnouncementBanner.Show(Loca.AnnouncementBoss, boss == null ? "" : BossTexts.NameOf(App.Binder.StaticConfig.CharacterDatabase.GetEntry(boss), champion != null, dungeon), slam: true);
     }
 
     void OnMultikillTriggered(Character character, int killCount)
     {
-        if (Dungeon?.Node.IsDungeonScoringEnabled() == false) FloaterText.ShowOrRefreshMultikill(killCount);
+        if (Dungeon?.Node.IsDungeonScoringEnabled() == false && !AnnouncementBanner.IsVisible) FloaterText.ShowOrRefreshMultikill(killCount);
     }
 }

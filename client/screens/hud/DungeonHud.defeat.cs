@@ -10,7 +10,7 @@ partial class DungeonHud
 
     CanvasGroup m_defeat = null!, m_knockedDown = null!;
     Text m_countdown = null!, m_revivesLeft = null!;
-    LinearLayout m_revivePanel = null!;
+    LinearLayout m_revivePanel = null!, m_empowerPanel = null!;
     bool? m_answer;
 
     public PrettyButton ReviveButton = null!, FleeButton = null!;
@@ -27,7 +27,12 @@ partial class DungeonHud
                 m_revivesLeft = Ui.Caption(),
                 Ui.Row(24,
                     FleeButton = Ui.Button("", () => m_answer = false).Size(440, 150),
-                    ReviveButton = Ui.PriceButton("", "", "icon_resource_gem_green", OnReviveButtonClicked).Size(440, 150))).At(Align.Center, 0, -260)).Object.Add<CanvasGroup>().Fill().Hidden();
+                    ReviveButton = Ui.PriceButton("", "", "icon_resource_gem_green", OnReviveButtonClicked).Size(440, 150))).At(Align.Center, 0, -260),
+            m_empowerPanel = Ui.Panel(
+                Ui.Story(Loca.TutorialCT002A).Wrapped(760).Aligned(Align.Center),
+                Ui.Row(24,
+                    Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), () => m_answer = false).Size(440, 150),
+                    Ui.Button(Loca.ItemInventory.ToUpperLoca(), OnTutorialInventoryButtonClicked, Tone.Gold).Size(440, 150))).At(Align.Center, 0, -260)).Object.Add<CanvasGroup>().Fill().Hidden();
         return m_defeat;
     }
 
@@ -48,6 +53,7 @@ partial class DungeonHud
         {
             yield return CountDown();
             if (OffersRevive(dungeon)) yield return AwaitAnswer(dungeon);
+            else if (OffersEmpowerment(dungeon)) yield return AwaitEmpowerment();
             GameLogic.Binder.TimeSystem.GameplaySlowdown(false);
             Binder.RoomView!.RoomCamera.FovAnimator.SetDefaultFov();
         }
@@ -56,7 +62,7 @@ partial class DungeonHud
 
     IEnumerator CountDown()
     {
-        m_revivePanel.Object.ActiveSelf = false;
+        m_revivePanel.Object.ActiveSelf = m_empowerPanel.Object.ActiveSelf = false;
         m_defeat.Object.ActiveSelf = true;
         m_defeat.FadeIn(SlowlyTurningDark);
         for (var count = CountFrom; count > 0; count--)
@@ -87,11 +93,41 @@ partial class DungeonHud
         m_revivesLeft.Value = Loca.TimeIndicationLeft($"{Math.Max(0, config.Survival.MaxRevives - run.NumRevivesUsed)}").ToUpperLoca();
         ReviveButton.ShowPrice(ResourceType.Gem, run.GetCurrentRevivePrice(config));
         FleeButton.Text!.Value = (dungeon.Node.IsSurvivalNode ? Loca.DungeonHudDefeatFleePromptSurvival : Loca.DungeonHudDefeatFleePromptGeneric).ToUpperLoca();
-        m_revivePanel.Object.ActiveSelf = true;
-        m_revivePanel.Pop();
-        Binder.InputSystem.PushBackNavigationListener(() => m_answer = false);
+        yield return Await(m_revivePanel);
+    }
+
+    /// <summary>A newcomer learns what would have helped him.</summary>
+    static bool OffersEmpowerment(ActiveDungeon dungeon) =>
+        dungeon.Node is CampaignDungeonNode && !dungeon.ActiveDungeonSynced.TorvaneModeActive
+        && !GameLogic.Binder.GameState.Player.CampaignV2.HasCompletedAct(App.Binder.DynamicConfig.Tutorials.ShowEmpowermentSuggestionUntilAct);
+
+    IEnumerator AwaitEmpowerment()
+    {
+        yield return Await(m_empowerPanel);
+        // The floor begins again when he is done.
+        while (Binder.MenuSystem.InTransition || Binder.MenuSystem.GetTopmostActiveMenu() != null) yield return null;
+    }
+
+    IEnumerator Await(LinearLayout panel)
+    {
+        panel.Object.ActiveSelf = true;
+        panel.Pop();
+        Binder.InputSystem.PushBackNavigationListener(GoBack);
         while (m_answer == null) yield return null;
         Binder.InputSystem.PopBackNavigationListener();
+    }
+
+    /// <summary>Where gems are sold, that comes first.</summary>
+    void GoBack()
+    {
+        if (Binder.MenuSystem.GetTopmostActiveMenu() != null) Binder.MenuSystem.ReturnToPreviousMenu();
+        else m_answer = false;
+    }
+
+    void OnTutorialInventoryButtonClicked()
+    {
+        m_answer = false;
+        HeroButton.Open();
     }
 
     void OnReviveButtonClicked()

@@ -37,7 +37,13 @@ public sealed class FloaterText : Component
         m_routine = StartRoutine(Run());
     }
 
-    protected override void OnDisable() => (m_group.Alpha, m_visibleKillCount) = (0, 0);
+    public void Hide()
+    {
+        StopRoutine(m_routine);
+        (m_routine, m_group.Alpha, m_visibleKillCount) = (null, 0, 0);
+    }
+
+    protected override void OnDisable() => Hide();
 
     IEnumerator Run()
     {

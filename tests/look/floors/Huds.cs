@@ -1,6 +1,6 @@
 namespace Look;
 
-/// <summary>The HUD over a run, in one state a page: a floor begins, a hero suffers and shines, a boss waits, comes, fights and wins; clouds pass.</summary>
+/// <summary>The HUD over a run, in one state a page: a floor begins, a hero suffers and shines, a boss waits, comes, fights and wins; clouds pass; he falls early.</summary>
 [Hall("The game")]
 static class Huds
 {
@@ -12,7 +12,7 @@ static class Huds
     [Exhibit("hud")]
     static float Show()
     {
-        Gallery.Pages = 7;
+        Gallery.Pages = 8;
         Runs.Begin(Gallery.Option("node", "C_D1_A1_N1"));
         Runs.Pass(1.5f);
         if (Gallery.Page == 1) return 0;
@@ -26,6 +26,8 @@ static class Huds
             while (Run.ActiveRoom?.EndCondition != RoomEndCondition.CloudTransition) Window.StepUnseen(Frame);
             return Gallery.Option("seconds", 1.6f);
         }
+        if (Gallery.Page == 8) return Fall();
+
         while (!Hud.FloorProgressionRibbon.ChallengeButton.Object.ActiveInHierarchy) Window.StepUnseen(Frame);
         if (Gallery.Page == 3) return 1;
 
@@ -33,6 +35,11 @@ static class Huds
         if (Gallery.Page < 6) return Gallery.Page == 4 ? 1.8f : 4;
 
         while (Run.CurrentGameplayState != GameplayState.ACTION) Window.StepUnseen(Frame);
+        return Fall();
+    }
+
+    static float Fall()
+    {
         GameLogic.Binder.DeathSystem.KillCharacter(Run.PlayerCharacter, null, critted: false, instantDestruction: false, default);
         return Gallery.Option("seconds", 6f);
     }
