@@ -65,6 +65,34 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void Who_sets_out_from_the_map_comes_back_to_it_and_finds_the_next_place_open()
+    {
+        Assert.False(Person.Sees("Map"));
+        Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
+        Restart();
+        Person.Click("Map");
+        Person.Click("C_D1_A1_N2");
+        Assert.True(Person.Sees("LOCKED") && !Person.Sees("ENTER"));
+        Person.Click("Close");
+        Person.Click("C_D1_A1_N1");
+        Fight("ENTER");
+        GameLogic.Binder.GameLogicContext.Object.Get<HeadlessDirector>()!.IsPlayed = false;
+        WaitFor(() => Person.Sees("VICTORY") && !View.Binder.ScreenTransitionEffect.Opaque);
+        Person.Click("Continue");
+        Person.Wait(1.5f);
+
+        Person.Click("C_D1_A1_N2");
+        Assert.True(Person.Sees("SHABBY FORT 2") && Person.Sees("ENTER"));
+        Person.Click("Close");
+        Person.Click("C_D1_A1_N1");
+        var keys = Player.Resources.GetResourceAmount(ResourceType.Key);
+        Person.Click("AUTO-WIN");
+        Person.Wait(1);
+        Assert.True(Person.Sees("VICTORY"));
+        Assert.Equal((keys - 3, 0), (Player.Resources.GetResourceAmount(ResourceType.Key), Player.Rewards.UnclaimedRewards.Count));
+    }
+
+    [Fact]
     public void Who_lost_his_save_is_told()
     {
         Host.TellQuit();

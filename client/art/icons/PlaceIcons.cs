@@ -12,6 +12,9 @@ static class PlaceIcons
 
     static readonly Country[] s_wastes = [Country.Waste, Country.Ashes, Country.Desert, Country.Lava, Country.Dark];
 
+    /// <summary>By the name of its icon.</summary>
+    public static (string Landmark, Country Country) FindDungeon(string icon) => s_dungeons.Value[icon[Dungeon.Length..]];
+
     [IconFamily("Map")]
     static Drawing? Map(string name)
     {

@@ -15,6 +15,12 @@ public sealed partial class InfoTooltip : MenuContent
         public Sprite? CornerSprite { get; init; }
     }
 
+    /// <summary>Explains what stands there.</summary>
+    public static void Open(RectTransform beside, string title, string text) => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
+    {
+        CenterOnTm = beside, MenuContentParams = new InputParameters { Title = title.ToUpperLoca(), Text = text },
+    });
+
     protected override void OnPreShow(object? parameter)
     {
         var input = (InputParameters)parameter!;

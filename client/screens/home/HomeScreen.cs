@@ -19,6 +19,9 @@ public sealed partial class HomeScreen : Component
     readonly List<RewardEntry> m_found = [];
     Routine? m_run;
     HeadlessDirector? m_director;
+
+    /// <summary>He set out from the map, and looks there first when he is back.</summary>
+    bool m_isOnMap;
     int m_rankBefore;
 
     static Player Player => GameLogic.Binder.GameState.Player;
@@ -70,15 +73,55 @@ public sealed partial class HomeScreen : Component
         return (node, floor);
     }
 
+    /// <summary>Goes to a place that the player chose on the map, and back there.</summary>
+    public void StartRun(DungeonNode node, List<Guid>? companions)
+    {
+        m_isOnMap = true;
+        Start(node, Player.ActiveDungeonSynced is { } run && run.Node == node ? run.Floor : node.AllFloorsCompleted() ? 1 : node.GetHighestAccessibleFloor(), companions);
+    }
+
     void OnFight()
+    {
+        m_isOnMap = false;
+        var (node, floor) = GetNext();
+        Start(node, floor, Player.ActiveDungeonSynced == null ? NetworkUtils.FindCompanion(node) : null);
+    }
+
+    void OnMap() => Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.MapMenuContent);
+
+    void Start(DungeonNode node, int floor, List<Guid>? companions)
     {
         if (m_run is { IsRunning: true }) return;
 
+        Count();
+        m_run = StartRoutine(Run(node, floor, companions));
+    }
+
+    /// <summary>Pays for all chests of a place that was won before, without going there.</summary>
+    public void WinAtOnce(DungeonNode node)
+    {
+        Count();
+        if (!GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSimNodeGainChests { Udi = Udi.Create(node) }).IsOk) return;
+
+        HeadlessPlayer.TakeRewards(Player);
+        m_isOnMap = true;
+        StartRoutine(Show());
+
+        IEnumerator Show()
+        {
+            yield return Binder.MenuSystem.WaitAndCloseAllMenus();
+            ShowPlayer();
+            ShowResult(node, isWon: true);
+        }
+    }
+
+    /// <summary>What he has before he wins more.</summary>
+    void Count()
+    {
         m_found.Clear();
         m_before.Clear();
         m_rankBefore = Player.Rank;
         foreach (var type in ConfigUi.RESOURCE_TYPE_VISUAL_CONFIGS.Keys) m_before[type] = Player.Resources.GetResourceAmount(type);
-        m_run = StartRoutine(Run());
     }
 
     void OnUpgrade()
@@ -94,19 +137,20 @@ public sealed partial class HomeScreen : Component
         if (m_director.Exists()) m_director.Leave();
     }
 
-    IEnumerator Run()
+    IEnumerator Run(DungeonNode node, int floor, List<Guid>? companions)
     {
-        var (node, floor) = GetNext();
         if (node.IsCompleted && node.AllFloorsCompleted()) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdResetNode { Udi = Udi.Create(node, floor) });
         yield return Cover.FadeToBlackRoutine();
+        yield return Binder.MenuSystem.InstantCloseAllMenus();
         TitleScene.IsShown = m_home.Object.ActiveSelf = false;
-        m_director = Game.Enter(node, floor, Player.ActiveDungeonSynced == null ? NetworkUtils.FindCompanion(node) : null);
+        m_director = Game.Enter(node, floor, companions);
         m_director.IsPlayed = true;
         while (m_director.IsBusy || GameLogic.Binder.GameState.ActiveDungeon != null) yield return null;
 
         Cover.SetOpaque(true);
         ShowHome();
         ShowResult(node, m_director.FloorsWon > 0 && node.IsCompleted);
+        if (m_isOnMap && !m_result.Object.ActiveSelf) OnMap();
         yield return Cover.FadeFromBlackRoutine();
     }
 
@@ -162,6 +206,8 @@ public sealed partial class HomeScreen : Component
         (m_experience.Value, m_experience.Label.Value) = (Math.Min(1, (float)xp / needed), $"{xp} / {needed}");
         m_power.CountTo(Hero.GetPower(-1));
         for (var i = 0; i < s_purse.Length; i++) m_amounts[i].CountTo(Player.Resources.GetResourceAmount(s_purse[i]));
+        m_map.Object.ActiveSelf = Player.Tutorials.TutorialNodes[0].IsCompleted;
+        m_map.Notifier = Player.CampaignV2.Acts.Exists(act => act.PendingUnlockCeremony || act.GetFirstNodeWithPendingUnlockAnnouncement() != null) ? "!" : null;
         m_upgrade.Object.ActiveSelf = HeadlessPlayer.FindItemToEmpower(Player) != null;
     }
 
@@ -181,7 +227,11 @@ public sealed partial class HomeScreen : Component
         m_won.Cells.Deal();
     }
 
-    void OnResultRead() => m_result.Object.ActiveSelf = false;
+    void OnResultRead()
+    {
+        m_result.Object.ActiveSelf = false;
+        if (m_isOnMap) OnMap();
+    }
 
     [ViewService(ViewStep.Huds)]
     static void Make(Transform parent) => Binder.HomeScreen = ViewContext.CreateHud<HomeScreen>(parent, CanvasOrder.NavHud);

@@ -8,7 +8,7 @@ partial class HomeScreen
     Text m_name = null!, m_rank = null!, m_next = null!, m_floor = null!, m_resultTitle = null!, m_resultPlace = null!, m_resultRank = null!;
     Counter m_power = null!;
     ProgressBar m_experience = null!;
-    PrettyButton m_fight = null!, m_upgrade = null!;
+    PrettyButton m_fight = null!, m_upgrade = null!, m_map = null!;
     CanvasGroup m_home = null!, m_result = null!;
     CellGrid<RewardCell> m_won = null!;
 
@@ -29,7 +29,8 @@ partial class HomeScreen
                 Ui.Plate(screen.m_next = Ui.Heading()),
                 screen.m_floor = Ui.Label().Sized(38),
                 screen.m_fight = Ui.Button("", screen.OnFight, Tone.Gold, "sprite4_modifier_2swords").OnEnter().Size(760, 190).With(button => button.Text!.Sized(76))).At(Align.Down, 0, 80),
-            Ui.HeroButton().At(Align.LowerLeft, 36, 90)).Hidden(),
+            Ui.HeroButton().At(Align.LowerLeft, 36, 90),
+            screen.m_map = Ui.IconButton("campaign_dungeon_002_goblin", screen.OnMap, size: 170).At(Align.LowerRight, 36, 90).Named("Map")).Hidden(),
         screen.m_result = Group(
             Ui.Shade(),
             Ui.Popup(screen.m_resultTitle = Ui.Heading(), null,

@@ -93,14 +93,9 @@ partial class DungeonHud
             if (type == DungeonModifierType.NONE || ConfigDungeonModifiers.GetDungeonModifierConfig(type) is not { IsHidden: false } modifier) continue;
 
             PrettyButton? cell = null;
-            cell = Ui.Add(m_modifiers.Transform, () => Ui.Pressable(() => Explain(modifier, cell!), Ui.Image(Sprites.Find(modifier.Sprite), 96)));
+            cell = Ui.Add(m_modifiers.Transform, () => Ui.Pressable(() => InfoTooltip.Open(cell!.TooltipTm, modifier.NameLoca, modifier.DescriptionLoca ?? ""), Ui.Image(Sprites.Find(modifier.Sprite), 96)));
         }
     }
-
-    static void Explain(DungeonModifierConfig modifier, PrettyButton cell) => Binder.MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
-    {
-        CenterOnTm = cell.TooltipTm, MenuContentParams = new InfoTooltip.InputParameters { Title = modifier.NameLoca.ToUpperLoca(), Text = modifier.DescriptionLoca ?? "" },
-    });
 
     void ArrangeBuffCells()
     {

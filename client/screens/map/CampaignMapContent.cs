@@ -1,0 +1,166 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>One act of the campaign as a land: its places, the ways between them, and how far the player has come.</summary>
+public sealed partial class CampaignMapContent : MenuContent
+{
+    const float SLIDE_SPEED = 5000;
+
+    /// <summary>The way to the side, and back from the other one, that the land takes when another act comes.</summary>
+    const float SLIDE_DISTANCE = 1000;
+
+    readonly Dictionary<CampaignActId, float> m_scrollRectNormalizedByActId = [];
+    Routine? m_animationRoutine;
+    bool m_pendingAnimationCheck = true;
+    CampaignActId m_shownAct;
+
+    static Campaign Campaign => Player.CampaignV2;
+    bool IsUndisturbed => !MenuSystem.InTransition && MenuSystem.GetTopmostActiveMenu() == m_contentMenu && !Binder.ScreenTransitionEffect.Opaque;
+
+    /// <summary>Where the player goes on.</summary>
+    static CampaignDungeonNode? Goal => Campaign.GetNextRecommendedCampaignNode(Player, out _);
+
+    public CampaignMapNodeCell? GetNodeCell(DungeonNode? node) => m_nodeCells.Find(cell => cell.Object.ActiveSelf && cell.Node == node);
+
+    public static void Highlight(CampaignActId act)
+    {
+        if (Campaign.HighlightedAct == act) return;
+        Campaign.HighlightedAct = act;
+        Binder.EventBus.HighlightedCampaignActChanged();
+    }
+
+    /// <summary>Brings a place into the middle, and stays there.</summary>
+    public void SnapScrollToCell(CampaignDungeonNode? node)
+    {
+        if (GetNodeCell(node) is not { } cell) return;
+        StopRoutine(m_animationRoutine);
+        m_view.ScrollTo(cell.RectTm, instant: true);
+        m_scrollRectNormalizedByActId[node!.Template.Act.ActId] = m_view.VerticalPosition;
+    }
+
+    public override void Reconstruct()
+    {
+        if (Player == null) return;
+        // A new player has not looked anywhere yet.
+        if (Campaign.GetActInstance(Campaign.HighlightedAct) == null) Campaign.HighlightedAct = Goal?.Template.Act.ActId ?? new(1, 1);
+
+        RememberPosition();
+        m_shownAct = Campaign.HighlightedAct;
+        var act = Campaign.GetActInstance(m_shownAct)!;
+        m_title.Value = act.ActTemplate.NameLoca.ToUpperLoca();
+        m_description.Value = act.ActTemplate.GetDescription().ToUpperLoca();
+        m_progress.Value = $"{act.CountCompletedPrimaryNodes()} / {act.CountPrimaryNodes()}";
+        m_crown.Object.ActiveSelf = act.AllPrimaryNodesCompleted();
+        m_lock.Object.ActiveSelf = !act.Unlocked;
+        m_previous.Object.ActiveSelf = HasAct(-1);
+        m_next.Object.ActiveSelf = HasAct(1);
+
+        ShowLand(act.ActTemplate);
+        ShowNodes(act);
+        ShowHere(act);
+        if (m_scrollRectNormalizedByActId.TryGetValue(m_shownAct, out var position))
+        {
+            Canvas.ForceUpdate();
+            m_view.VerticalPosition = position;
+        }
+        else SnapScrollToCell(act.GetHighestAccessiblePrimaryNode(out _) ?? act.GetStartingNode());
+        m_pendingAnimationCheck = true;
+    }
+
+    protected override void OnPreShow(object? parameter) => Reconstruct();
+    protected override void OnCleanup() => RememberPosition();
+    protected override void OnEnable() => Binder.EventBus.OnHighlightedCampaignActChanged += QueueReconstruct;
+
+    protected override void OnDisable()
+    {
+        Binder.EventBus.OnHighlightedCampaignActChanged -= QueueReconstruct;
+        StopRoutine(m_animationRoutine);
+        m_slide.AnchoredPosition = default;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!m_pendingAnimationCheck || m_animationRoutine is { IsRunning: true } || !IsUndisturbed) return;
+
+        var act = Campaign.GetActInstance(m_shownAct)!;
+        if (act.GetFirstNodeWithPendingUnlockAnnouncement() != null) m_animationRoutine = StartRoutine(NodeUnlockAnimationRoutine(act));
+        else m_pendingAnimationCheck = false;
+    }
+
+    void RememberPosition()
+    {
+        if (m_shownAct.Number > 0) m_scrollRectNormalizedByActId[m_shownAct] = m_view.VerticalPosition;
+    }
+
+    void ShowNodes(CampaignActInstance act)
+    {
+        var templates = App.Binder.DynamicConfig.ConfigCampaignV2.GetCampaignNodesForAct(act.ActId)!;
+        while (m_nodeCells.Count < templates.Count) m_nodeCells.Add(Ui.Add(m_land, CampaignMapNodeCell.Make));
+        for (var i = 0; i < m_nodeCells.Count; i++)
+        {
+            m_nodeCells[i].Object.ActiveSelf = i < templates.Count;
+            if (i >= templates.Count) continue;
+            m_nodeCells[i].Initialize(act.GetNode(templates[i])!, OnNodeCellClicked);
+            var place = PlaceOf(templates[i]);
+            StandAt(m_nodeCells[i].RectTm, place);
+            m_nodeCells[i].HangBadge(isLeft: place.X > Width * 0.8f);
+        }
+    }
+
+    /// <summary>The hero's own helmet hovers over the place where he goes on.</summary>
+    void ShowHere(CampaignActInstance act)
+    {
+        var cell = GetNodeCell(Goal);
+        m_here.Object.ActiveSelf = cell != null && !cell.Node.PendingUnlockCeremony_;
+        if (!m_here.Object.ActiveSelf) return;
+
+        if (Player.Characters.ActiveCharacter.ItemInventory.GetEquippedItemOfType(ItemType.Helmet) is { } helmet) m_hereIcon.Sprite = Sprites.Find(helmet.GetActiveSprite());
+        StandAt(m_here.Rect, PlaceOf(cell!.Node.Template) + new Vector2(0, 135 * cell.Transform.LocalScale.X));
+        m_here.Transform.SetAsLastSibling();
+    }
+
+    void OnNodeCellClicked(CampaignMapNodeCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.DungeonNodePopupContent, cell.Node);
+
+    bool HasAct(int step) => Campaign.GetActInstance(new(m_shownAct.Number + step, m_shownAct.Difficulty)) is { IsLost: false };
+    void OnPrevious() => SlideTo(-1);
+    void OnNext() => SlideTo(1);
+
+    void SlideTo(int step)
+    {
+        if (m_animationRoutine is { IsRunning: true } || !HasAct(step)) return;
+        m_animationRoutine = StartRoutine(LayoutRootSlideAnimationRoutine(step));
+    }
+
+    IEnumerator LayoutRootSlideAnimationRoutine(int step)
+    {
+        var away = new Vector2(-step * SLIDE_DISTANCE, 0);
+        yield return Slide(default, away);
+        Campaign.HighlightedAct = new(m_shownAct.Number + step, m_shownAct.Difficulty);
+        Reconstruct();
+        yield return Slide(-away, default);
+    }
+
+    IEnumerator Slide(Vector2 from, Vector2 to) => Motions.Run(SLIDE_DISTANCE / SLIDE_SPEED, share =>
+    {
+        m_slide.AnchoredPosition = Vector2.Lerp(from, to, share);
+        m_fading.Alpha = 1 - MathF.Abs(m_slide.AnchoredPosition.X) / SLIDE_DISTANCE;
+    });
+
+    /// <summary>What has opened since the player looked last, one after another.</summary>
+    IEnumerator NodeUnlockAnimationRoutine(CampaignActInstance act)
+    {
+        yield return Wait.RealSeconds(0.2f);
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardClaim);
+        while (act.GetFirstNodeWithPendingUnlockAnnouncement() is { } node)
+        {
+            node.PendingUnlockCeremony_ = false;
+            if (GetNodeCell(node) is not { } cell) continue;
+            if (act.GetFirstNodeWithPendingUnlockAnnouncement() == null) m_view.ScrollTo(cell.RectTm);
+            cell.Reconstruct();
+            cell.Celebrate();
+            yield return Wait.RealSeconds(0.15f);
+        }
+        ShowHere(act);
+    }
+}

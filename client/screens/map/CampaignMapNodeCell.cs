@@ -1,0 +1,110 @@
+namespace View;
+
+/// <summary>One place on the campaign's map: what waits there, and whether the player has been there, may go there, or must wait.</summary>
+public sealed class CampaignMapNodeCell : Component
+{
+    const float Size = 190, LastNodeScale = 1.4f, CLOCK_REFRESH_INTERVAL = 1;
+
+    static readonly Color s_lockedColor = Color.Hex("b9b0a3"), s_lockedBorder = Color.Hex("dcdcdc");
+
+    /// <summary>A copy, for a button brings back the colours of all that it has made grey itself.</summary>
+    static readonly Material s_grey = new(Resources.Load<Material>("Materials/ui_disabled")!);
+
+    Action<CampaignMapNodeCell>? m_clicked;
+    Image m_bg = null!, m_icon = null!, m_border = null!, m_lock = null!, m_notifier = null!, m_badge = null!, m_badgeIcon = null!;
+    Text m_badgeText = null!;
+    float m_refreshedAt;
+
+    public PrettyButton Button { get; private set; } = null!;
+    public CampaignDungeonNode Node { get; private set; } = null!;
+    public RectTransform RectTm => (RectTransform)Transform;
+    public RectTransform BgTm => m_bg.Rect;
+
+    internal static CampaignMapNodeCell Make() => Ui.Part<CampaignMapNodeCell>(cell => [cell.Button = Ui.Pressable(cell.OnClick, cell.Build()).Size(Size, Size)]);
+
+    public void Initialize(CampaignDungeonNode node, Action<CampaignMapNodeCell> clicked)
+    {
+        (Node, m_clicked) = (node, clicked);
+        Button.Object.Name = node.NodeId;
+        Reconstruct();
+    }
+
+    public void Reconstruct()
+    {
+        var isRunning = Player.ActiveDungeonSynced?.Node == Node;
+        var isOpen = isRunning || !Node.PendingUnlockCeremony_ && !Node.IsLocked();
+        var isLast = Node.Template.IsLastPrimaryNode();
+        m_bg.Sprite = Sprites.Find(Node.IsFarmNode ? ConfigUi.DungeonNodes.GoldNodeBg : ConfigUi.DungeonNodes.DefaultNodeBg);
+        m_icon.Sprite = Sprites.Find(ChooseIcon());
+        (m_bg.Material, m_icon.Material, m_border.Material) = isOpen ? (null, null, null) : (s_grey, s_grey, s_grey);
+        (m_bg.Color, m_border.Color) = isOpen ? (Color.White, Color.White) : (s_lockedColor, s_lockedBorder);
+        m_icon.Color = isOpen ? Color.White : s_lockedColor.WithAlpha(0.5f);
+        m_border.Sprite = Sprites.Find(Node.IsFarmNode ? ConfigUi.DungeonNodes.LegacySelectedBorder : ConfigUi.DungeonNodes.DefaultSelectedBorder);
+        m_border.Object.ActiveSelf = Node.IsCompleted || !isOpen;
+        m_lock.Object.ActiveSelf = !isOpen;
+        m_notifier.Object.ActiveSelf = isOpen && !Node.Inspected;
+        Transform.LocalScale = new(isLast ? LastNodeScale : 1);
+        RefreshBadge();
+    }
+
+    /// <summary>On the side where there is room.</summary>
+    public void HangBadge(bool isLeft)
+    {
+        m_badge.Rect.AnchoredPosition = new(Size * (isLeft ? -0.58f : 0.58f), Size * 0.24f);
+        m_notifier.Rect.AnchoredPosition = new(Size * (isLeft ? 0.5f : -0.5f), Size * 0.16f);
+    }
+
+    /// <summary>The place has just opened.</summary>
+    public void Celebrate()
+    {
+        Button.Pop(from: 0.5f, seconds: 0.35f);
+        m_bg.Shine();
+    }
+
+    void OnClick() => m_clicked?.Invoke(this);
+
+    /// <summary>Bonuses of farms end while one looks at them.</summary>
+    protected override void OnFrame()
+    {
+        if (Node is { IsFarmNode: true } && Time.RealNow > m_refreshedAt + CLOCK_REFRESH_INTERVAL) RefreshBadge();
+    }
+
+    SpriteAtlasEntry ChooseIcon()
+    {
+        if (Node.Template.IsLastPrimaryNode()) return ConfigUi.DungeonNodes.LastNodeIcon;
+        if (Node.IsFarmNode) return Node.GetNodeType() == DungeonNodeType.FarmCoins ? ConfigUi.DungeonNodes.CoinFarmNodeIcon : ConfigUi.DungeonNodes.FarmNodeIcon;
+        if (Node.IsSurvivalNode) return ConfigUi.DungeonNodes.SurvivalNodeIcon;
+        foreach (var modifier in Node.GetActiveDungeonModifiers())
+            if (ConfigUi.DungeonNodes.NodeIconsByDungeonModifier.TryGetValue(modifier, out var icon)) return icon;
+        return ConfigUi.DungeonNodes.DefaultNodeIcon;
+    }
+
+    /// <summary>Whose boss waits there, or how much more the farm pays now.</summary>
+    void RefreshBadge()
+    {
+        m_refreshedAt = Time.RealNow;
+        var bonus = Node.IsFarmNode ? FarmBonus.Of(Node).Percent : 0;
+        var taunt = Node.IsFarmNode || Node.IsCompleted ? null : Node.Template.BossTaunt;
+        m_badge.Object.ActiveSelf = bonus > 0 || taunt != null;
+        if (!m_badge.Object.ActiveSelf) return;
+
+        m_badge.Sprite = Sprites.Find(taunt != null ? ConfigUi.DungeonNodes.BossNodeBonusBg : ConfigUi.DungeonNodes.FarmNodeBonusBg);
+        (m_badgeIcon.Sprite, m_badgeIcon.Enabled) = (Sprites.Find(taunt), taunt != null);
+        m_badgeText.Value = bonus > 0 ? $"+{bonus}%" : "";
+    }
+
+    Image Build()
+    {
+        m_bg = Ui.Image(null).Size(Size, Size);
+        m_border = Ui.Image(null, Size).At(Align.Center);
+        m_icon = Ui.Image(null, Size * 0.52f).At(Align.Center, 0, Size * 0.1f);
+        m_lock = Ui.Icon("icon_mini_lock", Size * 0.36f).At(Align.LowerRight, Size * 0.08f, Size * 0.06f);
+        m_notifier = Ui.Badge().At(Align.Center);
+        m_badge = Ui.Image(null, Size * 0.62f).At(Align.Center);
+        Ui.Put(m_badge.Transform, m_badgeIcon = Ui.Image(null, Size * 0.46f).At(Align.Center, 0, 6), m_badgeText = Ui.Label().Heavy().Sized(40).At(Align.Center, 0, 6));
+        Ui.Put(m_bg.Transform, m_border, m_icon, m_lock, m_notifier, m_badge);
+        return m_bg;
+    }
+
+    static Player Player => GameLogic.Binder.GameState.Player;
+}

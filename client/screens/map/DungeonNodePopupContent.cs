@@ -1,0 +1,107 @@
+namespace View;
+
+/// <summary>What waits at a place, who comes along, and the way in.</summary>
+public sealed partial class DungeonNodePopupContent : MenuContent
+{
+    const int TAB_DUNGEON = 0, TAB_COMPANIONS = 1;
+    const float CLOCK_REFRESH_INTERVAL = 1;
+
+    int m_activeTabIdx = -1;
+    Guid m_selectedCompanionPlayerId;
+    float m_previousClockRefreshTimestamp;
+
+    public DungeonNode Node { get; private set; } = null!;
+
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+    static CharacterInstance Hero => Player.Characters.ActiveCharacter;
+
+    /// <summary>The player was here when he closed the game.</summary>
+    bool IsRunning => Player.ActiveDungeonSynced?.Node == Node;
+
+    bool CanAutoWin => Node.IsCompleted && Dc.KillSwitches.AutoWinNodesEnabled && (Node.IsCampaignNode && Node.IsDefaultNode || Node.IsConquestNode);
+
+    public void SetActiveTabIdx(int tab)
+    {
+        m_activeTabIdx = tab;
+        Reconstruct();
+    }
+
+    public override void Reconstruct()
+    {
+        m_title.Value = (m_activeTabIdx == TAB_DUNGEON ? Node.GetName() : Loca.DungeonCompanionSelectPrompt).ToUpperLoca();
+        m_floorPath.Initialize(Node);
+        m_floorPath.Object.ActiveSelf = Node.IsDefaultNode && !Node.IsBadlandsNode && !Node.IsTournamentNode && !Node.IsStrongholdNode;
+        m_modifiers.Show(GetModifiers(), (cell, modifier) => cell.Initialize(modifier));
+        m_modifiers.Object.ActiveSelf = m_modifiers.Cells.Any();
+        m_dungeonTab.Object.ActiveSelf = m_activeTabIdx == TAB_DUNGEON;
+        m_companionsTab.Object.ActiveSelf = m_activeTabIdx == TAB_COMPANIONS;
+        if (m_activeTabIdx == TAB_DUNGEON) ReconstructTabDungeon();
+        else ReconstructTabCompanions();
+        ShowButtons();
+    }
+
+    protected override void OnPreShow(object? parameter)
+    {
+        Node = (DungeonNode)parameter!;
+        m_selectedCompanionPlayerId = default;
+        SetActiveTabIdx(TAB_DUNGEON);
+    }
+
+    protected override void OnCleanup() => (m_activeTabIdx, m_selectedCompanionPlayerId) = (-1, default);
+
+    protected override void OnFrame()
+    {
+        if (m_activeTabIdx >= 0 && Node.IsFarmNode && Time.RealNow > m_previousClockRefreshTimestamp + CLOCK_REFRESH_INTERVAL) RefreshFarmNodeClock();
+    }
+
+    IEnumerable<DungeonModifierType> GetModifiers()
+    {
+        if (Node.UsesTorvaneMode(Player, Dc, bypassKeyLimit: false)) yield return DungeonModifierType.TorvaneMode;
+        foreach (var type in Node.GetActiveDungeonModifiers())
+            if (ConfigDungeonModifiers.GetDungeonModifierConfig(type) is { IsHidden: false, isHiddenPopup: false }) yield return type;
+    }
+
+    void ShowButtons()
+    {
+        var isOpen = IsRunning || !Node.IsLocked();
+        var cost = IsRunning || !Node.Closed ? 0 : Node.GetOpeningCost();
+        var asksForCompanion = !IsRunning && Node.IsCompanionNode() && m_activeTabIdx == TAB_DUNGEON;
+        m_locked.Object.ActiveSelf = !isOpen;
+        EnterButton.Object.ActiveSelf = isOpen && cost == 0;
+        EnterButton.Text!.Value = (IsRunning || asksForCompanion ? Loca.UiPromptContinue : Loca.UiPromptEnter).ToUpperLoca();
+        EnterButtonWithKeys.Object.ActiveSelf = isOpen && cost > 0;
+        m_openingCost.Value = $"×{cost}";
+        SimButtonWithKeys.Object.ActiveSelf = isOpen && !IsRunning && CanAutoWin;
+        m_autoWinCost.Value = $"×{Dc.Loot.BossEncounterAutoWinCost}";
+    }
+
+    void OnEnterButtonClicked()
+    {
+        if (!IsRunning && Node.IsCompanionNode() && m_activeTabIdx == TAB_DUNGEON)
+        {
+            SetActiveTabIdx(TAB_COMPANIONS);
+            return;
+        }
+        Binder.HomeScreen.StartRun(Node, m_selectedCompanionPlayerId == default ? null : [m_selectedCompanionPlayerId]);
+    }
+
+    void OnEnterWithKeysButtonClicked()
+    {
+        var cost = Node.GetOpeningCost();
+        if (Player.Resources.HasEnoughResources(ResourceType.Key, cost)) OnEnterButtonClicked();
+        else MenuHelpers.TryOpenOutOfResourcesMenu(Node.GetNodeType() switch
+        {
+            DungeonNodeType.FarmCoins => OutOfResourcesContext.EnterCoinPortal,
+            DungeonNodeType.Survival => OutOfResourcesContext.EnterSurvival,
+            _ => OutOfResourcesContext.EnterShardPortal,
+        }, OnEnterWithKeysButtonClicked, (ResourceType.Key, cost));
+    }
+
+    /// <summary>All chests of the place at once, without the way through it.</summary>
+    void OnSimWithKeysButtonClicked()
+    {
+        var cost = Dc.Loot.BossEncounterAutoWinCost;
+        if (!Player.Resources.HasEnoughResources(ResourceType.Key, cost)) MenuHelpers.TryOpenOutOfResourcesMenu(OutOfResourcesContext.BossChallenge, OnSimWithKeysButtonClicked, (ResourceType.Key, cost));
+        else Binder.HomeScreen.WinAtOnce(Node);
+    }
+}

@@ -1,0 +1,88 @@
+namespace View;
+
+/// <summary>The first tab: what one does there, how hard it is, what can be found and who lives there.</summary>
+partial class DungeonNodePopupContent
+{
+    /// <summary>Powers that the hero lacks.</summary>
+    const int HARD = 5, VERY_HARD = 10;
+
+    int NodePower => Node.GetPower(Player);
+
+    void ReconstructTabDungeon()
+    {
+        (m_descriptionTitle.Value, m_description.Value) = Describe();
+        m_descriptionTitle.Value = m_descriptionTitle.Value.ToUpperLoca();
+        m_subtitle.Object.ActiveSelf = false;
+        ShowDifficulty();
+        ShowLoot();
+        if (Node.IsFarmNode) RefreshFarmNodeClock();
+        ShowEnemies();
+    }
+
+    (string Title, string Text) Describe()
+    {
+        if (Node.IsFarmNode)
+        {
+            var resource = StringHelpers.ColoredText(ConfigUi.GetResourceTypeVisualConfig(Node.FarmDungeonParameters.ResourceType).NamePluralLoca);
+            return (Node.GetNodeType() == DungeonNodeType.FarmCoins ? Loca.FarmCoinTitle : Loca.FarmShardTitle, Loca.FarmNodeDescription(resource));
+        }
+        if (Node.IsSurvivalNode) return (Loca.SurvivalTitle, Loca.SurvivalNodeDescription(StringHelpers.ColoredText(Loca.DungeonWaveCount(ConfigGameplayModes.Survival.NumEncounters))));
+        return (Loca.CampaignTitle, Loca.CampaignNodeDescription(StringHelpers.ColoredText(Loca.DungeonFloorCount(Node.GetFloorCount()))));
+    }
+
+    void ShowDifficulty()
+    {
+        var recommended = NodePower + Dc.Balance.ItemBasePower;
+        var lead = Hero.GetPower(Node.GetPowerCap(Dc)) - recommended;
+        m_power.Value = $"{recommended}";
+        m_power.Colored(lead <= -VERY_HARD ? TextColor.Red : lead <= -HARD ? TextColor.Gold : TextColor.White);
+        m_difficulty.Value = lead <= -VERY_HARD ? Loca.DungeonDifficultyLabelVeryHard.ToUpperLoca() : lead <= -HARD ? Loca.DungeonDifficultyLabelHard.ToUpperLoca() : "";
+        m_difficulty.Colored(lead <= -VERY_HARD ? Color.Hex("F85B2E") : Color.Hex("F6C235"));
+        m_difficulty.Object.ActiveSelf = m_difficulty.Value != "";
+    }
+
+    void ShowLoot()
+    {
+        var items = Node is CampaignDungeonNode { Template.FeaturedItems: { } featured } && !Node.IsFarmNode ? featured : [];
+        m_lootTitle.Value = (Node.IsFarmNode ? Loca.DungeonLootFarmTitle : items.Count > 0 ? Loca.DungeonLootFeaturedTitle : Loca.DungeonLootNoFeaturedTitle).ToUpperLoca();
+        if (Node.IsFarmNode) m_loot.Show([Node.FarmDungeonParameters.ResourceType], (cell, type) => cell.InitializeWithResource(type));
+        else m_loot.Show(items, (cell, item) =>
+        {
+            cell.InitializeWithItem(item, clicked: OnFeaturedLootCellClicked);
+            cell.Payload = item;
+        });
+        m_loot.Object.ActiveSelf = m_loot.Cells.Any();
+    }
+
+    /// <summary>What a farm pays changes with its bonus, while one looks at it.</summary>
+    void RefreshFarmNodeClock()
+    {
+        m_previousClockRefreshTimestamp = Time.RealNow;
+        var (percent, secondsLeft) = FarmBonus.Of(Node);
+        m_subtitle.Object.ActiveSelf = percent > 0;
+        if (percent > 0) m_subtitle.Value = $"{Loca.TournamentChipBonus($"+{percent}%")} - {Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(secondsLeft, roundDown: false, verbose: true))}".ToUpperLoca();
+        foreach (var cell in m_loot.Cells) cell.Text.Value = StringHelpers.MinimizeBigValue(Node.FarmDungeonParameters.GetResourcePoolSize(Dc, NodePower, App.Binder.Time.ServerSynchronizedTime));
+    }
+
+    void ShowEnemies()
+    {
+        var (families, pool) = (new List<CharacterFamily>(), new List<KeyValuePair<CharacterFamily, int>>());
+        for (var floor = 1; floor <= Node.GetFloorCount(); floor++) Node.GetEnemyFamilyPool(floor, pool);
+        foreach (var (family, _) in pool)
+            if (!families.Contains(family)) families.Add(family);
+        m_enemies.Show(families, (cell, family) =>
+        {
+            var look = ConfigUi.CHARACTER_FAMILY_VISUAL_CONFIGS[family];
+            (cell.Icon!.Sprite, cell.Text!.Value) = (Sprites.Find(look.Sprite), look.NameLoca);
+        });
+    }
+
+    void OnFeaturedLootInfoClicked() => InfoTooltip.Open(m_lootTitle.Rect,
+        Node.IsFarmNode ? Loca.DungeonLootFarmTitle : Loca.DungeonLootFeaturedTitle, Node.IsFarmNode ? Loca.DungeonLootFarmDescription : Loca.DungeonLootFeaturedDescription);
+
+    void OnFeaturedLootCellClicked(RewardCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.ItemPopupContent, new ItemPopupContent.InputParameters
+    {
+        Mode = ItemPopupContent.Mode.Inspect, ItemId = (string)cell.Payload!, ItemInventory = Hero.ItemInventory,
+        OverridePower = Node is CampaignDungeonNode node ? node.Template.Act.PowerRange.Max : 0,
+    });
+}

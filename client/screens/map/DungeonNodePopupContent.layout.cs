@@ -1,0 +1,52 @@
+namespace View;
+
+partial class DungeonNodePopupContent
+{
+    public PrettyButton EnterButton = null!, EnterButtonWithKeys = null!, SimButtonWithKeys = null!;
+    Text m_title = null!, m_descriptionTitle = null!, m_description = null!, m_subtitle = null!, m_power = null!, m_difficulty = null!, m_lootTitle = null!;
+    Text m_openingCost = null!, m_autoWinCost = null!, m_nobody = null!;
+    DungeonFloorPath m_floorPath = null!;
+    LinearLayout m_dungeonTab = null!, m_companionsTab = null!, m_locked = null!;
+    CellGrid<DungeonModifierCell> m_modifiers = null!;
+    CellGrid<RewardCell> m_loot = null!;
+    CellGrid<IconWithText> m_enemies = null!;
+    CellGrid<PlayerCompanionCell> m_companions = null!;
+
+    [Template("Assets/Menu/DungeonNodePopupContent")]
+    static SceneObject Layout() => Ui.Screen<DungeonNodePopupContent>(screen =>
+    [
+        Ui.Popup(screen.m_title = Ui.Heading(), screen.Close,
+            screen.m_floorPath = DungeonFloorPath.Make(),
+            screen.m_modifiers = Ui.Row(40).Object.Add(new CellGrid<DungeonModifierCell> { Make = DungeonModifierCell.Make }),
+            screen.m_dungeonTab = Ui.Column(24,
+                screen.m_descriptionTitle = Ui.Label().Golden(),
+                screen.m_description = Ui.Story().Wrapped().Aligned(Align.Center),
+                screen.m_subtitle = Ui.Label().Colored(TextColor.Green),
+                Ui.Card(
+                    Ui.Column(0, Ui.Label(Loca.DungeonDifficultyTitle.ToUpperLoca()).Heavy(), Ui.Caption(Loca.UiStatusRecommendedPower)).Gather(Align.Left).Grow(),
+                    screen.m_difficulty = Ui.Label().Heavy(),
+                    Ui.Icon("icon_mini_power", 76),
+                    screen.m_power = Ui.Heading()).Wide(),
+                Ui.Pressable(screen.OnFeaturedLootInfoClicked, screen.m_lootTitle = Ui.Label()),
+                screen.m_loot = Ui.Cells(4, 180, Ui.Reward),
+                screen.m_enemies = Ui.Row(36).Object.Add(new CellGrid<IconWithText> { Make = Enemy })).Wide(),
+            screen.m_companionsTab = Ui.Column(20,
+                screen.m_nobody = Ui.Label(Loca.DungeonCompanionsNoneAvailable),
+                screen.m_companions = Ui.Rows(18, PlayerCompanionCell.Make)).Wide(),
+            screen.m_locked = Ui.Row(16, Ui.Icon("icon_mini_lock", 64), Ui.Label(Loca.UiStatusLocked.ToUpperLoca())),
+            Ui.Row(24,
+                screen.SimButtonWithKeys = KeyButton(Loca.UiPromptAutoWin, screen.OnSimWithKeysButtonClicked, Tone.Void, out screen.m_autoWinCost),
+                screen.EnterButtonWithKeys = KeyButton(Loca.UiPromptEnter, screen.OnEnterWithKeysButtonClicked, Tone.Gold, out screen.m_openingCost).OnEnter(),
+                screen.EnterButton = Ui.Button("", screen.OnEnterButtonClicked, Tone.Gold, "sprite4_modifier_2swords").OnEnter().Grow().Height(150)).Wide()),
+    ]);
+
+    static PrettyButton KeyButton(string text, Action onClick, Tone tone, out Text cost)
+    {
+        var button = Ui.Button(text.ToUpperLoca(), onClick, tone).Grow().Height(150);
+        cost = Ui.Label().Heavy();
+        Ui.Put(button.Bg!.Transform, Ui.Icon(ConfigUi.GetResourceTypeVisualConfig(ResourceType.Key).Floater.SpriteId, 64), cost);
+        return button;
+    }
+
+    static IconWithText Enemy() => Ui.Part<IconWithText>(cell => [Ui.Row(10, cell.Icon = Ui.Icon(null, 60), cell.Text = Ui.Caption().Heavy())]);
+}

@@ -1,0 +1,39 @@
+namespace View;
+
+/// <summary>Another player's hero who would come along.</summary>
+public sealed class PlayerCompanionCell : Component
+{
+    Action<PlayerCompanionCell>? m_clicked;
+    Image m_helmet = null!, m_pet = null!, m_tick = null!, m_ring = null!;
+    Text m_heroName = null!, m_guildName = null!, m_power = null!;
+
+    public PlayerCompanionData PlayerCompanionData { get; private set; } = null!;
+
+    internal static PlayerCompanionCell Make() => Ui.Part<PlayerCompanionCell>(cell =>
+    [
+        Ui.Pressable(cell.OnClick, Ui.Card(
+            cell.m_helmet = Ui.Icon(null, 130),
+            Ui.Column(4, cell.m_heroName = Ui.Label().Heavy(), cell.m_guildName = Ui.Caption()).Gather(Align.Left).Grow(),
+            cell.m_pet = Ui.Icon(null, 96),
+            Ui.Icon("icon_mini_power", 64),
+            cell.m_power = Ui.Label().Heavy().Golden(),
+            Ui.Stack(Ui.Space(72), cell.m_tick = Ui.Icon("icon_mini_checkmark", 72)),
+            cell.m_ring = Ui.Ring())).Wide(),
+    ]).Wide();
+
+    public void Initialize(PlayerCompanionData companion, Action<PlayerCompanionCell> clicked, bool isSelected)
+    {
+        (PlayerCompanionData, m_clicked) = (companion, clicked);
+        var helmet = companion.CharacterInstance.ItemInventory.GetEquippedItemOfType(ItemType.Helmet);
+        m_helmet.Sprite = helmet == null ? Sprites.Find("sprite4_icon_mystery_helmet") : Sprites.Find(helmet.GetActiveSprite());
+        var pet = companion.Pets?.Instances.Find(pet => pet.IsEquipped());
+        m_pet.Sprite = pet == null ? null : Sprites.Find(pet.Template.Sprite);
+        m_pet.Object.ActiveSelf = pet != null;
+        (m_heroName.Value, m_guildName.Value, m_power.Value) = (companion.HeroName, companion.GuildName ?? "", $"{Companions.PowerOf(companion)}");
+        Refresh(isSelected);
+    }
+
+    public void Refresh(bool isSelected) => m_tick.Object.ActiveSelf = m_ring.Object.ActiveSelf = isSelected;
+
+    void OnClick() => m_clicked?.Invoke(this);
+}
