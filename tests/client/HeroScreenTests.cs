@@ -81,6 +81,28 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_gets_a_proper_name_and_another_look()
+    {
+        var player = GameLogic.Binder.GameState.Player;
+        var hair = m_hero.CustomizationData.HairStyleId;
+        Person.Click("Hero");
+        Person.Click("icon_mini_cosmetic");
+        Person.Click(Loca.UiPromptTypeHere);
+        Person.Write("Al");
+        Person.Click("OK");
+        Assert.True(Person.Sees(Loca.ErrorNamingNameIsTooShort(3)));
+        Person.Click("Al");
+        Person.Write("ma");
+        Person.Click(Binder.MenuContentResources.GetSharedResource<HeroNamingPopupContent>().GenderButton);
+        Assert.False(m_hero.IsFemale);
+        Person.Click("OK");
+
+        Assert.Equal(("Alma", true, hair), (player.Name, m_hero.IsFemale, m_hero.CustomizationData.HairStyleId));
+        Assert.True(Person.Sees("Alma"));
+        Assert.Equal(m_hero, Binder.MenuSystem.CharacterMenuScene.PrimaryCharacter!.CharacterInstance);
+    }
+
+    [Fact]
     public void A_pet_comes_along_and_stands_beside_the_hero()
     {
         var pet = GameLogic.Binder.GameState.Player.Pets.Instances[2];

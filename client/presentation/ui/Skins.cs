@@ -86,6 +86,9 @@ static class Skins
     /// <summary>The gloss on the upper half of a button.</summary>
     public static Sprite Gloss => Of("gloss", Tone.Blue, 26, default, static (canvas, box, _) => Fade(canvas, box, SKColors.White.WithAlpha(78), SKColors.White.WithAlpha(26)));
 
+    /// <summary>White, to be tinted.</summary>
+    public static Sprite Swatch => Of("swatch", Tone.Blue, 26, default, static (canvas, box, _) => Fade(canvas, box, SKColors.White, new(0xd8, 0xd8, 0xe0)));
+
     public static Sprite BarFill(Tone tone) => Of("bar", tone, 19, default, static (canvas, box, tone) =>
     {
         Fade(canvas, box, tone.Shade(0.25f), tone.Shade(-0.16f), true);

@@ -45,6 +45,7 @@ public sealed partial class HeroMenuContent : MenuContent
         }
         SkillsButton.Notifier = Hero.Skills.CountNotifiers(Dc) > 0 ? "!" : null;
         TalentsButton.Notifier = Hero.Talents.CountNotifiers(Dc) > 0 ? "!" : null;
+        CustomizeButton.Notifier = Player.HeroCosmetics.HasUninspectedHeroCosmetics() ? "!" : null;
         PetsButton.Notifier = Player.Pets.CountNotifiers(Dc) > 0 ? "!" : null;
     }
 
@@ -127,6 +128,7 @@ public sealed partial class HeroMenuContent : MenuContent
         new ItemPopupContent.InputParameters { ItemType = cell.ItemType, ItemInventory = Hero.ItemInventory });
 
     void OnPetCellClicked(CardCell cell) => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.PetMenuContent);
+    void OnCustomizeClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.HeroNamingPopupContent);
     void OnSkillsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.SkillMenuContent, new SkillMenuContent.InputParameters());
     void OnTalentsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.TalentMenuContent);
 

@@ -5,7 +5,7 @@ partial class HeroMenuContent
     /// <summary>Two need more room than one.</summary>
     const float CellSize = 214, AloneSize = 1740, WithPetSize = 1400;
 
-    public PrettyButton SkillsButton = null!, TalentsButton = null!, CloseButton = null!;
+    public PrettyButton SkillsButton = null!, TalentsButton = null!, CustomizeButton = null!, CloseButton = null!;
     public PrettyButton PetsButton => m_petCell.Button;
     readonly List<ItemCell> m_itemCells = [];
     RawImage m_avatar = null!;
@@ -20,7 +20,7 @@ partial class HeroMenuContent
         Ui.Glow(Tone.Gold, 1500, 0.4f).At(Align.Center, 0, 180),
         screen.m_avatar = Ui.Avatar(AloneSize).At(Align.Center, 0, 200),
         Ui.Column(6,
-            Ui.Plate(screen.m_playerName = Ui.Heading()),
+            Ui.Row(16, Ui.Plate(screen.m_playerName = Ui.Heading()), screen.CustomizeButton = Ui.IconButton("icon_mini_cosmetic", screen.OnCustomizeClicked, size: 92)),
             Ui.Pressable(screen.OnPowerTooltipClicked, Ui.Row(14, Ui.Icon("icon_mini_power", 96), (screen.m_power = Ui.Title().Golden().Counting()).Text))).At(Align.Up, 0, 60),
         Ui.Column(44, Slots(screen, s_left)).At(Align.Left, 34, 220),
         Ui.Column(44, Slots(screen, s_right)).At(Align.Right, 34, 220),

@@ -1,0 +1,143 @@
+namespace View;
+
+/// <summary>The player names his hero and gives him a look. Nothing counts before he says so.</summary>
+public sealed partial class HeroNamingPopupContent : MenuContent
+{
+    readonly CharacterInstance m_tempHero = new();
+    CharacterCustomizationData m_look = new();
+    bool m_isFemale, m_isFirstName;
+
+    /// <summary>Whoever chooses his hair wants to see it.</summary>
+    bool m_isBareheaded;
+
+    static CharacterInstance Hero => Player.Characters.ActiveCharacter;
+    static bool HasOwnName => Player.RenameCount > 0;
+
+    /// <summary>The names that the game gives by itself are none that a player could write.</summary>
+    string Name => m_name.Value.Trim();
+
+    public override void Reconstruct()
+    {
+        ShowOnStage();
+        GenderButton.Icon!.Sprite = Sprites.Find(m_isFemale ? "sprite4_icon_gender_f" : "sprite4_icon_gender_m");
+        HelmetButton.Icon!.Sprite = Sprites.Find(m_look.HelmetHidden ? "sprite_ui_helmet_off" : "sprite_ui_helmet_on");
+        m_body.Show(ConfigCharacters.GetSkinColorConfig(m_look.SkinColorId).Color);
+        m_eyes.Show(ConfigCharacters.GetEyeColorConfig(m_look.EyeColorId).Color);
+        m_hair.Show(ConfigCharacters.GetHairStyleConfig(m_look.HairStyleId).NameLoca);
+        m_hairColor.Show(ConfigCharacters.GetHairColorConfig(m_look.HairColorId).Color);
+        m_beard.Show(ConfigHeroCosmetics.GetHeroCosmetic(m_look.FacialHairId).NameLoca);
+
+        var beards = Player.HeroCosmetics;
+        if (beards.IsHeroCosmeticUnlocked(m_look.FacialHairId) && !beards.IsHeroCosmeticInspected(m_look.FacialHairId)) Execute(new CmdInspectHeroCosmetic { HeroCosmeticId = m_look.FacialHairId });
+        m_beard.Next.Notifier = beards.HasUninspectedHeroCosmetics() ? "!" : null;
+    }
+
+    /// <param name="parameter">True when the hero must have a name before the game goes on.</param>
+    protected override void OnPreShow(object? parameter)
+    {
+        (m_isFirstName, m_isBareheaded) = (parameter is true, false);
+        (m_look, m_isFemale) = (new(Hero.CustomizationData), Hero.IsFemale);
+        m_name.Value = HasOwnName ? Player.Name : "";
+        Warn("");
+        Reconstruct();
+        MenuSystem.CharacterMenuScene.Transform.LocalRotation = Quaternion.Identity;
+    }
+
+    protected override void OnCleanup() => MenuSystem.ResetAndShowMenuHero(Hero);
+
+    /// <summary>A copy of the hero tries everything on.</summary>
+    void ShowOnStage()
+    {
+        (m_tempHero.CharacterId, m_tempHero.HeroStats, m_tempHero.ItemInventory, m_tempHero.Skills, m_tempHero.Talents) = (Hero.CharacterId, Hero.HeroStats, Hero.ItemInventory, Hero.Skills, Hero.Talents);
+        (m_tempHero.PreferredItemSkillTypes, m_tempHero.Boosts, m_tempHero.IsFemale, m_tempHero.CustomizationData) = (
+            Hero.PreferredItemSkillTypes, Hero.Boosts, m_isFemale, new(m_look) { HelmetHidden = m_look.HelmetHidden || m_isBareheaded });
+        m_tempHero.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        MenuSystem.ResetAndShowMenuHero(m_tempHero, skipPreInitialize: true);
+    }
+
+    void OnGender()
+    {
+        m_isFemale = !m_isFemale;
+        Reconstruct();
+    }
+
+    void OnHelmet()
+    {
+        m_isBareheaded = false;
+        Change(look => look.HelmetHidden = !look.HelmetHidden);
+    }
+
+    void OnBody(int way) => Change(look => look.SkinColorId = Step(ConfigCharacters.ActiveSkinColors, look.SkinColorId, way));
+    void OnEyes(int way) => Change(look => look.EyeColorId = Step(ConfigCharacters.ActiveEyeColors, look.EyeColorId, way));
+    void OnHair(int way) => Change(look => look.HairStyleId = Step(ConfigCharacters.ActiveHairStyles, look.HairStyleId, way), isHair: true);
+    void OnHairColor(int way) => Change(look => look.HairColorId = Step(ConfigCharacters.ActiveHairColors, look.HairColorId, way), isHair: true);
+
+    void OnBeard(int way) => Change(look => look.FacialHairId = Step(
+        [HeroCosmeticId.None, .. ConfigCharacters.ActiveFacialHairs.Where(Player.HeroCosmetics.IsHeroCosmeticUnlocked)], look.FacialHairId, way));
+
+    void Change(Action<CharacterCustomizationData> change, bool isHair = false)
+    {
+        m_look = new(m_look);
+        change(m_look);
+        m_isBareheaded |= isHair;
+        Reconstruct();
+    }
+
+    /// <summary>Round and round; what is no longer offered leads to the first.</summary>
+    static T Step<T>(List<T> options, T current, int way) => options.IndexOf(current) is >= 0 and var at ? options[(at + way + options.Count) % options.Count] : options[0];
+
+    void OnOk()
+    {
+        var wantsName = Name != "" || m_isFirstName || HasOwnName;
+        if (wantsName && FindFault(Name) is { } fault)
+        {
+            Warn(fault);
+            return;
+        }
+        if (wantsName && (Name != Player.Name || m_isFirstName)) Execute(new CmdRenamePlayer { NewName = Name });
+        if (m_isFemale != Hero.IsFemale) Execute(new CmdChangeGender { IsFemale = m_isFemale });
+        if (!Hero.CustomizationData.EqualsVisually(m_look)) Execute(new CmdCustomizeCharacter { NewCustomizationData = m_look });
+        Close();
+    }
+
+    static string? FindFault(string name) =>
+        name.Length < InputValidationUtil.MinUserNameLength ? Loca.ErrorNamingNameIsTooShort(InputValidationUtil.MinUserNameLength)
+        : !InputValidationUtil.ValidateFullUsername(name) || !App.Binder.StaticConfig.ProfanityFilter.IsWordOk("en", name) ? Loca.ErrorNamingBadWordFilter
+        : null;
+
+    void Warn(string fault)
+    {
+        m_warning.Value = fault == "" ? Loca.HeroNamingPrompt : fault;
+        m_warning.Colored(fault == "" ? TextColor.Soft : TextColor.Red);
+    }
+}
+
+/// <summary>A choice that goes round: what is chosen between two arrows.</summary>
+public sealed class LookRow : Component
+{
+    Image m_swatch = null!;
+    Text m_value = null!;
+
+    public PrettyButton Next { get; private set; } = null!;
+
+    public void Show(Color color)
+    {
+        m_swatch.Color = color;
+        (m_swatch.Object.ActiveSelf, m_value.Object.ActiveSelf) = (true, false);
+    }
+
+    public void Show(string value)
+    {
+        m_value.Value = value;
+        (m_swatch.Object.ActiveSelf, m_value.Object.ActiveSelf) = (false, true);
+    }
+
+    internal static LookRow Make(string name, Action<int> turn) => Ui.Part<LookRow>(row =>
+    [
+        Ui.Row(20,
+            Ui.Label(name).Aligned(Align.Left).Width(300), Ui.Space(),
+            Ui.Button("‹", () => turn(-1)).Size(110, 96),
+            Ui.Stack(row.m_swatch = Ui.Image(Skins.Swatch).With(swatch => (swatch.Type, swatch.KeepsAspect) = (ImageType.NinePart, false)).Size(170, 70), row.m_value = Ui.Label().Golden()).Width(270),
+            row.Next = Ui.Button("›", () => turn(1)).Size(110, 96)).Wide(),
+    ]).Wide();
+}
