@@ -72,7 +72,8 @@ public sealed partial class BuffSystem : Component
     /// <summary>Many things make a character refuse a buff; then nothing happens.</summary>
     public void StartBuff(Character c, Buff buff)
     {
-        if (c == null || c.IsDead) return;
+        // Somebody may have gone since he was chosen.
+        if (c is not { IsDead: false, CharacterInstance: not null }) return;
 
         var displayKey = Identify(buff);
         if (buff.StackSizeLimitFromId != 0 && c.CountBuffsWithId(buff.Id) >= buff.StackSizeLimitFromId) return;

@@ -89,11 +89,24 @@ public sealed class DeathSystem : Component
         {
             var corpse = m_queue[i];
             corpse.SecondsLeft -= Time.FixedStep;
-            if (corpse.SecondsLeft > 0 || corpse.WaitsForKilledEvent) continue;
+            if (corpse.SecondsLeft > 0 || corpse.WaitsForKilledEvent || HasSummons(room, corpse.Character)) continue;
 
             m_queue.RemoveAt(i);
             CmdDestroyCharacter.ExecuteStatic(corpse.Character);
         }
+    }
+
+    /// <summary>Summons draw their strength from their owner, so they leave before its body does, which will soon be somebody else's.</summary>
+    bool HasSummons(Room room, Character owner)
+    {
+        var found = false;
+        for (var i = room.ActiveCharacters.Count - 1; i >= 0; i--)
+        {
+            if (i >= room.ActiveCharacters.Count || room.ActiveCharacters[i].OwningCharacter != owner || room.ActiveCharacters[i] == owner) continue;
+            found = true;
+            KillCharacter(room.ActiveCharacters[i], null, critted: false, instantDestruction: true, DamageSource.NONE);
+        }
+        return found;
     }
 
     /// <summary>The time of some is limited.</summary>

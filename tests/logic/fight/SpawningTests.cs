@@ -56,6 +56,18 @@ public sealed class SpawningTests : IDisposable
         Assert.Equal((2, 2), (goblins.Count, Room.CountSupportCharactersAliveFromSource(source)));
         Assert.All(goblins, goblin => Assert.True(goblin.GetWeaponDamage() > 0 && !goblin.CanBeAttacked));
     }
+
+    [Fact]
+    public void Summons_leave_before_the_body_of_their_owner_becomes_somebody_elses()
+    {
+        var clone = Spawn("Support004", CharacterType.Support, new(3, 0, 0), m_hero);
+        Binder.CharacterSpawningSystem.SummonSupportCharacters(clone, "Support003", 2, 8);
+        Binder.DeathSystem.KillCharacter(clone, null, critted: false, instantDestruction: false, DamageSource.NONE);
+        TestRoom.Steps(30);
+        Assert.Equal(2, Room.CountSupportCharactersAlive());
+        TestRoom.Steps(220);
+        Assert.Equal([m_hero], Room.ActiveCharacters);
+    }
 }
 
 public sealed class BuffTests : IDisposable
