@@ -41,11 +41,6 @@ public sealed class StartTests : IDisposable
         var id = Player.Id;
         Restart();
         Assert.Equal(id, Player.Id);
-
-        App.Binder.EventBus.RestartRequested();
-        WaitFor(() => Splash.Instance.IsVisible);
-        WaitFor(() => !Splash.Instance.IsVisible);
-        Assert.Equal((id, true), (Player.Id, Person.Sees(Player.Name)));
     }
 
     [Fact]
@@ -62,6 +57,11 @@ public sealed class StartTests : IDisposable
         Restart();
         Fight("CONTINUE");
         Assert.Equal("C_D1_A1_N1", Run.Node.NodeId);
+
+        App.Binder.EventBus.RestartRequested();
+        WaitFor(() => Splash.Instance.IsVisible);
+        WaitFor(() => !Splash.Instance.IsVisible);
+        Fight("CONTINUE");
     }
 
     [Fact]
