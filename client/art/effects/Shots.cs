@@ -101,7 +101,7 @@ static class Shots
         Projectile_Ink_Hit => Impact(Gloom, 1.3f, sprite: Stamps.Splat) + Splash(Gloom, 8),
         Projectile_InkFat_Hit => Impact(Gloom, 2.4f, 0.26f, Stamps.Splat) + Splash(Gloom, 16, 0.4f, 7) + Remains(Stamps.Splat, Gloom.Dark.WithAlpha(0.8f), 1.5f),
         Projectile_Bubbles_Hit => Impact(Water, 1.2f, sprite: Stamps.Splat) + Signs(Stamps.Bubble, Water, 8, size: 0.34f, speed: 2.4f) + Splash(Water, 6),
-        Projectile_Web_Hit => Impact(White, 2, 0.3f, Stamps.Web) + Remains(Stamps.Web, Color.White.WithAlpha(0.7f), 1, 1.2f),
+        Projectile_Web_Hit => Impact(White, 1.5f, 0.25f, Stamps.Web) + Sparks(White, 6, speed: 3),
         Projectile_Slam_Hit => Crater(Stone, 1.4f, 10) + Spikes(Pieces.Spike(Stone), 7, 1.2f, 0.9f, 0.5f),
         _ => null,
     };
