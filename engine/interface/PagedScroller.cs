@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Lets a scroll view rest only where one of its content's children is in the middle.</summary>
-public sealed class PagedScroller : Component, IBeginDrag, IEndDrag
+public sealed class PagedScroller : Component, IBeginDrag, IEndDrag, IScroll
 {
     readonly List<RectTransform> m_pages = [];
     int m_target;
@@ -51,6 +51,9 @@ public sealed class PagedScroller : Component, IBeginDrag, IEndDrag
         if (MathF.Abs(speed) > 300 && nearest == CurrentPage) nearest += MathF.Sign(speed);
         GoTo(nearest);
     }
+
+    /// <summary>Each step of the wheel is a page.</summary>
+    public void OnScroll(PointerEvent pointer) => GoTo((m_isMoving ? m_target : CurrentPage) - MathF.Sign(pointer.Wheel.Y + pointer.Wheel.X));
 
     protected internal override void OnFrame()
     {

@@ -89,7 +89,7 @@ public static partial class Ui
         else PartMover.Of(view).Begin(PartMover.Kind.Place, 0.2f, 0, share => view.NormalizedPosition = from + (to - from) * share, Easing.Function.OUT_CUBIC);
     }
 
-    static ScrollView Scroll(LinearLayout content, bool isVertical)
+    internal static ScrollView Scroll(LinearLayout content, bool isVertical)
     {
         var place = Make("Scroll");
         place.Object.Add<HitArea>();

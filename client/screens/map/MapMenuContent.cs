@@ -1,12 +1,24 @@
 namespace View;
 
-/// <summary>All places between which the player chooses: the map of the campaign, or that of a timed mode.</summary>
+/// <summary>
+/// All places between which the player chooses. One side is the world with the acts of the campaign as islands, the other
+/// the map of one act or of a timed mode.
+/// </summary>
 public sealed partial class MapMenuContent : MenuContent
 {
+    public const int TAB_WORLD = 0, TAB_DUNGEON = 1;
+
+    int m_activeTabIdx = -1;
+
     /// <summary>The map that lies open now.</summary>
     MenuContent? m_activeDungeonTabContent;
 
+    static Campaign Campaign => Player.CampaignV2;
+
+    public int GetActiveTabIdx() => m_activeTabIdx;
     public MenuContent? GetActiveDungeonTabContent() => m_activeDungeonTabContent;
+
+    public void ShowWorldTab() => ShowTab(TAB_WORLD);
 
     /// <summary>Opens the map of a mode; that of the campaign for whatever has none.</summary>
     public void ShowDungeonTab(MenuContentType activeDungeonTabType)
@@ -15,24 +27,77 @@ public sealed partial class MapMenuContent : MenuContent
 
         if (m_activeDungeonTabContent.Exists()) m_activeDungeonTabContent.Object.ActiveSelf = false;
         var map = Binder.MenuContentResources.GetSharedResource(activeDungeonTabType);
-        map.Transform.SetParent(m_dungeonRoot.Transform, keepWorld: false);
-        map.PreShow(m_contentMenu, null);
-        map.Object.ActiveSelf = true;
+        map.Transform.SetParent(m_tabContentRoots[TAB_DUNGEON].Transform, keepWorld: false);
         m_activeDungeonTabContent = map;
+        ShowTab(TAB_DUNGEON);
     }
 
-    public override void Reconstruct() => m_activeDungeonTabContent?.Reconstruct();
-    public override void Refresh() => m_activeDungeonTabContent?.Refresh();
+    public override void Reconstruct()
+    {
+        m_tabButtons.Selected = m_activeTabIdx;
+        for (var tab = 0; tab < m_tabContentRoots.Length; tab++) m_tabContentRoots[tab].Object.ActiveSelf = tab == m_activeTabIdx;
+        if (m_activeTabIdx == TAB_WORLD) ReconstructTabWorld();
+        else m_activeDungeonTabContent!.Reconstruct();
+    }
 
-    /// <summary>The parameter may name the map that is wanted.</summary>
+    /// <summary>The parameter may name the map that is wanted. An act that has just opened is shown in the world first.</summary>
     protected override void OnPreShow(object? parameter)
     {
         ModeUnlocks.UnlockDue();
-        ShowDungeonTab(parameter as MenuContentType? ?? MenuContentType.CampaignMapContent);
+        if (parameter is MenuContentType wanted) ShowDungeonTab(wanted);
+        else if (Campaign.Acts.Exists(act => act.PendingUnlockCeremony)) ShowWorldTab();
+        else if (m_activeTabIdx < 0) ShowDungeonTab(MenuContentType.CampaignMapContent);
+        else ShowTab(m_activeTabIdx);
     }
 
     protected override void OnCleanup()
     {
         if (m_activeDungeonTabContent.Exists()) m_activeDungeonTabContent.Cleanup();
+    }
+
+    protected override void OnEnable() => Binder.EventBus.OnHighlightedCampaignActChanged += QueueReconstruct;
+
+    protected override void OnDisable()
+    {
+        Binder.EventBus.OnHighlightedCampaignActChanged -= QueueReconstruct;
+        StopRoutine(m_animationRoutine);
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_activeTabIdx != TAB_WORLD) return;
+        RefreshActScroller();
+        if (m_animationRoutine is { IsRunning: true } || MenuSystem.InTransition || MenuSystem.GetTopmostActiveMenu() != m_contentMenu || Binder.ScreenTransitionEffect.Opaque) return;
+        if (TakeOpenedAct() is { } opened) m_animationRoutine = StartRoutine(ActUnlockAnimationRoutine(opened));
+    }
+
+    void ShowTab(int tab)
+    {
+        m_activeTabIdx = tab;
+        if (tab == TAB_DUNGEON)
+        {
+            if (!m_activeDungeonTabContent.Exists())
+            {
+                ShowDungeonTab(MenuContentType.CampaignMapContent);
+                return;
+            }
+            m_tabContentRoots[TAB_DUNGEON].Object.ActiveSelf = true;
+            m_activeDungeonTabContent.PreShow(m_contentMenu, null);
+            m_activeDungeonTabContent.Object.ActiveSelf = true;
+        }
+        Reconstruct();
+    }
+
+    /// <summary>The first of the acts that have opened since the player looked last.</summary>
+    static CampaignActId? TakeOpenedAct()
+    {
+        CampaignActId? first = null;
+        foreach (var act in Campaign.Acts)
+        {
+            if (!act.PendingUnlockCeremony || act.ActId.Difficulty != Campaign.HighlightedAct.Difficulty) continue;
+            act.PendingUnlockCeremony = false;
+            if (first == null || act.ActId.Number < first.Value.Number) first = act.ActId;
+        }
+        return first;
     }
 }

@@ -2,16 +2,37 @@ namespace View;
 
 partial class MapMenuContent
 {
-    public PrettyButton CloseButton = null!;
     const float BarHeight = 176;
 
-    CanvasGroup m_dungeonRoot = null!;
+    public PrettyButton CloseButton = null!;
+    readonly CanvasGroup[] m_tabContentRoots = new CanvasGroup[2];
+    TabBar m_tabButtons = null!;
+    LinearLayout m_acts = null!;
+    ScrollView m_actView = null!;
+    PagedScroller m_scrollSnap = null!;
+    Slider m_campaignSlider = null!;
 
     [Template("Assets/Menu/MapMenuContent")]
     static SceneObject Layout() => Ui.Screen<MapMenuContent>(screen =>
     [
-        screen.m_dungeonRoot = Ui.Make("Dungeon").Object.Add<CanvasGroup>().OverWindow().Fill(0, BarHeight, 0, 0),
+        screen.m_tabContentRoots[TAB_WORLD] = Tab(
+            Ui.Image(Land.Around("campaign_dungeon_002_goblin")).With(sea => sea.KeepsAspect = false).Fill(),
+            screen.MakeActs().Fill(0, 260, 0, 60),
+            (screen.m_campaignSlider = Ui.Slider(0, screen.OnCampaignSliderValueChanged, Tone.Gold)).Size(900, 68).At(Align.Down, 0, 130)),
+        screen.m_tabContentRoots[TAB_DUNGEON] = Tab(),
         Ui.Fill(Tone.Navy.Dark).OverWindow().Bottom().Height(BarHeight),
-        screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 28),
+        Ui.Row(24,
+            (screen.m_tabButtons = Ui.Tabs(120, ("", Loca.NavHudMapWorldTab.ToUpperLoca()), ("", Loca.NavHudMapDungeonTab.ToUpperLoca())).With(tabs => tabs.Changed += screen.ShowTab)).Grow(),
+            screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close)).Bottom(24, 40),
     ]);
+
+    static CanvasGroup Tab(params ReadOnlySpan<Element> parts) => Ui.Put(Ui.Make("Tab"), parts).Object.Add<CanvasGroup>().OverWindow().Fill(0, BarHeight, 0, 0);
+
+    ScrollView MakeActs()
+    {
+        m_actView = Ui.Scroll(m_acts = Ui.Row(0), isVertical: false);
+        m_scrollSnap = m_actView.Object.Add<PagedScroller>();
+        m_scrollSnap.PageChangeStarted += OnPageChangeStarted;
+        return m_actView;
+    }
 }

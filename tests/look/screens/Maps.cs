@@ -8,24 +8,30 @@ static class MapSamples
 {
     static Campaign Campaign => GameLogic.Binder.GameState.Player.CampaignV2;
 
-    /// <summary>"./look Assets/Menu/MapMenuContent 5" shows the fifth act, half-way through.</summary>
+    /// <summary>"./look Assets/Menu/MapMenuContent 5" shows the fifth act, half-way through; "world5" shows it in the world.</summary>
     [Sample(MenuContentType.MapMenuContent)]
     [Sample(MenuContentType.CampaignMapContent)]
     static object? Travelled()
     {
-        var last = int.TryParse(Gallery.Word, out var number) ? number : 1;
+        var word = Gallery.Word ?? "";
+        var last = int.TryParse(word.Replace("world", ""), out var number) ? number : 1;
         for (var act = 1; act < last; act++) Travel(act, share: 1);
         Travel(last, share: 0.5f);
         Campaign.HighlightedAct = new(last, 1);
+        Campaign.GetActInstance(Campaign.HighlightedAct)!.PendingUnlockCeremony = word.StartsWith("world");
         return null;
     }
 
-    /// <summary>"./look Assets/Menu/DungeonNodePopupContent C_D1_A2_N7" shows another place.</summary>
+    /// <summary>"./look Assets/Menu/DungeonNodePopupContent C_D1_A2_N7" shows another place, "companions" who comes along.</summary>
     [Sample(MenuContentType.DungeonNodePopupContent)]
     static object Place()
     {
         Travel(1, share: 1);
-        return Campaign.GetNode(Gallery.Word ?? "C_D1_A1_N4")!;
+        if (Gallery.Word != "companions") return Campaign.GetNode(Gallery.Word ?? "C_D1_A1_N4")!;
+
+        var popup = View.Binder.MenuContentResources.GetSharedResource<DungeonNodePopupContent>();
+        Host.Post(() => popup.SetActiveTabIdx(1));
+        return Campaign.GetNode("C_D1_A2_N2")!;
     }
 
     static void Travel(int number, float share)

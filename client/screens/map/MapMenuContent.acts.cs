@@ -1,0 +1,88 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>The islands of the world side by side. The one in the middle is large, and a click leads there.</summary>
+partial class MapMenuContent
+{
+    /// <summary>At this distance a card is as small as it gets; beyond the second, nobody sees it.</summary>
+    const float FarAway = 600, OutOfSight = 2400;
+
+    readonly List<CampaignActCell> m_campaignActCells = [];
+    Routine? m_animationRoutine;
+
+    /// <summary>Where the islands rest, or will.</summary>
+    int m_page;
+
+    public CampaignActCell? GetActCell(CampaignActId act) => m_campaignActCells.Find(cell => cell.ActId == act);
+
+    public void ScrollToActCell(CampaignActCell cell, bool instant)
+    {
+        if (m_campaignActCells.IndexOf(cell) is var page and >= 0) m_scrollSnap.GoTo(page, animated: !instant);
+    }
+
+    /// <summary>The island comes into the middle, and its lock falls off.</summary>
+    public IEnumerator ActUnlockAnimationRoutine(CampaignActId act)
+    {
+        if (GetActCell(act) is not { } cell) yield break;
+
+        ScrollToActCell(cell, instant: false);
+        Campaign.HighlightedAct = act;
+        yield return Wait.RealSeconds(0.7f);
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardMagic);
+        cell.Initialize(act, OnActCellClicked);
+        cell.Icon.Pop(from: 0.8f, seconds: 0.4f);
+        cell.Icon.Shine();
+    }
+
+    void ReconstructTabWorld()
+    {
+        var acts = App.Binder.DynamicConfig.ConfigCampaignV2.ActTemplates;
+        while (m_campaignActCells.Count <= acts.Count) m_campaignActCells.Add(Ui.Add(m_acts.Transform, CampaignActCell.Make));
+        for (var i = 0; i < acts.Count; i++) m_campaignActCells[i].Initialize(new(i + 1, 1), OnActCellClicked);
+        m_campaignActCells[^1].Initialize(new(-1, 1), null);
+
+        FitEnds();
+        if (m_animationRoutine is not { IsRunning: true } && m_campaignActCells.Find(cell => cell.ActId.Number == Campaign.HighlightedAct.Number) is { } highlighted) ScrollToActCell(highlighted, instant: true);
+        RefreshActScroller();
+    }
+
+    /// <summary>The first and the last island can stand in the middle, too.</summary>
+    void FitEnds()
+    {
+        var end = (m_actView.Viewport.Width - CampaignActCell.Width) / 2;
+        if (MathF.Abs(m_acts.Padding.Left - end) < 0.5f) return;
+        m_acts.Padding = m_acts.Padding with { Left = end, Right = end };
+        m_scrollSnap.UpdatePages();
+    }
+
+    void RefreshActScroller()
+    {
+        FitEnds();
+        var (window, content) = (m_actView.Viewport.Rect.Center.X, m_actView.Content!.LocalPosition.X);
+        foreach (var cell in m_campaignActCells)
+        {
+            var distance = MathF.Abs(content + cell.RectTm.LocalPosition.X + cell.RectTm.Rect.Center.X - window);
+            cell.Button.Object.ActiveSelf = distance < OutOfSight;
+            if (distance < OutOfSight) cell.Approach(1 - Math.Clamp(distance / FarAway, 0, 1));
+        }
+    }
+
+    void OnActCellClicked(CampaignActCell cell)
+    {
+        Campaign.HighlightedAct = cell.ActId;
+        ShowDungeonTab(MenuContentType.CampaignMapContent);
+    }
+
+    void OnCampaignSliderValueChanged(float value)
+    {
+        var page = (int)MathF.Round(value * (m_campaignActCells.Count - 1));
+        if (page != m_page) m_scrollSnap.GoTo(page);
+    }
+
+    void OnPageChangeStarted(int page)
+    {
+        m_page = page;
+        m_campaignSlider.Value = page / MathF.Max(1, m_campaignActCells.Count - 1);
+    }
+}
