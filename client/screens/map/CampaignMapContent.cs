@@ -5,7 +5,7 @@ namespace View;
 /// <summary>One act of the campaign as a land: its places, the ways between them, and how far the player has come.</summary>
 public sealed partial class CampaignMapContent : MenuContent
 {
-    const float SLIDE_SPEED = 5000;
+    const float SLIDE_SPEED = 5000, LEAST_PAN = 80;
 
     /// <summary>The way to the side, and back from the other one, that the land takes when another act comes.</summary>
     const float SLIDE_DISTANCE = 1000;
@@ -70,13 +70,21 @@ public sealed partial class CampaignMapContent : MenuContent
 
     protected override void OnPreShow(object? parameter) => Reconstruct();
     protected override void OnCleanup() => RememberPosition();
-    protected override void OnEnable() => Binder.EventBus.OnHighlightedCampaignActChanged += QueueReconstruct;
+
+    protected override void OnEnable()
+    {
+        Binder.EventBus.OnHighlightedCampaignActChanged += QueueReconstruct;
+        Binder.EventBus.OnGesturePanRecognized += OnGesturePanRecognized;
+        Binder.EventBus.OnGesturePanCompleted += OnGesturePanCompleted;
+    }
 
     protected override void OnDisable()
     {
         Binder.EventBus.OnHighlightedCampaignActChanged -= QueueReconstruct;
+        Binder.EventBus.OnGesturePanRecognized -= OnGesturePanRecognized;
+        Binder.EventBus.OnGesturePanCompleted -= OnGesturePanCompleted;
         StopRoutine(m_animationRoutine);
-        m_slide.AnchoredPosition = default;
+        StandAside(0);
     }
 
     protected override void OnFrame()
@@ -132,20 +140,38 @@ public sealed partial class CampaignMapContent : MenuContent
         m_animationRoutine = StartRoutine(LayoutRootSlideAnimationRoutine(step));
     }
 
-    IEnumerator LayoutRootSlideAnimationRoutine(int step)
+    /// <summary>The land follows a hand that moves to the side.</summary>
+    void OnGesturePanRecognized(PanGesture pan)
     {
-        var away = new Vector2(-step * SLIDE_DISTANCE, 0);
-        yield return Slide(default, away);
-        Campaign.HighlightedAct = new(m_shownAct.Number + step, m_shownAct.Difficulty);
-        Reconstruct();
-        yield return Slide(-away, default);
+        if (m_animationRoutine is { IsRunning: true } || !IsUndisturbed) return;
+        var way = pan.Position - pan.StartPosition;
+        StandAside(MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X / Canvas.Of(Transform)!.ScaleFactor : 0);
     }
 
-    IEnumerator Slide(Vector2 from, Vector2 to) => Motions.Run(SLIDE_DISTANCE / SLIDE_SPEED, share =>
+    void OnGesturePanCompleted(PanGesture pan)
     {
-        m_slide.AnchoredPosition = Vector2.Lerp(from, to, share);
-        m_fading.Alpha = 1 - MathF.Abs(m_slide.AnchoredPosition.X) / SLIDE_DISTANCE;
-    });
+        var aside = m_slide.AnchoredPosition.X;
+        if (aside == 0 || m_animationRoutine is { IsRunning: true }) return;
+        var step = -MathF.Sign(aside);
+        m_animationRoutine = StartRoutine(MathF.Abs(aside) >= LEAST_PAN && HasAct(step) ? LayoutRootSlideAnimationRoutine(step) : Slide(aside, 0));
+    }
+
+    IEnumerator LayoutRootSlideAnimationRoutine(int step)
+    {
+        yield return Slide(m_slide.AnchoredPosition.X, -step * SLIDE_DISTANCE);
+        Campaign.HighlightedAct = new(m_shownAct.Number + step, m_shownAct.Difficulty);
+        Reconstruct();
+        yield return Slide(step * SLIDE_DISTANCE, 0);
+    }
+
+    IEnumerator Slide(float from, float to) => Motions.Run(MathF.Abs(to - from) / SLIDE_SPEED, share => StandAside(from + (to - from) * share));
+
+    /// <summary>It fades on its way to another act; where there is none, it only gives.</summary>
+    void StandAside(float x)
+    {
+        m_slide.AnchoredPosition = new(x, 0);
+        m_fading.Alpha = x != 0 && HasAct(-MathF.Sign(x)) || MathF.Abs(x) >= SLIDE_DISTANCE ? 1 - MathF.Min(MathF.Abs(x) / SLIDE_DISTANCE, 1) : 1;
+    }
 
     /// <summary>What has opened since the player looked last, one after another.</summary>
     IEnumerator NodeUnlockAnimationRoutine(CampaignActInstance act)

@@ -33,6 +33,8 @@ public sealed partial class DungeonNodePopupContent : MenuContent
         m_floorPath.Object.ActiveSelf = Node.IsDefaultNode && !Node.IsBadlandsNode && !Node.IsTournamentNode && !Node.IsStrongholdNode;
         m_modifiers.Show(GetModifiers(), (cell, modifier) => cell.Initialize(modifier));
         m_modifiers.Object.ActiveSelf = m_modifiers.Cells.Any();
+        m_bossTaunt.Sprite = Sprites.Find((Node as CampaignDungeonNode)?.Template.BossTaunt);
+        m_bossTauntButton.Object.ActiveSelf = m_bossTaunt.Sprite != null;
         m_dungeonTab.Object.ActiveSelf = m_activeTabIdx == TAB_DUNGEON;
         m_companionsTab.Object.ActiveSelf = m_activeTabIdx == TAB_COMPANIONS;
         if (m_activeTabIdx == TAB_DUNGEON) ReconstructTabDungeon();
@@ -48,6 +50,26 @@ public sealed partial class DungeonNodePopupContent : MenuContent
     }
 
     protected override void OnCleanup() => (m_activeTabIdx, m_selectedCompanionPlayerId) = (-1, default);
+
+    protected override void OnEnable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnConquestRefreshed += OnModeRefreshed;
+        events.OnStrongholdRefreshed += OnModeRefreshed;
+    }
+
+    protected override void OnDisable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnConquestRefreshed -= OnModeRefreshed;
+        events.OnStrongholdRefreshed -= OnModeRefreshed;
+    }
+
+    /// <summary>The place is no longer there.</summary>
+    void OnModeRefreshed()
+    {
+        if ((Node.IsConquestNode || Node.IsStrongholdNode) && !MenuSystem.InTransition) StartRoutine(MenuSystem.WaitAndCloseAllMenus());
+    }
 
     protected override void OnFrame()
     {
@@ -69,6 +91,7 @@ public sealed partial class DungeonNodePopupContent : MenuContent
         m_locked.Object.ActiveSelf = !isOpen;
         EnterButton.Object.ActiveSelf = isOpen && cost == 0;
         EnterButton.Text!.Value = (IsRunning || asksForCompanion ? Loca.UiPromptContinue : Loca.UiPromptEnter).ToUpperLoca();
+        EnterButton.Interactable = IsRunning || MayEnter;
         EnterButtonWithKeys.Object.ActiveSelf = isOpen && cost > 0;
         m_openingCost.Value = $"×{cost}";
         SimButtonWithKeys.Object.ActiveSelf = isOpen && !IsRunning && CanAutoWin;

@@ -13,9 +13,12 @@ partial class DungeonNodePopupContent
         (m_descriptionTitle.Value, m_description.Value) = Describe();
         m_descriptionTitle.Value = m_descriptionTitle.Value.ToUpperLoca();
         m_subtitle.Object.ActiveSelf = false;
+        ShowRequirements();
         ShowDifficulty();
+        ShowChipBonus();
         ShowLoot();
         if (Node.IsFarmNode) RefreshFarmNodeClock();
+        ShowFeaturedEnemy();
         ShowEnemies();
     }
 
@@ -27,13 +30,13 @@ partial class DungeonNodePopupContent
             return (Node.GetNodeType() == DungeonNodeType.FarmCoins ? Loca.FarmCoinTitle : Loca.FarmShardTitle, Loca.FarmNodeDescription(resource));
         }
         if (Node.IsSurvivalNode) return (Loca.SurvivalTitle, Loca.SurvivalNodeDescription(StringHelpers.ColoredText(Loca.DungeonWaveCount(ConfigGameplayModes.Survival.NumEncounters))));
-        return (Loca.CampaignTitle, Loca.CampaignNodeDescription(StringHelpers.ColoredText(Loca.DungeonFloorCount(Node.GetFloorCount()))));
+        return DescribeMode();
     }
 
     void ShowDifficulty()
     {
         var recommended = NodePower + Dc.Balance.ItemBasePower;
-        var lead = Hero.GetPower(Node.GetPowerCap(Dc)) - recommended;
+        var lead = Hero.GetPower(Node.GetPowerCap(Dc)) + GetTowerPower() - recommended;
         m_power.Value = $"{recommended}";
         m_power.Colored(lead <= -VERY_HARD ? TextColor.Red : lead <= -HARD ? TextColor.Gold : TextColor.White);
         m_difficulty.Value = lead <= -VERY_HARD ? Loca.DungeonDifficultyLabelVeryHard.ToUpperLoca() : lead <= -HARD ? Loca.DungeonDifficultyLabelHard.ToUpperLoca() : "";
@@ -44,8 +47,9 @@ partial class DungeonNodePopupContent
     void ShowLoot()
     {
         var items = Node is CampaignDungeonNode { Template.FeaturedItems: { } featured } && !Node.IsFarmNode ? featured : [];
-        m_lootTitle.Value = (Node.IsFarmNode ? Loca.DungeonLootFarmTitle : items.Count > 0 ? Loca.DungeonLootFeaturedTitle : Loca.DungeonLootNoFeaturedTitle).ToUpperLoca();
+        m_lootTitle.Value = (Node.IsFarmNode ? Loca.DungeonLootFarmTitle : Node.IsConquestNode ? Loca.DungeonLootFeaturedResourceTitle : items.Count > 0 ? Loca.DungeonLootFeaturedTitle : Loca.DungeonLootNoFeaturedTitle).ToUpperLoca();
         if (Node.IsFarmNode) m_loot.Show([Node.FarmDungeonParameters.ResourceType], (cell, type) => cell.InitializeWithResource(type));
+        else if (Node.IsConquestNode) m_loot.Show([ResourceType.EpicMark], (cell, type) => cell.InitializeWithResource(type));
         else m_loot.Show(items, (cell, item) =>
         {
             cell.InitializeWithItem(item, clicked: OnFeaturedLootCellClicked);
@@ -77,8 +81,13 @@ partial class DungeonNodePopupContent
         });
     }
 
-    void OnFeaturedLootInfoClicked() => InfoTooltip.Open(m_lootTitle.Rect,
-        Node.IsFarmNode ? Loca.DungeonLootFarmTitle : Loca.DungeonLootFeaturedTitle, Node.IsFarmNode ? Loca.DungeonLootFarmDescription : Loca.DungeonLootFeaturedDescription);
+    void OnFeaturedLootInfoClicked()
+    {
+        var (title, text) = Node.IsFarmNode ? (Loca.DungeonLootFarmTitle, Loca.DungeonLootFarmDescription)
+            : Node.IsConquestNode && !Node.IsAnyFeaturedItemExclusive() ? (Loca.DungeonLootFeaturedResourceTitle, Loca.DungeonLootFeaturedResourceDescription)
+            : (Loca.DungeonLootFeaturedTitle, Loca.DungeonLootFeaturedDescription);
+        InfoTooltip.Open(m_lootTitle.Rect, title, text);
+    }
 
     void OnFeaturedLootCellClicked(RewardCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.ItemPopupContent, new ItemPopupContent.InputParameters
     {

@@ -4,9 +4,12 @@ partial class DungeonNodePopupContent
 {
     public PrettyButton EnterButton = null!, EnterButtonWithKeys = null!, SimButtonWithKeys = null!;
     Text m_title = null!, m_descriptionTitle = null!, m_description = null!, m_subtitle = null!, m_power = null!, m_difficulty = null!, m_lootTitle = null!;
+    Text m_requirements = null!, m_chipBonus = null!, m_featuredEnemyText = null!;
+    Image m_bossTaunt = null!;
+    PrettyButton m_requirementsBanner = null!, m_bossTauntButton = null!;
     Text m_openingCost = null!, m_autoWinCost = null!, m_nobody = null!;
     DungeonFloorPath m_floorPath = null!;
-    LinearLayout m_dungeonTab = null!, m_companionsTab = null!, m_locked = null!;
+    LinearLayout m_dungeonTab = null!, m_companionsTab = null!, m_featuredEnemy = null!, m_locked = null!;
     CellGrid<DungeonModifierCell> m_modifiers = null!;
     CellGrid<RewardCell> m_loot = null!;
     CellGrid<IconWithText> m_enemies = null!;
@@ -22,13 +25,16 @@ partial class DungeonNodePopupContent
                 screen.m_descriptionTitle = Ui.Label().Golden(),
                 screen.m_description = Ui.Story().Wrapped().Aligned(Align.Center),
                 screen.m_subtitle = Ui.Label().Colored(TextColor.Green),
+                screen.m_requirementsBanner = Ui.Pressable(screen.OnRequirementsBannerClicked, screen.m_requirements = Ui.Label().Heavy()),
                 Ui.Card(
                     Ui.Column(0, Ui.Label(Loca.DungeonDifficultyTitle.ToUpperLoca()).Heavy(), Ui.Caption(Loca.UiStatusRecommendedPower)).Gather(Align.Left).Grow(),
                     screen.m_difficulty = Ui.Label().Heavy(),
                     Ui.Icon("icon_mini_power", 76),
                     screen.m_power = Ui.Heading()).Wide(),
+                screen.m_chipBonus = Ui.Label().Golden(),
                 Ui.Pressable(screen.OnFeaturedLootInfoClicked, screen.m_lootTitle = Ui.Label()),
                 screen.m_loot = Ui.Cells(4, 180, Ui.Reward),
+                screen.m_featuredEnemy = Ui.Well(Ui.Label(Loca.DungeonEnemyFeaturedTitle.ToUpperLoca()), screen.m_featuredEnemyText = Ui.Story().Wrapped().Aligned(Align.Center)).Wide(),
                 screen.m_enemies = Ui.Row(36).Object.Add(new CellGrid<IconWithText> { Make = Enemy })).Wide(),
             screen.m_companionsTab = Ui.Column(20,
                 screen.m_nobody = Ui.Label(Loca.DungeonCompanionsNoneAvailable),
@@ -37,12 +43,13 @@ partial class DungeonNodePopupContent
             Ui.Row(24,
                 screen.SimButtonWithKeys = KeyButton(Loca.UiPromptAutoWin, screen.OnSimWithKeysButtonClicked, Tone.Void, out screen.m_autoWinCost),
                 screen.EnterButtonWithKeys = KeyButton(Loca.UiPromptEnter, screen.OnEnterWithKeysButtonClicked, Tone.Gold, out screen.m_openingCost).OnEnter(),
-                screen.EnterButton = Ui.Button("", screen.OnEnterButtonClicked, Tone.Gold, "sprite4_modifier_2swords").OnEnter().Grow().Height(150)).Wide()),
+                screen.EnterButton = Ui.Button("", screen.OnEnterButtonClicked, Tone.Gold).OnEnter().Grow().Height(150)).Wide(),
+            (screen.m_bossTauntButton = Ui.Pressable(screen.OnBossTauntClicked, screen.m_bossTaunt = Ui.Icon(null, 170))).At(Align.UpperLeft, -20, -30)),
     ]);
 
     static PrettyButton KeyButton(string text, Action onClick, Tone tone, out Text cost)
     {
-        var button = Ui.Button(text.ToUpperLoca(), onClick, tone).Grow().Height(150);
+        var button = Ui.Button(text.ToUpperLoca(), onClick, tone).Grow().Height(150).With(button => button.Text!.Sized(42));
         cost = Ui.Label().Heavy();
         Ui.Put(button.Bg!.Transform, Ui.Icon(ConfigUi.GetResourceTypeVisualConfig(ResourceType.Key).Floater.SpriteId, 64), cost);
         return button;

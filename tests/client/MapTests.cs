@@ -1,0 +1,76 @@
+using App;
+using Engine;
+using GameLogic;
+using View;
+using Binder = View.Binder;
+
+/// <summary>Where the player can go, and what the map tells him of it.</summary>
+public sealed class MapTests : IDisposable
+{
+    readonly Player m_player;
+
+    public MapTests()
+    {
+        Screen.Resize(540, 960);
+        m_player = Game.Start();
+        ViewContext.Start();
+    }
+
+    public void Dispose()
+    {
+        Game.Stop();
+        Input.Reset();
+    }
+
+    static MapMenuContent Map => Binder.MenuContentResources.GetSharedResource<MapMenuContent>();
+
+    CampaignActInstance Win(int number)
+    {
+        var act = m_player.CampaignV2.GetActInstance(new(number, 1))!;
+        foreach (var node in act.Nodes) (node.Locked, node.CompletionCount) = (false, 1);
+        return act;
+    }
+
+    static void Open()
+    {
+        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.MapMenuContent);
+        Person.Wait(0.5f);
+    }
+
+    [Fact]
+    public void An_act_that_has_opened_comes_into_the_middle_of_the_world_and_leads_to_its_land()
+    {
+        Win(1);
+        var second = m_player.CampaignV2.GetActInstance(new(2, 1))!;
+        CmdUnlockCampaignAct.Mutate(second);
+        second.PendingUnlockCeremony = true;
+        Open();
+        Assert.True(m_player.Conquests.Unlocked);
+        Person.Wait(2);
+        Assert.False(second.PendingUnlockCeremony);
+        Person.Click(Map.GetActCell(second.ActId)!.Button);
+        Assert.True(Person.Sees("DAMP ISLE") && Person.Sees("0 / 5"));
+
+        Person.Click("icon_mini_arrow_up");
+        Person.Wait(0.6f);
+        Assert.Equal(3, m_player.CampaignV2.HighlightedAct.Number);
+        Person.Drag(Binder.MenuContentResources.GetSharedResource<CampaignMapContent>(), 300, 0);
+        Person.Wait(0.6f);
+        Assert.True(Person.Sees("DAMP ISLE"));
+    }
+
+    [Theory]
+    [InlineData(4, "")]
+    [InlineData(5, "HARD")]
+    [InlineData(10, "VERY HARD")]
+    public void Who_is_too_weak_for_a_place_is_warned(int lacking, string warning)
+    {
+        var node = Win(2).Nodes[0];
+        var recommended = node.GetPower(m_player) + App.Binder.DynamicConfig.Balance.ItemBasePower;
+        foreach (var slot in m_player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance?.Power = recommended - lacking;
+        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.DungeonNodePopupContent, node);
+        Person.Wait(0.5f);
+        Assert.Equal(warning, Person.Reads().Find(text => text.EndsWith("HARD")) ?? "");
+        Assert.True(Person.Sees("ENTER"));
+    }
+}
