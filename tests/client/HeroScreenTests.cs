@@ -103,6 +103,24 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void What_was_found_once_can_be_made_again()
+    {
+        var player = GameLogic.Binder.GameState.Player;
+        var helmet = m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Helmet)!;
+        var (price, cost) = App.Binder.DynamicConfig.Items.GetItemCraftingCost(helmet.GetRarity(), helmet.Quality);
+        player.Resources.ResourceAmounts[price] = cost + 5;
+        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.ItemPopupContent, new ItemPopupContent.InputParameters
+        {
+            Mode = ItemPopupContent.Mode.Craft, ItemInventory = m_hero.ItemInventory, ItemId = helmet.ItemId,
+        });
+        Person.Wait(0.5f);
+        Person.Click("CRAFT");
+        Person.Click(Binder.MenuContentResources.GetSharedResource<ConfirmationTooltip>().OkButtonWithResources);
+        Assert.Equal((helmet.ItemId, 5), (Assert.Single(m_hero.ItemInventory.ItemInstances).ItemId, player.Resources.GetResourceAmount(price)));
+        Assert.True(Person.Sees("EQUIP"));
+    }
+
+    [Fact]
     public void A_pet_comes_along_and_stands_beside_the_hero()
     {
         var pet = GameLogic.Binder.GameState.Player.Pets.Instances[2];

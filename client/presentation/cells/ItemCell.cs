@@ -50,6 +50,9 @@ public sealed class ItemCell : Cell<ItemCell>
     /// <summary>The player can pay for more power.</summary>
     public void ShowUpgrade(bool isShown) => Mark("icon_mini_upgrade", isShown);
 
+    /// <summary>Grey is what the player has never had.</summary>
+    public void ShowFound(bool isFound) => Grey(!isFound);
+
     /// <summary>The hero has it on.</summary>
     public void ShowWorn(bool isShown) => Mark("icon_mini_checkmark", isShown);
 

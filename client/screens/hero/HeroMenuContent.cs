@@ -45,7 +45,7 @@ public sealed partial class HeroMenuContent : MenuContent
         }
         SkillsButton.Notifier = Hero.Skills.CountNotifiers(Dc) > 0 ? "!" : null;
         TalentsButton.Notifier = Hero.Talents.CountNotifiers(Dc) > 0 ? "!" : null;
-        CustomizeButton.Notifier = Player.HeroCosmetics.HasUninspectedHeroCosmetics() ? "!" : null;
+        CustomizeButton.Notifier = Player.RenameCount == 0 || Player.HeroCosmetics.HasUninspectedHeroCosmetics() ? "!" : null;
         PetsButton.Notifier = Player.Pets.CountNotifiers(Dc) > 0 ? "!" : null;
     }
 
@@ -129,6 +129,7 @@ public sealed partial class HeroMenuContent : MenuContent
 
     void OnPetCellClicked(CardCell cell) => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.PetMenuContent);
     void OnCustomizeClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.HeroNamingPopupContent);
+    void OnItemCollectionClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.ItemCollectionMenuContent);
     void OnSkillsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.SkillMenuContent, new SkillMenuContent.InputParameters());
     void OnTalentsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.TalentMenuContent);
 

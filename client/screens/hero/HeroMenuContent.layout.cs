@@ -5,7 +5,7 @@ partial class HeroMenuContent
     /// <summary>Two need more room than one.</summary>
     const float CellSize = 214, AloneSize = 1740, WithPetSize = 1400;
 
-    public PrettyButton SkillsButton = null!, TalentsButton = null!, CustomizeButton = null!, CloseButton = null!;
+    public PrettyButton CollectionButton = null!, SkillsButton = null!, TalentsButton = null!, CustomizeButton = null!, CloseButton = null!;
     public PrettyButton PetsButton => m_petCell.Button;
     readonly List<ItemCell> m_itemCells = [];
     RawImage m_avatar = null!;
@@ -30,6 +30,7 @@ partial class HeroMenuContent
                 Worth("icon_stat_magic", screen.OnMagicTooltipClicked, screen.m_magic = Ui.Label().Heavy().Sized(50)),
                 Worth("icon_stat_health", screen.OnDefenseTooltipClicked, screen.m_defense = Ui.Label().Heavy().Sized(50))),
             Ui.Row(26,
+                screen.CollectionButton = Way("sprite4_icon_mystery_random", Loca.ItemCollectionTitle, screen.OnItemCollectionClicked),
                 screen.SkillsButton = Way("sprite_skill003", Loca.SkillsTitle, screen.OnSkillsClicked),
                 screen.TalentsButton = Way("sprite_talent_bloodlust", Loca.TalentsTitle, screen.OnTalentsClicked),
                 Ui.Column(8, screen.m_petCell = Ui.CardCell(190), Ui.Label(Loca.PetsTitle))),

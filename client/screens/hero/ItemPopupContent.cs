@@ -16,8 +16,11 @@ public sealed partial class ItemPopupContent : MenuContent
         /// <summary>An item of the player, to be worn, sold and improved.</summary>
         Default,
 
+        /// <summary>One that the player can have made.</summary>
+        Craft,
+
         /// <summary>Somebody else's, or one that can be won: only to be looked at.</summary>
-        Inspect = 2,
+        Inspect,
     }
 
     public sealed record InputParameters
@@ -52,8 +55,8 @@ public sealed partial class ItemPopupContent : MenuContent
 
     public override void Reconstruct()
     {
-        m_bag.Object.ActiveSelf = IsShowingLocalPlayer();
-        if (!IsShowingLocalPlayer())
+        m_bag.Object.ActiveSelf = InputParams.Mode == Mode.Default;
+        if (InputParams.Mode != Mode.Default)
         {
             ShowForeign();
             return;
@@ -70,7 +73,7 @@ public sealed partial class ItemPopupContent : MenuContent
     {
         InputParams = (InputParameters)parameter!;
         m_gain.Value = "";
-        m_activeItemInstance = InputParams.ItemInstance ?? (IsShowingLocalPlayer() ? Items.GetEquippedItemOfType(InputParams.ItemType) : null);
+        m_activeItemInstance = InputParams.ItemInstance ?? (InputParams.Mode == Mode.Default ? Items.GetEquippedItemOfType(InputParams.ItemType) : null);
         Reconstruct();
     }
 
@@ -84,7 +87,7 @@ public sealed partial class ItemPopupContent : MenuContent
     /// <summary>Who has had the list before his eyes has seen what is new in it.</summary>
     protected override void OnCleanup()
     {
-        if (IsShowingLocalPlayer())
+        if (InputParams.Mode == Mode.Default)
             foreach (var item in m_listed) Inspect(item);
         m_activeItemInstance = null;
         m_listed.Clear();

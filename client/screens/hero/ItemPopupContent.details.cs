@@ -7,6 +7,7 @@ partial class ItemPopupContent
     {
         var item = m_activeItemInstance;
         m_details.Object.ActiveSelf = item != null;
+        m_creation.Object.ActiveSelf = false;
         m_nothing.Object.ActiveSelf = item == null;
         if (item == null)
         {
@@ -26,6 +27,8 @@ partial class ItemPopupContent
     /// <summary>Somebody else's item, or one that can be won.</summary>
     void ShowForeign()
     {
+        m_creation.Object.ActiveSelf = InputParams.Mode == Mode.Craft;
+        if (InputParams.Mode == Mode.Craft) ShowCreation(App.Binder.StaticConfig.ItemDatabase.GetEntry(InputParams.ItemId!));
         m_nothing.Object.ActiveSelf = m_changes.Object.ActiveSelf = m_choice.Object.ActiveSelf = m_forge.Object.ActiveSelf = LockButton.Object.ActiveSelf = false;
         m_details.Object.ActiveSelf = true;
         if (m_activeItemInstance is { } item) ShowItem(item);
@@ -52,10 +55,11 @@ partial class ItemPopupContent
         var name = InputParams.OverrideAncient ? $"{Loca.ItemQualityAncient} {item.NameLoca}" : item.NameLoca;
         ShowHead(name, item, item.Rarity, ConfigUi.Items.ItemRarityVisualConfigs[item.Rarity].NameLoca, power);
         ShowLooks(item, null);
-        ShowPerks(item.Perks.Instances, [], item.InitialRandomPerks.Instances);
+        ShowPerks(item.Perks.Instances, [], item.InitialRandomPerks.Instances, Dc.Items.GetItemRarityConfig(item.Rarity).NumRandomPerks - item.InitialRandomPerks.Instances.Count);
     }
 
-    void ShowPerks(List<PerkInstance> own, List<PerkInstance> ancient, List<PerkInstance> random)
+    /// <param name="unknown">So many more chance will add.</param>
+    void ShowPerks(List<PerkInstance> own, List<PerkInstance> ancient, List<PerkInstance> random, int unknown = 0)
     {
         m_perks.Show(own.Concat(ancient), (cell, perk) =>
         {
@@ -67,9 +71,9 @@ partial class ItemPopupContent
             var text = isAsleep ? Loca.ItemPerkSetActivationDescription : MenuHelpers.GetFormattedItemPerkDescription(perk.Type, perk.Modifier, worn).Trim();
             cell.Initialize(perk, style, text, config.IsSetPerk ? $"{worn}/{config.GetMaxNumSetPerkDuplicates()}" : "", OnFixedPerkCellClick);
         });
-        m_randomPerks.Value = string.Join("\n", random.Select(perk => MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier)));
-        m_randomPerks.Object.ActiveSelf = random.Count > 0;
-        m_plain.Object.ActiveSelf = own.Count + ancient.Count + random.Count == 0;
+        m_randomPerks.Value = string.Join("\n", random.Select(perk => MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier)).Concat(Enumerable.Repeat(Loca.ItemPerkRandomPlaceholder, Math.Max(0, unknown))));
+        m_randomPerks.Object.ActiveSelf = m_randomPerks.Value != "";
+        m_plain.Object.ActiveSelf = own.Count + ancient.Count == 0 && m_randomPerks.Value == "";
     }
 
     static void OnFixedPerkCellClick(PerkCell cell) => PerkTooltip.TryOpenPerkTooltip(cell.PerkInstance, cell.VisualStyle, cell.TooltipTm);

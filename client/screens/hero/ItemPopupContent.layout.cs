@@ -2,17 +2,17 @@ namespace View;
 
 partial class ItemPopupContent
 {
-    public PrettyButton EquipButton = null!, SellButton = null!, SellAllButton = null!, LockButton = null!, EmpowerButton = null!, EmpowerRechargeButton = null!, TutorialCloseButton = null!;
+    public PrettyButton EquipButton = null!, SellButton = null!, SellAllButton = null!, CreateButton = null!, LockButton = null!, EmpowerButton = null!, EmpowerRechargeButton = null!, TutorialCloseButton = null!;
     const int InARow = 5, LeastCells = 3 * InARow;
 
-    Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_empowerStatus = null!, m_stat = null!, m_gain = null!, m_plain = null!, m_randomPerks = null!;
+    Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_empowerStatus = null!, m_stat = null!, m_source = null!, m_gain = null!, m_plain = null!, m_randomPerks = null!;
     Counter m_power = null!;
     Image m_statIcon = null!;
     RewardCell m_mainItemCell = null!;
     ChangeCard m_offense = null!, m_magic = null!, m_defense = null!;
-    PriceTag m_coins = null!, m_shards = null!;
+    PriceTag m_price = null!, m_coins = null!, m_shards = null!;
     ProgressBar m_empowered = null!;
-    LinearLayout m_details = null!, m_changes = null!, m_choice = null!, m_forge = null!, m_prices = null!, m_bag = null!;
+    LinearLayout m_details = null!, m_changes = null!, m_choice = null!, m_forge = null!, m_prices = null!, m_bag = null!, m_creation = null!;
     ScrollView m_perkList = null!, m_bagList = null!;
     CellGrid<PerkCell> m_perks = null!;
     CellGrid<ItemCell> m_inventory = null!;
@@ -43,6 +43,9 @@ partial class ItemPopupContent
                     screen.m_empowerStatus = Ui.Label(Loca.ItemEmpowerStatusMax.ToUpperLoca()).Golden(),
                     screen.EmpowerRechargeButton = Ui.Button(Loca.UiPromptRecharge2.ToUpperLoca(), screen.OnRechargeButtonClicked).Height(150),
                     screen.EmpowerButton = Ui.Button(Loca.UiPromptEmpower2.ToUpperLoca(), screen.OnUpgradeButtonClicked, Tone.Green).OnEnter().Height(150)).Wide()).Wide(),
+            screen.m_creation = Ui.Column(20,
+                screen.m_source = Ui.Label().Wrapped().Aligned(Align.Center).Golden(),
+                Ui.Row(30, screen.m_price = Price(), screen.CreateButton = Ui.Button("", screen.OnCreateButtonClicked, Tone.Green).Height(150))).Wide(),
             screen.m_bag = Ui.Column(14,
                 Ui.Divider(),
                 Ui.Row(20, Ui.Label(Loca.ItemInventory), Ui.Space(), screen.m_count = Ui.Caption(), screen.SellAllButton = Ui.Pressable(screen.OnMassSellButtonClicked, Ui.Label(Loca.UiPromptSellAll).Golden())).Wide(),

@@ -33,6 +33,8 @@ static class HeroSamples
     static object OneItem()
     {
         Dressed();
+        if (Gallery.Word is "lost" or "found")
+            return new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Craft, ItemInventory = Items, ItemId = Gallery.Word == "lost" ? "Weapon033" : Items.GetEquippedItemOfType(ItemType.Chest)!.ItemId };
         if (Gallery.Word == "won") return new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Inspect, ItemId = "Weapon028" };
         return new ItemPopupContent.InputParameters
         {

@@ -1,0 +1,80 @@
+using System.Collections;
+using static GameLogic.ItemCollectionType;
+
+namespace View;
+
+/// <summary>All items that there are, by sets: what was found once can be made again.</summary>
+public sealed partial class ItemCollectionMenuContent : MenuContent
+{
+    public static readonly Dictionary<ItemRarity, ItemCollectionType[]> CollectionsPerRarity = new()
+    {
+        [ItemRarity.Legendary] =
+        [
+            Nightmare, Pyromancer, Tibet, DreddWarrior, Regal, Miasma, Harbinger, Dragonscale, Boreal, Siegemaster, Admiral, Ironclad, Chaos, Grillmaster, Leviathan, Scourge, Skybound, HeroOfTime,
+            MonkeyKing, Beamsson, WeaponsLegendary, NamedLegendary,
+        ],
+        [ItemRarity.Epic] = [Craven, Tundra, Royal, Ignito, Mariner, Nocturnal, Blackguard, Vindicator, Swashbuckler, CampaignUniquesEpic, UniquesEpic],
+        [ItemRarity.Rare] = [Warrior, Farmer, Scoundrel, Blacksmith, WeaponsRare],
+        [ItemRarity.Common] = [Starter, Peasant, Patched, Villager, WeaponsCommon],
+    };
+
+    static readonly ItemType[] s_order = [ItemType.Helmet, ItemType.Bracers, ItemType.Chest, ItemType.Legs, ItemType.Cloak, ItemType.Weapon];
+
+    readonly List<CellGrid<ItemCell>> m_sets = [];
+    Routine? m_filling;
+    bool m_isFilled;
+
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+    static ItemInventory Items => Player.Characters.ActiveCharacter.ItemInventory;
+
+    public override void Refresh()
+    {
+        m_count.Value = $"{Items.CountCollectedItems()}";
+        foreach (var set in m_sets)
+            foreach (var cell in set.Cells) Show(cell, cell.ItemId!);
+    }
+
+    protected override void OnPreShow(object? parameter) => Refresh();
+
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        if (!m_isFilled && m_filling is not { IsRunning: true }) m_filling = StartRoutine(Fill());
+        yield break;
+    }
+
+    protected override void OnCleanup()
+    {
+        StopRoutine(m_filling);
+        m_filling = null;
+    }
+
+    protected override void OnEnable() => GameLogic.Binder.EventBus.OnItemCrafted += OnItemCrafted;
+    protected override void OnDisable() => GameLogic.Binder.EventBus.OnItemCrafted -= OnItemCrafted;
+
+    /// <summary>A set in each frame, so that nobody waits for hundreds of items; goes on where it was left.</summary>
+    IEnumerator Fill()
+    {
+        var sets = CollectionsPerRarity.SelectMany(entry => entry.Value, (entry, set) => (entry.Key, set))
+            .Where(entry => !Dc.Items.GetItemCollectionConfig(entry.set).Hidden && App.Binder.StaticConfig.ItemDatabase.GetItems(entry.set) != null).ToList();
+        while (m_sets.Count < sets.Count)
+        {
+            var (rarity, set) = sets[m_sets.Count];
+            var grid = AddSet(Dc.Items.GetItemCollectionConfig(set).NameLoca, rarity);
+            grid.Show(App.Binder.StaticConfig.ItemDatabase.GetItems(set)!.OrderBy(item => Array.IndexOf(s_order, item.Type)).ThenBy(item => item.Rarity), (cell, item) => Show(cell, item.Id));
+            m_sets.Add(grid);
+            yield return null;
+        }
+        m_isFilled = true;
+    }
+
+    void Show(ItemCell cell, string id)
+    {
+        cell.Initialize(id, OnItemClicked);
+        cell.ShowFound(Items.HasCollectedItem(id));
+    }
+
+    void OnItemClicked(ItemCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.ItemPopupContent,
+        new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Craft, ItemInventory = Items, ItemId = cell.ItemId });
+
+    void OnItemCrafted(ItemInstance item) => QueueRefresh();
+}

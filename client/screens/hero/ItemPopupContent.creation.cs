@@ -1,0 +1,43 @@
+namespace View;
+
+/// <summary>Items that the player does not have: where they are found, and what it costs to have them made.</summary>
+partial class ItemPopupContent
+{
+    static bool IsFound(ItemTemplate item) => Items.HasCollectedItem(item.Id);
+
+    void ShowCreation(ItemTemplate item)
+    {
+        var isFull = Items.HasExceededInventorySizeLimitForItemType(Dc, item.Type);
+        m_source.Value = !IsFound(item) ? SourceOf(item) : isFull ? Loca.ItemInventorySizeLimitWarningStatus : "";
+        m_source.Object.ActiveSelf = m_source.Value != "";
+        CreateButton.Object.ActiveSelf = IsFound(item) ? !isFull && !Dc.KillSwitches.CraftingDisabled : Dc.KillSwitches.UnlockItemsGemsEnabled;
+        m_price.Show(CreateButton.Object.ActiveSelf ? PriceOf(item) : default);
+        CreateButton.Text!.Value = (IsFound(item) ? Loca.UiPromptCraft : Loca.UiPromptUnlock).ToUpperLoca();
+    }
+
+    static string SourceOf(ItemTemplate item) => string.IsNullOrEmpty(item.SourceLoca) ? Loca.UiStatusNotFoundYet : Loca.UiStatusUnlockFrom(item.SourceLoca);
+
+    static KeyValuePair<ResourceType, long> PriceOf(ItemTemplate item) =>
+        IsFound(item) ? Dc.Items.GetItemCraftingCost(item.Rarity, item.Quality) : Dc.Items.GetItemUnlockingCost(item.Rarity, item.Quality);
+
+    void OnCreateButtonClicked()
+    {
+        var item = App.Binder.StaticConfig.ItemDatabase.GetEntry(InputParams.ItemId!);
+        Ask(CreateButton, new()
+        {
+            OverrideTitle = IsFound(item) ? Loca.UiPromptCraft : Loca.UiPromptUnlock, Cost = PriceOf(item), OutOfResourcesContext = OutOfResourcesContext.CraftItem, OkCallback = () => Create(item),
+        });
+    }
+
+    /// <summary>The new item can be put on at once.</summary>
+    void Create(ItemTemplate item)
+    {
+        var power = CmdCreateItem.GetPowerFor(Hero, item, Dc);
+        CmdCreateItem command = IsFound(item) ? new CmdCraftItem { ItemId = item.Id, Power = power } : new CmdUnlockItem { ItemId = item.Id, Power = power };
+        if (GameLogic.Binder.PlayerCommandProcessor.Execute(command) is not { IsOk: true, MutateResult: ItemInstance made }) return;
+
+        InputParams = new() { ItemInventory = Items, ItemType = item.Type };
+        m_activeItemInstance = made;
+        Celebrate();
+    }
+}
