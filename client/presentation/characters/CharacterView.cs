@@ -7,7 +7,6 @@ public sealed partial class CharacterView : Component, IPoolable
     const string ARMATURE_ROOT_ID = "Armature";
 
     static readonly List<CharacterView> s_shown = [];
-    static readonly Color s_hostile = Color.Hex("ff2a1c");
 
     readonly List<Material[]> m_originalMaterials = [];
     SceneObject? m_heroMark, m_eliteMark;
@@ -85,7 +84,7 @@ public sealed partial class CharacterView : Component, IPoolable
     }
 
     /// <summary>The colour of its effects. Heroes of the other side are red.</summary>
-    public Color GetColor() => Character is { IsHero: true, Team: ConfigGameplay.MONSTER_TEAM } ? s_hostile : Character!.Template.Color;
+    public Color GetColor() => Character is { IsHero: true, Team: ConfigGameplay.MONSTER_TEAM } ? EffectSystem.RED_TELEGRAPH_COLOR : Character!.Template.Color;
 
     /// <summary>What lies at the feet of the player's own hero, and of elites.</summary>
     public void ShowMarks(bool isOwnHero, bool isElite)

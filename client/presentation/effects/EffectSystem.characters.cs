@@ -77,6 +77,8 @@ partial class EffectSystem
     /// <summary>A champion's body lies there for a while; then it goes up in smoke.</summary>
     internal void OnViewRemoved(CharacterView view)
     {
+        // The next character may take over the body in the same moment.
+        if (view.Character?.PhysicsBody is { } body) StopAllFollowing(body.Tm, view.Transform);
         if (!view.IsVisible || view.Character is not { IsChampion: true } champion) return;
 
         PlayEffectStatic(view.Transform.Position, Death, dynamicParams: champion.Template.Element != ElementType.NONE ? ColorOf(champion.Template.Element) : view.GetColor());
