@@ -31,7 +31,7 @@ partial class ItemPopupContent
                         Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text, screen.m_gain = Ui.Heading().Colored(TextColor.Green)),
                         Ui.Row(14, screen.m_statIcon = Ui.Icon(null, 66), screen.m_stat = Ui.Label().Heavy(), screen.m_statName = Ui.Caption().Sized(30))).Gather(Align.Left).Grow(),
                     screen.LockButton = Ui.IconButton("icon_mini_lock", screen.OnLockClicked, size: 104)).Wide(),
-                Ui.Well(screen.m_perkList = Ui.Scroll(screen.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim), screen.m_perks = Ui.Rows(14, Ui.PerkCell), screen.m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left), screen.m_looks = Ui.Cells(7, 110, Ui.Reward)).Height(270).Wide()).Wide(),
+                Ui.Well(screen.m_perkList = Ui.Scroll(screen.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim), screen.m_perks = Ui.Rows(14, Ui.PerkCell), screen.m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left), screen.m_looks = Ui.Cells(7, 110, Ui.Reward)).Height(350).Wide()).Wide(),
                 screen.m_changes = Ui.Row(18, screen.m_offense = Change("icon_stat_attack"), screen.m_magic = Change("icon_stat_magic"), screen.m_defense = Change("icon_stat_health")).Wide(),
                 screen.m_choice = Ui.Row(24,
                     screen.SellButton = Ui.PriceButton(Loca.UiPromptSell.ToUpperLoca(), "", "icon_coin_floater", screen.OnSellButtonClicked).Height(150),

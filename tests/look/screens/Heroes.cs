@@ -81,6 +81,8 @@ static class HeroSamples
     {
         var item = new ItemInstance(kind.Id, power) { Uid = Player.NewUid(), Inspected = isSeen };
         item.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        foreach (var type in new[] { PerkType.CoreBonusAllDamage, PerkType.CoreBonusManaRegen, PerkType.DamageBonusElites, PerkType.CoreBonusDeflect }.Take(item.GetNumRamdomPerks(App.Binder.DynamicConfig)))
+            if (!item.RandomPerks.HasPerk(type)) item.RandomPerks.Instances.Add(new(type, 12, 0));
         return item;
     }
 }
