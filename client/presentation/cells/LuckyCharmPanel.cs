@@ -1,27 +1,56 @@
 namespace View;
 
-/// <summary>Lets the player spend a lucky clover, so that the next great chest holds this very card.</summary>
+/// <summary>Lets the player spend a lucky clover, so that the next great chest holds this very card or item.</summary>
 public sealed class LuckyCharmPanel : Component
 {
-    WishItem m_item = null!;
+    Wish m_wish = null!;
     Image m_clover = null!;
     Text m_text = null!;
     PrettyButton m_use = null!, m_reclaim = null!;
     string m_isWished = "", m_canBeWished = "";
 
     static Player Player => GameLogic.Binder.GameState.Player;
+    static ItemInventory Items => Player.Characters.ActiveCharacter.ItemInventory;
     static ConfigLoot Loot => App.Binder.DynamicConfig.Loot;
+
+    /// <summary>One thing that can be wished for, and how.</summary>
+    sealed record Wish(Func<bool> IsWished, Func<bool> CanBeWished, Func<bool> AreThereEnough, Func<BasePlayerCommand> Use, Func<BasePlayerCommand> Reclaim);
 
     /// <summary>With what it says of a card that is wished for, and of one that can be.</summary>
     public void Show(WishType type, string name, string isWished, string canBeWished)
     {
-        (m_item, m_isWished, m_canBeWished) = (new() { Item = name, ItemType = type }, isWished, canBeWished);
+        var item = new WishItem { Item = name, ItemType = type };
+        Show(new(
+            () => Player.WishList.IsItemLuckyCharmed(item), () => Player.WishList.CanLuckyCharmedItem(item, Player, App.Binder.DynamicConfig),
+            static () => Player.WishList.CountAncientLuckyCharmedItems() >= Loot.MaxNumLuckyCharmedWishList,
+            () => new CmdUseLuckyCharmWishList { Item = item }, () => new CmdReclaimLuckyCharmWishList { Item = item }), isWished, canBeWished);
+    }
+
+    /// <summary>An item shall be the next of its rarity; an ancient one is wished for by itself.</summary>
+    public void ShowItem(ItemTemplate item, bool isAncient)
+    {
+        var (id, rarity) = (item.Id, ConfigUi.Items.ItemRarityVisualConfigs[item.Rarity].NameLoca);
+        if (isAncient)
+            Show(new(
+                () => Items.IsAncientLuckyCharmed(id), () => Items.CanAncientLuckyCharmItem(id, Player, App.Binder.DynamicConfig),
+                static () => Items.CountAncientLuckyCharmedItems() >= Loot.MaxNumLuckyCharmedItems,
+                () => new CmdUseLuckyCharmAncient { ItemId = id }, () => new CmdReclaimLuckyCharmAncient { ItemId = id }), Loca.ShopCollectionsThisAncientLuckyClover(rarity), Loca.ShopCollectionsAncientLuckyClover(rarity));
+        else
+            Show(new(
+                () => Items.IsItemLuckyCharmed(id), () => Items.CanLuckyCharmItem(id, Player, App.Binder.DynamicConfig),
+                static () => Items.CountLuckyCharmedItems() >= Loot.MaxNumLuckyCharmedItems,
+                () => new CmdUseLuckyCharm { ItemId = id }, () => new CmdReclaimLuckyCharm { ItemId = id }), Loca.ItemLuckyCharmDescription2(rarity), Loca.ItemLuckyCharmDescription1(rarity));
+    }
+
+    void Show(Wish wish, string isWished, string canBeWished)
+    {
+        (m_wish, m_isWished, m_canBeWished) = (wish, isWished, canBeWished);
         Refresh();
     }
 
     void Refresh()
     {
-        var isWished = Player.WishList.IsItemLuckyCharmed(m_item);
+        var isWished = m_wish.IsWished();
         var isFighting = Player.ActiveDungeonSynced != null || GameLogic.Binder.GameState.ActiveDungeon != null;
         m_text.Value = isWished ? m_isWished : m_canBeWished;
         m_clover.Color = isWished ? Color.White : Color.Black.WithAlpha(0.3f);
@@ -34,14 +63,14 @@ public sealed class LuckyCharmPanel : Component
     void OnUse()
     {
         var charms = Player.Resources.GetResourceAmount(ResourceType.LuckyCharm);
-        if (Player.WishList.CanLuckyCharmedItem(m_item, Player, App.Binder.DynamicConfig)) Do(new CmdUseLuckyCharmWishList { Item = m_item });
-        else if (Player.WishList.CountAncientLuckyCharmedItems() >= Loot.MaxNumLuckyCharmedWishList) SayThatThereAreEnough();
+        if (m_wish.CanBeWished()) Do(m_wish.Use());
+        else if (m_wish.AreThereEnough()) SayThatThereAreEnough();
         else if (charms < 1) MenuHelpers.TryOpenOutOfResourcesMenu(OutOfResourcesContext.UseLuckyCharm, OnUse, (ResourceType.LuckyCharm, 1));
     }
 
     void OnReclaim()
     {
-        if (Player.WishList.IsItemLuckyCharmed(m_item)) Do(new CmdReclaimLuckyCharmWishList { Item = m_item });
+        if (m_wish.IsWished()) Do(m_wish.Reclaim());
     }
 
     void Do(BasePlayerCommand command)

@@ -29,7 +29,7 @@ public sealed partial class ItemCollectionMenuContent : MenuContent
 
     public override void Refresh()
     {
-        m_count.Value = $"{Items.CountCollectedItems()}";
+        m_count.Value = $"{Items.ItemCollections.Values.Sum(set => set.NumItemsCollected.Count)}";
         foreach (var set in m_sets)
             foreach (var cell in set.Cells) Show(cell, cell.ItemId!);
     }

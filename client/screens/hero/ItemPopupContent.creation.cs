@@ -7,6 +7,10 @@ partial class ItemPopupContent
 
     void ShowCreation(ItemTemplate item)
     {
+        m_luckyCharm.Object.ActiveSelf = IsFound(item) && !Dc.Loot.FeaturedExclusiveItemIds.Contains(item.Id);
+        m_ancientLuckyCharm.Object.ActiveSelf = m_luckyCharm.Object.ActiveSelf && item.Rarity is (ItemRarity.Epic or ItemRarity.Legendary);
+        m_luckyCharm.ShowItem(item, isAncient: false);
+        m_ancientLuckyCharm.ShowItem(item, isAncient: true);
         var isFull = Items.HasExceededInventorySizeLimitForItemType(Dc, item.Type);
         m_source.Value = !IsFound(item) ? SourceOf(item) : isFull ? Loca.ItemInventorySizeLimitWarningStatus : "";
         m_source.Object.ActiveSelf = m_source.Value != "";

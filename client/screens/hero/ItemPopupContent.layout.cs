@@ -11,6 +11,7 @@ partial class ItemPopupContent
     RewardCell m_mainItemCell = null!;
     ChangeCard m_offense = null!, m_magic = null!, m_defense = null!;
     PriceTag m_price = null!, m_coins = null!, m_shards = null!;
+    LuckyCharmPanel m_luckyCharm = null!, m_ancientLuckyCharm = null!;
     ProgressBar m_empowered = null!;
     LinearLayout m_details = null!, m_changes = null!, m_choice = null!, m_forge = null!, m_prices = null!, m_bag = null!, m_creation = null!;
     ScrollView m_perkList = null!, m_bagList = null!;
@@ -44,6 +45,8 @@ partial class ItemPopupContent
                     screen.EmpowerRechargeButton = Ui.Button(Loca.UiPromptRecharge2.ToUpperLoca(), screen.OnRechargeButtonClicked).Height(150),
                     screen.EmpowerButton = Ui.Button(Loca.UiPromptEmpower2.ToUpperLoca(), screen.OnUpgradeButtonClicked, Tone.Green).OnEnter().Height(150)).Wide()).Wide(),
             screen.m_creation = Ui.Column(20,
+                screen.m_luckyCharm = Ui.LuckyCharm(),
+                screen.m_ancientLuckyCharm = Ui.LuckyCharm(),
                 screen.m_source = Ui.Label().Wrapped().Aligned(Align.Center).Golden(),
                 Ui.Row(30, screen.m_price = Price(), screen.CreateButton = Ui.Button("", screen.OnCreateButtonClicked, Tone.Green).Height(150))).Wide(),
             screen.m_bag = Ui.Column(14,

@@ -33,8 +33,9 @@ static class HeroSamples
     static object OneItem()
     {
         Dressed();
+        if (Gallery.Word == "found") Items.ItemCollections[App.Binder.StaticConfig.ItemDatabase.GetItem("Weapon034").ItemCollection] = new() { NumItemsCollected = { ["Weapon034"] = 1 } };
         if (Gallery.Word is "lost" or "found")
-            return new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Craft, ItemInventory = Items, ItemId = Gallery.Word == "lost" ? "Weapon033" : Items.GetEquippedItemOfType(ItemType.Chest)!.ItemId };
+            return new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Craft, ItemInventory = Items, ItemId = Gallery.Word == "lost" ? "Weapon033" : "Weapon034" };
         if (Gallery.Word == "won") return new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Inspect, ItemId = "Weapon028" };
         return new ItemPopupContent.InputParameters
         {
