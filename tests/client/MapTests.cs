@@ -73,4 +73,20 @@ public sealed class MapTests : IDisposable
         Assert.Equal(warning, Person.Reads().Find(text => text.EndsWith("HARD")) ?? "");
         Assert.True(Person.Sees("ENTER"));
     }
+
+    [Fact]
+    public void A_reward_is_shown_on_the_map_until_it_is_hidden_and_tells_of_a_touch()
+    {
+        var (bubble, touches) = (default(FeaturedRewardTooltip)!, 0);
+        Ui.Show(() => [bubble = FeaturedRewardTooltip.Make().At(Align.Center)]);
+        bubble.Initialize(new RewardBlueprintChest { ChestType = ChestType.Silver }, () => touches++);
+        bubble.Hide(instant: true);
+        Assert.False(bubble.IsVisible);
+        bubble.Show();
+        Person.Wait(0.7f);
+        Person.Click(bubble.Object.GetInChildren<PrettyButton>()!);
+        bubble.Hide();
+        Person.Wait(0.2f);
+        Assert.Equal((1, false), (touches, bubble.IsVisible));
+    }
 }

@@ -85,17 +85,9 @@ partial class DungeonHud
     }
 
     /// <summary>What rules in this dungeon; a click explains it.</summary>
-    public void ReconstructDungeonModifierCellGrid(ActiveDungeon dungeon)
-    {
-        foreach (var old in m_modifiers.Transform.Children.ToArray()) old.Object.Destroy();
-        foreach (var type in dungeon.ActiveDungeonSynced.EnabledDungeonModifiers)
-        {
-            if (type == DungeonModifierType.NONE || ConfigDungeonModifiers.GetDungeonModifierConfig(type) is not { IsHidden: false } modifier) continue;
-
-            PrettyButton? cell = null;
-            cell = Ui.Add(m_modifiers.Transform, () => Ui.Pressable(() => InfoTooltip.Open(cell!.TooltipTm, modifier.NameLoca, modifier.DescriptionLoca ?? ""), Ui.Image(Sprites.Find(modifier.Sprite), 96)));
-        }
-    }
+    public void ReconstructDungeonModifierCellGrid(ActiveDungeon dungeon) => m_modifiers.Show(
+        dungeon.ActiveDungeonSynced.EnabledDungeonModifiers.Where(type => type != DungeonModifierType.NONE && ConfigDungeonModifiers.GetDungeonModifierConfig(type) is { IsHidden: false }),
+        (cell, type) => cell.Initialize(type, inHud: true));
 
     void ArrangeBuffCells()
     {

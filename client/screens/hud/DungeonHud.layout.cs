@@ -13,7 +13,7 @@ partial class DungeonHud
     public ManaBar ManaBar = null!;
     public PrettyButton InventoryButton = null!;
     public Image Vignetting = null!;
-    LinearLayout m_modifiers = null!;
+    CellGrid<DungeonModifierCell> m_modifiers = null!;
     Text m_focus = null!;
     Image m_overlay = null!;
     public DungeonBadges DungeonBadges = null!;
@@ -34,7 +34,7 @@ partial class DungeonHud
                 hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
                 hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, hud.DungeonBadges = DungeonBadges.Make()).At(Align.UpperRight, 50, 330),
                 Ui.IconButton("icon_mini_button_close", static () => Binder.HomeScreen.AskToLeaveRun(), Tone.Red, 110).At(Align.UpperLeft, 24, 24),
-                hud.m_modifiers = Ui.Row(10).At(Align.UpperRight, 24, 30),
+                hud.m_modifiers = Ui.DungeonModifiers(10).At(Align.UpperRight, 24, 30),
                 hud.BottomBar(),
                 hud.FloaterText = FloaterText.Make().At(Align.Center, 0, 400)),
             hud.DefeatPanel(),

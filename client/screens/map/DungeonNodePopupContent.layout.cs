@@ -20,7 +20,7 @@ partial class DungeonNodePopupContent
     [
         Ui.Popup(screen.m_title = Ui.Heading(), screen.Close,
             screen.m_floorPath = DungeonFloorPath.Make(),
-            screen.m_modifiers = Ui.Row(40).Object.Add(new CellGrid<DungeonModifierCell> { Make = DungeonModifierCell.Make }),
+            screen.m_modifiers = Ui.DungeonModifiers(40),
             screen.m_dungeonTab = Ui.Column(24,
                 screen.m_descriptionTitle = Ui.Label().Golden(),
                 screen.m_description = Ui.Story().Wrapped().Aligned(Align.Center),

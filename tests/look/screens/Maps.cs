@@ -39,6 +39,7 @@ static class MapSamples
         var act = Campaign.GetActInstance(new(number, 1))!;
         act.Unlocked = true;
         var done = (int)(act.Nodes.Count * share);
-        for (var i = 0; i < act.Nodes.Count; i++) (act.Nodes[i].Locked, act.Nodes[i].CompletionCount, act.Nodes[i].Inspected) = (i > done, i < done ? 1 : 0, i < done);
+        for (var i = 0; i < act.Nodes.Count; i++)
+            (act.Nodes[i].Locked, act.Nodes[i].CompletionCount, act.Nodes[i].AttemptCount, act.Nodes[i].Inspected) = (i > done, i < done ? 1 : 0, i < done ? 1 : 0, i < done);
     }
 }
