@@ -141,6 +141,6 @@ public sealed class HealthSystem : Component
     void OnSkillBuildupCompleted(Character character, SkillType skillType, SkillExecutionParameters executionParameters)
     {
         if (character.IsHero && character.Strength(PerkType.DefensiveShieldUpgrade1) is >= 1 and var strength)
-            CmdGainSp.ExecuteStatic(character, character.GetMaxSp() * strength, silent: false);
+            CmdGainSp.ExecuteStatic(character, character.GetMaxSp() * strength * 0.01, silent: false);
     }
 }

@@ -9,7 +9,8 @@ namespace GameLogic;
 /// </summary>
 public sealed class HeadlessDirector : Component
 {
-    readonly Queue<IEnumerator> m_transitions = [];
+    /// <summary>What follows from a phase is of no use to another run than its own; null is any.</summary>
+    readonly Queue<(IEnumerator Steps, ActiveDungeon Run)> m_transitions = [];
     Routine m_transition;
 
     /// <summary>Defeats after which the player gives up.</summary>
@@ -43,14 +44,14 @@ public sealed class HeadlessDirector : Component
     public void StartRun(DungeonNode node, int floor, List<Guid>? companionPlayerIds = null)
     {
         (FloorsWon, Defeats) = (0, 0);
-        m_transitions.Enqueue(Enter(node, floor, companionPlayerIds));
+        m_transitions.Enqueue((Enter(node, floor, companionPlayerIds), null));
     }
 
     /// <summary>The player gives the run up.</summary>
     public void Leave()
     {
         m_transitions.Clear();
-        m_transitions.Enqueue(End());
+        m_transitions.Enqueue((End(), null));
     }
 
     protected override void OnEnable()
@@ -69,7 +70,10 @@ public sealed class HeadlessDirector : Component
     {
         if (m_transition is { IsRunning: true }) return;
 
-        if (m_transitions.TryDequeue(out var next)) m_transition = StartRoutine(Run(next));
+        if (m_transitions.TryDequeue(out var next))
+        {
+            if (next.Run == null || next.Run == Dungeon) m_transition = StartRoutine(Run(next.Steps));
+        }
         else if (!IsPlayed && Dungeon is { CurrentGameplayState: GameplayState.ACTION } dungeon && dungeon.CanChallengeBoss() && !FirstLesson.IsIn(dungeon)) Binder.EncounterSystem.ChallengeBoss();
     }
 
@@ -92,7 +96,7 @@ public sealed class HeadlessDirector : Component
             GameplayState.BOSS_ENCOUNTER_END => LeaveWildBoss(),
             _ => null,
         };
-        if (transition != null) m_transitions.Enqueue(transition);
+        if (transition != null) m_transitions.Enqueue((transition, Dungeon));
     }
 
     void OnRoomCompleted(Room room)
@@ -105,7 +109,7 @@ public sealed class HeadlessDirector : Component
             RoomEndCondition.KickOut => End(),
             _ => null,
         };
-        if (transition != null) m_transitions.Enqueue(transition);
+        if (transition != null) m_transitions.Enqueue((transition, Dungeon));
     }
 
     static IEnumerator Change(GameplayState state)

@@ -72,7 +72,7 @@ partial class SkillSystem
     void OnToyActivated(Toy toy, Character character, SkillType withSkill)
     {
         if (character is { IsInHeroTeam: true } && toy.IsBox && character.Has(PerkType.BoxBreakerMana))
-            CmdGainMana.ExecuteStatic(character, character.Strength(PerkType.BoxBreakerMana) * character.GetMaxMana(), silent: false, PerkType.BoxBreakerMana);
+            CmdGainMana.ExecuteStatic(character, (int)(character.Strength(PerkType.BoxBreakerMana) * 0.01 * character.GetMaxMana()), silent: false, PerkType.BoxBreakerMana);
     }
 
     void OnCharacterKilled(Character target, Character killer, bool critted, DamageSource fromSource)

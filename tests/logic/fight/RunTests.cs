@@ -106,6 +106,19 @@ public sealed class RunTests : IDisposable
         Game.Play(node).Patience = 1;
     }
 
+    /// <summary>A floor without goals would be won at once.</summary>
+    [Fact]
+    public void What_an_earlier_run_still_had_before_it_does_not_happen_to_the_next()
+    {
+        var node = m_player.CampaignV2.GetNode("C_D1_A1_N1");
+        var director = Game.Play(node);
+        var first = Run;
+        director.StartRun(node, 1);
+        Binder.EncounterSystem.ChallengeBoss();
+        StepUntil(() => Run != null && Run != first && Run.CurrentGameplayState == GameplayState.ACTION);
+        Assert.NotEmpty(Run.DungeonTasks);
+    }
+
     [Fact]
     public void Somebody_comes_along_where_one_alone_would_fall()
     {

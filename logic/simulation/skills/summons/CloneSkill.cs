@@ -43,7 +43,7 @@ public static class CloneSkill
             Binder.BuffSystem.StartBuff(sourceCharacter, new()
             {
                 DurationSeconds = lifetime, FromPerk = PerkType.SkillUpgradeCloneHeal, SourceCharacter = clone,
-                HealingPerSecond = sourceCharacter.GetMaxHp() * sourceCharacter.Strength(PerkType.SkillUpgradeCloneHeal),
+                HealingPerSecond = sourceCharacter.GetMaxHp() * sourceCharacter.Strength(PerkType.SkillUpgradeCloneHeal) * 0.01,
             });
     }
 
