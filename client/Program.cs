@@ -24,6 +24,7 @@ catch (NoDisplayException fault)
     Console.Error.WriteLine(fault.Message);
     return 1;
 }
+DesktopSettings.Apply();
 ConfigDevice.MeasuredClass = ConfigDevice.Classify(Environment.ProcessorCount, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes);
 TitleScene.Build();
 var splash = Splash.Show();

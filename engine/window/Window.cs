@@ -24,6 +24,13 @@ public static unsafe class Window
     /// <summary>Most frames a second.</summary>
     public static int FrameRate { get; set; } = 60;
 
+    /// <summary>The game fills the display. The system may take a moment to make it so.</summary>
+    public static bool IsFullScreen
+    {
+        get => IsOpen && (SDL_GetWindowFlags(s_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set { if (IsOpen && !IsOffscreen && value != IsFullScreen) SDL_SetWindowFullscreen(s_window, value); }
+    }
+
     /// <summary>Raised for each event of the system, before the frame that it belongs to.</summary>
     public static event EventListener? Happened;
 

@@ -86,10 +86,15 @@ public sealed class LocaSystem
         return Array.Find(s_prefixes, known => code.StartsWith(known.Prefix, StringComparison.Ordinal)).Language ?? LanguageCodes.English;
     }
 
+    /// <summary>Those that somebody has translated the game into.</summary>
+    public static List<string> GetTranslatedLanguages() => ConfigLoca.AllLanguages.FindAll(language => language == LanguageCodes.English || ContentFile.Exists(PathOf(language)));
+
+    static string PathOf(string language) => $"Loca/{language}.json";
+
     static bool TryLoadDict(string language, out ConfigLoca.Dict dict)
     {
         dict = language == LanguageCodes.English ? ConfigLoca.DefaultEnglishDict : null;
-        var path = $"Loca/{language}.json";
+        var path = PathOf(language);
         if (dict != null || !ContentFile.Exists(path)) return dict != null;
 
         try { dict = ConfigLoca.Dict.Read($"content/{path}", ContentFile.Read(path)); }

@@ -105,6 +105,40 @@ public sealed class StartTests : IDisposable
         Assert.True(Person.Sees("FIGHT"));
     }
 
+    [Fact]
+    public void What_the_player_sets_counts_at_once_and_after_the_next_start()
+    {
+        var translation = ContentFile.PathOf("Loca/de.json");
+        File.WriteAllText(translation, """{ "SettingsTitle": "Einstellungen" }""");
+        try
+        {
+            Person.Click("Settings");
+            Person.Click("Music switch");
+            var slider = View.Binder.MenuContentResources.GetSharedResource<PreferencesPopupContent>().Object.GetAllInChildren<Slider>().First();
+            Person.Drag(slider, -400, 0);
+            Assert.Equal(0, GameMixer.Music.Volume);
+            Person.Drag(slider, 0, 1);
+            Person.Click("›");
+            Person.Click("Close");
+            Person.Wait(0.5f);
+            Person.Click("OK");
+            WaitFor(() => Splash.Instance.IsVisible);
+            WaitFor(() => !Splash.Instance.IsVisible);
+
+            SettingsStore.Reload();
+            Assert.Equal((false, 0.5f, "de"), (PlayerPreferences.GetBool(PlayerPreferencesBoolKey.MusicEnabled), DesktopSettings.MusicVolume, App.Binder.LocaSystem.ActiveLanguage));
+            Person.Click("Settings");
+            Assert.True(Person.Sees("EINSTELLUNGEN"));
+        }
+        finally
+        {
+            File.Delete(translation);
+            PlayerPreferences.DeleteAll();
+            DesktopSettings.Apply();
+            ConfigLoca.ActiveDict = ConfigLoca.DefaultEnglishDict;
+        }
+    }
+
     static void Start()
     {
         TitleScene.Build();

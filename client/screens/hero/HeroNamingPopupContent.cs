@@ -111,33 +111,3 @@ public sealed partial class HeroNamingPopupContent : MenuContent
         m_warning.Colored(fault == "" ? TextColor.Soft : TextColor.Red);
     }
 }
-
-/// <summary>A choice that goes round: what is chosen between two arrows.</summary>
-public sealed class LookRow : Component
-{
-    Image m_swatch = null!;
-    Text m_value = null!;
-
-    public PrettyButton Next { get; private set; } = null!;
-
-    public void Show(Color color)
-    {
-        m_swatch.Color = color;
-        (m_swatch.Object.ActiveSelf, m_value.Object.ActiveSelf) = (true, false);
-    }
-
-    public void Show(string value)
-    {
-        m_value.Value = value;
-        (m_swatch.Object.ActiveSelf, m_value.Object.ActiveSelf) = (false, true);
-    }
-
-    internal static LookRow Make(string name, Action<int> turn) => Ui.Part<LookRow>(row =>
-    [
-        Ui.Row(20,
-            Ui.Label(name).Aligned(Align.Left).Width(300), Ui.Space(),
-            Ui.Button("‹", () => turn(-1)).Size(110, 96),
-            Ui.Stack(row.m_swatch = Ui.Image(Skins.Swatch).With(swatch => (swatch.Type, swatch.KeepsAspect) = (ImageType.NinePart, false)).Size(170, 70), row.m_value = Ui.Label().Golden()).Width(270),
-            row.Next = Ui.Button("›", () => turn(1)).Size(110, 96)).Wide(),
-    ]).Wide();
-}

@@ -5,7 +5,7 @@ partial class HeroNamingPopupContent
     public PrettyButton OkButton = null!, GenderButton = null!, HelmetButton = null!;
     InputField m_name = null!;
     Text m_warning = null!;
-    LookRow m_body = null!, m_eyes = null!, m_hair = null!, m_hairColor = null!, m_beard = null!;
+    ChoiceRow m_body = null!, m_eyes = null!, m_hair = null!, m_hairColor = null!, m_beard = null!;
 
     [Template("Assets/Menu/HeroNamingPopupContent")]
     static SceneObject Layout() => Ui.Screen<HeroNamingPopupContent>(screen =>
@@ -18,11 +18,11 @@ partial class HeroNamingPopupContent
                 screen.HelmetButton = Ui.IconButton("sprite_ui_helmet_on", screen.OnHelmet).At(Align.LowerRight, 0, 10)).Size(936, 700).With(stage => stage.Object.Add<Mask>()),
             screen.m_warning = Ui.Label().Sized(38),
             screen.m_name = Ui.Input(Loca.UiPromptTypeHere, InputValidationUtil.MaxUserNameLength, InputValidationUtil.ValidateUserNameInput),
-            screen.m_body = LookRow.Make(Loca.HeroBody, screen.OnBody),
-            screen.m_eyes = LookRow.Make(Loca.HeroEyes, screen.OnEyes),
-            screen.m_hair = LookRow.Make(Loca.HeroHair, screen.OnHair),
-            screen.m_hairColor = LookRow.Make(Loca.HeroHairColor, screen.OnHairColor),
-            screen.m_beard = LookRow.Make(Loca.HeroCosmeticFacialHairsTitle, screen.OnBeard),
+            screen.m_body = Ui.Choice(Loca.HeroBody, screen.OnBody),
+            screen.m_eyes = Ui.Choice(Loca.HeroEyes, screen.OnEyes),
+            screen.m_hair = Ui.Choice(Loca.HeroHair, screen.OnHair),
+            screen.m_hairColor = Ui.Choice(Loca.HeroHairColor, screen.OnHairColor),
+            screen.m_beard = Ui.Choice(Loca.HeroCosmeticFacialHairsTitle, screen.OnBeard),
             screen.OkButton = Ui.Button(Loca.UiPromptOk.ToUpperLoca(), screen.OnOk, Tone.Gold).OnEnter()),
     ]);
 }

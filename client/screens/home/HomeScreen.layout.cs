@@ -30,7 +30,8 @@ partial class HomeScreen
                 screen.m_floor = Ui.Label().Sized(38),
                 screen.m_fight = Ui.Button("", screen.OnFight, Tone.Gold, "sprite4_modifier_2swords").OnEnter().Size(760, 190).With(button => button.Text!.Sized(76))).At(Align.Down, 0, 80),
             Ui.HeroButton().At(Align.LowerLeft, 36, 90),
-            screen.m_map = Ui.IconButton("campaign_dungeon_002_goblin", screen.OnMap, size: 170).At(Align.LowerRight, 36, 90).Named("Map")).Hidden(),
+            screen.m_map = Ui.IconButton("campaign_dungeon_002_goblin", screen.OnMap, size: 170).At(Align.LowerRight, 36, 90).Named("Map"),
+            Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperRight, 40, 330).Named("Settings")).Hidden(),
         screen.m_result = Group(
             Ui.Shade(),
             Ui.Popup(screen.m_resultTitle = Ui.Heading(), null,

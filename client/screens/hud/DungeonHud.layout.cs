@@ -34,6 +34,7 @@ partial class DungeonHud
                 hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
                 hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, hud.DungeonBadges = DungeonBadges.Make()).At(Align.UpperRight, 50, 330),
                 Ui.IconButton("icon_mini_button_close", static () => Binder.HomeScreen.AskToLeaveRun(), Tone.Red, 110).At(Align.UpperLeft, 24, 24),
+                Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperLeft, 24, 160).Named("Settings"),
                 hud.m_modifiers = Ui.DungeonModifiers(10).At(Align.UpperRight, 24, 30),
                 hud.BottomBar(),
                 hud.FloaterText = FloaterText.Make().At(Align.Center, 0, 400)),

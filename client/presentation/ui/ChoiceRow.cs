@@ -1,0 +1,38 @@
+namespace View;
+
+/// <summary>A choice that goes round: what is chosen between two arrows.</summary>
+public sealed class ChoiceRow : Component
+{
+    Image m_swatch = null!;
+    Text m_value = null!;
+
+    public PrettyButton Previous { get; private set; } = null!;
+    public PrettyButton Next { get; private set; } = null!;
+
+    public void Show(Color color)
+    {
+        m_swatch.Color = color;
+        (m_swatch.Object.ActiveSelf, m_value.Object.ActiveSelf) = (true, false);
+    }
+
+    public void Show(string value)
+    {
+        m_value.Value = value;
+        (m_swatch.Object.ActiveSelf, m_value.Object.ActiveSelf) = (false, true);
+    }
+
+    internal static ChoiceRow Make(string name, Action<int> turn) => Ui.Part<ChoiceRow>(row =>
+    [
+        Ui.Row(20,
+            Ui.Label(name).Aligned(Align.Left).Grow(),
+            row.Previous = Ui.Button("‹", () => turn(-1)).Size(110, 96),
+            Ui.Stack(row.m_swatch = Ui.Image(Skins.Swatch).With(swatch => (swatch.Type, swatch.KeepsAspect) = (ImageType.NinePart, false)).Size(170, 70), row.m_value = Ui.Label().Golden()).Width(350),
+            row.Next = Ui.Button("›", () => turn(1)).Size(110, 96)).Wide(),
+    ]).Wide();
+}
+
+public static partial class Ui
+{
+    /// <summary>Names what is chosen and steps, by -1 or 1, to what stands beside it.</summary>
+    public static ChoiceRow Choice(string name, Action<int> turn) => ChoiceRow.Make(name, turn);
+}

@@ -1,0 +1,16 @@
+namespace View;
+
+partial class LanguageConfirmationPopupContent
+{
+    public PrettyButton YesButton = null!, CancelButton = null!;
+
+    [Template("Assets/Menu/LanguageConfirmationPopupContent")]
+    static SceneObject Layout() => Ui.Screen<LanguageConfirmationPopupContent>(screen =>
+    [
+        Ui.Popup(Loca.SettingsLanguageTitleLong.ToUpperLoca(), null,
+            Ui.Story(Loca.SettingsLanguageConfirmationDescription).Wrapped().Aligned(Align.Center),
+            Ui.Row(24,
+                screen.CancelButton = Ui.Button(Loca.UiPromptCancel.ToUpperLoca(), screen.Close).Grow(),
+                screen.YesButton = Ui.Button(Loca.UiPromptOk.ToUpperLoca(), screen.OnYes, Tone.Gold).OnEnter().Grow()).Wide()),
+    ]);
+}
