@@ -75,6 +75,17 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void Who_looks_for_an_item_is_led_to_the_place_where_it_is_found()
+    {
+        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.ItemPopupContent,
+            new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Craft, ItemId = "Legs018", ItemInventory = m_player.Characters.ActiveCharacter.ItemInventory });
+        Person.Wait(0.5f);
+        Person.Click("featured on");
+        Person.Wait(1.5f);
+        Assert.True(Person.Sees("DAMP ISLE 5") && Person.Sees("LOCKED"));
+    }
+
+    [Fact]
     public void A_reward_is_shown_on_the_map_until_it_is_hidden_and_tells_of_a_touch()
     {
         var (bubble, touches) = (default(FeaturedRewardTooltip)!, 0);

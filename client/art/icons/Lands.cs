@@ -54,15 +54,25 @@ sealed class Land
         }) { IsSoft = true };
     }
 
+    /// <summary>Nobody lives there: for the sides of wide windows.</summary>
+    public static Sprite Islet(string dungeon, int kind)
+    {
+        var country = PlaceIcons.FindDungeon(dungeon).Country;
+        var islet = PlaceIcons.Islet(country, kind);
+        return new($"islet {dungeon} {kind}", new(islet.Width, islet.Height), canvas => Icons.Draw(canvas, islet, new(0, 0, islet.Width, islet.Height))) { IsDrawnAside = true };
+    }
+
     /// <summary>Beyond the last place, where nothing else stands.</summary>
     Vector2 FindLandmark(Vector2 goal, Vector2 size)
     {
         foreach (var step in new Vector2[] { new(0, -300), new(290, -150), new(-290, -150), new(300, 60), new(-300, 60), new(0, 300) })
         {
-            var at = goal + step;
-            if (at.X > 190 && at.X < size.X - 190 && m_places.All(place => Vector2.Distance(place, at) > 250)) return at;
+            var at = Inside(goal + step);
+            if (m_places.All(place => Vector2.Distance(place, at) > 250)) return at;
         }
-        return goal + new Vector2(0, -300);
+        return Inside(goal + new Vector2(0, -300));
+
+        Vector2 Inside(Vector2 at) => at with { X = Math.Clamp(at.X, LandmarkSize / 2 + 16, size.X - LandmarkSize / 2 - 16) };
     }
 
     SKPath Raise()
@@ -148,7 +158,7 @@ sealed class Land
             var box = SKRect.Create(place.X - size / 2, place.Y - size * 0.86f, size, size);
             if (box.Bottom < top - 20 || box.Top > top + BandHeight + 20) continue;
             Fill(paint, new SKColor(0x10, 0x18, 0x38, 0x48));
-            canvas.DrawOval(place.X, place.Y + size * 0.05f, size * 0.42f, size * 0.12f, paint);
+            canvas.DrawOval(place.X, place.Y + size * 0.04f, size * 0.36f, MathF.Min(size * 0.12f, 22), paint);
             Icons.Draw(canvas, thing, box);
         }
     }

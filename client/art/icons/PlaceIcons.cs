@@ -49,6 +49,10 @@ static class PlaceIcons
         .Place("land-" + landmark, 130, 76, 1.1f, tints: country.Wall)
         .Place("rock", 82, 136, 0.26f, tints: Tints.Of(country.Rock));
 
+    public static Drawing Islet(Country country, int kind) => Ground(country, 1)
+        .Place(country.Plant, kind % 2 == 0 ? 92 : 156, 78, 0.62f, tints: country.PlantTints)
+        .Place(kind % 3 == 0 ? "rock" : country.Plant, kind % 2 == 0 ? 164 : 84, 100, 0.42f, tints: kind % 3 == 0 ? Tints.Of(country.Rock) : country.PlantTints);
+
     static Drawing Platform(Country country, float size, int kind)
     {
         string[] signs = ["skull", "rock", "cactus", "flame", "crystal"];

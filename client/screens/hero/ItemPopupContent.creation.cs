@@ -7,6 +7,7 @@ partial class ItemPopupContent
 
     void ShowCreation(ItemTemplate item)
     {
+        ShowPlace(item);
         m_luckyCharm.Object.ActiveSelf = IsFound(item) && !Dc.Loot.FeaturedExclusiveItemIds.Contains(item.Id);
         m_ancientLuckyCharm.Object.ActiveSelf = m_luckyCharm.Object.ActiveSelf && item.Rarity is (ItemRarity.Epic or ItemRarity.Legendary);
         m_luckyCharm.ShowItem(item, isAncient: false);

@@ -19,6 +19,8 @@ partial class ItemPopupContent
     CellGrid<ItemCell> m_inventory = null!;
     CellGrid<RewardCell> m_looks = null!;
 
+    PrettyButton m_place = null!;
+
     [Template("Assets/Menu/ItemPopupContent")]
     static SceneObject Layout() => Ui.Screen<ItemPopupContent>(screen =>
     [
@@ -48,6 +50,7 @@ partial class ItemPopupContent
                 screen.m_luckyCharm = Ui.LuckyCharm(),
                 screen.m_ancientLuckyCharm = Ui.LuckyCharm(),
                 screen.m_source = Ui.Label().Wrapped().Aligned(Align.Center).Golden(),
+                screen.m_place = Ui.Button("", screen.OnGoToDungeonNodeClicked).With(place => place.Text!.Sized(32)),
                 Ui.Row(30, screen.m_price = Price(), screen.CreateButton = Ui.Button("", screen.OnCreateButtonClicked, Tone.Green).Height(150))).Wide(),
             screen.m_bag = Ui.Column(14,
                 Ui.Divider(),

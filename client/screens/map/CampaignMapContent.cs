@@ -23,13 +23,6 @@ public sealed partial class CampaignMapContent : MenuContent
 
     public CampaignMapNodeCell? GetNodeCell(DungeonNode? node) => m_nodeCells.Find(cell => cell.Object.ActiveSelf && cell.Node == node);
 
-    public static void Highlight(CampaignActId act)
-    {
-        if (Campaign.HighlightedAct == act) return;
-        Campaign.HighlightedAct = act;
-        Binder.EventBus.HighlightedCampaignActChanged();
-    }
-
     /// <summary>Brings a place into the middle, and stays there.</summary>
     public void SnapScrollToCell(CampaignDungeonNode? node)
     {
@@ -123,8 +116,9 @@ public sealed partial class CampaignMapContent : MenuContent
         m_here.Object.ActiveSelf = cell != null && !cell.Node.PendingUnlockCeremony_;
         if (!m_here.Object.ActiveSelf) return;
 
+        cell!.HideNotifier();
         if (Player.Characters.ActiveCharacter.ItemInventory.GetEquippedItemOfType(ItemType.Helmet) is { } helmet) m_hereIcon.Sprite = Sprites.Find(helmet.GetActiveSprite());
-        StandAt(m_here.Rect, PlaceOf(cell!.Node.Template) + new Vector2(0, 135 * cell.Transform.LocalScale.X));
+        StandAt(m_here.Rect, PlaceOf(cell.Node.Template) + new Vector2(0, 135 * cell.Transform.LocalScale.X));
         m_here.Transform.SetAsLastSibling();
     }
 

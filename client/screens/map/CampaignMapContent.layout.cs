@@ -5,8 +5,13 @@ partial class CampaignMapContent
     /// <summary>Four places side by side leave room for the shore.</summary>
     const float NodeSpacing = 300, NodeSpacingAcross = 270, Width = 1242, HeadRoom = 190, FootRoom = 30;
 
+    /// <summary>Beside the land, where only wide windows look: place and size.</summary>
+    static readonly (float X, float Y, float Size)[] s_islets =
+        [(-330, 0.24f, 300), (-820, 0.62f, 380), (-1180, 0.2f, 260), (-420, 0.88f, 220), (1600, 0.4f, 360), (2080, 0.76f, 300), (2330, 0.28f, 240), (1640, 0.92f, 240)];
+
     readonly List<CampaignMapNodeCell> m_nodeCells = [];
-    readonly Dictionary<int, (Land Land, Sprite Around)> m_lands = [];
+    readonly List<Image> m_islets = [];
+    readonly Dictionary<int, (Land Land, Sprite Around, Sprite[] Islets)> m_lands = [];
     readonly List<Image> m_bands = [];
     Text m_title = null!, m_description = null!, m_progress = null!;
     Image m_around = null!, m_crown = null!, m_lock = null!, m_here = null!, m_hereIcon = null!;
@@ -45,11 +50,12 @@ partial class CampaignMapContent
         var nodes = App.Binder.DynamicConfig.ConfigCampaignV2.GetCampaignNodesForAct(act.ActId)!;
         m_sideways = Width / 2 - MathF.Ceiling(nodes.Max(node => node.NodeGridPosition?.x ?? 0)) * NodeSpacingAcross / 2;
         var size = new Vector2(Width, NodeSpacing * (MathF.Ceiling(nodes.Max(node => node.NodeGridPosition?.y ?? 0)) + 2) + 290);
-        if (!m_lands.TryGetValue(act.ActId.Number, out var land)) m_lands[act.ActId.Number] = land = (Draw(act, nodes, size), Land.Around(act.Icon.SpriteId));
+        if (!m_lands.TryGetValue(act.ActId.Number, out var land)) m_lands[act.ActId.Number] = land = (Draw(act, nodes, size), Land.Around(act.Icon.SpriteId), [.. Enumerable.Range(0, 4).Select(kind => Land.Islet(act.Icon.SpriteId, kind))]);
 
         m_around.Sprite = land.Around;
         m_land.Size(size.X, size.Y);
         m_sheet.Size(size.X, MathF.Max(size.Y + HeadRoom + FootRoom, m_view.Viewport.Height - 34));
+        ShowIslets(land.Islets, size.Y);
         while (m_bands.Count < land.Land.Bands.Count) m_bands.Add(Ui.Add(m_land, () => Ui.Image(null)).With(band => band.Transform.SetAsFirstSibling()));
         for (var i = 0; i < m_bands.Count; i++)
         {
@@ -57,6 +63,17 @@ partial class CampaignMapContent
             if (i >= land.Land.Bands.Count) continue;
             (m_bands[i].Sprite, m_bands[i].KeepsAspect) = (land.Land.Bands[i], false);
             m_bands[i].Size(land.Land.Bands[i].Size.X, land.Land.Bands[i].Size.Y).At(Align.Up, 0, i * Land.BandStep);
+        }
+    }
+
+    void ShowIslets(Sprite[] kinds, float height)
+    {
+        while (m_islets.Count < s_islets.Length) m_islets.Add(Ui.Add(m_land, () => Ui.Image(null)).With(islet => islet.Transform.SetAsFirstSibling()));
+        for (var i = 0; i < s_islets.Length; i++)
+        {
+            var (x, y, size) = s_islets[i];
+            m_islets[i].Sprite = kinds[i % kinds.Length];
+            StandAt(m_islets[i].Size(size, size).Rect, new(x, y * height));
         }
     }
 

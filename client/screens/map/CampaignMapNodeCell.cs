@@ -54,6 +54,9 @@ public sealed class CampaignMapNodeCell : Component
         m_notifier.Rect.AnchoredPosition = new(Size * (isLeft ? 0.5f : -0.5f), Size * 0.16f);
     }
 
+    /// <summary>Something else points there already.</summary>
+    public void HideNotifier() => m_notifier.Object.ActiveSelf = false;
+
     /// <summary>The place has just opened.</summary>
     public void Celebrate()
     {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace View;
 
 /// <summary>
@@ -17,6 +19,21 @@ public sealed partial class MapMenuContent : MenuContent
 
     public int GetActiveTabIdx() => m_activeTabIdx;
     public MenuContent? GetActiveDungeonTabContent() => m_activeDungeonTabContent;
+
+    /// <summary>Leaves whatever is open and shows a place of the campaign.</summary>
+    public static void GoTo(CampaignDungeonNode node)
+    {
+        MenuSystem.StartRoutine(Go());
+
+        IEnumerator Go()
+        {
+            yield return MenuSystem.WaitAndCloseAllMenus();
+            Campaign.HighlightedAct = node.Template.Act.ActId;
+            yield return MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.MapMenuContent, MenuContentType.CampaignMapContent);
+            Binder.MenuContentResources.GetSharedResource<CampaignMapContent>().SnapScrollToCell(node);
+            yield return MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.DungeonNodePopupContent, node);
+        }
+    }
 
     public void ShowWorldTab() => ShowTab(TAB_WORLD);
 
