@@ -154,9 +154,9 @@ public sealed partial class ActiveDungeon
         return GetFirstNonCompletedPersistentDungeonTask() is null or { Type: DungeonTaskType.BossEncounter } && GetDungeonProgressionNormalized() >= 1;
     }
 
-    /// <summary>All but the boss is done, and he waits for the player's call.</summary>
+    /// <summary>All but the boss is done, and he waits for the player's call. Where waves come, he comes with the last of them.</summary>
     public bool CanChallengeBoss() =>
-        !ActiveRoom.BossEncounterTriggered && HasBossEncounter() && !Node.IsBossEncounterAutoStartEnabled(ActiveDungeonSynced) && GetDungeonProgressionNormalized() >= 1;
+        GameplayMode == GameplayMode.Default && !IsBossSurvivalNode && !ActiveRoom.BossEncounterTriggered && HasBossEncounter() && !Node.IsBossEncounterAutoStartEnabled(ActiveDungeonSynced) && GetDungeonProgressionNormalized() >= 1;
 
     /// <summary>The hero walks on through the clouds to the next room.</summary>
     public bool ShouldTriggerCloudTransition()
