@@ -156,7 +156,8 @@ public sealed partial class ActiveDungeon
 
     /// <summary>All but the boss is done, and he waits for the player's call. Where waves come, he comes with the last of them.</summary>
     public bool CanChallengeBoss() =>
-        GameplayMode == GameplayMode.Default && !IsBossSurvivalNode && !ActiveRoom.BossEncounterTriggered && HasBossEncounter() && !Node.IsBossEncounterAutoStartEnabled(ActiveDungeonSynced) && GetDungeonProgressionNormalized() >= 1;
+        GameplayMode == GameplayMode.Default && !IsBossSurvivalNode && !ActiveRoom.BossEncounterTriggered && HasBossEncounter()
+        && !Node.IsBossEncounterAutoStartEnabled(ActiveDungeonSynced) && GetDungeonProgressionNormalized() >= 1;
 
     /// <summary>The hero walks on through the clouds to the next room.</summary>
     public bool ShouldTriggerCloudTransition()

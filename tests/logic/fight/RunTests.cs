@@ -83,6 +83,7 @@ public sealed class RunTests : IDisposable
         StepUntil(() => Run == null || Run.ActiveRoom.ActiveCharacters.Count >= fighters);
         Assert.All(Run.ActiveRoom.ActiveCharacters, character => Assert.True(PhysicsUtil.IsAboveGround(character.Position + System.Numerics.Vector3.UnitY)));
         for (var step = 0; step < 150 && Run != null; step++) Host.Step(Time.DefaultFixedStep);
+        Assert.False(Run is { ActiveRoom.BossEncounterTriggered: true }, "The boss comes before the waves.");
         if (Run is { PlayerCharacter.IsDead: false }) Binder.DeathSystem.KillCharacter(Hero, null, critted: false, instantDestruction: false, DamageSource.NONE);
         StepUntil(() => Run == null);
         Assert.Null(m_player.ActiveDungeonSynced);
