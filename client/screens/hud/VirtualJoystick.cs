@@ -12,7 +12,8 @@ public sealed class VirtualJoystick : Component, IPointerDown, IPointerUp
     int? m_pointerId;
     Character? m_steered;
 
-    static Character? Hero => GameLogic.Binder.GameState.ActiveDungeon?.PlayerCharacter;
+    /// <summary>In ceremonies he stands where they want him.</summary>
+    static Character? Hero => GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION } dungeon ? dungeon.PlayerCharacter : null;
 
     public void OnPointerDown(PointerEvent pointer)
     {
