@@ -27,8 +27,13 @@ public sealed class HudTests : IDisposable
 
     static void PassUntil(Func<bool> condition)
     {
-        for (var i = 0; i < 20_000 && !condition(); i++) Host.Step(Frame);
-        Assert.True(condition());
+        for (var i = 0; i < 20_000 && !condition(); i++)
+        {
+            // Nobody may fall before his time.
+            if (Run?.PlayerCharacter is { IsDead: false } hero) hero.CurrentHp = hero.GetMaxHp();
+            Host.Step(Frame);
+        }
+        Assert.True(condition(), $"That never happens. {Run?.CurrentGameplayState}: {string.Join(" | ", Person.Reads())}");
     }
 
     void Begin()
@@ -87,8 +92,8 @@ public sealed class HudTests : IDisposable
         Assert.Equal([button.SkillType, button.SkillType], m_casts);
 
         // The boss waits for the player's call.
-        PassUntil(() => Person.Sees("BOSS"));
-        Pass(1);
+        var framesOffered = 0;
+        PassUntil(() => (framesOffered = Person.Sees("BOSS") ? framesOffered + 1 : 0) > 60);
         Assert.False(Run.ActiveRoom.BossEncounterTriggered);
         Person.Click("BOSS");
         Assert.True(Run.ActiveRoom.BossEncounterTriggered);
