@@ -10,7 +10,7 @@ namespace View;
 /// </summary>
 sealed class Land
 {
-    const float Shore = 196, RoadShore = 128, Cliff = 84, LandmarkSize = 430, BandHeight = 500, BandOverlap = 3;
+    const float Shore = 196, RoadShore = 128, Cliff = 84, LandmarkSize = 430;
     const float PlaceRoom = 132, RoadRoom = 74, LandmarkRoom = 205;
 
     readonly Country m_country;
@@ -26,18 +26,21 @@ sealed class Land
     public Land(string dungeon, Vector2 size, IReadOnlyList<Vector2> places, IReadOnlyList<Vector2[]> roads, Vector2 goal, int seed)
     {
         (m_landmark, m_country) = PlaceIcons.FindDungeon(dungeon);
-        (m_places, m_roads, m_random) = (places, roads, new(seed));
+        (Size, m_places, m_roads, m_random) = (size, places, roads, new(seed));
         m_landmarkAt = FindLandmark(goal, size);
         m_ground = Raise();
         m_ways = Pave();
         Plant(size);
-        Bands = [.. Enumerable.Range(0, (int)MathF.Ceiling(size.Y / BandHeight)).Select(band => new Sprite($"{dungeon} {band}", new(size.X, BandHeight + BandOverlap), canvas => Draw(canvas, band * BandHeight)) { IsDrawnAside = true })];
     }
 
-    /// <summary>The picture from top to bottom: as a whole it would be larger than the shared textures.</summary>
-    public IReadOnlyList<Sprite> Bands { get; }
+    public Vector2 Size { get; }
 
-    public static float BandStep => BandHeight;
+    /// <summary>Its pixels. It is too large for the shared textures, and takes longer than a frame.</summary>
+    public Task<byte[]> Paint(int width, int height) => Task.Run(() => Atlas.Draw(width, height, canvas =>
+    {
+        canvas.Scale(width / Size.X, height / Size.Y);
+        Draw(canvas);
+    }));
 
     /// <summary>What lies around the island, from one end of the window to the other.</summary>
     public static Sprite Around(string dungeon)
@@ -146,32 +149,26 @@ sealed class Land
 
     static Drawing One(string piece, Tints? tints) => new Drawing().Place(piece, 64, 64, tints: tints);
 
-    void Draw(SKCanvas canvas, float top)
+    void Draw(SKCanvas canvas)
     {
-        canvas.Translate(0, -top);
         using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
-        DrawGround(canvas, paint, top);
+        DrawGround(canvas, paint);
         DrawWays(canvas, paint);
         foreach (var (place, size, thing) in m_things)
         {
             // A thing stands with its foot at its place.
             var box = SKRect.Create(place.X - size / 2, place.Y - size * 0.86f, size, size);
-            if (box.Bottom < top - 20 || box.Top > top + BandHeight + 20) continue;
             Fill(paint, new SKColor(0x10, 0x18, 0x38, 0x48));
             canvas.DrawOval(place.X, place.Y + size * 0.04f, size * 0.36f, MathF.Min(size * 0.12f, 22), paint);
             Icons.Draw(canvas, thing, box);
         }
     }
 
-    void DrawGround(SKCanvas canvas, SKPaint paint, float top)
+    void DrawGround(SKCanvas canvas, SKPaint paint)
     {
         var (ink, rim) = (Palette.Mix(m_country.Rock, Palette.Deep, 0.72f), Palette.Mix(m_country.Ground, Palette.Deep, 0.24f));
-        // Where bands overlap, what lets the sea through must be drawn once.
-        canvas.Save();
-        canvas.ClipRect(SKRect.Create(-200, top, 4000, BandHeight));
         Stroke(paint, SKColors.White.WithAlpha(34), 74);
         Put(Cliff);
-        canvas.Restore();
         Stroke(paint, ink, 18);
         for (var down = Cliff; down >= 0; down -= 12) Put(down);
         for (var down = Cliff; down > 0; down -= 12)

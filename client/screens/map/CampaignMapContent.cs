@@ -96,7 +96,7 @@ public sealed partial class CampaignMapContent : MenuContent
 
     void ShowNodes(CampaignActInstance act)
     {
-        var templates = App.Binder.DynamicConfig.ConfigCampaignV2.GetCampaignNodesForAct(act.ActId)!;
+        var templates = NodesOf(act.ActTemplate);
         while (m_nodeCells.Count < templates.Count) m_nodeCells.Add(Ui.Add(m_land, CampaignMapNodeCell.Make));
         for (var i = 0; i < m_nodeCells.Count; i++)
         {
@@ -152,8 +152,10 @@ public sealed partial class CampaignMapContent : MenuContent
 
     IEnumerator LayoutRootSlideAnimationRoutine(int step)
     {
+        var next = new CampaignActId(m_shownAct.Number + step, m_shownAct.Difficulty);
+        m_picture.Prepare(FindLand(Campaign.GetActInstance(next)!.ActTemplate).Land);
         yield return Slide(m_slide.AnchoredPosition.X, -step * SLIDE_DISTANCE);
-        Campaign.HighlightedAct = new(m_shownAct.Number + step, m_shownAct.Difficulty);
+        Campaign.HighlightedAct = next;
         Reconstruct();
         yield return Slide(step * SLIDE_DISTANCE, 0);
     }

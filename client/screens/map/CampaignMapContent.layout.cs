@@ -12,14 +12,13 @@ partial class CampaignMapContent
     readonly List<CampaignMapNodeCell> m_nodeCells = [];
     readonly List<Image> m_islets = [];
     readonly Dictionary<int, (Land Land, Sprite Around, Sprite[] Islets)> m_lands = [];
-    readonly List<Image> m_bands = [];
+    LandView m_picture = null!;
     Text m_title = null!, m_description = null!, m_progress = null!;
     Image m_around = null!, m_crown = null!, m_lock = null!, m_here = null!, m_hereIcon = null!;
     PrettyButton m_previous = null!, m_next = null!;
     RectTransform m_slide = null!, m_sheet = null!, m_land = null!;
     CanvasGroup m_fading = null!;
     ScrollView m_view = null!;
-    float m_sideways;
 
     [Template("Assets/Menu/CampaignMapContent")]
     static SceneObject Layout() => Ui.Screen<CampaignMapContent>(screen =>
@@ -39,7 +38,7 @@ partial class CampaignMapContent
         m_here = Ui.Image(Skins.Disc(Tone.Gold), 104);
         Ui.Put(m_here.Transform, m_hereIcon = Ui.Icon("sprite4_icon_mystery_helmet", 84).At(Align.Center), Ui.Image(Skins.Tip(Tone.Gold)).At(Align.Down, 0, -34));
         m_here.Object.Add<UIElementPulse>().MaxScale = 1.12f;
-        m_sheet = Ui.Put(Ui.Make("Sheet"), Ui.Put(m_land, m_here));
+        m_sheet = Ui.Put(Ui.Make("Sheet"), Ui.Put(m_land, (m_picture = LandView.Make()).Fill(), m_here));
         m_slide = Ui.Put(Ui.Make("Layouts"), (m_view = Ui.Scroll(0, m_sheet)).Fill());
         m_fading = m_slide.Object.Add<CanvasGroup>();
         return m_fading;
@@ -47,23 +46,21 @@ partial class CampaignMapContent
 
     void ShowLand(CampaignActTemplate act)
     {
-        var nodes = App.Binder.DynamicConfig.ConfigCampaignV2.GetCampaignNodesForAct(act.ActId)!;
-        m_sideways = Width / 2 - MathF.Ceiling(nodes.Max(node => node.NodeGridPosition?.x ?? 0)) * NodeSpacingAcross / 2;
-        var size = new Vector2(Width, NodeSpacing * (MathF.Ceiling(nodes.Max(node => node.NodeGridPosition?.y ?? 0)) + 2) + 290);
-        if (!m_lands.TryGetValue(act.ActId.Number, out var land)) m_lands[act.ActId.Number] = land = (Draw(act, nodes, size), Land.Around(act.Icon.SpriteId), [.. Enumerable.Range(0, 4).Select(kind => Land.Islet(act.Icon.SpriteId, kind))]);
+        var (land, around, islets) = FindLand(act);
+        m_around.Sprite = around;
+        m_land.Size(land.Size.X, land.Size.Y);
+        m_sheet.Size(land.Size.X, MathF.Max(land.Size.Y + HeadRoom + FootRoom, m_view.Viewport.Height - 34));
+        m_picture.Show(land);
+        ShowIslets(islets, land.Size.Y);
+    }
 
-        m_around.Sprite = land.Around;
-        m_land.Size(size.X, size.Y);
-        m_sheet.Size(size.X, MathF.Max(size.Y + HeadRoom + FootRoom, m_view.Viewport.Height - 34));
-        ShowIslets(land.Islets, size.Y);
-        while (m_bands.Count < land.Land.Bands.Count) m_bands.Add(Ui.Add(m_land, () => Ui.Image(null)).With(band => band.Transform.SetAsFirstSibling()));
-        for (var i = 0; i < m_bands.Count; i++)
-        {
-            m_bands[i].Object.ActiveSelf = i < land.Land.Bands.Count;
-            if (i >= land.Land.Bands.Count) continue;
-            (m_bands[i].Sprite, m_bands[i].KeepsAspect) = (land.Land.Bands[i], false);
-            m_bands[i].Size(land.Land.Bands[i].Size.X, land.Land.Bands[i].Size.Y).At(Align.Up, 0, i * Land.BandStep);
-        }
+    (Land Land, Sprite Around, Sprite[] Islets) FindLand(CampaignActTemplate act)
+    {
+        if (m_lands.TryGetValue(act.ActId.Number, out var known)) return known;
+
+        var (nodes, icon) = (NodesOf(act), act.Icon.SpriteId);
+        var size = new Vector2(Width, NodeSpacing * (MathF.Ceiling(nodes.Max(node => node.NodeGridPosition?.y ?? 0)) + 2) + 290);
+        return m_lands[act.ActId.Number] = (Draw(act, nodes, size), Land.Around(icon), [.. Enumerable.Range(0, 4).Select(kind => Land.Islet(icon, kind))]);
     }
 
     void ShowIslets(Sprite[] kinds, float height)
@@ -77,7 +74,7 @@ partial class CampaignMapContent
         }
     }
 
-    Land Draw(CampaignActTemplate act, List<CampaignNodeTemplate> nodes, Vector2 size)
+    static Land Draw(CampaignActTemplate act, List<CampaignNodeTemplate> nodes, Vector2 size)
     {
         Vector2 OnPicture(Vector2 place) => new(place.X, size.Y - place.Y);
         var roads = CampaignMapNodeLWGenerator.GenerateActGraph([.. nodes.Select(node => ((CampaignNodeTemplate?)node, PlaceOf(node)))]);
@@ -85,8 +82,12 @@ partial class CampaignMapContent
         return new(act.Icon.SpriteId, size, [.. nodes.Select(node => OnPicture(PlaceOf(node)))], [.. roads.Select(road => road.Select(OnPicture).ToArray())], OnPicture(PlaceOf(goal)), act.ActId.Number);
     }
 
+    static List<CampaignNodeTemplate> NodesOf(CampaignActTemplate act) => App.Binder.DynamicConfig.ConfigCampaignV2.GetCampaignNodesForAct(act.ActId)!;
+
     /// <summary>From the lower left of the land.</summary>
-    Vector2 PlaceOf(CampaignNodeTemplate node) => new(m_sideways + (node.NodeGridPosition?.x ?? 0) * NodeSpacingAcross, ((node.NodeGridPosition?.y ?? 0) + 1) * NodeSpacing);
+    static Vector2 PlaceOf(CampaignNodeTemplate node) => new(
+        Width / 2 + ((node.NodeGridPosition?.x ?? 0) - MathF.Ceiling(NodesOf(node.Act).Max(other => other.NodeGridPosition?.x ?? 0)) / 2) * NodeSpacingAcross,
+        ((node.NodeGridPosition?.y ?? 0) + 1) * NodeSpacing);
 
     static void StandAt(RectTransform thing, Vector2 place)
     {

@@ -1,0 +1,78 @@
+namespace View;
+
+/// <summary>Shows a land once it is painted, sharp for this window. The lands that were seen last stay painted.</summary>
+sealed class LandView : Component
+{
+    const int MostKept = 3;
+
+    sealed class Painting
+    {
+        public required Land Land;
+        public required float Scale;
+        public required int Width, Height;
+        public required Task<byte[]> Pixels;
+        public Texture? Texture;
+    }
+
+    /// <summary>The last is the newest.</summary>
+    readonly List<Painting> m_paintings = [];
+    Land? m_land;
+    Painting? m_shown;
+    Image m_picture = null!;
+
+    internal static LandView Make()
+    {
+        var picture = Ui.Image(null);
+        (picture.KeepsAspect, picture.Enabled) = (false, false);
+        return picture.Object.Add(new LandView { m_picture = picture });
+    }
+
+    public void Show(Land land)
+    {
+        Prepare(land);
+        m_land = land;
+        m_picture.Enabled = false;
+        m_shown = null;
+        if (Sprite.IsAwaited) Find(land)!.Pixels.Wait();
+        ShowWhenPainted();
+    }
+
+    /// <summary>Begins to paint a land that will soon be shown.</summary>
+    public void Prepare(Land land)
+    {
+        if (Find(land) != null) return;
+        if (m_paintings.Count == MostKept && m_paintings.Find(painting => painting != m_shown) is { } oldest)
+        {
+            oldest.Texture?.Release();
+            m_paintings.Remove(oldest);
+        }
+        var scale = Canvas.Of(Transform)?.ScaleFactor ?? 1;
+        var (width, height) = ((int)MathF.Ceiling(land.Size.X * scale), (int)MathF.Ceiling(land.Size.Y * scale));
+        m_paintings.Add(new() { Land = land, Scale = scale, Width = width, Height = height, Pixels = land.Paint(width, height) });
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_land == null) return;
+        // The window has changed its size; until the new picture is there, the old one does.
+        if (m_shown != null && Find(m_land) == null) Prepare(m_land);
+        ShowWhenPainted();
+    }
+
+    void ShowWhenPainted()
+    {
+        if (Find(m_land!) is not { Pixels.IsCompleted: true } painting || painting == m_shown) return;
+        painting.Texture ??= new(painting.Width, painting.Height, painting.Pixels.Result);
+        m_picture.Sprite = new(nameof(Land), painting.Texture);
+        m_picture.Enabled = true;
+        m_shown = painting;
+    }
+
+    Painting? Find(Land land)
+    {
+        var scale = Canvas.Of(Transform)?.ScaleFactor ?? 1;
+        foreach (var painting in m_paintings)
+            if (painting.Land == land && MathF.Abs(painting.Scale / scale - 1) < 0.15f) return painting;
+        return null;
+    }
+}
