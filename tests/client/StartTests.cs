@@ -119,6 +119,8 @@ public sealed class StartTests : IDisposable
             Assert.Equal(0, GameMixer.Music.Volume);
             Person.Drag(slider, 0, 1);
             Person.Click("›");
+            Person.Click("AUTOSELL");
+            Person.Click("Rare (Non-Mint)");
             Person.Click("Close");
             Person.Wait(0.5f);
             Person.Click("OK");
@@ -126,6 +128,7 @@ public sealed class StartTests : IDisposable
             WaitFor(() => !Splash.Instance.IsVisible);
 
             SettingsStore.Reload();
+            Assert.Equal([ItemRarity.Rare], Player.Preferences.ItemAutoSellEnabled);
             Assert.Equal((false, 0.5f, "de"), (PlayerPreferences.GetBool(PlayerPreferencesBoolKey.MusicEnabled), DesktopSettings.MusicVolume, App.Binder.LocaSystem.ActiveLanguage));
             Person.Click("Settings");
             Assert.True(Person.Sees("EINSTELLUNGEN"));

@@ -9,7 +9,10 @@ public sealed class TabBar : Component
 
     public int Selected { get; set { field = value; Show(); } }
 
-    internal sealed record Tab(Button Button, Image Surface, Text? Label, RectTransform Icon);
+    /// <summary>Puts a mark on a tab behind which something waits; null takes it away.</summary>
+    public void Notify(int tab, string? mark) => m_tabs[tab].Button.Notifier = mark;
+
+    internal sealed record Tab(PrettyButton Button, Image Surface, Text? Label, RectTransform Icon);
 
     internal void Add(Tab tab)
     {

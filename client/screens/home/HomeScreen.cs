@@ -209,6 +209,7 @@ public sealed partial class HomeScreen : Component
         m_map.Object.ActiveSelf = Player.Tutorials.TutorialNodes[0].IsCompleted;
         if (Player.CampaignV2.GetNextRecommendedCampaignNode(Player, out _) is { } next) m_map.Icon!.Sprite = Sprites.Find(next.Template.Act.Icon);
         m_map.Notifier = Player.CampaignV2.Acts.Exists(act => act.PendingUnlockCeremony || act.GetFirstNodeWithPendingUnlockAnnouncement() != null) ? "!" : null;
+        m_settings.Notifier = m_map.Object.ActiveSelf && PreferencesPopupContent.HasNews ? "!" : null;
         m_upgrade.Object.ActiveSelf = HeadlessPlayer.FindItemToEmpower(Player) != null;
     }
 

@@ -6,6 +6,8 @@ namespace View;
 /// <summary>All that the player can set. It counts at once, but for the language, which his answer to a question decides.</summary>
 public sealed partial class PreferencesPopupContent : MenuContent
 {
+    public const int TAB_IDX_GENERAL = 0, TAB_IDX_AUTOSELL = 1;
+
     InputParameters m_inputParams;
     List<string> m_languages = [];
     int m_language;
@@ -13,6 +15,10 @@ public sealed partial class PreferencesPopupContent : MenuContent
     public readonly record struct CloseParameters(string SelectedLanguage);
     public readonly record struct InputParameters(Action<CloseParameters>? CloseCallback);
 
+    /// <summary>The player has not yet seen that items can be sold by themselves.</summary>
+    public static bool HasNews => KillSwitches.ItemAutoSellEnabled && PlayerPreferences.BoolKeyDoesNotExistOrIsFalse(ItemAutoSellEnabled);
+
+    static ConfigKillSwitches KillSwitches => App.Binder.DynamicConfig.KillSwitches;
     static string StoredLanguage => PlayerPreferences.GetString(PlayerPreferencesStringKey.Language);
     static bool IsInRun => GameLogic.Binder.GameState.GameplayRunning;
 
@@ -25,15 +31,29 @@ public sealed partial class PreferencesPopupContent : MenuContent
             Binder.MenuSystem.StartRoutine(Binder.MenuSystem.WaitAndTransitionToNewMenu(Frame, MenuContentType.LanguageConfirmationPopupContent, new LanguageConfirmationPopupContent.InputParameters(closed.SelectedLanguage)));
     }));
 
+    public void SetActiveTabIdx(int tab)
+    {
+        m_tabs.Selected = tab;
+        Reconstruct();
+    }
+
     public override void Reconstruct()
     {
+        if (m_tabs.Selected == TAB_IDX_AUTOSELL) PlayerPreferences.SetBool(ItemAutoSellEnabled, true);
+        m_tabs.Object.ActiveSelf = KillSwitches.ItemAutoSellEnabled;
+        m_tabs.Notify(TAB_IDX_AUTOSELL, HasNews ? "!" : null);
+        m_general.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_GENERAL;
+        m_autosell.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_AUTOSELL;
+
         (m_music.IsOn, m_sounds.IsOn) = (PlayerPreferences.GetBool(MusicEnabled), PlayerPreferences.GetBool(SoundsEnabled));
         (m_musicVolume.Value, m_soundsVolume.Value) = (DesktopSettings.MusicVolume, DesktopSettings.SoundsVolume);
-        m_fullScreen.IsOn = DesktopSettings.IsFullScreen;
+        m_torvaneMode.IsOn = !Player.Preferences.TorvaneModeDisabled;
+        m_torvaneModeRow.Object.ActiveSelf = !KillSwitches.TorvaneModeDisabled;
         m_frameRate.Show($"{DesktopSettings.FrameRate}");
         m_languageChoice.Show(ConfigLoca.LanguageNames[m_languages[m_language]]);
         m_languageChoice.Previous.Interactable = m_languageChoice.Next.Interactable = m_languages.Count > 1;
         m_customize.Object.ActiveSelf = !IsInRun;
+        for (var i = 0; i < s_autosold.Length; i++) m_autosold[i].IsOn = SoldRarities(s_autosold[i].IsMint).Contains(s_autosold[i].Rarity);
     }
 
     protected override void OnPreShow(object? parameter)
@@ -41,7 +61,7 @@ public sealed partial class PreferencesPopupContent : MenuContent
         m_inputParams = parameter is InputParameters given ? given : default;
         m_languages = LocaSystem.GetTranslatedLanguages();
         m_language = m_languages.IndexOf(StoredLanguage) is >= 0 and var known ? known : m_languages.IndexOf(LanguageCodes.English);
-        Reconstruct();
+        SetActiveTabIdx(TAB_IDX_GENERAL);
     }
 
     protected override IEnumerator OnHide()
@@ -50,9 +70,17 @@ public sealed partial class PreferencesPopupContent : MenuContent
         yield break;
     }
 
-    static void OnMusic(bool isOn) => PlayerPreferences.SetBool(MusicEnabled, isOn);
-    static void OnSounds(bool isOn) => PlayerPreferences.SetBool(SoundsEnabled, isOn);
-    static void OnFullScreen(bool isOn) => DesktopSettings.IsFullScreen = isOn;
+    /// <summary>A key can change it as well.</summary>
+    protected override void OnFrame() => m_fullScreen.IsOn = DesktopSettings.IsFullScreen;
+
+    static HashSet<ItemRarity> SoldRarities(bool isMint) => isMint ? Player.Preferences.ItemAutoSellMintEnabled : Player.Preferences.ItemAutoSellEnabled;
+
+    static void OnMusic() => Turn(MusicEnabled);
+    static void OnSounds() => Turn(SoundsEnabled);
+    static void Turn(PlayerPreferencesBoolKey setting) => PlayerPreferences.SetBool(setting, !PlayerPreferences.GetBool(setting));
+    static void OnFullScreen() => DesktopSettings.IsFullScreen = !DesktopSettings.IsFullScreen;
+    static void OnTorvaneMode() => Execute(new CmdToggleTorvaneMode());
+    static void OnAutosell(ItemRarity rarity, bool isMint) => Execute(new CmdToggleItemAutoSell { Rarity = rarity, Mint = isMint });
 
     void OnMusicVolume(float volume)
     {
@@ -63,24 +91,26 @@ public sealed partial class PreferencesPopupContent : MenuContent
     /// <summary>Lets the player hear what he chooses.</summary>
     void OnSoundsVolume(float volume)
     {
+        var before = DesktopSettings.SoundsVolume;
         DesktopSettings.SoundsVolume = volume;
         m_soundsVolume.Value = DesktopSettings.SoundsVolume;
-        Binder.AudioSystem?.PlaySfxIfNotAlreadyPlaying(AudioSourceType.SfxUi_ButtonTab);
+        if (DesktopSettings.SoundsVolume != before) Binder.AudioSystem?.PlaySfxIfNotAlreadyPlaying(AudioSourceType.SfxUi_ButtonTab);
     }
 
     void OnFrameRate(int way)
     {
-        DesktopSettings.FrameRate = Step(DesktopSettings.FrameRates, DesktopSettings.FrameRates.IndexOf(DesktopSettings.FrameRate), way);
+        var rates = DesktopSettings.FrameRates;
+        DesktopSettings.FrameRate = rates[Step(rates.IndexOf(DesktopSettings.FrameRate), way, rates.Count)];
         Reconstruct();
     }
 
     void OnLanguage(int way)
     {
-        m_language = m_languages.IndexOf(Step(m_languages, m_language, way));
+        m_language = Step(m_language, way, m_languages.Count);
         Reconstruct();
     }
 
-    static T Step<T>(List<T> options, int at, int way) => options[(at + way + options.Count) % options.Count];
+    static int Step(int at, int way, int count) => (at + way + count) % count;
 
     static void OnCustomize() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.HeroNamingPopupContent);
 }

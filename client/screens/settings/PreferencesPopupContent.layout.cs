@@ -2,7 +2,12 @@ namespace View;
 
 partial class PreferencesPopupContent
 {
-    Toggle m_music = null!, m_sounds = null!, m_fullScreen = null!;
+    static readonly (ItemRarity Rarity, bool IsMint)[] s_autosold = [(ItemRarity.Common, false), (ItemRarity.Common, true), (ItemRarity.Rare, false), (ItemRarity.Rare, true)];
+
+    readonly Toggle[] m_autosold = new Toggle[s_autosold.Length];
+    TabBar m_tabs = null!;
+    LinearLayout m_general = null!, m_autosell = null!, m_torvaneModeRow = null!;
+    Toggle m_music = null!, m_sounds = null!, m_torvaneMode = null!, m_fullScreen = null!;
     Slider m_musicVolume = null!, m_soundsVolume = null!;
     ChoiceRow m_frameRate = null!, m_languageChoice = null!;
     PrettyButton m_customize = null!;
@@ -10,18 +15,40 @@ partial class PreferencesPopupContent
     [Template("Assets/Menu/PreferencesPopupContent")]
     static SceneObject Layout() => Ui.Screen<PreferencesPopupContent>(screen =>
     [
+        // It hangs from above, so that the tabs stay where they are when its length changes.
         Ui.Popup(Loca.SettingsTitle.ToUpperLoca(), screen.Close,
-            Sound(Loca.SettingsMusicTitle, screen.m_musicVolume = Ui.Slider(1, screen.OnMusicVolume), screen.m_music = Ui.Switch(true, OnMusic).Named("Music switch")),
-            Sound(Loca.SettingsSoundsTitle, screen.m_soundsVolume = Ui.Slider(1, screen.OnSoundsVolume), screen.m_sounds = Ui.Switch(true, OnSounds).Named("Sounds switch")),
-            Ui.Divider(),
-            Row(Loca.SettingsFullScreenTitle, screen.m_fullScreen = Ui.Switch(false, OnFullScreen).Named("Full screen switch")),
-            screen.m_frameRate = Ui.Choice(Loca.SettingsFrameRateTitle, screen.OnFrameRate),
-            screen.m_languageChoice = Ui.Choice(Loca.SettingsLanguageTitle, screen.OnLanguage),
-            Ui.Divider(),
-            screen.m_customize = Ui.Button(Loca.SettingsCustomizeVuvuziTitle.ToUpperLoca(), OnCustomize),
-            Ui.Caption($"{Loca.SettingsClientVersionTitle}: {ConfigVersioning.GameVersion}-{(App.Binder.BuildResources ??= new()).GetPrettyCommitId()}")),
+            screen.m_tabs = Ui.Tabs(100, ("", Loca.SettingsGeneralTab.ToUpperLoca()), ("", Loca.SettingsAutosellTab.ToUpperLoca())).With(tabs => tabs.Changed += screen.SetActiveTabIdx),
+            screen.m_general = Ui.Column(24,
+                Sound(Loca.SettingsMusicTitle, screen.m_musicVolume = Ui.Slider(1, screen.OnMusicVolume), screen.m_music = screen.Switch(OnMusic).Named("Music switch")),
+                Sound(Loca.SettingsSoundsTitle, screen.m_soundsVolume = Ui.Slider(1, screen.OnSoundsVolume), screen.m_sounds = screen.Switch(OnSounds)),
+                Ui.Divider(),
+                screen.m_torvaneModeRow = Row(Loca.SettingsTorvaneModeTitle, screen.m_torvaneMode = screen.Switch(OnTorvaneMode)),
+                Row(Loca.SettingsFullScreenTitle, screen.m_fullScreen = screen.Switch(OnFullScreen)),
+                screen.m_frameRate = Ui.Choice(Loca.SettingsFrameRateTitle, screen.OnFrameRate),
+                screen.m_languageChoice = Ui.Choice(Loca.SettingsLanguageTitle, screen.OnLanguage),
+                Ui.Divider(),
+                screen.m_customize = Ui.Button(Loca.SettingsCustomizeVuvuziTitle.ToUpperLoca(), OnCustomize),
+                Ui.Caption($"{Loca.SettingsClientVersionTitle}: {ConfigVersioning.GameVersion}-{(App.Binder.BuildResources ??= new()).GetPrettyCommitId()}")).Wide(),
+            screen.m_autosell = Ui.Column(24,
+                Ui.Story(Loca.SettingsAutosellDescription).Wrapped().Aligned(Align.Center),
+                Ui.Column(24, [.. s_autosold.Select((sold, i) => (Element)Row(
+                    Loca.SettingsAutosellOption(sold.Rarity == ItemRarity.Common ? Loca.ItemRarityCommon : Loca.ItemRarityRare, sold.IsMint ? Loca.ItemTagMintShort : Loca.ItemTagNonMintShort),
+                    screen.m_autosold[i] = screen.Switch(() => OnAutosell(sold.Rarity, sold.IsMint))))]).Wide()).Wide()).At(Align.Up, 0, 480),
     ]);
 
+    Toggle Switch(Action onClick) => Ui.Switch(false).With(toggle => toggle.Clicked += () =>
+    {
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_ButtonTab);
+        onClick();
+        Reconstruct();
+    });
+
     static LinearLayout Sound(string name, Slider volume, Toggle isOn) => Ui.Row(40, Ui.Label(name).Aligned(Align.Left).Width(210), volume, isOn).Wide();
-    static LinearLayout Row(string name, Toggle isOn) => Ui.Row(30, Ui.Label(name).Aligned(Align.Left).Grow(), isOn).Wide();
+
+    /// <summary>The whole row answers, not only its switch.</summary>
+    static LinearLayout Row(string name, Toggle isOn) => Ui.Row(30, Ui.Label(name).Aligned(Align.Left).Grow(), isOn).Wide().With(row =>
+    {
+        row.Object.Add<HitArea>();
+        row.Object.Add<Button>().Clicked += isOn.Click;
+    });
 }

@@ -4,6 +4,14 @@ namespace Look;
 
 static class SettingsSamples
 {
+    /// <summary>"./look Assets/Menu/PreferencesPopupContent autosell" shows the other tab.</summary>
+    [Sample(MenuContentType.PreferencesPopupContent)]
+    static object? Preferences()
+    {
+        if (Gallery.Word == "autosell") Host.Post(static () => View.Binder.MenuContentResources.GetSharedResource<PreferencesPopupContent>().SetActiveTabIdx(PreferencesPopupContent.TAB_IDX_AUTOSELL));
+        return null;
+    }
+
     [Sample(MenuContentType.LanguageConfirmationPopupContent)]
     static object Language() => new LanguageConfirmationPopupContent.InputParameters(LanguageCodes.German);
 }
