@@ -131,6 +131,18 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void A_fight_stands_still_until_the_seconds_are_counted_down()
+    {
+        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ResumeGameCountdownPopupContent, new ResumeGameCountdownPopupContent.InputParameters("Ready", 2));
+        Person.Wait(0.5f);
+        Assert.True(Person.Sees("2") && GameLogic.Binder.TimeSystem.IsPaused);
+        Person.Wait(1);
+        Assert.True(Person.Sees("1") && GameLogic.Binder.TimeSystem.IsPaused);
+        Person.Wait(1);
+        Assert.Equal((0, false), (Binder.MenuSystem.GetActiveMenuStackSize(), GameLogic.Binder.TimeSystem.IsPaused));
+    }
+
+    [Fact]
     public void Who_does_not_want_to_watch_a_ceremony_clicks_twice()
     {
         var ended = 0;

@@ -14,4 +14,7 @@ static class SettingsSamples
 
     [Sample(MenuContentType.LanguageConfirmationPopupContent)]
     static object Language() => new LanguageConfirmationPopupContent.InputParameters(LanguageCodes.German);
+
+    [Sample(MenuContentType.ResumeGameCountdownPopupContent)]
+    static object Countdown() => new ResumeGameCountdownPopupContent.InputParameters(Loca.UiStatusResuming, 3);
 }
