@@ -43,7 +43,7 @@ partial class PreferencesPopupContent
         Reconstruct();
     });
 
-    static LinearLayout Sound(string name, Slider volume, Toggle isOn) => Ui.Row(40, Ui.Label(name).Aligned(Align.Left).Width(210), volume, isOn).Wide();
+    static LinearLayout Sound(string name, Slider volume, Toggle isOn) => Ui.Row(56, Ui.Label(name).Aligned(Align.Left).Width(200), volume, isOn).Wide();
 
     /// <summary>The whole row answers, not only its switch.</summary>
     static LinearLayout Row(string name, Toggle isOn) => Ui.Row(30, Ui.Label(name).Aligned(Align.Left).Grow(), isOn).Wide().With(row =>
