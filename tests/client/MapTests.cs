@@ -53,7 +53,9 @@ public sealed class MapTests : IDisposable
 
         Person.Click("icon_mini_arrow_up");
         Person.Wait(0.6f);
-        Assert.Equal(3, m_player.CampaignV2.HighlightedAct.Number);
+        Person.Click("C_D1_A3_N1");
+        Assert.True(Person.Sees("VOLCANIC FORGE 1"));
+        Person.Click("Close");
         Person.Drag(Binder.MenuContentResources.GetSharedResource<CampaignMapContent>(), 300, 0);
         Person.Wait(0.6f);
         Assert.True(Person.Sees("DAMP ISLE"));

@@ -90,6 +90,13 @@ public sealed class StartTests : IDisposable
         Person.Wait(1);
         Assert.True(Person.Sees("VICTORY"));
         Assert.Equal((keys - 3, 0), (Player.Resources.GetResourceAmount(ResourceType.Key), Player.Rewards.UnclaimedRewards.Count));
+
+        Person.Click("Continue");
+        Player.CampaignV2.GetNode("C_D1_A1_N3")!.Locked = false;
+        Person.Click("C_D1_A1_N3");
+        Person.Click("CONTINUE");
+        Fight("ENTER");
+        Assert.Single(Run.PlayerCompanionData);
     }
 
     [Fact]

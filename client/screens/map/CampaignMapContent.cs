@@ -26,10 +26,10 @@ public sealed partial class CampaignMapContent : MenuContent
     /// <summary>Brings a place into the middle, and stays there.</summary>
     public void SnapScrollToCell(CampaignDungeonNode? node)
     {
-        if (GetNodeCell(node) is not { } cell) return;
+        if (GetNodeCell(node) == null) return;
         StopRoutine(m_animationRoutine);
-        m_view.ScrollTo(cell.RectTm, instant: true);
-        m_scrollRectNormalizedByActId[node!.Template.Act.ActId] = m_view.VerticalPosition;
+        StandAside(0);
+        Center(node);
     }
 
     public override void Reconstruct()
@@ -57,7 +57,7 @@ public sealed partial class CampaignMapContent : MenuContent
             Canvas.ForceUpdate();
             m_view.VerticalPosition = position;
         }
-        else SnapScrollToCell(act.GetHighestAccessiblePrimaryNode(out _) ?? act.GetStartingNode());
+        else Center(act.GetHighestAccessiblePrimaryNode(out _) ?? act.GetStartingNode());
         m_pendingAnimationCheck = true;
     }
 
@@ -87,6 +87,13 @@ public sealed partial class CampaignMapContent : MenuContent
         var act = Campaign.GetActInstance(m_shownAct)!;
         if (act.GetFirstNodeWithPendingUnlockAnnouncement() != null) m_animationRoutine = StartRoutine(NodeUnlockAnimationRoutine(act));
         else m_pendingAnimationCheck = false;
+    }
+
+    void Center(CampaignDungeonNode? node)
+    {
+        if (GetNodeCell(node) is not { } cell) return;
+        m_view.ScrollTo(cell.RectTm, instant: true);
+        RememberPosition();
     }
 
     void RememberPosition()

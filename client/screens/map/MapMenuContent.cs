@@ -51,8 +51,6 @@ public sealed partial class MapMenuContent : MenuContent
 
     public override void Reconstruct()
     {
-        m_tabButtons.Selected = m_activeTabIdx;
-        for (var tab = 0; tab < m_tabContentRoots.Length; tab++) m_tabContentRoots[tab].Object.ActiveSelf = tab == m_activeTabIdx;
         if (m_activeTabIdx == TAB_WORLD) ReconstructTabWorld();
         else m_activeDungeonTabContent!.Reconstruct();
     }
@@ -90,19 +88,20 @@ public sealed partial class MapMenuContent : MenuContent
 
     void ShowTab(int tab)
     {
-        m_activeTabIdx = tab;
-        if (tab == TAB_DUNGEON)
+        if (tab == TAB_DUNGEON && !m_activeDungeonTabContent.Exists())
         {
-            if (!m_activeDungeonTabContent.Exists())
-            {
-                ShowDungeonTab(MenuContentType.CampaignMapContent);
-                return;
-            }
-            m_tabContentRoots[TAB_DUNGEON].Object.ActiveSelf = true;
-            m_activeDungeonTabContent.PreShow(m_contentMenu, null);
-            m_activeDungeonTabContent.Object.ActiveSelf = true;
+            ShowDungeonTab(MenuContentType.CampaignMapContent);
+            return;
         }
-        Reconstruct();
+        m_tabButtons.Selected = m_activeTabIdx = tab;
+        for (var i = 0; i < m_tabContentRoots.Length; i++) m_tabContentRoots[i].Object.ActiveSelf = i == tab;
+        if (tab == TAB_WORLD)
+        {
+            ReconstructTabWorld();
+            return;
+        }
+        m_activeDungeonTabContent!.PreShow(m_contentMenu, null);
+        m_activeDungeonTabContent.Object.ActiveSelf = true;
     }
 
     /// <summary>The first of the acts that have opened since the player looked last.</summary>
