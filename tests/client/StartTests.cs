@@ -119,6 +119,9 @@ public sealed class StartTests : IDisposable
         File.WriteAllText(translation, """{ "SettingsTitle": "Einstellungen" }""");
         try
         {
+            Fight("FIGHT");
+            WaitFor(() => !View.Binder.ScreenTransitionEffect.Opaque);
+            Person.Wait(0.5f);
             Person.Click("Settings");
             Person.Click("Music switch");
             var slider = View.Binder.MenuContentResources.GetSharedResource<PreferencesPopupContent>().Object.GetAllInChildren<Slider>().First();
@@ -139,6 +142,10 @@ public sealed class StartTests : IDisposable
             Assert.Equal((false, 0.5f, "de"), (PlayerPreferences.GetBool(PlayerPreferencesBoolKey.MusicEnabled), DesktopSettings.MusicVolume, App.Binder.LocaSystem.ActiveLanguage));
             Person.Click("Settings");
             Assert.True(Person.Sees("EINSTELLUNGEN"));
+            Person.Click("Close");
+            Fight("FIGHT");
+            Person.Wait(0.5f);
+            Assert.Equal(TimeSystem.DEFAULT_TIMESCALE, Time.Scale);
         }
         finally
         {
