@@ -46,11 +46,10 @@ public sealed class ReviveSystem : Component
         for (var i = m_waitForOffscreen.Count - 1; i >= 0; i--)
         {
             var character = m_waitForOffscreen[i];
-            var isGone = Binder.GameState.ActiveDungeon?.ActiveRoom?.ActiveCharacters.Contains(character) != true;
-            if (!isGone && Binder.RoomSight?.IsCharacterOnscreen(character) == true) continue;
+            if (IsLyingThere(character) && Binder.RoomSight?.IsCharacterOnscreen(character) == true) continue;
 
             m_waitForOffscreen.RemoveAt(i);
-            if (!isGone) CmdReviveCharacter.ExecuteStatic(character, reviveInPlace: true, 1, PerkType.NONE, silent: false);
+            Revive(character, PerkType.NONE);
         }
     }
 
@@ -69,7 +68,15 @@ public sealed class ReviveSystem : Component
     {
         Binder.EventBus.SpecialPerkProcced(character, perk, character.Position, null);
         yield return Wait.RealSeconds(1);
-        CmdReviveCharacter.ExecuteStatic(character, reviveInPlace: true, 1, perk, silent: false);
+        Revive(character, perk);
+    }
+
+    /// <summary>Somebody else may have helped him up, and he is far from where he fell; or the run is over.</summary>
+    static bool IsLyingThere(Character character) => character.IsDead && Binder.GameState.ActiveDungeon?.ActiveRoom?.ActiveCharacters.Contains(character) == true;
+
+    static void Revive(Character character, PerkType perk)
+    {
+        if (IsLyingThere(character)) CmdReviveCharacter.ExecuteStatic(character, reviveInPlace: true, 1, perk, silent: false);
     }
 
     void OnEncounterStarted(Encounter encounter)

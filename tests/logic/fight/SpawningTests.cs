@@ -68,6 +68,29 @@ public sealed class SpawningTests : IDisposable
         TestRoom.Steps(220);
         Assert.Equal([m_hero], Room.ActiveCharacters);
     }
+
+    [Fact]
+    public void Companions_rise_where_they_fell_unless_somebody_has_helped_them_up()
+    {
+        var companion = m_test.Add(CharacterType.Hero, 4, 0, team: 0);
+        void Fall()
+        {
+            Binder.DeathSystem.KillCharacter(companion, null, critted: false, instantDestruction: false, DamageSource.NONE);
+            TestRoom.Steps(1);
+        }
+
+        Fall();
+        CmdReviveCharacter.ExecuteStatic(companion, reviveInPlace: true, 1, PerkType.NONE, silent: true);
+        companion.PhysicsBody.Tm.Position = new(0, 0, 10);
+        Binder.EventBus.EncounterStarted(null);
+        TestRoom.Steps(2);
+        Assert.InRange(companion.Position.Z, 8, 12);
+
+        Fall();
+        Binder.EventBus.EncounterStarted(null);
+        TestRoom.Steps(2);
+        Assert.False(companion.IsDead);
+    }
 }
 
 public sealed class BuffTests : IDisposable
