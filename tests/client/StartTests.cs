@@ -100,6 +100,35 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_boss_chest_waits_at_home_and_is_given_once_even_when_the_game_is_closed_over_it()
+    {
+        Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
+        Restart();
+        Fight("FIGHT");
+        var director = GameLogic.Binder.GameLogicContext.Object.Get<HeadlessDirector>()!;
+        director.IsPlayed = false;
+        WaitFor(() => Run?.CurrentGameplayState == GameplayState.END_CEREMONY);
+        director.IsPlayed = true;
+        WaitFor(() => Run?.ActiveDungeonSynced.Floor == 2 && Run.CurrentGameplayState == GameplayState.ACTION);
+        var reward = Player.Rewards.UnclaimedRewards.Single();
+        var item = reward.Contents.First(entry => entry.Category == RewardCategory.Item).Id;
+        Assert.Equal(0, CountOf(item));
+
+        Restart();
+        WaitFor(() => Person.Sees("TAP TO OPEN"));
+        Assert.Equal(0, CountOf(item));
+        Person.Wait(1);
+        Person.Click("TAP TO OPEN");
+        Assert.True(Person.Sees(App.Binder.StaticConfig.ItemDatabase.GetEntry(item).NameLoca.ToUpperInvariant()));
+        Restart();
+        Person.Wait(1);
+        Assert.True(Person.Sees("CONTINUE"));
+        Assert.Equal((1, 0), (CountOf(item), Player.Rewards.UnclaimedRewards.Count));
+
+        static int CountOf(string id) => Player.Characters.ActiveCharacter.ItemInventory.ItemInstances.Count(one => one.ItemId == id);
+    }
+
+    [Fact]
     public void Who_lost_his_save_is_told()
     {
         Host.TellQuit();

@@ -63,6 +63,7 @@ public sealed partial class HomeScreen : Component
     {
         ShowHome();
         StartRoutine(Splash.Instance.AnimateToTransparent());
+        StartRoutine(ShowRewards());
     }
 
     /// <summary>Where the player has not been yet, or the run that he was in when he closed the game.</summary>
@@ -232,7 +233,13 @@ public sealed partial class HomeScreen : Component
     void OnResultRead()
     {
         m_result.Object.ActiveSelf = false;
-        if (m_isOnMap) OnMap();
+        StartRoutine(GoOn());
+
+        IEnumerator GoOn()
+        {
+            yield return ShowRewards();
+            if (m_isOnMap && m_home.Object.ActiveSelf) OnMap();
+        }
     }
 
     [ViewService(ViewStep.Huds)]

@@ -164,7 +164,8 @@ public sealed class HeadlessDirector : Component
         yield return Change(GameplayState.END_CEREMONY);
         yield return Show?.Win(Dungeon);
         var (dungeon, run) = (Dungeon, Dungeon.ActiveDungeonSynced);
-        HeadlessPlayer.TakeRewards(Binder.GameState.Player);
+        // Whoever plays himself opens his chests at home.
+        if (!IsPlayed) HeadlessPlayer.TakeRewards(Binder.GameState.Player);
         run.BossEncounterFlyToStashRewards = run.BossEncounterFlyToHudRewards = run.BossEncounterLootCeremonyRewards = null;
         if (!PlaysAllFloors || !run.TorvaneModeActive && run.Node.IsLastFloor(run.Floor)) yield return End();
         else if (run.TorvaneModeActive)

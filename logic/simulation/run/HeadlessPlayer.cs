@@ -57,7 +57,7 @@ public sealed class HeadlessPlayer : Component
         UseFreeSkills(hero);
     }
 
-    static void UseFreeSkills(CharacterInstance hero)
+    public static void UseFreeSkills(CharacterInstance hero)
     {
         foreach (var skill in hero.Skills.Instances)
             if (skill.IsUnlocked() && !hero.Skills.IsSlotOccupied(skill.GetSlot())) Execute(new CmdEquipSkill { SkillType = skill.SkillType });

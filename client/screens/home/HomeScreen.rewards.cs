@@ -1,0 +1,34 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>What the player has won and not seen yet is opened at home, one after another.</summary>
+partial class HomeScreen
+{
+    IEnumerator ShowRewards()
+    {
+        while (Splash.Instance is { IsVisible: true }) yield return null;
+        foreach (var reward in Player.Rewards.UnclaimedRewards.ToArray())
+        {
+            if (reward.IsEmpty && !reward.IsLocked) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdConsumeReward { IdxUnclaimedRewards = Player.Rewards.UnclaimedRewards.IndexOf(reward) });
+            else yield return Celebrate(new(reward));
+        }
+        while (m_home.Object.ActiveSelf && Player.CanRankUp(App.Binder.DynamicConfig.Balance) && GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRankUpPlayer()) is { IsOk: true, MutateResult: Reward risen })
+            yield return Celebrate(new(risen)
+            {
+                SkipRewardClaiming = true, OverrideBanderollText = Loca.UiPromptLevelUp.ToUpperLoca(), OverridePromptText = Loca.CeremonyLootEntryPromptActive.ToUpperLoca(),
+            });
+        HeadlessPlayer.UseFreeSkills(Player.Characters.ActiveCharacter);
+    }
+
+    /// <summary>Waits for its turn, and until it is over. Who has gone into a dungeon meanwhile sees it when he is back.</summary>
+    IEnumerator Celebrate(LootCeremony.InputParameters what)
+    {
+        var menus = Binder.MenuSystem;
+        while (menus.InTransition || menus.GetActiveMenuStackSize() > 0) yield return null;
+        if (!m_home.Object.ActiveSelf) yield break;
+
+        yield return menus.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.LootCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = what });
+        while (menus.InTransition || menus.IsMenuTypeInActiveStack(MenuType.CeremonyMenu)) yield return null;
+    }
+}

@@ -1,0 +1,238 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>
+/// Gives the player a reward: its chest slams down and opens, what matters in it is turned over piece by piece, and at last
+/// everything lies side by side. He owns it as soon as he sees the first piece of it, so nothing is lost or given twice
+/// when he closes the game before the end.
+/// </summary>
+public sealed partial class LootCeremony : MenuContent, IPointerClick
+{
+    const int MostOnPage = 10;
+
+    /// <summary>Of coins, shards and experience there is something in every chest.</summary>
+    static readonly HashSet<ResourceType> s_everyday =
+    [
+        ResourceType.Coin, ResourceType.Xp, ResourceType.ShardFire, ResourceType.ShardFrost, ResourceType.ShardVoid, ResourceType.ShardPhysical,
+        ResourceType.ShardRandom, ResourceType.CompanionToken, ResourceType.PowerStone8,
+    ];
+
+    static readonly RewardCategory[] s_order =
+    [
+        RewardCategory.Item, RewardCategory.Boost, RewardCategory.TowerAbility, RewardCategory.HeroCosmetic, RewardCategory.ItemCosmetic, RewardCategory.PetCosmetic,
+        RewardCategory.Resource, RewardCategory.Skill, RewardCategory.Talent, RewardCategory.Pet,
+    ];
+
+    readonly Dictionary<RewardEntry, ItemInstance> m_claimedItemInstances = [];
+    readonly Dictionary<RewardEntry, CmdConsumeReward.RewardEntryConversionResult> m_convertedRewardEntries = [];
+    readonly Queue<RewardEntry> m_prizes = [], m_rest = [];
+    InputParameters m_inputParams = null!;
+    CanvasGroup[] m_steps = null!;
+    MenuAnimator m_animator = null!;
+    /// <summary>What counts up once all is in its place.</summary>
+    Action? m_rise;
+    bool m_isClaimed, m_hasEnded;
+
+    public sealed record InputParameters(Reward Reward)
+    {
+        /// <summary>The player owns it already.</summary>
+        public bool SkipRewardClaiming { get; init; }
+        public bool SkipHighlighting { get; init; }
+        public bool SkipRewardSummary { get; init; }
+        public bool ForceHighlightAllRewardEntries { get; init; }
+        public string? OverrideBanderollText { get; init; }
+        public string? OverridePromptText { get; init; }
+        public string? OverrideSummaryBanderollText { get; init; }
+        public string? OverrideSummaryDescriptionText { get; init; }
+
+        /// <summary>What became of the entries when somebody else has claimed them.</summary>
+        public IReadOnlyDictionary<RewardEntry, ItemInstance>? OverrideClaimedItemInstances { get; init; }
+        public IReadOnlyDictionary<RewardEntry, CmdConsumeReward.RewardEntryConversionResult>? OverrideConvertedRewardEntries { get; init; }
+
+        /// <summary>Called in place of closing the ceremony.</summary>
+        public Action? CloseCallback { get; init; }
+    }
+
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+    Reward Reward => m_inputParams.Reward;
+    int Place => Player.Rewards.UnclaimedRewards.IndexOf(Reward);
+    bool HasSummary => !m_inputParams.SkipRewardSummary && !Reward.IsLocked && (Reward.Contents.Count != 1 || !IsHighlighted(Reward.Contents[0]));
+
+    protected override void OnAwake()
+    {
+        m_steps = [m_chestStep, m_prizeStep, m_summaryStep];
+        foreach (var (step, script) in m_steps.Zip(["LootChest", "LootPrize", "LootSummary"])) step.Object.Add(new MenuAnimator { Script = script });
+        m_summaryStep.Object.Get<MenuAnimator>()!.CodeHookA += ShowPage;
+    }
+
+    protected override void OnPreShow(object? parameter)
+    {
+        m_inputParams = (InputParameters)parameter!;
+        m_isClaimed = m_hasEnded = false;
+        m_prizes.Clear();
+        m_claimedItemInstances.Clear();
+        m_convertedRewardEntries.Clear();
+        foreach (var (entry, item) in m_inputParams.OverrideClaimedItemInstances ?? m_claimedItemInstances) m_claimedItemInstances[entry] = item;
+        foreach (var (entry, result) in m_inputParams.OverrideConvertedRewardEntries ?? m_convertedRewardEntries) m_convertedRewardEntries[entry] = result;
+        if (Reward.IsWrappedInsideChest) ShowChest();
+        else Open();
+    }
+
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        Play();
+        yield break;
+    }
+
+    protected override void OnCleanup()
+    {
+        // Whoever leaves before the end has it all the same.
+        Claim();
+        foreach (var step in m_steps) step.Object.Get<MenuAnimator>()!.Rewind();
+    }
+
+    public override void Refresh()
+    {
+        if (Reward.IsLocked) ShowPrice();
+    }
+
+    /// <summary>Anywhere: brings what moves to its end, or goes on.</summary>
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (MenuSystem.InTransition || m_hasEnded || m_chestStep.Object.ActiveSelf && Reward.IsLocked) return;
+
+        if (m_animator.IsPlaying) m_animator.Finish();
+        else if (m_chestStep.Object.ActiveSelf) Open();
+        else if (m_prizeStep.Object.ActiveSelf) GoOn();
+    }
+
+    /// <summary>Shows what is in it; of a chest that stays locked, nothing.</summary>
+    void Open()
+    {
+        if (!Reward.IsLocked && !m_inputParams.SkipHighlighting)
+            foreach (var entry in Reward.Contents.Where(IsHighlighted)) m_prizes.Enqueue(entry);
+        Claim();
+        GoOn();
+    }
+
+    void GoOn()
+    {
+        if (m_prizes.TryDequeue(out var prize)) ShowPrize(prize);
+        else if (HasSummary || m_inputParams.SkipHighlighting && !Reward.IsLocked) ShowSummary();
+        else End();
+    }
+
+    void End()
+    {
+        if (m_hasEnded) return;
+
+        m_hasEnded = true;
+        Claim();
+        if (m_inputParams.CloseCallback is { } close) close();
+        else Close();
+    }
+
+    void Claim()
+    {
+        if (m_isClaimed || m_inputParams.SkipRewardClaiming || Reward.IsLocked) return;
+
+        m_isClaimed = true;
+        var stashed = Player.Rewards.StashedRewards.IndexOf(Reward);
+        if (Place >= 0 || stashed >= 0)
+            Execute(new CmdConsumeReward { IdxUnclaimedRewards = Place, IdxStashedRewards = stashed, OutClaimedItemInstances = m_claimedItemInstances, OutConvertedRewardEntries = m_convertedRewardEntries });
+    }
+
+    bool IsHighlighted(RewardEntry entry) =>
+        m_inputParams.ForceHighlightAllRewardEntries || entry.Category != RewardCategory.Resource || !s_everyday.Contains(entry.GetIdAsResourceType());
+
+    void Begin(CanvasGroup step)
+    {
+        foreach (var one in m_steps) one.Object.ActiveSelf = one == step;
+        m_animator = step.Object.Get<MenuAnimator>()!;
+        if (Object.ActiveInHierarchy) Play();
+    }
+
+    void Play() => m_animator.Play(() => m_rise?.Invoke());
+
+    void ShowChest()
+    {
+        var look = ConfigUi.ChestTypeVisualConfigs[Reward.Chest];
+        m_chestName.Value = m_inputParams.OverrideBanderollText ?? look.NameLoca.ToUpperLoca();
+        m_chest.Sprite = Sprites.Find(Reward.IsLocked ? look.FloaterClosed : look.FloaterOpened);
+        m_prompt.Value = Reward.IsLocked ? Loca.ResourceOutOfKeys.ToUpperLoca() : m_inputParams.OverridePromptText ?? Loca.UiPromptTapToOpen.ToUpperLoca();
+        m_locked.Object.ActiveSelf = Reward.IsLocked;
+        m_rise = null;
+        StashButton.Object.ActiveSelf = Dc.KillSwitches.StashedChestsEnabled;
+        if (Reward.IsLocked) ShowPrice();
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardBanner);
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardSlamBig, 0.4f);
+        Begin(m_chestStep);
+    }
+
+    void ShowPrice() => OpenButton.ShowPrice(Dc.Chests.LockedChestOpenPrice.Key, Dc.Chests.LockedChestOpenPrice.Value);
+
+    void OnOpenButtonClicked()
+    {
+        var (type, price) = Dc.Chests.LockedChestOpenPrice;
+        if (Player.Resources.HasEnoughResources(type, price))
+        {
+            if (Execute(new CmdUnlockReward { IdxUnclaimedRewards = Place })) Open();
+        }
+        else if (type == ResourceType.Gem) MenuHelpers.TryOpenOutOfGemsMenu(price);
+        else MenuHelpers.TryOpenOutOfResourcesMenu(OutOfResourcesContext.UnlockChest, OnOpenButtonClicked, (type, price));
+    }
+
+    void OnDiscardButtonClicked()
+    {
+        if (Execute(new CmdConvertLockedReward { IdxUnclaimedRewards = Place })) Open();
+    }
+
+    void OnStashButtonClicked()
+    {
+        if (Execute(new CmdStashChestReward { IdxUnclaimedRewards = Place })) End();
+    }
+
+    void ShowSummary()
+    {
+        m_summaryTitle.Value = m_inputParams.OverrideSummaryBanderollText ?? Loca.CeremonyLootSummaryBanderollGeneric.ToUpperLoca();
+        m_summaryStory.Value = m_inputParams.OverrideSummaryDescriptionText ?? "";
+        m_summaryStory.Object.ActiveSelf = m_summaryStory.Value != "";
+        m_rest.Clear();
+        foreach (var entry in Reward.Contents.Where(entry => !entry.IsResourceCategoryOfType(ResourceType.Xp)).OrderBy(entry => Array.IndexOf(s_order, entry.Category))) m_rest.Enqueue(entry);
+        ShowExperience(Reward.GetTotalContentsAmount(RewardCategory.Resource, $"{ResourceType.Xp}"));
+        m_all.Show<RewardEntry>([], Fill);
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardSummary);
+        Begin(m_summaryStep);
+    }
+
+    void ShowPage()
+    {
+        var page = new List<RewardEntry>();
+        while (page.Count < MostOnPage && m_rest.TryDequeue(out var entry)) page.Add(entry);
+        m_all.Show(page, Fill);
+        m_all.Cells.Deal();
+        ContinueButton.Text!.Value = (m_rest.Count > 0 ? Loca.UiStatusNext : Loca.UiPromptContinue).ToUpperLoca();
+    }
+
+    void OnContinueButtonClicked()
+    {
+        if (m_animator.IsPlaying) m_animator.Finish();
+        else if (m_rest.Count > 0) ShowPage();
+        else End();
+    }
+
+    void ShowExperience(long gain)
+    {
+        m_experience.Object.ActiveSelf = gain > 0;
+        m_rise = null;
+        if (gain <= 0) return;
+
+        var needed = (float)Dc.Balance.XpRequiredForPlayerRankUp(Player.Rank);
+        var now = Player.Resources.GetResourceAmount(ResourceType.Xp);
+        m_rank.Value = Loca.UiStatusLevelNumber(Player.Rank).ToUpperLoca();
+        m_experienceBar.Label.Value = $"+{gain} {Loca.ResourceTypeXpNamePlural}";
+        m_experienceBar.Value = Math.Clamp((now - gain) / needed, 0, 1);
+        m_rise = () => m_experienceBar.AnimateTo(Math.Clamp(now / needed, 0, 1), 0.9f, easing: Easing.Function.IN_OUT_EXPO);
+    }
+}

@@ -1,0 +1,104 @@
+namespace View;
+
+/// <summary>One piece of the reward: what it is, how rare, and what it does for the card that it belongs to.</summary>
+partial class LootCeremony
+{
+    void ShowPrize(RewardEntry entry)
+    {
+        Fill(m_prize, entry);
+        var (rarity, kind, name) = Describe(entry);
+        m_kind.Value = kind.ToUpperLoca();
+        m_kind.Color = Tone.Rarities[(int)rarity].Light;
+        m_prizeName.Value = name.ToUpperLoca();
+        m_rays.Color = Tone.Rarities[(int)rarity].Light.WithAlpha(0.4f);
+        m_glow.Color = Tone.Rarities[(int)rarity].Light.WithAlpha(0.6f);
+
+        var item = m_claimedItemInstances.GetValueOrDefault(entry);
+        m_power.Object.ActiveSelf = item != null;
+        m_powerValue.Value = item == null ? "" : $"{item.GetEffectivePower(-1)}";
+        m_cards.Object.ActiveSelf = false;
+        m_cardNote.Value = "";
+        m_conversion.Object.ActiveSelf = m_convertedRewardEntries.TryGetValue(entry, out var converted);
+        if (converted != null)
+        {
+            m_conversionStory.Value = entry.Category switch
+            {
+                RewardCategory.Item => Loca.CeremonyItemAutoSellDescription,
+                RewardCategory.Skill or RewardCategory.Talent or RewardCategory.Pet => Loca.CeremonyExcessCardConversion,
+                _ => Loca.CeremonyDuplicateCosmeticConversion,
+            };
+            m_conversionResources.Show(converted.Resources, (cell, gain) => cell.InitializeWithResource(gain.Key, gain.Value));
+        }
+        Binder.AudioSystem?.PlaySfxGrp(AudioGroupType.SfxGrpUi_RewardSlamSmall);
+        m_rise = null;
+        if (FindCard(entry) is { } owned) ShowCards(entry, owned.Card, owned.Required, converted?.CardDuplicatesConverted ?? 0);
+        Begin(m_prizeStep);
+    }
+
+    void Fill(RewardCell cell, RewardEntry entry)
+    {
+        if (m_claimedItemInstances.TryGetValue(entry, out var item)) cell.InitializeWithItemInstance(item);
+        else cell.InitializeWithRewardEntry(entry);
+    }
+
+    static (ItemRarity Rarity, string Kind, string Name) Describe(RewardEntry entry)
+    {
+        var (items, characters) = (App.Binder.StaticConfig.ItemDatabase, App.Binder.StaticConfig.CharacterDatabase);
+        switch (entry.Category)
+        {
+            case RewardCategory.Item:
+                var item = items.GetEntry(entry.Id);
+                return (item.Rarity, NameOf(item.Rarity), item.NameLoca);
+            case RewardCategory.Resource:
+                var look = ConfigUi.GetResourceTypeVisualConfig(entry.GetIdAsResourceType());
+                var isRarest = entry.GetIdAsResourceType() is ResourceType.LegendaryVoucher or ResourceType.MintLeaf or ResourceType.LuckyCharm or ResourceType.StrongholdVoucher;
+                return (isRarest ? ItemRarity.Legendary : ItemRarity.Epic, entry.Amount == 1 ? look.NameLoca : look.NamePluralLoca, "");
+            case RewardCategory.Skill: return (ItemRarity.Epic, Loca.SkillTitle, ConfigSkills.GetDefaultSharedData(entry.GetIdAsSkillType())!.NameLoca);
+            case RewardCategory.Talent: return (ItemRarity.Epic, Loca.TalentTitle, ConfigTalents.GetTalentTemplate(entry.GetIdAsTalentType())!.NameLoca);
+            case RewardCategory.Pet: return (ItemRarity.Legendary, Loca.PetTitle, characters.GetEntry(entry.Id).NameLoca);
+            case RewardCategory.Boost: return (ItemRarity.Legendary, Loca.BoostTitle, ConfigBoosts.GetTemplate(entry.GetIdAsBoostType()).NameLoca);
+            case RewardCategory.TowerAbility: return (ItemRarity.Legendary, Loca.StrongholdTowerUpgradeTitle, ConfigTowerAbilities.GetTemplate(entry.GetIdAsTowerAbilityType()).NameLoca);
+            case RewardCategory.HeroCosmetic: return (ItemRarity.Epic, ConfigHeroCosmetics.GetHeroCosmetic(entry.GetIdAsHeroCosmeticId()).NameLoca, "");
+            case RewardCategory.ItemCosmetic:
+                var cosmetic = items.GetCosmetic(entry.Id)!;
+                return (cosmetic.Item.Rarity, NameOf(cosmetic.Item.Rarity), $"{cosmetic.NameLoca}\n{Loca.ItemCosmeticTitle}");
+            case RewardCategory.PetCosmetic: return (ItemRarity.Legendary, Loca.PetCosmeticTitle, characters.GetCosmetic(entry.Id)!.NameLoca);
+            default: return (ItemRarity.Common, "", "");
+        }
+
+        static string NameOf(ItemRarity rarity) => ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca;
+    }
+
+    /// <summary>The player's own card of this kind, and how many a level asks for.</summary>
+    static (Card Card, Func<int, int> Required)? FindCard(RewardEntry entry)
+    {
+        var hero = Player.Characters.ActiveCharacter;
+        var (card, required) = entry.Category switch
+        {
+            RewardCategory.Skill => ((Card?)hero.Skills.Instances.Find(one => one.SkillType == entry.GetIdAsSkillType()), (Func<int, int>)Dc.Balance.DuplicatesRequiredForSkillLevelUp),
+            RewardCategory.Talent => (hero.Talents.Instances.Find(one => one.TalentType == entry.GetIdAsTalentType()), Dc.Balance.DuplicatesRequiredForTalentLevelUp),
+            RewardCategory.Pet => (Player.Pets.GetFirstInstanceWithId(entry.Id), Dc.Balance.DuplicatesRequiredForPetLevelUp),
+            _ => (null, Dc.Balance.DuplicatesRequiredForPetLevelUp),
+        };
+        return card == null ? null : (card, required);
+    }
+
+    void ShowCards(RewardEntry entry, Card card, Func<int, int> required, int converted)
+    {
+        var gained = Reward.GetTotalContentsAmount(entry.Category, entry.Id);
+        var before = Math.Max(card.Duplicates - gained, 0) + converted;
+        var isNew = before == 0 && card.Level == 1;
+        m_cardNote.Value = isNew ? Loca.UiStatusNew2.ToUpperLoca() : Loca.UiStatusLevelNumber(card.Level).ToUpperLoca();
+        m_cardNote.Color = isNew ? TextColor.Green : TextColor.Gold;
+
+        var needed = Math.Max(1, required(isNew ? 0 : card.Level));
+        m_cards.Object.ActiveSelf = true;
+        m_cards.Value = card.IsAtMaxLevel() ? 1 : Math.Clamp((float)before / needed, 0, 1);
+        m_cards.Label.Value = $"{before} / {needed}";
+        m_rise = () =>
+        {
+            m_cards.Label.Value = $"{before + entry.Amount} / {needed}";
+            if (!card.IsAtMaxLevel()) m_cards.AnimateTo(Math.Clamp((float)(before + entry.Amount) / needed, 0, 1), 0.7f);
+        };
+    }
+}

@@ -1,0 +1,33 @@
+using App;
+using GameLogic;
+using View;
+
+namespace Look;
+
+static class RewardSamples
+{
+    /// <summary>"./look Assets/Menu/LootCeremony locked" shows a chest without a key, "prize" its first piece, "summary" all of them.</summary>
+    [Sample(MenuContentType.LootCeremony)]
+    static object Chest()
+    {
+        var player = GameLogic.Binder.GameState.Player;
+        var reward = new Reward
+        {
+            Source = RewardSourceType.BossEncounter, Chest = Gallery.Word is "prize" or "card" or "summary" ? ChestType.NONE : ChestType.Silver,
+            CurrentState = Gallery.Word == "locked" ? RewardState.Locked : RewardState.Unlocked,
+            Contents =
+            [
+                new() { Category = RewardCategory.Item, Id = "Weapon028" },
+                new() { Category = RewardCategory.Item, Id = "Armor009" },
+                new() { Category = RewardCategory.Skill, Id = $"{player.Characters.ActiveCharacter.Skills.Instances[2].SkillType}", Amount = 12 },
+                new() { Category = RewardCategory.Resource, Id = "Coin", Amount = 1250 },
+                new() { Category = RewardCategory.Resource, Id = "ShardFire", Amount = 40 },
+                new() { Category = RewardCategory.Resource, Id = "Gem", Amount = 25 },
+                new() { Category = RewardCategory.Resource, Id = "Xp", Amount = 340 },
+            ],
+        };
+        if (Gallery.Word == "card") reward.Contents.RemoveRange(0, 2);
+        player.Rewards.UnclaimedRewards.Add(reward);
+        return new LootCeremony.InputParameters(reward) { SkipHighlighting = Gallery.Word == "summary" };
+    }
+}
