@@ -172,7 +172,8 @@ public sealed class AreaTests : IDisposable
             ProjectileNumber = 1, ProjectileShootInterval = 0.5f, ProjectileSpeedMin = 2, ProjectileSpeedMax = 2, ProjectileDamage = 10, ProjectileMaxLifetime = 2, Radius = 9,
             ProjectileGravityFactor = 1,
         });
-        TestRoom.Steps(60);
+        // Some fly over its head.
+        TestRoom.Steps(200);
         Assert.NotEmpty(m_hits);
         Assert.All(m_hits, hit => Assert.Same(strong, hit.Target));
     }
@@ -200,6 +201,15 @@ public sealed class AreaTests : IDisposable
         Assert.True(m_hero.Slowed.IsActive);
         spider.RuntimeId = "Minion2";
         TestRoom.Steps(1);
+        Assert.Empty(m_test.Room.ActiveAreaEffects);
+    }
+
+    [Fact]
+    public void An_effect_that_fails_ends()
+    {
+        AreaEffect.Place(TornadoStorm, null, Vector3.Zero, new() { MaxLifetime = 99, CustomProperties = new TornadoStormAreaEffect.CustomProperties() });
+        TestRoom.Steps(2);
+        Assert.Contains("TornadoStorm", Assert.Single(Faults.Take()));
         Assert.Empty(m_test.Room.ActiveAreaEffects);
     }
 

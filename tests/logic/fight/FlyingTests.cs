@@ -32,11 +32,13 @@ public sealed class FlyingTests : IDisposable
     [Fact]
     public void An_arrow_finds_its_target_past_others_and_only_hurts_that_one()
     {
-        var archer = m_test.Add(CharacterType.Minion, 0, 8, yaw: 180, id: "GobboFire002");
-        m_test.Add(CharacterType.Hero, 0, 4, team: 0, id: "Hero002").CurrentHp = 100;
-        archer.AttackRoutine = Binder.CommandProcessor.ExecuteCharacterSpecific(archer, new CmdAttackRanged(archer, m_hero, Vector3.Zero));
+        // Heroes may dodge; a zombie does not.
+        var archer = m_test.Add(CharacterType.Minion, 0, 10, team: 0, yaw: 180, id: "GobboFire002");
+        var target = Zombie(0, 2);
+        Zombie(0, 6);
+        archer.AttackRoutine = Binder.CommandProcessor.ExecuteCharacterSpecific(archer, new CmdAttackRanged(archer, target, Vector3.Zero));
         TestRoom.Steps(100);
-        Assert.Equal([m_hero], m_hits.Select(hit => hit.Target));
+        Assert.Equal([target], m_hits.Select(hit => hit.Target));
         Assert.True(m_hits[0].Amount > 1);
         Assert.Empty(m_test.Room.ActiveProjectiles);
         Assert.Equal((null, false), (archer.AttackRoutine, archer.IsAttacking));

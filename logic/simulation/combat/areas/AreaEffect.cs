@@ -84,11 +84,17 @@ public abstract partial class AreaEffect : Component, IPoolable
 
         m_isEnding = true;
         if (IsOwnerGone) OwningCharacter = null;
-        OnPreDestroy();
-        Binder.EventBus.AreaEffectPreDestroy(this);
-        Binder.GameState.ActiveDungeon?.ActiveRoom?.ActiveAreaEffects.Remove(this);
-        IsPlaced = m_isEnding = false;
-        Binder.AreaEffectPool.ReturnObject(this, Type);
+        try
+        {
+            OnPreDestroy();
+            Binder.EventBus.AreaEffectPreDestroy(this);
+        }
+        finally
+        {
+            Binder.GameState.ActiveDungeon?.ActiveRoom?.ActiveAreaEffects.Remove(this);
+            IsPlaced = m_isEnding = false;
+            Binder.AreaEffectPool.ReturnObject(this, Type);
+        }
     }
 
     public virtual void CleanUpForReuse() => (Id, OwningCharacter, KillCounter, Intensity) = (0, null, 0, 0);
@@ -105,8 +111,16 @@ public abstract partial class AreaEffect : Component, IPoolable
         if (!IsPlaced) return;
 
         var id = Id;
-        if (!IsOwnerGone) OnFixedUpdate(Time.FixedStep);
-        else Destroy();
+        try
+        {
+            if (!IsOwnerGone) OnFixedUpdate(Time.FixedStep);
+            else Destroy();
+        }
+        catch
+        {
+            if (Id == id) Destroy();
+            throw;
+        }
         if (!IsPlaced || Id != id) return;
 
         Lifetime -= Time.FixedStep;
