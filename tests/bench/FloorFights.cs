@@ -5,7 +5,8 @@ namespace Bench;
 
 /// <summary>
 /// ./bench fights [COUNT or FIRST..LAST] [WORD] plays so many floors, each with a hero of its recommended power, and tells how
-/// they went. With a word it plays those whose name has it. Each number stands for the same floor every time.
+/// they went. With a word it plays those whose name has it. Each number stands for the same floor every time. "weaker=5" sends a
+/// hero of five points less, "idle" one whose player casts no skill.
 /// </summary>
 static class FloorFights
 {
@@ -13,31 +14,43 @@ static class FloorFights
     const float TooLong = 600;
     const int LeastPowerOfVeterans = 60;
 
-    record Result(string Floor, string Place, uint Seed, int Power, float Seconds, int Defeats, bool IsWon, int Skills);
+    /// <summary>What two of the best stones make of an item that cannot rise. No hero matches the floors above.</summary>
+    static int BestPower => App.Binder.DynamicConfig.Items.MaximumNormalItemsPower
+        + 2 * App.Binder.DynamicConfig.Resources.GetResourceTypeConfig(ResourceType.PowerStone8).PowerBoost;
 
-    public static int Tell(string numbers, string word)
+    record Result(string Floor, string Place, uint Seed, int Power, float Seconds, int Defeats, bool IsWon, int Skills, float LeastHealth);
+
+    static int s_weaker;
+    static bool s_isIdle;
+
+    public static int Tell(string numbers, string[] words)
     {
-        var (watch, results, faults) = (Stopwatch.StartNew(), new List<Result>(), new Dictionary<string, int>());
+        s_isIdle = words.Contains("idle");
+        s_weaker = words.FirstOrDefault(w => w.StartsWith("weaker=")) is { } less ? int.Parse(less["weaker=".Length..]) : 0;
+        var word = words.FirstOrDefault(w => w != "idle" && !w.Contains('=')) ?? "";
+        var (watch, results, faults) = (Stopwatch.StartNew(), new List<Result>(), new Dictionary<string, (int Times, int First)>());
         Log.Written += entry =>
         {
             if (entry.Kind is not (LogKind.Error or LogKind.Exception)) return;
             var fault = entry.Kind == LogKind.Exception ? $"{entry.Text}\n{entry.StackTrace}" : entry.Text;
-            faults[fault] = faults.GetValueOrDefault(fault) + 1;
+            var (times, earliest) = faults.GetValueOrDefault(fault, (0, results.Count));
+            faults[fault] = (times + 1, earliest);
         };
         var ends = numbers.Split("..");
         var (first, last) = ends.Length > 1 ? (int.Parse(ends[0]), int.Parse(ends[1])) : (1, int.Parse(numbers));
-        Console.WriteLine($"{"floor",-16}{"place",-30}{"seed",6}{"power",7}{"seconds",9}{"defeats",9}{"skills",8}");
+        Console.WriteLine($"{"floor",-16}{"place",-30}{"seed",6}{"power",7}{"seconds",9}{"defeats",9}{"skills",8}{"health",8}");
         for (var number = first; number <= last; number++)
         {
             var result = Play((uint)number, word);
             results.Add(result);
             var end = result.Seconds >= TooLong ? "  HANGS" : result.IsWon ? "" : "  lost";
-            Console.WriteLine($"{result.Floor,-16}{result.Place,-30}{result.Seed,6}{result.Power,7}{result.Seconds,9:0}{result.Defeats,9}{result.Skills,8}{end}");
+            Console.WriteLine($"{result.Floor,-16}{result.Place,-30}{result.Seed,6}{result.Power,7}{result.Seconds,9:0}{result.Defeats,9}{result.Skills,8}{result.LeastHealth,8:P0}{end}");
         }
-        foreach (var (fault, times) in faults.OrderByDescending(fault => fault.Value)) Console.WriteLine($"\n{times} times: {fault}");
+        foreach (var (fault, (times, earliest)) in faults.OrderByDescending(fault => fault.Value.Times))
+            Console.WriteLine($"\n{times} times, first with seed {first + earliest}: {fault}");
         Console.WriteLine();
         foreach (var band in results.GroupBy(r => r.Power / 100 * 100).OrderBy(band => band.Key))
-            Console.WriteLine($"power {band.Key,3} and more: {Share(band, r => r is { IsWon: true, Defeats: 0 }),3} % won at the first try, {band.Average(r => r.Seconds):0} s");
+            Console.WriteLine($"power {band.Key,3} and more: {Share(band, r => r is { IsWon: true, Defeats: 0 }),3} % won at the first try, {band.Average(r => r.Seconds):0} s, {band.Average(r => r.LeastHealth):P0} of the health at worst");
         var (hanging, played) = (results.Count(r => r.Seconds >= TooLong), results.Sum(r => r.Seconds));
         Console.WriteLine($"\n{results.Count} floors: {Share(results, r => r is { IsWon: true, Defeats: 0 })} % won at the first try, {hanging} hang, {faults.Count} kinds of faults."
             + $" {played / results.Count:0} s each, {played / watch.Elapsed.TotalSeconds:0} times as fast as played.");
@@ -50,13 +63,14 @@ static class FloorFights
     {
         var player = Game.Start();
         Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials { SkipFromTutorialId = ConfigTutorials.AllTutorials[0] });
-        var floors = player.CampaignV2.Acts.SelectMany(act => act.Nodes).Where(node => !node.IsFarmNode && !node.IsCompanionNode())
+        var floors = player.CampaignV2.Acts.SelectMany(act => act.Nodes)
+            .Where(node => !node.IsFarmNode && !node.IsCompanionNode() && node.GetPower(player) <= BestPower)
             .SelectMany(node => node.FloorInstances).Where(floor => Udi.Create(floor.Node, floor.Floor).Contains(word)).ToList();
         var chosen = floors[(int)(number * 7919 % floors.Count)];
         var (node, power) = (chosen.Node, chosen.Node.GetPower(player));
         node.Locked = false;
         foreach (var before in node.FloorInstances.Take(chosen.Floor - 1)) before.Completed = true;
-        Equip(player, power, number, node);
+        Equip(player, power - s_weaker, number, node);
 
         var skills = 0;
         Binder.EventBus.OnSkillActivated += (character, _, _, _) => skills += character.IsMainHero ? 1 : 0;
@@ -65,10 +79,15 @@ static class FloorFights
         (director.PlaysAllFloors, director.Patience) = (false, 3);
         var room = Binder.GameState.ActiveDungeon.ActiveRoom;
         var place = $"{node.GetTheme()} {room.DungeonLayout}";
-        var start = Time.Now;
-        while (Binder.GameState.ActiveDungeon != null && Time.Now - start < TooLong) Host.Step(Time.DefaultFixedStep);
+        if (s_isIdle) director.Object.Get<HeadlessPlayer>()!.Enabled = false;
+        var (start, leastHealth) = (Time.Now, 1f);
+        while (Binder.GameState.ActiveDungeon is { } run && Time.Now - start < TooLong)
+        {
+            if (run.PlayerCharacter is { } hero) leastHealth = MathF.Min(leastHealth, (float)hero.CurrentHpNormalized);
+            Host.Step(Time.DefaultFixedStep);
+        }
         if (Binder.GameState.ActiveDungeon is { ActiveRoom: not null } stuck) Describe(stuck);
-        return new(Udi.Create(node, chosen.Floor), place, number, power, Time.Now - start, director.Defeats, director.FloorsWon > 0, skills);
+        return new(Udi.Create(node, chosen.Floor), place, number, power, Time.Now - start, director.Defeats, director.FloorsWon > 0, skills, leastHealth);
     }
 
     static void Describe(ActiveDungeon run)
@@ -92,11 +111,28 @@ static class FloorFights
         (CharacterInstance Hero, PetInventory Pets) MakeHero() =>
             PlayerFactory.CreateDummyRumbleOpponent(power, player, App.Binder.StaticConfig, App.Binder.DynamicConfig, rand);
         foreach (var slot in hero.ItemInventory.ItemSlots) slot.ItemInstance = model.ItemInventory.GetEquippedItemOfType(slot.CompatibleItemType) ?? slot.ItemInstance;
+        foreach (var slot in hero.ItemInventory.ItemSlots) UseStones(slot.ItemInstance, power);
         foreach (var skill in hero.Skills.Instances)
             (skill.Level, skill.Equipped) = model.Skills.GetFirstInstanceOfType(skill.SkillType) is { } known ? (known.Level, true) : (0, false);
         foreach (var talent in hero.Talents.Instances)
             (talent.Level, talent.EquippedSlotIdx) = model.Talents.GetFirstInstanceOfType(talent.TalentType) is { } known ? (known.Level, known.EquippedSlotIdx) : (0, -1);
         player.Pets.Instances.AddRange(pets.Instances);
+    }
+
+    static void UseStones(ItemInstance? item, int power)
+    {
+        if (item == null || power <= item.Power) return;
+
+        item.RefineCount = ItemRarity.Mythic - item.Template.Rarity;
+        item.PowerStoneSlots.Clear();
+        var (resources, missing) = (App.Binder.DynamicConfig.Resources, power - item.Power);
+        for (var left = 2; left > 0; left--)
+        {
+            var stone = resources.PowerStones.Find(stone => Boost(stone) * left >= missing);
+            item.PowerStoneSlots.Add(stone == ResourceType.NONE ? ResourceType.PowerStone8 : stone);
+            missing -= Boost(item.PowerStoneSlots[^1]);
+        }
+        int Boost(ResourceType stone) => resources.GetResourceTypeConfig(stone).PowerBoost;
     }
 
     /// <summary>The map tells what does not hurt the monsters of a node.</summary>

@@ -4,7 +4,7 @@ using Bench;
 if (NewProcess.Serves(args)) return 0;
 
 Host.ClaimThread();
-if (args is ["fights", ..]) return FloorFights.Tell(args.Length > 1 ? args[1] : "100", args.Length > 2 ? args[2] : "");
+if (args is ["fights", ..]) return FloorFights.Tell(args.Length > 1 ? args[1] : "100", [.. args.Skip(2)]);
 if (args is ["career", ..]) return Career.Tell(days: args.Length > 1 ? int.Parse(args[1]) : 14, fights: args.Length > 2);
 
 Log.Written += entry =>
