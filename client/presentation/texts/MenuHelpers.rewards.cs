@@ -59,6 +59,7 @@ partial class MenuHelpers
                 var resource = ConfigUi.GetVisualConfigForShopCardConfigResourceType(one.ResourceType, out var type)!;
                 Explain(cell, resource.NamePluralLoca, resource.GetDescriptionLoca(type, Dc));
                 break;
+            case RewardBlueprintChest one: ShowChest(one); break;
             case RewardBlueprintRandomItem one: Explain(cell, NameOf(one), Loca.ItemMystery); break;
             case RewardBlueprintFixedHeroCosmetic: Explain(cell, Loca.HeroCosmeticFacialHairsTitle, Loca.HeroCosmeticUsageDescription); break;
             case RewardBlueprintFixedItem one:
@@ -83,6 +84,21 @@ partial class MenuHelpers
                 Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.TalentPopupContent, new TalentPopupContent.InputParameters(one.TalentType, TalentPopupContent.Mode.View));
                 break;
         }
+    }
+
+    static void ShowChest(RewardBlueprintChest blueprint)
+    {
+        var (look, chest) = (ConfigUi.ChestTypeVisualConfigs[blueprint.ChestType], Dc.Chests.GetChestConfig(blueprint.ChestType));
+        var (label, tooltip) = GetRewardBlueprintPowerTexts(blueprint);
+        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.RewardPopupContent, new RewardPopupContent.InputParameters
+        {
+            ChestType = blueprint.ChestType, Title = look.NameLoca, Text = chest.GetDescriptionLoca(blueprint.ChestType) ?? "",
+            Floater = look.FloaterOpened, FloaterScale = look.Scale, HideButton = true,
+            PowerText = label == "" ? null : label, PowerTooltipText = tooltip,
+            LootCarousel = blueprint.GetPotentialItemsDisclosure(Dc, Sc) ?? [],
+            OverrideDropRateTable = chest.IsCardPack ? chest.TryGetOverrideDropRateTable(blueprint.ChestType, Dc) : null,
+            DropRateLootTable = chest.IsCardPack ? null : blueprint.GetRarityDisclosure(Dc, Sc),
+        });
     }
 
     static void ShowPet(string id, int? look)

@@ -30,5 +30,17 @@ partial class HomeScreen
 
         yield return menus.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.LootCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = what });
         while (menus.InTransition || menus.IsMenuTypeInActiveStack(MenuType.CeremonyMenu)) yield return null;
+        if (!Player.Rewards.IsRewardUnclaimedOrStashed(what.Reward)) Collect(what.Reward);
+    }
+
+    /// <summary>What has a purse flies into it.</summary>
+    void Collect(Reward reward)
+    {
+        for (var i = 0; i < s_purse.Length; i++)
+        {
+            var purse = m_amounts[i].Text;
+            if (reward.GetTotalContentsAmount(RewardCategory.Resource, $"{s_purse[i]}") is > 0 and var amount && Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(s_purse[i]).Floater) is { } icon)
+                Flight.Start(icon, amount, new(Screen.Width / 2, Screen.Height / 2), purse.Rect, (_, _) => purse.Pulse(1.15f, 0.15f));
+        }
     }
 }

@@ -32,6 +32,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     MenuAnimator m_animator = null!;
     /// <summary>What counts up once all is in its place.</summary>
     Action? m_rise;
+    Routine? m_rising;
     bool m_isClaimed, m_hasEnded;
 
     public sealed record InputParameters(Reward Reward)
@@ -63,6 +64,8 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     {
         m_steps = [m_chestStep, m_prizeStep, m_summaryStep];
         foreach (var (step, script) in m_steps.Zip(["LootChest", "LootPrize", "LootSummary"])) step.Object.Add(new MenuAnimator { Script = script });
+        m_chestStep.Object.Get<MenuAnimator>()!.CodeHookA += SpringOpen;
+        m_prizeStep.Object.Get<MenuAnimator>()!.CodeHookA += () => m_prize.Backdrop.Shine();
         m_summaryStep.Object.Get<MenuAnimator>()!.CodeHookA += ShowPage;
     }
 
@@ -89,6 +92,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     {
         // Whoever leaves before the end has it all the same.
         Claim();
+        StopRoutine(m_rising);
         foreach (var step in m_steps) step.Object.Get<MenuAnimator>()!.Rewind();
     }
 
@@ -148,6 +152,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
 
     void Begin(CanvasGroup step)
     {
+        StopRoutine(m_rising);
         foreach (var one in m_steps) one.Object.ActiveSelf = one == step;
         m_animator = step.Object.Get<MenuAnimator>()!;
         if (Object.ActiveInHierarchy) Play();
@@ -159,7 +164,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     {
         var look = ConfigUi.ChestTypeVisualConfigs[Reward.Chest];
         m_chestName.Value = m_inputParams.OverrideBanderollText ?? look.NameLoca.ToUpperLoca();
-        m_chest.Sprite = Sprites.Find(Reward.IsLocked ? look.FloaterClosed : look.FloaterOpened);
+        m_chest.Sprite = Sprites.Find(look.FloaterClosed);
         m_prompt.Value = Reward.IsLocked ? Loca.ResourceOutOfKeys.ToUpperLoca() : m_inputParams.OverridePromptText ?? Loca.UiPromptTapToOpen.ToUpperLoca();
         m_locked.Object.ActiveSelf = Reward.IsLocked;
         m_rise = null;
@@ -168,6 +173,12 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardBanner);
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardSlamBig, 0.4f);
         Begin(m_chestStep);
+    }
+
+    /// <summary>The blow with which it lands opens it.</summary>
+    void SpringOpen()
+    {
+        if (!Reward.IsLocked) m_chest.Sprite = Sprites.Find(ConfigUi.ChestTypeVisualConfigs[Reward.Chest].FloaterOpened);
     }
 
     void ShowPrice() => OpenButton.ShowPrice(Dc.Chests.LockedChestOpenPrice.Key, Dc.Chests.LockedChestOpenPrice.Value);
@@ -228,11 +239,28 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         m_rise = null;
         if (gain <= 0) return;
 
-        var needed = (float)Dc.Balance.XpRequiredForPlayerRankUp(Player.Rank);
-        var now = Player.Resources.GetResourceAmount(ResourceType.Xp);
-        m_rank.Value = Loca.UiStatusLevelNumber(Player.Rank).ToUpperLoca();
+        var (left, rank) = (Player.Resources.GetResourceAmount(ResourceType.Xp), Player.Rank);
+        m_rank.Value = Loca.UiStatusLevelNumber(rank).ToUpperLoca();
         m_experienceBar.Label.Value = $"+{gain} {Loca.ResourceTypeXpNamePlural}";
-        m_experienceBar.Value = Math.Clamp((now - gain) / needed, 0, 1);
-        m_rise = () => m_experienceBar.AnimateTo(Math.Clamp(now / needed, 0, 1), 0.9f, easing: Easing.Function.IN_OUT_EXPO);
+        m_experienceBar.Value = Share(left - gain);
+        m_rise = () => m_rising = StartRoutine(Rise());
+
+        float Share(long xp) => Math.Clamp((float)xp / Dc.Balance.XpRequiredForPlayerRankUp(rank), 0, 1);
+
+        IEnumerator Rise()
+        {
+            for (; rank < Dc.Balance.XpRankCap && left >= Dc.Balance.XpRequiredForPlayerRankUp(rank); rank++)
+            {
+                m_experienceBar.AnimateTo(1, 0.6f, easing: Easing.Function.IN_EXPO);
+                yield return Wait.RealSeconds(0.6f);
+                m_experienceBar.Fill.Shine(0.4f);
+                yield return Wait.RealSeconds(0.3f);
+                left -= Dc.Balance.XpRequiredForPlayerRankUp(rank);
+                m_rank.Value = Loca.UiStatusLevelNumber(rank + 1).ToUpperLoca();
+                m_rank.Pulse();
+                m_experienceBar.Value = 0;
+            }
+            m_experienceBar.AnimateTo(Share(left), 0.9f, easing: Easing.Function.IN_OUT_EXPO);
+        }
     }
 }

@@ -30,4 +30,19 @@ static class RewardSamples
         player.Rewards.UnclaimedRewards.Add(reward);
         return new LootCeremony.InputParameters(reward) { SkipHighlighting = Gallery.Word == "summary" };
     }
+
+    /// <summary>With a word the chest of that name.</summary>
+    [Sample(MenuContentType.RewardPopupContent)]
+    static object? Offer()
+    {
+        var chest = Gallery.Word == null ? ChestType.Luxury : Enum.Parse<ChestType>(Gallery.Word);
+        var look = ConfigUi.ChestTypeVisualConfigs[chest];
+        var (dc, sc) = (App.Binder.DynamicConfig, App.Binder.StaticConfig);
+        return new RewardPopupContent.InputParameters
+        {
+            ChestType = chest, Title = look.NameLoca, Text = dc.Chests.GetChestConfig(chest).GetDescriptionLoca(chest) ?? "", Floater = look.FloaterOpened, FloaterScale = look.Scale,
+            OfferRibbonText = "-30%", PowerText = "+5", Cost = new(ResourceType.Gem, 450),
+            LootCarousel = dc.Chests.GetChestConfig(chest).GetPotentialItemsDisclosure(dc, sc), DropRateLootTable = dc.Chests.GetChestConfig(chest).GetRarityDisclosure(dc, sc),
+        };
+    }
 }

@@ -1,0 +1,46 @@
+namespace View;
+
+partial class RewardPopupContent
+{
+    public PrettyButton OkButton = null!;
+    readonly Text[] m_chestLines = new Text[3];
+    Text m_title = null!, m_description = null!, m_unlockTime = null!, m_ribbonText = null!;
+    Image m_backdrop = null!, m_picture = null!, m_element = null!, m_cosmetic = null!;
+    PrettyButton m_power = null!, m_info = null!, m_inspect = null!;
+    ProgressBar m_progress = null!;
+    LinearLayout m_ribbon = null!, m_carousel = null!;
+    RewardCell m_lootCell = null!;
+    CellGrid<IconWithText> m_dropRates = null!;
+
+    [Template("Assets/Menu/RewardPopupContent")]
+    static SceneObject Layout() => Ui.Screen<RewardPopupContent>(screen =>
+    [
+        Ui.Popup(screen.m_title = Ui.Heading(), screen.Close,
+            Ui.Stack(
+                Ui.Glow(Tone.Gold, 640, 0.45f),
+                screen.m_backdrop = Ui.Image(null, 360),
+                screen.m_picture = Ui.Image(null, 360),
+                (screen.m_element = Ui.Icon(null, 100)).At(Align.LowerLeft, 130, 20),
+                (screen.m_cosmetic = Ui.Icon(ItemCell.CosmeticMark, 90)).At(Align.UpperLeft, 130, 20),
+                (screen.m_power = Ui.Button("", screen.OnPowerClicked, Tone.Gold, "icon_mini_power")).At(Align.LowerRight, 20, 10),
+                (screen.m_info = Ui.Button("", screen.OnInfoClicked)).At(Align.UpperRight, 20, 20),
+                (screen.m_ribbon = Ui.Plate(screen.m_ribbonText = Ui.Heading(), Tone.Red)).At(Align.UpperLeft, -30, -10)).Height(460).Wide(),
+            screen.m_progress = Ui.Bar(Tone.Green, height: 60),
+            screen.m_description = Story(),
+            screen.m_chestLines[0] = Story(),
+            screen.m_chestLines[1] = Story(),
+            screen.m_chestLines[2] = Story(),
+            screen.m_unlockTime = Ui.Heading().Golden(),
+            screen.m_carousel = Ui.Column(16,
+                Ui.Caption(Loca.ChestPotentialDrop),
+                Ui.Row(40,
+                    Ui.Button("‹", () => screen.Turn(-1)),
+                    screen.m_lootCell = Ui.Reward(210),
+                    Ui.Button("›", () => screen.Turn(1))).Gather(Align.Center)).Gather(Align.Center),
+            screen.m_dropRates = Ui.Rows(6, () => Ui.Stat("icon_mini_milestone", "")),
+            screen.m_inspect = Ui.Button(Loca.UiPromptInspect.ToUpperLoca(), screen.OnInspectClicked),
+            screen.OkButton = Ui.PriceButton("", "", "icon_resource_gem_green", screen.OnOkButtonClicked).OnEnter().Width(420)),
+    ]);
+
+    static Text Story() => Ui.Story().Wrapped().Aligned(Align.Center);
+}

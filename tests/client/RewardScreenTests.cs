@@ -1,0 +1,105 @@
+using App;
+using Engine;
+using GameLogic;
+using View;
+using Binder = View.Binder;
+
+/// <summary>How a player is given something, and what he can ask about it before.</summary>
+public sealed class RewardScreenTests : IDisposable
+{
+    readonly Player m_player;
+
+    public RewardScreenTests()
+    {
+        Screen.Resize(540, 960);
+        m_player = Game.Start();
+        ViewContext.Start();
+    }
+
+    public void Dispose()
+    {
+        Game.Stop();
+        Input.Reset();
+    }
+
+    long this[ResourceType type] => m_player.Resources.GetResourceAmount(type);
+
+    Reward Win(RewardState state, params RewardEntry[] contents)
+    {
+        var reward = new Reward { Source = RewardSourceType.BossEncounter, Chest = ChestType.Silver, CurrentState = state, Contents = [.. contents] };
+        m_player.Rewards.UnclaimedRewards.Add(reward);
+        Binder.MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.LootCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = new LootCeremony.InputParameters(reward) });
+        Person.Wait(1.5f);
+        return reward;
+    }
+
+    static RewardEntry Some(ResourceType type, long amount) => new() { Category = RewardCategory.Resource, Id = $"{type}", Amount = amount };
+
+    /// <summary>Anywhere on the screen: one click for what still moves, one to go on.</summary>
+    static void GoOn()
+    {
+        Person.Wait(1);
+        Input.MovePointer(new(40, 40));
+        Input.PressPointer();
+        Host.Step();
+        Input.ReleasePointer();
+        Person.Wait(1.5f);
+    }
+
+    [Fact]
+    public void A_locked_chest_opens_for_its_price_and_shows_what_matters_before_all_the_rest()
+    {
+        var (price, gems, coins) = (App.Binder.DynamicConfig.Chests.LockedChestOpenPrice.Value, this[ResourceType.Gem], this[ResourceType.Coin]);
+        Assert.True(gems >= price);
+        Win(RewardState.Locked, Some(ResourceType.Coin, 70), Some(ResourceType.Gem, 5));
+        GoOn();
+        Assert.True(Person.Sees("OUT OF KEYS!"));
+        Assert.Equal(coins, this[ResourceType.Coin]);
+
+        Person.Click("OPEN");
+        Person.Wait(1);
+        Assert.True(Person.Sees("+5") && !Person.Sees("+70"));
+        GoOn();
+        Assert.True(Person.Sees("+5") && Person.Sees("+70"));
+        Person.Click("CONTINUE");
+        Assert.Equal((coins + 70, gems - price + 5, 0), (this[ResourceType.Coin], this[ResourceType.Gem], Binder.MenuSystem.GetActiveMenuStackSize()));
+    }
+
+    [Fact]
+    public void Who_leaves_before_the_chest_is_open_has_all_of_it()
+    {
+        var coins = this[ResourceType.Coin];
+        Win(RewardState.Unlocked, Some(ResourceType.Coin, 70));
+        Person.Press(Keys.Escape);
+        Person.Wait(1);
+        Assert.Equal((coins + 70, 0, 0), (this[ResourceType.Coin], m_player.Rewards.UnclaimedRewards.Count, Binder.MenuSystem.GetActiveMenuStackSize()));
+    }
+
+    [Fact]
+    public void An_offer_tells_its_chances_and_is_bought_once_by_who_can_pay()
+    {
+        var (bought, refused) = (0, 0);
+        var table = new LootTable<ItemRarity> { Entries = [new() { Value = ItemRarity.Common, Weight = 1 }, new() { Value = ItemRarity.Rare, Weight = 1 }, new() { Value = ItemRarity.Epic, Weight = 2 }] };
+        Offer(1_000_000);
+        Person.Click("%");
+        Assert.Equal(["25%", "25%", "50%"], Person.Reads().FindAll(text => text.EndsWith('%') && text.Length > 1));
+        Person.Click("1.00M");
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+        Person.Click("Close");
+        Assert.Equal((0, 1), (bought, refused));
+
+        Offer(10);
+        Person.Click("10");
+        Assert.Equal((1, 1), (bought, refused));
+
+        void Offer(long gems)
+        {
+            Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.RewardPopupContent, new RewardPopupContent.InputParameters
+            {
+                Title = "Offer", Cost = new(ResourceType.Gem, gems), DropRateLootTable = table, OkCallback = () => bought++, CancelCallback = () => refused++,
+            });
+            Person.Wait(0.5f);
+        }
+    }
+}
