@@ -151,8 +151,10 @@ public sealed partial class HomeScreen : Component
         Cover.SetOpaque(true);
         ShowHome();
         ShowResult(node, m_director.FloorsWon > 0 && node.IsCompleted);
-        if (m_isOnMap && !m_result.Object.ActiveSelf) OnMap();
+        var isRewardWaiting = Player.Rewards.UnclaimedRewards.Count > 0;
+        if (m_isOnMap && !m_result.Object.ActiveSelf && !isRewardWaiting) OnMap();
         yield return Cover.FadeFromBlackRoutine();
+        if (isRewardWaiting && !m_result.Object.ActiveSelf) OnResultRead();
     }
 
     /// <summary>Nobody watches how one floor is taken down and the next one is built.</summary>
@@ -217,8 +219,8 @@ public sealed partial class HomeScreen : Component
     void ShowResult(DungeonNode node, bool isWon)
     {
         var won = m_before.Select(old => (Type: old.Key, Gain: Player.Resources.GetResourceAmount(old.Key) - old.Value)).Where(gain => gain.Gain > 0).ToList();
-        // Who has only turned round need not be told.
-        if (won.Count == 0 && m_found.Count == 0 && m_director is { FloorsWon: 0, Defeats: 0 }) return;
+        // Who has only turned round need not be told, and chests speak for themselves.
+        if (won.Count == 0 && m_found.Count == 0 && (m_director is { FloorsWon: 0, Defeats: 0 } || Player.Rewards.UnclaimedRewards.Count > 0)) return;
 
         m_resultTitle.Value = (isWon ? Loca.UiStatusVictory : Loca.UiStatusDefeat).ToUpperLoca();
         m_resultPlace.Value = node.GetName();

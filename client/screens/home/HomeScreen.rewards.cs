@@ -12,13 +12,23 @@ partial class HomeScreen
         {
             if (reward.IsEmpty && !reward.IsLocked) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdConsumeReward { IdxUnclaimedRewards = Player.Rewards.UnclaimedRewards.IndexOf(reward) });
             else yield return Celebrate(new(reward));
+            yield return RankUp();
         }
+        yield return RankUp();
+        HeroStatsCacheUtils.TryFlush();
+        if (Player.Bounties.GetFirstInstance(BountyCategory.BossChallenge) is { } challenge && challenge.CanBeCompleted(Player, null)
+            && GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCompleteBounty { InstanceIdx = Player.Bounties.GetIndexForInstance(challenge) }) is { IsOk: true, MutateResult: Reward prize })
+            yield return Celebrate(new(prize));
+        HeadlessPlayer.UseFreeSkills(Player.Characters.ActiveCharacter);
+    }
+
+    IEnumerator RankUp()
+    {
         while (m_home.Object.ActiveSelf && Player.CanRankUp(App.Binder.DynamicConfig.Balance) && GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRankUpPlayer()) is { IsOk: true, MutateResult: Reward risen })
             yield return Celebrate(new(risen)
             {
                 SkipRewardClaiming = true, OverrideBanderollText = Loca.UiPromptLevelUp.ToUpperLoca(), OverridePromptText = Loca.CeremonyLootEntryPromptActive.ToUpperLoca(),
             });
-        HeadlessPlayer.UseFreeSkills(Player.Characters.ActiveCharacter);
     }
 
     /// <summary>Waits for its turn, and until it is over. Who has gone into a dungeon meanwhile sees it when he is back.</summary>

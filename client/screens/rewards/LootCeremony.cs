@@ -235,13 +235,14 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
 
     void ShowExperience(long gain)
     {
-        m_experience.Object.ActiveSelf = gain > 0;
+        var isNothingLeftToday = gain == 0 && Reward.Source == RewardSourceType.BossEncounter_NoChest
+            && Player.Rewards.BossEncounterNoChestRewardAccumulation.Value > Dc.Loot.BossEncounterDailyNoChestRewardLimit;
+        m_experience.Object.ActiveSelf = gain > 0 || isNothingLeftToday;
         m_rise = null;
-        if (gain <= 0) return;
 
         var (left, rank) = (Player.Resources.GetResourceAmount(ResourceType.Xp), Player.Rank);
         m_rank.Value = Loca.UiStatusLevelNumber(rank).ToUpperLoca();
-        m_experienceBar.Label.Value = $"+{gain} {Loca.ResourceTypeXpNamePlural}";
+        m_experienceBar.Label.Value = isNothingLeftToday ? Loca.UiStatusDailyCapReached : $"+{gain} {Loca.ResourceTypeXpNamePlural}";
         m_experienceBar.Value = Share(left - gain);
         m_rise = () => m_rising = StartRoutine(Rise());
 
