@@ -209,7 +209,7 @@ public sealed partial class HomeScreen : Component
         (m_experience.Value, m_experience.Label.Value) = (Math.Min(1, (float)xp / needed), $"{xp} / {needed}");
         m_power.CountTo(Hero.GetPower(-1));
         for (var i = 0; i < s_purse.Length; i++) m_amounts[i].CountTo(Player.Resources.GetResourceAmount(s_purse[i]));
-        m_map.Object.ActiveSelf = Player.Tutorials.TutorialNodes[0].IsCompleted;
+        m_map.Object.ActiveSelf = m_shop.Object.ActiveSelf = Player.Tutorials.TutorialNodes[0].IsCompleted;
         if (Player.CampaignV2.GetNextRecommendedCampaignNode(Player, out _) is { } next) m_map.Icon!.Sprite = Sprites.Find(next.Template.Act.Icon);
         m_map.Notifier = Player.CampaignV2.Acts.Exists(act => act.PendingUnlockCeremony || act.GetFirstNodeWithPendingUnlockAnnouncement() != null) ? "!" : null;
         m_settings.Notifier = m_map.Object.ActiveSelf && PreferencesPopupContent.HasNews ? "!" : null;

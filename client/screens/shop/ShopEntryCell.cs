@@ -1,0 +1,108 @@
+namespace View;
+
+/// <summary>One thing that the shop sells: its picture, its name and, on green, what it costs.</summary>
+public sealed partial class ShopEntryCell : Component
+{
+    Action<ShopEntryCell>? m_clicked;
+
+    public VendorShopCard? VendorCard { get; private set; }
+    public KeyValuePair<string, FixedShopCardConfig> FixedCard { get; private set; }
+    public GachaConfig? Gacha { get; private set; }
+
+    public void Initialize(VendorShopCard card, Action<ShopEntryCell> clicked)
+    {
+        var visuals = MenuHelpers.GetVendorVisuals(card);
+        var chest = (card.RewardBlueprint as RewardBlueprintChest)?.ChestType ?? ChestType.NONE;
+        var (isSold, isFree) = (card.IsFullyPurchased(), card.ShopPaymentMethod != ShopPaymentType.Resources);
+        var isGift = isFree && !isSold;
+        Clear(clicked);
+        VendorCard = card;
+        if (chest == ChestType.NONE) Draw(visuals.TitleShort, visuals.Icon, visuals.ProgressBarText == "" && !visuals.IsNew ? visuals.IconBg : null);
+        else Draw(visuals.TitleShort, isSold ? ConfigUi.ChestTypeVisualConfigs[chest].FloaterClosed : visuals.Floater);
+        m_surface.Sprite = Skins.Card(isGift ? Tone.Green : Tone.Void);
+        m_hover.IsHovering = isGift;
+
+        ShowNote(isSold ? "" : visuals.IsNew ? Loca.UiStatusNew2.ToUpperLoca() : visuals.PowerText, hasPower: !visuals.IsNew);
+        m_progress.Object.ActiveSelf = !isSold && visuals.ProgressBarText != "";
+        if (m_progress.Object.ActiveSelf) m_frame.At(Align.Center, 0, 30);
+        (m_progress.Value, m_progress.Label.Value) = (visuals.ProgressBarValue ?? 0, visuals.ProgressBarText);
+        var stacks = card.HasInfiniteStackSize() ? 1 : card.GetCurrentStackSize();
+        m_stacks.Value = stacks > 1 ? $"x{stacks}" : "";
+        if (isSold) ShowSold(isFree ? Loca.UiStatusClaimed : Loca.ShopStatusPurchasedTitle);
+        else if (isFree) ShowPrice(Loca.UiPromptClaim.ToUpperLoca());
+        else ShowPrice(card.GetCurrentCost(VendorLocation.Shop, GameLogic.Binder.GameState.Player, App.Binder.DynamicConfig));
+    }
+
+    public void Initialize(KeyValuePair<string, FixedShopCardConfig> card, Action<ShopEntryCell> clicked)
+    {
+        Clear(clicked);
+        FixedCard = card;
+        Draw(MenuHelpers.GetTitleAndDescriptionForRewardBlueprint(card.Value.RewardBlueprint).Title, card.Value.Sprite);
+        ShowPrice(card.Value.Cost);
+    }
+
+    public void Initialize(GachaConfig gacha, Action<ShopEntryCell> clicked)
+    {
+        var chest = ((RewardBlueprintChest)gacha.RewardBlueprint).ChestType;
+        var look = ConfigUi.ChestTypeVisualConfigs[chest];
+        Clear(clicked);
+        Gacha = gacha;
+        Draw(gacha.NameLoca, look.FloaterOpened, scale: look.Scale);
+        ShowNote(MenuHelpers.GetRewardBlueprintPowerTexts(gacha.RewardBlueprint).Label, hasPower: true);
+        m_lock.Object.ActiveSelf = !gacha.IsUnlocked(App.Binder.Time.ServerSynchronizedTime);
+        ShowPrice(gacha.Cost);
+        if (gacha.FullCost.Value > gacha.Cost.Value) ShowOldPrice(gacha.FullCost.Value);
+    }
+
+    void Clear(Action<ShopEntryCell> clicked)
+    {
+        (m_clicked, VendorCard, FixedCard, Gacha) = (clicked, null, default, null);
+        m_surface.Sprite = Skins.Card(Tone.Void);
+        m_stacks.Value = "";
+        m_frame.At(Align.Center);
+        m_progress.Object.ActiveSelf = m_lock.Object.ActiveSelf = m_hover.IsHovering = m_oldPrice.Object.ActiveSelf = false;
+        ShowNote("", hasPower: false);
+    }
+
+    void Draw(string title, SpriteAtlasEntry? picture, SpriteAtlasEntry? backdrop = null, float scale = 1)
+    {
+        m_title.Value = title.ToUpperLoca();
+        m_backdrop.Sprite = Sprites.Find(backdrop);
+        m_backdrop.Enabled = m_backdrop.Sprite != null;
+        Picture.Sprite = Sprites.Find(picture);
+        Picture.Transform.LocalScale = new(m_backdrop.Enabled ? 0.76f : scale);
+    }
+
+    void ShowNote(string text, bool hasPower)
+    {
+        m_note.Object.ActiveSelf = text != "";
+        m_noteIcon.Object.ActiveSelf = hasPower;
+        m_noteText.Value = text;
+    }
+
+    void ShowPrice(KeyValuePair<ResourceType, long> cost)
+    {
+        ShowPrice(cost.Value == 0 ? Loca.UiPromptFree.ToUpperLoca() : StringHelpers.ThousandSeparated(cost.Value));
+        m_currency.Object.ActiveSelf = cost.Value > 0;
+        m_currency.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(cost.Key).Floater);
+    }
+
+    void ShowPrice(string text)
+    {
+        m_price.Value = text;
+        m_priceTag.Sprite = Skins.ButtonFace(Tone.Green);
+        m_currency.Object.ActiveSelf = false;
+    }
+
+    void ShowOldPrice(long amount)
+    {
+        m_oldPrice.Value = StringHelpers.ThousandSeparated(amount);
+        m_oldPrice.Object.ActiveSelf = true;
+    }
+
+    void ShowSold(string text)
+    {
+        ShowPrice(text.ToUpperLoca());
+        m_priceTag.Sprite = Skins.Well(Tone.Navy);
+    }
+}

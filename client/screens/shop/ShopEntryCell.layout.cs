@@ -1,0 +1,39 @@
+namespace View;
+
+partial class ShopEntryCell
+{
+    public PrettyButton Button = null!;
+    public Image Picture = null!;
+    Image m_surface = null!, m_backdrop = null!, m_noteIcon = null!, m_lock = null!, m_currency = null!, m_priceTag = null!;
+    Text m_title = null!, m_noteText = null!, m_stacks = null!, m_price = null!, m_oldPrice = null!;
+    LinearLayout m_note = null!;
+    StackLayout m_frame = null!;
+    ProgressBar m_progress = null!;
+    HoverTransformAnimation m_hover = null!;
+
+    internal static ShopEntryCell Make(float width, float height) => Ui.Part<ShopEntryCell>(cell => [cell.Button = Ui.Pressable(() => cell.m_clicked?.Invoke(cell), cell.Build(width, height)).Size(width, height)]);
+
+    Image Build(float width, float height)
+    {
+        var size = height * 0.43f;
+        m_surface = Ui.Image(Skins.Card(Tone.Void)).Size(width, height);
+        (m_surface.Type, m_surface.KeepsAspect) = (ImageType.NinePart, false);
+        m_backdrop = Ui.Image(null, size);
+        (m_backdrop.Type, m_backdrop.KeepsAspect) = (ImageType.NinePart, false);
+        Picture = Ui.Image(null, size);
+        m_hover = Picture.Object.Add(new HoverTransformAnimation { Translate = false, Rotate = true, Frequency = new(12), Amplitude = new(4) });
+        var price = Ui.Row(10, m_oldPrice = Ui.Caption(), m_currency = Ui.Icon(null, 56), m_price = Ui.Label().Heavy().Sized(40)).Gather(Align.Center);
+        m_priceTag = price.Object.Add<Image>();
+        (m_priceTag.Type, m_priceTag.TakesPointer) = (ImageType.NinePart, false);
+        Ui.Put(m_surface.Transform,
+            Ui.Glow(Tone.Gold, size * 1.35f, 0.3f).At(Align.Center),
+            m_frame = Ui.Stack(m_backdrop, Picture).At(Align.Center),
+            m_title = Ui.Label().Heavy().Sized(33).Wrapped(width - 36).Aligned(Align.Center).At(Align.Up, 0, 18),
+            m_note = Ui.Row(6, m_noteIcon = Ui.Icon("icon_mini_power", 50), m_noteText = Ui.Label().Golden().Heavy()).Gather(Align.Center).At(Align.LowerRight, 24, 112),
+            m_stacks = Ui.Label().Heavy().At(Align.LowerLeft, 28, 112),
+            m_progress = Ui.Bar(Tone.Green, height: 40).Bottom(106, 36),
+            m_lock = Ui.Icon("icon_mini_lock", 110).At(Align.Center),
+            price.Height(78).Bottom(18, 20));
+        return m_surface;
+    }
+}

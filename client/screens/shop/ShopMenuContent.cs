@@ -1,0 +1,89 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>Everything that the player can have for what he earns: the vendor's cards of today, chests, packs of cards and resources.</summary>
+public sealed partial class ShopMenuContent : MenuContent
+{
+    const float RefreshSeconds = 0.5f;
+
+    static readonly ResourceType[] s_purse = [ResourceType.Coin, ResourceType.Gem, ResourceType.TournamentChip];
+
+    float m_refreshAt;
+
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+    static long Now => App.Binder.Time.ServerSynchronizedTime;
+
+    public ShopEntryCell? GetVendorShopEntryCell(VendorShopCard card) => m_vendor.Cells.Cells.FirstOrDefault(cell => cell.VendorCard == card);
+
+    protected override void OnPreShow(object? parameter)
+    {
+        if (Player.Vendor is { } vendor && Now >= vendor.LastViewTimestamp + Dc.Shop.VendorViewRecordInterval)
+        {
+            Execute(new CmdViewActiveShopOffers());
+            Execute(new CmdViewVendor());
+        }
+        Reconstruct();
+    }
+
+    /// <summary>Can be opened with the name of a section, and then shows that one first.</summary>
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        Page.VerticalPosition = 1;
+        if (parameter is string section) OnScrollToEntity(section);
+        yield break;
+    }
+
+    protected override void OnEnable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnVendorRefreshed += QueueReconstruct;
+        events.OnRewardConsumed += OnRewardConsumed;
+        events.OnResourcesGained += OnResourcesGained;
+    }
+
+    protected override void OnDisable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnVendorRefreshed -= QueueReconstruct;
+        events.OnRewardConsumed -= OnRewardConsumed;
+        events.OnResourcesGained -= OnResourcesGained;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.RealNow >= m_refreshAt) Refresh();
+    }
+
+    public override void Reconstruct()
+    {
+        m_vendor.Show((Player.Vendor?.CurrentShopCards ?? []).Where(card => card != null), (cell, card) => cell.Initialize(card, OnVendorCardClicked));
+        var gachas = Dc.Shop.GachaConfigs.Values.Where(gacha => gacha.IsActiveForPlayer(Player, Dc))
+            .OrderByDescending(gacha => gacha.SortOrder).ThenBy(gacha => HashUtil.GetHashCode(gacha.Id)).ToLookup(gacha => (int)gacha.Placement);
+        for (var placement = 0; placement < m_gachas.Length; placement++)
+        {
+            m_gachas[placement].Show(gachas[placement], (cell, gacha) => cell.Initialize(gacha, OnGachaClicked));
+            m_gachas[placement].BonusEnd = gachas[placement].LastOrDefault(gacha => gacha.BonusEndTimeEpoch > 0)?.BonusEndTimeEpoch ?? 0;
+        }
+        m_resources.Show(Dc.Shop.FixedResourceCards, (cell, card) => cell.Initialize(card, OnFixedCardClicked));
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        m_refreshAt = Time.RealNow + RefreshSeconds;
+        for (var i = 0; i < s_purse.Length; i++) m_purse[i].CountTo(Player.Resources.GetResourceAmount(s_purse[i]));
+        if (Player.Vendor is { } vendor) m_vendor.ShowTime(vendor.SecondsUntilRefresh(Now, Dc));
+        foreach (var section in m_gachas) section.ShowTime(section.BonusEnd - Now);
+        m_gachas[SetChests].ShowOwned(ResourceType.LegendaryVoucher, Player.Resources.GetResourceAmount(ResourceType.LegendaryVoucher));
+    }
+
+    public override void OnScrollToEntity(string entity)
+    {
+        if (entity == "Offers") Page.VerticalPosition = 1;
+        else if (m_sections.GetValueOrDefault(entity) is { Object.ActiveSelf: true } section) Page.ScrollTo(section.Title.Rect);
+    }
+
+    void OnRewardConsumed(Player player, Reward reward) => QueueReconstruct();
+    void OnResourcesGained(Player player, ResourceType type, long amount, bool manualVisualization, Character killed, Vector3? worldPt) => QueueReconstruct();
+}

@@ -1,0 +1,102 @@
+namespace View;
+
+/// <summary>What is clicked is explained first, and bought in the popup that does so.</summary>
+partial class ShopMenuContent
+{
+    void OnVendorCardClicked(ShopEntryCell cell)
+    {
+        var card = cell.VendorCard!;
+        if (card.IsFullyPurchased())
+        {
+            ExplainSold(cell);
+            return;
+        }
+        var visuals = MenuHelpers.GetVendorVisuals(card);
+        Offer(new()
+        {
+            Title = visuals.TitleLong, Text = visuals.Description, Icon = visuals.Icon, IconBackdrop = visuals.IconBg, Floater = visuals.Floater,
+            ProgressBarIcon = visuals.ProgressBarText == "" ? null : visuals.Icon, ProgressBarValue = visuals.ProgressBarValue ?? 0, ProgressBarText = visuals.ProgressBarText,
+            DropRateLootTable = visuals.RarityLootTable, PowerText = visuals.PowerText == "" ? null : visuals.PowerText, PowerTooltipText = visuals.PowerToolTipText,
+            SkillType = visuals.SkillType, TalentType = visuals.TalentType, PetId = visuals.PetId, Element = visuals.Element,
+            InspectItemId = visuals.InspectItemId, ShowCosmeticInfo = visuals.ShowCosmeticInfo,
+            OfferRibbonText = visuals.HideOfferRibbon || card.HasInfiniteStackSize() ? "" : Loca.ShopStatusOffersLeft(card.GetCurrentStackSize()),
+            Cost = card.GetCurrentCost(VendorLocation.Shop, Player, Dc), ShopPaymentType = card.ShopPaymentMethod,
+            OkCallback = () =>
+            {
+                // New cards may have been laid out meanwhile.
+                if (cell.VendorCard == card) Buy(new CmdPurchaseVendorShopCard(card, VendorLocation.Shop), cell);
+            },
+        });
+    }
+
+    void OnFixedCardClicked(ShopEntryCell cell)
+    {
+        var (id, card) = cell.FixedCard;
+        Offer(new()
+        {
+            Title = card.NameLoca, Text = MenuHelpers.GetTitleAndDescriptionForRewardBlueprint(card.RewardBlueprint).Description, Floater = card.Sprite,
+            Cost = card.Cost, ShopPaymentType = ShopPaymentType.Resources, OkCallback = () => Buy(new CmdPurchaseFixedShopCard { CardId = id }, cell),
+        });
+    }
+
+    void OnGachaClicked(ShopEntryCell cell)
+    {
+        var gacha = cell.Gacha!;
+        var blueprint = (RewardBlueprintChest)gacha.RewardBlueprint;
+        var (look, chest) = (ConfigUi.ChestTypeVisualConfigs[blueprint.ChestType], Dc.Chests.GetChestConfig(blueprint.ChestType));
+        var (power, explanation) = MenuHelpers.GetRewardBlueprintPowerTexts(blueprint);
+        var hasItems = gacha is ItemGachaConfig;
+        Offer(new()
+        {
+            Title = gacha.NameLoca, Text = gacha.GetDescriptionLoca(Dc), Floater = look.FloaterOpened, FloaterScale = look.Scale, ChestType = blueprint.ChestType,
+            PowerText = power == "" ? null : power, PowerTooltipText = explanation, UnlockTimestamp = gacha.UnlockTimestamp,
+            LootCarousel = hasItems ? blueprint.GetPotentialItemsDisclosure(Dc, App.Binder.StaticConfig) ?? [] : [],
+            DropRateLootTable = hasItems ? blueprint.GetRarityDisclosure(Dc, App.Binder.StaticConfig) : null,
+            OverrideDropRateTable = hasItems ? null : chest.TryGetOverrideDropRateTable(blueprint.ChestType, Dc),
+            Cost = gacha.Cost, ShopPaymentType = ShopPaymentType.Resources, OkCallback = () => Buy(new CmdPullGacha { GachaId = gacha.Id }, cell),
+        });
+    }
+
+    static void Offer(RewardPopupContent.InputParameters offer) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.RewardPopupContent, offer);
+
+    /// <summary>What has a purse here flies into it; everything else is unpacked before the player's eyes.</summary>
+    void Buy(ClientInitiatedPlayerCommand purchase, ShopEntryCell cell)
+    {
+        if (GameLogic.Binder.PlayerCommandProcessor.Execute(purchase) is not { IsOk: true, MutateResult: Reward reward }) return;
+
+        if (reward.Source == RewardSourceType.GoodieChest) LearnShop();
+        if (!reward.IsWrappedInsideChest && reward.Contents.TrueForAll(entry => PurseOf(entry) >= 0)) Collect(reward, cell);
+        else
+            MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.LootCeremony, new CeremonyMenu.InputParameters
+            {
+                CeremonyPayload = new LootCeremony.InputParameters(reward) { ForceHighlightAllRewardEntries = reward.Chest == ChestType.Goodie },
+            }, closeTopmostActiveMenuBeforeTransition: true);
+        QueueReconstruct();
+    }
+
+    static int PurseOf(RewardEntry entry) => entry.Category == RewardCategory.Resource ? Array.IndexOf(s_purse, entry.GetIdAsResourceType()) : -1;
+
+    void Collect(Reward reward, ShopEntryCell cell)
+    {
+        if (!Execute(new CmdConsumeReward { IdxUnclaimedRewards = Player.Rewards.UnclaimedRewards.IndexOf(reward) })) return;
+
+        var from = Canvas.Of(cell.Transform)!.ToScreen(cell.Picture.Rect.Point(new(cell.Picture.Rect.Rect.Center, 0)));
+        foreach (var entry in reward.Contents)
+        {
+            var purse = m_purse[PurseOf(entry)].Text;
+            if (Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(entry.GetIdAsResourceType()).Floater) is { } icon) Flight.Start(icon, entry.Amount, from, purse.Rect, (_, _) => purse.Pulse(1.15f, 0.15f));
+        }
+    }
+
+    /// <summary>The first gift holds the same for everybody; who has it knows how the shop works.</summary>
+    static void LearnShop()
+    {
+        foreach (var lesson in ConfigTutorials.ShopTutorials)
+            if (!Player.Tutorials.HasCompletedTutorial(lesson)) Execute(new CmdCompleteTutorial { TutorialId = lesson });
+    }
+
+    static void ExplainSold(ShopEntryCell cell) => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
+    {
+        CenterOnTm = cell.Picture.Rect, MenuContentParams = new InfoTooltip.InputParameters { Title = MenuHelpers.GetVendorVisuals(cell.VendorCard!).TitleLong.ToUpperLoca(), Text = Loca.ShopStatusPurchasedDescription },
+    });
+}

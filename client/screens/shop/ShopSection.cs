@@ -1,0 +1,55 @@
+namespace View;
+
+/// <summary>A part of the shop's page: its name, what runs out there, and what it sells. Without goods it is not there.</summary>
+sealed class ShopSection : Component
+{
+    const float Gap = 22;
+
+    LinearLayout m_time = null!, m_owned = null!;
+    Text m_timeText = null!, m_ownedText = null!;
+    Image m_ownedIcon = null!;
+
+    public Text Title { get; private set; } = null!;
+    public CellGrid<ShopEntryCell> Cells { get; private set; } = null!;
+
+    /// <summary>In seconds of the server's time; 0 for none.</summary>
+    public long BonusEnd { get; set; }
+
+    public static ShopSection Make(string title, int columns, float height)
+    {
+        var width = (ShopMenuContent.PageWidth - (columns - 1) * Gap) / columns;
+        return Ui.Part<ShopSection>(section =>
+        [
+            Ui.Column(18,
+                Ui.Row(16,
+                    section.Title = Ui.Heading(title.ToUpperLoca()), Ui.Space(),
+                    section.m_owned = Ui.Row(8, section.m_ownedIcon = Ui.Icon(null, 60), section.m_ownedText = Ui.Label()).Hidden(),
+                    section.m_time = Ui.Row(8, Ui.Icon("icon_mini_time", 56), section.m_timeText = Ui.Label().Golden()).Hidden()).Wide(),
+                section.Cells = Ui.Grid(columns, new(width, height), Gap).Object.Add(new CellGrid<ShopEntryCell> { Make = () => ShopEntryCell.Make(width, height) })),
+        ]).Wide();
+    }
+
+    public void Show<T>(IEnumerable<T> goods, Action<ShopEntryCell, T> fill)
+    {
+        Cells.Show(goods, fill);
+        Object.ActiveSelf = Cells.Cells.Any();
+    }
+
+    public void ShowTime(long seconds)
+    {
+        m_time.Object.ActiveSelf = seconds > 0;
+        m_timeText.Value = seconds switch
+        {
+            < 600 => StringHelpers.SecondsToStringMinutesSeconds(Math.Max(seconds, 0)),
+            < 86400 => StringHelpers.SecondsToStringHoursMinutes(seconds),
+            _ => StringHelpers.SecondsToStringDaysHoursOrMinutes(seconds, roundDown: false, verbose: true),
+        };
+    }
+
+    public void ShowOwned(ResourceType type, long amount)
+    {
+        m_owned.Object.ActiveSelf = true;
+        m_ownedIcon.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(type).Floater);
+        m_ownedText.Value = $"{amount}";
+    }
+}

@@ -1,0 +1,99 @@
+using App;
+using Engine;
+using GameLogic;
+using View;
+using Binder = View.Binder;
+
+/// <summary>A visit to the shop, by nothing but the screens.</summary>
+public sealed class ShopScreenTests : IDisposable
+{
+    readonly Player m_player;
+
+    public ShopScreenTests()
+    {
+        Screen.Resize(540, 960);
+        m_player = Game.Start();
+        ViewContext.Start();
+        m_player.Tutorials.CompletedTutorials.Add(Vendor.UnlockTutorial);
+        this[ResourceType.Gem] = 1000;
+        Person.Wait(1);
+    }
+
+    long this[ResourceType type]
+    {
+        get => m_player.Resources.GetResourceAmount(type);
+        set => m_player.Resources.ResourceAmounts[type] = value;
+    }
+
+    public void Dispose()
+    {
+        Game.Stop();
+        Input.Reset();
+    }
+
+    static void Open(string section)
+    {
+        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.ShopMenuContent, section);
+        Person.Wait(1);
+    }
+
+    static void Buy(string name)
+    {
+        Person.Click(name);
+        Person.Click(Binder.MenuContentResources.GetSharedResource<RewardPopupContent>().OkButton);
+        Person.Wait(1);
+    }
+
+    static void SeeAllOfIt()
+    {
+        for (var i = 0; i < 40 && Binder.MenuSystem.IsMenuTypeInActiveStack(MenuType.CeremonyMenu); i++)
+        {
+            Input.MovePointer(new(270, 240));
+            Input.PressPointer();
+            Host.Step();
+            Input.ReleasePointer();
+            Person.Wait(0.4f);
+            if (Person.Sees("CONTINUE")) Person.Click("CONTINUE");
+        }
+    }
+
+    [Fact]
+    public void The_gift_is_taken_once_and_opened_at_once()
+    {
+        Open("Vendor");
+        Buy("FREE CHEST");
+        Assert.True(Binder.MenuSystem.IsMenuTypeInActiveStack(MenuType.CeremonyMenu));
+        SeeAllOfIt();
+
+        Assert.True(Person.Sees("CLAIMED"));
+        Assert.Empty(m_player.Rewards.UnclaimedRewards);
+        Assert.True(m_player.IsGuildFeatureUnlocked());
+        Person.Click("FREE CHEST");
+        Assert.True(Person.Sees(Loca.ShopStatusPurchasedDescription));
+    }
+
+    [Fact]
+    public void Coins_are_bought_for_gems_until_there_are_too_few()
+    {
+        this[ResourceType.Gem] = 150;
+        var coins = this[ResourceType.Coin];
+        Open("Resources");
+        Buy("50 000 COINS");
+        Assert.Equal((coins + 50_000, 50), (this[ResourceType.Coin], this[ResourceType.Gem]));
+
+        Buy("50 000 COINS");
+        Assert.Equal((coins + 50_000, 50), (this[ResourceType.Coin], this[ResourceType.Gem]));
+        Assert.Equal(MenuContentType.BuyGemsPopupContent, Binder.MenuSystem.GetTopmostActiveMenuContentType());
+    }
+
+    [Fact]
+    public void A_chest_is_paid_and_unpacked()
+    {
+        Open("ChestsPrimary");
+        Buy("GRANDE CHEST");
+        SeeAllOfIt();
+        Assert.Equal(MenuContentType.ShopMenuContent, Binder.MenuSystem.GetTopmostActiveMenuContentType());
+        Assert.Empty(m_player.Rewards.UnclaimedRewards);
+        Assert.True(this[ResourceType.Gem] < 1000);
+    }
+}

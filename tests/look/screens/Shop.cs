@@ -1,0 +1,20 @@
+using App;
+using Engine;
+using GameLogic;
+using View;
+
+namespace Look;
+
+static class ShopSamples
+{
+    /// <summary>"./look Assets/Menu/ShopMenuContent ChestsPrimary" shows that part of the page.</summary>
+    [Sample(MenuContentType.ShopMenuContent)]
+    static object? Rich()
+    {
+        var player = GameLogic.Binder.GameState.Player;
+        player.Resources.ResourceAmounts[ResourceType.Gem] = 1250;
+        player.Tutorials.CompletedTutorials.Add(Vendor.UnlockTutorial);
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRefreshVendor());
+        return Gallery.Word;
+    }
+}
