@@ -56,13 +56,19 @@ public sealed class RewardScreenTests : IDisposable
         Assert.True(Person.Sees("OUT OF KEYS!"));
         Assert.Equal(coins, this[ResourceType.Coin]);
 
+        m_player.Rewards.UnclaimedRewards.Add(new() { Source = RewardSourceType.IapPurchase, CurrentState = RewardState.Unlocked, Contents = [Some(ResourceType.Gem, 77)] });
+        Person.Wait(1);
+        Assert.True(Person.Sees("+77"));
+        GoOn();
+        Assert.Equal(gems + 77, this[ResourceType.Gem]);
+
         Person.Click("OPEN");
         Person.Wait(1);
         Assert.True(Person.Sees("+5") && !Person.Sees("+70"));
         GoOn();
         Assert.True(Person.Sees("+5") && Person.Sees("+70"));
         Person.Click("CONTINUE");
-        Assert.Equal((coins + 70, gems - price + 5, 0), (this[ResourceType.Coin], this[ResourceType.Gem], Binder.MenuSystem.GetActiveMenuStackSize()));
+        Assert.Equal((coins + 70, gems + 77 - price + 5, 0), (this[ResourceType.Coin], this[ResourceType.Gem], Binder.MenuSystem.GetActiveMenuStackSize()));
     }
 
     [Fact]

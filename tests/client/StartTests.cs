@@ -125,6 +125,12 @@ public sealed class StartTests : IDisposable
         Assert.True(Person.Sees("CONTINUE"));
         Assert.Equal((1, 0), (CountOf(item), Player.Rewards.UnclaimedRewards.Count));
 
+        Person.Click("Settings");
+        Player.Rewards.UnclaimedRewards.Add(new() { Source = RewardSourceType.IapPurchase, CurrentState = RewardState.Unlocked, Contents = [new() { Category = RewardCategory.Resource, Id = "Gem", Amount = 77 }] });
+        Person.Click("Close");
+        Person.Wait(1);
+        Assert.True(Person.Sees("+77"));
+
         static int CountOf(string id) => Player.Characters.ActiveCharacter.ItemInventory.ItemInstances.Count(one => one.ItemId == id);
     }
 

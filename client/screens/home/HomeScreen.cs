@@ -198,6 +198,7 @@ public sealed partial class HomeScreen : Component
 
         Binder.MenuSystem.ResetAndShowMenuHero(Hero, silent: true);
         ShowPlayer();
+        ShowNewRewards();
     }
 
     void ShowPlayer()

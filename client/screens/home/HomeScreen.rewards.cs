@@ -5,8 +5,25 @@ namespace View;
 /// <summary>What the player has won and not seen yet is opened at home, one after another.</summary>
 partial class HomeScreen
 {
+    bool m_isCelebrating;
+
+    /// <summary>Some come while a menu is open, such as what was bought there. A chest without a key was left as it is.</summary>
+    void ShowNewRewards()
+    {
+        if (!m_isCelebrating && !m_result.Object.ActiveSelf && Player.Rewards.UnclaimedRewards.Exists(reward => !reward.IsLocked)) StartRoutine(ShowRewards());
+    }
+
     IEnumerator ShowRewards()
     {
+        m_isCelebrating = true;
+        try { yield return ShowEachReward(); }
+        finally { m_isCelebrating = false; }
+    }
+
+    IEnumerator ShowEachReward()
+    {
+        // Whoever has just closed a menu may want to open the next one.
+        yield return null;
         while (Splash.Instance is { IsVisible: true }) yield return null;
         foreach (var reward in Player.Rewards.UnclaimedRewards.ToArray())
         {

@@ -65,7 +65,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         m_steps = [m_chestStep, m_prizeStep, m_summaryStep];
         foreach (var (step, script) in m_steps.Zip(["LootChest", "LootPrize", "LootSummary"])) step.Object.Add(new MenuAnimator { Script = script });
         m_chestStep.Object.Get<MenuAnimator>()!.CodeHookA += SpringOpen;
-        m_prizeStep.Object.Get<MenuAnimator>()!.CodeHookA += () => m_prize.Backdrop.Shine();
+        m_prizeStep.Object.Get<MenuAnimator>()!.CodeHookA += () => (m_prize.Backdrop.Enabled ? m_prize.Backdrop : m_prize.Icon).Shine();
         m_summaryStep.Object.Get<MenuAnimator>()!.CodeHookA += ShowPage;
     }
 
@@ -94,6 +94,14 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         Claim();
         StopRoutine(m_rising);
         foreach (var step in m_steps) step.Object.Get<MenuAnimator>()!.Rewind();
+    }
+
+    /// <summary>Gems that were bought to open the chest come before it.</summary>
+    protected override void OnFrame()
+    {
+        if (!Reward.IsLocked || MenuSystem.InTransition || MenuSystem.GetTopmostActiveMenu() != m_contentMenu) return;
+        if (Player.Rewards.GetFirstUnclaimedReward(RewardSourceType.IapPurchase) is { IsLocked: false } bought)
+            MenuSystem.TransitionToMenu(MenuType.CeremonyMenu2, MenuContentType.LootCeremony2, new CeremonyMenu.InputParameters { CeremonyPayload = new InputParameters(bought) { ForceHighlightAllRewardEntries = true } });
     }
 
     public override void Refresh()

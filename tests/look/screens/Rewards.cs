@@ -6,14 +6,15 @@ namespace Look;
 
 static class RewardSamples
 {
-    /// <summary>"./look Assets/Menu/LootCeremony locked" shows a chest without a key, "prize" its first piece, "summary" all of them.</summary>
+    /// <summary>"./look Assets/Menu/LootCeremony locked" shows a chest without a key, "prize" its first piece,
+    /// "card" one for a skill, "surplus" one that nobody needs any more, and "summary" all of them.</summary>
     [Sample(MenuContentType.LootCeremony)]
     static object Chest()
     {
         var player = GameLogic.Binder.GameState.Player;
         var reward = new Reward
         {
-            Source = RewardSourceType.BossEncounter, Chest = Gallery.Word is "prize" or "card" or "summary" ? ChestType.NONE : ChestType.Silver,
+            Source = RewardSourceType.BossEncounter, Chest = Gallery.Word is "prize" or "card" or "surplus" or "summary" ? ChestType.NONE : ChestType.Silver,
             CurrentState = Gallery.Word == "locked" ? RewardState.Locked : RewardState.Unlocked,
             Contents =
             [
@@ -26,9 +27,16 @@ static class RewardSamples
                 new() { Category = RewardCategory.Resource, Id = "Xp", Amount = 340 },
             ],
         };
-        if (Gallery.Word == "card") reward.Contents.RemoveRange(0, 2);
+        if (Gallery.Word is "card" or "surplus") reward.Contents.RemoveRange(0, 2);
         player.Rewards.UnclaimedRewards.Add(reward);
-        return new LootCeremony.InputParameters(reward) { SkipHighlighting = Gallery.Word == "summary" };
+        return new LootCeremony.InputParameters(reward)
+        {
+            SkipHighlighting = Gallery.Word == "summary",
+            OverrideConvertedRewardEntries = Gallery.Word == "surplus" ? new Dictionary<RewardEntry, CmdConsumeReward.RewardEntryConversionResult>
+            {
+                [reward.Contents[0]] = new() { CardDuplicatesConverted = 12, Resources = [new(ResourceType.Coin, 600)] },
+            } : null,
+        };
     }
 
     /// <summary>With a word the chest of that name.</summary>
