@@ -150,7 +150,7 @@ public sealed class AppContext : Context
     IEnumerator HardResetRoutine(PlayerState preloaded)
     {
         // Without a server nobody else knows what was played since the last pause.
-        if (preloaded == null && ContextInitializationComplete) GameLogicContext.SavePlayer();
+        if (preloaded == null && ContextInitializationComplete) GameLogicContext.FinishAndSave();
         Screen?.Cover();
         yield return null;
 

@@ -49,7 +49,7 @@ public sealed class StartTests : IDisposable
         Fight("FIGHT");
         GameLogic.Binder.GameLogicContext.Object.Get<HeadlessDirector>()!.IsPlayed = false;
         WaitFor(() => Person.Sees("VICTORY") && !View.Binder.ScreenTransitionEffect.Opaque);
-        Person.Click("Continue");
+        Person.Press(Keys.Enter);
 
         Assert.True(Person.Sees("Shabby Fort 1"));
         Assert.True(Person.Sees(StringHelpers.ThousandSeparated(Player.Resources.GetResourceAmount(ResourceType.Coin))));
@@ -78,7 +78,7 @@ public sealed class StartTests : IDisposable
         Fight("ENTER");
         GameLogic.Binder.GameLogicContext.Object.Get<HeadlessDirector>()!.IsPlayed = false;
         WaitFor(() => Person.Sees("VICTORY") && !View.Binder.ScreenTransitionEffect.Opaque);
-        Person.Click("Continue");
+        Person.Press(Keys.Escape);
         Person.Wait(1.5f);
 
         Person.Click("C_D1_A1_N2");
@@ -86,8 +86,10 @@ public sealed class StartTests : IDisposable
         Person.Click("Close");
         Person.Click("C_D1_A1_N1");
         var keys = Player.Resources.GetResourceAmount(ResourceType.Key);
+        var worn = Worn();
         Person.Click("AUTO-WIN");
         Person.Wait(1);
+        Assert.Equal(worn, Worn());
         Assert.True(Person.Sees("VICTORY"));
         Assert.Equal((keys - 3, 0), (Player.Resources.GetResourceAmount(ResourceType.Key), Player.Rewards.UnclaimedRewards.Count));
 
@@ -97,6 +99,31 @@ public sealed class StartTests : IDisposable
         Person.Click("CONTINUE");
         Fight("ENTER");
         Assert.Single(Run.PlayerCompanionData);
+
+        static List<ItemInstance?> Worn() => [.. Player.Characters.ActiveCharacter.ItemInventory.ItemSlots.Select(slot => slot.ItemInstance)];
+    }
+
+    [Fact]
+    public void Who_gives_up_while_his_hero_falls_is_asked_nothing_more_and_a_won_place_begins_anew()
+    {
+        Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
+        Restart();
+        var node = Player.CampaignV2.GetNode("C_D1_A1_N1")!;
+        foreach (var floor in node.FloorInstances) floor.Completed = true;
+        node.CompletionCount = 1;
+        Person.Click("Map");
+        Person.Click(node.NodeId);
+        Fight("ENTER");
+        Assert.Equal((1, 0), (Run.Floor, node.FloorInstances.Count(floor => floor.Completed)));
+
+        WaitFor(() => !View.Binder.ScreenTransitionEffect.Opaque);
+        GameLogic.Binder.DeathSystem.KillCharacter(Run.PlayerCharacter, null, critted: false, instantDestruction: false, DamageSource.NONE);
+        WaitFor(() => Run.CurrentGameplayState == GameplayState.REVIVAL);
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+        Person.Click("YES");
+        Person.Wait(5);
+        Assert.Null(Run);
     }
 
     [Fact]

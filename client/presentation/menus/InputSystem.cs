@@ -20,7 +20,7 @@ public sealed class InputSystem : Component
     static readonly List<Hit> s_hits = [];
 
     readonly Requirement[] m_layerToRequirement = new Requirement[Enum.GetValues<Layer>().Length];
-    readonly Stack<Action> m_backNavigationStack = [];
+    readonly List<Action> m_backNavigationStack = [];
     EventSystem m_events = null!;
 
     /// <summary>Set directly, it holds until a layer changes its mind.</summary>
@@ -36,8 +36,13 @@ public sealed class InputSystem : Component
     }
 
     /// <summary>While the action is there, Esc does this and nothing else. Each push has its pop.</summary>
-    public void PushBackNavigationListener(Action action) => m_backNavigationStack.Push(action);
-    public void PopBackNavigationListener() => m_backNavigationStack.TryPop(out _);
+    public void PushBackNavigationListener(Action action) => m_backNavigationStack.Add(action);
+
+    /// <summary>Who came first may go first.</summary>
+    public void PopBackNavigationListener(Action action)
+    {
+        if (m_backNavigationStack.LastIndexOf(action) is >= 0 and var place) m_backNavigationStack.RemoveAt(place);
+    }
 
     /// <summary>In pixels. -1 is the mouse; the place of a finger that has been lifted is the zero point.</summary>
     public Vector2 GetTouchOrMouseCurrentScreenPos(long fingerId = -1)
@@ -83,7 +88,7 @@ public sealed class InputSystem : Component
     {
         // Who writes leaves the line with Esc, not the screen.
         if (!Input.WentDown(Keys.Escape) || m_events.Selected?.Get<InputField>() is { IsFocused: true }) return;
-        if (InputEnabled && m_backNavigationStack.TryPeek(out var back)) back();
+        if (InputEnabled && m_backNavigationStack.Count > 0) m_backNavigationStack[^1]();
         else Binder.EventBus.NavigateBack();
     }
 

@@ -30,7 +30,7 @@ public sealed partial class YesNoPopupContent : MenuContent
         Binder.InputSystem.PushBackNavigationListener(OnBack);
     }
 
-    protected override void OnCleanup() => Binder.InputSystem.PopBackNavigationListener();
+    protected override void OnCleanup() => Binder.InputSystem.PopBackNavigationListener(OnBack);
 
     public override bool OnBackgroundOverlayClicked()
     {

@@ -123,7 +123,8 @@ partial class ItemPopupContent
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_ItemSell);
         for (var i = items.Count - 1; i >= 0; i--)
         {
-            if (Items.GetNonEquippedItemInstanceIndex(items[i]) is >= 0 and var index) Execute(new CmdSellItem { ItemInstanceIdx = index, UiSource = SellAllButton.TooltipTm });
+            // He may have locked it meanwhile, or put it on.
+            if (IsSoldWith(items[i], items[i].GetRarity()) && Items.GetNonEquippedItemInstanceIndex(items[i]) is >= 0 and var index) Execute(new CmdSellItem { ItemInstanceIdx = index, UiSource = SellAllButton.TooltipTm });
             Reconstruct();
             yield return Wait.RealSeconds(0.05f);
         }

@@ -69,16 +69,22 @@ public sealed partial class HomeScreen : Component
     /// <summary>Where the player has not been yet, or the run that he was in when he closed the game.</summary>
     static (DungeonNode Node, int Floor) GetNext()
     {
-        if (Player.Tutorials.TutorialNodes[0] is { IsCompleted: false } first) return (first, first.GetHighestAccessibleFloor());
-        var node = Player.CampaignV2.GetNextRecommendedCampaignNode(Player, out var floor);
-        return (node, floor);
+        DungeonNode node = Player.Tutorials.TutorialNodes[0] is { IsCompleted: false } first ? first
+            : Player.ActiveDungeonSynced?.Node is { } running and not CampaignDungeonNode { Template.IsLost: true } ? running
+            : Player.CampaignV2.GetNextRecommendedCampaignNode(Player, out _);
+        return (node, FloorOf(node));
     }
+
+    static bool IsRunning(DungeonNode node) => Player.ActiveDungeonSynced?.Node == node;
+
+    /// <summary>Where he goes on; a place that was won begins anew.</summary>
+    static int FloorOf(DungeonNode node) => IsRunning(node) ? Player.ActiveDungeonSynced.Floor : node.AllFloorsCompleted() ? 1 : node.GetHighestAccessibleFloor();
 
     /// <summary>Goes to a place that the player chose on the map, and back there.</summary>
     public void StartRun(DungeonNode node, List<Guid>? companions)
     {
         m_isOnMap = true;
-        Start(node, Player.ActiveDungeonSynced is { } run && run.Node == node ? run.Floor : node.AllFloorsCompleted() ? 1 : node.GetHighestAccessibleFloor(), companions);
+        Start(node, FloorOf(node), companions);
     }
 
     void OnFight()
@@ -101,6 +107,8 @@ public sealed partial class HomeScreen : Component
     /// <summary>Pays for all chests of a place that was won before, without going there.</summary>
     public void WinAtOnce(DungeonNode node)
     {
+        if (m_run is { IsRunning: true }) return;
+
         Count();
         if (!GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSimNodeGainChests { Udi = Udi.Create(node) }).IsOk) return;
 
@@ -136,11 +144,13 @@ public sealed partial class HomeScreen : Component
     void LeaveRun()
     {
         if (m_director.Exists()) m_director.Leave();
+        Binder.DungeonHud?.GiveUp();
     }
 
     IEnumerator Run(DungeonNode node, int floor, List<Guid>? companions)
     {
-        if (node.IsCompleted && node.AllFloorsCompleted()) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdResetNode { Udi = Udi.Create(node, floor) });
+        var timesWon = node.CompletionCount;
+        if (!IsRunning(node) && node.AllFloorsCompleted()) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdResetNode { Udi = Udi.Create(node) });
         yield return Cover.FadeToBlackRoutine();
         yield return Binder.MenuSystem.InstantCloseAllMenus();
         TitleScene.IsShown = m_home.Object.ActiveSelf = false;
@@ -150,7 +160,7 @@ public sealed partial class HomeScreen : Component
 
         Cover.SetOpaque(true);
         ShowHome();
-        ShowResult(node, m_director.FloorsWon > 0 && node.IsCompleted);
+        ShowResult(node, node.CompletionCount > timesWon);
         var isRewardWaiting = Player.Rewards.UnclaimedRewards.Count > 0;
         if (m_isOnMap && !m_result.Object.ActiveSelf && !isRewardWaiting) OnMap();
         yield return Cover.FadeFromBlackRoutine();
@@ -231,10 +241,18 @@ public sealed partial class HomeScreen : Component
             .Concat(m_found.Select(entry => (Action<RewardCell>)(cell => cell.InitializeWithRewardEntry(entry)))).Take(MostShown), (cell, show) => show(cell));
         m_result.Object.ActiveSelf = true;
         m_won.Cells.Deal();
+        Binder.InputSystem.PushBackNavigationListener(GoBack);
+    }
+
+    void GoBack()
+    {
+        if (Binder.MenuSystem.GetTopmostActiveMenu() != null) Binder.MenuSystem.ReturnToPreviousMenu();
+        else OnResultRead();
     }
 
     void OnResultRead()
     {
+        Binder.InputSystem.PopBackNavigationListener(GoBack);
         m_result.Object.ActiveSelf = false;
         StartRoutine(GoOn());
 

@@ -17,6 +17,9 @@ partial class DungeonHud
 
     public bool Revives => m_answer == true;
 
+    /// <summary>Whoever leaves the run is not asked any more.</summary>
+    public void GiveUp() => m_answer = false;
+
     CanvasGroup DefeatPanel()
     {
         m_defeat = Ui.Put(Ui.Make("Defeat"),
@@ -52,8 +55,8 @@ partial class DungeonHud
         else
         {
             yield return CountDown();
-            if (OffersRevive(dungeon)) yield return AwaitAnswer(dungeon);
-            else if (OffersEmpowerment(dungeon)) yield return AwaitEmpowerment();
+            if (m_answer == null && OffersRevive(dungeon)) yield return AwaitAnswer(dungeon);
+            else if (m_answer == null && OffersEmpowerment(dungeon)) yield return AwaitEmpowerment();
             GameLogic.Binder.TimeSystem.GameplaySlowdown(false);
             Binder.RoomView!.RoomCamera.FovAnimator.SetDefaultFov();
         }
@@ -65,7 +68,7 @@ partial class DungeonHud
         m_revivePanel.Object.ActiveSelf = m_empowerPanel.Object.ActiveSelf = false;
         m_defeat.Object.ActiveSelf = true;
         m_defeat.FadeIn(SlowlyTurningDark);
-        for (var count = CountFrom; count > 0; count--)
+        for (var count = CountFrom; count > 0 && m_answer == null; count--)
         {
             Binder.AudioSystem?.PlaySfxGrp(AudioGroupType.SfxGrpUi_ClockTick);
             m_countdown.Value = SmallNumbers.Write(count);
@@ -114,7 +117,7 @@ partial class DungeonHud
         panel.Pop();
         Binder.InputSystem.PushBackNavigationListener(GoBack);
         while (m_answer == null) yield return null;
-        Binder.InputSystem.PopBackNavigationListener();
+        Binder.InputSystem.PopBackNavigationListener(GoBack);
     }
 
     /// <summary>Where gems are sold, that comes first.</summary>
@@ -132,7 +135,7 @@ partial class DungeonHud
 
     void OnReviveButtonClicked()
     {
-        if (Dungeon?.ActiveDungeonSynced is not { } run) return;
+        if (m_answer != null || Dungeon?.ActiveDungeonSynced is not { } run) return;
 
         var price = run.GetCurrentRevivePrice(App.Binder.DynamicConfig);
         if (!GameLogic.Binder.GameState.Player.Resources.HasEnoughResources(ResourceType.Gem, price))
@@ -140,7 +143,6 @@ partial class DungeonHud
             MenuHelpers.TryOpenOutOfGemsMenu(price);
             return;
         }
-        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdPurchaseRevive());
-        m_answer = true;
+        if (GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdPurchaseRevive()).IsOk) m_answer = true;
     }
 }

@@ -101,7 +101,10 @@ public sealed class GameLogicContext : Context
         Binder.EngineRandom = new EngineRandom();
     }
 
-    protected override void OnQuit()
+    protected override void OnQuit() => FinishAndSave();
+
+    /// <summary>Before all of this goes.</summary>
+    public static void FinishAndSave()
     {
         try
         {

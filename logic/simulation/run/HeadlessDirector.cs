@@ -12,6 +12,7 @@ public sealed class HeadlessDirector : Component
     /// <summary>What follows from a phase is of no use to another run than its own; null is any.</summary>
     readonly Queue<(IEnumerator Steps, ActiveDungeon Run)> m_transitions = [];
     Routine m_transition;
+    bool m_isLeft;
 
     /// <summary>Defeats after which the player gives up.</summary>
     public int Patience { get; set; } = 3;
@@ -43,13 +44,14 @@ public sealed class HeadlessDirector : Component
     /// <summary>Plays a floor, and what follows from it, in place of the run that is there.</summary>
     public void StartRun(DungeonNode node, int floor, List<Guid>? companionPlayerIds = null)
     {
-        (FloorsWon, Defeats) = (0, 0);
+        (FloorsWon, Defeats, m_isLeft) = (0, 0, false);
         m_transitions.Enqueue((Enter(node, floor, companionPlayerIds), null));
     }
 
-    /// <summary>The player gives the run up.</summary>
+    /// <summary>The player gives the run up: what is being shown ends, and nothing follows from it.</summary>
     public void Leave()
     {
+        m_isLeft = true;
         m_transitions.Clear();
         m_transitions.Enqueue((End(), null));
     }
@@ -165,9 +167,13 @@ public sealed class HeadlessDirector : Component
         yield return Show?.Win(Dungeon);
         var (dungeon, run) = (Dungeon, Dungeon.ActiveDungeonSynced);
         // Whoever plays himself opens his chests at home.
-        if (!IsPlayed) HeadlessPlayer.TakeRewards(Binder.GameState.Player);
+        if (!IsPlayed)
+        {
+            HeadlessPlayer.TakeRewards(Binder.GameState.Player);
+            HeadlessPlayer.PutOnTheBest(Binder.GameState.Player.Characters.ActiveCharacter);
+        }
         run.BossEncounterFlyToStashRewards = run.BossEncounterFlyToHudRewards = run.BossEncounterLootCeremonyRewards = null;
-        if (!PlaysAllFloors || !run.TorvaneModeActive && run.Node.IsLastFloor(run.Floor)) yield return End();
+        if (m_isLeft || !PlaysAllFloors || !run.TorvaneModeActive && run.Node.IsLastFloor(run.Floor)) yield return End();
         else if (run.TorvaneModeActive)
         {
             yield return RunTransitions.EnterNextTorvaneFloor(dungeon);
@@ -190,6 +196,8 @@ public sealed class HeadlessDirector : Component
             yield break;
         }
         yield return Show?.Lose(dungeon);
+        if (m_isLeft) yield break;
+
         if (Show is { Revives: true })
         {
             RunTransitions.ReviveHeroes(dungeon, 1, PerkType.NONE, localHeroOnly: false);

@@ -41,8 +41,6 @@ public sealed class HeadlessPlayer : Component
         for (var i = unclaimed.Count - 1; i >= 0; i--)
             if (!unclaimed[i].IsLocked) Execute(new CmdConsumeReward { IdxUnclaimedRewards = i });
         while (player.CanRankUp(App.Binder.DynamicConfig.Balance)) Execute(new CmdRankUpPlayer());
-        // Whoever plays himself wears what he likes.
-        if (Binder.GameLogicContext.Object.Get<HeadlessDirector>() is not { IsPlayed: true }) PutOnTheBest(player.Characters.ActiveCharacter);
         UseFreeSkills(player.Characters.ActiveCharacter);
     }
 
