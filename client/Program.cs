@@ -26,6 +26,7 @@ catch (NoDisplayException fault)
 }
 DesktopSettings.Apply();
 ConfigDevice.MeasuredClass = ConfigDevice.Classify(Environment.ProcessorCount, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes);
+TutorialSystem.IsWanted = !isSmoke;
 TitleScene.Build();
 var splash = Splash.Show();
 // The first picture need not wait for the loudspeakers, nor for the game and the art of all others.

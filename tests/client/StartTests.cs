@@ -1,5 +1,6 @@
 using Engine;
 using View;
+using static RealGame;
 
 /// <summary>The real game, from its splash on.</summary>
 public sealed class StartTests : IDisposable
@@ -19,12 +20,6 @@ public sealed class StartTests : IDisposable
         Game.Stop();
         Input.Reset();
         Forget();
-    }
-
-    static void Forget()
-    {
-        Files.Delete(ConfigApp.LocalPlayerProfileFile(0));
-        Files.Delete(ConfigApp.LocalPlayerProfileFile(0) + ".previous");
     }
 
     [Fact]
@@ -218,34 +213,9 @@ public sealed class StartTests : IDisposable
         }
     }
 
-    static void Start()
-    {
-        TitleScene.Build();
-        Splash.Show().Begin();
-        WaitFor(() => !Splash.Instance.IsVisible);
-    }
-
-    static void Restart()
-    {
-        Host.TellQuit();
-        Game.Stop();
-        Start();
-    }
-
     static void Fight(string button)
     {
         Person.Click(button);
         WaitFor(() => Run?.CurrentGameplayState == GameplayState.ACTION);
-    }
-
-    static void WaitFor(Func<bool> isThere)
-    {
-        for (var frame = 0; !isThere(); frame++)
-        {
-            Assert.True(frame < 60_000, $"That never happens. There is: {string.Join(" | ", Person.Reads())}");
-            // The game reads its tables aside.
-            if (Splash.Instance.IsVisible) Thread.Sleep(1);
-            Host.Step(1 / 30f);
-        }
     }
 }

@@ -28,6 +28,12 @@ public sealed partial class HomeScreen : Component
     static CharacterInstance Hero => Player.Characters.ActiveCharacter;
     static ScreenTransitionEffect Cover => Binder.ScreenTransitionEffect;
 
+    public bool IsShown => m_home.Object.ActiveSelf;
+
+    /// <summary>All that was won has been seen, and nothing is open.</summary>
+    public bool IsIdle => IsShown && !m_result.Object.ActiveSelf && !Cover.Opaque && Splash.Instance is not { IsVisible: true } && !Binder.MenuSystem.InTransition
+        && Binder.MenuSystem.GetActiveMenuStackSize() == 0 && !m_isCelebrating && !Player.CanRankUp(App.Binder.DynamicConfig.Balance);
+
     public void AskToLeaveRun() => Binder.MenuSystem.TransitionToMenu(MenuType.TechPopupMenu, MenuContentType.YesNoPopupContent, new YesNoPopupContent.InputParameters
     {
         TitleText = Loca.UiPromptForfeit,

@@ -8,9 +8,13 @@ partial class HomeScreen
     Text m_name = null!, m_rank = null!, m_next = null!, m_floor = null!, m_resultTitle = null!, m_resultPlace = null!, m_resultRank = null!;
     Counter m_power = null!;
     ProgressBar m_experience = null!;
-    PrettyButton m_fight = null!, m_upgrade = null!, m_map = null!, m_shop = null!, m_settings = null!;
+    PrettyButton m_fight = null!, m_upgrade = null!, m_hero = null!, m_map = null!, m_shop = null!, m_settings = null!;
     CanvasGroup m_home = null!, m_result = null!;
     CellGrid<RewardCell> m_won = null!;
+
+    public PrettyButton FightButton => m_fight;
+    public PrettyButton HeroButton => m_hero;
+    public PrettyButton MapButton => m_map;
 
     [Template("Assets/Menu/HomeScreen")]
     static SceneObject Layout() => Ui.Screen<HomeScreen>(screen =>
@@ -29,7 +33,7 @@ partial class HomeScreen
                 Ui.Plate(screen.m_next = Ui.Heading()),
                 screen.m_floor = Ui.Label().Sized(38),
                 screen.m_fight = Ui.Button("", screen.OnFight, Tone.Gold, "sprite4_modifier_2swords").OnEnter().Size(760, 190).With(button => button.Text!.Sized(76))).At(Align.Down, 0, 80),
-            Ui.HeroButton().At(Align.LowerLeft, 36, 90),
+            screen.m_hero = Ui.HeroButton().At(Align.LowerLeft, 36, 90),
             screen.m_shop = Ui.ShopButton().At(Align.LowerLeft, 36, 300),
             screen.m_map = Ui.IconButton("campaign_dungeon_002_goblin", screen.OnMap, size: 170).At(Align.LowerRight, 36, 90).Named("Map"),
             screen.m_settings = Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperRight, 40, 330).Named("Settings")).Hidden(),

@@ -7,10 +7,12 @@ namespace Look;
 [Hall("Interface")]
 static class Home
 {
-    /// <summary>"./look game run" is in the first fight, "./look game won" behind it, "./look game richer" at home again.</summary>
+    /// <summary>"./look game run" is in the first fight, "./look game won" behind it, "./look game richer" at home again.
+    /// "./look game taught" and "taught-fight" show a newcomer the way.</summary>
     [Exhibit("game")]
     static float Show()
     {
+        TutorialSystem.IsWanted = Gallery.Word is "taught" or "taught-fight";
         TitleScene.Build();
         TitleScene.Arrival.Wait();
         Splash.Show().Begin();
@@ -18,6 +20,7 @@ static class Home
 
         Wait(() => !Splash.Instance.IsVisible);
         if (Gallery.Word == null) return 1;
+        if (Gallery.Word is "taught" or "taught-fight") return Teach(isFighting: Gallery.Word == "taught-fight");
 
         Input.Press(Keys.Enter);
         Wait(() => GameLogic.Binder.GameState.ActiveDungeon?.CurrentGameplayState == GameplayState.ACTION);
@@ -38,6 +41,21 @@ static class Home
         Input.Press(Keys.Enter);
         Wait(() => GameLogic.Binder.GameState.ActiveDungeon == null);
         return 1.5f;
+    }
+
+    static float Teach(bool isFighting)
+    {
+        Wait(() => Binder.MenuSystem.GetTopmostActiveMenuContentType() == MenuContentType.HeroNamingPopupContent && !Binder.MenuSystem.InTransition);
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRenamePlayer { NewName = "Torvald" });
+        Binder.MenuSystem.ReturnToPreviousMenu();
+        Wait(() => Binder.TutorialSystem!.Target != null);
+        if (!isFighting) return 0.5f;
+
+        Input.Press(Keys.Enter);
+        Wait(() => Binder.MenuSystem.GetTopmostActiveMenuType() == MenuType.SpeechBubble && !Binder.MenuSystem.InTransition);
+        Binder.MenuSystem.ReturnToPreviousMenu();
+        Wait(() => Binder.TutorialSystem!.Target is SkillHudButton);
+        return 0.5f;
     }
 
     static void Wait(Func<bool> isDone)

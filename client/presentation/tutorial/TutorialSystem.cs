@@ -1,0 +1,98 @@
+using System.Collections;
+
+namespace View;
+
+static partial class Binder
+{
+    public static TutorialSystem? TutorialSystem { get; set; }
+}
+
+/// <summary>
+/// Teaches a new player, one lesson after another, each when its time has come. While the hand points at something, nothing
+/// else can be touched; but only as long as that thing really can be. A lesson that leads nowhere ends by itself, so that no
+/// fault of a screen ever holds anybody. Whoever closes the game within a lesson has it again.
+/// </summary>
+public sealed partial class TutorialSystem : Component
+{
+    /// <summary>Seconds: without anything to touch, and with the hand on one and the same thing.</summary>
+    const float PatienceWithoutTarget = 5, PatienceWithTarget = 60;
+
+    /// <summary>Screens follow each other; a lesson does not jump in between.</summary>
+    const float CalmSeconds = 0.4f;
+
+    readonly record struct Lesson(string[] Ids, Func<bool> IsDue, Func<IEnumerator> Teach);
+
+    Routine? m_course;
+    bool m_isLost;
+
+    /// <summary>The real game teaches; tests, rehearsals and the gallery begin with a player who needs no help.</summary>
+    public static bool IsWanted { get; set; }
+
+    /// <summary>The step that is taught now; empty between two of them.</summary>
+    public string ActiveFtueTutorialId { get; private set; } = "";
+
+    static Player Player => GameLogic.Binder.GameState.Player;
+    static ActiveDungeon? Dungeon => GameLogic.Binder.GameState.ActiveDungeon;
+    static MenuSystem Menus => Binder.MenuSystem;
+
+    /// <summary>Somebody will still be taught this, so nobody else need do it for him.</summary>
+    public bool WillTeach(string id) => m_course is { IsRunning: true } && !Player.Tutorials.HasCompletedTutorial(id);
+
+    protected override void OnEnable()
+    {
+        GameLogic.Binder.EventBus.OnGameStateInitialized += Begin;
+        GameLogic.Binder.EventBus.OnSkillActivated += OnSkillActivated;
+        GameLogic.Binder.EventBus.OnEncounterStarted += OnEncounterStarted;
+    }
+
+    protected override void OnDisable()
+    {
+        GameLogic.Binder.EventBus.OnGameStateInitialized -= Begin;
+        GameLogic.Binder.EventBus.OnSkillActivated -= OnSkillActivated;
+        GameLogic.Binder.EventBus.OnEncounterStarted -= OnEncounterStarted;
+        LetGo();
+    }
+
+    void Begin()
+    {
+        StopRoutine(m_course);
+        LetGo();
+        if (IsWanted && !PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevSkipTutorials)) m_course = StartRoutine(Course());
+    }
+
+    IEnumerator Course()
+    {
+        foreach (var lesson in Lessons)
+        {
+            if (Player.Tutorials.HasCompletedAllTutorialsInCategory(lesson.Ids)) continue;
+
+            for (var calm = 0f; calm < CalmSeconds && !KnowsTheGame; calm = lesson.IsDue() ? calm + Time.RealStep : 0) yield return null;
+            if (!KnowsTheGame)
+            {
+                (ActiveFtueTutorialId, m_isLost) = (lesson.Ids[^1], false);
+                var steps = new GuardedSteps(lesson.Teach(), ActiveFtueTutorialId);
+                while (!m_isLost && steps.MoveNext()) yield return steps.Current;
+                LetGo();
+            }
+            foreach (var id in lesson.Ids)
+                if (!Player.Tutorials.HasCompletedTutorial(id)) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCompleteTutorial { TutorialId = id });
+        }
+    }
+
+    /// <summary>However a lesson ends, nothing is held back after it.</summary>
+    void LetGo()
+    {
+        ActiveFtueTutorialId = "";
+        PointAtNothing();
+        GameLogic.Binder.TimeSystem?.TutorialSlowdown(false);
+    }
+
+    void GiveUp(string why)
+    {
+        Binder.Log.Warning($"Lesson {ActiveFtueTutorialId} ends early: {why}");
+        m_isLost = true;
+    }
+
+    [ViewService(ViewStep.Tutorial)]
+    static void Make(Transform parent) => Binder.TutorialSystem = ViewContext.CreateHud<TutorialSystem>(parent, CanvasOrder.Tutorial);
+}

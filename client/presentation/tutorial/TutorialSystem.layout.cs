@@ -1,0 +1,87 @@
+using SkiaSharp;
+
+namespace View;
+
+// The hand that points, a ring round what it means, and what keeps the player from everything else.
+partial class TutorialSystem
+{
+    const float HandSize = 230, RingMargin = 14;
+
+    static readonly Sprite s_hand = new("pointing hand", new(160), DrawHand);
+
+    PointerLock m_lock = null!;
+    Image m_ring = null!, m_hand = null!;
+
+    /// <summary>What the hand points at now.</summary>
+    public Component? Target { get; private set; }
+
+    [Template("Assets/Menu/TutorialSystem")]
+    static SceneObject Layout() => Ui.Screen<TutorialSystem>(screen =>
+    [
+        screen.m_lock = Ui.Make("Tutorial lock").Object.Add<PointerLock>().OverWindow().Hidden(),
+        screen.m_ring = Ui.Ring().At(Align.Center).Hidden(),
+        screen.m_hand = Ui.Image(s_hand, HandSize).At(Align.Center).Hidden(),
+    ]);
+
+    internal void PointAt(Component target)
+    {
+        Target = target;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        var place = (RectTransform)target.Transform;
+        place.GetWorldCorners(corners);
+        var canvas = Canvas.Of(place)!;
+        var (low, high) = (canvas.ToScreen(corners[0]), canvas.ToScreen(corners[2]));
+        m_lock.Gap = new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+        m_lock.Object.ActiveSelf = m_ring.Object.ActiveSelf = m_hand.Object.ActiveSelf = true;
+
+        var (middle, scale) = ((low + high) / 2, Canvas.Of(m_ring.Transform)!.ScaleFactor);
+        m_ring.Rect.Resize((high - low) / scale + new Vector2(RingMargin * 2));
+        m_ring.Transform.Position = new(middle, 0);
+
+        // It comes from below, or from above where there is no room, and taps without hiding what it means.
+        var isBelow = low.Y > HandSize * 0.7f * scale;
+        var away = (high.Y - low.Y) * 0.3f + HandSize * (0.42f + 0.1f * MathF.Abs(MathF.Sin(Time.RealNow * 4))) * scale;
+        m_hand.Transform.LocalScale = new(1, isBelow ? 1 : -1, 1);
+        m_hand.Transform.Position = new(middle.X, middle.Y + (isBelow ? -away : away), 0);
+    }
+
+    void PointAtNothing()
+    {
+        Target = null;
+        m_lock.Object.ActiveSelf = m_ring.Object.ActiveSelf = m_hand.Object.ActiveSelf = false;
+    }
+
+    static void DrawHand(SKCanvas canvas)
+    {
+        using var outline = new SKPaint { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 11, Color = new(0x1a, 0x12, 0x30) };
+        using var skin = new SKPaint { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(0, 8), new(0, 144), [SKColors.White, new(0xff, 0xd9, 0x8a)], SKShaderTileMode.Clamp) };
+        using var crease = new SKPaint { IsAntialias = true, StrokeWidth = 4, StrokeCap = SKStrokeCap.Round, Color = new(0xb0, 0x7a, 0x40) };
+        foreach (var paint in new[] { outline, skin })
+        {
+            // Forefinger, two that are bent, palm and thumb.
+            canvas.DrawRoundRect(62, 8, 28, 100, 14, 14, paint);
+            canvas.DrawRoundRect(86, 58, 26, 50, 13, 13, paint);
+            canvas.DrawRoundRect(108, 66, 26, 50, 13, 13, paint);
+            canvas.DrawRoundRect(50, 78, 84, 66, 26, 26, paint);
+            canvas.Save();
+            canvas.RotateDegrees(-28, 42, 102);
+            canvas.DrawRoundRect(30, 74, 28, 56, 14, 14, paint);
+            canvas.Restore();
+        }
+        canvas.DrawLine(88, 72, 88, 100, crease);
+        canvas.DrawLine(110, 78, 110, 102, crease);
+    }
+}
+
+/// <summary>Lies over the window and takes every press, but for one gap.</summary>
+sealed class PointerLock : HitArea
+{
+    /// <summary>On the screen, in pixels.</summary>
+    public Rect Gap { get; set; }
+
+    protected override bool IsHitAt(Vector2 local)
+    {
+        var world = Rect.Point(new(local, 0));
+        return !Gap.Contains(new(world.X, world.Y));
+    }
+}

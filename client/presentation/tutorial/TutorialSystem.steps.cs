@@ -1,0 +1,69 @@
+using System.Collections;
+
+namespace View;
+
+// The words of which lessons are made.
+partial class TutorialSystem
+{
+    static readonly List<Hit> s_hits = [];
+
+    /// <summary>The hero speaks, and waits until he has been read.</summary>
+    static IEnumerator Say(string text)
+    {
+        while (Menus.InTransition || Menus.GetActiveMenuStackSize() > 0) yield return null;
+        yield return Menus.TransitionToMenu(MenuType.SpeechBubble, parameter: new SpeechBubbleMenu.InputParams { Message = text });
+        while (Menus.InTransition || Menus.GetTopmostActiveMenuType() == MenuType.SpeechBubble) yield return null;
+    }
+
+    static void StopTime() => GameLogic.Binder.TimeSystem.TutorialSlowdown(true);
+
+    /// <summary>
+    /// Points at whatever comes next on the way, from wherever the player is, until he has arrived. The way is asked for anew
+    /// in each frame, so it does not matter if he goes back or a screen is rebuilt.
+    /// </summary>
+    IEnumerator Lead(Func<Component?> next, Func<bool> hasArrived)
+    {
+        var (waited, pointed, last) = (0f, 0f, (Component?)null);
+        while (!hasArrived())
+        {
+            // Questions of the game itself lie over all lessons.
+            var isAsked = Menus.InTransition || Menus.GetTopmostActiveMenuType() == MenuType.TechPopupMenu;
+            var target = isAsked ? null : next();
+            if (target != null && CanBeTouched(target))
+            {
+                pointed = target == last ? pointed + Time.RealStep : 0;
+                (waited, last) = (0, target);
+                PointAt(target);
+            }
+            else
+            {
+                PointAtNothing();
+                if (!isAsked) waited += Time.RealStep;
+                if (target != null) BringIntoView(target);
+            }
+            if (waited > PatienceWithoutTarget) GiveUp("there is nothing to touch.");
+            else if (pointed > PatienceWithTarget) GiveUp($"nothing comes of \"{last!.Object.Name}\".");
+            yield return null;
+        }
+        PointAtNothing();
+    }
+
+    /// <summary>Whether a press in its middle would really reach it.</summary>
+    bool CanBeTouched(Component target)
+    {
+        if (!target.IsLive || target.Object.Get<Button>() is { Interactable: false } || target is SkillHudButton { IsInteractable: false }) return false;
+        if (Canvas.Of(target.Transform) is not { } canvas) return false;
+
+        var place = (RectTransform)target.Transform;
+        s_hits.Clear();
+        EventSystem.HitAll(canvas.ToScreen(place.Point(new(place.Rect.Center, 0))), s_hits);
+        foreach (var hit in s_hits)
+            if (hit.Object != m_lock.Object) return EventSystem.Handler<IPointerDown>(hit.Object) == EventSystem.Handler<IPointerDown>(target.Object);
+        return false;
+    }
+
+    static void BringIntoView(Component target)
+    {
+        if (target.IsLive && target.Object.GetInParents<ScrollView>() is { } list) list.ScrollTo((RectTransform)target.Transform, instant: true);
+    }
+}

@@ -1,0 +1,114 @@
+using Engine;
+using View;
+using static RealGame;
+
+/// <summary>A new player, who does nothing but what he is shown.</summary>
+public sealed class TutorialTests : IDisposable
+{
+    static Player Player => GameLogic.Binder.GameState.Player;
+    static ActiveDungeon? Run => GameLogic.Binder.GameState.ActiveDungeon;
+    static TutorialSystem Teacher => View.Binder.TutorialSystem!;
+    static MenuType OpenMenu => View.Binder.MenuSystem.GetTopmostActiveMenuType();
+    static PrettyButton BossButton => View.Binder.DungeonHud!.FloorProgressionRibbon.ChallengeButton;
+
+    public TutorialTests()
+    {
+        Forget();
+        Screen.Resize(540, 960);
+        TutorialSystem.IsWanted = true;
+        Start();
+        WaitFor(() => Person.Sees("OK") && !View.Binder.MenuSystem.InTransition);
+    }
+
+    public void Dispose()
+    {
+        TutorialSystem.IsWanted = false;
+        Game.Stop();
+        Input.Reset();
+        Forget();
+    }
+
+    [Fact]
+    public void Who_follows_the_hand_comes_from_his_name_to_the_map_even_when_he_closes_the_game_between()
+    {
+        TellName();
+        Restart();
+        Follow(() => Has("T003B"));
+        Assert.Equal(("Torvald", 1), (Player.Name, Run!.Floor));
+
+        var hero = Player.Characters.ActiveCharacter;
+        var first = hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon);
+        Follow(() => Has("T020C"));
+        Assert.NotEqual(first, hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon));
+        Restart();
+        Follow(() => Has("T061B"));
+        Assert.Equal("C_D1_A1_N1", Run!.Node.NodeId);
+    }
+
+    [Fact]
+    public void All_but_the_target_is_locked_and_a_target_that_never_comes_locks_nothing()
+    {
+        TellName();
+        WaitFor(() => Teacher.Target == View.Binder.HomeScreen.FightButton);
+        Tap(View.Binder.HomeScreen.HeroButton);
+        Person.Wait(0.5f);
+        Assert.Equal(MenuType.NONE, OpenMenu);
+
+        View.Binder.HomeScreen.FightButton.Interactable = false;
+        Person.Wait(0.1f);
+        Person.Click("Hero");
+        Assert.Equal(MenuType.InstantPopupMenu, OpenMenu);
+        Person.Wait(0.5f);
+        Person.Click("CLOSE");
+        Person.Wait(6);
+        Assert.True(Has("T001A"));
+    }
+
+    static void TellName()
+    {
+        Person.Click(View.Binder.MenuContentResources.GetSharedResource<HeroNamingPopupContent>().Object.GetInChildren<InputField>()!);
+        Person.Write("Torvald");
+        Person.Click("OK");
+    }
+
+    static bool Has(string lesson) => Player.Tutorials.HasCompletedTutorial(lesson);
+
+    /// <summary>Touches what the hand points at, and else only what anybody would.</summary>
+    static void Follow(Func<bool> isThere)
+    {
+        for (var moment = 0; !isThere(); moment++)
+        {
+            Assert.True(moment < 1500, $"He is stuck in lesson \"{Teacher.ActiveFtueTutorialId}\": {string.Join(" | ", Person.Reads())}");
+            if (Teacher.Target is { } target) Tap(target);
+            else if (!View.Binder.ScreenTransitionEffect.Opaque && !View.Binder.MenuSystem.InTransition) GoOn();
+            Person.Wait(0.7f);
+        }
+    }
+
+    static void GoOn()
+    {
+        if (Person.Find("BACK OFF") is { } retreat) Person.Click(retreat);
+        else if (Run == null && (Person.Find("CONTINUE") ?? Person.Find("Continue")) is { } next) Person.Click(next);
+        else if (OpenMenu is MenuType.SpeechBubble or MenuType.CeremonyMenu) Tap(new Vector2(270, 300));
+        else if (Run == null || !Has("T003B") || Teacher.ActiveFtueTutorialId != "") return;
+        else if (Has("T004A") && BossButton.IsLive) Tap(BossButton);
+        else
+            foreach (var skill in View.Binder.DungeonHud!.ActiveSkillButtons)
+                if (skill.IsInteractable) Tap(skill);
+    }
+
+    static void Tap(Component target)
+    {
+        var place = (RectTransform)target.Transform;
+        Tap(Canvas.Of(place)!.ToScreen(place.Point(new(place.Rect.Center, 0))));
+    }
+
+    static void Tap(Vector2 place)
+    {
+        Input.MovePointer(place);
+        Input.PressPointer();
+        Host.Step();
+        Input.ReleasePointer();
+        Host.Step();
+    }
+}
