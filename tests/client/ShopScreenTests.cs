@@ -1,6 +1,7 @@
 using App;
 using Engine;
 using GameLogic;
+using Network;
 using View;
 using Binder = View.Binder;
 
@@ -83,7 +84,38 @@ public sealed class ShopScreenTests : IDisposable
 
         Buy("50 000 COINS");
         Assert.Equal((coins + 50_000, 50), (this[ResourceType.Coin], this[ResourceType.Gem]));
-        Assert.Equal(MenuContentType.BuyGemsPopupContent, Binder.MenuSystem.GetTopmostActiveMenuContentType());
+        Assert.True(Person.Sees("MISSING GEMS") && !Person.Sees("USD"));
+    }
+
+    [Fact]
+    public void An_offer_gives_all_that_it_holds_and_is_over()
+    {
+        this[ResourceType.EpicMark] = 2000;
+        Open("Offers");
+        Person.Click(Binder.MenuContentResources.GetSharedResource<ShopMenuContent>().Object.GetAllInChildren<MultiEntryOfferCell>().Single().BuyButton);
+        Person.Click(Binder.MenuContentResources.GetSharedResource<RewardOfferPopupContent>().OkButton);
+        Person.Wait(1);
+        SeeAllOfIt();
+        Person.Wait(1);
+        SeeAllOfIt();
+        Assert.Equal((0, 0), (this[ResourceType.EpicMark], m_player.Rewards.UnclaimedRewards.Count));
+        Assert.True(m_player.Pets.IsPetUnlocked("Pet002"));
+        Assert.True(Person.Sees(Loca.ShopStatusAllOffersPurchased));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Money_is_asked_for_only_where_somebody_takes_it(bool isOffline)
+    {
+        App.Binder.RealtimeConfig.IapProducts.GemBundles["shop-gems-1"] = new() { Amount = 100, TrackingPrice = "0.99", TrackingCurrencyCode = "USD" };
+        try
+        {
+            ServerSelection.OfflineSelected = isOffline;
+            Open("Gems");
+            Assert.Equal(!isOffline, Person.Sees("0.99 USD"));
+        }
+        finally { ServerSelection.OfflineSelected = true; }
     }
 
     [Fact]

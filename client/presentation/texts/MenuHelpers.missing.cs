@@ -3,14 +3,12 @@ namespace View;
 /// <summary>What happens when the player cannot pay.</summary>
 partial class MenuHelpers
 {
-    /// <summary>Offers the smallest bundle of gems that is enough.</summary>
+    /// <summary>Offers the smallest bundle of gems that is enough; without a server nobody sells any.</summary>
     public static void TryOpenOutOfGemsMenu(long gemCost)
     {
         var missing = gemCost - Player.Resources.GetResourceAmount(ResourceType.Gem);
-        var bundle = ServerSelection.OfflineSelected
-            ? new IapGemBundle { Amount = (int)gemCost, TrackingPrice = "99.99", TrackingCurrencyCode = "USD" }
-            : App.Binder.RealtimeConfig?.IapProducts?.GetBestMatchingGemBundle(missing);
-        if (bundle != null && App.Binder.IapService?.GetFormattedPrice(bundle) is { Length: > 0 })
+        var bundle = ServerSelection.OfflineSelected ? null : App.Binder.RealtimeConfig?.IapProducts?.GetBestMatchingGemBundle(missing);
+        if (ServerSelection.OfflineSelected || bundle != null && App.Binder.IapService?.GetFormattedPrice(bundle) is { Length: > 0 })
         {
             Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.BuyGemsPopupContent, new BuyGemsPopupContent.InputParameters(gemCost, bundle));
             return;

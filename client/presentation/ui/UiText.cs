@@ -58,6 +58,14 @@ public static partial class Ui
         return text;
     }
 
+    /// <summary>As large as that, or smaller if the line would be longer than the width.</summary>
+    public static Text Sized(this Text text, float size, float width)
+    {
+        text.Size = size;
+        if (text.PreferredWidth is var length && length > width) text.Size = size * width / length;
+        return text;
+    }
+
     public static Text Aligned(this Text text, Align align)
     {
         text.Align = align;

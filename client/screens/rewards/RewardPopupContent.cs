@@ -93,6 +93,7 @@ public sealed partial class RewardPopupContent : MenuContent
         var now = App.Binder.Time.ServerSynchronizedTime;
         var isLocked = InputParams.UnlockTimestamp > now;
         m_title.Value = InputParams.Title.ToUpperLoca();
+        m_title.Sized(56, width: 720);
         m_ribbonText.Value = InputParams.OfferRibbonText;
         m_ribbon.Object.ActiveSelf = InputParams.OfferRibbonText != "";
         ShowPicture();

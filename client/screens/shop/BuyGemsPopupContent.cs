@@ -1,19 +1,20 @@
 namespace View;
 
-/// <summary>Offers gems for money to who lacks some for what he wants.</summary>
+/// <summary>Offers gems for money to who lacks some for what he wants. Where nobody sells any, it tells where they are found.</summary>
 public sealed partial class BuyGemsPopupContent : MenuContent
 {
     InputParameters m_inputParams = null!;
 
-    public sealed record InputParameters(long CostOfOriginalPurchase, IapGemBundle IapGemBundle);
+    public sealed record InputParameters(long CostOfOriginalPurchase, IapGemBundle? IapGemBundle);
 
     protected override void OnPreShow(object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;
-        var price = App.Binder.IapService?.GetFormattedPrice(m_inputParams.IapGemBundle) ?? "";
-        BuyButton.Interactable = price != "";
-        BuyButton.Text!.Value = price;
-        m_text.Value = $"{m_inputParams.IapGemBundle.Amount} {Loca.ResourceTypeGemNamePlural.ToUpperLoca()}";
+        var bundle = m_inputParams.IapGemBundle;
+        BuyButton.Object.ActiveSelf = bundle != null;
+        BuyButton.Text!.Value = bundle == null ? "" : App.Binder.IapService.GetFormattedPrice(bundle);
+        m_title.Value = (bundle == null ? Loca.ResourceMissingExplicitTitle(Loca.ResourceTypeGemNamePlural) : Loca.ShopGemOfferTitle).ToUpperLoca();
+        m_text.Value = bundle == null ? ConfigUi.GetResourceTypeVisualConfig(ResourceType.Gem).SourceLoca : $"{bundle.Amount} {Loca.ResourceTypeGemNamePlural.ToUpperLoca()}";
     }
 
     /// <summary>The gems come when the store and the server have agreed.</summary>
@@ -23,21 +24,17 @@ public sealed partial class BuyGemsPopupContent : MenuContent
         if (Player.Resources.HasEnoughResources(ResourceType.Gem, m_inputParams.CostOfOriginalPurchase)) Close();
     }
 
-    void OnBuyButtonClicked()
-    {
-        App.Binder.IapService!.StartPurchase(m_inputParams.IapGemBundle);
-        if (ServerSelection.OfflineSelected) Close();
-    }
+    void OnBuyButtonClicked() => App.Binder.IapService.StartPurchase(m_inputParams.IapGemBundle!);
 
     public PrettyButton BuyButton = null!;
-    Text m_text = null!;
+    Text m_title = null!, m_text = null!;
 
     [Template("Assets/Menu/BuyGemsPopupContent")]
     static SceneObject Layout() => Ui.Screen<BuyGemsPopupContent>(screen =>
     [
-        Ui.Popup(Loca.ShopGemOfferTitle.ToUpperLoca(), screen.Close,
+        Ui.Popup(screen.m_title = Ui.Heading(), screen.Close,
             Ui.Stack(Ui.Rays(Tone.Green, 560), Ui.Icon("icon_resource_gem_green", 260)),
-            screen.m_text = Ui.Heading(),
+            screen.m_text = Ui.Heading().Wrapped().Aligned(Align.Center),
             screen.BuyButton = Ui.Button("", screen.OnBuyButtonClicked, Tone.Green).OnEnter()),
     ]);
 }

@@ -8,6 +8,7 @@ public sealed partial class ShopEntryCell : Component
     public VendorShopCard? VendorCard { get; private set; }
     public KeyValuePair<string, FixedShopCardConfig> FixedCard { get; private set; }
     public GachaConfig? Gacha { get; private set; }
+    public IapGemBundle? GemBundle { get; private set; }
 
     public void Initialize(VendorShopCard card, Action<ShopEntryCell> clicked)
     {
@@ -47,19 +48,31 @@ public sealed partial class ShopEntryCell : Component
         var look = ConfigUi.ChestTypeVisualConfigs[chest];
         Clear(clicked);
         Gacha = gacha;
+        if (Sprites.Find(gacha.BackgroundSprite) is { } surface) m_surface.Sprite = surface;
         Draw(gacha.NameLoca, look.FloaterOpened, scale: look.Scale);
         ShowNote(MenuHelpers.GetRewardBlueprintPowerTexts(gacha.RewardBlueprint).Label, hasPower: true);
         m_lock.Object.ActiveSelf = !gacha.IsUnlocked(App.Binder.Time.ServerSynchronizedTime);
+        m_description.Value = gacha.GetDescriptionLoca(App.Binder.DynamicConfig);
         ShowPrice(gacha.Cost);
         if (gacha.FullCost.Value > gacha.Cost.Value) ShowOldPrice(gacha.FullCost.Value);
     }
 
+    public void Initialize(IapGemBundle gems, SpriteAtlasEntry icon, Action<ShopEntryCell> clicked)
+    {
+        var hasBonus = gems.BonusAmount > 0 && App.Binder.Time.ServerSynchronizedTime < gems.BonusEndTimeEpoch;
+        Clear(clicked);
+        GemBundle = gems;
+        Draw($"{StringHelpers.ThousandSeparated(gems.Amount)} {Loca.ResourceTypeGemNamePlural}", icon);
+        ShowNote(hasBonus ? $"+{StringHelpers.ThousandSeparated(gems.BonusAmount)}" : "", hasPower: false);
+        ShowPrice(App.Binder.IapService.GetFormattedPrice(gems));
+    }
+
     void Clear(Action<ShopEntryCell> clicked)
     {
-        (m_clicked, VendorCard, FixedCard, Gacha) = (clicked, null, default, null);
+        (m_clicked, VendorCard, FixedCard, Gacha, GemBundle) = (clicked, null, default, null, null);
         m_surface.Sprite = Skins.Card(Tone.Void);
         m_stacks.Value = "";
-        m_frame.At(Align.Center);
+        m_frame.At(Align.Center, 0, m_rise);
         m_progress.Object.ActiveSelf = m_lock.Object.ActiveSelf = m_hover.IsHovering = m_oldPrice.Object.ActiveSelf = false;
         ShowNote("", hasPower: false);
     }

@@ -5,9 +5,10 @@ partial class ShopEntryCell
     public PrettyButton Button = null!;
     public Image Picture = null!;
     Image m_surface = null!, m_backdrop = null!, m_noteIcon = null!, m_lock = null!, m_currency = null!, m_priceTag = null!;
-    Text m_title = null!, m_noteText = null!, m_stacks = null!, m_price = null!, m_oldPrice = null!;
+    Text m_title = null!, m_description = null!, m_noteText = null!, m_stacks = null!, m_price = null!, m_oldPrice = null!;
     LinearLayout m_note = null!;
     StackLayout m_frame = null!;
+    float m_rise;
     ProgressBar m_progress = null!;
     HoverTransformAnimation m_hover = null!;
 
@@ -15,7 +16,10 @@ partial class ShopEntryCell
 
     Image Build(float width, float height)
     {
-        var size = height * 0.43f;
+        // Only wide ones have room for more than the name.
+        var isWide = width > 500;
+        var size = height * (isWide ? 0.38f : 0.43f);
+        m_rise = isWide ? 50 : 0;
         m_surface = Ui.Image(Skins.Card(Tone.Void)).Size(width, height);
         (m_surface.Type, m_surface.KeepsAspect) = (ImageType.NinePart, false);
         m_backdrop = Ui.Image(null, size);
@@ -26,9 +30,10 @@ partial class ShopEntryCell
         m_priceTag = price.Object.Add<Image>();
         (m_priceTag.Type, m_priceTag.TakesPointer) = (ImageType.NinePart, false);
         Ui.Put(m_surface.Transform,
-            Ui.Glow(Tone.Gold, size * 1.35f, 0.3f).At(Align.Center),
+            Ui.Glow(Tone.Gold, size * 1.35f, 0.3f).At(Align.Center, 0, m_rise),
             m_frame = Ui.Stack(m_backdrop, Picture).At(Align.Center),
             m_title = Ui.Label().Heavy().Sized(33).Wrapped(width - 36).Aligned(Align.Center).At(Align.Up, 0, 18),
+            m_description = Ui.Caption().Colored(TextColor.White).Wrapped(width - 60).Height(84).Aligned(Align.Center).At(Align.Down, 0, 108).Hidden(!isWide),
             m_note = Ui.Row(6, m_noteIcon = Ui.Icon("icon_mini_power", 50), m_noteText = Ui.Label().Golden().Heavy()).Gather(Align.Center).At(Align.LowerRight, 24, 112),
             m_stacks = Ui.Label().Heavy().At(Align.LowerLeft, 28, 112),
             m_progress = Ui.Bar(Tone.Green, height: 40).Bottom(106, 36),

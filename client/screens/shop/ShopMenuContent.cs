@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace View;
 
-/// <summary>Everything that the player can have for what he earns: the vendor's cards of today, chests, packs of cards and resources.</summary>
+/// <summary>Everything that the player can have for what he earns: special offers, the vendor's cards of today, chests, packs of cards and resources.</summary>
 public sealed partial class ShopMenuContent : MenuContent
 {
     const float RefreshSeconds = 0.5f;
@@ -13,6 +13,9 @@ public sealed partial class ShopMenuContent : MenuContent
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     static long Now => App.Binder.Time.ServerSynchronizedTime;
+
+    /// <summary>Whether somebody is there who takes money. Otherwise nothing is offered for it.</summary>
+    static bool HasStore => !ServerSelection.OfflineSelected && App.Binder.IapService is { Initialized: true };
 
     public ShopEntryCell? GetVendorShopEntryCell(VendorShopCard card) => m_vendor.Cells.Cells.FirstOrDefault(cell => cell.VendorCard == card);
 
@@ -32,6 +35,11 @@ public sealed partial class ShopMenuContent : MenuContent
         Page.VerticalPosition = 1;
         if (parameter is string section) OnScrollToEntity(section);
         yield break;
+    }
+
+    protected override void OnCleanup()
+    {
+        if (Player.ShopOffers.CountUninspectedOffers() > 0) Execute(new CmdInspectActiveShopOffers());
     }
 
     protected override void OnEnable()
@@ -57,6 +65,9 @@ public sealed partial class ShopMenuContent : MenuContent
 
     public override void Reconstruct()
     {
+        var offers = (Player.ShopOffers.GetInstances(ShopOffers.IngamePlacement.ShopMenuTop1) ?? []).FindAll(offer => offer.IsVisible(Now) && (HasStore || !offer.IsIap));
+        m_offers.Show(offers.OrderByDescending(offer => offer.Priority).ThenBy(offer => offer.SecondsRemaining(Now)), (cell, offer) => cell.Attach(offer, OnOfferClicked));
+        m_offers.Object.ActiveSelf = offers.Count > 0;
         m_vendor.Show((Player.Vendor?.CurrentShopCards ?? []).Where(card => card != null), (cell, card) => cell.Initialize(card, OnVendorCardClicked));
         var gachas = Dc.Shop.GachaConfigs.Values.Where(gacha => gacha.IsActiveForPlayer(Player, Dc))
             .OrderByDescending(gacha => gacha.SortOrder).ThenBy(gacha => HashUtil.GetHashCode(gacha.Id)).ToLookup(gacha => (int)gacha.Placement);
@@ -66,7 +77,15 @@ public sealed partial class ShopMenuContent : MenuContent
             m_gachas[placement].BonusEnd = gachas[placement].LastOrDefault(gacha => gacha.BonusEndTimeEpoch > 0)?.BonusEndTimeEpoch ?? 0;
         }
         m_resources.Show(Dc.Shop.FixedResourceCards, (cell, card) => cell.Initialize(card, OnFixedCardClicked));
+        m_gems.Show(HasStore ? GetGemBundles() : [], (cell, pack) => cell.Initialize(pack.Bundle, pack.Icon, OnGemBundleClicked));
         Refresh();
+    }
+
+    static IEnumerable<(IapGemBundle Bundle, SpriteAtlasEntry Icon)> GetGemBundles()
+    {
+        var bundles = App.Binder.RealtimeConfig.IapProducts.GemBundles;
+        foreach (var (placement, icon) in ConfigIapProducts.ValidPlacements.Zip(ConfigUi.GemPackIcons))
+            if (bundles.GetValueOrDefault(placement) is { } bundle && !string.IsNullOrEmpty(App.Binder.IapService.GetFormattedPrice(bundle))) yield return (bundle, icon);
     }
 
     public override void Refresh()
@@ -75,6 +94,7 @@ public sealed partial class ShopMenuContent : MenuContent
         for (var i = 0; i < s_purse.Length; i++) m_purse[i].CountTo(Player.Resources.GetResourceAmount(s_purse[i]));
         if (Player.Vendor is { } vendor) m_vendor.ShowTime(vendor.SecondsUntilRefresh(Now, Dc));
         foreach (var section in m_gachas) section.ShowTime(section.BonusEnd - Now);
+        foreach (var offer in m_offers.Cells) offer.Refresh();
         m_gachas[SetChests].ShowOwned(ResourceType.LegendaryVoucher, Player.Resources.GetResourceAmount(ResourceType.LegendaryVoucher));
     }
 

@@ -10,7 +10,8 @@ partial class ShopMenuContent
     readonly Dictionary<string, ShopSection> m_sections = [];
     readonly ShopSection[] m_gachas = new ShopSection[4];
     readonly Counter[] m_purse = new Counter[s_purse.Length];
-    ShopSection m_vendor = null!, m_resources = null!;
+    ShopSection m_vendor = null!, m_resources = null!, m_gems = null!;
+    CellGrid<MultiEntryOfferCell> m_offers = null!;
 
     [Template("Assets/Menu/ShopMenuContent")]
     static SceneObject Layout() => Ui.Screen<ShopMenuContent>(screen =>
@@ -18,12 +19,14 @@ partial class ShopMenuContent
         Ui.Backdrop(),
         Ui.Panel(
             screen.Page = Ui.Scroll(50,
+                screen.m_offers = Ui.Rows(24, MultiEntryOfferCell.Make),
                 screen.m_vendor = screen.Section("Vendor", Loca.ShopSectionHotOffersTitle, 3, 430),
-                screen.m_gachas[ItemChests] = screen.Section("ChestsPrimary", Loca.ShopSectionItemChestsTitle, 2, 500),
-                screen.m_gachas[CardPacks] = screen.Section("CardPacks", Loca.ShopSectionCardPacksTitle, 2, 500),
+                screen.m_gachas[ItemChests] = screen.Section("ChestsPrimary", Loca.ShopSectionItemChestsTitle, 2, 560),
+                screen.m_gachas[CardPacks] = screen.Section("CardPacks", Loca.ShopSectionCardPacksTitle, 2, 560),
                 screen.m_gachas[ElementChests] = screen.Section("ChestsStronghold", Loca.ShopSectionChestsElementalTitle, 3, 430),
                 screen.m_gachas[SetChests] = screen.Section("ChestsTournament", Loca.ShopSectionChestsSetsTitle, 3, 430),
-                screen.m_resources = screen.Section("Resources", Loca.ShopSectionResourcesTitle, 3, 430))).Fill(20, 220, 20, 270),
+                screen.m_resources = screen.Section("Resources", Loca.ShopSectionResourcesTitle, 3, 430),
+                screen.m_gems = screen.Section("Gems", Loca.ShopSectionGemsTitle, 3, 430))).Fill(20, 220, 20, 270),
         Ui.Plate(Loca.ShopTitle.ToUpperLoca()).At(Align.Up, 0, 40),
         Ui.Row(30, [.. s_purse.Select((type, i) => (Element)Ui.Purse(ConfigUi.GetResourceTypeVisualConfig(type).Floater.SpriteId, screen.Amount(i)).Width(350))]).Gather(Align.Center).Top(180, 50),
         screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),

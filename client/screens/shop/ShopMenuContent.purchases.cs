@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace View;
 
 /// <summary>What is clicked is explained first, and bought in the popup that does so.</summary>
@@ -57,6 +59,44 @@ partial class ShopMenuContent
         });
     }
 
+    static void OnGemBundleClicked(ShopEntryCell cell) => App.Binder.IapService.StartPurchase(cell.GemBundle!);
+
+    void OnOfferClicked(MultiEntryOfferCell cell)
+    {
+        var offer = cell.OfferInstance;
+        if (offer.IsIap) App.Binder.IapService.StartPurchase(offer.Iap);
+        else
+            MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.RewardOfferPopupContent, new RewardOfferPopupContent.InputParameters
+            {
+                MultiEntryOfferInstance = offer, OkCallback = () => Buy(offer),
+            });
+    }
+
+    void Buy(MultiEntryOfferInstance offer)
+    {
+        var owned = Player.Rewards.UnclaimedRewards.ToHashSet();
+        if (!Execute(new CmdPurchaseIngameMultiEntryOffer { Placement = ShopOffers.IngamePlacement.ShopMenuTop1, PromotionId = offer.PromotionId })) return;
+
+        QueueReconstruct();
+        StartRoutine(Unpack(Player.Rewards.UnclaimedRewards.FindAll(reward => !owned.Contains(reward))));
+    }
+
+    /// <summary>One after another. Who leaves before the last finds the others at home.</summary>
+    IEnumerator Unpack(List<Reward> rewards)
+    {
+        foreach (var reward in rewards)
+        {
+            while (MenuSystem.InTransition || MenuSystem.GetTopmostActiveMenuContentType() != ContentType) yield return null;
+            Unpack(reward);
+            yield return null;
+        }
+    }
+
+    static void Unpack(Reward reward, bool closePopup = false) => MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.LootCeremony, new CeremonyMenu.InputParameters
+    {
+        CeremonyPayload = new LootCeremony.InputParameters(reward) { ForceHighlightAllRewardEntries = reward.Chest == ChestType.Goodie },
+    }, closeTopmostActiveMenuBeforeTransition: closePopup);
+
     static void Offer(RewardPopupContent.InputParameters offer) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.RewardPopupContent, offer);
 
     /// <summary>What has a purse here flies into it; everything else is unpacked before the player's eyes.</summary>
@@ -66,11 +106,7 @@ partial class ShopMenuContent
 
         if (reward.Source == RewardSourceType.GoodieChest) LearnShop();
         if (!reward.IsWrappedInsideChest && reward.Contents.TrueForAll(entry => PurseOf(entry) >= 0)) Collect(reward, cell);
-        else
-            MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.LootCeremony, new CeremonyMenu.InputParameters
-            {
-                CeremonyPayload = new LootCeremony.InputParameters(reward) { ForceHighlightAllRewardEntries = reward.Chest == ChestType.Goodie },
-            }, closeTopmostActiveMenuBeforeTransition: true);
+        else Unpack(reward, closePopup: true);
         QueueReconstruct();
     }
 
@@ -95,8 +131,5 @@ partial class ShopMenuContent
             if (!Player.Tutorials.HasCompletedTutorial(lesson)) Execute(new CmdCompleteTutorial { TutorialId = lesson });
     }
 
-    static void ExplainSold(ShopEntryCell cell) => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
-    {
-        CenterOnTm = cell.Picture.Rect, MenuContentParams = new InfoTooltip.InputParameters { Title = MenuHelpers.GetVendorVisuals(cell.VendorCard!).TitleLong.ToUpperLoca(), Text = Loca.ShopStatusPurchasedDescription },
-    });
+    static void ExplainSold(ShopEntryCell cell) => InfoTooltip.Open(cell.Picture.Rect, MenuHelpers.GetVendorVisuals(cell.VendorCard!).TitleLong, Loca.ShopStatusPurchasedDescription);
 }
