@@ -11,6 +11,7 @@ public sealed class HeadlessPlayer : Component
     /// <summary>In seconds: how quickly a player looks for the next button, and how long he holds one.</summary>
     const float Attention = 0.5f, LongestHold = 2;
     const float Reach = 6;
+    const int Crowd = 3;
 
     float m_timer, m_heldFor;
 
@@ -24,7 +25,7 @@ public sealed class HeadlessPlayer : Component
         if (m_timer > 0 || hero.IsExecutingSkill() || hero.IsBlinking || hero.ExternallyControlled || hero.Silenced.IsActive || hero.Stunned.IsActive) return;
 
         m_timer = Attention;
-        if (dungeon.ActiveRoom.GetClosestEnemyCharacter(hero, lineOfSight: false, withinRadius: Reach) == null) return;
+        if (!IsWorthSkill(dungeon.ActiveRoom, hero)) return;
         for (var slot = 0; slot < ConfigSkills.Instance.MaxSkillSlotsCount; slot++)
         {
             if (hero.CharacterInstance.Skills.GetEquippedInstance(slot) is not { } skill || !hero.IsSkillUsable(skill.SkillType, dungeon)) continue;
@@ -32,6 +33,17 @@ public sealed class HeadlessPlayer : Component
             hero.SkillQueuer.QueueSkillActivation(skill.SkillType);
             return;
         }
+    }
+
+    /// <summary>Weapons do for a few.</summary>
+    static bool IsWorthSkill(Room room, Character hero)
+    {
+        var near = ListPool<Character>.Get();
+        room.GetEnemyCharactersWithinRadius(hero.Position, Reach, lineOfSight: false, hero, near);
+        var isWorth = near.Count >= Crowd;
+        foreach (var enemy in near) isWorth |= enemy.IsChampion || enemy.IsElite;
+        ListPool<Character>.Return(near);
+        return isWorth;
     }
 
     /// <summary>Locked chests wait for a key.</summary>
