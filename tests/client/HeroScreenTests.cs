@@ -120,6 +120,63 @@ public sealed class HeroScreenTests : IDisposable
         Assert.True(Person.Sees("EQUIP"));
     }
 
+    /// <summary>Opens the popup with a legendary weapon in the hero's hand, and with enough of everything.</summary>
+    (ItemInstance Weapon, ItemPopupContent Popup) GoToTheSmith()
+    {
+        var kind = App.Binder.StaticConfig.ItemDatabase.GetAllItems().Find(item => item is { Type: ItemType.Weapon, Rarity: ItemRarity.Legendary })!;
+        var weapon = Find(kind.Id, 100);
+        weapon.PowerStoneSlots = [ResourceType.NONE];
+        var perks = weapon.RandomPerks.Instances;
+        while (perks.Count < 3) perks.Add(ConfigPerks.RollNewRandomPerkInstance(weapon, weapon.RandomPerks, App.Binder.DynamicConfig, new SynchronizedRandom(5)));
+        foreach (var type in ConfigUi.RESOURCE_TYPE_VISUAL_CONFIGS.Keys) GameLogic.Binder.GameState.Player.Resources.ResourceAmounts[type] = 10_000;
+        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ItemPopupContent, new ItemPopupContent.InputParameters { ItemInventory = m_hero.ItemInventory, ItemType = ItemType.Weapon, ItemInstance = weapon });
+        Person.Wait(0.5f);
+        return (weapon, Binder.MenuContentResources.GetSharedResource<ItemPopupContent>());
+    }
+
+    [Fact]
+    public void The_smith_refines_an_item_and_gives_a_choice_of_perks()
+    {
+        var (weapon, popup) = GoToTheSmith();
+        Person.Click("Reforge");
+        Person.Click(popup.Bench.GenericForgeButton);
+        Assert.True(Person.Sees(Loca.ItemReforgeNoSelectionTooltip));
+
+        Person.Click(popup.Bench.Perks.ElementAt(1).Button);
+        var tokens = GameLogic.Binder.GameState.Player.Resources.GetResourceAmount(ResourceType.Token);
+        Person.Click(popup.Bench.GenericForgeButton);
+        Person.Wait(0.5f);
+        Person.Press(Keys.Escape);
+        Assert.Equal(tokens, GameLogic.Binder.GameState.Player.Resources.GetResourceAmount(ResourceType.Token));
+        var offered = weapon.DictCachedReforgePerkChoices[weapon.RandomPerks.Instances[1].Type][2];
+        Person.Click(Binder.MenuContentResources.GetSharedResource<ItemPerkSelectionCeremony>().Choices.ElementAt(2).Button);
+        Person.Wait(0.5f);
+        Assert.Equal(offered, weapon.RandomPerks.Instances[1]);
+        Assert.True(GameLogic.Binder.GameState.Player.Resources.GetResourceAmount(ResourceType.Token) < tokens);
+
+        Person.Click("Refine");
+        Person.Click(popup.Bench.GenericForgeButton);
+        Person.Wait(2);
+        Assert.True(Person.Sees("MYTHIC"));
+        Assert.Equal((ItemRarity.Mythic, 4), (weapon.GetRarity(), weapon.RandomPerks.Instances.Count));
+    }
+
+    [Fact]
+    public void A_power_stone_is_set_into_an_item_and_taken_out_again()
+    {
+        var (weapon, popup) = GoToTheSmith();
+        Person.Click(popup.GetPowerStoneSlot(0).Button);
+        Person.Click("SOCKET");
+        Person.Wait(2);
+        Assert.True(weapon.PowerStoneSlots[0] != ResourceType.NONE && Person.Sees($"{weapon.GetEffectivePower(-1)}"));
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+
+        Person.Click(popup.GetPowerStoneSlot(0).Button);
+        Person.Click(Binder.MenuContentResources.GetSharedResource<PowerStoneSocketingTooltip>().UnsocketButton);
+        Assert.Equal((ResourceType.NONE, 100), (weapon.PowerStoneSlots[0], weapon.GetEffectivePower(-1)));
+    }
+
     [Fact]
     public void A_pet_comes_along_and_stands_beside_the_hero()
     {

@@ -12,6 +12,8 @@ public sealed class TabBar : Component
     /// <summary>Puts a mark on a tab behind which something waits; null takes it away.</summary>
     public void Notify(int tab, string? mark) => m_tabs[tab].Button.Notifier = mark;
 
+    public void SetShown(int tab, bool isShown) => m_tabs[tab].Button.Object.ActiveSelf = isShown;
+
     internal sealed record Tab(PrettyButton Button, Image Surface, Text? Label, RectTransform Icon);
 
     internal void Add(Tab tab)

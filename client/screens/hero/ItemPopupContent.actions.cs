@@ -18,6 +18,7 @@ partial class ItemPopupContent
         LockButton.Icon!.Color = item.Locked ? Color.White : Color.White.WithAlpha(0.35f);
         m_forge.Object.ActiveSelf = IsWorn && !isDisabled;
         if (IsWorn) ShowForge(item);
+        ShowSmith(item);
     }
 
     void ShowForge(ItemInstance item)
@@ -194,6 +195,8 @@ public sealed class PriceTag : Component
 {
     internal Image Icon { get; set; } = null!;
     internal Text Text { get; set; } = null!;
+
+    internal static PriceTag Make() => Ui.Part<PriceTag>(tag => [Ui.Row(10, tag.Icon = Ui.Icon(null, 56), tag.Text = Ui.Label().Heavy())]);
 
     public void Show(KeyValuePair<ResourceType, long> price)
     {

@@ -32,6 +32,9 @@ public sealed partial class ItemPopupContent : MenuContent
         public ItemType ItemType { get; init; }
         public ItemInstance? ItemInstance { get; init; }
 
+        /// <summary>What the smith is to do with it; none shows the item itself.</summary>
+        public ForgeFunction ForgeFunction { get; init; }
+
         /// <summary>An item that nobody has yet.</summary>
         public string? ItemId { get; init; }
 
@@ -73,6 +76,7 @@ public sealed partial class ItemPopupContent : MenuContent
     {
         InputParams = (InputParameters)parameter!;
         m_gain.Value = "";
+        m_tabs.Selected = Math.Max(0, Array.IndexOf(s_tabs, InputParams.ForgeFunction));
         m_activeItemInstance = InputParams.ItemInstance ?? (InputParams.Mode == Mode.Default ? Items.GetEquippedItemOfType(InputParams.ItemType) : null);
         Reconstruct();
     }
@@ -93,11 +97,15 @@ public sealed partial class ItemPopupContent : MenuContent
         m_listed.Clear();
     }
 
+    protected override void OnAwake() => m_tabs.Changed += _ => Reconstruct();
+
     protected override void OnEnable()
     {
         var events = GameLogic.Binder.EventBus;
         events.OnItemEquipped += OnItemEquipped;
         events.OnItemForged += OnItemForged;
+        events.OnPowerStoneSocketed += OnPowerStoneSocketed;
+        events.OnPowerStoneUnsocketed += OnPowerStoneUnsocketed;
         events.OnItemCosmeticChanged += OnItemCosmeticChanged;
         events.OnRewardConsumed += OnRewardConsumed;
     }
@@ -107,6 +115,8 @@ public sealed partial class ItemPopupContent : MenuContent
         var events = GameLogic.Binder.EventBus;
         events.OnItemEquipped -= OnItemEquipped;
         events.OnItemForged -= OnItemForged;
+        events.OnPowerStoneSocketed -= OnPowerStoneSocketed;
+        events.OnPowerStoneUnsocketed -= OnPowerStoneUnsocketed;
         events.OnItemCosmeticChanged -= OnItemCosmeticChanged;
         events.OnRewardConsumed -= OnRewardConsumed;
     }
@@ -145,6 +155,7 @@ public sealed partial class ItemPopupContent : MenuContent
     {
         if (cell.ItemInstance == null || cell.ItemInstance == m_activeItemInstance) return;
         m_gain.Value = "";
+        m_tabs.Selected = Math.Max(0, Array.IndexOf(s_tabs, InputParams.ForgeFunction));
         m_activeItemInstance = cell.ItemInstance;
         Reconstruct();
         m_perkList.VerticalPosition = 1;

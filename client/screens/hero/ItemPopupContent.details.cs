@@ -31,6 +31,7 @@ partial class ItemPopupContent
         if (InputParams.Mode == Mode.Craft) ShowCreation(App.Binder.StaticConfig.ItemDatabase.GetEntry(InputParams.ItemId!));
         m_nothing.Object.ActiveSelf = m_changes.Object.ActiveSelf = m_choice.Object.ActiveSelf = m_forge.Object.ActiveSelf = LockButton.Object.ActiveSelf = false;
         m_details.Object.ActiveSelf = true;
+        HideSmith();
         if (m_activeItemInstance is { } item) ShowItem(item);
         else ShowTemplate(App.Binder.StaticConfig.ItemDatabase.GetEntry(InputParams.ItemId!));
     }
@@ -43,6 +44,7 @@ partial class ItemPopupContent
         if (item.IsMint(Dc)) rarity = Loca.ItemTagMint(rarity);
         ShowHead(item.GetName(), item.Template, item.GetRarity(), rarity, item.GetEffectivePower(-1));
 
+        ShowSockets(item);
         ShowLooks(item.Template, item);
         ShowPerks(item.Template.Perks.Instances, item.AncientPerks.Instances, item.RandomPerks.Instances);
     }
@@ -54,6 +56,7 @@ partial class ItemPopupContent
         var power = InputParams.OverridePower >= 1 ? InputParams.OverridePower : Math.Clamp(best, Dc.Items.MinimumPower, Dc.Items.MaximumDropPower);
         var name = InputParams.OverrideAncient ? $"{Loca.ItemQualityAncient} {item.NameLoca}" : item.NameLoca;
         ShowHead(name, item, item.Rarity, ConfigUi.Items.ItemRarityVisualConfigs[item.Rarity].NameLoca, power);
+        ShowSockets(null);
         ShowLooks(item, null);
         ShowPerks(item.Perks.Instances, [], item.InitialRandomPerks.Instances, Dc.Items.GetItemRarityConfig(item.Rarity).NumRandomPerks - item.InitialRandomPerks.Instances.Count);
     }

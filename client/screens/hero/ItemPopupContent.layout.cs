@@ -15,6 +15,10 @@ partial class ItemPopupContent
     ProgressBar m_empowered = null!;
     LinearLayout m_details = null!, m_changes = null!, m_choice = null!, m_forge = null!, m_prices = null!, m_bag = null!, m_creation = null!;
     ScrollView m_perkList = null!, m_bagList = null!;
+    readonly PowerStoneSlot[] m_sockets = new PowerStoneSlot[2];
+    TabBar m_tabs = null!;
+    public ForgeBench Bench = null!;
+    LinearLayout m_about = null!;
     CellGrid<PerkCell> m_perks = null!;
     CellGrid<ItemCell> m_inventory = null!;
     CellGrid<RewardCell> m_looks = null!;
@@ -33,8 +37,13 @@ partial class ItemPopupContent
                         screen.m_rarity = Ui.Label(),
                         Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text, screen.m_gain = Ui.Heading().Colored(TextColor.Green)),
                         Ui.Row(14, screen.m_statIcon = Ui.Icon(null, 66), screen.m_stat = Ui.Label().Heavy(), screen.m_statName = Ui.Caption().Sized(30))).Gather(Align.Left).Grow(),
-                    screen.LockButton = Ui.IconButton("icon_mini_lock", screen.OnLockClicked, size: 104)).Wide(),
-                Ui.Well(screen.m_perkList = Ui.Scroll(screen.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim), screen.m_perks = Ui.Rows(14, Ui.PerkCell), screen.m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left), screen.m_looks = Ui.Cells(7, 110, Ui.Reward)).Height(350).Wide()).Wide(),
+                    Ui.Column(8,
+                        screen.LockButton = Ui.IconButton("icon_mini_lock", screen.OnLockClicked, size: 88),
+                        screen.m_sockets[0] = PowerStoneSlot.Make(0, 88, screen.OnPowerStoneSlotClicked),
+                        screen.m_sockets[1] = PowerStoneSlot.Make(1, 88, screen.OnPowerStoneSlotClicked))).Wide(),
+                screen.m_tabs = Ui.Tabs(84, ("", Loca.ItemPerks), ("", Loca.UiPromptRefine), ("", Loca.UiPromptReforge), ("", Loca.TournamentItemShort)),
+                screen.Bench = ForgeBench.Make(),
+                screen.m_about = Ui.Well(screen.m_perkList = Ui.Scroll(screen.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim), screen.m_perks = Ui.Rows(14, Ui.PerkCell), screen.m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left), screen.m_looks = Ui.Cells(7, 110, Ui.Reward)).Height(350).Wide()).Wide(),
                 screen.m_changes = Ui.Row(18, screen.m_offense = Change("icon_stat_attack"), screen.m_magic = Change("icon_stat_magic"), screen.m_defense = Change("icon_stat_health")).Wide(),
                 screen.m_choice = Ui.Row(24,
                     screen.SellButton = Ui.PriceButton(Loca.UiPromptSell.ToUpperLoca(), "", "icon_coin_floater", screen.OnSellButtonClicked).Height(150),
@@ -42,7 +51,7 @@ partial class ItemPopupContent
                 screen.m_forge = Ui.Row(24,
                     Ui.Column(12,
                         screen.m_empowered = Ui.Bar(Tone.Gold, height: 46),
-                        screen.m_prices = Ui.Row(30, screen.m_coins = Price(), screen.m_shards = Price())).Grow(),
+                        screen.m_prices = Ui.Row(30, screen.m_coins = PriceTag.Make(), screen.m_shards = PriceTag.Make())).Grow(),
                     screen.m_empowerStatus = Ui.Label(Loca.ItemEmpowerStatusMax.ToUpperLoca()).Golden(),
                     screen.EmpowerRechargeButton = Ui.Button(Loca.UiPromptRecharge2.ToUpperLoca(), screen.OnRechargeButtonClicked).Height(150),
                     screen.EmpowerButton = Ui.Button(Loca.UiPromptEmpower2.ToUpperLoca(), screen.OnUpgradeButtonClicked, Tone.Green).OnEnter().Height(150)).Wide()).Wide(),
@@ -51,7 +60,7 @@ partial class ItemPopupContent
                 screen.m_ancientLuckyCharm = Ui.LuckyCharm(),
                 screen.m_source = Ui.Label().Wrapped().Aligned(Align.Center).Golden(),
                 screen.m_place = Ui.Button("", screen.OnGoToDungeonNodeClicked).With(place => place.Text!.Sized(32)),
-                Ui.Row(30, screen.m_price = Price(), screen.CreateButton = Ui.Button("", screen.OnCreateButtonClicked, Tone.Green).Height(150))).Wide(),
+                Ui.Row(30, screen.m_price = PriceTag.Make(), screen.CreateButton = Ui.Button("", screen.OnCreateButtonClicked, Tone.Green).Height(150))).Wide(),
             screen.m_bag = Ui.Column(14,
                 Ui.Divider(),
                 Ui.Row(20, Ui.Label(Loca.ItemInventory), Ui.Space(), screen.m_count = Ui.Caption(), screen.SellAllButton = Ui.Pressable(screen.OnMassSellButtonClicked, Ui.Label(Loca.UiPromptSellAll).Golden())).Wide(),
@@ -65,6 +74,4 @@ partial class ItemPopupContent
             Ui.Icon(icon, 64),
             Ui.Column(0, card.Value = Ui.Label().Heavy(), Ui.Row(6, card.Arrow = Ui.Icon(null, 40), card.Change = Ui.Label().Sized(36))).Gather(Align.Left)).Gather(Align.Center).Size(300, 130),
     ]);
-
-    static PriceTag Price() => Ui.Part<PriceTag>(tag => [Ui.Row(10, tag.Icon = Ui.Icon(null, 56), tag.Text = Ui.Label().Heavy())]);
 }

@@ -37,9 +37,10 @@ static class HeroSamples
         if (Gallery.Word is "lost" or "found")
             return new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Craft, ItemInventory = Items, ItemId = Gallery.Word == "lost" ? "Weapon033" : "Weapon034" };
         if (Gallery.Word == "won") return new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Inspect, ItemId = "Weapon028" };
+        if (Enum.TryParse<ForgeFunction>(Gallery.Word, out var function)) Fine().RefineCount = function == ForgeFunction.Refine ? 0 : 1;
         return new ItemPopupContent.InputParameters
         {
-            ItemType = ItemType.Weapon, ItemInventory = Items, ItemInstance = Gallery.Word == "other" ? Items.ItemInstances.Find(item => item.Template.Type == ItemType.Weapon) : null,
+            ItemType = ItemType.Weapon, ItemInventory = Items, ForgeFunction = function, ItemInstance = Gallery.Word == "other" ? Items.ItemInstances.Find(item => item.Template.Type == ItemType.Weapon) : null,
         };
     }
 
@@ -76,6 +77,36 @@ static class HeroSamples
     {
         SomePets();
         return Player.Pets.Instances[3];
+    }
+
+    static ItemInstance Fine()
+    {
+        Dressed();
+        var item = Make(App.Binder.StaticConfig.ItemDatabase.GetAllItems().Find(item => item is { Type: ItemType.Weapon, Rarity: ItemRarity.Legendary })!, 480, true);
+        (item.RefineCount, item.PowerStoneSlots) = (1, [ResourceType.PowerStone6, ResourceType.NONE]);
+        return Items.ItemSlots.Find(slot => slot.CompatibleItemType == ItemType.Weapon)!.ItemInstance = item;
+    }
+
+    [Sample(MenuContentType.PowerStoneSocketingTooltip)]
+    static object Socket() => new PowerStoneSocketingTooltip.InputParameters(Fine(), Gallery.Word == "full" ? 0 : 1);
+
+    [Sample(MenuContentType.PowerStoneSocketingCeremony)]
+    static object Socketed() => new PowerStoneSocketingCeremony.InputParameters(Fine(), ResourceType.PowerStone6);
+
+    [Sample(MenuContentType.ItemRefineCeremony)]
+    static object Refined() => Fine();
+
+    [Sample(MenuContentType.ItemMintifyCeremony)]
+    static object Mintified() => Fine();
+
+    [Sample(MenuContentType.ItemPerkSelectionCeremony)]
+    static object Reforged()
+    {
+        var item = Fine();
+        return new ItemPerkSelectionCeremony.InputParameters
+        {
+            ItemInstance = item, PerkChoices = item.RandomPerks.Instances[..3], Cost = (new(ResourceType.Token, 40), new(ResourceType.TournamentChip, 725)), SelectCallback = _ => { },
+        };
     }
 
     static ItemInstance Make(ItemTemplate kind, int power, bool isSeen)

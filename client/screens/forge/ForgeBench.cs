@@ -1,0 +1,156 @@
+namespace View;
+
+/// <summary>The smith's bench: an item, one thing that can be done with it, what that costs and what comes of it.</summary>
+public sealed partial class ForgeBench : Component
+{
+    readonly SortedSet<int> m_selected = [];
+    ItemInstance m_item = null!;
+    ForgeFunction m_function;
+
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+    static Player Player => GameLogic.Binder.GameState.Player;
+    static ItemInventory Items => Player.Characters.ActiveCharacter.ItemInventory;
+
+    public IEnumerable<RerollPerkCell> Perks => m_perks.Cells;
+
+    KeyValuePair<ResourceType, long> PrimaryCost => Dc.Items.GetPrimaryForgeCost(m_function, m_item, Player, Dc);
+    KeyValuePair<ResourceType, long> SecondaryCost => Dc.Items.GetSecondaryForgeCost(m_function, m_item, Player, Dc, m_selected.Count);
+    bool CanPay => Player.Resources.HasEnoughResources(PrimaryCost) && Player.Resources.HasEnoughResources(SecondaryCost);
+    bool ChoosesPerks => m_function is ForgeFunction.Reforge or ForgeFunction.Reroll;
+
+    /// <summary>An item that is mint already can have its perks rolled again instead.</summary>
+    public void Show(ItemInstance item, ForgeFunction function)
+    {
+        if (function == ForgeFunction.Mintify && item.Mint) function = ForgeFunction.Reroll;
+        if (m_item != item || m_function != function) Begin(item, function);
+        Refresh();
+    }
+
+    void Begin(ItemInstance item, ForgeFunction function)
+    {
+        (m_item, m_function) = (item, function);
+        m_selected.Clear();
+        if (function == ForgeFunction.Reroll) m_selected.UnionWith(Enumerable.Range(0, item.RandomPerks.Instances.Count));
+        m_perkList.VerticalPosition = 1;
+    }
+
+    void Refresh()
+    {
+        var perks = m_item.RandomPerks.Instances;
+        m_description.Value = Describe();
+        m_perks.Show(perks, (cell, perk) =>
+        {
+            var index = perks.IndexOf(perk);
+            cell.Initialize(perk, index, m_item, ChoosesPerks ? m_selected.Contains(index) : null, ChoosesPerks ? OnRerollPerkCellClick : null);
+        });
+        m_gains.Value = m_item.GetRarity() == ItemRarity.Legendary ? $"{Loca.ItemPerkRandomPlaceholder}, {Loca.ItemRefineSocket}" : Loca.ItemPerkRandomPlaceholder;
+        m_gains.Object.ActiveSelf = CanBeRefined;
+
+        m_work.Object.ActiveSelf = m_function == ForgeFunction.Refine ? CanBeRefined : !ChoosesPerks || perks.Count > 0;
+        m_primary.Show(PrimaryCost);
+        m_secondary.Show(SecondaryCost);
+        GenericForgeButton.Text!.Value = Word.ToUpperLoca();
+    }
+
+    string Word => m_function switch
+    {
+        ForgeFunction.Refine => Loca.UiPromptRefine,
+        ForgeFunction.Reforge => Loca.UiPromptReforge,
+        ForgeFunction.Reroll => Loca.UiPromptReroll,
+        _ => Loca.UiPromptMintify,
+    };
+
+    string Describe() => m_function switch
+    {
+        ForgeFunction.Refine when CanBeRefined => Refinement(m_item.GetRarity()),
+        ForgeFunction.Refine => Refinement(ItemRarity.Epic),
+        ForgeFunction.Reforge => Loca.ForgeReforgeDescription,
+        ForgeFunction.Reroll => Loca.ForgeRerollDescription,
+        _ => Loca.ForgeMintifyDescription,
+    };
+
+    static string Refinement(ItemRarity from) =>
+        Dc.Items.RefineMintifies ? Loca.ForgeRefineAndMintifyDescription(NameOf(from), NameOf(from + 1)) : Loca.ForgeRefineDescription(NameOf(from), NameOf(from + 1));
+
+    static string NameOf(ItemRarity rarity) => StringHelpers.ColoredText(ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca, ConfigUi.Items.ItemRarityVisualConfigs[rarity].TextColor);
+
+    bool CanBeRefined => m_function == ForgeFunction.Refine && m_item.RefineCount <= 1 && m_item.GetRarity() is ItemRarity.Epic or ItemRarity.Legendary;
+
+    /// <summary>One perk is reforged at a time; any number is rolled again together.</summary>
+    void OnRerollPerkCellClick(RerollPerkCell cell)
+    {
+        var wasSelected = m_selected.Remove(cell.PerkIndex);
+        if (m_function == ForgeFunction.Reforge) m_selected.Clear();
+        if (!wasSelected) m_selected.Add(cell.PerkIndex);
+        Refresh();
+    }
+
+    void OnGenericForgeButtonClicked()
+    {
+        if (Obstacle() is { } obstacle) InfoTooltip.Open(GenericForgeButton.TooltipTm, Word, obstacle);
+        else if (!CanPay) MenuHelpers.TryOpenOutOfResourcesMenu(Context, OnGenericForgeButtonClicked, (PrimaryCost.Key, PrimaryCost.Value), (SecondaryCost.Key, SecondaryCost.Value));
+        else if (m_function == ForgeFunction.Reforge) RollChoices();
+        else if (m_function == ForgeFunction.Reroll && m_selected.Any(index => m_item.RandomPerks.Instances[index].IsReforgeExclusive)) AskAboutExclusivePerks();
+        else Work();
+    }
+
+    string? Obstacle()
+    {
+        if (m_item.Locked && Dc.Items.BlockOnLock)
+            return m_function switch
+            {
+                ForgeFunction.Refine => Loca.ItemRefineDescription,
+                ForgeFunction.Reforge => Loca.ItemReforgeDescription,
+                ForgeFunction.Reroll => Loca.ItemRerollDescription,
+                _ => Loca.ItemMintifyUnlockDescription,
+            };
+        if (!ChoosesPerks || m_selected.Count > 0) return null;
+        return m_function == ForgeFunction.Reforge ? Loca.ItemReforgeNoSelectionTooltip : Loca.ItemRerollAtLeastOnePerk;
+    }
+
+    OutOfResourcesContext Context => m_function switch
+    {
+        ForgeFunction.Refine => OutOfResourcesContext.ForgeRefine,
+        ForgeFunction.Reforge => OutOfResourcesContext.Reforge,
+        _ => OutOfResourcesContext.ForgeReroll,
+    };
+
+    void AskAboutExclusivePerks() => Binder.MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.ConfirmationTooltip, new TooltipMenu.InputParameters
+    {
+        CenterOnTm = GenericForgeButton.TooltipTm, DimBackground = true,
+        MenuContentParams = new ConfirmationTooltip.InputParameters { Description = Loca.ItemRerollExclusiveWarning, OkButtonText = Loca.UiPromptReroll.ToUpperLoca(), OkCallback = Work },
+    });
+
+    /// <summary>Nothing is paid before one of the three is chosen.</summary>
+    void RollChoices()
+    {
+        var (item, index) = (m_item, m_selected.Min);
+        var roll = new CmdRollReforgePerkChoices { ItemSlotIdx = Items.GetSlotIndexForItemInstance(item), ItemInstanceIdx = Items.GetNonEquippedItemInstanceIndex(item), RandomPerkIndex = index };
+        if (!GameLogic.Binder.PlayerCommandProcessor.Execute(roll).IsOk) return;
+
+        Celebrate(MenuContentType.ItemPerkSelectionCeremony, new ItemPerkSelectionCeremony.InputParameters
+        {
+            ItemInstance = item, PerkChoices = item.DictCachedReforgePerkChoices[item.RandomPerks.Instances[index].Type], Cost = (PrimaryCost, SecondaryCost), SelectCallback = Work,
+        });
+    }
+
+    void Work() => Work(0);
+
+    void Work(int choice)
+    {
+        var command = new CmdForgeItem
+        {
+            ForgeFunction = m_function, ItemSlotIdx = Items.GetSlotIndexForItemInstance(m_item), ItemInstanceIdx = Items.GetNonEquippedItemInstanceIndex(m_item),
+            ParametersInt = [.. m_selected], PerkChosenIdx = choice,
+        };
+        if (!GameLogic.Binder.PlayerCommandProcessor.Execute(command).IsOk) return;
+
+        Binder.AudioSystem?.PlaySfx(ChoosesPerks ? AudioSourceType.SfxUi_Reroll01 : AudioSourceType.SfxUi_Empower);
+        if (m_function == ForgeFunction.Refine) Celebrate(MenuContentType.ItemRefineCeremony, m_item);
+        else if (m_function == ForgeFunction.Mintify) Celebrate(MenuContentType.ItemMintifyCeremony, m_item);
+        else foreach (var cell in m_perks.Cells.Where(cell => m_selected.Contains(cell.PerkIndex))) cell.SlideIn(0, -75).FadeIn();
+    }
+
+    static void Celebrate(MenuContentType ceremony, object payload) =>
+        Binder.MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, ceremony, new CeremonyMenu.InputParameters { CeremonyPayload = payload });
+}

@@ -1,0 +1,23 @@
+namespace View;
+
+partial class ForgeBench
+{
+    public PrettyButton GenericForgeButton = null!;
+    Text m_description = null!, m_gains = null!;
+    ScrollView m_perkList = null!;
+    CellGrid<RerollPerkCell> m_perks = null!;
+    LinearLayout m_work = null!;
+    PriceTag m_primary = null!, m_secondary = null!;
+
+    public static ForgeBench Make() => Ui.Part<ForgeBench>(bench =>
+    [
+        Ui.Column(20,
+            bench.m_description = Ui.Story().Wrapped().Aligned(Align.Center),
+            bench.m_gains = Ui.Label().Sized(36).Colored(TextColor.Green),
+            Ui.Well(bench.m_perkList = Ui.Scroll(bench.m_perks = Ui.Rows(12, RerollPerkCell.Make)).Height(400).Wide()).Wide(),
+            bench.m_work = Ui.Row(40,
+                bench.m_primary = PriceTag.Make(),
+                bench.m_secondary = PriceTag.Make(),
+                bench.GenericForgeButton = Ui.Button("", bench.OnGenericForgeButtonClicked, Tone.Gold).Size(440, 150))).Wide(),
+    ]).Wide();
+}

@@ -1,0 +1,84 @@
+namespace View;
+
+/// <summary>Celebrates what the smith has made of an item: it bursts out of the light, and below it stands what is new.</summary>
+public abstract class ItemCeremony : CeremonyContent
+{
+    RewardCell m_item = null!;
+    Text m_banner = null!, m_name = null!, m_description = null!;
+    Counter m_power = null!;
+
+    protected override string Script => nameof(CardCeremony);
+
+    protected void Show(ItemInstance item, string banner, string description)
+    {
+        m_item.InitializeWithItemInstance(item);
+        m_item.Text.Value = "";
+        m_banner.Value = banner.ToUpperLoca();
+        m_name.Value = item.GetName().ToUpperLoca();
+        m_name.Colored(Tone.Rarities[(int)item.GetRarity()].Light);
+        m_power.Set(item.GetEffectivePower(-1));
+        m_description.Value = description;
+    }
+
+    /// <summary>It stood so high before; it rises once all is to be seen.</summary>
+    protected void RiseFrom(int power, int to)
+    {
+        m_power.Set(power);
+        m_power.CountTo(to);
+    }
+
+    protected static SceneObject Layout<T>() where T : ItemCeremony, new() => Ui.Screen<T>(screen =>
+    [
+        Ui.Stack(
+            Ui.Rays(Tone.Gold, 1500).Named("Rays"),
+            Ui.Glow(Tone.Gold, 1000),
+            (screen.m_item = Ui.Reward(420)).Named("Card")).At(Align.Center, 0, 380),
+        Ui.Plate(screen.m_banner = Ui.Heading()).At(Align.Center, 0, 40).Named("Banner"),
+        Ui.Column(20,
+            screen.m_name = Ui.Title(),
+            Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text),
+            screen.m_description = Ui.Story().Wrapped(960).Aligned(Align.Center)).At(Align.Center, 0, -400).Named("Words"),
+    ]);
+}
+
+/// <summary>An item has risen to the next rarity, with one more perk.</summary>
+public sealed class ItemRefineCeremony : ItemCeremony
+{
+    protected override void OnPreShow(object? parameter)
+    {
+        var item = (ItemInstance)parameter!;
+        var perks = item.RandomPerks.Instances.ConvertAll(perk => MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier));
+        if (perks.Count > 0) perks[^1] += $" <color=#FFCA10>{Loca.UiStatusNew2.ToUpperLoca()}</color>";
+        Show(item, ConfigUi.Items.ItemRarityVisualConfigs[item.GetRarity()].NameLoca, string.Join("\n", perks));
+    }
+
+    [Template("Assets/Menu/ItemRefineCeremony")]
+    static SceneObject Layout() => Layout<ItemRefineCeremony>();
+}
+
+/// <summary>An item has turned mint.</summary>
+public sealed class ItemMintifyCeremony : ItemCeremony
+{
+    protected override void OnPreShow(object? parameter) => Show((ItemInstance)parameter!, Loca.TournamentItemShort, Loca.ForgeMintifyResult);
+
+    [Template("Assets/Menu/ItemMintifyCeremony")]
+    static SceneObject Layout() => Layout<ItemMintifyCeremony>();
+}
+
+/// <summary>A stone shines in an item and makes it stronger.</summary>
+public sealed class PowerStoneSocketingCeremony : ItemCeremony
+{
+    public sealed record InputParameters(ItemInstance ItemInstance, ResourceType PowerStone);
+
+    protected override void OnPreShow(object? parameter)
+    {
+        var (item, stone) = (InputParameters)parameter!;
+        var gain = App.Binder.DynamicConfig.Resources.GetResourceTypeConfig(stone).PowerBoost;
+        Show(item, Loca.UiPromptSocket, $"{ConfigUi.GetResourceTypeVisualConfig(stone).NameLoca}  <color=#FFCA10>+{gain}</color>");
+        var power = item.GetEffectivePower(-1);
+        RiseFrom(power - gain, power);
+    }
+
+    [Template("Assets/Menu/PowerStoneSocketingCeremony")]
+    static SceneObject Layout() => Layout<PowerStoneSocketingCeremony>();
+}

@@ -1,0 +1,66 @@
+namespace View;
+
+/// <summary>What the smith can do with the item, tab by tab, and its sockets.</summary>
+partial class ItemPopupContent
+{
+    static readonly ForgeFunction[] s_tabs = [ForgeFunction.NONE, ForgeFunction.Refine, ForgeFunction.Reforge, ForgeFunction.Mintify];
+
+    public PowerStoneSlot GetPowerStoneSlot(int socket) => m_sockets[socket];
+
+    /// <summary>The first tab is the item itself.</summary>
+    void ShowSmith(ItemInstance item)
+    {
+        m_tabs.Object.ActiveSelf = !item.IsDisabled(Dc);
+        if (item.IsDisabled(Dc)) m_tabs.Selected = 0;
+        m_tabs.SetShown(Array.IndexOf(s_tabs, ForgeFunction.Mintify), Dc.KillSwitches.MintItems == FeatureState.Enabled);
+        var function = s_tabs[m_tabs.Selected];
+        Bench.Object.ActiveSelf = function != ForgeFunction.NONE;
+        m_about.Object.ActiveSelf = function == ForgeFunction.NONE;
+        if (function == ForgeFunction.NONE) return;
+
+        m_changes.Object.ActiveSelf = m_choice.Object.ActiveSelf = m_forge.Object.ActiveSelf = false;
+        Bench.Show(item, function);
+    }
+
+    void HideSmith()
+    {
+        m_tabs.Object.ActiveSelf = Bench.Object.ActiveSelf = false;
+        m_about.Object.ActiveSelf = true;
+    }
+
+    void ShowSockets(ItemInstance? item)
+    {
+        for (var i = 0; i < m_sockets.Length; i++)
+        {
+            var stone = item != null && i < item.PowerStoneSlots.Count && Dc.KillSwitches.PowerStonesEnabled ? item.PowerStoneSlots[i] : (ResourceType?)null;
+            m_sockets[i].SetMode(stone switch
+            {
+                null => PowerStoneSlot.Mode.Hidden,
+                not ResourceType.NONE => PowerStoneSlot.Mode.Slotted,
+                _ when InputParams.Mode != Mode.Default => PowerStoneSlot.Mode.Hidden,
+                _ => Player.Resources.HasPowerStones(Dc) ? PowerStoneSlot.Mode.Available : PowerStoneSlot.Mode.Dimmed,
+            }, stone ?? ResourceType.NONE);
+        }
+    }
+
+    /// <summary>Whoever looks at somebody else's item learns what shines in it.</summary>
+    void OnPowerStoneSlotClicked(int socket)
+    {
+        if (m_activeItemInstance is not { } item) return;
+        var place = m_sockets[socket].Button.TooltipTm;
+        if (InputParams.Mode == Mode.Default)
+        {
+            MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.PowerStoneSocketingTooltip, new TooltipMenu.InputParameters
+            {
+                CenterOnTm = place, DimBackground = true, MenuContentParams = new PowerStoneSocketingTooltip.InputParameters(item, socket),
+            });
+            return;
+        }
+        var stone = item.PowerStoneSlots[socket];
+        var look = ConfigUi.GetResourceTypeVisualConfig(stone);
+        InfoTooltip.Open(place, look.NamePluralLoca, look.GetDescriptionLoca(stone, Dc));
+    }
+
+    void OnPowerStoneSocketed(ItemInstance item) => QueueReconstruct();
+    void OnPowerStoneUnsocketed(ItemInstance item, ResourceType stone, int socket) => QueueReconstruct();
+}
