@@ -40,7 +40,7 @@ public sealed class ItemPerkSelectionCeremony : MenuContent
         yield break;
     }
 
-    protected override void OnCleanup() => Binder.InputSystem.PopBackNavigationListener();
+    protected override void OnCleanup() => Binder.InputSystem.PopBackNavigationListener(StayOpen);
 
     /// <summary>Whoever has seen the choices takes one.</summary>
     static void StayOpen() { }
