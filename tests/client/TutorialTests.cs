@@ -7,7 +7,8 @@ public sealed class TutorialTests : IDisposable
 {
     static Player Player => GameLogic.Binder.GameState.Player;
     static ActiveDungeon? Run => GameLogic.Binder.GameState.ActiveDungeon;
-    static TutorialSystem Teacher => View.Binder.TutorialSystem!;
+    static ItemInstance Weapon => Player.Characters.ActiveCharacter.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!;
+    static TutorialSystem Teacher => View.Binder.TutorialSystem;
     static MenuType OpenMenu => View.Binder.MenuSystem.GetTopmostActiveMenuType();
     static PrettyButton BossButton => View.Binder.DungeonHud!.FloorProgressionRibbon.ChallengeButton;
 
@@ -36,13 +37,28 @@ public sealed class TutorialTests : IDisposable
         Follow(() => Has("T003B"));
         Assert.Equal(("Torvald", 1), (Player.Name, Run!.Floor));
 
-        var hero = Player.Characters.ActiveCharacter;
-        var first = hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon);
+        var first = Weapon.ItemId;
         Follow(() => Has("T020C"));
-        Assert.NotEqual(first, hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon));
+        Assert.NotEqual(first, Weapon.ItemId);
         Restart();
+        Follow(() => Has("T060E"));
+        Assert.Equal((ConfigTutorials.RiggedGoodieChesFirstItemId, 1), (Weapon.ItemId, Weapon.GetEmpowerCount()));
         Follow(() => Has("T061B"));
         Assert.Equal("C_D1_A1_N1", Run!.Node.NodeId);
+    }
+
+    [Fact]
+    public void Who_knows_the_first_dungeon_is_only_shown_what_is_new_to_him()
+    {
+        var hero = Player.Characters.ActiveCharacter;
+        Player.Tutorials.TutorialNodes[0].CompletionCount = Player.CampaignV2.GetNode("C_D1_A1_N1")!.CompletionCount = 1;
+        Player.Rank = 4;
+        hero.Talents.Instances[0].Level = Player.Pets.Instances[0].Level = 1;
+        Restart();
+        Follow(() => Has("T140C"));
+
+        Assert.True(Player.Characters.ActiveCharacter.Talents.Instances[0].IsEquipped() && Player.Pets.Instances[0].IsEquipped());
+        Assert.Equal((0, false), (Player.RenameCount, Has("T120C")));
     }
 
     [Fact]

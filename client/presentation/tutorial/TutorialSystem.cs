@@ -4,7 +4,7 @@ namespace View;
 
 static partial class Binder
 {
-    public static TutorialSystem? TutorialSystem { get; set; }
+    public static TutorialSystem TutorialSystem { get; set; } = null!;
 }
 
 /// <summary>
@@ -17,10 +17,19 @@ public sealed partial class TutorialSystem : Component
     /// <summary>Seconds: without anything to touch, and with the hand on one and the same thing.</summary>
     const float PatienceWithoutTarget = 5, PatienceWithTarget = 60;
 
+    /// <summary>No way is that long: he is led in a circle.</summary>
+    const int MostTargets = 25;
+
     /// <summary>Screens follow each other; a lesson does not jump in between.</summary>
     const float CalmSeconds = 0.4f;
 
-    readonly record struct Lesson(string[] Ids, Func<bool> IsDue, Func<IEnumerator> Teach);
+    readonly record struct Lesson(string[] Ids, Func<bool> IsDue, Func<IEnumerator> Teach)
+    {
+        /// <summary>Belongs to the campaign, and not to the way there.</summary>
+        public bool IsLate { get; init; }
+
+        public bool IsNeeded => IsLate || !KnowsTheGame;
+    }
 
     Routine? m_course;
     bool m_isLost;
@@ -66,8 +75,8 @@ public sealed partial class TutorialSystem : Component
         {
             if (Player.Tutorials.HasCompletedAllTutorialsInCategory(lesson.Ids)) continue;
 
-            for (var calm = 0f; calm < CalmSeconds && !KnowsTheGame; calm = lesson.IsDue() ? calm + Time.RealStep : 0) yield return null;
-            if (!KnowsTheGame)
+            for (var calm = 0f; calm < CalmSeconds && lesson.IsNeeded; calm = lesson.IsDue() ? calm + Time.RealStep : 0) yield return null;
+            if (lesson.IsNeeded)
             {
                 (ActiveFtueTutorialId, m_isLost) = (lesson.Ids[^1], false);
                 var steps = new GuardedSteps(lesson.Teach(), ActiveFtueTutorialId);

@@ -26,7 +26,12 @@ partial class TutorialSystem
         new(["T004A", "T004B", "T005A"], CanCallBoss, CallBoss),
         new(["T020A", "T020B", "T020C", "T021A", "T021B"], HasWonFirstDungeon, PutOnWeapon),
         new(["T040A", "T040B", "T040C", "T041A", "T041B"], HasWonFirstDungeon, UseSkill),
+        // The shop itself says when its first gift is taken.
+        new(["T120A", "T120B"], static () => HasWonFirstDungeon() && Player.Vendor != null, TakeGift),
+        new(["T060A", "T060B", "T060C", "T060D", "T060E"], HasWonFirstDungeon, EmpowerWeapon),
         new(["T061A", "T061B"], HasWonFirstDungeon, GoToMap),
+        new(["T100A", "T100B", "T100C"], static () => Player.Rank >= App.Binder.DynamicConfig.UnlockUdi.TalentsUnlockRank && IsAtHome(), UseTalent) { IsLate = true },
+        new(["T140A", "T140B", "T140C"], static () => Player.Rank >= App.Binder.DynamicConfig.UnlockUdi.PetsUnlockRank && IsAtHome(), UsePet) { IsLate = true },
     ];
 
     static CharacterInstance Hero => Player.Characters.ActiveCharacter;
@@ -101,15 +106,8 @@ partial class TutorialSystem
         if (weapon == null) yield break;
 
         yield return Say(Loca.TutorialT020B);
-        yield return Lead(() => IsWorn() ? CloseButton() : Menus.GetTopmostActiveMenuContentType() switch
-        {
-            MenuContentType.HeroMenuContent => Screen<HeroMenuContent>().GetItemCellForItemType(ItemType.Weapon)?.Button,
-            MenuContentType.ItemPopupContent when Screen<ItemPopupContent>().GetActiveItemInstance() == weapon => Screen<ItemPopupContent>().EquipButton,
-            MenuContentType.ItemPopupContent => Screen<ItemPopupContent>().GetInventoryCellWithSpecificItem(weapon.ItemId)?.Button,
-            _ => AtHomeOr(Home.HeroButton),
-        }, () => IsWorn() && Menus.GetActiveMenuStackSize() == 0);
-
-        bool IsWorn() => Hero.ItemInventory.IsItemEquipped(weapon);
+        yield return PutOn(weapon);
+        yield return GoHome();
     }
 
     IEnumerator UseSkill()
@@ -117,15 +115,61 @@ partial class TutorialSystem
         var skill = Hero.Skills.Instances.Find(static skill => skill.IsUnlocked() && !skill.Equipped && !skill.Inspected);
         if (skill == null) yield break;
 
-        yield return Say(Loca.TutorialT040B);
-        yield return Lead(() => skill.Equipped ? CloseButton() : Menus.GetTopmostActiveMenuContentType() switch
-        {
-            MenuContentType.HeroMenuContent => Screen<HeroMenuContent>().SkillsButton,
-            MenuContentType.SkillMenuContent => Screen<SkillMenuContent>().GetFirstSkillCellForSkillType(skill.SkillType)?.Button,
-            MenuContentType.SkillPopupContent => Screen<SkillPopupContent>().EquipButton,
-            _ => AtHomeOr(Home.HeroButton),
-        }, () => skill.Equipped && Menus.GetActiveMenuStackSize() == 0);
+        yield return Use(Loca.TutorialT040B, () => skill.Equipped, () => WayToCard(
+            Screen<HeroMenuContent>().SkillsButton,
+            MenuContentType.SkillMenuContent, Screen<SkillMenuContent>().GetFirstSkillCellForSkillType(skill.SkillType),
+            MenuContentType.SkillPopupContent, Screen<SkillPopupContent>().EquipButton));
         yield return Say(Loca.TutorialT041A);
+    }
+
+    IEnumerator UseTalent()
+    {
+        var talent = Hero.Talents.Instances.Find(static talent => talent.IsUnlocked() && !talent.IsEquipped());
+        if (talent == null || Hero.Talents.CountFreeTalentSlots(Player) == 0) yield break;
+
+        yield return Use(Loca.TutorialT100B, talent.IsEquipped, () => WayToCard(
+            Screen<HeroMenuContent>().TalentsButton,
+            MenuContentType.TalentMenuContent, Screen<TalentMenuContent>().GetFirstTalentCellForTalentType(talent.TalentType),
+            MenuContentType.TalentPopupContent, Screen<TalentPopupContent>().EquipButton));
+    }
+
+    IEnumerator UsePet()
+    {
+        var pet = Player.Pets.Instances.Find(static pet => pet.IsUnlocked());
+        if (pet == null || Player.Pets.GetEquippedInstance(0) != null) yield break;
+
+        yield return Use(Loca.TutorialT140B, pet.IsEquipped, () => WayToCard(
+            Screen<HeroMenuContent>().PetsButton,
+            MenuContentType.PetMenuContent, Screen<PetMenuContent>().GetFirstPetCellForPetId(pet.CharacterId),
+            MenuContentType.PetPopupContent, Screen<PetPopupContent>().EquipButton));
+    }
+
+    IEnumerator TakeGift()
+    {
+        if (Player.Vendor?.CurrentShopCards is not [{ ShopPaymentMethod: ShopPaymentType.Free } gift, ..] || gift.IsFullyPurchased()) yield break;
+
+        yield return Say(Loca.TutorialT120B);
+        yield return Lead(() => Menus.GetTopmostActiveMenuContentType() switch
+        {
+            MenuContentType.ShopMenuContent => Screen<ShopMenuContent>().GetVendorShopEntryCell(gift)?.Button,
+            MenuContentType.RewardPopupContent => Screen<RewardPopupContent>().OkButton,
+            _ => AtHomeOr(Home.ShopButton),
+        }, gift.IsFullyPurchased);
+        yield return GoHome();
+    }
+
+    /// <summary>The first time is free, for the weapon that was the shop's gift.</summary>
+    IEnumerator EmpowerWeapon()
+    {
+        var weapon = Hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon) is { ItemId: ConfigTutorials.RiggedGoodieChesFirstItemId } worn ? worn
+            : Hero.ItemInventory.ItemInstances.Find(static item => item.ItemId == ConfigTutorials.RiggedGoodieChesFirstItemId);
+        if (weapon == null || weapon.GetEmpowerCount() > 0) yield break;
+
+        yield return Say(Loca.TutorialT060B);
+        yield return PutOn(weapon);
+        yield return Say(Loca.TutorialT060D, overMenus: true);
+        yield return Lead(() => WayToItem(weapon, Screen<ItemPopupContent>().EmpowerButton), () => weapon.GetEmpowerCount() > 0);
+        yield return GoHome();
     }
 
     IEnumerator GoToMap()
@@ -141,6 +185,32 @@ partial class TutorialSystem
         }, static () => Dungeon != null || !Home.IsShown);
     }
 
+    IEnumerator PutOn(ItemInstance item) => Lead(() => WayToItem(item, Screen<ItemPopupContent>().EquipButton), () => Hero.ItemInventory.IsItemEquipped(item));
+
+    IEnumerator Use(string news, Func<bool> isUsed, Func<Component?> way)
+    {
+        yield return Say(news);
+        yield return Lead(way, isUsed);
+        yield return GoHome();
+    }
+
+    IEnumerator GoHome() => Lead(CloseButton, static () => Menus.GetActiveMenuStackSize() == 0);
+
+    static Component? WayToItem(ItemInstance item, PrettyButton goal) => Menus.GetTopmostActiveMenuContentType() switch
+    {
+        MenuContentType.HeroMenuContent => Screen<HeroMenuContent>().GetItemCellForItemType(item.Template.Type)?.Button,
+        MenuContentType.ItemPopupContent when Screen<ItemPopupContent>().InputParams.ItemType != item.Template.Type => CloseButton(),
+        MenuContentType.ItemPopupContent when Screen<ItemPopupContent>().GetActiveItemInstance() == item => goal,
+        MenuContentType.ItemPopupContent => Screen<ItemPopupContent>().GetInventoryCellWithSpecificItem(item.ItemId)?.Button,
+        _ => AtHomeOr(Home.HeroButton),
+    };
+
+    static Component? WayToCard(PrettyButton door, MenuContentType menu, CardCell? cell, MenuContentType popup, PrettyButton equip)
+    {
+        var top = Menus.GetTopmostActiveMenuContentType();
+        return top == MenuContentType.HeroMenuContent ? door : top == menu ? cell?.Button : top == popup ? equip : AtHomeOr(Home.HeroButton);
+    }
+
     static T Screen<T>() where T : MenuContent => Binder.MenuContentResources.GetSharedResource<T>();
 
     /// <summary>Whoever has strayed into another screen is led out of it first.</summary>
@@ -150,6 +220,9 @@ partial class TutorialSystem
     {
         MenuContentType.HeroMenuContent => Screen<HeroMenuContent>().CloseButton,
         MenuContentType.SkillMenuContent => Screen<SkillMenuContent>().CloseButton,
+        MenuContentType.TalentMenuContent => Screen<TalentMenuContent>().CloseButton,
+        MenuContentType.PetMenuContent => Screen<PetMenuContent>().CloseButton,
+        MenuContentType.ShopMenuContent => Screen<ShopMenuContent>().CloseButton,
         MenuContentType.ItemPopupContent => Screen<ItemPopupContent>().TutorialCloseButton,
         _ => Menus.GetTopmostActiveMenu()?.Object.GetAllInChildren<PrettyButton>().LastOrDefault(static button => button.Object.Name == "Close" && button.IsLive),
     };

@@ -8,9 +8,9 @@ partial class TutorialSystem
     static readonly List<Hit> s_hits = [];
 
     /// <summary>The hero speaks, and waits until he has been read.</summary>
-    static IEnumerator Say(string text)
+    static IEnumerator Say(string text, bool overMenus = false)
     {
-        while (Menus.InTransition || Menus.GetActiveMenuStackSize() > 0) yield return null;
+        while (Menus.InTransition || !overMenus && Menus.GetActiveMenuStackSize() > 0) yield return null;
         yield return Menus.TransitionToMenu(MenuType.SpeechBubble, parameter: new SpeechBubbleMenu.InputParams { Message = text });
         while (Menus.InTransition || Menus.GetTopmostActiveMenuType() == MenuType.SpeechBubble) yield return null;
     }
@@ -23,15 +23,16 @@ partial class TutorialSystem
     /// </summary>
     IEnumerator Lead(Func<Component?> next, Func<bool> hasArrived)
     {
-        var (waited, pointed, last) = (0f, 0f, (Component?)null);
+        var (waited, pointed, last, targets) = (0f, 0f, (Component?)null, 0);
         while (!hasArrived())
         {
-            // Questions of the game itself lie over all lessons.
-            var isAsked = Menus.InTransition || Menus.GetTopmostActiveMenuType() == MenuType.TechPopupMenu;
+            // Questions of the game itself lie over all lessons, and what is celebrated is.
+            var isAsked = Menus.InTransition || Menus.GetTopmostActiveMenuType() is MenuType.TechPopupMenu or MenuType.CeremonyMenu or MenuType.CeremonyMenu2;
             var target = isAsked ? null : next();
             if (target != null && CanBeTouched(target))
             {
-                pointed = target == last ? pointed + Time.RealStep : 0;
+                if (target != last) (pointed, targets) = (0, targets + 1);
+                pointed += Time.RealStep;
                 (waited, last) = (0, target);
                 PointAt(target);
             }
@@ -42,7 +43,7 @@ partial class TutorialSystem
                 if (target != null) BringIntoView(target);
             }
             if (waited > PatienceWithoutTarget) GiveUp("there is nothing to touch.");
-            else if (pointed > PatienceWithTarget) GiveUp($"nothing comes of \"{last!.Object.Name}\".");
+            else if (targets > MostTargets || pointed > PatienceWithTarget) GiveUp($"nothing comes of \"{last!.Object.Name}\".");
             yield return null;
         }
         PointAtNothing();

@@ -40,8 +40,11 @@ partial class ItemPopupContent
         EmpowerButton.Notifier = item.CanEmpower(Player, Dc, ignoreCost: false) ? "!" : null;
     }
 
+    /// <summary>One lesson pays for what it teaches.</summary>
+    static bool IsEmpoweredFree(ItemInstance item) => CmdForgeItem.IsFree(item, ForgeFunction.Empower, Binder.TutorialSystem.ActiveFtueTutorialId, Dc);
+
     static (KeyValuePair<ResourceType, long> Primary, KeyValuePair<ResourceType, long> Secondary) EmpowerCosts(ItemInstance item) =>
-        (Dc.Items.GetPrimaryForgeCost(ForgeFunction.Empower, item, Player, Dc), Dc.Items.GetSecondaryForgeCost(ForgeFunction.Empower, item, Player, Dc, 0));
+        IsEmpoweredFree(item) ? default : (Dc.Items.GetPrimaryForgeCost(ForgeFunction.Empower, item, Player, Dc), Dc.Items.GetSecondaryForgeCost(ForgeFunction.Empower, item, Player, Dc, 0));
 
     void OnEquipButtonClicked()
     {
@@ -142,7 +145,7 @@ partial class ItemPopupContent
     {
         if (m_activeItemInstance is not { } item || !IsWorn || item.IsAtMaxEmpowerCount(Dc)) return;
         var (coins, shards) = EmpowerCosts(item);
-        if (!item.CanEmpower(Player, Dc, ignoreCost: false))
+        if (!item.CanEmpower(Player, Dc, ignoreCost: IsEmpoweredFree(item)))
         {
             MenuHelpers.TryOpenOutOfResourcesMenu(OutOfResourcesContext.ForgeEmpower, OnUpgradeButtonClicked, (coins.Key, coins.Value), (shards.Key, shards.Value));
             return;
@@ -163,7 +166,10 @@ partial class ItemPopupContent
         });
     }
 
-    static CmdForgeItem Forge(ItemInstance item, ForgeFunction function) => new() { ForgeFunction = function, ItemSlotIdx = Items.GetEquippedItemInstanceIndex(item) };
+    static CmdForgeItem Forge(ItemInstance item, ForgeFunction function) => new()
+    {
+        ForgeFunction = function, ItemSlotIdx = Items.GetEquippedItemInstanceIndex(item), TutorialId = Binder.TutorialSystem.ActiveFtueTutorialId,
+    };
 
     void Celebrate()
     {

@@ -15,6 +15,7 @@ partial class HomeScreen
     public PrettyButton FightButton => m_fight;
     public PrettyButton HeroButton => m_hero;
     public PrettyButton MapButton => m_map;
+    public PrettyButton ShopButton => m_shop;
 
     [Template("Assets/Menu/HomeScreen")]
     static SceneObject Layout() => Ui.Screen<HomeScreen>(screen =>

@@ -36,7 +36,7 @@ partial class HomeScreen
         if (Player.Bounties.GetFirstInstance(BountyCategory.BossChallenge) is { } challenge && challenge.CanBeCompleted(Player, null)
             && GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCompleteBounty { InstanceIdx = Player.Bounties.GetIndexForInstance(challenge) }) is { IsOk: true, MutateResult: Reward prize })
             yield return Celebrate(new(prize));
-        if (Binder.TutorialSystem?.WillTeach("T040C") != true) HeadlessPlayer.UseFreeSkills(Player.Characters.ActiveCharacter);
+        if (!Binder.TutorialSystem.WillTeach("T040C")) HeadlessPlayer.UseFreeSkills(Player.Characters.ActiveCharacter);
     }
 
     IEnumerator RankUp()
