@@ -1,15 +1,18 @@
 namespace GameLogic;
 
-/// <summary>A developer's shortcut that also runs on the server. Offline there is no one to cheat, and some features use it.</summary>
+/// <summary>A developer's shortcut that also runs on the server. Who plays offline needs a few of them as well.</summary>
 [UnionKey(2)]
 public abstract class SyncedCheatCommand : BasePlayerCommand
 {
     public sealed override byte ProtocolByte => 197;
     public sealed override byte[] Serialize() => MsgPackUtils.Serialize<SyncedCheatCommand>(this);
 
+    /// <summary>Whether it does for players without a server what the server would.</summary>
+    protected virtual bool ReplacesServer => false;
+
     protected sealed override void ValidateBase()
     {
-        if (!ConfigApp.CheatsEnabled && !ServerSelection.OfflineSelected) Refuse("Cheats not allowed outside of Dev");
+        if (!ConfigApp.CheatsEnabled && !(ReplacesServer && ServerSelection.OfflineSelected)) Refuse("Cheats not allowed outside of Dev");
         base.ValidateBase();
     }
 }

@@ -28,11 +28,12 @@ public static partial class ConfigApp
     public static bool CheatFastNotifications { get; set; }
     public static bool CheatAllowServerSelection { get; set; } = true;
 
-    /// <summary>Opens the developers' shortcuts.</summary>
-    public static bool CheatsEnabled => false;
-    public static bool CheatSpeedButtonVisible => false;
-    public static bool CheatPopupEnabled => false;
-    public static bool CheatConsoleEnabled => false;
+    /// <summary>Opens the developers' shortcuts. Only who starts the game can: with <c>./play --dev</c>.</summary>
+    public static bool IsForDevelopers { get; set; }
+    public static bool CheatsEnabled => IsForDevelopers;
+    public static bool CheatSpeedButtonVisible => IsForDevelopers;
+    public static bool CheatPopupEnabled => IsForDevelopers;
+    public static bool CheatConsoleEnabled => IsForDevelopers;
 
     /// <summary>Slot 0 is the player's own; developers keep others.</summary>
     public static string LocalPlayerProfileFile(int saveSlot) => $"player_{saveSlot}.json";

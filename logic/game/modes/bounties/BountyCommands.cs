@@ -87,7 +87,8 @@ public class CmdRefreshBounties : ClientInitiatedPlayerCommand
     {
         if (!Board.IsInitialRefreshDone())
         {
-            foreach (var template in s_firstBounties.Select(id => Dc.Bounties.BountyTemplates.Find(template => template.Id == id)).Where(template => template != null)) PutUp(template);
+            foreach (var template in s_firstBounties.Select(id => Dc.Bounties.BountyTemplates.Find(template => template.Id == id)).Where(template => template != null))
+                Board.Instances.Add(Create(template, Player, Sc, Dc, m_random));
         }
         foreach (var category in Dc.Bounties.ActiveBountyCategories) PutUpDue(category);
         foreach (var category in Dc.Bounties.ActiveBountyCategories)
@@ -105,28 +106,29 @@ public class CmdRefreshBounties : ClientInitiatedPlayerCommand
         if (start == 0) return;
 
         var interval = Dc.Bounties.BountyCategoryConfigs[category].RefreshTimerSeconds;
-        for (; Timestamp >= start + interval && Board.HasEmptySlots(category); start += interval) PutUp(Roll(category));
+        for (; Timestamp >= start + interval && Board.HasEmptySlots(category); start += interval)
+            Board.Instances.Add(RollNewBountyInstance(category, Player, Sc, Dc, m_random));
         Board.CategoryRefreshTimestamps[category] = Board.HasEmptySlots(category) ? start : 0;
     }
 
     /// <summary>Something new, or else what the category begins with.</summary>
-    BountyTemplate Roll(BountyCategory category)
+    public static BountyInstance RollNewBountyInstance(BountyCategory category, Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand)
     {
-        var all = Dc.Bounties.GetTemplatesForCategory(category);
-        var free = all.FindAll(template => template.IsActive && !Board.HasInstance(template.Id));
-        return free.Count == 0 ? all[0] : free[m_random.Range(0, free.Count)];
+        var all = dc.Bounties.GetTemplatesForCategory(category);
+        var free = all.FindAll(template => template.IsActive && !player.Bounties.HasInstance(template.Id));
+        return Create(free.Count == 0 ? all[0] : free[rand.Range(0, free.Count)], player, sc, dc, rand);
     }
 
-    void PutUp(BountyTemplate template)
+    static BountyInstance Create(BountyTemplate template, Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand)
     {
         var bounty = new BountyInstance
         {
             Id = template.Id,
-            StartReferenceValue = template.GetReferenceValue(Player, null),
+            StartReferenceValue = template.GetReferenceValue(player, null),
             Inspected = template.Category == BountyCategory.BossChallenge,
-            RewardPrototype = template.RewardBlueprint?.Instantiate(Player, Sc, Dc, m_random),
+            RewardPrototype = template.RewardBlueprint?.Instantiate(player, sc, dc, rand),
         };
-        bounty.Inject(Dc);
-        Board.Instances.Add(bounty);
+        bounty.Inject(dc);
+        return bounty;
     }
 }

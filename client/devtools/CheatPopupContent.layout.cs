@@ -1,0 +1,28 @@
+namespace View;
+
+partial class CheatPopupContent
+{
+    const int Columns = 2;
+
+    readonly ScrollView[] m_pages = new ScrollView[s_tabs.Length];
+    TabBar m_tabBar = null!;
+    Text m_state = null!;
+
+    [Template("Assets/Menu/CheatPopupContent")]
+    static SceneObject Layout() => Ui.Screen<CheatPopupContent>(screen =>
+    [
+        Ui.Popup("CHEATS", screen.Close,
+            screen.m_state = Ui.Caption(),
+            screen.m_tabBar = Ui.Tabs(100, [.. s_tabs.Select(tab => ("", tab.ToUpperInvariant()))]).With(tabs => tabs.Changed += screen.ShowTab),
+            Ui.Stack([.. screen.MakePages()]).Wide()),
+    ]);
+
+    IEnumerable<Element> MakePages()
+    {
+        var cheats = Cheat.FindAll().ToLookup(cheat => cheat.Tab);
+        for (var i = 0; i < s_tabs.Length; i++)
+            yield return m_pages[i] = Ui.Scroll(16, [.. cheats[s_tabs[i]].Chunk(Columns).Select(row => (Element)Ui.Row(16, [.. row.Select(Button)]).Wide())]).Size(1000, 1400);
+    }
+
+    static Element Button(Cheat cheat) => Ui.Button(cheat.Label, cheat.Use).With(button => button.Text!.Sized(38)).Grow();
+}
