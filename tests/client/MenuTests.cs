@@ -109,6 +109,22 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(["no", "yes"], m_answers);
     }
 
+    [Fact]
+    public void A_whole_screen_hides_what_lies_behind_from_the_mouse_and_stands_in_one_place_only()
+    {
+        Open("", MenuType.InstantPopupMenu);
+        Person.Wait(0.3f);
+        Assert.Throws<InvalidOperationException>(() => Person.Click("Behind"));
+        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.YesNoPopupContent, new YesNoPopupContent.InputParameters { TitleText = "Sure?" });
+        Person.Wait(0.3f);
+        Open("", MenuType.InstantPopupMenu);
+        Person.Wait(0.7f);
+        Assert.Equal(1, Binder.MenuSystem.GetActiveMenuStackSize());
+        Person.Click("Close");
+        Person.Click("Behind");
+        Assert.Equal(1, m_clicks);
+    }
+
     readonly List<string> m_answers = [];
 
     void Ask() => Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.YesNoPopupContent, new YesNoPopupContent.InputParameters

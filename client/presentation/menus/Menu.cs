@@ -11,6 +11,9 @@ public sealed record MenuMotion(float SecondsIn, float SecondsOut)
 
     /// <summary>How large it is when it begins to come.</summary>
     public float Scale { get; init; } = 1;
+
+    /// <summary>It fills the window: no click reaches what lies behind, also where it is empty.</summary>
+    public bool IsWholeScreen { get; init; }
     public Easing.Function Easing { get; init; } = ConfigUi.MENU_EASING_OUT;
 }
 
@@ -106,7 +109,7 @@ public class Menu : Component
 
     protected virtual void OnBackgroundOverlayClicked()
     {
-        if (!Binder.MenuSystem.InTransition && ActiveContentObject?.OnBackgroundOverlayClicked() == false) Binder.MenuSystem.ReturnToPreviousMenu();
+        if (!Motion.IsWholeScreen && !Binder.MenuSystem.InTransition && ActiveContentObject?.OnBackgroundOverlayClicked() == false) Binder.MenuSystem.ReturnToPreviousMenu();
     }
 
     protected void TakeIn(MenuContentType kind)
@@ -129,7 +132,7 @@ public class Menu : Component
         m_panel.Alpha = presence;
         m_panel.Transform.LocalScale = new Vector3(Motion.Scale + (1 - Motion.Scale) * Easing.Apply(presence, Motion.Easing));
         m_dim.Color = s_night.WithAlpha(Dim * presence);
-        m_dim.TakesPointer = Dim > 0;
+        m_dim.TakesPointer = Dim > 0 || Motion.IsWholeScreen;
         OnPresence(presence);
     }
 

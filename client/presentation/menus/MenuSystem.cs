@@ -15,7 +15,7 @@ public sealed partial class MenuSystem : Component
 {
     static readonly MenuMotion
         s_popup = new(ConfigUi.POPUP_TRANSITION_DURATION_IN, ConfigUi.POPUP_TRANSITION_DURATION_OUT) { Dim = ConfigUi.MENU_BACKGROUND_ALPHA, Scale = ConfigUi.POPUP_TRANSITION_SCALE },
-        s_wholeScreen = new(0.12f, 0.08f) { Scale = 1.05f, Easing = Easing.Function.OUT_CUBIC },
+        s_wholeScreen = new(0.12f, 0.08f) { Scale = 1.05f, Easing = Easing.Function.OUT_CUBIC, IsWholeScreen = true },
         s_ceremony = new(0.25f, ConfigUi.POPUP_TRANSITION_DURATION_OUT) { Dim = ConfigUi.MENU_BACKGROUND_ALPHA };
 
     readonly List<Menu> m_menus = [];
@@ -141,7 +141,8 @@ public sealed partial class MenuSystem : Component
         else if (type != MenuType.TooltipMenu)
         {
             if (closeTooltip && GetTopmostActiveMenuType() == MenuType.TooltipMenu) yield return Return(false, null);
-            if (type != MenuType.NONE && GetTopmostActiveMenuType() == type) yield return Return(true, null);
+            // A menu can stand in one place only, so what lies over it goes with it.
+            while (type != MenuType.NONE && IsMenuTypeInActiveStack(type)) yield return Return(true, null);
         }
 
         InTransition = true;
