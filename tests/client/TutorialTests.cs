@@ -59,6 +59,14 @@ public sealed class TutorialTests : IDisposable
 
         Assert.True(Player.Characters.ActiveCharacter.Talents.Instances[0].IsEquipped() && Player.Pets.Instances[0].IsEquipped());
         Assert.Equal((0, false), (Player.RenameCount, Has("T120C")));
+
+        Player.CampaignV2.GetNode("C_D1_A1_N3")!.CompletionCount = 1;
+        Person.Click("Map");
+        WaitFor(() => Person.Sees(Loca.TutorialCT003A));
+        Person.Wait(0.5f);
+        Tap(new Vector2(270, 300));
+        Person.Wait(2);
+        Assert.Equal((true, MenuType.InstantPopupMenu), (Has("CT003A"), OpenMenu));
     }
 
     [Fact]

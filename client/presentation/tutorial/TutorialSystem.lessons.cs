@@ -174,7 +174,12 @@ partial class TutorialSystem
 
     IEnumerator GoToMap()
     {
-        yield return Say(Loca.TutorialT061A);
+        if (App.Binder.DynamicConfig.Tutorials.CampaignNarrativeEnabled)
+        {
+            yield return Say(Loca.TutorialT061A_v2_1, enemy: ZombieKing);
+            yield return Say(Loca.TutorialT061A_v2_2);
+        }
+        else yield return Say(Loca.TutorialT061A);
         var goal = Player.CampaignV2.GetNode(FirstPlace)!;
         yield return Lead(() => Menus.GetTopmostActiveMenuContentType() switch
         {

@@ -7,11 +7,14 @@ partial class TutorialSystem
 {
     static readonly List<Hit> s_hits = [];
 
-    /// <summary>The hero speaks, and waits until he has been read.</summary>
-    static IEnumerator Say(string text, bool overMenus = false)
+    /// <summary>The hero speaks, or from the other side an enemy, until he has been read.</summary>
+    static IEnumerator Say(string text, bool overMenus = false, string enemy = "")
     {
         while (Menus.InTransition || !overMenus && Menus.GetActiveMenuStackSize() > 0) yield return null;
-        yield return Menus.TransitionToMenu(MenuType.SpeechBubble, parameter: new SpeechBubbleMenu.InputParams { Message = text });
+        yield return Menus.TransitionToMenu(MenuType.SpeechBubble, parameter: new SpeechBubbleMenu.InputParams
+        {
+            Message = text, OverrideCharacterId = enemy, AvatarOnRightSide = enemy != "",
+        });
         while (Menus.InTransition || Menus.GetTopmostActiveMenuType() == MenuType.SpeechBubble) yield return null;
     }
 

@@ -1,0 +1,57 @@
+using System.Collections;
+
+namespace View;
+
+// What is said on the map when it fits: bosses who boast, and enemies who resist an element.
+partial class TutorialSystem
+{
+    const string ZombieKing = "ZombieChampion001", GobboKing = "GobboRoyalChampion002";
+
+    /// <summary>First the map shows what is new on it.</summary>
+    const float SecondsOnMap = 1.5f;
+
+    readonly record struct Hint(string Id, Func<bool> Fits, params (string Text, string Speaker)[] Talk);
+
+    Hint[] Hints => field ??=
+    [
+        new("CT003A", static () => HasBeaten("C_D1_A1_N3"), (Loca.TutorialCT003A, ZombieKing)),
+        new("CT003B", static () => HasBeaten("C_D1_A1_N4"), (Loca.TutorialCT003B_1, ZombieKing), (Loca.TutorialCT003B_2, GobboKing), (Loca.TutorialCT003B_3, "")),
+        new("CT003C", static () => HasBeaten("C_D1_A2_N2"), (Loca.TutorialCT003C, GobboKing)),
+        new("CT003D", static () => HasBeaten("C_D1_A2_N5"), (Loca.TutorialCT003D_1, GobboKing), (Loca.TutorialCT003D_2, "")),
+        new("CT004A", static () => LooksAt(Acts.CampaignAct10), (Loca.TutorialCTT004A, "")),
+        new("CT004B", static () => LooksAt(Acts.CampaignAct13), (Loca.TutorialCTT004B, "")),
+        new("CT004C", static () => LooksAt(Acts.CampaignAct19), (Loca.TutorialCTT004C, "")),
+        new("CT004D", static () => LooksAt(Acts.CampaignAct21), (Loca.TutorialCTT004D, "")),
+    ];
+
+    Routine? m_hint;
+    float m_secondsOnMap;
+
+    static ConfigCampaignV2 Acts => App.Binder.DynamicConfig.ConfigCampaignV2;
+
+    protected override void OnFrame()
+    {
+        if (m_course == null || ActiveFtueTutorialId != "" || m_hint is { IsRunning: true } || !IsOnMap) m_secondsOnMap = 0;
+        else m_secondsOnMap += Time.RealStep;
+        if (m_secondsOnMap < SecondsOnMap) return;
+
+        m_secondsOnMap = 0;
+        foreach (var hint in Hints)
+            if (Player.Tutorials.CountContextTutorialTriggerCount(hint.Id) < ConfigTutorials.ContextTutorialTriggerLimits[hint.Id] && hint.Fits())
+            {
+                m_hint = StartRoutine(Tell(hint));
+                return;
+            }
+    }
+
+    static bool IsOnMap => !Menus.InTransition && Menus.GetTopmostActiveMenuContentType() == MenuContentType.MapMenuContent && !Binder.ScreenTransitionEffect.Opaque;
+    static bool HasBeaten(string place) => App.Binder.DynamicConfig.Tutorials.CampaignNarrativeEnabled && Player.CampaignV2.HasCompletedNode(place);
+    static bool LooksAt(CampaignActTemplate act) => Player.CampaignV2.HighlightedAct.Number == act.ActId.Number && Player.CampaignV2.GetHighestAccessibleAct(1)?.ActId.Number >= act.ActId.Number;
+
+    static IEnumerator Tell(Hint hint)
+    {
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdStartContextTutorial { TutorialId = hint.Id });
+        foreach (var (text, speaker) in hint.Talk) yield return Say(text, overMenus: true, speaker);
+        if (!Player.Tutorials.HasCompletedTutorial(hint.Id)) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCompleteTutorial { TutorialId = hint.Id });
+    }
+}
