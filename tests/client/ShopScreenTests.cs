@@ -103,6 +103,20 @@ public sealed class ShopScreenTests : IDisposable
         Assert.True(Person.Sees(Loca.ShopStatusAllOffersPurchased));
     }
 
+    [Fact]
+    public void The_map_tells_of_an_offer_and_leads_to_it()
+    {
+        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.MapMenuContent);
+        Person.Wait(1);
+        Person.Click("WORLD");
+        Person.Click(Loca.ShopLimitedTimeOffer);
+        Person.Wait(1);
+        Assert.True(Person.Sees("EXTRA SPECIAL OFFER"));
+
+        Person.Click("CLOSE");
+        Assert.Equal(MenuContentType.MapMenuContent, Binder.MenuSystem.GetTopmostActiveMenuContentType());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

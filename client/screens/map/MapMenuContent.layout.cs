@@ -18,7 +18,8 @@ partial class MapMenuContent
         screen.m_tabContentRoots[TAB_WORLD] = Tab(
             Ui.Image(Land.Around("campaign_dungeon_002_goblin")).With(sea => sea.KeepsAspect = false).Fill(),
             screen.MakeActs().Fill(0, 260, 0, 60),
-            (screen.m_campaignSlider = Ui.Slider(0, screen.OnCampaignSliderValueChanged, Tone.Gold)).Size(900, 68).At(Align.Down, 0, 130)),
+            (screen.m_campaignSlider = Ui.Slider(0, screen.OnCampaignSliderValueChanged, Tone.Gold)).Size(900, 68).At(Align.Down, 0, 130),
+            ShopOfferBanner.Make().At(Align.UpperRight, 40, 40)),
         screen.m_tabContentRoots[TAB_DUNGEON] = Tab(),
         Ui.Fill(Tone.Navy.Dark).OverWindow().Bottom().Height(BarHeight),
         Ui.Row(24,

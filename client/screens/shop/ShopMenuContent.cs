@@ -65,7 +65,7 @@ public sealed partial class ShopMenuContent : MenuContent
 
     public override void Reconstruct()
     {
-        var offers = (Player.ShopOffers.GetInstances(ShopOffers.IngamePlacement.ShopMenuTop1) ?? []).FindAll(offer => offer.IsVisible(Now) && (HasStore || !offer.IsIap));
+        var offers = GetOffers();
         m_offers.Show(offers.OrderByDescending(offer => offer.Priority).ThenBy(offer => offer.SecondsRemaining(Now)), (cell, offer) => cell.Attach(offer, OnOfferClicked));
         m_offers.Object.ActiveSelf = offers.Count > 0;
         m_vendor.Show((Player.Vendor?.CurrentShopCards ?? []).Where(card => card != null), (cell, card) => cell.Initialize(card, OnVendorCardClicked));
@@ -80,6 +80,9 @@ public sealed partial class ShopMenuContent : MenuContent
         m_gems.Show(HasStore ? GetGemBundles() : [], (cell, pack) => cell.Initialize(pack.Bundle, pack.Icon, OnGemBundleClicked));
         Refresh();
     }
+
+    internal static List<MultiEntryOfferInstance> GetOffers() =>
+        Player.ShopOffers.GetInstances(ShopOffers.IngamePlacement.ShopMenuTop1)?.FindAll(offer => offer.IsVisible(Now) && (HasStore || !offer.IsIap)) ?? [];
 
     static IEnumerable<(IapGemBundle Bundle, SpriteAtlasEntry Icon)> GetGemBundles()
     {

@@ -17,6 +17,7 @@ static class MapSamples
         var last = int.TryParse(word.Replace("world", ""), out var number) ? number : 1;
         for (var act = 1; act < last; act++) Travel(act, share: 1);
         Travel(last, share: 0.5f);
+        GameLogic.Binder.GameState.Player.Tutorials.CompletedTutorials.Add(Vendor.UnlockTutorial);
         Campaign.HighlightedAct = new(last, 1);
         Campaign.GetActInstance(Campaign.HighlightedAct)!.PendingUnlockCeremony = word.StartsWith("world");
         return null;

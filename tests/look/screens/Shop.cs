@@ -17,4 +17,10 @@ static class ShopSamples
         GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRefreshVendor());
         return Gallery.Word;
     }
+
+    [Sample(MenuContentType.RewardOfferPopupContent)]
+    static object Offer() => new RewardOfferPopupContent.InputParameters
+    {
+        MultiEntryOfferInstance = GameLogic.Binder.GameState.Player.ShopOffers.GetInstances(ShopOffers.IngamePlacement.ShopMenuTop1)![0],
+    };
 }
