@@ -11,6 +11,7 @@ public sealed class CharacterViewTests : IDisposable
     public CharacterViewTests()
     {
         App.Binder.DynamicConfig = DynamicConfiguration.CreateDefault();
+        View.Binder.MaterialStorage = new();
         View.Binder.AccessoryStorage = new SceneObject("Accessories").Add<AccessoryStorage>();
         m_hero = new() { CharacterId = "Hero001", CustomizationData = m_look, ItemInventory = new() };
         foreach (var type in App.Binder.DynamicConfig.Items.HeroItemTypes) m_hero.ItemInventory.ItemSlots.Add(new() { CompatibleItemType = type, ItemInstance = new(PlayerFactory.GetStartItem(type)) });
