@@ -74,11 +74,13 @@ static class ProgressCheats
     }
 
     [Cheat("Progress", "Win this floor")]
-    static void WinFloor()
-    {
-        if (GameLogic.Binder.GameState.ActiveDungeon?.CurrentGameplayState != GameplayState.ACTION) return;
-        Binder.MenuSystem.ReturnToPreviousMenu(postReturnAction: static () => GameLogic.Binder.CommandProcessor.Execute(new CmdCompleteRoom(RoomEndCondition.Victory)));
-    }
+    static void WinFloor() => Binder.MenuSystem.ReturnToPreviousMenu(postReturnAction: static () => ConsoleCommands.WinFloor());
+
+    [Cheat("Progress", "Call the boss")]
+    static void CallBoss() => Binder.MenuSystem.ReturnToPreviousMenu(postReturnAction: static () => ConsoleCommands.CallBoss());
+
+    [Cheat("Progress", "Play node", Question = "Choose Node", ChoicesFrom = nameof(Nodes))]
+    static void PlayNode(string id) => ConsoleCommands.GoToDungeon(id);
 
     [Cheat("Progress", "Fulfil bounties")]
     static void FulfilBounties() => Execute(new CmdCheatFulfillBountyRequirements());

@@ -22,6 +22,7 @@ static unsafe class Device
         if (s_generation != Gpu.Generation) Prepare();
         s_program = 0;
         s_texture = 0;
+        Screen.DrawCalls = 0;
         Gl.BindBuffer(BufferTargetARB.TextureBuffer, s_data);
         Gl.BufferData(BufferTargetARB.TextureBuffer, data.Texels, BufferUsageARB.StreamDraw);
         Gl.BindBuffer(BufferTargetARB.UniformBuffer, s_frames);
@@ -71,9 +72,12 @@ static unsafe class Device
         Gl.CullFace(TriangleFace.Back);
     }
 
-    static void Draw(Mesh mesh, int count) =>
+    static void Draw(Mesh mesh, int count)
+    {
+        Screen.DrawCalls++;
         Gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, (uint)mesh.Indices.Length, DrawElementsType.UnsignedShort,
             (void*)(mesh.FirstIndex * sizeof(ushort)), (uint)count, mesh.FirstVertex);
+    }
 
     public static void DrawQuads(Texture texture, int firstVertex, int count, Rect? clip)
     {
@@ -82,7 +86,10 @@ static unsafe class Device
         Clip(clip);
         Gl.DepthMask(false);
         for (; count > 0; count -= MostQuads, firstVertex += MostQuads * 4)
+        {
+            Screen.DrawCalls++;
             Gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)Math.Min(count, MostQuads) * 6, DrawElementsType.UnsignedShort, null, firstVertex);
+        }
     }
 
     static void Use(uint program, uint array)

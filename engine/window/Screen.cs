@@ -28,6 +28,9 @@ public static class Screen
     /// <summary>How often each pixel is looked at to smooth its edges: 1 is fast and rough, 4 is smooth.</summary>
     public static int Samples { get; set; } = 4;
 
+    /// <summary>How often the device was asked to draw for the last frame.</summary>
+    public static int DrawCalls { get; internal set; }
+
     /// <summary>The part that no notch or rounded corner hides.</summary>
     public static Rect SafeArea { get; private set; } = new(0, 0, 1080, 1920);
 

@@ -33,6 +33,55 @@ public sealed class DeveloperToolsTests : IDisposable
 
         Assert.Null(Binder.MenuSystem.GetTopmostActiveMenu());
         Assert.Empty(Host.Roots.ToArray().SelectMany(root => root.GetAllInChildren<DeveloperKeys>()));
+        Assert.ThrowsAny<HttpRequestException>(() => { Call(HttpMethod.Get, "progress/getAll"); });
+    }
+
+    /// <summary>The game goes on while somebody calls.</summary>
+    static HttpResponseMessage Call(HttpMethod method, string path, string? origin = null)
+    {
+        using var client = new HttpClient();
+        var request = new HttpRequestMessage(method, $"http://127.0.0.1:{DevToolService.Port}/dev/{path}") { Content = method == HttpMethod.Post ? new ByteArrayContent([]) : null };
+        if (origin != null) request.Headers.Add("Origin", origin);
+        var answer = client.SendAsync(request);
+        for (var i = 0; i < 500 && !answer.IsCompleted; i++)
+        {
+            Host.Step(0.01f);
+            Thread.Sleep(5);
+        }
+        return answer.GetAwaiter().GetResult();
+    }
+
+    [Fact]
+    public void Tools_on_this_machine_get_saved_lives_and_pages_in_a_browser_do_not()
+    {
+        var player = Start(isForDevelopers: true);
+        PlayerLoader.SerializePlayerToPersistentStorage(GameLogic.Binder.GameState.PlayerState, 3);
+
+        Assert.Contains(player.Name, Call(HttpMethod.Get, "progress/getAll").Content.ReadAsStringAsync().Result);
+        Assert.Equal(System.Net.HttpStatusCode.Forbidden, Call(HttpMethod.Post, "progress/import/3", "https://example.com").StatusCode);
+        Assert.Equal(System.Net.HttpStatusCode.NotFound, Call(HttpMethod.Post, "progress/import/4").StatusCode);
+        Assert.Equal(System.Net.HttpStatusCode.OK, Call(HttpMethod.Post, "progress/import/3").StatusCode);
+    }
+
+    [Fact]
+    public void The_console_tells_what_it_did_not_understand()
+    {
+        Start(isForDevelopers: true);
+        Person.Press(Keys.F3);
+        Person.Press(Keys.F2);
+        Person.Wait(0.6f);
+        Assert.True(Person.Sees("draw calls"));
+
+        foreach (var (line, answer) in new[] { ("dance", "There is: boss"), ("hp", "hp <amount>"), ("HP  5", "Nobody fights now."), ("dng nowhere 2", "Cannot find dungeon node with id nowhere") })
+        {
+            var field = Host.Roots.ToArray().SelectMany(root => root.GetAllInChildren<InputField>()).Last(field => field.IsFocused);
+            field.Value = "";
+            Person.Write(line);
+            Person.Press(Keys.Enter);
+            Assert.True(Person.Sees(answer), $"{line}: {string.Join(" | ", Person.Reads())}");
+        }
+        Person.Press(Keys.F2);
+        Assert.False(Person.Sees("Cannot find"));
     }
 
     [Fact]

@@ -1,0 +1,67 @@
+using GameLogic;
+
+namespace View;
+
+/// <summary>How long frames take, how much memory is in use and how often the device is asked to draw. In a fight also who hurts whom.</summary>
+sealed class DebugHud : Component
+{
+    const float Interval = 0.5f;
+
+    Text m_text = null!;
+    float m_time, m_longest, m_fightStart;
+    int m_frames;
+    double m_dealt, m_taken;
+
+    public static DebugHud Make(Transform parent)
+    {
+        DebugHud? hud = null;
+        Ui.Show(() => [hud = Ui.Part<DebugHud>(hud =>
+        [
+            hud.m_text = Ui.Caption().Sized(28).Aligned(Align.LowerLeft).At(Align.LowerLeft, 16, 12).With(text => text.TakesPointer = false),
+        ]).Fill()], CanvasOrder.Waiting + 2, parent);
+        hud!.Object.ActiveSelf = false;
+        return hud;
+    }
+
+    protected override void OnEnable()
+    {
+        GameLogic.Binder.EventBus.OnCharacterDealtDamage += OnDamageDealt;
+        GameLogic.Binder.EventBus.OnGameplayEnded += OnGameplayEnded;
+    }
+
+    protected override void OnDisable()
+    {
+        GameLogic.Binder.EventBus.OnCharacterDealtDamage -= OnDamageDealt;
+        GameLogic.Binder.EventBus.OnGameplayEnded -= OnGameplayEnded;
+    }
+
+    protected override void OnFrame()
+    {
+        m_frames++;
+        m_time += Time.RealStep;
+        m_longest = MathF.Max(m_longest, Time.RealStep);
+        if (m_time < Interval) return;
+
+        var memory = Environment.WorkingSet >> 20;
+        m_text.Value = $"{m_time * 1000 / m_frames:0.0} ms (longest {m_longest * 1000:0})  {m_frames / m_time:0} fps  {memory} MB  {Screen.DrawCalls} draw calls{DescribeFight()}";
+        (m_time, m_longest, m_frames) = (0, 0, 0);
+    }
+
+    string DescribeFight()
+    {
+        if (GameLogic.Binder.GameState.ActiveDungeon is not { ActiveRoom: { } room, PlayerCharacter: { } hero }) return "";
+        var seconds = Math.Max(Time.RealNow - m_fightStart, 1);
+        return $"\n{room.CountEnemiesAlive(hero)} enemies  dealt {StringHelpers.MinimizeBigValue(m_dealt)}  taken {StringHelpers.MinimizeBigValue(m_taken)}  {StringHelpers.MinimizeBigValue(m_dealt / seconds)} / s";
+    }
+
+    void OnGameplayEnded(ActiveDungeon dungeon) => (m_dealt, m_taken) = (0, 0);
+
+    void OnDamageDealt(
+        Character source, Character target, Vector3 place, double amount, bool blocked, bool critted, bool dodged, double reduced,
+        double deflected, PerkType ignoredFrom, bool immune, bool pierced, bool silent, DamageSource from)
+    {
+        if (m_dealt + m_taken == 0) m_fightStart = Time.RealNow;
+        if (source is { IsInHeroTeam: true } && target is { IsInHeroTeam: false }) m_dealt += amount;
+        if (target is { IsMainHero: true }) m_taken += amount;
+    }
+}
