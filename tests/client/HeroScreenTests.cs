@@ -178,6 +178,40 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void Lesser_stones_become_a_greater_one()
+    {
+        var resources = GameLogic.Binder.GameState.Player.Resources;
+        resources.ResourceAmounts[ResourceType.PowerStone1] = 4;
+        Person.Click("Hero");
+        Person.Click("Resources");
+        Person.Click("CRAFT POWER STONES");
+        var polished = Binder.MenuContentResources.GetSharedResource<PowerStoneCreationPopupContent>().Cells.First(cell => cell.PowerStone == ResourceType.PowerStone2);
+        Person.Click(polished.CreateButton);
+        Assert.Equal((1, 1), (resources.GetResourceAmount(ResourceType.PowerStone1), resources.GetResourceAmount(ResourceType.PowerStone2)));
+    }
+
+    [Fact]
+    public void A_loadout_is_made_named_and_put_on_again()
+    {
+        var tooltip = Binder.MenuContentResources.GetSharedResource<LoadoutTooltip>();
+        var old = m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon);
+        Person.Click("Hero");
+        Person.Click("Loadout");
+        Person.Click(tooltip.Cells.Last().Button);
+        Person.Click(Loca.UiPromptTypeHere);
+        Person.Write("Boss");
+        Person.Click("OK");
+        Assert.Equal("Boss", m_hero.Loadouts.GetEquippedInstance()!.Name);
+
+        Find("Weapon009", 40);
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdEquipItem { ItemInstanceIdx = 0 });
+        Person.Wait(0.5f);
+        Person.Click("Loadout");
+        Person.Click(tooltip.Cells.First().Button);
+        Assert.Equal(old, m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon));
+    }
+
+    [Fact]
     public void A_pet_comes_along_and_stands_beside_the_hero()
     {
         var pet = GameLogic.Binder.GameState.Player.Pets.Instances[2];

@@ -45,6 +45,7 @@ public sealed partial class ForgeBench : Component
         });
         m_gains.Value = m_item.GetRarity() == ItemRarity.Legendary ? $"{Loca.ItemPerkRandomPlaceholder}, {Loca.ItemRefineSocket}" : Loca.ItemPerkRandomPlaceholder;
         m_gains.Object.ActiveSelf = CanBeRefined;
+        m_perkInfo.Object.ActiveSelf = ChoosesPerks;
 
         m_work.Object.ActiveSelf = m_function == ForgeFunction.Refine ? CanBeRefined : !ChoosesPerks || perks.Count > 0;
         m_primary.Show(PrimaryCost);
@@ -84,6 +85,8 @@ public sealed partial class ForgeBench : Component
         if (!wasSelected) m_selected.Add(cell.PerkIndex);
         Refresh();
     }
+
+    static void OnPerkInfoClicked() => Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.PerkListPopupContent);
 
     void OnGenericForgeButtonClicked()
     {

@@ -3,6 +3,7 @@ namespace View;
 partial class ForgeBench
 {
     public PrettyButton GenericForgeButton = null!;
+    PrettyButton m_perkInfo = null!;
     Text m_description = null!, m_gains = null!;
     ScrollView m_perkList = null!;
     CellGrid<RerollPerkCell> m_perks = null!;
@@ -14,6 +15,7 @@ partial class ForgeBench
         Ui.Column(20,
             bench.m_description = Ui.Story().Wrapped().Aligned(Align.Center),
             bench.m_gains = Ui.Label().Sized(36).Colored(TextColor.Green),
+            bench.m_perkInfo = Ui.Pressable(OnPerkInfoClicked, Ui.Label(Loca.BlacksmithPerkInfo).Sized(38).Golden()),
             Ui.Well(bench.m_perkList = Ui.Scroll(bench.m_perks = Ui.Rows(12, RerollPerkCell.Make)).Height(400).Wide()).Wide(),
             bench.m_work = Ui.Row(40,
                 bench.m_primary = PriceTag.Make(),

@@ -133,6 +133,10 @@ public sealed partial class HeroMenuContent : MenuContent
     void OnSkillsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.SkillMenuContent, new SkillMenuContent.InputParameters());
     void OnTalentsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.TalentMenuContent);
 
+    void OnLoadoutButtonClicked() => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.LoadoutTooltip, new TooltipMenu.InputParameters { CenterOnTm = LoadoutButton.TooltipTm, DimBackground = true });
+    static void OnStatsClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.StatsPopupContent, new StatsPopupContent.InputParameters(Hero));
+    static void OnInventoryClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.InventoryPopupContent);
+
     void OnPowerTooltipClicked() => Explain(m_power.Text, Loca.ItemPowerTitleLong, Loca.ItemPowerDescription);
     void OnOffenseTooltipClicked() => Explain(m_offense, Loca.StatOverallWeaponDamageTitle, Loca.StatOverallWeaponDamageDescription);
     void OnMagicTooltipClicked() => Explain(m_magic, Loca.StatOverallSkillDamageTitle, Loca.StatOverallSkillDamageDescription(Many(ItemType.Bracers), Many(ItemType.Legs)));

@@ -5,7 +5,7 @@ partial class HeroMenuContent
     /// <summary>Two need more room than one.</summary>
     const float CellSize = 214, AloneSize = 1740, WithPetSize = 1400;
 
-    public PrettyButton CollectionButton = null!, SkillsButton = null!, TalentsButton = null!, CustomizeButton = null!, CloseButton = null!;
+    public PrettyButton CollectionButton = null!, SkillsButton = null!, TalentsButton = null!, CustomizeButton = null!, CloseButton = null!, LoadoutButton = null!, StatsButton = null!, InventoryButton = null!;
     public PrettyButton PetsButton => m_petCell.Button;
     readonly List<ItemCell> m_itemCells = [];
     RawImage m_avatar = null!;
@@ -34,7 +34,11 @@ partial class HeroMenuContent
                 screen.SkillsButton = Way("sprite_skill003", Loca.SkillsTitle, screen.OnSkillsClicked),
                 screen.TalentsButton = Way("sprite_talent_bloodlust", Loca.TalentsTitle, screen.OnTalentsClicked),
                 Ui.Column(8, screen.m_petCell = Ui.CardCell(190), Ui.Label(Loca.PetsTitle))),
-            screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close)).At(Align.Down, 0, 50),
+            Ui.Row(26,
+                screen.LoadoutButton = Ui.Button(Loca.LoadoutTitle, screen.OnLoadoutButtonClicked).With(Small),
+                screen.StatsButton = Ui.Button(Loca.StatsTitleShort, OnStatsClicked).With(Small),
+                screen.InventoryButton = Ui.Button(Loca.ResourceInventoryTitle, OnInventoryClicked).With(Small),
+                screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close))).At(Align.Down, 0, 50),
     ]);
 
     static Element[] Slots(HeroMenuContent screen, ItemType[] types)
@@ -45,5 +49,6 @@ partial class HeroMenuContent
     }
 
     static PrettyButton Worth(string icon, Action onClick, Text value) => Ui.Pressable(onClick, Ui.Card(Ui.Icon(icon, 78), value).Gather(Align.Center).Width(340));
+    static void Small(PrettyButton button) => button.Text!.Sized(38);
     static PrettyButton Way(string icon, string name, Action onClick) => Ui.Pressable(onClick, Ui.Column(8, Ui.Icon(icon, 190), Ui.Label(name)));
 }

@@ -185,6 +185,13 @@ partial class ItemPopupContent
     {
         m_gain.Value = $"+{power}";
         m_gain.Pop(from: 2).FadeOut(0.4f, delay: 1.2f);
+        (m_luck.Value, var color) = power switch
+        {
+            >= 10 => (Loca.CeremonyItemEmpowerLuck3Description, TextColor.Gold),
+            >= 7 => (Loca.CeremonyItemEmpowerLuck2Description, Color.Hex("81ddff")),
+            _ => (Loca.CeremonyItemEmpowerLuck1Description, TextColor.White),
+        };
+        m_luck.Colored(color).Pop(from: 2.4f).FadeOut(0.4f, delay: 1.2f);
     }
 
     static void Ask(PrettyButton beside, ConfirmationTooltip.InputParameters question) => MenuSystem.TransitionToMenu(

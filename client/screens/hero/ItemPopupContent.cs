@@ -75,7 +75,7 @@ public sealed partial class ItemPopupContent : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         InputParams = (InputParameters)parameter!;
-        m_gain.Value = "";
+        m_gain.Value = m_luck.Value = "";
         m_tabs.Selected = Math.Max(0, Array.IndexOf(s_tabs, InputParams.ForgeFunction));
         m_activeItemInstance = InputParams.ItemInstance ?? (InputParams.Mode == Mode.Default ? Items.GetEquippedItemOfType(InputParams.ItemType) : null);
         Reconstruct();
@@ -154,7 +154,7 @@ public sealed partial class ItemPopupContent : MenuContent
     void OnInventoryItemCellClicked(ItemCell cell)
     {
         if (cell.ItemInstance == null || cell.ItemInstance == m_activeItemInstance) return;
-        m_gain.Value = "";
+        m_gain.Value = m_luck.Value = "";
         m_tabs.Selected = Math.Max(0, Array.IndexOf(s_tabs, InputParams.ForgeFunction));
         m_activeItemInstance = cell.ItemInstance;
         Reconstruct();

@@ -5,7 +5,7 @@ partial class ItemPopupContent
     public PrettyButton EquipButton = null!, SellButton = null!, SellAllButton = null!, CreateButton = null!, LockButton = null!, EmpowerButton = null!, EmpowerRechargeButton = null!, TutorialCloseButton = null!;
     const int InARow = 5, LeastCells = 3 * InARow;
 
-    Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_empowerStatus = null!, m_stat = null!, m_source = null!, m_gain = null!, m_plain = null!, m_randomPerks = null!;
+    Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_empowerStatus = null!, m_stat = null!, m_source = null!, m_gain = null!, m_luck = null!, m_plain = null!, m_randomPerks = null!;
     Counter m_power = null!;
     Image m_statIcon = null!;
     RewardCell m_mainItemCell = null!;
@@ -32,7 +32,7 @@ partial class ItemPopupContent
             screen.m_nothing = Ui.Label(Loca.UiStatusNotFoundYet),
             screen.m_details = Ui.Column(24,
                 Ui.Row(34,
-                    screen.m_mainItemCell = Ui.Reward(270),
+                    screen.m_mainItemCell = Ui.Reward(270).With(cell => Ui.Put(cell.Transform, screen.m_luck = Ui.Label().Heavy().Sized(46).At(Align.Center))),
                     Ui.Column(8,
                         screen.m_rarity = Ui.Label(),
                         Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text, screen.m_gain = Ui.Heading().Colored(TextColor.Green)),

@@ -87,6 +87,32 @@ static class HeroSamples
         return Items.ItemSlots.Find(slot => slot.CompatibleItemType == ItemType.Weapon)!.ItemInstance = item;
     }
 
+    [Sample(MenuContentType.InventoryPopupContent)]
+    [Sample(MenuContentType.PowerStoneCreationPopupContent)]
+    static object? Riches()
+    {
+        foreach (var type in ConfigUi.RESOURCE_TYPE_VISUAL_CONFIGS.Keys) Player.Resources.ResourceAmounts[type] = (int)type * 37 % 11 * 100;
+        return null;
+    }
+
+    [Sample(MenuContentType.StatsPopupContent)]
+    static object Figures()
+    {
+        Fine();
+        return new StatsPopupContent.InputParameters(Player.Characters.ActiveCharacter);
+    }
+
+    [Sample(MenuContentType.LoadoutTooltip)]
+    static object? Loadouts()
+    {
+        Dressed();
+        for (var i = 0; i < 3; i++) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdEquipCharacterLoadout { LoadoutInstanceIdx = i });
+        return null;
+    }
+
+    [Sample(MenuContentType.LoadoutNamingPopupContent)]
+    static object FirstLoadout() => Player.Characters.ActiveCharacter.Loadouts.Instances[0];
+
     [Sample(MenuContentType.PowerStoneSocketingTooltip)]
     static object Socket() => new PowerStoneSocketingTooltip.InputParameters(Fine(), Gallery.Word == "full" ? 0 : 1);
 

@@ -1,0 +1,79 @@
+namespace View;
+
+/// <summary>All that the hero has besides his things to wear: money, marks, shards and stones. A click says what each is for.</summary>
+public sealed class InventoryPopupContent : MenuContent
+{
+    static readonly ResourceType[] s_first =
+    [
+        ResourceType.Coin, ResourceType.Gem, ResourceType.Key, ResourceType.Token, ResourceType.MintLeaf, ResourceType.LuckyCharm, ResourceType.TournamentChip, ResourceType.EpicMark,
+        ResourceType.LegendaryVoucher, ResourceType.StrongholdVoucher, ResourceType.TowerCore, ResourceType.ShardPhysical, ResourceType.ShardFrost, ResourceType.ShardFire, ResourceType.ShardVoid,
+    ];
+
+    CellGrid<RewardCell> m_resources = null!, m_stones = null!;
+    ScrollView m_list = null!;
+    LinearLayout m_stonePart = null!;
+    PrettyButton m_craftButton = null!;
+
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+
+    public override void Reconstruct()
+    {
+        m_resources.Show(s_first.Where(IsOffered).Concat(EventItems()), Show);
+        m_stonePart.Object.ActiveSelf = m_craftButton.Object.ActiveSelf = Dc.KillSwitches.PowerStonesEnabled;
+        m_stones.Show(PowerStoneCreationPopupContent.Stones, Show);
+    }
+
+    static bool IsOffered(ResourceType type) => type switch
+    {
+        ResourceType.MintLeaf => Dc.KillSwitches.MintLeavesEnabled,
+        ResourceType.LuckyCharm => Dc.KillSwitches.LuckyCharmsEnabled,
+        _ => true,
+    };
+
+    /// <summary>What is collected in an event has a place as long as it goes on.</summary>
+    static IEnumerable<ResourceType> EventItems() =>
+        Player.CollectLtes?.CurrentCollectLte is { } collecting && !collecting.HasEnded(App.Binder.Time.ServerSynchronizedTime) ? [collecting.ItemAResourceType, collecting.ItemBResourceType] : [];
+
+    static void Show(RewardCell cell, ResourceType type)
+    {
+        var owned = Player.Resources.GetResourceAmount(type);
+        cell.InitializeWithResource(type, 0, OnCellClicked);
+        cell.Payload = type;
+        cell.Text.Value = StringHelpers.MinimizeBigValue(owned);
+        cell.Icon.Color = Color.White.WithAlpha(owned > 0 ? 1 : 0.3f);
+    }
+
+    static void OnCellClicked(RewardCell cell)
+    {
+        var type = (ResourceType)cell.Payload!;
+        var look = ConfigUi.GetResourceTypeVisualConfig(type);
+        InfoTooltip.Open(cell.RectTm, look.NameLoca, string.Join("\n\n", new[] { look.GetDescriptionLoca(type, Dc), look.SourceLoca }.Where(text => !string.IsNullOrEmpty(text))));
+    }
+
+    protected override void OnPreShow(object? parameter) => Reconstruct();
+
+    protected override System.Collections.IEnumerator OnShow(object? parameter)
+    {
+        m_list.VerticalPosition = 1;
+        yield break;
+    }
+
+    protected override void OnEnable() => GameLogic.Binder.EventBus.OnPowerStoneCreated += OnPowerStoneCreated;
+    protected override void OnDisable() => GameLogic.Binder.EventBus.OnPowerStoneCreated -= OnPowerStoneCreated;
+    void OnPowerStoneCreated(ResourceType stone) => QueueReconstruct();
+
+    static void OnCraftClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.PowerStoneCreationPopupContent);
+
+    [Template("Assets/Menu/InventoryPopupContent")]
+    static SceneObject Layout() => Ui.Screen<InventoryPopupContent>(screen =>
+    [
+        Ui.Popup(Loca.ResourceInventoryTitle, screen.Close,
+            screen.m_list = Ui.Scroll(
+                screen.m_resources = Ui.Cells(5, 164, Ui.Reward),
+                screen.m_stonePart = Ui.Column(20,
+                    Ui.Divider(),
+                    Ui.Label(Loca.PowerStones),
+                    screen.m_stones = Ui.Cells(5, 164, Ui.Reward)).Wide()).Height(1060).Wide(),
+            screen.m_craftButton = Ui.Button(Loca.PowerStonesPopupTitle.ToUpperLoca(), OnCraftClicked, Tone.Gold)),
+    ]);
+}
