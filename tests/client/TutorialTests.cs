@@ -70,6 +70,24 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void Who_gives_up_while_time_stands_still_for_a_lesson_has_it_again_in_the_next_run()
+    {
+        TellName();
+        Follow(() => Teacher.Target is SkillHudButton);
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+        Person.Click("YES");
+        WaitFor(() => Run == null && View.Binder.HomeScreen.IsIdle);
+        Assert.False(Has("T002D"));
+
+        Person.Click("FIGHT");
+        WaitFor(() => Teacher.Target is SkillHudButton);
+        Tap(Teacher.Target!);
+        Person.Wait(0.5f);
+        Assert.Equal((true, TimeSystem.DEFAULT_TIMESCALE), (Has("T002D"), Time.Scale));
+    }
+
+    [Fact]
     public void All_but_the_target_is_locked_and_a_target_that_never_comes_locks_nothing()
     {
         TellName();

@@ -34,6 +34,9 @@ public sealed partial class TutorialSystem : Component
     Routine? m_course;
     bool m_isLost;
 
+    /// <summary>He gave up the run in which he was taught, and is taught again in the next.</summary>
+    bool m_hasLeft;
+
     /// <summary>The real game teaches; tests, rehearsals and the gallery begin with a player who needs no help.</summary>
     public static bool IsWanted { get; set; }
 
@@ -75,14 +78,18 @@ public sealed partial class TutorialSystem : Component
         {
             if (Player.Tutorials.HasCompletedAllTutorialsInCategory(lesson.Ids)) continue;
 
-            for (var calm = 0f; calm < CalmSeconds && lesson.IsNeeded; calm = lesson.IsDue() ? calm + Time.RealStep : 0) yield return null;
-            if (lesson.IsNeeded)
+            do
             {
+                m_hasLeft = false;
+                for (var calm = 0f; calm < CalmSeconds && lesson.IsNeeded; calm = lesson.IsDue() ? calm + Time.RealStep : 0) yield return null;
+                if (!lesson.IsNeeded) break;
+
                 (ActiveFtueTutorialId, m_isLost) = (lesson.Ids[^1], false);
                 var steps = new GuardedSteps(lesson.Teach(), ActiveFtueTutorialId);
                 while (!m_isLost && steps.MoveNext()) yield return steps.Current;
                 LetGo();
             }
+            while (m_hasLeft);
             foreach (var id in lesson.Ids)
                 if (!Player.Tutorials.HasCompletedTutorial(id)) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCompleteTutorial { TutorialId = id });
         }

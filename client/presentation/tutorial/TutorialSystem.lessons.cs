@@ -97,7 +97,7 @@ partial class TutorialSystem
         if (FirstDungeon.IsCompleted) yield break;
         StopTime();
         yield return Say(Loca.TutorialT004A);
-        yield return Lead(static () => Hud.FloorProgressionRibbon.ChallengeButton, static () => Dungeon?.ActiveRoom is not { BossEncounterTriggered: false });
+        yield return Lead(static () => Hud.FloorProgressionRibbon.ChallengeButton, static () => Dungeon?.ActiveRoom is { BossEncounterTriggered: true });
     }
 
     IEnumerator PutOnWeapon()

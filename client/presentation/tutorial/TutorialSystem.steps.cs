@@ -27,8 +27,14 @@ partial class TutorialSystem
     IEnumerator Lead(Func<Component?> next, Func<bool> hasArrived)
     {
         var (waited, pointed, last, targets) = (0f, 0f, (Component?)null, 0);
+        var run = Dungeon;
         while (!hasArrived())
         {
+            if (run != null && run != Dungeon)
+            {
+                m_isLost = m_hasLeft = true;
+                yield return null;
+            }
             // Questions of the game itself lie over all lessons, and what is celebrated is.
             var isAsked = Menus.InTransition || Menus.GetTopmostActiveMenuType() is MenuType.TechPopupMenu or MenuType.CeremonyMenu or MenuType.CeremonyMenu2;
             var target = isAsked ? null : next();
