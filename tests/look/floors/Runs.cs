@@ -70,16 +70,16 @@ static class Runs
 
     static void Meet(bool isDead)
     {
-        for (var i = 0; i < 60000 && GameLogic.Binder.GameState.ActiveDungeon is { } run; i++)
+        for (var i = 0; i < 60000; i++)
         {
-            if (run.ActiveRoom?.ActiveCharacters.Exists(one => one.IsChampion && one.IsDead == isDead) == true) return;
+            if (GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom?.ActiveCharacters.Exists(one => one.IsChampion && one.IsDead == isDead) == true) return;
             Window.StepUnseen(Frame);
         }
     }
 
     static void Gather(int count)
     {
-        for (var i = 0; i < 7200 && GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom != null && Around(4).Count < count; i++) Window.StepUnseen(Frame);
+        for (var i = 0; i < 7200 && (GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom == null || Around(4).Count < count); i++) Window.StepUnseen(Frame);
     }
 
     static void Cast(SkillType skill, bool isHeros)
