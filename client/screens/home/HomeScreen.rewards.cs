@@ -27,6 +27,8 @@ partial class HomeScreen
         while (Splash.Instance is { IsVisible: true }) yield return null;
         foreach (var reward in Player.Rewards.UnclaimedRewards.ToArray())
         {
+            // Somebody else may have given it to him while the others were opened.
+            if (!Player.Rewards.UnclaimedRewards.Contains(reward)) continue;
             if (reward.IsEmpty && !reward.IsLocked) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdConsumeReward { IdxUnclaimedRewards = Player.Rewards.UnclaimedRewards.IndexOf(reward) });
             else yield return Celebrate(new(reward));
             yield return RankUp();
