@@ -178,6 +178,20 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_sells_an_item_can_save_the_stone_in_it()
+    {
+        var (weapon, popup) = GoToTheSmith();
+        weapon.PowerStoneSlots = [ResourceType.PowerStone3];
+        Person.Click(popup.SellButton);
+        var question = Binder.MenuContentResources.GetSharedResource<PowerStoneSellConfirmationTooltip>();
+        Assert.False(question.SellButton.Interactable);
+        Person.Click(question.UnsocketButton);
+        Person.Click(question.SellButton);
+        Person.Wait(0.5f);
+        Assert.Equal((0, 10_001), (m_hero.ItemInventory.ItemInstances.Count, GameLogic.Binder.GameState.Player.Resources.GetResourceAmount(ResourceType.PowerStone3)));
+    }
+
+    [Fact]
     public void Lesser_stones_become_a_greater_one()
     {
         var resources = GameLogic.Binder.GameState.Player.Resources;

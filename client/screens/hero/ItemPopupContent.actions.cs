@@ -87,9 +87,14 @@ partial class ItemPopupContent
             return;
         }
         var question = isInLoadout ? Loca.ItemSellLoadoutWarning : Loca.ItemSellRarityWarning(ConfigUi.Items.ItemRarityVisualConfigs[item.GetRarity()].NameLoca);
-        Ask(SellButton, new()
+        if (!losesStones)
         {
-            Description = losesStones ? $"{question}\n{Loca.ItemSellPowerStoneWarning}" : question, OkButtonText = Loca.UiPromptSell.ToUpperLoca(), OkCallback = OnSellConfirmed,
+            Ask(SellButton, new() { Description = question, OkButtonText = Loca.UiPromptSell.ToUpperLoca(), OkCallback = OnSellConfirmed });
+            return;
+        }
+        MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.PowerStoneSellConfirmationTooltip, new TooltipMenu.InputParameters
+        {
+            CenterOnTm = SellButton.TooltipTm, DimBackground = true, MenuContentParams = new PowerStoneSellConfirmationTooltip.InputParameters(item, question, OnSellConfirmed),
         });
     }
 
@@ -107,9 +112,9 @@ partial class ItemPopupContent
 
     int CountAlike() => m_activeItemInstance is { } item ? m_listed.Count(other => IsSoldWith(other, item.GetRarity())) : 0;
 
-    /// <summary>What a loadout holds is kept: nobody would see in the list that it goes, too.</summary>
+    /// <summary>What a loadout holds is kept, and so are stones: nobody would see in the list that they go, too.</summary>
     static bool IsSoldWith(ItemInstance item, ItemRarity rarity) =>
-        item.GetRarity() == rarity && !item.Locked && item.Identified && !Items.IsItemEquipped(item) && Hero.Loadouts.GetFirstInstanceWithItem(item) == null;
+        item.GetRarity() == rarity && !item.Locked && item.Identified && !Items.IsItemEquipped(item) && !item.HasSocketedPowerStones() && Hero.Loadouts.GetFirstInstanceWithItem(item) == null;
 
     void OnMassSellButtonClicked()
     {
@@ -159,9 +164,11 @@ partial class ItemPopupContent
     void OnRechargeButtonClicked()
     {
         if (m_activeItemInstance is not { } item || !IsWorn) return;
+        var cost = Dc.Items.GetPrimaryForgeCost(ForgeFunction.Recharge, item, Player, Dc);
         Ask(EmpowerRechargeButton, new()
         {
-            OverrideTitle = Loca.UiPromptRecharge, OkButtonText = Loca.UiPromptRecharge2, Cost = Dc.Items.GetPrimaryForgeCost(ForgeFunction.Recharge, item, Player, Dc), OutOfResourcesContext = OutOfResourcesContext.ForgeRecharge,
+            Description = Loca.ItemEmpowerResetDescription(ConfigUi.GetResourceTypeVisualConfig(cost.Key).NamePluralLoca, Dc.Items.GetItemRarityConfig(item.GetRarity()).NumEmpowerSteps),
+            OverrideTitle = Loca.UiPromptRecharge, OkButtonText = Loca.UiPromptRecharge2, Cost = cost, OutOfResourcesContext = OutOfResourcesContext.ForgeRecharge,
             OkCallback = () => { if (Execute(Forge(item, ForgeFunction.Recharge))) Celebrate(); },
         });
     }

@@ -116,6 +116,9 @@ static class HeroSamples
     [Sample(MenuContentType.PowerStoneSocketingTooltip)]
     static object Socket() => new PowerStoneSocketingTooltip.InputParameters(Fine(), Gallery.Word == "full" ? 0 : 1);
 
+    [Sample(MenuContentType.PowerStoneSellConfirmationTooltip)]
+    static object SoldWithStones() => new PowerStoneSellConfirmationTooltip.InputParameters(Fine(), Loca.ItemSellRarityWarning("Mythic"), () => { });
+
     [Sample(MenuContentType.PowerStoneSocketingCeremony)]
     static object Socketed() => new PowerStoneSocketingCeremony.InputParameters(Fine(), ResourceType.PowerStone6);
 
