@@ -19,6 +19,7 @@ sealed class DeveloperKeys : Component
         if (!ConfigApp.IsForDevelopers) return;
         var keys = Context.CreatePersistentSceneObject<DeveloperKeys>(parent);
         (keys.m_hud, keys.m_console) = (DebugHud.Make(keys.Transform), CheatConsole.Make(keys.Transform));
+        Context.CreatePersistentSceneObject<MarketingModeController>(keys.Transform);
         Context.CreatePersistentSceneObject<DevToolService>(keys.Transform);
     }
 }

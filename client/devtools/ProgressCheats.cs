@@ -82,6 +82,31 @@ static class ProgressCheats
     [Cheat("Progress", "Play node", Question = "Choose Node", ChoicesFrom = nameof(Nodes))]
     static void PlayNode(string id) => ConsoleCommands.GoToDungeon(id);
 
+    /// <summary>Plays as far as the event's place on the map, and whatever opens on the way is open as well.</summary>
+    [Cheat("Progress", "Open event", Question = "Which event?", ChoicesFrom = nameof(Events))]
+    static void OpenEvent(string name)
+    {
+        if (!EventPlaces.TryGetValue(name, out var place) || Campaign.GetNode(place) is not { } node) return;
+
+        if (!node.IsCompleted) Complete(node, node.GetFloorCount());
+        while (ModeUnlocks.UnlockDue().Count > 0) { }
+    }
+
+    static IEnumerable<string> Events() => EventPlaces.Keys;
+
+    static Dictionary<string, string> EventPlaces
+    {
+        get
+        {
+            var places = App.Binder.DynamicConfig.UnlockUdi;
+            return new(StringComparer.OrdinalIgnoreCase)
+            {
+                ["Badlands"] = places.BadlandsUnlockUdi, ["Boss hunt"] = places.SurvivalUnlockUdi, ["Carnival"] = places.CarnivalUnlockUdi, ["Collecting"] = places.CollectLteUnlockUdi,
+                ["Conquest"] = places.ConquestUnlockUdi, ["Rumble"] = places.RumbleUnlockUdi, ["Stronghold"] = places.StrongholdUnlockUdi, ["Tournament"] = places.TournamentUnlockUdi,
+            };
+        }
+    }
+
     [Cheat("Progress", "Fulfil bounties")]
     static void FulfilBounties() => Execute(new CmdCheatFulfillBountyRequirements());
 

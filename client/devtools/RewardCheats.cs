@@ -25,7 +25,7 @@ static class RewardCheats
     [Cheat("Rewards", "Any resource", ChoicesFrom = nameof(ResourceNames))]
     static void GainResource(string name)
     {
-        if (!Enum.TryParse<ResourceType>(name, true, out var type) || !Dc.Resources.StartingResourceAmounts.ContainsKey(type) && !ResourceNames().Contains($"{type}")) return;
+        if (!Enum.TryParse<ResourceType>(name, true, out var type) || !ResourceNames().Contains($"{type}")) return;
         CheatStringPickerContent.Ask($"Gain {type}", ["1", "10", "100", "1000", "100000"], amount => { if (long.TryParse(amount, out var number)) Gain(type, number); });
     }
 

@@ -111,6 +111,12 @@ public sealed class DeveloperToolsTests : IDisposable
         Person.Click("Complete act");
         Assert.True(player.CampaignV2.HasCompletedAct(new(1, 1)));
 
+        Person.Click("Open event");
+        Person.Wait(1);
+        Person.Click("Rumble");
+        Person.Wait(1);
+        Assert.True(player.Rumbles.Unlocked);
+
         Person.Press(Keys.F1);
         Person.Wait(1);
         Assert.Null(Binder.MenuSystem.GetTopmostActiveMenu());

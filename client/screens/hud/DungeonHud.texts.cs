@@ -32,8 +32,11 @@ partial class DungeonHud
 
     static string WriteDamage(double damage) => damage < 1000 ? SmallNumbers.Write((int)Math.Round(damage)) : StringHelpers.MinimizeBigValue(Math.Min(damage, ConfigUi.COMBAT_TEXT_VISUAL_DAMAGE_CAP));
 
-    void ShowText(string text, Color color, float size, Vector3 worldPos, float stay, float fadeOut, float speed, bool disableBounce = false) =>
+    void ShowText(string text, Color color, float size, Vector3 worldPos, float stay, float fadeOut, float speed, bool disableBounce = false)
+    {
+        if (ConfigApp.CheatMarketingModeEnabled && MarketingModeController.Current is { CombatTextDisabled: true }) return;
         m_combatTextPool.Take().Show(text, color, size * TextScale, worldPos + ConfigUi.COMBAT_TEXT_WORLD_OFFSET, stay, fadeOut, speed, disableBounce);
+    }
 
     static Color Rgb(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
 
