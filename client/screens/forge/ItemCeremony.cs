@@ -6,26 +6,25 @@ public abstract class ItemCeremony : CeremonyContent
     RewardCell m_item = null!;
     Text m_banner = null!, m_name = null!, m_description = null!;
     Counter m_power = null!;
+    int m_newPower;
 
     protected override string Script => nameof(CardCeremony);
 
-    protected void Show(ItemInstance item, string banner, string description)
+    /// <param name="gain">So much power is new.</param>
+    protected void Show(ItemInstance item, string banner, string description, int gain = 0)
     {
         m_item.InitializeWithItemInstance(item);
         m_item.Text.Value = "";
         m_banner.Value = banner.ToUpperLoca();
         m_name.Value = item.GetName().ToUpperLoca();
         m_name.Colored(Tone.Rarities[(int)item.GetRarity()].Light);
-        m_power.Set(item.GetEffectivePower(-1));
+        m_newPower = item.GetEffectivePower(-1);
+        m_power.Set(m_newPower - gain);
         m_description.Value = description;
     }
 
-    /// <summary>It stood so high before; it rises once all is to be seen.</summary>
-    protected void RiseFrom(int power, int to)
-    {
-        m_power.Set(power);
-        m_power.CountTo(to);
-    }
+    /// <summary>It rises once it is to be seen.</summary>
+    protected override void OnPlayed() => m_power.CountTo(m_newPower);
 
     protected static SceneObject Layout<T>() where T : ItemCeremony, new() => Ui.Screen<T>(screen =>
     [
@@ -74,9 +73,7 @@ public sealed class PowerStoneSocketingCeremony : ItemCeremony
     {
         var (item, stone) = (InputParameters)parameter!;
         var gain = App.Binder.DynamicConfig.Resources.GetResourceTypeConfig(stone).PowerBoost;
-        Show(item, Loca.UiPromptSocket, $"{ConfigUi.GetResourceTypeVisualConfig(stone).NameLoca}  <color=#FFCA10>+{gain}</color>");
-        var power = item.GetEffectivePower(-1);
-        RiseFrom(power - gain, power);
+        Show(item, Loca.UiPromptSocket, $"{ConfigUi.GetResourceTypeVisualConfig(stone).NameLoca}  <color=#FFCA10>+{gain}</color>", gain);
     }
 
     [Template("Assets/Menu/PowerStoneSocketingCeremony")]
