@@ -29,17 +29,20 @@ static class ConsoleCommands
 
     /// <param name="target">"companion", "rival", or only an amount for the hero himself.</param>
     [ConsoleCommand("damage")]
-    static string? Damage(string target, int amount = 0) => Help(hero =>
+    static string? Damage(string target, int amount = 0)
     {
-        var others = Dungeon!.ActiveRoom.ActiveCharacters;
+        if (!IsFighting) return NoFight;
+        var (hero, others) = (Dungeon!.PlayerCharacter, Dungeon.ActiveRoom.ActiveCharacters);
         var victim = target switch
         {
-            "companion" => others.Find(other => other is { IsCompanionHero: true, IsDead: false }),
+            "companion" => others.Find(other => other is { IsCompanionHero: true, IsInHeroTeam: true, IsDead: false }),
             "rival" => others.Find(other => other is { IsHero: true, IsInHeroTeam: false, IsDead: false }),
             _ => int.TryParse(target, out amount) ? hero : null,
         };
-        if (victim != null) CmdDealDamageToCharacter.ExecuteStatic(hero, victim, amount, critted: false, silent: false, blockable: false, dodgeable: false, resistable: false, DamageSource.NONE);
-    });
+        if (victim == null) return $"There is no {target} here.";
+        CmdDealDamageToCharacter.ExecuteStatic(hero, victim, amount, critted: false, silent: false, blockable: false, dodgeable: false, resistable: false, DamageSource.NONE);
+        return null;
+    }
 
     [ConsoleCommand("next")]
     public static string? WinFloor()

@@ -121,4 +121,22 @@ public sealed class DeveloperToolsTests : IDisposable
         Person.Wait(1);
         Assert.Null(Binder.MenuSystem.GetTopmostActiveMenu());
     }
+
+    [Fact]
+    public void The_console_goes_to_a_floor_calls_its_boss_and_wins()
+    {
+        var player = Start(isForDevelopers: true);
+        TitleScene.Build();
+        Assert.Null(ConsoleCommands.GoToDungeon("C_D1_A2_N3", 2));
+        for (var i = 0; i < 2000 && GameLogic.Binder.GameState.ActiveDungeon?.CurrentGameplayState != GameplayState.ACTION; i++) Host.Step(0.03f);
+        var dungeon = GameLogic.Binder.GameState.ActiveDungeon!;
+        Assert.Equal(("C_D1_A2_N3", 2), (dungeon.Node.NodeId, dungeon.Floor));
+
+        Assert.Null(ConsoleCommands.CallBoss());
+        Person.Wait(6);
+        Assert.True(dungeon.ActiveRoom.BossEncounterTriggered);
+        Assert.Null(ConsoleCommands.WinFloor());
+        Person.Wait(8);
+        Assert.True(player.CampaignV2.GetNode("C_D1_A2_N3")!.IsFloorCompleted(2));
+    }
 }
