@@ -43,7 +43,7 @@ static class PathSearches
         if (Volatile.Read(ref s_done) == s_running.Count) return;
         Work();
         var spin = new SpinWait();
-        while (Volatile.Read(ref s_done) < s_running.Count) spin.SpinOnce();
+        while (Volatile.Read(ref s_done) < s_running.Count) spin.SpinOnce(sleep1Threshold: -1); // A sleep lasts longer than all searches.
     }
 
     static void Step()

@@ -144,7 +144,7 @@ partial class Character
         var speed = IsHero ? CharacterInstance.GetMovementSpeed(false) : GetBaseStatFloat(BaseStatType.MovementSpeed);
         speed = (float)(Apply(BaseStatType.MovementSpeed, speed, includeBuffs) * MovementSpeedThrottlingNormalized);
         // Who follows keeps up with the hero who leads.
-        if ((OrderNumberWithinPack > 0 || IsPet || IsSupport) && !InDuel && Dungeon?.ActiveRoom?.GetFirstAliveHeroLeader(Team) is { } leader && leader != this)
+        if (IsInHeroTeam && (OrderNumberWithinPack > 0 || IsPet || IsSupport) && !InDuel && Dungeon?.ActiveRoom?.GetFirstAliveHeroLeader(Team) is { } leader && leader != this)
             speed = MathF.Max(speed, leader.GetMovementSpeed()) * (1 - FollowerLag * OrderNumberWithinPack) * FollowerHaste;
         return MathF.Max(speed * Template.MovementSpeedMultiplier, 0);
     }

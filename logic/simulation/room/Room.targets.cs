@@ -178,7 +178,7 @@ partial class Room
         return false;
     }
 
-    static bool IsVisibleEnemy(Character c, Character of) => !c.IsInvisible && IsEnemy(c, of);
+    static bool IsVisibleEnemy(Character c, Character of) => IsEnemy(c, of) && !c.IsInvisible;
     static float DistanceToEdge(Character c, Vector3 from) => Vector3.Distance(c.Position, from) - c.GetRadius();
     static float UpTo(float radius, float distance) => radius > 0 && distance > radius ? NotWanted : distance;
 }

@@ -91,7 +91,7 @@ public sealed partial class GameplaySystem : Component
         for (var i = 0; i < room.ActiveCharacters.Count; i++)
         {
             var hero = room.ActiveCharacters[i];
-            if (hero != dungeon.PlayerCharacter && hero != dungeon.RivalHero) continue;
+            if (!hero.IsHero || hero != dungeon.PlayerCharacter && hero != dungeon.RivalHero) continue;
 
             var active = !hero.IsDead && (hero.Has(PerkType.AuraGravityWell) || Binder.GameplayBoostsSystem.GetPerkInstanceCount(hero, PerkType.AuraGravityWell) > 0);
             room.GravityWellActive[hero.Team] = active;
