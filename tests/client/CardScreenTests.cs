@@ -5,15 +5,13 @@ using View;
 using Binder = View.Binder;
 
 /// <summary>What a player does with skills and talents, by nothing but the screens.</summary>
-public sealed class CardScreenTests : IDisposable
+public sealed class CardScreenTests : ScreenTests
 {
     readonly TalentInventory m_talents;
 
     public CardScreenTests()
     {
-        Screen.Resize(540, 960);
-        m_talents = Game.Start().Characters.ActiveCharacter.Talents;
-        ViewContext.Start();
+        m_talents = Player.Characters.ActiveCharacter.Talents;
         foreach (var talent in m_talents.Instances.Take(6)) talent.Level = 1;
         Open(MenuContentType.TalentMenuContent);
     }
@@ -22,12 +20,6 @@ public sealed class CardScreenTests : IDisposable
     {
         Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, screen);
         Person.Wait(0.5f);
-    }
-
-    public void Dispose()
-    {
-        Game.Stop();
-        Input.Reset();
     }
 
     static TalentMenuContent Menu => Binder.MenuContentResources.GetSharedResource<TalentMenuContent>();

@@ -4,22 +4,14 @@ using View;
 using Binder = View.Binder;
 
 /// <summary>What a player does with the things that he found.</summary>
-public sealed class HeroScreenTests : IDisposable
+public sealed class HeroScreenTests : ScreenTests
 {
     readonly CharacterInstance m_hero;
 
     public HeroScreenTests()
     {
-        Screen.Resize(540, 960);
-        m_hero = Game.Start().Characters.ActiveCharacter;
-        ViewContext.Start();
+        m_hero = Player.Characters.ActiveCharacter;
         Ui.Show(() => [Ui.HeroButton().At(Align.LowerLeft, 40, 40)]);
-    }
-
-    public void Dispose()
-    {
-        Game.Stop();
-        Input.Reset();
     }
 
     ItemInstance Find(string id, int power)

@@ -5,28 +5,13 @@ using View;
 using Binder = View.Binder;
 
 /// <summary>Where the player can go, and what the map tells him of it.</summary>
-public sealed class MapTests : IDisposable
+public sealed class MapTests : ScreenTests
 {
-    readonly Player m_player;
-
-    public MapTests()
-    {
-        Screen.Resize(540, 960);
-        m_player = Game.Start();
-        ViewContext.Start();
-    }
-
-    public void Dispose()
-    {
-        Game.Stop();
-        Input.Reset();
-    }
-
     static MapMenuContent Map => Binder.MenuContentResources.GetSharedResource<MapMenuContent>();
 
     CampaignActInstance Win(int number)
     {
-        var act = m_player.CampaignV2.GetActInstance(new(number, 1))!;
+        var act = Player.CampaignV2.GetActInstance(new(number, 1))!;
         foreach (var node in act.Nodes) (node.Locked, node.CompletionCount) = (false, 1);
         return act;
     }
@@ -41,11 +26,11 @@ public sealed class MapTests : IDisposable
     public void An_act_that_has_opened_comes_into_the_middle_of_the_world_and_leads_to_its_land()
     {
         Win(1);
-        var second = m_player.CampaignV2.GetActInstance(new(2, 1))!;
+        var second = Player.CampaignV2.GetActInstance(new(2, 1))!;
         CmdUnlockCampaignAct.Mutate(second);
         second.PendingUnlockCeremony = true;
         Open();
-        Assert.True(m_player.Conquests.Unlocked);
+        Assert.True(Player.Conquests.Unlocked);
         Person.Wait(2);
         Assert.False(second.PendingUnlockCeremony);
         Person.Click(Map.GetActCell(second.ActId)!.Button);
@@ -68,8 +53,8 @@ public sealed class MapTests : IDisposable
     public void Who_is_too_weak_for_a_place_is_warned(int lacking, string warning)
     {
         var node = Win(2).Nodes[0];
-        var recommended = node.GetPower(m_player) + App.Binder.DynamicConfig.Balance.ItemBasePower;
-        foreach (var slot in m_player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance?.Power = recommended - lacking;
+        var recommended = node.GetPower(Player) + App.Binder.DynamicConfig.Balance.ItemBasePower;
+        foreach (var slot in Player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance?.Power = recommended - lacking;
         Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.DungeonNodePopupContent, node);
         Person.Wait(0.5f);
         Assert.Equal(warning, Person.Reads().Find(text => text.EndsWith("HARD")) ?? "");
@@ -80,7 +65,7 @@ public sealed class MapTests : IDisposable
     public void Who_looks_for_an_item_is_led_to_the_place_where_it_is_found()
     {
         Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.ItemPopupContent,
-            new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Craft, ItemId = "Legs018", ItemInventory = m_player.Characters.ActiveCharacter.ItemInventory });
+            new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Craft, ItemId = "Legs018", ItemInventory = Player.Characters.ActiveCharacter.ItemInventory });
         Person.Wait(0.5f);
         Person.Click("featured on");
         Person.Wait(1.5f);

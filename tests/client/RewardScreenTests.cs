@@ -5,29 +5,14 @@ using View;
 using Binder = View.Binder;
 
 /// <summary>How a player is given something, and what he can ask about it before.</summary>
-public sealed class RewardScreenTests : IDisposable
+public sealed class RewardScreenTests : ScreenTests
 {
-    readonly Player m_player;
-
-    public RewardScreenTests()
-    {
-        Screen.Resize(540, 960);
-        m_player = Game.Start();
-        ViewContext.Start();
-    }
-
-    public void Dispose()
-    {
-        Game.Stop();
-        Input.Reset();
-    }
-
-    long this[ResourceType type] => m_player.Resources.GetResourceAmount(type);
+    long this[ResourceType type] => Player.Resources.GetResourceAmount(type);
 
     Reward Win(RewardState state, params RewardEntry[] contents)
     {
         var reward = new Reward { Source = RewardSourceType.BossEncounter, Chest = ChestType.Silver, CurrentState = state, Contents = [.. contents] };
-        m_player.Rewards.UnclaimedRewards.Add(reward);
+        Player.Rewards.UnclaimedRewards.Add(reward);
         Binder.MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.LootCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = new LootCeremony.InputParameters(reward) });
         Person.Wait(1.5f);
         return reward;
@@ -56,7 +41,7 @@ public sealed class RewardScreenTests : IDisposable
         Assert.True(Person.Sees("OUT OF KEYS!"));
         Assert.Equal(coins, this[ResourceType.Coin]);
 
-        m_player.Rewards.UnclaimedRewards.Add(new() { Source = RewardSourceType.IapPurchase, CurrentState = RewardState.Unlocked, Contents = [Some(ResourceType.Gem, 77)] });
+        Player.Rewards.UnclaimedRewards.Add(new() { Source = RewardSourceType.IapPurchase, CurrentState = RewardState.Unlocked, Contents = [Some(ResourceType.Gem, 77)] });
         Person.Wait(1);
         Assert.True(Person.Sees("+77"));
         GoOn();
@@ -78,7 +63,7 @@ public sealed class RewardScreenTests : IDisposable
         Win(RewardState.Unlocked, Some(ResourceType.Coin, 70));
         Person.Press(Keys.Escape);
         Person.Wait(1);
-        Assert.Equal((coins + 70, 0, 0), (this[ResourceType.Coin], m_player.Rewards.UnclaimedRewards.Count, Binder.MenuSystem.GetActiveMenuStackSize()));
+        Assert.Equal((coins + 70, 0, 0), (this[ResourceType.Coin], Player.Rewards.UnclaimedRewards.Count, Binder.MenuSystem.GetActiveMenuStackSize()));
     }
 
     [Fact]

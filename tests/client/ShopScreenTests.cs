@@ -6,30 +6,19 @@ using View;
 using Binder = View.Binder;
 
 /// <summary>A visit to the shop, by nothing but the screens.</summary>
-public sealed class ShopScreenTests : IDisposable
+public sealed class ShopScreenTests : ScreenTests
 {
-    readonly Player m_player;
-
     public ShopScreenTests()
     {
-        Screen.Resize(540, 960);
-        m_player = Game.Start();
-        ViewContext.Start();
-        m_player.Tutorials.CompletedTutorials.Add(Vendor.UnlockTutorial);
+        Player.Tutorials.CompletedTutorials.Add(Vendor.UnlockTutorial);
         this[ResourceType.Gem] = 1000;
         Person.Wait(1);
     }
 
     long this[ResourceType type]
     {
-        get => m_player.Resources.GetResourceAmount(type);
-        set => m_player.Resources.ResourceAmounts[type] = value;
-    }
-
-    public void Dispose()
-    {
-        Game.Stop();
-        Input.Reset();
+        get => Player.Resources.GetResourceAmount(type);
+        set => Player.Resources.ResourceAmounts[type] = value;
     }
 
     static void Open(string section)
@@ -67,8 +56,8 @@ public sealed class ShopScreenTests : IDisposable
         SeeAllOfIt();
 
         Assert.True(Person.Sees("CLAIMED"));
-        Assert.Empty(m_player.Rewards.UnclaimedRewards);
-        Assert.True(m_player.IsGuildFeatureUnlocked());
+        Assert.Empty(Player.Rewards.UnclaimedRewards);
+        Assert.True(Player.IsGuildFeatureUnlocked());
         Person.Click("FREE CHEST");
         Assert.True(Person.Sees(Loca.ShopStatusPurchasedDescription));
     }
@@ -98,8 +87,8 @@ public sealed class ShopScreenTests : IDisposable
         SeeAllOfIt();
         Person.Wait(1);
         SeeAllOfIt();
-        Assert.Equal((0, 0), (this[ResourceType.EpicMark], m_player.Rewards.UnclaimedRewards.Count));
-        Assert.True(m_player.Pets.IsPetUnlocked("Pet002"));
+        Assert.Equal((0, 0), (this[ResourceType.EpicMark], Player.Rewards.UnclaimedRewards.Count));
+        Assert.True(Player.Pets.IsPetUnlocked("Pet002"));
         Assert.True(Person.Sees(Loca.ShopStatusAllOffersPurchased));
     }
 
@@ -139,7 +128,7 @@ public sealed class ShopScreenTests : IDisposable
         Buy("GRANDE CHEST");
         SeeAllOfIt();
         Assert.Equal(MenuContentType.ShopMenuContent, Binder.MenuSystem.GetTopmostActiveMenuContentType());
-        Assert.Empty(m_player.Rewards.UnclaimedRewards);
+        Assert.Empty(Player.Rewards.UnclaimedRewards);
         Assert.True(this[ResourceType.Gem] < 1000);
     }
 }

@@ -1,0 +1,23 @@
+using App;
+using Engine;
+using GameLogic;
+using View;
+
+/// <summary>A new player before a small window, for tests that use nothing but the screens.</summary>
+public abstract class ScreenTests : IDisposable
+{
+    protected Player Player { get; }
+
+    protected ScreenTests()
+    {
+        Screen.Resize(540, 960);
+        Player = Game.Start();
+        ViewContext.Start();
+    }
+
+    public void Dispose()
+    {
+        Game.Stop();
+        Input.Reset();
+    }
+}
