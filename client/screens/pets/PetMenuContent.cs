@@ -3,7 +3,7 @@ using System.Collections;
 namespace View;
 
 /// <summary>All pets: those that the player has, and those still to be found.</summary>
-public sealed partial class PetMenuContent : MenuContent
+public sealed partial class PetMenuContent() : CardMenuContent(RewardCategory.Pet)
 {
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
 
@@ -35,26 +35,22 @@ public sealed partial class PetMenuContent : MenuContent
 
     protected override void OnEnable()
     {
+        base.OnEnable();
         var events = GameLogic.Binder.EventBus;
         events.OnPetEquipped += OnPetEquipped;
         events.OnPetInspected += OnPetChanged;
         events.OnPetLevelUpped += OnPetChanged;
         events.OnPetCosmeticChanged += OnPetChanged;
-        events.OnRewardConsumed += OnRewardConsumed;
-        events.OnLuckyCharmUsed += OnLuckyCharm;
-        events.OnLuckyCharmReclaimed += OnLuckyCharm;
     }
 
     protected override void OnDisable()
     {
+        base.OnDisable();
         var events = GameLogic.Binder.EventBus;
         events.OnPetEquipped -= OnPetEquipped;
         events.OnPetInspected -= OnPetChanged;
         events.OnPetLevelUpped -= OnPetChanged;
         events.OnPetCosmeticChanged -= OnPetChanged;
-        events.OnRewardConsumed -= OnRewardConsumed;
-        events.OnLuckyCharmUsed -= OnLuckyCharm;
-        events.OnLuckyCharmReclaimed -= OnLuckyCharm;
     }
 
     static IEnumerable<PetInstance> Sorted(Func<PetInstance, bool> isWanted) =>
@@ -65,10 +61,4 @@ public sealed partial class PetMenuContent : MenuContent
 
     void OnPetEquipped(PetInstance pet, bool isFirst) => QueueReconstruct();
     void OnPetChanged(PetInstance pet) => QueueReconstruct();
-    void OnLuckyCharm(string itemId) => QueueReconstruct();
-
-    void OnRewardConsumed(Player player, Reward reward)
-    {
-        if (reward.ContainsRewardsOfCategory(RewardCategory.Pet)) QueueReconstruct();
-    }
 }

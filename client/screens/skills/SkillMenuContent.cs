@@ -3,7 +3,7 @@ using System.Collections;
 namespace View;
 
 /// <summary>All skills in three groups, of which the hero uses one each; items lend some more.</summary>
-public sealed partial class SkillMenuContent : MenuContent
+public sealed partial class SkillMenuContent() : CardMenuContent(RewardCategory.Skill)
 {
     InputParameters m_inputParams = new();
 
@@ -54,26 +54,20 @@ public sealed partial class SkillMenuContent : MenuContent
 
     protected override void OnEnable()
     {
+        base.OnEnable();
         var events = GameLogic.Binder.EventBus;
         events.OnSkillsChanged += OnSkillsChanged;
         events.OnSkillInspected += OnSkillChanged;
         events.OnSkillLevelUpped += OnSkillChanged;
-        events.OnRewardConsumed += OnRewardConsumed;
-        events.OnPlayerRankUpped += OnPlayerRankUpped;
-        events.OnLuckyCharmUsed += OnLuckyCharm;
-        events.OnLuckyCharmReclaimed += OnLuckyCharm;
     }
 
     protected override void OnDisable()
     {
+        base.OnDisable();
         var events = GameLogic.Binder.EventBus;
         events.OnSkillsChanged -= OnSkillsChanged;
         events.OnSkillInspected -= OnSkillChanged;
         events.OnSkillLevelUpped -= OnSkillChanged;
-        events.OnRewardConsumed -= OnRewardConsumed;
-        events.OnPlayerRankUpped -= OnPlayerRankUpped;
-        events.OnLuckyCharmUsed -= OnLuckyCharm;
-        events.OnLuckyCharmReclaimed -= OnLuckyCharm;
     }
 
     /// <summary>The hero's own, and after them what his items lend.</summary>
@@ -90,11 +84,4 @@ public sealed partial class SkillMenuContent : MenuContent
 
     void OnSkillsChanged(SkillType equipped, SkillType unequipped, bool quickSwitch) => QueueReconstruct();
     void OnSkillChanged(SkillInstance skill) => QueueReconstruct();
-    void OnPlayerRankUpped(bool cheated, int rank) => QueueReconstruct();
-    void OnLuckyCharm(string itemId) => QueueReconstruct();
-
-    void OnRewardConsumed(Player player, Reward reward)
-    {
-        if (reward.ContainsRewardsOfCategory(RewardCategory.Skill)) QueueReconstruct();
-    }
 }

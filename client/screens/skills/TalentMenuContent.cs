@@ -6,7 +6,7 @@ namespace View;
 /// All talents: those in use above, then those that wait, then those still to be found. When all places are taken, a new
 /// talent is exchanged for one of them here.
 /// </summary>
-public sealed partial class TalentMenuContent : MenuContent
+public sealed partial class TalentMenuContent() : CardMenuContent(RewardCategory.Talent)
 {
     /// <summary>What shall take the place of another talent.</summary>
     TalentType m_dragged;
@@ -57,26 +57,20 @@ public sealed partial class TalentMenuContent : MenuContent
 
     protected override void OnEnable()
     {
+        base.OnEnable();
         var events = GameLogic.Binder.EventBus;
         events.OnTalentEquipped += OnTalentChanged;
         events.OnTalentInspected += OnTalentChanged;
         events.OnTalentLevelUpped += OnTalentChanged;
-        events.OnRewardConsumed += OnRewardConsumed;
-        events.OnPlayerRankUpped += OnPlayerRankUpped;
-        events.OnLuckyCharmUsed += OnLuckyCharm;
-        events.OnLuckyCharmReclaimed += OnLuckyCharm;
     }
 
     protected override void OnDisable()
     {
+        base.OnDisable();
         var events = GameLogic.Binder.EventBus;
         events.OnTalentEquipped -= OnTalentChanged;
         events.OnTalentInspected -= OnTalentChanged;
         events.OnTalentLevelUpped -= OnTalentChanged;
-        events.OnRewardConsumed -= OnRewardConsumed;
-        events.OnPlayerRankUpped -= OnPlayerRankUpped;
-        events.OnLuckyCharmUsed -= OnLuckyCharm;
-        events.OnLuckyCharmReclaimed -= OnLuckyCharm;
     }
 
     /// <summary>The slots, with null for an empty one, and after them what items lend.</summary>
@@ -106,11 +100,4 @@ public sealed partial class TalentMenuContent : MenuContent
     }
 
     void OnTalentChanged(TalentInstance talent) => QueueReconstruct();
-    void OnPlayerRankUpped(bool cheated, int rank) => QueueReconstruct();
-    void OnLuckyCharm(string itemId) => QueueReconstruct();
-
-    void OnRewardConsumed(Player player, Reward reward)
-    {
-        if (reward.ContainsRewardsOfCategory(RewardCategory.Talent)) QueueReconstruct();
-    }
 }
