@@ -24,7 +24,7 @@ public static class Game
     /// Starts a run in the game that runs, and lets it play by itself until the hero stands in the fight. With each further
     /// <c>Host.Step()</c> it goes on, through rewards, defeats and floors, until the game state has no active dungeon any more.
     /// </summary>
-    public static HeadlessDirector Play(DungeonNode node, int floor = 1, List<Guid>? companionPlayerIds = null)
+    public static RunDirector Play(DungeonNode node, int floor = 1, List<Guid>? companionPlayerIds = null)
     {
         var director = Enter(node, floor, companionPlayerIds);
         var state = GameLogic.Binder.GameState;
@@ -34,10 +34,10 @@ public static class Game
     }
 
     /// <summary>The same without waiting: the run begins in the next frames.</summary>
-    public static HeadlessDirector Enter(DungeonNode node, int floor = 1, List<Guid>? companionPlayerIds = null)
+    public static RunDirector Enter(DungeonNode node, int floor = 1, List<Guid>? companionPlayerIds = null)
     {
         var game = GameLogic.Binder.GameLogicContext.Object;
-        var director = game.GetOrAdd<HeadlessDirector>();
+        var director = game.GetOrAdd<RunDirector>();
         game.GetOrAdd<HeadlessPlayer>();
         director.StartRun(node, floor, companionPlayerIds);
         return director;

@@ -42,7 +42,7 @@ public sealed class StartTests : IDisposable
     public void A_won_dungeon_opens_the_next_and_who_closes_the_game_in_a_fight_goes_on_with_it()
     {
         Fight("FIGHT");
-        GameLogic.Binder.GameLogicContext.Object.Get<HeadlessDirector>()!.IsPlayed = false;
+        GameLogic.Binder.GameLogicContext.Object.Get<RunDirector>()!.IsPlayed = false;
         WaitFor(() => Person.Sees("VICTORY") && !View.Binder.ScreenTransitionEffect.Opaque);
         Person.Press(Keys.Enter);
 
@@ -71,7 +71,7 @@ public sealed class StartTests : IDisposable
         Person.Click("Close");
         Person.Click("C_D1_A1_N1");
         Fight("ENTER");
-        GameLogic.Binder.GameLogicContext.Object.Get<HeadlessDirector>()!.IsPlayed = false;
+        GameLogic.Binder.GameLogicContext.Object.Get<RunDirector>()!.IsPlayed = false;
         WaitFor(() => Person.Sees("VICTORY") && !View.Binder.ScreenTransitionEffect.Opaque);
         Person.Press(Keys.Escape);
         Person.Wait(1.5f);
@@ -127,7 +127,7 @@ public sealed class StartTests : IDisposable
         Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
         Restart();
         Fight("FIGHT");
-        var director = GameLogic.Binder.GameLogicContext.Object.Get<HeadlessDirector>()!;
+        var director = GameLogic.Binder.GameLogicContext.Object.Get<RunDirector>()!;
         director.IsPlayed = false;
         WaitFor(() => Run?.CurrentGameplayState == GameplayState.END_CEREMONY);
         director.IsPlayed = true;

@@ -18,7 +18,7 @@ public sealed partial class HomeScreen : Component
     readonly Dictionary<ResourceType, long> m_before = [];
     readonly List<RewardEntry> m_found = [];
     Routine? m_run;
-    HeadlessDirector? m_director;
+    RunDirector? m_director;
 
     /// <summary>He set out from the map, and looks there first when he is back.</summary>
     bool m_isOnMap;

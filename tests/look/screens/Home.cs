@@ -28,7 +28,7 @@ static class Home
 
         if (Gallery.Word is "won" or "richer")
         {
-            GameLogic.Binder.GameLogicContext.Object.Get<HeadlessDirector>()!.IsPlayed = false;
+            GameLogic.Binder.GameLogicContext.Object.Get<RunDirector>()!.IsPlayed = false;
             Wait(() => GameLogic.Binder.GameState.ActiveDungeon == null && !Binder.ScreenTransitionEffect.Opaque);
             if (Gallery.Word == "richer") Input.Press(Keys.Enter);
             return 1.5f;

@@ -4,10 +4,10 @@ using Engine;
 namespace GameLogic;
 
 /// <summary>
-/// Does without a picture what the transitions between the phases of a run do with one: it goes on where they would, and
-/// decides where a player would be asked. One thing at a time, and never inside the event that asks for it.
+/// Leads a run from phase to phase. Without a player it also decides where he would be asked. One thing at a time, and never
+/// inside the event that asks for it.
 /// </summary>
-public sealed class HeadlessDirector : Component
+public sealed class RunDirector : Component
 {
     /// <summary>What follows from a phase is of no use to another run than its own; null is any.</summary>
     readonly Queue<(IEnumerator Steps, ActiveDungeon Run)> m_transitions = [];
