@@ -1,7 +1,7 @@
 using View;
 
 // --smoke plays a first fight without a display and closes: the last of the tests, which any logged fault fails.
-// --smoke picture and --smoke home close at once when they are there: measures of the start.
+// --smoke picture and --smoke scene close at once when they are there: measures of the start.
 // --dev opens the developers' tools; nothing else does.
 var isSmoke = args is ["--smoke", ..];
 ConfigApp.IsForDevelopers = args.Contains("--dev");

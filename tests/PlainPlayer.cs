@@ -88,13 +88,13 @@ public sealed class PlainPlayer
 
     int Fight(DungeonNode node, int floor)
     {
-        var director = Game.Play(node, floor, Network.NetworkUtils.FindCompanion(node));
-        (director.PlaysAllFloors, director.Patience) = (false, MostDeaths);
+        var transitions = Game.Play(node, floor, Network.NetworkUtils.FindCompanion(node));
+        (transitions.PlaysAllFloors, transitions.Patience) = (false, MostDeaths);
         var start = Engine.Time.Now;
         while (GameLogic.Binder.GameState.ActiveDungeon != null) Engine.Host.Step(Engine.Time.DefaultFixedStep);
         Pass(Engine.Time.Now - start);
-        if (director.FloorsWon == 0) m_powerOfDefeats[node] = Hero.GetPower(-1);
-        return director.Defeats;
+        if (transitions.FloorsWon == 0) m_powerOfDefeats[node] = Hero.GetPower(-1);
+        return transitions.Defeats;
     }
 
     int Pretend(DungeonNode node, string udi)

@@ -75,7 +75,7 @@ static class ConsoleCommands
         RewardCheats.Execute(new CmdCheatUnlockCampaignDungeons { UpToPrimaryCampaignNodeId = node, UpToFloor = floor - 1 });
         var power = target.GetPower(player);
         if (player.Characters.ActiveCharacter.GetPower(-1) < power) RewardCheats.Execute(new CmdCheatSetAllItemPowerLevel { TargetPower = power, OnlyEquipped = true });
-        Binder.HomeScreen.StartRun(target, null);
+        RunShow.StartRun(target);
         return null;
     }
 

@@ -25,7 +25,7 @@ sealed class MarketingModeController : Component
             m_hidden.Clear();
             if (!value) return;
             if (Binder.DungeonHud is { } hud) m_hidden.Add(Canvas.Of(hud.Transform)!);
-            m_hidden.Add(Canvas.Of(Binder.HomeScreen.Transform)!);
+            m_hidden.Add(Canvas.Of(Binder.NavHud.Transform)!);
             foreach (var canvas in m_hidden) canvas.Enabled = false;
         }
     }

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace View;
 
 /// <summary>
-/// Plays the real game as a newcomer does: he waits for its start, presses Enter and watches his first fight. In the end it
+/// Plays the real game as a newcomer does: he waits for its start and watches his first fight. In the end it
 /// tells how long he waited, and how long the picture stood still meanwhile, without the work of the graphics driver.
 /// </summary>
 static class Rehearsal
@@ -27,11 +27,10 @@ static class Rehearsal
         Tell("First picture");
         if (end == "picture") return;
 
-        WaitFor("the home screen", static () => !Splash.Instance.IsVisible);
-        Tell("Home");
-        if (end == "home") return;
+        WaitFor("the first scene", static () => !Splash.Instance.IsVisible);
+        Tell("First scene");
+        if (end == "scene") return;
 
-        Input.Press(Keys.Enter);
         WaitFor("the first fight", static () => GameLogic.Binder.GameState.ActiveDungeon?.CurrentGameplayState == GameplayState.ACTION);
         Tell("First fight");
         Window.Run(FightSeconds);

@@ -53,7 +53,7 @@ public sealed class Splash : Component, IBootScreen
     public IEnumerator AnimateToTransparent()
     {
         yield return Motions.Run(FadeSeconds, part => m_group.Alpha = 1 - part);
-        Object.ActiveSelf = false;
+        Object.ActiveSelf = TitleScene.IsShown = false;
     }
 
     protected override void OnCreate() => Instance = this;

@@ -1,6 +1,6 @@
 namespace View;
 
-/// <summary>The gate of the dungeon. It stands behind the game's name while the game starts, and behind the hero between two runs.</summary>
+/// <summary>The gate of the dungeon, behind the game's name while the game starts.</summary>
 static partial class TitleScene
 {
     static readonly Color s_night = Color.Hex("1c1840"), s_stone = Color.Hex("8d8aa4"), s_magic = Color.Hex("9a5cff"), s_flame = Color.Hex("ffdc78"), s_ember = Color.Hex("ff7828");
@@ -19,7 +19,6 @@ static partial class TitleScene
     public static void Build()
     {
         s_root = new(nameof(TitleScene)) { KeptOnLoad = true };
-        (s_party, s_hasLeft) = (null, false);
         var camera = new SceneObject("Camera", s_root.Transform) { Tag = "MainCamera" }.Add<Camera>();
         (camera.BackgroundColor, camera.FieldOfView) = (s_night, 42);
         camera.Transform.Position = new(0, 5.2f, -18.5f);

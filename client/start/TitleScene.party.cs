@@ -10,7 +10,6 @@ static partial class TitleScene
     static readonly Color s_eyes = Color.Hex("ffe27a");
 
     static SceneObject? s_party;
-    static bool s_hasLeft;
 
     /// <summary>Ends when all who come are on their way.</summary>
     public static Task Arrival { get; private set; } = Task.CompletedTask;
@@ -26,19 +25,9 @@ static partial class TitleScene
         Host.Post(Party);
     }
 
-    /// <summary>Makes room for the player's own hero.</summary>
-    public static void Clear()
-    {
-        s_hasLeft = true;
-        s_party?.Destroy();
-        s_party = null;
-    }
-
     /// <summary>The hero from behind, with his cloak in the wind, and his cat.</summary>
     static void Party()
     {
-        if (s_hasLeft) return;
-
         s_party = New("Party");
         var hero = Stand(CharacterAsset.Vuvuzi, new(-0.5f, 0.3f, -2.7f), 12, 1.35f, "Armature|Stance");
         Wear(hero, "Helmet_Starter", "Helmet");

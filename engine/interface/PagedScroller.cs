@@ -32,11 +32,13 @@ public sealed class PagedScroller : Component, IBeginDrag, IEndDrag, IScroll
     /// <summary>Ends a motion where it is.</summary>
     public void Stop() => m_isMoving = false;
 
-    /// <summary>To be called after pages came or went: the current one stays in the middle.</summary>
+    /// <summary>To be called after pages came or went: the current one stays in the middle, and a motion goes on.</summary>
     public void UpdatePages()
     {
         Canvas.ForceUpdate();
-        m_target = CurrentPage = Math.Clamp(CurrentPage, 0, Math.Max(0, PageCount - 1));
+        CurrentPage = Math.Clamp(CurrentPage, 0, Math.Max(0, PageCount - 1));
+        if (m_isMoving) return;
+        m_target = CurrentPage;
         if (PageCount > 0) View.Content!.AnchoredPosition += Distance();
     }
 

@@ -24,23 +24,23 @@ public static class Game
     /// Starts a run in the game that runs, and lets it play by itself until the hero stands in the fight. With each further
     /// <c>Host.Step()</c> it goes on, through rewards, defeats and floors, until the game state has no active dungeon any more.
     /// </summary>
-    public static RunDirector Play(DungeonNode node, int floor = 1, List<Guid>? companionPlayerIds = null)
+    public static TransitionSystem Play(DungeonNode node, int floor = 1, List<Guid>? companionPlayerIds = null)
     {
-        var director = Enter(node, floor, companionPlayerIds);
+        var transitions = Enter(node, floor, companionPlayerIds);
         var state = GameLogic.Binder.GameState;
         do Host.Step(Time.DefaultFixedStep);
-        while (director.IsBusy || state.ActiveDungeon is { CurrentGameplayState: not GameplayState.ACTION });
-        return state.ActiveDungeon != null ? director : throw new InvalidOperationException($"The run on {Udi.Create(node, floor)} did not start: the log tells why.");
+        while (transitions.InTransition || state.ActiveDungeon is { CurrentGameplayState: not GameplayState.ACTION });
+        return state.ActiveDungeon != null ? transitions : throw new InvalidOperationException($"The run on {Udi.Create(node, floor)} did not start: the log tells why.");
     }
 
     /// <summary>The same without waiting: the run begins in the next frames.</summary>
-    public static RunDirector Enter(DungeonNode node, int floor = 1, List<Guid>? companionPlayerIds = null)
+    public static TransitionSystem Enter(DungeonNode node, int floor = 1, List<Guid>? companionPlayerIds = null)
     {
         var game = GameLogic.Binder.GameLogicContext.Object;
-        var director = game.GetOrAdd<RunDirector>();
+        var transitions = game.GetOrAdd<TransitionSystem>();
         game.GetOrAdd<HeadlessPlayer>();
-        director.StartRun(node, floor, companionPlayerIds);
-        return director;
+        transitions.StartGameplay(node, floor, companionPlayerIds);
+        return transitions;
     }
 
     /// <summary>Ends the game and clears the stage.</summary>

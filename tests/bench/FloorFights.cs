@@ -75,11 +75,11 @@ static class FloorFights
         var skills = 0;
         Binder.EventBus.OnSkillActivated += (character, _, _, _) => skills += character.IsMainHero ? 1 : 0;
         CmdLoadRoom.DungeonGeneratorRandomSeed = number;
-        var director = Game.Play(node, chosen.Floor);
-        (director.PlaysAllFloors, director.Patience) = (false, 3);
+        var transitions = Game.Play(node, chosen.Floor);
+        (transitions.PlaysAllFloors, transitions.Patience) = (false, 3);
         var room = Binder.GameState.ActiveDungeon.ActiveRoom;
         var place = $"{node.GetTheme()} {room.DungeonLayout}";
-        if (s_isIdle) director.Object.Get<HeadlessPlayer>()!.Enabled = false;
+        if (s_isIdle) transitions.Object.Get<HeadlessPlayer>()!.Enabled = false;
         var (start, leastHealth) = (Time.Now, 1f);
         while (Binder.GameState.ActiveDungeon is { } run && Time.Now - start < TooLong)
         {
@@ -87,7 +87,7 @@ static class FloorFights
             Host.Step(Time.DefaultFixedStep);
         }
         if (Binder.GameState.ActiveDungeon is { ActiveRoom: not null } stuck) Describe(stuck);
-        return new(Udi.Create(node, chosen.Floor), place, number, power, Time.Now - start, director.Defeats, director.FloorsWon > 0, skills, leastHealth);
+        return new(Udi.Create(node, chosen.Floor), place, number, power, Time.Now - start, transitions.Defeats, transitions.FloorsWon > 0, skills, leastHealth);
     }
 
     static void Describe(ActiveDungeon run)

@@ -8,7 +8,7 @@ static class Start
     static double FirstPicture() => Time("picture");
 
     [Measure("From the command to the home screen, and out again", Unit.Seconds, atMost: 3)]
-    static double Home() => Time("home");
+    static double Home() => Time("scene");
 
     static double Time(string end)
     {

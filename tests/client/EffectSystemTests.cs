@@ -21,8 +21,8 @@ public sealed class EffectSystemTests : IDisposable
     /// <summary>A run in which somebody can be struck.</summary>
     Character Fight()
     {
-        var director = App.Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1")!);
-        (director.PlaysAllFloors, director.Patience) = (false, 1);
+        var transitions = App.Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1")!);
+        (transitions.PlaysAllFloors, transitions.Patience) = (false, 1);
         for (var i = 0; i < 5000 && !(Run is { CurrentGameplayState: GameplayState.ACTION, ActiveRoom: { } room } && room.CountMonstersAlive() > 0); i++) Host.Step(Frame);
         return Run!.ActiveRoom.ActiveCharacters.First(one => !one.IsDead && one.IsMinion);
     }

@@ -51,7 +51,7 @@ public sealed class HeroScreenTests : ScreenTests
         Assert.Empty(m_hero.ItemInventory.ItemInstances);
         Assert.True(GameLogic.Binder.GameState.Player.Resources.GetResourceAmount(ResourceType.Coin) > coins);
         Person.Click("Close");
-        Person.Click("CLOSE");
+        Binder.NavHud.Hide(instant: true);
         Person.Wait(0.5f);
         Assert.False(Person.Sees("!"));
     }
@@ -232,7 +232,8 @@ public sealed class HeroScreenTests : ScreenTests
         Person.Press(Keys.Escape);
         Person.Wait(0.5f);
         Person.Click("EQUIP");
-        Person.Click("CLOSE");
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
 
         var stage = Binder.MenuSystem.CharacterMenuScene;
         Assert.Equal((pet, 2), (hero.GetPetCell().PetInstance, pet.Level));

@@ -18,7 +18,7 @@ public sealed class MapTests : ScreenTests
 
     static void Open()
     {
-        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.MapMenuContent);
+        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
         Person.Wait(0.5f);
     }
 

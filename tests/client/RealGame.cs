@@ -34,4 +34,39 @@ static class RealGame
             Host.Step(1 / 30f);
         }
     }
+
+    /// <summary>Plays as a plain player does: he casts, calls each boss, opens what he wins and reads what he is told.</summary>
+    public static void Fight(Func<bool> until)
+    {
+        for (var moment = 0; !until(); moment++)
+        {
+            Assert.True(moment < 3000, $"He comes to no end. There is: {string.Join(" | ", Person.Reads())}");
+            if (GameLogic.Binder.GameLogicContext.Object.Get<HeadlessPlayer>() is { } fighter) fighter.Enabled = true;
+            if (View.Binder.MenuSystem.GetTopmostActiveMenu() != null) GoOn();
+            else if ((Person.Find("CONTINUE") ?? Person.Find("BACK OFF")) is { } again)
+            {
+                HeadlessPlayer.PutOnTheBest(GameLogic.Binder.GameState.Player.Characters.ActiveCharacter);
+                HeadlessPlayer.Empower(GameLogic.Binder.GameState.Player);
+                Person.Click(again);
+            }
+            else if (GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION } run && run.CanChallengeBoss() && !FirstLesson.IsIn(run)) GameLogic.Binder.EncounterSystem.ChallengeBoss();
+            Person.Wait(0.3f);
+        }
+    }
+
+    static void GoOn()
+    {
+        if (View.Binder.MenuSystem.InTransition) return;
+        if ((Person.Find("CONTINUE") ?? Person.Find("Continue") ?? Person.Find("OK")) is { } next) Person.Click(next);
+        else Touch(new(270, 300));
+    }
+
+    public static void Touch(Vector2 place)
+    {
+        Input.MovePointer(place);
+        Input.PressPointer();
+        Host.Step();
+        Input.ReleasePointer();
+        Host.Step();
+    }
 }

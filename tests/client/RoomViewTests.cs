@@ -25,8 +25,8 @@ public sealed class RoomViewTests : IDisposable
     [Fact]
     public void Whoever_lives_in_a_run_is_seen_where_he_is_and_nobody_stays_behind()
     {
-        var director = App.Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1")!);
-        (director.PlaysAllFloors, director.Patience) = (false, 1);
+        var run = App.Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1")!);
+        (run.PlaysAllFloors, run.Patience) = (false, 1);
         PassUntil(() => Run is { CurrentGameplayState: GameplayState.ACTION, ActiveRoom: { } room } && room.CountMonstersAlive() > 0);
         for (var i = 0; i < 60; i++) Host.Step(Frame);
 

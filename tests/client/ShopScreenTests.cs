@@ -23,7 +23,7 @@ public sealed class ShopScreenTests : ScreenTests
 
     static void Open(string section)
     {
-        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.ShopMenuContent, section);
+        Binder.NavHud.Show(NavHud.TAB_IDX_SHOP, section);
         Person.Wait(1);
     }
 
@@ -95,15 +95,12 @@ public sealed class ShopScreenTests : ScreenTests
     [Fact]
     public void The_map_tells_of_an_offer_and_leads_to_it()
     {
-        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.MapMenuContent);
+        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
         Person.Wait(1);
         Person.Click("WORLD");
         Person.Click(Loca.ShopLimitedTimeOffer);
         Person.Wait(1);
         Assert.True(Person.Sees("EXTRA SPECIAL OFFER"));
-
-        Person.Click("CLOSE");
-        Assert.Equal(MenuContentType.MapMenuContent, Binder.MenuSystem.GetTopmostActiveMenuContentType());
     }
 
     [Theory]
@@ -127,7 +124,7 @@ public sealed class ShopScreenTests : ScreenTests
         Open("ChestsPrimary");
         Buy("GRANDE CHEST");
         SeeAllOfIt();
-        Assert.Equal(MenuContentType.ShopMenuContent, Binder.MenuSystem.GetTopmostActiveMenuContentType());
+        Assert.True(Binder.NavHud.IsUndisturbed);
         Assert.Empty(Player.Rewards.UnclaimedRewards);
         Assert.True(this[ResourceType.Gem] < 1000);
     }

@@ -7,6 +7,8 @@ public sealed class StartTests : IDisposable
 {
     static Player Player => GameLogic.Binder.GameState.Player;
     static ActiveDungeon Run => GameLogic.Binder.GameState.ActiveDungeon;
+    static NavHud NavHud => View.Binder.NavHud;
+    static bool IsFighting => Run is { CurrentGameplayState: GameplayState.ACTION } && !View.Binder.ScreenTransitionEffect.IsCovering;
 
     public StartTests()
     {
@@ -23,119 +25,91 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void Who_gives_up_and_closes_the_game_finds_it_again_the_next_day()
+    public void A_newcomer_stands_in_his_first_dungeon_and_goes_on_with_it_until_it_opens_the_map()
     {
-        Fight("FIGHT");
-        Assert.False(Person.Sees("FIGHT"));
-        Person.Press(Keys.Escape);
-        Person.Wait(0.5f);
-        Person.Click("YES");
-        WaitFor(() => Person.Sees("FIGHT"));
-        Assert.Null(Run);
-
+        WaitFor(() => IsFighting);
+        Assert.Equal((true, false), (Run.IsTutorialDungeon, Person.Sees("Forfeit")));
         var id = Player.Id;
         Restart();
-        Assert.Equal(id, Player.Id);
-    }
+        WaitFor(() => IsFighting);
+        Fight(until: () => IsFighting && Run.Floor == 2);
+        Person.Wait(1);
+        Person.Click("Hero");
+        Person.Wait(0.5f);
+        Person.Click("Map");
+        Assert.Equal((id, true, GameplayState.ACTION), (Player.Id, NavHud.IsOpenOnTab(View.NavHud.TAB_IDX_HERO), Run.CurrentGameplayState));
+        Person.Click("Battle");
+        Person.Wait(0.5f);
+        Assert.False(NavHud.IsVisible);
 
-    [Fact]
-    public void A_won_dungeon_opens_the_next_and_who_closes_the_game_in_a_fight_goes_on_with_it()
-    {
-        Fight("FIGHT");
-        GameLogic.Binder.GameLogicContext.Object.Get<RunDirector>()!.IsPlayed = false;
-        WaitFor(() => Person.Sees("VICTORY") && !View.Binder.ScreenTransitionEffect.Opaque);
-        Person.Press(Keys.Enter);
-
-        Assert.True(Person.Sees("Shabby Fort 1"));
-        Assert.True(Person.Sees(StringHelpers.ThousandSeparated(Player.Resources.GetResourceAmount(ResourceType.Coin))));
-        Fight("FIGHT");
+        Fight(until: () => NavHud.IsUndisturbed);
+        Enter("C_D1_A1_N1");
         Restart();
-        Fight("CONTINUE");
+        WaitFor(() => IsFighting);
         Assert.Equal("C_D1_A1_N1", Run.Node.NodeId);
 
         App.Binder.EventBus.RestartRequested();
         WaitFor(() => Splash.Instance.IsVisible);
-        WaitFor(() => !Splash.Instance.IsVisible);
-        Fight("CONTINUE");
+        WaitFor(() => !Splash.Instance.IsVisible && IsFighting);
     }
 
     [Fact]
     public void Who_sets_out_from_the_map_comes_back_to_it_and_finds_the_next_place_open()
     {
-        Assert.False(Person.Sees("Map"));
-        Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
-        Restart();
-        Person.Click("Map");
+        KnowFirstDungeon();
         Person.Click("C_D1_A1_N2");
         Assert.True(Person.Sees("LOCKED") && !Person.Sees("ENTER"));
         Person.Click("Close");
-        Person.Click("C_D1_A1_N1");
-        Fight("ENTER");
-        GameLogic.Binder.GameLogicContext.Object.Get<RunDirector>()!.IsPlayed = false;
-        WaitFor(() => Person.Sees("VICTORY") && !View.Binder.ScreenTransitionEffect.Opaque);
-        Person.Press(Keys.Escape);
-        Person.Wait(1.5f);
+        Enter("C_D1_A1_N1");
+        Fight(until: () => NavHud.IsUndisturbed);
 
+        Person.Wait(1);
         Person.Click("C_D1_A1_N2");
         Assert.True(Person.Sees("SHABBY FORT 2") && Person.Sees("ENTER"));
         Person.Click("Close");
         Person.Click("C_D1_A1_N1");
         var keys = Player.Resources.GetResourceAmount(ResourceType.Key);
-        var worn = Worn();
         Person.Click("AUTO-WIN");
-        Person.Wait(1);
-        Assert.Equal(worn, Worn());
-        Assert.True(Person.Sees("VICTORY"));
-        Assert.Equal((keys - 3, 0), (Player.Resources.GetResourceAmount(ResourceType.Key), Player.Rewards.UnclaimedRewards.Count));
+        Fight(until: () => NavHud.IsUndisturbed && Player.Rewards.UnclaimedRewards.Count == 0);
+        Assert.Equal(keys - 3, Player.Resources.GetResourceAmount(ResourceType.Key));
 
-        Person.Click("Continue");
         Player.CampaignV2.GetNode("C_D1_A1_N3")!.Locked = false;
         Person.Click("C_D1_A1_N3");
         Person.Click("CONTINUE");
-        Fight("ENTER");
+        Person.Click("ENTER");
+        WaitFor(() => IsFighting);
         Assert.Single(Run.PlayerCompanionData);
-
-        static List<ItemInstance?> Worn() => [.. Player.Characters.ActiveCharacter.ItemInventory.ItemSlots.Select(slot => slot.ItemInstance)];
     }
 
     [Fact]
     public void Who_gives_up_while_his_hero_falls_is_asked_nothing_more_and_a_won_place_begins_anew()
     {
-        Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
-        Restart();
+        KnowFirstDungeon();
         var node = Player.CampaignV2.GetNode("C_D1_A1_N1")!;
         foreach (var floor in node.FloorInstances) floor.Completed = true;
         node.CompletionCount = 1;
-        Person.Click("Map");
-        Person.Click(node.NodeId);
-        Fight("ENTER");
+        Enter(node.NodeId);
         Assert.Equal((1, 0), (Run.Floor, node.FloorInstances.Count(floor => floor.Completed)));
 
-        WaitFor(() => !View.Binder.ScreenTransitionEffect.Opaque);
         GameLogic.Binder.DeathSystem.KillCharacter(Run.PlayerCharacter, null, critted: false, instantDestruction: false, DamageSource.NONE);
         WaitFor(() => Run.CurrentGameplayState == GameplayState.REVIVAL);
-        Person.Press(Keys.Escape);
+        Person.Click("Forfeit");
         Person.Wait(0.5f);
         Person.Click("YES");
-        Person.Wait(5);
-        Assert.Null(Run);
+        WaitFor(() => Run == null && NavHud.IsUndisturbed);
+        Enter(node.NodeId);
+        Assert.Equal(TimeSystem.DEFAULT_TIMESCALE, Time.Scale);
     }
 
     [Fact]
-    public void A_boss_chest_waits_at_home_and_is_given_once_even_when_the_game_is_closed_over_it()
+    public void A_boss_chest_is_given_once_even_when_the_game_is_closed_over_it()
     {
-        Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
-        Restart();
-        Fight("FIGHT");
-        var director = GameLogic.Binder.GameLogicContext.Object.Get<RunDirector>()!;
-        director.IsPlayed = false;
-        WaitFor(() => Run?.CurrentGameplayState == GameplayState.END_CEREMONY);
-        director.IsPlayed = true;
-        WaitFor(() => Run?.ActiveDungeonSynced.Floor == 2 && Run.CurrentGameplayState == GameplayState.ACTION);
-        var reward = Player.Rewards.UnclaimedRewards.Single();
-        var item = reward.Contents.First(entry => entry.Category == RewardCategory.Item).Id;
-        Assert.Equal(0, CountOf(item));
-
+        KnowFirstDungeon();
+        Enter("C_D1_A1_N1");
+        Fight(until: () => Run?.Floor == 2 && IsFighting);
+        GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
+        WaitFor(() => Person.Sees("TAP TO OPEN"));
+        var item = Player.Rewards.UnclaimedRewards.Single().Contents.First(entry => entry.Category == RewardCategory.Item).Id;
         Restart();
         WaitFor(() => Person.Sees("TAP TO OPEN"));
         Assert.Equal(0, CountOf(item));
@@ -143,15 +117,9 @@ public sealed class StartTests : IDisposable
         Person.Click("TAP TO OPEN");
         Assert.True(Person.Sees(App.Binder.StaticConfig.ItemDatabase.GetEntry(item).NameLoca.ToUpperInvariant()));
         Restart();
+        WaitFor(() => NavHud.IsUndisturbed);
         Person.Wait(1);
-        Assert.True(Person.Sees("CONTINUE"));
         Assert.Equal((1, 0), (CountOf(item), Player.Rewards.UnclaimedRewards.Count));
-
-        Person.Click("Settings");
-        Player.Rewards.UnclaimedRewards.Add(new() { Source = RewardSourceType.IapPurchase, CurrentState = RewardState.Unlocked, Contents = [new() { Category = RewardCategory.Resource, Id = "Gem", Amount = 77 }] });
-        Person.Click("Close");
-        Person.Wait(1);
-        Assert.True(Person.Sees("+77"));
 
         static int CountOf(string id) => Player.Characters.ActiveCharacter.ItemInventory.ItemInstances.Count(one => one.ItemId == id);
     }
@@ -163,10 +131,9 @@ public sealed class StartTests : IDisposable
         Game.Stop();
         Files.Write(ConfigApp.LocalPlayerProfileFile(0), "torn"u8);
         Start();
-        WaitFor(() => Person.Sees(Loca.SaveUnreadable));
+        WaitFor(() => Person.Sees(Loca.SaveUnreadable) && !View.Binder.MenuSystem.InTransition);
         Person.Click("OK");
-
-        Assert.True(Person.Sees("FIGHT"));
+        WaitFor(() => IsFighting);
     }
 
     [Fact]
@@ -176,9 +143,7 @@ public sealed class StartTests : IDisposable
         File.WriteAllText(translation, """{ "SettingsTitle": "Einstellungen" }""");
         try
         {
-            Fight("FIGHT");
-            WaitFor(() => !View.Binder.ScreenTransitionEffect.Opaque);
-            Person.Wait(0.5f);
+            WaitFor(() => IsFighting);
             Person.Click("Settings");
             Person.Click("Music switch");
             var slider = View.Binder.MenuContentResources.GetSharedResource<PreferencesPopupContent>().Object.GetAllInChildren<Slider>().First();
@@ -200,8 +165,7 @@ public sealed class StartTests : IDisposable
             Person.Click("Settings");
             Assert.True(Person.Sees("EINSTELLUNGEN"));
             Person.Click("Close");
-            Fight("FIGHT");
-            Person.Wait(0.5f);
+            WaitFor(() => IsFighting);
             Assert.Equal(TimeSystem.DEFAULT_TIMESCALE, Time.Scale);
         }
         finally
@@ -213,9 +177,19 @@ public sealed class StartTests : IDisposable
         }
     }
 
-    static void Fight(string button)
+    static void KnowFirstDungeon()
     {
-        Person.Click(button);
-        WaitFor(() => Run?.CurrentGameplayState == GameplayState.ACTION);
+        WaitFor(() => IsFighting);
+        Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
+        Player.ActiveDungeonSynced = null!;
+        Restart();
+        WaitFor(() => NavHud.IsUndisturbed);
+    }
+
+    static void Enter(string place)
+    {
+        Person.Click(place);
+        Person.Click("ENTER");
+        WaitFor(() => IsFighting);
     }
 }

@@ -8,6 +8,7 @@ public sealed class TutorialTests : IDisposable
     static Player Player => GameLogic.Binder.GameState.Player;
     static ActiveDungeon? Run => GameLogic.Binder.GameState.ActiveDungeon;
     static ItemInstance Weapon => Player.Characters.ActiveCharacter.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!;
+    static NavHud Bar => View.Binder.NavHud;
     static TutorialSystem Teacher => View.Binder.TutorialSystem;
     static MenuType OpenMenu => View.Binder.MenuSystem.GetTopmostActiveMenuType();
     static PrettyButton BossButton => View.Binder.DungeonHud!.FloorProgressionRibbon.ChallengeButton;
@@ -18,7 +19,6 @@ public sealed class TutorialTests : IDisposable
         Screen.Resize(540, 960);
         TutorialSystem.IsWanted = true;
         Start();
-        WaitFor(() => Person.Sees("OK") && !View.Binder.MenuSystem.InTransition);
     }
 
     public void Dispose()
@@ -55,6 +55,7 @@ public sealed class TutorialTests : IDisposable
         Player.Rank = 4;
         hero.Talents.Instances[0].Level = Player.Pets.Instances[0].Level = 1;
         Restart();
+        GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
         Follow(() => Has("T140C"));
 
         Assert.True(Player.Characters.ActiveCharacter.Talents.Instances[0].IsEquipped() && Player.Pets.Instances[0].IsEquipped());
@@ -64,23 +65,19 @@ public sealed class TutorialTests : IDisposable
         Person.Click("Map");
         WaitFor(() => Person.Sees(Loca.TutorialCT003A));
         Person.Wait(0.5f);
-        Tap(new Vector2(270, 300));
+        Touch(new Vector2(270, 300));
         Person.Wait(2);
-        Assert.Equal((true, MenuType.InstantPopupMenu), (Has("CT003A"), OpenMenu));
+        Assert.Equal((true, MenuType.NONE), (Has("CT003A"), OpenMenu));
     }
 
     [Fact]
-    public void Who_gives_up_while_time_stands_still_for_a_lesson_has_it_again_in_the_next_run()
+    public void Who_closes_the_game_while_time_stands_still_for_a_lesson_has_it_again()
     {
         TellName();
         Follow(() => Teacher.Target is SkillHudButton);
-        Person.Press(Keys.Escape);
-        Person.Wait(0.5f);
-        Person.Click("YES");
-        WaitFor(() => Run == null && View.Binder.HomeScreen.IsIdle);
+        Restart();
         Assert.False(Has("T002D"));
 
-        Person.Click("FIGHT");
         WaitFor(() => Teacher.Target is SkillHudButton);
         Tap(Teacher.Target!);
         Person.Wait(0.5f);
@@ -90,24 +87,28 @@ public sealed class TutorialTests : IDisposable
     [Fact]
     public void All_but_the_target_is_locked_and_a_target_that_never_comes_locks_nothing()
     {
+        Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
+        Player.ActiveDungeonSynced = null!;
+        Restart();
         TellName();
-        WaitFor(() => Teacher.Target == View.Binder.HomeScreen.FightButton);
-        Tap(View.Binder.HomeScreen.HeroButton);
+        Follow(() => Teacher.Target == Bar.TabButtons[NavHud.TAB_IDX_SHOP]);
+        Tap(Bar.TabButtons[NavHud.TAB_IDX_HERO]);
         Person.Wait(0.5f);
-        Assert.Equal(MenuType.NONE, OpenMenu);
+        Assert.True(Bar.IsOpenOnTab(NavHud.TAB_IDX_MAP));
 
-        View.Binder.HomeScreen.FightButton.Interactable = false;
-        Person.Wait(0.1f);
-        Person.Click("Hero");
-        Assert.Equal(MenuType.InstantPopupMenu, OpenMenu);
+        Bar.ContentAreaTm.Object.ActiveSelf = false;
+        Tap(Bar.TabButtons[NavHud.TAB_IDX_SHOP]);
         Person.Wait(0.5f);
-        Person.Click("CLOSE");
+        Person.Click("Hero");
+        Assert.True(Bar.IsOpenOnTab(NavHud.TAB_IDX_HERO));
+        Tap(Bar.TabButtons[NavHud.TAB_IDX_SHOP]);
         Person.Wait(6);
-        Assert.True(Has("T001A"));
+        Assert.True(Has("T120B"));
     }
 
     static void TellName()
     {
+        WaitFor(() => Person.Sees("OK") && !View.Binder.MenuSystem.InTransition);
         Person.Click(View.Binder.MenuContentResources.GetSharedResource<HeroNamingPopupContent>().Object.GetInChildren<InputField>()!);
         Person.Write("Torvald");
         Person.Click("OK");
@@ -131,7 +132,7 @@ public sealed class TutorialTests : IDisposable
     {
         if (Person.Find("BACK OFF") is { } retreat) Person.Click(retreat);
         else if (Run == null && (Person.Find("CONTINUE") ?? Person.Find("Continue")) is { } next) Person.Click(next);
-        else if (OpenMenu is MenuType.SpeechBubble or MenuType.CeremonyMenu) Tap(new Vector2(270, 300));
+        else if (OpenMenu is MenuType.SpeechBubble or MenuType.CeremonyMenu) Touch(new Vector2(270, 300));
         else if (Run == null || !Has("T003B") || Teacher.ActiveFtueTutorialId != "") return;
         else if (Has("T004A") && BossButton.IsLive) Tap(BossButton);
         else
@@ -142,15 +143,6 @@ public sealed class TutorialTests : IDisposable
     static void Tap(Component target)
     {
         var place = (RectTransform)target.Transform;
-        Tap(Canvas.Of(place)!.ToScreen(place.Point(new(place.Rect.Center, 0))));
-    }
-
-    static void Tap(Vector2 place)
-    {
-        Input.MovePointer(place);
-        Input.PressPointer();
-        Host.Step();
-        Input.ReleasePointer();
-        Host.Step();
+        Touch(Canvas.Of(place)!.ToScreen(place.Point(new(place.Rect.Center, 0))));
     }
 }

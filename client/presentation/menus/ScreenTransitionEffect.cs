@@ -24,6 +24,9 @@ public sealed class ScreenTransitionEffect : Component
 
     public bool ArePanelsVisible() => m_topPanel.IsOpen || m_bottomPanel.IsOpen;
 
+    /// <summary>Something of it hides the picture, or is still on its way out.</summary>
+    public bool IsCovering => Opaque || ArePanelsVisible() || m_topPanel.IsAnimating || m_bottomPanel.IsAnimating;
+
     public void SetOpaque(bool opaque)
     {
         StopRoutine(m_fadeRoutine);

@@ -70,9 +70,11 @@ public sealed class ViewContext : Context
     void OnNavigateBack()
     {
         var menus = Binder.MenuSystem;
+        var isFighting = GameLogic.Binder.GameState.GameplayRunning;
         if (menus.InTransition) return;
         if (menus.GetTopmostActiveMenu() != null && Binder.InputSystem.InputEnabled) menus.ReturnToPreviousMenu();
-        else if (GameLogic.Binder.GameState.GameplayRunning) Binder.HomeScreen.AskToLeaveRun();
-        else QuitConfirmationPopup.Show();
+        else if (isFighting && Binder.NavHud.IsVisible) Binder.NavHud.Hide(instant: false);
+        else if (isFighting || Binder.NavHud.IsOpenOnTab(NavHud.TAB_IDX_MAP)) QuitConfirmationPopup.Show();
+        else Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
     }
 }

@@ -44,7 +44,7 @@ partial class TutorialSystem
             }
     }
 
-    static bool IsOnMap => !Menus.InTransition && Menus.GetTopmostActiveMenuContentType() == MenuContentType.MapMenuContent && !Binder.ScreenTransitionEffect.Opaque;
+    static bool IsOnMap => Binder.NavHud.IsOpenOnTab(NavHud.TAB_IDX_MAP) && Binder.NavHud.IsUndisturbed;
     static bool HasBeaten(string place) => App.Binder.DynamicConfig.Tutorials.CampaignNarrativeEnabled && Player.CampaignV2.HasCompletedNode(place);
     static bool LooksAt(CampaignActTemplate act) => Player.CampaignV2.HighlightedAct.Number == act.ActId.Number && Player.CampaignV2.GetHighestAccessibleAct(1)?.ActId.Number >= act.ActId.Number;
 

@@ -18,7 +18,7 @@ partial class TutorialSystem
 
     Lesson[] Lessons => field ??=
     [
-        new(["T000A", "T001A"], IsAtHome, NameHero),
+        new(["T000A", "T001A"], static () => IsInFight() || IsAtHome(), NameHero),
         new(["T002A"], IsInFirstFight, () => SayInFight(Loca.TutorialT002A)),
         new(["T002B", "T002C", "T002D"], () => CanCast(0), () => Cast(0)),
         new(["T002E", "T002F"], () => CanCast(1), () => Cast(1)),
@@ -35,14 +35,13 @@ partial class TutorialSystem
     ];
 
     static CharacterInstance Hero => Player.Characters.ActiveCharacter;
-    static HomeScreen Home => Binder.HomeScreen;
     static DungeonHud Hud => Binder.DungeonHud!;
     static TutorialDungeonNode FirstDungeon => Player.Tutorials.TutorialNodes[0];
 
     /// <summary>Who has won a place of the campaign found his way without us.</summary>
     static bool KnowsTheGame => Player.CampaignV2.GetNode(FirstPlace) is { IsCompleted: true };
 
-    static bool IsAtHome() => Home.IsIdle;
+    static bool IsAtHome() => Dungeon == null && Binder.NavHud.IsUndisturbed;
     static bool HasWonFirstDungeon() => FirstDungeon.IsCompleted && IsAtHome();
     static bool IsInFight() => Dungeon is { CurrentGameplayState: GameplayState.ACTION, PlayerCharacter.IsDead: false } && !Binder.ScreenTransitionEffect.Opaque && Menus.GetActiveMenuStackSize() == 0;
 
@@ -50,7 +49,7 @@ partial class TutorialSystem
     static bool IsInFirstFight() => HasPassedFirstFloor || IsInFight();
     static bool HasPassedFirstFloor => FirstDungeon.IsCompleted || FirstDungeon.GetHighestAccessibleFloor() > 1;
 
-    IEnumerator NameHero()
+    static IEnumerator NameHero()
     {
         while (Player.RenameCount == 0)
         {
@@ -59,7 +58,6 @@ partial class TutorialSystem
             if (!Menus.IsMenuContentTypeInActiveStack(MenuContentType.HeroNamingPopupContent)) break;
             while (Menus.InTransition || Menus.IsMenuContentTypeInActiveStack(MenuContentType.HeroNamingPopupContent)) yield return null;
         }
-        yield return Lead(() => AtHomeOr(Home.FightButton), static () => Dungeon != null || !Home.IsShown);
     }
 
     static IEnumerator SayInFight(string text)
@@ -151,9 +149,8 @@ partial class TutorialSystem
         yield return Say(Loca.TutorialT120B);
         yield return Lead(() => Menus.GetTopmostActiveMenuContentType() switch
         {
-            MenuContentType.ShopMenuContent => Screen<ShopMenuContent>().GetVendorShopEntryCell(gift)?.Button,
             MenuContentType.RewardPopupContent => Screen<RewardPopupContent>().OkButton,
-            _ => AtHomeOr(Home.ShopButton),
+            _ => AtPlace(NavHud.TAB_IDX_SHOP, () => Screen<ShopMenuContent>().GetVendorShopEntryCell(gift)?.Button),
         }, gift.IsFullyPurchased);
         yield return GoHome();
     }
@@ -183,11 +180,10 @@ partial class TutorialSystem
         var goal = Player.CampaignV2.GetNode(FirstPlace)!;
         yield return Lead(() => Menus.GetTopmostActiveMenuContentType() switch
         {
-            MenuContentType.MapMenuContent when Screen<MapMenuContent>().GetActiveTabIdx() == MapMenuContent.TAB_WORLD => Screen<MapMenuContent>().GetActCell(goal.Template.Act.ActId)?.Button,
-            MenuContentType.MapMenuContent => Screen<CampaignMapContent>().GetNodeCell(goal)?.Button,
             MenuContentType.DungeonNodePopupContent when Screen<DungeonNodePopupContent>().Node == goal => Screen<DungeonNodePopupContent>().EnterButton,
-            _ => AtHomeOr(Home.MapButton),
-        }, static () => Dungeon != null || !Home.IsShown);
+            _ => AtPlace(NavHud.TAB_IDX_MAP, () => Screen<MapMenuContent>().GetActiveTabIdx() == MapMenuContent.TAB_WORLD
+                ? Screen<MapMenuContent>().GetActCell(goal.Template.Act.ActId)?.Button : Screen<CampaignMapContent>().GetNodeCell(goal)?.Button),
+        }, static () => Dungeon != null || !Binder.NavHud.IsVisible);
     }
 
     IEnumerator PutOn(ItemInstance item) => Lead(() => WayToItem(item, Screen<ItemPopupContent>().EquipButton), () => Hero.ItemInventory.IsItemEquipped(item));
@@ -203,31 +199,29 @@ partial class TutorialSystem
 
     static Component? WayToItem(ItemInstance item, PrettyButton goal) => Menus.GetTopmostActiveMenuContentType() switch
     {
-        MenuContentType.HeroMenuContent => Screen<HeroMenuContent>().GetItemCellForItemType(item.Template.Type)?.Button,
         MenuContentType.ItemPopupContent when Screen<ItemPopupContent>().InputParams.ItemType != item.Template.Type => CloseButton(),
         MenuContentType.ItemPopupContent when Screen<ItemPopupContent>().GetActiveItemInstance() == item => goal,
         MenuContentType.ItemPopupContent => Screen<ItemPopupContent>().GetInventoryCellWithSpecificItem(item.ItemId)?.Button,
-        _ => AtHomeOr(Home.HeroButton),
+        _ => AtPlace(NavHud.TAB_IDX_HERO, () => Screen<HeroMenuContent>().GetItemCellForItemType(item.Template.Type)?.Button),
     };
 
     static Component? WayToCard(PrettyButton door, MenuContentType menu, CardCell? cell, MenuContentType popup, PrettyButton equip)
     {
         var top = Menus.GetTopmostActiveMenuContentType();
-        return top == MenuContentType.HeroMenuContent ? door : top == menu ? cell?.Button : top == popup ? equip : AtHomeOr(Home.HeroButton);
+        return top == menu ? cell?.Button : top == popup ? equip : AtPlace(NavHud.TAB_IDX_HERO, () => door);
     }
 
     static T Screen<T>() where T : MenuContent => Binder.MenuContentResources.GetSharedResource<T>();
 
-    /// <summary>Whoever has strayed into another screen is led out of it first.</summary>
-    static Component? AtHomeOr(Component target) => Menus.GetActiveMenuStackSize() == 0 ? target : CloseButton();
+    /// <summary>Leads to a place and shows what is there. Whoever has strayed into another screen is led out of it first.</summary>
+    static Component? AtPlace(int tab, Func<Component?> target) =>
+        Menus.GetActiveMenuStackSize() > 0 ? CloseButton() : Binder.NavHud.IsOpenOnTab(tab) ? target() : Binder.NavHud.TabButtons[tab];
 
     static Component? CloseButton() => Menus.GetTopmostActiveMenuContentType() switch
     {
-        MenuContentType.HeroMenuContent => Screen<HeroMenuContent>().CloseButton,
         MenuContentType.SkillMenuContent => Screen<SkillMenuContent>().CloseButton,
         MenuContentType.TalentMenuContent => Screen<TalentMenuContent>().CloseButton,
         MenuContentType.PetMenuContent => Screen<PetMenuContent>().CloseButton,
-        MenuContentType.ShopMenuContent => Screen<ShopMenuContent>().CloseButton,
         MenuContentType.ItemPopupContent => Screen<ItemPopupContent>().TutorialCloseButton,
         _ => Menus.GetTopmostActiveMenu()?.Object.GetAllInChildren<PrettyButton>().LastOrDefault(static button => button.Object.Name == "Close" && button.IsLive),
     };

@@ -7,6 +7,11 @@ public sealed class TabBar : Component
 
     public event Action<int>? Changed;
 
+    /// <summary>Also for the tab that is open already.</summary>
+    public event Action<int>? Pressed;
+
+    public IReadOnlyList<PrettyButton> Buttons => field ??= [.. m_tabs.Select(tab => tab.Button)];
+
     public int Selected { get; set { field = value; Show(); } }
 
     /// <summary>Puts a mark on a tab behind which something waits; null takes it away.</summary>
@@ -22,6 +27,7 @@ public sealed class TabBar : Component
         m_tabs.Add(tab);
         tab.Button.Clicked += () =>
         {
+            Pressed?.Invoke(index);
             if (Selected == index) return;
             Selected = index;
             Changed?.Invoke(index);
@@ -148,6 +154,7 @@ public static partial class Ui
             Put(surface.Transform, content);
             var button = Pressable(null, surface).Height(height).Named(text == "" ? icon : text);
             Put(row.Transform, button);
+            button.Icon = picture.Object.Get<Image>();
             bar.Add(new(button, surface, label, picture));
         }
         return bar.Wide();

@@ -28,7 +28,7 @@ public sealed class HeroButton : Component
         return false;
     }
 
-    internal static void Open() => Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.HeroMenuContent);
+    internal static void Open() => Binder.NavHud.Show(NavHud.TAB_IDX_HERO);
 }
 
 public static partial class Ui

@@ -28,7 +28,7 @@ public sealed partial class HeroMenuContent : MenuContent
     public override void Refresh()
     {
         // Other screens show others on the stage.
-        if (m_isAvatarOld && MenuSystem.GetTopmostActiveMenuContentType() is MenuContentType.HeroMenuContent or MenuContentType.ItemPopupContent) ShowAvatar();
+        if (m_isAvatarOld && MenuSystem.GetTopmostActiveMenuContentType() is MenuContentType.NONE or MenuContentType.ItemPopupContent) ShowAvatar();
         m_playerName.Value = Player.Name;
         m_power.CountTo(Hero.GetPower(-1));
         var worth = HeroWorth.Of(Hero);

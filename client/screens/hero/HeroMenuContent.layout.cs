@@ -5,7 +5,7 @@ partial class HeroMenuContent
     /// <summary>Two need more room than one.</summary>
     const float CellSize = 214, AloneSize = 1740, WithPetSize = 1400;
 
-    public PrettyButton CollectionButton = null!, SkillsButton = null!, TalentsButton = null!, CustomizeButton = null!, CloseButton = null!, LoadoutButton = null!, StatsButton = null!, InventoryButton = null!;
+    public PrettyButton CollectionButton = null!, SkillsButton = null!, TalentsButton = null!, CustomizeButton = null!, LoadoutButton = null!, StatsButton = null!, InventoryButton = null!;
     public PrettyButton PetsButton => m_petCell.Button;
     readonly List<ItemCell> m_itemCells = [];
     RawImage m_avatar = null!;
@@ -37,8 +37,7 @@ partial class HeroMenuContent
             Ui.Row(26,
                 screen.LoadoutButton = Ui.Button(Loca.LoadoutTitle, screen.OnLoadoutButtonClicked).With(Small),
                 screen.StatsButton = Ui.Button(Loca.StatsTitleShort, OnStatsClicked).With(Small),
-                screen.InventoryButton = Ui.Button(Loca.ResourceInventoryTitle, OnInventoryClicked).With(Small),
-                screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close))).At(Align.Down, 0, 50),
+                screen.InventoryButton = Ui.Button(Loca.ResourceInventoryTitle, OnInventoryClicked).With(Small))).At(Align.Down, 0, 40),
     ]);
 
     static Element[] Slots(HeroMenuContent screen, ItemType[] types)

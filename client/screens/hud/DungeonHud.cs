@@ -32,6 +32,8 @@ public sealed partial class DungeonHud : Component
         ClearWhatFloats();
         ReconstructDungeonModifierCellGrid(dungeon);
         InventoryButton.Object.ActiveSelf = !dungeon.IsRumbleNode && !dungeon.IsChallengeNode && !dungeon.IsLeaderboardNode && !FirstLesson.IsIn(dungeon);
+        // The first dungeon is the way into all others.
+        ForfeitButton.Object.ActiveSelf = !dungeon.IsTutorialDungeon;
         FloorProgressionRibbon.ResetAndShow(animate: false);
         DungeonBadges.Object.ActiveSelf = dungeon.IsDebugDungeon || dungeon.Node.IsDungeonScoringEnabled();
     }

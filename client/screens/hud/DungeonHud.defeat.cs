@@ -17,9 +17,6 @@ partial class DungeonHud
 
     public bool Revives => m_answer == true;
 
-    /// <summary>Whoever leaves the run is not asked any more.</summary>
-    public void GiveUp() => m_answer = false;
-
     CanvasGroup DefeatPanel()
     {
         m_defeat = Ui.Put(Ui.Make("Defeat"),
@@ -57,10 +54,17 @@ partial class DungeonHud
             yield return CountDown();
             if (m_answer == null && OffersRevive(dungeon)) yield return AwaitAnswer(dungeon);
             else if (m_answer == null && OffersEmpowerment(dungeon)) yield return AwaitEmpowerment();
-            GameLogic.Binder.TimeSystem.GameplaySlowdown(false);
-            Binder.RoomView!.RoomCamera.FovAnimator.SetDefaultFov();
         }
+        EndDefeat();
+    }
+
+    /// <summary>Also when nobody waits for an answer any more.</summary>
+    public void EndDefeat()
+    {
         m_defeat.Object.ActiveSelf = false;
+        Binder.InputSystem.PopBackNavigationListener(GoBack);
+        GameLogic.Binder.TimeSystem.GameplaySlowdown(false);
+        Binder.RoomView!.RoomCamera.FovAnimator.SetDefaultFov();
     }
 
     IEnumerator CountDown()
@@ -108,7 +112,7 @@ partial class DungeonHud
     {
         yield return Await(m_empowerPanel);
         // The floor begins again when he is done.
-        while (Binder.MenuSystem.InTransition || Binder.MenuSystem.GetTopmostActiveMenu() != null) yield return null;
+        while (Binder.NavHud.IsVisible) yield return null;
     }
 
     IEnumerator Await(LinearLayout panel)
@@ -117,7 +121,6 @@ partial class DungeonHud
         panel.Pop();
         Binder.InputSystem.PushBackNavigationListener(GoBack);
         while (m_answer == null) yield return null;
-        Binder.InputSystem.PopBackNavigationListener(GoBack);
     }
 
     /// <summary>Where gems are sold, that comes first.</summary>
@@ -130,7 +133,7 @@ partial class DungeonHud
     void OnTutorialInventoryButtonClicked()
     {
         m_answer = false;
-        HeroButton.Open();
+        Binder.NavHud.Show(NavHud.TAB_IDX_HERO);
     }
 
     void OnReviveButtonClicked()

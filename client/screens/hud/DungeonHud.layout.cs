@@ -11,7 +11,7 @@ partial class DungeonHud
     public OffscreenOpenClose TopPanel = null!, LeftPanel = null!, RightPanel = null!;
     public FloorProgressionRibbon FloorProgressionRibbon = null!;
     public ManaBar ManaBar = null!;
-    public PrettyButton InventoryButton = null!;
+    public PrettyButton InventoryButton = null!, ForfeitButton = null!;
     public Image Vignetting = null!;
     CellGrid<DungeonModifierCell> m_modifiers = null!;
     Text m_focus = null!;
@@ -33,7 +33,7 @@ partial class DungeonHud
                 hud.TopPanel = Panel(OffscreenOpenClose.Side.Top, hud.FloorProgressionRibbon = FloorProgressionRibbon.Make()).At(Align.Up),
                 hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
                 hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, hud.DungeonBadges = DungeonBadges.Make()).At(Align.UpperRight, 50, 330),
-                Ui.IconButton("icon_mini_button_close", static () => Binder.HomeScreen.AskToLeaveRun(), Tone.Red, 110).At(Align.UpperLeft, 24, 24),
+                hud.ForfeitButton = Ui.IconButton("icon_mini_button_close", OnForfeitButtonClicked, Tone.Red, 110).At(Align.UpperLeft, 24, 24).Named("Forfeit"),
                 Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperLeft, 24, 160).Named("Settings"),
                 hud.m_modifiers = Ui.DungeonModifiers(10).At(Align.UpperRight, 24, 30),
                 hud.BottomBar(),

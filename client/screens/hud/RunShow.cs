@@ -3,10 +3,11 @@ using System.Collections;
 namespace View;
 
 /// <summary>Plays what lies between the phases of a run: clouds between two rooms, a boss who is announced, a victory that is enjoyed.</summary>
-public sealed class RunShow : Component, IRunShow
+public sealed partial class RunShow : Component, IRunShow
 {
     const float CloudSeconds = 0.8f, DiveDepth = 20, AnnouncementSeconds = 2.6f, CheerSeconds = 2.2f;
 
+    static ScreenTransitionEffect Cover => Binder.ScreenTransitionEffect;
     static RoomCamera Camera => Binder.RoomView!.RoomCamera;
     static DungeonHud Hud => Binder.DungeonHud!;
 
@@ -19,6 +20,8 @@ public sealed class RunShow : Component, IRunShow
     {
         if (GameLogic.Binder.RunShow == this) GameLogic.Binder.RunShow = null!;
     }
+
+    public void Abort() => Hud.EndDefeat();
 
     public IEnumerator Lose(ActiveDungeon dungeon) => Hud.Ask(dungeon);
 
@@ -35,7 +38,6 @@ public sealed class RunShow : Component, IRunShow
             if (IsLivingHero(view)) (view.Animator as HeroAnimator)?.Cheer();
         yield return Wait.RealSeconds(CheerSeconds);
         while (Hud.DungeonBadges is { IsLive: true, HasIncomingBadges: true } || Binder.MenuSystem.GetTopmostActiveMenu() != null) yield return null;
-        if (!dungeon.ActiveDungeonSynced.TorvaneModeActive) yield return Binder.ScreenTransitionEffect.FadeToBlackRoutine();
     }
 
     /// <summary>The heroes vanish, and the picture falls into the clouds.</summary>

@@ -30,7 +30,7 @@ public sealed class VirtualJoystick : Component, IPointerDown, IPointerUp
 
     /// <summary>Menus and written lines have the keys for themselves.</summary>
     internal static bool HearsKeys =>
-        Binder.InputSystem.InputEnabled && Binder.MenuSystem.GetTopmostActiveMenu() == null && EventSystem.Current?.Selected?.Get<InputField>() is not { IsFocused: true };
+        Binder.InputSystem.InputEnabled && !Binder.NavHud.IsVisible && Binder.MenuSystem.GetTopmostActiveMenu() == null && EventSystem.Current?.Selected?.Get<InputField>() is not { IsFocused: true };
 
     protected override void OnDisable()
     {

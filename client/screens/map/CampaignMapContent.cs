@@ -16,7 +16,6 @@ public sealed partial class CampaignMapContent : MenuContent
     CampaignActId m_shownAct;
 
     static Campaign Campaign => Player.CampaignV2;
-    bool IsUndisturbed => !MenuSystem.InTransition && MenuSystem.GetTopmostActiveMenu() == m_contentMenu && !Binder.ScreenTransitionEffect.Opaque;
 
     /// <summary>Where the player goes on.</summary>
     static CampaignDungeonNode? Goal => Campaign.GetNextRecommendedCampaignNode(Player, out _);
@@ -82,7 +81,7 @@ public sealed partial class CampaignMapContent : MenuContent
 
     protected override void OnFrame()
     {
-        if (!m_pendingAnimationCheck || m_animationRoutine is { IsRunning: true } || !IsUndisturbed) return;
+        if (!m_pendingAnimationCheck || m_animationRoutine is { IsRunning: true } || !Binder.NavHud.IsUndisturbed) return;
 
         var act = Campaign.GetActInstance(m_shownAct)!;
         if (act.GetFirstNodeWithPendingUnlockAnnouncement() != null) m_animationRoutine = StartRoutine(NodeUnlockAnimationRoutine(act));
@@ -144,7 +143,7 @@ public sealed partial class CampaignMapContent : MenuContent
     /// <summary>The land follows a hand that moves to the side.</summary>
     void OnGesturePanRecognized(PanGesture pan)
     {
-        if (m_animationRoutine is { IsRunning: true } || !IsUndisturbed) return;
+        if (m_animationRoutine is { IsRunning: true } || !Binder.NavHud.IsUndisturbed) return;
         var way = pan.Position - pan.StartPosition;
         StandAside(MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X / Canvas.Of(Transform)!.ScaleFactor : 0);
     }

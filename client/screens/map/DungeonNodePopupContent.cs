@@ -105,7 +105,7 @@ public sealed partial class DungeonNodePopupContent : MenuContent
             SetActiveTabIdx(TAB_COMPANIONS);
             return;
         }
-        Binder.HomeScreen.StartRun(Node, m_selectedCompanionPlayerId == default ? null : [m_selectedCompanionPlayerId]);
+        RunShow.StartRun(Node, m_selectedCompanionPlayerId == default ? null : [m_selectedCompanionPlayerId]);
     }
 
     void OnEnterWithKeysButtonClicked()
@@ -125,6 +125,6 @@ public sealed partial class DungeonNodePopupContent : MenuContent
     {
         var cost = Dc.Loot.BossEncounterAutoWinCost;
         if (!Player.Resources.HasEnoughResources(ResourceType.Key, cost)) MenuHelpers.TryOpenOutOfResourcesMenu(OutOfResourcesContext.BossChallenge, OnSimWithKeysButtonClicked, (ResourceType.Key, cost));
-        else Binder.HomeScreen.WinAtOnce(Node);
+        else if (Execute(new CmdSimNodeGainChests { Udi = Udi.Create(Node) })) Close();
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class MapMenuContent : MenuContent
         {
             yield return MenuSystem.WaitAndCloseAllMenus();
             Campaign.HighlightedAct = node.Template.Act.ActId;
-            yield return MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.MapMenuContent, MenuContentType.CampaignMapContent);
+            Binder.NavHud.Show(NavHud.TAB_IDX_MAP, MenuContentType.CampaignMapContent);
             Binder.MenuContentResources.GetSharedResource<CampaignMapContent>().SnapScrollToCell(node);
             yield return MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.DungeonNodePopupContent, node);
         }
@@ -82,7 +82,7 @@ public sealed partial class MapMenuContent : MenuContent
     {
         if (m_activeTabIdx != TAB_WORLD) return;
         RefreshActScroller();
-        if (m_animationRoutine is { IsRunning: true } || MenuSystem.InTransition || MenuSystem.GetTopmostActiveMenu() != m_contentMenu || Binder.ScreenTransitionEffect.Opaque) return;
+        if (m_animationRoutine is { IsRunning: true } || !Binder.NavHud.IsUndisturbed) return;
         if (TakeOpenedAct() is { } opened) m_animationRoutine = StartRoutine(ActUnlockAnimationRoutine(opened));
     }
 

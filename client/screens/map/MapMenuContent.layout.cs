@@ -2,9 +2,8 @@ namespace View;
 
 partial class MapMenuContent
 {
-    const float BarHeight = 176;
+    const float BarHeight = 138;
 
-    public PrettyButton CloseButton = null!;
     readonly CanvasGroup[] m_tabContentRoots = new CanvasGroup[2];
     TabBar m_tabButtons = null!;
     LinearLayout m_acts = null!;
@@ -22,9 +21,7 @@ partial class MapMenuContent
             ShopOfferBanner.Make().At(Align.UpperRight, 40, 40)),
         screen.m_tabContentRoots[TAB_DUNGEON] = Tab(),
         Ui.Fill(Tone.Navy.Dark).OverWindow().Bottom().Height(BarHeight),
-        Ui.Row(24,
-            (screen.m_tabButtons = Ui.Tabs(120, ("", Loca.NavHudMapWorldTab.ToUpperLoca()), ("", Loca.NavHudMapDungeonTab.ToUpperLoca())).With(tabs => tabs.Changed += screen.ShowTab)).Grow(),
-            screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close)).Bottom(24, 40),
+        (screen.m_tabButtons = Ui.Tabs(110, ("", Loca.NavHudMapWorldTab.ToUpperLoca()), ("", Loca.NavHudMapDungeonTab.ToUpperLoca())).With(tabs => tabs.Changed += screen.ShowTab)).Bottom(14, 40),
     ]);
 
     static CanvasGroup Tab(params ReadOnlySpan<Element> parts) => Ui.Put(Ui.Make("Tab"), parts).Object.Add<CanvasGroup>().OverWindow().Fill(0, BarHeight, 0, 0);

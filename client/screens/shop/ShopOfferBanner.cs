@@ -24,7 +24,7 @@ public sealed class ShopOfferBanner : Component
             banner.m_time = Ui.Label().Golden().Heavy()).Gather(Align.Center)),
     ]);
 
-    static void Open() => Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.ShopMenuContent, "Offers");
+    static void Open() => Binder.NavHud.Show(NavHud.TAB_IDX_SHOP, "Offers");
 
     protected override void OnEnable()
     {

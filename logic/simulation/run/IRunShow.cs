@@ -11,6 +11,16 @@ static partial class Binder
 /// <summary>What a player sees between the phases of a run. The run waits for it.</summary>
 public interface IRunShow
 {
+    /// <summary>What is being shown ends at once, for something else follows.</summary>
+    void Abort();
+
+    /// <summary>Hides the place where the player is, which is taken down then, and shows the next one when it stands.</summary>
+    IEnumerator LeavePlace();
+    IEnumerator EnterPlace();
+
+    /// <summary>Before and after a run is taken down, with which no other follows.</summary>
+    IEnumerator End(ActiveDungeon dungeon);
+    IEnumerator GoHome(ActiveDungeon dungeon);
     IEnumerator MeetBoss(ActiveDungeon dungeon);
     IEnumerator Win(ActiveDungeon dungeon);
     IEnumerator LeaveRoom(ActiveDungeon dungeon);

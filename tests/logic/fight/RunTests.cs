@@ -22,10 +22,10 @@ public sealed class RunTests : IDisposable
     {
         foreach (var node in (DungeonNode[])[m_player.Tutorials.TutorialNodes[0], m_player.CampaignV2.GetNode("C_D1_A1_N1")])
         {
-            var director = Game.Play(node);
-            director.Patience = 30;
+            var transitions = Game.Play(node);
+            transitions.Patience = 30;
             StepUntil(() => Run == null, longest: 900);
-            Assert.Equal((node.GetFloorCount(), true), (director.FloorsWon, node.IsCompleted));
+            Assert.Equal((node.GetFloorCount(), true), (transitions.FloorsWon, node.IsCompleted));
             Assert.Equal((null, 0), (m_player.ActiveDungeonSynced, m_player.Rewards.UnclaimedRewards.Count));
         }
     }
@@ -35,7 +35,7 @@ public sealed class RunTests : IDisposable
     {
         var node = m_player.CampaignV2.GetNode("C_D1_A1_N1");
         Binder.EncounterSystem.EncountersPaused = true;
-        var director = Game.Play(node);
+        var transitions = Game.Play(node);
         var (run, room, record, goal) = (Run, Run.ActiveRoom, m_player.ActiveDungeonSynced, Run.DungeonTasks[0]);
         Assert.Equal([DungeonTaskType.CollectDungeonPoints, DungeonTaskType.BossEncounter], [goal.Type, goal.ChildTask.Type]);
         record.UnsynchronizedDungeonPoints = 30;
@@ -47,12 +47,12 @@ public sealed class RunTests : IDisposable
 
         void Die() => Binder.DeathSystem.KillCharacter(Hero, null, critted: false, instantDestruction: false, DamageSource.NONE);
         Die();
-        StepUntil(() => director.Defeats == 1);
+        StepUntil(() => transitions.Defeats == 1);
         StepUntil(() => run.CurrentGameplayState == GameplayState.ACTION);
-        Assert.Equal((1, Hero.GetMaxHp(), record, 30), (director.Defeats, Hero.CurrentHp, m_player.ActiveDungeonSynced, run.DungeonPoints));
+        Assert.Equal((1, Hero.GetMaxHp(), record, 30), (transitions.Defeats, Hero.CurrentHp, m_player.ActiveDungeonSynced, run.DungeonPoints));
         Assert.NotSame(goal, run.DungeonTasks.Single());
 
-        director.Patience = 1;
+        transitions.Patience = 1;
         Die();
         StepUntil(() => Run == null);
         Assert.Equal((null, false), (m_player.ActiveDungeonSynced, node.FloorInstances[0].Completed));
@@ -112,9 +112,9 @@ public sealed class RunTests : IDisposable
     public void What_an_earlier_run_still_had_before_it_does_not_happen_to_the_next()
     {
         var node = m_player.CampaignV2.GetNode("C_D1_A1_N1");
-        var director = Game.Play(node);
+        var transitions = Game.Play(node);
         var first = Run;
-        director.StartRun(node, 1);
+        transitions.StartGameplay(node, 1);
         Binder.EncounterSystem.ChallengeBoss();
         StepUntil(() => Run != null && Run != first && Run.CurrentGameplayState == GameplayState.ACTION);
         Assert.NotEmpty(Run.DungeonTasks);

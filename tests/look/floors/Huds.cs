@@ -19,7 +19,7 @@ static class Huds
         if (Gallery.Page == 2) return Suffer(Run.PlayerCharacter);
 
         var game = GameLogic.Binder.GameLogicContext.Object;
-        game.Get<RunDirector>()!.IsPlayed = true;
+        game.Get<TransitionSystem>()!.IsPlayed = true;
         game.Get<HeadlessPlayer>()!.Enabled = true;
         if (Gallery.Page == 7)
         {

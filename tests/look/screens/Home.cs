@@ -7,7 +7,7 @@ namespace Look;
 [Hall("Interface")]
 static class Home
 {
-    /// <summary>"./look game run" is in the first fight, "./look game won" behind it, "./look game richer" at home again.
+    /// <summary>"./look game" is in the first fight, "./look game won" behind it, "./look game leave" asks before it ends,
     /// "./look game taught" and "taught-fight" show a newcomer the way.</summary>
     [Exhibit("game")]
     static float Show()
@@ -19,28 +19,18 @@ static class Home
         if (Gallery.Word == "start") return 0.4f;
 
         Wait(() => !Splash.Instance.IsVisible);
-        if (Gallery.Word == null) return 1;
+        if (Gallery.Word == null) return 6;
         if (Gallery.Word is "taught" or "taught-fight") return Teach(isFighting: Gallery.Word == "taught-fight");
 
-        Input.Press(Keys.Enter);
-        Wait(() => GameLogic.Binder.GameState.ActiveDungeon?.CurrentGameplayState == GameplayState.ACTION);
-        if (Gallery.Word == "run") return 6;
-
-        if (Gallery.Word is "won" or "richer")
+        if (Gallery.Word == "won")
         {
-            GameLogic.Binder.GameLogicContext.Object.Get<RunDirector>()!.IsPlayed = false;
-            Wait(() => GameLogic.Binder.GameState.ActiveDungeon == null && !Binder.ScreenTransitionEffect.Opaque);
-            if (Gallery.Word == "richer") Input.Press(Keys.Enter);
+            GameLogic.Binder.GameLogicContext.Object.Get<HeadlessPlayer>()!.Enabled = true;
+            Wait(() => GameLogic.Binder.GameState.ActiveDungeon == null && Binder.NavHud.IsUndisturbed);
             return 1.5f;
         }
 
-        Binder.HomeScreen.AskToLeaveRun();
-        Wait(() => !Binder.MenuSystem.InTransition);
-        if (Gallery.Word == "leave") return 0.3f;
-
-        Input.Press(Keys.Enter);
-        Wait(() => GameLogic.Binder.GameState.ActiveDungeon == null);
-        return 1.5f;
+        DungeonHud.OnForfeitButtonClicked();
+        return 0.6f;
     }
 
     static float Teach(bool isFighting)

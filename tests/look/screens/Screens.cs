@@ -19,6 +19,12 @@ static class Screens
     {
         var anchor = Begin();
         var sample = Marked.With<SampleAttribute>().FirstOrDefault(sample => sample.Mark.Screen == screen).Function?.Invoke(null, null);
+        if (screen is MenuContentType.MapMenuContent or MenuContentType.HeroMenuContent or MenuContentType.ShopMenuContent)
+        {
+            GameLogic.Binder.GameState.Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
+            Binder.NavHud.Show(screen == MenuContentType.MapMenuContent ? NavHud.TAB_IDX_MAP : screen == MenuContentType.HeroMenuContent ? NavHud.TAB_IDX_HERO : NavHud.TAB_IDX_SHOP, sample);
+            return 1.2f;
+        }
         var (menu, parameter) = $"{screen}" switch
         {
             var name when name.Contains("Tooltip") || name.Contains("ToolTip") => (MenuType.TooltipMenu, new TooltipMenu.InputParameters { CenterOnTm = anchor, MenuContentParams = sample }),

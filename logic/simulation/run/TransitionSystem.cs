@@ -3,16 +3,24 @@ using Engine;
 
 namespace GameLogic;
 
+static partial class Binder
+{
+    /// <summary>Null before the first run.</summary>
+    public static TransitionSystem TransitionSystem { get; set; }
+}
+
 /// <summary>
 /// Leads a run from phase to phase. Without a player it also decides where he would be asked. One thing at a time, and never
 /// inside the event that asks for it.
 /// </summary>
-public sealed class RunDirector : Component
+public sealed class TransitionSystem : Component
 {
     /// <summary>What follows from a phase is of no use to another run than its own; null is any.</summary>
     readonly Queue<(IEnumerator Steps, ActiveDungeon Run)> m_transitions = [];
     Routine m_transition;
-    bool m_isLeft;
+
+    /// <summary>What goes on now leads nowhere any more: it ends after the scene that is being shown.</summary>
+    bool m_isAborted;
 
     /// <summary>Defeats after which the player gives up.</summary>
     public int Patience { get; set; } = 3;
@@ -34,27 +42,32 @@ public sealed class RunDirector : Component
     public int Defeats { get; private set; }
 
     /// <summary>Something between two phases goes on.</summary>
-    public bool IsBusy => m_transition is { IsRunning: true } || m_transitions.Count > 0;
-
-    /// <summary>Null when nobody watches.</summary>
-    IRunShow Show => IsPlayed ? Binder.RunShow : null;
+    public bool InTransition => m_transition is { IsRunning: true } || m_transitions.Count > 0;
 
     static ActiveDungeon Dungeon => Binder.GameState.ActiveDungeon;
 
-    /// <summary>Plays a floor, and what follows from it, in place of the run that is there.</summary>
-    public void StartRun(DungeonNode node, int floor, List<Guid>? companionPlayerIds = null)
+    /// <summary>Plays a floor, and what follows from it, in place of the run that is there and of all that goes on in it.</summary>
+    public void StartGameplay(DungeonNode node, int floor, List<Guid>? companionPlayerIds = null)
     {
-        (FloorsWon, Defeats, m_isLeft) = (0, 0, false);
+        (FloorsWon, Defeats) = (0, 0);
+        Abort();
         m_transitions.Enqueue((Enter(node, floor, companionPlayerIds), null));
     }
 
     /// <summary>The player gives the run up: what is being shown ends, and nothing follows from it.</summary>
-    public void Leave()
+    public void EnqueueDungeonEnd()
     {
-        m_isLeft = true;
-        m_transitions.Clear();
+        Abort();
         m_transitions.Enqueue((End(), null));
     }
+
+    void Abort()
+    {
+        m_transitions.Clear();
+        m_isAborted = m_transition is { IsRunning: true };
+    }
+
+    protected override void OnCreate() => Binder.TransitionSystem = this;
 
     protected override void OnEnable()
     {
@@ -74,6 +87,7 @@ public sealed class RunDirector : Component
 
         if (m_transitions.TryDequeue(out var next))
         {
+            m_isAborted = false;
             if (next.Run == null || next.Run == Dungeon) m_transition = StartRoutine(Run(next.Steps));
         }
         else if (!IsPlayed && Dungeon is { CurrentGameplayState: GameplayState.ACTION } dungeon && dungeon.CanChallengeBoss() && !FirstLesson.IsIn(dungeon)) Binder.EncounterSystem.ChallengeBoss();
@@ -85,6 +99,19 @@ public sealed class RunDirector : Component
         var steps = new GuardedSteps(transition, "A transition of the run");
         while (steps.MoveNext()) yield return steps.Current;
         if (steps.Fault != null && Dungeon != null) yield return Binder.CommandProcessor.Execute(new CmdEndGameplay(Dungeon));
+    }
+
+    /// <summary>Shows a scene to whoever watches, for as long as it matters.</summary>
+    IEnumerator Watch(Func<IRunShow, IEnumerator> scene)
+    {
+        if (!IsPlayed || Binder.RunShow is not { } show) yield break;
+
+        var routine = StartRoutine(scene(show));
+        while (routine is { IsRunning: true } && !m_isAborted) yield return null;
+        if (!m_isAborted) yield break;
+
+        StopRoutine(routine);
+        show.Abort();
     }
 
     void OnGameplayStateChanged(GameplayState previousState, GameplayState currentState)
@@ -120,10 +147,14 @@ public sealed class RunDirector : Component
         yield break;
     }
 
-    static IEnumerator Enter(DungeonNode node, int floor, List<Guid> companionPlayerIds)
+    IEnumerator Enter(DungeonNode node, int floor, List<Guid> companionPlayerIds)
     {
+        yield return Watch(static show => show.LeavePlace());
+        if (m_isAborted) yield break;
+
         if (Dungeon != null) yield return Binder.CommandProcessor.Execute(new CmdEndGameplay(Dungeon));
         yield return Binder.CommandProcessor.Execute(new CmdStartGameplay(node, floor, companionPlayerIds: companionPlayerIds));
+        yield return Watch(static show => show.EnterPlace());
     }
 
     IEnumerator BeginFight()
@@ -140,7 +171,7 @@ public sealed class RunDirector : Component
         if (!Dungeon.ActiveRoom.WildBossEncounterTriggered)
         {
             RunTransitions.RefillHeroes(Dungeon);
-            yield return Show?.MeetBoss(Dungeon);
+            yield return Watch(static show => show.MeetBoss(Dungeon));
         }
         yield return Change(GameplayState.BOSS_ENCOUNTER_FIGHT);
     }
@@ -154,17 +185,21 @@ public sealed class RunDirector : Component
     IEnumerator PassClouds()
     {
         yield return Change(GameplayState.END_CEREMONY);
-        yield return Show?.LeaveRoom(Dungeon);
+        yield return Watch(static show => show.LeaveRoom(Dungeon));
+        if (m_isAborted) yield break;
+
         yield return RunTransitions.EnterNextRoom(Dungeon);
-        yield return Show?.EnterRoom(Dungeon);
-        yield return Change(GameplayState.START_CEREMONY_STEP1);
+        yield return Watch(static show => show.EnterRoom(Dungeon));
+        if (!m_isAborted) yield return Change(GameplayState.START_CEREMONY_STEP1);
     }
 
     IEnumerator Win()
     {
         FloorsWon++;
         yield return Change(GameplayState.END_CEREMONY);
-        yield return Show?.Win(Dungeon);
+        yield return Watch(static show => show.Win(Dungeon));
+        if (m_isAborted) yield break;
+
         var (dungeon, run) = (Dungeon, Dungeon.ActiveDungeonSynced);
         // Whoever plays himself opens his chests at home.
         if (!IsPlayed)
@@ -173,7 +208,7 @@ public sealed class RunDirector : Component
             HeadlessPlayer.PutOnTheBest(Binder.GameState.Player.Characters.ActiveCharacter);
         }
         run.BossEncounterFlyToStashRewards = run.BossEncounterFlyToHudRewards = run.BossEncounterLootCeremonyRewards = null;
-        if (m_isLeft || !PlaysAllFloors || !run.TorvaneModeActive && run.Node.IsLastFloor(run.Floor)) yield return End();
+        if (!PlaysAllFloors || !run.TorvaneModeActive && run.Node.IsLastFloor(run.Floor)) yield return End();
         else if (run.TorvaneModeActive)
         {
             yield return RunTransitions.EnterNextTorvaneFloor(dungeon);
@@ -195,10 +230,10 @@ public sealed class RunDirector : Component
             yield return Change(GameplayState.ACTION);
             yield break;
         }
-        yield return Show?.Lose(dungeon);
-        if (m_isLeft) yield break;
+        yield return Watch(show => show.Lose(dungeon));
+        if (m_isAborted) yield break;
 
-        if (Show is { Revives: true })
+        if (IsPlayed && Binder.RunShow is { Revives: true })
         {
             RunTransitions.ReviveHeroes(dungeon, 1, PerkType.NONE, localHeroOnly: false);
             yield return Change(GameplayState.ACTION);
@@ -214,11 +249,15 @@ public sealed class RunDirector : Component
         }
     }
 
-    static IEnumerator End()
+    IEnumerator End()
     {
-        if (Dungeon == null) yield break;
+        if (Dungeon is not { } dungeon) yield break;
         yield return Change(GameplayState.END_CEREMONY);
-        RunTransitions.ReportHunt(Dungeon);
-        yield return Binder.CommandProcessor.Execute(new CmdEndGameplay(Dungeon));
+        RunTransitions.ReportHunt(dungeon);
+        yield return Watch(show => show.End(dungeon));
+        if (m_isAborted) yield break;
+
+        yield return Binder.CommandProcessor.Execute(new CmdEndGameplay(dungeon));
+        yield return Watch(show => show.GoHome(dungeon));
     }
 }

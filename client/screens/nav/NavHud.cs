@@ -1,0 +1,200 @@
+namespace View;
+
+static partial class Binder
+{
+    public static NavHud NavHud { get; set; } = null!;
+}
+
+/// <summary>
+/// The places between which a player moves while he does not fight: the map, his hero, the shop and his guild. Over a run it
+/// hides the fight, which waits for him; one button leads back to it.
+/// </summary>
+public sealed partial class NavHud : Component
+{
+    public const int TAB_IDX_MAP = 0, TAB_IDX_HERO = 1, TAB_IDX_SHOP = 2, TAB_IDX_GUILD = 3;
+
+    static readonly MenuContentType[] s_kinds = [MenuContentType.MapMenuContent, MenuContentType.HeroMenuContent, MenuContentType.ShopMenuContent, MenuContentType.GuildMenuContent];
+
+    readonly MenuContent?[] m_contents = new MenuContent?[s_kinds.Length];
+    int m_activeTabIdx = -1;
+    float m_nextLook;
+
+    static Player Player => GameLogic.Binder.GameState.Player;
+    static ActiveDungeon? Dungeon => GameLogic.Binder.GameState.ActiveDungeon;
+    static MenuSystem Menus => Binder.MenuSystem;
+
+    public bool IsVisible => RootPanel.Object.ActiveSelf;
+    public bool IsAnimating => IsVisible && RootPanel.IsAnimating;
+    public bool IsOpenOnTab(int tab) => IsVisible && m_activeTabIdx == tab;
+
+    /// <summary>A place lies open, with nothing over it and nothing on its way.</summary>
+    public bool IsUndisturbed => IsVisible && !IsAnimating && !Menus.InTransition && Menus.GetTopmostActiveMenu() == null && !Binder.ScreenTransitionEffect.IsCovering;
+
+    /// <param name="tab">-1 is the one that was open last, and the map for a start.</param>
+    /// <param name="parameter">What the place is to begin with.</param>
+    public void Show(int tab = -1, object? parameter = null)
+    {
+        if (IsVisible && !RootPanel.IsTransparent && (tab < 0 || tab == m_activeTabIdx) && parameter == null) return;
+
+        Binder.EventBus.NavHudShown();
+        if (!IsVisible) RootPanel.SetTransparent(true);
+        RootPanel.Object.ActiveSelf = true;
+        if (tab < 0) tab = Math.Max(m_activeTabIdx, TAB_IDX_MAP);
+        SetActiveTabIndex(tab, parameter);
+        RootPanel.AnimateToBlack(ConfigUi.POPUP_TRANSITION_DURATION_IN);
+        Refresh();
+    }
+
+    public void Hide(bool instant)
+    {
+        if (!IsVisible || RootPanel.IsTransparent) return;
+
+        Binder.EventBus.NavHudHidden();
+        ShowRun(true);
+        RootPanel.AnimateToTransparent(instant ? 0 : ConfigUi.POPUP_TRANSITION_DURATION_OUT);
+        if (instant) OnFaded(RootPanel);
+    }
+
+    public void HideIfGameplayRunning(bool instant)
+    {
+        if (GameLogic.Binder.GameState.GameplayRunning) Hide(instant);
+    }
+
+    /// <summary>Opens another place; the one that is open already is filled anew.</summary>
+    public void SetActiveTabIndex(int tab, object? parameter = null)
+    {
+        if (tab == m_activeTabIdx && parameter == null && m_contents[tab] is { Object.ActiveSelf: true } open) Try(open.Reconstruct);
+        else
+        {
+            CloseTab();
+            m_activeTabIdx = tab;
+            Try(() => OpenTab(parameter));
+        }
+        Refresh();
+    }
+
+    protected override void OnEnable() => Binder.EventBus.OnMenuChanged += OnMenuChanged;
+    protected override void OnDisable() => Binder.EventBus.OnMenuChanged -= OnMenuChanged;
+
+    /// <summary>In the menu that lay over it much can have changed.</summary>
+    void OnMenuChanged(Menu? left, Menu? shown)
+    {
+        if (shown == null && IsVisible && m_activeTabIdx >= 0) Try(m_contents[m_activeTabIdx]!.Refresh);
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (IsVisible && Time.RealNow >= m_nextLook) Refresh();
+    }
+
+    void OnTabClicked(int tab)
+    {
+        if (!Menus.InTransition && Menus.GetTopmostActiveMenu() != null) StartRoutine(Menus.WaitAndCloseAllMenus());
+        if (tab == TAB_IDX_MAP && m_activeTabIdx == TAB_IDX_MAP) ((MapMenuContent)m_contents[TAB_IDX_MAP]!).ShowWorldTab();
+        else SetActiveTabIndex(tab);
+    }
+
+    void OnInstantReturnClicked()
+    {
+        if (!Menus.InTransition) Hide(instant: false);
+    }
+
+    void OpenTab(object? parameter)
+    {
+        var content = m_contents[m_activeTabIdx];
+        if (!content.Exists())
+        {
+            m_contents[m_activeTabIdx] = content = Binder.MenuContentResources.GetSharedResource(s_kinds[m_activeTabIdx]);
+            content.Transform.SetParent(ContentAreaTm, keepWorld: false);
+        }
+        content.PreShow(null, parameter);
+        content.Object.ActiveSelf = true;
+        Motions.RunAtOnce(content.Show(parameter));
+    }
+
+    void CloseTab()
+    {
+        if (m_activeTabIdx < 0 || m_contents[m_activeTabIdx] is not { Object.ActiveSelf: true } content) return;
+
+        Try(() => Motions.RunAtOnce(content.Hide()));
+        Try(content.Cleanup);
+        content.Object.ActiveSelf = false;
+    }
+
+    void OnFaded(CanvasGroupAlphaFading panel)
+    {
+        if (!panel.IsTransparent)
+        {
+            ShowRun(false);
+            return;
+        }
+        CloseTab();
+        panel.Object.ActiveSelf = false;
+    }
+
+    /// <summary>Nobody draws a fight that is hidden.</summary>
+    static void ShowRun(bool isShown)
+    {
+        if (Binder.DungeonHud is { } hud) Canvas.Of(hud.Transform)!.Enabled = isShown;
+        if (Binder.RoomView is { } room) room.RoomCamera.Camera.Enabled = isShown;
+    }
+
+    void Refresh()
+    {
+        const float SecondsBetweenLooks = 0.2f;
+
+        m_nextLook = Time.RealNow + SecondsBetweenLooks;
+        if (Player == null) return;
+
+        m_tabs.Selected = m_activeTabIdx;
+        if (Player.Characters.ActiveCharacter.ItemInventory.GetEquippedItemOfType(ItemType.Helmet) is { } helmet) TabButtons[TAB_IDX_HERO].Icon!.Sprite = Sprites.Find(helmet.GetActiveSprite());
+        ApplyTutorialRestrictions();
+        RefreshNotifiers();
+    }
+
+    void ApplyTutorialRestrictions()
+    {
+        var knowsFirstDungeon = Player.Tutorials.TutorialNodes[0].IsCompleted && Dungeon is not { IsTutorialDungeon: true };
+        TabButtons[TAB_IDX_MAP].Interactable = TabButtons[TAB_IDX_SHOP].Interactable = knowsFirstDungeon;
+        if (knowsFirstDungeon && !Player.Tutorials.HasCompletedTutorial(Vendor.UnlockTutorial)) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCompleteTutorial { TutorialId = Vendor.UnlockTutorial });
+        m_tabs.SetShown(TAB_IDX_GUILD, HasGuilds && Player.IsGuildFeatureUnlocked());
+        InstantReturnButton.Object.ActiveSelf = GameLogic.Binder.GameState.GameplayRunning;
+    }
+
+    /// <summary>They live on a server.</summary>
+    static bool HasGuilds => !ServerSelection.OfflineSelected && Resources.Exists<Template>(AssetUtil.GetPath(MenuContentType.GuildMenuContent));
+
+    void RefreshNotifiers()
+    {
+        Notify(TAB_IDX_MAP, CountOnMap());
+        Notify(TAB_IDX_HERO, CountOnHero());
+        var hasOffers = Player.Vendor?.ShouldNotifyGoodieChest(Player) == true || Player.ShopOffers.CountUninspectedOffers() > 0;
+        m_tabs.Notify(TAB_IDX_SHOP, hasOffers && TabButtons[TAB_IDX_SHOP].Interactable ? "!" : null);
+    }
+
+    void Notify(int tab, int count) => m_tabs.Notify(tab, count > 0 && TabButtons[tab].Interactable ? SmallNumbers.Write(count) : null);
+
+    static int CountOnMap()
+    {
+        var count = 0;
+        foreach (var act in Player.CampaignV2.Acts)
+            if (act.PendingUnlockCeremony || act.GetFirstNodeWithPendingUnlockAnnouncement() != null) count++;
+        return count;
+    }
+
+    static int CountOnHero()
+    {
+        var (hero, dc) = (Player.Characters.ActiveCharacter, App.Binder.DynamicConfig);
+        return hero.ItemInventory.CountGreenNotifiers(Player, dc, ItemType.UNSPECIFIED) + hero.Skills.CountNotifiers(dc) + hero.Talents.CountNotifiers(dc) + Player.Pets.CountNotifiers(dc);
+    }
+
+    /// <summary>A place that fails leaves the others open.</summary>
+    void Try(Action act)
+    {
+        try { act(); }
+        catch (Exception fault) { Log.Exception(fault, $"{s_kinds[Math.Max(0, m_activeTabIdx)]}", Object); }
+    }
+
+    [ViewService(ViewStep.Huds)]
+    static void Make(Transform parent) => Binder.NavHud = ViewContext.CreateHud<NavHud>(parent, CanvasOrder.NavHud);
+}

@@ -1,0 +1,32 @@
+namespace View;
+
+partial class NavHud
+{
+    const float BarHeight = 196;
+
+    TabBar m_tabs = null!;
+
+    public RectTransform ContentAreaTm = null!;
+    public CanvasGroupAlphaFading RootPanel = null!;
+    public PrettyButton InstantReturnButton = null!;
+    public IReadOnlyList<PrettyButton> TabButtons => m_tabs.Buttons;
+
+    [Template("Assets/Menu/NavHud")]
+    static SceneObject Layout() => Ui.Screen<NavHud>(hud =>
+    [
+        hud.RootPanel = Ui.Put(Ui.Make("Places"),
+            hud.ContentAreaTm = Ui.Make("Content").Fill(0, BarHeight, 0, 0),
+            Ui.Fill(Tone.Navy.Dark).Bottom().Height(BarHeight),
+            Ui.Row(20,
+                (hud.m_tabs = Ui.Tabs(150, ("sprite2_botmenu_icon_map", ""), ("sprite4_icon_mystery_helmet", ""), ("sprite_floater_goodiebox_closed", ""), ("icon_mini_group", ""))).Grow(),
+                hud.InstantReturnButton = Ui.IconButton("sprite4_modifier_2swords", hud.OnInstantReturnClicked, Tone.Gold, 150).Named("Battle")).Size(1180, 0).At(Align.Down, 0, 24))
+            .Object.Add<CanvasGroupAlphaFading>().OverWindow().With(hud.Listen).Hidden(),
+    ]);
+
+    void Listen(CanvasGroupAlphaFading panel)
+    {
+        panel.AnimationCompleteCallback = OnFaded;
+        m_tabs.Pressed += OnTabClicked;
+        foreach (var (button, name) in m_tabs.Buttons.Zip(["Map", "Hero", "Shop", "Guild"])) button.Object.Name = name;
+    }
+}
