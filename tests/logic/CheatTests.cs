@@ -21,11 +21,7 @@ public sealed class CheatTests : IDisposable
     {
         ConfigApp.IsForDevelopers = false;
         var cheats = typeof(SyncedCheatCommand).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(SyncedCheatCommand))).ToList();
-        var allowed = cheats.Where(type =>
-        {
-            try { return Refusal((BasePlayerCommand)Activator.CreateInstance(type)) != "Cheats not allowed outside of Dev"; }
-            catch (NotImplementedException) { return true; }
-        });
+        var allowed = cheats.Where(type => Refusal((BasePlayerCommand)Activator.CreateInstance(type)) != "Cheats not allowed outside of Dev");
 
         Assert.Equal(36, cheats.Count);
         Assert.Equal(["CmdCheatChangeRumbleOpponent", "CmdCheatPurchaseIap", "CmdCheatStrongholdUpgradesOffline"], allowed.Select(type => type.Name).Order());
@@ -91,5 +87,52 @@ public sealed class CheatTests : IDisposable
         Assert.True(m_player.Titles.Instances.Values.All(title => title.IsMaxTierUnlocked()));
         Assert.Equal("This is a test message #3", m_player.Inbox.DeveloperMessages[2].LocalizedTitle);
         Assert.True(m_player.Bounties.Instances.TrueForAll(bounty => bounty.CanBeCompleted(m_player, null)));
+    }
+
+    [Fact]
+    public void Events_are_won_without_a_fight()
+    {
+        GameLogic.Binder.LteSystem.TryRefresh();
+        var (badlands, tournament, stronghold, conquests) = (m_player.Badlands, m_player.Tournaments, m_player.Strongholds, m_player.Conquests);
+        Assert.True(badlands.CurrentBadlandsInstance.GetNode(9).IsLocked());
+
+        Do(new CmdCheatCompleteBadlandNodes { NodeNumbers = [1, 2, 3, 3, 8, 99999] });
+        Do(new CmdCheatCompleteTournamentNodes { NodeCount = 4 });
+        Do(new CmdCheatCompleteTournamentNodes { NodeCount = 3 });
+        Do(new CmdCheatCompleteStrongholdNodes { NodeCount = 5 });
+
+        Assert.Equal([1, 2, 3, 8], badlands.CurrentBadlandsInstance.CompletedNodeNumbers);
+        Assert.Equal(5, badlands.NumNodeCompletions);
+        Assert.False(badlands.CurrentBadlandsInstance.GetNode(9).IsLocked());
+        Assert.Equal((7, 7L), (tournament.CurrentTournamentInstance.GetHighestCompletedNodeNumber(), tournament.NumNodeCompletions));
+        Assert.Equal(tournament.CurrentTournamentInstance.BucketMetadata.Id, GameLogic.Binder.GameState.PlayerState.ServerControlledState.Tournament.TournamentId);
+        Assert.Equal(5, stronghold.CurrentStronghold.GetHighestCompletedNodeNumber());
+
+        Do(OfflineServer.StartConquest(App.Binder.Time.ServerSynchronizedTime));
+        conquests.CurrentConquestWeekly ??= new();
+        Do(new CmdCheatCompleteConquest());
+        Assert.Equal((conquests.CurrentConquest.Nodes.Count, true), (conquests.CurrentConquestWeekly.NumUniqueNodeCompletions, conquests.CurrentConquest.Nodes.TrueForAll(node => node.IsCompleted)));
+        Do(new CmdCheatCompleteConquestWeekly());
+        Assert.Equal(App.Binder.DynamicConfig.Conquest.WeeklyMilestoneRewards[^1].Requirement, conquests.CurrentConquestWeekly.NumUniqueNodeCompletions);
+    }
+
+    [Fact]
+    public void Who_plays_without_a_server_builds_towers_and_finds_opponents()
+    {
+        ConfigApp.IsForDevelopers = false;
+        Assert.Equal("Stronghold not active", Refusal(new CmdCheatStrongholdUpgradesOffline { Levels = 1 }));
+        GameLogic.Binder.LteSystem.TryRefresh();
+        var (stronghold, rumble, rules) = (m_player.Strongholds.CurrentStronghold, m_player.Rumbles.CurrentRumble, App.Binder.DynamicConfig.Stronghold);
+        var cost = rules.TowerUpgradeCosts[0];
+        m_player.Resources.ResourceAmounts[cost.ResourceType] = cost.Amount + 1;
+
+        Do(new CmdCheatStrongholdUpgradesOffline { Levels = 3, Upgrades = [TowerAbilityType.StunBombs] });
+        Assert.Equal((1, 3, 1), (m_player.Resources.GetResourceAmount(cost.ResourceType), stronghold.TowerUpgradeCount, stronghold.ClaimedTowerAbilities.Count));
+        Assert.Equal("Stronghold tower has no such level", Refusal(new CmdCheatStrongholdUpgradesOffline { Levels = rules.GetMaxTowerUpgradeCount() }));
+
+        var opponent = OfflineServer.FindRumbleOpponent(m_player, rumble).OpponentData;
+        Do(new CmdCheatChangeRumbleOpponent { OpponentData = opponent, FixPower = 77 });
+        Assert.Same(opponent, rumble.CurrentOpponent);
+        Assert.Equal(77, opponent.PlayerData.CharacterInstance.GetPower(-1));
     }
 }

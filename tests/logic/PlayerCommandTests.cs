@@ -117,7 +117,7 @@ public class PlayerCommandTests : IDisposable
         {
             ServerSelection.OfflineSelected = true;
         }
-        Assert.Throws<NotImplementedException>(() => { m_processor.Execute(online, true); });
+        Assert.True(m_processor.Execute(online, true).IsOk);
     }
 
     [Theory]

@@ -2,6 +2,7 @@ using MessagePack;
 
 namespace GameLogic;
 
+/// <summary>Gives the player somebody to fight in the arena, with items of a fixed power if one is named.</summary>
 [UnionKey(29)]
 [MessagePackObject]
 public class CmdCheatChangeRumbleOpponent : SyncedCheatCommand
@@ -10,35 +11,18 @@ public class CmdCheatChangeRumbleOpponent : SyncedCheatCommand
     [Key(7)] public int FixPower { get; set; }
 
     protected override bool ReplacesServer => true;
-}
 
-[UnionKey(13)]
-[MessagePackObject]
-public class CmdCheatCompleteBadlandNodes : SyncedCheatCommand
-{
-    [Key(6)] public List<int> NodeNumbers { get; set; }
-}
+    protected override object InternalMutate()
+    {
+        if (Player.Rumbles.CurrentRumble is not { } rumble) return null;
 
-[UnionKey(22)]
-[MessagePackObject]
-public class CmdCheatCompleteConquest : SyncedCheatCommand;
-
-[UnionKey(34)]
-[MessagePackObject]
-public class CmdCheatCompleteConquestWeekly : SyncedCheatCommand;
-
-[UnionKey(27)]
-[MessagePackObject]
-public class CmdCheatCompleteStrongholdNodes : SyncedCheatCommand
-{
-    [Key(6)] public int NodeCount { get; set; }
-}
-
-[UnionKey(16)]
-[MessagePackObject]
-public class CmdCheatCompleteTournamentNodes : SyncedCheatCommand
-{
-    [Key(6)] public int NodeCount { get; set; }
+        if (FixPower > 0)
+            foreach (var slot in OpponentData?.PlayerData?.CharacterInstance?.ItemInventory?.ItemSlots ?? [])
+                if (slot.ItemInstance != null) slot.ItemInstance.Power = FixPower;
+        rumble.CurrentOpponent = OpponentData;
+        OpponentData?.PlayerData?.Inject(Sc, Dc);
+        return null;
+    }
 }
 
 [UnionKey(10)]
@@ -135,22 +119,4 @@ public class CmdCheatSetRumbleFame : SyncedCheatCommand
         Binder.EventBus.RumbleMilestoneRewardClaimed(0);
         return null;
     }
-}
-
-[UnionKey(28)]
-[MessagePackObject]
-public class CmdCheatStrongholdUpgrades : SyncedCheatCommand
-{
-    [Key(6)] public int? Levels { get; set; }
-    [Key(7)] public List<TowerAbilityType> Upgrades { get; set; }
-}
-
-[UnionKey(32)]
-[MessagePackObject]
-public class CmdCheatStrongholdUpgradesOffline : SyncedCheatCommand
-{
-    [Key(6)] public int? Levels { get; set; }
-    [Key(7)] public List<TowerAbilityType> Upgrades { get; set; }
-
-    protected override bool ReplacesServer => true;
 }

@@ -36,6 +36,7 @@ public class BadlandsInstance
     public BadlandsDungeonNode GetNode(int nodeNumber) => m_nodes.GetNode(nodeNumber);
     public BadlandsDungeonNode? GetNextNode(BadlandsDungeonNode node) => node.NodeNumber < GetMaxNodeNumber() ? GetNode(node.NodeNumber + 1) : null;
     public IEnumerable<BadlandsDungeonNode> GetNodes(int from, int count) => Enumerable.Range(from, count).Where(number => number <= GetMaxNodeNumber()).Select(GetNode);
+    public void RefreshNodeCache() => m_nodes.Refresh();
     public int GetMaxNodeNumber() => DynamicConfiguration.Badlands.NodeCount;
     public int GetHighestAccessibleNode() => NodeLadder<BadlandsDungeonNode>.FindHighestAccessible(
         Math.Max(GetHighestCompletedNodeNumber(), HighestAutoUnlockedNodeNumber), GetMaxNodeNumber(), number => number % ConfigBadlands.NodeAutoUnlockInterval == 0);

@@ -31,6 +31,7 @@ public class TournamentInstance
     public TournamentDungeonNode GetNode(int nodeNumber) => m_nodes.GetNode(nodeNumber);
     public TournamentDungeonNode? GetNextNode(TournamentDungeonNode node) => node.NodeNumber < GetMaxNodeNumber() ? GetNode(node.NodeNumber + 1) : null;
     public IEnumerable<TournamentDungeonNode> GetNodes(int from, int count) => Enumerable.Range(from, count).Where(number => number <= GetMaxNodeNumber()).Select(GetNode);
+    public void RefreshNodeCache() => m_nodes.Refresh();
     public int GetMaxNodeNumber() => ConfigTournament.GetMaxNodeNumber();
     public int GetHighestAccessibleNode() => NodeLadder<TournamentDungeonNode>.FindHighestAccessible(
         GetHighestCompletedNodeNumber(), GetMaxNodeNumber(), number => number % ConfigTournament.NodeAutoUnlockInterval == 0);
