@@ -109,6 +109,25 @@ public sealed class HudTests : IDisposable
         Assert.Equal((false, gems - price), (Hero.IsDead, m_player.Resources.GetResourceAmount(ResourceType.Gem)));
     }
 
+    [Fact]
+    public void Chests_that_were_put_aside_open_beside_the_fight_as_long_as_there_are_keys()
+    {
+        Begin();
+        foreach (var amount in new[] { 70, 50, 30 })
+            m_player.Rewards.StashedRewards.Add(new() { Chest = ChestType.Silver, Contents = [new() { Category = RewardCategory.Resource, Id = "Coin", Amount = amount }] });
+        m_player.Resources.ResourceAmounts[ResourceType.Key] = 2;
+        PassUntil(() => Person.Sees("StashedRewards"));
+        var coins = m_player.Resources.GetResourceAmount(ResourceType.Coin);
+
+        Person.Click("StashedRewards");
+        Person.Click("OK");
+        PassUntil(() => m_player.Rewards.StashedRewards.Count == 2);
+        Pass(0.5f);
+        Person.Click("StashedRewards");
+        PassUntil(() => m_player.Rewards.StashedRewards.Count == 1 && !Person.Sees("StashedRewards"));
+        Assert.True(m_player.Resources.GetResourceAmount(ResourceType.Coin) >= coins + 120);
+    }
+
     static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 
     static void Click(Component target)

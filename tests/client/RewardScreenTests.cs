@@ -67,6 +67,29 @@ public sealed class RewardScreenTests : ScreenTests
     }
 
     [Fact]
+    public void The_stash_is_emptied_chest_by_chest_and_closes_behind_the_last()
+    {
+        for (var i = 0; i < 2; i++)
+            Player.Rewards.StashedChests.Add(new(new() { Source = RewardSourceType.BossEncounter, Chest = ChestType.Silver, CurrentState = RewardState.Locked, Contents = [Some(ResourceType.Coin, 700)] }));
+        Player.Resources.ResourceAmounts[ResourceType.Key] = 1;
+        var coins = this[ResourceType.Coin];
+        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.StashChestsContent);
+        Person.Wait(1);
+
+        Person.Click("Open with Key");
+        Person.Wait(1.5f);
+        Person.Press(Keys.Escape);
+        Person.Wait(1);
+        Assert.Equal((coins + 700, 0), (this[ResourceType.Coin], this[ResourceType.Key]));
+        Person.Click("DISCARD");
+        Person.Wait(1.5f);
+        Person.Press(Keys.Escape);
+        Person.Wait(1);
+        Assert.True(this[ResourceType.Coin] > coins + 700);
+        Assert.Equal((0, 0, 0), (Player.Rewards.StashedChests.Count, Player.Rewards.UnclaimedRewards.Count, Binder.MenuSystem.GetActiveMenuStackSize()));
+    }
+
+    [Fact]
     public void An_offer_tells_its_chances_and_is_bought_once_by_who_can_pay()
     {
         var (bought, refused) = (0, 0);

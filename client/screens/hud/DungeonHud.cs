@@ -35,6 +35,7 @@ public sealed partial class DungeonHud : Component
         // The first dungeon is the way into all others.
         ForfeitButton.Object.ActiveSelf = !dungeon.IsTutorialDungeon;
         FloorProgressionRibbon.ResetAndShow(animate: false);
+        TaskPanel.Refresh();
         DungeonBadges.Object.ActiveSelf = dungeon.IsDebugDungeon || dungeon.Node.IsDungeonScoringEnabled();
     }
 

@@ -17,6 +17,7 @@ partial class DungeonHud
     Text m_focus = null!;
     Image m_overlay = null!;
     public DungeonBadges DungeonBadges = null!;
+    public TaskPanel TaskPanel = null!;
     public AnnouncementBanner AnnouncementBanner = null!;
     public FloaterText FloaterText = null!;
 
@@ -32,7 +33,7 @@ partial class DungeonHud
             Column(
                 hud.TopPanel = Panel(OffscreenOpenClose.Side.Top, hud.FloorProgressionRibbon = FloorProgressionRibbon.Make()).At(Align.Up),
                 hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
-                hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, hud.DungeonBadges = DungeonBadges.Make()).At(Align.UpperRight, 50, 330),
+                hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, Ui.Column(350, hud.DungeonBadges = DungeonBadges.Make(), hud.TaskPanel = TaskPanel.Make()).Gather(Align.UpperRight)).At(Align.UpperRight, 50, 330),
                 hud.ForfeitButton = Ui.IconButton("icon_mini_button_close", OnForfeitButtonClicked, Tone.Red, 110).At(Align.UpperLeft, 24, 24).Named("Forfeit"),
                 Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperLeft, 24, 160).Named("Settings"),
                 hud.m_modifiers = Ui.DungeonModifiers(10).At(Align.UpperRight, 24, 30),

@@ -16,7 +16,11 @@ static class Huds
         Runs.Begin(Gallery.Option("node", "C_D1_A1_N1"));
         Runs.Pass(1.5f);
         if (Gallery.Page == 1) return 0;
-        if (Gallery.Page == 2) return Suffer(Run.PlayerCharacter);
+        if (Gallery.Page == 2)
+        {
+            PutChestsAside(GameLogic.Binder.GameState.Player);
+            return Suffer(Run.PlayerCharacter);
+        }
 
         var game = GameLogic.Binder.GameLogicContext.Object;
         game.Get<TransitionSystem>()!.IsPlayed = true;
@@ -42,6 +46,13 @@ static class Huds
     {
         GameLogic.Binder.DeathSystem.KillCharacter(Run.PlayerCharacter, null, critted: false, instantDestruction: false, default);
         return Gallery.Option("seconds", 6f);
+    }
+
+    static void PutChestsAside(Player player)
+    {
+        App.Binder.DynamicConfig.KillSwitches.StashedChestsEnabled = true;
+        player.Rewards.StashedChests.Add(new(new() { Chest = ChestType.Silver }));
+        for (var i = 0; i < 3; i++) player.Rewards.StashedRewards.Add(new() { Chest = ChestType.Silver });
     }
 
     static float Suffer(Character hero)

@@ -39,6 +39,14 @@ static class RewardSamples
         };
     }
 
+    [Sample(MenuContentType.StashChestsContent)]
+    static object? Stash()
+    {
+        var player = GameLogic.Binder.GameState.Player;
+        for (var i = 0; i < 3; i++) player.Rewards.StashedChests.Add(new(new() { Chest = ChestType.Silver, Source = RewardSourceType.BossEncounter, Metadata = new() { MaximumItemPower = 40 } }));
+        return null;
+    }
+
     /// <summary>With a word the chest of that name.</summary>
     [Sample(MenuContentType.RewardPopupContent)]
     static object? Offer()

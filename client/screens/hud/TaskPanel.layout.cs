@@ -1,0 +1,28 @@
+namespace View;
+
+partial class TaskPanel
+{
+    const float Spacing = 12;
+
+    List<TaskPanelAction> m_actions = null!;
+
+    internal static TaskPanel Make()
+    {
+        var panel = Ui.Column(Spacing).Object.Add<TaskPanel>();
+        panel.m_actions =
+        [
+            new(TaskPanelItemType.PellmarStashChests, () => StashedChests, OnStashChestsClicked, AlwaysCounts: true),
+            new(TaskPanelItemType.StashedRewards, () => StashedRewards, panel.OnStashedRewardsClicked),
+        ];
+        foreach (var action in panel.m_actions) Ui.Put(panel.Transform, action.Item = panel.MakeItem(action).Hidden());
+        return panel;
+    }
+
+    PrettyButton MakeItem(TaskPanelAction action)
+    {
+        var look = ConfigUi.TaskPanel.TaskPanelItemConfigs[action.Type];
+        var face = Ui.Stack(Ui.Glow(Tone.Gold, look.IconSize.X), Ui.Image(Sprites.Find(look.IconSprite), look.IconSize.X * 0.8f));
+        if (look.LabelText is { } text) Ui.Put(face.Transform, Ui.Label(text).Heavy().Golden().At(Align.Down));
+        return Ui.Pressable(() => OnClick(action), face).Named($"{action.Type}");
+    }
+}
