@@ -1,9 +1,11 @@
+using System.Collections;
 using System.Reflection;
 
 namespace View;
 
 /// <summary>
-/// Makes a static function a button of the developers' panel. One that takes a number or a text asks for it first.
+/// Makes a static function a button of the developers' panel. One that takes a number, a text or a member of an enumeration
+/// asks for it first.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class CheatAttribute(string tab, string label) : MarkAttribute
@@ -17,15 +19,23 @@ public sealed class CheatAttribute(string tab, string label) : MarkAttribute
     /// <summary>What is offered; anything else can be written.</summary>
     public object[] Choices { get; init; } = [];
 
-    /// <summary>The static function of the same class that gives the choices, where they are known only when asked.</summary>
+    /// <summary>The static function of the same class that gives the choices, where they are known only when asked: values, or names with their values.</summary>
     public string? ChoicesFrom { get; init; }
+
+    /// <summary>The static function of the same class that says whether this is on.</summary>
+    public string? StateFrom { get; init; }
 }
 
 /// <summary>One button of the developers' panel.</summary>
 public sealed class Cheat(CheatAttribute mark, MethodInfo function)
 {
+    readonly Func<bool>? m_isOn = mark.StateFrom == null ? null : FindBeside(function, mark.StateFrom).CreateDelegate<Func<bool>>();
+
     public string Tab => mark.Tab;
     public string Label => mark.Label;
+
+    /// <summary>What the button says now.</summary>
+    public string Text => m_isOn == null ? Label : $"{Label}: {(m_isOn() ? "ON" : "OFF")}";
 
     public static List<Cheat> FindAll() => [.. Marked.With<CheatAttribute>().Select(found => new Cheat(found.Mark, found.Function))];
 
@@ -36,20 +46,32 @@ public sealed class Cheat(CheatAttribute mark, MethodInfo function)
             Run();
             return;
         }
-        CheatStringPickerContent.Ask(mark.Question ?? Label, FindChoices(), answer =>
+        var choices = FindChoices(parameter.ParameterType);
+        CheatStringPickerContent.Ask(mark.Question ?? Label, [.. choices.Select(choice => choice.Name)], answer =>
         {
-            if (parameter.ParameterType == typeof(string)) Run(answer);
-            else if (int.TryParse(answer, out var number)) Run(number);
-            else Binder.Log.Warning($"{Label}: \"{answer}\" is no number.");
+            if (Read(choices.Find(choice => choice.Name == answer).Value ?? answer, parameter.ParameterType) is { } value) Run(value);
+            else Binder.Log.Warning($"{Label}: \"{answer}\" is not possible.");
         });
     }
 
-    List<string> FindChoices()
+    List<(string Name, string Value)> FindChoices(Type type)
     {
-        var source = mark.ChoicesFrom == null ? null : function.DeclaringType!.GetMethod(mark.ChoicesFrom, BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
-            ?? throw new InvalidOperationException($"{function.DeclaringType!.Name} has no function {mark.ChoicesFrom}.");
-        return source == null ? [.. mark.Choices.Select(choice => $"{choice}")] : [.. (IEnumerable<string>)source.Invoke(null, null)!];
+        IEnumerable source = mark.ChoicesFrom != null ? (IEnumerable)FindBeside(function, mark.ChoicesFrom).Invoke(null, null)!
+            : type.IsEnum && mark.Choices.Length == 0 ? Enum.GetValues(type).Cast<object>().Where(member => Convert.ToInt32(member) != 0) : mark.Choices;
+        return [.. source.Cast<object>().Select(choice => choice is ValueTuple<string, string> named ? named : ($"{choice}", $"{choice}"))];
     }
+
+    /// <summary>Null when the text is no such thing.</summary>
+    static object? Read(string text, Type type)
+    {
+        if (type == typeof(string)) return text;
+        if (type == typeof(int)) return int.TryParse(text, out var number) ? number : null;
+        return Enum.TryParse(type, text, ignoreCase: true, out var member) && Enum.IsDefined(type, member!) ? member : null;
+    }
+
+    static MethodInfo FindBeside(MethodInfo function, string name) =>
+        function.DeclaringType!.GetMethod(name, BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+            ?? throw new InvalidOperationException($"{function.DeclaringType!.Name} has no function {name}.");
 
     void Run(params object[] arguments)
     {

@@ -25,6 +25,7 @@ sealed partial class CheatPopupContent : MenuContent
 
     public override void Refresh()
     {
+        foreach (var (cheat, button) in m_buttons) button.Text!.Value = cheat.Text;
         var hero = Player.Characters.ActiveCharacter;
         m_state.Value = $"{TimeUtil.FromEpochToUtcDateTime(App.Binder.Time.ServerSynchronizedTime):ddd d MMM yyyy HH:mm} UTC   ·   Rank {Player.Rank}   ·   Power {hero.GetPower(-1)}";
     }

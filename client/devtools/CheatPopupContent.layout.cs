@@ -5,6 +5,7 @@ partial class CheatPopupContent
     const int Columns = 2;
 
     readonly ScrollView[] m_pages = new ScrollView[s_tabs.Length];
+    readonly List<(Cheat Cheat, PrettyButton Button)> m_buttons = [];
     TabBar m_tabBar = null!;
     Text m_state = null!;
 
@@ -24,5 +25,10 @@ partial class CheatPopupContent
             yield return m_pages[i] = Ui.Scroll(16, Ui.Grid(Columns, new(456, 110), 16, [.. cheats[s_tabs[i]].Select(Button)])).Size(1000, 1400);
     }
 
-    static Element Button(Cheat cheat) => Ui.Button(cheat.Label, cheat.Use).With(button => button.Text!.Sized(36));
+    Element Button(Cheat cheat)
+    {
+        var button = Ui.Button(cheat.Text, cheat.Use).With(button => button.Text!.Sized(36));
+        m_buttons.Add((cheat, button));
+        return button;
+    }
 }

@@ -11,15 +11,55 @@ static class DebugCheats
     [Cheat("Debug", "Speed in percent", Choices = [10, 50, 100, 200, 500])]
     static void SetSpeed(int percent) => GameLogic.Binder.TimeSystem.SpeedCheat(Math.Clamp(percent, 1, 1000) / 100f);
 
-    [Cheat("Debug", "Device quality", Choices = ["Low", "Med", "High"])]
-    static void SimulateQuality(string name)
+    [Cheat("Debug", "Device quality")]
+    static void SimulateQuality(DeviceQualityType quality) => RunCheats.Tell(ConsoleCommands.SimulateQuality(quality));
+
+    [Cheat("Debug", "Language", ChoicesFrom = nameof(Languages))]
+    static void SetLanguage(string code)
     {
-        if (Enum.TryParse<DeviceQualityType>(name, true, out var quality)) ConsoleCommands.SimulateQuality(quality);
+        if (!LocaSystem.GetTranslatedLanguages().Contains(code)) return;
+
+        PlayerPreferences.SetString(PlayerPreferencesStringKey.Language, code);
+        App.Binder.AppContext.HardReset();
     }
 
-    [Cheat("Debug", "Turbo mode on / off")]
-    static void ToggleTurboMode() =>
-        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.DevTurboMode, !PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevTurboMode));
+    static IEnumerable<(string, string)> Languages() => LocaSystem.GetTranslatedLanguages().Select(code => (ConfigLoca.LanguageNames[code], code));
+
+    static bool IsTurbo() => PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevTurboMode);
+
+    /// <summary>Each floor begins with enough for its boss.</summary>
+    [Cheat("Debug", "Turbo mode", StateFrom = nameof(IsTurbo))]
+    static void ToggleTurboMode()
+    {
+        Toggle(PlayerPreferencesBoolKey.DevTurboMode);
+        if (GameLogic.Binder.GameState.Player.ActiveDungeonSynced != null) RewardCheats.Execute(new CmdCheatGainDungeonPoints { Amount = App.Binder.DynamicConfig.Balance.DefaultDungeonPointRequirement });
+    }
+
+    static bool SkipsTutorials() => PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevSkipTutorials);
+
+    [Cheat("Debug", "Skip tutorials", StateFrom = nameof(SkipsTutorials))]
+    static void ToggleTutorials()
+    {
+        Toggle(PlayerPreferencesBoolKey.DevSkipTutorials);
+        App.Binder.AppContext.HardReset();
+    }
+
+    static bool HasKeysForTexts() => PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevDebugLoca);
+
+    [Cheat("Debug", "Keys of texts", StateFrom = nameof(HasKeysForTexts))]
+    static void ToggleKeysOfTexts()
+    {
+        Toggle(PlayerPreferencesBoolKey.DevDebugLoca);
+        App.Binder.AppContext.HardReset();
+    }
+
+    static void Toggle(PlayerPreferencesBoolKey key) => PlayerPreferences.SetBool(key, !PlayerPreferences.GetBool(key));
+
+    [Cheat("Debug", "Information")]
+    static void ShowInformation() => Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.CheatInfoToolTip);
+
+    [Cheat("Debug", "Crash")]
+    static void Crash() => Environment.FailFast("A developer asked for this crash.");
 
     [Cheat("Debug", "Throw an exception")]
     static void Throw() => throw new AccessViolationException("Test Access Violation Thrown");

@@ -2,8 +2,11 @@ using GameLogic;
 
 namespace View;
 
-/// <summary>How long frames take, how much memory is in use and how often the device is asked to draw. In a fight also who hurts whom.</summary>
-sealed class DebugHud : Component
+/// <summary>
+/// How long frames take, how much memory is in use and how often the device is asked to draw. In a fight also who hurts whom;
+/// in the developers' own dungeon they choose whom they fight.
+/// </summary>
+sealed partial class DebugHud : Component
 {
     const float Interval = 0.5f;
 
@@ -12,26 +15,34 @@ sealed class DebugHud : Component
     int m_frames;
     double m_dealt, m_taken;
 
+    public static DebugHud? Current { get; private set; }
+
     public static DebugHud Make(Transform parent)
     {
         DebugHud? hud = null;
         Ui.Show(() => [hud = Ui.Part<DebugHud>(hud =>
         [
             hud.m_text = Ui.Caption().Sized(28).Aligned(Align.LowerLeft).At(Align.LowerLeft, 16, 12).With(text => text.TakesPointer = false),
+            hud.MakeChoices(),
         ]).Fill()], CanvasOrder.Waiting + 2, parent);
         hud!.Object.ActiveSelf = false;
-        return hud;
+        return Current = hud;
     }
+
+    protected override void OnDestroy() => Current = null;
 
     protected override void OnEnable()
     {
         GameLogic.Binder.EventBus.OnCharacterDealtDamage += OnDamageDealt;
+        GameLogic.Binder.EventBus.OnGameplayStarted += OnGameplayStarted;
         GameLogic.Binder.EventBus.OnGameplayEnded += OnGameplayEnded;
+        ShowChoices();
     }
 
     protected override void OnDisable()
     {
         GameLogic.Binder.EventBus.OnCharacterDealtDamage -= OnDamageDealt;
+        GameLogic.Binder.EventBus.OnGameplayStarted -= OnGameplayStarted;
         GameLogic.Binder.EventBus.OnGameplayEnded -= OnGameplayEnded;
     }
 
@@ -54,7 +65,15 @@ sealed class DebugHud : Component
         return $"\n{room.CountEnemiesAlive(hero)} enemies  dealt {StringHelpers.MinimizeBigValue(m_dealt)}  taken {StringHelpers.MinimizeBigValue(m_taken)}  {StringHelpers.MinimizeBigValue(m_dealt / seconds)} / s";
     }
 
-    void OnGameplayEnded(ActiveDungeon dungeon) => (m_dealt, m_taken) = (0, 0);
+    void OnGameplayStarted(ActiveDungeon dungeon) => ShowChoices();
+
+    void OnGameplayEnded(ActiveDungeon dungeon)
+    {
+        ForgetDamage();
+        m_choices.Object.ActiveSelf = false;
+    }
+
+    void ForgetDamage() => (m_dealt, m_taken) = (0, 0);
 
     void OnDamageDealt(
         Character source, Character target, Vector3 place, double amount, bool blocked, bool critted, bool dodged, double reduced,

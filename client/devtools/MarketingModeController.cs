@@ -1,20 +1,31 @@
 namespace View;
 
-/// <summary>For pictures and films of the game. Z hides the interface, V the numbers of the fight; page up and down set the speed, W, S, A and D move the camera, Q keeps the picture, R ends it all.</summary>
+/// <summary>
+/// For pictures and films of the game. Z hides the interface, C the health of the fighters, V the numbers over them, N the flash
+/// of who is hit, and G all but the hero, before green. Page up and down set the speed, the arrows move the camera; T and 4 to 0
+/// praise kills, 1 to 3 cast skills as always. Q keeps the picture, R ends it all.
+/// </summary>
 sealed class MarketingModeController : Component
 {
     const int SlowestStep = -5, FastestStep = 1;
-    const float ZoomSpeed = 12, TurnSpeed = 40;
+    const float ZoomSpeed = 12, TurnSpeed = 40, HeroSize = 2000;
 
     readonly List<Canvas> m_hidden = [];
     int m_timeScaleStep;
     float m_zoom;
 
-    public static MarketingModeController? Current { get; private set; }
+    static MarketingModeController? Current { get; set; }
 
-    public bool CombatTextDisabled { get; set; }
+    bool m_hidesTexts, m_hidesHealth, m_hidesFlashes;
+    Canvas? m_greenScreen;
 
-    public bool UiHidden
+    public static bool HidesTexts => Running is { m_hidesTexts: true };
+    public static bool HidesHealth => Running is { m_hidesHealth: true };
+    public static bool HidesFlashes => Running is { m_hidesFlashes: true };
+
+    static MarketingModeController? Running => ConfigApp.CheatMarketingModeEnabled ? Current : null;
+
+    bool UiHidden
     {
         get;
         set
@@ -30,11 +41,14 @@ sealed class MarketingModeController : Component
         }
     }
 
-    [Cheat("Debug", "Marketing mode on / off")]
+    static bool IsOn() => ConfigApp.CheatMarketingModeEnabled;
+
+    [Cheat("Debug", "Marketing mode", StateFrom = nameof(IsOn))]
     static void Switch()
     {
-        ConfigApp.CheatMarketingModeEnabled = !ConfigApp.CheatMarketingModeEnabled;
-        Current!.UiHidden = ConfigApp.CheatMarketingModeEnabled;
+        ConfigApp.CheatMarketingModeEnabled = !IsOn();
+        Current!.UiHidden = IsOn();
+        if (!IsOn()) Current.Reset();
     }
 
     protected override void OnCreate() => Current = this;
@@ -45,12 +59,36 @@ sealed class MarketingModeController : Component
         if (!ConfigApp.CheatMarketingModeEnabled || EventSystem.Current is not { Selected: null }) return;
 
         if (Input.WentDown(Keys.Z)) UiHidden = !UiHidden;
-        if (Input.WentDown(Keys.V)) CombatTextDisabled = !CombatTextDisabled;
+        if (Input.WentDown(Keys.C)) m_hidesHealth = !m_hidesHealth;
+        if (Input.WentDown(Keys.V)) m_hidesTexts = !m_hidesTexts;
+        if (Input.WentDown(Keys.N)) m_hidesFlashes = !m_hidesFlashes;
+        if (Input.WentDown(Keys.G)) ShowGreenScreen(m_greenScreen == null);
         if (Input.WentDown(Keys.PageUp)) SetSpeed(m_timeScaleStep + 1);
         if (Input.WentDown(Keys.PageDown)) SetSpeed(m_timeScaleStep - 1);
         if (Input.WentDown(Keys.Q) && Window.IsOpen) Files.Write($"Screenshots/{TimeUtil.ToEpoch(DateTime.UtcNow)}.png", Window.Capture().ToPng());
-        MoveCamera(Pair(Keys.W, Keys.S) * ZoomSpeed * Time.RealStep, Pair(Keys.D, Keys.A) * TurnSpeed * Time.RealStep);
+        MoveCamera(Pair(Keys.Up, Keys.Down) * ZoomSpeed * Time.RealStep, Pair(Keys.Right, Keys.Left) * TurnSpeed * Time.RealStep);
+        PraiseKills();
         if (Input.WentDown(Keys.R)) Reset();
+    }
+
+    static void PraiseKills()
+    {
+        if (Binder.DungeonHud is not { } hud) return;
+
+        if (Input.WentDown(Keys.T)) hud.FloaterText.ShowOrRefreshMultikill(3);
+        for (var kills = 4; kills <= 10; kills++)
+            if (Input.WentDown(Keys.One + kills - 1)) hud.FloaterText.ShowOrRefreshMultikill(kills);
+    }
+
+    /// <summary>The hero alone, to be cut out.</summary>
+    void ShowGreenScreen(bool isOn)
+    {
+        m_greenScreen?.Object!.Destroy();
+        m_greenScreen = null;
+        if (!isOn || GameLogic.Binder.GameState.ActiveDungeon != null) return;
+
+        Binder.MenuSystem.ResetAndShowMenuHero(GameLogic.Binder.GameState.Player.Characters.ActiveCharacter, silent: true);
+        m_greenScreen = Ui.Show(() => [Ui.Fill(new(0, 1, 0)).OverWindow(), Ui.Avatar(HeroSize).At(Align.Center)], CanvasOrder.Waiting, Transform);
     }
 
     static int Pair(Keys more, Keys less) => (Input.IsHeld(more) ? 1 : 0) - (Input.IsHeld(less) ? 1 : 0);
@@ -74,7 +112,8 @@ sealed class MarketingModeController : Component
 
     void Reset()
     {
-        UiHidden = CombatTextDisabled = false;
+        UiHidden = m_hidesTexts = m_hidesHealth = m_hidesFlashes = false;
+        ShowGreenScreen(false);
         SetSpeed(0);
         m_zoom = 0;
         Binder.RoomView?.RoomCamera.ResetToDefaultOrientationAndTarget(GameLogic.Binder.GameState.ActiveDungeon?.PlayerCharacter);

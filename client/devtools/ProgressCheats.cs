@@ -17,6 +17,12 @@ static class ProgressCheats
     [Cheat("Progress", "Almost complete act")]
     static void AlmostCompleteAct() => CompleteAct(Campaign.GetHighestCompletedAct(1) + 1, floorsLeft: 1);
 
+    [Cheat("Progress", "Complete campaign")]
+    static void CompleteCampaign() => CompleteAct(Campaign.HighestActNumber, floorsLeft: 0);
+
+    [Cheat("Progress", "Almost complete campaign")]
+    static void AlmostCompleteCampaign() => CompleteAct(Campaign.HighestActNumber, floorsLeft: 1);
+
     [Cheat("Progress", "Go to act", Question = "Choose Act", ChoicesFrom = nameof(Acts))]
     static void GoToAct(int number)
     {
@@ -31,7 +37,7 @@ static class ProgressCheats
         Complete(exit, exit.GetFloorCount() - floorsLeft);
     }
 
-    static void Complete(CampaignDungeonNode node, int floors)
+    public static void Complete(CampaignDungeonNode node, int floors)
     {
         Execute(new CmdCheatUnlockCampaignDungeons { UpToPrimaryCampaignNodeId = node.NodeId, UpToFloor = floors });
         GameLogic.Binder.EventDungeonSystem.Refresh();
@@ -43,7 +49,8 @@ static class ProgressCheats
         if (Campaign.GetNode(id) is { } node) Complete(node, 0);
     }
 
-    static IEnumerable<string> Nodes() => Campaign.Acts.Where(act => !act.IsLost).SelectMany(act => act.Nodes).Select(node => node.NodeId);
+    static IEnumerable<(string, string)> Nodes() =>
+        Campaign.Acts.Where(act => !act.IsLost).SelectMany(act => act.Nodes).Select(node => ($"{node.GetName()} ({node.NodeId})", node.NodeId));
 
     [Cheat("Progress", "New life up to node", Question = "Reset and progress campaign nodes", Choices = [5, 25, 50, 100, 150, 200, 250])]
     static void BeginAnew(int nodes)
@@ -57,6 +64,13 @@ static class ProgressCheats
 
     [Cheat("Progress", "Skip hours", Question = "Skip Time (Hours)", Choices = [1, 6, 24, 48, 168])]
     static void SkipHours(int hours) => SkipTime(TimeSpan.FromHours(hours));
+
+    [Cheat("Progress", "Stay away for hours", Question = "Simulate Afk (Hours)", Choices = [1, 6, 24])]
+    static void StayAway(int hours)
+    {
+        SkipHours(hours);
+        App.Binder.AppContext.HardReset();
+    }
 
     [Cheat("Progress", "Go to date", Question = "Date, and time if you like (UTC)", ChoicesFrom = nameof(Dates))]
     static void GoToDate(string date)
@@ -73,52 +87,6 @@ static class ProgressCheats
         GameLogic.Binder.EventDungeonSystem.Refresh();
     }
 
-    [Cheat("Progress", "Win this floor")]
-    static void WinFloor() => Binder.MenuSystem.ReturnToPreviousMenu(postReturnAction: static () => ConsoleCommands.WinFloor());
-
-    [Cheat("Progress", "Call the boss")]
-    static void CallBoss() => Binder.MenuSystem.ReturnToPreviousMenu(postReturnAction: static () => ConsoleCommands.CallBoss());
-
     [Cheat("Progress", "Play node", Question = "Choose Node", ChoicesFrom = nameof(Nodes))]
-    static void PlayNode(string id) => ConsoleCommands.GoToDungeon(id);
-
-    /// <summary>Plays as far as the event's place on the map, and whatever opens on the way is open as well.</summary>
-    [Cheat("Progress", "Open event", Question = "Which event?", ChoicesFrom = nameof(Events))]
-    static void OpenEvent(string name)
-    {
-        if (!EventPlaces.TryGetValue(name, out var place) || Campaign.GetNode(place) is not { } node) return;
-
-        if (!node.IsCompleted) Complete(node, node.GetFloorCount());
-        while (ModeUnlocks.UnlockDue().Count > 0) { }
-    }
-
-    static IEnumerable<string> Events() => EventPlaces.Keys;
-
-    static Dictionary<string, string> EventPlaces
-    {
-        get
-        {
-            var places = App.Binder.DynamicConfig.UnlockUdi;
-            return new(StringComparer.OrdinalIgnoreCase)
-            {
-                ["Badlands"] = places.BadlandsUnlockUdi, ["Boss hunt"] = places.SurvivalUnlockUdi, ["Carnival"] = places.CarnivalUnlockUdi, ["Collecting"] = places.CollectLteUnlockUdi,
-                ["Conquest"] = places.ConquestUnlockUdi, ["Rumble"] = places.RumbleUnlockUdi, ["Stronghold"] = places.StrongholdUnlockUdi, ["Tournament"] = places.TournamentUnlockUdi,
-            };
-        }
-    }
-
-    [Cheat("Progress", "Fulfil bounties")]
-    static void FulfilBounties() => Execute(new CmdCheatFulfillBountyRequirements());
-
-    [Cheat("Progress", "New bounties")]
-    static void RefreshBounties() => Execute(new CmdCheatRefreshBounties());
-
-    [Cheat("Progress", "Fulfil carnival tasks")]
-    static void FulfilCarnivalTasks() => Execute(new CmdCheatFulfillCarnivalTaskRequirements());
-
-    [Cheat("Progress", "Rumble fame", Question = "Set Rumble fame", Choices = [0, 100, 300, 600, 1000, 1500, 2500])]
-    static void SetRumbleFame(int fame) => Execute(new CmdCheatSetRumbleFame { TargetFame = fame });
-
-    [Cheat("Progress", "Rumble victories", Question = "Gain Rumble victories", Choices = [1, 5, 10, 50, 100])]
-    static void GainRumbleVictories(int count) => Execute(new CmdCheatGainRumbleVictories { Amount = count });
+    static void PlayNode(string id) => RunCheats.Tell(ConsoleCommands.GoToDungeon(id));
 }

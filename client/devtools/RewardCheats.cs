@@ -8,6 +8,9 @@ static class RewardCheats
     static Player Player => GameLogic.Binder.GameState.Player;
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
 
+    /// <summary>The game waits for each.</summary>
+    const int MostAtOnce = 1000;
+
     /// <summary>A refusal is told and forgotten: it must not stop the commands of the game.</summary>
     public static void Execute(BasePlayerCommand command)
     {
@@ -22,20 +25,26 @@ static class RewardCheats
     [Cheat("Rewards", "Coins", Question = "Gain Coins", Choices = [100, 1000, 10000, 999999])]
     static void GainCoins(int amount) => Gain(ResourceType.Coin, amount);
 
-    [Cheat("Rewards", "Any resource", ChoicesFrom = nameof(ResourceNames))]
-    static void GainResource(string name)
-    {
-        if (!Enum.TryParse<ResourceType>(name, true, out var type) || !ResourceNames().Contains($"{type}")) return;
+    [Cheat("Rewards", "Any resource")]
+    static void GainResource(ResourceType type) =>
         CheatStringPickerContent.Ask($"Gain {type}", ["1", "10", "100", "1000", "100000"], amount => { if (long.TryParse(amount, out var number)) Gain(type, number); });
-    }
 
-    static IEnumerable<string> ResourceNames() => Enum.GetValues<ResourceType>().Where(type => type != ResourceType.NONE).Select(type => $"{type}");
+    [Cheat("Rewards", "Shards", Question = "Gain Shards", Choices = [100, 250, 500, 10000])]
+    static void GainShards(int amount) => GainEach([ResourceType.ShardFire, ResourceType.ShardFrost, ResourceType.ShardPhysical, ResourceType.ShardVoid], amount);
+
+    [Cheat("Rewards", "Power stones", Question = "Gain all Power Stones", Choices = [1, 5, 10, 50, 100])]
+    static void GainPowerStones(int amount) => GainEach(Dc.Resources.PowerStones, amount);
+
+    static void GainEach(IEnumerable<ResourceType> types, long amount)
+    {
+        foreach (var type in types) Gain(type, amount);
+    }
 
     [Cheat("Rewards", "A lot of everything")]
     static void GainALotOfEverything()
     {
         GainAllItems();
-        foreach (var name in ResourceNames()) if (name is not ("Xp" or "ShardRandom")) Gain(Enum.Parse<ResourceType>(name), 50000);
+        GainEach(Enum.GetValues<ResourceType>().Except([ResourceType.NONE, ResourceType.Xp, ResourceType.ShardRandom]), 50000);
     }
 
     [Cheat("Rewards", "Lose everything")]
@@ -45,18 +54,33 @@ static class RewardCheats
             if (type != ResourceType.Xp) Gain(type, -amount);
     }
 
-    [Cheat("Rewards", "Chests", Question = "Which chest?", ChoicesFrom = nameof(ChestNames))]
-    static void GainChest(string name)
+    [Cheat("Rewards", "Chests", Question = "Which chest?")]
+    static void GainChests(ChestType chest) =>
+        CheatStringPickerContent.Ask($"{chest} Chests", ["1", "5", "10", "20", "50"], amount =>
+        {
+            if (int.TryParse(amount, out var number)) Execute(new CmdCheatGainChests { ChestType = chest, Amount = Math.Min(number, MostAtOnce) });
+        });
+
+    [Cheat("Rewards", "Mystery box")]
+    static void GainMysteryBox()
     {
-        if (Enum.TryParse<ChestType>(name, true, out var chest) && chest != ChestType.NONE) Execute(new CmdCheatGainChests { ChestType = chest, Amount = 1 });
+        Execute(new CmdCheatActivateAdPlacement { Placement = AdPlacement.TaskPanelMysteryBox });
+        Execute(new CmdCheatClaimAdRewards { Placement = AdPlacement.TaskPanelMysteryBox });
     }
 
-    static IEnumerable<string> ChestNames() => Enum.GetValues<ChestType>().Where(chest => chest != ChestType.NONE).Select(chest => $"{chest}");
+    [Cheat("Rewards", "Best of the Rumble")]
+    static void GainRumbleReward() => GainReward(App.Binder.GlobalDynamicConfiguration.Rumble.GetRewardsForStanding(1), RewardSourceType.Rumble);
+
+    [Cheat("Rewards", "Best of the tournament")]
+    static void GainTournamentReward() => GainReward(App.Binder.GlobalDynamicConfiguration.Tournaments.TournamentTierConfigurations[0].Rewards, RewardSourceType.Cheat);
+
+    /// <summary>It is shown at home, like all that waits there.</summary>
+    static void GainReward(List<RewardBlueprint> blueprints, RewardSourceType source) =>
+        Execute(new CmdCheatGainReward { Reward = RewardFactory.InstantiateMultipleBlueprints(blueprints, source, Player, Dc, App.Binder.StaticConfig, Binder.EngineRandom) });
 
     [Cheat("Rewards", "Any item", Question = "Which item?", ChoicesFrom = nameof(ItemNames))]
-    static void GainItem(string name)
+    static void GainItem(string id)
     {
-        var id = name.Split(' ')[0];
         if (!App.Binder.StaticConfig.ItemDatabase.HasEntry(id)) return;
 
         var rewards = Player.Rewards.UnclaimedRewards;
@@ -64,10 +88,10 @@ static class RewardCheats
         Execute(new CmdConsumeReward { IdxUnclaimedRewards = rewards.Count - 1 });
     }
 
-    static IEnumerable<string> ItemNames() => App.Binder.StaticConfig.ItemDatabase.GetAllItems().Select(item => $"{item.Id} {item.NameLoca}");
+    static IEnumerable<(string, string)> ItemNames() => App.Binder.StaticConfig.ItemDatabase.GetAllItems().Select(item => ($"{item.NameLoca} ({item.Id})", item.Id));
 
     [Cheat("Rewards", "All items")]
-    static void GainAllItems() => Execute(new CmdCheatGainAllItems { Level = Player.Rank });
+    public static void GainAllItems() => Execute(new CmdCheatGainAllItems { Level = Player.Rank });
 
     [Cheat("Rewards", "Power of all items", Question = "Choose item power", Choices = [20, 50, 100, 150, 200, 300, 400])]
     static void SetItemPower(int power) => SetItemPower(power, false);
@@ -81,11 +105,24 @@ static class RewardCheats
     [Cheat("Rewards", "Skills & talents", Question = "Set skills & talents to level", Choices = [1, 4, 5, 9, 10])]
     static void SetSkillLevel(int level) => Execute(new CmdCheatSetSkillsAndTalentsLevel { TargetLevel = level, ResetDuplicates = true });
 
+    [Cheat("Rewards", "Skills, next level due", Question = "Set skills & talents to level", Choices = [1, 4, 5, 9, 10])]
+    static void SetRisingSkillLevel(int level) => Execute(new CmdCheatSetSkillsAndTalentsLevel { TargetLevel = level });
+
     [Cheat("Rewards", "Pets", Question = "Set pets to level", Choices = [1, 4, 5, 9, 10])]
     static void SetPetLevel(int level) => Execute(new CmdCheatSetPetsLevel { TargetLevel = level, ResetDuplicates = true });
 
-    [Cheat("Rewards", "Next XP level")]
-    static void GainLevel() => Gain(ResourceType.Xp, Dc.Balance.XpRequiredForPlayerRankUp(Player.Rank));
+    [Cheat("Rewards", "Pets, next level due", Question = "Set pets to level", Choices = [1, 4, 5, 9, 10])]
+    static void SetRisingPetLevel(int level) => Execute(new CmdCheatSetPetsLevel { TargetLevel = level });
+
+    [Cheat("Rewards", "XP levels", Question = "How many levels?", Choices = [1, 10, 50, 100])]
+    static void GainLevels(int count)
+    {
+        for (var i = 0; i < Math.Min(count, MostAtOnce); i++)
+        {
+            Gain(ResourceType.Xp, Dc.Balance.XpRequiredForPlayerRankUp(Player.Rank));
+            if (Player.CanRankUp(Dc.Balance)) Execute(new CmdRankUpPlayer());
+        }
+    }
 
     [Cheat("Rewards", "All looks")]
     static void UnlockLooks()

@@ -60,6 +60,8 @@ partial class CharacterView : IFlashable
 
     public void DamageFlash()
     {
+        if (MarketingModeController.HidesFlashes) return;
+
         m_flashTime = 0;
         m_flashPeak = GameLogic.Binder.GameState.ActiveDungeon?.HasDungeonModifier(DungeonModifierType.Nightmare) == true ? NightmareFlash : 1;
     }

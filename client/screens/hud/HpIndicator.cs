@@ -125,6 +125,7 @@ public sealed class HpIndicator : Component, IPoolable
     {
         m_hp.Tick(step);
         m_sp.Tick(step);
+        m_all.Alpha = MarketingModeController.HidesHealth ? 0 : 1;
         var head = camera.WorldToScreen((m_view?.Transform.Position ?? CharacterAttached!.Position) + m_worldOffset);
         ((RectTransform)Transform).AnchoredPosition = new(head.X * unitsPerPixel, head.Y * unitsPerPixel);
     }

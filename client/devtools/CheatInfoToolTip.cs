@@ -1,0 +1,26 @@
+using GameLogic;
+
+namespace View;
+
+/// <summary>Figures that a tester needs and a player does not see.</summary>
+sealed class CheatInfoToolTip : MenuContent
+{
+    Text m_figures = null!;
+
+    protected override void OnPreShow(object? parameter)
+    {
+        var dc = App.Binder.DynamicConfig;
+        var run = GameLogic.Binder.GameState.ActiveDungeon?.ActiveDungeonSynced;
+        m_figures.Value = $"""
+            Power of the hero: {Player.Characters.ActiveCharacter.GetPower(-1)}
+            Power of this place: {(run == null ? "n/a" : run.Node.GetPower(Player))}
+            Next chest by time: {dc.Loot.GetNextCycledTimeChest(Player.Rewards.TimerChests.CycleDropIndex)}
+            Conquest number: {Player.Conquests.CurrentConquest?.ConquestNumber.ToString() ?? "n/a"}
+            Server: {PlayerPreferences.GetString(PlayerPreferencesStringKey.DevServerId)}
+            Version: {typeof(CheatInfoToolTip).Assembly.GetName().Version}
+            """;
+    }
+
+    [Template("Assets/Menu/CheatInfoToolTip")]
+    static SceneObject Layout() => Ui.Screen<CheatInfoToolTip>(screen => [Ui.Popup("INFORMATION", screen.Close, screen.m_figures = Ui.Story().Wrapped(860).Aligned(Align.Left))]);
+}

@@ -1,0 +1,55 @@
+using GameLogic;
+
+namespace View;
+
+/// <summary>What changes the fight that goes on.</summary>
+static class RunCheats
+{
+    static ActiveDungeon? Dungeon => GameLogic.Binder.GameState.ActiveDungeon;
+
+    /// <summary>Why something could not be done.</summary>
+    public static void Tell(string? refusal)
+    {
+        if (refusal != null) Binder.Log.Warning(refusal);
+    }
+
+    /// <summary>The fight stands still as long as the panel is open.</summary>
+    static void InFight(Func<string?> act) => Binder.MenuSystem.ReturnToPreviousMenu(postReturnAction: () => Tell(act()));
+
+    [Cheat("Progress", "Win this floor")]
+    static void WinFloor() => InFight(ConsoleCommands.WinFloor);
+
+    [Cheat("Progress", "Call the boss")]
+    static void CallBoss() => InFight(ConsoleCommands.CallBoss);
+
+    [Cheat("Progress", "Summon pet", Question = "Which pet?", ChoicesFrom = nameof(Pets))]
+    static void SummonPet(string id)
+    {
+        if (Dungeon?.PlayerCharacter is not { } hero || !App.Binder.StaticConfig.CharacterDatabase.GetPetCharacters().Contains(id)) return;
+
+        var pet = new PetInstance { CharacterId = id, Level = 1 };
+        pet.Inject(App.Binder.StaticConfig);
+        GameLogic.Binder.CharacterSpawningSystem.SummonPetCharacter(pet, hero, id, source: pet);
+    }
+
+    static IEnumerable<(string, string)> Pets()
+    {
+        var characters = App.Binder.StaticConfig.CharacterDatabase;
+        return characters.GetPetCharacters().Select(id => ($"{characters.GetEntry(id).NameLoca} ({id})", id));
+    }
+
+    /// <summary>A room for fights against anybody, who is chosen beside the figures of the frame.</summary>
+    [Cheat("Progress", "Debug dungeon")]
+    static void EnterDebugDungeon()
+    {
+        if (Dungeon != null)
+        {
+            Tell("Leave this place first.");
+            return;
+        }
+        var node = new DebugDungeonNode { NodeId = "D_N1", FloorInstances = [new()] };
+        node.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig, "v1");
+        DebugHud.Current!.Object.ActiveSelf = true;
+        RunShow.StartRun(node);
+    }
+}

@@ -1,0 +1,71 @@
+using App;
+using Engine;
+using GameLogic;
+using View;
+using static RealGame;
+
+/// <summary>The developers' panel in the real game, button by button.</summary>
+public sealed class CheatPanelTests : IDisposable
+{
+    /// <summary>They end the game, as they should.</summary>
+    static readonly string[] s_faults = ["Crash", "Throw an exception"];
+
+    static MenuSystem Menus => View.Binder.MenuSystem;
+
+    public CheatPanelTests()
+    {
+        ConfigApp.IsForDevelopers = true;
+        Forget();
+        Screen.Resize(540, 960);
+        Start();
+    }
+
+    public void Dispose()
+    {
+        ConfigApp.IsForDevelopers = false;
+        Game.Stop();
+        Input.Reset();
+        Forget();
+        PlayerPreferences.DeleteAll();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void No_button_harms_the_game_or_the_save(bool isRich)
+    {
+        string[] riches = isRich ? ["Account: all at its best", "Complete campaign", "A lot of everything"] : [];
+        var cheats = Cheat.FindAll().Where(cheat => !s_faults.Contains(cheat.Label)).ToList();
+        foreach (var cheat in riches.Select(label => cheats.Find(cheat => cheat.Label == label)!).Concat(cheats))
+        {
+            cheat.Use();
+            Settle();
+            try { Answer(); }
+            catch (InvalidOperationException fault) { throw new InvalidOperationException($"{cheat.Label}: {fault.Message}"); }
+            Assert.True(Faults.Take() is [], $"{cheat.Label} is at fault.");
+
+            GameLogicContext.SavePlayer();
+            Assert.Equal(GameLogic.Binder.GameState.Player.Id, PlayerLoader.LoadExisting(0)?.Player.Id);
+            Assert.True(GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdToggleTorvaneMode()).IsOk, $"After {cheat.Label} the player can do nothing any more.");
+        }
+    }
+
+    /// <summary>Takes the first of what is offered, as long as something is asked.</summary>
+    static void Answer()
+    {
+        while (Menus.GetTopmostActiveMenuContentType() == MenuContentType.CheatStringPickerContent)
+        {
+            var picker = View.Binder.MenuContentResources.GetSharedResource<CheatStringPickerContent>();
+            var first = picker.Object.GetAllInChildren<PrettyButton>().FirstOrDefault(button => button.IsLive && button.Text is { Value: not "OK" });
+            if (first != null) Person.Click(first);
+            else Person.Click("Close");
+            Settle();
+        }
+    }
+
+    static void Settle()
+    {
+        Person.Wait(0.5f);
+        WaitFor(() => !Splash.Instance.IsVisible && !Menus.InTransition && !View.Binder.ScreenTransitionEffect.IsCovering);
+    }
+}
