@@ -37,6 +37,15 @@ public sealed class Cheat(CheatAttribute mark, MethodInfo function)
     /// <summary>What the button says now.</summary>
     public string Text => m_isOn == null ? Label : $"{Label}: {(m_isOn() ? "ON" : "OFF")}";
 
+    /// <summary>Why the last one did nothing; empty when it did.</summary>
+    public static string Refusal { get; private set; } = "";
+
+    public static void Tell(string? refusal)
+    {
+        Refusal = refusal ?? "";
+        if (Refusal != "") Log.Warning(Refusal);
+    }
+
     public static List<Cheat> FindAll() => [.. Marked.With<CheatAttribute>().Select(found => new Cheat(found.Mark, found.Function))];
 
     public void Use()
@@ -50,7 +59,7 @@ public sealed class Cheat(CheatAttribute mark, MethodInfo function)
         CheatStringPickerContent.Ask(mark.Question ?? Label, [.. choices.Select(choice => choice.Name)], answer =>
         {
             if (Read(choices.Find(choice => choice.Name == answer).Value ?? answer, parameter.ParameterType) is { } value) Run(value);
-            else Binder.Log.Warning($"{Label}: \"{answer}\" is not possible.");
+            else Tell($"\"{answer}\" is not possible.");
         });
     }
 
@@ -75,6 +84,7 @@ public sealed class Cheat(CheatAttribute mark, MethodInfo function)
 
     void Run(params object[] arguments)
     {
+        Tell(null);
         function.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null);
         Binder.MenuContentResources.GetSharedResource<CheatPopupContent>().QueueRefresh();
     }

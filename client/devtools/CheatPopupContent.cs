@@ -28,5 +28,6 @@ sealed partial class CheatPopupContent : MenuContent
         foreach (var (cheat, button) in m_buttons) button.Text!.Value = cheat.Text;
         var hero = Player.Characters.ActiveCharacter;
         m_state.Value = $"{TimeUtil.FromEpochToUtcDateTime(App.Binder.Time.ServerSynchronizedTime):ddd d MMM yyyy HH:mm} UTC   ·   Rank {Player.Rank}   ·   Power {hero.GetPower(-1)}";
+        m_refusal.Value = Cheat.Refusal;
     }
 }

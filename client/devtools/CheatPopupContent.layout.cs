@@ -7,7 +7,7 @@ partial class CheatPopupContent
     readonly ScrollView[] m_pages = new ScrollView[s_tabs.Length];
     readonly List<(Cheat Cheat, PrettyButton Button)> m_buttons = [];
     TabBar m_tabBar = null!;
-    Text m_state = null!;
+    Text m_state = null!, m_refusal = null!;
 
     [Template("Assets/Menu/CheatPopupContent")]
     static SceneObject Layout() => Ui.Screen<CheatPopupContent>(screen =>
@@ -15,7 +15,8 @@ partial class CheatPopupContent
         Ui.Popup("CHEATS", screen.Close,
             screen.m_state = Ui.Caption(),
             screen.m_tabBar = Ui.Tabs(100, [.. s_tabs.Select(tab => ("", tab.ToUpperInvariant()))]).With(tabs => tabs.Changed += screen.ShowTab),
-            Ui.Stack([.. screen.MakePages()]).Wide()),
+            Ui.Stack([.. screen.MakePages()]).Wide(),
+            screen.m_refusal = Ui.Caption().Golden().Wrapped(900)),
     ]);
 
     IEnumerable<Element> MakePages()

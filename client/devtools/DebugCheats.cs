@@ -12,7 +12,7 @@ static class DebugCheats
     static void SetSpeed(int percent) => GameLogic.Binder.TimeSystem.SpeedCheat(Math.Clamp(percent, 1, 1000) / 100f);
 
     [Cheat("Debug", "Device quality")]
-    static void SimulateQuality(DeviceQualityType quality) => RunCheats.Tell(ConsoleCommands.SimulateQuality(quality));
+    static void SimulateQuality(DeviceQualityType quality) => Cheat.Tell(ConsoleCommands.SimulateQuality(quality));
 
     [Cheat("Debug", "Language", ChoicesFrom = nameof(Languages))]
     static void SetLanguage(string code)
@@ -42,6 +42,15 @@ static class DebugCheats
     {
         Toggle(PlayerPreferencesBoolKey.DevSkipTutorials);
         App.Binder.AppContext.HardReset();
+    }
+
+    static bool IsMuted() => !PlayerPreferences.GetBool(PlayerPreferencesBoolKey.SoundsEnabled);
+
+    [Cheat("Debug", "Mute", StateFrom = nameof(IsMuted))]
+    static void ToggleAudio()
+    {
+        Toggle(PlayerPreferencesBoolKey.SoundsEnabled);
+        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.MusicEnabled, !IsMuted());
     }
 
     static bool HasKeysForTexts() => PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevDebugLoca);

@@ -9,6 +9,12 @@ static class EventCheats
 
     static void Execute(BasePlayerCommand command) => RewardCheats.Execute(command);
 
+    static T? Open<T>(T? current) where T : class
+    {
+        if (current == null) Cheat.Tell("This event is not open now.");
+        return current;
+    }
+
     /// <summary>Plays as far as the event's place on the map, and whatever opens on the way is open as well.</summary>
     [Cheat("Progress", "Open event", Question = "Which event?", ChoicesFrom = nameof(Events))]
     static void OpenEvent(string name)
@@ -52,13 +58,13 @@ static class EventCheats
     [Cheat("Progress", "Win next Badlands place")]
     static void WinBadlandsNode()
     {
-        if (Player.Badlands.CurrentBadlandsInstance is { } season) Execute(new CmdCheatCompleteBadlandNodes { NodeNumbers = [season.GetHighestAccessibleNode()] });
+        if (Open(Player.Badlands.CurrentBadlandsInstance) is { } season) Execute(new CmdCheatCompleteBadlandNodes { NodeNumbers = [season.GetHighestAccessibleNode()] });
     }
 
     [Cheat("Progress", "Win Badlands places", Question = "Complete X Badland nodes", Choices = [5, 25, 50, 200])]
     static void WinBadlandsNodes(int count)
     {
-        if (Player.Badlands.CurrentBadlandsInstance is { } season) Execute(new CmdCheatCompleteBadlandNodes { NodeNumbers = UpTo(Math.Min(count, season.GetMaxNodeNumber())) });
+        if (Open(Player.Badlands.CurrentBadlandsInstance) is { } season) Execute(new CmdCheatCompleteBadlandNodes { NodeNumbers = UpTo(Math.Min(count, season.GetMaxNodeNumber())) });
     }
 
     public static List<int> UpTo(int number) => [.. Enumerable.Range(1, Math.Max(number, 0))];
@@ -66,7 +72,7 @@ static class EventCheats
     [Cheat("Progress", "Win Stronghold places", Question = "Complete next X Stronghold nodes", Choices = [5, 25, 50, 100, 200])]
     static void WinStrongholdNodes(int count)
     {
-        if (Player.Strongholds.CurrentStronghold is { } stronghold)
+        if (Open(Player.Strongholds.CurrentStronghold) is { } stronghold)
             Execute(new CmdCheatCompleteStrongholdNodes { NodeCount = Math.Min(count, stronghold.GetMaxNodeNumber() - stronghold.GetHighestCompletedNodeNumber()) });
     }
 
@@ -80,7 +86,7 @@ static class EventCheats
     [Cheat("Progress", "Win tournament places", Question = "Complete next X tournament nodes", Choices = [5, 25, 50, 200])]
     static void WinTournamentNodes(int count)
     {
-        if (Player.Tournaments.CurrentTournamentInstance is { } tournament)
+        if (Open(Player.Tournaments.CurrentTournamentInstance) is { } tournament)
             Execute(new CmdCheatCompleteTournamentNodes { NodeCount = Math.Min(count, tournament.GetMaxNodeNumber() - tournament.GetHighestCompletedNodeNumber()) });
     }
 
@@ -88,15 +94,21 @@ static class EventCheats
     static void WinTournaments(int count) => Execute(new CmdCheatGainTournamentCompletions { Rank = Binder.EngineRandom.Range(1, 6), Amount = Math.Min(count, 1000) });
 
     [Cheat("Progress", "Win the conquest")]
-    static void WinConquest() => Execute(new CmdCheatCompleteConquest());
+    static void WinConquest()
+    {
+        if (Open(Player.Conquests.CurrentConquest) != null) Execute(new CmdCheatCompleteConquest());
+    }
 
     [Cheat("Progress", "Win the conquest's week")]
-    static void WinConquestWeek() => Execute(new CmdCheatCompleteConquestWeekly());
+    static void WinConquestWeek()
+    {
+        if (Open(Player.Conquests.CurrentConquestWeekly) != null) Execute(new CmdCheatCompleteConquestWeekly());
+    }
 
     [Cheat("Progress", "Rumble opponent's power", Choices = [20, 50, 100, 150, 200, 300, 400])]
     static void SetOpponentPower(int power)
     {
-        if (Player.Rumbles.CurrentRumble?.CurrentOpponent is { } opponent) Execute(new CmdCheatChangeRumbleOpponent { OpponentData = opponent, FixPower = power });
+        if (Open(Player.Rumbles.CurrentRumble?.CurrentOpponent) is { } opponent) Execute(new CmdCheatChangeRumbleOpponent { OpponentData = opponent, FixPower = power });
     }
 
     [Cheat("Progress", "Announce carnival", Choices = ["ThanksgivingCarnival", "XmasCarnival", "Xmas2Carnival"])]

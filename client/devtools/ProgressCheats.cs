@@ -88,5 +88,5 @@ static class ProgressCheats
     }
 
     [Cheat("Progress", "Play node", Question = "Choose Node", ChoicesFrom = nameof(Nodes))]
-    static void PlayNode(string id) => RunCheats.Tell(ConsoleCommands.GoToDungeon(id));
+    static void PlayNode(string id) => Cheat.Tell(ConsoleCommands.GoToDungeon(id));
 }

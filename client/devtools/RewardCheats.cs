@@ -14,7 +14,7 @@ static class RewardCheats
     /// <summary>A refusal is told and forgotten: it must not stop the commands of the game.</summary>
     public static void Execute(BasePlayerCommand command)
     {
-        if (GameLogic.Binder.PlayerCommandProcessor.Execute(command, customValidationHandling: true).Exception is { } refusal) Binder.Log.Warning($"{command.GetType().Name}: {refusal.Message}");
+        if (GameLogic.Binder.PlayerCommandProcessor.Execute(command, customValidationHandling: true).Exception is { } refusal) Cheat.Tell(refusal.Message);
     }
 
     public static void Gain(ResourceType type, long amount) => Execute(new CmdCheatGainResources { ResourceType = type, Amount = amount });

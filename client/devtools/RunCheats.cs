@@ -7,14 +7,8 @@ static class RunCheats
 {
     static ActiveDungeon? Dungeon => GameLogic.Binder.GameState.ActiveDungeon;
 
-    /// <summary>Why something could not be done.</summary>
-    public static void Tell(string? refusal)
-    {
-        if (refusal != null) Binder.Log.Warning(refusal);
-    }
-
     /// <summary>The fight stands still as long as the panel is open.</summary>
-    static void InFight(Func<string?> act) => Binder.MenuSystem.ReturnToPreviousMenu(postReturnAction: () => Tell(act()));
+    static void InFight(Func<string?> act) => Binder.MenuSystem.ReturnToPreviousMenu(postReturnAction: () => Cheat.Tell(act()));
 
     [Cheat("Progress", "Win this floor")]
     static void WinFloor() => InFight(ConsoleCommands.WinFloor);
@@ -25,7 +19,12 @@ static class RunCheats
     [Cheat("Progress", "Summon pet", Question = "Which pet?", ChoicesFrom = nameof(Pets))]
     static void SummonPet(string id)
     {
-        if (Dungeon?.PlayerCharacter is not { } hero || !App.Binder.StaticConfig.CharacterDatabase.GetPetCharacters().Contains(id)) return;
+        if (Dungeon?.PlayerCharacter is not { } hero)
+        {
+            Cheat.Tell("Nobody fights now.");
+            return;
+        }
+        if (!App.Binder.StaticConfig.CharacterDatabase.GetPetCharacters().Contains(id)) return;
 
         var pet = new PetInstance { CharacterId = id, Level = 1 };
         pet.Inject(App.Binder.StaticConfig);
@@ -44,7 +43,7 @@ static class RunCheats
     {
         if (Dungeon != null)
         {
-            Tell("Leave this place first.");
+            Cheat.Tell("Leave this place first.");
             return;
         }
         var node = new DebugDungeonNode { NodeId = "D_N1", FloorInstances = [new()] };

@@ -50,6 +50,39 @@ public sealed class CheatPanelTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_hero_whom_one_developer_shares_is_fought_by_another()
+    {
+        var player = GameLogic.Binder.GameState.Player;
+        GameLogic.Binder.LteSystem.TryRefresh();
+        Use("Share Rumble build");
+        Person.Click("Another value");
+        Person.Write("Wall");
+        Person.Press(Keys.Enter);
+        Listen(() => DevToolService.RumbleBuilds.ContainsKey("Wall") && App.Binder.BlockingOperationHolder.CanStartNewOperation);
+
+        Use("Fight Rumble build");
+        Listen(() => Person.Sees("Wall") && App.Binder.BlockingOperationHolder.CanStartNewOperation);
+        Settle();
+        Person.Click("Wall");
+        Settle();
+        Assert.Equal(player.Id, player.Rumbles.CurrentRumble!.CurrentOpponent!.PlayerData.Id);
+        Assert.True(player.Rumbles.CurrentRumble.CurrentOpponent.PlayerData.CharacterInstance.GetPower(-1) > 0);
+    }
+
+    static void Use(string label)
+    {
+        Cheat.FindAll().Find(cheat => cheat.Label == label)!.Use();
+        Settle();
+    }
+
+    /// <summary>The other side answers in its own time.</summary>
+    static void Listen(Func<bool> isThere) => WaitFor(() =>
+    {
+        Thread.Sleep(2);
+        return isThere();
+    });
+
     /// <summary>Takes the first of what is offered, as long as something is asked.</summary>
     static void Answer()
     {

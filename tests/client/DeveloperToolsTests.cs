@@ -103,7 +103,7 @@ public sealed class DeveloperToolsTests : IDisposable
         Person.Click("Another value");
         Person.Write("Weapon010");
         Person.Wait(0.5f);
-        Person.Click($"Weapon010 {App.Binder.StaticConfig.ItemDatabase.GetItem("Weapon010").NameLoca}");
+        Person.Click("(Weapon010)");
         Person.Wait(1);
         Assert.Contains(player.Characters.ActiveCharacter.ItemInventory.ItemInstances, item => item.ItemId == "Weapon010");
 
