@@ -69,13 +69,13 @@ static class ConsoleCommands
     {
         var player = GameLogic.Binder.GameState.Player;
         if (player.CampaignV2.GetNode(node) is not { } target) return $"Cannot find dungeon node with id {node}";
-        if (GameLogic.Binder.GameState.ActiveDungeon != null) return "Leave this place first.";
+        if (floor < 1 || floor > target.GetFloorCount()) return $"It has {target.GetFloorCount()} floors.";
 
         if (target.AllFloorsCompleted()) RewardCheats.Execute(new CmdResetNode { Udi = Udi.Create(target) });
         RewardCheats.Execute(new CmdCheatUnlockCampaignDungeons { UpToPrimaryCampaignNodeId = node, UpToFloor = floor - 1 });
         var power = target.GetPower(player);
         if (player.Characters.ActiveCharacter.GetPower(-1) < power) RewardCheats.Execute(new CmdCheatSetAllItemPowerLevel { TargetPower = power, OnlyEquipped = true });
-        RunShow.StartRun(target);
+        Game.Enter(target, floor).IsPlayed = true;
         return null;
     }
 

@@ -41,14 +41,9 @@ static class RunCheats
     [Cheat("Progress", "Debug dungeon")]
     static void EnterDebugDungeon()
     {
-        if (Dungeon != null)
-        {
-            Cheat.Tell("Leave this place first.");
-            return;
-        }
         var node = new DebugDungeonNode { NodeId = "D_N1", FloorInstances = [new()] };
         node.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig, "v1");
         DebugHud.Current!.Object.ActiveSelf = true;
-        RunShow.StartRun(node);
+        Game.Enter(node).IsPlayed = true;
     }
 }

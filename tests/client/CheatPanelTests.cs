@@ -70,6 +70,25 @@ public sealed class CheatPanelTests : IDisposable
         Assert.True(player.Rumbles.CurrentRumble.CurrentOpponent.PlayerData.CharacterInstance.GetPower(-1) > 0);
     }
 
+    [Fact]
+    public void A_developer_chooses_whom_he_fights()
+    {
+        static ActiveDungeon Run() => GameLogic.Binder.GameState.ActiveDungeon;
+        static bool IsFighting(CharacterFamily family) => Run() is { IsDebugDungeon: true, ActiveRoom: { } room }
+            && room.ActiveCharacters.Exists(character => !character.IsDead && character.Template?.Family == family);
+
+        Use("Debug dungeon");
+        WaitFor(() => IsFighting(CharacterFamily.CravenFire));
+        var next = Host.Roots.ToArray().SelectMany(root => root.GetAllInChildren<PrettyButton>()).Where(button => button.IsLive && button.Text?.Value == ">").ToList();
+        Person.Click(next[0]);
+        Person.Click(next[2]);
+        Assert.Equal((true, 10), (Run().DebugMinionFamily != CharacterFamily.CravenFire, Run().DebugMinionSpawnCount));
+        WaitFor(() => IsFighting(Run().DebugMinionFamily) && !IsFighting(CharacterFamily.CravenFire));
+
+        GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
+        WaitFor(() => Run() == null && View.Binder.NavHud.IsVisible);
+    }
+
     static void Use(string label)
     {
         Cheat.FindAll().Find(cheat => cheat.Label == label)!.Use();
