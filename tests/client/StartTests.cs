@@ -42,6 +42,8 @@ public sealed class StartTests : IDisposable
         Person.Wait(0.5f);
         Assert.False(NavHud.IsVisible);
 
+        Fight(until: () => IsFighting && Run.Floor == 3);
+        Assert.Equal(2, Player.Rank);
         Fight(until: () => NavHud.IsUndisturbed);
         Enter("C_D1_A1_N1");
         Restart();
@@ -106,9 +108,8 @@ public sealed class StartTests : IDisposable
     {
         KnowFirstDungeon();
         Enter("C_D1_A1_N1");
-        Fight(until: () => Run?.Floor == 2 && IsFighting);
-        GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
-        WaitFor(() => Person.Sees("TAP TO OPEN"));
+        Fight(until: () => Person.Sees("TAP TO OPEN"));
+        Assert.Equal(GameplayState.END_CEREMONY, Run.CurrentGameplayState);
         var item = Player.Rewards.UnclaimedRewards.Single().Contents.First(entry => entry.Category == RewardCategory.Item).Id;
         Restart();
         WaitFor(() => Person.Sees("TAP TO OPEN"));
@@ -129,6 +130,7 @@ public sealed class StartTests : IDisposable
     {
         Host.TellQuit();
         Game.Stop();
+        Forget();
         Files.Write(ConfigApp.LocalPlayerProfileFile(0), "torn"u8);
         Start();
         WaitFor(() => Person.Sees(Loca.SaveUnreadable) && !View.Binder.MenuSystem.InTransition);

@@ -43,6 +43,8 @@ public sealed partial class TutorialSystem : Component
     /// <summary>The step that is taught now; empty between two of them.</summary>
     public string ActiveFtueTutorialId { get; private set; } = "";
 
+    public bool IsTeaching => ActiveFtueTutorialId != "" || m_hint is { IsRunning: true };
+
     static Player Player => GameLogic.Binder.GameState.Player;
     static ActiveDungeon? Dungeon => GameLogic.Binder.GameState.ActiveDungeon;
     static MenuSystem Menus => Binder.MenuSystem;

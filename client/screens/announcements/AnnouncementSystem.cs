@@ -1,4 +1,4 @@
-using System.Collections;
+using System.Reflection;
 
 namespace View;
 
@@ -7,46 +7,114 @@ static partial class Binder
     public static AnnouncementSystem AnnouncementSystem { get; set; } = null!;
 }
 
-/// <summary>Shows what the player has won and not seen yet, one thing after another, as soon as nothing else goes on.</summary>
-public sealed class AnnouncementSystem : Component
+/// <summary>
+/// Decides what the player is told next when nothing else holds the screen: a fault, something that he has won, or the name of
+/// the floor before him. One thing at a time, the most important first.
+/// </summary>
+public sealed partial class AnnouncementSystem : Component
 {
-    Routine? m_announcement;
+    static readonly MenuContentType[] s_ownScreens =
+    [
+        MenuContentType.BannerPopupContent, MenuContentType.InboxPopupContent, MenuContentType.IapPopupContent, MenuContentType.AnnouncementPopupContent, MenuContentType.CheatPopupContent,
+        MenuContentType.AppRaterPopupContent,
+    ];
+
+    readonly List<Handler> m_handlers = [.. Marked.With<AnnouncementAttribute>().OrderBy(static found => found.Mark.Place).Select(static found => new Handler(found.Mark.Layer, found.Function))];
+    float m_nextAutoTrigger;
+
+    sealed class Handler(AnnouncementLayer layer, MethodInfo function)
+    {
+        readonly Func<bool> m_announce = function.CreateDelegate<Func<bool>>();
+
+        public AnnouncementLayer Layer => layer;
+
+        /// <summary>What cannot be told must not keep the player from everything else, so it is not tried again before the next start.</summary>
+        public bool HasFailed { get; private set; }
+
+        public bool Announce()
+        {
+            var wasRefused = Processor.PendingValidationRecovery;
+            try { return m_announce(); }
+            catch (Exception fault)
+            {
+                Log.Exception(fault, function.Name);
+                HasFailed = true;
+                return false;
+            }
+            finally { HasFailed |= !wasRefused && Processor.PendingValidationRecovery; }
+        }
+    }
+
+    /// <summary>There may still be something to tell before a fight begins.</summary>
+    public bool HasGameplayBlockingAnnouncements { get; private set; }
 
     static Player Player => GameLogic.Binder.GameState.Player;
-    static bool IsFree => GameLogic.Binder.GameState.ActiveDungeon == null && Binder.NavHud.IsUndisturbed && Splash.Instance is not { IsVisible: true };
+    static ActiveDungeon? Dungeon => GameLogic.Binder.GameState.ActiveDungeon;
+    static PlayerCommandProcessor Processor => GameLogic.Binder.PlayerCommandProcessor;
+    static MenuSystem Menus => Binder.MenuSystem;
+
+    /// <summary>One look at everything that there might be to tell. True when something is shown now.</summary>
+    public bool TryTriggerAnnouncement()
+    {
+        m_nextAutoTrigger = Time.RealNow + Binder.EngineRandom.Range(0.05f, 0.1f);
+        HasGameplayBlockingAnnouncements = true;
+        if (Player == null || !IsTechLayerEnabled()) return false;
+        if (Announce(AnnouncementLayer.Technical)) return true;
+
+        if (IsMenuLayerEnabled())
+        {
+            if (Announce(AnnouncementLayer.Menu)) return true;
+        }
+        else if (!IsRumbleDefeat()) return false;
+        else if (IapPurchaseRewardsAnnouncement()) return true;
+        if (!IsGameplayBlockingLayerEnabled()) return false;
+
+        HasGameplayBlockingAnnouncements = false;
+        return BannerAnnouncement();
+    }
+
+    /// <summary>Nothing covers the picture, and nobody must wait for anything outside.</summary>
+    public bool IsTechLayerEnabled() => Splash.Instance is not { IsVisible: true } && !Binder.ScreenTransitionEffect.IsCovering && !Menus.InTransition && m_errorRoutine is not { IsRunning: true }
+        && !Binder.BlockingSpinnerOverlay.IsVisible && Menus.GetTopmostActiveMenuType() is not (MenuType.TechPopupMenu or MenuType.FullscreenAdMenu);
+
+    /// <summary>Screens and popups may be open, but no ceremony, no lesson and nothing else that is being told.</summary>
+    public bool IsMenuLayerEnabled()
+    {
+        if (!Binder.InputSystem.InputEnabled || Binder.TutorialSystem.IsTeaching || Binder.NavHud.IsAnimating || Dungeon == null && !Binder.NavHud.IsVisible) return false;
+        if (Dungeon is { CurrentGameplayState: GameplayState.ROOM_COMPLETION or GameplayState.END_CEREMONY }) return false;
+        if (Menus.GetActiveMenuStackSize() == 0) return true;
+        return !Menus.IsMenuTypeInActiveStack(MenuType.CeremonyMenu) && !Menus.IsMenuTypeInActiveStack(MenuType.CeremonyMenu2) && !Menus.IsMenuTypeInActiveStack(MenuType.SpeechBubble)
+            && !Array.Exists(s_ownScreens, Menus.IsMenuContentTypeInActiveStack);
+    }
+
+    /// <summary>What somebody has paid for reaches him even then.</summary>
+    public bool IsRumbleDefeat() => Binder.InputSystem.InputEnabled && Dungeon is { CurrentGameplayState: GameplayState.END_CEREMONY } dungeon && (dungeon.IsRumbleNode || dungeon.IsChallengeNode);
+
+    public bool IsGameplayBlockingLayerEnabled() => Dungeon is { ActiveRoom: not null, CurrentGameplayState: GameplayState.ACTION or GameplayState.START_CEREMONY_STEP2 }
+        && (Menus.GetActiveMenuStackSize() == 0 || Menus.GetActiveMenuStackSize() == 1 && Menus.GetTopmostActiveMenuType() == MenuType.TooltipMenu);
+
+    protected override void OnEnable()
+    {
+        GameLogic.Binder.EventBus.OnGameplayLoadingStarted += OnGameplayLoadingStarted;
+        GameLogic.Binder.EventBus.OnAnnouncementEncounterStepStarted += OnAnnouncementEncounterStepStarted;
+    }
+
+    protected override void OnDisable()
+    {
+        GameLogic.Binder.EventBus.OnGameplayLoadingStarted -= OnGameplayLoadingStarted;
+        GameLogic.Binder.EventBus.OnAnnouncementEncounterStepStarted -= OnAnnouncementEncounterStepStarted;
+    }
 
     protected override void OnFrame()
     {
-        if (m_announcement is { IsRunning: true } || !IsFree) return;
-
-        if (Player.Rewards.UnclaimedRewards.Find(static reward => !reward.IsLocked) is { } reward)
-        {
-            if (reward.IsEmpty) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdConsumeReward { IdxUnclaimedRewards = Player.Rewards.UnclaimedRewards.IndexOf(reward) });
-            else m_announcement = StartRoutine(Celebrate(new(reward)));
-        }
-        else if (Player.CanRankUp(App.Binder.DynamicConfig.Balance)) RankUp();
-        else if (Player.Bounties.GetFirstInstance(BountyCategory.BossChallenge) is { } challenge && challenge.CanBeCompleted(Player, null)
-            && GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCompleteBounty { InstanceIdx = Player.Bounties.GetIndexForInstance(challenge) }) is { IsOk: true, MutateResult: Reward prize })
-            m_announcement = StartRoutine(Celebrate(new(prize)));
+        if (Time.RealNow > m_nextAutoTrigger) TryTriggerAnnouncement();
     }
 
-    void RankUp()
+    bool Announce(AnnouncementLayer layer)
     {
-        if (GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRankUpPlayer()) is not { IsOk: true, MutateResult: Reward risen }) return;
-
-        HeroStatsCacheUtils.TryFlush();
-        if (!Binder.TutorialSystem.WillTeach("T040C")) HeadlessPlayer.UseFreeSkills(Player.Characters.ActiveCharacter);
-        m_announcement = StartRoutine(Celebrate(new(risen)
-        {
-            SkipRewardClaiming = true, OverrideBanderollText = Loca.UiPromptLevelUp.ToUpperLoca(), OverridePromptText = Loca.CeremonyLootEntryPromptActive.ToUpperLoca(),
-        }));
-    }
-
-    static IEnumerator Celebrate(LootCeremony.InputParameters what)
-    {
-        var menus = Binder.MenuSystem;
-        yield return menus.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.LootCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = what });
-        while (menus.InTransition || menus.IsMenuTypeInActiveStack(MenuType.CeremonyMenu)) yield return null;
+        foreach (var handler in m_handlers)
+            if (handler.Layer == layer && !handler.HasFailed && handler.Announce()) return true;
+        return false;
     }
 
     [ViewService(ViewStep.Announcements)]

@@ -53,7 +53,6 @@ public sealed partial class DungeonHud : Component
         m_autoUpdateTimer = Binder.EngineRandom.Range(0.1f, 0.2f);
         SweepBuffCells();
         RefreshFocusMeter();
-        ShowPendingBanner();
     }
 
     protected override void OnAfterFrame()

@@ -6,12 +6,10 @@ partial class DungeonHud
     protected override void OnEnable()
     {
         var events = GameLogic.Binder.EventBus;
-        events.OnGameplayLoadingStarted += OnGameplayLoadingStarted;
         events.OnGameplayStarted += ResetAndShow;
         events.OnGameplayEndingStarted += OnGameplayEndingStarted;
         events.OnGameplayEnded += OnGameplayEnded;
         events.OnGameplayStateChangeStarted += OnGameplayStateChangeStarted;
-        events.OnAnnouncementEncounterStepStarted += OnAnnouncementEncounterStepStarted;
         events.OnMultikillTriggered += OnMultikillTriggered;
         events.OnCharacterSpawned += OnCharacterSpawned;
         events.OnCharacterPreDestroyed += OnCharacterPreDestroyed;
@@ -48,12 +46,10 @@ partial class DungeonHud
     protected override void OnDisable()
     {
         var events = GameLogic.Binder.EventBus;
-        events.OnGameplayLoadingStarted -= OnGameplayLoadingStarted;
         events.OnGameplayStarted -= ResetAndShow;
         events.OnGameplayEndingStarted -= OnGameplayEndingStarted;
         events.OnGameplayEnded -= OnGameplayEnded;
         events.OnGameplayStateChangeStarted -= OnGameplayStateChangeStarted;
-        events.OnAnnouncementEncounterStepStarted -= OnAnnouncementEncounterStepStarted;
         events.OnMultikillTriggered -= OnMultikillTriggered;
         events.OnCharacterSpawned -= OnCharacterSpawned;
         events.OnCharacterPreDestroyed -= OnCharacterPreDestroyed;

@@ -5,7 +5,7 @@ namespace View;
 /// <summary>Plays what lies between the phases of a run: clouds between two rooms, a boss who is announced, a victory that is enjoyed.</summary>
 public sealed partial class RunShow : Component, IRunShow
 {
-    const float CloudSeconds = 0.8f, DiveDepth = 20, AnnouncementSeconds = 2.6f, CheerSeconds = 2.2f;
+    const float CloudSeconds = 0.8f, DiveDepth = 20, AnnouncementSeconds = 2.6f;
 
     static ScreenTransitionEffect Cover => Binder.ScreenTransitionEffect;
     static RoomCamera Camera => Binder.RoomView!.RoomCamera;
@@ -25,6 +25,12 @@ public sealed partial class RunShow : Component, IRunShow
 
     public IEnumerator Lose(ActiveDungeon dungeon) => Hud.Ask(dungeon);
 
+    /// <summary>A lesson may itself wait for the fight.</summary>
+    public IEnumerator BeginFight(ActiveDungeon dungeon)
+    {
+        while (Binder.AnnouncementSystem.HasGameplayBlockingAnnouncements && !Binder.TutorialSystem.IsTeaching) yield return null;
+    }
+
     public IEnumerator MeetBoss(ActiveDungeon dungeon)
     {
         Hud.AnnounceBoss(dungeon);
@@ -36,8 +42,9 @@ public sealed partial class RunShow : Component, IRunShow
         yield return Wait.RealSeconds(0.5f);
         foreach (var view in Binder.RoomView!.CharacterViews)
             if (IsLivingHero(view)) (view.Animator as HeroAnimator)?.Cheer();
-        yield return Wait.RealSeconds(CheerSeconds);
-        while (Hud.DungeonBadges is { IsLive: true, HasIncomingBadges: true } || Binder.MenuSystem.GetTopmostActiveMenu() != null) yield return null;
+        yield return Wait.RealSeconds(0.5f);
+        yield return BossEncounterRewardShow.Play(dungeon);
+        while (Binder.NavHud.IsVisible || Binder.MenuSystem.InTransition || Binder.MenuSystem.GetTopmostActiveMenu() != null) yield return null;
     }
 
     /// <summary>The heroes vanish, and the picture falls into the clouds.</summary>

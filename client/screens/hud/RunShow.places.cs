@@ -39,6 +39,7 @@ partial class RunShow
         if (dungeon.ActiveRoom?.EndCondition == RoomEndCondition.Victory && dungeon.Node.IsFarmNode)
             yield return Celebrate(MenuContentType.FarmClosedCeremony, new FarmClosedCeremony.InputParameters(dungeon.Node, (int)MathF.Round(dungeon.ActivePlaytimeSeconds)));
         yield return Binder.MenuSystem.WaitAndCloseAllMenus();
+        yield return AnnouncementSystem.CelebrateProgress();
 
         Hud.OpenCloseAllPanels(visible: false, instant: false);
         if (dungeon.ActiveRoom?.EndCondition != RoomEndCondition.Defeat || dungeon.IsRumbleNode || dungeon.IsChallengeNode) yield return Vanish();

@@ -81,7 +81,7 @@ public sealed partial class CampaignMapContent : MenuContent
 
     protected override void OnFrame()
     {
-        if (!m_pendingAnimationCheck || m_animationRoutine is { IsRunning: true } || !Binder.NavHud.IsUndisturbed) return;
+        if (!m_pendingAnimationCheck || m_animationRoutine is { IsRunning: true } || !Binder.NavHud.IsUndisturbed || Binder.AnnouncementSystem.TryTriggerAnnouncement()) return;
 
         var act = Campaign.GetActInstance(m_shownAct)!;
         if (act.GetFirstNodeWithPendingUnlockAnnouncement() != null) m_animationRoutine = StartRoutine(NodeUnlockAnimationRoutine(act));

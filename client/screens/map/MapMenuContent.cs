@@ -83,6 +83,7 @@ public sealed partial class MapMenuContent : MenuContent
         if (m_activeTabIdx != TAB_WORLD) return;
         RefreshActScroller();
         if (m_animationRoutine is { IsRunning: true } || !Binder.NavHud.IsUndisturbed) return;
+        if (!Campaign.Acts.Exists(static act => act.PendingUnlockCeremony) || Binder.AnnouncementSystem.TryTriggerAnnouncement()) return;
         if (TakeOpenedAct() is { } opened) m_animationRoutine = StartRoutine(ActUnlockAnimationRoutine(opened));
     }
 

@@ -56,7 +56,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     }
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
-    Reward Reward => m_inputParams.Reward;
+    internal Reward Reward => m_inputParams.Reward;
     int Place => Player.Rewards.UnclaimedRewards.IndexOf(Reward);
     bool HasSummary => !m_inputParams.SkipRewardSummary && !Reward.IsLocked && (Reward.Contents.Count != 1 || !IsHighlighted(Reward.Contents[0]));
 
@@ -99,9 +99,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     /// <summary>Gems that were bought to open the chest come before it.</summary>
     protected override void OnFrame()
     {
-        if (!Reward.IsLocked || MenuSystem.InTransition || MenuSystem.GetTopmostActiveMenu() != m_contentMenu) return;
-        if (Player.Rewards.GetFirstUnclaimedReward(RewardSourceType.IapPurchase) is { IsLocked: false } bought)
-            MenuSystem.TransitionToMenu(MenuType.CeremonyMenu2, MenuContentType.LootCeremony2, new CeremonyMenu.InputParameters { CeremonyPayload = new InputParameters(bought) { ForceHighlightAllRewardEntries = true } });
+        if (Reward.IsLocked && !MenuSystem.InTransition && MenuSystem.GetTopmostActiveMenu() == m_contentMenu) AnnouncementSystem.IapPurchaseRewardsAnnouncement();
     }
 
     public override void Refresh()

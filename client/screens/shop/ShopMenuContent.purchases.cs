@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace View;
 
 /// <summary>What is clicked is explained first, and bought in the popup that does so.</summary>
@@ -74,28 +72,8 @@ partial class ShopMenuContent
 
     void Buy(MultiEntryOfferInstance offer)
     {
-        var owned = Player.Rewards.UnclaimedRewards.ToHashSet();
-        if (!Execute(new CmdPurchaseIngameMultiEntryOffer { Placement = ShopOffers.IngamePlacement.ShopMenuTop1, PromotionId = offer.PromotionId })) return;
-
-        QueueReconstruct();
-        StartRoutine(Unpack(Player.Rewards.UnclaimedRewards.FindAll(reward => !owned.Contains(reward))));
+        if (Execute(new CmdPurchaseIngameMultiEntryOffer { Placement = ShopOffers.IngamePlacement.ShopMenuTop1, PromotionId = offer.PromotionId })) QueueReconstruct();
     }
-
-    /// <summary>One after another. Who leaves before the last finds the others at home.</summary>
-    IEnumerator Unpack(List<Reward> rewards)
-    {
-        foreach (var reward in rewards)
-        {
-            while (MenuSystem.InTransition || MenuSystem.GetTopmostActiveMenuContentType() != ContentType) yield return null;
-            Unpack(reward);
-            yield return null;
-        }
-    }
-
-    static void Unpack(Reward reward, bool closePopup = false) => MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.LootCeremony, new CeremonyMenu.InputParameters
-    {
-        CeremonyPayload = new LootCeremony.InputParameters(reward) { ForceHighlightAllRewardEntries = reward.Chest == ChestType.Goodie },
-    }, closeTopmostActiveMenuBeforeTransition: closePopup);
 
     static void Offer(RewardPopupContent.InputParameters offer) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.RewardPopupContent, offer);
 
@@ -106,7 +84,7 @@ partial class ShopMenuContent
 
         if (reward.Source == RewardSourceType.GoodieChest) LearnShop();
         if (!reward.IsWrappedInsideChest && reward.Contents.TrueForAll(entry => PurseOf(entry) >= 0)) Collect(reward, cell);
-        else Unpack(reward, closePopup: true);
+        else AnnouncementSystem.Celebrate(new(reward) { ForceHighlightAllRewardEntries = reward.Chest == ChestType.Goodie }, closeTop: true);
         QueueReconstruct();
     }
 

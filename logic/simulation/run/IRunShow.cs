@@ -21,6 +21,9 @@ public interface IRunShow
     /// <summary>Before and after a run is taken down, with which no other follows.</summary>
     IEnumerator End(ActiveDungeon dungeon);
     IEnumerator GoHome(ActiveDungeon dungeon);
+
+    /// <summary>Before the first blow in each room.</summary>
+    IEnumerator BeginFight(ActiveDungeon dungeon);
     IEnumerator MeetBoss(ActiveDungeon dungeon);
     IEnumerator Win(ActiveDungeon dungeon);
     IEnumerator LeaveRoom(ActiveDungeon dungeon);

@@ -162,6 +162,9 @@ public sealed class TransitionSystem : Component
         Binder.DungeonTaskSystem.TryTriggerDefaultPersistentTasks(Dungeon);
         Binder.DungeonTaskSystem.TryTriggerTutorialTasks(Dungeon);
         yield return null;
+        yield return Watch(static show => show.BeginFight(Dungeon));
+        if (m_isAborted) yield break;
+
         yield return Change(GameplayState.ACTION);
         if (FirstLesson.IsIn(Dungeon)) StartRoutine(FirstLesson.Play(Dungeon));
     }
@@ -201,7 +204,7 @@ public sealed class TransitionSystem : Component
         if (m_isAborted) yield break;
 
         var (dungeon, run) = (Dungeon, Dungeon.ActiveDungeonSynced);
-        // Whoever plays himself opens his chests at home.
+        // Whoever plays himself has opened his chest already.
         if (!IsPlayed)
         {
             HeadlessPlayer.TakeRewards(Binder.GameState.Player);

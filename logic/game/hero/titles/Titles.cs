@@ -18,7 +18,14 @@ public class Titles
     public bool HasInstance(short id) => Instances.ContainsKey(id);
     public TitleInstance? GetEquippedInstance() => EquippedTitle is { } title ? GetInstance(title.TitleId) : null;
     public int CountUnlockedTitles() => Instances.Values.Count(title => title.IsUnlocked());
-    public TitleInstance? GetFirstUnlockableInstance() => ConfigTitles.ActiveTitles.Select(id => GetInstance(id)).FirstOrDefault(title => title?.CanUnlockNextTier() == true);
+
+    public TitleInstance? GetFirstUnlockableInstance()
+    {
+        foreach (var id in ConfigTitles.ActiveTitles)
+            if (GetInstance(id) is { } title && title.CanUnlockNextTier()) return title;
+        return null;
+    }
+
     public bool HasNotifiers(PlayerState state, DynamicConfiguration dc, StaticConfiguration sc, long now) => !dc.KillSwitches.TitlesDisabled
         && Instances.Values.Where(title => title.Template != null).Any(title => title.CanUnlockNextTier() || title.HasCompletableAchievementInstance(title.GetInProgressTier(), state, sc, now));
 

@@ -1,0 +1,51 @@
+namespace View;
+
+// The name of the floor, wave or rival that comes next, across the picture.
+partial class AnnouncementSystem
+{
+    (string Text1, string Text2, bool Slam)? m_pendingBannerAnnouncement;
+
+    void OnGameplayLoadingStarted(ActiveDungeon dungeon)
+    {
+        var run = dungeon.ActiveDungeonSynced;
+        if (dungeon.IsTutorialDungeon || dungeon.IsDebugDungeon || run.TorvaneModeActive && dungeon.SeamlessTransition) return;
+
+        var node = dungeon.Node;
+        var (title, line) = node switch
+        {
+            { IsFarmNode: true } => (node.GetName(), CallToCollect(node.FarmDungeonParameters.ResourceType)),
+            { IsSurvivalNode: true } => (node.GetName(), Loca.AnnouncementSurvival(ConfigGameplayModes.Survival.NumEncounters)),
+            { IsTowerSurvivalNode: true } => (node.GetName(), Loca.AnnouncementSurvival(ConfigGameplayModes.TowerSurvival.NumEncounters)),
+            _ when dungeon.IsBossSurvivalNode => (Loca.SurvivorTitleShort, Loca.UiPromptFight),
+            { IsBadlandsNode: true } => (Loca.BadlandsTitle, Loca.AnnouncementNodeNumber(node.NodeNumber)),
+            { IsTournamentNode: true } => (Loca.TournamentTitle, Loca.AnnouncementNodeNumber(node.NodeNumber)),
+            _ when dungeon.IsRumbleNode || dungeon.IsChallengeNode => (node.GetName(), Loca.AnnouncementBeatRivalHero),
+            _ => (node.GetName(), run.TorvaneModeActive ? Loca.DungeonModifierTorvaneModeName : Loca.AnnouncementFloorNumber(dungeon.Floor)),
+        };
+        m_pendingBannerAnnouncement = (title, line, false);
+    }
+
+    void OnAnnouncementEncounterStepStarted(string text1, string text2) => m_pendingBannerAnnouncement = (text1, text2, true);
+
+    /// <summary>Waits until the praise for a fight has gone, and the player is back in the run.</summary>
+    bool BannerAnnouncement()
+    {
+        if (m_pendingBannerAnnouncement is not { } banner) return false;
+        if (Binder.DungeonHud is not { AnnouncementBanner.IsLive: true } hud)
+        {
+            m_pendingBannerAnnouncement = null;
+            return false;
+        }
+        if (hud.FloaterText.IsVisible || Binder.NavHud.IsVisible) return true;
+
+        m_pendingBannerAnnouncement = null;
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_BannerAnnounceFloor, 0.2f);
+        hud.AnnouncementBanner.Show(GetFormattedText(banner.Text1), GetFormattedText(banner.Text2), banner.Slam);
+        return true;
+    }
+
+    static string CallToCollect(ResourceType type) => App.Binder.DynamicConfig.Resources.Shards.Contains(type)
+        ? Loca.AnnouncementFarmShard : Loca.AnnouncementFarmGeneric(ConfigUi.GetResourceTypeVisualConfig(type).NamePluralLoca);
+
+    static string GetFormattedText(string? text) => (text ?? "").Replace("$NumEncountersTriggered$", $"{Dungeon?.NumEncountersTriggered}").Replace("$DungeonName$", Dungeon?.Node.GetName());
+}

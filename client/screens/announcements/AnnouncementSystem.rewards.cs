@@ -1,0 +1,113 @@
+namespace View;
+
+// What the player has bought or was given.
+partial class AnnouncementSystem
+{
+    [Announcement(AnnouncementLayer.Menu, 1)]
+    public static bool IapPurchaseRewardsAnnouncement()
+    {
+        if (ExecuteSent<SiCmdReceiveIapPurchaseRewards>(out _)) return true;
+        if (FindUnclaimed(RewardSourceType.IapPurchase) is not { } reward) return false;
+
+        // What was bought for a locked chest does not close it.
+        return Celebrate(new(reward) { ForceHighlightAllRewardEntries = true }, closeTop: Menus.GetTopmostActiveMenuType() != MenuType.CeremonyMenu, isSecond: true);
+    }
+
+    [Announcement(AnnouncementLayer.Menu, 2)]
+    static bool AdRewardsAnnouncement()
+    {
+        ExecuteSent<SiCmdAdRewardRevive>(out _);
+        PreclaimAdReward();
+        ExecuteSent<SiCmdClaimAdReward>(out _);
+        return FindUnclaimed(RewardSourceType.Ad) is { } reward && Celebrate(new(reward)
+        {
+            OverrideBanderollText = Loca.CeremonyLootEntryBanderollAd.ToUpperLoca(), OverridePromptText = Loca.CeremonyLootEntryPromptPassive, ForceHighlightAllRewardEntries = true,
+        }, closeTop: true);
+    }
+
+    /// <summary>Whoever has watched need not wait for the server to say so.</summary>
+    static void PreclaimAdReward()
+    {
+        var (ads, dc, now) = (Player.AdMetadata, App.Binder.DynamicConfig, App.Binder.Time.ServerSynchronizedTime);
+        if (dc.RewardAds.PrerewardTriggerSeconds <= 0 || !ads.CanPreclaim(now, dc)) return;
+
+        foreach (var placement in ads.PreparedAdRewards.Keys)
+        {
+            if (!(App.Binder.AdsSystem.PreviousCompletionTime(placement) <= now - dc.RewardAds.PrerewardTriggerSeconds)) continue;
+
+            Execute(new CmdPreclaimAdReward { Placement = placement });
+            return;
+        }
+    }
+
+    [Announcement(AnnouncementLayer.Menu, 3)]
+    static bool AdDoubleRewardAnnouncement() =>
+        FindUnclaimed(RewardSourceType.DoubleGoodieBox) is { } reward && Celebrate(new(reward) { ForceHighlightAllRewardEntries = true }, closeTop: true, isSecond: true);
+
+    [Announcement(AnnouncementLayer.Menu, 4)]
+    static bool SubscriptionRefreshAnnouncement()
+    {
+        if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdRefreshSubscription>() is not { } refresh) return false;
+
+        var wasActive = Player.Subscriptions.IsActive(refresh.SubscriptionType);
+        if (ExecuteSent<SiCmdRefreshSubscription>(out var result) && result.IsOk && !wasActive)
+            Menus.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ConfirmationPopupContent, new ConfirmationPopupContent.InputParameters
+            {
+                Title = "Thank you", Description = "Subscription activated", ButtonText = Loca.UiPromptContinue,
+            }, closeTopmostActiveMenuBeforeTransition: true);
+        return true;
+    }
+
+    [Announcement(AnnouncementLayer.Menu, 5)]
+    static bool PurchaseCarnivalRewardPassAnnouncement()
+    {
+        if (ExecuteSent<SiCmdReceiveCarnivalRewardPass>(out _)) return true;
+        if (Player.Carnivals.CurrentCarnival?.RewardPassOffer is not { PendingPurchaseCeremony: true } offer) return false;
+
+        offer.PendingPurchaseCeremony = false;
+        return ShowBanner(new()
+        {
+            Title = Loca.CarnivalRewardPassPurchaseBannerTitle.ToUpperLoca(), Description = Loca.CarnivalRewardPassPurchaseBannerDescription, ShieldSprite = Sprites.Find("sprite_carnival_passbracelet"),
+        });
+    }
+
+    /// <summary>Of several the others wait for their own turn.</summary>
+    [Announcement(AnnouncementLayer.Menu, 6)]
+    static bool ExternalRewardsAnnouncement()
+    {
+        if (!ExecuteSent<SiCmdReceiveExternalRewards>(out var result)) return false;
+
+        if (result.MutateResult is List<Reward> and [var first, ..])
+            Celebrate(new(first) { OverrideBanderollText = first.Source == RewardSourceType.AdminTool ? Loca.CeremonyLootEntryBanderollGift.ToUpperLoca() : null }, closeTop: true);
+        return true;
+    }
+
+    [Announcement(AnnouncementLayer.Menu, 11)]
+    static bool CompanionRewardsAnnouncement() => FindUnclaimed(RewardSourceType.Companion) is { } reward && Celebrate(new(reward)
+    {
+        OverrideSummaryBanderollText = Loca.CeremonyLootSummaryBanderollWelcomeBack.ToUpperLoca(),
+        OverrideSummaryDescriptionText = Loca.CeremonyLootSummaryCompanionDescription(reward.Metadata.ContributorCount ?? 0),
+    });
+
+    [Announcement(AnnouncementLayer.Menu, 23)]
+    static bool VendorPurchaseRewardsAnnouncement() => FindUnclaimed(RewardSourceType.Vendor) is { } reward && Celebrate(new(reward) { ForceHighlightAllRewardEntries = true });
+
+    [Announcement(AnnouncementLayer.Menu, 24)]
+    static bool OfferPurchaseRewardsAnnouncement() => FindUnclaimed(RewardSourceType.OfferPurchase) is { } reward && Celebrate(new(reward) { ForceHighlightAllRewardEntries = true });
+
+    /// <summary>Whatever nobody else has told is told here, so that nothing that was won is ever lost. A chest without a key is shown once after each start.</summary>
+    [Announcement(AnnouncementLayer.Menu, 99)]
+    static bool UnclaimedRewardsAnnouncement()
+    {
+        if (IsRunBusy()) return false;
+        foreach (var reward in Player.Rewards.UnclaimedRewards)
+        {
+            if (reward.IsLocked && Binder.AnnouncementSystem.m_hasLeftLockedChest) continue;
+            if (!reward.IsEmpty) return Celebrate(new(reward));
+
+            Execute(new CmdConsumeReward { IdxUnclaimedRewards = Player.Rewards.UnclaimedRewards.IndexOf(reward) });
+            return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,130 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>
+/// News and results on a banner that unrolls: who or what it is about, a few words, and what comes with it. What it says and
+/// what follows, whoever opens it decides.
+/// </summary>
+public sealed partial class BannerPopupContent : MenuContent, IPointerClick
+{
+    const int LongestTitle = 64, LootPreviewSlots = 8;
+
+    InputParameters m_inputParams = null!;
+    bool m_readMoreClicked;
+
+    /// <summary>Of the pictures the first that is given is shown.</summary>
+    public sealed record InputParameters
+    {
+        /// <summary>A character's id, with the number of a cosmetic behind an underscore.</summary>
+        public string? AvatarId { get; init; }
+        public string? ItemId { get; init; }
+        public Sprite? ShieldSprite { get; init; }
+
+        /// <summary>Zero is the usual size.</summary>
+        public Vector2 OverrideShieldSize { get; init; }
+        public IReadOnlyList<string>? LootPreviewItemIds { get; init; }
+        public string? Title { get; init; }
+        public string? Subtitle { get; init; }
+        public string? Description { get; init; }
+        public IReadOnlyList<Reward> VisualizedRewards { get; init; } = [];
+        public IReadOnlyList<RewardBlueprint> VisualizedRewardBlueprints { get; init; } = [];
+        public Action? OnShowCallback { get; init; }
+
+        /// <summary>Learns whether the player wanted to read more.</summary>
+        public Action<bool>? HideCallback { get; init; }
+        public Action? ReadMoreCallback { get; init; }
+        public ItemRarity? FxRaysRarity { get; init; }
+    }
+
+    protected override void OnPreShow(object? parameter)
+    {
+        m_inputParams = (InputParameters)parameter!;
+        m_readMoreClicked = false;
+        Unroll(0);
+        m_contentGroup.Alpha = 0;
+        Reconstruct();
+    }
+
+    public override void Reconstruct()
+    {
+        ShowPicture();
+        var title = m_inputParams.Title ?? "";
+        m_title.Value = title.Length > LongestTitle ? title[..LongestTitle] + "..." : title;
+        m_title.Sized(56, width: 820);
+        Write(m_subtitle, m_inputParams.Subtitle);
+        Write(m_description, m_inputParams.Description);
+
+        var rewards = m_inputParams.VisualizedRewards.Concat<object>(m_inputParams.VisualizedRewardBlueprints).ToList();
+        m_rewards.Object.ActiveSelf = rewards.Count > 0;
+        m_rewards.Show(rewards, static (cell, reward) =>
+        {
+            if (reward is Reward received) cell.InitializeWithReward(received);
+            else cell.InitializeWithRewardBlueprint((RewardBlueprint)reward);
+        });
+        ReadMoreButton.Object.ActiveSelf = m_inputParams.ReadMoreCallback != null;
+    }
+
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        yield return Motions.Run(0.35f, Unroll, Easing.Function.OUT_BOUNCE);
+        yield return Motions.Run(0.3f, share => m_contentGroup.Alpha = share);
+        m_inputParams.OnShowCallback?.Invoke();
+    }
+
+    protected override IEnumerator OnHide()
+    {
+        var alpha = m_contentGroup.Alpha;
+        return Motions.Run(0.15f, share =>
+        {
+            m_contentGroup.Alpha = alpha * (1 - share);
+            Unroll(1 - Easing.Apply(share, Easing.Function.IN_BACK));
+        });
+    }
+
+    protected override void OnCleanup() => m_inputParams.HideCallback?.Invoke(m_readMoreClicked);
+
+    /// <summary>Anywhere: he has read it.</summary>
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (!MenuSystem.InTransition) Close();
+    }
+
+    void OnReadMoreButtonClicked()
+    {
+        m_readMoreClicked = true;
+        m_inputParams.ReadMoreCallback?.Invoke();
+    }
+
+    void ShowPicture()
+    {
+        var (avatar, item, shield, loot) = (m_inputParams.AvatarId, m_inputParams.ItemId, m_inputParams.ShieldSprite, m_inputParams.LootPreviewItemIds);
+        var (hasAvatar, hasItem) = (!string.IsNullOrEmpty(avatar), !string.IsNullOrEmpty(item));
+        m_avatar.Object.ActiveSelf = hasAvatar;
+        m_itemCell.Object.ActiveSelf = !hasAvatar && hasItem;
+        m_shield.Object.ActiveSelf = !hasAvatar && !hasItem && shield != null;
+        m_lootPreview.Object.ActiveSelf = !hasAvatar && !hasItem && shield == null && loot != null;
+        if (hasAvatar)
+        {
+            var (character, cosmetic) = CharacterCosmetic.ParseCharacterIdIdAndCosmeticNumber(avatar!);
+            MenuSystem.ResetAndShowMenuPet(character, cosmetic);
+        }
+        else if (hasItem) m_itemCell.Initialize(item!);
+        m_shield.Sprite = shield;
+        m_shield.Rect.Resize(m_inputParams.OverrideShieldSize == default ? new(ShieldSize) : m_inputParams.OverrideShieldSize);
+        m_lootPreview.Show(loot?.Take(LootPreviewSlots) ?? [], static (cell, id) => cell.Initialize(id));
+
+        var rays = m_inputParams.FxRaysRarity;
+        m_rays.Object.ActiveSelf = rays != null;
+        m_rays.Color = Tone.Rarities[(int)(rays ?? default)].Light.WithAlpha(0.4f);
+        m_picture.Object.ActiveSelf = hasAvatar || hasItem || shield != null || loot != null;
+    }
+
+    void Unroll(float share) => m_banner.Transform.LocalScale = new(1, share, 1);
+
+    static void Write(Text text, string? value)
+    {
+        text.Value = value ?? "";
+        text.Object.ActiveSelf = text.Value != "";
+    }
+}
