@@ -174,9 +174,8 @@ static class FloorOrnaments
                 sketch.Paint(sketch.Tone(style.Wood.Shade(step * 0.06f)), foot: 0.2f).Box(new(step * 0.55f - 0.5f, step * 0.36f + 0.1f, 0), new(0.56f, 0.5f + step * 0.36f, 2.7f), 1, 0.03f);
             // It stands beside the floor, on piles.
             for (var pile = 0; pile < 4; pile++) sketch.Paint(style.Wood.Shade(-0.3f)).Bar(new(pile % 2 * 1.1f - 0.5f, 0, pile / 2 * 2.2f - 1.1f), new(pile % 2 * 1.1f - 0.5f, -5, pile / 2 * 2.2f - 1.1f), 0.14f);
-            for (var post = -1; post <= 1; post += 2) sketch.Paint(other).Bar(new(0.85f, 0, post * 1.3f), new(0.85f, 2.9f, post * 1.3f), 0.07f);
-            for (var stripe = 0; stripe < 6; stripe++)
-                sketch.Paint(stripe % 2 == 0 ? cloth : other).At(new(0.1f, 2.75f, stripe * 0.5f - 1.25f), new(0, 0, 14)).Box(default, new(1.9f, 0.07f, 0.5f), 1, 0);
+            for (var post = -1; post <= 1; post += 2) sketch.Paint(other).Bar(new(0.92f, 0, post * 1.32f), new(0.92f, 2, post * 1.32f), 0.07f);
+            for (var stripe = 0; stripe < 6; stripe++) sketch.Paint(stripe % 2 == 0 ? cloth : other).Box(new(0.92f, 1.4f, stripe * 0.44f - 1.1f), new(0.05f, 0.6f, 0.44f), 1, 0);
         }
         else
         {

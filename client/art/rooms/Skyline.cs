@@ -29,10 +29,14 @@ sealed class Skyline : Renderer
     Color m_air, m_fog, m_glow;
     bool m_hasSea;
 
+    /// <summary>How much of it is left when the room is dark.</summary>
+    public float Light { get; set; } = 1;
+
     public void Show(DungeonMood mood)
     {
         var style = FloorStyle.Of($"{GameLogic.Binder.GameState?.ActiveDungeon?.Theme}");
         (m_air, m_fog, m_glow) = (mood.BackgroundColor, Color.Lerp(mood.FogColor, mood.SunColor, style.Far == Far.Dunes ? 0.5f : 0.2f), style.Glow);
+        Light = 1;
         m_hasSea = mood.BackgroundEffect.ToString().EndsWith("Sea");
         if (!s_rows.TryGetValue(style.Far, out m_rows!)) s_rows[style.Far] = m_rows = [.. Enumerable.Range(0, 3).Select(row => Build(style.Far, row, new Random(row * 7 + (int)style.Far)))];
     }
@@ -45,7 +49,7 @@ sealed class Skyline : Renderer
         var slide = Vector3.Dot(batch.Eye, batch.Right);
         for (var row = 0; row < m_rows.Length; row++)
         {
-            var color = Color.Lerp(m_air, m_fog, 0.26f + row * 0.2f);
+            var color = (Color.Lerp(m_air, m_fog, 0.26f + row * 0.2f) * Light).WithAlpha(1);
             var moved = slide * (0.5f - row * 0.14f);
             var corners = batch.Quads(m_rows[row].Count);
             var at = 0;
@@ -53,7 +57,7 @@ sealed class Skyline : Renderer
             {
                 var left = Wrap(part.Left - moved);
                 var right = left + part.Right - part.Left;
-                var (top, low) = (part.Glow > 0 ? m_glow.WithAlpha(part.Glow) : color, part.Glow > 0 ? m_glow.WithAlpha(part.Glow) : Color.Lerp(m_air, color, 0.15f).WithAlpha(0));
+                var (top, low) = (part.Glow > 0 ? m_glow.WithAlpha(part.Glow) : color, part.Glow > 0 ? m_glow.WithAlpha(part.Glow) : Color.Lerp(m_air * Light, color, 0.15f).WithAlpha(0));
                 corners[at++] = new(Place(left, part.Low), uv, low.Packed, look);
                 corners[at++] = new(Place(left, part.TopLeft), uv, top.Packed, look);
                 corners[at++] = new(Place(right, part.TopRight), uv, top.Packed, look);

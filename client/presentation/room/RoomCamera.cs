@@ -62,6 +62,7 @@ public sealed partial class RoomCamera : Component
         if (hasClouds) SkyCloudsBgEffect.SetBackgroundColor(mood.BackgroundColor);
         Skyline.Object.ActiveSelf = !hasClouds && !hasVoid;
         Skyline.Show(mood);
+        (m_mood, m_light) = (mood, 1);
         Camera.Clear = hasClouds || hasVoid ? ClearMode.Depth : ClearMode.ColorAndDepth;
     }
 

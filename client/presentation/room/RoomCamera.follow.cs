@@ -35,6 +35,7 @@ partial class RoomCamera
             FovAnimator.ResetDefaultFov();
             FovAnimator.SetDefaultFov();
         }
+        else SetLight(1);
         ResetToDefaultOrientationAndTarget(dungeon.PlayerCharacter);
     }
 
@@ -70,7 +71,9 @@ partial class RoomCamera
         if (m_target is { IsDead: false }) CustomShaderParameters.HeroLightWorldPos = m_target.Position + s_heroLightWorldPosOffset;
         if (m_blinkRoutine is not { IsRunning: true } && Binder.RoomView!.GetCharacterViewForCharacter(m_target) is { } view) Follow(view, step);
         if (ConfigDevice.DeviceQuality >= DeviceQualityType.Med) WatchFighters(room, hero);
-        m_shake.Step(step);
+        // While time hardly passes, a shake would not end.
+        if (Time.Scale < 1) m_shake.EndShake();
+        else m_shake.Step(step);
     }
 
     void Follow(CharacterView view, float step)

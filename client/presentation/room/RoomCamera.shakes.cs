@@ -44,6 +44,7 @@ partial class RoomCamera
     {
         if (!caster.IsMainHero) return;
 
+        if (type == SkillType.SummonBlastSacrifice) type = SkillType.SacrificeSupportsOne;
         var isFelt = type is SkillType.DeepSeaNova or SkillType.FlameWhip or SkillType.Implosion or SkillType.Klonk or SkillType.Knocker or SkillType.Lift or SkillType.Slam
             or SkillType.Taunt or SkillType.SacrificeSupportsOne || type == SkillType.LightningStorm && parameters.EnemiesAround >= 1;
         if (isFelt) Shake(type, caster);
@@ -60,6 +61,10 @@ partial class RoomCamera
 
         switch (projectile.Properties.Type)
         {
+            case ProjectileType.Cluster: ShakeCamera(ConfigSkills.Cluster.CameraShakeIntensity, ConfigSkills.Cluster.CameraShakeDecay); break;
+            case ProjectileType.FireStrike when ConfigSkills.Instance.FireStrikeDefault is var strike && projectile.Properties.StartSizeMultiplier == strike.EffectSizeMultiplier.Max:
+                ShakeCamera(strike.CameraShakeIntensityAtFullBuildup, strike.CameraShakeDecayAtFullBuildup);
+                break;
             case ProjectileType.GiantHammer: ShakeCamera(0.2f, 0.01f); break;
             case ProjectileType.Hammer: Shake(SkillType.Hammerfall, hero); break;
             default:

@@ -33,12 +33,29 @@ public sealed partial class RunShow : Component, IRunShow
 
     public IEnumerator MeetBoss(ActiveDungeon dungeon)
     {
+        StartRoutine(Camera.DimLights(dim: true, 1));
+        BringStorm(dungeon);
         Hud.AnnounceBoss(dungeon);
         yield return Wait.RealSeconds(AnnouncementSeconds);
     }
 
+    /// <summary>A champion of the storms brings the weather of his element.</summary>
+    static void BringStorm(ActiveDungeon dungeon)
+    {
+        if (!dungeon.HasDungeonModifier(DungeonModifierType.ChampionStormy) || dungeon.ActiveEncounter?.Encounter.GetFirstChampionCharacterId() is not { Length: > 0 } champion) return;
+
+        var element = App.Binder.StaticConfig.CharacterDatabase.GetEntry(champion).Element;
+        if (!Enum.TryParse<DungeonMoodType>($"MoodBadlands{element}", out var type)) return;
+
+        var mood = GameLogic.Binder.DungeonMoodResources.GetMood(type);
+        Camera.ChangeMood(mood);
+        Hud.RefreshVignetting(dungeon, element);
+        Binder.EffectSystem?.RefreshDungeonWeatherEffect(mood.WeatherEffect);
+    }
+
     public IEnumerator Win(ActiveDungeon dungeon)
     {
+        StartRoutine(Camera.DimLights(dim: false, 0.666f));
         yield return Wait.RealSeconds(0.5f);
         foreach (var view in Binder.RoomView!.CharacterViews)
             if (IsLivingHero(view)) (view.Animator as HeroAnimator)?.Cheer();

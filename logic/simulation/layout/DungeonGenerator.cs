@@ -173,7 +173,9 @@ public static class DungeonGenerator
                 if (FindStandSpot(wall, islands) is not { } spot) continue;
 
                 var stand = new SceneObject("TournamentStand", island.DecoMarkers[0].Tm.Parent ?? island.Tm);
-                (stand.Transform.Position, stand.Transform.Rotation) = (spot, Quaternion.Identity);
+                stand.Transform.Position = spot;
+                // Who sits there looks over the wall.
+                stand.Transform.Rotation = Rotations.Look(Vector3.Cross(spot - wall.Tm.Position, Vector3.UnitY) with { Y = 0 });
                 island.DecoMarkers.Add(stand.Add(new MarkerSpawnPointDeco { DecoCategoryType = DungeonDecoCategoryType.TournamentStand1B }));
             }
     }

@@ -54,7 +54,12 @@ static class FloorDecos
         var deco = new SceneObject(name).Add(new DungeonDeco { DecoCategoryType = category, RandomRotationGranularity = TurnsBy(category) }).Object;
         AddBodies(deco, category);
         if (category == DungeonDecoCategoryType.TournamentStand1B)
-            for (var seat = -1; seat <= 1; seat++) new SceneObject("Seat", deco.Transform).Add<MarkerSpawnPointSpectator>().Tm.LocalPosition = new Vector3(seat * 0.8f, 1.1f, 0);
+            for (var seat = 0; seat < 6; seat++)
+            {
+                var row = seat / 2;
+                var place = new SceneObject("Seat", deco.Transform).Add<MarkerSpawnPointSpectator>().Tm;
+                (place.LocalPosition, place.LocalEuler) = (new(row * 0.55f - 0.5f, row * 0.54f + 0.35f, seat % 2 * 1.1f + row * 0.25f - 0.8f), new(0, -90, 0));
+            }
         return deco;
     }
 

@@ -19,7 +19,7 @@ static class Floors
         "Debug" => new DebugDungeonNode(),
         "TutorialFloor1" => Tutorial(),
         "RumbleArena" => new RumbleDungeonNode(),
-        "Tournament" => new TournamentDungeonNode(),
+        "Tournament" => new TournamentDungeonNode { NodeId = "Tour_N1", TournamentInstance = new() { BucketMetadata = new() } },
         "TowerSurvival" => new AnyNode(theme, layout, DungeonNodeType.TowerSurvival),
         "BossSurvival" => new AnyNode(theme, layout, DungeonNodeType.BossSurvival),
         _ => new AnyNode(theme, layout, DungeonNodeType.Default),
@@ -38,6 +38,7 @@ static class Floors
         var theme = Gallery.Choice("theme", DungeonThemeType.Castle);
         var layout = Gallery.Choice("layout", DungeonLayoutType.Islands);
         App.Game.Start();
+        new SceneObject("Crowd", App.Binder.PersistentObjectRootTm).Add<SpectatorSystem>();
         var room = Load(theme, layout, Gallery.Choice("mood", MoodOf(theme)), Gallery.Option("seed", 7u));
         if (Gallery.Options.ContainsKey("above")) ShowAbove(room);
         else

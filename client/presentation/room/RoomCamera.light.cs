@@ -1,0 +1,33 @@
+using System.Collections;
+
+namespace View;
+
+// Before a boss the room grows dark around the hero, until it is over.
+partial class RoomCamera
+{
+    DungeonMood m_mood = new();
+    float m_light = 1;
+
+    public IEnumerator DimLights(bool dim, float seconds)
+    {
+        var (from, to) = (m_light, dim ? ConfigDungeons.BOSS_TARGET_LIGHTING_INTENSITY : 1);
+        if (from != to) yield return Motions.Run(seconds, share => SetLight(from + (to - from) * share), Easing.Function.SMOOTHSTEP);
+    }
+
+    /// <summary>Another light and air over the same room, as bright as it is now.</summary>
+    public void ChangeMood(DungeonMood mood)
+    {
+        m_mood = mood;
+        CustomShaderParameters.Set(mood, CustomShaderParameters.CharacterVertexColorContribution);
+        Skyline.Show(mood);
+        SetLight(m_light);
+    }
+
+    void SetLight(float light)
+    {
+        var air = (m_mood.BackgroundColor * light).WithAlpha(1);
+        (m_light, Skyline.Light) = (light, light);
+        (CustomShaderParameters.AmbientColor, CustomShaderParameters.BackgroundColor, Camera.BackgroundColor) = ((m_mood.AmbientLightColor * light).WithAlpha(1), air, air);
+        if (SkyCloudsBgEffect.Object.ActiveSelf) SkyCloudsBgEffect.SetBackgroundColor(air);
+    }
+}
