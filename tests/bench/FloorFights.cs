@@ -151,14 +151,49 @@ static class FloorFights
     [Measure("The same second, seen and heard in 60 frames", Unit.Milliseconds, atMost: 60, MayAllocate = true)]
     static Action SeenMelee()
     {
-        SDL.SDL3.SDL_setenv_unsafe("GALLIUM_NOOP", "1", 1);
-        if (!Window.IsOpen) Window.Open("Bench", 540, 960, offscreen: true);
+        OpenWindow();
         var player = Game.Start();
         ViewContext.Start();
         var second = Begin(player, steps: 60, 1 / 60f);
         // The runtime needs a while until it has translated all that takes part at its best.
         for (var i = 0; i < 20; i++) second();
         return second;
+    }
+
+    /// <summary>The longest frame of three floors from the moment in which each stands until half a second later.</summary>
+    [Measure("The first frames of a floor, after another one", Unit.Milliseconds, atMost: 50)]
+    static double FirstFrames()
+    {
+        OpenWindow();
+        var player = Game.Start();
+        ViewContext.Start();
+        FirstFrames(player.CampaignV2.GetNode("C_D1_A1_N1")!);
+        return new[] { "C_D1_A1_N2", "C_D1_A2_N1", "C_D1_A3_N1" }.Max(id => FirstFrames(player.CampaignV2.GetNode(id)!));
+    }
+
+    static double FirstFrames(DungeonNode node)
+    {
+        if (Binder.GameState.ActiveDungeon is { } last) Binder.CommandProcessor.Execute(new CmdEndGameplay(last));
+        while (Binder.GameState.ActiveDungeon != null) Host.Step(1 / 60f);
+        node.Locked = false;
+        Game.Enter(node);
+        var longest = 0.0;
+        for (var frames = 0; frames < 30;)
+        {
+            var watch = Stopwatch.StartNew();
+            Host.Step(1 / 60f);
+            if (Binder.GameState.ActiveDungeon is not { CurrentGameplayState: not GameplayState.UNDETERMINED }) continue;
+
+            longest = Math.Max(longest, watch.Elapsed.TotalMilliseconds);
+            frames++;
+        }
+        return longest;
+    }
+
+    static void OpenWindow()
+    {
+        SDL.SDL3.SDL_setenv_unsafe("GALLIUM_NOOP", "1", 1);
+        if (!Window.IsOpen) Window.Open("Bench", 540, 960, offscreen: true);
     }
 
     /// <summary>Nobody dies, so that each second is as full as the first.</summary>

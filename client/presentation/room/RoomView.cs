@@ -80,14 +80,15 @@ public sealed partial class RoomView : Component, IRoomSight
         GameplayPrewarmingCompleted = false;
         if (dungeon.SeamlessTransition) return;
 
+        var capacities = new Dictionary<CharacterAsset, int>();
         var families = ListPool<KeyValuePair<CharacterFamily, int>>.Get();
         dungeon.Node.GetEnemyFamilyPool(dungeon.Floor, families);
-        var capacities = new Dictionary<CharacterAsset, int>();
         foreach (var (family, _) in families)
             if (ConfigDungeons.MinionSpawnWeightsByFamily.TryGetValue(family, out var minions))
                 foreach (var (id, weight) in minions)
-                    if (weight >= 1) capacities[App.Binder.StaticConfig.CharacterDatabase.GetEntry(id).GetDefaultCosmetic().Asset] = ObjectPoolUtils.PoolSizeAdjustment(MinionsAtOnce);
+                    if (weight >= 1) capacities[AssetOf(id)] = ObjectPoolUtils.PoolSizeAdjustment(MinionsAtOnce);
         ListPool<KeyValuePair<CharacterFamily, int>>.Return(families);
+        if (dungeon.HasBossEncounter() && dungeon.GetBossEncounter()?.GetFirstChampionCharacterId() is { Length: > 0 } boss) capacities.TryAdd(AssetOf(boss), 1);
 
         m_characterPool = new(
             new CharacterViewProvider(Layers.CHARACTER_VIEWS, App.Binder.DynamicObjectRootTm), ObjectPoolUtils.PoolSizeAdjustment(OthersAtOnce), capacities,
@@ -95,6 +96,17 @@ public sealed partial class RoomView : Component, IRoomSight
         m_toyPool = new(
             new ToyViewProvider(Layers.TOY_VIEWS, App.Binder.DynamicObjectRootTm, dungeon.Theme.ToString(), dungeon.Node.IsTournamentNode),
             ObjectPoolUtils.PoolSizeAdjustment(ToysAtOnce), null, ObjectPoolUtils.PoolIncreaseAdjustment());
+        if (ConfigDevice.DeviceQuality == DeviceQualityType.High) Prewarm(capacities.Keys);
+
+        static CharacterAsset AssetOf(string id) => App.Binder.StaticConfig.CharacterDatabase.GetEntry(id).GetDefaultCosmetic().Asset;
+    }
+
+    /// <summary>What the floor begins with and who will come is made while nobody sees it.</summary>
+    void Prewarm(IEnumerable<CharacterAsset> monsters)
+    {
+        foreach (var asset in monsters.Append(CharacterAsset.Vuvuzi)) PoolOf(asset)!.Prewarm(asset);
+        foreach (var type in ConfigToys.ToyConfigs.Keys)
+            if (type != ToyType.None) m_toyPool!.Prewarm(type);
     }
 
     void OnGameplayStarted(ActiveDungeon dungeon)
