@@ -37,6 +37,7 @@ sealed class MarketingModeController : Component
             if (!value) return;
             if (Binder.DungeonHud is { } hud) m_hidden.Add(Canvas.Of(hud.Transform)!);
             m_hidden.Add(Canvas.Of(Binder.NavHud.Transform)!);
+            m_hidden.Add(Canvas.Of(Binder.ResourceHud.Transform)!);
             foreach (var canvas in m_hidden) canvas.Enabled = false;
         }
     }

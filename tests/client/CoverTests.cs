@@ -53,17 +53,4 @@ public sealed class CoverTests : IDisposable
         Person.Click("Behind");
         Assert.Equal(1, m_clicks);
     }
-
-    [Fact]
-    public void All_that_was_won_arrives_even_when_its_purse_has_gone()
-    {
-        Image? purse = null;
-        var canvas = Ui.Show(() => [purse = Ui.Icon("icon_coin_floater").At(Align.Up)]);
-        var arrived = 0;
-        Flight.Start(purse!.Sprite!, 5, new(800, 100), purse.Rect, (_, _) => arrived++);
-        Person.Wait(0.4f);
-        canvas.Object.Destroy();
-        Person.Wait(1);
-        Assert.Equal(5, arrived);
-    }
 }

@@ -18,6 +18,12 @@ public abstract class MenuContent : Component
     /// <summary>The one that has the name of the class.</summary>
     public virtual MenuContentType ContentType => MenuContentResources.KindOf(GetType());
 
+    /// <summary>Some counters share one place in the bar of resources. The topmost screen that wants one has it.</summary>
+    public virtual ResourceType WantedCounter => ResourceType.NONE;
+
+    /// <summary>Whether the bar shows the player's shards beside it.</summary>
+    public virtual bool WantsShards => false;
+
     protected static MenuSystem MenuSystem => Binder.MenuSystem;
     protected static Player Player => GameLogic.Binder.GameState.Player;
 

@@ -98,6 +98,8 @@ public sealed partial class MenuSystem : Component
     public MenuContentType GetTopmostActiveMenuContentType() => GetTopmostActiveMenu()?.ActiveContentType ?? MenuContentType.NONE;
     public bool IsMenuTypeInActiveStack(MenuType type) => m_activeMenuStack.Exists(menu => menu.MenuType == type);
     public bool IsMenuContentTypeInActiveStack(MenuContentType type) => m_activeMenuStack.Exists(menu => menu.ActiveContentType == type);
+    /// <summary>From the lowest to the topmost.</summary>
+    public IReadOnlyList<Menu> ActiveMenus => m_activeMenuStack;
     public int GetActiveMenuStackSize() => m_activeMenuStack.Count;
     public Menu? GetSharedMenuObject(MenuType type) => m_menus.Find(menu => menu.MenuType == type);
 

@@ -23,7 +23,7 @@ public static partial class Ui
 
     /// <summary>
     /// A whole screen. Its behaviour is made first, so that the parts can be given to its fields. In a wide window the parts
-    /// keep their column in the middle; backdrops and shades fill the window.
+    /// keep their column in the middle; backdrops and shades fill the window. What menus show stands below the bar of resources.
     /// </summary>
     public static SceneObject Screen<T>(Func<T, Element[]> parts) where T : Component, new()
     {
@@ -38,7 +38,7 @@ public static partial class Ui
                 column = null;
                 continue;
             }
-            if (column == null) Put(screen.Transform, column = MiddleColumn());
+            if (column == null) Put(screen.Transform, column = MiddleColumn(screen is MenuContent ? ResourceHud.Height : 0));
             Put(column, part);
         }
         return screen.Fill().Object;
@@ -55,11 +55,11 @@ public static partial class Ui
         return part.Fitted();
     }
 
-    static RectTransform MiddleColumn()
+    internal static RectTransform MiddleColumn(float top = 0)
     {
         var column = Make("Column");
         (column.AnchorMin, column.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
-        (column.SizeDelta, column.AnchoredPosition) = (new(CustomCanvasScaler.REFERENCE_SCREEN_SIZE.X, 0), default);
+        (column.SizeDelta, column.AnchoredPosition) = (new(CustomCanvasScaler.REFERENCE_SCREEN_SIZE.X, -top), new(0, -top / 2));
         return column;
     }
 

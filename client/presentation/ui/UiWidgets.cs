@@ -75,10 +75,12 @@ public static partial class Ui
     }
 
     /// <summary>What the player owns of one thing, and a way to more.</summary>
-    public static LinearLayout Purse(string icon, Text amount, Action? onMore = null)
+    public static LinearLayout Purse(string icon, Text amount, Action? onMore = null) => Purse(Icon(icon, 88), amount, onMore);
+
+    public static LinearLayout Purse(Image icon, Text amount, Action? onMore = null)
     {
         var purse = On(Skins.Well(Tone.Navy), Row(12, Space(58), amount.Sized(42), Space()).Padding(14, 0).Gather(Align.Left)).Height(68);
-        Put(purse.Transform, Icon(icon, 88).At(Align.Left, -16, 2));
+        Put(purse.Transform, icon.At(Align.Left, -16, 2));
         if (onMore != null) Put(purse.Transform, IconButton("icon_mini_plus", onMore, Tone.Green, 56));
         return purse;
     }

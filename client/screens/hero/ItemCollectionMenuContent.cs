@@ -18,6 +18,8 @@ public sealed partial class ItemCollectionMenuContent : MenuContent
         [ItemRarity.Common] = [Starter, Peasant, Patched, Villager, WeaponsCommon],
     };
 
+    public override ResourceType WantedCounter => ResourceType.LuckyCharm;
+
     static readonly ItemType[] s_order = [ItemType.Helmet, ItemType.Bracers, ItemType.Chest, ItemType.Legs, ItemType.Cloak, ItemType.Weapon];
 
     readonly List<CellGrid<ItemCell>> m_sets = [];

@@ -5,6 +5,17 @@ partial class ItemPopupContent
 {
     static readonly ForgeFunction[] s_tabs = [ForgeFunction.NONE, ForgeFunction.Refine, ForgeFunction.Reforge, ForgeFunction.Mintify];
 
+    /// <summary>His work is paid with tokens and such, all else with shards.</summary>
+    public override bool WantsShards => InputParams.Mode != Mode.Inspect && Function == ForgeFunction.NONE;
+    public override ResourceType WantedCounter => Function switch
+    {
+        ForgeFunction.Refine => ResourceType.EpicMark,
+        ForgeFunction.Reforge or ForgeFunction.Mintify => ResourceType.TournamentChip,
+        _ => ResourceType.NONE,
+    };
+
+    ForgeFunction Function => s_tabs[m_tabs.Selected];
+
     public PowerStoneSlot GetPowerStoneSlot(int socket) => m_sockets[socket];
 
     /// <summary>The first tab is the item itself.</summary>
@@ -13,13 +24,12 @@ partial class ItemPopupContent
         m_tabs.Object.ActiveSelf = !item.IsDisabled(Dc);
         if (item.IsDisabled(Dc)) m_tabs.Selected = 0;
         m_tabs.SetShown(Array.IndexOf(s_tabs, ForgeFunction.Mintify), Dc.KillSwitches.MintItems == FeatureState.Enabled);
-        var function = s_tabs[m_tabs.Selected];
-        Bench.Object.ActiveSelf = function != ForgeFunction.NONE;
-        m_about.Object.ActiveSelf = function == ForgeFunction.NONE;
-        if (function == ForgeFunction.NONE) return;
+        Bench.Object.ActiveSelf = Function != ForgeFunction.NONE;
+        m_about.Object.ActiveSelf = Function == ForgeFunction.NONE;
+        if (Function == ForgeFunction.NONE) return;
 
         m_changes.Object.ActiveSelf = m_choice.Object.ActiveSelf = m_forge.Object.ActiveSelf = false;
-        Bench.Show(item, function);
+        Bench.Show(item, Function);
     }
 
     void HideSmith()

@@ -2,7 +2,8 @@ namespace View;
 
 partial class DungeonHud
 {
-    const float ButtonDistance = 290;
+    /// <summary>The ribbon has some room above it already.</summary>
+    const float ButtonDistance = 290, HeadRoom = 20;
 
     readonly SkillHudButton[] m_skillButtons = new SkillHudButton[SkillSlots];
     CanvasGroup m_root = null!;
@@ -30,7 +31,7 @@ partial class DungeonHud
             hud.WhatFloats(),
             hud.m_overlay = Cover(),
             hud.AnnouncementBanner = AnnouncementBanner.Make(),
-            Column(
+            Ui.Put(Ui.MiddleColumn(ResourceHud.Height - HeadRoom),
                 hud.TopPanel = Panel(OffscreenOpenClose.Side.Top, hud.FloorProgressionRibbon = FloorProgressionRibbon.Make()).At(Align.Up),
                 hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
                 hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, Ui.Column(350, hud.DungeonBadges = DungeonBadges.Make(), hud.TaskPanel = TaskPanel.Make()).Gather(Align.UpperRight)).At(Align.UpperRight, 50, 330),
@@ -89,15 +90,6 @@ partial class DungeonHud
             Sliding(InventoryButton, OffscreenOpenClose.Side.Bottom),
         ];
         return bar;
-    }
-
-    /// <summary>In a wide window it stays where hand and eye reach it.</summary>
-    static RectTransform Column(params ReadOnlySpan<Element> parts)
-    {
-        var column = Ui.Put(Ui.Make("Column"), parts);
-        (column.AnchorMin, column.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
-        (column.SizeDelta, column.AnchoredPosition) = (new(CustomCanvasScaler.REFERENCE_SCREEN_SIZE.X, 0), default);
-        return column;
     }
 
     static OffscreenOpenClose Panel(OffscreenOpenClose.Side edge, params ReadOnlySpan<Element> parts) => Sliding(Ui.Column(16, parts), edge);

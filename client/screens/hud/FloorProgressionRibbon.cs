@@ -22,6 +22,12 @@ public sealed partial class FloorProgressionRibbon : Component
     public Mode GetActiveMode() => m_mode;
     public void Hide() => Object.ActiveSelf = false;
 
+    /// <summary>Points of the dead have come here.</summary>
+    public void RefreshFloorProgressMode()
+    {
+        if (m_mode == Mode.FloorProgress && Dungeon is { ActiveRoom: not null } dungeon) ShowFloor(dungeon, instant: false);
+    }
+
     /// <summary>Chooses what the bar is about, and shows it at once.</summary>
     public void ResetAndShow(bool animate)
     {
@@ -47,6 +53,7 @@ public sealed partial class FloorProgressionRibbon : Component
 
     protected override void OnFrame()
     {
+        ProgressBarTip.AnchorMin = ProgressBarTip.AnchorMax = new(ProgressBar.Value, 0.5f);
         if (Dungeon is not { ActiveRoom: not null } dungeon) return;
 
         m_autoRefreshTimer -= Time.RealStep;
@@ -78,7 +85,7 @@ public sealed partial class FloorProgressionRibbon : Component
                 Caption.Value = (rival.Nickname ?? "").ToUpperLoca();
                 Go(rival.CurrentHpNormalized, instant, ConfigUi.HP_LOSS_INDICATOR_ANIMATION_SPEED);
                 break;
-            case Mode.FloorProgress: ShowFloor(dungeon, instant); break;
+            case Mode.FloorProgress when instant || !Binder.ResourceHud.AreDungeonPointsFlying: ShowFloor(dungeon, instant); break;
         }
     }
 

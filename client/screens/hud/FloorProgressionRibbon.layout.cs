@@ -4,6 +4,9 @@ partial class FloorProgressionRibbon
 {
     public ProgressBar ProgressBar = null!;
     public PrettyButton ChallengeButton = null!;
+
+    /// <summary>Where the next points belong.</summary>
+    public RectTransform ProgressBarTip = null!;
     public Text Caption = null!, Ability = null!;
     public DungeonFloorPath DungeonFloorPath = null!;
     IconWithText m_resource = null!;
@@ -14,7 +17,7 @@ partial class FloorProgressionRibbon
         Ui.Column(6,
             Ui.Space(24),
             ribbon.Caption = Ui.Label().Heavy().Sized(50),
-            ribbon.ProgressBar = Ui.Bar(Tone.Frost, height: 50).Size(720, 50),
+            ribbon.ProgressBar = Ui.Bar(Tone.Frost, height: 50).Size(720, 50).With(bar => Ui.Put(bar.Transform, ribbon.ProgressBarTip = Ui.Make("Tip").Size(1, 1))),
             ribbon.DungeonFloorPath = DungeonFloorPath.Make(),
             ribbon.Ability = Ui.Caption().Wrapped(900).Aligned(Align.Up),
             ribbon.m_resource = Ui.Stat(null, $"{Loca.FarmResourcePoolTitle.ToUpperLoca()}:"),

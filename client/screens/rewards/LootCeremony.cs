@@ -139,8 +139,22 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
 
         m_hasEnded = true;
         Claim();
+        if (!Reward.IsLocked) LetFly();
         if (m_inputParams.CloseCallback is { } close) close();
         else Close();
+    }
+
+    /// <summary>What he got flies to where it is kept; for cards that he had in full, what they became.</summary>
+    void LetFly()
+    {
+        var became = m_convertedRewardEntries.Values.SelectMany(static result => result.Resources).ToList();
+        MenuHelpers.VisualizeRewardCollection(
+            new()
+            {
+                Source = Reward.Source,
+                Contents = [.. Reward.Contents.Where(entry => !m_convertedRewardEntries.ContainsKey(entry)), .. became.Select(static gain => new RewardEntry { Category = RewardCategory.Resource, Id = $"{gain.Key}", Amount = gain.Value })],
+            },
+            ignoreChestType: false, m_all.Transform.Position, fromMenu: true);
     }
 
     void Claim()

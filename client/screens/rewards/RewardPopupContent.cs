@@ -58,6 +58,9 @@ public sealed partial class RewardPopupContent : MenuContent
         public bool ShowCosmeticInfo { get; init; }
     }
 
+    public override ResourceType WantedCounter => InputParams.Cost.Key;
+    public override bool WantsShards => InputParams.ShowShardTopPanel;
+
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     bool HasDropRates => InputParams.DropRateLootTable is { Entries.Count: > 0 } || InputParams.OverrideDropRateTable is { Count: > 0 };
     bool HasCard => InputParams.SkillType != default || InputParams.TalentType != default || !string.IsNullOrEmpty(InputParams.PetId);

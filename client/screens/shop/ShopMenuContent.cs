@@ -7,8 +7,6 @@ public sealed partial class ShopMenuContent : MenuContent
 {
     const float RefreshSeconds = 0.5f;
 
-    static readonly ResourceType[] s_purse = [ResourceType.Coin, ResourceType.Gem, ResourceType.TournamentChip];
-
     float m_refreshAt;
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
@@ -94,7 +92,6 @@ public sealed partial class ShopMenuContent : MenuContent
     public override void Refresh()
     {
         m_refreshAt = Time.RealNow + RefreshSeconds;
-        for (var i = 0; i < s_purse.Length; i++) m_purse[i].CountTo(Player.Resources.GetResourceAmount(s_purse[i]));
         if (Player.Vendor is { } vendor) m_vendor.ShowTime(vendor.SecondsUntilRefresh(Now, Dc));
         foreach (var section in m_gachas) section.ShowTime(section.BonusEnd - Now);
         foreach (var offer in m_offers.Cells) offer.Refresh();

@@ -8,7 +8,6 @@ partial class ShopMenuContent
     public ScrollView Page = null!;
     readonly Dictionary<string, ShopSection> m_sections = [];
     readonly ShopSection[] m_gachas = new ShopSection[4];
-    readonly Counter[] m_purse = new Counter[s_purse.Length];
     ShopSection m_vendor = null!, m_resources = null!, m_gems = null!;
     CellGrid<MultiEntryOfferCell> m_offers = null!;
 
@@ -25,11 +24,9 @@ partial class ShopMenuContent
                 screen.m_gachas[ElementChests] = screen.Section("ChestsStronghold", Loca.ShopSectionChestsElementalTitle, 3, 430),
                 screen.m_gachas[SetChests] = screen.Section("ChestsTournament", Loca.ShopSectionChestsSetsTitle, 3, 430),
                 screen.m_resources = screen.Section("Resources", Loca.ShopSectionResourcesTitle, 3, 430),
-                screen.m_gems = screen.Section("Gems", Loca.ShopSectionGemsTitle, 3, 430))).Fill(20, 30, 20, 270),
-        Ui.Plate(Loca.ShopTitle.ToUpperLoca()).At(Align.Up, 0, 40),
-        Ui.Row(30, [.. s_purse.Select((type, i) => (Element)Ui.Purse(ConfigUi.GetResourceTypeVisualConfig(type).Floater.SpriteId, screen.Amount(i)).Width(350))]).Gather(Align.Center).Top(180, 50),
+                screen.m_gems = screen.Section("Gems", Loca.ShopSectionGemsTitle, 3, 430))).Fill(20, 30, 20, 110),
+        Ui.Plate(Loca.ShopTitle.ToUpperLoca()).At(Align.Up, 0, 50),
     ]);
 
     ShopSection Section(string name, string title, int columns, float height) => m_sections[name] = ShopSection.Make(title, columns, height);
-    Text Amount(int place) => (m_purse[place] = Ui.Label().Heavy().Counting()).Text;
 }

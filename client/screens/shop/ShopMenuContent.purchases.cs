@@ -77,29 +77,23 @@ partial class ShopMenuContent
 
     static void Offer(RewardPopupContent.InputParameters offer) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.RewardPopupContent, offer);
 
-    /// <summary>What has a purse here flies into it; everything else is unpacked before the player's eyes.</summary>
+    /// <summary>What has a counter flies into it; everything else is unpacked before the player's eyes.</summary>
     void Buy(ClientInitiatedPlayerCommand purchase, ShopEntryCell cell)
     {
         if (GameLogic.Binder.PlayerCommandProcessor.Execute(purchase) is not { IsOk: true, MutateResult: Reward reward }) return;
 
         if (reward.Source == RewardSourceType.GoodieChest) LearnShop();
-        if (!reward.IsWrappedInsideChest && reward.Contents.TrueForAll(entry => PurseOf(entry) >= 0)) Collect(reward, cell);
+        if (!reward.IsWrappedInsideChest && reward.Contents.TrueForAll(IsCounted)) Collect(reward, cell);
         else AnnouncementSystem.Celebrate(new(reward) { ForceHighlightAllRewardEntries = reward.Chest == ChestType.Goodie }, closeTop: true);
         QueueReconstruct();
     }
 
-    static int PurseOf(RewardEntry entry) => entry.Category == RewardCategory.Resource ? Array.IndexOf(s_purse, entry.GetIdAsResourceType()) : -1;
+    static bool IsCounted(RewardEntry entry) => entry.Category == RewardCategory.Resource && Binder.ResourceHud.GetResourceBlock(entry.GetIdAsResourceType()) is { IsShown: true };
 
-    void Collect(Reward reward, ShopEntryCell cell)
+    static void Collect(Reward reward, ShopEntryCell cell)
     {
-        if (!Execute(new CmdConsumeReward { IdxUnclaimedRewards = Player.Rewards.UnclaimedRewards.IndexOf(reward) })) return;
-
-        var from = Canvas.Of(cell.Transform)!.ToScreen(cell.Picture.Rect.Point(new(cell.Picture.Rect.Rect.Center, 0)));
-        foreach (var entry in reward.Contents)
-        {
-            var purse = m_purse[PurseOf(entry)].Text;
-            if (Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(entry.GetIdAsResourceType()).Floater) is { } icon) Flight.Start(icon, entry.Amount, from, purse.Rect, (_, _) => purse.Pulse(1.15f, 0.15f));
-        }
+        if (Execute(new CmdConsumeReward { IdxUnclaimedRewards = Player.Rewards.UnclaimedRewards.IndexOf(reward) }))
+            MenuHelpers.VisualizeRewardCollection(reward, ignoreChestType: true, cell.Picture.Rect.Point(new(cell.Picture.Rect.Rect.Center, 0)), fromMenu: true);
     }
 
     /// <summary>The first gift holds the same for everybody; who has it knows how the shop works.</summary>

@@ -37,8 +37,10 @@ static class Covers
     [Exhibit("menu-flight")]
     static float Gain()
     {
-        var target = Screens.Begin();
-        Flight.Start(Sprites.Find("icon_coin_floater"), 100, new(Screen.Width * 0.5f, Screen.Height * 0.3f), target, (_, _) => target.Object.Get<Image>()!.Pulse());
-        return 0.45f;
+        Screens.Begin();
+        for (var time = 0f; time < 0.5f; time += 1f / 60) Window.StepUnseen(1f / 60);
+        foreach (var (type, amount) in new[] { (ResourceType.Coin, 400L), (ResourceType.Gem, 12), (ResourceType.Key, 3) })
+            Binder.ResourceHud.FlyToHudResourceGain(type, amount, new(Screen.Width * 0.5f, Screen.Height * 0.4f), fromMenu: true);
+        return 0.5f;
     }
 }

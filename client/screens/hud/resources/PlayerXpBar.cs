@@ -1,0 +1,55 @@
+namespace View;
+
+/// <summary>The player's rank, and how near the next one is.</summary>
+public sealed class PlayerXpBar : Component
+{
+    const float Speed = 15, Near = 0.001f;
+
+    public ProgressBar ProgressBar = null!;
+    bool m_isDirty;
+
+    public int DisplayedRank
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            ProgressBar.Label.Value = Loca.UiStatusLevelNumber(value).ToUpperLoca();
+        }
+    } = -1;
+
+    internal static PlayerXpBar Make(float width, float height) => Ui.Part<PlayerXpBar>(bar => [bar.ProgressBar = Ui.Bar(Tone.Frost, height: height).Width(width)]);
+
+    protected override void OnEnable()
+    {
+        GameLogic.Binder.EventBus.OnGameplayStarted += OnGameplayStarted;
+        GameLogic.Binder.EventBus.OnResourcesGained += OnResourcesGained;
+        m_isDirty = true;
+    }
+
+    protected override void OnDisable()
+    {
+        GameLogic.Binder.EventBus.OnGameplayStarted -= OnGameplayStarted;
+        GameLogic.Binder.EventBus.OnResourcesGained -= OnResourcesGained;
+    }
+
+    /// <summary>It rises softly, and drops at once when a new rank begins.</summary>
+    protected override void OnFrame()
+    {
+        if (!m_isDirty || GameLogic.Binder.GameState.Player is not { } player) return;
+
+        DisplayedRank = player.Rank;
+        var target = GetNormalizedProgressTowardsNextPlayerXpRank(player.Rank, player.Resources.GetResourceAmount(ResourceType.Xp));
+        var old = ProgressBar.Value;
+        ProgressBar.Value = target < old ? target : old + (target - old) * Math.Min(1, Time.RealStep * Speed);
+        m_isDirty = MathF.Abs(old - target) > Near;
+    }
+
+    static float GetNormalizedProgressTowardsNextPlayerXpRank(int currentRank, long xp) =>
+        Math.Clamp((float)xp / App.Binder.DynamicConfig.Balance.XpRequiredForPlayerRankUp(currentRank), 0, 1);
+
+    void OnGameplayStarted(ActiveDungeon dungeon) => m_isDirty = true;
+
+    void OnResourcesGained(Player player, ResourceType type, long amount, bool manualVisualization, Character killed, Vector3? worldPt) => m_isDirty |= type == ResourceType.Xp;
+}

@@ -1,0 +1,67 @@
+namespace View;
+
+/// <summary>One counter of the bar of resources. It comes from above, and goes there.</summary>
+public sealed class ResourceBlock : Component
+{
+    const float IconSize = 80, LetterSize = 38, Beside = 92, AwaitedSeconds = 2.5f;
+
+    static readonly Color s_cappedColor = ConfigUi.HIGHLIGHT_COLOR_ORANGE;
+
+    float m_awaitedUntil;
+    string m_fitted = "";
+    OffscreenOpenClose m_slide = null!;
+
+    public Image Icon = null!;
+    public Counter Amount = null!;
+
+    public ResourceType Type { get; private init; }
+
+    public bool IsShown => m_slide.IsOpen;
+
+    /// <summary>Something is on its way here.</summary>
+    public bool IsAwaited => Time.RealNow < m_awaitedUntil;
+
+    /// <param name="x">From the middle of the window.</param>
+    internal static ResourceBlock Make(ResourceType type, float x, float width, Func<long, string>? format = null)
+    {
+        var icon = Ui.Icon(ConfigUi.GetResourceTypeVisualConfig(type).Floater.SpriteId, IconSize);
+        var amount = Ui.Label().Heavy().Counting(format ?? Write);
+        var face = Ui.Purse(icon, amount.Text).Size(width, 64);
+        var block = new ResourceBlock { Type = type, Icon = icon, Amount = amount, m_slide = new() { Edge = OffscreenOpenClose.Side.Top } };
+        face.Object.Add(block.m_slide);
+        face.Object.Add(block);
+        return block.Named($"{type}").At(Align.Up, x, 16);
+    }
+
+    public void Await() => m_awaitedUntil = Time.RealNow + AwaitedSeconds;
+
+    public void Show(bool isShown, bool instant)
+    {
+        if (!instant && isShown == m_slide.IsOpen) return;
+
+        if (isShown) m_slide.Open(instant ? 0 : ConfigUi.SLIDING_PANEL_ENTRY_DURATION);
+        else m_slide.Close(instant ? 0 : ConfigUi.SLIDING_PANEL_EXIT_DURATION / 2, Easing.Function.OUT_CUBIC);
+    }
+
+    /// <summary>Adds what has just come, which the player may have spent already.</summary>
+    public void Add(long amount, long owned) => Amount.CountTo(Math.Min(Amount.Value + amount, owned));
+
+    /// <summary>In gold when no more of it fits.</summary>
+    public void ShowCap(long cap) => Amount.Text.Color = Amount.Value >= cap ? s_cappedColor : Color.White;
+
+    protected override void OnAfterFrame()
+    {
+        if (ReferenceEquals(m_fitted, Amount.Text.Value)) return;
+
+        m_fitted = Amount.Text.Value;
+        Amount.Text.Sized(LetterSize, ((RectTransform)Transform).Width - Beside);
+    }
+
+    public void Pulse()
+    {
+        Icon.Pulse(1.2f, 0.15f);
+        Amount.Text.Pulse(1.12f, 0.15f);
+    }
+
+    static string Write(long amount) => amount < 100_000 ? StringHelpers.ThousandSeparated(amount) : StringHelpers.MinimizeBigValue(amount);
+}

@@ -1,0 +1,51 @@
+namespace View;
+
+// What the level and the keys answer to a click.
+partial class ResourceHud
+{
+    /// <summary>What the next levels bring stands with the skills. In a contest nobody leaves to look.</summary>
+    static void OnLevelClicked()
+    {
+        if (Binder.NavHud.IsAnimating) return;
+        if (GameLogic.Binder.GameState.ActiveDungeon is { } dungeon && (dungeon.CurrentGameplayState == GameplayState.END_CEREMONY
+            || dungeon.IsRumbleNode || dungeon.IsChallengeNode || dungeon.IsBossSurvivalNode || dungeon.IsTournamentNode || dungeon.IsStrongholdNode || dungeon.IsBadlandsNode)) return;
+        if (!Binder.NavHud.IsVisible) Binder.NavHud.Show(NavHud.TAB_IDX_HERO);
+        Menus.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.SkillMenuContent, new SkillMenuContent.InputParameters());
+    }
+
+    /// <summary>How fast keys come back, and what makes them come faster for a while.</summary>
+    void OnKeysClicked()
+    {
+        var resources = GameLogic.Binder.ResourceSystem;
+        var bonus = resources.GetResourceRegenBonusPercent(ResourceType.Key);
+        var text = Loca.ResourceTypeKeyDescription;
+        if (Player!.Resources.GetResourceAmount(ResourceType.Key) < Dc.Resources.GetResourceTypeConfig(ResourceType.Key).RegenerationCap)
+            text += $"\n\n{Loca.ResourceTypeKeyTimer(StringHelpers.SecondsToStringMinutesSeconds(resources.GetSecondsToNextRefresh(ResourceType.Key)))}";
+        var title = Loca.ResourceTypeKeyNamePlural.ToUpperLoca();
+        Menus.TransitionToMenu(MenuType.TooltipMenu, bonus > 0 ? MenuContentType.InfoRegenBonusTooltip : MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
+        {
+            CenterOnTm = m_blocks[ResourceType.Key].Amount.Text.Rect, FlipArrow = true,
+            MenuContentParams = bonus <= 0 ? new InfoTooltip.InputParameters { Title = title, Text = text } : new InfoRegenBonusTooltip.InputParameters
+            {
+                Title = title, Text = text, Title2 = Loca.ResourceTypeKeyActiveNow.ToUpperLoca(), Text2 = Loca.ResourceTypeKeyRegenBonusMessage($"{bonus}"),
+                TextCooldown = Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(GetBonusSecondsLeft(Player), roundDown: true, verbose: true)),
+            },
+        });
+    }
+
+    /// <summary>Until the first thing that makes them come faster ends.</summary>
+    static long GetBonusSecondsLeft(Player player)
+    {
+        var (now, boosts, carnival) = (App.Binder.Time.ServerSynchronizedTime, player.Characters.ActiveCharacter.Boosts, player.Carnivals?.CurrentCarnival);
+        var least = long.MaxValue;
+        if (carnival is { KeyRegenerationBonusPercentage: > 0 }) Consider(carnival.EndTimeEpoch - now);
+        Consider(boosts?.GetFirstInstanceOfType(BoostType.BadlandsChampion)?.GetSecondsRemaining(now) ?? 0);
+        Consider(boosts?.GetFirstInstanceOfType(BoostType.CarnivalKeyRegen)?.GetSecondsRemaining(now) ?? 0);
+        return least == long.MaxValue ? 0 : least;
+
+        void Consider(long left)
+        {
+            if (left > 0) least = Math.Min(least, left);
+        }
+    }
+}

@@ -1,0 +1,57 @@
+namespace View;
+
+partial class ResourceHud
+{
+    const float Middle = 64;
+
+    readonly Dictionary<ResourceType, ResourceBlock> m_blocks = [];
+    RectTransform m_mainPanel = null!;
+    Image m_ground = null!, m_bonus = null!;
+    OffscreenOpenClose m_level = null!, m_powerPanel = null!;
+    Counter m_power = null!;
+
+    /// <summary>Beyond the edge of the window.</summary>
+    RectTransform m_outside = null!;
+
+    public ResourceGainVisualizer Gains = null!;
+
+    [Template("Assets/Menu/ResourceHud")]
+    static SceneObject Layout() => Ui.Screen<ResourceHud>(hud =>
+    [
+        (hud.m_ground = Ui.Fill(Tone.Navy.Dark)).OverWindow().Top().Height(Height),
+        hud.m_mainPanel = Ui.Put(Ui.Make("Main panel"),
+            hud.m_level = Sliding(Ui.Pressable(OnLevelClicked, PlayerXpBar.Make(220, Middle)).Named("Level"), -490),
+            hud.Keys(-236, 220),
+            hud.Block(ResourceType.Token, -14, 196),
+            // Only one of these is there at a time.
+            hud.Block(ResourceType.Coin, 218, 236),
+            hud.Block(ResourceType.TournamentChip, 218, 236),
+            hud.Block(ResourceType.EpicMark, 218, 236),
+            hud.Block(ResourceType.LuckyCharm, 218, 236),
+            hud.Block(ResourceType.TowerCore, 218, 236),
+            hud.Block(ResourceType.Gem, 480, 236),
+            // These take the place of what is not needed beside them.
+            hud.Block(ResourceType.ShardFire, -514, 160),
+            hud.Block(ResourceType.ShardFrost, -340, 160),
+            hud.Block(ResourceType.ShardVoid, -166, 160),
+            hud.Block(ResourceType.ShardPhysical, 8, 160),
+            hud.m_powerPanel = Sliding(Ui.Purse("icon_mini_power", (hud.m_power = Ui.Label().Heavy().Golden().Counting()).Text).Size(196, Middle).Named("Power"), -14)).Fill(),
+        hud.m_outside = Ui.Make("Outside").At(Align.Right, -1600, 0),
+        hud.Gains = Ui.Make("Gains").Object.Add<ResourceGainVisualizer>().OverWindow(),
+    ]);
+
+    ResourceBlock Block(ResourceType type, float x, float width, Func<long, string>? format = null) => m_blocks[type] = ResourceBlock.Make(type, x, width, format);
+
+    ResourceBlock Keys(float x, float width)
+    {
+        var keys = Block(ResourceType.Key, x, width, static amount => $"{amount}/{Dc.Resources.GetResourceTypeConfig(ResourceType.Key).RegenerationCap}");
+        Ui.Put(keys.Transform, Ui.Pressable(OnKeysClicked, Ui.HitArea()).Fill().Named("Keys"), m_bonus = Ui.Icon("icon_mini_upgrade", 44).At(Align.UpperRight, -10, -8));
+        return keys;
+    }
+
+    static OffscreenOpenClose Sliding(Component part, float x)
+    {
+        part.At(Align.Up, x, 16);
+        return part.Object.Add(new OffscreenOpenClose { Edge = OffscreenOpenClose.Side.Top });
+    }
+}
