@@ -81,6 +81,18 @@ public sealed class StartTests : IDisposable
         Person.Click("ENTER");
         WaitFor(() => IsFighting);
         Assert.Single(Run.PlayerCompanionData);
+
+        // Over the fight he looks at the map, and goes back to it.
+        var run = Run;
+        Person.Wait(1);
+        Person.Click("Hero");
+        Person.Wait(0.5f);
+        Person.Click("Map");
+        Person.Wait(0.5f);
+        Person.Click("C_D1_A1_N3");
+        Person.Click("CONTINUE");
+        Person.Wait(1);
+        Assert.Equal((run, false), (Run, NavHud.IsVisible));
     }
 
     [Fact]

@@ -51,12 +51,14 @@ public sealed class CampaignActCell : Component
         Icon.Sprite = Sprites.Find(act.ActTemplate.Icon);
         Icon.Material = IsDrawnLocked ? s_grey : null;
         (m_title.Value, m_subtitle.Value) = (act.ActTemplate.NameLoca.ToUpperLoca(), act.ActTemplate.GetDescription().ToUpperLoca());
+        m_title.Sized(58, width: 620);
         m_crown.Object.ActiveSelf = act.AllPrimaryNodesCompleted();
         m_lock.Object.ActiveSelf = IsDrawnLocked;
         m_element.Sprite = Sprites.Find(ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[exit.Element].MapSprite);
         m_power.Colored(IsDrawnLocked ? s_lockedPower : s_openPower).Value = $"{act.ActTemplate.PowerRange.Min}";
         m_loot.Object.ActiveSelf = !string.IsNullOrEmpty(exit.RiggedItemRewardOnFirstCompletion);
         if (m_loot.Object.ActiveSelf) m_loot.InitializeWithItem(exit.RiggedItemRewardOnFirstCompletion);
+        m_element.Material = m_loot.Icon.Material = m_loot.Backdrop.Material = Icon.Material;
         m_element.Object.ActiveSelf = m_powerBadge.Object.ActiveSelf = true;
     }
 

@@ -41,6 +41,7 @@ public sealed partial class CampaignMapContent : MenuContent
         m_shownAct = Campaign.HighlightedAct;
         var act = Campaign.GetActInstance(m_shownAct)!;
         m_title.Value = act.ActTemplate.NameLoca.ToUpperLoca();
+        m_title.Sized(58, width: 700);
         m_description.Value = act.ActTemplate.GetDescription().ToUpperLoca();
         m_progress.Value = $"{act.CountCompletedPrimaryNodes()} / {act.CountPrimaryNodes()}";
         m_crown.Object.ActiveSelf = act.AllPrimaryNodesCompleted();

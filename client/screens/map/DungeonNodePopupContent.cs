@@ -18,6 +18,12 @@ public sealed partial class DungeonNodePopupContent : MenuContent
     /// <summary>The player was here when he closed the game.</summary>
     bool IsRunning => Player.ActiveDungeonSynced?.Node == Node;
 
+    /// <summary>The fight there waits behind the menus.</summary>
+    bool IsWaiting => GameLogic.Binder.GameState.ActiveDungeon?.Node == Node;
+
+    /// <summary>He has won here before, and has a key again with which the next run goes on by itself.</summary>
+    bool CanBeginTorvaneMode => Player.ActiveDungeonSynced is { TorvaneModeActive: false } && Node.UsesTorvaneMode(Player, Dc, bypassKeyLimit: true) && Player.Resources.HasEnoughResources(ResourceType.Key, 1);
+
     bool CanAutoWin => Node.IsCompleted && Dc.KillSwitches.AutoWinNodesEnabled && (Node.IsCampaignNode && Node.IsDefaultNode || Node.IsConquestNode);
 
     public void SetActiveTabIdx(int tab)
@@ -29,6 +35,7 @@ public sealed partial class DungeonNodePopupContent : MenuContent
     public override void Reconstruct()
     {
         m_title.Value = (m_activeTabIdx == TAB_DUNGEON ? Node.GetName() : Loca.DungeonCompanionSelectPrompt).ToUpperLoca();
+        m_title.Sized(58, width: 660);
         m_floorPath.Initialize(Node);
         m_floorPath.Object.ActiveSelf = Node.IsDefaultNode && !Node.IsBadlandsNode && !Node.IsTournamentNode && !Node.IsStrongholdNode;
         m_modifiers.Show(GetModifiers(), (cell, modifier) => cell.Initialize(modifier));
@@ -88,18 +95,27 @@ public sealed partial class DungeonNodePopupContent : MenuContent
         var isOpen = IsRunning || !Node.IsLocked();
         var cost = IsRunning || !Node.Closed ? 0 : Node.GetOpeningCost();
         var asksForCompanion = !IsRunning && Node.IsCompanionNode() && m_activeTabIdx == TAB_DUNGEON;
+        var goesOn = IsRunning && !(IsWaiting && CanBeginTorvaneMode);
         m_locked.Object.ActiveSelf = !isOpen;
         EnterButton.Object.ActiveSelf = isOpen && cost == 0;
-        EnterButton.Text!.Value = (IsRunning || asksForCompanion ? Loca.UiPromptContinue : Loca.UiPromptEnter).ToUpperLoca();
+        EnterButton.Text!.Value = (goesOn || asksForCompanion ? Loca.UiPromptContinue : Loca.UiPromptEnter).ToUpperLoca();
         EnterButton.Interactable = IsRunning || MayEnter;
         EnterButtonWithKeys.Object.ActiveSelf = isOpen && cost > 0;
-        m_openingCost.Value = $"×{cost}";
+        ShowCost(m_openingCost, cost);
         SimButtonWithKeys.Object.ActiveSelf = isOpen && !IsRunning && CanAutoWin;
-        m_autoWinCost.Value = $"×{Dc.Loot.BossEncounterAutoWinCost}";
+        ShowCost(m_autoWinCost, Dc.Loot.BossEncounterAutoWinCost);
     }
+
+    static void ShowCost(Text text, long keys) => text.Colored(Player.Resources.HasEnoughResources(ResourceType.Key, keys) ? TextColor.White : TextColor.Red).Value = $"×{keys}";
 
     void OnEnterButtonClicked()
     {
+        if (IsWaiting && !CanBeginTorvaneMode)
+        {
+            MenuSystem.StartRoutine(MenuSystem.WaitAndCloseAllMenus());
+            Binder.NavHud.HideIfGameplayRunning(instant: false);
+            return;
+        }
         if (!IsRunning && Node.IsCompanionNode() && m_activeTabIdx == TAB_DUNGEON)
         {
             SetActiveTabIdx(TAB_COMPANIONS);
