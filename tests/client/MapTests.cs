@@ -73,6 +73,16 @@ public sealed class MapTests : ScreenTests
     }
 
     [Fact]
+    public void Each_event_tells_how_it_opens_and_is_open_once_its_place_is_won()
+    {
+        Assert.All(EventMode.All, static mode => Assert.True(mode.Explain() is { } reason && reason.Contains("complet", StringComparison.OrdinalIgnoreCase) && !reason.Contains('$')));
+        for (var act = 1; act < 10; act++) Win(act);
+        while (ModeUnlocks.UnlockDue().Count > 0) { }
+        Person.Wait(5);
+        Assert.All(EventMode.All, static mode => Assert.True(mode.IsOpen, mode.Title()));
+    }
+
+    [Fact]
     public void A_reward_is_shown_on_the_map_until_it_is_hidden_and_tells_of_a_touch()
     {
         var (bubble, touches) = (default(FeaturedRewardTooltip)!, 0);

@@ -19,6 +19,9 @@ public sealed class MenuContentResources : Component
         return s_kinds[screen] = kind;
     }
 
+    /// <summary>Whether somebody has built that screen.</summary>
+    public static bool Has(MenuContentType kind) => kind != MenuContentType.NONE && Resources.Exists<Template>(AssetUtil.GetPath(kind));
+
     public T GetSharedResource<T>() where T : MenuContent => (T)GetSharedResource(KindOf(typeof(T)));
 
     public MenuContent GetSharedResource(MenuContentType kind)

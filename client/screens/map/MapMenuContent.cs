@@ -40,7 +40,7 @@ public sealed partial class MapMenuContent : MenuContent
     /// <summary>Opens the map of a mode; that of the campaign for whatever has none.</summary>
     public void ShowDungeonTab(MenuContentType activeDungeonTabType)
     {
-        if (!$"{activeDungeonTabType}".EndsWith("MapContent") || !Resources.Exists<Template>(AssetUtil.GetPath(activeDungeonTabType))) activeDungeonTabType = MenuContentType.CampaignMapContent;
+        if (!IsMap(activeDungeonTabType) || !MenuContentResources.Has(activeDungeonTabType)) activeDungeonTabType = MenuContentType.CampaignMapContent;
 
         if (m_activeDungeonTabContent.Exists()) m_activeDungeonTabContent.Object.ActiveSelf = false;
         var map = Binder.MenuContentResources.GetSharedResource(activeDungeonTabType);
@@ -48,6 +48,8 @@ public sealed partial class MapMenuContent : MenuContent
         m_activeDungeonTabContent = map;
         ShowTab(TAB_DUNGEON);
     }
+
+    static bool IsMap(MenuContentType screen) => $"{screen}".EndsWith("MapContent");
 
     public override void Reconstruct()
     {
@@ -58,7 +60,7 @@ public sealed partial class MapMenuContent : MenuContent
     /// <summary>The parameter may name the map that is wanted. An act that has just opened is shown in the world first.</summary>
     protected override void OnPreShow(object? parameter)
     {
-        ModeUnlocks.UnlockDue();
+        m_openedModes.AddRange(ModeUnlocks.UnlockDue());
         if (parameter is MenuContentType wanted) ShowDungeonTab(wanted);
         else if (Campaign.Acts.Exists(act => act.PendingUnlockCeremony)) ShowWorldTab();
         else if (m_activeTabIdx < 0) ShowDungeonTab(MenuContentType.CampaignMapContent);
@@ -82,9 +84,11 @@ public sealed partial class MapMenuContent : MenuContent
     {
         if (m_activeTabIdx != TAB_WORLD) return;
         RefreshActScroller();
+        if (Time.RealNow >= m_nextClock) ReconstructEvents();
         if (m_animationRoutine is { IsRunning: true } || !Binder.NavHud.IsUndisturbed) return;
         if (!Campaign.Acts.Exists(static act => act.PendingUnlockCeremony) || Binder.AnnouncementSystem.TryTriggerAnnouncement()) return;
         if (TakeOpenedAct() is { } opened) m_animationRoutine = StartRoutine(ActUnlockAnimationRoutine(opened));
+        else if (m_openedModes.Count > 0) CelebrateOpenedModes();
     }
 
     void ShowTab(int tab)

@@ -2,12 +2,12 @@ namespace View;
 
 partial class MapMenuContent
 {
-    const float BarHeight = 138;
+    const float BarHeight = 138, ActsBottom = 260, SliderBottom = 130;
 
     readonly CanvasGroup[] m_tabContentRoots = new CanvasGroup[2];
     TabBar m_tabButtons = null!;
-    LinearLayout m_acts = null!;
-    ScrollView m_actView = null!;
+    LinearLayout m_acts = null!, m_events = null!;
+    ScrollView m_actView = null!, m_eventView = null!;
     PagedScroller m_scrollSnap = null!;
     Slider m_campaignSlider = null!;
 
@@ -16,8 +16,9 @@ partial class MapMenuContent
     [
         screen.m_tabContentRoots[TAB_WORLD] = Tab(
             Ui.Image(Land.Around("campaign_dungeon_002_goblin")).With(sea => sea.KeepsAspect = false).Fill(),
-            screen.MakeActs().Fill(0, 260, 0, 60),
-            (screen.m_campaignSlider = Ui.Slider(0, screen.OnCampaignSliderValueChanged, Tone.Gold)).Size(900, 68).At(Align.Down, 0, 130),
+            screen.MakeActs().Fill(0, ActsBottom, 0, 60),
+            (screen.m_campaignSlider = Ui.Slider(0, screen.OnCampaignSliderValueChanged, Tone.Gold)).Size(900, 68).At(Align.Down, 0, SliderBottom),
+            (screen.m_eventView = Ui.Scroll(screen.m_events = Ui.Row(EventSpacing), isVertical: false)).Bottom(10).Height(EventCell.Height + 2 * EventSpacing).Hidden(),
             ShopOfferBanner.Make().At(Align.UpperRight, 40, 40)),
         screen.m_tabContentRoots[TAB_DUNGEON] = Tab(),
         Ui.Fill(Tone.Navy.Dark).OverWindow().Bottom().Height(BarHeight),

@@ -4,6 +4,7 @@ using View;
 
 namespace Look;
 
+[Hall("Interface")]
 static class MapSamples
 {
     static Campaign Campaign => GameLogic.Binder.GameState.Player.CampaignV2;
@@ -33,6 +34,21 @@ static class MapSamples
         var popup = View.Binder.MenuContentResources.GetSharedResource<DungeonNodePopupContent>();
         Host.Post(() => popup.SetActiveTabIdx(1));
         return Campaign.GetNode("C_D1_A2_N2")!;
+    }
+
+    /// <summary>The cards of all timed modes: some turned over already, some new, the last of them still locked.</summary>
+    [Exhibit("events")]
+    static float Events()
+    {
+        Game.Start();
+        ViewContext.Start();
+        for (var act = 1; act < 4; act++) Travel(act, share: 1);
+        while (ModeUnlocks.UnlockDue().Count > 0) { }
+        for (var frame = 0; frame < 200; frame++) Window.StepUnseen(1 / 30f);
+        foreach (var mode in EventMode.All.Skip(3))
+            if (mode.News is { } news) PlayerPreferences.SetBool(news, false);
+        Ui.Show(() => [Ui.Backdrop(), Ui.Column(30, [.. EventMode.All.Chunk(2).Select(pair => (Element)Ui.Row(30, [.. pair.Select(mode => (Element)EventCell.Make(mode, static _ => { }).With(static cell => cell.Reconstruct()))]))]).At(Align.Center)], order: 999);
+        return 0.5f;
     }
 
     static void Travel(int number, float share)

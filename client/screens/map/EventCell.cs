@@ -1,0 +1,69 @@
+namespace View;
+
+/// <summary>The card of a timed mode. A new event lies face down until the player turns it over.</summary>
+public sealed class EventCell : Component
+{
+    public const float Width = 400, Height = 330;
+
+    /// <summary>A copy, for a button brings back the colours of all that it has made grey itself.</summary>
+    static readonly Material s_grey = new(Resources.Load<Material>("Materials/ui_disabled")!);
+
+    EventMode m_mode = null!;
+    Action<EventCell> m_clicked = null!;
+    Image m_bg = null!, m_icon = null!, m_lock = null!;
+    Text m_title = null!, m_timer = null!;
+    RectTransform m_revealedRoot = null!, m_secretRoot = null!;
+
+    public PrettyButton Button { get; private set; } = null!;
+    internal EventMode Mode => m_mode;
+    public bool IsSecret => m_secretRoot.Object.ActiveSelf;
+
+    internal static EventCell Make(EventMode mode, Action<EventCell> clicked) => Ui.Part<EventCell>(cell =>
+    {
+        (cell.m_mode, cell.m_clicked) = (mode, clicked);
+        return [cell.Button = Ui.Pressable(() => cell.m_clicked(cell), cell.Build()).Size(Width, Height).Named($"{mode.Screen}")];
+    }).Size(Width, Height);
+
+    public void Reconstruct()
+    {
+        var isOpen = m_mode.IsOpen;
+        m_title.Value = m_mode.Title().ToUpperLoca();
+        m_title.Sized(42, width: Width - 30);
+        m_icon.Sprite = Sprites.Find(m_mode.Picture());
+        m_bg.Material = m_icon.Material = isOpen ? null : s_grey;
+        m_lock.Object.ActiveSelf = !isOpen;
+        (m_secretRoot.Object.ActiveSelf, m_revealedRoot.Object.ActiveSelf) = (m_mode.IsNew, !m_mode.IsNew);
+        Button.Notifier = !IsSecret && m_mode.Calls() ? "!" : null;
+        m_timer.Value = !isOpen ? m_mode.Mode().Unlocked ? Loca.ComingSoon : Loca.UiStatusLocked : m_mode.End() is { } end ? DescribeTime(end - App.Binder.Time.ServerSynchronizedTime) : "";
+    }
+
+    static string DescribeTime(long seconds) => Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(Math.Max(seconds, 0), roundDown: false, verbose: true));
+
+    public void Reveal()
+    {
+        PlayerPreferences.SetBool(m_mode.News!.Value, false);
+        Reconstruct();
+        Celebrate();
+    }
+
+    /// <summary>The way there has just opened.</summary>
+    public void Celebrate()
+    {
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardMagic);
+        Button.Pop(from: 0.666f, seconds: 0.5f);
+        m_icon.Shine();
+    }
+
+    Image Build()
+    {
+        m_bg = Ui.Image(Skins.Card(Tone.Navy)).Size(Width, Height);
+        (m_bg.Type, m_bg.KeepsAspect) = (ImageType.NinePart, false);
+        m_revealedRoot = Ui.Put(Ui.Make("Revealed"),
+            m_icon = Ui.Image(null).Size(Width - 24, (Width - 24) * 9 / 16).At(Align.Up, 0, 12),
+            m_lock = Ui.Icon("icon_mini_lock", 100).At(Align.Center, 0, 40),
+            Ui.Column(0, m_title = Ui.Label().Heavy(), m_timer = Ui.Caption().Golden()).At(Align.Down, 0, 8)).Fill();
+        m_secretRoot = Ui.Put(Ui.Make("Secret"), Ui.Column(10, Ui.Icon("sprite4_icon_mystery_random", 150), Ui.Label(Loca.EventsNewEvent.ToUpperLoca()).Heavy().Golden()).At(Align.Center)).Fill();
+        Ui.Put(m_bg.Transform, m_revealedRoot, m_secretRoot);
+        return m_bg;
+    }
+}

@@ -1,0 +1,135 @@
+namespace View;
+
+/// <summary>A timed mode as the world shows it: whether there is one now, who may enter, and where its card leads.</summary>
+sealed class EventMode
+{
+    /// <summary>From left to right.</summary>
+    public static readonly EventMode[] All =
+    [
+        new()
+        {
+            Title = static () => Loca.CarnivalTitle, Picture = static () => Player.Carnivals.CurrentCarnival?.HostTemplate.EventCellIcon ?? new("Map", "sprite_event_carnival"),
+            Screen = MenuContentType.CarnivalTasksPopupContent, Invitation = MenuContentType.CarnivalInfoPopupContent, News = PlayerPreferencesBoolKey.NewCarnivalNotifier,
+            Mode = static () => Player.Carnivals, State = static () => ClientFeatureState.Carnival(Dc), Place = static udis => udis.CarnivalUnlockUdi,
+            End = static () => Player.Carnivals.CurrentCarnival?.EndTimeEpoch, Announced = static events => events.GetAvailableCarnivalNumberOrNull(), Calls = MenuHelpers.ShouldNotifyCarnival,
+        },
+        new()
+        {
+            Title = static () => Player.CollectLtes.CurrentCollectLte is { Title: { } title } ? ConfigLoca.Lookup(title) : Loca.ComingSoon,
+            Picture = static () => Player.CollectLtes.CurrentCollectLte?.HomeCardSprite ?? ConfigCollectLte.DefaultHomeCardSprite,
+            Screen = MenuContentType.CollectLtePopupContent, News = PlayerPreferencesBoolKey.NewCollectLteNotifier,
+            Mode = static () => Player.CollectLtes, State = static () => ClientFeatureState.CollectLte(Dc), Place = static udis => udis.CollectLteUnlockUdi,
+            End = static () => Player.CollectLtes.CurrentCollectLte?.EndTimeEpoch, Announced = static events => events.GetAvailableCollectLteNumberOrNull(), Calls = MenuHelpers.ShouldNotifyCollectLte,
+        },
+        new()
+        {
+            Title = static () => Player.Conquests.CurrentConquest is { Title: { } title } ? ConfigLoca.Lookup(title) : Loca.ConquestTitle,
+            Picture = static () => Player.Conquests.CurrentConquest?.Snapshot ?? new("Map", "sprite_event_conquest"), Screen = MenuContentType.ConquestMapContent,
+            Mode = static () => Player.Conquests, State = static () => ClientFeatureState.Conquest(Dc), Place = static udis => udis.ConquestUnlockUdi,
+            End = static () => Player.Conquests.CurrentConquest?.EndTimeEpoch, Calls = MenuHelpers.ShouldNotifyConquest,
+        },
+        new()
+        {
+            Title = static () => Loca.StrongholdTitle, Picture = static () => new("Map", "sprite_event_stronghold"), Screen = MenuContentType.StrongholdMapContent,
+            Mode = static () => Player.Strongholds, State = static () => ClientFeatureState.Stronghold(Dc), Place = static udis => udis.StrongholdUnlockUdi,
+            End = static () => Player.Strongholds.CurrentStronghold?.EndTimeEpoch, Announced = static events => events.GetAvailableStrongholdNumberOrNull(),
+            Calls = MenuHelpers.ShouldNotifyStronghold, Refusal = RefuseStronghold,
+        },
+        new()
+        {
+            Title = static () => Loca.SurvivalTitle, Picture = static () => new("Map", "sprite_event_boss_survivor"),
+            Screen = MenuContentType.BossSurvivalMapContent, Invitation = MenuContentType.BossSurvivalInfoPopupContent, News = PlayerPreferencesBoolKey.NewSurvivalNotifier,
+            Mode = static () => Player.Survivals, State = static () => ClientFeatureState.Survival(PlayerState, Dc), Place = static udis => udis.SurvivalUnlockUdi,
+            End = static () => Player.Survivals.CurrentSurvival?.EndTimeEpoch, Announced = static events => events.GetAvailableSurvivalNumberOrNull(), Calls = MenuHelpers.ShouldNotifySurvival,
+        },
+        new()
+        {
+            Title = static () => Loca.RumbleTitle, Picture = static () => new("Map", "sprite_event_rumble"),
+            Screen = MenuContentType.RumbleMapContent, Invitation = MenuContentType.RumbleInfoPopupContent, News = PlayerPreferencesBoolKey.NewRumbleNotifier,
+            Mode = static () => Player.Rumbles, State = static () => ClientFeatureState.Rumble(Dc), Place = static udis => udis.RumbleUnlockUdi,
+            End = static () => Player.Rumbles.CurrentRumble?.EndTimeEpoch, Announced = static events => events.GetAvailableRumbleNumberOrNull(), IsJoined = static () => Player.Rumbles.CurrentRumble is { Joined: true },
+        },
+        new()
+        {
+            Title = static () => Loca.TournamentTitle, Picture = static () => new("Map", "sprite_event_tournament"),
+            Screen = MenuContentType.TournamentMapContent, Invitation = MenuContentType.TournamentInfoPopupContent, BeginsWithPlayer = true,
+            Mode = static () => Player.Tournaments, State = static () => ClientFeatureState.Tournament(PlayerState, Dc), Place = static udis => udis.TournamentUnlockUdi,
+            End = static () => Player.Tournaments.CurrentTournamentInstance?.BucketMetadata.TournamentEndTime, Calls = MenuHelpers.ShouldNotifyNewTournament,
+        },
+        new()
+        {
+            Title = static () => Loca.BadlandsTitle, Picture = static () => new("Map", "sprite_event_badlands"), Screen = MenuContentType.BadlandsMapContent, News = PlayerPreferencesBoolKey.NewBadlandsNotifier,
+            Mode = static () => Player.Badlands, State = static () => ClientFeatureState.Badlands(Dc), Place = static udis => udis.BadlandsUnlockUdi,
+            End = static () => Player.Badlands.CurrentBadlandsInstance?.EndTimeEpoch, Announced = static events => events.GetAvailableBadlandsNumberOrNull(),
+        },
+    ];
+
+    public required Func<string> Title { get; init; }
+    public required Func<SpriteAtlasEntry> Picture { get; init; }
+
+    /// <summary>Its map, or a screen of its own.</summary>
+    public required MenuContentType Screen { get; init; }
+
+    /// <summary>Tells what it is to those who have not joined, or while there is none.</summary>
+    public MenuContentType Invitation { get; init; }
+    public required Func<ITimedMode> Mode { get; init; }
+    public required Func<FeatureState> State { get; init; }
+
+    /// <summary>Whoever has won there may enter.</summary>
+    public required Func<ConfigUnlockUdiDynamic, string> Place { get; init; }
+
+    /// <summary>When the one that goes on is over; null while there is none.</summary>
+    public required Func<long?> End { get; init; }
+
+    /// <summary>The number of one that is known, though it has not begun for this player.</summary>
+    public Func<LteSystem, int?> Announced { get; init; } = static _ => null;
+
+    /// <summary>Each player has his own, which begins when he joins.</summary>
+    public bool BeginsWithPlayer { get; init; }
+    public Func<bool> IsJoined { get; init; } = static () => true;
+
+    /// <summary>Set until the player has turned its card over.</summary>
+    public PlayerPreferencesBoolKey? News { get; init; }
+
+    /// <summary>Whether something in it waits for the player.</summary>
+    public Func<bool> Calls { get; init; } = static () => false;
+
+    /// <summary>Why this player cannot take part in the one that goes on.</summary>
+    public Func<string?> Refusal { get; init; } = static () => null;
+
+    static Player Player => GameLogic.Binder.GameState.Player;
+    static PlayerState PlayerState => GameLogic.Binder.GameState.PlayerState;
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+
+    public bool IsRunning => End() != null;
+    public bool IsEntered => IsRunning && IsJoined();
+    public bool IsOpen => Mode().Unlocked && State() == FeatureState.Enabled && (IsRunning || BeginsWithPlayer);
+    public bool IsNew => Mode().Unlocked && News is { } news && PlayerPreferences.BoolKeyExistsAndIsTrue(news);
+    public bool IsOffered => MenuContentResources.Has(Screen) && State() != FeatureState.Hidden
+        && (IsRunning || BeginsWithPlayer || GameLogic.Binder.LteSystem is { } events && Announced(events) != null);
+
+    /// <summary>Why nobody can enter, or this player cannot; null when he can.</summary>
+    public string? Explain() => State() switch
+    {
+        FeatureState.ComingSoon => Loca.KillswitchFeatureComingSoon,
+        FeatureState.TemporarilyDisabled => Loca.KillswitchFeatureTemporarilyDisabled,
+        FeatureState.Banned => Loca.BanLeaderboard,
+        FeatureState.DisabledForUpdate => Loca.KillswitchFeatureDisabledForUpdate,
+        _ when !Mode().Unlocked => DescribeUnlocking(),
+        _ when !IsEntered && !MenuContentResources.Has(Invitation) => Loca.KillswitchFeatureTemporarilyDisabled,
+        _ => Refusal(),
+    };
+
+    string DescribeUnlocking() => Player.CampaignV2.GetNode(Place(Dc.UnlockUdi)) switch
+    {
+        null => Loca.KillswitchFeatureComingSoon,
+        { } last when last.IsLastNode() => Loca.UiUnlockFeatureDescriptionCampaignAct(last.Template.Act.GetDescription()),
+        { } node => Loca.UiUnlockFeatuteDescription(node.GetName()),
+    };
+
+    static string? RefuseStronghold()
+    {
+        if (GameLogic.Binder.GameState.ClientsideGuildState.GetCurrentStronghold() == null) return Loca.StrongholdFeatureUnlockDescription;
+        return Dc.KillSwitches.StrongholdGuildJoinCheck && Player.Strongholds.CurrentStronghold?.StartTimeEpoch < Player.GuildHistory.JoinedDate ? Loca.GuildJoinedTime : null;
+    }
+}

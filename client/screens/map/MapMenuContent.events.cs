@@ -1,0 +1,58 @@
+namespace View;
+
+/// <summary>Below the islands lie the cards of the timed modes.</summary>
+partial class MapMenuContent
+{
+    const float SecondsBetweenClocks = 1, EventSpacing = 20, RoomForEvents = EventCell.Height + 40;
+
+    readonly List<EventCell> m_eventCells = [];
+
+    /// <summary>Modes whose cards have still to tell that they have opened.</summary>
+    readonly List<ITimedMode> m_openedModes = [];
+    float m_nextClock;
+
+    /// <summary>Events begin and end while one looks at them.</summary>
+    void ReconstructEvents()
+    {
+        m_nextClock = Time.RealNow + SecondsBetweenClocks;
+        if (m_eventCells.Count == 0)
+            foreach (var mode in EventMode.All) m_eventCells.Add(Ui.Add(m_events.Transform, () => EventCell.Make(mode, OnEventCellClicked)));
+        var shown = 0;
+        foreach (var cell in m_eventCells)
+        {
+            cell.Object.ActiveSelf = cell.Mode.IsOffered;
+            if (!cell.Object.ActiveSelf) continue;
+
+            cell.Reconstruct();
+            shown++;
+        }
+        if (m_eventView.Object.ActiveSelf != shown > 0) MakeRoomForEvents(shown > 0);
+        var side = MathF.Max(EventSpacing, (m_eventView.Viewport.Width - shown * (EventCell.Width + EventSpacing)) / 2);
+        if (m_events.Padding.Left != side) m_events.Padding = m_events.Padding with { Left = side, Right = side, Top = EventSpacing };
+    }
+
+    void MakeRoomForEvents(bool isThere)
+    {
+        m_eventView.Object.ActiveSelf = isThere;
+        m_actView.Fill(0, ActsBottom + (isThere ? RoomForEvents : 0), 0, isThere ? 280 : 60);
+        m_campaignSlider.At(Align.Down, 0, SliderBottom + (isThere ? RoomForEvents : 0));
+    }
+
+    void CelebrateOpenedModes()
+    {
+        foreach (var cell in m_eventCells)
+            if (cell.Object.ActiveSelf && m_openedModes.Contains(cell.Mode.Mode())) cell.Celebrate();
+        m_openedModes.Clear();
+    }
+
+    void OnEventCellClicked(EventCell cell)
+    {
+        var mode = cell.Mode;
+        if (MenuSystem.InTransition) return;
+        if (cell.IsSecret) cell.Reveal();
+        else if (mode.Explain() is { } reason) InfoTooltip.Open(cell.Button.TooltipTm, mode.Title(), reason);
+        else if (!mode.IsEntered) MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, mode.Invitation);
+        else if (IsMap(mode.Screen)) ShowDungeonTab(mode.Screen);
+        else MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, mode.Screen);
+    }
+}
