@@ -67,8 +67,7 @@ public sealed partial class ShopMenuContent : MenuContent
         m_offers.Show(offers.OrderByDescending(offer => offer.Priority).ThenBy(offer => offer.SecondsRemaining(Now)), (cell, offer) => cell.Attach(offer, OnOfferClicked));
         m_offers.Object.ActiveSelf = offers.Count > 0;
         m_vendor.Show((Player.Vendor?.CurrentShopCards ?? []).Where(card => card != null), (cell, card) => cell.Initialize(card, OnVendorCardClicked));
-        var gachas = Dc.Shop.GachaConfigs.Values.Where(gacha => gacha.IsActiveForPlayer(Player, Dc))
-            .OrderByDescending(gacha => gacha.SortOrder).ThenBy(gacha => HashUtil.GetHashCode(gacha.Id)).ToLookup(gacha => (int)gacha.Placement);
+        var gachas = GetGachas().ToLookup(gacha => (int)gacha.Placement);
         for (var placement = 0; placement < m_gachas.Length; placement++)
         {
             m_gachas[placement].Show(gachas[placement], (cell, gacha) => cell.Initialize(gacha, OnGachaClicked));
@@ -78,6 +77,10 @@ public sealed partial class ShopMenuContent : MenuContent
         m_gems.Show(HasStore ? GetGemBundles() : [], (cell, pack) => cell.Initialize(pack.Bundle, pack.Icon, OnGemBundleClicked));
         Refresh();
     }
+
+    /// <summary>Chests and packs, as they stand in the shop.</summary>
+    internal static IEnumerable<GachaConfig> GetGachas() => Dc.Shop.GachaConfigs.Values.Where(gacha => gacha.IsActiveForPlayer(Player, Dc))
+        .OrderByDescending(gacha => gacha.SortOrder).ThenBy(gacha => HashUtil.GetHashCode(gacha.Id));
 
     internal static List<MultiEntryOfferInstance> GetOffers() =>
         Player.ShopOffers.GetInstances(ShopOffers.IngamePlacement.ShopMenuTop1)?.FindAll(offer => offer.IsVisible(Now) && (HasStore || !offer.IsIap)) ?? [];

@@ -3,7 +3,10 @@ namespace View;
 partial class ShopMenuContent
 {
     public const float PageWidth = 1122;
-    const int ItemChests = 0, CardPacks = 1, SetChests = 2, ElementChests = 3;
+    internal const int ItemChests = 0, CardPacks = 1, SetChests = 2, ElementChests = 3;
+
+    /// <summary>Of the chests and packs, by their placement.</summary>
+    internal static readonly string[] SectionNames = ["ChestsPrimary", "CardPacks", "ChestsTournament", "ChestsStronghold"];
 
     public ScrollView Page = null!;
     readonly Dictionary<string, ShopSection> m_sections = [];
@@ -19,10 +22,10 @@ partial class ShopMenuContent
             screen.Page = Ui.Scroll(50,
                 screen.m_offers = Ui.Rows(24, MultiEntryOfferCell.Make),
                 screen.m_vendor = screen.Section("Vendor", Loca.ShopSectionHotOffersTitle, 3, 430),
-                screen.m_gachas[ItemChests] = screen.Section("ChestsPrimary", Loca.ShopSectionItemChestsTitle, 2, 560),
-                screen.m_gachas[CardPacks] = screen.Section("CardPacks", Loca.ShopSectionCardPacksTitle, 2, 560),
-                screen.m_gachas[ElementChests] = screen.Section("ChestsStronghold", Loca.ShopSectionChestsElementalTitle, 3, 430),
-                screen.m_gachas[SetChests] = screen.Section("ChestsTournament", Loca.ShopSectionChestsSetsTitle, 3, 430),
+                screen.m_gachas[ItemChests] = screen.Section(SectionNames[ItemChests], Loca.ShopSectionItemChestsTitle, 2, 560),
+                screen.m_gachas[CardPacks] = screen.Section(SectionNames[CardPacks], Loca.ShopSectionCardPacksTitle, 2, 560),
+                screen.m_gachas[ElementChests] = screen.Section(SectionNames[ElementChests], Loca.ShopSectionChestsElementalTitle, 3, 430),
+                screen.m_gachas[SetChests] = screen.Section(SectionNames[SetChests], Loca.ShopSectionChestsSetsTitle, 3, 430),
                 screen.m_resources = screen.Section("Resources", Loca.ShopSectionResourcesTitle, 3, 430),
                 screen.m_gems = screen.Section("Gems", Loca.ShopSectionGemsTitle, 3, 430))).Fill(20, 30, 20, 110),
         Ui.Plate(Loca.ShopTitle.ToUpperLoca()).At(Align.Up, 0, 50),
