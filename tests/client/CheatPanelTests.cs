@@ -27,6 +27,8 @@ public sealed class CheatPanelTests : IDisposable
         Input.Reset();
         Forget();
         PlayerPreferences.DeleteAll();
+        // What developers switch holds until the next start.
+        (ConfigLoca.DebugModeEnabled, ConfigApp.CheatSimulateDeviceQuality) = (false, default);
     }
 
     [Theory]
