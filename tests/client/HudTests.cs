@@ -110,7 +110,7 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void Chests_that_were_put_aside_open_beside_the_fight_as_long_as_there_are_keys()
+    public void Chests_that_were_put_aside_open_beside_the_fight_and_a_new_rank_waits_there_in_an_endless_one()
     {
         Begin();
         foreach (var amount in new[] { 70, 50, 30 })
@@ -126,6 +126,14 @@ public sealed class HudTests : IDisposable
         Person.Click("StashedRewards");
         PassUntil(() => m_player.Rewards.StashedRewards.Count == 1 && !Person.Sees("StashedRewards"));
         Assert.True(m_player.Resources.GetResourceAmount(ResourceType.Coin) >= coins + 120);
+
+        m_player.ActiveDungeonSynced.TorvaneModeActive = true;
+        var rank = m_player.Rank;
+        m_player.Resources.ResourceAmounts[ResourceType.Xp] = App.Binder.DynamicConfig.Balance.XpRequiredForPlayerRankUp(rank);
+        PassUntil(() => Person.Sees("PlayerRankUp"));
+        Assert.Equal(rank, m_player.Rank);
+        Person.Click("PlayerRankUp");
+        Assert.Equal(rank + 1, m_player.Rank);
     }
 
     static Vector2 Flat(Vector3 point) => new(point.X, point.Y);

@@ -17,6 +17,11 @@ public sealed partial class TaskPanel : Component
     static Player Player => GameLogic.Binder.GameState.Player;
     static MenuSystem Menus => Binder.MenuSystem;
 
+    /// <summary>In such a run nothing is told by itself.</summary>
+    static bool IsEndless => Player.ActiveDungeonSynced is { TorvaneModeActive: true };
+    static bool HasFulfilledBossChallenge => IsEndless && Player.Bounties.GetFirstInstance(BountyCategory.BossChallenge)?.CanBeCompleted(Player, HeroStatsCacheUtils.CachedHeroStats) == true;
+    static bool HasNewTournament => MenuContentResources.Has(MenuContentType.TournamentInfoPopupContent) && MenuHelpers.ShouldNotifyNewTournament();
+    static bool HasNewRank => IsEndless && Player.CanRankUp(App.Binder.DynamicConfig.Balance);
     static int StashedRewards => (int)Math.Min(Player.Rewards.StashedRewards.Count, Player.Resources.GetResourceAmount(ResourceType.Key));
     static int StashedChests => App.Binder.DynamicConfig.KillSwitches.StashedChestsEnabled ? Player.Rewards.StashedChests.Count : 0;
 
@@ -73,6 +78,12 @@ public sealed partial class TaskPanel : Component
 
         GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdConsumeReward { IdxStashedRewards = 0 });
         Refresh();
+    }
+
+    static void OnNewTournamentClicked()
+    {
+        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
+        Menus.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.TournamentInfoPopupContent);
     }
 
     static void OnStashChestsClicked() => Menus.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.StashChestsContent);

@@ -11,8 +11,11 @@ partial class TaskPanel
         var panel = Ui.Column(Spacing).Object.Add<TaskPanel>();
         panel.m_actions =
         [
-            new(TaskPanelItemType.PellmarStashChests, () => StashedChests, OnStashChestsClicked, AlwaysCounts: true),
-            new(TaskPanelItemType.StashedRewards, () => StashedRewards, panel.OnStashedRewardsClicked),
+            new(TaskPanelItemType.PellmarStashChests, static () => StashedChests, OnStashChestsClicked, AlwaysCounts: true),
+            new(TaskPanelItemType.BossChallengeBounty, static () => HasFulfilledBossChallenge ? 1 : 0, static () => AnnouncementSystem.BountyAutoClaimAnnouncement(forceShow: true)),
+            new(TaskPanelItemType.NewTournament, static () => HasNewTournament ? 1 : 0, OnNewTournamentClicked),
+            new(TaskPanelItemType.PlayerRankUp, static () => HasNewRank ? 1 : 0, static () => AnnouncementSystem.PlayerRankUpAnnouncement(skipRewardVisualizationAtEnd: false, forceShow: true)),
+            new(TaskPanelItemType.StashedRewards, static () => StashedRewards, panel.OnStashedRewardsClicked),
         ];
         foreach (var action in panel.m_actions) Ui.Put(panel.Transform, action.Item = panel.MakeItem(action).Hidden());
         return panel;

@@ -53,6 +53,8 @@ static class Huds
         App.Binder.DynamicConfig.KillSwitches.StashedChestsEnabled = true;
         player.Rewards.StashedChests.Add(new(new() { Chest = ChestType.Silver }));
         for (var i = 0; i < 3; i++) player.Rewards.StashedRewards.Add(new() { Chest = ChestType.Silver });
+        player.ActiveDungeonSynced.TorvaneModeActive = true;
+        player.Resources.ResourceAmounts[ResourceType.Xp] = 100_000;
     }
 
     static float Suffer(Character hero)
