@@ -43,6 +43,14 @@ partial class MenuSystem
 
     public void ResetAndShowMenuTower(string towerId, bool silent = false) => Show(silent, () => Put(Primary(GetTemporaryCharacter(towerId)), default, 0, 0.46f));
 
+    /// <summary>The player's own hero, with the pet that comes along.</summary>
+    public void ResetAndShowOwnHero()
+    {
+        var player = GameLogic.Binder.GameState.Player;
+        if (player.Pets.GetEquippedInstance(0) is { } pet) ResetAndShowMenuHeroAndPet(player.Characters.ActiveCharacter, pet, silent: true);
+        else ResetAndShowMenuHero(player.Characters.ActiveCharacter, silent: true);
+    }
+
     /// <summary>Who has just come along says so.</summary>
     public static void Greet(CharacterView view)
     {

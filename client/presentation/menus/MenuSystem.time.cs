@@ -7,6 +7,7 @@ partial class MenuSystem
 
     protected override void OnEnable()
     {
+        GameLogic.Binder.EventBus.OnGameStateInitialized += ResetAndShowOwnHero;
         GameLogic.Binder.EventBus.OnGameplayStarted += OnGameplayStarted;
         Binder.EventBus.OnNavHudShown += OnNavHudShown;
         Binder.EventBus.OnNavHudHidden += OnNavHudHidden;
@@ -14,6 +15,7 @@ partial class MenuSystem
 
     protected override void OnDisable()
     {
+        GameLogic.Binder.EventBus.OnGameStateInitialized -= ResetAndShowOwnHero;
         GameLogic.Binder.EventBus.OnGameplayStarted -= OnGameplayStarted;
         Binder.EventBus.OnNavHudShown -= OnNavHudShown;
         Binder.EventBus.OnNavHudHidden -= OnNavHudHidden;
