@@ -154,6 +154,23 @@ public sealed class HeroScreenTests : ScreenTests
     }
 
     [Fact]
+    public void The_smith_finds_in_the_whole_bag_what_he_can_refine()
+    {
+        var (weapon, popup) = GoToTheSmith();
+        Person.Click("Close");
+        GameLogic.Binder.GameState.Player.Conquests.Unlocked = true;
+        Person.Click("Hero");
+        Person.Click("Blacksmith");
+        Person.Click("REFINE");
+        Assert.Equal(weapon, popup.GetActiveItemInstance());
+        Person.Click(popup.Bench.GenericForgeButton);
+        Person.Wait(2);
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+        Assert.Equal((ItemRarity.Mythic, weapon), (weapon.GetRarity(), popup.GetActiveItemInstance()));
+    }
+
+    [Fact]
     public void A_power_stone_is_set_into_an_item_and_taken_out_again()
     {
         var (weapon, popup) = GoToTheSmith();

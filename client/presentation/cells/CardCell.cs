@@ -40,13 +40,16 @@ public sealed class CardCell : Cell<CardCell>
     {
         var cosmetic = pet.Template.GetCosmetic(pet.ActiveCosmeticNumber);
         Show(pet, cosmetic.Sprite, pet.IsEquipped(), WishType.Pet, pet.CharacterId, clicked, isForeign);
+        Grey(pet.IsLocked() || pet.IsDisabled(App.Binder.DynamicConfig));
         Mark(ItemCell.CosmeticMark, !cosmetic.IsDefaultCosmetic);
     }
 
     /// <summary>A place without a card.</summary>
-    public void InitializeEmpty(Action<CardCell>? clicked = null, int slotIdx = -1)
+    /// <param name="icon">What a click does there.</param>
+    public void InitializeEmpty(Action<CardCell>? clicked = null, int slotIdx = -1, string? icon = null)
     {
         Clear(clicked);
+        if (icon != null) Draw(new("Menu", icon), "", scale: 0.5f);
         (Card, SlotIdx, IsShaking, Note) = (null, slotIdx, false, "");
         Backdrop.Sprite = Skins.Well(Tone.Navy);
         Backdrop.Enabled = true;

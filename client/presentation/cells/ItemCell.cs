@@ -53,6 +53,13 @@ public sealed class ItemCell : Cell<ItemCell>
     /// <summary>Grey is what the player has never had.</summary>
     public void ShowFound(bool isFound) => Grey(!isFound);
 
+    /// <summary>The player has spent a clover on it.</summary>
+    public void ShowWished(bool isShown, bool isAncient)
+    {
+        Mark("icon_mini_clover", isShown);
+        Mark("icon_mini_ancient", isShown && isAncient);
+    }
+
     /// <summary>The hero has it on.</summary>
     public void ShowWorn(bool isShown) => Mark("icon_mini_checkmark", isShown);
 

@@ -44,10 +44,10 @@ public sealed partial class ForgeBench : Component
             cell.Initialize(perk, index, m_item, ChoosesPerks ? m_selected.Contains(index) : null, ChoosesPerks ? OnRerollPerkCellClick : null);
         });
         m_gains.Value = m_item.GetRarity() == ItemRarity.Legendary ? $"{Loca.ItemPerkRandomPlaceholder}, {Loca.ItemRefineSocket}" : Loca.ItemPerkRandomPlaceholder;
-        m_gains.Object.ActiveSelf = CanBeRefined;
+        m_gains.Object.ActiveSelf = IsRefining;
         m_perkInfo.Object.ActiveSelf = ChoosesPerks;
 
-        m_work.Object.ActiveSelf = m_function == ForgeFunction.Refine ? CanBeRefined : !ChoosesPerks || perks.Count > 0;
+        m_work.Object.ActiveSelf = m_function == ForgeFunction.Refine ? IsRefining : !ChoosesPerks || perks.Count > 0;
         m_primary.Show(PrimaryCost);
         m_secondary.Show(SecondaryCost);
         GenericForgeButton.Text!.Value = Word.ToUpperLoca();
@@ -63,19 +63,21 @@ public sealed partial class ForgeBench : Component
 
     string Describe() => m_function switch
     {
-        ForgeFunction.Refine when CanBeRefined => Refinement(m_item.GetRarity()),
+        ForgeFunction.Refine when IsRefining => Refinement(m_item.GetRarity()),
         ForgeFunction.Refine => Refinement(ItemRarity.Epic),
         ForgeFunction.Reforge => Loca.ForgeReforgeDescription,
         ForgeFunction.Reroll => Loca.ForgeRerollDescription,
         _ => Loca.ForgeMintifyDescription,
     };
 
-    static string Refinement(ItemRarity from) =>
+    internal static string Refinement(ItemRarity from) =>
         Dc.Items.RefineMintifies ? Loca.ForgeRefineAndMintifyDescription(NameOf(from), NameOf(from + 1)) : Loca.ForgeRefineDescription(NameOf(from), NameOf(from + 1));
 
     static string NameOf(ItemRarity rarity) => StringHelpers.ColoredText(ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca, ConfigUi.Items.ItemRarityVisualConfigs[rarity].TextColor);
 
-    bool CanBeRefined => m_function == ForgeFunction.Refine && m_item.RefineCount <= 1 && m_item.GetRarity() is ItemRarity.Epic or ItemRarity.Legendary;
+    bool IsRefining => m_function == ForgeFunction.Refine && CanBeRefined(m_item);
+
+    internal static bool CanBeRefined(ItemInstance item) => item.RefineCount <= 1 && item.GetRarity() is ItemRarity.Epic or ItemRarity.Legendary;
 
     /// <summary>One perk is reforged at a time; any number is rolled again together.</summary>
     void OnRerollPerkCellClick(RerollPerkCell cell)

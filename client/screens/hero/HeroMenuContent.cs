@@ -20,7 +20,7 @@ public sealed partial class HeroMenuContent : MenuContent
     public override void Reconstruct()
     {
         if (Pet is { } pet) m_petCell.Initialize(pet, OnPetCellClicked);
-        else m_petCell.InitializeEmpty(OnPetCellClicked);
+        else m_petCell.InitializeEmpty(OnPetCellClicked, icon: "icon_mini_plus");
         m_isAvatarOld = true;
         Refresh();
     }
@@ -35,6 +35,7 @@ public sealed partial class HeroMenuContent : MenuContent
         m_offense.Value = StringHelpers.MinimizeBigValue(worth.WeaponDamage);
         m_magic.Value = StringHelpers.MinimizeBigValue(worth.SkillDamage);
         m_defense.Value = StringHelpers.MinimizeBigValue(worth.Health);
+        ShowBoosts();
         foreach (var cell in m_itemCells)
         {
             cell.Refresh();
@@ -70,11 +71,14 @@ public sealed partial class HeroMenuContent : MenuContent
     protected override void OnEnable()
     {
         var events = GameLogic.Binder.EventBus;
-        events.OnItemInspected += OnItemInspected;
+        events.OnItemInspected += OnItemChanged;
         events.OnItemEquipped += OnItemEquipped;
         events.OnItemCosmeticChanged += OnItemCosmeticChanged;
         events.OnItemSold += OnItemSold;
         events.OnItemForged += OnItemForged;
+        events.OnPowerStoneSocketed += OnItemChanged;
+        events.OnPowerStoneUnsocketed += OnPowerStoneUnsocketed;
+        events.OnPlayerRankUpped += OnPlayerRankUpped;
         events.OnPlayerRenamed += QueueReconstruct;
         events.OnCharacterCustomized += QueueReconstruct;
         events.OnSkillsChanged += OnSkillsChanged;
@@ -93,11 +97,14 @@ public sealed partial class HeroMenuContent : MenuContent
     protected override void OnDisable()
     {
         var events = GameLogic.Binder.EventBus;
-        events.OnItemInspected -= OnItemInspected;
+        events.OnItemInspected -= OnItemChanged;
         events.OnItemEquipped -= OnItemEquipped;
         events.OnItemCosmeticChanged -= OnItemCosmeticChanged;
         events.OnItemSold -= OnItemSold;
         events.OnItemForged -= OnItemForged;
+        events.OnPowerStoneSocketed -= OnItemChanged;
+        events.OnPowerStoneUnsocketed -= OnPowerStoneUnsocketed;
+        events.OnPlayerRankUpped -= OnPlayerRankUpped;
         events.OnPlayerRenamed -= QueueReconstruct;
         events.OnCharacterCustomized -= QueueReconstruct;
         events.OnSkillsChanged -= OnSkillsChanged;
@@ -113,13 +120,24 @@ public sealed partial class HeroMenuContent : MenuContent
         Binder.EventBus.OnMenuHeroChanged -= OnMenuHeroChanged;
     }
 
+    /// <summary>What he has won for some time, such as a champion's crown.</summary>
+    void ShowBoosts()
+    {
+        var boosts = Hero.Boosts.Instances.FindAll(boost => !boost.Ended && boost.Template.PerkInstance != null);
+        m_boosts.Object.ActiveSelf = boosts.Count > 0;
+        m_boosts.Show(boosts, static (cell, boost) =>
+        {
+            cell.InitializeWithBoost(boost.Type, static cell => BoostTooltip.Open(cell.RectTm, (BoostInstance)cell.Payload!));
+            cell.Payload = boost;
+        });
+    }
+
     void ShowAvatar()
     {
         m_isAvatarOld = false;
         var height = Pet == null ? AloneSize : WithPetSize;
         m_avatar.Size(height * CharacterMenuScene.Aspect, height);
-        if (Pet is { } pet) MenuSystem.ResetAndShowMenuHeroAndPet(Hero, pet, silent: true);
-        else MenuSystem.ResetAndShowMenuHero(Hero, silent: true);
+        MenuSystem.ResetAndShowOwnHero();
         if (m_newPet == Pet && Pet != null) MenuSystem.Greet(MenuSystem.CharacterMenuScene.SecondaryCharacter!);
         m_newPet = null;
     }
@@ -133,6 +151,7 @@ public sealed partial class HeroMenuContent : MenuContent
     void OnSkillsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.SkillMenuContent, new SkillMenuContent.InputParameters());
     void OnTalentsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.TalentMenuContent);
 
+    void OnSmithClicked() => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.ForgeSubmenuTooltip, new TooltipMenu.InputParameters { CenterOnTm = SmithButton.TooltipTm, DimBackground = true });
     void OnLoadoutButtonClicked() => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.LoadoutTooltip, new TooltipMenu.InputParameters { CenterOnTm = LoadoutButton.TooltipTm, DimBackground = true });
     static void OnStatsClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.StatsPopupContent, new StatsPopupContent.InputParameters(Hero));
     static void OnInventoryClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.InventoryPopupContent);
@@ -151,10 +170,12 @@ public sealed partial class HeroMenuContent : MenuContent
     });
 
     void OnMenuHeroChanged() => m_isAvatarOld = true;
-    void OnItemInspected(ItemInstance item) => QueueRefresh();
+    void OnItemChanged(ItemInstance item) => QueueRefresh();
     void OnItemCosmeticChanged(CharacterInstance hero, ItemInstance item) => QueueReconstruct();
     void OnItemSold(Player player, ItemInstance item, Reward reward, object source) => QueueRefresh();
     void OnItemForged(Player player, ItemInstance item, ForgeFunction function) => QueueRefresh();
+    void OnPowerStoneUnsocketed(ItemInstance item, ResourceType stone, int socket) => QueueRefresh();
+    void OnPlayerRankUpped(bool cheated, int rank) => QueueRefresh();
     void OnSkillsChanged(SkillType equipped, SkillType unequipped, bool quickSwitch) => QueueRefresh();
     void OnSkillChanged(SkillInstance skill) => QueueRefresh();
     void OnTalentChanged(TalentInstance talent) => QueueRefresh();

@@ -2,16 +2,19 @@ namespace View;
 
 partial class HeroMenuContent
 {
+    const int MostBoosts = 4;
+
     /// <summary>Two need more room than one.</summary>
     const float CellSize = 214, AloneSize = 1740, WithPetSize = 1400;
 
-    public PrettyButton CollectionButton = null!, SkillsButton = null!, TalentsButton = null!, CustomizeButton = null!, LoadoutButton = null!, StatsButton = null!, InventoryButton = null!;
+    public PrettyButton CollectionButton = null!, SkillsButton = null!, TalentsButton = null!, CustomizeButton = null!, SmithButton = null!, LoadoutButton = null!, StatsButton = null!, InventoryButton = null!;
     public PrettyButton PetsButton => m_petCell.Button;
     readonly List<ItemCell> m_itemCells = [];
     RawImage m_avatar = null!;
     CardCell m_petCell = null!;
     Text m_playerName = null!, m_offense = null!, m_magic = null!, m_defense = null!;
     Counter m_power = null!;
+    CellGrid<RewardCell> m_boosts = null!;
 
     [Template("Assets/Menu/HeroMenuContent")]
     static SceneObject Layout() => Ui.Screen<HeroMenuContent>(screen =>
@@ -21,7 +24,8 @@ partial class HeroMenuContent
         screen.m_avatar = Ui.Avatar(AloneSize).At(Align.Center, 0, 200),
         Ui.Column(6,
             Ui.Row(16, Ui.Plate(screen.m_playerName = Ui.Heading()), screen.CustomizeButton = Ui.IconButton("icon_mini_cosmetic", screen.OnCustomizeClicked, size: 92)),
-            Ui.Pressable(screen.OnPowerTooltipClicked, Ui.Row(14, Ui.Icon("icon_mini_power", 96), (screen.m_power = Ui.Title().Golden().Counting()).Text))).At(Align.Up, 0, 60),
+            Ui.Pressable(screen.OnPowerTooltipClicked, Ui.Row(14, Ui.Icon("icon_mini_power", 96), (screen.m_power = Ui.Title().Golden().Counting()).Text)),
+            screen.m_boosts = Ui.Cells(MostBoosts, 92, Ui.Reward)).At(Align.Up, 0, 60),
         Ui.Column(44, Slots(screen, s_left)).At(Align.Left, 34, 220),
         Ui.Column(44, Slots(screen, s_right)).At(Align.Right, 34, 220),
         Ui.Column(34,
@@ -33,7 +37,8 @@ partial class HeroMenuContent
                 screen.CollectionButton = Way("sprite4_icon_mystery_random", Loca.ItemCollectionTitle, screen.OnItemCollectionClicked),
                 screen.SkillsButton = Way("sprite_skill003", Loca.SkillsTitle, screen.OnSkillsClicked),
                 screen.TalentsButton = Way("sprite_talent_bloodlust", Loca.TalentsTitle, screen.OnTalentsClicked),
-                Ui.Column(8, screen.m_petCell = Ui.CardCell(190), Ui.Label(Loca.PetsTitle))),
+                Ui.Column(8, screen.m_petCell = Ui.CardCell(190), Ui.Label(Loca.PetsTitle)),
+                screen.SmithButton = Way("icon_smith", Loca.BlacksmithTitle, screen.OnSmithClicked)),
             Ui.Row(26,
                 screen.LoadoutButton = Ui.Button(Loca.LoadoutTitle, screen.OnLoadoutButtonClicked).With(Small),
                 screen.StatsButton = Ui.Button(Loca.StatsTitleShort, OnStatsClicked).With(Small),

@@ -72,8 +72,13 @@ public sealed partial class HeroNamingPopupContent : MenuContent
     void OnHair(int way) => Change(look => look.HairStyleId = Step(ConfigCharacters.ActiveHairStyles, look.HairStyleId, way), isHair: true);
     void OnHairColor(int way) => Change(look => look.HairColorId = Step(ConfigCharacters.ActiveHairColors, look.HairColorId, way), isHair: true);
 
-    void OnBeard(int way) => Change(look => look.FacialHairId = Step(
-        [HeroCosmeticId.None, .. ConfigCharacters.ActiveFacialHairs.Where(Player.HeroCosmetics.IsHeroCosmeticUnlocked)], look.FacialHairId, way));
+    /// <summary>Who has none to choose from learns where they come from.</summary>
+    void OnBeard(int way)
+    {
+        List<HeroCosmeticId> beards = [HeroCosmeticId.None, .. ConfigCharacters.ActiveFacialHairs.Where(Player.HeroCosmetics.IsHeroCosmeticUnlocked)];
+        if (beards.Count == 1) InfoTooltip.Open(m_beard.Next.TooltipTm, Loca.HeroCosmeticFacialHairsTitle, Loca.HeroCosmeticFacialHairsInfo);
+        else Change(look => look.FacialHairId = Step(beards, look.FacialHairId, way));
+    }
 
     void Change(Action<CharacterCustomizationData> change, bool isHair = false)
     {

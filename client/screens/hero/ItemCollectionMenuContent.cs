@@ -78,5 +78,7 @@ public sealed partial class ItemCollectionMenuContent : MenuContent
     void OnItemClicked(ItemCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.ItemPopupContent,
         new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Craft, ItemInventory = Items, ItemId = cell.ItemId });
 
+    void OnLuckyCharmButtonClicked() => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.LuckyCharmTooltip, new TooltipMenu.InputParameters { CenterOnTm = LuckyCharmButton.TooltipTm, DimBackground = true });
+
     void OnItemCrafted(ItemInstance item) => QueueRefresh();
 }

@@ -49,6 +49,9 @@ public sealed partial class ItemPopupContent : MenuContent
     static CharacterInstance Hero => Player.Characters.ActiveCharacter;
     static ItemInventory Items => Hero.ItemInventory;
 
+    /// <summary>Opened for the smith's work and for no place of the hero: all that he can work on is there.</summary>
+    bool IsAtSmith => InputParams is { ForgeFunction: not ForgeFunction.NONE, ItemType: ItemType.UNSPECIFIED };
+
     bool IsWorn => Items.IsItemEquipped(m_activeItemInstance!);
 
     public bool IsShowingLocalPlayer() => InputParams.Mode != Mode.Inspect;
@@ -124,8 +127,13 @@ public sealed partial class ItemPopupContent : MenuContent
     /// <summary>What the hero wears stands first, then the best.</summary>
     void List()
     {
-        var type = m_activeItemInstance?.Template.Type ?? InputParams.ItemType;
         m_listed.Clear();
+        if (IsAtSmith)
+        {
+            ListForSmith();
+            return;
+        }
+        var type = m_activeItemInstance?.Template.Type ?? InputParams.ItemType;
         foreach (var item in Items.ItemInstances)
             if (item.Template.Type == type) m_listed.Add(item);
         m_listed.Sort(ItemInstanceComparerNarrow);

@@ -11,7 +11,8 @@ partial class ItemPopupContent
         m_nothing.Object.ActiveSelf = item == null;
         if (item == null)
         {
-            m_title.Value = ConfigUi.Items.ItemTypeVisualConfigs[InputParams.ItemType].NameLoca;
+            m_title.Value = IsAtSmith ? Loca.BlacksmithTitle : ConfigUi.Items.ItemTypeVisualConfigs[InputParams.ItemType].NameLoca;
+            m_nothing.Value = IsAtSmith ? ForgeBench.Refinement(ItemRarity.Epic) : Loca.UiStatusNotFoundYet;
             return;
         }
         Inspect(item);
@@ -74,10 +75,15 @@ partial class ItemPopupContent
             var text = isAsleep ? Loca.ItemPerkSetActivationDescription : MenuHelpers.GetFormattedItemPerkDescription(perk.Type, perk.Modifier, worn).Trim();
             cell.Initialize(perk, style, text, config.IsSetPerk ? $"{worn}/{config.GetMaxNumSetPerkDuplicates()}" : "", OnFixedPerkCellClick);
         });
-        m_randomPerks.Value = string.Join("\n", random.Select(perk => MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier)).Concat(Enumerable.Repeat(Loca.ItemPerkRandomPlaceholder, Math.Max(0, unknown))));
-        m_randomPerks.Object.ActiveSelf = m_randomPerks.Value != "";
+        m_randomPerks.Value = string.Join("\n", random.Select(Describe).Concat(Enumerable.Repeat(Loca.ItemPerkRandomPlaceholder, Math.Max(0, unknown))));
+        m_randomPerkList.Object.ActiveSelf = m_randomPerks.Value != "";
         m_plain.Object.ActiveSelf = own.Count + ancient.Count == 0 && m_randomPerks.Value == "";
     }
+
+    /// <summary>Violet is what only the smith can give.</summary>
+    static string Describe(PerkInstance perk) => perk.IsReforgeExclusive
+        ? StringHelpers.ColoredText(MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier, useColors: false), "#B080FFFF")
+        : MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier);
 
     static void OnFixedPerkCellClick(PerkCell cell) => PerkTooltip.TryOpenPerkTooltip(cell.PerkInstance, cell.VisualStyle, cell.TooltipTm);
 
@@ -86,11 +92,16 @@ partial class ItemPopupContent
         m_title.Value = name;
         var kind = item.Type == ItemType.Weapon ? ConfigUi.Items.ItemSubTypeVisualConfigs[item.SubType].NameLoca : ConfigUi.Items.ItemTypeVisualConfigs[item.Type].NameLoca;
         m_rarity.Colored(Tone.Rarities[(int)rarity].Light).Value = $"{rarityName} {kind}".ToUpperLoca();
+        m_rarity.Sized(42, RarityWidth);
+        m_mint.Object.ActiveSelf = m_activeItemInstance?.IsMint(Dc) == true;
         m_power.CountTo(power);
 
         var stat = item.GetSignatureStat();
         m_statIcon.Sprite = Sprites.Find(ConfigUi.SIGNATURE_STAT_SPRITES[stat]);
         m_stat.Value = StringHelpers.MinimizeBigValue(HeroWorth.StatOf(item, power));
+        // Of the same kind is what he wears in its place, if anything.
+        var worn = Items.GetEquippedItemOfType(item.Type);
+        ChangeCard.Point(m_statArrow, worn == null ? 1 : HeroWorth.StatOf(item, power).CompareTo(HeroWorth.StatOf(worn.Template, worn.GetEffectivePower(-1))));
         m_statName.Value = stat switch
         {
             BaseStatType.Hp => Loca.StatOverallHealthTitle,
@@ -125,9 +136,11 @@ partial class ItemPopupContent
     {
         var type = m_activeItemInstance?.Template.Type ?? InputParams.ItemType;
         var (count, limit) = (Items.CountItems(type), Items.GetInventorySizeLimit(Dc, type));
-        m_count.Value = count > limit ? $"{Loca.ItemCountExplicit(count, limit)} {Loca.ItemInventorySizeLimitWarningDescription}" : $"{count}/{limit}";
+        m_count.Object.ActiveSelf = !IsAtSmith;
+        m_count.Value = $"{count}/{limit}";
+        m_tooMany.Object.ActiveSelf = !IsAtSmith && count > limit;
         m_count.Colored(count > limit ? TextColor.Red : TextColor.Soft);
-        SellAllButton.Object.ActiveSelf = CountAlike() > 1;
+        SellAllButton.Object.ActiveSelf = !IsAtSmith && CountAlike() > 1;
         m_inventory.Show(m_listed.Concat(Enumerable.Repeat((ItemInstance?)null, Math.Max(0, LeastCells - m_listed.Count))), (cell, item) =>
         {
             if (item == null)
@@ -155,10 +168,17 @@ public sealed class ChangeCard : Component
     {
         Value.Value = StringHelpers.MinimizeBigValue(then);
         var gain = then - now;
-        Arrow.Sprite = Sprites.Find(gain < 0 ? "icon_mini_arrow_down" : "icon_mini_arrow_up");
-        Arrow.Color = gain < 0 ? TextColor.Red : TextColor.Green;
+        Point(Arrow, gain);
         Arrow.Transform.Parent!.Object.ActiveSelf = gain != 0;
         Change.Value = $"{(gain > 0 ? "+" : "-")}{StringHelpers.MinimizeBigValue(Math.Abs(gain))}";
         Change.Colored(gain > 0 ? TextColor.Green : TextColor.Red);
+    }
+
+    /// <summary>Nowhere when nothing would change.</summary>
+    internal static void Point(Image arrow, double gain)
+    {
+        arrow.Object.ActiveSelf = gain != 0;
+        arrow.Sprite = Sprites.Find(gain < 0 ? "icon_mini_arrow_down" : "icon_mini_arrow_up");
+        arrow.Color = gain < 0 ? TextColor.Red : TextColor.Green;
     }
 }

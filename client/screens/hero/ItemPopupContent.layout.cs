@@ -4,10 +4,11 @@ partial class ItemPopupContent
 {
     public PrettyButton EquipButton = null!, SellButton = null!, SellAllButton = null!, CreateButton = null!, LockButton = null!, EmpowerButton = null!, EmpowerRechargeButton = null!, TutorialCloseButton = null!;
     const int InARow = 5, LeastCells = 3 * InARow;
+    const float RarityWidth = 500;
 
-    Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_empowerStatus = null!, m_stat = null!, m_source = null!, m_gain = null!, m_luck = null!, m_plain = null!, m_randomPerks = null!;
+    Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_tooMany = null!, m_empowerStatus = null!, m_stat = null!, m_source = null!, m_gain = null!, m_luck = null!, m_plain = null!, m_randomPerks = null!;
     Counter m_power = null!;
-    Image m_statIcon = null!;
+    Image m_statIcon = null!, m_statArrow = null!;
     RewardCell m_mainItemCell = null!;
     ChangeCard m_offense = null!, m_magic = null!, m_defense = null!;
     PriceTag m_price = null!, m_coins = null!, m_shards = null!;
@@ -23,7 +24,7 @@ partial class ItemPopupContent
     CellGrid<ItemCell> m_inventory = null!;
     CellGrid<RewardCell> m_looks = null!;
 
-    PrettyButton m_place = null!;
+    PrettyButton m_place = null!, m_mint = null!, m_randomPerkList = null!;
 
     [Template("Assets/Menu/ItemPopupContent")]
     static SceneObject Layout() => Ui.Screen<ItemPopupContent>(screen =>
@@ -35,15 +36,15 @@ partial class ItemPopupContent
                     screen.m_mainItemCell = Ui.Reward(270).With(cell => Ui.Put(cell.Transform, screen.m_luck = Ui.Label().Heavy().Sized(46).At(Align.Center))),
                     Ui.Column(8,
                         screen.m_rarity = Ui.Label(),
-                        Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text, screen.m_gain = Ui.Heading().Colored(TextColor.Green)),
-                        Ui.Row(14, screen.m_statIcon = Ui.Icon(null, 66), screen.m_stat = Ui.Label().Heavy(), screen.m_statName = Ui.Caption().Sized(30))).Gather(Align.Left).Grow(),
+                        Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text, screen.m_mint = Ui.Pressable(screen.OnMintInfoClicked, Ui.Icon("icon_mini_mint", 72)), screen.m_gain = Ui.Heading().Colored(TextColor.Green)),
+                        Ui.Row(14, screen.m_statIcon = Ui.Icon(null, 66), screen.m_stat = Ui.Label().Heavy(), screen.m_statArrow = Ui.Icon(null, 48), screen.m_statName = Ui.Caption().Sized(30))).Gather(Align.Left).Grow(),
                     Ui.Column(8,
                         screen.LockButton = Ui.IconButton("icon_mini_lock", screen.OnLockClicked, size: 88),
                         screen.m_sockets[0] = PowerStoneSlot.Make(0, 88, screen.OnPowerStoneSlotClicked),
                         screen.m_sockets[1] = PowerStoneSlot.Make(1, 88, screen.OnPowerStoneSlotClicked))).Wide(),
                 screen.m_tabs = Ui.Tabs(84, ("", Loca.ItemPerks), ("", Loca.UiPromptRefine), ("", Loca.UiPromptReforge), ("", Loca.TournamentItemShort)),
                 screen.Bench = ForgeBench.Make(),
-                screen.m_about = Ui.Well(screen.m_perkList = Ui.Scroll(screen.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim), screen.m_perks = Ui.Rows(14, Ui.PerkCell), screen.m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left), screen.m_looks = Ui.Cells(7, 110, Ui.Reward)).Height(350).Wide()).Wide(),
+                screen.m_about = Ui.Well(screen.m_perkList = Ui.Scroll(screen.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim), screen.m_perks = Ui.Rows(14, Ui.PerkCell), screen.m_randomPerkList = Ui.Pressable(screen.OnRandomPerkListClicked, screen.m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left)).Wide(), screen.m_looks = Ui.Cells(7, 110, Ui.Reward)).Height(350).Wide()).Wide(),
                 screen.m_changes = Ui.Row(18, screen.m_offense = Change("icon_stat_attack"), screen.m_magic = Change("icon_stat_magic"), screen.m_defense = Change("icon_stat_health")).Wide(),
                 screen.m_choice = Ui.Row(24,
                     screen.SellButton = Ui.PriceButton(Loca.UiPromptSell.ToUpperLoca(), "", "icon_coin_floater", screen.OnSellButtonClicked).Height(150),
@@ -64,6 +65,7 @@ partial class ItemPopupContent
             screen.m_bag = Ui.Column(14,
                 Ui.Divider(),
                 Ui.Row(20, Ui.Label(Loca.ItemInventory), Ui.Space(), screen.m_count = Ui.Caption(), screen.SellAllButton = Ui.Pressable(screen.OnMassSellButtonClicked, Ui.Label(Loca.UiPromptSellAll).Golden())).Wide(),
+                screen.m_tooMany = Ui.Story(Loca.ItemInventorySizeLimitWarningDescription).Wrapped().Aligned(Align.Left).Colored(TextColor.Red),
                 screen.m_bagList = Ui.Scroll(screen.m_inventory = Ui.Cells(InARow, 158, Ui.ItemCell)).Height(580).Wide()).Wide(),
             screen.TutorialCloseButton = Ui.CloseButton(screen.Close).At(Align.UpperRight, -30, -34)),
     ]);

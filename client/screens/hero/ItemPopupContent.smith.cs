@@ -18,6 +18,18 @@ partial class ItemPopupContent
 
     public PowerStoneSlot GetPowerStoneSlot(int socket) => m_sockets[socket];
 
+    /// <summary>What the hero wears comes first. What has just been made stays, even when no more can be made of it.</summary>
+    void ListForSmith()
+    {
+        foreach (var slot in Items.ItemSlots)
+            if (slot.ItemInstance is { } worn && (worn == m_activeItemInstance || CanBeWorkedOn(worn))) m_listed.Add(worn);
+        var bag = Items.ItemInstances.FindAll(item => item == m_activeItemInstance || CanBeWorkedOn(item));
+        bag.Sort(ItemInstanceComparerNarrow);
+        m_listed.AddRange(bag);
+    }
+
+    bool CanBeWorkedOn(ItemInstance item) => !item.IsDisabled(Dc) && (InputParams.ForgeFunction == ForgeFunction.Refine ? ForgeBench.CanBeRefined(item) : item.RandomPerks.Instances.Count > 0);
+
     /// <summary>The first tab is the item itself.</summary>
     void ShowSmith(ItemInstance item)
     {

@@ -80,6 +80,7 @@ public sealed partial class SkillPopupContent : MenuContent
     void OnEquip()
     {
         var type = m_inputParams.SkillType;
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_SkillEquip);
         if (m_inputParams.ItemInstance != null) Execute(new CmdEquipItemSkill { SkillType = type, NewEquippedState = true });
         else
         {

@@ -71,6 +71,7 @@ public sealed partial class TalentPopupContent : MenuContent
     void OnEquip()
     {
         var talent = Own!;
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_SkillEquip);
         if (talent.IsEquipped() || Talents.CountFreeTalentSlots(Player) > 0)
         {
             Execute(new CmdEquipTalent { TalentType = talent.TalentType, NewEquippedSlotIdx = talent.IsEquipped() ? -1 : Talents.GetFirstFreeTalentSlot() });

@@ -25,6 +25,7 @@ static class HeroSamples
         }
         foreach (var type in ConfigUi.RESOURCE_TYPE_VISUAL_CONFIGS.Keys) Player.Resources.ResourceAmounts[type] = isRich ? 900_000_000 : 4000;
         SomePets();
+        if (isRich) Boosts();
         if (isRich) Player.Name = "Maximiliana von Wolkenstein";
         return null;
     }
@@ -36,6 +37,10 @@ static class HeroSamples
         if (Gallery.Word == "found") Items.ItemCollections[App.Binder.StaticConfig.ItemDatabase.GetItem("Weapon034").ItemCollection] = new() { NumItemsCollected = { ["Weapon034"] = 1 } };
         if (Gallery.Word is "lost" or "found")
             return new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Craft, ItemInventory = Items, ItemId = Gallery.Word == "lost" ? "Weapon033" : "Weapon034" };
+        if (Gallery.Word == "smith") return new ItemPopupContent.InputParameters { ForgeFunction = ForgeFunction.Refine, ItemInventory = Items };
+        if (Gallery.Word == "full")
+            for (var i = 0; i < 70; i++) Items.ItemInstances.Add(Make(App.Binder.StaticConfig.ItemDatabase.GetItem("Weapon034"), 600 + i, true));
+        if (Gallery.Word == "mint") Fine().Mint = true;
         if (Gallery.Word == "won") return new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Inspect, ItemId = "Weapon028" };
         if (Enum.TryParse<ForgeFunction>(Gallery.Word, out var function)) Fine().RefineCount = function == ForgeFunction.Refine ? 0 : 1;
         return new ItemPopupContent.InputParameters
@@ -43,6 +48,34 @@ static class HeroSamples
             ItemType = ItemType.Weapon, ItemInventory = Items, ForgeFunction = function, ItemInstance = Gallery.Word == "other" ? Items.ItemInstances.Find(item => item.Template.Type == ItemType.Weapon) : null,
         };
     }
+
+    [Sample(MenuContentType.ForgeSubmenuTooltip)]
+    static object? Smith()
+    {
+        (Player.Conquests.Unlocked, Player.GetHeroStats().EncounteredPowerStones) = (true, [ResourceType.PowerStone1]);
+        return null;
+    }
+
+    [Sample(MenuContentType.LuckyCharmTooltip)]
+    static object? Wishes()
+    {
+        Items.LuckyCharmedItemIds.AddRange(["Weapon034", "Helmet020"]);
+        Items.AncientLuckyCharmedItemIds.Add("Armor030");
+        return null;
+    }
+
+    [Sample(MenuContentType.BoostTooltip)]
+    static object Crowns() => new BoostTooltip.InputParameters(Boosts());
+
+    static List<BoostInstance> Boosts() => Player.Characters.ActiveCharacter.Boosts.Instances =
+    [
+        .. new[] { BoostType.RumbleChampion, BoostType.TournamentChampion, BoostType.CarnivalKeyRegen }.Select(type =>
+        {
+            var boost = new BoostInstance(type) { StartTimestamp = App.Binder.Time.ServerSynchronizedTime, DurationSeconds = 400_000 };
+            boost.Inject(App.Binder.DynamicConfig);
+            return boost;
+        }),
+    ];
 
     [Sample(MenuContentType.PetMenuContent)]
     static object? SomePets()

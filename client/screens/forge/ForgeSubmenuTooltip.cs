@@ -1,0 +1,31 @@
+namespace View;
+
+/// <summary>The ways to the smith: what he can make of the hero's things, and of his stones.</summary>
+public sealed class ForgeSubmenuTooltip : MenuContent
+{
+    public PrettyButton RefineButton { get; private set; } = null!;
+    public PrettyButton ReforgeButton { get; private set; } = null!;
+    public PrettyButton PowerStonesButton { get; private set; } = null!;
+
+    /// <summary>Who has not been in the Conquest has no marks to refine with; who has never seen a stone cannot craft one.</summary>
+    protected override void OnPreShow(object? parameter)
+    {
+        RefineButton.Interactable = Player.Conquests.Unlocked;
+        PowerStonesButton.Object.ActiveSelf = App.Binder.DynamicConfig.KillSwitches.PowerStonesEnabled;
+        PowerStonesButton.Interactable = Player.GetHeroStats().EncounteredPowerStones.Count > 0;
+    }
+
+    static void GoToTheSmith(ForgeFunction function) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ItemPopupContent,
+        new ItemPopupContent.InputParameters { ForgeFunction = function, ItemInventory = Player.Characters.ActiveCharacter.ItemInventory });
+
+    static void OnPowerStonesButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.PowerStoneCreationPopupContent);
+
+    [Template("Assets/Menu/ForgeSubmenuTooltip")]
+    static SceneObject Layout() => Ui.Tooltip<ForgeSubmenuTooltip>(screen =>
+    [
+        Ui.Label(Loca.BlacksmithTitle.ToUpperLoca()),
+        screen.RefineButton = Ui.Button(Loca.UiPromptRefine.ToUpperLoca(), () => GoToTheSmith(ForgeFunction.Refine)).Wide(),
+        screen.ReforgeButton = Ui.Button(Loca.UiPromptReforge.ToUpperLoca(), () => GoToTheSmith(ForgeFunction.Reforge)).Wide(),
+        screen.PowerStonesButton = Ui.Button(Loca.PowerStones.ToUpperLoca(), OnPowerStonesButtonClicked).Wide(),
+    ]);
+}

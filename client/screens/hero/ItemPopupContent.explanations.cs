@@ -1,0 +1,31 @@
+namespace View;
+
+/// <summary>What a click on the item's details explains.</summary>
+partial class ItemPopupContent
+{
+    /// <summary>Mint items are plain again when the tournament is over.</summary>
+    void OnMintInfoClicked() => InfoTooltip.Open(m_mint.TooltipTm, Loca.TournamentItem, Loca.TournamentItemRevertDescription(MintTimeLeft()));
+
+    static string MintTimeLeft()
+    {
+        var now = App.Binder.Time.ServerSynchronizedDateTimeUtc;
+        var tournament = ConfigTournament.CurrentTournamentNumber(now);
+        if (ConfigTournament.GetTournamentState(now) == TournamentState.Ended) tournament++;
+        var left = ConfigTournament.GetStateTimestamp(TournamentState.Ended, tournament) - App.Binder.Time.ServerSynchronizedTime;
+        return left < 0 ? "-" : StringHelpers.SecondsToStringDaysHoursOrMinutes(left, roundDown: false, verbose: true);
+    }
+
+    void OnRandomPerkListClicked()
+    {
+        if (m_activeItemInstance is not { RandomPerks.Instances: { Count: > 0 } perks }) return;
+        PerkTooltip.Open(new(PerkCell.PerkVisualStyle.Default, Loca.ItemPerkRandomTitlePlural, string.Join("\n\n", perks.Select(Explain))), m_randomPerks.Rect);
+    }
+
+    static string Explain(PerkInstance perk)
+    {
+        var (name, text) = ConfigUi.StatByRandomPerk.TryGetValue(perk.Type, out var stat) && ConfigUi.StatVisualConfigs.TryGetValue(stat, out var look)
+            ? (look.NameLoca, look.DescriptionLoca)
+            : (perk.GetName(), perk.GetConfig().Description2Loca is { Length: > 0 } more ? more : MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier));
+        return $"<color=#FFD24D>{name}</color>: {text}";
+    }
+}
