@@ -11,34 +11,31 @@ static class Openings
     [Measure("The hero's screen, opened for the first time", Unit.Milliseconds, atMost: 100)]
     static double Hero() => NewProcess.Time(OpenHero);
 
-    static double OpenHero() => Open(MenuContentType.HeroMenuContent);
-
     /// <summary>Milliseconds of the latest frame until the screen stands.</summary>
-    static double Open(MenuContentType screen)
+    static double OpenHero()
     {
         Begin();
-        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, screen);
         var latest = 0.0;
         for (var frame = 0; frame < Moment; frame++)
         {
             var start = Stopwatch.GetTimestamp();
+            if (frame == 0) Binder.NavHud.Show(NavHud.TAB_IDX_HERO);
             Host.Step();
             latest = Math.Max(latest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         return latest;
     }
 
-    /// <summary>The game is there, for somebody who has played for long, and has shown another screen.</summary>
+    /// <summary>Somebody who has played for long looks at the map.</summary>
     static void Begin()
     {
         Preparations.ReadTables().Wait();
         Crowd.OpenWindow();
+        TitleScene.Build();
         Dress(Game.Start());
         ViewContext.Start();
         Binder.MenuSystem.ResetAndShowOwnHero();
-        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.TalentMenuContent);
-        for (var frame = 0; frame < Moment; frame++) Host.Step();
-        Binder.MenuSystem.ReturnToPreviousMenu();
+        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
         for (var frame = 0; frame < Moment; frame++) Host.Step();
     }
 

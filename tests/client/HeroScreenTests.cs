@@ -156,9 +156,10 @@ public sealed class HeroScreenTests : ScreenTests
     [Fact]
     public void The_smith_finds_in_the_whole_bag_what_he_can_refine()
     {
-        var (weapon, popup) = GoToTheSmith();
-        Person.Click("Close");
-        GameLogic.Binder.GameState.Player.Conquests.Unlocked = true;
+        var weapon = Find(App.Binder.StaticConfig.ItemDatabase.GetAllItems().Find(item => item is { Type: ItemType.Weapon, Rarity: ItemRarity.Legendary })!.Id, 100);
+        var (price, cost) = App.Binder.DynamicConfig.Items.GetPrimaryForgeCost(ForgeFunction.Refine, weapon, Player, App.Binder.DynamicConfig);
+        (Player.Conquests.Unlocked, Player.Resources.ResourceAmounts[price]) = (true, cost);
+        var popup = Binder.MenuContentResources.GetSharedResource<ItemPopupContent>();
         Person.Click("Hero");
         Person.Click("Blacksmith");
         Person.Click("REFINE");
