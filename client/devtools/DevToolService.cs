@@ -10,7 +10,9 @@ namespace View;
 /// </summary>
 sealed class DevToolService : Component
 {
-    public const int Port = 27015;
+    /// <summary>Who runs several games at a time gives each its own.</summary>
+    public static int Port { get; set; } = 27015;
+
     const int LargestBuild = 1 << 20;
 
     readonly HttpListener m_listener = new();

@@ -1,0 +1,16 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Runtime.CompilerServices;
+using View;
+
+/// <summary>Tests that run at the same time must not call one another.</summary>
+static class OwnPort
+{
+    [ModuleInitializer]
+    internal static void Begin()
+    {
+        using var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        DevToolService.Port = ((IPEndPoint)free.LocalEndpoint).Port;
+    }
+}
