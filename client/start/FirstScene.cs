@@ -30,7 +30,7 @@ sealed class FirstScene : Component
     static DungeonNode? Choose(out List<Guid>? companions)
     {
         companions = null;
-        if (Player.Tutorials.TutorialNodes[0] is { IsCompleted: false } first) return first;
+        if (!Player.Tutorials.HasPassedFirstDungeon()) return Player.Tutorials.TutorialNodes[0];
         if (Player.ActiveDungeonSynced is { Node: not null } run)
         {
             companions = run.CompanionPlayerIds;

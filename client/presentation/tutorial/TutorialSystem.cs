@@ -67,6 +67,22 @@ public sealed partial class TutorialSystem : Component
         LetGo();
     }
 
+    /// <summary>Whoever has seen how to fight may leave out the rest, where that is allowed.</summary>
+    public bool CanSkip => App.Binder.DynamicConfig.KillSwitches.CanSkipTutorialsEnabled && Dungeon is { IsTutorialDungeon: true } && m_course is { IsRunning: true } && Target == null
+        && GameLogic.Binder.TransitionSystem is { InTransition: false } && Player.Tutorials.HasCompletedAllTutorialsInCategory(ConfigTutorials.TutorialsUntilPossibleSkip);
+
+    public void SkipTutorials()
+    {
+        if (Dungeon is not { IsTutorialDungeon: true } dungeon || m_course is not { IsRunning: true }) return;
+
+        StopRoutine(m_course);
+        var id = ActiveFtueTutorialId;
+        LetGo();
+        dungeon.ActiveRoom.EndCondition = RoomEndCondition.Victory;
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials { SkipFromTutorialId = id });
+        GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
+    }
+
     void Begin()
     {
         StopRoutine(m_course);

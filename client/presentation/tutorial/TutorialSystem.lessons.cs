@@ -36,18 +36,19 @@ partial class TutorialSystem
 
     static CharacterInstance Hero => Player.Characters.ActiveCharacter;
     static DungeonHud Hud => Binder.DungeonHud!;
+    static bool HasPassedFirstDungeon => Player.Tutorials.HasPassedFirstDungeon();
     static TutorialDungeonNode FirstDungeon => Player.Tutorials.TutorialNodes[0];
 
     /// <summary>Who has won a place of the campaign found his way without us.</summary>
     static bool KnowsTheGame => Player.CampaignV2.GetNode(FirstPlace) is { IsCompleted: true };
 
     static bool IsAtHome() => Dungeon == null && Binder.NavHud.IsUndisturbed;
-    static bool HasWonFirstDungeon() => FirstDungeon.IsCompleted && IsAtHome();
+    static bool HasWonFirstDungeon() => HasPassedFirstDungeon && IsAtHome();
     static bool IsInFight() => Dungeon is { CurrentGameplayState: GameplayState.ACTION, PlayerCharacter.IsDead: false } && !Binder.ScreenTransitionEffect.Opaque && Menus.GetActiveMenuStackSize() == 0;
 
     /// <summary>Also true once the first floor is behind him: then the lesson finds nothing to teach, and ends.</summary>
     static bool IsInFirstFight() => HasPassedFirstFloor || IsInFight();
-    static bool HasPassedFirstFloor => FirstDungeon.IsCompleted || FirstDungeon.GetHighestAccessibleFloor() > 1;
+    static bool HasPassedFirstFloor => HasPassedFirstDungeon || FirstDungeon.GetHighestAccessibleFloor() > 1;
 
     static IEnumerator NameHero()
     {
@@ -88,11 +89,11 @@ partial class TutorialSystem
         if (character == Dungeon?.PlayerCharacter) m_cast.Add(skill);
     }
 
-    static bool CanCallBoss() => FirstDungeon.IsCompleted || IsInFight() && Hud.FloorProgressionRibbon.ChallengeButton.IsLive;
+    static bool CanCallBoss() => HasPassedFirstDungeon || IsInFight() && Hud.FloorProgressionRibbon.ChallengeButton.IsLive;
 
     IEnumerator CallBoss()
     {
-        if (FirstDungeon.IsCompleted) yield break;
+        if (HasPassedFirstDungeon) yield break;
         StopTime();
         yield return Say(Loca.TutorialT004A);
         yield return Lead(static () => Hud.FloorProgressionRibbon.ChallengeButton, static () => Dungeon?.ActiveRoom is { BossEncounterTriggered: true });

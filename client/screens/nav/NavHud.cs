@@ -154,7 +154,7 @@ public sealed partial class NavHud : Component
 
     void ApplyTutorialRestrictions()
     {
-        var knowsFirstDungeon = Player.Tutorials.TutorialNodes[0].IsCompleted && Dungeon is not { IsTutorialDungeon: true };
+        var knowsFirstDungeon = Player.Tutorials.HasPassedFirstDungeon() && Dungeon is not { IsTutorialDungeon: true };
         TabButtons[TAB_IDX_MAP].Interactable = TabButtons[TAB_IDX_SHOP].Interactable = knowsFirstDungeon;
         if (knowsFirstDungeon && !Player.Tutorials.HasCompletedTutorial(Vendor.UnlockTutorial)) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCompleteTutorial { TutorialId = Vendor.UnlockTutorial });
         m_tabs.SetShown(TAB_IDX_GUILD, HasGuilds && Player.IsGuildFeatureUnlocked());

@@ -24,5 +24,8 @@ public class Tutorials : INodeHolder
     public bool HasCompletedAllTutorialDungeonTutorials() =>
         HasCompletedAllTutorialsInCategory([.. ConfigTutorials.CoreGameplayTutorials, .. ConfigTutorials.ItemTutorials, .. ConfigTutorials.SkillTutorials]);
     public bool HasCompletedAllFtueTutorials() => HasCompletedAllTutorialsInCategory(ConfigTutorials.AllTutorials.Except(ConfigTutorials.ContextTutorials));
+
+    /// <summary>He has won it, or was allowed to leave it out.</summary>
+    public bool HasPassedFirstDungeon() => TutorialNodes[0].IsCompleted || HasCompletedAllTutorialDungeonTutorials();
     public int CountContextTutorialTriggerCount(string id) => ContextTutorialTriggerCounts.GetValueOrDefault(id);
 }
