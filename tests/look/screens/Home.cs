@@ -38,11 +38,10 @@ static class Home
         Wait(() => Binder.MenuSystem.GetTopmostActiveMenuContentType() == MenuContentType.HeroNamingPopupContent && !Binder.MenuSystem.InTransition);
         GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRenamePlayer { NewName = "Torvald" });
         Binder.MenuSystem.ReturnToPreviousMenu();
-        Wait(() => Binder.TutorialSystem.Target != null);
+        Wait(() => Binder.MenuSystem.GetTopmostActiveMenuType() == MenuType.SpeechBubble);
         if (!isFighting) return 0.5f;
 
-        Input.Press(Keys.Enter);
-        Wait(() => Binder.MenuSystem.GetTopmostActiveMenuType() == MenuType.SpeechBubble && !Binder.MenuSystem.InTransition);
+        Wait(() => !Binder.MenuSystem.InTransition);
         Binder.MenuSystem.ReturnToPreviousMenu();
         Wait(() => Binder.TutorialSystem.Target is SkillHudButton);
         return 0.5f;

@@ -1,0 +1,90 @@
+using System.Diagnostics;
+using View;
+
+namespace Bench;
+
+/// <summary>
+/// ./bench evening [MINUTES] plays the real game as somebody who never stops, from his first fight on, with all its pictures
+/// but not drawn, and tells every five minutes of the game what it holds on to.
+/// </summary>
+static class Evening
+{
+    const float Frame = 1 / 30f, SecondsBetweenTouches = 0.4f;
+    const int MinutesBetweenLooks = 5;
+    const double MostGrowth = 1.1;
+
+    static ActiveDungeon? Run => GameLogic.Binder.GameState.ActiveDungeon;
+    static Player Player => GameLogic.Binder.GameState.Player;
+
+    public static int Tell(int minutes)
+    {
+        Screen.Resize(540, 960);
+        TitleScene.Build();
+        Splash.Show().Begin();
+        while (Splash.Instance.IsVisible) Host.Step(Frame);
+
+        var (watch, early, late) = (Stopwatch.StartNew(), 0L, 0L);
+        Console.WriteLine($"{"minute",6}{"MB",8}  place");
+        for (var minute = MinutesBetweenLooks; minute <= minutes; minute += MinutesBetweenLooks)
+        {
+            Play(MinutesBetweenLooks * 60);
+            late = GC.GetTotalMemory(forceFullCollection: true);
+            if (early == 0) early = late;
+            Console.WriteLine($"{minute,6}{late / 1e6,8:0.0}  {Run?.Node.NodeId ?? "map"}, rank {Player.Rank}");
+        }
+        Console.WriteLine($"{minutes} minutes in {watch.Elapsed.TotalMinutes:0.0}; {late / (double)early - 1:+0 %;-0 %} since minute {MinutesBetweenLooks}, at most {MostGrowth - 1:0 %} wanted.");
+        Game.Stop();
+        return late <= early * MostGrowth ? 0 : 1;
+    }
+
+    static void Play(float seconds)
+    {
+        for (var (time, touch) = (0f, 0f); time < seconds; time += Frame)
+        {
+            Host.Step(Frame);
+            touch += Frame;
+            if (touch < SecondsBetweenTouches) continue;
+            touch = 0;
+            Touch();
+        }
+    }
+
+    /// <summary>Casts and calls bosses in a fight, looks at what he wins, and in between at his hero and the shop.</summary>
+    static void Touch()
+    {
+        var (menus, bar) = (View.Binder.MenuSystem, View.Binder.NavHud);
+        if (menus.InTransition) return;
+
+        if (GameLogic.Binder.GameLogicContext.Object.Get<HeadlessPlayer>() is { } fighter) fighter.Enabled = true;
+        if (menus.GetTopmostActiveMenu() != null || Run is { CurrentGameplayState: GameplayState.REVIVAL })
+        {
+            Press(new(Screen.Width / 2, Screen.Height * 0.3f));
+            Input.Press(Chance.Value < 0.3f ? Keys.Escape : Keys.Enter);
+        }
+        else if (Run is { CurrentGameplayState: GameplayState.ACTION } run && run.CanChallengeBoss() && !FirstLesson.IsIn(run)) GameLogic.Binder.EncounterSystem.ChallengeBoss();
+        else if (Run == null && bar.IsUndisturbed) Prepare(bar);
+    }
+
+    static void Prepare(NavHud bar)
+    {
+        if (!bar.IsOpenOnTab(NavHud.TAB_IDX_SHOP))
+        {
+            bar.Show(bar.IsOpenOnTab(NavHud.TAB_IDX_MAP) ? NavHud.TAB_IDX_HERO : NavHud.TAB_IDX_SHOP);
+            return;
+        }
+        HeadlessPlayer.PutOnTheBest(Player.Characters.ActiveCharacter);
+        HeadlessPlayer.Empower(Player);
+        HeadlessPlayer.UseCards(Player);
+        bar.Show(NavHud.TAB_IDX_MAP);
+        var node = Player.CampaignV2.GetNextRecommendedCampaignNode(Player, out _);
+        RunShow.StartRun(node, Network.NetworkUtils.FindCompanion(node));
+    }
+
+    static void Press(Vector2 place)
+    {
+        Input.MovePointer(place);
+        Input.PressPointer();
+        Host.Step(Frame);
+        Input.ReleasePointer();
+    }
+}
