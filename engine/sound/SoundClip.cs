@@ -17,7 +17,11 @@ public sealed class SoundClip(string name, int channels = 1, int rate = Mixer.Ra
     public int Channels => channels;
     public int Rate => rate;
     public bool IsReady => m_samples != null;
+
+    /// <summary>Asked for the samples when somebody wants to hear the sound and they are not there.</summary>
+    public Action? Wanted { get; init; }
     public ReadOnlySpan<short> Samples => m_samples;
+    internal short[]? Delivered => m_samples;
     public int Frames => Samples.Length / channels;
     public float Length => (float)Frames / rate;
 
@@ -25,6 +29,9 @@ public sealed class SoundClip(string name, int channels = 1, int rate = Mixer.Ra
     public void Deliver(ReadOnlySpan<float> samples) => Deliver(Round(samples));
 
     public void Deliver(short[] samples) => m_samples = samples;
+
+    /// <summary>Frees their memory, once all who hear it now have heard enough.</summary>
+    public void PutAway() => m_samples = null;
 
     /// <summary>In the fineness of a compact disc, which takes half the memory.</summary>
     public static short[] Round(ReadOnlySpan<float> samples)

@@ -22,12 +22,18 @@ static class Evening
         TitleScene.Build();
         Splash.Show().Begin();
         while (Splash.Instance.IsVisible) Host.Step(Frame);
+        // The game makes them aside within its first minute, which is over here before it has begun.
+        foreach (var asset in Enum.GetValues<CharacterAsset>()) Figures.Prepare(asset);
+        foreach (var name in Gear.Names) Gear.Prepare(name);
 
         var (watch, early, late) = (Stopwatch.StartNew(), 0L, 0L);
         Console.WriteLine($"{"minute",6}{"MB",8}  place");
         for (var minute = MinutesBetweenLooks; minute <= minutes; minute += MinutesBetweenLooks)
         {
             Play(MinutesBetweenLooks * 60);
+            // The same music each time: it is the largest thing of all.
+            while (Run is not { CurrentGameplayState: GameplayState.ACTION, ActiveRoom.BossEncounterTriggered: false }) Play(1);
+            Play(2);
             late = GC.GetTotalMemory(forceFullCollection: true);
             if (early == 0) early = late;
             Console.WriteLine($"{minute,6}{late / 1e6,8:0.0}  {Run?.Node.NodeId ?? "map"}, rank {Player.Rank}");

@@ -33,7 +33,7 @@ static class Comings
         SnowSmoke => Clouds(Frost, rate: 9, size: 0.4f, speed: 0.5f, radius: 0.4f, life: 0.8f, from: Emitter.Disc) + Signs(Stamps.Flake, Frost, rate: 4, size: 0.28f, radius: 0.4f),
         VoidSmoke => Fog(),
         SmokeFeet => Clouds(Dust, rate: 16, size: 0.45f, speed: 0.7f, radius: 0.25f, life: 0.45f, from: Emitter.Disc),
-        WebFeet => Halo(Stamps.Web, White, 0.9f, 0.9f, additive: 0),
+        WebFeet => Halo(Stamps.Web, White, 0.9f, 0.9f, additive: 0).For(0.6f),
         Pet_Leap => Ring(Dust, 0.8f, 0.3f) + Clouds(Dust, 8, size: 0.4f, speed: 3.4f, from: Emitter.Ring, life: 0.45f),
         JinxssonPoison => Clouds(Poison, 10, size: 0.7f, life: 1, rise: 1.5f) + Signs(Stamps.Skull, Poison, 2, size: 0.6f) + Signs(Stamps.Bubble, Poison, 5, size: 0.3f),
         _ => null,

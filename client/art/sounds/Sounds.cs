@@ -43,6 +43,7 @@ public static class Sounds
     static readonly Dictionary<string, SoundRow> s_rows = ContentTable.Load<string, SoundRow>("Sounds/Sounds");
     static readonly Dictionary<string, int> s_places = s_rows.Keys.Select((name, place) => (name, place)).ToDictionary();
     static readonly ConcurrentDictionary<string, SoundClip> s_clips = new();
+    static readonly Dictionary<AudioSourceType, string> s_beds = Enum.GetValues<AudioSourceType>().Where(type => IsBed($"{type}")).ToDictionary(type => type, type => $"{type}");
     static readonly HashSet<string> s_unknown = [];
     static readonly Workbench s_bench = new("Sounds");
 
@@ -82,10 +83,18 @@ public static class Sounds
 
     static SoundClip Clip(string name)
     {
-        var clip = s_clips.GetOrAdd(name, static name => new(name, IsWide(name) ? 2 : 1));
-        // Whoever wants to be heard goes before those who only get ready.
-        if (!clip.IsReady) Order(name, PlaceOf(name) - s_places.Count);
+        var clip = s_clips.GetOrAdd(name, New);
+        if (!clip.IsReady) clip.Wanted!();
         return clip;
+    }
+
+    /// <summary>Whoever wants to be heard goes before those who only get ready.</summary>
+    static SoundClip New(string name) => new(name, IsWide(name) ? 2 : 1) { Wanted = () => Order(name, PlaceOf(name) - s_places.Count) };
+
+    /// <summary>Music is long, and seldom more than one piece of it is heard.</summary>
+    public static void PutAway(AudioSourceType type)
+    {
+        if (s_beds.TryGetValue(type, out var name) && SoundShelf.Has(name)) s_clips.GetValueOrDefault(name)?.PutAway();
     }
 
     static void Order(string name, int rank) => s_bench.Add(() => Make(name), rank);
@@ -100,7 +109,7 @@ public static class Sounds
             if (samples == null)
             {
                 samples = SoundClip.Round(Render(name));
-                if (!SoundShelf.Put(name, samples)) clip ??= s_clips.GetOrAdd(name, name => new(name, IsWide(name) ? 2 : 1));
+                if (!SoundShelf.Put(name, samples)) clip ??= s_clips.GetOrAdd(name, New);
             }
             clip?.Deliver(samples);
         }
