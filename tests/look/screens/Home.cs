@@ -7,8 +7,8 @@ namespace Look;
 [Hall("Interface")]
 static class Home
 {
-    /// <summary>"./look game" is in the first fight, "./look game won" behind it, "./look game leave" asks before it ends,
-    /// "./look game taught" and "taught-fight" show a newcomer the way.</summary>
+    /// <summary>"./look game" is in the first fight, "./look game prize" has won its first floor, "./look game won" the dungeon,
+    /// "./look game leave" asks before it ends, "./look game taught" and "taught-fight" show a newcomer the way.</summary>
     [Exhibit("game")]
     static float Show()
     {
@@ -22,10 +22,11 @@ static class Home
         if (Gallery.Word == null) return 6;
         if (Gallery.Word is "taught" or "taught-fight") return Teach(isFighting: Gallery.Word == "taught-fight");
 
-        if (Gallery.Word == "won")
+        if (Gallery.Word is "won" or "prize")
         {
             GameLogic.Binder.GameLogicContext.Object.Get<HeadlessPlayer>()!.Enabled = true;
-            Wait(() => GameLogic.Binder.GameState.ActiveDungeon == null && Binder.NavHud.IsUndisturbed);
+            if (Gallery.Word == "prize") Wait(() => GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.END_CEREMONY, ActiveRoom.EndCondition: RoomEndCondition.Victory });
+            else Wait(IsHome);
             return 1.5f;
         }
 
@@ -45,6 +46,13 @@ static class Home
         Binder.MenuSystem.ReturnToPreviousMenu();
         Wait(() => Binder.TutorialSystem.Target is SkillHudButton);
         return 0.5f;
+    }
+
+    /// <summary>What is celebrated on the way is not waited for.</summary>
+    static bool IsHome()
+    {
+        if (!Binder.MenuSystem.InTransition && Binder.MenuSystem.GetTopmostActiveMenuType() == MenuType.CeremonyMenu) Binder.MenuSystem.ReturnToPreviousMenu();
+        return GameLogic.Binder.GameState.ActiveDungeon == null && Binder.NavHud.IsUndisturbed;
     }
 
     static void Wait(Func<bool> isDone)
