@@ -46,6 +46,7 @@ public sealed class StartTests : IDisposable
         Assert.Equal(2, Player.Rank);
         Fight(until: () => NavHud.IsUndisturbed);
         Enter("C_D1_A1_N1");
+        WaitFor(() => Person.Sees("FLOOR 1"));
         Restart();
         WaitFor(() => IsFighting);
         Assert.Equal("C_D1_A1_N1", Run.Node.NodeId);

@@ -30,7 +30,8 @@ partial class AnnouncementSystem
         if (!Binder.TutorialSystem.WillTeach("T040C")) HeadlessPlayer.UseFreeSkills(Player.Characters.ActiveCharacter);
         return risen.MutateResult is not Reward reward || Celebrate(new(reward)
         {
-            SkipRewardClaiming = true, OverrideBanderollText = Loca.UiPromptLevelUp.ToUpperLoca(), OverridePromptText = Loca.CeremonyLootEntryPromptActive.ToUpperLoca(),
+            SkipRewardClaiming = true, SkipRewardVisualizationAtEnd = skipRewardVisualizationAtEnd,
+            OverrideBanderollText = Loca.UiPromptLevelUp.ToUpperLoca(), OverridePromptText = Loca.CeremonyLootEntryPromptActive.ToUpperLoca(),
         });
     }
 

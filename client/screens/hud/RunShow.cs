@@ -58,10 +58,21 @@ public sealed partial class RunShow : Component, IRunShow
         StartRoutine(Camera.DimLights(dim: false, 0.666f));
         yield return Wait.RealSeconds(0.5f);
         foreach (var view in Binder.RoomView!.CharacterViews)
-            if (IsLivingHero(view)) (view.Animator as HeroAnimator)?.Cheer();
+            if (IsLivingHero(view)) Cheer(view);
         yield return Wait.RealSeconds(0.5f);
         yield return BossEncounterRewardShow.Play(dungeon);
         while (Binder.NavHud.IsVisible || Binder.MenuSystem.InTransition || Binder.MenuSystem.GetTopmostActiveMenu() != null) yield return null;
+    }
+
+    /// <summary>More or less towards whoever watches.</summary>
+    static void Cheer(CharacterView view)
+    {
+        const float MostAside = 30;
+
+        var way = Camera.Transform.Position - view.Character!.Position;
+        var facing = Vector3.Transform(new(way.X, 0, way.Z), Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(Binder.EngineRandom.Range(-MostAside, MostAside))));
+        CmdSetCharacterVelocityAndFacing.ExecuteStatic(view.Character, Vector3.Zero, facing);
+        (view.Animator as HeroAnimator)?.Cheer();
     }
 
     /// <summary>The heroes vanish, and the picture falls into the clouds.</summary>

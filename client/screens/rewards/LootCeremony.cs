@@ -39,6 +39,9 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     {
         /// <summary>The player owns it already.</summary>
         public bool SkipRewardClaiming { get; init; }
+
+        /// <summary>Somebody else lets it fly to its place.</summary>
+        public bool SkipRewardVisualizationAtEnd { get; init; }
         public bool SkipHighlighting { get; init; }
         public bool SkipRewardSummary { get; init; }
         public bool ForceHighlightAllRewardEntries { get; init; }
@@ -139,7 +142,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
 
         m_hasEnded = true;
         Claim();
-        if (!Reward.IsLocked) LetFly();
+        if (!Reward.IsLocked && !m_inputParams.SkipRewardVisualizationAtEnd) LetFly();
         if (m_inputParams.CloseCallback is { } close) close();
         else Close();
     }
