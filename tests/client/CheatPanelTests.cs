@@ -22,7 +22,7 @@ public sealed class CheatPanelTests : IDisposable
 
     public void Dispose()
     {
-        ConfigApp.IsForDevelopers = false;
+        (ConfigApp.IsForDevelopers, ConfigApp.CheatSimulateDeviceQuality) = (false, default);
         Game.Stop();
         Input.Reset();
         Forget();
