@@ -58,6 +58,34 @@ public class UiTests : IDisposable
     }
 
     [Fact]
+    public void A_held_button_clicks_on_and_letting_go_is_no_further_click()
+    {
+        var clicks = 0;
+        var button = Ui.Button("More", () => clicks++).Repeating(0.25f);
+        Ui.Show(() => [button]);
+        Host.Step();
+        Person.Click("More");
+        Assert.Equal(1, clicks);
+
+        Input.PressPointer();
+        Person.Wait(1.1f);
+        var held = clicks;
+        Input.ReleasePointer();
+        Person.Wait(0.5f);
+        Assert.Equal((4, 4), (held, clicks));
+    }
+
+    [Fact]
+    public void Counters_arrive_at_the_largest_amounts_too()
+    {
+        View.Counter? amount = null;
+        Ui.Show(() => [(amount = Ui.Label().Counting()).Text]);
+        amount!.CountTo(long.MaxValue - 1);
+        Person.Wait(1);
+        Assert.False(amount.IsAnimating);
+    }
+
+    [Fact]
     public void A_list_is_drawn_up_to_reach_its_end()
     {
         var chosen = "";

@@ -3,6 +3,9 @@ namespace View;
 /// <summary>A choice that goes round: what is chosen between two arrows.</summary>
 public sealed class ChoiceRow : Component
 {
+    /// <summary>Slow enough to see each choice and let go in time.</summary>
+    const float Calm = 0.25f;
+
     Image m_swatch = null!;
     Text m_value = null!;
 
@@ -25,9 +28,9 @@ public sealed class ChoiceRow : Component
     [
         Ui.Row(20,
             Ui.Label(name).Aligned(Align.Left).Grow(),
-            row.Previous = Ui.Button("‹", () => turn(-1)).Size(110, 96),
+            row.Previous = Ui.Button("‹", () => turn(-1)).Repeating(Calm).Size(110, 96),
             Ui.Stack(row.m_swatch = Ui.Image(Skins.Swatch).With(swatch => (swatch.Type, swatch.KeepsAspect) = (ImageType.NinePart, false)).Size(170, 70), row.m_value = Ui.Label().Golden()).Width(390),
-            row.Next = Ui.Button("›", () => turn(1)).Size(110, 96)).Wide(),
+            row.Next = Ui.Button("›", () => turn(1)).Repeating(Calm).Size(110, 96)).Wide(),
     ]).Wide();
 }
 

@@ -3,8 +3,7 @@ namespace View;
 /// <summary>A text that counts up and down to its new value.</summary>
 public sealed class Counter : Component
 {
-    long m_from;
-    double m_shown;
+    long m_from, m_shown;
     float m_start;
 
     /// <summary>What is counted to.</summary>
@@ -14,7 +13,7 @@ public sealed class Counter : Component
 
     /// <summary>How a value is written; by itself in groups of three digits.</summary>
     public Func<long, string> Format { get; init; } = static value => StringHelpers.ThousandSeparated(value);
-    public bool IsAnimating => (long)m_shown != Value;
+    public bool IsAnimating => m_shown != Value;
 
     /// <summary>Shows a value at once.</summary>
     public void Set(long value)
@@ -27,7 +26,7 @@ public sealed class Counter : Component
     public void CountTo(long value)
     {
         if (value == Value) return;
-        (m_from, Value, m_start) = ((long)m_shown, value, Time.RealNow);
+        (m_from, Value, m_start) = (m_shown, value, Time.RealNow);
         if (!Object.ActiveInHierarchy) Set(value);
     }
 
@@ -37,8 +36,8 @@ public sealed class Counter : Component
     {
         if (!IsAnimating) return;
         var part = Easing.OutQuad(Math.Min(1, (Time.RealNow - m_start) / Seconds));
-        m_shown = part >= 1 ? Value : Math.Round(m_from + (Value - m_from) * (double)part);
-        Text.Value = Format(Math.Max(0, (long)m_shown));
+        m_shown = part >= 1 ? Value : m_from + (long)Math.Round((Value - m_from) * (double)part);
+        Text.Value = Format(Math.Max(0, m_shown));
     }
 
     protected override void OnDisable()

@@ -44,12 +44,24 @@ public sealed class PrettyButton : Button
         Text.Color = GameLogic.Binder.GameState.Player?.Resources.HasEnoughResources(type, cost) == false ? TextColor.Red : TextColor.White;
     }
 
-    public override void OnPointerClick(PointerEvent pointer)
+    public override void OnPointerClick(PointerEvent pointer) => Press();
+
+    /// <summary>Answers as to a click, however it was pressed.</summary>
+    internal void Press()
     {
-        if (Time.RealNow < m_restsUntil) return;
-        m_restsUntil = Time.RealNow + AccidentSeconds;
-        if (Interactable) Binder.AudioSystem?.PlaySfx(Sound);
-        base.OnPointerClick(pointer);
+        if (Time.RealNow >= m_restsUntil) Repeat();
+    }
+
+    /// <summary>Takes no click for a moment.</summary>
+    internal void Rest() => m_restsUntil = Time.RealNow + AccidentSeconds;
+
+    /// <summary>Answers again although it was pressed a moment ago.</summary>
+    internal void Repeat()
+    {
+        Rest();
+        if (!AnswersNow) return;
+        Binder.AudioSystem?.PlaySfx(Sound);
+        Click();
     }
 }
 
@@ -65,6 +77,6 @@ sealed class EnterKey : Component
         if (Canvas.Of(place) is not { } canvas) return;
         s_hits.Clear();
         EventSystem.HitAll(canvas.ToScreen(place.Point(new(place.Rect.Center, 0))), s_hits);
-        if (s_hits.Count > 0 && EventSystem.Handler<IPointerClick>(s_hits[0].Object) == Object) Object.Get<Button>()!.OnSubmit();
+        if (s_hits.Count > 0 && EventSystem.Handler<IPointerClick>(s_hits[0].Object) == Object) Object.Get<PrettyButton>()!.Press();
     }
 }

@@ -9,6 +9,7 @@ public sealed class ProgressBar : Component
 
     Routine? m_motion;
     float m_nextShine;
+    float? m_target;
     Sprite? m_plain;
 
     public Image Fill { get; internal set; } = null!;
@@ -26,6 +27,7 @@ public sealed class ProgressBar : Component
         set
         {
             StopRoutine(m_motion);
+            m_target = null;
             Show(value);
         }
     }
@@ -35,12 +37,15 @@ public sealed class ProgressBar : Component
     public void AnimateTo(float from, float to, float seconds, float delay = 0, Easing.Function easing = Easing.Function.OUT_CUBIC)
     {
         Value = Object.ActiveInHierarchy ? from : to;
-        if (Object.ActiveInHierarchy) m_motion = StartRoutine(Run());
+        if (!Object.ActiveInHierarchy) return;
+        m_target = to;
+        m_motion = StartRoutine(Run());
 
         IEnumerator Run()
         {
             if (delay > 0) yield return Wait.RealSeconds(delay);
             yield return Motions.Run(seconds, part => Show(from + (to - from) * part), easing);
+            m_target = null;
         }
     }
 
@@ -51,8 +56,15 @@ public sealed class ProgressBar : Component
         Fill.Shine(ShineSeconds);
     }
 
+    /// <summary>Hidden on its way, it has arrived when it comes back.</summary>
+    protected override void OnDisable()
+    {
+        if (m_target is { } target) Value = target;
+    }
+
     void Show(float value)
     {
+        if (value < 1) m_nextShine = 0;
         Fill.FillAmount = value;
         if (ToneWhenFull == null) return;
         m_plain ??= Fill.Sprite;

@@ -52,9 +52,16 @@ public static partial class Ui
     public static PrettyButton Pressable(Action? onClick, Component content) => Finish("Pressable", onClick, null, (RectTransform)content.Transform, 0);
 
     /// <summary>The button that Enter presses.</summary>
-    public static T OnEnter<T>(this T button) where T : Button
+    public static PrettyButton OnEnter(this PrettyButton button)
     {
         button.Object.Add<EnterKey>();
+        return button;
+    }
+
+    /// <summary>Held, it clicks on and on, ever faster until so many seconds lie between two clicks.</summary>
+    public static PrettyButton Repeating(this PrettyButton button, float shortest = 0.02f)
+    {
+        button.Object.Add(new HeldClicks { Shortest = shortest });
         return button;
     }
 

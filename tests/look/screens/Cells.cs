@@ -29,7 +29,23 @@ static class Cells
                 Row(player.Pets.Instances.Take(5), (pet, i) => Ui.CardCell(190).With(cell => cell.Initialize(Card(pet, i), _ => { }))),
                 Ui.Heading("Rewards"),
                 Row(new[] { ChestType.Wood, ChestType.Silver, ChestType.Grande }, chest => Ui.Reward(190).With(cell => cell.InitializeWithChest(chest))),
-                Row(new[] { ResourceType.Coin, ResourceType.Gem, ResourceType.Key, ResourceType.LuckyCharm, ResourceType.ShardFire }, resource => Ui.Reward(190).With(cell => cell.InitializeWithResource(resource, 1250)))).Top(60),
+                Row(new[] { ResourceType.Coin, ResourceType.Gem, ResourceType.Key, ResourceType.LuckyCharm, ResourceType.ShardFire }, resource => Ui.Reward(190).With(cell => cell.InitializeWithResource(resource, 1250)))).Top(150),
+        ]);
+        return 0.5f;
+    }
+
+    /// <summary>What lists of things to do and to spend are made of.</summary>
+    [Exhibit("interface-actions")]
+    static float ShowActions()
+    {
+        Game.Start();
+        ViewContext.Start();
+        Ui.Show(() =>
+        [
+            Ui.Backdrop(),
+            Ui.Column(26,
+                Ui.Grid(2, new(480, 150), 24, [.. Enum.GetValues<CellButtonType>().Skip(1).Select(type => (Element)Ui.CellButton(type, $"{type}".Replace("Disabled", "").Replace("Locked", "")))]),
+                Row(new[] { ResourceType.Coin, ResourceType.Gem, ResourceType.Key, ResourceType.ShardFire }, (resource, i) => Ui.ResourceAllocation().With(cell => cell.Initialize(resource, i)))).Top(150),
         ]);
         return 0.5f;
     }
