@@ -5,7 +5,7 @@ partial class HeroMenuContent
     const int MostBoosts = 4;
 
     /// <summary>Two need more room than one.</summary>
-    const float CellSize = 214, AloneSize = 1740, WithPetSize = 1400;
+    const float CellSize = 214, AloneSize = 1600, WithPetSize = 1400;
 
     public PrettyButton CollectionButton = null!, SkillsButton = null!, TalentsButton = null!, CustomizeButton = null!, SmithButton = null!, LoadoutButton = null!, StatsButton = null!, InventoryButton = null!;
     public PrettyButton PetsButton => m_petCell.Button;
@@ -21,7 +21,7 @@ partial class HeroMenuContent
     [
         Ui.Backdrop(),
         Ui.Glow(Tone.Gold, 1500, 0.4f).At(Align.Center, 0, 180),
-        screen.m_avatar = Ui.Avatar(AloneSize).At(Align.Center, 0, 200),
+        screen.m_avatar = Ui.Avatar(AloneSize).At(Align.Center, 0, 205),
         Ui.Column(6,
             Ui.Row(16, Ui.Plate(screen.m_playerName = Ui.Heading()), screen.CustomizeButton = Ui.IconButton("icon_mini_cosmetic", screen.OnCustomizeClicked, size: 92)),
             Ui.Pressable(screen.OnPowerTooltipClicked, Ui.Row(14, Ui.Icon("icon_mini_power", 96), (screen.m_power = Ui.Title().Golden().Counting()).Text)),

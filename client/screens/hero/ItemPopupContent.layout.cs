@@ -6,6 +6,9 @@ partial class ItemPopupContent
     const int InARow = 5, LeastCells = 3 * InARow;
     const float RarityWidth = 500;
 
+    /// <summary>Three rows; two where the smith needs the room.</summary>
+    const float BagHeight = 530, SmallBagHeight = 350;
+
     Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_tooMany = null!, m_empowerStatus = null!, m_stat = null!, m_source = null!, m_gain = null!, m_luck = null!, m_plain = null!, m_randomPerks = null!;
     Counter m_power = null!;
     Image m_statIcon = null!, m_statArrow = null!;
@@ -44,7 +47,7 @@ partial class ItemPopupContent
                         screen.m_sockets[1] = PowerStoneSlot.Make(1, 88, screen.OnPowerStoneSlotClicked))).Wide(),
                 screen.m_tabs = Ui.Tabs(84, ("", Loca.ItemPerks), ("", Loca.UiPromptRefine), ("", Loca.UiPromptReforge), ("", Loca.TournamentItemShort)),
                 screen.Bench = ForgeBench.Make(),
-                screen.m_about = Ui.Well(screen.m_perkList = Ui.Scroll(screen.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim), screen.m_perks = Ui.Rows(14, Ui.PerkCell), screen.m_randomPerkList = Ui.Pressable(screen.OnRandomPerkListClicked, screen.m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left)).Wide(), screen.m_looks = Ui.Cells(7, 110, Ui.Reward)).Height(350).Wide()).Wide(),
+                screen.m_about = Ui.Well(screen.m_perkList = Ui.Scroll(screen.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim), screen.m_perks = Ui.Rows(14, Ui.PerkCell), screen.m_randomPerkList = Ui.Pressable(screen.OnRandomPerkListClicked, screen.m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left)).Wide(), screen.m_looks = Ui.Cells(7, 110, Ui.Reward)).Height(310).Wide()).Wide(),
                 screen.m_changes = Ui.Row(18, screen.m_offense = Change("icon_stat_attack"), screen.m_magic = Change("icon_stat_magic"), screen.m_defense = Change("icon_stat_health")).Wide(),
                 screen.m_choice = Ui.Row(24,
                     screen.SellButton = Ui.PriceButton(Loca.UiPromptSell.ToUpperLoca(), "", "icon_coin_floater", screen.OnSellButtonClicked).Height(150),
@@ -66,7 +69,7 @@ partial class ItemPopupContent
                 Ui.Divider(),
                 Ui.Row(20, Ui.Label(Loca.ItemInventory), Ui.Space(), screen.m_count = Ui.Caption(), screen.SellAllButton = Ui.Pressable(screen.OnMassSellButtonClicked, Ui.Label(Loca.UiPromptSellAll).Golden())).Wide(),
                 screen.m_tooMany = Ui.Story(Loca.ItemInventorySizeLimitWarningDescription).Wrapped().Aligned(Align.Left).Colored(TextColor.Red),
-                screen.m_bagList = Ui.Scroll(screen.m_inventory = Ui.Cells(InARow, 158, Ui.ItemCell)).Height(580).Wide()).Wide(),
+                screen.m_bagList = Ui.Scroll(screen.m_inventory = Ui.Cells(InARow, 158, Ui.ItemCell)).Height(BagHeight).Wide()).Wide(),
             screen.TutorialCloseButton = Ui.CloseButton(screen.Close).At(Align.UpperRight, -30, -34)),
     ]);
 

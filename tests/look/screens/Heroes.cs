@@ -24,6 +24,7 @@ static class HeroSamples
             slot.ItemInstance = Make(kinds[(isRich ? 33 : 9) % kinds.Count], power, true);
         }
         foreach (var type in ConfigUi.RESOURCE_TYPE_VISUAL_CONFIGS.Keys) Player.Resources.ResourceAmounts[type] = isRich ? 900_000_000 : 4000;
+        Player.Resources.ResourceAmounts[ResourceType.Xp] = 0;
         SomePets();
         if (isRich) Boosts();
         if (isRich) Player.Name = "Maximiliana von Wolkenstein";
