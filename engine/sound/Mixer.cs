@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>
@@ -32,6 +34,9 @@ public sealed class Mixer
     /// <summary>Where sounds in the world are heard from.</summary>
     public Transform? Listener { get; set; }
     public float Volume { get; set; } = 1;
+
+    /// <summary>Takes down what would be heard while no device plays it, left and right in turn.</summary>
+    public List<float>? Recording { get; set; }
     public int VoiceCount { get { lock (m_lock) return m_voices.Count; } }
 
     /// <summary>The group of that name, which is made when it is first asked for: perhaps as a part of another.</summary>
@@ -178,6 +183,13 @@ public sealed class Mixer
         m_owed += Time.RealStep * Rate;
         var frames = (int)m_owed;
         m_owed -= frames;
+        if (Recording != null)
+        {
+            var from = Recording.Count;
+            CollectionsMarshal.SetCount(Recording, from + frames * 2);
+            Render(CollectionsMarshal.AsSpan(Recording)[from..]);
+            return;
+        }
         lock (m_lock)
         {
             foreach (var voice in m_voices) voice.Skip(frames);

@@ -51,6 +51,7 @@ public sealed class HeroScreenTests : ScreenTests
         Assert.Empty(m_hero.ItemInventory.ItemInstances);
         Assert.True(GameLogic.Binder.GameState.Player.Resources.GetResourceAmount(ResourceType.Coin) > coins);
         Person.Click("Close");
+        Assert.Equal(ClipAnimator.Action.EQUIP_WEAPON, (Binder.MenuSystem.CharacterMenuScene.PrimaryCharacter!.Animator as HeroAnimator)!.CurrentAction);
         Binder.NavHud.Hide(instant: true);
         Person.Wait(0.5f);
         Assert.False(Person.Sees("!"));

@@ -104,6 +104,7 @@ partial class AudioSystem
                 HearFight();
                 PlayMusic(Music_Boss);
                 break;
+            case GameplayState.BOSS_ENCOUNTER_END: PlayMusic(Music_Gameplay); break;
             case GameplayState.ROOM_COMPLETION: EndRoom(dungeon?.ActiveRoom?.EndCondition); break;
             case GameplayState.END_CEREMONY:
                 if (m_activeSnapshot != AudioMixerSnapshotType.KnockedDown && dungeon?.ActiveRoom?.EndCondition != RoomEndCondition.CloudTransition) StopMusic();

@@ -162,5 +162,7 @@ public sealed partial class AudioSystem : Component
             if (!IsPersistent(m_playing[i].AudioSourceType)) Return(i);
         m_runPool?.Destroy();
         m_runPool = null;
+        // It ended behind the map.
+        if (m_isMenuOpen) EnterOverworld();
     }
 }

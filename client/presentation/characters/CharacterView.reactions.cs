@@ -200,11 +200,18 @@ partial class CharacterView
     {
         SetFlashMaterialsEnabled(false);
         RefreshActiveAccessories(item.Template.Type);
+        OnCustomized();
+        Animator?.OnItemEquipped(item, isFirstEquip);
+        Audio?.OnItemEquipped(item, isFirstEquip);
+    }
+
+    /// <summary>Hair, face or clothes are others now.</summary>
+    public void OnCustomized()
+    {
+        SetFlashMaterialsEnabled(false);
         RefreshHair();
         RefreshFace();
         RefreshBodyMaterials();
-        Animator?.OnItemEquipped(item, isFirstEquip);
-        Audio?.OnItemEquipped(item, isFirstEquip);
     }
 
     public void OnFormChanged() => Scale(ConfigGameplay.GetCharacterVisualScale(GameLogic.Binder.GameState.ActiveDungeon, Character!), FormChange);

@@ -52,13 +52,7 @@ partial class MenuSystem
     }
 
     /// <summary>Who has just come along says so.</summary>
-    public static void Greet(CharacterView view)
-    {
-        if (view.Object.Get<ClipPlayer>() is not { } player || player["Intro"] is not { } intro) return;
-        intro.Wrap = Wrap.Once;
-        player.CrossFade("Intro", 0.1f);
-        if (FindRestingClip(player) is { } resting) player.CrossFadeQueued(resting);
-    }
+    public static void Greet(CharacterView view) => view.Animator?.OnIntro();
 
     static string? FindRestingClip(ClipPlayer player) => Array.Find(s_restingClips, clip => player[clip] != null);
 
@@ -96,12 +90,13 @@ partial class MenuSystem
         var asset = character.Template.GetCosmetic(cosmetic).Asset;
         var figure = AssetUtil.Instantiate(asset, CharacterMenuScene.Transform);
         figure.Name = $"MenuCharacterView_{character.CharacterId}";
-        var view = figure.GetOrAdd<CharacterView>();
-        view.PostAwake(asset);
+        var view = CharacterViewProvider.Equip(figure, asset);
         view.CosmeticNumber = cosmetic;
         if (figure.Get<ClipPlayer>() is not { } player) return view;
 
         player.UsesRealTime = true;
+        if (view.Animator != null) return view;
+
         if (FindRestingClip(player) is { } resting) player.Play(resting);
         return view;
     }

@@ -39,6 +39,10 @@ partial class RoomView
         events.OnSpecialPerkProcced += OnSpecialPerkProcced;
         events.OnRoomCompleted += OnRoomCompleted;
         events.OnItemEquipped += OnItemEquipped;
+        events.OnItemCosmeticChanged += OnItemCosmeticChanged;
+        events.OnCharacterCustomized += OnCharacterCustomized;
+        events.OnBoostStarted += OnBoostChanged;
+        events.OnBoostEnded += OnBoostChanged;
     }
 
     protected override void OnDisable()
@@ -77,6 +81,10 @@ partial class RoomView
         events.OnSpecialPerkProcced -= OnSpecialPerkProcced;
         events.OnRoomCompleted -= OnRoomCompleted;
         events.OnItemEquipped -= OnItemEquipped;
+        events.OnItemCosmeticChanged -= OnItemCosmeticChanged;
+        events.OnCharacterCustomized -= OnCharacterCustomized;
+        events.OnBoostStarted -= OnBoostChanged;
+        events.OnBoostEnded -= OnBoostChanged;
     }
 
     void OnCharacterDealtDamage(
@@ -159,5 +167,19 @@ partial class RoomView
     {
         foreach (var view in CharacterView.Shown)
             if (view.CharacterInstance == character) view.OnItemEquipped(item, isFirstEquip);
+    }
+
+    void OnItemCosmeticChanged(CharacterInstance character, ItemInstance item) => OnItemEquipped(character, item, null!, isFirstEquip: false);
+
+    void OnCharacterCustomized()
+    {
+        foreach (var view in CharacterView.Shown)
+            if (view.IsMenuView || view.Character is { IsLocalPlayerCharacter: true }) view.OnCustomized();
+    }
+
+    void OnBoostChanged(CharacterInstance character, BoostInstance boost)
+    {
+        foreach (var view in CharacterView.Shown)
+            if (view.CharacterInstance == character) view.RefreshSpecialFx();
     }
 }

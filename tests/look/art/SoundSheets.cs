@@ -34,19 +34,22 @@ static class SoundSheets
     /// <summary>Writes what is shown as a file that other programs can play and measure.</summary>
     public static void Save(string file)
     {
-        if (s_shown == null) return;
-        var clip = Ready(s_shown);
-        var samples = clip.Samples;
+        if (Mixer.Main.Recording is { } heard) Write(file, [.. heard.Select(value => (short)(value * short.MaxValue))], 2, Mixer.Rate);
+        else if (s_shown != null && Ready(s_shown) is var clip) Write(file, clip.Samples, clip.Channels, clip.Rate);
+    }
+
+    static void Write(string file, ReadOnlySpan<short> samples, int channels, int rate)
+    {
         using var output = new BinaryWriter(File.Create(file));
         output.Write(Encoding.ASCII.GetBytes("RIFF"));
         output.Write(36 + samples.Length * 2);
         output.Write(Encoding.ASCII.GetBytes("WAVEfmt "));
         output.Write(16);
         output.Write((short)1);
-        output.Write((short)clip.Channels);
-        output.Write(clip.Rate);
-        output.Write(clip.Rate * clip.Channels * 2);
-        output.Write((short)(clip.Channels * 2));
+        output.Write((short)channels);
+        output.Write(rate);
+        output.Write(rate * channels * 2);
+        output.Write((short)(channels * 2));
         output.Write((short)16);
         output.Write(Encoding.ASCII.GetBytes("data"));
         output.Write(samples.Length * 2);
@@ -63,6 +66,14 @@ static class SoundSheets
         return Ui.Stack(
             Ui.Pressable(() => takes[turn++ % takes.Length].Play(), Ui.Image(Wave(Ready(takes[0]), 190, 84)).Size(190, 84)).At(Align.Up),
             Ui.Caption(takes.Length > 1 ? $"{name} {takes.Length}" : name).Sized(14).At(Align.Down));
+    }
+
+    /// <summary>Until everything can be heard.</summary>
+    public static void AwaitAll()
+    {
+        Sounds.Prepare();
+        foreach (var name in Sounds.InOrder())
+            while (!SoundShelf.Has(name)) Thread.Sleep(1);
     }
 
     static SoundClip Ready(SoundSource source)

@@ -3,6 +3,7 @@ namespace Look;
 /// <summary>
 /// A run as it is played, by nobody's hand: ./look run --node C_D1_A1_N2 --after 12
 /// The hero is as strong as the place asks. With --strip, eight pictures follow each other by --step seconds.
+/// With --heard 20, so many seconds from there on are taken down: --shot FILE.wav writes them.
 /// He holds the --weapon Weapon008. With --boss it goes on until the boss has come and, with --boss dies, until he falls.
 /// With --crowd 3 it waits until so many monsters are around him, and with --cast Roar he or, with --by Monster, the nearest of them casts it.
 /// </summary>
@@ -19,6 +20,12 @@ static class Runs
         if (Gallery.Options.TryGetValue("boss", out var until)) Meet(until == "dies");
         if (Gallery.Options.ContainsKey("crowd")) Gather(Gallery.Option("crowd", 3));
         if (Gallery.Options.ContainsKey("cast")) Cast(Gallery.Choice("cast", SkillType.NONE), Gallery.Option("by", "Hero") == "Hero");
+        if (Gallery.Options.ContainsKey("heard"))
+        {
+            SoundSheets.AwaitAll();
+            Mixer.Main.Recording = [];
+            Pass(Gallery.Option("heard", 10f));
+        }
         if (!Gallery.Options.ContainsKey("strip")) return 0.1f;
 
         const int Pictures = 8;
