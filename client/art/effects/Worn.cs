@@ -22,6 +22,12 @@ static class Worn
             var light = new SceneObject("DropLight", figure.Transform).Add<DropLight>();
             (light.Transform.LocalPosition, light.Transform.LocalScale, light.LightIntensity) = (new(0, 0.06f, 0), new(6), 0.4f);
         }
+        if (name.StartsWith("Snake"))
+        {
+            // What travels below the ground is seen by the furrow that it leaves.
+            var furrow = new SceneObject("Furrow", figure.Transform) { Tag = Tags.Fx }.Add<TrailRenderer>();
+            (furrow.Transform.LocalPosition, furrow.Time, furrow.Width, furrow.Color) = (new(0, 0.08f, 0), 0.35f, 0.8f, Color.Hex("6b5640").WithAlpha(0.7f));
+        }
         if (s_withoutSigns.Any(name.StartsWith)) return;
         Effects.Make("TournamentChampionFx", Orbit(Stamps.Star, Gold, 5, 0.8f, 120, 0.34f).Lifted(0.2f), figure.Transform);
         Effects.Make("RumbleChampionFx", Orbit(Stamps.Flame, Blood, 6, 0.8f, -120, 0.4f).Lifted(0.2f), figure.Transform);

@@ -25,6 +25,7 @@ sealed class SnakeAnimator() : ClipAnimator(Repertoires.Snake)
     public override void OnSpawn()
     {
         m_bossTail = Character!.IsKing ? View.Transform.FindDeep(KingsTail)?.Object.GetInChildren<Renderer>(Search.All) : null;
+        if (Object.GetInChildren<TrailRenderer>(Search.All) is { } furrow) furrow.Emits = !Character.IsChampion;
         StartAction(DIG_IN, 0.5f);
     }
 

@@ -63,6 +63,7 @@ public sealed partial class CharacterView : Component, IPoolable
         character.ShootingMarkers = this;
         Initialize(character.CharacterInstance, isMenuView);
         ChooseWeapons();
+        if (CharacterTrail != null) CharacterTrail.Color = GetColor().WithAlpha(CharacterTrail.Color.A);
         ShowMarks(character.IsMainHero && !isMenuView, character.IsEliteMinion);
         if (CharacterAsset == CharacterAsset.GreenieRoyalVuvuzi && !isMenuView && ConfigGameplay.CHARACTER_FEET_SMOKE_ENABLED) RaiseDust();
     }
@@ -142,7 +143,7 @@ public sealed partial class CharacterView : Component, IPoolable
         if (Animator is ClipAnimator animator) animator.OverrideAnimationState = default;
         for (var i = 0; i < Renderers.Length; i++) Renderers[i].SharedMaterials = m_originalMaterials[i];
         TakeAllOff();
-        (m_lastTargetScale, m_flashTime, m_leapDuration) = (1, float.MaxValue, 0);
+        (m_lastTargetScale, m_flashTime, m_leapDuration, m_smokeUntil) = (1, float.MaxValue, 0, 0);
     }
 
     protected override void OnEnable() => s_shown.Add(this);
