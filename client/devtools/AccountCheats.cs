@@ -12,7 +12,7 @@ static class AccountCheats
 
     static void Execute(BasePlayerCommand command) => RewardCheats.Execute(command);
 
-    [Cheat("Rewards", "Account: all at its best")]
+    [Cheat("Rewards", "Account: best")]
     static void MakeBest()
     {
         RewardCheats.GainAllItems();

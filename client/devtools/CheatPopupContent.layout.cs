@@ -23,7 +23,7 @@ partial class CheatPopupContent
     {
         var cheats = Cheat.FindAll().ToLookup(cheat => cheat.Tab);
         for (var i = 0; i < s_tabs.Length; i++)
-            yield return m_pages[i] = Ui.Scroll(16, Ui.Grid(Columns, new(456, 110), 16, [.. cheats[s_tabs[i]].Select(Button)])).Size(1000, 1400);
+            yield return m_pages[i] = Ui.Scroll(16, Ui.Grid(Columns, new(456, 110), 16, [.. cheats[s_tabs[i]].OrderBy(cheat => cheat.Label, StringComparer.Ordinal).Select(Button)])).Size(1000, 1400);
     }
 
     Element Button(Cheat cheat)

@@ -76,6 +76,6 @@ static class DebugCheats
     [Cheat("Debug", "Messages", Question = "How many letters?", Choices = [1, 5, 20])]
     static void WriteMessages(int count) => RewardCheats.Execute(new CmdCheatGenerateDeveloperMessages { Amount = count });
 
-    [Cheat("Debug", "New goods in the shop")]
+    [Cheat("Debug", "New shop goods")]
     static void RefreshVendor() => RewardCheats.Execute(new CmdCheatRefreshVendor());
 }

@@ -22,14 +22,20 @@ partial class DebugHud
             Choice(m_family = Ui.Label(), ChooseFamily),
             Choice(m_encounter = Ui.Label(), ChooseEncounter),
             Choice(m_count = Ui.Label(), ChooseCount),
-            Ui.Button("New measurement", ForgetDamage)).At(Align.LowerRight, 16, 420);
+            Ui.Button("New measurement", ForgetDamage).With(Small).Width(520)).Padding(16, 16).At(Align.UpperRight, 16, 230);
         m_choices.Object.ActiveSelf = false;
         return m_choices;
     }
 
     /// <param name="choose">Is told -1 or 1.</param>
     Element Choice(Text value, Action<int> choose) => Ui.Row(12,
-        Ui.Button("<", () => Change(choose, -1)).Width(100), value.Sized(34).Aligned(Align.Center).Width(420), Ui.Button(">", () => Change(choose, 1)).Width(100));
+        Ui.Button("<", () => Change(choose, -1)).With(Small), value.Sized(30).Aligned(Align.Center).Width(360), Ui.Button(">", () => Change(choose, 1)).With(Small));
+
+    static void Small(PrettyButton button)
+    {
+        button.Text!.Sized(30);
+        button.Size(68, 68);
+    }
 
     void ShowChoices()
     {

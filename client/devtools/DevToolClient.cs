@@ -20,7 +20,7 @@ static class DevToolClient
 
     static IEnumerable<(string, string)> Servers() => ConfigNetwork.GetServerSelectionList().Select(server => ($"{server.Name}: {server.Description}", server.Id));
 
-    [Cheat("Progress", "Share Rumble build", Question = "Input Build Name")]
+    [Cheat("Progress", "Rumble: share build", Question = "Input Build Name")]
     static void UploadRumbleBuild(string name)
     {
         var (state, dc) = (GameLogic.Binder.GameState.PlayerState, App.Binder.DynamicConfig);
@@ -34,7 +34,7 @@ static class DevToolClient
         Call("Uploading rumble build...", HttpMethod.Post, "rumble/uploadBuild", body, static _ => { });
     }
 
-    [Cheat("Progress", "Fight Rumble build")]
+    [Cheat("Progress", "Rumble: fight build")]
     static void ImportRumbleBuild() => Call("Importing Rumble builds...", HttpMethod.Get, "rumble/builds", null, answer =>
     {
         var builds = JsonUtils.Deserialize<List<DevRumbleBuild>>(answer);

@@ -20,7 +20,7 @@ static class ProgressCheats
     [Cheat("Progress", "Complete campaign")]
     static void CompleteCampaign() => CompleteAct(Campaign.HighestActNumber, floorsLeft: 0);
 
-    [Cheat("Progress", "Almost complete campaign")]
+    [Cheat("Progress", "Almost all acts")]
     static void AlmostCompleteCampaign() => CompleteAct(Campaign.HighestActNumber, floorsLeft: 1);
 
     [Cheat("Progress", "Go to act", Question = "Choose Act", ChoicesFrom = nameof(Acts))]

@@ -68,10 +68,10 @@ static class RewardCheats
         Execute(new CmdCheatClaimAdRewards { Placement = AdPlacement.TaskPanelMysteryBox });
     }
 
-    [Cheat("Rewards", "Best of the Rumble")]
+    [Cheat("Rewards", "Rumble reward")]
     static void GainRumbleReward() => GainReward(App.Binder.GlobalDynamicConfiguration.Rumble.GetRewardsForStanding(1), RewardSourceType.Rumble);
 
-    [Cheat("Rewards", "Best of the tournament")]
+    [Cheat("Rewards", "Tournament reward")]
     static void GainTournamentReward() => GainReward(App.Binder.GlobalDynamicConfiguration.Tournaments.TournamentTierConfigurations[0].Rewards, RewardSourceType.Cheat);
 
     /// <summary>It is shown at home, like all that waits there.</summary>

@@ -36,7 +36,7 @@ public sealed class CheatPanelTests : IDisposable
     [InlineData(true)]
     public void No_button_harms_the_game_or_the_save(bool isRich)
     {
-        string[] riches = isRich ? ["Account: all at its best", "Complete campaign", "A lot of everything"] : [];
+        string[] riches = isRich ? ["Account: best", "Complete campaign", "A lot of everything"] : [];
         var cheats = Cheat.FindAll().Where(cheat => !s_faults.Contains(cheat.Label)).ToList();
         foreach (var cheat in riches.Select(label => cheats.Find(cheat => cheat.Label == label)!).Concat(cheats))
         {
@@ -57,19 +57,41 @@ public sealed class CheatPanelTests : IDisposable
     {
         var player = GameLogic.Binder.GameState.Player;
         GameLogic.Binder.LteSystem.TryRefresh();
-        Use("Share Rumble build");
+        Use("Rumble: share build");
         Person.Click("Another value");
         Person.Write("Wall");
         Person.Press(Keys.Enter);
         Listen(() => DevToolService.RumbleBuilds.ContainsKey("Wall") && App.Binder.BlockingOperationHolder.CanStartNewOperation);
 
-        Use("Fight Rumble build");
+        Use("Rumble: fight build");
         Listen(() => Person.Sees("Wall") && App.Binder.BlockingOperationHolder.CanStartNewOperation);
         Settle();
         Person.Click("Wall");
         Settle();
         Assert.Equal(player.Id, player.Rumbles.CurrentRumble!.CurrentOpponent!.PlayerData.Id);
         Assert.True(player.Rumbles.CurrentRumble.CurrentOpponent.PlayerData.CharacterInstance.GetPower(-1) > 0);
+    }
+
+    [Fact]
+    public void Who_makes_a_film_hides_what_disturbs_and_gets_it_back()
+    {
+        static bool[] WhatIsHidden() =>
+            [!Canvas.Of(View.Binder.NavHud.Transform)!.Enabled, MarketingModeController.HidesHealth, MarketingModeController.HidesTexts, MarketingModeController.HidesFlashes, Time.Scale < 1];
+        static bool[] PressAll()
+        {
+            foreach (var key in new[] { Keys.C, Keys.V, Keys.N, Keys.PageDown, Keys.G, Keys.Seven, Keys.Up }) Person.Press(key);
+            Person.Wait(0.2f);
+            return WhatIsHidden();
+        }
+        Assert.DoesNotContain(true, PressAll());
+        Use("Marketing mode");
+        Assert.DoesNotContain(false, PressAll());
+        Person.Press(Keys.R);
+        Person.Wait(0.2f);
+        Assert.DoesNotContain(true, WhatIsHidden());
+        PressAll();
+        Use("Marketing mode");
+        Assert.DoesNotContain(true, WhatIsHidden());
     }
 
     [Fact]
