@@ -8,7 +8,7 @@ namespace View;
 sealed class MarketingModeController : Component
 {
     const int SlowestStep = -5, FastestStep = 1;
-    const float ZoomSpeed = 12, TurnSpeed = 40, HeroSize = 2000;
+    const float ZoomSpeed = 12, TurnSpeed = 40, HeroSize = 1500;
 
     readonly List<Canvas> m_hidden = [];
     int m_timeScaleStep;

@@ -87,7 +87,8 @@ public sealed partial class TutorialSystem : Component
     {
         StopRoutine(m_course);
         LetGo();
-        if (IsWanted && !PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevSkipTutorials)) m_course = StartRoutine(Course());
+        var isSkipped = ConfigApp.IsForDevelopers && PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevSkipTutorials);
+        if (IsWanted && !isSkipped) m_course = StartRoutine(Course());
     }
 
     IEnumerator Course()
