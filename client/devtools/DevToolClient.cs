@@ -71,7 +71,7 @@ static class DevToolClient
             {
                 using var response = await s_http.SendAsync(request).ConfigureAwait(false);
                 answer = await response.EnsureSuccessStatusCode().Content.ReadAsStringAsync().ConfigureAwait(false);
-                Host.Post(() => holder.TryCompleteOperation(operation.Id));
+                Host.Post(() => { if (holder.Exists()) holder.TryCompleteOperation(operation.Id); });
             }
             catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException)
             {

@@ -38,6 +38,7 @@ sealed class MarketingModeController : Component
             if (Binder.DungeonHud is { } hud) m_hidden.Add(Canvas.Of(hud.Transform)!);
             m_hidden.Add(Canvas.Of(Binder.NavHud.Transform)!);
             m_hidden.Add(Canvas.Of(Binder.ResourceHud.Transform)!);
+            m_hidden.Add(Canvas.Of(Binder.ResourceHud.Transform)!);
             foreach (var canvas in m_hidden) canvas.Enabled = false;
         }
     }

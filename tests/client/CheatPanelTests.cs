@@ -22,7 +22,7 @@ public sealed class CheatPanelTests : IDisposable
 
     public void Dispose()
     {
-        (ConfigApp.IsForDevelopers, ConfigApp.CheatSimulateDeviceQuality) = (false, default);
+        (ConfigApp.IsForDevelopers, ConfigApp.CheatMarketingModeEnabled, ConfigApp.CheatSimulateDeviceQuality) = (false, false, DeviceQualityType.Auto);
         Game.Stop();
         Input.Reset();
         Forget();
@@ -40,6 +40,7 @@ public sealed class CheatPanelTests : IDisposable
         var cheats = Cheat.FindAll().Where(cheat => !s_faults.Contains(cheat.Label)).ToList();
         foreach (var cheat in riches.Select(label => cheats.Find(cheat => cheat.Label == label)!).Concat(cheats))
         {
+            BeUndisturbed();
             cheat.Use();
             Settle();
             try { Answer(); }
@@ -55,6 +56,7 @@ public sealed class CheatPanelTests : IDisposable
     [Fact]
     public void A_hero_whom_one_developer_shares_is_fought_by_another()
     {
+        BeUndisturbed();
         var player = GameLogic.Binder.GameState.Player;
         GameLogic.Binder.LteSystem.TryRefresh();
         Use("Rumble: share build");
@@ -83,6 +85,7 @@ public sealed class CheatPanelTests : IDisposable
             Person.Wait(0.2f);
             return WhatIsHidden();
         }
+        BeUndisturbed();
         Assert.DoesNotContain(true, PressAll());
         Use("Marketing mode");
         Assert.DoesNotContain(false, PressAll());
@@ -122,7 +125,7 @@ public sealed class CheatPanelTests : IDisposable
     /// <summary>The other side answers in its own time.</summary>
     static void Listen(Func<bool> isThere) => WaitFor(() =>
     {
-        Thread.Sleep(2);
+        Thread.Sleep(15);
         return isThere();
     });
 
@@ -138,6 +141,9 @@ public sealed class CheatPanelTests : IDisposable
             Settle();
         }
     }
+
+    /// <summary>Nobody else asks for attention, as when the panel is open.</summary>
+    static void BeUndisturbed() => View.Binder.AnnouncementSystem.Enabled = false;
 
     static void Settle()
     {
