@@ -10,6 +10,13 @@ public sealed partial class RoomCamera : Component
 
     public Camera Camera { get; private set; } = null!;
 
+    /// <summary>Where a point of the world is in the picture, in pixels.</summary>
+    public Vector2 ToScreen(Vector3 worldPt)
+    {
+        var place = Camera.WorldToScreen(worldPt);
+        return new(place.X, place.Y);
+    }
+
     /// <summary>Where the weather of the room falls.</summary>
     public Transform WeatherTransform { get; private set; } = null!;
     public CustomShaderParameters CustomShaderParameters { get; private set; } = null!;

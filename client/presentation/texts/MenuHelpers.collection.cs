@@ -15,8 +15,7 @@ partial class MenuHelpers
 
         if (fromMenu) Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardClaim);
         if (!skipBlingFx) Binder.EffectSystem?.PlayEffectStatic(worldPosition, fromMenu ? EffectType.UI_Bling : EffectType.RewardExplosion);
-        var place = fromMenu ? worldPosition : Binder.RoomView!.RoomCamera.Camera.WorldToScreen(worldPosition);
-        var (hud, from) = (Binder.ResourceHud, new Vector2(place.X, place.Y));
+        var (hud, from) = (Binder.ResourceHud, fromMenu ? new(worldPosition.X, worldPosition.Y) : Binder.RoomView!.RoomCamera.ToScreen(worldPosition));
         if (reward.IsWrappedInsideChest && !ignoreChestType)
         {
             if (!fromMenu) hud.FlyToHudChestGain(reward.Chest, from, fromMenu, overrideTargetRectTm);

@@ -79,7 +79,7 @@ public static partial class Ui
 
     public static LinearLayout Purse(Image icon, Text amount, Action? onMore = null)
     {
-        var purse = On(Skins.Well(Tone.Navy), Row(12, Space(58), amount.Sized(42), Space()).Padding(14, 0).Gather(Align.Left)).Height(68);
+        var purse = On(Skins.Well(Tone.Navy), Row(12, Space(icon.Rect.Width - 30), amount.Sized(42), Space()).Padding(14, 0).Gather(Align.Left)).Height(68);
         Put(purse.Transform, icon.At(Align.Left, -16, 2));
         if (onMore != null) Put(purse.Transform, IconButton("icon_mini_plus", onMore, Tone.Green, 56));
         return purse;

@@ -33,11 +33,8 @@ static class BossEncounterRewardShow
 
     static void Collect(Reward reward, Character hero) => MenuHelpers.VisualizeRewardCollection(reward, ignoreChestType: false, hero.Position, fromMenu: false, hideItemIdentity: true);
 
-    static void FlyToStash(Reward reward, Character hero)
-    {
-        var from = Binder.RoomView!.RoomCamera.Camera.WorldToScreen(hero.Position);
-        Binder.ResourceHud.FlyToHudChestGain(reward.Chest, new(from.X, from.Y), fromMenu: false, (RectTransform)Hud.TaskPanel.Transform, Hud.TaskPanel.Refresh);
-    }
+    static void FlyToStash(Reward reward, Character hero) => Binder.ResourceHud.FlyToHudChestGain(
+        reward.Chest, Binder.RoomView!.RoomCamera.ToScreen(hero.Position), fromMenu: false, (RectTransform)Hud.TaskPanel.Transform, Hud.TaskPanel.Refresh);
 
     static IEnumerator Celebrate(List<Reward> prizes)
     {

@@ -3,7 +3,7 @@ namespace View;
 partial class CampaignMapContent
 {
     /// <summary>Four places side by side leave room for the shore.</summary>
-    const float NodeSpacing = 300, NodeSpacingAcross = 270, Width = 1242, HeadRoom = 190, FootRoom = 30;
+    const float NodeSpacing = 300, NodeSpacingAcross = 270, Width = 1242, HeadRoom = 190 + ResourceHud.Height, FootRoom = 30;
 
     /// <summary>Beside the land, where only wide windows look: place and size.</summary>
     static readonly (float X, float Y, float Size)[] s_islets =

@@ -43,4 +43,15 @@ static class Covers
             Binder.ResourceHud.FlyToHudResourceGain(type, amount, new(Screen.Width * 0.5f, Screen.Height * 0.4f), fromMenu: true);
         return 0.5f;
     }
+
+    /// <summary>What the keys in the bar of resources answer.</summary>
+    [Exhibit("menu-keys")]
+    static float Keys()
+    {
+        Screens.Begin();
+        GameLogic.Binder.GameState.Player.Resources.ResourceAmounts[ResourceType.Key] = 3;
+        for (var time = 0f; time < 0.5f; time += 1f / 60) Window.StepUnseen(1f / 60);
+        Binder.ResourceHud.GetResourceBlock(ResourceType.Key)!.Object.GetInChildren<PrettyButton>()!.OnSubmit();
+        return 0.6f;
+    }
 }

@@ -3,11 +3,11 @@ namespace View;
 /// <summary>One counter of the bar of resources. It comes from above, and goes there.</summary>
 public sealed class ResourceBlock : Component
 {
-    const float IconSize = 80, LetterSize = 38, Beside = 92, AwaitedSeconds = 2.5f;
+    const float LetterSize = 38, AwaitedSeconds = 2.5f, PulseSeconds = 0.18f, Swelling = 0.2f;
 
     static readonly Color s_cappedColor = ConfigUi.HIGHLIGHT_COLOR_ORANGE;
 
-    float m_awaitedUntil;
+    float m_awaitedUntil, m_pulse = PulseSeconds;
     string m_fitted = "";
     OffscreenOpenClose m_slide = null!;
 
@@ -24,7 +24,7 @@ public sealed class ResourceBlock : Component
     /// <param name="x">From the middle of the window.</param>
     internal static ResourceBlock Make(ResourceType type, float x, float width, Func<long, string>? format = null)
     {
-        var icon = Ui.Icon(ConfigUi.GetResourceTypeVisualConfig(type).Floater.SpriteId, IconSize);
+        var icon = Ui.Icon(ConfigUi.GetResourceTypeVisualConfig(type).Floater.SpriteId, width < 180 ? 62 : 80);
         var amount = Ui.Label().Heavy().Counting(format ?? Write);
         var face = Ui.Purse(icon, amount.Text).Size(width, 64);
         var block = new ResourceBlock { Type = type, Icon = icon, Amount = amount, m_slide = new() { Edge = OffscreenOpenClose.Side.Top } };
@@ -44,24 +44,26 @@ public sealed class ResourceBlock : Component
     }
 
     /// <summary>Adds what has just come, which the player may have spent already.</summary>
-    public void Add(long amount, long owned) => Amount.CountTo(Math.Min(Amount.Value + amount, owned));
+    public void Add(long amount, long most) => Amount.CountTo(Math.Min(Amount.Value + amount, most));
 
     /// <summary>In gold when no more of it fits.</summary>
     public void ShowCap(long cap) => Amount.Text.Color = Amount.Value >= cap ? s_cappedColor : Color.White;
 
     protected override void OnAfterFrame()
     {
-        if (ReferenceEquals(m_fitted, Amount.Text.Value)) return;
+        if (!ReferenceEquals(m_fitted, Amount.Text.Value))
+        {
+            m_fitted = Amount.Text.Value;
+            Amount.Text.Sized(LetterSize, ((RectTransform)Transform).Width - Icon.Rect.Width - 12);
+        }
+        if (m_pulse >= PulseSeconds) return;
 
-        m_fitted = Amount.Text.Value;
-        Amount.Text.Sized(LetterSize, ((RectTransform)Transform).Width - Beside);
+        m_pulse = Math.Min(m_pulse + Time.RealStep, PulseSeconds);
+        Icon.Transform.LocalScale = Amount.Transform.LocalScale = new(1 + Swelling * MathF.Sin(m_pulse / PulseSeconds * MathF.PI));
     }
 
-    public void Pulse()
-    {
-        Icon.Pulse(1.2f, 0.15f);
-        Amount.Text.Pulse(1.12f, 0.15f);
-    }
+    /// <summary>Something has come. In a fight that happens all the time.</summary>
+    public void Pulse() => m_pulse = 0;
 
     static string Write(long amount) => amount < 100_000 ? StringHelpers.ThousandSeparated(amount) : StringHelpers.MinimizeBigValue(amount);
 }

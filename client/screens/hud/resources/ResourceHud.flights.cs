@@ -34,7 +34,7 @@ partial class ResourceHud
         if (amount < 1 || !Currencies.TryGetValue(type, out var currency)) return;
 
         var block = GetResourceBlock(type);
-        if (overrideTargetRectTm == null && !ShouldHighlightResourceFlyToHud(fromMenu)) block?.Add(amount, Player!.Resources.GetResourceAmount(type));
+        if (overrideTargetRectTm == null && !ShouldHighlightResourceFlyToHud(fromMenu)) block?.Add(amount, GetMost(type));
         else if ((overrideTargetRectTm ?? FindTarget(block, fromMenu)) is { } target)
             FlyToHud(new()
             {
@@ -134,7 +134,7 @@ partial class ResourceHud
         Sound(gain.FromMenu ? currency.SoundInMenu : currency.SoundInRun, currency.IsCoinlike);
         if (hud.GetResourceBlock(currency.Type) is not { } block || gain.Target != block.Icon.Rect) return;
 
-        block.Add(delivered, Player!.Resources.GetResourceAmount(currency.Type));
+        block.Add(delivered, GetMost(currency.Type));
         block.Pulse();
         Flash(block.Icon.Rect, currency.Light);
     }

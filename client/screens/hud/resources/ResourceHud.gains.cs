@@ -29,19 +29,19 @@ partial class ResourceHud
         if (manualVisualization)
         {
             m_countsAt = Time.RealNow + Patience;
-            if (worldPt is { } place && ToScreen(place) is { } from) FlyToHudResourceGain(type, amount, from, fromMenu: false);
+            if (worldPt is { } place && Binder.RoomView is { } room) FlyToHudResourceGain(type, amount, room.RoomCamera.ToScreen(place), fromMenu: false);
         }
         else if (GetResourceBlock(type) is { } block)
         {
-            block.Add(amount, player.Resources.GetResourceAmount(type));
+            block.Add(amount, GetMost(type));
             if (amount > 0) block.Pulse();
         }
     }
 
     void OnDungeonPointsGained(long amount, Vector3 worldPt)
     {
-        if (worldPt != default && Binder.DungeonHud?.FloorProgressionRibbon.GetActiveMode() == FloorProgressionRibbon.Mode.FloorProgress && ToScreen(worldPt) is { } from)
-            FlyToHudDungeonPointGain(amount, from);
+        if (worldPt != default && Binder.RoomView is { } room && Binder.DungeonHud?.FloorProgressionRibbon.GetActiveMode() == FloorProgressionRibbon.Mode.FloorProgress)
+            FlyToHudDungeonPointGain(amount, room.RoomCamera.ToScreen(worldPt));
     }
 
     static void OnItemSold(Player player, ItemInstance item, Reward sellReward, object uiSource)
@@ -49,20 +49,21 @@ partial class ResourceHud
         if (uiSource is RectTransform place) MenuHelpers.VisualizeRewardCollection(sellReward, ignoreChestType: true, place.Position, fromMenu: true);
     }
 
-    /// <summary>Null where nobody draws the run.</summary>
-    static Vector2? ToScreen(Vector3 worldPt)
-    {
-        if (Binder.RoomView?.RoomCamera is not { } camera) return null;
-
-        var place = camera.Camera.WorldToScreen(worldPt);
-        return new(place.X, place.Y);
-    }
-
     /// <summary>A ceremony first shows what was won.</summary>
     void CountWhatDidNotFly()
     {
         if (Gains.HasActiveAnimations || Menus.IsMenuTypeInActiveStack(MenuType.CeremonyMenu)) m_countsAt = Time.RealNow + Patience;
         else if (Time.RealNow >= m_countsAt)
-            foreach (var (type, block) in m_blocks) block.Amount.CountTo(Player!.Resources.GetResourceAmount(type));
+            foreach (var (type, block) in m_blocks) block.Amount.CountTo(Math.Clamp(block.Amount.Value, Player!.Resources.GetResourceAmount(type), GetMost(type)));
+    }
+
+    /// <summary>What the player owns, and what a beaten boss has left him: it comes before his chest is opened.</summary>
+    static long GetMost(ResourceType type)
+    {
+        var most = Player!.Resources.GetResourceAmount(type);
+        if (Player.ActiveDungeonSynced is not { BossEncounterFlyToHudRewards: { } gains, BossEncounterLootCeremonyRewards: [var chest, ..] } || !Player.Rewards.UnclaimedRewards.Contains(chest)) return most;
+
+        foreach (var gain in gains) most += gain.GetTotalContentsAmount(RewardCategory.Resource, $"{type}");
+        return most;
     }
 }
