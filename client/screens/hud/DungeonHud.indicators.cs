@@ -107,7 +107,8 @@ partial class DungeonHud
     {
         CreateHpIndicator(character);
         RefreshBars(character, instant: true);
-        if (fromPerk == PerkType.InstantReviveBoss) ShowInfoCombatText(character.Position, Loca.CombatTextInstantRevive.ToUpperLoca(), s_ice);
+        if (fromPerk is PerkType.InstantRevive or PerkType.InstantReviveBoss) ShowInfoCombatText(character.Position, Loca.CombatTextInstantRevive.ToUpperLoca(), s_ice);
+        else if (fromPerk == PerkType.InstantReviveFuel) ShowInfoCombatText(character.Position, Loca.CombatTextDivineRecovery.ToUpperLoca(), s_ice);
         if (character.IsMainHero) OpenCloseBottomBar(open: true, instant: false);
     }
 

@@ -68,8 +68,7 @@ partial class DungeonHud
 
     void OnSpecialPerkProcced(Character character, PerkType perk, Vector3 worldPos, object payload)
     {
-        if (perk == PerkType.InstantRevive) ShowInfoCombatText(worldPos, Loca.CombatTextInstantRevive.ToUpperLoca(), s_ice);
-        else if (perk == PerkType.HammerKnocker) ShowInfoCombatText(worldPos, Loca.CombatTextHammerKnock.ToUpperLoca(), s_ice);
+        if (perk == PerkType.HammerKnocker) ShowInfoCombatText(worldPos, Loca.CombatTextHammerKnock.ToUpperLoca(), s_ice);
     }
 
     void OnCharacterFormChanged(Character character, int currentForm, bool silent)

@@ -75,6 +75,21 @@ public sealed partial class RunShow : Component, IRunShow
         (view.Animator as HeroAnimator)?.Cheer();
     }
 
+    public IEnumerator AwaitRevival()
+    {
+        yield return Wait.RealSeconds(1);
+    }
+
+    public IEnumerator LeaveFloor()
+    {
+        yield return Hud.AnimateOverlay(fadeToBlack: true, 0.5f, Color.Black);
+    }
+
+    public IEnumerator ReenterFloor()
+    {
+        yield return Hud.AnimateOverlay(fadeToBlack: false, 1);
+    }
+
     /// <summary>The heroes vanish, and the picture falls into the clouds.</summary>
     public IEnumerator LeaveRoom(ActiveDungeon dungeon)
     {

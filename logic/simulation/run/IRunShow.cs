@@ -30,6 +30,13 @@ public interface IRunShow
     IEnumerator EnterRoom(ActiveDungeon dungeon);
     IEnumerator Lose(ActiveDungeon dungeon);
 
+    /// <summary>The hero has fallen, and a power of his own will raise him.</summary>
+    IEnumerator AwaitRevival();
+
+    /// <summary>Before and after the floor is laid out anew for another try.</summary>
+    IEnumerator LeaveFloor();
+    IEnumerator ReenterFloor();
+
     /// <summary>After a defeat: the player paid, and his hero gets up where he fell.</summary>
     bool Revives { get; }
 }

@@ -229,6 +229,9 @@ public sealed class TransitionSystem : Component
         var dungeon = Dungeon;
         if (RunTransitions.TryUseInstantRevive(dungeon, out var perk, out var hp))
         {
+            yield return Watch(static show => show.AwaitRevival());
+            if (m_isAborted) yield break;
+
             RunTransitions.ReviveHeroes(dungeon, hp, perk, localHeroOnly: perk == PerkType.InstantReviveBoss);
             yield return Change(GameplayState.ACTION);
             yield break;
@@ -247,8 +250,12 @@ public sealed class TransitionSystem : Component
         if (!IsPlayed && Defeats >= Patience || RunTransitions.DefeatEndsRun(dungeon)) yield return End();
         else
         {
+            yield return Watch(static show => show.LeaveFloor());
+            if (m_isAborted) yield break;
+
             yield return RunTransitions.ReloadFloor(dungeon);
-            yield return Change(GameplayState.START_CEREMONY_STEP1);
+            yield return Watch(static show => show.ReenterFloor());
+            if (!m_isAborted) yield return Change(GameplayState.START_CEREMONY_STEP1);
         }
     }
 
