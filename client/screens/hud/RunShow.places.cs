@@ -36,8 +36,7 @@ partial class RunShow
     public IEnumerator End(ActiveDungeon dungeon)
     {
         while (Hud.DungeonBadges is { IsLive: true, HasIncomingBadges: true }) yield return null;
-        if (dungeon.ActiveRoom?.EndCondition == RoomEndCondition.Victory && dungeon.Node.IsFarmNode)
-            yield return Celebrate(MenuContentType.FarmClosedCeremony, new FarmClosedCeremony.InputParameters(dungeon.Node, (int)MathF.Round(dungeon.ActivePlaytimeSeconds)));
+        if (FindCeremony(dungeon) is var (ceremony, payload) && MenuContentResources.Has(ceremony)) yield return Celebrate(ceremony, payload);
         yield return Binder.MenuSystem.WaitAndCloseAllMenus();
         yield return AnnouncementSystem.CelebrateProgress();
 
@@ -50,6 +49,22 @@ partial class RunShow
     {
         Binder.NavHud.Show(NavHud.TAB_IDX_MAP, ChooseMap(dungeon));
         yield return OpenCurtain();
+    }
+
+    /// <summary>How a run of this kind is closed, and what that ceremony is told.</summary>
+    static (MenuContentType Ceremony, object Payload)? FindCeremony(ActiveDungeon dungeon)
+    {
+        if (dungeon.IsRumbleNode) return (MenuContentType.RumbleEndCeremony, dungeon);
+        if (dungeon.IsChallengeNode) return (MenuContentType.ChallengeEndCeremony, dungeon);
+        if (dungeon.IsBossSurvivalNode) return (MenuContentType.BossSurvivalClosedCeremony, dungeon);
+        if (dungeon.ActiveRoom?.EndCondition != RoomEndCondition.Victory) return null;
+
+        var node = dungeon.Node;
+        return node.IsTournamentNode ? (MenuContentType.TournamentEndCeremony, dungeon)
+            : node.IsBadlandsNode ? (MenuContentType.BadlandsEndCeremony, dungeon)
+            : node.IsFarmNode ? (MenuContentType.FarmClosedCeremony, new FarmClosedCeremony.InputParameters(node, (int)MathF.Round(dungeon.ActivePlaytimeSeconds)))
+            : node.IsStrongholdNode ? (MenuContentType.StrongholdEndCeremony, dungeon)
+            : null;
     }
 
     static IEnumerator Celebrate(MenuContentType ceremony, object payload)
@@ -81,10 +96,20 @@ partial class RunShow
     /// <summary>The map on which he goes on; null is the one that he saw last.</summary>
     static object? ChooseMap(ActiveDungeon dungeon)
     {
-        if (dungeon.Node is not CampaignDungeonNode node || !node.AllFloorsCompleted()) return null;
+        if (dungeon.Node is not CampaignDungeonNode node) return FindMap(dungeon.Node) is { } map && MenuContentResources.Has(map) ? map : null;
+        if (!node.AllFloorsCompleted()) return null;
 
         Player.CampaignV2.HighlightedAct = node.Template.Act.ActId;
         // An act that has just opened is shown in the world first.
         return Player.CampaignV2.Acts.Exists(static act => act.PendingUnlockCeremony) ? null : MenuContentType.CampaignMapContent;
     }
+
+    /// <summary>The map of a timed mode.</summary>
+    static MenuContentType? FindMap(DungeonNode node) =>
+        node.IsBadlandsNode ? MenuContentType.BadlandsMapContent
+        : node.IsTournamentNode ? MenuContentType.TournamentMapContent
+        : node.IsConquestNode ? MenuContentType.ConquestMapContent
+        : node.IsStrongholdNode ? MenuContentType.StrongholdMapContent
+        : node.GetGameplayMode() == GameplayMode.Rumble ? MenuContentType.RumbleMapContent
+        : null;
 }

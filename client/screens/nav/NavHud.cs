@@ -162,7 +162,7 @@ public sealed partial class NavHud : Component
     }
 
     /// <summary>They live on a server.</summary>
-    static bool HasGuilds => !ServerSelection.OfflineSelected && Resources.Exists<Template>(AssetUtil.GetPath(MenuContentType.GuildMenuContent));
+    static bool HasGuilds => !ServerSelection.OfflineSelected && MenuContentResources.Has(MenuContentType.GuildMenuContent);
 
     void RefreshNotifiers()
     {
