@@ -5,8 +5,10 @@ public class ScrollView : Component, IReadyDrag, IBeginDrag, IDrag, IEndDrag, IS
 {
     // What is left of the speed after a second of coasting.
     const float Slowing = 0.135f;
-    const float WheelStep = 900;
+    const float WheelStep = 320;
 
+    // Of the way that the wheel asked for, what is left to go.
+    Vector2 m_wheelWay;
     Vector2 m_startPosition, m_startPointer, m_lastNormalized = new(float.NaN);
     Vector2 m_before;
 
@@ -41,7 +43,7 @@ public class ScrollView : Component, IReadyDrag, IBeginDrag, IDrag, IEndDrag, IS
     public float HorizontalPosition { get => Normalized(0); set => NormalizedPosition = new(value, Normalized(1)); }
     public float VerticalPosition { get => Normalized(1); set => NormalizedPosition = new(Normalized(0), value); }
 
-    public void Stop() => Velocity = default;
+    public void Stop() => Velocity = m_wheelWay = default;
 
     public void OnReadyDrag(PointerEvent pointer) => Stop();
 
@@ -69,8 +71,12 @@ public class ScrollView : Component, IReadyDrag, IBeginDrag, IDrag, IEndDrag, IS
 
     public void OnScroll(PointerEvent pointer)
     {
+        if (IsDragged) return;
         var steps = IsVertical ? new Vector2(0, -pointer.Wheel.Y) : new Vector2(pointer.Wheel.Y + pointer.Wheel.X, 0);
-        Velocity += steps * WheelStep;
+        // Who turns back turns at once.
+        if (Vector2.Dot(steps, m_wheelWay) < 0) m_wheelWay = default;
+        m_wheelWay += steps * WheelStep;
+        Velocity = default;
     }
 
     protected internal override void OnDisable()
@@ -97,6 +103,7 @@ public class ScrollView : Component, IReadyDrag, IBeginDrag, IDrag, IEndDrag, IS
 
     void Coast(float step)
     {
+        FollowWheel(step);
         var over = Overshoot();
         var back = 1 - MathF.Exp(-step * 14);
         var velocity = Velocity * MathF.Pow(Slowing, step);
@@ -109,6 +116,19 @@ public class ScrollView : Component, IReadyDrag, IBeginDrag, IDrag, IEndDrag, IS
         if (velocity != default) Move(velocity * step);
         if (over == default) return;
         Move(new(MathF.Abs(over.X) < 0.3f ? over.X : over.X * back, MathF.Abs(over.Y) < 0.3f ? over.Y : over.Y * back));
+    }
+
+    /// <summary>Quick and without a long way to run out, and never beyond the end.</summary>
+    void FollowWheel(float step)
+    {
+        if (m_wheelWay == default) return;
+        var part = m_wheelWay.LengthSquared() < 1 ? m_wheelWay : m_wheelWay * (1 - MathF.Exp(-step * 16));
+        m_wheelWay -= part;
+        Move(part);
+        var over = Overshoot();
+        if (over == default) return;
+        Move(over);
+        m_wheelWay = default;
     }
 
     static float Give(float over, float size) => over == 0 || size <= 0 ? 0 : over - MathF.Sign(over) * (1 - 1 / (MathF.Abs(over) * 0.55f / size + 1)) * size;

@@ -42,6 +42,16 @@ static class Huds
         return Fall();
     }
 
+    /// <summary>How much damage each side of the hero's team does.</summary>
+    [Exhibit("hud-damage")]
+    static float ShowDamage()
+    {
+        Runs.Begin("C_D1_A1_N1");
+        Ui.Show(() => [CombatStats.Make().At(Align.Left, 30, 0)], order: 1000);
+        Runs.Pass(12);
+        return 0;
+    }
+
     static float Fall()
     {
         GameLogic.Binder.DeathSystem.KillCharacter(Run.PlayerCharacter, null, critted: false, instantDestruction: false, default);
