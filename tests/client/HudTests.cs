@@ -136,6 +136,21 @@ public sealed class HudTests : IDisposable
         Assert.Equal(rank + 1, m_player.Rank);
     }
 
+    [Fact]
+    public void A_duel_shows_both_fighters_and_skills_can_be_changed_where_runs_are_compared()
+    {
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
+        GameLogic.Binder.LteSystem.TryRefresh();
+        var rumble = m_player.Rumbles.CurrentRumble!;
+        rumble.CurrentOpponent = OfflineServer.FindRumbleOpponent(m_player, rumble).OpponentData;
+        App.Game.Play(rumble.Nodes[0]);
+        PassUntil(() => !Hud.Animating && Person.Sees(rumble.CurrentOpponent.PlayerData.HeroName) && Person.Sees(m_player.Name));
+        Assert.False(Person.Sees("Hero"));
+
+        Person.Click("Skills");
+        PassUntil(() => View.Binder.MenuSystem.IsMenuContentTypeInActiveStack(MenuContentType.SkillMenuContent));
+    }
+
     static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 
     static void Click(Component target)

@@ -65,7 +65,9 @@ partial class TutorialSystem
     {
         if (HasPassedFirstFloor) yield break;
         StopTime();
+        Hud.OpenCloseCutsceneBorders(open: true, ConfigTutorials.CutsceneBorderOpenDuration);
         yield return Say(text);
+        Hud.OpenCloseCutsceneBorders(open: false, ConfigTutorials.CutsceneBorderCloseDuration);
     }
 
     bool HasCast(int slot) => HasPassedFirstFloor || m_cast.Contains(Hud.ActiveSkillButtons[slot].SkillType);

@@ -9,6 +9,8 @@ partial class DungeonHud
         var champion = encounter?.GetFirstChampionCharacterId();
         var boss = champion ?? encounter?.GetFirstNonMinionCharacterId();
         FloaterText.Hide();
+        OpenCloseAllPanels(visible: false, instant: false);
+        OpenCloseCutsceneBorders(open: true, ConfigTutorials.CutsceneBorderOpenDuration);
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_BannerAnnounceBoss);
         AnnouncementBanner.Show(Loca.AnnouncementBoss, boss == null ? "" : BossTexts.NameOf(App.Binder.StaticConfig.CharacterDatabase.GetEntry(boss), champion != null, dungeon), slam: true);
     }

@@ -11,6 +11,8 @@ static partial class Binder
 /// </summary>
 public sealed partial class DungeonHud : Component
 {
+    const int LastSeconds = 5;
+
     float m_autoUpdateTimer;
 
     static ActiveDungeon? Dungeon => GameLogic.Binder.GameState.ActiveDungeon;
@@ -27,14 +29,23 @@ public sealed partial class DungeonHud : Component
         m_defeat.Object.ActiveSelf = false;
         if (!dungeon.SeamlessTransition) m_overlay.Enabled = false;
         OpenCloseAllPanels(visible: false, instant: true);
+        OpenCloseCutsceneBorders(open: false, 0);
         RefreshVignetting(dungeon);
         ReinitializeSkillButtons();
         ClearWhatFloats();
         ReconstructDungeonModifierCellGrid(dungeon);
-        InventoryButton.Object.ActiveSelf = !dungeon.IsRumbleNode && !dungeon.IsChallengeNode && !dungeon.IsLeaderboardNode && !FirstLesson.IsIn(dungeon);
+        var isDuel = dungeon.IsRumbleNode || dungeon.IsChallengeNode;
+        var (isFree, switches) = (!isDuel && !dungeon.IsLeaderboardNode, App.Binder.DynamicConfig.KillSwitches);
+        InventoryButton.Object.ActiveSelf = isFree && !FirstLesson.IsIn(dungeon);
+        QuickSkillsButton.Object.ActiveSelf = dungeon.IsLeaderboardNode && switches.QuickSwitchSkillsEnabled;
+        QuickPetButton.Object.ActiveSelf = dungeon.IsLeaderboardNode && switches.QuickSwitchPetsEnabled;
+        m_lastSeconds.Object.ActiveSelf = false;
+        m_duelPanel.Object.ActiveSelf = isDuel;
+        if (isDuel) m_duelPanel.Initialize(dungeon);
         // The first dungeon is the way into all others.
         ForfeitButton.Object.ActiveSelf = !dungeon.IsTutorialDungeon;
         FloorProgressionRibbon.ResetAndShow(animate: false);
+        TaskPanel.Object.ActiveSelf = isFree;
         TaskPanel.Refresh();
         DungeonBadges.Object.ActiveSelf = dungeon.IsDebugDungeon || dungeon.Node.IsDungeonScoringEnabled();
     }
@@ -53,6 +64,17 @@ public sealed partial class DungeonHud : Component
         m_autoUpdateTimer = Binder.EngineRandom.Range(0.1f, 0.2f);
         SweepBuffCells();
         RefreshFocusMeter();
+        CountLastSeconds(Dungeon);
+    }
+
+    /// <summary>A hunt ends with its time.</summary>
+    void CountLastSeconds(ActiveDungeon dungeon)
+    {
+        if (!dungeon.IsBossSurvivalNode) return;
+
+        var left = (int)MathF.Ceiling(Math.Max(dungeon.TimeLimit - dungeon.ActivePlaytimeSeconds, 0));
+        m_lastSeconds.Object.ActiveSelf = left is > 0 and <= LastSeconds;
+        m_lastSeconds.Value = SmallNumbers.Write(left);
     }
 
     protected override void OnAfterFrame()
@@ -88,6 +110,7 @@ public sealed partial class DungeonHud : Component
             case GameplayState.ACTION:
                 SetPlayerTeamCharacterStateIndicatorVisibility(true);
                 OpenCloseAllPanels(visible: true, instant: false);
+                OpenCloseCutsceneBorders(open: false, ConfigTutorials.CutsceneBorderCloseDuration);
                 break;
             case GameplayState.ROOM_COMPLETION when Dungeon is { IsRumbleNode: false, IsChallengeNode: false }: SetPlayerTeamCharacterStateIndicatorVisibility(false); break;
             case GameplayState.END_CEREMONY: OpenCloseAllPanels(visible: false, instant: false); break;

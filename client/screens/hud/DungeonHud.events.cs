@@ -11,6 +11,7 @@ partial class DungeonHud
         events.OnGameplayEnded += OnGameplayEnded;
         events.OnGameplayStateChangeStarted += OnGameplayStateChangeStarted;
         events.OnMultikillTriggered += OnMultikillTriggered;
+        events.OnOvertimeTriggered += FloaterText.ShowOvertimeText;
         events.OnCharacterSpawned += OnCharacterSpawned;
         events.OnCharacterPreDestroyed += OnCharacterPreDestroyed;
         events.OnCharacterKilled += OnCharacterKilled;
@@ -51,6 +52,7 @@ partial class DungeonHud
         events.OnGameplayEnded -= OnGameplayEnded;
         events.OnGameplayStateChangeStarted -= OnGameplayStateChangeStarted;
         events.OnMultikillTriggered -= OnMultikillTriggered;
+        events.OnOvertimeTriggered -= FloaterText.ShowOvertimeText;
         events.OnCharacterSpawned -= OnCharacterSpawned;
         events.OnCharacterPreDestroyed -= OnCharacterPreDestroyed;
         events.OnCharacterKilled -= OnCharacterKilled;

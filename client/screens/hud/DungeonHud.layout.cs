@@ -3,19 +3,20 @@ namespace View;
 partial class DungeonHud
 {
     /// <summary>The ribbon has some room above it already.</summary>
-    const float ButtonDistance = 290, HeadRoom = 20;
+    const float ButtonDistance = 290, HeadRoom = 20, CutsceneBorderHeight = 290;
 
     readonly SkillHudButton[] m_skillButtons = new SkillHudButton[SkillSlots];
     CanvasGroup m_root = null!;
     OffscreenOpenClose[] m_bottomBar = null!;
 
-    public OffscreenOpenClose TopPanel = null!, LeftPanel = null!, RightPanel = null!;
+    public OffscreenOpenClose TopPanel = null!, LeftPanel = null!, RightPanel = null!, CutsceneTop = null!, CutsceneBottom = null!;
     public FloorProgressionRibbon FloorProgressionRibbon = null!;
     public ManaBar ManaBar = null!;
-    public PrettyButton InventoryButton = null!, ForfeitButton = null!;
+    public PrettyButton InventoryButton = null!, QuickSkillsButton = null!, QuickPetButton = null!, ForfeitButton = null!;
     public Image Vignetting = null!;
     CellGrid<DungeonModifierCell> m_modifiers = null!;
-    Text m_focus = null!;
+    DuelPanel m_duelPanel = null!;
+    Text m_focus = null!, m_lastSeconds = null!;
     Image m_overlay = null!;
     public DungeonBadges DungeonBadges = null!;
     public TaskPanel TaskPanel = null!;
@@ -29,17 +30,20 @@ partial class DungeonHud
             Ui.HitArea().Named("Ground").With(ground => ground.Object.Add<VirtualJoystick>()),
             hud.Vignetting = Edges(),
             hud.WhatFloats(),
+            hud.CutsceneTop = Border(OffscreenOpenClose.Side.Top),
+            hud.CutsceneBottom = Border(OffscreenOpenClose.Side.Bottom),
             hud.m_overlay = Cover(),
             hud.AnnouncementBanner = AnnouncementBanner.Make(),
             Ui.Put(Ui.MiddleColumn(ResourceHud.Height - HeadRoom),
-                hud.TopPanel = Panel(OffscreenOpenClose.Side.Top, hud.FloorProgressionRibbon = FloorProgressionRibbon.Make()).At(Align.Up),
+                hud.TopPanel = Panel(OffscreenOpenClose.Side.Top, hud.FloorProgressionRibbon = FloorProgressionRibbon.Make(), hud.m_duelPanel = DuelPanel.Make()).At(Align.Up),
                 hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
                 hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, Ui.Column(350, hud.DungeonBadges = DungeonBadges.Make(), hud.TaskPanel = TaskPanel.Make()).Gather(Align.UpperRight)).At(Align.UpperRight, 50, 330),
                 hud.ForfeitButton = Ui.IconButton("icon_mini_button_close", OnForfeitButtonClicked, Tone.Red, 110).At(Align.UpperLeft, 24, 24).Named("Forfeit"),
                 Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperLeft, 24, 160).Named("Settings"),
-                hud.m_modifiers = Ui.DungeonModifiers(10).At(Align.UpperRight, 24, 30),
+                hud.m_modifiers = Ui.DungeonModifiers(Ui.Grid(2, new(110, 140), 0).Gather(Align.UpperRight)).At(Align.UpperRight, 20, 30),
                 hud.BottomBar(),
-                hud.FloaterText = FloaterText.Make().At(Align.Center, 0, 400)),
+                hud.FloaterText = FloaterText.Make().At(Align.Center, 0, 400),
+                hud.m_lastSeconds = Ui.Title().Golden().Sized(190).At(Align.Center, 0, 640).Hidden()),
             hud.DefeatPanel(),
             hud.m_fullscreenFlash = Cover()).Object.Add<CanvasGroup>().OverWindow().Hidden(),
     ]);
@@ -70,6 +74,13 @@ partial class DungeonHud
         return edges;
     }
 
+    static OffscreenOpenClose Border(OffscreenOpenClose.Side edge)
+    {
+        var border = Ui.Fill(Color.Hex("05081a")).Height(CutsceneBorderHeight);
+        border.TakesPointer = false;
+        return Sliding(edge == OffscreenOpenClose.Side.Top ? border.Top() : border.Bottom(), edge);
+    }
+
     static Image Cover()
     {
         var cover = Ui.Fill(Color.Clear).Fill();
@@ -83,11 +94,15 @@ partial class DungeonHud
         for (var slot = 0; slot < m_skillButtons.Length; slot++)
             Ui.Put(bar, m_skillButtons[slot] = SkillHudButton.Make(slot).At(Align.Down, (slot - (m_skillButtons.Length - 1) / 2f) * ButtonDistance, 128));
         Ui.Put(bar, ManaBar = ManaBar.Make().At(Align.Down, 0, 44));
-        Ui.Put(bar, InventoryButton = Ui.HeroButton(150).At(Align.LowerRight, 20, 60), m_focus = Ui.Label().Heavy().Golden().At(Align.Down, 0, 410).Hidden());
+        Ui.Put(bar,
+            InventoryButton = Ui.HeroButton(150).At(Align.LowerRight, 20, 60),
+            QuickSkillsButton = Ui.IconButton("sprite_skill003", OnQuickSkillsClicked).At(Align.LowerRight, 20, 60).Named("Skills"),
+            QuickPetButton = Ui.IconButton("guild_emblem_square_icon14", OnQuickPetsClicked).At(Align.LowerRight, 20, 210).Named("Pets"),
+            m_focus = Ui.Label().Heavy().Golden().At(Align.Down, 0, 410).Hidden());
         m_bottomBar =
         [
             .. m_skillButtons.Select(button => Sliding(button, OffscreenOpenClose.Side.Bottom)), Sliding(ManaBar, OffscreenOpenClose.Side.Bottom),
-            Sliding(InventoryButton, OffscreenOpenClose.Side.Bottom),
+            Sliding(InventoryButton, OffscreenOpenClose.Side.Bottom), Sliding(QuickSkillsButton, OffscreenOpenClose.Side.Bottom), Sliding(QuickPetButton, OffscreenOpenClose.Side.Bottom),
         ];
         return bar;
     }

@@ -33,6 +33,7 @@ partial class DungeonHud
 
     public void OpenCloseBottomBar(bool open, bool instant)
     {
+        if (Dungeon is { IsRumbleNode: true } && !App.Binder.DynamicConfig.KillSwitches.RumbleSkillsEnabled) (open, instant) = (false, true);
         var delays = open ? s_openingDelays : s_closingDelays;
         for (var i = 0; i < m_bottomBar.Length; i++) Slide(m_bottomBar[i], open, instant, i < delays.Length ? delays[i] * ConfigUi.MENU_ELEMENT_DROP_INTERVAL : 0);
     }
@@ -61,6 +62,16 @@ partial class DungeonHud
         OpenCloseLeftPanel(false, instant);
         OpenCloseRightPanel(false, instant);
         while (AreSlidesRunning) yield return null;
+    }
+
+    /// <summary>Frames what is told instead of played.</summary>
+    public void OpenCloseCutsceneBorders(bool open, float duration)
+    {
+        foreach (var border in (ReadOnlySpan<OffscreenOpenClose>)[CutsceneTop, CutsceneBottom])
+        {
+            if (open) border.Open(duration, ConfigTutorials.CutsceneBorderEasingOpen);
+            else border.Close(duration, ConfigTutorials.CutsceneBorderEasingClose);
+        }
     }
 
     /// <summary>Covers the run with a colour, or uncovers it.</summary>

@@ -1,8 +1,20 @@
 namespace View;
 
-// The ways out of a fight.
+// The ways out of a fight, and those to what can be changed in the middle of it.
 partial class DungeonHud
 {
+    static bool IsBusy => Binder.MenuSystem.InTransition || Binder.NavHud.IsVisible || Dungeon is not { CurrentGameplayState: not GameplayState.END_CEREMONY };
+
+    static void OnQuickSkillsClicked()
+    {
+        if (!IsBusy) Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.SkillMenuContent, new SkillMenuContent.InputParameters(QuickSwitch: true));
+    }
+
+    static void OnQuickPetsClicked()
+    {
+        if (!IsBusy) Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.PetMenuContent);
+    }
+
     internal static void OnForfeitButtonClicked() => Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.YesNoPopupContent, new YesNoPopupContent.InputParameters
     {
         TitleText = Loca.UiPromptForfeit,

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace View;
 
-/// <summary>Praise in large letters for many kills at once.</summary>
+/// <summary>Large letters over the fight: praise for many kills at once, and what changes a duel.</summary>
 public sealed class FloaterText : Component
 {
     const float ENTRY_DURATION = 0.2f, STAY_DURATION_MAX = 2.5f, EXIT_DURATION = 0.2f;
@@ -30,8 +30,14 @@ public sealed class FloaterText : Component
         if (killCount < LeastKills || killCount < m_visibleKillCount) return;
 
         m_visibleKillCount = killCount;
-        m_praise.Value = ConfigLoca.Lookup($"AnnouncementMultikill{Math.Min(killCount, MostPraised)}");
-        m_description.Value = Loca.AnnouncementMultikillDescription(killCount);
+        Show(ConfigLoca.Lookup($"AnnouncementMultikill{Math.Min(killCount, MostPraised)}"), Loca.AnnouncementMultikillDescription(killCount));
+    }
+
+    public void ShowOvertimeText() => Show(Loca.RumbleOvertime, "");
+
+    void Show(string praise, string description)
+    {
+        (m_praise.Value, m_description.Value) = (praise, description);
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_NotificationGreat);
         StopRoutine(m_routine);
         m_routine = StartRoutine(Run());

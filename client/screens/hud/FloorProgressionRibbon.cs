@@ -37,7 +37,11 @@ public sealed partial class FloorProgressionRibbon : Component
         (m_completionPlayed, m_described, m_autoRefreshTimer) = (false, default, 0);
         m_mode = ChooseMode(dungeon);
         ChallengeButton.Object.ActiveSelf = m_resource.Object.ActiveSelf = false;
-        Ability.Object.ActiveSelf = m_mode is Mode.BossFight or Mode.BossSurvival;
+        Ability.Object.ActiveSelf = m_mode == Mode.BossFight;
+        var isHunt = m_mode == Mode.BossSurvival;
+        m_survivalHud.Object.ActiveSelf = isHunt;
+        Caption.Object.ActiveSelf = ProgressBar.Object.ActiveSelf = !isHunt;
+        if (isHunt) m_survivalHud.SetInitialInfo(GameLogic.Binder.GameState.Player, GameLogic.Binder.GameState.Player.Survivals.CurrentSurvival!.DungeonModifier);
         Ability.Value = "";
         var hasPath = m_mode == Mode.FloorProgress && !dungeon.Node.IsBadlandsNode && !dungeon.Node.IsTournamentNode && !dungeon.ActiveDungeonSynced.TorvaneModeActive;
         DungeonFloorPath.Object.ActiveSelf = hasPath;
@@ -80,7 +84,7 @@ public sealed partial class FloorProgressionRibbon : Component
             case Mode.BossFight: ShowBoss(dungeon, instant); break;
             case Mode.Farm: ShowFarm(dungeon, instant); break;
             case Mode.Survival: Go(dungeon.GetDungeonProgressionNormalized(), instant); break;
-            case Mode.BossSurvival: ShowHunt(dungeon, instant); break;
+            case Mode.BossSurvival: m_survivalHud.Refresh(dungeon); break;
             case Mode.Rumble when dungeon.ActiveRoom.RivalHero is { } rival:
                 Caption.Value = (rival.Nickname ?? "").ToUpperLoca();
                 Go(rival.CurrentHpNormalized, instant, ConfigUi.HP_LOSS_INDICATOR_ANIMATION_SPEED);
@@ -116,15 +120,6 @@ public sealed partial class FloorProgressionRibbon : Component
         m_resource.Icon.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(farm.ResourceType).Floater);
         m_resource.Text2.Value = StringHelpers.ThousandSeparated(farm.GetRemainingResources(App.Binder.DynamicConfig, dungeon.Node.GetPower(GameLogic.Binder.GameState.Player), App.Binder.Time.ServerSynchronizedTime));
         Go(1 - dungeon.GetDungeonProgressionNormalized(), instant);
-    }
-
-    /// <summary>A hunt against time.</summary>
-    void ShowHunt(ActiveDungeon dungeon, bool instant)
-    {
-        var left = Math.Max(dungeon.TimeLimit - dungeon.ActivePlaytimeSeconds, 0);
-        Caption.Value = StringHelpers.SecondsToStringMinutesSecondsColon((long)MathF.Ceiling(left));
-        Ability.Value = Loca.AnnouncementSurvivalWaveNumber(dungeon.NumEncountersTriggered);
-        Go(dungeon.TimeLimit > 0 ? 1 - left / dungeon.TimeLimit : 0, instant);
     }
 
     void ShowFloor(ActiveDungeon dungeon, bool instant)

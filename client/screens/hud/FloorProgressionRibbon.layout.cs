@@ -10,6 +10,7 @@ partial class FloorProgressionRibbon
     public Text Caption = null!, Ability = null!;
     public DungeonFloorPath DungeonFloorPath = null!;
     IconWithText m_resource = null!;
+    BossSurvivalHud m_survivalHud = null!;
     float m_target;
 
     internal static FloorProgressionRibbon Make() => Ui.Part<FloorProgressionRibbon>(ribbon =>
@@ -20,6 +21,7 @@ partial class FloorProgressionRibbon
             ribbon.ProgressBar = Ui.Bar(Tone.Frost, height: 50).Size(720, 50).With(bar => Ui.Put(bar.Transform, ribbon.ProgressBarTip = Ui.Make("Tip").Size(1, 1))),
             ribbon.DungeonFloorPath = DungeonFloorPath.Make(),
             ribbon.Ability = Ui.Caption().Wrapped(900).Aligned(Align.Up),
+            ribbon.m_survivalHud = BossSurvivalHud.Make().Hidden(),
             ribbon.m_resource = Ui.Stat(null, $"{Loca.FarmResourcePoolTitle.ToUpperLoca()}:"),
             ribbon.ChallengeButton = Ui.Button(Loca.DungeonHudChallengeBossPrompt.ToUpperLoca(), ribbon.OnChallengeButtonPromptedClicked, Tone.Gold, "sprite4_modifier_2swords")
                 .Size(420, 150).With(button => button.Text!.Sized(68)).Hidden()),

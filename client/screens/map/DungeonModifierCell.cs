@@ -69,5 +69,6 @@ public sealed class DungeonModifierCell : Component
 public static partial class Ui
 {
     /// <summary>What rules in a dungeon, side by side.</summary>
-    public static CellGrid<DungeonModifierCell> DungeonModifiers(float spacing) => Row(spacing).Object.Add(new CellGrid<DungeonModifierCell> { Make = DungeonModifierCell.Make });
+    public static CellGrid<DungeonModifierCell> DungeonModifiers(float spacing) => DungeonModifiers(Row(spacing));
+    public static CellGrid<DungeonModifierCell> DungeonModifiers(LayoutGroup place) => place.Object.Add(new CellGrid<DungeonModifierCell> { Make = DungeonModifierCell.Make });
 }

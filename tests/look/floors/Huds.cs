@@ -52,6 +52,47 @@ static class Huds
         return 0;
     }
 
+    /// <summary>The HUD where a run is about something else: both duels, the hunt against time and its last seconds, a farm, waves, and a place where runs are compared.</summary>
+    [Exhibit("hud-modes")]
+    static float ShowModes()
+    {
+        string[] places = ["Rumb_N1", "Challenge_N1", "Survivor_N1", "Survivor_N1", "C_D1_A1_N5", "C_D1_A2_N7", "B_N1"];
+        Gallery.Pages = places.Length;
+        Enter(places[Gallery.Page - 1]);
+        Runs.Pass(Gallery.Option("after", Gallery.Page <= 2 ? 0.6f : 3));
+        if (Gallery.Page == 1)
+        {
+            Hud.AnnouncementBanner.Object.ActiveSelf = false;
+            GameLogic.Binder.EventBus.OvertimeTriggered();
+        }
+        if (Gallery.Page == 4) Run.ActivePlaytimeSeconds = Run.TimeLimit - 4.5f;
+        return 0.5f;
+    }
+
+    /// <summary>Some places are closed on some days.</summary>
+    static void Enter(string id)
+    {
+        var player = App.Game.Start();
+        ViewContext.Start();
+        var commands = GameLogic.Binder.PlayerCommandProcessor;
+        commands.Execute(new CmdSkipTutorials());
+        foreach (var slot in player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance!.Power = Gallery.Option("power", 300);
+        DungeonNode? node = null;
+        for (var day = 0; day < 8 && !Udi.TryParse(id, player, out node); day++)
+        {
+            App.Binder.Time.SyncTime((App.Binder.Time.ServerSynchronizedTime + 86_400) * 1000);
+            for (var frame = 0; frame < 50; frame++) Window.StepUnseen(Frame);
+        }
+        GameLogic.Binder.LteSystem.TryRefresh();
+        if (player.Rumbles.CurrentRumble is { } rumble)
+        {
+            rumble.CurrentOpponent = OfflineServer.FindRumbleOpponent(player, rumble).OpponentData;
+            commands.Execute(new CmdSetChallengeOpponent { Opponent = rumble.CurrentOpponent.PlayerData, Type = PlayerChallenge.ChallengeType.Combat });
+        }
+        node!.Locked = false;
+        App.Game.Play(node);
+    }
+
     static float Fall()
     {
         GameLogic.Binder.DeathSystem.KillCharacter(Run.PlayerCharacter, null, critted: false, instantDestruction: false, default);

@@ -1,0 +1,38 @@
+namespace View;
+
+/// <summary>A player as others meet him: his guild's emblem, his title and name, his guild, and how strong his hero is.</summary>
+public sealed class PlayerInfoCell : Component
+{
+    const float Width = 460, Height = 136, TextWidth = 300;
+
+    GuildEmblemCell m_emblem = null!;
+    Image m_title = null!;
+    Text m_name = null!, m_guild = null!, m_power = null!;
+
+    internal static PlayerInfoCell Make(Tone tone) => Ui.Part<PlayerInfoCell>(cell =>
+    [
+        Ui.Card(tone,
+            Ui.Stack(cell.m_emblem = GuildEmblemCell.Make(96), cell.m_title = Ui.Icon(null, 60).At(Align.LowerRight, -16, -10)),
+            Ui.Column(0,
+                cell.m_name = Ui.Label().Heavy(),
+                cell.m_guild = Ui.Caption(),
+                cell.m_power = Ui.Label().Golden()).Gather(Align.Left)).Padding(16, 4).Gather(Align.Left).Size(Width, Height),
+    ]);
+
+    /// <param name="fame">What he has won in duels, where that counts.</param>
+    public void Initialize(TitleInfo? title, GuildEmblemId emblem, string? guildName, string name, int power, int? fame = null)
+    {
+        m_emblem.Initialize(emblem);
+        m_title.Enabled = title != null && !App.Binder.DynamicConfig.KillSwitches.TitlesDisabled;
+        if (m_title.Enabled) m_title.Sprite = Sprites.Find(ConfigTitles.GetTemplate(title!.Value).Tiers[title.Value.Tier].Icon);
+        Write(m_name, name, 40);
+        Write(m_guild, string.IsNullOrEmpty(guildName) ? Loca.GuildNone : guildName, 28);
+        Write(m_power, fame == null ? $"{Loca.ItemPowerTitle} {power}" : $"{Loca.ItemPowerTitle} {power}  {Loca.RumbleFame} {fame}", 34);
+    }
+
+    static void Write(Text text, string value, float size)
+    {
+        text.Value = value;
+        text.Sized(size, TextWidth);
+    }
+}

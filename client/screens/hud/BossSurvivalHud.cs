@@ -1,0 +1,46 @@
+namespace View;
+
+/// <summary>A hunt against time: the boss, what rules over him, how far the player has come, and how long he still has.</summary>
+public sealed class BossSurvivalHud : Component
+{
+    DungeonModifierType m_dungeonModifier;
+    Image m_bossIcon = null!;
+    PrettyButton m_element = null!;
+    Image m_elementIcon = null!;
+    Text m_waves = null!, m_timer = null!, m_damage = null!;
+    ProgressBar m_time = null!;
+
+    internal static BossSurvivalHud Make() => Ui.Part<BossSurvivalHud>(hud =>
+    [
+        Ui.Row(16,
+            hud.m_bossIcon = Ui.Icon(null, 170),
+            Ui.Column(4,
+                Ui.Row(30, hud.m_waves = Ui.Label().Heavy().Sized(44), hud.m_timer = Ui.Label().Heavy().Golden().Sized(56)),
+                hud.m_time = Ui.Bar(Tone.Frost, height: 44).Size(520, 44),
+                Ui.Row(10, Ui.Icon("sprite4_modifier_2swords", 44), hud.m_damage = Ui.Label().Sized(38))),
+            hud.m_element = Ui.Pressable(hud.OnElementClicked, hud.m_elementIcon = Ui.Icon(null, 110))),
+    ]);
+
+    public void SetInitialInfo(Player player, DungeonModifierType dungeonModifier)
+    {
+        m_dungeonModifier = dungeonModifier;
+        m_bossIcon.Sprite = Sprites.Find(ConfigSurvival.GetBossSpriteId(ConfigSurvival.BossList[player.Survivals.CurrentSurvival!.BossIndex]));
+        m_elementIcon.Sprite = Sprites.Find(ConfigDungeonModifiers.GetDungeonModifierConfig(dungeonModifier)?.Sprite);
+        m_element.Object.ActiveSelf = m_elementIcon.Sprite != null;
+    }
+
+    public void Refresh(ActiveDungeon dungeon)
+    {
+        var left = Math.Max(dungeon.TimeLimit - dungeon.ActivePlaytimeSeconds, 0);
+        m_waves.Value = Loca.AnnouncementSurvivalWaveNumber(dungeon.NumEncountersTriggered);
+        m_timer.Value = StringHelpers.SecondsToStringMinutesSecondsColon((long)MathF.Ceiling(left));
+        m_damage.Value = StringHelpers.MinimizeBigValue(dungeon.Node.BossSurvivalDungeonParameters?.DamageDealt ?? 0);
+        m_time.Value = dungeon.TimeLimit > 0 ? 1 - left / dungeon.TimeLimit : 0;
+    }
+
+    void OnElementClicked()
+    {
+        var modifier = ConfigDungeonModifiers.GetDungeonModifierConfig(m_dungeonModifier);
+        InfoTooltip.Open(m_elementIcon.Rect, modifier.NameLoca, modifier.DescriptionLoca ?? "");
+    }
+}

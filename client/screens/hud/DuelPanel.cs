@@ -1,0 +1,25 @@
+namespace View;
+
+/// <summary>Who stands against whom in a duel: the player on the left, his rival on the right.</summary>
+public sealed class DuelPanel : Component
+{
+    PlayerInfoCell m_player = null!, m_rival = null!;
+
+    internal static DuelPanel Make() => Ui.Part<DuelPanel>(panel => [Ui.Column(0, Ui.Space(16), Ui.Row(12, panel.m_player = PlayerInfoCell.Make(Tone.Blue), panel.m_rival = PlayerInfoCell.Make(Tone.Red)))]);
+
+    /// <summary>A rival of whom nothing is known is left out.</summary>
+    public void Initialize(ActiveDungeon dungeon)
+    {
+        var (player, cap) = (GameLogic.Binder.GameState.Player, App.Binder.DynamicConfig.Rumble.PowerCap);
+        var rumble = (dungeon.Node as RumbleDungeonNode)?.RumbleInstance;
+        var guild = GameLogic.Binder.GameState.ClientsideGuildState?.Guild;
+        m_player.Initialize(player.Titles?.EquippedTitle, guild?.GuildSettings.EmblemId ?? GuildEmblemId.Default, guild?.Name, player.Name, player.Characters.ActiveCharacter.GetPower(cap), rumble?.Fame);
+
+        var rival = rumble == null ? player.PlayerChallenge?.CurrentOpponent : rumble.CurrentOpponent?.PlayerData;
+        m_rival.Object.ActiveSelf = rival?.InspectData != null;
+        if (rival?.InspectData is not { } seen) return;
+
+        rival.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        m_rival.Initialize(seen.EquippedTitle, seen.GuildEmblemId, seen.GuildName, rival.HeroName, rival.CharacterInstance.GetPower(cap), rumble?.CurrentOpponent!.Fame);
+    }
+}
