@@ -145,8 +145,10 @@ public sealed class HudTests : IDisposable
         rumble.CurrentOpponent = OfflineServer.FindRumbleOpponent(m_player, rumble).OpponentData;
         App.Game.Play(rumble.Nodes[0]);
         PassUntil(() => !Hud.Animating && Person.Sees(rumble.CurrentOpponent.PlayerData.HeroName) && Person.Sees(m_player.Name));
-        Assert.False(Person.Sees("Hero"));
+        Assert.False(Person.Sees("Skills"));
 
+        App.Game.Play(m_player.Survivals.CurrentSurvival!.Nodes[0]);
+        PassUntil(() => !Hud.Animating && Person.Sees("Wave 1"));
         Person.Click("Skills");
         PassUntil(() => View.Binder.MenuSystem.IsMenuContentTypeInActiveStack(MenuContentType.SkillMenuContent));
     }
