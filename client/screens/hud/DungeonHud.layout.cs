@@ -30,8 +30,8 @@ partial class DungeonHud
             Ui.HitArea().Named("Ground").With(ground => ground.Object.Add<VirtualJoystick>()),
             hud.Vignetting = Edges(),
             hud.WhatFloats(),
-            hud.CutsceneTop = Border(OffscreenOpenClose.Side.Top),
-            hud.CutsceneBottom = Border(OffscreenOpenClose.Side.Bottom),
+            hud.CutsceneTop = Border(OffscreenOpenClose.Side.Top, ResourceHud.Height - HeadRoom + CutsceneBorderHeight),
+            hud.CutsceneBottom = Border(OffscreenOpenClose.Side.Bottom, CutsceneBorderHeight),
             hud.m_overlay = Cover(),
             hud.AnnouncementBanner = AnnouncementBanner.Make(),
             Ui.Put(Ui.MiddleColumn(ResourceHud.Height - HeadRoom),
@@ -74,9 +74,9 @@ partial class DungeonHud
         return edges;
     }
 
-    static OffscreenOpenClose Border(OffscreenOpenClose.Side edge)
+    static OffscreenOpenClose Border(OffscreenOpenClose.Side edge, float height)
     {
-        var border = Ui.Fill(Color.Hex("05081a")).Height(CutsceneBorderHeight);
+        var border = Ui.Fill(Color.Hex("05081a")).Height(height);
         border.TakesPointer = false;
         return Sliding(edge == OffscreenOpenClose.Side.Top ? border.Top() : border.Bottom(), edge);
     }
