@@ -74,9 +74,9 @@ public sealed partial class TaskPanel : Component
 
     void OpenStashedReward()
     {
-        if (Player.Rewards.GetFirstStashedReward() is not { } reward) return;
-
-        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdConsumeReward { IdxStashedRewards = 0 });
+        var place = m_actions.Find(static action => action.Type == TaskPanelItemType.StashedRewards)!.Item.TooltipTm;
+        if (Player.Rewards.GetFirstStashedReward() is { } reward && GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdConsumeReward { IdxStashedRewards = 0 }).IsOk)
+            MenuHelpers.VisualizeRewardCollection(reward, ignoreChestType: true, place.Point(new(place.Rect.Center, 0)), fromMenu: true);
         Refresh();
     }
 

@@ -168,7 +168,7 @@ public class ChestFillStep
     [Key(6)] public bool IsBonus { get; set; }
 
     internal int FirstRollCount => RollCount.Entries[0].Value;
-    internal IEnumerable<RewardBlueprint> Rewards => LootTable?.Entries.Select(entry => entry.Value) ?? [];
+    [IgnoreMember] public IEnumerable<RewardBlueprint> Rewards => LootTable?.Entries.Select(entry => entry.Value) ?? [];
 
     /// <summary>Cards that a roll gives, by the step's last kind of card.</summary>
     internal int CardAmount => Rewards.Select(CardsOf).LastOrDefault(amount => amount > 0);

@@ -25,6 +25,12 @@ static class MapSamples
         return null;
     }
 
+    [Sample(MenuContentType.BadgePopupContent)]
+    static object? Feats() => new BadgePopupContent.InputParameters(ConfigTournament.ActiveDungeonBadges);
+
+    [Sample(MenuContentType.DungeonNodeStatsPopupContent)]
+    static object? Figures() => new DungeonNodeStatsPopupContent.InputParameters(new() { activePlayTime = 75, HeroDamageDoneString = "12.5K", PetDamageDoneString = "840" });
+
     /// <summary>"./look Assets/Menu/DungeonNodePopupContent C_D1_A2_N7" shows another place, "companions" who comes along.</summary>
     [Sample(MenuContentType.DungeonNodePopupContent)]
     static object Place()

@@ -39,6 +39,9 @@ static class RewardSamples
         };
     }
 
+    [Sample(MenuContentType.ChestInfoPopupContent)]
+    static object? Contents() => new ChestInfoPopupContent.InputParameters(Gallery.Word == null ? ChestType.Luxury : Enum.Parse<ChestType>(Gallery.Word));
+
     [Sample(MenuContentType.StashChestsContent)]
     static object? Stash()
     {
