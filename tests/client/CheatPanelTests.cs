@@ -28,7 +28,7 @@ public sealed class CheatPanelTests : IDisposable
         Forget();
         PlayerPreferences.DeleteAll();
         // What developers switch holds until the next start.
-        (ConfigLoca.DebugModeEnabled, ConfigApp.CheatSimulateDeviceQuality) = (false, default);
+        ConfigLoca.DebugModeEnabled = false;
     }
 
     [Theory]

@@ -76,9 +76,9 @@ public sealed class CampaignActCell : Component
     CanvasGroup Build()
     {
         m_facts = Ui.Make("Facts").Object.Add<CanvasGroup>().Fill();
-        m_powerBadge = Ui.Row(10, Ui.Icon("icon_mini_power", 76), m_power = Ui.Heading()).At(Align.UpperRight, 20, 60);
+        m_powerBadge = Ui.Row(10, Ui.Icon("icon_mini_power", 76), m_power = Ui.Heading()).At(Align.UpperRight, 20, 150);
         Ui.Put(m_facts.Transform,
-            m_element = Ui.Icon(null, 110).At(Align.UpperLeft, 20, 40),
+            m_element = Ui.Icon(null, 110).At(Align.UpperLeft, 20, 130),
             m_powerBadge,
             m_loot = Ui.Reward(170).At(Align.Right, 0, -130),
             Ui.Column(8, Ui.Plate(m_title = Ui.Heading()), m_subtitle = Ui.Label()).At(Align.Down, 0, 20));

@@ -34,7 +34,7 @@ partial class MapMenuContent
     void MakeRoomForEvents(bool isThere)
     {
         m_eventView.Object.ActiveSelf = isThere;
-        m_actView.Fill(0, ActsBottom + (isThere ? RoomForEvents : 0), 0, isThere ? 280 : 60);
+        m_actView.Fill(0, ActsBottom + (isThere ? RoomForEvents : 0), 0, isThere ? 340 : 60);
         m_campaignSlider.At(Align.Down, 0, SliderBottom + (isThere ? RoomForEvents : 0));
     }
 
