@@ -95,5 +95,5 @@ partial class CampaignMapContent
         (thing.Pivot, thing.AnchoredPosition) = (new(0.5f), place);
     }
 
-    static PrettyButton Arrow(Action onClick, float turn) => Ui.IconButton("icon_mini_arrow_up", onClick, size: 110).With(button => button.Icon!.Transform.LocalEuler = new(0, 0, turn));
+    internal static PrettyButton Arrow(Action onClick, float turn) => Ui.IconButton("icon_mini_arrow_up", onClick, size: 110).With(button => button.Icon!.Transform.LocalEuler = new(0, 0, turn));
 }

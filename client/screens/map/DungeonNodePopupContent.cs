@@ -41,7 +41,8 @@ public sealed partial class DungeonNodePopupContent : MenuContent
         m_modifiers.Show(GetModifiers(), (cell, modifier) => cell.Initialize(modifier));
         m_modifiers.Object.ActiveSelf = m_modifiers.Cells.Any();
         m_bossTaunt.Sprite = Sprites.Find((Node as CampaignDungeonNode)?.Template.BossTaunt);
-        m_bossTauntButton.Object.ActiveSelf = m_bossTaunt.Sprite != null;
+        m_bossTauntButton.Object.ActiveSelf = m_bossTaunt.Sprite != null && m_activeTabIdx == TAB_DUNGEON;
+        m_back.Object.ActiveSelf = m_activeTabIdx == TAB_COMPANIONS;
         m_dungeonTab.Object.ActiveSelf = m_activeTabIdx == TAB_DUNGEON;
         m_companionsTab.Object.ActiveSelf = m_activeTabIdx == TAB_COMPANIONS;
         if (m_activeTabIdx == TAB_DUNGEON) ReconstructTabDungeon();

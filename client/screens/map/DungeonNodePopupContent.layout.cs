@@ -6,7 +6,7 @@ partial class DungeonNodePopupContent
     Text m_title = null!, m_descriptionTitle = null!, m_description = null!, m_subtitle = null!, m_power = null!, m_difficulty = null!, m_lootTitle = null!;
     Text m_requirements = null!, m_chipBonus = null!, m_featuredEnemyText = null!;
     Image m_bossTaunt = null!;
-    PrettyButton m_requirementsBanner = null!, m_bossTauntButton = null!;
+    PrettyButton m_requirementsBanner = null!, m_bossTauntButton = null!, m_back = null!;
     Text m_openingCost = null!, m_autoWinCost = null!, m_nobody = null!;
     DungeonFloorPath m_floorPath = null!;
     LinearLayout m_dungeonTab = null!, m_companionsTab = null!, m_featuredEnemy = null!, m_locked = null!;
@@ -44,7 +44,8 @@ partial class DungeonNodePopupContent
                 screen.SimButtonWithKeys = KeyButton(Loca.UiPromptAutoWin, screen.OnSimWithKeysButtonClicked, Tone.Void, out screen.m_autoWinCost),
                 screen.EnterButtonWithKeys = KeyButton(Loca.UiPromptEnter, screen.OnEnterWithKeysButtonClicked, Tone.Gold, out screen.m_openingCost).OnEnter(),
                 screen.EnterButton = Ui.Button("", screen.OnEnterButtonClicked, Tone.Gold).OnEnter().Grow().Height(150)).Wide(),
-            (screen.m_bossTauntButton = Ui.Pressable(screen.OnBossTauntClicked, screen.m_bossTaunt = Ui.Icon(null, 170))).At(Align.UpperLeft, -20, -30)),
+            (screen.m_bossTauntButton = Ui.Pressable(screen.OnBossTauntClicked, screen.m_bossTaunt = Ui.Icon(null, 170))).At(Align.UpperLeft, -20, -30),
+            (screen.m_back = CampaignMapContent.Arrow(() => screen.SetActiveTabIdx(TAB_DUNGEON), 90)).Named("Back").At(Align.UpperLeft, -30, -34)),
     ]);
 
     static PrettyButton KeyButton(string text, Action onClick, Tone tone, out Text cost)

@@ -9,15 +9,15 @@ static class MapSamples
 {
     static Campaign Campaign => GameLogic.Binder.GameState.Player.CampaignV2;
 
-    /// <summary>"./look Assets/Menu/MapMenuContent 5" shows the fifth act, half-way through; "world5" shows it in the world.</summary>
+    /// <summary>"./look Assets/Menu/MapMenuContent 5" shows the fifth act, half-way through; "world5" shows it in the world, "won5" when all is won there.</summary>
     [Sample(MenuContentType.MapMenuContent)]
     [Sample(MenuContentType.CampaignMapContent)]
     static object? Travelled()
     {
         var word = Gallery.Word ?? "";
-        var last = int.TryParse(word.Replace("world", ""), out var number) ? number : 1;
+        var last = int.TryParse(word.Replace("world", "").Replace("won", ""), out var number) ? number : 1;
         for (var act = 1; act < last; act++) Travel(act, share: 1);
-        Travel(last, share: 0.5f);
+        Travel(last, share: word.StartsWith("won") ? 1 : 0.5f);
         GameLogic.Binder.GameState.Player.Tutorials.CompletedTutorials.Add(Vendor.UnlockTutorial);
         if (word.StartsWith("world")) App.Binder.DynamicConfig.Chests.GetChestConfig(ChestType.Grande).ElementTypeBonus = new() { Type = (int)ElementType.Fire, Percent = 50 };
         Campaign.HighlightedAct = new(last, 1);
