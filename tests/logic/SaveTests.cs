@@ -82,15 +82,11 @@ public class SaveTests : OwnSaves
     [Fact]
     public void The_player_hears_once_that_saving_fails_and_it_is_tried_again()
     {
-        var heard = 0;
-        void Hear() => heard++;
-        GameLogic.Binder.EventBus.OnSaveNoticeRaised += Hear;
         PutOutOfReach("storage.key.new");
         Save("first");
+        Assert.Equal(Loca.SaveFailed, PlayerLoader.TakeNotice());
         Save("second");
-        GameLogic.Binder.EventBus.OnSaveNoticeRaised -= Hear;
-
-        Assert.Equal((1, Loca.SaveFailed), (heard, PlayerLoader.TakeNotice()));
+        Assert.Null(PlayerLoader.TakeNotice());
         Assert.Equal(2, Faults.Take().Length);
         BringBack("storage.key.new");
         Save("third");

@@ -1,6 +1,6 @@
 namespace View;
 
-// What went wrong between the game and its server.
+// What went wrong with the save, or between the game and its server.
 partial class AnnouncementSystem
 {
     /// <summary>All other errors are told by the screens that they concern.</summary>
@@ -9,6 +9,18 @@ partial class AnnouncementSystem
         UserFacingError.Guild_GuildsDisabled, UserFacingError.Guild_GuildMustHaveLeader, UserFacingError.Guild_PlayerAlreadyInAnotherGuild, UserFacingError.ServerError_Maintenance,
         UserFacingError.ServerError_Shutdown, UserFacingError.SessionError_Desynchronization, UserFacingError.SessionError_FatalServerException, UserFacingError.SessionError_ProgressChangedByAdmin,
     ];
+
+    [Announcement(AnnouncementLayer.Technical, 0)]
+    static bool SaveAnnouncement()
+    {
+        if (PlayerLoader.TakeNotice() is not { } notice) return false;
+
+        Menus.TransitionToMenu(MenuType.TechPopupMenu, MenuContentType.ConfirmationPopupContent, new ConfirmationPopupContent.InputParameters
+        {
+            Title = Loca.UiStatusWarning, Description = notice, ButtonText = Loca.UiPromptOk,
+        });
+        return true;
+    }
 
     /// <summary>The player can do nothing before he has read this.</summary>
     [Announcement(AnnouncementLayer.Technical, 1)]

@@ -59,7 +59,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     }
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
-    internal Reward Reward => m_inputParams.Reward;
+    public Reward Reward => m_inputParams.Reward;
     int Place => Player.Rewards.UnclaimedRewards.IndexOf(Reward);
     bool HasSummary => !m_inputParams.SkipRewardSummary && !Reward.IsLocked && (Reward.Contents.Count != 1 || !IsHighlighted(Reward.Contents[0]));
 

@@ -88,7 +88,7 @@ public sealed class PlayerCommandProcessor : Component
     public T? TryGetFirstServerInitiatedCommandOfType<T>() where T : ServerInitiatedPlayerCommand
     {
         var commands = Store?.Commands;
-        if (commands == null) return null;
+        if (commands is null or { Count: 0 }) return null;
 
         if (commands.RemoveAll(command => command != null && m_serverCommandLinkIdCache.Contains(command.LinkId)) > 0) Binder.Log.Debug("Removing already executed SiCmd");
         return commands.Find(command => command is T) as T;

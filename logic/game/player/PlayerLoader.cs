@@ -2,12 +2,6 @@ using Engine;
 
 namespace GameLogic;
 
-partial class EventBus
-{
-    /// <summary>There is something that the player should hear about his save: <see cref="PlayerLoader.TakeNotice"/> has it.</summary>
-    public partial void SaveNoticeRaised();
-}
-
 /// <summary>
 /// Keeps the last known player on this device. The save before the last one is kept too, one that makes no sense is put
 /// aside under another name, and one that cannot be read just now is left alone: whatever happens to a file, no progress is
@@ -36,11 +30,6 @@ public static class PlayerLoader
         return notice;
     }
 
-    static void Tell(string notice)
-    {
-        s_notice = notice;
-        Binder.EventBus?.SaveNoticeRaised();
-    }
 
     public static PlayerState? LoadExisting(int slot)
     {
@@ -57,13 +46,13 @@ public static class PlayerLoader
 
         var worst = last.Fault > previous.Fault ? last.Fault : previous.Fault;
         if (worst > SaveFault.Damage) s_withheld.Add(slot);
-        if (worst != SaveFault.None) Tell(worst switch
+        if (worst != SaveFault.None) s_notice = worst switch
         {
             SaveFault.Misfit => Loca.SaveOfAnotherVersion,
             SaveFault.OutOfReach => Loca.SaveOutOfReach,
             SaveFault.NoKey => Loca.SaveWithoutKey,
             _ => previous.State != null ? Loca.SaveRestoredFromCopy : Loca.SaveUnreadable,
-        });
+        };
         return previous.State;
     }
 
@@ -99,7 +88,7 @@ public static class PlayerLoader
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             Log.Exception(fault, "Failed to save player into persistent storage.");
-            if (!s_isFailing) Tell(Loca.SaveFailed);
+            if (!s_isFailing) s_notice = Loca.SaveFailed;
             s_isFailing = true;
         }
     }

@@ -48,11 +48,13 @@ static class Home
         return 0.5f;
     }
 
-    /// <summary>What is celebrated on the way is not waited for.</summary>
+    /// <summary>Calls each boss, and does not wait for what is celebrated on the way.</summary>
     static bool IsHome()
     {
-        if (!Binder.MenuSystem.InTransition && Binder.MenuSystem.GetTopmostActiveMenuType() == MenuType.CeremonyMenu) Binder.MenuSystem.ReturnToPreviousMenu();
-        return GameLogic.Binder.GameState.ActiveDungeon == null && Binder.NavHud.IsUndisturbed;
+        var (menus, run) = (Binder.MenuSystem, GameLogic.Binder.GameState.ActiveDungeon);
+        if (!menus.InTransition && menus.GetTopmostActiveMenuType() == MenuType.CeremonyMenu) menus.ReturnToPreviousMenu();
+        else if (run is { CurrentGameplayState: GameplayState.ACTION } && run.CanChallengeBoss() && !FirstLesson.IsIn(run)) GameLogic.Binder.EncounterSystem.ChallengeBoss();
+        return run == null && Binder.NavHud.IsUndisturbed;
     }
 
     static void Wait(Func<bool> isDone)

@@ -33,7 +33,14 @@ public class Bounties
     public int GetIndexForInstance(BountyInstance bounty) => Instances.IndexOf(bounty);
     public BountyInstance? GetInstanceAtIndex(int idx) => idx >= 0 && idx < Instances.Count ? Instances[idx] : null;
     public BountyInstance? GetFirstInstance(short id) => Instances.Find(bounty => bounty.Id == id);
-    public BountyInstance? GetFirstInstance(BountyCategory category) => Instances.Find(bounty => bounty.Template.Category == category);
+
+    public BountyInstance? GetFirstInstance(BountyCategory category)
+    {
+        foreach (var bounty in Instances)
+            if (bounty.Template.Category == category) return bounty;
+        return null;
+    }
+
     public BountyInstance? GetFirstUninspectedInstance() => Instances.Find(bounty => !bounty.Inspected);
     public int GetUninspectedCount() => Instances.Count(bounty => !bounty.Inspected);
     public int GetCompletedCount(Player player, HeroStats? cachedStats) => Instances.Count(bounty => bounty.CanBeCompleted(player, cachedStats));
