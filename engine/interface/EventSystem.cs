@@ -115,6 +115,8 @@ public sealed class EventSystem : Component
 
     void Press()
     {
+        // The last press may never have come to its end, as when another window took the pointer.
+        Release(false);
         var hit = m_pointer.Hit?.Object;
         m_pointer.PressPosition = m_pointer.Position;
         m_pointer.PressCamera = m_pointer.Hit?.Canvas.Root.WorldCamera;
@@ -123,8 +125,8 @@ public sealed class EventSystem : Component
         m_pointer.Clicked = Handler<IPointerClick>(hit);
         m_pointer.Pressed = Handler<IPointerDown>(hit) ?? m_pointer.Clicked;
         m_pointer.Dragged = Handler<IDrag>(hit);
-        Send<IPointerDown>(m_pointer.Pressed, static (handler, pointer) => handler.OnPointerDown(pointer), m_pointer);
         Send<IReadyDrag>(m_pointer.Dragged, static (handler, pointer) => handler.OnReadyDrag(pointer), m_pointer);
+        Send<IPointerDown>(m_pointer.Pressed, static (handler, pointer) => handler.OnPointerDown(pointer), m_pointer);
     }
 
     void Move()

@@ -7,6 +7,9 @@ public class ScrollView : Component, IReadyDrag, IBeginDrag, IDrag, IEndDrag, IS
     const float Slowing = 0.135f;
     const float WheelStep = 320;
 
+    /// <summary>In units a second: slower than that, what lies in the list can be aimed at.</summary>
+    const float Running = 250;
+
     // Of the way that the wheel asked for, what is left to go.
     Vector2 m_wheelWay;
     Vector2 m_startPosition, m_startPointer, m_lastNormalized = new(float.NaN);
@@ -45,7 +48,12 @@ public class ScrollView : Component, IReadyDrag, IBeginDrag, IDrag, IEndDrag, IS
 
     public void Stop() => Velocity = m_wheelWay = default;
 
-    public void OnReadyDrag(PointerEvent pointer) => Stop();
+    /// <summary>A touch that stops a running list does not mean what happened to pass under it.</summary>
+    public void OnReadyDrag(PointerEvent pointer)
+    {
+        if (Velocity.Length() > Running) pointer.Pressed = pointer.Clicked = null;
+        Stop();
+    }
 
     public void OnBeginDrag(PointerEvent pointer)
     {

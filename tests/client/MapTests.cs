@@ -46,6 +46,23 @@ public sealed class MapTests : ScreenTests
         Assert.True(Person.Sees("DAMP ISLE"));
     }
 
+    [Fact]
+    public void Where_a_place_does_not_open_the_player_stays_and_can_try_again()
+    {
+        Open();
+        var shop = App.Binder.DynamicConfig.Shop;
+        var cards = shop.FixedResourceCards;
+        shop.FixedResourceCards = null!;
+        Binder.NavHud.SetActiveTabIndex(NavHud.TAB_IDX_SHOP);
+        Person.Wait(0.3f);
+        Assert.NotEmpty(Faults.Take());
+        Assert.True(Binder.NavHud.IsOpenOnTab(NavHud.TAB_IDX_MAP) && Map.Object.ActiveInHierarchy && Binder.InputSystem.InputEnabled);
+
+        shop.FixedResourceCards = cards;
+        Binder.NavHud.SetActiveTabIndex(NavHud.TAB_IDX_SHOP);
+        Assert.True(Binder.MenuContentResources.GetSharedResource<ShopMenuContent>().Object.ActiveInHierarchy);
+    }
+
     [Theory]
     [InlineData(4, "")]
     [InlineData(5, "HARD")]

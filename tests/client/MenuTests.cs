@@ -141,6 +141,10 @@ public sealed class MenuTests : IDisposable
         Person.Wait(0.3f);
         Person.Drag(Person.Find("Look here")!, 0, 0, frames: 1);
         Assert.True(Person.Sees("Look here"));
+        // It stays beside its place when the window grows.
+        Screen.Resize(540, 1400);
+        Person.Wait(0.1f);
+        Assert.InRange(Person.Find("Behind")!.Transform.Position.Y - Person.Find("Look here")!.Transform.Position.Y, 0, 200);
         Person.Click("Behind");
         Assert.False(Person.Sees("Look here"));
         Assert.Equal(1, m_clicks);

@@ -206,9 +206,16 @@ public class InterfaceTests : IDisposable
         Assert.Equal(1, clicks);
         Assert.Equal(0.8f, view.VerticalPosition, 2);
 
+        // Who catches a list that runs does not mean what passes under the finger.
+        view.Velocity = new(0, 900);
+        Point(new(200, 300));
+        Assert.Equal((1, default), (clicks, view.Velocity));
+        Point(new(200, 300));
+        Assert.Equal(2, clicks);
+
         // Its upper part has left the window and cannot be hit any more, nor what lies beyond it.
         Point(new(200, 420));
-        Assert.Equal(1, clicks);
+        Assert.Equal(2, clicks);
     }
 
     [Fact]

@@ -16,6 +16,7 @@ public sealed class TooltipMenu : Menu
 
     InputParameters m_inputParams;
     Vector3 m_lastPosition;
+    Vector2 m_lastArea;
 
     /// <summary>What every request for a tooltip carries.</summary>
     public readonly record struct InputParameters
@@ -39,7 +40,6 @@ public sealed class TooltipMenu : Menu
     public override void PreShow(MenuContentType kind, object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;
-        m_lastPosition = m_inputParams.CenterOnTm?.Position ?? default;
         base.PreShow(kind, m_inputParams.MenuContentParams);
     }
 
@@ -57,6 +57,8 @@ public sealed class TooltipMenu : Menu
 
     protected override void OnFrame()
     {
+        // The window has another size now.
+        if (ContentAreaTm.Size != m_lastArea && ActiveContentObject.Exists() && m_inputParams.CenterOnTm.Exists()) Place();
         if (Presence < 1 || Binder.MenuSystem.InTransition || !Binder.InputSystem.InputEnabled || m_inputParams.AutomatedClosingDisabled) return;
         if (Binder.MenuSystem.GetTopmostActiveMenu() != this) return;
         if (HasMovedAway() || Input.WentMouseUp && !IsTouched()) Binder.MenuSystem.ReturnToPreviousMenu(closeTooltipMenu: false);
@@ -79,6 +81,7 @@ public sealed class TooltipMenu : Menu
 
     void Place()
     {
+        (m_lastPosition, m_lastArea) = (m_inputParams.CenterOnTm?.Position ?? default, ContentAreaTm.Size);
         var content = ActiveContentObject!.RectTm;
         content.At(Align.Center);
         content.AnchoredPosition = m_inputParams.AnchoredOffset;

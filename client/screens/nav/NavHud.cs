@@ -60,15 +60,15 @@ public sealed partial class NavHud : Component
         if (GameLogic.Binder.GameState.GameplayRunning) Hide(instant);
     }
 
-    /// <summary>Opens another place; the one that is open already is filled anew.</summary>
+    /// <summary>Opens another place; the one that is open already is filled anew. Where one fails to open, the player stays.</summary>
     public void SetActiveTabIndex(int tab, object? parameter = null)
     {
         if (tab == m_activeTabIdx && parameter == null && m_contents[tab] is { Object.ActiveSelf: true } open) Try(open.Reconstruct);
         else
         {
+            var before = m_activeTabIdx;
             CloseTab();
-            m_activeTabIdx = tab;
-            Try(() => OpenTab(parameter));
+            if (!OpenTab(tab, parameter) && before >= 0 && before != tab) OpenTab(before, null);
         }
         Refresh();
     }
@@ -79,7 +79,7 @@ public sealed partial class NavHud : Component
     /// <summary>In the menu that lay over it much can have changed.</summary>
     void OnMenuChanged(Menu? left, Menu? shown)
     {
-        if (shown == null && IsVisible && m_activeTabIdx >= 0) Try(m_contents[m_activeTabIdx]!.Refresh);
+        if (shown == null && IsVisible && m_activeTabIdx >= 0) Try(() => m_contents[m_activeTabIdx]?.Refresh());
     }
 
     protected override void OnAfterFrame()
@@ -99,7 +99,19 @@ public sealed partial class NavHud : Component
         if (!Menus.InTransition) Hide(instant: false);
     }
 
-    void OpenTab(object? parameter)
+    bool OpenTab(int tab, object? parameter)
+    {
+        m_activeTabIdx = tab;
+        if (Try(() => FillTab(parameter))) return true;
+
+        if (m_contents[tab] is { } failed) Try(failed.Cleanup);
+        // What failed half-way would not work the next time either.
+        Binder.MenuContentResources.Forget(s_kinds[tab]);
+        m_contents[tab] = null;
+        return false;
+    }
+
+    void FillTab(object? parameter)
     {
         var content = m_contents[m_activeTabIdx];
         if (!content.Exists())
@@ -189,10 +201,18 @@ public sealed partial class NavHud : Component
     }
 
     /// <summary>A place that fails leaves the others open.</summary>
-    void Try(Action act)
+    bool Try(Action act)
     {
-        try { act(); }
-        catch (Exception fault) { Log.Exception(fault, $"{s_kinds[Math.Max(0, m_activeTabIdx)]}", Object); }
+        try
+        {
+            act();
+            return true;
+        }
+        catch (Exception fault)
+        {
+            Log.Exception(fault, $"{s_kinds[Math.Max(0, m_activeTabIdx)]}", Object);
+            return false;
+        }
     }
 
     [ViewService(ViewStep.Huds)]
