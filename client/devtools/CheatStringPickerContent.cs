@@ -10,8 +10,12 @@ sealed partial class CheatStringPickerContent : MenuContent
 
     InputParameters m_inputParameters;
 
-    public static void Ask(string title, List<string> values, Action<string> then) =>
-        MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.CheatStringPickerContent, new InputParameters(title, values, then));
+    public static void Ask(string title, List<string> values, Action<string> then)
+    {
+        var parameters = new InputParameters(title, values, then);
+        if (MenuSystem.GetTopmostActiveMenu() is StackedPopupMenu panel) panel.PushContent(MenuContentType.CheatStringPickerContent, parameters);
+        else MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.CheatStringPickerContent, parameters);
+    }
 
     protected override void OnPreShow(object? parameter)
     {

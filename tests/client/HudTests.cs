@@ -45,6 +45,29 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Small_goals_come_one_after_another_and_go_when_they_are_reached()
+    {
+        Begin();
+        Ui.Show(() => [TaskTracker.Make().At(Align.Center)], order: 1000);
+        var minions = new DungeonTask { Type = DungeonTaskType.CollectDungeonPoints, IsQuickTask = true };
+        minions.ChildTask = new() { Type = DungeonTaskType.BossEncounter, ParentTask = minions, RequiresParentToBeCompleted = true };
+        GameLogic.Binder.EventBus.DungeonTaskStarted(minions);
+        Pass(3);
+        Assert.True(Person.Sees("Kill 100 minions") && !Person.Sees("Beat the boss fight"));
+        minions.Completed = minions.ChildTask.Completed = true;
+        Pass(2.5f);
+        Assert.True(Person.Sees("Beat the boss fight"));
+        Pass(2.5f);
+        Assert.False(Person.Sees("OBJECTIVES"));
+
+        GameLogic.Binder.EventBus.DungeonTaskStarted(minions);
+        Pass(0.5f);
+        Assert.True(Person.Sees("OBJECTIVES"));
+        GameLogic.Binder.EventBus.DungeonTaskRemoved(minions.ChildTask);
+        Assert.False(Person.Sees("OBJECTIVES"));
+    }
+
+    [Fact]
     public void A_player_steers_casts_calls_the_boss_and_gets_up_again()
     {
         Begin();

@@ -151,6 +151,30 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void One_screen_leads_on_to_the_next_and_Esc_back_to_it()
+    {
+        Open("", MenuType.StackedPopupMenu);
+        Person.Wait(0.3f);
+        var menu = (StackedPopupMenu)Binder.MenuSystem.GetTopmostActiveMenu()!;
+        for (var round = 0; round < 2; round++)
+        {
+            menu.PushContent(MenuContentType.ConfirmationPopupContent, new ConfirmationPopupContent.InputParameters { Title = "Next", ButtonText = "Go on", OkCallback = () => m_clicks++ });
+            Person.Wait(0.3f);
+            Assert.True(Person.Sees("NEXT") && !Person.Sees("Nervous"));
+            if (round == 0) Person.Press(Keys.Escape);
+            else Person.Click("GO ON");
+            Person.Wait(0.3f);
+            Assert.True(Person.Sees("Nervous") && !Person.Sees("NEXT"));
+        }
+        menu.PushContent(MenuContentType.ConfirmationPopupContent, "not what it asks for");
+        Person.Wait(0.3f);
+        Assert.Equal((1, true), (m_clicks, Faults.Take().Length > 0));
+        Person.Press(Keys.Escape);
+        Person.Wait(0.3f);
+        Assert.Equal(0, Binder.MenuSystem.GetActiveMenuStackSize());
+    }
+
+    [Fact]
     public void A_fight_stands_still_until_the_seconds_are_counted_down()
     {
         Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ResumeGameCountdownPopupContent, new ResumeGameCountdownPopupContent.InputParameters("Ready", 2));

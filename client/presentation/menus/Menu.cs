@@ -38,7 +38,7 @@ public class Menu : Component
     public RectTransform ContentAreaTm => (RectTransform)m_panel.Transform;
 
     /// <summary>The screen that is shown, or was shown last.</summary>
-    public MenuContent? ActiveContentObject { get; private set; }
+    public MenuContent? ActiveContentObject { get; protected set; }
     public virtual MenuContentType ActiveContentType => ActiveContentObject.Exists() ? ActiveContentObject.ContentType : MenuContentType.NONE;
 
     /// <summary>How much of the menu is there, from 0 to 1.</summary>

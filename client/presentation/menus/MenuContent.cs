@@ -60,7 +60,12 @@ public abstract class MenuContent : Component
 
     /// <summary>Closes this screen, and with a popup a tooltip that is still open over it.</summary>
     protected void Close() => Close(null);
-    protected void Close(Action? then) => MenuSystem.ReturnToPreviousMenu(closeTooltipMenu: m_contentMenu is not TooltipMenu, then);
+
+    protected void Close(Action? then)
+    {
+        if (m_contentMenu is StackedPopupMenu { CanPopContent: true } stack) stack.PopContent(then);
+        else MenuSystem.ReturnToPreviousMenu(closeTooltipMenu: m_contentMenu is not TooltipMenu, then);
+    }
 
     /// <summary>Runs a command of the player; false when it was refused.</summary>
     protected static bool Execute(BasePlayerCommand command) => GameLogic.Binder.PlayerCommandProcessor.Execute(command).IsOk;

@@ -113,7 +113,8 @@ public sealed partial class MenuSystem : Component
         BuildStage();
         Add<SpeechBubbleMenu>(MenuType.SpeechBubble, SpeechBubbleMenu.Coming);
         Add<TooltipMenu>(MenuType.TooltipMenu, TooltipMenu.Coming);
-        foreach (var popup in new[] { MenuType.CustomPopupMenu, MenuType.CustomPopupMenu2, MenuType.CustomPopupMenu3, MenuType.StackedPopupMenu }) Add<Menu>(popup, s_popup);
+        foreach (var popup in new[] { MenuType.CustomPopupMenu, MenuType.CustomPopupMenu2, MenuType.CustomPopupMenu3 }) Add<Menu>(popup, s_popup);
+        Add<StackedPopupMenu>(MenuType.StackedPopupMenu, s_popup);
         foreach (var screen in new[] { MenuType.InstantPopupMenu, MenuType.InstantPopupMenu2, MenuType.FullscreenAdMenu }) Add<Menu>(screen, s_wholeScreen);
         foreach (var ceremony in new[] { MenuType.CeremonyMenu, MenuType.CeremonyMenu2 }) Add<CeremonyMenu>(ceremony, s_ceremony);
         Add<TechPopupMenu>(MenuType.TechPopupMenu, s_popup);

@@ -93,6 +93,21 @@ static class Huds
         App.Game.Play(node);
     }
 
+    /// <summary>Small goals: minions, then a boss; and an elite with all that he can do.</summary>
+    [Exhibit("hud-tasks")]
+    static float ShowTasks()
+    {
+        Runs.Begin("C_D1_A1_N1");
+        Ui.Show(() => [TaskTracker.Make().At(Align.Right, 30, 100)], order: 1000);
+        Runs.Pass(1);
+        var minions = new DungeonTask { Type = DungeonTaskType.CollectDungeonPoints, IsQuickTask = true, Completed = true };
+        minions.ChildTask = new() { Type = DungeonTaskType.BossEncounter, ParentTask = minions, RequiresParentToBeCompleted = true };
+        GameLogic.Binder.EventBus.DungeonTaskStarted(minions);
+        while (Run.ActiveRoom.GetFirstAliveElite() == null) Window.StepUnseen(Frame);
+        GameLogic.Binder.EventBus.DungeonTaskStarted(new() { Type = DungeonTaskType.KillElitePack, IsQuickTask = true, Param = $"{Run.ActiveRoom.GetFirstAliveElite().PackNumber}" });
+        return 1;
+    }
+
     static float Fall()
     {
         GameLogic.Binder.DeathSystem.KillCharacter(Run.PlayerCharacter, null, critted: false, instantDestruction: false, default);
