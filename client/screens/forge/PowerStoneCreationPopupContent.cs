@@ -70,10 +70,7 @@ public sealed class PowerStoneCreationCell : Component
         if (!GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCreatePowerStone { PowerStone = PowerStone }).IsOk) return;
 
         var made = new Reward { Contents = [new RewardEntry { Category = RewardCategory.Resource, Id = $"{PowerStone}", Amount = 1 }] };
-        Binder.MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.LootCeremony, new CeremonyMenu.InputParameters
-        {
-            CeremonyPayload = new LootCeremony.InputParameters(made) { SkipRewardClaiming = true },
-        });
+        AnnouncementSystem.Celebrate(new(made) { SkipRewardClaiming = true });
     }
 
     internal static PowerStoneCreationCell Make() => Ui.Part<PowerStoneCreationCell>(cell =>

@@ -56,6 +56,6 @@ public sealed partial class StashChestsContent : MenuContent
     void Celebrate(LootCeremony.InputParameters what)
     {
         Reconstruct();
-        MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.LootCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = what }, closeTopmostActiveMenuBeforeTransition: Stash.Count == 0);
+        AnnouncementSystem.Celebrate(what, closeTop: Stash.Count == 0);
     }
 }
