@@ -69,8 +69,8 @@ partial class DungeonHud
                 m_skillButtons[slot].Press();
                 m_heldKeys[slot] = true;
             }
-            // A window that loses the focus never hears the key come up.
-            if (!m_heldKeys[slot] || Input.IsHeld(Keys.One + slot)) continue;
+            // A window that loses the focus never hears the key come up, and a menu that opens takes the hand from it.
+            if (!m_heldKeys[slot] || hears && Input.IsHeld(Keys.One + slot)) continue;
             m_skillButtons[slot].Release();
             m_heldKeys[slot] = false;
         }

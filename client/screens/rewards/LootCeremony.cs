@@ -91,9 +91,15 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         yield break;
     }
 
+    /// <summary>Whoever leaves before the end has it all the same.</summary>
+    protected override IEnumerator OnHide()
+    {
+        GiveAll();
+        yield break;
+    }
+
     protected override void OnCleanup()
     {
-        // Whoever leaves before the end has it all the same.
         Claim();
         StopRoutine(m_rising);
         foreach (var step in m_steps) step.Object.Get<MenuAnimator>()!.Rewind();
@@ -140,11 +146,18 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     {
         if (m_hasEnded) return;
 
+        GiveAll();
+        if (m_inputParams.CloseCallback is { } close) close();
+        else Close();
+    }
+
+    void GiveAll()
+    {
+        if (m_hasEnded) return;
+
         m_hasEnded = true;
         Claim();
         if (!Reward.IsLocked && !m_inputParams.SkipRewardVisualizationAtEnd) LetFly();
-        if (m_inputParams.CloseCallback is { } close) close();
-        else Close();
     }
 
     /// <summary>What he got flies to where it is kept; for cards that he had in full, what they became.</summary>
