@@ -123,6 +123,16 @@ public sealed class MenuTests : IDisposable
         Person.Click("Close");
         Person.Click("Behind");
         Assert.Equal(1, m_clicks);
+
+        // The same screen once more, in another menu.
+        Open("");
+        Person.Wait(0.3f);
+        Open("", MenuType.CustomPopupMenu2);
+        Person.Wait(0.5f);
+        Assert.True(Person.Sees("Nervous"));
+        Person.Click("Close");
+        Person.Click("Behind");
+        Assert.Equal(2, m_clicks);
     }
 
     readonly List<string> m_answers = [];

@@ -141,12 +141,10 @@ public sealed partial class MenuSystem : Component
             yield break;
         }
         if (closeTop && m_activeMenuStack.Count > 0) yield return Return(true, null);
-        else if (type != MenuType.TooltipMenu)
-        {
-            if (closeTooltip && GetTopmostActiveMenuType() == MenuType.TooltipMenu) yield return Return(false, null);
-            // A menu can stand in one place only, so what lies over it goes with it.
-            while (type != MenuType.NONE && IsMenuTypeInActiveStack(type)) yield return Return(true, null);
-        }
+        else if (closeTooltip && type != MenuType.TooltipMenu && GetTopmostActiveMenuType() == MenuType.TooltipMenu) yield return Return(false, null);
+        // A menu can stand in one place only, and so can a screen: what lies over it goes with it.
+        while (type is not (MenuType.NONE or MenuType.TooltipMenu) && (IsMenuTypeInActiveStack(type) || kind != MenuContentType.NONE && IsMenuContentTypeInActiveStack(kind)))
+            yield return Return(true, null);
 
         InTransition = true;
         TransitioningToMenuType = type;
