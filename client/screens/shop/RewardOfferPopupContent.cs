@@ -25,6 +25,8 @@ public sealed class RewardOfferPopupContent : MenuContent
         public Action? CancelCallback { get; init; }
     }
 
+    public override ResourceType WantedCounter => Price.Key;
+
     KeyValuePair<ResourceType, long> Price => m_inputParams.ShopOfferInstance?.Price ?? m_inputParams.MultiEntryOfferInstance!.IngamePrice;
 
     protected override void OnPreShow(object? parameter)
