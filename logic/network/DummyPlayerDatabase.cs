@@ -56,6 +56,6 @@ public sealed class DummyPlayerDatabase
 
     static LeaderboardEntry Rank(PlayerCompanionData player, int score, int score2) => new()
     {
-        PlayerId = player.Id, PlayerName = player.HeroName, GuildName = player.GuildName, Score = score, Score2 = score2, EquippedTitle = player.InspectData.EquippedTitle,
+        PlayerId = player.Id, PlayerName = player.HeroName, GuildName = player.GuildName, Score = score, Score2 = score2, Power = player.InspectData.VisualPower, EquippedTitle = player.InspectData.EquippedTitle,
     };
 }

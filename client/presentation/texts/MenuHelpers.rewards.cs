@@ -60,6 +60,9 @@ partial class MenuHelpers
                 Explain(cell, resource.NamePluralLoca, resource.GetDescriptionLoca(type, Dc));
                 break;
             case RewardBlueprintChest one: ShowChest(one); break;
+            case RewardBlueprintFixedBoost one:
+                Binder.MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.BoostTooltip, new TooltipMenu.InputParameters { CenterOnTm = cell.RectTm, MenuContentParams = new BoostTooltip.InputParameters([], one.BoostType) });
+                break;
             case RewardBlueprintRandomItem one: Explain(cell, NameOf(one), Loca.ItemMystery); break;
             case RewardBlueprintFixedHeroCosmetic: Explain(cell, Loca.HeroCosmeticFacialHairsTitle, Loca.HeroCosmeticUsageDescription); break;
             case RewardBlueprintFixedItem one:

@@ -26,7 +26,7 @@ public class TournamentLeaderboardTierConfiguration : LeaderboardTier;
 public class RumbleLeaderboardTierConfiguration : LeaderboardTier;
 
 /// <summary>The questions that every mode asks about its tiers. Standings count from 1.</summary>
-static class LeaderboardTiers
+public static class LeaderboardTiers
 {
     public static T Tier<T>(int minimumRanking, params RewardBlueprint[] rewards) where T : LeaderboardTier, new() =>
         new() { MinimumRanking = minimumRanking, Rewards = [.. rewards] };

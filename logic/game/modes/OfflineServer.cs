@@ -94,6 +94,20 @@ public static class OfflineServer
         return Send(new SiCmdJoinTournament { TournamentInstance = new() { BucketMetadata = bucket } });
     }
 
+    /// <summary>The player's bracket. Each companion has got one place farther than the next, and the player stands above all whom he has passed.</summary>
+    public static List<LeaderboardEntry> RankTournament(Player player, TournamentInstance tournament)
+    {
+        var season = ConfigBadlands.CurrentBadlandsNumber(TimeUtil.FromEpochToUtcDateTime(App.Binder.Time.ServerSynchronizedTime));
+        var others = Network.Binder.DummyPlayerDatabase.GetDummyLeaderboard(ConfigLeaderboards.GetBadlandsGlobalLeaderboardId(season));
+        var (size, score) = (App.Binder.GlobalDynamicConfiguration.Tournaments.PlayerCountPerBucket, tournament.GetHighestCompletedNodeNumber());
+        var board = others.Take(size - 1).Select((other, i) => other with { Score = size - i, Score2 = 0 }).ToList();
+        board.Insert(board.Count(other => other.Score >= score), new()
+        {
+            PlayerId = player.Id, PlayerName = player.Name, Score = score, Power = player.Characters.ActiveCharacter.GetPower(-1), EquippedTitle = player.Titles?.EquippedTitle,
+        });
+        return board;
+    }
+
     /// <summary>Somebody as strong as the player's fame asks for.</summary>
     public static SiCmdChangeRumbleOpponent FindRumbleOpponent(Player player, RumbleInstance rumble)
     {

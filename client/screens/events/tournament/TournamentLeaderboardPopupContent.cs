@@ -1,0 +1,22 @@
+namespace View;
+
+/// <summary>The bracket in which the player competes this week, with what each rank wins.</summary>
+public sealed class TournamentLeaderboardPopupContent : MenuContent
+{
+    LeaderboardList m_board = null!;
+
+    protected override void OnPreShow(object? parameter)
+    {
+        if (Player.Tournaments.CurrentTournamentInstance is not { } tournament) return;
+
+        var rules = App.Binder.GlobalDynamicConfiguration.Tournaments;
+        m_board.Show(LeaderboardType.Tournament, OfflineServer.RankTournament(Player, tournament), Loca.TournamentLeaderboardColumnHighestNode,
+            rules.TournamentTierConfigurations, rules.GetRewardChestForTournament(tournament.BucketMetadata.TournamentNumber));
+    }
+
+    [Template("Assets/Menu/TournamentLeaderboardPopupContent")]
+    static SceneObject Layout() => Ui.Screen<TournamentLeaderboardPopupContent>(screen =>
+    [
+        Ui.Popup(Loca.LeaderboardTitle.ToUpperLoca(), screen.Close, screen.m_board = Ui.Leaderboard(1500)),
+    ]);
+}
