@@ -50,7 +50,7 @@ public sealed class ModeLifeTests : IDisposable
         var collection = m_player.CollectLtes.CurrentCollectLte;
         m_player.CollectLtes.Unlocked = true;
         m_player.Resources.ResourceAmounts[ResourceType.CollectLteItemAPumpkin] = 7;
-        GameLogic.Binder.LteSystem.PictureEndsEvents = true;
+        GameLogic.Binder.LteSystem.ShownEndings.Add(typeof(SiCmdCloseCollectLte));
         PassDays(10);
 
         Assert.Same(collection, m_player.CollectLtes.CurrentCollectLte);

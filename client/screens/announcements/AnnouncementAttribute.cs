@@ -12,4 +12,7 @@ public sealed class AnnouncementAttribute(AnnouncementLayer layer, int place) : 
 {
     public AnnouncementLayer Layer => layer;
     public int Place => place;
+
+    /// <summary>The command that ends an event. It waits until this function has shown the result and runs it.</summary>
+    public Type? Ends { get; init; }
 }

@@ -118,5 +118,10 @@ public sealed partial class AnnouncementSystem : Component
     }
 
     [ViewService(ViewStep.Announcements)]
-    static void Make(Transform parent) => Binder.AnnouncementSystem = Context.CreatePersistentSceneObject<AnnouncementSystem>(parent);
+    static void Make(Transform parent)
+    {
+        Binder.AnnouncementSystem = Context.CreatePersistentSceneObject<AnnouncementSystem>(parent);
+        foreach (var (mark, _) in Marked.With<AnnouncementAttribute>())
+            if (mark.Ends != null) GameLogic.Binder.LteSystem?.ShownEndings.Add(mark.Ends);
+    }
 }

@@ -49,6 +49,17 @@ public sealed partial class MapMenuContent : MenuContent
         ShowTab(TAB_DUNGEON);
     }
 
+    /// <summary>A mode that is over takes its map with it.</summary>
+    public static void LeaveMap(MenuContentType screen)
+    {
+        var map = Binder.MenuContentResources.GetSharedResource<MapMenuContent>();
+        if (!map.m_activeDungeonTabContent.Exists() || map.m_activeDungeonTabContent.ContentType != screen) return;
+
+        map.m_activeDungeonTabContent.Object.ActiveSelf = false;
+        map.m_activeDungeonTabContent = null;
+        map.ShowWorldTab();
+    }
+
     static bool IsMap(MenuContentType screen) => $"{screen}".EndsWith("MapContent");
 
     public override void Reconstruct()

@@ -15,8 +15,8 @@ public sealed class LteSystem : Component
 {
     float m_autoRefreshInterval;
 
-    /// <summary>Whether the picture shows how an event ended, and then runs the command that ends it. Without a picture that happens here.</summary>
-    public bool PictureEndsEvents { get; set; }
+    /// <summary>Endings that the picture shows, by their commands, which it runs then. All others happen here, and unseen.</summary>
+    public HashSet<Type> ShownEndings { get; } = [];
 
     static long Now => App.Binder.Time.ServerSynchronizedTime;
     static bool IsOffline => ServerSelection.OfflineSelected;
@@ -52,7 +52,9 @@ public sealed class LteSystem : Component
         Open(player.Carnivals.CurrentCarnival, OfflineServer.StartCarnival);
         Open(player.CollectLtes.CurrentCollectLte, OfflineServer.StartCollectLte);
         Open(player.Badlands.CurrentBadlandsInstance, OfflineServer.StartBadlands);
-        if (IsOffline && player.Tournaments.CurrentTournamentInstance == null && OfflineServer.JoinTournament(player, Now) is { } join) Binder.PlayerCommandProcessor.Execute(join);
+        // Whoever sees how a tournament ends also joins it himself.
+        if (IsOffline && !ShownEndings.Contains(typeof(SiCmdResolveTournament)) && player.Tournaments.CurrentTournamentInstance == null && OfflineServer.JoinTournament(player, Now) is { } join)
+            Binder.PlayerCommandProcessor.Execute(join);
     }
 
     /// <summary>Without a server at once, for the game may stand still while the player waits.</summary>
@@ -79,7 +81,7 @@ public sealed class LteSystem : Component
         var waiting = Binder.GameState.PlayerState.ServerControlledState.ServerInitiatedCommandStore.Commands;
         foreach (var (mode, command) in OfflineServer.GetEndings(player, Now))
         {
-            if (!PictureEndsEvents || !mode.Unlocked) Binder.PlayerCommandProcessor.Execute(command);
+            if (!ShownEndings.Contains(command.GetType()) || !mode.Unlocked) Binder.PlayerCommandProcessor.Execute(command);
             else if (!waiting.Exists(known => known?.GetType() == command.GetType())) waiting.Add(command);
         }
     }

@@ -2,7 +2,7 @@ namespace GameLogic;
 
 /// <summary>
 /// Does for a player without a server what the server would do: it opens the events of the timed modes, and ends them when
-/// their time is over. Nobody is ranked, so no standing is told and nothing paid for it.
+/// their time is over. Only the tournament ranks anybody; elsewhere no standing is told, and nothing paid for it.
 /// </summary>
 public static class OfflineServer
 {
@@ -99,7 +99,7 @@ public static class OfflineServer
     {
         var season = ConfigBadlands.CurrentBadlandsNumber(TimeUtil.FromEpochToUtcDateTime(App.Binder.Time.ServerSynchronizedTime));
         var others = Network.Binder.DummyPlayerDatabase.GetDummyLeaderboard(ConfigLeaderboards.GetBadlandsGlobalLeaderboardId(season));
-        var (size, score) = (App.Binder.GlobalDynamicConfiguration.Tournaments.PlayerCountPerBucket, tournament.GetHighestCompletedNodeNumber());
+        var (size, score) = (tournament.BucketMetadata.Configuration.PlayerCountPerBucket, tournament.GetHighestCompletedNodeNumber());
         var board = others.Take(size - 1).Select((other, i) => other with { Score = size - i, Score2 = 0 }).ToList();
         board.Insert(board.Count(other => other.Score >= score), new()
         {
@@ -143,8 +143,19 @@ public static class OfflineServer
             yield return (player.Badlands, Send(new SiCmdResolveBadlands { BadlandsNumber = season.BadlandsNumber }));
         if (player.Carnivals.CurrentCarnival is { } carnival && carnival.HasEnded(now)) yield return (player.Carnivals, Send(new SiCmdCloseCarnival()));
         if (player.CollectLtes.CurrentCollectLte is { } collection && collection.HasEnded(now)) yield return (player.CollectLtes, Send(new SiCmdCloseCollectLte()));
-        if (player.Tournaments.CurrentTournamentInstance is { BucketMetadata: { } bucket } && bucket.HasEnded(now))
-            yield return (player.Tournaments, Send(new SiCmdResolveTournament { BucketId = bucket.Id, Result = TournamentResolveResult.AlreadyResolved }));
+        if (player.Tournaments.CurrentTournamentInstance is { BucketMetadata: { } bucket } tournament && bucket.HasEnded(now)) yield return (player.Tournaments, ResolveTournament(player, tournament));
+    }
+
+    /// <summary>Whoever has won nothing in it is not ranked.</summary>
+    static SiCmdResolveTournament ResolveTournament(Player player, TournamentInstance tournament)
+    {
+        var (bucket, result) = (tournament.BucketMetadata, Send(new SiCmdResolveTournament { BucketId = tournament.BucketMetadata.Id, Result = TournamentResolveResult.AlreadyResolved }));
+        if (tournament.GetHighestCompletedNodeNumber() < 1) return result;
+
+        result.Result = TournamentResolveResult.Success;
+        result.FinalRanking = RankTournament(player, tournament).FindIndex(entry => entry.PlayerId == player.Id) + 1;
+        result.Rewards = bucket.Configuration.GetRewardsForStanding(result.FinalRanking, bucket.TournamentNumber);
+        return result;
     }
 
     /// <summary>Commands are known by their link: one that came before is not run again.</summary>

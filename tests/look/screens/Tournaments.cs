@@ -10,6 +10,14 @@ static class TournamentSamples
 {
     static Player Player => GameLogic.Binder.GameState.Player;
 
+    /// <summary>"./look Assets/Menu/TournamentInfoPopupContent joined" shows it to somebody who takes part.</summary>
+    [Sample(MenuContentType.TournamentInfoPopupContent)]
+    static object? Invite()
+    {
+        Player.Tournaments.Unlocked = true;
+        return Gallery.Word == "joined" ? Join() : null;
+    }
+
     /// <summary>A number after the name is how many places the player has won.</summary>
     [Sample(MenuContentType.TournamentLeaderboardPopupContent)]
     static object? Join()

@@ -9,7 +9,7 @@ public sealed class TournamentLeaderboardPopupContent : MenuContent
     {
         if (Player.Tournaments.CurrentTournamentInstance is not { } tournament) return;
 
-        var rules = App.Binder.GlobalDynamicConfiguration.Tournaments;
+        var rules = tournament.BucketMetadata.Configuration;
         m_board.Show(LeaderboardType.Tournament, OfflineServer.RankTournament(Player, tournament), Loca.TournamentLeaderboardColumnHighestNode,
             rules.TournamentTierConfigurations, rules.GetRewardChestForTournament(tournament.BucketMetadata.TournamentNumber));
     }

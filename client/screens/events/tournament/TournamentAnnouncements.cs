@@ -1,0 +1,40 @@
+namespace View;
+
+// The week's tournament calls for players, and tells who won it.
+partial class AnnouncementSystem
+{
+    const int SecondsBetweenReminders = 86_400;
+
+    [Announcement(AnnouncementLayer.Menu, 15, Ends = typeof(SiCmdResolveTournament))]
+    static bool ResolveTournamentAnnouncement()
+    {
+        if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveTournament>() is not { } result || IsRunBusy() || Player.ActiveDungeonSynced?.Node is TournamentDungeonNode) return false;
+        if (result.Result != TournamentResolveResult.Success)
+        {
+            Execute(result);
+            MapMenuContent.LeaveMap(MenuContentType.TournamentMapContent);
+            return true;
+        }
+        return ShowResult(result, MenuContentType.TournamentMapContent, new()
+        {
+            Title = Loca.TournamentEndedBannerTitle.ToUpperLoca(),
+            Description = $"{Loca.TournamentEndedBannerDescription}: {StringHelpers.ColoredText(Loca.TournamentTierRank(result.FinalRanking), NameColor)}",
+            ShieldSprite = Sprites.Find("snapshot_tournament"), VisualizedRewardBlueprints = result.Rewards ?? [],
+        });
+    }
+
+    /// <summary>Once a day, and not in a fight.</summary>
+    [Announcement(AnnouncementLayer.Menu, 32)]
+    static bool JoinTournamentAnnouncement()
+    {
+        if (!Player.Tournaments.Unlocked || Player.Tournaments.CurrentTournamentInstance != null || Dungeon != null) return false;
+
+        var now = App.Binder.Time.ServerSynchronizedTime;
+        if (now - PlayerPreferences.GetLong(PlayerPreferencesLongKey.JoinTournamentTimestamp) <= SecondsBetweenReminders) return false;
+        if (ClientFeatureState.Tournament(GameLogic.Binder.GameState.PlayerState, App.Binder.DynamicConfig) != FeatureState.Enabled || GameLogic.Binder.LteSystem.GetJoinableTournamentNumberOrNull() == null) return false;
+
+        PlayerPreferences.SetLong(PlayerPreferencesLongKey.JoinTournamentTimestamp, now);
+        Menus.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.TournamentInfoPopupContent);
+        return true;
+    }
+}

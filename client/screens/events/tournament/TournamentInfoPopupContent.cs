@@ -1,0 +1,77 @@
+namespace View;
+
+/// <summary>What the week's tournament is about and what its champion wins. Whoever is not in it yet joins it here.</summary>
+public sealed partial class TournamentInfoPopupContent : MenuContent
+{
+    const float RefreshInterval = 1;
+
+    float m_lastRefreshTimestamp;
+
+    static long Now => App.Binder.Time.ServerSynchronizedTime;
+    static ConfigTournamentGlobalDynamic Rules => App.Binder.GlobalDynamicConfiguration.Tournaments;
+
+    protected override void OnPreShow(object? parameter)
+    {
+        if (MenuHelpers.ShouldNotifyNewTournament())
+        {
+            PlayerPreferences.SetBool(PlayerPreferencesBoolKey.TournamentAlertSuppressed, true);
+            Binder.EventBus.TournamentAlertSuppressed();
+        }
+        Reconstruct();
+    }
+
+    public override void Reconstruct()
+    {
+        var bucket = Player.Tournaments.CurrentTournamentInstance?.BucketMetadata;
+        var number = bucket?.TournamentNumber ?? FindNumber();
+        m_prizes.Initialize(Rules.TournamentTierConfigurations, 0, Rules.GetRewardChestForTournament(number));
+
+        var rule = (bucket?.Ruleset ?? Rules.GetRuleset(number)).DungeonModifiers.FirstOrDefault();
+        WeeklyDungeonModifier.Object.ActiveSelf = rule != DungeonModifierType.NONE;
+        if (rule != DungeonModifierType.NONE) Explain(ConfigDungeonModifiers.GetDungeonModifierConfig(rule));
+        PowerCap.Object.ActiveSelf = App.Binder.DynamicConfig.KillSwitches.TournamentPowerCapEnabled;
+        Refresh();
+    }
+
+    void Explain(DungeonModifierConfig rule) =>
+        (WeeklyDungeonModifier.Icon.Sprite, WeeklyDungeonModifier.Text.Value, WeeklyDungeonModifier.Text2.Value) = (Sprites.Find(rule.Sprite), rule.NameLoca, rule.DescriptionLoca ?? "");
+
+    /// <summary>The days go by while one looks at it.</summary>
+    public override void Refresh()
+    {
+        m_lastRefreshTimestamp = Time.RealNow;
+        var (isIn, canJoin) = (Player.Tournaments.CurrentTournamentInstance != null, GameLogic.Binder.LteSystem?.GetJoinableTournamentNumberOrNull() != null);
+        JoinButton.Object.ActiveSelf = !isIn && canJoin;
+        m_nextTournament.Object.ActiveSelf = !isIn && !canJoin;
+        if (isIn || canJoin) return;
+
+        var next = ConfigTournament.GetStateTimestamp(TournamentState.Joinable, ConfigTournament.CurrentTournamentNumber(TimeUtil.FromEpochToUtcDateTime(Now)) + 1);
+        m_nextTournament.Value = Loca.TournamentInfoNextTournamentStart(StringHelpers.ColoredText(StringHelpers.SecondsToStringDaysHoursOrMinutes(next - Now, roundDown: false, verbose: true), "#FFC312"));
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.RealNow >= m_lastRefreshTimestamp + RefreshInterval) Refresh();
+    }
+
+    /// <summary>Once a week's tournament is over, the next one is what matters.</summary>
+    static int FindNumber()
+    {
+        var date = TimeUtil.FromEpochToUtcDateTime(Now);
+        return ConfigTournament.CurrentTournamentNumber(date) + (ConfigTournament.GetTournamentState(date) == TournamentState.Ended ? 1 : 0);
+    }
+
+    void OnJoinClicked()
+    {
+        if (OfflineServer.JoinTournament(Player, Now) is not { } join || !Execute(join)) return;
+
+        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.TournamentAlertSuppressed, false);
+        Close(() => Binder.NavHud.Show(NavHud.TAB_IDX_MAP, MenuContentType.TournamentMapContent));
+    }
+
+    void OnPromotedItemsClick() =>
+        InfoTooltip.Open(TournamentItems.TooltipTm, Loca.TournamentInfoTournamentItemsTitle2, $"{Loca.TournamentInfoTournamentItemsDescription}\n\n{Loca.TournamentInfoTournamentItemsDescription3}");
+
+    void OnTournamentChipsClick() =>
+        MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.BadgePopupContent, new BadgePopupContent.InputParameters(ConfigTournament.ActiveDungeonBadges));
+}
