@@ -43,11 +43,12 @@ sealed class Land
     }));
 
     /// <summary>What lies around the island, from one end of the window to the other.</summary>
-    public static Sprite Around(string dungeon)
+    public static Sprite Around(string dungeon) => Around(PlaceIcons.FindDungeon(dungeon).Country);
+
+    public static Sprite Around(Country country)
     {
-        var country = PlaceIcons.FindDungeon(dungeon).Country;
         var (high, low) = (Palette.Mix(country.Sky, Palette.Deep, 0.3f), Palette.Mix(country.Sky, Palette.Deep, 0.68f));
-        return new($"around {dungeon}", new(414, 736), canvas =>
+        return new("around a land", new(414, 736), canvas =>
         {
             using var paint = new SKPaint { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 736), [high, low], SKShaderTileMode.Clamp) };
             canvas.DrawRect(0, 0, 414, 736, paint);

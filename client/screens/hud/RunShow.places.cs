@@ -47,7 +47,9 @@ partial class RunShow
 
     public IEnumerator GoHome(ActiveDungeon dungeon)
     {
-        Binder.NavHud.Show(NavHud.TAB_IDX_MAP, ChooseMap(dungeon));
+        var map = ChooseMap(dungeon);
+        if (map is MenuContentType kind && Binder.MenuContentResources.GetSharedResource(kind) is SeasonMapContent season) season.PendingSnapScrollToCell = dungeon.Node;
+        Binder.NavHud.Show(NavHud.TAB_IDX_MAP, map);
         yield return OpenCurtain();
     }
 

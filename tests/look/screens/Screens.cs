@@ -25,11 +25,16 @@ static class Screens
             Binder.NavHud.Show(screen == MenuContentType.MapMenuContent ? NavHud.TAB_IDX_MAP : screen == MenuContentType.HeroMenuContent ? NavHud.TAB_IDX_HERO : NavHud.TAB_IDX_SHOP, sample);
             return 1.2f;
         }
+        if ($"{screen}".EndsWith("MapContent"))
+        {
+            Binder.NavHud.Show(NavHud.TAB_IDX_MAP, screen);
+            return 1.2f;
+        }
         var (menu, parameter) = $"{screen}" switch
         {
             var name when name.Contains("Tooltip") || name.Contains("ToolTip") => (MenuType.TooltipMenu, new TooltipMenu.InputParameters { CenterOnTm = anchor, MenuContentParams = sample }),
             var name when name.Contains("Ceremony") => (MenuType.CeremonyMenu, new CeremonyMenu.InputParameters { CeremonyPayload = sample }),
-            var name when name.EndsWith("MenuContent") || name.EndsWith("MapContent") => (MenuType.InstantPopupMenu, sample),
+            var name when name.EndsWith("MenuContent") => (MenuType.InstantPopupMenu, sample),
             _ => (MenuType.CustomPopupMenu, sample),
         };
         Binder.MenuSystem.TransitionToMenu(menu, screen, parameter);

@@ -1,0 +1,88 @@
+namespace View;
+
+/// <summary>The endless way through the Badlands, on which each season begins anew.</summary>
+public sealed partial class BadlandsMapContent : SeasonMapContent
+{
+    static Badlands Badlands => Player.Badlands;
+    static BadlandsInstance? Season => Badlands.CurrentBadlandsInstance;
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+
+    protected override uint? SeasonNumber => Season is { } season && season.HasStarted(App.Binder.Time.ServerSynchronizedTime) ? (uint)season.BadlandsNumber : null;
+    protected override int NodeCount => Season!.GetMaxNodeNumber();
+    protected override int HighestCompletedNode => Season!.GetHighestCompletedNodeNumber();
+    protected override int HighestAccessibleNode => Season!.GetHighestAccessibleNode();
+    protected override DungeonNode GetNode(int number) => Season!.GetNode(number);
+    protected override int Columns => 4;
+    protected override int UnchartedStartNode => ConfigBadlands.UnchartedStartNodeNumber;
+    protected override (int, int, PlayerPreferencesBoolKey)? Introduction =>
+        (ConfigBadlands.NodeAutoUnlockInterval, ConfigBadlands.NodeAutoUnlockInterval, PlayerPreferencesBoolKey.BadlandsFirstPageIntroduced);
+
+    /// <summary>The last place before the uncharted ones is a gate.</summary>
+    protected override SeasonPlaceLook GetLook(DungeonNode node)
+    {
+        var isGate = node.NodeNumber + 1 == ConfigBadlands.UnchartedStartNodeNumber;
+        var (ground, border, islands) = ((BadlandsDungeonNode)node).IsUncharted()
+            ? (s_unchartedGround, s_unchartedBorder, ConfigUi.DungeonNodes.BadlandsUnchartedNodeIslandIconPool)
+            : (s_ground, s_border, ConfigUi.DungeonNodes.BadlandsNodeIslandIconPool);
+        return new(ground, border, s_openNumber, islands[node.NodeNumber % islands.Count], isGate ? 1.25f : 1);
+    }
+
+    public override void Reconstruct()
+    {
+        base.Reconstruct();
+        if (Season == null) return;
+
+        var leaderboards = ClientFeatureState.BadlandsLeaderboards(Dc);
+        LeaderboardsButton.Object.ActiveSelf = leaderboards != FeatureState.Hidden && MenuContentResources.Has(MenuContentType.BadlandsLeaderboardPopupContent);
+        LeaderboardsButton.Bg!.Material = LeaderboardsButton.Icon!.Material = leaderboards == FeatureState.Enabled ? null : s_grey;
+        MilestoneRewardsButton.Object.ActiveSelf = MenuContentResources.Has(MenuContentType.MilestoneRewardPopupContent);
+        ElementalFlowButton.Object.ActiveSelf = StaticConfiguration.BADLANDS_VORTEX_FEATURE_ENABLED;
+        ElementalFlowButton.Icon!.Sprite = Sprites.Find(BadlandsVortexCell.IconOf(Season.ActiveVortex));
+        ElementalFlowButton.Text!.Value = BadlandsVortexCell.NameOf(Season.ActiveVortex);
+        RefreshNotifiers();
+    }
+
+    protected override void OnEnable()
+    {
+        GameLogic.Binder.EventBus.OnBadlandsMilestoneRewardClaimed += OnMilestoneRewardClaimed;
+        GameLogic.Binder.EventBus.OnBadlandsVortexChanged += QueueReconstruct;
+        GameLogic.Binder.EventBus.OnBadlandsRefreshed += QueueReconstruct;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        GameLogic.Binder.EventBus.OnBadlandsMilestoneRewardClaimed -= OnMilestoneRewardClaimed;
+        GameLogic.Binder.EventBus.OnBadlandsVortexChanged -= QueueReconstruct;
+        GameLogic.Binder.EventBus.OnBadlandsRefreshed -= QueueReconstruct;
+    }
+
+    void OnMilestoneRewardClaimed(int milestone)
+    {
+        RefreshMapLayout();
+        RefreshNotifiers();
+    }
+
+    void RefreshNotifiers()
+    {
+        var reached = Badlands.GetHighestCompletedNodeNumber();
+        MilestoneRewardsButton.Notifier = Dc.Badlands.GetMilestoneRewards().Exists(milestone => milestone.Requirement <= reached && !Badlands.ClaimedMilestoneRewards.Contains(milestone.Requirement)) ? "!" : null;
+    }
+
+    void OnMilestonesButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.MilestoneRewardPopupContent);
+
+    void OnLeaderboardButtonClicked()
+    {
+        string? closed = ClientFeatureState.BadlandsLeaderboards(Dc) switch
+        {
+            FeatureState.ComingSoon => Loca.KillswitchFeatureComingSoon,
+            FeatureState.TemporarilyDisabled => Loca.KillswitchFeatureTemporarilyDisabled,
+            FeatureState.DisabledForUpdate => Loca.KillswitchFeatureDisabledForUpdate,
+            _ => null,
+        };
+        if (closed != null) InfoTooltip.Open(LeaderboardsButton.TooltipTm, Loca.LeaderboardTitle, closed);
+        else MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BadlandsLeaderboardPopupContent, LeaderboardType.Badlands);
+    }
+
+    void OnElementalFlowButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BadlandsVortexPopupContent);
+}

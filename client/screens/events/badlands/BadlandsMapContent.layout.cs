@@ -1,0 +1,24 @@
+namespace View;
+
+partial class BadlandsMapContent
+{
+    static readonly SpriteAtlasEntry s_ground = new("Map", "map_node_badlands"), s_border = new("Map", "map_node_badlands_goldborder"),
+        s_unchartedGround = new("Map", "map_node_badlands_endgame"), s_unchartedBorder = new("Map", "map_node_badlands_goldborder_endgame");
+
+    static readonly Color s_openNumber = Color.Hex("8FEAFF");
+
+    /// <summary>A copy, for a button brings back the colours of all that it has made grey itself.</summary>
+    static readonly Material s_grey = new(Resources.Load<Material>("Materials/ui_disabled")!);
+
+    public PrettyButton MilestoneRewardsButton = null!, LeaderboardsButton = null!, ElementalFlowButton = null!;
+
+    [Template("Assets/Menu/BadlandsMapContent")]
+    static SceneObject Layout() => Ui.Screen<BadlandsMapContent>(screen =>
+    [
+        screen.MakeWay(Land.Around(Country.Waste)),
+        Ui.Plate(Loca.BadlandsTitle.ToUpperLoca()).At(Align.Up, 0, 40),
+        screen.MilestoneRewardsButton = Ui.IconButton("icon_mini_milestone", screen.OnMilestonesButtonClicked, size: 140).At(Align.UpperLeft, 36, 40),
+        screen.LeaderboardsButton = Ui.IconButton("sprite_rumble_trophy", screen.OnLeaderboardButtonClicked, size: 140).At(Align.UpperRight, 36, 40),
+        screen.ElementalFlowButton = Ui.Button("", screen.OnElementalFlowButtonClicked, Tone.Void, "icon_stat_attack").At(Align.Down, 0, 40),
+    ]);
+}

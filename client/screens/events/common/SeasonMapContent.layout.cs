@@ -1,0 +1,107 @@
+using System.Collections;
+
+namespace View;
+
+partial class SeasonMapContent
+{
+    const float NodeSpacing = 290, Width = 1242, HeadRoom = 330 + ResourceHud.Height, FootRoom = 190;
+
+    /// <summary>So many rows below the window still have ways that lead into it.</summary>
+    const int RowsOfLongestWay = 3;
+
+    RectTransform m_sheet = null!, m_trails = null!, m_places = null!;
+    ScrollView m_view = null!;
+
+    /// <summary>The way, before what lies around it; for the layout of a mode's own map.</summary>
+    private protected CanvasGroup MakeWay(Sprite around)
+    {
+        m_trails = Ui.Make("Trails").Size(Width, 0).At(Align.Down);
+        m_places = Ui.Make("Places").Size(Width, 0).At(Align.Down);
+        m_sheet = Ui.Put(Ui.Make("Sheet"), m_trails, m_places);
+        return Ui.Put(Ui.Make("Way"), Ui.Image(around).With(static sea => sea.KeepsAspect = false).Fill(), (m_view = Ui.Scroll(0, m_sheet)).Fill()).Object.Add<CanvasGroup>().OverWindow();
+    }
+
+    void SnapTo(int stop)
+    {
+        m_wantedStop = null;
+        Canvas.ForceUpdate();
+        m_view.Stop();
+        m_view.VerticalPosition = GetScrollPosition(stop);
+    }
+
+    /// <summary>From the middle of the lower edge.</summary>
+    Vector2 PlaceOf(SeasonStop stop) => new((stop.Column - (Columns - 1) / 2f) * NodeSpacing, FootRoom + stop.Row * NodeSpacing);
+
+    /// <summary>Where the stop stands in the middle of the window, from 0, the lower end, to 1.</summary>
+    float GetScrollPosition(int stop)
+    {
+        var spare = m_view.Content!.Height - m_view.Viewport.Height;
+        return spare <= 0 ? 0 : Math.Clamp((PlaceOf(m_way.Stops[stop]).Y - m_view.Viewport.Height / 2) / spare, 0, 1);
+    }
+
+    float LowerEdge => m_view.VerticalPosition * MathF.Max(0, m_view.Content!.Height - m_view.Viewport.Height);
+
+    IEnumerator ScrollTo(int stop)
+    {
+        const float Speed = 500, MostSeconds = 1.5f;
+
+        var (from, to) = (m_view.VerticalPosition, GetScrollPosition(stop));
+        var seconds = MathF.Min((m_view.Content!.Height - m_view.Viewport.Height) * MathF.Abs(to - from) / Speed, MostSeconds);
+        return Motions.Run(seconds, share => m_view.VerticalPosition = from + (to - from) * share * share * (3 - 2 * share));
+    }
+
+    void ShowStopsInWindow()
+    {
+        var low = (int)MathF.Floor((LowerEdge - FootRoom) / NodeSpacing) - RowsOfLongestWay;
+        var high = low + RowsOfLongestWay + (int)MathF.Ceiling(m_view.Viewport.Height / NodeSpacing) + 2;
+        if (m_shownRows == (low, high)) return;
+
+        m_shownRows = (low, high);
+        ReleaseCells(low, high);
+        for (var i = 0; i < m_cells.Count; i++)
+        {
+            var stop = m_way.Stops[i];
+            if (m_cells[i] != null || stop.Row < low || stop.Row > high) continue;
+
+            var cell = m_cells[i] = m_idleCells.TryPop(out var idle) ? idle : SeasonMapCellOf();
+            cell.Object.ActiveSelf = true;
+            Draw(cell, stop);
+            StandAt(cell.RectTm, PlaceOf(stop));
+            SeasonTrail.Show(cell.Trail, stop.Moves, PlaceOf(stop), NodeSpacing);
+        }
+    }
+
+    void ReleaseCells(int low, int high)
+    {
+        for (var i = 0; i < m_cells.Count; i++)
+        {
+            if (m_cells[i] is not { } cell || m_way.Stops[i].Row >= low && m_way.Stops[i].Row <= high) continue;
+
+            cell.Object.ActiveSelf = cell.Trail.Object.ActiveSelf = false;
+            m_idleCells.Push(cell);
+            m_cells[i] = null;
+        }
+    }
+
+    SeasonMapCell SeasonMapCellOf()
+    {
+        var trail = Ui.Add(m_trails, () => Ui.Image(null).Tinted(TrailColor));
+        StandAt(trail.Rect, default);
+        return Ui.Add(m_places, () => SeasonMapCell.Make(trail, OnNodeCellClicked));
+    }
+
+    protected virtual Color TrailColor => Color.Hex("f4dca4");
+
+    void RaiseIslands()
+    {
+        var (middle, half) = (LowerEdge + m_view.Viewport.Height / 2, m_view.Viewport.Height / 2);
+        for (var i = 0; i < m_cells.Count; i++)
+            if (m_cells[i] is { } cell) cell.Approach(1 - MathF.Min(MathF.Abs(PlaceOf(m_way.Stops[i]).Y - middle) / half, 1));
+    }
+
+    static void StandAt(RectTransform thing, Vector2 place)
+    {
+        thing.At(Align.Down);
+        (thing.Pivot, thing.AnchoredPosition) = (new(0.5f), place);
+    }
+}

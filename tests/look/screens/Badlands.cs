@@ -1,0 +1,24 @@
+using Engine;
+using View;
+
+namespace Look;
+
+[Hall("Interface")]
+static class BadlandsSamples
+{
+    /// <summary>"./look Assets/Menu/BadlandsMapContent 112" shows the way of somebody who has won so many places.</summary>
+    [Sample(MenuContentType.BadlandsMapContent)]
+    [Sample(MenuContentType.BadlandsVortexPopupContent)]
+    static object? Climbed()
+    {
+        var badlands = GameLogic.Binder.GameState.Player.Badlands;
+        badlands.Unlocked = true;
+        for (var frame = 0; frame < 200 && badlands.CurrentBadlandsInstance == null; frame++) Window.StepUnseen(1 / 30f);
+        var season = badlands.CurrentBadlandsInstance!;
+        var won = int.TryParse(Gallery.Word, out var number) ? number : 0;
+        season.CompletedNodeNumbers.AddRange(Enumerable.Range(1, won));
+        season.RefreshNodeCache();
+        if (won > 0) season.GetNode(won + 1).PendingUnlockCeremony_ = true;
+        return null;
+    }
+}
