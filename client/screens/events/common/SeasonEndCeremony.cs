@@ -1,0 +1,85 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>
+/// Closes a won run on the way of a season. After a moment the next place follows by itself, unless the player stops, looks at the
+/// figures of his run, or has a chest to fetch.
+/// </summary>
+public abstract partial class SeasonEndCeremony : CeremonyContent
+{
+    Routine? m_countdown;
+    DungeonNode? m_next;
+
+    protected override string Script => nameof(SeasonEndCeremony);
+    protected static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+    protected ActiveDungeon Run { get; private set; } = null!;
+
+    static BountyInstance? Challenge => Player.Bounties.GetFirstInstance(BountyCategory.BossChallenge);
+
+    /// <summary>Whether the next place may follow by itself.</summary>
+    protected abstract bool IsContinuous { get; }
+
+    /// <summary>Where the way leads from there; null at its end.</summary>
+    protected abstract DungeonNode? FindNext(int wonNode);
+
+    protected override void OnPreShow(object? parameter)
+    {
+        Run = (ActiveDungeon)parameter!;
+        m_next = FindNext(Run.Node.NodeNumber) is { } next && next.GetEntranceRefusal(Player, Dc) == null ? next : null;
+        m_number.Value = SmallNumbers.Write(Run.Node.NodeNumber);
+        m_wait.Value = "";
+        ContinueButton.Object.ActiveSelf = m_next != null;
+        StatsButton.Object.ActiveSelf = Dc.KillSwitches.DungeonStatsScreenEnabled;
+        m_challenge.Object.ActiveSelf = Challenge != null;
+        m_challenge.Value = 0;
+    }
+
+    protected override void OnPlayed()
+    {
+        ShowChallenge();
+        if (m_next != null && IsContinuous && Challenge?.CanBeCompleted(Player, HeroStatsCacheUtils.CachedHeroStats) != true) m_countdown = StartRoutine(ContinueGame());
+    }
+
+    protected override void OnCleanup()
+    {
+        StopRoutine(m_countdown);
+        base.OnCleanup();
+    }
+
+    void ShowChallenge()
+    {
+        if (Challenge is not { } challenge) return;
+
+        var (done, needed) = (challenge.GetCurrentValueLocal(Player, HeroStatsCacheUtils.CachedHeroStats), challenge.Template.Requirement);
+        m_challenge.Label.Value = $"{challenge.Template.NameLoca}  {Math.Min(done, needed)} / {needed}";
+        m_challenge.AnimateTo(Math.Clamp(done / MathF.Max(needed, 1), 0, 1));
+    }
+
+    IEnumerator ContinueGame()
+    {
+        for (var seconds = Dc.Tech.ContinuousBattleWaitTime; seconds > 0; seconds--)
+        {
+            m_wait.Value = Loca.UiNextLevelCountdown($"{seconds}");
+            yield return Wait.RealSeconds(1);
+        }
+        OnContinueButtonClicked();
+    }
+
+    void OnContinueButtonClicked()
+    {
+        StopRoutine(m_countdown);
+        if (m_next is not { } next) return;
+
+        // He is on his way, whatever he still clicks.
+        m_next = null;
+        RunShow.StartRun(next, Run.CompanionPlayerIds);
+    }
+
+    void OnStatsScreenClicked()
+    {
+        StopRoutine(m_countdown);
+        m_wait.Value = "";
+        MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.DungeonNodeStatsPopupContent, new DungeonNodeStatsPopupContent.InputParameters(Run.Node.DungeonNodeStats ?? new()));
+    }
+}
