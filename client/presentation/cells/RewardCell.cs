@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Shows anything that can be won or bought: a chest, an item, a card, some of a resource.</summary>
 public sealed class RewardCell : Cell<RewardCell>
 {
-    static readonly SpriteAtlasEntry s_plain = new("Menu", "icon_backdrop"), s_random = new("Menu", "sprite4_icon_mystery_random");
+    static readonly SpriteAtlasEntry s_plain = new("Menu", "icon_backdrop"), s_random = new("Menu", "sprite4_icon_mystery_random"), s_rumbleBox = new("Menu", "sprite_rumblebox");
 
     static StaticConfiguration Sc => App.Binder.StaticConfig;
 
@@ -97,6 +97,7 @@ public sealed class RewardCell : Cell<RewardCell>
             case RewardBlueprintFixedHeroCosmetic one: InitializeWithHeroCosmetic(one.HeroCosmeticId, clicked); break;
             case RewardBlueprintFixedTowerAbility one: InitializeWithTowerAbility(one.TowerAbilityType, clicked); break;
             case RewardBlueprintRandomTowerAbility: InitializeWithTowerAbility(TowerAbilityType.UNSPECIFIED, clicked); break;
+            case RewardBlueprintRandom { Source: RewardSourceType.RumbleMilestone }: Show(clicked, s_rumbleBox, scale: 1.25f); break;
             case RewardBlueprintRandom: InitializeWithItemType(ItemType.UNSPECIFIED, null, 1, clicked); break;
             case RewardBlueprintRandomCard one: InitializeWithRandom(one.Amount.Min, clicked); break;
             case RewardBlueprintRandomItem one:

@@ -1,0 +1,41 @@
+namespace View;
+
+/// <summary>What a milestone gives, in words.</summary>
+partial class MenuHelpers
+{
+    /// <summary>Of several that the player may choose between, the first stands for all.</summary>
+    public static RewardBlueprint? GetShownReward(MilestoneReward milestone) => milestone.RewardBlueprint ?? milestone.RewardChoices?.FirstOrDefault()?.Entries.FirstOrDefault()?.Value;
+
+    /// <summary>The name of a reward, and its kind.</summary>
+    public static (string Name, string Kind) DescribeReward(RewardBlueprint? reward) => reward switch
+    {
+        RewardBlueprintDynamicSkill one => (ConfigSkills.GetDefaultSharedData(one.SkillType)!.NameLoca, Loca.SkillUnlockMilestoneTitle),
+        RewardBlueprintFixedSkill one => ($"{ConfigSkills.GetDefaultSharedData(one.SkillType)!.NameLoca} +{one.Amount}", Loca.ShopCardBundle),
+        RewardBlueprintDynamicTalent one => (ConfigTalents.GetTalentTemplate(one.TalentType)!.NameLoca, Loca.TalentUnlockMilestoneTitle),
+        RewardBlueprintFixedTalent one => ($"{ConfigTalents.GetTalentTemplate(one.TalentType)!.NameLoca} +{one.Amount}", Loca.ShopCardBundle),
+        RewardBlueprintFixedResource one => ($"{one.Amount} {NameOf(one)}", Loca.ResourceBundleMilestoneTitle),
+        RewardBlueprintShopResource one => (NameOf(one), Loca.ResourceBundleMilestoneTitle),
+        RewardBlueprintFixedItem one => (Sc.ItemDatabase.GetEntry(one.ItemId).NameLoca, Loca.Item),
+        RewardBlueprintFixedItemCosmetic one => (Sc.ItemDatabase.GetCosmetic(one.ItemCosmeticId)!.NameLoca, Loca.ItemCosmeticMilestoneTitle),
+        RewardBlueprintRandomItem { GuaranteedMint: true } one => (NameOfMint(one), Loca.ItemMystery),
+        RewardBlueprintRandomItem one => (NameOf(one), Loca.ItemMystery),
+        RewardBlueprintRandom { Source: RewardSourceType.RumbleMilestone } => (Loca.RewardCacheRumble, Loca.UiStatusMilestoneReward),
+        RewardBlueprintRandom => (Loca.UiPromptRandom, Loca.UiStatusMilestoneReward),
+        RewardBlueprintFixedPet one => ($"{Sc.CharacterDatabase.GetEntry(one.PetCharacterId).NameLoca} +{one.Amount}", Loca.ShopCardBundle),
+        RewardBlueprintFixedPetCosmetic one => (Sc.CharacterDatabase.GetCosmetic(one.PetCosmeticId)!.NameLoca, Loca.PetCosmeticMilestoneTitle),
+        RewardBlueprintRandomTowerAbility => (Loca.StrongholdTowerAbilityUpgradeTitle, Loca.StrongholdTowerUpgradeTitle),
+        RewardBlueprintFixedTowerAbility one => (ConfigTowerAbilities.GetTemplate(one.TowerAbilityType).NameLoca, Loca.StrongholdTowerUpgradeTitle),
+        RewardBlueprintChest one => (ConfigUi.ChestTypeVisualConfigs[one.ChestType].NameLoca, Dc.Chests.GetChestConfig(one.ChestType).IsCardPack ? Loca.ShopCardBundle : Loca.UiStatusMilestoneReward),
+        RewardBlueprintFixedBoost one => (ConfigBoosts.GetTemplate(one.BoostType).NameLoca, Loca.UiStatusMilestoneReward),
+        _ => ("", ""),
+    };
+
+    static string NameOf(RewardBlueprintShopResource resource) => ConfigUi.GetVisualConfigForShopCardConfigResourceType(resource.ResourceType, out _)?.NamePluralLoca ?? "";
+
+    static string NameOfMint(RewardBlueprintRandomItem item) => item switch
+    {
+        { FixedMinRarity: not { } } => Loca.ItemRandomTitle,
+        { FixedMinRarity: { } rarity, FixedItemType: ItemType.UNSPECIFIED } => Loca.ItemRandomTitleWithRaritySimpleMint(RarityName(rarity)),
+        { FixedMinRarity: { } rarity } => Loca.ItemTagMintFull(RarityName(rarity), ConfigUi.Items.ItemTypeVisualConfigs[item.FixedItemType].NameLoca),
+    };
+}

@@ -1,0 +1,69 @@
+namespace View;
+
+/// <summary>The player may have one of several rewards. What he takes is opened at once; who leaves can come back and choose.</summary>
+public sealed class LootCeremonyChoice : MenuContent
+{
+    const float CellSize = 540;
+
+    InputParameters m_inputParams = null!;
+    CellGrid<LootChoiceCell> m_choices = null!;
+
+    /// <param name="PickCallback">Claims the one at that place; null when it was refused.</param>
+    public sealed record InputParameters(IReadOnlyList<RewardBlueprint> BlueprintChoices, Func<int, Reward?> PickCallback);
+
+    /// <summary>Leaves the screen that is open now where it is.</summary>
+    public static void Open(InputParameters choice) => MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.LootCeremonyChoice, new CeremonyMenu.InputParameters { CeremonyPayload = choice });
+
+    protected override void OnPreShow(object? parameter)
+    {
+        m_inputParams = (InputParameters)parameter!;
+        m_choices.Show(m_inputParams.BlueprintChoices.Select(static (choice, place) => (choice, place)), static (cell, choice) => cell.Initialize(choice.choice, choice.place));
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardBanner);
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardSlamBig, 0.4f);
+    }
+
+    protected override System.Collections.IEnumerator OnShow(object? parameter)
+    {
+        var delay = 0f;
+        foreach (var cell in m_choices.Cells) cell.Pop(delay += 0.1f, from: 0.25f, seconds: 0.3f);
+        yield break;
+    }
+
+    void OnPicked(int place)
+    {
+        if (MenuSystem.InTransition) return;
+
+        if (m_inputParams.PickCallback(place) is { } reward) AnnouncementSystem.Celebrate(new(reward) { ForceHighlightAllRewardEntries = true }, closeTop: true);
+        else Close();
+    }
+
+    [Template("Assets/Menu/LootCeremonyChoice")]
+    static SceneObject Layout() => Ui.Screen<LootCeremonyChoice>(screen =>
+    [
+        Ui.Stack(Ui.Rays(Tone.Gold, 1900), Ui.Glow(Tone.Gold, 1400, 0.6f)).At(Align.Center, 0, 60),
+        Ui.Plate(Loca.UiPromptChooseOne.ToUpperLoca()).At(Align.Center, 0, 700),
+        (screen.m_choices = Ui.Cells(2, CellSize, size => LootChoiceCell.Make(size, screen.OnPicked))).At(Align.Center, 0, 60),
+    ]);
+}
+
+/// <summary>One of the rewards between which the player chooses.</summary>
+sealed class LootChoiceCell : Component
+{
+    RewardCell m_reward = null!;
+    Text m_name = null!, m_kind = null!;
+    int m_place;
+
+    public void Initialize(RewardBlueprint reward, int place)
+    {
+        m_place = place;
+        m_reward.InitializeWithRewardBlueprint(reward);
+        (m_name.Value, m_kind.Value) = MenuHelpers.DescribeReward(reward);
+        m_name.Sized(46, width: 480);
+    }
+
+    internal static LootChoiceCell Make(float size, Action<int> picked) => Ui.Part<LootChoiceCell>(cell =>
+    [
+        Ui.Pressable(() => picked(cell.m_place),
+            Ui.Panel(cell.m_reward = Ui.Reward(size * 0.56f), Ui.Column(0, cell.m_name = Ui.Label().Heavy(), cell.m_kind = Ui.Caption())).Padding(20, 30).Gather(Align.Center).Size(size, size)).Size(size, size),
+    ]);
+}
