@@ -31,12 +31,17 @@ static class TournamentSamples
 
     /// <summary>A number after the name is how many places the player has won.</summary>
     [Sample(MenuContentType.TournamentLeaderboardPopupContent)]
+    [Sample(MenuContentType.TournamentMapContent)]
     static object? Join()
     {
         var now = App.Binder.Time.ServerSynchronizedTime;
         Player.Tournaments.Unlocked = true;
         if (Player.Tournaments.CurrentTournamentInstance == null) GameLogic.Binder.PlayerCommandProcessor.Execute(OfflineServer.JoinTournament(Player, now)!);
         Player.Tournaments.CurrentTournamentInstance!.CompletedNodeNumbers.UnionWith(Enumerable.Range(1, int.TryParse(Gallery.Word, out var won) ? won : 7));
+        Player.Tournaments.CurrentTournamentInstance.RefreshNodeCache();
         return null;
     }
+
+    [Sample(MenuContentType.RewardCacheTooltip)]
+    static object Cache() => new RewardCacheTooltip.InputParameters(App.Binder.DynamicConfig.Tournament.MilestoneRewards[0].RewardChoices.SelectMany(table => table.Entries).Select(entry => entry.Value), IsChoice: true);
 }

@@ -65,9 +65,7 @@ public sealed class SeasonMapCell : Component
         Button.Object.Name = $"Milestone {milestone.Requirement}";
         m_bg.Enabled = m_island.Object.ActiveSelf = m_border.Object.ActiveSelf = m_number.Object.ActiveSelf = m_notifier.Object.ActiveSelf = false;
         m_reward.Object.ActiveSelf = true;
-        // Where the player chooses, nobody knows yet what it will be.
-        if (milestone.RewardBlueprint is { } reward) m_reward.InitializeWithRewardBlueprint(reward);
-        else m_reward.Icon.Sprite = Sprites.Find("icon_mini_milestone");
+        m_reward.InitializeWithRewardBlueprint(MenuHelpers.GetShownReward(milestone));
         m_reward.Icon.Material = m_reward.Backdrop.Material = isReached ? null : s_grey;
         m_flag.Object.ActiveSelf = isClaimed;
         m_light.Object.ActiveSelf = isReached && !isClaimed;

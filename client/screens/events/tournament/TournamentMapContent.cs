@@ -1,0 +1,104 @@
+namespace View;
+
+/// <summary>The way on which all players of the week's tournament compete: who gets farthest wins it.</summary>
+public sealed partial class TournamentMapContent : SeasonMapContent
+{
+    const float CLOCK_REFRESH_INTERVAL = 1;
+
+    float m_previousClockRefreshTimestamp;
+
+    /// <summary>Another screen has put somebody else on the stage.</summary>
+    bool m_pendingLeaderMenuHeroRefresh;
+    Guid m_leader;
+
+    static TournamentInstance? Tournament => Player.Tournaments.CurrentTournamentInstance;
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+
+    protected override uint? SeasonNumber => (uint?)Tournament?.BucketMetadata.TournamentNumber;
+    protected override int NodeCount => Tournament!.GetMaxNodeNumber();
+    protected override int HighestCompletedNode => Tournament!.GetHighestCompletedNodeNumber();
+    protected override int HighestAccessibleNode => Tournament!.GetHighestAccessibleNode();
+    protected override DungeonNode GetNode(int number) => Tournament!.GetNode(number);
+    protected override IReadOnlyList<MilestoneReward> MilestonesOnWay => Dc.Tournament.MilestoneRewards;
+    protected override HashSet<int> ClaimedMilestones => Tournament!.ClaimedMilestoneRewards;
+    protected override HashSet<int> MilestonesPendingUnlock => Tournament!.MilestoneRewardPendingUnlockCeremony;
+    protected override bool MilestonesBarWay => true;
+    protected override (int, int, PlayerPreferencesBoolKey)? Introduction =>
+        (ConfigTournament.NodesPerPage, ConfigTournament.NodeAutoUnlockInterval, PlayerPreferencesBoolKey.TournamentFirstNodeUnlocksIntroduced);
+
+    protected override SeasonPlaceLook GetLook(DungeonNode node) =>
+        new(ConfigUi.DungeonNodes.DefaultNodeBg, ConfigUi.DungeonNodes.DefaultSelectedBorder, s_openNumber, Scale: node.NodeNumber >= NodeCount ? 1.25f : 1);
+
+    public override void Reconstruct()
+    {
+        base.Reconstruct();
+        if (Tournament is not { } tournament) return;
+
+        var board = OfflineServer.RankTournament(Player, tournament);
+        m_leader = board[0].PlayerId;
+        m_leaderName.Value = board[0].PlayerName;
+        m_leaderName.Sized(42, LeaderWidth);
+        m_rank.Value = $"{board.FindIndex(static entry => entry.PlayerId == Player.Id) + 1}/{board.Count}";
+        ShowLeader();
+        RefreshClock();
+    }
+
+    protected override void OnEnable()
+    {
+        GameLogic.Binder.EventBus.OnTournamentMilestoneRewardClaimed += OnMilestoneRewardClaimed;
+        Binder.EventBus.OnMenuHeroChanged += OnMenuHeroChanged;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        GameLogic.Binder.EventBus.OnTournamentMilestoneRewardClaimed -= OnMilestoneRewardClaimed;
+        Binder.EventBus.OnMenuHeroChanged -= OnMenuHeroChanged;
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Tournament == null) return;
+        if (Time.RealNow >= m_previousClockRefreshTimestamp + CLOCK_REFRESH_INTERVAL) RefreshClock();
+        if (m_pendingLeaderMenuHeroRefresh && Binder.NavHud.IsUndisturbed) ShowLeader();
+    }
+
+    void OnMilestoneRewardClaimed(int milestone) => RefreshMapLayout();
+    void OnMenuHeroChanged() => m_pendingLeaderMenuHeroRefresh = true;
+
+    void ShowLeader()
+    {
+        m_pendingLeaderMenuHeroRefresh = false;
+        if (Network.Binder.DummyPlayerDatabase.GetInspectData(m_leader) is { } leader) MenuSystem.ResetAndShowMenuHero(leader, silent: true);
+        else MenuSystem.ResetAndShowMenuHero(Player.Characters.ActiveCharacter, silent: true);
+    }
+
+    void RefreshClock()
+    {
+        m_previousClockRefreshTimestamp = Time.RealNow;
+        var left = Math.Max(Tournament!.BucketMetadata.TournamentEndTime - App.Binder.Time.ServerSynchronizedTime, 0);
+        m_subtitle.Value = Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(left, roundDown: false, verbose: true));
+    }
+
+    protected override void OnMilestoneClicked(SeasonMapCell cell)
+    {
+        var milestone = cell.Milestone!;
+        if (ClaimedMilestones.Contains(milestone.Requirement)) InfoTooltip.Open(cell.RectTm, Loca.RewardCacheTitle, Loca.RewardCacheTooltipAlreadyClaimed);
+        else if (milestone.Requirement < HighestAccessibleNode) Choose(milestone);
+        else RewardCacheTooltip.Open(cell.RectTm, (milestone.RewardChoices ?? []).SelectMany(static table => table.Entries).Select(static entry => entry.Value), isChoice: true);
+    }
+
+    static void Choose(MilestoneReward milestone) => LootCeremonyChoice.Open(new(
+        CmdClaimTournamentMilestoneReward.GetBlueprintChoices(Tournament!, milestone, Player, App.Binder.StaticConfig, Dc),
+        place => GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdClaimTournamentMilestoneReward { Milestone = milestone.Requirement, ChosenRewardIdx = place }) is { IsOk: true } claimed ? claimed.MutateResult as Reward : null));
+
+    void OnMilestonesButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.MilestoneRewardPopupContent, new MilestoneRewardPopupContent.InputParameters(
+        Loca.TournamentMilestonesTitle,
+        new(MilestonesOnWay, static () => Tournament?.GetHighestCompletedNodeNumber() ?? 0, static requirement => Tournament?.ClaimedMilestoneRewards.Contains(requirement) == true, static node => Loca.TournamentMilestoneRequirementTitle(node)) { Claim = Choose },
+        static node => Loca.TournamentMilestoneProgressTitle(node), Tournament!.BucketMetadata.TournamentEndTime));
+
+    void OnLeaderboardClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.TournamentLeaderboardPopupContent);
+    void OnInfoClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.TournamentInfoPopupContent);
+    void OnBadgesClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BadgePopupContent, new BadgePopupContent.InputParameters(ConfigTournament.ActiveDungeonBadges));
+}

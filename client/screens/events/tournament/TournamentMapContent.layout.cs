@@ -1,0 +1,39 @@
+namespace View;
+
+partial class TournamentMapContent
+{
+    const float LeaderWidth = 330, PortraitSize = 190, ButtonSize = 128;
+
+    static readonly Color s_openNumber = Color.Hex("8FEAFF");
+
+    Text m_subtitle = null!, m_rank = null!, m_leaderName = null!;
+
+    [Template("Assets/Menu/TournamentMapContent")]
+    static SceneObject Layout() => Ui.Screen<TournamentMapContent>(screen =>
+    [
+        screen.MakeWay(Land.Around(Country.Meadow)),
+        Ui.Card(
+            Portrait(),
+            Ui.Column(0, Ui.Caption(Loca.TournamentLeaderTitle), screen.m_leaderName = Ui.Label().Heavy()).Gather(Align.Left).Width(LeaderWidth),
+            Ui.Space(),
+            Ui.Column(0, Ui.Caption(Loca.TournamentPersonalRankTitle), screen.m_rank = Ui.Heading().Golden()),
+            Ui.Space(),
+            screen.m_subtitle = Ui.Label()).Width(1160).At(Align.Up, 0, 76).With(static card => card.Padding = card.Padding with { Top = 48 }),
+        Ui.Plate(Loca.TournamentTitle.ToUpperLoca()).At(Align.Up, 0, 20),
+        Ui.Column(20,
+            Ui.IconButton("sprite_rumble_trophy", screen.OnLeaderboardClicked, Tone.Gold, ButtonSize),
+            Ui.IconButton("icon_mini_milestone", screen.OnMilestonesButtonClicked, size: ButtonSize),
+            Ui.IconButton("icon_coin_tournament", screen.OnBadgesClicked, size: ButtonSize),
+            Ui.IconButton("icon_mini_info", screen.OnInfoClicked, size: ButtonSize)).At(Align.LowerRight, 30, 30),
+    ]);
+
+    /// <summary>From the chest up.</summary>
+    static Image Portrait()
+    {
+        var frame = Ui.Image(Skins.Well(Tone.Navy)).Size(PortraitSize, PortraitSize);
+        (frame.Type, frame.KeepsAspect) = (ImageType.NinePart, false);
+        frame.Object.Add<Mask>();
+        Ui.Put(frame.Transform, Ui.Avatar(520).At(Align.Center, 0, -60).With(static leader => leader.TakesPointer = false));
+        return frame;
+    }
+}
