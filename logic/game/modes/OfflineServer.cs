@@ -101,12 +101,27 @@ public static class OfflineServer
         var others = Network.Binder.DummyPlayerDatabase.GetDummyLeaderboard(ConfigLeaderboards.GetBadlandsGlobalLeaderboardId(season));
         var (size, score) = (tournament.BucketMetadata.Configuration.PlayerCountPerBucket, tournament.GetHighestCompletedNodeNumber());
         var board = others.Take(size - 1).Select((other, i) => other with { Score = size - i, Score2 = 0 }).ToList();
-        board.Insert(board.Count(other => other.Score >= score), new()
-        {
-            PlayerId = player.Id, PlayerName = player.Name, Score = score, Power = player.Characters.ActiveCharacter.GetPower(-1), EquippedTitle = player.Titles?.EquippedTitle,
-        });
+        board.Insert(board.Count(other => other.Score >= score), Rank(player, score));
         return board;
     }
+
+    /// <summary>All whom the player could meet in a season of the Badlands, or those of his country; he himself once he has won a place there.</summary>
+    public static List<LeaderboardEntry> RankBadlands(Player player, int season, bool isRegional)
+    {
+        var country = Binder.GameState.PlayerState.ServerControlledState?.ServerStats?.Country;
+        var id = isRegional ? ConfigLeaderboards.GetBadlandsRegionalLeaderboardId(season, country) : ConfigLeaderboards.GetBadlandsGlobalLeaderboardId(season);
+        var board = Network.Binder.DummyPlayerDatabase.GetDummyLeaderboard(id).ToList();
+        var score = player.Badlands.CurrentBadlandsInstance is { } current && current.BadlandsNumber == season ? current.GetHighestCompletedNodeNumber()
+            : player.Badlands.TryGetFinish(season, out var finish) ? finish.HighestNode : 0;
+        if (score > 0) board.Add(Rank(player, score));
+        board.Sort(LeaderboardEntry.LeaderboardEntryComparer);
+        return board;
+    }
+
+    public static LeaderboardEntry Rank(Player player, int score) => new()
+    {
+        PlayerId = player.Id, PlayerName = player.Name, Score = score, Power = player.Characters.ActiveCharacter.GetPower(-1), EquippedTitle = player.Titles?.EquippedTitle,
+    };
 
     /// <summary>Somebody as strong as the player's fame asks for.</summary>
     public static SiCmdChangeRumbleOpponent FindRumbleOpponent(Player player, RumbleInstance rumble)
@@ -140,10 +155,23 @@ public static class OfflineServer
         if (player.Survivals.CurrentSurvival is { } survival && survival.HasEnded(now))
             yield return (player.Survivals, Send(new SiCmdResolveSurvival { SurvivalNumber = survival.SurvivalNumber }));
         if (player.Badlands.CurrentBadlandsInstance is { } season && season.HasEnded(now))
-            yield return (player.Badlands, Send(new SiCmdResolveBadlands { BadlandsNumber = season.BadlandsNumber }));
+            yield return (player.Badlands, ResolveBadlands(player, season));
         if (player.Carnivals.CurrentCarnival is { } carnival && carnival.HasEnded(now)) yield return (player.Carnivals, Send(new SiCmdCloseCarnival()));
         if (player.CollectLtes.CurrentCollectLte is { } collection && collection.HasEnded(now)) yield return (player.CollectLtes, Send(new SiCmdCloseCollectLte()));
         if (player.Tournaments.CurrentTournamentInstance is { BucketMetadata: { } bucket } tournament && bucket.HasEnded(now)) yield return (player.Tournaments, ResolveTournament(player, tournament));
+    }
+
+    /// <summary>Whoever has won nothing in it is not ranked.</summary>
+    static SiCmdResolveBadlands ResolveBadlands(Player player, BadlandsInstance season)
+    {
+        var (number, tiers) = (season.BadlandsNumber, App.Binder.GlobalDynamicConfiguration.Badlands);
+        int Place(bool isRegional) => RankBadlands(player, number, isRegional).FindIndex(entry => entry.PlayerId == player.Id) + 1;
+        var (everywhere, nearby) = (Place(isRegional: false), Place(isRegional: true));
+        return Send(new SiCmdResolveBadlands
+        {
+            BadlandsNumber = number, FinalStandingPlayer = everywhere, FinalStandingLocalPlayer = nearby,
+            Rewards = [.. tiers.GetPlayerRewardsForStanding(everywhere), .. tiers.GetLocalPlayerRewardsForStanding(nearby)],
+        });
     }
 
     /// <summary>Whoever has won nothing in it is not ranked.</summary>

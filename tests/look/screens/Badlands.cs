@@ -9,6 +9,7 @@ static class BadlandsSamples
     /// <summary>"./look Assets/Menu/BadlandsMapContent 112" shows the way of somebody who has won so many places.</summary>
     [Sample(MenuContentType.BadlandsMapContent)]
     [Sample(MenuContentType.BadlandsVortexPopupContent)]
+    [Sample(MenuContentType.BadlandsLeaderboardPopupContent)]
     static object? Climbed()
     {
         var badlands = GameLogic.Binder.GameState.Player.Badlands;
