@@ -33,9 +33,8 @@ public sealed partial class BadlandsMapContent : SeasonMapContent
         if (Season == null) return;
 
         var leaderboards = ClientFeatureState.BadlandsLeaderboards(Dc);
-        LeaderboardsButton.Object.ActiveSelf = leaderboards != FeatureState.Hidden && MenuContentResources.Has(MenuContentType.BadlandsLeaderboardPopupContent);
+        LeaderboardsButton.Object.ActiveSelf = leaderboards != FeatureState.Hidden;
         LeaderboardsButton.Bg!.Material = LeaderboardsButton.Icon!.Material = leaderboards == FeatureState.Enabled ? null : s_grey;
-        MilestoneRewardsButton.Object.ActiveSelf = MenuContentResources.Has(MenuContentType.MilestoneRewardPopupContent);
         ElementalFlowButton.Object.ActiveSelf = StaticConfiguration.BADLANDS_VORTEX_FEATURE_ENABLED;
         ElementalFlowButton.Icon!.Sprite = Sprites.Find(BadlandsVortexCell.IconOf(Season.ActiveVortex));
         ElementalFlowButton.Text!.Value = BadlandsVortexCell.NameOf(Season.ActiveVortex);
@@ -69,7 +68,16 @@ public sealed partial class BadlandsMapContent : SeasonMapContent
         MilestoneRewardsButton.Notifier = Dc.Badlands.GetMilestoneRewards().Exists(milestone => milestone.Requirement <= reached && !Badlands.ClaimedMilestoneRewards.Contains(milestone.Requirement)) ? "!" : null;
     }
 
-    void OnMilestonesButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.MilestoneRewardPopupContent);
+    void OnMilestonesButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.MilestoneRewardPopupContent, new MilestoneRewardPopupContent.InputParameters(
+        Loca.BadlandsMilestonesTitle,
+        new(Dc.Badlands.GetMilestoneRewards(), Badlands.GetHighestCompletedNodeNumber, Badlands.ClaimedMilestoneRewards.Contains, static node => Loca.BadlandsMilestoneRequirementTitle(node)) { Claim = ClaimMilestone },
+        static node => Loca.BadlandsMilestoneProgressTitle(node)));
+
+    static void ClaimMilestone(MilestoneReward milestone)
+    {
+        var claim = GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdClaimBadlandsMilestoneReward { Milestone = milestone.Requirement });
+        if (claim.MutateResult is Reward reward) AnnouncementSystem.Celebrate(new(reward) { ForceHighlightAllRewardEntries = true });
+    }
 
     void OnLeaderboardButtonClicked()
     {

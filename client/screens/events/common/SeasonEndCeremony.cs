@@ -33,6 +33,7 @@ public abstract partial class SeasonEndCeremony : CeremonyContent
         StatsButton.Object.ActiveSelf = Dc.KillSwitches.DungeonStatsScreenEnabled;
         m_challenge.Object.ActiveSelf = Challenge != null;
         m_challenge.Value = 0;
+        m_values.Object.ActiveSelf = Challenge != null || m_values.Transform.Children.Count > 1;
     }
 
     protected override void OnPlayed()

@@ -5,6 +5,7 @@ partial class SeasonEndCeremony
     public PrettyButton ContinueButton = null!, StopButton = null!, StatsButton = null!;
     Text m_number = null!, m_wait = null!;
     ProgressBar m_challenge = null!;
+    LinearLayout m_values = null!;
 
     /// <param name="ground">What the places of the season look like.</param>
     /// <param name="values">What else the run has brought.</param>
@@ -17,7 +18,7 @@ partial class SeasonEndCeremony
             Flag(side: 1).Named("FlagRight"),
             Ui.Stack(Ui.Image(Sprites.Find(ground), 380), (m_number = Ui.Title().Sized(120)).At(Align.Center, 0, 24)).Named("Place")).At(Align.Center, 0, 430),
         Ui.Column(10, Ui.Title(Loca.UiStatusSuccess.ToUpperLoca()).Golden().Sized(120), Ui.Label(description)).At(Align.Center, 0, 90).Named("Title"),
-        Ui.Panel([.. values, m_challenge = Ui.Bar(Tone.Gold, height: 64)]).Width(980).At(Align.Center, 0, -190).Named("Values"),
+        (m_values = Ui.Panel([.. values, m_challenge = Ui.Bar(Tone.Gold, height: 64)])).Width(980).At(Align.Center, 0, -190).Named("Values"),
         Ui.Column(24,
             m_wait = Ui.Label().Golden(),
             Ui.Row(24,

@@ -56,7 +56,7 @@ public sealed class SeasonMapCell : Component
         m_notifier.Object.ActiveSelf = isOpen && !node.Inspected;
         m_bg.Enabled = m_number.Object.ActiveSelf = true;
         m_reward.Object.ActiveSelf = false;
-        Button.Transform.LocalScale = new(look.Scale);
+        Transform.LocalScale = new(look.Scale);
     }
 
     public void ShowMilestone(MilestoneReward milestone, bool isReached, bool isClaimed)
@@ -69,7 +69,7 @@ public sealed class SeasonMapCell : Component
         m_reward.Icon.Material = m_reward.Backdrop.Material = isReached ? null : s_grey;
         m_flag.Object.ActiveSelf = isClaimed;
         m_light.Object.ActiveSelf = isReached && !isClaimed;
-        Button.Transform.LocalScale = Vector3.One;
+        Transform.LocalScale = Vector3.One;
     }
 
     /// <summary>Islands rise as they come near to the middle of the window, from 0 to 1.</summary>
