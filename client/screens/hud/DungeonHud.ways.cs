@@ -23,6 +23,8 @@ partial class DungeonHud
         RightButtonText = Loca.UiPromptYes,
         RightButtonCallback = static () =>
         {
+            // The run may have ended while he was asked.
+            if (GameLogic.Binder.GameState.Player.ActiveDungeonSynced == null) return;
             GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdForfeitDungeon());
             GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
         },
