@@ -66,6 +66,17 @@ static class Person
         ?? (Component?)Everything<Button>().LastOrDefault(found => found.Object.Name == text && IsSeen(found))
         ?? Everything<Text>().LastOrDefault(found => found.Value.Contains(text) && IsSeen(found));
 
+    /// <summary>All buttons that a finger reaches now, and where.</summary>
+    public static List<(Button Button, Vector2 Place)> Touchable() =>
+        [.. Everything<Button>().Where(IsSeen).Select(button => (button, CenterOf(button))).Where(static found => IsOnTop(found.Item1, found.Item2))];
+
+    static bool IsOnTop(Component target, Vector2 place)
+    {
+        s_hits.Clear();
+        EventSystem.HitAll(place, s_hits);
+        return s_hits.Count > 0 && EventSystem.Handler<IPointerClick>(s_hits[0].Object) == target.Object;
+    }
+
     static IEnumerable<T> Everything<T>() where T : Component => Host.Roots.ToArray().SelectMany(root => root.GetAllInChildren<T>()).Where(found => found.IsLive);
 
     static bool IsSeen(Component thing)
