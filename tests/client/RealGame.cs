@@ -30,7 +30,7 @@ static class RealGame
         {
             Assert.True(frame < 60_000, $"That never happens. There is: {string.Join(" | ", Person.Reads())}");
             // The game reads its tables aside.
-            if (Splash.Instance.IsVisible) Thread.Sleep(1);
+            if (Splash.Instance is { IsVisible: true }) Thread.Sleep(1);
             Host.Step(1 / 30f);
         }
     }
