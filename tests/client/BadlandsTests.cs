@@ -31,13 +31,17 @@ public sealed class BadlandsTests : ScreenTests
         Assert.True(PlayerPreferences.GetBool(PlayerPreferencesBoolKey.BadlandsFirstPageIntroduced));
         Person.Click("B_N1");
         Person.Click("ENTER");
+        // After a moment the next place follows by itself.
         RealGame.Fight(() => Person.Sees(Loca.CeremonyBadlandsEndDescription));
-        Assert.Equal(1, Season.GetHighestCompletedNodeNumber());
+        Person.Wait(8);
+        Assert.Equal("B_N2", Player.ActiveDungeonSynced.Node.NodeId);
+        RealGame.Fight(() => Person.Sees(Loca.CeremonyBadlandsEndDescription));
+        Assert.Equal(2, Season.GetHighestCompletedNodeNumber());
         Person.Wait(1);
         Person.Click("LEAVE");
         Person.Wait(6);
-        Assert.True(Binder.MenuContentResources.GetSharedResource<BadlandsMapContent>().Object.ActiveInHierarchy && !Season.GetNode(2).PendingUnlockCeremony_);
-        Person.Click("B_N2");
+        Assert.True(Binder.MenuContentResources.GetSharedResource<BadlandsMapContent>().Object.ActiveInHierarchy && !Season.GetNode(3).PendingUnlockCeremony_);
+        Person.Click("B_N3");
         Assert.True(Person.Sees("ENTER"));
     }
 

@@ -59,11 +59,12 @@ sealed class Land
     }
 
     /// <summary>Nobody lives there: for the sides of wide windows.</summary>
-    public static Sprite Islet(string dungeon, int kind)
+    public static Sprite Islet(string dungeon, int kind) => Islet(PlaceIcons.FindDungeon(dungeon).Country, kind);
+
+    public static Sprite Islet(Country country, int kind)
     {
-        var country = PlaceIcons.FindDungeon(dungeon).Country;
         var islet = PlaceIcons.Islet(country, kind);
-        return new($"islet {dungeon} {kind}", new(islet.Width, islet.Height), canvas => Icons.Draw(canvas, islet, new(0, 0, islet.Width, islet.Height))) { IsDrawnAside = true };
+        return new($"islet {kind}", new(islet.Width, islet.Height), canvas => Icons.Draw(canvas, islet, new(0, 0, islet.Width, islet.Height))) { IsDrawnAside = true };
     }
 
     /// <summary>Beyond the last place, where nothing else stands.</summary>

@@ -14,10 +14,7 @@ static class BadlandsSamples
     [Sample(MenuContentType.BadlandsLeaderboardPopupContent)]
     static object? Climbed()
     {
-        var badlands = Player.Badlands;
-        badlands.Unlocked = true;
-        for (var frame = 0; frame < 200 && badlands.CurrentBadlandsInstance == null; frame++) Window.StepUnseen(1 / 30f);
-        var season = badlands.CurrentBadlandsInstance!;
+        var season = Open();
         var won = int.TryParse(Gallery.Word, out var number) ? number : 0;
         season.CompletedNodeNumbers.AddRange(Enumerable.Range(1, won));
         season.RefreshNodeCache();
@@ -25,11 +22,19 @@ static class BadlandsSamples
         return null;
     }
 
+    public static BadlandsInstance Open()
+    {
+        var badlands = Player.Badlands;
+        badlands.Unlocked = true;
+        for (var frame = 0; frame < 200 && badlands.CurrentBadlandsInstance == null; frame++) Window.StepUnseen(1 / 30f);
+        return badlands.CurrentBadlandsInstance!;
+    }
+
     [Sample(MenuContentType.BadlandsEndCeremony)]
     static object Won()
     {
         Climbed();
         foreach (var slot in Player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance?.Power = 500;
-        return new ActiveDungeon { ActiveDungeonSynced = new() { Node = Player.Badlands.CurrentBadlandsInstance!.GetNode(7), Floor = 1 } };
+        return new ActiveDungeon { ActiveDungeonSynced = new() { Node = Open().GetNode(7), Floor = 1 } };
     }
 }

@@ -15,7 +15,7 @@ partial class BadlandsMapContent
     [Template("Assets/Menu/BadlandsMapContent")]
     static SceneObject Layout() => Ui.Screen<BadlandsMapContent>(screen =>
     [
-        screen.MakeWay(Land.Around(Country.Waste)),
+        screen.MakeWay(Country.Waste),
         Ui.Plate(Loca.BadlandsTitle.ToUpperLoca()).At(Align.Up, 0, 40),
         screen.MilestoneRewardsButton = Ui.IconButton("icon_mini_milestone", screen.OnMilestonesButtonClicked, size: 140).At(Align.UpperLeft, 36, 40),
         screen.LeaderboardsButton = Ui.IconButton("sprite_rumble_trophy", screen.OnLeaderboardButtonClicked, size: 140).At(Align.UpperRight, 36, 40),

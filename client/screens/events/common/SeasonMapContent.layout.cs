@@ -4,21 +4,28 @@ namespace View;
 
 partial class SeasonMapContent
 {
-    const float NodeSpacing = 290, Width = 1242, HeadRoom = 330 + ResourceHud.Height, FootRoom = 190;
+    const float NodeSpacing = 290, Width = 1242, HeadRoom = 330 + ResourceHud.Height, FootRoom = 230;
 
     /// <summary>So many rows below the window still have ways that lead into it.</summary>
     const int RowsOfLongestWay = 3;
 
+    /// <summary>More than there are in any window.</summary>
+    readonly Image[] m_islets = new Image[32];
     RectTransform m_sheet = null!, m_trails = null!, m_places = null!;
     ScrollView m_view = null!;
+    float m_raisedAt;
 
-    /// <summary>The way, before what lies around it; for the layout of a mode's own map.</summary>
-    private protected CanvasGroup MakeWay(Sprite around)
+    /// <summary>The way through that country, for the layout of a mode's own map.</summary>
+    private protected CanvasGroup MakeWay(Country country)
     {
+        var kinds = Enumerable.Range(0, 4).Select(kind => Land.Islet(country, kind)).ToArray();
+        var islets = Ui.Make("Islets").Size(Width, 0).At(Align.Down);
+        for (var i = 0; i < m_islets.Length; i++) Ui.Put(islets, m_islets[i] = Ui.Image(kinds[i / 2 % kinds.Length]));
+        for (var row = 0; row < m_islets.Length / 2; row++) StrewIslets(row);
         m_trails = Ui.Make("Trails").Size(Width, 0).At(Align.Down);
         m_places = Ui.Make("Places").Size(Width, 0).At(Align.Down);
-        m_sheet = Ui.Put(Ui.Make("Sheet"), m_trails, m_places);
-        return Ui.Put(Ui.Make("Way"), Ui.Image(around).With(static sea => sea.KeepsAspect = false).Fill(), (m_view = Ui.Scroll(0, m_sheet)).Fill()).Object.Add<CanvasGroup>().OverWindow();
+        m_sheet = Ui.Put(Ui.Make("Sheet"), islets, m_trails, m_places);
+        return Ui.Put(Ui.Make("Way"), Ui.Image(Land.Around(country)).With(static sea => sea.KeepsAspect = false).Fill(), (m_view = Ui.Scroll(0, m_sheet)).Fill()).Object.Add<CanvasGroup>().OverWindow();
     }
 
     void SnapTo(int stop)
@@ -57,7 +64,9 @@ partial class SeasonMapContent
         if (m_shownRows == (low, high)) return;
 
         m_shownRows = (low, high);
+        m_raisedAt = -1;
         ReleaseCells(low, high);
+        for (var row = Math.Max(low, 0); row <= high; row++) StrewIslets(row);
         for (var i = 0; i < m_cells.Count; i++)
         {
             var stop = m_way.Stops[i];
@@ -68,6 +77,17 @@ partial class SeasonMapContent
             Draw(cell, stop);
             StandAt(cell.RectTm, PlaceOf(stop));
             SeasonTrail.Show(cell.Trail, stop.Moves, PlaceOf(stop), NodeSpacing);
+        }
+    }
+
+    /// <summary>Nobody lives there: for the sides of wide windows, one on each.</summary>
+    void StrewIslets(int row)
+    {
+        for (var side = 0; side < 2; side++)
+        {
+            var chance = (row * 2 + side) * 379 % 1000;
+            var islet = m_islets[(row * 2 + side) % m_islets.Length].Size(170 + chance % 190, 170 + chance % 190);
+            StandAt(islet.Rect, new((side * 2 - 1) * (Width / 2 + 190 + chance), FootRoom + row * NodeSpacing + chance % 170));
         }
     }
 
@@ -94,7 +114,10 @@ partial class SeasonMapContent
 
     void RaiseIslands()
     {
-        var (middle, half) = (LowerEdge + m_view.Viewport.Height / 2, m_view.Viewport.Height / 2);
+        if (m_raisedAt == LowerEdge) return;
+
+        m_raisedAt = LowerEdge;
+        var (middle, half) = (m_raisedAt + m_view.Viewport.Height / 2, m_view.Viewport.Height / 2);
         for (var i = 0; i < m_cells.Count; i++)
             if (m_cells[i] is { } cell) cell.Approach(1 - MathF.Min(MathF.Abs(PlaceOf(m_way.Stops[i]).Y - middle) / half, 1));
     }

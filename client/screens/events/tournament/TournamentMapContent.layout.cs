@@ -11,7 +11,7 @@ partial class TournamentMapContent
     [Template("Assets/Menu/TournamentMapContent")]
     static SceneObject Layout() => Ui.Screen<TournamentMapContent>(screen =>
     [
-        screen.MakeWay(Land.Around(Country.Meadow)),
+        screen.MakeWay(Country.Meadow),
         Ui.Card(
             Portrait(),
             Ui.Column(0, Ui.Caption(Loca.TournamentLeaderTitle), screen.m_leaderName = Ui.Label().Heavy()).Gather(Align.Left).Width(LeaderWidth),
