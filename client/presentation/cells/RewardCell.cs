@@ -15,6 +15,9 @@ public sealed class RewardCell : Cell<RewardCell>
         Show(clicked, chest.FloaterOpened, scale: 1.25f * chest.Scale);
     }
 
+    /// <summary>Nobody knows what is in it.</summary>
+    public void InitializeWithBox(SpriteAtlasEntry box, Action<RewardCell>? clicked = null) => Show(clicked, box, scale: 1.25f);
+
     public void InitializeWithItem(string itemId, bool hideIdentity = false, long amount = 1, Action<RewardCell>? clicked = null, bool ancient = false)
     {
         var item = Sc.ItemDatabase.GetEntry(itemId);
@@ -97,7 +100,7 @@ public sealed class RewardCell : Cell<RewardCell>
             case RewardBlueprintFixedHeroCosmetic one: InitializeWithHeroCosmetic(one.HeroCosmeticId, clicked); break;
             case RewardBlueprintFixedTowerAbility one: InitializeWithTowerAbility(one.TowerAbilityType, clicked); break;
             case RewardBlueprintRandomTowerAbility: InitializeWithTowerAbility(TowerAbilityType.UNSPECIFIED, clicked); break;
-            case RewardBlueprintRandom { Source: RewardSourceType.RumbleMilestone }: Show(clicked, s_rumbleBox, scale: 1.25f); break;
+            case RewardBlueprintRandom { Source: RewardSourceType.RumbleMilestone }: InitializeWithBox(s_rumbleBox, clicked); break;
             case RewardBlueprintRandom: InitializeWithItemType(ItemType.UNSPECIFIED, null, 1, clicked); break;
             case RewardBlueprintRandomCard one: InitializeWithRandom(one.Amount.Min, clicked); break;
             case RewardBlueprintRandomItem one:

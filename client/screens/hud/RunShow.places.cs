@@ -111,6 +111,7 @@ partial class RunShow
         node.IsBadlandsNode ? MenuContentType.BadlandsMapContent
         : node.IsTournamentNode ? MenuContentType.TournamentMapContent
         : node.IsConquestNode ? MenuContentType.ConquestMapContent
+        : node.IsBossSurvivalNode ? MenuContentType.BossSurvivalMapContent
         : node.IsStrongholdNode ? MenuContentType.StrongholdMapContent
         : node.GetGameplayMode() == GameplayMode.Rumble ? MenuContentType.RumbleMapContent
         : null;

@@ -2,12 +2,15 @@ namespace GameLogic;
 
 /// <summary>
 /// Does for a player without a server what the server would do: it opens the events of the timed modes, and ends them when
-/// their time is over. Only the tournament ranks anybody; elsewhere no standing is told, and nothing paid for it.
+/// their time is over. Where players are ranked, companions take the place of the others.
 /// </summary>
 public static class OfflineServer
 {
     const int DaySeconds = 86_400;
     const int YearSeconds = 365 * DaySeconds;
+
+    /// <summary>As many as most hunters survive.</summary>
+    const int WavesOfHunt = 8;
 
     /// <summary>Long enough for tasks that take several days.</summary>
     const int WeekSeconds = 7 * DaySeconds;
@@ -94,14 +97,32 @@ public static class OfflineServer
         return Send(new SiCmdJoinTournament { TournamentInstance = new() { BucketMetadata = bucket } });
     }
 
-    /// <summary>The player's bracket. Each companion has got one place farther than the next, and the player stands above all whom he has passed.</summary>
+    /// <summary>The player's bracket. Each companion has got one place farther than the next.</summary>
     public static List<LeaderboardEntry> RankTournament(Player player, TournamentInstance tournament)
+    {
+        var size = tournament.BucketMetadata.Configuration.PlayerCountPerBucket;
+        return PlaceAmongOthers(Rank(player, tournament.GetHighestCompletedNodeNumber()), size, (other, place) => other with { Score = size - place, Score2 = 0 });
+    }
+
+    /// <summary>All who hunt the great bosses. Each companion has been on one hunt more than the next.</summary>
+    public static List<LeaderboardEntry> RankHunters(Player player)
+    {
+        var (total, balance) = (Binder.GameState.PlayerState.ServerControlledState?.Survival?.TotalScore, App.Binder.DynamicConfig.Balance);
+        var size = Network.Binder.DummyPlayerDatabase.GetDatabase().Count + 1;
+        return PlaceAmongOthers(Rank(player, total?.HighestWave ?? 0) with { Damage = total?.HighestDamage ?? 0 }, size, (other, place) =>
+        {
+            var waves = (size - 1 - place) * WavesOfHunt;
+            return other with { Score = waves, Score2 = 0, Damage = waves * balance.PowerCurve(other.Power, balance.EnemyHealthMultiplier * balance.EnemyEliteHealthMultiplier) };
+        });
+    }
+
+    /// <summary>The player stands above all whom he has passed.</summary>
+    static List<LeaderboardEntry> PlaceAmongOthers(LeaderboardEntry own, int size, Func<LeaderboardEntry, int, LeaderboardEntry> place)
     {
         var season = ConfigBadlands.CurrentBadlandsNumber(TimeUtil.FromEpochToUtcDateTime(App.Binder.Time.ServerSynchronizedTime));
         var others = Network.Binder.DummyPlayerDatabase.GetDummyLeaderboard(ConfigLeaderboards.GetBadlandsGlobalLeaderboardId(season));
-        var (size, score) = (tournament.BucketMetadata.Configuration.PlayerCountPerBucket, tournament.GetHighestCompletedNodeNumber());
-        var board = others.Take(size - 1).Select((other, i) => other with { Score = size - i, Score2 = 0 }).ToList();
-        board.Insert(board.Count(other => other.Score >= score), Rank(player, score));
+        var board = others.Take(size - 1).Select(place).ToList();
+        board.Insert(board.Count(other => other.Score >= own.Score), own);
         return board;
     }
 
@@ -153,7 +174,7 @@ public static class OfflineServer
             yield return (player.Strongholds, Send(new SiCmdResolveStronghold { StrongholdNumber = stronghold.StrongholdNumber, Result = StrongholdResolveResult.Success }));
         if (player.Rumbles.CurrentRumble is { } rumble && rumble.HasEnded(now)) yield return (player.Rumbles, Send(new SiCmdResolveRumble { RumbleNumber = rumble.RumbleNumber }));
         if (player.Survivals.CurrentSurvival is { } survival && survival.HasEnded(now))
-            yield return (player.Survivals, Send(new SiCmdResolveSurvival { SurvivalNumber = survival.SurvivalNumber }));
+            yield return (player.Survivals, ResolveSurvival(player, survival));
         if (player.Badlands.CurrentBadlandsInstance is { } season && season.HasEnded(now))
             yield return (player.Badlands, ResolveBadlands(player, season));
         if (player.Carnivals.CurrentCarnival is { } carnival && carnival.HasEnded(now)) yield return (player.Carnivals, Send(new SiCmdCloseCarnival()));
@@ -172,6 +193,17 @@ public static class OfflineServer
             BadlandsNumber = number, FinalStandingPlayer = everywhere, FinalStandingLocalPlayer = nearby,
             Rewards = [.. tiers.GetPlayerRewardsForStanding(everywhere), .. tiers.GetLocalPlayerRewardsForStanding(nearby)],
         });
+    }
+
+    /// <summary>Whoever has not hunted is not ranked.</summary>
+    static SiCmdResolveSurvival ResolveSurvival(Player player, SurvivalInstance survival)
+    {
+        var result = Send(new SiCmdResolveSurvival { SurvivalNumber = survival.SurvivalNumber });
+        if (survival.DungeonsCompleted < 1) return result;
+
+        result.FinalStanding = RankHunters(player).FindIndex(entry => entry.PlayerId == player.Id) + 1;
+        result.Rewards = App.Binder.GlobalDynamicConfiguration.Survival.GetRewardsForStanding(result.FinalStanding);
+        return result;
     }
 
     /// <summary>Whoever has won nothing in it is not ranked.</summary>

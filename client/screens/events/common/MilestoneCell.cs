@@ -24,10 +24,7 @@ public sealed class MilestoneCell : Component
     {
         Milestone = milestone;
         var (isReached, isClaimed) = (track.Value() >= milestone.Requirement, track.IsClaimed(milestone.Requirement));
-        var reward = MenuHelpers.GetShownReward(milestone);
-        m_reward.InitializeWithRewardBlueprint(reward);
-        m_reward.Text.Value = "";
-        (m_name.Value, m_kind.Value) = MenuHelpers.DescribeReward(reward);
+        ShowReward(MenuHelpers.GetShownReward(milestone), track.Box);
         m_name.Sized(42, NameWidth);
         m_requirement.Value = track.Requirement(milestone.Requirement);
         m_requirement.Sized(36, RequirementWidth);
@@ -44,6 +41,14 @@ public sealed class MilestoneCell : Component
         m_group.Alpha = isReached || isClaimed ? 1 : 0.55f;
         m_name.Color = isReached || isClaimed ? Color.White : s_far;
         m_kind.Color = s_near;
+    }
+
+    void ShowReward(RewardBlueprint? reward, (SpriteAtlasEntry Icon, string Name)? box)
+    {
+        if (box is { } closed) m_reward.InitializeWithBox(closed.Icon);
+        else m_reward.InitializeWithRewardBlueprint(reward);
+        m_reward.Text.Value = "";
+        (m_name.Value, m_kind.Value) = box is { Name: var name } ? (name, Loca.UiStatusMilestoneReward) : MenuHelpers.DescribeReward(reward);
     }
 
     internal static MilestoneCell Make(Action<MilestoneCell> claimed) => Ui.Part<MilestoneCell>(cell =>

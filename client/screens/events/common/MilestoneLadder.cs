@@ -6,6 +6,9 @@ public sealed record MilestoneTrack(IReadOnlyList<MilestoneReward> Milestones, F
     /// <summary>Of what is counted.</summary>
     public SpriteAtlasEntry? Icon { get; init; }
 
+    /// <summary>What hides all rewards until they are claimed, if anything does.</summary>
+    public (SpriteAtlasEntry Icon, string Name)? Box { get; init; }
+
     /// <summary>Null where everything comes by itself.</summary>
     public Action<MilestoneReward>? Claim { get; init; }
 }
@@ -86,7 +89,7 @@ public sealed class MilestoneLadder : Component
     internal static MilestoneLadder Make(float height) => Ui.Part<MilestoneLadder>(ladder =>
     {
         ladder.m_height = height;
-        return [Ui.Well(ladder.m_view = Ui.Scroll(0, ladder.m_rungs = Ui.Column(0).Wide()).Height(height).Wide()).Padding(10, 6).Wide()];
+        return [Ui.Well(ladder.m_view = Ui.Scroll(0, ladder.m_rungs = Ui.Column(0).Padding(0, 20).Wide()).Height(height).Wide()).Padding(10, 6).Wide()];
     }).Wide();
 }
 

@@ -1,0 +1,29 @@
+namespace View;
+
+partial class BossSurvivalMapContent
+{
+    const float MilestonesHeight = 500;
+
+    public PrettyButton PlayButton = null!, BuyEntryButton = null!, LeaderboardsButton = null!;
+    Text m_subtitle = null!, m_bossName = null!, m_chances = null!, m_recharge = null!;
+    Image m_bossIcon = null!;
+    CellGrid<DungeonModifierCell> m_modifiers = null!;
+    MilestoneLadder m_milestones = null!;
+
+    [Template("Assets/Menu/BossSurvivalMapContent")]
+    static SceneObject Layout() => Ui.Screen<BossSurvivalMapContent>(screen =>
+    [
+        Ui.Image(Land.Around(Country.Lava)).With(static sea => sea.KeepsAspect = false).OverWindow(),
+        Ui.Column(4, Ui.Plate(Loca.SurvivorInfoBox1Title.ToUpperLoca()), screen.m_subtitle = Ui.Label()).At(Align.Up, 0, 40),
+        Ui.IconButton("icon_mini_info", screen.OnInfoClicked, size: 128).At(Align.UpperLeft, 36, 40),
+        (screen.LeaderboardsButton = Ui.IconButton("sprite_rumble_trophy", screen.OnLeaderboardButtonClicked, Tone.Gold, 128)).At(Align.UpperRight, 36, 40),
+        Ui.Stack(Ui.Rays(Tone.Fire, 1100), Ui.Glow(Tone.Fire, 900), screen.m_bossIcon = Ui.Icon(null, 500)).At(Align.Up, 0, -20),
+        (screen.m_modifiers = Ui.DungeonModifiers(20)).At(Align.UpperRight, 90, 560),
+        Ui.Column(14,
+            screen.m_bossName = Ui.Heading(),
+            screen.PlayButton = Ui.Button("", screen.OnPlayClicked, Tone.Gold).OnEnter().Size(620, 150),
+            screen.BuyEntryButton = Ui.PriceButton(Loca.SurvivorBuyEntry.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnBuyEntryClicked).OnEnter().Size(620, 150),
+            Ui.Row(40, screen.m_chances = Ui.Label(), screen.m_recharge = Ui.Label().Golden()),
+            Ui.Panel(Ui.Label(Loca.SurvivorMilestonesSubTitle).Golden(), screen.m_milestones = Ui.Milestones(MilestonesHeight)).Width(1180)).At(Align.Down, 0, 24),
+    ]);
+}
