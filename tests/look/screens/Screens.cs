@@ -46,6 +46,8 @@ static class Screens
     {
         Game.Start();
         ViewContext.Start();
+        // Nothing may come over what is looked at.
+        PlayerPreferences.SetLong(PlayerPreferencesLongKey.JoinTournamentTimestamp, long.MaxValue / 2);
         Image? anchor = null;
         Ui.Show(() => [Ui.Backdrop(), anchor = Ui.Icon("icon_mini_skully", 160).At(Align.Center, 0, 200)]);
         return anchor!.Rect;
