@@ -45,6 +45,15 @@ public sealed class TournamentTests : ScreenTests
         Tournament.RefreshNodeCache();
         Binder.MenuContentResources.GetSharedResource<TournamentMapContent>().Reconstruct();
         Person.Wait(2);
+        Person.Click("sprite_rumble_trophy");
+        Person.Wait(0.5f);
+        Person.Click(Player.Name);
+        Person.Wait(0.5f);
+        Assert.True(Person.Sees("No guild"));
+        Person.Click("Close");
+        Person.Wait(0.5f);
+        Person.Click("Close");
+        Person.Wait(0.5f);
         Person.Click("Milestone 4");
         Person.Wait(1);
         Person.Click("Mystery item");

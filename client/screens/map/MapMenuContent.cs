@@ -17,6 +17,8 @@ public sealed partial class MapMenuContent : MenuContent
 
     static Campaign Campaign => Player.CampaignV2;
 
+    public override ResourceType WantedCounter => m_activeTabIdx == TAB_DUNGEON && m_activeDungeonTabContent.Exists() ? m_activeDungeonTabContent.WantedCounter : ResourceType.NONE;
+
     public int GetActiveTabIdx() => m_activeTabIdx;
     public MenuContent? GetActiveDungeonTabContent() => m_activeDungeonTabContent;
 

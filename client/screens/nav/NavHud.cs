@@ -27,6 +27,8 @@ public sealed partial class NavHud : Component
     public bool IsAnimating => IsVisible && RootPanel.IsAnimating;
     public bool IsOpenOnTab(int tab) => IsVisible && m_activeTabIdx == tab;
 
+    public MenuContent? OpenPlace => IsVisible && m_activeTabIdx >= 0 ? m_contents[m_activeTabIdx] : null;
+
     /// <summary>A place lies open, with nothing over it and nothing on its way.</summary>
     public bool IsUndisturbed => IsVisible && !IsAnimating && !Menus.InTransition && Menus.GetTopmostActiveMenu() == null && !Binder.ScreenTransitionEffect.IsCovering;
 

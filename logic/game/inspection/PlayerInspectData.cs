@@ -8,7 +8,7 @@ public class PlayerInspectData
 {
     public PlayerInspectData() { }
 
-    public PlayerInspectData(Player player, GuildDisplayData guild, DynamicConfiguration dc, DungeonNodeStats? stats = null)
+    public PlayerInspectData(Player player, GuildDisplayData? guild, DynamicConfiguration dc, DungeonNodeStats? stats = null)
         : this(player.Id, player.Name, player.Characters.ActiveCharacter, player.Pets, guild, dc, stats) => EquippedTitle = player.Titles?.EquippedTitle;
 
     public PlayerInspectData(

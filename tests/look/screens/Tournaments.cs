@@ -42,6 +42,9 @@ static class TournamentSamples
         return null;
     }
 
+    [Sample(MenuContentType.InspectMenuContent)]
+    static object Rival() => Network.Binder.DummyPlayerDatabase.GetDatabase()[0].InspectData;
+
     [Sample(MenuContentType.RewardCacheTooltip)]
     static object Cache() => new RewardCacheTooltip.InputParameters(App.Binder.DynamicConfig.Tournament.MilestoneRewards[0].RewardChoices.SelectMany(table => table.Entries).Select(entry => entry.Value), IsChoice: true);
 }

@@ -76,7 +76,7 @@ public sealed class LeaderboardCell : Component
 
     internal static LeaderboardCell Make() => Ui.Part<LeaderboardCell>(cell =>
     [
-        Ui.Card(
+        Ui.Pressable(() => InspectMenuContent.Open(cell.Entry.PlayerId), Ui.Card(
             Ui.Stack(cell.m_rank = Ui.Label().Heavy()).Width(RankWidth),
             Ui.Stack(
                 cell.m_emblem = GuildEmblemCell.Make(EmblemSize),
@@ -85,7 +85,7 @@ public sealed class LeaderboardCell : Component
             Ui.Column(0, cell.m_name = Ui.Label().Heavy(), cell.m_detail = Ui.Caption()).Gather(Align.Left).Width(NameWidth),
             Ui.Space(),
             cell.m_power = Number(),
-            Ui.Stack(cell.m_score = Ui.Label().Heavy().Golden()).Width(ScoreWidth)).Padding(Gap, 4).Height(Height).Wide().With(row => (cell.m_ground, row.Spacing) = (row.Object.Get<Image>()!, Gap)),
+            Ui.Stack(cell.m_score = Ui.Label().Heavy().Golden()).Width(ScoreWidth)).Padding(Gap, 4).Height(Height).Wide().With(row => (cell.m_ground, row.Spacing) = (row.Object.Get<Image>()!, Gap))).Wide(),
     ]).Wide();
 
     static IconWithText Number()

@@ -14,6 +14,7 @@ public sealed partial class TournamentMapContent : SeasonMapContent
     static TournamentInstance? Tournament => Player.Tournaments.CurrentTournamentInstance;
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
 
+    public override ResourceType WantedCounter => ResourceType.TournamentChip;
     protected override uint? SeasonNumber => (uint?)Tournament?.BucketMetadata.TournamentNumber;
     protected override int NodeCount => Tournament!.GetMaxNodeNumber();
     protected override int HighestCompletedNode => Tournament!.GetHighestCompletedNodeNumber();
@@ -98,6 +99,7 @@ public sealed partial class TournamentMapContent : SeasonMapContent
         new(MilestonesOnWay, static () => Tournament?.GetHighestCompletedNodeNumber() ?? 0, static requirement => Tournament?.ClaimedMilestoneRewards.Contains(requirement) == true, static node => Loca.TournamentMilestoneRequirementTitle(node)) { Claim = Choose },
         static node => Loca.TournamentMilestoneProgressTitle(node), Tournament!.BucketMetadata.TournamentEndTime));
 
+    void OnLeaderAvatarClicked() => InspectMenuContent.Open(m_leader);
     void OnLeaderboardClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.TournamentLeaderboardPopupContent);
     void OnInfoClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.TournamentInfoPopupContent);
     void OnBadgesClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BadgePopupContent, new BadgePopupContent.InputParameters(ConfigTournament.ActiveDungeonBadges));

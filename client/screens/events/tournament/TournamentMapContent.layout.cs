@@ -13,7 +13,7 @@ partial class TournamentMapContent
     [
         screen.MakeWay(Country.Meadow),
         Ui.Card(
-            Portrait(),
+            Ui.Pressable(screen.OnLeaderAvatarClicked, Portrait()).Named("Leader"),
             Ui.Column(0, Ui.Caption(Loca.TournamentLeaderTitle), screen.m_leaderName = Ui.Label().Heavy()).Gather(Align.Left).Width(LeaderWidth),
             Ui.Space(),
             Ui.Column(0, Ui.Caption(Loca.TournamentPersonalRankTitle), screen.m_rank = Ui.Heading().Golden()),
