@@ -7,19 +7,24 @@ public sealed class DuelPanel : Component
 
     internal static DuelPanel Make() => Ui.Part<DuelPanel>(panel => [Ui.Column(0, Ui.Space(16), Ui.Row(12, panel.m_player = PlayerInfoCell.Make(Tone.Blue), panel.m_rival = PlayerInfoCell.Make(Tone.Red)))]);
 
-    /// <summary>A rival of whom nothing is known is left out.</summary>
     public void Initialize(ActiveDungeon dungeon)
     {
-        var (player, cap) = (GameLogic.Binder.GameState.Player, App.Binder.DynamicConfig.Rumble.PowerCap);
-        var rumble = (dungeon.Node as RumbleDungeonNode)?.RumbleInstance;
-        var guild = GameLogic.Binder.GameState.ClientsideGuildState?.Guild;
-        m_player.Initialize(player.Titles?.EquippedTitle, guild?.GuildSettings.EmblemId ?? GuildEmblemId.Default, guild?.Name, player.Name, player.Characters.ActiveCharacter.GetPower(cap), rumble?.Fame);
+        if (dungeon.Node is RumbleDungeonNode { RumbleInstance: { } rumble }) Initialize(rumble, rumble.CurrentOpponent);
+        else Initialize(GameLogic.Binder.GameState.Player.PlayerChallenge?.CurrentOpponent);
+    }
 
-        var rival = rumble == null ? player.PlayerChallenge?.CurrentOpponent : rumble.CurrentOpponent?.PlayerData;
+    public void Initialize(RumbleInstance rumble, RumbleOpponentData? rival) => Initialize(rival?.PlayerData, rumble.Fame, rival?.Fame);
+
+    /// <summary>A rival of whom nothing is known is left out.</summary>
+    public void Initialize(PlayerCompanionData? rival, int? fame = null, int? rivalFame = null)
+    {
+        var (player, cap, guild) = (GameLogic.Binder.GameState.Player, App.Binder.DynamicConfig.Rumble.PowerCap, GameLogic.Binder.GameState.ClientsideGuildState?.Guild);
+        m_player.Initialize(player.Titles?.EquippedTitle, guild?.GuildSettings.EmblemId ?? GuildEmblemId.Default, guild?.Name, player.Name, player.Characters.ActiveCharacter.GetPower(cap), fame);
+
         m_rival.Object.ActiveSelf = rival?.InspectData != null;
         if (rival?.InspectData is not { } seen) return;
 
         rival.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
-        m_rival.Initialize(seen.EquippedTitle, seen.GuildEmblemId, seen.GuildName, rival.HeroName, rival.CharacterInstance.GetPower(cap), rumble?.CurrentOpponent!.Fame);
+        m_rival.Initialize(seen.EquippedTitle, seen.GuildEmblemId, seen.GuildName, rival.HeroName, rival.CharacterInstance.GetPower(cap), rivalFame);
     }
 }

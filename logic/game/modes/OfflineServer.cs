@@ -116,6 +116,15 @@ public static class OfflineServer
         });
     }
 
+    /// <summary>One victory leads past one companion. Whoever has not fought yet is not ranked.</summary>
+    public static List<LeaderboardEntry> RankRumble(Player player, RumbleInstance rumble)
+    {
+        var (size, step) = (App.Binder.GlobalDynamicConfiguration.Rumble.LeaderboardSize, App.Binder.DynamicConfig.Rumble.FameCurveWin.Sample(0));
+        var board = PlaceAmongOthers(Rank(player, rumble.Fame), size, (other, place) => other with { Score = (size - place) * step, Score2 = 0 });
+        if (rumble.MatchCount == 0) board.RemoveAll(entry => entry.PlayerId == player.Id);
+        return board;
+    }
+
     /// <summary>The player stands above all whom he has passed.</summary>
     static List<LeaderboardEntry> PlaceAmongOthers(LeaderboardEntry own, int size, Func<LeaderboardEntry, int, LeaderboardEntry> place)
     {
@@ -154,17 +163,7 @@ public static class OfflineServer
         int Limit(int wanted) => Math.Clamp(wanted, dc.Items.MinimumPower, dc.Rumble.PowerCap);
 
         var (hero, pets) = PlayerFactory.CreateDummyRumbleOpponent(rand.Range(Limit(power + range.Min), Limit(power + range.Max) + 1), player, sc, dc, rand);
-        var (id, name) = (Guid.NewGuid(), PlayerFactory.MakeName());
-        return Send(new SiCmdChangeRumbleOpponent
-        {
-            OpponentData = new()
-            {
-                Fame = rumble.Fame,
-                Power = power,
-                IsDummy = true,
-                PlayerData = new() { Id = id, HeroName = name, CharacterInstance = hero, Pets = pets, InspectData = new(id, name, hero, pets, null, dc, null) },
-            },
-        });
+        return Send(new SiCmdChangeRumbleOpponent { OpponentData = new() { Fame = rumble.Fame, Power = power, IsDummy = true, PlayerData = PlayerFactory.Introduce(hero, pets, dc, rand) } });
     }
 
     /// <summary>What ends each event that is over, with the mode to which it belongs.</summary>

@@ -38,6 +38,12 @@ partial class PlayerFactory
         hero.Inject(sc, dc);
         pets.Inject(sc);
 
+        return Introduce(hero, pets, dc, rand);
+    }
+
+    /// <summary>Gives a hero somebody who plays him.</summary>
+    public static PlayerCompanionData Introduce(CharacterInstance hero, PetInventory pets, DynamicConfiguration dc, IRandom rand)
+    {
         var (id, name, guild) = (Guid.NewGuid(), LangUtil.GetRandomValueFromList(s_nicknames, rand), LangUtil.GetRandomValueFromList(s_guildNames, rand));
         var title = MathUtil.Proc0100(75, rand) ? new TitleInfo((short)rand.Range(0, 8)) : (TitleInfo?)null;
         return new()

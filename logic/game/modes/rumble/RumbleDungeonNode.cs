@@ -22,6 +22,9 @@ public class RumbleDungeonNode : DungeonNode
         RumbleInstance.BookMatch(exit);
     }
 
+    /// <summary>What is special about this week's duels.</summary>
+    public DungeonModifierType GetFirstNonDefaultModifier() => DungeonModifiers.Find(modifier => modifier != DungeonModifierType.Rumble);
+
     public static string GenerateNodeId(int number) => $"Rumb_N{number}";
 
     public void Inject(RumbleInstance instance, StaticConfiguration sc, DynamicConfiguration dc)

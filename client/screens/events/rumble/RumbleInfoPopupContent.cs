@@ -1,0 +1,45 @@
+namespace View;
+
+/// <summary>What the duels are about and what is special about them this time. Whoever is not in them yet joins them here.</summary>
+public sealed class RumbleInfoPopupContent : MenuContent
+{
+    PrettyButton m_joinButton = null!;
+    IconWithText m_modifier = null!;
+    Text m_welcome = null!;
+
+    static ConfigRumbleDynamic Rules => App.Binder.DynamicConfig.Rumble;
+
+    protected override void OnPreShow(object? parameter)
+    {
+        var modifier = Player.Rumbles.CurrentRumble?.GetNode(1)?.GetFirstNonDefaultModifier() ?? DungeonModifierType.NONE;
+        m_modifier.Object.ActiveSelf = modifier != DungeonModifierType.NONE;
+        m_welcome.Object.ActiveSelf = modifier == DungeonModifierType.NONE;
+        if (modifier != DungeonModifierType.NONE)
+        {
+            var rule = ConfigDungeonModifiers.GetDungeonModifierConfig(modifier);
+            (m_modifier.Icon.Sprite, m_modifier.Text.Value, m_modifier.Text2.Value) = (Sprites.Find(rule.Sprite), rule.NameLoca, rule.DescriptionLoca ?? "");
+        }
+        m_joinButton.Object.ActiveSelf = Player.Rumbles.CurrentRumble is { Joined: false };
+    }
+
+    void OnJoinClick()
+    {
+        // It may have ended meanwhile.
+        if (Player.Rumbles.CurrentRumble is not { Joined: false } || !Execute(new CmdJoinRumble())) Close();
+        else Close(static () => Binder.NavHud.Show(NavHud.TAB_IDX_MAP, MenuContentType.RumbleMapContent));
+    }
+
+    [Template("Assets/Menu/RumbleInfoPopupContent")]
+    static SceneObject Layout() => Ui.Screen<RumbleInfoPopupContent>(screen =>
+    [
+        Ui.Popup(Loca.RumbleTitle.ToUpperLoca(), screen.Close,
+            Ui.Icon("map_node_rumble", 300),
+            screen.m_welcome = Ui.Label(Loca.RumbleInfoWelcomeText).Wrapped().Aligned(Align.Center),
+            Ui.Column(12,
+                screen.m_modifier = Ui.Fact(null, "", ""),
+                Ui.Fact("icon_mini_power", Loca.RumbleInfoBox1Title, Loca.RumbleInfoBox1Description(Rules.PowerCap)),
+                Ui.Fact("icon_mini_time", Loca.RumbleInfoBox2Title, Loca.RumbleInfoBox2Description(Rules.OvertimeTriggeredAfterSeconds)),
+                Ui.Fact("sprite_rumble_trophy", Loca.RumbleInfoBox3Title, Loca.RumbleInfoBox3Description)).Wide(),
+            screen.m_joinButton = Ui.Button(Loca.UiPromptJoin.ToUpperLoca(), screen.OnJoinClick, Tone.Gold).OnEnter().Wide()),
+    ]);
+}

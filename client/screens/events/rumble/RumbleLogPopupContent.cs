@@ -1,0 +1,41 @@
+namespace View;
+
+/// <summary>Whom the player has met in the arena, the last one first, and what it has brought him.</summary>
+public sealed class RumbleLogPopupContent : MenuContent
+{
+    CellGrid<LogRow> m_rows = null!;
+
+    protected override void OnPreShow(object? parameter) => m_rows.Show(((RumbleInstance)parameter!).RumbleLog.Reverse(), static (row, match) => row.Initialize(match));
+
+    [Template("Assets/Menu/RumbleLogPopupContent")]
+    static SceneObject Layout() => Ui.Screen<RumbleLogPopupContent>(screen =>
+    [
+        Ui.Popup(Loca.RumbleLogTitle.ToUpperLoca(), screen.Close, Ui.Well(Ui.Scroll(8, screen.m_rows = Ui.Rows(8, LogRow.Make)).Height(1200).Wide()).Padding(10, 6).Wide()),
+    ]);
+
+    sealed class LogRow : Component
+    {
+        GuildEmblemCell m_emblem = null!;
+        Text m_name = null!, m_guild = null!, m_change = null!;
+        Image m_result = null!;
+
+        public void Initialize(RumbleLogSlim match)
+        {
+            m_emblem.Initialize(match.OpponentGuildEmblemId);
+            m_name.Value = match.OpponentHeroName;
+            m_name.Sized(42, width: 460);
+            m_guild.Value = string.IsNullOrEmpty(match.OpponentGuildName) ? Loca.GuildNone : match.OpponentGuildName;
+            m_result.Sprite = Skins.Card(match.WasWin ? Tone.Green : Tone.Red);
+            m_change.Value = match.FameChange.ToString("+0;-0");
+        }
+
+        internal static LogRow Make() => Ui.Part<LogRow>(row =>
+        [
+            Ui.Card(
+                row.m_emblem = GuildEmblemCell.Make(96),
+                Ui.Column(0, row.m_name = Ui.Label().Heavy(), row.m_guild = Ui.Caption()).Gather(Align.Left),
+                Ui.Space(),
+                Ui.Card(Ui.Icon("sprite_rumble_trophy", 56), row.m_change = Ui.Label().Heavy()).Padding(16, 8).Gather(Align.Center).Width(220).With(card => row.m_result = card.Object.Get<Image>()!)).Padding(20, 10).Wide(),
+        ]).Wide();
+    }
+}

@@ -1,0 +1,45 @@
+namespace View;
+
+partial class RumbleMapContent
+{
+    PrettyButton m_node = null!, m_milestoneRewardsButton = null!, m_leaderboardsButton = null!;
+    Text m_time = null!, m_nextReward = null!;
+    Counter m_fame = null!;
+    Image m_fameIcon = null!, m_milestoneCard = null!;
+    IconWithText m_rank = null!;
+    ProgressBar m_progress = null!;
+    ResourceGainVisualizer m_gains = null!;
+
+    [Template("Assets/Menu/RumbleMapContent")]
+    static SceneObject Layout() => Ui.Screen<RumbleMapContent>(screen =>
+    [
+        Ui.Backdrop(),
+        Ui.Column(6, Ui.Plate(Loca.RumbleTitle.ToUpperLoca()), screen.m_time = Ui.Label()).At(Align.Up, 0, 40),
+        Ui.Button("?", screen.OnInfoClicked).At(Align.UpperRight, 36, 40).Named("Info"),
+        (screen.m_node = Ui.Pressable(screen.OnNodeClicked, Arena())).OnEnter().At(Align.Center, 0, 230).Named("Arena"),
+        screen.MakePanel().At(Align.Down, 0, 50),
+        screen.m_gains = Ui.Make("Gains").Object.Add<ResourceGainVisualizer>().OverWindow(),
+    ]);
+
+    static StackLayout Arena() => Ui.Stack(
+        Ui.Rays(Tone.Gold, 1000, 0.25f),
+        Ui.Glow(Tone.Gold, 820, 0.6f),
+        Ui.Icon("map_node_rumble", 520).With(static sign => sign.Object.Add<UIElementPulse>().MaxScale = 1.05f),
+        Ui.Plate(Loca.UiPromptFight.ToUpperLoca()).At(Align.Down, 0, 40)).Size(700, 760);
+
+    LinearLayout MakePanel() => Ui.Panel(
+        Ui.Row(70, MakeFame(), m_rank = Ui.Stat("sprite4_icon_simplecrown", Loca.LeaderboardYourRank)).Wide(),
+        m_milestoneRewardsButton = Ui.Pressable(OnMilestonesButtonClicked, Ui.Card(
+            Ui.Icon("sprite_rumblebox", 150),
+            Ui.Column(14, m_nextReward = Ui.Label(), m_progress = Ui.Bar(Tone.Frost, height: 48).With(static bar => bar.ToneWhenFull = Tone.Gold)).Gather(Align.Center).Width(800)).Gather(Align.Center).Size(1040, 200).With(card => m_milestoneCard = card.Object.Get<Image>()!)).Size(1040, 200).Named("Milestones"),
+        Ui.Row(24,
+            Ui.Button(Loca.RumbleLogTitle, OnLogButtonClicked).With(static button => button.Text!.Sized(42)).Size(508, 130),
+            m_leaderboardsButton = Ui.Button(Loca.LeaderboardTitle, OnLeaderboardButtonClicked).With(static button => button.Text!.Sized(42)).Size(508, 130))).Width(1120);
+
+    LinearLayout MakeFame()
+    {
+        var amount = Ui.Label().Golden();
+        m_fame = amount.Counting();
+        return Ui.Row(20, m_fameIcon = Ui.Icon("sprite_rumble_trophy", 72), Ui.Label(Loca.RumbleFame), Ui.Space(), amount).Wide();
+    }
+}
