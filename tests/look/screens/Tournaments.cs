@@ -21,12 +21,17 @@ static class TournamentSamples
     [Sample(MenuContentType.TournamentEndCeremony)]
     static object Won()
     {
-        Join();
-        var tournament = Player.Tournaments.CurrentTournamentInstance!;
+        var tournament = Open();
         tournament.ClaimedMilestoneRewards.UnionWith(App.Binder.DynamicConfig.Tournament.MilestoneRewards.Select(milestone => milestone.Requirement));
         foreach (var slot in Player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance?.Power = 100;
         var node = tournament.GetNode(tournament.GetHighestCompletedNodeNumber());
         return new ActiveDungeon { ActiveDungeonSynced = new() { Node = node, Floor = 1, CompletedDungeonScore = 1234 } };
+    }
+
+    public static TournamentInstance Open()
+    {
+        Join();
+        return Player.Tournaments.CurrentTournamentInstance!;
     }
 
     /// <summary>A number after the name is how many places the player has won.</summary>

@@ -26,7 +26,7 @@ public abstract partial class SeasonEndCeremony : CeremonyContent
     protected override void OnPreShow(object? parameter)
     {
         Run = (ActiveDungeon)parameter!;
-        m_next = FindNext(Run.Node.NodeNumber) is { } next && next.GetEntranceRefusal(Player, Dc) == null ? next : null;
+        m_next = !Run.Node.IsEventOver(Player, App.Binder.Time.ServerSynchronizedTime) && FindNext(Run.Node.NodeNumber) is { } next && next.GetEntranceRefusal(Player, Dc) == null ? next : null;
         m_number.Value = SmallNumbers.Write(Run.Node.NodeNumber);
         m_wait.Value = "";
         ContinueButton.Object.ActiveSelf = m_next != null;
