@@ -24,6 +24,9 @@ public sealed class Camera : Component
     public float Far { get; set; } = 1000;
     public RenderTexture? Target { get; set; }
 
+    /// <summary>How much of the colours its picture has lost, up to 1.</summary>
+    public float Grey { get; set; }
+
     public int PixelWidth => Target?.Width ?? Screen.Width;
     public int PixelHeight => Target?.Height ?? Screen.Height;
     public float Aspect => (float)PixelWidth / PixelHeight;

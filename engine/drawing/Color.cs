@@ -42,6 +42,13 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
+    /// <summary>As bright as it is, without its colour.</summary>
+    public Color ToGrey()
+    {
+        var light = 0.3f * R + 0.59f * G + 0.11f * B;
+        return new(light, light, light, A);
+    }
+
     /// <summary>Mixes towards white above 0, towards black below.</summary>
     public Color Shade(float amount) => Lerp(this, (amount < 0 ? Black : White).WithAlpha(A), MathF.Abs(amount));
 

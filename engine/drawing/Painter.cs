@@ -76,6 +76,7 @@ static class Painter
         Shader.Globals.CopyTo(s_globals);
         Atmosphere.Apply(camera);
         camera.TellDrawing();
+        Shader.SetGlobal("_Grey", camera.Grey);
         if (!Atmosphere.HasFog)
         {
             Shader.SetGlobal("_CustomFogTerm1", float.MaxValue);
@@ -212,7 +213,7 @@ static class Painter
                 case OrderKind.Camera:
                     if ((order.Camera?.Target ?? Picture!) != target) Device.DrawInto(target = order.Camera?.Target ?? Picture!);
                     Device.UseFrame(order.First);
-                    if (order.Camera is { Clear: not ClearMode.Nothing } camera) Device.Clear(camera.BackgroundColor, camera.Clear == ClearMode.ColorAndDepth);
+                    if (order.Camera is { Clear: not ClearMode.Nothing } camera) Device.Clear(Color.Lerp(camera.BackgroundColor, camera.BackgroundColor.ToGrey(), camera.Grey), camera.Clear == ClearMode.ColorAndDepth);
                     Device.TestsDepth = order.Camera != null;
                     break;
                 case OrderKind.Meshes:

@@ -12,7 +12,7 @@ public sealed class Shader
         "_VerticalFogRamp", "_ReverseVerticalFogColor", "_ReverseVerticalFogRamp",
         "_HeroLightIntensity", "_HeroLightWorldPos", "_HeroLightColor", "_HeroLightRange",
         "_SunIntensity", "_SunColor", "_SunOrientation", "_CharacterVertexColorContribution",
-        "_DebugObjectSpaceNormals", "_DebugWorldSpaceNormals",
+        "_DebugObjectSpaceNormals", "_DebugWorldSpaceNormals", "_Grey",
     ];
 
     static readonly Vector4[] s_globals = new Vector4[GlobalNames.Length];

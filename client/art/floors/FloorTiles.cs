@@ -299,7 +299,7 @@ static class FloorTiles
                 for (var i = amount * 2; i > 0; i--) Crack(sketch, Anywhere(0.8f), style.Glow, 1);
                 break;
             case Detail.Drift:
-                for (var i = amount; i > 0; i--) Tongue(sketch, Anywhere(1), sketch.Any(0, 360), sketch.Any(0.8f, 1.15f));
+                for (var i = amount; i > 0; i--) Heap(sketch, Anywhere(1), sketch.Any(0, 360), sketch.Any(0.8f, 1.15f));
                 break;
             case Detail.Grate:
                 sketch.Paint(style.Cliff.Shade(-0.5f)).At().Box(new(0, 0.005f, 0), new(1.15f, 0.03f, 1.15f), 1, 0);
@@ -315,23 +315,23 @@ static class FloorTiles
         }
     }
 
-    /// <summary>Snow or sand that the wind laid down: thick at its head, thin at its end, in three tones.</summary>
-    static void Tongue(Sketch sketch, Vector3 at, float turn, float size)
+    /// <summary>Snow or sand that the wind laid down, in three tones.</summary>
+    static void Heap(Sketch sketch, Vector3 at, float turn, float size)
     {
-        var cover = sketch.Style.Cover.A > 0 ? sketch.Style.Cover : sketch.Style.Floor.Shade(0.2f);
-        var ground = sketch.Style.Floor;
+        const int corners = 9;
+        var (ground, cover) = (sketch.Style.Floor, sketch.Style.Cover.A > 0 ? sketch.Style.Cover : sketch.Style.Floor.Shade(0.2f));
+        var reach = new float[corners];
+        foreach (ref var length in reach.AsSpan()) length = sketch.Any(0.45f, 0.7f);
         for (var layer = 0; layer < 3; layer++)
         {
-            var (part, bend) = (size * (1 - layer * 0.26f), sketch.Any(-0.12f, 0.12f));
-            sketch.Paint(Color.Lerp(ground, cover, 0.4f + layer * 0.3f)).At(at with { Y = 0.012f + layer * 0.022f }, new(0, turn, 0), part);
-            Vector3 tip = new(bend, 0, -1.35f);
-            ReadOnlySpan<Vector3> right = [tip, new(0.14f + bend * 0.5f, 0, -0.7f), new(0.34f, 0, -0.1f), new(0.46f, 0, 0.34f), new(0.3f, 0, 0.66f), new(0, 0, 0.74f)];
-            for (var i = 0; i + 1 < right.Length; i++)
-                foreach (var side in stackalloc[] { 1, -1 })
-                {
-                    Vector3 a = right[i] * new Vector3(i == 0 ? 1 : side, 1, 1), b = right[i + 1] * new Vector3(side, 1, 1), spine = new(0, 0.05f, 0.2f);
-                    _ = side > 0 ? sketch.Shape.Triangle(spine, b, a) : sketch.Shape.Triangle(spine, a, b);
-                }
+            sketch.Paint(Color.Lerp(ground, cover, 0.3f + layer * 0.2f)).At(at with { Y = 0.012f + layer * 0.022f }, new(0, turn, 0), size * (1 - layer * 0.3f));
+            for (var i = 0; i < corners; i++) sketch.Shape.Triangle(new(0, 0.04f, 0), Rim(i), Rim(i + 1));
+        }
+
+        Vector3 Rim(int corner)
+        {
+            var (sin, cos) = MathF.SinCos(corner * MathF.Tau / corners);
+            return new Vector3(sin * 0.85f, 0, cos * 1.45f) * reach[corner % corners];
         }
     }
 

@@ -8,7 +8,7 @@ namespace View;
 public partial class ClipAnimator(Repertoire repertoire) : Performer
 {
     /// <summary>The clips of a state or an action, by their places among all clips of the figure.</summary>
-    sealed record Clips(int[] Places, float Fade, float End = 1, Playback Playback = Playback.Random, bool IsLocked = false)
+    sealed record Clips(int[] Places, float Fade, float End = 1, Playback Playback = Playback.Random, bool IsLocked = false, float RandomDelay = 0)
     {
         public int Last { get; set; } = -1;
     }
@@ -23,6 +23,7 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
     State m_state;
     float m_stateSpeed = -1;
     float m_actionTime, m_actionDuration;
+    (float Delay, Action Action, float Duration, int Clip, bool OverrideSelf) m_delayed;
 
     protected Repertoire Repertoire => repertoire;
     public ClipPlayer Player { get; private set; } = null!;
@@ -53,7 +54,7 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
             if (Register(names, Wrap.Loop) is { Length: > 0 } places) m_states[(int)state] = new(places, fade);
         m_states[(int)State.NONE] ??= m_states[(int)State.IDLE];
         foreach (var row in repertoire.Actions)
-            if (Register(row.Names, Wrap.Hold) is { Length: > 0 } places) m_actions[(int)row.Action] = new(places, row.Fade, row.End, row.Playback, row.IsLocked);
+            if (Register(row.Names, Wrap.Hold) is { Length: > 0 } places) m_actions[(int)row.Action] = new(places, row.Fade, row.End, row.Playback, row.IsLocked, row.RandomDelay);
         (m_from, m_to) = (new float[m_clips.Count], new float[m_clips.Count]);
     }
 
@@ -84,6 +85,12 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
     /// <summary>Plays an action once over so many seconds. One that is unknown or may not begin now is passed over.</summary>
     /// <param name="clip">Of those that the figure has; beyond them the last one, and -1 leaves the choice open.</param>
     public void StartAction(Action action, float duration, int clip = -1, bool overrideSelf = true)
+    {
+        if (m_actions[(int)action] is { RandomDelay: > 0 } late) m_delayed = (Chance.Value * late.RandomDelay, action, duration, clip, overrideSelf);
+        else Start(action, duration, clip, overrideSelf);
+    }
+
+    void Start(Action action, float duration, int clip, bool overrideSelf)
     {
         if (m_actions[(int)action] is not { } clips || action == CurrentAction && !overrideSelf) return;
         if (CurrentAction != Action.NONE && m_actions[(int)CurrentAction]!.IsLocked) return;
@@ -124,6 +131,7 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
         if (!Player.IsLive) return;
 
         var step = UseUnscaledTime ? Time.RealStep : Time.Step;
+        StartDelayed(step);
         if (CurrentAction == Action.NONE) FollowState();
         else if (m_fadeTime >= m_fade)
         {
@@ -133,6 +141,14 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
         Blend();
         m_fadeTime += step;
         OnUpdate(step);
+    }
+
+    void StartDelayed(float step)
+    {
+        if (m_delayed.Action == Action.NONE || (m_delayed.Delay -= step) > 0) return;
+
+        Start(m_delayed.Action, m_delayed.Duration, m_delayed.Clip, m_delayed.OverrideSelf);
+        m_delayed = default;
     }
 
     void FollowState()

@@ -5,7 +5,7 @@ namespace View;
 // What a figure does follows from its repertoire; some kinds have ways of their own.
 partial class ClipAnimator
 {
-    const float DeathShakeDelay = 0.5f, KnockedDown = 0.5f;
+    const float KnockedDown = 0.5f;
 
     protected virtual State GetActiveIdleState() => State.IDLE;
 
@@ -47,7 +47,7 @@ partial class ClipAnimator
         if (!repertoire.Dies(Character!)) return;
 
         StartAction(Action.DEATH, repertoire.DeathDuration);
-        if (repertoire.IsHeavy) Binder.RoomView?.RoomCamera.ShakeCamera(ConfigCamera.CHAMPION_DEATH_SHAKE_INTENSITY, ConfigCamera.CHAMPION_DEATH_SHAKE_DECAY, DeathShakeDelay);
+        if (repertoire.IsHeavy) AnimatorHelpers.ShakeGround();
     }
 
     public override void OnMeleeAttackStarted(Character target, bool critted, SkillType fromSkill)

@@ -6,8 +6,12 @@ namespace View;
 /// <summary>The clips of a state; they are blended together.</summary>
 public readonly record struct StateClips(State State, float Fade, params string[] Names);
 
-/// <summary>The clips of an action. It ends when so much of its time is over, and none breaks it off while it is locked.</summary>
-public readonly record struct ActionClips(Action Action, string[] Names, float Fade = 0.05f, float End = 0.95f, Playback Playback = Playback.Random, bool IsLocked = false);
+/// <summary>
+/// The clips of an action. It ends when so much of its time is over, and none breaks it off while it is locked. With a random
+/// delay, those who are told to do it together begin one after another.
+/// </summary>
+public readonly record struct ActionClips(
+    Action Action, string[] Names, float Fade = 0.05f, float End = 0.95f, Playback Playback = Playback.Random, bool IsLocked = false, float RandomDelay = 0);
 
 /// <summary>A time that may grow with that between two attacks, or with the build-up of a skill.</summary>
 public readonly record struct Span(float Seconds, float Attacks = 0, float Buildups = 0, Func<Character, float>? Of = null)
@@ -85,12 +89,18 @@ public sealed record Repertoire
 /// <summary>Some arithmetic of movement that all figures share.</summary>
 static class AnimatorHelpers
 {
+    const float DeathShakeDelay = 0.5f;
+
     public static float GetVisualMovementSpeed(Character character, float multiplier, float cap = float.MaxValue)
     {
         var speed = character.GetMovementSpeed() * multiplier;
         if (character is { IsChampion: true, ActiveForm: > 0 }) speed *= ConfigGameplay.CHAMPION_FORM2_VISUAL_SPEED_MULTIPLIER;
         return Math.Clamp(speed, 0, cap);
     }
+
+    /// <summary>Somebody heavy is about to hit the ground.</summary>
+    public static void ShakeGround() =>
+        Binder.RoomView?.RoomCamera.ShakeCamera(ConfigCamera.CHAMPION_DEATH_SHAKE_INTENSITY, ConfigCamera.CHAMPION_DEATH_SHAKE_DECAY, DeathShakeDelay);
 
     /// <summary>Dust at the feet of who runs.</summary>
     public static void UpdateFeetSmoke(CharacterView view, float emitMultiplier, float maxSize)

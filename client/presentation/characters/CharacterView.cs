@@ -143,6 +143,8 @@ public sealed partial class CharacterView : Component, IPoolable
         if (Animator is ClipAnimator animator) animator.OverrideAnimationState = default;
         for (var i = 0; i < Renderers.Length; i++) Renderers[i].SharedMaterials = m_originalMaterials[i];
         TakeAllOff();
+        ArmatureTm?.Object.Get<Ragdoll>()?.Stop();
+        if (Animator != null) Animator.Enabled = true;
         (m_lastTargetScale, m_flashTime, m_leapDuration, m_smokeUntil) = (1, float.MaxValue, 0, 0);
     }
 

@@ -165,8 +165,18 @@ partial class CharacterView
     {
         SetFlashMaterialsEnabled(false);
         m_flashTime = float.MaxValue;
+        if (FliesFrom(killer)) Throw(Character!.Position - killer!.Position);
         Animator?.OnKilled(killer);
         Audio?.OnKilled(killer);
+    }
+
+    public bool FliesFrom(Character? killer) => StaticConfiguration.RAGDOLLS_ENABLED && killer != null && ArmatureTm != null;
+
+    /// <summary>Nothing moves it from now on but the blow.</summary>
+    public void Throw(Vector3 attackDirection)
+    {
+        if (Animator != null) Animator.Enabled = false;
+        ArmatureTm!.Object.GetOrAdd<Ragdoll>().Throw(attackDirection);
     }
 
     public void OnToyActivationStarted(Toy toy)

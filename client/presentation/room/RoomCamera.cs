@@ -21,6 +21,7 @@ public sealed partial class RoomCamera : Component
     public Transform WeatherTransform { get; private set; } = null!;
     public CustomShaderParameters CustomShaderParameters { get; private set; } = null!;
     public CameraFieldOfViewAnimator FovAnimator { get; private set; } = null!;
+    public CameraGrayscale Grayscale { get; private set; } = null!;
     internal SkyClouds SkyCloudsBgEffect { get; private set; } = null!;
     internal Voidspace VoidspaceBgEffect { get; private set; } = null!;
 
@@ -77,6 +78,7 @@ public sealed partial class RoomCamera : Component
     {
         Camera = Object.Get<Camera>()!;
         FovAnimator = Object.GetOrAdd<CameraFieldOfViewAnimator>();
+        Grayscale = Object.GetOrAdd<CameraGrayscale>();
         m_shake = Object.GetOrAdd<CameraShake>();
         CustomShaderParameters = Object.GetOrAdd<CustomShaderParameters>();
         SkyCloudsBgEffect = AddBackground<SkyClouds>(DungeonBackgroundEffectType.SkyClouds);

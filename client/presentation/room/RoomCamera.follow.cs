@@ -69,7 +69,11 @@ partial class RoomCamera
 
         m_shake.Calm();
         if (m_target is { IsDead: false }) CustomShaderParameters.HeroLightWorldPos = m_target.Position + s_heroLightWorldPosOffset;
-        if (m_blinkRoutine is not { IsRunning: true } && Binder.RoomView!.GetCharacterViewForCharacter(m_target) is { } view) Follow(view, step);
+        if (m_blinkRoutine is not { IsRunning: true } && Binder.RoomView!.GetCharacterViewForCharacter(m_target) is { } view)
+        {
+            if (Mode == CameraMode.Ultimate1) Follow(view, step);
+            else FollowOtherwise(view.Character!, step);
+        }
         if (ConfigDevice.DeviceQuality >= DeviceQualityType.Med) WatchFighters(room, hero);
         // While time hardly passes, a shake would not end.
         if (Time.Scale < 1) m_shake.EndShake();
@@ -80,20 +84,24 @@ partial class RoomCamera
     {
         m_velocityMovingAverage = (view.Character!.Velocity + m_velocityMovingAverage) / 2;
         var speed = m_velocityMovingAverage.Length();
-        if (!view.Character.IsExecutingSkill(SkillType.Whirlwind))
-        {
-            var share = speed > Running ? ConfigCamera.CAMERA_ULTIMATE1_RUNNING_SENSITIVITY : ConfigCamera.CAMERA_ULTIMATE1_STATIONARY_SENSITIVITY;
-            m_facingMovingAverage = Vector3.Lerp(m_facingMovingAverage, view.Transform.Forward, share);
-        }
+        LookAhead(view.Character, view.Transform.Forward, speed > Running ? ConfigCamera.CAMERA_ULTIMATE1_RUNNING_SENSITIVITY : ConfigCamera.CAMERA_ULTIMATE1_STATIONARY_SENSITIVITY);
         var goal = view.Transform.Position with { Y = 0 } + Offset + m_facingMovingAverage * ConfigCamera.CAMERA_ULTIMATE1_DISTANCE_FACTOR;
         var pace = ConfigCamera.CAMERA_ULTIMATE1_FOLLOW_SPEED * (AggressiveLerping ? 2 : 1);
-        Transform.Position = Vector3.Lerp(Transform.Position, goal, Math.Clamp(pace * step, 0, 1));
+        Approach(goal, pace * step);
         if (FovAnimator.IsAnimating) return;
 
         var wanted = FovAnimator.DefaultFov + Math.Clamp(speed * FovGain * step, 0, MostExtraFov);
         var rate = AggressiveLerping ? 10 : speed > Running ? 1 : 0.5f;
         Camera.FieldOfView += (wanted - Camera.FieldOfView) * Math.Clamp(rate * step, 0, 1);
     }
+
+    /// <summary>Who whirls looks nowhere.</summary>
+    void LookAhead(Character target, Vector3 facing, float share)
+    {
+        if (!target.IsExecutingSkill(SkillType.Whirlwind)) m_facingMovingAverage = Vector3.Lerp(m_facingMovingAverage, facing, share);
+    }
+
+    void Approach(Vector3 goal, float share) => Transform.Position = Vector3.Lerp(Transform.Position, goal, Math.Clamp(share, 0, 1));
 
     /// <summary>Glides to where the hero has gone in no time.</summary>
     internal void FollowBlink(Character hero)

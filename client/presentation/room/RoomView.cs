@@ -178,7 +178,7 @@ public sealed partial class RoomView : Component, IRoomSight
 
         view.OnKilled(killer);
         var node = GameLogic.Binder.GameState.ActiveDungeon?.Node;
-        var lies = target.IsHero && (node is { IsRumbleNode: true } or { IsChallengeNode: true } || target.IsInHeroTeam) || target.IsKing || target.IsPet;
+        var lies = target.IsHero && (node is { IsRumbleNode: true } or { IsChallengeNode: true } || target.IsInHeroTeam) || target.IsKing || target.IsPet || view.FliesFrom(killer);
         if (!lies) view.SetVisibility(false);
     }
 

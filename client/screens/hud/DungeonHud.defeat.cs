@@ -44,6 +44,7 @@ partial class DungeonHud
         {
             GameLogic.Binder.TimeSystem.GameplaySlowdown(true);
             Binder.RoomView!.RoomCamera.FovAnimator.Animate(FallenFov, FallingSeconds);
+            Binder.RoomView.RoomCamera.Grayscale.Show(SlowlyTurningDark);
         }
         OpenCloseAllPanels(visible: false, instant: false);
         yield return Wait.RealSeconds(1);
@@ -65,6 +66,7 @@ partial class DungeonHud
         Binder.InputSystem.PopBackNavigationListener(GoBack);
         GameLogic.Binder.TimeSystem.GameplaySlowdown(false);
         Binder.RoomView!.RoomCamera.FovAnimator.SetDefaultFov();
+        Binder.RoomView.RoomCamera.Grayscale.Hide();
     }
 
     IEnumerator CountDown()

@@ -10,6 +10,16 @@ GLOBALS};
 uniform samplerBuffer u_data;
 uniform sampler2D u_texture;
 
+float Grey(vec3 color)
+{
+    return dot(color, vec3(0.30, 0.59, 0.11));
+}
+
+vec3 Faded(vec3 color)
+{
+    return mix(color, vec3(Grey(color)), _Grey.x);
+}
+
 float Ramp(vec2 ramp, float height)
 {
     float part = ramp.x == ramp.y ? 0.0 : clamp((height - ramp.x) / (ramp.y - ramp.x), 0.0, 1.0);

@@ -19,11 +19,6 @@ float Covered()
     return dot(clamp((near - v_look.w) / soft + 0.5, 0.0, 1.0), vec4(0.25));
 }
 
-float Grey(vec3 color)
-{
-    return dot(color, vec3(0.30, 0.59, 0.11));
-}
-
 void main()
 {
     vec4 texel = texture(u_texture, v_uv);
@@ -36,5 +31,5 @@ void main()
     color.a *= 1.0 - v_look.y;
     // A grain finer than one step of colour keeps long gradients free of bands.
     float grain = fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584)))) - 0.5;
-    o_color = vec4(color.rgb + grain * color.a / 255.0, color.a);
+    o_color = vec4(Faded(color.rgb) + grain * color.a / 255.0, color.a);
 }

@@ -65,7 +65,7 @@ void main()
 {
     if (v_surface.x > 2.5)
     {
-        o_color = vec4(mix(Sea(), v_fog.rgb, v_fog.a), 1.0);
+        o_color = vec4(Faded(mix(Sea(), v_fog.rgb, v_fog.a)), 1.0);
         return;
     }
     vec4 texel = texture(u_texture, v_uv);
@@ -96,5 +96,5 @@ void main()
     }
     color = mix(color, v_fog.rgb, v_fog.a);
     float alpha = v_surface.z * texel.a;
-    o_color = vec4(color * alpha, alpha);
+    o_color = vec4(Faded(color) * alpha, alpha);
 }

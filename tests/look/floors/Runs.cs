@@ -6,6 +6,7 @@ namespace Look;
 /// With --heard 20, so many seconds from there on are taken down: --shot FILE.wav writes them.
 /// He holds the --weapon Weapon008. With --boss it goes on until the boss has come and, with --boss dies, until he falls.
 /// With --crowd 3 it waits until so many monsters are around him, and with --cast Roar he or, with --by Monster, the nearest of them casts it.
+/// Another --camera Behind follows him, and with --understudies some figures move in other ways than the game's own.
 /// </summary>
 [Hall("The game")]
 static class Runs
@@ -20,6 +21,9 @@ static class Runs
         if (Gallery.Options.TryGetValue("boss", out var until)) Meet(until == "dies");
         if (Gallery.Options.ContainsKey("crowd")) Gather(Gallery.Option("crowd", 3));
         if (Gallery.Options.ContainsKey("cast")) Cast(Gallery.Choice("cast", SkillType.NONE), Gallery.Option("by", "Hero") == "Hero");
+        View.Binder.RoomView!.RoomCamera.Mode = Gallery.Choice("camera", ConfigCamera.CAMERA_MODE);
+        if (Gallery.Options.ContainsKey("understudies"))
+            foreach (var view in CharacterView.Shown.ToList()) Understudies.Replace(view);
         if (Gallery.Options.ContainsKey("heard"))
         {
             SoundSheets.AwaitAll();
