@@ -125,7 +125,7 @@ public sealed partial class CampaignMapContent : MenuContent
 
         cell!.HideNotifier();
         if (Player.Characters.ActiveCharacter.ItemInventory.GetEquippedItemOfType(ItemType.Helmet) is { } helmet) m_hereIcon.Sprite = Sprites.Find(helmet.GetActiveSprite());
-        StandAt(m_here.Rect, PlaceOf(cell.Node.Template) + new Vector2(0, 135 * cell.Transform.LocalScale.X));
+        StandAt(m_here.Rect, PlaceOf(Goal!.Template) + new Vector2(0, 135 * cell.Transform.LocalScale.X));
         m_here.Transform.SetAsLastSibling();
     }
 

@@ -89,7 +89,7 @@ partial class CampaignMapContent
         Width / 2 + ((node.NodeGridPosition?.x ?? 0) - MathF.Ceiling(NodesOf(node.Act).Max(other => other.NodeGridPosition?.x ?? 0)) / 2) * NodeSpacingAcross,
         ((node.NodeGridPosition?.y ?? 0) + 1) * NodeSpacing);
 
-    static void StandAt(RectTransform thing, Vector2 place)
+    internal static void StandAt(RectTransform thing, Vector2 place)
     {
         thing.At(Align.LowerLeft);
         (thing.Pivot, thing.AnchoredPosition) = (new(0.5f), place);

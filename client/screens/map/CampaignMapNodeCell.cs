@@ -1,6 +1,6 @@
 namespace View;
 
-/// <summary>One place on the campaign's map: what waits there, and whether the player has been there, may go there, or must wait.</summary>
+/// <summary>One place on the map of a land: what waits there, and whether the player has been there, may go there, or must wait.</summary>
 public sealed class CampaignMapNodeCell : Component
 {
     const float Size = 190, LastNodeScale = 1.4f, CLOCK_REFRESH_INTERVAL = 1;
@@ -16,24 +16,26 @@ public sealed class CampaignMapNodeCell : Component
     float m_refreshedAt;
 
     public PrettyButton Button { get; private set; } = null!;
-    public CampaignDungeonNode Node { get; private set; } = null!;
+    public DungeonNode Node { get; private set; } = null!;
     public RectTransform RectTm => (RectTransform)Transform;
     public RectTransform BgTm => m_bg.Rect;
 
     internal static CampaignMapNodeCell Make() => Ui.Part<CampaignMapNodeCell>(cell => [cell.Button = Ui.Pressable(cell.OnClick, cell.Build()).Size(Size, Size)]);
 
-    public void Initialize(CampaignDungeonNode node, Action<CampaignMapNodeCell> clicked)
+    public void Initialize(DungeonNode node, Action<CampaignMapNodeCell> clicked)
     {
         (Node, m_clicked) = (node, clicked);
         Button.Object.Name = node.NodeId;
         Reconstruct();
     }
 
+    CampaignNodeTemplate? Template => (Node as CampaignDungeonNode)?.Template;
+    bool IsLast => Template?.IsLastPrimaryNode() ?? Node.IsLastNode();
+
     public void Reconstruct()
     {
         var isRunning = Player.ActiveDungeonSynced?.Node == Node;
         var isOpen = isRunning || !Node.PendingUnlockCeremony_ && !Node.IsLocked();
-        var isLast = Node.Template.IsLastPrimaryNode();
         m_bg.Sprite = Sprites.Find(Node.IsFarmNode ? ConfigUi.DungeonNodes.GoldNodeBg : ConfigUi.DungeonNodes.DefaultNodeBg);
         m_icon.Sprite = Sprites.Find(ChooseIcon());
         (m_bg.Material, m_icon.Material, m_border.Material) = isOpen ? (null, null, null) : (s_grey, s_grey, s_grey);
@@ -43,7 +45,7 @@ public sealed class CampaignMapNodeCell : Component
         m_border.Object.ActiveSelf = Node.IsCompleted || !isOpen;
         m_lock.Object.ActiveSelf = !isOpen;
         m_notifier.Object.ActiveSelf = isOpen && !Node.Inspected;
-        Transform.LocalScale = new(isLast ? LastNodeScale : 1);
+        Transform.LocalScale = new(IsLast ? LastNodeScale : 1);
         RefreshBadge();
     }
 
@@ -74,7 +76,7 @@ public sealed class CampaignMapNodeCell : Component
 
     SpriteAtlasEntry ChooseIcon()
     {
-        if (Node.Template.IsLastPrimaryNode()) return ConfigUi.DungeonNodes.LastNodeIcon;
+        if (IsLast) return ConfigUi.DungeonNodes.LastNodeIcon;
         if (Node.IsFarmNode) return Node.GetNodeType() == DungeonNodeType.FarmCoins ? ConfigUi.DungeonNodes.CoinFarmNodeIcon : ConfigUi.DungeonNodes.FarmNodeIcon;
         if (Node.IsSurvivalNode) return ConfigUi.DungeonNodes.SurvivalNodeIcon;
         foreach (var modifier in Node.GetActiveDungeonModifiers())
@@ -87,7 +89,7 @@ public sealed class CampaignMapNodeCell : Component
     {
         m_refreshedAt = Time.RealNow;
         var bonus = Node.IsFarmNode ? FarmBonus.Of(Node).Percent : 0;
-        var taunt = Node.IsFarmNode || Node.IsCompleted ? null : Node.Template.BossTaunt;
+        var taunt = Node.IsFarmNode || Node.IsCompleted ? null : Template?.BossTaunt;
         m_badge.Object.ActiveSelf = bonus > 0 || taunt != null;
         if (!m_badge.Object.ActiveSelf) return;
 

@@ -6,18 +6,19 @@ public sealed partial class ShopEntryCell : Component
     Action<ShopEntryCell>? m_clicked;
 
     public VendorShopCard? VendorCard { get; private set; }
+    public VendorLocation Vendor { get; private set; }
     public KeyValuePair<string, FixedShopCardConfig> FixedCard { get; private set; }
     public GachaConfig? Gacha { get; private set; }
     public IapGemBundle? GemBundle { get; private set; }
 
-    public void Initialize(VendorShopCard card, Action<ShopEntryCell> clicked)
+    public void Initialize(VendorShopCard card, Action<ShopEntryCell> clicked, VendorLocation vendor = VendorLocation.Shop)
     {
         var visuals = MenuHelpers.GetVendorVisuals(card);
         var chest = (card.RewardBlueprint as RewardBlueprintChest)?.ChestType ?? ChestType.NONE;
         var (isSold, isFree) = (card.IsFullyPurchased(), card.ShopPaymentMethod != ShopPaymentType.Resources);
         var isGift = isFree && !isSold;
         Clear(clicked);
-        VendorCard = card;
+        (VendorCard, Vendor) = (card, vendor);
         if (chest == ChestType.NONE) Draw(visuals.TitleShort, visuals.Icon, visuals.ProgressBarText == "" && !visuals.IsNew ? visuals.IconBg : null);
         else Draw(visuals.TitleShort, isSold ? ConfigUi.ChestTypeVisualConfigs[chest].FloaterClosed : visuals.Floater);
         m_surface.Sprite = Skins.Card(isGift ? Tone.Green : Tone.Void);
@@ -31,7 +32,7 @@ public sealed partial class ShopEntryCell : Component
         m_stacks.Value = stacks > 1 ? $"x{stacks}" : "";
         if (isSold) ShowSold(isFree ? Loca.UiStatusClaimed : Loca.ShopStatusPurchasedTitle);
         else if (isFree) ShowPrice(Loca.UiPromptClaim.ToUpperLoca());
-        else ShowPrice(card.GetCurrentCost(VendorLocation.Shop, GameLogic.Binder.GameState.Player, App.Binder.DynamicConfig));
+        else ShowPrice(card.GetCurrentCost(vendor, GameLogic.Binder.GameState.Player, App.Binder.DynamicConfig));
     }
 
     public void Initialize(KeyValuePair<string, FixedShopCardConfig> card, Action<ShopEntryCell> clicked)

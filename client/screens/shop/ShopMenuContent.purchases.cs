@@ -3,7 +3,8 @@ namespace View;
 /// <summary>What is clicked is explained first, and bought in the popup that does so.</summary>
 partial class ShopMenuContent
 {
-    void OnVendorCardClicked(ShopEntryCell cell)
+    /// <summary>The same at every vendor.</summary>
+    internal static void OnVendorCardClicked(ShopEntryCell cell)
     {
         var card = cell.VendorCard!;
         if (card.IsFullyPurchased())
@@ -20,11 +21,11 @@ partial class ShopMenuContent
             SkillType = visuals.SkillType, TalentType = visuals.TalentType, PetId = visuals.PetId, Element = visuals.Element,
             InspectItemId = visuals.InspectItemId, ShowCosmeticInfo = visuals.ShowCosmeticInfo,
             OfferRibbonText = visuals.HideOfferRibbon || card.HasInfiniteStackSize() ? "" : Loca.ShopStatusOffersLeft(card.GetCurrentStackSize()),
-            Cost = card.GetCurrentCost(VendorLocation.Shop, Player, Dc), ShopPaymentType = card.ShopPaymentMethod,
+            Cost = card.GetCurrentCost(cell.Vendor, Player, Dc), ShopPaymentType = card.ShopPaymentMethod,
             OkCallback = () =>
             {
                 // New cards may have been laid out meanwhile.
-                if (cell.VendorCard == card) Buy(new CmdPurchaseVendorShopCard(card, VendorLocation.Shop), cell);
+                if (cell.VendorCard == card) Buy(new CmdPurchaseVendorShopCard(card, cell.Vendor), cell);
             },
         });
     }
@@ -78,14 +79,14 @@ partial class ShopMenuContent
     static void Offer(RewardPopupContent.InputParameters offer) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.RewardPopupContent, offer);
 
     /// <summary>What has a counter flies into it; everything else is unpacked before the player's eyes.</summary>
-    void Buy(ClientInitiatedPlayerCommand purchase, ShopEntryCell cell)
+    static void Buy(ClientInitiatedPlayerCommand purchase, ShopEntryCell cell)
     {
         if (GameLogic.Binder.PlayerCommandProcessor.Execute(purchase) is not { IsOk: true, MutateResult: Reward reward }) return;
 
         if (reward.Source == RewardSourceType.GoodieChest) LearnShop();
         if (!reward.IsWrappedInsideChest && reward.Contents.TrueForAll(IsCounted)) Collect(reward, cell);
         else AnnouncementSystem.Celebrate(new(reward) { ForceHighlightAllRewardEntries = reward.Chest == ChestType.Goodie }, closeTop: true);
-        QueueReconstruct();
+        cell.Object.GetInParents<MenuContent>()?.QueueReconstruct();
     }
 
     static bool IsCounted(RewardEntry entry) => entry.Category == RewardCategory.Resource && Binder.ResourceHud.GetResourceBlock(entry.GetIdAsResourceType()) is { IsShown: true };

@@ -1,0 +1,87 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>What epic marks buy today, and the items that nobody finds anywhere else.</summary>
+public sealed partial class ConquestShopPopupContent : MenuContent
+{
+    const int TAB_IDX_SHOP = 0, TAB_IDX_COLLECTION = 1;
+
+    static ConquestInstance? Conquest => Player.Conquests.CurrentConquest;
+    static ShopOfferInstance? Bundle => App.Binder.DynamicConfig.KillSwitches.ConquestShopOfferEnabled ? Conquest?.ShopOffer : null;
+    static ItemInventory Items => Player.Characters.ActiveCharacter.ItemInventory;
+
+    public override ResourceType WantedCounter => ResourceType.EpicMark;
+
+    protected override void OnPreShow(object? parameter) => Reconstruct();
+
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        m_shopTab.VerticalPosition = m_collectionTab.VerticalPosition = 1;
+        yield break;
+    }
+
+    protected override void OnEnable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnRewardConsumed += OnRewardConsumed;
+        events.OnResourcesGained += OnResourcesGained;
+    }
+
+    protected override void OnDisable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnRewardConsumed -= OnRewardConsumed;
+        events.OnResourcesGained -= OnResourcesGained;
+    }
+
+    public override void Reconstruct()
+    {
+        if (Conquest is not { } conquest) return;
+
+        m_shopTab.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_SHOP;
+        m_collectionTab.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_COLLECTION;
+        m_bundle.Object.ActiveSelf = Bundle != null;
+        if (Bundle is { } bundle) ShowBundle(bundle);
+        m_vendor.Show(conquest.ShopVendorCards.Where(static card => card != null), static (cell, card) => cell.Initialize(card, ShopMenuContent.OnVendorCardClicked, VendorLocation.Conquest));
+        m_vendor.ShowTime(conquest.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime));
+        m_collection.Show(App.Binder.DynamicConfig.Conquest.ExclusiveItemCollections.SelectMany(static set => App.Binder.StaticConfig.ItemDatabase.GetItems(set) ?? []).OrderBy(static item => item.Type), (cell, item) =>
+        {
+            cell.Initialize(item.Id, OnItemClicked);
+            cell.ShowFound(Items.HasCollectedItem(item.Id));
+        });
+    }
+
+    void ShowBundle(ShopOfferInstance bundle)
+    {
+        m_bundleTitle.Value = (bundle.Title is { } title ? ConfigLoca.Lookup(title) : bundle.LocalizedTitle ?? Loca.ShopDailyBundle).ToUpperLoca();
+        m_bundleLeft.Value = Loca.ShopStatusOffersLeft2($"{bundle.StacksRemaining}", $"{bundle.StackSize}");
+        OfferRewardCell.ShowAll(m_bundleRewards, bundle.RewardBlueprints);
+        var isSold = bundle.StacksRemaining == 0;
+        BundleButton.Icon!.Object.ActiveSelf = !isSold;
+        if (isSold) (BundleButton.Text!.Value, BundleButton.Text.Color) = (Loca.ShopStatusPurchasedTitle.ToUpperLoca(), TextColor.White);
+        else BundleButton.ShowPrice(bundle.Price.Key, bundle.Price.Value);
+    }
+
+    void OnBundleClicked()
+    {
+        if (Bundle is not { } bundle) return;
+        if (bundle.StacksRemaining == 0) InfoTooltip.Open(BundleButton.TooltipTm, Loca.ConquestShopTitle, Loca.ShopStatusPurchasedDescription);
+        else
+            MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.RewardOfferPopupContent, new RewardOfferPopupContent.InputParameters
+            {
+                ShopOfferInstance = bundle,
+                OkCallback = () =>
+                {
+                    // The next day may have begun meanwhile.
+                    if (Bundle == bundle && Execute(new CmdPurchaseConquestShopOffer { OfferRefreshId = bundle.RefreshId })) QueueReconstruct();
+                },
+            });
+    }
+
+    void OnItemClicked(ItemCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.ItemPopupContent,
+        new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Inspect, ItemInventory = Items, ItemId = cell.ItemId });
+
+    void OnRewardConsumed(Player player, Reward reward) => QueueReconstruct();
+    void OnResourcesGained(Player player, ResourceType type, long amount, bool manualVisualization, Character killed, Vector3? worldPt) => QueueReconstruct();
+}

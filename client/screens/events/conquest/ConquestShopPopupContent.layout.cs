@@ -1,0 +1,33 @@
+namespace View;
+
+partial class ConquestShopPopupContent
+{
+    const float Height = 1200;
+
+    public PrettyButton BundleButton = null!;
+    TabBar m_tabs = null!;
+    ScrollView m_shopTab = null!, m_collectionTab = null!;
+    LinearLayout m_bundle = null!;
+    Text m_bundleTitle = null!, m_bundleLeft = null!;
+    CellGrid<OfferRewardCell> m_bundleRewards = null!;
+    ShopSection m_vendor = null!;
+    CellGrid<ItemCell> m_collection = null!;
+
+    [Template("Assets/Menu/ConquestShopPopupContent")]
+    static SceneObject Layout() => Ui.Screen<ConquestShopPopupContent>(screen =>
+    [
+        Ui.Popup(Loca.ConquestShopTitle.ToUpperLoca(), screen.Close,
+            screen.m_tabs = Ui.Tabs(100, ("", Loca.ShopTitle.ToUpperLoca()), ("", Loca.ItemCollectionTitle.ToUpperLoca())).With(tabs => tabs.Changed += _ => screen.Reconstruct()),
+            screen.m_shopTab = Ui.Scroll(40, screen.MakeBundle(), screen.m_vendor = ShopSection.Make(Loca.ConquestShopDailyOffers, 3, 430)).Height(Height).Wide(),
+            screen.m_collectionTab = Ui.Scroll(30,
+                Ui.Story(Loca.ConquestShopCollectionDescription).Wrapped().Aligned(Align.Center),
+                screen.m_collection = Ui.Cells(5, 200, Ui.ItemCell)).Height(Height).Wide()).Padding(19, 40).Width(1160).With(static window => window.Padding = window.Padding with { Top = 118 }),
+    ]);
+
+    LinearLayout MakeBundle() => m_bundle = Ui.Card(Tone.Fire,
+        Ui.Column(16,
+            m_bundleTitle = Ui.Heading(),
+            m_bundleLeft = Ui.Label().Golden(),
+            m_bundleRewards = Ui.OfferRewards(),
+            BundleButton = Ui.PriceButton("", "", "icon_resource_gem_green", OnBundleClicked).Named("Bundle").Width(420)).Gather(Align.Center).Grow()).Width(ShopMenuContent.PageWidth);
+}

@@ -1,0 +1,68 @@
+using App;
+using Engine;
+using GameLogic;
+using View;
+using Binder = View.Binder;
+
+/// <summary>A day of conquest, from the world to the next one.</summary>
+public sealed class ConquestTests : ScreenTests
+{
+    ConquestInstance Conquest => Player.Conquests.CurrentConquest!;
+
+    static bool IsOnMap => Binder.MenuContentResources.GetSharedResource<ConquestMapContent>().Object.ActiveInHierarchy;
+
+    void Open()
+    {
+        Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
+        Player.Conquests.Unlocked = true;
+        Person.Wait(3);
+        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
+        Person.Wait(0.5f);
+        Person.Click("WORLD");
+        Person.Click("ConquestMapContent");
+        Person.Wait(1.5f);
+    }
+
+    [Fact]
+    public void A_won_place_opens_the_next_and_counts_for_the_week()
+    {
+        Open();
+        Player.Conquests.CurrentConquestWeekly!.NumUniqueNodeCompletions = 2;
+        Person.Click("Conq_N1");
+        Person.Click("ENTER");
+        RealGame.Fight(() => Conquest.Nodes[0].IsCompleted && Player.ActiveDungeonSynced == null && IsOnMap);
+        Person.Wait(3);
+        Assert.False(Conquest.Nodes[1].PendingUnlockCeremony_ || Conquest.Nodes[1].IsLocked());
+        var keys = Player.Resources.GetResourceAmount(ResourceType.Key);
+        Person.Click(Loca.UiPromptClaimRewardsShout.ToUpperLoca());
+        Person.Click("CLAIM");
+        Person.Wait(2);
+        Person.Press(Keys.Escape);
+        Person.Wait(1);
+        Assert.Equal((3, keys + 5), (Assert.Single(Player.Conquests.CurrentConquestWeekly.ClaimedMilestoneRewards), Player.Resources.GetResourceAmount(ResourceType.Key)));
+    }
+
+    [Fact]
+    public void Marks_buy_the_days_bundle_and_cards_until_the_day_is_over()
+    {
+        Open();
+        Player.Resources.ResourceAmounts[ResourceType.EpicMark] = 5500;
+        Person.Click("SHOP");
+        Person.Click("Bundle");
+        Person.Click("2.00K");
+        Person.Wait(2);
+        Person.Press(Keys.Escape);
+        Person.Wait(1);
+        Assert.Equal((1, 3500), (Conquest.ShopOffer.TimesPurchased, Player.Resources.GetResourceAmount(ResourceType.EpicMark)));
+        Person.Click("1 500");
+        Person.Click("1.50K");
+        Person.Wait(2);
+        Person.Press(Keys.Escape);
+        Person.Wait(1);
+        Assert.Equal((1, 2000), (Conquest.ShopVendorCards.Sum(card => card.NumStacksPurchased), Player.Resources.GetResourceAmount(ResourceType.EpicMark)));
+
+        Conquest.EndTimeEpoch = App.Binder.Time.ServerSynchronizedTime;
+        Person.Wait(3);
+        Assert.Equal((MapMenuContent.TAB_WORLD, 0), (Binder.MenuContentResources.GetSharedResource<MapMenuContent>().GetActiveTabIdx(), Binder.MenuSystem.GetActiveMenuStackSize()));
+    }
+}
