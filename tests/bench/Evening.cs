@@ -67,7 +67,7 @@ static class Evening
             Press(new(Screen.Width / 2, Screen.Height * 0.3f));
             Input.Press(Chance.Value < 0.3f ? Keys.Escape : Keys.Enter);
         }
-        else if (Run is { CurrentGameplayState: GameplayState.ACTION } run && run.CanChallengeBoss() && !FirstLesson.IsIn(run)) GameLogic.Binder.EncounterSystem.ChallengeBoss();
+        else if (Run is { CurrentGameplayState: GameplayState.ACTION } run && run.CanChallengeBoss()) GameLogic.Binder.EncounterSystem.ChallengeBoss();
         else if (Run == null && bar.IsUndisturbed) Prepare(bar);
     }
 

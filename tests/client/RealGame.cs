@@ -49,7 +49,7 @@ static class RealGame
                 HeadlessPlayer.Empower(GameLogic.Binder.GameState.Player);
                 Person.Click(again);
             }
-            else if (GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION } run && run.CanChallengeBoss() && !FirstLesson.IsIn(run)) GameLogic.Binder.EncounterSystem.ChallengeBoss();
+            else if (GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION } run && run.CanChallengeBoss()) GameLogic.Binder.EncounterSystem.ChallengeBoss();
             Person.Wait(0.3f);
         }
     }

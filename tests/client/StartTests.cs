@@ -117,6 +117,21 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void What_is_still_open_when_a_run_ends_slows_nothing_down_on_the_map()
+    {
+        KnowFirstDungeon();
+        Enter("C_D1_A1_N1");
+        Person.Click("Forfeit");
+        Person.Click("YES");
+        View.Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.PreferencesPopupContent);
+        WaitFor(() => NavHud.IsVisible && !View.Binder.ScreenTransitionEffect.IsCovering);
+        Assert.Equal(1, View.Binder.MenuSystem.GetActiveMenuStackSize());
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+        Assert.Equal((true, TimeSystem.DEFAULT_TIMESCALE), (NavHud.IsUndisturbed, Time.Scale));
+    }
+
+    [Fact]
     public void A_boss_chest_is_given_once_even_when_the_game_is_closed_over_it()
     {
         KnowFirstDungeon();

@@ -39,7 +39,12 @@ public sealed class TutorialTests : IDisposable
 
         var first = Weapon.ItemId;
         Follow(() => Has("T020C"));
-        Assert.NotEqual(first, Weapon.ItemId);
+        Assert.Equal((2, false), (Run.Floor, first == Weapon.ItemId));
+
+        GameLogic.Binder.DeathSystem.KillCharacter(Run.PlayerCharacter, null, critted: false, instantDestruction: false, DamageSource.NONE);
+        WaitFor(() => Person.Sees(Loca.TutorialCT002));
+        Follow(() => Has("T040C"));
+        Assert.Equal(3, Run.Floor);
         Restart();
         Follow(() => Has("T060E"));
         Assert.Equal((ConfigTutorials.RiggedGoodieChesFirstItemId, 1), (Weapon.ItemId, Weapon.GetEmpowerCount()));
@@ -131,7 +136,7 @@ public sealed class TutorialTests : IDisposable
     static void GoOn()
     {
         if (Person.Find("BACK OFF") is { } retreat) Person.Click(retreat);
-        else if ((Run == null || OpenMenu == MenuType.CeremonyMenu) && (Person.Find("CONTINUE") ?? Person.Find("Continue")) is { } next) Person.Click(next);
+        else if ((Run is null or { CurrentGameplayState: GameplayState.REVIVAL } || OpenMenu == MenuType.CeremonyMenu) && (Person.Find("CONTINUE") ?? Person.Find("Continue")) is { } next) Person.Click(next);
         else if (OpenMenu is MenuType.SpeechBubble or MenuType.CeremonyMenu) Touch(new Vector2(270, 300));
         else if (Run == null || !Has("T003B") || Teacher.ActiveFtueTutorialId != "") return;
         else if (Has("T004A") && BossButton.IsLive) Tap(BossButton);

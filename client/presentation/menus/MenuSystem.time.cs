@@ -38,7 +38,9 @@ partial class MenuSystem
 
     void SlowDown(MenuType target)
     {
-        if (!ConfigUi.TIME_SLOWDOWN_DURING_MENUS_ENABLED || m_isNavHudShown) return;
-        if (GameLogic.Binder.GameState.ActiveDungeon is { ActiveDungeonSynced: not null, IsRumbleNode: false, IsChallengeNode: false }) GameLogic.Binder.TimeSystem?.GameplaySlowdown(target != MenuType.NONE);
+        if (!ConfigUi.TIME_SLOWDOWN_DURING_MENUS_ENABLED) return;
+
+        var isFightSeen = !m_isNavHudShown && GameLogic.Binder.GameState.ActiveDungeon is { ActiveDungeonSynced: not null, IsRumbleNode: false, IsChallengeNode: false };
+        GameLogic.Binder.TimeSystem?.GameplaySlowdown(isFightSeen && target != MenuType.NONE);
     }
 }

@@ -14,11 +14,11 @@ static partial class Binder
 /// </summary>
 public sealed partial class TutorialSystem : Component
 {
-    /// <summary>Seconds: without anything to touch, and with the hand on one and the same thing.</summary>
-    const float PatienceWithoutTarget = 5, PatienceWithTarget = 60;
+    /// <summary>Seconds without anything to touch.</summary>
+    const float PatienceWithoutTarget = 5;
 
-    /// <summary>No way is that long: he is led in a circle.</summary>
-    const int MostTargets = 25;
+    /// <summary>No way is that long: he is led in a circle. And whoever presses so often with the hand on one and the same thing wants to get on.</summary>
+    const int MostTargets = 25, MostPresses = 15;
 
     /// <summary>Screens follow each other; a lesson does not jump in between.</summary>
     const float CalmSeconds = 0.4f;
@@ -109,9 +109,13 @@ public sealed partial class TutorialSystem : Component
                 LetGo();
             }
             while (m_hasLeft);
-            foreach (var id in lesson.Ids)
-                if (!Player.Tutorials.HasCompletedTutorial(id)) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCompleteTutorial { TutorialId = id });
+            foreach (var id in lesson.Ids) Complete(id);
         }
+    }
+
+    static void Complete(string id)
+    {
+        if (!Player.Tutorials.HasCompletedTutorial(id)) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCompleteTutorial { TutorialId = id });
     }
 
     /// <summary>However a lesson ends, nothing is held back after it.</summary>

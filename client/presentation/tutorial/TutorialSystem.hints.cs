@@ -2,9 +2,10 @@ using System.Collections;
 
 namespace View;
 
-// What is said on the map when it fits: bosses who boast, and enemies who resist an element.
+// What is said when it fits: on the map bosses who boast, and enemies who resist an element; after a defeat what would have helped.
 partial class TutorialSystem
 {
+    const string EmpowermentHint = "CT002";
     const string ZombieKing = "ZombieChampion001", GobboKing = "GobboRoyalChampion002";
 
     /// <summary>First the map shows what is new on it.</summary>
@@ -37,7 +38,7 @@ partial class TutorialSystem
 
         m_secondsOnMap = 0;
         foreach (var hint in Hints)
-            if (Player.Tutorials.CountContextTutorialTriggerCount(hint.Id) < ConfigTutorials.ContextTutorialTriggerLimits[hint.Id] && hint.Fits())
+            if (MayTell(hint.Id) && hint.Fits())
             {
                 m_hint = StartRoutine(Tell(hint));
                 return;
@@ -48,10 +49,24 @@ partial class TutorialSystem
     static bool HasBeaten(string place) => App.Binder.DynamicConfig.Tutorials.CampaignNarrativeEnabled && Player.CampaignV2.HasCompletedNode(place);
     static bool LooksAt(CampaignActTemplate act) => Player.CampaignV2.HighlightedAct.Number == act.ActId.Number && Player.CampaignV2.GetHighestAccessibleAct(1)?.ActId.Number >= act.ActId.Number;
 
+    static bool MayTell(string id) => Player.Tutorials.CountContextTutorialTriggerCount(id) < ConfigTutorials.ContextTutorialTriggerLimits[id];
+
     static IEnumerator Tell(Hint hint)
     {
-        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdStartContextTutorial { TutorialId = hint.Id });
+        Count(hint.Id);
         foreach (var (text, speaker) in hint.Talk) yield return Say(text, overMenus: true, speaker);
-        if (!Player.Tutorials.HasCompletedTutorial(hint.Id)) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCompleteTutorial { TutorialId = hint.Id });
+        Complete(hint.Id);
     }
+
+    /// <summary>Whoever falls before he has won his first place is given an empowerment, and the panel of the defeat leads to it.</summary>
+    public bool TryGiveEmpowerment(ActiveDungeon dungeon)
+    {
+        if (m_course == null || KnowsTheGame || !MayTell(EmpowermentHint) || dungeon.Node is not (CampaignDungeonNode or TutorialDungeonNode)) return false;
+
+        Count(EmpowermentHint);
+        Complete(EmpowermentHint);
+        return true;
+    }
+
+    static void Count(string id) => GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdStartContextTutorial { TutorialId = id });
 }

@@ -18,14 +18,15 @@ partial class TutorialSystem
 
     Lesson[] Lessons => field ??=
     [
-        new(["T000A", "T001A"], static () => IsInFight() || IsAtHome(), NameHero),
+        new(["T000A", "T001A"], IsFree, NameHero),
         new(["T002A"], IsInFirstFight, () => SayInFight(Loca.TutorialT002A)),
         new(["T002B", "T002C", "T002D"], () => CanCast(0), () => Cast(0)),
         new(["T002E", "T002F"], () => CanCast(1), () => Cast(1)),
-        new(["T003A", "T003B"], () => HasPassedFirstFloor || IsInFight() && IsNewPack, () => SayInFight(Loca.TutorialT003B)),
-        new(["T004A", "T004B", "T005A"], CanCallBoss, CallBoss),
-        new(["T020A", "T020B", "T020C", "T021A", "T021B"], HasWonFirstDungeon, PutOnWeapon),
-        new(["T040A", "T040B", "T040C", "T041A", "T041B"], HasWonFirstDungeon, UseSkill),
+        new(["T003A", "T003B"], () => HasPassedFloor(1) || IsInFight() && IsNewPack, () => SayInFight(Loca.TutorialT003B)),
+        new(["T004A", "T004B", "T005A"], static () => HasPassedFloor(1) || CanCallBoss(), () => CallBoss(1, Loca.TutorialT004A)),
+        new(["T020A", "T020B", "T020C", "T021A"], static () => HasPassedFloor(1) && IsFree(), PutOnWeapon),
+        new(["T021B"], static () => HasPassedFloor(2) || CanCallBoss(), () => CallBoss(2)),
+        new(["T040A", "T040B", "T040C", "T041A", "T041B"], static () => HasPassedFloor(2) && IsFree(), UseSkill),
         // The shop itself says when its first gift is taken.
         new(["T120A", "T120B"], static () => HasWonFirstDungeon() && Player.Vendor != null, TakeGift),
         new(["T060A", "T060B", "T060C", "T060D", "T060E"], HasWonFirstDungeon, EmpowerWeapon),
@@ -43,12 +44,13 @@ partial class TutorialSystem
     static bool KnowsTheGame => Player.CampaignV2.GetNode(FirstPlace) is { IsCompleted: true };
 
     static bool IsAtHome() => Dungeon == null && Binder.NavHud.IsUndisturbed;
+    static bool IsFree() => IsInFight() || IsAtHome();
     static bool HasWonFirstDungeon() => HasPassedFirstDungeon && IsAtHome();
-    static bool IsInFight() => Dungeon is { CurrentGameplayState: GameplayState.ACTION, PlayerCharacter.IsDead: false } && !Binder.ScreenTransitionEffect.Opaque && Menus.GetActiveMenuStackSize() == 0;
+    static bool IsInFight() => Dungeon is { CurrentGameplayState: GameplayState.ACTION, PlayerCharacter.IsDead: false } && !Binder.NavHud.IsVisible && !Binder.ScreenTransitionEffect.Opaque && Menus.GetActiveMenuStackSize() == 0;
 
     /// <summary>Also true once the first floor is behind him: then the lesson finds nothing to teach, and ends.</summary>
-    static bool IsInFirstFight() => HasPassedFirstFloor || IsInFight();
-    static bool HasPassedFirstFloor => HasPassedFirstDungeon || FirstDungeon.GetHighestAccessibleFloor() > 1;
+    static bool IsInFirstFight() => HasPassedFloor(1) || IsInFight();
+    static bool HasPassedFloor(int floor) => HasPassedFirstDungeon || FirstDungeon.GetHighestAccessibleFloor() > floor;
 
     static IEnumerator NameHero()
     {
@@ -63,14 +65,14 @@ partial class TutorialSystem
 
     static IEnumerator SayInFight(string text)
     {
-        if (HasPassedFirstFloor) yield break;
+        if (HasPassedFloor(1)) yield break;
         StopTime();
         Hud.OpenCloseCutsceneBorders(open: true, ConfigTutorials.CutsceneBorderOpenDuration);
         yield return Say(text);
         Hud.OpenCloseCutsceneBorders(open: false, ConfigTutorials.CutsceneBorderCloseDuration);
     }
 
-    bool HasCast(int slot) => HasPassedFirstFloor || m_cast.Contains(Hud.ActiveSkillButtons[slot].SkillType);
+    bool HasCast(int slot) => HasPassedFloor(1) || m_cast.Contains(Hud.ActiveSkillButtons[slot].SkillType);
 
     bool CanCast(int slot) => HasCast(slot)
         || IsInFight() && IsNewPack && Hud.ActiveSkillButtons[slot].IsInteractable && Dungeon!.PlayerCharacter is { TargetCharacter: { IsDead: false } enemy } hero
@@ -91,13 +93,13 @@ partial class TutorialSystem
         if (character == Dungeon?.PlayerCharacter) m_cast.Add(skill);
     }
 
-    static bool CanCallBoss() => HasPassedFirstDungeon || IsInFight() && Hud.FloorProgressionRibbon.ChallengeButton.IsLive;
+    static bool CanCallBoss() => IsInFight() && Hud.FloorProgressionRibbon.ChallengeButton.IsLive;
 
-    IEnumerator CallBoss()
+    IEnumerator CallBoss(int floor, string? news = null)
     {
-        if (HasPassedFirstDungeon) yield break;
+        if (HasPassedFloor(floor)) yield break;
         StopTime();
-        yield return Say(Loca.TutorialT004A);
+        if (news != null) yield return Say(news);
         yield return Lead(static () => Hud.FloorProgressionRibbon.ChallengeButton, static () => Dungeon?.ActiveRoom is { BossEncounterTriggered: true });
     }
 
@@ -106,9 +108,11 @@ partial class TutorialSystem
         var weapon = Hero.ItemInventory.ItemInstances.Find(static item => item.Template.Type == ItemType.Weapon && HeroWorth.IsBetter(Hero, item));
         if (weapon == null) yield break;
 
+        StopTime();
         yield return Say(Loca.TutorialT020B);
         yield return PutOn(weapon);
-        yield return GoHome();
+        yield return GoBack();
+        if (!HasPassedFirstDungeon) yield return Say(Loca.TutorialT021A);
     }
 
     IEnumerator UseSkill()
@@ -116,6 +120,7 @@ partial class TutorialSystem
         var skill = Hero.Skills.Instances.Find(static skill => skill.IsUnlocked() && !skill.Equipped && !skill.Inspected);
         if (skill == null) yield break;
 
+        StopTime();
         yield return Use(Loca.TutorialT040B, () => skill.Equipped, () => WayToCard(
             Screen<HeroMenuContent>().SkillsButton,
             MenuContentType.SkillMenuContent, Screen<SkillMenuContent>().GetFirstSkillCellForSkillType(skill.SkillType),
@@ -132,6 +137,7 @@ partial class TutorialSystem
             Screen<HeroMenuContent>().TalentsButton,
             MenuContentType.TalentMenuContent, Screen<TalentMenuContent>().GetFirstTalentCellForTalentType(talent.TalentType),
             MenuContentType.TalentPopupContent, Screen<TalentPopupContent>().EquipButton));
+        yield return GoTo("C_D1_A1_N2", HasLeftMap);
     }
 
     IEnumerator UsePet()
@@ -143,6 +149,8 @@ partial class TutorialSystem
             Screen<HeroMenuContent>().PetsButton,
             MenuContentType.PetMenuContent, Screen<PetMenuContent>().GetFirstPetCellForPetId(pet.CharacterId),
             MenuContentType.PetPopupContent, Screen<PetPopupContent>().EquipButton));
+        // There he chooses a companion, and needs no hand for that.
+        yield return GoTo("C_D1_A1_N3", static () => Dungeon != null || Menus.GetTopmostActiveMenuContentType() == MenuContentType.DungeonNodePopupContent);
     }
 
     IEnumerator TakeGift()
@@ -155,7 +163,7 @@ partial class TutorialSystem
             MenuContentType.RewardPopupContent => Screen<RewardPopupContent>().OkButton,
             _ => AtPlace(NavHud.TAB_IDX_SHOP, () => Screen<ShopMenuContent>().GetVendorShopEntryCell(gift)?.Button),
         }, gift.IsFullyPurchased);
-        yield return GoHome();
+        yield return GoBack();
     }
 
     /// <summary>The first time is free, for the weapon that was the shop's gift.</summary>
@@ -169,7 +177,7 @@ partial class TutorialSystem
         yield return PutOn(weapon);
         yield return Say(Loca.TutorialT060D, overMenus: true);
         yield return Lead(() => WayToItem(weapon, Screen<ItemPopupContent>().EmpowerButton), () => weapon.GetEmpowerCount() > 0);
-        yield return GoHome();
+        yield return GoBack();
     }
 
     IEnumerator GoToMap()
@@ -180,13 +188,22 @@ partial class TutorialSystem
             yield return Say(Loca.TutorialT061A_v2_2);
         }
         else yield return Say(Loca.TutorialT061A);
-        var goal = Player.CampaignV2.GetNode(FirstPlace)!;
+        yield return GoTo(FirstPlace, HasLeftMap);
+    }
+
+    static bool HasLeftMap() => Dungeon != null || !Binder.NavHud.IsVisible;
+
+    /// <summary>To a place on the map that has not been won.</summary>
+    IEnumerator GoTo(string place, Func<bool> hasArrived)
+    {
+        if (Player.CampaignV2.GetNode(place) is not { IsCompleted: false } goal || goal.IsLocked()) yield break;
+
         yield return Lead(() => Menus.GetTopmostActiveMenuContentType() switch
         {
             MenuContentType.DungeonNodePopupContent when Screen<DungeonNodePopupContent>().Node == goal => Screen<DungeonNodePopupContent>().EnterButton,
             _ => AtPlace(NavHud.TAB_IDX_MAP, () => Screen<MapMenuContent>().GetActiveTabIdx() == MapMenuContent.TAB_WORLD
                 ? Screen<MapMenuContent>().GetActCell(goal.Template.Act.ActId)?.Button : Screen<CampaignMapContent>().GetNodeCell(goal)?.Button),
-        }, static () => Dungeon != null || !Binder.NavHud.IsVisible);
+        }, hasArrived);
     }
 
     IEnumerator PutOn(ItemInstance item) => Lead(() => WayToItem(item, Screen<ItemPopupContent>().EquipButton), () => Hero.ItemInventory.IsItemEquipped(item));
@@ -195,10 +212,12 @@ partial class TutorialSystem
     {
         yield return Say(news);
         yield return Lead(way, isUsed);
-        yield return GoHome();
+        yield return GoBack();
     }
 
-    IEnumerator GoHome() => Lead(CloseButton, static () => Menus.GetActiveMenuStackSize() == 0);
+    /// <summary>Out of all menus, and into the fight that waits.</summary>
+    IEnumerator GoBack() => Lead(static () => Menus.GetActiveMenuStackSize() > 0 ? CloseButton() : Binder.NavHud.InstantReturnButton,
+        static () => Menus.GetActiveMenuStackSize() == 0 && (Dungeon == null || !Binder.NavHud.IsVisible));
 
     static Component? WayToItem(ItemInstance item, PrettyButton goal) => Menus.GetTopmostActiveMenuContentType() switch
     {
@@ -218,7 +237,9 @@ partial class TutorialSystem
 
     /// <summary>Leads to a place and shows what is there. Whoever has strayed into another screen is led out of it first.</summary>
     static Component? AtPlace(int tab, Func<Component?> target) =>
-        Menus.GetActiveMenuStackSize() > 0 ? CloseButton() : Binder.NavHud.IsOpenOnTab(tab) ? target() : Binder.NavHud.TabButtons[tab];
+        Menus.GetActiveMenuStackSize() > 0 ? CloseButton()
+        : !Binder.NavHud.IsVisible ? Hud.InventoryButton
+        : Binder.NavHud.IsOpenOnTab(tab) ? target() : Binder.NavHud.TabButtons[tab];
 
     static Component? CloseButton() => Menus.GetTopmostActiveMenuContentType() switch
     {

@@ -18,7 +18,8 @@ partial class TutorialSystem
         while (Menus.InTransition || Menus.GetTopmostActiveMenuType() == MenuType.SpeechBubble) yield return null;
     }
 
-    static void StopTime() => GameLogic.Binder.TimeSystem.TutorialSlowdown(true);
+    /// <summary>Only that of a fight.</summary>
+    static void StopTime() => GameLogic.Binder.TimeSystem.TutorialSlowdown(Dungeon != null);
 
     /// <summary>
     /// Points at whatever comes next on the way, from wherever the player is, until he has arrived. The way is asked for anew
@@ -26,7 +27,7 @@ partial class TutorialSystem
     /// </summary>
     IEnumerator Lead(Func<Component?> next, Func<bool> hasArrived)
     {
-        var (waited, pointed, last, targets) = (0f, 0f, (Component?)null, 0);
+        var (waited, presses, last, targets) = (0f, 0, (Component?)null, 0);
         var run = Dungeon;
         while (!hasArrived())
         {
@@ -40,8 +41,8 @@ partial class TutorialSystem
             var target = isAsked ? null : next();
             if (target != null && CanBeTouched(target))
             {
-                if (target != last) (pointed, targets) = (0, targets + 1);
-                pointed += Time.RealStep;
+                if (target != last) (presses, targets) = (0, targets + 1);
+                if (Input.WentMouseDown) presses++;
                 (waited, last) = (0, target);
                 PointAt(target);
             }
@@ -52,7 +53,7 @@ partial class TutorialSystem
                 if (target != null) BringIntoView(target);
             }
             if (waited > PatienceWithoutTarget) GiveUp("there is nothing to touch.");
-            else if (targets > MostTargets || pointed > PatienceWithTarget) GiveUp($"nothing comes of \"{last!.Object.Name}\".");
+            else if (targets > MostTargets || presses > MostPresses) GiveUp($"nothing comes of \"{last!.Object.Name}\".");
             yield return null;
         }
         PointAtNothing();

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace View;
 
 /// <summary>The player names his hero and gives him a look. Nothing counts before he says so.</summary>
@@ -38,10 +40,20 @@ public sealed partial class HeroNamingPopupContent : MenuContent
         (m_isFirstName, m_isBareheaded) = (parameter is true, false);
         (m_look, m_isFemale) = (new(Hero.CustomizationData), Hero.IsFemale);
         m_name.Value = HasOwnName ? Player.Name : "";
+        m_close.Object.ActiveSelf = !m_isFirstName;
         Warn("");
         Reconstruct();
         MenuSystem.CharacterMenuScene.Transform.LocalRotation = Quaternion.Identity;
     }
+
+    /// <summary>A newcomer writes at once.</summary>
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        while (MenuSystem.InTransition) yield return null;
+        if (m_isFirstName) m_name.Focus();
+    }
+
+    public override bool OnBackgroundOverlayClicked() => m_isFirstName;
 
     protected override void OnCleanup() => MenuSystem.ResetAndShowMenuHero(Hero);
 

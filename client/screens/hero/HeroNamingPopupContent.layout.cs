@@ -3,6 +3,7 @@ namespace View;
 partial class HeroNamingPopupContent
 {
     public PrettyButton OkButton = null!, GenderButton = null!, HelmetButton = null!;
+    PrettyButton m_close = null!;
     InputField m_name = null!;
     Text m_warning = null!;
     ChoiceRow m_body = null!, m_eyes = null!, m_hair = null!, m_hairColor = null!, m_beard = null!;
@@ -10,7 +11,7 @@ partial class HeroNamingPopupContent
     [Template("Assets/Menu/HeroNamingPopupContent")]
     static SceneObject Layout() => Ui.Screen<HeroNamingPopupContent>(screen =>
     [
-        Ui.Popup(Loca.HeroNamingTitle.ToUpperLoca(), screen.Close,
+        Ui.Popup(Loca.HeroNamingTitle.ToUpperLoca(), null,
             Ui.Stack(
                 Ui.Glow(Tone.Gold, 700, 0.4f),
                 Ui.Avatar(1500).At(Align.Center, 0, -190),
@@ -23,6 +24,7 @@ partial class HeroNamingPopupContent
             screen.m_hair = Ui.Choice(Loca.HeroHair, screen.OnHair),
             screen.m_hairColor = Ui.Choice(Loca.HeroHairColor, screen.OnHairColor),
             screen.m_beard = Ui.Choice(Loca.HeroCosmeticFacialHairsTitle, screen.OnBeard),
-            screen.OkButton = Ui.Button(Loca.UiPromptOk.ToUpperLoca(), screen.OnOk, Tone.Gold).OnEnter()),
+            screen.OkButton = Ui.Button(Loca.UiPromptOk.ToUpperLoca(), screen.OnOk, Tone.Gold).OnEnter(),
+            screen.m_close = Ui.CloseButton(screen.Close).At(Align.UpperRight, -30, -34)),
     ]);
 }

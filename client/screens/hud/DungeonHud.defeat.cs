@@ -9,7 +9,7 @@ partial class DungeonHud
     const int CountFrom = 3;
 
     CanvasGroup m_defeat = null!, m_knockedDown = null!;
-    Text m_countdown = null!, m_revivesLeft = null!;
+    Text m_countdown = null!, m_revivesLeft = null!, m_advice = null!;
     LinearLayout m_revivePanel = null!, m_empowerPanel = null!;
     bool? m_answer;
 
@@ -29,7 +29,7 @@ partial class DungeonHud
                     FleeButton = Ui.Button("", () => m_answer = false).Size(440, 150),
                     ReviveButton = Ui.PriceButton("", "", "icon_resource_gem_green", OnReviveButtonClicked).Size(440, 150))).At(Align.Center, 0, -260),
             m_empowerPanel = Ui.Panel(
-                Ui.Story(Loca.TutorialCT002A).Wrapped(760).Aligned(Align.Center),
+                m_advice = Ui.Story().Wrapped(760).Aligned(Align.Center),
                 Ui.Row(24,
                     Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), () => m_answer = false).Size(440, 150),
                     Ui.Button(Loca.ItemInventory.ToUpperLoca(), OnTutorialInventoryButtonClicked, Tone.Gold).Size(440, 150))).At(Align.Center, 0, -260)).Object.Add<CanvasGroup>().Fill().Hidden();
@@ -53,8 +53,10 @@ partial class DungeonHud
         else
         {
             yield return CountDown();
-            if (m_answer == null && OffersRevive(dungeon)) yield return AwaitAnswer(dungeon);
-            else if (m_answer == null && OffersEmpowerment(dungeon)) yield return AwaitEmpowerment();
+            if (m_answer != null) { }
+            else if (Binder.TutorialSystem.TryGiveEmpowerment(dungeon)) yield return AwaitEmpowerment(Loca.TutorialCT002);
+            else if (OffersRevive(dungeon)) yield return AwaitAnswer(dungeon);
+            else if (OffersEmpowerment(dungeon)) yield return AwaitEmpowerment(Loca.TutorialCT002A);
         }
         EndDefeat();
     }
@@ -110,8 +112,9 @@ partial class DungeonHud
         dungeon.Node is CampaignDungeonNode && !dungeon.ActiveDungeonSynced.TorvaneModeActive
         && !GameLogic.Binder.GameState.Player.CampaignV2.HasCompletedAct(App.Binder.DynamicConfig.Tutorials.ShowEmpowermentSuggestionUntilAct);
 
-    IEnumerator AwaitEmpowerment()
+    IEnumerator AwaitEmpowerment(string advice)
     {
+        m_advice.Value = advice;
         yield return Await(m_empowerPanel);
         // The floor begins again when he is done.
         while (Binder.NavHud.IsVisible) yield return null;

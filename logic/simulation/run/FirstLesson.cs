@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine;
 using static GameLogic.Encounter;
 
 namespace GameLogic;
@@ -9,19 +10,35 @@ public static class FirstLesson
     /// <summary>How many come, and how far ahead of the hero.</summary>
     static readonly (int Size, float Distance)[] s_packs = [(2, 12), (2, 16), (2, 24), (5, 24), (5, 24)];
 
+    const float SecondsOnTheGround = 1.5f;
+
     public static bool IsIn(ActiveDungeon dungeon) => dungeon is { IsTutorialDungeon: true, Floor: 1 };
 
-    /// <summary>The fights alone, one after another, to the victory over the first boss.</summary>
+    /// <summary>The fights alone, one after another, to the victory over the first boss. He comes when he is called.</summary>
     public static IEnumerator Play(ActiveDungeon dungeon)
     {
         foreach (var (size, distance) in s_packs)
         {
             StartFight(dungeon, size, distance);
-            while (dungeon.IsEncounterActive) yield return null;
+            while (dungeon.IsEncounterActive) yield return GetUp(dungeon);
+            if (IsOver(dungeon)) yield break;
         }
-        Binder.EncounterSystem.ChallengeBoss();
-        while (dungeon.IsEncounterActive) yield return null;
-        Binder.CommandProcessor.Execute(new CmdCompleteRoom(RoomEndCondition.Victory));
+        dungeon.ActiveDungeonSynced.UnsynchronizedDungeonPoints = ConfigTutorials.DungeonPointRequirementFirstFloor;
+        while (!IsOver(dungeon) && !dungeon.ActiveRoom.BossEncounterTriggered) yield return null;
+        while (dungeon.IsEncounterActive) yield return GetUp(dungeon);
+        if (!IsOver(dungeon)) Binder.CommandProcessor.Execute(new CmdCompleteRoom(RoomEndCondition.Victory));
+    }
+
+    static bool IsOver(ActiveDungeon dungeon) => dungeon != Binder.GameState.ActiveDungeon;
+
+    /// <summary>Nobody loses here: a hero who falls stands up after a moment.</summary>
+    static IEnumerator GetUp(ActiveDungeon dungeon)
+    {
+        yield return null;
+        if (IsOver(dungeon) || !dungeon.PlayerCharacter.IsDead) yield break;
+
+        yield return Wait.Seconds(SecondsOnTheGround);
+        if (!IsOver(dungeon)) RunTransitions.ReviveHeroes(dungeon, 1, PerkType.NONE, localHeroOnly: false);
     }
 
     public static void StartFight(ActiveDungeon dungeon, int packSize, float distanceFromHero)

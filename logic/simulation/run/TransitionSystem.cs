@@ -90,7 +90,7 @@ public sealed class TransitionSystem : Component
             m_isAborted = false;
             if (next.Run == null || next.Run == Dungeon) m_transition = StartRoutine(Run(next.Steps));
         }
-        else if (!IsPlayed && Dungeon is { CurrentGameplayState: GameplayState.ACTION } dungeon && dungeon.CanChallengeBoss() && !FirstLesson.IsIn(dungeon)) Binder.EncounterSystem.ChallengeBoss();
+        else if (!IsPlayed && Dungeon is { CurrentGameplayState: GameplayState.ACTION } dungeon && dungeon.CanChallengeBoss()) Binder.EncounterSystem.ChallengeBoss();
     }
 
     /// <summary>A transition that fails leads nowhere, so the run ends with it.</summary>

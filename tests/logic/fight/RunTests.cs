@@ -24,6 +24,8 @@ public sealed class RunTests : IDisposable
         {
             var transitions = Game.Play(node);
             transitions.Patience = 30;
+            // On the first floor of all he only gets up again.
+            Binder.DeathSystem.KillCharacter(Hero, null, critted: false, instantDestruction: false, DamageSource.NONE);
             StepUntil(() => Run == null, longest: 900);
             Assert.Equal((node.GetFloorCount(), true), (transitions.FloorsWon, node.IsCompleted));
             Assert.Equal((null, 0), (m_player.ActiveDungeonSynced, m_player.Rewards.UnclaimedRewards.Count));

@@ -8,7 +8,8 @@ namespace Look;
 static class Home
 {
     /// <summary>"./look game" is in the first fight, "./look game prize" has won its first floor, "./look game won" the dungeon,
-    /// "./look game leave" asks before it ends, "./look game taught" and "taught-fight" show a newcomer the way.</summary>
+    /// "./look game leave" asks before it ends, "./look game taught" greets a newcomer, "taught-fight" shows him his first skill, and
+    /// "./look game taught --lesson T060E" whatever lesson has that name in the end.</summary>
     [Exhibit("game")]
     static float Show()
     {
@@ -20,13 +21,12 @@ static class Home
 
         Wait(() => !Splash.Instance.IsVisible);
         if (Gallery.Word == null) return 6;
-        if (Gallery.Word is "taught" or "taught-fight") return Teach(isFighting: Gallery.Word == "taught-fight");
+        if (Gallery.Word is "taught" or "taught-fight") return Teach(Gallery.Option("lesson", Gallery.Word == "taught" ? "T002A" : "T002D"));
 
         if (Gallery.Word is "won" or "prize")
         {
             GameLogic.Binder.GameLogicContext.Object.Get<HeadlessPlayer>()!.Enabled = true;
-            if (Gallery.Word == "prize") Wait(() => GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.END_CEREMONY, ActiveRoom.EndCondition: RoomEndCondition.Victory });
-            else Wait(IsHome);
+            Wait(() => Gallery.Word == "prize" && GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.END_CEREMONY, ActiveRoom.EndCondition: RoomEndCondition.Victory } || IsHome());
             return 1.5f;
         }
 
@@ -34,18 +34,36 @@ static class Home
         return 0.6f;
     }
 
-    static float Teach(bool isFighting)
+    static float Teach(string lesson)
     {
         Wait(() => Binder.MenuSystem.GetTopmostActiveMenuContentType() == MenuContentType.HeroNamingPopupContent && !Binder.MenuSystem.InTransition);
         GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRenamePlayer { NewName = "Torvald" });
         Binder.MenuSystem.ReturnToPreviousMenu();
-        Wait(() => Binder.MenuSystem.GetTopmostActiveMenuType() == MenuType.SpeechBubble);
-        if (!isFighting) return 0.5f;
-
-        Wait(() => !Binder.MenuSystem.InTransition);
-        Binder.MenuSystem.ReturnToPreviousMenu();
-        Wait(() => Binder.TutorialSystem.Target is SkillHudButton);
+        Wait(() => Learns(lesson));
         return 0.5f;
+    }
+
+    /// <summary>Does what the hand shows, and reads nothing, until the lesson is there.</summary>
+    static bool Learns(string lesson)
+    {
+        var (menus, teacher) = (Binder.MenuSystem, Binder.TutorialSystem);
+        var isSpeaking = menus.GetTopmostActiveMenuType() == MenuType.SpeechBubble;
+        if (teacher.ActiveFtueTutorialId == lesson && (isSpeaking || teacher.Target != null)) return true;
+        if (menus.InTransition) return false;
+
+        GameLogic.Binder.GameLogicContext.Object.Get<HeadlessPlayer>()!.Enabled = GameLogic.Binder.GameState.Player.Tutorials.HasCompletedTutorial("T003B");
+        if (teacher.Target != null) Press((RectTransform)teacher.Target.Transform);
+        else if (isSpeaking) menus.ReturnToPreviousMenu();
+        else IsHome();
+        return false;
+    }
+
+    static void Press(RectTransform target)
+    {
+        Input.MovePointer(Canvas.Of(target)!.ToScreen(target.Point(new(target.Rect.Center, 0))));
+        Input.PressPointer();
+        Window.StepUnseen(1f / 60);
+        Input.ReleasePointer();
     }
 
     /// <summary>Calls each boss, and does not wait for what is celebrated on the way.</summary>
@@ -53,7 +71,7 @@ static class Home
     {
         var (menus, run) = (Binder.MenuSystem, GameLogic.Binder.GameState.ActiveDungeon);
         if (!menus.InTransition && menus.GetTopmostActiveMenuType() == MenuType.CeremonyMenu) menus.ReturnToPreviousMenu();
-        else if (run is { CurrentGameplayState: GameplayState.ACTION } && run.CanChallengeBoss() && !FirstLesson.IsIn(run)) GameLogic.Binder.EncounterSystem.ChallengeBoss();
+        else if (run is { CurrentGameplayState: GameplayState.ACTION } && run.CanChallengeBoss()) GameLogic.Binder.EncounterSystem.ChallengeBoss();
         return run == null && Binder.NavHud.IsUndisturbed;
     }
 
