@@ -10,6 +10,7 @@ partial class MapMenuContent
     /// <summary>Modes whose cards have still to tell that they have opened.</summary>
     readonly List<ITimedMode> m_openedModes = [];
     float m_nextClock;
+    int m_openEvents = -1;
 
     /// <summary>Events begin and end while one looks at them.</summary>
     void ReconstructEvents()
@@ -26,9 +27,23 @@ partial class MapMenuContent
             cell.Reconstruct();
             shown++;
         }
+        PutOpenOnesFirst();
         if (m_eventView.Object.ActiveSelf != shown > 0) MakeRoomForEvents(shown > 0);
         var side = MathF.Max(EventSpacing, (m_eventView.Viewport.Width - shown * (EventCell.Width + EventSpacing)) / 2);
         if (m_events.Padding.Left != side) m_events.Padding = m_events.Padding with { Left = side, Right = side, Top = EventSpacing };
+    }
+
+    /// <summary>Nobody should have to look for them behind those that are still closed.</summary>
+    void PutOpenOnesFirst()
+    {
+        var open = 0;
+        for (var i = 0; i < m_eventCells.Count; i++)
+            if (m_eventCells[i].Mode.IsOpen) open |= 1 << i;
+        if (open == m_openEvents) return;
+
+        m_openEvents = open;
+        foreach (var cell in m_eventCells)
+            if (!cell.Mode.IsOpen) cell.Transform.SetAsLastSibling();
     }
 
     void MakeRoomForEvents(bool isThere)
