@@ -148,6 +148,7 @@ public sealed class CheatPanelTests : IDisposable
     static void Settle()
     {
         Person.Wait(0.5f);
-        WaitFor(() => !Splash.Instance.IsVisible && !Menus.InTransition && !View.Binder.ScreenTransitionEffect.IsCovering);
+        // Some shortcuts ask another game, which answers in its own time.
+        Listen(() => !Splash.Instance.IsVisible && !Menus.InTransition && !View.Binder.ScreenTransitionEffect.IsCovering && !View.Binder.BlockingSpinnerOverlay.IsVisible);
     }
 }
