@@ -23,7 +23,17 @@ public sealed partial class RunShow : Component, IRunShow
 
     public void Abort() => Hud.EndDefeat();
 
-    public IEnumerator Lose(ActiveDungeon dungeon) => Hud.Ask(dungeon);
+    public IEnumerator Lose(ActiveDungeon dungeon)
+    {
+        yield return AwaitPlayer();
+        yield return Hud.Ask(dungeon);
+    }
+
+    /// <summary>He may be looking at something else.</summary>
+    static IEnumerator AwaitPlayer()
+    {
+        while (Binder.NavHud.IsVisible || Binder.MenuSystem.InTransition || Binder.MenuSystem.GetTopmostActiveMenu() != null) yield return null;
+    }
 
     /// <summary>A lesson may itself wait for the fight.</summary>
     public IEnumerator BeginFight(ActiveDungeon dungeon)
@@ -61,7 +71,7 @@ public sealed partial class RunShow : Component, IRunShow
             if (IsLivingHero(view)) Cheer(view);
         yield return Wait.RealSeconds(0.5f);
         yield return BossEncounterRewardShow.Play(dungeon);
-        while (Binder.NavHud.IsVisible || Binder.MenuSystem.InTransition || Binder.MenuSystem.GetTopmostActiveMenu() != null) yield return null;
+        yield return AwaitPlayer();
     }
 
     /// <summary>More or less towards whoever watches.</summary>

@@ -99,7 +99,7 @@ public sealed partial class MapMenuContent : MenuContent
         RefreshActScroller();
         if (Time.RealNow >= m_nextClock) ReconstructEvents();
         if (m_animationRoutine is { IsRunning: true } || !Binder.NavHud.IsUndisturbed) return;
-        if (!Campaign.Acts.Exists(static act => act.PendingUnlockCeremony) || Binder.AnnouncementSystem.TryTriggerAnnouncement()) return;
+        if (m_openedModes.Count == 0 && !Campaign.Acts.Exists(static act => act.PendingUnlockCeremony) || Binder.AnnouncementSystem.TryTriggerAnnouncement()) return;
         if (TakeOpenedAct() is { } opened) m_animationRoutine = StartRoutine(ActUnlockAnimationRoutine(opened));
         else if (m_openedModes.Count > 0) CelebrateOpenedModes();
     }
