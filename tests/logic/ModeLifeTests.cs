@@ -32,12 +32,13 @@ public sealed class ModeLifeTests : IDisposable
         }
         var counts = Enumerable.Range(0, 8).Select(mode => seen.Select(day => day.Split(' ')[mode]).Where(number => number != "").Distinct().Count()).ToArray();
 
-        Assert.Equal([2, 2, 2, 2], counts[..4]);
+        Assert.InRange(counts[0], 52, 54);
+        Assert.Equal([2, 2, 2], counts[1..4]);
         Assert.InRange(counts[4], 46, 54);
         Assert.Equal(371, counts[5]);
         Assert.InRange(counts[6], 53, 54);
         Assert.InRange(counts[7], 46, 54);
-        Assert.Equal((1, 1), (m_player.Badlands.BadlandsFinishData.Count, m_player.Strongholds.StrongholdFinishData.Count));
+        Assert.Equal((1, 0), (m_player.Badlands.BadlandsFinishData.Count, m_player.Strongholds.StrongholdFinishData.Count));
         // Nothing was collected, so nothing is paid but for the empty thanks of each carnival and collecting event.
         Assert.All(m_player.Rewards.UnclaimedRewards, reward => Assert.True(reward.IsEmpty));
         Assert.False(GameLogic.Binder.PlayerCommandProcessor.PendingValidationRecovery);

@@ -112,4 +112,14 @@ public static partial class Ui
         picture.Object.Add<AvatarImage>();
         return picture;
     }
+
+    /// <summary>The same in a frame. A figure higher than that is cut; so far below the middle it stands.</summary>
+    public static Image Portrait(float size, float figureHeight, float down)
+    {
+        var frame = Image(Skins.Well(Tone.Navy)).Size(size, size);
+        (frame.Type, frame.KeepsAspect) = (ImageType.NinePart, false);
+        frame.Object.Add<Mask>();
+        Put(frame.Transform, Avatar(figureHeight).At(Align.Center, 0, -down).With(static figure => figure.TakesPointer = false));
+        return frame;
+    }
 }

@@ -6,7 +6,7 @@ public sealed class PetLevelUpCeremony : CardCeremony
     protected override void OnPreShow(object? parameter)
     {
         var pet = (PetInstance)parameter!;
-        Show(pet, pet.GetActiveSprite(), pet.Template.NameLoca, string.Join("\n\n", Gains(pet)));
+        Show(pet.Level, pet.GetActiveSprite(), pet.Template.NameLoca, string.Join("\n\n", Gains(pet)));
     }
 
     static IEnumerable<string> Gains(PetInstance pet)

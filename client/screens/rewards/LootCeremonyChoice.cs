@@ -29,10 +29,17 @@ public sealed class LootCeremonyChoice : MenuContent
         yield break;
     }
 
-    void OnPicked(int place)
+    /// <summary>What towers learn has to be explained first.</summary>
+    void OnPicked(LootChoiceCell cell)
     {
         if (MenuSystem.InTransition) return;
 
+        if (m_inputParams.BlueprintChoices[cell.Place] is RewardBlueprintFixedTowerAbility one) TowerAbilityTooltip.Open((RectTransform)cell.Transform, one.TowerAbilityType, () => Pick(cell.Place));
+        else Pick(cell.Place);
+    }
+
+    void Pick(int place)
+    {
         if (m_inputParams.PickCallback(place) is { } reward) AnnouncementSystem.Celebrate(new(reward) { ForceHighlightAllRewardEntries = true }, closeTop: true);
         else Close();
     }
@@ -51,19 +58,20 @@ sealed class LootChoiceCell : Component
 {
     RewardCell m_reward = null!;
     Text m_name = null!, m_kind = null!;
-    int m_place;
+
+    public int Place { get; private set; }
 
     public void Initialize(RewardBlueprint reward, int place)
     {
-        m_place = place;
+        Place = place;
         m_reward.InitializeWithRewardBlueprint(reward);
         (m_name.Value, m_kind.Value) = MenuHelpers.DescribeReward(reward);
         m_name.Sized(46, width: 480);
     }
 
-    internal static LootChoiceCell Make(float size, Action<int> picked) => Ui.Part<LootChoiceCell>(cell =>
+    internal static LootChoiceCell Make(float size, Action<LootChoiceCell> picked) => Ui.Part<LootChoiceCell>(cell =>
     [
-        Ui.Pressable(() => picked(cell.m_place),
+        Ui.Pressable(() => picked(cell),
             Ui.Panel(cell.m_reward = Ui.Reward(size * 0.56f), Ui.Column(0, cell.m_name = Ui.Label().Heavy(), cell.m_kind = Ui.Caption())).Padding(20, 30).Gather(Align.Center).Size(size, size)).Size(size, size),
     ]);
 }

@@ -8,12 +8,12 @@ public abstract class CardCeremony : CeremonyContent
 
     protected override string Script => nameof(CardCeremony);
 
-    protected void Show(Card card, SpriteAtlasEntry sprite, string name, string description)
+    protected void Show(int level, SpriteAtlasEntry sprite, string name, string description)
     {
         m_icon.Sprite = Sprites.Find(sprite);
-        m_banner.Value = (card.Level == 1 ? Loca.UiPromptUnlock : Loca.UiPromptLevelUp).ToUpperLoca();
+        m_banner.Value = (level == 1 ? Loca.UiPromptUnlock : Loca.UiPromptLevelUp).ToUpperLoca();
         m_name.Value = name.ToUpperLoca();
-        m_level.Value = Loca.UiStatusLevelNumber(card.Level);
+        m_level.Value = Loca.UiStatusLevelNumber(level);
         m_description.Value = description;
     }
 

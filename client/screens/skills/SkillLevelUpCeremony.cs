@@ -6,7 +6,7 @@ public sealed class SkillLevelUpCeremony : CardCeremony
     protected override void OnPreShow(object? parameter)
     {
         var skill = (SkillInstance)parameter!;
-        Show(skill, skill.GetSprite(), skill.GetName(), MenuHelpers.GetFormattedSkillDescription(skill.SkillType, skill));
+        Show(skill.Level, skill.GetSprite(), skill.GetName(), MenuHelpers.GetFormattedSkillDescription(skill.SkillType, skill));
     }
 
     [Template("Assets/Menu/SkillLevelUpCeremony")]

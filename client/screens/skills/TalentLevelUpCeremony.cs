@@ -11,7 +11,7 @@ public sealed class TalentLevelUpCeremony : CardCeremony
         var modifier = perk.Modifier + talent.GetBonusModifier();
         var first = MenuHelpers.GetFormattedPerkDescription(perk.Type, modifier, config.DurationSeconds, config.Threshold, 0, colors: false);
         var second = MenuHelpers.GetFormattedPerkDescription2(perk.Type, modifier, config.DurationSeconds, config.Threshold, 0, colors: false);
-        Show(talent, talent.GetSprite(), talent.GetName(), $"{first}\n\n{second}".Trim());
+        Show(talent.Level, talent.GetSprite(), talent.GetName(), $"{first}\n\n{second}".Trim());
     }
 
     [Template("Assets/Menu/TalentLevelUpCeremony")]

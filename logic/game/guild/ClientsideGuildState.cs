@@ -11,8 +11,17 @@ public partial class ClientsideGuildState
         {
             HighestCompletedNodeNumber = stronghold.GetHighestCompletedNodeNumber(),
             PlayerSpecificTowerUpgrades = { [player.Id] = new() { Level = stronghold.TowerUpgradeCount, AbilityUpgrades = [.. stronghold.ClaimedTowerAbilities] } },
+            PlayerSpecificNodesCompleted = { [player.Id] = stronghold.CompletedNodeNumbers.Count },
         }
         : null;
 
     public StrongholdServerState? GetCurrentStronghold() => ServerSelection.OfflineSelected ? OfflineCurrentStronghold : Guild?.CurrentStronghold;
+
+    /// <summary>What the members win together. Whoever is his own guild needs one member's share of it.</summary>
+    public List<MilestoneReward> GetStrongholdMilestones()
+    {
+        var milestones = App.Binder.GlobalDynamicConfiguration.Stronghold.MilestoneRewards;
+        return !ServerSelection.OfflineSelected ? milestones
+            : milestones.ConvertAll(static whole => MilestoneReward.Of(whole.Requirement / ConfigGuild.MaxMembersInGuild, whole.RewardBlueprint));
+    }
 }

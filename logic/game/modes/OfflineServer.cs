@@ -18,12 +18,13 @@ public static class OfflineServer
     public static SiCmdStartStronghold StartStronghold(long now)
     {
         var midnight = TimeUtil.NextMatchAsEpoch(TimeUtil.FromEpochToUtcDateTime(now), ConfigStronghold.StrongholdEpoch.Hour, 0, 0) - DaySeconds;
+        var towers = App.Binder.GlobalDynamicConfiguration.Stronghold.GetDungeonModifierType(midnight);
         var number = ConfigStronghold.GetStrongholdNumber(TimeUtil.FromEpochToUtcDateTime(now));
         return Send(new SiCmdStartStronghold
         {
             StrongholdInstanceTemplateV2 = StrongholdInstanceTemplateV2.Generate(number, new()
             {
-                StartTimeEpoch = midnight, DurationSeconds = YearSeconds, DungeonModifier = ConfigStronghold.DevelopmentDungeonModifier, StrongholdNumber = number,
+                StartTimeEpoch = midnight, DurationSeconds = WeekSeconds, DungeonModifier = towers, StrongholdNumber = number,
             }),
         });
     }
@@ -116,6 +117,14 @@ public static class OfflineServer
         });
     }
 
+    /// <summary>All who defend a stronghold, by the farthest place that they have won. Between them the companions stand all along the way.</summary>
+    public static List<LeaderboardEntry> RankStronghold(Player player, StrongholdInstance stronghold)
+    {
+        const int Size = ConfigLeaderboards.STRONGHOLD_GVG_NUMBER_OF_RESULTS;
+        var (own, step) = (Rank(player, stronghold.GetHighestCompletedNodeNumber()), stronghold.GetMaxNodeNumber() / Size);
+        return PlaceAmongOthers(own with { Score2 = own.Score }, Size, (other, place) => other with { Score = (Size - place) * step, Score2 = (Size - place) * step });
+    }
+
     /// <summary>One victory leads past one companion. Whoever has not fought yet is not ranked.</summary>
     public static List<LeaderboardEntry> RankRumble(Player player, RumbleInstance rumble)
     {
@@ -170,7 +179,7 @@ public static class OfflineServer
     public static IEnumerable<(ITimedMode Mode, ServerInitiatedPlayerCommand Command)> GetEndings(Player player, long now)
     {
         if (player.Strongholds.CurrentStronghold is { } stronghold && stronghold.HasEnded(now))
-            yield return (player.Strongholds, Send(new SiCmdResolveStronghold { StrongholdNumber = stronghold.StrongholdNumber, Result = StrongholdResolveResult.Success }));
+            yield return (player.Strongholds, ResolveStronghold(player, stronghold));
         if (player.Rumbles.CurrentRumble is { } rumble && rumble.HasEnded(now)) yield return (player.Rumbles, Send(new SiCmdResolveRumble { RumbleNumber = rumble.RumbleNumber }));
         if (player.Survivals.CurrentSurvival is { } survival && survival.HasEnded(now))
             yield return (player.Survivals, ResolveSurvival(player, survival));
@@ -192,6 +201,21 @@ public static class OfflineServer
             BadlandsNumber = number, FinalStandingPlayer = everywhere, FinalStandingLocalPlayer = nearby,
             Rewards = [.. tiers.GetPlayerRewardsForStanding(everywhere), .. tiers.GetLocalPlayerRewardsForStanding(nearby)],
         });
+    }
+
+    /// <summary>The milestones pay when all is over.</summary>
+    static SiCmdResolveStronghold ResolveStronghold(Player player, StrongholdInstance stronghold)
+    {
+        var result = Send(new SiCmdResolveStronghold { StrongholdNumber = stronghold.StrongholdNumber, Result = StrongholdResolveResult.NoScore });
+        var won = stronghold.CompletedNodeNumbers.Count;
+        if (won < 1) return result;
+
+        var reached = Binder.GameState.ClientsideGuildState.GetStrongholdMilestones().FindAll(milestone => milestone.Requirement <= won);
+        result.Result = StrongholdResolveResult.Success;
+        result.FinalStanding = RankStronghold(player, stronghold).FindIndex(entry => entry.PlayerId == player.Id) + 1;
+        result.Rewards = reached.ConvertAll(milestone => MsgPackUtils.DeepCopy(milestone.RewardBlueprint));
+        result.GuildTrackingData = new() { NodesCompletedGuild = won, HighestMilestoneReachedGuild = reached.Count };
+        return result;
     }
 
     /// <summary>Whoever has not hunted is not ranked.</summary>

@@ -26,7 +26,7 @@ partial class AnnouncementSystem
         if (global > 0 || local > 0) story += " " + Loca.BadlandsEndedBannerDescription1;
         if (global > 0) story += Loca.BadlandsEndedBannerDescription2($"{global}");
         if (local > 0) story += Loca.BadlandsEndedBannerDescription3($"{local}");
-        if (guild > 0) story += Loca.BadlandsEndedBannerDescription4(GameLogic.Binder.GameState.ClientsideGuildState.Guild?.Name is { Length: > 0 } name ? name : Loca.StrongholdGuildNamePlaceholder, $"{guild}");
+        if (guild > 0) story += Loca.BadlandsEndedBannerDescription4(GuildName, $"{guild}");
         return story;
     }
 }

@@ -24,7 +24,7 @@ public sealed class MilestoneCell : Component
     {
         Milestone = milestone;
         var (isReached, isClaimed) = (track.Value() >= milestone.Requirement, track.IsClaimed(milestone.Requirement));
-        ShowReward(MenuHelpers.GetShownReward(milestone), track.Box);
+        ShowReward(MenuHelpers.GetShownReward(milestone), track.Sign(milestone));
         m_name.Sized(42, NameWidth);
         m_requirement.Value = track.Requirement(milestone.Requirement);
         m_requirement.Sized(36, RequirementWidth);
@@ -43,12 +43,12 @@ public sealed class MilestoneCell : Component
         m_kind.Color = s_near;
     }
 
-    void ShowReward(RewardBlueprint? reward, (SpriteAtlasEntry Icon, string Name)? box)
+    void ShowReward(RewardBlueprint? reward, (SpriteAtlasEntry Icon, string Name, string Kind)? sign)
     {
-        if (box is { } closed) m_reward.InitializeWithBox(closed.Icon);
+        if (sign is { } one) m_reward.InitializeWithBox(one.Icon);
         else m_reward.InitializeWithRewardBlueprint(reward);
         m_reward.Text.Value = "";
-        (m_name.Value, m_kind.Value) = box is { Name: var name } ? (name, Loca.UiStatusMilestoneReward) : MenuHelpers.DescribeReward(reward);
+        (m_name.Value, m_kind.Value) = sign is { } words ? (words.Name, words.Kind) : MenuHelpers.DescribeReward(reward);
     }
 
     internal static MilestoneCell Make(Action<MilestoneCell> claimed) => Ui.Part<MilestoneCell>(cell =>

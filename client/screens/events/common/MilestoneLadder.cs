@@ -6,8 +6,8 @@ public sealed record MilestoneTrack(IReadOnlyList<MilestoneReward> Milestones, F
     /// <summary>Of what is counted.</summary>
     public SpriteAtlasEntry? Icon { get; init; }
 
-    /// <summary>What hides all rewards until they are claimed, if anything does.</summary>
-    public (SpriteAtlasEntry Icon, string Name)? Box { get; init; }
+    /// <summary>What stands for a reward that cannot be shown itself; null where it can.</summary>
+    public Func<MilestoneReward, (SpriteAtlasEntry Icon, string Name, string Kind)?> Sign { get; init; } = static _ => null;
 
     /// <summary>Null where everything comes by itself.</summary>
     public Action<MilestoneReward>? Claim { get; init; }

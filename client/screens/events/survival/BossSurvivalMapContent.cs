@@ -29,7 +29,7 @@ public sealed partial class BossSurvivalMapContent : MenuContent
         PlayerPreferences.SetBool(PlayerPreferencesBoolKey.EntryAvailableSurvivalNotifier, hunt.EntriesLeft > 0);
         m_milestones.Show(new(Dc.Survival.GetMilestoneRewards(), static () => Hunt?.DungeonsCompleted ?? 0, static fights => Hunt?.ClaimedMilestoneRewards.Contains(fights) == true, static fights => Loca.SurvivorTitleRewardsRequirementTitle(fights))
         {
-            Claim = Claim, Box = (new("Menu", "sprite_survivorbox"), Loca.SurvivorCache),
+            Claim = Claim, Sign = static _ => (new("Menu", "sprite_survivorbox"), Loca.SurvivorCache, Loca.UiStatusMilestoneReward),
         });
         Refresh();
     }

@@ -13,7 +13,7 @@ partial class TournamentMapContent
     [
         screen.MakeWay(Country.Meadow),
         Ui.Card(
-            Ui.Pressable(screen.OnLeaderAvatarClicked, Portrait()).Named("Leader"),
+            Ui.Pressable(screen.OnLeaderAvatarClicked, Ui.Portrait(PortraitSize, 520, 60)).Named("Leader"),
             Ui.Column(0, Ui.Caption(Loca.TournamentLeaderTitle), screen.m_leaderName = Ui.Label().Heavy()).Gather(Align.Left).Width(LeaderWidth),
             Ui.Space(),
             Ui.Column(0, Ui.Caption(Loca.TournamentPersonalRankTitle), screen.m_rank = Ui.Heading().Golden()),
@@ -26,14 +26,4 @@ partial class TournamentMapContent
             Ui.IconButton("icon_coin_tournament", screen.OnBadgesClicked, size: ButtonSize),
             Ui.IconButton("icon_mini_info", screen.OnInfoClicked, size: ButtonSize)).At(Align.LowerRight, 30, 30),
     ]);
-
-    /// <summary>From the chest up.</summary>
-    static Image Portrait()
-    {
-        var frame = Ui.Image(Skins.Well(Tone.Navy)).Size(PortraitSize, PortraitSize);
-        (frame.Type, frame.KeepsAspect) = (ImageType.NinePart, false);
-        frame.Object.Add<Mask>();
-        Ui.Put(frame.Transform, Ui.Avatar(520).At(Align.Center, 0, -60).With(static leader => leader.TakesPointer = false));
-        return frame;
-    }
 }

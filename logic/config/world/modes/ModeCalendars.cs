@@ -36,7 +36,6 @@ public static class ConfigConquest
 /// <summary>The guilds' Stronghold, numbered by its days.</summary>
 public static class ConfigStronghold
 {
-    public const DungeonModifierType DevelopmentDungeonModifier = DungeonModifierType.FireTowers;
     public static readonly bool HideLeaderboards = false;
 
     /// <summary>A new Stronghold starts this far from the player's earlier finish, at most at the node below.</summary>

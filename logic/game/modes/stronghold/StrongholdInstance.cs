@@ -48,6 +48,10 @@ public partial class StrongholdInstance
     public long GetSecondsRemaining(long now) => Math.Max(EndTimeEpoch - now, 0);
     public bool HasEnded(long now) => EndTimeEpoch < now;
 
+    /// <summary>Whether an upgrade has earned an ability that the player has still to choose.</summary>
+    public bool HasTowerNotifiers(DynamicConfiguration dc) =>
+        dc.Stronghold.TowerUpgradeMilestoneRewards.Exists(milestone => milestone.Requirement <= TowerUpgradeCount && !ClaimedTowerUpgradeMilestoneRewards.Contains(milestone.Requirement));
+
     /// <summary>What towers can learn under this stronghold's rules, UNSPECIFIED for all.</summary>
     public List<TowerAbilityType> GetActiveTowerAbilities(TowerAbilityCategory category, DynamicConfiguration dc) =>
     [

@@ -6,6 +6,8 @@ namespace Shared.Server.Stronghold
         public int GetTowerLevel(DynamicConfiguration dc) => 1 + PlayerSpecificTowerUpgrades.Values.Sum(member => dc.Stronghold.GetTowerLevelUps(member.Level));
         public int GetAbilityLevel(TowerAbilityType type) => PlayerSpecificTowerUpgrades.Values.Sum(member => member.AbilityUpgrades.Count(ability => ability == type));
 
+        public int GetNodesCompletedByGuild() => PlayerSpecificNodesCompleted.Values.Sum();
+
         /// <summary>They are alike, and share their abilities.</summary>
         public List<TowerInstance> GetAllTowers(DynamicConfiguration dc, StaticConfiguration sc, StrongholdInstance instance)
         {

@@ -1,0 +1,16 @@
+namespace View;
+
+/// <summary>A place of the stronghold is held.</summary>
+public sealed class StrongholdEndCeremony : SeasonEndCeremony
+{
+    protected override bool IsContinuous => Dc.KillSwitches.ContinuousStrongholdEnabled;
+
+    protected override DungeonNode? FindNext(int wonNode)
+    {
+        if (Player.Strongholds.CurrentStronghold is not { } stronghold || wonNode >= stronghold.GetMaxNodeNumber()) return null;
+        return stronghold.GetNode(wonNode + 1) is var next && next.IsCompleted && next.NodeNumber == stronghold.GetMaxNodeNumber() ? null : next;
+    }
+
+    [Template("Assets/Menu/StrongholdEndCeremony")]
+    static SceneObject Layout() => Ui.Screen<StrongholdEndCeremony>(static screen => screen.Make(Loca.CeremonyStrongholdEndDescription, ConfigUi.DungeonNodes.StrongholdDefaultNodeBg, Tone.Frost));
+}

@@ -1,0 +1,48 @@
+namespace View;
+
+/// <summary>What the stronghold is about, what it can bring, and which towers defend it this week.</summary>
+public sealed class StrongholdInfoPopupContent : MenuContent
+{
+    CellGrid<RewardCell> m_rewards = null!;
+    IconWithText m_weeklyDungeonModifier = null!;
+    Text m_description = null!;
+
+    protected override void OnPreShow(object? parameter)
+    {
+        m_description.Object.ActiveSelf = !ServerSelection.OfflineSelected;
+        var rule = Player.Strongholds.CurrentStronghold?.GlobalDungeonModifiers.FirstOrDefault() ?? DungeonModifierType.NONE;
+        m_weeklyDungeonModifier.Object.ActiveSelf = rule != DungeonModifierType.NONE;
+        if (rule != DungeonModifierType.NONE)
+        {
+            var config = ConfigDungeonModifiers.GetDungeonModifierConfig(rule);
+            (m_weeklyDungeonModifier.Icon.Sprite, m_weeklyDungeonModifier.Text.Value, m_weeklyDungeonModifier.Text2.Value) = (Sprites.Find(config.Sprite), config.NameLoca, config.DescriptionLoca ?? "");
+        }
+        m_rewards.Show(SumUpRewards(), static (cell, reward) =>
+        {
+            cell.InitializeWithRewardBlueprint(reward, MenuHelpers.DefaultRewardCellClickHandler);
+            cell.Payload = reward;
+            cell.Text.Value = cell.Text.Value.Replace("+", "");
+        });
+    }
+
+    /// <summary>All that the milestones give together: the best boost, and each resource once.</summary>
+    static IEnumerable<RewardBlueprint> SumUpRewards()
+    {
+        var rewards = GameLogic.Binder.GameState.ClientsideGuildState.GetStrongholdMilestones().ConvertAll(static milestone => milestone.RewardBlueprint);
+        if (rewards.FindLast(static reward => reward is RewardBlueprintFixedBoost) is { } boost) yield return boost;
+        foreach (var resource in rewards.OfType<RewardBlueprintFixedResource>().GroupBy(static reward => reward.ResourceType))
+            if (resource.Sum(static reward => reward.Amount) is not 0 and var amount) yield return new RewardBlueprintFixedResource { ResourceType = resource.Key, Amount = amount };
+    }
+
+    [Template("Assets/Menu/StrongholdInfoPopupContent")]
+    static SceneObject Layout() => Ui.Screen<StrongholdInfoPopupContent>(screen =>
+    [
+        Ui.Popup(Loca.StrongholdTitle.ToUpperLoca(), screen.Close,
+            screen.m_description = Ui.Label(Loca.StrongholdInfoDescription).Wrapped().Aligned(Align.Center),
+            Ui.Well(Ui.Label(Loca.StrongholdInfoSubtitle).Golden(), screen.m_rewards = Ui.Cells(5, 160, Ui.Reward)).Wide(),
+            Ui.Column(12,
+                screen.m_weeklyDungeonModifier = Ui.Fact(null, "", ""),
+                Ui.Fact("map_node_stronghold_fortified", Loca.StrongholdInfoGuildCompetitionTitle, Loca.StrongholdInfoGuildCompetitionDescription),
+                Ui.Fact(ConfigUi.GetResourceTypeVisualConfig(ResourceType.TowerCore).Icon.SpriteId, Loca.StrongholdInfoTowerAbilitiesTitle, Loca.StrongholdInfoTowerAbilitiesDescription)).Wide()),
+    ]);
+}

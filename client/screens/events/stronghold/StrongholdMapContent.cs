@@ -1,0 +1,112 @@
+namespace View;
+
+/// <summary>The way up to the stronghold: towers that the player has raised defend each place with him.</summary>
+public sealed partial class StrongholdMapContent : SeasonMapContent
+{
+    const float CLOCK_REFRESH_INTERVAL = 1;
+
+    float m_previousClockRefreshTimestamp;
+
+    /// <summary>Another screen has put somebody else on the stage.</summary>
+    bool m_pendingTowerAvatarRefresh;
+
+    static StrongholdInstance? Stronghold => Player.Strongholds.CurrentStronghold;
+    static ClientsideGuildState Guild => GameLogic.Binder.GameState.ClientsideGuildState;
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+    static int NodesWon => Guild.GetCurrentStronghold()?.GetNodesCompletedByGuild() ?? 0;
+
+    public override ResourceType WantedCounter => ResourceType.TowerCore;
+    protected override uint? SeasonNumber => (uint?)Stronghold?.StrongholdNumber;
+    protected override int NodeCount => Stronghold!.GetMaxNodeNumber();
+    protected override int HighestCompletedNode => Stronghold!.GetHighestCompletedNodeNumber();
+    protected override int HighestAccessibleNode => Stronghold!.GetHighestAccessibleNode();
+    protected override DungeonNode GetNode(int number) => Stronghold!.GetNode(number);
+
+    protected override SeasonPlaceLook GetLook(DungeonNode node) => new(ConfigUi.DungeonNodes.StrongholdDefaultNodeBg, ConfigUi.DungeonNodes.StrongholdDefaultSelectedBorder, s_openNumber,
+        Scale: node.NodeNumber >= NodeCount ? 1.25f : 1, HasFlag: node.NodeNumber == HighestCompletedNode);
+
+    public override void Reconstruct()
+    {
+        base.Reconstruct();
+        if (Stronghold is not { } stronghold) return;
+
+        PlayerPreferences.SetLong(PlayerPreferencesLongKey.HighestAnnouncedStrongholdNumber, stronghold.StrongholdNumber);
+        m_leaderboardButton.Object.ActiveSelf = App.Binder.GlobalDynamicConfiguration.Stronghold.IsLeaderboardActive();
+        ShowTower();
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        if (Stronghold is not { } stronghold || Guild.GetCurrentStronghold() is not { } state) return;
+
+        m_towerLevel.Value = Loca.UiStatusLevelNumber(state.GetTowerLevel(Dc));
+        m_towerButton.Notifier = stronghold.HasTowerNotifiers(Dc) ? "!" : null;
+        ShowMilestones();
+        ShowClock();
+    }
+
+    protected override void OnEnable()
+    {
+        GameLogic.Binder.EventBus.OnStrongholdRefreshed += QueueReconstruct;
+        GameLogic.Binder.EventBus.OnStrongholdTowerUpgradeMilestoneRewardClaimed += OnMilestoneRewardClaimed;
+        Binder.EventBus.OnMenuHeroChanged += OnMenuHeroChanged;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        GameLogic.Binder.EventBus.OnStrongholdRefreshed -= QueueReconstruct;
+        GameLogic.Binder.EventBus.OnStrongholdTowerUpgradeMilestoneRewardClaimed -= OnMilestoneRewardClaimed;
+        Binder.EventBus.OnMenuHeroChanged -= OnMenuHeroChanged;
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Stronghold == null) return;
+        if (Time.RealNow >= m_previousClockRefreshTimestamp + CLOCK_REFRESH_INTERVAL) ShowClock();
+        if (m_pendingTowerAvatarRefresh && Binder.NavHud.IsUndisturbed) ShowTower();
+    }
+
+    void OnMilestoneRewardClaimed(int milestone) => QueueRefresh();
+    void OnMenuHeroChanged() => m_pendingTowerAvatarRefresh = true;
+
+    void ShowTower()
+    {
+        m_pendingTowerAvatarRefresh = false;
+        MenuSystem.ResetAndShowMenuTower(Stronghold!.GetTowerId(), silent: true);
+    }
+
+    void ShowClock()
+    {
+        m_previousClockRefreshTimestamp = Time.RealNow;
+        m_subtitle.Value = Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(Stronghold!.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime), roundDown: false, verbose: true));
+    }
+
+    /// <summary>The bar leads from the last milestone to the next; behind the last one it stays full.</summary>
+    void ShowMilestones()
+    {
+        var (milestones, won) = (Guild.GetStrongholdMilestones(), NodesWon);
+        var reached = milestones.FindAll(milestone => milestone.Requirement <= won).Count;
+        m_milestoneLevel.Value = Loca.StrongholdMilestoneProgressTitle(reached);
+        var next = Math.Min(reached, milestones.Count - 1);
+        m_milestones.Object.ActiveSelf = next >= 0;
+        if (next < 0) return;
+
+        var from = next == 0 ? 0 : milestones[next - 1].Requirement;
+        var span = milestones[next].Requirement - from;
+        var value = Math.Min(span, won - from);
+        m_milestones.Value = value / MathF.Max(span, 1);
+        m_milestones.Label.Value = $"{value}/{span}";
+    }
+
+    void OnMilestonesButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.MilestoneRewardPopupContent, new MilestoneRewardPopupContent.InputParameters(
+        Loca.StrongholdMilestonesTitle,
+        new(Guild.GetStrongholdMilestones(), static () => NodesWon, static requirement => NodesWon >= requirement, static nodes => Loca.StrongholdMilestoneRequirementTitle(nodes)),
+        static nodes => Loca.StrongholdMilestoneProgressTitle(Guild.GetStrongholdMilestones().Count(milestone => milestone.Requirement <= nodes)), Stronghold!.EndTimeEpoch));
+
+    void OnTowerClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.StrongholdTowerPopupContent);
+    void OnLeaderboardClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.StrongholdLeaderboardPopupContent);
+    void OnInfoButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.StrongholdInfoPopupContent);
+}

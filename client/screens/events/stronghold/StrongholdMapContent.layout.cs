@@ -1,0 +1,31 @@
+namespace View;
+
+partial class StrongholdMapContent
+{
+    const float PortraitSize = 190, ButtonSize = 128, BarWidth = 440;
+
+    static readonly Color s_openNumber = Color.Hex("D1F2FA");
+
+    PrettyButton m_towerButton = null!, m_leaderboardButton = null!;
+    Text m_subtitle = null!, m_towerLevel = null!, m_milestoneLevel = null!;
+    ProgressBar m_milestones = null!;
+
+    [Template("Assets/Menu/StrongholdMapContent")]
+    static SceneObject Layout() => Ui.Screen<StrongholdMapContent>(screen =>
+    [
+        screen.MakeWay(Country.Snow),
+        Ui.Card(
+            screen.m_towerButton = Ui.Pressable(screen.OnTowerClicked, Ui.Portrait(PortraitSize, 440, 0)).Named("Tower"),
+            Ui.Column(0, Ui.Caption(Loca.StrongholdTowerTitle), screen.m_towerLevel = Ui.Heading().Golden()).Gather(Align.Left),
+            Ui.Space(),
+            Ui.Pressable(screen.OnMilestonesButtonClicked, Ui.Column(6,
+                screen.m_milestoneLevel = Ui.Label(),
+                screen.m_milestones = Ui.Bar(Tone.Gold, height: 56),
+                screen.m_subtitle = Ui.Caption()).Width(BarWidth)).Named("Milestones")).Width(1160).At(Align.Up, 0, 76).With(static card => card.Padding = card.Padding with { Top = 48 }),
+        Ui.Plate(Loca.StrongholdTitle.ToUpperLoca()).At(Align.Up, 0, 20),
+        Ui.Column(20,
+            screen.m_leaderboardButton = Ui.IconButton("sprite_rumble_trophy", screen.OnLeaderboardClicked, Tone.Gold, ButtonSize),
+            Ui.IconButton("icon_mini_milestone", screen.OnMilestonesButtonClicked, size: ButtonSize),
+            Ui.IconButton("icon_mini_info", screen.OnInfoButtonClicked, size: ButtonSize)).At(Align.LowerRight, 30, 30),
+    ]);
+}

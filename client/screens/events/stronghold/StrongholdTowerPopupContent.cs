@@ -1,0 +1,108 @@
+namespace View;
+
+/// <summary>The towers: each upgrade makes them stronger or teaches them something, and costs cores.</summary>
+public sealed partial class StrongholdTowerPopupContent : MenuContent
+{
+    const int TAB_IDX_UPGRADE = 0, TAB_IDX_ABILITIES = 1;
+
+    /// <summary>Ways to attack, and the boost for each. A boost is shown beside the first one that the towers can learn.</summary>
+    static readonly (TowerAbilityType Attack, TowerAbilityType Boost)[] s_abilityVisualLinks =
+    [
+        (TowerAbilityType.AttackArrowsFire, TowerAbilityType.MarkArrows), (TowerAbilityType.AttackArrowsFrost, TowerAbilityType.MarkArrows), (TowerAbilityType.AttackArrowsVoid, TowerAbilityType.MarkArrows),
+        (TowerAbilityType.AttackBeamFire, TowerAbilityType.PanicBeam), (TowerAbilityType.AttackBeamFrost, TowerAbilityType.PanicBeam), (TowerAbilityType.AttackBeamVoid, TowerAbilityType.PanicBeam),
+        (TowerAbilityType.AttackBombsFire, TowerAbilityType.StunBombs), (TowerAbilityType.AttackBombsFrost, TowerAbilityType.StunBombs), (TowerAbilityType.AttackBombsVoid, TowerAbilityType.StunBombs),
+        (TowerAbilityType.AttackAuraFire, TowerAbilityType.BurnAura), (TowerAbilityType.AttackAuraFrost, TowerAbilityType.FreezeAura), (TowerAbilityType.AttackAuraVoid, TowerAbilityType.PoisonAura),
+    ];
+
+    static StrongholdInstance? Stronghold => Player.Strongholds.CurrentStronghold;
+    static StrongholdServerState? State => GameLogic.Binder.GameState.ClientsideGuildState.GetCurrentStronghold();
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+    static ConfigStrongholdDynamic Rules => Dc.Stronghold;
+
+    public override ResourceType WantedCounter => ResourceType.TowerCore;
+
+    protected override void OnPreShow(object? parameter)
+    {
+        m_upgrades.Show(new(
+            [.. Enumerable.Range(1, Rules.GetMaxTowerUpgradeCount()).Select(static upgrade => Rules.GetTowerUpgradeMilestoneReward(upgrade) ?? new() { Requirement = upgrade })],
+            static () => Stronghold?.TowerUpgradeCount ?? 0,
+            static upgrade => Stronghold is { } stronghold && (Rules.HasTowerLevelUp(upgrade) ? upgrade <= stronghold.TowerUpgradeCount : stronghold.ClaimedTowerUpgradeMilestoneRewards.Contains(upgrade)),
+            static upgrade => $"{Rules.GetResourceCostForUpgrade(upgrade).Amount}")
+        {
+            Icon = ConfigUi.GetResourceTypeVisualConfig(ResourceType.TowerCore).Floater, Sign = DescribeLevel, Claim = Choose,
+        });
+        Reconstruct();
+    }
+
+    public override void Refresh()
+    {
+        m_upgrades.Refresh();
+        Reconstruct();
+    }
+
+    public override void Reconstruct()
+    {
+        m_upgradeTab.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_UPGRADE;
+        m_abilitiesTab.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_ABILITIES;
+        if (Stronghold is not { } stronghold || State is not { } state) return;
+
+        m_tabs.Notify(TAB_IDX_UPGRADE, stronghold.HasTowerNotifiers(Dc) ? "!" : null);
+        var level = state.GetTowerLevel(Dc);
+        m_towerLevel.Value = Loca.UiStatusLevelNumber(level);
+        m_towerStats.Text2.Value = $"+{Rules.GetTowerDamageBonusPct(level)}%";
+        ShowPrice(stronghold);
+        ShowAbilities(state.GetAllTowers(Dc, App.Binder.StaticConfig, stronghold)[0].Abilities);
+    }
+
+    /// <summary>Upgrades that teach nothing make the towers stronger.</summary>
+    static (SpriteAtlasEntry, string, string)? DescribeLevel(MilestoneReward upgrade) => Rules.HasTowerUpgradeMilestoneReward(upgrade.Requirement) ? null
+        : (ConfigUi.Towers.MysteryTowerSprite, Loca.StrongholdTowerStatsUpgradeTitle(Rules.TowerDamageBonusPctPerLevel), Loca.StrongholdTowerUpgradeTitle);
+
+    void ShowPrice(StrongholdInstance stronghold)
+    {
+        var isFinished = stronghold.TowerUpgradeCount >= Rules.GetMaxTowerUpgradeCount();
+        m_fullyUpgraded.Object.ActiveSelf = isFinished;
+        UpgradeButton.Object.ActiveSelf = !isFinished;
+        if (isFinished) return;
+
+        var cost = Rules.TowerUpgradeCosts[stronghold.TowerUpgradeCount];
+        UpgradeButton.ShowPrice(cost.ResourceType, cost.Amount);
+    }
+
+    void ShowAbilities(TowerAbilityInventory known)
+    {
+        var shown = new HashSet<TowerAbilityType>();
+        m_abilities.Show(s_abilityVisualLinks.Where(link => known.HasInstanceOfType(link.Attack) && known.HasInstanceOfType(link.Boost) && shown.Add(link.Boost)),
+            (row, link) => row.Initialize(known.GetFirstInstanceOfType(link.Attack), known.GetFirstInstanceOfType(link.Boost)));
+    }
+
+    void OnUpgradeButtonClicked()
+    {
+        if (Stronghold is not { } stronghold || State is not { } state || stronghold.TowerUpgradeCount >= Rules.GetMaxTowerUpgradeCount()) return;
+
+        var (cost, level) = (Rules.TowerUpgradeCosts[stronghold.TowerUpgradeCount], state.GetTowerLevel(Dc));
+        if (!Player.Resources.HasEnoughResources(cost.ResourceType, cost.Amount))
+        {
+            if (cost.ResourceType == ResourceType.Gem) MenuHelpers.TryOpenOutOfGemsMenu(cost.Amount);
+            else MenuHelpers.TryOpenOutOfResourcesMenu(OutOfResourcesContext.UpgradeTower, OnUpgradeButtonClicked, (cost.ResourceType, cost.Amount));
+            return;
+        }
+        if (!Execute(new CmdUpgradeStrongholdTower())) return;
+
+        Refresh();
+        if (Rules.HasTowerLevelUp(stronghold.TowerUpgradeCount))
+            MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.StrongholdTowerLevelUpCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = new StrongholdTowerLevelUpCeremony.InputParameters(level + 1) });
+    }
+
+    static void Choose(MilestoneReward upgrade)
+    {
+        if (Stronghold is not { } stronghold) return;
+
+        LootCeremonyChoice.Open(new(
+            CmdClaimStrongholdTowerUpgradeMilestoneReward.GetBlueprintChoices(stronghold, upgrade, Player, App.Binder.StaticConfig, Dc) ?? [],
+            place => GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdClaimStrongholdTowerUpgradeMilestoneReward { Milestone = upgrade.Requirement, ChosenRewardIdx = place }) is { IsOk: true } claimed
+                ? claimed.MutateResult as Reward : null));
+    }
+
+    void OnUpgradeTowerStatsClicked() => InfoTooltip.Open(m_towerStats.TooltipTm, Loca.StrongholdTowerStatsTitle, Loca.StrongholdTowerStatsDescription);
+}

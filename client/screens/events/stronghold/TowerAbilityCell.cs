@@ -1,0 +1,41 @@
+namespace View;
+
+/// <summary>What towers can do: its picture, its name, and how well they do it.</summary>
+public sealed class TowerAbilityCell : Component
+{
+    public const float Width = 360, Height = 250;
+
+    /// <summary>A copy, for a button brings back the colours of all that it has made grey itself.</summary>
+    static readonly Material s_grey = new(Resources.Load<Material>("Materials/ui_disabled")!);
+
+    Image m_icon = null!, m_lock = null!, m_badge = null!;
+    Text m_name = null!, m_level = null!;
+
+    public TowerAbilityInstance Ability { get; private set; } = null!;
+
+    public void Initialize(TowerAbilityInstance ability)
+    {
+        Ability = ability;
+        var isLocked = ability.IsLocked();
+        (m_icon.Sprite, m_icon.Material, m_icon.Color) = (Sprites.Find(ability.Template.Sprite), isLocked ? s_grey : null, Color.White.WithAlpha(isLocked ? 0.78f : 1));
+        m_name.Value = ability.Template.NameLoca;
+        m_name.Colored(isLocked ? TextColor.Soft : TextColor.White).Sized(38, Width - 40);
+        m_lock.Object.ActiveSelf = isLocked;
+        m_badge.Object.ActiveSelf = !isLocked;
+        m_level.Value = $"{ability.Level}";
+    }
+
+    internal static TowerAbilityCell Make() => Ui.Part<TowerAbilityCell>(cell =>
+    [
+        Ui.Pressable(() => TowerAbilityTooltip.Open((RectTransform)cell.Transform, cell.Ability), Ui.Card(Ui.Column(6,
+            Ui.Stack(cell.m_icon = Ui.Icon(null, 150), cell.m_lock = Ui.Icon("icon_mini_lock", 64).At(Align.LowerRight, -10, -4), cell.MakeBadge()),
+            cell.m_name = Ui.Label())).Gather(Align.Center).Size(Width, Height)).Size(Width, Height),
+    ]).Size(Width, Height);
+
+    Image MakeBadge()
+    {
+        m_badge = Ui.Image(Skins.Disc(Tone.Gold)).Size(64, 64).At(Align.LowerRight, -14, -6);
+        Ui.Put(m_badge.Transform, m_level = Ui.Label().Heavy().At(Align.Center));
+        return m_badge;
+    }
+}
