@@ -12,6 +12,7 @@ static partial class Binder
 public sealed class DummyPlayerDatabase
 {
     const int OrdinaryPlayers = 100;
+    const int SecondsInWeek = 604_800;
     const string DoubleName = "Sir Davur";
 
     static readonly Guid s_double = Guid.NewGuid();
@@ -21,7 +22,8 @@ public sealed class DummyPlayerDatabase
     int m_power;
     CharacterInstance m_hero;
 
-    static IRandom Rand => App.Binder.EngineRandom;
+    /// <summary>Whoever starts the game again meets the same people, until another week begins.</summary>
+    static IRandom RandomOf(string what) => new SynchronizedRandom((uint)HashUtil.GetHashCode($"{GameLogic.Binder.GameState.Player?.Id} {App.Binder.Time.ServerSynchronizedTime / SecondsInWeek} {what}"));
 
     public void Initialize(int averageEquippedItemPower, CharacterInstance localHero) => (m_database, m_power, m_hero) = (null, averageEquippedItemPower, localHero);
 
@@ -31,9 +33,9 @@ public sealed class DummyPlayerDatabase
         if (m_database != null || m_hero == null) return m_database ?? [];
 
         var (player, sc, dc) = (GameLogic.Binder.GameState.Player, App.Binder.StaticConfig, App.Binder.DynamicConfig);
-        PlayerCompanionData Make() => PlayerFactory.CreateDummyPlayer(m_power, player, sc, dc, Rand);
-        m_database = [.. Enumerable.Range(0, OrdinaryPlayers).Select(_ => Make())];
-        var mirrored = Make();
+        PlayerCompanionData Make(int number) => PlayerFactory.CreateDummyPlayer(m_power, player, sc, dc, RandomOf($"{number}"));
+        m_database = [.. Enumerable.Range(0, OrdinaryPlayers).Select(Make)];
+        var mirrored = Make(OrdinaryPlayers);
         (mirrored.Id, mirrored.HeroName, mirrored.CharacterInstance, mirrored.GuildName) = (s_double, DoubleName, m_hero, null);
         mirrored.InspectData = new(s_double, DoubleName, m_hero, mirrored.Pets, null, dc, null);
         m_database.Add(mirrored);
@@ -48,8 +50,8 @@ public sealed class DummyPlayerDatabase
     {
         if (m_leaderboards.TryGetValue(id, out var known)) return known;
 
-        List<LeaderboardEntry> board = [];
-        if (ConfigLeaderboards.TryParseGlobalLeaderboardId(id, out _)) board = GetDatabase().ConvertAll(player => Rank(player, Rand.Range(2, 151), Rand.Range(10, 30) * 100));
+        var (board, rand) = (new List<LeaderboardEntry>(), RandomOf(id));
+        if (ConfigLeaderboards.TryParseGlobalLeaderboardId(id, out _)) board = GetDatabase().ConvertAll(player => Rank(player, rand.Range(2, 151), rand.Range(10, 30) * 100));
         else if (ConfigLeaderboards.TryParseRegionalLeaderboardId(id, out _, out _) && GetDatabase() is [.., var last]) board.Add(Rank(last, 1, 100));
         return m_leaderboards[id] = board;
     }

@@ -32,5 +32,10 @@ public sealed class GameTests : IDisposable
         Assert.All(board, entry => Assert.Equal(entry.PlayerName, others.GetInspectData(entry.PlayerId)?.HeroName));
         Assert.Equal(player.Characters.ActiveCharacter.GetPower(-1), others.GetInspectData(Assert.Single(others.GetDummyLeaderboard("BL_7_REGIONAL_FI")).PlayerId)?.VisualPower);
         Assert.Empty(others.GetDummyLeaderboard("RMBL_7"));
+
+        // After another start, and in better gear, they are the same.
+        var names = others.GetDatabase().ConvertAll(other => other.HeroName);
+        others.Initialize(200, player.Characters.ActiveCharacter);
+        Assert.Equal(names, others.GetDatabase().ConvertAll(other => other.HeroName));
     }
 }

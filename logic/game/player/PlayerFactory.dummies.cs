@@ -33,7 +33,8 @@ partial class PlayerFactory
         hero.CustomizationData = CreateLooks(rand);
         hero.CustomizationData.HelmetHidden = MathUtil.Proc0100(10, rand);
         if (!hero.IsFemale) hero.CustomizationData.FacialHairId = LangUtil.GetRandomValueFromList(ConfigCharacters.ActiveFacialHairs, rand);
-        PutOnFinds(hero.ItemInventory, averagePower, player, sc, dc, rand);
+        // What can be found changes with the player's progress; who somebody is does not.
+        PutOnFinds(hero.ItemInventory, averagePower, player, sc, dc, new SynchronizedRandom((uint)rand.Range(1, int.MaxValue)));
         pets.Instances.Add(new() { CharacterId = sc.CharacterDatabase.GetRandomPetCharacterId(dc, rand), EquippedSlotIdx = 0, Level = 1 });
         hero.Inject(sc, dc);
         pets.Inject(sc);

@@ -73,6 +73,7 @@ public sealed partial class TournamentMapContent : SeasonMapContent
         m_pendingLeaderMenuHeroRefresh = false;
         if (Network.Binder.DummyPlayerDatabase.GetInspectData(m_leader) is { } leader) MenuSystem.ResetAndShowMenuHero(leader, silent: true);
         else MenuSystem.ResetAndShowMenuHero(Player.Characters.ActiveCharacter, silent: true);
+        MenuSystem.CharacterMenuScene.Transform.LocalEuler = new(0, -15, 0);
     }
 
     void RefreshClock()
