@@ -182,6 +182,7 @@ partial class TutorialSystem
 
     IEnumerator GoToMap()
     {
+        yield return Lead(static () => AtPlace(NavHud.TAB_IDX_MAP, static () => null), static () => Binder.NavHud.IsOpenOnTab(NavHud.TAB_IDX_MAP));
         if (App.Binder.DynamicConfig.Tutorials.CampaignNarrativeEnabled)
         {
             yield return Say(Loca.TutorialT061A_v2_1, enemy: ZombieKing);
