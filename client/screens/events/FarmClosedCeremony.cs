@@ -1,8 +1,10 @@
 namespace View;
 
 /// <summary>What a portal gave before it closed.</summary>
-public sealed partial class FarmClosedCeremony : CeremonyContent
+public sealed class FarmClosedCeremony : RunSummaryCeremony
 {
+    IconWithText m_resources = null!, m_bonus = null!, m_time = null!;
+
     public readonly record struct InputParameters(DungeonNode CompletedNode, int ActivePlaytimeSeconds);
 
     protected override void OnPreShow(object? parameter)
@@ -21,4 +23,10 @@ public sealed partial class FarmClosedCeremony : CeremonyContent
         stat.Icon.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(type).Floater);
         stat.Text2.Value = $"{amount}";
     }
+
+    [Template("Assets/Menu/FarmClosedCeremony")]
+    static SceneObject Layout() => Ui.Screen<FarmClosedCeremony>(screen => screen.Make(Tone.Void, "icon_mini_milestone", Loca.CeremonyFarmCloseDescription,
+        screen.m_resources = Ui.Stat(null, Loca.CeremonyFarmCloseStatResourcesTitle),
+        screen.m_bonus = Ui.Stat(null, Loca.CeremonyFarmCloseStatBonusResourcesTitle),
+        screen.m_time = Ui.Stat("icon_mini_time", Loca.CeremonyFarmCloseStatTimeTitle)));
 }

@@ -59,6 +59,8 @@ partial class RunShow
         if (dungeon.IsRumbleNode) return (MenuContentType.RumbleEndCeremony, dungeon);
         if (dungeon.IsChallengeNode) return (MenuContentType.ChallengeEndCeremony, dungeon);
         if (dungeon.IsBossSurvivalNode) return (MenuContentType.BossSurvivalClosedCeremony, dungeon);
+        if (dungeon.IsSurvivalNode && dungeon.ActiveRoom?.EndCondition is RoomEndCondition.Victory or RoomEndCondition.Defeat)
+            return (MenuContentType.SurvivalEndCeremony, new SurvivalEndCeremony.InputParameters(dungeon.ActiveRoom.EndCondition == RoomEndCondition.Victory, dungeon));
         if (dungeon.ActiveRoom?.EndCondition != RoomEndCondition.Victory) return null;
 
         var node = dungeon.Node;

@@ -51,7 +51,7 @@ partial class CampaignMapContent
         m_land.Size(land.Size.X, land.Size.Y);
         m_sheet.Size(land.Size.X, MathF.Max(land.Size.Y + HeadRoom + FootRoom, m_view.Viewport.Height - 34));
         m_picture.Show(land);
-        ShowIslets(islets, land.Size.Y);
+        ShowIslets(m_land, m_islets, islets, land.Size.Y);
     }
 
     (Land Land, Sprite Around, Sprite[] Islets) FindLand(CampaignActTemplate act)
@@ -63,14 +63,14 @@ partial class CampaignMapContent
         return m_lands[act.ActId.Number] = (Draw(act, nodes, size), Land.Around(icon), [.. Enumerable.Range(0, 4).Select(kind => Land.Islet(icon, kind))]);
     }
 
-    void ShowIslets(Sprite[] kinds, float height)
+    internal static void ShowIslets(RectTransform land, List<Image> islets, Sprite[] kinds, float height)
     {
-        while (m_islets.Count < s_islets.Length) m_islets.Add(Ui.Add(m_land, () => Ui.Image(null)).With(islet => islet.Transform.SetAsFirstSibling()));
+        while (islets.Count < s_islets.Length) islets.Add(Ui.Add(land, () => Ui.Image(null)).With(islet => islet.Transform.SetAsFirstSibling()));
         for (var i = 0; i < s_islets.Length; i++)
         {
             var (x, y, size) = s_islets[i];
-            m_islets[i].Sprite = kinds[i % kinds.Length];
-            StandAt(m_islets[i].Size(size, size).Rect, new(x, y * height));
+            islets[i].Sprite = kinds[i % kinds.Length];
+            StandAt(islets[i].Size(size, size).Rect, new(x, y * height));
         }
     }
 

@@ -35,4 +35,8 @@ static class SurvivalSamples
         GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSaveDungeonDamageBossSurvival { Damage = 1_234_567, Waves = 7, Node = node });
         return new ActiveDungeon { ActiveDungeonSynced = new() { Node = node, Floor = 1 }, ActivePlaytimeSeconds = 178.4f };
     }
+
+    /// <summary>"./look Assets/Menu/SurvivalEndCeremony lost" shows a defeat.</summary>
+    [Sample(MenuContentType.SurvivalEndCeremony)]
+    static object Survived() => new SurvivalEndCeremony.InputParameters(Gallery.Word != "lost", new() { NumEncountersTriggered = 5, NumEnemiesKilled = 87, ActivePlaytimeSeconds = 125.7f });
 }

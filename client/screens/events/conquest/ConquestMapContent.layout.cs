@@ -15,6 +15,7 @@ partial class ConquestMapContent
 
     public PrettyButton ShopButton = null!;
     readonly List<CampaignMapNodeCell> m_nodeCells = [];
+    readonly List<Image> m_islets = [];
     int m_shownConquest;
     Text m_title = null!, m_subtitle = null!;
     Image m_around = null!;
@@ -57,6 +58,7 @@ partial class ConquestMapContent
         var kind = s_lands.GetValueOrDefault(conquest.DungeonTheme, s_lands[DungeonThemeType.Castle]);
         var onPicture = Array.ConvertAll(places, static place => place with { Y = LandHeight - place.Y });
         m_around.Sprite = Land.Around(kind);
+        CampaignMapContent.ShowIslets(m_land, m_islets, [.. Enumerable.Range(0, 4).Select(islet => Land.Islet(kind, islet))], LandHeight);
         m_picture.Show(new(kind, new(Width, LandHeight), onPicture, [onPicture], onPicture[^1], m_shownConquest));
     }
 

@@ -45,10 +45,22 @@ public sealed partial class ConquestShopPopupContent : MenuContent
         if (Bundle is { } bundle) ShowBundle(bundle);
         m_vendor.Show(conquest.ShopVendorCards.Where(static card => card != null), static (cell, card) => cell.Initialize(card, ShopMenuContent.OnVendorCardClicked, VendorLocation.Conquest));
         m_vendor.ShowTime(conquest.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime));
-        m_collection.Show(App.Binder.DynamicConfig.Conquest.ExclusiveItemCollections.SelectMany(static set => App.Binder.StaticConfig.ItemDatabase.GetItems(set) ?? []).OrderBy(static item => item.Type), (cell, item) =>
+        ShowCollection();
+    }
+
+    void ShowCollection()
+    {
+        var items = App.Binder.DynamicConfig.Conquest.ExclusiveItemCollections.SelectMany(static set => App.Binder.StaticConfig.ItemDatabase.GetItems(set) ?? []).OrderBy(static item => item.Type).ToList();
+        var rows = Math.Max((items.Count + ItemsInRow - 1) / ItemsInRow, 1);
+        m_collection.Show(Enumerable.Range(0, rows * ItemsInRow), (cell, place) =>
         {
-            cell.Initialize(item.Id, OnItemClicked);
-            cell.ShowFound(Items.HasCollectedItem(item.Id));
+            if (place >= items.Count)
+            {
+                cell.Initialize();
+                return;
+            }
+            cell.Initialize(items[place].Id, OnItemClicked);
+            cell.ShowFound(Items.HasCollectedItem(items[place].Id));
         });
     }
 

@@ -3,6 +3,7 @@ namespace View;
 partial class ConquestShopPopupContent
 {
     const float Height = 1200;
+    const int ItemsInRow = 5;
 
     public PrettyButton BundleButton = null!;
     TabBar m_tabs = null!;
@@ -21,7 +22,7 @@ partial class ConquestShopPopupContent
             screen.m_shopTab = Ui.Scroll(40, screen.MakeBundle(), screen.m_vendor = ShopSection.Make(Loca.ConquestShopDailyOffers, 3, 430)).Height(Height).Wide(),
             screen.m_collectionTab = Ui.Scroll(30,
                 Ui.Story(Loca.ConquestShopCollectionDescription).Wrapped().Aligned(Align.Center),
-                screen.m_collection = Ui.Cells(5, 200, Ui.ItemCell)).Height(Height).Wide()).Padding(19, 40).Width(1160).With(static window => window.Padding = window.Padding with { Top = 118 }),
+                screen.m_collection = Ui.Cells(ItemsInRow, 200, Ui.ItemCell)).Height(Height).Wide()).Padding(19, 40).Width(1160).With(static window => window.Padding = window.Padding with { Top = 118 }),
     ]);
 
     LinearLayout MakeBundle() => m_bundle = Ui.Card(Tone.Fire,

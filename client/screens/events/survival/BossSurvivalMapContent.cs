@@ -12,6 +12,9 @@ public sealed partial class BossSurvivalMapContent : MenuContent
     static long Now => App.Binder.Time.ServerSynchronizedTime;
     static SurvivalDungeonNode Arena => Hunt!.GetNode(1);
 
+    /// <summary>Nobody begins a hunt that no longer counts.</summary>
+    static bool IsOpen => Hunt is { } hunt && (IsFighting || !hunt.HasEnded(Now));
+
     /// <summary>He has left the fight for a moment.</summary>
     static bool IsFighting => Player.ActiveDungeonSynced?.Node == Arena;
     static KeyValuePair<ResourceType, long> EntryPrice => Dc.Balance.GetBossSurvivalEntryPrice(Hunt!.CurrentEntriesBuysCount);
@@ -64,14 +67,14 @@ public sealed partial class BossSurvivalMapContent : MenuContent
 
     void OnPlayClicked()
     {
-        if (Hunt == null) return;
+        if (!IsOpen) return;
         if (IsFighting && GameLogic.Binder.GameState.GameplayRunning) Binder.NavHud.Hide(instant: false);
         else RunShow.StartRun(Arena);
     }
 
     void OnBuyEntryClicked()
     {
-        if (Hunt == null) return;
+        if (!IsOpen) return;
         if (!Player.Resources.HasEnoughResources(EntryPrice.Key, EntryPrice.Value)) MenuHelpers.TryOpenOutOfGemsMenu(EntryPrice.Value);
         else if (Execute(new CmdPurchaseBossSurvivalEntry())) RunShow.StartRun(Arena);
     }

@@ -2,18 +2,22 @@ namespace View;
 
 partial class BossSurvivalMapContent
 {
-    const float MilestonesHeight = 500;
+    const float MilestonesHeight = 500, SeaHeight = 1700;
 
     public PrettyButton PlayButton = null!, BuyEntryButton = null!, LeaderboardsButton = null!;
     Text m_subtitle = null!, m_bossName = null!, m_chances = null!, m_recharge = null!;
     Image m_bossIcon = null!;
+    RectTransform m_sea = null!;
     CellGrid<DungeonModifierCell> m_modifiers = null!;
     MilestoneLadder m_milestones = null!;
+
+    protected override void OnAwake() => CampaignMapContent.ShowIslets(m_sea, [], [.. Enumerable.Range(0, 4).Select(static kind => Land.Islet(Country.Lava, kind))], SeaHeight);
 
     [Template("Assets/Menu/BossSurvivalMapContent")]
     static SceneObject Layout() => Ui.Screen<BossSurvivalMapContent>(screen =>
     [
         Ui.Image(Land.Around(Country.Lava)).With(static sea => sea.KeepsAspect = false).OverWindow(),
+        screen.m_sea = Ui.Make("Sea").Size(1242, SeaHeight).At(Align.Down),
         Ui.Column(4, Ui.Plate(Loca.SurvivorInfoBox1Title.ToUpperLoca()), screen.m_subtitle = Ui.Label()).At(Align.Up, 0, 40),
         Ui.IconButton("icon_mini_info", screen.OnInfoClicked, size: 128).At(Align.UpperLeft, 36, 40),
         (screen.LeaderboardsButton = Ui.IconButton("sprite_rumble_trophy", screen.OnLeaderboardButtonClicked, Tone.Gold, 128)).At(Align.UpperRight, 36, 40),

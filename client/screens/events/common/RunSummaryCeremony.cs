@@ -1,0 +1,33 @@
+namespace View;
+
+/// <summary>Closes a run with what it was about and a few figures of it.</summary>
+public abstract class RunSummaryCeremony : CeremonyContent
+{
+    DungeonNodeStats? m_stats;
+
+    public PrettyButton ContinueButton { get; private set; } = null!;
+    public PrettyButton StatsButton { get; private set; } = null!;
+    protected Image Sign { get; private set; } = null!;
+    protected Text Title { get; private set; } = null!;
+
+    protected override string Script => nameof(RunSummaryCeremony);
+
+    /// <summary>Lets the player look at all other figures of the run, too.</summary>
+    protected void OfferStats(DungeonNode node)
+    {
+        m_stats = node.DungeonNodeStats ?? new();
+        StatsButton.Object.ActiveSelf = App.Binder.DynamicConfig.KillSwitches.DungeonStatsScreenEnabled;
+    }
+
+    void OnStatsScreenClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.DungeonNodeStatsPopupContent, new DungeonNodeStatsPopupContent.InputParameters(m_stats!));
+
+    private protected Element[] Make(Tone tone, string sign, string title, params ReadOnlySpan<Element> figures) =>
+    [
+        Ui.Stack(Ui.Rays(tone, 1500).Named("Rays"), Ui.Glow(tone, 1100), (Sign = Ui.Icon(sign, 460)).Named("Sign")).At(Align.Center, 0, 450),
+        (Title = Ui.Title(title)).Golden().Sized(110).At(Align.Center, 0, 80).Named("Title"),
+        Ui.Panel(figures).Width(980).At(Align.Center, 0, -240).Named("Values"),
+        Ui.Row(24,
+            StatsButton = Ui.Button(Loca.StatsTitleShort.ToUpperLoca(), OnStatsScreenClicked).Grow().Hidden(),
+            ContinueButton = Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), OnContinueClicked, Tone.Gold).OnEnter().Grow()).Width(980).At(Align.Center, 0, -640).Named("Continue"),
+    ];
+}
