@@ -25,7 +25,7 @@ static class Understudies
             CharacterAsset.Bat or CharacterAsset.BatBoss or CharacterAsset.BatFire or CharacterAsset.BatFrost or CharacterAsset.BatVoid => new ClipAnimator(s_bat),
             CharacterAsset.SkyboundClone => new ClipAnimator(s_clone),
             CharacterAsset.SnakeBoss => new SnakeKingMachine(),
-            CharacterAsset.ZomboBig => new BruteMachine(),
+            CharacterAsset.ZomboBig or CharacterAsset.ZomboBigFire or CharacterAsset.ZomboBigFrost or CharacterAsset.ZomboBigVoid => new BruteMachine(),
             _ => null,
         };
         if (other == null) return;

@@ -1,22 +1,26 @@
 namespace View;
 
-/// <summary>Takes the colours out of what a camera shows, and gives them back.</summary>
+/// <summary>Takes the colours out of what a camera and those below it show, and gives them back.</summary>
 public sealed class CameraGrayscale : Component
 {
-    Camera m_camera = null!;
+    Camera[] m_cameras = [];
     Routine? m_animationRoutine;
 
     public void Show(float duration)
     {
-        StopRoutine(m_animationRoutine);
-        m_animationRoutine = StartRoutine(Motions.Run(duration, share => m_camera.Grey = share, Easing.Function.OUT_CUBIC));
+        Hide();
+        m_cameras = [.. Object.GetAllInChildren<Camera>()];
+        m_animationRoutine = StartRoutine(Motions.Run(duration, Blend, Easing.Function.OUT_CUBIC));
     }
 
     public void Hide()
     {
         StopRoutine(m_animationRoutine);
-        m_camera.Grey = 0;
+        Blend(0);
     }
 
-    protected override void OnCreate() => m_camera = Object.Get<Camera>()!;
+    void Blend(float grey)
+    {
+        foreach (var camera in m_cameras) camera.Grey = grey;
+    }
 }

@@ -9,8 +9,10 @@ public sealed class Ragdoll : Component
 
     Vector3 m_velocity, m_spin, m_standing;
     Quaternion m_upright;
+    Transform? m_shadow;
 
-    protected override void OnCreate() => (m_standing, m_upright) = (Transform.LocalPosition, Transform.LocalRotation);
+    protected override void OnCreate() =>
+        (m_standing, m_upright, m_shadow) = (Transform.LocalPosition, Transform.LocalRotation, Transform.Parent?.Find("Shadow"));
 
     public void Throw(Vector3 attackDirection)
     {
@@ -28,6 +30,7 @@ public sealed class Ragdoll : Component
     {
         Enabled = false;
         (Transform.LocalPosition, Transform.LocalRotation) = (m_standing, m_upright);
+        if (m_shadow != null) m_shadow.LocalPosition = m_shadow.LocalPosition with { X = 0, Z = 0 };
     }
 
     protected override void OnFrame()
@@ -44,6 +47,7 @@ public sealed class Ragdoll : Component
             LieDown(Math.Clamp(SettlingRate * step, 0, 1));
         }
         Transform.Position = middle - Transform.Up * Middle;
+        if (m_shadow != null) m_shadow.Position = middle with { Y = m_shadow.Position.Y };
     }
 
     void LieDown(float share)

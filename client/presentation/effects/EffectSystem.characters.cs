@@ -5,7 +5,7 @@ namespace View;
 // How characters come, suffer, gain and go.
 partial class EffectSystem
 {
-    const float ChampionBuffSize = 2.25f, GainDuration = 1, NearestBlow = 1.1f;
+    const float ChampionBuffSize = 2.25f, GainDuration = 1, NearestBlow = 1.1f, BossDeathSize = 1.8f;
 
     /// <summary>The player never loses sight of his hero.</summary>
     const float SizeOnHero = 0.6f;
@@ -57,11 +57,12 @@ partial class EffectSystem
     void TryPlayDeathEffect(Character target, Character killer, DamageSource from)
     {
         if (target.IsHero || from.SkillType is SkillType.Escape or SkillType.GooSplit || from.SkillType is SkillType.Blast or SkillType.BlastBuff && target == killer) return;
+        if (ViewOf(target)?.FliesFrom(killer) == true) return;
 
         var at = target.GetGroundLevelWorldPos();
         // It is swallowed.
         if (from.SkillType == SkillType.FishSnack && killer != null) at = killer.GetHeadLevelWorldPos() * new Vector3(1, 0.69f, 1);
-        if (DeathOf(target) is var death and not NONE) PlayEffectStatic(at, death, dynamicParams: death == Death ? DeathColorOf(target) : null);
+        if (DeathOf(target) is var death and not NONE) PlayEffectStatic(at, death, startSizeMultiplier: target is { IsChampion: true, IsKing: false } ? BossDeathSize : 1, dynamicParams: death == Death ? DeathColorOf(target) : null);
     }
 
     static EffectType DeathOf(Character c) => c.IsKing ? Death_Champion : c.IsPet ? NONE : c.CharacterId switch

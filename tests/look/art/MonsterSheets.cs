@@ -4,6 +4,7 @@ namespace Look;
 /// Monsters from all sides, champions beside their portraits:
 /// ./look monsters Craven,Fishy    those whose name has one of these in it
 /// ./look monsters-room Spider     the same in a room, as a player sees them; --theme Forge
+/// ./look monsters-thrown Zombo    thrown from their feet
 /// </summary>
 [Hall("Figures")]
 static class MonsterSheets
@@ -51,5 +52,22 @@ static class MonsterSheets
         }
         Actors.Hero(new(0, 0, -4.6f), 0);
         return 0.4f;
+    }
+
+    /// <summary>How they would fly from a blow in their middle.</summary>
+    [Exhibit("monsters-thrown")]
+    static float Thrown()
+    {
+        Floors.Lay();
+        Actors.Hero(default, 180);
+        var names = Chosen();
+        for (var i = 0; i < Math.Min(names.Count, 12); i++)
+        {
+            var away = Vector3.Transform(Vector3.UnitZ, Rotations.Euler(0, i * 30, 0));
+            var monster = Resources.Instantiate("Assets/Characters/" + names[i]);
+            monster.Transform.Position = away;
+            CharacterViewProvider.Equip(monster, Enum.Parse<CharacterAsset>(names[i])).Throw(away);
+        }
+        return 0.5f;
     }
 }

@@ -6,7 +6,7 @@ namespace Look;
 /// With --heard 20, so many seconds from there on are taken down: --shot FILE.wav writes them.
 /// He holds the --weapon Weapon008. With --boss it goes on until the boss has come and, with --boss dies, until he falls.
 /// With --crowd 3 it waits until so many monsters are around him, and with --cast Roar he or, with --by Monster, the nearest of them casts it.
-/// Another --camera Behind follows him, and with --understudies some figures move in other ways than the game's own.
+/// Another --camera Behind follows him, with --grey as when he has fallen, and with --understudies some figures move in other ways than the game's own.
 /// </summary>
 [Hall("The game")]
 static class Runs
@@ -22,6 +22,7 @@ static class Runs
         if (Gallery.Options.ContainsKey("crowd")) Gather(Gallery.Option("crowd", 3));
         if (Gallery.Options.ContainsKey("cast")) Cast(Gallery.Choice("cast", SkillType.NONE), Gallery.Option("by", "Hero") == "Hero");
         View.Binder.RoomView!.RoomCamera.Mode = Gallery.Choice("camera", ConfigCamera.CAMERA_MODE);
+        if (Gallery.Options.ContainsKey("grey")) View.Binder.RoomView.RoomCamera.Grayscale.Show(0);
         if (Gallery.Options.ContainsKey("understudies"))
             foreach (var view in CharacterView.Shown.ToList()) Understudies.Replace(view);
         if (Gallery.Options.ContainsKey("heard"))
@@ -79,18 +80,25 @@ static class Runs
     static Character Hero => GameLogic.Binder.GameState.ActiveDungeon.PlayerCharacter;
     static List<Character> Around(float radius) => GameLogic.Binder.GameState.ActiveDungeon.ActiveRoom.GetEnemyCharactersWithinRadiusSortedByDistance(Hero.Position, radius, lineOfSight: false, Hero, []);
 
+    /// <summary>With all the ceremonies that a player sees. The hero cannot lose, and all others fall at the first blow.</summary>
     static void Meet(bool isDead)
     {
-        for (var i = 0; i < 60000; i++)
+        GameLogic.Binder.GameLogicContext.Object.Get<TransitionSystem>()!.IsPlayed = true;
+        for (var i = 0; i < 60000 && GameLogic.Binder.GameState.ActiveDungeon is { } dungeon; i++)
         {
-            if (GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom?.ActiveCharacters.Exists(one => one.IsChampion && one.IsDead == isDead) == true) return;
+            if (dungeon.CurrentGameplayState == GameplayState.ACTION && dungeon.CanChallengeBoss()) GameLogic.Binder.EncounterSystem.ChallengeBoss();
+            foreach (var one in dungeon.ActiveRoom?.ActiveCharacters ?? [])
+            {
+                if (one.IsChampion && one.IsDead == isDead) return;
+                if (!one.IsDead) one.CurrentHp = one.IsMainHero ? 1e12 : 1;
+            }
             Window.StepUnseen(Frame);
         }
     }
 
     static void Gather(int count)
     {
-        for (var i = 0; i < 7200 && (GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom == null || Around(4).Count < count); i++) Window.StepUnseen(Frame);
+        for (var i = 0; i < 7200 && (GameLogic.Binder.GameState.ActiveDungeon is not { ActiveRoom: not null, PlayerCharacter: not null } || Around(4).Count < count); i++) Window.StepUnseen(Frame);
     }
 
     static void Cast(SkillType skill, bool isHeros)
