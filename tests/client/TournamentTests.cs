@@ -22,8 +22,10 @@ public sealed class TournamentTests : ScreenTests
         RealGame.WaitFor(() => Person.Sees("20/20") && Binder.NavHud.IsUndisturbed);
     }
 
+    static void End() => App.Binder.Time.SyncTime((Tournament!.BucketMetadata.TournamentEndTime + 60) * 1000);
+
     [Fact]
-    public void Who_is_invited_joins_wins_a_place_and_goes_on_to_the_next()
+    public void Who_is_invited_joins_wins_a_place_and_goes_on_until_the_week_is_over()
     {
         Join();
         Person.Wait(2);
@@ -33,8 +35,9 @@ public sealed class TournamentTests : ScreenTests
         Assert.Equal(1, Tournament!.GetHighestCompletedNodeNumber());
         RealGame.WaitFor(() => Run is { Node.NodeNumber: 2, CurrentGameplayState: GameplayState.ACTION });
 
-        GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
-        RealGame.WaitFor(() => Person.Sees("Current leader") && Run == null);
+        // The week ends while he fights.
+        End();
+        RealGame.Fight(() => Run == null && Person.Sees("TOURNAMENT COMPLETED!"));
     }
 
     [Fact]
@@ -61,7 +64,7 @@ public sealed class TournamentTests : ScreenTests
         Assert.Equal([4], Tournament.ClaimedMilestoneRewards);
 
         var gems = Player.Resources.GetResourceAmount(ResourceType.Gem);
-        App.Binder.Time.SyncTime((Tournament.BucketMetadata.TournamentEndTime + 60) * 1000);
+        End();
         RealGame.WaitFor(() => Person.Sees("TOURNAMENT COMPLETED!") && Person.Sees("Rank 10"));
         RealGame.Fight(() => Binder.NavHud.IsUndisturbed && Player.Rewards.UnclaimedRewards.Count == 0);
         Assert.Equal((gems + 50, 10), (Player.Resources.GetResourceAmount(ResourceType.Gem), Player.Tournaments.TournamentFinishData.Single().Rank));

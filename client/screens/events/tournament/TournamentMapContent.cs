@@ -42,6 +42,7 @@ public sealed partial class TournamentMapContent : SeasonMapContent
         m_rank.Value = $"{board.FindIndex(static entry => entry.PlayerId == Player.Id) + 1}/{board.Count}";
         ShowLeader();
         RefreshClock();
+        RefreshNotifier();
     }
 
     protected override void OnEnable()
@@ -65,8 +66,17 @@ public sealed partial class TournamentMapContent : SeasonMapContent
         if (m_pendingLeaderMenuHeroRefresh && Binder.NavHud.IsUndisturbed) ShowLeader();
     }
 
-    void OnMilestoneRewardClaimed(int milestone) => RefreshMapLayout();
     void OnMenuHeroChanged() => m_pendingLeaderMenuHeroRefresh = true;
+
+    void OnMilestoneRewardClaimed(int milestone)
+    {
+        RefreshMapLayout();
+        RefreshNotifier();
+    }
+
+    void RefreshNotifier() => MilestonesButton.Notifier = MilestonesOnWay.Any(static milestone => IsReached(milestone) && !Tournament!.ClaimedMilestoneRewards.Contains(milestone.Requirement)) ? "!" : null;
+
+    static bool IsReached(MilestoneReward milestone) => milestone.Requirement < Tournament!.GetHighestAccessibleNode();
 
     void ShowLeader()
     {
@@ -87,7 +97,7 @@ public sealed partial class TournamentMapContent : SeasonMapContent
     {
         var milestone = cell.Milestone!;
         if (ClaimedMilestones.Contains(milestone.Requirement)) InfoTooltip.Open(cell.RectTm, Loca.RewardCacheTitle, Loca.RewardCacheTooltipAlreadyClaimed);
-        else if (milestone.Requirement < HighestAccessibleNode) Choose(milestone);
+        else if (IsReached(milestone)) Choose(milestone);
         else RewardCacheTooltip.Open(cell.RectTm, (milestone.RewardChoices ?? []).SelectMany(static table => table.Entries).Select(static entry => entry.Value), isChoice: true);
     }
 

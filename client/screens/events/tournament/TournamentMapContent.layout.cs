@@ -6,6 +6,7 @@ partial class TournamentMapContent
 
     static readonly Color s_openNumber = Color.Hex("8FEAFF");
 
+    public PrettyButton MilestonesButton = null!;
     Text m_subtitle = null!, m_rank = null!, m_leaderName = null!;
 
     [Template("Assets/Menu/TournamentMapContent")]
@@ -22,7 +23,7 @@ partial class TournamentMapContent
         Ui.Plate(Loca.TournamentTitle.ToUpperLoca()).At(Align.Up, 0, 20),
         Ui.Column(20,
             Ui.IconButton("sprite_rumble_trophy", screen.OnLeaderboardClicked, Tone.Gold, ButtonSize),
-            Ui.IconButton("icon_mini_milestone", screen.OnMilestonesButtonClicked, size: ButtonSize),
+            screen.MilestonesButton = Ui.IconButton("icon_mini_milestone", screen.OnMilestonesButtonClicked, size: ButtonSize),
             Ui.IconButton("icon_coin_tournament", screen.OnBadgesClicked, size: ButtonSize),
             Ui.IconButton("icon_mini_info", screen.OnInfoClicked, size: ButtonSize)).At(Align.LowerRight, 30, 30),
     ]);
