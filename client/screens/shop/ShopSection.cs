@@ -5,7 +5,8 @@ sealed class ShopSection : Component
 {
     const float Gap = 22;
 
-    LinearLayout m_time = null!, m_owned = null!;
+    LinearLayout m_owned = null!;
+    PrettyButton m_time = null!;
     Text m_timeText = null!, m_ownedText = null!;
     Image m_ownedIcon = null!;
 
@@ -24,7 +25,7 @@ sealed class ShopSection : Component
                 Ui.Row(16,
                     section.Title = Ui.Heading(title.ToUpperLoca()), Ui.Space(),
                     section.m_owned = Ui.Row(8, section.m_ownedIcon = Ui.Icon(null, 60), section.m_ownedText = Ui.Label()).Hidden(),
-                    section.m_time = Ui.Row(8, Ui.Icon("icon_mini_time", 56), section.m_timeText = Ui.Label().Golden()).Hidden()).Wide(),
+                    section.m_time = Ui.Pressable(section.OnTimeClicked, Ui.Row(8, Ui.Icon("icon_mini_time", 56), section.m_timeText = Ui.Label().Golden())).Hidden()).Wide(),
                 section.Cells = Ui.Grid(columns, new(width, height), Gap).Object.Add(new CellGrid<ShopEntryCell> { Make = () => ShopEntryCell.Make(width, height) })),
         ]).Wide();
     }
@@ -44,6 +45,12 @@ sealed class ShopSection : Component
             < 86400 => StringHelpers.SecondsToStringHoursMinutes(seconds),
             _ => StringHelpers.SecondsToStringDaysHoursOrMinutes(seconds, roundDown: false, verbose: true),
         };
+    }
+
+    /// <summary>What is no bonus comes anew.</summary>
+    void OnTimeClicked()
+    {
+        if (BonusEnd == 0) InfoTooltip.Open(m_time.TooltipTm, Loca.ShopStatusRestockTimerTitle, Loca.ShopStatusRestockTimerDescription);
     }
 
     public void ShowOwned(ResourceType type, long amount)

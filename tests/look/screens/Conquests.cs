@@ -13,16 +13,22 @@ static class ConquestSamples
     [Sample(MenuContentType.ConquestDifficultyPopupContent)]
     static object? Conquered()
     {
-        var player = GameLogic.Binder.GameState.Player;
-        player.Conquests.Unlocked = true;
-        for (var frame = 0; frame < 200 && player.Conquests.CurrentConquest == null; frame++) Engine.Window.StepUnseen(1 / 30f);
+        var nodes = Open().Nodes;
         if (!int.TryParse(Gallery.Word, out var won)) return null;
 
-        var nodes = player.Conquests.CurrentConquest!.Nodes;
+        var player = GameLogic.Binder.GameState.Player;
         for (var i = 0; i < won; i++) (nodes[i].CompletionCount, nodes[i].Locked, nodes[i].Inspected, nodes[i].PendingUnlockCeremony_) = (1, false, true, false);
         if (won < nodes.Count) (nodes[won].Locked, nodes[won].PendingUnlockCeremony_) = (false, false);
         player.Conquests.CurrentConquestWeekly!.NumUniqueNodeCompletions = 2 + won;
         player.Resources.ResourceAmounts[ResourceType.EpicMark] = 2500;
         return null;
+    }
+
+    internal static ConquestInstance Open()
+    {
+        var conquests = GameLogic.Binder.GameState.Player.Conquests;
+        conquests.Unlocked = true;
+        for (var frame = 0; frame < 200 && conquests.CurrentConquest == null; frame++) Engine.Window.StepUnseen(1 / 30f);
+        return conquests.CurrentConquest!;
     }
 }

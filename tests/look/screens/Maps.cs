@@ -31,13 +31,14 @@ static class MapSamples
     [Sample(MenuContentType.DungeonNodeStatsPopupContent)]
     static object? Figures() => new DungeonNodeStatsPopupContent.InputParameters(new() { activePlayTime = 75, HeroDamageDoneString = "12.5K", PetDamageDoneString = "840" });
 
-    /// <summary>"./look Assets/Menu/DungeonNodePopupContent C_D1_A2_N7" shows another place, "B_N120" one of the Badlands, "Tour_N12" one of the tournament, "companions" who comes along.</summary>
+    /// <summary>"./look Assets/Menu/DungeonNodePopupContent C_D1_A2_N7" shows another place, "B_N120" one of the Badlands, "Tour_N12" one of the tournament, "Conq_N2" one of the conquest, "companions" who comes along.</summary>
     [Sample(MenuContentType.DungeonNodePopupContent)]
     static object Place()
     {
         Travel(1, share: 1);
         if (Gallery.Word?.StartsWith("B_N") == true) return BadlandsSamples.Open().GetNode(Gallery.Word);
         if (Gallery.Word?.StartsWith("Tour_N") == true) return TournamentSamples.Open().GetNode(Gallery.Word);
+        if (Gallery.Word?.StartsWith("Conq_N") == true) return ConquestSamples.Open().GetNode(Gallery.Word);
         if (Gallery.Word != "companions") return Campaign.GetNode(Gallery.Word ?? "C_D1_A1_N4")!;
 
         var popup = View.Binder.MenuContentResources.GetSharedResource<DungeonNodePopupContent>();
