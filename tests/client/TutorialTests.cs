@@ -76,6 +76,20 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_seen_how_to_fight_may_leave_out_the_rest_where_that_is_allowed()
+    {
+        App.Binder.DynamicConfig.KillSwitches.CanSkipTutorialsEnabled = true;
+        TellName();
+        Follow(() => Has("T002F"));
+        WaitFor(() => Person.Sees("SKIP TUTORIAL"));
+        Person.Click("SKIP TUTORIAL");
+        Person.Click("SKIP");
+        WaitFor(() => Run == null && Bar.IsUndisturbed);
+        Person.Wait(2);
+        Assert.Equal((2, "", true), (Player.Rank, Teacher.ActiveFtueTutorialId, Has("T061B")));
+    }
+
+    [Fact]
     public void Who_closes_the_game_while_time_stands_still_for_a_lesson_has_it_again()
     {
         TellName();

@@ -65,6 +65,7 @@ public sealed partial class DungeonHud : Component
         SweepBuffCells();
         RefreshFocusMeter();
         CountLastSeconds(Dungeon);
+        SkipTutorialsButton.Object.ActiveSelf = Binder.TutorialSystem.CanSkip;
     }
 
     /// <summary>A hunt ends with its time.</summary>

@@ -12,7 +12,7 @@ partial class DungeonHud
     public OffscreenOpenClose TopPanel = null!, LeftPanel = null!, RightPanel = null!, CutsceneTop = null!, CutsceneBottom = null!;
     public FloorProgressionRibbon FloorProgressionRibbon = null!;
     public ManaBar ManaBar = null!;
-    public PrettyButton InventoryButton = null!, QuickSkillsButton = null!, QuickPetButton = null!, ForfeitButton = null!;
+    public PrettyButton InventoryButton = null!, QuickSkillsButton = null!, QuickPetButton = null!, ForfeitButton = null!, SkipTutorialsButton = null!;
     public Image Vignetting = null!;
     CellGrid<DungeonModifierCell> m_modifiers = null!;
     DuelPanel m_duelPanel = null!;
@@ -40,6 +40,7 @@ partial class DungeonHud
                 hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, Ui.Column(350, hud.DungeonBadges = DungeonBadges.Make(), hud.TaskPanel = TaskPanel.Make()).Gather(Align.UpperRight)).At(Align.UpperRight, 50, 330),
                 hud.ForfeitButton = Ui.IconButton("icon_mini_button_close", OnForfeitButtonClicked, Tone.Red, 110).At(Align.UpperLeft, 24, 24).Named("Forfeit"),
                 Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperLeft, 24, 160).Named("Settings"),
+                hud.SkipTutorialsButton = Ui.Button(Loca.TutorialSkipTitle.ToUpperLoca(), OnSkipTutorialsButtonClicked).Size(450, 110).At(Align.UpperRight, 24, 160).Hidden(),
                 hud.m_modifiers = Ui.DungeonModifiers(Ui.Grid(2, new(110, 140), 0).Gather(Align.UpperRight)).At(Align.UpperRight, 20, 30),
                 hud.BottomBar(),
                 hud.FloaterText = FloaterText.Make().At(Align.Center, 0, 400),

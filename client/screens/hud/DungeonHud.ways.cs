@@ -15,6 +15,20 @@ partial class DungeonHud
         if (!IsBusy) Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.PetMenuContent);
     }
 
+    static void OnSkipTutorialsButtonClicked()
+    {
+        if (!IsBusy) Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.YesNoPopupContent, new YesNoPopupContent.InputParameters
+        {
+            TitleText = Loca.TutorialSkipTitle,
+            DescriptionText = Loca.TutorialSkipDescription,
+            LeftButtonText = Loca.UiPromptBack,
+            RightButtonText = Loca.UiPromptSkip,
+            RightButtonCallback = Binder.TutorialSystem.SkipTutorials,
+            NavigateBackEqualsToLeftButton = true,
+            DisableCloseButton = true,
+        });
+    }
+
     internal static void OnForfeitButtonClicked() => Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.YesNoPopupContent, new YesNoPopupContent.InputParameters
     {
         TitleText = Loca.UiPromptForfeit,

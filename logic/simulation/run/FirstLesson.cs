@@ -20,16 +20,16 @@ public static class FirstLesson
         foreach (var (size, distance) in s_packs)
         {
             StartFight(dungeon, size, distance);
-            while (dungeon.IsEncounterActive) yield return GetUp(dungeon);
+            while (!IsOver(dungeon) && dungeon.IsEncounterActive) yield return GetUp(dungeon);
             if (IsOver(dungeon)) yield break;
         }
         dungeon.ActiveDungeonSynced.UnsynchronizedDungeonPoints = ConfigTutorials.DungeonPointRequirementFirstFloor;
         while (!IsOver(dungeon) && !dungeon.ActiveRoom.BossEncounterTriggered) yield return null;
-        while (dungeon.IsEncounterActive) yield return GetUp(dungeon);
+        while (!IsOver(dungeon) && dungeon.IsEncounterActive) yield return GetUp(dungeon);
         if (!IsOver(dungeon)) Binder.CommandProcessor.Execute(new CmdCompleteRoom(RoomEndCondition.Victory));
     }
 
-    static bool IsOver(ActiveDungeon dungeon) => dungeon != Binder.GameState.ActiveDungeon;
+    static bool IsOver(ActiveDungeon dungeon) => dungeon != Binder.GameState.ActiveDungeon || dungeon is not { ActiveRoom: not null, PlayerCharacter: not null };
 
     /// <summary>Nobody loses here: a hero who falls stands up after a moment.</summary>
     static IEnumerator GetUp(ActiveDungeon dungeon)
