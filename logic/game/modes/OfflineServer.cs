@@ -15,6 +15,12 @@ public static class OfflineServer
     /// <summary>Long enough for tasks that take several days.</summary>
     const int WeekSeconds = 7 * DaySeconds;
 
+    /// <summary>Whoever has so much fame meets nobody but masters.</summary>
+    const int FameAmongMasters = 1000;
+
+    /// <summary>The rules of a duel spare the player's rival; so much power makes up for it.</summary>
+    const int RivalsAdvantage = 4;
+
     public static SiCmdStartStronghold StartStronghold(long now)
     {
         var midnight = TimeUtil.NextMatchAsEpoch(TimeUtil.FromEpochToUtcDateTime(now), ConfigStronghold.StrongholdEpoch.Hour, 0, 0) - DaySeconds;
@@ -162,7 +168,7 @@ public static class OfflineServer
         PlayerId = player.Id, PlayerName = player.Name, Score = score, Power = player.Characters.ActiveCharacter.GetPower(-1), EquippedTitle = player.Titles?.EquippedTitle,
     };
 
-    /// <summary>Somebody as strong as the player's fame asks for.</summary>
+    /// <summary>Somebody as strong as the player's fame asks for: at first he wears what he has found, and with more and more fame it is a master in his best gear.</summary>
     public static SiCmdChangeRumbleOpponent FindRumbleOpponent(Player player, RumbleInstance rumble)
     {
         var (sc, dc, rand) = (App.Binder.StaticConfig, App.Binder.DynamicConfig, Binder.EngineRandom);
@@ -171,8 +177,15 @@ public static class OfflineServer
         var range = dc.Rumble.GetPowerMinMax(rumble.Fame);
         int Limit(int wanted) => Math.Clamp(wanted, dc.Items.MinimumPower, dc.Rumble.PowerCap);
 
-        var (hero, pets) = PlayerFactory.CreateDummyRumbleOpponent(rand.Range(Limit(power + range.Min), Limit(power + range.Max) + 1), player, sc, dc, rand);
-        return Send(new SiCmdChangeRumbleOpponent { OpponentData = new() { Fame = rumble.Fame, Power = power, IsDummy = true, PlayerData = PlayerFactory.Introduce(hero, pets, dc, rand) } });
+        var strength = rand.Range(Limit(power + range.Min), Limit(power + range.Max) + 1);
+        var opponent = rand.Range(0, FameAmongMasters) < rumble.Fame ? MakeMaster(strength) : PlayerFactory.CreateDummyPlayer(Limit(strength - RivalsAdvantage), player, sc, dc, rand);
+        return Send(new SiCmdChangeRumbleOpponent { OpponentData = new() { Fame = rumble.Fame, Power = power, IsDummy = true, PlayerData = opponent } });
+
+        PlayerCompanionData MakeMaster(int strength)
+        {
+            var (hero, pets) = PlayerFactory.CreateDummyRumbleOpponent(strength, player, sc, dc, rand);
+            return PlayerFactory.Introduce(hero, pets, dc, rand);
+        }
     }
 
     /// <summary>What ends each event that is over, with the mode to which it belongs.</summary>

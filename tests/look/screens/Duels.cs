@@ -4,9 +4,12 @@ using View;
 
 namespace Look;
 
-/// <summary>"fresh" shows who has not fought yet, "lost" a defeat.</summary>
+/// <summary>"fresh" shows who has not fought yet.</summary>
+[Hall("The game")]
 static class DuelSamples
 {
+    const float Frame = 1 / 60f;
+
     static Player Player => GameLogic.Binder.GameState.Player;
 
     [Sample(MenuContentType.RumbleMapContent)]
@@ -28,5 +31,23 @@ static class DuelSamples
         (rumble.Joined, rumble.VictoryCount, rumble.MatchCount) = (true, 17, 22);
         for (var i = 0; i < 9; i++) rumble.RumbleLog.Enqueue(new() { OpponentHeroName = rumble.CurrentOpponent.PlayerData.HeroName, OpponentGuildName = rumble.CurrentOpponent.PlayerData.GuildName, WasWin = i % 3 != 1, FameChange = i % 3 == 1 ? -8 : 24, OpponentGuildEmblemId = GuildEmblemId.Default });
         return rumble;
+    }
+
+    /// <summary>"./look duel won" and "./look duel lost" show how it ends, "--after 4" how it stands by then.</summary>
+    [Exhibit("duel")]
+    static float Fight()
+    {
+        App.Game.Start();
+        ViewContext.Start();
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
+        App.Game.Play(Season().Nodes[0]);
+        var run = GameLogic.Binder.GameState.ActiveDungeon;
+        for (var time = 0f; time < Gallery.Option("after", 5f); time += Frame) Window.StepUnseen(Frame);
+        if (Gallery.Word is not ("won" or "lost")) return 0.1f;
+
+        GameLogic.Binder.TransitionSystem.IsPlayed = true;
+        GameLogic.Binder.DeathSystem.KillCharacter(Gallery.Word == "won" ? run.RivalHero : run.PlayerCharacter, null, critted: false, instantDestruction: false, default);
+        while (!View.Binder.MenuSystem.IsMenuTypeInActiveStack(MenuType.CeremonyMenu)) Window.StepUnseen(Frame);
+        return 2;
     }
 }

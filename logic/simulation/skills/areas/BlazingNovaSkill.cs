@@ -46,7 +46,7 @@ public static class BlazingNovaSkill
 
             Hit(c, other, damage, source);
             if (AttackUtils.Roll(ConfigPerks.SkillUpgradeBlazingNovaBurnSustain.BurnChancePct)) Affliction.Start(CharacterConditionType.Burning, other, c);
-            if (AttackUtils.Roll(ConfigPerks.SkillUpgradeBlazingNovaBurnSustain.ExplodeOnHitPct) && other is { IsKing: false, IsElite: false }) BlowUp(c, other);
+            if (AttackUtils.Roll(ConfigPerks.SkillUpgradeBlazingNovaBurnSustain.ExplodeOnHitPct) && other is { IsKing: false, IsElite: false, IsHero: false }) BlowUp(c, other);
             Push(c, other, isUpgraded ? config.KnockbackForceUpgraded : config.KnockbackForce);
             if (other.IsDead) ep.KillCount++;
             else if (isUpgraded) Rekindle(other);

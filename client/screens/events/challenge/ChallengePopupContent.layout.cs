@@ -1,0 +1,23 @@
+namespace View;
+
+partial class ChallengePopupContent
+{
+    public PrettyButton FriendlyButton = null!, CombatButtonFree = null!, CombatButtonPaid = null!;
+    PrettyButton m_info = null!;
+    Text m_matchesRemaining = null!;
+    DuelPanel m_players = null!;
+    DuelStage m_stage = null!;
+
+    [Template("Assets/Menu/ChallengePopupContent")]
+    static SceneObject Layout() => Ui.Screen<ChallengePopupContent>(screen =>
+    [
+        Ui.Popup(Loca.ChallengeDuelContentTitle.ToUpperLoca(), screen.Close,
+            screen.m_players = DuelPanel.Make(),
+            Ui.Stack((screen.m_stage = DuelStage.Make(1100)).At(Align.Center, 0, 110), (screen.m_info = Ui.Button("?", screen.OnShowInfo)).At(Align.Up, 0, 10)).Size(936, 640),
+            Ui.Row(24,
+                (screen.FriendlyButton = Ui.Button(Loca.ChallengeDuelContentFriendly, screen.FriendlyChallenge)).Size(456, 160),
+                (screen.CombatButtonFree = Ui.Button(Loca.ChallengeDuelContentCombat, screen.CombatChallenge, Tone.Gold)).Size(456, 160),
+                (screen.CombatButtonPaid = Ui.PriceButton(Loca.ChallengeDuelContentCombat, "", "icon_resource_gem_green", screen.CombatChallenge)).Size(456, 160)),
+            screen.m_matchesRemaining = Ui.Label().Golden()),
+    ]);
+}
