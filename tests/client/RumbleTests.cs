@@ -83,4 +83,23 @@ public sealed class RumbleTests : ScreenTests
         WaitFor(() => Binder.NavHud.IsUndisturbed);
         Assert.False(Person.Sees("Arena"));
     }
+
+    [Fact]
+    public void Who_is_looked_up_can_be_challenged_and_a_won_duel_for_a_prize_pays_it()
+    {
+        InspectMenuContent.Open(PlayerFactory.CreateDummyPlayer(60, Player, App.Binder.StaticConfig, App.Binder.DynamicConfig, GameLogic.Binder.EngineRandom).InspectData);
+        Person.Wait(0.6f);
+        Person.Click("Challenge");
+        Person.Wait(0.6f);
+        Assert.True(Person.Sees("2 free duels left!"));
+        Person.Click("Combat Duel");
+        WaitFor(() => GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION });
+        GameLogic.Binder.DeathSystem.KillCharacter(GameLogic.Binder.GameState.ActiveDungeon.RivalHero, null, critted: false, instantDestruction: false, DamageSource.NONE);
+        WaitFor(() => Binder.MenuSystem.IsMenuContentTypeInActiveStack(MenuContentType.ChallengeEndCeremony));
+        Person.Wait(1.5f);
+        Assert.True(Person.Sees("VICTORY"));
+        Person.Click("CLAIM");
+        RealGame.Fight(until: () => Binder.NavHud.IsUndisturbed);
+        Assert.Equal((1, 0), (Player.PlayerChallenge.CombatDuelsDayNr, Player.Rewards.UnclaimedRewards.Count));
+    }
 }

@@ -45,6 +45,7 @@ public sealed partial class InspectMenuContent : MenuContent
         m_petCell.Object.ActiveSelf = Pet != null;
         if (Pet is { } pet) m_petCell.Initialize(pet, OnPetCellClicked, isForeign: true);
         StatsButton.Object.ActiveSelf = Dc.KillSwitches.DungeonStatsScreenEnabled && data.DungeonNodeStats != null;
+        ChallengeButton.Object.ActiveSelf = data.Id != Player.Id;
         ShowAvatar();
     }
 
@@ -78,6 +79,8 @@ public sealed partial class InspectMenuContent : MenuContent
 
     void OnTalentCellClicked(CardCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.TalentPopupContent,
         new TalentPopupContent.InputParameters(cell.TalentType, TalentPopupContent.Mode.Inspect, m_inspectData.Talents.Instances.Find(talent => talent.TalentType == cell.TalentType)));
+
+    void OnChallengeClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.ChallengePopupContent, m_inspectData);
 
     void OnStatsClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.DungeonNodeStatsPopupContent, new DungeonNodeStatsPopupContent.InputParameters(m_inspectData.DungeonNodeStats!));
 }

@@ -4,7 +4,7 @@ partial class InspectMenuContent
 {
     const float CellSize = 200, CardSize = 170;
 
-    public PrettyButton StatsButton = null!;
+    public PrettyButton StatsButton = null!, ChallengeButton = null!;
     readonly List<ItemCell> m_itemCells = [];
     Text m_heroName = null!, m_guildName = null!, m_power = null!, m_offense = null!, m_magic = null!, m_defense = null!;
     IconWithText m_title = null!;
@@ -28,7 +28,7 @@ partial class InspectMenuContent
             Ui.Row(20, Worth("icon_stat_attack", screen.m_offense = Ui.Label().Heavy()), Worth("icon_stat_magic", screen.m_magic = Ui.Label().Heavy()), Worth("icon_stat_health", screen.m_defense = Ui.Label().Heavy())),
             Ui.Row(24, screen.m_skills = Ui.Cells(5, CardSize, Ui.CardCell), screen.m_petCell = Ui.CardCell(CardSize)),
             screen.m_talents = Ui.Cells(6, CardSize, Ui.CardCell),
-            screen.StatsButton = Ui.Button(Loca.StatsTitleShort, screen.OnStatsClicked)).At(Align.Down, 0, 50),
+            Ui.Row(24, screen.StatsButton = Ui.Button(Loca.StatsTitleShort, screen.OnStatsClicked), screen.ChallengeButton = Ui.Button(Loca.ChallengeDuelContentTitle, screen.OnChallengeClicked, Tone.Gold))).At(Align.Down, 0, 50),
         Ui.CloseButton(screen.Close).At(Align.UpperRight, 30, 30),
     ]);
 

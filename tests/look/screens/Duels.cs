@@ -33,6 +33,9 @@ static class DuelSamples
         return rumble;
     }
 
+    [Sample(MenuContentType.ChallengePopupContent)]
+    static PlayerInspectData Rival() => Season().CurrentOpponent!.PlayerData.InspectData;
+
     /// <summary>"./look duel won" and "./look duel lost" show how it ends, "--after 4" how it stands by then.</summary>
     [Exhibit("duel")]
     static float Fight()

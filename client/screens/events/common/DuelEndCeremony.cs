@@ -16,7 +16,7 @@ public abstract class DuelEndCeremony : CeremonyContent
         var hasWon = dungeon.ActiveDungeonSynced.WasVictory;
         m_stage.Show(dungeon.PlayerCharacter.CharacterInstance, dungeon.RivalHero.CharacterInstance, hasWon);
         (m_victory.Object.ActiveSelf, m_defeat.Object.ActiveSelf) = (hasWon, !hasWon);
-        m_light.At(hasWon ? Align.Left : Align.Right, -140);
+        m_light.At(hasWon ? Align.Left : Align.Right, -280);
         ShowPlayers(m_players);
         ShowResult(hasWon);
     }
@@ -44,7 +44,7 @@ public abstract class DuelEndCeremony : CeremonyContent
         (m_players = DuelPanel.Make()).At(Align.Center, 0, 610).Named("Players"),
         Ui.Stack(
             m_light = Ui.Stack(Ui.Rays(Tone.Gold, 1100, 0.5f), Ui.Glow(Tone.Gold, 900, 0.7f)),
-            (m_stage = DuelStage.Make(1080)).At(Align.Center)).Size(1242, 1000).At(Align.Center, 0, 60).Named("Heroes"),
+            (m_stage = DuelStage.Make(1400)).At(Align.Center, 0, 60)).Size(1242, 1000).At(Align.Center, 0, 60).Named("Heroes"),
         Ui.Column(40, result).Gather(Align.Center).At(Align.Center, 0, -660).Named("Result"),
     ];
 }
