@@ -28,10 +28,12 @@ public sealed class BurstTests : IDisposable
     [InlineData(SkillType.BlazingNova, CharacterConditionType.Burning)]
     public void With_luck_lesser_foes_break_and_strong_ones_suffer(SkillType skill, CharacterConditionType condition)
     {
-        foreach (var foe in m_foes) Binder.BuffSystem.StartBuff(foe, new() { AfflictsCondition = CharacterConditionType.Frozen, DurationSeconds = 5 });
+        var rival = m_test.Add(CharacterType.Hero, 1, 2);
+        rival.CurrentHp = 1e6;
+        foreach (var foe in m_foes.Append(rival)) Binder.BuffSystem.StartBuff(foe, new() { AfflictsCondition = CharacterConditionType.Frozen, DurationSeconds = 5 });
         Cast(skill);
         TestRoom.Steps(15);
-        Assert.Equal((true, false), (m_foes[0].IsDead, m_foes[1].IsDead));
+        Assert.Equal((true, false, false), (m_foes[0].IsDead, m_foes[1].IsDead, rival.IsDead));
         Assert.NotNull(Binder.BuffSystem.GetFirstBuffWithAfflictionCondition(m_foes[1], condition));
     }
 
