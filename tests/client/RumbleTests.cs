@@ -47,10 +47,10 @@ public sealed class RumbleTests : ScreenTests
         Join();
         Rumble.VictoryCount = 4;
         Fight(power: 500);
-        Assert.True(Person.Sees("VICTORY") && Person.Sees("+24") && !Person.Sees("REMATCH"));
+        Assert.True(Rumble.Fame >= 24 && Person.Sees("VICTORY") && Person.Sees($"+{Rumble.Fame}") && !Person.Sees("REMATCH"));
         Person.Click("CONTINUE");
         WaitFor(() => Binder.NavHud.IsUndisturbed && Person.Sees("CLAIM REWARDS!"));
-        Assert.True(Person.Sees("24"));
+        Assert.True(Person.Sees($"{Rumble.Fame}"));
 
         Person.Click("Milestones");
         Person.Click("CLAIM");

@@ -178,14 +178,31 @@ public static class OfflineServer
         int Limit(int wanted) => Math.Clamp(wanted, dc.Items.MinimumPower, dc.Rumble.PowerCap);
 
         var strength = rand.Range(Limit(power + range.Min), Limit(power + range.Max) + 1);
-        var opponent = rand.Range(0, FameAmongMasters) < rumble.Fame ? MakeMaster(strength) : PlayerFactory.CreateDummyPlayer(Limit(strength - RivalsAdvantage), player, sc, dc, rand);
-        return Send(new SiCmdChangeRumbleOpponent { OpponentData = new() { Fame = rumble.Fame, Power = power, IsDummy = true, PlayerData = opponent } });
+        var (opponent, fame) = rand.Range(0, FameAmongMasters) < rumble.Fame ? (MakeMaster(player, strength), rumble.Fame) : MeetNeighbour(player, rumble, Limit(strength - RivalsAdvantage));
+        return Send(new SiCmdChangeRumbleOpponent { OpponentData = new() { Fame = fame, Power = power, IsDummy = true, PlayerData = opponent } });
+    }
 
-        PlayerCompanionData MakeMaster(int strength)
-        {
-            var (hero, pets) = PlayerFactory.CreateDummyRumbleOpponent(strength, player, sc, dc, rand);
-            return PlayerFactory.Introduce(hero, pets, dc, rand);
-        }
+    static PlayerCompanionData MakeMaster(Player player, int power)
+    {
+        var (sc, dc, rand) = (App.Binder.StaticConfig, App.Binder.DynamicConfig, Binder.EngineRandom);
+        var (hero, pets) = PlayerFactory.CreateDummyRumbleOpponent(power, player, sc, dc, rand);
+        return PlayerFactory.Introduce(hero, pets, dc, rand);
+    }
+
+    /// <summary>Who stands next to the player on the board, with gear for a fair fight. Whoever he has just met stays away for a while.</summary>
+    static (PlayerCompanionData Rival, int Fame) MeetNeighbour(Player player, RumbleInstance rumble, int power)
+    {
+        var (sc, dc) = (App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        var companions = Network.Binder.DummyPlayerDatabase.GetDatabase();
+        var next = RankRumble(player, rumble).Where(other => companions.Exists(known => known.Id == other.PlayerId) && !rumble.PreviousOpponents.Contains(other.PlayerId))
+            .MinBy(other => Math.Abs(other.Score - rumble.Fame));
+        if (next == null) return (PlayerFactory.CreateDummyPlayer(power, player, sc, dc, Binder.EngineRandom), rumble.Fame);
+
+        var rival = MsgPackUtils.DeepCopy(companions.Find(known => known.Id == next.PlayerId));
+        foreach (var slot in rival.CharacterInstance.ItemInventory.ItemSlots) slot.ItemInstance?.Power = power;
+        rival.Inject(sc, dc);
+        rival.InspectData = new(rival.Id, rival.HeroName, rival.CharacterInstance, rival.Pets, null, dc, null) { GuildName = rival.GuildName, EquippedTitle = next.EquippedTitle };
+        return (rival, next.Score);
     }
 
     /// <summary>What ends each event that is over, with the mode to which it belongs.</summary>

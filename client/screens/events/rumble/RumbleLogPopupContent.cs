@@ -18,9 +18,11 @@ public sealed class RumbleLogPopupContent : MenuContent
         GuildEmblemCell m_emblem = null!;
         Text m_name = null!, m_guild = null!, m_change = null!;
         Image m_result = null!;
+        Guid m_opponent;
 
         public void Initialize(RumbleLogSlim match)
         {
+            m_opponent = match.OpponentId;
             m_emblem.Initialize(match.OpponentGuildEmblemId);
             m_name.Value = match.OpponentHeroName;
             m_name.Sized(42, width: 460);
@@ -31,11 +33,11 @@ public sealed class RumbleLogPopupContent : MenuContent
 
         internal static LogRow Make() => Ui.Part<LogRow>(row =>
         [
-            Ui.Card(
+            Ui.Pressable(() => InspectMenuContent.Open(row.m_opponent), Ui.Card(
                 row.m_emblem = GuildEmblemCell.Make(96),
                 Ui.Column(0, row.m_name = Ui.Label().Heavy(), row.m_guild = Ui.Caption()).Gather(Align.Left),
                 Ui.Space(),
-                Ui.Card(Ui.Icon("sprite_rumble_trophy", 56), row.m_change = Ui.Label().Heavy()).Padding(16, 8).Gather(Align.Center).Width(220).With(card => row.m_result = card.Object.Get<Image>()!)).Padding(20, 10).Wide(),
+                Ui.Card(Ui.Icon("sprite_rumble_trophy", 56), row.m_change = Ui.Label().Heavy()).Padding(16, 8).Gather(Align.Center).Width(220).With(card => row.m_result = card.Object.Get<Image>()!)).Padding(20, 10).Wide()).Wide(),
         ]).Wide();
     }
 }
