@@ -31,6 +31,16 @@ partial class MenuHelpers
         && ClientFeatureState.Stronghold(Dc) == FeatureState.Enabled
         && GameLogic.Binder.LteSystem?.GetAvailableStrongholdNumberOrNull() > PlayerPreferences.GetLong(PlayerPreferencesLongKey.HighestAnnouncedStrongholdNumber);
 
+    /// <summary>Why something is closed to this player; null while it is open.</summary>
+    public static string? ExplainClosed(FeatureState state) => state switch
+    {
+        FeatureState.ComingSoon => Loca.KillswitchFeatureComingSoon,
+        FeatureState.TemporarilyDisabled => Loca.KillswitchFeatureTemporarilyDisabled,
+        FeatureState.Banned => Loca.BanLeaderboard,
+        FeatureState.DisabledForUpdate => Loca.KillswitchFeatureDisabledForUpdate,
+        _ => null,
+    };
+
     static PlayerState State => GameLogic.Binder.GameState.PlayerState;
     static bool Flag(PlayerPreferencesBoolKey key) => PlayerPreferences.BoolKeyExistsAndIsTrue(key);
 }

@@ -48,6 +48,7 @@ sealed class EventMode
             Screen = MenuContentType.RumbleMapContent, Invitation = MenuContentType.RumbleInfoPopupContent, News = PlayerPreferencesBoolKey.NewRumbleNotifier,
             Mode = static () => Player.Rumbles, State = static () => ClientFeatureState.Rumble(Dc), Place = static udis => udis.RumbleUnlockUdi,
             End = static () => Player.Rumbles.CurrentRumble?.EndTimeEpoch, Announced = static events => events.GetAvailableRumbleNumberOrNull(), IsJoined = static () => Player.Rumbles.CurrentRumble is { Joined: true },
+            Calls = static () => Player.Rumbles.CurrentRumble is { Joined: true } rumble && rumble.HasUnclaimedMilestoneRewards(),
         },
         new()
         {
@@ -109,16 +110,8 @@ sealed class EventMode
         && (IsRunning || BeginsWithPlayer || GameLogic.Binder.LteSystem is { } events && Announced(events) != null);
 
     /// <summary>Why nobody can enter, or this player cannot; null when he can.</summary>
-    public string? Explain() => State() switch
-    {
-        FeatureState.ComingSoon => Loca.KillswitchFeatureComingSoon,
-        FeatureState.TemporarilyDisabled => Loca.KillswitchFeatureTemporarilyDisabled,
-        FeatureState.Banned => Loca.BanLeaderboard,
-        FeatureState.DisabledForUpdate => Loca.KillswitchFeatureDisabledForUpdate,
-        _ when !Mode().Unlocked => DescribeUnlocking(),
-        _ when !IsEntered && !MenuContentResources.Has(Invitation) => Loca.KillswitchFeatureTemporarilyDisabled,
-        _ => Refusal(),
-    };
+    public string? Explain() => MenuHelpers.ExplainClosed(State())
+        ?? (!Mode().Unlocked ? DescribeUnlocking() : !IsEntered && !MenuContentResources.Has(Invitation) ? Loca.KillswitchFeatureTemporarilyDisabled : Refusal());
 
     string DescribeUnlocking() => Player.CampaignV2.GetNode(Place(Dc.UnlockUdi)) switch
     {

@@ -79,18 +79,7 @@ public sealed partial class BadlandsMapContent : SeasonMapContent
         if (claim.MutateResult is Reward reward) AnnouncementSystem.Celebrate(new(reward) { ForceHighlightAllRewardEntries = true });
     }
 
-    void OnLeaderboardButtonClicked()
-    {
-        string? closed = ClientFeatureState.BadlandsLeaderboards(Dc) switch
-        {
-            FeatureState.ComingSoon => Loca.KillswitchFeatureComingSoon,
-            FeatureState.TemporarilyDisabled => Loca.KillswitchFeatureTemporarilyDisabled,
-            FeatureState.DisabledForUpdate => Loca.KillswitchFeatureDisabledForUpdate,
-            _ => null,
-        };
-        if (closed != null) InfoTooltip.Open(LeaderboardsButton.TooltipTm, Loca.LeaderboardTitle, closed);
-        else MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BadlandsLeaderboardPopupContent, LeaderboardType.Badlands);
-    }
+    void OnLeaderboardButtonClicked() => LeaderboardList.Open(LeaderboardsButton, ClientFeatureState.BadlandsLeaderboards(Dc), MenuContentType.BadlandsLeaderboardPopupContent, LeaderboardType.Badlands);
 
     void OnElementalFlowButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BadlandsVortexPopupContent);
 }

@@ -12,6 +12,13 @@ public sealed class LeaderboardList : Component
     /// <summary>A board that is filled while it sleeps moves when it is seen.</summary>
     bool m_mustMove;
 
+    /// <summary>Opens the screen with a board, or tells why nobody can see it now.</summary>
+    public static void Open(PrettyButton button, FeatureState state, MenuContentType board, object? parameter = null)
+    {
+        if (MenuHelpers.ExplainClosed(state) is { } reason) InfoTooltip.Open(button.TooltipTm, Loca.LeaderboardTitle, reason);
+        else Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, board, parameter);
+    }
+
     /// <param name="scoreTitle">What is counted.</param>
     /// <param name="chest">See <see cref="LeaderboardTierCell.Initialize"/>.</param>
     public void Show(LeaderboardType type, IReadOnlyList<LeaderboardEntry> board, string scoreTitle, IReadOnlyList<LeaderboardTier>? tiers = null, ChestType chest = ChestType.NONE)

@@ -138,9 +138,16 @@ public sealed partial class RumbleMapContent : MenuContent
         Binder.AudioSystem?.PlaySfxGrpLimitPolyphony(AudioGroupType.SfxGrpUi_ResourceCoin, 3);
     }
 
-    void OnNodeClicked() => Open(MenuContentType.RumblePopupContent);
+    /// <summary>Where the heroes cast by themselves there is nothing to prepare: the fight begins at once, with somebody new.</summary>
+    void OnNodeClicked()
+    {
+        if (App.Binder.DynamicConfig.KillSwitches.RumbleSkillsEnabled) Open(MenuContentType.RumblePopupContent);
+        else if (!MenuSystem.InTransition && Rumble is { } rumble && Execute(new CmdRerollRumbleOpponent()) && rumble.CurrentOpponent != null) RunShow.StartRun(rumble.GetNode(1));
+    }
+
     void OnMilestonesButtonClicked() => Open(MenuContentType.RumbleMilestoneRewardPopupContent);
-    void OnLeaderboardButtonClicked() => Open(MenuContentType.RumbleLeaderboardPopupContent);
+    void OnLeaderboardButtonClicked() => LeaderboardList.Open(m_leaderboardsButton, ClientFeatureState.RumbleLeaderboards(App.Binder.DynamicConfig), MenuContentType.RumbleLeaderboardPopupContent);
+
     void OnLogButtonClicked() => Open(MenuContentType.RumbleLogPopupContent, Rumble);
     void OnInfoClicked() => Open(MenuContentType.RumbleInfoPopupContent);
 

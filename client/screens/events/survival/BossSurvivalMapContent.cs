@@ -86,18 +86,7 @@ public sealed partial class BossSurvivalMapContent : MenuContent
         m_milestones.Refresh();
     }
 
-    void OnLeaderboardButtonClicked()
-    {
-        string? closed = ClientFeatureState.Survival(GameLogic.Binder.GameState.PlayerState, Dc) switch
-        {
-            FeatureState.ComingSoon => Loca.KillswitchFeatureComingSoon,
-            FeatureState.TemporarilyDisabled => Loca.KillswitchFeatureTemporarilyDisabled,
-            FeatureState.DisabledForUpdate => Loca.KillswitchFeatureDisabledForUpdate,
-            _ => null,
-        };
-        if (closed != null) InfoTooltip.Open(LeaderboardsButton.TooltipTm, Loca.LeaderboardTitle, closed);
-        else MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BossSurvivalLeaderboardPopupContent);
-    }
+    void OnLeaderboardButtonClicked() => LeaderboardList.Open(LeaderboardsButton, ClientFeatureState.Survival(GameLogic.Binder.GameState.PlayerState, Dc), MenuContentType.BossSurvivalLeaderboardPopupContent);
 
     void OnInfoClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BossSurvivalInfoPopupContent);
 }
