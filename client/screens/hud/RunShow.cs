@@ -26,6 +26,8 @@ public sealed partial class RunShow : Component, IRunShow
     public IEnumerator Lose(ActiveDungeon dungeon)
     {
         yield return AwaitPlayer();
+        // Only the player's rival lives on.
+        if (dungeon.GameplayMode == GameplayMode.Rumble) CheerAll();
         yield return Hud.Ask(dungeon);
     }
 
@@ -67,11 +69,16 @@ public sealed partial class RunShow : Component, IRunShow
     {
         StartRoutine(Camera.DimLights(dim: false, 0.666f));
         yield return Wait.RealSeconds(0.5f);
-        foreach (var view in Binder.RoomView!.CharacterViews)
-            if (IsLivingHero(view)) Cheer(view);
+        CheerAll();
         yield return Wait.RealSeconds(0.5f);
         yield return BossEncounterRewardShow.Play(dungeon);
         yield return AwaitPlayer();
+    }
+
+    static void CheerAll()
+    {
+        foreach (var view in Binder.RoomView!.CharacterViews)
+            if (IsLivingHero(view)) Cheer(view);
     }
 
     /// <summary>More or less towards whoever watches.</summary>

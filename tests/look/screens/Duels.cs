@@ -36,7 +36,7 @@ static class DuelSamples
     [Sample(MenuContentType.ChallengePopupContent)]
     static PlayerInspectData Rival() => Season().CurrentOpponent!.PlayerData.InspectData;
 
-    /// <summary>"./look duel won" and "./look duel lost" show how it ends, "--after 4" how it stands by then.</summary>
+    /// <summary>"./look duel won" and "./look duel lost" show how it ends, "--then 2" so long after the last blow, and "--after 4" how it stands by then.</summary>
     [Exhibit("duel")]
     static float Fight()
     {
@@ -50,6 +50,7 @@ static class DuelSamples
 
         GameLogic.Binder.TransitionSystem.IsPlayed = true;
         GameLogic.Binder.DeathSystem.KillCharacter(Gallery.Word == "won" ? run.RivalHero : run.PlayerCharacter, null, critted: false, instantDestruction: false, default);
+        if (Gallery.Options.ContainsKey("then")) return Gallery.Option("then", 2f);
         while (!View.Binder.MenuSystem.IsMenuTypeInActiveStack(MenuType.CeremonyMenu)) Window.StepUnseen(Frame);
         return 2;
     }
