@@ -35,6 +35,7 @@ static class PlaceIcons
             "map_node_badlands_goldborder_endgame" => Ring(Palette.Red),
             "map_node_stronghold_fortified" => Node(Palette.Steel, Palette.Navy),
             "map_node_stronghold_fortified_gold" => Ring(Palette.Flame),
+            "stronghold_platform" => Ground(Country.Snow, 1).Place("tower", 40, 82, 0.5f).Place("tower", 216, 82, 0.5f),
             "sprite4_node_basic" => Node(Palette.Iron, Palette.Slate),
             "sprite4_node_campaign" => Node(Palette.Frost, Palette.Navy),
             "sprite4_node_gold" => Node(Palette.Gold, Palette.Copper),

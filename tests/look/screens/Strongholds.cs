@@ -21,19 +21,24 @@ static class StrongholdSamples
         return null;
     }
 
-    /// <summary>A number after the name is how often the towers were upgraded.</summary>
+    /// <summary>A number after the name is how often the towers were upgraded; "perks" shows what they have learnt.</summary>
     [Sample(MenuContentType.StrongholdTowerPopupContent)]
     static object? Built()
     {
         var stronghold = Open();
         stronghold.TowerUpgradeCount = int.TryParse(Gallery.Word, out var upgrades) ? upgrades : 4;
-        stronghold.ClaimedTowerAbilities.AddRange([TowerAbilityType.AttackBeamFire, TowerAbilityType.PanicBeam, TowerAbilityType.StunBombs]);
+        stronghold.ClaimedTowerAbilities.AddRange([TowerAbilityType.PanicBeam, TowerAbilityType.StunBombs, .. stronghold.GetActiveTowerAbilities(TowerAbilityCategory.AttackType, App.Binder.DynamicConfig).Take(2)]);
         Player.Resources.ResourceAmounts[ResourceType.TowerCore] = 20;
+        if (Gallery.Word == "perks") View.Binder.MenuContentResources.GetSharedResource<StrongholdTowerPopupContent>().Object.GetInChildren<TabBar>(Search.All)!.Selected = 1;
         return null;
     }
 
     [Sample(MenuContentType.StrongholdTowerLevelUpCeremony)]
-    static object Risen() => new StrongholdTowerLevelUpCeremony.InputParameters(4);
+    static object Risen()
+    {
+        Built();
+        return GameLogic.Binder.GameState.ClientsideGuildState.GetCurrentStronghold()!.GetAllTowers(App.Binder.DynamicConfig, App.Binder.StaticConfig, Open())[0];
+    }
 
     [Sample(MenuContentType.TowerAbilityTooltip)]
     static object Explained() => new TowerAbilityTooltip.InputParameters("MARKING ARROWS", "Arrows mark enemies, who then take more damage.", static () => { });

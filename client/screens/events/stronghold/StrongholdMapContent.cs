@@ -23,7 +23,7 @@ public sealed partial class StrongholdMapContent : SeasonMapContent
     protected override DungeonNode GetNode(int number) => Stronghold!.GetNode(number);
 
     protected override SeasonPlaceLook GetLook(DungeonNode node) => new(ConfigUi.DungeonNodes.StrongholdDefaultNodeBg, ConfigUi.DungeonNodes.StrongholdDefaultSelectedBorder, s_openNumber,
-        Scale: node.NodeNumber >= NodeCount ? 1.25f : 1, HasFlag: node.NodeNumber == HighestCompletedNode);
+        s_island, Scale: node.NodeNumber >= NodeCount ? 1.25f : 1, HasFlag: node.NodeNumber == HighestCompletedNode);
 
     public override void Reconstruct()
     {

@@ -4,6 +4,7 @@ partial class StrongholdMapContent
 {
     const float PortraitSize = 190, ButtonSize = 128, BarWidth = 440;
 
+    static readonly SpriteAtlasEntry s_island = new("Map", "stronghold_platform");
     static readonly Color s_openNumber = Color.Hex("D1F2FA");
 
     PrettyButton m_towerButton = null!, m_leaderboardButton = null!;
@@ -15,7 +16,7 @@ partial class StrongholdMapContent
     [
         screen.MakeWay(Country.Snow),
         Ui.Card(
-            screen.m_towerButton = Ui.Pressable(screen.OnTowerClicked, Ui.Portrait(PortraitSize, 440, 0)).Named("Tower"),
+            screen.m_towerButton = Ui.Pressable(screen.OnTowerClicked, Ui.Portrait(PortraitSize, 580, -118)).Named("Tower"),
             Ui.Column(0, Ui.Caption(Loca.StrongholdTowerTitle), screen.m_towerLevel = Ui.Heading().Golden()).Gather(Align.Left),
             Ui.Space(),
             Ui.Pressable(screen.OnMilestonesButtonClicked, Ui.Column(6,

@@ -47,16 +47,19 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
         if (Stronghold is not { } stronghold || State is not { } state) return;
 
         m_tabs.Notify(TAB_IDX_UPGRADE, stronghold.HasTowerNotifiers(Dc) ? "!" : null);
-        var level = state.GetTowerLevel(Dc);
-        m_towerLevel.Value = Loca.UiStatusLevelNumber(level);
-        m_towerStats.Text2.Value = $"+{Rules.GetTowerDamageBonusPct(level)}%";
+        var tower = FindTower(stronghold, state);
+        m_towerLevel.Value = Loca.UiStatusLevelNumber(tower.Level);
+        m_towerStats.Text2.Value = $"+{tower.GetBaseDamageBonusPct(Dc)}%";
         ShowPrice(stronghold);
-        ShowAbilities(state.GetAllTowers(Dc, App.Binder.StaticConfig, stronghold)[0].Abilities);
+        ShowAbilities(tower.Abilities);
     }
 
+    /// <summary>All are alike.</summary>
+    static TowerInstance FindTower(StrongholdInstance stronghold, StrongholdServerState state) => state.GetAllTowers(Dc, App.Binder.StaticConfig, stronghold)[0];
+
     /// <summary>Upgrades that teach nothing make the towers stronger.</summary>
-    static (SpriteAtlasEntry, string, string)? DescribeLevel(MilestoneReward upgrade) => Rules.HasTowerUpgradeMilestoneReward(upgrade.Requirement) ? null
-        : (ConfigUi.Towers.MysteryTowerSprite, Loca.StrongholdTowerStatsUpgradeTitle(Rules.TowerDamageBonusPctPerLevel), Loca.StrongholdTowerUpgradeTitle);
+    static (SpriteAtlasEntry, string, string)? DescribeLevel(MilestoneReward upgrade) => Rules.HasTowerUpgradeMilestoneReward(upgrade.Requirement) || Stronghold == null ? null
+        : (App.Binder.StaticConfig.CharacterDatabase.GetEntry(Stronghold.GetTowerId()).Sprite, Loca.StrongholdTowerStatsUpgradeTitle(Rules.TowerDamageBonusPctPerLevel), Loca.StrongholdTowerUpgradeTitle);
 
     void ShowPrice(StrongholdInstance stronghold)
     {
@@ -78,9 +81,9 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
 
     void OnUpgradeButtonClicked()
     {
-        if (Stronghold is not { } stronghold || State is not { } state || stronghold.TowerUpgradeCount >= Rules.GetMaxTowerUpgradeCount()) return;
+        if (Stronghold is not { } stronghold || stronghold.TowerUpgradeCount >= Rules.GetMaxTowerUpgradeCount()) return;
 
-        var (cost, level) = (Rules.TowerUpgradeCosts[stronghold.TowerUpgradeCount], state.GetTowerLevel(Dc));
+        var cost = Rules.TowerUpgradeCosts[stronghold.TowerUpgradeCount];
         if (!Player.Resources.HasEnoughResources(cost.ResourceType, cost.Amount))
         {
             if (cost.ResourceType == ResourceType.Gem) MenuHelpers.TryOpenOutOfGemsMenu(cost.Amount);
@@ -90,8 +93,8 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
         if (!Execute(new CmdUpgradeStrongholdTower())) return;
 
         Refresh();
-        if (Rules.HasTowerLevelUp(stronghold.TowerUpgradeCount))
-            MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.StrongholdTowerLevelUpCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = new StrongholdTowerLevelUpCeremony.InputParameters(level + 1) });
+        if (Rules.HasTowerLevelUp(stronghold.TowerUpgradeCount) && State is { } state)
+            MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.StrongholdTowerLevelUpCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = FindTower(stronghold, state) });
     }
 
     static void Choose(MilestoneReward upgrade)

@@ -76,6 +76,5 @@ partial class ConfigUi
     public static class Towers
     {
         public static readonly SpriteAtlasEntry MysteryTowerAbilitySprite = new("Menu", "sprite4_icon_mystery_random");
-        public static readonly SpriteAtlasEntry MysteryTowerSprite = new("Menu", "sprite4_icon_mystery_tower");
     }
 }
