@@ -30,7 +30,11 @@ partial class MenuHelpers
         _ => ("", ""),
     };
 
-    static string NameOf(RewardBlueprintShopResource resource) => ConfigUi.GetVisualConfigForShopCardConfigResourceType(resource.ResourceType, out _)?.NamePluralLoca ?? "";
+    static string NameOf(RewardBlueprintShopResource resource)
+    {
+        var words = ConfigUi.GetVisualConfigForShopCardConfigResourceType(resource.ResourceType, out _);
+        return (resource is RewardBlueprintFixedResource { Amount: 1 } ? words?.NameLoca : words?.NamePluralLoca) ?? "";
+    }
 
     static string NameOfMint(RewardBlueprintRandomItem item) => item switch
     {

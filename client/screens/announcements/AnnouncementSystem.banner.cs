@@ -14,8 +14,8 @@ partial class AnnouncementSystem
         var (title, line) = node switch
         {
             { IsFarmNode: true } => (node.GetName(), CallToCollect(node.FarmDungeonParameters.ResourceType)),
-            { IsSurvivalNode: true } => (node.GetName(), Loca.AnnouncementSurvival(ConfigGameplayModes.Survival.NumEncounters)),
-            { IsTowerSurvivalNode: true } => (node.GetName(), Loca.AnnouncementSurvival(ConfigGameplayModes.TowerSurvival.NumEncounters)),
+            { IsSurvivalNode: true } => (node.GetName(), CallToSurvive(ConfigGameplayModes.Survival.NumEncounters)),
+            { IsTowerSurvivalNode: true } => (node.GetName(), CallToSurvive(ConfigGameplayModes.TowerSurvival.NumEncounters)),
             _ when dungeon.IsBossSurvivalNode => (Loca.SurvivorTitleShort, Loca.UiPromptFight),
             { IsBadlandsNode: true } => (Loca.BadlandsTitle, Loca.AnnouncementNodeNumber(node.NodeNumber)),
             { IsTournamentNode: true } => (Loca.TournamentTitle, Loca.AnnouncementNodeNumber(node.NodeNumber)),
@@ -43,6 +43,8 @@ partial class AnnouncementSystem
         hud.AnnouncementBanner.Show(GetFormattedText(banner.Text1), GetFormattedText(banner.Text2), banner.Slam);
         return true;
     }
+
+    static string CallToSurvive(int waves) => waves == 1 ? Loca.AnnouncementSurvivalOneWave : Loca.AnnouncementSurvival(waves);
 
     static string CallToCollect(ResourceType type) => App.Binder.DynamicConfig.Resources.Shards.Contains(type)
         ? Loca.AnnouncementFarmShard : Loca.AnnouncementFarmGeneric(ConfigUi.GetResourceTypeVisualConfig(type).NamePluralLoca);

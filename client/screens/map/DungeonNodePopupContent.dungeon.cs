@@ -29,7 +29,7 @@ partial class DungeonNodePopupContent
             var resource = StringHelpers.ColoredText(ConfigUi.GetResourceTypeVisualConfig(Node.FarmDungeonParameters.ResourceType).NamePluralLoca);
             return (Node.GetNodeType() == DungeonNodeType.FarmCoins ? Loca.FarmCoinTitle : Loca.FarmShardTitle, Loca.FarmNodeDescription(resource));
         }
-        if (Node.IsSurvivalNode) return (Loca.SurvivalTitle, Loca.SurvivalNodeDescription(StringHelpers.ColoredText(Loca.DungeonWaveCount(ConfigGameplayModes.Survival.NumEncounters))));
+        if (Node.IsSurvivalNode) return (Loca.SurvivalTitle, Loca.SurvivalNodeDescription(CountWaves(ConfigGameplayModes.Survival.NumEncounters)));
         return DescribeMode();
     }
 

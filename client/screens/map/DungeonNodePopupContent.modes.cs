@@ -9,11 +9,13 @@ partial class DungeonNodePopupContent
 
     (string Title, string Text) DescribeMode() => Node switch
     {
-        StrongholdDungeonNode => (Loca.StrongholdTitle, Loca.StrongholdNodeDescription(StringHelpers.ColoredText(Loca.DungeonWaveCount(ConfigGameplayModes.TowerSurvival.NumEncounters)))),
+        StrongholdDungeonNode => (Loca.StrongholdTitle, Loca.StrongholdNodeDescription(CountWaves(ConfigGameplayModes.TowerSurvival.NumEncounters))),
         BadlandsDungeonNode => (Loca.BadlandsTitle, Loca.BadlandsNodeDescription),
         TournamentDungeonNode => (Loca.TournamentTitle, Loca.TournamentNodeDescription),
         _ => (Loca.CampaignTitle, Loca.CampaignNodeDescription(StringHelpers.ColoredText(Loca.DungeonFloorCount(Node.GetFloorCount())))),
     };
+
+    static string CountWaves(int waves) => StringHelpers.ColoredText(waves == 1 ? Loca.DungeonWaveCountOne : Loca.DungeonWaveCount(waves));
 
     /// <summary>The power or the mint items without which nobody is let in.</summary>
     void ShowRequirements()

@@ -35,7 +35,7 @@ public static class FirstLesson
     static IEnumerator GetUp(ActiveDungeon dungeon)
     {
         yield return null;
-        if (IsOver(dungeon) || !dungeon.PlayerCharacter.IsDead) yield break;
+        if (IsOver(dungeon) || dungeon.PlayerCharacter is not { IsDead: true }) yield break;
 
         yield return Wait.Seconds(SecondsOnTheGround);
         if (!IsOver(dungeon)) RunTransitions.ReviveHeroes(dungeon, 1, PerkType.NONE, localHeroOnly: false);

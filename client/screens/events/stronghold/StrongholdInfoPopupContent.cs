@@ -17,21 +17,13 @@ public sealed class StrongholdInfoPopupContent : MenuContent
             var config = ConfigDungeonModifiers.GetDungeonModifierConfig(rule);
             (m_weeklyDungeonModifier.Icon.Sprite, m_weeklyDungeonModifier.Text.Value, m_weeklyDungeonModifier.Text2.Value) = (Sprites.Find(config.Sprite), config.NameLoca, config.DescriptionLoca ?? "");
         }
-        m_rewards.Show(SumUpRewards(), static (cell, reward) =>
+        var milestones = GameLogic.Binder.GameState.ClientsideGuildState.GetStrongholdMilestones();
+        m_rewards.Show(RewardBlueprintFixedResource.SumUp(milestones.Select(static milestone => milestone.RewardBlueprint)), static (cell, reward) =>
         {
             cell.InitializeWithRewardBlueprint(reward, MenuHelpers.DefaultRewardCellClickHandler);
             cell.Payload = reward;
             cell.Text.Value = cell.Text.Value.Replace("+", "");
         });
-    }
-
-    /// <summary>All that the milestones give together: the best boost, and each resource once.</summary>
-    static IEnumerable<RewardBlueprint> SumUpRewards()
-    {
-        var rewards = GameLogic.Binder.GameState.ClientsideGuildState.GetStrongholdMilestones().ConvertAll(static milestone => milestone.RewardBlueprint);
-        if (rewards.FindLast(static reward => reward is RewardBlueprintFixedBoost) is { } boost) yield return boost;
-        foreach (var resource in rewards.OfType<RewardBlueprintFixedResource>().GroupBy(static reward => reward.ResourceType))
-            if (resource.Sum(static reward => reward.Amount) is not 0 and var amount) yield return new RewardBlueprintFixedResource { ResourceType = resource.Key, Amount = amount };
     }
 
     [Template("Assets/Menu/StrongholdInfoPopupContent")]

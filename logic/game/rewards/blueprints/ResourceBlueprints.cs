@@ -33,6 +33,13 @@ public class RewardBlueprintFixedResource : RewardBlueprintShopResource
         base.IsValid(sc, dc) && (RandomAmount is { } range ? range.Max >= range.Min : Amount >= 1);
 
     protected override long GetAmount(Player player, DynamicConfiguration dc, IRandom rand) => RandomAmount?.GetRandom(rand) ?? Amount;
+
+    /// <summary>Each resource once, with all that the list gives of it. Other rewards stay as they are.</summary>
+    public static List<RewardBlueprint> SumUp(IEnumerable<RewardBlueprint> rewards) =>
+    [
+        .. rewards.GroupBy(static reward => reward is RewardBlueprintFixedResource { RandomAmount: null } fixedOne ? fixedOne.ResourceType : (object)reward).Select(static alike =>
+            alike.Key is ShopCardConfigResourceType type ? new RewardBlueprintFixedResource { ResourceType = type, Amount = alike.Sum(static reward => ((RewardBlueprintFixedResource)reward).Amount) } : alike.First()),
+    ];
 }
 
 /// <summary>A bundle that stays worth its name however strong the hero becomes.</summary>
