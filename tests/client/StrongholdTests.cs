@@ -13,11 +13,14 @@ public sealed class StrongholdTests : ScreenTests
     {
         Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
         Player.Strongholds.Unlocked = true;
+        PlayerPreferences.SetLong(PlayerPreferencesLongKey.HighestAnnouncedStrongholdNumber, 0);
         foreach (var slot in Player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance?.Power = 500;
         Person.Wait(3);
         Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
         Person.Wait(0.5f);
         Person.Click("WORLD");
+        Person.Click("NEW EVENT");
+        Person.Wait(1);
         Person.Click("StrongholdMapContent");
         Person.Wait(2);
     }

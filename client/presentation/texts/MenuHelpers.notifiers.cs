@@ -26,11 +26,6 @@ partial class MenuHelpers
         Player is { Carnivals: { Unlocked: true, CurrentCarnival: { } carnival } } && ClientFeatureState.Carnival(Dc) == FeatureState.Enabled
         && (Flag(PlayerPreferencesBoolKey.NewCarnivalNotifier) || carnival.Tasks.Exists(task => !task.Inspected));
 
-    public static bool ShouldNotifyStronghold() =>
-        Player is { Strongholds: { Unlocked: true, CurrentStronghold: not null } } && (ServerSelection.OfflineSelected || GameLogic.Binder.GameState.ClientsideGuildState.Guild != null)
-        && ClientFeatureState.Stronghold(Dc) == FeatureState.Enabled
-        && GameLogic.Binder.LteSystem?.GetAvailableStrongholdNumberOrNull() > PlayerPreferences.GetLong(PlayerPreferencesLongKey.HighestAnnouncedStrongholdNumber);
-
     /// <summary>Why something is closed to this player; null while it is open.</summary>
     public static string? ExplainClosed(FeatureState state) => state switch
     {

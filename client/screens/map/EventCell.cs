@@ -41,7 +41,7 @@ public sealed class EventCell : Component
 
     public void Reveal()
     {
-        PlayerPreferences.SetBool(m_mode.News!.Value, false);
+        m_mode.TurnOver();
         Reconstruct();
         Celebrate();
     }

@@ -33,7 +33,7 @@ sealed class EventMode
             Title = static () => Loca.StrongholdTitle, Picture = static () => new("Map", "sprite_event_stronghold"), Screen = MenuContentType.StrongholdMapContent,
             Mode = static () => Player.Strongholds, State = static () => ClientFeatureState.Stronghold(Dc), Place = static udis => udis.StrongholdUnlockUdi,
             End = static () => Player.Strongholds.CurrentStronghold?.EndTimeEpoch, Announced = static events => events.GetAvailableStrongholdNumberOrNull(),
-            Calls = MenuHelpers.ShouldNotifyStronghold, Refusal = RefuseStronghold,
+            LastSeen = PlayerPreferencesLongKey.HighestAnnouncedStrongholdNumber, Refusal = RefuseStronghold,
         },
         new()
         {
@@ -92,6 +92,9 @@ sealed class EventMode
     /// <summary>Set until the player has turned its card over.</summary>
     public PlayerPreferencesBoolKey? News { get; init; }
 
+    /// <summary>The same where events have numbers: the last one whose card he has turned over.</summary>
+    public PlayerPreferencesLongKey? LastSeen { get; init; }
+
     /// <summary>Whether something in it waits for the player.</summary>
     public Func<bool> Calls { get; init; } = static () => false;
 
@@ -105,9 +108,17 @@ sealed class EventMode
     public bool IsRunning => End() != null;
     public bool IsEntered => IsRunning && IsJoined();
     public bool IsOpen => Mode().Unlocked && State() == FeatureState.Enabled && (IsRunning || BeginsWithPlayer);
-    public bool IsNew => Mode().Unlocked && News is { } news && PlayerPreferences.BoolKeyExistsAndIsTrue(news);
+    public bool IsNew => Mode().Unlocked && (News is { } news && PlayerPreferences.BoolKeyExistsAndIsTrue(news) || LastSeen is { } seen && Number > PlayerPreferences.GetLong(seen));
     public bool IsOffered => MenuContentResources.Has(Screen) && State() != FeatureState.Hidden
-        && (IsRunning || BeginsWithPlayer || GameLogic.Binder.LteSystem is { } events && Announced(events) != null);
+        && (IsRunning || BeginsWithPlayer || Number != null);
+
+    int? Number => GameLogic.Binder.LteSystem is { } events ? Announced(events) : null;
+
+    public void TurnOver()
+    {
+        if (News is { } news) PlayerPreferences.SetBool(news, false);
+        if (LastSeen is { } seen) PlayerPreferences.SetLong(seen, Number ?? 0);
+    }
 
     /// <summary>Why nobody can enter, or this player cannot; null when he can.</summary>
     public string? Explain() => MenuHelpers.ExplainClosed(State())

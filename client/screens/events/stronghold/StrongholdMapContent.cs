@@ -28,9 +28,8 @@ public sealed partial class StrongholdMapContent : SeasonMapContent
     public override void Reconstruct()
     {
         base.Reconstruct();
-        if (Stronghold is not { } stronghold) return;
+        if (Stronghold == null) return;
 
-        PlayerPreferences.SetLong(PlayerPreferencesLongKey.HighestAnnouncedStrongholdNumber, stronghold.StrongholdNumber);
         m_leaderboardButton.Object.ActiveSelf = App.Binder.GlobalDynamicConfiguration.Stronghold.IsLeaderboardActive();
         ShowTower();
         Refresh();
