@@ -71,16 +71,24 @@ public sealed class StrongholdTests : ScreenTests
         Person.Click("UPGRADE TOWER");
         Person.Wait(0.5f);
         Assert.Equal((3, true), (Stronghold.TowerUpgradeCount, Binder.MenuSystem.IsMenuContentTypeInActiveStack(MenuContentType.OutOfResourcesPopupContent)));
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+        Assert.True(Binder.NavHud.IsUndisturbed && Person.Sees("Level 3"));
     }
 
     [Fact]
-    public void When_it_ends_the_milestones_pay_and_the_next_one_begins_farther_up()
+    public void When_it_ends_in_a_fight_the_milestones_pay_at_home_and_the_next_one_begins_farther_up()
     {
         Open();
         var (number, tokens) = (Stronghold.StrongholdNumber, Player.Resources.GetResourceAmount(ResourceType.Token));
         Stronghold.CompletedNodeNumbers.UnionWith(Enumerable.Range(1, 40));
+        Stronghold.RefreshNodeCache();
+        RunShow.StartRun(Stronghold.GetNode(41));
+        RealGame.WaitFor(() => GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION });
         App.Binder.Time.SyncTime((Stronghold.EndTimeEpoch + 60) * 1000);
-        RealGame.WaitFor(() => Person.Sees("STRONGHOLD COMPLETED!"));
+        RealGame.Fight(() => Person.Sees("STRONGHOLD COMPLETED!"));
         RealGame.Fight(() => Binder.NavHud.IsUndisturbed && Player.Rewards.UnclaimedRewards.Count == 0 && Player.Strongholds.CurrentStronghold != null);
         Assert.Equal((number, 40), (Player.Strongholds.StrongholdFinishData.Single().StrongholdNumber, Player.Strongholds.StrongholdFinishData.Single().HighestNode));
         Assert.Equal((tokens + 20, 20), (Player.Resources.GetResourceAmount(ResourceType.Token), Stronghold.HighestAutoUnlockedNodeNumber));

@@ -3,19 +3,20 @@ namespace View;
 /// <summary>What towers can do: its picture, its name, and how well they do it.</summary>
 public sealed class TowerAbilityCell : Component
 {
-    public const float Width = 360, Height = 250;
+    internal const float Width = 360;
+
+    const float Height = 250;
 
     /// <summary>A copy, for a button brings back the colours of all that it has made grey itself.</summary>
     static readonly Material s_grey = new(Resources.Load<Material>("Materials/ui_disabled")!);
 
+    TowerAbilityInstance m_ability = null!;
     Image m_icon = null!, m_lock = null!, m_badge = null!;
     Text m_name = null!, m_level = null!;
 
-    public TowerAbilityInstance Ability { get; private set; } = null!;
-
     public void Initialize(TowerAbilityInstance ability)
     {
-        Ability = ability;
+        m_ability = ability;
         var isLocked = ability.IsLocked();
         (m_icon.Sprite, m_icon.Material, m_icon.Color) = (Sprites.Find(ability.Template.Sprite), isLocked ? s_grey : null, Color.White.WithAlpha(isLocked ? 0.78f : 1));
         m_name.Value = ability.Template.NameLoca;
@@ -27,7 +28,7 @@ public sealed class TowerAbilityCell : Component
 
     internal static TowerAbilityCell Make() => Ui.Part<TowerAbilityCell>(cell =>
     [
-        Ui.Pressable(() => TowerAbilityTooltip.Open((RectTransform)cell.Transform, cell.Ability), Ui.Card(Ui.Column(6,
+        Ui.Pressable(() => TowerAbilityTooltip.Open((RectTransform)cell.Transform, cell.m_ability), Ui.Card(Ui.Column(6,
             Ui.Stack(cell.m_icon = Ui.Icon(null, 150), cell.m_lock = Ui.Icon("icon_mini_lock", 64).At(Align.LowerRight, -10, -4), cell.MakeBadge()),
             cell.m_name = Ui.Label())).Gather(Align.Center).Size(Width, Height)).Size(Width, Height),
     ]).Size(Width, Height);
