@@ -40,6 +40,7 @@ static class ItemIcons
         "sprite4_icon_mystery_boots" => Unknown("boots-leather"),
         "sprite4_icon_mystery_gloves" => Unknown("glove-gauntlet"),
         "sprite4_icon_mystery_helmet" => Unknown("helmet-knight"),
+        "sprite4_icon_mystery_tower" => Unknown("tower"),
         "sprite4_icon_mystery_weapon" => Unknown("sword"),
         "sprite4_icon_mystery_random" => Unknown("cardpack"),
         _ => null,
