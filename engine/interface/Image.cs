@@ -56,7 +56,7 @@ public class Image : Graphic, ILayoutElement
             Cut(quads, rect);
             return;
         }
-        if (KeepsAspect) rect = Fit(rect, sprite.Size);
+        if (KeepsAspect && sprite.Border.IsNone) rect = Fit(rect, sprite.Size);
         var bleed = sprite.Bleed;
         var size = sprite.IsPill ? rect.Height / (sprite.Size.Y - bleed.Bottom - bleed.Top) : BorderScale;
         rect = new(rect.X - bleed.Left * size, rect.Y - bleed.Bottom * size, rect.Width + (bleed.Left + bleed.Right) * size, rect.Height + (bleed.Bottom + bleed.Top) * size);

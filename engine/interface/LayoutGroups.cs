@@ -211,6 +211,9 @@ public sealed class GridLayout : LayoutGroup
     /// <summary>Whether cells run down first, then to the right.</summary>
     public bool IsVertical { get; set => Set(ref field, value); }
 
+    /// <summary>Whether a last line that is not full stands in the middle.</summary>
+    public bool CentersLastLine { get; set => Set(ref field, value); }
+
     protected internal override bool Controls(int axis) => true;
 
     protected override float Measure(int axis, bool isMin)
@@ -225,9 +228,11 @@ public sealed class GridLayout : LayoutGroup
         var line = Math.Max(1, LineOf());
         var used = Measure(axis, false);
         var start = (axis == 0 ? Padding.Left : Padding.Top) + (Rect.Size[axis] - PaddingOf(axis) - used) * ShareBefore(axis);
+        var rest = Items.Count > line ? Items.Count % line : 0;
+        var indent = CentersLastLine && axis == along && rest > 0 ? (line - rest) / 2f : 0;
         for (var i = 0; i < Items.Count; i++)
         {
-            var cell = axis == along ? i % line : i / line;
+            var cell = axis == along ? i % line + (i < Items.Count - rest ? 0 : indent) : i / line;
             Put(Items[i], axis, start + cell * (CellSize[axis] + Spacing[axis]), CellSize[axis]);
         }
     }

@@ -30,6 +30,13 @@ public static partial class Ui
     public static CellGrid<TCell> Cells<TCell>(int columns, float size, Func<float, TCell> cell) where TCell : Component =>
         Grid(columns, new(size, size), 24).Object.Add(new CellGrid<TCell> { Make = () => cell(size) });
 
+    /// <summary>With what is left for the last line in its middle.</summary>
+    public static CellGrid<TCell> Centered<TCell>(this CellGrid<TCell> grid) where TCell : Component
+    {
+        grid.Object.Get<GridLayout>()!.CentersLastLine = true;
+        return grid;
+    }
+
     /// <summary>The same in a column, each as high as what it says.</summary>
     public static CellGrid<TRow> Rows<TRow>(float spacing, Func<TRow> row) where TRow : Component => Column(spacing).Object.Add(new CellGrid<TRow> { Make = row }).Wide();
 }

@@ -31,9 +31,19 @@ public sealed class PrettyButton : Button
         {
             if (field == value) return;
             field = value;
-            if (value != null) (m_notifier ??= Ui.Add(Transform, () => Ui.Badge(value).At(Align.UpperRight, -14, -14))).Object.GetInChildren<Text>(Search.All)!.Value = value;
+            if (value != null) Write(value);
             m_notifier?.Object.ActiveSelf = value != null;
         }
+    }
+
+    void Write(string mark)
+    {
+        // On a small button it would hide the picture.
+        var beyond = TooltipTm.Width < 100 ? 30 : 14;
+        m_notifier ??= Ui.Add(Transform, () => Ui.Badge().At(Align.UpperRight, -beyond, -beyond));
+        var text = m_notifier.Object.GetInChildren<Text>(Search.All)!;
+        text.Value = mark;
+        text.Sized(38, 42);
     }
 
     /// <summary>What it costs; in red when the player has too little.</summary>

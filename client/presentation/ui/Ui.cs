@@ -120,7 +120,7 @@ public static partial class Ui
     public static Image Image(Sprite? sprite, float size = 0)
     {
         var image = Make(sprite?.Name ?? "Image").Object.Add<Image>();
-        (image.Sprite, image.KeepsAspect, image.TakesPointer) = (sprite, true, false);
+        (image.Sprite, image.Type, image.KeepsAspect, image.TakesPointer) = (sprite, ImageType.NinePart, true, false);
         if (size > 0) image.Size(size, size);
         else if (sprite != null) image.SetNativeSize();
         return image;

@@ -141,7 +141,7 @@ public static partial class Ui
     /// <summary>Tabs side by side, each with an icon, a word or both.</summary>
     public static TabBar Tabs(float height, params ReadOnlySpan<(string Icon, string Text)> tabs)
     {
-        var row = Row(12);
+        var row = Row(16);
         (row.ExpandsWidth, row.ChildAlign) = (true, Align.Center);
         var bar = row.Object.Add<TabBar>();
         foreach (var (icon, text) in tabs)

@@ -17,7 +17,7 @@ public sealed class ApprovePushNotificationsPopupContent : MenuContent
     [Template("Assets/Menu/ApprovePushNotificationsPopupContent")]
     static SceneObject Layout() => Ui.Screen<ApprovePushNotificationsPopupContent>(screen =>
     [
-        Ui.Popup(Loca.NotificationApprovalTitle.ToUpperLoca(), screen.Close,
+        Ui.Popup(Loca.NotificationApprovalTitle, screen.Close,
             Ui.Icon(ConfigUi.ChestTypeVisualConfigs[ChestType.Goodie].FloaterClosed.SpriteId, 320),
             screen.m_text = Ui.Story().Wrapped().Aligned(Align.Center),
             Ui.Row(24,

@@ -11,7 +11,7 @@ partial class HeroNamingPopupContent
     [Template("Assets/Menu/HeroNamingPopupContent")]
     static SceneObject Layout() => Ui.Screen<HeroNamingPopupContent>(screen =>
     [
-        Ui.Popup(Loca.HeroNamingTitle.ToUpperLoca(), null,
+        Ui.Popup(Loca.HeroNamingTitle, null,
             Ui.Stack(
                 Ui.Glow(Tone.Gold, 700, 0.4f),
                 Ui.Avatar(1500).At(Align.Center, 0, -190),

@@ -11,7 +11,7 @@ partial class ItemPopupContent
         m_nothing.Object.ActiveSelf = item == null;
         if (item == null)
         {
-            m_title.Value = IsAtSmith ? Loca.BlacksmithTitle : ConfigUi.Items.ItemTypeVisualConfigs[InputParams.ItemType].NameLoca;
+            m_title.Value = (IsAtSmith ? Loca.BlacksmithTitle : ConfigUi.Items.ItemTypeVisualConfigs[InputParams.ItemType].NameLoca).ToUpperLoca();
             m_nothing.Value = IsAtSmith ? ForgeBench.Refinement(ItemRarity.Epic) : Loca.UiStatusNotFoundYet;
             return;
         }
@@ -89,7 +89,7 @@ partial class ItemPopupContent
 
     void ShowHead(string name, ItemTemplate item, ItemRarity rarity, string rarityName, int power)
     {
-        m_title.Value = name;
+        m_title.Value = name.ToUpperLoca();
         var kind = item.Type == ItemType.Weapon ? ConfigUi.Items.ItemSubTypeVisualConfigs[item.SubType].NameLoca : ConfigUi.Items.ItemTypeVisualConfigs[item.Type].NameLoca;
         m_rarity.Colored(Tone.Rarities[(int)rarity].Light).Value = $"{rarityName} {kind}".ToUpperLoca();
         m_rarity.Sized(42, RarityWidth);

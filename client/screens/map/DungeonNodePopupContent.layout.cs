@@ -35,7 +35,7 @@ partial class DungeonNodePopupContent
                 Ui.Pressable(screen.OnFeaturedLootInfoClicked, screen.m_lootTitle = Ui.Label()),
                 screen.m_loot = Ui.Cells(4, 180, Ui.Reward),
                 screen.m_featuredEnemy = Ui.Well(Ui.Label(Loca.DungeonEnemyFeaturedTitle.ToUpperLoca()), screen.m_featuredEnemyText = Ui.Story().Wrapped().Aligned(Align.Center)).Wide(),
-                screen.m_enemies = Ui.Grid(3, new(300, 60), 12).Object.Add(new CellGrid<IconWithText> { Make = Enemy })).Wide(),
+                screen.m_enemies = Ui.Grid(3, new(300, 60), 12).Object.Add(new CellGrid<IconWithText> { Make = Enemy }).Centered()).Wide(),
             screen.m_companionsTab = Ui.Column(20,
                 screen.m_nobody = Ui.Label(Loca.DungeonCompanionsNoneAvailable),
                 screen.m_companions = Ui.Rows(18, PlayerCompanionCell.Make)).Wide(),

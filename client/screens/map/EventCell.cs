@@ -57,7 +57,6 @@ public sealed class EventCell : Component
     Image Build()
     {
         m_bg = Ui.Image(Skins.Card(Tone.Navy)).Size(Width, Height);
-        (m_bg.Type, m_bg.KeepsAspect) = (ImageType.NinePart, false);
         m_revealedRoot = Ui.Put(Ui.Make("Revealed"),
             m_icon = Ui.Image(null).Size(Width - 24, (Width - 24) * 9 / 16).At(Align.Up, 0, 12),
             m_lock = Ui.Icon("icon_mini_lock", 100).At(Align.Center, 0, 40),

@@ -3,6 +3,8 @@ namespace View;
 /// <summary>Another player's hero who would come along.</summary>
 public sealed class PlayerCompanionCell : Component
 {
+    const float NameWidth = 330;
+
     Action<PlayerCompanionCell>? m_clicked;
     Image m_helmet = null!, m_pet = null!, m_tick = null!, m_ring = null!;
     Text m_heroName = null!, m_guildName = null!, m_power = null!;
@@ -30,6 +32,8 @@ public sealed class PlayerCompanionCell : Component
         m_pet.Sprite = pet == null ? null : Sprites.Find(pet.Template.Sprite);
         m_pet.Object.ActiveSelf = pet != null;
         (m_heroName.Value, m_guildName.Value, m_power.Value) = (companion.HeroName, companion.GuildName ?? "", $"{Companions.PowerOf(companion)}");
+        m_heroName.Sized(42, NameWidth);
+        m_guildName.Sized(34, NameWidth);
         Refresh(isSelected);
     }
 

@@ -28,7 +28,7 @@ public sealed partial class PetPopupContent : MenuContent
     public override void Reconstruct()
     {
         ShowOnStage();
-        m_title.Value = Pet.Template.NameLoca;
+        m_title.Value = Pet.Template.NameLoca.ToUpperLoca();
         m_cell.Initialize(Pet, isForeign: InputParams.Mode == Mode.Inspect);
 
         var canLevelUp = InputParams.Mode == Mode.Default && Pet.CanLevelUp(Dc, Player);

@@ -47,7 +47,7 @@ partial class LootCeremony
             Ui.Plate(screen.m_summaryTitle = Ui.Heading()).At(Align.Center, 0, 640).Named("Banner"),
             Ui.Column(44,
                 screen.m_summaryStory = Ui.Story().Wrapped(1000).Aligned(Align.Center),
-                screen.m_all = Ui.Cells(5, 200, Ui.Reward),
+                screen.m_all = Ui.Cells(5, 200, Ui.Reward).Centered(),
                 screen.m_experience = Ui.Column(10,
                     screen.m_rank = Ui.Heading(),
                     screen.m_experienceBar = Ui.Bar(Tone.Frost, height: 64).Width(760)).Gather(Align.Center)).Gather(Align.Center).At(Align.Center, 0, 130).Named("All"),

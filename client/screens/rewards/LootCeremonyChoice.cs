@@ -48,7 +48,7 @@ public sealed class LootCeremonyChoice : MenuContent
     static SceneObject Layout() => Ui.Screen<LootCeremonyChoice>(screen =>
     [
         Ui.Stack(Ui.Rays(Tone.Gold, 1900), Ui.Glow(Tone.Gold, 1400, 0.6f)).At(Align.Center, 0, 60),
-        Ui.Plate(Loca.UiPromptChooseOne.ToUpperLoca()).At(Align.Center, 0, 700),
+        Ui.Plate(Loca.UiPromptChooseOne).At(Align.Center, 0, 700),
         (screen.m_choices = Ui.Cells(2, CellSize, size => LootChoiceCell.Make(size, screen.OnPicked))).At(Align.Center, 0, 60),
     ]);
 }

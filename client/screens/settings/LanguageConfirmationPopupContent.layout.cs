@@ -7,7 +7,7 @@ partial class LanguageConfirmationPopupContent
     [Template("Assets/Menu/LanguageConfirmationPopupContent")]
     static SceneObject Layout() => Ui.Screen<LanguageConfirmationPopupContent>(screen =>
     [
-        Ui.Popup(Loca.SettingsLanguageTitleLong.ToUpperLoca(), null,
+        Ui.Popup(Loca.SettingsLanguageTitleLong, null,
             Ui.Story(Loca.SettingsLanguageConfirmationDescription).Wrapped().Aligned(Align.Center),
             Ui.Row(24,
                 screen.CancelButton = Ui.Button(Loca.UiPromptCancel.ToUpperLoca(), screen.Close).Grow(),

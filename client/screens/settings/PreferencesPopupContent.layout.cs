@@ -16,7 +16,7 @@ partial class PreferencesPopupContent
     static SceneObject Layout() => Ui.Screen<PreferencesPopupContent>(screen =>
     [
         // It hangs from above, so that the tabs stay where they are when its length changes.
-        Ui.Popup(Loca.SettingsTitle.ToUpperLoca(), screen.Close,
+        Ui.Popup(Loca.SettingsTitle, screen.Close,
             screen.m_tabs = Ui.Tabs(100, ("", Loca.SettingsGeneralTab.ToUpperLoca()), ("", Loca.SettingsAutosellTab.ToUpperLoca())).With(tabs => tabs.Changed += screen.SetActiveTabIdx),
             screen.m_general = Ui.Column(24,
                 Sound(Loca.SettingsMusicTitle, screen.m_musicVolume = Ui.Slider(1, screen.OnMusicVolume), screen.m_music = screen.Switch(OnMusic).Named("Music switch")),

@@ -28,7 +28,7 @@ partial class ShopMenuContent
                 screen.m_gachas[SetChests] = screen.Section(SectionNames[SetChests], Loca.ShopSectionChestsSetsTitle, 3, 430),
                 screen.m_resources = screen.Section("Resources", Loca.ShopSectionResourcesTitle, 3, 430),
                 screen.m_gems = screen.Section("Gems", Loca.ShopSectionGemsTitle, 3, 430))).Fill(20, 30, 20, 110),
-        Ui.Plate(Loca.ShopTitle.ToUpperLoca()).At(Align.Up, 0, 50),
+        Ui.Plate(Loca.ShopTitle).At(Align.Up, 0, 50),
     ]);
 
     ShopSection Section(string name, string title, int columns, float height) => m_sections[name] = ShopSection.Make(title, columns, height);

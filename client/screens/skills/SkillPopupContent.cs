@@ -29,7 +29,7 @@ public sealed partial class SkillPopupContent : MenuContent
         var isLent = m_inputParams.ItemInstance != null;
         var shown = m_inputParams.SkillInstance ?? m_inputParams.ItemInstance?.Template.SkillInstance ?? Own;
         var isUsed = shown != null && !isForeign && Hero.GetEquippedSkillInstance(Data.Slot, out _) == shown;
-        m_title.Value = Data.NameLoca;
+        m_title.Value = Data.NameLoca.ToUpperLoca();
         if (shown != null) m_cell.Initialize(shown, isForeign: isForeign || isLent, isUsed: isUsed);
         else m_cell.InitializeEmpty();
 

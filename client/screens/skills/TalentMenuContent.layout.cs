@@ -20,7 +20,7 @@ partial class TalentMenuContent
             screen.m_list = Ui.Scroll(40,
                 screen.m_unlocked = Ui.Cells(InARow, CellSize, Ui.CardCell),
                 screen.m_locked = Ui.Cells(InARow, CellSize, Ui.CardCell))).Fill(20, 220, 20, 130),
-        Ui.Plate(Loca.TalentsTitle.ToUpperLoca()).At(Align.Up, 0, 70),
+        Ui.Plate(Loca.TalentsTitle).At(Align.Up, 0, 70),
         screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),
     ]);
 }

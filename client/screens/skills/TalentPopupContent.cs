@@ -26,7 +26,7 @@ public sealed partial class TalentPopupContent : MenuContent
         var template = ConfigTalents.GetTalentTemplate(m_inputParams.TalentType)!;
         var isForeign = m_inputParams.Mode == Mode.Inspect;
         var shown = m_inputParams.TalentInstance ?? Own;
-        m_title.Value = template.NameLoca;
+        m_title.Value = template.NameLoca.ToUpperLoca();
         if (shown != null) m_cell.Initialize(shown, isForeign: isForeign);
         else m_cell.InitializeEmpty();
 

@@ -65,5 +65,5 @@ public sealed class ResourceBlock : Component
     /// <summary>Something has come. In a fight that happens all the time.</summary>
     public void Pulse() => m_pulse = 0;
 
-    static string Write(long amount) => amount < 100_000 ? StringHelpers.ThousandSeparated(amount) : StringHelpers.MinimizeBigValue(amount);
+    internal static string Write(long amount) => amount < 100_000 ? StringHelpers.ThousandSeparated(amount) : StringHelpers.MinimizeBigValue(amount);
 }

@@ -44,8 +44,8 @@ partial class ResourceHud
 
     ResourceBlock Keys(float x, float width)
     {
-        var keys = Block(ResourceType.Key, x, width, static amount => $"{amount}/{Dc.Resources.GetResourceTypeConfig(ResourceType.Key).RegenerationCap}");
-        Ui.Put(keys.Transform, Ui.Pressable(OnKeysClicked, Ui.HitArea()).Fill().Named("Keys"), m_bonus = Ui.Icon("icon_mini_upgrade", 44).At(Align.UpperRight, -10, -8));
+        var keys = Block(ResourceType.Key, x, width, static amount => $"{ResourceBlock.Write(amount)}/{Dc.Resources.GetResourceTypeConfig(ResourceType.Key).RegenerationCap}");
+        Ui.Put(keys.Transform, Ui.Pressable(OnKeysClicked, Ui.HitArea()).Fill().Named("Keys"), m_bonus = Ui.Icon("icon_mini_upgrade", 44).At(Align.UpperLeft, 26, -10));
         return keys;
     }
 
