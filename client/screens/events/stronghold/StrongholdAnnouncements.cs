@@ -18,12 +18,23 @@ partial class AnnouncementSystem
             MapMenuContent.LeaveMap(MenuContentType.StrongholdMapContent);
             return true;
         }
-        var (won, level) = (result.GuildTrackingData?.NodesCompletedGuild ?? 0, result.GuildTrackingData?.HighestMilestoneReachedGuild ?? 0);
         return ShowResult(result, MenuContentType.StrongholdMapContent, new()
         {
-            Title = Loca.StrongholdEndedBannerTitle.ToUpperLoca(),
-            Description = result.Rewards is { Count: > 0 } ? Loca.StrongholdEndedBannerDescription2(GuildName, won, level) : Loca.StrongholdEndedBannerNoRewards(GuildName, won),
+            Title = Loca.StrongholdEndedBannerTitle.ToUpperLoca(), Description = DescribeDefence(result),
             ShieldSprite = Sprites.Find("snapshot_stronghold"), VisualizedRewardBlueprints = result.Rewards ?? [],
         });
+    }
+
+    /// <summary>Without a server nobody else has helped.</summary>
+    static string DescribeDefence(SiCmdResolveStronghold result)
+    {
+        var (won, level) = (result.GuildTrackingData?.NodesCompletedGuild ?? 0, result.GuildTrackingData?.HighestMilestoneReachedGuild ?? 0);
+        return (IsRewarded: result.Rewards is { Count: > 0 }, IsAlone: ServerSelection.OfflineSelected) switch
+        {
+            (true, true) => Loca.StrongholdEndedBannerAlone(won, level),
+            (true, false) => Loca.StrongholdEndedBannerDescription2(GuildName, won, level),
+            (false, true) => Loca.StrongholdEndedBannerAloneNoRewards(won),
+            (false, false) => Loca.StrongholdEndedBannerNoRewards(GuildName, won),
+        };
     }
 }
