@@ -73,11 +73,11 @@ public sealed class MenuTests : IDisposable
     {
         Open(fault);
         Person.Wait(0.3f);
-        Assert.Equal(opens, Person.Sees("Nervous"));
+        Assert.Equal(opens, Person.Sees("NERVOUS"));
         Assert.True(Binder.InputSystem.InputEnabled);
         if (opens) Person.Click("Close");
 
-        Assert.False(Person.Sees("Nervous"));
+        Assert.False(Person.Sees("NERVOUS"));
         Assert.Equal(0, Binder.MenuSystem.GetActiveMenuStackSize());
         Person.Click("Behind");
         Assert.Equal(1, m_clicks);
@@ -85,7 +85,7 @@ public sealed class MenuTests : IDisposable
 
         Open("");
         Person.Wait(0.3f);
-        Assert.True(Person.Sees("Nervous"));
+        Assert.True(Person.Sees("NERVOUS"));
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public sealed class MenuTests : IDisposable
         Person.Wait(0.3f);
         Open("", MenuType.CustomPopupMenu2);
         Person.Wait(0.5f);
-        Assert.True(Person.Sees("Nervous"));
+        Assert.True(Person.Sees("NERVOUS"));
         Person.Click("Close");
         Person.Click("Behind");
         Assert.Equal(2, m_clicks);
@@ -170,11 +170,11 @@ public sealed class MenuTests : IDisposable
         {
             menu.PushContent(MenuContentType.ConfirmationPopupContent, new ConfirmationPopupContent.InputParameters { Title = "Next", ButtonText = "Go on", OkCallback = () => m_clicks++ });
             Person.Wait(0.3f);
-            Assert.True(Person.Sees("NEXT") && !Person.Sees("Nervous"));
+            Assert.True(Person.Sees("NEXT") && !Person.Sees("NERVOUS"));
             if (round == 0) Person.Press(Keys.Escape);
             else Person.Click("GO ON");
             Person.Wait(0.3f);
-            Assert.True(Person.Sees("Nervous") && !Person.Sees("NEXT"));
+            Assert.True(Person.Sees("NERVOUS") && !Person.Sees("NEXT"));
         }
         menu.PushContent(MenuContentType.ConfirmationPopupContent, "not what it asks for");
         Person.Wait(0.3f);
