@@ -46,6 +46,9 @@ public class Text : Graphic, ILayoutElement
     public bool FitsBest { get; set => Set(ref field, value); }
     public float LeastSize { get; set => Set(ref field, value); } = 10;
 
+    /// <summary>The width that it asks its layout for at most.</summary>
+    public float MostWidth { get; set => Set(ref field, value); } = float.PositiveInfinity;
+
     public bool HasTags { get; set { if (field == value) return; field = value; m_layout.Read(Value, value); Rearrange(); } } = true;
 
     public Color OutlineColor { get; set => Set(ref field, value); } = Color.Black;
@@ -64,7 +67,7 @@ public class Text : Graphic, ILayoutElement
     internal float WidthOf(int characters) => m_layout.WidthOf(Font, Size, OwnWeight, characters);
 
     float ILayoutElement.Min(int axis) => 0;
-    float ILayoutElement.Preferred(int axis) => Preferred(axis);
+    float ILayoutElement.Preferred(int axis) => axis == 0 ? MathF.Min(Preferred(0), MostWidth) : Preferred(1);
     float ILayoutElement.Flexible(int axis) => -1;
 
     float Preferred(int axis)

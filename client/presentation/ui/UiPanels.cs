@@ -35,6 +35,8 @@ public static partial class Ui
     {
         tone ??= Tone.Gold;
         name.Sized(56);
+        // A long name stays clear of the buttons beside it.
+        (name.FitsBest, name.MostWidth) = (true, 740);
         name.OutlineColor = name.ShadowColor = tone.Dark;
         return On(Skins.Sign(tone), Row(name).Padding(64, 14));
     }
