@@ -50,7 +50,7 @@ public sealed class TaskTrackerCell : Component
     internal static TaskTrackerCell Make()
     {
         var cell = new TaskTrackerCell { m_icon = Ui.Icon(null, 64), m_title = Ui.Label().Heavy().Golden(), m_objectives = Ui.Rows(10, TaskTrackerObjectiveCell.Make) };
-        return Ui.Card(Ui.Column(10, Ui.Row(14, cell.m_icon, cell.m_title), cell.m_objectives).Gather(Align.Left)).Width(560).Object.Add(cell);
+        return Ui.Card(Ui.Column(10, Ui.Row(14, cell.m_icon, cell.m_title), cell.m_objectives).Gather(Align.Left)).Width(480).Object.Add(cell);
     }
 
     public void StartTask(DungeonTask task)
@@ -106,7 +106,7 @@ public sealed class TaskTrackerObjectiveCell : Component
 
     internal static TaskTrackerObjectiveCell Make()
     {
-        var cell = new TaskTrackerObjectiveCell { m_checkmark = Ui.Icon("icon_mini_checkmark", 48), m_text = Ui.Label().Sized(40), m_abilities = Ui.Caption().Wrapped(420).Aligned(Align.Left) };
+        var cell = new TaskTrackerObjectiveCell { m_checkmark = Ui.Icon("icon_mini_checkmark", 48), m_text = Ui.Label().Sized(36), m_abilities = Ui.Caption().Wrapped(350).Aligned(Align.Left) };
         var line = Ui.Row(14, Ui.Well(cell.m_checkmark).Padding(4, 4), Ui.Column(4, cell.m_text, cell.m_abilities).Gather(Align.Left));
         cell.m_group = line.Object.Add<CanvasGroup>();
         return line.Gather(Align.Left).Wide().Object.Add(cell);
