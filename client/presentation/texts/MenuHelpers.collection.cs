@@ -3,6 +3,14 @@ namespace View;
 /// <summary>Shows how the player gets what he was given.</summary>
 partial class MenuHelpers
 {
+    /// <summary>Gives the player what he has just earned: a chest is opened before his eyes, all else flies from where it lay.</summary>
+    public static void TakeReward(Reward reward, RectTransform from)
+    {
+        if (reward.IsWrappedInsideChest) AnnouncementSystem.Celebrate(new(reward));
+        else if (GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdConsumeReward { IdxUnclaimedRewards = Player.Rewards.UnclaimedRewards.IndexOf(reward) }).IsOk)
+            VisualizeRewardCollection(reward, ignoreChestType: true, from.Point(new(from.Rect.Center, 0)), fromMenu: true);
+    }
+
     /// <summary>Lets a reward that was claimed fly to where each part of it is kept.</summary>
     /// <param name="ignoreChestType">Also what came in a chest flies piece by piece.</param>
     /// <param name="worldPosition">Where it lay: of an interface element when it comes from a menu, else in the dungeon.</param>

@@ -96,6 +96,11 @@ public sealed partial class NavHud : Component
         else SetActiveTabIndex(tab);
     }
 
+    void OnBountyClicked()
+    {
+        if (!Menus.InTransition) Menus.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BountyPopupContent, BountyPopupContent.TAB_BOUNTIES);
+    }
+
     void OnInstantReturnClicked()
     {
         if (!Menus.InTransition) Hide(instant: false);
@@ -172,6 +177,7 @@ public sealed partial class NavHud : Component
         TabButtons[TAB_IDX_MAP].Interactable = TabButtons[TAB_IDX_SHOP].Interactable = knowsFirstDungeon;
         if (knowsFirstDungeon && !Player.Tutorials.HasCompletedTutorial(Vendor.UnlockTutorial)) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCompleteTutorial { TutorialId = Vendor.UnlockTutorial });
         m_tabs.SetShown(TAB_IDX_GUILD, HasGuilds && Player.IsGuildFeatureUnlocked());
+        BountiesButton.Object.ActiveSelf = Player.Bounties.IsFeatureUnlocked(Player, App.Binder.DynamicConfig) && !App.Binder.DynamicConfig.KillSwitches.BountiesDisabled;
         InstantReturnButton.Object.ActiveSelf = GameLogic.Binder.GameState.GameplayRunning;
     }
 
@@ -181,6 +187,8 @@ public sealed partial class NavHud : Component
     void RefreshNotifiers()
     {
         Notify(TAB_IDX_MAP, CountOnMap());
+        var (bounties, deeds) = (Player.Bounties, HeroStatsCacheUtils.CachedHeroStats);
+        BountiesButton.Notifier = !bounties.HasNotifiers(Player, deeds) ? null : SmallNumbers.Write(bounties.GetUninspectedCount() is > 0 and var unseen ? unseen : bounties.GetCompletedCount(Player, deeds));
         Notify(TAB_IDX_HERO, CountOnHero());
         var hasOffers = Player.Vendor?.ShouldNotifyGoodieChest(Player) == true || Player.ShopOffers.CountUninspectedOffers() > 0;
         m_tabs.Notify(TAB_IDX_SHOP, hasOffers && TabButtons[TAB_IDX_SHOP].Interactable ? "!" : null);

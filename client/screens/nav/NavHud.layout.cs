@@ -8,7 +8,7 @@ partial class NavHud
 
     public RectTransform ContentAreaTm = null!;
     public CanvasGroupAlphaFading RootPanel = null!;
-    public PrettyButton InstantReturnButton = null!;
+    public PrettyButton InstantReturnButton = null!, BountiesButton = null!;
     public IReadOnlyList<PrettyButton> TabButtons => m_tabs.Buttons;
 
     [Template("Assets/Menu/NavHud")]
@@ -19,6 +19,7 @@ partial class NavHud
             Ui.Fill(Tone.Navy.Dark).Bottom().Height(BarHeight),
             Ui.Row(20,
                 (hud.m_tabs = Ui.Tabs(150, ("sprite2_botmenu_icon_map", ""), ("sprite4_icon_mystery_helmet", ""), ("sprite_floater_goodiebox_closed", ""), ("icon_mini_group", ""))).Grow(),
+                hud.BountiesButton = Ui.IconButton("icon_mini_milestone", hud.OnBountyClicked, size: 150).Named("Quests"),
                 hud.InstantReturnButton = Ui.IconButton("sprite4_modifier_2swords", hud.OnInstantReturnClicked, Tone.Gold, 150).Named("Battle")).Size(1180, 0).At(Align.Down, 0, 24))
             .Object.Add<CanvasGroupAlphaFading>().OverWindow().With(hud.Listen).Hidden(),
     ]);

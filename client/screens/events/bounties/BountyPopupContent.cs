@@ -1,0 +1,101 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>What the player is paid for today, and the titles for which he works all his life.</summary>
+public sealed partial class BountyPopupContent : MenuContent
+{
+    public const int TAB_BOUNTIES = 0, TAB_TITLES = 1;
+    const float RefreshSeconds = 1, SecondsBetweenNewOnes = 0.3f;
+
+    float m_refreshAt;
+
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+    static long Now => App.Binder.Time.ServerSynchronizedTime;
+
+    /// <param name="parameter">The number of a tab; without one it is the last.</param>
+    protected override void OnPreShow(object? parameter)
+    {
+        if (parameter is int tab) m_tabs.Selected = tab;
+        Reconstruct();
+    }
+
+    /// <summary>New ones come in one after another, and are then known.</summary>
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        while (Player.Bounties.GetFirstUninspectedInstance() is { } bounty && Execute(new CmdInspectBounty { InstanceIdx = Player.Bounties.GetIndexForInstance(bounty) }))
+        {
+            if (FindCell(bounty) is { } cell) cell.Pop();
+            yield return Wait.RealSeconds(SecondsBetweenNewOnes);
+        }
+        Refresh();
+    }
+
+    protected override void OnEnable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnBountiesRefreshed += QueueReconstruct;
+        events.OnAchievementCompleted += OnAchievementCompleted;
+        events.OnTitleTierUnlocked += OnTitleTierUnlocked;
+        events.OnTitleEquipped += OnTitleEquipped;
+    }
+
+    protected override void OnDisable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnBountiesRefreshed -= QueueReconstruct;
+        events.OnAchievementCompleted -= OnAchievementCompleted;
+        events.OnTitleTierUnlocked -= OnTitleTierUnlocked;
+        events.OnTitleEquipped -= OnTitleEquipped;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.RealNow >= m_refreshAt) Refresh();
+    }
+
+    public override void Reconstruct()
+    {
+        m_bountiesRoot.Object.ActiveSelf = m_tabs.Selected == TAB_BOUNTIES;
+        m_titlesRoot.Object.ActiveSelf = m_tabs.Selected == TAB_TITLES;
+        if (m_tabs.Selected == TAB_BOUNTIES) m_bounties.Show(GetSlots(), static (cell, slot) => cell.Initialize(slot.Bounty, slot.Category));
+        else m_titles.Show(ConfigTitles.ActiveTitles.Select(Player.Titles.GetInstance).OfType<TitleInstance>().Where(static title => !title.Template.IsLegacy || title.IsMaxTierUnlocked()), static (cell, title) => cell.Initialize(title));
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        m_refreshAt = Time.RealNow + RefreshSeconds;
+        foreach (var cell in m_bounties.Cells) cell.Refresh();
+        m_tabs.Notify(TAB_BOUNTIES, m_tabs.Selected != TAB_BOUNTIES && Player.Bounties.HasNotifiers(Player, HeroStatsCacheUtils.CachedHeroStats) ? "!" : null);
+        m_tabs.Notify(TAB_TITLES, m_tabs.Selected != TAB_TITLES && Player.Titles.HasNotifiers(GameLogic.Binder.GameState.PlayerState, Dc, App.Binder.StaticConfig, Now) ? "!" : null);
+    }
+
+    /// <summary>First the boss's challenge, then what there is to do, then what will come.</summary>
+    static IEnumerable<(BountyInstance? Bounty, BountyCategory Category)> GetSlots()
+    {
+        var board = Player.Bounties;
+        yield return (board.GetFirstInstance(BountyCategory.BossChallenge), BountyCategory.BossChallenge);
+        foreach (var bounty in board.Instances)
+            if (bounty.Template.Category != BountyCategory.BossChallenge) yield return (bounty, bounty.Template.Category);
+        foreach (var category in Dc.Bounties.ActiveBountyCategories)
+            if (category != BountyCategory.BossChallenge && board.GetSlotRefreshSecondsRemaining(category, Now) > 0) yield return (null, category);
+    }
+
+    BountyCell? FindCell(BountyInstance bounty) => m_bounties.Cells.FirstOrDefault(cell => cell.BountyInstance == bounty);
+
+    void OnTabChanged(int tab)
+    {
+        if (tab == TAB_TITLES && Dc.KillSwitches.TitlesDisabled)
+        {
+            m_tabs.Selected = TAB_BOUNTIES;
+            InfoTooltip.Open((RectTransform)m_tabs.Buttons[TAB_TITLES].Transform, Loca.TitlesTitle, Loca.KillswitchFeatureTemporarilyDisabled);
+            return;
+        }
+        Reconstruct();
+    }
+
+    void OnAchievementCompleted(TitleInstance title, AchievementInstance achievement) => QueueReconstruct();
+    void OnTitleTierUnlocked(short title) => QueueReconstruct();
+    void OnTitleEquipped(TitleInfo? title) => QueueReconstruct();
+}

@@ -1,0 +1,88 @@
+namespace View;
+
+/// <summary>A title, how far the player is on the way to its next tier, and what is still to be achieved for it.</summary>
+public sealed class TitleCell : Component
+{
+    /// <summary>A copy, for a button brings back the colours of all that it has made grey itself.</summary>
+    static readonly Material s_grey = new(Resources.Load<Material>("Materials/ui_disabled")!);
+
+    Image m_icon = null!;
+    Text m_name = null!;
+    ProgressBar m_progress = null!;
+    CellGrid<AchievementCell> m_achievements = null!;
+
+    public PrettyButton EquipButton { get; private set; } = null!;
+    public TitleInstance TitleInstance { get; private set; } = null!;
+
+    static Player Player => GameLogic.Binder.GameState.Player;
+
+    internal static TitleCell Make() => Ui.Part<TitleCell>(cell =>
+    [
+        Ui.Card(Ui.Column(16,
+            Ui.Row(20,
+                cell.m_icon = Ui.Icon(null, 120),
+                Ui.Column(8, cell.m_name = Ui.Label().Heavy(), cell.m_progress = Ui.Bar(Tone.Gold, height: 46)).Gather(Align.Left).Grow(),
+                cell.EquipButton = Ui.Button("", cell.OnEquipClick).With(static button => button.Text!.Sized(34)).Size(240, 96)).Wide(),
+            cell.m_achievements = Ui.Rows(10, AchievementCell.Make)).Wide()).Padding(24, 18).Wide(),
+    ]).Wide();
+
+    public void Initialize(TitleInstance title)
+    {
+        TitleInstance = title;
+        var (tier, next) = (title.GetHighestUnlockedTier(), title.GetInProgressTier());
+        m_icon.Sprite = Sprites.Find(title.GetIcon(tier));
+        m_icon.Material = title.IsUnlocked() ? null : s_grey;
+        m_name.Value = title.GetNameLoca(tier).ToUpperLoca();
+        m_name.Sized(42, width: 480);
+        (m_progress.Value, m_progress.Label.Value) = (title.GetProgressNormalized0100(next) / 100f, $"{title.CountCompletedAchievementInstances(next)} / {title.CountAchievementInstances(next)}");
+        EquipButton.Object.ActiveSelf = title.IsUnlocked();
+        EquipButton.Text!.Value = (title.IsEquipped(Player) ? Loca.UiPromptSelected : Loca.UiPromptEquip).ToUpperLoca();
+        m_achievements.Show(title.IsMaxTierUnlocked() ? [] : title.AchievementInstancesByTier[next], (cell, achievement) => cell.Initialize(title, achievement));
+    }
+
+    /// <summary>Who wears it already takes it off.</summary>
+    void OnEquipClick() => GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdEquipTitle
+    {
+        TitleInfo = TitleInstance.IsEquipped(Player) ? null : new TitleInfo(TitleInstance.Id, TitleInstance.GetHighestUnlockedTier()),
+    });
+}
+
+/// <summary>One deed on the way to a title, and what it pays.</summary>
+public sealed class AchievementCell : Component
+{
+    Text m_name = null!, m_progress = null!;
+    Image m_check = null!;
+    TitleInstance m_title = null!;
+    AchievementInstance m_achievement = null!;
+
+    public PrettyButton ClaimButton { get; private set; } = null!;
+
+    internal static AchievementCell Make() => Ui.Part<AchievementCell>(cell =>
+    [
+        Ui.Row(16,
+            cell.m_name = Ui.Caption().Wrapped().Aligned(Align.Left),
+            Ui.Space(),
+            cell.m_progress = Ui.Label().Sized(36),
+            cell.m_check = Ui.Icon("icon_mini_checkmark", 60),
+            cell.ClaimButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnClaim, Tone.Gold).With(static button => button.Text!.Sized(34)).Size(190, 88)).Gather(Align.Left).Wide(),
+    ]).Wide();
+
+    public void Initialize(TitleInstance title, AchievementInstance achievement)
+    {
+        (m_title, m_achievement) = (title, achievement);
+        var (state, sc, now) = (GameLogic.Binder.GameState.PlayerState, App.Binder.StaticConfig, App.Binder.Time.ServerSynchronizedTime);
+        m_name.Value = achievement.Template.GetNameLoca(App.Binder.DynamicConfig);
+        m_check.Object.ActiveSelf = achievement.Completed;
+        ClaimButton.Object.ActiveSelf = achievement.CanBeCompleted(state, sc, now);
+        m_progress.Object.ActiveSelf = !achievement.Completed && !ClaimButton.Object.ActiveSelf && achievement.Template.ShouldShowNumericalProgress(sc);
+        m_progress.Value = $"{achievement.Template.GetCurrentValue(state, sc, now)} / {achievement.Template.GetRequiredValue(sc)}";
+    }
+
+    /// <summary>The last one opens the tier.</summary>
+    void OnClaim()
+    {
+        var commands = GameLogic.Binder.PlayerCommandProcessor;
+        if (commands.Execute(new CmdCompleteAchievement { Title = new(m_title.Id, m_title.GetInProgressTier()), AchievementId = m_achievement.Id }) is { IsOk: true, MutateResult: Reward reward })
+            MenuHelpers.TakeReward(reward, (RectTransform)ClaimButton.Transform);
+    }
+}

@@ -1,0 +1,37 @@
+using App;
+using GameLogic;
+using View;
+using Binder = View.Binder;
+
+/// <summary>What the player is paid for, and what he is called.</summary>
+public sealed class BountyTests : ScreenTests
+{
+    [Fact]
+    public void What_was_done_is_paid_once_and_a_title_is_worn_and_taken_off()
+    {
+        Binder.NavHud.Show();
+        Assert.False(Person.Sees("Quests"));
+        Player.CampaignV2.GetNode(App.Binder.DynamicConfig.UnlockUdi.BountiesAndTitlesUnlockUdi)!.CompletionCount = 1;
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRefreshBounties());
+        Person.Wait(0.5f);
+        Person.Click("Quests");
+        Person.Wait(2);
+        Assert.Equal((false, 0), (Person.Sees("CLAIM"), Player.Bounties.GetUninspectedCount()));
+
+        var bounty = Player.Bounties.Instances.Find(one => one.Template.Category != BountyCategory.BossChallenge)!;
+        bounty.StartReferenceValue -= bounty.Template.Requirement;
+        Person.Wait(1.2f);
+        Person.Click("CLAIM");
+        Person.Wait(1);
+        Assert.DoesNotContain(bounty, Player.Bounties.Instances);
+        Assert.Equal((1, 0, false), (Player.Bounties.CountCompletions(bounty.Id), Player.Rewards.UnclaimedRewards.Count, Person.Sees("CLAIM")));
+
+        var title = Player.Titles.Instances[ConfigTitles.ActiveTitles[0]];
+        title.UnlockedTier = 0;
+        Person.Click("TITLES");
+        Person.Click("EQUIP");
+        Assert.Equal(title, Player.Titles.GetEquippedInstance());
+        Person.Click("SELECTED");
+        Assert.Null(Player.Titles.EquippedTitle);
+    }
+}
