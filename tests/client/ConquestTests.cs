@@ -43,6 +43,24 @@ public sealed class ConquestTests : ScreenTests
     }
 
     [Fact]
+    public void A_run_that_has_begun_is_played_to_its_end_though_the_day_is_over()
+    {
+        Open();
+        var (yesterday, week) = (Conquest, Player.Conquests.CurrentConquestWeekly!);
+        Person.Click("Conq_N1");
+        Person.Click("ENTER");
+        RealGame.WaitFor(() => GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION });
+        yesterday.EndTimeEpoch = App.Binder.Time.ServerSynchronizedTime;
+        RealGame.Fight(() => yesterday.Nodes[0].IsCompleted && Player.ActiveDungeonSynced == null && Binder.NavHud.IsUndisturbed);
+        Person.Wait(3);
+        Assert.Equal((1, false, 0), (week.NumUniqueNodeCompletions, Conquest == yesterday, Player.Rewards.UnclaimedRewards.Count));
+        Person.Click("WORLD");
+        Person.Click("ConquestMapContent");
+        Person.Wait(1);
+        Assert.True(IsOnMap && Person.Sees("Conq_N1"));
+    }
+
+    [Fact]
     public void Marks_buy_the_days_bundle_and_cards_until_the_day_is_over()
     {
         Open();

@@ -73,15 +73,17 @@ public sealed class RumbleTests : ScreenTests
         WaitFor(() => GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION });
         Assert.Equal((rival, gems - 10), (Rumble.CurrentOpponent, Player.Resources.GetResourceAmount(ResourceType.Gem)));
 
-        Rumble.EndTimeEpoch = 0;
+        (Rumble.EndTimeEpoch, Rumble.VictoryCount) = (0, 5);
+        var season = Rumble;
         WaitFor(() => Binder.MenuSystem.IsMenuContentTypeInActiveStack(MenuContentType.RumbleEndCeremony));
         Person.Wait(1.5f);
         Person.Click("CONTINUE");
         WaitFor(() => Person.Sees("RUMBLE COMPLETED!"));
         Person.Wait(1);
         Person.Click("Close");
-        WaitFor(() => Binder.NavHud.IsUndisturbed);
-        Assert.False(Person.Sees("Arena"));
+        WaitFor(() => Binder.MenuSystem.IsMenuContentTypeInActiveStack(MenuContentType.LootCeremony));
+        RealGame.Fight(until: () => Binder.NavHud.IsUndisturbed);
+        Assert.Equal((true, 0, false), (season.IsMilestoneRewardClaimed(5), Player.Rewards.UnclaimedRewards.Count, Person.Sees("Arena")));
     }
 
     [Fact]

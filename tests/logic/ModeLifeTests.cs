@@ -63,6 +63,19 @@ public sealed class ModeLifeTests : IDisposable
     }
 
     [Fact]
+    public void What_was_not_fetched_is_given_when_the_week_of_conquests_ends()
+    {
+        PassDays(1);
+        var week = m_player.Conquests.CurrentConquestWeekly;
+        (week.NumUniqueNodeCompletions, week.ClaimedMilestoneRewards) = (6, [3]);
+        PassDays(8);
+
+        Assert.True(m_player.Conquests.CurrentConquestWeekly.ConquestWeeklyNumber > week.ConquestWeeklyNumber);
+        Assert.Equal([3, 6], week.ClaimedMilestoneRewards.Order());
+        Assert.Single(m_player.Rewards.UnclaimedRewards, reward => reward.Source == RewardSourceType.ConquestWeeklyMilestone);
+    }
+
+    [Fact]
     public void Modes_open_when_the_campaign_reaches_them()
     {
         void Complete(string id) => m_player.CampaignV2.GetNode(id).CompletionCount = 1;

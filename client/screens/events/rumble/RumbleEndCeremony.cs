@@ -7,7 +7,9 @@ public sealed class RumbleEndCeremony : DuelEndCeremony
     Text m_fame = null!;
 
     static RumbleInstance? Rumble => Player.Rumbles.CurrentRumble;
-    static long RematchPrice => App.Binder.DynamicConfig.Balance.RematchPrice;
+
+    /// <summary>A rematch takes what another rival costs.</summary>
+    static long RematchPrice => App.Binder.DynamicConfig.Balance.RerollPrice;
 
     protected override void ShowPlayers(DuelPanel players)
     {

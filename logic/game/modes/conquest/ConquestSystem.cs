@@ -28,8 +28,19 @@ public sealed class ConquestSystem : Component
         m_autoRefreshInterval = App.Binder.EngineRandom.Range(0.5f, 1) + 0.5f;
         var state = Binder.GameState;
         if (state?.Player is not { } player || state.GameplayRunning && state.ActiveDungeon.IsConquestNode) return;
+        // Between two floors nobody is in the dungeon, and yet the run goes on.
+        if (Binder.TransitionSystem is { InTransition: true }) return;
 
         if (player.Conquests.CurrentConquest?.HasEnded(Now) == true) Binder.PlayerCommandProcessor.Execute(new CmdCompleteConquest());
+        if (player.Conquests.CurrentConquestWeekly is { } week && Now >= ConfigConquest.GetWeeklyEndTimestamp(week.ConquestWeeklyNumber)) ClaimRest(week);
         LteSystem.Open(player.Conquests.CurrentConquest, OfflineServer.StartConquest);
+    }
+
+    /// <summary>The next week forgets what the player has reached in this one, so he gets now what he has not fetched.</summary>
+    static void ClaimRest(ConquestWeeklyInstance week)
+    {
+        foreach (var milestone in App.Binder.DynamicConfig.Conquest.WeeklyMilestoneRewards)
+            if (milestone.Requirement <= week.NumUniqueNodeCompletions && !week.ClaimedMilestoneRewards.Contains(milestone.Requirement))
+                Binder.PlayerCommandProcessor.Execute(new CmdClaimConquestWeeklyMilestoneReward { Milestone = milestone.Requirement });
     }
 }
