@@ -68,13 +68,14 @@ public sealed class ResourceHudTests : ScreenTests
         Person.Click("Keys");
         Assert.True(Person.Sees("New key in"));
 
-        // From wherever he is, his level leads to the skills that the next ones bring.
+        // From wherever he is, his level leads to what the next ones bring.
         Person.Press(Keys.Escape);
         Binder.NavHud.Hide(instant: true);
         Person.Wait(0.5f);
         Person.Click("Level");
         Person.Wait(0.5f);
-        Assert.Equal((true, MenuContentType.SkillMenuContent), (Binder.NavHud.IsOpenOnTab(NavHud.TAB_IDX_HERO), Binder.MenuSystem.GetTopmostActiveMenuContentType()));
+        Assert.Equal((true, MenuContentType.MilestoneRewardPopupContent), (Binder.NavHud.IsOpenOnTab(NavHud.TAB_IDX_HERO), Binder.MenuSystem.GetTopmostActiveMenuContentType()));
+        Assert.True(Person.Sees("SKILL UNLOCKS"));
 
         static List<ResourceType> Counters() => [.. Enum.GetValues<ResourceType>().Where(type => Hud.GetResourceBlock(type) is { IsShown: true }).Order()];
     }

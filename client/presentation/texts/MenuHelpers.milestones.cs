@@ -9,8 +9,8 @@ partial class MenuHelpers
     /// <summary>The name of a reward, and its kind.</summary>
     public static (string Name, string Kind) DescribeReward(RewardBlueprint? reward) => reward switch
     {
-        RewardBlueprintDynamicSkill one => (ConfigSkills.GetDefaultSharedData(one.SkillType)!.NameLoca, Loca.SkillUnlockMilestoneTitle),
-        RewardBlueprintFixedSkill one => ($"{ConfigSkills.GetDefaultSharedData(one.SkillType)!.NameLoca} +{one.Amount}", Loca.ShopCardBundle),
+        RewardBlueprintDynamicSkill one => (NameOf(one.SkillType), Loca.SkillUnlockMilestoneTitle),
+        RewardBlueprintFixedSkill one => ($"{NameOf(one.SkillType)} +{one.Amount}", Loca.ShopCardBundle),
         RewardBlueprintDynamicTalent one => (ConfigTalents.GetTalentTemplate(one.TalentType)!.NameLoca, Loca.TalentUnlockMilestoneTitle),
         RewardBlueprintFixedTalent one => ($"{ConfigTalents.GetTalentTemplate(one.TalentType)!.NameLoca} +{one.Amount}", Loca.ShopCardBundle),
         RewardBlueprintFixedResource one => ($"{one.Amount} {NameOf(one)}", Loca.ResourceBundleMilestoneTitle),
@@ -29,6 +29,9 @@ partial class MenuHelpers
         RewardBlueprintFixedBoost one => (ConfigBoosts.GetTemplate(one.BoostType).NameLoca, Loca.UiStatusMilestoneReward),
         _ => ("", ""),
     };
+
+    /// <summary>Some names have blanks around them, which would shift them in a list.</summary>
+    static string NameOf(SkillType skill) => ConfigSkills.GetDefaultSharedData(skill)!.NameLoca.Trim();
 
     static string NameOf(RewardBlueprintShopResource resource)
     {

@@ -42,6 +42,7 @@ partial class MapMenuContent
         for (var i = 0; i < acts.Count; i++) m_campaignActCells[i].Initialize(new(i + 1, 1), OnActCellClicked);
         m_campaignActCells[^1].Initialize(new(-1, 1), null);
         ReconstructEvents();
+        ReconstructQuests();
         FitEnds();
         if (m_animationRoutine is not { IsRunning: true } && m_campaignActCells.Find(cell => cell.ActId.Number == Campaign.HighlightedAct.Number) is { } highlighted) ScrollToActCell(highlighted, instant: true);
         RefreshActScroller();

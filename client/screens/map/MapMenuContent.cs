@@ -62,6 +62,14 @@ public sealed partial class MapMenuContent : MenuContent
         map.ShowWorldTab();
     }
 
+    void ReconstructQuests()
+    {
+        m_questsButton.Object.ActiveSelf = StaticConfiguration.QUESTS_FEATURE_ENABLED;
+        m_questsButton.Notifier = Player.Quests.ShouldNotify(Player) ? "!" : null;
+    }
+
+    static void OnQuestsButtonClick() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.QuestsPopupContent);
+
     static bool IsMap(MenuContentType screen) => $"{screen}".EndsWith("MapContent");
 
     public override void Reconstruct()
@@ -85,11 +93,16 @@ public sealed partial class MapMenuContent : MenuContent
         if (m_activeDungeonTabContent.Exists()) m_activeDungeonTabContent.Cleanup();
     }
 
-    protected override void OnEnable() => Binder.EventBus.OnHighlightedCampaignActChanged += QueueReconstruct;
+    protected override void OnEnable()
+    {
+        Binder.EventBus.OnHighlightedCampaignActChanged += QueueReconstruct;
+        GameLogic.Binder.EventBus.OnQuestsRefreshed += ReconstructQuests;
+    }
 
     protected override void OnDisable()
     {
         Binder.EventBus.OnHighlightedCampaignActChanged -= QueueReconstruct;
+        GameLogic.Binder.EventBus.OnQuestsRefreshed -= ReconstructQuests;
         StopRoutine(m_animationRoutine);
     }
 

@@ -10,6 +10,7 @@ partial class MapMenuContent
     ScrollView m_actView = null!, m_eventView = null!;
     PagedScroller m_scrollSnap = null!;
     Slider m_campaignSlider = null!;
+    PrettyButton m_questsButton = null!;
 
     [Template("Assets/Menu/MapMenuContent")]
     static SceneObject Layout() => Ui.Screen<MapMenuContent>(screen =>
@@ -20,7 +21,9 @@ partial class MapMenuContent
             (screen.m_campaignSlider = Ui.Slider(0, screen.OnCampaignSliderValueChanged, Tone.Gold)).Size(900, 68).At(Align.Down, 0, SliderBottom),
             (screen.m_eventView = Ui.Scroll(screen.m_events = Ui.Row(EventSpacing), isVertical: false)).Bottom(10).Height(EventCell.Height + 2 * EventSpacing).Hidden(),
             ShopOfferBanner.Make().At(Align.UpperRight, 40, 40 + ResourceHud.Height),
-            ChestModBanner.Make().At(Align.UpperLeft, 40, 40 + ResourceHud.Height)),
+            Ui.Column(30,
+                screen.m_questsButton = Ui.IconButton("icon_mini_logo_adventure", OnQuestsButtonClick).Named("Quests"),
+                ChestModBanner.Make()).Gather(Align.Left).At(Align.UpperLeft, 40, 40 + ResourceHud.Height)),
         screen.m_tabContentRoots[TAB_DUNGEON] = Tab(),
         Ui.Fill(Tone.Navy.Dark).OverWindow().Bottom().Height(BarHeight),
         (screen.m_tabButtons = Ui.Tabs(110, ("", Loca.NavHudMapWorldTab.ToUpperLoca()), ("", Loca.NavHudMapDungeonTab.ToUpperLoca())).With(tabs => tabs.Changed += screen.ShowTab)).Bottom(14, 40),

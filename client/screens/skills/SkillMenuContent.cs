@@ -82,6 +82,21 @@ public sealed partial class SkillMenuContent() : CardMenuContent(RewardCategory.
     void OnSkillCellClick(CardCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.SkillPopupContent,
         new SkillPopupContent.InputParameters(cell.SkillType, ItemInstance: cell.Payload as ItemInstance, QuickSwitch: m_inputParams.QuickSwitch));
 
+    public static void OnRoadmapButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.MilestoneRewardPopupContent, GetRoadmap());
+
+    /// <summary>Which skill comes with which level. They come by themselves.</summary>
+    public static MilestoneRewardPopupContent.InputParameters GetRoadmap()
+    {
+        var skills = ConfigPlayer.SkillMilestoneRankUpRewards;
+        return new(Loca.SkillUnlocksTitle,
+            new(skills, () => skills.TakeWhile(HasUnlocked).LastOrDefault()?.Requirement ?? 0, IsUnlocked,
+                static level => (IsUnlocked(level) ? Loca.UiStatusUnlocked : Loca.HeroMilestoneRequirementTitle(level)).ToUpperLoca()),
+            _ => Loca.SkillsUnlockedCount(skills.Count(HasUnlocked), skills.Count));
+
+        static bool HasUnlocked(MilestoneReward skill) => !ConfigPlayer.IsOpen(skill, Player);
+        static bool IsUnlocked(int level) => HasUnlocked(ConfigPlayer.GetFirstMilestoneRewardSkill(level)!);
+    }
+
     void OnSkillsChanged(SkillType equipped, SkillType unequipped, bool quickSwitch) => QueueReconstruct();
     void OnSkillChanged(SkillInstance skill) => QueueReconstruct();
 }

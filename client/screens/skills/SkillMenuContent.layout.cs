@@ -19,6 +19,7 @@ partial class SkillMenuContent
                 Ui.Heading(Loca.SkillGroup1Title), screen.m_groups[1] = Ui.Cells(InARow, CellSize, Ui.CardCell),
                 Ui.Heading(Loca.SkillGroup2Title), screen.m_groups[2] = Ui.Cells(InARow, CellSize, Ui.CardCell))).Fill(20, 220, 20, 130),
         Ui.Plate(Loca.SkillsTitle).At(Align.Up, 0, 70),
+        Ui.IconButton("icon_mini_milestone", OnRoadmapButtonClicked).Named("Roadmap").At(Align.LowerRight, 40, 50),
         screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),
     ]);
 }

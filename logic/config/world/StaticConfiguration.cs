@@ -3,7 +3,7 @@ namespace App;
 /// <summary>What the game reads from files that ship with it, and the switches of features that rest.</summary>
 public partial class StaticConfiguration
 {
-    public static readonly bool QUESTS_FEATURE_ENABLED = false;
+    public static bool QUESTS_FEATURE_ENABLED { get; set; }
     public static readonly bool TIMER_CHEST_FEATURE_ENABLED = false;
     public static readonly bool EVENT_DUNGEONS_FEATURE_ENABLED = false;
     public static readonly bool SKILL_MASTERY_FEATURE_ENABLED = false;

@@ -25,6 +25,7 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
             ConvertLockedRewards();
             FitTimerChestSlots();
             ExecuteEmbedded(new CmdRefreshTimerChests());
+            ExecuteEmbedded(new CmdRefreshQuests());
             AddTutorialNode();
             InitializeBounties();
             InitializeTitles();

@@ -19,6 +19,7 @@ static class MapSamples
         for (var act = 1; act < last; act++) Travel(act, share: 1);
         Travel(last, share: word.StartsWith("won") ? 1 : 0.5f);
         GameLogic.Binder.GameState.Player.Tutorials.CompletedTutorials.Add(Vendor.UnlockTutorial);
+        StaticConfiguration.QUESTS_FEATURE_ENABLED = word.StartsWith("world");
         if (word.StartsWith("world")) App.Binder.DynamicConfig.Chests.GetChestConfig(ChestType.Grande).ElementTypeBonus = new() { Type = (int)ElementType.Fire, Percent = 50 };
         Campaign.HighlightedAct = new(last, 1);
         Campaign.GetActInstance(Campaign.HighlightedAct)!.PendingUnlockCeremony = word.StartsWith("world");

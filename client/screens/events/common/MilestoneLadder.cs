@@ -75,6 +75,7 @@ public sealed class MilestoneLadder : Component
     internal static float Share(IReadOnlyList<MilestoneReward> milestones, int rung, int value)
     {
         var here = milestones[rung].Requirement;
+        if (value >= here && rung + 1 < milestones.Count && milestones[rung + 1].Requirement == here) return 1;
         if (value <= here)
         {
             var low = rung == 0 ? 0 : (milestones[rung - 1].Requirement + here) / 2f;

@@ -3,9 +3,10 @@ namespace View;
 /// <summary>The player's rank, and how near the next one is.</summary>
 public sealed class PlayerXpBar : Component
 {
-    const float Speed = 15, Near = 0.001f;
+    const float Speed = 15, Near = 0.001f, LetterSize = 40, Edge = 14;
 
     public ProgressBar ProgressBar = null!;
+    float m_width;
     bool m_isDirty;
 
     public int DisplayedRank
@@ -16,10 +17,15 @@ public sealed class PlayerXpBar : Component
             if (field == value) return;
             field = value;
             ProgressBar.Label.Value = Loca.UiStatusLevelNumber(value).ToUpperLoca();
+            ProgressBar.Label.Sized(LetterSize, m_width - 2 * Edge);
         }
     } = -1;
 
-    internal static PlayerXpBar Make(float width, float height) => Ui.Part<PlayerXpBar>(bar => [bar.ProgressBar = Ui.Bar(Tone.Frost, height: height).Width(width)]);
+    internal static PlayerXpBar Make(float width, float height) => Ui.Part<PlayerXpBar>(bar =>
+    {
+        bar.m_width = width;
+        return [bar.ProgressBar = Ui.Bar(Tone.Frost, height: height).Width(width)];
+    });
 
     protected override void OnEnable()
     {

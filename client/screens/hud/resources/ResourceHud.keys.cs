@@ -3,14 +3,14 @@ namespace View;
 // What the level and the keys answer to a click.
 partial class ResourceHud
 {
-    /// <summary>What the next levels bring stands with the skills. In a contest nobody leaves to look.</summary>
+    /// <summary>Shows what the next levels bring. In a contest nobody leaves to look.</summary>
     static void OnLevelClicked()
     {
-        if (Binder.NavHud.IsAnimating) return;
+        if (Menus.InTransition || Binder.NavHud.IsAnimating) return;
         if (GameLogic.Binder.GameState.ActiveDungeon is { } dungeon && (dungeon.CurrentGameplayState == GameplayState.END_CEREMONY
             || dungeon.IsRumbleNode || dungeon.IsChallengeNode || dungeon.IsBossSurvivalNode || dungeon.IsTournamentNode || dungeon.IsStrongholdNode || dungeon.IsBadlandsNode)) return;
         if (!Binder.NavHud.IsVisible) Binder.NavHud.Show(NavHud.TAB_IDX_HERO);
-        Menus.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.SkillMenuContent, new SkillMenuContent.InputParameters());
+        SkillMenuContent.OnRoadmapButtonClicked();
     }
 
     /// <summary>How fast keys come back, and what makes them come faster for a while.</summary>

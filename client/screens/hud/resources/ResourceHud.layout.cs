@@ -44,10 +44,13 @@ partial class ResourceHud
 
     ResourceBlock Keys(float x, float width)
     {
-        var keys = Block(ResourceType.Key, x, width, static amount => $"{ResourceBlock.Write(amount)}/{Dc.Resources.GetResourceTypeConfig(ResourceType.Key).RegenerationCap}");
+        var keys = Block(ResourceType.Key, x, width, WriteKeys);
         Ui.Put(keys.Transform, Ui.Pressable(OnKeysClicked, Ui.HitArea()).Fill().Named("Keys"), m_bonus = Ui.Icon("icon_mini_upgrade", 44).At(Align.UpperLeft, 26, -10));
         return keys;
     }
+
+    /// <summary>Whoever has thousands need not know how many come by themselves, and could not read it.</summary>
+    static string WriteKeys(long amount) => amount < 1000 ? $"{amount}/{Dc.Resources.GetResourceTypeConfig(ResourceType.Key).RegenerationCap}" : ResourceBlock.Write(amount);
 
     static OffscreenOpenClose Sliding(Component part, float x)
     {

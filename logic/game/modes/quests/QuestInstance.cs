@@ -9,5 +9,12 @@ public class QuestInstance : INamesContent
     [Key(1)] public long TargetValue { get; set; }
     [Key(2)] public bool Completed { get; set; }
 
-    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => QuestId != null && ConfigQuests.GetQuestTemplate(QuestId) != null;
+    [IgnoreMember] public QuestTemplate QuestTemplate => ConfigQuests.GetQuestTemplate(QuestId);
+
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => QuestId != null && QuestTemplate != null;
+
+    /// <summary>All is done, and only the player has not said so yet.</summary>
+    public bool CanBeCompleted(Player player) => !Completed && QuestTemplate.CanBeCompleted(player);
+
+    public float GetProgressNormalized01(Player player) => Completed ? 1 : QuestTemplate.GetProgressNormalized01(player);
 }

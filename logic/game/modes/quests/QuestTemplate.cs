@@ -15,7 +15,17 @@ public partial class QuestTemplate
     public string RewardString { get; init; }
     public Reward RewardPrototype { get; init; }
     public QuestTemplate Parent { get; set; }
+
+    public virtual long GetCurrentValue(Player player) => 0;
+    public virtual long GetTargetValue(Player player) => 100;
+    public virtual bool CanBeCompleted(Player player) => GetCurrentValue(player) >= GetTargetValue(player);
+    public virtual float GetProgressNormalized01(Player player) => Math.Clamp((float)GetCurrentValue(player) / GetTargetValue(player), 0, 1);
+
+    public string GetFormattedDescription() => Description.Replace("$NumericalRequirement$", $"{NumericalRequirement}").Replace("$StringRequirement$", StringRequirement);
 }
 
 /// <summary>Asks for a node of the campaign.</summary>
-public partial class CompleteCampaignNodeQuestTemplate : QuestTemplate;
+public partial class CompleteCampaignNodeQuestTemplate : QuestTemplate
+{
+    public override bool CanBeCompleted(Player player) => player.CampaignV2.HasCompletedNode(StringRequirement);
+}
