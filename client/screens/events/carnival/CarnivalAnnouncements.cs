@@ -1,0 +1,36 @@
+namespace View;
+
+// The carnival leaves, and nothing that was earned there is lost.
+partial class AnnouncementSystem
+{
+    [Announcement(AnnouncementLayer.Menu, 25, Ends = typeof(SiCmdCloseCarnival))]
+    static bool CompleteCarnivalAnnouncement()
+    {
+        ExecuteSent<SiCmdUpdateCarnival>(out _);
+        var host = Player.Carnivals.CurrentCarnival?.HostTemplate;
+        if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdCloseCarnival>() != null) HeroStatsCacheUtils.TryFlush();
+        var hasLeft = ExecuteSent<SiCmdCloseCarnival>(out _);
+        if (FindUnclaimed(RewardSourceType.CarnivalEndReward) is not { } end) return false;
+
+        if (hasLeft && host != null) return SayFarewell(host, end);
+        if (!end.IsEmpty) return Celebrate(new(end));
+
+        Execute(new CmdConsumeReward { IdxUnclaimedRewards = Player.Rewards.UnclaimedRewards.IndexOf(end) });
+        return false;
+    }
+
+    [Announcement(AnnouncementLayer.Menu, 26)]
+    static bool CarnivalTaskRewardsAnnouncement() => FindUnclaimed(RewardSourceType.CarnivalTask) is { } reward && Celebrate(new(reward));
+
+    static bool SayFarewell(CarnivalHostTemplate host, Reward end)
+    {
+        var isOwedMore = FindUnclaimed(RewardSourceType.CarnivalTask) != null;
+        return ShowBanner(new()
+        {
+            Title = Loca.CarnivalEndedBannerTitle.ToUpperLoca(),
+            Description = end.IsEmpty ? ConfigLoca.Lookup(isOwedMore ? host.EndBannerDescriptionUnclaimedReward : host.EndBannerDescription)
+                : isOwedMore ? Loca.CarnivalEndedBannerDescriptionUnclaimedRewardTicketsLeft : Loca.CarnivalEndedBannerDescriptionTicketsLeft,
+            ShieldSprite = Sprites.Find(host.EndBannerIcon), VisualizedRewards = end.IsEmpty ? [] : [end],
+        }, MenuType.CustomPopupMenu, closeTop: true);
+    }
+}

@@ -1,0 +1,39 @@
+namespace View;
+
+/// <summary>What the carnival's vendor has for tickets.</summary>
+public sealed class CarnivalShopPopupContent : MenuContent
+{
+    ShopSection m_vendor = null!;
+
+    protected override void OnPreShow(object? parameter) => Reconstruct();
+
+    protected override void OnEnable()
+    {
+        GameLogic.Binder.EventBus.OnRewardConsumed += OnRewardConsumed;
+        GameLogic.Binder.EventBus.OnResourcesGained += OnResourcesGained;
+    }
+
+    protected override void OnDisable()
+    {
+        GameLogic.Binder.EventBus.OnRewardConsumed -= OnRewardConsumed;
+        GameLogic.Binder.EventBus.OnResourcesGained -= OnResourcesGained;
+    }
+
+    public override void Reconstruct()
+    {
+        if (Player.Carnivals.CurrentCarnival is not { } carnival) return;
+
+        m_vendor.Show(carnival.ShopVendorCards.Where(static card => card != null), static (cell, card) => cell.Initialize(card, ShopMenuContent.OnVendorCardClicked, VendorLocation.Carnival));
+        m_vendor.ShowTime(carnival.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime));
+    }
+
+    void OnRewardConsumed(Player player, Reward reward) => QueueReconstruct();
+    void OnResourcesGained(Player player, ResourceType type, long amount, bool manualVisualization, Character killed, Vector3? worldPt) => QueueReconstruct();
+
+    [Template("Assets/Menu/CarnivalShopPopupContent")]
+    static SceneObject Layout() => Ui.Screen<CarnivalShopPopupContent>(screen =>
+    [
+        Ui.Popup(Loca.CarnivalShopTitle, screen.Close,
+            Ui.Scroll(40, screen.m_vendor = ShopSection.Make(Loca.CarnivalShopVendorTitle, 3, 430)).Height(1100).Wide()).Padding(19, 40).Width(1160).With(static window => window.Padding = window.Padding with { Top = 118 }),
+    ]);
+}

@@ -1,0 +1,85 @@
+namespace View;
+
+/// <summary>Something to do for the carnival: how far the player is, what it pays, and what the pass would add.</summary>
+public sealed class CarnivalTaskCell : Component
+{
+    Text m_description = null!;
+    ProgressBar m_progress = null!;
+    RewardCell m_base = null!, m_bonus = null!;
+    Image m_check = null!;
+
+    public PrettyButton TaskButton { get; private set; } = null!;
+    public PrettyButton SkipButton { get; private set; } = null!;
+    public PrettyButton BonusRewardButton { get; private set; } = null!;
+    public CarnivalTaskInstance CarnivalTaskInstance { get; private set; } = null!;
+
+    static Player Player => GameLogic.Binder.GameState.Player;
+    static StaticConfiguration Sc => App.Binder.StaticConfig;
+    static HeroStats? Deeds => HeroStatsCacheUtils.CachedHeroStats;
+
+    int Place => CarnivalTaskInstance.CarnivalInstance.GetIndexForTaskInstance(CarnivalTaskInstance);
+
+    internal static CarnivalTaskCell Make() => Ui.Part<CarnivalTaskCell>(cell =>
+    [
+        Ui.Card(
+            Ui.Column(12, cell.m_description = Ui.Label().Sized(38).Wrapped().Aligned(Align.Left), cell.m_progress = Ui.Bar(Tone.Green, height: 46)).Gather(Align.Left).Grow(),
+            Ui.Column(10, cell.m_base = Ui.Reward(130), cell.m_check = Ui.Icon("icon_mini_checkmark", 70),
+                cell.TaskButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnTaskClick, Tone.Gold).With(Small),
+                cell.SkipButton = Ui.Button(Loca.UiPromptSkip.ToUpperLoca(), cell.OnSkipClick).With(Small)),
+            Ui.Column(10, cell.m_bonus = Ui.Reward(130), cell.BonusRewardButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnBonusRewardClick, Tone.Gold).With(Small))).Padding(24, 18).Wide(),
+    ]).Wide();
+
+    static void Small(PrettyButton button) => button.Size(190, 92).Text!.Sized(36);
+
+    public void Attach(CarnivalTaskInstance task)
+    {
+        CarnivalTaskInstance = task;
+        m_description.Value = task.Template.GetDescriptionLoca(App.Binder.DynamicConfig, Sc, task.Requirement);
+        m_base.InitializeWithRewardBlueprint(task.BaseRewardBlueprint);
+        m_bonus.Object.GetInParents<LinearLayout>()!.Object.ActiveSelf = task.BonusRewardBlueprint != null && task.CarnivalInstance.RewardPassOffer is { Purchased: true };
+        if (task.BonusRewardBlueprint != null) m_bonus.InitializeWithRewardBlueprint(task.BonusRewardBlueprint);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        var task = CarnivalTaskInstance;
+        var (isReady, isDone) = (task.CanBeCompleted(Sc, Player, Deeds), task.Completed || task.CompletionCostPaid);
+        var done = isDone ? task.Requirement : Math.Min(task.GetCurrentValueLocal(Sc, Player, Deeds), task.Requirement);
+        (m_progress.Value, m_progress.Label.Value) = (isDone ? 1 : task.GetProgressNormalized0100(Sc, Player, Deeds) / 100f, $"{done} / {task.Requirement}");
+        TaskButton.Object.ActiveSelf = isReady;
+        m_check.Object.ActiveSelf = task.Completed;
+        SkipButton.Object.ActiveSelf = !isReady && !task.Completed && task.IsSkippable && task.Template.Type != TaskType.CompleteCarnivalTasks;
+        BonusRewardButton.Object.ActiveSelf = task.CanClaimBonusReward(Sc, Player, Deeds);
+    }
+
+    /// <summary>Only what is booked counts, so the present run is booked first.</summary>
+    void OnTaskClick()
+    {
+        HeroStatsCacheUtils.TryFlush();
+        if (CarnivalTaskInstance.CanBeCompleted(Sc, Player, null)) Claim(new CmdCompleteCarnivalTask { InstanceIdx = Place }, TaskButton);
+    }
+
+    void OnBonusRewardClick() => Claim(new CmdClaimCarnivalTaskBonusReward { InstanceIdx = Place }, BonusRewardButton);
+
+    static void Claim(CarnivalTaskCommand command, PrettyButton button)
+    {
+        if (GameLogic.Binder.PlayerCommandProcessor.Execute(command) is { IsOk: true, MutateResult: Reward reward }) MenuHelpers.TakeReward(reward, (RectTransform)button.Transform);
+    }
+
+    void OnSkipClick()
+    {
+        if (!CarnivalTaskInstance.TryGetCompletionCost(Player, Sc, out var cost, Deeds)) return;
+
+        Binder.MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.ConfirmationTooltip, new TooltipMenu.InputParameters
+        {
+            CenterOnTm = (RectTransform)SkipButton.Transform,
+            DimBackground = true,
+            MenuContentParams = new ConfirmationTooltip.InputParameters
+            {
+                OverrideTitle = Loca.UiPromptComplete, Description = Loca.CarnivalTaskInstantCompletionDescription, Cost = cost, OutOfResourcesContext = OutOfResourcesContext.CompleteCarnivalTask,
+                OkCallback = () => GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdPayCarnivalTaskCompletionCost { InstanceIdx = Place }),
+            },
+        });
+    }
+}

@@ -1,0 +1,93 @@
+namespace View;
+
+/// <summary>The carnival is in town: its host, what there is to do for him, and what he sells.</summary>
+public sealed partial class CarnivalTasksPopupContent : MenuContent
+{
+    const float RefreshSeconds = 1;
+
+    CharacterInstance? m_host;
+    float m_refreshAt;
+
+    static CarnivalInstance? Carnival => Player.Carnivals.CurrentCarnival;
+    static long Now => App.Binder.Time.ServerSynchronizedTime;
+
+    protected override void OnPreShow(object? parameter)
+    {
+        if (Carnival is not { } carnival) return;
+
+        if (Player.Carnivals.VisitTimestamps is not [.., var last] || last < carnival.StartTimeEpoch || TimeUtil.FromEpochToUtcDateTime(last).Date != TimeUtil.FromEpochToUtcDateTime(Now).Date) Execute(new CmdVisitCarnival());
+        for (var i = 0; i < carnival.Tasks.Count; i++)
+            if (!carnival.Tasks[i].Inspected) Execute(new CmdInspectCarnivalTask { InstanceIdx = i });
+        ShowHost(carnival.HostTemplate);
+        Reconstruct();
+        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.CarnivalPendingGreetings, false);
+    }
+
+    protected override void OnEnable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnCarnivalRefreshed += Leave;
+        events.OnCarnivalRewardPassRefreshed += QueueReconstruct;
+        events.OnRewardConsumed += OnRewardConsumed;
+        events.OnCarnivalTaskCompleted += OnTaskChanged;
+        events.OnCarnivalTaskCompletionCostPaid += OnTaskChanged;
+        events.OnCarnivalTaskBonusRewardClaimed += OnTaskChanged;
+    }
+
+    protected override void OnDisable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnCarnivalRefreshed -= Leave;
+        events.OnCarnivalRewardPassRefreshed -= QueueReconstruct;
+        events.OnRewardConsumed -= OnRewardConsumed;
+        events.OnCarnivalTaskCompleted -= OnTaskChanged;
+        events.OnCarnivalTaskCompletionCostPaid -= OnTaskChanged;
+        events.OnCarnivalTaskBonusRewardClaimed -= OnTaskChanged;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.RealNow >= m_refreshAt) Refresh();
+    }
+
+    public override void Reconstruct()
+    {
+        if (Carnival is not { } carnival) return;
+
+        m_title.Value = carnival.GetTitleLoca().ToUpperLoca();
+        m_greeting.Value = ConfigLoca.Lookup(carnival.HostTemplate.Greetings);
+        ShopButton.Object.ActiveSelf = carnival.ShopVendorCards.Exists(static card => card != null);
+        m_tasks.Show(carnival.Tasks, static (cell, task) => cell.Attach(task));
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        m_refreshAt = Time.RealNow + RefreshSeconds;
+        if (Carnival is not { } carnival) return;
+
+        m_timeLeft.Value = Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(carnival.GetSecondsRemaining(Now), roundDown: false, verbose: true));
+        foreach (var cell in m_tasks.Cells) cell.Refresh();
+    }
+
+    void ShowHost(CarnivalHostTemplate host)
+    {
+        if (m_host?.CharacterId != host.CharacterId)
+        {
+            m_host = new() { CharacterId = host.CharacterId };
+            m_host.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        }
+        MenuSystem.ResetAndShowMenuHero(m_host);
+    }
+
+    /// <summary>It has left, or another one has come.</summary>
+    void Leave()
+    {
+        if (!MenuSystem.InTransition) MenuSystem.StartRoutine(MenuSystem.WaitAndCloseAllMenus());
+    }
+
+    static void OnInfoClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.CarnivalInfoPopupContent);
+    static void OnShopClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.CarnivalShopPopupContent);
+    void OnRewardConsumed(Player player, Reward reward) => QueueReconstruct();
+    void OnTaskChanged(CarnivalTaskInstance task) => QueueRefresh();
+}

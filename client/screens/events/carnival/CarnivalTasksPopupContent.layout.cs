@@ -1,0 +1,22 @@
+namespace View;
+
+partial class CarnivalTasksPopupContent
+{
+    public PrettyButton ShopButton = null!;
+    Text m_title = null!, m_timeLeft = null!, m_greeting = null!;
+    CellGrid<CarnivalTaskCell> m_tasks = null!;
+
+    [Template("Assets/Menu/CarnivalTasksPopupContent")]
+    static SceneObject Layout() => Ui.Screen<CarnivalTasksPopupContent>(screen =>
+    [
+        Ui.Backdrop(),
+        Ui.Avatar(900).At(Align.Up, -330, -60),
+        Ui.Column(6, Ui.Plate(screen.m_title = Ui.Heading()), screen.m_timeLeft = Ui.Label().Golden()).At(Align.Up, 0, 30),
+        Ui.Panel(screen.m_greeting = Ui.Story().Wrapped(600).Aligned(Align.Center)).At(Align.Up, 230, 300),
+        Ui.Panel(Ui.Scroll(screen.m_tasks = Ui.Rows(18, CarnivalTaskCell.Make))).Fill(20, 190, 20, 720),
+        Ui.Row(30,
+            Ui.Button("?", OnInfoClicked).Named("Info"),
+            screen.ShopButton = Ui.Button(Loca.CarnivalShopButtonTitle.ToUpperLoca(), OnShopClicked, Tone.Gold),
+            Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close)).At(Align.Down, 0, 40),
+    ]);
+}

@@ -1,0 +1,37 @@
+using App;
+using GameLogic;
+using View;
+using Binder = View.Binder;
+
+/// <summary>A visit to the carnival.</summary>
+public sealed class CarnivalTests : ScreenTests
+{
+    [Fact]
+    public void What_was_done_there_is_paid_and_when_it_leaves_nothing_is_lost()
+    {
+        Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
+        Player.Carnivals.Unlocked = true;
+        GameLogic.Binder.PlayerCommandProcessor.Execute(OfflineServer.StartCarnival(App.Binder.Time.ServerSynchronizedTime));
+        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
+        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.CarnivalTasksPopupContent);
+        Person.Wait(0.5f);
+        var tasks = Player.Carnivals.CurrentCarnival!.Tasks;
+        Assert.Equal((false, true), (Person.Sees("CLAIM"), tasks.TrueForAll(task => task.Inspected)));
+
+        var (first, second) = (tasks[1], tasks[2]);
+        Player.Resources.ResourceAmounts[ResourceType.Gem] = 10_000;
+        Person.Click("SKIP");
+        Person.Click(Binder.MenuContentResources.GetSharedResource<ConfirmationTooltip>().OkButtonWithResources);
+        Person.Wait(0.5f);
+        Person.Click("CLAIM");
+        Person.Wait(1);
+        Assert.Equal((1, 0), (tasks.Count(task => task.Completed), Player.Rewards.UnclaimedRewards.Count));
+
+        var open = tasks.First(task => !task.Completed && task.Template.Type != TaskType.CompleteCarnivalTasks);
+        open.CompletionCostPaid = true;
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new SiCmdCloseCarnival());
+        Person.Wait(2);
+        Assert.NotSame(tasks, Player.Carnivals.CurrentCarnival?.Tasks);
+        Assert.True(open.Completed && Binder.MenuSystem.IsMenuTypeInActiveStack(MenuType.CeremonyMenu));
+    }
+}
