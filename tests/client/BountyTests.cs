@@ -18,6 +18,11 @@ public sealed class BountyTests : ScreenTests
         Person.Wait(2);
         Assert.Equal((false, 0), (Person.Sees("CLAIM"), Player.Bounties.GetUninspectedCount()));
 
+        // One that comes while he looks is no news afterwards.
+        Player.Bounties.Instances[^1].Inspected = false;
+        Person.Wait(1);
+        Assert.Equal(0, Player.Bounties.GetUninspectedCount());
+
         var bounty = Player.Bounties.Instances.Find(one => one.Template.Category != BountyCategory.BossChallenge)!;
         bounty.StartReferenceValue -= bounty.Template.Requirement;
         Person.Wait(1.2f);

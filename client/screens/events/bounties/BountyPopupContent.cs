@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace View;
 
 /// <summary>What the player is paid for today, and the titles for which he works all his life.</summary>
@@ -8,7 +6,7 @@ public sealed partial class BountyPopupContent : MenuContent
     public const int TAB_BOUNTIES = 0, TAB_TITLES = 1;
     const float RefreshSeconds = 1, SecondsBetweenNewOnes = 0.3f;
 
-    float m_refreshAt;
+    float m_refreshAt, m_nextNewOneAt;
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     static long Now => App.Binder.Time.ServerSynchronizedTime;
@@ -18,17 +16,6 @@ public sealed partial class BountyPopupContent : MenuContent
     {
         if (parameter is int tab) m_tabs.Selected = tab;
         Reconstruct();
-    }
-
-    /// <summary>New ones come in one after another, and are then known.</summary>
-    protected override IEnumerator OnShow(object? parameter)
-    {
-        while (Player.Bounties.GetFirstUninspectedInstance() is { } bounty && Execute(new CmdInspectBounty { InstanceIdx = Player.Bounties.GetIndexForInstance(bounty) }))
-        {
-            if (FindCell(bounty) is { } cell) cell.Pop();
-            yield return Wait.RealSeconds(SecondsBetweenNewOnes);
-        }
-        Refresh();
     }
 
     protected override void OnEnable()
@@ -52,6 +39,14 @@ public sealed partial class BountyPopupContent : MenuContent
     protected override void OnFrame()
     {
         if (Time.RealNow >= m_refreshAt) Refresh();
+        if (Time.RealNow >= m_nextNewOneAt && m_tabs.Selected == TAB_BOUNTIES && !MenuSystem.InTransition && Player.Bounties.GetFirstUninspectedInstance() is { } bounty) Welcome(bounty);
+    }
+
+    /// <summary>New ones are seen one after another, also those that come while one looks.</summary>
+    void Welcome(BountyInstance bounty)
+    {
+        m_nextNewOneAt = Time.RealNow + SecondsBetweenNewOnes;
+        if (Execute(new CmdInspectBounty { InstanceIdx = Player.Bounties.GetIndexForInstance(bounty) }) && FindCell(bounty) is { } cell) cell.Pop();
     }
 
     public override void Reconstruct()
