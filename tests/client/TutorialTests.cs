@@ -73,6 +73,10 @@ public sealed class TutorialTests : IDisposable
         Touch(new Vector2(270, 300));
         Person.Wait(2);
         Assert.Equal((true, MenuType.NONE), (Has("CT003A"), OpenMenu));
+
+        Player.CampaignV2.GetNode(App.Binder.DynamicConfig.UnlockUdi.BountiesAndTitlesUnlockUdi)!.CompletionCount = 1;
+        Follow(() => Has("CT001"));
+        Assert.Equal(MenuContentType.BountyPopupContent, View.Binder.MenuSystem.GetTopmostActiveMenuContentType());
     }
 
     [Fact]

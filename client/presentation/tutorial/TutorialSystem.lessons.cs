@@ -33,6 +33,7 @@ partial class TutorialSystem
         new(["T061A", "T061B"], HasWonFirstDungeon, GoToMap),
         new(["T100A", "T100B", "T100C"], static () => Player.Rank >= App.Binder.DynamicConfig.UnlockUdi.TalentsUnlockRank && IsAtHome(), UseTalent) { IsLate = true },
         new(["T140A", "T140B", "T140C"], static () => Player.Rank >= App.Binder.DynamicConfig.UnlockUdi.PetsUnlockRank && IsAtHome(), UsePet) { IsLate = true },
+        new(["CT001"], static () => IsAtHome() && Binder.NavHud.BountiesButton.IsLive, ShowQuests) { IsLate = true },
     ];
 
     static CharacterInstance Hero => Player.Characters.ActiveCharacter;
@@ -151,6 +152,12 @@ partial class TutorialSystem
             MenuContentType.PetPopupContent, Screen<PetPopupContent>().EquipButton));
         // There he chooses a companion, and needs no hand for that.
         yield return GoTo("C_D1_A1_N3", static () => Dungeon != null || Menus.GetTopmostActiveMenuContentType() == MenuContentType.DungeonNodePopupContent);
+    }
+
+    IEnumerator ShowQuests()
+    {
+        yield return Say(Loca.TutorialCT001);
+        yield return Lead(static () => Menus.GetActiveMenuStackSize() > 0 ? CloseButton() : Binder.NavHud.BountiesButton, static () => Menus.GetTopmostActiveMenuContentType() == MenuContentType.BountyPopupContent);
     }
 
     IEnumerator TakeGift()
