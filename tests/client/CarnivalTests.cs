@@ -34,4 +34,22 @@ public sealed class CarnivalTests : ScreenTests
         Assert.NotSame(tasks, Player.Carnivals.CurrentCarnival?.Tasks);
         Assert.True(open.Completed && Binder.MenuSystem.IsMenuTypeInActiveStack(MenuType.CeremonyMenu));
     }
+
+    [Fact]
+    public void Who_is_there_when_it_leaves_hears_the_farewell()
+    {
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
+        Player.Carnivals.Unlocked = true;
+        Person.Wait(3);
+        Player.Resources.ResourceAmounts[ResourceType.CarnivalTicket] = 7;
+        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
+        RealGame.WaitFor(() => Binder.NavHud.IsUndisturbed);
+        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.CarnivalTasksPopupContent);
+        Person.Wait(1);
+        Player.Carnivals.CurrentCarnival!.EndTimeEpoch = 0;
+        RealGame.WaitFor(() => Person.Sees(Loca.CarnivalEndedBannerTitle.ToUpperLoca()));
+        Person.Wait(1);
+        Person.Click("Close");
+        RealGame.Fight(until: () => Binder.NavHud.IsUndisturbed && Player.Rewards.UnclaimedRewards.Count == 0);
+    }
 }

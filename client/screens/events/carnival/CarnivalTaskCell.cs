@@ -60,16 +60,22 @@ public sealed class CarnivalTaskCell : Component
         if (CarnivalTaskInstance.CanBeCompleted(Sc, Player, null)) Claim(new CmdCompleteCarnivalTask { InstanceIdx = Place }, TaskButton);
     }
 
-    void OnBonusRewardClick() => Claim(new CmdClaimCarnivalTaskBonusReward { InstanceIdx = Place }, BonusRewardButton);
+    void OnBonusRewardClick()
+    {
+        HeroStatsCacheUtils.TryFlush();
+        if (CarnivalTaskInstance.CanClaimBonusReward(Sc, Player, null)) Claim(new CmdClaimCarnivalTaskBonusReward { InstanceIdx = Place }, BonusRewardButton);
+    }
 
     static void Claim(CarnivalTaskCommand command, PrettyButton button)
     {
         if (GameLogic.Binder.PlayerCommandProcessor.Execute(command) is { IsOk: true, MutateResult: Reward reward }) MenuHelpers.TakeReward(reward, (RectTransform)button.Transform);
     }
 
+    /// <summary>The price is that of what is booked, too.</summary>
     void OnSkipClick()
     {
-        if (!CarnivalTaskInstance.TryGetCompletionCost(Player, Sc, out var cost, Deeds)) return;
+        HeroStatsCacheUtils.TryFlush();
+        if (!CarnivalTaskInstance.TryGetCompletionCost(Player, Sc, out var cost)) return;
 
         Binder.MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.ConfirmationTooltip, new TooltipMenu.InputParameters
         {
@@ -78,8 +84,15 @@ public sealed class CarnivalTaskCell : Component
             MenuContentParams = new ConfirmationTooltip.InputParameters
             {
                 OverrideTitle = Loca.UiPromptComplete, Description = Loca.CarnivalTaskInstantCompletionDescription, Cost = cost, OutOfResourcesContext = OutOfResourcesContext.CompleteCarnivalTask,
-                OkCallback = () => GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdPayCarnivalTaskCompletionCost { InstanceIdx = Place }),
+                OkCallback = Skip,
             },
         });
+    }
+
+    /// <summary>Meanwhile the carnival may have left, or the task be done.</summary>
+    void Skip()
+    {
+        if (CarnivalTaskInstance.CarnivalInstance == Player.Carnivals.CurrentCarnival && CarnivalTaskInstance.TryGetCompletionCost(Player, Sc, out _))
+            GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdPayCarnivalTaskCompletionCost { InstanceIdx = Place });
     }
 }

@@ -5,6 +5,7 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
 {
     const float RefreshSeconds = 1;
 
+    CarnivalInstance? m_visited;
     CharacterInstance? m_host;
     float m_refreshAt;
 
@@ -13,6 +14,7 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
 
     protected override void OnPreShow(object? parameter)
     {
+        m_visited = Carnival;
         if (Carnival is not { } carnival) return;
 
         if (Player.Carnivals.VisitTimestamps is not [.., var last] || last < carnival.StartTimeEpoch || TimeUtil.FromEpochToUtcDateTime(last).Date != TimeUtil.FromEpochToUtcDateTime(Now).Date) Execute(new CmdVisitCarnival());
@@ -26,7 +28,7 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
     protected override void OnEnable()
     {
         var events = GameLogic.Binder.EventBus;
-        events.OnCarnivalRefreshed += Leave;
+        events.OnCarnivalRefreshed += QueueReconstruct;
         events.OnCarnivalRewardPassRefreshed += QueueReconstruct;
         events.OnRewardConsumed += OnRewardConsumed;
         events.OnCarnivalTaskCompleted += OnTaskChanged;
@@ -37,7 +39,7 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
     protected override void OnDisable()
     {
         var events = GameLogic.Binder.EventBus;
-        events.OnCarnivalRefreshed -= Leave;
+        events.OnCarnivalRefreshed -= QueueReconstruct;
         events.OnCarnivalRewardPassRefreshed -= QueueReconstruct;
         events.OnRewardConsumed -= OnRewardConsumed;
         events.OnCarnivalTaskCompleted -= OnTaskChanged;
@@ -45,14 +47,16 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
         events.OnCarnivalTaskBonusRewardClaimed -= OnTaskChanged;
     }
 
+    /// <summary>When the carnival has left, its farewell is heard first.</summary>
     protected override void OnFrame()
     {
+        if (Carnival != m_visited && !MenuSystem.InTransition && MenuSystem.GetTopmostActiveMenuContentType() == ContentType) Close();
         if (Time.RealNow >= m_refreshAt) Refresh();
     }
 
     public override void Reconstruct()
     {
-        if (Carnival is not { } carnival) return;
+        if (Carnival is not { } carnival || carnival != m_visited) return;
 
         m_title.Value = carnival.GetTitleLoca().ToUpperLoca();
         m_greeting.Value = ConfigLoca.Lookup(carnival.HostTemplate.Greetings);
@@ -78,12 +82,6 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
             m_host.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
         }
         MenuSystem.ResetAndShowMenuHero(m_host);
-    }
-
-    /// <summary>It has left, or another one has come.</summary>
-    void Leave()
-    {
-        if (!MenuSystem.InTransition) MenuSystem.StartRoutine(MenuSystem.WaitAndCloseAllMenus());
     }
 
     static void OnInfoClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.CarnivalInfoPopupContent);
