@@ -52,4 +52,19 @@ public sealed class CarnivalTests : ScreenTests
         Person.Click("Close");
         RealGame.Fight(until: () => Binder.NavHud.IsUndisturbed && Player.Rewards.UnclaimedRewards.Count == 0);
     }
+
+    [Fact]
+    public void What_was_collected_is_turned_into_what_it_buys()
+    {
+        GameLogic.Binder.PlayerCommandProcessor.Execute(OfflineServer.StartCollectLte(App.Binder.Time.ServerSynchronizedTime));
+        var collection = Player.CollectLtes.CurrentCollectLte!;
+        foreach (var type in (ResourceType[])[collection.ItemAResourceType, collection.ItemBResourceType, ResourceType.Gem]) Player.Resources.ResourceAmounts[type] = 100;
+        Binder.NavHud.Show(NavHud.TAB_IDX_HERO);
+        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.CollectLtePopupContent);
+        Person.Wait(0.5f);
+        Person.Click(Binder.MenuContentResources.GetSharedResource<CollectLtePopupContent>().Object.GetAllInChildren<CollectShopCell>().First().RedeemButton);
+        Person.Wait(1);
+        Assert.Equal((1, 0L), (collection.ShopOffers[0].TimesPurchased, Player.Resources.GetResourceAmount(collection.ItemBResourceType)));
+        Assert.True(Binder.MenuSystem.IsMenuTypeInActiveStack(MenuType.CeremonyMenu));
+    }
 }

@@ -17,4 +17,13 @@ static class CarnivalSamples
         player.Carnivals.CurrentCarnival!.Tasks[0].CompletionCostPaid = true;
         return null;
     }
+
+    [Sample(MenuContentType.CollectLtePopupContent)]
+    static object? Collect()
+    {
+        var player = GameLogic.Binder.GameState.Player;
+        GameLogic.Binder.PlayerCommandProcessor.Execute(OfflineServer.StartCollectLte(App.Binder.Time.ServerSynchronizedTime));
+        player.Resources.ResourceAmounts[player.CollectLtes.CurrentCollectLte!.ItemAResourceType] = 60;
+        return null;
+    }
 }

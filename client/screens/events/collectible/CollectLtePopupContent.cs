@@ -1,0 +1,99 @@
+namespace View;
+
+/// <summary>What the chests of these weeks hold besides, and what it can be turned into.</summary>
+public sealed class CollectLtePopupContent : MenuContent
+{
+    const float RefreshSeconds = 1;
+
+    float m_refreshAt;
+    Text m_title = null!, m_subtitle = null!, m_timeLeft = null!;
+    PrettyButton m_itemA = null!, m_itemB = null!;
+    CellGrid<CollectShopCell> m_offers = null!;
+    CellGrid<RewardCell> m_drops = null!;
+
+    static CollectLteInstance? Collection => Player.CollectLtes.CurrentCollectLte;
+
+    protected override void OnPreShow(object? parameter) => Reconstruct();
+
+    protected override void OnEnable()
+    {
+        GameLogic.Binder.EventBus.OnRewardConsumed += OnRewardConsumed;
+        GameLogic.Binder.EventBus.OnCollectLteRefreshed += Leave;
+    }
+
+    protected override void OnDisable()
+    {
+        GameLogic.Binder.EventBus.OnRewardConsumed -= OnRewardConsumed;
+        GameLogic.Binder.EventBus.OnCollectLteRefreshed -= Leave;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.RealNow < m_refreshAt || Collection is not { } collection) return;
+
+        m_refreshAt = Time.RealNow + RefreshSeconds;
+        m_timeLeft.Value = Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(collection.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime), roundDown: false, verbose: true));
+    }
+
+    public override void Reconstruct()
+    {
+        if (Collection is not { } collection) return;
+
+        m_title.Value = ConfigLoca.Lookup(collection.Title).ToUpperLoca();
+        m_subtitle.Value = collection.Subtitle == null ? "" : ConfigLoca.Lookup(collection.Subtitle);
+        Show(m_itemA, collection.ItemAResourceType);
+        Show(m_itemB, collection.ItemBResourceType);
+        m_offers.Show(collection.ShopOffers, static (cell, offer) => cell.Attach(offer));
+        m_drops.Show(GetDrops(), static (cell, drop) => cell.InitializeWithRewardBlueprint(drop));
+    }
+
+    static void Show(PrettyButton purse, ResourceType type)
+    {
+        purse.Icon!.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(type).Floater);
+        purse.Text!.Value = $"{Player.Resources.GetResourceAmount(type)}";
+    }
+
+    /// <summary>What nobody finds at any other time.</summary>
+    static IEnumerable<RewardBlueprint> GetDrops()
+    {
+        var chests = App.Binder.DynamicConfig.Chests;
+        foreach (var chest in (ReadOnlySpan<ChestType>)[ChestType.ItemCosmeticCollectLte2, ChestType.ItemCosmeticCollectLte])
+            if (chests.GetChestConfig(chest).FillSteps is [{ LootTable.Entries: { Count: > 0 } entries }, ..]) return entries.Select(static entry => entry.Value);
+        return [];
+    }
+
+    void Leave()
+    {
+        if (!MenuSystem.InTransition) MenuSystem.StartRoutine(MenuSystem.WaitAndCloseAllMenus());
+    }
+
+    void OnItemClicked(PrettyButton purse, Func<CollectLteInstance, ResourceType> item)
+    {
+        if (Collection is { } collection && ConfigUi.GetResourceTypeVisualConfig(item(collection)) is { } look) InfoTooltip.Open((RectTransform)purse.Transform, look.NameLoca, ConfigLoca.Lookup(look.Source));
+    }
+
+    void OnRewardConsumed(Player player, Reward reward) => QueueReconstruct();
+
+    [Template("Assets/Menu/CollectLtePopupContent")]
+    static SceneObject Layout() => Ui.Screen<CollectLtePopupContent>(screen =>
+    [
+        Ui.Backdrop(),
+        Ui.Column(8, Ui.Plate(screen.m_title = Ui.Heading()), screen.m_subtitle = Ui.Label(), screen.m_timeLeft = Ui.Label().Golden()).At(Align.Up, 0, 30),
+        Ui.Row(40,
+            screen.m_itemA = Purse(() => screen.OnItemClicked(screen.m_itemA, static collection => collection.ItemAResourceType)),
+            screen.m_itemB = Purse(() => screen.OnItemClicked(screen.m_itemB, static collection => collection.ItemBResourceType))).At(Align.Up, 0, 270),
+        Ui.Panel(Ui.Scroll(24,
+            screen.m_offers = Ui.Rows(18, CollectShopCell.Make),
+            Ui.Label(Loca.ChestPotentialDrops),
+            screen.m_drops = Ui.Cells(5, 190, Ui.Reward))).Fill(20, 190, 20, 420),
+        Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 40),
+    ]);
+
+    static PrettyButton Purse(Action onClick)
+    {
+        var (icon, amount) = (Ui.Icon(null, 96), Ui.Label().Heavy());
+        var purse = Ui.Pressable(onClick, Ui.Card(icon, amount).Gather(Align.Center).Width(300));
+        (purse.Icon, purse.Text) = (icon, amount);
+        return purse;
+    }
+}
