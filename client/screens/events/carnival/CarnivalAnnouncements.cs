@@ -6,6 +6,8 @@ partial class AnnouncementSystem
     [Announcement(AnnouncementLayer.Menu, 25, Ends = typeof(SiCmdCloseCarnival))]
     static bool CompleteCarnivalAnnouncement()
     {
+        if (IsRunBusy()) return false;
+
         ExecuteSent<SiCmdUpdateCarnival>(out _);
         var host = Player.Carnivals.CurrentCarnival?.HostTemplate;
         if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdCloseCarnival>() != null) HeroStatsCacheUtils.TryFlush();
