@@ -67,6 +67,34 @@ public sealed class RewardScreenTests : ScreenTests
     }
 
     [Fact]
+    public void Twenty_things_come_one_by_one_with_nothing_but_Enter_and_only_cards_that_were_locked_are_new()
+    {
+        var skills = Player.Characters.ActiveCharacter.Skills.Instances;
+        var (owned, locked) = (skills.Find(skill => skill.IsUnlocked())!, skills.Find(skill => skill.IsLocked())!);
+        (owned.Level, owned.Duplicates) = (1, 0);
+        var coins = this[ResourceType.Coin];
+        Win(RewardState.Unlocked, [Card(owned), Card(locked), .. Enumerable.Repeat(0, 18).Select(_ => Some(ResourceType.Coin, 5))]);
+
+        Enter();
+        Assert.True(Person.Sees("LEVEL 1") && !Person.Sees("NEW!"));
+        Enter();
+        Assert.True(Person.Sees("NEW!"));
+        Enter();
+        Assert.True(Person.Sees("NEXT"));
+        Enter();
+        Enter();
+        Assert.Equal((coins + 90, 0, 0), (this[ResourceType.Coin], Player.Rewards.UnclaimedRewards.Count, Binder.MenuSystem.GetActiveMenuStackSize()));
+
+        static RewardEntry Card(SkillInstance skill) => new() { Category = RewardCategory.Skill, Id = $"{skill.SkillType}", Amount = 30 };
+
+        static void Enter()
+        {
+            Person.Press(Keys.Enter);
+            Person.Wait(1.5f);
+        }
+    }
+
+    [Fact]
     public void The_stash_is_emptied_chest_by_chest_and_closes_behind_the_last()
     {
         for (var i = 0; i < 2; i++)

@@ -198,6 +198,7 @@ public static class Placing
         if (width > 0)
         {
             wish.PreferredWidth = wish.MinWidth = width;
+            wish.FlexibleWidth = MathF.Min(wish.FlexibleWidth, 0);
             place.Resize(0, width);
             if (fitter != null) fitter.Horizontal = Fit.None;
         }

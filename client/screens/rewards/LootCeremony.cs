@@ -9,7 +9,7 @@ namespace View;
 /// </summary>
 public sealed partial class LootCeremony : MenuContent, IPointerClick
 {
-    const int MostOnPage = 10;
+    const int MostOnPage = 10, Columns = 5;
 
     /// <summary>Of coins, shards and experience there is something in every chest.</summary>
     static readonly HashSet<ResourceType> s_everyday =
@@ -24,9 +24,17 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         RewardCategory.Resource, RewardCategory.Skill, RewardCategory.Talent, RewardCategory.Pet,
     ];
 
+    static readonly RewardSourceType[] s_bosses =
+    [
+        RewardSourceType.BossEncounter, RewardSourceType.BossEncounter_Torvane, RewardSourceType.BossEncounter_NoChest, RewardSourceType.BossEncounter_NoChest_Torvane,
+    ];
+
     readonly Dictionary<RewardEntry, ItemInstance> m_claimedItemInstances = [];
     readonly Dictionary<RewardEntry, CmdConsumeReward.RewardEntryConversionResult> m_convertedRewardEntries = [];
     readonly Queue<RewardEntry> m_prizes = [], m_rest = [];
+
+    /// <summary>Cards that the player did not have before. Null when somebody else has claimed them.</summary>
+    HashSet<RewardEntry>? m_newCards;
     InputParameters m_inputParams = null!;
     CanvasGroup[] m_steps = null!;
     MenuAnimator m_animator = null!;
@@ -66,6 +74,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     protected override void OnAwake()
     {
         m_steps = [m_chestStep, m_prizeStep, m_summaryStep];
+        (m_cards.ToneWhenFull, m_cards.ShinesWhenFull) = (Tone.Gold, true);
         foreach (var (step, script) in m_steps.Zip(["LootChest", "LootPrize", "LootSummary"])) step.Object.Add(new MenuAnimator { Script = script });
         m_chestStep.Object.Get<MenuAnimator>()!.CodeHookA += SpringOpen;
         m_prizeStep.Object.Get<MenuAnimator>()!.CodeHookA += () => (m_prize.Backdrop.Enabled ? m_prize.Backdrop : m_prize.Icon).Shine();
@@ -76,6 +85,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     {
         m_inputParams = (InputParameters)parameter!;
         m_isClaimed = m_hasEnded = false;
+        m_newCards = null;
         m_prizes.Clear();
         m_claimedItemInstances.Clear();
         m_convertedRewardEntries.Clear();
@@ -108,7 +118,10 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     /// <summary>Gems that were bought to open the chest come before it.</summary>
     protected override void OnFrame()
     {
-        if (Reward.IsLocked && !MenuSystem.InTransition && MenuSystem.GetTopmostActiveMenu() == m_contentMenu) AnnouncementSystem.IapPurchaseRewardsAnnouncement();
+        if (MenuSystem.InTransition || MenuSystem.GetTopmostActiveMenu() != m_contentMenu) return;
+
+        if (Reward.IsLocked) AnnouncementSystem.IapPurchaseRewardsAnnouncement();
+        else if (Input.WentDown(Keys.Enter) && !m_summaryStep.Object.ActiveSelf) OnTouched();
     }
 
     public override void Refresh()
@@ -117,7 +130,9 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     }
 
     /// <summary>Anywhere: brings what moves to its end, or goes on.</summary>
-    public void OnPointerClick(PointerEvent pointer)
+    public void OnPointerClick(PointerEvent pointer) => OnTouched();
+
+    void OnTouched()
     {
         if (MenuSystem.InTransition || m_hasEnded || m_chestStep.Object.ActiveSelf && Reward.IsLocked) return;
 
@@ -178,10 +193,13 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         if (m_isClaimed || m_inputParams.SkipRewardClaiming || Reward.IsLocked) return;
 
         m_isClaimed = true;
+        m_newCards = [.. Reward.Contents.Where(static entry => FindCard(entry) is { Card: var card } && card.IsLocked())];
         var stashed = Player.Rewards.StashedRewards.IndexOf(Reward);
         if (Place >= 0 || stashed >= 0)
             Execute(new CmdConsumeReward { IdxUnclaimedRewards = Place, IdxStashedRewards = stashed, OutClaimedItemInstances = m_claimedItemInstances, OutConvertedRewardEntries = m_convertedRewardEntries });
     }
+
+    static bool IsCard(RewardEntry entry) => entry.Category is RewardCategory.Skill or RewardCategory.Talent or RewardCategory.Pet;
 
     bool IsHighlighted(RewardEntry entry) =>
         m_inputParams.ForceHighlightAllRewardEntries || entry.Category != RewardCategory.Resource || !s_everyday.Contains(entry.GetIdAsResourceType());
@@ -247,16 +265,19 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         m_summaryStory.Object.ActiveSelf = m_summaryStory.Value != "";
         m_rest.Clear();
         foreach (var entry in Reward.Contents.Where(entry => !entry.IsResourceCategoryOfType(ResourceType.Xp)).OrderBy(entry => Array.IndexOf(s_order, entry.Category))) m_rest.Enqueue(entry);
+        m_challenge.Object.ActiveSelf = false;
+        if (s_bosses.Contains(Reward.Source)) BossChallengeProgress.Prepare(m_challenge);
         ShowExperience(Reward.GetTotalContentsAmount(RewardCategory.Resource, $"{ResourceType.Xp}"));
         m_all.Show<RewardEntry>([], Fill);
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardSummary);
         Begin(m_summaryStep);
     }
 
+    /// <summary>Cards begin no second row, but a page of their own.</summary>
     void ShowPage()
     {
         var page = new List<RewardEntry>();
-        while (page.Count < MostOnPage && m_rest.TryDequeue(out var entry)) page.Add(entry);
+        while (page.Count < MostOnPage && m_rest.TryPeek(out var entry) && !(page.Count == Columns && IsCard(entry))) page.Add(m_rest.Dequeue());
         m_all.Show(page, Fill);
         m_all.Cells.Deal();
         ContinueButton.Text!.Value = (m_rest.Count > 0 ? Loca.UiStatusNext : Loca.UiPromptContinue).ToUpperLoca();
@@ -298,6 +319,8 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
                 m_experienceBar.Value = 0;
             }
             m_experienceBar.AnimateTo(Share(left), 0.9f, easing: Easing.Function.IN_OUT_EXPO);
+            while (m_experienceBar.IsAnimating) yield return null;
+            if (m_challenge.Object.ActiveSelf) BossChallengeProgress.Advance(m_challenge);
         }
     }
 }

@@ -8,7 +8,7 @@ partial class LootCeremony
     Text m_chestName = null!, m_prompt = null!, m_kind = null!, m_prizeName = null!, m_cardNote = null!, m_conversionStory = null!, m_summaryTitle = null!, m_summaryStory = null!, m_rank = null!, m_powerValue = null!;
     LinearLayout m_power = null!, m_locked = null!, m_conversion = null!, m_experience = null!;
     RewardCell m_prize = null!;
-    ProgressBar m_cards = null!, m_experienceBar = null!;
+    ProgressBar m_cards = null!, m_experienceBar = null!, m_challenge = null!;
     CellGrid<RewardCell> m_conversionResources = null!, m_all = null!;
 
     [Template("Assets/Menu/LootCeremony")]
@@ -47,10 +47,12 @@ partial class LootCeremony
             Ui.Plate(screen.m_summaryTitle = Ui.Heading()).At(Align.Center, 0, 640).Named("Banner"),
             Ui.Column(44,
                 screen.m_summaryStory = Ui.Story().Wrapped(1000).Aligned(Align.Center),
-                screen.m_all = Ui.Cells(5, 200, Ui.Reward).Centered(),
-                screen.m_experience = Ui.Column(10,
-                    screen.m_rank = Ui.Heading(),
-                    screen.m_experienceBar = Ui.Bar(Tone.Frost, height: 64).Width(760)).Gather(Align.Center)).Gather(Align.Center).At(Align.Center, 0, 130).Named("All"),
+                screen.m_all = Ui.Cells(Columns, 200, Ui.Reward).Centered(),
+                Ui.Column(30,
+                    screen.m_experience = Ui.Column(10,
+                        screen.m_rank = Ui.Heading(),
+                        screen.m_experienceBar = Ui.Bar(Tone.Frost, height: 64).Width(760)).Gather(Align.Center),
+                    screen.m_challenge = Ui.Bar(Tone.Gold, height: 64).Width(760)).Gather(Align.Center)).Gather(Align.Center).At(Align.Center, 0, 130).Named("All"),
             screen.ContinueButton = Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), screen.OnContinueButtonClicked, Tone.Gold).OnEnter().Width(560).At(Align.Center, 0, -560).Named("Continue")),
     ]);
 

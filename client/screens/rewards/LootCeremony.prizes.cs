@@ -87,18 +87,24 @@ partial class LootCeremony
     {
         var gained = Reward.GetTotalContentsAmount(entry.Category, entry.Id);
         var before = Math.Max(card.Duplicates - gained, 0) + converted;
-        var isNew = before == 0 && card.Level == 1;
+        var isNew = m_newCards?.Contains(entry) ?? before == 0 && card.Level == 1;
         m_cardNote.Value = isNew ? Loca.UiStatusNew2.ToUpperLoca() : Loca.UiStatusLevelNumber(card.Level).ToUpperLoca();
         m_cardNote.Color = isNew ? TextColor.Green : TextColor.Gold;
 
         var needed = Math.Max(1, required(isNew ? 0 : card.Level));
         m_cards.Object.ActiveSelf = true;
-        m_cards.Value = card.IsAtMaxLevel() ? 1 : Math.Clamp((float)before / needed, 0, 1);
-        m_cards.Label.Value = $"{before} / {needed}";
-        m_rise = () =>
+        if (card.IsAtMaxLevel())
         {
-            m_cards.Label.Value = $"{before + entry.Amount} / {needed}";
-            if (!card.IsAtMaxLevel()) m_cards.AnimateTo(Math.Clamp((float)(before + entry.Amount) / needed, 0, 1), 0.7f);
-        };
+            (m_cards.Value, m_cards.Label.Value) = (1, Loca.UiStatusMax.ToUpperLoca());
+            return;
+        }
+        m_cards.Value = Write(before);
+        m_rise = () => m_cards.AnimateTo(Write(before + entry.Amount), 0.7f);
+
+        float Write(long cards)
+        {
+            m_cards.Label.Value = $"{cards} / {needed}";
+            return Math.Clamp((float)cards / needed, 0, 1);
+        }
     }
 }

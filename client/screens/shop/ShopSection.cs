@@ -5,8 +5,8 @@ sealed class ShopSection : Component
 {
     const float Gap = 22;
 
-    LinearLayout m_owned = null!;
-    PrettyButton m_time = null!;
+    PrettyButton m_owned = null!, m_time = null!;
+    ResourceType m_ownedType;
     Text m_timeText = null!, m_ownedText = null!;
     Image m_ownedIcon = null!;
 
@@ -24,7 +24,7 @@ sealed class ShopSection : Component
             Ui.Column(18,
                 Ui.Row(16,
                     section.Title = Ui.Heading(title.ToUpperLoca()), Ui.Space(),
-                    section.m_owned = Ui.Row(8, section.m_ownedIcon = Ui.Icon(null, 60), section.m_ownedText = Ui.Label()).Hidden(),
+                    section.m_owned = Ui.Pressable(section.OnOwnedClicked, Ui.Row(8, section.m_ownedIcon = Ui.Icon(null, 60), section.m_ownedText = Ui.Label())).Hidden(),
                     section.m_time = Ui.Pressable(section.OnTimeClicked, Ui.Row(8, Ui.Icon("icon_mini_time", 56), section.m_timeText = Ui.Label().Golden())).Hidden()).Wide(),
                 section.Cells = Ui.Grid(columns, new(width, height), Gap).Object.Add(new CellGrid<ShopEntryCell> { Make = () => ShopEntryCell.Make(width, height) })),
         ]).Wide();
@@ -55,8 +55,15 @@ sealed class ShopSection : Component
 
     public void ShowOwned(ResourceType type, long amount)
     {
+        m_ownedType = type;
         m_owned.Object.ActiveSelf = true;
         m_ownedIcon.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(type).Floater);
         m_ownedText.Value = $"{amount}";
+    }
+
+    void OnOwnedClicked()
+    {
+        var look = ConfigUi.GetResourceTypeVisualConfig(m_ownedType);
+        InfoTooltip.Open(m_owned.TooltipTm, look.NamePluralLoca, look.GetDescriptionLoca(m_ownedType, App.Binder.DynamicConfig));
     }
 }

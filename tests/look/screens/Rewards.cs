@@ -29,6 +29,9 @@ static class RewardSamples
         };
         if (Gallery.Word is "card" or "surplus") reward.Contents.RemoveRange(0, 2);
         player.Rewards.UnclaimedRewards.Add(reward);
+        var challenge = App.Binder.DynamicConfig.Bounties.BountyTemplates.Find(static bounty => bounty.Category == BountyCategory.BossChallenge)!;
+        player.Bounties.Instances.Add(new() { Id = challenge.Id, StartReferenceValue = -3 });
+        player.Bounties.Inject(App.Binder.DynamicConfig);
         return new LootCeremony.InputParameters(reward)
         {
             SkipHighlighting = Gallery.Word == "summary",

@@ -15,8 +15,6 @@ public abstract partial class SeasonEndCeremony : CeremonyContent
     protected static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     protected ActiveDungeon Run { get; private set; } = null!;
 
-    static BountyInstance? Challenge => Player.Bounties.GetFirstInstance(BountyCategory.BossChallenge);
-
     /// <summary>Whether the next place may follow by itself.</summary>
     protected abstract bool IsContinuous { get; }
 
@@ -31,30 +29,20 @@ public abstract partial class SeasonEndCeremony : CeremonyContent
         m_wait.Value = "";
         ContinueButton.Object.ActiveSelf = m_next != null;
         StatsButton.Object.ActiveSelf = Dc.KillSwitches.DungeonStatsScreenEnabled;
-        m_challenge.Object.ActiveSelf = Challenge != null;
-        m_challenge.Value = 0;
-        m_values.Object.ActiveSelf = Challenge != null || m_values.Transform.Children.Count > 1;
+        BossChallengeProgress.Prepare(m_challenge);
+        m_values.Object.ActiveSelf = m_challenge.Object.ActiveSelf || m_values.Transform.Children.Count > 1;
     }
 
     protected override void OnPlayed()
     {
-        ShowChallenge();
-        if (m_next != null && IsContinuous && Challenge?.CanBeCompleted(Player, HeroStatsCacheUtils.CachedHeroStats) != true) m_countdown = StartRoutine(ContinueGame());
+        BossChallengeProgress.Advance(m_challenge);
+        if (m_next != null && IsContinuous && BossChallengeProgress.Challenge?.CanBeCompleted(Player, HeroStatsCacheUtils.CachedHeroStats) != true) m_countdown = StartRoutine(ContinueGame());
     }
 
     protected override void OnCleanup()
     {
         StopRoutine(m_countdown);
         base.OnCleanup();
-    }
-
-    void ShowChallenge()
-    {
-        if (Challenge is not { } challenge) return;
-
-        var (done, needed) = (challenge.GetCurrentValueLocal(Player, HeroStatsCacheUtils.CachedHeroStats), challenge.Template.Requirement);
-        m_challenge.Label.Value = $"{challenge.Template.NameLoca}  {Math.Min(done, needed)} / {needed}";
-        m_challenge.AnimateTo(Math.Clamp(done / MathF.Max(needed, 1), 0, 1));
     }
 
     IEnumerator ContinueGame()
