@@ -90,9 +90,8 @@ public class ConfigTournamentGlobalDynamic
 
     public List<RewardBlueprint> GetRewardsForStanding(int standing, int tournamentNumber)
     {
-        var rewards = TournamentTierConfigurations.RewardsOf(Math.Max(standing, 1));
-        foreach (var chest in rewards.OfType<RewardBlueprintChest>()) chest.ChestType = GetRewardChestForTournament(tournamentNumber);
-        return rewards;
+        var chest = GetRewardChestForTournament(tournamentNumber);
+        return TournamentTierConfigurations.RewardsOf(Math.Max(standing, 1)).ConvertAll(reward => reward is RewardBlueprintChest ? new RewardBlueprintChest { ChestType = chest } : reward);
     }
 
     public List<string> Validate()

@@ -186,7 +186,9 @@ public abstract partial class SeasonMapContent : MenuContent
     void OnNodeCellClicked(SeasonMapCell cell)
     {
         if (MenuSystem.InTransition) return;
-        if (cell.Node is { } node) MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.DungeonNodePopupContent, node);
+        // What bars the way is to be claimed first, and comes into view.
+        if (cell.Node is { } barred && IsBarred(barred.NodeNumber)) StartRoutine(ScrollTo(FindHighestAccessibleStop()));
+        else if (cell.Node is { } node) MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.DungeonNodePopupContent, node);
         else
         {
             OnMilestoneClicked(cell);
