@@ -207,6 +207,26 @@ public sealed class StartTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_comes_back_after_weeks_is_told_what_has_ended_and_loses_nothing()
+    {
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
+        (Player.Rumbles.Unlocked, Player.Conquests.Unlocked) = (true, true);
+        Person.Wait(4);
+        var (season, week) = (Player.Rumbles.CurrentRumble!, Player.Conquests.CurrentConquestWeekly!);
+        (season.Joined, season.VictoryCount, season.EndTimeEpoch) = (true, 5, 1);
+        (Player.Conquests.CurrentConquest!.EndTimeEpoch, week.NumUniqueNodeCompletions) = (1, 6);
+        week.ConquestWeeklyNumber--;
+        var marks = Player.Resources.GetResourceAmount(ResourceType.EpicMark);
+        Restart();
+        WaitFor(() => Person.Sees("RUMBLE COMPLETED!"));
+        Assert.Contains(Player.Rewards.UnclaimedRewards, static reward => reward.Source == RewardSourceType.RumbleMilestone);
+        Person.Wait(1);
+        Person.Click("Close");
+        Fight(until: () => NavHud.IsUndisturbed && Player.Rewards.UnclaimedRewards.Count == 0);
+        Assert.Equal((marks + 600, 0), (Player.Resources.GetResourceAmount(ResourceType.EpicMark), Player.Conquests.CurrentConquestWeekly!.NumUniqueNodeCompletions));
+    }
+
     static void KnowFirstDungeon()
     {
         WaitFor(() => IsFighting);

@@ -36,7 +36,8 @@ public sealed class LteSystem : Component
     protected override void OnFixedStep()
     {
         m_autoRefreshInterval -= Time.FixedStep;
-        if (m_autoRefreshInterval <= 0) TryRefresh();
+        // Before the picture stands, nobody could tell how an event has ended.
+        if (m_autoRefreshInterval <= 0 && App.Binder.AppContext.ContextInitializationComplete) TryRefresh();
     }
 
     public void TryRefresh()

@@ -6,6 +6,8 @@ partial class AnnouncementSystem
     [Announcement(AnnouncementLayer.Menu, 27, Ends = typeof(SiCmdCloseCollectLte))]
     static bool CompleteCollectLteAnnouncement()
     {
+        if (IsRunBusy()) return false;
+
         ExecuteSent<SiCmdUpdateCollectLte>(out _);
         var picture = Player.CollectLtes.CurrentCollectLte?.EndSprite;
         var hasEnded = ExecuteSent<SiCmdCloseCollectLte>(out _);

@@ -5,6 +5,7 @@ public sealed class CollectLtePopupContent : MenuContent
 {
     const float RefreshSeconds = 1;
 
+    CollectLteInstance? m_visited;
     float m_refreshAt;
     Text m_title = null!, m_subtitle = null!, m_timeLeft = null!;
     PrettyButton m_itemA = null!, m_itemB = null!;
@@ -13,22 +14,28 @@ public sealed class CollectLtePopupContent : MenuContent
 
     static CollectLteInstance? Collection => Player.CollectLtes.CurrentCollectLte;
 
-    protected override void OnPreShow(object? parameter) => Reconstruct();
+    protected override void OnPreShow(object? parameter)
+    {
+        m_visited = Collection;
+        Reconstruct();
+    }
 
     protected override void OnEnable()
     {
         GameLogic.Binder.EventBus.OnRewardConsumed += OnRewardConsumed;
-        GameLogic.Binder.EventBus.OnCollectLteRefreshed += Leave;
+        GameLogic.Binder.EventBus.OnCollectLteRefreshed += QueueReconstruct;
     }
 
     protected override void OnDisable()
     {
         GameLogic.Binder.EventBus.OnRewardConsumed -= OnRewardConsumed;
-        GameLogic.Binder.EventBus.OnCollectLteRefreshed -= Leave;
+        GameLogic.Binder.EventBus.OnCollectLteRefreshed -= QueueReconstruct;
     }
 
+    /// <summary>When the collection has ended, that is told first.</summary>
     protected override void OnFrame()
     {
+        if (Collection != m_visited && !MenuSystem.InTransition && MenuSystem.GetTopmostActiveMenuContentType() == ContentType) Close();
         if (Time.RealNow < m_refreshAt || Collection is not { } collection) return;
 
         m_refreshAt = Time.RealNow + RefreshSeconds;
@@ -37,7 +44,7 @@ public sealed class CollectLtePopupContent : MenuContent
 
     public override void Reconstruct()
     {
-        if (Collection is not { } collection) return;
+        if (Collection is not { } collection || collection != m_visited) return;
 
         m_title.Value = ConfigLoca.Lookup(collection.Title).ToUpperLoca();
         m_subtitle.Value = collection.Subtitle == null ? "" : ConfigLoca.Lookup(collection.Subtitle);
@@ -60,11 +67,6 @@ public sealed class CollectLtePopupContent : MenuContent
         foreach (var chest in (ReadOnlySpan<ChestType>)[ChestType.ItemCosmeticCollectLte2, ChestType.ItemCosmeticCollectLte])
             if (chests.GetChestConfig(chest).FillSteps is [{ LootTable.Entries: { Count: > 0 } entries }, ..]) return entries.Select(static entry => entry.Value);
         return [];
-    }
-
-    void Leave()
-    {
-        if (!MenuSystem.InTransition) MenuSystem.StartRoutine(MenuSystem.WaitAndCloseAllMenus());
     }
 
     void OnItemClicked(PrettyButton purse, Func<CollectLteInstance, ResourceType> item)
