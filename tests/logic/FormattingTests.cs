@@ -29,6 +29,7 @@ public class FormattingTests
     [InlineData("SecondsToStringHoursOrMinutes", 3600, "2h")]
     [InlineData("SecondsToStringHoursOrMinutes", 3599, "60m")]
     [InlineData("SecondsToStringDaysHoursOrMinutes", 86400, "1d")]
+    [InlineData("SecondsToStringHoursOrMinutesFull", 3720, "1 hour 2 minutes")]
     [InlineData("SecondsToStringMinutesSecondsColon", 3725, "02:05")]
     [InlineData("SecondsToStringHoursMinutesSecondsColon", 363600, "101:00:00")]
     public void Durations_name_the_units_that_matter(string form, long seconds, string text)

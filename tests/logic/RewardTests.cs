@@ -145,11 +145,14 @@ public class RewardTests
         m_player.Resources.ResourceAmounts[ResourceType.Key] = 1;
 
         var opened = (StashedChests)Do(new CmdConsumeStashChest());
+        var items = m_player.Characters.ActiveCharacter.ItemInventory.ItemInstances.Count;
         Do(new CmdDiscardStashChest());
 
         Assert.Equal(0, m_player.Resources.GetResourceAmount(ResourceType.Key));
         Assert.Equal([(true, true), (false, false)], m_player.Rewards.UnclaimedRewards.Select(reward => (reward.IsUnlocked, reward.ContainsRewardsOfCategory(RewardCategory.Item))));
         Assert.Equal(opened.ChestReward.CountContentsOfCategory(RewardCategory.Item), opened.OverrideClaimedItemInstances.Count);
+        Do(new CmdConsumeReward { IdxUnclaimedRewards = 0 });
+        Assert.Equal(items, m_player.Characters.ActiveCharacter.ItemInventory.ItemInstances.Count);
     }
 
     [Fact]

@@ -191,6 +191,16 @@ public sealed class RunCommandTests : IDisposable
     }
 
     [Fact]
+    public void A_bought_chest_waits_for_who_closed_the_game_before_he_opened_it()
+    {
+        m_player.Resources.ResourceAmounts[ResourceType.Gem] = 100_000;
+        Do(new CmdPullGacha { GachaId = App.Binder.DynamicConfig.Shop.GachaConfigs.Values.First(gacha => gacha.IsActiveForPlayer(m_player, App.Binder.DynamicConfig)).Id });
+        var bought = JsonUtils.Serialize(Assert.Single(m_player.Rewards.UnclaimedRewards));
+        Restart();
+        Assert.Equal(bought, JsonUtils.Serialize(Assert.Single(m_player.Rewards.UnclaimedRewards)));
+    }
+
+    [Fact]
     public void A_run_cut_short_goes_on_for_beginners_and_ends_for_others()
     {
         Enter("C_D1_A1_N1_F1");

@@ -145,13 +145,13 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
         }
     }
 
-    /// <summary>All but what the player is welcomed back with.</summary>
+    /// <summary>All but what the player is welcomed back with, and chests: those he opens himself.</summary>
     void ConsumeSilentRewards()
     {
         var rewards = Player.Rewards.UnclaimedRewards;
         for (var i = rewards.Count - 1; i >= 0; i--)
         {
-            if (!rewards[i].IsConsumedSilently || IsUnopenedBossChest(rewards[i])) continue;
+            if (!rewards[i].IsConsumedSilently || rewards[i].IsWrappedInsideChest) continue;
 
             ConsumeReward(rewards[i]);
             rewards.RemoveAt(i);

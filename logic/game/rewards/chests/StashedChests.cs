@@ -88,7 +88,11 @@ public class CmdConsumeStashChest : ClientInitiatedPlayerCommand
         stash.RemoveAt(stash.Count - 1);
         opened.ChestReward.CurrentState = RewardState.Unlocked;
         foreach (var entry in opened.ChestReward.Contents)
-            if (entry.Category == RewardCategory.Item) opened.OverrideClaimedItemInstances[entry] = GainItem(entry.Id);
+        {
+            if (entry.Category != RewardCategory.Item) continue;
+            opened.OverrideClaimedItemInstances[entry] = GainItem(entry.Id);
+            entry.Consumed = true;
+        }
         Player.Rewards.UnclaimedRewards.Add(opened.ChestReward);
         return opened;
     }
