@@ -26,7 +26,7 @@ partial class BannerPopupContent
                     (screen.m_avatar = Ui.Avatar(1350)).At(Align.Center, 0, 220).With(avatar => avatar.TakesPointer = false),
                     screen.m_itemCell = Ui.ItemCell(340),
                     screen.m_shield = Ui.Image(null, ShieldSize),
-                    screen.m_lootPreview = Ui.Cells(4, 200, Ui.ItemCell)).Height(PictureHeight).Wide(),
+                    screen.m_lootPreview = Ui.Cells(4, 200, Ui.ItemCell).Centered()).Height(PictureHeight).Wide(),
                 screen.m_subtitle = Ui.Heading().Golden(),
                 screen.m_description = Ui.Story().Wrapped(900).Aligned(Align.Center),
                 screen.m_rewards = Ui.Cells(4, 190, Ui.Reward),

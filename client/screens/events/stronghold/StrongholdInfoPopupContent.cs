@@ -34,7 +34,7 @@ public sealed class StrongholdInfoPopupContent : MenuContent
             Ui.Well(Ui.Label(Loca.StrongholdInfoSubtitle).Golden(), screen.m_rewards = Ui.Cells(5, 160, Ui.Reward)).Wide(),
             Ui.Column(12,
                 screen.m_weeklyDungeonModifier = Ui.Fact(null, "", ""),
-                Ui.Fact("map_node_stronghold_fortified", Loca.StrongholdInfoGuildCompetitionTitle, Loca.StrongholdInfoGuildCompetitionDescription),
-                Ui.Fact(ConfigUi.GetResourceTypeVisualConfig(ResourceType.TowerCore).Icon.SpriteId, Loca.StrongholdInfoTowerAbilitiesTitle, Loca.StrongholdInfoTowerAbilitiesDescription)).Wide()),
+                Ui.Fact("map_node_stronghold_fortified", StrongholdTexts.Defence, StrongholdTexts.DefenceDescription),
+                Ui.Fact(ConfigUi.GetResourceTypeVisualConfig(ResourceType.TowerCore).Icon.SpriteId, Loca.StrongholdInfoTowerAbilitiesTitle, StrongholdTexts.TowerAbilities)).Wide()),
     ]);
 }

@@ -17,7 +17,7 @@ partial class StrongholdMapContent
         screen.MakeWay(Country.Snow),
         Ui.Card(
             screen.m_towerButton = Ui.Pressable(screen.OnTowerClicked, Ui.Portrait(PortraitSize, 540, -106)).Named("Tower"),
-            Ui.Column(0, Ui.Caption(Loca.StrongholdTowerTitle), screen.m_towerLevel = Ui.Heading().Golden()).Gather(Align.Left),
+            Ui.Column(0, Ui.Caption(StrongholdTexts.Towers), screen.m_towerLevel = Ui.Heading().Golden()).Gather(Align.Left),
             Ui.Space(),
             Ui.Pressable(screen.OnMilestonesButtonClicked, Ui.Column(6,
                 screen.m_milestoneLevel = Ui.Label(),

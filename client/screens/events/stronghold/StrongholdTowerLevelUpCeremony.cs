@@ -6,7 +6,7 @@ public sealed class StrongholdTowerLevelUpCeremony : CardCeremony
     protected override void OnPreShow(object? parameter)
     {
         var tower = (TowerInstance)parameter!;
-        Show(tower.Level, tower.Template.Sprite, Loca.StrongholdTowerTitle, Loca.StrongholdTowerStatsUpgradeTitle(App.Binder.DynamicConfig.Stronghold.TowerDamageBonusPctPerLevel));
+        Show(tower.Level, tower.Template.Sprite, StrongholdTexts.Towers, Loca.StrongholdTowerStatsUpgradeTitle(App.Binder.DynamicConfig.Stronghold.TowerDamageBonusPctPerLevel));
     }
 
     [Template("Assets/Menu/StrongholdTowerLevelUpCeremony")]

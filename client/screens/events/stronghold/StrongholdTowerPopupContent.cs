@@ -107,5 +107,5 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
                 ? claimed.MutateResult as Reward : null));
     }
 
-    void OnUpgradeTowerStatsClicked() => InfoTooltip.Open(m_towerStats.TooltipTm, Loca.StrongholdTowerStatsTitle, Loca.StrongholdTowerStatsDescription);
+    void OnUpgradeTowerStatsClicked() => InfoTooltip.Open(m_towerStats.TooltipTm, Loca.StrongholdTowerStatsTitle, StrongholdTexts.TowerStats);
 }

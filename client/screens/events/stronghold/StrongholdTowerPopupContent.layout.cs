@@ -13,7 +13,7 @@ partial class StrongholdTowerPopupContent
     [Template("Assets/Menu/StrongholdTowerPopupContent")]
     static SceneObject Layout() => Ui.Screen<StrongholdTowerPopupContent>(screen =>
     [
-        Ui.Popup(Loca.StrongholdTowerTitle.ToUpperLoca(), screen.Close,
+        Ui.Popup(StrongholdTexts.Towers.ToUpperLoca(), screen.Close,
             Ui.Tabs(96, ("", Loca.StrongholdTowerUpgradeTab.ToUpperLoca()), ("", Loca.StrongholdTowerAbilitiesTab.ToUpperLoca())).With(tabs =>
             {
                 screen.m_tabs = tabs;
