@@ -112,9 +112,13 @@ public sealed partial class CampaignMapContent : MenuContent
             m_nodeCells[i].Initialize(act.GetNode(templates[i])!, OnNodeCellClicked);
             var place = PlaceOf(templates[i]);
             StandAt(m_nodeCells[i].RectTm, place);
-            m_nodeCells[i].HangBadge(isLeft: place.X > Width * 0.8f);
+            var isLeft = HasNeighbour(templates, templates[i], 1) || place.X > Width * 0.8f && !HasNeighbour(templates, templates[i], -1);
+            m_nodeCells[i].HangBadge(isLeft, room: isLeft ? place.X : Width - place.X);
         }
     }
+
+    static bool HasNeighbour(List<CampaignNodeTemplate> nodes, CampaignNodeTemplate node, int step) =>
+        node.NodeGridPosition is { } here && nodes.Exists(other => other.NodeGridPosition is { } there && there.y == here.y && there.x == here.x + step);
 
     /// <summary>The hero's own helmet hovers over the place where he goes on.</summary>
     void ShowHere(CampaignActInstance act)

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>One place on the map of a land: what waits there, and whether the player has been there, may go there, or must wait.</summary>
 public sealed class CampaignMapNodeCell : Component
 {
-    const float Size = 190, LastNodeScale = 1.4f, CLOCK_REFRESH_INTERVAL = 1;
+    const float Size = 190, BadgeSize = Size * 0.62f, LastNodeScale = 1.4f, CLOCK_REFRESH_INTERVAL = 1;
 
     static readonly Color s_lockedColor = Color.Hex("b9b0a3"), s_lockedBorder = Color.Hex("dcdcdc");
 
@@ -49,10 +49,11 @@ public sealed class CampaignMapNodeCell : Component
         RefreshBadge();
     }
 
-    /// <summary>On the side where there is room.</summary>
-    public void HangBadge(bool isLeft)
+    /// <param name="room">On that side, in units of the map.</param>
+    public void HangBadge(bool isLeft, float room = float.PositiveInfinity)
     {
-        m_badge.Rect.AnchoredPosition = new(Size * (isLeft ? -0.58f : 0.58f), Size * 0.24f);
+        var away = MathF.Min(Size * 0.58f, room / Transform.LocalScale.X - BadgeSize / 2);
+        m_badge.Rect.AnchoredPosition = new(isLeft ? -away : away, Size * 0.24f);
         m_notifier.Rect.AnchoredPosition = new(Size * (isLeft ? 0.5f : -0.5f), Size * 0.16f);
     }
 
@@ -105,7 +106,7 @@ public sealed class CampaignMapNodeCell : Component
         m_icon = Ui.Image(null, Size * 0.52f).At(Align.Center, 0, Size * 0.1f);
         m_lock = Ui.Icon("icon_mini_lock", Size * 0.36f).At(Align.LowerRight, Size * 0.08f, Size * 0.06f);
         m_notifier = Ui.Badge().At(Align.Center);
-        m_badge = Ui.Image(null, Size * 0.62f).At(Align.Center);
+        m_badge = Ui.Image(null, BadgeSize).At(Align.Center);
         Ui.Put(m_badge.Transform, m_badgeIcon = Ui.Image(null, Size * 0.46f).At(Align.Center, 0, 6), m_badgeText = Ui.Label().Heavy().Sized(40).At(Align.Center, 0, 6));
         Ui.Put(m_bg.Transform, m_border, m_icon, m_lock, m_notifier, m_badge);
         return m_bg;
