@@ -131,7 +131,7 @@ public sealed class HeroScreenTests : ScreenTests
     public void The_smith_refines_an_item_and_gives_a_choice_of_perks()
     {
         var (weapon, popup) = GoToTheSmith();
-        Person.Click("Reforge");
+        Person.Click("REFORGE");
         Person.Click(popup.Bench.GenericForgeButton);
         Assert.True(Person.Sees(Loca.ItemReforgeNoSelectionTooltip));
 
@@ -147,7 +147,7 @@ public sealed class HeroScreenTests : ScreenTests
         Assert.Equal(offered, weapon.RandomPerks.Instances[1]);
         Assert.True(GameLogic.Binder.GameState.Player.Resources.GetResourceAmount(ResourceType.Token) < tokens);
 
-        Person.Click("Refine");
+        Person.Click("REFINE");
         Person.Click(popup.Bench.GenericForgeButton);
         Person.Wait(2);
         Assert.True(Person.Sees("MYTHIC"));
@@ -208,7 +208,7 @@ public sealed class HeroScreenTests : ScreenTests
         var resources = GameLogic.Binder.GameState.Player.Resources;
         resources.ResourceAmounts[ResourceType.PowerStone1] = 4;
         Person.Click("Hero");
-        Person.Click("Resources");
+        Person.Click("RESOURCES");
         Person.Click("CRAFT POWER STONES");
         var polished = Binder.MenuContentResources.GetSharedResource<PowerStoneCreationPopupContent>().Cells.First(cell => cell.PowerStone == ResourceType.PowerStone2);
         Person.Click(polished.CreateButton);
@@ -221,7 +221,7 @@ public sealed class HeroScreenTests : ScreenTests
         var tooltip = Binder.MenuContentResources.GetSharedResource<LoadoutTooltip>();
         var old = m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon);
         Person.Click("Hero");
-        Person.Click("Loadout");
+        Person.Click("LOADOUT");
         Person.Click(tooltip.Cells.Last().Button);
         Person.Click(Loca.UiPromptTypeHere);
         Person.Write("Boss");
@@ -231,7 +231,7 @@ public sealed class HeroScreenTests : ScreenTests
         Find("Weapon009", 40);
         GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdEquipItem { ItemInstanceIdx = 0 });
         Person.Wait(0.5f);
-        Person.Click("Loadout");
+        Person.Click("LOADOUT");
         Person.Click(tooltip.Cells.First().Button);
         Assert.Equal(old, m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon));
     }

@@ -91,7 +91,7 @@ public sealed class RumbleTests : ScreenTests
     {
         InspectMenuContent.Open(PlayerFactory.CreateDummyPlayer(60, Player, App.Binder.StaticConfig, App.Binder.DynamicConfig, GameLogic.Binder.EngineRandom).InspectData);
         Person.Wait(0.6f);
-        Person.Click("Challenge");
+        Person.Click("CHALLENGE");
         Person.Wait(0.6f);
         Assert.True(Person.Sees("2 free duels left!"));
         Person.Click("Combat Duel");

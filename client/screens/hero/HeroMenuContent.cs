@@ -30,6 +30,7 @@ public sealed partial class HeroMenuContent : MenuContent
         // Other screens show others on the stage.
         if (m_isAvatarOld && MenuSystem.GetTopmostActiveMenuContentType() is MenuContentType.NONE or MenuContentType.ItemPopupContent) ShowAvatar();
         m_playerName.Value = Player.Name;
+        m_title.Show(Player.Titles.EquippedTitle);
         m_power.CountTo(Hero.GetPower(-1));
         var worth = HeroWorth.Of(Hero);
         m_offense.Value = StringHelpers.MinimizeBigValue(worth.WeaponDamage);
@@ -87,6 +88,7 @@ public sealed partial class HeroMenuContent : MenuContent
         events.OnTalentEquipped += OnTalentChanged;
         events.OnTalentInspected += OnTalentChanged;
         events.OnTalentLevelUpped += OnTalentChanged;
+        events.OnTitleEquipped += OnTitleEquipped;
         events.OnPetEquipped += OnPetEquipped;
         events.OnPetInspected += OnPetChanged;
         events.OnPetLevelUpped += OnPetChanged;
@@ -113,6 +115,7 @@ public sealed partial class HeroMenuContent : MenuContent
         events.OnTalentEquipped -= OnTalentChanged;
         events.OnTalentInspected -= OnTalentChanged;
         events.OnTalentLevelUpped -= OnTalentChanged;
+        events.OnTitleEquipped -= OnTitleEquipped;
         events.OnPetEquipped -= OnPetEquipped;
         events.OnPetInspected -= OnPetChanged;
         events.OnPetLevelUpped -= OnPetChanged;
@@ -154,6 +157,7 @@ public sealed partial class HeroMenuContent : MenuContent
     void OnSmithClicked() => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.ForgeSubmenuTooltip, new TooltipMenu.InputParameters { CenterOnTm = SmithButton.TooltipTm, DimBackground = true });
     void OnLoadoutButtonClicked() => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.LoadoutTooltip, new TooltipMenu.InputParameters { CenterOnTm = LoadoutButton.TooltipTm, DimBackground = true });
     static void OnStatsClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.StatsPopupContent, new StatsPopupContent.InputParameters(Hero));
+    static void OnTitleClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BountyPopupContent, BountyPopupContent.TAB_TITLES);
     static void OnInventoryClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.InventoryPopupContent);
 
     void OnPowerTooltipClicked() => Explain(m_power.Text, Loca.ItemPowerTitleLong, Loca.ItemPowerDescription);
@@ -179,6 +183,7 @@ public sealed partial class HeroMenuContent : MenuContent
     void OnSkillsChanged(SkillType equipped, SkillType unequipped, bool quickSwitch) => QueueRefresh();
     void OnSkillChanged(SkillInstance skill) => QueueRefresh();
     void OnTalentChanged(TalentInstance talent) => QueueRefresh();
+    void OnTitleEquipped(TitleInfo? title) => QueueRefresh();
     void OnPetChanged(PetInstance pet) => QueueReconstruct();
 
     void OnPetEquipped(PetInstance pet, bool isFirst)

@@ -14,6 +14,7 @@ partial class HeroMenuContent
     CardCell m_petCell = null!;
     Text m_playerName = null!, m_offense = null!, m_magic = null!, m_defense = null!;
     Counter m_power = null!;
+    HeroTitle m_title = null!;
     CellGrid<RewardCell> m_boosts = null!;
 
     [Template("Assets/Menu/HeroMenuContent")]
@@ -24,6 +25,7 @@ partial class HeroMenuContent
         screen.m_avatar = Ui.Avatar(AloneSize).At(Align.Center, 0, 205),
         Ui.Column(6,
             Ui.Row(16, Ui.Plate(screen.m_playerName = Ui.Heading()), screen.CustomizeButton = Ui.IconButton("icon_mini_cosmetic", screen.OnCustomizeClicked, size: 92)),
+            screen.m_title = HeroTitle.Make(OnTitleClicked),
             Ui.Pressable(screen.OnPowerTooltipClicked, Ui.Row(14, Ui.Icon("icon_mini_power", 96), (screen.m_power = Ui.Title().Golden().Counting()).Text)),
             screen.m_boosts = Ui.Cells(MostBoosts, 92, Ui.Reward)).At(Align.Up, 0, 60),
         Ui.Column(44, Slots(screen, s_left)).At(Align.Left, 34, 220),
@@ -40,9 +42,9 @@ partial class HeroMenuContent
                 Ui.Column(8, screen.m_petCell = Ui.CardCell(190), Ui.Label(Loca.PetsTitle)),
                 screen.SmithButton = Way("icon_smith", Loca.BlacksmithTitle, screen.OnSmithClicked)),
             Ui.Row(26,
-                screen.LoadoutButton = Ui.Button(Loca.LoadoutTitle, screen.OnLoadoutButtonClicked).With(Small),
-                screen.StatsButton = Ui.Button(Loca.StatsTitleShort, OnStatsClicked).With(Small),
-                screen.InventoryButton = Ui.Button(Loca.ResourceInventoryTitle, OnInventoryClicked).With(Small))).At(Align.Down, 0, 40),
+                screen.LoadoutButton = Ui.Button(Loca.LoadoutTitle.ToUpperLoca(), screen.OnLoadoutButtonClicked).With(Small),
+                screen.StatsButton = Ui.Button(Loca.StatsTitleShort.ToUpperLoca(), OnStatsClicked).With(Small),
+                screen.InventoryButton = Ui.Button(Loca.ResourceInventoryTitle.ToUpperLoca(), OnInventoryClicked).With(Small))).At(Align.Down, 0, 40),
     ]);
 
     static Element[] Slots(HeroMenuContent screen, ItemType[] types)

@@ -34,7 +34,7 @@ public sealed partial class InspectMenuContent : MenuContent
         m_guildName.Value = string.IsNullOrEmpty(data.GuildName) ? Loca.GuildNone : data.GuildName;
         (m_power.Value, m_offense.Value, m_magic.Value, m_defense.Value) =
             ($"{data.VisualPower}", data.VisualWeaponDamageLargeString, data.VisualSkillDamageLargeString, data.VisualHealthLargeString);
-        ShowTitle(data.EquippedTitle);
+        m_title.Show(data.EquippedTitle);
         foreach (var (cell, type) in m_itemCells.Zip(s_left.Concat(s_right)))
         {
             if (data.ItemInventory.GetEquippedItemOfType(type) is { } item) cell.Initialize(item, OnItemCellClicked);
@@ -57,15 +57,6 @@ public sealed partial class InspectMenuContent : MenuContent
         if (Pet is { } pet) MenuSystem.ResetAndShowMenuHeroAndPet(m_inspectData, pet);
         else MenuSystem.ResetAndShowMenuHero(m_inspectData);
         MenuSystem.CharacterMenuScene.Transform.LocalRotation = Quaternion.Identity;
-    }
-
-    void ShowTitle(TitleInfo? title)
-    {
-        m_title.Object.ActiveSelf = title != null && !Dc.KillSwitches.TitlesDisabled;
-        if (title is not { } worn) return;
-
-        var tier = ConfigTitles.GetTemplate(worn).Tiers[worn.Tier];
-        (m_title.Icon.Sprite, m_title.Text.Value) = (Sprites.Find(tier.Icon), tier.NameLoca);
     }
 
     void OnItemCellClicked(ItemCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.ItemPopupContent,

@@ -6,8 +6,8 @@ partial class ItemPopupContent
     const int InARow = 5, LeastCells = 3 * InARow;
     const float RarityWidth = 500;
 
-    /// <summary>Three rows; two where the smith needs the room.</summary>
-    const float BagHeight = 530, SmallBagHeight = 350;
+    /// <summary>Of a third row one sees that there is more; the smith needs its room.</summary>
+    const float BagHeight = 440, SmallBagHeight = 350;
 
     Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_tooMany = null!, m_empowerStatus = null!, m_stat = null!, m_source = null!, m_gain = null!, m_luck = null!, m_plain = null!, m_randomPerks = null!;
     Counter m_power = null!;
@@ -36,7 +36,7 @@ partial class ItemPopupContent
             screen.m_nothing = Ui.Label(Loca.UiStatusNotFoundYet),
             screen.m_details = Ui.Column(24,
                 Ui.Row(34,
-                    screen.m_mainItemCell = Ui.Reward(270).With(cell => Ui.Put(cell.Transform, screen.m_luck = Ui.Label().Heavy().Sized(46).At(Align.Center))),
+                    screen.m_mainItemCell = Ui.Reward(270).With(cell => Ui.Put(cell.Transform, screen.m_looks = Ui.Cells(1, 84, Ui.Reward).At(Align.LowerLeft, -50, 0), screen.m_luck = Ui.Label().Heavy().Sized(46).At(Align.Center))),
                     Ui.Column(8,
                         screen.m_rarity = Ui.Label(),
                         Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text, screen.m_mint = Ui.Pressable(screen.OnMintInfoClicked, Ui.Icon("icon_mini_mint", 72)), screen.m_gain = Ui.Heading().Colored(TextColor.Green)),
@@ -45,9 +45,9 @@ partial class ItemPopupContent
                         screen.LockButton = Ui.IconButton("icon_mini_lock", screen.OnLockClicked, size: 88),
                         screen.m_sockets[0] = PowerStoneSlot.Make(0, 88, screen.OnPowerStoneSlotClicked),
                         screen.m_sockets[1] = PowerStoneSlot.Make(1, 88, screen.OnPowerStoneSlotClicked))).Wide(),
-                screen.m_tabs = Ui.Tabs(84, ("", Loca.ItemPerks), ("", Loca.UiPromptRefine), ("", Loca.UiPromptReforge), ("", Loca.TournamentItemShort)),
+                screen.m_tabs = Ui.Tabs(84, ("", Loca.ItemPerks.ToUpperLoca()), ("", Loca.UiPromptRefine.ToUpperLoca()), ("", Loca.UiPromptReforge.ToUpperLoca()), ("", Loca.TournamentItemShort.ToUpperLoca())),
                 screen.Bench = ForgeBench.Make(),
-                screen.m_about = Ui.Well(screen.m_perkList = Ui.Scroll(screen.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim), screen.m_perks = Ui.Rows(14, Ui.PerkCell), screen.m_randomPerkList = Ui.Pressable(screen.OnRandomPerkListClicked, screen.m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left)).Wide(), screen.m_looks = Ui.Cells(7, 110, Ui.Reward)).Height(310).Wide()).Wide(),
+                screen.m_about = Ui.Well(screen.m_perkList = Ui.Scroll(screen.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim), screen.m_perks = Ui.Rows(14, Ui.PerkCell), screen.m_randomPerkList = Ui.Pressable(screen.OnRandomPerkListClicked, screen.m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left)).Wide()).Height(400).Wide()).Wide(),
                 screen.m_changes = Ui.Row(18, screen.m_offense = Change("icon_stat_attack"), screen.m_magic = Change("icon_stat_magic"), screen.m_defense = Change("icon_stat_health")).Wide(),
                 screen.m_choice = Ui.Row(24,
                     screen.SellButton = Ui.PriceButton(Loca.UiPromptSell.ToUpperLoca(), "", "icon_coin_floater", screen.OnSellButtonClicked).Height(150),
@@ -76,7 +76,7 @@ partial class ItemPopupContent
     static ChangeCard Change(string icon) => Ui.Part<ChangeCard>(card =>
     [
         Ui.Card(
-            Ui.Icon(icon, 64),
-            Ui.Column(0, card.Value = Ui.Label().Heavy(), Ui.Row(6, card.Arrow = Ui.Icon(null, 40), card.Change = Ui.Label().Sized(36))).Gather(Align.Left)).Gather(Align.Center).Size(300, 130),
+            Ui.Icon(icon, 58),
+            Ui.Column(0, card.Value = Ui.Label().Heavy(), Ui.Row(4, card.Arrow = Ui.Icon(null, 34), card.Change = Ui.Label().Sized(36))).Gather(Align.Left)).Padding(12, 20).Gather(Align.Center).Size(300, 130),
     ]);
 }

@@ -20,7 +20,7 @@ public sealed class StatsPopupContent : MenuContent
 
     public override void Reconstruct()
     {
-        m_playerName.Value = Loca.StatsTitle(Player.Name);
+        m_playerName.Value = Loca.StatsTitle(Player.Name).ToUpperLoca();
         m_stats.Show(m_tabs.Selected switch { 0 => Offense(), 1 => Defense(), _ => Utility() }, static (cell, figure) => cell.Initialize(figure.Name, figure.Value, figure.Note, figure.Description));
     }
 
@@ -96,7 +96,7 @@ public sealed class StatsPopupContent : MenuContent
     static SceneObject Layout() => Ui.Screen<StatsPopupContent>(screen =>
     [
         Ui.Popup(screen.m_playerName = Ui.Heading(), screen.Close,
-            screen.m_tabs = Ui.Tabs(96, ("", Loca.StatsOffenseTab), ("", Loca.StatsDefenseTab), ("", Loca.StatGroupUtilityTitle)),
+            screen.m_tabs = Ui.Tabs(96, ("", Loca.StatsOffenseTab.ToUpperLoca()), ("", Loca.StatsDefenseTab.ToUpperLoca()), ("", Loca.StatGroupUtilityTitle.ToUpperLoca())),
             Ui.Well(screen.m_list = Ui.Scroll(screen.m_stats = Ui.Rows(10, StatCell.Make)).Height(1240).Wide()).Wide()),
     ]);
 }

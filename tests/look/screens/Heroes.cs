@@ -27,14 +27,20 @@ static class HeroSamples
         Player.Resources.ResourceAmounts[ResourceType.Xp] = 0;
         SomePets();
         if (isRich) Boosts();
-        if (isRich) Player.Name = "Maximiliana von Wolkenstein";
+        if (isRich) (Player.Name, Player.Titles.EquippedTitle) = ("Maximiliana von Wolkenstein", new TitleInfo(ConfigTitles.ActiveTitles[^1], 13));
         return null;
     }
 
+    /// <summary>"./look Assets/Menu/ItemPopupContent Armor019" shows that item in the bag.</summary>
     [Sample(MenuContentType.ItemPopupContent)]
     static object OneItem()
     {
         Dressed();
+        if (App.Binder.StaticConfig.ItemDatabase.HasEntry(Gallery.Word ?? ""))
+        {
+            Items.ItemInstances.Add(Make(App.Binder.StaticConfig.ItemDatabase.GetItem(Gallery.Word!), 640, true));
+            return new ItemPopupContent.InputParameters { ItemInventory = Items, ItemInstance = Items.ItemInstances[^1] };
+        }
         if (Gallery.Word == "found") Items.ItemCollections[App.Binder.StaticConfig.ItemDatabase.GetItem("Weapon034").ItemCollection] = new() { NumItemsCollected = { ["Weapon034"] = 1 } };
         if (Gallery.Word is "lost" or "found")
             return new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Craft, ItemInventory = Items, ItemId = Gallery.Word == "lost" ? "Weapon033" : "Weapon034" };

@@ -1,0 +1,23 @@
+namespace View;
+
+/// <summary>The title that a hero bears, with its sign; nothing for one who bears none.</summary>
+public sealed class HeroTitle : Component
+{
+    Image m_icon = null!;
+    Text m_name = null!;
+
+    public void Show(TitleInfo? title)
+    {
+        Object.ActiveSelf = title != null && !App.Binder.DynamicConfig.KillSwitches.TitlesDisabled;
+        if (title is not { } worn) return;
+
+        var tier = ConfigTitles.GetTemplate(worn).Tiers[worn.Tier];
+        (m_icon.Sprite, m_name.Value) = (Sprites.Find(tier.Icon), tier.NameLoca);
+    }
+
+    internal static HeroTitle Make(Action? clicked = null) => Ui.Part<HeroTitle>(title =>
+    {
+        var face = Ui.Row(10, title.m_icon = Ui.Icon(null, 64), title.m_name = Ui.Label());
+        return [clicked == null ? face : Ui.Pressable(clicked, face)];
+    });
+}
