@@ -41,7 +41,8 @@ public sealed partial class ForgeBench : Component
         m_perks.Show(perks, (cell, perk) =>
         {
             var index = perks.IndexOf(perk);
-            cell.Initialize(perk, index, m_item, ChoosesPerks ? m_selected.Contains(index) : null, ChoosesPerks ? OnRerollPerkCellClick : null);
+            var gain = IsRefining ? perk.CalculateBaseModifierImprovementForNewRarity(m_item, m_item.GetRarity(), Dc, guaranteeSomeImprovement: true) : 0;
+            cell.Initialize(perk, index, m_item, ChoosesPerks ? m_selected.Contains(index) : null, ChoosesPerks ? OnRerollPerkCellClick : null, gain: gain);
         });
         m_gains.Value = m_item.GetRarity() == ItemRarity.Legendary ? $"{Loca.ItemPerkRandomPlaceholder}, {Loca.ItemRefineSocket}" : Loca.ItemPerkRandomPlaceholder;
         m_gains.Object.ActiveSelf = IsRefining;
@@ -73,7 +74,7 @@ public sealed partial class ForgeBench : Component
     internal static string Refinement(ItemRarity from) =>
         Dc.Items.RefineMintifies ? Loca.ForgeRefineAndMintifyDescription(NameOf(from), NameOf(from + 1)) : Loca.ForgeRefineDescription(NameOf(from), NameOf(from + 1));
 
-    static string NameOf(ItemRarity rarity) => StringHelpers.ColoredText(ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca, ConfigUi.Items.ItemRarityVisualConfigs[rarity].TextColor);
+    static string NameOf(ItemRarity rarity) => StringHelpers.ColoredText(ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca, ColorUtil.ColorToHex(Tone.Rarities[(int)rarity].Light));
 
     bool IsRefining => m_function == ForgeFunction.Refine && CanBeRefined(m_item);
 

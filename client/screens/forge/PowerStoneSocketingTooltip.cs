@@ -33,8 +33,7 @@ public sealed partial class PowerStoneSocketingTooltip : MenuContent
         m_title.Value = look.NameLoca.ToUpperLoca();
         m_icon.Sprite = Sprites.Find(look.FancyFloater ?? look.Floater);
         m_power.Value = $"+{Dc.Resources.GetResourceTypeConfig(m_selectedPowerStone).PowerBoost}";
-        var stones = $"<color=#FFCA10>{look.NamePluralLoca}</color>";
-        m_description.Value = isEmpty ? Loca.PowerStonesSocketingDescription(stones) : Loca.PowerStonesUnsocketingDescription(stones);
+        m_description.Value = isEmpty ? Loca.PowerStonesSocketingDescription(Golden(look.NamePluralLoca)) : Loca.PowerStonesUnsocketingDescription(Golden(look.NameLoca));
 
         SocketButton.Object.ActiveSelf = m_stones.Object.ActiveSelf = isEmpty;
         UnsocketButton.Object.ActiveSelf = !isEmpty;
@@ -53,6 +52,8 @@ public sealed partial class PowerStoneSocketingTooltip : MenuContent
             cell.Selected.Object.ActiveSelf = stone == m_selectedPowerStone;
         });
     }
+
+    static string Golden(string name) => $"<color=#FFCA10>{name}</color>";
 
     void OnInventoryRewardCellClicked(RewardCell cell)
     {

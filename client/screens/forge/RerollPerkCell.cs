@@ -21,17 +21,24 @@ public sealed class RerollPerkCell : Component
 
     /// <param name="title">Above the perk, such as "Current"; empty for none.</param>
     /// <param name="isSelected">Null where nothing is ticked.</param>
-    public void Initialize(PerkInstance perk, int index, ItemInstance item, bool? isSelected, Action<RerollPerkCell>? clicked, string title = "")
+    /// <param name="gain">By so much the smith would better it.</param>
+    public void Initialize(PerkInstance perk, int index, ItemInstance item, bool? isSelected, Action<RerollPerkCell>? clicked, string title = "", int gain = 0)
     {
         (PerkInstance, PerkIndex, m_clicked) = (perk, index, clicked);
         m_title.Value = title;
         m_title.Object.ActiveSelf = title != "";
-        m_text.Value = MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier);
+        m_text.Value = MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier, bonusText: gain == 0 ? "" : Describe(perk.GetConfig(), gain));
         m_check.Object.ActiveSelf = isSelected != null;
         m_check.Color = Color.White.WithAlpha(isSelected == true ? 1 : 0.15f);
         Button.Bg!.Sprite = Skins.Card(isSelected == true ? Tone.Gold : Tone.Blue);
         Button.Enabled = clicked != null;
         ShowQuality(perk, item);
+    }
+
+    static string Describe(ConfigPerks.PerkConfig perk, int gain)
+    {
+        if (perk.ModifierUsesScaledLootPercentage) gain = ConfigLoot.FromScaledLootPercentage(gain);
+        return $" <color=#72C034>{gain:+0;-0}{(perk.ModifierIsPercentage ? "%" : "")}</color>";
     }
 
     void ShowQuality(PerkInstance perk, ItemInstance item)

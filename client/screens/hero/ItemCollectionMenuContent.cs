@@ -50,8 +50,21 @@ public sealed partial class ItemCollectionMenuContent : MenuContent
         m_filling = null;
     }
 
-    protected override void OnEnable() => GameLogic.Binder.EventBus.OnItemCrafted += OnItemCrafted;
-    protected override void OnDisable() => GameLogic.Binder.EventBus.OnItemCrafted -= OnItemCrafted;
+    protected override void OnEnable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnItemCrafted += OnItemCrafted;
+        events.OnLuckyCharmUsed += OnLuckyCharm;
+        events.OnLuckyCharmReclaimed += OnLuckyCharm;
+    }
+
+    protected override void OnDisable()
+    {
+        var events = GameLogic.Binder.EventBus;
+        events.OnItemCrafted -= OnItemCrafted;
+        events.OnLuckyCharmUsed -= OnLuckyCharm;
+        events.OnLuckyCharmReclaimed -= OnLuckyCharm;
+    }
 
     /// <summary>A set in each frame, so that nobody waits for hundreds of items; goes on where it was left.</summary>
     IEnumerator Fill()
@@ -73,6 +86,8 @@ public sealed partial class ItemCollectionMenuContent : MenuContent
     {
         cell.Initialize(id, OnItemClicked);
         cell.ShowFound(Items.HasCollectedItem(id));
+        var isAncient = Items.AncientLuckyCharmedItemIds.Contains(id);
+        cell.ShowWished(isAncient || Items.LuckyCharmedItemIds.Contains(id), isAncient);
     }
 
     void OnItemClicked(ItemCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.ItemPopupContent,
@@ -81,4 +96,5 @@ public sealed partial class ItemCollectionMenuContent : MenuContent
     void OnLuckyCharmButtonClicked() => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.LuckyCharmTooltip, new TooltipMenu.InputParameters { CenterOnTm = LuckyCharmButton.TooltipTm, DimBackground = true });
 
     void OnItemCrafted(ItemInstance item) => QueueRefresh();
+    void OnLuckyCharm(string itemId) => QueueRefresh();
 }

@@ -20,7 +20,7 @@ partial class ItemCollectionMenuContent
     CellGrid<ItemCell> AddSet(string name, ItemRarity rarity)
     {
         CellGrid<ItemCell> items = null!;
-        Ui.Add(m_list.Content!, () => Ui.Column(16, Ui.Label(name).Colored(Tone.Rarities[(int)rarity].Light), items = Ui.Cells(5, 200, Ui.ItemCell)).Wide());
+        Ui.Add(m_list.Content!, () => Ui.Column(16, Ui.Label(name).Colored(Tone.Rarities[(int)rarity].Light), items = Ui.Cells(6, 166, Ui.ItemCell)).Wide());
         return items;
     }
 }

@@ -20,7 +20,18 @@ partial class ItemPopupContent
         CreateButton.Text!.Value = (IsFound(item) ? Loca.UiPromptCraft : Loca.UiPromptUnlock).ToUpperLoca();
     }
 
-    static string SourceOf(ItemTemplate item) => string.IsNullOrEmpty(item.SourceLoca) ? Loca.UiStatusNotFoundYet : Loca.UiStatusUnlockFrom(item.SourceLoca);
+    /// <summary>What drops from a later act on is found by nobody before.</summary>
+    static string SourceOf(ItemTemplate item) =>
+        !string.IsNullOrEmpty(item.SourceLoca) ? Loca.UiStatusUnlockFrom(item.SourceLoca)
+        : Dc.Loot.TryGetCampaignActToUnlockItem(Dc, item.Id, out var act) && act > (Player.CampaignV2.GetHighestAccessibleAct(1)?.ActId.Number ?? 0) ? Loca.UiStatusUnlockFrom(Loca.CampaignDifficulty1ActTitle(act))
+        : Loca.UiStatusNotFoundYet;
+
+    /// <summary>Whoever pays may hope for more than he sees.</summary>
+    static string HopeFor(ItemTemplate item)
+    {
+        var chance = item.Rarity is ItemRarity.Epic or ItemRarity.Legendary ? Dc.Loot.AncientDropRateSource.GetValueOrDefault(IsFound(item) ? RewardSourceType.Crafting : RewardSourceType.Unlocking) : 0;
+        return chance == 0 ? "" : Loca.ChestAncientChanceDescription((chance / 100.0).ToString(System.Globalization.CultureInfo.InvariantCulture));
+    }
 
     static KeyValuePair<ResourceType, long> PriceOf(ItemTemplate item) =>
         IsFound(item) ? Dc.Items.GetItemCraftingCost(item.Rarity, item.Quality) : Dc.Items.GetItemUnlockingCost(item.Rarity, item.Quality);
@@ -30,7 +41,7 @@ partial class ItemPopupContent
         var item = App.Binder.StaticConfig.ItemDatabase.GetEntry(InputParams.ItemId!);
         Ask(CreateButton, new()
         {
-            OverrideTitle = IsFound(item) ? Loca.UiPromptCraft : Loca.UiPromptUnlock, Cost = PriceOf(item), OutOfResourcesContext = OutOfResourcesContext.CraftItem, OkCallback = () => Create(item),
+            OverrideTitle = IsFound(item) ? Loca.UiPromptCraft : Loca.UiPromptUnlock, Description = HopeFor(item), Cost = PriceOf(item), OutOfResourcesContext = OutOfResourcesContext.CraftItem, OkCallback = () => Create(item),
         });
     }
 

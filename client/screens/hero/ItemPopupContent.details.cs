@@ -53,8 +53,8 @@ partial class ItemPopupContent
     void ShowTemplate(ItemTemplate item)
     {
         m_mainItemCell.InitializeWithItem(item.Id, ancient: InputParams.OverrideAncient);
-        var best = Player.GetHeroStats().GetHighestEncounteredItemPower(item.Type, rarityNormalized: false, Dc);
-        var power = InputParams.OverridePower >= 1 ? InputParams.OverridePower : Math.Clamp(best, Dc.Items.MinimumPower, Dc.Items.MaximumDropPower);
+        var power = InputParams.OverridePower >= 1 ? InputParams.OverridePower : CmdCreateItem.GetPowerFor(Hero, item, Dc);
+        if (InputParams.Mode == Mode.Inspect) power = Math.Min(power, Dc.Items.MaximumDropPower);
         var name = InputParams.OverrideAncient ? $"{Loca.ItemQualityAncient} {item.NameLoca}" : item.NameLoca;
         ShowHead(name, item, item.Rarity, ConfigUi.Items.ItemRarityVisualConfigs[item.Rarity].NameLoca, power);
         ShowSockets(null);

@@ -11,6 +11,7 @@ static class SkillSamples
     [Sample(MenuContentType.TalentMenuContent)]
     static object? ManyTalents()
     {
+        if (Gallery.Word == "new") return null;
         for (var i = 0; i < Talents.Instances.Count * 2 / 3; i++) (Talents.Instances[i].Level, Talents.Instances[i].Duplicates, Talents.Instances[i].Inspected) = (1 + i * 5 % 16, i * 7 % 40, i % 9 != 4);
         for (var slot = 0; slot < 3; slot++) Talents.Instances[slot * 4].EquippedSlotIdx = slot;
         return null;
@@ -42,6 +43,7 @@ static class SkillSamples
     [Sample(MenuContentType.SkillMenuContent)]
     static object? ManySkills()
     {
+        if (Gallery.Word == "new") return null;
         for (var i = 0; i < Skills.Instances.Count; i += 2) (Skills.Instances[i].Level, Skills.Instances[i].Duplicates, Skills.Instances[i].Inspected) = (1 + i * 5 % 16, i * 7 % 40, i != 6);
         return null;
     }
