@@ -26,6 +26,10 @@ public abstract class ClaimMilestoneCommand : ClientInitiatedPlayerCommand
         if (Claimed.Contains(Milestone)) Refuse($"{claimed}: {Milestone}");
     }
 
+    /// <summary>Fetch all that the player has reached and not claimed. Where he could have chosen, he gets the first.</summary>
+    public static IEnumerable<ClaimMilestoneCommand> ForRest<T>(IEnumerable<MilestoneReward> milestones, int reached, HashSet<int> claimed) where T : ClaimMilestoneCommand, new() =>
+        milestones.Where(milestone => milestone.Requirement <= reached && !claimed.Contains(milestone.Requirement)).Select(milestone => new T { Milestone = milestone.Requirement });
+
     protected sealed override object InternalMutate()
     {
         var result = Pay(Offer);

@@ -6,6 +6,9 @@ namespace GameLogic;
 public interface ITimedMode
 {
     bool Unlocked { get; set; }
+
+    /// <summary>Fetch what the player has won in the event that goes on, and left there.</summary>
+    IEnumerable<ClaimMilestoneCommand> ClaimsLeft => [];
 }
 
 /// <summary>Opens the timed modes as the campaign reaches their places, a few at a time, so that the map can show each.</summary>

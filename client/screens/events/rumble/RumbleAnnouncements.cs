@@ -12,7 +12,6 @@ partial class AnnouncementSystem
         if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveRumble>() is not { } result) return false;
         if (Player.Rumbles.CurrentRumble is not { Joined: true } rumble) return Execute(result);
 
-        rumble.ClaimRest();
         var isRanked = !App.Binder.DynamicConfig.Rumble.HideLeaderboards && result.FinalStanding > 0;
         return ShowResult(result, MenuContentType.RumbleMapContent, new()
         {

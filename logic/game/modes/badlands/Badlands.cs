@@ -22,6 +22,9 @@ public partial class Badlands : ITimedMode, INodeHolder
     [Key(14)] public Dictionary<int, int> HighestNodeCompletedChampionBadlands { get; set; } = [];
     [Key(15)] public long ChampionNumNodeCompletions { get; set; }
 
+    public IEnumerable<ClaimMilestoneCommand> ClaimsLeft => CurrentBadlandsInstance is { } season
+        ? ClaimMilestoneCommand.ForRest<CmdClaimBadlandsMilestoneReward>(season.DynamicConfiguration.Badlands.GetMilestoneRewards(), season.GetHighestCompletedNodeNumber(), ClaimedMilestoneRewards) : [];
+
     bool INodeHolder.Owns(string nodeId) => Udi.IsBadlandsNodeUdi(nodeId);
     DungeonNode INodeHolder.GetNode(string nodeId) => CurrentBadlandsInstance?.GetNode(nodeId);
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc) => CurrentBadlandsInstance?.Inject(sc, dc);

@@ -39,8 +39,8 @@ public sealed class ConquestSystem : Component
     /// <summary>The next week forgets what the player has reached in this one, so he gets now what he has not fetched.</summary>
     static void ClaimRest(ConquestWeeklyInstance week)
     {
-        foreach (var milestone in App.Binder.DynamicConfig.Conquest.WeeklyMilestoneRewards)
-            if (milestone.Requirement <= week.NumUniqueNodeCompletions && !week.ClaimedMilestoneRewards.Contains(milestone.Requirement))
-                Binder.PlayerCommandProcessor.Execute(new CmdClaimConquestWeeklyMilestoneReward { Milestone = milestone.Requirement });
+        var milestones = App.Binder.DynamicConfig.Conquest.WeeklyMilestoneRewards;
+        foreach (var claim in ClaimMilestoneCommand.ForRest<CmdClaimConquestWeeklyMilestoneReward>(milestones, week.NumUniqueNodeCompletions, week.ClaimedMilestoneRewards).ToList())
+            Binder.PlayerCommandProcessor.Execute(claim);
     }
 }

@@ -24,13 +24,8 @@ partial class RumbleInstance
         return Math.Clamp((float)(GetMilestoneValue() - last) / (Milestones[next].Requirement - last), 0, 1);
     }
 
-    /// <summary>Gives the player what he has won and not fetched before all is over; where he could have chosen, the first.</summary>
-    public void ClaimRest()
-    {
-        foreach (var milestone in Milestones)
-            if (IsReached(milestone) && !IsMilestoneRewardClaimed(milestone.Requirement))
-                Binder.PlayerCommandProcessor.Execute(new CmdClaimRumbleMilestoneReward { Milestone = milestone.Requirement, ChosenRewardIdx = milestone.RewardChoices is { Count: > 0 } ? 0 : -1 });
-    }
+    public IEnumerable<ClaimMilestoneCommand> GetClaimsLeft() => Milestones.Where(milestone => IsReached(milestone) && !IsMilestoneRewardClaimed(milestone.Requirement))
+        .Select(milestone => new CmdClaimRumbleMilestoneReward { Milestone = milestone.Requirement, ChosenRewardIdx = milestone.RewardChoices is { Count: > 0 } ? 0 : -1 });
 
     bool IsReached(MilestoneReward milestone) => GetMilestoneValue() >= milestone.Requirement;
 }

@@ -11,6 +11,8 @@ public class Rumbles : ITimedMode, INodeHolder
     [Key(3)] public int TotalVictoryCount { get; set; }
     [Key(4)] public int HighestFame { get; set; }
 
+    public IEnumerable<ClaimMilestoneCommand> ClaimsLeft => CurrentRumble?.GetClaimsLeft() ?? [];
+
     bool INodeHolder.Owns(string nodeId) => Udi.IsRumbleNodeUdi(nodeId);
     DungeonNode INodeHolder.GetNode(string nodeId) => CurrentRumble?.GetNode(nodeId);
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc) => CurrentRumble?.Inject(sc, dc);

@@ -10,6 +10,9 @@ public class Survivals : ITimedMode, INodeHolder
     [Key(2)] public List<SurvivalFinish> SurvivalFinishData { get; set; } = [];
     [Key(3)] public List<SurvivalFinish> SurvivalFinishDataV2 { get; set; } = [];
 
+    public IEnumerable<ClaimMilestoneCommand> ClaimsLeft => CurrentSurvival is { } hunt
+        ? ClaimMilestoneCommand.ForRest<CmdClaimBossSurvivalMilestoneReward>(hunt.DynamicConfiguration.Survival.GetMilestoneRewards(), hunt.DungeonsCompleted, hunt.ClaimedMilestoneRewards) : [];
+
     bool INodeHolder.Owns(string nodeId) => Udi.IsSurvivorNodeUdi(nodeId);
     DungeonNode INodeHolder.GetNode(string nodeId) => CurrentSurvival?.GetNode(nodeId);
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc) => CurrentSurvival?.Inject(sc, dc);

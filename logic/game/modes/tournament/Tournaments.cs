@@ -11,6 +11,9 @@ public class Tournaments : ITimedMode, INodeHolder
     [Key(3)] public long NumNodeCompletions { get; set; }
     [Key(4)] public Dictionary<ItemRarity, int> HighestNodeCompletedWithOnlyItemItemRarity { get; set; } = [];
 
+    public IEnumerable<ClaimMilestoneCommand> ClaimsLeft => CurrentTournamentInstance is { } tournament
+        ? ClaimMilestoneCommand.ForRest<CmdClaimTournamentMilestoneReward>(tournament.DynamicConfiguration.Tournament.MilestoneRewards, tournament.GetHighestCompletedNodeNumber(), tournament.ClaimedMilestoneRewards) : [];
+
     bool INodeHolder.Owns(string nodeId) => Udi.IsTournamentNodeUdi(nodeId);
     DungeonNode INodeHolder.GetNode(string nodeId) => CurrentTournamentInstance?.GetNode(nodeId);
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc) => CurrentTournamentInstance?.Inject(sc, dc);
