@@ -76,6 +76,31 @@ public sealed class ModeLifeTests : IDisposable
     }
 
     [Fact]
+    public void What_was_not_fetched_is_given_when_a_ladder_or_a_hunt_ends()
+    {
+        PassDays(1);
+        var (season, tournament, hunt) = (m_player.Badlands.CurrentBadlandsInstance, m_player.Tournaments.CurrentTournamentInstance, m_player.Survivals.CurrentSurvival);
+        season.CompletedNodeNumbers.AddRange([5, 9]);
+        tournament.CompletedNodeNumbers.UnionWith([4, 8]);
+        (hunt.DungeonsCompleted, hunt.ClaimedMilestoneRewards) = (4, [3]);
+        season.EndTimeEpoch = tournament.BucketMetadata.TournamentEndTime = hunt.EndTimeEpoch = App.Binder.Time.ServerSynchronizedTime;
+        PassDays(1);
+
+        int Count(RewardSourceType source) => m_player.Rewards.UnclaimedRewards.Count(reward => reward.Source == source);
+        Assert.Equal((1, 2, 1), (Count(RewardSourceType.BadlandsMilestone), Count(RewardSourceType.TournamentMilestone), Count(RewardSourceType.BossSurvivalMilestone)));
+    }
+
+    [Fact]
+    public void A_hunt_counts_though_the_game_was_closed_in_it()
+    {
+        PassDays(1);
+        Do(new CmdEnterDungeon { Udi = "Survivor_N1" });
+        Do(new CmdUpdateDamageBossSurvival { Damage = 500 });
+        Do(new CmdInitializePlayer());
+        Assert.Equal((1, 500), (m_player.Survivals.CurrentSurvival.DungeonsCompleted, GameLogic.Binder.GameState.PlayerState.ServerControlledState.Survival.TotalScore.HighestDamage));
+    }
+
+    [Fact]
     public void Modes_open_when_the_campaign_reaches_them()
     {
         void Complete(string id) => m_player.CampaignV2.GetNode(id).CompletionCount = 1;

@@ -10,7 +10,7 @@ public static class OfflineServer
     const int YearSeconds = 365 * DaySeconds;
 
     /// <summary>As many as most hunters survive.</summary>
-    const int WavesOfHunt = 8;
+    const int WavesOfHunt = 2;
 
     /// <summary>Long enough for tasks that take several days.</summary>
     const int WeekSeconds = 7 * DaySeconds;
@@ -111,15 +111,17 @@ public static class OfflineServer
         return PlaceAmongOthers(Rank(player, tournament.GetHighestCompletedNodeNumber()), size, (other, place) => other with { Score = size - place, Score2 = 0 });
     }
 
-    /// <summary>All who hunt the great bosses. Each companion has been on one hunt more than the next.</summary>
+    /// <summary>All who hunt the great bosses. Each companion has been on one hunt more than the next, and strikes about as hard as the player.</summary>
     public static List<LeaderboardEntry> RankHunters(Player player)
     {
-        var (total, balance) = (Binder.GameState.PlayerState.ServerControlledState?.Survival?.TotalScore, App.Binder.DynamicConfig.Balance);
-        var size = Network.Binder.DummyPlayerDatabase.GetDatabase().Count + 1;
-        return PlaceAmongOthers(Rank(player, total?.HighestWave ?? 0) with { Damage = total?.HighestDamage ?? 0 }, size, (other, place) =>
+        var (total, balance) = (Binder.GameState.PlayerState.ServerControlledState?.Survival?.TotalScore ?? new(), App.Binder.DynamicConfig.Balance);
+        var (own, size) = (Rank(player, total.HighestWave) with { Damage = total.HighestDamage }, Network.Binder.DummyPlayerDatabase.GetDatabase().Count + 1);
+        double Typical(int power) => balance.PowerCurve(power, balance.EnemyHealthMultiplier * balance.EnemyEliteHealthMultiplier);
+        var skill = Math.Max(total.HighestDamage / Math.Max(total.HighestWave, 1) / Typical(own.Power), 1);
+        return PlaceAmongOthers(own, size, (other, place) =>
         {
             var waves = (size - 1 - place) * WavesOfHunt;
-            return other with { Score = waves, Score2 = 0, Damage = waves * balance.PowerCurve(other.Power, balance.EnemyHealthMultiplier * balance.EnemyEliteHealthMultiplier) };
+            return other with { Score = waves, Score2 = 0, Damage = waves * skill * Typical(other.Power) };
         });
     }
 

@@ -13,6 +13,8 @@ partial class CmdInitializePlayer
         }
         var isDuel = node.GetGameplayMode() == GameplayMode.Rumble;
         if (isDuel) ExecuteEmbedded(new CmdForfeitDungeon());
+        if (node is SurvivalDungeonNode { BossSurvivalDungeonParameters: { } hunt })
+            ExecuteEmbedded(new CmdSaveDungeonDamageBossSurvival { Damage = hunt.DamageDealt, Waves = run.NumEncountersTriggered, Node = node });
         if (isDuel || !CanGoOn(run)) ExecuteEmbedded(new CmdExitDungeon { ActivePlaytimeSeconds = run.ActivePlaytimeSeconds });
         else if (node.StartsAnewAfterInterruption) StartAnew(run);
     }

@@ -130,6 +130,8 @@ public sealed class BossSurvivalAiBehaviour(BossSurvivalChaseState chase, Form a
     {
         base.Initialize(character);
         s_passive.ApplyTo(character, null, 0, silent: false);
+        // His friends come a moment after him.
+        m_lastFormChangeTime = Time.FixedNow;
     }
 
     protected override void TickStateTransitionTable()

@@ -152,6 +152,7 @@ public sealed class TransitionSystem : Component
         yield return Watch(static show => show.LeavePlace());
         if (m_isAborted) yield break;
 
+        if (Dungeon is { CurrentGameplayState: not GameplayState.END_CEREMONY }) RunTransitions.ReportHunt(Dungeon);
         if (Dungeon != null) yield return Binder.CommandProcessor.Execute(new CmdEndGameplay(Dungeon));
         yield return Binder.CommandProcessor.Execute(new CmdStartGameplay(node, floor, companionPlayerIds: companionPlayerIds));
         yield return Watch(static show => show.EnterPlace());

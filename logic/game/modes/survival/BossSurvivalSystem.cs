@@ -19,12 +19,14 @@ public sealed class BossSurvivalSystem : Component
     {
         Binder.EventBus.OnGameplayLoadingStarted += OnGameplayLoadingStarted;
         Binder.EventBus.OnCharacterDealtDamage += OnCharacterDealtDamage;
+        Binder.EventBus.OnRoomCompletionStarted += OnRoomCompletionStarted;
     }
 
     protected override void OnDisable()
     {
         Binder.EventBus.OnGameplayLoadingStarted -= OnGameplayLoadingStarted;
         Binder.EventBus.OnCharacterDealtDamage -= OnCharacterDealtDamage;
+        Binder.EventBus.OnRoomCompletionStarted -= OnRoomCompletionStarted;
     }
 
     /// <summary>What came too late for the last hunt is no part of the next.</summary>
@@ -41,8 +43,15 @@ public sealed class BossSurvivalSystem : Component
     protected override void OnFixedStep()
     {
         m_autoRefreshTimer -= Time.FixedStep;
-        if (m_autoRefreshTimer > 0 || m_damageDone == 0) return;
-        if (Binder.GameState.ActiveDungeon is not { IsBossSurvivalNode: true, CurrentGameplayState: not (GameplayState.END_CEREMONY or GameplayState.ENDED) }) return;
+        if (m_autoRefreshTimer <= 0) Book();
+    }
+
+    /// <summary>The last blows count, too.</summary>
+    void OnRoomCompletionStarted(Room room) => Book();
+
+    void Book()
+    {
+        if (m_damageDone == 0 || Binder.GameState.ActiveDungeon is not { IsBossSurvivalNode: true, CurrentGameplayState: not (GameplayState.END_CEREMONY or GameplayState.ENDED) }) return;
 
         Binder.PlayerCommandProcessor.Execute(new CmdUpdateDamageBossSurvival { Damage = m_damageDone });
         (m_damageDone, m_autoRefreshTimer) = (0, AUTO_REFRESH_INTERVAL);
