@@ -42,7 +42,11 @@ public sealed class BadlandsTests : ScreenTests
         Person.Wait(6);
         Assert.True(Binder.MenuContentResources.GetSharedResource<BadlandsMapContent>().Object.ActiveInHierarchy && !Season.GetNode(3).PendingUnlockCeremony_);
         Person.Click("B_N3");
-        Assert.True(Person.Sees("ENTER"));
+        Person.Click("ENTER");
+        RealGame.WaitFor(() => GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION });
+        Season.EndTimeEpoch = App.Binder.Time.ServerSynchronizedTime;
+        RealGame.Fight(() => Person.Sees(Loca.BadlandsEndedBannerTitle(Season.BadlandsNumber).ToUpperLoca()));
+        Assert.Equal(3, Season.GetHighestCompletedNodeNumber());
     }
 
     [Fact]

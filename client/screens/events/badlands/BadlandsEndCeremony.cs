@@ -5,9 +5,10 @@ public sealed class BadlandsEndCeremony : SeasonEndCeremony
 {
     protected override bool IsContinuous => Dc.KillSwitches.ContinuousBadlandsEnabled;
 
+    /// <summary>Who fights as the season ends wins that place, and no other.</summary>
     protected override DungeonNode? FindNext(int wonNode)
     {
-        if (Player.Badlands.CurrentBadlandsInstance is not { } season || wonNode >= season.GetMaxNodeNumber()) return null;
+        if (Player.Badlands.CurrentBadlandsInstance is not { } season || season.HasEnded(App.Binder.Time.ServerSynchronizedTime) || wonNode >= season.GetMaxNodeNumber()) return null;
         return season.GetNode(wonNode + 1) is var next && next.IsCompleted && next.NodeNumber == season.GetMaxNodeNumber() ? null : next;
     }
 

@@ -23,8 +23,8 @@ partial class AnnouncementSystem
         });
     }
 
-    /// <summary>Once a day, and not in a fight.</summary>
-    [Announcement(AnnouncementLayer.Menu, 32)]
+    /// <summary>Once a day, not in a fight, and after all that the player has won.</summary>
+    [Announcement(AnnouncementLayer.Menu, 100)]
     static bool JoinTournamentAnnouncement()
     {
         if (!Player.Tournaments.Unlocked || Player.Tournaments.CurrentTournamentInstance != null || Dungeon != null) return false;
