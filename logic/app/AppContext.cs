@@ -91,7 +91,7 @@ public sealed class AppContext : Context
         Binder.AppContext = this;
         Binder.EventBus = new();
         Binder.EngineRandom = new EngineRandom();
-        if (Screen != null) Binder.LocaSystem = new();
+        Binder.LocaSystem = Screen != null ? new() : null;
     }
 
     public override IEnumerator Initialize()
