@@ -131,16 +131,22 @@ partial class BuffSystem
         if (Sources(hero, PerkType.PanicDamage) > 0)
             foreach (var enemy in EnemiesAround(hero, ConfigPerks.Nightmare.Radius, room))
                 if (enemy.Panicked.IsActive)
-                    Hurt(enemy, m_sources[0].PerkInstance, hero.Strength(PerkType.PanicDamage) * 0.01 * SkillDamage(hero), ElementType.Void);
-        if (Sources(hero, PerkType.AuraHealReduction) > 0)
-            foreach (var enemy in EnemiesAround(hero, ConfigPerks.AuraHealReduction.Radius, room))
-                foreach (var source in m_sources)
-                    if (!TryRefresh(enemy, source.AsBuffSource().Object, Brief))
-                        StartBuff(enemy, new()
-                        {
-                            Id = BuffId.AuraHealReduction, Source = source.AsBuffSource(), Modifier = ConfigPerks.AuraHealReduction.HpGainModifier, DurationSeconds = Brief,
-                            SourceCharacter = hero,
-                        });
+                    Hurt(enemy, m_sources[0].PerkInstance, hero.Strength(PerkType.PanicDamage) * 0.01 * SkillDamage(hero), ElementType.Void, sourceCharacter: hero);
+        HinderHealing(hero, room);
+    }
+
+    void HinderHealing(Character holder, Room room)
+    {
+        if (Sources(holder, PerkType.AuraHealReduction) == 0) return;
+
+        foreach (var enemy in EnemiesAround(holder, ConfigPerks.AuraHealReduction.Radius, room))
+            foreach (var source in m_sources)
+                if (!TryRefresh(enemy, source.AsBuffSource().Object, Brief))
+                    StartBuff(enemy, new()
+                    {
+                        Id = BuffId.AuraHealReduction, Source = source.AsBuffSource(), Modifier = ConfigPerks.AuraHealReduction.HpGainModifier, DurationSeconds = Brief,
+                        SourceCharacter = holder,
+                    });
     }
 
     void Charm(Character hero, Room room)
@@ -160,7 +166,7 @@ partial class BuffSystem
         {
             Chill(enemy, hero, m_sources[0].PerkInstance, hero.GetAfflictedConditionDuration(CharacterConditionType.Frozen));
             if (m_sources.Count > 1 && enemy.Frozen.IsActive)
-                Hurt(enemy, m_sources[1].PerkInstance, hero.SetStrength(PerkType.SetTibet) * 0.01 * SkillDamage(hero), ElementType.Frost, PerkType.SetTibet);
+                Hurt(enemy, m_sources[1].PerkInstance, hero.SetStrength(PerkType.SetTibet) * 0.01 * SkillDamage(hero), ElementType.Frost, PerkType.SetTibet, hero);
         }
     }
 
@@ -188,6 +194,7 @@ partial class BuffSystem
 
     void RefreshPetAuras(Character pet, Room room)
     {
+        HinderHealing(pet, room);
         if (Sources(pet, PerkType.QuillAura) > 0)
             foreach (var enemy in EnemiesAround(pet, ConfigPerks.QuillAura.AuraRadius, room))
                 Hurt(enemy, m_sources[0].PerkInstance, pet.Strength(PerkType.QuillAura) * 0.01 * SkillDamage(pet), ElementType.Void, PerkType.QuillAura, pet);

@@ -13,7 +13,8 @@ partial class Character
     public double GetMaxSp(bool includeBuffs = true) => Math.Max(GetMaxHp(false) * GetShieldPct(includeBuffs) * 0.01, 0);
     public int GetHpPct(bool includeBuffs = true) => (IsHero ? Strength(PerkType.HealthyBody) : 0) + BuffBonus(BaseStatType.Hp, includeBuffs);
     public int GetShieldPct(bool includeBuffs = true) => GetBaseStatModifier(BaseStatType.Sp) + BuffBonus(BaseStatType.Sp, includeBuffs)
-        + (IsHero ? CharacterInstance.GetShieldPct(false) + Strength(PerkType.Shield) : (int)GetBaseStatFloat(BaseStatType.Sp));
+        + (IsHero ? CharacterInstance.GetShieldPct(false) + Strength(PerkType.Shield) + DynamicPerks.GetGenericModifierForPerkType(PerkType.SupportDominance)
+            : (int)GetBaseStatFloat(BaseStatType.Sp));
 
     static float Share(double current, double most) => most > 0 ? (float)Math.Clamp(current / most, 0, 1) : 0;
 

@@ -174,7 +174,7 @@ partial class Character
     {
         if (!IsHero) return 0;
 
-        var percent = CharacterInstance.GetManaRegenBonusPct() + BoostStrength(GameplayBoostType.ManaRegeneration, PerkType.CoreBonusManaRegen);
+        var percent = Strength(PerkType.CoreBonusManaRegen) + BoostStrength(GameplayBoostType.ManaRegeneration, PerkType.CoreBonusManaRegen);
         if (CurrentFuel >= ConfigPerks.FuelManaRegenBonus.FuelThreshold) percent += CharacterInstance.GetGenericModifierForPerkType(PerkType.FuelManaRegenBonus);
         return Has(PerkType.BloodLust) && TargetCharacter?.Bleeding.IsActive == true ? percent + ConfigPerks.BloodLust.ManaGain : percent;
     }

@@ -155,15 +155,15 @@ public sealed class DeathSystem : Component
     {
         if (!target.IsMinion || target.IsElite) return null;
 
-        var freezes = target.Frozen.IsActive && fromSource.ElementType == ElementType.Frost;
+        var (isChilled, isFrost) = (target.Frozen.IsActive, fromSource.ElementType == ElementType.Frost);
         if (source.IsHero && !target.IsKing)
         {
-            if (freezes && Procs(source, PerkType.Frostbite) || fromSource.Weapon && Procs(source, PerkType.Icebreaker, source.GetWeaponSpecialProcTryCount()))
+            if (isChilled && (isFrost && Procs(source, PerkType.Frostbite) || fromSource.Weapon && Procs(source, PerkType.Icebreaker, source.GetWeaponSpecialProcTryCount())))
                 return fromSource with { Shatter = true };
             if (fromSource.Weapon && (source.Has(PerkType.Pulverize) || Binder.GameplayBoostsSystem.GetPerkInstanceCount(source, PerkType.Pulverize) > 0)
                 && amount >= target.CurrentHp * ConfigPerks.Pulverize.InstantKillHpNormalThreshold) return fromSource with { PerkType = PerkType.Pulverize };
         }
-        return freezes && source.CharacterId == SkyboundCloneId && MathUtil.Proc0100(ConfigPerks.SetSkybound.CloneShatterProcPct, Binder.EngineRandom)
+        return isChilled && isFrost && source.CharacterId == SkyboundCloneId && MathUtil.Proc0100(ConfigPerks.SetSkybound.CloneShatterProcPct, Binder.EngineRandom)
             ? fromSource with { Shatter = true }
             : null;
     }

@@ -114,6 +114,22 @@ static class AttackPerks
         if (Procs(source, target, PerkType.AttackProcTaunt)) Affliction.Start(CharacterConditionType.Taunted, target, source);
         if (Procs(source, target, PerkType.AttackProcSilence)) Affliction.Start(CharacterConditionType.Silenced, target, source);
         if (Procs(source, target, PerkType.AttackProcBleed)) Affliction.Start(CharacterConditionType.Bleeding, target, source);
+        TryEntangle(source, target);
+    }
+
+    /// <summary>A living weapon holds whom it hits, and hurts him meanwhile.</summary>
+    public static void TryEntangle(Character source, Character target)
+    {
+        const PerkType perk = PerkType.LivingWeapon;
+        if (!source.IsHero || !source.Has(perk) || Binder.BuffSystem.HasBuffFromPerk(target, perk) || !AttackUtils.Roll(ConfigPerks.GetPerkConfig(perk).ProcChance)) return;
+
+        Entangle(CharacterConditionType.Bound, 0);
+        Entangle(CharacterConditionType.Poisoned, source.GetWeaponDamage() * source.Strength(perk) * 0.01);
+
+        void Entangle(CharacterConditionType condition, double damagePerSecond) => Binder.BuffSystem.StartBuff(target, new()
+        {
+            AfflictsCondition = condition, DamagePerSecond = damagePerSecond, DurationSeconds = ConfigPerks.LivingWeapon.Duration, FromPerk = perk, SourceCharacter = source,
+        });
     }
 
     static void Mark(Character source, Character target)
@@ -125,7 +141,9 @@ static class AttackPerks
         ListPool<PerkSource>.Return(sources);
     }
 
-    public static bool Roll(Character source, PerkType perk) => AttackUtils.Roll(source.Strength(perk));
+    /// <summary>The strength of frost is the slowness that it brings, and so less than 0.</summary>
+    public static int ChanceOf(Character source, PerkType perk) => Math.Abs(source.Strength(perk));
+    public static bool Roll(Character source, PerkType perk) => AttackUtils.Roll(ChanceOf(source, perk));
     static bool Procs(Character source, Character target, PerkType perk) => !target.IsDead && Roll(source, perk);
 
     /// <summary>To be given back: a buff that starts may ask for perk sources itself.</summary>

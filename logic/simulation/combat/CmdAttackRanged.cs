@@ -81,7 +81,7 @@ public sealed class CmdAttackRanged(Character sourceCharacter, Character targetC
 
     void Take(PerkType perk, ref int chance)
     {
-        if (sourceCharacter.Has(perk)) chance = sourceCharacter.Strength(perk);
+        if (sourceCharacter.Has(perk)) chance = AttackPerks.ChanceOf(sourceCharacter, perk);
     }
 
     void LoadCleave()

@@ -133,6 +133,11 @@ public static partial class CmdDealDamageToCharacter
             hit.Modifiers.Add(("HeroTeamDamageProtection", most));
             damage = Math.Min(damage, target.GetMaxHp() * most * 0.01);
         }
+        if (target.IsHero && target.Has(PerkType.DamageClamp))
+        {
+            hit.Modifiers.Add(("DamageClamp", target.Strength(PerkType.DamageClamp)));
+            damage = Math.Min(damage, target.GetMaxHp() * target.Strength(PerkType.DamageClamp) * 0.01);
+        }
         hit.Final = hit.AfterReductions = damage;
     }
 

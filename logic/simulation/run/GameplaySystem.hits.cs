@@ -254,8 +254,8 @@ partial class GameplaySystem
     {
         var owner = pet.OwningCharacter;
         if (pet.Strength(PerkType.OnKillFocus) is > 0 and var focus) CmdGainFocus.ExecuteStatic(owner, focus, PerkType.NONE);
-        if (pet.Strength(PerkType.OnKillHealth) is > 0 and var health) GainHealth(owner, health);
-        if (pet.Strength(PerkType.OnKillMana) is > 0 and var mana) GainMana(owner, mana);
+        if (pet.Strength(PerkType.OnKillHealth) + pet.Strength(PerkType.OnHitHealth) is > 0 and var health) GainHealth(owner, health);
+        if (pet.Strength(PerkType.OnKillMana) + pet.Strength(PerkType.OnHitMana) is > 0 and var mana) GainMana(owner, mana);
         if (from.Beam) StartPerkBuffs(pet, PerkType.SureSlow, enemy, ConfigConditions.GlobalSlowedCondition.Duration, refresh: true, source: pet);
         if (from.Weapon && enemy.Stunned.IsActive) StartPerkBuffs(pet, PerkType.MightyPincers, duration: pet.GetAttackDuration(), refresh: true);
     }

@@ -101,6 +101,85 @@ public sealed class PerkTests : IDisposable
         Assert.True(m_hero.CurrentSouls > souls);
     }
 
+    /// <summary>What a thing that he wears says about itself, measured before he puts it on and after.</summary>
+    [Fact]
+    public void Perks_of_items_are_felt_in_a_fight()
+    {
+        Binder.EngineRandom = new Unlucky();
+        double taken = 0;
+        Binder.EventBus.OnCharacterDealtDamage += (_, target, _, amount, _, _, _, _, _, _, _, _, _, _) => taken = target == m_hero ? amount : taken;
+        double HitHard()
+        {
+            Hit(m_zombie, m_hero, m_hero.GetMaxHp() * 0.4);
+            return taken / m_hero.GetMaxHp();
+        }
+        (PerkType Perk, int Strength, Func<double> Measure, double Factor)[] cases =
+        [
+            (PerkType.BoostedDodge, m_hero.GetDodgeChancePct() * 2, () => m_hero.GetDodgeChancePct(), 2),
+            (PerkType.MortarBlast, 50, () => m_hero.GetCleaveRange(), 1.5),
+            (PerkType.DamageClamp, 20, HitHard, 0.5),
+        ];
+        var perks = m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon).RandomPerks.Instances;
+        foreach (var (perk, strength, measure, factor) in cases)
+        {
+            var before = measure();
+            perks.Add(new(perk, strength, 0));
+            Character.ForgetPerkSums();
+            Assert.Equal((perk, Math.Round(before * factor, 3)), (perk, Math.Round(measure(), 3)));
+        }
+    }
+
+    [Fact]
+    public void Icebreakers_shatter_only_what_is_chilled()
+    {
+        Give(m_hero, PerkType.Icebreaker);
+        m_zombie.HpNormalizedCap = 1;
+        for (var i = 0; i < 100; i++) Hit(m_hero, m_zombie);
+        Assert.False(m_zombie.IsDead);
+        for (var i = 0; i < 200 && !m_zombie.IsDead; i++)
+        {
+            Binder.BuffSystem.StartBuff(m_zombie, new() { AfflictsCondition = CharacterConditionType.Frozen, DurationSeconds = 1 });
+            Hit(m_hero, m_zombie);
+        }
+        Assert.True(m_zombie.IsDead);
+    }
+
+    /// <summary>In a real fight, until it shows.</summary>
+    [Fact]
+    public void Pets_do_what_is_said_of_them()
+    {
+        bool healed = false, refreshed = false;
+        Binder.EventBus.OnCharacterHpGained += (c, _, _, silent) => healed |= c == m_hero && !silent;
+        Binder.EventBus.OnCharacterManaGained += (c, _, _, silent, _) => refreshed |= c == m_hero && !silent;
+        (string Pet, Func<bool> Shows)[] cases =
+        [
+            ("Pet002", () => healed),
+            ("Pet006", () => refreshed),
+            ("Pet008", () => m_zombie.Frozen.IsActive),
+            ("Pet010", () => m_hero.CurrentSp > 0),
+            ("Pet013", () => m_zombie.GetHpGainModifier() < 0),
+            ("Pet014", () => m_zombie.Frozen.IsActive),
+        ];
+        m_hero.AutoAttacksDisabled = true;
+        foreach (var (id, shows) in cases)
+        {
+            Assert.False(shows(), id);
+            var pet = Binder.GameState.Player.Pets.GetFirstInstanceWithId(id);
+            (pet.Level, pet.EquippedSlotIdx) = (1, 0);
+            Binder.CharacterSpawningSystem.RefreshHeroSummons(m_hero, false, false);
+            for (var i = 0; i < 6000 && !shows(); i++)
+            {
+                (m_zombie.HpNormalizedCap, m_hero.CurrentMana) = (1, m_hero.GetMaxMana() / 2);
+                TestRoom.Steps(1);
+            }
+            Assert.True(shows(), id);
+
+            pet.EquippedSlotIdx = -1;
+            Binder.CharacterSpawningSystem.RefreshHeroSummons(m_hero, false, false);
+            Binder.BuffSystem.EndBuffsForCharacter(m_zombie, includePermanentBuffs: true);
+        }
+    }
+
     [Fact]
     public void Clones_of_a_set_come_once_and_again_after_their_cooldown()
     {

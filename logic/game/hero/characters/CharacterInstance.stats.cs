@@ -155,7 +155,8 @@ partial class CharacterInstance
     }
 
     public int GetDodgeChancePct(DynamicConfiguration dc, bool includeBonuses = true) => Math.Clamp(
-        Strength(PerkType.DancingFlame) + (int)GetBaseStatFloat(BaseStatType.DodgeChancePct) + Bonus(BaseStatType.DodgeChancePct, includeBonuses),
+        Math.Max((int)GetBaseStatFloat(BaseStatType.DodgeChancePct), Strength(PerkType.BoostedDodge)) + Strength(PerkType.DancingFlame)
+            + Bonus(BaseStatType.DodgeChancePct, includeBonuses),
         0, dc.Balance.StatsCapDodgeChancePct);
 
     public int GetShieldPct(bool includeBonuses = true) =>
@@ -192,7 +193,7 @@ partial class CharacterInstance
 
     public float GetCleaveRange(bool includeBonuses = true)
     {
-        var range = GetBaseStatFloat(BaseStatType.CleaveRange) * ((Strength(PerkType.BoostedCleave) + Strength(PerkType.Heatwave) + 100) * 0.01f);
+        var range = GetBaseStatFloat(BaseStatType.CleaveRange) * ((Strength(PerkType.BoostedCleave) + Strength(PerkType.Heatwave) + Strength(PerkType.MortarBlast) + 100) * 0.01f);
         return includeBonuses ? (float)Apply(BaseStatType.CleaveRange, range) : range;
     }
 

@@ -60,7 +60,7 @@ partial class Beam
 
         if (owner.IsHero)
         {
-            if (owner.Has(PerkType.WeaponBloodSword)) CmdLifesteal.ExecuteStatic(owner, AttackPerks.BloodSwordLifesteal(owner), silent: false, delay: 0);
+            if (owner.Has(PerkType.WeaponBloodSword)) CmdLifesteal.ExecuteStatic(owner, owner.GetMaxHp() * AttackPerks.BloodSwordLifesteal(owner) * 0.01, silent: false, delay: 0);
             if (AttackPerks.IsEvery(owner, PerkType.MonkeyMagic, ConfigPerks.MonkeyMagic.AttackCountTrigger))
                 AttackUtils.TryPush(target, owner.Position, ConfigPerks.MonkeyMagic.KnockbackForce, Binder.GameState.ActiveDungeon);
             AttackPerks.TriggerOnHero(owner);

@@ -107,17 +107,7 @@ partial class Projectile
 
         if (Properties.LifestealPct > 0 && !(target.IsChampion && target.Has(PerkType.BossResistLifesteal)))
             CmdLifesteal.ExecuteStatic(owner, Math.Max(owner.GetMaxHp() * Properties.LifestealPct * 0.01, 0), silent: false, delay: 0);
-        if (!owner.IsHero || !owner.Has(PerkType.LivingWeapon) || Binder.BuffSystem.HasBuffFromPerk(target, PerkType.LivingWeapon)) return;
-        if (!AttackUtils.Roll(ConfigPerks.GetPerkConfig(PerkType.LivingWeapon).ProcChance)) return;
-
-        Entangle(CharacterConditionType.Bound, 0);
-        Entangle(CharacterConditionType.Poisoned, owner.GetWeaponDamage() * owner.Strength(PerkType.LivingWeapon) * 0.01);
-
-        void Entangle(CharacterConditionType condition, double damagePerSecond) => Binder.BuffSystem.StartBuff(target, new Buff
-        {
-            AfflictsCondition = condition, DamagePerSecond = damagePerSecond, DurationSeconds = ConfigPerks.LivingWeapon.Duration,
-            FromPerk = PerkType.LivingWeapon, SourceCharacter = owner,
-        });
+        AttackPerks.TryEntangle(owner, target);
     }
 
     void HitToy(Toy toy, bool isPrimary)

@@ -106,7 +106,7 @@ public static class BeamSkill
         if (isCraven)
         {
             props.DamagePerHitBase *= (c.GetCleaveDamagePct() + 100) * 0.01;
-            (props.Element, props.Type) = (ElementType.Fire, BeamType.Fire);
+            (props.Element, props.Type, props.HitSecondaryTargets) = (ElementType.Fire, BeamType.Fire, true);
         }
         else if (isThorns)
         {
