@@ -64,7 +64,6 @@ public sealed partial class CharacterView : Component, IPoolable
         Initialize(character.CharacterInstance, isMenuView);
         ChooseWeapons();
         if (CharacterTrail != null) CharacterTrail.Color = GetColor().WithAlpha(CharacterTrail.Color.A);
-        ShowMarks(character.IsMainHero && !isMenuView, character.IsEliteMinion);
         if (CharacterAsset == CharacterAsset.GreenieRoyalVuvuzi && !isMenuView && ConfigGameplay.CHARACTER_FEET_SMOKE_ENABLED) RaiseDust();
     }
 
@@ -111,6 +110,7 @@ public sealed partial class CharacterView : Component, IPoolable
             foreach (var accessory in worn) accessory.SetVisibility(visible);
         RefreshSpecialFx();
         if (!visible) StopTrails();
+        if (Character != null) ShowMarks(visible && Character.IsMainHero && !IsMenuView, visible && Character.IsEliteMinion);
         IsVisible = visible;
         if (Character != null) Binder.EffectSystem?.SetFollowParticleSystemsVisibility(Character, visible);
         Animator?.OnSetVisibility(visible);

@@ -27,12 +27,14 @@ public sealed partial class DungeonHud : Component
     {
         m_root.Object.ActiveSelf = true;
         m_defeat.Object.ActiveSelf = false;
-        if (!dungeon.SeamlessTransition) m_overlay.Enabled = false;
+        if (!dungeon.SeamlessTransition) m_overlay.Enabled = Clouds.Object.ActiveSelf = false;
         OpenCloseAllPanels(visible: false, instant: true);
         OpenCloseCutsceneBorders(open: false, 0);
         RefreshVignetting(dungeon);
         ReinitializeSkillButtons();
         ClearWhatFloats();
+        m_hpIndicatorPool.Prepare(IndicatorsAtOnce);
+        m_combatTextPool.Prepare(TextsAtOnce);
         ReconstructDungeonModifierCellGrid(dungeon);
         var isDuel = dungeon.IsRumbleNode || dungeon.IsChallengeNode;
         var (isFree, switches) = (!isDuel && !dungeon.IsLeaderboardNode, App.Binder.DynamicConfig.KillSwitches);

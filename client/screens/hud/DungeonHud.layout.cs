@@ -18,6 +18,7 @@ partial class DungeonHud
     DuelPanel m_duelPanel = null!;
     Text m_focus = null!, m_lastSeconds = null!;
     Image m_overlay = null!;
+    public Clouds Clouds = null!;
     public DungeonBadges DungeonBadges = null!;
     public TaskPanel TaskPanel = null!;
     public AnnouncementBanner AnnouncementBanner = null!;
@@ -32,6 +33,7 @@ partial class DungeonHud
             hud.WhatFloats(),
             hud.CutsceneTop = Border(OffscreenOpenClose.Side.Top, ResourceHud.Height - HeadRoom + CutsceneBorderHeight),
             hud.CutsceneBottom = Border(OffscreenOpenClose.Side.Bottom, CutsceneBorderHeight),
+            hud.Clouds = Clouds.Make(),
             hud.m_overlay = Cover(),
             hud.AnnouncementBanner = AnnouncementBanner.Make(),
             Ui.Put(Ui.MiddleColumn(ResourceHud.Height - HeadRoom),

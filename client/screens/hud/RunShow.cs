@@ -5,7 +5,7 @@ namespace View;
 /// <summary>Plays what lies between the phases of a run: clouds between two rooms, a boss who is announced, a victory that is enjoyed.</summary>
 public sealed partial class RunShow : Component, IRunShow
 {
-    const float CloudSeconds = 0.8f, DiveDepth = 20, AnnouncementSeconds = 2.6f;
+    const float DiveDepth = 20, AnnouncementSeconds = 2.6f;
 
     static ScreenTransitionEffect Cover => Binder.ScreenTransitionEffect;
     static RoomCamera Camera => Binder.RoomView!.RoomCamera;
@@ -118,7 +118,7 @@ public sealed partial class RunShow : Component, IRunShow
 
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxGameplay_NextFloorClouds);
         Camera.SetCameraModeTarget(null);
-        Hud.AnimateOverlay(fadeToBlack: true, CloudSeconds, dungeon.Mood.BackgroundColor);
+        Hud.Clouds.Come(dungeon.Mood.BackgroundColor);
         yield return Dive(Camera.Transform.Position, share => -share, Easing.Function.IN_EXPO);
     }
 
@@ -127,7 +127,7 @@ public sealed partial class RunShow : Component, IRunShow
         SetVisible(false);
         var place = Camera.Transform.Position;
         Camera.SetCameraModeTarget(null);
-        Hud.AnimateOverlay(fadeToBlack: false, CloudSeconds);
+        Hud.Clouds.Go();
         yield return Dive(place, share => 1 - share, Easing.Function.OUT_EXPO);
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxGameplay_NextFloorArrive);
         Camera.SetCameraModeTarget(dungeon.PlayerCharacter);
@@ -137,7 +137,7 @@ public sealed partial class RunShow : Component, IRunShow
     static IEnumerator Dive(Vector3 place, Func<float, float> height, Easing.Function easing)
     {
         var up = Camera.Transform.Up * DiveDepth;
-        return Motions.Run(CloudSeconds, share => Camera.Transform.Position = place + up * height(share), easing);
+        return Motions.Run(Clouds.Seconds, share => Camera.Transform.Position = place + up * height(share), easing);
     }
 
     static bool IsLivingHero(CharacterView view) => view.Character is { IsHero: true, IsDead: false };
@@ -152,6 +152,10 @@ public sealed partial class RunShow : Component, IRunShow
     static void SetVisible(bool visible)
     {
         foreach (var view in Binder.RoomView!.CharacterViews)
-            if (IsLivingHero(view)) view.SetVisibility(visible);
+        {
+            if (!IsLivingHero(view)) continue;
+            view.SetVisibility(visible);
+            Hud.SetAllCharacterStateIndicatorsVisibility(view.Character!, visible);
+        }
     }
 }
