@@ -27,18 +27,18 @@ static class Huds
         game.Get<HeadlessPlayer>()!.Enabled = true;
         if (Gallery.Page == 7)
         {
-            while (Run.ActiveRoom?.EndCondition != RoomEndCondition.CloudTransition) Window.StepUnseen(Frame);
+            Runs.Await(static () => Run.ActiveRoom?.EndCondition == RoomEndCondition.CloudTransition);
             return Gallery.Option("seconds", 1.6f);
         }
         if (Gallery.Page == 8) return Fall();
 
-        while (!Hud.FloorProgressionRibbon.ChallengeButton.Object.ActiveInHierarchy) Window.StepUnseen(Frame);
+        Runs.Await(static () => Hud.FloorProgressionRibbon.ChallengeButton.Object.ActiveInHierarchy);
         if (Gallery.Page == 3) return 1;
 
         GameLogic.Binder.EncounterSystem.ChallengeBoss();
         if (Gallery.Page < 6) return Gallery.Page == 4 ? 1.8f : 4;
 
-        while (Run.CurrentGameplayState != GameplayState.ACTION) Window.StepUnseen(Frame);
+        Runs.Await(static () => Run.CurrentGameplayState == GameplayState.ACTION);
         return Fall();
     }
 
@@ -103,7 +103,7 @@ static class Huds
         var minions = new DungeonTask { Type = DungeonTaskType.CollectDungeonPoints, IsQuickTask = true, Completed = true };
         minions.ChildTask = new() { Type = DungeonTaskType.BossEncounter, ParentTask = minions, RequiresParentToBeCompleted = true };
         GameLogic.Binder.EventBus.DungeonTaskStarted(minions);
-        while (Run.ActiveRoom.GetFirstAliveElite() == null) Window.StepUnseen(Frame);
+        Runs.Await(static () => Run.ActiveRoom.GetFirstAliveElite() != null);
         GameLogic.Binder.EventBus.DungeonTaskStarted(new() { Type = DungeonTaskType.KillElitePack, IsQuickTask = true, Param = $"{Run.ActiveRoom.GetFirstAliveElite().PackNumber}" });
         return 1;
     }

@@ -77,6 +77,17 @@ static class Runs
         for (var time = 0f; time < seconds; time += Frame) Window.StepUnseen(Frame);
     }
 
+    /// <summary>No hero falls meanwhile: nobody is there to raise him.</summary>
+    internal static void Await(Func<bool> moment)
+    {
+        while (!moment())
+        {
+            foreach (var one in GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom?.ActiveCharacters ?? [])
+                if (one is { IsHero: true, IsDead: false }) one.CurrentHp = one.GetMaxHp();
+            Window.StepUnseen(Frame);
+        }
+    }
+
     static Character Hero => GameLogic.Binder.GameState.ActiveDungeon.PlayerCharacter;
     static List<Character> Around(float radius) => GameLogic.Binder.GameState.ActiveDungeon.ActiveRoom.GetEnemyCharactersWithinRadiusSortedByDistance(Hero.Position, radius, lineOfSight: false, Hero, []);
 

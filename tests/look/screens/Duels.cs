@@ -45,7 +45,8 @@ static class DuelSamples
         GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
         App.Game.Play(Season().Nodes[0]);
         var run = GameLogic.Binder.GameState.ActiveDungeon;
-        for (var time = 0f; time < Gallery.Option("after", 5f); time += Frame) Window.StepUnseen(Frame);
+        var time = 0f;
+        Runs.Await(() => (time += Frame) > Gallery.Option("after", 5f));
         if (Gallery.Word is not ("won" or "lost")) return 0.1f;
 
         GameLogic.Binder.TransitionSystem.IsPlayed = true;
