@@ -112,6 +112,9 @@ sealed class EventMode
     public bool IsOffered => MenuContentResources.Has(Screen) && State() != FeatureState.Hidden
         && (IsRunning || BeginsWithPlayer || Number != null);
 
+    /// <summary>Its card in the world is new, or marked.</summary>
+    public bool CallsPlayer => (IsNew || Calls()) && IsOffered;
+
     int? Number => GameLogic.Binder.LteSystem is { } events ? Announced(events) : null;
 
     public void TurnOver()

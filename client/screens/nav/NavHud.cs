@@ -196,9 +196,12 @@ public sealed partial class NavHud : Component
 
     void Notify(int tab, int count) => m_tabs.Notify(tab, count > 0 && TabButtons[tab].Interactable ? SmallNumbers.Write(count) : null);
 
+    /// <summary>What the world marks.</summary>
     static int CountOnMap()
     {
         var count = 0;
+        foreach (var mode in EventMode.All)
+            if (mode.CallsPlayer) count++;
         foreach (var act in Player.CampaignV2.Acts)
             if (act.PendingUnlockCeremony || act.GetFirstNodeWithPendingUnlockAnnouncement() != null) count++;
         return count;
