@@ -125,6 +125,15 @@ public sealed class HudTests : IDisposable
         PassUntil(() => Run.CurrentGameplayState == GameplayState.ACTION);
         GameLogic.Binder.DeathSystem.KillCharacter(Hero, null, critted: false, instantDestruction: false, default);
         PassUntil(() => Person.Sees("BACK OFF"));
+        Person.Click("Level");
+        PassUntil(() => View.Binder.NavHud.IsVisible && !View.Binder.MenuSystem.InTransition);
+        // Each leads one step back, and none gives the fight up.
+        for (var step = 0; step < 3 && View.Binder.NavHud.IsVisible; step++)
+        {
+            Person.Press(Keys.Escape);
+            Pass(0.5f);
+        }
+        Assert.True(!View.Binder.NavHud.IsVisible && Person.Sees("BACK OFF"));
         var gems = m_player.Resources.GetResourceAmount(ResourceType.Gem);
         var price = Run.ActiveDungeonSynced.GetCurrentRevivePrice(App.Binder.DynamicConfig);
         Person.Click(Hud.ReviveButton);

@@ -46,7 +46,13 @@ public sealed class AnnouncementBanner : Component
         m_routine = StartRoutine(Run(slam, delay, durationMultiplier));
     }
 
-    protected override void OnDisable() => Transform.LocalScale = Vector3.Zero;
+    public void Hide()
+    {
+        StopRoutine(m_routine);
+        Transform.LocalScale = Vector3.Zero;
+    }
+
+    protected override void OnDisable() => Hide();
 
     IEnumerator Run(bool slam, float delay, float pace)
     {

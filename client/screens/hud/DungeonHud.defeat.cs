@@ -73,6 +73,8 @@ partial class DungeonHud
 
     IEnumerator CountDown()
     {
+        AnnouncementBanner.Hide();
+        FloaterText.Hide();
         m_revivePanel.Object.ActiveSelf = m_empowerPanel.Object.ActiveSelf = false;
         m_defeat.Object.ActiveSelf = true;
         m_defeat.FadeIn(SlowlyTurningDark);
@@ -128,10 +130,10 @@ partial class DungeonHud
         while (m_answer == null) yield return null;
     }
 
-    /// <summary>Where gems are sold, that comes first.</summary>
+    /// <summary>What the player has opened meanwhile comes first: where gems are sold, or his hero.</summary>
     void GoBack()
     {
-        if (Binder.MenuSystem.GetTopmostActiveMenu() != null) Binder.MenuSystem.ReturnToPreviousMenu();
+        if (Binder.MenuSystem.GetTopmostActiveMenu() != null || Binder.NavHud.IsVisible) Binder.ViewContext!.DispatchNavigateBack();
         else m_answer = false;
     }
 
