@@ -93,6 +93,23 @@ public static class RunTransitions
         return perk != PerkType.NONE;
     }
 
+    /// <summary>With the player's hero his side is beaten: whoever raises him raises all.</summary>
+    public static void EndTeam(ActiveDungeon dungeon)
+    {
+        if (dungeon.IsRumbleNode || dungeon.IsChallengeNode) DismissFollowers(dungeon.PlayerCharacter);
+        else if (dungeon.ActiveDungeonSynced.HasPlayerCompanions()) Binder.DeathSystem.KillHeroCharacters(instantDestruction: false);
+        Binder.DeathSystem.KillPetCharacters(instantDestruction: false, dungeon.PlayerCharacter);
+    }
+
+    /// <summary>Nobody fights on for a hero who has lost his duel.</summary>
+    public static void DismissFollowers(Character? hero)
+    {
+        if (hero == null) return;
+
+        Binder.DeathSystem.KillSupportCharacters(instantDestruction: false, hero);
+        Binder.DeathSystem.KillPetCharacters(instantDestruction: false, hero);
+    }
+
     /// <summary>Where players compare their runs, there is no second try.</summary>
     public static bool DefeatEndsRun(ActiveDungeon dungeon) => dungeon.IsLeaderboardNode || dungeon.GameplayMode is not (GameplayMode.Default or GameplayMode.Farm);
 

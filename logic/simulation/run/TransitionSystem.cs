@@ -201,6 +201,7 @@ public sealed class TransitionSystem : Component
     {
         FloorsWon++;
         yield return Change(GameplayState.END_CEREMONY);
+        if (Dungeon.IsRumbleNode || Dungeon.IsChallengeNode) RunTransitions.DismissFollowers(Dungeon.ActiveRoom.RivalHero);
         yield return Watch(static show => show.Win(Dungeon));
         if (m_isAborted) yield break;
 
@@ -237,6 +238,7 @@ public sealed class TransitionSystem : Component
             yield return Change(GameplayState.ACTION);
             yield break;
         }
+        RunTransitions.EndTeam(dungeon);
         yield return Watch(show => show.Lose(dungeon));
         if (m_isAborted) yield break;
 
