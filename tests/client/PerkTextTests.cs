@@ -20,7 +20,7 @@ public class PerkTextTests
     [Fact]
     public void A_set_is_grey_until_it_gives_something()
     {
-        Assert.StartsWith("<color=#8B9FD99F>", MenuHelpers.GetFormattedItemPerkDescription(PerkType.SetBoreal, 0, activeSetPieces: 0));
+        Assert.StartsWith("<color=#A8BBEFFF>", MenuHelpers.GetFormattedItemPerkDescription(PerkType.SetBoreal, 0, activeSetPieces: 0));
         var pieces = ConfigPerks.GetSetPerkDuplicateRequirement(PerkType.SetBoreal, 1);
         var strength = ConfigPerks.GetSetPerkModifier(PerkType.SetBoreal, pieces);
         var text = MenuHelpers.GetFormattedItemPerkDescription(PerkType.SetBoreal, 0, pieces);

@@ -8,8 +8,11 @@ namespace View;
 /// </summary>
 public static partial class MenuHelpers
 {
-    /// <summary>Both can be read on deep blue panels.</summary>
-    const string Highlight = "#FFD24DFF", Faint = "#8B9FD99F";
+    /// <summary>Both can be read on blue panels.</summary>
+    const string Highlight = "#FFD24DFF", Faint = "#A8BBEFFF";
+
+    /// <summary>Some texts bring colours that cannot: violet for numbers, a deep blue for frost, and grey.</summary>
+    static readonly (string Dark, string Bright)[] s_colors = [("#876EDD", Highlight), ("#358AFC", "#5DCEFF"), ("#7a7288", "#CDD3E0")];
 
     static readonly (string Name, ElementType Element, bool IsPerSecond)[] s_elementPlaces =
         [.. new[] { ElementType.Fire, ElementType.Frost, ElementType.Void }.SelectMany(element => new[] { ($"${element}DamagePct$", element, false), ($"${element}DamagePerSecond$", element, true) })];
@@ -17,6 +20,7 @@ public static partial class MenuHelpers
     public static string GetFormattedPerkString(
         PerkType type, string text, int baseModifier, int bonus, bool showPrefix, bool colors, bool hideNumbers = false, float baseThreshold = 0, string bonusText = "", string? overrideColor = null)
     {
+        foreach (var (dark, bright) in s_colors) text = text.Replace(dark, bright);
         var place = Array.Find(s_elementPlaces, place => text.Contains(place.Name));
         if (place.Name != null) text = text.Replace(place.Name, Colored(ElementDamage("$ModifierPct$", place.Element, place.IsPerSecond), place.Element, colors));
 
@@ -100,7 +104,7 @@ public static partial class MenuHelpers
         ConfigLoca.Lookup(isPerSecond ? LocaId.ElementDamagePerSecondModifier : LocaId.ElementDamageModifier, new("$ModifierPct$", modifier), new("$ElementType$", NameOf(element)));
 
     internal static string Colored(string text, ElementType element, bool colors) =>
-        colors && element != ElementType.NONE ? StringHelpers.ColoredText(text, ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[element].ColorMenu) : text;
+        colors && element != ElementType.NONE ? StringHelpers.ColoredText(text, ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[element].ColorGameplay) : text;
 
     static string NameOf(ElementType element) => ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[element].NameLoca;
     static bool IsScaled(PerkType type) => ConfigPerks.GetPerkConfig(type).ModifierUsesScaledLootPercentage;

@@ -5,8 +5,8 @@ partial class ItemPopupContent
 {
     static readonly ForgeFunction[] s_tabs = [ForgeFunction.NONE, ForgeFunction.Refine, ForgeFunction.Reforge, ForgeFunction.Mintify];
 
-    /// <summary>His work is paid with tokens and such, all else with shards.</summary>
-    public override bool WantsShards => InputParams.Mode != Mode.Inspect && Function == ForgeFunction.NONE;
+    /// <summary>His work and what is made anew is paid with tokens and such, empowering with shards.</summary>
+    public override bool WantsShards => InputParams.Mode == Mode.Default && Function == ForgeFunction.NONE;
     public override ResourceType WantedCounter => Function switch
     {
         ForgeFunction.Refine => ResourceType.EpicMark,
