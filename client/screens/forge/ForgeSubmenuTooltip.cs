@@ -3,6 +3,8 @@ namespace View;
 /// <summary>The ways to the smith: what he can make of the hero's things, and of his stones.</summary>
 public sealed class ForgeSubmenuTooltip : MenuContent
 {
+    Text m_condition = null!;
+
     public PrettyButton RefineButton { get; private set; } = null!;
     public PrettyButton ReforgeButton { get; private set; } = null!;
     public PrettyButton PowerStonesButton { get; private set; } = null!;
@@ -11,6 +13,9 @@ public sealed class ForgeSubmenuTooltip : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         RefineButton.Interactable = Player.Conquests.Unlocked;
+        m_condition.Object.ActiveSelf = !RefineButton.Interactable;
+        var conquest = Array.Find(EventMode.All, static mode => mode.Mode() == Player.Conquests)!;
+        m_condition.Value = $"{conquest.Title()}: {conquest.Explain()}";
         PowerStonesButton.Object.ActiveSelf = App.Binder.DynamicConfig.KillSwitches.PowerStonesEnabled;
         PowerStonesButton.Interactable = Player.GetHeroStats().EncounteredPowerStones.Count > 0;
     }
@@ -25,6 +30,7 @@ public sealed class ForgeSubmenuTooltip : MenuContent
     [
         Ui.Label(Loca.BlacksmithTitle.ToUpperLoca()),
         screen.RefineButton = Ui.Button(Loca.UiPromptRefine.ToUpperLoca(), () => GoToTheSmith(ForgeFunction.Refine)).Wide(),
+        screen.m_condition = Ui.Caption().Wrapped(480).Aligned(Align.Center),
         screen.ReforgeButton = Ui.Button(Loca.UiPromptReforge.ToUpperLoca(), () => GoToTheSmith(ForgeFunction.Reforge)).Wide(),
         screen.PowerStonesButton = Ui.Button(Loca.PowerStones.ToUpperLoca(), OnPowerStonesButtonClicked).Wide(),
     ]);

@@ -7,7 +7,7 @@ partial class ItemPopupContent
     const float RarityWidth = 500;
 
     /// <summary>Of a third row one sees that there is more; the smith needs its room.</summary>
-    const float BagHeight = 440, SmallBagHeight = 350;
+    const float BagHeight = 415, SmallBagHeight = 350;
 
     Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_tooMany = null!, m_empowerStatus = null!, m_stat = null!, m_source = null!, m_gain = null!, m_luck = null!, m_plain = null!, m_randomPerks = null!;
     Counter m_power = null!;
@@ -36,7 +36,7 @@ partial class ItemPopupContent
             screen.m_nothing = Ui.Label(Loca.UiStatusNotFoundYet),
             screen.m_details = Ui.Column(24,
                 Ui.Row(34,
-                    screen.m_mainItemCell = Ui.Reward(270).With(cell => Ui.Put(cell.Transform, screen.m_looks = Ui.Cells(1, 84, Ui.Reward).At(Align.LowerLeft, -50, 0), screen.m_luck = Ui.Label().Heavy().Sized(46).At(Align.Center))),
+                    screen.m_mainItemCell = Ui.Reward(270).With(cell => Ui.Put(cell.Transform, screen.m_looks = Ui.Cells(1, 84, Ui.Reward).At(Align.LowerLeft, -36, 0), screen.m_luck = Ui.Label().Heavy().Sized(46).At(Align.Center))),
                     Ui.Column(8,
                         screen.m_rarity = Ui.Label(),
                         Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text, screen.m_mint = Ui.Pressable(screen.OnMintInfoClicked, Ui.Icon("icon_mini_mint", 72)), screen.m_gain = Ui.Heading().Colored(TextColor.Green)),
@@ -47,7 +47,7 @@ partial class ItemPopupContent
                         screen.m_sockets[1] = PowerStoneSlot.Make(1, 88, screen.OnPowerStoneSlotClicked))).Wide(),
                 screen.m_tabs = Ui.Tabs(84, ("", Loca.ItemPerks.ToUpperLoca()), ("", Loca.UiPromptRefine.ToUpperLoca()), ("", Loca.UiPromptReforge.ToUpperLoca()), ("", Loca.TournamentItemShort.ToUpperLoca())),
                 screen.Bench = ForgeBench.Make(),
-                screen.m_about = Ui.Well(screen.m_perkList = Ui.Scroll(screen.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim), screen.m_perks = Ui.Rows(14, Ui.PerkCell), screen.m_randomPerkList = Ui.Pressable(screen.OnRandomPerkListClicked, screen.m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left)).Wide()).Height(400).Wide()).Wide(),
+                screen.m_about = Ui.Well(screen.m_perkList = Ui.Scroll(screen.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim), screen.m_perks = Ui.Rows(14, Ui.PerkCell), screen.m_randomPerkList = Ui.Pressable(screen.OnRandomPerkListClicked, screen.m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left)).Wide()).Height(430).Wide()).Wide(),
                 screen.m_changes = Ui.Row(18, screen.m_offense = Change("icon_stat_attack"), screen.m_magic = Change("icon_stat_magic"), screen.m_defense = Change("icon_stat_health")).Wide(),
                 screen.m_choice = Ui.Row(24,
                     screen.SellButton = Ui.PriceButton(Loca.UiPromptSell.ToUpperLoca(), "", "icon_coin_floater", screen.OnSellButtonClicked).Height(150),

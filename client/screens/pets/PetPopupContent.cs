@@ -124,9 +124,10 @@ public sealed partial class PetPopupContent : MenuContent
         }
     }
 
+    /// <summary>Above stands the pet, which tries the look on.</summary>
     void OnPetCosmeticClicked(RewardCell cell) => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.PetCosmeticTooltip, new TooltipMenu.InputParameters
     {
-        CenterOnTm = cell.RectTm,
+        CenterOnTm = cell.RectTm, FlipArrow = true,
         MenuContentParams = new PetCosmeticTooltip.InputParameters
         {
             PetCosmetic = (CharacterCosmetic)cell.Payload!, PetInstance = Pet, PetInventory = InputParams.PetInventory, DisableEquip = InputParams.Mode != Mode.Default,
