@@ -59,7 +59,7 @@ public sealed partial class RoomCamera : Component
     /// <summary>Takes over a mood at once, with what lies behind the room.</summary>
     public void Show(DungeonMood mood, bool isNightmare = false)
     {
-        CustomShaderParameters.Set(mood, isNightmare ? 0.9f : 0.25f);
+        CustomShaderParameters.Set(mood, isNightmare ? 0.5f : 0.25f);
         Camera.BackgroundColor = mood.BackgroundColor;
         var hasClouds = !isNightmare && mood.BackgroundEffect == DungeonBackgroundEffectType.SkyClouds;
         var hasVoid = !isNightmare && mood.BackgroundEffect == DungeonBackgroundEffectType.Voidspace && ConfigDevice.DeviceQuality >= DeviceQualityType.Med;

@@ -5,6 +5,9 @@ namespace View;
 // Before a boss the room grows dark around the hero, until it is over.
 partial class RoomCamera
 {
+    /// <summary>A room that is dark by itself keeps this much.</summary>
+    const float LeastAmbient = 0.26f;
+
     DungeonMood m_mood = new();
     float m_light = 1;
 
@@ -25,9 +28,11 @@ partial class RoomCamera
 
     void SetLight(float light)
     {
-        var air = (m_mood.BackgroundColor * light).WithAlpha(1);
-        (m_light, Skyline.Light) = (light, light);
-        (CustomShaderParameters.AmbientColor, CustomShaderParameters.BackgroundColor, Camera.BackgroundColor) = ((m_mood.AmbientLightColor * light).WithAlpha(1), air, air);
+        var ambient = m_mood.AmbientLightColor;
+        var left = MathF.Max(light, MathF.Min(1, LeastAmbient / MathF.Max(ambient.R, MathF.Max(ambient.G, ambient.B))));
+        var air = (m_mood.BackgroundColor * left).WithAlpha(1);
+        (m_light, Skyline.Light) = (light, left);
+        (CustomShaderParameters.AmbientColor, CustomShaderParameters.BackgroundColor, Camera.BackgroundColor) = ((ambient * left).WithAlpha(1), air, air);
         if (SkyCloudsBgEffect.Object.ActiveSelf) SkyCloudsBgEffect.SetBackgroundColor(air);
     }
 }
