@@ -16,10 +16,10 @@ static class Auras
         Aura_Burn => Edge(Fire) + Rim(Stamps.Flame, Fire, 24, 0.4f) + Flames(Fire, 14, 0.95f, 0.24f, from: Emitter.Ring),
         Aura_Ice => Edge(Frost) + Rim(Stamps.Diamond, Frost, 26, 0.3f, 0) + Rim(Stamps.Diamond, Storm, 15, 0.42f, 0) + Signs(Stamps.Flake, Frost, rate: 6, size: 0.14f, radius: 0.9f, speed: 0.4f),
         Aura_Poison => Edge(Poison) + Rim(Stamps.Bead, Poison, 30, 0.17f, 8, 0.2f) + Signs(Stamps.Bead, Poison, rate: 12, size: 0.13f, radius: 0.95f, speed: 0.35f, from: Emitter.Ring),
-        Aura_Charm => Edge(Love) + Rim(Stamps.Heart, Love, 20, 0.28f) + Signs(Stamps.Heart, Love, rate: 5, size: 0.16f, radius: 0.9f, speed: 0.4f),
+        Aura_Charm => Edge(Love, 0.5f) + Rim(Stamps.Heart, Love, 16, 0.14f) + Signs(Stamps.Heart, Love, rate: 5, size: 0.16f, radius: 0.9f, speed: 0.4f),
         Aura_Harvest => Edge(Blood) + Rim(Stamps.Claws, Blood, 16, 0.34f, -24) + Draw(Blood, rate: 12, radius: 0.95f, life: 0.9f, size: 0.09f, sprite: Stamps.Drop),
         Aura_HealReduction => Edge(Blood) + Rim(Stamps.Skull, Blood, 16, 0.28f) + Signs(Stamps.Skull, Blood, rate: 3, size: 0.18f, radius: 0.85f, speed: 0.35f),
-        Aura_DamageBonus => Edge(Gold) + Rim(Stamps.Star, Gold, 20, 0.28f) + Signs(Stamps.Chevron, Gold, rate: 5, size: 0.15f, radius: 0.85f, speed: 0.5f, sway: 0),
+        Aura_DamageBonus => Edge(Gold, 0.5f) + Rim(Stamps.Star, Gold, 16, 0.14f) + Signs(Stamps.Chevron, Gold, rate: 5, size: 0.1f, radius: 0.85f, speed: 0.5f, sway: 0),
         Aura_Protection => Dome(White) + Tinted(Color.White.WithAlpha(0.08f)),
         Aura_Burn_Boss => Flames(Fire, 26, 1.1f, 1, from: Emitter.Ring) + Circle(Stamps.Corona, Fire, 1.4f, 50, 0.6f) + Sparks(Fire, rate: 10, speed: 3, fall: -1, radius: 1),
 
@@ -65,8 +65,8 @@ static class Auras
         _ => null,
     };
 
-    /// <summary>Where an area ends; its middle stays clear.</summary>
-    static Recipe Edge(Hue tone) => Circle(Stamps.Wave, tone, 1, 0, 0.6f) + Circle(Stamps.Ring, tone, 1.02f, 0, 0.9f);
+    /// <summary>Where an area ends; its middle stays clear. Those that a hero wears all the time are fainter.</summary>
+    static Recipe Edge(Hue tone, float power = 1) => Circle(Stamps.Wave, tone, 1, 0, 0.6f * power) + Circle(Stamps.Ring, tone, 1.02f, 0, 0.9f * power);
 
     /// <summary>A cut across the chest, and drops that spring from it in arcs.</summary>
     static Recipe Wound() => effect =>

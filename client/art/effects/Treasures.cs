@@ -17,7 +17,7 @@ static class Treasures
         UrnBreak => Smash(Dust) + Debris(Pieces.Shell(Royal), 11, 0.42f),
         PumpkinBreak => Smash(Fire) + Debris(Pieces.Shell(Fire), 9, 0.5f) + Blows.Splash(Fire, 8) + Flutter(Stamps.Leaf, Gradient.Of(Life.Main, Life.Deep), 4, size: 0.4f),
         GoldExplosion => Debris(Pieces.Coin, 9, 0.62f, 7.5f, 1.4f, angle: 34) + Flash(Gold, 2.8f) + Impact(Gold, 1.6f, 0.2f, Stamps.Spark).Lifted(0.4f) + Glitter(White, 14, size: 0.7f, radius: 1.1f, speed: 3, life: 0.9f),
-        RewardExplosion => Impact(Gold, 2.6f, 0.3f, Stamps.Star).Lifted(0.8f) + Flash(Gold, 4.5f, 0.4f).Lifted(0.8f) + Halo(Stamps.Rays, Gold, 5, 0.8f, 40, order: -3).Lifted(0.8f).For(0.9f)
+        RewardExplosion => Impact(Gold, 1.3f, 0.35f, Stamps.Star).Lifted(2.5f) + Flash(Gold, 3.4f, 0.3f, 0.3f).Lifted(0.8f) + Circle(Stamps.Rays, Gold, 2.2f, 40, 0.9f, 0.6f).For(0.9f)
             + Debris(Pieces.Coin, 14, 0.34f, 8, 1.4f) + Debris(Pieces.Gem(Love), 4, 0.26f, 7, 1.4f) + Debris(Pieces.Gem(Frost), 4, 0.26f, 7, 1.4f) + Glitter(Gold, 16, radius: 1.2f, life: 1),
         ConfettiExplosion => Confetti(s_paper) + Flash(Gold, 3),
         ConfettiExplosionCarnival => Confetti(Gradient.Of(Royal.Main, Royal.Deep, Gold.Main)) + Impact(Royal, 2, 0.2f, Stamps.Star).Lifted(0.6f) + Flutter(Stamps.Star, Gradient.Of(Gold.Main, Gold.Light), 9, size: 0.4f, speed: 8),

@@ -4,7 +4,7 @@ namespace Look;
 /// A run as it is played, by nobody's hand: ./look run --node C_D1_A1_N2 --after 12
 /// The hero is as strong as the place asks. With --strip, eight pictures follow each other by --step seconds.
 /// With --heard 20, so many seconds from there on are taken down: --shot FILE.wav writes them.
-/// He holds the --weapon Weapon008. With --boss it goes on until the boss has come and, with --boss dies, until he falls.
+/// He wears the --gear Regal and holds the --weapon Weapon008. With --boss it goes on until the boss has come and, with --boss dies, until he falls.
 /// With --crowd 3 it waits until so many monsters are around him, and with --cast Roar he or, with --by Monster, the nearest of them casts it.
 /// Another --camera Behind follows him, with --grey as when he has fallen, and with --understudies some figures move in other ways than the game's own.
 /// </summary>
@@ -58,16 +58,20 @@ static class Runs
         node.Locked = false;
         foreach (var before in node.FloorInstances.Take(Gallery.Option("floor", 1) - 1)) before.Completed = true;
         foreach (var slot in player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance!.Power = Gallery.Option("power", 60);
-        if (Gallery.Options.TryGetValue("weapon", out var id))
-        {
-            var weapon = new ItemInstance(id, Gallery.Option("power", 60));
-            weapon.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
-            player.Characters.ActiveCharacter.ItemInventory.GetFirstSlotForItemType(ItemType.Weapon).ItemInstance = weapon;
-        }
+        if (Gallery.Options.ContainsKey("gear"))
+            foreach (var item in App.Binder.StaticConfig.ItemDatabase.GetItems(Gallery.Choice("gear", default(ItemCollectionType)))!.DistinctBy(item => item.Type)) Equip(player, item.Type, item.Id);
+        if (Gallery.Options.TryGetValue("weapon", out var id)) Equip(player, ItemType.Weapon, id);
         if (Gallery.Options.ContainsKey("cast"))
             foreach (var skill in player.Characters.ActiveCharacter.Skills.Instances) skill.Equipped = false;
         App.Game.Play(node, Gallery.Option("floor", 1));
         return player;
+    }
+
+    static void Equip(Player player, ItemType type, string id)
+    {
+        var item = new ItemInstance(id, Gallery.Option("power", 60));
+        item.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        player.Characters.ActiveCharacter.ItemInventory.GetFirstSlotForItemType(type).ItemInstance = item;
     }
 
     /// <summary>Counts from the moment in which the fight begins.</summary>
