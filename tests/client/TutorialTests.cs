@@ -43,6 +43,12 @@ public sealed class TutorialTests : IDisposable
 
         GameLogic.Binder.DeathSystem.KillCharacter(Run.PlayerCharacter, null, critted: false, instantDestruction: false, DamageSource.NONE);
         WaitFor(() => Person.Sees(Loca.TutorialCT002));
+        Person.Wait(0.5f);
+        Person.Click("INVENTORY");
+        Person.Wait(0.5f);
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+        Assert.False(Bar.IsVisible);
         Follow(() => Has("T040C"));
         Assert.Equal(3, Run.Floor);
         Restart();
@@ -132,6 +138,9 @@ public sealed class TutorialTests : IDisposable
     static void TellName()
     {
         WaitFor(() => Person.Sees("OK") && !View.Binder.MenuSystem.InTransition);
+        // Esc leaves the line, but not the screen.
+        Person.Press(Keys.Escape);
+        Person.Press(Keys.Escape);
         Person.Click(View.Binder.MenuContentResources.GetSharedResource<HeroNamingPopupContent>().Object.GetInChildren<InputField>()!);
         Person.Write("Torvald");
         Person.Click("OK");

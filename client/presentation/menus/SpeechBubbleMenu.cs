@@ -7,7 +7,10 @@ public sealed class SpeechBubbleMenu : Menu
 {
     internal static readonly MenuMotion Coming = new(LongestWait, 0.15f) { Dim = 140 / 255f };
 
-    const float TapToContinueDelay = 2, Travel = 900, BubbleHeight = 730, AvatarAside = 230, AvatarDown = -480;
+    /// <summary>Whoever has not gone on by himself after so many seconds is told how.</summary>
+    public const float TapToContinueDelay = 2;
+
+    const float Travel = 900, BubbleHeight = 730, AvatarAside = 230, AvatarDown = -480;
 
     RectTransform m_bubble = null!;
     RawImage m_avatar = null!;

@@ -55,6 +55,7 @@ partial class TutorialSystem
 
     static IEnumerator NameHero()
     {
+        StopTime();
         while (Player.RenameCount == 0)
         {
             yield return Menus.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.HeroNamingPopupContent, true);

@@ -41,6 +41,7 @@ public sealed partial class HeroNamingPopupContent : MenuContent
         (m_look, m_isFemale) = (new(Hero.CustomizationData), Hero.IsFemale);
         m_name.Value = HasOwnName ? Player.Name : "";
         m_close.Object.ActiveSelf = !m_isFirstName;
+        if (m_isFirstName) Binder.InputSystem.PushBackNavigationListener(StayOpen);
         Warn("");
         Reconstruct();
         MenuSystem.CharacterMenuScene.Transform.LocalRotation = Quaternion.Identity;
@@ -55,7 +56,14 @@ public sealed partial class HeroNamingPopupContent : MenuContent
 
     public override bool OnBackgroundOverlayClicked() => m_isFirstName;
 
-    protected override void OnCleanup() => MenuSystem.ResetAndShowMenuHero(Hero);
+    protected override void OnCleanup()
+    {
+        Binder.InputSystem.PopBackNavigationListener(StayOpen);
+        MenuSystem.ResetAndShowMenuHero(Hero);
+    }
+
+    /// <summary>What a newcomer has chosen is not lost by Esc.</summary>
+    static void StayOpen() { }
 
     /// <summary>A copy of the hero tries everything on.</summary>
     void ShowOnStage()
@@ -109,6 +117,7 @@ public sealed partial class HeroNamingPopupContent : MenuContent
         if (wantsName && FindFault(Name) is { } fault)
         {
             Warn(fault);
+            m_name.Focus();
             return;
         }
         if (wantsName && (Name != Player.Name || m_isFirstName)) Execute(new CmdRenamePlayer { NewName = Name });

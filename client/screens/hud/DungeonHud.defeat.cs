@@ -128,6 +128,8 @@ partial class DungeonHud
         panel.Pop();
         Binder.InputSystem.PushBackNavigationListener(GoBack);
         while (m_answer == null) yield return null;
+        // In the inventory Esc leads back, as everywhere.
+        Binder.InputSystem.PopBackNavigationListener(GoBack);
     }
 
     /// <summary>What the player has opened meanwhile comes first: where gems are sold, or his hero.</summary>

@@ -42,6 +42,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     Action? m_rise;
     Routine? m_rising;
     bool m_isClaimed, m_hasEnded;
+    float m_prizeShownAt;
 
     public sealed record InputParameters(Reward Reward)
     {
@@ -118,6 +119,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     /// <summary>Gems that were bought to open the chest come before it.</summary>
     protected override void OnFrame()
     {
+        m_tapToContinue.Object.ActiveSelf = Time.RealNow - m_prizeShownAt > SpeechBubbleMenu.TapToContinueDelay;
         if (MenuSystem.InTransition || MenuSystem.GetTopmostActiveMenu() != m_contentMenu) return;
 
         if (Reward.IsLocked) AnnouncementSystem.IapPurchaseRewardsAnnouncement();

@@ -5,7 +5,7 @@ partial class LootCeremony
     public PrettyButton ContinueButton = null!, OpenButton = null!, DiscardButton = null!, StashButton = null!;
     CanvasGroup m_chestStep = null!, m_prizeStep = null!, m_summaryStep = null!;
     Image m_chest = null!, m_rays = null!, m_glow = null!;
-    Text m_chestName = null!, m_prompt = null!, m_kind = null!, m_prizeName = null!, m_cardNote = null!, m_conversionStory = null!, m_summaryTitle = null!, m_summaryStory = null!, m_rank = null!, m_powerValue = null!;
+    Text m_chestName = null!, m_prompt = null!, m_kind = null!, m_prizeName = null!, m_cardNote = null!, m_conversionStory = null!, m_summaryTitle = null!, m_summaryStory = null!, m_rank = null!, m_powerValue = null!, m_tapToContinue = null!;
     LinearLayout m_power = null!, m_locked = null!, m_conversion = null!, m_experience = null!;
     RewardCell m_prize = null!;
     ProgressBar m_cards = null!, m_experienceBar = null!, m_challenge = null!;
@@ -41,7 +41,8 @@ partial class LootCeremony
                 screen.m_cards = Ui.Bar(Tone.Green, height: 64).Width(620),
                 screen.m_conversion = Ui.Column(16,
                     screen.m_conversionStory = Ui.Story().Wrapped(900).Aligned(Align.Center),
-                    screen.m_conversionResources = Ui.Cells(3, 150, Ui.Reward)).Gather(Align.Center)).Gather(Align.Up).At(Align.Center, 0, -300).Named("Words")),
+                    screen.m_conversionResources = Ui.Cells(3, 150, Ui.Reward)).Gather(Align.Center),
+                screen.m_tapToContinue = Ui.Caption(Loca.UiPromptTapToContinue.ToUpperLoca())).Gather(Align.Up).At(Align.Center, 0, -300).Named("Words")),
         screen.m_summaryStep = Step(
             Ui.Glow(Tone.Gold, 1700, 0.35f).At(Align.Center, 0, 160).Named("Glow"),
             Ui.Plate(screen.m_summaryTitle = Ui.Heading()).At(Align.Center, 0, 640).Named("Banner"),

@@ -32,6 +32,7 @@ partial class LootCeremony
         Binder.AudioSystem?.PlaySfxGrp(AudioGroupType.SfxGrpUi_RewardSlamSmall);
         m_rise = null;
         if (FindCard(entry) is { } owned) ShowCards(entry, owned.Card, owned.Required, converted?.CardDuplicatesConverted ?? 0);
+        m_prizeShownAt = Time.RealNow;
         Begin(m_prizeStep);
     }
 

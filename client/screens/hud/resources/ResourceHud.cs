@@ -51,9 +51,10 @@ public sealed partial class ResourceHud : Component
     void ChooseCounters(Player player, bool instant)
     {
         var dungeon = GameLogic.Binder.GameState.ActiveDungeon;
-        m_mainPanel.Object.ActiveSelf = dungeon == null || !FirstLesson.IsIn(dungeon) || !Binder.TutorialSystem.WillTeach("T003A");
+        var isWanted = (Binder.NavHud.IsVisible || Splash.Instance is not { IsVisible: true }) && !(FirstLesson.IsIn(dungeon) && Binder.TutorialSystem.WillTeach("T003A"));
         var isFighting = dungeon != null && !Binder.NavHud.IsVisible && Menus.GetTopmostActiveMenuType() is MenuType.NONE or MenuType.SpeechBubble;
-        m_ground.Enabled = !isFighting;
+        m_mainPanel.Object.ActiveSelf = isWanted;
+        m_ground.Enabled = isWanted && !isFighting;
 
         var (areShardsOpen, isPowerOpen) = (AreShardsWanted(), Menus.IsMenuContentTypeInActiveStack(MenuContentType.DungeonNodePopupContent));
         var switchable = ChooseSwitchable(dungeon);

@@ -3,12 +3,12 @@ namespace View;
 // What the level and the keys answer to a click.
 partial class ResourceHud
 {
-    /// <summary>Shows what the next levels bring. In a contest nobody leaves to look.</summary>
+    /// <summary>Shows what the next levels bring. Nobody leaves a contest, his first fight or a ceremony to look.</summary>
     static void OnLevelClicked()
     {
-        if (Menus.InTransition || Binder.NavHud.IsAnimating) return;
+        if (Menus.InTransition || Binder.NavHud.IsAnimating || Menus.IsMenuTypeInActiveStack(MenuType.CeremonyMenu)) return;
         if (GameLogic.Binder.GameState.ActiveDungeon is { } dungeon && (dungeon.CurrentGameplayState == GameplayState.END_CEREMONY
-            || dungeon.IsRumbleNode || dungeon.IsChallengeNode || dungeon.IsBossSurvivalNode || dungeon.IsTournamentNode || dungeon.IsStrongholdNode || dungeon.IsBadlandsNode)) return;
+            || FirstLesson.IsIn(dungeon) || dungeon.IsRumbleNode || dungeon.IsChallengeNode || dungeon.IsBossSurvivalNode || dungeon.IsTournamentNode || dungeon.IsStrongholdNode || dungeon.IsBadlandsNode)) return;
         if (!Binder.NavHud.IsVisible) Binder.NavHud.Show(NavHud.TAB_IDX_HERO);
         SkillMenuContent.OnRoadmapButtonClicked();
     }
