@@ -108,6 +108,9 @@ public sealed class TutorialTests : IDisposable
         Assert.False(Has("T002D"));
 
         WaitFor(() => Teacher.Target is SkillHudButton);
+        // The wrong one.
+        Person.Press(Keys.Two);
+        Person.Wait(2);
         Tap(Teacher.Target!);
         Person.Wait(0.5f);
         Assert.Equal((true, TimeSystem.DEFAULT_TIMESCALE), (Has("T002D"), Time.Scale));

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace View;
 
-/// <summary>Somebody speaks to the player. A click anywhere goes on; who waits is told so.</summary>
+/// <summary>Somebody speaks to the player. A click anywhere goes on, and so does Enter; who waits is told so.</summary>
 public sealed class SpeechBubbleMenu : Menu
 {
     internal static readonly MenuMotion Coming = new(LongestWait, 0.15f) { Dim = 140 / 255f };
@@ -98,5 +98,6 @@ public sealed class SpeechBubbleMenu : Menu
     protected override void OnFrame()
     {
         if (Presence == 1 && Time.RealNow - m_shownAt > TapToContinueDelay) m_tapToContinue.Object.ActiveSelf = true;
+        if (Input.WentDown(Keys.Enter) && Binder.MenuSystem.GetTopmostActiveMenu() == this) OnBackgroundOverlayClicked();
     }
 }

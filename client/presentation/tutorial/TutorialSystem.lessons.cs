@@ -84,8 +84,12 @@ partial class TutorialSystem
     {
         if (HasCast(slot)) yield break;
         m_taughtPack = m_pack;
-        StopTime();
-        yield return Lead(() => Hud.ActiveSkillButtons[slot], () => HasCast(slot));
+        yield return Lead(() =>
+        {
+            // By a key he may have cast another one: before it has ended, he cannot cast this one.
+            GameLogic.Binder.TimeSystem.TutorialSlowdown(Dungeon?.PlayerCharacter.IsExecutingSkill() == false);
+            return Hud.ActiveSkillButtons[slot];
+        }, () => HasCast(slot));
     }
 
     bool IsNewPack => m_pack != m_taughtPack;
