@@ -37,7 +37,8 @@ public sealed partial class ForgeBench : Component
     void Refresh()
     {
         var perks = m_item.RandomPerks.Instances;
-        m_description.Value = Describe();
+        m_description.Value = IsRefining ? Refinement(m_item.GetRarity()) : Describe(m_function);
+        m_plain.Object.ActiveSelf = perks.Count == 0;
         m_perks.Show(perks, (cell, perk) =>
         {
             var index = perks.IndexOf(perk);
@@ -62,16 +63,15 @@ public sealed partial class ForgeBench : Component
         _ => Loca.UiPromptMintify,
     };
 
-    string Describe() => m_function switch
+    internal static string Describe(ForgeFunction function) => function switch
     {
-        ForgeFunction.Refine when IsRefining => Refinement(m_item.GetRarity()),
         ForgeFunction.Refine => Refinement(ItemRarity.Epic),
         ForgeFunction.Reforge => Loca.ForgeReforgeDescription,
         ForgeFunction.Reroll => Loca.ForgeRerollDescription,
         _ => Loca.ForgeMintifyDescription,
     };
 
-    internal static string Refinement(ItemRarity from) =>
+    static string Refinement(ItemRarity from) =>
         Dc.Items.RefineMintifies ? Loca.ForgeRefineAndMintifyDescription(NameOf(from), NameOf(from + 1)) : Loca.ForgeRefineDescription(NameOf(from), NameOf(from + 1));
 
     static string NameOf(ItemRarity rarity) => StringHelpers.ColoredText(ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca, ColorUtil.ColorToHex(Tone.Rarities[(int)rarity].Light));

@@ -4,7 +4,7 @@ partial class ForgeBench
 {
     public PrettyButton GenericForgeButton = null!;
     PrettyButton m_perkInfo = null!;
-    Text m_description = null!, m_gains = null!;
+    Text m_description = null!, m_gains = null!, m_plain = null!;
     ScrollView m_perkList = null!;
     CellGrid<RerollPerkCell> m_perks = null!;
     LinearLayout m_work = null!;
@@ -16,7 +16,7 @@ partial class ForgeBench
             bench.m_description = Ui.Story().Wrapped().Aligned(Align.Center),
             bench.m_gains = Ui.Label().Sized(36).Colored(TextColor.Green),
             bench.m_perkInfo = Ui.Pressable(OnPerkInfoClicked, Ui.Label(Loca.BlacksmithPerkInfo).Sized(38).Golden()),
-            Ui.Well(bench.m_perkList = Ui.Scroll(bench.m_perks = Ui.Rows(12, RerollPerkCell.Make)).Height(400).Wide()).Wide(),
+            Ui.Well(bench.m_perkList = Ui.Scroll(bench.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim), bench.m_perks = Ui.Rows(12, RerollPerkCell.Make)).Height(400).Wide()).Wide(),
             bench.m_work = Ui.Row(40,
                 bench.m_primary = PriceTag.Make(),
                 bench.m_secondary = PriceTag.Make(),

@@ -148,7 +148,8 @@ public sealed partial class HeroMenuContent : MenuContent
     void OnItemCellClicked(ItemCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ItemPopupContent,
         new ItemPopupContent.InputParameters { ItemType = cell.ItemType, ItemInventory = Hero.ItemInventory });
 
-    void OnPetCellClicked(CardCell cell) => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.PetMenuContent);
+    void OnPetCellClicked(CardCell cell) => OnPetsClicked();
+    static void OnPetsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.PetMenuContent);
     void OnCustomizeClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.HeroNamingPopupContent);
     void OnItemCollectionClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.ItemCollectionMenuContent);
     void OnSkillsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.SkillMenuContent, new SkillMenuContent.InputParameters());

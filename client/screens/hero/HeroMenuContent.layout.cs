@@ -39,7 +39,7 @@ partial class HeroMenuContent
                 screen.CollectionButton = Way("sprite4_icon_mystery_random", Loca.ItemCollectionTitle, screen.OnItemCollectionClicked),
                 screen.SkillsButton = Way("sprite_skill003", Loca.SkillsTitle, screen.OnSkillsClicked),
                 screen.TalentsButton = Way("sprite_talent_bloodlust", Loca.TalentsTitle, screen.OnTalentsClicked),
-                Ui.Column(8, screen.m_petCell = Ui.CardCell(190), Ui.Label(Loca.PetsTitle)),
+                Ui.Column(8, screen.m_petCell = Ui.CardCell(190), Ui.Pressable(OnPetsClicked, Ui.Label(Loca.PetsTitle))),
                 screen.SmithButton = Way("icon_smith", Loca.BlacksmithTitle, screen.OnSmithClicked)),
             Ui.Row(26,
                 screen.LoadoutButton = Ui.Button(Loca.LoadoutTitle.ToUpperLoca(), screen.OnLoadoutButtonClicked).With(Small),

@@ -33,7 +33,7 @@ partial class ItemPopupContent
     static SceneObject Layout() => Ui.Screen<ItemPopupContent>(screen =>
     [
         Ui.Popup(screen.m_title = Ui.Heading(), null,
-            screen.m_nothing = Ui.Label(Loca.UiStatusNotFoundYet),
+            screen.m_nothing = Ui.Label().Wrapped().Aligned(Align.Center),
             screen.m_details = Ui.Column(24,
                 Ui.Row(34,
                     screen.m_mainItemCell = Ui.Reward(270).With(cell => Ui.Put(cell.Transform, screen.m_looks = Ui.Cells(1, 84, Ui.Reward).At(Align.LowerLeft, -36, 0), screen.m_luck = Ui.Label().Heavy().Sized(46).At(Align.Center))),

@@ -9,7 +9,7 @@ partial class ItemPopupContent
     public override bool WantsShards => InputParams.Mode == Mode.Default && Function == ForgeFunction.NONE;
     public override ResourceType WantedCounter => Function switch
     {
-        ForgeFunction.Refine => ResourceType.EpicMark,
+        ForgeFunction.Refine when Dc.Items.RefineMintifies => ResourceType.EpicMark,
         ForgeFunction.Reforge or ForgeFunction.Mintify => ResourceType.TournamentChip,
         _ => ResourceType.NONE,
     };
