@@ -131,7 +131,7 @@ partial class AudioSystem
 
     void EndRoom(RoomEndCondition? how)
     {
-        if (how == RoomEndCondition.Defeat) TransitionToSnapshot(AudioMixerSnapshotType.KnockedDown, FADE_DURATION_AGGRESSIVE);
+        if (how == RoomEndCondition.Defeat && !m_isMenuOpen) TransitionToSnapshot(AudioMixerSnapshotType.KnockedDown, FADE_DURATION_AGGRESSIVE);
         if (how == RoomEndCondition.Victory)
         {
             PlaySfx(IsOn(MusicEnabled) ? Music_JingleVictory : SfxUi_NotificationGreat);

@@ -29,13 +29,12 @@ partial class RoomCamera
     /// <summary>Shows a floor from its beginning.</summary>
     internal void BeginRun(ActiveDungeon dungeon)
     {
+        Show(dungeon.Mood, dungeon.HasDungeonModifier(DungeonModifierType.Nightmare));
         if (!dungeon.SeamlessTransition)
         {
-            Show(dungeon.Mood, dungeon.HasDungeonModifier(DungeonModifierType.Nightmare));
             FovAnimator.ResetDefaultFov();
             FovAnimator.SetDefaultFov();
         }
-        else SetLight(1);
         ResetToDefaultOrientationAndTarget(dungeon.PlayerCharacter);
     }
 
@@ -117,6 +116,7 @@ partial class RoomCamera
             for (var time = 0f; time < BlinkFollowDuration && view != null; time += Time.Step)
             {
                 Transform.Position = Vector3.Lerp(from, view.Transform.Position with { Y = 0 } + Offset, Easing.Apply(time / BlinkFollowDuration, Easing.Function.SMOOTHSTEP));
+                CustomShaderParameters.HeroLightWorldPos = view.Transform.Position + s_heroLightWorldPosOffset;
                 yield return null;
             }
             SetCameraModeTarget(hero);

@@ -59,7 +59,11 @@ public sealed partial class RunShow : Component, IRunShow
         var element = App.Binder.StaticConfig.CharacterDatabase.GetEntry(champion).Element;
         if (!Enum.TryParse<DungeonMoodType>($"MoodBadlands{element}", out var type)) return;
 
-        var mood = GameLogic.Binder.DungeonMoodResources.GetMood(type);
+        ShowAir(dungeon, GameLogic.Binder.DungeonMoodResources.GetMood(type), element);
+    }
+
+    static void ShowAir(ActiveDungeon dungeon, DungeonMood mood, ElementType? element = null)
+    {
         Camera.ChangeMood(mood);
         Hud.RefreshVignetting(dungeon, element);
         Binder.EffectSystem?.RefreshDungeonWeatherEffect(mood.WeatherEffect);
@@ -68,6 +72,7 @@ public sealed partial class RunShow : Component, IRunShow
     public IEnumerator Win(ActiveDungeon dungeon)
     {
         StartRoutine(Camera.DimLights(dim: false, 0.666f));
+        if (dungeon.HasDungeonModifier(DungeonModifierType.ChampionStormy)) ShowAir(dungeon, dungeon.Mood);
         yield return Wait.RealSeconds(0.5f);
         CheerAll();
         yield return Wait.RealSeconds(0.5f);
