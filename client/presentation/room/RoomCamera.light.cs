@@ -6,7 +6,7 @@ namespace View;
 partial class RoomCamera
 {
     /// <summary>A room that is dark by itself keeps this much.</summary>
-    const float LeastAmbient = 0.26f;
+    const float LeastAmbient = 0.22f;
 
     DungeonMood m_mood = new();
     float m_light = 1;
