@@ -43,4 +43,17 @@ public sealed class RoomViewTests : IDisposable
         PassUntil(() => Run == null);
         Assert.Empty(room.CharacterViews);
     }
+
+    [Fact]
+    public void The_heros_light_goes_with_him_when_he_blinks()
+    {
+        App.Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1")!);
+        PassUntil(() => Run is { CurrentGameplayState: GameplayState.ACTION });
+        var (hero, room) = (Run!.PlayerCharacter, View.Binder.RoomView!);
+        var far = Run.ActiveRoom.Islands.Select(island => island.GetCenterWorldPt()).MaxBy(place => Vector3.Distance(place, hero.Position));
+        GameLogic.Binder.CommandProcessor.Execute(new CmdBlinkCharacter(hero, far, waitBefore: 0, useSpinAnimation: false));
+        for (var i = 0; i < 20; i++) Host.Step(Frame);
+
+        Assert.InRange(Vector3.Distance(room.RoomCamera.CustomShaderParameters.HeroLightWorldPos, hero.Position), 0, 6);
+    }
 }
