@@ -32,7 +32,7 @@ partial class CharacterView
     public void RefreshActiveAccessories(ItemType type)
     {
         if (type == ItemType.UNSPECIFIED || AccessorySockets == null) return;
-        var item = CharacterInstance?.ItemInventory.GetEquippedItemOfType(type);
+        var item = CharacterInstance?.ItemInventory?.GetEquippedItemOfType(type);
         var shown = (item, item?.ActiveCosmeticNumber ?? 0);
         if (item != null && m_activeItemCosmeticsByType.TryGetValue(type, out var before) && before == shown) return;
 
@@ -101,7 +101,7 @@ partial class CharacterView
         foreach (var part in m_switchMaterials)
         {
             if (!part.Renderer.Object.ActiveInHierarchy) continue;
-            var item = CharacterInstance.ItemInventory.GetEquippedItemOfType(part.ChangedWithItemType);
+            var item = CharacterInstance.ItemInventory?.GetEquippedItemOfType(part.ChangedWithItemType);
             var name = item == null ? null : part.FetchFromItem && !string.IsNullOrEmpty(item.GetActiveMaterial()) ? item.GetActiveMaterial() : part.FetchFromAccessory ? item.GetActiveAccessory().Value : null;
             part.Renderer.SharedMaterial = (string.IsNullOrEmpty(name) ? null : Binder.MaterialStorage.InstantiateHeroMaterial(name, IsFemale())) ?? part.OriginalMat;
             hasChanged = true;
