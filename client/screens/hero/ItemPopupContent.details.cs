@@ -93,6 +93,8 @@ partial class ItemPopupContent
         var kind = item.Type == ItemType.Weapon ? ConfigUi.Items.ItemSubTypeVisualConfigs[item.SubType].NameLoca : ConfigUi.Items.ItemTypeVisualConfigs[item.Type].NameLoca;
         m_rarity.Colored(Tone.Rarities[(int)rarity].Light).Value = $"{rarityName} {kind}".ToUpperLoca();
         m_rarity.Sized(42, RarityWidth);
+        m_elementIcon.Sprite = Sprites.Find(ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[item.Element].Sprite);
+        m_element.Enabled = item.Type == ItemType.Weapon;
         m_mint.Object.ActiveSelf = m_activeItemInstance?.IsMint(Dc) == true;
         m_power.CountTo(power);
 

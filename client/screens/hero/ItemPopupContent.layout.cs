@@ -4,14 +4,14 @@ partial class ItemPopupContent
 {
     public PrettyButton EquipButton = null!, SellButton = null!, SellAllButton = null!, CreateButton = null!, LockButton = null!, EmpowerButton = null!, EmpowerRechargeButton = null!, TutorialCloseButton = null!;
     const int InARow = 5, LeastCells = 3 * InARow;
-    const float RarityWidth = 500;
+    const float RarityWidth = 436;
 
     /// <summary>Of a third row one sees that there is more; the smith needs its room.</summary>
     const float BagHeight = 415, SmallBagHeight = 350;
 
     Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_tooMany = null!, m_empowerStatus = null!, m_stat = null!, m_source = null!, m_gain = null!, m_luck = null!, m_plain = null!, m_randomPerks = null!;
     Counter m_power = null!;
-    Image m_statIcon = null!, m_statArrow = null!;
+    Image m_elementIcon = null!, m_statIcon = null!, m_statArrow = null!;
     RewardCell m_mainItemCell = null!;
     ChangeCard m_offense = null!, m_magic = null!, m_defense = null!;
     PriceTag m_price = null!, m_coins = null!, m_shards = null!;
@@ -27,7 +27,7 @@ partial class ItemPopupContent
     CellGrid<ItemCell> m_inventory = null!;
     CellGrid<RewardCell> m_looks = null!;
 
-    PrettyButton m_place = null!, m_mint = null!, m_randomPerkList = null!;
+    PrettyButton m_element = null!, m_place = null!, m_mint = null!, m_randomPerkList = null!;
 
     [Template("Assets/Menu/ItemPopupContent")]
     static SceneObject Layout() => Ui.Screen<ItemPopupContent>(screen =>
@@ -38,7 +38,7 @@ partial class ItemPopupContent
                 Ui.Row(34,
                     screen.m_mainItemCell = Ui.Reward(270).With(cell => Ui.Put(cell.Transform, screen.m_looks = Ui.Cells(1, 84, Ui.Reward).At(Align.LowerLeft, -36, 0), screen.m_luck = Ui.Label().Heavy().Sized(46).At(Align.Center))),
                     Ui.Column(8,
-                        screen.m_rarity = Ui.Label(),
+                        Ui.Row(10, screen.m_element = Ui.Pressable(screen.OnElementClicked, screen.m_elementIcon = Ui.Icon(null, 54)), screen.m_rarity = Ui.Label()),
                         Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text, screen.m_mint = Ui.Pressable(screen.OnMintInfoClicked, Ui.Icon("icon_mini_mint", 72)), screen.m_gain = Ui.Heading().Colored(TextColor.Green)),
                         Ui.Row(14, screen.m_statIcon = Ui.Icon(null, 66), screen.m_stat = Ui.Label().Heavy(), screen.m_statArrow = Ui.Icon(null, 48), screen.m_statName = Ui.Caption().Sized(30))).Gather(Align.Left).Grow(),
                     Ui.Column(8,
