@@ -78,7 +78,8 @@ static class Runs
     internal static void Pass(float seconds)
     {
         for (var i = 0; i < 3600 && GameLogic.Binder.GameState.ActiveDungeon?.CurrentGameplayState != GameplayState.ACTION; i++) Window.StepUnseen(Frame);
-        for (var time = 0f; time < seconds; time += Frame) Window.StepUnseen(Frame);
+        var time = 0f;
+        Await(() => (time += Frame) > seconds);
     }
 
     /// <summary>No hero falls meanwhile: nobody is there to raise him.</summary>
@@ -87,10 +88,13 @@ static class Runs
         while (!moment())
         {
             foreach (var one in GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom?.ActiveCharacters ?? [])
-                if (one is { IsHero: true, IsDead: false }) one.CurrentHp = one.GetMaxHp();
+                if (one is { IsHero: true, IsDead: false }) one.CurrentHp = Endless(one);
             Window.StepUnseen(Frame);
         }
     }
+
+    /// <summary>More than any blow takes, also where he is too weak to be.</summary>
+    static double Endless(Character hero) => Math.Max(hero.GetMaxHp(), 1e12);
 
     static Character Hero => GameLogic.Binder.GameState.ActiveDungeon.PlayerCharacter;
     static List<Character> Around(float radius) => GameLogic.Binder.GameState.ActiveDungeon.ActiveRoom.GetEnemyCharactersWithinRadiusSortedByDistance(Hero.Position, radius, lineOfSight: false, Hero, []);
@@ -105,7 +109,7 @@ static class Runs
             foreach (var one in dungeon.ActiveRoom?.ActiveCharacters ?? [])
             {
                 if (one.IsChampion && one.IsDead == isDead) return;
-                if (!one.IsDead) one.CurrentHp = one.IsMainHero ? 1e12 : 1;
+                if (!one.IsDead) one.CurrentHp = one.IsMainHero ? Endless(one) : 1;
             }
             Window.StepUnseen(Frame);
         }
