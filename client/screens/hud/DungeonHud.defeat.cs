@@ -58,8 +58,16 @@ partial class DungeonHud
             else if (OffersRevive(dungeon)) yield return AwaitAnswer(dungeon);
             else if (OffersEmpowerment(dungeon)) yield return AwaitEmpowerment(Loca.TutorialCT002A);
         }
-        EndDefeat();
+        // Colours come back with the hero, or in the dark before the floor begins again.
+        if (Revives || RunTransitions.DefeatEndsRun(dungeon)) EndDefeat();
+        else
+        {
+            HidePanels();
+            m_defeat.FadeOut(0.5f);
+        }
     }
+
+    void HidePanels() => m_revivePanel.Object.ActiveSelf = m_empowerPanel.Object.ActiveSelf = false;
 
     /// <summary>Also when nobody waits for an answer any more.</summary>
     public void EndDefeat()
@@ -75,7 +83,7 @@ partial class DungeonHud
     {
         AnnouncementBanner.Hide();
         FloaterText.Hide();
-        m_revivePanel.Object.ActiveSelf = m_empowerPanel.Object.ActiveSelf = false;
+        HidePanels();
         m_defeat.Object.ActiveSelf = true;
         m_defeat.FadeIn(SlowlyTurningDark);
         for (var count = CountFrom; count > 0 && m_answer == null; count--)

@@ -34,7 +34,7 @@ partial class DungeonHud
 
     void ShowText(string text, Color color, float size, Vector3 worldPos, float stay, float fadeOut, float speed, bool disableBounce = false)
     {
-        if (MarketingModeController.HidesTexts) return;
+        if (Binder.NavHud.IsVisible || MarketingModeController.HidesTexts) return;
         m_combatTextPool.Take().Show(text, color, size * TextScale, worldPos + ConfigUi.COMBAT_TEXT_WORLD_OFFSET, stay, fadeOut, speed, disableBounce);
     }
 

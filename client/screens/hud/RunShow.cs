@@ -105,6 +105,7 @@ public sealed partial class RunShow : Component, IRunShow
     public IEnumerator LeaveFloor()
     {
         yield return Hud.AnimateOverlay(fadeToBlack: true, 0.5f, Color.Black);
+        Hud.EndDefeat();
     }
 
     public IEnumerator ReenterFloor()
