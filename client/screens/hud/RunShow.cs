@@ -83,7 +83,7 @@ public sealed partial class RunShow : Component, IRunShow
     static void CheerAll()
     {
         foreach (var view in Binder.RoomView!.CharacterViews)
-            if (IsLivingHero(view)) Cheer(view);
+            if (IsOfParty(view)) Cheer(view);
     }
 
     /// <summary>More or less towards whoever watches.</summary>
@@ -113,13 +113,13 @@ public sealed partial class RunShow : Component, IRunShow
         yield return Hud.AnimateOverlay(fadeToBlack: false, 1);
     }
 
-    /// <summary>The heroes vanish, and the picture falls into the clouds.</summary>
+    /// <summary>The heroes vanish with all who follow them, and the picture falls into the clouds.</summary>
     public IEnumerator LeaveRoom(ActiveDungeon dungeon)
     {
         yield return Wait.RealSeconds(0.5f);
         while (Binder.MenuSystem.GetTopmostActiveMenu() != null) yield return null;
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxGameplay_NextFloorVanish);
-        ShowHeroes(false);
+        ShowParty(false);
         yield return Wait.RealSeconds(0.3f);
 
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxGameplay_NextFloorClouds);
@@ -137,7 +137,7 @@ public sealed partial class RunShow : Component, IRunShow
         yield return Dive(place, share => 1 - share, Easing.Function.OUT_EXPO);
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxGameplay_NextFloorArrive);
         Camera.SetCameraModeTarget(dungeon.PlayerCharacter);
-        ShowHeroes(true);
+        ShowParty(true);
     }
 
     static IEnumerator Dive(Vector3 place, Func<float, float> height, Easing.Function easing)
@@ -146,12 +146,13 @@ public sealed partial class RunShow : Component, IRunShow
         return Motions.Run(Clouds.Seconds, share => Camera.Transform.Position = place + up * height(share), easing);
     }
 
-    static bool IsLivingHero(CharacterView view) => view.Character is { IsHero: true, IsDead: false };
+    /// <summary>Heroes, and who goes with them.</summary>
+    static bool IsOfParty(CharacterView view) => view.Character is { IsDead: false } and ({ IsHero: true } or { IsPet: true } or { IsSupport: true });
 
-    static void ShowHeroes(bool visible)
+    static void ShowParty(bool visible)
     {
         foreach (var view in Binder.RoomView!.CharacterViews)
-            if (IsLivingHero(view)) Binder.EffectSystem?.PlayEffectStatic(view.Character!.Position, EffectType.Blink);
+            if (IsOfParty(view)) Binder.EffectSystem?.PlayEffectStatic(view.Character!.Position, EffectType.Blink);
         SetVisible(visible);
     }
 
@@ -159,7 +160,7 @@ public sealed partial class RunShow : Component, IRunShow
     {
         foreach (var view in Binder.RoomView!.CharacterViews)
         {
-            if (!IsLivingHero(view)) continue;
+            if (!IsOfParty(view)) continue;
             view.SetVisibility(visible);
             Hud.SetAllCharacterStateIndicatorsVisibility(view.Character!, visible);
         }

@@ -82,7 +82,7 @@ partial class RunShow
     {
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxGameplay_NextFloorVanish);
         foreach (var view in Binder.RoomView!.CharacterViews)
-            if (IsLivingHero(view)) Binder.EffectSystem?.PlayEffectStatic(view.Character!.Position, EffectType.Teleport);
+            if (IsOfParty(view)) Binder.EffectSystem?.PlayEffectStatic(view.Character!.Position, EffectType.Teleport);
         yield return Wait.RealSeconds(0.1f);
         SetVisible(false);
         yield return Wait.RealSeconds(0.5f);
