@@ -49,9 +49,10 @@ public sealed class TutorialTests : IDisposable
         Person.Press(Keys.Escape);
         Person.Wait(0.5f);
         Assert.False(Bar.IsVisible);
-        Follow(() => Has("T040C"));
-        Assert.Equal(3, Run.Floor);
+        Follow(() => View.Binder.MenuSystem.GetTopmostActiveMenuContentType() == MenuContentType.SkillPopupContent);
         Restart();
+        Follow(() => Has("T040C"));
+        Assert.Equal((3, true), (Run.Floor, Player.Characters.ActiveCharacter.Skills.IsSlotOccupied(2)));
         Follow(() => Has("T060E"));
         Assert.Equal((ConfigTutorials.RiggedGoodieChesFirstItemId, 1), (Weapon.ItemId, Weapon.GetEmpowerCount()));
         Follow(() => Has("T061B"));

@@ -58,6 +58,7 @@ partial class TutorialSystem
         StopTime();
         while (Player.RenameCount == 0)
         {
+            while (Menus.InTransition || Menus.GetActiveMenuStackSize() > 0) yield return null;
             yield return Menus.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.HeroNamingPopupContent, true);
             // A screen that does not open is not asked for again and again.
             if (!Menus.IsMenuContentTypeInActiveStack(MenuContentType.HeroNamingPopupContent)) break;
@@ -123,7 +124,7 @@ partial class TutorialSystem
 
     IEnumerator UseSkill()
     {
-        var skill = Hero.Skills.Instances.Find(static skill => skill.IsUnlocked() && !skill.Equipped && !skill.Inspected);
+        var skill = Hero.Skills.Instances.Find(static skill => skill.IsUnlocked() && !Hero.Skills.IsSlotOccupied(skill.GetSlot()));
         if (skill == null) yield break;
 
         StopTime();
