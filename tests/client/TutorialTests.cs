@@ -49,6 +49,13 @@ public sealed class TutorialTests : IDisposable
         Person.Press(Keys.Escape);
         Person.Wait(0.5f);
         Assert.False(Bar.IsVisible);
+
+        // Now he lets his hero fight alone.
+        WaitFor(() => Run is { CurrentGameplayState: GameplayState.ACTION });
+        Run.ActiveDungeonSynced.UnsynchronizedDungeonPoints = 1000;
+        WaitFor(() => Teacher.Target == BossButton);
+        Tap(BossButton);
+        WaitFor(() => Teacher.Target is SkillHudButton);
         Follow(() => View.Binder.MenuSystem.GetTopmostActiveMenuContentType() == MenuContentType.SkillPopupContent);
         Restart();
         Follow(() => Has("T040C"));

@@ -57,6 +57,7 @@ public sealed partial class TutorialSystem : Component
         GameLogic.Binder.EventBus.OnGameStateInitialized += Begin;
         GameLogic.Binder.EventBus.OnSkillActivated += OnSkillActivated;
         GameLogic.Binder.EventBus.OnEncounterStarted += OnEncounterStarted;
+        GameLogic.Binder.EventBus.OnGameplayStateChanged += OnGameplayStateChanged;
     }
 
     protected override void OnDisable()
@@ -64,6 +65,7 @@ public sealed partial class TutorialSystem : Component
         GameLogic.Binder.EventBus.OnGameStateInitialized -= Begin;
         GameLogic.Binder.EventBus.OnSkillActivated -= OnSkillActivated;
         GameLogic.Binder.EventBus.OnEncounterStarted -= OnEncounterStarted;
+        GameLogic.Binder.EventBus.OnGameplayStateChanged -= OnGameplayStateChanged;
         LetGo();
     }
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace View;
 
-// What is said when it fits: on the map bosses who boast, and enemies who resist an element; after a defeat what would have helped.
+// What is said or shown when it fits: on the map bosses who boast, and enemies who resist an element; after a defeat what would have helped.
 partial class TutorialSystem
 {
     const string EmpowermentHint = "CT002";
@@ -10,6 +10,9 @@ partial class TutorialSystem
 
     /// <summary>First the map shows what is new on it.</summary>
     const float SecondsOnMap = 1.5f;
+
+    /// <summary>So long a hero who has fallen before fights a boss alone; then the hand shows his master a skill.</summary>
+    const float SecondsAlone = 3;
 
     readonly record struct Hint(string Id, Func<bool> Fits, params (string Text, string Speaker)[] Talk);
 
@@ -26,12 +29,15 @@ partial class TutorialSystem
     ];
 
     Routine? m_hint;
-    float m_secondsOnMap;
+    float m_secondsOnMap, m_lastCast;
+    bool m_hasFallen;
 
     static ConfigCampaignV2 Acts => App.Binder.DynamicConfig.ConfigCampaignV2;
 
     protected override void OnFrame()
     {
+        if (m_course != null && !IsTeaching && FindForgottenSkill() is { } slot) m_hint = StartRoutine(RemindOfSkill(slot));
+
         if (m_course == null || ActiveFtueTutorialId != "" || m_hint is { IsRunning: true } || !IsOnMap) m_secondsOnMap = 0;
         else m_secondsOnMap += Time.RealStep;
         if (m_secondsOnMap < SecondsOnMap) return;
@@ -56,6 +62,25 @@ partial class TutorialSystem
         Count(hint.Id);
         foreach (var (text, speaker) in hint.Talk) yield return Say(text, overMenus: true, speaker);
         Complete(hint.Id);
+    }
+
+    void OnGameplayStateChanged(GameplayState from, GameplayState to) => m_hasFallen |= to == GameplayState.REVIVAL;
+
+    /// <summary>Without skills nobody wins the first dungeon, and there is no way round it.</summary>
+    int? FindForgottenSkill()
+    {
+        if (!m_hasFallen || Dungeon is not { IsTutorialDungeon: true, ActiveRoom.BossEncounterTriggered: true } || !IsInFight() || Time.Now - m_lastCast < SecondsAlone) return null;
+        for (var slot = 0; slot < Hud.ActiveSkillButtons.Count; slot++)
+            if (CanStrike(slot)) return slot;
+        return null;
+    }
+
+    IEnumerator RemindOfSkill(int slot)
+    {
+        var before = m_lastCast;
+        m_isLost = false;
+        yield return LeadToSkill(slot, () => m_lastCast != before || m_isLost || !IsInFight());
+        LetGo();
     }
 
     /// <summary>Whoever falls before he has won his first place is given an empowerment, and the panel of the defeat leads to it.</summary>

@@ -77,27 +77,33 @@ partial class TutorialSystem
 
     bool HasCast(int slot) => HasPassedFloor(1) || m_cast.Contains(Hud.ActiveSkillButtons[slot].SkillType);
 
-    bool CanCast(int slot) => HasCast(slot)
-        || IsInFight() && IsNewPack && Hud.ActiveSkillButtons[slot].IsInteractable && Dungeon!.PlayerCharacter is { TargetCharacter: { IsDead: false } enemy } hero
+    bool CanCast(int slot) => HasCast(slot) || IsInFight() && IsNewPack && CanStrike(slot);
+
+    /// <summary>The skill is ready, and somebody is near.</summary>
+    static bool CanStrike(int slot) => Hud.ActiveSkillButtons[slot].IsInteractable && Dungeon!.PlayerCharacter is { TargetCharacter: { IsDead: false } enemy } hero
         && Vector3.Distance(hero.Position, enemy.Position) <= hero.GetAttackRange() * Nearness;
 
     IEnumerator Cast(int slot)
     {
         if (HasCast(slot)) yield break;
         m_taughtPack = m_pack;
-        yield return Lead(() =>
-        {
-            // By a key he may have cast another one: before it has ended, he cannot cast this one.
-            GameLogic.Binder.TimeSystem.TutorialSlowdown(Dungeon?.PlayerCharacter.IsExecutingSkill() == false);
-            return Hud.ActiveSkillButtons[slot];
-        }, () => HasCast(slot));
+        yield return LeadToSkill(slot, () => HasCast(slot));
     }
+
+    IEnumerator LeadToSkill(int slot, Func<bool> hasCast) => Lead(() =>
+    {
+        // By a key he may have cast another one: before it has ended, he cannot cast this one.
+        GameLogic.Binder.TimeSystem.TutorialSlowdown(Dungeon?.PlayerCharacter.IsExecutingSkill() == false);
+        return Hud.ActiveSkillButtons[slot];
+    }, hasCast);
 
     bool IsNewPack => m_pack != m_taughtPack;
     void OnEncounterStarted(Encounter encounter) => m_pack++;
     void OnSkillActivated(Character character, SkillType skill, float buildupTime, SkillExecutionParameters parameters)
     {
-        if (character == Dungeon?.PlayerCharacter) m_cast.Add(skill);
+        if (character != Dungeon?.PlayerCharacter) return;
+        m_cast.Add(skill);
+        m_lastCast = Time.Now;
     }
 
     static bool CanCallBoss() => IsInFight() && Hud.FloorProgressionRibbon.ChallengeButton.IsLive;
