@@ -5,7 +5,7 @@ public sealed class MilestoneCell : Component
 {
     internal const float Height = 190;
 
-    const float RewardSize = 136, RailWidth = 22, NameWidth = 370, RequirementWidth = 150;
+    const float RewardSize = 136, RailWidth = 22, NameWidth = 370, RequirementWidth = 210;
 
     static readonly Color s_far = Color.Hex("b6b0fd"), s_near = Color.Hex("b5b1ff");
 
