@@ -40,6 +40,17 @@ public sealed class StrongholdTests : ScreenTests
     }
 
     [Fact]
+    public void When_it_ends_unseen_the_player_goes_on_whatever_he_looks_at()
+    {
+        Open();
+        Person.Click("Stro_N1");
+        Stronghold.EndTimeEpoch = 1;
+        Person.Wait(4);
+        Person.Click("Hero");
+        Assert.True(Binder.NavHud.IsOpenOnTab(NavHud.TAB_IDX_HERO) && Binder.InputSystem.InputEnabled);
+    }
+
+    [Fact]
     public void Cores_raise_the_towers_and_teach_them_what_the_player_chooses()
     {
         Open();

@@ -76,7 +76,7 @@ public sealed partial class DungeonNodePopupContent : MenuContent
     /// <summary>The place is no longer there.</summary>
     void OnModeRefreshed()
     {
-        if ((Node.IsConquestNode || Node.IsStrongholdNode) && !MenuSystem.InTransition) StartRoutine(MenuSystem.WaitAndCloseAllMenus());
+        if ((Node.IsConquestNode || Node.IsStrongholdNode) && !MenuSystem.InTransition) MenuSystem.StartRoutine(MenuSystem.WaitAndCloseAllMenus());
     }
 
     protected override void OnFrame()

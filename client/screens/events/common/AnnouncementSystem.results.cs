@@ -7,12 +7,28 @@ partial class AnnouncementSystem
     /// Shows how an event ended. When the player has read it, its command runs, and the map of the event is left. What he has won is
     /// shown after that without being asked for.
     /// </summary>
-    static bool ShowResult(ServerInitiatedPlayerCommand result, MenuContentType map, BannerPopupContent.InputParameters banner) => ShowBanner(banner with
+    static bool ShowResult(ServerInitiatedPlayerCommand result, MenuContentType map, BannerPopupContent.InputParameters banner) =>
+        CloseMenus() || ShowBanner(banner with { HideCallback = _ => EndEvent(result, map) }, MenuType.CustomPopupMenu);
+
+    /// <summary>The same where there is nothing to tell.</summary>
+    static bool EndSilently(ServerInitiatedPlayerCommand result, MenuContentType map)
     {
-        HideCallback = _ =>
-        {
-            Execute(result);
-            MapMenuContent.LeaveMap(map);
-        },
-    }, MenuType.CustomPopupMenu, closeTop: true);
+        if (!CloseMenus()) EndEvent(result, map);
+        return true;
+    }
+
+    static void EndEvent(ServerInitiatedPlayerCommand result, MenuContentType map)
+    {
+        Execute(result);
+        MapMenuContent.LeaveMap(map);
+    }
+
+    /// <summary>They may be about a place that is gone now. True as long as there are any.</summary>
+    static bool CloseMenus()
+    {
+        if (Menus.GetActiveMenuStackSize() == 0) return false;
+
+        Menus.StartRoutine(Menus.WaitAndCloseAllMenus());
+        return true;
+    }
 }

@@ -12,12 +12,7 @@ partial class AnnouncementSystem
 
         ExecuteSent<SiCmdUpdateStronghold>(out _);
         if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveStronghold>() is not { } result || IsRunBusy()) return false;
-        if (result.Result != StrongholdResolveResult.Success)
-        {
-            Execute(result);
-            MapMenuContent.LeaveMap(MenuContentType.StrongholdMapContent);
-            return true;
-        }
+        if (result.Result != StrongholdResolveResult.Success) return EndSilently(result, MenuContentType.StrongholdMapContent);
         return ShowResult(result, MenuContentType.StrongholdMapContent, new()
         {
             Title = Loca.StrongholdEndedBannerTitle.ToUpperLoca(), Description = DescribeDefence(result),

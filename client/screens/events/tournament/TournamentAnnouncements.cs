@@ -9,12 +9,7 @@ partial class AnnouncementSystem
     static bool ResolveTournamentAnnouncement()
     {
         if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveTournament>() is not { } result || IsRunBusy() || Player.ActiveDungeonSynced?.Node is TournamentDungeonNode) return false;
-        if (result.Result != TournamentResolveResult.Success)
-        {
-            Execute(result);
-            MapMenuContent.LeaveMap(MenuContentType.TournamentMapContent);
-            return true;
-        }
+        if (result.Result != TournamentResolveResult.Success) return EndSilently(result, MenuContentType.TournamentMapContent);
         return ShowResult(result, MenuContentType.TournamentMapContent, new()
         {
             Title = Loca.TournamentEndedBannerTitle.ToUpperLoca(),
