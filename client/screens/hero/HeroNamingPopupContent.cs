@@ -43,6 +43,8 @@ public sealed partial class HeroNamingPopupContent : MenuContent
         m_close.Object.ActiveSelf = !m_isFirstName;
         if (m_isFirstName) Binder.InputSystem.PushBackNavigationListener(StayOpen);
         Warn("");
+        // His pet does not come before the mirror.
+        MenuSystem.CharacterMenuScene.Hide();
         Reconstruct();
         MenuSystem.CharacterMenuScene.Transform.LocalRotation = Quaternion.Identity;
     }

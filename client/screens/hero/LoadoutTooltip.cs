@@ -68,6 +68,7 @@ public sealed class LoadoutCell : Component
     {
         (CharacterLoadoutInstance, m_activate, m_edit) = (loadout, activate, edit);
         m_name.Value = loadout.IsEmpty() && !loadout.Equipped ? "+" : NameOf(hero, loadout);
+        m_name.Sized(42, width: 400);
         m_check.Object.ActiveSelf = loadout.Equipped;
         EditButton.Object.ActiveSelf = !loadout.IsEmpty();
         Button.Bg!.Sprite = Skins.Card(loadout.Equipped ? Tone.Gold : Tone.Navy);
