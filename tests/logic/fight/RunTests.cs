@@ -143,6 +143,15 @@ public sealed class RunTests : IDisposable
         Ask("C_D1_A3_N2");
         Assert.Equal([null, offer[1].HeroName], Run.ActiveRoom.ActiveCharacters.Where(c => c.IsHero).Select(c => c.Nickname));
         Assert.NotNull(Binder.GameState.PlayerState.ServerControlledState.GetPlayerCompanionData(offer[1].Id, node.NodeId));
+
+        // They fall together, and begin anew together.
+        var companion = Run.ActiveRoom.ActiveCharacters.Single(c => c.IsCompanionHero);
+        StepUntil(() => Run.CurrentGameplayState == GameplayState.ACTION);
+        companion.CurrentHp = companion.GetMaxHp() / 2;
+        Binder.DeathSystem.KillCharacter(Hero, null, critted: false, instantDestruction: false, DamageSource.NONE);
+        StepUntil(() => Binder.TransitionSystem.Defeats == 1);
+        StepUntil(() => Run.CurrentGameplayState == GameplayState.ACTION);
+        Assert.Equal((false, companion.GetMaxHp()), (companion.IsDead, companion.CurrentHp));
     }
 
     [Fact]
