@@ -18,9 +18,11 @@ public sealed class StrongholdTests : ScreenTests
         Person.Wait(3);
         Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
         Person.Wait(0.5f);
+        Assert.Equal("1", Binder.NavHud.TabButtons[NavHud.TAB_IDX_MAP].Notifier);
         Person.Click("WORLD");
         Person.Click("NEW EVENT");
         Person.Wait(1);
+        Assert.Null(Binder.NavHud.TabButtons[NavHud.TAB_IDX_MAP].Notifier);
         Person.Click("StrongholdMapContent");
         Person.Wait(2);
     }
