@@ -116,6 +116,7 @@ public static class BeamSkill
             props.SpawnHeight -= 0.15f;
             props.SpawnDistance += 0.1f;
         }
+        else props.HitSecondaryTargets = c.Has(PerkType.PetCleave);
         return props;
     }
 }
