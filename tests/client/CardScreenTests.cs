@@ -53,7 +53,9 @@ public sealed class CardScreenTests : ScreenTests
         Person.Click("LEVEL UP");
         Person.Wait(1);
         Assert.True(Person.Sees("Level 2"));
-        Assert.Equal(2, talent.Level);
+        Person.Press(Keys.Enter);
+        Person.Wait(1);
+        Assert.Equal((2, MenuContentType.TalentPopupContent), (talent.Level, Binder.MenuSystem.GetTopmostActiveMenuContentType()));
     }
 
     [Fact]

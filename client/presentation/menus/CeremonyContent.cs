@@ -21,6 +21,12 @@ public abstract class CeremonyContent : MenuContent
 
     protected override void OnCleanup() => Animator.Rewind();
 
+    /// <summary>Where no button has it, Enter is a click.</summary>
+    protected override void OnFrame()
+    {
+        if (Input.WentDown(Keys.Enter) && MenuSystem.GetTopmostActiveMenu() == m_contentMenu && !MenuSystem.InTransition && Object.GetInChildren<EnterKey>() == null) OnBackgroundOverlayClicked();
+    }
+
     /// <summary>All has been shown.</summary>
     protected virtual void OnPlayed() { }
 
