@@ -5,7 +5,7 @@ namespace View;
 /// <summary>A band across the picture that names a floor or a boss. What is dangerous slams in.</summary>
 public sealed class AnnouncementBanner : Component
 {
-    const float Height = 290;
+    const float Height = 290, LongestLine = 1180;
 
     Image m_band = null!;
     Text m_text1 = null!, m_text2 = null!;
@@ -40,6 +40,8 @@ public sealed class AnnouncementBanner : Component
     {
         StopRoutine(m_routine);
         (m_text1.Value, m_text2.Value) = ((text1 ?? "").ToUpperLoca() ?? "", (text2 ?? "").ToUpperLoca() ?? "");
+        m_text1.Sized(64, LongestLine);
+        m_text2.Sized(112, LongestLine);
         m_text2.Rect.AnchoredPosition = new(0, m_text1.Value == "" ? 0 : -35);
         m_band.Color = (bgColor ?? Color.Hex("0b1134")).WithAlpha(0.86f);
         (m_group1.Alpha, m_group2.Alpha) = (0, 0);

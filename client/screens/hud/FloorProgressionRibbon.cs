@@ -8,7 +8,7 @@ public sealed partial class FloorProgressionRibbon : Component
 {
     public enum Mode { BossFight, Farm, FloorProgress, Rumble, Survival, BossSurvival }
 
-    const float ProgressSeconds = 0.4f;
+    const float ProgressSeconds = 0.4f, CaptionSize = 50, LongestName = 740;
 
     static readonly Sprite s_red = Skins.BarFill(Tone.Red), s_gold = Skins.BarFill(Tone.Gold), s_blue = Skins.BarFill(Tone.Frost);
 
@@ -46,7 +46,7 @@ public sealed partial class FloorProgressionRibbon : Component
         var hasPath = m_mode == Mode.FloorProgress && !dungeon.Node.IsBadlandsNode && !dungeon.Node.IsTournamentNode && !dungeon.ActiveDungeonSynced.TorvaneModeActive;
         DungeonFloorPath.Object.ActiveSelf = hasPath;
         if (hasPath) DungeonFloorPath.Initialize(dungeon.Node, dungeon.Floor);
-        Caption.Value = dungeon.Node.GetName().ToUpperLoca();
+        Name(dungeon.Node.GetName().ToUpperLoca());
         ProgressBar.Fill.Sprite = m_mode switch { Mode.BossFight or Mode.Rumble => s_red, Mode.Farm => s_gold, _ => s_blue };
         Refresh(dungeon, instant: true);
         if (animate) this.Pop();
@@ -86,11 +86,19 @@ public sealed partial class FloorProgressionRibbon : Component
             case Mode.Survival: Go(dungeon.GetDungeonProgressionNormalized(), instant); break;
             case Mode.BossSurvival: m_survivalHud.Refresh(dungeon); break;
             case Mode.Rumble when dungeon.ActiveRoom.RivalHero is { } rival:
-                Caption.Value = (rival.Nickname ?? "").ToUpperLoca();
+                Name((rival.Nickname ?? "").ToUpperLoca());
                 Go(rival.CurrentHpNormalized, instant, ConfigUi.HP_LOSS_INDICATOR_ANIMATION_SPEED);
                 break;
             case Mode.FloorProgress when instant || !Binder.ResourceHud.AreDungeonPointsFlying: ShowFloor(dungeon, instant); break;
         }
+    }
+
+    /// <summary>Between the buttons and what rules here there is room for one line.</summary>
+    void Name(string? name)
+    {
+        if (Caption.Value == (name ?? "")) return;
+        Caption.Value = name ?? "";
+        Caption.Sized(CaptionSize, LongestName);
     }
 
     void Go(float value, bool instant, float seconds = ProgressSeconds)
@@ -110,7 +118,7 @@ public sealed partial class FloorProgressionRibbon : Component
 
         m_described = (boss, boss?.ActiveForm ?? 0);
         Ability.Value = boss == null ? "" : BossTexts.AbilitiesOf(boss);
-        if (boss != null) Caption.Value = BossTexts.NameOf(boss, dungeon);
+        if (boss != null) Name(BossTexts.NameOf(boss, dungeon));
     }
 
     void ShowFarm(ActiveDungeon dungeon, bool instant)

@@ -17,7 +17,7 @@ partial class FloorProgressionRibbon
     [
         Ui.Column(6,
             Ui.Space(24),
-            ribbon.Caption = Ui.Label().Heavy().Sized(50),
+            ribbon.Caption = Ui.Label().Heavy().Sized(CaptionSize),
             ribbon.ProgressBar = Ui.Bar(Tone.Frost, height: 50).Size(720, 50).With(bar => Ui.Put(bar.Transform, ribbon.ProgressBarTip = Ui.Make("Tip").Size(1, 1))),
             ribbon.DungeonFloorPath = DungeonFloorPath.Make(),
             ribbon.Ability = Ui.Caption().Wrapped(900).Aligned(Align.Up),
