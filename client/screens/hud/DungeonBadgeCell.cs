@@ -17,8 +17,9 @@ public sealed class DungeonBadgeCell : Component, IPoolable
     internal static DungeonBadgeCell Make()
     {
         var cell = new DungeonBadgeCell { m_bg = Ui.Icon(null, Size).At(Align.Center), m_icon = Ui.Icon(null, Size * 0.6f).At(Align.Center), m_scoreIcon = Ui.Icon(null, 52) };
-        (cell.m_title, cell.m_score) = (Ui.Caption().Heavy().Sized(36), Ui.Label().Heavy().Golden());
-        var texts = Ui.Column(0, cell.m_title, Ui.Row(8, cell.m_scoreIcon, cell.m_score)).At(Align.Down, 0, -84);
+        (cell.m_title, cell.m_score) = (Ui.Caption().Heavy().Sized(34).Wrapped(310).Aligned(Align.Up), Ui.Label().Heavy().Golden());
+        var texts = Ui.Column(0, cell.m_title, Ui.Row(8, cell.m_scoreIcon, cell.m_score)).At(Align.Down);
+        (texts.Rect.Pivot, texts.Rect.AnchoredPosition) = (new(0.5f, 1), new(0, 4));
         var place = Ui.Put(Ui.Make(nameof(DungeonBadgeCell)), cell.m_bg, cell.m_icon, texts).Size(Size, Size);
         place.At(Align.UpperRight);
         (cell.m_root, cell.m_texts) = (place.Object.Add<CanvasGroup>(), texts.Object.Add<CanvasGroup>());
