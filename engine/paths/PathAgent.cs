@@ -33,7 +33,8 @@ public sealed class PathAgent : Component
     public int[] Penalties { get; } = new int[32];
     public bool IsBusy => m_onDone != null;
 
-    internal PathGrid Grid { get; private set; } = null!;
+    /// <summary>Null when nothing is wanted.</summary>
+    internal PathGrid? Grid { get; private set; }
     internal Route Wanted => m_routes[m_next];
 
     /// <summary>Asks for a path, in place of one that is still open. The answer comes later, even when there is no way.</summary>
@@ -60,7 +61,7 @@ public sealed class PathAgent : Component
     {
         if (m_onDone == null) return;
         PathSearches.Remove(this);
-        m_onDone = null;
+        (Grid, m_onDone) = (null, null);
         (Wanted.IsDone, Wanted.IsFailed) = (true, true);
     }
 
@@ -68,7 +69,7 @@ public sealed class PathAgent : Component
     {
         var (route, onDone) = (Wanted, m_onDone!);
         m_next = 1 - m_next;
-        m_onDone = null;
+        (Grid, m_onDone) = (null, null);
         route.IsDone = true;
         try { onDone(route); }
         catch (Exception fault) { Log.Exception(fault, Describe(), Object); }

@@ -25,7 +25,7 @@ sealed class PathSearch
 
     public void Run(PathAgent agent)
     {
-        var (grid, route) = (agent.Grid, agent.Wanted);
+        var (grid, route) = (agent.Grid!, agent.Wanted);
         var start = grid.NearestNode(route.Start);
         route.IsFailed = true;
         if (start < 0) return;

@@ -232,5 +232,8 @@ public sealed class SceneObject
         for (var i = m_components.Count - 1; i >= 0; i--)
             if (i < m_components.Count) m_components[i].Release();
         IsDestroyed = true;
+        // Whoever still holds one of the dead shall not keep a whole floor in memory.
+        m_components.Clear();
+        Transform.ForgetChildren();
     }
 }

@@ -182,6 +182,8 @@ public class Transform
         MarkStale();
     }
 
+    internal void ForgetChildren() => m_children = s_none;
+
     /// <summary>Told at once when the parent changed, before the place is kept and components hear of it.</summary>
     protected virtual void OnParentSet() { }
 

@@ -215,9 +215,6 @@ sealed class Voice
     float m_left, m_right;
     SoundClip m_clip = null!;
 
-    /// <summary>Its own, so that the clip may be put away meanwhile.</summary>
-    short[]? m_samples;
-
     public MixerGroup Group { get; private set; } = null!;
     public bool HasEnded { get; private set; }
 
@@ -233,8 +230,7 @@ sealed class Voice
 
     public void Start(SoundClip clip, MixerGroup group, int delay, in VoiceState state)
     {
-        (m_clip, m_samples, Group, m_delay, m_place) = (clip, null, group, delay, 0);
-        if (!clip.IsReady) clip.Wanted?.Invoke();
+        (m_clip, Group, m_delay, m_place) = (clip, group, delay, 0);
         (HasEnded, IsStopped) = (false, false);
         Set(state);
         m_left = m_right = -1;
@@ -244,9 +240,9 @@ sealed class Voice
     public void AddTo(Span<float> bus)
     {
         if (HasEnded) return;
-        if (!HasSound)
+        if (m_clip.Frames == 0)
         {
-            HasEnded = IsStopped || m_samples != null;
+            HasEnded = IsStopped || m_clip.IsReady;
             return;
         }
         var frames = bus.Length / 2;
@@ -257,8 +253,8 @@ sealed class Voice
         var (left, right) = IsStopped ? (0, 0) : (m_leftWanted, m_rightWanted);
         if (m_left < 0) (m_left, m_right) = (left, right);
         var (leftStep, rightStep) = ((left - m_left) / frames, (right - m_right) / frames);
-        var samples = m_samples!;
-        var (isStereo, count, step) = (m_clip.Channels == 2, Count, m_pitch * m_clip.Rate / Mixer.Rate);
+        var samples = m_clip.Samples;
+        var (isStereo, count, step) = (m_clip.Channels == 2, m_clip.Frames, m_pitch * m_clip.Rate / Mixer.Rate);
         for (var i = first; i < frames; i++)
         {
             var at = (int)m_place;
@@ -288,18 +284,15 @@ sealed class Voice
     {
         var waited = Math.Min(m_delay, frames);
         m_delay -= waited;
-        if (IsStopped || !HasSound && m_samples != null) HasEnded = true;
-        else if (HasSound && frames > waited) Move((frames - waited) * (double)m_pitch * m_clip.Rate / Mixer.Rate);
+        if (IsStopped || m_clip.IsReady && m_clip.Frames == 0) HasEnded = true;
+        else if (m_clip.IsReady && frames > waited) Move((frames - waited) * (double)m_pitch * m_clip.Rate / Mixer.Rate);
     }
-
-    int Count => m_samples!.Length / m_clip.Channels;
-    bool HasSound => (m_samples ??= m_clip.Delivered) is { Length: > 0 };
 
     bool Move(double step)
     {
         m_place += step;
-        if (m_place < Count) return true;
-        if (m_loops) m_place %= Count;
+        if (m_place < m_clip.Frames) return true;
+        if (m_loops) m_place %= m_clip.Frames;
         else HasEnded = true;
         return m_loops;
     }

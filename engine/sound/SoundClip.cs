@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>
@@ -8,7 +10,7 @@ public sealed class SoundClip(string name, int channels = 1, int rate = Mixer.Ra
 {
     internal const float Full = 32768;
 
-    volatile short[]? m_samples;
+    volatile StrongBox<ReadOnlyMemory<short>>? m_samples;
 
     /// <param name="samples">Numbers from -1 to 1.</param>
     public SoundClip(string name, float[] samples, int channels = 1, int rate = Mixer.Rate) : this(name, channels, rate) => Deliver(samples);
@@ -17,21 +19,14 @@ public sealed class SoundClip(string name, int channels = 1, int rate = Mixer.Ra
     public int Channels => channels;
     public int Rate => rate;
     public bool IsReady => m_samples != null;
-
-    /// <summary>Asked for the samples when somebody wants to hear the sound and they are not there.</summary>
-    public Action? Wanted { get; init; }
-    public ReadOnlySpan<short> Samples => m_samples;
-    internal short[]? Delivered => m_samples;
-    public int Frames => Samples.Length / channels;
+    public ReadOnlySpan<short> Samples => m_samples is { } delivered ? delivered.Value.Span : default;
+    public int Frames => (m_samples?.Value.Length ?? 0) / channels;
     public float Length => (float)Frames / rate;
 
     /// <summary>Any thread may deliver.</summary>
     public void Deliver(ReadOnlySpan<float> samples) => Deliver(Round(samples));
 
-    public void Deliver(short[] samples) => m_samples = samples;
-
-    /// <summary>Frees their memory, once all who hear it now have heard enough.</summary>
-    public void PutAway() => m_samples = null;
+    public void Deliver(ReadOnlyMemory<short> samples) => m_samples = new(samples);
 
     /// <summary>In the fineness of a compact disc, which takes half the memory.</summary>
     public static short[] Round(ReadOnlySpan<float> samples)

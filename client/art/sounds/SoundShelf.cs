@@ -1,3 +1,5 @@
+using System.Buffers;
+using System.IO.MemoryMappedFiles;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 
@@ -11,17 +13,38 @@ static class SoundShelf
 
     public static bool Has(string name) => File.Exists(PathOf(name));
 
-    /// <summary>Null when it has to be made.</summary>
-    public static short[]? Take(string name)
+    /// <summary>Stays in its file, and in memory only while the system has room for it. Null when it cannot be read.</summary>
+    public static ReadOnlyMemory<short>? Take(string name)
     {
         try
         {
-            using var file = File.OpenRead(PathOf(name));
-            var samples = new short[file.Length / sizeof(short)];
-            file.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
-            return samples;
+            using var file = MemoryMappedFile.CreateFromFile(PathOf(name), FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
+            var samples = new Recording(file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read), new FileInfo(PathOf(name)).Length);
+            samples.Fetch();
+            return samples.Memory;
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { return null; }
+        // An empty file cannot be opened like this.
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or ArgumentException) { return null; }
+    }
+
+    /// <summary>Samples in a file. They go when nobody holds them any more.</summary>
+    sealed unsafe class Recording(MemoryMappedViewAccessor view, long bytes) : MemoryManager<short>
+    {
+        short* Start => (short*)view.SafeMemoryMappedViewHandle.DangerousGetHandle();
+
+        public override Span<short> GetSpan() => new(Start, (int)(bytes / sizeof(short)));
+        public override MemoryHandle Pin(int elementIndex = 0) => new(Start + elementIndex);
+        public override void Unpin() { }
+        protected override void Dispose(bool disposing) => view.Dispose();
+
+        /// <summary>Whoever plays it shall not wait for the disk.</summary>
+        public void Fetch()
+        {
+            var samples = GetSpan();
+            var sum = 0;
+            for (var i = 0; i < samples.Length; i += Environment.SystemPageSize / sizeof(short)) sum += samples[i];
+            GC.KeepAlive(sum);
+        }
     }
 
     /// <summary>False where the disk is full or closed to us: the sound then lives in memory only.</summary>

@@ -27,8 +27,8 @@ sealed class SoundRow
 }
 
 /// <summary>
-/// Every sound of the game by name. Each is made once, aside, in the order of the table, and kept on the disk; only what is
-/// used comes into memory. A source may play before its sound is ready and is then heard a moment late.
+/// Every sound of the game by name. Each is made once, aside, in the order of the table, and kept on the disk, from where it
+/// is played. A source may play before its sound is ready and is then heard a moment late.
 /// </summary>
 public static class Sounds
 {
@@ -43,7 +43,6 @@ public static class Sounds
     static readonly Dictionary<string, SoundRow> s_rows = ContentTable.Load<string, SoundRow>("Sounds/Sounds");
     static readonly Dictionary<string, int> s_places = s_rows.Keys.Select((name, place) => (name, place)).ToDictionary();
     static readonly ConcurrentDictionary<string, SoundClip> s_clips = new();
-    static readonly Dictionary<AudioSourceType, string> s_beds = Enum.GetValues<AudioSourceType>().Where(type => IsBed($"{type}")).ToDictionary(type => type, type => $"{type}");
     static readonly HashSet<string> s_unknown = [];
     static readonly Workbench s_bench = new("Sounds");
 
@@ -84,18 +83,12 @@ public static class Sounds
     static SoundClip Clip(string name)
     {
         var clip = s_clips.GetOrAdd(name, New);
-        if (!clip.IsReady) clip.Wanted!();
+        // Whoever wants to be heard goes before those who only get ready.
+        if (!clip.IsReady) Order(name, PlaceOf(name) - s_places.Count);
         return clip;
     }
 
-    /// <summary>Whoever wants to be heard goes before those who only get ready.</summary>
-    static SoundClip New(string name) => new(name, IsWide(name) ? 2 : 1) { Wanted = () => Order(name, PlaceOf(name) - s_places.Count) };
-
-    /// <summary>Music is long, and seldom more than one piece of it is heard.</summary>
-    public static void PutAway(AudioSourceType type)
-    {
-        if (s_beds.TryGetValue(type, out var name) && SoundShelf.Has(name)) s_clips.GetValueOrDefault(name)?.PutAway();
-    }
+    static SoundClip New(string name) => new(name, IsWide(name) ? 2 : 1);
 
     static void Order(string name, int rank) => s_bench.Add(() => Make(name), rank);
 
@@ -105,13 +98,16 @@ public static class Sounds
         if (clip == null ? SoundShelf.Has(name) : clip.IsReady) return;
         try
         {
-            var samples = SoundShelf.Take(name);
-            if (samples == null)
+            if (!SoundShelf.Has(name))
             {
-                samples = SoundClip.Round(Render(name));
-                if (!SoundShelf.Put(name, samples)) clip ??= s_clips.GetOrAdd(name, New);
+                var samples = SoundClip.Round(Render(name));
+                if (!SoundShelf.Put(name, samples))
+                {
+                    (clip ?? s_clips.GetOrAdd(name, New)).Deliver(samples);
+                    return;
+                }
             }
-            clip?.Deliver(samples);
+            clip?.Deliver(SoundShelf.Take(name) ?? SoundClip.Round(Render(name)));
         }
         catch (Exception fault)
         {
@@ -158,29 +154,33 @@ public static class Sounds
 }
 
 /// <summary>A thread that works through its orders, the lowest number first, and rests when there are none.</summary>
-sealed class Workbench(string name)
+sealed class Workbench
 {
     readonly PriorityQueue<Action, int> m_orders = new();
-    bool m_isBusy;
+
+    public Workbench(string name) => new Thread(Work) { Name = name, IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
 
     public void Add(Action order, int rank)
     {
         lock (m_orders)
         {
             m_orders.Enqueue(order, rank);
-            if (m_isBusy) return;
-            m_isBusy = true;
+            Monitor.Pulse(m_orders);
         }
-        new Thread(Work) { Name = name, IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
     }
 
     void Work()
     {
-        while (Next() is { } order) order();
+        while (true) Next()();
     }
 
-    Action? Next()
+    Action Next()
     {
-        lock (m_orders) return (m_isBusy = m_orders.TryDequeue(out var order, out _)) ? order : null;
+        lock (m_orders)
+        {
+            Action? order;
+            while (!m_orders.TryDequeue(out order, out _)) Monitor.Wait(m_orders);
+            return order;
+        }
     }
 }

@@ -49,11 +49,6 @@ public sealed class PoolableAudioSourceProvider(Transform objectPoolParentTm) : 
         foreach (var provider in m_sounds.Values) provider.OnReset();
     }
 
-    public void OnReturn(PoolableAudioSource source)
-    {
-        m_sounds[source.AudioSourceType].OnReturn(source.Object);
-        Sounds.PutAway(source.AudioSourceType);
-    }
-
+    public void OnReturn(PoolableAudioSource source) => m_sounds[source.AudioSourceType].OnReturn(source.Object);
     public void OnDestroy(PoolableAudioSource source) => m_sounds[source.AudioSourceType].OnDestroy(source.Object);
 }

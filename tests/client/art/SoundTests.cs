@@ -33,7 +33,7 @@ public class SoundTests
     {
         short[] sound = [0, 1, -1, short.MaxValue, short.MinValue];
         Assert.True(SoundShelf.Put("Test", sound));
-        Assert.Equal(sound, SoundShelf.Take("Test"));
+        Assert.Equal(sound, SoundShelf.Take("Test")?.ToArray());
         Assert.Null(SoundShelf.Take("Unheard"));
         Assert.False(SoundShelf.Put("No such folder/Test", sound));
     }
