@@ -5,13 +5,15 @@ namespace Bench;
 
 /// <summary>
 /// ./bench evening [MINUTES] plays the real game as somebody who never stops, from his first fight on, with all its pictures
-/// but not drawn, and tells every five minutes of the game what it holds on to.
+/// but not drawn, and tells every five minutes of the game what it holds on to, and at last where it stuttered.
 /// </summary>
 static class Evening
 {
     const float Frame = 1 / 30f, SecondsBetweenTouches = 0.4f;
     const int MinutesBetweenLooks = 5;
     const double MostGrowth = 1.1;
+
+    static readonly Dictionary<string, double> s_longest = [];
 
     static ActiveDungeon? Run => GameLogic.Binder.GameState.ActiveDungeon;
     static Player Player => GameLogic.Binder.GameState.Player;
@@ -31,14 +33,15 @@ static class Evening
         for (var minute = MinutesBetweenLooks; minute <= minutes; minute += MinutesBetweenLooks)
         {
             Play(MinutesBetweenLooks * 60);
-            // The same music each time: it is the largest thing of all.
-            while (Run is not { CurrentGameplayState: GameplayState.ACTION, ActiveRoom.BossEncounterTriggered: false }) Play(1);
-            Play(2);
+            // On a floor each time: it is the largest thing of all.
+            while (Run is not { ActiveRoom: not null, CurrentGameplayState: GameplayState.ACTION or GameplayState.BOSS_ENCOUNTER_FIGHT }) Play(1);
             late = GC.GetTotalMemory(forceFullCollection: true);
             if (early == 0) early = late;
             Console.WriteLine($"{minute,6}{late / 1e6,8:0.0}  {Run?.Node.NodeId ?? "map"}, rank {Player.Rank}");
         }
         Console.WriteLine($"{minutes} minutes in {watch.Elapsed.TotalMinutes:0.0}; {late / (double)early - 1:+0 %;-0 %} since minute {MinutesBetweenLooks}, at most {MostGrowth - 1:0 %} wanted.");
+        Console.WriteLine($"\nThe longest frames, in milliseconds of the processor:");
+        foreach (var (what, time) in s_longest.OrderByDescending(frame => frame.Value).Take(15)) Console.WriteLine($"{time,6:0}  {what}");
         Game.Stop();
         return late <= early * MostGrowth ? 0 : 1;
     }
@@ -47,13 +50,24 @@ static class Evening
     {
         for (var (time, touch) = (0f, 0f); time < seconds; time += Frame)
         {
-            Host.Step(Frame);
+            Step();
             touch += Frame;
             if (touch < SecondsBetweenTouches) continue;
             touch = 0;
             Touch();
         }
     }
+
+    /// <summary>Remembers the longest frame of each moment: what begins or ends, or which screen comes.</summary>
+    static void Step()
+    {
+        var (before, start) = (Moment, Stopwatches.ProcessorMilliseconds);
+        Host.Step(Frame);
+        var (time, moment) = (Stopwatches.ProcessorMilliseconds - start, before == Moment ? before : $"{before} > {Moment}");
+        if (time > s_longest.GetValueOrDefault(moment)) s_longest[moment] = time;
+    }
+
+    static string Moment => $"{Run?.CurrentGameplayState.ToString() ?? "map"} {View.Binder.MenuSystem.GetTopmostActiveMenuContentType()}";
 
     /// <summary>Casts and calls bosses in a fight, looks at what he wins, and in between at his hero and the shop.</summary>
     static void Touch()
@@ -90,7 +104,7 @@ static class Evening
     {
         Input.MovePointer(place);
         Input.PressPointer();
-        Host.Step(Frame);
+        Step();
         Input.ReleasePointer();
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Bench;
 
@@ -19,6 +20,16 @@ static class Stopwatches
         times.Sort();
         return new(times[times.Count / 10], bytes);
     }
+
+    /// <summary>What this thread has worked so far. Unlike the clock it stands still while other programs have the processor.</summary>
+    public static double ProcessorMilliseconds => clock_gettime(ThreadClock, out var time) == 0 ? time.Seconds * 1e3 + time.Nanoseconds / 1e6 : 0;
+
+    const int ThreadClock = 3;
+
+    struct Moment { public long Seconds, Nanoseconds; }
+
+    [DllImport("libc")]
+    static extern int clock_gettime(int clock, out Moment time);
 
     /// <summary>The compiler improves a method in the background once it has run often enough, and on a busy machine that takes its time.</summary>
     static void WarmUp(Action action)
