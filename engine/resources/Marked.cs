@@ -12,7 +12,7 @@ public static class Marked
 {
     static readonly Lock s_lock = new();
     static readonly List<Found> s_found = [];
-    static readonly HashSet<string> s_searched = [];
+    static readonly HashSet<Assembly> s_searched = [];
     static readonly string s_engine = typeof(Marked).Assembly.GetName().Name!;
 
     readonly record struct Found(Type Mark, Module Module, int Function);
@@ -45,11 +45,12 @@ public static class Marked
         var waiting = new Queue<Assembly>(AppDomain.CurrentDomain.GetAssemblies());
         while (waiting.TryDequeue(out var assembly))
         {
-            var isOurs = assembly == typeof(Marked).Assembly || assembly.GetReferencedAssemblies().Any(r => r.Name == s_engine);
-            if (!isOurs || !s_searched.Add(assembly.GetName().Name!)) continue;
+            if (!s_searched.Add(assembly)) continue;
+            var references = assembly.GetReferencedAssemblies();
+            if (assembly != typeof(Marked).Assembly && !references.Any(r => r.Name == s_engine)) continue;
             Search(assembly);
             // What nothing has used yet is not loaded yet.
-            foreach (var reference in assembly.GetReferencedAssemblies())
+            foreach (var reference in references)
                 if (!reference.Name!.StartsWith("System")) waiting.Enqueue(Assembly.Load(reference));
         }
     }

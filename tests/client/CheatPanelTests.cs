@@ -125,7 +125,7 @@ public sealed class CheatPanelTests : IDisposable
     /// <summary>The other side answers in its own time.</summary>
     static void Listen(Func<bool> isThere) => WaitFor(() =>
     {
-        Thread.Sleep(15);
+        if (App.Binder.BlockingOperationHolder is { CanStartNewOperation: false }) Thread.Sleep(15);
         return isThere();
     });
 

@@ -10,6 +10,9 @@ namespace GameLogic;
 /// </summary>
 static class ClockCorrection
 {
+    /// <summary>What is saved of each type. A player has thousands of records, but few types.</summary>
+    static readonly Dictionary<Type, PropertyInfo[]> s_members = [];
+
     public static void Apply(Player player, long now)
     {
         var last = player.CommandExecutionMetadata.LastCommandExecutionTimestamp;
@@ -32,13 +35,20 @@ static class ClockCorrection
             foreach (var one in value is IDictionary map ? map.Values : many) Correct(one, now);
             return;
         }
-        var members = Array.FindAll(value.GetType().GetProperties(), member => member.SetMethod != null && member.IsDefined(typeof(KeyAttribute)));
+        var members = FindMembers(value.GetType());
         foreach (var member in members)
         {
             if (IsPast(member.Name)) member.SetValue(value, BringBack(member.GetValue(value), now));
             else Correct(member.GetValue(value), now);
         }
         MoveEvent(value, members, now);
+    }
+
+    static PropertyInfo[] FindMembers(Type type)
+    {
+        if (!s_members.TryGetValue(type, out var members))
+            s_members[type] = members = Array.FindAll(type.GetProperties(), member => member.SetMethod != null && member.IsDefined(typeof(KeyAttribute)));
+        return members;
     }
 
     /// <summary>What else is called a timestamp is the end of something.</summary>
