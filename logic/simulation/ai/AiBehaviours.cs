@@ -62,7 +62,8 @@ static class AiBehaviours
             : new HeroAiBehaviour(new HeroChaseState()) { NeedsLineOfSight = true };
     }
 
-    static Form With(PerkType perk, int modifier = 0) => new([new(perk, modifier, 0)]);
+    /// <param name="modifier">Without one, the perk is as strong as its table has it.</param>
+    static Form With(PerkType perk, int? modifier = null) => new([new(perk, modifier ?? ConfigPerks.GetBestUniqueModifier(perk), 0)]);
 
     static KingAiBehaviour King(SkillWish[] wishes, Form enraged, bool repositions = false, bool needsLineOfSight = false) =>
         new(new MonsterChaseState(wishes), enraged) { Repositions = repositions ? static _ => true : null, NeedsLineOfSight = needsLineOfSight };
