@@ -6,9 +6,6 @@ namespace View;
 /// </summary>
 public abstract class Cell<TCell> : Component where TCell : Cell<TCell>, new()
 {
-    /// <summary>A copy, for a button brings back the colours of all that it has made grey itself.</summary>
-    static readonly Material s_grey = new(Resources.Load<Material>("Materials/ui_disabled")!);
-
     readonly List<Image> m_marks = [];
     Action<TCell>? m_clicked;
     LinearLayout m_markRow = null!;
@@ -68,7 +65,7 @@ public abstract class Cell<TCell> : Component where TCell : Cell<TCell>, new()
         Grey(false);
     }
 
-    protected void Grey(bool isGrey) => Icon.Material = Backdrop.Material = isGrey ? s_grey : null;
+    protected void Grey(bool isGrey) => Ui.Grey(isGrey, Icon, Backdrop);
 
     /// <summary>One more small picture in the upper corner.</summary>
     protected void Mark(string icon, bool isShown = true) => Mark(icon, isShown, Color.White);

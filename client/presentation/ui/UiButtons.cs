@@ -58,6 +58,12 @@ public static partial class Ui
         return button;
     }
 
+    /// <summary>Takes the colours out of what is closed, lost or still to come, also on a button that answers.</summary>
+    public static void Grey(bool isGrey, params ReadOnlySpan<Graphic> things)
+    {
+        foreach (var thing in things) thing.Material = isGrey ? DisabledLook.Lasting : null;
+    }
+
     /// <summary>Held, it clicks on and on, ever faster until so many seconds lie between two clicks.</summary>
     public static PrettyButton Repeating(this PrettyButton button, float shortest = 0.02f)
     {
@@ -105,6 +111,9 @@ public static partial class Ui
 sealed class DisabledLook : Component
 {
     static readonly Material s_grey = Resources.Load<Material>("Materials/ui_disabled")!;
+
+    /// <summary>The same, but no button brings the colours back.</summary>
+    internal static readonly Material Lasting = new(s_grey);
 
     readonly List<Graphic> m_graphics = [];
     Button m_button = null!;

@@ -5,9 +5,6 @@ public sealed class CampaignActCell : Component
 {
     public const float Width = 780, Size = 900;
 
-    /// <summary>A copy, for a button brings back the colours of all that it has made grey itself.</summary>
-    static readonly Material s_grey = new(Resources.Load<Material>("Materials/ui_disabled")!);
-
     static readonly Color s_openPower = Color.Hex("90BFFF"), s_lockedPower = Color.Hex("B2B6BC");
 
     Action<CampaignActCell>? m_clicked;
@@ -49,7 +46,6 @@ public sealed class CampaignActCell : Component
         IsDrawnLocked = act.PendingUnlockCeremony || !act.Unlocked;
         var exit = act.GetExitNode()!.Template;
         Icon.Sprite = Sprites.Find(act.ActTemplate.Icon);
-        Icon.Material = IsDrawnLocked ? s_grey : null;
         (m_title.Value, m_subtitle.Value) = (act.ActTemplate.NameLoca.ToUpperLoca(), act.ActTemplate.GetDescription().ToUpperLoca());
         m_title.Sized(58, width: 620);
         m_crown.Object.ActiveSelf = act.AllPrimaryNodesCompleted();
@@ -58,7 +54,7 @@ public sealed class CampaignActCell : Component
         m_power.Colored(IsDrawnLocked ? s_lockedPower : s_openPower).Value = $"{act.ActTemplate.PowerRange.Min}";
         m_loot.Object.ActiveSelf = !string.IsNullOrEmpty(exit.RiggedItemRewardOnFirstCompletion);
         if (m_loot.Object.ActiveSelf) m_loot.InitializeWithItem(exit.RiggedItemRewardOnFirstCompletion);
-        m_element.Material = m_loot.Icon.Material = m_loot.Backdrop.Material = Icon.Material;
+        Ui.Grey(IsDrawnLocked, Icon, m_element, m_loot.Icon, m_loot.Backdrop);
         m_element.Object.ActiveSelf = m_powerBadge.Object.ActiveSelf = true;
     }
 
@@ -66,7 +62,7 @@ public sealed class CampaignActCell : Component
     {
         (m_title.Value, m_subtitle.Value) = (Loca.CampaignActComingSoon, "");
         Icon.Sprite = Sprites.Find("badlands_platform_large_2");
-        Icon.Material = s_grey;
+        Ui.Grey(true, Icon);
         m_lock.Object.ActiveSelf = true;
         m_crown.Object.ActiveSelf = m_element.Object.ActiveSelf = m_powerBadge.Object.ActiveSelf = m_loot.Object.ActiveSelf = false;
     }

@@ -7,9 +7,6 @@ public sealed class CampaignMapNodeCell : Component
 
     static readonly Color s_lockedColor = Color.Hex("b9b0a3"), s_lockedBorder = Color.Hex("dcdcdc");
 
-    /// <summary>A copy, for a button brings back the colours of all that it has made grey itself.</summary>
-    static readonly Material s_grey = new(Resources.Load<Material>("Materials/ui_disabled")!);
-
     Action<CampaignMapNodeCell>? m_clicked;
     Image m_bg = null!, m_icon = null!, m_border = null!, m_lock = null!, m_notifier = null!, m_badge = null!, m_badgeIcon = null!;
     Text m_badgeText = null!;
@@ -38,7 +35,7 @@ public sealed class CampaignMapNodeCell : Component
         var isOpen = isRunning || !Node.PendingUnlockCeremony_ && !Node.IsLocked();
         m_bg.Sprite = Sprites.Find(Node.IsFarmNode ? ConfigUi.DungeonNodes.GoldNodeBg : ConfigUi.DungeonNodes.DefaultNodeBg);
         m_icon.Sprite = Sprites.Find(ChooseIcon());
-        (m_bg.Material, m_icon.Material, m_border.Material) = isOpen ? (null, null, null) : (s_grey, s_grey, s_grey);
+        Ui.Grey(!isOpen, m_bg, m_icon, m_border);
         (m_bg.Color, m_border.Color) = isOpen ? (Color.White, Color.White) : (s_lockedColor, s_lockedBorder);
         m_icon.Color = isOpen ? Color.White : s_lockedColor.WithAlpha(0.5f);
         m_border.Sprite = Sprites.Find(Node.IsFarmNode ? ConfigUi.DungeonNodes.LegacySelectedBorder : ConfigUi.DungeonNodes.DefaultSelectedBorder);

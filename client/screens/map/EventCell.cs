@@ -5,9 +5,6 @@ public sealed class EventCell : Component
 {
     public const float Width = 400, Height = 330;
 
-    /// <summary>A copy, for a button brings back the colours of all that it has made grey itself.</summary>
-    static readonly Material s_grey = new(Resources.Load<Material>("Materials/ui_disabled")!);
-
     EventMode m_mode = null!;
     Action<EventCell> m_clicked = null!;
     Image m_bg = null!, m_icon = null!, m_lock = null!;
@@ -30,7 +27,7 @@ public sealed class EventCell : Component
         m_title.Value = m_mode.Title().ToUpperLoca();
         m_title.Sized(42, width: Width - 30);
         m_icon.Sprite = Sprites.Find(m_mode.Picture());
-        m_bg.Material = m_icon.Material = isOpen ? null : s_grey;
+        Ui.Grey(!isOpen, m_bg, m_icon);
         m_lock.Object.ActiveSelf = !isOpen;
         (m_secretRoot.Object.ActiveSelf, m_revealedRoot.Object.ActiveSelf) = (m_mode.IsNew, !m_mode.IsNew);
         Button.Notifier = !IsSecret && m_mode.Calls() ? "!" : null;

@@ -34,7 +34,7 @@ public sealed partial class BadlandsMapContent : SeasonMapContent
 
         var leaderboards = ClientFeatureState.BadlandsLeaderboards(Dc);
         LeaderboardsButton.Object.ActiveSelf = leaderboards != FeatureState.Hidden;
-        LeaderboardsButton.Bg!.Material = LeaderboardsButton.Icon!.Material = leaderboards == FeatureState.Enabled ? null : s_grey;
+        Ui.Grey(leaderboards != FeatureState.Enabled, LeaderboardsButton.Bg!, LeaderboardsButton.Icon!);
         ElementalFlowButton.Object.ActiveSelf = StaticConfiguration.BADLANDS_VORTEX_FEATURE_ENABLED;
         ElementalFlowButton.Icon!.Sprite = Sprites.Find(BadlandsVortexCell.IconOf(Season.ActiveVortex));
         ElementalFlowButton.Text!.Value = BadlandsVortexCell.NameOf(Season.ActiveVortex);

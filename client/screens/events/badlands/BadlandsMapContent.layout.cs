@@ -7,9 +7,6 @@ partial class BadlandsMapContent
 
     static readonly Color s_openNumber = Color.Hex("8FEAFF");
 
-    /// <summary>A copy, for a button brings back the colours of all that it has made grey itself.</summary>
-    static readonly Material s_grey = new(Resources.Load<Material>("Materials/ui_disabled")!);
-
     public PrettyButton MilestoneRewardsButton = null!, LeaderboardsButton = null!, ElementalFlowButton = null!;
 
     [Template("Assets/Menu/BadlandsMapContent")]

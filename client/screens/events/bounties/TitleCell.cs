@@ -3,9 +3,6 @@ namespace View;
 /// <summary>A title, how far the player is on the way to its next tier, and what is still to be achieved for it.</summary>
 public sealed class TitleCell : Component
 {
-    /// <summary>A copy, for a button brings back the colours of all that it has made grey itself.</summary>
-    static readonly Material s_grey = new(Resources.Load<Material>("Materials/ui_disabled")!);
-
     Image m_icon = null!;
     Text m_name = null!;
     ProgressBar m_progress = null!;
@@ -31,7 +28,7 @@ public sealed class TitleCell : Component
         TitleInstance = title;
         var (tier, next) = (title.GetHighestUnlockedTier(), title.GetInProgressTier());
         m_icon.Sprite = Sprites.Find(title.GetIcon(tier));
-        m_icon.Material = title.IsUnlocked() ? null : s_grey;
+        Ui.Grey(!title.IsUnlocked(), m_icon);
         m_name.Value = title.GetNameLoca(tier).ToUpperLoca();
         m_name.Sized(42, width: 480);
         (m_progress.Value, m_progress.Label.Value) = (title.GetProgressNormalized0100(next) / 100f, $"{title.CountCompletedAchievementInstances(next)} / {title.CountAchievementInstances(next)}");

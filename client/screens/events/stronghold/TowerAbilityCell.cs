@@ -7,9 +7,6 @@ public sealed class TowerAbilityCell : Component
 
     const float Height = 250;
 
-    /// <summary>A copy, for a button brings back the colours of all that it has made grey itself.</summary>
-    static readonly Material s_grey = new(Resources.Load<Material>("Materials/ui_disabled")!);
-
     TowerAbilityInstance m_ability = null!;
     Image m_icon = null!, m_lock = null!, m_badge = null!;
     Text m_name = null!, m_level = null!;
@@ -18,7 +15,8 @@ public sealed class TowerAbilityCell : Component
     {
         m_ability = ability;
         var isLocked = ability.IsLocked();
-        (m_icon.Sprite, m_icon.Material, m_icon.Color) = (Sprites.Find(ability.Template.Sprite), isLocked ? s_grey : null, Color.White.WithAlpha(isLocked ? 0.78f : 1));
+        (m_icon.Sprite, m_icon.Color) = (Sprites.Find(ability.Template.Sprite), Color.White.WithAlpha(isLocked ? 0.78f : 1));
+        Ui.Grey(isLocked, m_icon);
         m_name.Value = ability.Template.NameLoca;
         m_name.Colored(isLocked ? TextColor.Soft : TextColor.White).Sized(38, Width - 40);
         m_lock.Object.ActiveSelf = isLocked;
