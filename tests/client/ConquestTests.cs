@@ -67,13 +67,13 @@ public sealed class ConquestTests : ScreenTests
         Player.Resources.ResourceAmounts[ResourceType.EpicMark] = 5500;
         Person.Click("SHOP");
         Person.Click("Bundle");
-        Person.Click("2.00K");
+        Person.Click("2 000");
         Person.Wait(2);
         Person.Press(Keys.Escape);
         Person.Wait(1);
         Assert.Equal((1, 3500), (Conquest.ShopOffer.TimesPurchased, Player.Resources.GetResourceAmount(ResourceType.EpicMark)));
         Person.Click("1 500");
-        Person.Click("1.50K");
+        Person.Click("1 500");
         Person.Wait(2);
         Person.Press(Keys.Escape);
         Person.Wait(1);

@@ -46,11 +46,11 @@ public sealed class PrettyButton : Button
         text.Sized(38, 42);
     }
 
-    /// <summary>What it costs; in red when the player has too little.</summary>
+    /// <summary>What it costs, written as in his purse; in red when the player has too little.</summary>
     public void ShowPrice(ResourceType type, long cost)
     {
         Icon!.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(type).Floater);
-        Text!.Value = StringHelpers.MinimizeBigValue(cost);
+        Text!.Value = ResourceBlock.Write(cost);
         Text.Color = GameLogic.Binder.GameState.Player?.Resources.HasEnoughResources(type, cost) == false ? TextColor.Red : TextColor.White;
     }
 
