@@ -5,6 +5,9 @@ public sealed class EventCell : Component
 {
     public const float Width = 400, Height = 330;
 
+    /// <summary>A long title takes two lines.</summary>
+    const float TitleWidth = Width - 30, LargeTitle = 42, SmallTitle = 32;
+
     EventMode m_mode = null!;
     Action<EventCell> m_clicked = null!;
     Image m_bg = null!, m_icon = null!, m_lock = null!;
@@ -25,7 +28,8 @@ public sealed class EventCell : Component
     {
         var isOpen = m_mode.IsOpen;
         m_title.Value = m_mode.Title().ToUpperLoca();
-        m_title.Sized(42, width: Width - 30);
+        m_title.Size = LargeTitle;
+        if (m_title.PreferredWidth > TitleWidth) m_title.Size = SmallTitle;
         m_icon.Sprite = Sprites.Find(m_mode.Picture());
         Ui.Grey(!isOpen, m_bg, m_icon);
         m_lock.Object.ActiveSelf = !isOpen;
@@ -57,7 +61,7 @@ public sealed class EventCell : Component
         m_revealedRoot = Ui.Put(Ui.Make("Revealed"),
             m_icon = Ui.Image(null).Size(Width - 24, (Width - 24) * 9 / 16).At(Align.Up, 0, 12),
             m_lock = Ui.Icon("icon_mini_lock", 100).At(Align.Center, 0, 40),
-            Ui.Column(0, m_title = Ui.Label().Heavy(), m_timer = Ui.Caption().Golden()).At(Align.Down, 0, 8)).Fill();
+            Ui.Column(0, m_title = Ui.Label().Heavy().Wrapped(TitleWidth).Aligned(Align.Center), m_timer = Ui.Caption().Golden()).At(Align.Down, 0, 8)).Fill();
         m_secretRoot = Ui.Put(Ui.Make("Secret"), Ui.Column(10, Ui.Icon("sprite4_icon_mystery_random", 150), Ui.Label(Loca.EventsNewEvent.ToUpperLoca()).Heavy().Golden()).At(Align.Center)).Fill();
         Ui.Put(m_bg.Transform, m_revealedRoot, m_secretRoot);
         return m_bg;
