@@ -32,7 +32,7 @@ static class Auras
         Aura_Ironclad => Feet(Stamps.Crest, Steel, 4, 0.5f),
         Aura_Dragonscale => Feet(Stamps.Drop, Fire, 7, 0.36f) + Feet(Stamps.Drop, Gold, 5, 0.26f, -100).Lifted(0.3f),
         Aura_Vindicator => Feet(Stamps.Star, Gold, 5, 0.38f),
-        Aura_Vindicator2 => Beams(Gold, rate: 16, radius: 0.8f, from: Emitter.Ring) + Halo(Stamps.Rays, Gold, 3, 0.35f, 40, order: -3).Lifted(0.8f),
+        Aura_Vindicator2 => Beams(Gold, rate: 16, radius: 0.8f, from: Emitter.Ring) + Circle(Stamps.Rays, Gold, 1.3f, 40, 0.6f, 0.6f),
         Aura_Chaos => Feet(Stamps.Spark, Love, 4, 0.7f) + Feet(Stamps.Spark, Frost, 4, 0.7f, -130) + Feet(Stamps.Wisp, Hue.Void, 3, 0.45f, 90),
         Aura_Leviathan => Feet(Stamps.Drop, Water, 6, 0.34f) + Circle(Stamps.Gust, Water, 0.95f, 190, 0.8f),
 
@@ -43,7 +43,7 @@ static class Auras
         Debuff_Web => Net(),
         Debuff_FrozenPool => Pool(),
         Debuff_Blackguard => Feet(Stamps.Skull, Gloom, 3, 0.42f) + Clouds(Gloom, rate: 7, size: 0.4f, speed: 0.4f, from: Emitter.Ring, radius: 0.5f),
-        Debuff_AuraOfLight => Halo(Stamps.Rays, Gold, 3, 0.5f, 24, order: -3).Lifted(0.8f) + Beams(Gold, rate: 9, radius: 0.6f),
+        Debuff_AuraOfLight => Circle(Stamps.Rays, Gold, 1.2f, 24, 0.7f, 0.6f) + Beams(Gold, rate: 4, radius: 0.6f),
         Stun => Orbit(Stamps.Star, Gold, 4, 0.5f, 260, 0.36f, 0).Lifted(1.7f),
         Charmed => Signs(Stamps.Heart, Love, rate: 4, size: 0.5f, radius: 0.3f, speed: 1).Lifted(1) + Circle(Stamps.Heart, Love, 0.6f, 0, 0.5f),
 
