@@ -12,8 +12,9 @@ public sealed class CameraTests : IDisposable
     [InlineData(1600, 1200, 60)]
     public void Tall_screens_see_more(int width, int height, float expected)
     {
+        var animator = Make();
         Screen.Resize(width, height);
-        Assert.Equal(expected, Make().DefaultFov, 0.01f);
+        Assert.Equal(expected, animator.DefaultFov, 0.01f);
     }
 
     [Fact]

@@ -12,10 +12,8 @@ public sealed class CameraFieldOfViewAnimator : Component
     float m_origFov;
     Routine? m_animationRoutine;
 
-    public float DefaultFov { get; set; }
+    public float DefaultFov => m_origFov * MathF.Max(1, ReferenceAspect / ((float)Screen.Width / Screen.Height));
     public bool IsAnimating => m_animationRoutine is { IsRunning: true };
-
-    public void ResetDefaultFov() => DefaultFov = m_origFov * MathF.Max(1, ReferenceAspect / ((float)Screen.Width / Screen.Height));
 
     public void SetDefaultFov() => SetFov(DefaultFov);
 
@@ -35,7 +33,6 @@ public sealed class CameraFieldOfViewAnimator : Component
     {
         m_camera = Object.Get<Camera>()!;
         m_origFov = m_camera.FieldOfView;
-        ResetDefaultFov();
     }
 
     void StopAnimation()

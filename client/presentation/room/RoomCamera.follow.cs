@@ -30,11 +30,7 @@ partial class RoomCamera
     internal void BeginRun(ActiveDungeon dungeon)
     {
         Show(dungeon.Mood, dungeon.HasDungeonModifier(DungeonModifierType.Nightmare));
-        if (!dungeon.SeamlessTransition)
-        {
-            FovAnimator.ResetDefaultFov();
-            FovAnimator.SetDefaultFov();
-        }
+        if (!dungeon.SeamlessTransition) FovAnimator.SetDefaultFov();
         ResetToDefaultOrientationAndTarget(dungeon.PlayerCharacter);
     }
 
