@@ -59,7 +59,10 @@ public sealed class MilestoneLadder : Component
 
     void OnClaimed(MilestoneCell cell)
     {
-        if (!Binder.MenuSystem.InTransition) m_track.Claim!(cell.Milestone);
+        if (Binder.MenuSystem.InTransition) return;
+        // At its end an event gives by itself what is left.
+        if (m_track.IsClaimed(cell.Milestone.Requirement)) Refresh();
+        else m_track.Claim!(cell.Milestone);
     }
 
     /// <summary>The highest rung whose rail is filled at all.</summary>

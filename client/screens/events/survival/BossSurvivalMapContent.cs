@@ -57,8 +57,17 @@ public sealed partial class BossSurvivalMapContent : MenuContent
 
     static string Until(long time) => StringHelpers.SecondsToStringDaysHoursOrMinutes(Math.Max(time - Now, 0), roundDown: false, verbose: true);
 
-    protected override void OnEnable() => GameLogic.Binder.EventBus.OnSurvivalRefreshed += QueueReconstruct;
-    protected override void OnDisable() => GameLogic.Binder.EventBus.OnSurvivalRefreshed -= QueueReconstruct;
+    protected override void OnEnable()
+    {
+        GameLogic.Binder.EventBus.OnSurvivalRefreshed += QueueReconstruct;
+        GameLogic.Binder.EventBus.OnSurvivalMilestoneRewardClaimed += OnMilestoneRewardClaimed;
+    }
+
+    protected override void OnDisable()
+    {
+        GameLogic.Binder.EventBus.OnSurvivalRefreshed -= QueueReconstruct;
+        GameLogic.Binder.EventBus.OnSurvivalMilestoneRewardClaimed -= OnMilestoneRewardClaimed;
+    }
 
     protected override void OnFrame()
     {
@@ -79,11 +88,12 @@ public sealed partial class BossSurvivalMapContent : MenuContent
         else if (Execute(new CmdPurchaseBossSurvivalEntry())) RunShow.StartRun(Arena);
     }
 
-    void Claim(MilestoneReward milestone)
+    void OnMilestoneRewardClaimed(int milestone) => m_milestones.Refresh();
+
+    static void Claim(MilestoneReward milestone)
     {
         if (GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdClaimBossSurvivalMilestoneReward { Milestone = milestone.Requirement }) is { IsOk: true, MutateResult: Reward reward })
             AnnouncementSystem.Celebrate(new(reward) { ForceHighlightAllRewardEntries = true });
-        m_milestones.Refresh();
     }
 
     void OnLeaderboardButtonClicked() => LeaderboardList.Open(LeaderboardsButton, ClientFeatureState.Survival(GameLogic.Binder.GameState.PlayerState, Dc), MenuContentType.BossSurvivalLeaderboardPopupContent);
