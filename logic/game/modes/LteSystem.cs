@@ -45,7 +45,7 @@ public sealed class LteSystem : Component
         m_autoRefreshInterval = App.Binder.EngineRandom.Range(0.5f, 1) + 0.5f;
         if (Binder.GameState?.Player is not { } player) return;
 
-        if (IsOffline && player.ActiveDungeonSynced == null && Binder.GameState.ActiveDungeon == null) EndOfflineEvents(player);
+        if (IsOffline && player.ActiveDungeonSynced == null) EndOfflineEvents(player);
         Open(player.Strongholds.CurrentStronghold, OfflineServer.StartStronghold);
         Open(player.Rumbles.CurrentRumble, OfflineServer.StartRumble);
         TryFindRumbleOpponent();
@@ -76,14 +76,23 @@ public sealed class LteSystem : Component
         if (start != null && Now >= (start.Template?.StartTimeEpoch ?? 0)) Binder.PlayerCommandProcessor.Execute(start);
     }
 
-    /// <summary>Nobody is told how an event ended that he could not play. Who has played keeps what he has won.</summary>
+    /// <summary>Before an event ends, the player gets what he has won in it and not fetched.</summary>
+    public static void ClaimRest(ITimedMode mode)
+    {
+        foreach (var claim in mode.ClaimsLeft.ToList()) Binder.PlayerCommandProcessor.Execute(claim);
+    }
+
+    /// <summary>Nobody is told how an event ended that he could not play.</summary>
     void EndOfflineEvents(Player player)
     {
         var waiting = Binder.GameState.PlayerState.ServerControlledState.ServerInitiatedCommandStore.Commands;
         foreach (var (mode, command) in OfflineServer.GetEndings(player, Now))
         {
-            foreach (var claim in mode.ClaimsLeft.ToList()) Binder.PlayerCommandProcessor.Execute(claim);
-            if (!ShownEndings.Contains(command.GetType()) || !mode.Unlocked) Binder.PlayerCommandProcessor.Execute(command);
+            if (!ShownEndings.Contains(command.GetType()) || !mode.Unlocked)
+            {
+                ClaimRest(mode);
+                Binder.PlayerCommandProcessor.Execute(command);
+            }
             else if (!waiting.Exists(known => known?.GetType() == command.GetType())) waiting.Add(command);
         }
     }

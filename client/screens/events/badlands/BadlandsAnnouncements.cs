@@ -10,7 +10,7 @@ partial class AnnouncementSystem
 
         ExecuteSent<SiCmdUpdateBadlands>(out _);
         if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveBadlands>() is not { } result || IsRunBusy()) return false;
-        return ShowResult(result, MenuContentType.BadlandsMapContent, new()
+        return ShowResult(result, Player.Badlands, MenuContentType.BadlandsMapContent, new()
         {
             Title = Loca.BadlandsEndedBannerTitle(result.BadlandsNumber).ToUpperLoca(), Description = DescribeStandings(result),
             ShieldSprite = Sprites.Find("snapshot_badlands"), VisualizedRewardBlueprints = result.Rewards ?? [],

@@ -7,8 +7,13 @@ partial class AnnouncementSystem
     /// Shows how an event ended. When the player has read it, its command runs, and the map of the event is left. What he has won is
     /// shown after that without being asked for.
     /// </summary>
-    static bool ShowResult(ServerInitiatedPlayerCommand result, MenuContentType map, BannerPopupContent.InputParameters banner) =>
-        CloseMenus() || ShowBanner(banner with { HideCallback = _ => EndEvent(result, map) }, MenuType.CustomPopupMenu);
+    static bool ShowResult(ServerInitiatedPlayerCommand result, ITimedMode mode, MenuContentType map, BannerPopupContent.InputParameters banner)
+    {
+        if (CloseMenus()) return true;
+
+        LteSystem.ClaimRest(mode);
+        return ShowBanner(banner with { HideCallback = _ => EndEvent(result, map) }, MenuType.CustomPopupMenu);
+    }
 
     /// <summary>The same where there is nothing to tell.</summary>
     static bool EndSilently(ServerInitiatedPlayerCommand result, MenuContentType map)

@@ -13,7 +13,7 @@ partial class AnnouncementSystem
         if (Player.Rumbles.CurrentRumble is not { Joined: true } rumble) return Execute(result);
 
         var isRanked = !App.Binder.DynamicConfig.Rumble.HideLeaderboards && result.FinalStanding > 0;
-        return ShowResult(result, MenuContentType.RumbleMapContent, new()
+        return ShowResult(result, Player.Rumbles, MenuContentType.RumbleMapContent, new()
         {
             Title = Loca.RumbleResolveBannerTitle.ToUpperLoca(),
             Description = isRanked ? Loca.RumbleResolveBannerDescription(rumble.Fame, StringHelpers.ColoredText($"#{result.FinalStanding}", NameColor)) : Loca.RumbleResolveBannerDescription2(rumble.Fame),

@@ -13,7 +13,7 @@ partial class AnnouncementSystem
         ExecuteSent<SiCmdUpdateStronghold>(out _);
         if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveStronghold>() is not { } result || IsRunBusy()) return false;
         if (result.Result != StrongholdResolveResult.Success) return EndSilently(result, MenuContentType.StrongholdMapContent);
-        return ShowResult(result, MenuContentType.StrongholdMapContent, new()
+        return ShowResult(result, Player.Strongholds, MenuContentType.StrongholdMapContent, new()
         {
             Title = Loca.StrongholdEndedBannerTitle.ToUpperLoca(), Description = DescribeDefence(result),
             ShieldSprite = Sprites.Find("snapshot_stronghold"), VisualizedRewardBlueprints = result.Rewards ?? [],

@@ -12,7 +12,7 @@ partial class AnnouncementSystem
         if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveSurvival>() is not { } result) return false;
         if (Player.Survivals.CurrentSurvival == null) return Execute(result);
 
-        return ShowResult(result, MenuContentType.BossSurvivalMapContent, new()
+        return ShowResult(result, Player.Survivals, MenuContentType.BossSurvivalMapContent, new()
         {
             Title = Loca.SurvivorResolveBannerTitle.ToUpperLoca(),
             Description = result.FinalStanding < 1 ? Loca.SurvivorEndedBannerDescription2

@@ -10,7 +10,7 @@ partial class AnnouncementSystem
     {
         if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveTournament>() is not { } result || IsRunBusy() || Player.ActiveDungeonSynced?.Node is TournamentDungeonNode) return false;
         if (result.Result != TournamentResolveResult.Success) return EndSilently(result, MenuContentType.TournamentMapContent);
-        return ShowResult(result, MenuContentType.TournamentMapContent, new()
+        return ShowResult(result, Player.Tournaments, MenuContentType.TournamentMapContent, new()
         {
             Title = Loca.TournamentEndedBannerTitle.ToUpperLoca(),
             Description = $"{Loca.TournamentEndedBannerDescription}: {StringHelpers.ColoredText(Loca.TournamentTierRank(result.FinalRanking), NameColor)}",
