@@ -94,6 +94,22 @@ public sealed class FlyingTests : IDisposable
     }
 
     [Fact]
+    public void What_lands_on_several_pieces_of_floor_strikes_once_and_again_where_it_bounces()
+    {
+        for (var piece = 0; piece < 4; piece++) TestRoom.Box(Layers.GROUND, new(0, -0.5f, 0), new(20, 1, 20));
+        var zombie = Zombie(0, 2);
+        Throw(m_hero, new ProjectilePath.Vector
+        {
+            SpawnWorlPt = new(0, 5, 0), Direction = Vector3.Normalize(new(0, -1, 0.2f)),
+            BounceCountMax = 1, BounceRequiresGroundTouch = true, BounceRestitution = 0.6f, GravityFactor = 1, OnlyApplyGravityAfterFirstBounce = true,
+        }, new() { Damage = 10, AreaEffectRadius = 6, ContactsWithGround = true, IgnoreNonGroundContacts = true });
+        TestRoom.Steps(25);
+        Assert.Equal([(zombie, 10)], m_hits);
+        TestRoom.Steps(60);
+        Assert.Equal([(zombie, 10), (zombie, 10)], m_hits);
+    }
+
+    [Fact]
     public void An_axe_comes_back_to_who_threw_it()
     {
         Throw(m_hero, new ProjectilePath.Vector { SpawnWorlPt = new(0, 1, 0), Direction = Vector3.UnitZ }, new() { Damage = 10, DestroyAfterContact = true, Return = true });

@@ -8,7 +8,7 @@ static partial class Binder
 }
 
 /// <summary>Something that flies and strikes.</summary>
-public sealed partial class Projectile : Component, IPoolable, ITriggerEnter, ITriggerStay
+public sealed partial class Projectile : Component, IPoolable, ITriggerEnter, ITriggerStay, ITriggerExit
 {
     const int Victims = Layers.AllCharactersLayerMask | 1 << Layers.INVISIBLE_BUT_ATTACKABLE | Layers.ToyLayerMask | Layers.DecoLayerMask;
     const float ReturnHeight = 0.75f, ReturnDuration = 0.5f;
@@ -17,7 +17,8 @@ public sealed partial class Projectile : Component, IPoolable, ITriggerEnter, IT
     readonly ManualTimer m_contactStepTimer = new();
     readonly HashSet<Collider> m_contacts = [];
     float m_lifetimeTimer, m_contactDelayTimer;
-    int m_contactCounter;
+    int m_contactCounter, m_groundTouches;
+    bool m_hasStruckGround;
     IProjectilePath m_activePath;
 
     public int Id { get; set; }
@@ -59,6 +60,7 @@ public sealed partial class Projectile : Component, IPoolable, ITriggerEnter, IT
         SphereCollider.Enabled = true;
         m_contactStepTimer.Initialize(props.ContactStepInterval);
         (m_contactCounter, m_lifetimeTimer, m_contactDelayTimer) = (0, props.MaxLifetime, props.ContactDelay);
+        (m_groundTouches, m_hasStruckGround) = (0, false);
         m_contacts.Clear();
         m_activePath = path;
         path.Start(this);
@@ -147,7 +149,22 @@ public sealed partial class Projectile : Component, IPoolable, ITriggerEnter, IT
     {
         // What is fast may have left the next time.
         if (Properties.ContactStepInterval > 0) OnTriggerStay(other);
+        else if (other.Object.Layer == Layers.GROUND) OnGroundEnter(other);
         else if (AcceptsContact(other)) OnContact(other);
+    }
+
+    public void OnTriggerExit(Collider other)
+    {
+        if (other.Object.Layer == Layers.GROUND && --m_groundTouches <= 0) (m_groundTouches, m_hasStruckGround) = (0, false);
+    }
+
+    /// <summary>A floor is made of many pieces; who lands on several at once strikes once.</summary>
+    void OnGroundEnter(Collider ground)
+    {
+        m_groundTouches++;
+        if (m_hasStruckGround || !AcceptsContact(ground)) return;
+        m_hasStruckGround = true;
+        OnContact(ground);
     }
 
     public void OnTriggerStay(Collider other)
