@@ -35,13 +35,14 @@ static class RealGame
         }
     }
 
-    /// <summary>Plays as a plain player does: he casts, calls each boss, opens what he wins and reads what he is told.</summary>
+    /// <summary>Plays as a plain player does: he casts, calls each boss, opens what he wins and reads what he is told. Luck never runs out.</summary>
     public static void Fight(Func<bool> until)
     {
         for (var moment = 0; !until(); moment++)
         {
             Assert.True(moment < 3000, $"He comes to no end. There is: {string.Join(" | ", Person.Reads())}");
             if (GameLogic.Binder.GameLogicContext.Object.Get<HeadlessPlayer>() is { } fighter) fighter.Enabled = true;
+            if (GameLogic.Binder.GameState.ActiveDungeon?.PlayerCharacter is { IsDead: false } hero) hero.CurrentHp = hero.GetMaxHp();
             if (View.Binder.MenuSystem.GetTopmostActiveMenu() != null) GoOn();
             else if ((Person.Find("CONTINUE") ?? Person.Find("BACK OFF")) is { } again)
             {
