@@ -9,13 +9,17 @@ public sealed class BossSurvivalClosedCeremony : RunSummaryCeremony
     {
         var run = (ActiveDungeon)parameter!;
         var results = GameLogic.Binder.GameState.PlayerState.ServerControlledState?.Survival;
-        if (run.Node.GetBossEncounter(run.ActiveDungeonSynced.Floor) is { } boss) Sign.Sprite = Sprites.Find(ConfigSurvival.GetBossSpriteId(boss.CharacterId));
+        Sign.Sprite = Sprites.Find(ConfigSurvival.GetBossSpriteId(FindBoss(run)));
         m_damage.Text2.Value = StringHelpers.MinimizeBigValue(run.Node.BossSurvivalDungeonParameters?.DamageDealt ?? 0);
         m_best.Text2.Value = StringHelpers.MinimizeBigValue(results?.BestScore?.HighestDamage ?? 0);
         m_total.Text2.Value = StringHelpers.MinimizeBigValue(results?.TotalScore?.HighestDamage ?? 0);
         m_time.Text2.Value = StringHelpers.SecondsToStringMinutesSeconds((int)MathF.Round(run.ActivePlaytimeSeconds));
         OfferStats(run.Node);
     }
+
+    /// <summary>After a won hunt it is already the next one's turn.</summary>
+    static string FindBoss(ActiveDungeon run) =>
+        run.ActiveDungeonSynced.CurrentDungeonFrame?.Encounters.FirstOrDefault()?.GetFirstChampionCharacterId() ?? run.Node.GetBossEncounter(run.ActiveDungeonSynced.Floor)!.Value.CharacterId;
 
     [Template("Assets/Menu/BossSurvivalClosedCeremony")]
     static SceneObject Layout() => Ui.Screen<BossSurvivalClosedCeremony>(screen => screen.Make(Tone.Gold, "icon_mini_skully_gold", Loca.SurvivorVictoryTitle.ToUpperLoca(),
