@@ -13,7 +13,8 @@ static class Gpu
     public static void Open(Func<string, nint> find)
     {
         Gl = GL.GetApi(find);
-        Generation++;
+        // Its pages went with the last device.
+        if (Generation++ > 0) Atlas.Clear();
         IsOpen = true;
     }
 

@@ -15,7 +15,6 @@ public class Texture
     readonly bool m_smooth, m_repeats, m_mipmaps;
     uint m_handle;
     int m_generation;
-    (int Left, int Top, int Right, int Bottom) m_dirty;
 
     public Texture(int width, int height, byte[]? pixels = null, bool smooth = true, bool repeats = false, bool mipmaps = false)
     {
@@ -71,16 +70,6 @@ public class Texture
     /// <summary>The picture as bytes, rows from the top.</summary>
     public virtual byte[] Read() => m_pixels.Length == 0 ? m_pixels = m_paint!() : m_pixels;
 
-    /// <summary>Replaces a part of the picture.</summary>
-    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
-    {
-        var all = Read();
-        for (var row = 0; row < height; row++)
-            pixels.Slice(row * width * 4, width * 4).CopyTo(all.AsSpan(((y + row) * Width + x) * 4));
-        m_dirty = m_dirty.Right == 0 ? (x, y, x + width, y + height)
-            : (Math.Min(m_dirty.Left, x), Math.Min(m_dirty.Top, y), Math.Max(m_dirty.Right, x + width), Math.Max(m_dirty.Bottom, y + height));
-    }
-
     /// <summary>Frees what the graphics device holds; the picture comes back when it is drawn again.</summary>
     public virtual void Release()
     {
@@ -91,15 +80,12 @@ public class Texture
     /// <summary>The device's number of this picture, brought up to date.</summary>
     internal virtual uint Fresh()
     {
-        if (m_handle != 0 && m_generation == Gpu.Generation)
-        {
-            if (m_dirty.Right != 0) Upload(m_dirty.Left, m_dirty.Top, m_dirty.Right, m_dirty.Bottom);
-            return m_handle;
-        }
+        if (m_handle != 0 && m_generation == Gpu.Generation) return m_handle;
+
         m_generation = Gpu.Generation;
-        Read();
         m_handle = Make(Width, Height, m_smooth, m_repeats, m_mipmaps);
-        Upload(0, 0, Width, Height);
+        Gpu.Gl.TexSubImage2D<byte>(TextureTarget.Texture2D, 0, 0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, Read());
+        if (m_mipmaps) Gpu.Gl.GenerateMipmap(TextureTarget.Texture2D);
         return m_handle;
     }
 
@@ -116,17 +102,5 @@ public class Texture
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter,
             (int)(mipmaps ? TextureMinFilter.LinearMipmapLinear : smooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest));
         return handle;
-    }
-
-    unsafe void Upload(int left, int top, int right, int bottom)
-    {
-        var gl = Gpu.Gl;
-        gl.BindTexture(TextureTarget.Texture2D, m_handle);
-        gl.PixelStore(PixelStoreParameter.UnpackRowLength, Width);
-        fixed (byte* pixels = &m_pixels[(top * Width + left) * 4])
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, left, top, (uint)(right - left), (uint)(bottom - top), PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
-        gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
-        if (m_mipmaps) gl.GenerateMipmap(TextureTarget.Texture2D);
-        m_dirty = default;
     }
 }

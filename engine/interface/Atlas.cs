@@ -1,3 +1,4 @@
+using Silk.NET.OpenGL;
 using SkiaSharp;
 
 namespace Engine;
@@ -65,6 +66,7 @@ public static class Atlas
         return pixels;
     }
 
+    /// <summary>All pictures are drawn and stored anew: there is no room left, or another device.</summary>
     public static void Clear()
     {
         s_retired.AddRange(s_pages);
@@ -88,7 +90,7 @@ public static class Atlas
 
         sealed class Shelf { public int Y, Height, Right = Gap; }
 
-        public Texture Texture { get; } = new(PageSize, PageSize);
+        public Sheet Texture { get; } = new();
 
         public bool TryAdd(int width, int height, ReadOnlySpan<byte> pixels, out Spot spot)
         {
@@ -96,7 +98,7 @@ public static class Atlas
             if (FindShelf(width, height) is not { } shelf) return false;
             spot = new(Texture, shelf.Right, shelf.Y, width, height);
             shelf.Right += width + Gap;
-            Texture.Write(spot.X, spot.Y, width, height, pixels);
+            Texture.Add(spot, pixels);
             return true;
         }
 
@@ -112,5 +114,44 @@ public static class Atlas
             m_bottom += height + Gap;
             return best;
         }
+    }
+
+    /// <summary>A texture to which pictures are added. It keeps those only until the device has them: a page is 16 MB.</summary>
+    sealed class Sheet() : Texture(PageSize, PageSize)
+    {
+        const int RowsAtOnce = 64;
+
+        readonly List<(Spot Spot, byte[] Pixels)> m_waiting = [];
+        uint m_handle;
+        int m_generation;
+
+        public void Add(Spot spot, ReadOnlySpan<byte> pixels) => m_waiting.Add((spot, pixels.ToArray()));
+
+        public override void Release()
+        {
+            if (m_handle != 0 && Gpu.IsOpen && m_generation == Gpu.Generation) Gpu.Gl.DeleteTexture(m_handle);
+            m_handle = 0;
+        }
+
+        internal override uint Fresh()
+        {
+            if (m_handle == 0 || m_generation != Gpu.Generation)
+            {
+                m_generation = Gpu.Generation;
+                m_handle = Make(PageSize, PageSize, smooth: true, repeats: false, mipmaps: false);
+                // What lies between the pictures must be clear.
+                var nothing = new byte[PageSize * RowsAtOnce * 4];
+                for (var y = 0; y < PageSize; y += RowsAtOnce) Put(0, y, PageSize, RowsAtOnce, nothing);
+            }
+            if (m_waiting.Count == 0) return m_handle;
+
+            Gpu.Gl.BindTexture(TextureTarget.Texture2D, m_handle);
+            foreach (var (spot, pixels) in m_waiting) Put(spot.X, spot.Y, spot.Width, spot.Height, pixels);
+            m_waiting.Clear();
+            return m_handle;
+        }
+
+        static void Put(int x, int y, int width, int height, ReadOnlySpan<byte> pixels) =>
+            Gpu.Gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
     }
 }

@@ -4,8 +4,8 @@ using View;
 namespace Bench;
 
 /// <summary>
-/// ./bench evening [MINUTES] plays the real game as somebody who never stops, from his first fight on, with all its pictures
-/// but not drawn, and tells every five minutes of the game what it holds on to, and at last where it stuttered.
+/// ./bench evening [MINUTES] plays the real game as somebody who never stops, from his first fight on, with all its pictures,
+/// of which only the driver paints nothing, and tells every five minutes of the game what it holds on to, and at last where it stuttered.
 /// </summary>
 static class Evening
 {
@@ -20,7 +20,7 @@ static class Evening
 
     public static int Tell(int minutes)
     {
-        Screen.Resize(540, 960);
+        Crowd.OpenWindow();
         TitleScene.Build();
         Splash.Show().Begin();
         while (Splash.Instance.IsVisible) Host.Step(Frame);
