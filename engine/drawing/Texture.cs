@@ -24,7 +24,7 @@ public class Texture
         if (m_pixels.Length != width * height * 4) throw new ArgumentException($"A picture of {width} × {height} needs {width * height * 4} bytes, not {m_pixels.Length}.");
     }
 
-    /// <summary>A picture that is painted when it is drawn for the first time.</summary>
+    /// <summary>A picture that is painted when it is drawn for the first time, and kept by the graphics device alone: for another one it is painted anew.</summary>
     public Texture(int width, int height, Func<byte[]> paint, bool smooth = true, bool repeats = false, bool mipmaps = false)
         : this(width, height)
     {
@@ -86,6 +86,7 @@ public class Texture
         m_handle = Make(Width, Height, m_smooth, m_repeats, m_mipmaps);
         Gpu.Gl.TexSubImage2D<byte>(TextureTarget.Texture2D, 0, 0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, Read());
         if (m_mipmaps) Gpu.Gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (m_paint != null) m_pixels = [];
         return m_handle;
     }
 

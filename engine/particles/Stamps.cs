@@ -8,8 +8,8 @@ public static class Stamps
     const int Rows = 6;
 
     static readonly List<Func<float, float, (float Light, float Alpha)>> s_shapes = [];
-    static readonly Lazy<Task<byte[]>> s_painting = new(static () => Task.Run(Paint));
-    static readonly Texture s_atlas = new(Cell * Columns, Cell * Rows, static () => s_painting.Value.Result, mipmaps: true);
+    static Task<byte[]>? s_painting;
+    static readonly Texture s_atlas = new(Cell * Columns, Cell * Rows, static () => (Interlocked.Exchange(ref s_painting, null) ?? Task.Run(Paint)).Result, mipmaps: true);
 
     /// <summary>A glow that fades from its middle.</summary>
     public static readonly Sprite Soft = Add("Soft", (x, y) => (1, MathF.Pow(MathF.Max(0, 1 - Length(x, y)), 2.2f)));
@@ -92,7 +92,7 @@ public static class Stamps
     public static readonly Sprite Solid = new("Solid", s_atlas, new(Cell * 2.5f, Cell * 0.5f, 0, 0));
 
     /// <summary>Paints them while the game does other things.</summary>
-    public static void Prepare() => _ = s_painting.Value;
+    public static void Prepare() => s_painting ??= Task.Run(Paint);
 
     static Sprite Add(string name, Func<float, float, (float, float)> shape)
     {

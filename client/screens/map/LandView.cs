@@ -10,8 +10,18 @@ sealed class LandView : Component
         public required Land Land;
         public required float Scale;
         public required int Width, Height;
-        public required Task<byte[]> Pixels;
+        public Task<byte[]>? Pixels;
         public Texture? Texture;
+
+        public bool IsReady => Texture != null || Pixels is { IsCompleted: true };
+
+        /// <summary>The texture asks for them when it is drawn, and needs them once.</summary>
+        public byte[] TakePixels()
+        {
+            var pixels = Pixels ?? Land.Paint(Width, Height);
+            Pixels = null;
+            return pixels.Result;
+        }
     }
 
     /// <summary>The last is the newest.</summary>
@@ -33,7 +43,7 @@ sealed class LandView : Component
         m_land = land;
         m_picture.Enabled = false;
         m_shown = null;
-        if (Sprite.IsAwaited) Find(land)!.Pixels.Wait();
+        if (Sprite.IsAwaited) Find(land)!.Pixels?.Wait();
         ShowWhenPainted();
     }
 
@@ -61,8 +71,8 @@ sealed class LandView : Component
 
     void ShowWhenPainted()
     {
-        if (Find(m_land!) is not { Pixels.IsCompleted: true } painting || painting == m_shown) return;
-        painting.Texture ??= new(painting.Width, painting.Height, painting.Pixels.Result);
+        if (Find(m_land!) is not { IsReady: true } painting || painting == m_shown) return;
+        painting.Texture ??= new(painting.Width, painting.Height, painting.TakePixels);
         m_picture.Sprite = new(nameof(Land), painting.Texture);
         m_picture.Enabled = true;
         m_shown = painting;
