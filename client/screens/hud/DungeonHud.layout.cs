@@ -3,7 +3,7 @@ namespace View;
 partial class DungeonHud
 {
     /// <summary>The ribbon has some room above it already.</summary>
-    const float ButtonDistance = 290, HeadRoom = 20, CutsceneBorderHeight = 290;
+    const float ButtonDistance = 290, HeadRoom = 20, CutsceneBorderHeight = 290, Aside = 0.9f;
 
     readonly SkillHudButton[] m_skillButtons = new SkillHudButton[SkillSlots];
     CanvasGroup m_root = null!;
@@ -44,9 +44,9 @@ partial class DungeonHud
                 Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperLeft, 24, 160).Named("Settings"),
                 hud.SkipTutorialsButton = Ui.Button(Loca.TutorialSkipTitle.ToUpperLoca(), OnSkipTutorialsButtonClicked).Size(450, 110).At(Align.UpperRight, 24, 160).Hidden(),
                 hud.m_modifiers = Ui.DungeonModifiers(Ui.Grid(2, new(110, 140), 0).Gather(Align.UpperRight)).At(Align.UpperRight, 20, 30),
-                hud.BottomBar(),
                 hud.FloaterText = FloaterText.Make().At(Align.Center, 0, 400),
                 hud.m_lastSeconds = Ui.Title().Golden().Sized(190).At(Align.Center, 0, 640).Hidden()),
+            hud.BottomBar(),
             hud.DefeatPanel(),
             hud.m_fullscreenFlash = Cover()).Object.Add<CanvasGroup>().OverWindow().Hidden(),
     ]);
@@ -91,9 +91,11 @@ partial class DungeonHud
         return cover;
     }
 
+    /// <summary>In a wide window it stands aside, so that it hides nobody who fights below the hero.</summary>
     RectTransform BottomBar()
     {
-        var bar = Ui.Make("Bottom bar").Fill();
+        var bar = Ui.MiddleColumn();
+        (bar.AnchorMin, bar.AnchorMax, bar.Pivot) = (new(Aside, 0), new(Aside, 1), new(Aside, 0.5f));
         for (var slot = 0; slot < m_skillButtons.Length; slot++)
             Ui.Put(bar, m_skillButtons[slot] = SkillHudButton.Make(slot).At(Align.Down, (slot - (m_skillButtons.Length - 1) / 2f) * ButtonDistance, 128));
         Ui.Put(bar, ManaBar = ManaBar.Make().At(Align.Down, 0, 44));
