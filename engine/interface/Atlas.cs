@@ -8,6 +8,9 @@ public readonly record struct Spot(Texture Texture, int X, int Y, int Width, int
 {
     /// <summary>Left, top, right and bottom as shares of the texture.</summary>
     public Vector4 Uv => new((float)X / Texture.Width, (float)Y / Texture.Height, (float)(X + Width) / Texture.Width, (float)(Y + Height) / Texture.Height);
+
+    /// <summary>The same up to the middle of its outermost pixels: shown larger, they would mix with the empty ones beside them.</summary>
+    public Vector4 InnerUv => Uv + new Vector4(0.5f / Texture.Width, 0.5f / Texture.Height, -0.5f / Texture.Width, -0.5f / Texture.Height);
 }
 
 /// <summary>

@@ -15,6 +15,9 @@ public class Image : Graphic, ILayoutElement
     public ImageType Type { get; set => Set(ref field, value); }
     public bool KeepsAspect { get; set => Set(ref field, value); }
 
+    /// <summary>Keeps its shape and leaves no room empty: what is too long for it is cut off at both ends.</summary>
+    public bool Covers { get; set => Set(ref field, value); }
+
     /// <summary>Whether a nine-part image fills its middle.</summary>
     public bool HasCenter { get; set => Set(ref field, value); } = true;
 
@@ -69,6 +72,7 @@ public class Image : Graphic, ILayoutElement
             return;
         }
         quads.Use(spot.Texture);
+        var uv = sprite.IsSoft ? spot.InnerUv : spot.Uv;
         if (isNinePart && Type == ImageType.Filled && FillMethod != FillMethod.Radial)
         {
             // A bar with edges keeps both of them, however short it is.
@@ -76,7 +80,7 @@ public class Image : Graphic, ILayoutElement
             return;
         }
         if (isNinePart) AddNineParts(quads, rect, sprite, spot, size);
-        else quads.Add(new(rect.X, rect.Y), new(rect.Right, rect.Top), spot.Uv, Color.Packed);
+        else quads.Add(new(rect.X, rect.Y), new(rect.Right, rect.Top), Covers ? Middle(uv, rect, sprite.Size) : uv, Color.Packed);
         Cut(quads, rect);
     }
 
@@ -85,6 +89,14 @@ public class Image : Graphic, ILayoutElement
         var scale = MathF.Min(rect.Width / size.X, rect.Height / size.Y);
         size *= scale;
         return new(rect.X + (rect.Width - size.X) / 2, rect.Y + (rect.Height - size.Y) / 2, size.X, size.Y);
+    }
+
+    /// <summary>As much of a picture as a place of another shape has room for.</summary>
+    static Vector4 Middle(Vector4 uv, Rect rect, Vector2 size)
+    {
+        var shown = new Vector2(rect.Width, rect.Height) / size;
+        var hidden = (Vector2.One - shown / MathF.Max(shown.X, shown.Y)) * new Vector2(uv.Z - uv.X, uv.W - uv.Y) / 2;
+        return uv + new Vector4(hidden, -hidden.X, -hidden.Y);
     }
 
     void AddNineParts(QuadList quads, Rect rect, Sprite sprite, Spot spot, float size)

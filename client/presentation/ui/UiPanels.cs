@@ -55,16 +55,8 @@ public static partial class Ui
     public static Image Backdrop()
     {
         var place = Image(Scenery.Behind(s_screen)).Tinted(Color.Hex("c8c8d8")).OverWindow();
-        place.KeepsAspect = false;
+        (place.KeepsAspect, place.Covers) = (false, true);
         return place;
-    }
-
-    /// <summary>A picture behind a whole screen, as large as it must be to cover it.</summary>
-    public static Image Backdrop(string sprite)
-    {
-        var picture = Image(Sprites.Find(sprite)).OverWindow();
-        picture.KeepsAspect = false;
-        return picture;
     }
 
     /// <summary>A thin line between parts.</summary>

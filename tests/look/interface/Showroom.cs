@@ -47,7 +47,7 @@ static class Showroom
 
     /// <summary>What lies behind the screens.</summary>
     [Exhibit("interface-places")]
-    static void Places() => Ui.Show(() => [Ui.Fill(Color.Black).Fill(), Ui.Grid(3, new(400, 711), 8, [.. Scenery.All.Select(place => (Element)Ui.Image(place))]).At(Align.Center)]);
+    static void Places() => Ui.Show(() => [Ui.Fill(Color.Black).Fill(), Ui.Grid(1, new(1000, 418), 8, [.. Scenery.All.Select(place => (Element)Ui.Image(place))]).At(Align.Center)]);
 
     [Exhibit("interface-list")]
     static void List() => Show(Purses, () =>
