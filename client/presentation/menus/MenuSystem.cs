@@ -16,7 +16,8 @@ public sealed partial class MenuSystem : Component
     static readonly MenuMotion
         s_popup = new(ConfigUi.POPUP_TRANSITION_DURATION_IN, ConfigUi.POPUP_TRANSITION_DURATION_OUT) { Dim = ConfigUi.MENU_BACKGROUND_ALPHA, Scale = ConfigUi.POPUP_TRANSITION_SCALE },
         s_wholeScreen = new(0.12f, 0.08f) { Scale = 1.05f, Easing = Easing.Function.OUT_CUBIC, IsWholeScreen = true },
-        s_ceremony = new(0.25f, ConfigUi.POPUP_TRANSITION_DURATION_OUT) { Dim = ConfigUi.MENU_BACKGROUND_ALPHA };
+        // Its words stand on no panel: what is written behind them must not show between them.
+        s_ceremony = new(0.25f, ConfigUi.POPUP_TRANSITION_DURATION_OUT) { Dim = 1 };
 
     readonly List<Menu> m_menus = [];
 
