@@ -17,6 +17,9 @@ sealed class Skyline : Renderer
     /// <summary>How far away, how wide before it begins anew, and how far down the shapes fade.</summary>
     const float Distance = 36.4f, Width = 64, Depth = 9;
 
+    /// <summary>How much of the shapes' world the picture holds from top to bottom.</summary>
+    const float SeenHeight = 31;
+
     /// <summary>Over the waves of a sea, and under all floors.</summary>
     const float AboveSea = -0.8f;
 
@@ -47,15 +50,19 @@ sealed class Skyline : Renderer
         var (uv, look) = (Stamps.Solid.UvLow, FlatLook.Of());
         var middle = batch.Eye + batch.Forward * Distance;
         var slide = Vector3.Dot(batch.Eye, batch.Right);
+        // Very wide windows see them begin anew.
+        var times = Math.Max(1, (int)MathF.Ceiling(SeenHeight * Screen.Width / Screen.Height / Width));
         for (var row = 0; row < m_rows.Length; row++)
         {
             var color = (Color.Lerp(m_air, m_fog, 0.26f + row * 0.2f) * Light).WithAlpha(1);
             var moved = slide * (0.5f - row * 0.14f);
-            var corners = batch.Quads(m_rows[row].Count);
+            var parts = m_rows[row];
+            var corners = batch.Quads(parts.Count * times);
             var at = 0;
-            foreach (var part in m_rows[row])
+            for (var i = 0; i < parts.Count * times; i++)
             {
-                var left = Wrap(part.Left - moved);
+                var part = parts[i % parts.Count];
+                var left = Wrap(part.Left + i / parts.Count * Width - moved, times * Width);
                 var right = left + part.Right - part.Left;
                 var (top, low) = (part.Glow > 0 ? m_glow.WithAlpha(part.Glow) : color, part.Glow > 0 ? m_glow.WithAlpha(part.Glow) : Color.Lerp(m_air * Light, color, 0.15f).WithAlpha(0));
                 corners[at++] = new(Place(left, part.Low), uv, low.Packed, look);
@@ -73,7 +80,7 @@ sealed class Skyline : Renderer
         }
     }
 
-    static float Wrap(float at) => at - MathF.Floor((at + Width / 2) / Width) * Width;
+    static float Wrap(float at, float width) => at - MathF.Floor((at + width / 2) / width) * width;
 
     /// <summary>Far rows come first and stand higher.</summary>
     static List<Part> Build(Far kind, int row, Random random)

@@ -10,7 +10,10 @@ public sealed class Clouds : Component
 
     /// <summary>In heights of the window: where the banks begin and end while they hide it, and how far they go away.</summary>
     const float Highest = 1.12f, Lowest = -0.12f, Away = 1.3f;
-    const int Banks = 7, PuffsInBank = 8;
+    const int Banks = 7;
+
+    /// <summary>They reach from side to side where a window is four times as wide as high.</summary>
+    const int PuffsInBank = 16;
 
     /// <summary>In units, so that no seam is seen.</summary>
     const float Overlap = 6;
