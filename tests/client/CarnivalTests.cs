@@ -23,9 +23,11 @@ public sealed class CarnivalTests : ScreenTests
         Person.Click("SKIP");
         Person.Click(Binder.MenuContentResources.GetSharedResource<ConfirmationTooltip>().OkButtonWithResources);
         Person.Wait(0.5f);
+        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.NewCarnivalNotifier, false);
+        Assert.True(MenuHelpers.ShouldNotifyCarnival(), "Nothing tells that a reward waits.");
         Person.Click("CLAIM");
         Person.Wait(1);
-        Assert.Equal((1, 0), (tasks.Count(task => task.Completed), Player.Rewards.UnclaimedRewards.Count));
+        Assert.Equal((1, 0, false), (tasks.Count(task => task.Completed), Player.Rewards.UnclaimedRewards.Count, MenuHelpers.ShouldNotifyCarnival()));
 
         var open = tasks.First(task => !task.Completed && task.Template.Type != TaskType.CompleteCarnivalTasks);
         open.CompletionCostPaid = true;

@@ -24,7 +24,7 @@ partial class MenuHelpers
 
     public static bool ShouldNotifyCarnival() =>
         Player is { Carnivals: { Unlocked: true, CurrentCarnival: { } carnival } } && ClientFeatureState.Carnival(Dc) == FeatureState.Enabled
-        && (Flag(PlayerPreferencesBoolKey.NewCarnivalNotifier) || carnival.Tasks.Exists(task => !task.Inspected));
+        && (Flag(PlayerPreferencesBoolKey.NewCarnivalNotifier) || carnival.HasTaskNotifiers(App.Binder.StaticConfig, Player, HeroStatsCacheUtils.CachedHeroStats));
 
     /// <summary>Why something is closed to this player; null while it is open.</summary>
     public static string? ExplainClosed(FeatureState state) => state switch
