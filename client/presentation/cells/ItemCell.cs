@@ -41,8 +41,8 @@ public sealed class ItemCell : Cell<ItemCell>
         ShowMarks(item, Mark);
     }
 
-    /// <summary>How much about the item wants to be seen.</summary>
-    public void RefreshNotifier(int count) => Button.Notifier = count > 0 ? $"{count}" : null;
+    /// <summary>How many items want to be seen; a call without a number when there is no room for more.</summary>
+    public void RefreshNotifier(int count, bool isFull = false) => Button.Notifier = isFull ? "!" : count > 0 ? $"{count}" : null;
 
     /// <summary>A green arrow: the hero would be stronger with it, or has something stronger for this place.</summary>
     public void ShowBetter(bool isShown) => Mark("icon_mini_arrow_up", isShown, TextColor.Green);

@@ -117,7 +117,7 @@ partial class MenuHelpers
     {
         var skill = ConfigSkills.GetDefaultSharedData(one.SkillType)!;
         var own = Player.Characters.ActiveCharacter.Skills.Instances.Find(own => own.SkillType == one.SkillType);
-        return Card(own, one.Amount, skill.NameLoca, Loca.ShopSkillBundleName, Loca.ShopSkillBundleDescription, Loca.ShopSkillBundleUnlockDescription, skill.Icon) with { SkillType = one.SkillType };
+        return Card(own, one.Amount, NameOf(one.SkillType), Loca.ShopSkillBundleName, Loca.ShopSkillBundleDescription, Loca.ShopSkillBundleUnlockDescription, skill.Icon) with { SkillType = one.SkillType };
     }
 
     static VendorVisuals Talent(RewardBlueprintFixedTalent one)

@@ -43,7 +43,7 @@ public sealed partial class HeroMenuContent : MenuContent
             cell.ShowBetter(HeroWorth.HasBetter(Hero, cell.ItemType));
             var items = Hero.ItemInventory;
             cell.ShowUpgrade(items.CountGoldNotifiers(Player, Dc, cell.ItemType) > 0);
-            cell.RefreshNotifier(items.CountGreenNotifiers(Player, Dc, cell.ItemType) + items.CountRedNotifiers(Player, Dc, cell.ItemType));
+            cell.RefreshNotifier(items.CountGreenNotifiers(Player, Dc, cell.ItemType), isFull: items.CountRedNotifiers(Player, Dc, cell.ItemType) > 0);
         }
         SkillsButton.Notifier = Hero.Skills.CountNotifiers(Dc) > 0 ? "!" : null;
         TalentsButton.Notifier = Hero.Talents.CountNotifiers(Dc) > 0 ? "!" : null;
