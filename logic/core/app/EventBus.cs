@@ -3,27 +3,17 @@ namespace App
     /// <summary>What happens outside the game itself. Handlers are called at once, in the order in which they came.</summary>
     public partial class EventBus
     {
-        public event Action<Social.SocialSystemState> OnSocialSystemStateChanged;
-        public event Action OnDisconnectSocialSystem;
-        public event Action OnRewardedVideoAdOpened;
-        public event Action OnRewardedVideoAdClosed;
-        public event Action<int> OnRewardedVideoAdShowFailed;
-        public event Action OnInterstitialVideoAdClosed;
-        public event Action OnInterstitialVideoAdShowFailed;
-        public event Action<AdPlacement> OnAdPlacementActivated;
-
         /// <summary>The game can only go on from its very start.</summary>
-        public event Action OnRestartRequested;
+        public partial void RestartRequested();
 
-        public void RestartRequested() => OnRestartRequested?.Invoke();
-        public void SocialSystemStateChanged(Social.SocialSystemState state) => OnSocialSystemStateChanged?.Invoke(state);
-        public void DisconnectSocialSystem() => OnDisconnectSocialSystem?.Invoke();
-        public void RewardedVideoAdOpened() => OnRewardedVideoAdOpened?.Invoke();
-        public void RewardedVideoAdClosed() => OnRewardedVideoAdClosed?.Invoke();
-        public void RewardedVideoAdShowFailed(int errorCode) => OnRewardedVideoAdShowFailed?.Invoke(errorCode);
-        public void InterstitialVideoAdClosed() => OnInterstitialVideoAdClosed?.Invoke();
-        public void InterstitialVideoAdShowFailed() => OnInterstitialVideoAdShowFailed?.Invoke();
-        public void AdPlacementActivated(AdPlacement placement) => OnAdPlacementActivated?.Invoke(placement);
+        public partial void SocialSystemStateChanged(Social.SocialSystemState state);
+        public partial void DisconnectSocialSystem();
+        public partial void RewardedVideoAdOpened();
+        public partial void RewardedVideoAdClosed();
+        public partial void RewardedVideoAdShowFailed(int errorCode);
+        public partial void InterstitialVideoAdClosed();
+        public partial void InterstitialVideoAdShowFailed();
+        public partial void AdPlacementActivated(AdPlacement placement);
     }
 
     /// <summary>The handlers of an event that can wait in a queue: those are called that are there when its turn comes.</summary>
