@@ -133,11 +133,15 @@ public sealed class Mixer
 
     static void AddGroup(MixerGroup group, Span<float> output, Span<float> echo)
     {
-        var volume = group.Volume * group.Level.Volume;
+        // Every change of loudness takes a block, so that nothing clicks.
+        var wanted = group.Volume * group.Level.Volume;
+        var step = group.LastVolume < 0 ? 0 : (wanted - group.LastVolume) / output.Length;
+        group.LastVolume = wanted;
         // A dull group keeps only its low notes: 1 lets everything through.
         var open = 1 - group.Level.Muffle * 0.94f;
         for (var i = 0; i < output.Length; i += 2)
         {
+            var volume = wanted - step * (output.Length - 2 - i);
             group.LeftMemory += (group.Bus[i] - group.LeftMemory) * open;
             group.RightMemory += (group.Bus[i + 1] - group.RightMemory) * open;
             var (left, right) = (group.LeftMemory * volume, group.RightMemory * volume);

@@ -10,6 +10,8 @@ public sealed class MixerGroup
 
     internal float[] Bus = [];
     internal float LeftMemory, RightMemory;
+    /// <summary>As loud as it was at the end of the last block; below 0 before the first.</summary>
+    internal float LastVolume = -1;
     (MixerGroup Other, float Share)[] m_before = [];
     float[]? m_presence;
     float m_height, m_shown;

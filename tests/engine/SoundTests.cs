@@ -113,6 +113,7 @@ public class SoundTests : IDisposable
 
         whole.Volume = 0;
         Listen();
+        Assert.Equal(0.5f, m_heard[0], 2);
         Assert.Equal(0, m_heard[^1]);
     }
 
