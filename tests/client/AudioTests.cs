@@ -28,6 +28,8 @@ public sealed class AudioTests : IDisposable
         while (group.GetNextAst() != group.Takes[^1]) { }
         var round = Enumerable.Range(0, group.Takes.Count).Select(_ => group.GetNextAst()).ToHashSet();
         Assert.Equal(13, round.Count);
+        var many = Enumerable.Range(0, 500).Select(_ => AudioGroup.Of(SfxGrpGameplay_MummyDeath)!.GetNextAst()).ToList();
+        Assert.All(many.Zip(many.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
 
         for (var i = 0; i < 10; i++) Audio.PlaySfxGrpLimitPolyphony(SfxGrpUi_ResourceCoin, 3);
         Assert.Equal(3, Audio.CountAudioGroupsPlaying(SfxGrpUi_ResourceCoin));

@@ -1,6 +1,6 @@
 namespace View;
 
-/// <summary>Hands out the takes of a sound, each once in a round, and never begins two rounds with the same one.</summary>
+/// <summary>Hands out the takes of a sound, each once in a round, and never one twice in a row; no two rounds begin alike.</summary>
 public sealed class AudioGroup
 {
     static readonly Random s_random = new();
@@ -40,8 +40,10 @@ public sealed class AudioGroup
     {
         if (m_takes.Count < 3) return;
 
-        var first = m_takes[0];
+        var (first, last) = (m_takes[0], m_takes[^1]);
         s_random.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_takes));
-        if (m_takes[0] == first) (m_takes[0], m_takes[^1]) = (m_takes[^1], m_takes[0]);
+        var other = 0;
+        while (m_takes[other] == first || m_takes[other] == last) other++;
+        (m_takes[0], m_takes[other]) = (m_takes[other], m_takes[0]);
     }
 }
