@@ -80,11 +80,7 @@ public sealed class LuckyCharmPanel : Component
         m_clover.Pulse();
     }
 
-    void SayThatThereAreEnough() => Binder.MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
-    {
-        CenterOnTm = m_use.TooltipTm,
-        MenuContentParams = new InfoTooltip.InputParameters { Title = ConfigUi.GetResourceTypeVisualConfig(ResourceType.LuckyCharm).NameLoca.ToUpperLoca(), Text = Loca.ItemLuckyCharmMaxLimitWarning },
-    });
+    void SayThatThereAreEnough() => InfoTooltip.Open(m_use.TooltipTm, ConfigUi.GetResourceTypeVisualConfig(ResourceType.LuckyCharm).NameLoca, Loca.ItemLuckyCharmMaxLimitWarning);
 
     internal static LuckyCharmPanel Make() => Ui.Part<LuckyCharmPanel>(panel =>
     [

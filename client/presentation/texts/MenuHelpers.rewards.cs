@@ -57,14 +57,14 @@ partial class MenuHelpers
         {
             case RewardBlueprintShopResource one:
                 var resource = ConfigUi.GetVisualConfigForShopCardConfigResourceType(one.ResourceType, out var type)!;
-                Explain(cell, resource.NamePluralLoca, resource.GetDescriptionLoca(type, Dc));
+                InfoTooltip.Open(cell.RectTm, resource.NamePluralLoca, resource.GetDescriptionLoca(type, Dc));
                 break;
             case RewardBlueprintChest one: ShowChest(one); break;
             case RewardBlueprintFixedBoost one:
                 Binder.MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.BoostTooltip, new TooltipMenu.InputParameters { CenterOnTm = cell.RectTm, MenuContentParams = new BoostTooltip.InputParameters([], one.BoostType) });
                 break;
-            case RewardBlueprintRandomItem one: Explain(cell, NameOf(one), Loca.ItemMystery); break;
-            case RewardBlueprintFixedHeroCosmetic: Explain(cell, Loca.HeroCosmeticFacialHairsTitle, Loca.HeroCosmeticUsageDescription); break;
+            case RewardBlueprintRandomItem one: InfoTooltip.Open(cell.RectTm, NameOf(one), Loca.ItemMystery); break;
+            case RewardBlueprintFixedHeroCosmetic: InfoTooltip.Open(cell.RectTm, Loca.HeroCosmeticFacialHairsTitle, Loca.HeroCosmeticUsageDescription); break;
             case RewardBlueprintFixedItem one:
                 Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.ItemPopupContent, new ItemPopupContent.InputParameters
                 {
@@ -138,11 +138,6 @@ partial class MenuHelpers
         { FixedMinRarity: { } rarity, FixedItemType: ItemType.UNSPECIFIED } => Loca.ItemTitleShort2(RarityName(rarity)),
         { FixedMinRarity: { } rarity } => Loca.ItemTitleShort(RarityName(rarity), ConfigUi.Items.ItemTypeVisualConfigs[item.FixedItemType].NameLoca),
     };
-
-    static void Explain(RewardCell cell, string title, string text) => Binder.MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
-    {
-        CenterOnTm = cell.RectTm, MenuContentParams = new InfoTooltip.InputParameters { Title = title.ToUpperLoca(), Text = text },
-    });
 
     /// <summary>Within a line, only German writes names of things with a capital.</summary>
     static string Written(string name) => App.Binder.LocaSystem?.ActiveLanguage == LanguageCodes.German ? name : name.ToLowerLoca();

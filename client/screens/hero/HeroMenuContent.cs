@@ -161,18 +161,13 @@ public sealed partial class HeroMenuContent : MenuContent
     static void OnTitleClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BountyPopupContent, BountyPopupContent.TAB_TITLES);
     static void OnInventoryClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.InventoryPopupContent);
 
-    void OnPowerTooltipClicked() => Explain(m_power.Text, Loca.ItemPowerTitleLong, Loca.ItemPowerDescription);
-    void OnOffenseTooltipClicked() => Explain(m_offense, Loca.StatOverallWeaponDamageTitle, Loca.StatOverallWeaponDamageDescription);
-    void OnMagicTooltipClicked() => Explain(m_magic, Loca.StatOverallSkillDamageTitle, Loca.StatOverallSkillDamageDescription(Many(ItemType.Bracers), Many(ItemType.Legs)));
+    void OnPowerTooltipClicked() => InfoTooltip.Open(m_power.Text.Rect, Loca.ItemPowerTitleLong, Loca.ItemPowerDescription);
+    void OnOffenseTooltipClicked() => InfoTooltip.Open(m_offense.Rect, Loca.StatOverallWeaponDamageTitle, Loca.StatOverallWeaponDamageDescription);
+    void OnMagicTooltipClicked() => InfoTooltip.Open(m_magic.Rect, Loca.StatOverallSkillDamageTitle, Loca.StatOverallSkillDamageDescription(Many(ItemType.Bracers), Many(ItemType.Legs)));
     void OnDefenseTooltipClicked() =>
-        Explain(m_defense, Loca.StatOverallHealthTitle, Loca.StatOverallHealthDescription(Many(ItemType.Helmet), Many(ItemType.Chest), Many(ItemType.Cloak)));
+        InfoTooltip.Open(m_defense.Rect, Loca.StatOverallHealthTitle, Loca.StatOverallHealthDescription(Many(ItemType.Helmet), Many(ItemType.Chest), Many(ItemType.Cloak)));
 
     static string Many(ItemType type) => ConfigUi.Items.ItemTypeVisualConfigs[type].NamePluralLoca.ToLowerLoca();
-
-    static void Explain(Text value, string title, string text) => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
-    {
-        CenterOnTm = value.Rect, MenuContentParams = new InfoTooltip.InputParameters { Title = title.ToUpperLoca(), Text = text },
-    });
 
     void OnMenuHeroChanged() => m_isAvatarOld = true;
     void OnItemChanged(ItemInstance item) => QueueRefresh();

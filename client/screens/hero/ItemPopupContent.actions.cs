@@ -51,7 +51,7 @@ partial class ItemPopupContent
         if (m_activeItemInstance is not { } item || IsWorn) return;
         if (LacksMintItems(item, out var needed))
         {
-            Explain(EquipButton, Loca.UiPromptCannotEquip, $"{Loca.ItemEquipPreventDuringTournament}\n\n{Loca.TournamentItemsRequired(needed)}");
+            InfoTooltip.Open(EquipButton.TooltipTm, Loca.UiPromptCannotEquip, $"{Loca.ItemEquipPreventDuringTournament}\n\n{Loca.TournamentItemsRequired(needed)}");
             return;
         }
         // Whoever is half dead in a fight stays it.
@@ -203,11 +203,6 @@ partial class ItemPopupContent
 
     static void Ask(PrettyButton beside, ConfirmationTooltip.InputParameters question) => MenuSystem.TransitionToMenu(
         MenuType.TooltipMenu, MenuContentType.ConfirmationTooltip, new TooltipMenu.InputParameters { CenterOnTm = beside.TooltipTm, DimBackground = true, MenuContentParams = question });
-
-    static void Explain(PrettyButton beside, string title, string text) => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
-    {
-        CenterOnTm = beside.TooltipTm, MenuContentParams = new InfoTooltip.InputParameters { Title = title.ToUpperLoca(), Text = text },
-    });
 }
 
 /// <summary>A part of a price: in red what the player lacks.</summary>

@@ -226,12 +226,7 @@ public sealed partial class RewardPopupContent : MenuContent
 
     void OnPowerClicked()
     {
-        if (string.IsNullOrEmpty(InputParams.PowerTooltipText)) return;
-
-        MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
-        {
-            CenterOnTm = m_power.TooltipTm, MenuContentParams = new InfoTooltip.InputParameters { Title = Loca.ItemPowerGuaranteeTitle.ToUpperLoca(), Text = InputParams.PowerTooltipText },
-        });
+        if (!string.IsNullOrEmpty(InputParams.PowerTooltipText)) InfoTooltip.Open(m_power.TooltipTm, Loca.ItemPowerGuaranteeTitle, InputParams.PowerTooltipText);
     }
 
     void OnOkButtonClicked()

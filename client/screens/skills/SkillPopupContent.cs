@@ -71,10 +71,7 @@ public sealed partial class SkillPopupContent : MenuContent
             : Data.Cooldown >= 1 ? (Loca.SkillActivationCooldownTitle, Loca.SkillActivationCooldownDescription)
             : Data.ShowFuelMeterOnButton ? (Loca.SkillActivationFuelTitle, Loca.SkillActivationFuelDescription)
             : (Loca.SkillActivationSoulsTitle, Loca.SkillActivationSoulsDescription);
-        MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
-        {
-            CenterOnTm = m_cost.Rect, MenuContentParams = new InfoTooltip.InputParameters { Title = title.ToUpperLoca(), Text = text },
-        });
+        InfoTooltip.Open(m_cost.Rect, title, text);
     }
 
     void OnEquip()
