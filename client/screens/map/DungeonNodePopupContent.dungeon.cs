@@ -64,7 +64,7 @@ partial class DungeonNodePopupContent
         m_previousClockRefreshTimestamp = Time.RealNow;
         var (percent, secondsLeft) = FarmBonus.Of(Node);
         m_subtitle.Object.ActiveSelf = percent > 0;
-        if (percent > 0) m_subtitle.Value = $"{Loca.TournamentChipBonus($"+{percent}%")} - {Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(secondsLeft, roundDown: false, verbose: true))}".ToUpperLoca();
+        if (percent > 0) m_subtitle.Value = $"{Loca.TournamentChipBonus($"+{percent}%")} - {MenuHelpers.TimeLeft(secondsLeft)}".ToUpperLoca();
         foreach (var cell in m_loot.Cells) cell.Text.Value = StringHelpers.MinimizeBigValue(Node.FarmDungeonParameters.GetResourcePoolSize(Dc, NodePower, App.Binder.Time.ServerSynchronizedTime));
     }
 

@@ -35,10 +35,8 @@ public sealed class EventCell : Component
         m_lock.Object.ActiveSelf = !isOpen;
         (m_secretRoot.Object.ActiveSelf, m_revealedRoot.Object.ActiveSelf) = (m_mode.IsNew, !m_mode.IsNew);
         Button.Notifier = !IsSecret && m_mode.Calls() ? "!" : null;
-        m_timer.Value = !isOpen ? m_mode.Mode().Unlocked ? Loca.ComingSoon : Loca.UiStatusLocked : m_mode.End() is { } end ? DescribeTime(end - App.Binder.Time.ServerSynchronizedTime) : Loca.UiPromptJoin;
+        m_timer.Value = !isOpen ? m_mode.Mode().Unlocked ? Loca.ComingSoon : Loca.UiStatusLocked : m_mode.End() is { } end ? MenuHelpers.TimeLeft(end - App.Binder.Time.ServerSynchronizedTime) : Loca.UiPromptJoin;
     }
-
-    static string DescribeTime(long seconds) => Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(Math.Max(seconds, 0), roundDown: false, verbose: true));
 
     public void Reveal()
     {

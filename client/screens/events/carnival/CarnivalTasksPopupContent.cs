@@ -70,7 +70,7 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
         m_refreshAt = Time.RealNow + RefreshSeconds;
         if (Carnival is not { } carnival) return;
 
-        m_timeLeft.Value = Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(carnival.GetSecondsRemaining(Now), roundDown: false, verbose: true));
+        m_timeLeft.Value = MenuHelpers.TimeLeft(carnival.GetSecondsRemaining(Now));
         foreach (var cell in m_tasks.Cells) cell.Refresh();
     }
 

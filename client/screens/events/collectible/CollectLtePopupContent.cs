@@ -39,7 +39,7 @@ public sealed class CollectLtePopupContent : MenuContent
         if (Time.RealNow < m_refreshAt || Collection is not { } collection) return;
 
         m_refreshAt = Time.RealNow + RefreshSeconds;
-        m_timeLeft.Value = Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(collection.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime), roundDown: false, verbose: true));
+        m_timeLeft.Value = MenuHelpers.TimeLeft(collection.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime));
     }
 
     public override void Reconstruct()

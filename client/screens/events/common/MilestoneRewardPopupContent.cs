@@ -30,8 +30,7 @@ public sealed class MilestoneRewardPopupContent : MenuContent
     {
         m_progress.Value = m_inputParams.Progress(m_inputParams.Track.Value());
         m_timer.Object.ActiveSelf = m_inputParams.TimerEndTimestamp != null;
-        if (m_inputParams.TimerEndTimestamp is { } end)
-            m_timer.Value = Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(Math.Max(end - App.Binder.Time.ServerSynchronizedTime, 0), roundDown: false, verbose: true));
+        if (m_inputParams.TimerEndTimestamp is { } end) m_timer.Value = MenuHelpers.TimeLeft(end - App.Binder.Time.ServerSynchronizedTime);
     }
 
     [Template("Assets/Menu/MilestoneRewardPopupContent")]

@@ -94,8 +94,7 @@ public sealed partial class ConquestMapContent : MenuContent
     void RefreshClock()
     {
         m_previousClockRefreshTimestamp = Time.RealNow;
-        var left = Conquest!.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime);
-        m_subtitle.Value = Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(left, roundDown: false, verbose: true));
+        m_subtitle.Value = MenuHelpers.TimeLeft(Conquest!.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime));
     }
 
     /// <summary>The island of yesterday is gone, and all that was open about it.</summary>

@@ -76,7 +76,7 @@ public sealed partial class RumbleMapContent : MenuContent
     void ShowClock()
     {
         m_nextClock = Time.RealNow + ClockRefreshInterval;
-        m_time.Value = Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(Rumble!.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime), roundDown: false, verbose: true));
+        m_time.Value = MenuHelpers.TimeLeft(Rumble!.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime));
     }
 
     void ShowNextReward(RumbleInstance rumble)

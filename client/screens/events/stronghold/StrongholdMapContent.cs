@@ -80,7 +80,7 @@ public sealed partial class StrongholdMapContent : SeasonMapContent
     void ShowClock()
     {
         m_previousClockRefreshTimestamp = Time.RealNow;
-        m_subtitle.Value = Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(Stronghold!.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime), roundDown: false, verbose: true));
+        m_subtitle.Value = MenuHelpers.TimeLeft(Stronghold!.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime));
     }
 
     /// <summary>The bar leads from the last milestone to the next; behind the last one it stays full.</summary>

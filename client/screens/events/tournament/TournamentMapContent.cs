@@ -89,8 +89,7 @@ public sealed partial class TournamentMapContent : SeasonMapContent
     void RefreshClock()
     {
         m_previousClockRefreshTimestamp = Time.RealNow;
-        var left = Math.Max(Tournament!.BucketMetadata.TournamentEndTime - App.Binder.Time.ServerSynchronizedTime, 0);
-        m_subtitle.Value = Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(left, roundDown: false, verbose: true));
+        m_subtitle.Value = MenuHelpers.TimeLeft(Tournament!.BucketMetadata.TournamentEndTime - App.Binder.Time.ServerSynchronizedTime);
     }
 
     protected override void OnMilestoneClicked(SeasonMapCell cell)

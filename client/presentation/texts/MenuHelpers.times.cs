@@ -1,0 +1,8 @@
+namespace View;
+
+/// <summary>How long something still lasts.</summary>
+partial class MenuHelpers
+{
+    /// <summary>The last minute counts as one until it is over.</summary>
+    public static string TimeLeft(long seconds) => Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(Math.Max(seconds, 0), roundDown: false, verbose: true));
+}
