@@ -110,6 +110,13 @@ public sealed class RewardCell : Cell<RewardCell>
         }
     }
 
+    /// <summary>What can be won there; a click explains it.</summary>
+    public void InitializeWithPrize(RewardBlueprint prize)
+    {
+        InitializeWithRewardBlueprint(prize, MenuHelpers.DefaultRewardCellClickHandler);
+        Payload = prize;
+    }
+
     public void InitializeWithRewardEntry(RewardEntry entry, bool hideIdentity = false, Action<RewardCell>? clicked = null)
     {
         switch (entry.Category)

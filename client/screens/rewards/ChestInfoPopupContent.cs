@@ -21,11 +21,7 @@ public sealed class ChestInfoPopupContent : MenuContent
         m_title.Sized(56, width: 660);
         m_subtitle.Value = chest.GetDescriptionLoca(type) ?? "";
         m_chest.Sprite = Sprites.Find(look.FloaterOpened);
-        m_rewards.Show((chest.FillSteps ?? []).SelectMany(static step => step.Rewards), static (cell, reward) =>
-        {
-            cell.InitializeWithRewardBlueprint(reward, MenuHelpers.DefaultRewardCellClickHandler);
-            cell.Payload = reward;
-        });
+        m_rewards.Show((chest.FillSteps ?? []).SelectMany(static step => step.Rewards), static (cell, reward) => cell.InitializeWithPrize(reward));
         m_list.Height(MathF.Min(MathF.Ceiling(m_rewards.Cells.Count() / (float)Columns) * (CellSize + 24) + 24, MostHeight)).VerticalPosition = 1;
     }
 

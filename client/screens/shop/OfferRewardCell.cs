@@ -20,8 +20,7 @@ public sealed class OfferRewardCell : Component
     /// <param name="count">Several chests of one kind are shown as one.</param>
     void Initialize(RewardBlueprint blueprint, int count, bool isFirst)
     {
-        m_reward.InitializeWithRewardBlueprint(blueprint, MenuHelpers.DefaultRewardCellClickHandler);
-        m_reward.Payload = blueprint;
+        m_reward.InitializeWithPrize(blueprint);
         m_reward.Text.Value = "";
         var (first, name) = Describe(blueprint);
         m_title.Value = name == "" ? first : $"{first}\n<color=#92C4FF>{name}</color>";

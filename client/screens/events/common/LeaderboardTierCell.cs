@@ -17,8 +17,7 @@ public sealed class LeaderboardTierCell : Component
         m_title.Value = (ranks.Min == ranks.Max ? Loca.TournamentTierRank(ranks.Min) : Loca.TournamentTierRankRange(ranks.Min, ranks.Max)).ToUpperLoca();
         m_rewards.Show(tiers[tier].Rewards.Select(reward => reward is RewardBlueprintChest && chest != ChestType.NONE ? new RewardBlueprintChest { ChestType = chest } : reward), static (cell, reward) =>
         {
-            cell.InitializeWithRewardBlueprint(reward, MenuHelpers.DefaultRewardCellClickHandler);
-            cell.Payload = reward;
+            cell.InitializeWithPrize(reward);
             cell.Text.Value = cell.Text.Value.Replace("+", "");
         });
     }

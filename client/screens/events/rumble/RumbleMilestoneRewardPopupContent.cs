@@ -64,8 +64,7 @@ public sealed class RumbleMilestoneRewardPopupContent : MenuContent
         m_turnsAt = Time.RealNow + SecondsOnPage;
         m_dropCells.Show(Enumerable.Range(m_page * DropsOnPage, Math.Min(DropsOnPage, m_drops.Count)).Select(place => m_drops[place % m_drops.Count]), static (cell, drop) =>
         {
-            cell.InitializeWithRewardBlueprint(drop, MenuHelpers.DefaultRewardCellClickHandler);
-            cell.Payload = drop;
+            cell.InitializeWithPrize(drop);
             cell.Text.Value = "";
         });
     }
