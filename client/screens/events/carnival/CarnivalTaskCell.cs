@@ -77,15 +77,10 @@ public sealed class CarnivalTaskCell : Component
         HeroStatsCacheUtils.TryFlush();
         if (!CarnivalTaskInstance.TryGetCompletionCost(Player, Sc, out var cost)) return;
 
-        Binder.MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.ConfirmationTooltip, new TooltipMenu.InputParameters
+        ConfirmationTooltip.Open(SkipButton, new()
         {
-            CenterOnTm = (RectTransform)SkipButton.Transform,
-            DimBackground = true,
-            MenuContentParams = new ConfirmationTooltip.InputParameters
-            {
-                OverrideTitle = Loca.UiPromptComplete, Description = Loca.CarnivalTaskInstantCompletionDescription, Cost = cost, OutOfResourcesContext = OutOfResourcesContext.CompleteCarnivalTask,
-                OkCallback = Skip,
-            },
+            OverrideTitle = Loca.UiPromptComplete, Description = Loca.CarnivalTaskInstantCompletionDescription, Cost = cost, OutOfResourcesContext = OutOfResourcesContext.CompleteCarnivalTask,
+            OkCallback = Skip,
         });
     }
 

@@ -11,4 +11,14 @@ public static partial class Ui
         (fact.Icon, fact.Text, fact.Text2) = (picture, name, words);
         return fact;
     }
+
+    /// <summary>Lets the fact explain a rule of the event; where there is none it is not seen.</summary>
+    public static void Show(this IconWithText fact, DungeonModifierType rule)
+    {
+        fact.Object.ActiveSelf = rule != DungeonModifierType.NONE;
+        if (rule == DungeonModifierType.NONE) return;
+
+        var look = ConfigDungeonModifiers.GetDungeonModifierConfig(rule);
+        (fact.Icon.Sprite, fact.Text.Value, fact.Text2.Value) = (Sprites.Find(look.Sprite), look.NameLoca, look.DescriptionLoca ?? "");
+    }
 }

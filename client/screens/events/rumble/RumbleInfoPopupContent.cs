@@ -12,13 +12,8 @@ public sealed class RumbleInfoPopupContent : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         var modifier = Player.Rumbles.CurrentRumble?.GetNode(1)?.GetFirstNonDefaultModifier() ?? DungeonModifierType.NONE;
-        m_modifier.Object.ActiveSelf = modifier != DungeonModifierType.NONE;
+        m_modifier.Show(modifier);
         m_welcome.Object.ActiveSelf = modifier == DungeonModifierType.NONE;
-        if (modifier != DungeonModifierType.NONE)
-        {
-            var rule = ConfigDungeonModifiers.GetDungeonModifierConfig(modifier);
-            (m_modifier.Icon.Sprite, m_modifier.Text.Value, m_modifier.Text2.Value) = (Sprites.Find(rule.Sprite), rule.NameLoca, rule.DescriptionLoca ?? "");
-        }
         m_joinButton.Object.ActiveSelf = Player.Rumbles.CurrentRumble is { Joined: false };
     }
 

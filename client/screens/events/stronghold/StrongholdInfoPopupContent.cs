@@ -10,18 +10,11 @@ public sealed class StrongholdInfoPopupContent : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         m_description.Object.ActiveSelf = !ServerSelection.OfflineSelected;
-        var rule = Player.Strongholds.CurrentStronghold?.GlobalDungeonModifiers.FirstOrDefault() ?? DungeonModifierType.NONE;
-        m_weeklyDungeonModifier.Object.ActiveSelf = rule != DungeonModifierType.NONE;
-        if (rule != DungeonModifierType.NONE)
-        {
-            var config = ConfigDungeonModifiers.GetDungeonModifierConfig(rule);
-            (m_weeklyDungeonModifier.Icon.Sprite, m_weeklyDungeonModifier.Text.Value, m_weeklyDungeonModifier.Text2.Value) = (Sprites.Find(config.Sprite), config.NameLoca, config.DescriptionLoca ?? "");
-        }
+        m_weeklyDungeonModifier.Show(Player.Strongholds.CurrentStronghold?.GlobalDungeonModifiers.FirstOrDefault() ?? DungeonModifierType.NONE);
         var milestones = GameLogic.Binder.GameState.ClientsideGuildState.GetStrongholdMilestones();
         m_rewards.Show(RewardBlueprintFixedResource.SumUp(milestones.Select(static milestone => milestone.RewardBlueprint)), static (cell, reward) =>
         {
-            cell.InitializeWithRewardBlueprint(reward, MenuHelpers.DefaultRewardCellClickHandler);
-            cell.Payload = reward;
+            cell.InitializeWithPrize(reward);
             cell.Text.Value = cell.Text.Value.Replace("+", "");
         });
     }

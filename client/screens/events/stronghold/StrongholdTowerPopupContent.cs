@@ -86,8 +86,7 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
         var cost = Rules.TowerUpgradeCosts[stronghold.TowerUpgradeCount];
         if (!Player.Resources.HasEnoughResources(cost.ResourceType, cost.Amount))
         {
-            if (cost.ResourceType == ResourceType.Gem) MenuHelpers.TryOpenOutOfGemsMenu(cost.Amount);
-            else MenuHelpers.TryOpenOutOfResourcesMenu(OutOfResourcesContext.UpgradeTower, OnUpgradeButtonClicked, (cost.ResourceType, cost.Amount));
+            MenuHelpers.OfferWhatIsMissing(OutOfResourcesContext.UpgradeTower, OnUpgradeButtonClicked, cost.ResourceType, cost.Amount);
             return;
         }
         if (!Execute(new CmdUpgradeStrongholdTower())) return;

@@ -5,15 +5,7 @@ public sealed class BossSurvivalInfoPopupContent : MenuContent
 {
     IconWithText m_modifier = null!;
 
-    protected override void OnPreShow(object? parameter)
-    {
-        var rule = Player.Survivals.CurrentSurvival?.DungeonModifier ?? DungeonModifierType.NONE;
-        m_modifier.Object.ActiveSelf = rule != DungeonModifierType.NONE;
-        if (rule == DungeonModifierType.NONE) return;
-
-        var modifier = ConfigDungeonModifiers.GetDungeonModifierConfig(rule);
-        (m_modifier.Icon.Sprite, m_modifier.Text.Value, m_modifier.Text2.Value) = (Sprites.Find(modifier.Sprite), modifier.NameLoca, modifier.DescriptionLoca ?? "");
-    }
+    protected override void OnPreShow(object? parameter) => m_modifier.Show(Player.Survivals.CurrentSurvival?.DungeonModifier ?? DungeonModifierType.NONE);
 
     [Template("Assets/Menu/BossSurvivalInfoPopupContent")]
     static SceneObject Layout() => Ui.Screen<BossSurvivalInfoPopupContent>(screen =>

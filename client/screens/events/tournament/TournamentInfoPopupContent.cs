@@ -26,15 +26,10 @@ public sealed partial class TournamentInfoPopupContent : MenuContent
         var number = bucket?.TournamentNumber ?? FindNumber();
         m_prizes.Initialize(Rules.TournamentTierConfigurations, 0, Rules.GetRewardChestForTournament(number));
 
-        var rule = (bucket?.Ruleset ?? Rules.GetRuleset(number)).DungeonModifiers.FirstOrDefault();
-        WeeklyDungeonModifier.Object.ActiveSelf = rule != DungeonModifierType.NONE;
-        if (rule != DungeonModifierType.NONE) Explain(ConfigDungeonModifiers.GetDungeonModifierConfig(rule));
+        WeeklyDungeonModifier.Show((bucket?.Ruleset ?? Rules.GetRuleset(number)).DungeonModifiers.FirstOrDefault());
         PowerCap.Object.ActiveSelf = App.Binder.DynamicConfig.KillSwitches.TournamentPowerCapEnabled;
         Refresh();
     }
-
-    void Explain(DungeonModifierConfig rule) =>
-        (WeeklyDungeonModifier.Icon.Sprite, WeeklyDungeonModifier.Text.Value, WeeklyDungeonModifier.Text2.Value) = (Sprites.Find(rule.Sprite), rule.NameLoca, rule.DescriptionLoca ?? "");
 
     /// <summary>The days go by while one looks at it.</summary>
     public override void Refresh()
