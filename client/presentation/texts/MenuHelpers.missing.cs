@@ -36,5 +36,12 @@ partial class MenuHelpers
             MenuType.CustomPopupMenu3, MenuContentType.OutOfResourcesPopupContent, new OutOfResourcesPopupContent.InputParameters(canBePurchased, missing, context, purchaseCallback));
     }
 
+    /// <summary>Answers a single price that the player cannot pay, in gems or in anything else.</summary>
+    public static void OfferWhatIsMissing(OutOfResourcesContext context, Action? purchaseCallback, ResourceType type, long cost)
+    {
+        if (type == ResourceType.Gem) TryOpenOutOfGemsMenu(cost);
+        else TryOpenOutOfResourcesMenu(context, purchaseCallback, (type, cost));
+    }
+
     static Player Player => GameLogic.Binder.GameState.Player;
 }

@@ -17,6 +17,9 @@ public sealed partial class ConfirmationTooltip : MenuContent
         public OutOfResourcesContext OutOfResourcesContext { get; init; }
     }
 
+    public static void Open(PrettyButton beside, InputParameters question) => MenuSystem.TransitionToMenu(
+        MenuType.TooltipMenu, MenuContentType.ConfirmationTooltip, new TooltipMenu.InputParameters { CenterOnTm = beside.TooltipTm, DimBackground = true, MenuContentParams = question });
+
     bool HasCost => m_inputParams.Cost.Key != ResourceType.NONE;
 
     protected override void OnPreShow(object? parameter)
@@ -35,7 +38,6 @@ public sealed partial class ConfirmationTooltip : MenuContent
     {
         var (type, cost) = m_inputParams.Cost;
         if (!HasCost || Player.Resources.HasEnoughResources(type, cost)) Close(m_inputParams.OkCallback);
-        else if (type == ResourceType.Gem) MenuHelpers.TryOpenOutOfGemsMenu(cost);
-        else MenuHelpers.TryOpenOutOfResourcesMenu(m_inputParams.OutOfResourcesContext, m_inputParams.OkCallback, (type, cost));
+        else MenuHelpers.OfferWhatIsMissing(m_inputParams.OutOfResourcesContext, m_inputParams.OkCallback, type, cost);
     }
 }

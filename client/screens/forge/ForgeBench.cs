@@ -121,11 +121,8 @@ public sealed partial class ForgeBench : Component
         _ => OutOfResourcesContext.ForgeReroll,
     };
 
-    void AskAboutExclusivePerks() => Binder.MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.ConfirmationTooltip, new TooltipMenu.InputParameters
-    {
-        CenterOnTm = GenericForgeButton.TooltipTm, DimBackground = true,
-        MenuContentParams = new ConfirmationTooltip.InputParameters { Description = Loca.ItemRerollExclusiveWarning, OkButtonText = Loca.UiPromptReroll.ToUpperLoca(), OkCallback = Work },
-    });
+    void AskAboutExclusivePerks() =>
+        ConfirmationTooltip.Open(GenericForgeButton, new() { Description = Loca.ItemRerollExclusiveWarning, OkButtonText = Loca.UiPromptReroll.ToUpperLoca(), OkCallback = Work });
 
     /// <summary>Nothing is paid before one of the three is chosen.</summary>
     void RollChoices()

@@ -89,7 +89,7 @@ partial class ItemPopupContent
         var question = isInLoadout ? Loca.ItemSellLoadoutWarning : Loca.ItemSellRarityWarning(ConfigUi.Items.ItemRarityVisualConfigs[item.GetRarity()].NameLoca);
         if (!losesStones)
         {
-            Ask(SellButton, new() { Description = question, OkButtonText = Loca.UiPromptSell.ToUpperLoca(), OkCallback = OnSellConfirmed });
+            ConfirmationTooltip.Open(SellButton, new() { Description = question, OkButtonText = Loca.UiPromptSell.ToUpperLoca(), OkCallback = OnSellConfirmed });
             return;
         }
         MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.PowerStoneSellConfirmationTooltip, new TooltipMenu.InputParameters
@@ -119,7 +119,7 @@ partial class ItemPopupContent
     void OnMassSellButtonClicked()
     {
         if (m_activeItemInstance?.GetRarity() is not { } rarity) return;
-        Ask(SellAllButton, new()
+        ConfirmationTooltip.Open(SellAllButton, new()
         {
             Description = Loca.ItemSellAllRarityWarning(ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca), OkButtonText = Loca.UiPromptSell.ToUpperLoca(),
             OkCallback = () => StartRoutine(MassSellRoutine(m_listed.FindAll(item => IsSoldWith(item, rarity)))),
@@ -165,7 +165,7 @@ partial class ItemPopupContent
     {
         if (m_activeItemInstance is not { } item || !IsWorn) return;
         var cost = Dc.Items.GetPrimaryForgeCost(ForgeFunction.Recharge, item, Player, Dc);
-        Ask(EmpowerRechargeButton, new()
+        ConfirmationTooltip.Open(EmpowerRechargeButton, new()
         {
             Description = Loca.ItemEmpowerResetDescription(ConfigUi.GetResourceTypeVisualConfig(cost.Key).NamePluralLoca, Dc.Items.GetItemRarityConfig(item.GetRarity()).NumEmpowerSteps),
             OverrideTitle = Loca.UiPromptRecharge, OkButtonText = Loca.UiPromptRecharge2, Cost = cost, OutOfResourcesContext = OutOfResourcesContext.ForgeRecharge,
@@ -200,9 +200,6 @@ partial class ItemPopupContent
         };
         m_luck.Colored(color).Pop(from: 2.4f).FadeOut(0.4f, delay: 1.2f);
     }
-
-    static void Ask(PrettyButton beside, ConfirmationTooltip.InputParameters question) => MenuSystem.TransitionToMenu(
-        MenuType.TooltipMenu, MenuContentType.ConfirmationTooltip, new TooltipMenu.InputParameters { CenterOnTm = beside.TooltipTm, DimBackground = true, MenuContentParams = question });
 }
 
 /// <summary>A part of a price: in red what the player lacks.</summary>

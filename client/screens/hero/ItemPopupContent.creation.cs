@@ -39,7 +39,7 @@ partial class ItemPopupContent
     void OnCreateButtonClicked()
     {
         var item = App.Binder.StaticConfig.ItemDatabase.GetEntry(InputParams.ItemId!);
-        Ask(CreateButton, new()
+        ConfirmationTooltip.Open(CreateButton, new()
         {
             OverrideTitle = IsFound(item) ? Loca.UiPromptCraft : Loca.UiPromptUnlock, Description = HopeFor(item), Cost = PriceOf(item), OutOfResourcesContext = OutOfResourcesContext.CraftItem, OkCallback = () => Create(item),
         });

@@ -246,8 +246,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         {
             if (Execute(new CmdUnlockReward { IdxUnclaimedRewards = Place })) Open();
         }
-        else if (type == ResourceType.Gem) MenuHelpers.TryOpenOutOfGemsMenu(price);
-        else MenuHelpers.TryOpenOutOfResourcesMenu(OutOfResourcesContext.UnlockChest, OnOpenButtonClicked, (type, price));
+        else MenuHelpers.OfferWhatIsMissing(OutOfResourcesContext.UnlockChest, OnOpenButtonClicked, type, price);
     }
 
     void OnDiscardButtonClicked()

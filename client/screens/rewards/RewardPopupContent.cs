@@ -234,8 +234,7 @@ public sealed partial class RewardPopupContent : MenuContent
         var (type, price) = InputParams.Cost;
         if (InputParams.ShopPaymentType != ShopPaymentType.Free && price > 0 && !Player.Resources.HasEnoughResources(type, price))
         {
-            if (type == ResourceType.Gem) MenuHelpers.TryOpenOutOfGemsMenu(price);
-            else MenuHelpers.TryOpenOutOfResourcesMenu(OutOfResourcesContext.ShopPurchase, OnOkButtonClicked, (type, price));
+            MenuHelpers.OfferWhatIsMissing(OutOfResourcesContext.ShopPurchase, OnOkButtonClicked, type, price);
             return;
         }
         m_okClicked = true;

@@ -71,8 +71,7 @@ public sealed class RewardOfferPopupContent : MenuContent
         var (type, price) = Price;
         if (price > 0 && !Player.Resources.HasEnoughResources(type, price))
         {
-            if (type == ResourceType.Gem) MenuHelpers.TryOpenOutOfGemsMenu(price);
-            else MenuHelpers.TryOpenOutOfResourcesMenu(OutOfResourcesContext.ShopPurchase, OnOkButtonClicked, (type, price));
+            MenuHelpers.OfferWhatIsMissing(OutOfResourcesContext.ShopPurchase, OnOkButtonClicked, type, price);
             return;
         }
         m_okClicked = true;
