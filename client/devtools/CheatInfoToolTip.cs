@@ -1,5 +1,3 @@
-using GameLogic;
-
 namespace View;
 
 /// <summary>Figures that a tester needs and a player does not see.</summary>

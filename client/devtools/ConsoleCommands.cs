@@ -1,5 +1,3 @@
-using GameLogic;
-
 namespace View;
 
 /// <summary>What the developers' console can do. An answer that is given is shown.</summary>

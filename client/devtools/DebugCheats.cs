@@ -1,5 +1,3 @@
-using GameLogic;
-
 namespace View;
 
 /// <summary>The machine and the speed of the game.</summary>

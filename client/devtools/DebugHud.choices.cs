@@ -1,5 +1,3 @@
-using GameLogic;
-
 namespace View;
 
 // The developers' own dungeon: which family comes, in which fight, and how many at once.

@@ -1,5 +1,3 @@
-using GameLogic;
-
 namespace View;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using GameLogic;
-
 namespace View;
 
 /// <summary>Gets what developers share, heroes for the arena and whole lives, from the server of their choice. Offline that is the first of their games on this machine.</summary>

@@ -1,5 +1,3 @@
-using GameLogic;
-
 namespace View;
 
 /// <summary>The events of the timed modes: open, won, and with any opponent.</summary>

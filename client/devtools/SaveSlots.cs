@@ -1,5 +1,3 @@
-using GameLogic;
-
 namespace View;
 
 /// <summary>Moments of a life that developers keep. Slot 0 is the life that goes on, and none of these.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using GameLogic;
-
 namespace View;
 
 /// <summary>Who stands before the gate and who waits behind it: they come when they are made, and the first picture does not wait.</summary>

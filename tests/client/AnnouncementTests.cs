@@ -1,8 +1,4 @@
-using App;
-using Engine;
-using GameLogic;
 using Network;
-using View;
 using Binder = View.Binder;
 
 /// <summary>What the player is told when he comes home.</summary>

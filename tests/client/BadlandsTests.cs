@@ -1,7 +1,3 @@
-using App;
-using Engine;
-using GameLogic;
-using View;
 using Binder = View.Binder;
 
 /// <summary>The road through the Badlands, from the world to a season's end.</summary>

@@ -1,6 +1,3 @@
-using App;
-using GameLogic;
-using View;
 using Binder = View.Binder;
 
 /// <summary>What the player is paid for, and what he is called.</summary>

@@ -1,7 +1,3 @@
-using App;
-using Engine;
-using GameLogic;
-using View;
 using Binder = View.Binder;
 
 /// <summary>What a player does with skills and talents, by nothing but the screens.</summary>

@@ -1,6 +1,3 @@
-using App;
-using GameLogic;
-using View;
 using Binder = View.Binder;
 
 /// <summary>A visit to the carnival.</summary>

@@ -1,7 +1,3 @@
-using App;
-using Engine;
-using GameLogic;
-using View;
 using static RealGame;
 
 /// <summary>The developers' panel in the real game, button by button.</summary>

@@ -1,7 +1,3 @@
-using App;
-using Engine;
-using GameLogic;
-using View;
 using Binder = View.Binder;
 
 /// <summary>A day of conquest, from the world to the next one.</summary>

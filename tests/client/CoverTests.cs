@@ -1,6 +1,3 @@
-using App;
-using Engine;
-using View;
 using Binder = View.Binder;
 
 /// <summary>What lies over all screens for a while, and goes again.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using GameLogic;
-using View;
 using Binder = View.Binder;
 
 /// <summary>What a player does with the things that he found.</summary>

@@ -1,7 +1,3 @@
-using App;
-using Engine;
-using GameLogic;
-using View;
 using static RealGame;
 
 /// <summary>Somebody who presses whatever he sees, twice and at once, and pulls at the window meanwhile.</summary>

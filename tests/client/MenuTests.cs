@@ -1,7 +1,4 @@
 using System.Collections;
-using App;
-using Engine;
-using View;
 using Binder = View.Binder;
 
 public sealed class MenuTests : IDisposable

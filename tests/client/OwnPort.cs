@@ -1,7 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Runtime.CompilerServices;
-using View;
 
 /// <summary>Tests that run at the same time must not call one another.</summary>
 static class OwnPort

@@ -1,7 +1,3 @@
-using App;
-using GameLogic;
-using View;
-
 public class PerkTextTests
 {
     const string Color = "<color=#FFD24DFF>", End = "</color>";

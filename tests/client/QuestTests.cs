@@ -1,7 +1,3 @@
-using App;
-using Engine;
-using GameLogic;
-using View;
 using Binder = View.Binder;
 
 /// <summary>Quests rest; whoever switches them on finds them on the map.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using View;
-
 /// <summary>The game as it starts on the desktop, with a save of its own.</summary>
 static class RealGame
 {

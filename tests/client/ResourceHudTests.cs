@@ -1,7 +1,3 @@
-using App;
-using Engine;
-using GameLogic;
-using View;
 using Binder = View.Binder;
 
 /// <summary>The bar at the top: it shows what is needed, and what was won is counted when it has come.</summary>

@@ -1,7 +1,3 @@
-using App;
-using GameLogic;
-using View;
-
 public sealed class RewardTextTests : IDisposable
 {
     readonly Player m_player = Game.Start();

@@ -1,6 +1,3 @@
-using App;
-using GameLogic;
-using View;
 using static RealGame;
 using Binder = View.Binder;
 

@@ -1,8 +1,3 @@
-using App;
-using Engine;
-using GameLogic;
-using View;
-
 /// <summary>A new player before a small window, for tests that use nothing but the screens.</summary>
 public abstract class ScreenTests : IDisposable
 {

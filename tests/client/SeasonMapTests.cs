@@ -1,5 +1,3 @@
-using View;
-
 /// <summary>The maps of modes whose places stand on one way.</summary>
 public sealed class SeasonMapTests
 {

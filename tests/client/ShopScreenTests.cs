@@ -1,8 +1,4 @@
-using App;
-using Engine;
-using GameLogic;
 using Network;
-using View;
 using Binder = View.Binder;
 
 /// <summary>A visit to the shop, by nothing but the screens.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-using View;
 using static RealGame;
 
 /// <summary>The real game, from its splash on.</summary>

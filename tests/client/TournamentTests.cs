@@ -1,7 +1,3 @@
-using App;
-using Engine;
-using GameLogic;
-using View;
 using Binder = View.Binder;
 
 /// <summary>A week's tournament as a player goes through it.</summary>

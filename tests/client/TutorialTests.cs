@@ -1,5 +1,3 @@
-using Engine;
-using View;
 using static RealGame;
 
 /// <summary>A new player, who does nothing but what he is shown.</summary>

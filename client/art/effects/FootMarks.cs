@@ -1,5 +1,3 @@
-using Engine;
-
 namespace View;
 
 /// <summary>What lies at somebody's feet, under all else, and tells at a glance who it is.</summary>

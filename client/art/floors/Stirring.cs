@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>Water ripples around the feet of those who stand in it, and flowers lose their petals.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace View;
 
 // What a figure does follows from its repertoire; some kinds have ways of their own.

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace View;
 
 /// <summary>Where the player hears the fight from: just above the hero who is followed, turned like the camera that shows him.</summary>

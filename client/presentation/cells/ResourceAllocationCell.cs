@@ -1,5 +1,3 @@
-using GameLogic;
-
 namespace View;
 
 /// <summary>Offers what the player owns of one resource. Marks say how well it suits; who owns none of it cannot choose it.</summary>

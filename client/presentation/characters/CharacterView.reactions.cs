@@ -1,5 +1,3 @@
-using Engine;
-
 namespace View;
 
 // What the room tells a figure, it shows itself, and tells those who move it and speak for it.

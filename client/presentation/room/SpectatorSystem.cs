@@ -1,5 +1,3 @@
-using Engine;
-
 namespace View;
 
 /// <summary>The crowd on the stands: it cheers, keeps an eye on the hero, and jumps when he earns a badge. It lives as long as its seats.</summary>

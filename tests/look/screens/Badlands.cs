@@ -1,6 +1,3 @@
-using Engine;
-using View;
-
 namespace Look;
 
 [Hall("Interface")]

@@ -1,6 +1,3 @@
-using GameLogic;
-using View;
-
 namespace Look;
 
 static class BountySamples

@@ -1,8 +1,3 @@
-using App;
-using Engine;
-using GameLogic;
-using View;
-
 namespace Look;
 
 /// <summary>The squares of which lists are made.</summary>

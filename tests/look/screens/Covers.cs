@@ -1,6 +1,3 @@
-using App;
-using Engine;
-using View;
 using Binder = View.Binder;
 
 namespace Look;

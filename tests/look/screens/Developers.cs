@@ -1,5 +1,3 @@
-using View;
-
 namespace Look;
 
 /// <summary>The developers' panel, its question, and the console with the figures of the frame.</summary>

@@ -1,4 +1,3 @@
-using View;
 using Binder = View.Binder;
 
 namespace Look;

@@ -1,7 +1,3 @@
-using App;
-using GameLogic;
-using View;
-
 namespace Look;
 
 static class QuestSamples

@@ -1,5 +1,3 @@
-using App;
-
 namespace Look;
 
 static class SettingsSamples

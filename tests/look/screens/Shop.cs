@@ -1,8 +1,3 @@
-using App;
-using Engine;
-using GameLogic;
-using View;
-
 namespace Look;
 
 static class ShopSamples

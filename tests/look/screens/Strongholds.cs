@@ -1,7 +1,3 @@
-using App;
-using Engine;
-using View;
-
 namespace Look;
 
 [Hall("Interface")]
