@@ -83,12 +83,6 @@ sealed class Sound(float[] samples)
         return this;
     }
 
-    public Sound Backwards()
-    {
-        Array.Reverse(Samples);
-        return this;
-    }
-
     /// <summary>Loudest after the attack, then dies away: after that many seconds hardly anything is left.</summary>
     public Sound Fade(float seconds, float attack = 0.001f)
     {

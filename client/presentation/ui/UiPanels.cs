@@ -66,9 +66,6 @@ public static partial class Ui
     public static ScrollView Scroll(params ReadOnlySpan<Element> parts) => Scroll(20, parts);
     public static ScrollView Scroll(float spacing, params ReadOnlySpan<Element> parts) => Scroll(Column(spacing, parts).Padding(0, 16), true);
 
-    /// <summary>A strip that moves sideways.</summary>
-    public static ScrollView Strip(float spacing, params ReadOnlySpan<Element> parts) => Scroll(Row(spacing, parts).Padding(16, 0), false);
-
     /// <summary>Moves a list until an entry stands as near to the middle as can be; pointing at something begins with this.</summary>
     public static void ScrollTo(this ScrollView view, RectTransform entry, bool instant = false)
     {

@@ -8,7 +8,7 @@ partial class DungeonHud
     const float SlowlyTurningDark = 2, FallenFov = 48, FallingSeconds = 4;
     const int CountFrom = 3;
 
-    CanvasGroup m_defeat = null!, m_knockedDown = null!;
+    CanvasGroup m_defeat = null!;
     Text m_countdown = null!, m_revivesLeft = null!, m_advice = null!;
     LinearLayout m_revivePanel = null!, m_empowerPanel = null!;
     bool? m_answer;
@@ -21,7 +21,7 @@ partial class DungeonHud
     {
         m_defeat = Ui.Put(Ui.Make("Defeat"),
             Ui.Fill(new(0, 0, 0, 0.5f)).Fill(),
-            m_knockedDown = Ui.Column(6, Ui.Title(Loca.DungeonHudDefeatTitle.ToUpperLoca()).Sized(104), m_countdown = Ui.Title().Golden().Sized(150)).At(Align.Center, 0, 420).Object.Add<CanvasGroup>(),
+            Ui.Column(6, Ui.Title(Loca.DungeonHudDefeatTitle.ToUpperLoca()).Sized(104), m_countdown = Ui.Title().Golden().Sized(150)).At(Align.Center, 0, 420),
             m_revivePanel = Ui.Panel(
                 Ui.Label(Loca.DungeonHudDefeatReviveDescription),
                 m_revivesLeft = Ui.Caption(),

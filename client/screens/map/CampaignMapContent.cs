@@ -51,7 +51,7 @@ public sealed partial class CampaignMapContent : MenuContent
 
         ShowLand(act.ActTemplate);
         ShowNodes(act);
-        ShowHere(act);
+        ShowHere();
         if (m_scrollRectNormalizedByActId.TryGetValue(m_shownAct, out var position))
         {
             Canvas.ForceUpdate();
@@ -121,7 +121,7 @@ public sealed partial class CampaignMapContent : MenuContent
         node.NodeGridPosition is { } here && nodes.Exists(other => other.NodeGridPosition is { } there && there.y == here.y && there.x == here.x + step);
 
     /// <summary>The hero's own helmet hovers over the place where he goes on.</summary>
-    void ShowHere(CampaignActInstance act)
+    void ShowHere()
     {
         var cell = GetNodeCell(Goal);
         m_here.Object.ActiveSelf = cell != null && !cell.Node.PendingUnlockCeremony_;
@@ -194,6 +194,6 @@ public sealed partial class CampaignMapContent : MenuContent
             cell.Celebrate();
             yield return Wait.RealSeconds(0.15f);
         }
-        ShowHere(act);
+        ShowHere();
     }
 }

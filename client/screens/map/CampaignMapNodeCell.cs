@@ -15,7 +15,6 @@ public sealed class CampaignMapNodeCell : Component
     public PrettyButton Button { get; private set; } = null!;
     public DungeonNode Node { get; private set; } = null!;
     public RectTransform RectTm => (RectTransform)Transform;
-    public RectTransform BgTm => m_bg.Rect;
 
     internal static CampaignMapNodeCell Make() => Ui.Part<CampaignMapNodeCell>(cell => [cell.Button = Ui.Pressable(cell.OnClick, cell.Build()).Size(Size, Size)]);
 

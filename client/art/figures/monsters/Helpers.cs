@@ -3,8 +3,6 @@ namespace View;
 /// <summary>What heroes and champions call to their side: piranhas, tentacles, little suns and towers.</summary>
 static class Helpers
 {
-    static readonly Color s_gold = Color.Hex("f2b632");
-
     static readonly Body s_fish = new(new Rig().Bone("Root", null, default).Bone("Hip", "Root", new(0, 0.6f, 0)).Bone("Jaw", "Hip", new(0, -0.04f, 0.06f)).Bone("Tail_1", "Hip", new(0, 0, -0.22f)).Bone("Tail_2", "Tail_1", new(0, 0, -0.2f))
         .Bone("Fin_Right", "Hip", new(0.2f, -0.06f, 0.04f)).Bone("Fin_Left", "Hip", new(-0.2f, -0.06f, 0.04f)))
     {

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Who waits in the arena: both heroes on one picture, and the way into the fight.</summary>
 public sealed class RumblePopupContent : MenuContent
 {
-    PrettyButton m_playButton = null!, m_rerollButton = null!;
+    PrettyButton m_rerollButton = null!;
     DuelPanel m_players = null!;
     DuelStage m_stage = null!;
     LinearLayout m_finding = null!, m_found = null!;
@@ -76,6 +76,6 @@ public sealed class RumblePopupContent : MenuContent
                     Ui.Button("?", screen.OnInspectButtonClick).At(Align.UpperRight, 0, 10).Named("Inspect")).Size(936, 760),
                 Ui.Row(24,
                     (screen.m_rerollButton = Ui.PriceButton(Loca.UiPromptReroll.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnRerollButtonClicked)).Size(360, 170),
-                    (screen.m_playButton = Ui.Button(Loca.UiPromptFight.ToUpperLoca(), screen.OnPlayButtonClicked, Tone.Gold).OnEnter()).Size(552, 170).Named("Fight"))).Gather(Align.Center)),
+                    Ui.Button(Loca.UiPromptFight.ToUpperLoca(), screen.OnPlayButtonClicked, Tone.Gold).OnEnter().Size(552, 170).Named("Fight"))).Gather(Align.Center)),
     ]);
 }
