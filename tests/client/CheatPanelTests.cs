@@ -11,17 +11,13 @@ public sealed class CheatPanelTests : IDisposable
     public CheatPanelTests()
     {
         ConfigApp.IsForDevelopers = true;
-        Forget();
-        Screen.Resize(540, 960);
-        Start();
+        Begin();
     }
 
     public void Dispose()
     {
         (ConfigApp.IsForDevelopers, ConfigApp.CheatMarketingModeEnabled, ConfigApp.CheatSimulateDeviceQuality) = (false, false, DeviceQualityType.Auto);
-        Game.Stop();
-        Input.Reset();
-        Forget();
+        End();
         PlayerPreferences.DeleteAll();
         // What developers switch holds until the next start.
         ConfigLoca.DebugModeEnabled = false;

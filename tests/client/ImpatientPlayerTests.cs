@@ -11,18 +11,11 @@ public sealed class ImpatientPlayerTests : IDisposable
     readonly Random m_random = new(12);
     readonly Queue<string> m_trail = new();
 
-    public ImpatientPlayerTests()
-    {
-        Forget();
-        Screen.Resize(540, 960);
-        Start();
-    }
+    public ImpatientPlayerTests() => Begin();
 
     public void Dispose()
     {
-        Game.Stop();
-        Input.Reset();
-        Forget();
+        End();
         PlayerPreferences.DeleteAll();
     }
 

@@ -1,6 +1,21 @@
 /// <summary>The game as it starts on the desktop, with a save of its own.</summary>
 static class RealGame
 {
+    /// <summary>A newcomer's first start, before a small window.</summary>
+    public static void Begin()
+    {
+        Forget();
+        Screen.Resize(540, 960);
+        Start();
+    }
+
+    public static void End()
+    {
+        Game.Stop();
+        Input.Reset();
+        Forget();
+    }
+
     public static void Start()
     {
         TitleScene.Build();

@@ -8,19 +8,9 @@ public sealed class StartTests : IDisposable
     static NavHud NavHud => View.Binder.NavHud;
     static bool IsFighting => Run is { CurrentGameplayState: GameplayState.ACTION } && !View.Binder.ScreenTransitionEffect.IsCovering;
 
-    public StartTests()
-    {
-        Forget();
-        Screen.Resize(540, 960);
-        Start();
-    }
+    public StartTests() => Begin();
 
-    public void Dispose()
-    {
-        Game.Stop();
-        Input.Reset();
-        Forget();
-    }
+    public void Dispose() => End();
 
     [Fact]
     public void A_newcomer_stands_in_his_first_dungeon_and_goes_on_with_it_until_it_opens_the_map()

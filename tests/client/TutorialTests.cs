@@ -13,18 +13,14 @@ public sealed class TutorialTests : IDisposable
 
     public TutorialTests()
     {
-        Forget();
-        Screen.Resize(540, 960);
         TutorialSystem.IsWanted = true;
-        Start();
+        Begin();
     }
 
     public void Dispose()
     {
         TutorialSystem.IsWanted = false;
-        Game.Stop();
-        Input.Reset();
-        Forget();
+        End();
     }
 
     [Fact]
