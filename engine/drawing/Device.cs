@@ -75,7 +75,7 @@ static unsafe class Device
     static void Draw(Mesh mesh, int count)
     {
         Screen.DrawCalls++;
-        Gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, (uint)mesh.Indices.Length, DrawElementsType.UnsignedShort,
+        Gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, (uint)mesh.IndexCount, DrawElementsType.UnsignedShort,
             (void*)(mesh.FirstIndex * sizeof(ushort)), (uint)count, mesh.FirstVertex);
     }
 

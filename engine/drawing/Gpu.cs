@@ -21,6 +21,7 @@ static class Gpu
     public static void Close()
     {
         if (!IsOpen) return;
+        MeshStore.GiveBack();
         IsOpen = false;
         Gl.Dispose();
     }

@@ -39,7 +39,7 @@ public sealed class Mesh
 
     public Mesh(string name, MeshVertex[] vertices, ushort[] indices)
     {
-        (Name, Vertices, Indices) = (name, vertices, indices);
+        (Name, Vertices, Indices, VertexCount, IndexCount) = (name, vertices, indices, vertices.Length, indices.Length);
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var vertex in vertices) (low, high) = (Vector3.Min(low, vertex.Position), Vector3.Max(high, vertex.Position));
         if (vertices.Length == 0) (low, high) = (default, default);
@@ -62,10 +62,14 @@ public sealed class Mesh
     /// <summary>A part of the shape that wears the renderer's next material: eyes beside skin.</summary>
     public Mesh? Next { get; init; }
 
-    public int FaceCount => Indices.Length / 3;
+    public int FaceCount => IndexCount / 3;
 
-    internal MeshVertex[] Vertices { get; }
-    internal ushort[] Indices { get; }
+    internal int VertexCount { get; }
+    internal int IndexCount { get; }
+
+    /// <summary>Nothing while the graphics device has them.</summary>
+    internal MeshVertex[]? Vertices { get; set; }
+    internal ushort[]? Indices { get; set; }
 
     /// <summary>Where the shape stands in the shared buffers.</summary>
     internal int FirstVertex, FirstIndex, StoreAge;

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// All meshes that are drawn, one behind another in two buffers, so that the device never changes between them. When
-/// these are full, meshes that nobody holds any more make room.
+/// these are full, meshes that nobody holds any more make room. Only the device keeps their corners.
 /// </summary>
 static class MeshStore
 {
@@ -33,10 +33,28 @@ static class MeshStore
     {
         if (mesh.StoreAge == s_age) return false;
         s_meshes.Add(new(mesh));
-        var isFull = s_vertexCount + mesh.Vertices.Length > s_vertexRoom || s_indexCount + mesh.Indices.Length > s_indexRoom;
+        var isFull = s_vertexCount + mesh.VertexCount > s_vertexRoom || s_indexCount + mesh.IndexCount > s_indexRoom;
         if (isFull) Rebuild();
         else Write(mesh);
         return true;
+    }
+
+    /// <summary>The device closes: whoever is drawn on the next one has his corners again.</summary>
+    public static unsafe void GiveBack()
+    {
+        foreach (var stored in s_meshes)
+        {
+            if (!stored.TryGetTarget(out var mesh) || mesh.Vertices != null) continue;
+
+            (mesh.Vertices, mesh.Indices) = (new MeshVertex[mesh.VertexCount], new ushort[mesh.IndexCount]);
+            Gl.BindBuffer(BufferTargetARB.CopyReadBuffer, s_vertices);
+            fixed (MeshVertex* vertices = mesh.Vertices)
+                Gl.GetBufferSubData(BufferTargetARB.CopyReadBuffer, mesh.FirstVertex * MeshVertex.Size, (nuint)(mesh.VertexCount * MeshVertex.Size), vertices);
+            Gl.BindBuffer(BufferTargetARB.CopyReadBuffer, s_indices);
+            fixed (ushort* indices = mesh.Indices)
+                Gl.GetBufferSubData(BufferTargetARB.CopyReadBuffer, mesh.FirstIndex * sizeof(ushort), (nuint)(mesh.IndexCount * sizeof(ushort)), indices);
+        }
+        s_meshes.Clear();
     }
 
     static void Empty()
@@ -47,33 +65,59 @@ static class MeshStore
 
     static void Rebuild()
     {
+        var (lastVertices, lastIndices) = (s_vertices, s_indices);
         Empty();
         var live = new List<Mesh>();
         foreach (var stored in s_meshes)
             if (stored.TryGetTarget(out var mesh)) live.Add(mesh);
         s_meshes.RemoveAll(static stored => !stored.TryGetTarget(out _));
-        s_vertexRoom = Math.Max(65536, live.Sum(static mesh => mesh.Vertices.Length) * 2);
-        s_indexRoom = Math.Max(131072, live.Sum(static mesh => mesh.Indices.Length) * 2);
+        s_vertexRoom = Math.Max(65536, live.Sum(static mesh => mesh.VertexCount) * 2);
+        s_indexRoom = Math.Max(131072, live.Sum(static mesh => mesh.IndexCount) * 2);
         MakeBuffers();
-        foreach (var mesh in live) Write(mesh);
+        foreach (var mesh in live)
+        {
+            if (mesh.Vertices != null) Write(mesh);
+            else Move(mesh, lastVertices, lastIndices);
+        }
+        if (lastVertices == 0) return;
+        Gl.DeleteBuffer(lastVertices);
+        Gl.DeleteBuffer(lastIndices);
     }
 
     static void Write(Mesh mesh)
     {
-        mesh.StoreAge = s_age;
-        (mesh.FirstVertex, mesh.FirstIndex) = (s_vertexCount, s_indexCount);
-        s_vertexCount += mesh.Vertices.Length;
-        s_indexCount += mesh.Indices.Length;
+        Place(mesh);
         Gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, s_vertices);
         Gl.BufferSubData<MeshVertex>(BufferTargetARB.CopyWriteBuffer, mesh.FirstVertex * MeshVertex.Size, mesh.Vertices);
         Gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, s_indices);
         Gl.BufferSubData<ushort>(BufferTargetARB.CopyWriteBuffer, mesh.FirstIndex * sizeof(ushort), mesh.Indices);
+        (mesh.Vertices, mesh.Indices) = (null, null);
+    }
+
+    static void Move(Mesh mesh, uint lastVertices, uint lastIndices)
+    {
+        var (firstVertex, firstIndex) = (mesh.FirstVertex, mesh.FirstIndex);
+        Place(mesh);
+        Copy(lastVertices, s_vertices, firstVertex, mesh.FirstVertex, mesh.VertexCount, MeshVertex.Size);
+        Copy(lastIndices, s_indices, firstIndex, mesh.FirstIndex, mesh.IndexCount, sizeof(ushort));
+    }
+
+    static void Place(Mesh mesh)
+    {
+        (mesh.StoreAge, mesh.FirstVertex, mesh.FirstIndex) = (s_age, s_vertexCount, s_indexCount);
+        s_vertexCount += mesh.VertexCount;
+        s_indexCount += mesh.IndexCount;
+    }
+
+    static void Copy(uint from, uint to, int fromFirst, int toFirst, int count, int size)
+    {
+        Gl.BindBuffer(BufferTargetARB.CopyReadBuffer, from);
+        Gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, to);
+        Gl.CopyBufferSubData(CopyBufferSubDataTarget.CopyReadBuffer, CopyBufferSubDataTarget.CopyWriteBuffer, fromFirst * size, toFirst * size, (nuint)(count * size));
     }
 
     static unsafe void MakeBuffers()
     {
-        if (s_vertices != 0) Gl.DeleteBuffer(s_vertices);
-        if (s_indices != 0) Gl.DeleteBuffer(s_indices);
         (s_vertices, s_indices) = (Gl.GenBuffer(), Gl.GenBuffer());
         Gl.BindVertexArray(Array);
         Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, s_indices);
