@@ -29,8 +29,9 @@ static class Worn
             (furrow.Transform.LocalPosition, furrow.Time, furrow.Width, furrow.Color) = (new(0, 0.08f, 0), 0.35f, 0.8f, Color.Hex("6b5640").WithAlpha(0.7f));
         }
         if (s_withoutSigns.Any(name.StartsWith)) return;
-        Effects.Make("TournamentChampionFx", Orbit(Stamps.Star, Gold, 5, 0.8f, 120, 0.34f).Lifted(0.2f), figure.Transform);
-        Effects.Make("RumbleChampionFx", Orbit(Stamps.Flame, Blood, 6, 0.8f, -120, 0.4f).Lifted(0.2f), figure.Transform);
+        // Stars on a golden ring, fire within it: who is both kinds of champion wears both as one.
+        Effects.Make("TournamentChampionFx", Circle(Stamps.Ring, Gold, 0.72f, 0, 0.9f) + Rim(Stamps.Star, Gold, 7, 0.26f, 40, 0.4f).Sized(0.8f), figure.Transform);
+        Effects.Make("RumbleChampionFx", Circle(Stamps.Wave, Fire, 0.62f, 0, 0.8f) + Flames(Fire, 26, 0.5f, 0.42f, from: Emitter.Ring), figure.Transform);
     }
 
     /// <summary>A sheet of light from the feet to the shoulders; it appears where the figure rushes.</summary>
