@@ -65,12 +65,13 @@ static class FloorFights
         Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials { SkipFromTutorialId = ConfigTutorials.AllTutorials[0] });
         var floors = player.CampaignV2.Acts.SelectMany(act => act.Nodes)
             .Where(node => !node.IsFarmNode && !node.IsCompanionNode() && node.GetPower(player) <= BestPower)
+            .Concat<DungeonNode>(word.StartsWith("T_") ? player.Tutorials.TutorialNodes : [])
             .SelectMany(node => node.FloorInstances).Where(floor => Udi.Create(floor.Node, floor.Floor).Contains(word)).ToList();
         var chosen = floors[(int)(number * 7919 % floors.Count)];
         var (node, power) = (chosen.Node, chosen.Node.GetPower(player));
         node.Locked = false;
         foreach (var before in node.FloorInstances.Take(chosen.Floor - 1)) before.Completed = true;
-        Equip(player, power - s_weaker, number, node);
+        if (node is not TutorialDungeonNode) Equip(player, power - s_weaker, number, node);
 
         var skills = 0;
         Binder.EventBus.OnSkillActivated += (character, _, _, _) => skills += character.IsMainHero ? 1 : 0;
