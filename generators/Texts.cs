@@ -10,7 +10,8 @@ namespace Generators;
 
 /// <summary>
 /// Makes two members for each text in content/Loca/en.json: its key, App.LocaId.UnitDaysShort, and the text in the player's
-/// language, App.Loca.UnitDaysShort(3). A placeholder of the text becomes a parameter; numbers can be coloured.
+/// language, App.Loca.UnitDaysShort(3). A placeholder of the text becomes a parameter; numbers can be coloured. What counts only one
+/// thing says UnitDaysLongOne instead of UnitDaysLong when there is such a text.
 /// </summary>
 [Generator]
 public sealed class Texts : IIncrementalGenerator
@@ -38,9 +39,8 @@ public sealed class Texts : IIncrementalGenerator
 
     static void Write(SourceProductionContext output, string path, string english)
     {
-        var known = new HashSet<string>();
+        var texts = new Dictionary<string, string>();
         var keys = new StringBuilder();
-        var accessors = new StringBuilder();
         var lines = english.Split('\n');
         for (var i = 0; i < lines.Length; i++)
         {
@@ -49,22 +49,24 @@ public sealed class Texts : IIncrementalGenerator
 
             var entry = s_entry.Match(line);
             var key = entry.Groups[1].Value;
-            if (!entry.Success || !known.Add(key))
+            if (!entry.Success || texts.ContainsKey(key))
             {
                 var place = Location.Create(path, default, new LinePositionSpan(new(i, 0), new(i, lines[i].Length)));
                 var fault = entry.Success ? $"The key {key} stands twice" : "A line here is a key and its text: \"Key\": \"Text\",";
                 output.ReportDiagnostic(Diagnostic.Create(s_damaged, place, fault));
                 continue;
             }
+            texts.Add(key, entry.Groups[2].Value);
             keys.Append("    public const string ").Append(key).Append(" = \"").Append(key).Append("\";\n");
-            Accessor(accessors, key, entry.Groups[2].Value);
         }
+        var accessors = new StringBuilder();
+        foreach (var text in texts) Accessor(accessors, text.Key, text.Value, texts.ContainsKey(text.Key + "One"));
         output.AddSource("Loca.g.cs", SourceText.From(
             $"namespace App;\npublic static partial class LocaId\n{{\n{keys}}}\npublic static partial class Loca\n{{\n{accessors}}}\n", Encoding.UTF8));
     }
 
     /// <summary>The English text stands above its accessor, where an editor shows it.</summary>
-    static void Accessor(StringBuilder source, string key, string text)
+    static void Accessor(StringBuilder source, string key, string text, bool hasSingular)
     {
         source.Append("    /// <summary>").Append(text.Replace("&", "&amp;").Replace("<", "&lt;")).Append("</summary>\n    public static string ").Append(key);
 
@@ -74,7 +76,9 @@ public sealed class Texts : IIncrementalGenerator
             var colours = names.Where(IsNumber).Select(name => $"ColorInt? {name}Color = null");
             source.Append('(').Append(string.Join(", ", names.Select(name => $"{Type(name)} {name}").Concat(colours))).Append(')');
         }
-        source.Append(" => ConfigLoca.Lookup(\"").Append(key).Append('"');
+        source.Append(" => ");
+        if (hasSingular && names.Count == 1 && IsNumber(names[0])) source.Append(names[0]).Append(" == 1 ? ").Append(key).Append("One : ");
+        source.Append("ConfigLoca.Lookup(\"").Append(key).Append('"');
         foreach (var name in names)
             source.Append(", new(\"$").Append(name).Append("$\", ").Append(IsNumber(name) ? $"Numeral({name}, {name}Color)" : name).Append(')');
         source.Append(");\n");

@@ -15,7 +15,7 @@ partial class DungeonNodePopupContent
         _ => (Loca.CampaignTitle, Loca.CampaignNodeDescription(StringHelpers.ColoredText(Loca.DungeonFloorCount(Node.GetFloorCount())))),
     };
 
-    static string CountWaves(int waves) => StringHelpers.ColoredText(waves == 1 ? Loca.DungeonWaveCountOne : Loca.DungeonWaveCount(waves));
+    static string CountWaves(int waves) => StringHelpers.ColoredText(Loca.DungeonWaveCount(waves));
 
     /// <summary>The power or the mint items without which nobody is let in.</summary>
     void ShowRequirements()

@@ -146,7 +146,7 @@ public sealed partial class RewardPopupContent : MenuContent
         var (loot, chests) = (Dc.Loot, Dc.Chests);
         if (chests.TournamentChests.Contains(chest)) return [Loca.ChestAncientChanceDescription(Plain(loot.AncientDropRateTournamentChests / 100.0))];
         if (chest == ChestType.CardPackPlatinum)
-            return [CountPacks(loot.PlatinumChestsOpeningPity - Player.PitySystem.OpenedPlatinumChest), Loca.WishListLuckyCharmDescrMegaPack2];
+            return [Loca.WishListLuckyCharmDescrMegaPack1(loot.PlatinumChestsOpeningPity - Player.PitySystem.OpenedPlatinumChest), Loca.WishListLuckyCharmDescrMegaPack2];
 
         var isElemental = chests.ElementalChests.Contains(chest);
         if (chest is not (ChestType.Grande or ChestType.Luxury) && !isElemental) return [];
@@ -158,7 +158,6 @@ public sealed partial class RewardPopupContent : MenuContent
         if (isElemental) return [chance, openings, Loca.ShopCosmeticBundle(Plain(loot.ElementalChestsCosmeticDropRate / 100.0))];
         return chest == ChestType.Luxury ? [chance, openings, Loca.ChestAncientLuckyCloverDescription] : [chance, openings];
 
-        static string CountPacks(int left) => left == 1 ? Loca.WishListLuckyCharmDescrMegaPack1One : Loca.WishListLuckyCharmDescrMegaPack1(left);
         static string Plain(double percent) => percent.ToString(System.Globalization.CultureInfo.InvariantCulture);
     }
 

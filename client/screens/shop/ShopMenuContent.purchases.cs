@@ -20,7 +20,7 @@ partial class ShopMenuContent
             DropRateLootTable = visuals.RarityLootTable, PowerText = visuals.PowerText == "" ? null : visuals.PowerText, PowerTooltipText = visuals.PowerToolTipText,
             SkillType = visuals.SkillType, TalentType = visuals.TalentType, PetId = visuals.PetId, Element = visuals.Element,
             InspectItemId = visuals.InspectItemId, ShowCosmeticInfo = visuals.ShowCosmeticInfo,
-            OfferRibbonText = visuals.HideOfferRibbon || card.HasInfiniteStackSize() ? "" : CountOffers(card.GetCurrentStackSize()),
+            OfferRibbonText = visuals.HideOfferRibbon || card.HasInfiniteStackSize() ? "" : Loca.ShopStatusOffersLeft(card.GetCurrentStackSize()),
             Cost = card.GetCurrentCost(cell.Vendor, Player, Dc), ShopPaymentType = card.ShopPaymentMethod,
             OkCallback = () =>
             {
@@ -29,8 +29,6 @@ partial class ShopMenuContent
             },
         });
     }
-
-    static string CountOffers(int left) => left == 1 ? Loca.ShopStatusOffersLeftOne : Loca.ShopStatusOffersLeft(left);
 
     void OnFixedCardClicked(ShopEntryCell cell)
     {

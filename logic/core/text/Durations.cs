@@ -41,7 +41,7 @@ static partial class StringHelpers
     }
 
     public static string SecondsToStringHours(long totalSeconds) => Loca.UnitHoursShort(RoundUp(totalSeconds, Hour));
-    public static string SecondsToStringHoursVerbose(long totalSeconds) => LongHours(RoundUp(totalSeconds, Hour));
+    public static string SecondsToStringHoursVerbose(long totalSeconds) => Loca.UnitHoursLong(RoundUp(totalSeconds, Hour));
     public static string SecondsToStringMinutes(long totalSeconds) => Loca.UnitMinutesMedium(RoundUp(totalSeconds, Minute));
 
     public static string SecondsToStringHoursMinutesOrSeconds(long totalSeconds)
@@ -58,21 +58,21 @@ static partial class StringHelpers
         if (totalSeconds >= Hour) return HoursText(totalSeconds / Hour + 1, verbose);
 
         var minutes = RoundUp(totalSeconds, Minute);
-        return verbose ? LongMinutes(minutes) : Loca.UnitMinutesShort(minutes);
+        return verbose ? Loca.UnitMinutesLong(minutes) : Loca.UnitMinutesShort(minutes);
     }
 
     public static string SecondsToStringHoursOrMinutesFull(long totalSeconds) =>
-        Join(LongHours(totalSeconds / Hour), LongMinutes(totalSeconds % Hour / Minute));
+        Join(Loca.UnitHoursLong(totalSeconds / Hour), Loca.UnitMinutesLong(totalSeconds % Hour / Minute));
 
     public static string SecondsToStringDaysHoursOrMinutes(long totalSeconds, bool roundDown = true, bool verbose = false)
     {
         var more = roundDown ? 0 : 1;
         var days = totalSeconds / Day + more;
-        if (totalSeconds >= Day) return verbose ? LongDays(days) : Loca.UnitDaysShort(days);
+        if (totalSeconds >= Day) return verbose ? Loca.UnitDaysLong(days) : Loca.UnitDaysShort(days);
         if (totalSeconds >= Hour) return HoursText(totalSeconds / Hour + more, verbose);
 
         var minutes = totalSeconds / Minute + more;
-        return verbose ? LongMinutes(minutes) : Loca.UnitMinutesMedium(minutes);
+        return verbose ? Loca.UnitMinutesLong(minutes) : Loca.UnitMinutesMedium(minutes);
     }
 
     public static string SecondsToStringHoursMinutesSeconds(long totalSeconds) =>
@@ -86,10 +86,7 @@ static partial class StringHelpers
     public static string SecondsToStringMinutesSecondsColon(long totalSeconds) => $"{totalSeconds % Hour / Minute:00}:{totalSeconds % Minute:00}";
     public static string SecondsToStringHoursMinutesSecondsColon(long totalSeconds) => $"{totalSeconds / Hour:00}:{SecondsToStringMinutesSecondsColon(totalSeconds)}";
 
-    static string HoursText(long hours, bool verbose) => verbose ? LongHours(hours) : Loca.UnitHoursShort(hours);
-    static string LongDays(long days) => days == 1 ? Loca.UnitDaysLongOne : Loca.UnitDaysLong(days);
-    static string LongHours(long hours) => hours == 1 ? Loca.UnitHoursLongOne : Loca.UnitHoursLong(hours);
-    static string LongMinutes(long minutes) => minutes == 1 ? Loca.UnitMinutesLongOne : Loca.UnitMinutesLong(minutes);
+    static string HoursText(long hours, bool verbose) => verbose ? Loca.UnitHoursLong(hours) : Loca.UnitHoursShort(hours);
     static long RoundUp(long seconds, long unit) => (long)Math.Ceiling((double)seconds / unit);
 
     static string Join(params ReadOnlySpan<string> parts) => string.Join(UseSpacing ? " " : "", parts);

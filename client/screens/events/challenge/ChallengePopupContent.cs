@@ -24,17 +24,14 @@ public sealed partial class ChallengePopupContent : MenuContent
     {
         var isTooWeak = m_inspectData.VisualPower < Player.Characters.ActiveCharacter.GetPower(-1);
         m_matchesRemaining.Value = isTooWeak ? Loca.ChallengeDuelContentCombatMessageLowerPower
-            : IsFree ? CountFree(ConfigChallenge.FreeMatches - DuelsToday)
+            : IsFree ? Loca.ChallengeDuelContentCombatMessageFreeLeft(ConfigChallenge.FreeMatches - DuelsToday)
             : IsOverForToday ? Loca.ChallengeDuelContentCombatMessageNoLeft
-            : CountPaid(ConfigChallenge.TotalMatches - DuelsToday);
+            : Loca.ChallengeDuelContentCombatMessagePaidLeft(ConfigChallenge.TotalMatches - DuelsToday);
         CombatButtonFree.Interactable = !isTooWeak && IsFree;
         CombatButtonPaid.Object.ActiveSelf = !isTooWeak && !IsFree && !IsOverForToday;
         CombatButtonFree.Object.ActiveSelf = !CombatButtonPaid.Object.ActiveSelf;
         CombatButtonPaid.ShowPrice(ResourceType.Gem, Price);
     }
-
-    static string CountFree(int left) => left == 1 ? Loca.ChallengeDuelContentCombatMessageFreeLeftOne : Loca.ChallengeDuelContentCombatMessageFreeLeft(left);
-    static string CountPaid(int left) => left == 1 ? Loca.ChallengeDuelContentCombatMessagePaidLeftOne : Loca.ChallengeDuelContentCombatMessagePaidLeft(left);
 
     void FriendlyChallenge() => StartChallenge(PlayerChallenge.ChallengeType.Friendly);
 

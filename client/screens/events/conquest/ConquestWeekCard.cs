@@ -24,7 +24,7 @@ sealed class ConquestWeekCard : Component
         m_reward.Text.Value = "";
         m_text.Value = next < 0 ? Loca.ConquestWeeklyMilestonesAllRewardsClaimed
             : canClaim ? Loca.UiPromptClaimRewardsShout.ToUpperLoca()
-            : CallToWin(milestones[next].Requirement - won);
+            : Loca.ConquestWeeklyMilestonesNextRewardDescription(milestones[next].Requirement - won);
         m_text.Sized(42, Width - RewardSize - 110);
 
         var progress = next < 0 ? 1 : Share(won, next == 0 ? 0 : milestones[next - 1].Requirement, milestones[next].Requirement);
@@ -32,8 +32,6 @@ sealed class ConquestWeekCard : Component
         else m_progress.Value = progress;
         if (isAnimated && canClaim) this.Pulse();
     }
-
-    static string CallToWin(int nodes) => nodes == 1 ? Loca.ConquestWeeklyMilestonesNextRewardDescriptionOne : Loca.ConquestWeeklyMilestonesNextRewardDescription(nodes);
     static float Share(int value, int from, int to) => Math.Clamp((value - from) / (float)(to - from), 0, 1);
 
     LinearLayout Build()

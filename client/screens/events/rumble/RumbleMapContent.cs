@@ -85,14 +85,12 @@ public sealed partial class RumbleMapContent : MenuContent
         m_nextReward.Value = isWaiting ? Loca.UiPromptClaimRewardsShout.ToUpperLoca()
             : next == null ? Loca.RumbleAllRewardsClaimed
             : Rules.MilestoneRewardsUseFame ? Loca.RumbleNextRewardAtPoints2(next.Requirement)
-            : CallToWin(next.Requirement - rumble.VictoryCount);
+            : Loca.RumbleNextRewardAtPoints(Math.Max(next.Requirement - rumble.VictoryCount, 1));
         m_nextReward.Sized(isWaiting ? 46 : 38, width: 760);
         m_progress.ShinesWhenFull = next != null;
         m_milestoneCard.Sprite = Skins.Card(isWaiting ? Tone.Gold : Tone.Navy);
         m_milestoneRewardsButton.Notifier = isWaiting ? "!" : null;
     }
-
-    static string CallToWin(int matches) => matches <= 1 ? Loca.RumbleNextRewardAtPointsOne : Loca.RumbleNextRewardAtPoints(matches);
 
     void ShowRank(RumbleInstance rumble)
     {

@@ -28,7 +28,7 @@ partial class AnnouncementSystem
         {
             (true, true) => Loca.StrongholdEndedBannerAlone(won, level),
             (true, false) => Loca.StrongholdEndedBannerDescription2(GuildName, won, level),
-            (false, true) => won == 1 ? Loca.StrongholdEndedBannerAloneNoRewardsOne : Loca.StrongholdEndedBannerAloneNoRewards(won),
+            (false, true) => Loca.StrongholdEndedBannerAloneNoRewards(won),
             (false, false) => Loca.StrongholdEndedBannerNoRewards(GuildName, won),
         };
     }

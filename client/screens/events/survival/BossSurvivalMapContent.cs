@@ -30,7 +30,7 @@ public sealed partial class BossSurvivalMapContent : MenuContent
         m_bossName.Value = App.Binder.StaticConfig.CharacterDatabase.GetEntry(boss).NameLoca.ToUpperLoca();
         m_modifiers.Show(new[] { hunt.DungeonModifier }.Where(static modifier => modifier != DungeonModifierType.NONE), static (cell, modifier) => cell.Initialize(modifier));
         PlayerPreferences.SetBool(PlayerPreferencesBoolKey.EntryAvailableSurvivalNotifier, hunt.EntriesLeft > 0);
-        m_milestones.Show(new(Dc.Survival.GetMilestoneRewards(), static () => Hunt?.DungeonsCompleted ?? 0, static fights => Hunt?.ClaimedMilestoneRewards.Contains(fights) == true, static fights => fights == 1 ? Loca.SurvivorTitleRewardsRequirementTitleOne : Loca.SurvivorTitleRewardsRequirementTitle(fights))
+        m_milestones.Show(new(Dc.Survival.GetMilestoneRewards(), static () => Hunt?.DungeonsCompleted ?? 0, static fights => Hunt?.ClaimedMilestoneRewards.Contains(fights) == true, static fights => Loca.SurvivorTitleRewardsRequirementTitle(fights))
         {
             Claim = Claim, Sign = static _ => (new("Menu", "sprite_survivorbox"), Loca.SurvivorCache, Loca.UiStatusMilestoneReward),
         });
@@ -52,7 +52,7 @@ public sealed partial class BossSurvivalMapContent : MenuContent
         PlayButton.Text!.Value = (IsFighting ? Loca.UiPromptContinue : Loca.UiPromptPlay).ToUpperLoca();
         BuyEntryButton.Object.ActiveSelf = mustPay;
         BuyEntryButton.ShowPrice(EntryPrice.Key, EntryPrice.Value);
-        m_chances.Value = hunt.EntriesLeft == 1 ? Loca.SurvivorTitleChancesTitleOne : Loca.SurvivorTitleChancesTitle(hunt.EntriesLeft);
+        m_chances.Value = Loca.SurvivorTitleChancesTitle(hunt.EntriesLeft);
     }
 
     static string Until(long time) => StringHelpers.SecondsToStringDaysHoursOrMinutes(Math.Max(time - Now, 0), roundDown: false, verbose: true);

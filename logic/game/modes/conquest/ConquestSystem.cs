@@ -32,15 +32,7 @@ public sealed class ConquestSystem : Component
         if (Binder.TransitionSystem is { InTransition: true }) return;
 
         if (player.Conquests.CurrentConquest?.HasEnded(Now) == true) Binder.PlayerCommandProcessor.Execute(new CmdCompleteConquest());
-        if (player.Conquests.CurrentConquestWeekly is { } week && Now >= ConfigConquest.GetWeeklyEndTimestamp(week.ConquestWeeklyNumber)) ClaimRest(week);
+        if (player.Conquests.CurrentConquestWeekly is { } week && Now >= ConfigConquest.GetWeeklyEndTimestamp(week.ConquestWeeklyNumber)) LteSystem.ClaimRest(player.Conquests);
         LteSystem.Open(player.Conquests.CurrentConquest, OfflineServer.StartConquest);
-    }
-
-    /// <summary>The next week forgets what the player has reached in this one, so he gets now what he has not fetched.</summary>
-    static void ClaimRest(ConquestWeeklyInstance week)
-    {
-        var milestones = App.Binder.DynamicConfig.Conquest.WeeklyMilestoneRewards;
-        foreach (var claim in ClaimMilestoneCommand.ForRest<CmdClaimConquestWeeklyMilestoneReward>(milestones, week.NumUniqueNodeCompletions, week.ClaimedMilestoneRewards).ToList())
-            Binder.PlayerCommandProcessor.Execute(claim);
     }
 }

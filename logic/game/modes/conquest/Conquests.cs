@@ -15,6 +15,10 @@ public class Conquests : ITimedMode, INodeHolder
     [Key(7)] public int NumNodeCompletions { get; set; }
     [Key(8)] public ConquestWeeklyInstance? CurrentConquestWeekly { get; set; }
 
+    /// <summary>The next week forgets what the player has reached in this one.</summary>
+    public IEnumerable<ClaimMilestoneCommand> ClaimsLeft => CurrentConquestWeekly is { } week
+        ? ClaimMilestoneCommand.ForRest<CmdClaimConquestWeeklyMilestoneReward>(App.Binder.DynamicConfig.Conquest.WeeklyMilestoneRewards, week.NumUniqueNodeCompletions, week.ClaimedMilestoneRewards) : [];
+
     bool INodeHolder.Owns(string nodeId) => Udi.IsConquestNodeUdi(nodeId);
     DungeonNode INodeHolder.GetNode(string nodeId) => CurrentConquest?.GetNode(nodeId);
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc) => CurrentConquest?.Inject(sc, dc);
