@@ -38,6 +38,7 @@ sealed class DataStore
         material.Frame = Painter.Frame;
         material.Offset = Add(material.Values);
         var shader = material.Shader;
+        if (shader.IsThinned) m_texels[material.Offset + 4].Z = 1;
         Room(1)[0] = new(shader.Rim, shader.Prop, shader.Glow, shader.Fog);
         return material.Offset;
     }

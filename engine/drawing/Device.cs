@@ -5,6 +5,7 @@ namespace Engine;
 /// <summary>Carries out a frame's orders on the graphics device.</summary>
 static unsafe class Device
 {
+    public const int MostSamples = 4;
     const int MostQuads = 16384;
 
     static int s_generation;
@@ -54,7 +55,7 @@ static unsafe class Device
         Gl.Clear(evenColor ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit);
     }
 
-    public static void DrawMeshes(Mesh mesh, Texture? texture, int data, int count, bool hasOutline)
+    public static void DrawMeshes(Mesh mesh, Texture? texture, int data, int count, int samples, bool hasOutline)
     {
         if (MeshStore.Add(mesh)) s_program = 0;
         Use(s_meshProgram, MeshStore.Array);
@@ -62,7 +63,14 @@ static unsafe class Device
         Clip(null);
         Gl.DepthMask(true);
         Gl.Uniform1(s_instanceAt, data);
+        if (samples < MostSamples)
+        {
+            // All that is thinned shares these samples, so that the nearest surface alone is seen.
+            Gl.Enable(EnableCap.SampleMask);
+            Gl.SampleMask(0, (1u << samples) - 1);
+        }
         Draw(mesh, count);
+        if (samples < MostSamples) Gl.Disable(EnableCap.SampleMask);
         if (!hasOutline) return;
         // The same shape once more, a little larger, and only its far side: what looks out behind it is the outline.
         Gl.CullFace(TriangleFace.Front);

@@ -31,6 +31,9 @@ public sealed class Material(Shader shader, string name = "")
     /// <summary>What the colours of flat things are multiplied by.</summary>
     internal Color FlatTint => Shader == Shader.InterfaceCover ? GetColor("_BlackColor").WithAlpha(GetFloat("_FadeToBlack")) : Color.WithAlpha(Color.A * Alpha);
 
+    /// <summary>In how many of a pixel's samples it is drawn.</summary>
+    internal int Samples => Shader.IsThinned ? (int)MathF.Round(Math.Clamp(Alpha, 0, 1) * Device.MostSamples) : Device.MostSamples;
+
     internal ReadOnlySpan<Vector4> Values => m_values;
     internal int Frame, Offset;
 

@@ -13,7 +13,7 @@ static class Painter
     struct Order
     {
         public OrderKind Kind;
-        public int First, Count, Data;
+        public int First, Count, Data, Samples;
         public Rect? Clip;
         public Texture? Texture;
         public Mesh? Mesh;
@@ -186,7 +186,7 @@ static class Painter
         {
             Give(new()
             {
-                Kind = OrderKind.Meshes, Mesh = bucket.Mesh, Texture = bucket.Texture, Data = Data.Add(bucket.Instances), Count = bucket.Count,
+                Kind = OrderKind.Meshes, Mesh = bucket.Mesh, Texture = bucket.Texture, Data = Data.Add(bucket.Instances), Count = bucket.Count, Samples = bucket.Samples,
                 HasOutline = s_isSolidPass && bucket.HasOutline, Clip = s_batch.CurrentClip,
             });
             bucket.Count = 0;
@@ -217,7 +217,7 @@ static class Painter
                     Device.TestsDepth = order.Camera != null;
                     break;
                 case OrderKind.Meshes:
-                    Device.DrawMeshes(order.Mesh!, order.Texture, order.Data, order.Count, order.HasOutline);
+                    Device.DrawMeshes(order.Mesh!, order.Texture, order.Data, order.Count, order.Samples, order.HasOutline);
                     break;
                 case OrderKind.Quads:
                     Device.DrawQuads(order.Texture!, order.First, order.Count, order.Clip);
@@ -248,15 +248,16 @@ sealed class MeshBucket
     public required Mesh Mesh { get; init; }
     public required Texture? Texture { get; init; }
     public required bool HasOutline { get; init; }
+    public required int Samples { get; init; }
     public int Count;
     public ReadOnlySpan<Vector4> Instances => m_instances.AsSpan(0, Count * DataStore.InstanceTexels);
 
     public static MeshBucket Find(Mesh mesh, Material material, int pass)
     {
-        var hasOutline = material.Shader.Outline > 0;
+        var (hasOutline, samples) = (material.Shader.Outline > 0, material.Samples);
         foreach (var bucket in mesh.Buckets)
-            if (bucket.Texture == material.Texture && bucket.HasOutline == hasOutline) return bucket;
-        var made = new MeshBucket { Mesh = mesh, Texture = material.Texture, HasOutline = hasOutline };
+            if (bucket.Texture == material.Texture && bucket.HasOutline == hasOutline && bucket.Samples == samples) return bucket;
+        var made = new MeshBucket { Mesh = mesh, Texture = material.Texture, HasOutline = hasOutline, Samples = samples };
         mesh.Buckets.Add(made);
         return made;
     }

@@ -87,7 +87,7 @@ public class MeshRenderer : Renderer
 {
     public Mesh? Mesh { get; set; }
 
-    protected internal override bool IsSolid => SharedMaterial is not { } material || !(material.Shader.IsTransparent || material.Alpha < 1);
+    protected internal override bool IsSolid => SharedMaterial is not { } material || material.Shader.IsThinned || !(material.Shader.IsTransparent || material.Alpha < 1);
 
     protected internal override Sphere Bounds
     {

@@ -33,8 +33,8 @@ public sealed class Shader
     public static readonly Shader Hero = new("CUSTOM/Hero") { Rim = 1, Outline = 1 };
     public static readonly Shader Deco = new("CUSTOM/Deco") { Prop = 1 };
     public static readonly Shader DecoBright = new("CUSTOM/Deco_Bright") { Prop = 1, Glow = 0.6f };
-    public static readonly Shader DecoTransparent = new("CUSTOM/Deco_Transparent") { Prop = 1, IsTransparent = true };
-    public static readonly Shader DecoTransparentBright = new("CUSTOM/Deco_Transparent_Bright") { Prop = 1, Glow = 0.6f, IsTransparent = true };
+    public static readonly Shader DecoTransparent = new("CUSTOM/Deco_Transparent") { Prop = 1, IsThinned = true };
+    public static readonly Shader DecoTransparentBright = new("CUSTOM/Deco_Transparent_Bright") { Prop = 1, Glow = 0.6f, IsThinned = true };
     public static readonly Shader Flash = new("CUSTOM/Flash") { Rim = 2, Outline = 1 };
     public static readonly Shader FlashTransparent = new("CUSTOM/Flash_Transparent") { Rim = 2, IsTransparent = true };
     /// <summary>
@@ -60,6 +60,8 @@ public sealed class Shader
 
     public string Name { get; }
     public bool IsTransparent { get; private init; }
+    /// <summary>Solid, but in a part of each pixel's samples alone: one sees through it, and never its own far side.</summary>
+    internal bool IsThinned { get; private init; }
     /// <summary>What the shader does to interface elements.</summary>
     internal uint FlatLook { get; private init; }
     /// <summary>1 lights a figure's edges, 2 floods all of it: stunned, burning, hit; 3 is a sea.</summary>

@@ -41,6 +41,24 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void Of_what_one_sees_through_only_the_nearest_surface_shows()
+    {
+        var camera = LookAtBoxes("Camera", layer: 0, new(Shader.DecoTransparent) { Alpha = 0.3f });
+        var both = RedAndGreen();
+        // The green box stands further away.
+        camera.Far = 5.5f;
+        Assert.Equal(RedAndGreen(), both);
+        Assert.InRange(both.Red, 20, 90);
+
+        (byte Red, byte Green) RedAndGreen()
+        {
+            var at = ((Size - 1 - 80) * Size + 48) * 4;
+            var pixels = Draw();
+            return (pixels[at], pixels[at + 1]);
+        }
+    }
+
+    [Fact]
     public void A_picture_survives_its_file_and_what_is_none_is_refused()
     {
         byte[] pixels = [255, 0, 0, 255, 0, 64, 0, 128, 0, 0, 0, 0, 10, 20, 30, 255, 1, 2, 3, 255, 255, 255, 255, 255];
@@ -75,7 +93,7 @@ public sealed class DrawingTests : IDisposable
         Assert.False(skin.IsVisible);
     }
 
-    static Camera LookAtBoxes(string name, int layer)
+    static Camera LookAtBoxes(string name, int layer, Material? material = null)
     {
         Add(new(1, 0, 0), new(0, 0.5f, 0), new(1, 1, 0.2f));
         Add(new(0, 1, 0), new(0, 0, 1), new(1, 2, 0.2f));
@@ -87,7 +105,7 @@ public sealed class DrawingTests : IDisposable
         void Add(Color color, Vector3 center, Vector3 size)
         {
             var box = new SceneObject("Box") { Layer = layer }.Add<MeshRenderer>();
-            (box.Mesh, box.SharedMaterial) = (new MeshBuilder { Color = color }.Box(center, size).Build("Box"), new(Shader.Plain));
+            (box.Mesh, box.SharedMaterial) = (new MeshBuilder { Color = color }.Box(center, size).Build("Box"), material ?? new(Shader.Plain));
         }
     }
 
