@@ -88,7 +88,8 @@ static class Weapons
     static WeaponTrail AddTrail(SceneObject weapon, Mesh mesh, Hold hold)
     {
         var trail = new SceneObject("Trail", weapon.Transform) { ActiveSelf = false }.Add<WeaponTrail>();
-        trail.Tip = new(0, mesh.High.Y, 0);
+        // A little longer than the blade, so that a short one draws a broad stroke, too.
+        (trail.Tip, trail.Swift) = (new(0, mesh.High.Y * 1.15f + 0.1f, 0), 50);
         trail.Hilt = trail.Tip * (hold is Hold.Fist or Hold.Fish ? 0 : 0.35f);
         return trail;
     }
