@@ -7,10 +7,10 @@ static partial class HeroMoves
 {
     public static readonly Moves All = new(HeroBody.Body, Write, "Armature|");
 
-    /// <summary>At home: weight on one leg, weapon resting.</summary>
+    /// <summary>At home: weight on one leg, the weapon upright beside him, where even a large one leaves his face free.</summary>
     static readonly Pose Easy = Pose.Rest.Hips(0.03f, -0.015f).HipTurn(0, 6, -3).Spine(1, -6, 4).Look(-2, 4, -3)
         .FootRight(0.03f, 0, -0.02f, 0, 18).FootLeft(0.06f, 0, 0.05f, 0, 20)
-        .Right(34, -56, 0.8f).AimRight(12, 52).Left(38, -64, 0.86f).AimLeft(14, 20);
+        .Right(52, -54, 0.84f).AimRight(120, 74, 70).Left(38, -64, 0.86f).AimLeft(14, 20);
 
     /// <summary>Both hands on one shaft, held across the body.</summary>
     static readonly Pose Shaft = Ready.Right(24, -44, 0.66f).Left(-8, -30, 0.72f).AimRight(-48, 34);
@@ -42,7 +42,7 @@ static partial class HeroMoves
         m.Breathe("IdlePistol", 2.4f, Easy.Right(20, 6, 0.5f).AimRight(20, 86));
         m.Breathe("IdleCannonMenu", 2.4f, Easy.Right(56, 40, 0.45f).AimRight(170, 12).Left(50, -48, 0.6f));
         // He looks round now and then, and shifts his weight.
-        m.Loop("Idle", 5.2f, (0, Easy), (0.14f, Easy.Spine(4, -5, 4).Look(-5, 4, -3).Right(36, -60, 0.78f)), (0.28f, Easy), (0.4f, Easy.Spine(3, -16, 4).Look(-3, -34, -4)), (0.52f, Easy.Spine(2, -14, 4).Look(-2, -32, -2)),
+        m.Loop("Idle", 5.2f, (0, Easy), (0.14f, Easy.Spine(4, -5, 4).Look(-5, 4, -3).Right(54, -58, 0.82f)), (0.28f, Easy), (0.4f, Easy.Spine(3, -16, 4).Look(-3, -34, -4)), (0.52f, Easy.Spine(2, -14, 4).Look(-2, -32, -2)),
             (0.64f, Easy.Hips(-0.03f, -0.02f).HipTurn(0, -4, 3).Spine(3, 12, -4).Look(-4, 30, 4)), (0.8f, Easy.Hips(-0.03f, -0.015f).HipTurn(0, -4, 3).Spine(1, 10, -4).Look(-2, 22, 3)));
     }
 
