@@ -98,9 +98,13 @@ static class Auras
     static Recipe Net() => effect =>
     {
         var area = new SceneObject("Area", effect.Root.Transform);
-        var web = Stay(effect, Stamps.Web, Color.Hex("f0f4ff").WithAlpha(0.9f));
-        web.Transform.SetParent(area.Transform, keepWorld: false);
-        (web.Look, web.StartSize, web.StartRotation, web.Order) = (ParticleLook.Flat, 2.1f, (0, 360), -3);
+        // Ice is as bright as the threads: they lie on a shade of their own.
+        foreach (var (sprite, size, color) in new[] { (Stamps.Shadow, 2.9f, Gloom.Dark.WithAlpha(0.6f)), (Stamps.Web, 2.1f, Color.Hex("f8faff")) })
+        {
+            var web = Stay(effect, sprite, color);
+            web.Transform.SetParent(area.Transform, keepWorld: false);
+            (web.Look, web.StartSize, web.StartRotation, web.Order) = (ParticleLook.Flat, size, (0, 360), -3);
+        }
         Grows(effect, area.Transform);
     };
 
