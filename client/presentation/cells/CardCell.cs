@@ -58,10 +58,11 @@ public sealed class CardCell : Cell<CardCell>
 
     protected override void Add(Transform face, float size)
     {
-        m_progress = Ui.Bar(Tone.Green, height: size * 0.17f).Bottom(size * 0.05f, size * 0.08f);
+        m_progress = Ui.Bar(Tone.Green, height: size * 0.2f).Bottom(size * 0.04f, size * 0.06f);
+        m_progress.Label.Sized(size * 0.15f).FitsBest = true;
         (m_progress.ToneWhenFull, m_progress.ShinesWhenFull) = (Tone.Gold, true);
         m_level = Ui.Label().Sized(size * 0.18f).Fill();
-        m_levelPlate = Ui.Image(Skins.Disc(Tone.Navy), size * 0.3f).At(Align.LowerLeft, -size * 0.04f, size * 0.2f);
+        m_levelPlate = Ui.Image(Skins.Disc(Tone.Navy), size * 0.3f).At(Align.LowerLeft, -size * 0.04f, size * 0.23f);
         Ui.Put(m_levelPlate.Transform, m_level);
         m_note = Ui.Caption().Golden().Sized(size * 0.16f).At(Align.Up, 0, size * 0.08f);
         Ui.Put(face, m_progress, m_levelPlate, m_note);

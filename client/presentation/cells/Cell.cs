@@ -83,7 +83,7 @@ public abstract class Cell<TCell> : Component where TCell : Cell<TCell>, new()
         Backdrop = Ui.Image(null).Size(size, size);
         (Backdrop.Type, Backdrop.KeepsAspect) = (ImageType.NinePart, false);
         Icon = Ui.Image(null, size * 0.76f).At(Align.Center, 0, size * 0.03f);
-        Text = Ui.Label().Sized(size * 0.19f).At(Align.LowerRight, size * 0.07f, size * 0.03f);
+        Text = Ui.Label().Sized(size * 0.21f).At(Align.LowerRight, size * 0.07f, size * 0.03f);
         m_markRow = Ui.Row(2).At(Align.UpperLeft, size * 0.04f, size * 0.04f);
         Selected = Ui.Ring();
         Ui.Put(Backdrop.Transform, Icon, Text, m_markRow);

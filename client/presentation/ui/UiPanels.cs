@@ -22,6 +22,7 @@ public static partial class Ui
         window.Padding = window.Padding with { Top = 118 };
         Put(window.Transform, Plate(title).At(Align.Up, 0, -46));
         if (onClose != null) Put(window.Transform, CloseButton(onClose).At(Align.UpperRight, -30, -34));
+        window.Object.Add<Magnifier>();
         return window;
     }
 
@@ -149,5 +150,24 @@ sealed class ScrollEdges : Component
         var isLong = View.Content!.Height > View.Viewport.Height + 1;
         Above.Enabled = isLong && View.VerticalPosition < 0.999f;
         Below.Enabled = isLong && View.VerticalPosition > 0.001f;
+    }
+}
+
+/// <summary>Lets a window stand larger on a small screen, where its words would be hard to read, as far as there is room.</summary>
+sealed class Magnifier : Component
+{
+    /// <summary>Pixels a unit at which all words are read with ease.</summary>
+    const float Legible = 0.43f;
+
+    const float Most = 1.25f;
+
+    /// <summary>What stays free around it: its sign and its cross lie over its edges, and the player's purse above it.</summary>
+    static readonly Vector2 s_margin = new(120, 320);
+
+    protected override void OnAfterFrame()
+    {
+        var unit = MathF.Min(Screen.Width / CustomCanvasScaler.REFERENCE_SCREEN_SIZE.X, Screen.Height / CustomCanvasScaler.REFERENCE_SCREEN_SIZE.Y);
+        var room = (new Vector2(Screen.Width, Screen.Height) / unit - s_margin) / Vector2.Max(((RectTransform)Transform).Size, Vector2.One);
+        Transform.LocalScale = new(Math.Clamp(MathF.Min(Legible / unit, MathF.Min(room.X, room.Y)), 1, Most));
     }
 }
