@@ -83,6 +83,7 @@ public sealed class HeroScreenTests : ScreenTests
         Assert.True(Person.Sees(Loca.ErrorNamingNameIsTooShort(3)));
         Person.Click("Al");
         Person.Write("ma");
+        Assert.False(Person.Sees(Loca.ErrorNamingNameIsTooShort(3)));
         Person.Click(Binder.MenuContentResources.GetSharedResource<HeroNamingPopupContent>().GenderButton);
         Assert.False(m_hero.IsFemale);
         Person.Click("OK");
@@ -90,6 +91,9 @@ public sealed class HeroScreenTests : ScreenTests
         Assert.Equal(("Alma", true, hair), (player.Name, m_hero.IsFemale, m_hero.CustomizationData.HairStyleId));
         Assert.True(Person.Sees("Alma"));
         Assert.Equal(m_hero, Binder.MenuSystem.CharacterMenuScene.PrimaryCharacter!.CharacterInstance);
+
+        Person.Click("Settings");
+        Assert.True(Person.Sees(Loca.SettingsCustomizeVuvuziTitle.ToUpperLoca()));
     }
 
     [Fact]

@@ -31,6 +31,8 @@ public sealed class MapTests : ScreenTests
         Assert.False(second.PendingUnlockCeremony);
         Person.Click(Map.GetActCell(second.ActId)!.Button);
         Assert.True(Person.Sees("DAMP ISLE") && Person.Sees("0 / 5"));
+        Person.Wait(0.1f);
+        Assert.InRange(Person.Find("C_D1_A2_N1")!.Transform.Position.Y, 250, 700);
 
         Person.Click("icon_mini_arrow_up");
         Person.Wait(0.6f);

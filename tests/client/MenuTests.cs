@@ -168,6 +168,11 @@ public sealed class MenuTests : IDisposable
             menu.PushContent(MenuContentType.ConfirmationPopupContent, new ConfirmationPopupContent.InputParameters { Title = "Next", ButtonText = "Go on", OkCallback = () => m_clicks++ });
             Person.Wait(0.3f);
             Assert.True(Person.Sees("NEXT") && !Person.Sees("NERVOUS"));
+            InfoTooltip.Open((RectTransform)Person.Find("NEXT")!.Transform, "Look here", "");
+            Person.Wait(0.3f);
+            Person.Press(Keys.Escape);
+            Person.Wait(0.3f);
+            Assert.True(Person.Sees("NEXT") && !Person.Sees("Look here"));
             if (round == 0) Person.Press(Keys.Escape);
             else Person.Click("GO ON");
             Person.Wait(0.3f);

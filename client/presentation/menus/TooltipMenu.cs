@@ -40,6 +40,7 @@ public sealed class TooltipMenu : Menu
     public override void PreShow(MenuContentType kind, object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;
+        Binder.InputSystem.PushBackNavigationListener(GoBack);
         base.PreShow(kind, m_inputParams.MenuContentParams);
     }
 
@@ -49,6 +50,12 @@ public sealed class TooltipMenu : Menu
         Canvas.ForceUpdate();
         Place();
         return base.ShowRoutine(m_inputParams.MenuContentParams);
+    }
+
+    public override void Cleanup()
+    {
+        Binder.InputSystem.PopBackNavigationListener(GoBack);
+        base.Cleanup();
     }
 
     internal bool IsFor(object? parameter) => parameter is InputParameters { CenterOnTm: { } place } && place == m_inputParams.CenterOnTm;
@@ -61,8 +68,11 @@ public sealed class TooltipMenu : Menu
         if (ContentAreaTm.Size != m_lastArea && ActiveContentObject.Exists() && m_inputParams.CenterOnTm.Exists()) Place();
         if (Presence < 1 || Binder.MenuSystem.InTransition || !Binder.InputSystem.InputEnabled || m_inputParams.AutomatedClosingDisabled) return;
         if (Binder.MenuSystem.GetTopmostActiveMenu() != this) return;
-        if (HasMovedAway() || Input.WentMouseUp && !IsTouched()) Binder.MenuSystem.ReturnToPreviousMenu(closeTooltipMenu: false);
+        if (HasMovedAway() || Input.WentMouseUp && !IsTouched()) GoBack();
     }
+
+    /// <summary>Esc leaves the screen below as it is.</summary>
+    static void GoBack() => Binder.MenuSystem.ReturnToPreviousMenu(closeTooltipMenu: false);
 
     bool HasMovedAway()
     {

@@ -48,6 +48,7 @@ public sealed partial class HeroMenuContent : MenuContent
         SkillsButton.Notifier = Hero.Skills.CountNotifiers(Dc) > 0 ? "!" : null;
         TalentsButton.Notifier = Hero.Talents.CountNotifiers(Dc) > 0 ? "!" : null;
         CustomizeButton.Notifier = Player.RenameCount == 0 || Player.HeroCosmetics.HasUninspectedHeroCosmetics() ? "!" : null;
+        SettingsButton.Notifier = PreferencesPopupContent.HasNews ? "!" : null;
         PetsButton.Notifier = Player.Pets.CountNotifiers(Dc) > 0 ? "!" : null;
     }
 

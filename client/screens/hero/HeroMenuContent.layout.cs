@@ -7,7 +7,7 @@ partial class HeroMenuContent
     /// <summary>Two need more room than one.</summary>
     const float CellSize = 214, AloneSize = 1600, WithPetSize = 1400;
 
-    public PrettyButton CollectionButton = null!, SkillsButton = null!, TalentsButton = null!, CustomizeButton = null!, SmithButton = null!, LoadoutButton = null!, StatsButton = null!, InventoryButton = null!;
+    public PrettyButton CollectionButton = null!, SkillsButton = null!, TalentsButton = null!, CustomizeButton = null!, SmithButton = null!, LoadoutButton = null!, StatsButton = null!, InventoryButton = null!, SettingsButton = null!;
     public PrettyButton PetsButton => m_petCell.Button;
     readonly List<ItemCell> m_itemCells = [];
     RawImage m_avatar = null!;
@@ -28,6 +28,7 @@ partial class HeroMenuContent
             screen.m_title = HeroTitle.Make(OnTitleClicked),
             Ui.Pressable(screen.OnPowerTooltipClicked, Ui.Row(14, Ui.Icon("icon_mini_power", 96), (screen.m_power = Ui.Title().Golden().Counting()).Text)),
             screen.m_boosts = Ui.Cells(MostBoosts, 92, Ui.Reward)).At(Align.Up, 0, 60),
+        screen.SettingsButton = Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperRight, 36, 40).Named("Settings"),
         Ui.Column(44, Slots(screen, s_left)).At(Align.Left, 34, 220),
         Ui.Column(44, Slots(screen, s_right)).At(Align.Right, 34, 220),
         Ui.Column(34,

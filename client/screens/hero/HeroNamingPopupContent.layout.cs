@@ -18,7 +18,7 @@ partial class HeroNamingPopupContent
                 screen.GenderButton = Ui.IconButton("sprite4_icon_gender_m", screen.OnGender).At(Align.LowerLeft, 0, 10),
                 screen.HelmetButton = Ui.IconButton("sprite_ui_helmet_on", screen.OnHelmet).At(Align.LowerRight, 0, 10)).Size(936, 700).With(stage => stage.Object.Add<Mask>()),
             screen.m_warning = Ui.Label().Sized(38),
-            screen.m_name = Ui.Input(Loca.UiPromptTypeHere, InputValidationUtil.MaxUserNameLength, InputValidationUtil.ValidateUserNameInput),
+            screen.m_name = Ui.Input(Loca.UiPromptTypeHere, InputValidationUtil.MaxUserNameLength, InputValidationUtil.ValidateUserNameInput).With(name => name.Changed += _ => screen.Warn("")),
             screen.m_body = Ui.Choice(Loca.HeroBody, screen.OnBody),
             screen.m_eyes = Ui.Choice(Loca.HeroEyes, screen.OnEyes),
             screen.m_hair = Ui.Choice(Loca.HeroHair, screen.OnHair),

@@ -15,6 +15,9 @@ public sealed partial class CampaignMapContent : MenuContent
     bool m_pendingAnimationCheck = true;
     CampaignActId m_shownAct;
 
+    /// <summary>Only on the screen does the land know its size.</summary>
+    bool m_isPlaced;
+
     static Campaign Campaign => Player.CampaignV2;
 
     /// <summary>Where the player goes on.</summary>
@@ -52,12 +55,8 @@ public sealed partial class CampaignMapContent : MenuContent
         ShowLand(act.ActTemplate);
         ShowNodes(act);
         ShowHere();
-        if (m_scrollRectNormalizedByActId.TryGetValue(m_shownAct, out var position))
-        {
-            Canvas.ForceUpdate();
-            m_view.VerticalPosition = position;
-        }
-        else Center(act.GetHighestAccessiblePrimaryNode(out _) ?? act.GetStartingNode());
+        m_isPlaced = false;
+        Place();
         m_pendingAnimationCheck = true;
     }
 
@@ -82,6 +81,7 @@ public sealed partial class CampaignMapContent : MenuContent
 
     protected override void OnFrame()
     {
+        if (!m_isPlaced) Place();
         if (!m_pendingAnimationCheck || m_animationRoutine is { IsRunning: true } || !Binder.NavHud.IsUndisturbed || Binder.AnnouncementSystem.TryTriggerAnnouncement()) return;
 
         var act = Campaign.GetActInstance(m_shownAct)!;
@@ -89,16 +89,33 @@ public sealed partial class CampaignMapContent : MenuContent
         else m_pendingAnimationCheck = false;
     }
 
+    /// <summary>Where the player left it, or where he can go on.</summary>
+    void Place()
+    {
+        if (!Object.ActiveInHierarchy) return;
+
+        m_isPlaced = true;
+        if (m_scrollRectNormalizedByActId.TryGetValue(m_shownAct, out var position))
+        {
+            Canvas.ForceUpdate();
+            m_view.VerticalPosition = position;
+            return;
+        }
+        var act = Campaign.GetActInstance(m_shownAct)!;
+        Center(act.GetHighestAccessiblePrimaryNode(out _) ?? act.GetStartingNode());
+    }
+
     void Center(CampaignDungeonNode? node)
     {
         if (GetNodeCell(node) is not { } cell) return;
+        m_isPlaced = true;
         m_view.ScrollTo(cell.RectTm, instant: true);
         RememberPosition();
     }
 
     void RememberPosition()
     {
-        if (m_shownAct.Number > 0) m_scrollRectNormalizedByActId[m_shownAct] = m_view.VerticalPosition;
+        if (m_isPlaced) m_scrollRectNormalizedByActId[m_shownAct] = m_view.VerticalPosition;
     }
 
     void ShowNodes(CampaignActInstance act)
