@@ -23,7 +23,7 @@ public sealed class BuffCell : Component, IPoolable
         var cell = new BuffCell();
         cell.m_ground = Ui.EmptyItem(Height).Size(410, Height);
         (cell.m_ground.Rect.AnchorMin, cell.m_ground.Rect.AnchorMax, cell.m_ground.Rect.Pivot, cell.m_ground.TakesPointer) = (new(0, 1), new(0, 1), new(0, 1), false);
-        cell.m_title = Ui.Caption().Aligned(Align.Left).Fill(22, 0, 124, 0);
+        cell.m_title = Ui.Caption().Aligned(Align.Left).Fill(22, 0, 144, 0);
         cell.m_title.FitsBest = cell.m_title.Wraps = true;
         cell.m_duration = Ui.Caption().Heavy().Aligned(Align.Right).Fill(200, 0, 18, 0);
         Ui.Put(cell.m_ground.Transform, cell.m_title, cell.m_duration);

@@ -206,7 +206,7 @@ public sealed partial class CampaignMapContent : MenuContent
         {
             node.PendingUnlockCeremony_ = false;
             if (GetNodeCell(node) is not { } cell) continue;
-            if (act.GetFirstNodeWithPendingUnlockAnnouncement() == null) m_view.ScrollTo(cell.RectTm);
+            if (act.GetFirstNodeWithPendingUnlockAnnouncement() == null) m_view.ScrollTo((GetNodeCell(Goal) ?? cell).RectTm);
             cell.Reconstruct();
             cell.Celebrate();
             yield return Wait.RealSeconds(0.15f);
