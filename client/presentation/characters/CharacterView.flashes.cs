@@ -66,9 +66,10 @@ partial class CharacterView : IFlashable
         m_flashPeak = GameLogic.Binder.GameState.ActiveDungeon?.HasDungeonModifier(DungeonModifierType.Nightmare) == true ? NightmareFlash : 1;
     }
 
-    void ApplyFlashColor(Character character, float step)
+    void ApplyFlashColor(Character character)
     {
-        m_flashTime += step;
+        // When the fight stands still, nobody stays white.
+        m_flashTime += Time.RealStep;
         if (GlowOf(character) is not { } glow)
         {
             SetFlashMaterialsEnabled(false);

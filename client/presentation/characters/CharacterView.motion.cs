@@ -22,7 +22,7 @@ partial class CharacterView : IShootingMarkers
     {
         if (Character is not { } character || IsMenuView) return;
 
-        ApplyFlashColor(character, step);
+        ApplyFlashColor(character);
         Grow();
         if (character.IsDead) return;
 
