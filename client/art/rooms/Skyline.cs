@@ -18,8 +18,8 @@ sealed class Skyline : Renderer
     /// <summary>Over the waves of a sea, and under all floors.</summary>
     const float AboveSea = -0.8f;
 
-    /// <summary>Up on the picture; below, to the left and right, are its ends.</summary>
-    readonly record struct Part(float Left, float Right, float Low, float TopLeft, float TopRight, float Glow);
+    /// <summary>Up on the picture; below, to the left and right, are its ends. It fades towards its lower one, unless it is solid.</summary>
+    readonly record struct Part(float Left, float Right, float Low, float TopLeft, float TopRight, float Glow, bool IsSolid = false);
 
     static readonly Dictionary<Far, List<Part>[]> s_rows = [];
 
@@ -59,7 +59,8 @@ sealed class Skyline : Renderer
                 var part = parts[i % parts.Count];
                 var left = Wrap(part.Left + i / parts.Count * Width - moved, times * Width);
                 var right = left + part.Right - part.Left;
-                var (top, low) = (part.Glow > 0 ? m_glow.WithAlpha(part.Glow) : color, part.Glow > 0 ? m_glow.WithAlpha(part.Glow) : Color.Lerp(m_air * Light, color, 0.15f).WithAlpha(0));
+                var top = part.Glow > 0 ? m_glow.WithAlpha(part.Glow) : color;
+                var low = part.Glow > 0 || part.IsSolid ? top : Color.Lerp(m_air * Light, color, 0.15f).WithAlpha(0);
                 corners[at++] = new(Place(left, part.Low), uv, low.Packed, look);
                 corners[at++] = new(Place(left, part.TopLeft), uv, top.Packed, look);
                 corners[at++] = new(Place(right, part.TopRight), uv, top.Packed, look);
@@ -83,8 +84,12 @@ sealed class Skyline : Renderer
         var parts = new List<Part>();
         float Any(float low, float high) => low + (high - low) * random.NextSingle();
         var ground = 12.6f - row * 2.1f;
-        void Block(float x, float width, float top, float glow = 0) => parts.Add(new(x, x + width, glow > 0 ? top - width * 1.5f : top - Depth, top, top, glow));
-        void Slope(float x, float width, float low, float high) => parts.Add(new(x, x + width, MathF.Max(low, high) - Depth, low, high, 0));
+        // All of a row stand on one bank of haze, and fade with it: each by itself, they would hang there like a curtain.
+        var isOnBank = kind != Far.Bamboo;
+        var bank = ground - 2.6f;
+        for (var x = -Width / 2; isOnBank && x < Width / 2; x += 4) parts.Add(new(x, x + 4, bank - Depth + 2.6f, bank, bank, 0));
+        void Block(float x, float width, float top, float glow = 0) => parts.Add(new(x, x + width, glow > 0 ? top - width * 1.5f : isOnBank ? bank : top - Depth, top, top, glow, isOnBank));
+        void Slope(float x, float width, float low, float high) => parts.Add(new(x, x + width, bank, MathF.Max(low, bank), MathF.Max(high, bank), 0, true));
         for (var x = -Width / 2; x < Width / 2;)
         {
             var high = ground + Any(-0.9f, 1.2f);
@@ -112,9 +117,10 @@ sealed class Skyline : Renderer
                         var (left, y, thick) = (x + 0.3f + cloud * 0.4f, high + 0.5f + cloud * 0.3f, 0.45f + cloud * 0.14f);
                         parts.Add(new(left, left + 0.5f + cloud * 0.14f, y - thick, y, y + 0.22f, 0));
                     }
-                    Block(x + 1, 2.2f, high - 1.9f);
-                    Block(x + Any(1.3f, 2.6f), 0.2f, high - 2.2f, 0.85f);
-                    x += Any(3.2f, 4.6f);
+                    var hall = Any(2.2f, 3.6f);
+                    Block(x + 1, hall, high - 1.6f);
+                    Block(x + Any(1.3f, 2.6f), 0.2f, high - 1.9f, 0.85f);
+                    x += 1 + hall;
                     break;
                 case Far.Peaks:
                     var (half, valley) = (Any(1.1f, 2.2f), ground - 2);

@@ -55,10 +55,10 @@ vec3 Sea()
     vec3 normal = normalize(cross(dFdx(v_world), dFdy(v_world)));
     normal *= sign(normal.y);
     vec3 eye = normalize(u_eye.xyz - v_world);
-    float shine = pow(max(dot(reflect(_SunOrientation.xyz, normal), eye), 0.0), 18.0);
+    float shine = pow(max(dot(reflect(_SunOrientation.xyz, normal), eye), 0.0), 8.0);
     vec3 base = mix(v_color.rgb, crest.rgb, smoothstep(-0.2, 1.1, v_uv.x + (normal.x + normal.z) * 1.6) * crest.a);
     vec3 light = InHeroLight(RoomLight(normal), normal);
-    return base * mix(light, vec3(1.0), v_color.a) + glint.rgb * (glint.a * min(shine, 0.45));
+    return base * mix(light, vec3(1.0), v_color.a) + glint.rgb * (glint.a * 0.3 * shine);
 }
 
 void main()
