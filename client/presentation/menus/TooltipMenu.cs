@@ -95,16 +95,18 @@ public sealed class TooltipMenu : Menu
         var content = ActiveContentObject!.RectTm;
         content.At(Align.Center);
         content.AnchoredPosition = m_inputParams.AnchoredOffset;
+        var scale = Magnifier.For(content.Size);
+        content.LocalScale = new(scale);
         if (m_inputParams.CenterOnTm is not { } anchor) return;
 
         var (low, high) = EdgesOf(anchor);
         var area = ContentAreaTm.Rect;
-        var half = content.Size / 2;
-        var isBelow = m_inputParams.FlipArrow || high.Y + Gap + content.Height > area.Top - EndMargin && low.Y - Gap - content.Height > area.Y + EndMargin;
-        var center = new Vector2((low.X + high.X) / 2, isBelow ? low.Y - Gap - half.Y : high.Y + Gap + half.Y);
+        var (half, gap) = (content.Size * scale / 2, Gap * scale);
+        var isBelow = m_inputParams.FlipArrow || high.Y + gap + 2 * half.Y > area.Top - EndMargin && low.Y - gap - 2 * half.Y > area.Y + EndMargin;
+        var center = new Vector2((low.X + high.X) / 2, isBelow ? low.Y - gap - half.Y : high.Y + gap + half.Y);
         var room = Vector2.Max(area.Size / 2 - half - new Vector2(SideMargin, EndMargin), default);
         content.AnchoredPosition = Vector2.Clamp(center, -room, room) + m_inputParams.AnchoredOffset;
-        content.Object.GetInChildren<BubbleTip>(Search.All)?.Point((center.X - content.AnchoredPosition.X) / content.Width + 0.5f, isBelow);
+        content.Object.GetInChildren<BubbleTip>(Search.All)?.Point((center.X - content.AnchoredPosition.X) / (2 * half.X) + 0.5f, isBelow);
     }
 
     /// <summary>The corners of an element of any canvas, in the units of this one, from its middle.</summary>

@@ -164,10 +164,13 @@ sealed class Magnifier : Component
     /// <summary>What stays free around it: its sign and its cross lie over its edges, and the player's purse above it.</summary>
     static readonly Vector2 s_margin = new(120, 320);
 
-    protected override void OnAfterFrame()
+    protected override void OnAfterFrame() => Transform.LocalScale = new(For(((RectTransform)Transform).Size));
+
+    /// <summary>How much larger something of that size may stand.</summary>
+    public static float For(Vector2 size)
     {
         var unit = MathF.Min(Screen.Width / CustomCanvasScaler.REFERENCE_SCREEN_SIZE.X, Screen.Height / CustomCanvasScaler.REFERENCE_SCREEN_SIZE.Y);
-        var room = (new Vector2(Screen.Width, Screen.Height) / unit - s_margin) / Vector2.Max(((RectTransform)Transform).Size, Vector2.One);
-        Transform.LocalScale = new(Math.Clamp(MathF.Min(Legible / unit, MathF.Min(room.X, room.Y)), 1, Most));
+        var room = (new Vector2(Screen.Width, Screen.Height) / unit - s_margin) / Vector2.Max(size, Vector2.One);
+        return Math.Clamp(MathF.Min(Legible / unit, MathF.Min(room.X, room.Y)), 1, Most);
     }
 }
