@@ -5,10 +5,13 @@ public sealed class CombatTextIngame : Component, IPoolable
 {
     const float PopSeconds = 0.1f, SettleSeconds = 0.05f, PopScale = 23f / 13;
 
+    /// <summary>Texts nearer to each other than that, in the room, share a column; it holds so many, and moves up so fast.</summary>
+    const float Column = 0.8f, MostAbove = 5, Ascent = 16;
+
     CanvasGroup m_group = null!;
     Text m_text = null!;
     Vector3 m_worldPos;
-    float m_age, m_stay, m_fadeOut, m_moveSpeed;
+    float m_age, m_stay, m_fadeOut, m_moveSpeed, m_above, m_raised;
     bool m_bounces;
 
     public bool Running => m_age < PopSeconds + SettleSeconds + m_stay + m_fadeOut;
@@ -25,8 +28,16 @@ public sealed class CombatTextIngame : Component, IPoolable
     {
         (m_text.Value, m_text.Color, m_text.LowerColor, m_text.Size) = (text, color.Shade(0.45f), color, size);
         (m_worldPos, m_age, m_stay, m_fadeOut, m_moveSpeed, m_bounces) = (worldPos, 0, stayDuration, fadeOutDuration, moveSpeed, !disableBounce);
+        m_above = m_raised = 0;
         m_group.Alpha = 1;
         Transform.SetAsLastSibling();
+    }
+
+    /// <summary>Moves up a line when a newer text comes to its place, so that both can be read.</summary>
+    internal void MakeRoomFor(CombatTextIngame newer)
+    {
+        if (newer == this || !Running || Vector3.DistanceSquared(m_worldPos, newer.m_worldPos) > Column * Column) return;
+        m_above = MathF.Min(m_above + newer.m_text.Size * 0.85f, newer.m_text.Size * MostAbove);
     }
 
     public void CleanUpForReuse() => m_group.Alpha = 0;
@@ -37,8 +48,9 @@ public sealed class CombatTextIngame : Component, IPoolable
         var faded = m_fadeOut > 0 ? Math.Clamp((m_age - PopSeconds - SettleSeconds - m_stay) / m_fadeOut, 0, 1) : 1;
         m_group.Alpha = 1 - faded;
         Transform.LocalScale = new(m_bounces ? GetScale() : 1);
+        m_raised += (m_above - m_raised) * MathF.Min(1, step * Ascent);
         var place = camera.WorldToScreen(m_worldPos + Vector3.UnitY * (faded * m_fadeOut * m_moveSpeed));
-        ((RectTransform)Transform).AnchoredPosition = new(place.X * unitsPerPixel, place.Y * unitsPerPixel);
+        ((RectTransform)Transform).AnchoredPosition = new(place.X * unitsPerPixel, place.Y * unitsPerPixel + m_raised);
     }
 
     float GetScale() => m_age < PopSeconds

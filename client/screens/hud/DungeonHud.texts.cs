@@ -35,7 +35,10 @@ partial class DungeonHud
     void ShowText(string text, Color color, float size, Vector3 worldPos, float stay, float fadeOut, float speed, bool disableBounce = false)
     {
         if (Binder.NavHud.IsVisible || MarketingModeController.HidesTexts) return;
-        m_combatTextPool.Take().Show(text, color, size * TextScale, worldPos + ConfigUi.COMBAT_TEXT_WORLD_OFFSET, stay, fadeOut, speed, disableBounce);
+        var shown = m_combatTextPool.Take();
+        shown.Show(text, color, size * TextScale, worldPos + ConfigUi.COMBAT_TEXT_WORLD_OFFSET, stay, fadeOut, speed, disableBounce);
+        var texts = m_combatTextPool.Shown;
+        for (var i = 0; i < texts.Count; i++) texts[i].MakeRoomFor(shown);
     }
 
     static Color Rgb(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
