@@ -43,12 +43,12 @@ public sealed class PathGrid : Component
         IsScanned = false;
     }
 
-    /// <summary>Looks at the ground and the obstacles under every node.</summary>
-    public void Scan()
+    /// <summary>Looks at the ground and the obstacles under every node. A large grid can be looked at in parts, each in a frame of its own.</summary>
+    public void Scan(int part = 0, int parts = 1)
     {
         PathSearches.Finish();
-        Probe(0, 0, Width - 1, Depth - 1);
-        IsScanned = true;
+        Probe(0, Depth * part / parts, Width - 1, Depth * (part + 1) / parts - 1);
+        IsScanned = part == parts - 1;
     }
 
     /// <summary>Looks again where something was moved, added or taken away.</summary>

@@ -16,6 +16,9 @@ public static class Physics
 {
     public static readonly Vector3 Gravity = new(0, -9.81f, 0);
 
+    /// <summary>More than boxes that touch may miss one another by when they are calculated.</summary>
+    const float Slack = 0.01f;
+
     static readonly int[] s_blockedBy = new int[32];
     static readonly ColliderGrid s_grid = new();
 
@@ -43,9 +46,10 @@ public static class Physics
         contact = default;
         direction = Unit(direction);
         var search = s_grid.Along(from, direction, length, radius);
+        var way = new Bounds(from, from).Union(from + direction * length).Grow(radius + Slack);
         while (search.Next(layers, out var collider))
         {
-            if (!collider.Sweep(from, direction, radius, search.Length, out var distance)) continue;
+            if (!way.Overlaps(collider.Box) || !collider.Sweep(from, direction, radius, search.Length, out var distance)) continue;
             search.Length = distance;
             contact = new Contact(collider, from + direction * distance, distance);
         }

@@ -54,7 +54,7 @@ public static class Resources
         Ready();
         folder = folder.TrimEnd('/') + "/";
         IEnumerable<string> paths = typeof(T) == typeof(Template)
-            ? s_templates.Values.SelectMany(source => source.Paths()).Where(path => path.StartsWith(folder) && path.IndexOf('/', folder.Length) < 0)
+            ? s_templates.Values.Where(source => folder.StartsWith(source.Folder)).SelectMany(source => source.Paths()).Where(path => path.StartsWith(folder) && path.IndexOf('/', folder.Length) < 0)
             : s_loaders.TryGetValue(typeof(T), out var loader) ? loader.Names(folder).Select(name => folder + name) : [];
         return [.. paths.Distinct().Order(StringComparer.Ordinal)];
     }

@@ -53,6 +53,7 @@ sealed class TemplateSource(string path, MethodInfo build, string? names)
 {
     readonly List<MethodInfo> m_looks = [];
     readonly Dictionary<string, Template> m_made = [];
+    string[]? m_paths;
 
     public string Folder { get; } = path[..(path.LastIndexOf('/') + 1)];
     public bool IsFamily { get; } = path.EndsWith('*');
@@ -65,7 +66,9 @@ sealed class TemplateSource(string path, MethodInfo build, string? names)
         return m_made[wanted] = new Template(wanted, Recipe(wanted[Folder.Length..]));
     }
 
-    public IEnumerable<string> Paths()
+    public string[] Paths() => m_paths ??= [.. ListPaths()];
+
+    IEnumerable<string> ListPaths()
     {
         if (!IsFamily) return [path];
         if (names == null) return [];

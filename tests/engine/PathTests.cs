@@ -15,7 +15,7 @@ public class PathTests : IDisposable
         Box(Wall, new Vector3(-3, 1, 0), new Vector3(24, 2, 1));
         (m_grid.GroundLayers, m_grid.ObstacleLayers) = (1 << Ground, 1 << Wall);
         m_grid.Resize(Vector3.Zero, 40, 40);
-        m_grid.Scan();
+        for (var half = 0; half < 2; half++) m_grid.Scan(half, 2);
         m_agent.CrossableTags = ~(1 << Tower);
         m_agent.Penalties[Monster] = 100000;
     }

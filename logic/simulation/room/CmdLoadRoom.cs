@@ -80,13 +80,15 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
         for (var blocks = RefreshDungeonBlocks(room.DungeonBlocks, dungeon.Theme, room.DungeonGeneratorRandom); blocks.MoveNext();) yield return null;
         yield return null;
         Report(0.4f);
-        Binder.DecoSpawningSystem.LoadAllDecos(room, room.DungeonGeneratorRandom);
+        // Furniture and paths take longest: two frames for either.
+        for (var (decos, island) = (Binder.DecoSpawningSystem.LoadAllDecosAsync(room, room.DungeonGeneratorRandom), 0); decos.MoveNext();)
+            if (++island == (room.Islands.Count + 1) / 2) yield return null;
         yield return null;
         Report(0.5f);
+        room.Pathfinder.Scan(0, 2);
         yield return null;
         Report(0.6f);
-        yield return null;
-        room.Pathfinder.Scan();
+        room.Pathfinder.Scan(1, 2);
         var paths = ListPool<Route>.Get();
         if (stage.SpawnPoints == null) ConnectIslands(room, paths);
         Report(0.7f);
