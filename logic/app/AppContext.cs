@@ -67,7 +67,7 @@ public sealed class AppContext : Context
         yield return Show(0.3f);
 
         // To read a long life takes a moment, and the picture shall not stand still.
-        var player = Screen == null ? Task.FromResult(findPlayer()) : Task.Run(findPlayer);
+        var player = Screen == null ? Task.FromResult(findPlayer()) : Task.Run(() => PlayerLoader.RehearseSaving(findPlayer()));
         while (!player.IsCompleted) yield return null;
         Network.Binder.SessionService.OfflineLogin(player.GetAwaiter().GetResult());
         yield return Show(0.4f);

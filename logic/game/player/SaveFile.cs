@@ -44,10 +44,12 @@ static class SaveFile
         }
     }
 
-    public static void Write(string file, PlayerState state, string previous)
+    public static void Write(string file, PlayerState state, string previous) => Files.Write(file, Encode(state), previous);
+
+    public static byte[] Encode(PlayerState state)
     {
-        var bytes = Encoding.UTF8.GetBytes(JsonUtils.Serialize(state));
-        Files.Write(file, ConfigApp.PersistentStorageEncryptionEnabled ? AesEncryptor.Encrypt(bytes) : bytes, previous);
+        var bytes = Encoding.UTF8.GetBytes(JsonUtils.Serialize(state, s_settings));
+        return ConfigApp.PersistentStorageEncryptionEnabled ? AesEncryptor.Encrypt(bytes) : bytes;
     }
 
     public static bool TryReadAccount(string file, out Guid playerId, out string password)
