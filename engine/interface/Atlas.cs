@@ -43,10 +43,10 @@ public static class Atlas
 
     internal static Spot Nothing { get; } = new(new Texture(1, 1), 0, 0, 1, 1);
 
-    public static Spot Add(int width, int height, ReadOnlySpan<byte> pixels)
+    public static Spot Add(int width, int height, byte[] pixels)
     {
         if (width > PageSize - Gap || height > PageSize - Gap)
-            return new(new Texture(width, height, pixels.ToArray()), 0, 0, width, height);
+            return new(new Texture(width, height, pixels), 0, 0, width, height);
         foreach (var page in s_pages)
             if (page.TryAdd(width, height, pixels, out var spot)) return spot;
         // Windows that change their size again and again leave pictures behind that nobody shows any more.
@@ -95,7 +95,7 @@ public static class Atlas
 
         public Sheet Texture { get; } = new();
 
-        public bool TryAdd(int width, int height, ReadOnlySpan<byte> pixels, out Spot spot)
+        public bool TryAdd(int width, int height, byte[] pixels, out Spot spot)
         {
             spot = default;
             if (FindShelf(width, height) is not { } shelf) return false;
@@ -128,7 +128,7 @@ public static class Atlas
         uint m_handle;
         int m_generation;
 
-        public void Add(Spot spot, ReadOnlySpan<byte> pixels) => m_waiting.Add((spot, pixels.ToArray()));
+        public void Add(Spot spot, byte[] pixels) => m_waiting.Add((spot, pixels));
 
         public override void Release()
         {

@@ -27,13 +27,19 @@ static class Scenery
         return s_camp;
     }
 
+    /// <summary>Whoever sees the map opens his hero or the shop next: their places are painted aside meanwhile.</summary>
+    public static void Prepare()
+    {
+        foreach (var screen in (ReadOnlySpan<string>)[nameof(HeroMenuContent), nameof(ShopMenuContent)]) _ = Behind(screen).Native;
+    }
+
     static Sprite Paint(string name, string top, string bottom, Action<SKCanvas> things) => new(name, new(Width, Height), canvas =>
     {
         using var sky = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, Height), [SKColor.Parse(top), SKColor.Parse(bottom)], SKShaderTileMode.Clamp) };
         canvas.DrawRect(0, 0, Width, Height, sky);
         canvas.Translate(-Left, 0);
         things(canvas);
-    }) { IsSoft = true };
+    }) { IsSoft = true, IsDrawnAside = true };
 
     static void Camp(SKCanvas canvas)
     {

@@ -50,6 +50,9 @@ partial class RunShow
         var map = ChooseMap(dungeon);
         if (map is MenuContentType kind && Binder.MenuContentResources.GetSharedResource(kind) is SeasonMapContent season) season.PendingSnapScrollToCell = dungeon.Node;
         Binder.NavHud.Show(NavHud.TAB_IDX_MAP, map);
+        yield return null;
+        // Aside: the fight and its floor are gone.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         yield return OpenCurtain();
     }
 
@@ -88,11 +91,10 @@ partial class RunShow
         yield return Wait.RealSeconds(0.5f);
     }
 
-    /// <summary>Behind it there is time to save, and to clear away what the last place left.</summary>
+    /// <summary>Behind it there is time to save.</summary>
     static IEnumerator OpenCurtain()
     {
         GameLogicContext.SavePlayer();
-        GC.Collect();
         yield return Wait.RealSeconds(0.1f);
         yield return Cover.ClosePanels();
     }

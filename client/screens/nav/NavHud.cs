@@ -145,6 +145,7 @@ public sealed partial class NavHud : Component
         if (!panel.IsTransparent)
         {
             ShowRun(false);
+            Scenery.Prepare();
             return;
         }
         CloseTab();
