@@ -16,7 +16,6 @@ static class Preparations
 
     public static async Task MakeArt()
     {
-        Stamps.Prepare();
         Gear.Prepare();
         Figures.Prepare(CharacterAsset.Vuvuzi);
         Sounds.Prepare();

@@ -18,6 +18,7 @@ static partial class TitleScene
 
     public static void Build()
     {
+        Stamps.Prepare();
         s_root = new(nameof(TitleScene)) { KeptOnLoad = true };
         var camera = new SceneObject("Camera", s_root.Transform) { Tag = "MainCamera" }.Add<Camera>();
         (camera.BackgroundColor, camera.FieldOfView) = (s_night, 42);

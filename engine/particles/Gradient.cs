@@ -1,9 +1,14 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
 /// <summary>A colour that changes from 0 to 1.</summary>
 public sealed class Gradient
 {
     const int Steps = 32;
+
+    /// <summary>Each effect is made many times, always with the same colours.</summary>
+    static readonly ConcurrentDictionary<Color[], Color[]> s_known = new(new SameColors());
 
     readonly Color[] m_colors = new Color[Steps + 1];
 
@@ -16,6 +21,7 @@ public sealed class Gradient
             m_colors[i] = next == 0 ? keys[0].Color : next == keys.Length ? keys[^1].Color
                 : Color.Lerp(keys[next - 1].Color, keys[next].Color, (at - keys[next - 1].At) / (keys[next].At - keys[next - 1].At));
         }
+        m_colors = s_known.GetOrAdd(m_colors, m_colors);
     }
 
     /// <summary>Colours at even distances.</summary>
@@ -31,6 +37,12 @@ public sealed class Gradient
 
     /// <summary>The colour of the nearest step: exact enough for what lives a second.</summary>
     public Color At(float part) => m_colors[(int)(Math.Clamp(part, 0, 1) * Steps + 0.5f)];
+
+    sealed class SameColors : EqualityComparer<Color[]>
+    {
+        public override bool Equals(Color[]? a, Color[]? b) => a.AsSpan().SequenceEqual(b);
+        public override int GetHashCode(Color[] colors) => HashCode.Combine(colors[0], colors[Steps / 4], colors[Steps / 2], colors[^1]);
+    }
 }
 
 /// <summary>A number that changes from 0 to 1, through values at even distances.</summary>

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Engine;
 
 /// <summary>Where particles come from, and which way they fly off. The object's own y axis is up.</summary>
@@ -53,6 +55,9 @@ public sealed class ParticleSystem : Renderer
     static readonly List<ParticleSystem> s_live = [];
     static uint s_seeds;
     static readonly Material s_debris = new(Shader.Deco, "Debris");
+
+    /// <summary>Room for the particles of those systems that play; most rest in pools.</summary>
+    static readonly ArrayPool<Particle> s_rooms = ArrayPool<Particle>.Create(maxArrayLength: 4096, maxArraysPerBucket: 256);
 
     Particle[] m_particles = [];
     int m_count;
@@ -184,14 +189,28 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    /// <summary>Makes room for all particles that can live at once, so that none is made while it plays.</summary>
-    public void Reserve()
+    /// <summary>Takes room for all particles that can live at once, so that it seldom grows while it plays.</summary>
+    void Reserve()
     {
         var most = (Rate * Life.High + 2) * MathF.Max(1, RateMultiplier);
         foreach (var (_, count) in Bursts) most += count * (Loop ? MathF.Ceiling(Life.High / MathF.Max(0.01f, Duration)) : 1);
         if (RateOverDistance > 0) most += RateOverDistance * Life.High * FastestEmitter;
-        var room = (int)MathF.Min(MaxParticles, most);
-        if (m_particles.Length < room) Array.Resize(ref m_particles, room);
+        Grow((int)MathF.Min(MaxParticles, most));
+    }
+
+    void Grow(int room)
+    {
+        if (m_particles.Length >= room) return;
+        var larger = s_rooms.Rent(room);
+        Particles.CopyTo(larger);
+        GiveBack();
+        m_particles = larger;
+    }
+
+    void GiveBack()
+    {
+        if (m_particles.Length > 0) s_rooms.Return(m_particles);
+        m_particles = [];
     }
 
     protected internal override bool IsSolid => Mesh != null;
@@ -214,6 +233,7 @@ public sealed class ParticleSystem : Renderer
         s_live.Remove(this);
         m_count = 0;
         IsPlaying = false;
+        GiveBack();
     }
 
     void Begin()
@@ -222,6 +242,7 @@ public sealed class ParticleSystem : Renderer
         IsPlaying = true;
         m_time = -Delay;
         (m_owed, m_nextBurst) = (0, 0);
+        Reserve();
         if (StartsWarm) Run(Life.High);
     }
 
@@ -324,7 +345,7 @@ public sealed class ParticleSystem : Renderer
     void Throw(Vector3 offset)
     {
         if (m_count >= MaxParticles) return;
-        if (m_count == m_particles.Length) Array.Resize(ref m_particles, Math.Min(MaxParticles, Math.Max(16, m_count * 2)));
+        if (m_count == m_particles.Length) Grow(Math.Max(16, m_count * 2));
         var (place, way) = Start();
         var size = Any(StartSize);
         if (!MovesWithObject)

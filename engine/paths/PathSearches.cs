@@ -16,7 +16,8 @@ static class PathSearches
     static readonly List<PathAgent?> s_answered = [];
     static int s_next, s_done;
 
-    [ThreadStatic] static PathSearch? t_search;
+    /// <summary>The room that a search needs is large, and threads come and go.</summary>
+    static readonly PathSearch?[] s_idle = new PathSearch?[s_helpers + 1];
 
     static PathSearches() => Host.Hook(Phase.Physics, Step);
 
@@ -33,7 +34,9 @@ static class PathSearches
     public static void RunNow(PathAgent agent)
     {
         s_wanted.Remove(agent);
-        (t_search ??= new PathSearch()).Run(agent);
+        var search = Take();
+        search.Run(agent);
+        Leave(search);
         agent.Answer();
     }
 
@@ -67,9 +70,10 @@ static class PathSearches
 
     static void Work()
     {
-        var search = t_search ??= new PathSearch();
+        PathSearch? search = null;
         while (Next() is { } agent)
         {
+            search ??= Take();
             try { search.Run(agent); }
             catch (Exception fault)
             {
@@ -78,6 +82,20 @@ static class PathSearches
             }
             Interlocked.Increment(ref s_done);
         }
+        if (search != null) Leave(search);
+    }
+
+    static PathSearch Take()
+    {
+        for (var i = 0; i < s_idle.Length; i++)
+            if (Interlocked.Exchange(ref s_idle[i], null) is { } search) return search;
+        return new();
+    }
+
+    static void Leave(PathSearch search)
+    {
+        for (var i = 0; i < s_idle.Length; i++)
+            if (Interlocked.CompareExchange(ref s_idle[i], search, null) == null) return;
     }
 
     // A helper may wake when its round is long over, so taking and changing the round share a lock.

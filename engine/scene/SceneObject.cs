@@ -14,9 +14,10 @@ public enum Search
 /// <summary>A named thing in the world, an entity: a place in the hierarchy that components give looks and behaviour to.</summary>
 public sealed class SceneObject
 {
+    static readonly List<Component> s_none = [];
     static int s_buildDepth;
 
-    readonly List<Component> m_components = [];
+    List<Component> m_components = s_none;
     bool m_activeSelf = true;
 
     public SceneObject(string name = "", Transform? parent = null, Transform? transform = null)
@@ -101,6 +102,8 @@ public sealed class SceneObject
     public T Add<T>(T component) where T : Component
     {
         component.Attach(this);
+        // Most have none or one, and a floor has ten thousands of objects.
+        if (m_components == s_none) m_components = new(1);
         m_components.Add(component);
         component.Refresh();
         return component;
@@ -233,7 +236,7 @@ public sealed class SceneObject
             if (i < m_components.Count) m_components[i].Release();
         IsDestroyed = true;
         // Whoever still holds one of the dead shall not keep a whole floor in memory.
-        m_components.Clear();
+        m_components = s_none;
         Transform.ForgetChildren();
     }
 }

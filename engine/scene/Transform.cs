@@ -125,7 +125,7 @@ public class Transform
         if (parent == null) SceneRegistry.Add(Object);
         else
         {
-            if (parent.m_children == s_none) parent.m_children = [];
+            if (parent.m_children == s_none) parent.m_children = new(1);
             parent.m_children.Add(this);
             parent.OnChildrenChanged();
         }

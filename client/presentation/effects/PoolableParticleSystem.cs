@@ -95,11 +95,7 @@ public sealed class PoolableParticleSystem : Component, IPoolable
         foreach (var system in Object.GetAllInChildren<ParticleSystem>(Search.AsIfActive))
             if (system != ParticleSystem) m_allParticleSystemsIncludingChildren.Add(system);
         m_childMeshRenderers.AddRange(Object.GetAllInChildren<MeshRenderer>(Search.AsIfActive));
-        foreach (var system in m_allParticleSystemsIncludingChildren)
-        {
-            system.PlayOnStart = false;
-            system.Reserve();
-        }
+        foreach (var system in m_allParticleSystemsIncludingChildren) system.PlayOnStart = false;
         m_isOnScreen = m_allParticleSystemsIncludingChildren.Exists(static system => system.IsOnScreen);
         ManualSimulationWithUnscaledTime = false;
         LineRenderer = Object.Get<LineRenderer>();

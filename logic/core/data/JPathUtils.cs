@@ -8,7 +8,7 @@ public static class JPathUtils
 {
     static readonly JsonSerializer s_serializer = JsonSerializer.Create(new()
     {
-        ContractResolver = new QueltContractResolver(),
+        ContractResolver = QueltContractResolver.Shared,
         Converters = [new MsgPackUnionConverter(), new TimeOfWeekJsonConverter()],
         ObjectCreationHandling = ObjectCreationHandling.Replace,
     });

@@ -18,7 +18,7 @@ public static class JsonUtils
     static readonly JsonSerializerSettings s_diffSettings = CreateDefaultSettings(settings => settings.Converters = [new MsgPackUnionConverter()]);
     static readonly JsonSerializerSettings s_debugSettings = new()
     {
-        ContractResolver = new QueltContractResolver(),
+        ContractResolver = QueltContractResolver.Shared,
         Converters = [new Newtonsoft.Json.Converters.StringEnumConverter()],
         Formatting = Formatting.Indented,
     };
@@ -27,7 +27,7 @@ public static class JsonUtils
     {
         var settings = new JsonSerializerSettings
         {
-            ContractResolver = new QueltContractResolver(),
+            ContractResolver = QueltContractResolver.Shared,
             Converters = [new MsgPackUnionConverter(), new TimeOfWeekJsonConverter()],
             // A player may call himself "2026-12-24".
             DateParseHandling = DateParseHandling.None,
@@ -93,6 +93,9 @@ public static class JsonUtils
 /// </summary>
 sealed class QueltContractResolver : DefaultContractResolver
 {
+    /// <summary>What it has found out about a type serves all settings.</summary>
+    public static readonly QueltContractResolver Shared = new();
+
     /// <summary>A save holds hundreds of these.</summary>
     static readonly HashSet<Type> s_compactFormTypes =
     [
@@ -158,22 +161,26 @@ sealed class QueltContractResolver : DefaultContractResolver
     }
 }
 
-/// <summary>Code for a member is compiled only when it is used so often that this pays.</summary>
+/// <summary>Reads and writes a member through the delegates of its property. The library would compile code for each of a thousand.</summary>
 sealed class MemberValue(MemberInfo member) : IValueProvider
 {
-    const int UsesBeforeCompiling = 200;
+    IValueProvider m_way;
 
-    IValueProvider m_way = new ReflectionValueProvider(member);
-    int m_uses;
+    IValueProvider Way => m_way ??= member is PropertyInfo { DeclaringType.IsValueType: false } property
+        ? (IValueProvider)Activator.CreateInstance(typeof(PropertyValue<,>).MakeGenericType(property.DeclaringType, property.PropertyType), property)
+        : new ReflectionValueProvider(member);
 
-    public object GetValue(object target) => Way().GetValue(target);
-    public void SetValue(object target, object value) => Way().SetValue(target, value);
+    public object GetValue(object target) => Way.GetValue(target);
+    public void SetValue(object target, object value) => Way.SetValue(target, value);
+}
 
-    IValueProvider Way()
-    {
-        if (++m_uses == UsesBeforeCompiling) m_way = new DynamicValueProvider(member);
-        return m_way;
-    }
+sealed class PropertyValue<TOwner, TValue>(PropertyInfo property) : IValueProvider where TOwner : class
+{
+    readonly Func<TOwner, TValue> m_get = property.GetMethod.CreateDelegate<Func<TOwner, TValue>>();
+    readonly Action<TOwner, TValue> m_set = property.SetMethod?.CreateDelegate<Action<TOwner, TValue>>();
+
+    public object GetValue(object target) => m_get((TOwner)target);
+    public void SetValue(object target, object value) => m_set((TOwner)target, (TValue)value);
 }
 
 /// <summary>JSON has only texts for keys, so a map whose keys are records is a list of pairs.</summary>

@@ -58,10 +58,10 @@ public static class PlayerLoader
 
     public static PlayerState LoadExistingOrCreateNew(int slot) => LoadExisting(slot) ?? CreateNew();
 
-    /// <summary>The first saves take ten times as long as all others. Made where nobody waits, and thrown away, they hold up no frame.</summary>
+    /// <summary>The first save takes forty times as long as all others. Made where nobody waits, and thrown away, it holds up no frame.</summary>
     public static PlayerState RehearseSaving(PlayerState state)
     {
-        for (var i = 0; i < 3; i++) SaveFile.Encode(state);
+        SaveFile.Encode(state);
         return state;
     }
 

@@ -48,7 +48,7 @@ static class SaveFile
 
     public static byte[] Encode(PlayerState state)
     {
-        var bytes = Encoding.UTF8.GetBytes(JsonUtils.Serialize(state, s_settings));
+        var bytes = Encoding.UTF8.GetBytes(JsonUtils.Serialize(state));
         return ConfigApp.PersistentStorageEncryptionEnabled ? AesEncryptor.Encrypt(bytes) : bytes;
     }
 

@@ -33,6 +33,7 @@ public sealed class CmdCleanupRoom(Room room, bool seamlessTransition) : IGamepl
         if (room.Pathfinder.Exists()) room.Pathfinder.Object.Destroy();
         Binder.DungeonBlockResources.UnloadAll();
         Binder.DungeonDecoResources.UnloadAll();
+        if (room.LayoutRoot.Exists()) room.LayoutRoot.Destroy();
         if (room.ActiveDungeon?.ActiveRoom == room) room.ActiveDungeon.ActiveRoom = null;
         room.Islands.Clear();
         room.CharacterSpawnpoints.Clear();
