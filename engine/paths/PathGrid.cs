@@ -15,6 +15,7 @@ public sealed class PathGrid : Component
     Vector3 m_corner;
     byte[] m_links = [], m_tags = [];
     ushort[] m_areas = [];
+    int[] m_numbers = [];
     float[] m_heights = [];
 
     public float NodeSize { get; set; } = 0.75f;
@@ -32,6 +33,10 @@ public sealed class PathGrid : Component
     internal ReadOnlySpan<byte> Tags => m_tags;
     internal ReadOnlySpan<float> Heights => m_heights;
 
+    /// <summary>Counts the walkable nodes alone: most of a grid is empty, and searches need room only for these.</summary>
+    internal ReadOnlySpan<int> Numbers => m_numbers;
+    internal int WalkableCount { get; private set; }
+
     /// <summary>Lays the grid out anew, with all nodes closed until the next scan.</summary>
     public void Resize(Vector3 center, int width, int depth)
     {
@@ -39,7 +44,7 @@ public sealed class PathGrid : Component
         (Center, Width, Depth) = (center, Math.Max(width, 0), Math.Max(depth, 0));
         m_corner = center - new Vector3(Width, 0, Depth) * (NodeSize / 2);
         var count = Width * Depth;
-        (m_links, m_tags, m_areas, m_heights) = (new byte[count], new byte[count], new ushort[count], new float[count]);
+        (m_links, m_tags, m_areas, m_numbers, m_heights) = (new byte[count], new byte[count], new ushort[count], new int[count], new float[count]);
         IsScanned = false;
     }
 
@@ -175,9 +180,12 @@ public sealed class PathGrid : Component
     {
         Array.Clear(m_areas);
         ushort last = 0;
+        WalkableCount = 0;
         for (var start = 0; start < m_areas.Length; start++)
         {
-            if (m_areas[start] != 0 || float.IsNaN(m_heights[start])) continue;
+            if (float.IsNaN(m_heights[start])) continue;
+            m_numbers[start] = WalkableCount++;
+            if (m_areas[start] != 0) continue;
             m_areas[start] = ++last;
             m_flood.Enqueue(start);
             while (m_flood.TryDequeue(out var node))

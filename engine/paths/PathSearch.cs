@@ -17,8 +17,10 @@ sealed class PathSearch
     readonly int[] m_buckets = new int[Buckets];
     readonly int[] m_penalties = new int[32];
     readonly int[] m_offsets = new int[8];
-    Open[] m_open = new Open[4096];
-    int m_openCount;
+    Open[] m_open = new Open[1024];
+    int m_openCount, m_free;
+
+    // By the numbers that the grid gives its walkable nodes.
     int[] m_cost = [], m_seen = [];
     byte[] m_cameBy = [];
     int m_search;
@@ -43,12 +45,13 @@ sealed class PathSearch
         Prepare(grid, agent);
         var links = grid.Links;
         var tags = grid.Tags;
+        var numbers = grid.Numbers;
         var width = grid.Width;
         var (endX, endZ) = (end % width, end / width);
         var crossable = agent.CrossableTags;
 
-        m_cost[start] = 0;
-        m_seen[start] = m_search;
+        m_cost[numbers[start]] = 0;
+        m_seen[numbers[start]] = m_search;
         var cheapest = Guess(start % width - endX, start / width - endZ);
         Push(start, cheapest);
         var left = 1;
@@ -62,10 +65,12 @@ sealed class PathSearch
             }
             var (node, entry) = (m_open[bucket].Node, bucket);
             bucket = m_open[entry].Next;
+            m_open[entry].Next = m_free;
+            m_free = entry;
             left--;
             if (node == end) return true;
 
-            var (x, z, cost) = (node % width, node / width, m_cost[node]);
+            var (x, z, cost) = (node % width, node / width, m_cost[numbers[node]]);
             // It was reached more cheaply since, and has had its turn.
             if (cost + Guess(x - endX, z - endZ) < cheapest) continue;
             for (var ways = (uint)links[node]; ways != 0; ways &= ways - 1)
@@ -76,10 +81,11 @@ sealed class PathSearch
                 if ((crossable & 1 << tag) == 0) continue;
                 // The last node costs every way there the same, so its penalty would only make the search wander.
                 var nextCost = cost + ((way & 1) == 0 ? Straight : Slanting) + (next == end ? 0 : m_penalties[tag]);
-                if (m_seen[next] == m_search && m_cost[next] <= nextCost) continue;
-                m_seen[next] = m_search;
-                m_cost[next] = nextCost;
-                m_cameBy[next] = (byte)way;
+                var number = numbers[next];
+                if (m_seen[number] == m_search && m_cost[number] <= nextCost) continue;
+                m_seen[number] = m_search;
+                m_cost[number] = nextCost;
+                m_cameBy[number] = (byte)way;
                 Push(next, nextCost + Guess(next % width - endX, next / width - endZ));
                 left++;
             }
@@ -89,10 +95,10 @@ sealed class PathSearch
 
     void Prepare(PathGrid grid, PathAgent agent)
     {
-        var (width, count) = (grid.Width, grid.Width * grid.Depth);
+        var (width, count) = (grid.Width, grid.WalkableCount);
         if (m_cost.Length < count) (m_cost, m_seen, m_cameBy, m_search) = (new int[count], new int[count], new byte[count], 0);
         m_search++;
-        m_openCount = 1;
+        (m_openCount, m_free) = (1, 0);
         Array.Clear(m_buckets);
         ReadOnlySpan<int> offsets = [1, width + 1, width, width - 1, -1, -width - 1, -width, -width + 1];
         offsets.CopyTo(m_offsets);
@@ -102,10 +108,16 @@ sealed class PathSearch
 
     void Push(int node, int cost)
     {
-        if (m_openCount == m_open.Length) Array.Resize(ref m_open, m_openCount * 2);
+        var entry = m_free;
+        if (entry != 0) m_free = m_open[entry].Next;
+        else
+        {
+            if (m_openCount == m_open.Length) Array.Resize(ref m_open, m_openCount * 2);
+            entry = m_openCount++;
+        }
         ref var bucket = ref m_buckets[cost & Buckets - 1];
-        m_open[m_openCount] = new Open { Node = node, Next = bucket };
-        bucket = m_openCount++;
+        m_open[entry] = new Open { Node = node, Next = bucket };
+        bucket = entry;
     }
 
     static int Guess(int x, int z)
@@ -120,7 +132,7 @@ sealed class PathSearch
         points.Add(grid.PointOn(end, route.End));
         for (var node = end; node != start;)
         {
-            node -= m_offsets[m_cameBy[node]];
+            node -= m_offsets[m_cameBy[grid.Numbers[node]]];
             points.Add(node == start ? grid.PointOn(start, route.Start) : grid.PositionOf(node));
         }
         points.Reverse();

@@ -37,7 +37,7 @@ public sealed class DungeonBlock : Component
         var id = ChooseBlock(theme, rand, resources);
         var prototype = resources.GetDungeonBlockPrototype(id);
         LoadedChildInstance = resources.InstantiateDungeonBlock(id, Tm);
-        LoadedChildInstance.Name += INSTANCE_POSTFIX;
+        LoadedChildInstance.Name = string.Intern(LoadedChildInstance.Name + INSTANCE_POSTFIX);
         LockRotation = prototype.LockRotation || !string.IsNullOrEmpty(FixedBlockNumber);
         DontSpawnDecosAbove = prototype.DontSpawnDecosAbove;
 
@@ -45,10 +45,10 @@ public sealed class DungeonBlock : Component
         (block.LocalPosition, block.LocalScale) = (Vector3.Zero, Vector3.One);
         var yaw = LockRotation ? 0 : LangUtil.GetRandomValueFromList(ConfigDungeons.DUNGEON_BLOCK_RANDOMIZED_STARTING_ROTATION, rand);
         block.LocalRotation = Rotations.Euler(0, yaw, 0);
-        if (LoadedChildInstance.GetInChildren<BoxCollider>() is { } ground)
+        if (LoadedChildInstance.Get<BoxCollider>() is { } ground)
         {
             if (IsCarried) ground.RemoveNow();
-            else ground.Size *= new Vector3(ColliderOverlap, ColliderOverlap, 1);
+            else ground.Size *= new Vector3(ColliderOverlap, 1, ColliderOverlap);
         }
         LoadedChildInstance.Get<DungeonBlock>().RemoveNow();
     }

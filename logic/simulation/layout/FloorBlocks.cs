@@ -34,11 +34,9 @@ static class FloorBlocks
             BlockType = type, LockRotation = isSpecial || type == DungeonBlockType.FloorBridge, DontSpawnDecosAbove = isSpecial,
         });
 
-        // The body lies on its back: its x and y run along the ground.
-        var ground = new SceneObject("Ground", block.Transform) { Layer = Layers.GROUND };
-        ground.Transform.LocalRotation = Rotations.Euler(90, 0, 0);
-        ground.Transform.LocalPosition = new Vector3(0, -Thickness / 2, 0);
-        ground.Add<BoxCollider>().Size = new Vector3(width, width, Thickness);
+        block.Object.Layer = Layers.GROUND;
+        var ground = block.Object.Add<BoxCollider>();
+        (ground.Center, ground.Size) = (new(0, -Thickness / 2, 0), new(width, Thickness, width));
         if (!s_withObstacle.Contains(name)) return block.Object;
 
         var obstacle = new SceneObject("Obstacle", block.Transform) { Layer = Layers.OBSTACLES };
