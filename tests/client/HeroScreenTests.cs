@@ -54,6 +54,28 @@ public sealed class HeroScreenTests : ScreenTests
         Assert.False(Person.Sees("!"));
     }
 
+    /// <summary>For the one with the longest name, who has won everything; the window changes while he looks.</summary>
+    [Fact]
+    public void Nothing_in_the_heros_place_lies_over_anything_else_however_wide_the_window_is()
+    {
+        (Player.Name, Player.Titles.EquippedTitle) = ("Maximiliana Wolkenst", new TitleInfo(ConfigTitles.ActiveTitles[^1], 13));
+        foreach (var type in new[] { BoostType.RumbleChampion, BoostType.TournamentChampion, BoostType.BadlandsChampion, BoostType.CarnivalKeyRegen })
+        {
+            var boost = new BoostInstance(type) { StartTimestamp = App.Binder.Time.ServerSynchronizedTime, DurationSeconds = 400_000 };
+            boost.Inject(App.Binder.DynamicConfig);
+            m_hero.Boosts.Instances.Add(boost);
+        }
+        Person.Click("Hero");
+        var buttons = Binder.MenuContentResources.GetSharedResource<HeroMenuContent>().Object.GetAllInChildren<PrettyButton>().FindAll(button => button.IsLive);
+        Assert.True(buttons.Count > 20);
+        foreach (var (width, height) in new[] { (540, 960), (1366, 768), (1024, 768), (1440, 960), (2560, 1080), (400, 900) })
+        {
+            Screen.Resize(width, height);
+            Person.Wait(0.2f);
+            Assert.Empty(buttons.Except(Person.Touchable().ConvertAll(found => (PrettyButton)found.Button)).Select(button => $"{button.Object.Name} in {width} × {height}"));
+        }
+    }
+
     [Fact]
     public void Only_what_is_alike_and_free_is_sold_together()
     {

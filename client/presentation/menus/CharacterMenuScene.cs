@@ -107,11 +107,14 @@ public static partial class Ui
     /// <summary>Who stands on the menus' stage; the player can turn him around.</summary>
     public static RawImage Avatar(float height)
     {
-        var picture = Picture().Size(height * CharacterMenuScene.Aspect, height);
+        var picture = Picture().Tall(height);
         picture.TakesPointer = true;
         picture.Object.Add<AvatarImage>();
         return picture;
     }
+
+    /// <summary>Shows the stage in that height.</summary>
+    internal static RawImage Tall(this RawImage avatar, float height) => avatar.Size(height * CharacterMenuScene.Aspect, height);
 
     /// <summary>The same in a frame. A figure higher than that is cut; so far below the middle it stands.</summary>
     public static Image Portrait(float size, float figureHeight, float down)

@@ -6,7 +6,7 @@ namespace View;
 public sealed class Tone
 {
     public static readonly Tone
-        Blue = new(0x3f7df0), Gold = new(0xffb624), Green = new(0x5cc93c), Red = new(0xf0483e), Grey = new(0x7d89b0), Navy = new(0x2f4fa6),
+        Blue = new(0x3f7df0), Gold = new(0xffb624), Green = new(0x5cc93c), Red = new(0xf0483e), Grey = new(0x7d89b0), Navy = new(0x2f4fa6), Royal = new(0x2b5cc8),
         Fire = new(0xff7a1f), Frost = new(0x37bdf5), Void = new(0xa35cf5), Steel = new(0x9db0cf),
         Common = new(0x7f92c4), Rare = new(0x2f8ff0), Epic = new(0xb04cf0), Legendary = new(0xffb31a), Mythic = new(0xff4a2c);
 

@@ -315,6 +315,13 @@ public static class Placing
         return part;
     }
 
+    /// <summary>Arranges the part in one way while the window is wide, and in another while it is slim.</summary>
+    public static T Arranged<T>(this T part, Action<T, bool> arrange) where T : Component
+    {
+        part.Object.Add(new WindowShape { Arrange = isWide => arrange(part, isWide) });
+        return part;
+    }
+
     /// <summary>Sets what has no word of its own.</summary>
     public static T With<T>(this T part, Action<T> set) where T : Component
     {

@@ -2,6 +2,8 @@ namespace View;
 
 public static partial class Ui
 {
+    const float PopupWidth = 1040, PopupMargin = 52;
+
     /// <summary>A panel: its parts stand in a column.</summary>
     public static LinearLayout Panel(params ReadOnlySpan<Element> parts) => On(Skins.Panel(Tone.Navy), Column(24, parts).Padding(40, 40));
 
@@ -16,11 +18,19 @@ public static partial class Ui
     public static LinearLayout Popup(string title, Action? onClose, params ReadOnlySpan<Element> parts) => Popup(Heading(title.ToUpperLoca()), onClose, parts);
 
     /// <summary>The same for a name that changes.</summary>
-    public static LinearLayout Popup(Text title, Action? onClose, params ReadOnlySpan<Element> parts)
+    public static LinearLayout Popup(Text title, Action? onClose, params ReadOnlySpan<Element> parts) => Frame(title, onClose, Panel(parts).Width(PopupWidth));
+
+    /// <summary>A popup of two halves. In a wide window they stand side by side, so that more is seen of both, and larger.</summary>
+    public static LinearLayout BroadPopup(Text title, Action? onClose, LayoutGroup upper, LayoutGroup lower)
     {
-        var window = Panel(parts).Padding(52, 52).Width(1040).At(Align.Center);
-        window.Padding = window.Padding with { Top = 118 };
-        Put(window.Transform, Plate(title).At(Align.Up, 0, -46));
+        var width = PopupWidth - 2 * PopupMargin;
+        return Frame(title, onClose, Panel(upper.Width(width), lower.Width(width)).Arranged(static (window, isWide) => (window.IsVertical, window.Spacing) = (!isWide, isWide ? 48 : 24)));
+    }
+
+    static LinearLayout Frame(Text title, Action? onClose, LinearLayout window)
+    {
+        window.Padding = new(PopupMargin, PopupMargin, PopupMargin, 118);
+        Put(window.At(Align.Center).Transform, Plate(title).At(Align.Up, 0, -46));
         if (onClose != null) Put(window.Transform, CloseButton(onClose).At(Align.UpperRight, -30, -34));
         window.Object.Add<Magnifier>();
         return window;
@@ -45,8 +55,8 @@ public static partial class Ui
     /// <summary>A bubble that explains or speaks; its point hangs from its lower edge, at that share of its width.</summary>
     public static LinearLayout Bubble(float point, params ReadOnlySpan<Element> parts)
     {
-        var bubble = On(Skins.Card(Tone.Blue), Column(10, parts).Padding(32, 24));
-        var tip = Image(Skins.Tip(Tone.Blue)).At(Align.Down, 0, -41);
+        var bubble = On(Skins.Card(Tone.Royal), Column(14, parts).Padding(36, 28));
+        var tip = Image(Skins.Tip(Tone.Royal)).At(Align.Down, 0, -41);
         tip.Object.Add<BubbleTip>().Point(point, isBelow: false);
         Put(bubble.Transform, tip);
         return bubble;

@@ -34,6 +34,12 @@ public sealed class PerkTooltip : MenuContent
         m_kind.Object.ActiveSelf = !m_title.Value.Equals(m_kind.Value, StringComparison.Ordinal);
     }
 
+    /// <summary>Says of a random perk what its few words on an item mean.</summary>
+    internal static (string Name, string Text) Explain(PerkInstance perk) =>
+        ConfigUi.StatByRandomPerk.TryGetValue(perk.Type, out var stat) && ConfigUi.StatVisualConfigs.TryGetValue(stat, out var look)
+            ? (look.NameLoca, look.DescriptionLoca)
+            : (perk.GetName(), perk.GetConfig().Description2Loca is { Length: > 0 } more ? more : MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier));
+
     static string GetHelp(ConfigPerks.PerkConfig perk, PerkType type)
     {
         if (!perk.IsSetPerk || perk.IsLegacySetPerk) return "";

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>The ways to the smith: what he can make of the hero's things, and of his stones.</summary>
 public sealed class ForgeSubmenuTooltip : MenuContent
 {
-    Text m_condition = null!;
+    Text m_condition = null!, m_stoneCondition = null!;
 
     public PrettyButton RefineButton { get; private set; } = null!;
     public PrettyButton ReforgeButton { get; private set; } = null!;
@@ -18,6 +18,14 @@ public sealed class ForgeSubmenuTooltip : MenuContent
         m_condition.Value = $"{conquest.Title()}: {conquest.Explain()}";
         PowerStonesButton.Object.ActiveSelf = App.Binder.DynamicConfig.KillSwitches.PowerStonesEnabled;
         PowerStonesButton.Interactable = Player.GetHeroStats().EncounteredPowerStones.Count > 0;
+        m_stoneCondition.Object.ActiveSelf = PowerStonesButton.Object.ActiveSelf && !PowerStonesButton.Interactable;
+        m_stoneCondition.Value = WhereStonesAre();
+    }
+
+    static string WhereStonesAre()
+    {
+        var place = App.Binder.DynamicConfig.Tutorials.PowerStoneUnlockUdi;
+        return Player.CampaignV2.HasCompletedNode(place) ? Loca.PowerStonesSource : EventMode.DescribeUnlocking(place);
     }
 
     static void GoToTheSmith(ForgeFunction function) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ItemPopupContent,
@@ -33,5 +41,6 @@ public sealed class ForgeSubmenuTooltip : MenuContent
         screen.m_condition = Ui.Caption().Wrapped(480).Aligned(Align.Center),
         screen.ReforgeButton = Ui.Button(Loca.UiPromptReforge.ToUpperLoca(), () => GoToTheSmith(ForgeFunction.Reforge)).Wide(),
         screen.PowerStonesButton = Ui.Button(Loca.PowerStones.ToUpperLoca(), OnPowerStonesButtonClicked).Wide(),
+        screen.m_stoneCondition = Ui.Caption().Wrapped(480).Aligned(Align.Center),
     ]);
 }

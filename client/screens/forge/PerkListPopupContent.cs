@@ -56,11 +56,12 @@ public sealed class PerkListPopupContent : MenuContent
     ]);
 }
 
-/// <summary>A perk from its weakest to its strongest, and the kinds of items that can have it.</summary>
+/// <summary>A perk from its weakest to its strongest, and the kinds of items that can have it. A click explains it.</summary>
 public sealed class BlacksmithPerkCell : Component
 {
     readonly Image[] m_flags = new Image[PerkListPopupContent.Types.Length];
     Text m_description = null!;
+    PerkInstance m_strongest = null!;
 
     public PerkType PerkType { get; private set; }
 
@@ -68,6 +69,7 @@ public sealed class BlacksmithPerkCell : Component
     {
         PerkType = perk;
         var range = new PerkInstance(perk, 0, 0).GetBaseModifierMinMax(new MinMaxInt(0, 100), isAncient);
+        m_strongest = new(perk, range.Max, 0);
         var strongest = MenuHelpers.GetFormattedPerkDescription(perk, range.Max);
         m_description.Value = range.Min == range.Max ? strongest : $"{Number(perk, range.Min)} – {strongest}";
         for (var i = 0; i < m_flags.Length; i++) m_flags[i].Object.ActiveSelf = places.Contains(PerkListPopupContent.Types[i]);
@@ -79,11 +81,17 @@ public sealed class BlacksmithPerkCell : Component
         return (config.ModifierUsesScaledLootPercentage ? ConfigLoot.FromScaledLootPercentage(modifier) : modifier).ToString(config.HideDescriptionModifierPrefix ? "0" : "+0;-0");
     }
 
+    void OnClick()
+    {
+        var (name, text) = PerkTooltip.Explain(m_strongest);
+        InfoTooltip.Open(m_description.Rect, name, text);
+    }
+
     internal static BlacksmithPerkCell Make() => Ui.Part<BlacksmithPerkCell>(cell =>
     {
         var flags = Ui.Row(4);
         for (var i = 0; i < cell.m_flags.Length; i++)
             Ui.Put(flags.Transform, cell.m_flags[i] = Ui.Icon(ConfigUi.Items.ItemTypeVisualConfigs[PerkListPopupContent.Types[i]].Sprite.SpriteId, 50));
-        return [Ui.Card(cell.m_description = Ui.Story().Wrapped().Aligned(Align.Left).Grow(), flags).Wide()];
+        return [Ui.Pressable(cell.OnClick, Ui.Card(cell.m_description = Ui.Story().Wrapped().Aligned(Align.Left).Grow(), flags)).Wide()];
     }).Wide();
 }

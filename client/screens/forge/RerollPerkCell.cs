@@ -25,14 +25,14 @@ public sealed class RerollPerkCell : Component
     public void Initialize(PerkInstance perk, int index, ItemInstance item, bool? isSelected, Action<RerollPerkCell>? clicked, string title = "", int gain = 0)
     {
         (PerkInstance, PerkIndex, m_clicked) = (perk, index, clicked);
-        m_title.Value = title;
-        m_title.Object.ActiveSelf = title != "";
+        m_title.Value = !perk.IsReforgeExclusive ? title : title == "" ? Loca.BlacksmithPerkExclusiveTitle : $"{title} ({Loca.BlacksmithPerkExclusiveTitle})";
+        m_title.Object.ActiveSelf = m_title.Value != "";
         // On gold only what is dark can be read.
         m_text.Colored(isSelected == true ? Tone.Gold.Dark : TextColor.Soft);
         m_text.Value = MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier, useColors: isSelected != true, bonusText: gain == 0 ? "" : Describe(perk.GetConfig(), gain));
         m_check.Object.ActiveSelf = isSelected != null;
         m_check.Color = Color.White.WithAlpha(isSelected == true ? 1 : 0.15f);
-        Button.Bg!.Sprite = Skins.Card(isSelected == true ? Tone.Gold : Tone.Blue);
+        Button.Bg!.Sprite = Skins.Card(isSelected == true ? Tone.Gold : Tone.Royal);
         Button.Enabled = clicked != null;
         ShowQuality(perk, item);
     }

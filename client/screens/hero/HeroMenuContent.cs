@@ -7,7 +7,7 @@ public sealed partial class HeroMenuContent : MenuContent
 {
     static readonly ItemType[] s_left = [ItemType.Weapon, ItemType.Bracers, ItemType.Legs], s_right = [ItemType.Helmet, ItemType.Chest, ItemType.Cloak];
 
-    bool m_isAvatarOld;
+    bool m_isAvatarOld, m_isWide;
     PetInstance? m_newPet;
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
@@ -139,8 +139,7 @@ public sealed partial class HeroMenuContent : MenuContent
     void ShowAvatar()
     {
         m_isAvatarOld = false;
-        var height = Pet == null ? AloneSize : WithPetSize;
-        m_avatar.Size(height * CharacterMenuScene.Aspect, height);
+        PlaceAvatar();
         MenuSystem.ResetAndShowOwnHero();
         if (m_newPet == Pet && Pet != null) MenuSystem.Greet(MenuSystem.CharacterMenuScene.SecondaryCharacter!);
         m_newPet = null;

@@ -4,13 +4,13 @@ partial class HeroMenuContent
 {
     const int MostBoosts = 4;
 
-    /// <summary>Two need more room than one.</summary>
-    const float CellSize = 214, AloneSize = 1600, WithPetSize = 1400;
+    const float CellSize = 214;
 
     public PrettyButton CollectionButton = null!, SkillsButton = null!, TalentsButton = null!, CustomizeButton = null!, SmithButton = null!, LoadoutButton = null!, StatsButton = null!, InventoryButton = null!, SettingsButton = null!;
     public PrettyButton PetsButton => m_petCell.Button;
     readonly List<ItemCell> m_itemCells = [];
     RawImage m_avatar = null!;
+    LinearLayout m_names = null!, m_leftSlots = null!, m_rightSlots = null!, m_worth = null!, m_ways = null!, m_lists = null!;
     CardCell m_petCell = null!;
     Text m_playerName = null!, m_offense = null!, m_magic = null!, m_defense = null!;
     Counter m_power = null!;
@@ -22,31 +22,62 @@ partial class HeroMenuContent
     [
         Ui.Backdrop(),
         Ui.Glow(Tone.Gold, 1500, 0.4f).At(Align.Center, 0, 180),
-        screen.m_avatar = Ui.Avatar(AloneSize).At(Align.Center, 0, 205),
-        Ui.Column(6,
-            Ui.Row(16, Ui.Plate(screen.m_playerName = Ui.Heading()), screen.CustomizeButton = Ui.IconButton("icon_mini_cosmetic", screen.OnCustomizeClicked, size: 92)),
+        screen.m_avatar = Ui.Avatar(0),
+        screen.m_names = Ui.Column(6,
+            Ui.Row(16, Ui.Plate(screen.m_playerName = Ui.Heading()).With(_ => screen.m_playerName.MostWidth = 560), screen.CustomizeButton = Ui.IconButton("icon_mini_cosmetic", screen.OnCustomizeClicked, size: 92)),
             screen.m_title = HeroTitle.Make(OnTitleClicked),
             Ui.Pressable(screen.OnPowerTooltipClicked, Ui.Row(14, Ui.Icon("icon_mini_power", 96), (screen.m_power = Ui.Title().Golden().Counting()).Text)),
-            screen.m_boosts = Ui.Cells(MostBoosts, 92, Ui.Reward)).At(Align.Up, 0, 60),
-        screen.SettingsButton = Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperRight, 36, 40).Named("Settings"),
-        Ui.Column(44, Slots(screen, s_left)).At(Align.Left, 34, 220),
-        Ui.Column(44, Slots(screen, s_right)).At(Align.Right, 34, 220),
-        Ui.Column(34,
-            Ui.Row(20,
-                Worth("icon_stat_attack", screen.OnOffenseTooltipClicked, screen.m_offense = Ui.Label().Heavy().Sized(50)),
-                Worth("icon_stat_magic", screen.OnMagicTooltipClicked, screen.m_magic = Ui.Label().Heavy().Sized(50)),
-                Worth("icon_stat_health", screen.OnDefenseTooltipClicked, screen.m_defense = Ui.Label().Heavy().Sized(50))),
-            Ui.Row(26,
-                screen.CollectionButton = Way("sprite4_icon_mystery_random", Loca.ItemCollectionTitle, screen.OnItemCollectionClicked),
-                screen.SkillsButton = Way("sprite_skill003", Loca.SkillsTitle, screen.OnSkillsClicked),
-                screen.TalentsButton = Way("sprite_talent_bloodlust", Loca.TalentsTitle, screen.OnTalentsClicked),
-                Ui.Column(8, screen.m_petCell = Ui.CardCell(190), Ui.Pressable(OnPetsClicked, Ui.Label(Loca.PetsTitle))),
-                screen.SmithButton = Way("icon_smith", Loca.BlacksmithTitle, screen.OnSmithClicked)),
-            Ui.Row(26,
-                screen.LoadoutButton = Ui.Button(Loca.LoadoutTitle.ToUpperLoca(), screen.OnLoadoutButtonClicked).With(Small),
-                screen.StatsButton = Ui.Button(Loca.StatsTitleShort.ToUpperLoca(), OnStatsClicked).With(Small),
-                screen.InventoryButton = Ui.Button(Loca.ResourceInventoryTitle.ToUpperLoca(), OnInventoryClicked).With(Small))).At(Align.Down, 0, 40),
+            screen.m_boosts = Ui.Cells(MostBoosts, 92, Ui.Reward)),
+        screen.SettingsButton = Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).Named("Settings"),
+        screen.m_leftSlots = Ui.Column(44, Slots(screen, s_left)),
+        screen.m_rightSlots = Ui.Column(44, Slots(screen, s_right)),
+        screen.m_worth = Ui.Row(20,
+            Worth("icon_stat_attack", screen.OnOffenseTooltipClicked, screen.m_offense = Ui.Label().Heavy().Sized(50)),
+            Worth("icon_stat_magic", screen.OnMagicTooltipClicked, screen.m_magic = Ui.Label().Heavy().Sized(50)),
+            Worth("icon_stat_health", screen.OnDefenseTooltipClicked, screen.m_defense = Ui.Label().Heavy().Sized(50))).Gather(Align.Center),
+        screen.m_ways = Ui.Row(26,
+            screen.CollectionButton = Way("sprite4_icon_mystery_random", Loca.ItemCollectionTitle, screen.OnItemCollectionClicked),
+            screen.SkillsButton = Way("sprite_skill003", Loca.SkillsTitle, screen.OnSkillsClicked),
+            screen.TalentsButton = Way("sprite_talent_bloodlust", Loca.TalentsTitle, screen.OnTalentsClicked),
+            Ui.Column(8, screen.m_petCell = Ui.CardCell(190), Ui.Pressable(OnPetsClicked, Ui.Label(Loca.PetsTitle))),
+            screen.SmithButton = Way("icon_smith", Loca.BlacksmithTitle, screen.OnSmithClicked)).Gather(Align.Center),
+        screen.m_lists = Ui.Row(26,
+            screen.LoadoutButton = Ui.Button(Loca.LoadoutTitle.ToUpperLoca(), screen.OnLoadoutButtonClicked).With(Small),
+            screen.StatsButton = Ui.Button(Loca.StatsTitleShort.ToUpperLoca(), OnStatsClicked).With(Small),
+            screen.InventoryButton = Ui.Button(Loca.ResourceInventoryTitle.ToUpperLoca(), OnInventoryClicked).With(Small)).Arranged((_, isWide) => screen.Arrange(isWide)),
     ]);
+
+    /// <summary>In a wide window what is written stands beside the hero, who gets the whole height.</summary>
+    void Arrange(bool isWide)
+    {
+        const float Beside = 1200;
+
+        m_isWide = m_worth.IsVertical = m_ways.IsVertical = m_lists.IsVertical = isWide;
+        if (isWide)
+        {
+            m_names.At(Align.Up, -Beside, 60);
+            m_worth.At(Align.Center, -Beside);
+            m_lists.At(Align.Down, -Beside, 60);
+            m_ways.At(Align.Center, Beside);
+            m_leftSlots.At(Align.Left, -180);
+            m_rightSlots.At(Align.Right, -180);
+            SettingsButton.At(Align.Up, Beside + 240, 40);
+        }
+        else
+        {
+            m_names.At(Align.Up, 0, 60);
+            m_worth.At(Align.Down, 0, 488);
+            m_ways.At(Align.Down, 0, 204);
+            m_lists.At(Align.Down, 0, 40);
+            m_leftSlots.At(Align.Left, 34, 220);
+            m_rightSlots.At(Align.Right, 34, 220);
+            SettingsButton.At(Align.UpperRight, 36, 40);
+        }
+        PlaceAvatar();
+    }
+
+    /// <summary>Two need more room than one.</summary>
+    void PlaceAvatar() => m_avatar.Tall((Pet == null ? 1600 : 1400) * (m_isWide ? 1.45f : 1)).At(Align.Center, 0, m_isWide ? 0 : 205);
 
     static Element[] Slots(HeroMenuContent screen, ItemType[] types)
     {
@@ -56,6 +87,6 @@ partial class HeroMenuContent
     }
 
     static PrettyButton Worth(string icon, Action onClick, Text value) => Ui.Pressable(onClick, Ui.Card(Ui.Icon(icon, 78), value).Gather(Align.Center).Width(340));
-    static void Small(PrettyButton button) => button.Text!.Sized(38);
+    static void Small(PrettyButton button) => button.Wide().Text!.Sized(38);
     static PrettyButton Way(string icon, string name, Action onClick) => Ui.Pressable(onClick, Ui.Column(8, Ui.Icon(icon, 190), Ui.Label(name)));
 }

@@ -11,20 +11,22 @@ partial class HeroNamingPopupContent
     [Template("Assets/Menu/HeroNamingPopupContent")]
     static SceneObject Layout() => Ui.Screen<HeroNamingPopupContent>(screen =>
     [
-        Ui.Popup(Loca.HeroNamingTitle, null,
+        Ui.BroadPopup(Ui.Heading(Loca.HeroNamingTitle.ToUpperLoca()), null,
             Ui.Stack(
                 Ui.Glow(Tone.Gold, 700, 0.4f),
-                Ui.Avatar(1500).At(Align.Center, 0, -190),
+                Ui.Avatar(0).Arranged(static (hero, isWide) => hero.Tall(isWide ? 2000 : 1500).At(Align.Center, 0, isWide ? -250 : -190)),
                 screen.GenderButton = Ui.IconButton("sprite4_icon_gender_m", screen.OnGender).At(Align.LowerLeft, 0, 10),
-                screen.HelmetButton = Ui.IconButton("sprite_ui_helmet_on", screen.OnHelmet).At(Align.LowerRight, 0, 10)).Size(936, 700).With(stage => stage.Object.Add<Mask>()),
-            screen.m_warning = Ui.Label().Sized(38),
-            screen.m_name = Ui.Input(Loca.UiPromptTypeHere, InputValidationUtil.MaxUserNameLength, InputValidationUtil.ValidateUserNameInput).With(name => name.Changed += _ => screen.Warn("")),
-            screen.m_body = Ui.Choice(Loca.HeroBody, screen.OnBody),
-            screen.m_eyes = Ui.Choice(Loca.HeroEyes, screen.OnEyes),
-            screen.m_hair = Ui.Choice(Loca.HeroHair, screen.OnHair),
-            screen.m_hairColor = Ui.Choice(Loca.HeroHairColor, screen.OnHairColor),
-            screen.m_beard = Ui.Choice(Loca.HeroCosmeticFacialHairsTitle, screen.OnBeard),
-            screen.OkButton = Ui.Button(Loca.UiPromptOk.ToUpperLoca(), screen.OnOk, Tone.Gold).OnEnter(),
-            screen.m_close = Ui.CloseButton(screen.Close).At(Align.UpperRight, -30, -34)),
+                screen.HelmetButton = Ui.IconButton("sprite_ui_helmet_on", screen.OnHelmet).At(Align.LowerRight, 0, 10))
+                .Arranged(static (stage, isWide) => stage.Height(isWide ? 960 : 700)).With(stage => stage.Object.Add<Mask>()),
+            Ui.Column(24,
+                screen.m_warning = Ui.Label().Sized(38),
+                screen.m_name = Ui.Input(Loca.UiPromptTypeHere, InputValidationUtil.MaxUserNameLength, InputValidationUtil.ValidateUserNameInput).With(name => name.Changed += _ => screen.Warn("")),
+                screen.m_body = Ui.Choice(Loca.HeroBody, screen.OnBody),
+                screen.m_eyes = Ui.Choice(Loca.HeroEyes, screen.OnEyes),
+                screen.m_hair = Ui.Choice(Loca.HeroHair, screen.OnHair),
+                screen.m_hairColor = Ui.Choice(Loca.HeroHairColor, screen.OnHairColor),
+                screen.m_beard = Ui.Choice(Loca.HeroCosmeticFacialHairsTitle, screen.OnBeard),
+                screen.OkButton = Ui.Button(Loca.UiPromptOk.ToUpperLoca(), screen.OnOk, Tone.Gold).OnEnter()))
+            .With(window => Ui.Put(window.Transform, screen.m_close = Ui.CloseButton(screen.Close).At(Align.UpperRight, -30, -34))),
     ]);
 }

@@ -26,13 +26,11 @@ partial class ItemPopupContent
     {
         if (m_activeItemInstance is not { RandomPerks.Instances: { Count: > 0 } perks }) return;
         PerkTooltip.Open(new(PerkCell.PerkVisualStyle.Default, Loca.ItemPerkRandomTitlePlural, string.Join("\n\n", perks.Select(Explain))), m_randomPerks.Rect);
-    }
 
-    static string Explain(PerkInstance perk)
-    {
-        var (name, text) = ConfigUi.StatByRandomPerk.TryGetValue(perk.Type, out var stat) && ConfigUi.StatVisualConfigs.TryGetValue(stat, out var look)
-            ? (look.NameLoca, look.DescriptionLoca)
-            : (perk.GetName(), perk.GetConfig().Description2Loca is { Length: > 0 } more ? more : MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier));
-        return $"<color=#FFD24D>{name}</color>: {text}";
+        static string Explain(PerkInstance perk)
+        {
+            var (name, text) = PerkTooltip.Explain(perk);
+            return $"<color=#FFD24D>{name}</color>: {text}";
+        }
     }
 }

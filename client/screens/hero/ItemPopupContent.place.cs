@@ -8,7 +8,9 @@ partial class ItemPopupContent
     {
         var place = GameLogic.Binder.GameState.ActiveDungeon == null ? PlaceOf(item.Id) : null;
         m_place.Object.ActiveSelf = place != null;
-        if (place != null) m_place.Text!.Value = Loca.ItemFeaturedDescription($"\"{place.GetName()}\"");
+        if (place == null) return;
+        m_place.Text!.Value = Loca.ItemFeaturedDescription($"\"{place.GetName()}\"");
+        m_place.Text.Sized(36, width: 820);
     }
 
     void OnGoToDungeonNodeClicked()

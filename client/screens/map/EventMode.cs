@@ -125,9 +125,10 @@ sealed class EventMode
 
     /// <summary>Why nobody can enter, or this player cannot; null when he can.</summary>
     public string? Explain() => MenuHelpers.ExplainClosed(State())
-        ?? (!Mode().Unlocked ? DescribeUnlocking() : !IsEntered && !MenuContentResources.Has(Invitation) ? Loca.KillswitchFeatureTemporarilyDisabled : Refusal());
+        ?? (!Mode().Unlocked ? DescribeUnlocking(Place(Dc.UnlockUdi)) : !IsEntered && !MenuContentResources.Has(Invitation) ? Loca.KillswitchFeatureTemporarilyDisabled : Refusal());
 
-    string DescribeUnlocking() => Player.CampaignV2.GetNode(Place(Dc.UnlockUdi)) switch
+    /// <summary>Tells where in the campaign one has to win first.</summary>
+    internal static string DescribeUnlocking(string place) => Player.CampaignV2.GetNode(place) switch
     {
         null => Loca.KillswitchFeatureComingSoon,
         { } last when last.IsLastNode() => Loca.UiUnlockFeatureDescriptionCampaignAct(last.Template.Act.GetDescription()),

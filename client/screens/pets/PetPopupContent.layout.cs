@@ -12,18 +12,20 @@ partial class PetPopupContent
     [Template("Assets/Menu/PetPopupContent")]
     static SceneObject Layout() => Ui.Screen<PetPopupContent>(screen =>
     [
-        Ui.Popup(screen.m_title = Ui.Heading(), screen.Close,
-            Ui.Stack(
-                Ui.Glow(Tone.Gold, 640, 0.4f),
-                Ui.Avatar(1500).At(Align.Center, 0, 350),
-                screen.m_cell = Ui.CardCell(220).At(Align.UpperLeft, 14, 10)).Size(936, 640).With(stage => stage.Object.Add<Mask>()),
-            screen.m_looks = Ui.Cells(6, 130, Ui.Reward),
-            screen.m_description = Ui.Story().Wrapped().Aligned(Align.Center),
-            screen.m_perk = Ui.PerkCell(),
-            screen.m_luckyCharm = Ui.LuckyCharm(),
-            screen.m_note = Ui.Label().Golden(),
-            Ui.Row(24,
-                screen.EquipButton = Ui.Button("", screen.OnEquip, Tone.Gold).OnEnter().Grow(),
-                screen.LevelUpButton = Ui.Button("", screen.OnLevelUp, Tone.Green).Grow()).Wide()),
+        Ui.BroadPopup(screen.m_title = Ui.Heading(), screen.Close,
+            Ui.Column(24,
+                Ui.Stack(
+                    Ui.Glow(Tone.Gold, 640, 0.4f),
+                    Ui.Avatar(1500).At(Align.Center, 0, 350),
+                    screen.m_cell = Ui.CardCell(220).At(Align.UpperLeft, 14, 10)).Size(936, 640).With(stage => stage.Object.Add<Mask>()),
+                screen.m_looks = Ui.Cells(6, 130, Ui.Reward)),
+            Ui.Column(24,
+                screen.m_description = Ui.Story().Wrapped().Aligned(Align.Center),
+                screen.m_perk = Ui.PerkCell(),
+                screen.m_luckyCharm = Ui.LuckyCharm(),
+                screen.m_note = Ui.Label().Golden(),
+                Ui.Row(24,
+                    screen.EquipButton = Ui.Button("", screen.OnEquip, Tone.Gold).OnEnter().Wide(),
+                    screen.LevelUpButton = Ui.Button("", screen.OnLevelUp, Tone.Green).Wide()).Wide())),
     ]);
 }

@@ -55,6 +55,7 @@ static class HeroSamples
     [Sample(MenuContentType.ForgeSubmenuTooltip)]
     static object? Smith()
     {
+        if (Gallery.Word == "new") return null;
         (Player.Conquests.Unlocked, Player.GetHeroStats().EncounteredPowerStones) = (true, [ResourceType.PowerStone1]);
         return null;
     }
