@@ -30,6 +30,15 @@ public static partial class Ui
     public static CellGrid<TCell> Cells<TCell>(int columns, float size, Func<float, TCell> cell) where TCell : Component =>
         Grid(columns, new(size, size), 24).Object.Add(new CellGrid<TCell> { Make = () => cell(size) });
 
+    /// <summary>So many in a row while the window is wide.</summary>
+    public static CellGrid<TCell> Spread<TCell>(this CellGrid<TCell> grid, int columns) where TCell : Component
+    {
+        var layout = grid.Object.Get<GridLayout>()!;
+        var fewer = layout.LineLength;
+        layout.Arranged((layout, isWide) => layout.LineLength = isWide ? columns : fewer);
+        return grid;
+    }
+
     /// <summary>With what is left for the last line in its middle.</summary>
     public static CellGrid<TCell> Centered<TCell>(this CellGrid<TCell> grid) where TCell : Component
     {

@@ -7,6 +7,14 @@ public static partial class Ui
     /// <summary>A panel: its parts stand in a column.</summary>
     public static LinearLayout Panel(params ReadOnlySpan<Element> parts) => On(Skins.Panel(Tone.Navy), Column(24, parts).Padding(40, 40));
 
+    /// <summary>The panel of a whole screen, below its name and above its button. In a wide window it grows to both sides, and all on it grows with it.</summary>
+    public static LinearLayout Board(params ReadOnlySpan<Element> parts) => Panel(parts).Arranged(static (board, isWide) =>
+    {
+        board.Transform.LocalScale = new(isWide ? 1.2f : 1);
+        if (isWide) board.Fill(-660, 366, -660, 276);
+        else board.Fill(20, 220, 20, 130);
+    });
+
     /// <summary>A card on a panel: its parts stand in a row.</summary>
     public static LinearLayout Card(params ReadOnlySpan<Element> parts) => Card(Tone.Navy, parts);
     public static LinearLayout Card(Tone tone, params ReadOnlySpan<Element> parts) => On(Skins.Card(tone), Row(24, parts).Padding(24, 20));

@@ -3,8 +3,10 @@ namespace View;
 partial class HeroMenuContent
 {
     const int MostBoosts = 4;
-
     const float CellSize = 214;
+
+    /// <summary>In a wide window: how far from the middle what is written stands, and how much larger the hero is.</summary>
+    internal const float Beside = 1200, WideFigure = 1.45f;
 
     public PrettyButton CollectionButton = null!, SkillsButton = null!, TalentsButton = null!, CustomizeButton = null!, SmithButton = null!, LoadoutButton = null!, StatsButton = null!, InventoryButton = null!, SettingsButton = null!;
     public PrettyButton PetsButton => m_petCell.Button;
@@ -47,20 +49,12 @@ partial class HeroMenuContent
             screen.InventoryButton = Ui.Button(Loca.ResourceInventoryTitle.ToUpperLoca(), OnInventoryClicked).With(Small)).Arranged((_, isWide) => screen.Arrange(isWide)),
     ]);
 
-    /// <summary>In a wide window what is written stands beside the hero, who gets the whole height.</summary>
     void Arrange(bool isWide)
     {
-        const float Beside = 1200;
-
         m_isWide = m_worth.IsVertical = m_ways.IsVertical = m_lists.IsVertical = isWide;
         if (isWide)
         {
-            m_names.At(Align.Up, -Beside, 60);
-            m_worth.At(Align.Center, -Beside);
-            m_lists.At(Align.Down, -Beside, 60);
-            m_ways.At(Align.Center, Beside);
-            m_leftSlots.At(Align.Left, -180);
-            m_rightSlots.At(Align.Right, -180);
+            StandAround(m_names, m_worth, m_lists, m_leftSlots, m_rightSlots, m_ways);
             SettingsButton.At(Align.Up, Beside + 240, 40);
         }
         else
@@ -76,8 +70,19 @@ partial class HeroMenuContent
         PlaceAvatar();
     }
 
+    /// <summary>In a wide window what is written stands beside a hero, who gets the whole height.</summary>
+    internal static void StandAround(LinearLayout names, LinearLayout worth, LinearLayout buttons, LinearLayout leftSlots, LinearLayout rightSlots, LinearLayout cards)
+    {
+        names.At(Align.Up, -Beside, 60);
+        worth.At(Align.Center, -Beside);
+        buttons.At(Align.Down, -Beside, 60);
+        leftSlots.At(Align.Left, -180);
+        rightSlots.At(Align.Right, -180);
+        cards.At(Align.Center, Beside);
+    }
+
     /// <summary>Two need more room than one.</summary>
-    void PlaceAvatar() => m_avatar.Tall((Pet == null ? 1600 : 1400) * (m_isWide ? 1.45f : 1)).At(Align.Center, 0, m_isWide ? 0 : 205);
+    void PlaceAvatar() => m_avatar.Tall((Pet == null ? 1600 : 1400) * (m_isWide ? WideFigure : 1)).At(Align.Center, 0, m_isWide ? 0 : 205);
 
     static Element[] Slots(HeroMenuContent screen, ItemType[] types)
     {

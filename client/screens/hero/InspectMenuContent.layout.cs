@@ -8,6 +8,8 @@ partial class InspectMenuContent
     readonly List<ItemCell> m_itemCells = [];
     Text m_heroName = null!, m_guildName = null!, m_power = null!, m_offense = null!, m_magic = null!, m_defense = null!;
     HeroTitle m_title = null!;
+    RawImage m_avatar = null!;
+    LinearLayout m_names = null!, m_leftSlots = null!, m_rightSlots = null!, m_worth = null!, m_cards = null!, m_buttons = null!;
     CardCell m_petCell = null!;
     CellGrid<CardCell> m_skills = null!, m_talents = null!;
 
@@ -16,21 +18,41 @@ partial class InspectMenuContent
     [
         Ui.Backdrop(),
         Ui.Glow(Tone.Gold, 1300, 0.4f).At(Align.Center, 0, 260),
-        Ui.Avatar(1350).At(Align.Center, 0, 270),
-        Ui.Column(6,
+        screen.m_avatar = Ui.Avatar(0),
+        screen.m_names = Ui.Column(6,
             Ui.Plate(screen.m_heroName = Ui.Heading()),
             screen.m_guildName = Ui.Caption(),
             screen.m_title = HeroTitle.Make(),
-            Ui.Row(14, Ui.Icon("icon_mini_power", 84), screen.m_power = Ui.Title().Golden())).At(Align.Up, 0, 40),
-        Ui.Column(36, screen.Slots(s_left)).At(Align.Left, 34, 300),
-        Ui.Column(36, screen.Slots(s_right)).At(Align.Right, 34, 300),
-        Ui.Column(24,
-            Ui.Row(20, Worth("icon_stat_attack", screen.m_offense = Ui.Label().Heavy()), Worth("icon_stat_magic", screen.m_magic = Ui.Label().Heavy()), Worth("icon_stat_health", screen.m_defense = Ui.Label().Heavy())),
-            Ui.Row(24, screen.m_skills = Ui.Cells(5, CardSize, Ui.CardCell), screen.m_petCell = Ui.CardCell(CardSize)),
-            screen.m_talents = Ui.Cells(6, CardSize, Ui.CardCell),
-            Ui.Row(24, screen.StatsButton = Ui.Button(Loca.StatsTitleShort.ToUpperLoca(), screen.OnStatsClicked), screen.ChallengeButton = Ui.Button(Loca.ChallengeDuelContentTitle.ToUpperLoca(), screen.OnChallengeClicked, Tone.Gold))).At(Align.Down, 0, 50),
-        Ui.CloseButton(screen.Close).At(Align.UpperRight, 30, 30),
+            Ui.Row(14, Ui.Icon("icon_mini_power", 84), screen.m_power = Ui.Title().Golden())),
+        screen.m_leftSlots = Ui.Column(36, screen.Slots(s_left)),
+        screen.m_rightSlots = Ui.Column(36, screen.Slots(s_right)),
+        screen.m_worth = Ui.Row(20, Worth("icon_stat_attack", screen.m_offense = Ui.Label().Heavy()), Worth("icon_stat_magic", screen.m_magic = Ui.Label().Heavy()), Worth("icon_stat_health", screen.m_defense = Ui.Label().Heavy())),
+        screen.m_cards = Ui.Column(24,
+            Ui.Row(24, screen.m_skills = Ui.Cells(5, CardSize, Ui.CardCell).Spread(1), screen.m_petCell = Ui.CardCell(CardSize)).Arranged(static (row, isWide) => row.IsVertical = isWide),
+            screen.m_talents = Ui.Cells(6, CardSize, Ui.CardCell).Spread(1)),
+        screen.m_buttons = Ui.Row(24,
+            screen.StatsButton = Ui.Button(Loca.StatsTitleShort.ToUpperLoca(), screen.OnStatsClicked),
+            screen.ChallengeButton = Ui.Button(Loca.ChallengeDuelContentTitle.ToUpperLoca(), screen.OnChallengeClicked, Tone.Gold)).Gather(Align.Center).Arranged((_, isWide) => screen.Arrange(isWide)),
+        Ui.CloseButton(screen.Close).Arranged(static (close, isWide) => close.At(Align.UpperRight, isWide ? -HeroMenuContent.Beside + 320 : 30, 30)),
     ]);
+
+    void Arrange(bool isWide)
+    {
+        m_worth.IsVertical = m_buttons.IsVertical = isWide;
+        m_cards.IsVertical = !isWide;
+        m_avatar.Tall(1350 * (isWide ? HeroMenuContent.WideFigure : 1)).At(Align.Center, 0, isWide ? 0 : 270);
+        if (isWide)
+        {
+            HeroMenuContent.StandAround(m_names, m_worth, m_buttons, m_leftSlots, m_rightSlots, m_cards);
+            return;
+        }
+        m_names.At(Align.Up, 0, 40);
+        m_leftSlots.At(Align.Left, 34, 300);
+        m_rightSlots.At(Align.Right, 34, 300);
+        m_worth.At(Align.Down, 0, 606);
+        m_cards.At(Align.Down, 0, 218);
+        m_buttons.At(Align.Down, 0, 50);
+    }
 
     Element[] Slots(ItemType[] types)
     {

@@ -2,7 +2,7 @@ namespace View;
 
 partial class PetMenuContent
 {
-    const int InARow = 4;
+    const int InARow = 4, InAWideRow = 9;
     const float CellSize = 250;
 
     public PrettyButton CloseButton = null!;
@@ -14,12 +14,12 @@ partial class PetMenuContent
     static SceneObject Layout() => Ui.Screen<PetMenuContent>(screen =>
     [
         Ui.Backdrop(),
-        Ui.Panel(
+        Ui.Board(
             Ui.Space(16),
             screen.m_acquire = Ui.Caption().Sized(38),
             screen.m_list = Ui.Scroll(40,
-                screen.m_unlocked = Ui.Cells(InARow, CellSize, Ui.CardCell),
-                screen.m_locked = Ui.Cells(InARow, CellSize, Ui.CardCell))).Fill(20, 220, 20, 130),
+                screen.m_unlocked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
+                screen.m_locked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow))),
         Ui.Plate(Loca.PetsTitle).At(Align.Up, 0, 70),
         screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),
     ]);

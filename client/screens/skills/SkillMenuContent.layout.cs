@@ -2,7 +2,7 @@ namespace View;
 
 partial class SkillMenuContent
 {
-    const int InARow = 5;
+    const int InARow = 5, InAWideRow = 11;
     const float CellSize = 200;
 
     public PrettyButton CloseButton = null!;
@@ -13,11 +13,11 @@ partial class SkillMenuContent
     static SceneObject Layout() => Ui.Screen<SkillMenuContent>(screen =>
     [
         Ui.Backdrop(),
-        Ui.Panel(
+        Ui.Board(
             screen.SkillsScrollRect = Ui.Scroll(26,
-                Ui.Heading(Loca.SkillGroup0Title), screen.m_groups[0] = Ui.Cells(InARow, CellSize, Ui.CardCell),
-                Ui.Heading(Loca.SkillGroup1Title), screen.m_groups[1] = Ui.Cells(InARow, CellSize, Ui.CardCell),
-                Ui.Heading(Loca.SkillGroup2Title), screen.m_groups[2] = Ui.Cells(InARow, CellSize, Ui.CardCell))).Fill(20, 220, 20, 130),
+                Ui.Heading(Loca.SkillGroup0Title), screen.m_groups[0] = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
+                Ui.Heading(Loca.SkillGroup1Title), screen.m_groups[1] = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
+                Ui.Heading(Loca.SkillGroup2Title), screen.m_groups[2] = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow))),
         Ui.Plate(Loca.SkillsTitle).At(Align.Up, 0, 70),
         Ui.IconButton("icon_mini_milestone", OnRoadmapButtonClicked).Named("Roadmap").At(Align.LowerRight, 40, 50),
         screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),

@@ -2,7 +2,7 @@ namespace View;
 
 partial class TalentMenuContent
 {
-    const int InARow = 5;
+    const int InARow = 5, InAWideRow = 11;
     const float CellSize = 200;
 
     public PrettyButton CloseButton = null!;
@@ -13,13 +13,13 @@ partial class TalentMenuContent
     static SceneObject Layout() => Ui.Screen<TalentMenuContent>(screen =>
     [
         Ui.Backdrop(),
-        Ui.Panel(
+        Ui.Board(
             Ui.Space(16),
-            screen.m_equipped = Ui.Cells(InARow, CellSize, Ui.CardCell),
+            screen.m_equipped = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
             Ui.Divider(),
             screen.m_list = Ui.Scroll(40,
-                screen.m_unlocked = Ui.Cells(InARow, CellSize, Ui.CardCell),
-                screen.m_locked = Ui.Cells(InARow, CellSize, Ui.CardCell))).Fill(20, 220, 20, 130),
+                screen.m_unlocked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
+                screen.m_locked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow))),
         Ui.Plate(Loca.TalentsTitle).At(Align.Up, 0, 70),
         screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),
     ]);
