@@ -1,69 +1,89 @@
+using System.Collections.Concurrent;
+
 namespace View;
 
 /// <summary>Gives floor blocks and decorations their looks. Each shape is made once, when a floor first needs it.</summary>
 static class FloorLooks
 {
-    static readonly Dictionary<string, Mesh> s_meshes = [];
+    const string Blocks = "Assets/DungeonBlocks/", Decos = "Assets/DungeonDecos/";
+
+    static readonly ConcurrentDictionary<string, Lazy<Mesh>> s_meshes = [];
     static readonly Material s_material = new(Shader.Deco, "Floor");
     static Mesh? s_gate;
     static readonly Color s_shadow = Color.Hex("120a28");
 
-    [Looks("Assets/DungeonBlocks/*")]
-    static void ShowBlock(SceneObject block, string name)
+    /// <summary>Makes the shapes of a theme aside, while its first floor is still being laid out.</summary>
+    public static void Prepare(DungeonThemeType theme)
     {
-        var type = block.Get<DungeonBlock>()!.BlockType;
-        var hasObstacle = block.GetInChildren<DungeonObstacle>(Search.All) != null;
-        Show(block, name, style => FloorTiles.Build(style, name, NumberOf(name), type, hasObstacle));
+        foreach (var path in Resources.PathsIn<Template>($"{Blocks}{theme}")) Make(path[Blocks.Length..], BuildBlock);
+        foreach (var category in ConfigDecos.ALL_DUNGEON_DECO_CATEGORY_TYPES)
+            foreach (var path in Resources.PathsIn<Template>($"{Decos}{theme}/{category}")) Make(path[Decos.Length..], BuildDeco);
+
+        static void Make(string name, Func<string, Mesh> build)
+        {
+            if (!s_meshes.ContainsKey(name)) Task.Run(() => MeshOf(name, build));
+        }
     }
 
-    [Looks("Assets/DungeonDecos/*")]
+    [Looks(Blocks + "*")]
+    static void ShowBlock(SceneObject block, string name) => Show(block, name, BuildBlock);
+
+    static Mesh BuildBlock(string name) => FloorTiles.Build(StyleOf(name), name, NumberOf(name), FloorBlocks.TypeOf(name), FloorBlocks.HasObstacle(name));
+
+    [Looks(Decos + "*")]
     static void ShowDeco(SceneObject deco, string name)
     {
+        Show(deco, name, BuildDeco);
         var category = deco.Get<DungeonDeco>()!.DecoCategoryType;
         var (style, number) = (StyleOf(name), NumberOf(name));
         switch (category)
         {
             case DungeonDecoCategoryType.FloorDeco1B:
-                Show(deco, name, style => FloorLamps.Build(style, name, number));
                 deco.Add<CameraOccluder>();
                 Shade(deco, 1, 0.5f);
                 Light(deco, style, number);
                 break;
             case DungeonDecoCategoryType.FloorDeco2B:
-                Show(deco, name, style => FloorOrnaments.Build(style, name, number));
                 var inlay = FloorOrnaments.KindOf(style, number);
                 if (inlay is Inlay.Pool or Inlay.Bed) deco.Add(new Stirring { IsWater = inlay == Inlay.Pool });
                 break;
             case DungeonDecoCategoryType.Pillar1B:
-                Show(deco, name, style => FloorPillars.Build(style, name, number));
                 deco.Add<CameraOccluder>();
                 Shade(deco, 2.5f, 0.6f);
                 break;
-            case DungeonDecoCategoryType.Obstacle1B:
-                Show(deco, name, style => FloorThings.Build(style, name, number));
-                Shade(deco, 2.1f, 0.5f);
-                break;
-            case DungeonDecoCategoryType.ObstacleSpecial1B:
-                Show(deco, name, style => FloorThings.BuildSpecial(style, name, number));
-                Shade(deco, 1.6f, 0.5f);
-                break;
+            case DungeonDecoCategoryType.Obstacle1B: Shade(deco, 2.1f, 0.5f); break;
+            case DungeonDecoCategoryType.ObstacleSpecial1B: Shade(deco, 1.6f, 0.5f); break;
             default:
-                if (category.ToString().StartsWith("Tournament")) Show(deco, name, style => FloorOrnaments.BuildTournament(style, name, category.ToString(), number));
-                else
-                {
-                    Show(deco, name, style => FloorWalls.Build(style, name, category, number));
-                    ShadeWall(deco, category);
-                    if (category == DungeonDecoCategoryType.WallEntrance2B && StyleOf(name).Masonry == Masonry.Bamboo) AddBeam(deco, name);
-                    if (!category.ToString().Contains("Curb")) deco.Add<CameraOccluder>();
-                }
+                if (IsOfTournaments(category)) break;
+                ShadeWall(deco, category);
+                if (category == DungeonDecoCategoryType.WallEntrance2B && style.Masonry == Masonry.Bamboo) AddBeam(deco, name);
+                if (!category.ToString().Contains("Curb")) deco.Add<CameraOccluder>();
                 break;
         }
     }
 
+    static Mesh BuildDeco(string name)
+    {
+        var category = Enum.Parse<DungeonDecoCategoryType>(name.Split('/')[1]);
+        var (style, number) = (StyleOf(name), NumberOf(name));
+        return category switch
+        {
+            DungeonDecoCategoryType.FloorDeco1B => FloorLamps.Build(style, name, number),
+            DungeonDecoCategoryType.FloorDeco2B => FloorOrnaments.Build(style, name, number),
+            DungeonDecoCategoryType.Pillar1B => FloorPillars.Build(style, name, number),
+            DungeonDecoCategoryType.Obstacle1B => FloorThings.Build(style, name, number),
+            DungeonDecoCategoryType.ObstacleSpecial1B => FloorThings.BuildSpecial(style, name, number),
+            _ when IsOfTournaments(category) => FloorOrnaments.BuildTournament(style, name, category.ToString(), number),
+            _ => FloorWalls.Build(style, name, category, number),
+        };
+    }
+
+    static bool IsOfTournaments(DungeonDecoCategoryType category) => category.ToString().StartsWith("Tournament");
+
     static void AddBeam(SceneObject entrance, string name)
     {
         var beam = new SceneObject("Beam", entrance.Transform);
-        Show(beam, name + "/Beam", style => FloorWalls.BuildBeam(style, name));
+        Show(beam, name + "/Beam", _ => FloorWalls.BuildBeam(StyleOf(name), name));
         beam.Add<FarSideOnly>();
     }
 
@@ -80,20 +100,22 @@ static class FloorLooks
     static void ShowEmblem(SceneObject emblem)
     {
         var theme = GameLogic.Binder.GameState?.ActiveDungeon?.Theme ?? DungeonThemeType.Castle;
-        Show(emblem, $"{theme}/Emblem", style => FloorEmblems.Build(style, "Emblem"));
+        Show(emblem, $"{theme}/Emblem", name => FloorEmblems.Build(StyleOf(name), "Emblem"));
         foreach (var standard in emblem.Transform.Children)
         {
-            Show(standard.Object, $"{theme}/Standard", style => FloorEmblems.BuildStandard(style, "Standard"));
+            Show(standard.Object, $"{theme}/Standard", name => FloorEmblems.BuildStandard(StyleOf(name), "Standard"));
             Shade(standard.Object, 1.6f, 0.5f);
         }
     }
 
-    static void Show(SceneObject thing, string name, Func<FloorStyle, Mesh> build)
+    static void Show(SceneObject thing, string name, Func<string, Mesh> build)
     {
-        if (!s_meshes.TryGetValue(name, out var mesh)) s_meshes[name] = mesh = build(StyleOf(name));
         var renderer = thing.Add<MeshRenderer>();
-        (renderer.Mesh, renderer.SharedMaterial) = (mesh, s_material);
+        (renderer.Mesh, renderer.SharedMaterial) = (MeshOf(name, build), s_material);
     }
+
+    static Mesh MeshOf(string name, Func<string, Mesh> build) =>
+        (s_meshes.TryGetValue(name, out var known) ? known : s_meshes.GetOrAdd(name, new Lazy<Mesh>(() => build(name)))).Value;
 
     static void Light(SceneObject lamp, FloorStyle style, int number)
     {

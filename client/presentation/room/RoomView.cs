@@ -79,6 +79,7 @@ public sealed partial class RoomView : Component, IRoomSight
         GameplayPrewarmingCompleted = false;
         if (dungeon.SeamlessTransition) return;
 
+        FloorLooks.Prepare(dungeon.Theme);
         var capacities = new Dictionary<CharacterAsset, int>();
         var families = ListPool<KeyValuePair<CharacterFamily, int>>.Get();
         dungeon.Node.GetEnemyFamilyPool(dungeon.Floor, families);

@@ -3,7 +3,7 @@ using Engine;
 namespace GameLogic;
 
 /// <summary>The bodies of all floor blocks: ground that one walks on, and on a few something that stands in the way.</summary>
-static class FloorBlocks
+public static class FloorBlocks
 {
     const float Thickness = 1;
 
@@ -37,7 +37,7 @@ static class FloorBlocks
         block.Object.Layer = Layers.GROUND;
         var ground = block.Object.Add<BoxCollider>();
         (ground.Center, ground.Size) = (new(0, -Thickness / 2, 0), new(width, Thickness, width));
-        if (!s_withObstacle.Contains(name)) return block.Object;
+        if (!HasObstacle(name)) return block.Object;
 
         var obstacle = new SceneObject("Obstacle", block.Transform) { Layer = Layers.OBSTACLES };
         obstacle.Transform.LocalPosition = new Vector3(0, 0.6f, 0);
@@ -46,7 +46,9 @@ static class FloorBlocks
         return block.Object;
     }
 
-    static DungeonBlockType TypeOf(string name) =>
+    public static bool HasObstacle(string name) => s_withObstacle.Contains(name);
+
+    public static DungeonBlockType TypeOf(string name) =>
         name.Contains("Big") ? DungeonBlockType.FloorBig
         : name.Contains("Bridge") || name.Contains("Plank") ? DungeonBlockType.FloorBridge
         : name.Contains("Pit") || name.Contains("Special") ? DungeonBlockType.FloorSpecial : DungeonBlockType.FloorSmall;
