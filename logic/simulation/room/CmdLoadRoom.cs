@@ -94,7 +94,8 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
         Report(0.7f);
         yield return null;
         Report(0.8f);
-        GC.Collect();
+        // Aside: the curtain still moves.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         Report(0.9f);
         var isDone = false;
         while (!isDone)
