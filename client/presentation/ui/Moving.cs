@@ -12,7 +12,14 @@ public static class Moving
     public static T Pop<T>(this T part, float delay = 0, float from = 0.7f, float seconds = 0.22f) where T : Component
     {
         part.FadeIn(seconds * 0.6f, delay);
-        return part.Grow(from, 1, seconds, delay, Easing.Function.OUT_BACK);
+        return part.Spring(from, delay, seconds);
+    }
+
+    /// <summary>Springs to its size from a smaller or larger one.</summary>
+    public static T Spring<T>(this T part, float from, float delay = 0, float seconds = 0.22f) where T : Component
+    {
+        PartMover.Of(part).Begin(PartMover.Kind.Scale, seconds, delay, share => part.Transform.LocalScale = new(from + (1 - from) * share), Easing.Function.OUT_BACK);
+        return part;
     }
 
     /// <summary>Swells and sinks back, to draw the eye.</summary>
@@ -56,12 +63,6 @@ public static class Moving
     {
         var group = part.Object.GetOrAdd<CanvasGroup>();
         PartMover.Of(part).Begin(PartMover.Kind.Alpha, seconds, delay, share => group.Alpha = from + (to - from) * share);
-        return part;
-    }
-
-    static T Grow<T>(this T part, float from, float to, float seconds, float delay, Easing.Function easing) where T : Component
-    {
-        PartMover.Of(part).Begin(PartMover.Kind.Scale, seconds, delay, share => part.Transform.LocalScale = new(from + (to - from) * share), easing);
         return part;
     }
 }

@@ -77,8 +77,9 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         m_steps = [m_chestStep, m_prizeStep, m_summaryStep];
         (m_cards.ToneWhenFull, m_cards.ShinesWhenFull) = (Tone.Gold, true);
         foreach (var (step, script) in m_steps.Zip(["LootChest", "LootPrize", "LootSummary"])) step.Object.Add(new MenuAnimator { Script = script });
+        m_hover = m_chest.Object.Add(new HoverTransformAnimation { Frequency = new(0, 2.6f), Amplitude = new(0, 14) });
         m_chestStep.Object.Get<MenuAnimator>()!.CodeHookA += SpringOpen;
-        m_prizeStep.Object.Get<MenuAnimator>()!.CodeHookA += () => (m_prize.Backdrop.Enabled ? m_prize.Backdrop : m_prize.Icon).Shine();
+        m_prizeStep.Object.Get<MenuAnimator>()!.CodeHookA += Burst;
         m_summaryStep.Object.Get<MenuAnimator>()!.CodeHookA += ShowPage;
     }
 
@@ -220,10 +221,12 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     {
         var look = ConfigUi.ChestTypeVisualConfigs[Reward.Chest];
         m_chestName.Value = m_inputParams.OverrideBanderollText ?? look.NameLoca.ToUpperLoca();
+        m_hover.IsHovering = false;
         m_chest.Sprite = Sprites.Find(look.FloaterClosed);
+        m_chest.Transform.LocalScale = new(look.Scale);
         m_prompt.Value = Reward.IsLocked ? Loca.ResourceOutOfKeys.ToUpperLoca() : m_inputParams.OverridePromptText ?? Loca.UiPromptTapToOpen.ToUpperLoca();
         m_locked.Object.ActiveSelf = Reward.IsLocked;
-        m_rise = null;
+        m_rise = Reward.IsLocked ? null : () => m_rising = StartRoutine(Glitter());
         StashButton.Object.ActiveSelf = Dc.KillSwitches.StashedChestsEnabled;
         if (Reward.IsLocked) ShowPrice();
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardBanner);
@@ -234,7 +237,21 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     /// <summary>The blow with which it lands opens it.</summary>
     void SpringOpen()
     {
-        if (!Reward.IsLocked) m_chest.Sprite = Sprites.Find(ConfigUi.ChestTypeVisualConfigs[Reward.Chest].FloaterOpened);
+        if (Reward.IsLocked) return;
+
+        m_chest.Sprite = Sprites.Find(ConfigUi.ChestTypeVisualConfigs[Reward.Chest].FloaterOpened);
+        m_hover.IsHovering = true;
+        Binder.EffectSystem?.PlayEffectStatic(m_chest.Transform.Position, EffectType.UI_StarBurst, startSizeMultiplier: 2);
+    }
+
+    /// <summary>It draws the eye until somebody looks into it.</summary>
+    IEnumerator Glitter()
+    {
+        for (; ; )
+        {
+            m_chest.Shine();
+            yield return Wait.RealSeconds(1.6f);
+        }
     }
 
     void ShowPrice() => OpenButton.ShowPrice(Dc.Chests.LockedChestOpenPrice.Key, Dc.Chests.LockedChestOpenPrice.Value);

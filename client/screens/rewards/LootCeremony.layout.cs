@@ -4,11 +4,12 @@ partial class LootCeremony
 {
     public PrettyButton ContinueButton = null!, OpenButton = null!, DiscardButton = null!, StashButton = null!;
     CanvasGroup m_chestStep = null!, m_prizeStep = null!, m_summaryStep = null!;
-    Image m_chest = null!, m_rays = null!, m_glow = null!;
+    Image m_chest = null!, m_source = null!, m_rays = null!, m_glow = null!;
     Text m_chestName = null!, m_prompt = null!, m_kind = null!, m_prizeName = null!, m_cardNote = null!, m_conversionStory = null!, m_summaryTitle = null!, m_summaryStory = null!, m_rank = null!, m_powerValue = null!, m_tapToContinue = null!;
     LinearLayout m_power = null!, m_locked = null!, m_conversion = null!, m_experience = null!;
     RewardCell m_prize = null!;
     ProgressBar m_cards = null!, m_experienceBar = null!, m_challenge = null!;
+    HoverTransformAnimation m_hover = null!;
     CellGrid<RewardCell> m_conversionResources = null!, m_all = null!;
 
     [Template("Assets/Menu/LootCeremony")]
@@ -19,7 +20,7 @@ partial class LootCeremony
             Ui.Stack(
                 Ui.Rays(Tone.Gold, 1700).Named("Rays"),
                 Ui.Glow(Tone.Gold, 1200, 0.7f).Named("Glow"),
-                (screen.m_chest = Ui.Icon(null, 640)).Named("Chest")).At(Align.Center, 0, 120),
+                Ui.Stack(screen.m_chest = Ui.Icon(null, 640)).Named("Chest")).At(Align.Center, 0, 120),
             Ui.Plate(screen.m_chestName = Ui.Heading()).At(Align.Center, 0, 640).Named("Banner"),
             Ui.Column(36,
                 screen.m_prompt = Ui.Heading().Golden(),
@@ -29,10 +30,11 @@ partial class LootCeremony
                         screen.DiscardButton = Ui.Button(Loca.UiPromptDiscard.ToUpperLoca(), screen.OnDiscardButtonClicked, Tone.Grey),
                         screen.StashButton = Ui.Button(Loca.UiPromptStash.ToUpperLoca(), screen.OnStashButtonClicked))).Gather(Align.Center)).Gather(Align.Up).At(Align.Center, 0, -560).Named("Prompt")),
         screen.m_prizeStep = Step(
+            (screen.m_source = Ui.Icon(null, 300)).At(Align.Center, 0, -900),
             Ui.Stack(
                 (screen.m_rays = Ui.Rays(Tone.Gold, 1600)).Named("Rays"),
                 (screen.m_glow = Ui.Glow(Tone.Gold, 1000)).Named("Glow"),
-                (screen.m_prize = Ui.Reward(440)).Named("Card")).At(Align.Center, 0, 330),
+                (screen.m_prize = Ui.Reward(440)).Named("Card")).At(Align.Center, 0, 330).Named("Prize"),
             Ui.Column(22,
                 screen.m_kind = Ui.Heading(),
                 screen.m_prizeName = Ui.Title().Wrapped(1100).Aligned(Align.Center),

@@ -3,10 +3,13 @@ namespace View;
 /// <summary>One piece of the reward: what it is, how rare, and what it does for the card that it belongs to.</summary>
 partial class LootCeremony
 {
+    ItemRarity m_prizeRarity;
+
     void ShowPrize(RewardEntry entry)
     {
         Fill(m_prize, entry);
         var (rarity, kind, name) = Describe(entry);
+        m_prizeRarity = rarity;
         m_kind.Value = kind.ToUpperLoca();
         m_kind.Color = Tone.Rarities[(int)rarity].Light;
         m_prizeName.Value = name.ToUpperLoca();
@@ -33,7 +36,32 @@ partial class LootCeremony
         m_rise = null;
         if (FindCard(entry) is { } owned) ShowCards(entry, owned.Card, owned.Required, converted?.CardDuplicatesConverted ?? 0);
         m_prizeShownAt = Time.RealNow;
+        var isFirst = m_chestStep.Object.ActiveSelf;
         Begin(m_prizeStep);
+        ShowSource(isFirst);
+    }
+
+    /// <summary>The chest steps back and throws out one piece after another.</summary>
+    void ShowSource(bool isFirst)
+    {
+        m_source.Object.ActiveSelf = Reward.IsWrappedInsideChest && !m_conversion.Object.ActiveSelf;
+        if (!m_source.Object.ActiveSelf) return;
+
+        m_source.Sprite = m_chest.Sprite;
+        if (isFirst) m_source.SlideIn(0, 1000).Spring(from: 2.1f);
+        else m_source.Pulse(1.15f);
+    }
+
+    /// <summary>The rarer it is, the more it shines.</summary>
+    void Burst()
+    {
+        (m_prize.Backdrop.Enabled ? m_prize.Backdrop : m_prize.Icon).Shine();
+        Binder.EffectSystem?.PlayEffectStatic(m_prize.Transform.Position, m_prizeRarity switch
+        {
+            >= ItemRarity.Legendary => EffectType.UI_LegendaryExplosion,
+            > ItemRarity.Common => EffectType.UI_RareExplosion,
+            _ => EffectType.UI_Bling,
+        });
     }
 
     void Fill(RewardCell cell, RewardEntry entry)
