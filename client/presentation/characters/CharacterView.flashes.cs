@@ -3,7 +3,7 @@ namespace View;
 // A figure glows in the colour of its state, and flashes white when it is hit.
 partial class CharacterView : IFlashable
 {
-    const float RimlightPower = 0.7f, FlashHold = 0.06f, FlashFade = 0.04f, NightmareFlash = 0.333f, SmokeDuration = 1.8f;
+    const float RimlightPower = 0.7f, FlashHold = 0.06f, FlashFade = 0.04f, NightmareFlash = 0.333f, HeroFlash = 0.35f, SmokeDuration = 1.8f;
 
     static readonly string[] s_neverFlash = ["Shadow", "DropLight", "DungeonLight"];
 
@@ -99,7 +99,9 @@ partial class CharacterView : IFlashable
         if (m_flashTime < FlashHold + FlashFade)
         {
             var strength = m_flashPeak * MathF.Min(1, 1 - (m_flashTime - FlashHold) / FlashFade);
-            return new(new Color(strength, strength, strength, strength));
+            var white = new Color(strength, strength, strength, strength);
+            // A hero is struck all the time, and shall be known all the same: within his edges he keeps his colours.
+            return c.IsHero ? new(white.WithAlpha(strength * HeroFlash), white) : new(white);
         }
         if (Time.Now < m_smokeUntil) return s_outline;
         return c.IsEliteMinion ? new(ConfigGameplay.SHIELD_MATERIAL_COLOR) : null;
