@@ -28,13 +28,22 @@ partial class PreferencesPopupContent
                 screen.m_languageChoice = Ui.Choice(Loca.SettingsLanguageTitle, screen.OnLanguage),
                 Ui.Divider(),
                 screen.m_customize = Ui.Button(Loca.SettingsCustomizeVuvuziTitle.ToUpperLoca(), OnCustomize),
-                Ui.Caption($"{Loca.SettingsClientVersionTitle}: {ConfigVersioning.GameVersion}-{(App.Binder.BuildResources ??= new()).GetPrettyCommitId()}")).Wide(),
+                Ui.Caption($"{Loca.SettingsClientVersionTitle}: {Version}")).Wide(),
             screen.m_autosell = Ui.Column(24,
                 Ui.Story(Loca.SettingsAutosellDescription).Wrapped().Aligned(Align.Center),
                 Ui.Column(24, [.. s_autosold.Select((sold, i) => (Element)Row(
                     Loca.SettingsAutosellOption(sold.Rarity == ItemRarity.Common ? Loca.ItemRarityCommon : Loca.ItemRarityRare, sold.IsMint ? Loca.ItemTagMintShort : Loca.ItemTagNonMintShort),
                     screen.m_autosold[i] = screen.Switch(() => OnAutosell(sold.Rarity, sold.IsMint))))]).Wide()).Wide()).At(Align.Up, 0, 480),
     ]);
+
+    static string Version
+    {
+        get
+        {
+            var build = App.Binder.BuildResources ??= new();
+            return string.IsNullOrEmpty(build.GetCommitId()) ? $"{ConfigVersioning.GameVersion}" : $"{ConfigVersioning.GameVersion}-{build.GetPrettyCommitId()}";
+        }
+    }
 
     Toggle Switch(Action onClick) => Ui.Switch(false).With(toggle => toggle.Clicked += () =>
     {
