@@ -21,6 +21,13 @@ sealed class HallAttribute(string name) : Attribute
 
 static class Gallery
 {
+    /// <summary>What lies over others is seen at its work, in another exhibit.</summary>
+    public static readonly Dictionary<string, string> AtWork = new()
+    {
+        ["Assets/Menu/DungeonHud"] = "run", ["Assets/Menu/ResourceHud"] = "menu-flight", ["Assets/Menu/NavHud"] = "Assets/Menu/MapMenuContent",
+        ["Assets/Menu/ScreenTransitionEffect"] = "menu-curtain", ["Assets/Menu/BlockingSpinnerOverlay"] = "menu-waiting",
+    };
+
     /// <summary>What the command says after the exhibit's name.</summary>
     public static string? Word { get; set; }
 

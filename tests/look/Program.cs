@@ -9,7 +9,9 @@ const string Usage = """
     ./look NAME --shot FILE.png      draws it once without a window
       --shot FILE.wav                writes a sound, such as Assets/AudioSources/Music_Menu
       --at SECONDS                   takes the picture at that moment
+      --film 8                       takes so many, one every --step 0.1 seconds
       --size WIDTHxHEIGHT            in pixels; 1080x1920 for a picture
+      --rich                         shows a screen to a player who has everything
     ./look battle --theme Forge --family GobboFire --gear Regal --pet PetCat
     ./look floor --theme Forge --seed 7 --layout SquareHalls --mood MoodCastleFireLava01 --island 4 --above
     """;
@@ -47,6 +49,7 @@ if (name.EndsWith('/'))
     foreach (var path in Resources.PathsIn<Template>(name)) Console.WriteLine(path);
     return 0;
 }
+name = Gallery.AtWork.GetValueOrDefault(name, name);
 if (!exhibits.TryGetValue(name, out var chosen) && !Resources.Exists<Template>(name))
 {
     Console.Error.WriteLine($"There is no exhibit \"{name}\". ./look lists them all.");
@@ -79,6 +82,12 @@ for (Gallery.Page = Math.Max(1, page); ; Gallery.Page++)
         for (var time = 0f; time < moment; time += 1f / 60) Window.StepUnseen(1f / 60);
         Host.Step(1f / 60);
         Gallery.Save(Gallery.Pages > 1 && !isOnePage ? Path.ChangeExtension(shot, $"{Gallery.Page:00}.png") : shot);
+        for (var picture = 2; picture <= Gallery.Option("film", 1); picture++)
+        {
+            for (var time = 1f / 60; time < Gallery.Option("step", 0.1f); time += 1f / 60) Window.StepUnseen(1f / 60);
+            Host.Step(1f / 60);
+            Gallery.Save(Path.ChangeExtension(shot, $"{picture:00}.png"));
+        }
     }
     Host.Reset();
     if (shot == null || isOnePage || Gallery.Page >= Gallery.Pages) break;

@@ -32,6 +32,22 @@ static class DuelSamples
     [Sample(MenuContentType.ChallengePopupContent)]
     static PlayerInspectData Rival() => Season().CurrentOpponent!.PlayerData.InspectData;
 
+    /// <summary>"./look Assets/Menu/RumbleEndCeremony lost" shows a defeat.</summary>
+    [Sample(MenuContentType.RumbleEndCeremony)]
+    [Sample(MenuContentType.ChallengeEndCeremony)]
+    static object Fought()
+    {
+        var rumble = Season();
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSetChallengeOpponent { Opponent = rumble.CurrentOpponent!.PlayerData, Type = PlayerChallenge.ChallengeType.Combat });
+        App.Game.Play(rumble.Nodes[0]);
+        Runs.Pass(0);
+        var run = GameLogic.Binder.GameState.ActiveDungeon;
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdExitDungeon { WasVictory = Gallery.Word != "lost", ActivePlaytimeSeconds = 20 });
+        run.CurrentGameplayState = GameplayState.END_CEREMONY;
+        return run;
+    }
+
     /// <summary>"./look duel won" and "./look duel lost" show how it ends, "--then 2" so long after the last blow, and "--after 4" how it stands by then.</summary>
     [Exhibit("duel")]
     static float Fight()

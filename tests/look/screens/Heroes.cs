@@ -5,12 +5,14 @@ static class HeroSamples
     static Player Player => GameLogic.Binder.GameState.Player;
     static ItemInventory Items => Player.Characters.ActiveCharacter.ItemInventory;
 
+    static bool IsRich => Gallery.Word == "rich" || Gallery.Options.ContainsKey("rich");
+
     /// <summary>"./look Assets/Menu/HeroMenuContent new" shows a beginner, "rich" one who has everything.</summary>
     [Sample(MenuContentType.HeroMenuContent)]
-    static object? Dressed()
+    internal static object? Dressed()
     {
         if (Gallery.Word == "new") return null;
-        var isRich = Gallery.Word == "rich";
+        var isRich = IsRich;
         var database = App.Binder.StaticConfig.ItemDatabase;
         var power = isRich ? 640 : 120;
         foreach (var slot in Items.ItemSlots)
@@ -85,7 +87,7 @@ static class HeroSamples
     static object? SomePets()
     {
         if (Gallery.Word == "new") return null;
-        for (var i = 0; i < Player.Pets.Instances.Count; i += Gallery.Word == "rich" ? 1 : 3) (Player.Pets.Instances[i].Level, Player.Pets.Instances[i].Duplicates, Player.Pets.Instances[i].Inspected) = (1 + i % 9, i * 17 % 80, i != 3);
+        for (var i = 0; i < Player.Pets.Instances.Count; i += IsRich ? 1 : 3) (Player.Pets.Instances[i].Level, Player.Pets.Instances[i].Duplicates, Player.Pets.Instances[i].Inspected) = (1 + i % 9, i * 17 % 80, i != 3);
         Player.Pets.Instances[3].EquippedSlotIdx = 0;
         return null;
     }

@@ -57,6 +57,11 @@ static class MapSamples
         return 0.5f;
     }
 
+    internal static void WinAll()
+    {
+        for (var act = 1; act <= Campaign.GetLastActNumber(); act++) Travel(act, share: 1);
+    }
+
     static void Travel(int number, float share)
     {
         var act = Campaign.GetActInstance(new(number, 1))!;

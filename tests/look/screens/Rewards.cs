@@ -3,7 +3,7 @@ namespace Look;
 static class RewardSamples
 {
     /// <summary>"./look Assets/Menu/LootCeremony locked" shows a chest without a key, "prize" its first piece,
-    /// "card" one for a skill, "surplus" one that nobody needs any more, and "summary" all of them.</summary>
+    /// "card" one for a skill, "surplus" one that nobody needs any more, and "summary" all of them. "opening" goes through it, a touch each second.</summary>
     [Sample(MenuContentType.LootCeremony)]
     static object Chest()
     {
@@ -15,7 +15,7 @@ static class RewardSamples
             Contents =
             [
                 new() { Category = RewardCategory.Item, Id = "Weapon028" },
-                new() { Category = RewardCategory.Item, Id = "Armor009" },
+                new() { Category = RewardCategory.Item, Id = "Weapon032" },
                 new() { Category = RewardCategory.Skill, Id = $"{player.Characters.ActiveCharacter.Skills.Instances[2].SkillType}", Amount = 12 },
                 new() { Category = RewardCategory.Resource, Id = "Coin", Amount = 1250 },
                 new() { Category = RewardCategory.Resource, Id = "ShardFire", Amount = 40 },
@@ -25,6 +25,7 @@ static class RewardSamples
         };
         if (Gallery.Word is "card" or "surplus") reward.Contents.RemoveRange(0, 2);
         player.Rewards.UnclaimedRewards.Add(reward);
+        if (Gallery.Word == "opening") View.Binder.MenuSystem.StartRoutine(Touch());
         var challenge = App.Binder.DynamicConfig.Bounties.BountyTemplates.Find(static bounty => bounty.Category == BountyCategory.BossChallenge)!;
         player.Bounties.Instances.Add(new() { Id = challenge.Id, StartReferenceValue = -3 });
         player.Bounties.Inject(App.Binder.DynamicConfig);
@@ -36,6 +37,15 @@ static class RewardSamples
                 [reward.Contents[0]] = new() { CardDuplicatesConverted = 12, Resources = [new(ResourceType.Coin, 600)] },
             } : null,
         };
+    }
+
+    static System.Collections.IEnumerator Touch()
+    {
+        for (; ; )
+        {
+            yield return Wait.RealSeconds(1);
+            View.Binder.MenuContentResources.GetSharedResource<LootCeremony>().OnPointerClick(new());
+        }
     }
 
     [Sample(MenuContentType.ChestInfoPopupContent)]

@@ -41,15 +41,24 @@ static class Screens
         return 1.2f;
     }
 
-    /// <summary>A new player and all services, with something behind to point at.</summary>
+    /// <summary>A new player, or with --rich one who has everything, and all services, with something behind to point at.</summary>
     public static RectTransform Begin()
     {
         Game.Start();
         ViewContext.Start();
+        if (Gallery.Options.ContainsKey("rich")) HaveEverything();
         // Nothing may come over what is looked at.
         PlayerPreferences.SetLong(PlayerPreferencesLongKey.JoinTournamentTimestamp, long.MaxValue / 2);
         Image? anchor = null;
         Ui.Show(() => [Ui.Backdrop(), anchor = Ui.Icon("icon_mini_skully", 160).At(Align.Center, 0, 200)]);
         return anchor!.Rect;
+    }
+
+    static void HaveEverything()
+    {
+        var player = GameLogic.Binder.GameState.Player;
+        player.Rank = 9999;
+        HeroSamples.Dressed();
+        MapSamples.WinAll();
     }
 }
