@@ -163,5 +163,7 @@ partial class Character : IPoolable
         GameplayBoosts.Clear();
         PerkCooldownTimers.Clear();
         PhysicsBody.Initialize(this);
+        // For those who still hold on to it.
+        IsDead = true;
     }
 }

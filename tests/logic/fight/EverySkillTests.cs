@@ -4,7 +4,7 @@ using Binder = GameLogic.Binder;
 /// <summary>Whoever has a skill can cast it, whatever happens around.</summary>
 public sealed class EverySkillTests : IDisposable
 {
-    public enum Case { AmidOthers, Alone, KilledAsItBegins }
+    public enum Case { AmidOthers, Alone, KilledAsItBegins, OthersVanish }
 
     const int Longest = 600, ButtonHeld = 60;
 
@@ -29,6 +29,7 @@ public sealed class EverySkillTests : IDisposable
     [InlineData(Case.AmidOthers)]
     [InlineData(Case.Alone)]
     [InlineData(Case.KilledAsItBegins)]
+    [InlineData(Case.OthersVanish)]
     public void Every_skill_ends_without_a_fault(Case situation)
     {
         var failures = new List<string>();
@@ -37,7 +38,7 @@ public sealed class EverySkillTests : IDisposable
             var caster = Spawn(id, 0, 0);
             if (situation != Case.Alone)
                 foreach (var other in (string[])["Hero001", "Zombie001", "Zombie001", "BatChampion001"]) Spawn(other, 2 + m_test.Room.ActiveCharacters.Count, 1);
-            if (!CastToEnd(caster, skill, situation)) failures.Add($"{skill} of {id} hangs");
+            if (!CastToEnd(caster, skill, situation)) failures.Add($"{skill} of {id} hangs, or holds on to somebody who is gone");
             // What it has left behind acts on.
             TestRoom.Steps(30);
             Clear();
@@ -46,17 +47,24 @@ public sealed class EverySkillTests : IDisposable
         Assert.Empty(failures);
     }
 
-    static bool CastToEnd(Character caster, SkillType skill, Case situation)
+    bool CastToEnd(Character caster, SkillType skill, Case situation)
     {
+        // Who has no mana holds no beam.
+        if (caster.IsHero) caster.CurrentMana = 1000;
         Binder.SkillSystem.ActivateSkill(caster, new() { SkillType = skill, BuildupTimeOverride = 0 });
         for (var i = 0; i < Longest && caster.IsExecutingSkill(skill); i++)
         {
             if (i == ButtonHeld) caster.SkillDeactivationFlags.Add(skill);
             if (i == 3 && situation == Case.KilledAsItBegins) Binder.DeathSystem.KillCharacter(caster, null, critted: false, instantDestruction: false, DamageSource.NONE);
+            if (i == 10 && situation == Case.OthersVanish) Binder.DeathSystem.KillNonHeroCharacters(includeSupportsAndPets: false, instantDestruction: true);
             TestRoom.Steps(1);
+            if (IsGone(caster.TargetCharacter) || m_test.Room.ActiveBeams.Exists(beam => IsGone(beam.FixedTargetCharacter))) return false;
         }
         return !caster.IsExecutingSkill(skill);
     }
+
+    /// <summary>His body may be somebody else's at any time.</summary>
+    bool IsGone(Character held) => held != null && !m_test.Room.ActiveCharacters.Contains(held);
 
     /// <summary>Pets and supports come with the hero whom they help.</summary>
     static Character Spawn(string id, float x, float z)

@@ -89,3 +89,29 @@ sealed class HeldBeams(Func<Beam> light)
         return kills;
     }
 }
+
+/// <summary>Whom a cast holds. Between two ticks a body can go back to the pool, and come out of it as somebody else.</summary>
+sealed class HeldTargets(Character c)
+{
+    readonly List<(Character Target, string Id)> m_targets = new(4);
+
+    public int Count => m_targets.Count;
+    public Character this[int index] => m_targets[index].Target;
+
+    public void Add(Character target) => m_targets.Add((target, target.RuntimeId));
+    public void Clear() => m_targets.Clear();
+
+    public bool Contains(Character character)
+    {
+        foreach (var (target, _) in m_targets)
+            if (target == character) return true;
+        return false;
+    }
+
+    /// <summary>Lets go of who is gone or out of sight.</summary>
+    public void Refresh()
+    {
+        for (var i = m_targets.Count - 1; i >= 0; i--)
+            if (m_targets[i] is var (target, id) && (target.IsDead || target.RuntimeId != id || !PhysicsUtil.LineOfSightCharacterToCharacter(c, target))) m_targets.RemoveAt(i);
+    }
+}

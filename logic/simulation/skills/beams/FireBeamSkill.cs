@@ -26,7 +26,7 @@ public static class FireBeamSkill
     }
 
     /// <summary>The nearest one in sight that is not struck yet, and not too far from the direction of the caster's target.</summary>
-    static Character? GetNextTargetCharacter(Character c, List<Character> existing)
+    static Character? GetNextTargetCharacter(Character c, HeldTargets existing)
     {
         var halfArc = (Config.MultipleTargetsConeArcDegrees + c.Strength(PerkType.SkillUpgradeFireArc)) / 2;
         var ahead = c.TargetCharacter is { } target ? GroundDirection(c.Position, target.Position) : Vector3.Zero;
@@ -46,15 +46,14 @@ public static class FireBeamSkill
     sealed class Fan(Character c, SkillExecutionParameters ep)
     {
         readonly HeldBeams m_beams = new(() => GetBeam(c));
-        readonly List<Character> m_targets = new(4);
+        readonly HeldTargets m_targets = new(c);
         readonly int m_most = c.Has(PerkType.SkillUpgradeFireBeam) ? Config.UpgradeNumTargetsMax : 1;
         readonly float m_secondaryDamage = c.Strength(PerkType.SkillUpgradeFireBeam) * 0.01f;
         float m_strength;
 
         public bool Tick()
         {
-            for (var i = m_targets.Count - 1; i >= 0; i--)
-                if (m_targets[i].IsDead || !PhysicsUtil.LineOfSightCharacterToCharacter(c, m_targets[i])) m_targets.RemoveAt(i);
+            m_targets.Refresh();
             while (m_targets.Count < m_most && GetNextTargetCharacter(c, m_targets) is { } next) m_targets.Add(next);
             if (c.TargetCharacter == null && m_targets.Count > 0) Aim(c, m_targets[0]);
 

@@ -25,7 +25,7 @@ public static class LifedrainSkill
     sealed class Chain(Character c, SkillExecutionParameters ep)
     {
         readonly HeldBeams m_beams = new(() => Light(c));
-        readonly List<Character> m_targets = new(Config.TargetCountMax);
+        readonly HeldTargets m_targets = new(c);
         readonly int m_manaPerTick = ManaPerTick(c, SkillType.Lifedrain);
         readonly float m_interval = TickInterval(SkillType.Lifedrain);
         int m_ticks;
@@ -45,7 +45,7 @@ public static class LifedrainSkill
             var heals = c.CurrentHpNormalized != 1 && !c.Bleeding.IsActive && c.CountBuffsWithId(BuffId.OvertimePenalty) == 0;
             if (heals && m_targets.Count > 0) Heal(c, Config.HealthRegenPctPerSecond, m_interval, silent: m_ticks % QuietTick == 0);
             Shine(heals ? 1 : Config.DamageFactorOnFullHealth);
-            foreach (var target in m_targets) Slow(target);
+            for (var i = 0; i < m_targets.Count; i++) Slow(m_targets[i]);
             m_ticks++;
             return !c.IsHero || c.CurrentMana > 0 || c.CanOveruseMana(Dungeon);
         }
@@ -53,8 +53,7 @@ public static class LifedrainSkill
         void ChooseTargets()
         {
             if (m_ticks % Config.ForceRetargetTickCount == 0) m_targets.Clear();
-            for (var i = m_targets.Count - 1; i >= 0; i--)
-                if (m_targets[i].IsDead || !PhysicsUtil.LineOfSightCharacterToCharacter(c, m_targets[i])) m_targets.RemoveAt(i);
+            m_targets.Refresh();
             while (m_targets.Count < Config.TargetCountMax && NextTarget() is { } next) m_targets.Add(next);
         }
 

@@ -52,9 +52,9 @@ public static class OmnislashSkill
         {
             place = place + 1 < enemies.Count ? place + 1 : 0;
             var enemy = enemies.Count > 0 ? enemies[place] : null;
+            if (enemy is { IsDead: true }) continue;
             Aim(c, enemy);
             if (enemy == null) yield break;
-            if (enemy.IsDead) continue;
 
             AppearBeside(c, enemy);
             var hitsBefore = hits.GetValueOrDefault(enemy);
