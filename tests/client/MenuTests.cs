@@ -86,6 +86,19 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void Menus_close_to_the_end_even_when_whoever_waits_for_it_is_stopped()
+    {
+        Open("");
+        Person.Wait(0.3f);
+        var waiting = Binder.NavHud.StartRoutine(Binder.MenuSystem.WaitAndCloseAllMenus());
+        Host.Step();
+        Binder.NavHud.StopRoutine(waiting);
+        Person.Wait(0.3f);
+        Person.Click("Behind");
+        Assert.Equal(1, m_clicks);
+    }
+
+    [Fact]
     public void Menus_lie_on_each_other_and_come_back_in_turn()
     {
         Ask();
@@ -115,7 +128,7 @@ public sealed class MenuTests : IDisposable
         Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.YesNoPopupContent, new YesNoPopupContent.InputParameters { TitleText = "Sure?" });
         Person.Wait(0.3f);
         Open("", MenuType.InstantPopupMenu);
-        Person.Wait(0.7f);
+        Person.Wait(0.5f);
         Assert.Equal(1, Binder.MenuSystem.GetActiveMenuStackSize());
         Person.Click("Close");
         Person.Click("Behind");

@@ -78,7 +78,7 @@ public sealed class TutorialTests : IDisposable
         Person.Click("Map");
         WaitFor(() => Person.Sees(Loca.TutorialCT003A));
         Person.Wait(0.5f);
-        Touch(new Vector2(270, 300));
+        Tap(Person.Find(Loca.TutorialCT003A)!);
         Person.Wait(2);
         Assert.Equal((true, MenuType.NONE), (Has("CT003A"), OpenMenu));
 

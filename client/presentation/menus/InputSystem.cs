@@ -86,6 +86,9 @@ public sealed class InputSystem : Component
 
     protected override void OnFrame()
     {
+        // A run changes its phase within one step. Where that failed half-way, nobody stays locked out.
+        SetInputRequirement(Layer.GameplayTransition, Requirement.Neutral);
+
         // Who writes leaves the line with Esc, not the screen.
         if (!Input.WentDown(Keys.Escape) || m_events.Selected?.Get<InputField>() is { IsFocused: true }) return;
         if (InputEnabled && m_backNavigationStack.Count > 0) m_backNavigationStack[^1]();

@@ -63,10 +63,16 @@ public sealed partial class MenuSystem : Component
         return null;
     }
 
+    /// <summary>What has begun comes to its end, even when whoever waits for it is stopped.</summary>
     public IEnumerator WaitAndCloseAllMenus()
     {
         while (InTransition) yield return null;
-        while (m_activeMenuStack.Count > 0) yield return Return(false, null);
+        yield return StartRoutine(CloseAll());
+
+        IEnumerator CloseAll()
+        {
+            for (var isTop = true; m_activeMenuStack.Count > 0; isTop = false) yield return Return(false, null, instant: !isTop);
+        }
     }
 
     /// <summary>Without motion, and without telling anybody.</summary>
@@ -143,9 +149,9 @@ public sealed partial class MenuSystem : Component
         }
         if (closeTop && m_activeMenuStack.Count > 0) yield return Return(true, null);
         else if (closeTooltip && type != MenuType.TooltipMenu && GetTopmostActiveMenuType() == MenuType.TooltipMenu) yield return Return(false, null);
-        // A menu can stand in one place only, and so can a screen: what lies over it goes with it.
-        while (type is not (MenuType.NONE or MenuType.TooltipMenu) && (IsMenuTypeInActiveStack(type) || kind != MenuContentType.NONE && IsMenuContentTypeInActiveStack(kind)))
-            yield return Return(true, null);
+        // A menu can stand in one place only, and so can a screen: what lies over it goes with it, and nobody waits for each.
+        for (var isTop = true; type is not (MenuType.NONE or MenuType.TooltipMenu) && (IsMenuTypeInActiveStack(type) || kind != MenuContentType.NONE && IsMenuContentTypeInActiveStack(kind)); isTop = false)
+            yield return Return(true, null, instant: !isTop);
 
         InTransition = true;
         TransitioningToMenuType = type;
@@ -191,16 +197,16 @@ public sealed partial class MenuSystem : Component
         yield return target.ShowRoutine(parameter);
     }
 
-    IEnumerator Return(bool closeTooltip, Action? then)
+    IEnumerator Return(bool closeTooltip, Action? then, bool instant = false)
     {
         InTransition = true;
-        if (closeTooltip && GetTopmostActiveMenuType() == MenuType.TooltipMenu) yield return Pop(instant: false);
+        if (closeTooltip && GetTopmostActiveMenuType() == MenuType.TooltipMenu) yield return Pop(instant);
 
         var source = GetTopmostActiveMenu();
         var target = m_activeMenuStack.Count > 1 ? m_activeMenuStack[^2] : null;
         TransitioningToMenuType = target?.MenuType ?? MenuType.NONE;
         TellStarted(source, TransitioningToMenuType);
-        yield return Pop(instant: false);
+        yield return Pop(instant);
         if (target != null) Try(target.Refresh, $"{target.ActiveContentType}");
         End(source, target);
         if (then != null) Try(then, $"What followed {source?.ActiveContentType}");

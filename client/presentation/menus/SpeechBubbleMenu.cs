@@ -78,7 +78,8 @@ public sealed class SpeechBubbleMenu : Menu
         m_tip = bubble.Object.GetInChildren<BubbleTip>(Search.All)!;
         m_bubble = bubble.At(Align.Down).Rect;
         m_avatar = Ui.Avatar(1400).At(Align.Down);
-        m_avatar.TakesPointer = false;
+        // Also a click on who speaks goes on, and on what he says.
+        m_avatar.TakesPointer = bubble.Object.Get<Image>()!.TakesPointer = false;
         Ui.Put(ContentAreaTm, m_avatar, bubble);
     }
 

@@ -136,6 +136,8 @@ partial class ItemPopupContent
             if (IsSoldWith(items[i], items[i].GetRarity()) && Items.GetNonEquippedItemInstanceIndex(items[i]) is >= 0 and var index) Execute(new CmdSellItem { ItemInstanceIdx = index, UiSource = SellAllButton.TooltipTm });
             Reconstruct();
             yield return Wait.RealSeconds(0.05f);
+            // What he has opened meanwhile may be about the next one.
+            while (MenuSystem.InTransition || MenuSystem.GetTopmostActiveMenu() != m_contentMenu) yield return null;
         }
     }
 

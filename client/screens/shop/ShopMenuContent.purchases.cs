@@ -22,11 +22,7 @@ partial class ShopMenuContent
             InspectItemId = visuals.InspectItemId, ShowCosmeticInfo = visuals.ShowCosmeticInfo,
             OfferRibbonText = visuals.HideOfferRibbon || card.HasInfiniteStackSize() ? "" : Loca.ShopStatusOffersLeft(card.GetCurrentStackSize()),
             Cost = card.GetCurrentCost(cell.Vendor, Player, Dc), ShopPaymentType = card.ShopPaymentMethod,
-            OkCallback = () =>
-            {
-                // New cards may have been laid out meanwhile.
-                if (cell.VendorCard == card) Buy(new CmdPurchaseVendorShopCard(card, cell.Vendor), cell);
-            },
+            OkCallback = () => Buy(new CmdPurchaseVendorShopCard(card, cell.Vendor), cell),
         });
     }
 
@@ -73,15 +69,19 @@ partial class ShopMenuContent
 
     void Buy(MultiEntryOfferInstance offer)
     {
-        if (Execute(new CmdPurchaseIngameMultiEntryOffer { Placement = ShopOffers.IngamePlacement.ShopMenuTop1, PromotionId = offer.PromotionId })) QueueReconstruct();
+        TryBuy(new CmdPurchaseIngameMultiEntryOffer { Placement = ShopOffers.IngamePlacement.ShopMenuTop1, PromotionId = offer.PromotionId });
+        QueueReconstruct();
     }
+
+    /// <summary>New cards may be laid out while the player thinks about one of the old. Then he buys nothing, and sees why.</summary>
+    static PlayerCommandProcessor.ExecuteResult TryBuy(ClientInitiatedPlayerCommand purchase) => GameLogic.Binder.PlayerCommandProcessor.Execute(purchase, customValidationHandling: true);
 
     static void Offer(RewardPopupContent.InputParameters offer) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.RewardPopupContent, offer);
 
     /// <summary>What has a counter flies into it; everything else is unpacked before the player's eyes.</summary>
     static void Buy(ClientInitiatedPlayerCommand purchase, ShopEntryCell cell)
     {
-        if (GameLogic.Binder.PlayerCommandProcessor.Execute(purchase) is not { IsOk: true, MutateResult: Reward reward }) return;
+        if (TryBuy(purchase) is not { IsOk: true, MutateResult: Reward reward }) return;
 
         if (reward.Source == RewardSourceType.GoodieChest) LearnShop();
         if (!reward.IsWrappedInsideChest && reward.Contents.TrueForAll(IsCounted)) Collect(reward, cell);
