@@ -5,21 +5,26 @@ namespace View;
 /// <summary>Three power stones become one of the next kind.</summary>
 public sealed class PowerStoneCreationPopupContent : MenuContent
 {
-    CellGrid<PowerStoneCreationCell> m_cells = null!;
+    CellGrid<PowerStoneCreationCell> m_greater = null!, m_lesser = null!;
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
 
     /// <summary>From the least to the greatest.</summary>
     public static IEnumerable<ResourceType> Stones => Dc.Resources.PowerStones.Where(stone => stone != ResourceType.PowerStone8 || Dc.KillSwitches.Powerstone8Enabled);
-    public IEnumerable<PowerStoneCreationCell> Cells => m_cells.Cells;
+    public IEnumerable<PowerStoneCreationCell> Cells => m_greater.Cells.Concat(m_lesser.Cells);
 
-    public override void Reconstruct() => m_cells.Show(Stones.Reverse(), static (cell, stone) => cell.Initialize(stone));
+    public override void Reconstruct()
+    {
+        var stones = Stones.Reverse().ToList();
+        m_greater.Show(stones.Take((stones.Count + 1) / 2), static (cell, stone) => cell.Initialize(stone));
+        m_lesser.Show(stones.Skip((stones.Count + 1) / 2), static (cell, stone) => cell.Initialize(stone));
+    }
 
     protected override void OnPreShow(object? parameter) => Reconstruct();
 
     protected override IEnumerator OnShow(object? parameter)
     {
-        m_cells.Cells.Deal();
+        Cells.Deal();
         yield break;
     }
 
@@ -30,7 +35,9 @@ public sealed class PowerStoneCreationPopupContent : MenuContent
     [Template("Assets/Menu/PowerStoneCreationPopupContent")]
     static SceneObject Layout() => Ui.Screen<PowerStoneCreationPopupContent>(screen =>
     [
-        Ui.Popup(Loca.PowerStonesPopupTitle, screen.Close, screen.m_cells = Ui.Rows(14, PowerStoneCreationCell.Make)),
+        Ui.BroadPopup(Ui.Heading(Loca.PowerStonesPopupTitle.ToUpperLoca()), screen.Close,
+            Ui.Column(screen.m_greater = Ui.Rows(14, PowerStoneCreationCell.Make)),
+            Ui.Column(screen.m_lesser = Ui.Rows(14, PowerStoneCreationCell.Make))),
     ]);
 }
 

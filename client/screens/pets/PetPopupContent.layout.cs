@@ -16,8 +16,8 @@ partial class PetPopupContent
             Ui.Column(24,
                 Ui.Stack(
                     Ui.Glow(Tone.Gold, 640, 0.4f),
-                    Ui.Avatar(1500).At(Align.Center, 0, 350),
-                    screen.m_cell = Ui.CardCell(220).At(Align.UpperLeft, 14, 10)).Size(936, 640).With(stage => stage.Object.Add<Mask>()),
+                    Ui.Avatar(1500).At(Align.Center, 0, 320),
+                    screen.m_cell = Ui.CardCell(220).At(Align.UpperLeft, 14, 10)).Size(936, 690).With(stage => stage.Object.Add<Mask>()),
                 screen.m_looks = Ui.Cells(6, 130, Ui.Reward)),
             Ui.Column(24,
                 screen.m_description = Ui.Story().Wrapped().Aligned(Align.Center),

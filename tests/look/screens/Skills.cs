@@ -13,12 +13,14 @@ static class SkillSamples
         return null;
     }
 
+    /// <summary>"./look Assets/Menu/TalentPopupContent 7" shows the seventh.</summary>
     [Sample(MenuContentType.TalentPopupContent)]
     static object OneTalent()
     {
         ManyTalents();
-        Talents.Instances[5].Duplicates = 500;
-        return new TalentPopupContent.InputParameters(Talents.Instances[5].TalentType);
+        var talent = Talents.Instances[int.TryParse(Gallery.Word, out var number) ? number - 1 : 5];
+        talent.Duplicates = 500;
+        return new TalentPopupContent.InputParameters(talent.TalentType);
     }
 
     [Sample(MenuContentType.TalentLevelUpCeremony)]
@@ -44,12 +46,14 @@ static class SkillSamples
         return null;
     }
 
+    /// <summary>"./look Assets/Menu/SkillPopupContent 7" shows the seventh.</summary>
     [Sample(MenuContentType.SkillPopupContent)]
     static object OneSkill()
     {
         ManySkills();
-        Skills.Instances[2].Duplicates = 900;
-        return new SkillPopupContent.InputParameters(Skills.Instances[2].SkillType);
+        var skill = Skills.Instances[int.TryParse(Gallery.Word, out var number) ? number - 1 : 2];
+        skill.Duplicates = 900;
+        return new SkillPopupContent.InputParameters(skill.SkillType);
     }
 
     [Sample(MenuContentType.SkillLevelUpCeremony)]
