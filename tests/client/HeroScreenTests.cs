@@ -23,6 +23,7 @@ public sealed class HeroScreenTests : ScreenTests
     public void A_better_weapon_is_pointed_out_compared_and_put_on_and_the_old_one_sold()
     {
         var old = m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!;
+        old.RandomPerks.Instances.Add(new(PerkType.CoreBonusAllDamage, 1, 0));
         var found = Find("Weapon009", 40);
         var isPromised = HeroWorth.With(m_hero, found);
         Person.Wait(0.5f);
@@ -33,6 +34,7 @@ public sealed class HeroScreenTests : ScreenTests
         var popup = Binder.MenuContentResources.GetSharedResource<ItemPopupContent>();
         Assert.Equal(old, popup.GetActiveItemInstance());
         Person.Click(popup.GetInventoryCellWithSpecificItem("Weapon009")!.Button);
+        Assert.True(Person.Sees(Loca.ItemPerksLost(old.GetName())));
         Assert.True(Person.Sees("+" + StringHelpers.MinimizeBigValue(isPromised.WeaponDamage - HeroWorth.Of(m_hero).WeaponDamage)));
         Person.Click("EQUIP");
         Assert.Equal((found, isPromised), (m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon), HeroWorth.Of(m_hero)));

@@ -8,6 +8,7 @@ sealed class WindowShape : Component
 
     bool? m_isWide;
 
+    public static bool IsWide => Screen.Width >= Screen.Height * Wide;
     public required Action<bool> Arrange { get; init; }
 
     protected override void OnEnable() => Look();
@@ -15,9 +16,8 @@ sealed class WindowShape : Component
 
     void Look()
     {
-        var isWide = Screen.Width >= Screen.Height * Wide;
-        if (isWide == m_isWide) return;
-        m_isWide = isWide;
-        Arrange(isWide);
+        if (m_isWide == IsWide) return;
+        m_isWide = IsWide;
+        Arrange(IsWide);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class HeroMenuContent : MenuContent
 {
     static readonly ItemType[] s_left = [ItemType.Weapon, ItemType.Bracers, ItemType.Legs], s_right = [ItemType.Helmet, ItemType.Chest, ItemType.Cloak];
 
-    bool m_isAvatarOld, m_isWide;
+    bool m_isAvatarOld;
     PetInstance? m_newPet;
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;

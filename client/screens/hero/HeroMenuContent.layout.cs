@@ -51,7 +51,7 @@ partial class HeroMenuContent
 
     void Arrange(bool isWide)
     {
-        m_isWide = m_worth.IsVertical = m_ways.IsVertical = m_lists.IsVertical = isWide;
+        m_worth.IsVertical = m_ways.IsVertical = m_lists.IsVertical = isWide;
         if (isWide)
         {
             StandAround(m_names, m_worth, m_lists, m_leftSlots, m_rightSlots, m_ways);
@@ -82,7 +82,7 @@ partial class HeroMenuContent
     }
 
     /// <summary>Two need more room than one.</summary>
-    void PlaceAvatar() => m_avatar.Tall((Pet == null ? 1600 : 1400) * (m_isWide ? WideFigure : 1)).At(Align.Center, 0, m_isWide ? 0 : 205);
+    void PlaceAvatar() => m_avatar.Tall((Pet == null ? 1600 : 1400) * (WindowShape.IsWide ? WideFigure : 1)).At(Align.Center, 0, WindowShape.IsWide ? 0 : 205);
 
     static Element[] Slots(HeroMenuContent screen, ItemType[] types)
     {

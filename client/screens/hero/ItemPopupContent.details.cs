@@ -17,6 +17,7 @@ partial class ItemPopupContent
         }
         Inspect(item);
         ShowItem(item);
+        ShowLosses(IsWorn ? null : Items.GetEquippedItemOfType(item.Template.Type));
 
         var (now, then) = (HeroWorth.Of(Hero), IsWorn ? HeroWorth.Of(Hero) : HeroWorth.With(Hero, item));
         m_offense.Show(now.WeaponDamage, then.WeaponDamage);
@@ -33,6 +34,7 @@ partial class ItemPopupContent
         m_nothing.Object.ActiveSelf = m_changes.Object.ActiveSelf = m_choice.Object.ActiveSelf = m_forge.Object.ActiveSelf = LockButton.Object.ActiveSelf = false;
         m_details.Object.ActiveSelf = true;
         HideSmith();
+        ShowLosses(null);
         if (m_activeItemInstance is { } item) ShowItem(item);
         else ShowTemplate(App.Binder.StaticConfig.ItemDatabase.GetEntry(InputParams.ItemId!));
     }
@@ -78,6 +80,19 @@ partial class ItemPopupContent
         m_randomPerks.Value = string.Join("\n", random.Select(Describe).Concat(Enumerable.Repeat(Loca.ItemPerkRandomPlaceholder, Math.Max(0, unknown))));
         m_randomPerkList.Object.ActiveSelf = m_randomPerks.Value != "";
         m_plain.Object.ActiveSelf = own.Count + ancient.Count == 0 && m_randomPerks.Value == "";
+    }
+
+    /// <summary>What the hero has now in its place gives him perks, too.</summary>
+    void ShowLosses(ItemInstance? worn)
+    {
+        var losses = worn == null ? [] : worn.Template.Perks.Instances.Concat(worn.AncientPerks.Instances.Where(perk => !perk.IsLocked)).Select(Name)
+            .Concat(worn.RandomPerks.Instances.Select(perk => MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier, useColors: false))).ToList();
+        m_losses.Object.ActiveSelf = losses.Count > 0;
+        if (losses.Count > 0) m_losses.Value = $"{Loca.ItemPerksLost(worn!.GetName())}\n{string.Join("\n", losses)}";
+
+        static string Name(PerkInstance perk) => perk.GetConfig() is { IsSetPerk: true } set
+            ? $"{perk.GetName()} {PerkTooltip.CountWorn(perk.Type)}/{set.GetMaxNumSetPerkDuplicates()}"
+            : $"{perk.GetName()}: {MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier, useColors: false)}".TrimStart(':', ' ');
     }
 
     /// <summary>Violet is what only the smith can give.</summary>
@@ -143,7 +158,8 @@ partial class ItemPopupContent
         m_tooMany.Object.ActiveSelf = !IsAtSmith && count > limit;
         m_count.Colored(count > limit ? TextColor.Red : TextColor.Soft);
         SellAllButton.Object.ActiveSelf = !IsAtSmith && CountAlike() > 1;
-        m_inventory.Show(m_listed.Concat(Enumerable.Repeat((ItemInstance?)null, Math.Max(0, LeastCells - m_listed.Count))), (cell, item) =>
+        var room = InARow * (WindowShape.IsWide ? 6 : 3);
+        m_inventory.Show(m_listed.Concat(Enumerable.Repeat((ItemInstance?)null, Math.Max(0, room - m_listed.Count))), (cell, item) =>
         {
             if (item == null)
             {

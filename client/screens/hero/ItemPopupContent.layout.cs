@@ -3,13 +3,13 @@ namespace View;
 partial class ItemPopupContent
 {
     public PrettyButton EquipButton = null!, SellButton = null!, SellAllButton = null!, CreateButton = null!, LockButton = null!, EmpowerButton = null!, EmpowerRechargeButton = null!, TutorialCloseButton = null!;
-    const int InARow = 5, LeastCells = 3 * InARow;
+    const int InARow = 5;
     const float RarityWidth = 436;
 
     /// <summary>Of a third row one sees that there is more; the smith needs its room.</summary>
     const float BagHeight = 415, SmallBagHeight = 350;
 
-    Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_tooMany = null!, m_empowerStatus = null!, m_stat = null!, m_source = null!, m_gain = null!, m_luck = null!, m_plain = null!, m_randomPerks = null!;
+    Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_tooMany = null!, m_empowerStatus = null!, m_stat = null!, m_source = null!, m_gain = null!, m_luck = null!, m_plain = null!, m_randomPerks = null!, m_losses = null!;
     Counter m_power = null!;
     Image m_elementIcon = null!, m_statIcon = null!, m_statArrow = null!;
     RewardCell m_mainItemCell = null!;
@@ -68,7 +68,8 @@ partial class ItemPopupContent
         m_about = Ui.Well(m_perkList = Ui.Scroll(
             m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim),
             m_perks = Ui.Rows(14, Ui.PerkCell),
-            m_randomPerkList = Ui.Pressable(OnRandomPerkListClicked, m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left)).Wide()).Height(430).Wide()).Wide(),
+            m_randomPerkList = Ui.Pressable(OnRandomPerkListClicked, m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left)).Wide(),
+            m_losses = Ui.Story().Wrapped().Aligned(Align.Left).Colored(TextColor.Dim)).Wide().Arranged(static (list, isWide) => list.Height(isWide ? 560 : 430))).Wide(),
         m_changes = Ui.Row(18, m_offense = Change("icon_stat_attack"), m_magic = Change("icon_stat_magic"), m_defense = Change("icon_stat_health")).Wide(),
         m_choice = Ui.Row(24,
             SellButton = Ui.PriceButton(Loca.UiPromptSell.ToUpperLoca(), "", "icon_coin_floater", OnSellButtonClicked).Height(150),
