@@ -135,7 +135,11 @@ public sealed class HeroScreenTests : ScreenTests
         Person.Click("CRAFT");
         Person.Click(Binder.MenuContentResources.GetSharedResource<ConfirmationTooltip>().OkButtonWithResources);
         Assert.Equal((helmet.ItemId, 5), (Assert.Single(m_hero.ItemInventory.ItemInstances).ItemId, player.Resources.GetResourceAmount(price)));
-        Assert.True(Person.Sees("EQUIP"));
+        Person.Wait(3);
+        Person.Press(Keys.Enter);
+        Person.Wait(0.5f);
+        Person.Click("EQUIP");
+        Assert.NotEqual(helmet, m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Helmet));
     }
 
     /// <summary>Opens the popup with a legendary weapon in the hero's hand, and with enough of everything.</summary>

@@ -81,6 +81,7 @@ public sealed partial class HeroNamingPopupContent : MenuContent
     {
         m_isFemale = !m_isFemale;
         Reconstruct();
+        m_figure.SlideIn(0, -400).FadeIn();
     }
 
     void OnHelmet()

@@ -4,6 +4,7 @@ partial class HeroNamingPopupContent
 {
     public PrettyButton OkButton = null!, GenderButton = null!, HelmetButton = null!;
     PrettyButton m_close = null!;
+    RawImage m_figure = null!;
     InputField m_name = null!;
     Text m_warning = null!;
     ChoiceRow m_body = null!, m_eyes = null!, m_hair = null!, m_hairColor = null!, m_beard = null!;
@@ -14,7 +15,7 @@ partial class HeroNamingPopupContent
         Ui.BroadPopup(Ui.Heading(Loca.HeroNamingTitle.ToUpperLoca()), null,
             Ui.Stack(
                 Ui.Glow(Tone.Gold, 700, 0.4f),
-                Ui.Avatar(0).Arranged(static (hero, isWide) => hero.Tall(isWide ? 2000 : 1500).At(Align.Center, 0, isWide ? -250 : -190)),
+                screen.m_figure = Ui.Avatar(0).Arranged(static (hero, isWide) => hero.Tall(isWide ? 2000 : 1500).At(Align.Center, 0, isWide ? -250 : -190)),
                 screen.GenderButton = Ui.IconButton("sprite4_icon_gender_m", screen.OnGender).At(Align.LowerLeft, 0, 10),
                 screen.HelmetButton = Ui.IconButton("sprite_ui_helmet_on", screen.OnHelmet).At(Align.LowerRight, 0, 10))
                 .Arranged(static (stage, isWide) => stage.Height(isWide ? 960 : 700)).With(stage => stage.Object.Add<Mask>()),

@@ -45,7 +45,7 @@ partial class ItemPopupContent
         });
     }
 
-    /// <summary>The new item can be put on at once.</summary>
+    /// <summary>The new item is celebrated, for it may be an ancient one, and can be put on at once.</summary>
     void Create(ItemTemplate item)
     {
         var power = CmdCreateItem.GetPowerFor(Hero, item, Dc);
@@ -54,6 +54,11 @@ partial class ItemPopupContent
 
         InputParams = new() { ItemInventory = Items, ItemType = item.Type };
         m_activeItemInstance = made;
-        Celebrate();
+        Reconstruct();
+        var entry = new RewardEntry { Category = RewardCategory.Item, Id = made.ItemId, Amount = 1 };
+        AnnouncementSystem.Celebrate(new(new() { Contents = [entry] })
+        {
+            SkipRewardClaiming = true, SkipRewardVisualizationAtEnd = true, OverrideClaimedItemInstances = new Dictionary<RewardEntry, ItemInstance> { [entry] = made },
+        });
     }
 }
