@@ -61,15 +61,16 @@ public sealed partial class ItemPopupContent : MenuContent
 
     public override void Reconstruct()
     {
-        m_bag.Object.ActiveSelf = InputParams.Mode == Mode.Default;
         if (InputParams.Mode != Mode.Default)
         {
+            m_bag.Object.ActiveSelf = false;
             ShowForeign();
             return;
         }
         List();
         if (m_activeItemInstance == null || !m_listed.Contains(m_activeItemInstance)) m_activeItemInstance = m_listed.FirstOrDefault();
         ShowDetails();
+        m_bag.Object.ActiveSelf = !IsAtSmith || m_listed.Count > 0;
         ShowBag();
     }
 

@@ -12,7 +12,7 @@ partial class ItemPopupContent
         if (item == null)
         {
             m_title.Value = (IsAtSmith ? Loca.BlacksmithTitle : ConfigUi.Items.ItemTypeVisualConfigs[InputParams.ItemType].NameLoca).ToUpperLoca();
-            m_nothing.Value = IsAtSmith ? ForgeBench.Describe(InputParams.ForgeFunction) : Loca.UiStatusNotFoundYet;
+            m_nothing.Value = IsAtSmith ? $"{ForgeBench.Describe(InputParams.ForgeFunction)}\n{Loca.BlacksmithIdle}" : Loca.UiStatusNotFoundYet;
             return;
         }
         Inspect(item);

@@ -29,10 +29,11 @@ static class HeroSamples
         return null;
     }
 
-    /// <summary>"./look Assets/Menu/ItemPopupContent Armor019" shows that item in the bag.</summary>
+    /// <summary>"./look Assets/Menu/ItemPopupContent Armor019" shows that item in the bag, "new" a beginner's weapon, "idle" a smith who has nothing to refine.</summary>
     [Sample(MenuContentType.ItemPopupContent)]
     static object OneItem()
     {
+        if (Gallery.Word is "new" or "idle") return new ItemPopupContent.InputParameters { ItemInventory = Items, ItemType = Gallery.Word == "new" ? ItemType.Weapon : default, ForgeFunction = Gallery.Word == "new" ? default : ForgeFunction.Refine };
         Dressed();
         if (App.Binder.StaticConfig.ItemDatabase.HasEntry(Gallery.Word ?? ""))
         {
