@@ -80,7 +80,6 @@ public sealed class RewardCell : Cell<RewardCell>
         else Show(clicked, ConfigTowerAbilities.GetTemplate(type).Sprite, scale: 1.2f);
     }
 
-    /// <summary>What nobody can know yet stays as it was.</summary>
     public void InitializeWithRewardBlueprint(RewardBlueprint? blueprint, Action<RewardCell>? clicked = null)
     {
         switch (blueprint)
@@ -101,6 +100,11 @@ public sealed class RewardCell : Cell<RewardCell>
             case RewardBlueprintFixedTowerAbility one: InitializeWithTowerAbility(one.TowerAbilityType, clicked); break;
             case RewardBlueprintRandomTowerAbility: InitializeWithTowerAbility(TowerAbilityType.UNSPECIFIED, clicked); break;
             case RewardBlueprintRandom { Source: RewardSourceType.RumbleMilestone }: InitializeWithBox(s_rumbleBox, clicked); break;
+            case RewardBlueprintRandomHeroCosmetic or RewardBlueprintRandomItemCosmetic or RewardBlueprintRandomPetCosmetic:
+                InitializeWithItemType(ItemType.UNSPECIFIED, null, 1, clicked);
+                Mark(ItemCell.CosmeticMark);
+                break;
+            case RewardBlueprintRandomResource: InitializeWithBox(s_random, clicked); break;
             case RewardBlueprintRandom: InitializeWithItemType(ItemType.UNSPECIFIED, null, 1, clicked); break;
             case RewardBlueprintRandomCard one: InitializeWithRandom(one.Amount.Min, clicked); break;
             case RewardBlueprintRandomItem one:

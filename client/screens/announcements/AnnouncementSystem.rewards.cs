@@ -95,6 +95,10 @@ partial class AnnouncementSystem
     [Announcement(AnnouncementLayer.Menu, 24)]
     static bool OfferPurchaseRewardsAnnouncement() => FindUnclaimed(RewardSourceType.OfferPurchase) is { } reward && Celebrate(new(reward) { ForceHighlightAllRewardEntries = true });
 
+    /// <summary>Many chests at once are seen at a glance.</summary>
+    [Announcement(AnnouncementLayer.Menu, 30)]
+    static bool AutoWinRewardAnnouncement() => FindUnclaimed(RewardSourceType.AutoWin) is { } reward && Celebrate(new(reward) { SkipHighlighting = true }, closeTop: true);
+
     /// <summary>Whatever nobody else has told is told here, so that nothing that was won is ever lost. A chest without a key is shown once after each start.</summary>
     [Announcement(AnnouncementLayer.Menu, 99)]
     static bool UnclaimedRewardsAnnouncement()

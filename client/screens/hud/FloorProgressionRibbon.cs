@@ -8,13 +8,13 @@ public sealed partial class FloorProgressionRibbon : Component
 {
     public enum Mode { BossFight, Farm, FloorProgress, Rumble, Survival, BossSurvival }
 
-    const float ProgressSeconds = 0.4f, CaptionSize = 50, LongestName = 740;
+    const float ProgressSeconds = 0.4f, CaptionSize = 50, LongestName = 740, SecondsBetweenCalls = 1.6f;
 
     static readonly Sprite s_red = Skins.BarFill(Tone.Red), s_gold = Skins.BarFill(Tone.Gold), s_blue = Skins.BarFill(Tone.Frost);
 
     Mode m_mode;
     bool m_isPending, m_completionPlayed;
-    float m_autoRefreshTimer;
+    float m_autoRefreshTimer, m_nextCall;
     (Character? Boss, int Form) m_described;
 
     static ActiveDungeon? Dungeon => GameLogic.Binder.GameState.ActiveDungeon;
@@ -139,11 +139,27 @@ public sealed partial class FloorProgressionRibbon : Component
         {
             ChallengeButton.Object.ActiveSelf = isReady;
             if (isReady) ChallengeButton.Pop();
+            m_nextCall = Time.RealNow + SecondsBetweenCalls;
         }
-        if (!isReady || m_completionPlayed) return;
+        if (!isReady) return;
+
+        CallForBoss();
+        if (m_completionPlayed) return;
 
         m_completionPlayed = true;
-        if (!instant) ProgressBar.Fill.Shine();
+        if (instant) return;
+
+        ProgressBar.Fill.Shine();
+        Binder.EffectSystem?.PlayEffectStatic(ProgressBarTip.Position, EffectType.UI_Bling);
+    }
+
+    /// <summary>Whoever can open the boss's chest is called again and again.</summary>
+    void CallForBoss()
+    {
+        if (Time.RealNow < m_nextCall || GameLogic.Binder.GameState.Player.Resources.GetResourceAmount(ResourceType.Key) == 0) return;
+
+        m_nextCall = Time.RealNow + SecondsBetweenCalls;
+        ChallengeButton.Pulse(1.1f, 0.45f);
     }
 
     /// <summary>Who carries too much is warned: the boss has a chest.</summary>

@@ -78,6 +78,7 @@ partial class DungeonNodePopupContent
         {
             var look = ConfigUi.CHARACTER_FAMILY_VISUAL_CONFIGS[family];
             (cell.Icon!.Sprite, cell.Text!.Value) = (Sprites.Find(look.Sprite), look.NameLoca);
+            cell.Text.Sized(34, width: 215);
         });
     }
 

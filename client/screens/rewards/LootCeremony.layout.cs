@@ -44,7 +44,7 @@ partial class LootCeremony
                 screen.m_conversion = Ui.Column(16,
                     screen.m_conversionStory = Ui.Story().Wrapped(900).Aligned(Align.Center),
                     screen.m_conversionResources = Ui.Cells(3, 150, Ui.Reward)).Gather(Align.Center),
-                screen.m_tapToContinue = Ui.Caption(Loca.UiPromptTapToContinue.ToUpperLoca())).Gather(Align.Up).At(Align.Center, 0, -300).Named("Words")),
+                screen.m_tapToContinue = Ui.Label(Loca.UiPromptTapToContinue.ToUpperLoca())).Gather(Align.Up).At(Align.Center, 0, -300).Named("Words")),
         screen.m_summaryStep = Step(
             Ui.Glow(Tone.Gold, 1700, 0.35f).At(Align.Center, 0, 160).Named("Glow"),
             Ui.Plate(screen.m_summaryTitle = Ui.Heading()).At(Align.Center, 0, 640).Named("Banner"),
