@@ -47,7 +47,7 @@ partial class LootCeremony
         m_source.Object.ActiveSelf = Reward.IsWrappedInsideChest && !m_conversion.Object.ActiveSelf;
         if (!m_source.Object.ActiveSelf) return;
 
-        m_source.Sprite = m_chest.Sprite;
+        m_source.Sprite = Sprites.Find(ConfigUi.ChestTypeVisualConfigs[Reward.Chest].FloaterOpened);
         if (isFirst) m_source.SlideIn(0, 1000).Spring(from: 2.1f);
         else m_source.Pulse(1.15f);
     }
