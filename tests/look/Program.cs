@@ -10,6 +10,7 @@ const string Usage = """
       --shot FILE.wav                writes a sound, such as Assets/AudioSources/Music_Menu
       --at SECONDS                   takes the picture at that moment
       --film 8                       takes so many, one every --step 0.1 seconds
+      --touch 270,640/500,30         touches these places first, in pixels from the upper left, one a second
       --size WIDTHxHEIGHT            in pixels; 1080x1920 for a picture
       --rich                         shows a screen to a player who has everything
     ./look battle --theme Forge --family GobboFire --gear Regal --pet PetCat
@@ -79,12 +80,19 @@ for (Gallery.Page = Math.Max(1, page); ; Gallery.Page++)
     if (shot == null) Window.Run();
     else
     {
-        for (var time = 0f; time < moment; time += 1f / 60) Window.StepUnseen(1f / 60);
+        Pass(moment);
+        var (pictures, places) = (Gallery.Option("film", 1), Gallery.Option("touch", "").Split('/', StringSplitOptions.RemoveEmptyEntries));
+        for (var i = 0; i < places.Length; i++)
+        {
+            Touch(places[i].Split(','));
+            // A film shows what the last one does.
+            if (pictures == 1 || i < places.Length - 1) Pass(0.9f);
+        }
         Host.Step(1f / 60);
         Gallery.Save(Gallery.Pages > 1 && !isOnePage ? Path.ChangeExtension(shot, $"{Gallery.Page:00}.png") : shot);
-        for (var picture = 2; picture <= Gallery.Option("film", 1); picture++)
+        for (var picture = 2; picture <= pictures; picture++)
         {
-            for (var time = 1f / 60; time < Gallery.Option("step", 0.1f); time += 1f / 60) Window.StepUnseen(1f / 60);
+            Pass(Gallery.Option("step", 0.1f) - 1f / 60);
             Host.Step(1f / 60);
             Gallery.Save(Path.ChangeExtension(shot, $"{picture:00}.png"));
         }
@@ -95,3 +103,16 @@ for (Gallery.Page = Math.Max(1, page); ; Gallery.Page++)
 SoundDevice.Close();
 Window.Close();
 return 0;
+
+static void Pass(float seconds)
+{
+    for (var time = 0f; time < seconds; time += 1f / 60) Window.StepUnseen(1f / 60);
+}
+
+static void Touch(string[] place)
+{
+    Input.MovePointer(new(int.Parse(place[0]), Engine.Screen.Height - int.Parse(place[1])));
+    Input.PressPointer();
+    Pass(0.1f);
+    Input.ReleasePointer();
+}
