@@ -47,6 +47,13 @@ public static class Moving
         return graphic;
     }
 
+    /// <summary>Light and glitter burst out of it, and go when it goes.</summary>
+    public static T Sparkle<T>(this T part, EffectType kind = EffectType.UI_Bling, float size = 1) where T : Component
+    {
+        Binder.EffectSystem?.PlayEffectFollow(part.Transform, kind, startSizeMultiplier: size);
+        return part;
+    }
+
     /// <summary>The entries of a list come one after another; the last ones do not keep anybody waiting.</summary>
     public static void Deal(this IEnumerable<Component> parts)
     {

@@ -46,6 +46,7 @@ public sealed class ProgressBar : Component
             if (delay > 0) yield return Wait.RealSeconds(delay);
             yield return Motions.Run(seconds, part => Show(from + (to - from) * part), easing);
             m_target = null;
+            if (ShinesWhenFull && to >= 1 && from < 1) this.Sparkle();
         }
     }
 

@@ -150,7 +150,7 @@ public sealed partial class FloorProgressionRibbon : Component
         if (instant) return;
 
         ProgressBar.Fill.Shine();
-        Binder.EffectSystem?.PlayEffectStatic(ProgressBarTip.Position, EffectType.UI_Bling);
+        ProgressBar.Sparkle();
     }
 
     /// <summary>Whoever can open the boss's chest is called again and again.</summary>

@@ -141,7 +141,7 @@ public sealed class TaskTrackerObjectiveCell : Component
         }
         m_checkmark.Enabled = true;
         m_checkmark.Pop(from: 2);
-        Binder.EffectSystem?.PlayEffectStatic(m_checkmark.Transform.Position, EffectType.UI_StarBurst);
+        m_checkmark.Sparkle(EffectType.UI_StarBurst);
         yield return Wait.RealSeconds(CelebrationSeconds);
         m_group.Alpha = 0.6f;
         CompletedAndAnimated = true;

@@ -60,7 +60,7 @@ public sealed class CampaignMapNodeCell : Component
     public void Celebrate()
     {
         Button.Pop(from: 0.5f, seconds: 0.35f);
-        m_bg.Shine();
+        m_bg.Sparkle().Shine();
     }
 
     void OnClick() => m_clicked?.Invoke(this);

@@ -50,7 +50,7 @@ public sealed class EventCell : Component
     {
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardMagic);
         Button.Pop(from: 0.666f, seconds: 0.5f);
-        m_icon.Shine();
+        m_icon.Sparkle().Shine();
     }
 
     Image Build()

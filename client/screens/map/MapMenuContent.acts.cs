@@ -32,7 +32,7 @@ partial class MapMenuContent
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardMagic);
         cell.Initialize(act, OnActCellClicked);
         cell.Icon.Pop(from: 0.8f, seconds: 0.4f);
-        cell.Icon.Shine();
+        cell.Icon.Sparkle(size: 2).Shine();
     }
 
     void ReconstructTabWorld()

@@ -28,7 +28,7 @@ public sealed class QuestsPopupContent : MenuContent
     void OnQuestCellClicked(QuestCell cell)
     {
         GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCompleteQuest { QuestIndex = Player.Quests.QuestInstances.IndexOf(cell.QuestInstance) });
-        Binder.EffectSystem?.PlayEffectStatic(cell.ProgressBar.Transform.Position, EffectType.UI_Bling);
+        cell.ProgressBar.Sparkle();
         Reconstruct();
     }
 

@@ -241,7 +241,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
 
         m_chest.Sprite = Sprites.Find(ConfigUi.ChestTypeVisualConfigs[Reward.Chest].FloaterOpened);
         m_hover.IsHovering = true;
-        Binder.EffectSystem?.PlayEffectStatic(m_chest.Transform.Position, EffectType.UI_StarBurst, startSizeMultiplier: 2);
+        m_chest.Sparkle(EffectType.UI_StarBurst, size: 2);
     }
 
     /// <summary>It draws the eye until somebody looks into it.</summary>

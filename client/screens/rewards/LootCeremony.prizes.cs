@@ -4,9 +4,11 @@ namespace View;
 partial class LootCeremony
 {
     ItemRarity m_prizeRarity;
+    PoolableParticleSystem? m_burst;
 
     void ShowPrize(RewardEntry entry)
     {
+        if (m_burst?.FollowTm == m_prize.Transform) Binder.EffectSystem!.StopFollowEffect(m_burst);
         Fill(m_prize, entry);
         var (rarity, kind, name) = Describe(entry);
         m_prizeRarity = rarity;
@@ -56,7 +58,7 @@ partial class LootCeremony
     void Burst()
     {
         (m_prize.Backdrop.Enabled ? m_prize.Backdrop : m_prize.Icon).Shine();
-        Binder.EffectSystem?.PlayEffectStatic(m_prize.Transform.Position, m_prizeRarity switch
+        m_burst = Binder.EffectSystem?.PlayEffectFollow(m_prize.Transform, m_prizeRarity switch
         {
             >= ItemRarity.Legendary => EffectType.UI_LegendaryExplosion,
             > ItemRarity.Common => EffectType.UI_RareExplosion,
