@@ -74,8 +74,9 @@ public sealed partial class ItemCollectionMenuContent : MenuContent
         while (m_sets.Count < sets.Count)
         {
             var (rarity, set) = sets[m_sets.Count];
-            var grid = AddSet(Dc.Items.GetItemCollectionConfig(set).NameLoca, rarity);
-            grid.Show(App.Binder.StaticConfig.ItemDatabase.GetItems(set)!.OrderBy(item => Array.IndexOf(s_order, item.Type)).ThenBy(item => item.Rarity), (cell, item) => Show(cell, item.Id));
+            var items = App.Binder.StaticConfig.ItemDatabase.GetItems(set)!;
+            var grid = AddSet(Dc.Items.GetItemCollectionConfig(set).NameLoca, rarity, items.Count);
+            grid.Show(items.OrderBy(item => Array.IndexOf(s_order, item.Type)).ThenBy(item => item.Rarity), (cell, item) => Show(cell, item.Id));
             m_sets.Add(grid);
             yield return null;
         }

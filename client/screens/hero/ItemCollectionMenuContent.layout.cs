@@ -2,25 +2,42 @@ namespace View;
 
 partial class ItemCollectionMenuContent
 {
+    const int InARow = 6;
+
     public PrettyButton CloseButton = null!, LuckyCharmButton = null!;
     ScrollView m_list = null!;
+    LinearLayout? m_halfLine;
     Text m_count = null!;
 
     [Template("Assets/Menu/ItemCollectionMenuContent")]
     static SceneObject Layout() => Ui.Screen<ItemCollectionMenuContent>(screen =>
     [
         Ui.Backdrop(),
-        Ui.Panel(Ui.Space(16), screen.m_list = Ui.Scroll(36)).Fill(20, 220, 20, 130),
+        Ui.Board(Ui.Space(16), screen.m_list = Ui.Scroll(36)),
         Ui.Plate(Loca.ItemCollectionTitle).At(Align.Up, 0, 70),
         screen.LuckyCharmButton = Ui.IconButton("icon_mini_clover", screen.OnLuckyCharmButtonClicked, size: 104).At(Align.UpperLeft, 40, 60),
         Ui.Row(10, Ui.Icon("icon_mini_checkmark", 56), screen.m_count = Ui.Label().Golden()).At(Align.UpperRight, 60, 62),
         screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),
     ]);
 
-    CellGrid<ItemCell> AddSet(string name, ItemRarity rarity)
+    CellGrid<ItemCell> AddSet(string name, ItemRarity rarity, int count)
     {
         CellGrid<ItemCell> items = null!;
-        Ui.Add(m_list.Content!, () => Ui.Column(16, Ui.Label(name).Colored(Tone.Rarities[(int)rarity].Light), items = Ui.Cells(6, 166, Ui.ItemCell)).Wide());
+        Ui.Add(PlaceFor(count), () => Ui.Column(16, Ui.Label(name).Colored(Tone.Rarities[(int)rarity].Light), items = Ui.Cells(InARow, 166, Ui.ItemCell)).Width(count > InARow ? 0 : 1116));
+        if (count > InARow) items.Spread(2 * InARow);
         return items;
+    }
+
+    /// <summary>In a wide window two small sets share a line.</summary>
+    Transform PlaceFor(int count)
+    {
+        if (count <= InARow && m_halfLine is { } half)
+        {
+            m_halfLine = null;
+            return half.Transform;
+        }
+        var line = Ui.Add(m_list.Content!, () => Ui.Column(36).Arranged(static (line, isWide) => (line.IsVertical, line.Spacing) = (!isWide, isWide ? 110 : 36)).Wide());
+        m_halfLine = count <= InARow ? line : null;
+        return line.Transform;
     }
 }
