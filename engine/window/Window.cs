@@ -50,6 +50,7 @@ public static unsafe class Window
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        if (!offscreen) FitDisplay(ref width, ref height);
         s_window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         s_context = s_window == null ? null : SDL_GL_CreateContext(s_window);
         if (s_context == null)
@@ -64,6 +65,17 @@ public static unsafe class Window
         else TakeSize();
         Host.Hook(Phase.Input, s_onInput = Pump);
         Host.Hook(Phase.Drawing, s_onDrawing = Draw);
+    }
+
+    /// <summary>Whatever lies beyond a small display could never be clicked.</summary>
+    static void FitDisplay(ref int width, ref int height)
+    {
+        const int Frame = 48;
+
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) return;
+        width = Math.Min(width, room.w);
+        height = Math.Min(height, room.h - Frame);
     }
 
     public static void Close()
