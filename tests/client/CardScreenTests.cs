@@ -38,6 +38,11 @@ public sealed class CardScreenTests : ScreenTests
         Choose(m_talents.Instances[2]);
         Assert.Equal((-1, 2), (m_talents.Instances[2].EquippedSlotIdx, m_talents.Instances[4].EquippedSlotIdx));
         Assert.False(Person.Sees(Loca.TalentReplaceDescription));
+
+        // Looked at as a prize there is none beside it to take the place of.
+        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.TalentPopupContent, new TalentPopupContent.InputParameters(m_talents.Instances[5].TalentType, TalentPopupContent.Mode.View));
+        Person.Wait(0.5f);
+        Assert.False(Person.Sees("EQUIP"));
     }
 
     [Fact]

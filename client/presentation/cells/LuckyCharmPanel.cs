@@ -52,7 +52,7 @@ public sealed class LuckyCharmPanel : Component
     {
         var isWished = m_wish.IsWished();
         var isFighting = Player.ActiveDungeonSynced != null || GameLogic.Binder.GameState.ActiveDungeon != null;
-        m_text.Value = isWished ? m_isWished : m_canBeWished;
+        m_text.Value = isWished ? m_isWished : isFighting ? Loca.LuckyCharmDuringRun : m_canBeWished;
         m_clover.Color = isWished ? Color.White : Color.Black.WithAlpha(0.3f);
         m_use.Object.ActiveSelf = !isWished;
         m_reclaim.Object.ActiveSelf = isWished;

@@ -5,6 +5,7 @@ public sealed partial class SkillPopupContent : MenuContent
 {
     InputParameters m_inputParams = null!;
 
+    /// <summary>Among the hero's skills; among what can be won; another player's.</summary>
     public enum Mode { Default, View, Inspect }
 
     /// <param name="ItemInstance">What lends the skill, if an item does.</param>
@@ -33,13 +34,14 @@ public sealed partial class SkillPopupContent : MenuContent
         if (shown != null) m_cell.Initialize(shown, isForeign: isForeign || isLent, isUsed: isUsed);
         else m_cell.InitializeEmpty();
 
-        var canLevelUp = !isForeign && !isLent && Own?.CanLevelUp(Dc, Player) == true;
+        var isAtHand = m_inputParams.Mode == Mode.Default;
+        var canLevelUp = isAtHand && !isLent && Own?.CanLevelUp(Dc, Player) == true;
         var gain = canLevelUp ? $" <color=#72C034>{(Data.GetDamageMultiplier(shown!.Level + 1) - Data.GetDamageMultiplier(shown.Level)) * 100:+0;-0}%</color>" : "";
         m_cost.Value = GetCost();
         m_cost.Object.ActiveSelf = m_cost.Value != "";
         m_description.Value = MenuHelpers.GetFormattedSkillDescription(m_inputParams.SkillType, shown, bonusText: gain);
 
-        var isUsable = !isForeign && shown?.IsUnlocked() == true;
+        var isUsable = isAtHand && shown?.IsUnlocked() == true;
         EquipButton.Object.ActiveSelf = isUsable;
         EquipButton.Interactable = !isUsed;
         LevelUpButton.Object.ActiveSelf = isUsable && !isLent;

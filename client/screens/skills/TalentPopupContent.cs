@@ -5,6 +5,7 @@ public sealed partial class TalentPopupContent : MenuContent
 {
     InputParameters m_inputParams = null!;
 
+    /// <summary>Among the hero's talents, where one can take the place of another; among what can be won; another player's.</summary>
     public enum Mode { Default, View, Inspect }
 
     /// <param name="TalentInstance">That of another player who is looked at.</param>
@@ -30,7 +31,7 @@ public sealed partial class TalentPopupContent : MenuContent
         if (shown != null) m_cell.Initialize(shown, isForeign: isForeign);
         else m_cell.InitializeEmpty();
 
-        var canLevelUp = !isForeign && Own?.CanLevelUp(Dc, Player) == true;
+        var canLevelUp = m_inputParams.Mode == Mode.Default && Own?.CanLevelUp(Dc, Player) == true;
         ShowDescription(template, shown?.Level ?? 0, canLevelUp);
         ShowButtons(isForeign, canLevelUp);
         m_luckyCharm.Show(WishType.Talent, $"{m_inputParams.TalentType}", Loca.TalentLuckyCharmDescription2, Loca.TalentLuckyCharmDescription1);
@@ -50,7 +51,7 @@ public sealed partial class TalentPopupContent : MenuContent
     void ShowButtons(bool isForeign, bool canLevelUp)
     {
         var talent = Own;
-        var isOwned = !isForeign && talent?.IsUnlocked() == true;
+        var isOwned = m_inputParams.Mode == Mode.Default && talent?.IsUnlocked() == true;
         EquipButton.Object.ActiveSelf = isOwned && !talent!.IsEquippedByExternalSource();
         EquipButton.Text!.Value = (talent?.IsEquipped() == true ? Loca.UiPromptUnequip : Loca.UiPromptEquip).ToUpperLoca();
         LevelUpButton.Object.ActiveSelf = isOwned;
