@@ -31,7 +31,9 @@ partial class MenuSystem
         foreach (var view in new[] { Primary(hero), Secondary(GetTemporaryCharacter(petCharacterId), petCosmeticNumber) })
         {
             var place = ConfigCharacters.GetMenuSceneHeroPetConfig(view.CharacterAsset);
-            Put(view, new(place.PositionX_WithCompanion, place.PositionY_WithCompanion, place.PositionZ_WithCompanion), place.Rotation_WithCompanion, place.Scale);
+            // What flies stays behind his shoulder, or its wings would strike his face.
+            var back = place.PositionY_WithCompanion > 0 ? 0.7f : 0;
+            Put(view, new(place.PositionX_WithCompanion, place.PositionY_WithCompanion, place.PositionZ_WithCompanion - back), place.Rotation_WithCompanion, place.Scale);
         }
     });
 

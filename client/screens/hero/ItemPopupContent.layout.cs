@@ -58,7 +58,7 @@ partial class ItemPopupContent
             Ui.Column(8,
                 Ui.Row(10, m_element = Ui.Pressable(OnElementClicked, m_elementIcon = Ui.Icon(null, 54)), m_rarity = Ui.Label()),
                 Ui.Row(14, Ui.Icon("icon_mini_power", 92), (m_power = Ui.Title().Golden().Counting()).Text, m_mint = Ui.Pressable(OnMintInfoClicked, Ui.Icon("icon_mini_mint", 72)), m_gain = Ui.Heading().Colored(TextColor.Green)),
-                Ui.Row(14, m_statIcon = Ui.Icon(null, 66), m_stat = Ui.Label().Heavy(), m_statArrow = Ui.Icon(null, 48), m_statName = Ui.Caption())).Gather(Align.Left).Grow(),
+                Ui.Row(10, m_statIcon = Ui.Icon(null, 60), m_stat = Ui.Label().Heavy(), m_statArrow = Ui.Icon(null, 40), m_statName = Ui.Caption().Sized(32))).Gather(Align.Left).Grow(),
             Ui.Column(8,
                 LockButton = Ui.IconButton("icon_mini_lock", OnLockClicked, size: 88),
                 m_sockets[0] = PowerStoneSlot.Make(0, 88, OnPowerStoneSlotClicked),

@@ -7,7 +7,7 @@ static class HeroSamples
 
     static bool IsRich => Gallery.Word == "rich" || Gallery.Options.ContainsKey("rich");
 
-    /// <summary>"./look Assets/Menu/HeroMenuContent new" shows a beginner, "rich" one who has everything.</summary>
+    /// <summary>"./look Assets/Menu/HeroMenuContent new" shows a beginner, "--pet PetCat" whom that pet goes with, "rich" one who has everything.</summary>
     [Sample(MenuContentType.HeroMenuContent)]
     internal static object? Dressed()
     {
@@ -89,7 +89,8 @@ static class HeroSamples
     {
         if (Gallery.Word == "new") return null;
         for (var i = 0; i < Player.Pets.Instances.Count; i += IsRich ? 1 : 3) (Player.Pets.Instances[i].Level, Player.Pets.Instances[i].Duplicates, Player.Pets.Instances[i].Inspected) = (1 + i % 9, i * 17 % 80, i != 3);
-        Player.Pets.Instances[3].EquippedSlotIdx = 0;
+        var companion = Gallery.Choice("pet", CharacterAsset.PetQuorv);
+        Player.Pets.Instances.Find(pet => pet.Template.GetDefaultCosmetic().Asset == companion)!.EquippedSlotIdx = 0;
         return null;
     }
 
