@@ -3,11 +3,18 @@ namespace Look;
 static class RewardSamples
 {
     /// <summary>"./look Assets/Menu/LootCeremony locked" shows a chest without a key, "prize" its first piece,
-    /// "card" one for a skill, "surplus" one that nobody needs any more, and "summary" all of them. "opening" goes through it, a touch each second.</summary>
+    /// "card" one for a skill, "surplus" one that nobody needs any more, and "summary" all of them. "opening" goes through it, a touch each second,
+    /// and "level" through what a new level brings.</summary>
     [Sample(MenuContentType.LootCeremony)]
     static object Chest()
     {
         var player = GameLogic.Binder.GameState.Player;
+        if (Gallery.Word is "opening" or "level") View.Binder.MenuSystem.StartRoutine(Touch());
+        if (Gallery.Word == "level")
+        {
+            player.Resources.ResourceAmounts[ResourceType.Xp] = 100_000;
+            return new LootCeremony.InputParameters((Reward)GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRankUpPlayer()).MutateResult!) { SkipRewardClaiming = true, OverrideBanderollText = Loca.UiPromptLevelUp.ToUpperLoca() };
+        }
         var reward = new Reward
         {
             Source = RewardSourceType.BossEncounter, Chest = Gallery.Word is "prize" or "card" or "surplus" or "summary" ? ChestType.NONE : ChestType.Silver,
@@ -25,7 +32,6 @@ static class RewardSamples
         };
         if (Gallery.Word is "card" or "surplus") reward.Contents.RemoveRange(0, 2);
         player.Rewards.UnclaimedRewards.Add(reward);
-        if (Gallery.Word == "opening") View.Binder.MenuSystem.StartRoutine(Touch());
         var challenge = App.Binder.DynamicConfig.Bounties.BountyTemplates.Find(static bounty => bounty.Category == BountyCategory.BossChallenge)!;
         player.Bounties.Instances.Add(new() { Id = challenge.Id, StartReferenceValue = -3 });
         player.Bounties.Inject(App.Binder.DynamicConfig);
