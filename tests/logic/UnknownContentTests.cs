@@ -54,7 +54,7 @@ public class UnknownContentTests
     static void Start(PlayerState state) =>
         new CmdInitializePlayer { SequenceNumber = state.Player.CommandExecutionMetadata.CommandExecutionIndex + 1, Timestamp = 1_700_000_100 }.Execute(new(state, s_sc, s_dc, null), false);
 
-    /// <summary>What every player does soon: he looks at his hero and titles, and beats a boss.</summary>
+    /// <summary>What every player does soon: he looks at his hero and titles, and at what he has won, and beats a boss.</summary>
     static void Play(PlayerState state)
     {
         Start(state);
@@ -62,6 +62,7 @@ public class UnknownContentTests
         Assert.True(player.Characters.ActiveCharacter.GetPower(-1) > 0);
         Assert.NotNull(player.CampaignV2.GetNextRecommendedCampaignNode(player, out _));
         player.Titles.HasNotifiers(state, s_dc, s_sc, 1_700_000_100);
+        Assert.DoesNotContain(player.Rewards.UnclaimedRewards.SelectMany(reward => reward.Contents), entry => entry.Id.StartsWith("Gone"));
         for (var seed = 1u; seed < 20; seed++)
             Assert.NotEmpty(new RewardBlueprintChest { ChestType = ChestType.Silver }.Instantiate(player, s_sc, s_dc, new SynchronizedRandom(seed)).Contents);
     }
@@ -91,10 +92,12 @@ public class UnknownContentTests
                 RewardCategory.Boost => nameof(BoostType.RumbleChampion),
                 RewardCategory.Pet => player.Pets.Instances[0].CharacterId,
                 RewardCategory.HeroCosmetic => nameof(HeroCosmeticId.FacialHair001),
+                RewardCategory.ItemCosmetic => s_sc.ItemDatabase.GetAllCosmetics()[5].Id,
+                RewardCategory.PetCosmetic => "Pet001_1",
                 RewardCategory.TowerAbility => $"{Enum.GetValues<TowerAbilityType>()[1]}",
                 _ => null,
             };
-            if (id != null) player.Rewards.UnclaimedRewards.Add(new() { Source = RewardSourceType.Gameplay, Contents = [new() { Category = category, Id = id }] });
+            if (id != null) player.Rewards.UnclaimedRewards.Add(new() { Source = RewardSourceType.BossEncounter, Chest = ChestType.Silver, CurrentState = RewardState.Unlocked, Contents = [new() { Category = category, Id = id }] });
         }
         return state;
     }

@@ -32,6 +32,8 @@ public class RewardEntry : INamesContent
         RewardCategory.Talent => Names<TalentType>(),
         RewardCategory.Boost => Names<BoostType>(),
         RewardCategory.HeroCosmetic => Names<HeroCosmeticId>(),
+        RewardCategory.ItemCosmetic => sc.ItemDatabase.GetCosmetic(Id) != null,
+        RewardCategory.PetCosmetic => sc.CharacterDatabase.GetCosmetic(Id) != null,
         RewardCategory.TowerAbility => Names<TowerAbilityType>(),
         _ => true,
     };

@@ -4,11 +4,12 @@ namespace GameLogic;
 
 [UnionKey(10)]
 [MessagePackObject]
-public class RewardBlueprintFixedItemCosmetic : RewardBlueprint
+public class RewardBlueprintFixedItemCosmetic : RewardBlueprint, INamesContent
 {
     [Key(0)] public string ItemCosmeticId { get; set; }
 
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => !string.IsNullOrEmpty(ItemCosmeticId) && sc.ItemDatabase.GetCosmetic(ItemCosmeticId) != null;
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => sc.ItemDatabase.GetCosmetic(ItemCosmeticId) != null;
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc);
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreateItemCosmeticRewardEntry(ItemCosmeticId, ""));
@@ -16,11 +17,12 @@ public class RewardBlueprintFixedItemCosmetic : RewardBlueprint
 
 [UnionKey(16)]
 [MessagePackObject]
-public class RewardBlueprintFixedPetCosmetic : RewardBlueprint
+public class RewardBlueprintFixedPetCosmetic : RewardBlueprint, INamesContent
 {
     [Key(0)] public string PetCosmeticId { get; set; }
 
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => !string.IsNullOrEmpty(PetCosmeticId) && sc.CharacterDatabase.GetCosmetic(PetCosmeticId) != null;
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => sc.CharacterDatabase.GetCosmetic(PetCosmeticId) != null;
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc);
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreatePetCosmeticRewardEntry(PetCosmeticId, ""));
