@@ -34,7 +34,6 @@ partial class LootCeremony
             };
             m_conversionResources.Show(converted.Resources, (cell, gain) => cell.InitializeWithResource(gain.Key, gain.Value));
         }
-        Binder.AudioSystem?.PlaySfxGrp(AudioGroupType.SfxGrpUi_RewardSlamSmall);
         m_rise = null;
         if (FindCard(entry) is { } owned) ShowCards(entry, owned.Card, owned.Required, converted?.CardDuplicatesConverted ?? 0);
         m_prizeShownAt = Time.RealNow;
@@ -54,9 +53,11 @@ partial class LootCeremony
         else m_source.Pulse(1.15f);
     }
 
-    /// <summary>The rarer it is, the more it shines.</summary>
+    /// <summary>It lands. The rarer it is, the more it shines.</summary>
     void Burst()
     {
+        Binder.AudioSystem?.PlaySfxGrp(AudioGroupType.SfxGrpUi_RewardSlamSmall);
+        if (m_prizeRarity >= ItemRarity.Legendary) Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardMagic);
         (m_prize.Backdrop.Enabled ? m_prize.Backdrop : m_prize.Icon).Shine();
         m_burst = Binder.EffectSystem?.PlayEffectFollow(m_prize.Transform, m_prizeRarity switch
         {
