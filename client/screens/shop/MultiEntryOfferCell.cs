@@ -21,7 +21,7 @@ public sealed class MultiEntryOfferCell : Component
                 cell.m_rewards = Ui.OfferRewards(),
                 cell.BuyButton = Ui.PriceButton("", "", "icon_resource_gem_green", () => cell.m_clicked?.Invoke(cell)).Width(420)).Gather(Align.Center).Grow(),
             (cell.m_sticker = Ui.Plate(cell.m_value = Ui.Heading(), Tone.Red).Padding(30, 12)).At(Align.LowerRight, 24, 50),
-            (cell.m_new = Ui.Badge()).At(Align.UpperLeft, 18, 18)).Width(ShopMenuContent.PageWidth),
+            (cell.m_new = Ui.Badge()).At(Align.UpperLeft, 18, 18)).Arranged(static (card, isWide) => card.Width(isWide ? ShopMenuContent.WidePageWidth : ShopMenuContent.PageWidth)),
     ]);
 
     protected override void OnCreate() => m_value.Sized(42);

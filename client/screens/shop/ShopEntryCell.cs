@@ -26,7 +26,7 @@ public sealed partial class ShopEntryCell : Component
 
         ShowNote(isSold ? "" : visuals.IsNew ? Loca.UiStatusNew2.ToUpperLoca() : visuals.PowerText, hasPower: !visuals.IsNew);
         m_progress.Object.ActiveSelf = !isSold && visuals.ProgressBarText != "";
-        if (m_progress.Object.ActiveSelf) m_frame.At(Align.Center, 0, 30);
+        if (m_progress.Object.ActiveSelf) StandBetweenNameAndBar();
         (m_progress.Value, m_progress.Label.Value) = (visuals.ProgressBarValue ?? 0, visuals.ProgressBarText);
         var stacks = card.HasInfiniteStackSize() ? 1 : card.GetCurrentStackSize();
         m_stacks.Value = stacks > 1 ? $"x{stacks}" : "";
@@ -85,6 +85,13 @@ public sealed partial class ShopEntryCell : Component
         m_backdrop.Enabled = m_backdrop.Sprite != null;
         Picture.Sprite = Sprites.Find(picture);
         Picture.Transform.LocalScale = new(m_backdrop.Enabled ? 0.76f : scale);
+    }
+
+    void StandBetweenNameAndBar()
+    {
+        var hasTwoLines = m_title.PreferredWidth > m_title.Rect.Width;
+        m_frame.At(Align.Center, 0, hasTwoLines ? 20 : 30);
+        if (hasTwoLines) Picture.Transform.LocalScale = new(0.85f);
     }
 
     void ShowNote(string text, bool hasPower)

@@ -2,7 +2,7 @@ namespace View;
 
 partial class ShopMenuContent
 {
-    public const float PageWidth = 1122;
+    public const float PageWidth = 1122, WidePageWidth = 2 * PageWidth + ShopSection.Gap;
     internal const int ItemChests = 0, CardPacks = 1, SetChests = 2, ElementChests = 3;
 
     /// <summary>Of the chests and packs, by their placement.</summary>
@@ -21,15 +21,30 @@ partial class ShopMenuContent
         Ui.Panel(
             screen.Page = Ui.Scroll(50,
                 screen.m_offers = Ui.Rows(24, MultiEntryOfferCell.Make),
-                screen.m_vendor = screen.Section("Vendor", Loca.ShopSectionHotOffersTitle, 3, 430),
-                screen.m_gachas[ItemChests] = screen.Section(SectionNames[ItemChests], Loca.ShopSectionItemChestsTitle, 2, 560),
-                screen.m_gachas[CardPacks] = screen.Section(SectionNames[CardPacks], Loca.ShopSectionCardPacksTitle, 2, 560),
-                screen.m_gachas[ElementChests] = screen.Section(SectionNames[ElementChests], Loca.ShopSectionChestsElementalTitle, 3, 430),
-                screen.m_gachas[SetChests] = screen.Section(SectionNames[SetChests], Loca.ShopSectionChestsSetsTitle, 3, 430),
-                screen.m_resources = screen.Section("Resources", Loca.ShopSectionResourcesTitle, 3, 430),
-                screen.m_gems = screen.Section("Gems", Loca.ShopSectionGemsTitle, 3, 430))).Fill(20, 30, 20, 110),
+                screen.m_vendor = screen.Section("Vendor", Loca.ShopSectionHotOffersTitle),
+                Ui.Column(50,
+                    screen.m_gachas[ItemChests] = screen.LargeSection(SectionNames[ItemChests], Loca.ShopSectionItemChestsTitle),
+                    screen.m_gachas[CardPacks] = screen.LargeSection(SectionNames[CardPacks], Loca.ShopSectionCardPacksTitle))
+                    .Arranged(static (pair, isWide) => (pair.IsVertical, pair.Spacing) = (!isWide, isWide ? ShopSection.Gap : 50)),
+                screen.m_gachas[ElementChests] = screen.Section(SectionNames[ElementChests], Loca.ShopSectionChestsElementalTitle),
+                screen.m_gachas[SetChests] = screen.Section(SectionNames[SetChests], Loca.ShopSectionChestsSetsTitle),
+                screen.m_resources = screen.Section("Resources", Loca.ShopSectionResourcesTitle),
+                screen.m_gems = screen.Section("Gems", Loca.ShopSectionGemsTitle))).Arranged(static (panel, isWide) =>
+                {
+                    panel.Transform.LocalScale = new(isWide ? 1.2f : 1);
+                    if (isWide) panel.Fill(-552, 186, -552, 266);
+                    else panel.Fill(20, 30, 20, 110);
+                }),
         Ui.Plate(Loca.ShopTitle).At(Align.Up, 0, 50),
     ]);
 
-    ShopSection Section(string name, string title, int columns, float height) => m_sections[name] = ShopSection.Make(title, columns, height);
+    ShopSection LargeSection(string name, string title) => m_sections[name] = ShopSection.Make(title, 2, 560);
+
+    /// <summary>With twice as many things in a row while the window is wide.</summary>
+    ShopSection Section(string name, string title)
+    {
+        var section = ShopSection.Make(title, 3, 430);
+        section.Cells.Spread(6);
+        return m_sections[name] = section;
+    }
 }

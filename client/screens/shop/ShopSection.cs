@@ -3,7 +3,7 @@ namespace View;
 /// <summary>A part of the shop's page: its name, what runs out there, and what it sells. Without goods it is not there.</summary>
 sealed class ShopSection : Component
 {
-    const float Gap = 22;
+    internal const float Gap = 22;
 
     PrettyButton m_owned = null!, m_time = null!;
     ResourceType m_ownedType;
