@@ -36,14 +36,16 @@ partial class DungeonHud
             hud.Clouds = Clouds.Make(),
             hud.m_overlay = Cover(),
             hud.AnnouncementBanner = AnnouncementBanner.Make(),
+            Ui.Put(Beside(1 - Aside, ResourceHud.Height - HeadRoom),
+                hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
+                hud.ForfeitButton = Ui.IconButton("icon_mini_button_close", OnForfeitButtonClicked, Tone.Red, 110).At(Align.UpperLeft, 24, 24).Named("Forfeit"),
+                Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperLeft, 24, 160).Named("Settings")),
+            Ui.Put(Beside(Aside, ResourceHud.Height - HeadRoom),
+                hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, Ui.Column(350, hud.DungeonBadges = DungeonBadges.Make(), hud.TaskPanel = TaskPanel.Make()).Gather(Align.UpperRight)).At(Align.UpperRight, 50, 330),
+                hud.SkipTutorialsButton = Ui.Button(Loca.TutorialSkipTitle.ToUpperLoca(), OnSkipTutorialsButtonClicked).Size(450, 110).At(Align.UpperRight, 24, 160).Hidden(),
+                hud.m_modifiers = Ui.DungeonModifiers(Ui.Grid(2, new(110, 140), 0).Gather(Align.UpperRight)).At(Align.UpperRight, 20, 30)),
             Ui.Put(Ui.MiddleColumn(ResourceHud.Height - HeadRoom),
                 hud.TopPanel = Panel(OffscreenOpenClose.Side.Top, hud.FloorProgressionRibbon = FloorProgressionRibbon.Make(), hud.m_duelPanel = DuelPanel.Make()).At(Align.Up),
-                hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
-                hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, Ui.Column(350, hud.DungeonBadges = DungeonBadges.Make(), hud.TaskPanel = TaskPanel.Make()).Gather(Align.UpperRight)).At(Align.UpperRight, 50, 330),
-                hud.ForfeitButton = Ui.IconButton("icon_mini_button_close", OnForfeitButtonClicked, Tone.Red, 110).At(Align.UpperLeft, 24, 24).Named("Forfeit"),
-                Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperLeft, 24, 160).Named("Settings"),
-                hud.SkipTutorialsButton = Ui.Button(Loca.TutorialSkipTitle.ToUpperLoca(), OnSkipTutorialsButtonClicked).Size(450, 110).At(Align.UpperRight, 24, 160).Hidden(),
-                hud.m_modifiers = Ui.DungeonModifiers(Ui.Grid(2, new(110, 140), 0).Gather(Align.UpperRight)).At(Align.UpperRight, 20, 30),
                 hud.FloaterText = FloaterText.Make().At(Align.Center, 0, 400),
                 hud.m_lastSeconds = Ui.Title().Golden().Sized(190).At(Align.Center, 0, 640).Hidden()),
             hud.BottomBar(),
@@ -91,11 +93,17 @@ partial class DungeonHud
         return cover;
     }
 
-    /// <summary>In a wide window it stands aside, so that it hides nobody who fights below the hero.</summary>
+    /// <summary>In a wide window it stands to that side, so that it hides nobody who fights around the hero.</summary>
+    static RectTransform Beside(float side, float top = 0)
+    {
+        var column = Ui.MiddleColumn(top);
+        (column.AnchorMin, column.AnchorMax, column.Pivot) = (new(side, 0), new(side, 1), new(side, 0.5f));
+        return column;
+    }
+
     RectTransform BottomBar()
     {
-        var bar = Ui.MiddleColumn();
-        (bar.AnchorMin, bar.AnchorMax, bar.Pivot) = (new(Aside, 0), new(Aside, 1), new(Aside, 0.5f));
+        var bar = Beside(Aside);
         for (var slot = 0; slot < m_skillButtons.Length; slot++)
             Ui.Put(bar, m_skillButtons[slot] = SkillHudButton.Make(slot).At(Align.Down, (slot - (m_skillButtons.Length - 1) / 2f) * ButtonDistance, 128));
         Ui.Put(bar, ManaBar = ManaBar.Make().At(Align.Down, 0, 44));
