@@ -28,9 +28,10 @@ partial class CampaignMapContent
         Ui.Column(6,
             Ui.Plate(screen.m_title = Ui.Heading()),
             // The land moves behind it.
-            Ui.Well(Ui.Row(26, screen.m_lock = Ui.Icon("icon_mini_lock", 48), screen.m_description = Ui.Label(), screen.m_crown = Ui.Icon("icon_mini_skully_gold", 56), screen.m_progress = Ui.Label().Heavy().Golden())).Padding(30, 4)).Gather(Align.Center).At(Align.Up, 0, 40),
-        screen.m_previous = Arrow(screen.OnPrevious, 90).At(Align.UpperLeft, 36, 40),
-        screen.m_next = Arrow(screen.OnNext, -90).At(Align.UpperRight, 36, 40),
+            Ui.Well(Ui.Row(26, screen.m_lock = Ui.Icon("icon_mini_lock", 48), screen.m_description = Ui.Label(), screen.m_crown = Ui.Icon("icon_mini_skully_gold", 56), screen.m_progress = Ui.Label().Heavy().Golden())).Padding(30, 4)).Gather(Align.Center)
+            .Arranged(static (name, isWide) => name.At(Align.Up, isWide ? -1100 : 0, 40)),
+        screen.m_previous = Arrow(screen.OnPrevious, 90).Arranged(static (arrow, isWide) => arrow.At(isWide ? Align.Left : Align.UpperLeft, isWide ? -150 : 36, isWide ? 0 : 40)),
+        screen.m_next = Arrow(screen.OnNext, -90).Arranged(static (arrow, isWide) => arrow.At(isWide ? Align.Right : Align.UpperRight, isWide ? -150 : 36, isWide ? 0 : 40)),
     ]);
 
     CanvasGroup MakeView()
