@@ -84,6 +84,29 @@ public sealed class StartTests : IDisposable
         Assert.Equal((run, false), (Run, NavHud.IsVisible));
     }
 
+    [Theory]
+    [InlineData("locked")]
+    [InlineData("fails to load")]
+    [InlineData("fails to begin")]
+    public void A_place_that_does_not_open_leads_back_to_the_map(string place)
+    {
+        KnowFirstDungeon();
+        var events = GameLogic.Binder.EventBus;
+        if (place == "fails to load") events.OnGameplayLoadingStarted += Fail;
+        if (place == "fails to begin") events.OnGameplayStarted += Fail;
+        RunShow.StartRun(Player.CampaignV2.GetNode(place == "locked" ? "C_D1_A1_N2" : "C_D1_A1_N1")!);
+        Person.Wait(5);
+        Assert.Equal((null, true), (Run, NavHud.IsUndisturbed));
+
+        events.OnGameplayLoadingStarted -= Fail;
+        events.OnGameplayStarted -= Fail;
+        Faults.Take();
+        RunShow.StartRun(Player.CampaignV2.GetNode("C_D1_A1_N1")!);
+        WaitFor(() => IsFighting);
+
+        static void Fail(ActiveDungeon dungeon) => throw new InvalidOperationException("A floor that fails");
+    }
+
     [Fact]
     public void Who_gives_up_while_his_hero_falls_is_asked_nothing_more_and_a_won_place_begins_anew()
     {

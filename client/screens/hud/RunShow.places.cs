@@ -45,10 +45,10 @@ partial class RunShow
         yield return Cover.OpenPanels();
     }
 
-    public IEnumerator GoHome(ActiveDungeon dungeon)
+    public IEnumerator GoHome(ActiveDungeon? dungeon)
     {
-        var map = ChooseMap(dungeon);
-        if (map is MenuContentType kind && Binder.MenuContentResources.GetSharedResource(kind) is SeasonMapContent season) season.PendingSnapScrollToCell = dungeon.Node;
+        var map = dungeon == null ? null : ChooseMap(dungeon);
+        if (map is MenuContentType kind && Binder.MenuContentResources.GetSharedResource(kind) is SeasonMapContent season) season.PendingSnapScrollToCell = dungeon!.Node;
         Binder.NavHud.Show(NavHud.TAB_IDX_MAP, map);
         yield return null;
         // Aside: the fight and its floor are gone.

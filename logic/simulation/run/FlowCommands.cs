@@ -69,6 +69,8 @@ public sealed class CmdCompleteRoom(RoomEndCondition endCondition) : IGameplayCo
         room.DestroyAllBeams();
         room.DestroyAllAreaEffects();
         while (Binder.EventBus.ProcessingQueuedEvents) yield return null;
+        // The player may have left for another run meanwhile.
+        if (dungeon.CurrentGameplayState == GameplayState.ENDED) yield break;
 
         if (!room.PlayerCharacter.IsDead) KillEnemies(room);
         if (endCondition == RoomEndCondition.Victory || dungeon.ShouldExitDungeonRegardlessOfRoomEndCondition) ExitDungeon(dungeon, endCondition == RoomEndCondition.Victory);

@@ -18,9 +18,9 @@ public interface IRunShow
     IEnumerator LeavePlace();
     IEnumerator EnterPlace();
 
-    /// <summary>Before and after a run is taken down, with which no other follows.</summary>
+    /// <summary>Before and after a run is taken down, with which no other follows. Null is one that never began.</summary>
     IEnumerator End(ActiveDungeon dungeon);
-    IEnumerator GoHome(ActiveDungeon dungeon);
+    IEnumerator GoHome(ActiveDungeon? dungeon);
 
     /// <summary>Before the first blow in each room.</summary>
     IEnumerator BeginFight(ActiveDungeon dungeon);

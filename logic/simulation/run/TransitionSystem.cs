@@ -94,11 +94,11 @@ public sealed class TransitionSystem : Component
     }
 
     /// <summary>A transition that fails leads nowhere, so the run ends with it.</summary>
-    static IEnumerator Run(IEnumerator transition)
+    IEnumerator Run(IEnumerator transition)
     {
         var steps = new GuardedSteps(transition, "A transition of the run");
         while (steps.MoveNext()) yield return steps.Current;
-        if (steps.Fault != null && Dungeon != null) yield return Binder.CommandProcessor.Execute(new CmdEndGameplay(Dungeon));
+        if (steps.Fault != null) yield return Retreat();
     }
 
     /// <summary>Shows a scene to whoever watches, for as long as it matters.</summary>
@@ -155,7 +155,16 @@ public sealed class TransitionSystem : Component
         if (Dungeon is { CurrentGameplayState: not GameplayState.END_CEREMONY }) RunTransitions.ReportHunt(Dungeon);
         if (Dungeon != null) yield return Binder.CommandProcessor.Execute(new CmdEndGameplay(Dungeon));
         yield return Binder.CommandProcessor.Execute(new CmdStartGameplay(node, floor, companionPlayerIds: companionPlayerIds));
-        yield return Watch(static show => show.EnterPlace());
+        if (Dungeon is { CurrentGameplayState: not GameplayState.UNDETERMINED }) yield return Watch(static show => show.EnterPlace());
+        else yield return Retreat();
+    }
+
+    /// <summary>Back to where one can choose: the place did not open, or what was to follow failed.</summary>
+    IEnumerator Retreat()
+    {
+        if (Dungeon is { ActiveRoom: not null }) yield return Binder.CommandProcessor.Execute(new CmdEndGameplay(Dungeon));
+        Binder.GameState.ActiveDungeon = null;
+        yield return Watch(static show => show.GoHome(null));
     }
 
     IEnumerator BeginFight()
