@@ -3,13 +3,13 @@ namespace View;
 partial class DungeonHud
 {
     /// <summary>The ribbon has some room above it already.</summary>
-    const float ButtonDistance = 290, HeadRoom = 20, CutsceneBorderHeight = 290, Aside = 0.9f;
+    const float ButtonDistance = 290, HeadRoom = 20, CutsceneBorderHeight = 290, BossHeight = 1050, BossAside = 230, Aside = 0.9f;
 
     readonly SkillHudButton[] m_skillButtons = new SkillHudButton[SkillSlots];
     CanvasGroup m_root = null!;
     OffscreenOpenClose[] m_bottomBar = null!;
 
-    public OffscreenOpenClose TopPanel = null!, LeftPanel = null!, RightPanel = null!, CutsceneTop = null!, CutsceneBottom = null!;
+    public OffscreenOpenClose TopPanel = null!, LeftPanel = null!, RightPanel = null!, CutsceneTop = null!, CutsceneBottom = null!, Boss = null!;
     public FloorProgressionRibbon FloorProgressionRibbon = null!;
     public ManaBar ManaBar = null!;
     public PrettyButton InventoryButton = null!, QuickSkillsButton = null!, QuickPetButton = null!, ForfeitButton = null!, SkipTutorialsButton = null!;
@@ -32,6 +32,7 @@ partial class DungeonHud
             hud.Vignetting = Edges(),
             hud.WhatFloats(),
             hud.CutsceneTop = Border(OffscreenOpenClose.Side.Top, ResourceHud.Height - HeadRoom + CutsceneBorderHeight),
+            hud.Boss = Sliding(Ui.Avatar(BossHeight).At(Align.Down, BossAside, CutsceneBorderHeight - 0.178f * BossHeight).With(static boss => boss.TakesPointer = false), OffscreenOpenClose.Side.Bottom).Hidden(),
             hud.CutsceneBottom = Border(OffscreenOpenClose.Side.Bottom, CutsceneBorderHeight),
             hud.Clouds = Clouds.Make(),
             hud.m_overlay = Cover(),

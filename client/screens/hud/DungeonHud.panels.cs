@@ -72,6 +72,10 @@ partial class DungeonHud
             if (open) border.Open(duration, ConfigTutorials.CutsceneBorderEasingOpen);
             else border.Close(duration, ConfigTutorials.CutsceneBorderEasingClose);
         }
+        if (open || !Boss.Object.ActiveSelf) return;
+
+        Boss.CloseCallback = static boss => boss.Object.ActiveSelf = false;
+        Boss.Close(duration);
     }
 
     /// <summary>Covers the run with a colour, or uncovers it.</summary>
