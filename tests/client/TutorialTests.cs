@@ -39,9 +39,12 @@ public sealed class TutorialTests : IDisposable
         WaitFor(() => Person.Sees(Loca.TutorialCT002));
         Person.Wait(0.5f);
         Person.Click("INVENTORY");
-        Person.Wait(0.5f);
-        Person.Press(Keys.Escape);
-        Person.Wait(0.5f);
+        Follow(() => Weapon.GetEmpowerCount() == 1);
+        for (var step = 0; step < 2; step++)
+        {
+            Person.Press(Keys.Escape);
+            Person.Wait(0.5f);
+        }
         Assert.False(Bar.IsVisible);
 
         // Now he lets his hero fight alone.

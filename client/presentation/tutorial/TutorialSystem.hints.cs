@@ -93,5 +93,22 @@ partial class TutorialSystem
         return true;
     }
 
+    /// <summary>He looks for what he was given: the hand shows where it is used, and the way back.</summary>
+    public void LeadToEmpowerment()
+    {
+        if (m_course != null && !IsTeaching && Player.Rewards.FreeRiggedItemEmpowerement != null
+            && Hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon) is { } weapon) m_hint = StartRoutine(ShowEmpowerment(weapon));
+    }
+
+    IEnumerator ShowEmpowerment(ItemInstance weapon)
+    {
+        m_isLost = false;
+        // The inventory is still on its way in.
+        while (Binder.NavHud.IsAnimating) yield return null;
+        yield return Lead(() => WayToItem(weapon, Screen<ItemPopupContent>().EmpowerButton), () => Player.Rewards.FreeRiggedItemEmpowerement == null || m_isLost || !Binder.NavHud.IsVisible);
+        if (!m_isLost && Binder.NavHud.IsVisible) yield return GoBack();
+        LetGo();
+    }
+
     static void Count(string id) => GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdStartContextTutorial { TutorialId = id });
 }

@@ -7,10 +7,15 @@ partial class TutorialSystem
 {
     const float HandSize = 230, RingMargin = 14;
 
+    /// <summary>What a screen has just opened may still be on its way in: the hand does not point before there is something to see.</summary>
+    const float SecondsToCome = 0.15f, SecondsComing = 0.2f;
+
     static readonly Sprite s_hand = new("pointing hand", new(160), DrawHand);
 
     PointerLock m_lock = null!;
     Image m_ring = null!, m_hand = null!;
+    CanvasGroup m_pointer = null!;
+    float m_pointsSince;
 
     /// <summary>What the hand points at now.</summary>
     public Component? Target { get; private set; }
@@ -19,28 +24,30 @@ partial class TutorialSystem
     static SceneObject Layout() => Ui.Screen<TutorialSystem>(screen =>
     [
         screen.m_lock = Ui.Make("Tutorial lock").Object.Add<PointerLock>().OverWindow().Hidden(),
-        screen.m_ring = Ui.Ring().At(Align.Center).Hidden(),
-        screen.m_hand = Ui.Image(s_hand, HandSize).At(Align.Center).Hidden(),
+        screen.m_pointer = Ui.Put(Ui.Make("Pointer"),
+            screen.m_ring = Ui.Ring().At(Align.Center),
+            screen.m_hand = Ui.Image(s_hand, HandSize).At(Align.Center)).Object.Add<CanvasGroup>().Hidden(),
     ]);
 
     internal void PointAt(Component target)
     {
-        Target = target;
+        if (target != Target) (Target, m_pointsSince) = (target, Time.RealNow);
         Span<Vector3> corners = stackalloc Vector3[4];
         var place = (RectTransform)target.Transform;
         place.GetWorldCorners(corners);
         var canvas = Canvas.Of(place)!;
         var (low, high) = (canvas.ToScreen(corners[0]), canvas.ToScreen(corners[2]));
         m_lock.Gap = new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
-        m_lock.Object.ActiveSelf = m_ring.Object.ActiveSelf = m_hand.Object.ActiveSelf = true;
+        m_lock.Object.ActiveSelf = m_pointer.Object.ActiveSelf = true;
+        m_pointer.Alpha = Math.Clamp((Time.RealNow - m_pointsSince - SecondsToCome) / SecondsComing, 0, 1);
 
         var (middle, scale) = ((low + high) / 2, Canvas.Of(m_ring.Transform)!.ScaleFactor);
         m_ring.Rect.Resize((high - low) / scale + new Vector2(RingMargin * 2));
         m_ring.Transform.Position = new(middle, 0);
 
-        // It comes from below, or from above where there is no room, and taps without hiding what it means.
-        var isBelow = low.Y > HandSize * 0.7f * scale;
-        var away = (high.Y - low.Y) * 0.3f + HandSize * (0.42f + 0.1f * MathF.Abs(MathF.Sin(Time.RealNow * 4))) * scale;
+        // It comes from below, or from above where there is no room, and taps on the edge: what is written there can be read.
+        var isBelow = low.Y > HandSize * 0.8f * scale;
+        var away = (high.Y - low.Y) * 0.5f + HandSize * (0.46f + 0.1f * MathF.Abs(MathF.Sin(Time.RealNow * 4)) + 0.4f * (1 - m_pointer.Alpha)) * scale;
         m_hand.Transform.LocalScale = new(1, isBelow ? 1 : -1, 1);
         m_hand.Transform.Position = new(middle.X, middle.Y + (isBelow ? -away : away), 0);
     }
@@ -48,7 +55,7 @@ partial class TutorialSystem
     void PointAtNothing()
     {
         Target = null;
-        m_lock.Object.ActiveSelf = m_ring.Object.ActiveSelf = m_hand.Object.ActiveSelf = false;
+        m_lock.Object.ActiveSelf = m_pointer.Object.ActiveSelf = false;
     }
 
     static void DrawHand(SKCanvas canvas)

@@ -200,7 +200,7 @@ partial class ItemPopupContent
             >= 7 => (Loca.CeremonyItemEmpowerLuck2Description, Color.Hex("81ddff")),
             _ => (Loca.CeremonyItemEmpowerLuck1Description, TextColor.White),
         };
-        m_luck.Colored(color).Pop(from: 2.4f).FadeOut(0.4f, delay: 1.2f);
+        m_luck.Sized(46, LuckWidth).Colored(color).Pop(from: 2.4f).FadeOut(0.4f, delay: 1.2f);
     }
 }
 

@@ -4,7 +4,7 @@ partial class ItemPopupContent
 {
     public PrettyButton EquipButton = null!, SellButton = null!, SellAllButton = null!, CreateButton = null!, LockButton = null!, EmpowerButton = null!, EmpowerRechargeButton = null!, TutorialCloseButton = null!;
     const int InARow = 5;
-    const float RarityWidth = 436;
+    const float RarityWidth = 436, LuckWidth = 260;
 
     /// <summary>Of a third row one sees that there is more; the smith needs its room.</summary>
     const float BagHeight = 415, SmallBagHeight = 350;
@@ -54,7 +54,7 @@ partial class ItemPopupContent
 
     LinearLayout Details() => Ui.Column(24,
         Ui.Row(34,
-            m_mainItemCell = Ui.Reward(270).With(cell => Ui.Put(cell.Transform, m_looks = Ui.Cells(1, 84, Ui.Reward).At(Align.LowerLeft, -36, 0), m_luck = Ui.Label().Heavy().Sized(46).At(Align.Center))),
+            m_mainItemCell = Ui.Reward(270).With(cell => Ui.Put(cell.Transform, m_looks = Ui.Cells(1, 84, Ui.Reward).At(Align.LowerLeft, -36, 0), m_luck = Ui.Label().Heavy().At(Align.Up, 0, 8))),
             Ui.Column(8,
                 Ui.Row(10, m_element = Ui.Pressable(OnElementClicked, m_elementIcon = Ui.Icon(null, 54)), m_rarity = Ui.Label()),
                 Ui.Row(14, Ui.Icon("icon_mini_power", 92), (m_power = Ui.Title().Golden().Counting()).Text, m_mint = Ui.Pressable(OnMintInfoClicked, Ui.Icon("icon_mini_mint", 72)), m_gain = Ui.Heading().Colored(TextColor.Green)),

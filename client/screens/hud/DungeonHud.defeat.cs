@@ -29,7 +29,7 @@ partial class DungeonHud
                     FleeButton = Ui.Button("", () => m_answer = false).Size(440, 150),
                     ReviveButton = Ui.PriceButton("", "", "icon_resource_gem_green", OnReviveButtonClicked).Size(440, 150))).At(Align.Center, 0, -260),
             m_empowerPanel = Ui.Panel(
-                m_advice = Ui.Story().Wrapped(760).Aligned(Align.Center),
+                m_advice = Ui.Label().Wrapped(760).Aligned(Align.Center),
                 Ui.Row(24,
                     Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), () => m_answer = false).Size(440, 150),
                     Ui.Button(Loca.ItemInventory.ToUpperLoca(), OnTutorialInventoryButtonClicked, Tone.Gold).Size(440, 150))).At(Align.Center, 0, -260)).Object.Add<CanvasGroup>().Fill().Hidden();
@@ -151,6 +151,7 @@ partial class DungeonHud
     {
         m_answer = false;
         Binder.NavHud.Show(NavHud.TAB_IDX_HERO);
+        Binder.TutorialSystem.LeadToEmpowerment();
     }
 
     void OnReviveButtonClicked()
