@@ -118,6 +118,16 @@ public sealed class SimulationCoreTests : IDisposable
         Assert.False(hero.ExternallyControlled);
         Assert.False(trampoline.IsActiveForCharacter(hero));
         Assert.Equal(Layers.HERO_CHARACTERS, hero.PhysicsBody.Object.Layer);
+
+        var throws = 0;
+        Binder.EventBus.OnToyActivationStarted += (_, _, _) => throws++;
+        for (var i = 0; i < 90; i++)
+        {
+            // A wall holds him back.
+            hero.PhysicsBody.Tm.Position = Vector3.Zero;
+            Host.Step(Time.DefaultFixedStep);
+        }
+        Assert.Equal((1, false), (throws, hero.ExternallyControlled));
     }
 
     class Place : DungeonNode

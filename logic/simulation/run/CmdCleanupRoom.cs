@@ -8,6 +8,8 @@ public sealed class CmdCleanupRoom(Room room, bool seamlessTransition) : IGamepl
 {
     public IEnumerator ExecuteRoutine()
     {
+        // Who still casts would shoot into the empty room.
+        for (var i = 0; i < room.ActiveCharacters.Count; i++) CmdInterruptCharacter.ExecuteStatic(room.ActiveCharacters[i], stopSkills: true);
         room.DestroyAllProjectiles();
         room.DestroyAllBeams();
         room.DestroyAllAreaEffects();

@@ -87,7 +87,7 @@ public sealed class CmdCompleteRoom(RoomEndCondition endCondition) : IGameplayCo
         }
     }
 
-    /// <summary>Who closes the game in the instant after the last blow has won all the same.</summary>
+    /// <summary>Who closes the game or goes elsewhere in the instant after the last blow has won all the same.</summary>
     public static void BookUnfinishedVictory()
     {
         if (Binder.GameState is not { Player.ActiveDungeonSynced: not null, ActiveDungeon: { ActiveRoom: { } room } dungeon }) return;
@@ -119,6 +119,7 @@ public sealed class CmdEndGameplay(ActiveDungeon finishedDungeon, bool seamlessT
         finishedDungeon.SeamlessTransition = seamlessTransition;
         Binder.EventBus.GameplayEndingStarted(finishedDungeon);
         Binder.EncounterSystem.EndActiveEncounter(wasVictory: false);
+        if (!seamlessTransition) CmdCompleteRoom.BookUnfinishedVictory();
         if (finishedDungeon.CurrentGameplayState != GameplayState.ENDED) CmdChangeGameplayState.ExecuteStatic(GameplayState.ENDED);
         if (!seamlessTransition && !finishedDungeon.IsDebugDungeon && Binder.GameState.Player.ActiveDungeonSynced != null)
         {

@@ -59,5 +59,10 @@ public static class TrampolineToy
         character.AssignToDefaultLayer();
         character.TargetCharacter = null;
         character.ManualTargetPos = character.ManualWaypoint = Vector3.Zero;
+        // Whom a wall held back stands on it still, and would be thrown against that wall for ever.
+        while (!character.IsDead && IsTouchedBy(toy, character)) yield return Wait.FixedStep;
     }
+
+    static bool IsTouchedBy(Toy toy, Character character) =>
+        PhysicsUtil.DistBetween(character, toy) <= toy.Radius + character.PhysicsBody.CharacterController.Radius;
 }

@@ -154,10 +154,13 @@ public sealed class RunTests : IDisposable
         Assert.Equal((false, companion.GetMaxHp()), (companion.IsDead, companion.CurrentHp));
     }
 
-    [Fact]
-    public void Who_closes_the_game_as_the_boss_falls_finds_one_chest_later()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_closes_the_game_or_goes_elsewhere_as_the_boss_falls_finds_one_chest_later(bool closes)
     {
-        Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1"));
+        var node = m_player.CampaignV2.GetNode("C_D1_A1_N1");
+        Game.Play(node);
         m_player.ActiveDungeonSynced.UnsynchronizedDungeonPoints = 1000;
         StepUntil(() => Run is { CurrentGameplayState: GameplayState.ACTION, ActiveRoom.BossEncounterTriggered: true } && Run.ActiveRoom.CountMonstersAlive() > 0);
         var room = Run.ActiveRoom;
@@ -165,10 +168,15 @@ public sealed class RunTests : IDisposable
             Binder.DeathSystem.KillNonHeroCharacters(includeSupportsAndPets: false, instantDestruction: false);
         Assert.NotNull(m_player.ActiveDungeonSynced);
 
+        if (!closes)
+        {
+            Game.Play(node);
+            Assert.False(Binder.PlayerCommandProcessor.PendingValidationRecovery);
+        }
         Host.TellQuit();
         Host.TellQuit();
         var saved = PlayerLoader.LoadExisting(0).Player;
-        Assert.Equal((null, ChestType.Silver), (saved.ActiveDungeonSynced, Assert.Single(saved.Rewards.UnclaimedRewards).Chest));
+        Assert.Equal((closes, ChestType.Silver), (saved.ActiveDungeonSynced == null, Assert.Single(saved.Rewards.UnclaimedRewards).Chest));
     }
 
     [Fact]
