@@ -40,6 +40,7 @@ public static class TrampolineToy
     {
         if (character == null || character.IsDead) yield break;
 
+        CmdInterruptCharacter.ExecuteStatic(character, stopSkills: true);
         character.ExternallyControlled = true;
         character.PhysicsBody.Object.Layer = Layers.IGNORE_CHARACTERS;
         var direction = toy.Tm.Forward;
