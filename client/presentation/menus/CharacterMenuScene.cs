@@ -54,18 +54,25 @@ public sealed class CharacterMenuScene : Component
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnGameplayStarted += Straighten;
+        GameLogic.Binder.EventBus.OnGameplayStarted += Rest;
         GameLogic.Binder.EventBus.OnGameplayEnded += Straighten;
         StartRoutine(Turn());
     }
 
     protected override void OnDisable()
     {
-        GameLogic.Binder.EventBus.OnGameplayStarted -= Straighten;
+        GameLogic.Binder.EventBus.OnGameplayStarted -= Rest;
         GameLogic.Binder.EventBus.OnGameplayEnded -= Straighten;
     }
 
     protected override void OnDestroy() => RenderTexture.Release();
+
+    /// <summary>The picture is as large as some ninety megabytes: a fight has no use for it.</summary>
+    void Rest(ActiveDungeon dungeon)
+    {
+        Straighten(dungeon);
+        if (m_watchers == 0) RenderTexture.Release();
+    }
 
     void Straighten(ActiveDungeon dungeon)
     {
