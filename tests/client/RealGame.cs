@@ -1,6 +1,9 @@
 /// <summary>The game as it starts on the desktop, with a save of its own.</summary>
 static class RealGame
 {
+    /// <summary>Three bombs at once strike down whom each alone only wounds.</summary>
+    const int Sturdiness = 10;
+
     /// <summary>A newcomer's first start, before a small window.</summary>
     public static void Begin()
     {
@@ -54,7 +57,7 @@ static class RealGame
         {
             Assert.True(moment < 3000, $"He comes to no end. There is: {string.Join(" | ", Person.Reads())}");
             if (GameLogic.Binder.GameLogicContext.Object.Get<HeadlessPlayer>() is { } fighter) fighter.Enabled = true;
-            if (GameLogic.Binder.GameState.ActiveDungeon?.PlayerCharacter is { IsDead: false } hero) hero.CurrentHp = hero.GetMaxHp();
+            if (GameLogic.Binder.GameState.ActiveDungeon?.PlayerCharacter is { IsDead: false } hero) hero.CurrentHp = Sturdiness * hero.GetMaxHp();
             if (View.Binder.MenuSystem.GetTopmostActiveMenu() != null) GoOn();
             else if ((Person.Find("CONTINUE") ?? Person.Find("BACK OFF")) is { } again)
             {
