@@ -17,6 +17,7 @@ public sealed class DungeonTrackingSystem : Component
 
     protected override void OnEnable()
     {
+        Binder.EventBus.OnGameplayStarted += OnGameplayStarted;
         Binder.EventBus.OnCharacterDealtDamage += OnCharacterDealtDamage;
         Binder.EventBus.OnCharacterHpDamageTaken += OnCharacterHpDamageTaken;
         Binder.EventBus.OnCharacterSpDamageTaken += OnCharacterSpDamageTaken;
@@ -27,12 +28,22 @@ public sealed class DungeonTrackingSystem : Component
 
     protected override void OnDisable()
     {
+        Binder.EventBus.OnGameplayStarted -= OnGameplayStarted;
         Binder.EventBus.OnCharacterDealtDamage -= OnCharacterDealtDamage;
         Binder.EventBus.OnCharacterHpDamageTaken -= OnCharacterHpDamageTaken;
         Binder.EventBus.OnCharacterSpDamageTaken -= OnCharacterSpDamageTaken;
         Binder.EventBus.OnCharacterManaGained -= OnCharacterManaGained;
         Binder.EventBus.OnCharacterHpGained -= OnCharacterHpGained;
         Binder.EventBus.OnDungeonExitedInitiated -= OnDungeonExitedInitiated;
+    }
+
+    /// <summary>What was lost or given up before does not count.</summary>
+    void OnGameplayStarted(ActiveDungeon activeDungeon)
+    {
+        if (activeDungeon.SeamlessTransition) return;
+
+        m_heroDamageDone = m_petDamageDone = m_supportDamageDone = 0;
+        m_hpDamageTaken = m_spDamageTaken = m_manaUsed = m_healthRegenerated = 0;
     }
 
     void OnCharacterDealtDamage(

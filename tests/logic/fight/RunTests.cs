@@ -180,6 +180,19 @@ public sealed class RunTests : IDisposable
     }
 
     [Fact]
+    public void What_was_dealt_in_a_run_that_was_given_up_counts_for_no_other()
+    {
+        Binder.EncounterSystem.EncountersPaused = true;
+        for (var tries = 0; tries < 2; tries++)
+        {
+            Enter("Tour_N1");
+            Binder.EventBus.CharacterHpDamageTaken(Hero, 20);
+        }
+        Binder.EventBus.DungeonExitedInitiated();
+        Assert.Equal(20, Run.Node.DungeonNodeStats.HPDamageTaken);
+    }
+
+    [Fact]
     public void Feats_count_once_in_each_encounter_and_only_when_they_are_quick()
     {
         Binder.EncounterSystem.EncountersPaused = true;
