@@ -163,8 +163,6 @@ public sealed class AppContext : Context
 
     void BringUpToDate(Player player)
     {
-        var hero = player.Characters.ActiveCharacter;
-        Network.Binder.DummyPlayerDatabase.Initialize(hero.ItemInventory.GetAverageEquippedItemPower(), hero);
         if (Screen == null) return;
 
         var commands = GameLogic.Binder.PlayerCommandProcessor;

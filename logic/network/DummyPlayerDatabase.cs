@@ -7,12 +7,16 @@ static partial class Binder
 
 /// <summary>
 /// Other people for those who play without a server: to look at and to compare oneself with. All are about as strong as the
-/// hero. They are made when somebody first asks for them.
+/// hero is now. They are made when somebody first asks for them.
 /// </summary>
 public sealed class DummyPlayerDatabase
 {
     const int OrdinaryPlayers = 100;
     const int SecondsInWeek = 604_800;
+
+    /// <summary>What the hero may gain before all others have found better gear, too.</summary>
+    const int PowerSpread = 5;
+
     const string DoubleName = "Sir Davur";
 
     static readonly Guid s_double = Guid.NewGuid();
@@ -20,24 +24,25 @@ public sealed class DummyPlayerDatabase
     readonly Dictionary<string, List<LeaderboardEntry>> m_leaderboards = [];
     List<PlayerCompanionData> m_database;
     int m_power;
-    CharacterInstance m_hero;
 
-    /// <summary>Whoever starts the game again meets the same people, until another week begins.</summary>
+    /// <summary>Whoever starts the game again, or has grown stronger, meets the same people, until another week begins.</summary>
     static IRandom RandomOf(string what) => new SynchronizedRandom((uint)HashUtil.GetHashCode($"{GameLogic.Binder.GameState.Player?.Id} {App.Binder.Time.ServerSynchronizedTime / SecondsInWeek} {what}"));
-
-    public void Initialize(int averageEquippedItemPower, CharacterInstance localHero) => (m_database, m_power, m_hero) = (null, averageEquippedItemPower, localHero);
 
     /// <summary>The last one wears what the player's own hero wears.</summary>
     public List<PlayerCompanionData> GetDatabase()
     {
-        if (m_database != null || m_hero == null) return m_database ?? [];
-
         var (player, sc, dc) = (GameLogic.Binder.GameState.Player, App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        var hero = player.Characters.ActiveCharacter;
+        var power = hero.ItemInventory.GetAverageEquippedItemPower();
+        if (m_database != null && Math.Abs(power - m_power) <= PowerSpread) return m_database;
+
+        m_power = power;
+        m_leaderboards.Clear();
         PlayerCompanionData Make(int number) => PlayerFactory.CreateDummyPlayer(m_power, player, sc, dc, RandomOf($"{number}"));
         m_database = [.. Enumerable.Range(0, OrdinaryPlayers).Select(Make)];
         var mirrored = Make(OrdinaryPlayers);
-        (mirrored.Id, mirrored.HeroName, mirrored.CharacterInstance, mirrored.GuildName) = (s_double, DoubleName, m_hero, null);
-        mirrored.InspectData = new(s_double, DoubleName, m_hero, mirrored.Pets, null, dc, null);
+        (mirrored.Id, mirrored.HeroName, mirrored.CharacterInstance, mirrored.GuildName) = (s_double, DoubleName, hero, null);
+        mirrored.InspectData = new(s_double, DoubleName, hero, mirrored.Pets, null, dc, null);
         m_database.Add(mirrored);
         return m_database;
     }
@@ -45,14 +50,15 @@ public sealed class DummyPlayerDatabase
     public bool HasPlayerId(Guid id) => GetInspectData(id) != null;
     public PlayerInspectData? GetInspectData(Guid id) => GetDatabase().Find(player => player.Id == id)?.InspectData;
 
-    /// <summary>Only the Badlands compare players who never met; all other boards are empty. A board stays as it was first seen.</summary>
+    /// <summary>Only the Badlands compare players who never met; all other boards are empty. The scores on a board stay as they were first seen.</summary>
     public List<LeaderboardEntry> GetDummyLeaderboard(string id)
     {
+        var players = GetDatabase();
         if (m_leaderboards.TryGetValue(id, out var known)) return known;
 
         var (board, rand) = (new List<LeaderboardEntry>(), RandomOf(id));
-        if (ConfigLeaderboards.TryParseGlobalLeaderboardId(id, out _)) board = GetDatabase().ConvertAll(player => Rank(player, rand.Range(2, 151), rand.Range(10, 30) * 100));
-        else if (ConfigLeaderboards.TryParseRegionalLeaderboardId(id, out _, out _) && GetDatabase() is [.., var last]) board.Add(Rank(last, 1, 100));
+        if (ConfigLeaderboards.TryParseGlobalLeaderboardId(id, out _)) board = players.ConvertAll(player => Rank(player, rand.Range(2, 151), rand.Range(10, 30) * 100));
+        else if (ConfigLeaderboards.TryParseRegionalLeaderboardId(id, out _, out _)) board.Add(Rank(players[^1], 1, 100));
         return m_leaderboards[id] = board;
     }
 

@@ -33,9 +33,10 @@ public sealed class GameTests : IDisposable
         Assert.Equal(player.Characters.ActiveCharacter.GetPower(-1), others.GetInspectData(Assert.Single(others.GetDummyLeaderboard("BL_7_REGIONAL_FI")).PlayerId)?.VisualPower);
         Assert.Empty(others.GetDummyLeaderboard("RMBL_7"));
 
-        // After another start, and in better gear, they are the same.
-        var names = others.GetDatabase().ConvertAll(other => other.HeroName);
-        others.Initialize(200, player.Characters.ActiveCharacter);
-        Assert.Equal(names, others.GetDatabase().ConvertAll(other => other.HeroName));
+        // In better gear he meets the same people, who have grown with him.
+        var ids = others.GetDatabase().ConvertAll(other => other.Id);
+        foreach (var slot in player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance?.Power = 200;
+        Assert.Equal(ids, others.GetDatabase().ConvertAll(other => other.Id));
+        Assert.All(others.GetDummyLeaderboard("BL_7_GLOBAL"), entry => Assert.InRange(entry.Power, 190, 210));
     }
 }

@@ -82,19 +82,30 @@ public sealed class LteSystem : Component
         foreach (var claim in mode.ClaimsLeft.ToList()) Binder.PlayerCommandProcessor.Execute(claim);
     }
 
-    /// <summary>Nobody is told how an event ended that he could not play.</summary>
     void EndOfflineEvents(Player player)
     {
-        var waiting = Binder.GameState.PlayerState.ServerControlledState.ServerInitiatedCommandStore.Commands;
-        foreach (var (mode, command) in OfflineServer.GetEndings(player, Now))
+        End(player, player.Strongholds, player.Strongholds.CurrentStronghold?.HasEnded(Now), OfflineServer.ResolveStronghold);
+        End(player, player.Rumbles, player.Rumbles.CurrentRumble?.HasEnded(Now), OfflineServer.ResolveRumble);
+        End(player, player.Survivals, player.Survivals.CurrentSurvival?.HasEnded(Now), OfflineServer.ResolveSurvival);
+        End(player, player.Badlands, player.Badlands.CurrentBadlandsInstance?.HasEnded(Now), OfflineServer.ResolveBadlands);
+        End(player, player.Carnivals, player.Carnivals.CurrentCarnival?.HasEnded(Now), OfflineServer.CloseCarnival);
+        End(player, player.CollectLtes, player.CollectLtes.CurrentCollectLte?.HasEnded(Now), OfflineServer.CloseCollectLte);
+        End(player, player.Tournaments, player.Tournaments.CurrentTournamentInstance?.BucketMetadata?.HasEnded(Now), OfflineServer.ResolveTournament);
+    }
+
+    /// <summary>Nobody is told how an event ended that he could not play.</summary>
+    void End<T>(Player player, ITimedMode mode, bool? hasEnded, Func<Player, T> resolve) where T : ServerInitiatedPlayerCommand
+    {
+        if (hasEnded != true) return;
+
+        if (!ShownEndings.Contains(typeof(T)) || !mode.Unlocked)
         {
-            if (!ShownEndings.Contains(command.GetType()) || !mode.Unlocked)
-            {
-                ClaimRest(mode);
-                Binder.PlayerCommandProcessor.Execute(command);
-            }
-            else if (!waiting.Exists(known => known?.GetType() == command.GetType())) waiting.Add(command);
+            var command = resolve(player);
+            ClaimRest(mode);
+            Binder.PlayerCommandProcessor.Execute(command);
         }
+        else if (Binder.PlayerCommandProcessor.TryGetFirstServerInitiatedCommandOfType<T>() == null)
+            Binder.GameState.PlayerState.ServerControlledState.ServerInitiatedCommandStore.Commands.Add(resolve(player));
     }
 
     public int? GetAvailableCarnivalNumberOrNull()

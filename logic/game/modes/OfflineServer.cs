@@ -207,25 +207,14 @@ public static class OfflineServer
         return (rival, next.Score);
     }
 
-    /// <summary>What ends each event that is over, with the mode to which it belongs.</summary>
-    public static IEnumerable<(ITimedMode Mode, ServerInitiatedPlayerCommand Command)> GetEndings(Player player, long now)
-    {
-        if (player.Strongholds.CurrentStronghold is { } stronghold && stronghold.HasEnded(now))
-            yield return (player.Strongholds, ResolveStronghold(player, stronghold));
-        if (player.Rumbles.CurrentRumble is { } rumble && rumble.HasEnded(now)) yield return (player.Rumbles, Send(new SiCmdResolveRumble { RumbleNumber = rumble.RumbleNumber }));
-        if (player.Survivals.CurrentSurvival is { } survival && survival.HasEnded(now))
-            yield return (player.Survivals, ResolveSurvival(player, survival));
-        if (player.Badlands.CurrentBadlandsInstance is { } season && season.HasEnded(now))
-            yield return (player.Badlands, ResolveBadlands(player, season));
-        if (player.Carnivals.CurrentCarnival is { } carnival && carnival.HasEnded(now)) yield return (player.Carnivals, Send(new SiCmdCloseCarnival()));
-        if (player.CollectLtes.CurrentCollectLte is { } collection && collection.HasEnded(now)) yield return (player.CollectLtes, Send(new SiCmdCloseCollectLte()));
-        if (player.Tournaments.CurrentTournamentInstance is { BucketMetadata: { } bucket } tournament && bucket.HasEnded(now)) yield return (player.Tournaments, ResolveTournament(player, tournament));
-    }
+    public static SiCmdResolveRumble ResolveRumble(Player player) => Send(new SiCmdResolveRumble { RumbleNumber = player.Rumbles.CurrentRumble.RumbleNumber });
+    public static SiCmdCloseCarnival CloseCarnival(Player player) => Send(new SiCmdCloseCarnival());
+    public static SiCmdCloseCollectLte CloseCollectLte(Player player) => Send(new SiCmdCloseCollectLte());
 
     /// <summary>Whoever has won nothing in it is not ranked.</summary>
-    static SiCmdResolveBadlands ResolveBadlands(Player player, BadlandsInstance season)
+    public static SiCmdResolveBadlands ResolveBadlands(Player player)
     {
-        var (number, tiers) = (season.BadlandsNumber, App.Binder.GlobalDynamicConfiguration.Badlands);
+        var (number, tiers) = (player.Badlands.CurrentBadlandsInstance.BadlandsNumber, App.Binder.GlobalDynamicConfiguration.Badlands);
         int Place(bool isRegional) => RankBadlands(player, number, isRegional).FindIndex(entry => entry.PlayerId == player.Id) + 1;
         var (everywhere, nearby) = (Place(isRegional: false), Place(isRegional: true));
         return Send(new SiCmdResolveBadlands
@@ -236,8 +225,9 @@ public static class OfflineServer
     }
 
     /// <summary>The milestones pay when all is over.</summary>
-    static SiCmdResolveStronghold ResolveStronghold(Player player, StrongholdInstance stronghold)
+    public static SiCmdResolveStronghold ResolveStronghold(Player player)
     {
+        var stronghold = player.Strongholds.CurrentStronghold;
         var result = Send(new SiCmdResolveStronghold { StrongholdNumber = stronghold.StrongholdNumber, Result = StrongholdResolveResult.NoScore });
         var won = stronghold.CompletedNodeNumbers.Count;
         if (won < 1) return result;
@@ -251,8 +241,9 @@ public static class OfflineServer
     }
 
     /// <summary>Whoever has not hunted is not ranked.</summary>
-    static SiCmdResolveSurvival ResolveSurvival(Player player, SurvivalInstance survival)
+    public static SiCmdResolveSurvival ResolveSurvival(Player player)
     {
+        var survival = player.Survivals.CurrentSurvival;
         var result = Send(new SiCmdResolveSurvival { SurvivalNumber = survival.SurvivalNumber });
         if (survival.DungeonsCompleted < 1) return result;
 
@@ -262,8 +253,9 @@ public static class OfflineServer
     }
 
     /// <summary>Whoever has won nothing in it is not ranked.</summary>
-    static SiCmdResolveTournament ResolveTournament(Player player, TournamentInstance tournament)
+    public static SiCmdResolveTournament ResolveTournament(Player player)
     {
+        var tournament = player.Tournaments.CurrentTournamentInstance;
         var (bucket, result) = (tournament.BucketMetadata, Send(new SiCmdResolveTournament { BucketId = tournament.BucketMetadata.Id, Result = TournamentResolveResult.AlreadyResolved }));
         if (tournament.GetHighestCompletedNodeNumber() < 1) return result;
 

@@ -52,7 +52,8 @@ public class Campaign : INodeHolder
     public CampaignDungeonNode? GetNode(string nodeId)
     {
         foreach (var act in Acts)
-            if (act.Nodes.Find(node => node.NodeId == nodeId) is { } node) return node;
+            foreach (var node in act.Nodes)
+                if (node.NodeId == nodeId) return node;
         return null;
     }
 

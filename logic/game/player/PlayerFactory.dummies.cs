@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace GameLogic;
 
 /// <summary>Ordinary players, for those who play without a server.</summary>
@@ -45,7 +47,7 @@ partial class PlayerFactory
     /// <summary>Gives a hero somebody who plays him.</summary>
     public static PlayerCompanionData Introduce(CharacterInstance hero, PetInventory pets, DynamicConfiguration dc, IRandom rand)
     {
-        var (id, name, guild) = (Guid.NewGuid(), LangUtil.GetRandomValueFromList(s_nicknames, rand), LangUtil.GetRandomValueFromList(s_guildNames, rand));
+        var (id, name, guild) = (MakeId(rand), LangUtil.GetRandomValueFromList(s_nicknames, rand), LangUtil.GetRandomValueFromList(s_guildNames, rand));
         var title = MathUtil.Proc0100(75, rand) ? new TitleInfo((short)rand.Range(0, 8)) : (TitleInfo?)null;
         return new()
         {
@@ -57,6 +59,13 @@ partial class PlayerFactory
             CompanionType = CompanionType.Random,
             InspectData = new(id, name, hero, pets, null, dc, null) { GuildName = guild, EquippedTitle = title },
         };
+    }
+
+    /// <summary>Who is made again from the same chance is the same to all who have met him.</summary>
+    static Guid MakeId(IRandom rand)
+    {
+        int Draw() => rand.Range(0, int.MaxValue);
+        return MemoryMarshal.Cast<int, Guid>([Draw(), Draw(), Draw(), Draw()])[0];
     }
 
     static void PutOnFinds(ItemInventory items, int averagePower, Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand)
