@@ -3,7 +3,8 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>A picture that cameras draw into and that is shown like any other. Edges are smoothed by four samples a pixel.</summary>
-public sealed class RenderTexture(int width, int height, int samples = 4) : Texture(width, height)
+/// <param name="mipmaps">For one that is also shown much smaller than it is.</param>
+public sealed class RenderTexture(int width, int height, int samples = 4, bool mipmaps = false) : Texture(width, height)
 {
     uint m_texture, m_resolved, m_target, m_color, m_depth;
     int m_generation;
@@ -45,11 +46,16 @@ public sealed class RenderTexture(int width, int height, int samples = 4) : Text
     /// <summary>Makes what was drawn visible to those who show this picture.</summary>
     internal void Resolve()
     {
-        if (m_target == m_resolved) return;
         var gl = Gpu.Gl;
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, m_target);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, m_resolved);
-        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        if (m_target != m_resolved)
+        {
+            gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, m_target);
+            gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, m_resolved);
+            gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        }
+        if (!mipmaps) return;
+        gl.BindTexture(TextureTarget.Texture2D, m_texture);
+        gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
     /// <summary>Copies the picture to the window.</summary>
@@ -75,7 +81,7 @@ public sealed class RenderTexture(int width, int height, int samples = 4) : Text
         if (m_texture != 0 && m_generation == Gpu.Generation) return;
         m_generation = Gpu.Generation;
         var gl = Gpu.Gl;
-        m_texture = Make(Width, Height, smooth: true, repeats: false, mipmaps: false);
+        m_texture = Make(Width, Height, smooth: true, repeats: false, mipmaps);
         m_resolved = m_target = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, m_resolved);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, m_texture, 0);

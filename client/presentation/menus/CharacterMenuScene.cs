@@ -21,7 +21,7 @@ public sealed class CharacterMenuScene : Component
     public CharacterView? PrimaryCharacter { get; internal set; }
     public CharacterView? SecondaryCharacter { get; internal set; }
     public Camera Camera { get; private set; } = null!;
-    public RenderTexture RenderTexture { get; } = new((int)(Side * Aspect), Side);
+    public RenderTexture RenderTexture { get; } = new((int)(Side * Aspect), Side, mipmaps: true);
 
     static int Side => ConfigDevice.DeviceQuality >= DeviceQualityType.Med ? 1280 : 512;
 
