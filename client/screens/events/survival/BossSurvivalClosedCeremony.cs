@@ -10,6 +10,8 @@ public sealed class BossSurvivalClosedCeremony : RunSummaryCeremony
         var run = (ActiveDungeon)parameter!;
         var results = GameLogic.Binder.GameState.PlayerState.ServerControlledState?.Survival;
         Sign.Sprite = Sprites.Find(ConfigSurvival.GetBossSpriteId(FindBoss(run)));
+        Title.Value = (run.ActiveRoom?.EndCondition == RoomEndCondition.Defeat ? Loca.DungeonHudDefeatTitle : Loca.SurvivorVictoryTitle).ToUpperLoca();
+        Title.Sized(110, width: 1120);
         m_damage.Text2.Value = StringHelpers.MinimizeBigValue(run.Node.BossSurvivalDungeonParameters?.DamageDealt ?? 0);
         m_best.Text2.Value = StringHelpers.MinimizeBigValue(results?.BestScore?.HighestDamage ?? 0);
         m_total.Text2.Value = StringHelpers.MinimizeBigValue(results?.TotalScore?.HighestDamage ?? 0);
@@ -22,7 +24,7 @@ public sealed class BossSurvivalClosedCeremony : RunSummaryCeremony
         run.ActiveDungeonSynced.CurrentDungeonFrame?.Encounters.FirstOrDefault()?.GetFirstChampionCharacterId() ?? run.Node.GetBossEncounter(run.ActiveDungeonSynced.Floor)!.Value.CharacterId;
 
     [Template("Assets/Menu/BossSurvivalClosedCeremony")]
-    static SceneObject Layout() => Ui.Screen<BossSurvivalClosedCeremony>(screen => screen.Make(Tone.Gold, "icon_mini_skully_gold", Loca.SurvivorVictoryTitle.ToUpperLoca(),
+    static SceneObject Layout() => Ui.Screen<BossSurvivalClosedCeremony>(screen => screen.Make(Tone.Gold, "icon_mini_skully_gold", "",
         screen.m_damage = Ui.Stat("sprite4_modifier_2swords", Loca.SurvivorVictoryBossDamage),
         screen.m_best = Ui.Stat("sprite_rumble_trophy", Loca.SurvivorVictoryBest),
         screen.m_total = Ui.Stat("icon_mini_skully_gold", Loca.SurvivorVictoryTotal),
