@@ -15,6 +15,9 @@ public static class OfflineServer
     /// <summary>Long enough for tasks that take several days.</summary>
     const int WeekSeconds = 7 * DaySeconds;
 
+    /// <summary>Who plays a little each day has enough for the first reward after a week.</summary>
+    const int CollectionSeconds = 4 * WeekSeconds;
+
     /// <summary>Whoever has so much fame meets nobody but masters.</summary>
     const int FameAmongMasters = 1000;
 
@@ -78,7 +81,7 @@ public static class OfflineServer
 
     public static SiCmdStartCollectLte StartCollectLte(long now)
     {
-        var schedule = ScheduledCollectLteTemplate.CreateDefaultCollectLteTemplate(now, WeekSeconds);
+        var schedule = ScheduledCollectLteTemplate.CreateDefaultCollectLteTemplate(now, CollectionSeconds);
         schedule.CollectNumber = DaysSince(ConfigCarnival.CarnivalEpoch, now);
         return Send(new SiCmdStartCollectLte { CollectLteInstanceTemplate = CollectLteInstanceTemplate.Generate(schedule) });
     }

@@ -3,9 +3,14 @@ namespace View;
 /// <summary>What happens when the carnival is in town.</summary>
 public sealed class CarnivalInfoPopupContent : MenuContent
 {
-    IconWithText m_pass = null!;
+    IconWithText m_tickets = null!, m_pass = null!;
 
-    protected override void OnPreShow(object? parameter) => m_pass.Object.ActiveSelf = Player.Carnivals.CurrentCarnival?.RewardPassOffer is { Purchased: true };
+    protected override void OnPreShow(object? parameter)
+    {
+        var carnival = Player.Carnivals.CurrentCarnival;
+        m_tickets.Object.ActiveSelf = carnival?.HasShop == true;
+        m_pass.Object.ActiveSelf = carnival?.RewardPassOffer is { Purchased: true };
+    }
 
     [Template("Assets/Menu/CarnivalInfoPopupContent")]
     static SceneObject Layout() => Ui.Screen<CarnivalInfoPopupContent>(screen =>
@@ -14,7 +19,7 @@ public sealed class CarnivalInfoPopupContent : MenuContent
             Ui.Story(Loca.CarnivalInfoWelcomeText).Wrapped().Aligned(Align.Center),
             Ui.Column(12,
                 Ui.Fact("icon_mini_checkmark", Loca.CarnivalInfoTasksTitle, Loca.CarnivalInfoTasksDescription),
-                Ui.Fact("icon_carnival_ticket", Loca.CarnivalInfoTicketsTitle, Loca.CarnivalInfoTicketsDescription),
+                screen.m_tickets = Ui.Fact("icon_carnival_ticket", Loca.CarnivalInfoTicketsTitle, Loca.CarnivalInfoTicketsDescription),
                 screen.m_pass = Ui.Fact("pass_purple", Loca.CarnivalInfoRewardPassTitle, Loca.CarnivalInfoRewardPassDescription)).Wide()),
     ]);
 }

@@ -60,7 +60,7 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
 
         m_title.Value = carnival.GetTitleLoca().ToUpperLoca();
         m_greeting.Value = ConfigLoca.Lookup(carnival.HostTemplate.Greetings);
-        ShopButton.Object.ActiveSelf = carnival.ShopVendorCards.Exists(static card => card != null);
+        ShopButton.Object.ActiveSelf = carnival.HasShop;
         m_tasks.Show(carnival.Tasks, static (cell, task) => cell.Attach(task));
         Refresh();
     }

@@ -53,6 +53,9 @@ public class CarnivalInstance
 
     [IgnoreMember] public CarnivalHostTemplate HostTemplate => ConfigCarnival.GetHostTemplate(ConfigCarnival.HasHostTemplate(HostId) ? HostId : ConfigCarnival.DefaultHostId);
 
+    /// <summary>Without one there are no tickets.</summary>
+    [IgnoreMember] public bool HasShop => ShopVendorCards.Exists(card => card != null);
+
     public void Inject()
     {
         foreach (var task in Tasks) task.CarnivalInstance = this;
