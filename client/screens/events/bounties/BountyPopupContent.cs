@@ -8,6 +8,9 @@ public sealed partial class BountyPopupContent : MenuContent
 
     float m_refreshAt, m_nextNewOneAt;
 
+    /// <summary>All that is on the board pays in shards.</summary>
+    public override bool WantsShards => m_tabs.Selected == TAB_BOUNTIES;
+
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     static long Now => App.Binder.Time.ServerSynchronizedTime;
 
