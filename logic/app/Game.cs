@@ -8,8 +8,13 @@ namespace App;
 /// </summary>
 public static class Game
 {
+    static readonly DateTimeOffset s_earliest = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
     /// <summary>Tells when a game begins. Tests begin at a moment of their own, so that the same happens every day.</summary>
-    public static Func<DateTimeOffset> Clock { get; set; } = () => DateTimeOffset.UtcNow;
+    public static Func<DateTimeOffset> Clock { get; set; } = () => DeviceTime;
+
+    /// <summary>A device that shows a day of long ago has lost its clock, and no event's calendar reaches so far back.</summary>
+    public static DateTimeOffset DeviceTime => DateTimeOffset.UtcNow is var now && now > s_earliest ? now : s_earliest;
 
     /// <summary>Logs a player in on this device alone; a new one when none is given. A game that runs already ends first.</summary>
     public static Player Start(PlayerState? state = null)

@@ -126,6 +126,8 @@ public class SaveTests : OwnSaves
         state.Player.Vendor.PreviousRefreshTimestamp = wrong;
         state.Player.Carnivals.VisitTimestamps = [now - 9, wrong];
         state.Player.Conquests.CurrentConquest = new() { StartTimeEpoch = wrong - 60, EndTimeEpoch = wrong + 40 };
+        state.Player.Conquests.CurrentConquestWeekly = new() { ConquestWeeklyNumber = 5000 };
+        state.Player.Tournaments.CurrentTournamentInstance = new() { BucketMetadata = new(1, 1, 5000, new()) };
         PlayerLoader.SerializePlayerToPersistentStorage(state, 0);
 
         var player = PlayerLoader.LoadExisting(0).Player;
@@ -133,6 +135,8 @@ public class SaveTests : OwnSaves
         Assert.InRange(player.Resources.RenewableResourceTimestamps[ResourceType.Key], now, now + 5);
         Assert.InRange(player.Vendor.SecondsUntilRefresh(now, dc), 1, dc.Shop.VendorRefreshInterval + 5);
         Assert.InRange(player.Conquests.CurrentConquest.EndTimeEpoch, now + 100, now + 105);
+        Assert.InRange(ConfigConquest.GetWeeklyEndTimestamp(player.Conquests.CurrentConquestWeekly.ConquestWeeklyNumber), now, now + 8 * 86400);
+        Assert.InRange(player.Tournaments.CurrentTournamentInstance.BucketMetadata.TournamentEndTime, now - 86400, now + 8 * 86400);
         Assert.Equal(now - 9, player.Carnivals.VisitTimestamps[0]);
         Assert.InRange(player.Carnivals.VisitTimestamps[1], now, now + 5);
         Assert.InRange(player.CommandExecutionMetadata.LastCommandExecutionTimestamp, now, now + 5);

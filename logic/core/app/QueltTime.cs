@@ -23,7 +23,7 @@ public sealed class QueltTime
         get
         {
             if (m_serverTimeMsSync is { } synced) return synced + (long)((Time.RealNow - m_engineTimeAtSync) * 1000 + CheatOffsetMs);
-            if (Network.ServerSelection.OfflineSelected) return DateTimeOffset.UtcNow.ToUnixTimeMilliseconds() + CheatOffsetMs;
+            if (Network.ServerSelection.OfflineSelected) return Game.DeviceTime.ToUnixTimeMilliseconds() + CheatOffsetMs;
 
             throw new StartupSequenceException("Tried to access QueltTime.ServerSynchronizedTime) before it is available");
         }

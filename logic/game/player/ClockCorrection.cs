@@ -24,7 +24,16 @@ static class ClockCorrection
         player.Rewards.BossEncounterNoChestRewardAccumulation = new(Math.Min(day, now), count);
         player.PlayerChallenge.DateLastCombatDuel = Math.Min(player.PlayerChallenge.DateLastCombatDuel, now);
         player.AdMetadata.PreviousAdPreRewardingTime = player.AdMetadata.PreviousAdPreRewardingTime is { } time ? Math.Min(time, now) : null;
-        player.Conquests.LatestStartedConquestNumber = Math.Min(player.Conquests.LatestStartedConquestNumber, ConfigConquest.CurrentConquestNumber(TimeUtil.FromEpochToUtcDateTime(now)));
+        BringBackToCalendar(player, TimeUtil.FromEpochToUtcDateTime(now));
+    }
+
+    /// <summary>What goes by numbers of days and weeks.</summary>
+    static void BringBackToCalendar(Player player, DateTime today)
+    {
+        var conquests = player.Conquests;
+        conquests.LatestStartedConquestNumber = Math.Min(conquests.LatestStartedConquestNumber, ConfigConquest.CurrentConquestNumber(today));
+        if (conquests.CurrentConquestWeekly is { } week) week.ConquestWeeklyNumber = Math.Min(week.ConquestWeeklyNumber, ConfigConquest.CurrentConquestWeeklyNumber(today));
+        if (player.Tournaments.CurrentTournamentInstance?.BucketMetadata is { } tournament && ConfigTournament.CurrentTournamentNumber(today) is var number && number < tournament.TournamentNumber) tournament.MoveToWeek(number);
     }
 
     static void Correct(object value, long now)

@@ -34,7 +34,7 @@ static class SaveFile
         {
             if (JsonUtils.Deserialize<PlayerState>(text, s_settings) is not { Player: { } player } state) return (null, SaveFault.Damage);
 
-            ClockCorrection.Apply(player, DateTimeOffset.UtcNow.ToUnixTimeSeconds() + (ConfigApp.CheatsEnabled ? player.CheatLocalTimeOffset : 0));
+            ClockCorrection.Apply(player, Game.DeviceTime.ToUnixTimeSeconds() + (ConfigApp.CheatsEnabled ? player.CheatLocalTimeOffset : 0));
             return (state, SaveFault.None);
         }
         catch (Exception fault)

@@ -11,11 +11,9 @@ public class TournamentBucketMetadata
     public TournamentBucketMetadata(short bracket, int bucketNumber, int tournamentNumber, ConfigTournamentGlobalDynamic configuration)
     {
         Id = ConfigTournament.GetBucketId(bracket, bucketNumber, tournamentNumber);
-        (Bracket, BucketNumber, TournamentNumber) = (bracket, bucketNumber, tournamentNumber);
+        (Bracket, BucketNumber) = (bracket, bucketNumber);
         Ruleset = configuration.GetRuleset(tournamentNumber);
-        GracePeriodStartTime = ConfigTournament.GetStateTimestamp(TournamentState.OngoingGracePeriod, tournamentNumber);
-        GracePeriodEndTime = ConfigTournament.GetStateTimestamp(TournamentState.OngoingUnjoinable, tournamentNumber);
-        TournamentEndTime = ConfigTournament.GetStateTimestamp(TournamentState.Ended, tournamentNumber);
+        MoveToWeek(tournamentNumber);
         NodePowerStart = configuration.GetNodeStartingPower(bracket);
         Configuration = MsgPackUtils.DeepCopy(configuration);
     }
@@ -30,6 +28,15 @@ public class TournamentBucketMetadata
     [Key(7)] public long TournamentEndTime { get; set; }
     [Key(8)] public int NodePowerStart { get; set; }
     [Key(9)] public ConfigTournamentGlobalDynamic Configuration { get; set; }
+
+    /// <summary>The calendar says when the tournament of a week begins and ends.</summary>
+    public void MoveToWeek(int tournamentNumber)
+    {
+        TournamentNumber = tournamentNumber;
+        GracePeriodStartTime = ConfigTournament.GetStateTimestamp(TournamentState.OngoingGracePeriod, tournamentNumber);
+        GracePeriodEndTime = ConfigTournament.GetStateTimestamp(TournamentState.OngoingUnjoinable, tournamentNumber);
+        TournamentEndTime = ConfigTournament.GetStateTimestamp(TournamentState.Ended, tournamentNumber);
+    }
 
     public bool HasEnded(long now) => now >= TournamentEndTime;
 }
