@@ -34,7 +34,7 @@ public sealed class ModeLifeTests : IDisposable
 
         Assert.InRange(counts[0], 52, 54);
         Assert.Equal([2, 2, 2], counts[1..4]);
-        Assert.InRange(counts[4], 46, 54);
+        Assert.InRange(counts[4], 13, 14);
         Assert.Equal(371, counts[5]);
         Assert.InRange(counts[6], 53, 54);
         Assert.InRange(counts[7], 46, 54);
@@ -52,7 +52,7 @@ public sealed class ModeLifeTests : IDisposable
         m_player.CollectLtes.Unlocked = true;
         m_player.Resources.ResourceAmounts[ResourceType.CollectLteItemAPumpkin] = 7;
         GameLogic.Binder.LteSystem.ShownEndings.Add(typeof(SiCmdCloseCollectLte));
-        PassDays(10);
+        PassDays(30);
 
         Assert.Same(collection, m_player.CollectLtes.CurrentCollectLte);
         var processor = GameLogic.Binder.PlayerCommandProcessor;
