@@ -12,7 +12,6 @@ static partial class Binder
 public sealed class DummyPlayerDatabase
 {
     const int OrdinaryPlayers = 100;
-    const int SecondsInWeek = 604_800;
 
     /// <summary>What the hero may gain before all others have found better gear, too.</summary>
     const int PowerSpread = 5;
@@ -23,10 +22,10 @@ public sealed class DummyPlayerDatabase
 
     readonly Dictionary<string, List<LeaderboardEntry>> m_leaderboards = [];
     List<PlayerCompanionData> m_database;
-    int m_power;
+    int m_power, m_week;
 
-    /// <summary>Whoever starts the game again, or has grown stronger, meets the same people, until another week begins.</summary>
-    static IRandom RandomOf(string what) => new SynchronizedRandom((uint)HashUtil.GetHashCode($"{GameLogic.Binder.GameState.Player?.Id} {App.Binder.Time.ServerSynchronizedTime / SecondsInWeek} {what}"));
+    /// <summary>Whoever starts the game again, or has grown stronger, meets the same people, until another week's tournament begins.</summary>
+    IRandom RandomOf(string what) => new SynchronizedRandom((uint)HashUtil.GetHashCode($"{GameLogic.Binder.GameState.Player?.Id} {m_week} {what}"));
 
     /// <summary>The last one wears what the player's own hero wears.</summary>
     public List<PlayerCompanionData> GetDatabase()
@@ -34,9 +33,10 @@ public sealed class DummyPlayerDatabase
         var (player, sc, dc) = (GameLogic.Binder.GameState.Player, App.Binder.StaticConfig, App.Binder.DynamicConfig);
         var hero = player.Characters.ActiveCharacter;
         var power = hero.ItemInventory.GetAverageEquippedItemPower();
-        if (m_database != null && Math.Abs(power - m_power) <= PowerSpread) return m_database;
+        var week = ConfigTournament.CurrentTournamentNumber(App.Binder.Time.ServerSynchronizedDateTimeUtc);
+        if (m_database != null && week == m_week && Math.Abs(power - m_power) <= PowerSpread) return m_database;
 
-        m_power = power;
+        (m_power, m_week) = (power, week);
         m_leaderboards.Clear();
         PlayerCompanionData Make(int number) => PlayerFactory.CreateDummyPlayer(m_power, player, sc, dc, RandomOf($"{number}"));
         m_database = [.. Enumerable.Range(0, OrdinaryPlayers).Select(Make)];

@@ -24,7 +24,7 @@ public sealed class SurvivalTests : ScreenTests
         Open();
         Assert.True(Person.Sees("KING JINXSSON") && Person.Sees(Loca.SurvivorTitleChancesTitle(5)));
         Person.Click("PLAY");
-        RealGame.Fight(() => Person.Sees(Loca.SurvivorVictoryTitle.ToUpperLoca()));
+        RealGame.Fight(() => Person.Sees(Loca.SurvivorVictoryBossDamage));
         Person.Wait(2);
         Person.Click("CONTINUE");
         Person.Wait(6);
