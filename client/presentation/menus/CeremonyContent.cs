@@ -7,6 +7,11 @@ namespace View;
 /// </summary>
 public abstract class CeremonyContent : MenuContent
 {
+    /// <summary>Who clicks just as the script ends wanted to see its end sooner, not to miss it.</summary>
+    const float SecondsToSeeTheEnd = 0.25f;
+
+    float m_canCloseAt;
+
     public MenuAnimator Animator { get; private set; } = null!;
 
     protected virtual string Script => GetType().Name;
@@ -15,7 +20,11 @@ public abstract class CeremonyContent : MenuContent
 
     protected override IEnumerator OnShow(object? parameter)
     {
-        Animator.Play(OnPlayed);
+        Animator.Play(() =>
+        {
+            m_canCloseAt = Time.RealNow + SecondsToSeeTheEnd;
+            OnPlayed();
+        });
         yield break;
     }
 
@@ -39,6 +48,6 @@ public abstract class CeremonyContent : MenuContent
     protected virtual void OnContinueClicked()
     {
         if (Animator.IsPlaying) Animator.Finish();
-        else Close();
+        else if (Time.RealNow >= m_canCloseAt) Close();
     }
 }

@@ -117,6 +117,6 @@ partial class RunShow
         : node.IsConquestNode ? MenuContentType.ConquestMapContent
         : node.IsBossSurvivalNode ? MenuContentType.BossSurvivalMapContent
         : node.IsStrongholdNode ? MenuContentType.StrongholdMapContent
-        : node.GetGameplayMode() == GameplayMode.Rumble ? MenuContentType.RumbleMapContent
+        : node.IsRumbleNode ? MenuContentType.RumbleMapContent
         : null;
 }
