@@ -29,7 +29,9 @@ public static class FirstLesson
         if (!IsOver(dungeon)) Binder.CommandProcessor.Execute(new CmdCompleteRoom(RoomEndCondition.Victory));
     }
 
-    static bool IsOver(ActiveDungeon dungeon) => dungeon != Binder.GameState.ActiveDungeon || dungeon is not { ActiveRoom: not null, PlayerCharacter: not null };
+    /// <summary>Who leaves has not won, although nobody fights him any more.</summary>
+    static bool IsOver(ActiveDungeon dungeon) => dungeon != Binder.GameState.ActiveDungeon
+        || dungeon is not { CurrentGameplayState: not GameplayState.ENDED, ActiveRoom: not null, PlayerCharacter: not null };
 
     /// <summary>Nobody loses here: a hero who falls stands up after a moment.</summary>
     static IEnumerator GetUp(ActiveDungeon dungeon)

@@ -193,6 +193,17 @@ public sealed class RunTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_the_first_boss_has_not_won()
+    {
+        var node = m_player.Tutorials.TutorialNodes[0];
+        Game.Play(node);
+        StepUntil(() => Run.ActiveRoom.BossEncounterTriggered && Run.CurrentGameplayState == GameplayState.ACTION, longest: 300);
+        Binder.TransitionSystem.EnqueueDungeonEnd();
+        StepUntil(() => Run == null);
+        Assert.Equal((null, false, false), (m_player.ActiveDungeonSynced, node.FloorInstances[0].Completed, Binder.PlayerCommandProcessor.PendingValidationRecovery));
+    }
+
+    [Fact]
     public void Feats_count_once_in_each_encounter_and_only_when_they_are_quick()
     {
         Binder.EncounterSystem.EncountersPaused = true;
