@@ -212,6 +212,9 @@ public class HeroCommandTests
 
         Assert.Same(choices, ii.DictCachedReforgePerkChoices[old.Type]);
         Assert.Same(old, choices[0]);
+        var loaded = MsgPackUtils.DeepCopy(ii);
+        loaded.Inject(s_sc, m_dc);
+        Assert.Same(loaded.RandomPerks.Instances[0], loaded.DictCachedReforgePerkChoices[old.Type][0]);
         Assert.Equal(3, choices.Count);
         Assert.DoesNotContain(choices[1].Type, ii.RandomPerks.Instances.Skip(1).Select(perk => perk.Type));
         Assert.NotEqual(choices[1].Type, choices[2].Type);

@@ -98,7 +98,14 @@ public class ItemInstance : StatModifierGroup, INamesContent
             perk.IsReforgeExclusive = dc.Reforge.ItemTypeSupportsExclusivePerk(Template.Type, perk.Type);
             RandomPerks.Instances.Add(perk);
         }
+        foreach (var perk in RandomPerks.Instances) RestoreChoiceToKeep(perk);
         BindPerkLocks();
+    }
+
+    /// <summary>The first choice of a reforging is the perk itself. Whatever else makes the perk better must not be lost to who keeps it.</summary>
+    void RestoreChoiceToKeep(PerkInstance perk)
+    {
+        if (DictCachedReforgePerkChoices?.GetValueOrDefault(perk.Type) is [{ } kept, ..] choices && (kept.Type, kept.Modifier) == (perk.Type, perk.Modifier)) choices[0] = perk;
     }
 
     void BindPerkLocks()
