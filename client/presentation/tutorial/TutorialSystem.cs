@@ -20,13 +20,13 @@ public sealed partial class TutorialSystem : Component
     /// <summary>No way is that long: he is led in a circle. And whoever presses so often with the hand on one and the same thing wants to get on.</summary>
     const int MostTargets = 25, MostPresses = 15;
 
-    /// <summary>Screens follow each other; a lesson does not jump in between.</summary>
-    const float CalmSeconds = 0.4f;
-
     readonly record struct Lesson(string[] Ids, Func<bool> IsDue, Func<IEnumerator> Teach)
     {
         /// <summary>Belongs to the campaign, and not to the way there.</summary>
         public bool IsLate { get; init; }
+
+        /// <summary>Screens follow each other; a lesson does not jump in between.</summary>
+        public float CalmSeconds { get; init; } = 0.4f;
 
         public bool IsNeeded => IsLate || !KnowsTheGame;
     }
@@ -102,7 +102,7 @@ public sealed partial class TutorialSystem : Component
             do
             {
                 m_hasLeft = false;
-                for (var calm = 0f; calm < CalmSeconds && lesson.IsNeeded; calm = lesson.IsDue() ? calm + Time.RealStep : 0) yield return null;
+                for (var calm = 0f; calm < lesson.CalmSeconds && lesson.IsNeeded; calm = lesson.IsDue() ? calm + Time.RealStep : 0) yield return null;
                 if (!lesson.IsNeeded) break;
 
                 (ActiveFtueTutorialId, m_isLost) = (lesson.Ids[^1], false);

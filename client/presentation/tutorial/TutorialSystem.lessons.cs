@@ -19,7 +19,8 @@ partial class TutorialSystem
     Lesson[] Lessons => field ??=
     [
         new(["T000A", "T001A"], IsFree, NameHero),
-        new(["T002A"], IsInFirstFight, () => SayInFight(Loca.TutorialT002A)),
+        // Before the first blow.
+        new(["T002A"], IsInFirstFight, () => SayInFight(Loca.TutorialT002A)) { CalmSeconds = 0.01f },
         new(["T002B", "T002C", "T002D"], () => CanCast(0), () => Cast(0)),
         new(["T002E", "T002F"], () => CanCast(1), () => Cast(1)),
         new(["T003A", "T003B"], () => HasPassedFloor(1) || IsInFight() && IsNewPack, () => SayInFight(Loca.TutorialT003B)),
