@@ -48,6 +48,7 @@ public sealed partial class StrongholdMapContent : SeasonMapContent
     protected override void OnEnable()
     {
         GameLogic.Binder.EventBus.OnStrongholdRefreshed += QueueReconstruct;
+        GameLogic.Binder.EventBus.OnStrongholdStateSynced += QueueRefresh;
         GameLogic.Binder.EventBus.OnStrongholdTowerUpgradeMilestoneRewardClaimed += OnMilestoneRewardClaimed;
         Binder.EventBus.OnMenuHeroChanged += OnMenuHeroChanged;
     }
@@ -56,6 +57,7 @@ public sealed partial class StrongholdMapContent : SeasonMapContent
     {
         base.OnDisable();
         GameLogic.Binder.EventBus.OnStrongholdRefreshed -= QueueReconstruct;
+        GameLogic.Binder.EventBus.OnStrongholdStateSynced -= QueueRefresh;
         GameLogic.Binder.EventBus.OnStrongholdTowerUpgradeMilestoneRewardClaimed -= OnMilestoneRewardClaimed;
         Binder.EventBus.OnMenuHeroChanged -= OnMenuHeroChanged;
     }

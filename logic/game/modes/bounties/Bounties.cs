@@ -52,7 +52,12 @@ public class Bounties
     public long GetSlotRefreshSecondsRemaining(BountyCategory category, long timeNow) =>
         GetRefreshTime(category) is { } time ? Math.Max(time - timeNow, 0) : 0;
 
-    public bool IsSlotRefreshFinished(long timeNow) => m_config.ActiveBountyCategories.Exists(category => GetRefreshTime(category) <= timeNow);
+    public bool IsSlotRefreshFinished(long timeNow)
+    {
+        foreach (var category in m_config.ActiveBountyCategories)
+            if (GetRefreshTime(category) <= timeNow) return true;
+        return false;
+    }
 
     long? GetRefreshTime(BountyCategory category) =>
         CategoryRefreshTimestamps.GetValueOrDefault(category) is > 0 and var start ? start + m_config.BountyCategoryConfigs[category].RefreshTimerSeconds : null;

@@ -5,6 +5,9 @@ namespace GameLogic;
 partial class EventBus
 {
     public partial void StrongholdTowerUpgradeMilestoneRewardClaimed(int milestone);
+
+    /// <summary>The towers have changed.</summary>
+    public partial void StrongholdStateSynced();
 }
 
 /// <summary>An ability for the towers, of the player's choice.</summary>
@@ -66,6 +69,7 @@ public class CmdUpgradeStrongholdTower : ClientInitiatedPlayerCommand
         LoseResources(resource, -amount);
         Stronghold.UpgradeTotalSpend[resource] = Stronghold.UpgradeTotalSpend.GetValueOrDefault(resource) + amount;
         Stronghold.TowerUpgradeCount++;
+        Announce(Binder.EventBus.StrongholdStateSynced);
         return null;
     }
 }
