@@ -51,8 +51,7 @@ partial class RunShow
         if (map is MenuContentType kind && Binder.MenuContentResources.GetSharedResource(kind) is SeasonMapContent season) season.PendingSnapScrollToCell = dungeon!.Node;
         Binder.NavHud.Show(NavHud.TAB_IDX_MAP, map);
         yield return null;
-        // Aside: the fight and its floor are gone.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        Memory.ClearUp();
         yield return OpenCurtain();
     }
 

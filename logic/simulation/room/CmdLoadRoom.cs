@@ -94,8 +94,7 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
         Report(0.7f);
         yield return null;
         Report(0.8f);
-        // Aside: the curtain still moves.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        Memory.ClearUp();
         Report(0.9f);
         var isDone = false;
         while (!isDone)
