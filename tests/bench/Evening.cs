@@ -5,21 +5,28 @@ namespace Bench;
 /// <summary>
 /// ./bench evening [MINUTES] plays the real game as somebody who never stops, from his first fight on, with all its pictures,
 /// of which only the driver paints nothing, and tells every five minutes of the game what it holds on to, and at last where it stuttered.
+/// With "painted" the driver works, too, ten small pictures a second, and what counts is all that the process keeps for itself.
+/// An hour takes a minute or two, a painted one half an hour.
 /// </summary>
 static class Evening
 {
-    const float Frame = 1 / 30f, SecondsBetweenTouches = 0.4f;
+    const float SecondsBetweenTouches = 0.4f;
     const int MinutesBetweenLooks = 5;
     const double MostGrowth = 1.1;
 
     static readonly Dictionary<string, double> s_longest = [];
+    static bool s_isPainted;
+
+    static float Frame => s_isPainted ? 0.1f : 1 / 30f;
 
     static ActiveDungeon? Run => GameLogic.Binder.GameState.ActiveDungeon;
     static Player Player => GameLogic.Binder.GameState.Player;
 
-    public static int Tell(int minutes)
+    public static int Tell(int minutes, bool isPainted)
     {
-        Crowd.OpenWindow();
+        s_isPainted = isPainted;
+        if (isPainted) Window.Open("Bench", 135, 240, offscreen: true);
+        else Crowd.OpenWindow();
         TitleScene.Build();
         Splash.Show().Begin();
         while (Splash.Instance.IsVisible) Host.Step(Frame);
@@ -27,23 +34,28 @@ static class Evening
         foreach (var asset in Enum.GetValues<CharacterAsset>()) Figures.Prepare(asset);
         foreach (var name in Gear.Names) Gear.Prepare(name);
 
-        var (watch, early, late) = (Stopwatch.StartNew(), 0L, 0L);
+        var (watch, early, late) = (Stopwatch.StartNew(), 0.0, 0.0);
         Console.WriteLine($"{"minute",6}{"MB",8}  place");
         for (var minute = MinutesBetweenLooks; minute <= minutes; minute += MinutesBetweenLooks)
         {
             Play(MinutesBetweenLooks * 60);
             // On a floor each time: it is the largest thing of all.
             while (Run is not { ActiveRoom: not null, CurrentGameplayState: GameplayState.ACTION or GameplayState.BOSS_ENCOUNTER_FIGHT }) Play(1);
-            late = GC.GetTotalMemory(forceFullCollection: true);
+            late = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+            if (isPainted) late = ProcessMegabytes();
             if (early == 0) early = late;
-            Console.WriteLine($"{minute,6}{late / 1e6,8:0.0}  {Run?.Node.NodeId ?? "map"}, rank {Player.Rank}");
+            Console.WriteLine($"{minute,6}{late,8:0.0}  {Run?.Node.NodeId ?? "map"}, rank {Player.Rank}");
         }
-        Console.WriteLine($"{minutes} minutes in {watch.Elapsed.TotalMinutes:0.0}; {late / (double)early - 1:+0 %;-0 %} since minute {MinutesBetweenLooks}, at most {MostGrowth - 1:0 %} wanted.");
+        Console.WriteLine($"{minutes} minutes in {watch.Elapsed.TotalMinutes:0.0}; {late / early - 1:+0 %;-0 %} since minute {MinutesBetweenLooks}, at most {MostGrowth - 1:0 %} wanted.");
         Console.WriteLine($"\nThe longest frames, in milliseconds of the processor:");
         foreach (var (what, time) in s_longest.OrderByDescending(frame => frame.Value).Take(15)) Console.WriteLine($"{time,6:0}  {what}");
         Game.Stop();
         return late <= early * MostGrowth ? 0 : 1;
     }
+
+    /// <summary>Without the files that it only reads, which the system takes back when it likes.</summary>
+    static double ProcessMegabytes() =>
+        File.ReadLines("/proc/self/status").Where(line => line.StartsWith("RssAnon:")).Select(line => double.Parse(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)[^2]) * 1024 / 1e6).Single();
 
     static void Play(float seconds)
     {

@@ -5,7 +5,7 @@ if (NewProcess.Serves(args)) return 0;
 
 Host.ClaimThread();
 if (args is ["fights", ..]) return FloorFights.Tell(args.Length > 1 ? args[1] : "100", [.. args.Skip(2)]);
-if (args is ["evening", ..]) return Evening.Tell(minutes: args.Length > 1 ? int.Parse(args[1]) : 60);
+if (args is ["evening", ..]) return Evening.Tell(minutes: args.Length > 1 ? int.Parse(args[1]) : 60, isPainted: args.Contains("painted"));
 if (args is ["career", ..]) return Career.Tell(days: args.Length > 1 ? int.Parse(args[1]) : 14, fights: args.Length > 2);
 
 Log.Written += entry =>
