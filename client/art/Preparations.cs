@@ -16,6 +16,7 @@ static class Preparations
 
     public static async Task MakeArt()
     {
+        Font.Prepare();
         Gear.Prepare();
         Figures.Prepare(CharacterAsset.Vuvuzi);
         Sounds.Prepare();

@@ -107,7 +107,17 @@ public sealed class Font
         return SystemFonts.Find(rune.Value, weight >= FontWeight.SemiBold) ?? own;
     }
 
-    FontFace Face(FontWeight weight) => m_faces[(int)weight] ??= ReadFace(weight);
+    /// <summary>Reads the weights that the interface uses aside, so that the first word in one of them holds up no frame.</summary>
+    public static void Prepare()
+    {
+        for (var weight = FontWeight.Medium; weight <= FontWeight.Heavy; weight++) Default.Face(weight);
+    }
+
+    FontFace Face(FontWeight weight)
+    {
+        if (m_faces[(int)weight] is { } known) return known;
+        lock (m_faces) return m_faces[(int)weight] ??= ReadFace(weight);
+    }
 
     /// <summary>The letter's picture in the detail that a size on the screen needs.</summary>
     internal static ref readonly GlyphPicture PictureOf(Glyph glyph, float pixels, out int detail)
