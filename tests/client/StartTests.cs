@@ -122,7 +122,9 @@ public sealed class StartTests : IDisposable
         Person.Click("Forfeit");
         Person.Wait(0.5f);
         Person.Click("YES");
-        WaitFor(() => Run == null && NavHud.IsUndisturbed);
+        WaitFor(() => Run == null);
+        GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
+        WaitFor(() => NavHud.IsUndisturbed);
         Enter(node.NodeId);
         Assert.Equal(TimeSystem.DEFAULT_TIMESCALE, Time.Scale);
     }

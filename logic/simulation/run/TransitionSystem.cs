@@ -273,7 +273,12 @@ public sealed class TransitionSystem : Component
 
     IEnumerator End()
     {
-        if (Dungeon is not { } dungeon) yield break;
+        if (Dungeon is not { } dungeon)
+        {
+            // The way home may have been broken off.
+            yield return Retreat();
+            yield break;
+        }
         yield return Change(GameplayState.END_CEREMONY);
         RunTransitions.ReportHunt(dungeon);
         yield return Watch(show => show.End(dungeon));
