@@ -106,8 +106,8 @@ public sealed partial class CharacterSpawningSystem : Component
             var member = SpawnMember(pack.Characters[i], i, spot, parameters);
             flying?.Add(member);
             yield return Wait.FixedStep;
-            // The room may be gone before the pack is complete.
-            if (Dungeon?.ActiveRoom != room) yield break;
+            // Nobody comes late to a fight that is over: he would stay behind when the room goes.
+            if (Dungeon is not { CurrentGameplayState: not (GameplayState.END_CEREMONY or GameplayState.ENDED) } || Dungeon.ActiveRoom != room) yield break;
         }
         Binder.EventBus.MonsterPackSpawned(packPt);
         if (flying != null) yield return FlyApart(flying, packPt, parameters);

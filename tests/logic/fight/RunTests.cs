@@ -193,6 +193,20 @@ public sealed class RunTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_comes_late_to_a_fight_that_the_player_has_left()
+    {
+        Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1"));
+        Binder.CharacterSpawningSystem.SummonMinionPackAroundWorldPt(
+            Run.ActiveRoom, Hero.Position, spawnCount: 20, ConfigGameplay.DEFAULT_MONSTER_SPAWN_PARAMS, CharacterFamily.UNSPECIFIED, "Zombie001");
+        var (hasLeft, late) = (false, 0);
+        Binder.EventBus.OnGameplayEndingStarted += _ => hasLeft = true;
+        Binder.EventBus.OnCharacterSpawned += _ => late += hasLeft ? 1 : 0;
+        Binder.TransitionSystem.EnqueueDungeonEnd();
+        StepUntil(() => Run == null);
+        Assert.Equal((true, 0), (hasLeft, late));
+    }
+
+    [Fact]
     public void Who_leaves_the_first_boss_has_not_won()
     {
         var node = m_player.Tutorials.TutorialNodes[0];
