@@ -5,7 +5,7 @@ namespace Bench;
 /// <summary>
 /// ./bench evening [MINUTES] plays the real game as somebody who never stops, from his first fight on, with all its pictures,
 /// of which only the driver paints nothing, and tells every five minutes of the game what it holds on to, and at last where it stuttered.
-/// With "painted" the driver works, too, ten small pictures a second, and what counts is all that the process keeps for itself.
+/// With "painted" the driver works, too, five small pictures a second, and what counts is all that the process keeps for itself.
 /// An hour takes a minute or two, a painted one half an hour.
 /// </summary>
 static class Evening
@@ -17,7 +17,7 @@ static class Evening
     static readonly Dictionary<string, double> s_longest = [];
     static bool s_isPainted;
 
-    static float Frame => s_isPainted ? 0.1f : 1 / 30f;
+    static float Frame => s_isPainted ? 0.2f : 1 / 30f;
 
     static ActiveDungeon? Run => GameLogic.Binder.GameState.ActiveDungeon;
     static Player Player => GameLogic.Binder.GameState.Player;
