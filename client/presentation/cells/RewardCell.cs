@@ -53,7 +53,7 @@ public sealed class RewardCell : Cell<RewardCell>
     public void InitializeWithResource(ResourceType type, long amount = 0, Action<RewardCell>? clicked = null)
     {
         var resource = ConfigUi.GetResourceTypeVisualConfig(type);
-        Show(clicked, resource.Icon, amount == 0 ? "" : resource.HasItemesqueNature ? $"{amount}" : Signed(amount), resource.Backdrop ?? s_plain, resource.IconScale);
+        Show(clicked, resource.Icon, amount == 0 ? "" : resource.HasItemesqueNature ? ResourceBlock.Write(amount) : Signed(amount), resource.Backdrop ?? s_plain, resource.IconScale);
     }
 
     public void InitializeWithResource(ShopCardConfigResourceType type, long amount = 0, Action<RewardCell>? clicked = null)

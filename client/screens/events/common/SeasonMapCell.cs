@@ -84,7 +84,7 @@ public sealed class SeasonMapCell : Component
     internal void Celebrate()
     {
         Button.Pop(from: 0.5f, seconds: 0.35f);
-        m_bg.Shine();
+        m_bg.Sparkle().Shine();
     }
 
     void OnClick() => m_clicked?.Invoke(this);
