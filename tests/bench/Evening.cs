@@ -41,7 +41,8 @@ static class Evening
             Play(MinutesBetweenLooks * 60);
             // On a floor each time: it is the largest thing of all.
             while (Run is not { ActiveRoom: not null, CurrentGameplayState: GameplayState.ACTION or GameplayState.BOSS_ENCOUNTER_FIGHT }) Play(1);
-            late = isPainted ? ProcessMegabytes() : GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+            late = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+            if (isPainted) late = ProcessMegabytes();
             if (early == 0) early = late;
             Console.WriteLine($"{minute,6}{late,8:0.0}  {Run?.Node.NodeId ?? "map"}, rank {Player.Rank}");
         }
