@@ -58,7 +58,7 @@ sealed class ShopSection : Component
         m_ownedType = type;
         m_owned.Object.ActiveSelf = true;
         m_ownedIcon.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(type).Floater);
-        m_ownedText.Value = $"{amount}";
+        m_ownedText.Value = ResourceBlock.Write(amount);
     }
 
     void OnOwnedClicked()

@@ -57,7 +57,7 @@ public sealed class CollectLtePopupContent : MenuContent
     static void Show(PrettyButton purse, ResourceType type)
     {
         purse.Icon!.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(type).Floater);
-        purse.Text!.Value = $"{Player.Resources.GetResourceAmount(type)}";
+        purse.Text!.Value = ResourceBlock.Write(Player.Resources.GetResourceAmount(type));
     }
 
     /// <summary>What nobody finds at any other time.</summary>
