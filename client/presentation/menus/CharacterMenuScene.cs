@@ -38,6 +38,7 @@ public sealed class CharacterMenuScene : Component
     {
         m_watchers += isWatched ? 1 : -1;
         if (Camera.Exists()) Camera.Enabled = m_watchers > 0;
+        if (GameLogic.Binder.GameState.ActiveDungeon != null) Rest();
     }
 
     protected override void OnCreate()
@@ -54,23 +55,28 @@ public sealed class CharacterMenuScene : Component
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnGameplayStarted += Rest;
+        GameLogic.Binder.EventBus.OnGameplayStarted += OnGameplayStarted;
         GameLogic.Binder.EventBus.OnGameplayEnded += Straighten;
         StartRoutine(Turn());
     }
 
     protected override void OnDisable()
     {
-        GameLogic.Binder.EventBus.OnGameplayStarted -= Rest;
+        GameLogic.Binder.EventBus.OnGameplayStarted -= OnGameplayStarted;
         GameLogic.Binder.EventBus.OnGameplayEnded -= Straighten;
     }
 
     protected override void OnDestroy() => RenderTexture.Release();
 
-    /// <summary>The picture is as large as some ninety megabytes: a fight has no use for it.</summary>
-    void Rest(ActiveDungeon dungeon)
+    void OnGameplayStarted(ActiveDungeon dungeon)
     {
         Straighten(dungeon);
+        Rest();
+    }
+
+    /// <summary>The picture is as large as some ninety megabytes: a fight has no use for it, once its boss is announced.</summary>
+    void Rest()
+    {
         if (m_watchers == 0) RenderTexture.Release();
     }
 
