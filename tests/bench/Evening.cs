@@ -54,8 +54,13 @@ static class Evening
     }
 
     /// <summary>Without the files that it only reads, which the system takes back when it likes.</summary>
-    static double ProcessMegabytes() =>
-        File.ReadLines("/proc/self/status").Where(line => line.StartsWith("RssAnon:")).Select(line => double.Parse(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)[^2]) * 1024 / 1e6).Single();
+    static double ProcessMegabytes()
+    {
+        Memory.ClearUp();
+        Thread.Sleep(500);
+        var kept = File.ReadLines("/proc/self/status").Single(line => line.StartsWith("RssAnon:"));
+        return double.Parse(kept.Split(' ', StringSplitOptions.RemoveEmptyEntries)[^2]) * 1024 / 1e6;
+    }
 
     static void Play(float seconds)
     {
