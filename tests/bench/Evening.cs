@@ -34,23 +34,34 @@ static class Evening
         foreach (var asset in Enum.GetValues<CharacterAsset>()) Figures.Prepare(asset);
         foreach (var name in Gear.Names) Gear.Prepare(name);
 
-        var (watch, early, late) = (Stopwatch.StartNew(), 0.0, 0.0);
+        var (watch, early) = (Stopwatch.StartNew(), 0.0);
+        DungeonNode? place = null;
         Console.WriteLine($"{"minute",6}{"MB",8}  place");
         for (var minute = MinutesBetweenLooks; minute <= minutes; minute += MinutesBetweenLooks)
         {
             Play(MinutesBetweenLooks * 60);
-            // On a floor each time: it is the largest thing of all.
-            while (Run is not { ActiveRoom: not null, CurrentGameplayState: GameplayState.ACTION or GameplayState.BOSS_ENCOUNTER_FIGHT }) Play(1);
-            late = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
-            if (isPainted) late = ProcessMegabytes();
-            if (early == 0) early = late;
-            Console.WriteLine($"{minute,6}{late,8:0.0}  {Run?.Node.NodeId ?? "map"}, rank {Player.Rank}");
+            var kept = Weigh($"{minute}");
+            if (place == null) (early, place) = (kept, Run!.Node);
         }
+        // Floors differ by ten megabytes, so what counts is the one of the first look.
+        RunShow.StartRun(place!, Network.NetworkUtils.FindCompanion(place!));
+        while (Run?.Node != place) Play(1);
+        var late = Weigh("again");
         Console.WriteLine($"{minutes} minutes in {watch.Elapsed.TotalMinutes:0.0}; {late / early - 1:+0 %;-0 %} since minute {MinutesBetweenLooks}, at most {MostGrowth - 1:0 %} wanted.");
         Console.WriteLine($"\nThe longest frames, in milliseconds of the processor:");
         foreach (var (what, time) in s_longest.OrderByDescending(frame => frame.Value).Take(15)) Console.WriteLine($"{time,6:0}  {what}");
         Game.Stop();
         return late <= early * MostGrowth ? 0 : 1;
+    }
+
+    /// <summary>On a floor each time: it is the largest thing of all.</summary>
+    static double Weigh(string when)
+    {
+        while (Run is not { ActiveRoom: not null, CurrentGameplayState: GameplayState.ACTION or GameplayState.BOSS_ENCOUNTER_FIGHT }) Play(1);
+        var kept = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+        if (s_isPainted) kept = ProcessMegabytes();
+        Console.WriteLine($"{when,6}{kept,8:0.0}  {Run.Node.NodeId}, rank {Player.Rank}");
+        return kept;
     }
 
     /// <summary>Without the files that it only reads, which the system takes back when it likes.</summary>
