@@ -157,7 +157,7 @@ public sealed class AppContext : Context
         Cleanup();
         yield return null;
 
-        GC.Collect();
+        Memory.ClearUp();
         yield return BootupRoutine(preloaded == null ? LoadPlayer : () => preloaded);
     }
 

@@ -7,12 +7,15 @@ public static partial class Ui
     /// <summary>A panel: its parts stand in a column.</summary>
     public static LinearLayout Panel(params ReadOnlySpan<Element> parts) => On(Skins.Panel(Tone.Navy), Column(24, parts).Padding(40, 40));
 
-    /// <summary>The panel of a whole screen, below its name and above its button. In a wide window it grows to both sides, and all on it grows with it.</summary>
-    public static LinearLayout Board(params ReadOnlySpan<Element> parts) => Panel(parts).Arranged(static (board, isWide) =>
+    /// <summary>The panel of a whole screen, below its name and above its button.</summary>
+    public static LinearLayout Board(params ReadOnlySpan<Element> parts) => Panel(parts).Broaden(660, inset: 146, below: 220, above: 130);
+
+    /// <summary>Fills the column but for what lies below and above. In a wide window the panel reaches so far beyond both sides, and all on it grows with it; the inset makes up for that.</summary>
+    internal static LinearLayout Broaden(this LinearLayout panel, float beyond, float inset, float below, float above) => panel.Arranged((panel, isWide) =>
     {
-        board.Transform.LocalScale = new(isWide ? 1.2f : 1);
-        if (isWide) board.Fill(-660, 366, -660, 276);
-        else board.Fill(20, 220, 20, 130);
+        panel.Transform.LocalScale = new(isWide ? 1.2f : 1);
+        if (isWide) panel.Fill(-beyond, below + inset, -beyond, above + inset);
+        else panel.Fill(20, below, 20, above);
     });
 
     /// <summary>A card on a panel: its parts stand in a row.</summary>
@@ -32,7 +35,14 @@ public static partial class Ui
     public static LinearLayout BroadPopup(Text title, Action? onClose, LayoutGroup upper, LayoutGroup lower)
     {
         var width = PopupWidth - 2 * PopupMargin;
-        return Frame(title, onClose, Panel(upper.Width(width), lower.Width(width)).Arranged(static (window, isWide) => (window.IsVertical, window.Spacing) = (!isWide, isWide ? 48 : 24)));
+        return Frame(title, onClose, Panel(upper.Width(width), lower.Width(width)).Abreast(48));
+    }
+
+    /// <summary>What stands in a column stands side by side, so far apart, while the window is wide.</summary>
+    internal static LinearLayout Abreast(this LinearLayout column, float gap)
+    {
+        var slimGap = column.Spacing;
+        return column.Arranged((column, isWide) => (column.IsVertical, column.Spacing) = (!isWide, isWide ? gap : slimGap));
     }
 
     static LinearLayout Frame(Text title, Action? onClose, LinearLayout window)

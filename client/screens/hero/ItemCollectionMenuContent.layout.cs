@@ -36,7 +36,7 @@ partial class ItemCollectionMenuContent
             m_halfLine = null;
             return half.Transform;
         }
-        var line = Ui.Add(m_list.Content!, () => Ui.Column(36).Arranged(static (line, isWide) => (line.IsVertical, line.Spacing) = (!isWide, isWide ? 110 : 36)).Wide());
+        var line = Ui.Add(m_list.Content!, () => Ui.Column(36).Abreast(110).Wide());
         m_halfLine = count <= InARow ? line : null;
         return line.Transform;
     }

@@ -24,17 +24,11 @@ partial class ShopMenuContent
                 screen.m_vendor = screen.Section("Vendor", Loca.ShopSectionHotOffersTitle),
                 Ui.Column(50,
                     screen.m_gachas[ItemChests] = screen.LargeSection(SectionNames[ItemChests], Loca.ShopSectionItemChestsTitle),
-                    screen.m_gachas[CardPacks] = screen.LargeSection(SectionNames[CardPacks], Loca.ShopSectionCardPacksTitle))
-                    .Arranged(static (pair, isWide) => (pair.IsVertical, pair.Spacing) = (!isWide, isWide ? ShopSection.Gap : 50)),
+                    screen.m_gachas[CardPacks] = screen.LargeSection(SectionNames[CardPacks], Loca.ShopSectionCardPacksTitle)).Abreast(ShopSection.Gap),
                 screen.m_gachas[ElementChests] = screen.Section(SectionNames[ElementChests], Loca.ShopSectionChestsElementalTitle),
                 screen.m_gachas[SetChests] = screen.Section(SectionNames[SetChests], Loca.ShopSectionChestsSetsTitle),
                 screen.m_resources = screen.Section("Resources", Loca.ShopSectionResourcesTitle),
-                screen.m_gems = screen.Section("Gems", Loca.ShopSectionGemsTitle))).Arranged(static (panel, isWide) =>
-                {
-                    panel.Transform.LocalScale = new(isWide ? 1.2f : 1);
-                    if (isWide) panel.Fill(-552, 186, -552, 266);
-                    else panel.Fill(20, 30, 20, 110);
-                }),
+                screen.m_gems = screen.Section("Gems", Loca.ShopSectionGemsTitle))).Broaden(552, inset: 156, below: 30, above: 110),
         Ui.Plate(Loca.ShopTitle).At(Align.Up, 0, 50),
     ]);
 

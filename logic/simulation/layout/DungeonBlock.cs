@@ -37,7 +37,7 @@ public sealed class DungeonBlock : Component
         var id = ChooseBlock(theme, rand, resources);
         var prototype = resources.GetDungeonBlockPrototype(id);
         LoadedChildInstance = resources.InstantiateDungeonBlock(id, Tm);
-        LoadedChildInstance.Name = string.Intern(LoadedChildInstance.Name + INSTANCE_POSTFIX);
+        LoadedChildInstance.Name += INSTANCE_POSTFIX;
         LockRotation = prototype.LockRotation || !string.IsNullOrEmpty(FixedBlockNumber);
         DontSpawnDecosAbove = prototype.DontSpawnDecosAbove;
 
