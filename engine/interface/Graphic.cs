@@ -47,7 +47,12 @@ public abstract class Graphic : Component
         Redraw();
     }
 
-    protected internal override void OnDisable() => Layout.Touch(Rect);
+    // Most of all screens are closed, and keep no corners meanwhile.
+    protected internal override void OnDisable()
+    {
+        m_quads.Release();
+        Layout.Touch(Rect);
+    }
 
     protected internal override void OnParentChanged() => Canvas.MarkOrder(Canvas.Of(Transform));
 

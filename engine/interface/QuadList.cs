@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The corners of one element: four for each quad, in the order lower left, upper left, upper right, lower right.</summary>
 public sealed class QuadList
 {
-    FlatVertex[] m_corners = new FlatVertex[4];
+    FlatVertex[] m_corners = [];
     readonly List<(Texture? Texture, int First)> m_runs = [];
     int m_atlasVersion;
 
@@ -69,6 +69,14 @@ public sealed class QuadList
         }
         Body += count;
         for (int i = 0, runs = m_runs.Count; i < runs; i++) m_runs.Add((m_runs[i].Texture, m_runs[i].First + count));
+    }
+
+    /// <summary>Empties the list and gives its room back.</summary>
+    internal void Release()
+    {
+        Clear();
+        m_corners = [];
+        m_runs.Capacity = 0;
     }
 
     /// <summary>Forgets all corners from this one on; the texture stays.</summary>

@@ -40,7 +40,7 @@ public sealed class PathGrid : Component
     /// <summary>Lays the grid out anew, with all nodes closed until the next scan.</summary>
     public void Resize(Vector3 center, int width, int depth)
     {
-        PathSearches.Finish();
+        PathSearches.Release();
         (Center, Width, Depth) = (center, Math.Max(width, 0), Math.Max(depth, 0));
         m_corner = center - new Vector3(Width, 0, Depth) * (NodeSize / 2);
         var count = Width * Depth;

@@ -49,6 +49,13 @@ static class PathSearches
         while (Volatile.Read(ref s_done) < s_running.Count) spin.SpinOnce(sleep1Threshold: -1); // A sleep lasts longer than all searches.
     }
 
+    /// <summary>Gives back the room for the last grid, which can be far larger than the next one needs.</summary>
+    public static void Release()
+    {
+        Finish();
+        Array.Clear(s_idle);
+    }
+
     static void Step()
     {
         Finish();

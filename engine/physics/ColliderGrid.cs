@@ -17,6 +17,7 @@ sealed class ColliderGrid
     const int Side = 128;
     const float CellSize = 2;
     const int MostCells = 64;
+    const int LeastRoom = 1024;
 
     struct Entry
     {
@@ -27,8 +28,8 @@ sealed class ColliderGrid
     readonly int[] m_cells = new int[Side * Side];
     readonly List<Collider> m_changed = [];
     readonly List<Collider> m_large = [];
-    Entry[] m_entries = new Entry[1024];
-    int m_free, m_used = 1;
+    Entry[] m_entries = new Entry[LeastRoom];
+    int m_free, m_used = 1, m_count;
     int m_query;
     Bounds m_extent = Bounds.Empty;
 
@@ -100,11 +101,14 @@ sealed class ColliderGrid
                 link = m_entries[entry].Next;
                 m_entries[entry] = new Entry { Next = m_free };
                 m_free = entry;
+                m_count--;
             }
+        if (m_count == 0 && m_entries.Length > LeastRoom) (m_entries, m_free, m_used) = (new Entry[LeastRoom], 0, 1);
     }
 
     int NewEntry()
     {
+        m_count++;
         if (m_free != 0)
         {
             var entry = m_free;

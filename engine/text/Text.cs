@@ -121,6 +121,13 @@ public class Text : Graphic, ILayoutElement
         bool Fits() => m_layout.Width <= room.X + 0.5f && m_layout.Height <= room.Y + 0.5f;
     }
 
+    protected internal override void OnDisable()
+    {
+        m_layout.Release();
+        m_arranged = (-1, -1);
+        base.OnDisable();
+    }
+
     protected override void Fill(QuadList quads, float pixelsPerUnit)
     {
         if (Value.Length == 0 || Color.A <= 0) return;

@@ -15,7 +15,7 @@ sealed class TextLayout
     readonly List<PlacedGlyph> m_glyphs = [];
     readonly List<float> m_lineWidths = [];
     string m_text = "";
-    bool m_hasTags;
+    bool m_hasTags, m_isRead = true;
 
     public ListView<PlacedGlyph> Glyphs => new(m_glyphs);
     public ListView<float> LineWidths => new(m_lineWidths);
@@ -25,13 +25,22 @@ sealed class TextLayout
     public void Read(string text, bool hasTags)
     {
         if (text == m_text && hasTags == m_hasTags) return;
-        (m_text, m_hasTags) = (text, hasTags);
-        Markup.Read(text, hasTags, m_runes);
+        (m_text, m_hasTags, m_isRead) = (text, hasTags, false);
+    }
+
+    /// <summary>Forgets all but the text itself until it is laid out again.</summary>
+    public void Release()
+    {
+        m_runes.Clear();
+        m_glyphs.Clear();
+        m_runes.Capacity = m_glyphs.Capacity = 0;
+        m_isRead = false;
     }
 
     /// <summary>Lays the text out in that width; infinity keeps each paragraph in one line.</summary>
     public void Arrange(Font font, float size, FontWeight weight, FontWeight boldWeight, float width, float lineSpacing)
     {
+        ReadOnce();
         m_glyphs.Clear();
         m_lineWidths.Clear();
         Width = Height = 0;
@@ -42,6 +51,12 @@ sealed class TextLayout
             PlaceLine(font, size, weight, boldWeight, lineSpacing, first, end);
             first = next;
         }
+    }
+
+    void ReadOnce()
+    {
+        if (!m_isRead) Markup.Read(m_text, m_hasTags, m_runes);
+        m_isRead = true;
     }
 
     /// <summary>Where a line that starts there ends, and where the next one starts.</summary>
@@ -95,6 +110,7 @@ sealed class TextLayout
 
     public float WidthOf(Font font, float size, FontWeight weight, int characters)
     {
+        ReadOnce();
         var x = 0f;
         for (var i = 0; i < m_runes.Count && characters > 0; i++)
         {

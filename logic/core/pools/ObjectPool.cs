@@ -37,6 +37,12 @@ namespace App
             if (m_things.AreAllIdle && ObjectPoolUtils.FreesIdleThings) Destroy();
         }
 
+        /// <summary>Keeps no more idle things than it makes at first, for times that need many are rare.</summary>
+        public void DestroySurplus()
+        {
+            while (m_things.TakeSurplus() is { } thing) InstanceProvider.OnDestroy(thing);
+        }
+
         /// <summary>Makes the first things before they are needed.</summary>
         public void Prewarm() => ReturnObject(GetObject());
 
@@ -146,7 +152,7 @@ namespace App
         readonly Stack<T> m_free = new(initialCapacity);
 
         public int InitialCapacity => initialCapacity;
-        public List<T> All { get; } = new(initialCapacity);
+        public Dictionary<T, bool>.KeyCollection All => m_isIdle.Keys;
         public bool AreAllIdle => m_free.Count == All.Count;
 
         public bool Owns(T thing) => thing != null && m_isIdle.ContainsKey(thing);
@@ -170,7 +176,6 @@ namespace App
 
         public void Add(T thing)
         {
-            All.Add(thing);
             m_free.Push(thing);
             m_isIdle.Add(thing, true);
         }
@@ -179,6 +184,14 @@ namespace App
         {
             var thing = m_free.Pop();
             m_isIdle[thing] = false;
+            return thing;
+        }
+
+        public T? TakeSurplus()
+        {
+            if (m_free.Count <= initialCapacity) return null;
+            var thing = m_free.Pop();
+            m_isIdle.Remove(thing);
             return thing;
         }
 
@@ -191,7 +204,6 @@ namespace App
 
         public void Clear()
         {
-            All.Clear();
             m_free.Clear();
             m_isIdle.Clear();
         }

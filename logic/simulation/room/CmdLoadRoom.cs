@@ -94,6 +94,7 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
         Report(0.7f);
         yield return null;
         Report(0.8f);
+        Binder.ToyPool.DestroySurplus();
         Memory.ClearUp();
         Report(0.9f);
         var isDone = false;
