@@ -93,22 +93,27 @@ public sealed partial class CharacterSpawningSystem : Component
         var distance = parameters.MinDistance;
         var step = MathF.Max(parameters.DistanceStep, LeastDistanceStep);
         var flying = parameters.UseBurstSpawn ? new List<Character>(pack.Characters.Count) : null;
-        for (var i = 0; i < pack.Characters.Count; i++)
+        room.NumPacksArriving++;
+        try
         {
-            var spot = packPt;
-            if (flying == null)
+            for (var i = 0; i < pack.Characters.Count; i++)
             {
-                var wanted = packPt + new Vector3(Offset(distance, step), 0, Offset(distance, step));
-                distance = distance + step >= parameters.MaxDistance ? parameters.MinDistance : distance + step;
-                if (parameters.UseRoleCounterOffset) wanted += Formation.GetFormationLocalOffset(i);
-                spot = room.CalculateNearestEmptySpot(wanted, packPt - wanted);
+                var spot = packPt;
+                if (flying == null)
+                {
+                    var wanted = packPt + new Vector3(Offset(distance, step), 0, Offset(distance, step));
+                    distance = distance + step >= parameters.MaxDistance ? parameters.MinDistance : distance + step;
+                    if (parameters.UseRoleCounterOffset) wanted += Formation.GetFormationLocalOffset(i);
+                    spot = room.CalculateNearestEmptySpot(wanted, packPt - wanted);
+                }
+                var member = SpawnMember(pack.Characters[i], i, spot, parameters);
+                flying?.Add(member);
+                yield return Wait.FixedStep;
+                // Nobody comes late to a fight that is over: he would stay behind when the room goes.
+                if (Dungeon is not { CurrentGameplayState: not (GameplayState.END_CEREMONY or GameplayState.ENDED) } || Dungeon.ActiveRoom != room) yield break;
             }
-            var member = SpawnMember(pack.Characters[i], i, spot, parameters);
-            flying?.Add(member);
-            yield return Wait.FixedStep;
-            // Nobody comes late to a fight that is over: he would stay behind when the room goes.
-            if (Dungeon is not { CurrentGameplayState: not (GameplayState.END_CEREMONY or GameplayState.ENDED) } || Dungeon.ActiveRoom != room) yield break;
         }
+        finally { room.NumPacksArriving--; }
         Binder.EventBus.MonsterPackSpawned(packPt);
         if (flying != null) yield return FlyApart(flying, packPt, parameters);
 

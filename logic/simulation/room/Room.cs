@@ -45,6 +45,9 @@ public sealed partial class Room
     public DungeonLayoutType DungeonLayout { get; set; }
     public int PackCounter { get; set; }
 
+    /// <summary>Packs of which not all are here yet.</summary>
+    public int NumPacksArriving { get; set; }
+
     /// <summary>By pack, the health of all its elites when they came in. It does not fall when they do.</summary>
     public Dictionary<int, double> CumulativeElitePackMaxHp { get; } = [];
     public Dictionary<int, double> CumulativeTowerMaxHp { get; } = [];

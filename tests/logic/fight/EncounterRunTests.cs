@@ -77,6 +77,28 @@ public sealed class EncounterRunTests : IDisposable
         Assert.Equal((alive + come, false), (m_test.Room.CountMonstersAlive(), Binder.EncounterSystem.IsEncounterActive));
     }
 
+    /// <summary>A strong hero can kill each as soon as it comes. What it carried belongs to this fight.</summary>
+    [Fact]
+    public void The_next_fight_waits_for_those_who_still_come()
+    {
+        var came = 0;
+        int? cameBeforeNext = null;
+        void OnStarted(Encounter encounter) => cameBeforeNext ??= came;
+        void OnSpawned(Character monster)
+        {
+            came++;
+            Binder.DeathSystem.KillCharacter(monster, m_hero, critted: false, instantDestruction: true, DamageSource.NONE);
+        }
+        Start(new() { Steps = [new Encounter.ContinuousMonsterSpawningStep { TotalEnemyCountMinMax = new(5, 5), InitialPackSize = new(5, 5), SpawnerCount = 1 }] });
+        Binder.EncounterSystem.EncountersPaused = false;
+        Binder.EventBus.OnEncounterStarted += OnStarted;
+        Binder.EventBus.OnCharacterSpawned += OnSpawned;
+        TestRoom.Steps(10);
+        Binder.EventBus.OnEncounterStarted -= OnStarted;
+        Binder.EventBus.OnCharacterSpawned -= OnSpawned;
+        Assert.Equal(5, cameBeforeNext);
+    }
+
     [Fact]
     public void A_boss_calls_his_minions_again_and_again_until_he_falls()
     {

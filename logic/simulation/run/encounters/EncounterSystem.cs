@@ -59,10 +59,11 @@ public sealed class EncounterSystem : Component
         else if (IsEncounterDue(dungeon) && ChooseEncounter(dungeon) is { } encounter) StartEncounter(encounter, ChooseCenter(dungeon));
     }
 
-    /// <summary>All deaths are told before the next fight begins, so that each counts for its own.</summary>
+    /// <summary>All have come and all deaths are told before the next fight begins, so that each counts for its own.</summary>
     bool IsEncounterDue(ActiveDungeon dungeon)
     {
-        if (EncountersPaused || Binder.EventBus.ProcessingQueuedEvents || dungeon.ActiveRoom.BossEncounterTriggered || dungeon.ShouldTriggerCloudTransition()) return false;
+        if (EncountersPaused || Binder.EventBus.ProcessingQueuedEvents || dungeon.ActiveRoom.NumPacksArriving > 0) return false;
+        if (dungeon.ActiveRoom.BossEncounterTriggered || dungeon.ShouldTriggerCloudTransition()) return false;
         if (dungeon.GameplayMode == GameplayMode.Rumble) return true;
 
         // The boss of a hunt lives on from wave to wave.
