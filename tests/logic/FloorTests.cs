@@ -142,6 +142,12 @@ public sealed class FloorTests : IDisposable
         Assert.True(room.CharacterSpawnpoints.Count >= 2);
         Assert.Equal(scene == "TowerSurvival", room.ControlPoint != null);
         Assert.Equal(scene == "RumbleArena" ? 2 : null, room.ArenaGates?.Length);
+        if (room.ControlPoint is not { } keep) return;
+
+        // A hero who defends it sees whoever can shoot at a tower.
+        var characters = App.Binder.StaticConfig.CharacterDatabase;
+        var reach = characters.GetAllChampionCharacters().Max(id => characters.GetEntry(id).BaseStatsFloat[BaseStatType.AttackRange]);
+        Assert.All(room.CharacterSpawnpoints.Skip(2), tower => Assert.InRange(Vector3.Distance(tower.WorldPt, keep.GetCenterWorldPt()) + reach, 0, keep.GetRadius()));
     }
 
     /// <summary>What the run does when the rivals meet.</summary>

@@ -209,7 +209,8 @@ public sealed class IslandBuilder
                         var trampoline = AddObject("Toy", m_root, spot).Add(new MarkerSpawnPointToy { ToyId = nameof(ToyType.Trampoline) });
                         trampoline.Tm.Forward = Sides.All.MaxBy(side => FreeWay(side, row, column)).Outward;
                         break;
-                    case 'C': AddObject("ControlPoint", m_root, spot).Add(new MarkerControlPoint { Radius = IslandPlan.Block * 2 }); break;
+                    // So wide that its defenders see whoever can shoot at its towers.
+                    case 'C': AddObject("ControlPoint", m_root, spot).Add(new MarkerControlPoint { Radius = IslandPlan.Block * 5 }); break;
                     default: throw new InvalidDataException($"The plan of {m_plan.Name} has a '{thing}', which stands for nothing.");
                 }
             }
