@@ -155,6 +155,19 @@ public class SaveTests : OwnSaves
     }
 
     [Fact]
+    public void A_save_with_which_the_game_cannot_start_stays_as_it_is()
+    {
+        Save("Ann");
+        var save = Files.Read("player_0.json");
+
+        Assert.ThrowsAny<Exception>(() => Game.Start(new(new() { Name = "half changed", Titles = null }, null)));
+        Host.TellQuit();
+        Game.Stop();
+
+        Assert.Equal(save, Files.Read("player_0.json"));
+    }
+
+    [Fact]
     public void Every_record_of_a_save_survives_its_text()
     {
         for (var seed = 1; seed <= 20; seed++)

@@ -131,9 +131,10 @@ public sealed class GameLogicContext : Context
 
     T Create<T>() where T : Component, new() => CreatePersistentSceneObject<T>(Transform);
 
+    /// <summary>A player with whom the game could not start is half changed, and his save stays as it was.</summary>
     public static void SavePlayer()
     {
-        if (Binder.GameState.Player is not { } player || PlayerLoader.IsWithheld(0)) return;
+        if (Binder.GameState.Player is not { } player || Network.Binder.SessionService is not { LoggedIn: true } || PlayerLoader.IsWithheld(0)) return;
 
         var state = Binder.GameState.PlayerState;
         PlayerLoader.SerializePlayerToPersistentStorage(state, 0);
