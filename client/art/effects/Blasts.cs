@@ -14,7 +14,6 @@ static class Blasts
         FireExplosion => Blast(Fire),
         FrostExplosion => Freeze().Sized(2.5f),
         PoisonExplosion => Venom(),
-        VoidExplosion => Collapse().Sized(1.8f),
         Skill_Blast => (Blast(Fire) + Debris(Pieces.Rock(Stone), 7, 0.12f, 3)).Sized(2.5f),
         Skill_Blast_Frost => (Blast(Frost) + Debris(Pieces.Crystal(Frost), 9, 0.2f, 3)).Sized(2.5f),
         Skill_Blast_Void => (Blast(Hue.Void) + Signs(Stamps.Wisp, Hue.Void, 5, size: 0.32f, radius: 0.5f)).Sized(2.5f),
@@ -34,7 +33,7 @@ static class Blasts
         Skill_Taunt_Blast => Crater(Blood, 2.6f) + Shout(Blood).Sized(3),
 
         Skill_Implosion => Circle(Stamps.Spiral, Hue.Void, 1, -420) + Circle(Stamps.Shadow, Night, 0.5f, 0, 1, 0) + Draw(Hue.Void, rate: 60, radius: 1, life: 0.4f, size: 0.07f),
-        Skill_Implosion_Blast => Collapse(),
+        Skill_Implosion_Blast or VoidExplosion => Collapse(),
         AreaEffect_Vortex_Blast => Collapse().Sized(3),
 
         Skill_Lightning => Strike() + Sparks(Storm, 16, speed: 8) + Remains(Stamps.Cracks, Storm.Dark.WithAlpha(0.8f), 1) + Wave(Storm, 1.6f, 0.3f),

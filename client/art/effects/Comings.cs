@@ -60,10 +60,10 @@ static class Comings
     static Recipe Smoke() => effect =>
     {
         // A closed bank: large dark clouds below, lighter ones on top.
-        foreach (var (count, size, height, tone) in new[] { (34, 0.62f, 0.02f, Steel.Deep), (34, 0.46f, 0.1f, Steel.Main) })
+        foreach (var (count, size, height, tone) in new[] { (90, 0.3f, -0.03f, Steel.Deep), (70, 0.2f, 0, Steel.Main) })
         {
             var smoke = effect.Add("Smoke", Stamps.Puff, count);
-            (smoke.Emitter, smoke.ShapeRadius, smoke.Life, smoke.StartSpeed, smoke.Drag, smoke.StartSize) = (Emitter.Disc, 0.75f, (1.3f, 1.9f), (0.05f, 0.35f), 3, (size * 0.7f, size));
+            (smoke.Emitter, smoke.ShapeRadius, smoke.Life, smoke.StartSpeed, smoke.Drag, smoke.StartSize) = (Emitter.Disc, 0.85f, (0.7f, 1.5f), (0.05f, 0.35f), 3, (size * 0.6f, size));
             (smoke.SizeOverLife, smoke.ColorOverLife) = (new(0.5f, 1, 1, 1, 0.9f, 0), Gradient.Of(tone, tone, Color.Lerp(tone, Gloom.Main, 0.5f)));
             smoke.Transform.LocalPosition += new System.Numerics.Vector3(0, height, 0);
         }

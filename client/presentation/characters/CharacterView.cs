@@ -135,6 +135,7 @@ public sealed partial class CharacterView : Component, IPoolable
     public void CleanUpForReuse()
     {
         StopTrails();
+        ShowShadow(true);
         SetFlashMaterialsEnabled(false);
         if (FeetSmokeFx != null) Binder.PersistentParticleEffectPool!.ReturnObject(FeetSmokeFx, FeetSmokeFx.EffectType);
         FeetSmokeFx = null;

@@ -85,7 +85,10 @@ partial class CharacterView
     {
         switch (ConfigGameplay.GetSkillConfig(skill, Character!), parameters.Phase)
         {
-            case (ConfigSkills.Frostfall or ConfigSkills.GatheringFall, _): StopTrails(); break;
+            case (ConfigSkills.Frostfall or ConfigSkills.GatheringFall, var phase):
+                StopTrails();
+                ShowShadow(phase > 2);
+                break;
             case (ConfigSkills.CleaveStrike, 0): AttackSideFlag = true; break;
             case (ConfigSkills.Leap leap, 1): Jump(leap, parameters); break;
             case (ConfigSkills.LeapBackflipSummoner leap, 1): Leap(leap.BackflipLeapDuration, leap.BackflipLeapTargetHeight); break;
@@ -127,6 +130,7 @@ partial class CharacterView
         SmoothStopWeaponTrail();
         Show(CharacterTrail, false);
         RefreshSprintTrail();
+        ShowShadow(true);
         AttackSideFlag = !AttackSideFlag;
     }
 
@@ -134,6 +138,7 @@ partial class CharacterView
     {
         Show(CharacterTrail, false);
         RefreshSprintTrail();
+        ShowShadow(true);
         if (skill == SkillType.BlinkVanish) SetVisibility(true);
         Animator?.OnSkillStopped(skill);
         Audio?.OnSkillStopped(skill);
@@ -229,6 +234,12 @@ partial class CharacterView
         if (trail == null || trail.IsActive == active) return;
         if (active) trail.Activate();
         else trail.Deactivate();
+    }
+
+    /// <summary>Who is high in the air has none.</summary>
+    void ShowShadow(bool visible)
+    {
+        if (Transform.Find("Shadow") is { } shadow) shadow.Object.ActiveSelf = visible;
     }
 
     public void StopTrails()

@@ -24,11 +24,11 @@ partial class EffectSystem
         [AreaEffectType.Web] = new(Debuff_Web) { Parameter = area => Of<WebAreaEffect.CustomProperties>(own => own.Radius)(area) },
         [AreaEffectType.Vortex] = new(AreaEffect_Vortex),
         [AreaEffectType.Bane] = new(AreaEffect_Bane) { Parameter = area => new DynamicParticleSystem_AreaEffect_Bane.InputParameters(area) },
-        [AreaEffectType.VoidBomb] = new(AreaEffect_VoidBomb),
+        [AreaEffectType.VoidBomb] = new(AreaEffect_VoidBomb) { Size = Of<VoidBombAreaEffect.CustomProperties>(own => own.Radius) },
         [AreaEffectType.Vacuum] = new(AreaEffect_Vacuum),
         [AreaEffectType.FireSpot] = new(AreaEffect_FireSpot),
         [AreaEffectType.Portal] = new(AreaEffect_Portal),
-        [AreaEffectType.FireWall] = new(Skill_FireWall),
+        [AreaEffectType.FireWall] = new(Skill_FireWall) { Size = Of<FireWallAreaEffect.CustomProperties>(own => own.Radius) },
         [AreaEffectType.TornadoFire] = new(Effect_TornadoFire),
         [AreaEffectType.FrozenPool] = new(Debuff_FrozenPool) { Parameter = area => Of<FrozenPoolAreaEffect.CustomProperties>(own => own.Radius)(area) },
     };
@@ -82,11 +82,11 @@ partial class EffectSystem
         StopAllFollowing(area.Tm);
         switch (area.Properties.CustomProperties)
         {
-            case VoidBombAreaEffect.CustomProperties: PlayEffectStatic(area.Tm.Position, VoidExplosion); break;
+            case VoidBombAreaEffect.CustomProperties own: PlayEffectStatic(area.Tm.Position, VoidExplosion, startSizeMultiplier: own.Radius); break;
             case VortexAreaEffect.CustomProperties { ImplosionDamage: > 0 } or VortexAreaEffect.CustomProperties { ImplosionKnockbackForce: > 0 }:
                 PlayEffectStatic(area.Tm.Position, AreaEffect_Vortex_Blast);
                 break;
-            case ImplosionAreaEffect.CustomProperties own: PlayEffectStatic(area.Tm.Position, Skill_Implosion_Blast, startSizeMultiplier: own.Radius); break;
+            case ImplosionAreaEffect.CustomProperties pull: PlayEffectStatic(area.Tm.Position, Skill_Implosion_Blast, startSizeMultiplier: pull.Radius); break;
         }
     }
 

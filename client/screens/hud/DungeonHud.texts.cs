@@ -91,6 +91,7 @@ partial class DungeonHud
         if (skill == SkillType.Rage) ShowInfoCombatText(character.Position, "RRAGGEE!!", Rgb(255, 204, 0));
         else if (skill == SkillType.Roar) ShowInfoCombatText(character.Position, "RROOAAR!!", Rgb(255, 128, 0));
         else if (skill == SkillType.BlinkVanish) SetAllCharacterStateIndicatorsVisibility(character, parameters.Phase != 1);
+        else if (skill is SkillType.Frostfall or SkillType.GatheringFall && character.IsMainHero) SetCharacterHpIndicatorVisibility(character, parameters.Phase > 2);
     }
 
     void OnSkillExecuted(Character character, SkillType skill, SkillExecutionParameters parameters)
@@ -102,5 +103,6 @@ partial class DungeonHud
     void OnSkillStopped(Character character, SkillType skill)
     {
         if (skill == SkillType.BlinkVanish) SetAllCharacterStateIndicatorsVisibility(character, true);
+        else if (skill is SkillType.Frostfall or SkillType.GatheringFall && character.IsMainHero) SetCharacterHpIndicatorVisibility(character, true);
     }
 }

@@ -124,7 +124,7 @@ static class Runs
     {
         var foe = Around(12).FirstOrDefault();
         var (caster, target) = isHeros || foe == null ? (Hero, foe) : (foe, Hero);
-        var cast = new SkillExecutionParameters { TargetCharacter = target!, TargetWorldPos = target?.Position, EnemiesAround = Around(4).Count };
-        GameLogic.Binder.CommandProcessor.ExecuteCharacterSpecific(caster, new CmdActivateSkill(caster, skill, ConfigGameplay.GetSharedSkillConfig(skill, caster).BuildupTime.Min, cast));
+        if (target != null) CmdSetCharacterTarget.ExecuteStatic(caster, target, Vector3.Zero);
+        GameLogic.Binder.SkillSystem.ActivateSkill(caster, new() { SkillType = skill });
     }
 }
