@@ -56,4 +56,26 @@ public sealed class RoomViewTests : IDisposable
 
         Assert.InRange(Vector3.Distance(room.RoomCamera.CustomShaderParameters.HeroLightWorldPos, hero.Position), 0, 6);
     }
+
+    [Theory]
+    [InlineData(SkillType.Frostfall)]
+    [InlineData(SkillType.GatheringFall)]
+    public void Who_falls_on_his_enemies_has_been_out_of_sight(SkillType fall)
+    {
+        App.Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1")!);
+        PassUntil(() => Run is { CurrentGameplayState: GameplayState.ACTION });
+        var (hero, phase) = (Run!.PlayerCharacter, -1);
+        var view = View.Binder.RoomView!.GetCharacterViewForCharacter(hero)!;
+        GameLogic.Binder.EventBus.OnSkillExecutionMidpoint += (_, skill, parameters) => phase = skill == fall ? parameters.Phase : phase;
+        CmdInterruptCharacter.ExecuteStatic(hero, stopSkills: true);
+        GameLogic.Binder.SkillSystem.ActivateSkill(hero, new() { SkillType = fall });
+
+        PassUntil(() => phase == 2);
+        Assert.InRange(view.FootLeftTm!.Position.Y, 8, 100);
+        Assert.False(view.Transform.Find("Shadow")!.Object.ActiveSelf);
+        PassUntil(() => phase == 4);
+        for (var i = 0; i < 4; i++) Host.Step(Frame);
+        Assert.InRange(view.FootLeftTm.Position.Y, -1, 1);
+        Assert.True(view.Transform.Find("Shadow")!.Object.ActiveSelf);
+    }
 }

@@ -28,6 +28,7 @@ partial class AudioSystem
         [(CleaveStrike, 1)] = SfxGrpGameplay_SkillFrostStrike, [(Omnislash, -1)] = SfxGrpGameplay_SkillOmnislashDash, [(Ricochet, -1)] = SfxGrpGameplay_SkillFrostWhirl,
         [(SmokeBomb, -1)] = SfxGrpGameplay_GobboBomb, [(VoidBolt, -1)] = SfxGrpGameplay_SkillVoidDarkboltImpact, [(Shift, 2)] = SfxGrpGameplay_SkillVoidShiftExplosion,
         [(Darkbolt, 1)] = SfxGrpGameplay_SkillVoidDarkboltCast, [(Darkbolt, 2)] = SfxGrpGameplay_SkillVoidDarkboltImpact, [(Pincushion, 0)] = SfxGrpGameplay_SkillPincushion,
+        [(FanOfBlades, -1)] = SfxGrpGameplay_SkillPincushion, [(Roar, -1)] = SfxGrpGameplay_MummyNoise,
     };
 
     float m_lastPlayerPainTime, m_lastDestructibleTime;

@@ -16,10 +16,9 @@ partial class ConfigGameplay
     public static ConfigSkills.SharedData GetSharedSkillConfig(SkillType skillType, Character c) =>
         GetSkillConfig(skillType, c)?.SharedData ?? ConfigSkills.GetDefaultSharedData(skillType);
 
-    /// <summary>The variant of the skill that this caster has; null for a skill that is the same for all.</summary>
+    /// <summary>The variant of the skill that this caster has; null for a skill that has no record.</summary>
     public static ISkillConfig GetSkillConfig(SkillType skillType, Character c) =>
-        c != null && s_skillConfigs.TryGetValue(skillType, out var config) ? config(c) : null;
+        c != null && s_skillConfigs.TryGetValue(skillType, out var config) ? config(c) : ConfigSkills.GetDefaultConfig(skillType);
 
-    public static T GetSkillConfig<T>(SkillType skillType, Character c) where T : class, ISkillConfig =>
-        (T)(GetSkillConfig(skillType, c) ?? ConfigSkills.GetDefaultConfig(skillType));
+    public static T GetSkillConfig<T>(SkillType skillType, Character c) where T : class, ISkillConfig => (T)GetSkillConfig(skillType, c);
 }

@@ -59,7 +59,7 @@ partial class ConfigSkills
     Dictionary<SkillType, ISkillConfig> m_defaults;
 
     public static SharedData GetDefaultSharedData(SkillType type) => type == SkillType.NONE ? null : Instance.DefaultSharedData[type];
-    public static ISkillConfig GetDefaultConfig(SkillType type) => Instance.m_defaults[type];
+    public static ISkillConfig GetDefaultConfig(SkillType type) => Instance.m_defaults.GetValueOrDefault(type);
     public static SkillGroup? GetSkillGroup(SkillType type) => SkillGroupBySkillType.GetValueOrDefault(type);
 
     /// <summary>A leap that ends in a backflip shows the bombs it throws.</summary>
