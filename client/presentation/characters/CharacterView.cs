@@ -136,6 +136,7 @@ public sealed partial class CharacterView : Component, IPoolable
     {
         StopTrails();
         ShowShadow(true);
+        StayOnGround(0);
         SetFlashMaterialsEnabled(false);
         if (FeetSmokeFx != null) Binder.PersistentParticleEffectPool!.ReturnObject(FeetSmokeFx, FeetSmokeFx.EffectType);
         FeetSmokeFx = null;
@@ -163,6 +164,8 @@ public sealed partial class CharacterView : Component, IPoolable
         CloakCloth = Object.GetInChildren<Cloth>();
         CharacterTrail = Transform.Find("Trail")?.Object.Get<WeaponTrail>();
         SprintTrail = Transform.Find("SprintTrail")?.Object.Get<WeaponTrail>();
+        m_shadow = Transform.Find("Shadow");
+        m_shadowPlace = m_shadow?.LocalPosition ?? default;
         PoolableParticleSystem? Worn(string name) => Transform.Find(name)?.Object.Get<PoolableParticleSystem>();
         (FireFx, TournamentChampionFx, RumbleChampionFx) = (Worn("FireFx"), Worn("TournamentChampionFx"), Worn("RumbleChampionFx"));
         foreach (var renderer in Renderers) m_originalMaterials.Add([.. renderer.SharedMaterials]);

@@ -6,6 +6,11 @@ partial class CharacterView : IShootingMarkers
     const float BODY_FOLLOW_RATE = 18, LiftRoundness = 0.1f;
 
     float m_lastTargetScale = 1, m_scaleFrom = 1, m_scaleTime, m_scaleDuration;
+    Transform? m_shadow;
+    Vector3 m_shadowPlace;
+
+    /// <summary>How high the ground is for one who leaps: 0 or less.</summary>
+    float m_ground;
 
     // A leap, or a lift that hangs in the air; none while its duration is 0.
     float m_leapTime, m_leapDuration, m_leapHeight;
@@ -29,8 +34,19 @@ partial class CharacterView : IShootingMarkers
         var body = character.PhysicsBody.Tm;
         var share = Math.Clamp(step * BODY_FOLLOW_RATE, 0, 1);
         Transform.Position = Vector3.Lerp(Transform.Position, m_leapDuration > 0 ? body.Position with { Y = Height(step) } : body.Position, share);
+        StayOnGround((body.Position.Y - Transform.Position.Y) / Transform.LocalScale.Y);
         if (ConfigCharacters.ViewRotationDisabled.Contains(CharacterAsset)) return;
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, body.Rotation, character.ExternallyControlled ? MathF.Min(1, 2 * share) : share);
+    }
+
+    /// <summary>Its shadow, and what tells the player's hero from others, don't leap with it.</summary>
+    void StayOnGround(float ground)
+    {
+        if (ground == m_ground) return;
+
+        m_ground = ground;
+        if (m_shadow != null) m_shadow.LocalPosition = m_shadowPlace + Vector3.UnitY * ground;
+        if (m_heroMark != null) m_heroMark.Transform.LocalPosition = Vector3.UnitY * ground;
     }
 
     /// <summary>Appears where its body is.</summary>

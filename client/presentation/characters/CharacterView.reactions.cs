@@ -239,7 +239,7 @@ partial class CharacterView
     /// <summary>Who is high in the air has none.</summary>
     void ShowShadow(bool visible)
     {
-        if (Transform.Find("Shadow") is { } shadow) shadow.Object.ActiveSelf = visible;
+        if (m_shadow != null) m_shadow.Object.ActiveSelf = visible;
     }
 
     public void StopTrails()
