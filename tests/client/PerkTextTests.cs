@@ -6,6 +6,7 @@ public class PerkTextTests
     [InlineData("$ModifierPct$ faster", 5, true, false, Color + "+5%" + End + " faster")]
     [InlineData("$ModifierPct$ faster", 0, true, false, Color + "+0%" + End + " faster")]
     [InlineData("$ModifierInt$ faster", -5, false, false, Color + "-5" + End + " faster")]
+    [InlineData("Every $ModifierInt$th attack", 3, false, false, "Every " + Color + "3rd" + End + " attack")]
     [InlineData("For $ModifierSec$ seconds", 25, false, false, "For " + Color + "2.5" + End + " seconds")]
     [InlineData("$ModifierPct$ faster", 5, true, true, "faster")]
     [InlineData("Deals $FireDamagePct$", 30, false, false, "Deals <color=#FF9400FF>30% fire damage" + End)]

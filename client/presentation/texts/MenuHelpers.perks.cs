@@ -29,6 +29,7 @@ public static partial class MenuHelpers
         var (name, value, suffix) = text switch
         {
             _ when text.Contains("$ModifierPct$") => ("$ModifierPct$", IsScaled(type) ? ConfigLoot.FromScaledLootPercentage(modifier).ToString(sign) : modifier.ToString(sign), "%"),
+            _ when text.Contains("$ModifierInt$th") => ("$ModifierInt$th", modifier + (modifier switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" }), ""),
             _ when text.Contains("$ModifierInt$") => ("$ModifierInt$", modifier.ToString(sign), ""),
             _ when text.Contains("$ModifierSec$") => ("$ModifierSec$", (modifier * 0.1f).ToString("0.0;-0.0"), ""),
             _ when text.Contains("$ThresholdPct$") => ("$ThresholdPct$", (bonus * 0.01f + baseThreshold).ToString("0;-0"), "%"),
