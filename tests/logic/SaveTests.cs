@@ -12,6 +12,7 @@ public class SaveTests : OwnSaves
         App.Binder.Time = new();
     }
 
+    static string KeptSave => $"player_0.json.before-{ConfigVersioning.CurrentSemanticVersion}";
     static string PathOf(string name) => Path.Combine(Files.Folder, name);
 
     static PlayerState Save(string name)
@@ -112,6 +113,24 @@ public class SaveTests : OwnSaves
         Assert.Equal("Weapon001", Assert.Single(loaded.Player.Rewards.StashedChests[0].OverrideClaimedItemInstances).Key.Id);
         Assert.True(PlayerLoader.LoadUsernameAndPassword(out _, out var password, 0));
         Assert.Equal("2026-12-24T18:00:00Z", password);
+        Assert.Equal(Files.Read("player_0.json"), Files.Read(KeptSave));
+    }
+
+    [Fact]
+    public void What_this_version_has_to_drop_is_kept_for_the_one_that_knows_it()
+    {
+        Game.Start().Characters.ActiveCharacter.ItemInventory.ItemInstances.Add(new("Weapon999"));
+        GameLogicContext.SavePlayer();
+        var save = Files.Read("player_0.json");
+
+        for (var start = 0; start < 3; start++)
+        {
+            Game.Start(PlayerLoader.LoadExisting(0));
+            GameLogicContext.SavePlayer();
+        }
+        Game.Stop();
+
+        Assert.Equal(save, Files.Read(KeptSave));
     }
 
     [Fact]

@@ -12,11 +12,14 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
 {
     [Key(6)] public bool CriticalFeaturesDisabled { get; set; }
 
+    /// <summary>The save named what this version does not know.</summary>
+    public bool HasDroppedContent { get; private set; }
+
     protected override object InternalMutate()
     {
         try
         {
-            new UnknownContent(Sc, Dc).DropFrom(m_cc.PlayerState);
+            HasDroppedContent = new UnknownContent(Sc, Dc).DropFrom(m_cc.PlayerState);
             Player.Inject(Sc, Dc);
             SettleInterruptedRun();
             foreach (var type in ConfigResources.AllResourceTypes) Player.Resources.ResourceAmounts.TryAdd(type, 0);

@@ -30,7 +30,6 @@ public static class PlayerLoader
         return notice;
     }
 
-
     public static PlayerState? LoadExisting(int slot)
     {
         s_withheld.Remove(slot);
@@ -99,6 +98,9 @@ public static class PlayerLoader
             s_isFailing = true;
         }
     }
+
+    /// <summary>For the version that knows what this one had to drop.</summary>
+    public static void KeepAsItIs(int slot) => SaveFile.KeepAsItIs(FileOf(slot));
 
     static void SetAside(string file)
     {

@@ -12,8 +12,6 @@ public enum SaveFault { None, Damage, Misfit, OutOfReach, NoKey }
 /// <summary>A player as a file: JSON, which is encrypted unless the configuration says otherwise.</summary>
 static class SaveFile
 {
-    static readonly JsonSerializerSettings s_settings = JsonUtils.CreateDefaultSettings(settings => settings.Error = PassOverUnknown);
-
     /// <summary>Neither a player nor a fault where there is no file.</summary>
     public static (PlayerState State, SaveFault Fault) Read(string file)
     {
@@ -32,8 +30,11 @@ static class SaveFile
 
         try
         {
-            if (JsonUtils.Deserialize<PlayerState>(text, s_settings) is not { Player: { } player } state) return (null, SaveFault.Damage);
+            var isKnown = true;
+            var settings = JsonUtils.CreateDefaultSettings(settings => settings.Error = (_, args) => isKnown &= !PassOverUnknown(args.ErrorContext));
+            if (JsonUtils.Deserialize<PlayerState>(text, settings) is not { Player: { } player } state) return (null, SaveFault.Damage);
 
+            if (!isKnown) KeepAsItIs(file);
             ClockCorrection.Apply(player, Game.DeviceTime.ToUnixTimeSeconds() + (ConfigApp.CheatsEnabled ? player.CheatLocalTimeOffset : 0));
             return (state, SaveFault.None);
         }
@@ -45,6 +46,17 @@ static class SaveFile
     }
 
     public static void Write(string file, PlayerState state, string previous) => Files.Write(file, Encode(state), previous);
+
+    /// <summary>The next save is written without what this version does not know, so this one is kept beside it: once for each version.</summary>
+    public static void KeepAsItIs(string file)
+    {
+        var copy = $"{file}.before-{ConfigVersioning.CurrentSemanticVersion}";
+        try
+        {
+            if (!Files.Exists(copy) && Files.Read(file) is { } save) Files.Write(copy, save);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Exception(fault, $"{file} cannot be kept as it is"); }
+    }
 
     public static byte[] Encode(PlayerState state)
     {
@@ -74,13 +86,12 @@ static class SaveFile
     }
 
     /// <summary>A later version has kinds of things that this one has never heard of.</summary>
-    static void PassOverUnknown(object sender, Newtonsoft.Json.Serialization.ErrorEventArgs args)
+    static bool PassOverUnknown(Newtonsoft.Json.Serialization.ErrorContext context)
     {
-        var context = args.ErrorContext;
-        if (context.Error is not UnknownMemberException && !IsUnknownKey(context.OriginalObject?.GetType(), context.Member as string)) return;
+        if (context.Error is not UnknownMemberException && !IsUnknownKey(context.OriginalObject?.GetType(), context.Member as string)) return false;
 
         Binder.Log.Warning($"{context.Path} in the save is unknown to this version, and passed over.");
-        context.Handled = true;
+        return context.Handled = true;
     }
 
     static bool IsUnknownKey(Type map, string name) =>

@@ -23,15 +23,17 @@ sealed class UnknownContent(StaticConfiguration sc, DynamicConfiguration dc)
 
     readonly List<string> m_dropped = [];
 
-    public void DropFrom(PlayerState state)
+    /// <summary>Says whether there was any.</summary>
+    public bool DropFrom(PlayerState state)
     {
         KeepOneHero(state.Player);
         Clean(state);
         foreach (var items in state.Player.Characters.Instances.Select(hero => hero.ItemInventory).OfType<ItemInventory>()) Clean(items);
-        if (m_dropped.Count == 0) return;
+        if (m_dropped.Count == 0) return false;
 
         var more = m_dropped.Count > MostNamed ? $" and {m_dropped.Count - MostNamed} more" : "";
         Binder.Log.Warning($"The save names what this version does not know. It was passed over: {string.Join(", ", m_dropped.Take(MostNamed))}{more}");
+        return true;
     }
 
     /// <summary>Whoever the hero was, his things are the player's.</summary>

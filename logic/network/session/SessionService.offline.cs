@@ -20,8 +20,10 @@ partial class SessionService
 
         var processor = GameLogic.Binder.PlayerCommandProcessor;
         processor.Initialize(state, App.Binder.StaticConfig, App.Binder.DynamicConfig, App.Binder.RealtimeConfig);
-        var result = processor.Execute(new CmdInitializePlayer(), customValidationHandling: true);
+        var start = new CmdInitializePlayer();
+        var result = processor.Execute(start, customValidationHandling: true);
         if (!result.IsOk) throw result.Exception;
+        if (start.HasDroppedContent) PlayerLoader.KeepAsItIs(0);
         Status = SessionStatus.LoggedIn;
     }
 
