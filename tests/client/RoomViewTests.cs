@@ -78,4 +78,18 @@ public sealed class RoomViewTests : IDisposable
         Assert.InRange(view.FootLeftTm.Position.Y, -1, 1);
         Assert.True(view.Transform.Find("Shadow")!.Object.ActiveSelf);
     }
+
+    [Fact]
+    public void All_whom_a_skill_lifts_are_seen_in_the_air()
+    {
+        App.Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1")!);
+        PassUntil(() => Run is { CurrentGameplayState: GameplayState.ACTION, ActiveRoom: { } room } && room.CountEnemyCharactersWithinRadius(Run.PlayerCharacter.Position, 6, lineOfSight: false, Run.PlayerCharacter) > 1);
+        var lifted = new List<Character>();
+        GameLogic.Binder.EventBus.OnSkillExecutionMidpoint += (_, skill, cast) => lifted.AddRange(skill == SkillType.Lift ? [cast.TargetCharacter] : []);
+        GameLogic.Binder.SkillSystem.ActivateSkill(Run!.PlayerCharacter, new() { SkillType = SkillType.Lift });
+        for (var i = 0; i < 6; i++) Host.Step(Frame);
+
+        Assert.True(lifted.Count > 1);
+        Assert.All(lifted, one => Assert.True(one.IsDead || View.Binder.RoomView!.GetCharacterViewForCharacter(one)!.Transform.Position.Y > 1));
+    }
 }

@@ -119,7 +119,9 @@ partial class RoomView
     {
         if (character == null) return;
 
-        if (character.TargetCharacter != character) GetCharacterViewForCharacter(character.TargetCharacter)?.OnSkillSuffered(character, skill);
+        // A skill that takes hold of several names each in turn.
+        var victim = parameters.TargetCharacter is { } named && named != character ? named : character.TargetCharacter;
+        if (victim != character) GetCharacterViewForCharacter(victim)?.OnSkillSuffered(character, skill);
         GetCharacterViewForCharacter(character)?.OnSkillExecutionMidpoint(skill, parameters);
         RoomCamera.OnSkillMidpoint(character, skill, parameters);
     }
