@@ -22,7 +22,7 @@ public static class GroundSlamSkill
         var (damage, source) = (c.GetSkillDamage(SkillType.GroundSlam), SourceOf(c, SkillType.GroundSlam));
         foreach (var other in CurrentRoom.GetCharactersWithinRadius(c.Position, config.Radius))
         {
-            if (!c.IsFriendlyTowards(other))
+            if (!other.IsFriendlyTowards(c))
             {
                 Hit(c, other, damage, source);
                 Affliction.Start(CharacterConditionType.Staggered, other, c, config.StaggerDuration);
