@@ -162,7 +162,7 @@ sealed class Puppet(Body body, int frames)
         }
     }
 
-    /// <summary>An arm goes where its pose says, seen from the chest; the weapon points where it is told, whatever the arm does.</summary>
+    /// <summary>An arm goes where its pose says, seen from the chest; the weapon points where it is told, whatever the arm does, and flies on where the arm ends.</summary>
     void Reach(int frame, Limb? arm, float side, Vector3 hand, Vector3 aim)
     {
         if (arm == null) return;
@@ -173,6 +173,7 @@ sealed class Puppet(Body body, int frames)
         var point = Motion.Way(aim.X, aim.Y, side);
         var wanted = Rotations.Stand(point, Elbow(point, 0)) * Rotations.Euler(0, aim.Z * side, 0);
         Turn(frame, arm.Socket, Quaternion.Inverse(end) * wanted);
+        if (hand.Z > 1) Move(frame, arm.Socket, Vector3.Transform(point * (rest.Length() * (hand.Z - 1)), Quaternion.Inverse(end)));
     }
 
     /// <summary>The way in which an elbow sticks out: down when the hand is ahead, back when it hangs, ahead when it is over the head.</summary>

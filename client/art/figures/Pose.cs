@@ -65,7 +65,7 @@ sealed class Pose
     public Pose Look(float down, float right = 0, float tilt = 0) => With(Part.Head, down, right, tilt);
     public Pose Jaw(float open) => With(Part.Jaw, open);
 
-    /// <summary>Where the right hand is, seen from its shoulder: outward from ahead, up from level (beyond 90, behind the head), and how far the arm stretches.</summary>
+    /// <summary>Where the right hand is, seen from its shoulder: outward from ahead, up from level (beyond 90, behind the head), and how far the arm stretches; beyond 1, its weapon has left the hand.</summary>
     public Pose Right(float outward, float up, float reach = 0.85f) => With(Part.Right, outward, up, reach);
     /// <summary>Where the weapon in the right hand points, seen from the chest.</summary>
     public Pose AimRight(float outward, float up, float roll = 0) => With(Part.RightAim, outward, up, roll);

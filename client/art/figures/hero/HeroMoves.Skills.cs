@@ -19,8 +19,9 @@ static partial class HeroMoves
         m.Blow("Throw", 0.55f, Ready, DrawnRight.Right(80, 96, 0.8f).AimRight(100, 140).Left(-10, 16, 0.95f), StruckLeft.Right(-10, 14, 1).AimRight(0, 10).Left(96, -30, 0.7f), StruckLeft.Spine(30, -44, -6).Right(-30, -40, 0.9f).AimRight(-40, -40).Left(100, -20, 0.8f));
         m.Blow("ShieldThrow", 0.55f, Ready, DrawnRight.Left(-70, 0, 0.7f).Right(60, -40, 0.7f), StruckRight.Spine(14, -10).Look(-10, 0).Left(10, 4, 1).Right(70, -40, 0.7f), StruckRight.Spine(14, -40).Look(-10, 30).Left(80, 8, 0.92f).Right(60, -50, 0.7f));
         // Out it goes, it bites, and back it comes hand over hand.
-        m.Once("AttackHarpoon", 1, (0, Ready), (0.14f, DrawnRight.Right(90, 70, 0.8f).AimRight(-20, 6).Left(-6, 6, 0.95f)), (0.24f, StruckLeft.Right(-4, 6, 1).AimRight(10, 2).Left(90, -20, 0.7f)), (0.44f, StruckLeft.Right(-2, 2, 0.96f).Left(0, -10, 0.9f)),
-            (0.62f, Ready.Hips(0, -0.14f, -0.16f).Spine(-20, 30).Look(12, -34).Right(64, -30, 0.6f).Left(0, -4, 0.9f).AimRight(-10, 20)), (0.78f, Ready.Hips(0, -0.14f, -0.16f).Spine(-22, -20).Look(12, 10).Right(0, 0, 0.86f).Left(64, -30, 0.6f)), (1, Ready));
+        var cast = StruckLeft.Spine(10, -24).Look(-8, 26).Right(6, 6, 6).AimRight(42, 14).Left(0, -10, 0.9f);
+        m.Once("AttackHarpoon", 1, (0, Ready), (0.14f, DrawnRight.Right(90, 70, 0.8f).AimRight(-20, 6).Left(-6, 6, 0.95f)), (0.26f, cast.Right(6, 6, 1).Left(90, -20, 0.7f)), (0.5f, cast), (0.58f, cast),
+            (0.76f, Ready.Hips(0, -0.14f, -0.16f).Spine(-16, 14).Look(8, -14).Right(0, -6, 2.4f).AimRight(-14, -8).Left(0, -4, 0.9f)), (0.88f, Ready.Hips(0, -0.14f, -0.16f).Spine(-18, -16).Look(10, 10).Right(20, 0, 0.86f).Left(64, -30, 0.6f)), (1, Ready));
     }
 
     /// <summary>Aims for a blink, then takes the kick.</summary>
