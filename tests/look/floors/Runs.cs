@@ -5,7 +5,8 @@ namespace Look;
 /// The hero is as strong as the place asks. With --strip, eight pictures follow each other by --step seconds.
 /// With --heard 20, so many seconds from there on are taken down: --shot FILE.wav writes them.
 /// He wears the --gear Regal and holds the --weapon Weapon008. With --boss it goes on until the boss has come and, with --boss dies, until he falls.
-/// With --crowd 3 it waits until so many monsters are around him, and with --cast Roar he or, with --by Monster, the nearest of them casts it.
+/// With --crowd 3 it waits until so many monsters are around him, and with --cast Roar he casts it; with --by Monster the nearest of them does, with
+/// --by ZombieChampion005 one that comes for it.
 /// Another --camera Behind follows him, with --grey as when he has fallen, and with --understudies some figures move in other ways than the game's own.
 /// </summary>
 [Hall("The game")]
@@ -20,7 +21,7 @@ static class Runs
         Pass(Gallery.Option("after", 8f));
         if (Gallery.Options.TryGetValue("boss", out var until)) Meet(until == "dies");
         if (Gallery.Options.ContainsKey("crowd")) Gather(Gallery.Option("crowd", 3));
-        if (Gallery.Options.ContainsKey("cast")) Cast(Gallery.Choice("cast", SkillType.NONE), Gallery.Option("by", "Hero") == "Hero");
+        if (Gallery.Options.ContainsKey("cast")) Cast(Gallery.Choice("cast", SkillType.NONE), Gallery.Option("by", "Hero"));
         View.Binder.RoomView!.RoomCamera.Mode = Gallery.Choice("camera", ConfigCamera.CAMERA_MODE);
         if (Gallery.Options.ContainsKey("grey")) View.Binder.RoomView.RoomCamera.Grayscale.Show(0);
         if (Gallery.Options.ContainsKey("understudies"))
@@ -120,11 +121,18 @@ static class Runs
         for (var i = 0; i < 7200 && (GameLogic.Binder.GameState.ActiveDungeon is not { ActiveRoom: not null, PlayerCharacter: not null } || Around(4).Count < count); i++) Window.StepUnseen(Frame);
     }
 
-    static void Cast(SkillType skill, bool isHeros)
+    static void Cast(SkillType skill, string by)
     {
-        var foe = Around(12).FirstOrDefault();
-        var (caster, target) = isHeros || foe == null ? (Hero, foe) : (foe, Hero);
+        var foe = by is "Hero" or "Monster" ? Around(12).FirstOrDefault() : Call(by);
+        var (caster, target) = by == "Hero" || foe == null ? (Hero, foe) : (foe, Hero);
         if (target != null) CmdSetCharacterTarget.ExecuteStatic(caster, target, Vector3.Zero);
         GameLogic.Binder.SkillSystem.ActivateSkill(caster, new() { SkillType = skill });
+    }
+
+    static Character Call(string id)
+    {
+        var template = App.Binder.StaticConfig.CharacterDatabase.GetEntry(id);
+        var place = GameLogic.Binder.GameState.ActiveDungeon.ActiveRoom.CalculateNearestEmptySpot(Hero.Position + View.Binder.RoomView!.RoomCamera.Transform.Right * 3);
+        return CmdSpawnCharacter.ExecuteStatic(new() { CharacterTemplate = template, CharacterType = template.Type, Team = ConfigGameplay.MONSTER_TEAM, SpawnWorldPos = place, SpawnWorldRot = Quaternion.Identity });
     }
 }
