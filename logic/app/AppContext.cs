@@ -150,7 +150,11 @@ public sealed class AppContext : Context
     IEnumerator HardResetRoutine(PlayerState preloaded)
     {
         // Without a server nobody else knows what was played since the last pause.
-        if (preloaded == null && ContextInitializationComplete) GameLogicContext.FinishAndSave();
+        if (preloaded == null && ContextInitializationComplete)
+        {
+            GameLogicContext.FinishAndSave();
+            if (PlayerLoader.IsFailing) preloaded = MsgPackUtils.DeepCopy(GameLogic.Binder.GameState.PlayerState);
+        }
         Screen?.Cover();
         yield return null;
 

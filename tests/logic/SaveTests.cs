@@ -95,6 +95,25 @@ public class SaveTests : OwnSaves
     }
 
     [Fact]
+    public void While_nothing_can_be_written_a_restart_costs_nothing()
+    {
+        Save("Ann");
+        Game.Start(PlayerLoader.LoadExisting(0)).Name = "Ann, hours later";
+        PutOutOfReach("player_0.json.new");
+
+        App.Binder.AppContext.HardReset();
+        for (var frame = 0; frame < 60; frame++) Host.Step();
+
+        Assert.True(App.Binder.AppContext.ContextInitializationComplete);
+        Assert.Equal("Ann, hours later", GameLogic.Binder.GameState.Player.Name);
+        Assert.NotEmpty(Faults.Take());
+        BringBack("player_0.json.new");
+        GameLogicContext.SavePlayer();
+        Game.Stop();
+        Assert.Equal("Ann, hours later", PlayerLoader.LoadExisting(0).Player.Name);
+    }
+
+    [Fact]
     public void What_a_later_version_has_added_is_passed_over()
     {
         var state = new PlayerState(new() { Id = Guid.NewGuid(), Name = "2026-12-24" }, new() { Password = "2026-12-24T18:00:00Z" });

@@ -14,13 +14,15 @@ public static class PlayerLoader
     /// <summary>Slots whose save could not be read. Nothing is written over it before the next start.</summary>
     static readonly HashSet<int> s_withheld = [];
     static string s_notice;
-    static bool s_isFailing;
 
     static string FileOf(int slot) => ConfigApp.LocalPlayerProfileFile(slot);
     static string PreviousOf(int slot) => FileOf(slot) + ".previous";
 
     /// <summary>Whether this run's progress is not kept, because the slot holds a save that could not be read.</summary>
     public static bool IsWithheld(int slot) => s_withheld.Contains(slot);
+
+    /// <summary>The last save could not be written, and the one in the file is older than the game.</summary>
+    public static bool IsFailing { get; private set; }
 
     /// <summary>What the player should be told about his save, once: an older one is in use, none could be read, or saving fails.</summary>
     public static string? TakeNotice()
@@ -89,13 +91,13 @@ public static class PlayerLoader
         try
         {
             SaveFile.Write(FileOf(slot), state, PreviousOf(slot));
-            s_isFailing = false;
+            IsFailing = false;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             Log.Exception(fault, "Failed to save player into persistent storage.");
-            if (!s_isFailing) s_notice = Loca.SaveFailed;
-            s_isFailing = true;
+            if (!IsFailing) s_notice = Loca.SaveFailed;
+            IsFailing = true;
         }
     }
 
