@@ -25,7 +25,7 @@ static class Blows
         Skill_CleaveStrike => Cleave(-380, 60),
         Skill_CleaveStrikeLeft => Cleave(380, -60),
         Skill_Pincushion => Sparks(Steel, 30, speed: 17, size: 0.2f, life: 0.3f, fall: 0, from: Emitter.Cone, radius: 0.7f).Ahead() + Debris(Pieces.Splinter(Gold), 14, 0.7f, 14, 0.35f, 0.4f, 24).Ahead() + Impact(Gold, 1.5f),
-        Skill_IceBlast => Breath(Frost) + Debris(Pieces.Crystal(Frost), 14, 0.4f, 14, 0.45f, 0.2f, 30).Ahead() + Glitter(Frost, 16, speed: 8, radius: 0.5f),
+        Skill_IceBlast => Breath(Frost, 36, 42) + Debris(Pieces.Crystal(Frost), 18, 0.4f, 14, 0.45f, 0.2f, 40).Ahead() + Glitter(Frost, 16, speed: 8, radius: 0.5f),
         Skill_RollingFlame => Breath(Fire) + Sparks(Fire, 22, speed: 12, from: Emitter.Cone, radius: 0.4f, fall: 0).Ahead() + Impact(Fire, 1.5f),
         _ => null,
     };
@@ -56,11 +56,11 @@ static class Blows
         Sweep(Steel, 8, 0.28f, spin, start).Lifted(0.7f) + Sweep(Storm, 5.6f, 0.22f, spin, start).Lifted(0.6f) + Sparks(Steel, 16, speed: 13, radius: 0.8f, fall: 2).Ahead();
 
     /// <summary>A short blast from a mouth or a palm.</summary>
-    static Recipe Breath(Hue tone) => effect =>
+    static Recipe Breath(Hue tone, int count = 22, float angle = 26) => effect =>
     {
-        var clouds = effect.Add("Breath", Stamps.Puff, 22);
+        var clouds = effect.Add("Breath", Stamps.Puff, count);
         clouds.Transform.LocalEuler = new(90, 0, 0);
-        (clouds.Emitter, clouds.ShapeAngle, clouds.ShapeRadius, clouds.Life, clouds.StartSpeed, clouds.Drag) = (Emitter.Cone, 26, 0.25f, (0.35f, 0.6f), (4, 17), 3.2f);
+        (clouds.Emitter, clouds.ShapeAngle, clouds.ShapeRadius, clouds.Life, clouds.StartSpeed, clouds.Drag) = (Emitter.Cone, angle, 0.25f, (0.35f, 0.6f), (4, 17), 3.2f);
         (clouds.StartSize, clouds.SizeOverLife, clouds.ColorOverLife) = ((0.6f, 1.2f), new(0.3f, 0.9f, 1, 0.7f, 0), Gradient.Of(tone.Light, tone.Main, tone.Deep, tone.Deep));
     };
 }
