@@ -31,7 +31,7 @@ static class Places
         AreaEffect_Bane => Bane(),
         AreaEffect_FireTornadoStorm => Shots.Funnel(Fire) + Flames(Fire, 24, 0.5f, 0.5f),
         Effect_Tornado => Shots.Funnel(Storm),
-        Effect_TornadoFire => Shots.Funnel(Fire).Sized(1.5f) + Flames(Fire, 16, 0.5f, 0.6f),
+        Effect_TornadoFire => Shots.Funnel(Fire, 0.5f).Sized(1.5f) + Flames(Fire, 16, 0.5f, 0.6f),
         Typhoon_Buildup => Whirl(Water),
         Skill_Whirlwind_Frost => Whirl(Frost),
         Skill_Whirlwind_Shadow => Whirl(Hue.Void),

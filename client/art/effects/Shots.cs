@@ -139,10 +139,10 @@ static class Shots
     static Recipe Muzzle(Hue tone, float size) => Impact(tone, 1.2f * size, 0.12f) + Sparks(tone, 9, speed: 9 * size, fall: 0, life: 0.2f, from: Emitter.Cone).Ahead() + Clouds(tone, 5, size: 0.5f * size, speed: 6 * size, life: 0.3f, from: Emitter.Cone).Ahead();
 
     /// <summary>Rings of air that widen towards the sky.</summary>
-    internal static Recipe Funnel(Hue tone) => effect =>
+    internal static Recipe Funnel(Hue tone, float power = 0.8f) => effect =>
     {
         for (var ring = 0; ring < 6; ring++)
-            Circle(Stamps.Gust, tone, 0.32f + ring * 0.13f, 560 - ring * 50, 0.8f - ring * 0.08f, 0.1f).Lifted(0.08f + ring * 0.24f)(effect);
+            Circle(Stamps.Gust, tone, 0.32f + ring * 0.13f, 560 - ring * 50, power * (1 - ring * 0.1f), 0.1f).Lifted(0.08f + ring * 0.24f)(effect);
         (Orbit(Stamps.Dot, tone, 5, 0.45f, 420, 0.1f).Lifted(0.3f) + Orbit(Stamps.Dot, tone, 5, 0.8f, 360, 0.12f).Lifted(0.9f))(effect);
         Clouds(Dust, rate: 9, size: 0.4f, speed: 0.8f, radius: 0.5f, life: 0.5f, from: Emitter.Ring)(effect);
     };
