@@ -72,7 +72,7 @@ public class SaveTests : OwnSaves
         Files.Delete("storage.key.copy");
         AesEncryptor.Reload();
         Assert.Null(PlayerLoader.LoadExisting(0));
-        Assert.Equal(Loca.SaveWithoutKey, PlayerLoader.TakeNotice());
+        Assert.Equal(Loca.SaveWithoutKey(Files.Folder), PlayerLoader.TakeNotice());
         Assert.NotEmpty(Faults.Take());
         Save("not kept");
 

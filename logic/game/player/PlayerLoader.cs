@@ -51,7 +51,7 @@ public static class PlayerLoader
         {
             SaveFault.Misfit => Loca.SaveOfAnotherVersion,
             SaveFault.OutOfReach => Loca.SaveOutOfReach,
-            SaveFault.NoKey => Loca.SaveWithoutKey,
+            SaveFault.NoKey => Loca.SaveWithoutKey(Files.Folder),
             _ => previous.State != null ? Loca.SaveRestoredFromCopy : Loca.SaveUnreadable,
         };
         return previous.State;
