@@ -29,4 +29,7 @@ public class SkillExecutionParameters
     public bool Critted;
     public bool NoCooldown;
     public bool SkipAnimation;
+
+    /// <summary>Whom the cast holds, and as whom: a body can go back to the pool and come out of it as somebody else.</summary>
+    internal List<(Character Victim, string Id)>? Held;
 }

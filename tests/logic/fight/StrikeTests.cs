@@ -119,4 +119,16 @@ public sealed class StrikeTests : IDisposable
         TestRoom.Steps(60);
         Assert.Equal((0, false), (m_test.Room.ActiveBeams.Count, tower.IsExecutingSkill()));
     }
+
+    [Fact]
+    public void Nobody_hangs_in_the_air_when_a_lift_is_broken_off()
+    {
+        // Who has been stunned often is soon himself again.
+        m_zombies[0].Stunned.LifetimeTotal = 3;
+        Binder.SkillSystem.ActivateSkill(m_hero, new() { SkillType = SkillType.Lift, BuildupTimeOverride = 0 });
+        TestRoom.Steps(15);
+        Assert.All(m_zombies, zombie => Assert.True(zombie.ExternallyControlled));
+        CmdInterruptCharacter.ExecuteStatic(m_hero, stopSkills: true);
+        Assert.All(m_zombies, zombie => Assert.False(zombie.ExternallyControlled));
+    }
 }

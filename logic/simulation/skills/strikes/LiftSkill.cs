@@ -25,18 +25,15 @@ public static class LiftSkill
         foreach (var toy in toys) Binder.RoomSight?.Leap(toy, config.LiftDuration, config.LiftHeight);
         yield return TimeUtil.WaitForFixedSeconds(config.LiftDuration);
 
-        foreach (var victim in lifted)
-        {
-            if (victim.IsDead) continue;
-            victim.ExternallyControlled = false;
-            Hit(c, victim, damage, source, ep);
-        }
+        foreach (var victim in Release(ep))
+            if (!victim.IsDead) Hit(c, victim, damage, source, ep);
         foreach (var toy in toys) Hit(c, toy, damage, source);
     }
 
     static void Raise(Character c, SkillExecutionParameters ep, ConfigSkills.Lift config, Character victim)
     {
         victim.ExternallyControlled = true;
+        (ep.Held ??= []).Add((victim, victim.RuntimeId));
         Stand(victim);
         CmdInterruptCharacter.ExecuteStatic(victim, stopSkills: true);
         ep.TargetCharacter = victim;
@@ -48,9 +45,20 @@ public static class LiftSkill
     }
 
     /// <summary>Nobody hangs in the air when the cast is broken off.</summary>
-    public static void Cleanup(Character c, SkillExecutionParameters ep)
+    public static void Cleanup(Character c, SkillExecutionParameters ep) => Release(ep);
+
+    /// <summary>Those who still live.</summary>
+    static List<Character> Release(SkillExecutionParameters ep)
     {
-        foreach (var victim in CurrentRoom.ActiveCharacters)
-            if (victim.ExternallyControlled && Binder.BuffSystem.GetBuffFromSource(victim, ConfigOf(c))?.SourceCharacter == c) victim.ExternallyControlled = victim.IsMovedBySkill;
+        var released = new List<Character>();
+        foreach (var (victim, id) in ep.Held ?? [])
+        {
+            if (victim.IsDead || victim.RuntimeId != id) continue;
+
+            victim.ExternallyControlled = victim.IsMovedBySkill;
+            released.Add(victim);
+        }
+        ep.Held = null;
+        return released;
     }
 }
