@@ -1,3 +1,4 @@
+using System.Numerics;
 using Binder = GameLogic.Binder;
 
 public sealed class StrikeTests : IDisposable
@@ -95,6 +96,23 @@ public sealed class StrikeTests : IDisposable
         Assert.Equal((struck, afflicted, phases), (struck == Somebody && m_struck.Count > 0 ? Somebody : m_struck.Count, m_afflicted.Count, m_phases));
         Assert.Equal((false, false, Layers.HERO_CHARACTERS), (m_hero.IsExecutingSkill(), m_hero.ExternallyControlled, m_hero.PhysicsBody.Object.Layer));
         Assert.All(m_zombies, zombie => Assert.Equal((false, Layers.CHARACTERS), (zombie.ExternallyControlled, zombie.PhysicsBody.Object.Layer)));
+    }
+
+    /// <summary>A boost can cast a storm at the first blow.</summary>
+    [Fact]
+    public void Who_runs_into_a_whirl_comes_to_rest_also_when_another_skill_breaks_in()
+    {
+        m_hero.Velocity = Vector3.UnitX * 7;
+        var isStorming = false;
+        Binder.EventBus.OnCharacterDealtDamage += (_, _, _, _, _, _, _, _, _, _, _, _, _, _) =>
+        {
+            if (isStorming) return;
+            isStorming = true;
+            Binder.SkillSystem.ActivateSkill(m_hero, new() { SkillType = SkillType.LightningStorm, SkipAnimation = true });
+        };
+
+        Cast(SkillType.Whirlwind);
+        Assert.Equal((true, false), (isStorming, m_hero.IsExecutingSkill()));
     }
 
     [Fact]

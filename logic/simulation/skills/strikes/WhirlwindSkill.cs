@@ -50,7 +50,7 @@ public static partial class WhirlwindSkill
         var damage = DamagePerSpin(c, whirl.SpinCount);
         var (struck, toys) = (new HashSet<Character>(), new HashSet<Toy>());
         c.Facing = ChooseDirection(c, ep, config);
-        Binder.CommandProcessor.ExecuteCharacterSpecific(c, new CmdPushCharacter(c, c.Facing * config.MovementForce, explosion: false, config.MovementDrag));
+        var push = Binder.CommandProcessor.ExecuteCharacterSpecific(c, new CmdPushCharacter(c, c.Facing * config.MovementForce, explosion: false, config.MovementDrag));
 
         var turn = Rotations.Euler(0, Time.FixedStep * whirl.SpinCount * 360 / whirl.Duration, 0);
         var spinTimer = new ManualTimer(whirl.Duration / whirl.SpinCount);
@@ -75,7 +75,8 @@ public static partial class WhirlwindSkill
         if (CurrentRoom.GetEnemyCharacterWithHighestThreat(c, lineOfSight: false) is not { } enemy) yield break;
 
         Aim(c, enemy);
-        while (c.Velocity.LengthSquared() > RestSpeedSquared)
+        // Another skill may have ended the push, and then nothing would slow it down.
+        while (push?.IsRunning == true && c.Velocity.LengthSquared() > RestSpeedSquared)
         {
             CmdSetCharacterVelocityAndFacing.ExecuteStatic(c, c.Velocity, enemy.Position - c.Position);
             yield return Wait.FixedStep;
