@@ -6,7 +6,7 @@ namespace View;
 /// <summary>All that the player can set. It counts at once, but for the language, which his answer to a question decides.</summary>
 public sealed partial class PreferencesPopupContent : MenuContent
 {
-    public const int TAB_IDX_GENERAL = 0, TAB_IDX_AUTOSELL = 1;
+    public const int TAB_IDX_GENERAL = 0, TAB_IDX_AUTOSELL = 1, TAB_IDX_CONTROLS = 2;
 
     InputParameters m_inputParams;
     List<string> m_languages = [];
@@ -40,10 +40,11 @@ public sealed partial class PreferencesPopupContent : MenuContent
     public override void Reconstruct()
     {
         if (m_tabs.Selected == TAB_IDX_AUTOSELL) PlayerPreferences.SetBool(ItemAutoSellEnabled, true);
-        m_tabs.Object.ActiveSelf = KillSwitches.ItemAutoSellEnabled;
+        m_tabs.SetShown(TAB_IDX_AUTOSELL, KillSwitches.ItemAutoSellEnabled);
         m_tabs.Notify(TAB_IDX_AUTOSELL, HasNews ? "!" : null);
         m_general.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_GENERAL;
         m_autosell.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_AUTOSELL;
+        m_controls.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_CONTROLS;
 
         (m_music.IsOn, m_sounds.IsOn) = (PlayerPreferences.GetBool(MusicEnabled), PlayerPreferences.GetBool(SoundsEnabled));
         (m_musicVolume.Value, m_soundsVolume.Value) = (DesktopSettings.MusicVolume, DesktopSettings.SoundsVolume);

@@ -6,7 +6,7 @@ partial class PreferencesPopupContent
 
     readonly Toggle[] m_autosold = new Toggle[s_autosold.Length];
     TabBar m_tabs = null!;
-    LinearLayout m_general = null!, m_autosell = null!, m_torvaneModeRow = null!;
+    LinearLayout m_general = null!, m_autosell = null!, m_controls = null!, m_torvaneModeRow = null!;
     Toggle m_music = null!, m_sounds = null!, m_torvaneMode = null!, m_fullScreen = null!;
     Slider m_musicVolume = null!, m_soundsVolume = null!;
     ChoiceRow m_frameRate = null!, m_languageChoice = null!;
@@ -17,7 +17,7 @@ partial class PreferencesPopupContent
     [
         // It hangs from above, so that the tabs stay where they are when its length changes.
         Ui.Popup(Loca.SettingsTitle, screen.Close,
-            screen.m_tabs = Ui.Tabs(100, ("", Loca.SettingsGeneralTab.ToUpperLoca()), ("", Loca.SettingsAutosellTab.ToUpperLoca())).With(tabs => tabs.Changed += screen.SetActiveTabIdx),
+            screen.m_tabs = Ui.Tabs(100, ("", Loca.SettingsGeneralTab.ToUpperLoca()), ("", Loca.SettingsAutosellTab.ToUpperLoca()), ("", Loca.SettingsControlsTab.ToUpperLoca())).With(tabs => tabs.Changed += screen.SetActiveTabIdx),
             screen.m_general = Ui.Column(24,
                 Sound(Loca.SettingsMusicTitle, screen.m_musicVolume = Ui.Slider(1, screen.OnMusicVolume), screen.m_music = screen.Switch(OnMusic).Named("Music switch")),
                 Sound(Loca.SettingsSoundsTitle, screen.m_soundsVolume = Ui.Slider(1, screen.OnSoundsVolume), screen.m_sounds = screen.Switch(OnSounds)),
@@ -33,7 +33,15 @@ partial class PreferencesPopupContent
                 Ui.Story(Loca.SettingsAutosellDescription).Wrapped().Aligned(Align.Center),
                 Ui.Column(24, [.. s_autosold.Select((sold, i) => (Element)Row(
                     Loca.SettingsAutosellOption(sold.Rarity == ItemRarity.Common ? Loca.ItemRarityCommon : Loca.ItemRarityRare, sold.IsMint ? Loca.ItemTagMintShort : Loca.ItemTagNonMintShort),
-                    screen.m_autosold[i] = screen.Switch(() => OnAutosell(sold.Rarity, sold.IsMint))))]).Wide()).Wide()).At(Align.Up, 0, 480),
+                    screen.m_autosold[i] = screen.Switch(() => OnAutosell(sold.Rarity, sold.IsMint))))]).Wide()).Wide(),
+            screen.m_controls = Ui.Column(24,
+                Keys(Loca.SettingsControlsMove, "W", "A", "S", "D"),
+                Ui.Story(Loca.SettingsControlsMoveDescription).Wrapped(),
+                Ui.Divider(),
+                Keys(Loca.SettingsControlsSkills, "1", "2", "3"),
+                Keys(Loca.SettingsControlsConfirm, "Enter"),
+                Keys(Loca.SettingsControlsBack, "Esc"),
+                Keys(Loca.SettingsFullScreenTitle, "F11")).Wide()).At(Align.Up, 0, 480),
     ]);
 
     static string Version
@@ -53,6 +61,10 @@ partial class PreferencesPopupContent
     });
 
     static LinearLayout Sound(string name, Slider volume, Toggle isOn) => Ui.Row(56, Ui.Label(name).Aligned(Align.Left).Width(200), volume, isOn).Wide();
+
+    /// <summary>What is written on the keys that do it.</summary>
+    static LinearLayout Keys(string does, params string[] keys) =>
+        Ui.Row(14, [Ui.Label(does).Aligned(Align.Left).Grow(), .. keys.Select(static key => (Element)Ui.Card(Tone.Steel, Ui.Label(key).Heavy()))]).Wide();
 
     /// <summary>The whole row answers, not only its switch.</summary>
     static LinearLayout Row(string name, Toggle isOn) => Ui.Row(30, Ui.Label(name).Aligned(Align.Left).Grow(), isOn).Wide().With(row =>

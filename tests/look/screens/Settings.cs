@@ -2,7 +2,7 @@ namespace Look;
 
 static class SettingsSamples
 {
-    /// <summary>"./look Assets/Menu/PreferencesPopupContent autosell" shows the other tab.</summary>
+    /// <summary>"./look Assets/Menu/PreferencesPopupContent autosell" shows that tab.</summary>
     [Sample(MenuContentType.PreferencesPopupContent)]
     static object? Preferences()
     {
