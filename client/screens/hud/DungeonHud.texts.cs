@@ -11,6 +11,9 @@ partial class DungeonHud
 
     static readonly Color s_ice = Rgb(96, 209, 255), s_violet = Rgb(198, 54, 226), s_hurt = Rgb(255, 70, 60), s_badlyHurt = Rgb(255, 150, 0), s_grey = new(0.5f, 0.5f, 0.5f);
 
+    /// <summary>Lights up the whole screen, and still lets the last blow be seen.</summary>
+    static readonly Color s_flash = Color.Hex("ffe6a8").WithAlpha(0.45f);
+
     HudPool<CombatTextIngame> m_combatTextPool = null!;
     Image m_fullscreenFlash = null!;
 
@@ -64,8 +67,8 @@ partial class DungeonHud
     System.Collections.IEnumerator Flash()
     {
         m_fullscreenFlash.Enabled = true;
-        yield return Motions.Run(ConfigUi.CHAMPION_KILL_FLASH_ENTRY_DURATION, part => m_fullscreenFlash.Color = Color.White.WithAlpha(part), ConfigUi.CHAMPION_KILL_ENTRY_EASING);
-        yield return Motions.Run(ConfigUi.CHAMPION_KILL_FLASH_EXIT_DURATION, part => m_fullscreenFlash.Color = Color.White.WithAlpha(1 - part), ConfigUi.CHAMPION_KILL_EXIT_EASING);
+        yield return Motions.Run(ConfigUi.CHAMPION_KILL_FLASH_ENTRY_DURATION, part => m_fullscreenFlash.Color = s_flash * new Color(1, 1, 1, part), ConfigUi.CHAMPION_KILL_ENTRY_EASING);
+        yield return Motions.Run(ConfigUi.CHAMPION_KILL_FLASH_EXIT_DURATION, part => m_fullscreenFlash.Color = s_flash * new Color(1, 1, 1, 1 - part), ConfigUi.CHAMPION_KILL_EXIT_EASING);
         m_fullscreenFlash.Enabled = false;
     }
 
