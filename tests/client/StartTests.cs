@@ -253,6 +253,10 @@ public sealed class StartTests : IDisposable
     {
         Person.Click(place);
         Person.Click("ENTER");
+        // Esc has nothing to ask while the place still opens.
+        WaitFor(() => View.Binder.ScreenTransitionEffect.IsCovering);
+        Person.Press(Keys.Escape);
         WaitFor(() => IsFighting);
+        Assert.Null(View.Binder.MenuSystem.GetTopmostActiveMenu());
     }
 }

@@ -71,7 +71,8 @@ public sealed class ViewContext : Context
     {
         var menus = Binder.MenuSystem;
         var isFighting = GameLogic.Binder.GameState.GameplayRunning;
-        if (menus.InTransition) return;
+        // Behind the curtain nobody knows yet what there is to leave.
+        if (menus.InTransition || Binder.ScreenTransitionEffect.IsCovering) return;
         if (menus.GetTopmostActiveMenu() != null && Binder.InputSystem.InputEnabled) menus.ReturnToPreviousMenu();
         else if (isFighting && Binder.NavHud.IsVisible) Binder.NavHud.Hide(instant: false);
         else if (isFighting || Binder.NavHud.IsOpenOnTab(NavHud.TAB_IDX_MAP)) QuitConfirmationPopup.Show();
