@@ -3,7 +3,7 @@ namespace View;
 /// <summary>A player as others meet him: his guild's emblem, his title and name, his guild, and how strong his hero is.</summary>
 public sealed class PlayerInfoCell : Component
 {
-    const float Width = 460, Height = 136, TextWidth = 300;
+    const float Width = 460, Height = 136, TextWidth = 300, SmallestName = 30;
 
     GuildEmblemCell m_emblem = null!;
     Image m_title = null!;
@@ -14,7 +14,7 @@ public sealed class PlayerInfoCell : Component
         Ui.Card(tone,
             Ui.Stack(cell.m_emblem = GuildEmblemCell.Make(96), cell.m_title = Ui.Icon(null, 60).At(Align.LowerRight, -16, -10)),
             Ui.Column(0,
-                cell.m_name = Ui.Label().Heavy(),
+                cell.m_name = Ui.Label().Heavy().Aligned(Align.Left),
                 cell.m_guild = Ui.Caption(),
                 cell.m_power = Ui.Label().Golden()).Gather(Align.Left)).Padding(16, 4).Gather(Align.Left).Size(Width, Height),
     ]);
@@ -26,8 +26,16 @@ public sealed class PlayerInfoCell : Component
         m_title.Enabled = title != null && !App.Binder.DynamicConfig.KillSwitches.TitlesDisabled;
         if (m_title.Enabled) m_title.Sprite = Sprites.Find(ConfigTitles.GetTemplate(title!.Value).Tiers[title.Value.Tier].Icon);
         Write(m_name, name, 40);
+        if (m_name.Size < SmallestName) Write(m_name, InTwoLines(name), SmallestName);
         Write(m_guild, string.IsNullOrEmpty(guildName) ? Loca.GuildNone : guildName, 28);
         Write(m_power, fame == null ? $"{Loca.ItemPowerTitle} {power}" : $"{Loca.ItemPowerTitle} {power}  {Loca.RumbleFame} {fame}", 34);
+    }
+
+    static string InTwoLines(string name)
+    {
+        var gap = name.LastIndexOf(' ', name.Length / 2);
+        if (gap < 0) gap = name.IndexOf(' ');
+        return gap < 0 ? name : $"{name[..gap]}\n{name[(gap + 1)..]}";
     }
 
     static void Write(Text text, string value, float size)

@@ -19,7 +19,7 @@ public partial class PlayerChallenge : INodeHolder
     [Key(11)] public LootTable<RewardBlueprint> OpponentItemsDropTable { get; set; } = new();
 
     /// <summary>Duels are counted by the device's own day.</summary>
-    public static long Today => TimeUtil.ToEpoch(DateTime.UtcNow.Date);
+    public static long Today => TimeUtil.ToEpoch(Game.DeviceTime.UtcDateTime.Date);
 
     public void AddCurrentOpponentToPrevious()
     {
