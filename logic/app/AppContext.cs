@@ -67,7 +67,12 @@ public sealed class AppContext : Context
         yield return Show(0.3f);
 
         // To read a long life takes a moment, and the picture shall not stand still.
-        var player = Screen == null ? Task.FromResult(findPlayer()) : Task.Run(() => PlayerLoader.RehearseSaving(findPlayer()));
+        var player = Screen == null ? Task.FromResult(findPlayer()) : Task.Run(() =>
+        {
+            var found = findPlayer();
+            PlayerLoader.RehearseSaving();
+            return found;
+        });
         while (!player.IsCompleted) yield return null;
         Network.Binder.SessionService.OfflineLogin(player.GetAwaiter().GetResult());
         yield return Show(0.4f);

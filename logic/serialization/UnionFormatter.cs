@@ -10,6 +10,8 @@ public interface IUnionKeys
 
     /// <summary>Null for a key that the union does not have.</summary>
     Type MemberOf(int key);
+
+    IEnumerable<Type> Members { get; }
 }
 
 /// <summary>
@@ -34,6 +36,7 @@ public abstract class UnionFormatter<T> : Formatter<T>, IUnionKeys where T : cla
 
     public int KeyOf(Type member) => m_keys.GetValueOrDefault(member, -1);
     public Type MemberOf(int key) => m_members.GetValueOrDefault(key);
+    public IEnumerable<Type> Members => m_members.Values;
 
     public sealed override void Write(ref MessagePackWriter to, T value)
     {

@@ -59,11 +59,16 @@ public static class PlayerLoader
 
     public static PlayerState LoadExistingOrCreateNew(int slot) => LoadExisting(slot) ?? CreateNew();
 
-    /// <summary>The first save takes forty times as long as all others. Made where nobody waits, and thrown away, it holds up no frame.</summary>
-    public static PlayerState RehearseSaving(PlayerState state)
+    /// <summary>The first save takes forty times as long as all others. Rehearsed aside while the game starts, it holds up no frame.</summary>
+    public static void RehearseSaving()
     {
-        SaveFile.Encode(state);
-        return state;
+        // The key is made with the first word that needs it, and two threads at once would make two.
+        if (!IsWithheld(0)) AesEncryptor.Encrypt("");
+        Task.Run(static () =>
+        {
+            try { JsonUtils.Rehearse(typeof(PlayerState)); }
+            catch (Exception fault) { Log.Exception(fault); }
+        });
     }
 
     public static PlayerState CreateNew()
