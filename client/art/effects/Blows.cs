@@ -20,7 +20,7 @@ static class Blows
         Skill_Dash_Hit => Impact(Steel, 2.2f, 0.24f, Stamps.Crescent) + Sparks(Steel, 16, speed: 9) + Ring(Steel, 1.5f, 0.3f),
         Skill_FlameDash_Hit => Impact(Fire, 2, 0.24f) + Flames(Fire, 0, 1.3f, 1.1f, 0.6f, count: 16) + Sparks(Fire, 14, speed: 8) + Wave(Fire, 1.9f, 0.35f),
         Skill_AutoDashArctic_Hit => Impact(Frost, 1.9f, 0.26f, Stamps.Flake) + Debris(Pieces.Crystal(Frost), 9, 0.35f) + Glitter(Frost, 10, radius: 1),
-        Skill_Omnislash_Hit => Cut(Steel, 35) + Cut(Love, -35).After(0.05f) + Cut(Steel, 95).After(0.1f) + Sparks(Steel, 12, speed: 8),
+        Skill_Omnislash_Hit => Cut(Steel, 35).Lifted(0.6f) + Cut(Love, -35).Lifted(0.7f).After(0.05f) + Cut(Steel, 95).Lifted(0.8f).After(0.1f) + Sparks(Steel, 12, speed: 8),
         Skill_Swipe => Impact(Blood, 2.4f, 0.28f, Stamps.Claws) + Sparks(Blood, 8, speed: 6),
         Skill_CleaveStrike => Cleave(-380, 60),
         Skill_CleaveStrikeLeft => Cleave(380, -60),
@@ -43,11 +43,11 @@ static class Blows
         Remains(Stamps.Cracks, Stone.Dark.WithAlpha(0.85f), radius, 1.6f) + Wave(tone, radius * 1.15f, 0.4f)
         + Clouds(Dust, 12, size: radius * 0.45f, speed: radius * 5, radius: radius * 0.4f, from: Emitter.Ring) + Debris(Pieces.Rock(Stone), stones, 0.26f * MathF.Sqrt(radius), 5, radius: radius * 0.5f);
 
-    /// <summary>A thin line of light through whoever stands there.</summary>
+    /// <summary>A thin line of light through whoever stands there, level, so that it crosses others from wherever one looks.</summary>
     static Recipe Cut(Hue tone, float angle) => effect =>
     {
         var cut = effect.Add("Cut", Stamps.Streak, 3);
-        cut.Transform.LocalEuler = new(0, 0, angle);
+        cut.Transform.LocalEuler = new(90, angle, 0);
         (cut.Look, cut.StartSpeed, cut.Stretch, cut.StartSize, cut.Life, cut.Order) = (ParticleLook.Stretched, 0.01f, 420, (0.3f, 0.9f), 0.24f, 4);
         (cut.SizeOverLife, cut.ColorOverLife) = (new(0.6f, 1, 0.6f, 0.2f), Gradient.Of(Color.White, tone.Light, tone.Main));
     };
