@@ -11,6 +11,14 @@ public sealed class RenderTexture(int width, int height, int samples = 4, bool m
 
     internal int Samples => samples;
 
+    /// <summary>What was drawn is lost, unless the size stays the same.</summary>
+    public void Resize(int width, int height)
+    {
+        if (width == Width && height == Height) return;
+        Release();
+        (Width, Height) = (width, height);
+    }
+
     public override void Release()
     {
         if (m_texture == 0) return;

@@ -43,8 +43,8 @@ public class Texture
     /// <summary>What stands where a picture is missing: nobody can overlook it.</summary>
     public static Texture Missing => s_missing ??= new(2, 2, [255, 0, 200, 255, 40, 0, 40, 255, 40, 0, 40, 255, 255, 0, 200, 255], smooth: false, repeats: true);
 
-    public int Width { get; }
-    public int Height { get; }
+    public int Width { get; private protected set; }
+    public int Height { get; private protected set; }
 
     /// <summary>Reads a picture file. Null when it is none, or larger than any picture of the game: files come from outside too.</summary>
     public static Texture? FromFile(ReadOnlySpan<byte> file)

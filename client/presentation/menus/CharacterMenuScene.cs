@@ -21,9 +21,10 @@ public sealed class CharacterMenuScene : Component
     public CharacterView? PrimaryCharacter { get; internal set; }
     public CharacterView? SecondaryCharacter { get; internal set; }
     public Camera Camera { get; private set; } = null!;
-    public RenderTexture RenderTexture { get; } = new((int)(Side * Aspect), Side, mipmaps: true);
+    public RenderTexture RenderTexture { get; } = new(0, 0, mipmaps: true);
 
-    static int Side => ConfigDevice.DeviceQuality >= DeviceQualityType.Med ? 1280 : 512;
+    /// <summary>As high as the largest figure is on the screen.</summary>
+    static int Side => Math.Min(ConfigDevice.DeviceQuality >= DeviceQualityType.Med ? 1280 : 512, Math.Min(Screen.Width * 4 / 3, Screen.Height));
 
     public void Hide()
     {
@@ -37,6 +38,7 @@ public sealed class CharacterMenuScene : Component
     internal void Watch(bool isWatched)
     {
         m_watchers += isWatched ? 1 : -1;
+        if (isWatched) Fit();
         if (Camera.Exists()) Camera.Enabled = m_watchers > 0;
         if (GameLogic.Binder.GameState.ActiveDungeon != null) Rest();
     }
@@ -74,7 +76,9 @@ public sealed class CharacterMenuScene : Component
         Rest();
     }
 
-    /// <summary>The picture is as large as some ninety megabytes: a fight has no use for it, once its boss is announced.</summary>
+    void Fit() => RenderTexture.Resize((int)(Side * Aspect), Side);
+
+    /// <summary>The picture takes up to ninety megabytes: a fight has no use for it, once its boss is announced.</summary>
     void Rest()
     {
         if (m_watchers == 0) RenderTexture.Release();
@@ -91,6 +95,7 @@ public sealed class CharacterMenuScene : Component
     {
         while (true)
         {
+            if (m_watchers > 0) Fit();
             if (MathF.Abs(m_lastDragDeltaX) > 0.1f)
             {
                 Transform.Rotate(new(0, Math.Clamp(m_lastDragDeltaX * DegreesPerPixel, -FastestTurn, FastestTurn), 0));
