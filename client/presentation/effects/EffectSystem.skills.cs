@@ -146,6 +146,7 @@ partial class EffectSystem
         [SkillType.GatheringFall] =
         [
             new(Skill_Taunt, Feet) { Phase = 3 },
+            new(Skill_Leap, Feet) { Phase = 4 },
             new(Telegraph_Ring, OnPoint)
             {
                 Phase = 1, Parameter = _ => s_pureRed, Size = From<ConfigSkills.GatheringFall>(skill => skill.DamageRadius),
