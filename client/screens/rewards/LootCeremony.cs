@@ -9,7 +9,8 @@ namespace View;
 /// </summary>
 public sealed partial class LootCeremony : MenuContent, IPointerClick
 {
-    const int MostOnPage = 10, Columns = 5;
+    const int MostOnPage = 10, Columns = 5, Few = 3;
+    const float SizeOfFew = 1.4f;
 
     /// <summary>Of coins, shards and experience there is something in every chest.</summary>
     static readonly HashSet<ResourceType> s_everyday =
@@ -297,6 +298,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         var page = new List<RewardEntry>();
         while (page.Count < MostOnPage && m_rest.TryPeek(out var entry) && !(page.Count == Columns && IsCard(entry))) page.Add(m_rest.Dequeue());
         m_all.Show(page, Fill);
+        m_all.Transform.LocalScale = new(page.Count <= Few ? SizeOfFew : 1);
         m_all.Cells.Deal();
         ContinueButton.Text!.Value = (m_rest.Count > 0 ? Loca.UiStatusNext : Loca.UiPromptContinue).ToUpperLoca();
     }

@@ -46,9 +46,9 @@ partial class LootCeremony
                     screen.m_conversionResources = Ui.Cells(3, 150, Ui.Reward)).Gather(Align.Center),
                 screen.m_tapToContinue = Ui.Label(Loca.UiPromptTapToContinue.ToUpperLoca())).Gather(Align.Up).At(Align.Center, 0, -300).Named("Words")),
         screen.m_summaryStep = Step(
-            Ui.Glow(Tone.Gold, 1700, 0.35f).At(Align.Center, 0, 160).Named("Glow"),
+            Ui.Stack(Ui.Rays(Tone.Gold, 1700, 0.16f), Ui.Glow(Tone.Gold, 1700, 0.35f)).At(Align.Center, 0, 160).Named("Glow"),
             Ui.Plate(screen.m_summaryTitle = Ui.Heading()).At(Align.Center, 0, 640).Named("Banner"),
-            Ui.Column(44,
+            Ui.Column(64,
                 screen.m_summaryStory = Ui.Story().Wrapped(1000).Aligned(Align.Center),
                 screen.m_all = Ui.Cells(Columns, 200, Ui.Reward).Centered(),
                 Ui.Column(30,
