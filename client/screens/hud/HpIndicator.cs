@@ -8,6 +8,9 @@ public sealed class HpIndicator : Component, IPoolable
 
     const float IconSize = 52, IconStep = 42;
 
+    /// <summary>So far below the screen's upper edge the floor's name stands, and nothing floats into it.</summary>
+    const float HeadRoom = 200, FadeWay = 60;
+
     static readonly Sprite s_red = Skins.BarFill(Tone.Red), s_green = Skins.BarFill(Tone.Green), s_blue = Skins.BarFill(Tone.Frost), s_steel = Skins.BarFill(Tone.Steel);
 
     /// <summary>Of these there is one icon for each time they hold.</summary>
@@ -125,8 +128,8 @@ public sealed class HpIndicator : Component, IPoolable
     {
         m_hp.Tick(step);
         m_sp.Tick(step);
-        m_all.Alpha = MarketingModeController.HidesHealth ? 0 : 1;
         var head = camera.WorldToScreen((m_view?.Transform.Position ?? CharacterAttached!.Position) + m_worldOffset);
+        m_all.Alpha = MarketingModeController.HidesHealth ? 0 : Math.Clamp(((Screen.Height - head.Y) * unitsPerPixel - HeadRoom) / FadeWay, 0, 1);
         ((RectTransform)Transform).AnchoredPosition = new(head.X * unitsPerPixel, head.Y * unitsPerPixel);
     }
 
