@@ -5,6 +5,9 @@ partial class CharacterView : IFlashable
 {
     const float RimlightPower = 0.7f, FlashHold = 0.06f, FlashFade = 0.04f, NightmareFlash = 0.333f, HeroFlash = 0.35f, SmokeDuration = 1.8f;
 
+    /// <summary>A boosted hero shines at his edges. Boosts last long, and he shall be seen in what he wears.</summary>
+    const float BoostInside = 0.2f, BoostTint = 0.15f;
+
     static readonly string[] s_neverFlash = ["Shadow", "DropLight", "DungeonLight"];
 
     static readonly FlashMaterial.ColorProperties
@@ -14,7 +17,7 @@ partial class CharacterView : IFlashable
         s_secondForm = new(Color.Clear, ConfigGameplay.FIRE_MATERIAL_INNER_COLOR),
         s_uncharted = new(ConfigGameplay.BADLANDS_UNCHARTED_CHAMPION_MATERIAL_INNER_COLOR, ConfigGameplay.BADLANDS_UNCHARTED_CHAMPION_MATERIAL_OUTER_COLOR),
         s_flame = new(ConfigGameplay.FIRE_MATERIAL_INNER_COLOR, ConfigGameplay.FIRE_MATERIAL_OUTER_COLOR, ConfigGameplay.FIRE_MATERIAL_INNER_COLOR.WithAlpha(0.5f)),
-        s_boost = new(ConfigGameplay.BOOST_MATERIAL_INNER_COLOR, ConfigGameplay.BOOST_MATERIAL_OUTER_COLOR, ConfigGameplay.BOOST_MATERIAL_INNER_COLOR.WithAlpha(0.5f)),
+        s_boost = new(ConfigGameplay.BOOST_MATERIAL_OUTER_COLOR.WithAlpha(BoostInside), ConfigGameplay.BOOST_MATERIAL_INNER_COLOR, ConfigGameplay.BOOST_MATERIAL_INNER_COLOR.WithAlpha(BoostTint)),
         s_burning = new(ConfigGameplay.FIRE_MATERIAL_INNER_COLOR, ConfigGameplay.FIRE_MATERIAL_OUTER_COLOR);
 
     readonly List<FlashMaterial> m_flashMaterials = [];
