@@ -20,6 +20,7 @@ public sealed class CampaignActCell : Component
 
     /// <summary>The way there is not open yet, or nobody has seen it open.</summary>
     public bool IsDrawnLocked { get; private set; }
+    public bool IsInMiddle { get; private set; }
     public RectTransform RectTm => (RectTransform)Transform;
 
     internal static CampaignActCell Make() => Ui.Part<CampaignActCell>(cell => [cell.Button = Ui.Pressable(cell.OnClick, cell.Build()).Size(Width, Size)]).Size(Width, Size);
@@ -38,7 +39,7 @@ public sealed class CampaignActCell : Component
     {
         Button.Transform.LocalScale = new((700 + 200 * closeness) / Size);
         m_facts.Alpha = closeness;
-        Button.Enabled = closeness > 0.75f;
+        IsInMiddle = closeness > 0.75f;
     }
 
     void Reconstruct(CampaignActInstance act)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace View;
 
-/// <summary>The islands of the world side by side. The one in the middle is large, and a click leads there.</summary>
+/// <summary>The islands of the world side by side. The one in the middle is large, and a click leads there; others come to the middle first.</summary>
 partial class MapMenuContent
 {
     /// <summary>At this distance a card is as small as it gets; beyond the second, nobody sees it.</summary>
@@ -40,7 +40,7 @@ partial class MapMenuContent
         var acts = App.Binder.DynamicConfig.ConfigCampaignV2.ActTemplates;
         while (m_campaignActCells.Count <= acts.Count) m_campaignActCells.Add(Ui.Add(m_acts.Transform, CampaignActCell.Make));
         for (var i = 0; i < acts.Count; i++) m_campaignActCells[i].Initialize(new(i + 1, 1), OnActCellClicked);
-        m_campaignActCells[^1].Initialize(new(-1, 1), null);
+        m_campaignActCells[^1].Initialize(new(-1, 1), OnActCellClicked);
         ReconstructEvents();
         ReconstructQuests();
         FitEnds();
@@ -71,6 +71,13 @@ partial class MapMenuContent
 
     void OnActCellClicked(CampaignActCell cell)
     {
+        if (!cell.IsInMiddle)
+        {
+            ScrollToActCell(cell, instant: false);
+            return;
+        }
+        if (cell.ActId.Number < 0) return;
+
         Campaign.HighlightedAct = cell.ActId;
         ShowDungeonTab(MenuContentType.CampaignMapContent);
     }
