@@ -21,6 +21,13 @@ public sealed partial class InfoTooltip : MenuContent
         CenterOnTm = beside, MenuContentParams = new InputParameters { Title = title.ToUpperLoca(), Text = text },
     });
 
+    /// <summary>What that is good for, and where it comes from.</summary>
+    public static void Open(RectTransform beside, ResourceType type)
+    {
+        var look = ConfigUi.GetResourceTypeVisualConfig(type);
+        Open(beside, look.NameLoca, string.Join("\n\n", new[] { look.GetDescriptionLoca(type, App.Binder.DynamicConfig), look.SourceLoca }.Where(text => !string.IsNullOrEmpty(text))));
+    }
+
     protected override void OnPreShow(object? parameter)
     {
         var input = (InputParameters)parameter!;

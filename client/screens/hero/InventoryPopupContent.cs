@@ -43,12 +43,7 @@ public sealed class InventoryPopupContent : MenuContent
         cell.Icon.Color = Color.White.WithAlpha(owned > 0 ? 1 : 0.3f);
     }
 
-    static void OnCellClicked(RewardCell cell)
-    {
-        var type = (ResourceType)cell.Payload!;
-        var look = ConfigUi.GetResourceTypeVisualConfig(type);
-        InfoTooltip.Open(cell.RectTm, look.NameLoca, string.Join("\n\n", new[] { look.GetDescriptionLoca(type, Dc), look.SourceLoca }.Where(text => !string.IsNullOrEmpty(text))));
-    }
+    static void OnCellClicked(RewardCell cell) => InfoTooltip.Open(cell.RectTm, (ResourceType)cell.Payload!);
 
     protected override void OnPreShow(object? parameter) => Reconstruct();
 

@@ -40,12 +40,20 @@ partial class ResourceHud
         hud.Gains = Ui.Make("Gains").Object.Add<ResourceGainVisualizer>().OverWindow(),
     ]);
 
-    ResourceBlock Block(ResourceType type, float x, float width, Func<long, string>? format = null) => m_blocks[type] = ResourceBlock.Make(type, x, width, format);
+    /// <summary>A click explains it.</summary>
+    ResourceBlock Block(ResourceType type, float x, float width) => Block(type, x, width, null, () => InfoTooltip.Open(m_blocks[type].Amount.Text.Rect, type));
+
+    ResourceBlock Block(ResourceType type, float x, float width, Func<long, string>? format, Action onClick)
+    {
+        var block = m_blocks[type] = ResourceBlock.Make(type, x, width, format);
+        Ui.Put(block.Transform, Ui.Pressable(onClick, Ui.HitArea()).Fill().Named($"{type}s"));
+        return block;
+    }
 
     ResourceBlock Keys(float x, float width)
     {
-        var keys = Block(ResourceType.Key, x, width, WriteKeys);
-        Ui.Put(keys.Transform, Ui.Pressable(OnKeysClicked, Ui.HitArea()).Fill().Named("Keys"), m_bonus = Ui.Icon("icon_mini_upgrade", 44).At(Align.UpperLeft, 26, -10));
+        var keys = Block(ResourceType.Key, x, width, WriteKeys, OnKeysClicked);
+        Ui.Put(keys.Transform, m_bonus = Ui.Icon("icon_mini_upgrade", 44).At(Align.UpperLeft, 26, -10));
         return keys;
     }
 
