@@ -60,7 +60,10 @@ partial class EffectSystem
         public Func<Cast, object?>? Parameter { get; init; }
     }
 
-    static readonly object s_red = RED_TELEGRAPH_COLOR, s_pureRed = new Color(1, 0, 0), s_green = new Color(0, 1, 0), s_one = 1f;
+    /// <summary>For the widest of marks, which would drown the floor in red.</summary>
+    static readonly object s_faintRed = new Color(1, 0, 0, 0.4f);
+
+    static readonly object s_red = RED_TELEGRAPH_COLOR, s_green = new Color(0, 1, 0), s_one = 1f;
     static readonly Dictionary<ElementType, object> s_elementColors = ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS.ToDictionary(row => row.Key, row => (object)(Color)row.Value.ColorGameplay);
 
     static object ColorOf(ElementType element) => s_elementColors[element];
@@ -149,7 +152,7 @@ partial class EffectSystem
             new(Skill_Leap, Feet) { Phase = 4 },
             new(Telegraph_Ring, OnPoint)
             {
-                Phase = 1, Parameter = _ => s_pureRed, Size = From<ConfigSkills.GatheringFall>(skill => skill.DamageRadius),
+                Phase = 1, Parameter = _ => s_faintRed, Size = From<ConfigSkills.GatheringFall>(skill => skill.DamageRadius),
                 Seconds = From<ConfigSkills.GatheringFall>(skill => skill.JumpDuration + skill.RepositionDuration + skill.FallDuration),
             },
         ],
