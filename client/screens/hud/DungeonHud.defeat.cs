@@ -8,6 +8,9 @@ partial class DungeonHud
     const float SlowlyTurningDark = 2, FallenFov = 48, FallingSeconds = 4;
     const int CountFrom = 3;
 
+    /// <summary>He lies in the middle.</summary>
+    const float BelowHero = -560;
+
     CanvasGroup m_defeat = null!;
     Text m_countdown = null!, m_revivesLeft = null!, m_advice = null!;
     LinearLayout m_revivePanel = null!, m_empowerPanel = null!;
@@ -27,12 +30,12 @@ partial class DungeonHud
                 m_revivesLeft = Ui.Caption(),
                 Ui.Row(24,
                     FleeButton = Ui.Button("", () => m_answer = false).Size(440, 150),
-                    ReviveButton = Ui.PriceButton("", "", "icon_resource_gem_green", OnReviveButtonClicked).Size(440, 150))).At(Align.Center, 0, -260),
+                    ReviveButton = Ui.PriceButton("", "", "icon_resource_gem_green", OnReviveButtonClicked).Size(440, 150))).At(Align.Center, 0, BelowHero),
             m_empowerPanel = Ui.Panel(
-                m_advice = Ui.Label().Wrapped(760).Aligned(Align.Center),
+                m_advice = Ui.Label().Wrapped(860).Aligned(Align.Center),
                 Ui.Row(24,
                     Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), () => m_answer = false).Size(440, 150),
-                    Ui.Button(Loca.ItemInventory.ToUpperLoca(), OnTutorialInventoryButtonClicked, Tone.Gold).Size(440, 150))).At(Align.Center, 0, -260)).Object.Add<CanvasGroup>().Fill().Hidden();
+                    Ui.Button(Loca.ItemInventory.ToUpperLoca(), OnTutorialInventoryButtonClicked, Tone.Gold).Size(440, 150))).At(Align.Center, 0, BelowHero)).Object.Add<CanvasGroup>().Fill().Hidden();
         return m_defeat;
     }
 
