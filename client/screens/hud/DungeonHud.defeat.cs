@@ -12,8 +12,8 @@ partial class DungeonHud
     const float BelowHero = -560;
 
     CanvasGroup m_defeat = null!;
-    Text m_countdown = null!, m_revivesLeft = null!, m_advice = null!;
-    LinearLayout m_revivePanel = null!, m_empowerPanel = null!;
+    Text m_countdown = null!, m_revivesLeft = null!, m_advice = null!, m_power = null!;
+    LinearLayout m_revivePanel = null!, m_empowerPanel = null!, m_weakness = null!;
     bool? m_answer;
 
     public PrettyButton ReviveButton = null!, FleeButton = null!;
@@ -25,6 +25,7 @@ partial class DungeonHud
         m_defeat = Ui.Put(Ui.Make("Defeat"),
             Ui.Fill(new(0, 0, 0, 0.5f)).Fill(),
             Ui.Column(6, Ui.Title(Loca.DungeonHudDefeatTitle.ToUpperLoca()).Sized(104), m_countdown = Ui.Title().Golden().Sized(150)).At(Align.Center, 0, 420),
+            m_weakness = Ui.Row(14, Ui.Label(Loca.UiStatusRecommendedPower), Ui.Icon("icon_mini_power", 64), m_power = Ui.Heading()).At(Align.Center, 0, 200),
             m_revivePanel = Ui.Panel(
                 Ui.Label(Loca.DungeonHudDefeatReviveDescription),
                 m_revivesLeft = Ui.Caption(),
@@ -87,6 +88,7 @@ partial class DungeonHud
         AnnouncementBanner.Hide();
         FloaterText.Hide();
         HidePanels();
+        ShowWeakness();
         m_defeat.Object.ActiveSelf = true;
         m_defeat.FadeIn(SlowlyTurningDark);
         for (var count = CountFrom; count > 0 && m_answer == null; count--)
@@ -97,6 +99,14 @@ partial class DungeonHud
             yield return Wait.RealSeconds(1);
         }
         m_countdown.Value = "";
+    }
+
+    /// <summary>Whoever was too weak for the place learns it here.</summary>
+    void ShowWeakness()
+    {
+        var difficulty = PlaceDifficulty.Of(Dungeon!.Node);
+        m_weakness.Object.ActiveSelf = difficulty.IsHard;
+        m_power.Colored(difficulty.Color).Value = $"{difficulty.Power} / {difficulty.Recommended}";
     }
 
     /// <summary>Only where much would be lost: before a boss, and where a run has one life.</summary>

@@ -3,9 +3,6 @@ namespace View;
 /// <summary>The first tab: what one does there, how hard it is, what can be found and who lives there.</summary>
 partial class DungeonNodePopupContent
 {
-    /// <summary>Powers that the hero lacks.</summary>
-    const int HARD = 5, VERY_HARD = 10;
-
     int NodePower => Node.GetPower(Player);
 
     void ReconstructTabDungeon()
@@ -35,12 +32,10 @@ partial class DungeonNodePopupContent
 
     void ShowDifficulty()
     {
-        var recommended = NodePower + Dc.Balance.ItemBasePower;
-        var lead = Hero.GetPower(Node.GetPowerCap(Dc)) + GetTowerPower() - recommended;
-        m_power.Value = $"{recommended}";
-        m_power.Colored(lead <= -VERY_HARD ? TextColor.Red : lead <= -HARD ? TextColor.Gold : TextColor.White);
-        m_difficulty.Value = lead <= -VERY_HARD ? Loca.DungeonDifficultyLabelVeryHard.ToUpperLoca() : lead <= -HARD ? Loca.DungeonDifficultyLabelHard.ToUpperLoca() : "";
-        m_difficulty.Colored(lead <= -VERY_HARD ? Color.Hex("F85B2E") : Color.Hex("F6C235"));
+        var difficulty = PlaceDifficulty.Of(Node);
+        m_power.Colored(difficulty.Color).Value = $"{difficulty.Recommended}";
+        m_difficulty.Value = difficulty.Name.ToUpperLoca();
+        m_difficulty.Colored(difficulty.IsVeryHard ? Color.Hex("F85B2E") : Color.Hex("F6C235"));
         m_difficulty.Object.ActiveSelf = m_difficulty.Value != "";
     }
 

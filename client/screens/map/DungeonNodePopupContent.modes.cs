@@ -34,10 +34,6 @@ partial class DungeonNodePopupContent
         else if (items > 0) m_requirements.Colored(Hero.ItemInventory.CountEquippedMintItems(Dc) < items ? s_refused : s_granted).Value = Loca.TournamentItemsRequired(items).ToUpperLoca();
     }
 
-    /// <summary>The guild's towers fight along.</summary>
-    int GetTowerPower() => Node.IsStrongholdNode && GameLogic.Binder.GameState.ClientsideGuildState.GetCurrentStronghold() is { } stronghold
-        ? ConfigStronghold.GetEstimatedHeroPowerDelta(stronghold.GetTowerLevel(Dc)) : 0;
-
     void ShowChipBonus()
     {
         var bonus = Node is TournamentDungeonNode ? Node.GetScoreMultiplierPct() - 100 : 0;

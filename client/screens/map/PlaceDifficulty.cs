@@ -1,0 +1,23 @@
+namespace View;
+
+/// <summary>The power that a place asks for, beside what the hero brings.</summary>
+readonly record struct PlaceDifficulty(int Recommended, int Power)
+{
+    /// <summary>Powers that he lacks.</summary>
+    const int HARD = 5, VERY_HARD = 10;
+
+    public bool IsHard => Power <= Recommended - HARD;
+    public bool IsVeryHard => Power <= Recommended - VERY_HARD;
+    public string Name => IsVeryHard ? Loca.DungeonDifficultyLabelVeryHard : IsHard ? Loca.DungeonDifficultyLabelHard : "";
+    public Color Color => IsVeryHard ? TextColor.Red : IsHard ? TextColor.Gold : TextColor.White;
+
+    public static PlaceDifficulty Of(DungeonNode node)
+    {
+        var (player, dc) = (GameLogic.Binder.GameState.Player, App.Binder.DynamicConfig);
+        return new(node.GetPower(player) + dc.Balance.ItemBasePower, player.Characters.ActiveCharacter.GetPower(node.GetPowerCap(dc)) + GetTowerPower(node));
+    }
+
+    /// <summary>The guild's towers fight along.</summary>
+    static int GetTowerPower(DungeonNode node) => node.IsStrongholdNode && GameLogic.Binder.GameState.ClientsideGuildState.GetCurrentStronghold() is { } stronghold
+        ? ConfigStronghold.GetEstimatedHeroPowerDelta(stronghold.GetTowerLevel(App.Binder.DynamicConfig)) : 0;
+}
