@@ -42,7 +42,10 @@ partial class DungeonHud
                 hud.ForfeitButton = Ui.IconButton("icon_mini_button_close", OnForfeitButtonClicked, Tone.Red, 110).At(Align.UpperLeft, 24, 24).Named("Forfeit"),
                 Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperLeft, 24, 160).Named("Settings")),
             Ui.Put(Beside(Aside, ResourceHud.Height - HeadRoom),
-                hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, Ui.Column(350, hud.DungeonBadges = DungeonBadges.Make(), hud.TaskPanel = TaskPanel.Make()).Gather(Align.UpperRight)).At(Align.UpperRight, 50, 330),
+                // Badges are still earned by the last blow, when all panels go.
+                Ui.Column(350,
+                    hud.DungeonBadges = DungeonBadges.Make(),
+                    Ui.Put(Ui.Make("Tasks").Size(10, 10), hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, hud.TaskPanel = TaskPanel.Make()).At(Align.UpperRight))).Gather(Align.UpperRight).At(Align.UpperRight, 50, 330),
                 hud.SkipTutorialsButton = Ui.Button(Loca.TutorialSkipTitle.ToUpperLoca(), OnSkipTutorialsButtonClicked).Size(450, 110).At(Align.UpperRight, 24, 160).Hidden(),
                 hud.m_modifiers = Ui.DungeonModifiers(Ui.Grid(2, new(110, 140), 0).Gather(Align.UpperRight)).At(Align.UpperRight, 20, 30)),
             Ui.Put(Ui.MiddleColumn(ResourceHud.Height - HeadRoom),
