@@ -134,11 +134,13 @@ partial class AudioSystem
         if (how == RoomEndCondition.Defeat && !m_isMenuOpen) TransitionToSnapshot(AudioMixerSnapshotType.KnockedDown, FADE_DURATION_AGGRESSIVE);
         if (how == RoomEndCondition.Victory)
         {
-            PlaySfx(IsOn(MusicEnabled) ? Music_JingleVictory : SfxUi_NotificationGreat);
+            PlayVictory();
             StopMusic();
         }
         StopAllLoopedSfx();
     }
+
+    public void PlayVictory() => PlaySfx(IsOn(MusicEnabled) ? Music_JingleVictory : SfxUi_NotificationGreat);
 
     void OnNavHudShown()
     {

@@ -68,6 +68,7 @@ public sealed partial class BannerPopupContent : MenuContent, IPointerClick
     protected override IEnumerator OnShow(object? parameter)
     {
         yield return Motions.Run(0.35f, Unroll, Easing.Function.OUT_BOUNCE);
+        if (m_subtitle.Object.ActiveSelf) m_subtitle.Pop(delay: 0.2f, from: 2).Sparkle(EffectType.UI_LegendaryExplosion);
         yield return Motions.Run(0.3f, share => m_contentGroup.Alpha = share);
         m_inputParams.OnShowCallback?.Invoke();
     }

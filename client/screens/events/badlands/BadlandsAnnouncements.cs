@@ -14,7 +14,7 @@ partial class AnnouncementSystem
         {
             Title = Loca.BadlandsEndedBannerTitle(result.BadlandsNumber).ToUpperLoca(), Description = DescribeStandings(result),
             ShieldSprite = Sprites.Find("snapshot_badlands"), VisualizedRewardBlueprints = result.Rewards ?? [],
-        });
+        }, result.FinalStandingPlayer);
     }
 
     static string DescribeStandings(SiCmdResolveBadlands result)

@@ -7,11 +7,13 @@ partial class AnnouncementSystem
     /// Shows how an event ended. When the player has read it, its command runs, and the map of the event is left. What he has won is
     /// shown after that without being asked for.
     /// </summary>
-    static bool ShowResult(ServerInitiatedPlayerCommand result, ITimedMode mode, MenuContentType map, BannerPopupContent.InputParameters banner)
+    /// <param name="rank">His place among all, which is celebrated; 0 when he has none.</param>
+    static bool ShowResult(ServerInitiatedPlayerCommand result, ITimedMode mode, MenuContentType map, BannerPopupContent.InputParameters banner, int rank = 0)
     {
         if (CloseMenus()) return true;
 
         LteSystem.ClaimRest(mode);
+        if (rank > 0) banner = banner with { Subtitle = Loca.TournamentTierRank(rank).ToUpperLoca(), FxRaysRarity = ItemRarity.Legendary, OnShowCallback = static () => Binder.AudioSystem?.PlayVictory() };
         return ShowBanner(banner with { HideCallback = _ => EndEvent(result, map) }, MenuType.CustomPopupMenu);
     }
 

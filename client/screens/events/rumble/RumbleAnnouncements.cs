@@ -18,6 +18,6 @@ partial class AnnouncementSystem
             Title = Loca.RumbleResolveBannerTitle.ToUpperLoca(),
             Description = isRanked ? Loca.RumbleResolveBannerDescription(rumble.Fame, StringHelpers.ColoredText($"#{result.FinalStanding}", NameColor)) : Loca.RumbleResolveBannerDescription2(rumble.Fame),
             ShieldSprite = Sprites.Find("map_node_rumble"), VisualizedRewardBlueprints = result.Rewards ?? [],
-        });
+        }, isRanked ? result.FinalStanding : 0);
     }
 }

@@ -18,6 +18,6 @@ partial class AnnouncementSystem
             Description = result.FinalStanding < 1 ? Loca.SurvivorEndedBannerDescription2
                 : $"{Loca.SurvivorEndedBannerDescription}: {StringHelpers.ColoredText(Loca.SurvivorTierRank(result.FinalStanding), NameColor)}",
             ShieldSprite = Sprites.Find("snapshot_boss_survivor"), VisualizedRewardBlueprints = result.Rewards ?? [],
-        });
+        }, result.FinalStanding);
     }
 }

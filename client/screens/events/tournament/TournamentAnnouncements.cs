@@ -15,7 +15,7 @@ partial class AnnouncementSystem
             Title = Loca.TournamentEndedBannerTitle.ToUpperLoca(),
             Description = $"{Loca.TournamentEndedBannerDescription}: {StringHelpers.ColoredText(Loca.TournamentTierRank(result.FinalRanking), NameColor)}",
             ShieldSprite = Sprites.Find("snapshot_tournament"), VisualizedRewardBlueprints = result.Rewards ?? [],
-        });
+        }, result.FinalRanking);
     }
 
     /// <summary>Once a day, not in a fight, and after all that the player has won.</summary>
