@@ -5,7 +5,7 @@ namespace View;
 /// <summary>Plays what lies between the phases of a run: clouds between two rooms, a boss who is announced, a victory that is enjoyed.</summary>
 public sealed partial class RunShow : Component, IRunShow
 {
-    const float DiveDepth = 20, AnnouncementSeconds = 2.6f;
+    const float DiveDepth = 20, AnnouncementSeconds = 2.6f, CloseUp = 0.68f, CloseUpSeconds = 3.2f;
 
     static ScreenTransitionEffect Cover => Binder.ScreenTransitionEffect;
     static RoomCamera Camera => Binder.RoomView!.RoomCamera;
@@ -80,8 +80,10 @@ public sealed partial class RunShow : Component, IRunShow
         yield return AwaitPlayer();
     }
 
+    /// <summary>The picture comes nearer meanwhile: the moment is theirs.</summary>
     static void CheerAll()
     {
+        Camera.FovAnimator.Animate(Camera.FovAnimator.DefaultFov * CloseUp, CloseUpSeconds);
         foreach (var view in Binder.RoomView!.CharacterViews)
             if (IsOfParty(view)) Cheer(view);
     }
