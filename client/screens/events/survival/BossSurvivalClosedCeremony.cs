@@ -4,6 +4,7 @@ namespace View;
 public sealed class BossSurvivalClosedCeremony : RunSummaryCeremony
 {
     IconWithText m_damage = null!, m_best = null!, m_total = null!, m_time = null!;
+    bool m_isRecord;
 
     protected override void OnPreShow(object? parameter)
     {
@@ -12,11 +13,18 @@ public sealed class BossSurvivalClosedCeremony : RunSummaryCeremony
         Sign.Sprite = Sprites.Find(ConfigSurvival.GetBossSpriteId(FindBoss(run)));
         Title.Value = (run.ActiveRoom?.EndCondition == RoomEndCondition.Defeat ? Loca.DungeonHudDefeatTitle : Loca.SurvivorVictoryTitle).ToUpperLoca();
         Title.Sized(110, width: 1120);
-        m_damage.Text2.Value = StringHelpers.MinimizeBigValue(run.Node.BossSurvivalDungeonParameters?.DamageDealt ?? 0);
-        m_best.Text2.Value = StringHelpers.MinimizeBigValue(results?.BestScore?.HighestDamage ?? 0);
+        var (damage, best) = (run.Node.BossSurvivalDungeonParameters?.DamageDealt ?? 0, results?.BestScore?.HighestDamage ?? 0);
+        m_isRecord = damage > 0 && damage >= best;
+        m_damage.Text2.Value = StringHelpers.MinimizeBigValue(damage);
+        m_best.Text2.Value = (m_isRecord ? Loca.UiStatusNew2.ToUpperLoca() + " " : "") + StringHelpers.MinimizeBigValue(best);
         m_total.Text2.Value = StringHelpers.MinimizeBigValue(results?.TotalScore?.HighestDamage ?? 0);
         m_time.Text2.Value = StringHelpers.SecondsToStringMinutesSeconds((int)MathF.Round(run.ActivePlaytimeSeconds));
         OfferStats(run.Node);
+    }
+
+    protected override void OnPlayed()
+    {
+        if (m_isRecord) m_best.Text2.Pulse().Sparkle();
     }
 
     /// <summary>After a won hunt it is already the next one's turn.</summary>
