@@ -87,6 +87,7 @@ public sealed class RunCommandTests : IDisposable
                     m_player.Rewards.UnclaimedRewards.Clear();
                 }
             Assert.All(act.Nodes, node => Assert.True(node.IsCompleted, $"{node.NodeId} stays locked."));
+            Assert.Equal(act == m_player.CampaignV2.Acts[^1] ? 1 : 0, m_player.CampaignV2.PendingDifficultyCompletionCeremony);
         }
     }
 

@@ -82,14 +82,16 @@ partial class AnnouncementSystem
         Execute(new CmdMarkCampaignDifficultyCompletionAsAnnounced { Difficulty = won });
         if (App.Binder.DynamicConfig.Loot.ItemsUnlockedByCampaignDifficulty.TryGetValue(won + 1, out var items)) campaign.PendingExpandedLootPoolCeremony = [.. items];
         var difficulties = App.Binder.DynamicConfig.Campaign.DifficultyConfigs;
-        if (difficulties?.TryGetValue(won, out var difficulty) != true) return true;
+        var story = Loca.AnnouncementCampaignDifficultyUnlockDescription(NameOf(won));
+        if (won < campaign.HighestActDifficulty && difficulties?.ContainsKey(won + 1) == true)
+            story += "\n\n" + (won == 1 ? Loca.AnnouncementCampaignDifficultyUnlockDescription2WithBadlands(NameOf(won + 1)) : Loca.AnnouncementCampaignDifficultyUnlockDescription2(NameOf(won + 1)));
+        return ShowBanner(new()
+        {
+            Title = Loca.AnnouncementCampaignDifficultyUnlockTitle.ToUpperLoca(), Description = story, FxRaysRarity = ItemRarity.Legendary, OnShowCallback = static () => Binder.AudioSystem?.PlayVictory(),
+            ShieldSprite = Sprites.Find(difficulties?.GetValueOrDefault(won)?.IconSprite) ?? Sprites.Find("sprite_rumble_trophy"), OverrideShieldSize = new(350),
+        });
 
-        var story = Loca.AnnouncementCampaignDifficultyUnlockDescription(NameOf(difficulty!));
-        if (won < campaign.HighestActDifficulty && difficulties.TryGetValue(won + 1, out var next))
-            story += "\n\n" + (won == 1 ? Loca.AnnouncementCampaignDifficultyUnlockDescription2WithBadlands(NameOf(next)) : Loca.AnnouncementCampaignDifficultyUnlockDescription2(NameOf(next)));
-        return ShowBanner(new() { Title = Loca.AnnouncementCampaignDifficultyUnlockTitle.ToUpperLoca(), Description = story, ShieldSprite = Sprites.Find(difficulty!.IconSprite), OverrideShieldSize = new(350) });
-
-        static string NameOf(CampaignDifficultyConfig difficulty) => StringHelpers.ColoredText(ConfigLoca.Lookup(difficulty.Name), NameColor);
+        string NameOf(int difficulty) => StringHelpers.ColoredText(ConfigLoca.Lookup(difficulties?.GetValueOrDefault(difficulty)?.Name ?? $"CampaignDifficulty{difficulty}"), NameColor);
     }
 
     [Announcement(AnnouncementLayer.Menu, 21)]

@@ -44,5 +44,8 @@ partial class CampaignDungeonNode
             if (node != this && node.IsUnlockable(exit.Player)) exit.Unlock(node);
         foreach (var act in campaign.Acts)
             if (act.CanBeUnlocked(exit.Player)) exit.Unlock(act);
+
+        var difficulty = Template.Act.ActId.Difficulty;
+        if (!campaign.DifficultyCompletionAnnounced.Contains(difficulty) && campaign.HasCompletedAct(new(campaign.HighestActNumber, difficulty))) campaign.PendingDifficultyCompletionCeremony = difficulty;
     }
 }
