@@ -71,8 +71,8 @@ static class MeshStore
         foreach (var stored in s_meshes)
             if (stored.TryGetTarget(out var mesh)) live.Add(mesh);
         s_meshes.RemoveAll(static stored => !stored.TryGetTarget(out _));
-        s_vertexRoom = Math.Max(65536, live.Sum(static mesh => mesh.VertexCount) * 2);
-        s_indexRoom = Math.Max(131072, live.Sum(static mesh => mesh.IndexCount) * 2);
+        s_vertexRoom = live.Sum(static mesh => mesh.VertexCount) * 5 / 4 + 32768;
+        s_indexRoom = live.Sum(static mesh => mesh.IndexCount) * 5 / 4 + 65536;
         MakeBuffers();
         foreach (var mesh in live)
         {
