@@ -27,7 +27,8 @@ static class Rehearsal
         Tell("First picture");
         if (end == "picture") return;
 
-        WaitFor("the first scene", static () => !Splash.Instance.IsVisible);
+        WaitFor("the first scene", static () => !Splash.Instance.IsVisible || Splash.Instance.HasFailed);
+        if (Splash.Instance.HasFailed) return;
         Tell("First scene");
         if (end == "scene") return;
 

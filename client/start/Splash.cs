@@ -18,6 +18,7 @@ public sealed class Splash : Component, IBootScreen
     public static Splash Instance { get; private set; } = null!;
 
     public bool IsVisible => Object.ActiveSelf;
+    public bool HasFailed => m_fault != null;
 
     public static Splash Show()
     {
@@ -46,7 +47,7 @@ public sealed class Splash : Component, IBootScreen
         Cover();
         m_bar.Object.ActiveSelf = false;
         m_fault = Ui.Add(m_group.Transform, () => Ui.Panel(
-            Ui.Story($"{Loca.ErrorUnknown}\n{fault.Message}").Wrapped(860).Aligned(Align.Center),
+            Ui.Story($"{Loca.ErrorUnknown}\n{fault.GetBaseException().Message}").Wrapped(860).Aligned(Align.Center),
             Ui.Button(Loca.UiPromptRetry, OnRetry, Tone.Gold).OnEnter()).At(Align.Down, 0, 160));
     }
 

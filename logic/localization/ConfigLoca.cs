@@ -100,7 +100,7 @@ public static class ConfigLoca
             using var stream = typeof(ConfigLoca).Assembly.GetManifestResourceStream("Loca/en");
             var json = new byte[stream.Length];
             stream.ReadExactly(json);
-            return Read("Loca/en", json);
+            return Read("content/Loca/en.json", json);
         }
 
         /// <summary>Reads a translation file. A damaged one fails with its name, the line and the last key read.</summary>
@@ -126,7 +126,7 @@ public static class ConfigLoca
             catch (Exception fault) when (fault is JsonException or InvalidOperationException)
             {
                 var line = json[..(int)reader.TokenStartIndex].Count((byte)'\n') + 1;
-                throw new InvalidDataException($"{name}({line}), {key}: {fault.Message}", fault);
+                throw new InvalidDataException($"{name}({line}), {key}: {ContentJson.ProblemOf(fault)}");
             }
         }
     }

@@ -36,7 +36,7 @@ public class ContentFileTests
     [InlineData("{\n \"Short\": { \"Element\": \"Water\" } }", "rack(2), Short.Element: 'Water' is no ElementType")]
     [InlineData("{\n \"Short\": {\n \"Weight\": 1 } }", "rack(3), Short.Weight: Blade has no such member")]
     [InlineData("{ \"Long\": { \"Like\": \"Short\" } }", "rack(1), Long.Like: 'Short' does not stand above")]
-    [InlineData("{\n \"Short\": { \"Power\": true } }", "rack(2), Short.Power: True is no Int32")]
+    [InlineData("{\n \"Short\": { \"Power\": true } }", "rack(2), Short.Power: True is no whole number")]
     public void A_wrong_value_is_reported_with_its_place(string text, string message) =>
         Assert.Equal(message, Assert.Throws<InvalidDataException>(() => ContentJson.Parse("rack", text).Read<Rack>()).Message);
 
@@ -55,6 +55,10 @@ public class ContentFileTests
     [InlineData("3,Fire,1,J\uFFFDrg", "blades(2), the file: it is not saved as UTF-8")]
     public void A_slip_in_a_table_is_reported_with_its_cell(string row, string message) =>
         Assert.StartsWith(message, Assert.Throws<InvalidDataException>(() => ContentTable.Parse("blades", $"Power,Element,Reach,Owners,Sheath\n{row}").Rows[0].To<Blade>()).Message);
+
+    [Fact]
+    public void Of_a_list_only_the_wrong_part_is_named() =>
+        Assert.Equal("foes(2), Skills: 'Laep' is no SkillType", Assert.Throws<InvalidDataException>(() => ContentTable.Parse("foes", "Skills\nRoar;Laep").Rows[0].Enums<SkillType>("Skills")).Message);
 
     [Fact]
     public void A_column_that_was_deleted_is_missed() =>

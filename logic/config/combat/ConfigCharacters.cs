@@ -84,7 +84,7 @@ public static class ConfigCharacters
     /// <summary>Snakes go the way of the fish.</summary>
     public static readonly Dictionary<CharacterFamily, EffectType> DeathEffectPerCharacterFamily = Enum.GetValues<CharacterFamily>()
         .Where(family => family != CharacterFamily.UNSPECIFIED)
-        .ToDictionary(family => family, family => Enum.Parse<EffectType>($"Death_{family}".Replace("Snake", "Fish")));
+        .ToDictionary(family => family, family => Enum.TryParse<EffectType>($"Death_{family}".Replace("Snake", "Fish"), out var death) ? death : EffectType.Death);
 
     public static readonly Dictionary<DungeonThemeType, List<CharacterFamily>> PossibleEnemyFamiliesByTheme =
         ContentJson.Load<Dictionary<DungeonThemeType, List<CharacterFamily>>>("World/MonstersByTheme");

@@ -4,7 +4,7 @@ partial class ConfigGameplay
 {
     /// <summary>The rows of content/Combat/Projectiles.csv. Whoever shoots takes a copy and changes it.</summary>
     public static readonly Dictionary<ProjectileType, Projectile.ProjectileProperties> PROJECTILE_PROTOTYPE_PROPERTIES =
-        ContentTable.Load<ProjectileType, Projectile.ProjectileProperties>("Combat/Projectiles");
+        ContentTable.Load<ProjectileType, Projectile.ProjectileProperties>("Combat/Projectiles", mayLackSome: true);
 
     /// <summary>What a weapon or a monster of a table shoots, NONE if it strikes.</summary>
     internal static ProjectileType ReadProjectileType(ContentRow row)

@@ -15,7 +15,7 @@ public interface IShakingSkill : ISkillConfig
 
 partial class ConfigSkills
 {
-    /// <summary>The order in which the shared blocks travel.</summary>
+    /// <summary>The order in which the shared blocks travel. Whatever was added since follows by itself.</summary>
     static readonly SkillType[] s_defaultOrder =
     [
         SkillType.CannonStrike, SkillType.AutoDash, SkillType.AutoDashArctic, SkillType.AxeStorm, SkillType.Bane,
@@ -41,6 +41,7 @@ partial class ConfigSkills
         SkillType.Torchform, SkillType.Tornado, SkillType.TowerAttack, SkillType.Trident, SkillType.Turret, SkillType.VoidBlast,
         SkillType.VoidBolt, SkillType.Whirlwind, SkillType.Zap, SkillType.ZombieDash, SkillType.MeleeHit, SkillType.TailSlap,
         SkillType.FireWall, SkillType.FireExplosion, SkillType.FrozenPools, SkillType.GatheringFall,
+        .. Enum.GetValues<SkillType>().Where(skill => skill > SkillType.GatheringFall),
     ];
 
     static readonly string[] s_files = ["Primary", "Secondary", "Ultimate", "Movement", "Ranged", "Support", "Melee", "Blasts"];
@@ -88,7 +89,8 @@ partial class ConfigSkills
             SkillType.RoyalGreenieVuvuziCharge => nameof(GreenieVuvuziChargeDefault),
             _ => $"{type}Default",
         };
-        return (ISkillConfig)ContentMember.Find(typeof(ConfigSkills), name).Get(this);
+        return ContentMember.Find(typeof(ConfigSkills), name)?.Get(this) as ISkillConfig
+            ?? throw new InvalidDataException($"The skill {type} has no {name}: it wants a property of ConfigSkills, and its values in content/Skills");
     }
 
     public class SkillGroup

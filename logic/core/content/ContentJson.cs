@@ -43,9 +43,12 @@ public sealed class ContentJson
         catch (Exception fault) when (fault is JsonException or FormatException or OverflowException or ArgumentException or InvalidOperationException)
         {
             var line = m_text.AsSpan(0, start + (int)reader.TokenStartIndex).Count((byte)'\n') + 1;
-            throw new InvalidDataException($"{m_path}({line}), {string.Join('.', m_place.Reverse())}: {fault.Message}", fault);
+            throw new InvalidDataException($"{m_path}({line}), {string.Join('.', m_place.Reverse())}: {ProblemOf(fault)}");
         }
     }
+
+    /// <summary>The reader adds a place of its own, which counts from 0.</summary>
+    internal static string ProblemOf(Exception fault) => fault.Message.Split(" LineNumber:")[0];
 
     object Value(ref Utf8JsonReader reader, Type type, int start)
     {
@@ -55,12 +58,11 @@ public sealed class ContentJson
             case JsonTokenType.True or JsonTokenType.False when type == typeof(bool): return reader.GetBoolean();
             case JsonTokenType.String or JsonTokenType.Number when type != typeof(string) || reader.TokenType == JsonTokenType.String:
                 var text = reader.TokenType == JsonTokenType.String ? reader.GetString() : System.Text.Encoding.UTF8.GetString(reader.ValueSpan);
-                try { return ContentValue.Parse(type, text); }
-                catch (FormatException) { throw new FormatException($"'{text}' is no {type.Name}"); }
+                return ContentValue.Parse(type, text);
             case JsonTokenType.StartArray when ContentList.Of(type) is { } list: return list.Build(Items(ref reader, list.Item, start));
             case JsonTokenType.StartObject when ContentPairs.Of(type) is { } pairs: return pairs.Build(Members(ref reader, pairs, start));
             case JsonTokenType.StartObject: return Fill(ref reader, type.IsAbstract ? null : Activator.CreateInstance(type), start, type);
-            default: throw new FormatException($"{reader.TokenType} is no {type.Name}");
+            default: throw new FormatException($"{reader.TokenType} is no {ContentValue.NameOf(type)}");
         }
     }
 

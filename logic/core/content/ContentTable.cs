@@ -38,14 +38,17 @@ public sealed class ContentTable
     /// <summary>All rows of a table as records whose members are named by its columns.</summary>
     public static List<T> Load<T>(string name) where T : new() => [.. Load(name).Rows.Select(row => row.To<T>())];
 
-    /// <summary>The same by the first column, in the order of the file.</summary>
-    public static Dictionary<TKey, T> Load<TKey, T>(string name) where T : new()
+    /// <summary>The same by the first column, in the order of the file. An enumeration wants a row for each member but NONE.</summary>
+    public static Dictionary<TKey, T> Load<TKey, T>(string name, bool mayLackSome = false) where T : new()
     {
         var table = Load(name);
         var key = table.Columns.First();
         var records = new Dictionary<TKey, T>(table.Rows.Count);
         foreach (var row in table.Rows)
             if (!records.TryAdd(row.Cell<TKey>(key), row.To<T>())) throw row.Fault(key, $"'{row.Text(key)}' stands twice");
+        if (typeof(TKey).IsEnum && !mayLackSome)
+            foreach (TKey member in Enum.GetValues(typeof(TKey)))
+                if (!member.Equals(default(TKey)) && !records.ContainsKey(member)) throw new InvalidDataException($"{table.m_path} has no row for {member}");
         return records;
     }
 
@@ -149,11 +152,11 @@ public readonly struct ContentRow(ContentTable table, int line, string[] cells)
 
     /// <summary>A cell such as "Coin=3;Gem=1". Where there is a number for bare names, "Coin" will do.</summary>
     public List<(T Value, int Number)> Pairs<T>(string column, int? ofBareName = null) where T : struct, Enum =>
-        (List<(T, int)>)Read(column, typeof((T, int)), text => text.Split(';', StringSplitOptions.TrimEntries).Select(pair => pair.Split('=') switch
+        (List<(T, int)>)Read(column, text => text.Split(';', StringSplitOptions.TrimEntries).Select(pair => pair.Split('=') switch
         {
-            [var name, var number] => ((T)ContentValue.Parse(typeof(T), name), int.Parse(number)),
+            [var name, var number] => ((T)ContentValue.Parse(typeof(T), name), (int)ContentValue.Parse(typeof(int), number)),
             [var name] when ofBareName is { } number => ((T)ContentValue.Parse(typeof(T), name), number),
-            _ => throw new FormatException(),
+            _ => throw InvalidValueException.NoPair(pair),
         }).ToList());
 
     public T Cell<T>(string column) => (T)Value(column, typeof(T));
@@ -198,17 +201,14 @@ public readonly struct ContentRow(ContentTable table, int line, string[] cells)
     /// <summary>Reports a cell that reads well but means nothing, such as the name of an unknown monster.</summary>
     public Exception Fault(string column, string problem) => table.Fault(line, column, problem);
 
-    object Value(string column, Type type) => Read(column, type, text => ContentValue.Parse(type, text));
+    object Value(string column, Type type) => Read(column, text => ContentValue.Parse(type, text));
 
-    object Read(string column, Type type, Func<string, object> parse)
+    object Read(string column, Func<string, object> parse)
     {
         var text = Text(column);
         if (text == null) return null;
 
         try { return parse(text); }
-        catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
-        {
-            throw table.Fault(line, column, $"'{text}' is no {type.Name}");
-        }
+        catch (InvalidValueException fault) { throw Fault(column, fault.Message); }
     }
 }

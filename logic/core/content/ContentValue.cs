@@ -32,8 +32,18 @@ static class ContentValue
         [typeof(SkillInstance)] = text => new SkillInstance { SkillType = (SkillType)Parse(typeof(SkillType), text) },
     };
 
-    /// <summary>Fails with a FormatException, OverflowException or ArgumentException when the text is no such value.</summary>
-    public static object Parse(Type type, string text) => s_forms.GetOrAdd(type, Form)(text);
+    /// <summary>Fails with a message about the part that is wrong: of "Leap;Slma" only 'Slma'.</summary>
+    public static object Parse(Type type, string text)
+    {
+        try { return s_forms.GetOrAdd(type, Form)(text); }
+        catch (Exception fault) when (fault is not InvalidValueException and (FormatException or OverflowException or ArgumentException))
+        {
+            throw new InvalidValueException($"'{text}' is no {NameOf(type)}");
+        }
+    }
+
+    public static string NameOf(Type type) =>
+        type == typeof(int) || type == typeof(long) || type == typeof(short) ? "whole number" : type == typeof(float) || type == typeof(double) ? "number" : type.Name;
 
     static Func<string, object> Form(Type type)
     {
@@ -45,8 +55,8 @@ static class ContentValue
         if (ContentPairs.Of(type) is { } pairs)
             return text => pairs.Build(text.Split(';', StringSplitOptions.TrimEntries).Select(pair => pair.Split('=') is [var key, var value]
                 ? (Parse(pairs.Key, key), Parse(pairs.Value, value))
-                : throw new FormatException()));
-        throw new FormatException($"{type.Name} has no short form");
+                : throw InvalidValueException.NoPair(pair)));
+        throw new InvalidValueException($"{type.Name} has no short form");
     }
 
     static Func<string, object> Names(Type type)
@@ -81,6 +91,12 @@ static class ContentValue
         var words = text.Split(' ');
         return new PerkInstance { Type = (PerkType)Parse(typeof(PerkType), words[0]), BaseModifier = words.Length > 1 ? int.Parse(words[1]) : 0 };
     }
+}
+
+/// <summary>Its message tells a designer what is wrong with a value.</summary>
+sealed class InvalidValueException(string message) : FormatException(message)
+{
+    public static InvalidValueException NoPair(string text) => new($"'{text}' is not of the form Name=3");
 }
 
 /// <summary>Builds lists, arrays and sets of a type known at run time only.</summary>

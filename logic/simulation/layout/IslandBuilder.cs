@@ -211,10 +211,10 @@ public sealed class IslandBuilder
                         break;
                     // So wide that its defenders see whoever can shoot at its towers.
                     case 'C': AddObject("ControlPoint", m_root, spot).Add(new MarkerControlPoint { Radius = IslandPlan.Block * 5 }); break;
-                    default: throw new InvalidDataException($"The plan of {m_plan.Name} has a '{thing}', which stands for nothing.");
+                    default: throw new InvalidDataException($"content/World/Islands.txt: {m_plan.Name} has a '{thing}', which stands for nothing.");
                 }
             }
-        if (!hasCenter) throw new InvalidDataException($"The plan of {m_plan.Name} has no centre: mark it with @.");
+        if (!hasCenter) throw new InvalidDataException($"content/World/Islands.txt: {m_plan.Name} has no centre: mark it with @.");
     }
 
     /// <summary>How many places one can fly over before something stands in the way.</summary>
