@@ -21,7 +21,6 @@ public sealed class LineRenderer : Renderer
     }
 
     public void SetPoint(int index, Vector3 world) => m_points[index] = world;
-    public Vector3 GetPoint(int index) => m_points[index];
 
     public void SetPoints(params ReadOnlySpan<Vector3> world)
     {

@@ -50,7 +50,6 @@ public sealed class Shader
     public static readonly Shader InterfaceMonochrome = new("Interface/Monochrome") { Glow = 1, Fog = 0, FlatLook = Engine.FlatLook.Monochrome };
     /// <summary>Covers what lies behind, by "_FadeToBlack", in "_BlackColor".</summary>
     public static readonly Shader InterfaceCover = new("Interface/Cover") { Glow = 1, Fog = 0, FlatLook = Engine.FlatLook.Silhouette };
-    public static readonly Shader InterfaceLight = new("Interface/Light") { Glow = 1, Fog = 0, FlatLook = Engine.FlatLook.Additive };
 
     Shader(string name)
     {
@@ -86,11 +85,6 @@ public sealed class Shader
     }
 
     public static void SetGlobal(string name, float value) => SetGlobal(name, new Vector4(value));
-    public static Vector4 GetGlobal(string name)
-    {
-        var slot = Slot(name);
-        return slot < 0 ? default : s_globals[slot];
-    }
 
     internal static Span<Vector4> Globals => s_globals;
 

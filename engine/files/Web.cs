@@ -1,4 +1,3 @@
-using System.Net;
 using System.Net.NetworkInformation;
 using System.Text;
 using static SDL.SDL3;
@@ -17,8 +16,7 @@ public static class Web
 {
     const int LargestAnswer = 64 << 20;
 
-    static readonly CookieContainer s_cookies = new();
-    static readonly HttpClient s_client = new(new SocketsHttpHandler { CookieContainer = s_cookies })
+    static readonly HttpClient s_client = new()
     {
         Timeout = Timeout.InfiniteTimeSpan,
         MaxResponseContentBufferSize = LargestAnswer,
@@ -38,11 +36,6 @@ public static class Web
         {
             return new(0, [], fault.Message);
         }
-    }
-
-    public static void ClearCookies(string address)
-    {
-        foreach (Cookie cookie in s_cookies.GetCookies(new Uri(address))) cookie.Expired = true;
     }
 
     /// <summary>Milliseconds until a host answers; -1 when it does not.</summary>

@@ -43,7 +43,6 @@ public class ScrollView : Component, IReadyDrag, IBeginDrag, IDrag, IEndDrag, IS
         }
     }
 
-    public float HorizontalPosition { get => Normalized(0); set => NormalizedPosition = new(value, Normalized(1)); }
     public float VerticalPosition { get => Normalized(1); set => NormalizedPosition = new(Normalized(0), value); }
 
     public void Stop() => Velocity = m_wheelWay = default;

@@ -31,14 +31,6 @@ public sealed class Curve
                 ? 0 : (points[from + 1].Value - points[from].Value) / (points[from + 1].Time - points[from].Time);
     }
 
-    /// <summary>Rests at each point: slow out of one, slow into the next.</summary>
-    public static Curve Ease(params ReadOnlySpan<(float Time, float Value)> points)
-    {
-        var keys = new CurveKey[points.Length];
-        for (var i = 0; i < points.Length; i++) keys[i] = new CurveKey(points[i].Time, points[i].Value);
-        return new Curve(keys);
-    }
-
     public void Add(CurveKey key)
     {
         var at = m_keys.FindIndex(k => k.Time > key.Time);

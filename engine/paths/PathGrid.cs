@@ -31,7 +31,6 @@ public sealed class PathGrid : Component
 
     internal ReadOnlySpan<byte> Links => m_links;
     internal ReadOnlySpan<byte> Tags => m_tags;
-    internal ReadOnlySpan<float> Heights => m_heights;
 
     /// <summary>Counts the walkable nodes alone: most of a grid is empty, and searches need room only for these.</summary>
     internal ReadOnlySpan<int> Numbers => m_numbers;
@@ -65,7 +64,6 @@ public sealed class PathGrid : Component
         Probe(Column(box.Min.X - reach), Row(box.Min.Z - reach), Column(box.Max.X + reach), Row(box.Max.Z + reach));
     }
 
-    public bool IsWalkable(int node) => !float.IsNaN(m_heights[node]);
     public int GetTag(int node) => m_tags[node];
 
     public void SetTag(int node, int tag)

@@ -85,8 +85,6 @@ public sealed class Mixer
         lock (m_lock) (m_room, m_hall.Seconds) = (room <= Nowhere ? 0 : MathF.Pow(10, room / 2000), m_floats.GetValueOrDefault("ReverbDecay", 1));
     }
 
-    public float GetFloat(string name) => m_floats.GetValueOrDefault(name);
-
     internal Voice Start(SoundClip clip, MixerGroup group, float delay, in VoiceState state)
     {
         lock (m_lock)

@@ -61,7 +61,6 @@ public class Text : Graphic, ILayoutElement
     public Color? LowerColor { get; set => Set(ref field, value); }
 
     public float PreferredWidth => Preferred(0);
-    public float PreferredHeight => Preferred(1);
 
     /// <summary>How far the first characters of a text without tags reach.</summary>
     internal float WidthOf(int characters) => m_layout.WidthOf(Font, Size, OwnWeight, characters);

@@ -4,7 +4,4 @@ namespace Engine;
 public static class Platform
 {
     public static string Name { get; } = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "Mac" : "Linux";
-
-    /// <summary>Whether fingers take the place of the mouse.</summary>
-    public static bool IsPhone => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
 }

@@ -31,13 +31,9 @@ public static class Screen
     /// <summary>How often the device was asked to draw for the last frame.</summary>
     public static int DrawCalls { get; internal set; }
 
-    /// <summary>The part that no notch or rounded corner hides.</summary>
-    public static Rect SafeArea { get; private set; } = new(0, 0, 1080, 1920);
-
-    public static void Resize(int width, int height, Rect? safeArea = null)
+    public static void Resize(int width, int height)
     {
         Width = Math.Max(1, width);
         Height = Math.Max(1, height);
-        SafeArea = safeArea ?? new(0, 0, Width, Height);
     }
 }

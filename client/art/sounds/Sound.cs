@@ -194,21 +194,6 @@ sealed class Sound(float[] samples)
         return this;
     }
 
-    /// <summary>Repeats, ever more quietly and dully.</summary>
-    public Sound Echo(float seconds, float keep, int times = 4)
-    {
-        var (step, memory) = ((int)(seconds * Rate), 0f);
-        var longer = new float[Samples.Length + step * times];
-        Samples.CopyTo(longer, 0);
-        for (var i = step; i < longer.Length; i++)
-        {
-            memory += (longer[i - step] - memory) * 0.5f;
-            longer[i] += memory * keep;
-        }
-        Samples = longer;
-        return this;
-    }
-
     /// <summary>Walls around it, which answer for some seconds.</summary>
     public Sound Room(float seconds, float amount)
     {
