@@ -2,7 +2,7 @@ using static View.ClipAnimator.Action;
 using static View.ClipAnimator.State;
 using static View.Span;
 
-namespace View;
+namespace Look;
 
 /// <summary>Other ways to move some figures than those of the game: by clips instead of a machine, or by a machine instead of clips.</summary>
 static class Understudies
