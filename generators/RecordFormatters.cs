@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Text;
@@ -16,20 +17,39 @@ public sealed class RecordFormatters : IIncrementalGenerator
 {
     static readonly SymbolDisplayFormat s_fullName = SymbolDisplayFormat.FullyQualifiedFormat;
 
+    static readonly DiagnosticDescriptor s_taken =
+        new("RECORD001", "A key stands twice", "{0}", "Records", DiagnosticSeverity.Error, isEnabledByDefault: true);
+
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var records = context.SyntaxProvider.ForAttributeWithMetadataName("MessagePack.MessagePackObjectAttribute",
             (node, _) => node is TypeDeclarationSyntax,
             (found, _) => WriteRecord((INamedTypeSymbol)found.TargetSymbol, found.Attributes[0]));
-        context.RegisterSourceOutput(records, (output, record) => output.AddSource(record.Name + ".g.cs", SourceText.From(record.Source, Encoding.UTF8)));
+        context.RegisterSourceOutput(records, (output, record) =>
+        {
+            if (record.Fault != null) output.ReportDiagnostic(Diagnostic.Create(s_taken, null, record.Fault));
+            else output.AddSource(record.Name + ".g.cs", SourceText.From(record.Source, Encoding.UTF8));
+        });
 
         var members = context.SyntaxProvider.ForAttributeWithMetadataName("App.UnionKeyAttribute",
             (node, _) => node is TypeDeclarationSyntax,
             (found, _) => FindUnionMember((INamedTypeSymbol)found.TargetSymbol, found.Attributes[0]));
-        context.RegisterSourceOutput(members.Collect(), (output, all) => output.AddSource("Unions.g.cs", SourceText.From(WriteUnions(all), Encoding.UTF8)));
+        context.RegisterSourceOutput(members.Collect(), (output, all) =>
+        {
+            foreach (var union in all.GroupBy(member => member.Union))
+                if (FindTaken("UnionKey", union, member => member.Key, member => member.Member.Split('.').Last()) is { } fault)
+                    output.ReportDiagnostic(Diagnostic.Create(s_taken, null, fault));
+            output.AddSource("Unions.g.cs", SourceText.From(WriteUnions(all), Encoding.UTF8));
+        });
     }
 
-    static (string Name, string Source) WriteRecord(INamedTypeSymbol type, AttributeData attribute)
+    /// <summary>Says who shares a key, and which one is free; null when all have their own.</summary>
+    static string? FindTaken<T>(string kind, IEnumerable<T> all, Func<T, int> keyOf, Func<T, string> nameOf) =>
+        all.GroupBy(keyOf).FirstOrDefault(same => same.Count() > 1) is { } taken
+            ? $"{kind} {taken.Key} belongs to {string.Join(" and ", taken.Select(nameOf))}: the next free one is {all.Max(keyOf) + 1}"
+            : null;
+
+    static (string Name, string Source, string? Fault) WriteRecord(INamedTypeSymbol type, AttributeData attribute)
     {
         var isMap = attribute.ConstructorArguments.Any(argument => argument.Value is true);
         var members = Chain(type).Reverse().SelectMany(level => level.GetMembers()).Select(member => Member.Find(member, isMap)).OfType<Member>().ToList();
@@ -62,7 +82,7 @@ public sealed class RecordFormatters : IIncrementalGenerator
         source.Append($"    }}\n    protected override void ReadMember(ref ByteReader from, ref {record} it, int index)\n    {{\n        switch (index)\n        {{\n");
         foreach (var member in members) source.Append($"            case {member.Key}: {member.Read} break;\n");
         source.Append("            default: from.Skip(); break;\n        }\n    }\n}\n");
-        return (name, source.ToString());
+        return (name, source.ToString(), FindTaken("Key", members, member => member.Key, member => $"{type.Name}.{member.Name}"));
     }
 
     static (string Union, string Formatter, int Key, string Member) FindUnionMember(INamedTypeSymbol type, AttributeData attribute)

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
@@ -42,6 +43,7 @@ public sealed class Texts : IIncrementalGenerator
         var texts = new Dictionary<string, string>();
         var keys = new StringBuilder();
         var lines = english.Split('\n');
+        var last = Array.FindLastIndex(lines, line => line.Contains(':'));
         for (var i = 0; i < lines.Length; i++)
         {
             var line = lines[i].Trim();
@@ -49,10 +51,10 @@ public sealed class Texts : IIncrementalGenerator
 
             var entry = s_entry.Match(line);
             var key = entry.Groups[1].Value;
-            if (!entry.Success || texts.ContainsKey(key))
+            if (!entry.Success || texts.ContainsKey(key) || line.EndsWith(",") == (i == last))
             {
                 var place = Location.Create(path, default, new LinePositionSpan(new(i, 0), new(i, lines[i].Length)));
-                var fault = entry.Success ? $"The key {key} stands twice" : "A line here is a key and its text: \"Key\": \"Text\",";
+                var fault = entry.Success && texts.ContainsKey(key) ? $"The key {key} stands twice" : "A line here is a key and its text: \"Key\": \"Text\", with a comma behind all but the last";
                 output.ReportDiagnostic(Diagnostic.Create(s_damaged, place, fault));
                 continue;
             }
