@@ -10,6 +10,7 @@ var faults = 0;
 Log.Written += entry =>
 {
     if (entry.Kind == LogKind.Exception) faults++;
+    if (entry.Kind == LogKind.Plain && ConfigApp.IsForDevelopers) Console.WriteLine(entry.Text);
     if (entry.Kind != LogKind.Plain) Console.Error.WriteLine($"{entry.Kind}: {(entry.Kind == LogKind.Exception ? entry.StackTrace : entry.Text)}");
 };
 if (!FolderClaim.TryTake())

@@ -8,7 +8,7 @@ using GameLogic;
 public sealed class PlainPlayer
 {
     /// <param name="Game">Which of the day's games it was, from 1.</param>
-    public readonly record struct Floor(int Day, int Game, DateTime Time, string Name, bool IsNew, bool IsWon, int HeroPower, int FloorPower, int Deaths, string Won);
+    public readonly record struct Floor(int Day, int Game, DateTime Time, string Name, bool IsNew, bool IsWon, int HeroPower, int FloorPower, int Deaths, string Killers, string Won);
 
     const int SecondsOnFloor = 90;
     const int MostDeaths = 3;
@@ -19,12 +19,18 @@ public sealed class PlainPlayer
 
     readonly Player m_player = Game.Start();
     readonly Dictionary<DungeonNode, int> m_powerOfDefeats = [];
-    readonly List<string> m_won = [];
+    readonly List<string> m_won = [], m_killers = [];
     readonly DateTime m_birthday = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
     DateTime m_now;
 
-    public PlainPlayer() => GameLogic.Binder.EventBus.OnRewardConsumed += (_, reward) =>
-        m_won.AddRange(reward.Contents.Where(entry => entry.Category != RewardCategory.Resource).Select(entry => entry.Id));
+    public PlainPlayer()
+    {
+        GameLogic.Binder.EventBus.OnRewardConsumed += (_, reward) => m_won.AddRange(reward.Contents.Where(entry => entry.Category != RewardCategory.Resource).Select(entry => entry.Id));
+        GameLogic.Binder.EventBus.OnCharacterKilled += (fallen, killer, _, with) =>
+        {
+            if (fallen.IsMainHero && killer != null) m_killers.Add($"{killer.CharacterId}{(with.SkillType == SkillType.NONE ? "" : $" with {with.SkillType}")}");
+        };
+    }
 
     /// <summary>Each floor is really fought, which takes half a second. Otherwise the powers of hero and floor decide at once.</summary>
     public bool Fights { get; init; }
@@ -78,12 +84,13 @@ public sealed class PlainPlayer
     Floor Play(DungeonNode node, int floor)
     {
         m_won.Clear();
+        m_killers.Clear();
         var (udi, isNew, start, power) = (Udi.Create(node, floor), !node.IsCompleted, m_now, Hero.GetPower(-1));
         if (!isNew && node.AllFloorsCompleted()) Do(new CmdResetNode { Udi = udi });
         var deaths = Fights ? Fight(node, floor) : Pretend(node, udi);
         OpenRewards();
         Improve();
-        return new(0, 0, start, udi, isNew, deaths < MostDeaths, power, node.GetPower(m_player), deaths, string.Join(", ", m_won));
+        return new(0, 0, start, udi, isNew, deaths < MostDeaths, power, node.GetPower(m_player), deaths, string.Join(", ", m_killers), string.Join(", ", m_won));
     }
 
     int Fight(DungeonNode node, int floor)

@@ -60,6 +60,12 @@ static class DebugCheats
         App.Binder.AppContext.HardReset();
     }
 
+    static bool HasCombatLog() => PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevConsoleCombatLog);
+
+    /// <summary>Tells each hit in the terminal, with all that made it stronger or weaker.</summary>
+    [Cheat("Debug", "Combat log", StateFrom = nameof(HasCombatLog))]
+    static void ToggleCombatLog() => Toggle(PlayerPreferencesBoolKey.DevConsoleCombatLog);
+
     static void Toggle(PlayerPreferencesBoolKey key) => PlayerPreferences.SetBool(key, !PlayerPreferences.GetBool(key));
 
     [Cheat("Debug", "Information")]

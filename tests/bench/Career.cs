@@ -2,7 +2,7 @@ namespace Bench;
 
 /// <summary>
 /// ./bench career [DAYS] [fights] tells a plain player's life, floor by floor: where he is, how strong, and what he won, and in
-/// the end what held him up. With fights he fights them all, and a day takes some seconds.
+/// the end what held him up. With fights he fights them all and tells to whom he fell, and a day takes some seconds.
 /// </summary>
 static class Career
 {
@@ -15,7 +15,7 @@ static class Career
         foreach (var floor in life.Live(days))
         {
             floors.Add(floor);
-            Console.WriteLine($"{floor.Day,3} {floor.Time:HH:mm}  {floor.Name + (floor.IsNew ? "" : " *"),-16}{floor.HeroPower,5}{floor.FloorPower,6}{floor.Deaths,7}  {floor.Won}");
+            Console.WriteLine($"{floor.Day,3} {floor.Time:HH:mm}  {floor.Name + (floor.IsNew ? "" : " *"),-16}{floor.HeroPower,5}{floor.FloorPower,6}{floor.Deaths,7}  {floor.Won}{(floor.Killers == "" ? "" : $"; fell to {floor.Killers}")}");
         }
 
         var progress = floors.Where(floor => floor is { IsNew: true, IsWon: true }).Select(floor => (floor.Day, floor.Game)).ToHashSet();
