@@ -42,7 +42,9 @@ static class Gallery
         Options.TryGetValue(name, out var text) ? T.Parse(text, System.Globalization.CultureInfo.InvariantCulture) : otherwise;
 
     public static T Choice<T>(string name, T otherwise) where T : struct, Enum =>
-        Options.TryGetValue(name, out var text) ? Enum.Parse<T>(text, ignoreCase: true) : otherwise;
+        !Options.TryGetValue(name, out var text) ? otherwise
+        : Enum.TryParse<T>(text, ignoreCase: true, out var choice) ? choice
+        : throw new ArgumentException($"--{name} takes one of these, not {text}: {string.Join(", ", Enum.GetNames<T>())}");
 
     public static SortedDictionary<string, MethodInfo> Find() =>
         new(Marked.With<ExhibitAttribute>().ToDictionary(exhibit => exhibit.Mark.Name, exhibit => exhibit.Function), StringComparer.Ordinal);
