@@ -50,7 +50,7 @@ partial class DungeonHud
                 hud.m_modifiers = Ui.DungeonModifiers(Ui.Grid(2, new(110, 140), 0).Gather(Align.UpperRight)).At(Align.UpperRight, 20, 30)),
             Ui.Put(Ui.MiddleColumn(ResourceHud.Height - HeadRoom),
                 hud.TopPanel = Panel(OffscreenOpenClose.Side.Top, hud.FloorProgressionRibbon = FloorProgressionRibbon.Make(), hud.m_duelPanel = DuelPanel.Make()).At(Align.Up),
-                hud.FloaterText = FloaterText.Make().At(Align.Center, 0, 500),
+                hud.FloaterText = FloaterText.Make().At(Align.Center, 0, -400),
                 hud.m_lastSeconds = Ui.Title().Golden().Sized(190).At(Align.Center, 0, 640).Hidden()),
             hud.BottomBar(),
             hud.DefeatPanel(),
