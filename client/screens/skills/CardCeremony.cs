@@ -4,7 +4,7 @@ namespace View;
 public abstract class CardCeremony : CeremonyContent
 {
     Image m_icon = null!;
-    Text m_banner = null!, m_name = null!, m_level = null!, m_description = null!;
+    Text m_banner = null!, m_name = null!, m_level = null!, m_description = null!, m_tapToContinue = null!;
 
     protected override string Script => nameof(CardCeremony);
 
@@ -15,6 +15,13 @@ public abstract class CardCeremony : CeremonyContent
         m_name.Value = name.ToUpperLoca();
         m_level.Value = Loca.UiStatusLevelNumber(level);
         m_description.Value = description;
+        m_tapToContinue.Object.ActiveSelf = false;
+    }
+
+    protected override void OnPlayed()
+    {
+        m_tapToContinue.Object.ActiveSelf = true;
+        m_tapToContinue.FadeIn(delay: SpeechBubbleMenu.TapToContinueDelay);
     }
 
     protected static SceneObject Layout<T>() where T : CardCeremony, new() => Ui.Screen<T>(screen =>
@@ -28,5 +35,6 @@ public abstract class CardCeremony : CeremonyContent
             screen.m_name = Ui.Title(),
             screen.m_level = Ui.Heading().Golden(),
             screen.m_description = Ui.Story().Wrapped(960).Aligned(Align.Center)).At(Align.Center, 0, -340).Named("Words"),
+        (screen.m_tapToContinue = Ui.Label(Loca.UiPromptTapToContinue.ToUpperLoca())).At(Align.Center, 0, -760),
     ]);
 }
