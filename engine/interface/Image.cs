@@ -75,8 +75,7 @@ public class Image : Graphic, ILayoutElement
         var uv = sprite.IsSoft ? spot.InnerUv : spot.Uv;
         if (isNinePart && Type == ImageType.Filled && FillMethod != FillMethod.Radial)
         {
-            // A bar with edges keeps both of them, however short it is.
-            if (FillAmount > 0) AddNineParts(quads, Part(rect), sprite, spot, size);
+            if (FillAmount > 0) AddBar(quads, Part(rect), sprite, spot, size);
             return;
         }
         if (isNinePart) AddNineParts(quads, rect, sprite, spot, size);
@@ -97,6 +96,17 @@ public class Image : Graphic, ILayoutElement
         var shown = new Vector2(rect.Width, rect.Height) / size;
         var hidden = (Vector2.One - shown / MathF.Max(shown.X, shown.Y)) * new Vector2(uv.Z - uv.X, uv.W - uv.Y) / 2;
         return uv + new Vector4(hidden, -hidden.X, -hidden.Y);
+    }
+
+    /// <summary>It keeps both its edges; one that is shorter than they are is only the beginning of them.</summary>
+    void AddBar(QuadList quads, Rect part, Sprite sprite, Spot spot, float size)
+    {
+        var border = sprite.Border;
+        var (width, height) = FillMethod == FillMethod.Vertical
+            ? (part.Width, MathF.Max(part.Height, (border.Bottom + border.Top) * size))
+            : (MathF.Max(part.Width, (border.Left + border.Right) * size), part.Height);
+        AddNineParts(quads, IsFillReversed ? new(part.Right - width, part.Top - height, width, height) : new(part.X, part.Y, width, height), sprite, spot, size);
+        if (width > part.Width || height > part.Height) Keep(quads, part);
     }
 
     void AddNineParts(QuadList quads, Rect rect, Sprite sprite, Spot spot, float size)
@@ -126,7 +136,11 @@ public class Image : Graphic, ILayoutElement
             Cutting.Sweep(quads, rect.Center, FillAmount, IsFillReversed);
             return;
         }
-        var part = Part(rect);
+        Keep(quads, Part(rect));
+    }
+
+    static void Keep(QuadList quads, Rect part)
+    {
         Cutting.Keep(quads, Vector2.UnitX, part.X);
         Cutting.Keep(quads, -Vector2.UnitX, -part.Right);
         Cutting.Keep(quads, Vector2.UnitY, part.Y);
