@@ -224,7 +224,7 @@ public static class DungeonGenerator
             var table = m_pool[type ?? LangUtil.GetRandomKeyFromDict(m_pool, rand)];
             var id = table.Roll(rand)?.Value;
             return Binder.DungeonIslandResources.GetIslandPrototype(id)
-                ?? throw new InvalidDataException($"There is no island \"{id}\".");
+                ?? throw new InvalidDataException($"content/World/DungeonLayouts.json wants the island {id} for {layout}, which Islands.txt does not have.");
         }
 
         public Direction FacingAnchor(int anchorLink) => DirectionUtils.FlipDirection(DirectionUtils.GetDirectionFromRotation(Anchor.GetLink(anchorLink)));

@@ -36,7 +36,7 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
                 Fault = fault;
                 if (Binder.GameState.ActiveDungeon is not { ActiveRoom: { } room } dungeon) throw;
                 var floor = $"theme {dungeon.Theme}, layout {room.DungeonLayout}, seed {room.DungeonGeneratorRandom.GetSeed()}";
-                throw new InvalidOperationException($"The floor cannot be built: {floor}. {fault.Message}", fault);
+                throw new InvalidOperationException($"The floor cannot be built: {floor}. {fault.GetBaseException().Message}", fault);
             }
             yield return load.Current;
         }
