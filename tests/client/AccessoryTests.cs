@@ -1,5 +1,3 @@
-namespace Client.Tests;
-
 public sealed class AccessoryTests : IDisposable
 {
     readonly AccessoryStorage m_storage = new SceneObject("Storage").Add<AccessoryStorage>();
@@ -7,7 +5,7 @@ public sealed class AccessoryTests : IDisposable
     public void Dispose() => Host.Reset();
 
     [Fact]
-    public void AWeaponForBothHandsComesAndGoesAsOne()
+    public void A_weapon_for_both_hands_comes_and_goes_as_one()
     {
         var plain = m_storage.InstantiateAccessory(AccessoryType.Weapon_Magnet, female: false)!;
         var dyed = m_storage.InstantiateAccessory(AccessoryType.Weapon_Magnet, "arctic", female: false)!;
@@ -23,7 +21,7 @@ public sealed class AccessoryTests : IDisposable
     }
 
     [Fact]
-    public void BothHandsFlashAndGetTheirMaterialsBack()
+    public void Both_hands_flash_and_get_their_materials_back()
     {
         var weapon = m_storage.InstantiateAccessory(AccessoryType.Weapon_Magnet, female: false)!;
         var before = weapon.SubAccessory!.Renderer!.SharedMaterials;
@@ -39,7 +37,7 @@ public sealed class AccessoryTests : IDisposable
     }
 
     [Fact]
-    public void ALanternSwingsAfterItsBearerAndComesToRest()
+    public void A_lantern_swings_after_its_bearer_and_comes_to_rest()
     {
         var bearer = new SceneObject("Bearer").Transform;
         var lantern = m_storage.InstantiateAccessory(AccessoryType.Backpack_Lantern, female: false)!;

@@ -1,7 +1,5 @@
 using static View.AudioGroupType;
 
-namespace Client.Tests;
-
 public sealed class AudioTests : IDisposable
 {
     const float Frame = 1 / 60f;

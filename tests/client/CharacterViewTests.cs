@@ -1,5 +1,3 @@
-namespace Client.Tests;
-
 public sealed class CharacterViewTests : IDisposable
 {
     static readonly StaticConfiguration s_tables = StaticConfiguration.CreateDefault();
@@ -32,7 +30,7 @@ public sealed class CharacterViewTests : IDisposable
     }
 
     [Fact]
-    public void OnlyWhatChangesIsMadeAnew()
+    public void Only_what_changes_is_made_anew()
     {
         var (sword, shirt) = (m_view.GetActiveAccessory(ItemType.Weapon), m_view.BodyRenderer!.Mesh);
         m_view.SetVisibility(true);
@@ -52,7 +50,7 @@ public sealed class CharacterViewTests : IDisposable
     [InlineData(4, false, true, false)]
     [InlineData(5, false, false, true)]
     [InlineData(6, false, false, false)]
-    public void AHiddenHelmetShowsTheHairOfTheStyle(short style, bool front, bool back, bool top)
+    public void A_hidden_helmet_shows_the_hair_of_the_style(short style, bool front, bool back, bool top)
     {
         (m_look.HairStyleId, m_look.HelmetHidden) = (style, true);
         m_view.RefreshHair();
@@ -61,7 +59,7 @@ public sealed class CharacterViewTests : IDisposable
     }
 
     [Fact]
-    public void AHelmetThatCoversTheFaceCoversTheBeard()
+    public void A_helmet_that_covers_the_face_covers_the_beard()
     {
         m_look.FacialHairId = HeroCosmeticId.FacialHair002;
         var closed = s_tables.ItemDatabase.GetAllItems().Find(item => item.Type == ItemType.Helmet && Resources.Instantiate<Accessory>(AssetUtil.GetPath(item.GetAccessoryForCosmetic(ItemCosmetic.DEFAULT_COSMETIC_NUMBER).Key)).HelmetHidesFacialHair)!;
@@ -75,7 +73,7 @@ public sealed class CharacterViewTests : IDisposable
     }
 
     [Fact]
-    public void ABackpackTakesThePlaceOfTheCloak()
+    public void A_backpack_takes_the_place_of_the_cloak()
     {
         Assert.True(m_view.CloakCloth!.Object.ActiveSelf);
         Wear(ItemType.Cloak, s_tables.ItemDatabase.GetAllItems().Find(item => item.SubType == ItemSubType.Backpack)!.Id);

@@ -1,7 +1,5 @@
 using Xunit;
 
-namespace Client.Tests;
-
 public class FigureTests
 {
     /// <summary>Most triangles that one figure may have.</summary>

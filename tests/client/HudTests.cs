@@ -1,5 +1,3 @@
-namespace Client.Tests;
-
 public sealed class HudTests : IDisposable
 {
     const float Frame = 1 / 60f;

@@ -1,5 +1,3 @@
-namespace Client.Tests;
-
 public sealed class RoomViewTests : IDisposable
 {
     const float Frame = 1 / 60f;

@@ -1,5 +1,3 @@
-namespace Client.Tests.Art;
-
 public sealed class EffectTests : IDisposable
 {
     const float Frame = 1 / 30f;
@@ -8,7 +6,7 @@ public sealed class EffectTests : IDisposable
 
     /// <summary>Every effect has a recipe, shows something within a second, and leaves nothing behind when it is over.</summary>
     [Fact]
-    public void EveryEffectShowsAndEnds()
+    public void Every_effect_shows_and_ends()
     {
         var types = Enum.GetValues<EffectType>().Where(type => type != EffectType.NONE).ToList();
         var placeholders = types.Where(type => Effects.Find(type) == null).ToList();
@@ -41,7 +39,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void AnEffectIsAsNewWhenItsPoolLendsItAgain()
+    public void An_effect_is_as_new_when_its_pool_lends_it_again()
     {
         var pool = new TypedObjectPool<PoolableParticleSystem, EffectType>(new PoolableParticleSystemProvider(new SceneObject("Pool").Transform), 1, null, ObjectPoolExpansionMethod.SINGLE);
         var first = Play(pool.GetObject(EffectType.Telegraph_Ring));

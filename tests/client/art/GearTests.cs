@@ -1,5 +1,3 @@
-namespace Client.Tests.Art;
-
 public sealed class GearTests : IDisposable
 {
     const int MostFaces = 400;
@@ -8,7 +6,7 @@ public sealed class GearTests : IDisposable
 
     /// <summary>Whatever an item, a hair style or a beard may look like is made, in every dye that is sold, and is light enough for a crowd.</summary>
     [Fact]
-    public void EveryPieceIsMade()
+    public void Every_piece_is_made()
     {
         var names = Enum.GetNames<AccessoryType>().Where(name => name != nameof(AccessoryType.NONE)).Concat(Gear.Icons.Keys).Distinct();
         var (placeholders, heavy) = (new List<string>(), new List<string>());
@@ -24,7 +22,7 @@ public sealed class GearTests : IDisposable
     }
 
     [Fact]
-    public void EveryClothOfTheItemTablesIsWoven()
+    public void Every_cloth_of_the_item_tables_is_woven()
     {
         var named = new[] { "Weapons", "Helmets", "Chest", "Bracers", "Legs", "Cloaks", "Cosmetics" }
             .SelectMany(table => ContentTable.Load("Database/Items-" + table).Rows).SelectMany(row => new[] { row.Text("Material"), row.Text("Accessory").Split('=').ElementAtOrDefault(1) });

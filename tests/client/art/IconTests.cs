@@ -1,13 +1,11 @@
 using System.Text.RegularExpressions;
 using SkiaSharp;
 
-namespace Client.Tests.Art;
-
 public partial class IconTests
 {
     /// <summary>Every icon that the game asks for by name. Whoever asks for a new one adds it to the list.</summary>
     [Fact]
-    public void EveryIconIsDrawn()
+    public void Every_icon_is_drawn()
     {
         var missing = new List<string>();
         foreach (var line in File.ReadLines(Path.Combine(System.AppContext.BaseDirectory, "art", "wanted-icons.tsv")))
@@ -20,7 +18,7 @@ public partial class IconTests
 
     /// <summary>Tables name a picture as "Menu/icon_coin", or by its name alone where a column has an atlas of its own.</summary>
     [Fact]
-    public void EveryPictureThatATableNamesIsDrawn()
+    public void Every_picture_that_a_table_names_is_drawn()
     {
         var missing = new List<string>();
         var content = ContentFile.PathOf("");
@@ -62,7 +60,7 @@ public partial class IconTests
     [InlineData("<path d='M0 0L9'/>", "path")]
     [InlineData("<g transform='skewX(3)'/>", "skewX")]
     [InlineData("<circle r='5' class='shiny'/>", "shiny")]
-    public void AWrongDrawingSaysWhere(string shape, string problem)
+    public void A_wrong_drawing_says_where(string shape, string problem)
     {
         var file = Path.GetTempFileName();
         File.WriteAllText(file, $"<svg viewBox='0 0 10 10'>\n{shape}\n</svg>");
