@@ -35,7 +35,6 @@ static class Painter
     static Renderer[] s_sorted = new Renderer[256];
     static int s_sortedCount;
     static bool s_isSolidPass;
-    static int s_pass;
 
     /// <summary>Counts the frames that were drawn.</summary>
     public static int Frame { get; private set; } = 1;
@@ -88,7 +87,6 @@ static class Painter
         s_globals.CopyTo(Shader.Globals);
         if (camera.CullingMask == 0) return;
         var frustum = new Frustum(viewProjection);
-        s_pass++;
         s_isSolidPass = true;
         s_sortedCount = 0;
         foreach (var renderer in CollectionsMarshal.AsSpan(Renderer.All))
@@ -172,7 +170,7 @@ static class Painter
     {
         material ??= DefaultMaterial;
         if (!s_isSolidPass) CloseQuads();
-        var bucket = MeshBucket.Find(mesh, material, s_pass);
+        var bucket = MeshBucket.Find(mesh, material);
         if (bucket.Count == 0) s_buckets.Add(bucket);
         bucket.Add(world, Data.Add(material), bones);
         if (!s_isSolidPass) FlushBuckets();
@@ -252,7 +250,7 @@ sealed class MeshBucket
     public int Count;
     public ReadOnlySpan<Vector4> Instances => m_instances.AsSpan(0, Count * DataStore.InstanceTexels);
 
-    public static MeshBucket Find(Mesh mesh, Material material, int pass)
+    public static MeshBucket Find(Mesh mesh, Material material)
     {
         var (hasOutline, samples) = (material.Shader.Outline > 0, material.Samples);
         foreach (var bucket in mesh.Buckets)

@@ -153,7 +153,7 @@ static class Hair
                 break;
             case "beard-handlebar":
                 Moustache(b, 0.19f, -0.02f, 0.045f);
-                Both(b, way => b.Bar(new(0.18f * way, -0.115f, 0.29f), new(0.27f * way, -0.01f, 0.27f), 0.04f, 0.005f, 5));
+                b.Pair((way, _) => b.Bar(new(0.18f * way, -0.115f, 0.29f), new(0.27f * way, -0.01f, 0.27f), 0.04f, 0.005f, 5));
                 break;
             case "beard-pike":
                 b.Paint(s_light).Bar(new(0, -0.24f, 0.22f), new(0, -0.6f, 0.3f), 0.13f, 0, 6);
@@ -164,23 +164,17 @@ static class Hair
                 Chin(b, new(0, -0.33f, 0.14f), new(0.24f, 0.13f, 0.18f));
                 break;
             case "beard-walrus":
-                Both(b, way => b.Paint(way > 0 ? s_light : s_dark).Bar(new(0.01f * way, -0.1f, 0.34f), new(0.15f * way, -0.19f, 0.3f), 0.065f, 0.07f, 6).Bar(new(0.15f * way, -0.19f, 0.3f), new(0.18f * way, -0.33f, 0.26f), 0.07f, 0.01f, 6));
+                b.Pair((way, _) => b.Paint(way > 0 ? s_light : s_dark).Bar(new(0.01f * way, -0.1f, 0.34f), new(0.15f * way, -0.19f, 0.3f), 0.065f, 0.07f, 6).Bar(new(0.15f * way, -0.19f, 0.3f), new(0.18f * way, -0.33f, 0.26f), 0.07f, 0.01f, 6));
                 break;
             default: throw new KeyNotFoundException($"Nobody grows a \"{kind}\".");
         }
     }
 
-    static void Cheeks(MeshBuilder b, float width) => Both(b, way => b.Paint(way > 0 ? s_light : s_dark)
+    static void Cheeks(MeshBuilder b, float width) => b.Pair((way, _) => b.Paint(way > 0 ? s_light : s_dark)
         .Bar(new(0.31f * way, 0.08f, 0.08f), new(0.245f * way, -0.16f, 0.13f), 0.04f, width, 6).Bar(new(0.245f * way, -0.16f, 0.13f), new(0.15f * way, -0.29f, 0.18f), width, 0.05f, 6));
 
     static void Chin(MeshBuilder b, Vector3 place, Vector3 size) => b.Paint(s_light).Ball(place, size, 8, 5);
 
-    static void Moustache(MeshBuilder b, float wide, float drop, float thick) => Both(b, way => b.Paint(way > 0 ? s_light : s_dark)
+    static void Moustache(MeshBuilder b, float wide, float drop, float thick) => b.Pair((way, _) => b.Paint(way > 0 ? s_light : s_dark)
         .Bar(new(0.005f * way, -0.095f, 0.335f), new(wide * way, -0.095f + drop, 0.285f), thick, thick * 0.5f, 5));
-
-    static void Both(MeshBuilder b, Action<int> make)
-    {
-        make(1);
-        make(-1);
-    }
 }

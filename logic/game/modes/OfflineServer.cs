@@ -176,7 +176,7 @@ public static class OfflineServer
     /// <summary>Somebody as strong as the player's fame asks for: at first he wears what he has found, and with more and more fame it is a master in his best gear.</summary>
     public static SiCmdChangeRumbleOpponent FindRumbleOpponent(Player player, RumbleInstance rumble)
     {
-        var (sc, dc, rand) = (App.Binder.StaticConfig, App.Binder.DynamicConfig, Binder.EngineRandom);
+        var (dc, rand) = (App.Binder.DynamicConfig, Binder.EngineRandom);
         var power = App.Binder.GlobalDynamicConfiguration.Rumble.UseCurrentPowerForMatchmaking ? player.Characters.ActiveCharacter.GetPower(-1) : player.GetHeroStats().HighestHeroPower;
         power = Math.Min(power, dc.Rumble.PowerCap);
         var range = dc.Rumble.GetPowerMinMax(rumble.Fame);
