@@ -1,6 +1,6 @@
-using static View.AudioSourceType;
 using static GameLogic.SkillType;
 using static View.AudioGroupType;
+using static View.AudioSourceType;
 
 namespace View;
 
