@@ -53,6 +53,7 @@ public sealed partial class BannerPopupContent : MenuContent, IPointerClick
         m_title.Value = title.Length > LongestTitle ? title[..LongestTitle] + "..." : title;
         m_title.Sized(56, width: 820);
         Write(m_subtitle, m_inputParams.Subtitle);
+        m_subtitle.Sized(120, width: 900);
         Write(m_description, m_inputParams.Description);
 
         var rewards = m_inputParams.VisualizedRewards.Concat<object>(m_inputParams.VisualizedRewardBlueprints).ToList();

@@ -27,7 +27,7 @@ partial class BannerPopupContent
                     screen.m_itemCell = Ui.ItemCell(340),
                     screen.m_shield = Ui.Image(null, ShieldSize),
                     screen.m_lootPreview = Ui.Cells(4, 200, Ui.ItemCell).Centered()).Height(PictureHeight).Wide(),
-                screen.m_subtitle = Ui.Title().Golden().Sized(120),
+                screen.m_subtitle = Ui.Title().Golden(),
                 screen.m_description = Ui.Story().Wrapped(900).Aligned(Align.Center),
                 screen.m_rewards = Ui.Cells(4, 190, Ui.Reward),
                 screen.ReadMoreButton = Ui.Button(Loca.UiPromptReadMore.ToUpperLoca(), screen.OnReadMoreButtonClicked)).Gather(Align.Center).Wide().Object.Add<CanvasGroup>()),
