@@ -94,11 +94,11 @@ public sealed class SimulationCoreTests : IDisposable
         var activated = new List<ToyType>();
         Binder.EventBus.OnToyActivated += (toy, _, _) => activated.Add(toy.Properties.Type);
 
-        Toy Place(ToyType type, float x)
+        Toy Place(ToyType type, float x, PerkType perk = PerkType.NONE)
         {
             var toy = Binder.ToyPool.GetObject();
             toy.Object.ActiveSelf = true;
-            toy.Initialize(new Vector3(x, 0, 0), Vector3.UnitZ, new() { Type = type });
+            toy.Initialize(new Vector3(x, 0, 0), Vector3.UnitZ, new() { Type = type, BuffPerkType = perk });
             return toy;
         }
         var box = Place(ToyType.EmptyBox, 0);
@@ -108,6 +108,9 @@ public sealed class SimulationCoreTests : IDisposable
         Assert.Equal([ToyType.EmptyBox], activated);
         Assert.True(box.IsCleanedUp);
         Assert.Empty(room.ActiveToys);
+        hero.IsLocalPlayerCharacter = true;
+        Place(ToyType.BuffBox, 0, PerkType.Frenzy).PhysicsBody.TriggerContact(hero, SkillType.NONE);
+        Assert.Equal(PerkType.Frenzy, Assert.Single(hero.Buffs).FromPerk);
 
         var trampoline = Place(ToyType.Trampoline, 0);
         for (var i = 0; i < 3; i++) Host.Step(Time.DefaultFixedStep);

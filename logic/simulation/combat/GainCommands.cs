@@ -8,7 +8,8 @@ public sealed class CmdGainHp(Character character, double amount, bool silent, f
     public IEnumerator ExecuteRoutine()
     {
         if (delay > 0) yield return new ManualTimer(delay).TickUntilEndUnscaled();
-        ExecuteStatic(character, amount, silent);
+        // Meanwhile it may have died, or the run may be over.
+        if (!character.IsDead) ExecuteStatic(character, amount, silent);
     }
 
     public static void ExecuteStatic(Character character, double amount, bool silent)

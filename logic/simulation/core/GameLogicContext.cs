@@ -136,6 +136,7 @@ public sealed class GameLogicContext : Context
     {
         if (Binder.GameState.Player is not { } player || Network.Binder.SessionService is not { LoggedIn: true } || PlayerLoader.IsWithheld(0)) return;
 
+        HeroStatsCacheUtils.TryFlush();
         var state = Binder.GameState.PlayerState;
         PlayerLoader.SerializePlayerToPersistentStorage(state, 0);
         // The way back in when the save itself is lost.

@@ -3,16 +3,26 @@ using Engine;
 
 namespace GameLogic;
 
-// What a box does besides breaking, others do who hear of it.
+// What most boxes do besides breaking, others do who hear of it.
 
 public static class EmptyBoxToy
 {
     public static IEnumerator ActivationRoutine(Toy toy, Character character, SkillType withSkill) { yield break; }
 }
 
+/// <summary>Strengthens the hero and his friends, or weakens their enemies: its perk says which.</summary>
 public static class BuffBoxToy
 {
-    public static IEnumerator ActivationRoutine(Toy toy, Character character, SkillType withSkill) { yield break; }
+    public static IEnumerator ActivationRoutine(Toy toy, Character character, SkillType withSkill)
+    {
+        var perk = toy.Properties.BuffPerkType;
+        if (perk == PerkType.NONE) yield break;
+
+        var (config, modifier, dungeon) = (ConfigPerks.GetPerkConfig(perk), ConfigPerks.GetBestUniqueModifier(perk), Binder.GameState.ActiveDungeon);
+        foreach (var other in dungeon.ActiveRoom.ActiveCharacters)
+            if (other is { IsDead: false, IsSupport: false, IsTower: false } && other.IsFriendlyTowards(dungeon.PlayerCharacter) != config.TargetsEnemies)
+                Binder.BuffSystem.StartBuffFromPerk(other, perk, config.DurationSeconds, modifier, new() { Object = toy }, dungeon.PlayerCharacter);
+    }
 }
 
 public static class ExplosiveBoxToy

@@ -180,6 +180,16 @@ public sealed class RunTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_closes_the_game_in_a_fight_keeps_his_kills()
+    {
+        Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1"));
+        StepUntil(() => HeroStatsCacheUtils.CachedHeroStats is { } deeds && deeds.CountKillsTotal() > 0);
+        var kills = HeroStatsCacheUtils.CachedHeroStats.CountKillsTotal();
+        Host.TellQuit();
+        Assert.Equal(kills, PlayerLoader.LoadExisting(0).Player.GetHeroStats().CountKillsTotal());
+    }
+
+    [Fact]
     public void What_was_dealt_in_a_run_that_was_given_up_counts_for_no_other()
     {
         Binder.EncounterSystem.EncountersPaused = true;
