@@ -79,6 +79,16 @@ public sealed class HeroScreenTests : ScreenTests
     }
 
     [Fact]
+    public void The_heros_figures_count_what_ancient_items_resist()
+    {
+        m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!.AncientPerks.Instances.AddRange([new(PerkType.ResistBurn, 41, 0), new(PerkType.ResistPoison, 43, 0)]);
+        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.StatsPopupContent, new StatsPopupContent.InputParameters(m_hero));
+        Person.Wait(0.5f);
+        Person.Click(Loca.StatsDefenseTab.ToUpperLoca());
+        Assert.True(Person.Sees("41%") && Person.Sees("43%"));
+    }
+
+    [Fact]
     public void Only_what_is_alike_and_free_is_sold_together()
     {
         var weapon = m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!;

@@ -67,8 +67,8 @@ public sealed class StatsPopupContent : MenuContent
         yield return Resistance(StatId.FireDamageReductionPct, ElementType.Fire);
         yield return Resistance(StatId.VoidDamageReductionPct, ElementType.Void);
         yield return Percent(StatId.DebuffResistance, Hero.GetGenericModifierForPerkType(PerkType.DebuffDurationReduction));
-        yield return Percent(StatId.BurnDebuffResistance, Hero.GetGenericModifierForPerkType(PerkType.BossAuraBurn));
-        yield return Percent(StatId.PoisonDebuffResistance, Hero.GetGenericModifierForPerkType(PerkType.BossAuraPoison));
+        yield return Percent(StatId.BurnDebuffResistance, Hero.GetGenericModifierForPerkType(PerkType.ResistBurn));
+        yield return Percent(StatId.PoisonDebuffResistance, Hero.GetGenericModifierForPerkType(PerkType.ResistPoison));
     }
 
     IEnumerable<Figure> Utility()
