@@ -38,7 +38,7 @@ public sealed class FloaterText : Component
     void Show(string praise, string description)
     {
         (m_praise.Value, m_description.Value) = (praise, description);
-        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_NotificationGreat);
+        Binder.AudioSystem?.PlaySfxIfNotAlreadyPlaying(AudioSourceType.SfxUi_NotificationGreat);
         StopRoutine(m_routine);
         m_routine = StartRoutine(Run());
     }
