@@ -27,5 +27,5 @@ public enum AudioGroupType
     SfxGrpGameplay_PetAttackCoin, SfxGrpGameplay_PetAttackThrow, SfxGrpGameplay_PetAttackHeadbutt, SfxGrpGameplay_PetCatVoice, SfxGrpGameplay_SmashPot,
     SfxGrpGameplay_SmashCrate, SfxGrpGameplay_SmashPumpkin, SfxGrpGameplay_SmashPoison, SfxGrpGameplay_TowerBreak, SfxGrpUi_RewardSlamSmall, SfxGrpUi_ItemRankUp,
     SfxGrpUi_Reroll, SfxGrpUi_ResourceCoin, SfxGrpUi_ResourceShard, SfxGrpUi_ResourceDiamond, SfxGrpUi_ResourceKey, SfxGrpUi_BagOpen, SfxGrpUi_BagClose,
-    SfxGrpUi_BookOpen, SfxGrpUi_BookClose, SfxGrpUi_BookTurn, SfxGrpUi_ClockTick, SfxGrpGameplay_SkillImplosion, SfxGrpGameplay_SkillFireTornado,
+    SfxGrpUi_BookOpen, SfxGrpUi_BookClose, SfxGrpUi_BookTurn, SfxGrpUi_ClockTick, SfxGrpGameplay_SkillImplosion, SfxGrpGameplay_SkillFireTornado, SfxGrpGameplay_SkillRoar,
 }

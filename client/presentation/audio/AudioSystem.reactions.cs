@@ -28,7 +28,7 @@ partial class AudioSystem
         [(CleaveStrike, 1)] = SfxGrpGameplay_SkillFrostStrike, [(Omnislash, -1)] = SfxGrpGameplay_SkillOmnislashDash, [(Ricochet, -1)] = SfxGrpGameplay_SkillFrostWhirl,
         [(SmokeBomb, -1)] = SfxGrpGameplay_GobboBomb, [(VoidBolt, -1)] = SfxGrpGameplay_SkillVoidDarkboltImpact, [(Shift, 2)] = SfxGrpGameplay_SkillVoidShiftExplosion,
         [(Darkbolt, 1)] = SfxGrpGameplay_SkillVoidDarkboltCast, [(Darkbolt, 2)] = SfxGrpGameplay_SkillVoidDarkboltImpact, [(Pincushion, 0)] = SfxGrpGameplay_SkillPincushion,
-        [(FanOfBlades, -1)] = SfxGrpGameplay_SkillPincushion, [(Roar, -1)] = SfxGrpGameplay_MummyNoise,
+        [(FanOfBlades, -1)] = SfxGrpGameplay_SkillPincushion, [(Roar, -1)] = SfxGrpGameplay_SkillRoar,
     };
 
     float m_lastPlayerPainTime, m_lastDestructibleTime;
@@ -158,6 +158,12 @@ partial class AudioSystem
 
     void OnCharacterKilled(Character target, Character killer, bool critted, DamageSource fromSource)
     {
+        if (target.IsMainHero)
+        {
+            // He has one mouth.
+            StopAudioGroup(SfxGrpGameplay_HeroPain);
+            PlaySfx(SfxGameplay_HeroDeath, Of(target));
+        }
         if (fromSource is { ElementType: ElementType.Frost, Weapon: false, Projectile: false }) PlaySfxGrpLimitPolyphony(SfxGrpGameplay_HeroHitIce, Of(target, default), 2);
     }
 

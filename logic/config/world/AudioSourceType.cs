@@ -560,4 +560,6 @@ public enum AudioSourceType
     SfxGameplay_SkillImplosion02 = 554,
     SfxGameplay_SkillImplosion03 = 555,
     SfxGameplay_SkillFireTornado = 556,
+    SfxGameplay_SkillRoar01 = 557,
+    SfxGameplay_SkillRoar02 = 558,
 }
