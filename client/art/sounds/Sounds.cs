@@ -45,6 +45,8 @@ public static class Sounds
     static readonly ConcurrentDictionary<string, SoundClip> s_clips = new();
     static readonly HashSet<string> s_unknown = [];
     static readonly Workbench s_bench = new("Sounds");
+    /// <summary>A piece of music takes seconds, for which no blow can wait.</summary>
+    static readonly Workbench s_stage = new("Music");
 
     static string[] Names { get; } = [.. Enum.GetNames<AudioSourceType>().Skip(1)];
 
@@ -52,7 +54,8 @@ public static class Sounds
     public static void Prepare()
     {
         foreach (var name in InOrder())
-            if (!SoundShelf.Has(name)) Order(name, PlaceOf(name));
+            // Both threads work at once only where somebody waits for music.
+            if (!SoundShelf.Has(name)) s_bench.Add(() => Order(name, PlaceOf(name)), PlaceOf(name));
     }
 
     /// <summary>All names in the order of the table.</summary>
@@ -90,7 +93,7 @@ public static class Sounds
 
     static SoundClip New(string name) => new(name, IsWide(name) ? 2 : 1);
 
-    static void Order(string name, int rank) => s_bench.Add(() => Make(name), rank);
+    static void Order(string name, int rank) => (IsBed(name) ? s_stage : s_bench).Add(() => Make(name), rank);
 
     static void Make(string name)
     {
