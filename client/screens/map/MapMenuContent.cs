@@ -62,6 +62,17 @@ public sealed partial class MapMenuContent : MenuContent
         map.ShowWorldTab();
     }
 
+    /// <summary>Modes and acts that call the player.</summary>
+    public static int CountInWorld()
+    {
+        var count = 0;
+        foreach (var mode in EventMode.All)
+            if (mode.CallsPlayer) count++;
+        foreach (var act in Campaign.Acts)
+            if (act.PendingUnlockCeremony || act.GetFirstNodeWithPendingUnlockAnnouncement() != null) count++;
+        return count;
+    }
+
     void ReconstructQuests()
     {
         m_questsButton.Object.ActiveSelf = StaticConfiguration.QUESTS_FEATURE_ENABLED;
@@ -125,6 +136,7 @@ public sealed partial class MapMenuContent : MenuContent
             return;
         }
         m_tabButtons.Selected = m_activeTabIdx = tab;
+        m_tabButtons.Notify(TAB_WORLD, tab != TAB_WORLD && CountInWorld() is > 0 and var calls ? SmallNumbers.Write(calls) : null);
         for (var i = 0; i < m_tabContentRoots.Length; i++) m_tabContentRoots[i].Object.ActiveSelf = i == tab;
         if (tab == TAB_WORLD)
         {

@@ -55,8 +55,15 @@ partial class MapMenuContent
 
     void CelebrateOpenedModes()
     {
+        EventCell? first = null;
         foreach (var cell in m_eventCells)
-            if (cell.Object.ActiveSelf && m_openedModes.Contains(cell.Mode.Mode())) cell.Celebrate();
+        {
+            if (!cell.Object.ActiveSelf || !m_openedModes.Contains(cell.Mode.Mode())) continue;
+
+            first ??= cell;
+            cell.Celebrate();
+        }
+        if (first != null) m_eventView.ScrollTo((RectTransform)first.Transform);
         m_openedModes.Clear();
     }
 

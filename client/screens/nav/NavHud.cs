@@ -187,7 +187,7 @@ public sealed partial class NavHud : Component
 
     void RefreshNotifiers()
     {
-        Notify(TAB_IDX_MAP, CountOnMap());
+        Notify(TAB_IDX_MAP, MapMenuContent.CountInWorld());
         var (bounties, deeds) = (Player.Bounties, HeroStatsCacheUtils.CachedHeroStats);
         BountiesButton.Notifier = !bounties.HasNotifiers(Player, deeds) ? null : SmallNumbers.Write(bounties.GetUninspectedCount() is > 0 and var unseen ? unseen : bounties.GetCompletedCount(Player, deeds));
         Notify(TAB_IDX_HERO, CountOnHero());
@@ -196,17 +196,6 @@ public sealed partial class NavHud : Component
     }
 
     void Notify(int tab, int count) => m_tabs.Notify(tab, count > 0 && TabButtons[tab].Interactable ? SmallNumbers.Write(count) : null);
-
-    /// <summary>What the world marks.</summary>
-    static int CountOnMap()
-    {
-        var count = 0;
-        foreach (var mode in EventMode.All)
-            if (mode.CallsPlayer) count++;
-        foreach (var act in Player.CampaignV2.Acts)
-            if (act.PendingUnlockCeremony || act.GetFirstNodeWithPendingUnlockAnnouncement() != null) count++;
-        return count;
-    }
 
     static int CountOnHero()
     {

@@ -197,7 +197,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         if (m_isClaimed || m_inputParams.SkipRewardClaiming || Reward.IsLocked) return;
 
         m_isClaimed = true;
-        m_newCards = [.. Reward.Contents.Where(static entry => FindCard(entry) is { Card: var card } && card.IsLocked())];
+        m_newCards = [.. Reward.Contents.Where(static entry => FindCard(entry)?.Card.IsUnlocked() != true)];
         var stashed = Player.Rewards.StashedRewards.IndexOf(Reward);
         if (Place >= 0 || stashed >= 0)
             Execute(new CmdConsumeReward { IdxUnclaimedRewards = Place, IdxStashedRewards = stashed, OutClaimedItemInstances = m_claimedItemInstances, OutConvertedRewardEntries = m_convertedRewardEntries });

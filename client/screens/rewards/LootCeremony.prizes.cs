@@ -119,8 +119,8 @@ partial class LootCeremony
     {
         var gained = Reward.GetTotalContentsAmount(entry.Category, entry.Id);
         var before = Math.Max(card.Duplicates - gained, 0) + converted;
-        var isNew = m_newCards?.Contains(entry) ?? before == 0 && card.Level == 1;
-        m_cardNote.Value = isNew ? Loca.UiStatusNew2.ToUpperLoca() : Loca.UiStatusLevelNumber(card.Level).ToUpperLoca();
+        var isNew = card.IsUnlocked() && (m_newCards?.Contains(entry) ?? before == 0 && card.Level == 1);
+        m_cardNote.Value = (isNew ? Loca.UiStatusNew2 : card.IsLocked() ? Loca.UiStatusLocked : Loca.UiStatusLevelNumber(card.Level)).ToUpperLoca();
         m_cardNote.Color = isNew ? TextColor.Green : TextColor.Gold;
 
         var needed = Math.Max(1, required(isNew ? 0 : card.Level));
