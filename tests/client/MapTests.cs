@@ -45,6 +45,21 @@ public sealed class MapTests : ScreenTests
     }
 
     [Fact]
+    public void A_land_appears_though_the_window_changes_before_it_is_painted()
+    {
+        LandView view = null!;
+        Ui.Show(() => [view = LandView.Make()]);
+        Host.Step();
+        view.Show(new(Player.CampaignV2.GetActInstance(new(1, 1))!.ActTemplate.Icon.SpriteId, new(1000, 2000), [new(500, 300), new(500, 900)], [[new(500, 300), new(500, 900)]], new(500, 1500), seed: 1));
+        Screen.Resize(1080, 1920);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Host.Step();
+            return view.Object.Get<Image>()!.Enabled;
+        }, 10_000));
+    }
+
+    [Fact]
     public void Where_a_place_does_not_open_the_player_stays_and_can_try_again()
     {
         Open();

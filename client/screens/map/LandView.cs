@@ -65,7 +65,7 @@ sealed class LandView : Component
     {
         if (m_land == null) return;
         // The window has changed its size; until the new picture is there, the old one does.
-        if (m_shown != null && Find(m_land) == null) Prepare(m_land);
+        if (Find(m_land) == null) Prepare(m_land);
         ShowWhenPainted();
     }
 
