@@ -16,6 +16,7 @@ public sealed class TabBar : Component
 
     /// <summary>Puts a mark on a tab behind which something waits; null takes it away.</summary>
     public void Notify(int tab, string? mark) => m_tabs[tab].Button.Notifier = mark;
+    public void Notify(int tab, int count) => Notify(tab, count > 0 ? SmallNumbers.Write(count) : null);
 
     public void SetShown(int tab, bool isShown) => m_tabs[tab].Button.Object.ActiveSelf = isShown;
 

@@ -85,11 +85,11 @@ partial class AnnouncementSystem
         var story = Loca.AnnouncementCampaignDifficultyUnlockDescription(NameOf(won));
         if (won < campaign.HighestActDifficulty && difficulties?.ContainsKey(won + 1) == true)
             story += "\n\n" + (won == 1 ? Loca.AnnouncementCampaignDifficultyUnlockDescription2WithBadlands(NameOf(won + 1)) : Loca.AnnouncementCampaignDifficultyUnlockDescription2(NameOf(won + 1)));
-        return ShowBanner(new()
+        return ShowBanner(new BannerPopupContent.InputParameters
         {
-            Title = Loca.AnnouncementCampaignDifficultyUnlockTitle.ToUpperLoca(), Description = story, FxRaysRarity = ItemRarity.Legendary, OnShowCallback = static () => Binder.AudioSystem?.PlayVictory(),
+            Title = Loca.AnnouncementCampaignDifficultyUnlockTitle.ToUpperLoca(), Description = story,
             ShieldSprite = Sprites.Find(difficulties?.GetValueOrDefault(won)?.IconSprite) ?? Sprites.Find("sprite_rumble_trophy"), OverrideShieldSize = new(350),
-        });
+        }.Triumphant());
 
         string NameOf(int difficulty) => StringHelpers.ColoredText(ConfigLoca.Lookup(difficulties?.GetValueOrDefault(difficulty)?.Name ?? $"CampaignDifficulty{difficulty}"), NameColor);
     }

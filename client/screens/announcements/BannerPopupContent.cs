@@ -35,6 +35,9 @@ public sealed partial class BannerPopupContent : MenuContent, IPointerClick
         public Action<bool>? HideCallback { get; init; }
         public Action? ReadMoreCallback { get; init; }
         public ItemRarity? FxRaysRarity { get; init; }
+
+        /// <summary>The same for something great that the player has won: with light and music.</summary>
+        public InputParameters Triumphant() => this with { FxRaysRarity = ItemRarity.Legendary, OnShowCallback = static () => Binder.AudioSystem?.PlayVictory() };
     }
 
     protected override void OnPreShow(object? parameter)

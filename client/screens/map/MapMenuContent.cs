@@ -136,7 +136,7 @@ public sealed partial class MapMenuContent : MenuContent
             return;
         }
         m_tabButtons.Selected = m_activeTabIdx = tab;
-        m_tabButtons.Notify(TAB_WORLD, tab != TAB_WORLD && CountInWorld() is > 0 and var calls ? SmallNumbers.Write(calls) : null);
+        m_tabButtons.Notify(TAB_WORLD, tab == TAB_WORLD ? 0 : CountInWorld());
         for (var i = 0; i < m_tabContentRoots.Length; i++) m_tabContentRoots[i].Object.ActiveSelf = i == tab;
         if (tab == TAB_WORLD)
         {

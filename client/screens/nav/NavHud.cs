@@ -195,7 +195,7 @@ public sealed partial class NavHud : Component
         m_tabs.Notify(TAB_IDX_SHOP, hasOffers && TabButtons[TAB_IDX_SHOP].Interactable ? "!" : null);
     }
 
-    void Notify(int tab, int count) => m_tabs.Notify(tab, count > 0 && TabButtons[tab].Interactable ? SmallNumbers.Write(count) : null);
+    void Notify(int tab, int count) => m_tabs.Notify(tab, TabButtons[tab].Interactable ? count : 0);
 
     static int CountOnHero()
     {

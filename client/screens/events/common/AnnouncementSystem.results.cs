@@ -13,7 +13,7 @@ partial class AnnouncementSystem
         if (CloseMenus()) return true;
 
         LteSystem.ClaimRest(mode);
-        if (rank > 0) banner = banner with { Subtitle = Loca.TournamentTierRank(rank).ToUpperLoca(), FxRaysRarity = ItemRarity.Legendary, OnShowCallback = static () => Binder.AudioSystem?.PlayVictory() };
+        if (rank > 0) banner = banner.Triumphant() with { Subtitle = Loca.TournamentTierRank(rank).ToUpperLoca() };
         return ShowBanner(banner with { HideCallback = _ => EndEvent(result, map) }, MenuType.CustomPopupMenu);
     }
 

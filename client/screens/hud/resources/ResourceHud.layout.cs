@@ -41,12 +41,10 @@ partial class ResourceHud
     ]);
 
     /// <summary>A click explains it.</summary>
-    ResourceBlock Block(ResourceType type, float x, float width) => Block(type, x, width, null, () => InfoTooltip.Open(m_blocks[type].Amount.Text.Rect, type));
-
-    ResourceBlock Block(ResourceType type, float x, float width, Func<long, string>? format, Action onClick)
+    ResourceBlock Block(ResourceType type, float x, float width, Func<long, string>? format = null, Action? onClick = null)
     {
         var block = m_blocks[type] = ResourceBlock.Make(type, x, width, format);
-        Ui.Put(block.Transform, Ui.Pressable(onClick, Ui.HitArea()).Fill().Named($"{type}s"));
+        Ui.Put(block.Transform, Ui.Pressable(onClick ?? (() => InfoTooltip.Open(block.Amount.Text.Rect, type)), Ui.HitArea()).Fill().Named($"{type}s"));
         return block;
     }
 
