@@ -4,7 +4,7 @@ namespace View;
 
 static partial class Binder
 {
-    public static AnnouncementSystem AnnouncementSystem { get; set; } = null!;
+    public static AnnouncementSystem AnnouncementSystem { get; set; }
 }
 
 /// <summary>

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Asks whether the player wants to be told, while the game is closed, that a free chest waits for him. Nobody asks on the desktop.</summary>
 public sealed class ApprovePushNotificationsPopupContent : MenuContent
 {
-    Text m_text = null!;
+    Text m_text;
 
     protected override void OnPreShow(object? parameter) => m_text.Value = Loca.NotificationApprovalDescription(
         $"<color=#72C034>{ConfigUi.ChestTypeVisualConfigs[ChestType.Goodie].NameLoca}</color>", StringHelpers.SecondsToStringHoursVerbose(App.Binder.DynamicConfig.Shop.VendorRefreshInterval));

@@ -10,7 +10,7 @@ public sealed partial class BannerPopupContent : MenuContent, IPointerClick
 {
     const int LongestTitle = 64, LootPreviewSlots = 8;
 
-    InputParameters m_inputParams = null!;
+    InputParameters m_inputParams;
     bool m_readMoreClicked;
 
     /// <summary>Of the pictures the first that is given is shown.</summary>

@@ -4,16 +4,16 @@ partial class BannerPopupContent
 {
     const float PictureHeight = 480, ShieldSize = 400;
 
-    public PrettyButton ReadMoreButton = null!;
-    LinearLayout m_banner = null!;
-    CanvasGroup m_contentGroup = null!;
-    StackLayout m_picture = null!;
-    Image m_rays = null!, m_shield = null!;
-    RawImage m_avatar = null!;
-    ItemCell m_itemCell = null!;
-    CellGrid<ItemCell> m_lootPreview = null!;
-    CellGrid<RewardCell> m_rewards = null!;
-    Text m_title = null!, m_subtitle = null!, m_description = null!;
+    public PrettyButton ReadMoreButton;
+    LinearLayout m_banner;
+    CanvasGroup m_contentGroup;
+    StackLayout m_picture;
+    Image m_rays, m_shield;
+    RawImage m_avatar;
+    ItemCell m_itemCell;
+    CellGrid<ItemCell> m_lootPreview;
+    CellGrid<RewardCell> m_rewards;
+    Text m_title, m_subtitle, m_description;
 
     [Template("Assets/Menu/BannerPopupContent")]
     static SceneObject Layout() => Ui.Screen<BannerPopupContent>(screen =>

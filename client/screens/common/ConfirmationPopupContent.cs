@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Tells something important, once or until the player has had enough of it.</summary>
 public sealed partial class ConfirmationPopupContent : MenuContent
 {
-    InputParameters m_inputParams = null!;
+    InputParameters m_inputParams;
 
     public sealed record InputParameters
     {

@@ -2,10 +2,10 @@ namespace View;
 
 partial class ConfirmationPopupContent
 {
-    Text m_title = null!, m_description = null!;
-    LinearLayout m_dontShowAgain = null!;
-    Toggle m_toggle = null!;
-    PrettyButton m_button = null!;
+    Text m_title, m_description;
+    LinearLayout m_dontShowAgain;
+    Toggle m_toggle;
+    PrettyButton m_button;
 
     [Template("Assets/Menu/ConfirmationPopupContent")]
     static SceneObject Layout() => Ui.Screen<ConfirmationPopupContent>(screen =>

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Asks once more, beside the button that was pressed, and takes the price if there is one.</summary>
 public sealed partial class ConfirmationTooltip : MenuContent
 {
-    InputParameters m_inputParams = null!;
+    InputParameters m_inputParams;
 
     public sealed record InputParameters
     {

@@ -2,8 +2,8 @@ namespace View;
 
 partial class ConfirmationTooltip
 {
-    public PrettyButton OkButton = null!, OkButtonWithResources = null!;
-    Text m_title = null!, m_description = null!;
+    public PrettyButton OkButton, OkButtonWithResources;
+    Text m_title, m_description;
 
     [Template("Assets/Menu/ConfirmationTooltip")]
     static SceneObject Layout() => Ui.Tooltip<ConfirmationTooltip>(screen =>

@@ -3,9 +3,9 @@ namespace View;
 /// <summary>One look of an item or a pet: where it comes from, and a button that puts it on.</summary>
 public abstract class CosmeticTooltip : MenuContent
 {
-    Text m_title = null!, m_description = null!;
+    Text m_title, m_description;
 
-    public PrettyButton EquipButton { get; private set; } = null!;
+    public PrettyButton EquipButton { get; private set; }
 
     protected void Show(string name, string description, bool isFound, bool canEquip)
     {

@@ -2,9 +2,9 @@ namespace View;
 
 partial class ErrorPopupContent
 {
-    Text m_title = null!, m_errorText = null!;
-    Image m_spinner = null!;
-    PrettyButton m_button = null!;
+    Text m_title, m_errorText;
+    Image m_spinner;
+    PrettyButton m_button;
 
     [Template("Assets/Menu/ErrorPopupContent")]
     static SceneObject Layout() => Ui.Screen<ErrorPopupContent>(screen =>

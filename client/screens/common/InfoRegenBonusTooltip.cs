@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Says how fast keys come back, and what makes them come faster.</summary>
 public sealed class InfoRegenBonusTooltip : MenuContent
 {
-    Text m_title = null!, m_text = null!, m_title2 = null!, m_text2 = null!, m_cooldown = null!;
+    Text m_title, m_text, m_title2, m_text2, m_cooldown;
 
     public sealed record InputParameters
     {

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Explains a perk, and how a set of items makes it grow.</summary>
 public sealed class PerkTooltip : MenuContent
 {
-    Text m_kind = null!, m_title = null!, m_text = null!, m_help = null!;
+    Text m_kind, m_title, m_text, m_help;
 
     public sealed record InputParameters(PerkCell.PerkVisualStyle VisualStyle, string Title, string Text, string HelpText = "");
 

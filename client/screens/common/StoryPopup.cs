@@ -5,8 +5,8 @@ public sealed class StoryPopup : MenuContent
 {
     public readonly record struct InputParameters(string Title, string Story, Sprite? Picture = null);
 
-    Image m_picture = null!;
-    Text m_title = null!, m_story = null!;
+    Image m_picture;
+    Text m_title, m_story;
 
     protected override void OnPreShow(object? parameter)
     {

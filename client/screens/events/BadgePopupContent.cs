@@ -39,8 +39,8 @@ public sealed class BadgePopupContent : MenuContent
     /// <summary>One feat: its badge, how it is done and what it counts.</summary>
     sealed class BadgeRow : Component
     {
-        Image m_bg = null!, m_icon = null!;
-        Text m_name = null!, m_description = null!, m_score = null!;
+        Image m_bg, m_icon;
+        Text m_name, m_description, m_score;
 
         public void Initialize(ConfigDungeonScoring.DungeonBadgeConfig badge)
         {

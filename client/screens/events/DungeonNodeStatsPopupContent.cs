@@ -3,7 +3,7 @@ namespace View;
 /// <summary>What a run was like in figures. A click explains each.</summary>
 public sealed class DungeonNodeStatsPopupContent : MenuContent
 {
-    CellGrid<StatCell> m_stats = null!;
+    CellGrid<StatCell> m_stats;
 
     public sealed record InputParameters(DungeonNodeStats DungeonNodeStats);
 

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>What a portal gave before it closed.</summary>
 public sealed class FarmClosedCeremony : RunSummaryCeremony
 {
-    IconWithText m_resources = null!, m_bonus = null!, m_time = null!;
+    IconWithText m_resources, m_bonus, m_time;
 
     public readonly record struct InputParameters(DungeonNode CompletedNode, int ActivePlaytimeSeconds);
 

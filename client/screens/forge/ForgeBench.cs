@@ -4,7 +4,7 @@ namespace View;
 public sealed partial class ForgeBench : Component
 {
     readonly SortedSet<int> m_selected = [];
-    ItemInstance m_item = null!;
+    ItemInstance m_item;
     ForgeFunction m_function;
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;

@@ -2,13 +2,13 @@ namespace View;
 
 partial class ForgeBench
 {
-    public PrettyButton GenericForgeButton = null!;
-    PrettyButton m_perkInfo = null!;
-    Text m_description = null!, m_gains = null!, m_plain = null!;
-    ScrollView m_perkList = null!;
-    CellGrid<RerollPerkCell> m_perks = null!;
-    LinearLayout m_work = null!;
-    PriceTag m_primary = null!, m_secondary = null!;
+    public PrettyButton GenericForgeButton;
+    PrettyButton m_perkInfo;
+    Text m_description, m_gains, m_plain;
+    ScrollView m_perkList;
+    CellGrid<RerollPerkCell> m_perks;
+    LinearLayout m_work;
+    PriceTag m_primary, m_secondary;
 
     public static ForgeBench Make() => Ui.Part<ForgeBench>(bench =>
     [

@@ -3,11 +3,11 @@ namespace View;
 /// <summary>The ways to the smith: what he can make of the hero's things, and of his stones.</summary>
 public sealed class ForgeSubmenuTooltip : MenuContent
 {
-    Text m_condition = null!, m_stoneCondition = null!;
+    Text m_condition, m_stoneCondition;
 
-    public PrettyButton RefineButton { get; private set; } = null!;
-    public PrettyButton ReforgeButton { get; private set; } = null!;
-    public PrettyButton PowerStonesButton { get; private set; } = null!;
+    public PrettyButton RefineButton { get; private set; }
+    public PrettyButton ReforgeButton { get; private set; }
+    public PrettyButton PowerStonesButton { get; private set; }
 
     /// <summary>Who has not been in the Conquest has no marks to refine with; who has never seen a stone cannot craft one.</summary>
     protected override void OnPreShow(object? parameter)

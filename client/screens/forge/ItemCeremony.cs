@@ -3,9 +3,9 @@ namespace View;
 /// <summary>Celebrates what the smith has made of an item: it bursts out of the light, and below it stands what is new.</summary>
 public abstract class ItemCeremony : CeremonyContent
 {
-    RewardCell m_item = null!;
-    Text m_banner = null!, m_name = null!, m_description = null!;
-    Counter m_power = null!;
+    RewardCell m_item;
+    Text m_banner, m_name, m_description;
+    Counter m_power;
     int m_newPower;
 
     protected override string Script => nameof(CardCeremony);

@@ -5,9 +5,9 @@ namespace View;
 /// <summary>The smith offers three perks, the present one among them; one must be taken, and is paid for then.</summary>
 public sealed class ItemPerkSelectionCeremony : MenuContent
 {
-    InputParameters m_ip = null!;
-    CellGrid<RerollPerkCell> m_choices = null!;
-    PriceTag m_primary = null!, m_secondary = null!;
+    InputParameters m_ip;
+    CellGrid<RerollPerkCell> m_choices;
+    PriceTag m_primary, m_secondary;
 
     public sealed record InputParameters
     {

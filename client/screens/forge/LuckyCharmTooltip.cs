@@ -5,7 +5,7 @@ public sealed class LuckyCharmTooltip : MenuContent
 {
     const int InARow = 3;
 
-    CellGrid<ItemCell> m_items = null!, m_ancientItems = null!;
+    CellGrid<ItemCell> m_items, m_ancientItems;
 
     static ItemInventory Items => Player.Characters.ActiveCharacter.ItemInventory;
 

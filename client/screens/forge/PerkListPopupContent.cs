@@ -5,9 +5,9 @@ public sealed class PerkListPopupContent : MenuContent
 {
     internal static readonly ItemType[] Types = [ItemType.Weapon, ItemType.Bracers, ItemType.Helmet, ItemType.Chest, ItemType.Legs, ItemType.Cloak];
 
-    TabBar m_filter = null!;
-    ScrollView m_list = null!;
-    CellGrid<BlacksmithPerkCell> m_exclusive = null!, m_basic = null!;
+    TabBar m_filter;
+    ScrollView m_list;
+    CellGrid<BlacksmithPerkCell> m_exclusive, m_basic;
     bool m_isAncient;
 
     public IEnumerable<BlacksmithPerkCell> Cells => m_exclusive.Cells.Concat(m_basic.Cells);
@@ -60,8 +60,8 @@ public sealed class PerkListPopupContent : MenuContent
 public sealed class BlacksmithPerkCell : Component
 {
     readonly Image[] m_flags = new Image[PerkListPopupContent.Types.Length];
-    Text m_description = null!;
-    PerkInstance m_strongest = null!;
+    Text m_description;
+    PerkInstance m_strongest;
 
     public PerkType PerkType { get; private set; }
 

@@ -5,7 +5,7 @@ namespace View;
 /// <summary>Three power stones become one of the next kind.</summary>
 public sealed class PowerStoneCreationPopupContent : MenuContent
 {
-    CellGrid<PowerStoneCreationCell> m_greater = null!, m_lesser = null!;
+    CellGrid<PowerStoneCreationCell> m_greater, m_lesser;
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
 
@@ -44,10 +44,10 @@ public sealed class PowerStoneCreationPopupContent : MenuContent
 /// <summary>One kind of power stone: what it gives, how many there are, and what one more costs.</summary>
 public sealed class PowerStoneCreationCell : Component
 {
-    Image m_icon = null!;
-    Text m_title = null!, m_power = null!, m_owned = null!;
+    Image m_icon;
+    Text m_title, m_power, m_owned;
 
-    public PrettyButton CreateButton { get; private set; } = null!;
+    public PrettyButton CreateButton { get; private set; }
     public ResourceType PowerStone { get; private set; }
 
     static ConfigResources.ResourceTypeConfig ConfigOf(ResourceType stone) => App.Binder.DynamicConfig.Resources.GetResourceTypeConfig(stone);

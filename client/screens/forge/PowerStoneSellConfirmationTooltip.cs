@@ -7,11 +7,11 @@ public sealed class PowerStoneSellConfirmationTooltip : MenuContent
 {
     const int SellCountdownSeconds = 3;
 
-    InputParameters m_ip = null!;
-    Text m_question = null!, m_warning = null!;
+    InputParameters m_ip;
+    Text m_question, m_warning;
 
-    public PrettyButton SellButton { get; private set; } = null!;
-    public PrettyButton UnsocketButton { get; private set; } = null!;
+    public PrettyButton SellButton { get; private set; }
+    public PrettyButton UnsocketButton { get; private set; }
 
     public sealed record InputParameters(ItemInstance ItemInstance, string Question, Action SellCallback);
 

@@ -3,13 +3,13 @@ namespace View;
 /// <summary>A place in an item for a power stone.</summary>
 public sealed class PowerStoneSlot : Component
 {
-    Image m_socket = null!, m_stone = null!, m_plus = null!;
+    Image m_socket, m_stone, m_plus;
     Action<int>? m_clicked;
     int m_index;
 
     public enum Mode { Hidden, Dimmed, Available, Slotted }
 
-    public PrettyButton Button { get; private set; } = null!;
+    public PrettyButton Button { get; private set; }
 
     /// <param name="stone">Of a filled one.</param>
     public void SetMode(Mode mode, ResourceType stone)

@@ -8,7 +8,7 @@ public sealed partial class PowerStoneSocketingTooltip : MenuContent
     /// <param name="PowerStoneSlot">The number of the socket.</param>
     public sealed record InputParameters(ItemInstance ItemInstance, int PowerStoneSlot);
 
-    public InputParameters InputParams { get; private set; } = null!;
+    public InputParameters InputParams { get; private set; }
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     static ItemInventory Items => Player.Characters.ActiveCharacter.ItemInventory;

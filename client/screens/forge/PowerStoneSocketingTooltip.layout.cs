@@ -2,10 +2,10 @@ namespace View;
 
 partial class PowerStoneSocketingTooltip
 {
-    public PrettyButton SocketButton = null!, UnsocketButton = null!;
-    Text m_title = null!, m_power = null!, m_description = null!;
-    Image m_icon = null!;
-    CellGrid<RewardCell> m_stones = null!;
+    public PrettyButton SocketButton, UnsocketButton;
+    Text m_title, m_power, m_description;
+    Image m_icon;
+    CellGrid<RewardCell> m_stones;
 
     [Template("Assets/Menu/PowerStoneSocketingTooltip")]
     static SceneObject Layout() => Ui.Tooltip<PowerStoneSocketingTooltip>(screen =>

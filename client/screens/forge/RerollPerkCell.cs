@@ -8,13 +8,13 @@ public sealed class RerollPerkCell : Component
     static readonly Color s_violet = Color.Hex("b080ff"), s_blue = Color.Hex("7fcbf6"), s_plain = Color.Hex("cdd3e0"), s_gold = Color.Hex("ffcf79"), s_red = Color.Hex("ff6a30");
 
     readonly Image[] m_dots = new Image[MostDots];
-    Text m_title = null!, m_text = null!, m_quality = null!;
-    Image m_check = null!;
+    Text m_title, m_text, m_quality;
+    Image m_check;
     Action<RerollPerkCell>? m_clicked;
 
-    public PerkInstance PerkInstance { get; private set; } = null!;
+    public PerkInstance PerkInstance { get; private set; }
 
-    public PrettyButton Button { get; private set; } = null!;
+    public PrettyButton Button { get; private set; }
 
     /// <summary>Its place among those that are shown with it.</summary>
     public int PerkIndex { get; private set; }

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Bonuses that a hero has for a time: what they give, and for how long.</summary>
 public sealed class BoostTooltip : MenuContent
 {
-    CellGrid<BoostEntry> m_boosts = null!;
+    CellGrid<BoostEntry> m_boosts;
 
     /// <summary>Those that he has, or a kind that could be won.</summary>
     public sealed record InputParameters(IReadOnlyList<BoostInstance> Boosts, BoostType BoostType = BoostType.NONE);
@@ -23,7 +23,7 @@ public sealed class BoostTooltip : MenuContent
 
     sealed class BoostEntry : Component
     {
-        Text m_name = null!, m_description = null!, m_time = null!;
+        Text m_name, m_description, m_time;
 
         /// <param name="left">Seconds; below 1 for one that does not run.</param>
         public void Show(BoostTemplate boost, long left)

@@ -8,16 +8,16 @@ partial class HeroMenuContent
     /// <summary>In a wide window: how far from the middle what is written stands, and how much larger the hero is.</summary>
     internal const float Beside = 1200, WideFigure = 1.45f;
 
-    public PrettyButton CollectionButton = null!, SkillsButton = null!, TalentsButton = null!, CustomizeButton = null!, SmithButton = null!, LoadoutButton = null!, StatsButton = null!, InventoryButton = null!, SettingsButton = null!;
+    public PrettyButton CollectionButton, SkillsButton, TalentsButton, CustomizeButton, SmithButton, LoadoutButton, StatsButton, InventoryButton, SettingsButton;
     public PrettyButton PetsButton => m_petCell.Button;
     readonly List<ItemCell> m_itemCells = [];
-    RawImage m_avatar = null!;
-    LinearLayout m_names = null!, m_leftSlots = null!, m_rightSlots = null!, m_worth = null!, m_ways = null!, m_lists = null!;
-    CardCell m_petCell = null!;
-    Text m_playerName = null!, m_offense = null!, m_magic = null!, m_defense = null!;
-    Counter m_power = null!;
-    HeroTitle m_title = null!;
-    CellGrid<RewardCell> m_boosts = null!;
+    RawImage m_avatar;
+    LinearLayout m_names, m_leftSlots, m_rightSlots, m_worth, m_ways, m_lists;
+    CardCell m_petCell;
+    Text m_playerName, m_offense, m_magic, m_defense;
+    Counter m_power;
+    HeroTitle m_title;
+    CellGrid<RewardCell> m_boosts;
 
     [Template("Assets/Menu/HeroMenuContent")]
     static SceneObject Layout() => Ui.Screen<HeroMenuContent>(screen =>

@@ -2,12 +2,12 @@ namespace View;
 
 partial class HeroNamingPopupContent
 {
-    public PrettyButton OkButton = null!, GenderButton = null!, HelmetButton = null!;
-    PrettyButton m_close = null!;
-    RawImage m_figure = null!;
-    InputField m_name = null!;
-    Text m_warning = null!;
-    ChoiceRow m_body = null!, m_eyes = null!, m_hair = null!, m_hairColor = null!, m_beard = null!;
+    public PrettyButton OkButton, GenderButton, HelmetButton;
+    PrettyButton m_close;
+    RawImage m_figure;
+    InputField m_name;
+    Text m_warning;
+    ChoiceRow m_body, m_eyes, m_hair, m_hairColor, m_beard;
 
     [Template("Assets/Menu/HeroNamingPopupContent")]
     static SceneObject Layout() => Ui.Screen<HeroNamingPopupContent>(screen =>

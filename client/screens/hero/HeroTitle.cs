@@ -3,8 +3,8 @@ namespace View;
 /// <summary>The title that a hero bears, with its sign; nothing for one who bears none.</summary>
 public sealed class HeroTitle : Component
 {
-    Image m_icon = null!;
-    Text m_name = null!;
+    Image m_icon;
+    Text m_name;
 
     public void Show(TitleInfo? title)
     {

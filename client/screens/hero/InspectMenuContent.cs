@@ -5,7 +5,7 @@ public sealed partial class InspectMenuContent : MenuContent
 {
     static readonly ItemType[] s_left = [ItemType.Weapon, ItemType.Bracers, ItemType.Legs], s_right = [ItemType.Helmet, ItemType.Chest, ItemType.Cloak];
 
-    PlayerInspectData m_inspectData = null!;
+    PlayerInspectData m_inspectData;
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     PetInstance? Pet => m_inspectData.Pets?.GetEquippedInstance(0);

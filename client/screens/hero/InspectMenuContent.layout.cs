@@ -4,14 +4,14 @@ partial class InspectMenuContent
 {
     const float CellSize = 200, CardSize = 170;
 
-    public PrettyButton StatsButton = null!, ChallengeButton = null!;
+    public PrettyButton StatsButton, ChallengeButton;
     readonly List<ItemCell> m_itemCells = [];
-    Text m_heroName = null!, m_guildName = null!, m_power = null!, m_offense = null!, m_magic = null!, m_defense = null!;
-    HeroTitle m_title = null!;
-    RawImage m_avatar = null!;
-    LinearLayout m_names = null!, m_leftSlots = null!, m_rightSlots = null!, m_worth = null!, m_cards = null!, m_buttons = null!;
-    CardCell m_petCell = null!;
-    CellGrid<CardCell> m_skills = null!, m_talents = null!;
+    Text m_heroName, m_guildName, m_power, m_offense, m_magic, m_defense;
+    HeroTitle m_title;
+    RawImage m_avatar;
+    LinearLayout m_names, m_leftSlots, m_rightSlots, m_worth, m_cards, m_buttons;
+    CardCell m_petCell;
+    CellGrid<CardCell> m_skills, m_talents;
 
     [Template("Assets/Menu/InspectMenuContent")]
     static SceneObject Layout() => Ui.Screen<InspectMenuContent>(screen =>

@@ -9,10 +9,10 @@ public sealed class InventoryPopupContent : MenuContent
         ResourceType.LegendaryVoucher, ResourceType.StrongholdVoucher, ResourceType.TowerCore, ResourceType.ShardPhysical, ResourceType.ShardFrost, ResourceType.ShardFire, ResourceType.ShardVoid,
     ];
 
-    CellGrid<RewardCell> m_resources = null!, m_stones = null!;
-    ScrollView m_list = null!;
-    LinearLayout m_stonePart = null!;
-    PrettyButton m_craftButton = null!;
+    CellGrid<RewardCell> m_resources, m_stones;
+    ScrollView m_list;
+    LinearLayout m_stonePart;
+    PrettyButton m_craftButton;
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
 

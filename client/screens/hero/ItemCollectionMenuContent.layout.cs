@@ -4,10 +4,10 @@ partial class ItemCollectionMenuContent
 {
     const int InARow = 6;
 
-    public PrettyButton CloseButton = null!, LuckyCharmButton = null!;
-    ScrollView m_list = null!;
+    public PrettyButton CloseButton, LuckyCharmButton;
+    ScrollView m_list;
     LinearLayout? m_halfLine;
-    Text m_count = null!;
+    Text m_count;
 
     [Template("Assets/Menu/ItemCollectionMenuContent")]
     static SceneObject Layout() => Ui.Screen<ItemCollectionMenuContent>(screen =>

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>A look of an item.</summary>
 public sealed class ItemCosmeticTooltip : CosmeticTooltip
 {
-    InputParameters m_ip = null!;
+    InputParameters m_ip;
 
     public sealed record InputParameters
     {

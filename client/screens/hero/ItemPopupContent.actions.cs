@@ -207,8 +207,8 @@ partial class ItemPopupContent
 /// <summary>A part of a price: in red what the player lacks.</summary>
 public sealed class PriceTag : Component
 {
-    internal Image Icon { get; set; } = null!;
-    internal Text Text { get; set; } = null!;
+    internal Image Icon { get; set; }
+    internal Text Text { get; set; }
 
     internal static PriceTag Make() => Ui.Part<PriceTag>(tag => [Ui.Row(10, tag.Icon = Ui.Icon(null, 56), tag.Text = Ui.Label().Heavy())]);
 

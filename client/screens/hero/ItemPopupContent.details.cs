@@ -178,9 +178,9 @@ partial class ItemPopupContent
 /// <summary>One of the hero's figures, and where it would go: a green arrow up, a red one down.</summary>
 public sealed class ChangeCard : Component
 {
-    internal Text Value { get; set; } = null!;
-    internal Image Arrow { get; set; } = null!;
-    internal Text Change { get; set; } = null!;
+    internal Text Value { get; set; }
+    internal Image Arrow { get; set; }
+    internal Text Change { get; set; }
 
     public void Show(double now, double then)
     {

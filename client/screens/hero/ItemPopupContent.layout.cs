@@ -2,32 +2,32 @@ namespace View;
 
 partial class ItemPopupContent
 {
-    public PrettyButton EquipButton = null!, SellButton = null!, SellAllButton = null!, CreateButton = null!, LockButton = null!, EmpowerButton = null!, EmpowerRechargeButton = null!, TutorialCloseButton = null!;
+    public PrettyButton EquipButton, SellButton, SellAllButton, CreateButton, LockButton, EmpowerButton, EmpowerRechargeButton, TutorialCloseButton;
     const int InARow = 5;
     const float RarityWidth = 436, LuckWidth = 260;
 
     /// <summary>Of a third row one sees that there is more; the smith needs its room.</summary>
     const float BagHeight = 415, SmallBagHeight = 350;
 
-    Text m_title = null!, m_rarity = null!, m_statName = null!, m_nothing = null!, m_count = null!, m_tooMany = null!, m_empowerStatus = null!, m_stat = null!, m_source = null!, m_gain = null!, m_luck = null!, m_plain = null!, m_randomPerks = null!, m_losses = null!;
-    Counter m_power = null!;
-    Image m_elementIcon = null!, m_statIcon = null!, m_statArrow = null!;
-    RewardCell m_mainItemCell = null!;
-    ChangeCard m_offense = null!, m_magic = null!, m_defense = null!;
-    PriceTag m_price = null!, m_coins = null!, m_shards = null!;
-    LuckyCharmPanel m_luckyCharm = null!, m_ancientLuckyCharm = null!;
-    ProgressBar m_empowered = null!;
-    LinearLayout m_details = null!, m_changes = null!, m_choice = null!, m_forge = null!, m_prices = null!, m_bag = null!, m_creation = null!;
-    ScrollView m_perkList = null!, m_bagList = null!;
+    Text m_title, m_rarity, m_statName, m_nothing, m_count, m_tooMany, m_empowerStatus, m_stat, m_source, m_gain, m_luck, m_plain, m_randomPerks, m_losses;
+    Counter m_power;
+    Image m_elementIcon, m_statIcon, m_statArrow;
+    RewardCell m_mainItemCell;
+    ChangeCard m_offense, m_magic, m_defense;
+    PriceTag m_price, m_coins, m_shards;
+    LuckyCharmPanel m_luckyCharm, m_ancientLuckyCharm;
+    ProgressBar m_empowered;
+    LinearLayout m_details, m_changes, m_choice, m_forge, m_prices, m_bag, m_creation;
+    ScrollView m_perkList, m_bagList;
     readonly PowerStoneSlot[] m_sockets = new PowerStoneSlot[2];
-    TabBar m_tabs = null!;
-    public ForgeBench Bench = null!;
-    LinearLayout m_about = null!;
-    CellGrid<PerkCell> m_perks = null!;
-    CellGrid<ItemCell> m_inventory = null!;
-    CellGrid<RewardCell> m_looks = null!;
+    TabBar m_tabs;
+    public ForgeBench Bench;
+    LinearLayout m_about;
+    CellGrid<PerkCell> m_perks;
+    CellGrid<ItemCell> m_inventory;
+    CellGrid<RewardCell> m_looks;
 
-    PrettyButton m_element = null!, m_place = null!, m_mint = null!, m_randomPerkList = null!;
+    PrettyButton m_element, m_place, m_mint, m_randomPerkList;
 
     [Template("Assets/Menu/ItemPopupContent")]
     static SceneObject Layout() => Ui.Screen<ItemPopupContent>(screen =>

@@ -3,10 +3,10 @@ namespace View;
 /// <summary>Gives a loadout a name. Whoever leaves without one keeps the old.</summary>
 public sealed class LoadoutNamingPopupContent : MenuContent
 {
-    InputField m_name = null!;
-    Text m_prompt = null!;
+    InputField m_name;
+    Text m_prompt;
 
-    public CharacterLoadoutInstance CharacterLoadoutInstance { get; private set; } = null!;
+    public CharacterLoadoutInstance CharacterLoadoutInstance { get; private set; }
 
     protected override void OnPreShow(object? parameter)
     {

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>The hero's loadouts: all that he wears, kept under a name and put on with one click.</summary>
 public sealed class LoadoutTooltip : MenuContent
 {
-    CellGrid<LoadoutCell> m_loadouts = null!;
+    CellGrid<LoadoutCell> m_loadouts;
 
     static CharacterInstance Hero => Player.Characters.ActiveCharacter;
 
@@ -56,13 +56,13 @@ public sealed class LoadoutTooltip : MenuContent
 /// <summary>One loadout, or the place for a new one.</summary>
 public sealed class LoadoutCell : Component
 {
-    Text m_name = null!;
-    Image m_check = null!;
-    Action<LoadoutCell> m_activate = null!, m_edit = null!;
+    Text m_name;
+    Image m_check;
+    Action<LoadoutCell> m_activate, m_edit;
 
-    public PrettyButton Button { get; private set; } = null!;
-    public PrettyButton EditButton { get; private set; } = null!;
-    public CharacterLoadoutInstance CharacterLoadoutInstance { get; private set; } = null!;
+    public PrettyButton Button { get; private set; }
+    public PrettyButton EditButton { get; private set; }
+    public CharacterLoadoutInstance CharacterLoadoutInstance { get; private set; }
 
     public void Initialize(CharacterInstance hero, CharacterLoadoutInstance loadout, Action<LoadoutCell> activate, Action<LoadoutCell> edit)
     {

@@ -3,14 +3,14 @@ namespace View;
 /// <summary>Every figure of a hero, in three groups. A click explains each.</summary>
 public sealed class StatsPopupContent : MenuContent
 {
-    Text m_playerName = null!;
-    TabBar m_tabs = null!;
-    ScrollView m_list = null!;
-    CellGrid<StatCell> m_stats = null!;
+    Text m_playerName;
+    TabBar m_tabs;
+    ScrollView m_list;
+    CellGrid<StatCell> m_stats;
 
     public sealed record InputParameters(CharacterInstance Character);
 
-    public InputParameters InputParams { get; private set; } = null!;
+    public InputParameters InputParams { get; private set; }
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     static ConfigBalance Caps => Dc.Balance;
@@ -104,7 +104,7 @@ public sealed class StatsPopupContent : MenuContent
 /// <summary>One figure by its name; a click explains it.</summary>
 public sealed class StatCell : Component
 {
-    Text m_title = null!, m_value = null!, m_note = null!;
+    Text m_title, m_value, m_note;
     string m_description = "";
 
     public void Initialize(string title, string value, string note, string description)

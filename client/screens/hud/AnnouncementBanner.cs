@@ -7,9 +7,9 @@ public sealed class AnnouncementBanner : Component
 {
     const float Height = 290, LongestLine = 1180;
 
-    Image m_band = null!;
-    Text m_text1 = null!, m_text2 = null!;
-    CanvasGroup m_group1 = null!, m_group2 = null!;
+    Image m_band;
+    Text m_text1, m_text2;
+    CanvasGroup m_group1, m_group2;
     Routine? m_routine;
 
     public bool IsVisible => m_routine is { IsRunning: true };

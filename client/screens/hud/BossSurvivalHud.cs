@@ -4,11 +4,11 @@ namespace View;
 public sealed class BossSurvivalHud : Component
 {
     DungeonModifierType m_dungeonModifier;
-    Image m_bossIcon = null!;
-    PrettyButton m_element = null!;
-    Image m_elementIcon = null!;
-    Text m_waves = null!, m_timer = null!, m_damage = null!;
-    ProgressBar m_time = null!;
+    Image m_bossIcon;
+    PrettyButton m_element;
+    Image m_elementIcon;
+    Text m_waves, m_timer, m_damage;
+    ProgressBar m_time;
 
     internal static BossSurvivalHud Make() => Ui.Part<BossSurvivalHud>(hud =>
     [

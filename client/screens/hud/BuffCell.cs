@@ -5,9 +5,9 @@ public sealed class BuffCell : Component, IPoolable
 {
     const float MINIMUM_TIME_VISIBLE_SECONDS = 1, ShortestCounted = 2, Height = 62;
 
-    CanvasGroup m_group = null!;
-    Image m_ground = null!;
-    Text m_title = null!, m_duration = null!;
+    CanvasGroup m_group;
+    Image m_ground;
+    Text m_title, m_duration;
     float m_refreshTimer, m_minimumTimer;
     int m_seconds, m_count;
 

@@ -7,7 +7,7 @@ public sealed class CombatStats : Component
 
     readonly RealtimeStatsWindow m_window = new(384, 20);
     float m_nextRefresh;
-    Text m_total = null!, m_hero = null!, m_companions = null!, m_others = null!;
+    Text m_total, m_hero, m_companions, m_others;
 
     public void Reset()
     {

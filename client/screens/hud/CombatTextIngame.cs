@@ -8,8 +8,8 @@ public sealed class CombatTextIngame : Component, IPoolable
     /// <summary>Texts nearer to each other than that, in the room, share a column; it holds so many, and moves up so fast.</summary>
     const float Column = 0.8f, MostAbove = 5, Ascent = 16;
 
-    CanvasGroup m_group = null!;
-    Text m_text = null!;
+    CanvasGroup m_group;
+    Text m_text;
     Vector3 m_worldPos;
     float m_age, m_stay, m_fadeOut, m_moveSpeed, m_above, m_raised;
     bool m_bounces;

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Who stands against whom in a duel: the player on the left, his rival on the right.</summary>
 public sealed class DuelPanel : Component
 {
-    PlayerInfoCell m_player = null!, m_rival = null!;
+    PlayerInfoCell m_player, m_rival;
 
     internal static DuelPanel Make() => Ui.Part<DuelPanel>(panel => [Ui.Column(0, Ui.Space(16), Ui.Row(12, panel.m_player = PlayerInfoCell.Make(Tone.Blue), panel.m_rival = PlayerInfoCell.Make(Tone.Red)))]);
 

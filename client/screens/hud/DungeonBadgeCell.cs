@@ -5,9 +5,9 @@ public sealed class DungeonBadgeCell : Component, IPoolable
 {
     const float Size = 220;
 
-    CanvasGroup m_root = null!, m_texts = null!;
-    Image m_bg = null!, m_icon = null!, m_scoreIcon = null!;
-    Text m_title = null!, m_score = null!;
+    CanvasGroup m_root, m_texts;
+    Image m_bg, m_icon, m_scoreIcon;
+    Text m_title, m_score;
     Vector3 m_from, m_to;
     float m_time, m_duration;
 

@@ -11,7 +11,7 @@ public sealed class DungeonBadges : Component
     const int MostShown = 3;
 
     readonly Queue<DungeonBadgeType> m_incomingQueue = [];
-    HudPool<DungeonBadgeCell> m_pool = null!;
+    HudPool<DungeonBadgeCell> m_pool;
     DungeonBadgeCell? m_leaving;
     float m_quiet;
 

@@ -6,8 +6,8 @@ partial class DungeonHud
     const float ShortestShown = 1;
 
     readonly List<BuffCell> m_buffCells = new(11);
-    HudPool<BuffCell> m_buffCellPool = null!;
-    CanvasGroup m_buffGrid = null!;
+    HudPool<BuffCell> m_buffCellPool;
+    CanvasGroup m_buffGrid;
 
     static bool ShowBuffOnHud(Character character, Buff buff) =>
         !buff.IsHidden && buff.DurationSeconds >= ShortestShown && (buff.Id == BuffId.SupportDominance || character.IsMainHero);

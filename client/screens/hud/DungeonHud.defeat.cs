@@ -11,12 +11,12 @@ partial class DungeonHud
     /// <summary>He lies in the middle.</summary>
     const float BelowHero = -560;
 
-    CanvasGroup m_defeat = null!;
-    Text m_countdown = null!, m_revivesLeft = null!, m_advice = null!, m_power = null!;
-    LinearLayout m_revivePanel = null!, m_empowerPanel = null!, m_weakness = null!;
+    CanvasGroup m_defeat;
+    Text m_countdown, m_revivesLeft, m_advice, m_power;
+    LinearLayout m_revivePanel, m_empowerPanel, m_weakness;
     bool? m_answer;
 
-    public PrettyButton ReviveButton = null!, FleeButton = null!;
+    public PrettyButton ReviveButton, FleeButton;
 
     public bool Revives => m_answer == true;
 

@@ -7,7 +7,7 @@ partial class DungeonHud
     const int IndicatorsAtOnce = 25;
 
     readonly Dictionary<Character, HpIndicator> m_hpIndicators = new(64);
-    HudPool<HpIndicator> m_hpIndicatorPool = null!;
+    HudPool<HpIndicator> m_hpIndicatorPool;
 
     public void CreateHpIndicator(Character character)
     {

@@ -6,23 +6,23 @@ partial class DungeonHud
     const float ButtonDistance = 290, HeadRoom = 20, CutsceneBorderHeight = 290, BossHeight = 1050, BossAside = 230, Aside = 0.9f;
 
     readonly SkillHudButton[] m_skillButtons = new SkillHudButton[SkillSlots];
-    CanvasGroup m_root = null!;
-    OffscreenOpenClose[] m_bottomBar = null!;
+    CanvasGroup m_root;
+    OffscreenOpenClose[] m_bottomBar;
 
-    public OffscreenOpenClose TopPanel = null!, LeftPanel = null!, RightPanel = null!, CutsceneTop = null!, CutsceneBottom = null!, Boss = null!;
-    public FloorProgressionRibbon FloorProgressionRibbon = null!;
-    public ManaBar ManaBar = null!;
-    public PrettyButton InventoryButton = null!, QuickSkillsButton = null!, QuickPetButton = null!, ForfeitButton = null!, SkipTutorialsButton = null!;
-    public Image Vignetting = null!;
-    CellGrid<DungeonModifierCell> m_modifiers = null!;
-    DuelPanel m_duelPanel = null!;
-    Text m_focus = null!, m_lastSeconds = null!;
-    Image m_overlay = null!;
-    public Clouds Clouds = null!;
-    public DungeonBadges DungeonBadges = null!;
-    public TaskPanel TaskPanel = null!;
-    public AnnouncementBanner AnnouncementBanner = null!;
-    public FloaterText FloaterText = null!;
+    public OffscreenOpenClose TopPanel, LeftPanel, RightPanel, CutsceneTop, CutsceneBottom, Boss;
+    public FloorProgressionRibbon FloorProgressionRibbon;
+    public ManaBar ManaBar;
+    public PrettyButton InventoryButton, QuickSkillsButton, QuickPetButton, ForfeitButton, SkipTutorialsButton;
+    public Image Vignetting;
+    CellGrid<DungeonModifierCell> m_modifiers;
+    DuelPanel m_duelPanel;
+    Text m_focus, m_lastSeconds;
+    Image m_overlay;
+    public Clouds Clouds;
+    public DungeonBadges DungeonBadges;
+    public TaskPanel TaskPanel;
+    public AnnouncementBanner AnnouncementBanner;
+    public FloaterText FloaterText;
 
     [Template("Assets/Menu/DungeonHud")]
     static SceneObject Layout() => Ui.Screen<DungeonHud>(hud =>

@@ -14,8 +14,8 @@ partial class DungeonHud
     /// <summary>Lights up the whole screen, and still lets the last blow be seen.</summary>
     static readonly Color s_flash = Color.Hex("ffe6a8").WithAlpha(0.45f);
 
-    HudPool<CombatTextIngame> m_combatTextPool = null!;
-    Image m_fullscreenFlash = null!;
+    HudPool<CombatTextIngame> m_combatTextPool;
+    Image m_fullscreenFlash;
 
     public void ShowInfoCombatText(Vector3 worldPos, string text, Color color, int fontSize = InfoSize) => ShowText(text, color, fontSize, worldPos, 0.35f, 1, 1);
 

@@ -8,8 +8,8 @@ public sealed class FloaterText : Component
     const float ENTRY_DURATION = 0.2f, STAY_DURATION_MAX = 2.5f, EXIT_DURATION = 0.2f;
     const int LeastKills = 3, MostPraised = 10;
 
-    CanvasGroup m_group = null!;
-    Text m_praise = null!, m_description = null!;
+    CanvasGroup m_group;
+    Text m_praise, m_description;
     Routine? m_routine;
     int m_visibleKillCount;
 

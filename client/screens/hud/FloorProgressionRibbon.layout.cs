@@ -2,15 +2,15 @@ namespace View;
 
 partial class FloorProgressionRibbon
 {
-    public ProgressBar ProgressBar = null!;
-    public PrettyButton ChallengeButton = null!;
+    public ProgressBar ProgressBar;
+    public PrettyButton ChallengeButton;
 
     /// <summary>Where the next points belong.</summary>
-    public RectTransform ProgressBarTip = null!;
-    public Text Caption = null!, Ability = null!;
-    public DungeonFloorPath DungeonFloorPath = null!;
-    IconWithText m_resource = null!;
-    BossSurvivalHud m_survivalHud = null!;
+    public RectTransform ProgressBarTip;
+    public Text Caption, Ability;
+    public DungeonFloorPath DungeonFloorPath;
+    IconWithText m_resource;
+    BossSurvivalHud m_survivalHud;
     float m_target;
 
     internal static FloorProgressionRibbon Make() => Ui.Part<FloorProgressionRibbon>(ribbon =>

@@ -24,9 +24,9 @@ public sealed class HpIndicator : Component, IPoolable
     ];
 
     readonly List<Image> m_icons = [];
-    CanvasGroup m_all = null!, m_hpAndTitle = null!, m_conditions = null!;
-    VitalBar m_hp = null!, m_sp = null!;
-    Text m_title = null!;
+    CanvasGroup m_all, m_hpAndTitle, m_conditions;
+    VitalBar m_hp, m_sp;
+    Text m_title;
     CharacterView? m_view;
     Vector3 m_worldOffset;
     int m_iconCount;

@@ -5,7 +5,7 @@ public sealed class ManaBar : Component
 {
     const float Rate = 10;
 
-    ProgressBar m_bar = null!;
+    ProgressBar m_bar;
 
     internal static ManaBar Make() => Ui.Part<ManaBar>(mana =>
     [

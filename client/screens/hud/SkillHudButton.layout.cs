@@ -6,11 +6,11 @@ partial class SkillHudButton
 
     static readonly Sprite s_emptySlot = Sprites.Find("uix_skillslotlines"), s_goldBar = Skins.BarFill(Tone.Gold), s_blueBar = Skins.BarFill(Tone.Frost);
 
-    internal Image Image = null!;
-    Image m_cooldown = null!, m_chargeUp = null!, m_meter = null!, m_glow = null!, m_key = null!;
-    Text m_seconds = null!, m_charges = null!, m_cost = null!;
-    ProgressBar m_gauge = null!;
-    CanvasGroup m_face = null!;
+    internal Image Image;
+    Image m_cooldown, m_chargeUp, m_meter, m_glow, m_key;
+    Text m_seconds, m_charges, m_cost;
+    ProgressBar m_gauge;
+    CanvasGroup m_face;
 
     /// <summary>With the number of the key that presses it too.</summary>
     internal static SkillHudButton Make(int slot) => Ui.Part<SkillHudButton>(button =>

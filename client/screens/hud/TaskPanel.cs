@@ -11,7 +11,7 @@ public sealed partial class TaskPanel : Component
     /// <summary>One kind of icon, how many of its things wait, and what a click does with them.</summary>
     sealed record TaskPanelAction(TaskPanelItemType Type, Func<int> Count, Action ClickHandler, bool AlwaysCounts = false)
     {
-        public PrettyButton Item { get; set; } = null!;
+        public PrettyButton Item { get; set; }
     }
 
     static Player Player => GameLogic.Binder.GameState.Player;

@@ -4,7 +4,7 @@ partial class TaskPanel
 {
     const float Spacing = 12;
 
-    List<TaskPanelAction> m_actions = null!;
+    List<TaskPanelAction> m_actions;
 
     internal static TaskPanel Make()
     {

@@ -41,9 +41,9 @@ public sealed class TaskTracker : Component
 /// <summary>A goal with its steps. What must wait for the step before it comes when that one has been celebrated.</summary>
 public sealed class TaskTrackerCell : Component
 {
-    Image m_icon = null!;
-    Text m_title = null!;
-    CellGrid<TaskTrackerObjectiveCell> m_objectives = null!;
+    Image m_icon;
+    Text m_title;
+    CellGrid<TaskTrackerObjectiveCell> m_objectives;
 
     public DungeonTask? DungeonTask { get; private set; }
 
@@ -96,9 +96,9 @@ public sealed class TaskTrackerObjectiveCell : Component
 {
     const float CelebrationSeconds = 2;
 
-    Image m_checkmark = null!;
-    Text m_text = null!, m_abilities = null!;
-    CanvasGroup m_group = null!;
+    Image m_checkmark;
+    Text m_text, m_abilities;
+    CanvasGroup m_group;
 
     public DungeonTask? Task { get; private set; }
     public Character? RefCharacter { get; private set; }

@@ -8,15 +8,15 @@ public sealed class CampaignActCell : Component
     static readonly Color s_openPower = Color.Hex("90BFFF"), s_lockedPower = Color.Hex("B2B6BC");
 
     Action<CampaignActCell>? m_clicked;
-    Text m_title = null!, m_subtitle = null!, m_power = null!;
-    Image m_element = null!, m_crown = null!, m_lock = null!;
-    RewardCell m_loot = null!;
-    CanvasGroup m_facts = null!;
-    LinearLayout m_powerBadge = null!;
+    Text m_title, m_subtitle, m_power;
+    Image m_element, m_crown, m_lock;
+    RewardCell m_loot;
+    CanvasGroup m_facts;
+    LinearLayout m_powerBadge;
 
     public CampaignActId ActId { get; private set; }
-    public PrettyButton Button { get; private set; } = null!;
-    public Image Icon { get; private set; } = null!;
+    public PrettyButton Button { get; private set; }
+    public Image Icon { get; private set; }
 
     /// <summary>The way there is not open yet, or nobody has seen it open.</summary>
     public bool IsDrawnLocked { get; private set; }

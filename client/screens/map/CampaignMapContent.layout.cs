@@ -12,13 +12,13 @@ partial class CampaignMapContent
     readonly List<CampaignMapNodeCell> m_nodeCells = [];
     readonly List<Image> m_islets = [];
     readonly Dictionary<int, (Land Land, Sprite Around, Sprite[] Islets)> m_lands = [];
-    LandView m_picture = null!;
-    Text m_title = null!, m_description = null!, m_progress = null!;
-    Image m_around = null!, m_crown = null!, m_lock = null!, m_here = null!, m_hereIcon = null!;
-    PrettyButton m_previous = null!, m_next = null!;
-    RectTransform m_slide = null!, m_sheet = null!, m_land = null!;
-    CanvasGroup m_fading = null!;
-    ScrollView m_view = null!;
+    LandView m_picture;
+    Text m_title, m_description, m_progress;
+    Image m_around, m_crown, m_lock, m_here, m_hereIcon;
+    PrettyButton m_previous, m_next;
+    RectTransform m_slide, m_sheet, m_land;
+    CanvasGroup m_fading;
+    ScrollView m_view;
 
     [Template("Assets/Menu/CampaignMapContent")]
     static SceneObject Layout() => Ui.Screen<CampaignMapContent>(screen =>

@@ -8,12 +8,12 @@ public sealed class CampaignMapNodeCell : Component
     static readonly Color s_lockedColor = Color.Hex("b9b0a3"), s_lockedBorder = Color.Hex("dcdcdc");
 
     Action<CampaignMapNodeCell>? m_clicked;
-    Image m_bg = null!, m_icon = null!, m_border = null!, m_lock = null!, m_notifier = null!, m_badge = null!, m_badgeIcon = null!;
-    Text m_badgeText = null!;
+    Image m_bg, m_icon, m_border, m_lock, m_notifier, m_badge, m_badgeIcon;
+    Text m_badgeText;
     float m_refreshedAt;
 
-    public PrettyButton Button { get; private set; } = null!;
-    public DungeonNode Node { get; private set; } = null!;
+    public PrettyButton Button { get; private set; }
+    public DungeonNode Node { get; private set; }
     public RectTransform RectTm => (RectTransform)Transform;
 
     internal static CampaignMapNodeCell Make() => Ui.Part<CampaignMapNodeCell>(cell => [cell.Button = Ui.Pressable(cell.OnClick, cell.Build()).Size(Size, Size)]);

@@ -7,8 +7,8 @@ public sealed class DungeonModifierCell : Component
 {
     const float Size = 100;
 
-    Image m_icon = null!;
-    Text m_text = null!, m_value = null!;
+    Image m_icon;
+    Text m_text, m_value;
     bool m_isInHud;
     float m_autoRefreshTimer;
 

@@ -10,7 +10,7 @@ public sealed partial class DungeonNodePopupContent : MenuContent
     Guid m_selectedCompanionPlayerId;
     float m_previousClockRefreshTimestamp;
 
-    public DungeonNode Node { get; private set; } = null!;
+    public DungeonNode Node { get; private set; }
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     static CharacterInstance Hero => Player.Characters.ActiveCharacter;

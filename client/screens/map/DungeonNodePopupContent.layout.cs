@@ -2,18 +2,18 @@ namespace View;
 
 partial class DungeonNodePopupContent
 {
-    public PrettyButton EnterButton = null!, EnterButtonWithKeys = null!, SimButtonWithKeys = null!;
-    Text m_title = null!, m_descriptionTitle = null!, m_description = null!, m_subtitle = null!, m_power = null!, m_difficulty = null!, m_lootTitle = null!;
-    Text m_requirements = null!, m_chipBonus = null!, m_featuredEnemyText = null!;
-    Image m_bossTaunt = null!;
-    PrettyButton m_requirementsBanner = null!, m_bossTauntButton = null!, m_back = null!;
-    Text m_openingCost = null!, m_autoWinCost = null!, m_nobody = null!;
-    DungeonFloorPath m_floorPath = null!;
-    LinearLayout m_dungeonTab = null!, m_companionsTab = null!, m_featuredEnemy = null!, m_locked = null!;
-    CellGrid<DungeonModifierCell> m_modifiers = null!;
-    CellGrid<RewardCell> m_loot = null!;
-    CellGrid<IconWithText> m_enemies = null!;
-    CellGrid<PlayerCompanionCell> m_companions = null!;
+    public PrettyButton EnterButton, EnterButtonWithKeys, SimButtonWithKeys;
+    Text m_title, m_descriptionTitle, m_description, m_subtitle, m_power, m_difficulty, m_lootTitle;
+    Text m_requirements, m_chipBonus, m_featuredEnemyText;
+    Image m_bossTaunt;
+    PrettyButton m_requirementsBanner, m_bossTauntButton, m_back;
+    Text m_openingCost, m_autoWinCost, m_nobody;
+    DungeonFloorPath m_floorPath;
+    LinearLayout m_dungeonTab, m_companionsTab, m_featuredEnemy, m_locked;
+    CellGrid<DungeonModifierCell> m_modifiers;
+    CellGrid<RewardCell> m_loot;
+    CellGrid<IconWithText> m_enemies;
+    CellGrid<PlayerCompanionCell> m_companions;
 
     [Template("Assets/Menu/DungeonNodePopupContent")]
     static SceneObject Layout() => Ui.Screen<DungeonNodePopupContent>(screen =>

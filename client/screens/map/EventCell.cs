@@ -8,13 +8,13 @@ public sealed class EventCell : Component
     /// <summary>A long title takes two lines.</summary>
     const float TitleWidth = Width - 30, LargeTitle = 42, SmallTitle = 32;
 
-    EventMode m_mode = null!;
-    Action<EventCell> m_clicked = null!;
-    Image m_bg = null!, m_icon = null!, m_lock = null!;
-    Text m_title = null!, m_timer = null!;
-    RectTransform m_revealedRoot = null!, m_secretRoot = null!;
+    EventMode m_mode;
+    Action<EventCell> m_clicked;
+    Image m_bg, m_icon, m_lock;
+    Text m_title, m_timer;
+    RectTransform m_revealedRoot, m_secretRoot;
 
-    public PrettyButton Button { get; private set; } = null!;
+    public PrettyButton Button { get; private set; }
     internal EventMode Mode => m_mode;
     public bool IsSecret => m_secretRoot.Object.ActiveSelf;
 

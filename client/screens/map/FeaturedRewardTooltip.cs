@@ -7,9 +7,9 @@ public sealed class FeaturedRewardTooltip : Component
 {
     static readonly Vector3 s_small = new(0.8f, 0.6f, 0.8f);
 
-    RectTransform m_root = null!;
-    CanvasGroup m_fading = null!;
-    RewardCell m_rewardCell = null!;
+    RectTransform m_root;
+    CanvasGroup m_fading;
+    RewardCell m_rewardCell;
     Action? m_clicked;
     Routine? m_motion;
 

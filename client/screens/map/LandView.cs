@@ -28,7 +28,7 @@ sealed class LandView : Component
     readonly List<Painting> m_paintings = [];
     Land? m_land;
     Painting? m_shown;
-    Image m_picture = null!;
+    Image m_picture;
 
     internal static LandView Make()
     {

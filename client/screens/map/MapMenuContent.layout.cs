@@ -5,12 +5,12 @@ partial class MapMenuContent
     const float BarHeight = 138, ActsBottom = 260, SliderBottom = 130;
 
     readonly CanvasGroup[] m_tabContentRoots = new CanvasGroup[2];
-    TabBar m_tabButtons = null!;
-    LinearLayout m_acts = null!, m_events = null!;
-    ScrollView m_actView = null!, m_eventView = null!;
-    PagedScroller m_scrollSnap = null!;
-    Slider m_campaignSlider = null!;
-    PrettyButton m_questsButton = null!;
+    TabBar m_tabButtons;
+    LinearLayout m_acts, m_events;
+    ScrollView m_actView, m_eventView;
+    PagedScroller m_scrollSnap;
+    Slider m_campaignSlider;
+    PrettyButton m_questsButton;
 
     [Template("Assets/Menu/MapMenuContent")]
     static SceneObject Layout() => Ui.Screen<MapMenuContent>(screen =>

@@ -6,10 +6,10 @@ public sealed class PlayerCompanionCell : Component
     const float NameWidth = 330;
 
     Action<PlayerCompanionCell>? m_clicked;
-    Image m_helmet = null!, m_pet = null!, m_tick = null!, m_ring = null!;
-    Text m_heroName = null!, m_guildName = null!, m_power = null!;
+    Image m_helmet, m_pet, m_tick, m_ring;
+    Text m_heroName, m_guildName, m_power;
 
-    public PlayerCompanionData PlayerCompanionData { get; private set; } = null!;
+    public PlayerCompanionData PlayerCompanionData { get; private set; }
 
     internal static PlayerCompanionCell Make() => Ui.Part<PlayerCompanionCell>(cell =>
     [

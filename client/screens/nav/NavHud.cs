@@ -2,7 +2,7 @@ namespace View;
 
 static partial class Binder
 {
-    public static NavHud NavHud { get; set; } = null!;
+    public static NavHud NavHud { get; set; }
 }
 
 /// <summary>

@@ -4,11 +4,11 @@ partial class NavHud
 {
     const float BarHeight = 196;
 
-    TabBar m_tabs = null!;
+    TabBar m_tabs;
 
-    public RectTransform ContentAreaTm = null!;
-    public CanvasGroupAlphaFading RootPanel = null!;
-    public PrettyButton InstantReturnButton = null!, BountiesButton = null!;
+    public RectTransform ContentAreaTm;
+    public CanvasGroupAlphaFading RootPanel;
+    public PrettyButton InstantReturnButton, BountiesButton;
     public IReadOnlyList<PrettyButton> TabButtons => m_tabs.Buttons;
 
     [Template("Assets/Menu/NavHud")]

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>A look of a pet. The pet behind wears it as long as the player looks.</summary>
 public sealed class PetCosmeticTooltip : CosmeticTooltip
 {
-    InputParameters m_ip = null!;
+    InputParameters m_ip;
 
     public sealed record InputParameters
     {

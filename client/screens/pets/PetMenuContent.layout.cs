@@ -5,10 +5,10 @@ partial class PetMenuContent
     const int InARow = 4, InAWideRow = 9;
     const float CellSize = 250;
 
-    public PrettyButton CloseButton = null!;
-    ScrollView m_list = null!;
-    CellGrid<CardCell> m_unlocked = null!, m_locked = null!;
-    Text m_acquire = null!;
+    public PrettyButton CloseButton;
+    ScrollView m_list;
+    CellGrid<CardCell> m_unlocked, m_locked;
+    Text m_acquire;
 
     [Template("Assets/Menu/PetMenuContent")]
     static SceneObject Layout() => Ui.Screen<PetMenuContent>(screen =>

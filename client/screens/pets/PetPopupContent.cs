@@ -20,7 +20,7 @@ public sealed partial class PetPopupContent : MenuContent
         public int? CosmeticNumberPreview { get; init; }
     }
 
-    public InputParameters InputParams { get; private set; } = null!;
+    public InputParameters InputParams { get; private set; }
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     PetInstance Pet => InputParams.PetInstance;

@@ -2,12 +2,12 @@ namespace View;
 
 partial class PetPopupContent
 {
-    public PrettyButton EquipButton = null!, LevelUpButton = null!;
-    Text m_title = null!, m_description = null!, m_note = null!;
-    CardCell m_cell = null!;
-    PerkCell m_perk = null!;
-    CellGrid<RewardCell> m_looks = null!;
-    LuckyCharmPanel m_luckyCharm = null!;
+    public PrettyButton EquipButton, LevelUpButton;
+    Text m_title, m_description, m_note;
+    CardCell m_cell;
+    PerkCell m_perk;
+    CellGrid<RewardCell> m_looks;
+    LuckyCharmPanel m_luckyCharm;
 
     [Template("Assets/Menu/PetPopupContent")]
     static SceneObject Layout() => Ui.Screen<PetPopupContent>(screen =>

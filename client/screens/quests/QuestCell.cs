@@ -5,12 +5,12 @@ public sealed class QuestCell : Component
 {
     const float TitleWidth = 620;
 
-    Action<QuestCell> m_clickCallback = null!;
-    Text m_title = null!, m_description = null!, m_rewardString = null!;
+    Action<QuestCell> m_clickCallback;
+    Text m_title, m_description, m_rewardString;
 
-    public QuestInstance QuestInstance { get; private set; } = null!;
-    public ProgressBar ProgressBar { get; private set; } = null!;
-    public PrettyButton ClaimButton { get; private set; } = null!;
+    public QuestInstance QuestInstance { get; private set; }
+    public ProgressBar ProgressBar { get; private set; }
+    public PrettyButton ClaimButton { get; private set; }
 
     internal void Initialize(QuestInstance quest, Action<QuestCell> clickCallback)
     {

@@ -6,8 +6,8 @@ namespace View;
 public sealed class QuestsPopupContent : MenuContent
 {
     float m_scrollRectNormalized = 1;
-    ScrollView m_list = null!;
-    CellGrid<QuestCell> m_questCells = null!;
+    ScrollView m_list;
+    CellGrid<QuestCell> m_questCells;
 
     public override void Reconstruct() => m_questCells.Show(Player.Quests.QuestInstances, (cell, quest) => cell.Initialize(quest, OnQuestCellClicked));
 

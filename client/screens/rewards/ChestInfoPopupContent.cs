@@ -6,10 +6,10 @@ public sealed class ChestInfoPopupContent : MenuContent
     const int Columns = 4;
     const float CellSize = 190, MostHeight = 860;
 
-    Text m_title = null!, m_subtitle = null!;
-    Image m_chest = null!;
-    ScrollView m_list = null!;
-    CellGrid<RewardCell> m_rewards = null!;
+    Text m_title, m_subtitle;
+    Image m_chest;
+    ScrollView m_list;
+    CellGrid<RewardCell> m_rewards;
 
     public sealed record InputParameters(ChestType ChestType);
 

@@ -36,9 +36,9 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
 
     /// <summary>Cards that the player did not have before. Null when somebody else has claimed them.</summary>
     HashSet<RewardEntry>? m_newCards;
-    InputParameters m_inputParams = null!;
-    CanvasGroup[] m_steps = null!;
-    MenuAnimator m_animator = null!;
+    InputParameters m_inputParams;
+    CanvasGroup[] m_steps;
+    MenuAnimator m_animator;
     /// <summary>What counts up once all is in its place.</summary>
     Action? m_rise;
     Routine? m_rising;

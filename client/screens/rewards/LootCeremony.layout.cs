@@ -2,15 +2,15 @@ namespace View;
 
 partial class LootCeremony
 {
-    public PrettyButton ContinueButton = null!, OpenButton = null!, DiscardButton = null!, StashButton = null!;
-    CanvasGroup m_chestStep = null!, m_prizeStep = null!, m_summaryStep = null!;
-    Image m_chest = null!, m_source = null!, m_rays = null!, m_glow = null!;
-    Text m_chestName = null!, m_prompt = null!, m_kind = null!, m_prizeName = null!, m_cardNote = null!, m_conversionStory = null!, m_summaryTitle = null!, m_summaryStory = null!, m_rank = null!, m_powerValue = null!, m_tapToContinue = null!;
-    LinearLayout m_power = null!, m_locked = null!, m_conversion = null!, m_experience = null!;
-    RewardCell m_prize = null!;
-    ProgressBar m_cards = null!, m_experienceBar = null!, m_challenge = null!;
-    HoverTransformAnimation m_hover = null!;
-    CellGrid<RewardCell> m_conversionResources = null!, m_all = null!;
+    public PrettyButton ContinueButton, OpenButton, DiscardButton, StashButton;
+    CanvasGroup m_chestStep, m_prizeStep, m_summaryStep;
+    Image m_chest, m_source, m_rays, m_glow;
+    Text m_chestName, m_prompt, m_kind, m_prizeName, m_cardNote, m_conversionStory, m_summaryTitle, m_summaryStory, m_rank, m_powerValue, m_tapToContinue;
+    LinearLayout m_power, m_locked, m_conversion, m_experience;
+    RewardCell m_prize;
+    ProgressBar m_cards, m_experienceBar, m_challenge;
+    HoverTransformAnimation m_hover;
+    CellGrid<RewardCell> m_conversionResources, m_all;
 
     [Template("Assets/Menu/LootCeremony")]
     static SceneObject Layout() => Ui.Screen<LootCeremony>(screen =>

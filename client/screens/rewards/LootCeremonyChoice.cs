@@ -5,8 +5,8 @@ public sealed class LootCeremonyChoice : MenuContent
 {
     const float CellSize = 540;
 
-    InputParameters m_inputParams = null!;
-    CellGrid<LootChoiceCell> m_choices = null!;
+    InputParameters m_inputParams;
+    CellGrid<LootChoiceCell> m_choices;
 
     /// <param name="PickCallback">Claims the one at that place; null when it was refused.</param>
     public sealed record InputParameters(IReadOnlyList<RewardBlueprint> BlueprintChoices, Func<int, Reward?> PickCallback);
@@ -56,8 +56,8 @@ public sealed class LootCeremonyChoice : MenuContent
 /// <summary>One of the rewards between which the player chooses.</summary>
 sealed class LootChoiceCell : Component
 {
-    RewardCell m_reward = null!;
-    Text m_name = null!, m_kind = null!;
+    RewardCell m_reward;
+    Text m_name, m_kind;
 
     public int Place { get; private set; }
 

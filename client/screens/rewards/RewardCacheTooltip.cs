@@ -3,8 +3,8 @@ namespace View;
 /// <summary>What waits at a place to which the player has still to come. He will have all of it, or one of two.</summary>
 public sealed class RewardCacheTooltip : MenuContent
 {
-    Text m_title = null!;
-    CellGrid<RewardCell> m_rewards = null!;
+    Text m_title;
+    CellGrid<RewardCell> m_rewards;
 
     public static void Open(RectTransform beside, IEnumerable<RewardBlueprint> rewards, bool isChoice) => MenuSystem.TransitionToMenu(
         MenuType.TooltipMenu, MenuContentType.RewardCacheTooltip, new TooltipMenu.InputParameters { CenterOnTm = beside, MenuContentParams = new InputParameters(rewards, isChoice) });

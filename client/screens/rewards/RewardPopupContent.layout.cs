@@ -2,15 +2,15 @@ namespace View;
 
 partial class RewardPopupContent
 {
-    public PrettyButton OkButton = null!;
+    public PrettyButton OkButton;
     readonly Text[] m_chestLines = new Text[3];
-    Text m_title = null!, m_description = null!, m_unlockTime = null!, m_ribbonText = null!;
-    Image m_backdrop = null!, m_picture = null!, m_element = null!, m_cosmetic = null!;
-    PrettyButton m_power = null!, m_info = null!, m_inspect = null!;
-    ProgressBar m_progress = null!;
-    LinearLayout m_ribbon = null!, m_carousel = null!;
-    RewardCell m_lootCell = null!;
-    CellGrid<IconWithText> m_dropRates = null!;
+    Text m_title, m_description, m_unlockTime, m_ribbonText;
+    Image m_backdrop, m_picture, m_element, m_cosmetic;
+    PrettyButton m_power, m_info, m_inspect;
+    ProgressBar m_progress;
+    LinearLayout m_ribbon, m_carousel;
+    RewardCell m_lootCell;
+    CellGrid<IconWithText> m_dropRates;
 
     [Template("Assets/Menu/RewardPopupContent")]
     static SceneObject Layout() => Ui.Screen<RewardPopupContent>(screen =>

@@ -2,9 +2,9 @@ namespace View;
 
 partial class StashChestsContent
 {
-    public PrettyButton OpenDiamondButton = null!, OpenKeysButton = null!, DiscardButton = null!;
-    Text m_count = null!, m_subtitle = null!, m_powerValue = null!;
-    LinearLayout m_power = null!;
+    public PrettyButton OpenDiamondButton, OpenKeysButton, DiscardButton;
+    Text m_count, m_subtitle, m_powerValue;
+    LinearLayout m_power;
 
     [Template("Assets/Menu/StashChestsContent")]
     static SceneObject Layout() => Ui.Screen<StashChestsContent>(screen =>

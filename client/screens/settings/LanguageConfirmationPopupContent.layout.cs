@@ -2,7 +2,7 @@ namespace View;
 
 partial class LanguageConfirmationPopupContent
 {
-    public PrettyButton YesButton = null!, CancelButton = null!;
+    public PrettyButton YesButton, CancelButton;
 
     [Template("Assets/Menu/LanguageConfirmationPopupContent")]
     static SceneObject Layout() => Ui.Screen<LanguageConfirmationPopupContent>(screen =>

@@ -5,12 +5,12 @@ partial class PreferencesPopupContent
     static readonly (ItemRarity Rarity, bool IsMint)[] s_autosold = [(ItemRarity.Common, false), (ItemRarity.Common, true), (ItemRarity.Rare, false), (ItemRarity.Rare, true)];
 
     readonly Toggle[] m_autosold = new Toggle[s_autosold.Length];
-    TabBar m_tabs = null!;
-    LinearLayout m_general = null!, m_autosell = null!, m_controls = null!, m_torvaneModeRow = null!;
-    Toggle m_music = null!, m_sounds = null!, m_torvaneMode = null!, m_fullScreen = null!;
-    Slider m_musicVolume = null!, m_soundsVolume = null!;
-    ChoiceRow m_frameRate = null!, m_languageChoice = null!;
-    PrettyButton m_customize = null!;
+    TabBar m_tabs;
+    LinearLayout m_general, m_autosell, m_controls, m_torvaneModeRow;
+    Toggle m_music, m_sounds, m_torvaneMode, m_fullScreen;
+    Slider m_musicVolume, m_soundsVolume;
+    ChoiceRow m_frameRate, m_languageChoice;
+    PrettyButton m_customize;
 
     [Template("Assets/Menu/PreferencesPopupContent")]
     static SceneObject Layout() => Ui.Screen<PreferencesPopupContent>(screen =>

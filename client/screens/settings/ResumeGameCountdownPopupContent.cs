@@ -5,7 +5,7 @@ namespace View;
 /// <summary>Gives the player a few seconds to find his place in the fight again; until then it stands still.</summary>
 public sealed class ResumeGameCountdownPopupContent : MenuContent
 {
-    Text m_label = null!, m_countdown = null!;
+    Text m_label, m_countdown;
     int m_countdownSeconds;
 
     public readonly record struct InputParameters(string Label, int CountdownSeconds);

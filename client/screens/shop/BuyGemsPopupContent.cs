@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Offers gems for money to who lacks some for what he wants. Where nobody sells any, it tells where they are found.</summary>
 public sealed partial class BuyGemsPopupContent : MenuContent
 {
-    InputParameters m_inputParams = null!;
+    InputParameters m_inputParams;
 
     public sealed record InputParameters(long CostOfOriginalPurchase, IapGemBundle? IapGemBundle);
 
@@ -26,8 +26,8 @@ public sealed partial class BuyGemsPopupContent : MenuContent
 
     void OnBuyButtonClicked() => App.Binder.IapService.StartPurchase(m_inputParams.IapGemBundle!);
 
-    public PrettyButton BuyButton = null!;
-    Text m_title = null!, m_text = null!;
+    public PrettyButton BuyButton;
+    Text m_title, m_text;
 
     [Template("Assets/Menu/BuyGemsPopupContent")]
     static SceneObject Layout() => Ui.Screen<BuyGemsPopupContent>(screen =>

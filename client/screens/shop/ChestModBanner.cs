@@ -6,9 +6,9 @@ public sealed class ChestModBanner : Component
     const float RefreshSeconds = 2;
 
     GachaConfig? m_gacha;
-    PrettyButton m_button = null!;
-    Image m_chest = null!;
-    Text m_element = null!, m_bonusPercent = null!;
+    PrettyButton m_button;
+    Image m_chest;
+    Text m_element, m_bonusPercent;
     float m_refreshAt;
 
     internal static ChestModBanner Make() => Ui.Part<ChestModBanner>(banner =>

@@ -3,14 +3,14 @@ namespace View;
 /// <summary>An offer of several things at once, for a while and for a few times.</summary>
 public sealed class MultiEntryOfferCell : Component
 {
-    public PrettyButton BuyButton = null!;
+    public PrettyButton BuyButton;
     Action<MultiEntryOfferCell>? m_clicked;
-    Text m_title = null!, m_subtitle = null!, m_value = null!;
-    Image m_new = null!;
-    LinearLayout m_sticker = null!;
-    CellGrid<OfferRewardCell> m_rewards = null!;
+    Text m_title, m_subtitle, m_value;
+    Image m_new;
+    LinearLayout m_sticker;
+    CellGrid<OfferRewardCell> m_rewards;
 
-    public MultiEntryOfferInstance OfferInstance { get; private set; } = null!;
+    public MultiEntryOfferInstance OfferInstance { get; private set; }
 
     internal static MultiEntryOfferCell Make() => Ui.Part<MultiEntryOfferCell>(cell =>
     [

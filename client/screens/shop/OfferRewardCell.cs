@@ -5,8 +5,8 @@ public sealed class OfferRewardCell : Component
 {
     const float Width = 250, Size = 170;
 
-    RewardCell m_reward = null!;
-    Text m_title = null!, m_plus = null!, m_count = null!;
+    RewardCell m_reward;
+    Text m_title, m_plus, m_count;
 
     internal static OfferRewardCell Make() => Ui.Part<OfferRewardCell>(cell =>
     [

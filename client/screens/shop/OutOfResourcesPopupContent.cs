@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Says what is missing and where it is found, or fills it in for gems.</summary>
 public sealed partial class OutOfResourcesPopupContent : MenuContent
 {
-    InputParameters m_inputParams = null!;
+    InputParameters m_inputParams;
 
     public sealed record InputParameters(bool CanBePurchased, Dictionary<ResourceType, long> MissingResources, OutOfResourcesContext Context, Action? PurchaseCallback);
 

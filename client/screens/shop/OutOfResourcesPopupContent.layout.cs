@@ -4,9 +4,9 @@ partial class OutOfResourcesPopupContent
 {
     const int MostShown = 3;
 
-    public PrettyButton BuyButton = null!;
-    Text m_title = null!, m_text = null!;
-    CellGrid<RewardCell> m_resources = null!;
+    public PrettyButton BuyButton;
+    Text m_title, m_text;
+    CellGrid<RewardCell> m_resources;
 
     [Template("Assets/Menu/OutOfResourcesPopupContent")]
     static SceneObject Layout() => Ui.Screen<OutOfResourcesPopupContent>(screen =>

@@ -7,10 +7,10 @@ public sealed class RewardOfferPopupContent : MenuContent
 {
     const float RefreshSeconds = 1;
 
-    public PrettyButton OkButton = null!;
+    public PrettyButton OkButton;
     InputParameters m_inputParams = new();
-    Text m_title = null!, m_left = null!;
-    CellGrid<OfferRewardCell> m_rewards = null!;
+    Text m_title, m_left;
+    CellGrid<OfferRewardCell> m_rewards;
     float m_refreshAt;
     bool m_okClicked;
 

@@ -2,15 +2,15 @@ namespace View;
 
 partial class ShopEntryCell
 {
-    public PrettyButton Button = null!;
-    public Image Picture = null!;
-    Image m_surface = null!, m_backdrop = null!, m_noteIcon = null!, m_lock = null!, m_currency = null!, m_priceTag = null!;
-    Text m_title = null!, m_description = null!, m_noteText = null!, m_stacks = null!, m_price = null!, m_oldPrice = null!;
-    LinearLayout m_note = null!;
-    StackLayout m_frame = null!;
+    public PrettyButton Button;
+    public Image Picture;
+    Image m_surface, m_backdrop, m_noteIcon, m_lock, m_currency, m_priceTag;
+    Text m_title, m_description, m_noteText, m_stacks, m_price, m_oldPrice;
+    LinearLayout m_note;
+    StackLayout m_frame;
     float m_rise;
-    ProgressBar m_progress = null!;
-    HoverTransformAnimation m_hover = null!;
+    ProgressBar m_progress;
+    HoverTransformAnimation m_hover;
 
     internal static ShopEntryCell Make(float width, float height) => Ui.Part<ShopEntryCell>(cell => [cell.Button = Ui.Pressable(() => cell.m_clicked?.Invoke(cell), cell.Build(width, height)).Size(width, height)]);
 

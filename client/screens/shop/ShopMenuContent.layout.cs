@@ -8,11 +8,11 @@ partial class ShopMenuContent
     /// <summary>Of the chests and packs, by their placement.</summary>
     internal static readonly string[] SectionNames = ["ChestsPrimary", "CardPacks", "ChestsTournament", "ChestsStronghold"];
 
-    public ScrollView Page = null!;
+    public ScrollView Page;
     readonly Dictionary<string, ShopSection> m_sections = [];
     readonly ShopSection[] m_gachas = new ShopSection[4];
-    ShopSection m_vendor = null!, m_resources = null!, m_gems = null!;
-    CellGrid<MultiEntryOfferCell> m_offers = null!;
+    ShopSection m_vendor, m_resources, m_gems;
+    CellGrid<MultiEntryOfferCell> m_offers;
 
     [Template("Assets/Menu/ShopMenuContent")]
     static SceneObject Layout() => Ui.Screen<ShopMenuContent>(screen =>

@@ -10,9 +10,9 @@ public sealed class ShopOfferBanner : Component
     static int s_turn;
 
     MultiEntryOfferInstance? m_offer;
-    PrettyButton m_button = null!;
-    Image m_ground = null!, m_goods = null!;
-    Text m_title = null!, m_time = null!;
+    PrettyButton m_button;
+    Image m_ground, m_goods;
+    Text m_title, m_time;
     float m_refreshAt;
     int m_refreshes;
 

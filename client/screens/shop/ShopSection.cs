@@ -5,13 +5,13 @@ sealed class ShopSection : Component
 {
     internal const float Gap = 22;
 
-    PrettyButton m_owned = null!, m_time = null!;
+    PrettyButton m_owned, m_time;
     ResourceType m_ownedType;
-    Text m_timeText = null!, m_ownedText = null!;
-    Image m_ownedIcon = null!;
+    Text m_timeText, m_ownedText;
+    Image m_ownedIcon;
 
-    public Text Title { get; private set; } = null!;
-    public CellGrid<ShopEntryCell> Cells { get; private set; } = null!;
+    public Text Title { get; private set; }
+    public CellGrid<ShopEntryCell> Cells { get; private set; }
 
     /// <summary>In seconds of the server's time; 0 for none.</summary>
     public long BonusEnd { get; set; }

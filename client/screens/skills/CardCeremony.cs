@@ -3,8 +3,8 @@ namespace View;
 /// <summary>Celebrates the new level of a card: its picture bursts out of the light, and below it stands what it can do now.</summary>
 public abstract class CardCeremony : CeremonyContent
 {
-    Image m_icon = null!;
-    Text m_banner = null!, m_name = null!, m_level = null!, m_description = null!, m_tapToContinue = null!;
+    Image m_icon;
+    Text m_banner, m_name, m_level, m_description, m_tapToContinue;
 
     protected override string Script => nameof(CardCeremony);
 

@@ -5,8 +5,8 @@ partial class SkillMenuContent
     const int InARow = 5, InAWideRow = 11;
     const float CellSize = 200;
 
-    public PrettyButton CloseButton = null!;
-    public ScrollView SkillsScrollRect = null!;
+    public PrettyButton CloseButton;
+    public ScrollView SkillsScrollRect;
     readonly CellGrid<CardCell>[] m_groups = new CellGrid<CardCell>[3];
 
     [Template("Assets/Menu/SkillMenuContent")]

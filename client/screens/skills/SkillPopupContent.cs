@@ -3,7 +3,7 @@ namespace View;
 /// <summary>One skill: what it costs and does at its level, and what the player can do with it.</summary>
 public sealed partial class SkillPopupContent : MenuContent
 {
-    InputParameters m_inputParams = null!;
+    InputParameters m_inputParams;
 
     /// <summary>Among the hero's skills; among what can be won; another player's.</summary>
     public enum Mode { Default, View, Inspect }

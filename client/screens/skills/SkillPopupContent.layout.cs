@@ -2,10 +2,10 @@ namespace View;
 
 partial class SkillPopupContent
 {
-    public PrettyButton EquipButton = null!, LevelUpButton = null!;
-    Text m_title = null!, m_cost = null!, m_description = null!, m_note = null!;
-    CardCell m_cell = null!;
-    LuckyCharmPanel m_luckyCharm = null!;
+    public PrettyButton EquipButton, LevelUpButton;
+    Text m_title, m_cost, m_description, m_note;
+    CardCell m_cell;
+    LuckyCharmPanel m_luckyCharm;
 
     [Template("Assets/Menu/SkillPopupContent")]
     static SceneObject Layout() => Ui.Screen<SkillPopupContent>(screen =>

@@ -5,9 +5,9 @@ partial class TalentMenuContent
     const int InARow = 5, InAWideRow = 11;
     const float CellSize = 200;
 
-    public PrettyButton CloseButton = null!;
-    ScrollView m_list = null!;
-    CellGrid<CardCell> m_equipped = null!, m_unlocked = null!, m_locked = null!;
+    public PrettyButton CloseButton;
+    ScrollView m_list;
+    CellGrid<CardCell> m_equipped, m_unlocked, m_locked;
 
     [Template("Assets/Menu/TalentMenuContent")]
     static SceneObject Layout() => Ui.Screen<TalentMenuContent>(screen =>

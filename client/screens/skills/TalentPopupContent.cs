@@ -3,7 +3,7 @@ namespace View;
 /// <summary>One talent: what it does at its level, and what the player can do with it.</summary>
 public sealed partial class TalentPopupContent : MenuContent
 {
-    InputParameters m_inputParams = null!;
+    InputParameters m_inputParams;
 
     /// <summary>Among the hero's talents, where one can take the place of another; among what can be won; another player's.</summary>
     public enum Mode { Default, View, Inspect }

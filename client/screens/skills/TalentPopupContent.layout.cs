@@ -2,10 +2,10 @@ namespace View;
 
 partial class TalentPopupContent
 {
-    public PrettyButton EquipButton = null!, LevelUpButton = null!;
-    Text m_title = null!, m_description = null!, m_description2 = null!, m_note = null!;
-    CardCell m_cell = null!;
-    LuckyCharmPanel m_luckyCharm = null!;
+    public PrettyButton EquipButton, LevelUpButton;
+    Text m_title, m_description, m_description2, m_note;
+    CardCell m_cell;
+    LuckyCharmPanel m_luckyCharm;
 
     [Template("Assets/Menu/TalentPopupContent")]
     static SceneObject Layout() => Ui.Screen<TalentPopupContent>(screen =>

@@ -5,11 +5,11 @@ public sealed class BadlandsLeaderboardPopupContent : MenuContent
 {
     const int TAB_LOCAL = 1;
 
-    Text m_header = null!, m_season = null!;
-    TabBar m_tabs = null!;
-    LeaderboardList m_board = null!;
-    LeaderboardCell m_own = null!;
-    PrettyButton m_earlier = null!, m_later = null!;
+    Text m_header, m_season;
+    TabBar m_tabs;
+    LeaderboardList m_board;
+    LeaderboardCell m_own;
+    PrettyButton m_earlier, m_later;
     int m_visibleBadlandsNumber;
 
     static BadlandsInstance? Season => Player.Badlands.CurrentBadlandsInstance;

@@ -7,7 +7,7 @@ partial class BadlandsMapContent
 
     static readonly Color s_openNumber = Color.Hex("8FEAFF");
 
-    public PrettyButton MilestoneRewardsButton = null!, LeaderboardsButton = null!, ElementalFlowButton = null!;
+    public PrettyButton MilestoneRewardsButton, LeaderboardsButton, ElementalFlowButton;
 
     [Template("Assets/Menu/BadlandsMapContent")]
     static SceneObject Layout() => Ui.Screen<BadlandsMapContent>(screen =>

@@ -4,9 +4,9 @@ namespace View;
 public sealed class BadlandsVortexCell : Component
 {
     Action<BadlandsVortexCell>? m_clicked;
-    Image m_icon = null!, m_selected = null!;
-    Text m_title = null!, m_description = null!;
-    PrettyButton m_select = null!;
+    Image m_icon, m_selected;
+    Text m_title, m_description;
+    PrettyButton m_select;
 
     public DungeonModifierType Modifier { get; private set; }
 

@@ -5,7 +5,7 @@ public sealed class BadlandsVortexPopupContent : MenuContent
 {
     static readonly DungeonModifierType[] s_choices = [DungeonModifierType.NONE, DungeonModifierType.FrostVortex, DungeonModifierType.FireVortex, DungeonModifierType.VoidVortex];
 
-    CellGrid<BadlandsVortexCell> m_cells = null!;
+    CellGrid<BadlandsVortexCell> m_cells;
 
     public override void Reconstruct()
     {

@@ -3,12 +3,12 @@ namespace View;
 /// <summary>One thing that the player is paid for, with how far he has come; or the time until there is another of its kind.</summary>
 public sealed class BountyCell : Component
 {
-    Image m_icon = null!;
-    Text m_title = null!, m_description = null!;
-    ProgressBar m_progress = null!;
-    RewardCell m_reward = null!;
+    Image m_icon;
+    Text m_title, m_description;
+    ProgressBar m_progress;
+    RewardCell m_reward;
 
-    public PrettyButton ClaimButton { get; private set; } = null!;
+    public PrettyButton ClaimButton { get; private set; }
     public BountyInstance? BountyInstance { get; private set; }
     public BountyCategory BountyCategory { get; private set; }
 

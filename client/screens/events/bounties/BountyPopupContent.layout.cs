@@ -2,10 +2,10 @@ namespace View;
 
 partial class BountyPopupContent
 {
-    TabBar m_tabs = null!;
-    ScrollView m_bountiesRoot = null!, m_titlesRoot = null!;
-    CellGrid<BountyCell> m_bounties = null!;
-    CellGrid<TitleCell> m_titles = null!;
+    TabBar m_tabs;
+    ScrollView m_bountiesRoot, m_titlesRoot;
+    CellGrid<BountyCell> m_bounties;
+    CellGrid<TitleCell> m_titles;
 
     [Template("Assets/Menu/BountyPopupContent")]
     static SceneObject Layout() => Ui.Screen<BountyPopupContent>(screen =>

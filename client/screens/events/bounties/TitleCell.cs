@@ -3,13 +3,13 @@ namespace View;
 /// <summary>A title, how far the player is on the way to its next tier, and what is still to be achieved for it.</summary>
 public sealed class TitleCell : Component
 {
-    Image m_icon = null!;
-    Text m_name = null!;
-    ProgressBar m_progress = null!;
-    CellGrid<AchievementCell> m_achievements = null!;
+    Image m_icon;
+    Text m_name;
+    ProgressBar m_progress;
+    CellGrid<AchievementCell> m_achievements;
 
-    public PrettyButton EquipButton { get; private set; } = null!;
-    public TitleInstance TitleInstance { get; private set; } = null!;
+    public PrettyButton EquipButton { get; private set; }
+    public TitleInstance TitleInstance { get; private set; }
 
     static Player Player => GameLogic.Binder.GameState.Player;
 
@@ -47,12 +47,12 @@ public sealed class TitleCell : Component
 /// <summary>One deed on the way to a title, and what it pays.</summary>
 public sealed class AchievementCell : Component
 {
-    Text m_name = null!, m_progress = null!;
-    Image m_check = null!;
-    TitleInstance m_title = null!;
-    AchievementInstance m_achievement = null!;
+    Text m_name, m_progress;
+    Image m_check;
+    TitleInstance m_title;
+    AchievementInstance m_achievement;
 
-    public PrettyButton ClaimButton { get; private set; } = null!;
+    public PrettyButton ClaimButton { get; private set; }
 
     internal static AchievementCell Make() => Ui.Part<AchievementCell>(cell =>
     [

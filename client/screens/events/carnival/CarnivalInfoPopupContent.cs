@@ -3,7 +3,7 @@ namespace View;
 /// <summary>What happens when the carnival is in town.</summary>
 public sealed class CarnivalInfoPopupContent : MenuContent
 {
-    IconWithText m_tickets = null!, m_pass = null!;
+    IconWithText m_tickets, m_pass;
 
     protected override void OnPreShow(object? parameter)
     {

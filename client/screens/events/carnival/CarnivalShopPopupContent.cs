@@ -3,7 +3,7 @@ namespace View;
 /// <summary>What the carnival's vendor has for tickets.</summary>
 public sealed class CarnivalShopPopupContent : MenuContent
 {
-    ShopSection m_vendor = null!;
+    ShopSection m_vendor;
 
     protected override void OnPreShow(object? parameter) => Reconstruct();
 

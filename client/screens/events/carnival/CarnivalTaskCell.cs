@@ -3,15 +3,15 @@ namespace View;
 /// <summary>Something to do for the carnival: how far the player is, what it pays, and what the pass would add.</summary>
 public sealed class CarnivalTaskCell : Component
 {
-    Text m_description = null!;
-    ProgressBar m_progress = null!;
-    RewardCell m_base = null!, m_bonus = null!;
-    Image m_check = null!;
+    Text m_description;
+    ProgressBar m_progress;
+    RewardCell m_base, m_bonus;
+    Image m_check;
 
-    public PrettyButton TaskButton { get; private set; } = null!;
-    public PrettyButton SkipButton { get; private set; } = null!;
-    public PrettyButton BonusRewardButton { get; private set; } = null!;
-    public CarnivalTaskInstance CarnivalTaskInstance { get; private set; } = null!;
+    public PrettyButton TaskButton { get; private set; }
+    public PrettyButton SkipButton { get; private set; }
+    public PrettyButton BonusRewardButton { get; private set; }
+    public CarnivalTaskInstance CarnivalTaskInstance { get; private set; }
 
     static Player Player => GameLogic.Binder.GameState.Player;
     static StaticConfiguration Sc => App.Binder.StaticConfig;

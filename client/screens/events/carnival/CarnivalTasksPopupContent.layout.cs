@@ -2,9 +2,9 @@ namespace View;
 
 partial class CarnivalTasksPopupContent
 {
-    public PrettyButton ShopButton = null!;
-    Text m_title = null!, m_timeLeft = null!, m_greeting = null!;
-    CellGrid<CarnivalTaskCell> m_tasks = null!;
+    public PrettyButton ShopButton;
+    Text m_title, m_timeLeft, m_greeting;
+    CellGrid<CarnivalTaskCell> m_tasks;
 
     [Template("Assets/Menu/CarnivalTasksPopupContent")]
     static SceneObject Layout() => Ui.Screen<CarnivalTasksPopupContent>(screen =>

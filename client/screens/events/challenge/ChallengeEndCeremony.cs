@@ -3,7 +3,7 @@ namespace View;
 /// <summary>How a challenge ended. A duel for a prize gives it here, and whoever has lost can fight again.</summary>
 public sealed class ChallengeEndCeremony : DuelEndCeremony
 {
-    PrettyButton m_rematchFree = null!, m_rematchPaid = null!, m_continue = null!;
+    PrettyButton m_rematchFree, m_rematchPaid, m_continue;
 
     static PlayerChallenge Challenge => Player.PlayerChallenge;
     static bool IsFriendly => Challenge.DuelType == PlayerChallenge.ChallengeType.Friendly;

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Challenges somebody whom the player has met on a board: for nothing, or for a prize as often as a day allows.</summary>
 public sealed partial class ChallengePopupContent : MenuContent
 {
-    PlayerInspectData m_inspectData = null!;
+    PlayerInspectData m_inspectData;
 
     static PlayerChallenge Challenge => Player.PlayerChallenge;
     static int DuelsToday => Challenge.DateLastCombatDuel < PlayerChallenge.Today ? 0 : Challenge.CombatDuelsDayNr;

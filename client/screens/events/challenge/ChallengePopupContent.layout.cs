@@ -2,11 +2,11 @@ namespace View;
 
 partial class ChallengePopupContent
 {
-    public PrettyButton FriendlyButton = null!, CombatButtonFree = null!, CombatButtonPaid = null!;
-    PrettyButton m_info = null!;
-    Text m_matchesRemaining = null!;
-    DuelPanel m_players = null!;
-    DuelStage m_stage = null!;
+    public PrettyButton FriendlyButton, CombatButtonFree, CombatButtonPaid;
+    PrettyButton m_info;
+    Text m_matchesRemaining;
+    DuelPanel m_players;
+    DuelStage m_stage;
 
     [Template("Assets/Menu/ChallengePopupContent")]
     static SceneObject Layout() => Ui.Screen<ChallengePopupContent>(screen =>

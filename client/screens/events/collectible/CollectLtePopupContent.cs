@@ -7,10 +7,10 @@ public sealed class CollectLtePopupContent : MenuContent
 
     CollectLteInstance? m_visited;
     float m_refreshAt;
-    Text m_title = null!, m_subtitle = null!, m_timeLeft = null!;
-    PrettyButton m_itemA = null!, m_itemB = null!;
-    CellGrid<CollectShopCell> m_offers = null!;
-    CellGrid<RewardCell> m_drops = null!;
+    Text m_title, m_subtitle, m_timeLeft;
+    PrettyButton m_itemA, m_itemB;
+    CellGrid<CollectShopCell> m_offers;
+    CellGrid<RewardCell> m_drops;
 
     static CollectLteInstance? Collection => Player.CollectLtes.CurrentCollectLte;
 

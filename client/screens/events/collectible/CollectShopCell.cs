@@ -8,11 +8,11 @@ public sealed class CollectShopCell : Component
     static readonly Color s_lacking = Color.Hex("ff7a88"), s_enough = Color.Hex("8be78f");
 
     readonly IconWithText[] m_costs = new IconWithText[MostCosts];
-    RewardCell m_reward = null!;
-    Text m_stock = null!;
+    RewardCell m_reward;
+    Text m_stock;
 
-    public PrettyButton RedeemButton { get; private set; } = null!;
-    public CollectLteShopOffer CollectLteShopOffer { get; private set; } = null!;
+    public PrettyButton RedeemButton { get; private set; }
+    public CollectLteShopOffer CollectLteShopOffer { get; private set; }
 
     static Player Player => GameLogic.Binder.GameState.Player;
 

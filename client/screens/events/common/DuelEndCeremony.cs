@@ -3,10 +3,10 @@ namespace View;
 /// <summary>Shows how a duel ended: both heroes, the winner in the light, and the way to the next one.</summary>
 public abstract class DuelEndCeremony : CeremonyContent
 {
-    DuelPanel m_players = null!;
-    DuelStage m_stage = null!;
-    LinearLayout m_victory = null!, m_defeat = null!;
-    StackLayout m_light = null!;
+    DuelPanel m_players;
+    DuelStage m_stage;
+    LinearLayout m_victory, m_defeat;
+    StackLayout m_light;
 
     protected sealed override string Script => nameof(DuelEndCeremony);
 

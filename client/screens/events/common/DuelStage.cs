@@ -8,7 +8,7 @@ public sealed class DuelStage : Component
     const float CheerSeconds = 3;
     const int CheerClips = 8;
 
-    CharacterInstance m_player = null!, m_rival = null!;
+    CharacterInstance m_player, m_rival;
     bool? m_hasWon;
     int m_playersCheer, m_rivalsCheer;
 

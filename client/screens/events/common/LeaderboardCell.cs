@@ -8,13 +8,13 @@ public sealed class LeaderboardCell : Component
     /// <summary>Where the names begin.</summary>
     internal const float NamesFrom = RankWidth + EmblemSize + 3 * Gap;
 
-    Image m_ground = null!, m_title = null!, m_crown = null!;
-    GuildEmblemCell m_emblem = null!;
-    Text m_rank = null!, m_name = null!, m_detail = null!;
-    IconWithText m_power = null!;
-    Text m_score = null!;
+    Image m_ground, m_title, m_crown;
+    GuildEmblemCell m_emblem;
+    Text m_rank, m_name, m_detail;
+    IconWithText m_power;
+    Text m_score;
 
-    public LeaderboardEntry Entry { get; private set; } = null!;
+    public LeaderboardEntry Entry { get; private set; }
 
     /// <summary>The player's own place.</summary>
     public bool IsOwn => Entry.PlayerId == Player.Id;

@@ -5,9 +5,9 @@ public sealed class LeaderboardList : Component
 {
     readonly List<LeaderboardCell> m_cells = [];
     readonly List<LeaderboardTierCell> m_tierCells = [];
-    LinearLayout m_rows = null!;
-    ScrollView m_view = null!;
-    Text m_scoreTitle = null!;
+    LinearLayout m_rows;
+    ScrollView m_view;
+    Text m_scoreTitle;
 
     /// <summary>A board that is filled while it sleeps moves when it is seen.</summary>
     bool m_mustMove;

@@ -5,9 +5,9 @@ public sealed class LeaderboardTierCell : Component
 {
     const float RewardSize = 124;
 
-    Image m_ribbon = null!;
-    Text m_title = null!;
-    CellGrid<RewardCell> m_rewards = null!;
+    Image m_ribbon;
+    Text m_title;
+    CellGrid<RewardCell> m_rewards;
 
     /// <param name="chest">The chest that this event pays with; without one it is the chest that the tier names.</param>
     public void Initialize(IReadOnlyList<LeaderboardTier> tiers, int tier, ChestType chest = ChestType.NONE)

@@ -9,14 +9,14 @@ public sealed class MilestoneCell : Component
 
     static readonly Color s_far = Color.Hex("b6b0fd"), s_near = Color.Hex("b5b1ff");
 
-    Action<MilestoneCell> m_claimed = null!;
-    Image m_reached = null!, m_check = null!, m_tip = null!, m_icon = null!;
-    Text m_name = null!, m_kind = null!, m_requirement = null!, m_value = null!;
-    RewardCell m_reward = null!;
-    CanvasGroup m_group = null!;
+    Action<MilestoneCell> m_claimed;
+    Image m_reached, m_check, m_tip, m_icon;
+    Text m_name, m_kind, m_requirement, m_value;
+    RewardCell m_reward;
+    CanvasGroup m_group;
 
-    public MilestoneReward Milestone { get; private set; } = null!;
-    public PrettyButton ClaimButton { get; private set; } = null!;
+    public MilestoneReward Milestone { get; private set; }
+    public PrettyButton ClaimButton { get; private set; }
 
     /// <param name="reached">How much of the rail beside it is filled: half of it lies before the rung.</param>
     /// <param name="value">Where the player stands now, if it is here.</param>

@@ -17,9 +17,9 @@ public sealed record MilestoneTrack(IReadOnlyList<MilestoneReward> Milestones, F
 public sealed class MilestoneLadder : Component
 {
     readonly List<MilestoneCell> m_cells = [];
-    MilestoneTrack m_track = null!;
-    LinearLayout m_rungs = null!;
-    ScrollView m_view = null!;
+    MilestoneTrack m_track;
+    LinearLayout m_rungs;
+    ScrollView m_view;
     float m_height;
 
     /// <summary>A ladder that is filled while it sleeps moves when it is seen.</summary>

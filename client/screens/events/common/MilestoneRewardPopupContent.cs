@@ -3,9 +3,9 @@ namespace View;
 /// <summary>The milestones of an event, for whoever opens it to fill. It claims nothing itself.</summary>
 public sealed class MilestoneRewardPopupContent : MenuContent
 {
-    InputParameters m_inputParams = null!;
-    Text m_title = null!, m_progress = null!, m_timer = null!;
-    MilestoneLadder m_ladder = null!;
+    InputParameters m_inputParams;
+    Text m_title, m_progress, m_timer;
+    MilestoneLadder m_ladder;
 
     /// <param name="Progress">How far the player is, in words.</param>
     /// <param name="TimerEndTimestamp">When all begins anew; null tells nothing of it.</param>

@@ -5,10 +5,10 @@ public abstract class RunSummaryCeremony : CeremonyContent
 {
     DungeonNodeStats? m_stats;
 
-    public PrettyButton ContinueButton { get; private set; } = null!;
-    public PrettyButton StatsButton { get; private set; } = null!;
-    protected Image Sign { get; private set; } = null!;
-    protected Text Title { get; private set; } = null!;
+    public PrettyButton ContinueButton { get; private set; }
+    public PrettyButton StatsButton { get; private set; }
+    protected Image Sign { get; private set; }
+    protected Text Title { get; private set; }
 
     protected override string Script => nameof(RunSummaryCeremony);
 

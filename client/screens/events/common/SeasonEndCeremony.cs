@@ -13,7 +13,7 @@ public abstract partial class SeasonEndCeremony : CeremonyContent
 
     protected override string Script => nameof(SeasonEndCeremony);
     protected static DynamicConfiguration Dc => App.Binder.DynamicConfig;
-    protected ActiveDungeon Run { get; private set; } = null!;
+    protected ActiveDungeon Run { get; private set; }
 
     /// <summary>Whether the next place may follow by itself.</summary>
     protected abstract bool IsContinuous { get; }

@@ -2,10 +2,10 @@ namespace View;
 
 partial class SeasonEndCeremony
 {
-    public PrettyButton ContinueButton = null!, StopButton = null!, StatsButton = null!;
-    Text m_number = null!, m_wait = null!;
-    ProgressBar m_challenge = null!;
-    LinearLayout m_values = null!;
+    public PrettyButton ContinueButton, StopButton, StatsButton;
+    Text m_number, m_wait;
+    ProgressBar m_challenge;
+    LinearLayout m_values;
 
     /// <param name="ground">What the places of the season look like.</param>
     /// <param name="values">What else the run has brought.</param>

@@ -16,15 +16,15 @@ public sealed class SeasonMapCell : Component
     static readonly Material s_grey = new(Resources.Load<Material>("Materials/ui_monochrome_boosted")!);
 
     Action<SeasonMapCell>? m_clicked;
-    Image m_island = null!, m_bg = null!, m_border = null!, m_flag = null!, m_light = null!, m_notifier = null!;
-    Text m_number = null!;
-    RewardCell m_reward = null!;
+    Image m_island, m_bg, m_border, m_flag, m_light, m_notifier;
+    Text m_number;
+    RewardCell m_reward;
 
-    public PrettyButton Button { get; private set; } = null!;
+    public PrettyButton Button { get; private set; }
     public RectTransform RectTm => (RectTransform)Transform;
 
     /// <summary>The way to the next stop. It lies below all cells.</summary>
-    internal Image Trail { get; private set; } = null!;
+    internal Image Trail { get; private set; }
 
     /// <summary>Null on a milestone.</summary>
     public DungeonNode? Node { get; private set; }

@@ -13,7 +13,7 @@ public abstract partial class SeasonMapContent : MenuContent
     /// <summary>By the stops of the way; null for those that nobody sees.</summary>
     readonly List<SeasonMapCell?> m_cells = [];
     readonly Stack<SeasonMapCell> m_idleCells = [];
-    SeasonWay m_way = null!;
+    SeasonWay m_way;
     uint? m_activeMapSeed;
     (int Low, int High) m_shownRows;
 

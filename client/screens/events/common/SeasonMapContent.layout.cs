@@ -11,8 +11,8 @@ partial class SeasonMapContent
 
     /// <summary>More than there are in any window.</summary>
     readonly Image[] m_islets = new Image[32];
-    RectTransform m_sheet = null!, m_trails = null!, m_places = null!;
-    ScrollView m_view = null!;
+    RectTransform m_sheet, m_trails, m_places;
+    ScrollView m_view;
     float m_raisedAt;
 
     /// <summary>The way through that country, for the layout of a mode's own map.</summary>

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>How strong the enemies of the conquest are is the player's own choice; the stronger, the more marks.</summary>
 public sealed class ConquestDifficultyPopupContent : MenuContent
 {
-    CellGrid<ConquestDifficultyCell> m_cells = null!;
+    CellGrid<ConquestDifficultyCell> m_cells;
 
     public override void Reconstruct() =>
         m_cells.Show(Enumerable.Range(0, App.Binder.DynamicConfig.Conquest.DifficultyConfigs.Count), (cell, difficulty) => cell.Initialize(difficulty, OnCellClicked));
@@ -29,9 +29,9 @@ sealed class ConquestDifficultyCell : Component
     const string BonusColor = "#9258F2";
 
     Action<ConquestDifficultyCell>? m_clicked;
-    Image m_icon = null!, m_selected = null!;
-    Text m_title = null!, m_description = null!;
-    PrettyButton m_select = null!;
+    Image m_icon, m_selected;
+    Text m_title, m_description;
+    PrettyButton m_select;
 
     public int Difficulty { get; private set; }
 

@@ -13,18 +13,18 @@ partial class ConquestMapContent
         [DungeonThemeType.Desert] = "campaign_dungeon_004_dusty_desert", [DungeonThemeType.WinterCastle] = "campaign_dungeon_017_winter_castle", [DungeonThemeType.Forge] = "campaign_dungeon_005_fire",
     };
 
-    public PrettyButton ShopButton = null!;
+    public PrettyButton ShopButton;
     readonly List<CampaignMapNodeCell> m_nodeCells = [];
     readonly List<Image> m_islets = [];
     int m_shownConquest;
-    Text m_title = null!, m_subtitle = null!;
-    Image m_around = null!;
-    RectTransform m_land = null!;
-    LandView m_picture = null!;
-    ConquestWeekCard m_week = null!;
-    PrettyButton m_difficulty = null!;
-    CellGrid<DungeonModifierCell> m_modifiers = null!;
-    FeaturedRewardTooltip m_featuredShopReward = null!;
+    Text m_title, m_subtitle;
+    Image m_around;
+    RectTransform m_land;
+    LandView m_picture;
+    ConquestWeekCard m_week;
+    PrettyButton m_difficulty;
+    CellGrid<DungeonModifierCell> m_modifiers;
+    FeaturedRewardTooltip m_featuredShopReward;
 
     [Template("Assets/Menu/ConquestMapContent")]
     static SceneObject Layout() => Ui.Screen<ConquestMapContent>(screen =>

@@ -5,14 +5,14 @@ partial class ConquestShopPopupContent
     const float Height = 1200;
     const int ItemsInRow = 5;
 
-    public PrettyButton BundleButton = null!;
-    TabBar m_tabs = null!;
-    ScrollView m_shopTab = null!, m_collectionTab = null!;
-    LinearLayout m_bundle = null!;
-    Text m_bundleTitle = null!, m_bundleLeft = null!;
-    CellGrid<OfferRewardCell> m_bundleRewards = null!;
-    ShopSection m_vendor = null!;
-    CellGrid<ItemCell> m_collection = null!;
+    public PrettyButton BundleButton;
+    TabBar m_tabs;
+    ScrollView m_shopTab, m_collectionTab;
+    LinearLayout m_bundle;
+    Text m_bundleTitle, m_bundleLeft;
+    CellGrid<OfferRewardCell> m_bundleRewards;
+    ShopSection m_vendor;
+    CellGrid<ItemCell> m_collection;
 
     [Template("Assets/Menu/ConquestShopPopupContent")]
     static SceneObject Layout() => Ui.Screen<ConquestShopPopupContent>(screen =>

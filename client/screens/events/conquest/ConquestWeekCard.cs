@@ -5,10 +5,10 @@ sealed class ConquestWeekCard : Component
 {
     const float Width = 1000, RewardSize = 130;
 
-    Image m_surface = null!;
-    RewardCell m_reward = null!;
-    Text m_text = null!;
-    ProgressBar m_progress = null!;
+    Image m_surface;
+    RewardCell m_reward;
+    Text m_text;
+    ProgressBar m_progress;
 
     internal static ConquestWeekCard Make(Action onClick) => Ui.Part<ConquestWeekCard>(card => [Ui.Pressable(onClick, card.Build()).Named("Week")]);
 

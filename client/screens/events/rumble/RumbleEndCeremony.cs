@@ -3,8 +3,8 @@ namespace View;
 /// <summary>What a duel of the arena has brought. Whoever has lost can have his revenge.</summary>
 public sealed class RumbleEndCeremony : DuelEndCeremony
 {
-    PrettyButton m_rematchButton = null!;
-    Text m_fame = null!;
+    PrettyButton m_rematchButton;
+    Text m_fame;
 
     static RumbleInstance? Rumble => Player.Rumbles.CurrentRumble;
 

@@ -3,9 +3,9 @@ namespace View;
 /// <summary>What the duels are about and what is special about them this time. Whoever is not in them yet joins them here.</summary>
 public sealed class RumbleInfoPopupContent : MenuContent
 {
-    PrettyButton m_joinButton = null!;
-    IconWithText m_modifier = null!;
-    Text m_welcome = null!;
+    PrettyButton m_joinButton;
+    IconWithText m_modifier;
+    Text m_welcome;
 
     static ConfigRumbleDynamic Rules => App.Binder.DynamicConfig.Rumble;
 

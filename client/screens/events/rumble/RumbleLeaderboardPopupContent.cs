@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Who has won the most fame in the arena.</summary>
 public sealed class RumbleLeaderboardPopupContent : MenuContent
 {
-    LeaderboardList m_board = null!;
+    LeaderboardList m_board;
 
     protected override void OnPreShow(object? parameter)
     {

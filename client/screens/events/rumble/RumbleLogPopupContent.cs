@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Whom the player has met in the arena, the last one first, and what it has brought him.</summary>
 public sealed class RumbleLogPopupContent : MenuContent
 {
-    CellGrid<LogRow> m_rows = null!;
+    CellGrid<LogRow> m_rows;
 
     protected override void OnPreShow(object? parameter) => m_rows.Show(((RumbleInstance)parameter!).RumbleLog.Reverse(), static (row, match) => row.Initialize(match));
 
@@ -15,9 +15,9 @@ public sealed class RumbleLogPopupContent : MenuContent
 
     sealed class LogRow : Component
     {
-        GuildEmblemCell m_emblem = null!;
-        Text m_name = null!, m_guild = null!, m_change = null!;
-        Image m_result = null!;
+        GuildEmblemCell m_emblem;
+        Text m_name, m_guild, m_change;
+        Image m_result;
         Guid m_opponent;
 
         public void Initialize(RumbleLogSlim match)

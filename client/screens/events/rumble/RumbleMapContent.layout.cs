@@ -2,13 +2,13 @@ namespace View;
 
 partial class RumbleMapContent
 {
-    PrettyButton m_node = null!, m_milestoneRewardsButton = null!, m_leaderboardsButton = null!;
-    Text m_time = null!, m_nextReward = null!;
-    Counter m_fame = null!;
-    Image m_fameIcon = null!, m_milestoneCard = null!;
-    IconWithText m_rank = null!;
-    ProgressBar m_progress = null!;
-    ResourceGainVisualizer m_gains = null!;
+    PrettyButton m_node, m_milestoneRewardsButton, m_leaderboardsButton;
+    Text m_time, m_nextReward;
+    Counter m_fame;
+    Image m_fameIcon, m_milestoneCard;
+    IconWithText m_rank;
+    ProgressBar m_progress;
+    ResourceGainVisualizer m_gains;
 
     [Template("Assets/Menu/RumbleMapContent")]
     static SceneObject Layout() => Ui.Screen<RumbleMapContent>(screen =>

@@ -7,9 +7,9 @@ public sealed class RumbleMilestoneRewardPopupContent : MenuContent
     const float SecondsOnPage = 5;
 
     readonly List<RewardBlueprint> m_drops = [];
-    CellGrid<RewardCell> m_dropCells = null!;
-    MilestoneLadder m_ladder = null!;
-    Text m_progress = null!;
+    CellGrid<RewardCell> m_dropCells;
+    MilestoneLadder m_ladder;
+    Text m_progress;
     int m_page;
     float m_turnsAt;
 

@@ -3,10 +3,10 @@ namespace View;
 /// <summary>Who waits in the arena: both heroes on one picture, and the way into the fight.</summary>
 public sealed class RumblePopupContent : MenuContent
 {
-    PrettyButton m_rerollButton = null!;
-    DuelPanel m_players = null!;
-    DuelStage m_stage = null!;
-    LinearLayout m_finding = null!, m_found = null!;
+    PrettyButton m_rerollButton;
+    DuelPanel m_players;
+    DuelStage m_stage;
+    LinearLayout m_finding, m_found;
     RumbleOpponentData? m_shown;
 
     static RumbleInstance? Rumble => Player.Rumbles.CurrentRumble;

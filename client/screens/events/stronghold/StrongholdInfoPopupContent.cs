@@ -3,9 +3,9 @@ namespace View;
 /// <summary>What the stronghold is about, what it can bring, and which towers defend it this week.</summary>
 public sealed class StrongholdInfoPopupContent : MenuContent
 {
-    CellGrid<RewardCell> m_rewards = null!;
-    IconWithText m_weeklyDungeonModifier = null!;
-    Text m_description = null!;
+    CellGrid<RewardCell> m_rewards;
+    IconWithText m_weeklyDungeonModifier;
+    Text m_description;
 
     protected override void OnPreShow(object? parameter)
     {

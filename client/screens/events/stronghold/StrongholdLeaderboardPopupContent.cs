@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Who has come how far in this stronghold.</summary>
 public sealed class StrongholdLeaderboardPopupContent : MenuContent
 {
-    LeaderboardList m_board = null!;
+    LeaderboardList m_board;
 
     protected override void OnPreShow(object? parameter)
     {

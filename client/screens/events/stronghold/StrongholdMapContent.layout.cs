@@ -7,9 +7,9 @@ partial class StrongholdMapContent
     static readonly SpriteAtlasEntry s_island = new("Map", "stronghold_platform");
     static readonly Color s_openNumber = Color.Hex("D1F2FA");
 
-    PrettyButton m_towerButton = null!, m_leaderboardButton = null!;
-    Text m_subtitle = null!, m_towerLevel = null!, m_milestoneLevel = null!;
-    ProgressBar m_milestones = null!;
+    PrettyButton m_towerButton, m_leaderboardButton;
+    Text m_subtitle, m_towerLevel, m_milestoneLevel;
+    ProgressBar m_milestones;
 
     [Template("Assets/Menu/StrongholdMapContent")]
     static SceneObject Layout() => Ui.Screen<StrongholdMapContent>(screen =>

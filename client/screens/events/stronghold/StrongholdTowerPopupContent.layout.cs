@@ -2,13 +2,13 @@ namespace View;
 
 partial class StrongholdTowerPopupContent
 {
-    public PrettyButton UpgradeButton = null!;
-    TabBar m_tabs = null!;
-    LinearLayout m_upgradeTab = null!, m_abilitiesTab = null!;
-    Text m_towerLevel = null!, m_fullyUpgraded = null!;
-    IconWithText m_towerStats = null!;
-    MilestoneLadder m_upgrades = null!;
-    CellGrid<TowerAbilityRow> m_abilities = null!;
+    public PrettyButton UpgradeButton;
+    TabBar m_tabs;
+    LinearLayout m_upgradeTab, m_abilitiesTab;
+    Text m_towerLevel, m_fullyUpgraded;
+    IconWithText m_towerStats;
+    MilestoneLadder m_upgrades;
+    CellGrid<TowerAbilityRow> m_abilities;
 
     [Template("Assets/Menu/StrongholdTowerPopupContent")]
     static SceneObject Layout() => Ui.Screen<StrongholdTowerPopupContent>(screen =>

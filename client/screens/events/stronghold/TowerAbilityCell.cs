@@ -7,9 +7,9 @@ public sealed class TowerAbilityCell : Component
 
     const float Height = 250;
 
-    TowerAbilityInstance m_ability = null!;
-    Image m_icon = null!, m_lock = null!, m_badge = null!;
-    Text m_name = null!, m_level = null!;
+    TowerAbilityInstance m_ability;
+    Image m_icon, m_lock, m_badge;
+    Text m_name, m_level;
 
     public void Initialize(TowerAbilityInstance ability)
     {

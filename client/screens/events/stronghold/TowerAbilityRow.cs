@@ -3,8 +3,8 @@ namespace View;
 /// <summary>A way to attack, and the boost that goes with it once the towers know both.</summary>
 public sealed class TowerAbilityRow : Component
 {
-    TowerAbilityCell m_attack = null!, m_boost = null!;
-    Image m_link = null!;
+    TowerAbilityCell m_attack, m_boost;
+    Image m_link;
 
     public void Initialize(TowerAbilityInstance attack, TowerAbilityInstance boost)
     {

@@ -3,9 +3,9 @@ namespace View;
 /// <summary>Explains an ability of the towers. Where the player chooses one, he takes it here.</summary>
 public sealed class TowerAbilityTooltip : MenuContent
 {
-    InputParameters m_inputParams = null!;
-    Text m_title = null!, m_description = null!;
-    PrettyButton m_chooseButton = null!;
+    InputParameters m_inputParams;
+    Text m_title, m_description;
+    PrettyButton m_chooseButton;
 
     public sealed record InputParameters(string Title, string Description, Action? ChooseCallback);
 

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Closes each hunt, however it ended: all damage counts.</summary>
 public sealed class BossSurvivalClosedCeremony : RunSummaryCeremony
 {
-    IconWithText m_damage = null!, m_best = null!, m_total = null!, m_time = null!;
+    IconWithText m_damage, m_best, m_total, m_time;
     bool m_isRecord;
 
     protected override void OnPreShow(object? parameter)

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>What the boss hunt is about, and what one wins by it.</summary>
 public sealed class BossSurvivalInfoPopupContent : MenuContent
 {
-    IconWithText m_modifier = null!;
+    IconWithText m_modifier;
 
     protected override void OnPreShow(object? parameter) => m_modifier.Show(Player.Survivals.CurrentSurvival?.DungeonModifier ?? DungeonModifierType.NONE);
 

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Who has survived the most waves of this hunt, and what each rank wins.</summary>
 public sealed class BossSurvivalLeaderboardPopupContent : MenuContent
 {
-    LeaderboardList m_board = null!;
+    LeaderboardList m_board;
 
     protected override void OnPreShow(object? parameter) => m_board.Show(LeaderboardType.BossSurvival, OfflineServer.RankHunters(Player),
         Loca.SurvivorLeaderboardColumnTotalDamageTitle, App.Binder.GlobalDynamicConfiguration.Survival.BossSurvivalTierConfigurations);

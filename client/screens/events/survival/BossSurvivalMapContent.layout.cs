@@ -4,12 +4,12 @@ partial class BossSurvivalMapContent
 {
     const float MilestonesHeight = 500, SeaHeight = 1700;
 
-    public PrettyButton PlayButton = null!, BuyEntryButton = null!, LeaderboardsButton = null!;
-    Text m_subtitle = null!, m_bossName = null!, m_chances = null!, m_recharge = null!;
-    Image m_bossIcon = null!;
-    RectTransform m_sea = null!;
-    CellGrid<DungeonModifierCell> m_modifiers = null!;
-    MilestoneLadder m_milestones = null!;
+    public PrettyButton PlayButton, BuyEntryButton, LeaderboardsButton;
+    Text m_subtitle, m_bossName, m_chances, m_recharge;
+    Image m_bossIcon;
+    RectTransform m_sea;
+    CellGrid<DungeonModifierCell> m_modifiers;
+    MilestoneLadder m_milestones;
 
     protected override void OnAwake() => CampaignMapContent.ShowIslets(m_sea, [], [.. Enumerable.Range(0, 4).Select(static kind => Land.Islet(Country.Lava, kind))], SeaHeight);
 

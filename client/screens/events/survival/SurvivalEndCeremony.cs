@@ -3,7 +3,7 @@ namespace View;
 /// <summary>How long the hero has held out where wave follows wave.</summary>
 public sealed class SurvivalEndCeremony : RunSummaryCeremony
 {
-    IconWithText m_waves = null!, m_kills = null!, m_time = null!;
+    IconWithText m_waves, m_kills, m_time;
 
     public readonly record struct InputParameters(bool WasVictory, ActiveDungeon ActiveDungeon);
 

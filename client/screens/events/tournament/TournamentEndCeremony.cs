@@ -3,7 +3,7 @@ namespace View;
 /// <summary>A place of the tournament is won, and with it some chips.</summary>
 public sealed class TournamentEndCeremony : SeasonEndCeremony
 {
-    IconWithText m_chips = null!;
+    IconWithText m_chips;
 
     protected override bool IsContinuous => Dc.KillSwitches.ContinuousTournamentEnabled;
 

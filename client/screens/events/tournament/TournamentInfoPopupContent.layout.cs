@@ -2,10 +2,10 @@ namespace View;
 
 partial class TournamentInfoPopupContent
 {
-    public PrettyButton JoinButton = null!;
-    public IconWithText PowerCap = null!, TournamentItems = null!, WeeklyDungeonModifier = null!;
-    LeaderboardTierCell m_prizes = null!;
-    Text m_nextTournament = null!;
+    public PrettyButton JoinButton;
+    public IconWithText PowerCap, TournamentItems, WeeklyDungeonModifier;
+    LeaderboardTierCell m_prizes;
+    Text m_nextTournament;
 
     [Template("Assets/Menu/TournamentInfoPopupContent")]
     static SceneObject Layout() => Ui.Screen<TournamentInfoPopupContent>(screen =>

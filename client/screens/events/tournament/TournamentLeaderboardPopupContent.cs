@@ -3,7 +3,7 @@ namespace View;
 /// <summary>The bracket in which the player competes this week, with what each rank wins.</summary>
 public sealed class TournamentLeaderboardPopupContent : MenuContent
 {
-    LeaderboardList m_board = null!;
+    LeaderboardList m_board;
 
     protected override void OnPreShow(object? parameter)
     {

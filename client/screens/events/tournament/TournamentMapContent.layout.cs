@@ -6,8 +6,8 @@ partial class TournamentMapContent
 
     static readonly Color s_openNumber = Color.Hex("8FEAFF");
 
-    public PrettyButton MilestonesButton = null!;
-    Text m_subtitle = null!, m_rank = null!, m_leaderName = null!;
+    public PrettyButton MilestonesButton;
+    Text m_subtitle, m_rank, m_leaderName;
 
     [Template("Assets/Menu/TournamentMapContent")]
     static SceneObject Layout() => Ui.Screen<TournamentMapContent>(screen =>

@@ -5,7 +5,7 @@ public sealed class PlayerXpBar : Component
 {
     const float Speed = 15, Near = 0.001f, LetterSize = 40, Edge = 14;
 
-    public ProgressBar ProgressBar = null!;
+    public ProgressBar ProgressBar;
     float m_width;
     bool m_isDirty;
 

@@ -9,10 +9,10 @@ public sealed class ResourceBlock : Component
 
     float m_awaitedUntil, m_pulse = PulseSeconds;
     string m_fitted = "";
-    OffscreenOpenClose m_slide = null!;
+    OffscreenOpenClose m_slide;
 
-    public Image Icon = null!;
-    public Counter Amount = null!;
+    public Image Icon;
+    public Counter Amount;
 
     public ResourceType Type { get; private init; }
 

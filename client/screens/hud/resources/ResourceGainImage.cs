@@ -6,7 +6,7 @@ public sealed class ResourceGainImage : Component, IPoolable
     /// <summary>In units, before it is scaled.</summary>
     const float Size = 256;
 
-    public Image Image = null!, Borders = null!;
+    public Image Image, Borders;
 
     internal static ResourceGainImage Make() => Ui.Part<ResourceGainImage>(gain =>
     [

@@ -12,7 +12,7 @@ public sealed class ResourceGainVisualizer : Component
     const float Tilt = 10;
 
     readonly List<ResourceAnimation> m_activeResourceAnimations = [];
-    HudPool<ResourceGainImage> m_images = null!;
+    HudPool<ResourceGainImage> m_images;
 
     public bool HasActiveAnimations => m_activeResourceAnimations.Count > 0;
 

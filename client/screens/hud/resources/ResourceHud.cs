@@ -2,7 +2,7 @@ namespace View;
 
 static partial class Binder
 {
-    public static ResourceHud ResourceHud { get; set; } = null!;
+    public static ResourceHud ResourceHud { get; set; }
 }
 
 /// <summary>

@@ -5,15 +5,15 @@ partial class ResourceHud
     const float Middle = 64;
 
     readonly Dictionary<ResourceType, ResourceBlock> m_blocks = [];
-    RectTransform m_mainPanel = null!;
-    Image m_ground = null!, m_bonus = null!;
-    OffscreenOpenClose m_level = null!, m_powerPanel = null!;
-    Counter m_power = null!;
+    RectTransform m_mainPanel;
+    Image m_ground, m_bonus;
+    OffscreenOpenClose m_level, m_powerPanel;
+    Counter m_power;
 
     /// <summary>Beyond the edge of the window.</summary>
-    RectTransform m_outside = null!;
+    RectTransform m_outside;
 
-    public ResourceGainVisualizer Gains = null!;
+    public ResourceGainVisualizer Gains;
 
     [Template("Assets/Menu/ResourceHud")]
     static SceneObject Layout() => Ui.Screen<ResourceHud>(hud =>
