@@ -35,3 +35,39 @@ public class ServerControlledState
     public PlayerCompanionData? GetPlayerCompanionData(Guid playerId, string nodeId) =>
         NodeCompanionData.GetValueOrDefault(nodeId)?.Companions.Find(companion => companion.Id == playerId);
 }
+
+[MessagePackObject]
+public class BadlandsServerData
+{
+    [Key(0)] public PlayerInspectData InspectDataAtHighestCompletedNode { get; set; }
+    [Key(1)] public int BadlandsNumber { get; set; }
+    [Key(2)] public int PlayerPower { get; set; }
+}
+
+[MessagePackObject]
+public class StrongholdServerData
+{
+    [Key(0)] public PlayerInspectData InspectDataAtHighestCompletedNode { get; set; }
+    [Key(1)] public int StrongholdNumber { get; set; }
+    [Key(2)] public int PlayerPower { get; set; }
+}
+
+[MessagePackObject]
+public class SurvivalServerData
+{
+    [Key(0)] public PlayerInspectData InspectDataAtHighestCompletedNode { get; set; }
+    [Key(1)] public int SurvivalNumber { get; set; }
+    [Key(2)] public int PlayerPower { get; set; }
+    [Key(3)] public BossSurvivalScore BestScore { get; set; }
+    [Key(4)] public BossSurvivalScore TotalScore { get; set; }
+    [Key(5)] public List<SurvivalFinish> SurvivalFinishData { get; set; } = [];
+}
+
+[MessagePackObject]
+public class TournamentServerData
+{
+    [Key(0)] public PlayerInspectData InspectDataAtHighestCompletedNode { get; set; }
+    [Key(1)] public int TournamentNumber { get; set; }
+    [Key(2)] public string TournamentId { get; set; }
+    [Key(3)] public int PlayerPower { get; set; }
+}

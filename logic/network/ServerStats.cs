@@ -40,3 +40,22 @@ public class ServerStats
         }
     }
 }
+
+[MessagePackObject]
+public class SuspensionLogEntry
+{
+    [Key(0)] public LogActionType Action { get; set; }
+    [Key(1)] public long StartTimestamp { get; set; }
+    [Key(2)] public long EndTimestamp { get; set; }
+    [Key(3)] public string Comment { get; set; }
+    [Key(4)] public BanDuration Duration { get; set; }
+    [Key(5)] public BanReason Reason { get; set; }
+    [Key(6)] public RawElement AttachedSuspicions { get; set; }
+}
+
+public enum LogActionType
+{
+    Ban = 0,
+    UndoBan = 1,
+    Clear = 2,
+}

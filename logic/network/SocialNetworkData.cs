@@ -10,3 +10,12 @@ public class SocialNetworkData
     [Key(2)] public string FacebookUserName { get; set; }
     [Key(3)] public List<PlayerFriendQuickData> FacebookFriends { get; set; } = [];
 }
+
+[MessagePackObject]
+public class PlayerFriendQuickData
+{
+    [Key(0)] public Guid Id { get; set; }
+    [Key(1)] public string DisplayName { get; set; }
+    [Key(2)] public Guid GuildId { get; set; }
+    [Key(3)] public string FacebookUserName { get; set; }
+}

@@ -1,0 +1,56 @@
+using MessagePack;
+
+namespace App;
+
+public enum BanReason
+{
+    Other = 0,
+    AbusiveLanguage = 1,
+    Cheating = 2,
+    UnsupportedRegion = 3,
+}
+
+public enum BanDuration
+{
+    None = 0,
+    OneDay = 1,
+    TwoDays = 2,
+    OneWeek = 3,
+    OneMonth = 4,
+    Permanent = 5,
+}
+
+public enum ShadowBanReason
+{
+    PowerDelta = 1,
+    RumblePowerDelta = 2,
+    RumbleWinRate = 3,
+    TournamentPowerDelta = 4,
+    Manual = 5,
+}
+
+public enum ShadowBanResolution
+{
+    Clear = 0,
+    Acknowledge = 1,
+    HardBan = 2,
+}
+
+public abstract class ShadowBanLogEntry : UnionBase
+{
+    [Key(0)] public long StartTimestamp { get; set; }
+}
+
+[UnionKey(0)]
+[MessagePackObject]
+public class ApplyShadowBanLogEntry : ShadowBanLogEntry
+{
+    [Key(1)] public ShadowBanReason BanReason { get; set; }
+}
+
+[UnionKey(1)]
+[MessagePackObject]
+public class ResolveShadowBanLogEntry : ShadowBanLogEntry
+{
+    [Key(1)] public ShadowBanResolution Resolution { get; set; }
+}

@@ -1,0 +1,33 @@
+using MessagePack;
+
+namespace Network;
+
+[MessagePackObject]
+public class ClientTrackingEventMessage
+{
+    [Key(0)] public TrackingEvent Event { get; set; }
+    [Key(1)] public int EventSequenceNumber { get; set; }
+    [Key(2)] public string SessionId { get; set; }
+}
+
+[MessagePackObject]
+public class RefreshFacebookDataRequest
+{
+    [Key(0)] public long FacebookId { get; set; }
+    [Key(1)] public string AccessToken { get; set; }
+}
+
+[MessagePackObject]
+public class UpdatePushNotificationMetadataRequest
+{
+    [Key(0)] public PushNotificationProvider Provider { get; set; }
+    [Key(1)] public string RegistrationId { get; set; }
+}
+
+[MessagePackObject]
+public class ClientLogsRequest : IAfterReading
+{
+    [Key(0)] public List<ClientLogMessage> LogMessages { get; set; } = [];
+
+    void IAfterReading.AfterReading() => LogMessages ??= [];
+}

@@ -1,8 +1,0 @@
-namespace Network;
-
-public enum LogActionType
-{
-    Ban = 0,
-    UndoBan = 1,
-    Clear = 2,
-}

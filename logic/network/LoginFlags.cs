@@ -1,8 +1,0 @@
-namespace Network;
-
-[Flags]
-public enum LoginFlags
-{
-    None = 0,
-    SkipTutorial = 1,
-}

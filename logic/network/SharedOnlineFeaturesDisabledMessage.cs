@@ -1,6 +1,0 @@
-using MessagePack;
-
-namespace Network;
-
-[MessagePackObject]
-public class SharedOnlineFeaturesDisabledMessage;
