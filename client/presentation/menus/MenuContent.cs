@@ -6,7 +6,7 @@ namespace View;
 /// Every screen, popup, tooltip and ceremony. There is one of each kind: it is made when it is first asked for, hidden
 /// between its showings, and told about each of them in the order of the methods below.
 /// </summary>
-public abstract class MenuContent : Component
+public abstract partial class MenuContent : Component
 {
     Exception? m_fault;
 

@@ -19,6 +19,10 @@ public sealed partial class MenuSystem : Component
         // Its words stand on no panel: what is written behind them must not show between them.
         s_ceremony = new(0.25f, ConfigUi.POPUP_TRANSITION_DURATION_OUT) { Dim = 1 };
 
+    static readonly MenuType[]
+        s_popupMenus = [MenuType.CustomPopupMenu, MenuType.CustomPopupMenu2, MenuType.CustomPopupMenu3],
+        s_screenMenus = [MenuType.InstantPopupMenu, MenuType.InstantPopupMenu2];
+
     readonly List<Menu> m_menus = [];
 
     /// <summary>The last is on top.</summary>
@@ -100,6 +104,10 @@ public sealed partial class MenuSystem : Component
         while (InTransition || GetTopmostActiveMenuType() == menuType) yield return null;
     }
 
+    /// <summary>Where the next popup finds room above all that is open.</summary>
+    internal MenuType NextPopupMenu => FindRoom(s_popupMenus, m_activeMenuStack.Count(static menu => menu is not TooltipMenu));
+    internal MenuType NextScreenMenu => FindRoom(s_screenMenus, 0);
+
     public Menu? GetTopmostActiveMenu() => m_activeMenuStack.LastOrDefault();
     public MenuType GetTopmostActiveMenuType() => GetTopmostActiveMenu()?.MenuType ?? MenuType.NONE;
     public MenuContentType GetTopmostActiveMenuContentType() => GetTopmostActiveMenu()?.ActiveContentType ?? MenuContentType.NONE;
@@ -120,9 +128,10 @@ public sealed partial class MenuSystem : Component
         BuildStage();
         Add<SpeechBubbleMenu>(MenuType.SpeechBubble, SpeechBubbleMenu.Coming);
         Add<TooltipMenu>(MenuType.TooltipMenu, TooltipMenu.Coming);
-        foreach (var popup in new[] { MenuType.CustomPopupMenu, MenuType.CustomPopupMenu2, MenuType.CustomPopupMenu3 }) Add<Menu>(popup, s_popup);
+        foreach (var popup in s_popupMenus) Add<Menu>(popup, s_popup);
         Add<StackedPopupMenu>(MenuType.StackedPopupMenu, s_popup);
-        foreach (var screen in new[] { MenuType.InstantPopupMenu, MenuType.InstantPopupMenu2, MenuType.FullscreenAdMenu }) Add<Menu>(screen, s_wholeScreen);
+        foreach (var screen in s_screenMenus) Add<Menu>(screen, s_wholeScreen);
+        Add<Menu>(MenuType.FullscreenAdMenu, s_wholeScreen);
         foreach (var ceremony in new[] { MenuType.CeremonyMenu, MenuType.CeremonyMenu2 }) Add<CeremonyMenu>(ceremony, s_ceremony);
         Add<TechPopupMenu>(MenuType.TechPopupMenu, s_popup);
     }
@@ -136,6 +145,14 @@ public sealed partial class MenuSystem : Component
             Try(reconstruct ? screen.Reconstruct : screen.Refresh, screen.Object.Name);
         }
         m_queued.Clear();
+    }
+
+    /// <summary>The menu whose number tells how many lie below it, or another that is free; the last one opened when there is none.</summary>
+    MenuType FindRoom(MenuType[] menus, int below)
+    {
+        for (var i = 0; i < menus.Length; i++)
+            if (menus[(Math.Min(below, menus.Length - 1) + i) % menus.Length] is var menu && !IsMenuTypeInActiveStack(menu)) return menu;
+        return m_activeMenuStack.FindLast(menu => menus.Contains(menu.MenuType))!.MenuType;
     }
 
     void Add<T>(MenuType type, MenuMotion motion) where T : Menu, new() => m_menus.Add(Menu.Make<T>(type, motion, Transform));

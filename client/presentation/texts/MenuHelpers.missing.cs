@@ -10,11 +10,11 @@ partial class MenuHelpers
         var bundle = ServerSelection.OfflineSelected ? null : App.Binder.RealtimeConfig?.IapProducts?.GetBestMatchingGemBundle(missing);
         if (ServerSelection.OfflineSelected || bundle != null && App.Binder.IapService?.GetFormattedPrice(bundle) is { Length: > 0 })
         {
-            Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.BuyGemsPopupContent, new BuyGemsPopupContent.InputParameters(gemCost, bundle));
+            BuyGemsPopupContent.Open(gemCost, bundle);
             return;
         }
         Binder.Log.Warning("Cannot find smallest a matching gem bundle for out of gems popup. Returning..");
-        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.ErrorPopupContent, new ErrorPopupContent.InputParameters
+        ErrorPopupContent.Open(new()
         {
             Error = UserFacingError.PurchaseValidation_NotConnectedToPlayStore,
             OverrideTitle = Loca.ResourceMissingExplicitTitle(ConfigUi.GetResourceTypeVisualConfig(ResourceType.Gem).NamePluralLoca),
@@ -32,8 +32,7 @@ partial class MenuHelpers
         foreach (var (type, cost) in costs)
             if (cost > Player.Resources.GetResourceAmount(type)) missing[type] = cost - Player.Resources.GetResourceAmount(type);
         var canBePurchased = missing.Keys.All(App.Binder.DynamicConfig.Resources.ResourceCanBePurchasedFromOutOfResourcesMenu);
-        Binder.MenuSystem.TransitionToMenu(
-            MenuType.CustomPopupMenu3, MenuContentType.OutOfResourcesPopupContent, new OutOfResourcesPopupContent.InputParameters(canBePurchased, missing, context, purchaseCallback));
+        OutOfResourcesPopupContent.Open(new(canBePurchased, missing, context, purchaseCallback));
     }
 
     /// <summary>Answers a single price that the player cannot pay, in gems or in anything else.</summary>

@@ -60,32 +60,22 @@ partial class MenuHelpers
                 InfoTooltip.Open(cell.RectTm, resource.NamePluralLoca, resource.GetDescriptionLoca(type, Dc));
                 break;
             case RewardBlueprintChest one: ShowChest(one); break;
-            case RewardBlueprintFixedBoost one:
-                Binder.MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.BoostTooltip, new TooltipMenu.InputParameters { CenterOnTm = cell.RectTm, MenuContentParams = new BoostTooltip.InputParameters([], one.BoostType) });
-                break;
+            case RewardBlueprintFixedBoost one: BoostTooltip.Open(cell.RectTm, one.BoostType); break;
             case RewardBlueprintRandomItem one: InfoTooltip.Open(cell.RectTm, NameOf(one), Loca.ItemMystery); break;
             case RewardBlueprintFixedHeroCosmetic: InfoTooltip.Open(cell.RectTm, Loca.HeroCosmeticFacialHairsTitle, Loca.HeroCosmeticUsageDescription); break;
             case RewardBlueprintFixedItem one:
-                Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.ItemPopupContent, new ItemPopupContent.InputParameters
+                ItemPopupContent.Open(new()
                 {
                     Mode = ItemPopupContent.Mode.Inspect, ItemId = one.ItemId, OverrideAncient = one.OverrideAncient, ItemInventory = Player.Characters.ActiveCharacter.ItemInventory,
                 });
                 break;
             case RewardBlueprintFixedItemCosmetic one:
-                Binder.MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.ItemCosmeticTooltip, new TooltipMenu.InputParameters
-                {
-                    CenterOnTm = cell.RectTm,
-                    MenuContentParams = new ItemCosmeticTooltip.InputParameters { ItemCosmetic = Sc.ItemDatabase.GetCosmetic(one.ItemCosmeticId)!, ItemInventory = Player.Characters.ActiveCharacter.ItemInventory },
-                });
+                ItemCosmeticTooltip.Open(cell.RectTm, new() { ItemCosmetic = Sc.ItemDatabase.GetCosmetic(one.ItemCosmeticId)!, ItemInventory = Player.Characters.ActiveCharacter.ItemInventory });
                 break;
             case RewardBlueprintFixedPet one: ShowPet(one.PetCharacterId, null); break;
             case RewardBlueprintFixedPetCosmetic one when Sc.CharacterDatabase.GetCosmetic(one.PetCosmeticId) is { } look: ShowPet(look.Character.Id, look.CosmeticNumber); break;
-            case RewardBlueprintFixedSkill one:
-                Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.SkillPopupContent, new SkillPopupContent.InputParameters(one.SkillType, SkillPopupContent.Mode.View));
-                break;
-            case RewardBlueprintFixedTalent one:
-                Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.TalentPopupContent, new TalentPopupContent.InputParameters(one.TalentType, TalentPopupContent.Mode.View));
-                break;
+            case RewardBlueprintFixedSkill one: SkillPopupContent.Open(new(one.SkillType, SkillPopupContent.Mode.View)); break;
+            case RewardBlueprintFixedTalent one: TalentPopupContent.Open(new(one.TalentType, TalentPopupContent.Mode.View)); break;
         }
     }
 
@@ -93,7 +83,7 @@ partial class MenuHelpers
     {
         var (look, chest) = (ConfigUi.ChestTypeVisualConfigs[blueprint.ChestType], Dc.Chests.GetChestConfig(blueprint.ChestType));
         var (label, tooltip) = GetRewardBlueprintPowerTexts(blueprint);
-        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.RewardPopupContent, new RewardPopupContent.InputParameters
+        RewardPopupContent.Open(new()
         {
             ChestType = blueprint.ChestType, Title = look.NameLoca, Text = chest.GetDescriptionLoca(blueprint.ChestType) ?? "",
             Floater = look.FloaterOpened, FloaterScale = look.Scale, HideButton = true,
@@ -107,7 +97,7 @@ partial class MenuHelpers
     static void ShowPet(string id, int? look)
     {
         if (Player.Pets.GetFirstInstanceWithId(id) is { } pet)
-            Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.PetPopupContent, new PetPopupContent.InputParameters
+            PetPopupContent.Open(new()
             {
                 Mode = PetPopupContent.Mode.View, PetInstance = pet, PetInventory = Player.Pets, CosmeticNumberPreview = look,
             });

@@ -17,8 +17,7 @@ public sealed partial class ConfirmationTooltip : MenuContent
         public OutOfResourcesContext OutOfResourcesContext { get; init; }
     }
 
-    public static void Open(PrettyButton beside, InputParameters question) => MenuSystem.TransitionToMenu(
-        MenuType.TooltipMenu, MenuContentType.ConfirmationTooltip, new TooltipMenu.InputParameters { CenterOnTm = beside.TooltipTm, DimBackground = true, MenuContentParams = question });
+    public static void Open(PrettyButton beside, InputParameters question) => OpenTooltip<ConfirmationTooltip>(beside.TooltipTm, question, dims: true);
 
     bool HasCost => m_inputParams.Cost.Key != ResourceType.NONE;
 

@@ -20,6 +20,8 @@ public sealed partial class ErrorPopupContent : MenuContent
         public bool Dismissable { get; init; }
     }
 
+    public static void Open(InputParameters fault) => OpenPopup<ErrorPopupContent>(fault, PassingPopupMenu);
+
     protected override void OnPreShow(object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;

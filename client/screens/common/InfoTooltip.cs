@@ -16,10 +16,8 @@ public sealed partial class InfoTooltip : MenuContent
     }
 
     /// <summary>Explains what stands there.</summary>
-    public static void Open(RectTransform beside, string title, string text) => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
-    {
-        CenterOnTm = beside, MenuContentParams = new InputParameters { Title = title.ToUpperLoca(), Text = text },
-    });
+    public static void Open(RectTransform beside, string title, string text, bool isBelow = false, bool closeTop = false) =>
+        OpenTooltip<InfoTooltip>(beside, new InputParameters { Title = title.ToUpperLoca(), Text = text }, isBelow: isBelow, closeTop: closeTop);
 
     /// <summary>What that is good for, and where it comes from.</summary>
     public static void Open(RectTransform beside, ResourceType type)

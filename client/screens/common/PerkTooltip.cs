@@ -13,8 +13,7 @@ public sealed class PerkTooltip : MenuContent
         Open(new(style, PerkCell.NameOf(perk, style), MenuHelpers.GetFormattedItemPerkDescription(perk.Type, perk.Modifier, worn).Trim(), GetHelp(perk.GetConfig(), perk.Type)), beside);
     }
 
-    public static void Open(InputParameters perk, RectTransform beside) => MenuSystem.TransitionToMenu(
-        MenuType.TooltipMenu, MenuContentType.PerkTooltip, new TooltipMenu.InputParameters { CenterOnTm = beside, DimBackground = true, MenuContentParams = perk });
+    public static void Open(InputParameters perk, RectTransform beside) => OpenTooltip<PerkTooltip>(beside, perk, dims: true);
 
     /// <summary>By so many pieces a set grows.</summary>
     internal static int CountWorn(PerkType type)

@@ -7,6 +7,8 @@ public sealed class DungeonNodeStatsPopupContent : MenuContent
 
     public sealed record InputParameters(DungeonNodeStats DungeonNodeStats);
 
+    public static void Open(DungeonNodeStats stats) => OpenPopup<DungeonNodeStatsPopupContent>(new InputParameters(stats), PassingPopupMenu);
+
     protected override void OnPreShow(object? parameter)
     {
         var stats = ((InputParameters)parameter!).DungeonNodeStats;

@@ -89,8 +89,6 @@ public sealed partial class ForgeBench : Component
         Refresh();
     }
 
-    static void OnPerkInfoClicked() => Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.PerkListPopupContent);
-
     void OnGenericForgeButtonClicked()
     {
         if (Obstacle() is { } obstacle) InfoTooltip.Open(GenericForgeButton.TooltipTm, Word, obstacle);
@@ -131,7 +129,7 @@ public sealed partial class ForgeBench : Component
         var roll = new CmdRollReforgePerkChoices { ItemSlotIdx = Items.GetSlotIndexForItemInstance(item), ItemInstanceIdx = Items.GetNonEquippedItemInstanceIndex(item), RandomPerkIndex = index };
         if (!GameLogic.Binder.PlayerCommandProcessor.Execute(roll).IsOk) return;
 
-        Celebrate(MenuContentType.ItemPerkSelectionCeremony, new ItemPerkSelectionCeremony.InputParameters
+        ItemPerkSelectionCeremony.Open(new()
         {
             ItemInstance = item, PerkChoices = item.DictCachedReforgePerkChoices[item.RandomPerks.Instances[index].Type], Cost = (PrimaryCost, SecondaryCost), SelectCallback = Work,
         });
@@ -149,11 +147,8 @@ public sealed partial class ForgeBench : Component
         if (!GameLogic.Binder.PlayerCommandProcessor.Execute(command).IsOk) return;
 
         Binder.AudioSystem?.PlaySfx(ChoosesPerks ? AudioSourceType.SfxUi_Reroll01 : AudioSourceType.SfxUi_Empower);
-        if (m_function == ForgeFunction.Refine) Celebrate(MenuContentType.ItemRefineCeremony, m_item);
-        else if (m_function == ForgeFunction.Mintify) Celebrate(MenuContentType.ItemMintifyCeremony, m_item);
+        if (m_function == ForgeFunction.Refine) ItemRefineCeremony.Open(m_item);
+        else if (m_function == ForgeFunction.Mintify) ItemMintifyCeremony.Open(m_item);
         else foreach (var cell in m_perks.Cells.Where(cell => m_selected.Contains(cell.PerkIndex))) cell.SlideIn(0, -75).FadeIn();
     }
-
-    static void Celebrate(MenuContentType ceremony, object payload) =>
-        Binder.MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, ceremony, new CeremonyMenu.InputParameters { CeremonyPayload = payload });
 }

@@ -9,6 +9,8 @@ public sealed class ForgeSubmenuTooltip : MenuContent
     public PrettyButton ReforgeButton { get; private set; }
     public PrettyButton PowerStonesButton { get; private set; }
 
+    public static void Open(RectTransform beside) => OpenTooltip<ForgeSubmenuTooltip>(beside, dims: true);
+
     /// <summary>Who has not been in the Conquest has no marks to refine with; who has never seen a stone cannot craft one.</summary>
     protected override void OnPreShow(object? parameter)
     {
@@ -28,10 +30,7 @@ public sealed class ForgeSubmenuTooltip : MenuContent
         return Player.CampaignV2.HasCompletedNode(place) ? Loca.PowerStonesSource : EventMode.DescribeUnlocking(place);
     }
 
-    static void GoToTheSmith(ForgeFunction function) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ItemPopupContent,
-        new ItemPopupContent.InputParameters { ForgeFunction = function, ItemInventory = Player.Characters.ActiveCharacter.ItemInventory });
-
-    static void OnPowerStonesButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.PowerStoneCreationPopupContent);
+    static void GoToTheSmith(ForgeFunction function) => ItemPopupContent.Open(new() { ForgeFunction = function, ItemInventory = Player.Characters.ActiveCharacter.ItemInventory });
 
     [Template("Assets/Menu/ForgeSubmenuTooltip")]
     static SceneObject Layout() => Ui.Tooltip<ForgeSubmenuTooltip>(screen =>
@@ -40,7 +39,7 @@ public sealed class ForgeSubmenuTooltip : MenuContent
         screen.RefineButton = Ui.Button(Loca.UiPromptRefine.ToUpperLoca(), () => GoToTheSmith(ForgeFunction.Refine)).Wide(),
         screen.m_condition = Ui.Caption().Wrapped(480).Aligned(Align.Center),
         screen.ReforgeButton = Ui.Button(Loca.UiPromptReforge.ToUpperLoca(), () => GoToTheSmith(ForgeFunction.Reforge)).Wide(),
-        screen.PowerStonesButton = Ui.Button(Loca.PowerStones.ToUpperLoca(), OnPowerStonesButtonClicked).Wide(),
+        screen.PowerStonesButton = Ui.Button(Loca.PowerStones.ToUpperLoca(), PowerStoneCreationPopupContent.Open).Wide(),
         screen.m_stoneCondition = Ui.Caption().Wrapped(480).Aligned(Align.Center),
     ]);
 }

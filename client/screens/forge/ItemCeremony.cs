@@ -43,6 +43,8 @@ public abstract class ItemCeremony : CeremonyContent
 /// <summary>An item has risen to the next rarity, with one more perk.</summary>
 public sealed class ItemRefineCeremony : ItemCeremony
 {
+    public static void Open(ItemInstance item) => OpenCeremony<ItemRefineCeremony>(item);
+
     protected override void OnPreShow(object? parameter)
     {
         var item = (ItemInstance)parameter!;
@@ -58,6 +60,8 @@ public sealed class ItemRefineCeremony : ItemCeremony
 /// <summary>An item has turned mint.</summary>
 public sealed class ItemMintifyCeremony : ItemCeremony
 {
+    public static void Open(ItemInstance item) => OpenCeremony<ItemMintifyCeremony>(item);
+
     protected override void OnPreShow(object? parameter) => Show((ItemInstance)parameter!, Loca.TournamentItemShort, Loca.ForgeMintifyResult);
 
     [Template("Assets/Menu/ItemMintifyCeremony")]
@@ -68,6 +72,8 @@ public sealed class ItemMintifyCeremony : ItemCeremony
 public sealed class PowerStoneSocketingCeremony : ItemCeremony
 {
     public sealed record InputParameters(ItemInstance ItemInstance, ResourceType PowerStone);
+
+    public static void Open(ItemInstance item, ResourceType stone) => OpenCeremony<PowerStoneSocketingCeremony>(new InputParameters(item, stone));
 
     protected override void OnPreShow(object? parameter)
     {

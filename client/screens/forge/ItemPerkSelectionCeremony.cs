@@ -21,6 +21,8 @@ public sealed class ItemPerkSelectionCeremony : MenuContent
 
     public IEnumerable<RerollPerkCell> Choices => m_choices.Cells;
 
+    public static void Open(InputParameters choice) => OpenCeremony<ItemPerkSelectionCeremony>(choice);
+
     protected override void OnPreShow(object? parameter)
     {
         m_ip = (InputParameters)parameter!;

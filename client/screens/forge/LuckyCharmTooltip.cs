@@ -11,6 +11,8 @@ public sealed class LuckyCharmTooltip : MenuContent
 
     public IEnumerable<ItemCell> Cells => m_items.Cells.Concat(m_ancientItems.Cells);
 
+    public static void Open(RectTransform beside) => OpenTooltip<LuckyCharmTooltip>(beside, dims: true);
+
     protected override void OnPreShow(object? parameter)
     {
         Show(m_items, Items.LuckyCharmedItemIds, isAncient: false);
@@ -28,8 +30,7 @@ public sealed class LuckyCharmTooltip : MenuContent
         });
     }
 
-    static void OnInventoryItemCellClicked(ItemCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.ItemPopupContent,
-        new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Craft, ItemInventory = Items, ItemId = cell.ItemId });
+    static void OnInventoryItemCellClicked(ItemCell cell) => ItemPopupContent.Open(new() { Mode = ItemPopupContent.Mode.Craft, ItemInventory = Items, ItemId = cell.ItemId });
 
     [Template("Assets/Menu/LuckyCharmTooltip")]
     static SceneObject Layout() => Ui.Tooltip<LuckyCharmTooltip>(screen =>

@@ -40,6 +40,8 @@ public sealed class PerkListPopupContent : MenuContent
     }
 
     protected override void OnAwake() => m_filter.Changed += _ => Begin();
+    public static void Open() => OpenPopup<PerkListPopupContent>(menu: PassingPopupMenu);
+
     protected override void OnPreShow(object? parameter) => Reconstruct();
 
     [Template("Assets/Menu/PerkListPopupContent")]

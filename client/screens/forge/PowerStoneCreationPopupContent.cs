@@ -20,6 +20,8 @@ public sealed class PowerStoneCreationPopupContent : MenuContent
         m_lesser.Show(stones.Skip((stones.Count + 1) / 2), static (cell, stone) => cell.Initialize(stone));
     }
 
+    public static void Open() => OpenPopup<PowerStoneCreationPopupContent>();
+
     protected override void OnPreShow(object? parameter) => Reconstruct();
 
     protected override IEnumerator OnShow(object? parameter)

@@ -26,6 +26,8 @@ public sealed class PowerStoneSellConfirmationTooltip : MenuContent
         else AllowSelling();
     }
 
+    public static void Open(RectTransform beside, InputParameters question) => OpenTooltip<PowerStoneSellConfirmationTooltip>(beside, question, dims: true);
+
     protected override void OnPreShow(object? parameter)
     {
         m_ip = (InputParameters)parameter!;

@@ -18,6 +18,8 @@ public sealed partial class PowerStoneSocketingTooltip : MenuContent
     bool IsWorn => Items.IsItemEquipped(InputParams.ItemInstance);
     int ItemIndex => IsWorn ? Items.GetEquippedItemInstanceIndex(InputParams.ItemInstance) : Items.GetNonEquippedItemInstanceIndex(InputParams.ItemInstance);
 
+    public static void Open(RectTransform beside, ItemInstance item, int socket) => OpenTooltip<PowerStoneSocketingTooltip>(beside, new InputParameters(item, socket), dims: true);
+
     protected override void OnPreShow(object? parameter)
     {
         InputParams = (InputParameters)parameter!;
@@ -67,10 +69,7 @@ public sealed partial class PowerStoneSocketingTooltip : MenuContent
         if (!Execute(new CmdSocketPowerStone { ItemInstanceIdx = ItemIndex, ItemIsEquipped = IsWorn, PowerStone = stone, PowerStoneSlot = InputParams.PowerStoneSlot })) return;
 
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_Empower);
-        Close(() => MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.PowerStoneSocketingCeremony, new CeremonyMenu.InputParameters
-        {
-            CeremonyPayload = new PowerStoneSocketingCeremony.InputParameters(item, stone),
-        }));
+        Close(() => PowerStoneSocketingCeremony.Open(item, stone));
     }
 
     void OnUnsocketButtonClick()

@@ -8,8 +8,8 @@ public sealed class BoostTooltip : MenuContent
     /// <summary>Those that he has, or a kind that could be won.</summary>
     public sealed record InputParameters(IReadOnlyList<BoostInstance> Boosts, BoostType BoostType = BoostType.NONE);
 
-    public static void Open(RectTransform beside, params BoostInstance[] boosts) => MenuSystem.TransitionToMenu(
-        MenuType.TooltipMenu, MenuContentType.BoostTooltip, new TooltipMenu.InputParameters { CenterOnTm = beside, MenuContentParams = new InputParameters(boosts) });
+    public static void Open(RectTransform beside, params BoostInstance[] boosts) => OpenTooltip<BoostTooltip>(beside, new InputParameters(boosts));
+    public static void Open(RectTransform beside, BoostType type) => OpenTooltip<BoostTooltip>(beside, new InputParameters([], type));
 
     protected override void OnPreShow(object? parameter)
     {

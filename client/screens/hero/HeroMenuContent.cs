@@ -145,21 +145,13 @@ public sealed partial class HeroMenuContent : MenuContent
         m_newPet = null;
     }
 
-    void OnItemCellClicked(ItemCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ItemPopupContent,
-        new ItemPopupContent.InputParameters { ItemType = cell.ItemType, ItemInventory = Hero.ItemInventory });
+    void OnItemCellClicked(ItemCell cell) => ItemPopupContent.Open(new() { ItemType = cell.ItemType, ItemInventory = Hero.ItemInventory });
 
-    void OnPetCellClicked(CardCell cell) => OnPetsClicked();
-    static void OnPetsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.PetMenuContent);
-    void OnCustomizeClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.HeroNamingPopupContent);
-    void OnItemCollectionClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.ItemCollectionMenuContent);
-    void OnSkillsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.SkillMenuContent, new SkillMenuContent.InputParameters());
-    void OnTalentsClicked() => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.TalentMenuContent);
-
-    void OnSmithClicked() => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.ForgeSubmenuTooltip, new TooltipMenu.InputParameters { CenterOnTm = SmithButton.TooltipTm, DimBackground = true });
-    void OnLoadoutButtonClicked() => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.LoadoutTooltip, new TooltipMenu.InputParameters { CenterOnTm = LoadoutButton.TooltipTm, DimBackground = true });
-    static void OnStatsClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.StatsPopupContent, new StatsPopupContent.InputParameters(Hero));
-    static void OnTitleClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BountyPopupContent, BountyPopupContent.TAB_TITLES);
-    static void OnInventoryClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.InventoryPopupContent);
+    void OnPetCellClicked(CardCell cell) => PetMenuContent.Open();
+    void OnSmithClicked() => ForgeSubmenuTooltip.Open(SmithButton.TooltipTm);
+    void OnLoadoutButtonClicked() => LoadoutTooltip.Open(LoadoutButton.TooltipTm);
+    static void OnStatsClicked() => StatsPopupContent.Open(Hero);
+    static void OnTitleClicked() => BountyPopupContent.Open(BountyPopupContent.TAB_TITLES);
 
     void OnPowerTooltipClicked() => InfoTooltip.Open(m_power.Text.Rect, Loca.ItemPowerTitleLong, Loca.ItemPowerDescription);
     void OnOffenseTooltipClicked() => InfoTooltip.Open(m_offense.Rect, Loca.StatOverallWeaponDamageTitle, Loca.StatOverallWeaponDamageDescription);

@@ -34,6 +34,9 @@ public sealed partial class HeroNamingPopupContent : MenuContent
         m_beard.Next.Notifier = beards.HasUninspectedHeroCosmetics() ? "!" : null;
     }
 
+    public static void Open() => OpenPopup<HeroNamingPopupContent>();
+    public static Routine? OpenForFirstName() => OpenPopup<HeroNamingPopupContent>(true);
+
     /// <param name="parameter">True when the hero must have a name before the game goes on.</param>
     protected override void OnPreShow(object? parameter)
     {

@@ -17,7 +17,7 @@ public sealed partial class InspectMenuContent : MenuContent
         if (data != null && !MenuSystem.InTransition) Open(data);
     }
 
-    public static void Open(PlayerInspectData data) => MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.InspectMenuContent, data);
+    public static void Open(PlayerInspectData data) => OpenScreen<InspectMenuContent>(data);
 
     protected override void OnPreShow(object? parameter)
     {
@@ -59,19 +59,17 @@ public sealed partial class InspectMenuContent : MenuContent
         MenuSystem.CharacterMenuScene.Transform.LocalRotation = Quaternion.Identity;
     }
 
-    void OnItemCellClicked(ItemCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.ItemPopupContent,
-        new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Inspect, ItemInventory = m_inspectData.ItemInventory, ItemInstance = cell.ItemInstance });
+    void OnItemCellClicked(ItemCell cell) => ItemPopupContent.Open(new() { Mode = ItemPopupContent.Mode.Inspect, ItemInventory = m_inspectData.ItemInventory, ItemInstance = cell.ItemInstance });
 
-    void OnPetCellClicked(CardCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.PetPopupContent,
-        new PetPopupContent.InputParameters { Mode = PetPopupContent.Mode.Inspect, PetInstance = Pet! });
+    void OnPetCellClicked(CardCell cell) => PetPopupContent.Open(new() { Mode = PetPopupContent.Mode.Inspect, PetInstance = Pet! });
 
-    void OnSkillCellClicked(CardCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.SkillPopupContent,
-        new SkillPopupContent.InputParameters(cell.SkillType, SkillPopupContent.Mode.Inspect, SkillInstance: m_inspectData.Skills.Instances.Find(skill => skill.SkillType == cell.SkillType)));
+    void OnSkillCellClicked(CardCell cell) => SkillPopupContent.Open(
+        new(cell.SkillType, SkillPopupContent.Mode.Inspect, SkillInstance: m_inspectData.Skills.Instances.Find(skill => skill.SkillType == cell.SkillType)));
 
-    void OnTalentCellClicked(CardCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.TalentPopupContent,
-        new TalentPopupContent.InputParameters(cell.TalentType, TalentPopupContent.Mode.Inspect, m_inspectData.Talents.Instances.Find(talent => talent.TalentType == cell.TalentType)));
+    void OnTalentCellClicked(CardCell cell) => TalentPopupContent.Open(
+        new(cell.TalentType, TalentPopupContent.Mode.Inspect, m_inspectData.Talents.Instances.Find(talent => talent.TalentType == cell.TalentType)));
 
-    void OnChallengeClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.ChallengePopupContent, m_inspectData);
+    void OnChallengeClicked() => ChallengePopupContent.Open(m_inspectData);
 
-    void OnStatsClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.DungeonNodeStatsPopupContent, new DungeonNodeStatsPopupContent.InputParameters(m_inspectData.DungeonNodeStats!));
+    void OnStatsClicked() => DungeonNodeStatsPopupContent.Open(m_inspectData.DungeonNodeStats!);
 }

@@ -45,6 +45,8 @@ public sealed class InventoryPopupContent : MenuContent
 
     static void OnCellClicked(RewardCell cell) => InfoTooltip.Open(cell.RectTm, (ResourceType)cell.Payload!);
 
+    public static void Open() => OpenPopup<InventoryPopupContent>();
+
     protected override void OnPreShow(object? parameter) => Reconstruct();
 
     protected override System.Collections.IEnumerator OnShow(object? parameter)
@@ -57,7 +59,6 @@ public sealed class InventoryPopupContent : MenuContent
     protected override void OnDisable() => GameLogic.Binder.EventBus.OnPowerStoneCreated -= OnPowerStoneCreated;
     void OnPowerStoneCreated(ResourceType stone) => QueueReconstruct();
 
-    static void OnCraftClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.PowerStoneCreationPopupContent);
 
     [Template("Assets/Menu/InventoryPopupContent")]
     static SceneObject Layout() => Ui.Screen<InventoryPopupContent>(screen =>
@@ -69,6 +70,6 @@ public sealed class InventoryPopupContent : MenuContent
                     Ui.Divider(),
                     Ui.Label(Loca.PowerStones),
                     screen.m_stones = Ui.Cells(5, 164, Ui.Reward)).Wide()).Height(1060).Wide(),
-            screen.m_craftButton = Ui.Button(Loca.PowerStonesPopupTitle.ToUpperLoca(), OnCraftClicked, Tone.Gold)),
+            screen.m_craftButton = Ui.Button(Loca.PowerStonesPopupTitle.ToUpperLoca(), PowerStoneCreationPopupContent.Open, Tone.Gold)),
     ]);
 }

@@ -36,6 +36,8 @@ public sealed partial class ItemCollectionMenuContent : MenuContent
             foreach (var cell in set.Cells) Show(cell, cell.ItemId!);
     }
 
+    public static void Open() => OpenScreen<ItemCollectionMenuContent>();
+
     protected override void OnPreShow(object? parameter) => Refresh();
 
     protected override IEnumerator OnShow(object? parameter)
@@ -91,10 +93,9 @@ public sealed partial class ItemCollectionMenuContent : MenuContent
         cell.ShowWished(isAncient || Items.LuckyCharmedItemIds.Contains(id), isAncient);
     }
 
-    void OnItemClicked(ItemCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.ItemPopupContent,
-        new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Craft, ItemInventory = Items, ItemId = cell.ItemId });
+    void OnItemClicked(ItemCell cell) => ItemPopupContent.Open(new() { Mode = ItemPopupContent.Mode.Craft, ItemInventory = Items, ItemId = cell.ItemId });
 
-    void OnLuckyCharmButtonClicked() => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.LuckyCharmTooltip, new TooltipMenu.InputParameters { CenterOnTm = LuckyCharmButton.TooltipTm, DimBackground = true });
+    void OnLuckyCharmButtonClicked() => LuckyCharmTooltip.Open(LuckyCharmButton.TooltipTm);
 
     void OnItemCrafted(ItemInstance item) => QueueRefresh();
     void OnLuckyCharm(string itemId) => QueueRefresh();

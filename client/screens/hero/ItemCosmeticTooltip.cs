@@ -15,6 +15,8 @@ public sealed class ItemCosmeticTooltip : CosmeticTooltip
         public bool IsLocalPlayer { get; init; } = true;
     }
 
+    public static void Open(RectTransform beside, InputParameters look) => OpenTooltip<ItemCosmeticTooltip>(beside, look);
+
     protected override void OnPreShow(object? parameter)
     {
         m_ip = (InputParameters)parameter!;

@@ -92,10 +92,7 @@ partial class ItemPopupContent
             ConfirmationTooltip.Open(SellButton, new() { Description = question, OkButtonText = Loca.UiPromptSell.ToUpperLoca(), OkCallback = OnSellConfirmed });
             return;
         }
-        MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.PowerStoneSellConfirmationTooltip, new TooltipMenu.InputParameters
-        {
-            CenterOnTm = SellButton.TooltipTm, DimBackground = true, MenuContentParams = new PowerStoneSellConfirmationTooltip.InputParameters(item, question, OnSellConfirmed),
-        });
+        PowerStoneSellConfirmationTooltip.Open(SellButton.TooltipTm, new(item, question, OnSellConfirmed));
     }
 
     void OnSellConfirmed()

@@ -76,6 +76,8 @@ public sealed partial class ItemPopupContent : MenuContent
 
     public override void Refresh() => Reconstruct();
 
+    public static void Open(InputParameters what) => OpenPopup<ItemPopupContent>(what, what.Mode == Mode.Inspect ? PassingPopupMenu : null);
+
     protected override void OnPreShow(object? parameter)
     {
         InputParams = (InputParameters)parameter!;

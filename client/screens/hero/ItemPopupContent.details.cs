@@ -140,13 +140,9 @@ partial class ItemPopupContent
         });
     }
 
-    void OnItemCosmeticClicked(RewardCell cell) => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.ItemCosmeticTooltip, new TooltipMenu.InputParameters
+    void OnItemCosmeticClicked(RewardCell cell) => ItemCosmeticTooltip.Open(cell.RectTm, new()
     {
-        CenterOnTm = cell.RectTm,
-        MenuContentParams = new ItemCosmeticTooltip.InputParameters
-        {
-            ItemCosmetic = (ItemCosmetic)cell.Payload!, ItemInstance = m_activeItemInstance, ItemInventory = InputParams.ItemInventory ?? Items, IsLocalPlayer = IsShowingLocalPlayer(),
-        },
+        ItemCosmetic = (ItemCosmetic)cell.Payload!, ItemInstance = m_activeItemInstance, ItemInventory = InputParams.ItemInventory ?? Items, IsLocalPlayer = IsShowingLocalPlayer(),
     });
 
     void ShowBag()

@@ -73,10 +73,7 @@ partial class ItemPopupContent
         var place = m_sockets[socket].Button.TooltipTm;
         if (InputParams.Mode == Mode.Default)
         {
-            MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.PowerStoneSocketingTooltip, new TooltipMenu.InputParameters
-            {
-                CenterOnTm = place, DimBackground = true, MenuContentParams = new PowerStoneSocketingTooltip.InputParameters(item, socket),
-            });
+            PowerStoneSocketingTooltip.Open(place, item, socket);
             return;
         }
         var stone = item.PowerStoneSlots[socket];

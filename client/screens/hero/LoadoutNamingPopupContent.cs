@@ -8,6 +8,8 @@ public sealed class LoadoutNamingPopupContent : MenuContent
 
     public CharacterLoadoutInstance CharacterLoadoutInstance { get; private set; }
 
+    public static void Open(CharacterLoadoutInstance loadout) => OpenPopup<LoadoutNamingPopupContent>(loadout);
+
     protected override void OnPreShow(object? parameter)
     {
         CharacterLoadoutInstance = (CharacterLoadoutInstance)parameter!;

@@ -16,6 +16,8 @@ public sealed class LoadoutTooltip : MenuContent
         m_loadouts.Show(Hero.Loadouts.Instances.Where(loadout => loadout == free || !loadout.IsEmpty()), (cell, loadout) => cell.Initialize(Hero, loadout, OnActivateClicked, OnEditClicked));
     }
 
+    public static void Open(RectTransform beside) => OpenTooltip<LoadoutTooltip>(beside, dims: true);
+
     protected override void OnPreShow(object? parameter) => Reconstruct();
 
     void OnActivateClicked(LoadoutCell cell)
@@ -43,7 +45,7 @@ public sealed class LoadoutTooltip : MenuContent
         return loadout.CountMintItems(App.Binder.DynamicConfig, Hero.ItemInventory) < needed ? $"{Loca.ItemEquipPreventDuringTournament}\n\n{Loca.TournamentItemsRequired(needed)}" : null;
     }
 
-    static void OnEditClicked(LoadoutCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.LoadoutNamingPopupContent, cell.CharacterLoadoutInstance);
+    static void OnEditClicked(LoadoutCell cell) => LoadoutNamingPopupContent.Open(cell.CharacterLoadoutInstance);
 
     [Template("Assets/Menu/LoadoutTooltip")]
     static SceneObject Layout() => Ui.Tooltip<LoadoutTooltip>(screen =>

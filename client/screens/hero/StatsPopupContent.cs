@@ -30,6 +30,8 @@ public sealed class StatsPopupContent : MenuContent
         Reconstruct();
     };
 
+    public static void Open(CharacterInstance hero) => OpenPopup<StatsPopupContent>(new InputParameters(hero));
+
     protected override void OnPreShow(object? parameter)
     {
         InputParams = (InputParameters)parameter!;

@@ -13,6 +13,8 @@ public sealed class PetCosmeticTooltip : CosmeticTooltip
         public bool DisableEquip { get; init; }
     }
 
+    public static void Open(RectTransform beside, InputParameters look) => OpenTooltip<PetCosmeticTooltip>(beside, look, isBelow: true);
+
     protected override void OnPreShow(object? parameter)
     {
         m_ip = (InputParameters)parameter!;

@@ -3,6 +3,8 @@ namespace View;
 /// <summary>A pet has risen, or is new.</summary>
 public sealed class PetLevelUpCeremony : CardCeremony
 {
+    public static void Open(PetInstance pet) => OpenCeremony<PetLevelUpCeremony>(pet);
+
     protected override void OnPreShow(object? parameter)
     {
         var pet = (PetInstance)parameter!;

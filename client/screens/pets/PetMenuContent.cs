@@ -19,6 +19,8 @@ public sealed partial class PetMenuContent() : CardMenuContent(RewardCategory.Pe
         m_acquire.Value = Player.Conquests.Unlocked ? Loca.PetAcquireDescription2 : Loca.PetAcquireDescription1;
     }
 
+    public static void Open() => OpenScreen<PetMenuContent>();
+
     protected override void OnPreShow(object? parameter) => Reconstruct();
 
     protected override IEnumerator OnShow(object? parameter)
@@ -56,8 +58,7 @@ public sealed partial class PetMenuContent() : CardMenuContent(RewardCategory.Pe
     static IEnumerable<PetInstance> Sorted(Func<PetInstance, bool> isWanted) =>
         Player.Pets.Instances.Where(isWanted).OrderBy(pet => pet.Template.Rarity).ThenBy(pet => pet.CharacterId, StringComparer.Ordinal);
 
-    void OnPetCellClick(CardCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.PetPopupContent,
-        new PetPopupContent.InputParameters { PetInstance = cell.PetInstance!, PetInventory = Player.Pets });
+    void OnPetCellClick(CardCell cell) => PetPopupContent.Open(new() { PetInstance = cell.PetInstance!, PetInventory = Player.Pets });
 
     void OnPetEquipped(PetInstance pet, bool isFirst) => QueueReconstruct();
     void OnPetChanged(PetInstance pet) => QueueReconstruct();

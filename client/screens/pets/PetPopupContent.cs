@@ -45,6 +45,8 @@ public sealed partial class PetPopupContent : MenuContent
 
     void ShowOnStage() => MenuSystem.ResetAndShowMenuPet(Pet.CharacterId, InputParams.CosmeticNumberPreview ?? Pet.ActiveCosmeticNumber);
 
+    public static void Open(InputParameters what) => OpenPopup<PetPopupContent>(what, what.Mode == Mode.Default ? null : PassingPopupMenu);
+
     protected override void OnPreShow(object? parameter)
     {
         InputParams = (InputParameters)parameter!;
@@ -106,7 +108,7 @@ public sealed partial class PetPopupContent : MenuContent
     void OnLevelUp()
     {
         if (!Execute(new CmdLevelUpPet { PetCharacterId = Pet.CharacterId })) return;
-        MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.PetLevelUpCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = Pet });
+        PetLevelUpCeremony.Open(Pet);
         Reconstruct();
     }
 
@@ -125,12 +127,8 @@ public sealed partial class PetPopupContent : MenuContent
     }
 
     /// <summary>Above stands the pet, which tries the look on.</summary>
-    void OnPetCosmeticClicked(RewardCell cell) => MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.PetCosmeticTooltip, new TooltipMenu.InputParameters
+    void OnPetCosmeticClicked(RewardCell cell) => PetCosmeticTooltip.Open(cell.RectTm, new()
     {
-        CenterOnTm = cell.RectTm, FlipArrow = true,
-        MenuContentParams = new PetCosmeticTooltip.InputParameters
-        {
-            PetCosmetic = (CharacterCosmetic)cell.Payload!, PetInstance = Pet, PetInventory = InputParams.PetInventory, DisableEquip = InputParams.Mode != Mode.Default,
-        },
+        PetCosmetic = (CharacterCosmetic)cell.Payload!, PetInstance = Pet, PetInventory = InputParams.PetInventory, DisableEquip = InputParams.Mode != Mode.Default,
     });
 }

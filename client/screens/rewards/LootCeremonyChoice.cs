@@ -12,7 +12,7 @@ public sealed class LootCeremonyChoice : MenuContent
     public sealed record InputParameters(IReadOnlyList<RewardBlueprint> BlueprintChoices, Func<int, Reward?> PickCallback);
 
     /// <summary>Leaves the screen that is open now where it is.</summary>
-    public static void Open(InputParameters choice) => MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.LootCeremonyChoice, new CeremonyMenu.InputParameters { CeremonyPayload = choice });
+    public static void Open(InputParameters choice) => OpenCeremony<LootCeremonyChoice>(choice);
 
     protected override void OnPreShow(object? parameter)
     {

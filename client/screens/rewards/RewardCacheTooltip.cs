@@ -6,8 +6,7 @@ public sealed class RewardCacheTooltip : MenuContent
     Text m_title;
     CellGrid<RewardCell> m_rewards;
 
-    public static void Open(RectTransform beside, IEnumerable<RewardBlueprint> rewards, bool isChoice) => MenuSystem.TransitionToMenu(
-        MenuType.TooltipMenu, MenuContentType.RewardCacheTooltip, new TooltipMenu.InputParameters { CenterOnTm = beside, MenuContentParams = new InputParameters(rewards, isChoice) });
+    public static void Open(RectTransform beside, IEnumerable<RewardBlueprint> rewards, bool isChoice) => OpenTooltip<RewardCacheTooltip>(beside, new InputParameters(rewards, isChoice));
 
     public sealed record InputParameters(IEnumerable<RewardBlueprint> Rewards, bool IsChoice);
 

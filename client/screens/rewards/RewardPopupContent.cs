@@ -65,6 +65,8 @@ public sealed partial class RewardPopupContent : MenuContent
     bool HasDropRates => InputParams.DropRateLootTable is { Entries.Count: > 0 } || InputParams.OverrideDropRateTable is { Count: > 0 };
     bool HasCard => InputParams.SkillType != default || InputParams.TalentType != default || !string.IsNullOrEmpty(InputParams.PetId);
 
+    public static void Open(InputParameters what) => OpenPopup<RewardPopupContent>(what, what.HideButton ? PassingPopupMenu : null);
+
     protected override void OnPreShow(object? parameter)
     {
         InputParams = (InputParameters)parameter!;
@@ -205,10 +207,10 @@ public sealed partial class RewardPopupContent : MenuContent
 
     void OnInfoClicked()
     {
-        if (InputParams.SkillType != default) Explain(MenuContentType.SkillPopupContent, new SkillPopupContent.InputParameters(InputParams.SkillType, SkillPopupContent.Mode.View));
-        else if (InputParams.TalentType != default) Explain(MenuContentType.TalentPopupContent, new TalentPopupContent.InputParameters(InputParams.TalentType, TalentPopupContent.Mode.View));
+        if (InputParams.SkillType != default) SkillPopupContent.Open(new(InputParams.SkillType, SkillPopupContent.Mode.View));
+        else if (InputParams.TalentType != default) TalentPopupContent.Open(new(InputParams.TalentType, TalentPopupContent.Mode.View));
         else if (InputParams.PetId is { Length: > 0 } pet)
-            Explain(MenuContentType.PetPopupContent, new PetPopupContent.InputParameters { Mode = PetPopupContent.Mode.View, PetInstance = Player.Pets.GetFirstInstanceWithId(pet)!, PetInventory = Player.Pets });
+            PetPopupContent.Open(new() { Mode = PetPopupContent.Mode.View, PetInstance = Player.Pets.GetFirstInstanceWithId(pet)!, PetInventory = Player.Pets });
         else
         {
             m_dropRatesVisible = !m_dropRatesVisible;
@@ -216,12 +218,10 @@ public sealed partial class RewardPopupContent : MenuContent
         }
     }
 
-    void OnInspectClicked() => Explain(MenuContentType.ItemPopupContent, new ItemPopupContent.InputParameters
+    void OnInspectClicked() => ItemPopupContent.Open(new()
     {
         Mode = ItemPopupContent.Mode.Inspect, ItemId = InputParams.InspectItemId, ItemInventory = Player.Characters.ActiveCharacter.ItemInventory,
     });
-
-    static void Explain(MenuContentType screen, object parameter) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, screen, parameter);
 
     void OnPowerClicked()
     {

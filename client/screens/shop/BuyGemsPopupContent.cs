@@ -7,6 +7,8 @@ public sealed partial class BuyGemsPopupContent : MenuContent
 
     public sealed record InputParameters(long CostOfOriginalPurchase, IapGemBundle? IapGemBundle);
 
+    public static void Open(long cost, IapGemBundle? bundle) => OpenPopup<BuyGemsPopupContent>(new InputParameters(cost, bundle), PassingPopupMenu);
+
     protected override void OnPreShow(object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;

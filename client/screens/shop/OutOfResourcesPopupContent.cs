@@ -9,6 +9,8 @@ public sealed partial class OutOfResourcesPopupContent : MenuContent
 
     long Cost => CmdBuyMissingResources.CalculateCost(App.Binder.DynamicConfig, m_inputParams.MissingResources);
 
+    public static void Open(InputParameters missing) => OpenPopup<OutOfResourcesPopupContent>(missing, PassingPopupMenu);
+
     protected override void OnPreShow(object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;

@@ -3,6 +3,8 @@ namespace View;
 /// <summary>A skill has risen, or is new.</summary>
 public sealed class SkillLevelUpCeremony : CardCeremony
 {
+    public static void Open(SkillInstance skill) => OpenCeremony<SkillLevelUpCeremony>(skill);
+
     protected override void OnPreShow(object? parameter)
     {
         var skill = (SkillInstance)parameter!;

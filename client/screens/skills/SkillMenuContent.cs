@@ -33,6 +33,9 @@ public sealed partial class SkillMenuContent() : CardMenuContent(RewardCategory.
             opening.Note = Loca.UiStatusLevelNumber(ConfigPlayer.GetAdjustedUnlockRankForSkill(next, Player, App.Binder.DynamicConfig));
     }
 
+    public static void Open() => OpenScreen<SkillMenuContent>();
+    public static void OpenInFight() => OpenScreen<SkillMenuContent>(new InputParameters(QuickSwitch: true));
+
     protected override void OnPreShow(object? parameter)
     {
         m_inputParams = parameter as InputParameters ?? new();
@@ -79,10 +82,9 @@ public sealed partial class SkillMenuContent() : CardMenuContent(RewardCategory.
             if (place.ItemInstance is { Template.SkillInstance: { } lent } item && lent.GetSlot() == slot) yield return (lent, item);
     }
 
-    void OnSkillCellClick(CardCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.SkillPopupContent,
-        new SkillPopupContent.InputParameters(cell.SkillType, ItemInstance: cell.Payload as ItemInstance, QuickSwitch: m_inputParams.QuickSwitch));
+    void OnSkillCellClick(CardCell cell) => SkillPopupContent.Open(new(cell.SkillType, ItemInstance: cell.Payload as ItemInstance, QuickSwitch: m_inputParams.QuickSwitch));
 
-    public static void OnRoadmapButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.MilestoneRewardPopupContent, GetRoadmap());
+    public static void OnRoadmapButtonClicked() => MilestoneRewardPopupContent.Open(GetRoadmap());
 
     /// <summary>Which skill comes with which level. They come by themselves.</summary>
     public static MilestoneRewardPopupContent.InputParameters GetRoadmap()

@@ -17,6 +17,8 @@ public sealed partial class SkillPopupContent : MenuContent
     SkillInstance? Own => Hero.Skills.Instances.Find(skill => skill.SkillType == m_inputParams.SkillType);
     ConfigSkills.SharedData Data => ConfigSkills.GetDefaultSharedData(m_inputParams.SkillType)!;
 
+    public static void Open(InputParameters what) => OpenPopup<SkillPopupContent>(what, what.Mode == Mode.Default ? null : PassingPopupMenu);
+
     protected override void OnPreShow(object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;
@@ -94,7 +96,7 @@ public sealed partial class SkillPopupContent : MenuContent
     void OnLevelUp()
     {
         if (!Execute(new CmdLevelUpSkill { SkillType = m_inputParams.SkillType })) return;
-        MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.SkillLevelUpCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = Own });
+        SkillLevelUpCeremony.Open(Own!);
         Reconstruct();
     }
 }

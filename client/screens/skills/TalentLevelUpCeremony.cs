@@ -3,6 +3,8 @@ namespace View;
 /// <summary>A talent has risen, or is new.</summary>
 public sealed class TalentLevelUpCeremony : CardCeremony
 {
+    public static void Open(TalentInstance talent) => OpenCeremony<TalentLevelUpCeremony>(talent);
+
     protected override void OnPreShow(object? parameter)
     {
         var talent = (TalentInstance)parameter!;

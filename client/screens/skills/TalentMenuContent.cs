@@ -24,12 +24,7 @@ public sealed partial class TalentMenuContent() : CardMenuContent(RewardCategory
         foreach (var cell in m_equipped.Cells) cell.IsShaking = type != TalentType.NONE && cell is { SlotIdx: >= 0, Card: not null };
         if (type == TalentType.NONE) return;
 
-        MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.InfoTooltip, closeTopmostActiveMenuBeforeTransition: true, parameter: new TooltipMenu.InputParameters
-        {
-            CenterOnTm = (RectTransform)m_equipped.Transform,
-            FlipArrow = true,
-            MenuContentParams = new InfoTooltip.InputParameters { Title = Loca.UiPromptEquip.ToUpperLoca(), Text = Loca.TalentReplaceDescription },
-        });
+        InfoTooltip.Open((RectTransform)m_equipped.Transform, Loca.UiPromptEquip, Loca.TalentReplaceDescription, isBelow: true, closeTop: true);
     }
 
     public override void Reconstruct()
@@ -39,6 +34,8 @@ public sealed partial class TalentMenuContent() : CardMenuContent(RewardCategory
         m_unlocked.Show(Sorted(talent => talent.IsUnlocked() && !talent.IsEquipped()), (cell, talent) => cell.Initialize(talent, OnTalentCellClick));
         m_locked.Show(Sorted(talent => talent.IsLocked()), (cell, talent) => cell.Initialize(talent, OnTalentCellClick));
     }
+
+    public static void Open() => OpenScreen<TalentMenuContent>();
 
     protected override void OnPreShow(object? parameter) => Reconstruct();
 
@@ -96,7 +93,7 @@ public sealed partial class TalentMenuContent() : CardMenuContent(RewardCategory
             if (cell.SlotIdx >= 0) Execute(new CmdEquipTalent { TalentType = dragged, NewEquippedSlotIdx = cell.SlotIdx });
         }
         else if (cell.TalentType != TalentType.NONE)
-            MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.TalentPopupContent, new TalentPopupContent.InputParameters(cell.TalentType));
+            TalentPopupContent.Open(new(cell.TalentType));
     }
 
     void OnTalentChanged(TalentInstance talent) => QueueReconstruct();

@@ -15,6 +15,8 @@ public sealed partial class TalentPopupContent : MenuContent
     static TalentInventory Talents => Player.Characters.ActiveCharacter.Talents;
     TalentInstance? Own => Talents.GetFirstInstanceOfType(m_inputParams.TalentType);
 
+    public static void Open(InputParameters what) => OpenPopup<TalentPopupContent>(what, what.Mode == Mode.Default ? null : PassingPopupMenu);
+
     protected override void OnPreShow(object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;
@@ -85,7 +87,7 @@ public sealed partial class TalentPopupContent : MenuContent
     void OnLevelUp()
     {
         if (!Execute(new CmdLevelUpTalent { TalentType = m_inputParams.TalentType })) return;
-        MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.TalentLevelUpCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = Own });
+        TalentLevelUpCeremony.Open(Own!);
         Reconstruct();
     }
 }

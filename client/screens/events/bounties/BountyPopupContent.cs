@@ -15,6 +15,8 @@ public sealed partial class BountyPopupContent : MenuContent
     static long Now => App.Binder.Time.ServerSynchronizedTime;
 
     /// <param name="parameter">The number of a tab; without one it is the last.</param>
+    public static void Open(int tab) => OpenPopup<BountyPopupContent>(tab);
+
     protected override void OnPreShow(object? parameter)
     {
         if (parameter is int tab) m_tabs.Selected = tab;

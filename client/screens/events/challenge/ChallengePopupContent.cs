@@ -11,6 +11,8 @@ public sealed partial class ChallengePopupContent : MenuContent
     internal static bool IsOverForToday => DuelsToday >= ConfigChallenge.TotalMatches;
     internal static long Price => App.Binder.DynamicConfig.Balance.ChallengePrice;
 
+    public static void Open(PlayerInspectData opponent) => OpenPopup<ChallengePopupContent>(opponent, PassingPopupMenu);
+
     protected override void OnPreShow(object? parameter)
     {
         m_inspectData = (PlayerInspectData)parameter!;

@@ -11,6 +11,8 @@ public sealed class MilestoneRewardPopupContent : MenuContent
     /// <param name="TimerEndTimestamp">When all begins anew; null tells nothing of it.</param>
     public sealed record InputParameters(string Header, MilestoneTrack Track, Func<int, string> Progress, long? TimerEndTimestamp = null);
 
+    public static void Open(InputParameters milestones) => OpenPopup<MilestoneRewardPopupContent>(milestones);
+
     protected override void OnPreShow(object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;
