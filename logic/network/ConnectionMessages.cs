@@ -2,28 +2,32 @@ using MessagePack;
 
 namespace Network;
 
+[Message(QueltBinaryProtocol.SocketProtocol.SocketHandshake)]
 [MessagePackObject]
-public class SocketHandshake
+public class SocketHandshake : IQueltBinaryMessage
 {
     [Key(0)] public string AccessToken { get; set; }
     [Key(1)] public string GameVersion { get; set; }
 }
 
+[Message(QueltBinaryProtocol.SocketProtocol.InvalidHandshake)]
 [MessagePackObject]
-public class InvalidHandshakeMessage
+public class InvalidHandshakeMessage : IQueltBinaryMessage
 {
     [Key(0)] public byte ErrorCode { get; set; }
 }
 
+[Message(QueltBinaryProtocol.ClientToServer.PingRequest)]
 [MessagePackObject]
-public class PingRequest
+public class PingRequest : IQueltBinaryMessage
 {
     [Key(0)] public object Reserved0 => 0;
     [Key(2)] public long TimestampMs { get; set; }
 }
 
+[Message(QueltBinaryProtocol.ServerToClient.PingResponse)]
 [MessagePackObject]
-public class PingResponse
+public class PingResponse : IQueltBinaryMessage
 {
     [Key(0)] public long ServerTimeMs { get; set; }
     [Key(1)] public bool CriticalFeaturesDisabled { get; set; }
@@ -31,8 +35,9 @@ public class PingResponse
     [Key(4)] public long PingSendTimestampMs { get; set; }
 }
 
+[Message(QueltBinaryProtocol.ServerToClient.CommandAckMessage)]
 [MessagePackObject]
-public class CommandAckMessage
+public class CommandAckMessage : IQueltBinaryMessage
 {
     [Key(0)] public int CommandNumber { get; set; }
 }

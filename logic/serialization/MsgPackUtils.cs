@@ -19,17 +19,22 @@ public static class MsgPackUtils
 
     public static byte[] Serialize<T>(T value) => Encode(value, bytes => bytes.ToArray());
 
+    /// <summary>For who learns only while the game runs which record it is.</summary>
+    public static byte[] Serialize(Type type, object value) => Encode(Formatter.Of(type), value, bytes => bytes.ToArray());
+
     /// <summary>Fails with one kind of error, whatever is wrong with the bytes. Its message names the record and the key.</summary>
-    public static T Deserialize<T>(ReadOnlySpan<byte> bytes)
+    public static T Deserialize<T>(ReadOnlySpan<byte> bytes) => (T)Deserialize(typeof(T), bytes);
+
+    public static object Deserialize(Type type, ReadOnlySpan<byte> bytes)
     {
         try
         {
             var from = new ByteReader(bytes);
-            return Formatter<T>.It.Read(ref from);
+            return Formatter.Of(type).ReadUntyped(ref from);
         }
         catch (Exception error)
         {
-            throw new MessagePackSerializationException($"{error.Data[PlaceOfError] ?? typeof(T)}: {error.Message}", error);
+            throw new MessagePackSerializationException($"{error.Data[PlaceOfError] ?? type}: {error.Message}", error);
         }
     }
 
@@ -50,13 +55,15 @@ public static class MsgPackUtils
 
     public static T DeserializeFromCompressedString<T>(string text) => Deserialize<T>(Convert.FromBase64String(CompressionUtils.DecompressString(text)));
 
+    static TResult Encode<T, TResult>(T value, Use<TResult> use) => Encode(Formatter<T>.It, value, use);
+
     /// <summary>The bytes stand in a buffer that this thread uses again and again; a second encoding meanwhile gets its own.</summary>
-    static TResult Encode<T, TResult>(T value, Use<TResult> use)
+    static TResult Encode<TResult>(Formatter formatter, object value, Use<TResult> use)
     {
         var buffer = s_buffer ?? new(1 << 16);
         s_buffer = null;
         var to = new MessagePackWriter(buffer);
-        Formatter<T>.It.Write(ref to, value);
+        formatter.WriteUntyped(ref to, value);
         to.Flush();
         var result = use(buffer.WrittenSpan);
         buffer.ResetWrittenCount();

@@ -36,6 +36,7 @@ public static class ClientLogLevelMethods
 }
 
 /// <summary>One line of the game's log, as it is written and as it travels to the server.</summary>
+[Message(QueltBinaryProtocol.ClientToServer.LogMessage)]
 [MessagePackObject]
 public class ClientLogMessage : IPoolable, IQueltBinaryMessage
 {
@@ -75,9 +76,6 @@ public class ClientLogMessage : IPoolable, IQueltBinaryMessage
         ClientLogLevel.Error => "ERROR",
         _ => "INVALID",
     };
-
-    [IgnoreMember] public byte ProtocolByte => 198;
-    public byte[] Serialize() => MsgPackUtils.Serialize(this);
 
     public void CleanUpForReuse()
     {

@@ -1,12 +1,10 @@
 namespace GameLogic;
 
 /// <summary>A developer's shortcut that also runs on the server. Who plays offline needs a few of them as well.</summary>
+[Message(QueltBinaryProtocol.ClientToServer.SyncedCheatCommand)]
 [UnionKey(2)]
 public abstract class SyncedCheatCommand : BasePlayerCommand
 {
-    public sealed override byte ProtocolByte => 197;
-    public sealed override byte[] Serialize() => MsgPackUtils.Serialize<SyncedCheatCommand>(this);
-
     /// <summary>Whether it does for players without a server what the server would.</summary>
     protected virtual bool ReplacesServer => false;
 

@@ -2,8 +2,9 @@ using MessagePack;
 
 namespace Network;
 
+[Message(QueltBinaryProtocol.ServerToClient.PlayerCompanionDataRefreshed)]
 [MessagePackObject]
-public class PlayerCompanionDataRefreshedMessage
+public class PlayerCompanionDataRefreshedMessage : IQueltBinaryMessage
 {
     [Key(0)] public Dictionary<string, NodeCompanionData> NodeCompanionData { get; set; } = [];
 }

@@ -2,7 +2,8 @@ using MessagePack;
 
 namespace Network;
 
-public abstract class ChatMessage : UnionBase
+[Message(QueltBinaryProtocol.ServerToClient.GuildMessageReceived)]
+public abstract class ChatMessage : UnionBase, IQueltBinaryMessage
 {
     [Key(0)] public int SequenceNumber { get; set; }
     [Key(1)] public long Timestamp { get; set; }

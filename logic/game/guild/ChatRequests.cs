@@ -2,7 +2,8 @@ using MessagePack;
 
 namespace Network;
 
-public abstract class GuildChatRequest : UnionBase
+[Message(QueltBinaryProtocol.ClientToServer.GuildChatRequest)]
+public abstract class GuildChatRequest : UnionBase, IQueltBinaryMessage
 {
     [Key(0)] public Guid LinkId { get; set; }
     [Key(1)] public Guid PlayerId { get; set; }
@@ -18,8 +19,9 @@ public class GetChatMessagesRequest : GuildChatRequest
     [Key(5)] public List<int> MissingMessageSequenceNumbers { get; set; }
 }
 
+[Message(QueltBinaryProtocol.ServerToClient.GetGuildMessagesResult)]
 [MessagePackObject]
-public class GetChatMessagesResponse
+public class GetChatMessagesResponse : IQueltBinaryMessage
 {
     [Key(0)] public Guid LinkId { get; set; }
     [Key(1)] public ChatMessage[] Messages { get; set; }

@@ -2,7 +2,8 @@ using MessagePack;
 
 namespace Network;
 
-public abstract class ExternalGuildRequest : UnionBase
+[Message(QueltBinaryProtocol.ClientToServer.ExternalGuildRequest)]
+public abstract class ExternalGuildRequest : UnionBase, IQueltBinaryMessage
 {
     [Key(0)] public Guid LinkId { get; set; }
     [Key(1)] public Guid PlayerId { get; set; }
@@ -53,7 +54,8 @@ public class JoinGuildRequest : ExternalGuildRequest
     [Key(4)] public int SearchPosition { get; set; }
 }
 
-public abstract class InternalGuildRequest : UnionBase
+[Message(QueltBinaryProtocol.ClientToServer.InternalGuildRequest)]
+public abstract class InternalGuildRequest : UnionBase, IQueltBinaryMessage
 {
     [Key(0)] public Guid LinkId { get; set; }
     [Key(1)] public Guid PlayerId { get; set; }
@@ -105,8 +107,9 @@ public class ResolveJoinRequest : InternalGuildRequest
     [Key(5)] public int ChatMessageId { get; set; }
 }
 
+[Message(QueltBinaryProtocol.ClientToServer.InspectGuild)]
 [MessagePackObject]
-public class InspectGuildRequest
+public class InspectGuildRequest : IQueltBinaryMessage
 {
     [Key(0)] public Guid GuildId { get; set; }
 }

@@ -28,8 +28,9 @@ public class GuildQuickData
     [Key(6)] public int RequiredPower { get; set; }
 }
 
+[Message(QueltBinaryProtocol.ServerToClient.GuildInspectData)]
 [MessagePackObject]
-public class GuildInspectData
+public class GuildInspectData : IQueltBinaryMessage
 {
     [Key(0)] public Guid Id { get; set; }
     [Key(1)] public string Name { get; set; }

@@ -2,8 +2,9 @@ using MessagePack;
 
 namespace Network;
 
+[Message(QueltBinaryProtocol.ClientToServer.InspectPlayer)]
 [MessagePackObject]
-public class InspectPlayerRequest
+public class InspectPlayerRequest : IQueltBinaryMessage
 {
     [Key(0)] public Guid InspectedPlayerId { get; set; }
     [Key(1)] public InspectPlayerRequestSource InspectSource { get; set; }

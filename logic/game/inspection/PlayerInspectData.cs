@@ -3,8 +3,9 @@ using MessagePack;
 namespace GameLogic;
 
 /// <summary>What players see of one another.</summary>
+[Message(QueltBinaryProtocol.ServerToClient.PlayerInspectData)]
 [MessagePackObject]
-public class PlayerInspectData
+public class PlayerInspectData : IQueltBinaryMessage
 {
     public PlayerInspectData() { }
 

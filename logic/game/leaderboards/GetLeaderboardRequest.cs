@@ -2,8 +2,9 @@ using MessagePack;
 
 namespace Network.Requests.Leaderboard;
 
+[Message(QueltBinaryProtocol.ClientToServer.GetLeaderboardRequest)]
 [MessagePackObject]
-public class GetLeaderboardRequest
+public class GetLeaderboardRequest : IQueltBinaryMessage
 {
     [Key(0)] public LeaderboardLevel LeaderboardLevel { get; set; }
     [Key(1)] public LeaderboardType LeaderboardType { get; set; }

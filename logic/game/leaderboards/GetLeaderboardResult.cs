@@ -2,7 +2,8 @@ using MessagePack;
 
 namespace Network;
 
-public abstract class GetLeaderboardResult : UnionBase
+[Message(QueltBinaryProtocol.ServerToClient.GetLeaderboardResult)]
+public abstract class GetLeaderboardResult : UnionBase, IQueltBinaryMessage
 {
     [Key(0)] public string LeaderboardId { get; set; }
 }

@@ -30,8 +30,6 @@ public abstract partial class BasePlayerCommand : UnionBase, IQueltBinaryMessage
     /// <summary>Set by a command that changed only what the server need not know: it takes no number and is not sent.</summary>
     public bool WasClientExecutionOnly { get; protected set; }
 
-    public abstract byte ProtocolByte { get; }
-
     /// <summary>Whether the player must not see the outcome before the server has confirmed it.</summary>
     public virtual bool ExpectAck => false;
 
@@ -39,8 +37,6 @@ public abstract partial class BasePlayerCommand : UnionBase, IQueltBinaryMessage
     protected CharacterInstance Hero => Player.Characters.ActiveCharacter;
     protected StaticConfiguration Sc => m_cc.StaticConfig;
     protected DynamicConfiguration Dc => m_cc.DynamicConfig;
-
-    public abstract byte[] Serialize();
 
     public object Execute(PlayerCommandContext cc, bool validateHash)
     {

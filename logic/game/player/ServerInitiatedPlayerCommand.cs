@@ -3,6 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 /// <summary>A command that the server made. It waits in the player's store until someone here can show what it brings.</summary>
+[Message(QueltBinaryProtocol.ClientToServer.ServerInitializedPlayerCommand)]
 [UnionKey(1)]
 public abstract class ServerInitiatedPlayerCommand : BasePlayerCommand
 {
@@ -13,9 +14,6 @@ public abstract class ServerInitiatedPlayerCommand : BasePlayerCommand
 
     /// <summary>Whether a move of the account to another server drops it.</summary>
     public virtual bool ClearOnMigration => false;
-
-    public sealed override byte ProtocolByte => 101;
-    public sealed override byte[] Serialize() => MsgPackUtils.Serialize<ServerInitiatedPlayerCommand>(this);
 }
 
 public enum CommandSource { AdminTool = 0, GameServer = 1, ShopPurchase = 2 }

@@ -2,5 +2,6 @@ using MessagePack;
 
 namespace Network;
 
+[Message(QueltBinaryProtocol.ClientToServer.RefreshRumbleOpponentRequest)]
 [MessagePackObject]
-public class RefreshRumbleOpponentRequest;
+public class RefreshRumbleOpponentRequest : IQueltBinaryMessage;

@@ -2,8 +2,9 @@ using MessagePack;
 
 namespace Network;
 
+[Message(QueltBinaryProtocol.ClientToServer.JoinTournamentRequest)]
 [MessagePackObject]
-public class JoinTournamentRequest
+public class JoinTournamentRequest : IQueltBinaryMessage
 {
     [Key(0)] public Guid LinkId { get; set; }
 }
