@@ -73,12 +73,10 @@ sealed partial class DebugHud : Component
 
     void ForgetDamage() => (m_dealt, m_taken) = (0, 0);
 
-    void OnDamageDealt(
-        Character source, Character target, Vector3 place, double amount, bool blocked, bool critted, bool dodged, double reduced,
-        double deflected, PerkType ignoredFrom, bool immune, bool pierced, bool silent, DamageSource from)
+    void OnDamageDealt(Hit hit)
     {
         if (m_dealt + m_taken == 0) m_fightStart = Time.RealNow;
-        if (source is { IsInHeroTeam: true } && target is { IsInHeroTeam: false }) m_dealt += amount;
-        if (target is { IsMainHero: true }) m_taken += amount;
+        if (hit is { Source.IsInHeroTeam: true, Target.IsInHeroTeam: false }) m_dealt += hit.Amount;
+        if (hit.Target.IsMainHero) m_taken += hit.Amount;
     }
 }

@@ -83,7 +83,7 @@ public sealed class Canvas : Renderer
     }
 
     /// <summary>Adds the elements under a point of the screen to a list, topmost first.</summary>
-    internal void HitTest(Vector2 screenPoint, List<Hit> hits)
+    internal void HitTest(Vector2 screenPoint, List<PointerHit> hits)
     {
         FreshenOrder();
         var (origin, direction) = RayTo(screenPoint);
@@ -233,4 +233,4 @@ public sealed class Canvas : Renderer
 }
 
 /// <summary>What lies under a pointer.</summary>
-public readonly record struct Hit(SceneObject Object, RectTransform Rect, Canvas Canvas);
+public readonly record struct PointerHit(SceneObject Object, RectTransform Rect, Canvas Canvas);

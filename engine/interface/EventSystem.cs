@@ -13,7 +13,7 @@ public sealed class EventSystem : Component
     };
 
     readonly PointerEvent m_pointer = new();
-    readonly List<Hit> m_hits = [];
+    readonly List<PointerHit> m_hits = [];
     SceneObject? m_entered;
 
     static EventSystem() => Host.Hook(Phase.Events, static () => { if (Current is { IsLive: true } system) system.Run(); });
@@ -36,7 +36,7 @@ public sealed class EventSystem : Component
     }
 
     /// <summary>Adds all elements under a point to a list, topmost first.</summary>
-    public static void HitAll(Vector2 screenPoint, List<Hit> hits)
+    public static void HitAll(Vector2 screenPoint, List<PointerHit> hits)
     {
         s_canvases.Clear();
         foreach (var canvas in Canvas.Live)

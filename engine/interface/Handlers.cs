@@ -16,7 +16,7 @@ public sealed class PointerEvent
     public Camera? PressCamera { get; set; }
 
     /// <summary>What lies under the pointer now.</summary>
-    public Hit? Hit { get; set; }
+    public PointerHit? Hit { get; set; }
     public SceneObject? Pressed { get; internal set; }
     public SceneObject? Dragged { get; set; }
     public bool IsDragging { get; internal set; }

@@ -7,7 +7,7 @@ static class Person
     /// <summary>Nobody clicks faster, and no screen may make anybody wait longer.</summary>
     const float MomentBetweenClicks = 0.3f;
 
-    static readonly List<Hit> s_hits = [];
+    static readonly List<PointerHit> s_hits = [];
 
     public static void Click(string text) => Click(Find(text) ?? throw Missing(text));
 

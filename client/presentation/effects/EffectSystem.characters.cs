@@ -125,15 +125,14 @@ partial class EffectSystem
         if (ViewOf(source)?.AccessorySockets?.GetValueOrDefault(AccessorySocketType.WeaponOffhand) is { } hand) PlayEffectFollow(hand, Projectile_Orb_Birth, 0.4f);
     }
 
-    void OnCharacterDealtDamage(
-        Character source, Character target, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged, double damageReduced,
-        double deflectAmount, PerkType ignoredFromPerkType, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    void OnCharacterDealtDamage(Hit hit)
     {
+        var (source, target, skill) = (hit.Source, hit.Target, hit.From.SkillType);
         if (source != null)
         {
-            if (fromSource.SkillType is SkillType.BatDash or SkillType.CravenCleave or SkillType.CravenDash or SkillType.ZombieDash)
-                PlayBlow(source, worldPos, OnWeaponHit, ColorOf(source.GetElement()), target.IsMainHero ? SizeOnHero : 1);
-            else if (fromSource.SkillType == SkillType.CleaveStrike) PlayBlow(source, target.Position, OnWeaponHit);
+            if (skill is SkillType.BatDash or SkillType.CravenCleave or SkillType.CravenDash or SkillType.ZombieDash)
+                PlayBlow(source, hit.Position, OnWeaponHit, ColorOf(source.GetElement()), target.IsMainHero ? SizeOnHero : 1);
+            else if (skill == SkillType.CleaveStrike) PlayBlow(source, target.Position, OnWeaponHit);
         }
         if (target.Has(PerkType.SetBoreal)) RefreshCharacterAuraEffects(target);
     }

@@ -17,7 +17,7 @@ public sealed class InputSystem : Component
 
     const float DRAG_THRESHOLD_INCHES = 0.1f;
 
-    static readonly List<Hit> s_hits = [];
+    static readonly List<PointerHit> s_hits = [];
 
     readonly Requirement[] m_layerToRequirement = new Requirement[Enum.GetValues<Layer>().Length];
     readonly List<Action> m_backNavigationStack = [];

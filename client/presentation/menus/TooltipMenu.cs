@@ -12,7 +12,7 @@ public sealed class TooltipMenu : Menu
 
     const float ExtraDim = 200 / 255f, Gap = 26, SideMargin = 25, EndMargin = 160;
 
-    static readonly List<Hit> s_hits = [];
+    static readonly List<PointerHit> s_hits = [];
 
     InputParameters m_inputParams;
     Vector3 m_lastPosition;

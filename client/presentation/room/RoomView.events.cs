@@ -87,14 +87,12 @@ partial class RoomView
         events.OnBoostEnded -= OnBoostChanged;
     }
 
-    void OnCharacterDealtDamage(
-        Character sourceCharacter, Character targetCharacter, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged, double damageReduced,
-        double deflectAmount, PerkType ignoredFromPerkType, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    void OnCharacterDealtDamage(Hit hit)
     {
-        if (silent || amount <= 0) return;
+        if (hit.Silent || hit.Amount <= 0) return;
 
-        GetCharacterViewForCharacter(targetCharacter)?.OnDamaged();
-        if (critted && sourceCharacter is { IsMainHero: true }) RoomCamera.OnHeroCrit(sourceCharacter, fromSource);
+        GetCharacterViewForCharacter(hit.Target)?.OnDamaged();
+        if (hit is { Critted: true, Source.IsMainHero: true }) RoomCamera.OnHeroCrit(hit.Source, hit.From);
     }
 
     void OnCharacterTargetUpdated(Character character, Character oldTarget)

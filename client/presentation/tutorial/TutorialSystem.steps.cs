@@ -5,7 +5,7 @@ namespace View;
 // The words of which lessons are made.
 partial class TutorialSystem
 {
-    static readonly List<Hit> s_hits = [];
+    static readonly List<PointerHit> s_hits = [];
 
     /// <summary>The hero speaks, or from the other side an enemy, until he has been read.</summary>
     static IEnumerator Say(string text, bool overMenus = false, string enemy = "")

@@ -78,7 +78,7 @@ public sealed class PrettyButton : Button
 /// <summary>Enter presses the button beside it, as long as nothing lies over it and nobody writes.</summary>
 sealed class EnterKey : Component
 {
-    static readonly List<Hit> s_hits = [];
+    static readonly List<PointerHit> s_hits = [];
 
     protected override void OnFrame()
     {

@@ -50,12 +50,10 @@ public sealed class CombatStats : Component
         m_others.Value = StringHelpers.MinimizeBigValue(others);
     }
 
-    void OnCharacterDealtDamage(
-        Character source, Character target, Vector3 place, double amount, bool blocked, bool critted, bool dodged, double damageReduced,
-        double deflectAmount, PerkType ignoredFromPerkType, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    void OnCharacterDealtDamage(Hit hit)
     {
-        if (source is not { IsInHeroTeam: true }) return;
+        if (hit.Source is not { IsInHeroTeam: true } source) return;
         var isHero = source.IsMainHero || source.IsSupport || source.IsClone;
-        m_window.AddDatapoint(amount, isHero ? RealtimeStatsWindow.DatapointType.A : source.IsHero ? RealtimeStatsWindow.DatapointType.B : RealtimeStatsWindow.DatapointType.C);
+        m_window.AddDatapoint(hit.Amount, isHero ? RealtimeStatsWindow.DatapointType.A : source.IsHero ? RealtimeStatsWindow.DatapointType.B : RealtimeStatsWindow.DatapointType.C);
     }
 }

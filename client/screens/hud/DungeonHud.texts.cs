@@ -19,18 +19,17 @@ partial class DungeonHud
 
     public void ShowInfoCombatText(Vector3 worldPos, string text, Color color, int fontSize = InfoSize) => ShowText(text, color, fontSize, worldPos, 0.35f, 1, 1);
 
-    public void ShowDamageCombatText(
-        Character? source, Character target, Vector3 worldPos, double damage, bool critted, bool dodged, double damageReduced, bool immune, in DamageSource fromSource)
+    public void ShowDamageCombatText(in Hit hit)
     {
-        if (source is { IsSupport: true } && !ConfigUi.SHOW_SUPPORT_DAMAGE_SOURCE_COMBAT_TEXT || target.IsSupport && !ConfigUi.SHOW_SUPPORT_DAMAGE_TARGET_COMBAT_TEXT) return;
+        if (hit.Source is { IsSupport: true } && !ConfigUi.SHOW_SUPPORT_DAMAGE_SOURCE_COMBAT_TEXT || hit.Target.IsSupport && !ConfigUi.SHOW_SUPPORT_DAMAGE_TARGET_COMBAT_TEXT) return;
 
-        var isMark = damageReduced > 0 && damage == 0;
-        var color = source is { Team: ConfigGameplay.HERO_TEAM } ? (Color)ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[fromSource.ElementType].ColorGameplay
-            : isMark ? s_grey : critted ? s_badlyHurt : s_hurt;
-        var text = !isMark ? WriteDamage(damage) : immune ? Loca.CombatTextImmune : dodged ? Loca.CombatTextDodge : Loca.CombatTextBlock;
-        var size = (critted ? 55 : 36) * (fromSource.Cleave ? 0.75f : 1);
-        if (critted) ShowText(text, color, size, worldPos, 0.35f, 1.5f, 1.5f);
-        else ShowText(text, color, size, worldPos, 0.1f, 0.4f, 4, fromSource.Cleave);
+        var isMark = hit.Reduced > 0 && hit.Amount == 0;
+        var color = hit.Source is { Team: ConfigGameplay.HERO_TEAM } ? (Color)ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[hit.From.ElementType].ColorGameplay
+            : isMark ? s_grey : hit.Critted ? s_badlyHurt : s_hurt;
+        var text = !isMark ? WriteDamage(hit.Amount) : hit.Immune ? Loca.CombatTextImmune : hit.Dodged ? Loca.CombatTextDodge : Loca.CombatTextBlock;
+        var size = (hit.Critted ? 55 : 36) * (hit.From.Cleave ? 0.75f : 1);
+        if (hit.Critted) ShowText(text, color, size, hit.Position, 0.35f, 1.5f, 1.5f);
+        else ShowText(text, color, size, hit.Position, 0.1f, 0.4f, 4, hit.From.Cleave);
     }
 
     static string WriteDamage(double damage) => damage < 1000 ? SmallNumbers.Write((int)Math.Round(damage)) : StringHelpers.MinimizeBigValue(Math.Min(damage, ConfigUi.COMBAT_TEXT_VISUAL_DAMAGE_CAP));
@@ -46,15 +45,13 @@ partial class DungeonHud
 
     static Color Rgb(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
 
-    void OnCharacterDealtDamage(
-        Character source, Character target, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged, double damageReduced, double deflectAmount,
-        PerkType ignoredFromPerk, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    void OnCharacterDealtDamage(Hit hit)
     {
-        RefreshBars(target, instant: false);
-        if (silent) return;
+        RefreshBars(hit.Target, instant: false);
+        if (hit.Silent) return;
 
-        if (pierced && fromSource.PiercePerkType == PerkType.AttackProcTrueStrike) ShowInfoCombatText(worldPos, Loca.CombatTextPierce.ToUpperLoca(), Rgb(240, 220, 85));
-        if (ignoredFromPerk == PerkType.NONE) ShowDamageCombatText(source, target, worldPos, amount, critted, dodged, damageReduced, immune, fromSource);
+        if (hit.Pierced && hit.From.PiercePerkType == PerkType.AttackProcTrueStrike) ShowInfoCombatText(hit.Position, Loca.CombatTextPierce.ToUpperLoca(), Rgb(240, 220, 85));
+        if (hit.IgnoredFrom == PerkType.NONE) ShowDamageCombatText(hit);
     }
 
     void OnCharacterKilled(Character target, Character? killer, bool critted, DamageSource fromSource)

@@ -218,11 +218,9 @@ public sealed partial class FloorProgressionRibbon : Component
         else ResetAndShow(animate: true);
     }
 
-    void OnCharacterDealtDamage(
-        Character source, Character target, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged, double damageReduced, double deflectAmount,
-        PerkType ignoredFromPerk, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    void OnCharacterDealtDamage(Hit hit)
     {
-        if (m_mode == Mode.Rumble ? target is { IsHero: true, IsLocalPlayerCharacter: false } : target.IsChampion || target.IsElite) MarkPending();
+        if (m_mode == Mode.Rumble ? hit.Target is { IsHero: true, IsLocalPlayerCharacter: false } : hit.Target.IsChampion || hit.Target.IsElite) MarkPending();
     }
 
     void OnCharacterKilled(Character target, Character killer, bool critted, DamageSource fromSource) => MarkPending();

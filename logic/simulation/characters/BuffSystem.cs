@@ -302,11 +302,9 @@ public sealed partial class BuffSystem : Component
             StartBuff(Binder.GameState.ActiveDungeon?.PlayerCharacter, new() { Id = ConfigPerks.SummonGoblins.DebuffId, DurationSeconds = ConfigPerks.SummonGoblins.DebuffDuration });
     }
 
-    void OnCharacterDealtDamage(
-        Character sourceCharacter, Character targetCharacter, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged, double damageReduced,
-        double deflectAmount, PerkType ignoredFromPerkType, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    void OnCharacterDealtDamage(Hit hit)
     {
-        if (fromSource is { Cleave: false, PerkType: PerkType.Bullseye }) EndConditionBuffsForCharacter(targetCharacter, CharacterConditionType.Marked);
+        if (hit.From is { Cleave: false, PerkType: PerkType.Bullseye }) EndConditionBuffsForCharacter(hit.Target, CharacterConditionType.Marked);
     }
 
     void OnCharacterPreDestroyed(Character c) => EndBuffsForCharacter(c, includePermanentBuffs: true);

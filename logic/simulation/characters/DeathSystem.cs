@@ -141,13 +141,11 @@ public sealed class DeathSystem : Component
         KillAll(false, 0, static (c, _) => c.AutoKillTimer > 0 || c.IsClone);
     }
 
-    void OnCharacterDealtDamage(
-        Character sourceCharacter, Character targetCharacter, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged, double damageReduced,
-        double deflectAmount, PerkType ignoredFromPerkType, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    void OnCharacterDealtDamage(Hit hit)
     {
-        if (targetCharacter.CurrentHp <= 0) KillCharacter(targetCharacter, sourceCharacter, critted, instantDestruction: false, fromSource);
-        else if (sourceCharacter != null && DealsDeath(sourceCharacter, targetCharacter, amount, fromSource) is { } deadly)
-            KillCharacter(targetCharacter, sourceCharacter, critted: false, instantDestruction: false, deadly);
+        if (hit.Target.CurrentHp <= 0) KillCharacter(hit.Target, hit.Source, hit.Critted, instantDestruction: false, hit.From);
+        else if (hit.Source != null && DealsDeath(hit.Source, hit.Target, hit.Amount, hit.From) is { } deadly)
+            KillCharacter(hit.Target, hit.Source, critted: false, instantDestruction: false, deadly);
     }
 
     /// <summary>Some kill a mere minion with one blow.</summary>

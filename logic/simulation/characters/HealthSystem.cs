@@ -86,9 +86,10 @@ public sealed class HealthSystem : Component
         if (hero.CurrentHp - amount >= 1)
         {
             hero.CurrentHp = Math.Clamp(hero.CurrentHp - amount, 0, hero.GetMaxHp());
-            Binder.EventBus.CharacterDealtDamage(
-                null, hero, hero.Position, amount, blocked: false, critted: false, dodged: false, damageReduced: 0, deflectAmount: 0, PerkType.NONE, immune: false,
-                pierced: false, silent: true, new() { Buff = true });
+            Binder.EventBus.CharacterDealtDamage(new()
+            {
+                Target = hero, Position = hero.Position, AfterBonuses = amount, Amount = amount, Silent = true, From = new() { Buff = true },
+            });
         }
         patient.UntilLoss = rumble.OvertimeHealthLossTickIntervalMs * 0.001f;
     }

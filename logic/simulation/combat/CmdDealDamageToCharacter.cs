@@ -6,25 +6,6 @@ namespace GameLogic;
 /// </summary>
 public static partial class CmdDealDamageToCharacter
 {
-    /// <summary>How a hit went.</summary>
-    struct Hit
-    {
-        public Character Source, Target;
-        public DamageSource From;
-        public double BaseAmount, AfterBonuses, AfterReductions, Final, Deflected;
-        public bool Critted, Blockable, Dodgeable, Resistable;
-        public bool Immune, Dodged, Blocked;
-        public PerkType IgnoredFrom;
-
-        // For the log: every percentage that counted, and what let the target off.
-        public List<(string Term, int Percent)> Modifiers;
-        public (string Term, int Percent) Immunity, Dodge, Block;
-
-        public readonly bool IsPhysical => From.ElementType == ElementType.NONE;
-        public readonly bool IsMeleeWeapon => From is { Weapon: true, Beam: false, Projectile: false };
-        public readonly bool IsRangedWeapon => From.Weapon && (From.Beam || From.Projectile);
-    }
-
     static ActiveDungeon Dungeon => Binder.GameState.ActiveDungeon;
 
     /// <param name="sourceCharacter">May be null.</param>
@@ -41,23 +22,22 @@ public static partial class CmdDealDamageToCharacter
         var hit = new Hit
         {
             Source = sourceCharacter, Target = targetCharacter, From = fromSource, BaseAmount = baseAmount,
-            Critted = critted, Blockable = blockable, Dodgeable = dodgeable, Resistable = resistable,
+            Critted = critted, Blockable = blockable, Dodgeable = dodgeable, Pierced = !resistable, Silent = silent,
             Modifiers = ListPool<(string, int)>.Get(),
         };
         var bonus = sourceCharacter == null ? 0 : SumBonuses(hit);
         hit.AfterBonuses = hit.AfterReductions = Math.Clamp(baseAmount + baseAmount * bonus * 0.01, 0, double.MaxValue);
         if (!Evades(ref hit)) Reduce(ref hit);
-        if (double.IsNaN(hit.Final))
+        if (double.IsNaN(hit.Amount))
         {
             Binder.Log.Warning("Encountered NaN damage finalDamage -- setting to 0..");
-            hit.Final = 0;
+            hit.Amount = 0;
         }
-        Wound(targetCharacter, hit.Final);
+        Wound(targetCharacter, hit.Amount);
         Log(hit);
         ListPool<(string, int)>.Return(hit.Modifiers);
-        Binder.EventBus.CharacterDealtDamage(
-            sourceCharacter, targetCharacter, targetCharacter.Position, hit.Final, hit.Blocked, critted, hit.Dodged, hit.AfterBonuses - hit.Final,
-            hit.Deflected, hit.IgnoredFrom, hit.Immune, pierced: !resistable, silent, fromSource);
+        (hit.Modifiers, hit.Position) = (null, targetCharacter.Position);
+        Binder.EventBus.CharacterDealtDamage(hit);
     }
 
     /// <summary>Whether the hit comes to nothing.</summary>
@@ -138,7 +118,7 @@ public static partial class CmdDealDamageToCharacter
             hit.Modifiers.Add(("DamageClamp", target.Strength(PerkType.DamageClamp)));
             damage = Math.Min(damage, target.GetMaxHp() * target.Strength(PerkType.DamageClamp) * 0.01);
         }
-        hit.Final = hit.AfterReductions = damage;
+        hit.Amount = hit.AfterReductions = damage;
     }
 
     /// <summary>Each reduction takes its share of what the ones before it have left.</summary>
@@ -172,7 +152,7 @@ public static partial class CmdDealDamageToCharacter
         var beforeDeflection = damage;
         Take(ref damage, "DeflectPct", target.GetDeflectPct(), hit);
         hit.Deflected = beforeDeflection - damage;
-        return hit.Resistable ? damage : hit.AfterBonuses;
+        return hit.Pierced ? hit.AfterBonuses : damage;
     }
 
     static void Take(ref double damage, string term, int percent, in Hit hit)

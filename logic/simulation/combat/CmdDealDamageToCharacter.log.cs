@@ -16,18 +16,18 @@ partial class CmdDealDamageToCharacter
     {
         var text = new StringBuilder(256);
         text.Append(CultureInfo.InvariantCulture, $"{App.Binder.Time.ServerSynchronizedDateTimeUtc:HH:mm:ss} ");
-        text.Append(hit.Source?.CharacterId ?? "Unknown source").Append(" dealt ").Append(StringHelpers.MinimizeBigValue(hit.Final));
+        text.Append(hit.Source?.CharacterId ?? "Unknown source").Append(" dealt ").Append(StringHelpers.MinimizeBigValue(hit.Amount));
         if (hit.Immune) text.Append("/immune");
         if (hit.Dodged) text.Append("/dodge");
         if (hit.Blocked) text.Append("/block");
         if (hit.IgnoredFrom != PerkType.NONE) text.Append("/ignored");
-        if (!hit.Resistable) text.Append("/pierce");
+        if (hit.Pierced) text.Append("/pierce");
         if (hit.From.Cleave) text.Append(" cleave");
         if (hit.Critted) text.Append(" critical");
         text.Append(' ').Append(ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[hit.From.ElementType].NameLoca).Append(" damage");
         if (hit.From.SkillType != SkillType.NONE) text.Append(" with ").Append(hit.From.SkillType).Append(" skill");
         text.Append(" to ").Append(hit.Target.CharacterId);
-        if (hit.Final != hit.BaseAmount)
+        if (hit.Amount != hit.BaseAmount)
         {
             text.Append(" (").Append(StringHelpers.MinimizeBigValue(hit.BaseAmount)).Append(" base");
             if (hit.AfterBonuses != hit.BaseAmount) text.Append(", ").Append(StringHelpers.MinimizeBigValue(hit.AfterBonuses)).Append(" after bonuses");

@@ -3,9 +3,7 @@ namespace GameLogic;
 /// <summary>Attacks, and what they do.</summary>
 partial class EventBus
 {
-    public partial void CharacterDealtDamage(
-        Character sourceCharacter, Character targetCharacter, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged,
-        double damageReduced, double deflectAmount, PerkType ignoredFromPerkType, bool immune, bool pierced, bool silent, DamageSource fromSource);
+    public partial void CharacterDealtDamage(Hit hit);
     public partial void CharacterHpDamageTaken(Character target, double amount);
     public partial void CharacterSpDamageTaken(Character target, double amount);
 

@@ -46,15 +46,13 @@ public sealed class DungeonTrackingSystem : Component
         m_hpDamageTaken = m_spDamageTaken = m_manaUsed = m_healthRegenerated = 0;
     }
 
-    void OnCharacterDealtDamage(
-        Character sourceCharacter, Character targetCharacter, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged, double damageReduced,
-        double deflectAmount, PerkType ignoredFromPerkType, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    void OnCharacterDealtDamage(Hit hit)
     {
-        if (sourceCharacter == null || !IsTracking) return;
+        if (hit.Source is not { } source || !IsTracking) return;
 
-        if (sourceCharacter.IsHero) m_heroDamageDone += amount;
-        if (sourceCharacter.IsPet) m_petDamageDone += amount;
-        if (sourceCharacter.IsSupport) m_supportDamageDone += amount;
+        if (source.IsHero) m_heroDamageDone += hit.Amount;
+        if (source.IsPet) m_petDamageDone += hit.Amount;
+        if (source.IsSupport) m_supportDamageDone += hit.Amount;
     }
 
     void OnCharacterHpDamageTaken(Character target, double amount)

@@ -113,11 +113,9 @@ public sealed class GameplayBoostsSystem : Component
         }
     }
 
-    void OnCharacterDealtDamage(
-        Character sourceCharacter, Character targetCharacter, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged, double damageReduced,
-        double deflectAmount, PerkType ignoredFromPerkType, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    void OnCharacterDealtDamage(Hit hit)
     {
-        if (sourceCharacter is not { IsHero: true } hero || Binder.GameState.Player?.Tutorials.HasCompletedTutorial(FirstShopTutorial) != true) return;
+        if (hit.Source is not { IsHero: true } hero || Binder.GameState.Player?.Tutorials.HasCompletedTutorial(FirstShopTutorial) != true) return;
         if (MathUtil.Proc0100(App.Binder.DynamicConfig.ConfigGameplayBoostsDynamic.TriggerGameplayBoostChance, App.Binder.EngineRandom)) GrantAnyBoost(hero);
     }
 

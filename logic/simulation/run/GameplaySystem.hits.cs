@@ -116,45 +116,43 @@ partial class GameplaySystem
     static void SummonPiranhas(Character hero, PerkType perk, Vector3 point) => Binder.CharacterSpawningSystem.SummonSupportCharacters(
         hero, CharacterSpawningSystem.GetPiranhaId(hero), OnCriticalHitPiranha.SummonCount, ConfigGameplay.PIRANHA_MAX_COUNT, point, source: GetPerkConfig(perk));
 
-    void OnCharacterDealtDamage(
-        Character sourceCharacter, Character targetCharacter, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged, double damageReduced,
-        double deflectAmount, PerkType ignoredFromPerkType, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    void OnCharacterDealtDamage(Hit hit)
     {
         if (m_echoes >= MostEchoes) return;
 
         m_echoes++;
         try
         {
-            if (targetCharacter.IsHero) Answer(targetCharacter, sourceCharacter, amount, deflectAmount, blocked, dodged, ignoredFromPerkType, fromSource);
-            if (sourceCharacter is { IsHero: true }) HitByHero(sourceCharacter, targetCharacter, dodged, immune, fromSource);
-            else if (sourceCharacter is { IsPet: true, OwningCharacter: not null }) HitByPet(sourceCharacter, targetCharacter, fromSource);
+            if (hit.Target.IsHero) Answer(hit);
+            if (hit.Source is { IsHero: true }) HitByHero(hit);
+            else if (hit.Source is { IsPet: true, OwningCharacter: not null }) HitByPet(hit.Source, hit.Target, hit.From);
         }
         finally { m_echoes--; }
     }
 
     /// <summary>What a hero gives back to who hits him, and gains from it.</summary>
-    /// <param name="source">May be null.</param>
-    void Answer(Character hero, Character source, double amount, double deflected, bool blocked, bool dodged, PerkType ignoredFrom, DamageSource from)
+    void Answer(in Hit hit)
     {
-        if (deflected > 0) Deal(hero, source, Math.Round(deflected));
-        if (hero.GetReflectPct() is > 0 and var reflected) Deal(hero, source, Math.Round(reflected * amount * 0.01));
+        var (hero, source, from) = (hit.Target, hit.Source, hit.From);
+        if (hit.Deflected > 0) Deal(hero, source, Math.Round(hit.Deflected));
+        if (hero.GetReflectPct() is > 0 and var reflected) Deal(hero, source, Math.Round(reflected * hit.Amount * 0.01));
         var livingSource = source is { IsDead: false } ? source : null;
-        if (livingSource != null && !dodged && source != hero && (from.Weapon || from.Projectile || from.Beam) && hero.IsSetActive(PerkType.SetDreddWarrior, 1))
+        if (livingSource != null && !hit.Dodged && source != hero && (from.Weapon || from.Projectile || from.Beam) && hero.IsSetActive(PerkType.SetDreddWarrior, 1))
         {
             if (hero.GetSkillDamage(SkillType.NONE) * hero.SetStrength(PerkType.SetDreddWarrior) * 0.01 is > 0 and var damage)
                 Deal(hero, source, damage, new() { ElementType = ElementType.Void });
             if (!source.IsDead && Roll(SetDreddWarrior.PanicDebuffProcChance)) Affliction.Start(Panicked, source, hero);
         }
-        if (blocked) AnswerBlock(hero, source);
-        if (dodged && hero.Has(PerkType.DancingFlame) && Binder.BuffSystem.GetBuffFromSkill(hero, SkillType.Torchform) is { } flame)
+        if (hit.Blocked) AnswerBlock(hero, source);
+        if (hit.Dodged && hero.Has(PerkType.DancingFlame) && Binder.BuffSystem.GetBuffFromSkill(hero, SkillType.Torchform) is { } flame)
             Binder.BuffSystem.RefreshBuffDuration(flame, TorchformSkill.GetBuffDuration(hero));
-        if (dodged && hero.IsSetActive(PerkType.SetSwashbuckler, 1)) OffsetCooldownForPerk(hero, PerkType.SetSwashbuckler, Swashbuckler.OnDodgeCooldownModifier);
+        if (hit.Dodged && hero.IsSetActive(PerkType.SetSwashbuckler, 1)) OffsetCooldownForPerk(hero, PerkType.SetSwashbuckler, Swashbuckler.OnDodgeCooldownModifier);
         if (source == null) return;
 
         if (source.IsChampion && from.Weapon && source.Has(PerkType.OnHitManaSteal)) GainMana(hero, -source.Strength(PerkType.OnHitManaSteal));
         if (!source.IsDead && (from.Weapon || from.Projectile || from.Beam) && hero.IsSetActive(PerkType.SetIronclad, 1) && Roll(GetPerkConfig(PerkType.SetIronclad).ProcChance))
             Affliction.Start(Stun, source, hero);
-        if (!source.IsDead && ignoredFrom == PerkType.FireEater) Affliction.Start(Burning, hero, source);
+        if (!source.IsDead && hit.IgnoredFrom == PerkType.FireEater) Affliction.Start(Burning, hero, source);
     }
 
     void AnswerBlock(Character hero, Character source)
@@ -180,12 +178,13 @@ partial class GameplaySystem
         GainHealth(hero, hero.SetStrength(PerkType.SetRegal));
     }
 
-    void HitByHero(Character hero, Character enemy, bool dodged, bool immune, DamageSource from)
+    void HitByHero(in Hit hit)
     {
-        if (from.Weapon && !from.Cleave && !immune && from.ElementType == ElementType.Fire && hero.Has(PerkType.WeaponMatchstickWand))
+        var (hero, enemy, from) = (hit.Source, hit.Target, hit.From);
+        if (from.Weapon && !from.Cleave && !hit.Immune && from.ElementType == ElementType.Fire && hero.Has(PerkType.WeaponMatchstickWand))
             CmdGainFuel.ExecuteStatic(hero, (int)WeaponMatchstickWand.WeaponAttackFuelGainMultiplier, PerkType.NONE);
         if (enemy.IsElite) StartPerkBuffs(hero, PerkType.OnEliteHitDamageBonus, chance: GetPerkConfig(PerkType.OnEliteHitDamageBonus).ProcChance);
-        if (!dodged && enemy.IsChampion && enemy.Has(PerkType.BossThorns))
+        if (!hit.Dodged && enemy.IsChampion && enemy.Has(PerkType.BossThorns))
         {
             Deal(enemy, hero, enemy.GetWeaponDamage() * enemy.Strength(PerkType.BossThorns) * 0.01);
             if (!hero.IsDead && Roll(BossThorns.PanicDebuffProcChance)) Affliction.Start(Panicked, hero, enemy);

@@ -60,11 +60,9 @@ partial class SkillSystem
         if (character.IsHero && MathUtil.Proc0100(character.Strength(PerkType.MultikillCooldownReset), Binder.EngineRandom)) EndSkillCooldownTimers(character);
     }
 
-    void OnCharacterDealtDamage(
-        Character sourceCharacter, Character targetCharacter, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged, double damageReduced,
-        double deflectAmount, PerkType ignoredFromPerkType, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    void OnCharacterDealtDamage(Hit hit)
     {
-        if (sourceCharacter is not { IsHero: true } hero || !fromSource.Cleave || !hero.Has(PerkType.ClassWarriorPassiveUpgrade2)
+        if (hit.Source is not { IsHero: true } hero || !hit.From.Cleave || !hero.Has(PerkType.ClassWarriorPassiveUpgrade2)
             || hero.AttackSourceCounter % ConfigPerks.ClassWarriorPassive.TriggerFrequency != 0) return;
         for (var i = 0; i < hero.SkillCooldownTimers.Count; i++) hero.SkillCooldownTimers.ValueAt(i).AddAndClamp(-hero.Strength(PerkType.ClassWarriorPassiveUpgrade2));
     }

@@ -84,7 +84,7 @@ public sealed class AreaSkillTests : IDisposable
         (Add(CharacterType.Minion, 1, 6).AutoAttacksDisabled, Add(CharacterType.Minion, -1, 6).AutoAttacksDisabled, champion.AutoAttacksDisabled) = (true, true, true);
         var (told, hit) = ("", new HashSet<Character>());
         Binder.EventBus.OnSkillExecutionMidpoint += (_, _, ep) => told += ep.Phase;
-        Binder.EventBus.OnCharacterDealtDamage += (_, target, _, _, _, _, _, _, _, _, _, _, _, _) => hit.Add(target);
+        Binder.EventBus.OnCharacterDealtDamage += blow => hit.Add(blow.Target);
         TestRoom.Cast(m_hero, skill);
         Assert.Equal((phases, struck), (told, hit.Count));
         Assert.Contains(champion, hit);

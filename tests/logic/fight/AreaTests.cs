@@ -13,9 +13,9 @@ public sealed class AreaTests : IDisposable
     {
         m_hero = m_test.Add(CharacterType.Hero, 0, 0, team: 0);
         m_hero.CurrentHp = m_hero.GetMaxHp();
-        Binder.EventBus.OnCharacterDealtDamage += (_, target, _, amount, _, _, _, _, _, _, _, _, _, source) =>
+        Binder.EventBus.OnCharacterDealtDamage += hit =>
         {
-            if (!source.Buff) m_hits.Add((target, Math.Round(amount)));
+            if (!hit.From.Buff) m_hits.Add((hit.Target, Math.Round(hit.Amount)));
         };
     }
 

@@ -16,8 +16,8 @@ public sealed class BlowTests : IDisposable
         var bus = Binder.EventBus;
         bus.OnCharacterSpDamageTaken += (_, amount) => m_events.Add($"shield {amount}");
         bus.OnCharacterHpDamageTaken += (_, amount) => m_events.Add($"health {amount}");
-        bus.OnCharacterDealtDamage += (_, _, _, amount, blocked, _, dodged, reduced, deflected, _, immune, pierced, _, _) => m_events.Add(
-            $"{amount:0.#} -{reduced:0.#} deflected {deflected:0.#}{(immune ? " immune" : "")}{(dodged ? " dodged" : "")}{(blocked ? " blocked" : "")}{(pierced ? " pierced" : "")}");
+        bus.OnCharacterDealtDamage += hit => m_events.Add(
+            $"{hit.Amount:0.#} -{hit.Reduced:0.#} deflected {hit.Deflected:0.#}{(hit.Immune ? " immune" : "")}{(hit.Dodged ? " dodged" : "")}{(hit.Blocked ? " blocked" : "")}{(hit.Pierced ? " pierced" : "")}");
     }
 
     public void Dispose() => m_test.Dispose();

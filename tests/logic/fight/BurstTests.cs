@@ -16,7 +16,7 @@ public sealed class BurstTests : IDisposable
         m_foes = [m_test.Add(CharacterType.Minion, 0, 2), m_test.Add(CharacterType.Minion, 0.5f, 2.2f), m_test.Add(CharacterType.Champion, -1, 2.4f)];
         foreach (var foe in m_foes) foe.CurrentHp = 1e6;
         m_foes[1].IsElite = true;
-        Binder.EventBus.OnCharacterDealtDamage += (_, target, _, amount, _, _, _, _, _, _, _, _, _, _) => m_damage[target] = amount;
+        Binder.EventBus.OnCharacterDealtDamage += hit => m_damage[hit.Target] = hit.Amount;
     }
 
     public void Dispose() => m_test.Dispose();

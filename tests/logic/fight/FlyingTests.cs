@@ -11,7 +11,7 @@ public sealed class FlyingTests : IDisposable
     {
         m_hero = m_test.Add(CharacterType.Hero, 0, 0, team: 0);
         m_hero.CurrentHp = m_hero.GetMaxHp();
-        Binder.EventBus.OnCharacterDealtDamage += (_, target, _, amount, _, _, _, _, _, _, _, _, _, _) => m_hits.Add((target, amount));
+        Binder.EventBus.OnCharacterDealtDamage += hit => m_hits.Add((hit.Target, hit.Amount));
     }
 
     public void Dispose() => m_test.Dispose();

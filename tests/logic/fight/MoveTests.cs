@@ -75,7 +75,7 @@ public sealed class MoveTests : IDisposable
     void Check(Character caster, Character target, SkillType skill, float distance, double damage, string phases)
     {
         var dealt = 0d;
-        Binder.EventBus.OnCharacterDealtDamage += (source, _, _, amount, _, _, _, _, _, _, _, _, _, from) => dealt += source == caster && from.SkillType == skill ? amount : 0;
+        Binder.EventBus.OnCharacterDealtDamage += hit => dealt += hit.Source == caster && hit.From.SkillType == skill ? hit.Amount : 0;
         (target.CurrentHp, caster.TargetCharacter, caster.Facing) = (1e6, target, Vector3.UnitZ);
         var start = caster.Position.Z;
         Cast(caster, skill);

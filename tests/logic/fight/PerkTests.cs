@@ -107,7 +107,7 @@ public sealed class PerkTests : IDisposable
     {
         Binder.EngineRandom = new Unlucky();
         double taken = 0;
-        Binder.EventBus.OnCharacterDealtDamage += (_, target, _, amount, _, _, _, _, _, _, _, _, _, _) => taken = target == m_hero ? amount : taken;
+        Binder.EventBus.OnCharacterDealtDamage += hit => taken = hit.Target == m_hero ? hit.Amount : taken;
         double HitHard()
         {
             Hit(m_zombie, m_hero, m_hero.GetMaxHp() * 0.4);

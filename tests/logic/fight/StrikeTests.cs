@@ -21,7 +21,7 @@ public sealed class StrikeTests : IDisposable
         m_zombies = [m_test.Add(CharacterType.Minion, 0, 2), m_test.Add(CharacterType.Minion, -1.3f, 2), m_test.Add(CharacterType.Minion, 1.3f, 2.2f)];
         foreach (var zombie in m_zombies) zombie.CurrentHp = 1e6;
         m_hero.TargetCharacter = m_zombies[0];
-        Binder.EventBus.OnCharacterDealtDamage += (_, target, _, _, _, _, _, _, _, _, _, _, _, _) => m_struck.Add(target);
+        Binder.EventBus.OnCharacterDealtDamage += hit => m_struck.Add(hit.Target);
         Binder.EventBus.OnSkillExecutionMidpoint += (_, _, ep) => m_phases += ep.Phase;
         Binder.EventBus.OnCharacterConditionPushed += (character, _) => m_afflicted.Add(character);
     }
@@ -104,7 +104,7 @@ public sealed class StrikeTests : IDisposable
     {
         m_hero.Velocity = Vector3.UnitX * 7;
         var isStorming = false;
-        Binder.EventBus.OnCharacterDealtDamage += (_, _, _, _, _, _, _, _, _, _, _, _, _, _) =>
+        Binder.EventBus.OnCharacterDealtDamage += _ =>
         {
             if (isStorming) return;
             isStorming = true;
@@ -125,8 +125,8 @@ public sealed class StrikeTests : IDisposable
         tower.DynamicPerks.Instances.AddRange([new(PerkType.TowerAttackBeam, 3, 0), new(PerkType.TowerAttackBombs, 10, 0), new(PerkType.TowerAttackArrows, 2, 0)]);
         (tower.CurrentHp, tower.TargetCharacter) = (tower.GetMaxHp(), m_zombies[0]);
         HashSet<string> hits = [];
-        Binder.EventBus.OnCharacterDealtDamage += (_, target, _, _, _, _, _, _, _, _, _, _, _, from) =>
-            hits.Add($"{(from.Beam ? "beam" : from.Cleave ? "blast" : "arrow or bomb")} {Array.IndexOf(m_zombies, target)}");
+        Binder.EventBus.OnCharacterDealtDamage += hit =>
+            hits.Add($"{(hit.From.Beam ? "beam" : hit.From.Cleave ? "blast" : "arrow or bomb")} {Array.IndexOf(m_zombies, hit.Target)}");
 
         Binder.SkillSystem.ActivateSkill(tower, new() { SkillType = SkillType.TowerAttack, BuildupTimeOverride = 0 });
         TestRoom.Steps(150);

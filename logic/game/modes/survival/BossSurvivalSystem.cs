@@ -32,12 +32,10 @@ public sealed class BossSurvivalSystem : Component
     /// <summary>What came too late for the last hunt is no part of the next.</summary>
     void OnGameplayLoadingStarted(ActiveDungeon activeDungeon) => m_damageDone = 0;
 
-    void OnCharacterDealtDamage(
-        Character sourceCharacter, Character targetCharacter, Vector3 worldPos, double amount, bool blocked, bool critted, bool dodged, double damageReduced,
-        double deflectAmount, PerkType ignoredFromPerkType, bool immune, bool pierced, bool silent, DamageSource fromSource)
+    void OnCharacterDealtDamage(Hit hit)
     {
-        if (Binder.GameState.ActiveDungeon is { ActiveDungeonSynced: not null, IsBossSurvivalNode: true } && sourceCharacter is { IsInHeroTeam: true } && targetCharacter.IsElite)
-            m_damageDone += amount;
+        if (Binder.GameState.ActiveDungeon is { ActiveDungeonSynced: not null, IsBossSurvivalNode: true } && hit is { Source.IsInHeroTeam: true, Target.IsElite: true })
+            m_damageDone += hit.Amount;
     }
 
     protected override void OnFixedStep()
