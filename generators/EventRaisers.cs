@@ -8,8 +8,8 @@ using Microsoft.CodeAnalysis.Text;
 namespace Generators;
 
 /// <summary>
-/// Makes an event of each partial method that an event bus declares: "public partial void ToySpawned(Toy toy);" gives the
-/// event OnToySpawned, its handler type Events.ToySpawned, and the method that raises it.
+/// Makes an event of each partial method that an event bus declares: "public partial void ToySpawned(Toy toy);" gives
+/// On.ToySpawned for components to hear, the event OnToySpawned for all others, its handler type Events.ToySpawned, and the method that raises it.
 /// </summary>
 [Generator]
 public sealed class EventRaisers : IIncrementalGenerator
@@ -32,6 +32,7 @@ public sealed class EventRaisers : IIncrementalGenerator
     {
         var parameters = string.Join(", ", method.Parameters.Select(p => $"{p.Type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat)} {p.Name}"));
         var arguments = string.Join(", ", method.Parameters.Select(p => p.Name));
+        var discards = string.Join(", ", method.Parameters.Select((_, i) => $"_{i}"));
         return $$"""
             namespace {{method.ContainingNamespace}}
             {
@@ -40,10 +41,16 @@ public sealed class EventRaisers : IIncrementalGenerator
                     public delegate void {{method.Name}}({{parameters}});
                 }
 
+                partial class On
+                {
+                    public static global::Engine.Event<Events.{{method.Name}}> {{method.Name}} => Binder.EventBus.{{method.Name}}Event;
+                }
+
                 partial class EventBus
                 {
-                    public event Events.{{method.Name}} On{{method.Name}};
-                    public partial void {{method.Name}}({{parameters}}) => On{{method.Name}}?.Invoke({{arguments}});
+                    internal global::Engine.Event<Events.{{method.Name}}> {{method.Name}}Event => field ??= new(static heard => ({{discards}}) => heard());
+                    public event Events.{{method.Name}} On{{method.Name}} { add => {{method.Name}}Event.Add(value); remove => {{method.Name}}Event.Remove(value); }
+                    public partial void {{method.Name}}({{parameters}}) => {{method.Name}}Event.Handlers?.Invoke({{arguments}});
                 }
             }
 

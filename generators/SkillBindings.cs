@@ -19,7 +19,10 @@ public sealed class SkillBindings : IIncrementalGenerator
         var bindings = context.SyntaxProvider.ForAttributeWithMetadataName("GameLogic.SkillAttribute",
             (_, _) => true, (found, _) => Read((INamedTypeSymbol)found.TargetSymbol, found.Attributes)).SelectMany((list, _) => list).Collect();
 
-        context.RegisterSourceOutput(bindings, (output, list) => output.AddSource("ConfigGameplay.skills.g.cs", SourceText.From(Write(list), Encoding.UTF8)));
+        context.RegisterSourceOutput(bindings, (output, list) =>
+        {
+            if (!list.IsEmpty) output.AddSource("ConfigGameplay.skills.g.cs", SourceText.From(Write(list), Encoding.UTF8));
+        });
     }
 
     static ImmutableArray<Binding> Read(INamedTypeSymbol type, ImmutableArray<AttributeData> attributes)

@@ -13,6 +13,7 @@ public abstract class Component
 
     bool m_enabled = true;
     bool m_created, m_isLeaving;
+    List<(Event Event, Delegate Handler)>? m_heard;
 
     public SceneObject Object { get; private set; } = null!;
     public Transform Transform => Object.Transform;
@@ -77,6 +78,27 @@ public abstract class Component
             if (i < Routines.Count) Routines[i].Stop();
     }
 
+    /// <summary>Calls the handler each time this happens, until the component is disabled.</summary>
+    protected void Hear<T>(Event<T> happening, T handler) where T : Delegate
+    {
+        happening.Add(handler);
+        (m_heard ??= []).Add((happening, handler));
+    }
+
+    /// <summary>The same for a handler that only wants to know that any of these happened.</summary>
+    protected void Hear(Action handler, params ReadOnlySpan<Event> happenings)
+    {
+        m_heard ??= [];
+        foreach (var happening in happenings) m_heard.Add((happening, happening.Add(handler)));
+    }
+
+    void EndHearing()
+    {
+        if (m_heard == null) return;
+        foreach (var (happening, handler) in m_heard) happening.Remove(handler);
+        m_heard.Clear();
+    }
+
     /// <summary>Removes this component alone at the end of the frame.</summary>
     public void Remove() => SceneRegistry.DestroyLater(this);
 
@@ -111,7 +133,11 @@ public abstract class Component
             Host.Enlist(this);
             Call(static c => c.OnEnable());
         }
-        else Call(static c => c.OnDisable());
+        else
+        {
+            EndHearing();
+            Call(static c => c.OnDisable());
+        }
     }
 
     /// <summary>Its last callbacks may ask for its end again, or try to wake it: both change nothing.</summary>
@@ -121,6 +147,7 @@ public abstract class Component
         m_isLeaving = true;
         Refresh();
         if (m_created) Call(static c => c.OnDestroy());
+        EndHearing();
         IsDestroyed = true;
         StopAllRoutines();
     }

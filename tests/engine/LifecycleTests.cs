@@ -210,4 +210,38 @@ public class LifecycleTests : IDisposable
         Host.Step();
         Assert.Equal(["begins"], s_heard);
     }
+
+    class Hearer(Event<Action<int>> first, Event<Action<int>> second) : Component
+    {
+        public int Sum, Count;
+
+        protected override void OnEnable()
+        {
+            Hear(first, number => Sum = Sum * 10 + number);
+            Hear(() => Count++, first, second);
+            Hear(first, _ => Sum *= 2);
+        }
+    }
+
+    [Fact]
+    public void A_component_hears_in_the_order_in_which_it_asked_while_it_is_enabled()
+    {
+        Event<Action<int>> first = new(static heard => _ => heard()), second = new(static heard => _ => heard());
+        var hearer = new SceneObject().Add(new Hearer(first, second));
+        first.Handlers!(1);
+        second.Handlers!(7);
+        Assert.Equal((2, 2), (hearer.Sum, hearer.Count));
+
+        hearer.Enabled = false;
+        Assert.Equal((null, null), (first.Handlers, second.Handlers));
+
+        hearer.Enabled = true;
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        first.Handlers!(3);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal((46, 3), (hearer.Sum, hearer.Count));
+
+        hearer.Object.DestroyNow();
+        Assert.Null(first.Handlers);
+    }
 }

@@ -1,5 +1,8 @@
 namespace App
 {
+    /// <summary>What a component can hear: "Hear(On.RestartRequested, OnRestartRequested)".</summary>
+    public abstract partial class On;
+
     /// <summary>What happens outside the game itself. Handlers are called at once, in the order in which they came.</summary>
     public partial class EventBus
     {

@@ -9,6 +9,12 @@ public static partial class Events
     public delegate void CharacterKilled(Character target, Character killer, bool critted, DamageSource fromSource);
 }
 
+/// <summary>What a component can hear: "Hear(On.ToySpawned, OnToySpawned)", or "Hear(Refresh, On.ItemSold, On.ItemForged)".</summary>
+public abstract partial class On : App.On
+{
+    public static Event<Events.CharacterKilled> CharacterKilled => Binder.EventBus.CharacterKilledEvent;
+}
+
 /// <summary>
 /// Who wants to know what happened in the game asks here. Each feature declares its own events beside itself. All are told
 /// at once, but for deaths, which can wait in a queue, so that many in one frame do not hold it up. A partial method here
@@ -18,23 +24,29 @@ public sealed partial class EventBus : Component
 {
     readonly record struct Death(Character Target, Character Killer, bool Critted, DamageSource FromSource);
 
-    readonly List<Events.CharacterKilled> m_onCharacterKilled = new(8);
+    /// <summary>Its handlers may come and go while they are called.</summary>
+    sealed class DeathEvent() : Event<Events.CharacterKilled>(static heard => (_, _, _, _) => heard())
+    {
+        public readonly List<Events.CharacterKilled> Listeners = new(8);
+        public override void Add(Events.CharacterKilled handler) => Listeners.Add(handler);
+        public override void Remove(Events.CharacterKilled handler) => Listeners.RemoveAll(known => known == handler);
+    }
+
+    readonly DeathEvent m_characterKilled = new();
     readonly Queue<Death> m_deaths = new(128);
     readonly Stopwatch m_frameTimer = new();
 
     /// <summary>Some deaths are not told yet.</summary>
     public bool ProcessingQueuedEvents => m_deaths.Count > 0;
 
-    public event Events.CharacterKilled OnCharacterKilled
-    {
-        add => m_onCharacterKilled.Add(value);
-        remove => m_onCharacterKilled.RemoveAll(known => known == value);
-    }
+    internal Event<Events.CharacterKilled> CharacterKilledEvent => m_characterKilled;
+
+    public event Events.CharacterKilled OnCharacterKilled { add => m_characterKilled.Add(value); remove => m_characterKilled.Remove(value); }
 
     public void CharacterKilled_Direct(Character target, Character killer, bool critted, DamageSource fromSource)
     {
-        // Handlers may come and go while they are called.
-        for (var i = 0; i < m_onCharacterKilled.Count; i++) m_onCharacterKilled[i](target, killer, critted, fromSource);
+        var listeners = m_characterKilled.Listeners;
+        for (var i = 0; i < listeners.Count; i++) listeners[i](target, killer, critted, fromSource);
     }
 
     public void CharacterKilled_Queued(Character target, Character killer, bool critted, DamageSource fromSource) =>
@@ -63,9 +75,10 @@ public sealed partial class EventBus : Component
     // One handler that fails keeps neither the others nor the next deaths from being told.
     void Tell(in Death death)
     {
-        for (var i = 0; i < m_onCharacterKilled.Count; i++)
+        var listeners = m_characterKilled.Listeners;
+        for (var i = 0; i < listeners.Count; i++)
         {
-            try { m_onCharacterKilled[i](death.Target, death.Killer, death.Critted, death.FromSource); }
+            try { listeners[i](death.Target, death.Killer, death.Critted, death.FromSource); }
             catch (Exception fault) { Log.Exception(fault, "Somebody who was told of a death"); }
         }
     }
