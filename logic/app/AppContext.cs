@@ -31,18 +31,20 @@ public interface IBootScreen
 /// </summary>
 public sealed class AppContext : Context
 {
+    /// <summary>Longer than any frame takes.</summary>
+    const int ShortestSleepSeconds = 10;
+
     GameLogicContext m_gameLogicContext;
     Context m_viewContext;
     Routine m_bootRoutine;
-    long m_lastApplicationPauseTimestamp;
+    DateTimeOffset m_lastDeviceTime = Game.DeviceTime;
+    double m_lastEngineTime = Time.RealNowExact;
 
     /// <summary>Null where nobody watches.</summary>
     public IBootScreen Screen { get; init; }
 
     /// <summary>All layers stand.</summary>
     public bool ContextInitializationComplete { get; private set; }
-
-    static long Now => Binder.Time.ServerSynchronizedTime;
 
     /// <summary>Goes on with the saved game, or begins a new one.</summary>
     public void Boot() => m_bootRoutine = StartRoutine(Guard(BootupRoutine(LoadPlayer)));
@@ -85,7 +87,6 @@ public sealed class AppContext : Context
         m_viewContext?.PostInitialize();
         PostInitialize();
         ContextInitializationComplete = true;
-        m_lastApplicationPauseTimestamp = Now;
         GameLogic.Binder.EventBus.GameStateInitialized();
         BringUpToDate(GameLogic.Binder.GameState.Player);
         yield return Show(1);
@@ -104,7 +105,6 @@ public sealed class AppContext : Context
         Binder.PersistentObjectRootTm = new SceneObject("PersistentObjectRoot") { KeptOnLoad = true }.Transform;
         Binder.DynamicObjectRootTm = new SceneObject("DynamicObjectRoot") { KeptOnLoad = true }.Transform;
         Binder.Time = new();
-        Binder.Time.SyncTime(Game.Clock().ToUnixTimeMilliseconds());
         // Nothing changes what ships with the game.
         Binder.StaticConfig ??= StaticConfiguration.CreateDefault();
         yield return null;
@@ -141,13 +141,18 @@ public sealed class AppContext : Context
         (Network.Binder.SessionService, Network.Binder.DummyPlayerDatabase) = (null, null);
     }
 
-    /// <summary>After a long absence much has changed: the day, the events, the shop.</summary>
-    protected override void OnPause(bool paused)
+    /// <summary>
+    /// While the machine sleeps, the engine's clock stands still and the device's goes on. After a long absence much has
+    /// changed: the day, the events, the shop. A window out of sight is not absent, for its frames go on.
+    /// </summary>
+    protected override void OnFrame()
     {
-        if (!ContextInitializationComplete) return;
-
-        if (paused) m_lastApplicationPauseTimestamp = Now;
-        else if (Now - m_lastApplicationPauseTimestamp > Binder.DynamicConfig.Loot.AfkSecondsMinimum) HardReset();
+        var (device, engine) = (Game.DeviceTime, Time.RealNowExact);
+        var away = (device - m_lastDeviceTime).TotalSeconds;
+        var slept = away - (engine - m_lastEngineTime);
+        (m_lastDeviceTime, m_lastEngineTime) = (device, engine);
+        if (slept > ShortestSleepSeconds && Binder.Time is { Synced: true } clock) clock.Advance((long)(slept * 1000));
+        if (ContextInitializationComplete && away > Binder.DynamicConfig.Loot.AfkSecondsMinimum) HardReset();
     }
 
     void OnRestartRequested() => HardReset();

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Reflection;
 using Engine;
 
 namespace App;
@@ -8,13 +10,31 @@ namespace App;
 /// </summary>
 public static class Game
 {
-    static readonly DateTimeOffset s_earliest = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
+    static TimeSpan s_lostTime;
 
-    /// <summary>Tells when a game begins. Tests begin at a moment of their own, so that the same happens every day.</summary>
-    public static Func<DateTimeOffset> Clock { get; set; } = () => DeviceTime;
+    /// <summary>The device's clock. Tests have one of their own, so that the same happens every day.</summary>
+    public static Func<DateTimeOffset> Clock { get; set; } = () => DateTimeOffset.UtcNow;
 
-    /// <summary>A device that shows a day of long ago has lost its clock, and no event's calendar reaches so far back.</summary>
-    public static DateTimeOffset DeviceTime => DateTimeOffset.UtcNow is var now && now > s_earliest ? now : s_earliest;
+    public static DateTimeOffset BuildDay { get; } = DateTimeOffset.Parse(
+        typeof(Game).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(entry => entry.Key == nameof(BuildDay)).Value, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
+
+    /// <summary>A device that shows a day from before the game was built has lost its time, and then the last moment that is known counts.</summary>
+    public static DateTimeOffset DeviceTime
+    {
+        get
+        {
+            var now = Clock();
+            if (now >= BuildDay) return now;
+            return now + s_lostTime is var known && known > BuildDay ? known : BuildDay;
+        }
+    }
+
+    /// <summary>It is not earlier than that, whatever a device without its time says.</summary>
+    public static void RememberTime(long epochSeconds)
+    {
+        var known = DateTimeOffset.FromUnixTimeSeconds(epochSeconds);
+        if (DeviceTime < known && Clock() is var now && now < BuildDay) s_lostTime = known - now;
+    }
 
     /// <summary>Logs a player in on this device alone; a new one when none is given. A game that runs already ends first.</summary>
     public static Player Start(PlayerState? state = null)

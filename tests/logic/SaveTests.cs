@@ -156,7 +156,7 @@ public class SaveTests : OwnSaves
     public void A_clock_that_was_ahead_once_holds_nothing_up()
     {
         var dc = new DynamicConfiguration();
-        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        var now = Game.DeviceTime.ToUnixTimeSeconds();
         var wrong = now + 3650 * 86400L;
         var state = new PlayerState(PlayerFactory.CreateNew(s_sc, dc, null, wrong), null);
         state.Player.Resources.ResourceAmounts[ResourceType.Key] = 0;

@@ -64,6 +64,9 @@ public sealed class QueltTime
         else Binder.Log.Debug($"SyncTimeFromPing: skipped answer to a ping sent before the app was paused (pingSent={pingSentSyncedMs}, pausedAt={m_pausedAtSyncedMs})");
     }
 
+    /// <summary>Makes up for a time in which the engine's clock stood still.</summary>
+    public void Advance(long milliseconds) => m_serverTimeMsSync += milliseconds;
+
     public void OnApplicationPaused()
     {
         if (Synced) m_pausedAtSyncedMs = ServerSynchronizedTimeMs;

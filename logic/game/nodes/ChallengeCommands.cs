@@ -84,7 +84,7 @@ public class CmdSetChallengeOpponent : ClientInitiatedPlayerCommand
         challenge.OpponentItemsDropTable = new();
         if (Type == PlayerChallenge.ChallengeType.Combat)
         {
-            if (challenge.DateLastCombatDuel < PlayerChallenge.Today) challenge.CombatDuelsDayNr = 0;
+            challenge.CountFromNewDay();
             foreach (var (type, weight) in s_prizes)
                 if (Opponent.InspectData?.ItemInventory?.GetEquippedItemOfType(type) is { } item)
                     challenge.OpponentItemsDropTable.Entries.Add(new() { Value = new RewardBlueprintFixedItem { ItemId = item.ItemId }, Weight = weight });

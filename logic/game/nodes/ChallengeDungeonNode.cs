@@ -25,6 +25,7 @@ public class ChallengeDungeonNode : DungeonNode
             return;
         }
         challenge.TotalCombatCount++;
+        challenge.CountFromNewDay();
         challenge.CombatDuelsDayNr++;
         challenge.DateLastCombatDuel = PlayerChallenge.Today;
         if (!isWon) return;

@@ -21,6 +21,11 @@ public partial class PlayerChallenge : INodeHolder
     /// <summary>Duels are counted by the device's own day.</summary>
     public static long Today => TimeUtil.ToEpoch(Game.DeviceTime.UtcDateTime.Date);
 
+    public void CountFromNewDay()
+    {
+        if (DateLastCombatDuel < Today) CombatDuelsDayNr = 0;
+    }
+
     public void AddCurrentOpponentToPrevious()
     {
         if (CurrentOpponent != null) PreviousOpponents.Enqueue(CurrentOpponent.Id);

@@ -35,6 +35,7 @@ static class SaveFile
             if (JsonUtils.Deserialize<PlayerState>(text, settings) is not { Player: { } player } state) return (null, SaveFault.Damage);
 
             if (!isKnown) KeepAsItIs(file);
+            Game.RememberTime(player.CommandExecutionMetadata.LastCommandExecutionTimestamp);
             ClockCorrection.Apply(player, Game.DeviceTime.ToUnixTimeSeconds() + (ConfigApp.CheatsEnabled ? player.CheatLocalTimeOffset : 0));
             return (state, SaveFault.None);
         }

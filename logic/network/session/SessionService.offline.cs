@@ -7,6 +7,7 @@ partial class SessionService
     /// <summary>Gives a player on this device alone all that a server would send him.</summary>
     public void OfflineLogin(PlayerState state)
     {
+        App.Binder.Time.SyncTime(Game.DeviceTime.ToUnixTimeMilliseconds());
         var now = App.Binder.Time.ServerSynchronizedTime;
         state.ServerControlledState ??= new();
         GameLogic.Binder.GameState.PlayerState = state;
