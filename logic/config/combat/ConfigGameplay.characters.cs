@@ -14,7 +14,7 @@ partial class ConfigGameplay
         if (!character.IsChampion) return character.IsElite ? EliteVisualScale : 1;
         if (character.ActiveForm < 1) return character.Template.VisualScale;
 
-        return character.Template.VisualScale * (ad?.IsBossSurvivalNode == true ? SURVIVAL_CHAMPION_FORM2_VIEW_SCALE_MULTIPLIER : CHAMPION_FORM2_VIEW_SCALE_MULTIPLIER);
+        return character.Template.VisualScale * (ad?.Node.Kind.SecondFormScale ?? CHAMPION_FORM2_VIEW_SCALE_MULTIPLIER);
     }
 
     /// <summary>How often one character can lay the same condition on another.</summary>

@@ -59,11 +59,10 @@ partial class ActiveDungeonSynced
     {
         if (CurrentDungeonFrame is not { } frame) return true;
         if (now < frame.GenerationTimestamp + dc.DungeonFrames.RefreshInterval) return false;
-        return Node.GetNodeType().GameplayMode is GameplayMode.Default or GameplayMode.Farm || frame.EncounterIndex + 1 == frame.Encounters.Count;
+        return !Node.Kind.HasWaves || frame.EncounterIndex + 1 == frame.Encounters.Count;
     }
 
-    public long GetCurrentRevivePrice(DynamicConfiguration dc) =>
-        Node.IsBossSurvivalNode ? dc.Balance.BossSurvivalRevivePriceBase : dc.Balance.RevivePrice(NumRevivesUsed);
+    public long GetCurrentRevivePrice(DynamicConfiguration dc) => Node.Kind.GetRevivePrice(dc.Balance, NumRevivesUsed);
 
     public int GetDungeonPoints() => FullySynchronizedLoot ? DungeonPoints : UnsynchronizedDungeonPoints;
     public int GetDungeonPointRequirement(int floor) =>
@@ -71,25 +70,10 @@ partial class ActiveDungeonSynced
 
     public int GetTotalBadgeValue() => DungeonBadges.Sum(badge => badge.Value);
 
-    public int GetDungeonScore()
-    {
-        var points = GetDungeonPoints();
-        if (Node.IsTournamentNode) points = points * ConfigTournament.DungeonPointToScoreMultiplier100 / 100 * Node.GetScoreMultiplierPct() / 100;
-        return points + GetTotalBadgeValue();
-    }
+    public int GetDungeonScore() => Node.GetScore(GetDungeonPoints()) + GetTotalBadgeValue();
 
     /// <summary>The longer one survives, the more monsters come.</summary>
-    public int GetMinionCountMultiplierPct()
-    {
-        var increase = Node.GetNodeType() switch
-        {
-            DungeonNodeType.Survival => ConfigGameplayModes.Survival.MinionCountMultiplierPctIncreasePerEncounter,
-            DungeonNodeType.TowerSurvival => ConfigGameplayModes.TowerSurvival.MinionCountMultiplierPctIncreasePerEncounter,
-            DungeonNodeType.BossSurvival => ConfigGameplayModes.BossSurvival.MinionCountMultiplierPctIncreasePerEncounter,
-            _ => 0,
-        };
-        return MinionCountMultiplierPctBase + increase * (NumEncountersTriggered - 1);
-    }
+    public int GetMinionCountMultiplierPct() => MinionCountMultiplierPctBase + Node.Kind.MinionCountIncrease * (NumEncountersTriggered - 1);
 
     public int GetNumEncountersCompleted() => Math.Max(WasVictory ? NumEncountersTriggered : NumEncountersTriggered - 1, 0);
 }

@@ -37,14 +37,15 @@ public partial class CampaignDungeonNode : DungeonNode
     public override (string EncounterId, string CharacterId)? GetBossEncounter(int floor) => BossEncounters[floor - 1];
     public override void GetEnemyFamilyPool(int floor, List<KeyValuePair<CharacterFamily, int>> outList) => outList.AddRange(EnemyFamilyPool);
     public override HashSet<string> GetEnemySetOverride(int floor) => Template.OverrideEnemySet;
+    public override bool ProtectsFromOneShots => true;
+    public override DungeonMoodType GetMood(int floor) => Template.OverrideMood ?? GetMoodOfTheme(Template.NodeNumberWithinAct);
     public override bool IsAnyFeaturedItemExclusive() => Template.IsAnyFeaturedItemExclusive(DynamicConfiguration);
     public override bool IsLastNode() => Template.NextPrimaryNode == null;
 
     /// <summary>Layouts take turns, beginning with another one in each act.</summary>
     public override DungeonLayoutType GetDungeonLayout()
     {
-        if (GetNodeType().IsFarm) return DungeonLayoutType.Islands;
-        if (GetNodeType() == DungeonNodeType.Survival) return DungeonLayoutType.Arena;
+        if (Kind.Layout is { } layout) return layout;
 
         var turn = IsPrimaryNode() ? Template.PrimaryNodeIndexWithinAct : Template.NodeNumberWithinAct;
         return ((turn + Template.Act.ActId.Number - 1) % 3) switch { 0 => DungeonLayoutType.Islands, 1 => DungeonLayoutType.Corridors, _ => DungeonLayoutType.SquareHalls };

@@ -5,14 +5,10 @@ namespace GameLogic;
 /// <summary>The arena in which the player fights the hero of somebody whom he has looked up.</summary>
 [UnionKey(9)]
 [MessagePackObject]
-public class ChallengeDungeonNode : DungeonNode
+public class ChallengeDungeonNode : DuelNode
 {
-    public override GameplayMode GetGameplayMode() => GameplayMode.Rumble;
-    public override DungeonLayoutType GetDungeonLayout() => DungeonLayoutType.Arena;
-    public override DungeonThemeType GetTheme() => DungeonThemeType.Forge;
     public override string GetName() => Loca.ChallengeDuelContentTitle;
-    public override bool ShouldAwardBossRewards() => false;
-    public override LootTable<string> GetEncounterPool() => null;
+    public override PlayerCompanionData GetRival(Player player) => player.PlayerChallenge.CurrentOpponent;
 
     public override void EndRun(IDungeonExit exit)
     {
@@ -38,6 +34,4 @@ public class ChallengeDungeonNode : DungeonNode
     }
 
     public static string GenerateNodeId(int number) => $"Challenge_N{number}";
-
-    public DungeonModifierType GetFirstNonDefaultModifier() => DungeonModifiers.Find(modifier => modifier != DungeonModifierType.Rumble);
 }

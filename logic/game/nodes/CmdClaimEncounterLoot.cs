@@ -73,12 +73,11 @@ public class CmdClaimEncounterLoot : ClientInitiatedPlayerCommand
     /// <summary>No more than the node still holds.</summary>
     void GrantFarmResources(long dropped, ActiveDungeonSynced run, int coinBonus, int shardBonus)
     {
-        if (!run.Node.IsFarmNode)
+        if (run.Node.FarmDungeonParameters is not { } farm)
         {
             Binder.Log.Error("Encounter loot has farm resources when not in a farm dungeon");
             return;
         }
-        var farm = run.Node.FarmDungeonParameters;
         var amount = Math.Min(dropped, farm.GetRemainingResources(Dc, run.Node.GetPower(Player), run.DungeonStartTimestamp));
         if (amount <= 0) return;
 

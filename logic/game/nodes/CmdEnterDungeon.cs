@@ -38,9 +38,6 @@ public class CmdEnterDungeon : ClientInitiatedPlayerCommand
         }
         node.AttemptCount++;
         node.Inspected = true;
-        if (node.IsCampaignNode)
-            foreach (var open in Player.CampaignV2.Acts.SelectMany(act => act.Nodes).Where(other => !other.IsLocked())) open.Inspected = true;
-
         run.FullySynchronizedLoot = node.IsLootFullySynchronized();
         node.BeginRun(Player, Dc, Timestamp);
         node.DungeonNodeStats = new();
@@ -58,11 +55,7 @@ public class CmdEnterDungeon : ClientInitiatedPlayerCommand
         (run.MinionShardDropChance, run.WildEliteShardDropChance) = (loot.MinionShardDropChance, loot.WildEliteShardDropChance);
         (run.MinionTokenDropChance, run.WildEliteTokenDropChance) = (loot.MinionTokenDropChance, loot.WildEliteTokenDropChance);
         (run.MinionItemDropChance, run.WildEliteItemDropChance) = (loot.MinionItemDropChance, loot.WildEliteItemDropChance);
-        if (run.Node.IsFarmNode)
-        {
-            (run.MinionFarmResourceDropChance, run.WildEliteFarmResourceDropChance) = (loot.MinionFarmResourceDropChance, loot.WildEliteFarmResourceDropChance);
-            run.WildEliteFarmResourceDropMultiplier = loot.WildEliteFarmResouceDropMultiplier;
-        }
+        run.Node.Kind.CopyChances(run, loot);
         if (run.WildElitesCanSpawn()) run.WildEliteSpawnChance = Dc.DungeonFrames.WildEliteSpawnChanceBase;
     }
 

@@ -52,7 +52,7 @@ public partial class CmdExitDungeon : ClientInitiatedPlayerCommand, IDungeonExit
     void BookVictory(DungeonFloorInstance floor)
     {
         var stats = Player.GetHeroStats();
-        if (!Node.IsFarmNode && Node.GetGameplayMode() != GameplayMode.Rumble)
+        if (Node.Kind.HasBoss)
         {
             var weapon = Hero.ItemInventory?.GetEquippedItemOfType(ItemType.Weapon)?.ItemId;
             if (Node.GetBossEncounter(m_run.Floor)?.EncounterId == EncounterId.EC_ElitePackBossFight)
@@ -76,15 +76,13 @@ public partial class CmdExitDungeon : ClientInitiatedPlayerCommand, IDungeonExit
         var stats = Player.GetHeroStats();
         Node.CompletionCount++;
         Node.Closed = true;
-        if (Node is CampaignDungeonNode campaignNode) stats.UpdateNodeCompletedOfElement(campaignNode.Template.Element);
-        else stats.UpdateNodeCompletedOfTheme(Node.GetTheme());
+        Node.CountCompletion(stats);
         Node.Complete(this);
 
-        if (Node.IsFarmNode) stats.NumFarmNodeCompletions++;
+        Node.Kind.CountCompletion(stats);
         if (Node.HasDungeonModifier(DungeonModifierType.Horde)) stats.NumHordeNodeCompletions++;
         if (Node.HasDungeonModifier(DungeonModifierType.Paranormal)) stats.NumParanormalNodeCompletions++;
         if (Node.HasDungeonModifier(DungeonModifierType.Nightmare)) stats.NumNightmareNodeCompletions++;
-        if (Node.IsSurvivalNode) stats.NumSurvivalNodeCompletions++;
     }
 
     void IDungeonExit.Unlock(DungeonNode node)

@@ -6,7 +6,7 @@ partial class CmdExitDungeon
     void AwardBossEncounterRewards()
     {
         var hasKey = Player.Resources.GetResourceAmount(ResourceType.Key) > 0;
-        var hasChest = !Node.IsTutorialNode && !HeroItems.HasExceededInventorySizeLimitForAnyHeroItemType(Dc) && (hasKey || Dc.Loot.BossEncounterCanDropLockedChests);
+        var hasChest = Node.HasTreasures && !HeroItems.HasExceededInventorySizeLimitForAnyHeroItemType(Dc) && (hasKey || Dc.Loot.BossEncounterCanDropLockedChests);
         var isLocked = hasChest && !hasKey;
         var isStashed = hasChest && m_run.TorvaneModeActive;
         if (!hasChest && m_run.TorvaneModeActive && Dc.Loot.TorvaneModeNoChestBossDropsDisabled) return;
@@ -64,7 +64,7 @@ partial class CmdExitDungeon
     /// <summary>Some first victories bring a certain item in place of what chance gave.</summary>
     void AddRiggedItems(Reward reward)
     {
-        if (Node is CampaignDungeonNode { Template.RiggedItemRewardOnFirstCompletion: { Length: > 0 } promised } && Node.IsLastFloor(m_run.Floor)
+        if (Node.PromisedItem is { Length: > 0 } promised && Node.IsLastFloor(m_run.Floor)
             && Node.RiggedItemRewardsCollected.Add(promised)) ReplaceItems(reward, [new(promised, 0)]);
         if (!Node.IsCompleted && Dc.Tutorials.RiggedBossItemRewards.TryGetValue(App.Udi.Create(Node, m_run.Floor), out var items) && items.Count > 0) ReplaceItems(reward, items);
     }

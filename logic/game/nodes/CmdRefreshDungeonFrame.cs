@@ -21,51 +21,9 @@ public partial class CmdRefreshDungeonFrame : ClientInitiatedPlayerCommand
     {
         var frame = new DungeonFrame { GenerationTimestamp = Timestamp, SequenceNumber = Run.CurrentDungeonFrame?.SequenceNumber + 1 ?? 0 };
         Run.CurrentDungeonFrame = frame;
-        foreach (var encounter in RollEncounters()) AddEncounterToFrame(frame, encounter);
+        foreach (var encounter in Run.Node.Kind.RollEncounters(Run, Player, Dc, m_random)) AddEncounterToFrame(frame, encounter);
         if (CentralLogger.ShouldLog(ClientLogLevel.Debug)) Binder.Log.Debug($"Created dungeon frame: {JsonUtils.SerializeForDebugLog(frame)}");
         return null;
-    }
-
-    /// <summary>One at a time: what an encounter holds depends on those that are in the frame already.</summary>
-    IEnumerable<Encounter> RollEncounters()
-    {
-        switch (Run.Node.GetNodeType())
-        {
-            case DungeonNodeType.Survival:
-                return RollWaves(ConfigGameplayModes.Survival.NumEncounters, ConfigGameplayModes.Survival.EncounterPool, EncounterId.SurvivalBossEncounter);
-            case DungeonNodeType.TowerSurvival:
-                return RollWaves(ConfigGameplayModes.TowerSurvival.NumEncounters, ConfigGameplayModes.TowerSurvival.EncounterPool, EncounterId.TowerSurvivalBossEncounter);
-            case DungeonNodeType.BossSurvival:
-                return CreateBossSurvivalWaves();
-            default:
-                var pool = Run.Node.GetEncounterPool();
-                return pool == null ? [] : Enumerable.Range(0, Dc.DungeonFrames.InitialEncounters)
-                    .Select(_ => ConfigEncounters.CreateEncounter(pool.Roll(m_random)?.Value ?? "")).Where(encounter => encounter != null);
-        }
-    }
-
-    /// <summary>The boss comes once, after so many encounters of the run.</summary>
-    IEnumerable<Encounter> RollWaves(int count, LootTable<string> pool, string bossEncounter)
-    {
-        var bossAt = count - 1 - Run.NumEncountersTriggered;
-        for (var i = 0; i < count; i++)
-        {
-            var encounter = ConfigEncounters.CreateEncounter(i == bossAt ? bossEncounter : pool.Roll(m_random).Value);
-            encounter.Steps.Insert(0, i == bossAt
-                ? ConfigEncounters.SurvivalBossPreSteps(Run.Node.GetBossEncounter(Run.Floor)?.CharacterId) : ConfigEncounters.SurvivalDefaultPreSteps());
-            encounter.Steps.Add(ConfigEncounters.SurvivalDefaultPostSteps());
-            yield return encounter;
-        }
-    }
-
-    IEnumerable<Encounter> CreateBossSurvivalWaves()
-    {
-        var boss = ConfigEncounters.CreateBossSurvivalBossFightEncounter(
-            ConfigSurvival.BossList[Player.Survivals.CurrentSurvival.BossIndex], Dc.Survival.BossInitEncounterConfiguration);
-        boss.Steps.Insert(0, ConfigEncounters.BossSurvivalBossPreSteps());
-        yield return boss;
-        for (var wave = 0; wave < ConfigGameplayModes.BossSurvival.NumEncounters; wave++)
-            yield return ConfigEncounters.CreateBossSurvivalMinionsWavesEncounter(Dc.Survival.GetEncounterConfiguration(wave));
     }
 
     void AddEncounterToFrame(DungeonFrame frame, Encounter encounter)

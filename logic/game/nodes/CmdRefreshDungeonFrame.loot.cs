@@ -34,7 +34,7 @@ partial class CmdRefreshDungeonFrame
 
     void SetChances(CharacterType type, bool isElite, int[] chances)
     {
-        var hasXp = !Player.IsAtMaxRank(Dc.Balance) && !Run.Node.IsEventNode;
+        var hasXp = !Player.IsAtMaxRank(Dc.Balance) && Run.Node.PaysXpAndCoins;
         var (coins, shards, items, tokens, farm) = type == CharacterType.Champion ? default : isElite
             ? (Run.WildEliteCoinDropChance, Run.WildEliteShardDropChance, Run.WildEliteItemDropChance, Run.WildEliteTokenDropChance, Run.WildEliteFarmResourceDropChance)
             : (Run.MinionCoinDropChance, Run.MinionShardDropChance, Run.MinionItemDropChance, Run.MinionTokenDropChance, Run.MinionFarmResourceDropChance);
@@ -54,9 +54,9 @@ partial class CmdRefreshDungeonFrame
             if (amount > 0) drop.AddShards(type, amount);
         }
         if (Has(Part.Token)) drop.Tokens = 1;
-        if (Has(Part.FarmResources) && Run.Node.IsFarmNode)
+        if (Has(Part.FarmResources) && Run.Node.FarmDungeonParameters is { } farm)
         {
-            var share = Run.Node.FarmDungeonParameters.GetResourcePoolSize(Dc, power, Run.DungeonStartTimestamp) / ConfigGameplayModes.Farm.ReferenceMinionKills;
+            var share = farm.GetResourcePoolSize(Dc, power, Run.DungeonStartTimestamp) / ConfigGameplayModes.Farm.ReferenceMinionKills;
             drop.FarmResources = isElite ? share * Run.WildEliteFarmResourceDropMultiplier : share;
         }
         if (Has(Part.Xp)) drop.Xp = Dc.Balance.XpGainNonBoss;

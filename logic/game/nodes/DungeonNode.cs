@@ -44,19 +44,7 @@ public abstract partial class DungeonNode : UnionBase
     }
 
     /// <summary>Gives a new node what its type needs. Runs once, when its floors are there.</summary>
-    public void DungeonNodeSharedPostInitialize()
-    {
-        var type = GetNodeType();
-        if (type == DungeonNodeType.Survival) SurvivalDungeonParameters = new();
-        else if (type == DungeonNodeType.TowerSurvival) TowerSurvivalDungeonParameters = new();
-        else if (!type.IsFarm) return;
-        else
-        {
-            FarmDungeonParameters = new() { ResourceType = type.GetResourceTypeForNodeType() };
-            DungeonModifiers.Add(type == DungeonNodeType.FarmCoins ? DungeonModifierType.CoinPortal : DungeonModifierType.ShardPortal);
-        }
-        Closed = true;
-    }
+    public void DungeonNodeSharedPostInitialize() => Kind.Furnish(this);
 
     public int GetFloorCount() => FloorInstances.Count;
     public DungeonFloorInstance? GetFloorInstance(int floor) => floor >= 1 && floor <= GetFloorCount() ? FloorInstances[floor - 1] : null;

@@ -1,12 +1,14 @@
 namespace GameLogic;
 
-public enum GameplayMode { Default = 0, Farm = 1, Survival = 2, TowerSurvival = 3, Rumble = 4 }
-
-/// <summary>What a run asks of the place that it was started from. These are the answers of an ordinary node.</summary>
+/// <summary>
+/// What a run asks of the place that it was started from. These are the answers of an ordinary node; what follows from the way in
+/// which one fights there, its kind answers.
+/// </summary>
 partial class DungeonNode
 {
     public virtual DungeonNodeType GetNodeType() => DungeonNodeType.Default;
-    public virtual GameplayMode GetGameplayMode() => GetNodeType().GameplayMode;
+    public virtual RunKind Kind => RunKind.Of(GetNodeType());
+    public GameplayMode GetGameplayMode() => Kind.GameplayMode;
     public virtual DungeonLayoutType GetDungeonLayout() => DungeonLayoutType.Islands;
     public virtual DungeonThemeType GetTheme() => DungeonThemeType.Castle;
     public virtual string GetName() => "";
@@ -19,8 +21,11 @@ partial class DungeonNode
     /// <summary>No hero is stronger here; -1 is no cap.</summary>
     public virtual int GetPowerCap(DynamicConfiguration dc) => -1;
     public virtual int GetItemMaxDropPower(Player player) => DynamicConfiguration.Items.MaximumDropPower;
-    public virtual int GetDungeonPointRequirement(int floor) => GetNodeType() == DungeonNodeType.Default ? DynamicConfiguration.Balance.DefaultDungeonPointRequirement : 0;
+    public virtual int GetDungeonPointRequirement(int floor) => Kind.AsksForPoints ? DynamicConfiguration.Balance.DefaultDungeonPointRequirement : 0;
     public virtual int GetScoreMultiplierPct() => 100;
+
+    /// <summary>What the points of a run are worth where players compare them.</summary>
+    public virtual int GetScore(int points) => points;
 
     public virtual int GetBossDamageMultiplerPct() => 100;
     public virtual int GetBossHealthMultiplierPct() => 100;
@@ -28,13 +33,13 @@ partial class DungeonNode
     public virtual (string EncounterId, string CharacterId)? GetBossEncounter(int floor) => null;
     public virtual (string EncounterId, string CharacterId)? GetNextWildBossEncounter(int floor) => null;
     public virtual bool IsBossEncounterAutoStartEnabled(ActiveDungeonSynced synced) => false;
-    public virtual bool ShouldAwardBossRewards() => GetNodeType() is DungeonNodeType.Default or DungeonNodeType.Survival;
+    public virtual bool ShouldAwardBossRewards() => Kind.AwardsBoss;
 
     public virtual void GetEnemyFamilyPool(int floor, List<KeyValuePair<CharacterFamily, int>> outList) { }
 
     /// <summary>The only monsters that come, if not all of the families may.</summary>
     public virtual HashSet<string>? GetEnemySetOverride(int floor) => null;
-    public virtual bool WildElitesCanSpawn() => this.IsFarmNode;
+    public virtual bool WildElitesCanSpawn() => Kind.WildElitesCanSpawn;
 
     /// <summary>In ten-thousandths, for the next encounter of the run.</summary>
     public virtual int GetWildEliteSpawnChance(ActiveDungeonSynced synced) => synced.WildEliteSpawnChance;
@@ -44,7 +49,7 @@ partial class DungeonNode
     public virtual int GetMinionCountMultiplierPct() => 100;
 
     /// <summary>Whether the server repeats each claim, because a run pays more than points.</summary>
-    public virtual bool IsLootFullySynchronized() => this.IsFarmNode;
+    public virtual bool IsLootFullySynchronized() => Kind.IsLootFullySynchronized;
 
     public virtual bool IsLocked() => Locked;
 
@@ -65,38 +70,16 @@ partial class DungeonNode
     /// <summary>When a timed mode ends, everybody must leave.</summary>
     public virtual bool IsEventOver(Player player, long now) => false;
 
-    public virtual DungeonStage GetStage(int floor) => GetGameplayMode() switch
-    {
-        GameplayMode.Rumble => new("RumbleArena", "RumbleArena_001", false),
-        GameplayMode.TowerSurvival => new("TowerSurvival", "TowerSurvival_001", false),
-        _ => this.IsBossSurvivalNode ? new("BossSurvival", "BossSurvival_001", false) : DungeonStage.Generated,
-    };
-
-    /// <summary>How much stronger its monsters are by now.</summary>
-    public int GetPowerIncrease(float playedSeconds, int encountersTriggered)
-    {
-        var wavesBefore = encountersTriggered - 1;
-        return GetNodeType() switch
-        {
-            DungeonNodeType.Survival => ConfigGameplayModes.Survival.PowerIncreasePerEncounter * wavesBefore,
-            DungeonNodeType.TowerSurvival => ConfigGameplayModes.TowerSurvival.PowerIncreasePerEncounter * wavesBefore,
-            DungeonNodeType.BossSurvival => (int)MathF.Round(App.Binder.DynamicConfig.Survival.GetWavePowerIncrease(encountersTriggered) * wavesBefore),
-            var type when type.IsFarm => ConfigGameplayModes.Farm.PowerIncreasePerStep * ((int)playedSeconds / ConfigGameplayModes.Farm.PowerIncreaseStepIntervalSeconds),
-            _ => 0,
-        };
-    }
+    public virtual DungeonStage GetStage(int floor) => Kind.Stage;
 
     /// <summary>In seconds; 0 is none.</summary>
-    public int GetActivePlaytimeLimit() => this.IsFarmNode ? ConfigGameplayModes.Farm.TimeLimitSeconds
-        : this.IsBossSurvivalNode ? ConfigGameplayModes.BossSurvival.TimeLimitSeconds : 0;
+    public int GetActivePlaytimeLimit() => Kind.TimeLimitSeconds;
+
+    /// <summary>How much stronger its monsters are by now.</summary>
+    public int GetPowerIncrease(float playedSeconds, int encountersTriggered) => Kind.GetPowerIncrease(playedSeconds, encountersTriggered);
 
     /// <summary>Keys that the next entry costs when the place is closed.</summary>
-    public long GetOpeningCost()
-    {
-        var (isFirstFree, keys) = this.IsFarmNode ? (ConfigGameplayModes.Farm.FirstEntryFree, ConfigGameplayModes.Farm.OpeningCostKeys)
-            : this.IsSurvivalNode ? (ConfigGameplayModes.Survival.FirstEntryFree, ConfigGameplayModes.Survival.OpeningCostKeys) : (true, 0);
-        return isFirstFree && AttemptCount == 0 ? 0 : keys;
-    }
+    public long GetOpeningCost() => Kind.OpeningCost.IsFirstFree && AttemptCount == 0 ? 0 : Kind.OpeningCost.Keys;
 
     public bool HasDungeonModifier(DungeonModifierType modifier) => GetActiveDungeonModifiers().Contains(modifier);
     public bool IsCompanionNode() => HasDungeonModifier(DungeonModifierType.Companion);
@@ -129,12 +112,5 @@ public static class DungeonNodeKinds
     extension(DungeonNodeType type)
     {
         public bool IsFarm => type is >= DungeonNodeType.FarmCoins and <= DungeonNodeType.FarmRandomShards;
-
-        public GameplayMode GameplayMode => type switch
-        {
-            DungeonNodeType.Survival or DungeonNodeType.BossSurvival => GameplayMode.Survival,
-            DungeonNodeType.TowerSurvival => GameplayMode.TowerSurvival,
-            _ => type.IsFarm ? GameplayMode.Farm : GameplayMode.Default,
-        };
     }
 }

@@ -28,8 +28,7 @@ public sealed class EncounterPreparation(ActiveDungeonSynced run, IRandom rand, 
     {
         if (!ConfigDungeons.MinionSpawnWeightsByFamily.ContainsKey(family)) return FallbackMinion;
 
-        var attackType = run.Node.IsBossSurvivalNode ? AttackType.Melee : AttackType.UNSPECIFIED;
-        var id = Characters.GetRandomMinionCharacterId(family, rand, attackType, elite, run.Node.GetEnemySetOverride(run.Floor));
+        var id = Characters.GetRandomMinionCharacterId(family, rand, run.Node.Kind.MinionAttack, elite, run.Node.GetEnemySetOverride(run.Floor));
         return string.IsNullOrEmpty(id) ? FallbackMinion : id;
     }
 

@@ -34,6 +34,9 @@ public class EventDungeonNode : DungeonNode
         return string.IsNullOrEmpty(own) ? (EncounterId.EC_ChampionBossFight, Template.BossCharacterId) : (own, null);
     }
 
+    public override bool PaysXpAndCoins => false;
+    public override DungeonMoodType GetMood(int floor) => Template == null ? base.GetMood(floor) : ConfigMoods.GetDungeonMoodSetConfig(Template.MoodSet).GetNextMood(floor);
+
     public override bool IsRunResumable(DynamicConfiguration dc, long now) => !IsEnded(now);
     public long GetSecondsToEnding(long now) => Math.Max(EndingTimestamp - now, 0);
     public bool IsEnded(long now) => GetSecondsToEnding(now) < 1;

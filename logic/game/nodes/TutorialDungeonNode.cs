@@ -16,8 +16,15 @@ public class TutorialDungeonNode : DungeonNode
     public override string GetName() => Loca.TutorialNodeTitle;
     public override int GetDungeonPointRequirement(int floor) =>
         floor == 1 ? ConfigTutorials.DungeonPointRequirementFirstFloor : ConfigTutorials.DungeonPointRequirementOtherFloors;
+    public override bool HasTreasures => false;
+    public override bool KeepsPoints => false;
+    public override bool IsRunResumable(DynamicConfiguration dc, long now) => false;
     public override DungeonStage GetStage(int floor) => floor == 1 ? new("TutorialFloor1", null, false) : DungeonStage.Generated;
     public override HashSet<string> GetEnemySetOverride(int floor) => Configuration.EnemySetsByFloor[floor - 1];
+
+    public override double GetHealthFactor(Character character) => Choose(character, ConfigTutorials.BossHpMultiplier, ConfigTutorials.MinionHpMultiplier);
+    public override double GetDamageFactor(Character character) => Choose(character, ConfigTutorials.BossDamageMultiplier, ConfigTutorials.MinionDamageMultiplier);
+    static double Choose(Character character, double boss, double minion) => character.IsChampion || character.IsElite ? boss : character.IsMinion ? minion : 1;
 
     public override void GetEnemyFamilyPool(int floor, List<KeyValuePair<CharacterFamily, int>> outList)
     {

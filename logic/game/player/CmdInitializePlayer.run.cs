@@ -11,10 +11,9 @@ partial class CmdInitializePlayer
             Player.ActiveDungeonSynced = null;
             return;
         }
-        var isDuel = node.GetGameplayMode() == GameplayMode.Rumble;
+        var isDuel = node.Kind.IsDuel;
         if (isDuel) ExecuteEmbedded(new CmdForfeitDungeon());
-        if (node is SurvivalDungeonNode { BossSurvivalDungeonParameters: { } hunt })
-            ExecuteEmbedded(new CmdSaveDungeonDamageBossSurvival { Damage = hunt.DamageDealt, Waves = run.NumEncountersTriggered, Node = node });
+        if (node.Kind.GetReport(node, run.NumEncountersTriggered) is { } report) ExecuteEmbedded(report);
         if (isDuel || !CanGoOn(run)) ExecuteEmbedded(new CmdExitDungeon { ActivePlaytimeSeconds = run.ActivePlaytimeSeconds });
         else if (node.StartsAnewAfterInterruption) StartAnew(run);
     }
@@ -24,9 +23,7 @@ partial class CmdInitializePlayer
         var node = run.Node;
         if (run.TorvaneModeActive && Dc.KillSwitches.TorvaneModeDisabled) return false;
         if (Dc.KillSwitches.GameStartsFromOverworld && Player.Tutorials.HasCompletedAllFtueTutorials()) return false;
-        if (node.IsTutorialNode || node.Closed || node.GetGameplayMode() is GameplayMode.Survival or GameplayMode.TowerSurvival) return false;
-        if (node.IsTournamentNode && CriticalFeaturesDisabled) return false;
-        if (node.IsFarmNode && node.FarmDungeonParameters.IsResourcePoolExhausted(Dc, node.GetPower(Player), run.DungeonStartTimestamp)) return false;
+        if (node.Closed || node.Kind.HasWaves || node.Kind.IsExhausted(run, Player, Dc) || node.IsLuxury && CriticalFeaturesDisabled) return false;
         return node.IsRunResumable(Dc, Timestamp);
     }
 

@@ -188,16 +188,6 @@ partial class BasePlayerCommand
 
         bool Roll(ItemTemplate template, int rate) => m_dc.Loot.GetAncientRollResult(template.Rarity, rate, m_random);
 
-        /// <summary>Deeper in the campaign more of what bosses leave is ancient.</summary>
-        int? AncientRateOfNode()
-        {
-            if (!Udi.TryParse(reward.Metadata.DropUdi, m_player, out var node)) return null;
-            if (node is ConquestNode) return m_dc.Loot.AncientDropRateConquest;
-            if (node is not CampaignDungeonNode) return null;
-
-            var act = Udi.ReturnCampaignAct(reward.Metadata.DropUdi);
-            var rates = m_dc.Loot.AncientDropRateSilverChests;
-            return rates.Keys.Where(from => from <= act).OrderDescending().Select(from => (int?)rates[from]).FirstOrDefault();
-        }
+        int? AncientRateOfNode() => Udi.TryParse(reward.Metadata.DropUdi, m_player, out var node) ? node.GetAncientDropRate(m_dc) : null;
     }
 }

@@ -116,7 +116,7 @@ partial class BuffSystem
 
     void RefreshHeroAuras(Character hero, ActiveDungeon dungeon, Room room)
     {
-        if (dungeon.OvertimeTriggered && (dungeon.IsRumbleNode || dungeon.IsChallengeNode))
+        if (dungeon.OvertimeTriggered && dungeon.IsDuel)
         {
             if (GetBuffWithId(hero, BuffId.OvertimePenalty) is { } penalty) RefreshBuffDuration(penalty, Brief);
             else StartBuff(hero, new() { Id = BuffId.OvertimePenalty, DurationSeconds = Brief, IsHidden = true });

@@ -25,16 +25,13 @@ partial class Character
             CharacterType.Hero => CharacterInstance.GetMaxHp(Config, Binder.GameState.Player.Pets, false, CompanionPower(), Dungeon.GetPowerCap()),
             CharacterType.Pet or CharacterType.Support => OwningCharacter.GetMaxHp(includeBuffs),
             CharacterType.Tower => TowerInstance.GetMaxHp(Config, PlayerPower, false),
-            _ => MonsterStrength(
-                Balance.EnemyHealthMultiplier, Balance.BadlandsEnemyHealthMultiplier, Balance.TournamentEnemyHealthMultiplier,
-                ConfigDungeonModifiers.Companion.MonsterHpMultiplier),
+            _ => MonsterStrength(Dungeon.Node.GetMonsterHealth(Balance), ConfigDungeonModifiers.Companion.MonsterHpMultiplier),
         };
-        if (IsChampion)
-            hp *= Template.HpMultiplier * (Dungeon.IsTournamentNode ? Balance.TournamentEnemyChampionHealthMultiplier : Balance.EnemyChampionHealthMultiplier);
+        if (IsChampion) hp *= Template.HpMultiplier * Dungeon.Node.GetChampionHealth(Balance);
         else if (IsElite) hp *= Template.EliteHpMultiplier * Balance.EnemyEliteHealthMultiplier;
         else hp *= Template.HpMultiplier;
         if (IsChampion || IsElite) hp *= Dungeon.GetBossHealthMultiplierPct() * 0.01;
-        if (Dungeon.IsTutorialDungeon) hp *= InTutorial(ConfigTutorials.BossHpMultiplier, ConfigTutorials.MinionHpMultiplier);
+        hp *= Dungeon.Node.GetHealthFactor(this);
 
         hp = Apply(BaseStatType.Hp, hp, includeBuffs);
         return Math.Max(Math.Floor(hp + hp * GetHpPct(includeBuffs) * 0.01), 1);
@@ -50,15 +47,13 @@ partial class Character
                 * BurnOfOwner(),
             CharacterType.Support => OwnerDamage(includeBuffs) * SetsOfOwner() * BurnOfOwner(),
             CharacterType.Tower => TowerInstance.GetDamage(Config, PlayerPower, false),
-            _ => MonsterStrength(
-                Balance.EnemyDamageMultiplier, Balance.BadlandsEnemyDamageMultiplier, Balance.TournamentEnemyDamageMultiplier,
-                ConfigDungeonModifiers.Companion.MonsterDamageMultiplier),
+            _ => MonsterStrength(Dungeon.Node.GetMonsterDamage(Balance), ConfigDungeonModifiers.Companion.MonsterDamageMultiplier),
         };
         if (IsChampion) damage *= Template.DamageMultiplier * Balance.EnemyChampionDamageMultiplier;
         else if (IsElite) damage *= Template.EliteDamageMultiplier * Balance.EnemyEliteDamageMultiplier;
         else damage *= Template.DamageMultiplier;
         if (IsChampion || IsElite) damage *= Dungeon.GetBossDamageMultiplierPct() * 0.01;
-        if (Dungeon.IsTutorialDungeon) damage *= InTutorial(ConfigTutorials.BossDamageMultiplier, ConfigTutorials.MinionDamageMultiplier);
+        damage *= Dungeon.Node.GetDamageFactor(this);
 
         damage = Apply(BaseStatType.WeaponDamage, damage, includeBuffs) * CarnivalBonus();
         if (IsHero && IsSetActive(PerkType.SetBeamsson, 1))
@@ -93,7 +88,7 @@ partial class Character
         return Math.Clamp(GetPower(), power + range.Min, power + range.Max);
     }
 
-    double MonsterStrength(int multiplier, int multiplierInBadlands, int multiplierInTournament, double companionMultiplier)
+    double MonsterStrength(int multiplier, double companionMultiplier)
     {
         var heroPower = PlayerPower - Balance.ItemBasePower;
         var power = Dungeon.Power;
@@ -103,12 +98,10 @@ partial class Character
             if (IsChampion || IsElite) power = Math.Max(power, heroPower + Balance.BossPowerOffsetMin);
             else if (IsMinion) power = Math.Clamp(power, heroPower + range.Min, heroPower + range.Max);
         }
-        var strength = Balance.PowerCurve(power, Dungeon.IsBadlandsNode ? multiplierInBadlands : Dungeon.IsTournamentNode ? multiplierInTournament : multiplier);
-        if (IsMonster) strength += strength * Balance.CalculateMonsterHealthAndDamageAdjustmentPct(power, heroPower, Dungeon.IsBadlandsNode) / 100;
+        var strength = Balance.PowerCurve(power, multiplier);
+        if (IsMonster) strength += strength * Dungeon.Node.GetMonsterAdjustment(Balance, power, heroPower) / 100;
         return InDungeonWith(DungeonModifierType.Companion) ? strength * companionMultiplier : strength;
     }
-
-    double InTutorial(double boss, double minion) => IsChampion || IsElite ? boss : IsMinion ? minion : 1;
 
     double HeroWeaponDamage()
     {
@@ -137,8 +130,7 @@ partial class Character
     {
         var strength = InDuel && duelOpponent != null
             ? Balance.PowerCurve(duelOpponent.GetPower(), Balance.HeroDamageMultiplier)
-            : Balance.PowerCurve(Dungeon.Power, Dungeon.IsBadlandsNode ? Balance.BadlandsEnemyDamageMultiplier
-                : Dungeon.IsTournamentNode ? Balance.TournamentEnemyDamageMultiplier : Balance.EnemyDamageMultiplier);
+            : Balance.PowerCurve(Dungeon.Power, Dungeon.Node.GetMonsterDamage(Balance));
         return Math.Min(Apply(stat, strength * SetStrength(set) * 0.01, includeBuffs), most);
     }
 

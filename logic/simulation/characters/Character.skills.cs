@@ -83,7 +83,7 @@ partial class Character
 
     /// <summary>It may cast without the mana for it.</summary>
     public bool CanOveruseMana(ActiveDungeon activeDungeon) =>
-        IsHero && !activeDungeon.IsRumbleNode && !activeDungeon.IsChallengeNode
+        IsHero && !activeDungeon.IsDuel
         && GetPerkInstanceCount(PerkType.Overheat) > 0 && !Binder.GameplaySystem.IsPerkOnCooldown(this, PerkType.Overheat);
 
     /// <summary>It has what the skill costs, and nothing forbids the cast.</summary>

@@ -41,7 +41,7 @@ partial class Character : StatModifierGroup
     static ConfigBalance Balance => Config.Balance;
     static ActiveDungeon Dungeon => Binder.GameState.ActiveDungeon;
     static bool InDungeonWith(DungeonModifierType modifier) => Dungeon?.HasDungeonModifier(modifier) == true;
-    internal static bool InDuel => Dungeon is { } dungeon && (dungeon.IsRumbleNode || dungeon.IsChallengeNode);
+    internal static bool InDuel => Dungeon?.IsDuel == true;
 
     public bool Has(PerkType perk) => GetPerkInstanceCount(perk) > 0;
     public int Strength(PerkType perk) => GetGenericModifierForPerkType(perk);
@@ -110,7 +110,7 @@ partial class Character : StatModifierGroup
         if (InDungeonWith(DungeonModifierType.Badlands)) percent += ConfigDungeonModifiers.Badlands.MonsterMovementSpeedModifier;
         if (IsChampion && InDungeonWith(DungeonModifierType.ChampionHyperactive)) percent += ConfigDungeonModifiers.ChampionHyperactive.ChampionMovementSpeedModifier;
         if (InDungeonWith(DungeonModifierType.TowerSurvival)) percent += ConfigDungeonModifiers.TowerSurvival.MonsterMovementSpeedModifier;
-        return Dungeon?.IsTournamentNode == true ? percent + ConfigTournament.MonsterMovementSpeedModifier : percent;
+        return percent + (Dungeon?.Node.MonsterSpeedBonusPct ?? 0);
     }
 
     int DamageBonus(int perMintItem)

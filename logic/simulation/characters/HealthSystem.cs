@@ -47,12 +47,10 @@ public sealed class HealthSystem : Component
         if (m_autoRefreshTimer > 0 || Binder.GameState.ActiveDungeon is not { CurrentGameplayState: GameplayState.ACTION, ActiveRoom: { } room } dungeon) return;
 
         foreach (var patient in m_patients) Regenerate(patient, dungeon, room);
-        if (IsDuel(dungeon))
+        if (dungeon.IsDuel)
             for (var i = m_patients.Count - 1; i >= 0; i--) WearDown(m_patients[i]);
         m_autoRefreshTimer = AutoRefreshInterval;
     }
-
-    static bool IsDuel(ActiveDungeon dungeon) => dungeon.IsRumbleNode || dungeon.IsChallengeNode;
 
     static void Regenerate(Patient patient, ActiveDungeon dungeon, Room room)
     {
@@ -64,15 +62,14 @@ public sealed class HealthSystem : Component
 
         if (CanRegenerate(hero, dungeon, room))
         {
-            if (!dungeon.IsBadlandsNode) CmdGainHp.ExecuteStatic(hero, hero.GetMaxHp() * ConfigGameplay.PASSIVE_HP_ACTIVE_REGEN_PCT_PER_TICK, silent: true);
+            if (dungeon.Node.DoWoundsHeal) CmdGainHp.ExecuteStatic(hero, hero.GetMaxHp() * ConfigGameplay.PASSIVE_HP_ACTIVE_REGEN_PCT_PER_TICK, silent: true);
             CmdGainSp.ExecuteStatic(hero, hero.GetMaxSp() * ConfigGameplay.PASSIVE_HP_ACTIVE_REGEN_PCT_PER_TICK, silent: true);
         }
         patient.UntilRegeneration = ConfigGameplay.PASSIVE_HP_ACTIVE_REGEN_TICK_INTERVAL;
     }
 
     static bool CanRegenerate(Character hero, ActiveDungeon dungeon, Room room) =>
-        !room.BossEncounterTriggered && hero.CountBuffsWithId(BuffId.Overheat) == 0 && !IsDuel(dungeon)
-        && !dungeon.IsSurvivalNode && !dungeon.IsBossSurvivalNode && !dungeon.IsTowerSurvivalNode;
+        !room.BossEncounterTriggered && hero.CountBuffsWithId(BuffId.Overheat) == 0 && !dungeon.IsDuel && !dungeon.Node.Kind.HasWaves;
 
     /// <summary>The last point of health is left to the rival.</summary>
     static void WearDown(Patient patient)
@@ -133,7 +130,7 @@ public sealed class HealthSystem : Component
 
     void OnOvertimeTriggered()
     {
-        if (!IsDuel(Binder.GameState.ActiveDungeon)) return;
+        if (!Binder.GameState.ActiveDungeon.IsDuel) return;
         foreach (var patient in m_patients)
             if (patient.Hero.Has(PerkType.OnRumbleOvertimeHealth))
                 CmdGainHp.ExecuteStatic(patient.Hero, patient.Hero.GetMaxHp() * patient.Hero.Strength(PerkType.OnRumbleOvertimeHealth) * 0.01, silent: true);

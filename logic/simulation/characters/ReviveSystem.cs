@@ -33,7 +33,7 @@ public sealed class ReviveSystem : Component
     public bool CanInstantReviveCharacter(Character character, out PerkType fromPerk)
     {
         fromPerk = PerkType.NONE;
-        if (!character.IsCompanionHero || Binder.GameState.ActiveDungeon is not { IsTowerSurvivalNode: false, ActiveRoom.BossEncounterTriggered: true } dungeon
+        if (!character.IsCompanionHero || Binder.GameState.ActiveDungeon is not { Node.Kind.CanCompanionsRevive: true, ActiveRoom.BossEncounterTriggered: true } dungeon
             || dungeon.CurrentGameplayState == GameplayState.REVIVAL) return false;
         if (dungeon.NumInstantRevivesUsedDuringBossEncounter.GetValueOrDefault(character) >= character.GetPerkInstanceCount(PerkType.InstantReviveBoss)) return false;
 
@@ -61,7 +61,7 @@ public sealed class ReviveSystem : Component
             StartRoutine(ReviveInstantly(target, perk));
             used[target] = used.GetValueOrDefault(target) + 1;
         }
-        else if (target.IsCompanionHero && Binder.GameState.ActiveDungeon?.IsTowerSurvivalNode == false) m_waitForEncounter.Add(target);
+        else if (target.IsCompanionHero && Binder.GameState.ActiveDungeon?.Node.Kind.CanCompanionsRevive == true) m_waitForEncounter.Add(target);
     }
 
     static IEnumerator ReviveInstantly(Character character, PerkType perk)

@@ -162,7 +162,7 @@ public static partial class CmdDealDamageToCharacter
     }
 
     static bool IsProtectedFromOneShots(Character target) =>
-        target.IsTower || target.IsHero && (App.Binder.DynamicConfig.KillSwitches.OneShotProtectionEnabled || Dungeon.IsCampaignNode || Dungeon.IsConquestNode);
+        target.IsTower || target.IsHero && (App.Binder.DynamicConfig.KillSwitches.OneShotProtectionEnabled || Dungeon.Node.ProtectsFromOneShots);
 
     /// <summary>The shield goes first.</summary>
     static void Wound(Character target, double damage)

@@ -68,6 +68,7 @@ public sealed partial class ActiveDungeon
     public bool IsChallengeNode => Node.IsChallengeNode;
     public bool IsDebugDungeon => Node.IsDebugNode;
     public bool IsTutorialDungeon => Node.IsTutorialNode;
+    public bool IsDuel => Node.Kind.IsDuel;
     public bool IsLeaderboardNode => Node.HasLeaderboard;
 
     public bool IsEncounterActive => ActiveEncounter != null;
@@ -75,7 +76,7 @@ public sealed partial class ActiveDungeon
     public bool ShouldUseMonsterPowerOffseting => true;
 
     /// <summary>A duel ends the visit, whoever wins it.</summary>
-    public bool ShouldExitDungeonRegardlessOfRoomEndCondition => GameplayMode == GameplayMode.Rumble;
+    public bool ShouldExitDungeonRegardlessOfRoomEndCondition => IsDuel;
 
     /// <summary>How strong its monsters are now: waves and time make them stronger.</summary>
     public int Power => BasePower + Node.GetPowerIncrease(ActivePlaytimeSeconds, NumEncountersTriggered);
@@ -89,10 +90,10 @@ public sealed partial class ActiveDungeon
     public int GetPowerCap()
     {
         var config = App.Binder.DynamicConfig;
-        return GameplayMode == GameplayMode.Rumble ? config.Rumble.PowerCap : Node.GetPowerCap(config);
+        return IsDuel ? config.Rumble.PowerCap : Node.GetPowerCap(config);
     }
 
-    public bool HasBossEncounter() => !IsFarmNode && Node.GetBossEncounter(Floor) != null;
+    public bool HasBossEncounter() => Node.Kind.HasBoss && Node.GetBossEncounter(Floor) != null;
 
     /// <summary>The same object for as long as the floor and its boss are the same.</summary>
     public Encounter GetBossEncounter()
@@ -156,14 +157,14 @@ public sealed partial class ActiveDungeon
 
     /// <summary>All but the boss is done, and he waits for the player's call. Where waves come, he comes with the last of them.</summary>
     public bool CanChallengeBoss() =>
-        GameplayMode == GameplayMode.Default && !IsBossSurvivalNode && !ActiveRoom.BossEncounterTriggered && HasBossEncounter()
+        GameplayMode == GameplayMode.Default && !ActiveRoom.BossEncounterTriggered && HasBossEncounter()
         && !Node.IsBossEncounterAutoStartEnabled(ActiveDungeonSynced) && GetDungeonProgressionNormalized() >= 1;
 
     /// <summary>The hero walks on through the clouds to the next room.</summary>
     public bool ShouldTriggerCloudTransition()
     {
         if (IsDebugDungeon || IsEncounterActive || HasBossEncounter() && ActiveRoom.BossEncounterTriggered) return false;
-        return GameplayMode is GameplayMode.Default or GameplayMode.Farm && ActiveRoom.LastIslandReached;
+        return Node.Kind.LeadsOn && ActiveRoom.LastIslandReached;
     }
 
     /// <summary>Whether the room should end now, and how.</summary>

@@ -142,7 +142,7 @@ public sealed class GameLogicContext : Context
         // The way back in when the save itself is lost.
         PlayerPreferences.SetEncryptedString(PlayerPreferencesEncryptedStringKey.PlayerIdBackup, player.Id.ToString());
         PlayerPreferences.SetEncryptedString(PlayerPreferencesEncryptedStringKey.PasswordBackup, state.ServerControlledState?.Password);
-        if (player.ActiveDungeonSynced is { Node.IsTutorialNode: false, FullySynchronizedLoot: false, UnsynchronizedDungeonPoints: > 0 and var points })
+        if (player.ActiveDungeonSynced is { Node.KeepsPoints: true, FullySynchronizedLoot: false, UnsynchronizedDungeonPoints: > 0 and var points })
             PlayerPreferences.SetString(PlayerPreferencesStringKey.TransientDungeonPoints, points.ToString());
         else PlayerPreferences.DeleteKey(PlayerPreferencesStringKey.TransientDungeonPoints);
     }

@@ -72,7 +72,7 @@ public sealed class DecoSpawningSystem : Component
         {
             if (marker.IsLoaded) continue;
             var parameters = DecoSpawningRules.GetLoadParameters(marker, island, room.DungeonLayout, room.IsRandomlyGenerated);
-            marker.Load(dungeon.Theme, dungeon.Mood, dungeon.IsTournamentNode, rand, parameters, island);
+            marker.Load(dungeon.Theme, dungeon.Mood, dungeon.Node.IsFestive, rand, parameters, island);
         }
     }
 

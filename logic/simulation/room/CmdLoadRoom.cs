@@ -140,7 +140,7 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
             foreach (var island in room.Islands) room.CharacterSpawnpoints.Add(new(island.GetCenterWorldPt(), Quaternion.Identity));
         else TakeSpawnPoints(room, stage.SpawnPoints);
 
-        if (dungeon.GameplayMode == GameplayMode.Rumble)
+        if (dungeon.IsDuel)
         {
             room.ArenaGates = [.. room.LayoutRoot.GetAllInChildren<GateWidget>()];
             room.ArenaTunnelFloorColliders = [room.LayoutRoot.FindSecurely("ArenaTunnelFloorCollider1", true), room.LayoutRoot.FindSecurely("ArenaTunnelFloorCollider2", true)];
@@ -160,7 +160,7 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
         var dungeon = room.ActiveDungeon;
         room.DungeonLayout = dungeon.Node.GetDungeonLayout();
         var count = ConfigDungeons.GetDungeonLayoutConfig(room.DungeonLayout).IslandCount;
-        DungeonGenerator.GenerateDungeon(room.DungeonLayout, dungeon.Theme, dungeon.IsTournamentNode, count, root, room.Islands, room.DungeonGeneratorRandom);
+        DungeonGenerator.GenerateDungeon(room.DungeonLayout, dungeon.Theme, dungeon.Node.IsFestive, count, root, room.Islands, room.DungeonGeneratorRandom);
     }
 
     static void TakeIslands(Room room)

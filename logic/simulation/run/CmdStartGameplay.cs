@@ -94,7 +94,7 @@ public sealed class CmdStartGameplay(
     {
         var saved = PlayerPreferences.GetString(PlayerPreferencesStringKey.TransientDungeonPoints);
         PlayerPreferences.DeleteKey(PlayerPreferencesStringKey.TransientDungeonPoints);
-        if (Player.ActiveDungeonSynced is not { FullySynchronizedLoot: false, Node: not (TutorialDungeonNode or BadlandsDungeonNode or TournamentDungeonNode or StrongholdDungeonNode) }) return;
+        if (Player.ActiveDungeonSynced is not { FullySynchronizedLoot: false, Node.KeepsPoints: true }) return;
         if (int.TryParse(saved, out var points)) run.UnsynchronizedDungeonPoints = points;
     }
 

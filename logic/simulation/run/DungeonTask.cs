@@ -69,7 +69,7 @@ public sealed class DungeonTask
         return Type switch
         {
             DungeonTaskType.CollectDungeonPoints => Share(activeDungeon.DungeonPoints, activeDungeon.GetDungeonPointRequirement(activeDungeon.Floor)),
-            DungeonTaskType.FarmResources when activeDungeon.IsFarmNode => Share(activeDungeon.Node.FarmDungeonParameters.ResourcesCollected, GetPoolSize(activeDungeon)),
+            DungeonTaskType.FarmResources when activeDungeon.Node.FarmDungeonParameters is { } farm => Share(farm.ResourcesCollected, GetPoolSize(activeDungeon)),
             DungeonTaskType.SurviveAllEncounters => Share(activeDungeon.NumEncountersTriggered, int.Parse(Param)),
             DungeonTaskType.BossEncounter => IsBossDefeated(activeDungeon) ? 1 : 0,
             DungeonTaskType.KillElitePack => IsPackDead(activeDungeon.ActiveRoom) ? 1 : 0,

@@ -42,19 +42,7 @@ public sealed class DungeonTaskSystem : Component
 
     void TryTriggerTasksOfNode(ActiveDungeon activeDungeon)
     {
-        if (activeDungeon.DungeonTasks.Count == 0) StartPersistentTaskChain(GetDefaultTasks(activeDungeon));
-    }
-
-    static List<(DungeonTaskType, string)> GetDefaultTasks(ActiveDungeon dungeon)
-    {
-        if (dungeon.IsFarmNode) return [(DungeonTaskType.FarmResources, null)];
-        if (dungeon.IsSurvivalNode) return [(DungeonTaskType.SurviveAllEncounters, $"{ConfigGameplayModes.Survival.NumEncounters}")];
-        if (dungeon.IsTowerSurvivalNode) return [(DungeonTaskType.SurviveAllEncounters, $"{ConfigGameplayModes.TowerSurvival.NumEncounters}")];
-        if (dungeon.IsBossSurvivalNode) return [(DungeonTaskType.SurviveAllEncounters, $"{ConfigGameplayModes.BossSurvival.NumEncounters}")];
-        if (dungeon.GameplayMode == GameplayMode.Rumble) return [(DungeonTaskType.BeatRivalHero, null)];
-
-        var points = (DungeonTaskType.CollectDungeonPoints, $"{dungeon.GetDungeonPointRequirement(dungeon.Floor)}");
-        return dungeon.HasBossEncounter() ? [points, (DungeonTaskType.BossEncounter, dungeon.GetBossEncounter().Id)] : [points];
+        if (activeDungeon.DungeonTasks.Count == 0) StartPersistentTaskChain(activeDungeon.Node.Kind.GetTasks(activeDungeon));
     }
 
     public void CompleteTask(DungeonTask task)

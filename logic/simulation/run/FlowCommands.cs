@@ -99,7 +99,7 @@ public sealed class CmdCompleteRoom(RoomEndCondition endCondition) : IGameplayCo
     static void ExitDungeon(ActiveDungeon dungeon, bool wasVictory)
     {
         HeroStatsCacheUtils.TryFlush();
-        if (dungeon.IsLeaderboardNode && (wasVictory || !dungeon.IsBossSurvivalNode)) Binder.EventBus.DungeonExitedInitiated();
+        if (dungeon.IsLeaderboardNode && (wasVictory || !dungeon.Node.Kind.ReportsItself)) Binder.EventBus.DungeonExitedInitiated();
         Binder.PlayerCommandProcessor.Execute(new CmdExitDungeon
         {
             WasVictory = wasVictory,

@@ -62,7 +62,7 @@ sealed class GameplayActionState : FiniteStateMachine.State
             yield return Wait.FixedStep;
             if (Binder.GameState.ActiveDungeon is not { ActiveRoom: { } room } dungeon || !IsCounting(dungeon, room)) continue;
 
-            if (dungeon.IsLeaderboardNode || dungeon.GameplayMode == GameplayMode.Rumble || dungeon.IsEncounterActive && !room.BossEncounterTriggered)
+            if (dungeon.IsLeaderboardNode || dungeon.IsDuel || dungeon.IsEncounterActive && !room.BossEncounterTriggered)
                 dungeon.ActivePlaytimeSeconds += Time.FixedStep;
             if (room.WildBossEncounterTriggered && !dungeon.IsEncounterActive) CmdChangeGameplayState.ExecuteStatic(GameplayState.BOSS_ENCOUNTER_END);
             else if (dungeon.ShouldCompleteRoom() is not RoomEndCondition.NONE and var condition) yield return Binder.CommandProcessor.Execute(new CmdCompleteRoom(condition));
@@ -72,5 +72,5 @@ sealed class GameplayActionState : FiniteStateMachine.State
     /// <summary>The first lesson ends when its teacher says so, and the developers' room never.</summary>
     static bool IsCounting(ActiveDungeon dungeon, Room room) =>
         dungeon.CurrentGameplayState == GameplayState.ACTION && !room.CompletionTriggered && !dungeon.IsDebugDungeon
-        && !(dungeon.IsTutorialDungeon && dungeon.Floor == 1) && !(dungeon.IsBossSurvivalNode && room.ActiveCharacters.Count <= 1);
+        && !(dungeon.IsTutorialDungeon && dungeon.Floor == 1) && dungeon.Node.Kind.HasBegun(room);
 }

@@ -72,7 +72,7 @@ public sealed partial class GameplaySystem : Component
         PlaceGravityWells(dungeon, room);
         NoteLastIsland(room, player);
         TriggerTimedPerks(room);
-        if (dungeon.IsRumbleNode || dungeon.IsChallengeNode) JudgeDuel(dungeon, room, player);
+        if (dungeon.IsDuel) JudgeDuel(dungeon, room, player);
     }
 
     /// <summary>The end of the blink is seen on the character.</summary>

@@ -45,7 +45,7 @@ public sealed class LootSystem : Component
         if (Binder.GameState.ActiveDungeon is not { ActiveDungeonSynced: { } run } dungeon) return;
 
         if (dungeon.IsTutorialDungeon) CountPoints(run, target);
-        else if (dungeon.GameplayMode != GameplayMode.Rumble && killer is { IsInHeroTeam: true } && target.IsMonster && Player.ActiveDungeonSynced != null)
+        else if (!dungeon.IsDuel && killer is { IsInHeroTeam: true } && target.IsMonster && Player.ActiveDungeonSynced != null)
         {
             HeroStatsCacheUtils.RecordKill(killer, target, fromSource);
             if (!target.IsChampion && dungeon is { ActiveRoom.BossEncounterTriggered: false, IsDebugDungeon: false } && run.CurrentDungeonFrame is { } frame) ClaimLoot(frame, target);

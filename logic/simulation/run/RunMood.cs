@@ -16,31 +16,12 @@ static class RunMood
         var chosen = Binder.DungeonMoodResources.GetMood(ChooseType(dungeon));
         var mood = Binder.DungeonMoodResources.GetMood(GetModifiedType(dungeon) ?? chosen.Type).Copy();
         mood.BackgroundEffect = chosen.BackgroundEffect;
-        if (dungeon.IsTournamentNode && !HasVortex(dungeon)) mood.WeatherEffect = EffectType.Weather_Confetti;
+        if (dungeon.Node.IsFestive && !HasVortex(dungeon)) mood.WeatherEffect = EffectType.Weather_Confetti;
         return mood;
     }
 
-    static DungeonMoodType ChooseType(ActiveDungeon dungeon)
-    {
-        if (dungeon.HasDungeonModifier(DungeonModifierType.Nightmare)) return DungeonMoodType.MoodNightmare;
-
-        return dungeon.GameplayMode switch
-        {
-            GameplayMode.Survival => DungeonMoodType.MoodBossHunt,
-            GameplayMode.TowerSurvival => ConfigMoods.TOWER_SURVIVAL_MOODS.GetValueOrDefault(dungeon.Theme, DungeonMoodType.MoodBossHunt),
-            GameplayMode.Rumble => DungeonMoodType.MoodRumble,
-            _ => dungeon.Node switch
-            {
-                CampaignDungeonNode node => node.Template.OverrideMood ?? Next(dungeon.Theme, node.Template.NodeNumberWithinAct),
-                EventDungeonNode { Template: { } template } => ConfigMoods.GetDungeonMoodSetConfig(template.MoodSet).GetNextMood(dungeon.Floor),
-                TournamentDungeonNode node => Next(dungeon.Theme, Math.Abs(HashUtil.GetHashCode(node.TournamentInstance.BucketMetadata.TournamentNumber, node.NodeNumber))),
-                var node => Next(dungeon.Theme, node.NodeNumber),
-            },
-        };
-    }
-
-    static DungeonMoodType Next(DungeonThemeType theme, int number) =>
-        ConfigMoods.GetDungeonMoodSetConfig(ConfigThemes.GetThemeConfig(theme).GetNextMoodSet(number)).GetNextMood(number);
+    static DungeonMoodType ChooseType(ActiveDungeon dungeon) => dungeon.HasDungeonModifier(DungeonModifierType.Nightmare)
+        ? DungeonMoodType.MoodNightmare : dungeon.Node.Kind.GetMood(dungeon.Theme) ?? dungeon.Node.GetMood(dungeon.Floor);
 
     static bool HasVortex(ActiveDungeon dungeon) => dungeon.ActiveDungeonSynced.GetFirstVortexDungeonModifier() != DungeonModifierType.NONE;
 
@@ -48,6 +29,6 @@ static class RunMood
     {
         foreach (var (modifier, mood) in s_vortexMoods)
             if (dungeon.HasDungeonModifier(modifier)) return mood;
-        return dungeon.IsBadlandsNode && !HasVortex(dungeon) ? DungeonMoodType.MoodBadlands : null;
+        return HasVortex(dungeon) ? null : dungeon.Node.OwnMood;
     }
 }

@@ -18,39 +18,19 @@ static class RunParty
             CharacterType = CharacterType.Hero, Team = ConfigGameplay.HERO_TEAM,
         });
         for (var i = 0; i < dungeon.PlayerCompanionData.Count; i++) SpawnOther(dungeon.PlayerCompanionData[i], i + 1, ConfigGameplay.HERO_TEAM);
-        if (GetRival(dungeon.Node) is { } rival)
+        if (dungeon.Node.GetRival(Binder.GameState.Player) is { } rival)
         {
             rival.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
             SpawnOther(rival, 1, ConfigGameplay.MONSTER_TEAM);
             dungeon.PlayerCompanionData.Add(rival);
         }
-        if (dungeon.Node is StrongholdDungeonNode { IsTowerSurvivalNode: true } stronghold) SpawnTowers(stronghold, hero);
+        dungeon.Node.SpawnAllies(hero);
     }
 
     static void SpawnOther(PlayerCompanionData player, int number, int team) => CmdSpawnCharacter.ExecuteStatic(new()
     {
         CharacterInstance = player.CharacterInstance, CharacterType = CharacterType.Hero, OrderNumberWithinPack = number, Team = team, Nickname = player.HeroName,
     });
-
-    static PlayerCompanionData GetRival(DungeonNode node) => node switch
-    {
-        RumbleDungeonNode rumble => rumble.RumbleInstance.CurrentOpponent.PlayerData,
-        ChallengeDungeonNode => Binder.GameState.Player.PlayerChallenge.CurrentOpponent,
-        _ => null,
-    };
-
-    static void SpawnTowers(StrongholdDungeonNode node, Character hero)
-    {
-        if (Binder.GameState.ClientsideGuildState?.GetCurrentStronghold() is not { } stronghold) return;
-
-        var towers = stronghold.GetAllTowers(App.Binder.DynamicConfig, App.Binder.StaticConfig, node.StrongholdInstance);
-        for (var i = 0; i < towers.Count; i++)
-            CmdSpawnCharacter.ExecuteStatic(new()
-            {
-                CharacterTemplate = towers[i].Template, TowerInstance = towers[i], CharacterType = CharacterType.Tower,
-                OrderNumberWithinPack = i, Team = ConfigGameplay.HERO_TEAM, OwningCharacter = hero,
-            });
-    }
 
     /// <summary>All that live begin the fight fresh.</summary>
     public static void PlaceAndRefresh(ActiveDungeon dungeon, bool keepHeroesInPlace)
@@ -81,10 +61,9 @@ static class RunParty
         if (hero == dungeon.PlayerCharacter)
         {
             if (dungeon.ActiveRoom.FixedSpawnPointLayout?.RandomHeroSpawnpoint == true) return LangUtil.GetRandomValueFromList(points, Binder.EngineRandom);
-            var isFirst = points.Count < 2 || dungeon.IsBossSurvivalNode || dungeon.GameplayMode is GameplayMode.TowerSurvival or GameplayMode.Rumble;
-            return points[isFirst ? 0 : 1];
+            return points[points.Count < 2 ? 0 : dungeon.Node.Kind.HeroSpawnpoint];
         }
-        if (dungeon.GameplayMode == GameplayMode.Rumble) return new(points[^1].WorldPt, Quaternion.Identity);
+        if (dungeon.IsDuel) return new(points[^1].WorldPt, Quaternion.Identity);
 
         var right = Vector3.Transform(Vector3.UnitX, dungeon.PlayerCharacter.PhysicsBody.Tm.Rotation);
         return new(dungeon.PlayerCharacter.Position + right * (hero.OrderNumberWithinPack % 2 == 0 ? -CompanionDistance : CompanionDistance), Quaternion.Identity);

@@ -96,7 +96,7 @@ public static class RunTransitions
     /// <summary>With the player's hero his side is beaten: whoever raises him raises all.</summary>
     public static void EndTeam(ActiveDungeon dungeon)
     {
-        if (dungeon.IsRumbleNode || dungeon.IsChallengeNode) DismissFollowers(dungeon.PlayerCharacter);
+        if (dungeon.IsDuel) DismissFollowers(dungeon.PlayerCharacter);
         else if (dungeon.ActiveDungeonSynced.HasPlayerCompanions()) Binder.DeathSystem.KillHeroCharacters(instantDestruction: false);
         Binder.DeathSystem.KillPetCharacters(instantDestruction: false, dungeon.PlayerCharacter);
     }
@@ -111,19 +111,7 @@ public static class RunTransitions
     }
 
     /// <summary>Where players compare their runs, there is no second try.</summary>
-    public static bool DefeatEndsRun(ActiveDungeon dungeon) => dungeon.IsLeaderboardNode || dungeon.GameplayMode is not (GameplayMode.Default or GameplayMode.Farm);
-
-    /// <summary>Each hunt counts, however it ended.</summary>
-    public static void ReportHunt(ActiveDungeon dungeon)
-    {
-        if (!dungeon.IsBossSurvivalNode) return;
-
-        if (dungeon.ActiveRoom?.EndCondition == RoomEndCondition.Defeat) Binder.EventBus.DungeonExitedInitiated();
-        Binder.PlayerCommandProcessor.Execute(new CmdSaveDungeonDamageBossSurvival
-        {
-            Damage = dungeon.Node.BossSurvivalDungeonParameters.DamageDealt, Waves = dungeon.NumEncountersTriggered, Node = dungeon.Node,
-        });
-    }
+    public static bool DefeatEndsRun(ActiveDungeon dungeon) => dungeon.IsLeaderboardNode || !dungeon.Node.Kind.LeadsOn;
 
     /// <summary>Each rises with a blast that pushes its enemies away.</summary>
     public static void ReviveHeroes(ActiveDungeon dungeon, float normalizedHpGain, PerkType fromPerk, bool localHeroOnly)

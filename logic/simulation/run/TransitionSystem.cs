@@ -152,7 +152,7 @@ public sealed class TransitionSystem : Component
         yield return Watch(static show => show.LeavePlace());
         if (m_isAborted) yield break;
 
-        if (Dungeon is { CurrentGameplayState: not GameplayState.END_CEREMONY }) RunTransitions.ReportHunt(Dungeon);
+        if (Dungeon is { CurrentGameplayState: not GameplayState.END_CEREMONY }) Dungeon.Node.Kind.Report(Dungeon);
         if (Dungeon != null) yield return Binder.CommandProcessor.Execute(new CmdEndGameplay(Dungeon));
         yield return Binder.CommandProcessor.Execute(new CmdStartGameplay(node, floor, companionPlayerIds: companionPlayerIds));
         if (Dungeon is { CurrentGameplayState: not GameplayState.UNDETERMINED }) yield return Watch(static show => show.EnterPlace());
@@ -210,7 +210,7 @@ public sealed class TransitionSystem : Component
     {
         FloorsWon++;
         yield return Change(GameplayState.END_CEREMONY);
-        if (Dungeon.IsRumbleNode || Dungeon.IsChallengeNode) RunTransitions.DismissFollowers(Dungeon.ActiveRoom.RivalHero);
+        if (Dungeon.IsDuel) RunTransitions.DismissFollowers(Dungeon.ActiveRoom.RivalHero);
         yield return Watch(static show => show.Win(Dungeon));
         if (m_isAborted) yield break;
 
@@ -280,7 +280,7 @@ public sealed class TransitionSystem : Component
             yield break;
         }
         yield return Change(GameplayState.END_CEREMONY);
-        RunTransitions.ReportHunt(dungeon);
+        dungeon.Node.Kind.Report(dungeon);
         yield return Watch(show => show.End(dungeon));
         if (m_isAborted) yield break;
 

@@ -14,6 +14,7 @@ public partial class BadlandsDungeonNode : SeasonNode
 
     public override bool HasLeaderboard => true;
     public override bool StartsAnewAfterInterruption => true;
+    public override bool KeepsPoints => false;
     public override bool IsRunResumable(DynamicConfiguration dc, long now) => dc.KillSwitches.Badlands == FeatureState.Enabled && !BadlandsInstance.HasEnded(now);
 
     public override string GetName() => Loca.BadlandsNodeTitle(NodeNumber);

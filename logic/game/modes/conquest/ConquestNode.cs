@@ -19,6 +19,9 @@ public class ConquestNode : SeasonNode
     public override DungeonThemeType GetTheme() => ConquestInstance.DungeonTheme;
     public override DungeonLayoutType GetDungeonLayout() =>
         ((ConquestInstance.ConquestNumber + NodeNumber) % 3) switch { 0 => DungeonLayoutType.Corridors, 2 => DungeonLayoutType.SquareHalls, _ => DungeonLayoutType.Islands };
+    public override bool ProtectsFromOneShots => true;
+    public override ResourceType Prize => ResourceType.EpicMark;
+    public override int? GetAncientDropRate(DynamicConfiguration dc) => dc.Loot.AncientDropRateConquest;
     public override bool IsLastNode() => NodeNumber % ConfigConquest.NodeCount == 0;
     public override List<DungeonModifierType> GetActiveDungeonModifiers() =>
         DynamicConfiguration.Conquest.GetDifficultyConfig(ConquestInstance.Difficulty).GlobalDungeonModifiersCanAppear

@@ -5,25 +5,20 @@ namespace GameLogic;
 /// <summary>The arena in which the hero meets another player's.</summary>
 [UnionKey(8)]
 [MessagePackObject]
-public class RumbleDungeonNode : DungeonNode
+public class RumbleDungeonNode : DuelNode
 {
     public RumbleInstance RumbleInstance { get; private set; }
 
-    public override GameplayMode GetGameplayMode() => GameplayMode.Rumble;
-    public override DungeonLayoutType GetDungeonLayout() => DungeonLayoutType.Arena;
-    public override DungeonThemeType GetTheme() => DungeonThemeType.Forge;
     public override string GetName() => Loca.RumbleTitle;
-    public override bool ShouldAwardBossRewards() => false;
-    public override LootTable<string> GetEncounterPool() => null;
+    public override PlayerCompanionData GetRival(Player player) => RumbleInstance.CurrentOpponent.PlayerData;
+    public override bool DoSoulsReturn => true;
+    public override bool AreSkillsAllowed(DynamicConfiguration dc) => dc.KillSwitches.RumbleSkillsEnabled;
 
     public override void EndRun(IDungeonExit exit)
     {
         base.EndRun(exit);
         RumbleInstance.BookMatch(exit);
     }
-
-    /// <summary>What is special about this week's duels.</summary>
-    public DungeonModifierType GetFirstNonDefaultModifier() => DungeonModifiers.Find(modifier => modifier != DungeonModifierType.Rumble);
 
     public static string GenerateNodeId(int number) => $"Rumb_N{number}";
 

@@ -13,6 +13,7 @@ public partial class StrongholdDungeonNode : SeasonNode
     public StrongholdInstance StrongholdInstance { get; private set; }
 
     public override bool HasLeaderboard => true;
+    public override bool KeepsPoints => false;
 
     /// <summary>Without the guild's towers there is nothing to defend.</summary>
     public override bool IsEventOver(Player player, long now) =>
@@ -26,7 +27,21 @@ public partial class StrongholdDungeonNode : SeasonNode
     public override List<DungeonModifierType> GetActiveDungeonModifiers() => m_activeModifiers ??= [.. DungeonModifiers, .. StrongholdInstance.GlobalDungeonModifiers];
     public override (string EncounterId, string CharacterId)? GetBossEncounter(int floor) =>
         m_boss ??= ChooseChampion(HashUtil.GetHashCode(StrongholdInstance.StrongholdNumber, NodeNumber));
-    public override bool ShouldAwardBossRewards() => false;
+
+    /// <summary>The guild's towers.</summary>
+    public override void SpawnAllies(Character hero)
+    {
+        if (Binder.GameState.ClientsideGuildState?.GetCurrentStronghold() is not { } stronghold) return;
+
+        var towers = stronghold.GetAllTowers(DynamicConfiguration, StaticConfiguration, StrongholdInstance);
+        for (var i = 0; i < towers.Count; i++)
+            CmdSpawnCharacter.ExecuteStatic(new()
+            {
+                CharacterTemplate = towers[i].Template, TowerInstance = towers[i], CharacterType = CharacterType.Tower,
+                OrderNumberWithinPack = i, Team = ConfigGameplay.HERO_TEAM, OwningCharacter = hero,
+            });
+    }
+
     public override bool IsLastNode() => NodeNumber % DynamicConfiguration.Stronghold.NodeCount == 0;
 
     public override string GetEntranceRefusal(Player player, DynamicConfiguration dc)

@@ -18,7 +18,6 @@ public class SurvivalDungeonNode : SeasonNode
     public override DungeonThemeType GetTheme() => DungeonThemeType.Forge;
     public override DungeonLayoutType GetDungeonLayout() => DungeonLayoutType.BossSurvival;
     public override (string EncounterId, string CharacterId)? GetBossEncounter(int floor) => Fight(ConfigSurvival.BossList[SurvivalInstance.BossIndex]);
-    public override bool ShouldAwardBossRewards() => false;
     public override bool WildElitesCanSpawn() => true;
 
     public static string GenerateNodeId(int number) => $"Survivor_N{number}";

@@ -18,6 +18,8 @@ public partial class TournamentDungeonNode : SeasonNode
 
     public override bool HasLeaderboard => true;
     public override bool StartsAnewAfterInterruption => true;
+    public override bool KeepsPoints => false;
+    public override bool IsLuxury => true;
     public override bool IsRunResumable(DynamicConfiguration dc, long now) => dc.KillSwitches.Tournament == FeatureState.Enabled;
     public override bool IsEventOver(Player player, long now) => player.Tournaments?.CurrentTournamentInstance?.BucketMetadata?.HasEnded(now) == true;
 
@@ -29,6 +31,8 @@ public partial class TournamentDungeonNode : SeasonNode
     public override DungeonLayoutType GetDungeonLayout() => (TournamentNumber + NodeNumber) % 2 == 0 ? DungeonLayoutType.Corridors : DungeonLayoutType.Islands;
     public override int GetDungeonPointRequirement(int floor) =>
         HasChampion ? DynamicConfiguration.Balance.TournamentDungeonPointRequirementChampion : DynamicConfiguration.Balance.TournamentDungeonPointRequirementDefault;
+    public override ResourceType Prize => ResourceType.TournamentChip;
+    public override int GetScore(int points) => points * ConfigTournament.DungeonPointToScoreMultiplier100 / 100 * GetScoreMultiplierPct() / 100;
     public override int GetScoreMultiplierPct() => Rules.GetScoreDifficultyMultiplierPct(NodeNumber);
     public override HashSet<DungeonBadgeType> GetActiveDungeonBadges() => ConfigTournament.ActiveDungeonBadges;
 

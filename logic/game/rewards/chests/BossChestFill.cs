@@ -15,15 +15,17 @@ sealed class BossChestFill(ChestFill fill)
         var promised = RollPromisedRarity();
         if (promised != null) fill.Reward.Metadata.PityTimerTriggered = true;
 
-        var count = m_node is CampaignDungeonNode campaign ? campaign.Template.Act.BossItemRewardCount : 2;
+        var count = m_node?.BossItemCount ?? 2;
         for (var i = 0; i < count; i++)
         {
             AddItem(promised ?? RollRarity());
             promised = null;
         }
         m_stats.CountLuck(fill.Reward.Chest, fill.Items.Select(item => item.Rarity).ToHashSet());
+        if (m_node?.HasTreasures == false) return;
+
         AddMoney();
-        if (m_node is not TutorialDungeonNode) AddTreasures();
+        AddTreasures();
     }
 
     ItemRarity? RollPromisedRarity()
@@ -55,10 +57,8 @@ sealed class BossChestFill(ChestFill fill)
 
     void AddMoney()
     {
-        if (m_node is TutorialDungeonNode) return;
-
         var power = m_node?.GetPower(m_player) ?? m_player.Characters.ActiveCharacter.GetPower(-1);
-        if (m_node is not EventDungeonNode && Happens(m_loot.BossEncounterCoinDropChance))
+        if (m_node?.PaysXpAndCoins != false && Happens(m_loot.BossEncounterCoinDropChance))
         {
             var coins = m_dc.Balance.CalculateStandardCoinValue(power, m_loot.BossEncounterCoinRewardMultiplier);
             Add(ResourceType.Coin, coins + ConfigLoot.CalculateScaledPercentageBonus(coins, ConfigLoot.CalculateScaledCoinBonusModifier(m_player)));
@@ -73,7 +73,7 @@ sealed class BossChestFill(ChestFill fill)
     /// <summary>Each draw is made only when the player can have what it is for.</summary>
     void AddTreasures()
     {
-        if (m_node is ConquestNode && Happens(m_loot.BossEncounterConquestEpicMarkDropChance))
+        if (m_node?.Prize == ResourceType.EpicMark && Happens(m_loot.BossEncounterConquestEpicMarkDropChance))
         {
             var marks = m_loot.BossEncounterConquestEpicMarkRewardAmount;
             var difficulty = m_player.Conquests.CurrentConquest?.Difficulty ?? 0;

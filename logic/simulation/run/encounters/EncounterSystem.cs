@@ -47,7 +47,7 @@ public sealed class EncounterSystem : Component
         var dungeon = Binder.GameState.ActiveDungeon;
         if (dungeon.ActiveRoom.BossEncounterTriggered || dungeon.CurrentGameplayState is not (GameplayState.WAITING or GameplayState.ACTION)) return;
 
-        StartEncounter(dungeon.GetBossEncounter(), ChooseCenter(dungeon));
+        StartEncounter(dungeon.GetBossEncounter(), dungeon.Node.Kind.ChooseEncounterCenter(dungeon));
         CmdTriggerBossEncounter.ExecuteStatic();
     }
 
@@ -56,7 +56,7 @@ public sealed class EncounterSystem : Component
         if (Binder.GameState.ActiveDungeon is not { CurrentGameplayState: GameplayState.ACTION, ActiveRoom.CompletionTriggered: false } dungeon) return;
 
         if (dungeon.IsEncounterActive) TickEncounter(dungeon, Time.FixedStep);
-        else if (IsEncounterDue(dungeon) && ChooseEncounter(dungeon) is { } encounter) StartEncounter(encounter, ChooseCenter(dungeon));
+        else if (IsEncounterDue(dungeon) && ChooseEncounter(dungeon) is { } encounter) StartEncounter(encounter, dungeon.Node.Kind.ChooseEncounterCenter(dungeon));
     }
 
     /// <summary>All have come and all deaths are told before the next fight begins, so that each counts for its own.</summary>
@@ -64,10 +64,8 @@ public sealed class EncounterSystem : Component
     {
         if (EncountersPaused || Binder.EventBus.ProcessingQueuedEvents || dungeon.ActiveRoom.NumPacksArriving > 0) return false;
         if (dungeon.ActiveRoom.BossEncounterTriggered || dungeon.ShouldTriggerCloudTransition()) return false;
-        if (dungeon.GameplayMode == GameplayMode.Rumble) return true;
-
-        // The boss of a hunt lives on from wave to wave.
-        return dungeon.ActiveRoom.CountMonstersAlive() <= (dungeon.IsBossSurvivalNode ? 1 : 0);
+        if (dungeon.IsDuel) return true;
+        return dungeon.ActiveRoom.CountMonstersAlive() <= dungeon.Node.Kind.MonstersLeftBehind;
     }
 
     Encounter ChooseEncounter(ActiveDungeon dungeon)
@@ -126,13 +124,6 @@ public sealed class EncounterSystem : Component
         Binder.Log.Error(start.Exception?.Message ?? "Unknown validation error when starting synced encounter");
         return null;
     }
-
-    static Vector3 ChooseCenter(ActiveDungeon dungeon) => dungeon.GameplayMode switch
-    {
-        GameplayMode.Survival => dungeon.PlayerCharacter.Position,
-        GameplayMode.TowerSurvival => dungeon.ActiveRoom.CharacterSpawnpoints[1].WorldPt,
-        _ => dungeon.ActiveRoom.TravelAlongDungeonPath(dungeon.PlayerCharacter.Position, Summoning.LayoutOf(dungeon).EncounterDistance.GetRandom(Binder.EngineRandom)),
-    };
 
     void TickEncounter(ActiveDungeon dungeon, float dt)
     {

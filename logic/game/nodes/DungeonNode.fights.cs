@@ -1,0 +1,40 @@
+namespace GameLogic;
+
+/// <summary>What a fight asks of its place: who comes, how strong they are, and under which sky.</summary>
+partial class DungeonNode
+{
+    public virtual int GetMonsterHealth(ConfigBalance balance) => balance.EnemyHealthMultiplier;
+    public virtual int GetMonsterDamage(ConfigBalance balance) => balance.EnemyDamageMultiplier;
+    public virtual int GetChampionHealth(ConfigBalance balance) => balance.EnemyChampionHealthMultiplier;
+
+    /// <summary>In percent, for places that are deep, or too strong for the hero.</summary>
+    public virtual int GetMonsterAdjustment(ConfigBalance balance, int power, int heroPower) =>
+        balance.CalculateMonsterHealthAndDamageAdjustmentPct(power, heroPower, isBadlands: false);
+    public virtual int MonsterSpeedBonusPct => 0;
+    public virtual double GetHealthFactor(Character character) => 1;
+    public virtual double GetDamageFactor(Character character) => 1;
+
+    /// <summary>Another player's hero, whom one meets here.</summary>
+    public virtual PlayerCompanionData? GetRival(Player player) => null;
+
+    /// <summary>Who fights beside the hero, and belongs to the place.</summary>
+    public virtual void SpawnAllies(Character hero) { }
+
+    /// <summary>Whether a hero's health comes back while no enemy is near.</summary>
+    public virtual bool DoWoundsHeal => true;
+
+    /// <summary>Whether souls come back by themselves.</summary>
+    public virtual bool DoSoulsReturn => false;
+    public virtual bool ProtectsFromOneShots => false;
+    public virtual bool AreSkillsAllowed(DynamicConfiguration dc) => true;
+
+    /// <summary>There are flags, stands and confetti.</summary>
+    public virtual bool IsFestive => false;
+    public virtual DungeonMoodType GetMood(int floor) => GetMoodOfTheme(NodeNumber);
+
+    /// <summary>Its light and air, above whatever lies behind.</summary>
+    public virtual DungeonMoodType? OwnMood => null;
+
+    protected DungeonMoodType GetMoodOfTheme(int number) =>
+        ConfigMoods.GetDungeonMoodSetConfig(ConfigThemes.GetThemeConfig(GetTheme()).GetNextMoodSet(number)).GetNextMood(number);
+}
