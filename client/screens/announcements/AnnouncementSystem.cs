@@ -95,14 +95,8 @@ public sealed partial class AnnouncementSystem : Component
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnGameplayLoadingStarted += OnGameplayLoadingStarted;
-        GameLogic.Binder.EventBus.OnAnnouncementEncounterStepStarted += OnAnnouncementEncounterStepStarted;
-    }
-
-    protected override void OnDisable()
-    {
-        GameLogic.Binder.EventBus.OnGameplayLoadingStarted -= OnGameplayLoadingStarted;
-        GameLogic.Binder.EventBus.OnAnnouncementEncounterStepStarted -= OnAnnouncementEncounterStepStarted;
+        Hear(On.GameplayLoadingStarted, OnGameplayLoadingStarted);
+        Hear(On.AnnouncementEncounterStepStarted, OnAnnouncementEncounterStepStarted);
     }
 
     protected override void OnFrame()

@@ -30,9 +30,7 @@ public sealed class PowerStoneCreationPopupContent : MenuContent
         yield break;
     }
 
-    protected override void OnEnable() => GameLogic.Binder.EventBus.OnPowerStoneCreated += OnPowerStoneCreated;
-    protected override void OnDisable() => GameLogic.Binder.EventBus.OnPowerStoneCreated -= OnPowerStoneCreated;
-    void OnPowerStoneCreated(ResourceType stone) => QueueReconstruct();
+    protected override void OnEnable() => Hear(QueueReconstruct, On.PowerStoneCreated);
 
     [Template("Assets/Menu/PowerStoneCreationPopupContent")]
     static SceneObject Layout() => Ui.Screen<PowerStoneCreationPopupContent>(screen =>

@@ -72,56 +72,12 @@ public sealed partial class HeroMenuContent : MenuContent
 
     protected override void OnEnable()
     {
-        var events = GameLogic.Binder.EventBus;
-        events.OnItemInspected += OnItemChanged;
-        events.OnItemEquipped += OnItemEquipped;
-        events.OnItemCosmeticChanged += OnItemCosmeticChanged;
-        events.OnItemSold += OnItemSold;
-        events.OnItemForged += OnItemForged;
-        events.OnPowerStoneSocketed += OnItemChanged;
-        events.OnPowerStoneUnsocketed += OnPowerStoneUnsocketed;
-        events.OnPlayerRankUpped += OnPlayerRankUpped;
-        events.OnPlayerRenamed += QueueReconstruct;
-        events.OnCharacterCustomized += QueueReconstruct;
-        events.OnSkillsChanged += OnSkillsChanged;
-        events.OnSkillInspected += OnSkillChanged;
-        events.OnSkillLevelUpped += OnSkillChanged;
-        events.OnTalentEquipped += OnTalentChanged;
-        events.OnTalentInspected += OnTalentChanged;
-        events.OnTalentLevelUpped += OnTalentChanged;
-        events.OnTitleEquipped += OnTitleEquipped;
-        events.OnPetEquipped += OnPetEquipped;
-        events.OnPetInspected += OnPetChanged;
-        events.OnPetLevelUpped += OnPetChanged;
-        events.OnPetCosmeticChanged += OnPetChanged;
-        Binder.EventBus.OnMenuHeroChanged += OnMenuHeroChanged;
-    }
-
-    protected override void OnDisable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnItemInspected -= OnItemChanged;
-        events.OnItemEquipped -= OnItemEquipped;
-        events.OnItemCosmeticChanged -= OnItemCosmeticChanged;
-        events.OnItemSold -= OnItemSold;
-        events.OnItemForged -= OnItemForged;
-        events.OnPowerStoneSocketed -= OnItemChanged;
-        events.OnPowerStoneUnsocketed -= OnPowerStoneUnsocketed;
-        events.OnPlayerRankUpped -= OnPlayerRankUpped;
-        events.OnPlayerRenamed -= QueueReconstruct;
-        events.OnCharacterCustomized -= QueueReconstruct;
-        events.OnSkillsChanged -= OnSkillsChanged;
-        events.OnSkillInspected -= OnSkillChanged;
-        events.OnSkillLevelUpped -= OnSkillChanged;
-        events.OnTalentEquipped -= OnTalentChanged;
-        events.OnTalentInspected -= OnTalentChanged;
-        events.OnTalentLevelUpped -= OnTalentChanged;
-        events.OnTitleEquipped -= OnTitleEquipped;
-        events.OnPetEquipped -= OnPetEquipped;
-        events.OnPetInspected -= OnPetChanged;
-        events.OnPetLevelUpped -= OnPetChanged;
-        events.OnPetCosmeticChanged -= OnPetChanged;
-        Binder.EventBus.OnMenuHeroChanged -= OnMenuHeroChanged;
+        Hear(QueueRefresh, On.ItemInspected, On.ItemSold, On.ItemForged, On.PowerStoneSocketed, On.PowerStoneUnsocketed, On.PlayerRankUpped, On.SkillsChanged,
+            On.SkillInspected, On.SkillLevelUpped, On.TalentEquipped, On.TalentInspected, On.TalentLevelUpped, On.TitleEquipped);
+        Hear(On.ItemEquipped, OnItemEquipped);
+        Hear(QueueReconstruct, On.ItemCosmeticChanged, On.PlayerRenamed, On.CharacterCustomized, On.PetInspected, On.PetLevelUpped, On.PetCosmeticChanged);
+        Hear(On.PetEquipped, OnPetEquipped);
+        Hear(OnMenuHeroChanged, On.MenuHeroChanged);
     }
 
     /// <summary>What he has won for some time, such as a champion's crown.</summary>
@@ -162,17 +118,6 @@ public sealed partial class HeroMenuContent : MenuContent
     static string Many(ItemType type) => ConfigUi.Items.ItemTypeVisualConfigs[type].NamePluralLoca.ToLowerLoca();
 
     void OnMenuHeroChanged() => m_isAvatarOld = true;
-    void OnItemChanged(ItemInstance item) => QueueRefresh();
-    void OnItemCosmeticChanged(CharacterInstance hero, ItemInstance item) => QueueReconstruct();
-    void OnItemSold(Player player, ItemInstance item, Reward reward, object source) => QueueRefresh();
-    void OnItemForged(Player player, ItemInstance item, ForgeFunction function) => QueueRefresh();
-    void OnPowerStoneUnsocketed(ItemInstance item, ResourceType stone, int socket) => QueueRefresh();
-    void OnPlayerRankUpped(bool cheated, int rank) => QueueRefresh();
-    void OnSkillsChanged(SkillType equipped, SkillType unequipped, bool quickSwitch) => QueueRefresh();
-    void OnSkillChanged(SkillInstance skill) => QueueRefresh();
-    void OnTalentChanged(TalentInstance talent) => QueueRefresh();
-    void OnTitleEquipped(TitleInfo? title) => QueueRefresh();
-    void OnPetChanged(PetInstance pet) => QueueReconstruct();
 
     void OnPetEquipped(PetInstance pet, bool isFirst)
     {

@@ -55,9 +55,7 @@ public sealed class InventoryPopupContent : MenuContent
         yield break;
     }
 
-    protected override void OnEnable() => GameLogic.Binder.EventBus.OnPowerStoneCreated += OnPowerStoneCreated;
-    protected override void OnDisable() => GameLogic.Binder.EventBus.OnPowerStoneCreated -= OnPowerStoneCreated;
-    void OnPowerStoneCreated(ResourceType stone) => QueueReconstruct();
+    protected override void OnEnable() => Hear(QueueReconstruct, On.PowerStoneCreated);
 
 
     [Template("Assets/Menu/InventoryPopupContent")]

@@ -52,21 +52,7 @@ public sealed partial class ItemCollectionMenuContent : MenuContent
         m_filling = null;
     }
 
-    protected override void OnEnable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnItemCrafted += OnItemCrafted;
-        events.OnLuckyCharmUsed += OnLuckyCharm;
-        events.OnLuckyCharmReclaimed += OnLuckyCharm;
-    }
-
-    protected override void OnDisable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnItemCrafted -= OnItemCrafted;
-        events.OnLuckyCharmUsed -= OnLuckyCharm;
-        events.OnLuckyCharmReclaimed -= OnLuckyCharm;
-    }
+    protected override void OnEnable() => Hear(QueueRefresh, On.ItemCrafted, On.LuckyCharmUsed, On.LuckyCharmReclaimed);
 
     /// <summary>A set in each frame, so that nobody waits for hundreds of items; goes on where it was left.</summary>
     IEnumerator Fill()
@@ -96,7 +82,4 @@ public sealed partial class ItemCollectionMenuContent : MenuContent
     void OnItemClicked(ItemCell cell) => ItemPopupContent.Open(new() { Mode = ItemPopupContent.Mode.Craft, ItemInventory = Items, ItemId = cell.ItemId });
 
     void OnLuckyCharmButtonClicked() => LuckyCharmTooltip.Open(LuckyCharmButton.TooltipTm);
-
-    void OnItemCrafted(ItemInstance item) => QueueRefresh();
-    void OnLuckyCharm(string itemId) => QueueRefresh();
 }

@@ -105,27 +105,7 @@ public sealed partial class ItemPopupContent : MenuContent
 
     protected override void OnAwake() => m_tabs.Changed += _ => Reconstruct();
 
-    protected override void OnEnable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnItemEquipped += OnItemEquipped;
-        events.OnItemForged += OnItemForged;
-        events.OnPowerStoneSocketed += OnPowerStoneSocketed;
-        events.OnPowerStoneUnsocketed += OnPowerStoneUnsocketed;
-        events.OnItemCosmeticChanged += OnItemCosmeticChanged;
-        events.OnRewardConsumed += OnRewardConsumed;
-    }
-
-    protected override void OnDisable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnItemEquipped -= OnItemEquipped;
-        events.OnItemForged -= OnItemForged;
-        events.OnPowerStoneSocketed -= OnPowerStoneSocketed;
-        events.OnPowerStoneUnsocketed -= OnPowerStoneUnsocketed;
-        events.OnItemCosmeticChanged -= OnItemCosmeticChanged;
-        events.OnRewardConsumed -= OnRewardConsumed;
-    }
+    protected override void OnEnable() => Hear(QueueReconstruct, On.ItemEquipped, On.ItemForged, On.PowerStoneSocketed, On.PowerStoneUnsocketed, On.ItemCosmeticChanged, On.RewardConsumed);
 
     /// <summary>What the hero wears stands first, then the best.</summary>
     void List()
@@ -172,9 +152,4 @@ public sealed partial class ItemPopupContent : MenuContent
         m_perkList.VerticalPosition = 1;
         m_mainItemCell.Pop(from: 0.85f);
     }
-
-    void OnItemEquipped(CharacterInstance hero, ItemInstance item, ItemInstance replaced, bool isFirst) => QueueReconstruct();
-    void OnItemForged(Player player, ItemInstance item, ForgeFunction function) => QueueReconstruct();
-    void OnItemCosmeticChanged(CharacterInstance hero, ItemInstance item) => QueueReconstruct();
-    void OnRewardConsumed(Player player, Reward reward) => QueueReconstruct();
 }

@@ -80,7 +80,4 @@ partial class ItemPopupContent
         var look = ConfigUi.GetResourceTypeVisualConfig(stone);
         InfoTooltip.Open(place, look.NamePluralLoca, look.GetDescriptionLoca(stone, Dc));
     }
-
-    void OnPowerStoneSocketed(ItemInstance item) => QueueReconstruct();
-    void OnPowerStoneUnsocketed(ItemInstance item, ResourceType stone, int socket) => QueueReconstruct();
 }

@@ -15,8 +15,7 @@ public sealed class CombatStats : Component
         Refresh();
     }
 
-    protected override void OnEnable() => GameLogic.Binder.EventBus.OnCharacterDealtDamage += OnCharacterDealtDamage;
-    protected override void OnDisable() => GameLogic.Binder.EventBus.OnCharacterDealtDamage -= OnCharacterDealtDamage;
+    protected override void OnEnable() => Hear(On.CharacterDealtDamage, OnCharacterDealtDamage);
 
     /// <summary>Only fighting counts.</summary>
     protected override void OnFixedStep()

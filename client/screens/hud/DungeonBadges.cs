@@ -32,11 +32,9 @@ public sealed class DungeonBadges : Component
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnDungeonBadgeGained += OnDungeonBadgeGained;
+        Hear(On.DungeonBadgeGained, OnDungeonBadgeGained);
         Reset();
     }
-
-    protected override void OnDisable() => GameLogic.Binder.EventBus.OnDungeonBadgeGained -= OnDungeonBadgeGained;
 
     void OnDungeonBadgeGained(DungeonBadgeType type, int score) => m_incomingQueue.Enqueue(type);
 

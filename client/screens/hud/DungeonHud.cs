@@ -92,7 +92,7 @@ public sealed partial class DungeonHud : Component
         m_combatTextPool.ReturnAll();
     }
 
-    void OnGameplayEndingStarted(ActiveDungeon dungeon)
+    void OnGameplayEndingStarted()
     {
         m_combatTextPool.ReturnAll();
         ForgetForcedSkills();
@@ -126,11 +126,9 @@ public sealed partial class DungeonHud : Component
         if (character.IsMainHero) EmptySkillButtons();
     }
 
-    void OnItemEquipped(CharacterInstance character, ItemInstance item, ItemInstance replaced, bool isFirstEquip)
+    void OnItemEquipped()
     {
         TryRecreatePrimaryHeroHpIndicator();
         ReinitializeSkillButtons();
     }
-
-    void OnSkillsChanged(SkillType equipped, SkillType unequipped, bool quickSwitch) => ReinitializeSkillButtons();
 }

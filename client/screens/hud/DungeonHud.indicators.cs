@@ -117,8 +117,6 @@ partial class DungeonHud
     void OnCharacterSpGained(Character character, double amount, bool silent) => Find(character)?.RefreshSp(instant: false);
     void OnSpReseted(Character character) => Find(character)?.RefreshSp(instant: true);
     void OnCharacterBlinked(Character character, Vector3 target) => RefreshBars(character, instant: true);
-    void OnPetEquipped(PetInstance pet, bool isFirstEquip) => TryRecreatePrimaryHeroHpIndicator();
-    void OnPetLevelUpped(PetInstance pet) => TryRecreatePrimaryHeroHpIndicator();
     void OnCharacterUpgraded(Character character) => RefreshBars(character, instant: true);
 
     /// <summary>All at once, after figures and camera. Only those move that show something.</summary>

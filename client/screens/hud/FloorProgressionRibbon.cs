@@ -189,26 +189,10 @@ public sealed partial class FloorProgressionRibbon : Component
 
     protected override void OnEnable()
     {
-        var events = GameLogic.Binder.EventBus;
-        events.OnCharacterSpawned += OnCharacterSpawned;
-        events.OnCharacterDealtDamage += OnCharacterDealtDamage;
-        events.OnCharacterKilled += OnCharacterKilled;
-        events.OnCharacterFormChanged += OnCharacterFormChanged;
-        events.OnDungeonTaskStarted += OnDungeonTaskStarted;
-        events.OnEncounterStarted += OnEncounterStarted;
-        events.OnEncounterEnded += MarkPending;
-    }
-
-    protected override void OnDisable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnCharacterSpawned -= OnCharacterSpawned;
-        events.OnCharacterDealtDamage -= OnCharacterDealtDamage;
-        events.OnCharacterKilled -= OnCharacterKilled;
-        events.OnCharacterFormChanged -= OnCharacterFormChanged;
-        events.OnDungeonTaskStarted -= OnDungeonTaskStarted;
-        events.OnEncounterStarted -= OnEncounterStarted;
-        events.OnEncounterEnded -= MarkPending;
+        Hear(On.CharacterSpawned, OnCharacterSpawned);
+        Hear(On.CharacterDealtDamage, OnCharacterDealtDamage);
+        Hear(MarkPending, On.CharacterKilled, On.CharacterFormChanged, On.EncounterStarted, On.EncounterEnded);
+        Hear(On.DungeonTaskStarted, OnDungeonTaskStarted);
     }
 
     void OnCharacterSpawned(Character character)
@@ -222,10 +206,6 @@ public sealed partial class FloorProgressionRibbon : Component
     {
         if (m_mode == Mode.Rumble ? hit.Target is { IsHero: true, IsLocalPlayerCharacter: false } : hit.Target.IsChampion || hit.Target.IsElite) MarkPending();
     }
-
-    void OnCharacterKilled(Character target, Character killer, bool critted, DamageSource fromSource) => MarkPending();
-    void OnCharacterFormChanged(Character character, int currentForm, bool silent) => MarkPending();
-    void OnEncounterStarted(Encounter encounter) => MarkPending();
 
     void OnDungeonTaskStarted(DungeonTask task)
     {

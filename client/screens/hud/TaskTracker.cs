@@ -11,14 +11,8 @@ public sealed class TaskTracker : Component
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnDungeonTaskStarted += OnDungeonTaskStarted;
-        GameLogic.Binder.EventBus.OnDungeonTaskRemoved += OnDungeonTaskRemoved;
-    }
-
-    protected override void OnDisable()
-    {
-        GameLogic.Binder.EventBus.OnDungeonTaskStarted -= OnDungeonTaskStarted;
-        GameLogic.Binder.EventBus.OnDungeonTaskRemoved -= OnDungeonTaskRemoved;
+        Hear(On.DungeonTaskStarted, OnDungeonTaskStarted);
+        Hear(On.DungeonTaskRemoved, OnDungeonTaskRemoved);
     }
 
     void OnDungeonTaskStarted(DungeonTask task)

@@ -65,16 +65,13 @@ public sealed partial class CampaignMapContent : MenuContent
 
     protected override void OnEnable()
     {
-        Binder.EventBus.OnHighlightedCampaignActChanged += QueueReconstruct;
-        Binder.EventBus.OnGesturePanRecognized += OnGesturePanRecognized;
-        Binder.EventBus.OnGesturePanCompleted += OnGesturePanCompleted;
+        Hear(QueueReconstruct, On.HighlightedCampaignActChanged);
+        Hear(On.GesturePanRecognized, OnGesturePanRecognized);
+        Hear(OnGesturePanCompleted, On.GesturePanCompleted);
     }
 
     protected override void OnDisable()
     {
-        Binder.EventBus.OnHighlightedCampaignActChanged -= QueueReconstruct;
-        Binder.EventBus.OnGesturePanRecognized -= OnGesturePanRecognized;
-        Binder.EventBus.OnGesturePanCompleted -= OnGesturePanCompleted;
         StopRoutine(m_animationRoutine);
         StandAside(0);
     }
@@ -170,7 +167,7 @@ public sealed partial class CampaignMapContent : MenuContent
         StandAside(MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X / Canvas.Of(Transform)!.ScaleFactor : 0);
     }
 
-    void OnGesturePanCompleted(PanGesture pan)
+    void OnGesturePanCompleted()
     {
         var aside = m_slide.AnchoredPosition.X;
         if (aside == 0 || m_animationRoutine is { IsRunning: true }) return;

@@ -59,19 +59,7 @@ public sealed partial class DungeonNodePopupContent : MenuContent
 
     protected override void OnCleanup() => (m_activeTabIdx, m_selectedCompanionPlayerId) = (-1, default);
 
-    protected override void OnEnable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnConquestRefreshed += OnModeRefreshed;
-        events.OnStrongholdRefreshed += OnModeRefreshed;
-    }
-
-    protected override void OnDisable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnConquestRefreshed -= OnModeRefreshed;
-        events.OnStrongholdRefreshed -= OnModeRefreshed;
-    }
+    protected override void OnEnable() => Hear(OnModeRefreshed, On.ConquestRefreshed, On.StrongholdRefreshed);
 
     /// <summary>The place is no longer there.</summary>
     void OnModeRefreshed()

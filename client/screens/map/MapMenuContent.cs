@@ -106,16 +106,11 @@ public sealed partial class MapMenuContent : MenuContent
 
     protected override void OnEnable()
     {
-        Binder.EventBus.OnHighlightedCampaignActChanged += QueueReconstruct;
-        GameLogic.Binder.EventBus.OnQuestsRefreshed += ReconstructQuests;
+        Hear(QueueReconstruct, On.HighlightedCampaignActChanged);
+        Hear(ReconstructQuests, On.QuestsRefreshed);
     }
 
-    protected override void OnDisable()
-    {
-        Binder.EventBus.OnHighlightedCampaignActChanged -= QueueReconstruct;
-        GameLogic.Binder.EventBus.OnQuestsRefreshed -= ReconstructQuests;
-        StopRoutine(m_animationRoutine);
-    }
+    protected override void OnDisable() => StopRoutine(m_animationRoutine);
 
     protected override void OnFrame()
     {

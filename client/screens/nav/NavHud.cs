@@ -75,8 +75,7 @@ public sealed partial class NavHud : Component
         Refresh();
     }
 
-    protected override void OnEnable() => Binder.EventBus.OnMenuChanged += OnMenuChanged;
-    protected override void OnDisable() => Binder.EventBus.OnMenuChanged -= OnMenuChanged;
+    protected override void OnEnable() => Hear(On.MenuChanged, OnMenuChanged);
 
     /// <summary>In the menu that lay over it much can have changed.</summary>
     void OnMenuChanged(Menu? left, Menu? shown)

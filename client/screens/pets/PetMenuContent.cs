@@ -38,28 +38,11 @@ public sealed partial class PetMenuContent() : CardMenuContent(RewardCategory.Pe
     protected override void OnEnable()
     {
         base.OnEnable();
-        var events = GameLogic.Binder.EventBus;
-        events.OnPetEquipped += OnPetEquipped;
-        events.OnPetInspected += OnPetChanged;
-        events.OnPetLevelUpped += OnPetChanged;
-        events.OnPetCosmeticChanged += OnPetChanged;
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        var events = GameLogic.Binder.EventBus;
-        events.OnPetEquipped -= OnPetEquipped;
-        events.OnPetInspected -= OnPetChanged;
-        events.OnPetLevelUpped -= OnPetChanged;
-        events.OnPetCosmeticChanged -= OnPetChanged;
+        Hear(QueueReconstruct, On.PetEquipped, On.PetInspected, On.PetLevelUpped, On.PetCosmeticChanged);
     }
 
     static IEnumerable<PetInstance> Sorted(Func<PetInstance, bool> isWanted) =>
         Player.Pets.Instances.Where(isWanted).OrderBy(pet => pet.Template.Rarity).ThenBy(pet => pet.CharacterId, StringComparer.Ordinal);
 
     void OnPetCellClick(CardCell cell) => PetPopupContent.Open(new() { PetInstance = cell.PetInstance!, PetInventory = Player.Pets });
-
-    void OnPetEquipped(PetInstance pet, bool isFirst) => QueueReconstruct();
-    void OnPetChanged(PetInstance pet) => QueueReconstruct();
 }

@@ -55,8 +55,7 @@ public sealed partial class PetPopupContent : MenuContent
         MenuSystem.CharacterMenuScene.Transform.LocalRotation = s_halfTurned;
     }
 
-    protected override void OnEnable() => GameLogic.Binder.EventBus.OnPetCosmeticChanged += OnPetCosmeticChanged;
-    protected override void OnDisable() => GameLogic.Binder.EventBus.OnPetCosmeticChanged -= OnPetCosmeticChanged;
+    protected override void OnEnable() => Hear(On.PetCosmeticChanged, OnPetCosmeticChanged);
 
     void OnPetCosmeticChanged(PetInstance pet)
     {

@@ -40,21 +40,7 @@ public sealed partial class ShopMenuContent : MenuContent
         if (Player.ShopOffers.CountUninspectedOffers() > 0) Execute(new CmdInspectActiveShopOffers());
     }
 
-    protected override void OnEnable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnVendorRefreshed += QueueReconstruct;
-        events.OnRewardConsumed += OnRewardConsumed;
-        events.OnResourcesGained += OnResourcesGained;
-    }
-
-    protected override void OnDisable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnVendorRefreshed -= QueueReconstruct;
-        events.OnRewardConsumed -= OnRewardConsumed;
-        events.OnResourcesGained -= OnResourcesGained;
-    }
+    protected override void OnEnable() => Hear(QueueReconstruct, On.VendorRefreshed, On.RewardConsumed, On.ResourcesGained);
 
     protected override void OnFrame()
     {
@@ -106,7 +92,4 @@ public sealed partial class ShopMenuContent : MenuContent
         if (entity == "Offers") Page.VerticalPosition = 1;
         else if (m_sections.GetValueOrDefault(entity) is { Object.ActiveSelf: true } section) Page.ScrollTo(section.Title.Rect);
     }
-
-    void OnRewardConsumed(Player player, Reward reward) => QueueReconstruct();
-    void OnResourcesGained(Player player, ResourceType type, long amount, bool manualVisualization, Character killed, Vector3? worldPt) => QueueReconstruct();
 }

@@ -28,11 +28,9 @@ public sealed class ShopOfferBanner : Component
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnVendorRefreshed += BeginAnew;
+        Hear(BeginAnew, On.VendorRefreshed);
         ShowNext();
     }
-
-    protected override void OnDisable() => GameLogic.Binder.EventBus.OnVendorRefreshed -= BeginAnew;
 
     protected override void OnFrame()
     {

@@ -5,24 +5,9 @@ public abstract class CardMenuContent(RewardCategory kind) : MenuContent
 {
     protected override void OnEnable()
     {
-        var events = GameLogic.Binder.EventBus;
-        events.OnRewardConsumed += OnRewardConsumed;
-        events.OnPlayerRankUpped += OnPlayerRankUpped;
-        events.OnLuckyCharmUsed += OnLuckyCharm;
-        events.OnLuckyCharmReclaimed += OnLuckyCharm;
+        Hear(On.RewardConsumed, OnRewardConsumed);
+        Hear(QueueReconstruct, On.PlayerRankUpped, On.LuckyCharmUsed, On.LuckyCharmReclaimed);
     }
-
-    protected override void OnDisable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnRewardConsumed -= OnRewardConsumed;
-        events.OnPlayerRankUpped -= OnPlayerRankUpped;
-        events.OnLuckyCharmUsed -= OnLuckyCharm;
-        events.OnLuckyCharmReclaimed -= OnLuckyCharm;
-    }
-
-    void OnPlayerRankUpped(bool cheated, int rank) => QueueReconstruct();
-    void OnLuckyCharm(string itemId) => QueueReconstruct();
 
     void OnRewardConsumed(Player player, Reward reward)
     {

@@ -58,19 +58,7 @@ public sealed partial class SkillMenuContent() : CardMenuContent(RewardCategory.
     protected override void OnEnable()
     {
         base.OnEnable();
-        var events = GameLogic.Binder.EventBus;
-        events.OnSkillsChanged += OnSkillsChanged;
-        events.OnSkillInspected += OnSkillChanged;
-        events.OnSkillLevelUpped += OnSkillChanged;
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        var events = GameLogic.Binder.EventBus;
-        events.OnSkillsChanged -= OnSkillsChanged;
-        events.OnSkillInspected -= OnSkillChanged;
-        events.OnSkillLevelUpped -= OnSkillChanged;
+        Hear(QueueReconstruct, On.SkillsChanged, On.SkillInspected, On.SkillLevelUpped);
     }
 
     /// <summary>The hero's own, and after them what his items lend.</summary>
@@ -98,7 +86,4 @@ public sealed partial class SkillMenuContent() : CardMenuContent(RewardCategory.
         static bool HasUnlocked(MilestoneReward skill) => !ConfigPlayer.IsOpen(skill, Player);
         static bool IsUnlocked(int level) => HasUnlocked(ConfigPlayer.GetFirstMilestoneRewardSkill(level)!);
     }
-
-    void OnSkillsChanged(SkillType equipped, SkillType unequipped, bool quickSwitch) => QueueReconstruct();
-    void OnSkillChanged(SkillInstance skill) => QueueReconstruct();
 }

@@ -55,19 +55,7 @@ public sealed partial class TalentMenuContent() : CardMenuContent(RewardCategory
     protected override void OnEnable()
     {
         base.OnEnable();
-        var events = GameLogic.Binder.EventBus;
-        events.OnTalentEquipped += OnTalentChanged;
-        events.OnTalentInspected += OnTalentChanged;
-        events.OnTalentLevelUpped += OnTalentChanged;
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        var events = GameLogic.Binder.EventBus;
-        events.OnTalentEquipped -= OnTalentChanged;
-        events.OnTalentInspected -= OnTalentChanged;
-        events.OnTalentLevelUpped -= OnTalentChanged;
+        Hear(QueueReconstruct, On.TalentEquipped, On.TalentInspected, On.TalentLevelUpped);
     }
 
     /// <summary>The slots, with null for an empty one, and after them what items lend.</summary>
@@ -95,6 +83,4 @@ public sealed partial class TalentMenuContent() : CardMenuContent(RewardCategory
         else if (cell.TalentType != TalentType.NONE)
             TalentPopupContent.Open(new(cell.TalentType));
     }
-
-    void OnTalentChanged(TalentInstance talent) => QueueReconstruct();
 }

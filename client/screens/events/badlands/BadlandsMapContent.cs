@@ -43,20 +43,11 @@ public sealed partial class BadlandsMapContent : SeasonMapContent
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnBadlandsMilestoneRewardClaimed += OnMilestoneRewardClaimed;
-        GameLogic.Binder.EventBus.OnBadlandsVortexChanged += QueueReconstruct;
-        GameLogic.Binder.EventBus.OnBadlandsRefreshed += QueueReconstruct;
+        Hear(OnMilestoneRewardClaimed, On.BadlandsMilestoneRewardClaimed);
+        Hear(QueueReconstruct, On.BadlandsVortexChanged, On.BadlandsRefreshed);
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        GameLogic.Binder.EventBus.OnBadlandsMilestoneRewardClaimed -= OnMilestoneRewardClaimed;
-        GameLogic.Binder.EventBus.OnBadlandsVortexChanged -= QueueReconstruct;
-        GameLogic.Binder.EventBus.OnBadlandsRefreshed -= QueueReconstruct;
-    }
-
-    void OnMilestoneRewardClaimed(int milestone)
+    void OnMilestoneRewardClaimed()
     {
         RefreshMapLayout();
         RefreshNotifiers();

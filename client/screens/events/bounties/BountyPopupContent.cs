@@ -23,23 +23,7 @@ public sealed partial class BountyPopupContent : MenuContent
         Reconstruct();
     }
 
-    protected override void OnEnable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnBountiesRefreshed += QueueReconstruct;
-        events.OnAchievementCompleted += OnAchievementCompleted;
-        events.OnTitleTierUnlocked += OnTitleTierUnlocked;
-        events.OnTitleEquipped += OnTitleEquipped;
-    }
-
-    protected override void OnDisable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnBountiesRefreshed -= QueueReconstruct;
-        events.OnAchievementCompleted -= OnAchievementCompleted;
-        events.OnTitleTierUnlocked -= OnTitleTierUnlocked;
-        events.OnTitleEquipped -= OnTitleEquipped;
-    }
+    protected override void OnEnable() => Hear(QueueReconstruct, On.BountiesRefreshed, On.AchievementCompleted, On.TitleTierUnlocked, On.TitleEquipped);
 
     protected override void OnFrame()
     {
@@ -94,8 +78,4 @@ public sealed partial class BountyPopupContent : MenuContent
         }
         Reconstruct();
     }
-
-    void OnAchievementCompleted(TitleInstance title, AchievementInstance achievement) => QueueReconstruct();
-    void OnTitleTierUnlocked(short title) => QueueReconstruct();
-    void OnTitleEquipped(TitleInfo? title) => QueueReconstruct();
 }

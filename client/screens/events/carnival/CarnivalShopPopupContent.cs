@@ -7,17 +7,7 @@ public sealed class CarnivalShopPopupContent : MenuContent
 
     protected override void OnPreShow(object? parameter) => Reconstruct();
 
-    protected override void OnEnable()
-    {
-        GameLogic.Binder.EventBus.OnRewardConsumed += OnRewardConsumed;
-        GameLogic.Binder.EventBus.OnResourcesGained += OnResourcesGained;
-    }
-
-    protected override void OnDisable()
-    {
-        GameLogic.Binder.EventBus.OnRewardConsumed -= OnRewardConsumed;
-        GameLogic.Binder.EventBus.OnResourcesGained -= OnResourcesGained;
-    }
+    protected override void OnEnable() => Hear(QueueReconstruct, On.RewardConsumed, On.ResourcesGained);
 
     public override void Reconstruct()
     {
@@ -26,9 +16,6 @@ public sealed class CarnivalShopPopupContent : MenuContent
         m_vendor.Show(carnival.ShopVendorCards.Where(static card => card != null), static (cell, card) => cell.Initialize(card, ShopMenuContent.OnVendorCardClicked, VendorLocation.Carnival));
         m_vendor.ShowTime(carnival.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime));
     }
-
-    void OnRewardConsumed(Player player, Reward reward) => QueueReconstruct();
-    void OnResourcesGained(Player player, ResourceType type, long amount, bool manualVisualization, Character killed, Vector3? worldPt) => QueueReconstruct();
 
     [Template("Assets/Menu/CarnivalShopPopupContent")]
     static SceneObject Layout() => Ui.Screen<CarnivalShopPopupContent>(screen =>

@@ -27,24 +27,8 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
 
     protected override void OnEnable()
     {
-        var events = GameLogic.Binder.EventBus;
-        events.OnCarnivalRefreshed += QueueReconstruct;
-        events.OnCarnivalRewardPassRefreshed += QueueReconstruct;
-        events.OnRewardConsumed += OnRewardConsumed;
-        events.OnCarnivalTaskCompleted += OnTaskChanged;
-        events.OnCarnivalTaskCompletionCostPaid += OnTaskChanged;
-        events.OnCarnivalTaskBonusRewardClaimed += OnTaskChanged;
-    }
-
-    protected override void OnDisable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnCarnivalRefreshed -= QueueReconstruct;
-        events.OnCarnivalRewardPassRefreshed -= QueueReconstruct;
-        events.OnRewardConsumed -= OnRewardConsumed;
-        events.OnCarnivalTaskCompleted -= OnTaskChanged;
-        events.OnCarnivalTaskCompletionCostPaid -= OnTaskChanged;
-        events.OnCarnivalTaskBonusRewardClaimed -= OnTaskChanged;
+        Hear(QueueReconstruct, On.CarnivalRefreshed, On.CarnivalRewardPassRefreshed, On.RewardConsumed);
+        Hear(QueueRefresh, On.CarnivalTaskCompleted, On.CarnivalTaskCompletionCostPaid, On.CarnivalTaskBonusRewardClaimed);
     }
 
     /// <summary>When the carnival has left, its farewell is heard first.</summary>
@@ -86,6 +70,4 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
 
     static void OnInfoClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.CarnivalInfoPopupContent);
     static void OnShopClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.CarnivalShopPopupContent);
-    void OnRewardConsumed(Player player, Reward reward) => QueueReconstruct();
-    void OnTaskChanged(CarnivalTaskInstance task) => QueueRefresh();
 }

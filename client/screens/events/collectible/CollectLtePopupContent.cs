@@ -20,17 +20,7 @@ public sealed class CollectLtePopupContent : MenuContent
         Reconstruct();
     }
 
-    protected override void OnEnable()
-    {
-        GameLogic.Binder.EventBus.OnRewardConsumed += OnRewardConsumed;
-        GameLogic.Binder.EventBus.OnCollectLteRefreshed += QueueReconstruct;
-    }
-
-    protected override void OnDisable()
-    {
-        GameLogic.Binder.EventBus.OnRewardConsumed -= OnRewardConsumed;
-        GameLogic.Binder.EventBus.OnCollectLteRefreshed -= QueueReconstruct;
-    }
+    protected override void OnEnable() => Hear(QueueReconstruct, On.RewardConsumed, On.CollectLteRefreshed);
 
     /// <summary>When the collection has ended, that is told first.</summary>
     protected override void OnFrame()
@@ -73,8 +63,6 @@ public sealed class CollectLtePopupContent : MenuContent
     {
         if (Collection is { } collection && ConfigUi.GetResourceTypeVisualConfig(item(collection)) is { } look) InfoTooltip.Open((RectTransform)purse.Transform, look.NameLoca, ConfigLoca.Lookup(look.Source));
     }
-
-    void OnRewardConsumed(Player player, Reward reward) => QueueReconstruct();
 
     [Template("Assets/Menu/CollectLtePopupContent")]
     static SceneObject Layout() => Ui.Screen<CollectLtePopupContent>(screen =>

@@ -42,20 +42,12 @@ public sealed partial class ConquestMapContent : MenuContent
 
     protected override void OnEnable()
     {
-        var events = GameLogic.Binder.EventBus;
-        events.OnConquestRefreshed += OnConquestRefreshed;
-        events.OnConquestDifficultyChanged += QueueReconstruct;
-        events.OnConquestWeeklyMilestoneRewardClaimed += OnWeeklyMilestoneRewardClaimed;
+        Hear(OnConquestRefreshed, On.ConquestRefreshed);
+        Hear(QueueReconstruct, On.ConquestDifficultyChanged);
+        Hear(QueueRefresh, On.ConquestWeeklyMilestoneRewardClaimed);
     }
 
-    protected override void OnDisable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnConquestRefreshed -= OnConquestRefreshed;
-        events.OnConquestDifficultyChanged -= QueueReconstruct;
-        events.OnConquestWeeklyMilestoneRewardClaimed -= OnWeeklyMilestoneRewardClaimed;
-        StopRoutine(m_animationRoutine);
-    }
+    protected override void OnDisable() => StopRoutine(m_animationRoutine);
 
     protected override void OnFrame()
     {
@@ -103,8 +95,6 @@ public sealed partial class ConquestMapContent : MenuContent
         MapMenuContent.LeaveMap(ContentType);
         if (!MenuSystem.InTransition) MenuSystem.StartRoutine(MenuSystem.WaitAndCloseAllMenus());
     }
-
-    void OnWeeklyMilestoneRewardClaimed(int milestone) => QueueRefresh();
 
     void OnNodeCellClicked(CampaignMapNodeCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.DungeonNodePopupContent, cell.Node);
 

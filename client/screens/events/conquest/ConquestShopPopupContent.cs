@@ -21,19 +21,7 @@ public sealed partial class ConquestShopPopupContent : MenuContent
         yield break;
     }
 
-    protected override void OnEnable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnRewardConsumed += OnRewardConsumed;
-        events.OnResourcesGained += OnResourcesGained;
-    }
-
-    protected override void OnDisable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnRewardConsumed -= OnRewardConsumed;
-        events.OnResourcesGained -= OnResourcesGained;
-    }
+    protected override void OnEnable() => Hear(QueueReconstruct, On.RewardConsumed, On.ResourcesGained);
 
     public override void Reconstruct()
     {
@@ -93,7 +81,4 @@ public sealed partial class ConquestShopPopupContent : MenuContent
 
     void OnItemClicked(ItemCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.ItemPopupContent,
         new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Inspect, ItemInventory = Items, ItemId = cell.ItemId });
-
-    void OnRewardConsumed(Player player, Reward reward) => QueueReconstruct();
-    void OnResourcesGained(Player player, ResourceType type, long amount, bool manualVisualization, Character killed, Vector3? worldPt) => QueueReconstruct();
 }

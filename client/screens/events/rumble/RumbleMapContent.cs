@@ -43,16 +43,11 @@ public sealed partial class RumbleMapContent : MenuContent
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnRumbleRefreshed += OnRumbleRefreshed;
-        GameLogic.Binder.EventBus.OnRumbleMilestoneRewardClaimed += OnRumbleMilestoneRewardClaimed;
+        Hear(OnRumbleRefreshed, On.RumbleRefreshed);
+        Hear(QueueRefresh, On.RumbleMilestoneRewardClaimed);
     }
 
-    protected override void OnDisable()
-    {
-        GameLogic.Binder.EventBus.OnRumbleRefreshed -= OnRumbleRefreshed;
-        GameLogic.Binder.EventBus.OnRumbleMilestoneRewardClaimed -= OnRumbleMilestoneRewardClaimed;
-        StopRoutine(m_postMatchAnimationRoutine);
-    }
+    protected override void OnDisable() => StopRoutine(m_postMatchAnimationRoutine);
 
     protected override void OnFrame()
     {
@@ -68,8 +63,6 @@ public sealed partial class RumbleMapContent : MenuContent
         if (Rumble is { Joined: true }) QueueReconstruct();
         else MapMenuContent.LeaveMap(ContentType);
     }
-
-    void OnRumbleMilestoneRewardClaimed(int milestone) => QueueRefresh();
 
     static bool IsPending(RumbleInstance rumble) => rumble.PendingFameGainVisualization != 0 || rumble.PendingVictoryVisualization;
 

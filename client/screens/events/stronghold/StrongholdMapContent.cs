@@ -47,19 +47,9 @@ public sealed partial class StrongholdMapContent : SeasonMapContent
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnStrongholdRefreshed += QueueReconstruct;
-        GameLogic.Binder.EventBus.OnStrongholdStateSynced += QueueRefresh;
-        GameLogic.Binder.EventBus.OnStrongholdTowerUpgradeMilestoneRewardClaimed += OnMilestoneRewardClaimed;
-        Binder.EventBus.OnMenuHeroChanged += OnMenuHeroChanged;
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        GameLogic.Binder.EventBus.OnStrongholdRefreshed -= QueueReconstruct;
-        GameLogic.Binder.EventBus.OnStrongholdStateSynced -= QueueRefresh;
-        GameLogic.Binder.EventBus.OnStrongholdTowerUpgradeMilestoneRewardClaimed -= OnMilestoneRewardClaimed;
-        Binder.EventBus.OnMenuHeroChanged -= OnMenuHeroChanged;
+        Hear(QueueReconstruct, On.StrongholdRefreshed);
+        Hear(QueueRefresh, On.StrongholdStateSynced, On.StrongholdTowerUpgradeMilestoneRewardClaimed);
+        Hear(OnMenuHeroChanged, On.MenuHeroChanged);
     }
 
     protected override void OnFrame()
@@ -70,7 +60,6 @@ public sealed partial class StrongholdMapContent : SeasonMapContent
         if (m_pendingTowerAvatarRefresh && Binder.NavHud.IsUndisturbed) ShowTower();
     }
 
-    void OnMilestoneRewardClaimed(int milestone) => QueueRefresh();
     void OnMenuHeroChanged() => m_pendingTowerAvatarRefresh = true;
 
     void ShowTower()

@@ -59,14 +59,8 @@ public sealed partial class BossSurvivalMapContent : MenuContent
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnSurvivalRefreshed += QueueReconstruct;
-        GameLogic.Binder.EventBus.OnSurvivalMilestoneRewardClaimed += OnMilestoneRewardClaimed;
-    }
-
-    protected override void OnDisable()
-    {
-        GameLogic.Binder.EventBus.OnSurvivalRefreshed -= QueueReconstruct;
-        GameLogic.Binder.EventBus.OnSurvivalMilestoneRewardClaimed -= OnMilestoneRewardClaimed;
+        Hear(QueueReconstruct, On.SurvivalRefreshed);
+        Hear(OnMilestoneRewardClaimed, On.SurvivalMilestoneRewardClaimed);
     }
 
     protected override void OnFrame()
@@ -88,7 +82,7 @@ public sealed partial class BossSurvivalMapContent : MenuContent
         else if (Execute(new CmdPurchaseBossSurvivalEntry())) RunShow.StartRun(Arena);
     }
 
-    void OnMilestoneRewardClaimed(int milestone) => m_milestones.Refresh();
+    void OnMilestoneRewardClaimed() => m_milestones.Refresh();
 
     static void Claim(MilestoneReward milestone)
     {

@@ -47,15 +47,8 @@ public sealed partial class TournamentMapContent : SeasonMapContent
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnTournamentMilestoneRewardClaimed += OnMilestoneRewardClaimed;
-        Binder.EventBus.OnMenuHeroChanged += OnMenuHeroChanged;
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        GameLogic.Binder.EventBus.OnTournamentMilestoneRewardClaimed -= OnMilestoneRewardClaimed;
-        Binder.EventBus.OnMenuHeroChanged -= OnMenuHeroChanged;
+        Hear(OnMilestoneRewardClaimed, On.TournamentMilestoneRewardClaimed);
+        Hear(OnMenuHeroChanged, On.MenuHeroChanged);
     }
 
     protected override void OnFrame()
@@ -68,7 +61,7 @@ public sealed partial class TournamentMapContent : SeasonMapContent
 
     void OnMenuHeroChanged() => m_pendingLeaderMenuHeroRefresh = true;
 
-    void OnMilestoneRewardClaimed(int milestone)
+    void OnMilestoneRewardClaimed()
     {
         RefreshMapLayout();
         RefreshNotifier();

@@ -29,15 +29,9 @@ public sealed class PlayerXpBar : Component
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnGameplayStarted += OnGameplayStarted;
-        GameLogic.Binder.EventBus.OnResourcesGained += OnResourcesGained;
+        Hear(OnGameplayStarted, On.GameplayStarted);
+        Hear(On.ResourcesGained, OnResourcesGained);
         m_isDirty = true;
-    }
-
-    protected override void OnDisable()
-    {
-        GameLogic.Binder.EventBus.OnGameplayStarted -= OnGameplayStarted;
-        GameLogic.Binder.EventBus.OnResourcesGained -= OnResourcesGained;
     }
 
     /// <summary>It rises softly, and drops at once when a new rank begins.</summary>
@@ -55,7 +49,7 @@ public sealed class PlayerXpBar : Component
     static float GetNormalizedProgressTowardsNextPlayerXpRank(int currentRank, long xp) =>
         Math.Clamp((float)xp / App.Binder.DynamicConfig.Balance.XpRequiredForPlayerRankUp(currentRank), 0, 1);
 
-    void OnGameplayStarted(ActiveDungeon dungeon) => m_isDirty = true;
+    void OnGameplayStarted() => m_isDirty = true;
 
     void OnResourcesGained(Player player, ResourceType type, long amount, bool manualVisualization, Character killed, Vector3? worldPt) => m_isDirty |= type == ResourceType.Xp;
 }

@@ -10,18 +10,9 @@ partial class ResourceHud
 
     protected override void OnEnable()
     {
-        var events = GameLogic.Binder.EventBus;
-        events.OnResourcesGained += OnResourcesGained;
-        events.OnDungeonPointsGained += OnDungeonPointsGained;
-        events.OnItemSold += OnItemSold;
-    }
-
-    protected override void OnDisable()
-    {
-        var events = GameLogic.Binder.EventBus;
-        events.OnResourcesGained -= OnResourcesGained;
-        events.OnDungeonPointsGained -= OnDungeonPointsGained;
-        events.OnItemSold -= OnItemSold;
+        Hear(On.ResourcesGained, OnResourcesGained);
+        Hear(On.DungeonPointsGained, OnDungeonPointsGained);
+        Hear(On.ItemSold, OnItemSold);
     }
 
     void OnResourcesGained(Player player, ResourceType type, long amount, bool manualVisualization, Character killed, Vector3? worldPt)
