@@ -10,7 +10,8 @@ namespace Generators;
 
 /// <summary>
 /// Writes what turns each record ([MessagePackObject]) and each union ([UnionKey]) into bytes and back: of array records
-/// the members with a key, of map records the public ones that hold a value. Everything else in the class stays out.
+/// the members with a key, of map records the public ones that hold a value, in the order of their keys if they have any.
+/// Everything else in the class stays out.
 /// </summary>
 [Generator]
 public sealed class RecordFormatters : IIncrementalGenerator
@@ -53,7 +54,7 @@ public sealed class RecordFormatters : IIncrementalGenerator
     {
         var isMap = attribute.ConstructorArguments.Any(argument => argument.Value is true);
         var members = Chain(type).Reverse().SelectMany(level => level.GetMembers()).Select(member => Member.Find(member, isMap)).OfType<Member>().ToList();
-        if (!isMap) members = members.OrderBy(member => member.Key).ToList();
+        members = members.OrderBy(member => member.Key).ToList();
         for (var i = 0; isMap && i < members.Count; i++) members[i].Key = i;
 
         var name = FormatterName(type);
@@ -142,7 +143,7 @@ public sealed class RecordFormatters : IIncrementalGenerator
 
             var target = isSettable ? $"it.{symbol.Name}" : "_";
             var condition = HasAttribute(symbol, "KeptWhenAbsentAttribute") ? "if (!from.IsNothing) " : "";
-            return new(isMap ? 0 : (int)key!.ConstructorArguments[0].Value!, symbol.Name, WriteOf(type, $"it.{symbol.Name}"), $"{condition}{target} = {ReadOf(type)};");
+            return new((int)(key?.ConstructorArguments[0].Value ?? 0), symbol.Name, WriteOf(type, $"it.{symbol.Name}"), $"{condition}{target} = {ReadOf(type)};");
         }
 
         /// <summary>A property that keeps its first value is written too, but what is read for it is dropped.</summary>

@@ -15,33 +15,13 @@ public interface IShakingSkill : ISkillConfig
 
 partial class ConfigSkills
 {
-    /// <summary>The order in which the shared blocks travel. Whatever was added since follows by itself.</summary>
-    static readonly SkillType[] s_defaultOrder =
+    /// <summary>The order in which the shared blocks have always travelled, by number. Whatever was added since follows by itself.</summary>
+    static readonly byte[] s_defaultOrder =
     [
-        SkillType.CannonStrike, SkillType.AutoDash, SkillType.AutoDashArctic, SkillType.AxeStorm, SkillType.Bane,
-        SkillType.BatDash, SkillType.Beam, SkillType.Blast, SkillType.BlastBuff, SkillType.BlazingNova, SkillType.Blink,
-        SkillType.BlinkVanish, SkillType.Bomb, SkillType.BossBackLeap, SkillType.BossSummoner, SkillType.Charge,
-        SkillType.CleaveStrike, SkillType.Clone, SkillType.CravenCleave, SkillType.CravenDash, SkillType.Darkbolt, SkillType.Dash,
-        SkillType.DashSupports, SkillType.Decoy, SkillType.DeepSeaNova, SkillType.Escape, SkillType.FanOfBlades,
-        SkillType.Fireball, SkillType.FireballWhirl, SkillType.FireBeam, SkillType.FireStrike, SkillType.FireTornadoStorm,
-        SkillType.FishSnack, SkillType.FishPunch, SkillType.FishySpawnerSpawn, SkillType.FlameBreath, SkillType.FlameDash,
-        SkillType.FlameWhip, SkillType.Flashfire, SkillType.FreezeCleave, SkillType.Friends, SkillType.Frostfall,
-        SkillType.FuseBomb, SkillType.GiantHammer, SkillType.GooSplit, SkillType.GroundSlam, SkillType.RoyalGreenieVuvuziCharge,
-        SkillType.Hammerfall, SkillType.HealingBomb, SkillType.HealingSpray, SkillType.Hook, SkillType.Hurricane, SkillType.Hype,
-        SkillType.IceBlast, SkillType.Implosion, SkillType.Inferno, SkillType.Klonk, SkillType.Knocker, SkillType.Leap,
-        SkillType.LeapBackflipBombs, SkillType.LeapBackflipSummoner, SkillType.LeapSupports, SkillType.Lifedrain,
-        SkillType.Lifedrinker, SkillType.Lift, SkillType.LightningStrike, SkillType.LightningStorm, SkillType.ManaRestore,
-        SkillType.Mark, SkillType.Omnislash, SkillType.Pincushion, SkillType.PoisonExplosion, SkillType.PowerShot,
-        SkillType.Promote, SkillType.Protect, SkillType.Punch, SkillType.Pull, SkillType.Rage, SkillType.Renewal,
-        SkillType.Ricochet, SkillType.Roar, SkillType.Roll, SkillType.RollingFlame, SkillType.RollStab, SkillType.Sandstorm,
-        SkillType.ShadowClone, SkillType.ShadowLeash, SkillType.ShadowTentacle, SkillType.SummonBlastSacrifice,
-        SkillType.SummonBuffSacrifice, SkillType.SacrificeSupportsOne, SkillType.Shift, SkillType.Slam, SkillType.SmokeBomb,
-        SkillType.SolarSentry, SkillType.SpiderSpawner, SkillType.SpiderWeb, SkillType.Spillage, SkillType.SummonGoblins,
-        SkillType.SummonPiranhas, SkillType.SummonRats, SkillType.Swipe, SkillType.Switch, SkillType.Tackle, SkillType.Taunt,
-        SkillType.Torchform, SkillType.Tornado, SkillType.TowerAttack, SkillType.Trident, SkillType.Turret, SkillType.VoidBlast,
-        SkillType.VoidBolt, SkillType.Whirlwind, SkillType.Zap, SkillType.ZombieDash, SkillType.MeleeHit, SkillType.TailSlap,
-        SkillType.FireWall, SkillType.FireExplosion, SkillType.FrozenPools, SkillType.GatheringFall,
-        .. Enum.GetValues<SkillType>().Where(skill => skill > SkillType.GatheringFall),
+        125, 1, 116, 121, 112, 3, 4, 5, 6, 67, 7, 103, 9, 10, 17, 18, 53, 19, 21, 22, 114, 23, 24, 26, 25, 27, 29, 30, 31, 32, 34, 35, 36, 37, 38, 33,
+        39, 40, 8, 117, 42, 43, 44, 45, 46, 47, 48, 49, 51, 52, 129, 55, 54, 2, 56, 57, 58, 59, 60, 61, 62, 63, 115, 106, 64, 65, 66, 120, 119, 68,
+        127, 110, 102, 123, 71, 72, 118, 73, 122, 74, 75, 76, 69, 77, 104, 107, 105, 113, 78, 79, 80, 111, 82, 83, 95, 84, 85, 128, 87, 88, 124, 89,
+        90, 91, 92, 93, 94, 126, 96, 97, 109, 108, 99, 100, 101, 130, 131, 132, 133, 134, 135,
     ];
 
     static readonly string[] s_files = ["Primary", "Secondary", "Ultimate", "Movement", "Ranged", "Support", "Melee", "Blasts"];
@@ -74,7 +54,8 @@ partial class ConfigSkills
         var skills = new ConfigSkills();
         foreach (var file in s_files) ContentJson.Open($"Skills/{file}").Fill(skills);
 
-        skills.m_defaults = s_defaultOrder.ToDictionary(type => type, skills.Default);
+        var added = Enum.GetValues<SkillType>().Where(skill => skill > SkillType.GatheringFall);
+        skills.m_defaults = s_defaultOrder.Select(number => (SkillType)number).Concat(added).ToDictionary(type => type, skills.Default);
         // Read as the files are: to call the getters of 120 classes once would compile them all.
         skills.DefaultSharedData = skills.m_defaults.ToDictionary(
             pair => pair.Key, pair => (SharedData)ContentMember.Find(pair.Value.GetType(), nameof(ISkillConfig.SharedData)).Get(pair.Value));
@@ -90,7 +71,7 @@ partial class ConfigSkills
             _ => $"{type}Default",
         };
         return ContentMember.Find(typeof(ConfigSkills), name)?.Get(this) as ISkillConfig
-            ?? throw new InvalidDataException($"The skill {type} has no {name}: it wants a property of ConfigSkills, and its values in content/Skills");
+            ?? throw new InvalidDataException($"The skill {type} has no {name}: it wants a field of ConfigSkills beside its class, and its values in content/Skills");
     }
 
     public class SkillGroup
