@@ -5,6 +5,8 @@ sealed class CheatInfoToolTip : MenuContent
 {
     Text m_figures = null!;
 
+    public static void Open() => OpenPopup<CheatInfoToolTip>();
+
     protected override void OnPreShow(object? parameter)
     {
         var dc = App.Binder.DynamicConfig;

@@ -9,7 +9,7 @@ sealed partial class CheatPopupContent : MenuContent
     {
         if (!ConfigApp.CheatPopupEnabled || MenuSystem.InTransition) return;
         if (MenuSystem.GetTopmostActiveMenuContentType() == MenuContentType.CheatPopupContent) MenuSystem.ReturnToPreviousMenu();
-        else if (!MenuSystem.IsMenuContentTypeInActiveStack(MenuContentType.CheatPopupContent)) MenuSystem.TransitionToMenu(MenuType.StackedPopupMenu, MenuContentType.CheatPopupContent);
+        else if (!MenuSystem.IsMenuContentTypeInActiveStack(MenuContentType.CheatPopupContent)) OpenPopup<CheatPopupContent>(menu: MenuType.StackedPopupMenu);
     }
 
     protected override void OnPreShow(object? parameter)

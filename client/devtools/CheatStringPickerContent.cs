@@ -14,7 +14,7 @@ sealed partial class CheatStringPickerContent : MenuContent
     {
         var parameters = new InputParameters(title, values, then);
         if (MenuSystem.GetTopmostActiveMenu() is StackedPopupMenu panel) panel.PushContent(MenuContentType.CheatStringPickerContent, parameters);
-        else MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.CheatStringPickerContent, parameters);
+        else OpenPopup<CheatStringPickerContent>(parameters, PassingPopupMenu);
     }
 
     protected override void OnPreShow(object? parameter)

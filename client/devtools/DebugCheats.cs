@@ -69,7 +69,7 @@ static class DebugCheats
     static void Toggle(PlayerPreferencesBoolKey key) => PlayerPreferences.SetBool(key, !PlayerPreferences.GetBool(key));
 
     [Cheat("Debug", "Information")]
-    static void ShowInformation() => Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.CheatInfoToolTip);
+    static void ShowInformation() => CheatInfoToolTip.Open();
 
     [Cheat("Debug", "Crash")]
     static void Crash() => Environment.FailFast("A developer asked for this crash.");

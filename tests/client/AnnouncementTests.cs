@@ -78,7 +78,7 @@ public sealed class AnnouncementTests : ScreenTests
 
         static void Show(BannerPopupContent.InputParameters what)
         {
-            Menus.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BannerPopupContent, what);
+            BannerPopupContent.Open(what, MenuType.CustomPopupMenu);
             Person.Wait(1);
         }
     }

@@ -40,7 +40,7 @@ public sealed class CardScreenTests : ScreenTests
         Assert.False(Person.Sees(Loca.TalentReplaceDescription));
 
         // Looked at as a prize there is none beside it to take the place of.
-        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.TalentPopupContent, new TalentPopupContent.InputParameters(m_talents.Instances[5].TalentType, TalentPopupContent.Mode.View));
+        TalentPopupContent.Open(new(m_talents.Instances[5].TalentType, TalentPopupContent.Mode.View));
         Person.Wait(0.5f);
         Assert.False(Person.Sees("EQUIP"));
     }

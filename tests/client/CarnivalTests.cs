@@ -10,7 +10,7 @@ public sealed class CarnivalTests : ScreenTests
         Player.Carnivals.Unlocked = true;
         GameLogic.Binder.PlayerCommandProcessor.Execute(OfflineServer.StartCarnival(App.Binder.Time.ServerSynchronizedTime));
         Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
-        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.CarnivalTasksPopupContent);
+        CarnivalTasksPopupContent.Open();
         Person.Wait(0.5f);
         var tasks = Player.Carnivals.CurrentCarnival!.Tasks;
         Assert.Equal((false, true), (Person.Sees("CLAIM"), tasks.TrueForAll(task => task.Inspected)));
@@ -43,7 +43,7 @@ public sealed class CarnivalTests : ScreenTests
         Player.Resources.ResourceAmounts[ResourceType.CarnivalTicket] = 7;
         Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
         RealGame.WaitFor(() => Binder.NavHud.IsUndisturbed);
-        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.CarnivalTasksPopupContent);
+        CarnivalTasksPopupContent.Open();
         Person.Wait(1);
         Player.Carnivals.CurrentCarnival!.EndTimeEpoch = 0;
         RealGame.WaitFor(() => Person.Sees(Loca.CarnivalEndedBannerTitle.ToUpperLoca()));
@@ -59,7 +59,7 @@ public sealed class CarnivalTests : ScreenTests
         var collection = Player.CollectLtes.CurrentCollectLte!;
         foreach (var type in (ResourceType[])[collection.ItemAResourceType, collection.ItemBResourceType, ResourceType.Gem]) Player.Resources.ResourceAmounts[type] = 100;
         Binder.NavHud.Show(NavHud.TAB_IDX_HERO);
-        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, MenuContentType.CollectLtePopupContent);
+        CollectLtePopupContent.Open();
         Person.Wait(0.5f);
         Person.Click(Binder.MenuContentResources.GetSharedResource<CollectLtePopupContent>().Object.GetAllInChildren<CollectShopCell>().First().RedeemButton);
         Person.Wait(1);

@@ -82,7 +82,7 @@ public sealed class HeroScreenTests : ScreenTests
     public void The_heros_figures_count_what_ancient_items_resist()
     {
         m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!.AncientPerks.Instances.AddRange([new(PerkType.ResistBurn, 41, 0), new(PerkType.ResistPoison, 43, 0)]);
-        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.StatsPopupContent, new StatsPopupContent.InputParameters(m_hero));
+        StatsPopupContent.Open(m_hero);
         Person.Wait(0.5f);
         Person.Click(Loca.StatsDefenseTab.ToUpperLoca());
         Assert.True(Person.Sees("41%") && Person.Sees("43%"));
@@ -137,7 +137,7 @@ public sealed class HeroScreenTests : ScreenTests
         var helmet = m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Helmet)!;
         var (price, cost) = App.Binder.DynamicConfig.Items.GetItemCraftingCost(helmet.GetRarity(), helmet.Quality);
         player.Resources.ResourceAmounts[price] = cost + 5;
-        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.ItemPopupContent, new ItemPopupContent.InputParameters
+        ItemPopupContent.Open(new()
         {
             Mode = ItemPopupContent.Mode.Craft, ItemInventory = m_hero.ItemInventory, ItemId = helmet.ItemId,
         });
@@ -161,7 +161,7 @@ public sealed class HeroScreenTests : ScreenTests
         var perks = weapon.RandomPerks.Instances;
         while (perks.Count < 3) perks.Add(ConfigPerks.RollNewRandomPerkInstance(weapon, weapon.RandomPerks, App.Binder.DynamicConfig, new SynchronizedRandom(5)));
         foreach (var type in ConfigUi.RESOURCE_TYPE_VISUAL_CONFIGS.Keys) GameLogic.Binder.GameState.Player.Resources.ResourceAmounts[type] = 10_000;
-        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ItemPopupContent, new ItemPopupContent.InputParameters { ItemInventory = m_hero.ItemInventory, ItemType = ItemType.Weapon, ItemInstance = weapon });
+        ItemPopupContent.Open(new() { ItemInventory = m_hero.ItemInventory, ItemType = ItemType.Weapon, ItemInstance = weapon });
         Person.Wait(0.5f);
         return (weapon, Binder.MenuContentResources.GetSharedResource<ItemPopupContent>());
     }

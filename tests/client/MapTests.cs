@@ -85,7 +85,7 @@ public sealed class MapTests : ScreenTests
         var node = Win(2).Nodes[0];
         var recommended = node.GetPower(Player) + App.Binder.DynamicConfig.Balance.ItemBasePower;
         foreach (var slot in Player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance?.Power = recommended - lacking;
-        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.DungeonNodePopupContent, node);
+        DungeonNodePopupContent.Open(node);
         Person.Wait(0.5f);
         Assert.Equal(warning, Person.Reads().Find(text => text.EndsWith("HARD")) ?? "");
         Assert.True(Person.Sees("ENTER"));
@@ -94,8 +94,7 @@ public sealed class MapTests : ScreenTests
     [Fact]
     public void Who_looks_for_an_item_is_led_to_the_place_where_it_is_found()
     {
-        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.ItemPopupContent,
-            new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Craft, ItemId = "Legs018", ItemInventory = Player.Characters.ActiveCharacter.ItemInventory });
+        ItemPopupContent.Open(new() { Mode = ItemPopupContent.Mode.Craft, ItemId = "Legs018", ItemInventory = Player.Characters.ActiveCharacter.ItemInventory });
         Person.Wait(0.5f);
         Person.Click("featured on");
         Person.Wait(1.5f);

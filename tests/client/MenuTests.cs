@@ -120,6 +120,33 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void A_popup_finds_its_own_place_above_all_that_is_open()
+    {
+        ItemCollectionMenuContent.Open();
+        Person.Wait(0.5f);
+        Ask();
+        Person.Wait(0.3f);
+        InfoTooltip.Open((RectTransform)Person.Find("SURE?")!.Transform, "Look here", "");
+        Person.Wait(0.3f);
+        ConfirmationPopupContent.Open(new() { Title = "First" });
+        Person.Wait(0.3f);
+        BountyPopupContent.Open(BountyPopupContent.TAB_TITLES);
+        Person.Wait(0.5f);
+        Assert.Equal(4, Binder.MenuSystem.GetActiveMenuStackSize());
+
+        // There is room for three. The next one takes the place of the last.
+        InventoryPopupContent.Open();
+        Person.Wait(0.5f);
+        Assert.Equal((4, MenuContentType.InventoryPopupContent), (Binder.MenuSystem.GetActiveMenuStackSize(), Binder.MenuSystem.GetTopmostActiveMenuContentType()));
+        foreach (var below in new[] { MenuContentType.ConfirmationPopupContent, MenuContentType.YesNoPopupContent, MenuContentType.ItemCollectionMenuContent })
+        {
+            Person.Press(Keys.Escape);
+            Person.Wait(0.5f);
+            Assert.Equal(below, Binder.MenuSystem.GetTopmostActiveMenuContentType());
+        }
+    }
+
+    [Fact]
     public void A_whole_screen_hides_what_lies_behind_from_the_mouse_and_stands_in_one_place_only()
     {
         Open("", MenuType.InstantPopupMenu);
@@ -147,7 +174,7 @@ public sealed class MenuTests : IDisposable
 
     readonly List<string> m_answers = [];
 
-    void Ask() => Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.YesNoPopupContent, new YesNoPopupContent.InputParameters
+    void Ask() => YesNoPopupContent.Open(new()
     {
         TitleText = "Sure?", LeftButtonText = "No", RightButtonText = "Yes", NavigateBackEqualsToLeftButton = true,
         LeftButtonCallback = () => m_answers.Add("no"), RightButtonCallback = () => m_answers.Add("yes"),

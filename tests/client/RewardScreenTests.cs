@@ -9,7 +9,7 @@ public sealed class RewardScreenTests : ScreenTests
     {
         var reward = new Reward { Source = RewardSourceType.BossEncounter, Chest = ChestType.Silver, CurrentState = state, Contents = [.. contents] };
         Player.Rewards.UnclaimedRewards.Add(reward);
-        Binder.MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.LootCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = new LootCeremony.InputParameters(reward) });
+        AnnouncementSystem.Celebrate(new(reward));
         Person.Wait(1.5f);
         return reward;
     }
@@ -97,7 +97,7 @@ public sealed class RewardScreenTests : ScreenTests
             Player.Rewards.StashedChests.Add(new(new() { Source = RewardSourceType.BossEncounter, Chest = ChestType.Silver, CurrentState = RewardState.Locked, Contents = [Some(ResourceType.Coin, 700)] }));
         Player.Resources.ResourceAmounts[ResourceType.Key] = 1;
         var coins = this[ResourceType.Coin];
-        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.StashChestsContent);
+        StashChestsContent.Open();
         Person.Wait(1);
 
         Person.Click("Open with Key");
@@ -133,7 +133,7 @@ public sealed class RewardScreenTests : ScreenTests
 
         void Offer(long gems)
         {
-            Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.RewardPopupContent, new RewardPopupContent.InputParameters
+            RewardPopupContent.Open(new()
             {
                 Title = "Offer", Cost = new(ResourceType.Gem, gems), DropRateLootTable = table, OkCallback = () => bought++, CancelCallback = () => refused++,
             });

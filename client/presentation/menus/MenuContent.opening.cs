@@ -9,10 +9,10 @@ partial class MenuContent
 
     /// <summary>Over whatever is open, unless the popup has a menu of its own.</summary>
     protected static Routine? OpenPopup<T>(object? parameter = null, MenuType? menu = null, bool closeTop = false) where T : MenuContent =>
-        Open<T>(menu ?? MenuSystem.NextPopupMenu, parameter, closeTop);
+        Open<T>(menu ?? MenuSystem.FindPopupMenu(closeTop), parameter, closeTop);
 
     /// <summary>Fills the window.</summary>
-    protected static Routine? OpenScreen<T>(object? parameter = null) where T : MenuContent => Open<T>(MenuSystem.NextScreenMenu, parameter);
+    protected static Routine? OpenScreen<T>(object? parameter = null) where T : MenuContent => Open<T>(MenuSystem.FindScreenMenu(), parameter);
 
     /// <summary>Points at something. Opened there once more, it closes.</summary>
     protected static Routine? OpenTooltip<T>(RectTransform beside, object? parameter = null, bool dims = false, bool isBelow = false, bool closeTop = false) where T : MenuContent =>

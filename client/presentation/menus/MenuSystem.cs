@@ -104,9 +104,9 @@ public sealed partial class MenuSystem : Component
         while (InTransition || GetTopmostActiveMenuType() == menuType) yield return null;
     }
 
-    /// <summary>Where the next popup finds room above all that is open.</summary>
-    internal MenuType NextPopupMenu => FindRoom(s_popupMenus, m_activeMenuStack.Count(static menu => menu is not TooltipMenu));
-    internal MenuType NextScreenMenu => FindRoom(s_screenMenus, 0);
+    /// <summary>Where the next popup finds room above all that is open, or will be once the top has closed.</summary>
+    internal MenuType FindPopupMenu(bool closesTop) => FindRoom(s_popupMenus, closesTop);
+    internal MenuType FindScreenMenu() => FindRoom(s_screenMenus, closesTop: false);
 
     public Menu? GetTopmostActiveMenu() => m_activeMenuStack.LastOrDefault();
     public MenuType GetTopmostActiveMenuType() => GetTopmostActiveMenu()?.MenuType ?? MenuType.NONE;
@@ -147,12 +147,13 @@ public sealed partial class MenuSystem : Component
         m_queued.Clear();
     }
 
-    /// <summary>The menu whose number tells how many lie below it, or another that is free; the last one opened when there is none.</summary>
-    MenuType FindRoom(MenuType[] menus, int below)
+    /// <summary>The menu whose number tells how many lie below it, or another that is free. When none is, the last one opened makes room.</summary>
+    MenuType FindRoom(MenuType[] menus, bool closesTop)
     {
+        var open = m_activeMenuStack.Select(static menu => menu.MenuType).Where(static type => type != MenuType.TooltipMenu).SkipLast(closesTop ? 1 : 0).ToList();
         for (var i = 0; i < menus.Length; i++)
-            if (menus[(Math.Min(below, menus.Length - 1) + i) % menus.Length] is var menu && !IsMenuTypeInActiveStack(menu)) return menu;
-        return m_activeMenuStack.FindLast(menu => menus.Contains(menu.MenuType))!.MenuType;
+            if (menus[(Math.Min(open.Count, menus.Length - 1) + i) % menus.Length] is var menu && !open.Contains(menu)) return menu;
+        return open.FindLast(menus.Contains);
     }
 
     void Add<T>(MenuType type, MenuMotion motion) where T : Menu, new() => m_menus.Add(Menu.Make<T>(type, motion, Transform));

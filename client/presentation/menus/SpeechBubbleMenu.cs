@@ -37,6 +37,8 @@ public sealed class SpeechBubbleMenu : Menu
 
     public override MenuContentType ActiveContentType => MenuContentType.NONE;
 
+    public static Routine? Open(InputParams what) => Binder.MenuSystem.TransitionToMenu(MenuType.SpeechBubble, parameter: what);
+
     public override void PreShow(MenuContentType kind, object? parameter)
     {
         m_inputParams = (InputParams)parameter!;

@@ -60,7 +60,7 @@ partial class TutorialSystem
         while (Player.RenameCount == 0)
         {
             while (Menus.InTransition || Menus.GetActiveMenuStackSize() > 0) yield return null;
-            yield return Menus.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.HeroNamingPopupContent, true);
+            yield return HeroNamingPopupContent.OpenForFirstName();
             // A screen that does not open is not asked for again and again.
             if (!Menus.IsMenuContentTypeInActiveStack(MenuContentType.HeroNamingPopupContent)) break;
             while (Menus.InTransition || Menus.IsMenuContentTypeInActiveStack(MenuContentType.HeroNamingPopupContent)) yield return null;

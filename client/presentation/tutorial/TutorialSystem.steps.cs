@@ -11,7 +11,7 @@ partial class TutorialSystem
     static IEnumerator Say(string text, bool overMenus = false, string enemy = "")
     {
         while (Menus.InTransition || !overMenus && Menus.GetActiveMenuStackSize() > 0) yield return null;
-        yield return Menus.TransitionToMenu(MenuType.SpeechBubble, parameter: new SpeechBubbleMenu.InputParams
+        yield return SpeechBubbleMenu.Open(new()
         {
             Message = text, OverrideCharacterId = enemy, AvatarOnRightSide = enemy != "",
         });

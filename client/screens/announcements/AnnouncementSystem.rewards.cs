@@ -51,10 +51,10 @@ partial class AnnouncementSystem
 
         var wasActive = Player.Subscriptions.IsActive(refresh.SubscriptionType);
         if (ExecuteSent<SiCmdRefreshSubscription>(out var result) && result.IsOk && !wasActive)
-            Menus.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ConfirmationPopupContent, new ConfirmationPopupContent.InputParameters
+            ConfirmationPopupContent.Open(new()
             {
                 Title = "Thank you", Description = "Subscription activated", ButtonText = Loca.UiPromptContinue,
-            }, closeTopmostActiveMenuBeforeTransition: true);
+            }, closeTop: true);
         return true;
     }
 

@@ -23,7 +23,7 @@ partial class AnnouncementSystem
 
     static bool ShowBanner(BannerPopupContent.InputParameters what, MenuType menu = MenuType.CustomPopupMenu2, bool closeTop = false)
     {
-        Menus.TransitionToMenu(menu, MenuContentType.BannerPopupContent, what, closeTopmostActiveMenuBeforeTransition: closeTop);
+        BannerPopupContent.Open(what, menu, closeTop);
         return true;
     }
 
@@ -31,7 +31,7 @@ partial class AnnouncementSystem
     {
         Binder.NavHud.HideIfGameplayRunning(instant: false);
         var system = Binder.AnnouncementSystem;
-        system.m_errorRoutine = system.StartRoutine(Menus.CloseAllMenusAndTransitionToNewMenu(MenuType.TechPopupMenu, MenuContentType.ErrorPopupContent, what));
+        system.m_errorRoutine = system.StartRoutine(ErrorPopupContent.OpenAlone(what));
         return true;
     }
 

@@ -15,10 +15,10 @@ partial class AnnouncementSystem
     {
         if (PlayerLoader.TakeNotice() is not { } notice) return false;
 
-        Menus.TransitionToMenu(MenuType.TechPopupMenu, MenuContentType.ConfirmationPopupContent, new ConfirmationPopupContent.InputParameters
+        ConfirmationPopupContent.Open(new()
         {
             Title = Loca.UiStatusWarning, Description = notice, ButtonText = Loca.UiPromptOk,
-        });
+        }, MenuType.TechPopupMenu);
         return true;
     }
 

@@ -40,6 +40,8 @@ public sealed partial class BannerPopupContent : MenuContent, IPointerClick
         public InputParameters Triumphant() => this with { FxRaysRarity = ItemRarity.Legendary, OnShowCallback = static () => Binder.AudioSystem?.PlayVictory() };
     }
 
+    public static void Open(InputParameters what, MenuType menu, bool closeTop = false) => OpenPopup<BannerPopupContent>(what, menu, closeTop);
+
     protected override void OnPreShow(object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;

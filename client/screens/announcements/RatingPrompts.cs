@@ -7,13 +7,13 @@ public sealed class AppEnjoymentPopupContent : MenuContent
     {
         RatingPrompts.SetRateUsStatus("Rated");
         Execute(new CmdReportGameRated());
-        MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.AppRaterPopupContent);
+        AppRaterPopupContent.Open();
     }
 
     void OnNoClicked()
     {
         RatingPrompts.SetRateUsStatus("Dissatisfied");
-        MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.AppFeedbackPopupContent);
+        AppFeedbackPopupContent.Open();
     }
 
     [Template("Assets/Menu/AppEnjoymentPopupContent")]
@@ -25,6 +25,8 @@ public sealed class AppEnjoymentPopupContent : MenuContent
 /// <summary>Asks for a review.</summary>
 public sealed class AppRaterPopupContent : MenuContent
 {
+    public static void Open() => OpenPopup<AppRaterPopupContent>(closeTop: true);
+
     void Answer(string status)
     {
         RatingPrompts.SetRateUsStatus(status);
@@ -41,6 +43,8 @@ public sealed class AppRaterPopupContent : MenuContent
 /// <summary>Asks what is wrong.</summary>
 public sealed class AppFeedbackPopupContent : MenuContent
 {
+    public static void Open() => OpenPopup<AppFeedbackPopupContent>(closeTop: true);
+
     void OnSupportClicked()
     {
         Web.Open(ConfigTechShared.CustomerSupportUrl);

@@ -19,6 +19,8 @@ public sealed partial class ConfirmationPopupContent : MenuContent
         public bool DontShowAgainIsAutomaticallyChecked { get; init; }
     }
 
+    public static void Open(InputParameters what, MenuType? menu = null, bool closeTop = false) => OpenPopup<ConfirmationPopupContent>(what, menu, closeTop);
+
     protected override void OnPreShow(object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;

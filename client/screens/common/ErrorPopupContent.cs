@@ -22,6 +22,10 @@ public sealed partial class ErrorPopupContent : MenuContent
 
     public static void Open(InputParameters fault) => OpenPopup<ErrorPopupContent>(fault, PassingPopupMenu);
 
+    /// <summary>In place of all that is open, while the game stands still.</summary>
+    public static System.Collections.IEnumerator OpenAlone(InputParameters fault) =>
+        MenuSystem.CloseAllMenusAndTransitionToNewMenu(MenuType.TechPopupMenu, MenuContentType.ErrorPopupContent, fault);
+
     protected override void OnPreShow(object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;

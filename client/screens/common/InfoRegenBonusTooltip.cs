@@ -14,6 +14,8 @@ public sealed class InfoRegenBonusTooltip : MenuContent
         public string TextCooldown { get; init; } = "";
     }
 
+    public static void Open(RectTransform beside, InputParameters what) => OpenTooltip<InfoRegenBonusTooltip>(beside, what, isBelow: true);
+
     protected override void OnPreShow(object? parameter)
     {
         var input = (InputParameters)parameter!;

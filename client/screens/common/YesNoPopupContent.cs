@@ -19,6 +19,8 @@ public sealed partial class YesNoPopupContent : MenuContent
         public bool DisableCloseButton { get; init; }
     }
 
+    public static void Open(InputParameters question, MenuType? menu = null) => OpenPopup<YesNoPopupContent>(question, menu);
+
     protected override void OnPreShow(object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;
@@ -46,7 +48,7 @@ public sealed partial class YesNoPopupContent : MenuContent
 /// <summary>Asks whether the player really wants to leave the game.</summary>
 public static class QuitConfirmationPopup
 {
-    public static void Show() => Binder.MenuSystem.TransitionToMenu(MenuType.TechPopupMenu, MenuContentType.YesNoPopupContent, new YesNoPopupContent.InputParameters
+    public static void Show() => YesNoPopupContent.Open(new()
     {
         TitleText = Loca.UiPromptQuit,
         DescriptionText = Loca.UiPromptQuitDescription,
@@ -55,5 +57,5 @@ public static class QuitConfirmationPopup
         RightButtonCallback = static () => Engine.Window.IsClosing = true,
         NavigateBackEqualsToLeftButton = true,
         DisableCloseButton = true,
-    });
+    }, MenuType.TechPopupMenu);
 }

@@ -7,6 +7,8 @@ public sealed class BadgePopupContent : MenuContent
 
     public sealed record InputParameters(HashSet<DungeonBadgeType> DungeonBadgeTypes);
 
+    public static void Open(HashSet<DungeonBadgeType> badges) => OpenPopup<BadgePopupContent>(new InputParameters(badges));
+
     protected override void OnPreShow(object? parameter)
     {
         var counting = ((InputParameters)parameter!).DungeonBadgeTypes;

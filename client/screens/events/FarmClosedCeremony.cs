@@ -7,6 +7,8 @@ public sealed class FarmClosedCeremony : RunSummaryCeremony
 
     public readonly record struct InputParameters(DungeonNode CompletedNode, int ActivePlaytimeSeconds);
 
+    public static Routine? Open(ActiveDungeon run) => OpenCeremony<FarmClosedCeremony>(new InputParameters(run.Node, (int)MathF.Round(run.ActivePlaytimeSeconds)));
+
     protected override void OnPreShow(object? parameter)
     {
         var (node, seconds) = (InputParameters)parameter!;

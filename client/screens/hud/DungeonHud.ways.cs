@@ -7,17 +7,17 @@ partial class DungeonHud
 
     static void OnQuickSkillsClicked()
     {
-        if (!IsBusy) Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.SkillMenuContent, new SkillMenuContent.InputParameters(QuickSwitch: true));
+        if (!IsBusy) SkillMenuContent.OpenInFight();
     }
 
     static void OnQuickPetsClicked()
     {
-        if (!IsBusy) Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu2, MenuContentType.PetMenuContent);
+        if (!IsBusy) PetMenuContent.Open();
     }
 
     static void OnSkipTutorialsButtonClicked()
     {
-        if (!IsBusy) Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.YesNoPopupContent, new YesNoPopupContent.InputParameters
+        if (!IsBusy) YesNoPopupContent.Open(new()
         {
             TitleText = Loca.TutorialSkipTitle,
             DescriptionText = Loca.TutorialSkipDescription,
@@ -29,7 +29,7 @@ partial class DungeonHud
         });
     }
 
-    internal static void OnForfeitButtonClicked() => Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.YesNoPopupContent, new YesNoPopupContent.InputParameters
+    internal static void OnForfeitButtonClicked() => YesNoPopupContent.Open(new()
     {
         TitleText = Loca.UiPromptForfeit,
         DescriptionText = Loca.UiPromptForfeitDescription,

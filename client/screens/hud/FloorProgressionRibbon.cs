@@ -170,7 +170,7 @@ public sealed partial class FloorProgressionRibbon : Component
             OnChallengeButtonClicked();
             return;
         }
-        Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ConfirmationPopupContent, new ConfirmationPopupContent.InputParameters
+        ConfirmationPopupContent.Open(new()
         {
             Title = Loca.ItemInventorySizeLimitWarningStatus,
             Description = $"{Loca.DungeonChallengeBossProblemDescriptionInventorySize}\n\n{Loca.DungeonChallengeBossProblemPrompt}",

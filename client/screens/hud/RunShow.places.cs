@@ -36,7 +36,7 @@ partial class RunShow
     public IEnumerator End(ActiveDungeon dungeon)
     {
         while (Hud.DungeonBadges is { IsLive: true, HasIncomingBadges: true }) yield return null;
-        if (FindCeremony(dungeon) is var (ceremony, payload) && MenuContentResources.Has(ceremony)) yield return Celebrate(ceremony, payload);
+        if (FindCeremony(dungeon) is { } open) yield return Celebrate(open(dungeon));
         yield return Binder.MenuSystem.WaitAndCloseAllMenus();
         yield return AnnouncementSystem.CelebrateProgress();
 
@@ -55,29 +55,27 @@ partial class RunShow
         yield return OpenCurtain();
     }
 
-    /// <summary>How a run of this kind is closed, and what that ceremony is told.</summary>
-    static (MenuContentType Ceremony, object Payload)? FindCeremony(ActiveDungeon dungeon)
+    /// <summary>How a run of this kind is closed.</summary>
+    static Func<ActiveDungeon, Routine?>? FindCeremony(ActiveDungeon dungeon)
     {
-        if (dungeon.IsRumbleNode) return (MenuContentType.RumbleEndCeremony, dungeon);
-        if (dungeon.IsChallengeNode) return (MenuContentType.ChallengeEndCeremony, dungeon);
-        if (dungeon.IsBossSurvivalNode) return (MenuContentType.BossSurvivalClosedCeremony, dungeon);
-        if (dungeon.IsSurvivalNode && dungeon.ActiveRoom?.EndCondition is RoomEndCondition.Victory or RoomEndCondition.Defeat)
-            return (MenuContentType.SurvivalEndCeremony, new SurvivalEndCeremony.InputParameters(dungeon.ActiveRoom.EndCondition == RoomEndCondition.Victory, dungeon));
+        if (dungeon.IsRumbleNode) return RumbleEndCeremony.Open;
+        if (dungeon.IsChallengeNode) return ChallengeEndCeremony.Open;
+        if (dungeon.IsBossSurvivalNode) return BossSurvivalClosedCeremony.Open;
+        if (dungeon.IsSurvivalNode && dungeon.ActiveRoom?.EndCondition is RoomEndCondition.Victory or RoomEndCondition.Defeat) return SurvivalEndCeremony.Open;
         if (dungeon.ActiveRoom?.EndCondition != RoomEndCondition.Victory) return null;
 
         var node = dungeon.Node;
-        return node.IsTournamentNode ? (MenuContentType.TournamentEndCeremony, dungeon)
-            : node.IsBadlandsNode ? (MenuContentType.BadlandsEndCeremony, dungeon)
-            : node.IsFarmNode ? (MenuContentType.FarmClosedCeremony, new FarmClosedCeremony.InputParameters(node, (int)MathF.Round(dungeon.ActivePlaytimeSeconds)))
-            : node.IsStrongholdNode ? (MenuContentType.StrongholdEndCeremony, dungeon)
+        return node.IsTournamentNode ? TournamentEndCeremony.Open
+            : node.IsBadlandsNode ? BadlandsEndCeremony.Open
+            : node.IsFarmNode ? FarmClosedCeremony.Open
+            : node.IsStrongholdNode ? StrongholdEndCeremony.Open
             : null;
     }
 
-    static IEnumerator Celebrate(MenuContentType ceremony, object payload)
+    static IEnumerator Celebrate(Routine? opening)
     {
-        var menus = Binder.MenuSystem;
-        yield return menus.TransitionToMenu(MenuType.CeremonyMenu, ceremony, new CeremonyMenu.InputParameters { CeremonyPayload = payload });
-        while (menus.InTransition || menus.IsMenuTypeInActiveStack(MenuType.CeremonyMenu)) yield return null;
+        yield return opening;
+        while (Binder.MenuSystem.InTransition || Binder.MenuSystem.IsMenuTypeInActiveStack(MenuType.CeremonyMenu)) yield return null;
     }
 
     static IEnumerator Vanish()

@@ -65,7 +65,7 @@ public sealed partial class TaskPanel : Component
     void OnStashedRewardsClicked()
     {
         if (PlayerPreferences.BoolKeyExistsAndIsTrue(PlayerPreferencesBoolKey.StashKeyConfirmationSuppressed)) OpenStashedReward();
-        else Menus.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ConfirmationPopupContent, new ConfirmationPopupContent.InputParameters
+        else ConfirmationPopupContent.Open(new()
         {
             Title = Loca.TaskPanelTorvaneModeKeyUsageConfirmationTitle, Description = Loca.TaskPanelTorvaneModeKeyUsageConfirmationDescription, ButtonText = Loca.UiPromptOk,
             DontShowAgainPreferencesKey = PlayerPreferencesBoolKey.StashKeyConfirmationSuppressed, DontShowAgainIsAutomaticallyChecked = true, OkCallback = OpenStashedReward,
@@ -83,8 +83,6 @@ public sealed partial class TaskPanel : Component
     static void OnNewTournamentClicked()
     {
         Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
-        Menus.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.TournamentInfoPopupContent);
+        TournamentInfoPopupContent.Open();
     }
-
-    static void OnStashChestsClicked() => Menus.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.StashChestsContent);
 }

@@ -11,7 +11,7 @@ partial class TaskPanel
         var panel = Ui.Column(Spacing).Object.Add<TaskPanel>();
         panel.m_actions =
         [
-            new(TaskPanelItemType.PellmarStashChests, static () => StashedChests, OnStashChestsClicked, AlwaysCounts: true),
+            new(TaskPanelItemType.PellmarStashChests, static () => StashedChests, StashChestsContent.Open, AlwaysCounts: true),
             new(TaskPanelItemType.BossChallengeBounty, static () => HasFulfilledBossChallenge ? 1 : 0, static () => AnnouncementSystem.BountyAutoClaimAnnouncement(forceShow: true)),
             new(TaskPanelItemType.NewTournament, static () => HasNewTournament ? 1 : 0, OnNewTournamentClicked),
             new(TaskPanelItemType.PlayerRankUp, static () => HasNewRank ? 1 : 0, static () => AnnouncementSystem.PlayerRankUpAnnouncement(skipRewardVisualizationAtEnd: false, forceShow: true)),

@@ -147,7 +147,7 @@ public sealed partial class CampaignMapContent : MenuContent
         m_here.Transform.SetAsLastSibling();
     }
 
-    void OnNodeCellClicked(CampaignMapNodeCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.DungeonNodePopupContent, cell.Node);
+    void OnNodeCellClicked(CampaignMapNodeCell cell) => DungeonNodePopupContent.Open(cell.Node);
 
     bool HasAct(int step) => Campaign.GetActInstance(new(m_shownAct.Number + step, m_shownAct.Difficulty)) is { IsLost: false };
     void OnPrevious() => SlideTo(-1);

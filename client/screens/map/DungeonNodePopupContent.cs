@@ -50,6 +50,8 @@ public sealed partial class DungeonNodePopupContent : MenuContent
         ShowButtons();
     }
 
+    public static Routine? Open(DungeonNode node) => OpenPopup<DungeonNodePopupContent>(node);
+
     protected override void OnPreShow(object? parameter)
     {
         Node = (DungeonNode)parameter!;

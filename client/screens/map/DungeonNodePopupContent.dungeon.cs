@@ -85,7 +85,7 @@ partial class DungeonNodePopupContent
         InfoTooltip.Open(m_lootTitle.Rect, title, text);
     }
 
-    void OnFeaturedLootCellClicked(RewardCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.ItemPopupContent, new ItemPopupContent.InputParameters
+    void OnFeaturedLootCellClicked(RewardCell cell) => ItemPopupContent.Open(new()
     {
         Mode = ItemPopupContent.Mode.Inspect, ItemId = (string)cell.Payload!, ItemInventory = Hero.ItemInventory,
         OverridePower = Node is CampaignDungeonNode node ? node.Template.Act.PowerRange.Max : 0,

@@ -9,7 +9,7 @@ sealed class EventMode
         new()
         {
             Title = static () => Loca.CarnivalTitle, Picture = static () => Player.Carnivals.CurrentCarnival?.HostTemplate.EventCellIcon ?? new("Map", "sprite_event_carnival"),
-            Screen = MenuContentType.CarnivalTasksPopupContent, Invitation = MenuContentType.CarnivalInfoPopupContent, News = PlayerPreferencesBoolKey.NewCarnivalNotifier,
+            Screen = MenuContentType.CarnivalTasksPopupContent, Enter = CarnivalTasksPopupContent.Open, Invite = CarnivalInfoPopupContent.Open, News = PlayerPreferencesBoolKey.NewCarnivalNotifier,
             Mode = static () => Player.Carnivals, State = static () => ClientFeatureState.Carnival(Dc), Place = static udis => udis.CarnivalUnlockUdi,
             End = static () => Player.Carnivals.CurrentCarnival?.EndTimeEpoch, Announced = static events => events.GetAvailableCarnivalNumberOrNull(), Calls = MenuHelpers.ShouldNotifyCarnival,
         },
@@ -17,7 +17,7 @@ sealed class EventMode
         {
             Title = static () => Player.CollectLtes.CurrentCollectLte is { Title: { } title } ? ConfigLoca.Lookup(title) : Loca.ComingSoon,
             Picture = static () => Player.CollectLtes.CurrentCollectLte?.HomeCardSprite ?? ConfigCollectLte.DefaultHomeCardSprite,
-            Screen = MenuContentType.CollectLtePopupContent, News = PlayerPreferencesBoolKey.NewCollectLteNotifier,
+            Screen = MenuContentType.CollectLtePopupContent, Enter = CollectLtePopupContent.Open, News = PlayerPreferencesBoolKey.NewCollectLteNotifier,
             Mode = static () => Player.CollectLtes, State = static () => ClientFeatureState.CollectLte(Dc), Place = static udis => udis.CollectLteUnlockUdi,
             End = static () => Player.CollectLtes.CurrentCollectLte?.EndTimeEpoch, Announced = static events => events.GetAvailableCollectLteNumberOrNull(), Calls = MenuHelpers.ShouldNotifyCollectLte,
         },
@@ -38,14 +38,14 @@ sealed class EventMode
         new()
         {
             Title = static () => Loca.SurvivalTitle, Picture = static () => new("Map", "sprite_event_boss_survivor"),
-            Screen = MenuContentType.BossSurvivalMapContent, Invitation = MenuContentType.BossSurvivalInfoPopupContent, News = PlayerPreferencesBoolKey.NewSurvivalNotifier,
+            Screen = MenuContentType.BossSurvivalMapContent, Invite = BossSurvivalInfoPopupContent.Open, News = PlayerPreferencesBoolKey.NewSurvivalNotifier,
             Mode = static () => Player.Survivals, State = static () => ClientFeatureState.Survival(PlayerState, Dc), Place = static udis => udis.SurvivalUnlockUdi,
             End = static () => Player.Survivals.CurrentSurvival?.EndTimeEpoch, Announced = static events => events.GetAvailableSurvivalNumberOrNull(), Calls = MenuHelpers.ShouldNotifySurvival,
         },
         new()
         {
             Title = static () => Loca.RumbleTitle, Picture = static () => new("Map", "sprite_event_rumble"),
-            Screen = MenuContentType.RumbleMapContent, Invitation = MenuContentType.RumbleInfoPopupContent, News = PlayerPreferencesBoolKey.NewRumbleNotifier,
+            Screen = MenuContentType.RumbleMapContent, Invite = RumbleInfoPopupContent.Open, News = PlayerPreferencesBoolKey.NewRumbleNotifier,
             Mode = static () => Player.Rumbles, State = static () => ClientFeatureState.Rumble(Dc), Place = static udis => udis.RumbleUnlockUdi,
             End = static () => Player.Rumbles.CurrentRumble?.EndTimeEpoch, Announced = static events => events.GetAvailableRumbleNumberOrNull(), IsJoined = static () => Player.Rumbles.CurrentRumble is { Joined: true },
             Calls = static () => Player.Rumbles.CurrentRumble is { Joined: true } rumble && rumble.HasUnclaimedMilestoneRewards(),
@@ -53,7 +53,7 @@ sealed class EventMode
         new()
         {
             Title = static () => Loca.TournamentTitle, Picture = static () => new("Map", "sprite_event_tournament"),
-            Screen = MenuContentType.TournamentMapContent, Invitation = MenuContentType.TournamentInfoPopupContent, BeginsWithPlayer = true,
+            Screen = MenuContentType.TournamentMapContent, Invite = TournamentInfoPopupContent.Open, BeginsWithPlayer = true,
             Mode = static () => Player.Tournaments, State = static () => ClientFeatureState.Tournament(PlayerState, Dc), Place = static udis => udis.TournamentUnlockUdi,
             End = static () => Player.Tournaments.CurrentTournamentInstance?.BucketMetadata.TournamentEndTime, Calls = MenuHelpers.ShouldNotifyNewTournament,
         },
@@ -71,8 +71,11 @@ sealed class EventMode
     /// <summary>Its map, or a screen of its own.</summary>
     public required MenuContentType Screen { get; init; }
 
+    /// <summary>Opens the screen that it has in place of a map.</summary>
+    public Action? Enter { get; init; }
+
     /// <summary>Tells what it is to those who have not joined, or while there is none.</summary>
-    public MenuContentType Invitation { get; init; }
+    public Action? Invite { get; init; }
     public required Func<ITimedMode> Mode { get; init; }
     public required Func<FeatureState> State { get; init; }
 
@@ -125,7 +128,7 @@ sealed class EventMode
 
     /// <summary>Why nobody can enter, or this player cannot; null when he can.</summary>
     public string? Explain() => MenuHelpers.ExplainClosed(State())
-        ?? (!Mode().Unlocked ? DescribeUnlocking(Place(Dc.UnlockUdi)) : !IsEntered && !MenuContentResources.Has(Invitation) ? Loca.KillswitchFeatureTemporarilyDisabled : Refusal());
+        ?? (!Mode().Unlocked ? DescribeUnlocking(Place(Dc.UnlockUdi)) : !IsEntered && Invite == null ? Loca.KillswitchFeatureTemporarilyDisabled : Refusal());
 
     /// <summary>Tells where in the campaign one has to win first.</summary>
     internal static string DescribeUnlocking(string place) => Player.CampaignV2.GetNode(place) switch

@@ -33,7 +33,7 @@ public sealed partial class MapMenuContent : MenuContent
             Campaign.HighlightedAct = node.Template.Act.ActId;
             Binder.NavHud.Show(NavHud.TAB_IDX_MAP, MenuContentType.CampaignMapContent);
             Binder.MenuContentResources.GetSharedResource<CampaignMapContent>().SnapScrollToCell(node);
-            yield return MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.DungeonNodePopupContent, node);
+            yield return DungeonNodePopupContent.Open(node);
         }
     }
 
@@ -78,8 +78,6 @@ public sealed partial class MapMenuContent : MenuContent
         m_questsButton.Object.ActiveSelf = StaticConfiguration.QUESTS_FEATURE_ENABLED;
         m_questsButton.Notifier = Player.Quests.ShouldNotify(Player) ? "!" : null;
     }
-
-    static void OnQuestsButtonClick() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.QuestsPopupContent);
 
     static bool IsMap(MenuContentType screen) => $"{screen}".EndsWith("MapContent");
 

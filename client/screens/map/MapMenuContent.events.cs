@@ -73,8 +73,8 @@ partial class MapMenuContent
         if (MenuSystem.InTransition) return;
         if (cell.IsSecret) cell.Reveal();
         else if (mode.Explain() is { } reason) InfoTooltip.Open(cell.Button.TooltipTm, mode.Title(), reason);
-        else if (!mode.IsEntered) MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, mode.Invitation);
-        else if (IsMap(mode.Screen)) ShowDungeonTab(mode.Screen);
-        else MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, mode.Screen);
+        else if (!mode.IsEntered) mode.Invite!();
+        else if (mode.Enter is { } enter) enter();
+        else ShowDungeonTab(mode.Screen);
     }
 }

@@ -22,7 +22,7 @@ partial class MapMenuContent
             (screen.m_eventView = Ui.Scroll(screen.m_events = Ui.Row(EventSpacing), isVertical: false)).Bottom(10).Height(EventCell.Height + 2 * EventSpacing).Hidden(),
             ShopOfferBanner.Make().At(Align.UpperRight, 40, 40 + ResourceHud.Height),
             Ui.Column(30,
-                screen.m_questsButton = Ui.IconButton("icon_mini_logo_adventure", OnQuestsButtonClick).Named("Quests"),
+                screen.m_questsButton = Ui.IconButton("icon_mini_logo_adventure", QuestsPopupContent.Open).Named("Quests"),
                 ChestModBanner.Make()).Gather(Align.Left).At(Align.UpperLeft, 40, 40 + ResourceHud.Height)),
         screen.m_tabContentRoots[TAB_DUNGEON] = Tab(),
         Ui.Fill(Tone.Navy.Dark).OverWindow().Bottom().Height(BarHeight),

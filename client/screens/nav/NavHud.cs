@@ -97,7 +97,7 @@ public sealed partial class NavHud : Component
 
     void OnBountyClicked()
     {
-        if (!Menus.InTransition) Menus.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BountyPopupContent, BountyPopupContent.TAB_BOUNTIES);
+        if (!Menus.InTransition) BountyPopupContent.Open(BountyPopupContent.TAB_BOUNTIES);
     }
 
     void OnInstantReturnClicked()

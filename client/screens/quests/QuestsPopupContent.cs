@@ -11,6 +11,8 @@ public sealed class QuestsPopupContent : MenuContent
 
     public override void Reconstruct() => m_questCells.Show(Player.Quests.QuestInstances, (cell, quest) => cell.Initialize(quest, OnQuestCellClicked));
 
+    public static void Open() => OpenPopup<QuestsPopupContent>();
+
     protected override void OnPreShow(object? parameter) => Reconstruct();
 
     protected override IEnumerator OnShow(object? parameter)

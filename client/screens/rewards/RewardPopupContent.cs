@@ -65,7 +65,7 @@ public sealed partial class RewardPopupContent : MenuContent
     bool HasDropRates => InputParams.DropRateLootTable is { Entries.Count: > 0 } || InputParams.OverrideDropRateTable is { Count: > 0 };
     bool HasCard => InputParams.SkillType != default || InputParams.TalentType != default || !string.IsNullOrEmpty(InputParams.PetId);
 
-    public static void Open(InputParameters what) => OpenPopup<RewardPopupContent>(what, what.HideButton ? PassingPopupMenu : null);
+    public static void Open(InputParameters what) => OpenPopup<RewardPopupContent>(what, what.HideButton ? PassingPopupMenu : MenuType.CustomPopupMenu2);
 
     protected override void OnPreShow(object? parameter)
     {

@@ -6,6 +6,8 @@ public sealed partial class StashChestsContent : MenuContent
     static List<StashedChests> Stash => Player.Rewards.StashedChests;
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
 
+    public static void Open() => OpenPopup<StashChestsContent>();
+
     protected override void OnPreShow(object? parameter) => Reconstruct();
 
     public override void Reconstruct()

@@ -7,6 +7,10 @@ public sealed partial class LanguageConfirmationPopupContent : MenuContent
 
     public readonly record struct InputParameters(string TargetLanguage);
 
+    /// <summary>As soon as nothing else is open.</summary>
+    public static void Open(string language) => MenuSystem.StartRoutine(
+        MenuSystem.WaitAndTransitionToNewMenu(PreferencesPopupContent.Frame, MenuContentType.LanguageConfirmationPopupContent, new InputParameters(language)));
+
     protected override void OnPreShow(object? parameter) => m_language = ((InputParameters)parameter!).TargetLanguage;
 
     void OnYes()

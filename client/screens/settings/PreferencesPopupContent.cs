@@ -23,13 +23,12 @@ public sealed partial class PreferencesPopupContent : MenuContent
     static bool IsInRun => GameLogic.Binder.GameState.GameplayRunning;
 
     /// <summary>In a fight, the game stands still meanwhile.</summary>
-    static MenuType Frame => IsInRun ? MenuType.TechPopupMenu : MenuType.CustomPopupMenu;
+    internal static MenuType Frame => IsInRun ? MenuType.TechPopupMenu : MenuType.CustomPopupMenu;
 
-    public static void Open() => Binder.MenuSystem.TransitionToMenu(Frame, MenuContentType.PreferencesPopupContent, new InputParameters(static closed =>
+    public static void Open() => OpenPopup<PreferencesPopupContent>(new InputParameters(static closed =>
     {
-        if (closed.SelectedLanguage != StoredLanguage)
-            Binder.MenuSystem.StartRoutine(Binder.MenuSystem.WaitAndTransitionToNewMenu(Frame, MenuContentType.LanguageConfirmationPopupContent, new LanguageConfirmationPopupContent.InputParameters(closed.SelectedLanguage)));
-    }));
+        if (closed.SelectedLanguage != StoredLanguage) LanguageConfirmationPopupContent.Open(closed.SelectedLanguage);
+    }), Frame);
 
     public void SetActiveTabIdx(int tab)
     {
@@ -112,6 +111,4 @@ public sealed partial class PreferencesPopupContent : MenuContent
     }
 
     static int Step(int at, int way, int count) => (at + way + count) % count;
-
-    static void OnCustomize() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.HeroNamingPopupContent);
 }

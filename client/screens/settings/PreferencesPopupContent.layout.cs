@@ -27,7 +27,7 @@ partial class PreferencesPopupContent
                 screen.m_frameRate = Ui.Choice(Loca.SettingsFrameRateTitle, screen.OnFrameRate),
                 screen.m_languageChoice = Ui.Choice(Loca.SettingsLanguageTitle, screen.OnLanguage),
                 Ui.Divider(),
-                screen.m_customize = Ui.Button(Loca.SettingsCustomizeVuvuziTitle.ToUpperLoca(), OnCustomize),
+                screen.m_customize = Ui.Button(Loca.SettingsCustomizeVuvuziTitle.ToUpperLoca(), HeroNamingPopupContent.Open),
                 Ui.Caption($"{Loca.SettingsClientVersionTitle}: {Version}")).Wide(),
             screen.m_autosell = Ui.Column(24,
                 Ui.Story(Loca.SettingsAutosellDescription).Wrapped().Aligned(Align.Center),

@@ -29,6 +29,8 @@ public sealed class RewardOfferPopupContent : MenuContent
 
     KeyValuePair<ResourceType, long> Price => m_inputParams.ShopOfferInstance?.Price ?? m_inputParams.MultiEntryOfferInstance!.IngamePrice;
 
+    public static void Open(InputParameters offer) => OpenPopup<RewardOfferPopupContent>(offer, MenuType.CustomPopupMenu2);
+
     protected override void OnPreShow(object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;

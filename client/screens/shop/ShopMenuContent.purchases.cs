@@ -13,7 +13,7 @@ partial class ShopMenuContent
             return;
         }
         var visuals = MenuHelpers.GetVendorVisuals(card);
-        Offer(new()
+        RewardPopupContent.Open(new()
         {
             Title = visuals.TitleLong, Text = visuals.Description, Icon = visuals.Icon, IconBackdrop = visuals.IconBg, Floater = visuals.Floater,
             ProgressBarIcon = visuals.ProgressBarText == "" ? null : visuals.Icon, ProgressBarValue = visuals.ProgressBarValue ?? 0, ProgressBarText = visuals.ProgressBarText,
@@ -29,7 +29,7 @@ partial class ShopMenuContent
     void OnFixedCardClicked(ShopEntryCell cell)
     {
         var (id, card) = cell.FixedCard;
-        Offer(new()
+        RewardPopupContent.Open(new()
         {
             Title = card.NameLoca, Text = MenuHelpers.GetTitleAndDescriptionForRewardBlueprint(card.RewardBlueprint).Description, Floater = card.Sprite,
             Cost = card.Cost, ShopPaymentType = ShopPaymentType.Resources, OkCallback = () => Buy(new CmdPurchaseFixedShopCard { CardId = id }, cell),
@@ -43,7 +43,7 @@ partial class ShopMenuContent
         var (look, chest) = (ConfigUi.ChestTypeVisualConfigs[blueprint.ChestType], Dc.Chests.GetChestConfig(blueprint.ChestType));
         var (power, explanation) = MenuHelpers.GetRewardBlueprintPowerTexts(blueprint);
         var hasItems = gacha is ItemGachaConfig;
-        Offer(new()
+        RewardPopupContent.Open(new()
         {
             Title = gacha.NameLoca, Text = gacha.GetDescriptionLoca(Dc), Floater = look.FloaterOpened, FloaterScale = look.Scale, ChestType = blueprint.ChestType,
             PowerText = power == "" ? null : power, PowerTooltipText = explanation, UnlockTimestamp = gacha.UnlockTimestamp,
@@ -61,10 +61,7 @@ partial class ShopMenuContent
         var offer = cell.OfferInstance;
         if (offer.IsIap) App.Binder.IapService.StartPurchase(offer.Iap);
         else
-            MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.RewardOfferPopupContent, new RewardOfferPopupContent.InputParameters
-            {
-                MultiEntryOfferInstance = offer, OkCallback = () => Buy(offer),
-            });
+            RewardOfferPopupContent.Open(new() { MultiEntryOfferInstance = offer, OkCallback = () => Buy(offer) });
     }
 
     void Buy(MultiEntryOfferInstance offer)
@@ -75,8 +72,6 @@ partial class ShopMenuContent
 
     /// <summary>New cards may be laid out while the player thinks about one of the old. Then he buys nothing, and sees why.</summary>
     static PlayerCommandProcessor.ExecuteResult TryBuy(ClientInitiatedPlayerCommand purchase) => GameLogic.Binder.PlayerCommandProcessor.Execute(purchase, customValidationHandling: true);
-
-    static void Offer(RewardPopupContent.InputParameters offer) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.RewardPopupContent, offer);
 
     /// <summary>What has a counter flies into it; everything else is unpacked before the player's eyes.</summary>
     static void Buy(ClientInitiatedPlayerCommand purchase, ShopEntryCell cell)

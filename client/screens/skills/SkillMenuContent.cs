@@ -72,7 +72,7 @@ public sealed partial class SkillMenuContent() : CardMenuContent(RewardCategory.
 
     void OnSkillCellClick(CardCell cell) => SkillPopupContent.Open(new(cell.SkillType, ItemInstance: cell.Payload as ItemInstance, QuickSwitch: m_inputParams.QuickSwitch));
 
-    public static void OnRoadmapButtonClicked() => MilestoneRewardPopupContent.Open(GetRoadmap());
+    public static void OnRoadmapButtonClicked() => MilestoneRewardPopupContent.Open(GetRoadmap(), MenuType.CustomPopupMenu2);
 
     /// <summary>Which skill comes with which level. They come by themselves.</summary>
     public static MilestoneRewardPopupContent.InputParameters GetRoadmap()

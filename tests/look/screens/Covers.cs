@@ -27,7 +27,7 @@ static class Covers
     static float Speech()
     {
         Screens.Begin();
-        Binder.MenuSystem.TransitionToMenu(MenuType.SpeechBubble, parameter: new SpeechBubbleMenu.InputParams { Message = Loca.TutorialT002A, AvatarRotation = Rotations.Euler(0, Gallery.Word == "right" ? 20 : -20, 0), AvatarOnRightSide = Gallery.Word == "right" });
+        SpeechBubbleMenu.Open(new() { Message = Loca.TutorialT002A, AvatarRotation = Rotations.Euler(0, Gallery.Word == "right" ? 20 : -20, 0), AvatarOnRightSide = Gallery.Word == "right" });
         return 3;
     }
 

@@ -3,6 +3,8 @@ namespace View;
 /// <summary>A place of the Badlands is won.</summary>
 public sealed class BadlandsEndCeremony : SeasonEndCeremony
 {
+    public static Routine? Open(ActiveDungeon run) => OpenCeremony<BadlandsEndCeremony>(run);
+
     protected override bool IsContinuous => Dc.KillSwitches.ContinuousBadlandsEnabled;
 
     /// <summary>Who fights as the season ends wins that place, and no other.</summary>

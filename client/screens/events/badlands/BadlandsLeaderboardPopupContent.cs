@@ -14,6 +14,8 @@ public sealed class BadlandsLeaderboardPopupContent : MenuContent
 
     static BadlandsInstance? Season => Player.Badlands.CurrentBadlandsInstance;
 
+    public static void Open() => OpenPopup<BadlandsLeaderboardPopupContent>();
+
     protected override void OnPreShow(object? parameter)
     {
         m_visibleBadlandsNumber = Season?.BadlandsNumber ?? ConfigBadlands.BadlandsLegacyNumber;

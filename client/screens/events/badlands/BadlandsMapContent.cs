@@ -59,7 +59,7 @@ public sealed partial class BadlandsMapContent : SeasonMapContent
         MilestoneRewardsButton.Notifier = Dc.Badlands.GetMilestoneRewards().Exists(milestone => milestone.Requirement <= reached && !Badlands.ClaimedMilestoneRewards.Contains(milestone.Requirement)) ? "!" : null;
     }
 
-    void OnMilestonesButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.MilestoneRewardPopupContent, new MilestoneRewardPopupContent.InputParameters(
+    void OnMilestonesButtonClicked() => MilestoneRewardPopupContent.Open(new(
         Loca.BadlandsMilestonesTitle,
         new(Dc.Badlands.GetMilestoneRewards(), Badlands.GetHighestCompletedNodeNumber, Badlands.ClaimedMilestoneRewards.Contains, static node => Loca.BadlandsMilestoneRequirementTitle(node)) { Claim = ClaimMilestone },
         static node => Loca.BadlandsMilestoneProgressTitle(node)));
@@ -70,7 +70,5 @@ public sealed partial class BadlandsMapContent : SeasonMapContent
         if (claim.MutateResult is Reward reward) AnnouncementSystem.Celebrate(new(reward) { ForceHighlightAllRewardEntries = true });
     }
 
-    void OnLeaderboardButtonClicked() => LeaderboardList.Open(LeaderboardsButton, ClientFeatureState.BadlandsLeaderboards(Dc), MenuContentType.BadlandsLeaderboardPopupContent, LeaderboardType.Badlands);
-
-    void OnElementalFlowButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BadlandsVortexPopupContent);
+    void OnLeaderboardButtonClicked() => LeaderboardList.Open(LeaderboardsButton, ClientFeatureState.BadlandsLeaderboards(Dc), BadlandsLeaderboardPopupContent.Open);
 }

@@ -12,6 +12,8 @@ public sealed class BadlandsVortexPopupContent : MenuContent
         if (Player.Badlands.CurrentBadlandsInstance is { } season) m_cells.Show(s_choices, (cell, vortex) => cell.Initialize(vortex, vortex == season.ActiveVortex, OnCellClicked));
     }
 
+    public static void Open() => OpenPopup<BadlandsVortexPopupContent>();
+
     protected override void OnPreShow(object? parameter) => Reconstruct();
 
     void OnCellClicked(BadlandsVortexCell cell)

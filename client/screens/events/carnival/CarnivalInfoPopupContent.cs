@@ -5,6 +5,8 @@ public sealed class CarnivalInfoPopupContent : MenuContent
 {
     IconWithText m_tickets, m_pass;
 
+    public static void Open() => OpenPopup<CarnivalInfoPopupContent>();
+
     protected override void OnPreShow(object? parameter)
     {
         var carnival = Player.Carnivals.CurrentCarnival;

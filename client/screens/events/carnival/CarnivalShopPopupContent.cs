@@ -5,6 +5,8 @@ public sealed class CarnivalShopPopupContent : MenuContent
 {
     ShopSection m_vendor;
 
+    public static void Open() => OpenPopup<CarnivalShopPopupContent>();
+
     protected override void OnPreShow(object? parameter) => Reconstruct();
 
     protected override void OnEnable() => Hear(QueueReconstruct, On.RewardConsumed, On.ResourcesGained);

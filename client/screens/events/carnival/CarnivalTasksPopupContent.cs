@@ -12,6 +12,8 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
     static CarnivalInstance? Carnival => Player.Carnivals.CurrentCarnival;
     static long Now => App.Binder.Time.ServerSynchronizedTime;
 
+    public static void Open() => OpenScreen<CarnivalTasksPopupContent>();
+
     protected override void OnPreShow(object? parameter)
     {
         m_visited = Carnival;
@@ -67,7 +69,4 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
         }
         MenuSystem.ResetAndShowMenuHero(m_host);
     }
-
-    static void OnInfoClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.CarnivalInfoPopupContent);
-    static void OnShopClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.CarnivalShopPopupContent);
 }

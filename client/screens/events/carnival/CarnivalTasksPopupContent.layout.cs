@@ -15,8 +15,8 @@ partial class CarnivalTasksPopupContent
         Ui.Panel(screen.m_greeting = Ui.Story().Wrapped(600).Aligned(Align.Center)).At(Align.Up, 230, 300),
         Ui.Panel(Ui.Scroll(screen.m_tasks = Ui.Rows(18, CarnivalTaskCell.Make))).Fill(20, 190, 20, 720),
         Ui.Row(30,
-            Ui.Button("?", OnInfoClicked).Named("Info"),
-            screen.ShopButton = Ui.Button(Loca.CarnivalShopButtonTitle.ToUpperLoca(), OnShopClicked, Tone.Gold),
+            Ui.Button("?", CarnivalInfoPopupContent.Open).Named("Info"),
+            screen.ShopButton = Ui.Button(Loca.CarnivalShopButtonTitle.ToUpperLoca(), CarnivalShopPopupContent.Open, Tone.Gold),
             Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close)).At(Align.Down, 0, 40),
     ]);
 }

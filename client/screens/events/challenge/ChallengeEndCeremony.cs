@@ -9,6 +9,8 @@ public sealed class ChallengeEndCeremony : DuelEndCeremony
     static bool IsFriendly => Challenge.DuelType == PlayerChallenge.ChallengeType.Friendly;
     static Reward? Prize => Player.Rewards.GetFirstUnclaimedReward(RewardSourceType.ChallengeCombat);
 
+    public static Routine? Open(ActiveDungeon run) => OpenCeremony<ChallengeEndCeremony>(run);
+
     protected override void ShowPlayers(DuelPanel players) => players.Initialize(Challenge.CurrentOpponent);
 
     protected override void ShowResult(bool hasWon)

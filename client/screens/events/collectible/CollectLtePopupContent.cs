@@ -14,6 +14,8 @@ public sealed class CollectLtePopupContent : MenuContent
 
     static CollectLteInstance? Collection => Player.CollectLtes.CurrentCollectLte;
 
+    public static void Open() => OpenScreen<CollectLtePopupContent>();
+
     protected override void OnPreShow(object? parameter)
     {
         m_visited = Collection;

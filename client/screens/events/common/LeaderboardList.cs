@@ -13,10 +13,10 @@ public sealed class LeaderboardList : Component
     bool m_mustMove;
 
     /// <summary>Opens the screen with a board, or tells why nobody can see it now.</summary>
-    public static void Open(PrettyButton button, FeatureState state, MenuContentType board, object? parameter = null)
+    public static void Open(PrettyButton button, FeatureState state, Action open)
     {
         if (MenuHelpers.ExplainClosed(state) is { } reason) InfoTooltip.Open(button.TooltipTm, Loca.LeaderboardTitle, reason);
-        else Binder.MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, board, parameter);
+        else open();
     }
 
     /// <param name="scoreTitle">What is counted.</param>

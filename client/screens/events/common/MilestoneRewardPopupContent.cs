@@ -11,7 +11,7 @@ public sealed class MilestoneRewardPopupContent : MenuContent
     /// <param name="TimerEndTimestamp">When all begins anew; null tells nothing of it.</param>
     public sealed record InputParameters(string Header, MilestoneTrack Track, Func<int, string> Progress, long? TimerEndTimestamp = null);
 
-    public static void Open(InputParameters milestones) => OpenPopup<MilestoneRewardPopupContent>(milestones);
+    public static void Open(InputParameters milestones, MenuType? menu = null) => OpenPopup<MilestoneRewardPopupContent>(milestones, menu);
 
     protected override void OnPreShow(object? parameter)
     {

@@ -19,7 +19,7 @@ public abstract class RunSummaryCeremony : CeremonyContent
         StatsButton.Object.ActiveSelf = App.Binder.DynamicConfig.KillSwitches.DungeonStatsScreenEnabled;
     }
 
-    void OnStatsScreenClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.DungeonNodeStatsPopupContent, new DungeonNodeStatsPopupContent.InputParameters(m_stats!));
+    void OnStatsScreenClicked() => DungeonNodeStatsPopupContent.Open(m_stats!);
 
     private protected Element[] Make(Tone tone, string sign, string title, params ReadOnlySpan<Element> figures) =>
     [

@@ -69,6 +69,6 @@ public abstract partial class SeasonEndCeremony : CeremonyContent
     {
         StopRoutine(m_countdown);
         m_wait.Value = "";
-        MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu3, MenuContentType.DungeonNodeStatsPopupContent, new DungeonNodeStatsPopupContent.InputParameters(Run.Node.DungeonNodeStats ?? new()));
+        DungeonNodeStatsPopupContent.Open(Run.Node.DungeonNodeStats ?? new());
     }
 }

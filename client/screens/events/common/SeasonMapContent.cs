@@ -188,7 +188,7 @@ public abstract partial class SeasonMapContent : MenuContent
         if (MenuSystem.InTransition) return;
         // What bars the way is to be claimed first, and comes into view.
         if (cell.Node is { } barred && IsBarred(barred.NodeNumber)) StartRoutine(ScrollTo(FindHighestAccessibleStop()));
-        else if (cell.Node is { } node) MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.DungeonNodePopupContent, node);
+        else if (cell.Node is { } node) DungeonNodePopupContent.Open(node);
         else
         {
             OnMilestoneClicked(cell);

@@ -8,6 +8,8 @@ public sealed class ConquestDifficultyPopupContent : MenuContent
     public override void Reconstruct() =>
         m_cells.Show(Enumerable.Range(0, App.Binder.DynamicConfig.Conquest.DifficultyConfigs.Count), (cell, difficulty) => cell.Initialize(difficulty, OnCellClicked));
 
+    public static void Open() => OpenPopup<ConquestDifficultyPopupContent>();
+
     protected override void OnPreShow(object? parameter) => Reconstruct();
 
     void OnCellClicked(ConquestDifficultyCell cell)

@@ -96,9 +96,9 @@ public sealed partial class ConquestMapContent : MenuContent
         if (!MenuSystem.InTransition) MenuSystem.StartRoutine(MenuSystem.WaitAndCloseAllMenus());
     }
 
-    void OnNodeCellClicked(CampaignMapNodeCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.DungeonNodePopupContent, cell.Node);
+    void OnNodeCellClicked(CampaignMapNodeCell cell) => DungeonNodePopupContent.Open(cell.Node);
 
-    void OnWeeklyMilestonesClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.MilestoneRewardPopupContent, new MilestoneRewardPopupContent.InputParameters(
+    void OnWeeklyMilestonesClicked() => MilestoneRewardPopupContent.Open(new(
         Loca.ConquestWeeklyMilestonesTitle,
         new(Dc.Conquest.WeeklyMilestoneRewards, static () => Week?.NumUniqueNodeCompletions ?? 0, static nodes => Week?.ClaimedMilestoneRewards.Contains(nodes) == true, static nodes => Loca.ConquestWeeklyMilestoneRequirementTitle(nodes)) { Claim = Claim },
         static nodes => Loca.ConquestWeeklyMilestoneProgressTitle(nodes), ConfigConquest.GetWeeklyEndTimestamp(Week!.ConquestWeeklyNumber)));
@@ -112,8 +112,6 @@ public sealed partial class ConquestMapContent : MenuContent
     void OnDifficultyButtonClicked()
     {
         if (GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom is { BossEncounterTriggered: true }) InfoTooltip.Open(m_difficulty.TooltipTm, Loca.UiPromptCannotChange, Loca.ConquestDifficultyPreventChangeDuringBossFight);
-        else MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ConquestDifficultyPopupContent);
+        else ConquestDifficultyPopupContent.Open();
     }
-
-    void OnShopClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.ConquestShopPopupContent);
 }

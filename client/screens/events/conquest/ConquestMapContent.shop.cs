@@ -26,7 +26,7 @@ partial class ConquestMapContent
         m_lastShownFeaturedShopBlueprint = ChooseFeaturedReward();
         if (m_lastShownFeaturedShopBlueprint is { } reward)
         {
-            m_featuredShopReward.Initialize(reward, OnShopClicked);
+            m_featuredShopReward.Initialize(reward, ConquestShopPopupContent.Open);
             m_featuredShopReward.Show();
         }
         m_featuredShopRewardTimer = m_pendingFirstFeaturedShopRefresh ? 4 : Binder.EngineRandom.Range(3f, 5f);

@@ -13,6 +13,8 @@ public sealed partial class ConquestShopPopupContent : MenuContent
 
     public override ResourceType WantedCounter => ResourceType.EpicMark;
 
+    public static void Open() => OpenPopup<ConquestShopPopupContent>();
+
     protected override void OnPreShow(object? parameter) => Reconstruct();
 
     protected override IEnumerator OnShow(object? parameter)
@@ -68,7 +70,7 @@ public sealed partial class ConquestShopPopupContent : MenuContent
         if (Bundle is not { } bundle) return;
         if (bundle.StacksRemaining == 0) InfoTooltip.Open(BundleButton.TooltipTm, Loca.ConquestShopTitle, Loca.ShopStatusPurchasedDescription);
         else
-            MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.RewardOfferPopupContent, new RewardOfferPopupContent.InputParameters
+            RewardOfferPopupContent.Open(new()
             {
                 ShopOfferInstance = bundle,
                 OkCallback = () =>
@@ -79,6 +81,5 @@ public sealed partial class ConquestShopPopupContent : MenuContent
             });
     }
 
-    void OnItemClicked(ItemCell cell) => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.ItemPopupContent,
-        new ItemPopupContent.InputParameters { Mode = ItemPopupContent.Mode.Inspect, ItemInventory = Items, ItemId = cell.ItemId });
+    void OnItemClicked(ItemCell cell) => ItemPopupContent.Open(new() { Mode = ItemPopupContent.Mode.Inspect, ItemInventory = Items, ItemId = cell.ItemId });
 }

@@ -11,6 +11,8 @@ public sealed class RumbleEndCeremony : DuelEndCeremony
     /// <summary>A rematch takes what another rival costs.</summary>
     static long RematchPrice => App.Binder.DynamicConfig.Balance.RerollPrice;
 
+    public static Routine? Open(ActiveDungeon run) => OpenCeremony<RumbleEndCeremony>(run);
+
     protected override void ShowPlayers(DuelPanel players)
     {
         if (Rumble is { } rumble) players.Initialize(rumble, rumble.PreviousOpponent);

@@ -9,6 +9,8 @@ public sealed class RumbleInfoPopupContent : MenuContent
 
     static ConfigRumbleDynamic Rules => App.Binder.DynamicConfig.Rumble;
 
+    public static void Open() => OpenPopup<RumbleInfoPopupContent>();
+
     protected override void OnPreShow(object? parameter)
     {
         var modifier = Player.Rumbles.CurrentRumble?.GetNode(1)?.GetFirstNonDefaultModifier() ?? DungeonModifierType.NONE;

@@ -5,6 +5,8 @@ public sealed class RumbleLeaderboardPopupContent : MenuContent
 {
     LeaderboardList m_board;
 
+    public static void Open() => OpenPopup<RumbleLeaderboardPopupContent>();
+
     protected override void OnPreShow(object? parameter)
     {
         if (Player.Rumbles.CurrentRumble is not { } rumble) return;

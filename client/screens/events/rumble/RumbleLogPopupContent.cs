@@ -5,6 +5,8 @@ public sealed class RumbleLogPopupContent : MenuContent
 {
     CellGrid<LogRow> m_rows;
 
+    public static void Open(RumbleInstance rumble) => OpenPopup<RumbleLogPopupContent>(rumble);
+
     protected override void OnPreShow(object? parameter) => m_rows.Show(((RumbleInstance)parameter!).RumbleLog.Reverse(), static (row, match) => row.Initialize(match));
 
     [Template("Assets/Menu/RumbleLogPopupContent")]

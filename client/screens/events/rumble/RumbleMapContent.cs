@@ -134,18 +134,18 @@ public sealed partial class RumbleMapContent : MenuContent
     /// <summary>Where the heroes cast by themselves there is nothing to prepare: the fight begins at once, with somebody new.</summary>
     void OnNodeClicked()
     {
-        if (App.Binder.DynamicConfig.KillSwitches.RumbleSkillsEnabled) Open(MenuContentType.RumblePopupContent);
+        if (App.Binder.DynamicConfig.KillSwitches.RumbleSkillsEnabled) ShowIfRunning(RumblePopupContent.Open);
         else if (!MenuSystem.InTransition && Rumble is { } rumble && Execute(new CmdRerollRumbleOpponent()) && rumble.CurrentOpponent != null) RunShow.StartRun(rumble.GetNode(1));
     }
 
-    void OnMilestonesButtonClicked() => Open(MenuContentType.RumbleMilestoneRewardPopupContent);
-    void OnLeaderboardButtonClicked() => LeaderboardList.Open(m_leaderboardsButton, ClientFeatureState.RumbleLeaderboards(App.Binder.DynamicConfig), MenuContentType.RumbleLeaderboardPopupContent);
+    void OnMilestonesButtonClicked() => ShowIfRunning(RumbleMilestoneRewardPopupContent.Open);
+    void OnLeaderboardButtonClicked() => LeaderboardList.Open(m_leaderboardsButton, ClientFeatureState.RumbleLeaderboards(App.Binder.DynamicConfig), RumbleLeaderboardPopupContent.Open);
 
-    void OnLogButtonClicked() => Open(MenuContentType.RumbleLogPopupContent, Rumble);
-    void OnInfoClicked() => Open(MenuContentType.RumbleInfoPopupContent);
+    void OnLogButtonClicked() => ShowIfRunning(static () => RumbleLogPopupContent.Open(Rumble!));
+    void OnInfoClicked() => ShowIfRunning(RumbleInfoPopupContent.Open);
 
-    static void Open(MenuContentType popup, object? parameter = null)
+    static void ShowIfRunning(Action open)
     {
-        if (Rumble != null) MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, popup, parameter);
+        if (Rumble != null) open();
     }
 }

@@ -15,6 +15,8 @@ public sealed class RumbleMilestoneRewardPopupContent : MenuContent
 
     static ConfigRumbleDynamic Rules => App.Binder.DynamicConfig.Rumble;
 
+    public static void Open() => OpenPopup<RumbleMilestoneRewardPopupContent>();
+
     protected override void OnPreShow(object? parameter)
     {
         if (Player.Rumbles.CurrentRumble is not { } rumble) return;

@@ -12,6 +12,8 @@ public sealed class RumblePopupContent : MenuContent
     static RumbleInstance? Rumble => Player.Rumbles.CurrentRumble;
     static long RerollPrice => App.Binder.DynamicConfig.Balance.RerollPrice;
 
+    public static void Open() => OpenPopup<RumblePopupContent>();
+
     protected override void OnPreShow(object? parameter)
     {
         m_shown = null;

@@ -3,6 +3,8 @@ namespace View;
 /// <summary>A place of the stronghold is held.</summary>
 public sealed class StrongholdEndCeremony : SeasonEndCeremony
 {
+    public static Routine? Open(ActiveDungeon run) => OpenCeremony<StrongholdEndCeremony>(run);
+
     protected override bool IsContinuous => Dc.KillSwitches.ContinuousStrongholdEnabled;
 
     protected override DungeonNode? FindNext(int wonNode)

@@ -7,6 +7,8 @@ public sealed class StrongholdInfoPopupContent : MenuContent
     IconWithText m_weeklyDungeonModifier;
     Text m_description;
 
+    public static void Open() => OpenPopup<StrongholdInfoPopupContent>();
+
     protected override void OnPreShow(object? parameter)
     {
         m_description.Object.ActiveSelf = !ServerSelection.OfflineSelected;

@@ -5,6 +5,8 @@ public sealed class StrongholdLeaderboardPopupContent : MenuContent
 {
     LeaderboardList m_board;
 
+    public static void Open() => OpenPopup<StrongholdLeaderboardPopupContent>();
+
     protected override void OnPreShow(object? parameter)
     {
         if (Player.Strongholds.CurrentStronghold is { } stronghold)

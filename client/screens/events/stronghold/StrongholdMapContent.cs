@@ -91,12 +91,8 @@ public sealed partial class StrongholdMapContent : SeasonMapContent
         m_milestones.Label.Value = $"{value}/{span}";
     }
 
-    void OnMilestonesButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.MilestoneRewardPopupContent, new MilestoneRewardPopupContent.InputParameters(
+    void OnMilestonesButtonClicked() => MilestoneRewardPopupContent.Open(new(
         Loca.StrongholdMilestonesTitle,
         new(Guild.GetStrongholdMilestones(), static () => NodesWon, static requirement => NodesWon >= requirement, static nodes => Loca.StrongholdMilestoneRequirementTitle(nodes)),
         static nodes => Loca.StrongholdMilestoneProgressTitle(Guild.GetStrongholdMilestones().Count(milestone => milestone.Requirement <= nodes)), Stronghold!.EndTimeEpoch));
-
-    void OnTowerClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.StrongholdTowerPopupContent);
-    void OnLeaderboardClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.StrongholdLeaderboardPopupContent);
-    void OnInfoButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.StrongholdInfoPopupContent);
 }

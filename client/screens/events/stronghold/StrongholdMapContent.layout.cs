@@ -16,7 +16,7 @@ partial class StrongholdMapContent
     [
         screen.MakeWay(Country.Snow),
         Ui.Card(
-            screen.m_towerButton = Ui.Pressable(screen.OnTowerClicked, Ui.Portrait(PortraitSize, 540, -106)).Named("Tower"),
+            screen.m_towerButton = Ui.Pressable(StrongholdTowerPopupContent.Open, Ui.Portrait(PortraitSize, 540, -106)).Named("Tower"),
             Ui.Column(0, Ui.Caption(StrongholdTexts.Towers), screen.m_towerLevel = Ui.Heading().Golden()).Gather(Align.Left),
             Ui.Space(),
             Ui.Pressable(screen.OnMilestonesButtonClicked, Ui.Column(6,
@@ -25,8 +25,8 @@ partial class StrongholdMapContent
                 screen.m_subtitle = Ui.Caption()).Width(BarWidth)).Named("Milestones")).Width(1160).At(Align.Up, 0, 76).With(static card => card.Padding = card.Padding with { Top = 48 }),
         Ui.Plate(Loca.StrongholdTitle.ToUpperLoca()).At(Align.Up, 0, 20),
         Ui.Column(20,
-            screen.m_leaderboardButton = Ui.IconButton("sprite_rumble_trophy", screen.OnLeaderboardClicked, Tone.Gold, ButtonSize),
+            screen.m_leaderboardButton = Ui.IconButton("sprite_rumble_trophy", StrongholdLeaderboardPopupContent.Open, Tone.Gold, ButtonSize),
             Ui.IconButton("icon_mini_milestone", screen.OnMilestonesButtonClicked, size: ButtonSize),
-            Ui.IconButton("icon_mini_info", screen.OnInfoButtonClicked, size: ButtonSize)).At(Align.LowerRight, 30, 30),
+            Ui.IconButton("icon_mini_info", StrongholdInfoPopupContent.Open, size: ButtonSize)).At(Align.LowerRight, 30, 30),
     ]);
 }

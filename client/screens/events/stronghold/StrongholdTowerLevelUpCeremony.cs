@@ -3,6 +3,8 @@ namespace View;
 /// <summary>The towers have risen.</summary>
 public sealed class StrongholdTowerLevelUpCeremony : CardCeremony
 {
+    public static void Open(TowerInstance tower) => OpenCeremony<StrongholdTowerLevelUpCeremony>(tower);
+
     protected override void OnPreShow(object? parameter)
     {
         var tower = (TowerInstance)parameter!;

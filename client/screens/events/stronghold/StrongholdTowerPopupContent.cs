@@ -21,6 +21,8 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
 
     public override ResourceType WantedCounter => ResourceType.TowerCore;
 
+    public static void Open() => OpenPopup<StrongholdTowerPopupContent>();
+
     protected override void OnPreShow(object? parameter)
     {
         m_upgrades.Show(new(
@@ -93,7 +95,7 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
 
         Refresh();
         if (Rules.HasTowerLevelUp(stronghold.TowerUpgradeCount) && State is { } state)
-            MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.StrongholdTowerLevelUpCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = FindTower(stronghold, state) });
+            StrongholdTowerLevelUpCeremony.Open(FindTower(stronghold, state));
     }
 
     static void Choose(MilestoneReward upgrade)

@@ -21,10 +21,7 @@ public sealed class TowerAbilityTooltip : MenuContent
     {
         var (perk, config) = (ability.Template.PerkInstance, ability.Template.PerkInstance.GetConfig());
         var description = MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier + ability.GetBonusModifier(), config.DurationSeconds, config.Threshold, 0, colors: true);
-        MenuSystem.TransitionToMenu(MenuType.TooltipMenu, MenuContentType.TowerAbilityTooltip, new TooltipMenu.InputParameters
-        {
-            CenterOnTm = beside, MenuContentParams = new InputParameters(ability.Template.NameLoca.ToUpperLoca(), description, choose),
-        });
+        OpenTooltip<TowerAbilityTooltip>(beside, new InputParameters(ability.Template.NameLoca.ToUpperLoca(), description, choose));
     }
 
     protected override void OnPreShow(object? parameter)

@@ -6,6 +6,8 @@ public sealed class BossSurvivalClosedCeremony : RunSummaryCeremony
     IconWithText m_damage, m_best, m_total, m_time;
     bool m_isRecord;
 
+    public static Routine? Open(ActiveDungeon run) => OpenCeremony<BossSurvivalClosedCeremony>(run);
+
     protected override void OnPreShow(object? parameter)
     {
         var run = (ActiveDungeon)parameter!;

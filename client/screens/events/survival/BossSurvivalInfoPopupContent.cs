@@ -5,6 +5,8 @@ public sealed class BossSurvivalInfoPopupContent : MenuContent
 {
     IconWithText m_modifier;
 
+    public static void Open() => OpenPopup<BossSurvivalInfoPopupContent>();
+
     protected override void OnPreShow(object? parameter) => m_modifier.Show(Player.Survivals.CurrentSurvival?.DungeonModifier ?? DungeonModifierType.NONE);
 
     [Template("Assets/Menu/BossSurvivalInfoPopupContent")]

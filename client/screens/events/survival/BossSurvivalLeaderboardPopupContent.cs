@@ -5,6 +5,8 @@ public sealed class BossSurvivalLeaderboardPopupContent : MenuContent
 {
     LeaderboardList m_board;
 
+    public static void Open() => OpenPopup<BossSurvivalLeaderboardPopupContent>();
+
     protected override void OnPreShow(object? parameter) => m_board.Show(LeaderboardType.BossSurvival, OfflineServer.RankHunters(Player),
         Loca.SurvivorLeaderboardColumnTotalDamageTitle, App.Binder.GlobalDynamicConfiguration.Survival.BossSurvivalTierConfigurations);
 

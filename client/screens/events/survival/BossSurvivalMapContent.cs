@@ -90,7 +90,5 @@ public sealed partial class BossSurvivalMapContent : MenuContent
             AnnouncementSystem.Celebrate(new(reward) { ForceHighlightAllRewardEntries = true });
     }
 
-    void OnLeaderboardButtonClicked() => LeaderboardList.Open(LeaderboardsButton, ClientFeatureState.Survival(GameLogic.Binder.GameState.PlayerState, Dc), MenuContentType.BossSurvivalLeaderboardPopupContent);
-
-    void OnInfoClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BossSurvivalInfoPopupContent);
+    void OnLeaderboardButtonClicked() => LeaderboardList.Open(LeaderboardsButton, ClientFeatureState.Survival(GameLogic.Binder.GameState.PlayerState, Dc), BossSurvivalLeaderboardPopupContent.Open);
 }

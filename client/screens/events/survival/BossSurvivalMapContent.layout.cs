@@ -19,7 +19,7 @@ partial class BossSurvivalMapContent
         Ui.Image(Land.Around(Country.Lava)).With(static sea => sea.KeepsAspect = false).OverWindow(),
         screen.m_sea = Ui.Make("Sea").Size(1242, SeaHeight).At(Align.Down),
         Ui.Column(4, Ui.Plate(Loca.SurvivorInfoBox1Title.ToUpperLoca()), screen.m_subtitle = Ui.Label()).At(Align.Up, 0, 40),
-        Ui.IconButton("icon_mini_info", screen.OnInfoClicked, size: 128).At(Align.UpperLeft, 36, 40),
+        Ui.IconButton("icon_mini_info", BossSurvivalInfoPopupContent.Open, size: 128).At(Align.UpperLeft, 36, 40),
         (screen.LeaderboardsButton = Ui.IconButton("sprite_rumble_trophy", screen.OnLeaderboardButtonClicked, Tone.Gold, 128)).At(Align.UpperRight, 36, 40),
         Ui.Stack(Ui.Rays(Tone.Fire, 1100), Ui.Glow(Tone.Fire, 900), screen.m_bossIcon = Ui.Icon(null, 500)).At(Align.Up, 0, -20),
         (screen.m_modifiers = Ui.DungeonModifiers(20)).At(Align.UpperRight, 90, 560),

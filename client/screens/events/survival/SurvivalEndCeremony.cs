@@ -7,6 +7,8 @@ public sealed class SurvivalEndCeremony : RunSummaryCeremony
 
     public readonly record struct InputParameters(bool WasVictory, ActiveDungeon ActiveDungeon);
 
+    public static Routine? Open(ActiveDungeon run) => OpenCeremony<SurvivalEndCeremony>(new InputParameters(run.ActiveRoom?.EndCondition == RoomEndCondition.Victory, run));
+
     protected override void OnPreShow(object? parameter)
     {
         var (wasVictory, run) = (InputParameters)parameter!;

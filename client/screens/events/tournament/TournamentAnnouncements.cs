@@ -29,7 +29,7 @@ partial class AnnouncementSystem
         if (ClientFeatureState.Tournament(GameLogic.Binder.GameState.PlayerState, App.Binder.DynamicConfig) != FeatureState.Enabled || GameLogic.Binder.LteSystem.GetJoinableTournamentNumberOrNull() == null) return false;
 
         PlayerPreferences.SetLong(PlayerPreferencesLongKey.JoinTournamentTimestamp, now);
-        Menus.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.TournamentInfoPopupContent);
+        TournamentInfoPopupContent.Open();
         return true;
     }
 }

@@ -5,6 +5,8 @@ public sealed class TournamentEndCeremony : SeasonEndCeremony
 {
     IconWithText m_chips;
 
+    public static Routine? Open(ActiveDungeon run) => OpenCeremony<TournamentEndCeremony>(run);
+
     protected override bool IsContinuous => Dc.KillSwitches.ContinuousTournamentEnabled;
 
     /// <summary>What a milestone gives is fetched before the way goes on.</summary>

@@ -10,6 +10,8 @@ public sealed partial class TournamentInfoPopupContent : MenuContent
     static long Now => App.Binder.Time.ServerSynchronizedTime;
     static ConfigTournamentGlobalDynamic Rules => App.Binder.GlobalDynamicConfiguration.Tournaments;
 
+    public static void Open() => OpenPopup<TournamentInfoPopupContent>(menu: MenuType.CustomPopupMenu);
+
     protected override void OnPreShow(object? parameter)
     {
         if (MenuHelpers.ShouldNotifyNewTournament())
@@ -67,6 +69,5 @@ public sealed partial class TournamentInfoPopupContent : MenuContent
     void OnPromotedItemsClick() =>
         InfoTooltip.Open(TournamentItems.TooltipTm, Loca.TournamentInfoTournamentItemsTitle2, $"{Loca.TournamentInfoTournamentItemsDescription}\n\n{Loca.TournamentInfoTournamentItemsDescription3}");
 
-    void OnTournamentChipsClick() =>
-        MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu2, MenuContentType.BadgePopupContent, new BadgePopupContent.InputParameters(ConfigTournament.ActiveDungeonBadges));
+    void OnTournamentChipsClick() => BadgePopupContent.Open(ConfigTournament.ActiveDungeonBadges);
 }

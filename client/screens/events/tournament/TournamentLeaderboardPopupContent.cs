@@ -5,6 +5,8 @@ public sealed class TournamentLeaderboardPopupContent : MenuContent
 {
     LeaderboardList m_board;
 
+    public static void Open() => OpenPopup<TournamentLeaderboardPopupContent>();
+
     protected override void OnPreShow(object? parameter)
     {
         if (Player.Tournaments.CurrentTournamentInstance is not { } tournament) return;

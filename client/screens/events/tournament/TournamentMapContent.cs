@@ -97,13 +97,11 @@ public sealed partial class TournamentMapContent : SeasonMapContent
         CmdClaimTournamentMilestoneReward.GetBlueprintChoices(Tournament!, milestone, Player, App.Binder.StaticConfig, Dc),
         place => GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdClaimTournamentMilestoneReward { Milestone = milestone.Requirement, ChosenRewardIdx = place }) is { IsOk: true } claimed ? claimed.MutateResult as Reward : null));
 
-    void OnMilestonesButtonClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.MilestoneRewardPopupContent, new MilestoneRewardPopupContent.InputParameters(
+    void OnMilestonesButtonClicked() => MilestoneRewardPopupContent.Open(new(
         Loca.TournamentMilestonesTitle,
         new(MilestonesOnWay, static () => Tournament?.GetHighestCompletedNodeNumber() ?? 0, static requirement => Tournament?.ClaimedMilestoneRewards.Contains(requirement) == true, static node => Loca.TournamentMilestoneRequirementTitle(node)) { Claim = Choose },
         static node => Loca.TournamentMilestoneProgressTitle(node), Tournament!.BucketMetadata.TournamentEndTime));
 
     void OnLeaderAvatarClicked() => InspectMenuContent.Open(m_leader);
-    void OnLeaderboardClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.TournamentLeaderboardPopupContent);
-    void OnInfoClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.TournamentInfoPopupContent);
-    void OnBadgesClicked() => MenuSystem.TransitionToMenu(MenuType.CustomPopupMenu, MenuContentType.BadgePopupContent, new BadgePopupContent.InputParameters(ConfigTournament.ActiveDungeonBadges));
+    void OnBadgesClicked() => BadgePopupContent.Open(ConfigTournament.ActiveDungeonBadges);
 }

@@ -22,9 +22,9 @@ partial class TournamentMapContent
             screen.m_subtitle = Ui.Label()).Width(1160).At(Align.Up, 0, 76).With(static card => card.Padding = card.Padding with { Top = 48 }),
         Ui.Plate(Loca.TournamentTitle.ToUpperLoca()).At(Align.Up, 0, 20),
         Ui.Column(20,
-            Ui.IconButton("sprite_rumble_trophy", screen.OnLeaderboardClicked, Tone.Gold, ButtonSize),
+            Ui.IconButton("sprite_rumble_trophy", TournamentLeaderboardPopupContent.Open, Tone.Gold, ButtonSize),
             screen.MilestonesButton = Ui.IconButton("icon_mini_milestone", screen.OnMilestonesButtonClicked, size: ButtonSize),
             Ui.IconButton("icon_coin_tournament", screen.OnBadgesClicked, size: ButtonSize),
-            Ui.IconButton("icon_mini_info", screen.OnInfoClicked, size: ButtonSize)).At(Align.LowerRight, 30, 30),
+            Ui.IconButton("icon_mini_info", TournamentInfoPopupContent.Open, size: ButtonSize)).At(Align.LowerRight, 30, 30),
     ]);
 }

@@ -21,15 +21,12 @@ partial class ResourceHud
         var text = Loca.ResourceTypeKeyDescription;
         if (Player!.Resources.GetResourceAmount(ResourceType.Key) < Dc.Resources.GetResourceTypeConfig(ResourceType.Key).RegenerationCap)
             text += $"\n\n{Loca.ResourceTypeKeyTimer(StringHelpers.SecondsToStringMinutesSeconds(resources.GetSecondsToNextRefresh(ResourceType.Key)))}";
-        var title = Loca.ResourceTypeKeyNamePlural.ToUpperLoca();
-        Menus.TransitionToMenu(MenuType.TooltipMenu, bonus > 0 ? MenuContentType.InfoRegenBonusTooltip : MenuContentType.InfoTooltip, new TooltipMenu.InputParameters
+        var (title, place) = (Loca.ResourceTypeKeyNamePlural.ToUpperLoca(), m_blocks[ResourceType.Key].Amount.Text.Rect);
+        if (bonus <= 0) InfoTooltip.Open(place, title, text, isBelow: true);
+        else InfoRegenBonusTooltip.Open(place, new()
         {
-            CenterOnTm = m_blocks[ResourceType.Key].Amount.Text.Rect, FlipArrow = true,
-            MenuContentParams = bonus <= 0 ? new InfoTooltip.InputParameters { Title = title, Text = text } : new InfoRegenBonusTooltip.InputParameters
-            {
-                Title = title, Text = text, Title2 = Loca.ResourceTypeKeyActiveNow.ToUpperLoca(), Text2 = Loca.ResourceTypeKeyRegenBonusMessage($"{bonus}"),
-                TextCooldown = Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(GetBonusSecondsLeft(Player), roundDown: true, verbose: true)),
-            },
+            Title = title, Text = text, Title2 = Loca.ResourceTypeKeyActiveNow.ToUpperLoca(), Text2 = Loca.ResourceTypeKeyRegenBonusMessage($"{bonus}"),
+            TextCooldown = Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(GetBonusSecondsLeft(Player), roundDown: true, verbose: true)),
         });
     }
 
