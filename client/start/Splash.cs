@@ -33,6 +33,8 @@ public sealed class Splash : Component, IBootScreen
 
     public void UpdateProgressBar(float progress) => m_bar.AnimateTo(progress);
 
+    public void ShowSession(SessionService session) { }
+
     public void Cover()
     {
         TitleScene.IsShown = true;

@@ -18,6 +18,9 @@ public interface IBootScreen
     /// <param name="progress">From 0 to 1.</param>
     void UpdateProgressBar(float progress);
 
+    /// <summary>Called in each frame while a server lets the player wait, and once when he is in.</summary>
+    void ShowSession(SessionService session);
+
     /// <summary>The game starts over: covers everything.</summary>
     void Cover();
 
@@ -34,6 +37,7 @@ public sealed class AppContext : Context
     /// <summary>Longer than any frame takes.</summary>
     const int ShortestSleepSeconds = 10;
 
+    NetworkContext m_networkContext;
     GameLogicContext m_gameLogicContext;
     Context m_viewContext;
     Routine m_bootRoutine;
@@ -62,6 +66,9 @@ public sealed class AppContext : Context
         PreInitialize();
         yield return Show(0.1f);
         for (var steps = Initialize(); steps.MoveNext();) yield return null;
+        m_networkContext = new SceneObject("Network").Add<NetworkContext>();
+        m_networkContext.PreInitialize();
+        for (var steps = m_networkContext.Initialize(); steps.MoveNext();) yield return null;
         m_gameLogicContext = new SceneObject("GameLogic").Add<GameLogicContext>();
         m_gameLogicContext.PreInitialize();
         m_viewContext = Screen?.CreateViewContext();
@@ -76,17 +83,22 @@ public sealed class AppContext : Context
             return found;
         });
         while (!player.IsCompleted) yield return null;
-        Network.Binder.SessionService.OfflineLogin(player.GetAwaiter().GetResult());
+        var known = player.GetAwaiter().GetResult();
+        var account = ServerSelection.OfflineSelected ? null : FindAccount(known);
+        if (account == null) Network.Binder.SessionService.OfflineLogin(known);
+        else Network.Binder.SessionService.Login(account);
         yield return Show(0.4f);
         for (var steps = m_gameLogicContext.Initialize(); steps.MoveNext();) yield return null;
         yield return Show(0.6f);
         for (var steps = m_viewContext?.Initialize(); steps?.MoveNext() == true;) yield return null;
         yield return Show(0.8f);
 
+        m_networkContext.PostInitialize();
         m_gameLogicContext.PostInitialize();
         m_viewContext?.PostInitialize();
         PostInitialize();
         ContextInitializationComplete = true;
+        if (account != null) yield return WaitForLogin(account);
         GameLogic.Binder.EventBus.GameStateInitialized();
         BringUpToDate(GameLogic.Binder.GameState.Player);
         yield return Show(1);
@@ -112,8 +124,6 @@ public sealed class AppContext : Context
         Binder.DynamicConfig = DynamicConfiguration.CreateDefault();
         Binder.GlobalDynamicConfiguration = GlobalDynamicConfiguration.CreateDefault();
         Binder.RealtimeConfig = new();
-        Network.Binder.DummyPlayerDatabase = new();
-        Network.Binder.SessionService = CreatePersistentSceneObject<SessionService>(Binder.PersistentObjectRootTm);
         Binder.AdsSystem = CreatePersistentSceneObject<AdsSystem>(Binder.PersistentObjectRootTm);
         Binder.IapService = CreatePersistentSceneObject<ShopTestIapService>(Binder.PersistentObjectRootTm);
         // Where nobody sees what he waits for, nobody waits.
@@ -127,7 +137,9 @@ public sealed class AppContext : Context
     {
         ContextInitializationComplete = false;
         Binder.EventBus?.OnRestartRequested -= OnRestartRequested;
-        foreach (var layer in new[] { m_viewContext, m_gameLogicContext })
+        // What is still to be said to the server is said while everybody is there.
+        if (m_networkContext.Exists()) Network.Binder.PersistentConnection?.Shutdown(shouldDisconnect: true);
+        foreach (var layer in new[] { m_viewContext, m_gameLogicContext, m_networkContext })
         {
             if (!layer.Exists()) continue;
             layer.Object.DestroyNow();
@@ -135,10 +147,9 @@ public sealed class AppContext : Context
         }
         foreach (var root in new[] { Binder.PersistentObjectRootTm, Binder.DynamicObjectRootTm })
             if (root.Exists()) root.Object.DestroyNow();
-        (m_viewContext, m_gameLogicContext) = (null, null);
+        (m_viewContext, m_gameLogicContext, m_networkContext) = (null, null, null);
         (Binder.PersistentObjectRootTm, Binder.DynamicObjectRootTm) = (null, null);
         (Binder.AdsSystem, Binder.IapService, Binder.BlockingOperationHolder) = (null, null, null);
-        (Network.Binder.SessionService, Network.Binder.DummyPlayerDatabase) = (null, null);
     }
 
     /// <summary>
@@ -184,7 +195,33 @@ public sealed class AppContext : Context
         if (player.Rumbles.CurrentRumble != null) commands.Execute(new CmdRerollRumbleOpponent());
     }
 
-    static PlayerState LoadPlayer() => PlayerLoader.LoadExistingOrCreateNew(0);
+    /// <summary>A server has its players itself; what is kept here tells who we are there.</summary>
+    static PlayerState LoadPlayer() => ServerSelection.OfflineSelected ? PlayerLoader.LoadExistingOrCreateNew(0) : PlayerLoader.LoadExisting(PlayerLoader.CurrentSlot);
+
+    static UserApiConnectArgs FindAccount(PlayerState known)
+    {
+        if (known is { Player.Id: var id, ServerControlledState.Password: { Length: > 0 } password } && id != Guid.Empty
+            || PlayerLoader.LoadUsernameAndPassword(out id, out password, PlayerLoader.CurrentSlot)
+            || PlayerPreferences.TryGetAccount(PlayerPreferencesEncryptedStringKey.PlayerId, PlayerPreferencesEncryptedStringKey.Password, out id, out password)
+            || PlayerPreferences.TryGetAccount(PlayerPreferencesEncryptedStringKey.PlayerIdBackup, PlayerPreferencesEncryptedStringKey.PasswordBackup, out id, out password)
+            || PlayerLoader.LoadUsernameAndPassword(out id, out password, 0)) return new() { PlatformUserId = id, Password = password };
+
+        Binder.Log.Warning("Failed to retrieve playerId and password");
+        return new() { PlatformUserId = Guid.Empty, Password = "" };
+    }
+
+    /// <summary>What stands in the way is shown until the player or the server has settled it.</summary>
+    IEnumerator WaitForLogin(UserApiConnectArgs account)
+    {
+        var session = Network.Binder.SessionService;
+        while (!session.LoggedIn)
+        {
+            if (session.Status == SessionService.SessionStatus.NotStarted) session.Login(account);
+            Screen?.ShowSession(session);
+            yield return null;
+        }
+        Screen?.ShowSession(session);
+    }
 
     IEnumerator Guard(IEnumerator steps) => RoutineUtils.RunThrowingIterator(steps, fault =>
     {

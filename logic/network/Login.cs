@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using MessagePack;
 
 namespace Network;
@@ -87,6 +88,19 @@ public class ClientUserAttributes
     [Key(15)] public string AndroidDeviceId { get; set; }
     [Key(16)] public string ServerEnvironment { get; set; }
     [Key(17)] public string ApplicationIdentifier { get; set; }
+
+    public static ClientUserAttributes OfThisDevice() => new()
+    {
+        ClientVersion = ConfigVersioning.GameVersion.ToString(),
+        DevicePlatform = Environment.OSVersion.Platform.ToString(),
+        DevicePlatformVersion = Environment.OSVersion.Version.ToString(),
+        DeviceArchitecture = RuntimeInformation.OSArchitecture.ToString(),
+        AndroidDeviceCpuCores = Environment.ProcessorCount,
+        DeviceMemory = (int)Math.Min(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / 1024, int.MaxValue),
+        UtcOffset = (int)DateTimeOffset.Now.Offset.TotalSeconds,
+        DisplayLanguage = App.Binder.LocaSystem?.ActiveLanguage,
+        ApplicationIdentifier = "Torvane2",
+    };
 }
 
 [MessagePackObject]

@@ -107,11 +107,11 @@ public sealed class ShopScreenTests : ScreenTests
         App.Binder.RealtimeConfig.IapProducts.GemBundles["shop-gems-1"] = new() { Amount = 100, TrackingPrice = "0.99", TrackingCurrencyCode = "USD" };
         try
         {
-            ServerSelection.OfflineSelected = isOffline;
+            ServerSelection.SelectedServer = isOffline ? ConfigNetwork.OfflineServerEntry : ConfigNetwork.LocalHostEntry;
             Open("Gems");
             Assert.Equal(!isOffline, Person.Sees("0.99 USD"));
         }
-        finally { ServerSelection.OfflineSelected = true; }
+        finally { ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry; }
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public class CoreServiceTests : IDisposable
     {
         Log.Written -= Note;
         m_logger.OnServerControlledStateRefreshed(new());
-        ServerSelection.OfflineSelected = true;
+        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         Binder.Time = null;
         Host.Reset();
     }
@@ -33,7 +33,7 @@ public class CoreServiceTests : IDisposable
     public void The_clock_follows_the_server_but_not_answers_from_before_a_pause()
     {
         var clock = new QueltTime();
-        ServerSelection.OfflineSelected = false;
+        ServerSelection.SelectedServer = ConfigNetwork.LocalHostEntry;
         Assert.Throws<StartupSequenceException>(() => clock.ServerSynchronizedTime);
 
         clock.SyncTime(1_000_000);

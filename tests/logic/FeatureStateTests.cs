@@ -4,12 +4,12 @@ public sealed class FeatureStateTests : IDisposable
 {
     readonly DynamicConfiguration m_config = new();
 
-    public FeatureStateTests() => ServerSelection.OfflineSelected = false;
+    public FeatureStateTests() => ServerSelection.SelectedServer = ConfigNetwork.LocalHostEntry;
 
     public void Dispose()
     {
         Network.Binder.SessionService = null;
-        ServerSelection.OfflineSelected = true;
+        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         Host.Reset();
     }
 
@@ -34,7 +34,7 @@ public sealed class FeatureStateTests : IDisposable
         Assert.Equal(FeatureState.Hidden, ClientFeatureState.Tournament(player, m_config));
         player.ServerControlledState = new() { ServerStats = new() { BannedFromLeaderboards = true } };
         Assert.Equal(FeatureState.Banned, ClientFeatureState.Tournament(player, m_config));
-        ServerSelection.OfflineSelected = true;
+        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         Assert.Equal(FeatureState.TemporarilyDisabled, ClientFeatureState.Guilds(m_config));
     }
 }

@@ -34,6 +34,7 @@ public class PlayerCommandTests : IDisposable
         App.Binder.Time.SyncTime(1_700_000_000_000);
         App.Binder.DynamicConfig = new() { ConfigId = 7 };
         Network.Binder.MessageInterface = m_server;
+        ServerSelection.SelectedServer = ConfigNetwork.LocalHostEntry;
         m_player.Characters.Instances.Add(new() { HeroStats = new(), ItemInventory = new() });
         GameLogic.Binder.GameState.PlayerState = new(m_player, new() { HashSeed = 5 });
         m_processor = new SceneObject("Commands").Add<PlayerCommandProcessor>();
@@ -43,6 +44,7 @@ public class PlayerCommandTests : IDisposable
     public void Dispose()
     {
         Host.Reset();
+        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         Network.Binder.MessageInterface = null;
         GameLogic.Binder.GameState = new();
     }
@@ -108,15 +110,8 @@ public class PlayerCommandTests : IDisposable
     public void Developers_shortcuts_work_where_there_is_no_one_to_cheat()
     {
         var online = new CmdCheatChangeRumbleOpponent();
-        ServerSelection.OfflineSelected = false;
-        try
-        {
-            Assert.Equal("Cheats not allowed outside of Dev", m_processor.Execute(online, true).Exception.Message);
-        }
-        finally
-        {
-            ServerSelection.OfflineSelected = true;
-        }
+        Assert.Equal("Cheats not allowed outside of Dev", m_processor.Execute(online, true).Exception.Message);
+        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         Assert.True(m_processor.Execute(online, true).IsOk);
     }
 

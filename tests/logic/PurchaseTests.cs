@@ -15,7 +15,7 @@ public sealed class PurchaseTests : IDisposable, IReceiptValidation, IAdMediatio
 
     public PurchaseTests()
     {
-        ServerSelection.OfflineSelected = false;
+        ServerSelection.SelectedServer = ConfigNetwork.LocalHostEntry;
         App.Binder.BlockingOperationHolder = new SceneObject("Waits").Add<BlockingOperationHolder>();
         App.Binder.RealtimeConfig.IapProducts.GemBundles["shop-gems-1"] = s_gems;
         Store.Validation = this;
@@ -24,7 +24,7 @@ public sealed class PurchaseTests : IDisposable, IReceiptValidation, IAdMediatio
 
     public void Dispose()
     {
-        ServerSelection.OfflineSelected = true;
+        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         Game.Stop();
         App.Binder.BlockingOperationHolder = null;
     }
@@ -108,6 +108,7 @@ public sealed class PurchaseTests : IDisposable, IReceiptValidation, IAdMediatio
         Game.Stop();
         m_receipts[0].Answer(Success());
 
+        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         Game.Start(state);
         Play(0.5f);
 

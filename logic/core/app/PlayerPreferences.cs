@@ -115,6 +115,13 @@ public static class PlayerPreferences
         }
     }
 
+    /// <summary>False unless both are known.</summary>
+    public static bool TryGetAccount(PlayerPreferencesEncryptedStringKey idKey, PlayerPreferencesEncryptedStringKey passwordKey, out Guid id, out string password)
+    {
+        password = GetEncryptedString(passwordKey);
+        return Guid.TryParse(GetEncryptedString(idKey), out id) && id != Guid.Empty && !string.IsNullOrEmpty(password);
+    }
+
     public static void SetEncryptedString(PlayerPreferencesEncryptedStringKey key, string value)
     {
         try { SettingsStore.Set(GetPrefixedKey(key), value == null ? "" : AesEncryptor.Encrypt(value)); }

@@ -3,6 +3,8 @@ namespace GameLogic;
 /// <summary>What the client knows of the player's guild.</summary>
 public partial class ClientsideGuildState
 {
+    long m_lastUpdateTimestampMs, m_lastStrongholdUpdateTimestampMs;
+
     public Guild? Guild { get; set; }
 
     /// <summary>Without a server the player is his own guild.</summary>
@@ -24,4 +26,33 @@ public partial class ClientsideGuildState
         return !ServerSelection.OfflineSelected ? milestones
             : milestones.ConvertAll(static whole => MilestoneReward.Of(whole.Requirement / ConfigGuild.MaxMembersInGuild, whole.RewardBlueprint));
     }
+
+    /// <param name="linkId">That of the request which this answers; empty when nobody asked.</param>
+    public void RefreshGuildData(Guild guild, Guid linkId, long timestampMs, bool force)
+    {
+        if (!force && timestampMs <= m_lastUpdateTimestampMs) return;
+
+        (Guild, m_lastUpdateTimestampMs) = (guild, timestampMs);
+        Binder.EventBus.GuildDataRefreshed(guild, linkId);
+    }
+
+    public void TryRefreshStrongholdData(StrongholdServerState stronghold, long timestampMs)
+    {
+        if (Guild == null || timestampMs <= m_lastStrongholdUpdateTimestampMs) return;
+
+        (Guild.CurrentStronghold, m_lastStrongholdUpdateTimestampMs) = (stronghold, timestampMs);
+    }
+
+    public void LeaveGuild()
+    {
+        Guild = null;
+        PlayerPreferences.DeleteKey(PlayerPreferencesStringKey.ChatMessageLargestReadSeqNumber);
+    }
+}
+
+partial class EventBus
+{
+    public partial void GuildDataRefreshed(Guild guild, Guid linkId);
+    public partial void GuildJoined();
+    public partial void GuildLeft();
 }

@@ -6,6 +6,8 @@ namespace GameLogic;
 public class GuildData
 {
     [Key(0)] public Guid GuildId { get; set; }
+
+    public void Initialize(Guild guild) => GuildId = guild?.Id ?? Guid.Empty;
 }
 
 [MessagePackObject]

@@ -139,7 +139,7 @@ public sealed class PlayerCommandProcessor : Component
     /// <summary>To hash a whole player costs something, so few commands carry one.</summary>
     void Send(BasePlayerCommand cmd)
     {
-        if (Network.Binder.MessageInterface == null) return;
+        if (ServerSelection.OfflineSelected) return;
 
         if (Time.RealNow >= m_lastHashSendTimestamp + HashIntervalSeconds)
         {

@@ -9,11 +9,15 @@ namespace GameLogic;
 /// </summary>
 public static class PlayerLoader
 {
+    const int OnlineSlot = 17;
     const string PutAside = ".unreadable-";
 
     /// <summary>Slots whose save could not be read. Nothing is written over it before the next start.</summary>
     static readonly HashSet<int> s_withheld = [];
     static string s_notice;
+
+    /// <summary>Who plays on a server has a life of his own there.</summary>
+    public static int CurrentSlot => ServerSelection.OfflineSelected ? 0 : OnlineSlot;
 
     static string FileOf(int slot) => ConfigApp.LocalPlayerProfileFile(slot);
     static string PreviousOf(int slot) => FileOf(slot) + ".previous";

@@ -10,7 +10,7 @@ public static partial class Events
 }
 
 /// <summary>What a component can hear: "Hear(On.ToySpawned, OnToySpawned)", or "Hear(Refresh, On.ItemSold, On.ItemForged)".</summary>
-public abstract partial class On : App.On
+public abstract partial class On : Network.On
 {
     public static Event<Events.CharacterKilled> CharacterKilled => Binder.EventBus.CharacterKilledEvent;
 }

@@ -1,0 +1,133 @@
+namespace Network;
+
+static partial class Binder
+{
+    public static MessageInterface MessageInterface { get; set; }
+}
+
+/// <summary>Says to the server what the game has to say, and brings what the server says to whom it concerns.</summary>
+public partial class MessageInterface
+{
+    /// <summary>Waits until the player has been told.</summary>
+    public Queue<UserFacingErrorMessage> UserFacingErrorMessages { get; set; } = new();
+
+    static ServerControlledState State => GameLogic.Binder.GameState.PlayerState.ServerControlledState;
+
+    static ClientsideGuildState Guild => GameLogic.Binder.GameState.ClientsideGuildState;
+
+    public virtual void SendMessage(IQueltBinaryMessage message) => Binder.PersistentConnection.EnqueueMessage(message);
+
+    public void ReceiveMessage(QueltBinaryProtocol.IncomingNetworkMessage unpacked)
+    {
+        var message = unpacked.QueltBinaryMessage;
+        Binder.Log.Development($"Received a message with protocolbyte {message.ProtocolByte}");
+        try
+        {
+            Route(message);
+        }
+        catch (Exception fault)
+        {
+            Binder.Log.Error($"Error routing message: {fault}");
+        }
+    }
+
+    void Route(IQueltBinaryMessage received)
+    {
+        switch (received)
+        {
+            case PingResponse message:
+                if (message.ServerTimeMs != 0) App.Binder.Time.SyncTimeFromPing(message.ServerTimeMs, message.PingSendTimestampMs);
+                Binder.SessionService.SharedFeaturesDisabledForUpdate = message.CriticalFeaturesDisabled;
+                if (message.ResentCommands != null) State.ServerInitiatedCommandStore.Commands.AddRange(message.ResentCommands);
+                Binder.EventBus.PingResponseReceived(message);
+                break;
+            case CommandAckMessage message:
+                GameLogic.Binder.PlayerCommandProcessor.OnCommandAckReceived(message.CommandNumber);
+                break;
+            case ServerInitiatedCommandAddedMessage message:
+                State.ServerInitiatedCommandStore.Commands.Add(message.Command);
+                break;
+            case DesynchronizedPlayerStateMessage message:
+                Binder.Log.Error($"Desynchronized state on the server! {message.Error}");
+                UserFacingErrorMessages.Enqueue(new() { Error = message.UserFacingError, RequiresRestart = true });
+                break;
+            case ServerErrorMessage message:
+                Binder.Log.Error($"Server error: {message.ErrorMessage}");
+                if (message.RequiresReboot) UserFacingErrorMessages.Enqueue(new() { Error = UserFacingError.SessionError_FatalServerException, RequiresRestart = true });
+                break;
+            case UserFacingErrorMessage message:
+                Receive(message);
+                break;
+            case PartialServerControlledStateRefreshedMsg message:
+                State.LogSettingOverride = message.LogSettingOverride ?? State.LogSettingOverride;
+                State.ServerStats.CachedUnjoinableTournamentNumber = message.CachedUnjoinableTournamentNumber ?? State.ServerStats.CachedUnjoinableTournamentNumber;
+                Binder.EventBus.ServerControlledStateRefreshed(State);
+                break;
+            case SocialNetworkDataRefreshedMessage message:
+                (State.SocialNetworkData.FacebookId, State.SocialNetworkData.FacebookUserName, State.SocialNetworkData.FacebookFriends) =
+                    (message.PlayerFacebookId, message.PlayerFacebookName, message.FriendQuickDatas);
+                Binder.EventBus.SocialNetworkDataRefreshed(State.SocialNetworkData);
+                break;
+            case PlayerCompanionDataRefreshedMessage message:
+                foreach (var (node, offer) in message.NodeCompanionData)
+                {
+                    foreach (var companion in offer.Companions) companion.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
+                    State.NodeCompanionData[node] = offer;
+                }
+                break;
+            case RefreshSpecialPromotionsPointsMessage message:
+                State.SpecialPromotionsPoints = message.SpecialPromotionsPoints;
+                break;
+            case UpdateRealtimeConfigurationMessage message:
+                App.Binder.RealtimeConfigManager.ScheduleRealtimeConfigurationUpdate(message.RealtimeConfiguration, message.RealtimeConfigurationId);
+                break;
+            case RefreshGuildMessage message:
+                Guild.RefreshGuildData(message.GuildData, message.LinkId, message.TimestampMs, force: false);
+                break;
+            case JoinedGuildMessage message:
+                State.GuildData.Initialize(message.GuildData);
+                Guild.RefreshGuildData(message.GuildData, Guid.Empty, 0, force: true);
+                GameLogic.Binder.EventBus.GuildJoined();
+                break;
+            case LeftGuildMessage message when message.GuildId == State.GuildData.GuildId:
+                State.GuildData.GuildId = Guid.Empty;
+                Guild.LeaveGuild();
+                GameLogic.Binder.EventBus.GuildLeft();
+                break;
+            case LeftGuildMessage:
+                break;
+            case JoinGuildDenied message:
+                Binder.Log.Development($"Join request to guild {message.GuildId} denied: {message.Reason}");
+                break;
+            case RefreshGuildChestMessage message:
+                (Guild.Guild.TournamentChests ??= [])[message.TournamentNumber] = message.TournamentGuildChest;
+                break;
+            case RefreshGuildStrongholdMessage message:
+                Guild.TryRefreshStrongholdData(message.StrongholdState, message.TimestampMs);
+                Binder.EventBus.RefreshGuildStrongholdReceived();
+                break;
+            case SearchGuildsResult message:
+                Binder.EventBus.SearchGuildResultReceived(message);
+                break;
+            case ChatMessage message:
+                Binder.EventBus.GuildMessageReceived(message);
+                break;
+            case GetChatMessagesResponse message:
+                Binder.EventBus.GetGuildMessagesResponseReceived(message);
+                break;
+            default:
+                Binder.Log.Error($"Received a websocket message with unknown protocol byte: {received.ProtocolByte}");
+                break;
+        }
+    }
+
+    void Receive(UserFacingErrorMessage message)
+    {
+        if (message.Error == UserFacingError.Guild_GuildsDisabled && GameLogic.Binder.GameState.ClientsideGuildState.Guild is { } guild) guild.DisabledFromUi = true;
+        if (message.Error == UserFacingError.Tournament_JoiningFailedGraceperiodOver)
+            State.ServerStats.CachedUnjoinableTournamentNumber = ConfigTournament.CurrentTournamentNumber(App.Binder.Time.ServerSynchronizedDateTimeUtc);
+        App.Binder.BlockingOperationHolder?.Current?.OnErrorReceived(message.Error);
+        UserFacingErrorMessages.Enqueue(message);
+        Binder.EventBus.UserFacingErrorMessageReceived(message);
+    }
+}

@@ -1,0 +1,33 @@
+using System.Collections;
+
+namespace Network;
+
+static partial class Binder
+{
+    public static NetworkContext NetworkContext { get; set; }
+}
+
+/// <summary>Makes what connects the game to its server. Who plays by himself has all of it too, and it keeps still.</summary>
+public sealed class NetworkContext : Context
+{
+    public override void PreInitialize()
+    {
+        Binder.NetworkContext = this;
+        Binder.EventBus = new();
+    }
+
+    public override IEnumerator Initialize()
+    {
+        Binder.SessionService = CreatePersistentSceneObject<SessionService>(Transform);
+        Binder.PersistentConnection = CreatePersistentSceneObject<PersistentConnection>(Transform);
+        Binder.ConnectionMonitor = CreatePersistentSceneObject<ConnectionMonitor>(Transform);
+        Binder.MessageInterface = new();
+        Binder.DummyPlayerDatabase = new();
+        Binder.ClientTrackingSystem = new();
+        yield return null;
+    }
+
+    public override void PostInitialize() { }
+
+    public override void Cleanup() => EmptyLocator(typeof(Binder));
+}

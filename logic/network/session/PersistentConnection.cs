@@ -1,0 +1,244 @@
+using Engine;
+using static Network.QueltBinaryProtocol;
+
+namespace Network;
+
+static partial class Binder
+{
+    public static PersistentConnection PersistentConnection { get; set; }
+}
+
+/// <summary>
+/// The one lasting link to the server. It numbers what is sent, keeps what changes the player until the server has
+/// confirmed it, and looks for a new connection when the old one is silent.
+/// </summary>
+public sealed class PersistentConnection : Component
+{
+    const int ConnectTimeoutMilliseconds = 30_000;
+    const int MostCommandsSaved = 100;
+    const int PingSequenceNumber = -1;
+
+    readonly Queue<OutgoingQueueItem> m_outgoingQueue = new();
+    readonly LinkedList<OutgoingQueueItem> m_atLeastOnceCache = new();
+    TcpSocketClientConnection m_tcpSocketConnection, m_backupConnection;
+    CancellationTokenSource m_cts;
+    string m_accessToken;
+    int m_messageCounter, m_reconnectAttempts;
+    double m_nextReconnectTime;
+
+    /// <summary>Its bytes are made when it is enqueued: what it speaks of may have changed by the time it is sent.</summary>
+    sealed class OutgoingQueueItem(IQueltBinaryMessage message, int sequenceNumber) : IQueltBinaryMessage
+    {
+        readonly byte[] m_bytes = message.Serialize();
+
+        public int SequenceNumber => sequenceNumber;
+        public byte ProtocolByte { get; } = message.ProtocolByte;
+        public bool WasSent { get; set; }
+        public byte[] Serialize() => m_bytes;
+    }
+
+    /// <summary>The connection has stood once and its messages are handed on.</summary>
+    public bool Initialized { get; private set; }
+
+    /// <summary>Why the server refused the session's token; null while it didn't.</summary>
+    public byte? AccessTokenError { get; private set; }
+
+    /// <summary>Nothing is handed on before the player whom it concerns is there.</summary>
+    public bool IsReadyToReceive { get; set; }
+
+    public bool Connected => m_tcpSocketConnection is { Connected: true };
+    public int UnconfirmedCount => m_atLeastOnceCache.Count;
+
+    static bool ConnectionOk => Binder.ConnectionMonitor is { ConnectionOk: true };
+
+    public async Task Initialize(string accessToken, bool rethrowErrors = false)
+    {
+        Binder.Log.Debug("PersistentConnection Initialize");
+        Initialized = false;
+        m_accessToken = accessToken;
+        m_cts = new();
+        m_tcpSocketConnection?.Disconnect();
+        var connection = m_tcpSocketConnection = MakeConnection();
+        await Connect(connection, rethrowErrors);
+        if (connection.Connected) Repeat(connection);
+    }
+
+    public void EnqueueMessage(IQueltBinaryMessage message)
+    {
+        if (ServerSelection.OfflineSelected) return;
+        if (!Initialized) Binder.Log.Warning("Enqueuing a message when PersistentConnection is not initialized yet");
+
+        var item = new OutgoingQueueItem(message, m_messageCounter++);
+        m_outgoingQueue.Enqueue(item);
+        if (ClientToServer.GetMessageDeliverySemantic(item.ProtocolByte) == MessageDeliverySemantic.AtLeastOnce) m_atLeastOnceCache.AddLast(item);
+    }
+
+    /// <summary>Goes out at once, whatever waits: it asks whether the connection still stands.</summary>
+    public void SendPingMessage(PingRequest ping)
+    {
+        ping.TimestampMs = App.Binder.Time.ServerSynchronizedTimeMs;
+        m_tcpSocketConnection.SendItem(ping, PingSequenceNumber);
+    }
+
+    /// <summary>Sends what it can and keeps the unconfirmed commands for the next login.</summary>
+    public void Shutdown(bool shouldDisconnect = false)
+    {
+        Binder.Log.Debug($"PersistentConnection Shutdown, shouldDisconnect: {shouldDisconnect}");
+        if (!Initialized) return;
+
+        try
+        {
+            if (ConnectionOk) SendQueue();
+        }
+        finally
+        {
+            SaveCache();
+            if (shouldDisconnect) Disconnect();
+        }
+    }
+
+    /// <summary>Forgets the unconfirmed commands: the player they changed is given up.</summary>
+    public void DropCache()
+    {
+        m_atLeastOnceCache.Clear();
+        m_outgoingQueue.Clear();
+        SessionService.ClearMessageCache();
+    }
+
+    protected override void OnFrame()
+    {
+        m_tcpSocketConnection?.GiveUpWhenLate();
+        m_backupConnection?.GiveUpWhenLate();
+        if (Connected && !Initialized)
+        {
+            Initialized = true;
+            Binder.EventBus.PersistentConnectionOpened();
+        }
+        if (!Initialized || m_tcpSocketConnection == null) return;
+
+        if (IsReadyToReceive)
+        {
+            m_tcpSocketConnection.Poll(OnPrimaryConnectionError);
+            m_backupConnection?.Poll(OnBackupConnectionError);
+        }
+        if (ConnectionOk) SendQueue();
+        else TryReconnect();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused)
+        {
+            App.Binder.Time?.OnApplicationPaused();
+            Shutdown();
+        }
+        else if (Initialized && m_cts is { IsCancellationRequested: true } && m_accessToken != null) _ = Initialize(m_accessToken);
+    }
+
+    protected override void OnQuit() => Shutdown(shouldDisconnect: true);
+
+    /// <summary>A second connection is tried beside the silent one. Whichever answers first is kept.</summary>
+    void TryReconnect()
+    {
+        if (m_backupConnection is { Connected: true } backup)
+        {
+            m_backupConnection = null;
+            Binder.Log.Debug("Swapping backup connection to new connection");
+            m_tcpSocketConnection.Disconnect();
+            m_tcpSocketConnection = backup;
+            m_reconnectAttempts = 0;
+            m_nextReconnectTime = Time.RealNowExact + ConfigNetwork.MinimumReconnectAttemptIntervalSeconds;
+            Repeat(backup);
+            Binder.EventBus.PersistentConnectionOpened();
+            return;
+        }
+        if (m_backupConnection is { Faulted: false } || Time.RealNowExact < m_nextReconnectTime) return;
+
+        m_backupConnection?.Disconnect();
+        m_backupConnection = MakeConnection();
+        m_nextReconnectTime = Time.RealNowExact + ConfigNetwork.SocketConnectionRetrySeconds;
+        Binder.Log.Debug($"Attempting to reconnect socket. Attempt: {++m_reconnectAttempts} Time until next reconnect: {ConfigNetwork.SocketConnectionRetrySeconds}");
+        _ = Connect(m_backupConnection, rethrow: false);
+    }
+
+    TcpSocketClientConnection MakeConnection()
+    {
+        var server = ServerSelection.SelectedServer;
+        return new(m_accessToken, server.UseSSL || !server.SocketUri.IsLoopback, OnReceiveMessage, m_cts.Token, ConnectTimeoutMilliseconds);
+    }
+
+    async Task Connect(TcpSocketClientConnection connection, bool rethrow)
+    {
+        try
+        {
+            await connection.Connect(ServerSelection.SelectedServer.SocketUri, forceIp4: false);
+            Binder.Log.Debug("Successfully connected socket connection");
+        }
+        catch (Exception fault)
+        {
+            if (fault is InvalidAccessTokenException refusal)
+            {
+                AccessTokenError = refusal.Error;
+                Binder.Log.Error($"Received invalid access token response, error code: {refusal.Error}");
+            }
+            else Binder.Log.Error($"Error trying to connect backup connection: {fault}");
+            if (rethrow) throw;
+        }
+    }
+
+    void SendQueue()
+    {
+        while (m_outgoingQueue.TryDequeue(out var item)) Send(m_tcpSocketConnection, item);
+    }
+
+    /// <summary>What an earlier connection was given may be lost. What still waits in the queue comes in its turn.</summary>
+    void Repeat(TcpSocketClientConnection connection)
+    {
+        foreach (var item in m_atLeastOnceCache)
+            if (item.WasSent) Send(connection, item);
+    }
+
+    static void Send(TcpSocketClientConnection connection, OutgoingQueueItem item)
+    {
+        item.WasSent = true;
+        connection.SendItem(item, item.SequenceNumber);
+    }
+
+    void OnReceiveMessage(IncomingNetworkMessage message)
+    {
+        DropAckedCacheItems(message.SequenceNumber);
+        Binder.MessageInterface.ReceiveMessage(message);
+    }
+
+    void DropAckedCacheItems(int sequenceNumber)
+    {
+        while (m_atLeastOnceCache.First is { } first && first.Value.SequenceNumber <= sequenceNumber) m_atLeastOnceCache.RemoveFirst();
+    }
+
+    void SaveCache()
+    {
+        if (m_atLeastOnceCache.Count == 0)
+        {
+            SessionService.ClearMessageCache();
+            return;
+        }
+        if (m_atLeastOnceCache.Count > MostCommandsSaved) Binder.Log.Error("Over 100 messages in command cache, dropped some commands");
+        var commands = m_atLeastOnceCache.Take(MostCommandsSaved)
+            .Select(item => BinaryProtocolDeserializer.Deserialize(item.ProtocolByte, item.Serialize(), 0, item.Serialize().Length)).OfType<BasePlayerCommand>().ToList();
+        var bytes = MsgPackUtils.Serialize(new CachedCommands { PlayerId = GameLogic.Binder.GameState.Player.Id, Commands = commands });
+        PlayerPreferences.SetString(PlayerPreferencesStringKey.PersistentConnectionCache, Convert.ToBase64String(bytes));
+        PlayerPreferences.Save();
+        Binder.Log.Debug($"Saved {commands.Count} commands to persistent message cache.");
+    }
+
+    void Disconnect()
+    {
+        m_cts?.Cancel();
+        m_tcpSocketConnection?.Disconnect();
+        m_backupConnection?.Disconnect();
+        (m_tcpSocketConnection, m_backupConnection) = (null, null);
+    }
+
+    static void OnPrimaryConnectionError(Exception fault) => Binder.Log.Error($"Error in Primary TcpSocketConnection: {fault}");
+    static void OnBackupConnectionError(Exception fault) => Binder.Log.Error($"Error in Backup TcpSocketConnection: {fault}");
+}
