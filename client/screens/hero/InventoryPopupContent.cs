@@ -57,7 +57,6 @@ public sealed class InventoryPopupContent : MenuContent
 
     protected override void OnEnable() => Hear(QueueReconstruct, On.PowerStoneCreated);
 
-
     [Template("Assets/Menu/InventoryPopupContent")]
     static SceneObject Layout() => Ui.Screen<InventoryPopupContent>(screen =>
     [
