@@ -31,17 +31,10 @@ sealed partial class DebugHud : Component
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnCharacterDealtDamage += OnDamageDealt;
-        GameLogic.Binder.EventBus.OnGameplayStarted += OnGameplayStarted;
-        GameLogic.Binder.EventBus.OnGameplayEnded += OnGameplayEnded;
+        Hear(On.CharacterDealtDamage, OnDamageDealt);
+        Hear(ShowChoices, On.GameplayStarted);
+        Hear(OnGameplayEnded, On.GameplayEnded);
         ShowChoices();
-    }
-
-    protected override void OnDisable()
-    {
-        GameLogic.Binder.EventBus.OnCharacterDealtDamage -= OnDamageDealt;
-        GameLogic.Binder.EventBus.OnGameplayStarted -= OnGameplayStarted;
-        GameLogic.Binder.EventBus.OnGameplayEnded -= OnGameplayEnded;
     }
 
     protected override void OnFrame()
@@ -63,9 +56,7 @@ sealed partial class DebugHud : Component
         return $"\n{room.CountEnemiesAlive(hero)} enemies  dealt {StringHelpers.MinimizeBigValue(m_dealt)}  taken {StringHelpers.MinimizeBigValue(m_taken)}  {StringHelpers.MinimizeBigValue(m_dealt / seconds)} / s";
     }
 
-    void OnGameplayStarted(ActiveDungeon dungeon) => ShowChoices();
-
-    void OnGameplayEnded(ActiveDungeon dungeon)
+    void OnGameplayEnded()
     {
         ForgetDamage();
         m_choices.Object.ActiveSelf = false;

@@ -9,8 +9,7 @@ sealed class FirstScene : Component
 {
     static Player Player => GameLogic.Binder.GameState.Player;
 
-    protected override void OnEnable() => GameLogic.Binder.EventBus.OnGameStateInitialized += Begin;
-    protected override void OnDisable() => GameLogic.Binder.EventBus.OnGameStateInitialized -= Begin;
+    protected override void OnEnable() => Hear(Begin, On.GameStateInitialized);
 
     void Begin() => StartRoutine(Open());
 

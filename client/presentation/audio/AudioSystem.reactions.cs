@@ -36,66 +36,33 @@ partial class AudioSystem
     protected override void OnEnable()
     {
         m_lastPlayerPainTime = 0;
-        var (fight, view) = (GameLogic.Binder.EventBus, Binder.EventBus);
-        fight.OnGameStateInitialized += OnGameStateInitialized;
-        fight.OnGameplayLoadingStarted += OnGameplayLoadingStarted;
-        fight.OnGameplayEnded += OnGameplayEnded;
-        fight.OnGameplayStateChanged += OnGameplayStateChanged;
-        fight.OnCharacterMeleeAttackStarted += OnCharacterMeleeAttackStarted;
-        fight.OnCharacterMeleeAttackContact += OnCharacterMeleeAttackContact;
-        fight.OnCharacterRangedAttackStarted += OnCharacterRangedAttackStarted;
-        fight.OnCharacterRangedAttackEnded += OnCharacterRangedAttackEnded;
-        fight.OnCharacterRevived += OnCharacterRevived;
-        fight.OnCharacterKilled += OnCharacterKilled;
-        fight.OnSkillBuildupCompleted += OnSkillBuildupCompleted;
-        fight.OnSkillExecutionMidpoint += OnSkillExecutionMidpoint;
-        fight.OnSkillExecuted += OnSkillExecuted;
-        fight.OnSkillStopped += OnSkillStopped;
-        fight.OnBuffStarted += OnBuffStarted;
-        fight.OnProjectileSpawned += OnProjectileSpawned;
-        fight.OnProjectileCollided += OnProjectileCollided;
-        fight.OnToyActivated += OnToyActivated;
-        fight.OnSpecialPerkProcced += OnSpecialPerkProcced;
-        fight.OnBeamSpawned += OnBeamSpawned;
-        fight.OnBeamPreDestroy += OnBeamPreDestroy;
-        fight.OnAreaEffectSpawned += OnAreaEffectSpawned;
-        fight.OnAreaEffectExecutionMidpoint += OnAreaEffectExecutionMidpoint;
-        fight.OnAreaEffectPreDestroy += OnAreaEffectPreDestroy;
-        view.OnMenuChangeStarted += OnMenuChangeStarted;
-        view.OnNavHudShown += OnNavHudShown;
-        view.OnNavHudHidden += OnNavHudHidden;
-    }
-
-    protected override void OnDisable()
-    {
-        var (fight, view) = (GameLogic.Binder.EventBus, Binder.EventBus);
-        fight.OnGameStateInitialized -= OnGameStateInitialized;
-        fight.OnGameplayLoadingStarted -= OnGameplayLoadingStarted;
-        fight.OnGameplayEnded -= OnGameplayEnded;
-        fight.OnGameplayStateChanged -= OnGameplayStateChanged;
-        fight.OnCharacterMeleeAttackStarted -= OnCharacterMeleeAttackStarted;
-        fight.OnCharacterMeleeAttackContact -= OnCharacterMeleeAttackContact;
-        fight.OnCharacterRangedAttackStarted -= OnCharacterRangedAttackStarted;
-        fight.OnCharacterRangedAttackEnded -= OnCharacterRangedAttackEnded;
-        fight.OnCharacterRevived -= OnCharacterRevived;
-        fight.OnCharacterKilled -= OnCharacterKilled;
-        fight.OnSkillBuildupCompleted -= OnSkillBuildupCompleted;
-        fight.OnSkillExecutionMidpoint -= OnSkillExecutionMidpoint;
-        fight.OnSkillExecuted -= OnSkillExecuted;
-        fight.OnSkillStopped -= OnSkillStopped;
-        fight.OnBuffStarted -= OnBuffStarted;
-        fight.OnProjectileSpawned -= OnProjectileSpawned;
-        fight.OnProjectileCollided -= OnProjectileCollided;
-        fight.OnToyActivated -= OnToyActivated;
-        fight.OnSpecialPerkProcced -= OnSpecialPerkProcced;
-        fight.OnBeamSpawned -= OnBeamSpawned;
-        fight.OnBeamPreDestroy -= OnBeamPreDestroy;
-        fight.OnAreaEffectSpawned -= OnAreaEffectSpawned;
-        fight.OnAreaEffectExecutionMidpoint -= OnAreaEffectExecutionMidpoint;
-        fight.OnAreaEffectPreDestroy -= OnAreaEffectPreDestroy;
-        view.OnMenuChangeStarted -= OnMenuChangeStarted;
-        view.OnNavHudShown -= OnNavHudShown;
-        view.OnNavHudHidden -= OnNavHudHidden;
+        Hear(OnGameStateInitialized, On.GameStateInitialized);
+        Hear(On.GameplayLoadingStarted, OnGameplayLoadingStarted);
+        Hear(On.GameplayEnded, OnGameplayEnded);
+        Hear(On.GameplayStateChanged, OnGameplayStateChanged);
+        Hear(On.CharacterMeleeAttackStarted, OnCharacterMeleeAttackStarted);
+        Hear(On.CharacterMeleeAttackContact, OnCharacterMeleeAttackContact);
+        Hear(On.CharacterRangedAttackStarted, OnCharacterRangedAttackStarted);
+        Hear(On.CharacterRangedAttackEnded, OnCharacterRangedAttackEnded);
+        Hear(On.CharacterRevived, OnCharacterRevived);
+        Hear(On.CharacterKilled, OnCharacterKilled);
+        Hear(On.SkillBuildupCompleted, OnSkillBuildupCompleted);
+        Hear(On.SkillExecutionMidpoint, OnSkillExecutionMidpoint);
+        Hear(On.SkillExecuted, OnSkillExecuted);
+        Hear(On.SkillStopped, OnSkillStopped);
+        Hear(On.BuffStarted, OnBuffStarted);
+        Hear(On.ProjectileSpawned, OnProjectileSpawned);
+        Hear(On.ProjectileCollided, OnProjectileCollided);
+        Hear(On.ToyActivated, OnToyActivated);
+        Hear(On.SpecialPerkProcced, OnSpecialPerkProcced);
+        Hear(On.BeamSpawned, OnBeamSpawned);
+        Hear(On.BeamPreDestroy, OnBeamPreDestroy);
+        Hear(On.AreaEffectSpawned, OnAreaEffectSpawned);
+        Hear(On.AreaEffectExecutionMidpoint, OnAreaEffectExecutionMidpoint);
+        Hear(On.AreaEffectPreDestroy, OnAreaEffectPreDestroy);
+        Hear(On.MenuChangeStarted, OnMenuChangeStarted);
+        Hear(OnNavHudShown, On.NavHudShown);
+        Hear(OnNavHudHidden, On.NavHudHidden);
     }
 
     /// <summary>The player's own hero is louder than those who came along.</summary>

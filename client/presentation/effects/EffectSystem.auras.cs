@@ -88,7 +88,7 @@ partial class EffectSystem
         else if (fire.IsAlive() && !fire.IsFadingOut()) fire.StopAndFadeOut();
     }
 
-    void OnItemEquipped(CharacterInstance character, ItemInstance item, ItemInstance replaced, bool isFirstEquip)
+    void OnItemEquipped()
     {
         if (GameLogic.Binder.GameState is { GameplayRunning: true, ActiveDungeon.PlayerCharacter: { } hero }) RefreshCharacterAuraEffects(hero);
     }

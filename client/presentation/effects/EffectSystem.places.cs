@@ -187,7 +187,7 @@ partial class EffectSystem
 
     void OnDecoBroke(DungeonDeco deco, Character killer, bool critted, DamageSource fromSource) => PlayEffectStatic(deco.Tm.Position + Vector3.UnitY * 0.1f, UrnBreak);
 
-    void OnDungeonBadgeGained(DungeonBadgeType type, int score)
+    void OnDungeonBadgeGained()
     {
         if (GameLogic.Binder.GameState.ActiveDungeon is { PlayerCharacter: { } hero, Node.IsTournamentNode: true }) PlayEffectStatic(hero.GetGroundLevelWorldPos(), ConfettiExplosion);
     }

@@ -57,22 +57,16 @@ public sealed class CharacterMenuScene : Component
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnGameplayStarted += OnGameplayStarted;
-        GameLogic.Binder.EventBus.OnGameplayEnded += Straighten;
+        Hear(OnGameplayStarted, On.GameplayStarted);
+        Hear(Straighten, On.GameplayEnded);
         StartRoutine(Turn());
-    }
-
-    protected override void OnDisable()
-    {
-        GameLogic.Binder.EventBus.OnGameplayStarted -= OnGameplayStarted;
-        GameLogic.Binder.EventBus.OnGameplayEnded -= Straighten;
     }
 
     protected override void OnDestroy() => RenderTexture.Release();
 
-    void OnGameplayStarted(ActiveDungeon dungeon)
+    void OnGameplayStarted()
     {
-        Straighten(dungeon);
+        Straighten();
         Rest();
     }
 
@@ -84,7 +78,7 @@ public sealed class CharacterMenuScene : Component
         if (m_watchers == 0) RenderTexture.Release();
     }
 
-    void Straighten(ActiveDungeon dungeon)
+    void Straighten()
     {
         StopCurrentRotation();
         Transform.LocalRotation = Quaternion.Identity;

@@ -73,15 +73,9 @@ public sealed class InputSystem : Component
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnGameplayStateChangeStarted += OnGameplayStateChangeStarted;
-        GameLogic.Binder.EventBus.OnGameplayStateChanged += OnGameplayStateChanged;
+        Hear(OnGameplayStateChangeStarted, On.GameplayStateChangeStarted);
+        Hear(OnGameplayStateChanged, On.GameplayStateChanged);
         m_backNavigationStack.Clear();
-    }
-
-    protected override void OnDisable()
-    {
-        GameLogic.Binder.EventBus.OnGameplayStateChangeStarted -= OnGameplayStateChangeStarted;
-        GameLogic.Binder.EventBus.OnGameplayStateChanged -= OnGameplayStateChanged;
     }
 
     protected override void OnFrame()
@@ -101,6 +95,6 @@ public sealed class InputSystem : Component
         if (completed != null) gesture.Completed += _ => { if (InputEnabled) completed(gesture); };
     }
 
-    void OnGameplayStateChangeStarted(GameplayState from, GameplayState to, float delay) => SetInputRequirement(Layer.GameplayTransition, Requirement.MustBeDisabled);
-    void OnGameplayStateChanged(GameplayState from, GameplayState to) => SetInputRequirement(Layer.GameplayTransition, Requirement.Neutral);
+    void OnGameplayStateChangeStarted() => SetInputRequirement(Layer.GameplayTransition, Requirement.MustBeDisabled);
+    void OnGameplayStateChanged() => SetInputRequirement(Layer.GameplayTransition, Requirement.Neutral);
 }

@@ -7,18 +7,10 @@ partial class MenuSystem
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnGameStateInitialized += ResetAndShowOwnHero;
-        GameLogic.Binder.EventBus.OnGameplayStarted += OnGameplayStarted;
-        Binder.EventBus.OnNavHudShown += OnNavHudShown;
-        Binder.EventBus.OnNavHudHidden += OnNavHudHidden;
-    }
-
-    protected override void OnDisable()
-    {
-        GameLogic.Binder.EventBus.OnGameStateInitialized -= ResetAndShowOwnHero;
-        GameLogic.Binder.EventBus.OnGameplayStarted -= OnGameplayStarted;
-        Binder.EventBus.OnNavHudShown -= OnNavHudShown;
-        Binder.EventBus.OnNavHudHidden -= OnNavHudHidden;
+        Hear(ResetAndShowOwnHero, On.GameStateInitialized);
+        Hear(OnGameplayStarted, On.GameplayStarted);
+        Hear(OnNavHudShown, On.NavHudShown);
+        Hear(OnNavHudHidden, On.NavHudHidden);
     }
 
     void OnNavHudShown() => SetNavHudShown(true);
@@ -31,7 +23,7 @@ partial class MenuSystem
         if (GameLogic.Binder.EncounterSystem is { } encounters) encounters.EncountersPaused = isShown;
     }
 
-    void OnGameplayStarted(GameLogic.ActiveDungeon dungeon)
+    void OnGameplayStarted()
     {
         if (ConfigUi.TIME_SLOWDOWN_DURING_MENUS_ENABLED && m_activeMenuStack.Count == 0) GameLogic.Binder.TimeSystem?.GameplaySlowdown(false);
     }

@@ -74,6 +74,5 @@ partial class RoomCamera
         }
     }
 
-    protected override void OnEnable() => GameLogic.Binder.EventBus.OnProjectileCollided += OnProjectileCollided;
-    protected override void OnDisable() => GameLogic.Binder.EventBus.OnProjectileCollided -= OnProjectileCollided;
+    protected override void OnEnable() => Hear(On.ProjectileCollided, OnProjectileCollided);
 }

@@ -16,14 +16,8 @@ public sealed class SpectatorSystem : Component
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnDecosLoaded += OnDecosLoaded;
-        GameLogic.Binder.EventBus.OnDungeonBadgeGained += OnDungeonBadgeGained;
-    }
-
-    protected override void OnDisable()
-    {
-        GameLogic.Binder.EventBus.OnDecosLoaded -= OnDecosLoaded;
-        GameLogic.Binder.EventBus.OnDungeonBadgeGained -= OnDungeonBadgeGained;
+        Hear(OnDecosLoaded, On.DecosLoaded);
+        Hear(OnDungeonBadgeGained, On.DungeonBadgeGained);
     }
 
     void OnDecosLoaded()
@@ -53,7 +47,7 @@ public sealed class SpectatorSystem : Component
 
     static string AnyCheer() => s_cheers[Binder.EngineRandom.Range(0, s_cheers.Length)];
 
-    void OnDungeonBadgeGained(DungeonBadgeType type, int score)
+    void OnDungeonBadgeGained()
     {
         foreach (var spectator in m_spectators)
         {

@@ -54,20 +54,13 @@ public sealed partial class TutorialSystem : Component
 
     protected override void OnEnable()
     {
-        GameLogic.Binder.EventBus.OnGameStateInitialized += Begin;
-        GameLogic.Binder.EventBus.OnSkillActivated += OnSkillActivated;
-        GameLogic.Binder.EventBus.OnEncounterStarted += OnEncounterStarted;
-        GameLogic.Binder.EventBus.OnGameplayStateChanged += OnGameplayStateChanged;
+        Hear(Begin, On.GameStateInitialized);
+        Hear(On.SkillActivated, OnSkillActivated);
+        Hear(OnEncounterStarted, On.EncounterStarted);
+        Hear(On.GameplayStateChanged, OnGameplayStateChanged);
     }
 
-    protected override void OnDisable()
-    {
-        GameLogic.Binder.EventBus.OnGameStateInitialized -= Begin;
-        GameLogic.Binder.EventBus.OnSkillActivated -= OnSkillActivated;
-        GameLogic.Binder.EventBus.OnEncounterStarted -= OnEncounterStarted;
-        GameLogic.Binder.EventBus.OnGameplayStateChanged -= OnGameplayStateChanged;
-        LetGo();
-    }
+    protected override void OnDisable() => LetGo();
 
     /// <summary>Whoever has seen how to fight may leave out the rest, where that is allowed.</summary>
     public bool CanSkip => App.Binder.DynamicConfig.KillSwitches.CanSkipTutorialsEnabled && Dungeon is { IsTutorialDungeon: true } && m_course is { IsRunning: true } && Target == null

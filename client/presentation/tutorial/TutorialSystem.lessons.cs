@@ -99,7 +99,7 @@ partial class TutorialSystem
     }, hasCast);
 
     bool IsNewPack => m_pack != m_taughtPack;
-    void OnEncounterStarted(Encounter encounter) => m_pack++;
+    void OnEncounterStarted() => m_pack++;
     void OnSkillActivated(Character character, SkillType skill, float buildupTime, SkillExecutionParameters parameters)
     {
         if (character != Dungeon?.PlayerCharacter) return;

@@ -21,17 +21,7 @@ public sealed class LteSystem : Component
     static long Now => App.Binder.Time.ServerSynchronizedTime;
     static bool IsOffline => ServerSelection.OfflineSelected;
 
-    protected override void OnEnable()
-    {
-        Binder.EventBus.OnDungeonExited += TryFindRumbleOpponent;
-        Binder.EventBus.OnRumbleOpponentDropped += TryFindRumbleOpponent;
-    }
-
-    protected override void OnDisable()
-    {
-        Binder.EventBus.OnDungeonExited -= TryFindRumbleOpponent;
-        Binder.EventBus.OnRumbleOpponentDropped -= TryFindRumbleOpponent;
-    }
+    protected override void OnEnable() => Hear(TryFindRumbleOpponent, On.DungeonExited, On.RumbleOpponentDropped);
 
     protected override void OnFixedStep()
     {

@@ -14,9 +14,8 @@ public sealed class EventDungeonSystem : Component
 
     float m_autoRefreshTimer = AUTO_REFRESH_INTERVAL.Min;
 
-    protected override void OnEnable() => Binder.EventBus.OnGameplayStarted += RefreshSoon;
-    protected override void OnDisable() => Binder.EventBus.OnGameplayStarted -= RefreshSoon;
-    void RefreshSoon(ActiveDungeon dungeon) => m_autoRefreshTimer = 0;
+    protected override void OnEnable() => Hear(RefreshSoon, On.GameplayStarted);
+    void RefreshSoon() => m_autoRefreshTimer = 0;
 
     protected override void OnFixedStep()
     {

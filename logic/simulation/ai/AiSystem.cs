@@ -15,18 +15,10 @@ public sealed class AiSystem : Component
 
     protected override void OnEnable()
     {
-        Binder.EventBus.OnCharacterSpawned += AddAiBehaviour;
-        Binder.EventBus.OnCharacterPreDestroyed += RemoveAiBehaviour;
-        Binder.EventBus.OnCharacterRevived += OnCharacterRevived;
-        Binder.EventBus.OnCharacterInterrupted += OnCharacterInterrupted;
-    }
-
-    protected override void OnDisable()
-    {
-        Binder.EventBus.OnCharacterSpawned -= AddAiBehaviour;
-        Binder.EventBus.OnCharacterPreDestroyed -= RemoveAiBehaviour;
-        Binder.EventBus.OnCharacterRevived -= OnCharacterRevived;
-        Binder.EventBus.OnCharacterInterrupted -= OnCharacterInterrupted;
+        Hear(On.CharacterSpawned, AddAiBehaviour);
+        Hear(On.CharacterPreDestroyed, RemoveAiBehaviour);
+        Hear(On.CharacterRevived, OnCharacterRevived);
+        Hear(On.CharacterInterrupted, OnCharacterInterrupted);
     }
 
     /// <summary>Null for who has no mind.</summary>

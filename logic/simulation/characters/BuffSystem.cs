@@ -19,18 +19,10 @@ public sealed partial class BuffSystem : Component
 
     protected override void OnEnable()
     {
-        Binder.EventBus.OnCharacterKilled += OnCharacterKilled;
-        Binder.EventBus.OnCharacterDealtDamage += OnCharacterDealtDamage;
-        Binder.EventBus.OnCharacterPreDestroyed += OnCharacterPreDestroyed;
-        Binder.EventBus.OnItemEquipped += OnItemEquipped;
-    }
-
-    protected override void OnDisable()
-    {
-        Binder.EventBus.OnCharacterKilled -= OnCharacterKilled;
-        Binder.EventBus.OnCharacterDealtDamage -= OnCharacterDealtDamage;
-        Binder.EventBus.OnCharacterPreDestroyed -= OnCharacterPreDestroyed;
-        Binder.EventBus.OnItemEquipped -= OnItemEquipped;
+        Hear(On.CharacterKilled, OnCharacterKilled);
+        Hear(On.CharacterDealtDamage, OnCharacterDealtDamage);
+        Hear(On.CharacterPreDestroyed, OnCharacterPreDestroyed);
+        Hear(On.ItemEquipped, OnItemEquipped);
     }
 
     protected override void OnFixedStep()

@@ -12,32 +12,14 @@ partial class CharacterSpawningSystem
 
     protected override void OnEnable()
     {
-        var events = Binder.EventBus;
-        events.OnGameplayStarted += OnGameplayStarted;
-        events.OnGameplayStateChanged += OnGameplayStateChanged;
-        events.OnCharacterKilled += OnCharacterKilled;
-        events.OnCharacterRevived += OnCharacterRevived;
-        events.OnItemEquipped += OnItemEquipped;
-        events.OnItemSold += OnItemSold;
-        events.OnSkillsChanged += OnSkillsChanged;
-        events.OnPetEquipped += OnPetEquipped;
-        events.OnPetLevelUpped += RespawnPets;
-        events.OnPetCosmeticChanged += RespawnPets;
-    }
-
-    protected override void OnDisable()
-    {
-        var events = Binder.EventBus;
-        events.OnGameplayStarted -= OnGameplayStarted;
-        events.OnGameplayStateChanged -= OnGameplayStateChanged;
-        events.OnCharacterKilled -= OnCharacterKilled;
-        events.OnCharacterRevived -= OnCharacterRevived;
-        events.OnItemEquipped -= OnItemEquipped;
-        events.OnItemSold -= OnItemSold;
-        events.OnSkillsChanged -= OnSkillsChanged;
-        events.OnPetEquipped -= OnPetEquipped;
-        events.OnPetLevelUpped -= RespawnPets;
-        events.OnPetCosmeticChanged -= RespawnPets;
+        Hear(OnGameplayStarted, On.GameplayStarted);
+        Hear(On.GameplayStateChanged, OnGameplayStateChanged);
+        Hear(On.CharacterKilled, OnCharacterKilled);
+        Hear(On.CharacterRevived, OnCharacterRevived);
+        Hear(() => RefreshPlayersSummons(), On.ItemEquipped, On.ItemSold);
+        Hear(On.SkillsChanged, OnSkillsChanged);
+        Hear(() => RefreshPlayersSummons(activatePetSkillCooldowns: true), On.PetEquipped);
+        Hear(() => RefreshPlayersSummons(forcePetRespawn: true), On.PetLevelUpped, On.PetCosmeticChanged);
     }
 
     static bool CanSummon => Dungeon is { ActiveRoom: not null, CurrentGameplayState: not (GameplayState.ROOM_COMPLETION or GameplayState.END_CEREMONY or GameplayState.ENDED) };
@@ -151,7 +133,7 @@ partial class CharacterSpawningSystem
                 if (perk.GetConfig().LinkedToSkillCooldown is not SkillType.NONE and var skill) Binder.SkillSystem.ActivateCooldownForSkill(pet, skill);
     }
 
-    void OnGameplayStarted(ActiveDungeon activeDungeon) => m_goblinTimer.Initialize(ConfigPerks.SummonGoblins.BaseInterval);
+    void OnGameplayStarted() => m_goblinTimer.Initialize(ConfigPerks.SummonGoblins.BaseInterval);
 
     void OnGameplayStateChanged(GameplayState previousState, GameplayState currentState)
     {
@@ -174,11 +156,6 @@ partial class CharacterSpawningSystem
 
     void RefreshPlayersSummons(bool activatePetSkillCooldowns = false, bool forcePetRespawn = false) =>
         RefreshHeroSummons(Dungeon?.PlayerCharacter, activatePetSkillCooldowns, forcePetRespawn);
-
-    void OnItemEquipped(CharacterInstance character, ItemInstance itemInstance, ItemInstance replacedItemInstance, bool isFirstEquip) => RefreshPlayersSummons();
-    void OnItemSold(Player player, ItemInstance itemInstance, Reward sellReward, object uiSource) => RefreshPlayersSummons();
-    void OnPetEquipped(PetInstance petInstance, bool isFirstEquip) => RefreshPlayersSummons(activatePetSkillCooldowns: true);
-    void RespawnPets(PetInstance petInstance) => RefreshPlayersSummons(forcePetRespawn: true);
 
     void OnSkillsChanged(SkillType equippedSkill, SkillType unequippedSkill, bool quickSwitch)
     {

@@ -28,20 +28,11 @@ public sealed class DeathSystem : Component
 
     protected override void OnEnable()
     {
-        Binder.EventBus.OnGameplayStateChanged += OnGameplayStateChanged;
-        Binder.EventBus.OnCharacterDealtDamage += OnCharacterDealtDamage;
-        Binder.EventBus.OnSkillExecuted += OnSkillExecuted;
-        Binder.EventBus.OnCharacterKilled += OnCharacterKilled;
-        Binder.EventBus.OnCharacterHpGained += OnCharacterHpGained;
-    }
-
-    protected override void OnDisable()
-    {
-        Binder.EventBus.OnGameplayStateChanged -= OnGameplayStateChanged;
-        Binder.EventBus.OnCharacterDealtDamage -= OnCharacterDealtDamage;
-        Binder.EventBus.OnSkillExecuted -= OnSkillExecuted;
-        Binder.EventBus.OnCharacterKilled -= OnCharacterKilled;
-        Binder.EventBus.OnCharacterHpGained -= OnCharacterHpGained;
+        Hear(On.GameplayStateChanged, OnGameplayStateChanged);
+        Hear(On.CharacterDealtDamage, OnCharacterDealtDamage);
+        Hear(On.SkillExecuted, OnSkillExecuted);
+        Hear(On.CharacterKilled, OnCharacterKilled);
+        Hear(On.CharacterHpGained, OnCharacterHpGained);
     }
 
     public bool AllQueuedCharactersDestroyed() => m_queue.Count == 0;

@@ -23,22 +23,12 @@ public sealed class HealthSystem : Component
 
     protected override void OnEnable()
     {
-        Binder.EventBus.OnSkillBuildupCompleted += OnSkillBuildupCompleted;
-        Binder.EventBus.OnCharacterSpawned += OnCharacterSpawned;
-        Binder.EventBus.OnCharacterPreDestroyed += OnCharacterPreDestroyed;
-        Binder.EventBus.OnCharacterKilled += OnCharacterKilled;
-        Binder.EventBus.OnMultikillTriggered += OnMultikillTriggered;
-        Binder.EventBus.OnOvertimeTriggered += OnOvertimeTriggered;
-    }
-
-    protected override void OnDisable()
-    {
-        Binder.EventBus.OnSkillBuildupCompleted -= OnSkillBuildupCompleted;
-        Binder.EventBus.OnCharacterSpawned -= OnCharacterSpawned;
-        Binder.EventBus.OnCharacterPreDestroyed -= OnCharacterPreDestroyed;
-        Binder.EventBus.OnCharacterKilled -= OnCharacterKilled;
-        Binder.EventBus.OnMultikillTriggered -= OnMultikillTriggered;
-        Binder.EventBus.OnOvertimeTriggered -= OnOvertimeTriggered;
+        Hear(On.SkillBuildupCompleted, OnSkillBuildupCompleted);
+        Hear(On.CharacterSpawned, OnCharacterSpawned);
+        Hear(On.CharacterPreDestroyed, OnCharacterPreDestroyed);
+        Hear(On.CharacterKilled, OnCharacterKilled);
+        Hear(On.MultikillTriggered, OnMultikillTriggered);
+        Hear(OnOvertimeTriggered, On.OvertimeTriggered);
     }
 
     protected override void OnFixedStep()

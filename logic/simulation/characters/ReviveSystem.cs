@@ -16,18 +16,12 @@ public sealed class ReviveSystem : Component
 
     protected override void OnEnable()
     {
-        Binder.EventBus.OnCharacterKilled += OnCharacterKilled;
-        Binder.EventBus.OnEncounterStarted += OnEncounterStarted;
-        Binder.EventBus.OnGameplayEnded += OnGameplayEnded;
+        Hear(On.CharacterKilled, OnCharacterKilled);
+        Hear(OnEncounterStarted, On.EncounterStarted);
+        Hear(On.GameplayEnded, OnGameplayEnded);
     }
 
-    protected override void OnDisable()
-    {
-        Binder.EventBus.OnCharacterKilled -= OnCharacterKilled;
-        Binder.EventBus.OnEncounterStarted -= OnEncounterStarted;
-        Binder.EventBus.OnGameplayEnded -= OnGameplayEnded;
-        StopAllRoutines();
-    }
+    protected override void OnDisable() => StopAllRoutines();
 
     /// <summary>Whether one of its perks gets a companion back on its feet at once, and which.</summary>
     public bool CanInstantReviveCharacter(Character character, out PerkType fromPerk)
@@ -79,7 +73,7 @@ public sealed class ReviveSystem : Component
         if (IsLyingThere(character)) CmdReviveCharacter.ExecuteStatic(character, reviveInPlace: true, 1, perk, silent: false);
     }
 
-    void OnEncounterStarted(Encounter encounter)
+    void OnEncounterStarted()
     {
         m_waitForOffscreen.AddRange(m_waitForEncounter);
         m_waitForEncounter.Clear();

@@ -45,14 +45,8 @@ public sealed class DecoSpawningSystem : Component
 
     protected override void OnEnable()
     {
-        Binder.EventBus.OnGameplayStarted += OnGameplayStarted;
-        Binder.EventBus.OnGameplayEndingStarted += OnGameplayEndingStarted;
-    }
-
-    protected override void OnDisable()
-    {
-        Binder.EventBus.OnGameplayStarted -= OnGameplayStarted;
-        Binder.EventBus.OnGameplayEndingStarted -= OnGameplayEndingStarted;
+        Hear(On.GameplayStarted, OnGameplayStarted);
+        Hear(On.GameplayEndingStarted, OnGameplayEndingStarted);
     }
 
     protected override void OnFixedStep()

@@ -38,20 +38,11 @@ public sealed class PathingSystem : Component
 
     protected override void OnEnable()
     {
-        Binder.EventBus.OnCharacterTargetUpdated += OnCharacterTargetUpdated;
-        Binder.EventBus.OnSkillExecuted += OnSkillExecuted;
-        Binder.EventBus.OnDungeonDecosRefreshed += OnDungeonDecosRefreshed;
-        Binder.EventBus.OnGameplayStarted += OnGameplayStarted;
-        Binder.EventBus.OnGameplayEnded += ForgetPaths;
-    }
-
-    protected override void OnDisable()
-    {
-        Binder.EventBus.OnCharacterTargetUpdated -= OnCharacterTargetUpdated;
-        Binder.EventBus.OnSkillExecuted -= OnSkillExecuted;
-        Binder.EventBus.OnDungeonDecosRefreshed -= OnDungeonDecosRefreshed;
-        Binder.EventBus.OnGameplayStarted -= OnGameplayStarted;
-        Binder.EventBus.OnGameplayEnded -= ForgetPaths;
+        Hear(On.CharacterTargetUpdated, OnCharacterTargetUpdated);
+        Hear(On.SkillExecuted, OnSkillExecuted);
+        Hear(OnDungeonDecosRefreshed, On.DungeonDecosRefreshed);
+        Hear(On.GameplayStarted, OnGameplayStarted);
+        Hear(On.GameplayEnded, ForgetPaths);
     }
 
     void OnCharacterTargetUpdated(Character character, Character oldTarget) => character.PhysicsBody.PathPlanner.QueueRepath();

@@ -58,26 +58,14 @@ public sealed class DungeonScoringSystem : Component
 
     protected override void OnEnable()
     {
-        Binder.EventBus.OnCharacterMeleeAttackEnded += OnCharacterMeleeAttackEnded;
-        Binder.EventBus.OnSkillExecuted += OnSkillExecuted;
-        Binder.EventBus.OnSkillExecutionMidpoint += OnSkillExecutionMidpoint;
-        Binder.EventBus.OnAreaEffectPreDestroy += OnAreaEffectPreDestroy;
-        Binder.EventBus.OnBuffEnded += OnBuffEnded;
-        Binder.EventBus.OnEncounterEnded += OnEncounterEnded;
-        Binder.EventBus.OnRoomCompletionStarted += OnRoomCompletionStarted;
-        Binder.EventBus.OnCharacterKilled += OnCharacterKilled;
-    }
-
-    protected override void OnDisable()
-    {
-        Binder.EventBus.OnCharacterMeleeAttackEnded -= OnCharacterMeleeAttackEnded;
-        Binder.EventBus.OnSkillExecuted -= OnSkillExecuted;
-        Binder.EventBus.OnSkillExecutionMidpoint -= OnSkillExecutionMidpoint;
-        Binder.EventBus.OnAreaEffectPreDestroy -= OnAreaEffectPreDestroy;
-        Binder.EventBus.OnBuffEnded -= OnBuffEnded;
-        Binder.EventBus.OnEncounterEnded -= OnEncounterEnded;
-        Binder.EventBus.OnRoomCompletionStarted -= OnRoomCompletionStarted;
-        Binder.EventBus.OnCharacterKilled -= OnCharacterKilled;
+        Hear(On.CharacterMeleeAttackEnded, OnCharacterMeleeAttackEnded);
+        Hear(On.SkillExecuted, OnSkillExecuted);
+        Hear(On.SkillExecutionMidpoint, OnSkillExecutionMidpoint);
+        Hear(On.AreaEffectPreDestroy, OnAreaEffectPreDestroy);
+        Hear(On.BuffEnded, OnBuffEnded);
+        Hear(OnEncounterEnded, On.EncounterEnded);
+        Hear(On.RoomCompletionStarted, OnRoomCompletionStarted);
+        Hear(On.CharacterKilled, OnCharacterKilled);
     }
 
     protected override void OnFixedStep()

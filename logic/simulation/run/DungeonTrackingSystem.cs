@@ -17,24 +17,13 @@ public sealed class DungeonTrackingSystem : Component
 
     protected override void OnEnable()
     {
-        Binder.EventBus.OnGameplayStarted += OnGameplayStarted;
-        Binder.EventBus.OnCharacterDealtDamage += OnCharacterDealtDamage;
-        Binder.EventBus.OnCharacterHpDamageTaken += OnCharacterHpDamageTaken;
-        Binder.EventBus.OnCharacterSpDamageTaken += OnCharacterSpDamageTaken;
-        Binder.EventBus.OnCharacterManaGained += OnCharacterManaGained;
-        Binder.EventBus.OnCharacterHpGained += OnCharacterHpGained;
-        Binder.EventBus.OnDungeonExitedInitiated += OnDungeonExitedInitiated;
-    }
-
-    protected override void OnDisable()
-    {
-        Binder.EventBus.OnGameplayStarted -= OnGameplayStarted;
-        Binder.EventBus.OnCharacterDealtDamage -= OnCharacterDealtDamage;
-        Binder.EventBus.OnCharacterHpDamageTaken -= OnCharacterHpDamageTaken;
-        Binder.EventBus.OnCharacterSpDamageTaken -= OnCharacterSpDamageTaken;
-        Binder.EventBus.OnCharacterManaGained -= OnCharacterManaGained;
-        Binder.EventBus.OnCharacterHpGained -= OnCharacterHpGained;
-        Binder.EventBus.OnDungeonExitedInitiated -= OnDungeonExitedInitiated;
+        Hear(On.GameplayStarted, OnGameplayStarted);
+        Hear(On.CharacterDealtDamage, OnCharacterDealtDamage);
+        Hear(On.CharacterHpDamageTaken, OnCharacterHpDamageTaken);
+        Hear(On.CharacterSpDamageTaken, OnCharacterSpDamageTaken);
+        Hear(On.CharacterManaGained, OnCharacterManaGained);
+        Hear(On.CharacterHpGained, OnCharacterHpGained);
+        Hear(OnDungeonExitedInitiated, On.DungeonExitedInitiated);
     }
 
     /// <summary>What was lost or given up before does not count.</summary>

@@ -15,16 +15,9 @@ public sealed class GameplayBoostsSystem : Component
 
     protected override void OnEnable()
     {
-        Binder.EventBus.OnCharacterDealtDamage += OnCharacterDealtDamage;
-        Binder.EventBus.OnCharacterKilled += OnCharacterKilled;
-        Binder.EventBus.OnCharacterPreDestroyed += OnCharacterPreDestroyed;
-    }
-
-    protected override void OnDisable()
-    {
-        Binder.EventBus.OnCharacterDealtDamage -= OnCharacterDealtDamage;
-        Binder.EventBus.OnCharacterKilled -= OnCharacterKilled;
-        Binder.EventBus.OnCharacterPreDestroyed -= OnCharacterPreDestroyed;
+        Hear(On.CharacterDealtDamage, OnCharacterDealtDamage);
+        Hear(On.CharacterKilled, OnCharacterKilled);
+        Hear(On.CharacterPreDestroyed, OnCharacterPreDestroyed);
     }
 
     public void StartBoost(Character? character, GameplayBoost boost)

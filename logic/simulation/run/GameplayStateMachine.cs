@@ -24,8 +24,7 @@ public sealed class GameplayStateMachine : Component
             m_fsmStates[state] = state == GameplayState.ACTION ? new GameplayActionState(this) : new FiniteStateMachine.State(state.ToString(), (int)state);
     }
 
-    protected override void OnEnable() => Binder.EventBus.OnGameplayStateChanged += OnGameplayStateChanged;
-    protected override void OnDisable() => Binder.EventBus.OnGameplayStateChanged -= OnGameplayStateChanged;
+    protected override void OnEnable() => Hear(On.GameplayStateChanged, OnGameplayStateChanged);
 
     void OnGameplayStateChanged(GameplayState previousState, GameplayState currentState)
     {

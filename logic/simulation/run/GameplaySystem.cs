@@ -20,46 +20,23 @@ public sealed partial class GameplaySystem : Component
 
     protected override void OnEnable()
     {
-        var events = Binder.EventBus;
-        events.OnSkillBuildupCompleted += OnSkillBuildupCompleted;
-        events.OnSkillExecutionMidpoint += OnSkillExecutionMidpoint;
-        events.OnCharacterMeleeAttackContact += OnCharacterMeleeAttackContact;
-        events.OnCharacterDealtDamage += OnCharacterDealtDamage;
-        events.OnCharacterKilled += OnCharacterKilled;
-        events.OnCharacterRevived += OnCharacterRevived;
-        events.OnMonsterPackSpawned += OnMonsterPackSpawned;
-        events.OnGameplayStarted += OnGameplayStarted;
-        events.OnToyActivated += OnToyActivated;
-        events.OnDecoBroke += OnDecoBroke;
-        events.OnBuffStarted += OnBuffStarted;
-        events.OnEncounterEnded += OnEncounterEnded;
-        events.OnCharacterPreDestroyed += OnCharacterPreDestroyed;
-        events.OnCharacterSpawned += OnCharacterSpawned;
-        events.OnCharacterManaGained += OnCharacterManaGained;
-        events.OnFocusGained += OnFocusGained;
-        events.OnProjectileCollided += OnProjectileCollided;
-    }
-
-    protected override void OnDisable()
-    {
-        var events = Binder.EventBus;
-        events.OnSkillBuildupCompleted -= OnSkillBuildupCompleted;
-        events.OnSkillExecutionMidpoint -= OnSkillExecutionMidpoint;
-        events.OnCharacterMeleeAttackContact -= OnCharacterMeleeAttackContact;
-        events.OnCharacterDealtDamage -= OnCharacterDealtDamage;
-        events.OnCharacterKilled -= OnCharacterKilled;
-        events.OnCharacterRevived -= OnCharacterRevived;
-        events.OnMonsterPackSpawned -= OnMonsterPackSpawned;
-        events.OnGameplayStarted -= OnGameplayStarted;
-        events.OnToyActivated -= OnToyActivated;
-        events.OnDecoBroke -= OnDecoBroke;
-        events.OnBuffStarted -= OnBuffStarted;
-        events.OnEncounterEnded -= OnEncounterEnded;
-        events.OnCharacterPreDestroyed -= OnCharacterPreDestroyed;
-        events.OnCharacterSpawned -= OnCharacterSpawned;
-        events.OnCharacterManaGained -= OnCharacterManaGained;
-        events.OnFocusGained -= OnFocusGained;
-        events.OnProjectileCollided -= OnProjectileCollided;
+        Hear(On.SkillBuildupCompleted, OnSkillBuildupCompleted);
+        Hear(On.SkillExecutionMidpoint, OnSkillExecutionMidpoint);
+        Hear(On.CharacterMeleeAttackContact, OnCharacterMeleeAttackContact);
+        Hear(On.CharacterDealtDamage, OnCharacterDealtDamage);
+        Hear(On.CharacterKilled, OnCharacterKilled);
+        Hear(On.CharacterRevived, OnCharacterRevived);
+        Hear(On.MonsterPackSpawned, OnMonsterPackSpawned);
+        Hear(OnGameplayStarted, On.GameplayStarted);
+        Hear(On.ToyActivated, OnToyActivated);
+        Hear(On.DecoBroke, OnDecoBroke);
+        Hear(On.BuffStarted, OnBuffStarted);
+        Hear(OnEncounterEnded, On.EncounterEnded);
+        Hear(On.CharacterPreDestroyed, OnCharacterPreDestroyed);
+        Hear(On.CharacterSpawned, OnCharacterSpawned);
+        Hear(On.CharacterManaGained, OnCharacterManaGained);
+        Hear(On.FocusGained, OnFocusGained);
+        Hear(On.ProjectileCollided, OnProjectileCollided);
     }
 
     protected override void OnFixedStep()
@@ -79,7 +56,7 @@ public sealed partial class GameplaySystem : Component
     public void BlinkCharacter(Character character, Vector3 targetWorldPt, float waitBefore = 0, bool useSpinAnimation = false) =>
         character.BlinkRoutine = Binder.CommandProcessor.ExecuteCharacterSpecific(character, new CmdBlinkCharacter(character, targetWorldPt, waitBefore, useSpinAnimation));
 
-    void OnGameplayStarted(ActiveDungeon activeDungeon) => m_blinkQueue.Clear();
+    void OnGameplayStarted() => m_blinkQueue.Clear();
 
     void OnMonsterPackSpawned(Vector3 spawnWorldPt)
     {

@@ -17,20 +17,11 @@ public sealed class LootSystem : Component
 
     protected override void OnEnable()
     {
-        Binder.EventBus.OnCharacterKilled += OnCharacterKilled;
-        Binder.EventBus.OnCharacterMeleeAttackEnded += OnCharacterMeleeAttackEnded;
-        Binder.EventBus.OnSkillExecuted += OnSkillExecuted;
-        Binder.EventBus.OnProjectilePreDestroy += OnProjectilePreDestroy;
-        Binder.EventBus.OnAreaEffectPreDestroy += OnAreaEffectPreDestroy;
-    }
-
-    protected override void OnDisable()
-    {
-        Binder.EventBus.OnCharacterKilled -= OnCharacterKilled;
-        Binder.EventBus.OnCharacterMeleeAttackEnded -= OnCharacterMeleeAttackEnded;
-        Binder.EventBus.OnSkillExecuted -= OnSkillExecuted;
-        Binder.EventBus.OnProjectilePreDestroy -= OnProjectilePreDestroy;
-        Binder.EventBus.OnAreaEffectPreDestroy -= OnAreaEffectPreDestroy;
+        Hear(On.CharacterKilled, OnCharacterKilled);
+        Hear(On.CharacterMeleeAttackEnded, OnCharacterMeleeAttackEnded);
+        Hear(On.SkillExecuted, OnSkillExecuted);
+        Hear(On.ProjectilePreDestroy, OnProjectilePreDestroy);
+        Hear(On.AreaEffectPreDestroy, OnAreaEffectPreDestroy);
     }
 
     protected override void OnFixedStep()

@@ -71,14 +71,8 @@ public sealed class TransitionSystem : Component
 
     protected override void OnEnable()
     {
-        Binder.EventBus.OnGameplayStateChanged += OnGameplayStateChanged;
-        Binder.EventBus.OnRoomCompleted += OnRoomCompleted;
-    }
-
-    protected override void OnDisable()
-    {
-        Binder.EventBus.OnGameplayStateChanged -= OnGameplayStateChanged;
-        Binder.EventBus.OnRoomCompleted -= OnRoomCompleted;
+        Hear(On.GameplayStateChanged, OnGameplayStateChanged);
+        Hear(On.RoomCompleted, OnRoomCompleted);
     }
 
     protected override void OnFrame()

@@ -5,26 +5,14 @@ partial class SkillSystem
 {
     protected override void OnEnable()
     {
-        Binder.EventBus.OnGameplayStarted += OnGameplayStarted;
-        Binder.EventBus.OnSkillBuildupCompleted += OnSkillBuildupCompleted;
-        Binder.EventBus.OnSkillExecuted += OnSkillExecuted;
-        Binder.EventBus.OnMultikillTriggered += OnMultikillTriggered;
-        Binder.EventBus.OnCharacterDealtDamage += OnCharacterDealtDamage;
-        Binder.EventBus.OnCharacterKilled += OnCharacterKilled;
-        Binder.EventBus.OnToyActivated += OnToyActivated;
-        Binder.EventBus.OnSkillsChanged += OnSkillsChanged;
-    }
-
-    protected override void OnDisable()
-    {
-        Binder.EventBus.OnGameplayStarted -= OnGameplayStarted;
-        Binder.EventBus.OnSkillBuildupCompleted -= OnSkillBuildupCompleted;
-        Binder.EventBus.OnSkillExecuted -= OnSkillExecuted;
-        Binder.EventBus.OnMultikillTriggered -= OnMultikillTriggered;
-        Binder.EventBus.OnCharacterDealtDamage -= OnCharacterDealtDamage;
-        Binder.EventBus.OnCharacterKilled -= OnCharacterKilled;
-        Binder.EventBus.OnToyActivated -= OnToyActivated;
-        Binder.EventBus.OnSkillsChanged -= OnSkillsChanged;
+        Hear(On.GameplayStarted, OnGameplayStarted);
+        Hear(On.SkillBuildupCompleted, OnSkillBuildupCompleted);
+        Hear(On.SkillExecuted, OnSkillExecuted);
+        Hear(On.MultikillTriggered, OnMultikillTriggered);
+        Hear(On.CharacterDealtDamage, OnCharacterDealtDamage);
+        Hear(On.CharacterKilled, OnCharacterKilled);
+        Hear(On.ToyActivated, OnToyActivated);
+        Hear(On.SkillsChanged, OnSkillsChanged);
     }
 
     void OnGameplayStarted(ActiveDungeon activeDungeon)

@@ -43,8 +43,7 @@ public sealed class ToySpawningSystem : Component
         foreach (var island in activeDungeon.ActiveRoom.Islands) SpawnToysOnIsland(island);
     }
 
-    protected override void OnEnable() => Binder.EventBus.OnGameplayEndingStarted += OnGameplayEndingStarted;
-    protected override void OnDisable() => Binder.EventBus.OnGameplayEndingStarted -= OnGameplayEndingStarted;
+    protected override void OnEnable() => Hear(On.GameplayEndingStarted, OnGameplayEndingStarted);
 
     void OnGameplayEndingStarted(ActiveDungeon activeDungeon)
     {

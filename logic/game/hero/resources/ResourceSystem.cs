@@ -22,8 +22,7 @@ public sealed class ResourceSystem : Component
     public long GetSecondsToReachRegenerationCap(ResourceType type) => Regeneration.GetSecondsToCap(type, Now, Binder.GameState.Player, Dc);
     public int GetResourceRegenBonusPercent(ResourceType type) => Regeneration.GetBonusPercent(type, Binder.GameState.Player, Dc);
 
-    protected override void OnEnable() => Binder.EventBus.OnGameStateInitialized += WelcomeBack;
-    protected override void OnDisable() => Binder.EventBus.OnGameStateInitialized -= WelcomeBack;
+    protected override void OnEnable() => Hear(WelcomeBack, On.GameStateInitialized);
 
     void WelcomeBack()
     {

@@ -10,8 +10,7 @@ static partial class Binder
 /// <summary>Puts a skill to use when the player first looks at it and nothing else holds its slot, so that no hero fights without.</summary>
 public sealed class AutoEquipSystem : Component
 {
-    protected override void OnEnable() => Binder.EventBus.OnSkillInspected += EquipIfSlotIsFree;
-    protected override void OnDisable() => Binder.EventBus.OnSkillInspected -= EquipIfSlotIsFree;
+    protected override void OnEnable() => Hear(On.SkillInspected, EquipIfSlotIsFree);
 
     static void EquipIfSlotIsFree(SkillInstance skill)
     {

@@ -14,8 +14,7 @@ public sealed class ConquestSystem : Component
 
     static long Now => App.Binder.Time.ServerSynchronizedTime;
 
-    protected override void OnEnable() => Binder.EventBus.OnGameStateInitialized += TryRefresh;
-    protected override void OnDisable() => Binder.EventBus.OnGameStateInitialized -= TryRefresh;
+    protected override void OnEnable() => Hear(TryRefresh, On.GameStateInitialized);
 
     protected override void OnFixedStep()
     {

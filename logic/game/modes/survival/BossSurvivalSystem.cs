@@ -17,20 +17,14 @@ public sealed class BossSurvivalSystem : Component
 
     protected override void OnEnable()
     {
-        Binder.EventBus.OnGameplayLoadingStarted += OnGameplayLoadingStarted;
-        Binder.EventBus.OnCharacterDealtDamage += OnCharacterDealtDamage;
-        Binder.EventBus.OnRoomCompletionStarted += OnRoomCompletionStarted;
-    }
-
-    protected override void OnDisable()
-    {
-        Binder.EventBus.OnGameplayLoadingStarted -= OnGameplayLoadingStarted;
-        Binder.EventBus.OnCharacterDealtDamage -= OnCharacterDealtDamage;
-        Binder.EventBus.OnRoomCompletionStarted -= OnRoomCompletionStarted;
+        Hear(OnGameplayLoadingStarted, On.GameplayLoadingStarted);
+        Hear(On.CharacterDealtDamage, OnCharacterDealtDamage);
+        // The last blows count, too.
+        Hear(Book, On.RoomCompletionStarted);
     }
 
     /// <summary>What came too late for the last hunt is no part of the next.</summary>
-    void OnGameplayLoadingStarted(ActiveDungeon activeDungeon) => m_damageDone = 0;
+    void OnGameplayLoadingStarted() => m_damageDone = 0;
 
     void OnCharacterDealtDamage(Hit hit)
     {
@@ -43,9 +37,6 @@ public sealed class BossSurvivalSystem : Component
         m_autoRefreshTimer -= Time.FixedStep;
         if (m_autoRefreshTimer <= 0) Book();
     }
-
-    /// <summary>The last blows count, too.</summary>
-    void OnRoomCompletionStarted(Room room) => Book();
 
     void Book()
     {

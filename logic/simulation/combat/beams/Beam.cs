@@ -134,8 +134,7 @@ public sealed partial class Beam : Component, IPoolable
         return to + Vector3.UnitY * EndHeight;
     }
 
-    protected override void OnEnable() => Binder.EventBus.OnSkillBuildupCompleted += OnSkillBuildupCompleted;
-    protected override void OnDisable() => Binder.EventBus.OnSkillBuildupCompleted -= OnSkillBuildupCompleted;
+    protected override void OnEnable() => Hear(On.SkillBuildupCompleted, OnSkillBuildupCompleted);
 
     /// <summary>Some skills shake it off.</summary>
     void OnSkillBuildupCompleted(Character character, SkillType skillType, SkillExecutionParameters executionParameters)

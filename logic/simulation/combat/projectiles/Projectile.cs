@@ -107,8 +107,7 @@ public sealed partial class Projectile : Component, IPoolable, ITriggerEnter, IT
         SphereCollider = Object.Add(new SphereCollider { IsTrigger = true, Enabled = false });
     }
 
-    protected override void OnEnable() => Binder.EventBus.OnSkillBuildupCompleted += OnSkillBuildupCompleted;
-    protected override void OnDisable() => Binder.EventBus.OnSkillBuildupCompleted -= OnSkillBuildupCompleted;
+    protected override void OnEnable() => Hear(On.SkillBuildupCompleted, OnSkillBuildupCompleted);
 
     void OnSkillBuildupCompleted(Character character, SkillType skillType, SkillExecutionParameters executionParameters)
     {
