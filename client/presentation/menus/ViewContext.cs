@@ -56,11 +56,7 @@ public sealed class ViewContext : Context
         }
     }
 
-    public override void PostInitialize()
-    {
-        Binder.EventBus.OnNavigateBack -= OnNavigateBack;
-        Binder.EventBus.OnNavigateBack += OnNavigateBack;
-    }
+    public override void PostInitialize() => Hear(OnNavigateBack, On.NavigateBack);
 
     public override void Cleanup() => EmptyLocator(typeof(Binder));
 
