@@ -1,0 +1,121 @@
+using App;
+using GameLogic;
+using Network;
+using Config.Shared.Realtime;
+
+partial class Peer
+{
+    const string MsgPack = "application/x-msgpack";
+
+    readonly Dictionary<Guid, Account> m_accounts = [];
+
+    /// <summary>A player as the server has him. He lives as bytes between two logins, so that both sides read the same.</summary>
+    public sealed class Account(string password, byte[] state)
+    {
+        public string Password => password;
+        public byte[] Bytes { get; set; } = state;
+        public PlayerState State { get; set; }
+        public PlayerCommandContext Context { get; set; }
+    }
+
+    public IEnumerable<Account> Accounts => m_accounts.Values;
+    public IEnumerable<Session> Sessions => m_sessions.Values;
+
+    static long Now => Game.DeviceTime.ToUnixTimeSeconds();
+
+    /// <summary>Gives the player something that he takes when a screen can show it.</summary>
+    public void Give(Session session, ServerInitiatedPlayerCommand gift)
+    {
+        session.Account.State.ServerControlledState.ServerInitiatedCommandStore.Commands.Add(MsgPackUtils.DeepCopy(gift));
+        Send(session, new ServerInitiatedCommandAddedMessage { Command = gift });
+    }
+
+    (int, string, byte[]) Serve(string path, byte[] body) => path.EndsWith("session/login")
+        ? (200, MsgPack, MsgPackUtils.Serialize(Login(MsgPackUtils.Deserialize<LoginRequest>(body))))
+        : (404, MsgPack, []);
+
+    LoginResponse Login(LoginRequest request)
+    {
+        var (id, password) = (request.UserApiConnectArgs.PlatformUserId, request.UserApiConnectArgs.Password);
+        if (!m_accounts.TryGetValue(id, out var account) || account.Password != password) account = Register();
+
+        foreach (var left in m_sessions.Where(entry => entry.Value.Account == account).ToList()) m_sessions.Remove(left.Key);
+        var session = new Session(Guid.NewGuid().ToString("N"), account);
+        m_sessions.Add(session.Token, session);
+        if (account.State != null) account.Bytes = MsgPackUtils.Serialize(account.State);
+        Wake(account);
+        foreach (var command in request.CachedCommands?.Commands ?? []) Repeat(account, command);
+
+        var configuration = DynamicConfiguration.CreateDefault();
+        var state = account.State;
+        state.ServerControlledState.DynamicConfigurationMetaData = new() { LatestGeneratedHashId = 1, ConfigurationHashes = { [1] = MsgPackUtils.GetBase64HashCodeMD5(configuration) } };
+        state.ServerControlledState.SessionId = session.Token;
+        account.Bytes = MsgPackUtils.Serialize(state);
+        Wake(account);
+        return new()
+        {
+            Status = LoginStatus.LOGIN, SessionToken = session.Token, PlayerState = account.State, ServerTimeMs = Game.DeviceTime.ToUnixTimeMilliseconds(),
+            DynamicConfiguration = configuration, GlobalDynamicConfiguration = GlobalDynamicConfiguration.CreateDefault(), RealtimeConfiguration = new(),
+        };
+    }
+
+    Account Register()
+    {
+        var player = PlayerFactory.CreateNew(App.Binder.StaticConfig, DynamicConfiguration.CreateDefault(), new(), Now);
+        player.Id = Guid.NewGuid();
+        var password = Guid.NewGuid().ToString("N");
+        var state = new PlayerState(player, new() { Password = password, HashSeed = player.Id.GetHashCode(), ServerStats = new() { CreatedTimestamp = Now } });
+        var account = new Account(password, MsgPackUtils.Serialize(state));
+        m_accounts.Add(player.Id, account);
+        return account;
+    }
+
+    /// <summary>Reads the player as the client reads him: what once lost an element orders its new ones otherwise.</summary>
+    static void Wake(Account account)
+    {
+        var (sc, dc) = (App.Binder.StaticConfig, DynamicConfiguration.CreateDefault());
+        dc.ConfigId = 1;
+        account.State = MsgPackUtils.Deserialize<PlayerState>(account.Bytes);
+        account.State.Player.Inject(sc, dc);
+        account.Context = new(account.State, sc, dc, new RealtimeConfiguration());
+    }
+
+    void Obey(Session session, IQueltBinaryMessage message)
+    {
+        switch (message)
+        {
+            case PingRequest ping:
+                Send(session, new PingResponse { ServerTimeMs = Game.DeviceTime.ToUnixTimeMilliseconds(), PingSendTimestampMs = ping.TimestampMs });
+                break;
+            case BasePlayerCommand command:
+                if (Repeat(session.Account, command) is { } fault)
+                    Send(session, new DesynchronizedPlayerStateMessage { Error = fault, UserFacingError = UserFacingError.SessionError_Desynchronization });
+                else Send(session, new CommandAckMessage { CommandNumber = command.SequenceNumber });
+                break;
+        }
+    }
+
+    /// <summary>Null when it fits, or was done before.</summary>
+    static string Repeat(Account account, BasePlayerCommand command)
+    {
+        if (command.SequenceNumber <= account.State.Player.CommandExecutionMetadata.CommandExecutionIndex) return null;
+
+        var store = account.State.ServerControlledState.ServerInitiatedCommandStore;
+        try
+        {
+            // A gift runs as the server knows it, whatever the client sends back.
+            if (command is ServerInitiatedPlayerCommand { LinkId: var link })
+            {
+                if (store.Commands.Find(gift => gift.LinkId == link) is not { } own) return $"There is no gift {link}";
+
+                (own.SequenceNumber, own.Timestamp, own.PlayerHashBefore) = (command.SequenceNumber, command.Timestamp, command.PlayerHashBefore);
+                command = own;
+                store.DeleteCommand(link);
+            }
+            command.Execute(account.Context, validateHash: true);
+            return null;
+        }
+        catch (Exception fault) { return $"{command.GetType().Name}: {fault.Message}"; }
+        finally { account.Context.ClientPostCommandActions.Clear(); }
+    }
+}

@@ -1,0 +1,23 @@
+using Engine;
+
+/// <summary>The game that runs in this process, on a server that runs here too.</summary>
+public static class SessionScene
+{
+    public static void Boot(ServerEntry server)
+    {
+        Game.Stop();
+        ServerSelection.SelectedServer = server;
+        new SceneObject("App").Add<App.AppContext>().Boot();
+        Until(() => Network.Binder.SessionService is { LoggedIn: true } && App.Binder.AppContext.ContextInitializationComplete);
+    }
+
+    /// <summary>Frames pass as they do on a fast machine; what waits for another thread gets its time.</summary>
+    public static void Until(Func<bool> isDone, float seconds = 30)
+    {
+        for (var end = Time.RealNowExact + seconds; !isDone(); Thread.Sleep(1))
+        {
+            Host.Step();
+            if (Time.RealNowExact > end) throw new TimeoutException("What was waited for never came");
+        }
+    }
+}
