@@ -18,6 +18,9 @@ partial class Peer
         public PlayerCommandContext Context { get; set; }
     }
 
+    /// <summary>What a new player has beyond what all have.</summary>
+    public Action<Player> Prepare { get; set; } = static _ => { };
+
     public IEnumerable<Account> Accounts => m_accounts.Values;
     public IEnumerable<Session> Sessions => m_sessions.Values;
 
@@ -63,6 +66,7 @@ partial class Peer
     {
         var player = PlayerFactory.CreateNew(App.Binder.StaticConfig, DynamicConfiguration.CreateDefault(), new(), Now);
         player.Id = Guid.NewGuid();
+        Prepare(player);
         var password = Guid.NewGuid().ToString("N");
         var state = new PlayerState(player, new() { Password = password, HashSeed = player.Id.GetHashCode(), ServerStats = new() { CreatedTimestamp = Now } });
         var account = new Account(password, MsgPackUtils.Serialize(state));
