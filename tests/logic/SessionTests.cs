@@ -10,6 +10,7 @@ public sealed class SessionTests : IDisposable
         Game.Stop();
         ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         m_peer.Dispose();
+        PlayerPreferences.DeleteAll();
     }
 
     [Fact]
