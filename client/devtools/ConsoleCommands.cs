@@ -46,10 +46,7 @@ static class ConsoleCommands
     public static string? WinFloor()
     {
         if (!IsFighting) return NoFight;
-        var waves = Dungeon!.IsSurvivalNode ? ConfigGameplayModes.Survival.NumEncounters
-            : Dungeon.IsTowerSurvivalNode ? ConfigGameplayModes.TowerSurvival.NumEncounters
-            : Dungeon.IsBossSurvivalNode ? ConfigGameplayModes.BossSurvival.NumEncounters : 0;
-        if (waves > 0) RewardCheats.Execute(new CmdCheatGainEncounterTriggerings { Amount = waves });
+        if (Dungeon!.Node.Kind.HasWaves) RewardCheats.Execute(new CmdCheatGainEncounterTriggerings { Amount = Dungeon.Node.Kind.NumWaves });
         RewardCheats.Execute(new CmdCheatGainDungeonPoints { Amount = Dungeon.Node.GetDungeonPointRequirement(Dungeon.Floor) });
         GameLogic.Binder.CommandProcessor.Execute(new CmdCompleteRoom(RoomEndCondition.Victory));
         return null;

@@ -104,11 +104,11 @@ public sealed class MapTests : ScreenTests
     [Fact]
     public void Each_event_tells_how_it_opens_and_is_open_once_its_place_is_won()
     {
-        Assert.All(EventMode.All, static mode => Assert.True(mode.Explain() is { } reason && reason.Contains("complet", StringComparison.OrdinalIgnoreCase) && !reason.Contains('$')));
+        Assert.All(EventLook.All, static mode => Assert.True(mode.Explain() is { } reason && reason.Contains("complet", StringComparison.OrdinalIgnoreCase) && !reason.Contains('$')));
         for (var act = 1; act < 10; act++) Win(act);
         while (ModeUnlocks.UnlockDue().Count > 0) { }
         Person.Wait(5);
-        Assert.All(EventMode.All, static mode => Assert.True(mode.IsOpen, mode.Title()));
+        Assert.All(EventLook.All, static mode => Assert.True(mode.IsOpen, mode.Title));
     }
 
     [Fact]

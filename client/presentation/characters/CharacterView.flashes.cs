@@ -91,7 +91,7 @@ partial class CharacterView : IFlashable
         if (c.IsChampion)
         {
             if (c.ActiveForm >= 1 && c.CharacterId != "GobboRoyalChampion006") return s_secondForm;
-            if (GameLogic.Binder.GameState.ActiveDungeon is { IsBadlandsNode: true, Node: BadlandsDungeonNode place } && place.IsUncharted()) return s_uncharted;
+            if (GameLogic.Binder.GameState.ActiveDungeon?.Node.IsUncharted() == true) return s_uncharted;
         }
         if (c.CharacterId == "SpiderFireChampion001" || c.Buffs.Count > 0 && GameLogic.Binder.BuffSystem.HasBuffFromSkill(c, SkillType.Torchform)) return s_flame;
         if (c.GameplayBoosts.Count > 0) return s_boost;

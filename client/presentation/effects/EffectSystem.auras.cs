@@ -18,7 +18,7 @@ partial class EffectSystem
         (Aura_Charm, c => Wearing(c, PerkType.SetCraven, ConfigPerks.SetCraven.CharmAuraRadius)),
         (Aura_Harvest, c => With(c, PerkType.BossAuraHarvest, ConfigPerks.BossAuras.Radius)),
         (Aura_HealReduction, c => With(c, PerkType.AuraHealReduction, ConfigPerks.AuraHealReduction.Radius)),
-        (Aura_Protection, c => GameLogic.Binder.GameState.ActiveDungeon?.Node is { IsBossSurvivalNode: true } ? null : With(c, PerkType.BossProtection)),
+        (Aura_Protection, c => GameLogic.Binder.GameState.ActiveDungeon?.Node.Kind.IsBossEndless == true ? null : With(c, PerkType.BossProtection)),
         (Aura_Pyro, c => Wearing(c, PerkType.SetPyromancer)),
         (Aura_Boreal, c => Wearing(c, PerkType.SetBoreal)),
         (Aura_Tundra, c => Wearing(c, PerkType.SetTundra)),

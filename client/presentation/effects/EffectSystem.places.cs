@@ -189,7 +189,7 @@ partial class EffectSystem
 
     void OnDungeonBadgeGained()
     {
-        if (GameLogic.Binder.GameState.ActiveDungeon is { PlayerCharacter: { } hero, Node.IsTournamentNode: true }) PlayEffectStatic(hero.GetGroundLevelWorldPos(), ConfettiExplosion);
+        if (GameLogic.Binder.GameState.ActiveDungeon is { PlayerCharacter: { } hero, Node.IsFestive: true }) PlayEffectStatic(hero.GetGroundLevelWorldPos(), ConfettiExplosion);
     }
 
     void OnFlyToHudStarted(Vector2 sourceScreenPos) => PlayEffectStatic(new(sourceScreenPos, 0), FlyToHudStart);

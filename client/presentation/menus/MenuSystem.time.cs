@@ -32,7 +32,7 @@ partial class MenuSystem
     {
         if (!ConfigUi.TIME_SLOWDOWN_DURING_MENUS_ENABLED) return;
 
-        var isFightSeen = !m_isNavHudShown && GameLogic.Binder.GameState.ActiveDungeon is { ActiveDungeonSynced: not null, IsRumbleNode: false, IsChallengeNode: false };
+        var isFightSeen = !m_isNavHudShown && GameLogic.Binder.GameState.ActiveDungeon is { ActiveDungeonSynced: not null, IsDuel: false };
         GameLogic.Binder.TimeSystem?.GameplaySlowdown(isFightSeen && target != MenuType.NONE);
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class RoomView : Component, IRoomSight
             new CharacterViewProvider(Layers.CHARACTER_VIEWS, App.Binder.DynamicObjectRootTm), ObjectPoolUtils.PoolSizeAdjustment(OthersAtOnce), capacities,
             ObjectPoolUtils.PoolIncreaseAdjustment());
         m_toyPool = new(
-            new ToyViewProvider(Layers.TOY_VIEWS, App.Binder.DynamicObjectRootTm, dungeon.Theme.ToString(), dungeon.Node.IsTournamentNode),
+            new ToyViewProvider(Layers.TOY_VIEWS, App.Binder.DynamicObjectRootTm, dungeon.Theme.ToString(), dungeon.Node.IsFestive),
             ObjectPoolUtils.PoolSizeAdjustment(ToysAtOnce), null, ObjectPoolUtils.PoolIncreaseAdjustment());
         if (ConfigDevice.DeviceQuality == DeviceQualityType.High) Prewarm(capacities.Keys);
 
@@ -125,7 +125,7 @@ public sealed partial class RoomView : Component, IRoomSight
         {
             foreach (var view in m_characterViews)
                 if (view.Character!.IsDead) view.Object.ActiveSelf = false;
-            if (!dungeon.Node.IsTowerSurvivalNode && dungeon.PlayerCharacter is { } hero)
+            if (ModeLook.Of(dungeon.Node).IsPlayerGreeted && dungeon.PlayerCharacter is { } hero)
             {
                 hero.ExternallyControlled = true;
                 var toCamera = PhysicsUtil.Direction(hero.Position, RoomCamera.Transform.Position);
@@ -177,8 +177,7 @@ public sealed partial class RoomView : Component, IRoomSight
         if (GetCharacterViewForCharacter(target) is not { } view) return;
 
         view.OnKilled(killer);
-        var node = GameLogic.Binder.GameState.ActiveDungeon?.Node;
-        var lies = target.IsHero && (node is { IsRumbleNode: true } or { IsChallengeNode: true } || target.IsInHeroTeam) || target.IsKing || target.IsPet || view.FliesFrom(killer);
+        var lies = target.IsHero && (target.IsInHeroTeam || GameLogic.Binder.GameState.ActiveDungeon?.IsDuel == true) || target.IsKing || target.IsPet || view.FliesFrom(killer);
         if (!lies) view.SetVisibility(false);
     }
 

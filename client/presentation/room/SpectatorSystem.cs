@@ -25,7 +25,7 @@ public sealed class SpectatorSystem : Component
         m_spectators.RemoveAll(static gone => !gone.Place.Exists());
         if (GameLogic.Binder.GameState.ActiveDungeon is not { ActiveRoom: { } room } dungeon) return;
 
-        var first = dungeon.IsRumbleNode || dungeon.IsChallengeNode ? CharacterAsset.CheerCreepRumble : CharacterAsset.CheerCreep;
+        var first = dungeon.IsDuel ? CharacterAsset.CheerCreepRumble : CharacterAsset.CheerCreep;
         foreach (var island in room.Islands)
             foreach (var marker in island.DecoMarkers)
                 if (marker.IsLoaded && marker.ActiveDeco.Exists())

@@ -10,18 +10,7 @@ partial class AnnouncementSystem
         var run = dungeon.ActiveDungeonSynced;
         if (dungeon.IsTutorialDungeon || dungeon.IsDebugDungeon || run.TorvaneModeActive && dungeon.SeamlessTransition) return;
 
-        var node = dungeon.Node;
-        var (title, line) = node switch
-        {
-            { IsFarmNode: true } => (node.GetName(), CallToCollect(node.FarmDungeonParameters.ResourceType)),
-            { IsSurvivalNode: true } => (node.GetName(), CallToSurvive(ConfigGameplayModes.Survival.NumEncounters)),
-            { IsTowerSurvivalNode: true } => (node.GetName(), CallToSurvive(ConfigGameplayModes.TowerSurvival.NumEncounters)),
-            _ when dungeon.IsBossSurvivalNode => (Loca.SurvivorTitleShort, Loca.UiPromptFight),
-            { IsBadlandsNode: true } => (Loca.BadlandsTitle, Loca.AnnouncementNodeNumber(node.NodeNumber)),
-            { IsTournamentNode: true } => (Loca.TournamentTitle, Loca.AnnouncementNodeNumber(node.NodeNumber)),
-            _ when dungeon.IsRumbleNode || dungeon.IsChallengeNode => (node.GetName(), Loca.AnnouncementBeatRivalHero),
-            _ => (node.GetName(), run.TorvaneModeActive ? Loca.DungeonModifierTorvaneModeName : Loca.AnnouncementFloorNumber(dungeon.Floor)),
-        };
+        var (title, line) = ModeLook.Of(dungeon.Node).Announce(dungeon);
         m_pendingBannerAnnouncement = (title, line, false);
     }
 
@@ -43,11 +32,6 @@ partial class AnnouncementSystem
         hud.AnnouncementBanner.Show(GetFormattedText(banner.Text1), GetFormattedText(banner.Text2), banner.Slam);
         return true;
     }
-
-    static string CallToSurvive(int waves) => waves == 1 ? Loca.AnnouncementSurvivalOneWave : Loca.AnnouncementSurvival(waves);
-
-    static string CallToCollect(ResourceType type) => App.Binder.DynamicConfig.Resources.Shards.Contains(type)
-        ? Loca.AnnouncementFarmShard : Loca.AnnouncementFarmGeneric(ConfigUi.GetResourceTypeVisualConfig(type).NamePluralLoca);
 
     static string GetFormattedText(string? text) => (text ?? "").Replace("$NumEncountersTriggered$", $"{Dungeon?.NumEncountersTriggered}").Replace("$DungeonName$", Dungeon?.Node.GetName());
 }

@@ -88,7 +88,7 @@ public sealed partial class AnnouncementSystem : Component
     }
 
     /// <summary>What somebody has paid for reaches him even then.</summary>
-    public bool IsRumbleDefeat() => Binder.InputSystem.InputEnabled && Dungeon is { CurrentGameplayState: GameplayState.END_CEREMONY } dungeon && (dungeon.IsRumbleNode || dungeon.IsChallengeNode);
+    public bool IsRumbleDefeat() => Binder.InputSystem.InputEnabled && Dungeon is { CurrentGameplayState: GameplayState.END_CEREMONY, IsDuel: true };
 
     public bool IsGameplayBlockingLayerEnabled() => Dungeon is { ActiveRoom: not null, CurrentGameplayState: GameplayState.ACTION or GameplayState.START_CEREMONY_STEP2 }
         && (Menus.GetActiveMenuStackSize() == 0 || Menus.GetActiveMenuStackSize() == 1 && Menus.GetTopmostActiveMenuType() == MenuType.TooltipMenu);

@@ -13,7 +13,7 @@ static class BossEncounterRewardShow
     public static IEnumerator Play(ActiveDungeon dungeon)
     {
         var (run, end) = (dungeon.ActiveDungeonSynced, Time.RealNow + LeastSeconds);
-        if (dungeon.Node.IsTournamentNode) Binder.EffectSystem?.PlayEffectStatic(dungeon.PlayerCharacter.GetGroundLevelWorldPos(), EffectType.ConfettiExplosion);
+        if (dungeon.Node.IsFestive) Binder.EffectSystem?.PlayEffectStatic(dungeon.PlayerCharacter.GetGroundLevelWorldPos(), EffectType.ConfettiExplosion);
         foreach (var reward in run.BossEncounterFlyToStashRewards ?? [])
         {
             if (reward.IsWrappedInsideChest) FlyToStash(reward, dungeon.PlayerCharacter);

@@ -16,8 +16,8 @@ public sealed class ForgeSubmenuTooltip : MenuContent
     {
         RefineButton.Interactable = Player.Conquests.Unlocked;
         m_condition.Object.ActiveSelf = !RefineButton.Interactable;
-        var conquest = Array.Find(EventMode.All, static mode => mode.Mode() == Player.Conquests)!;
-        m_condition.Value = $"{conquest.Title()}: {conquest.Explain()}";
+        var conquest = Array.Find(EventLook.All, static mode => mode.Mode == Player.Conquests)!;
+        m_condition.Value = $"{conquest.Title}: {conquest.Explain()}";
         PowerStonesButton.Object.ActiveSelf = App.Binder.DynamicConfig.KillSwitches.PowerStonesEnabled;
         PowerStonesButton.Interactable = Player.GetHeroStats().EncounteredPowerStones.Count > 0;
         m_stoneCondition.Object.ActiveSelf = PowerStonesButton.Object.ActiveSelf && !PowerStonesButton.Interactable;
@@ -27,7 +27,7 @@ public sealed class ForgeSubmenuTooltip : MenuContent
     static string WhereStonesAre()
     {
         var place = App.Binder.DynamicConfig.Tutorials.PowerStoneUnlockUdi;
-        return Player.CampaignV2.HasCompletedNode(place) ? Loca.PowerStonesSource : EventMode.DescribeUnlocking(place);
+        return Player.CampaignV2.HasCompletedNode(place) ? Loca.PowerStonesSource : EventLook.DescribeUnlocking(place);
     }
 
     static void GoToTheSmith(ForgeFunction function) => ItemPopupContent.Open(new() { ForgeFunction = function, ItemInventory = Player.Characters.ActiveCharacter.ItemInventory });

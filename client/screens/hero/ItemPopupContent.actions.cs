@@ -71,7 +71,7 @@ partial class ItemPopupContent
     /// <summary>A tournament asks for a number of mint items, from its beginning to its end.</summary>
     static bool LacksMintItems(ItemInstance item, out int needed)
     {
-        needed = Run?.Node is TournamentDungeonNode tournament ? tournament.GetEntranceItemEquipRequirement() : 0;
+        needed = Run?.Node.GetEntranceItemEquipRequirement() ?? 0;
         return needed > 0 && Items.CountEquippedMintItems(Dc, Items.GetEquippedItemOfType(item.Template.Type)) + (item.IsMint(Dc) ? 1 : 0) < needed;
     }
 

@@ -39,9 +39,8 @@ public sealed class LoadoutTooltip : MenuContent
     {
         if (GameLogic.Binder.GameState.ActiveDungeon is not { } run) return null;
         if (run.ActiveRoom?.BossEncounterTriggered == true) return Loca.LoadPreventChangeDuringBossFight;
-        if (run.Node is not TournamentDungeonNode tournament) return null;
 
-        var needed = tournament.GetEntranceItemEquipRequirement();
+        var needed = run.Node.GetEntranceItemEquipRequirement();
         return loadout.CountMintItems(App.Binder.DynamicConfig, Hero.ItemInventory) < needed ? $"{Loca.ItemEquipPreventDuringTournament}\n\n{Loca.TournamentItemsRequired(needed)}" : null;
     }
 

@@ -7,12 +7,6 @@ public sealed class DuelPanel : Component
 
     internal static DuelPanel Make() => Ui.Part<DuelPanel>(panel => [Ui.Column(0, Ui.Space(16), Ui.Row(12, panel.m_player = PlayerInfoCell.Make(Tone.Blue), panel.m_rival = PlayerInfoCell.Make(Tone.Red)))]);
 
-    public void Initialize(ActiveDungeon dungeon)
-    {
-        if (dungeon.Node is RumbleDungeonNode { RumbleInstance: { } rumble }) Initialize(rumble, rumble.CurrentOpponent);
-        else Initialize(GameLogic.Binder.GameState.Player.PlayerChallenge?.CurrentOpponent);
-    }
-
     public void Initialize(RumbleInstance rumble, RumbleOpponentData? rival) => Initialize(rival?.PlayerData, rumble.Fame, rival?.Fame);
 
     /// <summary>A rival of whom nothing is known is left out.</summary>

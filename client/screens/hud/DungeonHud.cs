@@ -36,14 +36,13 @@ public sealed partial class DungeonHud : Component
         m_hpIndicatorPool.Prepare(IndicatorsAtOnce);
         m_combatTextPool.Prepare(TextsAtOnce);
         ReconstructDungeonModifierCellGrid(dungeon);
-        var isDuel = dungeon.IsRumbleNode || dungeon.IsChallengeNode;
-        var (isFree, switches) = (!isDuel && !dungeon.IsLeaderboardNode, App.Binder.DynamicConfig.KillSwitches);
+        var (isFree, switches) = (!dungeon.IsContest, App.Binder.DynamicConfig.KillSwitches);
         InventoryButton.Object.ActiveSelf = isFree && !FirstLesson.IsIn(dungeon);
         QuickSkillsButton.Object.ActiveSelf = dungeon.IsLeaderboardNode && switches.QuickSwitchSkillsEnabled;
         QuickPetButton.Object.ActiveSelf = dungeon.IsLeaderboardNode && switches.QuickSwitchPetsEnabled;
         m_lastSeconds.Object.ActiveSelf = false;
-        m_duelPanel.Object.ActiveSelf = isDuel;
-        if (isDuel) m_duelPanel.Initialize(dungeon);
+        m_duelPanel.Object.ActiveSelf = dungeon.IsDuel;
+        ModeLook.Of(dungeon.Node).Introduce(m_duelPanel, dungeon);
         // The first dungeon is the way into all others.
         ForfeitButton.Object.ActiveSelf = !dungeon.IsTutorialDungeon;
         FloorProgressionRibbon.ResetAndShow(animate: false);
@@ -70,10 +69,9 @@ public sealed partial class DungeonHud : Component
         SkipTutorialsButton.Object.ActiveSelf = Binder.TutorialSystem.CanSkip;
     }
 
-    /// <summary>A hunt ends with its time.</summary>
     void CountLastSeconds(ActiveDungeon dungeon)
     {
-        if (!dungeon.IsBossSurvivalNode) return;
+        if (!ModeLook.Of(dungeon.Node).AreLastSecondsCounted) return;
 
         var left = (int)MathF.Ceiling(Math.Max(dungeon.TimeLimit - dungeon.ActivePlaytimeSeconds, 0));
         m_lastSeconds.Object.ActiveSelf = left is > 0 and <= LastSeconds;
@@ -115,7 +113,7 @@ public sealed partial class DungeonHud : Component
                 OpenCloseAllPanels(visible: true, instant: false);
                 OpenCloseCutsceneBorders(open: false, ConfigTutorials.CutsceneBorderCloseDuration);
                 break;
-            case GameplayState.ROOM_COMPLETION when Dungeon is { IsRumbleNode: false, IsChallengeNode: false }: SetPlayerTeamCharacterStateIndicatorVisibility(false); break;
+            case GameplayState.ROOM_COMPLETION when Dungeon is { IsDuel: false }: SetPlayerTeamCharacterStateIndicatorVisibility(false); break;
             case GameplayState.END_CEREMONY: OpenCloseAllPanels(visible: false, instant: false); break;
         }
     }

@@ -42,9 +42,8 @@ partial class DungeonHud
 
     public IEnumerator Ask(ActiveDungeon dungeon)
     {
-        var isDuel = dungeon.IsRumbleNode || dungeon.IsChallengeNode;
         m_answer = null;
-        if (!isDuel)
+        if (!dungeon.IsDuel)
         {
             GameLogic.Binder.TimeSystem.GameplaySlowdown(true);
             Binder.RoomView!.RoomCamera.FovAnimator.Animate(FallenFov, FallingSeconds);
@@ -53,13 +52,13 @@ partial class DungeonHud
         OpenCloseAllPanels(visible: false, instant: false);
         yield return Wait.RealSeconds(1);
 
-        if (isDuel) yield return Wait.RealSeconds(CountFrom);
+        if (dungeon.IsDuel) yield return Wait.RealSeconds(CountFrom);
         else
         {
             yield return CountDown();
             if (m_answer != null) { }
             else if (Binder.TutorialSystem.TryGiveEmpowerment(dungeon)) yield return AwaitEmpowerment(Loca.TutorialCT002);
-            else if (OffersRevive(dungeon)) yield return AwaitAnswer(dungeon);
+            else if (ModeLook.Of(dungeon.Node).OffersRevive(dungeon)) yield return AwaitAnswer(dungeon);
             else if (OffersEmpowerment(dungeon)) yield return AwaitEmpowerment(Loca.TutorialCT002A);
         }
         // Colours come back with the hero, or in the dark before the floor begins again.
@@ -109,30 +108,21 @@ partial class DungeonHud
         m_power.Colored(difficulty.Color).Value = $"{difficulty.Power} / {difficulty.Recommended}";
     }
 
-    /// <summary>Only where much would be lost: before a boss, and where a run has one life.</summary>
-    static bool OffersRevive(ActiveDungeon dungeon)
-    {
-        var config = App.Binder.DynamicConfig;
-        if (dungeon.IsBossSurvivalNode && dungeon.ActiveDungeonSynced.NumRevivesUsed < config.Survival.MaxRevives) return true;
-        if (dungeon.Node is { IsBadlandsNode: true } or { IsTournamentNode: true } || dungeon.IsStrongholdNode || dungeon.ActiveDungeonSynced.TorvaneModeActive) return false;
-
-        var isBossFight = dungeon.ActiveRoom is { BossEncounterTriggered: true, WildBossEncounterTriggered: false };
-        return config.KillSwitches.ReviveEnabled && (isBossFight || dungeon.Node.IsSurvivalNode);
-    }
-
     IEnumerator AwaitAnswer(ActiveDungeon dungeon)
     {
         var (run, config) = (dungeon.ActiveDungeonSynced, App.Binder.DynamicConfig);
-        m_revivesLeft.Object.ActiveSelf = dungeon.IsBossSurvivalNode;
-        m_revivesLeft.Value = Loca.TimeIndicationLeft($"{Math.Max(0, config.Survival.MaxRevives - run.NumRevivesUsed)}").ToUpperLoca();
+        var look = ModeLook.Of(dungeon.Node);
+        var revivesLeft = look.CountRevivesLeft(dungeon);
+        m_revivesLeft.Object.ActiveSelf = revivesLeft != null;
+        m_revivesLeft.Value = Loca.TimeIndicationLeft($"{revivesLeft}").ToUpperLoca();
         ReviveButton.ShowPrice(ResourceType.Gem, run.GetCurrentRevivePrice(config));
-        FleeButton.Text!.Value = (dungeon.Node.IsSurvivalNode ? Loca.DungeonHudDefeatFleePromptSurvival : Loca.DungeonHudDefeatFleePromptGeneric).ToUpperLoca();
+        FleeButton.Text!.Value = look.FleePrompt.ToUpperLoca();
         yield return Await(m_revivePanel);
     }
 
     /// <summary>A newcomer learns what would have helped him.</summary>
     static bool OffersEmpowerment(ActiveDungeon dungeon) =>
-        dungeon.Node is CampaignDungeonNode && !dungeon.ActiveDungeonSynced.TorvaneModeActive
+        dungeon.Node.AdvisesNewcomers && !dungeon.ActiveDungeonSynced.TorvaneModeActive
         && !GameLogic.Binder.GameState.Player.CampaignV2.HasCompletedAct(App.Binder.DynamicConfig.Tutorials.ShowEmpowermentSuggestionUntilAct);
 
     IEnumerator AwaitEmpowerment(string advice)

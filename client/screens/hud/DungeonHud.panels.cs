@@ -27,13 +27,13 @@ partial class DungeonHud
     /// <summary>In a duel it would only be in the way.</summary>
     public void OpenCloseRightPanel(bool open, bool instant)
     {
-        var isDuel = Dungeon is { IsRumbleNode: true } or { IsChallengeNode: true };
+        var isDuel = Dungeon is { IsDuel: true };
         Slide(RightPanel, open && !isDuel, instant || isDuel);
     }
 
     public void OpenCloseBottomBar(bool open, bool instant)
     {
-        if (Dungeon is { IsRumbleNode: true } && !App.Binder.DynamicConfig.KillSwitches.RumbleSkillsEnabled) (open, instant) = (false, true);
+        if (Dungeon?.Node.AreSkillsAllowed(App.Binder.DynamicConfig) == false) (open, instant) = (false, true);
         var delays = open ? s_openingDelays : s_closingDelays;
         for (var i = 0; i < m_bottomBar.Length; i++) Slide(m_bottomBar[i], open, instant, i < delays.Length ? delays[i] * ConfigUi.MENU_ELEMENT_DROP_INTERVAL : 0);
     }
@@ -100,7 +100,7 @@ partial class DungeonHud
             DungeonModifierType.FireVortex => ElementType.Fire,
             DungeonModifierType.FrostVortex => ElementType.Frost,
             DungeonModifierType.VoidVortex => ElementType.Void,
-            _ => dungeon.Node.IsBadlandsNode ? element ?? ElementType.NONE : ElementType.NONE,
+            _ => dungeon.Node.OwnMood == null ? ElementType.NONE : element ?? ElementType.NONE,
         };
         Vignetting.Material = Resources.Load<Material>(ruling == ElementType.NONE ? "Materials/ui_vignetting" : $"Materials/ui_vignetting_badlands_{ruling.ToString().ToLowerInvariant()}");
     }

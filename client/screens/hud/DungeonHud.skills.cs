@@ -47,8 +47,7 @@ partial class DungeonHud
         if (Hero is not { IsDead: false, Silenced.IsActive: false, Stunned.IsActive: false } hero || hero.Has(PerkType.SkillLock)) return true;
 
         var dungeon = Dungeon!;
-        var isDuel = dungeon.IsRumbleNode || dungeon.IsChallengeNode;
-        return isDuel && !dungeon.ActiveRoom.RivalHeroesHaveClashed || dungeon.IsRumbleNode && !App.Binder.DynamicConfig.KillSwitches.RumbleSkillsEnabled;
+        return dungeon.IsDuel && !dungeon.ActiveRoom.RivalHeroesHaveClashed || !dungeon.Node.AreSkillsAllowed(App.Binder.DynamicConfig);
     }
 
     void RefreshFocusMeter()

@@ -43,7 +43,7 @@ public sealed partial class FloorProgressionRibbon : Component
         Caption.Object.ActiveSelf = ProgressBar.Object.ActiveSelf = !isHunt;
         if (isHunt) m_survivalHud.SetInitialInfo(GameLogic.Binder.GameState.Player, GameLogic.Binder.GameState.Player.Survivals.CurrentSurvival!.DungeonModifier);
         Ability.Value = "";
-        var hasPath = m_mode == Mode.FloorProgress && !dungeon.Node.IsBadlandsNode && !dungeon.Node.IsTournamentNode && !dungeon.ActiveDungeonSynced.TorvaneModeActive;
+        var hasPath = m_mode == Mode.FloorProgress && ModeLook.Of(dungeon.Node).HasFloorPath && !dungeon.ActiveDungeonSynced.TorvaneModeActive;
         DungeonFloorPath.Object.ActiveSelf = hasPath;
         if (hasPath) DungeonFloorPath.Initialize(dungeon.Node, dungeon.Floor);
         Name(dungeon.Node.GetName().ToUpperLoca());
@@ -68,12 +68,8 @@ public sealed partial class FloorProgressionRibbon : Component
     static Mode ChooseMode(ActiveDungeon dungeon)
     {
         var (node, room) = (dungeon.Node, dungeon.ActiveRoom);
-        var isWaves = node.IsSurvivalNode || node.IsTowerSurvivalNode;
-        if (!isWaves && !dungeon.IsBossSurvivalNode && (dungeon.IsDebugDungeon || room.BossEncounterTriggered) && (room.GetFirstAliveChampion() ?? room.GetFirstAliveElite()) != null) return Mode.BossFight;
-        if (node.IsFarmNode) return Mode.Farm;
-        if (isWaves) return Mode.Survival;
-        if (dungeon.IsBossSurvivalNode) return Mode.BossSurvival;
-        return dungeon.IsRumbleNode || dungeon.IsChallengeNode ? Mode.Rumble : Mode.FloorProgress;
+        var isBossThere = !node.Kind.HasWaves && (dungeon.IsDebugDungeon || room.BossEncounterTriggered) && (room.GetFirstAliveChampion() ?? room.GetFirstAliveElite()) != null;
+        return isBossThere ? Mode.BossFight : ModeLook.Of(node).Ribbon;
     }
 
     void Refresh(ActiveDungeon dungeon, bool instant)

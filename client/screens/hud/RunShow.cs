@@ -27,7 +27,7 @@ public sealed partial class RunShow : Component, IRunShow
     {
         yield return AwaitPlayer();
         // Only the player's rival lives on.
-        if (dungeon.GameplayMode == GameplayMode.Rumble) CheerAll();
+        if (dungeon.IsDuel) CheerAll();
         yield return Hud.Ask(dungeon);
     }
 

@@ -36,12 +36,12 @@ partial class RunShow
     public IEnumerator End(ActiveDungeon dungeon)
     {
         while (Hud.DungeonBadges is { IsLive: true, HasIncomingBadges: true }) yield return null;
-        if (FindCeremony(dungeon) is { } open) yield return Celebrate(open(dungeon));
+        if (ModeLook.Of(dungeon.Node).FindCeremony(dungeon.ActiveRoom?.EndCondition) is { } open) yield return Celebrate(open(dungeon));
         yield return Binder.MenuSystem.WaitAndCloseAllMenus();
         yield return AnnouncementSystem.CelebrateProgress();
 
         Hud.OpenCloseAllPanels(visible: false, instant: false);
-        if (dungeon.ActiveRoom?.EndCondition != RoomEndCondition.Defeat || dungeon.IsRumbleNode || dungeon.IsChallengeNode) yield return Vanish();
+        if (dungeon.ActiveRoom?.EndCondition != RoomEndCondition.Defeat || dungeon.IsDuel) yield return Vanish();
         yield return Cover.OpenPanels();
     }
 
@@ -53,23 +53,6 @@ partial class RunShow
         yield return null;
         Memory.ClearUp();
         yield return OpenCurtain();
-    }
-
-    /// <summary>How a run of this kind is closed.</summary>
-    static Func<ActiveDungeon, Routine?>? FindCeremony(ActiveDungeon dungeon)
-    {
-        if (dungeon.IsRumbleNode) return RumbleEndCeremony.Open;
-        if (dungeon.IsChallengeNode) return ChallengeEndCeremony.Open;
-        if (dungeon.IsBossSurvivalNode) return BossSurvivalClosedCeremony.Open;
-        if (dungeon.IsSurvivalNode && dungeon.ActiveRoom?.EndCondition is RoomEndCondition.Victory or RoomEndCondition.Defeat) return SurvivalEndCeremony.Open;
-        if (dungeon.ActiveRoom?.EndCondition != RoomEndCondition.Victory) return null;
-
-        var node = dungeon.Node;
-        return node.IsTournamentNode ? TournamentEndCeremony.Open
-            : node.IsBadlandsNode ? BadlandsEndCeremony.Open
-            : node.IsFarmNode ? FarmClosedCeremony.Open
-            : node.IsStrongholdNode ? StrongholdEndCeremony.Open
-            : null;
     }
 
     static IEnumerator Celebrate(Routine? opening)
@@ -99,21 +82,11 @@ partial class RunShow
     /// <summary>The map on which he goes on; null is the one that he saw last.</summary>
     static object? ChooseMap(ActiveDungeon dungeon)
     {
-        if (dungeon.Node is not CampaignDungeonNode node) return FindMap(dungeon.Node) is { } map && MenuContentResources.Has(map) ? map : null;
+        if (dungeon.Node is not CampaignDungeonNode node) return ModeLook.Of(dungeon.Node).Map is { } map && MenuContentResources.Has(map) ? map : null;
         if (!node.AllFloorsCompleted()) return null;
 
         Player.CampaignV2.HighlightedAct = node.Template.Act.ActId;
         // An act that has just opened is shown in the world first.
         return Player.CampaignV2.Acts.Exists(static act => act.PendingUnlockCeremony) ? null : MenuContentType.CampaignMapContent;
     }
-
-    /// <summary>The map of a timed mode.</summary>
-    static MenuContentType? FindMap(DungeonNode node) =>
-        node.IsBadlandsNode ? MenuContentType.BadlandsMapContent
-        : node.IsTournamentNode ? MenuContentType.TournamentMapContent
-        : node.IsConquestNode ? MenuContentType.ConquestMapContent
-        : node.IsBossSurvivalNode ? MenuContentType.BossSurvivalMapContent
-        : node.IsStrongholdNode ? MenuContentType.StrongholdMapContent
-        : node.IsRumbleNode ? MenuContentType.RumbleMapContent
-        : null;
 }

@@ -147,7 +147,7 @@ public sealed class TaskTrackerObjectiveCell : Component
         m_text.Value = Task!.Type switch
         {
             DungeonTaskType.CollectDungeonPoints => Loca.TaskTrackerKillMinions(dungeon.GetDungeonPointRequirement(dungeon.Floor)),
-            DungeonTaskType.BossEncounter when dungeon.GameplayMode is GameplayMode.Survival or GameplayMode.TowerSurvival => Loca.TaskTrackerSurviveAmbush,
+            DungeonTaskType.BossEncounter when dungeon.Node.Kind.HasWaves => Loca.TaskTrackerSurviveAmbush,
             DungeonTaskType.KillElitePack when RefCharacter != null => BossTexts.NameOf(RefCharacter, dungeon),
             _ => Loca.TaskTrackerBeatBoss,
         };

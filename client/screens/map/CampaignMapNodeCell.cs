@@ -32,12 +32,13 @@ public sealed class CampaignMapNodeCell : Component
     {
         var isRunning = Player.ActiveDungeonSynced?.Node == Node;
         var isOpen = isRunning || !Node.PendingUnlockCeremony_ && !Node.IsLocked();
-        m_bg.Sprite = Sprites.Find(Node.IsFarmNode ? ConfigUi.DungeonNodes.GoldNodeBg : ConfigUi.DungeonNodes.DefaultNodeBg);
-        m_icon.Sprite = Sprites.Find(ChooseIcon());
+        var sign = ModeLook.Of(Node).GetSign(Node);
+        m_bg.Sprite = Sprites.Find(sign?.Ground ?? ConfigUi.DungeonNodes.DefaultNodeBg);
+        m_icon.Sprite = Sprites.Find(IsLast ? ConfigUi.DungeonNodes.LastNodeIcon : sign?.Icon ?? ChooseIcon());
         Ui.Grey(!isOpen, m_bg, m_icon, m_border);
         (m_bg.Color, m_border.Color) = isOpen ? (Color.White, Color.White) : (s_lockedColor, s_lockedBorder);
         m_icon.Color = isOpen ? Color.White : s_lockedColor.WithAlpha(0.5f);
-        m_border.Sprite = Sprites.Find(Node.IsFarmNode ? ConfigUi.DungeonNodes.LegacySelectedBorder : ConfigUi.DungeonNodes.DefaultSelectedBorder);
+        m_border.Sprite = Sprites.Find(sign?.Border ?? ConfigUi.DungeonNodes.DefaultSelectedBorder);
         m_border.Object.ActiveSelf = Node.IsCompleted || !isOpen;
         m_lock.Object.ActiveSelf = !isOpen;
         m_notifier.Object.ActiveSelf = isOpen && !Node.Inspected;
@@ -68,14 +69,11 @@ public sealed class CampaignMapNodeCell : Component
     /// <summary>Bonuses of farms end while one looks at them.</summary>
     protected override void OnFrame()
     {
-        if (Node is { IsFarmNode: true } && Time.RealNow > m_refreshedAt + CLOCK_REFRESH_INTERVAL) RefreshBadge();
+        if (Node != null && Time.RealNow > m_refreshedAt + CLOCK_REFRESH_INTERVAL) RefreshBadge();
     }
 
     SpriteAtlasEntry ChooseIcon()
     {
-        if (IsLast) return ConfigUi.DungeonNodes.LastNodeIcon;
-        if (Node.IsFarmNode) return Node.GetNodeType() == DungeonNodeType.FarmCoins ? ConfigUi.DungeonNodes.CoinFarmNodeIcon : ConfigUi.DungeonNodes.FarmNodeIcon;
-        if (Node.IsSurvivalNode) return ConfigUi.DungeonNodes.SurvivalNodeIcon;
         foreach (var modifier in Node.GetActiveDungeonModifiers())
             if (ConfigUi.DungeonNodes.NodeIconsByDungeonModifier.TryGetValue(modifier, out var icon)) return icon;
         return ConfigUi.DungeonNodes.DefaultNodeIcon;
@@ -85,8 +83,8 @@ public sealed class CampaignMapNodeCell : Component
     void RefreshBadge()
     {
         m_refreshedAt = Time.RealNow;
-        var bonus = Node.IsFarmNode ? FarmBonus.Of(Node).Percent : 0;
-        var taunt = Node.IsFarmNode || Node.IsCompleted ? null : Template?.BossTaunt;
+        var bonus = ModeLook.Of(Node).GetBonus(Node)?.Percent ?? 0;
+        var taunt = Node.IsCompleted || !Node.Kind.HasBoss ? null : Template?.BossTaunt;
         m_badge.Object.ActiveSelf = bonus > 0 || taunt != null;
         if (!m_badge.Object.ActiveSelf) return;
 

@@ -12,6 +12,7 @@ public sealed partial class DungeonNodePopupContent : MenuContent
 
     public DungeonNode Node { get; private set; }
 
+    ModeLook Look => ModeLook.Of(Node);
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     static CharacterInstance Hero => Player.Characters.ActiveCharacter;
 
@@ -24,7 +25,7 @@ public sealed partial class DungeonNodePopupContent : MenuContent
     /// <summary>He has won here before, and has a key again with which the next run goes on by itself.</summary>
     bool CanBeginTorvaneMode => Player.ActiveDungeonSynced is { TorvaneModeActive: false } && Node.UsesTorvaneMode(Player, Dc, bypassKeyLimit: true) && Player.Resources.HasEnoughResources(ResourceType.Key, 1);
 
-    bool CanAutoWin => Node.IsCompleted && Dc.KillSwitches.AutoWinNodesEnabled && (Node.IsCampaignNode && Node.IsDefaultNode || Node.IsConquestNode);
+    bool CanAutoWin => Node.IsCompleted && Dc.KillSwitches.AutoWinNodesEnabled && Node.CanBeWonUnfought;
 
     public void SetActiveTabIdx(int tab)
     {
@@ -37,7 +38,7 @@ public sealed partial class DungeonNodePopupContent : MenuContent
         m_title.Value = (m_activeTabIdx == TAB_DUNGEON ? Node.GetName() : Loca.DungeonCompanionSelectPrompt).ToUpperLoca();
         m_title.Sized(58, width: 660);
         m_floorPath.Initialize(Node);
-        m_floorPath.Object.ActiveSelf = Node.IsDefaultNode && !Node.IsBadlandsNode && !Node.IsTournamentNode && !Node.IsStrongholdNode;
+        m_floorPath.Object.ActiveSelf = Look.HasFloorPath;
         m_modifiers.Show(GetModifiers(), (cell, modifier) => cell.Initialize(modifier));
         m_modifiers.Object.ActiveSelf = m_modifiers.Cells.Any();
         m_bossTaunt.Sprite = Sprites.Find((Node as CampaignDungeonNode)?.Template.BossTaunt);
@@ -66,12 +67,12 @@ public sealed partial class DungeonNodePopupContent : MenuContent
     /// <summary>The place is no longer there.</summary>
     void OnModeRefreshed()
     {
-        if ((Node.IsConquestNode || Node.IsStrongholdNode) && !MenuSystem.InTransition) MenuSystem.StartRoutine(MenuSystem.WaitAndCloseAllMenus());
+        if (Look.HasPassingPlaces && !MenuSystem.InTransition) MenuSystem.StartRoutine(MenuSystem.WaitAndCloseAllMenus());
     }
 
     protected override void OnFrame()
     {
-        if (m_activeTabIdx >= 0 && Node.IsFarmNode && Time.RealNow > m_previousClockRefreshTimestamp + CLOCK_REFRESH_INTERVAL) RefreshFarmNodeClock();
+        if (m_activeTabIdx >= 0 && Time.RealNow > m_previousClockRefreshTimestamp + CLOCK_REFRESH_INTERVAL) ShowBonus();
     }
 
     IEnumerable<DungeonModifierType> GetModifiers()
@@ -119,12 +120,7 @@ public sealed partial class DungeonNodePopupContent : MenuContent
     {
         var cost = Node.GetOpeningCost();
         if (Player.Resources.HasEnoughResources(ResourceType.Key, cost)) OnEnterButtonClicked();
-        else MenuHelpers.TryOpenOutOfResourcesMenu(Node.GetNodeType() switch
-        {
-            DungeonNodeType.FarmCoins => OutOfResourcesContext.EnterCoinPortal,
-            DungeonNodeType.Survival => OutOfResourcesContext.EnterSurvival,
-            _ => OutOfResourcesContext.EnterShardPortal,
-        }, OnEnterWithKeysButtonClicked, (ResourceType.Key, cost));
+        else MenuHelpers.TryOpenOutOfResourcesMenu(Look.GetKeyContext(Node), OnEnterWithKeysButtonClicked, (ResourceType.Key, cost));
     }
 
     /// <summary>All chests of the place at once, without the way through it.</summary>

@@ -7,27 +7,15 @@ partial class DungeonNodePopupContent
 
     void ReconstructTabDungeon()
     {
-        (m_descriptionTitle.Value, m_description.Value) = Describe();
+        (m_descriptionTitle.Value, m_description.Value) = Look.Describe(Node);
         m_descriptionTitle.Value = m_descriptionTitle.Value.ToUpperLoca();
-        m_subtitle.Object.ActiveSelf = false;
         ShowRequirements();
         ShowDifficulty();
         ShowChipBonus();
         ShowLoot();
-        if (Node.IsFarmNode) RefreshFarmNodeClock();
+        ShowBonus();
         ShowFeaturedEnemy();
         ShowEnemies();
-    }
-
-    (string Title, string Text) Describe()
-    {
-        if (Node.IsFarmNode)
-        {
-            var resource = StringHelpers.ColoredText(ConfigUi.GetResourceTypeVisualConfig(Node.FarmDungeonParameters.ResourceType).NamePluralLoca);
-            return (Node.GetNodeType() == DungeonNodeType.FarmCoins ? Loca.FarmCoinTitle : Loca.FarmShardTitle, Loca.FarmNodeDescription(resource));
-        }
-        if (Node.IsSurvivalNode) return (Loca.SurvivalTitle, Loca.SurvivalNodeDescription(CountWaves(ConfigGameplayModes.Survival.NumEncounters)));
-        return DescribeMode();
     }
 
     void ShowDifficulty()
@@ -41,10 +29,9 @@ partial class DungeonNodePopupContent
 
     void ShowLoot()
     {
-        var items = Node is CampaignDungeonNode { Template.FeaturedItems: { } featured } && !Node.IsFarmNode ? featured : [];
-        m_lootTitle.Value = (Node.IsFarmNode ? Loca.DungeonLootFarmTitle : Node.IsConquestNode ? Loca.DungeonLootFeaturedResourceTitle : items.Count > 0 ? Loca.DungeonLootFeaturedTitle : Loca.DungeonLootNoFeaturedTitle).ToUpperLoca();
-        if (Node.IsFarmNode) m_loot.Show([Node.FarmDungeonParameters.ResourceType], (cell, type) => cell.InitializeWithResource(type));
-        else if (Node.IsConquestNode) m_loot.Show([ResourceType.EpicMark], (cell, type) => cell.InitializeWithResource(type));
+        var (prize, items) = (Look.DescribeLoot(Node), (Node as CampaignDungeonNode)?.Template.FeaturedItems ?? []);
+        m_lootTitle.Value = (prize?.Title ?? (items.Count > 0 ? Loca.DungeonLootFeaturedTitle : Loca.DungeonLootNoFeaturedTitle)).ToUpperLoca();
+        if (prize is { Type: var resource }) m_loot.Show([resource], (cell, type) => cell.InitializeWithResource(type));
         else m_loot.Show(items, (cell, item) =>
         {
             cell.InitializeWithItem(item, clicked: OnFeaturedLootCellClicked);
@@ -53,13 +40,15 @@ partial class DungeonNodePopupContent
         m_loot.Object.ActiveSelf = m_loot.Cells.Any();
     }
 
-    /// <summary>What a farm pays changes with its bonus, while one looks at it.</summary>
-    void RefreshFarmNodeClock()
+    /// <summary>It changes while one looks at it, and with it what the place holds.</summary>
+    void ShowBonus()
     {
         m_previousClockRefreshTimestamp = Time.RealNow;
-        var (percent, secondsLeft) = FarmBonus.Of(Node);
-        m_subtitle.Object.ActiveSelf = percent > 0;
-        if (percent > 0) m_subtitle.Value = $"{Loca.TournamentChipBonus($"+{percent}%")} - {MenuHelpers.TimeLeft(secondsLeft)}".ToUpperLoca();
+        var bonus = Look.GetBonus(Node);
+        m_subtitle.Object.ActiveSelf = bonus?.Percent > 0;
+        if (bonus is not var (percent, secondsLeft)) return;
+
+        m_subtitle.Value = $"{Loca.TournamentChipBonus($"+{percent}%")} - {MenuHelpers.TimeLeft(secondsLeft)}".ToUpperLoca();
         foreach (var cell in m_loot.Cells) cell.Text.Value = StringHelpers.MinimizeBigValue(Node.FarmDungeonParameters.GetResourcePoolSize(Dc, NodePower, App.Binder.Time.ServerSynchronizedTime));
     }
 
@@ -79,9 +68,7 @@ partial class DungeonNodePopupContent
 
     void OnFeaturedLootInfoClicked()
     {
-        var (title, text) = Node.IsFarmNode ? (Loca.DungeonLootFarmTitle, Loca.DungeonLootFarmDescription)
-            : Node.IsConquestNode && !Node.IsAnyFeaturedItemExclusive() ? (Loca.DungeonLootFeaturedResourceTitle, Loca.DungeonLootFeaturedResourceDescription)
-            : (Loca.DungeonLootFeaturedTitle, Loca.DungeonLootFeaturedDescription);
+        var (_, title, text) = Look.DescribeLoot(Node) ?? (default, Loca.DungeonLootFeaturedTitle, Loca.DungeonLootFeaturedDescription);
         InfoTooltip.Open(m_lootTitle.Rect, title, text);
     }
 

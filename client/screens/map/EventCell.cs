@@ -8,17 +8,17 @@ public sealed class EventCell : Component
     /// <summary>A long title takes two lines.</summary>
     const float TitleWidth = Width - 30, LargeTitle = 42, SmallTitle = 32;
 
-    EventMode m_mode;
+    EventLook m_mode;
     Action<EventCell> m_clicked;
     Image m_bg, m_icon, m_lock;
     Text m_title, m_timer;
     RectTransform m_revealedRoot, m_secretRoot;
 
     public PrettyButton Button { get; private set; }
-    internal EventMode Mode => m_mode;
+    internal EventLook Mode => m_mode;
     public bool IsSecret => m_secretRoot.Object.ActiveSelf;
 
-    internal static EventCell Make(EventMode mode, Action<EventCell> clicked) => Ui.Part<EventCell>(cell =>
+    internal static EventCell Make(EventLook mode, Action<EventCell> clicked) => Ui.Part<EventCell>(cell =>
     {
         (cell.m_mode, cell.m_clicked) = (mode, clicked);
         return [cell.Button = Ui.Pressable(() => cell.m_clicked(cell), cell.Build()).Size(Width, Height).Named($"{mode.Screen}")];
@@ -27,15 +27,15 @@ public sealed class EventCell : Component
     public void Reconstruct()
     {
         var isOpen = m_mode.IsOpen;
-        m_title.Value = m_mode.Title().ToUpperLoca();
+        m_title.Value = m_mode.Title.ToUpperLoca();
         m_title.Size = LargeTitle;
         if (m_title.PreferredWidth > TitleWidth) m_title.Size = SmallTitle;
-        m_icon.Sprite = Sprites.Find(m_mode.Picture());
+        m_icon.Sprite = Sprites.Find(m_mode.Picture);
         Ui.Grey(!isOpen, m_bg, m_icon);
         m_lock.Object.ActiveSelf = !isOpen;
         (m_secretRoot.Object.ActiveSelf, m_revealedRoot.Object.ActiveSelf) = (m_mode.IsNew, !m_mode.IsNew);
-        Button.Notifier = !IsSecret && m_mode.Calls() ? "!" : null;
-        m_timer.Value = !isOpen ? m_mode.Mode().Unlocked ? Loca.ComingSoon : Loca.UiStatusLocked : m_mode.End() is { } end ? MenuHelpers.TimeLeft(end - App.Binder.Time.ServerSynchronizedTime) : Loca.UiPromptJoin;
+        Button.Notifier = !IsSecret && m_mode.Calls ? "!" : null;
+        m_timer.Value = !isOpen ? m_mode.Mode.Unlocked ? Loca.ComingSoon : Loca.UiStatusLocked : m_mode.End is { } end ? MenuHelpers.TimeLeft(end - App.Binder.Time.ServerSynchronizedTime) : Loca.UiPromptJoin;
     }
 
     public void Reveal()

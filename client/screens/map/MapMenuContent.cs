@@ -66,7 +66,7 @@ public sealed partial class MapMenuContent : MenuContent
     public static int CountInWorld()
     {
         var count = 0;
-        foreach (var mode in EventMode.All)
+        foreach (var mode in EventLook.All)
             if (mode.CallsPlayer) count++;
         foreach (var act in Campaign.Acts)
             if (act.PendingUnlockCeremony || act.GetFirstNodeWithPendingUnlockAnnouncement() != null) count++;

@@ -17,7 +17,7 @@ partial class MapMenuContent
     {
         m_nextClock = Time.RealNow + SecondsBetweenClocks;
         if (m_eventCells.Count == 0)
-            foreach (var mode in EventMode.All) m_eventCells.Add(Ui.Add(m_events.Transform, () => EventCell.Make(mode, OnEventCellClicked)));
+            foreach (var mode in EventLook.All) m_eventCells.Add(Ui.Add(m_events.Transform, () => EventCell.Make(mode, OnEventCellClicked)));
         var shown = 0;
         foreach (var cell in m_eventCells)
         {
@@ -58,7 +58,7 @@ partial class MapMenuContent
         EventCell? first = null;
         foreach (var cell in m_eventCells)
         {
-            if (!cell.Object.ActiveSelf || !m_openedModes.Contains(cell.Mode.Mode())) continue;
+            if (!cell.Object.ActiveSelf || !m_openedModes.Contains(cell.Mode.Mode)) continue;
 
             first ??= cell;
             cell.Celebrate();
@@ -72,7 +72,7 @@ partial class MapMenuContent
         var mode = cell.Mode;
         if (MenuSystem.InTransition) return;
         if (cell.IsSecret) cell.Reveal();
-        else if (mode.Explain() is { } reason) InfoTooltip.Open(cell.Button.TooltipTm, mode.Title(), reason);
+        else if (mode.Explain() is { } reason) InfoTooltip.Open(cell.Button.TooltipTm, mode.Title, reason);
         else if (!mode.IsEntered) mode.Invite!();
         else if (mode.Enter is { } enter) enter();
         else ShowDungeonTab(mode.Screen);

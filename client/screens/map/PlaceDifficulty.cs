@@ -14,10 +14,6 @@ readonly record struct PlaceDifficulty(int Recommended, int Power)
     public static PlaceDifficulty Of(DungeonNode node)
     {
         var (player, dc) = (GameLogic.Binder.GameState.Player, App.Binder.DynamicConfig);
-        return new(node.GetPower(player) + dc.Balance.ItemBasePower, player.Characters.ActiveCharacter.GetPower(node.GetPowerCap(dc)) + GetTowerPower(node));
+        return new(node.GetPower(player) + dc.Balance.ItemBasePower, player.Characters.ActiveCharacter.GetPower(node.GetPowerCap(dc)) + node.GetAlliedPower());
     }
-
-    /// <summary>The guild's towers fight along.</summary>
-    static int GetTowerPower(DungeonNode node) => node.IsStrongholdNode && GameLogic.Binder.GameState.ClientsideGuildState.GetCurrentStronghold() is { } stronghold
-        ? ConfigStronghold.GetEstimatedHeroPowerDelta(stronghold.GetTowerLevel(App.Binder.DynamicConfig)) : 0;
 }

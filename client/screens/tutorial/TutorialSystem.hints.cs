@@ -86,7 +86,7 @@ partial class TutorialSystem
     /// <summary>Whoever falls before he has won his first place is given an empowerment, and the panel of the defeat leads to it.</summary>
     public bool TryGiveEmpowerment(ActiveDungeon dungeon)
     {
-        if (m_course == null || KnowsTheGame || !MayTell(EmpowermentHint) || dungeon.Node is not (CampaignDungeonNode or TutorialDungeonNode)) return false;
+        if (m_course == null || KnowsTheGame || !MayTell(EmpowermentHint) || !dungeon.Node.AdvisesNewcomers && !dungeon.IsTutorialDungeon) return false;
 
         Count(EmpowermentHint);
         Complete(EmpowermentHint);

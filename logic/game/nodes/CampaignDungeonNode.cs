@@ -38,6 +38,8 @@ public partial class CampaignDungeonNode : DungeonNode
     public override void GetEnemyFamilyPool(int floor, List<KeyValuePair<CharacterFamily, int>> outList) => outList.AddRange(EnemyFamilyPool);
     public override HashSet<string> GetEnemySetOverride(int floor) => Template.OverrideEnemySet;
     public override bool ProtectsFromOneShots => true;
+    public override bool CanBeWonUnfought => GetNodeType() == DungeonNodeType.Default;
+    public override bool AdvisesNewcomers => true;
     public override DungeonMoodType GetMood(int floor) => Template.OverrideMood ?? GetMoodOfTheme(Template.NodeNumberWithinAct);
     public override bool IsAnyFeaturedItemExclusive() => Template.IsAnyFeaturedItemExclusive(DynamicConfiguration);
     public override bool IsLastNode() => Template.NextPrimaryNode == null;

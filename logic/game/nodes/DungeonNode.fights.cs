@@ -20,6 +20,12 @@ partial class DungeonNode
     /// <summary>Who fights beside the hero, and belongs to the place.</summary>
     public virtual void SpawnAllies(Character hero) { }
 
+    /// <summary>How much power they add to his.</summary>
+    public virtual int GetAlliedPower() => 0;
+
+    /// <summary>Champions here have powers that nobody knows.</summary>
+    public virtual bool IsUncharted() => false;
+
     /// <summary>Whether a hero's health comes back while no enemy is near.</summary>
     public virtual bool DoWoundsHeal => true;
 

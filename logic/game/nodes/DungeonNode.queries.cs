@@ -56,6 +56,18 @@ partial class DungeonNode
     /// <summary>Why the player may not enter yet, or null.</summary>
     public virtual string? GetEntranceRefusal(Player player, DynamicConfiguration dc) => null;
 
+    /// <summary>With less power nobody is let in; null where everybody is.</summary>
+    public virtual long? GetRequiredPower(Player player, DynamicConfiguration dc) => null;
+
+    /// <summary>So many mint items the hero must wear.</summary>
+    public virtual int GetEntranceItemEquipRequirement() => 0;
+
+    /// <summary>Whether the player can have its chests for keys, without going there.</summary>
+    public virtual bool CanBeWonUnfought => false;
+
+    /// <summary>Whoever falls here is told how to become stronger.</summary>
+    public virtual bool AdvisesNewcomers => false;
+
     public virtual bool IsAnyFeaturedItemExclusive() => false;
     public virtual bool IsLastNode() => true;
     public virtual bool UsesTorvaneMode(Player player, DynamicConfiguration dc, bool bypassKeyLimit) => false;

@@ -3,7 +3,7 @@ namespace GameLogic;
 using Farm = ConfigGameplayModes.Farm;
 
 /// <summary>For two minutes the hero gathers what the place holds.</summary>
-sealed class FarmRun : RunKind
+public sealed class FarmRun : RunKind
 {
     public override GameplayMode GameplayMode => GameplayMode.Farm;
     public override int TimeLimitSeconds => Farm.TimeLimitSeconds;

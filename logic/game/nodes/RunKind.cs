@@ -57,6 +57,9 @@ public class RunKind
     /// <summary>How many of the last monsters may still live when the next ones come.</summary>
     public virtual int MonstersLeftBehind => 0;
 
+    /// <summary>The boss is not there to be beaten, but to be wounded.</summary>
+    public bool IsBossEndless => MonstersLeftBehind > 0;
+
     /// <summary>Monsters know at once where the heroes are.</summary>
     public virtual bool ComeMonstersForHeroes => false;
     public virtual bool ComeMonstersFromAllSides => false;

@@ -25,7 +25,7 @@ public abstract class WaveRun : RunKind
 }
 
 /// <summary>A place of the campaign where a boss comes with the last wave.</summary>
-sealed class SurvivalRun : WaveRun
+public sealed class SurvivalRun : WaveRun
 {
     public override int NumWaves => ConfigGameplayModes.Survival.NumEncounters;
     public override (bool IsFirstFree, long Keys) OpeningCost => (ConfigGameplayModes.Survival.FirstEntryFree, ConfigGameplayModes.Survival.OpeningCostKeys);

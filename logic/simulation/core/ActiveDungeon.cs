@@ -71,6 +71,9 @@ public sealed partial class ActiveDungeon
     public bool IsDuel => Node.Kind.IsDuel;
     public bool IsLeaderboardNode => Node.HasLeaderboard;
 
+    /// <summary>It is about being better than others: nobody leaves it to do something else.</summary>
+    public bool IsContest => IsDuel || IsLeaderboardNode;
+
     public bool IsEncounterActive => ActiveEncounter != null;
     public bool ShouldAutoStartWildBossEncounter => false;
     public bool ShouldUseMonsterPowerOffseting => true;

@@ -61,7 +61,7 @@ sealed class GameplayActionState : FiniteStateMachine.State
             yield return Wait.FixedStep;
             if (Binder.GameState.ActiveDungeon is not { ActiveRoom: { } room } dungeon || !IsCounting(dungeon, room)) continue;
 
-            if (dungeon.IsLeaderboardNode || dungeon.IsDuel || dungeon.IsEncounterActive && !room.BossEncounterTriggered)
+            if (dungeon.IsContest || dungeon.IsEncounterActive && !room.BossEncounterTriggered)
                 dungeon.ActivePlaytimeSeconds += Time.FixedStep;
             if (room.WildBossEncounterTriggered && !dungeon.IsEncounterActive) CmdChangeGameplayState.ExecuteStatic(GameplayState.BOSS_ENCOUNTER_END);
             else if (dungeon.ShouldCompleteRoom() is not RoomEndCondition.NONE and var condition) yield return Binder.CommandProcessor.Execute(new CmdCompleteRoom(condition));

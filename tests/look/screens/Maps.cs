@@ -52,8 +52,8 @@ static class MapSamples
         for (var act = 1; act < 4; act++) Travel(act, share: 1);
         while (ModeUnlocks.UnlockDue().Count > 0) { }
         for (var frame = 0; frame < 200; frame++) Window.StepUnseen(1 / 30f);
-        foreach (var mode in EventMode.All.Skip(3)) mode.TurnOver();
-        Ui.Show(() => [Ui.Backdrop(), Ui.Column(30, [.. EventMode.All.Chunk(2).Select(pair => (Element)Ui.Row(30, [.. pair.Select(mode => (Element)EventCell.Make(mode, static _ => { }).With(static cell => cell.Reconstruct()))]))]).At(Align.Center)], order: 999);
+        foreach (var mode in EventLook.All.Skip(3)) mode.TurnOver();
+        Ui.Show(() => [Ui.Backdrop(), Ui.Column(30, [.. EventLook.All.Chunk(2).Select(pair => (Element)Ui.Row(30, [.. pair.Select(mode => (Element)EventCell.Make(mode, static _ => { }).With(static cell => cell.Reconstruct()))]))]).At(Align.Center)], order: 999);
         return 0.5f;
     }
 

@@ -6,7 +6,7 @@ partial class AnnouncementSystem
     [Announcement(AnnouncementLayer.Menu, 14, Ends = typeof(SiCmdResolveRumble))]
     static bool ResolveRumbleAnnouncement()
     {
-        if (IsRunBusy() || Dungeon is { GameplayMode: GameplayMode.Rumble }) return false;
+        if (IsRunBusy() || Dungeon is { IsDuel: true }) return false;
 
         ExecuteSent<SiCmdUpdateRumble>(out _);
         if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveRumble>() is not { } result) return false;

@@ -74,7 +74,7 @@ public sealed partial class ResourceHud : Component
         for (var i = Menus.ActiveMenus.Count - 1; i >= 0; i--)
             if (Menus.ActiveMenus[i].ActiveContentObject?.WantedCounter is { } wanted && Array.IndexOf(s_switchable, wanted) >= 0) return wanted;
         if (Binder.NavHud.OpenPlace is { } place) return Array.IndexOf(s_switchable, place.WantedCounter) >= 0 ? place.WantedCounter : ResourceType.Coin;
-        return dungeon switch { { IsTournamentNode: true } => ResourceType.TournamentChip, { IsConquestNode: true } => ResourceType.EpicMark, _ => ResourceType.Coin };
+        return dungeon?.Node.Prize ?? ResourceType.Coin;
     }
 
     static bool AreShardsWanted()

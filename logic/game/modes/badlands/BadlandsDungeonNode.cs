@@ -40,15 +40,13 @@ public partial class BadlandsDungeonNode : SeasonNode
         return isDue ? ConfigLoot.HundredPercent : 0;
     }
 
-    public override string GetEntranceRefusal(Player player, DynamicConfiguration dc)
-    {
-        var power = GetPower(player);
-        return !dc.KillSwitches.HeroPowerRequiredBadlandsEnabled || player.Characters.ActiveCharacter.GetPower(-1) >= power - dc.Balance.GetBadlandsDelta(power)
-            ? null : "Vuvuzi power entrance badlands requirements not met: ";
-    }
+    public override long? GetRequiredPower(Player player, DynamicConfiguration dc) =>
+        dc.KillSwitches.HeroPowerRequiredBadlandsEnabled ? GetPower(player) - dc.Balance.GetBadlandsDelta(GetPower(player)) : null;
+    public override string GetEntranceRefusal(Player player, DynamicConfiguration dc) =>
+        player.Characters.ActiveCharacter.GetPower(-1) < GetRequiredPower(player, dc) ? "Vuvuzi power entrance badlands requirements not met: " : null;
 
     public static string GenerateNodeId(int number) => $"B_N{number}";
-    public bool IsUncharted() => NodeNumber >= ConfigBadlands.UnchartedStartNodeNumber;
+    public override bool IsUncharted() => NodeNumber >= ConfigBadlands.UnchartedStartNodeNumber;
     public int GetUnchartedNodeNumber() => IsUncharted() ? NodeNumber - ConfigBadlands.UnchartedStartNodeNumber + 1 : -1;
     public override int GetHash(int index) => HashUtil.GetHashCode(BadlandsInstance.BadlandsNumber, NodeNumber, index);
 

@@ -20,6 +20,7 @@ public class ConquestNode : SeasonNode
     public override DungeonLayoutType GetDungeonLayout() =>
         ((ConquestInstance.ConquestNumber + NodeNumber) % 3) switch { 0 => DungeonLayoutType.Corridors, 2 => DungeonLayoutType.SquareHalls, _ => DungeonLayoutType.Islands };
     public override bool ProtectsFromOneShots => true;
+    public override bool CanBeWonUnfought => true;
     public override ResourceType Prize => ResourceType.EpicMark;
     public override int? GetAncientDropRate(DynamicConfiguration dc) => dc.Loot.AncientDropRateConquest;
     public override bool IsLastNode() => NodeNumber % ConfigConquest.NodeCount == 0;

@@ -28,6 +28,9 @@ public partial class StrongholdDungeonNode : SeasonNode
     public override (string EncounterId, string CharacterId)? GetBossEncounter(int floor) =>
         m_boss ??= ChooseChampion(HashUtil.GetHashCode(StrongholdInstance.StrongholdNumber, NodeNumber));
 
+    public override int GetAlliedPower() => Binder.GameState.ClientsideGuildState.GetCurrentStronghold() is { } stronghold
+        ? ConfigStronghold.GetEstimatedHeroPowerDelta(stronghold.GetTowerLevel(DynamicConfiguration)) : 0;
+
     /// <summary>The guild's towers.</summary>
     public override void SpawnAllies(Character hero)
     {
@@ -44,12 +47,10 @@ public partial class StrongholdDungeonNode : SeasonNode
 
     public override bool IsLastNode() => NodeNumber % DynamicConfiguration.Stronghold.NodeCount == 0;
 
-    public override string GetEntranceRefusal(Player player, DynamicConfiguration dc)
-    {
-        var power = GetPower(player);
-        return !dc.KillSwitches.HeroPowerRequiredStrongholdEnabled || player.Characters.ActiveCharacter.GetPower(-1) >= power - dc.Balance.GetStrongholdDelta(power)
-            ? null : "Vuvuzi power entrance stronghold requirements not met: ";
-    }
+    public override long? GetRequiredPower(Player player, DynamicConfiguration dc) =>
+        dc.KillSwitches.HeroPowerRequiredStrongholdEnabled ? GetPower(player) - dc.Balance.GetStrongholdDelta(GetPower(player)) : null;
+    public override string GetEntranceRefusal(Player player, DynamicConfiguration dc) =>
+        player.Characters.ActiveCharacter.GetPower(-1) < GetRequiredPower(player, dc) ? "Vuvuzi power entrance stronghold requirements not met: " : null;
 
     public static string GenerateNodeId(int number) => $"Stro_N{number}";
 

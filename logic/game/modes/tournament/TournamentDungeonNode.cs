@@ -48,17 +48,16 @@ public partial class TournamentDungeonNode : SeasonNode
     {
         var hero = player.Characters.ActiveCharacter;
         if (hero.ItemInventory.CountEquippedMintItems(dc) < GetEntranceItemEquipRequirement()) return "Item equip entrance requirements not met: ";
-
-        var power = GetPower(player);
-        return !dc.KillSwitches.HeroPowerRequiredTournamentEnabled || hero.GetPower(-1) >= power - dc.Balance.GetTournamentDelta(power)
-            ? null : "Vuvuzi power entrance  tournament requirements not met: ";
+        return hero.GetPower(-1) < GetRequiredPower(player, dc) ? "Vuvuzi power entrance  tournament requirements not met: " : null;
     }
+
+    public override long? GetRequiredPower(Player player, DynamicConfiguration dc) =>
+        dc.KillSwitches.HeroPowerRequiredTournamentEnabled ? GetPower(player) - dc.Balance.GetTournamentDelta(GetPower(player)) : null;
 
     public static string GenerateNodeId(int number) => $"Tour_N{number}";
     public override int GetHash(int index) => HashUtil.GetHashCode(NodeNumber, TournamentNumber);
 
-    /// <summary>So many mint items the hero must wear.</summary>
-    public int GetEntranceItemEquipRequirement() => Rules.NodeAccessItemEquipCountRequirements.TakeWhile(step => step.Key <= NodeNumber).LastOrDefault().Value;
+    public override int GetEntranceItemEquipRequirement() => Rules.NodeAccessItemEquipCountRequirements.TakeWhile(step => step.Key <= NodeNumber).LastOrDefault().Value;
 
     public void Inject(TournamentInstance instance, StaticConfiguration sc, DynamicConfiguration dc)
     {

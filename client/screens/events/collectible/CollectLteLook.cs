@@ -1,0 +1,22 @@
+namespace View;
+
+/// <summary>A festival whose things are found wherever one fights.</summary>
+sealed class CollectLteLook : EventLook
+{
+    [LookOf] static ModeLook Make() => new CollectLteLook();
+
+    static CollectLteInstance? Festival => Player.CollectLtes.CurrentCollectLte;
+
+    protected override int Order => 20;
+    public override string Title => Festival is { Title: { } title } ? ConfigLoca.Lookup(title) : Loca.ComingSoon;
+    public override SpriteAtlasEntry Picture => Festival?.HomeCardSprite ?? ConfigCollectLte.DefaultHomeCardSprite;
+    public override MenuContentType Screen => MenuContentType.CollectLtePopupContent;
+    public override Action? Enter => CollectLtePopupContent.Open;
+    public override ITimedMode Mode => Player.CollectLtes;
+    protected override FeatureState State => ClientFeatureState.CollectLte(Dc);
+    protected override string UnlockPlace => Dc.UnlockUdi.CollectLteUnlockUdi;
+    public override long? End => Festival?.EndTimeEpoch;
+    protected override int? FindAnnounced(LteSystem events) => events.GetAvailableCollectLteNumberOrNull();
+    protected override PlayerPreferencesBoolKey? News => PlayerPreferencesBoolKey.NewCollectLteNotifier;
+    public override bool Calls => MenuHelpers.ShouldNotifyCollectLte();
+}

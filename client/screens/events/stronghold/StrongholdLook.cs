@@ -1,0 +1,35 @@
+namespace View;
+
+/// <summary>The guild's fortress, which its towers hold with the hero.</summary>
+sealed class StrongholdLook : EventLook
+{
+    [LookOf(typeof(StrongholdDungeonNode))] static ModeLook Make() => new StrongholdLook();
+
+    protected override int Order => 40;
+    public override string Title => Loca.StrongholdTitle;
+    public override SpriteAtlasEntry Picture => new("Map", "sprite_event_stronghold");
+    public override MenuContentType Screen => MenuContentType.StrongholdMapContent;
+    public override ITimedMode Mode => Player.Strongholds;
+    protected override FeatureState State => ClientFeatureState.Stronghold(Dc);
+    protected override string UnlockPlace => Dc.UnlockUdi.StrongholdUnlockUdi;
+    public override long? End => Player.Strongholds.CurrentStronghold?.EndTimeEpoch;
+    protected override int? FindAnnounced(LteSystem events) => events.GetAvailableStrongholdNumberOrNull();
+    protected override PlayerPreferencesLongKey? LastSeen => PlayerPreferencesLongKey.HighestAnnouncedStrongholdNumber;
+
+    protected override string? Refusal
+    {
+        get
+        {
+            if (GameLogic.Binder.GameState.ClientsideGuildState.GetCurrentStronghold() == null) return Loca.StrongholdFeatureUnlockDescription;
+            return Dc.KillSwitches.StrongholdGuildJoinCheck && Player.Strongholds.CurrentStronghold?.StartTimeEpoch < Player.GuildHistory.JoinedDate ? Loca.GuildJoinedTime : null;
+        }
+    }
+
+    public override FloorProgressionRibbon.Mode Ribbon => FloorProgressionRibbon.Mode.Survival;
+    public override bool HasFloorPath => false;
+    public override bool HasPassingPlaces => true;
+    public override bool IsPlayerGreeted => false;
+    public override Func<ActiveDungeon, Routine?>? FindCeremony(RoomEndCondition? end) => end == RoomEndCondition.Victory ? StrongholdEndCeremony.Open : null;
+    public override (string Title, string Line) Announce(ActiveDungeon dungeon) => (dungeon.Node.GetName(), CallToSurvive(dungeon.Node));
+    public override (string Title, string Text) Describe(DungeonNode node) => (Title, Loca.StrongholdNodeDescription(CountWaves(node)));
+}
