@@ -19,6 +19,18 @@ public class CampaignMapTests
         }
     }
 
+    [Theory]
+    [InlineData("1,1,,0", "nodes(2), Floors: '0' is not above 0")]
+    [InlineData("1,1,,-3", "nodes(2), Floors: '-3' is not above 0")]
+    [InlineData("1,1,,3\n1,1,,3", "nodes(3), Node: '1' stands twice in act 1")]
+    [InlineData("1,1,,3\n2,2,1,3", "nodes(3), After: act 2 has no node '1'")]
+    [InlineData("1,1,,3,Goo001;Slime001", "nodes(2), Monsters: there is no 'Slime001'")]
+    public void A_place_that_cannot_be_reached_or_played_is_reported_with_its_line(string rows, string message)
+    {
+        const string columns = "Act,Node,After,Floors,Monsters,Difficulties,Path,Type,Theme,Element,Modifiers,Featured,FirstReward,Boss,Taunt,BossDamagePct,BossHealthPct,Families,X,Y";
+        Assert.Equal(message, Assert.Throws<InvalidDataException>(() => CampaignRows.NodesByAct(ContentTable.Parse("nodes", $"{columns}\n{rows}"), 1)).Message);
+    }
+
     [Fact]
     public void Elites_and_champions_of_an_element_take_turns_across_a_difficulty()
     {

@@ -50,6 +50,7 @@ public class ContentFileTests
     [Theory]
     [InlineData("3,Water,1", "blades(2), Element: 'Water' is no ElementType")]
     [InlineData("3,Fire,\"1,9\"", "blades(2), Reach: '1,9' is no MinMax")]
+    [InlineData("3,Fire,3..2", "blades(2), Reach: '3..2' begins above its end")]
     [InlineData("3,Fire,1,9,,8", "blades(2), behind Sheath: '8' has no column")]
     [InlineData("3,Fire,1,\"Ann", "blades(2), Owners: a quote is not closed")]
     [InlineData("3,Fire,1,J\uFFFDrg", "blades(2), the file: it is not saved as UTF-8")]
@@ -59,6 +60,18 @@ public class ContentFileTests
     [Fact]
     public void Of_a_list_only_the_wrong_part_is_named() =>
         Assert.Equal("foes(2), Skills: 'Laep' is no SkillType", Assert.Throws<InvalidDataException>(() => ContentTable.Parse("foes", "Skills\nRoar;Laep").Rows[0].Enums<SkillType>("Skills")).Message);
+
+    [Fact]
+    public void A_weight_below_0_is_no_chance() =>
+        Assert.Equal("drops(2), Drops: 'Gem=-1' weighs less than nothing",
+            Assert.Throws<InvalidDataException>(() => ContentTable.Parse("drops", "Drops\nCoin=3;Gem=-1").Rows[0].Cell<LootTable<ResourceType>>("Drops")).Message);
+
+    [Fact]
+    public void A_line_is_found_by_what_it_names()
+    {
+        Assert.StartsWith("content/World/Resources.csv(", ContentFile.FindLine("icon_coin_pile3"));
+        Assert.Null(ContentFile.FindLine("icon_coin_pil"));
+    }
 
     [Fact]
     public void A_column_that_was_deleted_is_missed() =>

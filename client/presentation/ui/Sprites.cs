@@ -22,7 +22,7 @@ static class Sprites
         if (s_found.TryGetValue(name, out var known)) return known;
         foreach (var atlas in s_atlases)
             if (SpriteAtlas.Load(atlas).TryFind(name, out var found)) return s_found[name] = found;
-        Log.Warning($"There is no icon \"{name}\".");
+        Log.Warning($"{ContentFile.FindLine(name) ?? "The code"} names the picture \"{name}\", which nobody drew.");
         return s_found[name] = Make(name, Icons.Placeholder());
     }
 

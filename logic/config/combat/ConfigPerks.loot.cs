@@ -26,7 +26,7 @@ partial class ConfigPerks
             try
             {
                 var (value, weight) = parse(row.Cell<PerkType>("Perk"), row.Text(column));
-                return new() { Value = value, Weight = weight };
+                return weight >= 0 ? new() { Value = value, Weight = weight } : throw new FormatException();
             }
             catch (FormatException) { throw row.Fault(column, $"'{row.Text(column)}' is no weight"); }
         }

@@ -139,6 +139,9 @@ public readonly struct ContentRow(ContentTable table, int line, string[] cells)
 
     /// <summary>A number that something could not do without, such as a speed.</summary>
     public double Positive(string column) => Double(column) is > 0 and var number ? number : throw Fault(column, $"'{Text(column)}' is not above 0");
+
+    /// <summary>How many there are of something of which there is at least one, such as the floors of a dungeon.</summary>
+    public int Count(string column) => Int(column) is > 0 and var number ? number : throw Fault(column, $"'{Text(column)}' is not above 0");
     public bool Bool(string column) => Value(column, typeof(bool)) is true;
     public T Enum<T>(string column, T otherwise = default) where T : struct, Enum => Value(column, typeof(T)) is T value ? value : otherwise;
 

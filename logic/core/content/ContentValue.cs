@@ -20,8 +20,8 @@ static class ContentValue
         [typeof(long)] = text => long.Parse(text, CultureInfo.InvariantCulture),
         [typeof(float)] = text => Float(text),
         [typeof(double)] = Double,
-        [typeof(MinMax)] = text => new MinMax(Float(Ends(text).First), Float(Ends(text).Last)),
-        [typeof(MinMaxInt)] = text => new MinMaxInt(int.Parse(Ends(text).First), int.Parse(Ends(text).Last)),
+        [typeof(MinMax)] = text => Range(text, Float, (min, max) => new MinMax(min, max)),
+        [typeof(MinMaxInt)] = text => Range(text, int.Parse, (min, max) => new MinMaxInt(min, max)),
         [typeof(Vector2)] = text => text.Split(' ') is [var x, var y] ? new Vector2(Float(x), Float(y)) : throw new FormatException(),
         [typeof(Vector3)] = text => text.Split(' ') is [var x, var y, var z] ? new Vector3(Float(x), Float(y), Float(z)) : throw new FormatException(),
         [typeof(Quaternion)] = text =>
@@ -75,7 +75,11 @@ static class ContentValue
     static float Float(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     /// <summary>"1..3", or "3" for a range of one value.</summary>
-    static (string First, string Last) Ends(string text) => text.Split("..") is [var first, var last] ? (first, last) : (text, text);
+    static object Range<T>(string text, Func<string, T> parse, Func<T, T, object> make) where T : IComparable<T>
+    {
+        var (min, max) = text.Split("..") is [var first, var last] ? (parse(first), parse(last)) : (parse(text), parse(text));
+        return min.CompareTo(max) <= 0 ? make(min, max) : throw new InvalidValueException($"'{text}' begins above its end");
+    }
 
     static object Colour(string text)
     {
@@ -180,7 +184,9 @@ sealed class ContentPairs
         pairs.Select(pair => new KeyValuePair<TKey, TValue>((TKey)pair.Key, (TValue)pair.Value)).ToList();
 
     static object Loot<T>(IEnumerable<(object Key, object Value)> pairs) =>
-        new LootTable<T> { Entries = [.. pairs.Select(pair => new LootTableEntry<T> { Value = (T)pair.Key, Weight = (int)pair.Value })] };
+        new LootTable<T> { Entries = [.. pairs.Select(pair => new LootTableEntry<T> { Value = (T)pair.Key, Weight = Weight(pair.Key, (int)pair.Value) })] };
+
+    static int Weight(object name, int weight) => weight >= 0 ? weight : throw new InvalidValueException($"'{name}={weight}' weighs less than nothing");
 }
 
 static class Generic

@@ -59,7 +59,7 @@ class BossFightRow
             if (text.Split('=') is not [var name, var number]) throw new FormatException();
 
             var count = (MinMaxInt)ContentValue.Parse(typeof(MinMaxInt), number);
-            return MonsterCharacterId.IdToNumberMap.ContainsKey(name) ? new(name, default, count)
+            return Monsters.Numbers.ContainsKey(name) ? new(name, default, count)
                 : new(null, (CharacterFamily)ContentValue.Parse(typeof(CharacterFamily), name), count);
         }
 

@@ -18,7 +18,8 @@ public static partial class ConfigDungeons
     public static readonly HashSet<string> EliteSpawns = [.. s_families.Values.SelectMany(family => family.Elites)];
 
     public static readonly Dictionary<CharacterFamily, List<KeyValuePair<string, int>>> MinionSpawnWeightsByFamily =
-        s_families.Select(family => (family.Key, family.Value.Minions)).Prepend((CharacterFamily.UNSPECIFIED, [])).ToDictionary();
+        s_families.Select(family => (family.Key, family.Value.Minions.Entries.ConvertAll(minion => KeyValuePair.Create(minion.Value, minion.Weight))))
+            .Prepend((CharacterFamily.UNSPECIFIED, [])).ToDictionary();
 
     class FamilyRow
     {
@@ -26,6 +27,6 @@ public static partial class ConfigDungeons
         public ElementType Element { get; set; }
         [MonsterId] public List<string> Elites { get; set; }
         [MonsterId] public List<string> CommonChampions { get; set; }
-        [MonsterId] public List<KeyValuePair<string, int>> Minions { get; set; }
+        [MonsterId] public LootTable<string> Minions { get; set; }
     }
 }
