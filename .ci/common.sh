@@ -4,6 +4,11 @@ export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 MSBUILDDISABLENODEREUSE=1
 
 say() { printf '%s\n' "$*" >&2; }
 
+# Whoever only asks for help gets it without a build.
+for word; do
+    case $word in -h | --help) [ -n "${help:-}" ] && cat "$help" && exit ;; esac
+done
+
 if ! command -v dotnet >/dev/null; then
     say "Torvane 2 needs the .NET 10 SDK: see https://dotnet.microsoft.com/download"
     exit 1
@@ -51,6 +56,11 @@ build_if_stale() {
     names=$(find_sources | sort | cksum)
     if [ -f "$program" ] && [ -f "$stamp" ] && [ "$(<"$stamp")" = "$names" ] && [ -z "$(find_sources -newer "$stamp")" ]; then return 0; fi
 
+    for folder in "$PWD" "${DOTNET_CLI_HOME:-${HOME:-the home folder}}"; do
+        [ -w "$folder" ] && continue
+        say "Torvane 2 must be built first, but nothing can be written to $folder."
+        exit 1
+    done
     say "Building..."
     started=$(mktemp) log=$(mktemp)
     printf '%s' "$names" >"$started"

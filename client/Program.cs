@@ -1,9 +1,18 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
 using View;
 
-// --smoke plays a first fight without a display and closes: the last of the tests, which any logged fault fails.
-// --smoke picture and --smoke scene close at once when they are there: measures of the start.
-// --dev opens the developers' tools; nothing else does.
-var isSmoke = args is ["--smoke", ..];
+var start = Stopwatch.GetTimestamp();
+if (CommandLine.AsksForHelp(args))
+{
+    Console.Write(CommandLine.Help);
+    return 0;
+}
+// A first fight without a display is the last of the tests, which any logged fault fails.
+var isSmoke = args.Contains("--smoke");
+var end = isSmoke ? args.FirstOrDefault(word => word is "picture" or "scene") : null;
+if (args.FirstOrDefault(word => word is not ("--dev" or "--smoke") && word != end) is { } unknown) return CommandLine.Refuse(unknown);
+
 ConfigApp.IsForDevelopers = args.Contains("--dev");
 Host.ClaimThread();
 var faults = 0;
@@ -20,11 +29,13 @@ if (!FolderClaim.TryTake())
     if (!isSmoke) Window.ShowMessage("Torvane 2", sentence);
     return 1;
 }
+LogFile.Open(() => [GameLogic.Binder.GameState?.Player?.Name, GameLogic.Binder.GameState?.PlayerState?.ServerControlledState?.Password]);
+Log.Info($"Torvane 2 {ConfigVersioning.GameVersion} on {RuntimeInformation.OSDescription}");
 _ = Icons.WarmUp();
 try { Window.Open("Torvane 2", 540, 960, offscreen: isSmoke); }
 catch (NoDisplayException fault)
 {
-    Console.Error.WriteLine(fault.Message);
+    Log.Error(fault.Message);
     return 1;
 }
 DesktopSettings.Apply();
@@ -35,11 +46,12 @@ var splash = Splash.Show();
 // The first picture need not wait for the loudspeakers, nor for the game and the art of all others.
 Host.Post(SoundDevice.Open);
 Host.Post(splash.Begin);
-if (isSmoke) Rehearsal.Play(until: args.ElementAtOrDefault(1));
+if (isSmoke) Rehearsal.Play(start, end);
 else Window.Run();
 Host.TellQuit();
 Host.Reset();
 SoundDevice.Close();
 Window.Close();
+LogFile.Close();
 FolderClaim.Release();
 return isSmoke && faults > 0 ? 1 : 0;

@@ -12,9 +12,12 @@ static class Rehearsal
 
     static readonly Stopwatch s_frame = new();
     static double s_longest;
+    static long s_start;
 
-    public static void Play(string? until)
+    /// <param name="start">When the game began, by the stopwatch.</param>
+    public static void Play(long start, string? until)
     {
+        s_start = start;
         try { PlayUntil(until); }
         catch (TimeoutException fault) { Log.Exception(fault); }
     }
@@ -40,7 +43,7 @@ static class Rehearsal
 
     static void Tell(string scene)
     {
-        Console.WriteLine($"{scene} after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s; the longest frame until then took {s_longest:0} ms.");
+        Console.WriteLine($"{scene} after {Stopwatch.GetElapsedTime(s_start).TotalSeconds:0.00} s; the longest frame until then took {s_longest:0} ms.");
         s_longest = 0;
     }
 

@@ -117,6 +117,7 @@ public sealed class AppContext : Context
         Binder.PersistentObjectRootTm = new SceneObject("PersistentObjectRoot") { KeptOnLoad = true }.Transform;
         Binder.DynamicObjectRootTm = new SceneObject("DynamicObjectRoot") { KeptOnLoad = true }.Transform;
         Binder.Time = new();
+        Binder.CentralLogger = CreatePersistentSceneObject<CentralLogger>(Binder.PersistentObjectRootTm);
         // Nothing changes what ships with the game.
         Binder.StaticConfig ??= StaticConfiguration.CreateDefault();
         yield return null;
@@ -149,7 +150,7 @@ public sealed class AppContext : Context
             if (root.Exists()) root.Object.DestroyNow();
         (m_viewContext, m_gameLogicContext, m_networkContext) = (null, null, null);
         (Binder.PersistentObjectRootTm, Binder.DynamicObjectRootTm) = (null, null);
-        (Binder.AdsSystem, Binder.IapService, Binder.BlockingOperationHolder) = (null, null, null);
+        (Binder.CentralLogger, Binder.AdsSystem, Binder.IapService, Binder.BlockingOperationHolder) = (null, null, null, null);
     }
 
     /// <summary>

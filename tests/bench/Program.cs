@@ -1,7 +1,14 @@
 using Bench;
 
-// ./bench [WORD...] measures all, or only what has one of these words in its name.
 if (NewProcess.Serves(args)) return 0;
+if (CommandLine.AsksForHelp(args))
+{
+    Console.Write(CommandLine.Help);
+    return 0;
+}
+var measures = Marked.With<MeasureAttribute>().OrderBy(m => m.Mark.What, StringComparer.Ordinal).ToList();
+var isTale = args is ["fights" or "evening" or "career", ..];
+if (args.FirstOrDefault(word => isTale ? word.StartsWith('-') : !measures.Exists(m => IsMeant(m.Mark, word))) is { } unknown) return CommandLine.Refuse(unknown);
 
 Host.ClaimThread();
 if (args is ["fights", ..]) return FloorFights.Tell(args.Length > 1 ? args[1] : "100", [.. args.Skip(2)]);
@@ -16,9 +23,9 @@ Log.Written += entry =>
 var last = new LastRun();
 var missed = 0;
 Console.WriteLine($"{"",-66}{"now",12}{"wanted",12}{"last",12}{"bytes",10}");
-foreach (var (mark, function) in Marked.With<MeasureAttribute>().OrderBy(m => m.Mark.What, StringComparer.Ordinal))
+foreach (var (mark, function) in measures)
 {
-    if (args.Length > 0 && !args.Any(word => mark.What.Contains(word, StringComparison.OrdinalIgnoreCase))) continue;
+    if (args.Length > 0 && !args.Any(word => IsMeant(mark, word))) continue;
 
     var prepared = function.Invoke(null, null);
     var figure = prepared is Action action ? Stopwatches.Time(action) : new Bench.Figure((double)prepared!, null);
@@ -32,3 +39,5 @@ foreach (var (mark, function) in Marked.With<MeasureAttribute>().OrderBy(m => m.
 }
 last.Save();
 return missed == 0 ? 0 : 1;
+
+static bool IsMeant(MeasureAttribute mark, string word) => mark.What.Contains(word, StringComparison.OrdinalIgnoreCase);

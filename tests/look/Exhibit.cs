@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 
 namespace Look;
@@ -19,6 +20,26 @@ sealed class HallAttribute(string name) : Attribute
     public string Name => name;
 }
 
+/// <summary>What the command says with "--theme Castle" and the like.</summary>
+sealed class Options
+{
+    readonly Dictionary<string, string> m_said = [];
+    readonly HashSet<string> m_asked = [];
+
+    /// <summary>What the exhibit knows nothing of.</summary>
+    public string? Unasked => m_said.Keys.FirstOrDefault(name => !m_asked.Contains(name));
+
+    public string this[string name] { set => m_said[name] = value; }
+
+    public bool ContainsKey(string name) => TryGetValue(name, out _);
+
+    public bool TryGetValue(string name, [NotNullWhen(true)] out string? text)
+    {
+        m_asked.Add(name);
+        return m_said.TryGetValue(name, out text);
+    }
+}
+
 static class Gallery
 {
     /// <summary>What lies over others is seen at its work, in another exhibit.</summary>
@@ -35,8 +56,7 @@ static class Gallery
     public static int Page { get; set; } = 1;
     public static int Pages { get; set; } = 1;
 
-    /// <summary>What the command says with "--theme Castle" and the like.</summary>
-    public static Dictionary<string, string> Options { get; } = [];
+    public static Options Options { get; } = new();
 
     public static T Option<T>(string name, T otherwise) where T : IParsable<T> =>
         Options.TryGetValue(name, out var text) ? T.Parse(text, System.Globalization.CultureInfo.InvariantCulture) : otherwise;

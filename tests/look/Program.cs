@@ -1,22 +1,11 @@
 using System.Globalization;
 using Look;
 
-const string Usage = """
-    ./look                           lists what can be opened alone
-    ./look Assets/Menu/              lists the templates of a folder; each opens by its path
-    ./look NAME                      opens it in a window
-    ./look NAME WORD                 the same for what asks for a word: a page, the name of an effect
-    ./look NAME --shot FILE.png      draws it once without a window
-      --shot FILE.wav                writes a sound, such as Assets/AudioSources/Music_Menu
-      --at SECONDS                   takes the picture at that moment
-      --film 8                       takes so many, one every --step 0.1 seconds
-      --touch 270,640/500,30         touches these places first, in pixels from the upper left, one a second
-      --size WIDTHxHEIGHT            in pixels; 1080x1920 for a picture
-      --rich                         shows a screen to a player who has everything
-    ./look battle --theme Forge --family GobboFire --gear Regal --pet PetCat
-    ./look floor --theme Forge --seed 7 --layout SquareHalls --mood MoodCastleFireLava01 --island 4 --above
-    """;
-
+if (CommandLine.AsksForHelp(args))
+{
+    Console.Write(CommandLine.Help);
+    return 0;
+}
 var exhibits = Gallery.Find();
 string? name = null, shot = null;
 float? at = null;
@@ -29,7 +18,6 @@ for (var i = 0; i < args.Length; i++)
         case "--shot": shot = value; i++; break;
         case "--at": at = float.Parse(value, CultureInfo.InvariantCulture); i++; break;
         case "--size": size = value.Split('x') is [var w, var h] ? (int.Parse(w), int.Parse(h)) : size; i++; break;
-        case "--help" or "-h": Console.WriteLine(Usage); return 0;
         case ['-', '-', .. var option]:
             var hasValue = value != "" && !value.StartsWith("--");
             Gallery.Options[option] = hasValue ? value : "";
@@ -72,16 +60,17 @@ catch (NoDisplayException fault)
 
 Sprite.IsAwaited = shot != null;
 if (shot == null) SoundDevice.Open();
+var (pictures, step, places) = (Gallery.Option("film", 1), Gallery.Option("step", 0.1f), Gallery.Option("touch", "").Split('/', StringSplitOptions.RemoveEmptyEntries));
 var isOnePage = int.TryParse(Gallery.Word, out var page);
 for (Gallery.Page = Math.Max(1, page); ; Gallery.Page++)
 {
     var moment = chosen == null ? Gallery.Show(name) : Gallery.Show(chosen);
+    if (Gallery.Options.Unasked is { } unknown) return CommandLine.Refuse($"--{unknown}");
     if (at != null) moment = at.Value;
     if (shot == null) Window.Run();
     else
     {
         Pass(moment);
-        var (pictures, places) = (Gallery.Option("film", 1), Gallery.Option("touch", "").Split('/', StringSplitOptions.RemoveEmptyEntries));
         for (var i = 0; i < places.Length; i++)
         {
             Touch(places[i].Split(','));
@@ -92,7 +81,7 @@ for (Gallery.Page = Math.Max(1, page); ; Gallery.Page++)
         Gallery.Save(Gallery.Pages > 1 && !isOnePage ? Path.ChangeExtension(shot, $"{Gallery.Page:00}.png") : shot);
         for (var picture = 2; picture <= pictures; picture++)
         {
-            Pass(Gallery.Option("step", 0.1f) - 1f / 60);
+            Pass(step - 1f / 60);
             Host.Step(1f / 60);
             Gallery.Save(Path.ChangeExtension(shot, $"{picture:00}.png"));
         }

@@ -44,7 +44,8 @@ public sealed class CentralLogger : Component
 
     bool m_sendingLogs;
 
-    public static ClientLogLevel MinLogLevel => s_overrideLevel ?? DefaultLogLevel;
+    /// <summary>Developers read along.</summary>
+    public static ClientLogLevel MinLogLevel => s_overrideLevel ?? (ConfigApp.IsForDevelopers ? ClientLogLevel.Debug : DefaultLogLevel);
     public static ClientLogChannel ActiveChannelsFlag => s_overrideChannels ?? ClientLogChannel.All;
 
     /// <summary>Null while there is no server.</summary>

@@ -1,0 +1,25 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>What can be said to a program when it is started: the text of its help.txt.</summary>
+public static class CommandLine
+{
+    public static string Help
+    {
+        get
+        {
+            using var text = new StreamReader(Assembly.GetEntryAssembly()!.GetManifestResourceStream("help.txt")!);
+            return text.ReadToEnd();
+        }
+    }
+
+    public static bool AsksForHelp(string[] args) => args.Any(static word => word is "--help" or "-h");
+
+    /// <summary>Names the word that nobody understands; gives the exit code.</summary>
+    public static int Refuse(string word)
+    {
+        Console.Error.WriteLine($"\"{word}\" says nothing here. What can be said:\n\n{Help}");
+        return 2;
+    }
+}
