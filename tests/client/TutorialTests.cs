@@ -53,6 +53,11 @@ public sealed class TutorialTests : IDisposable
         WaitFor(() => Teacher.Target == BossButton);
         Tap(BossButton);
         WaitFor(() => Teacher.Target is SkillHudButton);
+        // He may rather want to put on something better.
+        Person.Click("Hero");
+        Assert.True(Bar.IsOpenOnTab(NavHud.TAB_IDX_HERO));
+        Person.Press(Keys.Escape);
+        WaitFor(() => Teacher.Target is SkillHudButton);
         Follow(() => View.Binder.MenuSystem.GetTopmostActiveMenuContentType() == MenuContentType.SkillPopupContent);
         Restart();
         Follow(() => Has("T040C"));

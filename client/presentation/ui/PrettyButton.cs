@@ -40,7 +40,7 @@ public sealed class PrettyButton : Button
     {
         // On a small button it would hide the picture.
         var beyond = TooltipTm.Width < 100 ? 30 : 14;
-        m_notifier ??= Ui.Add(Transform, () => Ui.Badge().At(Align.UpperRight, -beyond, -beyond));
+        m_notifier ??= Ui.Add(Transform, () => Ui.Badge().At(Align.UpperRight, -beyond, -beyond).With(static mark => mark.Object.Add<SilentInLessons>()));
         var text = m_notifier.Object.GetInChildren<Text>(Search.All)!;
         text.Value = mark;
         text.Sized(38, 42);
@@ -73,6 +73,15 @@ public sealed class PrettyButton : Button
         Binder.AudioSystem?.PlaySfx(Sound);
         Click();
     }
+}
+
+/// <summary>Calls nobody to what a lesson forbids him.</summary>
+sealed class SilentInLessons : Component
+{
+    CanvasGroup m_group = null!;
+
+    protected override void OnCreate() => m_group = Object.Add<CanvasGroup>();
+    protected override void OnFrame() => m_group.Alpha = Binder.TutorialSystem?.Forbids(Transform) == true ? 0 : 1;
 }
 
 /// <summary>Enter presses the button beside it, as long as nothing lies over it and nobody writes.</summary>

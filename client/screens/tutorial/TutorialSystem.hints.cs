@@ -79,7 +79,8 @@ partial class TutorialSystem
     {
         var before = m_lastCast;
         m_isLost = false;
-        yield return LeadToSkill(slot, () => m_lastCast != before || m_isLost || !IsInFight());
+        // Who is beaten may rather want to put on what he has found.
+        yield return LeadToSkill(slot, () => m_lastCast != before || m_isLost || !IsInFight(), locksOthers: false);
         LetGo();
     }
 

@@ -20,6 +20,18 @@ partial class TutorialSystem
     /// <summary>What the hand points at now.</summary>
     public Component? Target { get; private set; }
 
+    /// <summary>Nothing answers but what the hand points at.</summary>
+    bool IsLocked => m_lock.Object.ActiveSelf;
+
+    /// <summary>Whether a lesson keeps the player from it just now.</summary>
+    public bool Forbids(Transform thing)
+    {
+        if (!IsLocked) return false;
+        for (var place = thing; place != null; place = place.Parent)
+            if (place == Target?.Transform) return false;
+        return true;
+    }
+
     [Template("Assets/Menu/TutorialSystem")]
     static SceneObject Layout() => Ui.Screen<TutorialSystem>(screen =>
     [
@@ -29,7 +41,7 @@ partial class TutorialSystem
             screen.m_hand = Ui.Image(s_hand, HandSize).At(Align.Center)).Object.Add<CanvasGroup>().Hidden(),
     ]);
 
-    internal void PointAt(Component target)
+    internal void PointAt(Component target, bool locksOthers = true)
     {
         if (target != Target) (Target, m_pointsSince) = (target, Time.RealNow);
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -38,7 +50,7 @@ partial class TutorialSystem
         var canvas = Canvas.Of(place)!;
         var (low, high) = (canvas.ToScreen(corners[0]), canvas.ToScreen(corners[2]));
         m_lock.Gap = new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
-        m_lock.Object.ActiveSelf = m_pointer.Object.ActiveSelf = true;
+        (m_lock.Object.ActiveSelf, m_pointer.Object.ActiveSelf) = (locksOthers, true);
         m_pointer.Alpha = Math.Clamp((Time.RealNow - m_pointsSince - SecondsToCome) / SecondsComing, 0, 1);
 
         var (middle, scale) = ((low + high) / 2, Canvas.Of(m_ring.Transform)!.ScaleFactor);

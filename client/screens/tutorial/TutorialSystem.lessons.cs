@@ -91,12 +91,12 @@ partial class TutorialSystem
         yield return LeadToSkill(slot, () => HasCast(slot));
     }
 
-    IEnumerator LeadToSkill(int slot, Func<bool> hasCast) => Lead(() =>
+    IEnumerator LeadToSkill(int slot, Func<bool> hasCast, bool locksOthers = true) => Lead(() =>
     {
         // By a key he may have cast another one: before it has ended, he cannot cast this one.
         GameLogic.Binder.TimeSystem.TutorialSlowdown(Dungeon?.PlayerCharacter.IsExecutingSkill() == false);
         return Hud.ActiveSkillButtons[slot];
-    }, hasCast);
+    }, hasCast, locksOthers);
 
     bool IsNewPack => m_pack != m_taughtPack;
     void OnEncounterStarted() => m_pack++;

@@ -25,7 +25,7 @@ partial class TutorialSystem
     /// Points at whatever comes next on the way, from wherever the player is, until he has arrived. The way is asked for anew
     /// in each frame, so it does not matter if he goes back or a screen is rebuilt.
     /// </summary>
-    IEnumerator Lead(Func<Component?> next, Func<bool> hasArrived)
+    IEnumerator Lead(Func<Component?> next, Func<bool> hasArrived, bool locksOthers = true)
     {
         var (waited, presses, last, targets) = (0f, 0, (Component?)null, 0);
         var run = Dungeon;
@@ -44,7 +44,7 @@ partial class TutorialSystem
                 if (target != last) (presses, targets) = (0, targets + 1);
                 if (Input.WentMouseDown) presses++;
                 (waited, last) = (0, target);
-                PointAt(target);
+                PointAt(target, locksOthers);
             }
             else
             {
