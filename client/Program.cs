@@ -32,7 +32,8 @@ if (!FolderClaim.TryTake())
 LogFile.Open(() => [GameLogic.Binder.GameState?.Player?.Name, GameLogic.Binder.GameState?.PlayerState?.ServerControlledState?.Password]);
 Log.Info($"Torvane 2 {ConfigVersioning.GameVersion} on {RuntimeInformation.OSDescription}");
 _ = Icons.WarmUp();
-try { Window.Open("Torvane 2", 540, 960, offscreen: isSmoke); }
+var (width, height) = isSmoke ? (540, 960) : (1600, 900);
+try { Window.Open("Torvane 2", width, height, offscreen: isSmoke, remembersPlace: true); }
 catch (NoDisplayException fault)
 {
     Log.Error(fault.Message);

@@ -15,6 +15,9 @@ public static unsafe class Window
     static Action? s_onInput, s_onDrawing;
     static bool s_isUnseen, s_isPaused;
 
+    /// <summary>Where it stands when it fills no display; none when that is not to be remembered.</summary>
+    static WindowPlace? s_place;
+
     public static bool IsOpen => s_window != null;
     public static bool IsOffscreen { get; private set; }
 
@@ -35,7 +38,8 @@ public static unsafe class Window
     public static event EventListener? Happened;
 
     /// <summary>Throws <see cref="NoDisplayException"/> with a sentence for the player when there is nothing to draw on.</summary>
-    public static void Open(string title, int width, int height, bool offscreen = false)
+    /// <param name="remembersPlace">It opens where it was closed last, and that large.</param>
+    public static void Open(string title, int width, int height, bool offscreen = false, bool remembersPlace = false)
     {
         if (IsOpen) throw new InvalidOperationException("The window is open already.");
         IsOffscreen = offscreen;
@@ -50,8 +54,10 @@ public static unsafe class Window
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
-        if (!offscreen) FitDisplay(ref width, ref height);
-        s_window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        var place = remembersPlace && !offscreen ? WindowPlace.Remembered : null;
+        if (place is { } last) (width, height) = (last.Width, last.Height);
+        else if (!offscreen) FitDisplay(ref width, ref height);
+        s_window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         s_context = s_window == null ? null : SDL_GL_CreateContext(s_window);
         if (s_context == null)
         {
@@ -59,6 +65,10 @@ public static unsafe class Window
             Close();
             throw fault;
         }
+        if (place is { } known) SDL_SetWindowPosition(s_window, known.X, known.Y);
+        SDL_ShowWindow(s_window);
+        if (place is { IsMaximized: true }) SDL_MaximizeWindow(s_window);
+        if (remembersPlace && !offscreen) s_place = place ?? PlaceNow();
         SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
         Gpu.Open(name => SDL_GL_GetProcAddress(name));
         if (offscreen) Screen.Resize(width, height);
@@ -78,8 +88,32 @@ public static unsafe class Window
         height = Math.Min(height, room.h - Frame);
     }
 
+    /// <summary>A full display is no place to return to.</summary>
+    static void TakePlace()
+    {
+        const SDL_WindowFlags Filling = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
+
+        if (s_place is not { } place || (SDL_GetWindowFlags(s_window) & Filling) != 0) return;
+        if ((SDL_GetWindowFlags(s_window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0)
+        {
+            s_place = place with { IsMaximized = true };
+            return;
+        }
+        s_place = PlaceNow();
+    }
+
+    static WindowPlace PlaceNow()
+    {
+        int x, y, width, height;
+        SDL_GetWindowPosition(s_window, &x, &y);
+        SDL_GetWindowSize(s_window, &width, &height);
+        return new(x, y, width, height);
+    }
+
     public static void Close()
     {
+        s_place?.Remember();
+        s_place = null;
         if (s_onInput != null) Host.Unhook(Phase.Input, s_onInput);
         if (s_onDrawing != null) Host.Unhook(Phase.Drawing, s_onDrawing);
         s_onInput = s_onDrawing = null;
@@ -140,6 +174,7 @@ public static unsafe class Window
             switch (happened.Type)
             {
                 case SDL_EventType.SDL_EVENT_QUIT: IsClosing = true; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED: TakePlace(); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: if (!IsOffscreen) TakeSize(); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: Host.TellFocused(true); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: Host.TellFocused(false); break;
