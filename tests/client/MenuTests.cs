@@ -116,7 +116,7 @@ public sealed class MenuTests : IDisposable
         Person.Wait(0.3f);
         Person.Press(Keys.Enter);
         Person.Wait(0.3f);
-        Assert.Equal(["no", "yes"], m_answers);
+        Assert.Equal(["no", "no"], m_answers);
     }
 
     [Fact]

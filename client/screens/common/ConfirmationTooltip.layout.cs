@@ -10,7 +10,7 @@ partial class ConfirmationTooltip
     [
         screen.m_title = Ui.Label(),
         screen.m_description = Ui.Story().Wrapped(620).Aligned(Align.Center),
-        screen.OkButton = Ui.Button("", screen.OnOk, Tone.Gold).OnEnter(),
+        screen.OkButton = Ui.Button("", screen.OnOk, Tone.Red),
         screen.OkButtonWithResources = Ui.PriceButton("", "", "icon_resource_gem_green", screen.OnOk).OnEnter(),
     ]);
 }

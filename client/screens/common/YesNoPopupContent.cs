@@ -1,6 +1,6 @@
 namespace View;
 
-/// <summary>Asks one question with two answers.</summary>
+/// <summary>Asks one question with two answers. The left one is safe: it is golden, and Enter gives it.</summary>
 public sealed partial class YesNoPopupContent : MenuContent
 {
     InputParameters m_inputParams;

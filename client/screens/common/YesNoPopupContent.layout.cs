@@ -12,8 +12,8 @@ partial class YesNoPopupContent
         Ui.Popup(screen.m_title = Ui.Heading(), null,
             screen.m_description = Ui.Story().Wrapped().Aligned(Align.Center),
             Ui.Row(24,
-                screen.LeftButton = Ui.Button("", screen.OnLeft).Grow(),
-                screen.RightButton = Ui.Button("", screen.OnRight, Tone.Gold).OnEnter().Grow()).Wide(),
+                screen.LeftButton = Ui.Button("", screen.OnLeft, Tone.Gold).OnEnter().Grow(),
+                screen.RightButton = Ui.Button("", screen.OnRight).Grow()).Wide(),
             screen.m_close = Ui.CloseButton(screen.OnBack).At(Align.UpperRight, -30, -34)),
     ]);
 }
