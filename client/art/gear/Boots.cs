@@ -19,7 +19,7 @@ static class Boots
             "boots-greaves" => (t.Second.Shade(-0.1f), Greaves),
             "boots-wellies" => (t.Second.Shade(0.06f), Wellies),
             "boots-hooves" => (t.Main, Hooves),
-            "boots-trousers" => (t.Main, Trousers),
+            "boots-patched" => (t.Second.Shade(-0.1f), Patched),
             "boots-clogs" => (t.Second, Clogs),
             "boots-shoes" => (t.Second, Shoes),
             "boots-snowshoes" => (t.Second.Shade(-0.1f), Snowshoes),
@@ -104,12 +104,14 @@ static class Boots
         b.On(Rig, $"Foot_{side}_001", new(0, 0, 0.03f)).Paint(t.Second).Lathe(7, (0.19f, -Ankle), (0.13f, 0.02f));
     }
 
-    static void Trousers(Tailor t, MeshBuilder b, int way, string side)
+    /// <summary>Soft, too wide, turned down, and mended on each side in another place.</summary>
+    static void Patched(Tailor t, MeshBuilder b, int way, string side)
     {
-        b.Paint(t.Main.Shade(-0.05f)).Tube(Rig, 7, ($"Leg_{side}_001", new(0, -0.1f, 0), 0.14f), ($"Leg_{side}_002", 0.14f), ($"Foot_{side}_001", new(0, 0.03f, 0), 0.15f));
-        Foot(b, t.Second, t.Second.Shade(-0.3f), side, 0.33f);
-        var place = way > 0 ? new Vector3(0.05f, -0.05f, 0.135f) : new(-0.04f, 0.05f, 0.135f);
-        b.On(Rig, $"Leg_{side}_002", place, new(0, 16 * way, 8)).Paint(way > 0 ? t.Trim : t.Second).Box(default, new(0.11f, 0.1f, 0.03f), 1, 0.008f);
+        Shaft(b, t.Main, side, -0.03f, 0.155f, 0.13f);
+        Ring(b, t.Second, side, 0, 0.08f, 0.172f);
+        Foot(b, t.Main.Shade(-0.05f), t.Second, side);
+        var place = way > 0 ? new Vector3(0.04f, -0.17f, 0.135f) : new(-0.04f, -0.14f, 0.14f);
+        b.On(Rig, $"Leg_{side}_002", place, new(0, 16 * way, 8)).Paint(t.Trim).Box(default, new(0.1f, 0.09f, 0.03f), 1, 0.008f);
     }
 
     static void Clogs(Tailor t, MeshBuilder b, int way, string side)
