@@ -42,6 +42,12 @@ public sealed class MapTests : ScreenTests
         Person.Drag(Binder.MenuContentResources.GetSharedResource<CampaignMapContent>(), 300, 0);
         Person.Wait(0.6f);
         Assert.True(Person.Sees("DAMP ISLE"));
+
+        Person.Click("WORLD");
+        Map.ScrollToActCell(Map.GetActCell(new(1, 1))!, instant: false);
+        Person.Wait(1);
+        Person.Click("DUNGEON");
+        Assert.NotNull(Person.Find("C_D1_A1_N1"));
     }
 
     [Fact]

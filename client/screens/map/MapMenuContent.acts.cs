@@ -76,9 +76,19 @@ partial class MapMenuContent
             ScrollToActCell(cell, instant: false);
             return;
         }
-        if (cell.ActId.Number < 0) return;
+        if (cell.ActId.Number > 0) GoToAct(cell.ActId);
+    }
 
-        Campaign.HighlightedAct = cell.ActId;
+    /// <summary>The way to the dungeons leads to the island that the player has brought into the middle.</summary>
+    void OnTabClicked(int tab)
+    {
+        if (tab == TAB_DUNGEON && m_campaignActCells[m_page].ActId is { Number: > 0 } shown && shown.Number != Campaign.HighlightedAct.Number) GoToAct(shown);
+        else ShowTab(tab);
+    }
+
+    void GoToAct(CampaignActId act)
+    {
+        Campaign.HighlightedAct = act;
         ShowDungeonTab(MenuContentType.CampaignMapContent);
     }
 
