@@ -99,6 +99,7 @@ public sealed class HeroScreenTests : ScreenTests
         Person.Click("Hero");
         Person.Click(Binder.MenuContentResources.GetSharedResource<HeroMenuContent>().GetItemCellForItemType(ItemType.Weapon)!.Button);
         Person.Click("Sell All");
+        Assert.True(Person.Sees("2 items for "));
         Person.Click("SELL");
         Person.Wait(1);
         Assert.Equal([locked, rarer], m_hero.ItemInventory.ItemInstances);

@@ -37,7 +37,7 @@ public sealed partial class ForgeBench : Component
     void Refresh()
     {
         var perks = m_item.RandomPerks.Instances;
-        m_description.Value = IsRefining ? Refinement(m_item.GetRarity()) : Describe(m_function);
+        m_description.Value = IsRefining ? Refinement(m_item.GetRarity()) : m_function == ForgeFunction.Refine && m_item.GetRarity() > ItemRarity.Legendary ? Loca.ItemRefineFinished : Describe(m_function);
         m_plain.Object.ActiveSelf = perks.Count == 0;
         m_perks.Show(perks, (cell, perk) =>
         {

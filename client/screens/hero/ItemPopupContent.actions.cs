@@ -13,13 +13,16 @@ partial class ItemPopupContent
         m_changes.Object.ActiveSelf = true;
         m_choice.Object.ActiveSelf = !IsWorn && !isDisabled;
         SellButton.Object.ActiveSelf = !item.Locked;
-        SellButton.Text!.Value = StringHelpers.MinimizeBigValue(CmdSellItem.CreateReward(Dc, App.Binder.StaticConfig, item.ItemId, item.GetRarity(), item.Power).Contents.Find(entry => entry.Id == $"{ResourceType.Coin}")?.Amount ?? 0);
+        SellButton.Text!.Value = StringHelpers.MinimizeBigValue(CoinsFor(item));
         LockButton.Object.ActiveSelf = true;
         LockButton.Icon!.Color = item.Locked ? Color.White : Color.White.WithAlpha(0.35f);
         m_forge.Object.ActiveSelf = IsWorn && !isDisabled;
         if (IsWorn) ShowForge(item);
         ShowSmith(item);
     }
+
+    static long CoinsFor(ItemInstance item) =>
+        CmdSellItem.CreateReward(Dc, App.Binder.StaticConfig, item.ItemId, item.GetRarity(), item.Power).Contents.Find(static entry => entry.Id == $"{ResourceType.Coin}")?.Amount ?? 0;
 
     void ShowForge(ItemInstance item)
     {
@@ -116,10 +119,12 @@ partial class ItemPopupContent
     void OnMassSellButtonClicked()
     {
         if (m_activeItemInstance?.GetRarity() is not { } rarity) return;
+        var sold = m_listed.FindAll(item => IsSoldWith(item, rarity));
         ConfirmationTooltip.Open(SellAllButton, new()
         {
-            Description = Loca.ItemSellAllRarityWarning(ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca), OkButtonText = Loca.UiPromptSell.ToUpperLoca(),
-            OkCallback = () => StartRoutine(MassSellRoutine(m_listed.FindAll(item => IsSoldWith(item, rarity)))),
+            Description = $"{Loca.ItemSellAllRarityWarning(ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca)}\n\n{Loca.ItemSellAllPrice(sold.Count, StringHelpers.MinimizeBigValue(sold.Sum(CoinsFor)))}",
+            OkButtonText = Loca.UiPromptSell.ToUpperLoca(),
+            OkCallback = () => StartRoutine(MassSellRoutine(sold)),
         });
     }
 

@@ -83,6 +83,7 @@ public sealed partial class ItemPopupContent : MenuContent
         InputParams = (InputParameters)parameter!;
         m_gain.Value = m_luck.Value = "";
         m_tabs.Selected = Math.Max(0, Array.IndexOf(s_tabs, InputParams.ForgeFunction));
+        FitWork();
         m_activeItemInstance = InputParams.ItemInstance ?? (InputParams.Mode == Mode.Default ? Items.GetEquippedItemOfType(InputParams.ItemType) : null);
         Reconstruct();
     }

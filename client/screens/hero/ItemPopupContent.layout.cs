@@ -4,10 +4,13 @@ partial class ItemPopupContent
 {
     public PrettyButton EquipButton, SellButton, SellAllButton, CreateButton, LockButton, EmpowerButton, EmpowerRechargeButton, TutorialCloseButton;
     const int InARow = 5;
-    const float RarityWidth = 436, LuckWidth = 260;
+    const float RarityWidth = 436, LuckWidth = 260, HeadHeight = 282;
 
-    /// <summary>Of a third row one sees that there is more; the smith needs its room.</summary>
-    const float BagHeight = 415, SmallBagHeight = 350;
+    /// <summary>Of a third row one sees that there is more.</summary>
+    const float BagHeight = 350;
+
+    /// <summary>Below the tabs, whichever is open: what comes next is where it was. An item that is only looked at needs less.</summary>
+    const float SlimWork = 890, WideWork = 950, WorkOfOwner = 330;
 
     Text m_title, m_rarity, m_statName, m_nothing, m_count, m_tooMany, m_empowerStatus, m_stat, m_source, m_gain, m_luck, m_plain, m_randomPerks, m_losses;
     Counter m_power;
@@ -17,7 +20,7 @@ partial class ItemPopupContent
     PriceTag m_price, m_coins, m_shards;
     LuckyCharmPanel m_luckyCharm, m_ancientLuckyCharm;
     ProgressBar m_empowered;
-    LinearLayout m_details, m_changes, m_choice, m_forge, m_prices, m_bag, m_creation;
+    LinearLayout m_details, m_changes, m_choice, m_forge, m_prices, m_bag, m_creation, m_work;
     ScrollView m_perkList, m_bagList;
     readonly PowerStoneSlot[] m_sockets = new PowerStoneSlot[2];
     TabBar m_tabs;
@@ -62,25 +65,31 @@ partial class ItemPopupContent
             Ui.Column(8,
                 LockButton = Ui.IconButton("icon_mini_lock", OnLockClicked, size: 88),
                 m_sockets[0] = PowerStoneSlot.Make(0, 88, OnPowerStoneSlotClicked),
-                m_sockets[1] = PowerStoneSlot.Make(1, 88, OnPowerStoneSlotClicked))).Wide(),
+                m_sockets[1] = PowerStoneSlot.Make(1, 88, OnPowerStoneSlotClicked))).Wide().Height(HeadHeight),
         m_tabs = Ui.Tabs(84, ("", Loca.ItemPerks.ToUpperLoca()), ("", Loca.UiPromptRefine.ToUpperLoca()), ("", Loca.UiPromptReforge.ToUpperLoca()), ("", Loca.TournamentItemShort.ToUpperLoca())),
-        Bench = ForgeBench.Make(),
+        m_work = Work().Arranged((_, _) => FitWork())).Wide();
+
+    /// <summary>What lies below the tabs.</summary>
+    LinearLayout Work() => Ui.Column(24,
+        Bench = ForgeBench.Make().Grow(),
         m_about = Ui.Well(m_perkList = Ui.Scroll(
             m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim),
             m_perks = Ui.Rows(14, Ui.PerkCell),
             m_randomPerkList = Ui.Pressable(OnRandomPerkListClicked, m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left)).Wide(),
-            m_losses = Ui.Story().Wrapped().Aligned(Align.Left).Colored(TextColor.Dim)).Wide().Arranged(static (list, isWide) => list.Height(isWide ? 560 : 430))).Wide(),
+            m_losses = Ui.Story().Wrapped().Aligned(Align.Left).Colored(TextColor.Dim)).Wide()).Grow(),
         m_changes = Ui.Row(18, m_offense = Change("icon_stat_attack"), m_magic = Change("icon_stat_magic"), m_defense = Change("icon_stat_health")).Wide(),
         m_choice = Ui.Row(24,
             SellButton = Ui.PriceButton(Loca.UiPromptSell.ToUpperLoca(), "", "icon_coin_floater", OnSellButtonClicked).Height(150),
-            EquipButton = Ui.Button(Loca.UiPromptEquip.ToUpperLoca(), OnEquipButtonClicked, Tone.Gold).OnEnter().Grow().Height(150)).Wide(),
+            EquipButton = Ui.Button(Loca.UiPromptEquip.ToUpperLoca(), OnEquipButtonClicked, Tone.Gold).OnEnter().Grow().Height(150)).Grow(0).Wide(),
         m_forge = Ui.Row(24,
             Ui.Column(12,
                 m_empowered = Ui.Bar(Tone.Gold, height: 46),
                 m_prices = Ui.Row(30, m_coins = PriceTag.Make(), m_shards = PriceTag.Make())).Grow(),
             m_empowerStatus = Ui.Label(Loca.ItemEmpowerStatusMax.ToUpperLoca()).Golden(),
             EmpowerRechargeButton = Ui.Button(Loca.UiPromptRecharge2.ToUpperLoca(), OnRechargeButtonClicked).Height(150),
-            EmpowerButton = Ui.Button(Loca.UiPromptEmpower2.ToUpperLoca(), OnUpgradeButtonClicked, Tone.Green).OnEnter().Height(150)).Wide()).Wide();
+            EmpowerButton = Ui.Button(Loca.UiPromptEmpower2.ToUpperLoca(), OnUpgradeButtonClicked, Tone.Green).OnEnter().Height(150)).Grow(0).Wide()).Wide();
+
+    void FitWork() => m_work.Height((WindowShape.IsWide ? WideWork : SlimWork) - (InputParams.Mode == Mode.Default ? 0 : WorkOfOwner));
 
     static ChangeCard Change(string icon) => Ui.Part<ChangeCard>(card =>
     [

@@ -38,7 +38,6 @@ partial class ItemPopupContent
         m_tabs.SetShown(Array.IndexOf(s_tabs, ForgeFunction.Mintify), Dc.KillSwitches.MintItems == FeatureState.Enabled);
         Bench.Object.ActiveSelf = Function != ForgeFunction.NONE;
         m_about.Object.ActiveSelf = Function == ForgeFunction.NONE;
-        m_bagList.Height(Function == ForgeFunction.NONE ? BagHeight : SmallBagHeight);
         if (Function == ForgeFunction.NONE) return;
 
         m_changes.Object.ActiveSelf = m_choice.Object.ActiveSelf = m_forge.Object.ActiveSelf = false;

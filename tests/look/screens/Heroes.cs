@@ -124,6 +124,7 @@ static class HeroSamples
     {
         Dressed();
         var item = Make(App.Binder.StaticConfig.ItemDatabase.GetAllItems().Find(item => item is { Type: ItemType.Weapon, Rarity: ItemRarity.Legendary })!, 480, true);
+        item.RandomPerks.Instances.Add(new(PerkType.CoreBonusMana, 12, 0));
         (item.RefineCount, item.PowerStoneSlots) = (1, [ResourceType.PowerStone6, ResourceType.NONE]);
         return Items.ItemSlots.Find(slot => slot.CompatibleItemType == ItemType.Weapon)!.ItemInstance = item;
     }
