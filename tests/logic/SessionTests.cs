@@ -1,4 +1,5 @@
 using Engine;
+using static Network.QueltBinaryProtocol;
 using static SessionScene;
 
 public sealed class SessionTests : IDisposable
@@ -48,6 +49,128 @@ public sealed class SessionTests : IDisposable
         Game.Play(GameLogic.Binder.GameState.Player.Tutorials.TutorialNodes[0]);
         Until(() => GameLogic.Binder.GameState.ActiveDungeon == null, seconds: 600);
         AssertAgreement();
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Nothing_is_lost_or_done_twice_on_a_bad_line(int seed)
+    {
+        var chance = new Random(seed);
+        IncomingNetworkMessage held = null;
+        Boot(m_peer.Entry);
+        var rewards = GameLogic.Binder.GameState.Player.Rewards.UnclaimedRewards;
+        var before = rewards.Count;
+        m_peer.Incoming = m_peer.Outgoing = Disturb;
+        for (var i = 0; i < 300; i++)
+        {
+            if (i % 20 == 0) m_peer.Give(m_peer.Sessions.Single(), new SiCmdReceiveExternalRewards { Rewards = [new()] });
+            if (i % 50 == 0) m_peer.Cut();
+            Do(new CmdToggleTorvaneMode());
+            TakeGifts();
+            Host.Step(0.2f);
+            Thread.Sleep(chance.Next(3));
+        }
+        m_peer.Incoming = m_peer.Outgoing = static frame => [frame];
+
+        Until(() => TakeGifts() && rewards.Count == before + 15);
+        Assert.InRange(m_peer.Sessions.Single().Connections, 5, 100);
+        AssertAgreement();
+
+        IEnumerable<IncomingNetworkMessage> Disturb(IncomingNetworkMessage frame)
+        {
+            switch (chance.Next(30))
+            {
+                case 0: return [];
+                case 1: return [frame, frame];
+                case 2: held = frame; return [];
+                case 3 when held != null: return [frame, held];
+                default: return [frame];
+            }
+        }
+    }
+
+    public static TheoryData<string, Func<LoginResponse, object>, SessionService.SessionStatus, UserFacingError> BadLogins => new()
+    {
+        { "rubbish", _ => "?", SessionService.SessionStatus.Failed, UserFacingError.Login_ConnectionError },
+        { "maintenance", _ => 503, SessionService.SessionStatus.Failed, UserFacingError.ServerError_Maintenance },
+        { "no player", it => { it.PlayerState = null; return it; }, SessionService.SessionStatus.Failed, UserFacingError.Login_ConnectionError },
+        { "no configuration", it => { it.DynamicConfiguration = null; return it; }, SessionService.SessionStatus.Failed, UserFacingError.Login_NoDynamicConfigurationReceived },
+        { "another configuration", it => { it.DynamicConfiguration.Loot.AfkSecondsMinimum++; return it; }, SessionService.SessionStatus.Failed, UserFacingError.Login_DynamicConfigurationHashMismatch },
+        { "a token of nobody", it => { it.SessionToken = "x"; return it; }, SessionService.SessionStatus.Failed, UserFacingError.Login_PersistentConnectionFailure },
+        { "an old game", _ => new LoginResponse { Status = LoginStatus.UPDATE_CLIENT }, SessionService.SessionStatus.UpdateRequired, UserFacingError.NONE },
+        { "a ban", _ => new LoginResponse { Status = LoginStatus.BANNED, BanTimeRemaining = 7 }, SessionService.SessionStatus.Banned, UserFacingError.NONE },
+    };
+
+    [Theory]
+    [MemberData(nameof(BadLogins))]
+    public void A_login_that_fails_says_why_and_keeps_what_was_not_sent(string name, Func<LoginResponse, object> spoil, SessionService.SessionStatus status, UserFacingError error)
+    {
+        var unsent = Convert.ToBase64String(MsgPackUtils.Serialize(new CachedCommands { Commands = [new CmdToggleTorvaneMode { SequenceNumber = 1 }] }));
+        PlayerPreferences.SetString(PlayerPreferencesStringKey.PersistentConnectionCache, unsent);
+        m_peer.Answer = (path, body) => spoil(m_peer.Login(MsgPackUtils.Deserialize<LoginRequest>(body))) switch
+        {
+            LoginResponse answer => (200, Peer.MsgPack, MsgPackUtils.Serialize(answer)),
+            int code => (code, Peer.MsgPack, []),
+            _ => (200, Peer.MsgPack, [1, 2, 3]),
+        };
+
+        Begin(m_peer.Entry);
+        Until(() => Network.Binder.SessionService is { Status: not (SessionService.SessionStatus.NotStarted or SessionService.SessionStatus.WaitingForResponse) }, 100);
+
+        Assert.Equal((name, status, error), (name, Network.Binder.SessionService.Status, Network.Binder.SessionService.LoginError));
+        Assert.Equal(unsent, PlayerPreferences.GetString(PlayerPreferencesStringKey.PersistentConnectionCache));
+    }
+
+    [Fact]
+    public void A_server_in_trouble_is_asked_until_it_is_well()
+    {
+        var left = 7;
+        m_peer.Answer = (_, _) => left-- > 0 ? (500, "text/html", []) : null;
+        Boot(m_peer.Entry);
+        Assert.True(Network.Binder.SessionService.LoggedIn);
+    }
+
+    [Fact]
+    public void A_silent_server_is_noticed_step_by_step()
+    {
+        var monitor = Monitor(out var play);
+        m_peer.Outgoing = static _ => [];
+        foreach (var (seconds, shopRests, waits, isLost) in new[] { (6f, false, false, false), (4, true, false, false), (7, true, true, false), (10, true, true, true) })
+        {
+            play(seconds);
+            Assert.Equal((shopRests, waits, !waits, isLost), (monitor.ConnectionProblemsForStore, monitor.ConnectionProblems, monitor.ConnectionOk, monitor.ConnectionLost));
+        }
+        m_peer.Outgoing = static frame => [frame];
+        Until(() => monitor.ConnectionOk && !monitor.ConnectionLost);
+
+        ConnectionMonitor Monitor(out Action<float> play)
+        {
+            Boot(m_peer.Entry);
+            Until(() => Network.Binder.ConnectionMonitor.PingReceiveTime != null);
+            play = static seconds => { for (var end = Time.RealNowExact + seconds; Time.RealNowExact < end;) Host.Step(0.1f); };
+            return Network.Binder.ConnectionMonitor;
+        }
+    }
+
+    [Fact]
+    public void Who_has_another_player_than_the_server_is_told()
+    {
+        Boot(m_peer.Entry);
+        GameLogic.Binder.GameState.Player.Name = "Somebody else";
+        for (var i = 0; i < 12; i++) Host.Step(1);
+        Do(new CmdToggleTorvaneMode());
+
+        var errors = Network.Binder.MessageInterface.UserFacingErrorMessages;
+        Until(() => errors.Count > 0);
+        Assert.Equal((UserFacingError.SessionError_Desynchronization, true), (errors.Peek().Error, errors.Peek().RequiresRestart));
+    }
+
+    static bool TakeGifts()
+    {
+        while (GameLogic.Binder.PlayerCommandProcessor.TryGetFirstServerInitiatedCommandOfType<SiCmdReceiveExternalRewards>() is { } gift) Do(gift);
+        return true;
     }
 
     void AssertAgreement()

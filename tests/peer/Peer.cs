@@ -121,7 +121,8 @@ public sealed partial class Peer : IDisposable
                 return;
             }
             await stream.WriteAsync(new SocketHandshake(), session.LastFrame);
-            session.Stream = stream;
+            (session.Stream, session.Next) = (stream, null);
+            session.Connections++;
             await stream.Listen(frame => Host.Post(() => Receive(session, stream, frame)), static fault => Log.Error($"The peer cannot read: {fault.Message}"));
         }
         catch (SocketClosedException) { }
@@ -129,10 +130,21 @@ public sealed partial class Peer : IDisposable
 
     void Receive(Session session, QueltNetworkStream stream, IncomingNetworkMessage frame)
     {
-        foreach (var passed in Incoming(frame))
+        foreach (var (number, message) in Incoming(frame).Select(passed => (passed.SequenceNumber, passed.QueltBinaryMessage)))
         {
-            Obey(session, passed.QueltBinaryMessage);
-            if (passed.SequenceNumber > session.LastFrame) session.LastFrame = passed.SequenceNumber;
+            if (stream.Closed) return;
+
+            // A socket loses nothing in the middle: this connection is broken, and the next one brings all that is missing.
+            if (stream == session.Stream && session.Next is { } next && number > next)
+            {
+                stream.Dispose();
+                return;
+            }
+            Obey(session, message);
+            if (number < 0) continue;
+
+            session.Next = number + 1;
+            session.LastFrame = Math.Max(session.LastFrame, number);
         }
     }
 
@@ -168,5 +180,10 @@ public sealed partial class Peer : IDisposable
 
         /// <summary>The last frame that is done with; none yet is -1.</summary>
         public int LastFrame { get; set; } = -1;
+
+        public int Connections { get; set; }
+
+        /// <summary>What must come next on this connection; null before its first frame.</summary>
+        public int? Next { get; set; }
     }
 }

@@ -5,7 +5,7 @@ using Config.Shared.Realtime;
 
 partial class Peer
 {
-    const string MsgPack = "application/x-msgpack";
+    public const string MsgPack = "application/x-msgpack";
 
     readonly Dictionary<Guid, Account> m_accounts = [];
 
@@ -37,7 +37,7 @@ partial class Peer
         ? (200, MsgPack, MsgPackUtils.Serialize(Login(MsgPackUtils.Deserialize<LoginRequest>(body))))
         : (404, MsgPack, []);
 
-    LoginResponse Login(LoginRequest request)
+    public LoginResponse Login(LoginRequest request)
     {
         var (id, password) = (request.UserApiConnectArgs.PlatformUserId, request.UserApiConnectArgs.Password);
         if (!m_accounts.TryGetValue(id, out var account) || account.Password != password) account = Register();
@@ -89,7 +89,7 @@ partial class Peer
         switch (message)
         {
             case PingRequest ping:
-                Send(session, new PingResponse { ServerTimeMs = Game.DeviceTime.ToUnixTimeMilliseconds(), PingSendTimestampMs = ping.TimestampMs });
+                Send(session, new PingResponse { ServerTimeMs = Game.DeviceTime.ToUnixTimeMilliseconds(), PingSendTimestampMs = ping.TimestampMs, ResentCommands = [.. session.Account.State.ServerControlledState.ServerInitiatedCommandStore.Commands] });
                 break;
             case BasePlayerCommand command:
                 if (Repeat(session.Account, command) is { } fault)

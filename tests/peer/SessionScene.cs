@@ -3,11 +3,17 @@ using Engine;
 /// <summary>The game that runs in this process, on a server that runs here too.</summary>
 public static class SessionScene
 {
-    public static void Boot(ServerEntry server)
+    public static void Begin(ServerEntry server)
     {
         Game.Stop();
         ServerSelection.SelectedServer = server;
         new SceneObject("App").Add<App.AppContext>().Boot();
+    }
+
+    /// <summary>Returns when the player is in.</summary>
+    public static void Boot(ServerEntry server)
+    {
+        Begin(server);
         Until(() => Network.Binder.SessionService is { LoggedIn: true } && App.Binder.AppContext.ContextInitializationComplete);
     }
 
