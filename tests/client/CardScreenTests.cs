@@ -9,12 +9,12 @@ public sealed class CardScreenTests : ScreenTests
     {
         m_talents = Player.Characters.ActiveCharacter.Talents;
         foreach (var talent in m_talents.Instances.Take(6)) talent.Level = 1;
-        Open(MenuContentType.TalentMenuContent);
+        Open(TalentMenuContent.Open);
     }
 
-    static void Open(MenuContentType screen)
+    static void Open(Action open)
     {
-        Binder.MenuSystem.TransitionToMenu(MenuType.InstantPopupMenu, screen);
+        open();
         Person.Wait(0.5f);
     }
 
@@ -65,7 +65,7 @@ public sealed class CardScreenTests : ScreenTests
         var skills = GameLogic.Binder.GameState.Player.Characters.ActiveCharacter.Skills.Instances;
         var ultimate = skills.FindAll(skill => skill.GetSlot() == 2);
         foreach (var skill in ultimate) (skill.Level, skill.Inspected, skill.Equipped) = (1, true, skill == ultimate[0]);
-        Open(MenuContentType.SkillMenuContent);
+        Open(SkillMenuContent.Open);
         var menu = Binder.MenuContentResources.GetSharedResource<SkillMenuContent>();
         Assert.Equal(1, menu.SkillsScrollRect.VerticalPosition);
         Input.MovePointer(new(270, 480));

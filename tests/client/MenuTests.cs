@@ -147,6 +147,18 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void What_is_only_looked_at_makes_room_for_the_next()
+    {
+        Ask();
+        Person.Wait(0.3f);
+        RewardPopupContent.Open(new() { Title = "Chest", HideButton = true });
+        Person.Wait(0.3f);
+        ItemPopupContent.Open(new() { Mode = ItemPopupContent.Mode.Inspect, ItemId = "Legs018" });
+        Person.Wait(0.5f);
+        Assert.Equal((2, MenuContentType.ItemPopupContent), (Binder.MenuSystem.GetActiveMenuStackSize(), Binder.MenuSystem.GetTopmostActiveMenuContentType()));
+    }
+
+    [Fact]
     public void A_whole_screen_hides_what_lies_behind_from_the_mouse_and_stands_in_one_place_only()
     {
         Open("", MenuType.InstantPopupMenu);
