@@ -50,6 +50,7 @@ Host.Post(splash.Begin);
 if (isSmoke) Rehearsal.Play(start, end);
 else Window.Run();
 Host.TellQuit();
+while (PlayerLoader.IsFailing && !isSmoke && Window.Ask("Torvane 2", Loca.SaveFailedAtEnd(Files.Folder), Loca.UiPromptRetry, Loca.UiPromptQuit)) Host.TellQuit();
 Host.Reset();
 SoundDevice.Close();
 Window.Close();

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Text;
 using SDL;
 using static SDL.SDL3;
 
@@ -211,6 +212,22 @@ public static unsafe class Window
 
     /// <summary>A sentence of the system's own, for when there is no picture to show it in. Waits until the player has read it.</summary>
     public static void ShowMessage(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
+
+    /// <summary>The same with two answers. False also where it cannot be shown.</summary>
+    public static bool Ask(string title, string text, string yes, string no)
+    {
+        fixed (byte* titleText = Encoding.UTF8.GetBytes(title + '\0'), message = Encoding.UTF8.GetBytes(text + '\0'), yesText = Encoding.UTF8.GetBytes(yes + '\0'), noText = Encoding.UTF8.GetBytes(no + '\0'))
+        {
+            var buttons = stackalloc SDL_MessageBoxButtonData[]
+            {
+                new() { buttonID = 1, text = yesText, flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT },
+                new() { buttonID = 0, text = noText, flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT },
+            };
+            var box = new SDL_MessageBoxData { flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING, window = s_window, title = titleText, message = message, numbuttons = 2, buttons = buttons };
+            int answer;
+            return SDL_ShowMessageBox(&box, &answer) && answer == 1;
+        }
+    }
 
     static NoDisplayException NoDisplay() =>
         new($"Torvane 2 found no display to draw on ({SDL_GetError()}). Start it in a desktop session with OpenGL 3.3.");

@@ -79,7 +79,7 @@ public sealed class AppContext : Context
         var player = Screen == null ? Task.FromResult(findPlayer()) : Task.Run(() =>
         {
             var found = findPlayer();
-            PlayerLoader.RehearseSaving();
+            PlayerLoader.RehearseSaving(found);
             return found;
         });
         while (!player.IsCompleted) yield return null;
@@ -174,7 +174,7 @@ public sealed class AppContext : Context
         // Without a server nobody else knows what was played since the last pause.
         if (preloaded == null && ContextInitializationComplete)
         {
-            GameLogicContext.FinishAndSave();
+            GameLogic.Binder.PlayerKeeper.Finish();
             if (PlayerLoader.IsFailing) preloaded = MsgPackUtils.DeepCopy(GameLogic.Binder.GameState.PlayerState);
         }
         Screen?.Cover();

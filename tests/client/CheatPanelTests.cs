@@ -39,7 +39,7 @@ public sealed class CheatPanelTests : IDisposable
             catch (InvalidOperationException fault) { throw new InvalidOperationException($"{cheat.Label}: {fault.Message}"); }
             Assert.True(Faults.Take() is [], $"{cheat.Label} is at fault.");
 
-            GameLogicContext.SavePlayer();
+            GameLogic.Binder.PlayerKeeper.Finish();
             Assert.Equal(GameLogic.Binder.GameState.Player.Id, PlayerLoader.LoadExisting(0)?.Player.Id);
             Assert.True(GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdToggleTorvaneMode()).IsOk, $"After {cheat.Label} the player can do nothing any more.");
         }

@@ -12,7 +12,7 @@ public sealed class DeviceClockTests : OwnSaves, IDisposable
     {
         Game.Clock = () => m_device;
         Game.Start();
-        GameLogicContext.SavePlayer();
+        GameLogic.Binder.PlayerKeeper.Finish();
     }
 
     void IDisposable.Dispose()
@@ -64,7 +64,7 @@ public sealed class DeviceClockTests : OwnSaves, IDisposable
         Play(Minute);
         Do(OfflineServer.StartCarnival(App.Binder.Time.ServerSynchronizedTime));
         var (last, carnival) = (Now, JsonUtils.Serialize(Player.Carnivals.CurrentCarnival));
-        GameLogicContext.SavePlayer();
+        GameLogic.Binder.PlayerKeeper.Finish();
         m_device = DateTimeOffset.UnixEpoch;
         Game.Start(PlayerLoader.LoadExisting(0));
         Assert.Equal((last, carnival), (Now, JsonUtils.Serialize(Player.Carnivals.CurrentCarnival)));

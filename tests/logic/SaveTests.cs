@@ -85,10 +85,10 @@ public class SaveTests : OwnSaves
     {
         PutOutOfReach("storage.key.new");
         Save("first");
-        Assert.Equal(Loca.SaveFailed, PlayerLoader.TakeNotice());
+        Assert.Equal(Loca.SaveFailed(Files.Folder), PlayerLoader.TakeNotice());
         Save("second");
         Assert.Null(PlayerLoader.TakeNotice());
-        Assert.Equal(2, Faults.Take().Length);
+        Assert.Single(Faults.Take());
         BringBack("storage.key.new");
         Save("third");
         Assert.Equal("third", PlayerLoader.LoadExisting(0).Player.Name);
@@ -108,7 +108,7 @@ public class SaveTests : OwnSaves
         Assert.Equal("Ann, hours later", GameLogic.Binder.GameState.Player.Name);
         Assert.NotEmpty(Faults.Take());
         BringBack("player_0.json.new");
-        GameLogicContext.SavePlayer();
+        GameLogic.Binder.PlayerKeeper.Keep();
         Game.Stop();
         Assert.Equal("Ann, hours later", PlayerLoader.LoadExisting(0).Player.Name);
     }
@@ -139,13 +139,13 @@ public class SaveTests : OwnSaves
     public void What_this_version_has_to_drop_is_kept_for_the_one_that_knows_it()
     {
         Game.Start().Characters.ActiveCharacter.ItemInventory.ItemInstances.Add(new("Weapon999"));
-        GameLogicContext.SavePlayer();
+        GameLogic.Binder.PlayerKeeper.Finish();
         var save = Files.Read("player_0.json");
 
         for (var start = 0; start < 3; start++)
         {
             Game.Start(PlayerLoader.LoadExisting(0));
-            GameLogicContext.SavePlayer();
+            GameLogic.Binder.PlayerKeeper.Finish();
         }
         Game.Stop();
 

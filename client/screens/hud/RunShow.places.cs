@@ -71,10 +71,8 @@ partial class RunShow
         yield return Wait.RealSeconds(0.5f);
     }
 
-    /// <summary>Behind it there is time to save.</summary>
     static IEnumerator OpenCurtain()
     {
-        GameLogicContext.SavePlayer();
         yield return Wait.RealSeconds(0.1f);
         yield return Cover.ClosePanels();
     }

@@ -43,32 +43,6 @@ public static class JsonUtils
     public static object Deserialize(string data, Type type, JsonSerializerSettings? settings = null) =>
         JsonConvert.DeserializeObject(data, type, settings ?? DefaultSerializationSettings);
 
-    /// <summary>Writes one of each kind of record that this one can hold: the first of a kind takes long.</summary>
-    public static void Rehearse(Type record)
-    {
-        var known = new HashSet<Type>();
-        Visit(record);
-
-        void Visit(Type type)
-        {
-            if (type == null || !known.Add(type)) return;
-
-            if (type.IsAbstract && type.IsSubclassOf(typeof(UnionBase)))
-                foreach (var member in ((IUnionKeys)Formatter.Of(type)).Members) Visit(member);
-            else Look(QueltContractResolver.Shared.ResolveContract(type));
-        }
-
-        void Look(JsonContract contract)
-        {
-            if (contract is JsonArrayContract list) Visit(list.CollectionItemType);
-            if (contract is JsonDictionaryContract map) Visit(map.DictionaryValueType);
-            if (contract is not JsonObjectContract { UnderlyingType: var type, Properties: var members } || !type.IsDefined(typeof(MessagePackObjectAttribute))) return;
-
-            Serialize(Activator.CreateInstance(type));
-            foreach (var member in members) Visit(member.PropertyType);
-        }
-    }
-
     public static string SerializeForDebugLog(object obj) => JsonConvert.SerializeObject(obj, s_debugSettings);
     public static string Prettify(string json) => JToken.Parse(json).ToString(Formatting.Indented);
 

@@ -72,6 +72,7 @@ public class CmdCheatPurchaseIap : SyncedCheatCommand
             case IapGemBundle bundle: Grant([new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = bundle.Amount }]); break;
             case IapCarnivalRewardPass: SiCmdReceiveCarnivalRewardPass.Mutate(Player, null); break;
         }
+        m_cc.HasPaid = true;
         return null;
     }
 

@@ -44,6 +44,7 @@ partial class BasePlayerCommand
             else Player.Carnivals.UpdateResourcesGain(resourceType, amount);
         }
 
+        if (net < 0) m_cc.HasPaid = true;
         if (resourceType == ResourceType.MintLeaf && amounts[resourceType] == 0) PlayerPreferences.SetBool(PlayerPreferencesBoolKey.MintLeafNotifierSuppressed, false);
 
         var player = Player;

@@ -19,6 +19,9 @@ public sealed class PlayerCommandContext(PlayerState playerState, StaticConfigur
     /// <summary>Raised when the player ran short of something, so that fitting offers can be asked for.</summary>
     public bool TriggerRealtimeConfigurationRefresh { get; set; }
 
+    /// <summary>The player gave something away for what he got, money or what he owns.</summary>
+    public bool HasPaid { get; set; }
+
     /// <summary>What the picture shall hear of it, once the command is done and sent.</summary>
     public Queue<Action> ClientPostCommandActions { get; } = [];
 

@@ -56,6 +56,8 @@ public sealed class PlayerCommandProcessor : Component
             if (!cmd.WasClientExecutionOnly) Send(cmd);
             if (cmd.ExpectAck) m_largestRequiredAckCommandNumber = cmd.SequenceNumber;
             RunPostCommandActions(cmd);
+            Binder.EventBus.PlayerChanged(m_commandContext.HasPaid);
+            m_commandContext.HasPaid = false;
             m_commandContext.TrackingEvents.Clear();
             m_commandContext.TriggerRealtimeConfigurationRefresh = false;
             return new(false, null, result);

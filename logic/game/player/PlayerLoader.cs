@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine;
 
 namespace GameLogic;
@@ -11,6 +12,9 @@ public static class PlayerLoader
 {
     const int OnlineSlot = 17;
     const string PutAside = ".unreadable-";
+
+    static readonly ConcurrentDictionary<int, byte[]> s_newest = [];
+    static Task s_writing = Task.CompletedTask;
 
     /// <summary>Slots whose save could not be read. Nothing is written over it before the next start.</summary>
     static readonly HashSet<int> s_withheld = [];
@@ -29,23 +33,20 @@ public static class PlayerLoader
     public static bool IsFailing { get; private set; }
 
     /// <summary>What the player should be told about his save, once: an older one is in use, none could be read, or saving fails.</summary>
-    public static string? TakeNotice()
-    {
-        var notice = s_notice;
-        s_notice = null;
-        return notice;
-    }
+    public static string? TakeNotice() => Interlocked.Exchange(ref s_notice, null);
 
     public static PlayerState? LoadExisting(int slot)
     {
+        FinishSaving();
         s_withheld.Remove(slot);
         s_notice = null;
         var last = SaveFile.Read(FileOf(slot));
         if (last.State != null) return last.State;
 
         var previous = SaveFile.Read(PreviousOf(slot));
-        // A later version would have written both.
-        if (last.Fault == SaveFault.Misfit && previous.State != null) last = last with { Fault = SaveFault.Damage };
+        // A later version would have written both, and so would a game with another key.
+        var isOfAnotherKey = last.Fault == SaveFault.NoKey && previous.State != null;
+        if (previous.State != null && last.Fault is SaveFault.Misfit or SaveFault.NoKey) last = last with { Fault = SaveFault.Damage };
         foreach (var (file, save) in new[] { (FileOf(slot), last), (PreviousOf(slot), previous) })
             if (save.Fault == SaveFault.Damage) SetAside(file);
 
@@ -56,6 +57,7 @@ public static class PlayerLoader
             SaveFault.Misfit => Loca.SaveOfAnotherVersion,
             SaveFault.OutOfReach => Loca.SaveOutOfReach,
             SaveFault.NoKey => Loca.SaveWithoutKey(Files.Folder),
+            _ when isOfAnotherKey => Loca.SaveOfAnotherKey(Files.Folder),
             _ => previous.State != null ? Loca.SaveRestoredFromCopy : Loca.SaveUnreadable,
         };
         return previous.State;
@@ -63,17 +65,8 @@ public static class PlayerLoader
 
     public static PlayerState LoadExistingOrCreateNew(int slot) => LoadExisting(slot) ?? CreateNew();
 
-    /// <summary>The first save takes forty times as long as all others. Rehearsed aside while the game starts, it holds up no frame.</summary>
-    public static void RehearseSaving()
-    {
-        // The key is made with the first word that needs it, and two threads at once would make two.
-        if (!IsWithheld(0)) AesEncryptor.Encrypt("");
-        Task.Run(static () =>
-        {
-            try { JsonUtils.Rehearse(typeof(PlayerState)); }
-            catch (Exception fault) { Log.Exception(fault); }
-        });
-    }
+    /// <summary>To take a player down for the first time takes ten times as long as ever after. Done aside while the game starts, it holds up no frame.</summary>
+    public static void RehearseSaving(PlayerState state) => MsgPackUtils.Serialize(state);
 
     public static PlayerState CreateNew()
     {
@@ -95,17 +88,41 @@ public static class PlayerLoader
 
     public static void SerializePlayerToPersistentStorage(PlayerState state, int slot)
     {
+        BeginSaving(state, slot);
+        FinishSaving();
+    }
+
+    /// <summary>
+    /// Takes the player down as he is now, which no frame feels. The rest is done aside, one save after the other, and one that
+    /// has become old while it waited is left out.
+    /// </summary>
+    public static void BeginSaving(PlayerState state, int slot)
+    {
         if (IsWithheld(slot)) return;
 
+        var taken = s_newest[slot] = MsgPackUtils.Serialize(state);
+        s_writing = s_writing.ContinueWith(_ =>
+        {
+            if (s_newest[slot] == taken) Write(taken, slot);
+        }, TaskScheduler.Default);
+    }
+
+    /// <summary>Returns when the last save is on the disk, or has failed.</summary>
+    public static void FinishSaving() => s_writing.Wait();
+
+    static void Write(byte[] taken, int slot)
+    {
         try
         {
-            SaveFile.Write(FileOf(slot), state, PreviousOf(slot));
+            SaveFile.Write(FileOf(slot), MsgPackUtils.Deserialize<PlayerState>(taken), PreviousOf(slot));
             IsFailing = false;
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        catch (Exception fault)
         {
+            if (IsFailing) return;
+
             Log.Exception(fault, "Failed to save player into persistent storage.");
-            if (!IsFailing) s_notice = Loca.SaveFailed;
+            s_notice = Loca.SaveFailed(Files.Folder);
             IsFailing = true;
         }
     }

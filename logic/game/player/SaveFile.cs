@@ -1,4 +1,4 @@
-using System.Security.Cryptography;
+using System.IO.Hashing;
 using System.Text;
 using Engine;
 using Newtonsoft.Json;
@@ -9,9 +9,17 @@ namespace GameLogic;
 /// <summary>Why a save gives no player, the mildest first. Only damage is the file's own fault.</summary>
 public enum SaveFault { None, Damage, Misfit, OutOfReach, NoKey }
 
-/// <summary>A player as a file: JSON, which is encrypted unless the configuration says otherwise.</summary>
+/// <summary>
+/// A player as a file: JSON, which is encrypted unless the configuration says otherwise. It begins with a checksum of all that
+/// follows: a single wrong bit can leave good JSON with other prices. Saves of earlier versions have none.
+/// </summary>
 static class SaveFile
 {
+    const int ChecksumLength = 16;
+
+    static ReadOnlySpan<byte> ChecksumStart => "{\"Checksum\":\""u8;
+    static ReadOnlySpan<byte> ChecksumEnd => "\","u8;
+
     /// <summary>Neither a player nor a fault where there is no file.</summary>
     public static (PlayerState State, SaveFault Fault) Read(string file)
     {
@@ -19,14 +27,15 @@ static class SaveFile
         try
         {
             if (Files.Read(file) is not { } bytes) return default;
-            text = Decode(bytes);
+            var json = Decode(bytes);
+            if (HasRightChecksum(json) == false) return (null, SaveFault.Damage);
+            text = Encoding.UTF8.GetString(json);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             Log.Exception(fault, $"{file} cannot be read just now. It stays as it is");
             return (null, fault is FileNotFoundException ? SaveFault.NoKey : SaveFault.OutOfReach);
         }
-        catch (CryptographicException) { return (null, SaveFault.Damage); }
 
         try
         {
@@ -59,10 +68,12 @@ static class SaveFile
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Exception(fault, $"{file} cannot be kept as it is"); }
     }
 
-    public static byte[] Encode(PlayerState state)
+    static byte[] Encode(PlayerState state)
     {
-        var bytes = Encoding.UTF8.GetBytes(JsonUtils.Serialize(state));
-        return ConfigApp.PersistentStorageEncryptionEnabled ? AesEncryptor.Encrypt(bytes) : bytes;
+        // All but the brace that opens it.
+        var rest = Encoding.UTF8.GetBytes(JsonUtils.Serialize(state)).AsSpan(1);
+        byte[] json = [.. ChecksumStart, .. Checksum(rest), .. ChecksumEnd, .. rest];
+        return ConfigApp.PersistentStorageEncryptionEnabled ? AesEncryptor.Encrypt(json) : json;
     }
 
     public static bool TryReadAccount(string file, out Guid playerId, out string password)
@@ -70,15 +81,29 @@ static class SaveFile
         (playerId, password) = (default, "");
         try
         {
-            if (Files.Read(file) is not { } bytes || TryParse(Decode(bytes)) is not { } state) return false;
+            if (Files.Read(file) is not { } bytes || TryParse(Encoding.UTF8.GetString(Decode(bytes))) is not { } state) return false;
 
             password = state.SelectToken("ServerControlledState.Password")?.ToString();
             return Guid.TryParse(state.SelectToken("Player.Id")?.ToString(), out playerId) && playerId != default && !string.IsNullOrEmpty(password);
         }
-        catch (Exception fault) when (fault is CryptographicException or IOException or UnauthorizedAccessException) { return false; }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { return false; }
     }
 
-    static string Decode(byte[] bytes) => Encoding.UTF8.GetString(ConfigApp.PersistentStorageEncryptionEnabled ? AesEncryptor.Decrypt(bytes) : bytes);
+    static byte[] Decode(byte[] bytes) => ConfigApp.PersistentStorageEncryptionEnabled ? AesEncryptor.DecryptText(bytes, IsIntact) : bytes;
+
+    static bool IsIntact(byte[] json) => HasRightChecksum(json) ?? json.AsSpan().StartsWith("{\"Player\":{\"Id\":"u8);
+
+    /// <summary>Null where there is none.</summary>
+    static bool? HasRightChecksum(ReadOnlySpan<byte> json)
+    {
+        if (!json.StartsWith(ChecksumStart)) return null;
+
+        var (start, end) = (ChecksumStart.Length, ChecksumStart.Length + ChecksumLength);
+        var rest = end + ChecksumEnd.Length;
+        return json.Length > rest && json[start..end].SequenceEqual(Checksum(json[rest..]));
+    }
+
+    static byte[] Checksum(ReadOnlySpan<byte> bytes) => Encoding.ASCII.GetBytes(XxHash64.HashToUInt64(bytes).ToString("x16"));
 
     static JObject TryParse(string text)
     {

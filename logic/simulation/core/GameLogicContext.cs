@@ -11,7 +11,7 @@ static partial class Binder
     public static IRandom EngineRandom { get; set; } = new EngineRandom();
 }
 
-/// <summary>Makes the services of the simulation, holds them, and saves the player when the game may end.</summary>
+/// <summary>Makes the services of the simulation, and holds them.</summary>
 public sealed class GameLogicContext : Context
 {
     /// <summary>Events come first, so that each later service can listen from its start.</summary>
@@ -24,6 +24,7 @@ public sealed class GameLogicContext : Context
         Binder.CommandProcessor = new CommandProcessor(this);
         Binder.GameState = new GameState();
         Binder.PlayerCommandProcessor = Create<PlayerCommandProcessor>();
+        Binder.PlayerKeeper = Create<PlayerKeeper>();
     }
 
     /// <summary>
@@ -101,49 +102,8 @@ public sealed class GameLogicContext : Context
         Binder.EngineRandom = new EngineRandom();
     }
 
-    protected override void OnQuit() => FinishAndSave();
-
-    /// <summary>Before all of this goes.</summary>
-    public static void FinishAndSave()
-    {
-        try
-        {
-            CmdCompleteRoom.BookUnfinishedVictory();
-        }
-        finally
-        {
-            SavePlayer();
-        }
-    }
-
-    protected override void OnPause(bool paused)
-    {
-        if (paused) SavePlayer();
-    }
-
-    protected override void OnFocus(bool focused)
-    {
-        if (!focused) SavePlayer();
-    }
-
     static ObjectPool<T> Pool<T>(IInstanceProvider<T> provider, int size) where T : class =>
         new(provider, ObjectPoolUtils.PoolSizeAdjustment(size), ObjectPoolUtils.PoolIncreaseAdjustment(), prewarm: true);
 
     T Create<T>() where T : Component, new() => CreatePersistentSceneObject<T>(Transform);
-
-    /// <summary>A player with whom the game could not start is half changed, and his save stays as it was.</summary>
-    public static void SavePlayer()
-    {
-        if (Binder.GameState.Player is not { } player || Network.Binder.SessionService is not { LoggedIn: true } || PlayerLoader.IsWithheld(0)) return;
-
-        HeroStatsCacheUtils.TryFlush();
-        var state = Binder.GameState.PlayerState;
-        PlayerLoader.SerializePlayerToPersistentStorage(state, 0);
-        // The way back in when the save itself is lost.
-        PlayerPreferences.SetEncryptedString(PlayerPreferencesEncryptedStringKey.PlayerIdBackup, player.Id.ToString());
-        PlayerPreferences.SetEncryptedString(PlayerPreferencesEncryptedStringKey.PasswordBackup, state.ServerControlledState?.Password);
-        if (player.ActiveDungeonSynced is { Node.KeepsPoints: true, FullySynchronizedLoot: false, UnsynchronizedDungeonPoints: > 0 and var points })
-            PlayerPreferences.SetString(PlayerPreferencesStringKey.TransientDungeonPoints, points.ToString());
-        else PlayerPreferences.DeleteKey(PlayerPreferencesStringKey.TransientDungeonPoints);
-    }
 }

@@ -106,8 +106,6 @@ public sealed class CmdCompleteRoom(RoomEndCondition endCondition) : IGameplayCo
             ActivePlaytimeSeconds = (int)MathF.Round(dungeon.ActivePlaytimeSeconds),
             CombatLog = App.Binder.DynamicConfig.KillSwitches.IsActionLoggable(dungeon.Udi) ? App.Binder.ActionLog.FlushLog() : null,
         });
-        // The ceremonies that follow take their time, and what was won must outlive them.
-        if (wasVictory) PlayerLoader.SerializePlayerToPersistentStorage(Binder.GameState.PlayerState, 0);
     }
 }
 

@@ -54,7 +54,6 @@ public static class RunTransitions
             PlayerPreferences.DeleteKey(PlayerPreferencesStringKey.TransientDungeonPoints);
         }
         Binder.DungeonTaskSystem.RemoveAllTasks();
-        PlayerLoader.SerializePlayerToPersistentStorage(Binder.GameState.PlayerState, 0);
         yield return Restart(dungeon);
     }
 

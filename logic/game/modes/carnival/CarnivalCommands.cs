@@ -134,7 +134,7 @@ public class SiCmdReceiveCarnivalRewardPass : ServerInitiatedPlayerCommand
     protected override object InternalMutate()
     {
         Mutate(Player, m_cc);
-        m_cc.TriggerRealtimeConfigurationRefresh = true;
+        m_cc.TriggerRealtimeConfigurationRefresh = m_cc.HasPaid = true;
         return null;
     }
 

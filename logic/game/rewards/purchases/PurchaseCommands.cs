@@ -16,6 +16,7 @@ public class SiCmdReceiveIapPurchaseRewards : ServerInitiatedPlayerCommand
     protected override object InternalMutate()
     {
         Mutate(RewardBlueprints, ProductId, Player, Dc, Sc, m_cc.RealtimeConfig, m_random, Timestamp);
+        m_cc.HasPaid = true;
         if (Player.ShopOffers.GetInstance(ProductId) is { } offer) Player.ShopOffers.PurchasedProductPromotions.Add(offer.PromotionId);
         m_cc.TriggerRealtimeConfigurationRefresh = true;
         return null;
