@@ -180,6 +180,34 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void Where_nothing_can_be_written_a_newcomer_plays_and_is_told_once_that_nothing_is_kept()
+    {
+        Host.TellQuit();
+        Game.Stop();
+        var folder = Files.Folder;
+        Files.Write("no folder", []);
+        Files.Folder = Path.Combine(folder, "no folder", "saves");
+        AesEncryptor.Reload();
+        try
+        {
+            Start();
+            WaitFor(() => Person.Sees(Loca.SaveFailed(Files.Folder)) && !View.Binder.MenuSystem.InTransition);
+            Person.Click("OK");
+            Person.Wait(40);
+            Assert.Equal((true, false), (IsFighting, Person.Sees(Loca.SaveFailed(Files.Folder))));
+            Host.TellQuit();
+            Assert.True(PlayerLoader.IsFailing);
+        }
+        finally
+        {
+            Game.Stop();
+            Files.Folder = folder;
+            AesEncryptor.Reload();
+            Faults.Take();
+        }
+    }
+
+    [Fact]
     public void What_the_player_sets_counts_at_once_and_after_the_next_start()
     {
         var translation = ContentFile.PathOf("Loca/de.json");

@@ -56,28 +56,64 @@ public class SaveTests : OwnSaves
         Assert.Null(PlayerLoader.TakeNotice());
     }
 
-    [Fact]
-    public void The_key_is_kept_twice_and_never_replaced_while_there_are_saves()
+    [Theory]
+    [InlineData("storage.key", 3)]
+    [InlineData("storage.key", 16)]
+    [InlineData("storage.key.copy", 31)]
+    [InlineData("storage.key", null)]
+    public void The_key_is_kept_twice_and_one_good_copy_opens_every_save(string damaged, int? wrongByte)
     {
         Save("Ann");
-        foreach (var (damaged, length) in new[] { ("storage.key", 31), ("storage.key", 0), ("storage.key.copy", 5) })
+        var (save, key) = (Files.Read("player_0.json"), Files.Read("storage.key"));
+        foreach (var old in new[] { false, true })
         {
-            Files.Write(damaged, new byte[length]);
+            if (old) save = AesEncryptor.Encrypt(Encoding.UTF8.GetBytes(JsonUtils.Serialize(PlayerLoader.LoadExisting(0))));
+            Files.Write("player_0.json", save);
+            var bytes = key[..(wrongByte == null ? 31 : 32)];
+            if (wrongByte is int place) bytes[place] ^= 1;
+            Files.Write(damaged, bytes);
             AesEncryptor.Reload();
-            Assert.Equal("Ann", PlayerLoader.LoadExisting(0).Player.Name);
-        }
 
+            Assert.Equal("Ann", PlayerLoader.LoadExisting(0)?.Player.Name);
+            Assert.Equal(key, Files.Read(damaged));
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Saves_without_their_key_wait_for_it(bool hasAnother)
+    {
+        Save("Ann");
         var key = Files.Read("storage.key");
-        Files.Delete("storage.key");
-        Files.Delete("storage.key.copy");
+        foreach (var file in new[] { "storage.key", "storage.key.copy" })
+            if (hasAnother) Files.Write(file, [.. key.Reverse()]);
+            else Files.Delete(file);
         AesEncryptor.Reload();
+
         Assert.Null(PlayerLoader.LoadExisting(0));
         Assert.Equal(Loca.SaveWithoutKey(Files.Folder), PlayerLoader.TakeNotice());
         Assert.NotEmpty(Faults.Take());
         Save("not kept");
 
         Files.Write("storage.key", key);
+        AesEncryptor.Reload();
         Assert.Equal("Ann", PlayerLoader.LoadExisting(0).Player.Name);
+    }
+
+    [Fact]
+    public void No_wrong_bit_in_a_save_changes_what_the_player_owns()
+    {
+        Save("Ann");
+        var save = Files.Read("player_0.json");
+        for (var bit = 0; bit < save.Length * 8; bit += 97)
+        {
+            var damaged = save.ToArray();
+            damaged[bit / 8] ^= (byte)(1 << bit % 8);
+            Files.Write("player_0.json", damaged);
+            Assert.True(PlayerLoader.LoadExisting(0) == null, $"bit {bit}");
+            foreach (var name in Files.NamesIn("").Where(name => name.Contains("unreadable"))) Files.Delete(name);
+        }
     }
 
     [Fact]
