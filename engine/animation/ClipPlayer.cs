@@ -70,6 +70,7 @@ public sealed class ClipPlayer : Component
         public Transform Place;
         public Vector3 Position, Scale;
         public Quaternion Rotation;
+        public bool IsTurned, IsMoved, IsSized;
     }
 
     static readonly List<ClipPlayer> s_live = [];
@@ -285,10 +286,12 @@ public sealed class ClipPlayer : Component
             }
             if (track.Apply != null) track.Apply(part.Place.Object, track.Values![frame].X + (track.Values[frame + 1].X - track.Values[frame].X) * between);
         }
-        // What the clips leave open belongs to the pose of rest, so a part fades in and out with the clip that moves it.
-        if (turned > 0) part.Place.LocalRotation = part.Rotation * Quaternion.Normalize(Add(turn, Quaternion.Identity, MathF.Max(0, 1 - turned)));
-        if (moved > 0) part.Place.LocalPosition = part.Position + move / MathF.Max(1, moved);
-        if (sized > 0) part.Place.LocalScale = part.Scale * (size + Vector3.One * MathF.Max(0, 1 - sized)) / MathF.Max(1, sized);
+        // What the clips leave open belongs to the pose of rest, so a part fades in and out with the clip that moves it,
+        // and goes back to rest when that clip ends between two frames.
+        if (turned > 0 || part.IsTurned) part.Place.LocalRotation = part.Rotation * Quaternion.Normalize(Add(turn, Quaternion.Identity, MathF.Max(0, 1 - turned)));
+        if (moved > 0 || part.IsMoved) part.Place.LocalPosition = part.Position + move / MathF.Max(1, moved);
+        if (sized > 0 || part.IsSized) part.Place.LocalScale = part.Scale * (size + Vector3.One * MathF.Max(0, 1 - sized)) / MathF.Max(1, sized);
+        (part.IsTurned, part.IsMoved, part.IsSized) = (turned > 0, moved > 0, sized > 0);
     }
 
     static Quaternion Add(Quaternion sum, Quaternion turn, float weight = 1) =>

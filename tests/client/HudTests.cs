@@ -102,7 +102,7 @@ public sealed class HudTests : IDisposable
         Input.Press(Keys.One);
         Pass(0.5f);
         Assert.Empty(m_casts);
-        foreach (var press in (Action[])[() => Input.Press(Keys.One), () => Click(button)])
+        foreach (var press in (Action[])[() => Input.Press(Keys.One), () => Click(button), PressBesideBubble])
         {
             Hero.CurrentMana = Hero.GetMaxMana();
             GameLogic.Binder.SkillSystem.EndSkillCooldownTimers(Hero);
@@ -110,13 +110,32 @@ public sealed class HudTests : IDisposable
             press();
             Pass(0.5f);
         }
-        Assert.Equal([button.SkillType, button.SkillType], m_casts);
+        Assert.Equal([button.SkillType, button.SkillType, button.SkillType], m_casts);
 
-        // The boss waits for the player's call.
+        static void PressBesideBubble()
+        {
+            InfoTooltip.Open(Hud.ForfeitButton.TooltipTm, "Horde", "They are many");
+            Pass(0.5f);
+            Assert.True(Person.Sees("They are many"));
+            Input.Press(Keys.One);
+            Pass(0.5f);
+            Assert.False(Person.Sees("They are many"));
+        }
+
+        // The boss waits for the player's call, and the fight for his answer.
         var framesOffered = 0;
         PassUntil(() => (framesOffered = Person.Sees("BOSS") ? framesOffered + 1 : 0) > 60);
         Assert.False(Run.ActiveRoom.BossEncounterTriggered);
-        Person.Click("BOSS");
+        var bag = m_player.Characters.ActiveCharacter.ItemInventory;
+        var weapon = bag.GetFirstSlotForItemType(ItemType.Weapon).ItemInstance!;
+        bag.ItemInstances.AddRange(Enumerable.Repeat(weapon, 61));
+        Person.Press(Keys.Enter);
+        var begun = Time.Now;
+        Pass(5);
+        Assert.Equal((true, 0), (Person.Sees("FIGHT"), (int)(Time.Now - begun)));
+        Person.Press(Keys.Enter);
+        bag.ItemInstances.RemoveAll(item => item == weapon);
+        Pass(0.5f);
         Assert.True(Run.ActiveRoom.BossEncounterTriggered);
 
         // Who falls before him may pay for another try.

@@ -47,6 +47,16 @@ public sealed class AnimationTests : IDisposable
     }
 
     [Fact]
+    public void What_only_the_last_clip_moved_goes_back_to_rest()
+    {
+        m_player.Play("High");
+        Run(0.1f);
+        m_player.Play("Other");
+        Run(0.1f);
+        Assert.Equal(0, m_arm.LocalPosition.X);
+    }
+
+    [Fact]
     public void A_queued_clip_takes_over_where_the_first_one_ends()
     {
         m_player.Play("Rise");

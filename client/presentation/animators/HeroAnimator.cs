@@ -9,7 +9,7 @@ namespace View;
 public sealed partial class HeroAnimator() : ClipAnimator(s_repertoire)
 {
     const float VISUAL_RUN_SPEED_MULTIPLIER = 0.18f, FEET_SMOKE_EMIT_MULTIPLIER = 50, FEET_SMOKE_MAX_SIZE = 0.5f;
-    const float KnockedOver = 0.7f, SpinPace = 2;
+    const float KnockedOver = 0.7f, JumpUp = 0.6f, SpinPace = 2;
 
     static readonly SkillType[] s_strikingSkills = [SkillType.FreezeCleave, SkillType.AxeStorm, SkillType.Spillage, SkillType.Hook];
     static readonly SkillType[] s_rushingSkills =
@@ -170,6 +170,8 @@ public sealed partial class HeroAnimator() : ClipAnimator(s_repertoire)
     {
         if (Character is { IsSupport: false, IsDead: true }) StartAction(DEATH, 0.6f);
     }
+
+    public override void OnRevived() => StartAction(SWITCH_IN, JumpUp);
 
     public override void OnSpawn()
     {

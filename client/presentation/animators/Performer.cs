@@ -20,6 +20,7 @@ public abstract class Performer : Component
 
     public virtual void OnSpawn() { }
     public virtual void OnKilled(Character? killer) { }
+    public virtual void OnRevived() { }
 
     /// <summary>Greets the player, in menus.</summary>
     public virtual void OnIntro() { }

@@ -173,6 +173,12 @@ partial class CharacterView
         Audio?.OnKilled(killer);
     }
 
+    public void OnRevived()
+    {
+        SetVisibility(true);
+        Animator?.OnRevived();
+    }
+
     public bool FliesFrom(Character? killer) => StaticConfiguration.RAGDOLLS_ENABLED && killer != null && ArmatureTm != null;
 
     /// <summary>Nothing moves it from now on but the blow.</summary>

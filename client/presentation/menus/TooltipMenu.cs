@@ -71,6 +71,12 @@ public sealed class TooltipMenu : Menu
         if (HasMovedAway() || Input.WentMouseUp && !IsTouched()) GoBack();
     }
 
+    /// <summary>Whoever plays on has read it.</summary>
+    internal static void Leave()
+    {
+        if (Binder.MenuSystem.GetTopmostActiveMenu() is TooltipMenu) GoBack();
+    }
+
     /// <summary>Esc leaves the screen below as it is.</summary>
     static void GoBack() => Binder.MenuSystem.ReturnToPreviousMenu(closeTooltipMenu: false);
 

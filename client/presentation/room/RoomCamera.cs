@@ -3,12 +3,17 @@ namespace View;
 /// <summary>The camera that shows the dungeon: it follows the hero from a fixed side, and brings the light of the room along.</summary>
 public sealed partial class RoomCamera : Component
 {
+    const int SeenLayers = ~(1 << Layers.PARALLAX | 1 << Layers.TRANSPARENT_FX);
+
     static readonly Vector3 s_heroLightWorldPosOffset = new(0, 3, 0);
 
     Vector3 m_initialOffset;
     Quaternion m_initialRotation;
 
     public Camera Camera { get; private set; } = null!;
+
+    /// <summary>What lies behind a black picture is not drawn: so a floor is soon ready again.</summary>
+    public bool IsCovered { set => Camera.CullingMask = value ? 0 : SeenLayers; }
 
     /// <summary>Where a point of the world is in the picture, in pixels.</summary>
     public Vector2 ToScreen(Vector3 worldPt)
@@ -38,7 +43,7 @@ public sealed partial class RoomCamera : Component
     static SceneObject Build()
     {
         var camera = new SceneObject { Tag = "MainCamera" }.Add<Camera>();
-        (camera.FieldOfView, camera.CullingMask) = (46, ~(1 << Layers.PARALLAX | 1 << Layers.TRANSPARENT_FX));
+        (camera.FieldOfView, camera.CullingMask) = (46, SeenLayers);
         camera.Transform.LocalPosition = new(0, 15.5f, -13.6f);
         camera.Transform.LocalEuler = new(46, 0, 0);
         var weather = new SceneObject("Weather", camera.Transform);

@@ -181,7 +181,7 @@ public sealed partial class RoomView : Component, IRoomSight
         if (!lies) view.SetVisibility(false);
     }
 
-    void OnCharacterRevived(Character character, bool reviveInPlace, float normalizedHpGain, PerkType fromPerk) => GetCharacterViewForCharacter(character)?.SetVisibility(true);
+    void OnCharacterRevived(Character character, bool reviveInPlace, float normalizedHpGain, PerkType fromPerk) => GetCharacterViewForCharacter(character)?.OnRevived();
 
     void RemoveCharacterView(Character character)
     {

@@ -12,6 +12,9 @@ public sealed partial class ConfirmationPopupContent : MenuContent
         public string ButtonText { get; init; } = "";
         public Action? OkCallback { get; init; }
 
+        /// <summary>Nobody falls behind the question.</summary>
+        public bool FightWaits { get; init; }
+
         /// <summary>Where is remembered that the player does not want to be told again.</summary>
         public PlayerPreferencesBoolKey? DontShowAgainPreferencesKey { get; init; }
 
@@ -29,6 +32,12 @@ public sealed partial class ConfirmationPopupContent : MenuContent
         m_button.Text!.Value = m_inputParams.ButtonText.ToUpperLoca();
         m_dontShowAgain.Object.ActiveSelf = m_inputParams is { DontShowAgainPreferencesKey: not null, DontShowAgainIsAutomaticallyChecked: false };
         if (m_inputParams.DontShowAgainPreferencesKey is { } key) m_toggle.IsOn = PlayerPreferences.GetBool(key);
+        if (m_inputParams.FightWaits) GameLogic.Binder.TimeSystem.Pause(true);
+    }
+
+    protected override void OnCleanup()
+    {
+        if (m_inputParams.FightWaits) GameLogic.Binder.TimeSystem.Pause(false);
     }
 
     void OnToggled(bool isOn)

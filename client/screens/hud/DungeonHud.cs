@@ -55,6 +55,7 @@ public sealed partial class DungeonHud : Component
 
     protected override void OnFrame()
     {
+        Binder.RoomView!.RoomCamera.IsCovered = IsVisible && m_overlay is { Enabled: true, Color.A: 1 };
         if (!IsVisible || Dungeon == null) return;
 
         RefreshSkillButtons();

@@ -60,16 +60,18 @@ partial class DungeonHud
 
     void PressSkillKeys()
     {
-        var hears = VirtualJoystick.HearsKeys;
+        var (hears, menus) = (VirtualJoystick.HearsKeys, Binder.MenuSystem);
+        var isHandFree = hears || menus is { InTransition: true, TransitioningToMenuType: MenuType.NONE };
         for (var slot = 0; slot < m_skillButtons.Length; slot++)
         {
             if (hears && Input.WentDown(Keys.One + slot))
             {
+                TooltipMenu.Leave();
                 m_skillButtons[slot].Press();
                 m_heldKeys[slot] = true;
             }
             // A window that loses the focus never hears the key come up, and a menu that opens takes the hand from it.
-            if (!m_heldKeys[slot] || hears && Input.IsHeld(Keys.One + slot)) continue;
+            if (!m_heldKeys[slot] || isHandFree && Input.IsHeld(Keys.One + slot)) continue;
             m_skillButtons[slot].Release();
             m_heldKeys[slot] = false;
         }

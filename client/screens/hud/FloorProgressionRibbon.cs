@@ -172,13 +172,12 @@ public sealed partial class FloorProgressionRibbon : Component
             Description = $"{Loca.DungeonChallengeBossProblemDescriptionInventorySize}\n\n{Loca.DungeonChallengeBossProblemPrompt}",
             ButtonText = Loca.UiPromptFight,
             OkCallback = OnChallengeButtonClicked,
+            FightWaits = true,
         });
     }
 
     void OnChallengeButtonClicked()
     {
-        if (!ChallengeButton.Object.ActiveSelf) return;
-
         GameLogic.Binder.EncounterSystem.ChallengeBoss();
         ChallengeButton.Object.ActiveSelf = false;
     }

@@ -24,6 +24,6 @@ partial class FloorProgressionRibbon
             ribbon.m_survivalHud = BossSurvivalHud.Make().Hidden(),
             ribbon.m_resource = Ui.Stat(null, $"{Loca.FarmResourcePoolTitle.ToUpperLoca()}:"),
             ribbon.ChallengeButton = Ui.Button(Loca.DungeonHudChallengeBossPrompt.ToUpperLoca(), ribbon.OnChallengeButtonPromptedClicked, Tone.Gold, "sprite4_modifier_2swords")
-                .Size(420, 150).With(button => button.Text!.Sized(68)).Hidden()),
+                .Size(420, 150).With(button => button.Text!.Sized(68)).OnEnter().Hidden()),
     ]);
 }

@@ -28,9 +28,9 @@ public sealed class VirtualJoystick : Component, IPointerDown, IPointerUp
         if (m_pointerId == pointer.PointerId) m_pointerId = null;
     }
 
-    /// <summary>Menus and written lines have the keys for themselves.</summary>
+    /// <summary>Menus and written lines have the keys for themselves, but not a bubble that explains something.</summary>
     internal static bool HearsKeys =>
-        Binder.InputSystem.InputEnabled && !Binder.NavHud.IsVisible && Binder.MenuSystem.GetTopmostActiveMenu() == null && EventSystem.Current?.Selected?.Get<InputField>() is not { IsFocused: true };
+        Binder.InputSystem.InputEnabled && !Binder.NavHud.IsVisible && Binder.MenuSystem.ActiveMenus is [] or [TooltipMenu] && EventSystem.Current?.Selected?.Get<InputField>() is not { IsFocused: true };
 
     protected override void OnDisable()
     {
@@ -42,11 +42,12 @@ public sealed class VirtualJoystick : Component, IPointerDown, IPointerUp
     {
         var keys = HearsKeys ? ReadKeys() : Vector2.Zero;
         var isKeyed = keys != Vector2.Zero;
-        if (Hero is not { PhysicsBody: not null, IsDead: false } hero || !isKeyed && m_pointerId == null || Binder.MenuSystem.GetTopmostActiveMenu() != null)
+        if (Hero is not { PhysicsBody: not null, IsDead: false } hero || !isKeyed && (m_pointerId == null || Binder.MenuSystem.GetTopmostActiveMenu() != null))
         {
             LetGo();
             return;
         }
+        if (isKeyed) TooltipMenu.Leave();
 
         if (m_steered != hero)
         {

@@ -27,6 +27,9 @@ public sealed partial class ActiveDungeon
     public int EncounterStep { get; set; } = -1;
     public int NumEncountersTriggered { get; set; }
 
+    /// <summary>The player has called the boss while the room was ending.</summary>
+    public bool IsBossCalled { get; set; }
+
     // Wishes of the developers' tools; -1 and the like are none.
     public CharacterFamily DebugMinionFamily { get; set; }
     public int DebugEncounterIdx { get; set; } = -1;

@@ -46,7 +46,8 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
     {
         Report(0);
         var dungeon = Binder.GameState.ActiveDungeon;
-        if (dungeon.ActiveRoom != null)
+        // Who ended the fight before has cleaned up already.
+        if (dungeon is { ActiveRoom: not null, CurrentGameplayState: not GameplayState.ENDED })
         {
             yield return Binder.CommandProcessor.Execute(new CmdCleanupRoom(dungeon.ActiveRoom, seamlessTransition));
             yield return null;

@@ -62,6 +62,18 @@ public sealed class RunTests : IDisposable
     }
 
     [Fact]
+    public void A_boss_who_is_called_while_the_room_ends_comes_in_the_next_one()
+    {
+        Binder.EncounterSystem.EncountersPaused = true;
+        Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1"));
+        Hero.PhysicsBody.Tm.Position = Run.ActiveRoom.Islands[^1].GetCenterWorldPt();
+        StepUntil(() => Run.CurrentGameplayState != GameplayState.ACTION);
+        Binder.EncounterSystem.ChallengeBoss();
+        Assert.False(Run.ActiveRoom.BossEncounterTriggered);
+        StepUntil(() => Run.ActiveRoom.BossEncounterTriggered);
+    }
+
+    [Fact]
     public void A_place_that_refuses_the_player_leaves_him_on_the_map()
     {
         Assert.Throws<InvalidOperationException>(() => Game.Play(m_player.CampaignV2.GetNode("C_D1_A3_N1")));

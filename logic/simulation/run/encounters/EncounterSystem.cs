@@ -41,11 +41,14 @@ public sealed class EncounterSystem : Component
         Binder.EventBus.EncounterEnded();
     }
 
-    /// <summary>The boss of the floor comes when the player calls it.</summary>
+    /// <summary>The boss of the floor comes when the player calls it. Called on the way to the next room, it waits there.</summary>
     public void ChallengeBoss()
     {
-        var dungeon = Binder.GameState.ActiveDungeon;
-        if (dungeon.ActiveRoom.BossEncounterTriggered || dungeon.CurrentGameplayState is not (GameplayState.WAITING or GameplayState.ACTION)) return;
+        if (Binder.GameState.ActiveDungeon is not { ActiveRoom: { BossEncounterTriggered: false } room } dungeon) return;
+
+        var isFighting = dungeon.CurrentGameplayState is GameplayState.WAITING or GameplayState.ACTION;
+        dungeon.IsBossCalled = !isFighting && room.EndCondition == RoomEndCondition.CloudTransition;
+        if (!isFighting) return;
 
         StartEncounter(dungeon.GetBossEncounter(), dungeon.Node.Kind.ChooseEncounterCenter(dungeon));
         CmdTriggerBossEncounter.ExecuteStatic();
@@ -55,7 +58,8 @@ public sealed class EncounterSystem : Component
     {
         if (Binder.GameState.ActiveDungeon is not { CurrentGameplayState: GameplayState.ACTION, ActiveRoom.CompletionTriggered: false } dungeon) return;
 
-        if (dungeon.IsEncounterActive) TickEncounter(dungeon, Time.FixedStep);
+        if (dungeon.IsBossCalled) ChallengeBoss();
+        else if (dungeon.IsEncounterActive) TickEncounter(dungeon, Time.FixedStep);
         else if (IsEncounterDue(dungeon) && ChooseEncounter(dungeon) is { } encounter) StartEncounter(encounter, dungeon.Node.Kind.ChooseEncounterCenter(dungeon));
     }
 
