@@ -156,6 +156,13 @@ public sealed class HudTests : IDisposable
         Person.Click(Hud.ReviveButton);
         PassUntil(() => Run.CurrentGameplayState == GameplayState.ACTION);
         Assert.Equal((false, gems - price), (Hero.IsDead, m_player.Resources.GetResourceAmount(ResourceType.Gem)));
+
+        // And whoever has had enough leaves, without waiting for the next try.
+        GameLogic.Binder.DeathSystem.KillCharacter(Hero, null, critted: false, instantDestruction: false, default);
+        PassUntil(() => Person.Sees("KNOCKED DOWN!"));
+        Person.Click("Forfeit");
+        Person.Click("YES");
+        PassUntil(() => Run == null && View.Binder.NavHud.IsVisible);
     }
 
     [Fact]

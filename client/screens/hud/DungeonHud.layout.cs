@@ -37,10 +37,6 @@ partial class DungeonHud
             hud.Clouds = Clouds.Make(),
             hud.m_overlay = Cover(),
             hud.AnnouncementBanner = AnnouncementBanner.Make(),
-            Ui.Put(Beside(1 - Aside, ResourceHud.Height - HeadRoom),
-                hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
-                hud.ForfeitButton = Ui.IconButton("icon_mini_button_close", OnForfeitButtonClicked, Tone.Red, 110).At(Align.UpperLeft, 24, 24).Named("Forfeit"),
-                Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperLeft, 24, 160).Named("Settings")),
             Ui.Put(Beside(Aside, ResourceHud.Height - HeadRoom),
                 // Badges are still earned by the last blow, when all panels go.
                 Ui.Column(350,
@@ -54,6 +50,11 @@ partial class DungeonHud
                 hud.m_lastSeconds = Ui.Title().Golden().Sized(190).At(Align.Center, 0, 640).Hidden()),
             hud.BottomBar(),
             hud.DefeatPanel(),
+            // Who is beaten again and again can always leave.
+            Ui.Put(Beside(1 - Aside, ResourceHud.Height - HeadRoom),
+                hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
+                hud.ForfeitButton = Ui.IconButton("icon_mini_button_close", OnForfeitButtonClicked, Tone.Red, 110).At(Align.UpperLeft, 24, 24).Named("Forfeit"),
+                Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperLeft, 24, 160).Named("Settings")),
             hud.m_fullscreenFlash = Cover()).Object.Add<CanvasGroup>().OverWindow().Hidden(),
     ]);
 

@@ -17,8 +17,9 @@ public sealed class ResourceGainImage : Component, IPoolable
     public void Show(Sprite icon, Sprite? borders)
     {
         (Image.Sprite, Borders.Sprite) = (icon, borders);
-        (Image.Enabled, Borders.Enabled) = (true, borders != null);
+        SetSeen(true);
     }
 
-    public void CleanUpForReuse() => Image.Enabled = Borders.Enabled = false;
+    public void SetSeen(bool isSeen) => (Image.Enabled, Borders.Enabled) = (isSeen, isSeen && Borders.Sprite != null);
+    public void CleanUpForReuse() => SetSeen(false);
 }

@@ -91,6 +91,7 @@ public sealed class ResourceGainVisualizer : Component
     bool Advance(ResourceAnimation animation)
     {
         var (arrived, delivered, isDone) = (0, 0L, true);
+        var isSeen = ResourceHud.ShouldHighlightResourceFlyToHud(animation.Gain.FromMenu);
         // Counters slide, and who closes his screen meanwhile still gets it, where it was last.
         if (animation.Gain.Target is { Object.ActiveInHierarchy: true } target) animation.Target = PlaceOf(target);
         for (var i = 0; i < animation.NumSprites; i++)
@@ -99,6 +100,7 @@ public sealed class ResourceGainVisualizer : Component
             if (flyer.Image == null) continue;
 
             flyer.Time += Time.RealStep;
+            flyer.Image.SetSeen(isSeen);
             Place(flyer, animation);
             if (flyer.Time <= flyer.Lifetime)
             {

@@ -93,7 +93,7 @@ partial class ResourceHud
             DurationMin = isBurst ? 0.8f * seconds : seconds, DurationMax = isBurst ? 1.4f * seconds : seconds,
             MaxOffsetDistance = isBurst ? Chance.Range(200f, 400f) + 4 * gain.Count : Chance.Range(30f, 50f) + 2,
         });
-        Binder.EventBus.FlyToHudStarted(gain.SourceScreenPos);
+        if (ShouldHighlightResourceFlyToHud(gain.FromMenu)) Binder.EventBus.FlyToHudStarted(gain.SourceScreenPos);
     }
 
     /// <summary>Little flies one by one; much is a flock that grows slowly.</summary>
@@ -131,23 +131,26 @@ partial class ResourceHud
     static void OnResourceLanded(ResourceGainVisualizer.Gain gain, long delivered)
     {
         var (hud, currency) = (Binder.ResourceHud, (Currency)gain.Parameter!);
-        Sound(gain.FromMenu ? currency.SoundInMenu : currency.SoundInRun, currency.IsCoinlike);
+        var isSeen = ShouldHighlightResourceFlyToHud(gain.FromMenu);
+        if (isSeen) Sound(gain.FromMenu ? currency.SoundInMenu : currency.SoundInRun, currency.IsCoinlike);
         if (hud.GetResourceBlock(currency.Type) is not { } block || gain.Target != block.Icon.Rect) return;
 
         block.Add(delivered, GetMost(currency.Type));
         block.Pulse();
-        Flash(block.Icon.Rect, currency.Light);
+        if (isSeen) Flash(block.Icon.Rect, currency.Light);
     }
 
     static void OnRewardLanded(ResourceGainVisualizer.Gain gain, long delivered)
     {
+        if (!ShouldHighlightResourceFlyToHud(gain.FromMenu)) return;
+
         ((PrettyButton)gain.Parameter!).Pulse();
         Binder.AudioSystem?.PlaySfxIfNotAlreadyPlaying(AudioSourceType.SfxUi_RewardStow);
     }
 
     static void OnDungeonPointsLanded(ResourceGainVisualizer.Gain gain, long delivered)
     {
-        Sound(AudioGroupType.SfxGrpGameplay_ResourceCoin, isCoinlike: true);
+        if (ShouldHighlightResourceFlyToHud(gain.FromMenu)) Sound(AudioGroupType.SfxGrpGameplay_ResourceCoin, isCoinlike: true);
         Binder.DungeonHud?.FloorProgressionRibbon.RefreshFloorProgressMode();
     }
 
