@@ -55,6 +55,27 @@ public sealed class RoomViewTests : IDisposable
         Assert.InRange(Vector3.Distance(room.RoomCamera.CustomShaderParameters.HeroLightWorldPos, hero.Position), 0, 6);
     }
 
+    [Fact]
+    public void What_hides_half_of_the_hero_turns_to_glass_until_he_is_seen()
+    {
+        GameLogic.Binder.EncounterSystem.EncountersPaused = true;
+        App.Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1")!);
+        PassUntil(() => Run is { CurrentGameplayState: GameplayState.ACTION });
+        var eye = View.Binder.RoomView!.RoomCamera.Transform;
+        var pillar = new SceneObject("Pillar");
+        pillar.Add<MeshRenderer>().Mesh = new MeshBuilder().Box(new(0, 1.5f, 0), new(0.6f, 3, 0.6f)).Build("Pillar");
+        var glass = pillar.Add<CameraOccluder>();
+        foreach (var (side, isSolid) in new[] { (0.6f, false), (4, true) })
+        {
+            for (var i = 0; i < 120; i++)
+            {
+                pillar.Transform.Position = Run!.PlayerCharacter.Position - Vector3.Normalize(eye.Forward with { Y = 0 }) + eye.Right * side;
+                Host.Step(Frame);
+            }
+            Assert.Equal(isSolid, glass.IsOpaque);
+        }
+    }
+
     [Theory]
     [InlineData(SkillType.Frostfall)]
     [InlineData(SkillType.GatheringFall)]

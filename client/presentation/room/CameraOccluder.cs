@@ -123,7 +123,7 @@ sealed class CameraOccluder : Component
 /// <summary>The room's camera sees through what stands between it and the fighters.</summary>
 partial class RoomCamera
 {
-    const float FadeDuration = 0.25f, LeastClearTime = 1, NearbyTarget = 3;
+    const float FadeDuration = 0.25f, LeastClearTime = 1, NearbyTarget = 3, HeroHeight = 1.7f, HeroHalfWidth = 0.45f;
 
     readonly Contact[] m_raycastHitBuffer = new Contact[32];
     readonly List<CameraOccluder> m_occludedObjects = new(8), m_occludedObjectsNew = new(8);
@@ -136,7 +136,17 @@ partial class RoomCamera
         foreach (var character in room.ActiveCharacters)
             if (!character.IsDead && !character.IsMinion && !character.IsSupport) m_watched.Add(character.Position);
         if (hero.TargetCharacter is { } target && Vector3.Distance(target.Position, hero.Position) <= NearbyTarget) m_watched.Add(target.Position);
+        if (!hero.IsDead) WatchWhole(hero.Position);
         SeeThrough(m_watched);
+    }
+
+    /// <summary>A pillar or the end of a wall may hide most of him, and leave his feet in sight.</summary>
+    void WatchWhole(Vector3 hero)
+    {
+        var (middle, side) = (hero + Vector3.UnitY * (HeroHeight / 2), Transform.Right * HeroHalfWidth);
+        m_watched.Add(middle - side);
+        m_watched.Add(middle + side);
+        m_watched.Add(hero + Vector3.UnitY * HeroHeight);
     }
 
     /// <summary>Fades what hides one of these points, and brings back what hides none any more.</summary>
