@@ -4,7 +4,7 @@ using System.Linq;
 using System.Text;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.Text;
-using Binding = (string Skill, string Class, string Execute, bool SharesConfig, string Methods);
+using Binding = (string Skill, string Class, string Execute, bool SharesConfig, int Rank, int Needs, string Methods);
 
 namespace Generators;
 
@@ -14,6 +14,9 @@ namespace Generators;
 [Generator]
 public sealed class SkillBindings : IIncrementalGenerator
 {
+    const string DefaultExecute = "ExecuteRoutine";
+    const int TargetAndCooldown = 6;
+
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var bindings = context.SyntaxProvider.ForAttributeWithMetadataName("GameLogic.SkillAttribute",
@@ -33,8 +36,10 @@ public sealed class SkillBindings : IIncrementalGenerator
             var named = attribute.NamedArguments.ToDictionary(argument => argument.Key, argument => argument.Value.Value);
             named.TryGetValue("Execute", out var execute);
             named.TryGetValue("SameForAll", out var sameForAll);
+            named.TryGetValue("Rank", out var rank);
+            named.TryGetValue("Needs", out var needs);
             return (attribute.ConstructorArguments[0].Value!.ToString(), type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat),
-                execute as string ?? "ExecuteRoutine", sameForAll is not true, methods);
+                execute as string ?? DefaultExecute, sameForAll is not true, rank as int? ?? 0, needs as int? ?? TargetAndCooldown, methods);
         })];
     }
 
@@ -60,6 +65,9 @@ public sealed class SkillBindings : IIncrementalGenerator
             list.Where(b => Has(b, "Cleanup")).Select(b => (b.Skill, b.Class + ".Cleanup")));
         Table("static readonly Dictionary<SkillType, Func<Character, ISkillConfig>> s_skillConfigs",
             list.Where(b => b.SharesConfig && Has(b, "GetConfig")).Select(b => (b.Skill, b.Class + ".GetConfig")));
+        Table("public static readonly Dictionary<SkillType, SkillWish> MONSTER_WISHES",
+            list.Where(b => b.Execute == DefaultExecute && Has(b, "IsWanted"))
+                .Select(b => (b.Skill, $"new((SkillType){b.Skill}, (SkillNeeds){b.Needs}, {b.Class}.IsWanted) {{ Rank = {b.Rank} }}")));
         return source.Append("}\n").ToString();
     }
 }

@@ -17,6 +17,13 @@ public class DatabaseTests
         Assert.All(ConfigDungeons.MinionSpawnWeightsByFamily, family => Assert.All(family.Value, minion => Assert.Equal(family.Key, s_content.CharacterDatabase.GetEntry(minion.Key).Family)));
     }
 
+    [Fact]
+    public void A_skill_that_no_monster_ever_casts_is_refused_in_a_monsters_row()
+    {
+        var row = ContentTable.Parse("foes", "Skills\nLeap;Roar").Rows[0];
+        Assert.StartsWith("foes(2), Skills: no monster ever casts Roar", Assert.Throws<InvalidDataException>(() => ConfigGameplay.ReadMonsterSkills(row).ToList()).Message);
+    }
+
     /// <summary>Chance asks for a rarity and a type, and falls back to a rusty sword where there is none.</summary>
     [Fact]
     public void Every_drop_finds_an_item_and_every_set_can_be_completed()

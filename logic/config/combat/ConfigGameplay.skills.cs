@@ -12,6 +12,11 @@ partial class ConfigGameplay
     /// <summary>Undoes what the skill left in place, however it ended.</summary>
     public delegate void SkillCleanup(Character c, SkillExecutionParameters executionParameters);
 
+    /// <summary>What a monster's row has in its column Skills. One that no monster ever casts is a fault.</summary>
+    public static IEnumerable<SkillType> ReadMonsterSkills(ContentRow row) => (row.Enums<SkillType>("Skills") ?? []).Select(skill => MONSTER_WISHES.ContainsKey(skill)
+        ? skill
+        : throw row.Fault("Skills", $"no monster ever casts {skill}: its class wants an operation IsWanted"));
+
     /// <summary>What all skills have in common, as this caster's variant of the skill has it. Without a caster the default.</summary>
     public static ConfigSkills.SharedData GetSharedSkillConfig(SkillType skillType, Character c) =>
         GetSkillConfig(skillType, c)?.SharedData ?? ConfigSkills.GetDefaultSharedData(skillType);

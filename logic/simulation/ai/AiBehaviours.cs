@@ -20,27 +20,27 @@ static class AiBehaviours
         AiBehaviourType.SupportSwarm => new HeroAiBehaviour(new DefaultChaseState()),
 
         AiBehaviourType.MonsterSimple => new MonsterAiBehaviour(),
-        AiBehaviourType.Bat => new MonsterAiBehaviour(new MonsterChaseState(MonsterWishes.Bat)) { Approach = Surrounding, Repositions = EverySecondStrike },
-        AiBehaviourType.Craven => new MonsterAiBehaviour(new MonsterChaseState(MonsterWishes.Craven)),
+        AiBehaviourType.Bat => new MonsterAiBehaviour { Approach = Surrounding, Repositions = EverySecondStrike },
+        AiBehaviourType.Craven => new MonsterAiBehaviour(),
         AiBehaviourType.Goo => new GooAiBehaviour(),
         AiBehaviourType.FishySmall => new FishyAiBehaviour(new MonsterChaseState(), isSmall: true),
-        AiBehaviourType.FishyGobbler => new FishyAiBehaviour(new FishyEaterChaseState(MonsterWishes.FishyGobbler)),
-        AiBehaviourType.FishyShark => new FishyAiBehaviour(new FishyEaterChaseState(MonsterWishes.FishyShark)),
-        AiBehaviourType.Greenie => new MonsterAiBehaviour(new MonsterChaseState(MonsterWishes.Greenie)) { Repositions = greenie => greenie.IsChampion && greenie.UsesRangedAttack },
+        AiBehaviourType.FishyGobbler => new FishyAiBehaviour(new FishyEaterChaseState()),
+        AiBehaviourType.FishyShark => new FishyAiBehaviour(new FishyEaterChaseState()),
+        AiBehaviourType.Greenie => new MonsterAiBehaviour { Repositions = greenie => greenie.IsChampion && greenie.UsesRangedAttack },
         AiBehaviourType.RoyalGreenieVuvuzi => new MonsterAiBehaviour(new RoyalGreenieVuvuziChaseState()),
-        AiBehaviourType.Spider => new MonsterAiBehaviour(new MonsterChaseState(MonsterWishes.Spider)) { Approach = Surrounding },
-        AiBehaviourType.Zombie => new MonsterAiBehaviour(new MonsterChaseState(MonsterWishes.Zombie)),
+        AiBehaviourType.Spider => new MonsterAiBehaviour { Approach = Surrounding },
+        AiBehaviourType.Zombie => new MonsterAiBehaviour(),
         AiBehaviourType.Snake => new SnakeAiBehaviour { Approach = Surrounding },
 
         AiBehaviourType.KingGreeny => new KingGreenyAiBehaviour(),
-        AiBehaviourType.KingBeamsson => King(MonsterWishes.KingBeamsson, With(PerkType.MovementBonus, 50), repositions: true),
-        AiBehaviourType.KingJinxsson => King(MonsterWishes.KingJinxsson, With(PerkType.BossAuraPoison), needsLineOfSight: true),
-        AiBehaviourType.KingLantern => King(MonsterWishes.KingLantern, With(PerkType.BossAuraBurn), repositions: true),
-        AiBehaviourType.KingOJaw => King(MonsterWishes.KingOJaw, With(PerkType.CoreBonusAttackSpeed, 25)),
-        AiBehaviourType.KingScarecrow => King(MonsterWishes.KingScarecrow, new([], SkillType.BlinkVanish)),
-        AiBehaviourType.KingSpidey => King(MonsterWishes.KingSpidey, With(PerkType.CoreBonusAttackSpeed, 25)),
-        AiBehaviourType.KingWrapsson => King(MonsterWishes.KingWrapsson, With(PerkType.BossHealthRegen, 2)),
-        AiBehaviourType.KingZephyr => King(MonsterWishes.KingZephyr, With(PerkType.BossAuraFreeze), repositions: true),
+        AiBehaviourType.KingBeamsson => King(With(PerkType.MovementBonus, 50), repositions: true),
+        AiBehaviourType.KingJinxsson => King(With(PerkType.BossAuraPoison), needsLineOfSight: true),
+        AiBehaviourType.KingLantern => King(With(PerkType.BossAuraBurn), repositions: true),
+        AiBehaviourType.KingOJaw => King(With(PerkType.CoreBonusAttackSpeed, 25)),
+        AiBehaviourType.KingScarecrow => King(new([], SkillType.BlinkVanish)),
+        AiBehaviourType.KingSpidey => King(With(PerkType.CoreBonusAttackSpeed, 25)),
+        AiBehaviourType.KingWrapsson => King(With(PerkType.BossHealthRegen, 2)),
+        AiBehaviourType.KingZephyr => King(With(PerkType.BossAuraFreeze), repositions: true),
 
         AiBehaviourType.BossSurvivalWrapsson =>
             new BossSurvivalAiBehaviour(new BossSurvivalChaseState(SkillType.GroundSlam, "SurvivalBossChampion002"), new([], SkillType.GroundSlam)),
@@ -65,8 +65,8 @@ static class AiBehaviours
     /// <param name="modifier">Without one, the perk is as strong as its table has it.</param>
     static Form With(PerkType perk, int? modifier = null) => new([new(perk, modifier ?? ConfigPerks.GetBestUniqueModifier(perk), 0)]);
 
-    static KingAiBehaviour King(SkillWish[] wishes, Form enraged, bool repositions = false, bool needsLineOfSight = false) =>
-        new(new MonsterChaseState(wishes), enraged) { Repositions = repositions ? static _ => true : null, NeedsLineOfSight = needsLineOfSight };
+    static KingAiBehaviour King(Form enraged, bool repositions = false, bool needsLineOfSight = false) =>
+        new(enraged) { Repositions = repositions ? static _ => true : null, NeedsLineOfSight = needsLineOfSight };
 
     static bool EverySecondStrike(Character bat) => bat.UsesSkillAttack
         ? bat.HasSkill(SkillType.RollingFlame) && Binder.SkillSystem.GetNumberOfActivations(bat, SkillType.RollingFlame, sinceCooldown: false) % 2 == 0

@@ -14,7 +14,10 @@ public enum SkillNeeds
 }
 
 /// <summary>A skill that a mind likes to use, and when. The first of a list that fits is cast.</summary>
-public sealed record SkillWish(SkillType Skill, SkillNeeds Needs, Func<DefaultChaseState, bool>? When = null);
+public sealed record SkillWish(SkillType Skill, SkillNeeds Needs, Func<DefaultChaseState, bool>? When = null)
+{
+    public int Rank { get; init; }
+}
 
 /// <summary>Goes to its target until it can strike.</summary>
 public class DefaultChaseState() : CharacterState(AiStateType.Chase)
@@ -22,7 +25,9 @@ public class DefaultChaseState() : CharacterState(AiStateType.Chase)
     public SkillActivation? PendingSkillExecution { get; protected set; }
     public override bool AllowTargeting => true;
 
+    public AiBehaviourType Kind => Character.AiBehaviour;
     public CharacterSensors Sensors => AiBehaviour.Sensors;
+    public bool IsInRange => Sensors.WithinAttackDistanceOfTargetCharacter;
     public float DistanceToTarget => PhysicsUtil.DistBetween(Character, Character.TargetCharacter);
     public bool IsTurnedToTarget => Character.PhysicsBody.IsRotatedEnoughForAttack();
     public bool HasAllies => Room.CountAlliesAlive(Character) > 0;
@@ -50,12 +55,14 @@ public class DefaultChaseState() : CharacterState(AiStateType.Chase)
     /// <summary>Casts a skill by chance; when chance refuses, the skill rests for its cooldown.</summary>
     public bool ProcSkillExecution(SkillType skillType, int baseChance)
     {
-        if (Dungeon.HasDungeonModifier(DungeonModifierType.Paranormal)) baseChance *= ConfigDungeonModifiers.Paranormal.MonsterAbilityUsageChanceMultiplier;
-        if (MathUtil.Proc0100(baseChance, Binder.EngineRandom)) return true;
+        if (Roll(baseChance)) return true;
 
         Binder.SkillSystem.ActivateCooldownForSkill(Character, skillType);
         return false;
     }
+
+    public bool Roll(int baseChance) => MathUtil.Proc0100(
+        baseChance * (Dungeon.HasDungeonModifier(DungeonModifierType.Paranormal) ? ConfigDungeonModifiers.Paranormal.MonsterAbilityUsageChanceMultiplier : 1), Binder.EngineRandom);
 
     protected bool IsReadyToExecuteSkill(SkillType skillType, SkillNeeds needs)
     {
@@ -66,7 +73,7 @@ public class DefaultChaseState() : CharacterState(AiStateType.Chase)
     }
 
     /// <summary>True when a skill is chosen, now or before.</summary>
-    protected bool Choose(SkillWish[] wishes)
+    protected bool Choose(ReadOnlySpan<SkillWish> wishes)
     {
         foreach (var wish in wishes)
             if (IsReadyToExecuteSkill(wish.Skill, wish.Needs) && (wish.When == null || wish.When(this)))

@@ -60,7 +60,7 @@ public sealed record Form(PerkInstance[] Perks, params SkillType[] Skills)
 }
 
 /// <summary>A king who is badly hurt leaps back, once, and comes again stronger.</summary>
-public sealed class KingAiBehaviour(MonsterChaseState chase, Form enraged) : MonsterAiBehaviour(chase)
+public sealed class KingAiBehaviour(Form enraged) : MonsterAiBehaviour
 {
     const float FormChangeHpThreshold = 0.6f;
 
@@ -82,7 +82,7 @@ public sealed class KingAiBehaviour(MonsterChaseState chase, Form enraged) : Mon
 }
 
 /// <summary>The king of the greenies hides behind his people, and loses his head when he is alone.</summary>
-public sealed class KingGreenyAiBehaviour() : MonsterAiBehaviour(new PatientChaseState(SkillType.Hype, MonsterWishes.KingGreeny))
+public sealed class KingGreenyAiBehaviour() : MonsterAiBehaviour(new PatientChaseState(SkillType.Hype))
 {
     const float ActiveFormPanicTime = 2, PanicDuration = 1;
 
@@ -219,7 +219,7 @@ public sealed class FishyAiBehaviour(MonsterChaseState chase, bool isSmall = fal
 }
 
 /// <summary>One kind of goo wanders about or stares, until somebody hurts it.</summary>
-public sealed class GooAiBehaviour() : MonsterAiBehaviour(new PatientChaseState(SkillType.GooSplit, MonsterWishes.Goo))
+public sealed class GooAiBehaviour() : MonsterAiBehaviour(new PatientChaseState(SkillType.GooSplit))
 {
     const string DreamerId = "Goo003";
     const float WanderOffChance = 0.5f;
@@ -261,7 +261,7 @@ public sealed class GooAiBehaviour() : MonsterAiBehaviour(new PatientChaseState(
 }
 
 /// <summary>Snakes strike and, when they are hurt, slip away to gather themselves.</summary>
-public sealed class SnakeAiBehaviour() : MonsterAiBehaviour(new MonsterChaseState(MonsterWishes.Snake))
+public sealed class SnakeAiBehaviour : MonsterAiBehaviour
 {
     readonly ManualTimer m_runAwayTimer = new();
 

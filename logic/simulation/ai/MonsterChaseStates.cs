@@ -1,26 +1,29 @@
+using System.Runtime.InteropServices;
 using Engine;
 
 namespace GameLogic;
 
-/// <summary>A monster first thinks of the skills that its kind likes, then of those of champions, then of its claws.</summary>
-public class MonsterChaseState(params SkillWish[] wishes) : DefaultChaseState
+/// <summary>A monster first thinks of its skills, each of which says when one wants it, then of its claws.</summary>
+public class MonsterChaseState : DefaultChaseState
 {
-    static readonly SkillWish[] s_ofChampions =
-    [
-        new(SkillType.Dash, SkillNeeds.All),
-        new(SkillType.Promote, SkillNeeds.All, chase => PromoteSkill.GetTargetCharacter(Dungeon, chase.Character) != null),
-        new(SkillType.Renewal, SkillNeeds.All, chase => chase.Character.CurrentHpNormalized <= chase.Config<ConfigSkills.Renewal>(SkillType.Renewal).TriggerHealthPct),
-    ];
+    static readonly Comparison<SkillWish> s_byRank = static (one, other) => one.Rank.CompareTo(other.Rank);
 
     public override void OnUpdate(float dt)
     {
-        if (Choose(wishes) || Character.IsChampion && Choose(s_ofChampions)) return;
-        base.OnUpdate(dt);
+        var (skills, wishes) = (ListPool<SkillInstance>.Get(), ListPool<SkillWish>.Get());
+        Character.GetSkills(skills);
+        foreach (var skill in skills)
+            if (ConfigGameplay.MONSTER_WISHES.TryGetValue(skill.SkillType, out var wish)) wishes.Add(wish);
+        wishes.Sort(s_byRank);
+        var hasChosen = Choose(CollectionsMarshal.AsSpan(wishes));
+        ListPool<SkillInstance>.Return(skills);
+        ListPool<SkillWish>.Return(wishes);
+        if (!hasChosen) base.OnUpdate(dt);
     }
 }
 
 /// <summary>Who has to wait for a skill before it may use it the first time.</summary>
-public sealed class PatientChaseState(SkillType patientWith, params SkillWish[] wishes) : MonsterChaseState(wishes)
+public sealed class PatientChaseState(SkillType patientWith) : MonsterChaseState
 {
     public override void OnEnter()
     {
@@ -30,16 +33,15 @@ public sealed class PatientChaseState(SkillType patientWith, params SkillWish[] 
 }
 
 /// <summary>Big fish eat small ones when they are hurt, each time at another point.</summary>
-public sealed class FishyEaterChaseState(params SkillWish[] wishes) : MonsterChaseState([new(SkillType.FishSnack, SkillNeeds.Skill | SkillNeeds.Cooldown, WantsToEat), .. wishes])
+public sealed class FishyEaterChaseState : MonsterChaseState
 {
     float m_nextHealthThreshold;
 
-    static bool WantsToEat(DefaultChaseState chase)
+    public bool IsHungry()
     {
-        var eater = (FishyEaterChaseState)chase;
-        if (eater.Character.CurrentHpNormalized > eater.m_nextHealthThreshold || FishSnackSkill.FindFodderFish(eater.Character) == null) return false;
+        if (Character.CurrentHpNormalized > m_nextHealthThreshold || FishSnackSkill.FindFodderFish(Character) == null) return false;
 
-        eater.DrawThreshold();
+        DrawThreshold();
         return true;
     }
 

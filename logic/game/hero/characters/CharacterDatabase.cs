@@ -66,6 +66,7 @@ public partial class CharacterDatabase : CsvDatabase<string, CharacterTemplate>
             if (row.Text("Id") is not { } id) throw row.Fault("Id", "a character needs an id");
             if (HasEntry(id)) throw row.Fault("Id", $"'{id}' stands twice");
 
+            var skills = type == CharacterType.Pet ? row.Enums<SkillType>("Skills") ?? [] : ConfigGameplay.ReadMonsterSkills(row);
             var character = new CharacterTemplate
             {
                 Id = id,
@@ -73,7 +74,7 @@ public partial class CharacterDatabase : CsvDatabase<string, CharacterTemplate>
                 AiBehaviour = row.Enum<AiBehaviourType>("AiBehaviour"),
                 RangedProjectileType = ConfigGameplay.ReadProjectileType(row),
                 AttackContactTimeNormalized = row.Float("AttackContactTime"),
-                FixedSkills = new() { Instances = [.. (row.Enums<SkillType>("Skills") ?? []).Select(skill => new SkillInstance(skill, 1))] },
+                FixedSkills = new() { Instances = [.. skills.Select(skill => new SkillInstance(skill, 1))] },
                 AllCosmetics = [ReadLook(row, CharacterCosmetic.CreateCharacterCosmeticId(id, CharacterCosmetic.DEFAULT_COSMETIC_NUMBER), type == CharacterType.Pet ? "Menu" : null)],
             };
             character.FixedSkills.Inject();

@@ -5,7 +5,7 @@ using static GameLogic.Striking;
 namespace GameLogic;
 
 /// <summary>Takes a part of everybody's health: the strong lose most.</summary>
-[Skill(SkillType.Blast)]
+[Skill(SkillType.Blast, Rank = 7)]
 public static class BlastSkill
 {
     public static ConfigSkills.Blast GetConfig(Character c)
@@ -23,6 +23,8 @@ public static class BlastSkill
             _ => skills.BlastMinion,
         };
     }
+
+    public static bool IsWanted(DefaultChaseState chase) => chase.IsInRange;
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {

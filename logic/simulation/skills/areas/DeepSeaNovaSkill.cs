@@ -5,11 +5,13 @@ using static GameLogic.Striking;
 namespace GameLogic;
 
 /// <summary>Water that throws everybody back. How hard it hits, the mariner's set decides.</summary>
-[Skill(SkillType.DeepSeaNova)]
+[Skill(SkillType.DeepSeaNova, Rank = 5)]
 public static class DeepSeaNovaSkill
 {
     public static ConfigSkills.DeepSeaNova GetConfig(Character c) =>
         c.IsChampion ? ConfigSkills.Instance.DeepSeaNovaBoss : ConfigSkills.Instance.DeepSeaNovaDefault;
+
+    public static bool IsWanted(DefaultChaseState chase) => chase.DistanceToTarget <= GetConfig(chase.Character).Radius;
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {

@@ -5,12 +5,14 @@ using static GameLogic.Striking;
 namespace GameLogic;
 
 /// <summary>A breath of frost on all who stand before the caster. Who is frozen already may fall to pieces.</summary>
-[Skill(SkillType.IceBlast)]
+[Skill(SkillType.IceBlast, Rank = 4)]
 public static class IceBlastSkill
 {
     const float Windup = 0.2f, Recovery = 0.3f;
 
     public static ConfigSkills.IceBlast GetConfig(Character c) => c.IsChampion ? ConfigSkills.Instance.IceBlastBoss : ConfigSkills.Instance.IceBlastDefault;
+
+    public static bool IsWanted(DefaultChaseState chase) => chase.DistanceToTarget <= GetConfig(chase.Character).Range;
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep) => Blast(c, ep, instant: false);
 

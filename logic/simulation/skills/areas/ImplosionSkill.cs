@@ -5,13 +5,15 @@ using static GameLogic.Casting;
 namespace GameLogic;
 
 /// <summary>Pulls enemies together. Who follows a hero first gets ahead of him.</summary>
-[Skill(SkillType.Implosion)]
+[Skill(SkillType.Implosion, Rank = 2)]
 public static class ImplosionSkill
 {
     const float Height = 0.25f, SpinDuration = 0.2f, PostWaitTime = 0.5f;
 
     public static ConfigSkills.Implosion GetConfig(Character c) =>
         c.IsPet ? ConfigSkills.Instance.ImplosionCompanion : c.IsChampion ? ConfigSkills.Instance.ImplosionBoss : ConfigSkills.Instance.ImplosionDefault;
+
+    public static bool IsWanted(DefaultChaseState chase) => chase.DistanceToTarget <= GetConfig(chase.Character).Radius;
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {

@@ -26,9 +26,11 @@ public static class HurricaneSkill
 }
 
 /// <summary>A storm ahead that sends tornadoes at the target.</summary>
-[Skill(SkillType.Sandstorm)]
+[Skill(SkillType.Sandstorm, Rank = 3)]
 public static class SandstormSkill
 {
+    public static bool IsWanted(DefaultChaseState chase) => chase.DistanceToTarget < Config<ConfigSkills.Sandstorm>(SkillType.Sandstorm, chase.Character).ChildTornadoMoveDistance * 0.5f;
+
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {
         var config = Config<ConfigSkills.Sandstorm>(SkillType.Sandstorm, c);
@@ -54,6 +56,9 @@ public static class FireTornadoStormSkill
 {
     const int FuelCost = 50;
     const float BurnDuration = 5;
+
+    /// <summary>The boss that has it only threatens with it.</summary>
+    public static bool IsWanted(DefaultChaseState chase) => false;
 
     public static void PreExecute(Character c, SkillExecutionParameters ep) => ep.FuelCost = FuelCost;
 

@@ -10,6 +10,9 @@ public static class BaneSkill
 {
     static ConfigSkills.Bane ConfigOf(Character c) => Config<ConfigSkills.Bane>(SkillType.Bane, c);
 
+    /// <summary>Bosses that have it only threaten with it.</summary>
+    public static bool IsWanted(DefaultChaseState chase) => false;
+
     public static void PreExecute(Character c, SkillExecutionParameters ep) => GrowingZone.AimWithin(c, ConfigOf(c).TargetingRange);
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)

@@ -6,10 +6,11 @@ using static GameLogic.Channeling;
 namespace GameLogic;
 
 /// <summary>Holds a beam on one enemy. The longer it lasts, the more it hurts, and in the end it burns, freezes or poisons.</summary>
-[Skill(SkillType.Beam)]
+[Skill(SkillType.Beam, Rank = 3, Needs = SkillNeeds.Target)]
 public static class BeamSkill
 {
     /// <summary>How far beyond its reach a target may step back.</summary>
+    const int CravensBlows = 3, CravensChance = 50;
     const float Patience = 1.05f;
 
     public static ConfigSkills.Beam GetConfig(Character c)
@@ -27,6 +28,19 @@ public static class BeamSkill
             (ElementType.Void, _, true) => skills.BeamMinionVoid,
             _ => skills.BeamDefault,
         };
+    }
+
+    /// <summary>Cravens think of it at every third blow, and snakes turn while they shoot.</summary>
+    public static bool IsWanted(DefaultChaseState chase)
+    {
+        var c = chase.Character;
+        var isReady = chase.Kind switch
+        {
+            AiBehaviourType.Craven => chase.IsTurnedToTarget && c.AttackSourceCounter % CravensBlows == 0 && chase.Roll(CravensChance),
+            AiBehaviourType.Snake => !Binder.SkillSystem.IsSkillOnCooldown(c, SkillType.Beam),
+            _ => chase.IsTurnedToTarget,
+        };
+        return isReady && chase.DistanceToTarget < GetConfig(c).MaxRange;
     }
 
     public static void PreExecute(Character c, SkillExecutionParameters ep)

@@ -6,10 +6,13 @@ using static GameLogic.PhysicsBody;
 namespace GameLogic;
 
 /// <summary>Jumps back to look at its enemy from afar.</summary>
-[Skill(SkillType.BossBackLeap)]
+[Skill(SkillType.BossBackLeap, Rank = 3)]
 public static class BossBackLeapSkill
 {
     const float Sight = 10;
+
+    /// <summary>Bosses leap when their form changes, not when they like.</summary>
+    public static bool IsWanted(DefaultChaseState chase) => chase.Kind == AiBehaviourType.Zombie && chase.IsInRange;
 
     public static void PreExecute(Character c, SkillExecutionParameters ep)
     {

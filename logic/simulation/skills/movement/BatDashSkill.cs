@@ -5,10 +5,14 @@ using static GameLogic.Casting;
 namespace GameLogic;
 
 /// <summary>Bites in passing, and flutters back.</summary>
-[Skill(SkillType.BatDash)]
+[Skill(SkillType.BatDash, Rank = 1)]
 public static class BatDashSkill
 {
     static ConfigSkills.BatDash ConfigOf(Character c) => Config<ConfigSkills.BatDash>(SkillType.BatDash, c);
+
+    /// <summary>Bats dash one after another.</summary>
+    public static bool IsWanted(DefaultChaseState chase) =>
+        CurrentRoom.CountFriendlyCharactersExecutingSkill(chase.Character) == 0 && chase.DistanceToTarget < ConfigOf(chase.Character).TriggerRange;
 
     public static void PreExecute(Character c, SkillExecutionParameters ep)
     {

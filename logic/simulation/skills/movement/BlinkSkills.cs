@@ -5,10 +5,12 @@ using static GameLogic.Casting;
 namespace GameLogic;
 
 /// <summary>Is elsewhere in no time.</summary>
-[Skill(SkillType.Blink)]
+[Skill(SkillType.Blink, Rank = 6)]
 public static class BlinkSkill
 {
     public static ConfigSkills.Blink GetConfig(Character c) => c.IsChampion ? ConfigSkills.Instance.BlinkBoss : ConfigSkills.Instance.BlinkDefault;
+
+    public static bool IsWanted(DefaultChaseState chase) => chase.HasAllies;
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {
@@ -37,7 +39,7 @@ public static class BlinkSkill
 }
 
 /// <summary>The same, and for a while it is nowhere.</summary>
-[Skill(SkillType.BlinkVanish)]
+[Skill(SkillType.BlinkVanish, Rank = 7)]
 public static class BlinkVanishSkill
 {
     public enum Phase { None = 0, PreVanish = 1, PostVanish = 2 }
@@ -50,6 +52,10 @@ public static class BlinkVanishSkill
             : c.IsChampion ? skills.BlinkVanishSnakeBoss
             : skills.BlinkVanishSnake;
     }
+
+    /// <summary>Snakes vanish to gather themselves.</summary>
+    public static bool IsWanted(DefaultChaseState chase) => chase.Kind != AiBehaviourType.Snake ? chase.HasAllies
+        : chase.Character.Has(PerkType.RegroupBlink) && chase.Character.CurrentHp < chase.Character.GetMaxHp() * ConfigPerks.RegroupBlink.HealthPctThreshold * 0.01;
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {

@@ -5,10 +5,33 @@ using static GameLogic.Casting;
 namespace GameLogic;
 
 /// <summary>Several cravens take their places around one victim, unseen, and run it through from all sides.</summary>
-[Skill(SkillType.CravenDash)]
+[Skill(SkillType.CravenDash, Rank = 1)]
 public static class CravenDashSkill
 {
+    const int Partners = 2;
     const float DegreesBetweenMembers = 15, MostDegrees = 60;
+
+    /// <summary>A craven dashes only when two others dash with him.</summary>
+    public static bool IsWanted(DefaultChaseState chase)
+    {
+        var (craven, target) = (chase.Character, chase.Character.TargetCharacter);
+        var range = Config<ConfigSkills.CravenDash>(SkillType.CravenDash, craven).TriggerRange;
+        if (chase.DistanceToTarget > range) return false;
+
+        var partners = ListPool<Character>.Get();
+        foreach (var other in CurrentRoom.ActiveCharacters)
+            if (other != craven && other != target && !other.IsDead && other.Asset == craven.Asset && other.IsFriendlyTowards(craven) && other.HasSkill(SkillType.CravenDash)
+                && !other.IsExecutingSkill() && !Binder.SkillSystem.IsSkillOnCooldown(other, SkillType.CravenDash) && PhysicsUtil.DistBetween(other, target) <= range) partners.Add(other);
+        var isEnough = partners.Count >= Partners;
+        if (isEnough)
+            foreach (var partner in partners)
+            {
+                CmdSetCharacterTarget.ExecuteStatic(partner, target, Vector3.Zero);
+                Binder.SkillSystem.ActivateSkill(partner, new() { SkillType = SkillType.CravenDash });
+            }
+        ListPool<Character>.Return(partners);
+        return isEnough;
+    }
 
     public static void PreExecute(Character c, SkillExecutionParameters ep)
     {

@@ -4,10 +4,12 @@ using static GameLogic.Casting;
 namespace GameLogic;
 
 /// <summary>Runs through a whole crowd and pushes it aside.</summary>
-[Skill(SkillType.Dash, SameForAll = true)]
+[Skill(SkillType.Dash, SameForAll = true, Rank = 9)]
 public static class DashSkill
 {
     static ConfigSkills.Dash ConfigOf(Character c) => Config<ConfigSkills.Dash>(SkillType.Dash, c);
+
+    public static bool IsWanted(DefaultChaseState chase) => true;
 
     public static void PreExecute(Character c, SkillExecutionParameters ep)
     {

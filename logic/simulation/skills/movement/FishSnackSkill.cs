@@ -5,12 +5,12 @@ using static GameLogic.Casting;
 namespace GameLogic;
 
 /// <summary>Eats a smaller fish of its own side, and is the better for it.</summary>
-[Skill(SkillType.FishSnack)]
+[Skill(SkillType.FishSnack, Rank = 1, Needs = SkillNeeds.Cooldown)]
 public static class FishSnackSkill
 {
     public enum Phase { Charge = 0, Gobble = 1 }
 
-    const float SLACK_FOR_CONTACT = 0.8f, InvulnerableFor = 0.1f;
+    const float SLACK_FOR_CONTACT = 0.8f, InvulnerableFor = 0.1f, KingsHunger = 0.6f;
 
     public static ConfigSkills.FishSnack GetConfig(Character character)
     {
@@ -43,6 +43,11 @@ public static class FishSnackSkill
     }
 
     static bool IsBeingEaten(Character fish, Character eater) => fish.TargetCharacter is { } other && other.IsFriendlyTowards(fish) && other.Asset == eater.Asset;
+
+    /// <summary>Big fish eat when they are hurt.</summary>
+    public static bool IsWanted(DefaultChaseState chase) => chase is FishyEaterChaseState eater
+        ? eater.IsHungry()
+        : chase.Character.CurrentHpNormalized <= KingsHunger && FindFodderFish(chase.Character) != null;
 
     public static void PreExecute(Character c, SkillExecutionParameters ep)
     {

@@ -6,7 +6,7 @@ using static GameLogic.Moving;
 namespace GameLogic;
 
 /// <summary>Throws its caster at an enemy and blasts all around the place where it lands. Upgrades make other leaps of it.</summary>
-[Skill(SkillType.Leap)]
+[Skill(SkillType.Leap, Rank = 5)]
 [Skill(SkillType.LeapBackflipBombs, Execute = nameof(BackflipExecuteRoutine), SameForAll = true)]
 public static partial class LeapSkill
 {
@@ -27,6 +27,10 @@ public static partial class LeapSkill
             : c.IsMinion ? skills.LeapMinion
             : skills.LeapDefault;
     }
+
+    /// <summary>Greenies leap from some way off, spiders from anywhere near.</summary>
+    public static bool IsWanted(DefaultChaseState chase) =>
+        chase.DistanceToTarget <= 5 && (chase.Kind != AiBehaviourType.Greenie || chase.DistanceToTarget >= 4) && chase.ProcSkillExecution(SkillType.Leap, 50);
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {

@@ -5,13 +5,15 @@ using static GameLogic.Moving;
 namespace GameLogic;
 
 /// <summary>Rolls out of danger, or at the next enemy.</summary>
-[Skill(SkillType.Roll)]
+[Skill(SkillType.Roll, Rank = 6)]
 public static class RollSkill
 {
     const float TooClose = 6, FlightDistance = 2;
 
     public static ConfigSkills.Roll GetConfig(Character c) =>
         c.IsPet ? ConfigSkills.Instance.RollCompanion : c.IsChampion ? ConfigSkills.Instance.RollBoss : ConfigSkills.Instance.RollDefault;
+
+    public static bool IsWanted(DefaultChaseState chase) => chase.IsInRange && chase.ProcSkillExecution(SkillType.Roll, chase.Character.IsChampion ? 100 : 33);
 
     public static void PreExecute(Character c, SkillExecutionParameters ep)
     {

@@ -17,6 +17,9 @@ public static class RoyalGreenieVuvuziChargeSkill
     public static ConfigSkills.GreenieVuvuziCharge GetConfig(Character c) =>
         c.IsChampion ? ConfigSkills.Instance.GreenieVuvuziChargeBoss : ConfigSkills.Instance.GreenieVuvuziChargeDefault;
 
+    /// <summary>Who charges waits for his moment by himself.</summary>
+    public static bool IsWanted(DefaultChaseState chase) => false;
+
     public static void PreExecute(Character c, SkillExecutionParameters ep)
     {
         if (CurrentRoom.GetEnemyCharacterWithHighestThreat(c, lineOfSight: false) is not { } enemy)

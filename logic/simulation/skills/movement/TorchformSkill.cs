@@ -5,12 +5,14 @@ using static GameLogic.Moving;
 namespace GameLogic;
 
 /// <summary>Darts through its enemies as a flame, and strikes faster for a while.</summary>
-[Skill(SkillType.Torchform)]
+[Skill(SkillType.Torchform, Rank = 6)]
 public static class TorchformSkill
 {
     public static ConfigSkills.Torchform GetConfig(Character c) => c.IsChampion ? ConfigSkills.Instance.TorchformBoss : ConfigSkills.Instance.TorchformDefault;
 
     public static float GetBuffDuration(Character c) => c.Has(PerkType.DancingFlame) ? GetConfig(c).BuffDurationUpgraded : GetConfig(c).BuffDuration;
+
+    public static bool IsWanted(DefaultChaseState chase) => true;
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {

@@ -5,12 +5,22 @@ using static GameLogic.Moving;
 namespace GameLogic;
 
 /// <summary>Lunges at its target and stops at the first touch.</summary>
-[Skill(SkillType.ZombieDash)]
+[Skill(SkillType.ZombieDash, Rank = 1)]
 public static class ZombieDashSkill
 {
     const float Pause = 0.2f;
 
     public static ConfigSkills.ZombieDash GetConfig(Character c) => c.IsPet ? ConfigSkills.Instance.ZombieDashPet : ConfigSkills.Instance.ZombieDashDefault;
+
+    /// <summary>Zombies lunge at who is out of reach, their king at who is within.</summary>
+    public static bool IsWanted(DefaultChaseState chase)
+    {
+        var (c, target) = (chase.Character, chase.Character.TargetCharacter);
+        var isSeen = chase.Kind == AiBehaviourType.KingJinxsson
+            ? chase.Sensors.CanStrikeTarget
+            : PhysicsUtil.LineOfSightCharacterToCharacter(c, target) && !Room.CharacterWithinAttackRange(c, target);
+        return isSeen && GetConfig(c).TriggerRange.ValueWithinMinMaxRange(chase.DistanceToTarget);
+    }
 
     public static void PreExecute(Character c, SkillExecutionParameters ep)
     {

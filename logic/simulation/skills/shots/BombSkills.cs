@@ -23,7 +23,7 @@ public static class BombSkill
 }
 
 /// <summary>A bomb that lies on the ground for a while; all can see where it will go off.</summary>
-[Skill(SkillType.FuseBomb)]
+[Skill(SkillType.FuseBomb, Rank = 1)]
 public static class FuseBombSkill
 {
     const float RestAfterThrow = 0.1f, ContactInterval = 0.25f;
@@ -44,6 +44,8 @@ public static class FuseBombSkill
         to = c.Position + (enemy != null ? GroundDirection(c.Position, enemy.Position) : c.Facing) * config.MoveDistance;
         from = c.Position + GroundDirection(c.Position, to) * config.SpawnDistance + Vector3.UnitY;
     }
+
+    public static bool IsWanted(DefaultChaseState chase) => true;
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {

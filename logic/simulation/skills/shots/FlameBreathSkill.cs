@@ -6,12 +6,15 @@ using static GameLogic.Shooting;
 namespace GameLogic;
 
 /// <summary>Breathes fire for as long as the button is held and the fuel lasts; it reaches farther and farther.</summary>
-[Skill(SkillType.FlameBreath)]
+[Skill(SkillType.FlameBreath, Rank = 5)]
 public static class FlameBreathSkill
 {
     const float SpawnDistance = 0.5f;
 
     public static ConfigSkills.FlameBreath GetConfig(Character c) => c.IsChampion ? ConfigSkills.Instance.FlameBreathBoss : ConfigSkills.Instance.FlameBreathDefault;
+
+    public static bool IsWanted(DefaultChaseState chase) =>
+        chase.IsTurnedToTarget && chase.DistanceToTarget < GetConfig(chase.Character).ProjectileDistanceTraveled.Sample(0.5f);
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {

@@ -29,10 +29,13 @@ public static class FrozenPoolsSkill
 }
 
 /// <summary>Throws webs that hold whoever walks into them.</summary>
-[Skill(SkillType.SpiderWeb)]
+[Skill(SkillType.SpiderWeb, Rank = 1)]
 public static class SpiderWebSkill
 {
     static ConfigSkills.SpiderWeb ConfigOf(Character c) => Config<ConfigSkills.SpiderWeb>(SkillType.SpiderWeb, c);
+
+    public static bool IsWanted(DefaultChaseState chase) =>
+        chase.DistanceToTarget <= ConfigOf(chase.Character).TriggerRange && chase.ProcSkillExecution(SkillType.SpiderWeb, 25);
 
     public static void PreExecute(Character c, SkillExecutionParameters ep)
     {

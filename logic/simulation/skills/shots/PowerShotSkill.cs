@@ -4,10 +4,12 @@ using static GameLogic.Casting;
 namespace GameLogic;
 
 /// <summary>An arrow that nothing stops.</summary>
-[Skill(SkillType.PowerShot)]
+[Skill(SkillType.PowerShot, Rank = 2)]
 public static class PowerShotSkill
 {
     const float FlightHeight = 0.5f, Lifetime = 10;
+
+    public static bool IsWanted(DefaultChaseState chase) => true;
 
     public static void PreExecute(Character c, SkillExecutionParameters ep)
     {

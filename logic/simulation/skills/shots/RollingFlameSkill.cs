@@ -13,6 +13,9 @@ public static class RollingFlameSkill
 
     public static ConfigSkills.RollingFlame GetConfig(Character c) => c.IsChampion ? ConfigSkills.Instance.RollingFlameBoss : ConfigSkills.Instance.RollingFlameDefault;
 
+    /// <summary>It takes the place of plain attacks.</summary>
+    public static bool IsWanted(DefaultChaseState chase) => false;
+
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {
         var config = GetConfig(c);

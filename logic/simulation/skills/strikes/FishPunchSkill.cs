@@ -5,10 +5,13 @@ using static GameLogic.Striking;
 namespace GameLogic;
 
 /// <summary>Runs its target down and throws it far away.</summary>
-[Skill(SkillType.FishPunch, SameForAll = true)]
+[Skill(SkillType.FishPunch, SameForAll = true, Rank = 3)]
 public static class FishPunchSkill
 {
     const float Rest = 0.5f;
+
+    public static bool IsWanted(DefaultChaseState chase) =>
+        chase.Character.TargetCharacter.IsHero && chase.DistanceToTarget <= Config<ConfigSkills.FishPunch>(SkillType.FishPunch, chase.Character).Range;
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {

@@ -5,7 +5,7 @@ using static GameLogic.Striking;
 namespace GameLogic;
 
 /// <summary>A shock wave that hurts enemies and pushes everybody away.</summary>
-[Skill(SkillType.GroundSlam)]
+[Skill(SkillType.GroundSlam, Rank = 2)]
 public static class GroundSlamSkill
 {
     public static ConfigSkills.GroundSlam GetConfig(Character c) => c.GetElement() switch
@@ -15,6 +15,8 @@ public static class GroundSlamSkill
         ElementType.Void => ConfigSkills.Instance.GroundSlamVoid,
         _ => ConfigSkills.Instance.GroundSlamDefault,
     };
+
+    public static bool IsWanted(DefaultChaseState chase) => chase.DistanceToTarget <= GetConfig(chase.Character).TriggerRange;
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {

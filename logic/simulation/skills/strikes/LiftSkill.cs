@@ -5,10 +5,12 @@ using static GameLogic.Striking;
 namespace GameLogic;
 
 /// <summary>Holds the nearest enemies helpless in the air, and lets them fall.</summary>
-[Skill(SkillType.Lift)]
+[Skill(SkillType.Lift, Rank = 1)]
 public static class LiftSkill
 {
     static ConfigSkills.Lift ConfigOf(Character c) => Config<ConfigSkills.Lift>(SkillType.Lift, c);
+
+    public static bool IsWanted(DefaultChaseState chase) => chase.DistanceToTarget < ConfigOf(chase.Character).Radius;
 
     public static void PreExecute(Character c, SkillExecutionParameters ep) =>
         ep.PreExecuteFailed = CurrentRoom.CountEnemyCharactersWithinRadius(c.Position, ConfigOf(c).Radius, lineOfSight: false, c) == 0;

@@ -5,9 +5,11 @@ using static GameLogic.Striking;
 namespace GameLogic;
 
 /// <summary>A plain blow.</summary>
-[Skill(SkillType.MeleeHit)]
+[Skill(SkillType.MeleeHit, Rank = 8)]
 public static class MeleeHitSkill
 {
+    public static bool IsWanted(DefaultChaseState chase) => chase.DistanceToTarget < Config<ConfigSkills.MeleeHit>(SkillType.MeleeHit, chase.Character).RangeActivate;
+
     public static void PreExecute(Character c, SkillExecutionParameters ep) => FaceTarget(c);
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep) => StrikeTarget(

@@ -5,7 +5,7 @@ using static GameLogic.Striking;
 namespace GameLogic;
 
 /// <summary>A blow that staggers and throws back.</summary>
-[Skill(SkillType.Punch)]
+[Skill(SkillType.Punch, Rank = 4)]
 public static class PunchSkill
 {
     public static ConfigSkills.Punch GetConfig(Character c)
@@ -15,6 +15,8 @@ public static class PunchSkill
             ? ConfigSkills.Instance.PunchBossZombie
             : ConfigSkills.Instance.PunchBoss;
     }
+
+    public static bool IsWanted(DefaultChaseState chase) => chase.IsInRange;
 
     public static void PreExecute(Character c, SkillExecutionParameters ep) => FaceTarget(c);
 

@@ -5,9 +5,11 @@ using static GameLogic.Striking;
 namespace GameLogic;
 
 /// <summary>One sweep of fire through all who stood in front when the arm was raised.</summary>
-[Skill(SkillType.CravenCleave)]
+[Skill(SkillType.CravenCleave, Rank = 2, Needs = SkillNeeds.Target)]
 public static class CravenCleaveSkill
 {
+    public static bool IsWanted(DefaultChaseState chase) => chase.DistanceToTarget < Config<ConfigSkills.CravenCleave>(SkillType.CravenCleave, chase.Character).Range;
+
     public static void PreExecute(Character c, SkillExecutionParameters ep) { }
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)

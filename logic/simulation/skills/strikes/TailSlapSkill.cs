@@ -5,10 +5,12 @@ using static GameLogic.Striking;
 namespace GameLogic;
 
 /// <summary>A slow slap that throws back even who has stepped aside.</summary>
-[Skill(SkillType.TailSlap)]
+[Skill(SkillType.TailSlap, Rank = 1)]
 public static class TailSlapSkill
 {
     public const float DurationAsNormalAttackFactor = 2;
+
+    public static bool IsWanted(DefaultChaseState chase) => chase.DistanceToTarget < Config<ConfigSkills.TailSlap>(SkillType.TailSlap, chase.Character).MaxRange;
 
     public static void PreExecute(Character c, SkillExecutionParameters ep) => FaceTarget(c);
 

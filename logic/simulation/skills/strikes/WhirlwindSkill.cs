@@ -6,7 +6,7 @@ using static GameLogic.Striking;
 namespace GameLogic;
 
 /// <summary>Spins through the room and strikes all around once a turn. Runes let it draw in enemies, throw bombs, or end in a typhoon.</summary>
-[Skill(SkillType.Whirlwind)]
+[Skill(SkillType.Whirlwind, Rank = 3)]
 public static partial class WhirlwindSkill
 {
     const float RestSpeedSquared = 1;
@@ -32,6 +32,8 @@ public static partial class WhirlwindSkill
             : (config.Radius, config.SpinCount);
         return new() { Duration = config.DurationPerSpin * spins, Radius = radius, SpinCount = spins };
     }
+
+    public static bool IsWanted(DefaultChaseState chase) => chase.IsInRange;
 
     public static void PreExecute(Character c, SkillExecutionParameters ep) { }
 

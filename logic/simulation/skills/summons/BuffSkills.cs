@@ -26,7 +26,7 @@ public static class BlastBuffSkill
 }
 
 /// <summary>Cheers its friends up: they hit harder and can take more.</summary>
-[Skill(SkillType.Hype)]
+[Skill(SkillType.Hype, Rank = 1, Needs = SkillNeeds.Cooldown)]
 public static class HypeSkill
 {
     public static ConfigSkills.Hype GetConfig(Character c) => c.CharacterType switch
@@ -36,6 +36,8 @@ public static class HypeSkill
         CharacterType.Minion => ConfigSkills.Instance.HypeMinion,
         _ => ConfigSkills.Instance.HypeDefault,
     };
+
+    public static bool IsWanted(DefaultChaseState chase) => true;
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {

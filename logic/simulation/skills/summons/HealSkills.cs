@@ -54,9 +54,11 @@ public static class ProtectSkill
 }
 
 /// <summary>Gets away from danger in no time, and heals until it is struck.</summary>
-[Skill(SkillType.Renewal)]
+[Skill(SkillType.Renewal, Rank = 11)]
 public static class RenewalSkill
 {
+    public static bool IsWanted(DefaultChaseState chase) => chase.Character.CurrentHpNormalized <= Config<ConfigSkills.Renewal>(SkillType.Renewal, chase.Character).TriggerHealthPct;
+
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {
         var config = Config<ConfigSkills.Renewal>(SkillType.Renewal, c);

@@ -4,12 +4,14 @@ using static GameLogic.Casting;
 namespace GameLogic;
 
 /// <summary>Makes the nearest plain minion of its own side an elite one.</summary>
-[Skill(SkillType.Promote)]
+[Skill(SkillType.Promote, Rank = 10)]
 public static class PromoteSkill
 {
     /// <summary>Whom the character can promote; may be none.</summary>
     public static Character GetTargetCharacter(ActiveDungeon activeDungeon, Character character) => activeDungeon.ActiveRoom.GetClosestFriendlyCharacterWithinRadius(
         character.Position, Config<ConfigSkills.Promote>(SkillType.Promote, character).SharedData.TargetingRange, character, requireNonEliteMinionTarget: true);
+
+    public static bool IsWanted(DefaultChaseState chase) => GetTargetCharacter(Dungeon, chase.Character) != null;
 
     public static void PreExecute(Character c, SkillExecutionParameters ep)
     {

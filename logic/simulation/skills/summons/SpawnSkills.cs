@@ -23,9 +23,12 @@ public static class FishySpawnerSpawnSkill
 }
 
 /// <summary>Out of one goo come two, or one more beside it.</summary>
-[Skill(SkillType.GooSplit)]
+[Skill(SkillType.GooSplit, Rank = 1, Needs = SkillNeeds.Cooldown)]
 public static class GooSplitSkill
 {
+    public static bool IsWanted(DefaultChaseState chase) => Config<ConfigSkills.GooSplit>(SkillType.GooSplit, chase.Character) is var split
+        && chase.Character.CurrentHpNormalized <= split.HealthThreshold && chase.ProcSkillExecution(SkillType.GooSplit, split.ProcChance);
+
     public static void PreExecute(Character c, SkillExecutionParameters ep) => RefuseHeroes(c, ep);
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)

@@ -16,6 +16,9 @@ public static class SpiderSpawnerSkill
         _ => ConfigSkills.Instance.SpiderSpawnerDefault,
     };
 
+    /// <summary>It comes by itself, when its mother dies.</summary>
+    public static bool IsWanted(DefaultChaseState chase) => false;
+
     public static void PreExecute(Character c, SkillExecutionParameters ep) => RefuseHeroes(c, ep);
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
