@@ -18,7 +18,7 @@ public sealed class LteSystem : Component
     /// <summary>Endings that the picture shows, by their commands, which it runs then. All others happen here, and unseen.</summary>
     public HashSet<Type> ShownEndings { get; } = [];
 
-    static long Now => App.Binder.Time.ServerSynchronizedTime;
+    internal static long Now => App.Binder.Time.ServerSynchronizedTime;
     static bool IsOffline => ServerSelection.OfflineSelected;
 
     protected override void OnEnable() => Hear(TryFindRumbleOpponent, On.DungeonExited, On.RumbleOpponentDropped);
@@ -35,21 +35,14 @@ public sealed class LteSystem : Component
         m_autoRefreshInterval = App.Binder.EngineRandom.Range(0.5f, 1) + 0.5f;
         if (Binder.GameState?.Player is not { } player) return;
 
-        if (IsOffline && player.ActiveDungeonSynced == null) EndOfflineEvents(player);
-        Open(player.Strongholds.CurrentStronghold, OfflineServer.StartStronghold);
-        Open(player.Rumbles.CurrentRumble, OfflineServer.StartRumble);
-        TryFindRumbleOpponent();
-        Open(player.Survivals.CurrentSurvival, OfflineServer.StartSurvival);
-        Open(player.Carnivals.CurrentCarnival, OfflineServer.StartCarnival);
-        Open(player.CollectLtes.CurrentCollectLte, OfflineServer.StartCollectLte);
-        Open(player.Badlands.CurrentBadlandsInstance, OfflineServer.StartBadlands);
-        // Whoever sees how a tournament ends also joins it himself.
-        if (IsOffline && !ShownEndings.Contains(typeof(SiCmdResolveTournament)) && player.Tournaments.CurrentTournamentInstance == null && OfflineServer.JoinTournament(player, Now) is { } join)
-            Binder.PlayerCommandProcessor.Execute(join);
+        var modes = player.TimedModes;
+        if (IsOffline && player.ActiveDungeonSynced == null)
+            foreach (var mode in modes) mode.EndEvent(this, player);
+        foreach (var mode in modes) mode.OpenEvent(this);
     }
 
     /// <summary>Without a server at once, for the game may stand still while the player waits.</summary>
-    static void TryFindRumbleOpponent()
+    internal static void TryFindRumbleOpponent()
     {
         var processor = Binder.PlayerCommandProcessor;
         if (!IsOffline && processor.TryGetFirstServerInitiatedCommandOfType<SiCmdChangeRumbleOpponent>() is { } sent) processor.Execute(sent);
@@ -72,19 +65,8 @@ public sealed class LteSystem : Component
         foreach (var claim in mode.ClaimsLeft.ToList()) Binder.PlayerCommandProcessor.Execute(claim);
     }
 
-    void EndOfflineEvents(Player player)
-    {
-        End(player, player.Strongholds, player.Strongholds.CurrentStronghold?.HasEnded(Now), OfflineServer.ResolveStronghold);
-        End(player, player.Rumbles, player.Rumbles.CurrentRumble?.HasEnded(Now), OfflineServer.ResolveRumble);
-        End(player, player.Survivals, player.Survivals.CurrentSurvival?.HasEnded(Now), OfflineServer.ResolveSurvival);
-        End(player, player.Badlands, player.Badlands.CurrentBadlandsInstance?.HasEnded(Now), OfflineServer.ResolveBadlands);
-        End(player, player.Carnivals, player.Carnivals.CurrentCarnival?.HasEnded(Now), OfflineServer.CloseCarnival);
-        End(player, player.CollectLtes, player.CollectLtes.CurrentCollectLte?.HasEnded(Now), OfflineServer.CloseCollectLte);
-        End(player, player.Tournaments, player.Tournaments.CurrentTournamentInstance?.BucketMetadata?.HasEnded(Now), OfflineServer.ResolveTournament);
-    }
-
     /// <summary>Nobody is told how an event ended that he could not play.</summary>
-    void End<T>(Player player, ITimedMode mode, bool? hasEnded, Func<Player, T> resolve) where T : ServerInitiatedPlayerCommand
+    internal void End<T>(Player player, ITimedMode mode, bool? hasEnded, Func<Player, T> resolve) where T : ServerInitiatedPlayerCommand
     {
         if (hasEnded != true) return;
 

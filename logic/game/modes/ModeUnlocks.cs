@@ -1,14 +1,27 @@
-using MessagePack;
-
 namespace GameLogic;
 
-/// <summary>What the player has of a timed mode. He plays it once the campaign has opened it.</summary>
+/// <summary>What the player has of a timed mode, and how its events come and go. He plays it once the campaign has opened it.</summary>
 public interface ITimedMode
 {
     bool Unlocked { get; set; }
 
     /// <summary>Fetch what the player has won in the event that goes on, and left there.</summary>
     IEnumerable<ClaimMilestoneCommand> ClaimsLeft => [];
+
+    FeatureState GetState(PlayerState state, DynamicConfiguration dc);
+
+    /// <summary>Whoever has won there may enter.</summary>
+    string GetUnlockPlace(ConfigUnlockUdiDynamic places);
+    UnlockModeCommand CreateUnlocking();
+
+    /// <summary>Modes of one step open together, and those of the next when the player has seen them. The first opens beside any other.</summary>
+    int UnlockStep => 3;
+
+    /// <summary>Asked again and again: the next event, when none goes on.</summary>
+    void OpenEvent(LteSystem events) { }
+
+    /// <summary>Ends, where there is no server, an event whose time is over.</summary>
+    void EndEvent(LteSystem events, Player player) { }
 }
 
 /// <summary>Opens the timed modes as the campaign reaches their places, a few at a time, so that the map can show each.</summary>
@@ -18,25 +31,11 @@ public static class ModeUnlocks
     public static List<ITimedMode> UnlockDue()
     {
         var (state, dc) = (Binder.GameState.PlayerState, App.Binder.DynamicConfig);
-        var (player, udis, opened) = (state.Player, dc.UnlockUdi, new List<ITimedMode>());
-        Try(player.Conquests, ClientFeatureState.Conquest(dc), udis.ConquestUnlockUdi, new CmdUnlockConquest());
-        if (Try(player.Tournaments, ClientFeatureState.Tournament(state, dc), udis.TournamentUnlockUdi, new CmdUnlockTournament())) return opened;
-        if (Try(player.Badlands, ClientFeatureState.Badlands(dc), udis.BadlandsUnlockUdi, new CmdUnlockBadlands())) return opened;
-
-        Try(player.Strongholds, ClientFeatureState.Stronghold(dc), udis.StrongholdUnlockUdi, new CmdUnlockStronghold());
-        Try(player.Rumbles, ClientFeatureState.Rumble(dc), udis.RumbleUnlockUdi, new CmdUnlockRumble());
-        Try(player.Carnivals, ClientFeatureState.Carnival(dc), udis.CarnivalUnlockUdi, new CmdUnlockCarnival());
-        Try(player.CollectLtes, ClientFeatureState.CollectLte(dc), udis.CollectLteUnlockUdi, new CmdUnlockCollectLte());
-        Try(player.Survivals, ClientFeatureState.Survival(state, dc), udis.SurvivalUnlockUdi, new CmdUnlockBossSurvival());
-        return opened;
-
-        bool Try(ITimedMode mode, FeatureState feature, string udi, UnlockModeCommand unlock)
-        {
-            if (mode.Unlocked || feature != FeatureState.Enabled || !player.CampaignV2.HasCompletedNode(udi)) return false;
-
-            if (Binder.PlayerCommandProcessor.Execute(unlock).IsOk) opened.Add(mode);
-            return true;
-        }
+        var due = state.Player.TimedModes.FindAll(mode =>
+            !mode.Unlocked && mode.GetState(state, dc) == FeatureState.Enabled && state.Player.CampaignV2.HasCompletedNode(mode.GetUnlockPlace(dc.UnlockUdi)));
+        var step = due.Select(static mode => mode.UnlockStep).Where(static step => step > 0).DefaultIfEmpty().Min();
+        due.RemoveAll(mode => mode.UnlockStep > 0 && mode.UnlockStep != step);
+        return due.FindAll(static mode => Binder.PlayerCommandProcessor.Execute(mode.CreateUnlocking()).IsOk);
     }
 }
 
@@ -54,60 +53,4 @@ public abstract class UnlockModeCommand(string name) : ClientInitiatedPlayerComm
         Mode.Unlocked = true;
         return null;
     }
-}
-
-[UnionKey(82)]
-[MessagePackObject]
-public class CmdUnlockConquest() : UnlockModeCommand("Conquests")
-{
-    protected override ITimedMode Mode => Player.Conquests;
-}
-
-[UnionKey(62)]
-[MessagePackObject]
-public class CmdUnlockTournament() : UnlockModeCommand("Tournament")
-{
-    protected override ITimedMode Mode => Player.Tournaments;
-}
-
-[UnionKey(59)]
-[MessagePackObject]
-public class CmdUnlockBadlands() : UnlockModeCommand("Badlands")
-{
-    protected override ITimedMode Mode => Player.Badlands;
-}
-
-[UnionKey(103)]
-[MessagePackObject]
-public class CmdUnlockStronghold() : UnlockModeCommand("Stronghold")
-{
-    protected override ITimedMode Mode => Player.Strongholds;
-}
-
-[UnionKey(110)]
-[MessagePackObject]
-public class CmdUnlockRumble() : UnlockModeCommand("Rumbles")
-{
-    protected override ITimedMode Mode => Player.Rumbles;
-}
-
-[UnionKey(118)]
-[MessagePackObject]
-public class CmdUnlockCarnival() : UnlockModeCommand("Carnivals")
-{
-    protected override ITimedMode Mode => Player.Carnivals;
-}
-
-[UnionKey(136)]
-[MessagePackObject]
-public class CmdUnlockCollectLte() : UnlockModeCommand("CollectLtes")
-{
-    protected override ITimedMode Mode => Player.CollectLtes;
-}
-
-[UnionKey(149)]
-[MessagePackObject]
-public class CmdUnlockBossSurvival() : UnlockModeCommand("Survivals")
-{
-    protected override ITimedMode Mode => Player.Survivals;
 }

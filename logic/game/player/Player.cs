@@ -52,8 +52,10 @@ public class Player
     [Key(43)] public GuildHistory GuildHistory { get; set; } = new();
 
     /// <summary>All that has places to enter. Only today's campaign is played.</summary>
-    public List<INodeHolder> NodeHolders =>
-        new List<INodeHolder> { CampaignV2, Tutorials, Badlands, Tournaments, Conquests, Strongholds, Rumbles, Survivals, PlayerChallenge }.FindAll(holder => holder != null);
+    public List<INodeHolder> NodeHolders => [.. new object[] { CampaignV2, Tutorials, PlayerChallenge }.Concat(TimedModes).OfType<INodeHolder>()];
+
+    /// <summary>In the order in which their events begin and end.</summary>
+    public List<ITimedMode> TimedModes => [Conquests, Strongholds, Rumbles, Survivals, Badlands, Carnivals, CollectLtes, Tournaments];
 
     /// <summary>Binds what was read to the tables of today. Runs before any command does.</summary>
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc)

@@ -10,8 +10,6 @@ sealed class BadlandsLook : EventLook
     public override SpriteAtlasEntry Picture => new("Map", "sprite_event_badlands");
     public override MenuContentType Screen => MenuContentType.BadlandsMapContent;
     public override ITimedMode Mode => Player.Badlands;
-    protected override FeatureState State => ClientFeatureState.Badlands(Dc);
-    protected override string UnlockPlace => Dc.UnlockUdi.BadlandsUnlockUdi;
     public override long? End => Player.Badlands.CurrentBadlandsInstance?.EndTimeEpoch;
     protected override int? FindAnnounced(LteSystem events) => events.GetAvailableBadlandsNumberOrNull();
     protected override PlayerPreferencesBoolKey? News => PlayerPreferencesBoolKey.NewBadlandsNotifier;

@@ -14,8 +14,6 @@ sealed class CarnivalLook : EventLook
     public override Action? Enter => CarnivalTasksPopupContent.Open;
     public override Action? Invite => CarnivalInfoPopupContent.Open;
     public override ITimedMode Mode => Player.Carnivals;
-    protected override FeatureState State => ClientFeatureState.Carnival(Dc);
-    protected override string UnlockPlace => Dc.UnlockUdi.CarnivalUnlockUdi;
     public override long? End => Carnival?.EndTimeEpoch;
     protected override int? FindAnnounced(LteSystem events) => events.GetAvailableCarnivalNumberOrNull();
     protected override PlayerPreferencesBoolKey? News => PlayerPreferencesBoolKey.NewCarnivalNotifier;

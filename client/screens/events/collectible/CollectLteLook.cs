@@ -13,8 +13,6 @@ sealed class CollectLteLook : EventLook
     public override MenuContentType Screen => MenuContentType.CollectLtePopupContent;
     public override Action? Enter => CollectLtePopupContent.Open;
     public override ITimedMode Mode => Player.CollectLtes;
-    protected override FeatureState State => ClientFeatureState.CollectLte(Dc);
-    protected override string UnlockPlace => Dc.UnlockUdi.CollectLteUnlockUdi;
     public override long? End => Festival?.EndTimeEpoch;
     protected override int? FindAnnounced(LteSystem events) => events.GetAvailableCollectLteNumberOrNull();
     protected override PlayerPreferencesBoolKey? News => PlayerPreferencesBoolKey.NewCollectLteNotifier;

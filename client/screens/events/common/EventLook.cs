@@ -6,8 +6,6 @@ abstract class EventLook : ModeLook
     /// <summary>From left to right.</summary>
     public static readonly EventLook[] All = [.. Looks.Select(static entry => entry.Look).OfType<EventLook>().OrderBy(static look => look.Order)];
 
-    protected static PlayerState PlayerState => GameLogic.Binder.GameState.PlayerState;
-
     /// <summary>Its place among the cards.</summary>
     protected abstract int Order { get; }
     public abstract string Title { get; }
@@ -23,10 +21,6 @@ abstract class EventLook : ModeLook
     /// <summary>Tells what it is to those who have not joined, or while there is none.</summary>
     public virtual Action? Invite => null;
     public abstract ITimedMode Mode { get; }
-    protected abstract FeatureState State { get; }
-
-    /// <summary>Whoever has won there may enter.</summary>
-    protected abstract string UnlockPlace { get; }
 
     /// <summary>When the one that goes on is over; null while there is none.</summary>
     public abstract long? End { get; }
@@ -59,6 +53,7 @@ abstract class EventLook : ModeLook
     /// <summary>Its card in the world is new, or marked.</summary>
     public bool CallsPlayer => (IsNew || Calls) && IsOffered;
 
+    FeatureState State => Mode.GetState(GameLogic.Binder.GameState.PlayerState, Dc);
     int? Number => GameLogic.Binder.LteSystem is { } events ? FindAnnounced(events) : null;
 
     public void TurnOver()
@@ -69,7 +64,7 @@ abstract class EventLook : ModeLook
 
     /// <summary>Why nobody can enter, or this player cannot; null when he can.</summary>
     public string? Explain() => MenuHelpers.ExplainClosed(State)
-        ?? (!Mode.Unlocked ? DescribeUnlocking(UnlockPlace) : !IsEntered && Invite == null ? Loca.KillswitchFeatureTemporarilyDisabled : Refusal);
+        ?? (!Mode.Unlocked ? DescribeUnlocking(Mode.GetUnlockPlace(Dc.UnlockUdi)) : !IsEntered && Invite == null ? Loca.KillswitchFeatureTemporarilyDisabled : Refusal);
 
     /// <summary>Tells where in the campaign one has to win first.</summary>
     internal static string DescribeUnlocking(string place) => Player.CampaignV2.GetNode(place) switch

@@ -12,8 +12,6 @@ sealed class ConquestLook : EventLook
     public override SpriteAtlasEntry Picture => Conquest?.Snapshot ?? new("Map", "sprite_event_conquest");
     public override MenuContentType Screen => MenuContentType.ConquestMapContent;
     public override ITimedMode Mode => Player.Conquests;
-    protected override FeatureState State => ClientFeatureState.Conquest(Dc);
-    protected override string UnlockPlace => Dc.UnlockUdi.ConquestUnlockUdi;
     public override long? End => Conquest?.EndTimeEpoch;
     public override bool Calls => MenuHelpers.ShouldNotifyConquest();
 

@@ -13,8 +13,6 @@ sealed class RumbleLook : EventLook
     public override MenuContentType Screen => MenuContentType.RumbleMapContent;
     public override Action? Invite => RumbleInfoPopupContent.Open;
     public override ITimedMode Mode => Player.Rumbles;
-    protected override FeatureState State => ClientFeatureState.Rumble(Dc);
-    protected override string UnlockPlace => Dc.UnlockUdi.RumbleUnlockUdi;
     public override long? End => Rumble?.EndTimeEpoch;
     protected override int? FindAnnounced(LteSystem events) => events.GetAvailableRumbleNumberOrNull();
     protected override bool IsJoined => Rumble is { Joined: true };

@@ -10,8 +10,6 @@ sealed class StrongholdLook : EventLook
     public override SpriteAtlasEntry Picture => new("Map", "sprite_event_stronghold");
     public override MenuContentType Screen => MenuContentType.StrongholdMapContent;
     public override ITimedMode Mode => Player.Strongholds;
-    protected override FeatureState State => ClientFeatureState.Stronghold(Dc);
-    protected override string UnlockPlace => Dc.UnlockUdi.StrongholdUnlockUdi;
     public override long? End => Player.Strongholds.CurrentStronghold?.EndTimeEpoch;
     protected override int? FindAnnounced(LteSystem events) => events.GetAvailableStrongholdNumberOrNull();
     protected override PlayerPreferencesLongKey? LastSeen => PlayerPreferencesLongKey.HighestAnnouncedStrongholdNumber;

@@ -11,8 +11,6 @@ sealed class BossSurvivalLook : EventLook
     public override MenuContentType Screen => MenuContentType.BossSurvivalMapContent;
     public override Action? Invite => BossSurvivalInfoPopupContent.Open;
     public override ITimedMode Mode => Player.Survivals;
-    protected override FeatureState State => ClientFeatureState.Survival(PlayerState, Dc);
-    protected override string UnlockPlace => Dc.UnlockUdi.SurvivalUnlockUdi;
     public override long? End => Player.Survivals.CurrentSurvival?.EndTimeEpoch;
     protected override int? FindAnnounced(LteSystem events) => events.GetAvailableSurvivalNumberOrNull();
     protected override PlayerPreferencesBoolKey? News => PlayerPreferencesBoolKey.NewSurvivalNotifier;

@@ -12,8 +12,6 @@ sealed class TournamentLook : EventLook
     public override Action? Invite => TournamentInfoPopupContent.Open;
     protected override bool BeginsWithPlayer => true;
     public override ITimedMode Mode => Player.Tournaments;
-    protected override FeatureState State => ClientFeatureState.Tournament(PlayerState, Dc);
-    protected override string UnlockPlace => Dc.UnlockUdi.TournamentUnlockUdi;
     public override long? End => Player.Tournaments.CurrentTournamentInstance?.BucketMetadata.TournamentEndTime;
     public override bool Calls => MenuHelpers.ShouldNotifyNewTournament();
 

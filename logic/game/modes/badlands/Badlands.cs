@@ -22,6 +22,13 @@ public partial class Badlands : ITimedMode, INodeHolder
     [Key(14)] public Dictionary<int, int> HighestNodeCompletedChampionBadlands { get; set; } = [];
     [Key(15)] public long ChampionNumNodeCompletions { get; set; }
 
+    FeatureState ITimedMode.GetState(PlayerState state, DynamicConfiguration dc) => ClientFeatureState.Badlands(dc);
+    string ITimedMode.GetUnlockPlace(ConfigUnlockUdiDynamic places) => places.BadlandsUnlockUdi;
+    UnlockModeCommand ITimedMode.CreateUnlocking() => new CmdUnlockBadlands();
+    int ITimedMode.UnlockStep => 2;
+    void ITimedMode.OpenEvent(LteSystem events) => LteSystem.Open(CurrentBadlandsInstance, OfflineServer.StartBadlands);
+    void ITimedMode.EndEvent(LteSystem events, Player player) => events.End(player, this, CurrentBadlandsInstance?.HasEnded(LteSystem.Now), OfflineServer.ResolveBadlands);
+
     public IEnumerable<ClaimMilestoneCommand> ClaimsLeft => CurrentBadlandsInstance is { } season
         ? ClaimMilestoneCommand.ForRest<CmdClaimBadlandsMilestoneReward>(season.DynamicConfiguration.Badlands.GetMilestoneRewards(), season.GetHighestCompletedNodeNumber(), ClaimedMilestoneRewards) : [];
 

@@ -122,3 +122,10 @@ public class SiCmdUpdateBadlands : UpdateLteCommand
         return Binder.EventBus.BadlandsRefreshed;
     }
 }
+
+[UnionKey(59)]
+[MessagePackObject]
+public class CmdUnlockBadlands() : UnlockModeCommand("Badlands")
+{
+    protected override ITimedMode Mode => Player.Badlands;
+}

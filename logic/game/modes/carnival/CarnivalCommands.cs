@@ -243,3 +243,10 @@ partial class BasePlayerCommand
             (entry.Id, entry.Amount) = (nameof(ResourceType.Gem), entry.Amount * Dc.Resources.RefundGemsPerCarnivalTicket);
     }
 }
+
+[UnionKey(118)]
+[MessagePackObject]
+public class CmdUnlockCarnival() : UnlockModeCommand("Carnivals")
+{
+    protected override ITimedMode Mode => Player.Carnivals;
+}

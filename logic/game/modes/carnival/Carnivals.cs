@@ -13,6 +13,12 @@ public class Carnivals : ITimedMode
     [Key(5)] public Dictionary<ResourceType, long> GainedResources { get; set; } = [];
     [Key(6)] public Dictionary<ResourceType, long> SpentResources { get; set; } = [];
 
+    FeatureState ITimedMode.GetState(PlayerState state, DynamicConfiguration dc) => ClientFeatureState.Carnival(dc);
+    string ITimedMode.GetUnlockPlace(ConfigUnlockUdiDynamic places) => places.CarnivalUnlockUdi;
+    UnlockModeCommand ITimedMode.CreateUnlocking() => new CmdUnlockCarnival();
+    void ITimedMode.OpenEvent(LteSystem events) => LteSystem.Open(CurrentCarnival, OfflineServer.StartCarnival);
+    void ITimedMode.EndEvent(LteSystem events, Player player) => events.End(player, this, CurrentCarnival?.HasEnded(LteSystem.Now), OfflineServer.CloseCarnival);
+
     public long GetGainedResources(ResourceType type) => GainedResources.GetValueOrDefault(type);
     public long GetSpentResources(ResourceType type) => SpentResources.GetValueOrDefault(type);
     public void UpdateResourcesGain(ResourceType type, long amount) => GainedResources[type] = GainedResources.GetValueOrDefault(type) + amount;

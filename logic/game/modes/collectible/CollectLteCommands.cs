@@ -125,3 +125,10 @@ public class CmdPurchaseCollectLteShopOffer : ClientInitiatedPlayerCommand
         return prices.Where(price => price.Value > 0);
     }
 }
+
+[UnionKey(136)]
+[MessagePackObject]
+public class CmdUnlockCollectLte() : UnlockModeCommand("CollectLtes")
+{
+    protected override ITimedMode Mode => Player.CollectLtes;
+}

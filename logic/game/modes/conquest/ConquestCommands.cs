@@ -36,3 +36,10 @@ public class CmdRefreshConquestShop : ClientInitiatedPlayerCommand
 {
     protected override object InternalMutate() => null;
 }
+
+[UnionKey(82)]
+[MessagePackObject]
+public class CmdUnlockConquest() : UnlockModeCommand("Conquests")
+{
+    protected override ITimedMode Mode => Player.Conquests;
+}

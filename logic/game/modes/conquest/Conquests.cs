@@ -15,6 +15,11 @@ public class Conquests : ITimedMode, INodeHolder
     [Key(7)] public int NumNodeCompletions { get; set; }
     [Key(8)] public ConquestWeeklyInstance? CurrentConquestWeekly { get; set; }
 
+    FeatureState ITimedMode.GetState(PlayerState state, DynamicConfiguration dc) => ClientFeatureState.Conquest(dc);
+    string ITimedMode.GetUnlockPlace(ConfigUnlockUdiDynamic places) => places.ConquestUnlockUdi;
+    UnlockModeCommand ITimedMode.CreateUnlocking() => new CmdUnlockConquest();
+    int ITimedMode.UnlockStep => 0;
+
     /// <summary>The next week forgets what the player has reached in this one.</summary>
     public IEnumerable<ClaimMilestoneCommand> ClaimsLeft => CurrentConquestWeekly is { } week
         ? ClaimMilestoneCommand.ForRest<CmdClaimConquestWeeklyMilestoneReward>(App.Binder.DynamicConfig.Conquest.WeeklyMilestoneRewards, week.NumUniqueNodeCompletions, week.ClaimedMilestoneRewards) : [];

@@ -180,3 +180,10 @@ public class SiCmdUpdateRumble : UpdateLteCommand
         return Binder.EventBus.RumbleRefreshed;
     }
 }
+
+[UnionKey(110)]
+[MessagePackObject]
+public class CmdUnlockRumble() : UnlockModeCommand("Rumbles")
+{
+    protected override ITimedMode Mode => Player.Rumbles;
+}

@@ -147,3 +147,10 @@ public class SiCmdUpdateStronghold : UpdateLteCommand
         return Binder.EventBus.StrongholdRefreshed;
     }
 }
+
+[UnionKey(103)]
+[MessagePackObject]
+public class CmdUnlockStronghold() : UnlockModeCommand("Stronghold")
+{
+    protected override ITimedMode Mode => Player.Strongholds;
+}

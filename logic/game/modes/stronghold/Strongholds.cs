@@ -10,6 +10,12 @@ public class Strongholds : ITimedMode, INodeHolder
     [Key(2)] public List<StrongholdFinish> StrongholdFinishData { get; set; } = [];
     [Key(3)] public int NumNodeCompletions { get; set; }
 
+    FeatureState ITimedMode.GetState(PlayerState state, DynamicConfiguration dc) => ClientFeatureState.Stronghold(dc);
+    string ITimedMode.GetUnlockPlace(ConfigUnlockUdiDynamic places) => places.StrongholdUnlockUdi;
+    UnlockModeCommand ITimedMode.CreateUnlocking() => new CmdUnlockStronghold();
+    void ITimedMode.OpenEvent(LteSystem events) => LteSystem.Open(CurrentStronghold, OfflineServer.StartStronghold);
+    void ITimedMode.EndEvent(LteSystem events, Player player) => events.End(player, this, CurrentStronghold?.HasEnded(LteSystem.Now), OfflineServer.ResolveStronghold);
+
     public bool TryGetLastFinish(out StrongholdFinish finish) => (finish = StrongholdFinishData.LastOrDefault()) != null;
 
     /// <summary>The highest of the last ones; of equals the first.</summary>

@@ -121,3 +121,10 @@ public class SiCmdUpdateSurvival : UpdateLteCommand
         return Binder.EventBus.SurvivalRefreshed;
     }
 }
+
+[UnionKey(149)]
+[MessagePackObject]
+public class CmdUnlockBossSurvival() : UnlockModeCommand("Survivals")
+{
+    protected override ITimedMode Mode => Player.Survivals;
+}

@@ -89,3 +89,10 @@ public class SiCmdResolveTournament : ServerInitiatedPlayerCommand
         return null;
     }
 }
+
+[UnionKey(62)]
+[MessagePackObject]
+public class CmdUnlockTournament() : UnlockModeCommand("Tournament")
+{
+    protected override ITimedMode Mode => Player.Tournaments;
+}

@@ -11,6 +11,20 @@ public class Tournaments : ITimedMode, INodeHolder
     [Key(3)] public long NumNodeCompletions { get; set; }
     [Key(4)] public Dictionary<ItemRarity, int> HighestNodeCompletedWithOnlyItemItemRarity { get; set; } = [];
 
+    FeatureState ITimedMode.GetState(PlayerState state, DynamicConfiguration dc) => ClientFeatureState.Tournament(state, dc);
+    string ITimedMode.GetUnlockPlace(ConfigUnlockUdiDynamic places) => places.TournamentUnlockUdi;
+    UnlockModeCommand ITimedMode.CreateUnlocking() => new CmdUnlockTournament();
+    int ITimedMode.UnlockStep => 1;
+
+    /// <summary>Whoever sees how a tournament ends also joins it himself.</summary>
+    void ITimedMode.OpenEvent(LteSystem events)
+    {
+        if (ServerSelection.OfflineSelected && !events.ShownEndings.Contains(typeof(SiCmdResolveTournament)) && CurrentTournamentInstance == null
+            && OfflineServer.JoinTournament(Binder.GameState.Player, LteSystem.Now) is { } join) Binder.PlayerCommandProcessor.Execute(join);
+    }
+
+    void ITimedMode.EndEvent(LteSystem events, Player player) => events.End(player, this, CurrentTournamentInstance?.BucketMetadata?.HasEnded(LteSystem.Now), OfflineServer.ResolveTournament);
+
     public IEnumerable<ClaimMilestoneCommand> ClaimsLeft => CurrentTournamentInstance is { } tournament
         ? ClaimMilestoneCommand.ForRest<CmdClaimTournamentMilestoneReward>(tournament.DynamicConfiguration.Tournament.MilestoneRewards, tournament.GetHighestCompletedNodeNumber(), tournament.ClaimedMilestoneRewards) : [];
 
