@@ -56,6 +56,16 @@ public sealed class HeroScreenTests : ScreenTests
         Assert.False(Person.Sees("!"));
     }
 
+    [Fact]
+    public void Nobody_is_advised_to_give_up_good_perks_for_a_little_power()
+    {
+        var worn = m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!;
+        var found = Find(worn.ItemId, worn.Power + 5);
+        Assert.True(HeroWorth.IsBetter(m_hero, found));
+        worn.RandomPerks.Instances.Add(new(PerkType.CoreBonusWeaponDamage, 200, 0));
+        Assert.False(HeroWorth.IsBetter(m_hero, found));
+    }
+
     /// <summary>For the one with the longest name, who has won everything; the window changes while he looks.</summary>
     [Fact]
     public void Nothing_in_the_heros_place_lies_over_anything_else_however_wide_the_window_is()

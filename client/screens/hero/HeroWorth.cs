@@ -30,11 +30,11 @@ public readonly record struct HeroWorth(double WeaponDamage, double SkillDamage,
     public static double StatOf(ItemTemplate item, int power) =>
         item.Type == ItemType.Weapon ? item.GetWeaponDps(Dc, power) : item.GetSignatureStatValueWithPower(Dc, power);
 
-    /// <summary>Whether the item is stronger than what the hero wears in its place.</summary>
+    /// <summary>Whether the hero would be stronger with the item than with what he wears in its place: its perks count, too.</summary>
     public static bool IsBetter(CharacterInstance hero, ItemInstance item)
     {
         foreach (var slot in hero.ItemInventory.ItemSlots)
-            if (slot.CompatibleItemType == item.Template.Type) return IsBetter(slot, item);
+            if (slot.CompatibleItemType == item.Template.Type) return IsBetter(hero, slot, item);
         return false;
     }
 
@@ -46,12 +46,25 @@ public readonly record struct HeroWorth(double WeaponDamage, double SkillDamage,
         {
             if (type != ItemType.UNSPECIFIED && slot.CompatibleItemType != type) continue;
             foreach (var item in hero.ItemInventory.ItemInstances)
-                if (item.Template.Type == slot.CompatibleItemType && !(isNew && item.Inspected) && IsBetter(slot, item)) return true;
+                if (item.Template.Type == slot.CompatibleItemType && !(isNew && item.Inspected) && IsBetter(hero, slot, item)) return true;
         }
         return false;
     }
 
-    static bool IsBetter(ItemSlot slot, ItemInstance item) =>
-        slot.ItemInstance != item && !item.IsDisabled(Dc)
-        && (slot.ItemInstance is not { } worn || StatOf(item.Template, item.GetEffectivePower(-1)) > StatOf(worn.Template, worn.GetEffectivePower(-1)));
+    static bool IsBetter(CharacterInstance hero, ItemSlot slot, ItemInstance item)
+    {
+        if (slot.ItemInstance == item || item.IsDisabled(Dc)) return false;
+        if (slot.ItemInstance is not { } worn) return true;
+
+        // To try it on takes longer than to look at it.
+        return StatOf(item.Template, item.GetEffectivePower(-1)) > StatOf(worn.Template, worn.GetEffectivePower(-1))
+            && With(hero, item).Of(item.GetSignatureStat()) > Of(hero).Of(item.GetSignatureStat());
+    }
+
+    double Of(BaseStatType stat) => stat switch
+    {
+        BaseStatType.WeaponDamage => WeaponDamage,
+        BaseStatType.SkillDamage => SkillDamage,
+        _ => Health,
+    };
 }
