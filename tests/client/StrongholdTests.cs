@@ -33,6 +33,7 @@ public sealed class StrongholdTests : ScreenTests
         RealGame.Fight(() => Person.Sees("Stronghold node completed!"));
         Assert.Equal([1], Stronghold.CompletedNodeNumbers);
         Person.Wait(2);
+        Assert.True(Person.Sees("Milestone reward") && Person.Sees("1/14"));
         Person.Click("LEAVE");
         RealGame.WaitFor(() => Person.Sees("1/14") && GameLogic.Binder.GameState.ActiveDungeon == null);
     }

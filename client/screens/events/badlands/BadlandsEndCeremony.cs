@@ -6,6 +6,7 @@ public sealed class BadlandsEndCeremony : SeasonEndCeremony
     public static Routine? Open(ActiveDungeon run) => OpenCeremony<BadlandsEndCeremony>(run);
 
     protected override bool IsContinuous => Dc.KillSwitches.ContinuousBadlandsEnabled;
+    protected override (IReadOnlyList<MilestoneReward>, int) Milestones => (Dc.Badlands.GetMilestoneRewards(), Player.Badlands.GetHighestCompletedNodeNumber());
 
     /// <summary>Who fights as the season ends wins that place, and no other.</summary>
     protected override DungeonNode? FindNext(int wonNode)

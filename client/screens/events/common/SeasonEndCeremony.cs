@@ -21,6 +21,9 @@ public abstract partial class SeasonEndCeremony : CeremonyContent
     /// <summary>Where the way leads from there; null at its end.</summary>
     protected abstract DungeonNode? FindNext(int wonNode);
 
+    /// <summary>All milestones of the season, and how far the player is.</summary>
+    protected abstract (IReadOnlyList<MilestoneReward> All, int Value) Milestones { get; }
+
     protected override void OnPreShow(object? parameter)
     {
         Run = (ActiveDungeon)parameter!;
@@ -30,7 +33,8 @@ public abstract partial class SeasonEndCeremony : CeremonyContent
         ContinueButton.Object.ActiveSelf = m_next != null;
         StatsButton.Object.ActiveSelf = Dc.KillSwitches.DungeonStatsScreenEnabled;
         BossChallengeProgress.Prepare(m_challenge);
-        m_values.Object.ActiveSelf = m_challenge.Object.ActiveSelf || m_values.Transform.Children.Count > 1;
+        m_milestone.Show(Milestones.All, Milestones.Value);
+        m_values.Object.ActiveSelf = m_values.Transform.Children.Any(static value => value.Object.ActiveSelf);
     }
 
     protected override void OnPlayed()

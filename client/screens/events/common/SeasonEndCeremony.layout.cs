@@ -4,6 +4,7 @@ partial class SeasonEndCeremony
 {
     public PrettyButton ContinueButton, StopButton, StatsButton;
     Text m_number, m_wait;
+    NextMilestone m_milestone;
     ProgressBar m_challenge;
     LinearLayout m_values;
 
@@ -18,7 +19,7 @@ partial class SeasonEndCeremony
             Flag(side: 1).Named("FlagRight"),
             Ui.Stack(Ui.Image(Sprites.Find(ground), 380), (m_number = Ui.Title().Sized(120)).At(Align.Center, 0, 24)).Named("Place")).At(Align.Center, 0, 430),
         Ui.Column(10, Ui.Title(Loca.UiStatusSuccess.ToUpperLoca()).Golden().Sized(120), Ui.Label(description)).At(Align.Center, 0, 90).Named("Title"),
-        (m_values = Ui.Panel([.. values, m_challenge = Ui.Bar(Tone.Gold, height: 64)])).Width(980).At(Align.Center, 0, -190).Named("Values"),
+        (m_values = Ui.Panel([.. values, m_milestone = NextMilestone.Make(), m_challenge = Ui.Bar(Tone.Gold, height: 64)])).Width(980).At(Align.Center, 0, -30).With(static panel => panel.Rect.Pivot = new(0.5f, 1)).Named("Values"),
         Ui.Column(24,
             m_wait = Ui.Label().Golden(),
             Ui.Row(24,

@@ -6,6 +6,7 @@ public sealed class StrongholdEndCeremony : SeasonEndCeremony
     public static Routine? Open(ActiveDungeon run) => OpenCeremony<StrongholdEndCeremony>(run);
 
     protected override bool IsContinuous => Dc.KillSwitches.ContinuousStrongholdEnabled;
+    protected override (IReadOnlyList<MilestoneReward>, int) Milestones => (GameLogic.Binder.GameState.ClientsideGuildState.GetStrongholdMilestones(), StrongholdMapContent.NodesWon);
 
     protected override DungeonNode? FindNext(int wonNode)
     {

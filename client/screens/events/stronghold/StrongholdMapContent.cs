@@ -13,7 +13,7 @@ public sealed partial class StrongholdMapContent : SeasonMapContent
     static StrongholdInstance? Stronghold => Player.Strongholds.CurrentStronghold;
     static ClientsideGuildState Guild => GameLogic.Binder.GameState.ClientsideGuildState;
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
-    static int NodesWon => Guild.GetCurrentStronghold()?.GetNodesCompletedByGuild() ?? 0;
+    internal static int NodesWon => Guild.GetCurrentStronghold()?.GetNodesCompletedByGuild() ?? 0;
 
     public override ResourceType WantedCounter => ResourceType.TowerCore;
     protected override uint? SeasonNumber => (uint?)Stronghold?.StrongholdNumber;
@@ -40,6 +40,7 @@ public sealed partial class StrongholdMapContent : SeasonMapContent
         if (Stronghold is not { } stronghold || Guild.GetCurrentStronghold() is not { } state) return;
 
         m_towerLevel.Value = Loca.UiStatusLevelNumber(state.GetTowerLevel(Dc));
+        m_canUpgrade.Object.ActiveSelf = StrongholdTowerPopupContent.CanUpgrade(stronghold);
         m_towerButton.Notifier = stronghold.HasTowerNotifiers(Dc) ? "!" : null;
         ShowMilestones();
         ShowClock();
@@ -74,21 +75,11 @@ public sealed partial class StrongholdMapContent : SeasonMapContent
         m_subtitle.Value = MenuHelpers.TimeLeft(Stronghold!.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime));
     }
 
-    /// <summary>The bar leads from the last milestone to the next; behind the last one it stays full.</summary>
     void ShowMilestones()
     {
         var (milestones, won) = (Guild.GetStrongholdMilestones(), NodesWon);
-        var reached = milestones.FindAll(milestone => milestone.Requirement <= won).Count;
-        m_milestoneLevel.Value = Loca.StrongholdMilestoneProgressTitle(reached);
-        var next = Math.Min(reached, milestones.Count - 1);
-        m_milestones.Object.ActiveSelf = next >= 0;
-        if (next < 0) return;
-
-        var from = next == 0 ? 0 : milestones[next - 1].Requirement;
-        var span = milestones[next].Requirement - from;
-        var value = Math.Min(span, won - from);
-        m_milestones.Value = value / MathF.Max(span, 1);
-        m_milestones.Label.Value = $"{value}/{span}";
+        m_milestoneLevel.Value = Loca.StrongholdMilestoneProgressTitle(milestones.Count(milestone => milestone.Requirement <= won));
+        NextMilestone.ShowWay(m_milestones, milestones, won);
     }
 
     void OnMilestonesButtonClicked() => MilestoneRewardPopupContent.Open(new(

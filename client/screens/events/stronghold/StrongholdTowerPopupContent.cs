@@ -63,6 +63,9 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
     static (SpriteAtlasEntry, string, string)? DescribeLevel(MilestoneReward upgrade) => Rules.HasTowerUpgradeMilestoneReward(upgrade.Requirement) || Stronghold == null ? null
         : (App.Binder.StaticConfig.CharacterDatabase.GetEntry(Stronghold.GetTowerId()).Sprite, Loca.StrongholdTowerStatsUpgradeTitle(Rules.TowerDamageBonusPctPerLevel), Loca.StrongholdTowerUpgradeTitle);
 
+    internal static bool CanUpgrade(StrongholdInstance stronghold) =>
+        stronghold.TowerUpgradeCount < Rules.GetMaxTowerUpgradeCount() && Rules.TowerUpgradeCosts[stronghold.TowerUpgradeCount] is var cost && Player.Resources.HasEnoughResources(cost.ResourceType, cost.Amount);
+
     void ShowPrice(StrongholdInstance stronghold)
     {
         var isFinished = stronghold.TowerUpgradeCount >= Rules.GetMaxTowerUpgradeCount();
