@@ -35,6 +35,15 @@ public class FigureTests
         Assert.Empty(looks.Select(look => look.Asset).Distinct().Where(asset => Repertoires.AnimatorFor(asset) == null));
     }
 
+    /// <summary>Without a clip for it, it would stand still while it casts.</summary>
+    [Fact]
+    public void Everybody_can_do_what_skills_ask_of_his_kin()
+    {
+        var kinds = Enum.GetValues<CharacterAsset>().Select(Repertoires.AnimatorFor).OfType<ClipAnimator>().Select(animator => animator.Repertoire).ToLookup(one => one.Kin);
+        var moves = Enum.GetValues<SkillType>().SelectMany(skill => SkillShow.Of(skill).Moves, (skill, move) => (skill, move));
+        Assert.Empty(moves.Where(one => !kinds[one.move.Kin].Any(kind => kind.Actions.Any(clips => clips.Action == one.move.Action))));
+    }
+
     /// <summary>The clips that animators ask for by name: a missing one is skipped in silence, and the figure stands still.</summary>
     [Theory]
     [InlineData("Vuvuzi", "Armature|Stance Armature|StanceBlunt Armature|StanceCannon Armature|StancePistol Armature|IdlePistol Armature|Idle Armature|IdleCannonMenu Armature|Run Armature|RunCannon Armature|RunF Armature|RunFists Armature|RunFistsF Armature|RunBlunt Armature|RunBluntF Armature|RunPistol Armature|RunStaff Armature|RunStaffF Armature|RunSword Armature|RunSwordF Armature|RunMonkey Armature|Beam Armature|ShadowLeash Armature|ShadowLeashFull Armature|FlameBreath Armature|StunFlail Armature|ExpressionDisgust Armature|ExpressionExcitement Armature|ExpressionIdea Armature|ExpressionPower Armature|ExpressionToAdventure Armature|ExpressionWow Armature|Defeated Armature|Victory Armature|Attack1 Armature|Attack2 Armature|Attack3 Armature|Attack4 Armature|AttackCrit Armature|AttackAxe1 Armature|AttackAxe2 Armature|AttackRanged Armature|AttackCannon Armature|AttackRanged2 Armature|AttackSword1 Armature|AttackSword2 Armature|AttackLance1 Armature|AttackLance2 Armature|AttackLanceCrit Armature|AttackLance3 Armature|AttackBlunt1 Armature|AttackBlunt2 Armature|AttackBlunt4 Armature|AttackFist1 Armature|AttackFist2 Armature|AttackFistCrit Armature|AttackPistol1 Armature|AttackPistol2 Armature|AttackPistolCrit Armature|Autodash Armature|AutodashAttack Armature|EquipArmor Armature|EquipBack Armature|EquipBoots Armature|EquipGloves Armature|EquipHelmet Armature|EquipWeapon Armature|Leap Armature|Cast Armature|ArcingBlast Armature|Death Armature|Cheer Armature|Cheer2 Armature|Cheer3 Armature|Cheer4 Armature|Cheer5 Armature|Cheer6 Armature|Cheer7 Armature|Cheer8 Armature|Flinch1 Armature|Flinch2 Armature|FrostfallUp Armature|FrostfallDown Armature|HowlingCleaveLeft Armature|HowlingCleaveRight Armature|FieryNova Armature|RollFront Armature|Command Armature|AttackHarpoon Armature|Roar Armature|Slam Armature|CastBlast Armature|ShieldThrow Armature|Voidwalk Armature|VoidwalkLaunch Armature|Tackle Armature|CastThunder Armature|CastTornado Armature|CastTurret Armature|Whirlwind Armature|SwitchIn Armature|AttackLanceStabs Armature|Throw Armature|AttackMonkey Armature|AttackMonkey2 Armature|AttackMonkeyCrit Armature|TauntMonkey")]

@@ -25,7 +25,7 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
     float m_actionTime, m_actionDuration;
     (float Delay, Action Action, float Duration, int Clip, bool OverrideSelf) m_delayed;
 
-    protected Repertoire Repertoire => repertoire;
+    protected internal Repertoire Repertoire => repertoire;
     public ClipPlayer Player { get; private set; } = null!;
     public Action CurrentAction { get; private set; }
     public State TargetState => m_state;

@@ -79,8 +79,8 @@ partial class ClipAnimator
 
     void Play(Cue cue, SkillType skill, float buildupTime = 0)
     {
-        foreach (var move in repertoire.Skills)
-            if (move.Cue == cue && move.Skill == skill) StartAction(move.Action, move.Duration.For(Character!, buildupTime), move.Pick?.Invoke(Character!) ?? move.Clip);
+        foreach (var move in SkillShow.Of(skill).Moves)
+            if (move.Cue == cue && move.Kin == repertoire.Kin) StartAction(move.Action, move.Duration.For(Character!, buildupTime), move.Pick?.Invoke(Character!) ?? move.Clip);
     }
 
     public override void OnSpecialPerkProcced(PerkType perk, bool ofOwner)

@@ -1,7 +1,5 @@
 using static View.ClipAnimator.Action;
 using static View.ClipAnimator.State;
-using static View.Cue;
-using static View.Span;
 
 namespace View;
 
@@ -11,8 +9,6 @@ partial class HeroAnimator
 
     static ActionClips One(Action action, string name, float fade = 0.01f, float end = 0.95f) => new(action, [name], fade, end);
     static ActionClips InTurn(Action action, float fade, float end, params string[] names) => new(action, names, fade, end, Playback.Sequential);
-    static Span Time<T>(SkillType skill, Func<T, float> seconds) where T : class, ISkillConfig => From(hero => seconds(ConfigGameplay.GetSkillConfig<T>(skill, hero)));
-    static SkillMove Built(SkillType skill, Action action, Span duration, int clip = -1) => new(BuiltUp, skill, action, duration, clip);
 
     static readonly Repertoire s_repertoire = new()
     {
@@ -54,34 +50,6 @@ partial class HeroAnimator
             One(ATTACK_MONKEY_STAFF_CRIT, "AttackMonkeyCrit", 0.1f, 0.8f), One(CHEER_MONKEY, "TauntMonkey", 0.3f, 0.98f),
         ],
         Flinch = 0.2f,
-        Skills =
-        [
-            new(Activated, SkillType.Ricochet, SKILL_SHIELDTHROW, 1), new(Activated, SkillType.Tornado, SKILL_TORNADO, 0.5f), new(Activated, SkillType.Bane, SKILL_FIERYNOVA, 0.7f),
-            new(Activated, SkillType.Darkbolt, SKILL_ARCINGBLAST, 0.5f),
-            Built(SkillType.AutoDash, AUTO_DASH_WITH_ATTACK, 0.3f), Built(SkillType.AutoDashArctic, AUTO_DASH_WITH_ATTACK, 0.3f),
-            Built(SkillType.IceBlast, SKILL_SHIELDBASH, 0.6f), Built(SkillType.RollingFlame, SKILL_SHIELDBASH, 0.6f), Built(SkillType.Taunt, SKILL_SHIELDBASH, 0.6f),
-            Built(SkillType.Clone, SKILL_CAST, 0.5f), Built(SkillType.Inferno, SKILL_CAST, 0.5f), Built(SkillType.SummonGoblins, SKILL_CAST, 0.5f),
-            Built(SkillType.Fireball, ATTACK_FIST_CRIT, 1), Built(SkillType.FireStrike, SKILL_CAST, Time<ConfigSkills.FireStrike>(SkillType.FireStrike, skill => skill.AnimationDuration)),
-            Built(SkillType.FlameWhip, SKILL_SLAM, 0.6f), Built(SkillType.FuseBomb, THROW, 0.6f), Built(SkillType.Hurricane, SKILL_TORNADO, 0.6f),
-            Built(SkillType.Implosion, SKILL_LEAP, Time<ConfigSkills.Implosion>(SkillType.Implosion, skill => skill.LeapDuration * 1.11f)),
-            Built(SkillType.Klonk, SKILL_LEAP, Time<ConfigSkills.Klonk>(SkillType.Klonk, skill => skill.LeapDuration * 1.32f)),
-            Built(SkillType.Knocker, SKILL_LEAP, Time<ConfigSkills.Knocker>(SkillType.Knocker, skill => skill.LeapDuration * 1.32f)),
-            Built(SkillType.Lift, SKILL_CAST, Time<ConfigSkills.Lift>(SkillType.Lift, skill => skill.LiftDuration)),
-            Built(SkillType.LightningStrike, SKILL_THUNDER, 0.4f), Built(SkillType.LightningStorm, SKILL_THUNDER, 0.4f), Built(SkillType.BlazingNova, SKILL_ROAR, 0.6f),
-            Built(SkillType.Roar, SKILL_ROAR, Time<ConfigSkills.Roar>(SkillType.Roar, skill => skill.AnimationDuration)),
-            Built(SkillType.Roll, ROLL_FRONT, Time<ConfigSkills.Roll>(SkillType.Roll, skill => skill.AnimationDuration)),
-            Built(SkillType.RollStab, ROLL_FRONT, Time<ConfigSkills.Roll>(SkillType.Roll, skill => skill.AnimationDuration)),
-            Built(SkillType.Slam, SKILL_SLAM, 1), Built(SkillType.Swipe, ATTACK_MELEE, Attack(0.9f), 1),
-            Built(SkillType.Switch, SWITCH_IN, Time<ConfigSkills.Switch>(SkillType.Switch, skill => skill.JumpDuration)), Built(SkillType.Tackle, SKILL_TACKLE, 0.45f),
-            Built(SkillType.Torchform, AUTO_DASH, 0.3f), Built(SkillType.SolarSentry, SKILL_TURRET, 0.66f), Built(SkillType.ShadowTentacle, SKILL_TURRET, 0.66f),
-            Built(SkillType.Whirlwind, SKILL_WHIRLWIND, 0.6f), Built(SkillType.ShadowClone, SKILL_CAST, 0.25f), Built(SkillType.VoidBolt, SKILL_SHIELDBASH, 0.3f),
-            Built(SkillType.Shift, SKILL_SHIFT, Time<ConfigSkills.Shift>(SkillType.Shift, skill => skill.LeapDuration), 0), Built(SkillType.FreezeCleave, HOWLING_CLEAVE, Attack(1)),
-            Built(SkillType.AxeStorm, ATTACK_MELEE, Attack(1)), Built(SkillType.Spillage, ATTACK_MELEE, Attack(1)), Built(SkillType.CannonStrike, SKILL_COMMAND, 0.5f),
-            Built(SkillType.Pincushion, THOUSAND_STABS, Time<ConfigSkills.Pincushion>(SkillType.Pincushion, skill => skill.AnimationDuration)),
-            Built(SkillType.Hook, SKILL_HOOK, Time<ConfigSkills.Hook>(SkillType.Hook, skill => skill.PreWaitDuration + skill.ShootDuration + skill.PullDuration)),
-            Built(SkillType.FrozenPools, ATTACK_RANGED, 0.3f),
-            new(Midpoint, SkillType.FanOfBlades, ATTACK_RANGED, Time<ConfigSkills.FanOfBlades>(SkillType.FanOfBlades, skill => skill.Duration)),
-            new(Midpoint, SkillType.Hammerfall, SKILL_CAST, 0.5f), new(Midpoint, SkillType.Implosion, SKILL_CAST, 0.5f),
-        ],
+        Kin = Kin.Hero,
     };
 }

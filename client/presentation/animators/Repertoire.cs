@@ -25,12 +25,6 @@ public readonly record struct Span(float Seconds, float Attacks = 0, float Build
         Seconds + Attacks * character.GetAttackDuration() + Buildups * buildupTime + (Of?.Invoke(character) ?? 0);
 }
 
-/// <summary>Moments of a skill. Suffered is the midpoint of a skill that is aimed at the character.</summary>
-public enum Cue { Activated, Loading, BuiltUp, Midpoint, Suffered }
-
-/// <summary>What a figure does at a moment of a skill. Loading is an activation that has a build-up.</summary>
-public readonly record struct SkillMove(Cue Cue, SkillType Skill, Action Action, Span Duration, int Clip = -1, Func<Character, int>? Pick = null);
-
 /// <summary>All that a kind of figure can do, and when it does it.</summary>
 public sealed record Repertoire
 {
@@ -71,7 +65,9 @@ public sealed record Repertoire
     /// <summary>Of those who burst out of another.</summary>
     public (Action Action, float Seconds, int Clip)? Burst { get; init; }
     public float Intro { get; init; }
-    public SkillMove[] Skills { get; init; } = [];
+
+    /// <summary>Skills say how their casters move, each kin in its way.</summary>
+    public Kin Kin { get; init; }
 
     /// <summary>An action on the activation of any skill, over its build-up.</summary>
     public Action Casting { get; init; }

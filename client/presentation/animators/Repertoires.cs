@@ -1,6 +1,5 @@
 using static View.ClipAnimator.Action;
 using static View.ClipAnimator.State;
-using static View.Cue;
 using static View.Span;
 using Action = View.ClipAnimator.Action;
 
@@ -19,7 +18,6 @@ static partial class Repertoires
 
     static bool IsChampion(Character character) => character.IsChampion;
     static Func<Character, bool> Only(params string[] ids) => character => ids.Contains(character.CharacterId);
-    static Span Time<T>(SkillType skill, Func<T, float> seconds) where T : class, ISkillConfig => From(character => seconds(ConfigGameplay.GetSkillConfig<T>(skill, character)));
 
     static readonly Repertoire s_craven = new()
     {
@@ -31,11 +29,7 @@ static partial class Repertoires
         ],
         Poses = [(SkillType.Beam, SKILL_BEAM)],
         Melee = Attack(0.65f), Ranged = Attack(0.6f), Flinch = 0.2f, Spawn = s_soon,
-        Skills =
-        [
-            new(BuiltUp, SkillType.CravenDash, JUMP, Time<ConfigSkills.CravenDash>(SkillType.CravenDash, dash => dash.RepositionDuration)),
-            new(BuiltUp, SkillType.CravenCleave, CLEAVE, Attack(0.65f)), new(Midpoint, SkillType.CravenDash, DASH, 0.5f), new(Activated, SkillType.Lift, SKILL_TORNADO, 1),
-        ],
+        Kin = Kin.Craven,
         Dies = Only("CravenFireChampion001", "CravenFrostChampion003", "CravenVoidChampion001"),
     };
 
@@ -50,14 +44,7 @@ static partial class Repertoires
         ],
         Poses = [(SkillType.FlameBreath, SKILL_FLAMEBREATH)],
         Melee = Attack(0.65f), MeleeClip = 1, FinishesBlows = true, Flinch = 0.2f, Spawn = s_soon, Burst = (EAT_PUNCHED, 0.45f, -1),
-        Skills =
-        [
-            new(Loading, SkillType.IceBlast, SKILL_SLAM, 0.7f, 0), new(Loading, SkillType.FlameBreath, SKILL_FLAMEBREATH_CAST, 0.7f, 0),
-            new(Loading, SkillType.Implosion, SKILL_CAST, 1, 0), new(Loading, SkillType.Punch, SKILL_PUNCH, Buildup(), 0), new(Loading, SkillType.Slam, SKILL_SLAM, Buildup(), 0),
-            new(BuiltUp, SkillType.FishSnack, EAT_LUNGE, 0.7f), new(BuiltUp, SkillType.FishPunch, SKILL_PUNCH, 0.8f),
-            new(BuiltUp, SkillType.Punch, SKILL_PUNCH, Attack(1.5f)), new(BuiltUp, SkillType.Slam, SKILL_SLAM, 0.62f),
-            new(Midpoint, SkillType.FishSnack, EAT_PUNCH, 1.3f), new(Suffered, SkillType.FishSnack, EAT_PUNCHED, 0.85f),
-        ],
+        Kin = Kin.Fish,
         Dies = IsChampion, IsHeavy = true,
     };
 
@@ -69,7 +56,7 @@ static partial class Repertoires
         States = [.. Standing(0.4f), new(RUN2, 0.4f, "Run2")],
         Actions = [Clips(ATTACK_MELEE, "Attack"), Clips(SPAWN, "Burst", "Spawn"), Clips(SHAKE, "Shake"), Clips(FLINCH, "Flinch")],
         Run = RUN2, RunPaceMost = float.MaxValue, Melee = Attack(0.65f), Flinch = 0.2f, Spawn = s_sooner, SpawnClip = 1, Burst = (SPAWN, 0.55f, 0),
-        Skills = [new(Activated, SkillType.GooSplit, SHAKE, Buildup(1.1f))],
+        Kin = Kin.Goo,
     };
 
     static readonly Repertoire s_monkeyClone = new()
@@ -106,7 +93,7 @@ static partial class Repertoires
     static readonly Repertoire s_spider = new()
     {
         States = Standing(0.4f), Actions = [Clips(ATTACK_MELEE, "Attack"), Clips(ATTACK_RANGED, "Attack2"), Clips(FLINCH, "Flinch"), Clips(SPAWN, "Burst")],
-        Melee = Attack(0.65f), Flinch = 0.2f, Spawn = s_sooner, Burst = (SPAWN, 0.55f, -1), Skills = [new(BuiltUp, SkillType.SpiderWeb, ATTACK_RANGED, 0.3f)],
+        Melee = Attack(0.65f), Flinch = 0.2f, Spawn = s_sooner, Burst = (SPAWN, 0.55f, -1), Kin = Kin.Spider,
     };
 
     static readonly Repertoire s_squire = new()
@@ -125,15 +112,7 @@ static partial class Repertoires
             Clips(SKILL_WHIRLWIND, "WhirlwindCharge", "WhirlwindExecute"), Clips(FLINCH, "Flinch"), Clips(SPAWN, "Spawn"),
         ],
         Melee = Attack(0.85f), Flinch = 0.2f, Spawn = s_soon,
-        Skills =
-        [
-            new(Loading, SkillType.Punch, SKILL_PUNCH, Buildup(), 0), new(Loading, SkillType.Slam, SKILL_SLAM, Buildup(), 0),
-            new(Loading, SkillType.Tackle, SKILL_TACKLE, Buildup(), 0), new(Loading, SkillType.Whirlwind, SKILL_WHIRLWIND, Buildup(), 0),
-            new(BuiltUp, SkillType.Dash, ROLL_FRONT, 0.62f), new(BuiltUp, SkillType.Roll, ROLL_FRONT, 0.62f),
-            new(BuiltUp, SkillType.Hype, CHEER1, Time<ConfigSkills.Hype>(SkillType.Hype, hype => hype.WaitDuration)), new(BuiltUp, SkillType.Leap, SKILL_LEAP, 0.62f),
-            new(BuiltUp, SkillType.Punch, SKILL_PUNCH, Attack(1.5f), 1), new(BuiltUp, SkillType.Slam, SKILL_SLAM, 0.62f, 1),
-            new(BuiltUp, SkillType.Tackle, SKILL_TACKLE, 0.62f, 1), new(BuiltUp, SkillType.Whirlwind, SKILL_WHIRLWIND, 0.62f, 1),
-        ],
+        Kin = Kin.Greenie,
         Dies = Only("GobboRoyalChampion002"), DeathDuration = 1.5f,
     };
 
@@ -161,7 +140,7 @@ static partial class Repertoires
         States = [.. Standing(0.2f, run: "NormalRun"), new(IDLE_STAFF, 0.2f, "IdleAir"), new(RUN2, 0.2f, "RunAir"), new(PANIC, 0.2f, "RunPanic")],
         Actions = [Clips(ATTACK_RANGED, "Attack1"), Clips(FLINCH, "Flinch"), Clips(SKILL_CAST, "Hype"), Clips(DEATH, "Death")],
         RunPace = 0.58f, NeedsGoal = true, SecondForm = (IDLE_STAFF, RUN2), Melee = Attack(1), MeleeAction = ATTACK_RANGED, Ranged = Attack(0.8f), Flinch = 0.3f,
-        Skills = [new(Activated, SkillType.Hype, SKILL_CAST, 2, 0)], Dies = IsChampion, IsHeavy = true,
+        Kin = Kin.GreenieKing, Dies = IsChampion, IsHeavy = true,
     };
 
     static readonly Repertoire s_lancer = new()
@@ -169,7 +148,7 @@ static partial class Repertoires
         States = [.. Standing(0.2f, run: "RunLancer"), new(RUN2, 0.2f, "ChargeRun")],
         Actions = [Clips(ATTACK_MELEE, "AttackLance"), Clips(SKILL_TACKLE, "ChargeBuildup"), Clips(FLINCH, "Flinch")],
         Poses = [(SkillType.RoyalGreenieVuvuziCharge, RUN2)], RunPace = 0.4f, NeedsGoal = true, Melee = Attack(0.85f), Flinch = 0.2f,
-        Skills = [new(Loading, SkillType.RoyalGreenieVuvuziCharge, SKILL_TACKLE, Buildup()), new(Midpoint, SkillType.RoyalGreenieVuvuziCharge, ATTACK_MELEE, 0.7f)],
+        Kin = Kin.Lancer,
     };
 
     static readonly Repertoire s_zombie = new()
@@ -181,13 +160,7 @@ static partial class Repertoires
             Clips(SKILL_TACKLE, "ChargeLoad", "Charging"), Clips(SKILL_LEAP, "Leap"), Clips(SKILL_CAST, "LeapBuildUp"), Clips(SKILL_PUNCH, "PunchCharge", "Punch"), Clips(SPAWN, "Spawn"),
         ],
         Poses = [(SkillType.Beam, SKILL_BEAM)], RunPace = 0.5f, Melee = Attack(0.8f), Flinch = 0.3f, Spawn = s_soon,
-        Skills =
-        [
-            new(Activated, SkillType.GroundSlam, SKILL_SLAM, 1.3f), new(Activated, SkillType.RoyalGreenieVuvuziCharge, SKILL_TACKLE, Buildup(), 0),
-            new(Activated, SkillType.Punch, SKILL_PUNCH, 1, 0), new(Activated, SkillType.ZombieDash, SKILL_CAST, Time<ConfigSkills.ZombieDash>(SkillType.ZombieDash, dash => dash.PreWaitDuration)),
-            new(BuiltUp, SkillType.Punch, SKILL_PUNCH, 0.95f, 1), new(BuiltUp, SkillType.RoyalGreenieVuvuziCharge, SKILL_TACKLE, 0.62f, 1),
-            new(Midpoint, SkillType.ZombieDash, SKILL_LEAP, 0.6f),
-        ],
+        Kin = Kin.Zombie,
         Dies = Only("ZombieChampion001", "ZombieChampion004", "ZombieVoidChampion002"), IsHeavy = true,
     };
 
@@ -195,13 +168,13 @@ static partial class Repertoires
     {
         States = Standing(0.15f, run: "Walk"),
         Actions = [new(ATTACK_MELEE, ["Attack", "Attack2"], 0.15f), Clips(FLINCH, "Flinch1", "Flinch2"), new(SKILL_SLAM, ["Slam"], 0.15f, 0.99f), Clips(SPAWN, "Spawn")],
-        RunPace = 0.45f, Melee = Attack(0.9f), Flinch = 0.3f, Spawn = s_sooner, Skills = [new(Activated, SkillType.GroundSlam, SKILL_SLAM, 1.35f)],
+        RunPace = 0.45f, Melee = Attack(0.9f), Flinch = 0.3f, Spawn = s_sooner, Kin = Kin.Brute,
     };
 
     static readonly Repertoire s_mummy = new()
     {
         States = Standing(0.1f), Actions = [Clips(ATTACK_MELEE, "Void"), Clips(SKILL_SLAM, "Attack2"), Clips(SKILL_TORNADO, "Summon"), Clips(DEATH, "Death")],
-        RunPaceMost = float.MaxValue, Melee = Attack(0.7f), Skills = [new(Activated, SkillType.GroundSlam, SKILL_SLAM, 1.5f), new(Activated, SkillType.Sandstorm, SKILL_TORNADO, 0.75f)],
+        RunPaceMost = float.MaxValue, Melee = Attack(0.7f), Kin = Kin.Mummy,
         Dies = IsChampion, IsHeavy = true,
     };
 
@@ -214,7 +187,7 @@ static partial class Repertoires
             Clips(DEATH, "DigIn"), Soft(SKILL_TAILSLAP, "TailAll"), Clips(DASH, "AttackRanged"),
         ],
         RunPace = 0.58f, Melee = 0.7f, Ranged = Attack(0.8f),
-        Skills = [new(BuiltUp, SkillType.DeepSeaNova, ATTACK_RANGED, Attack(0.4f)), new(BuiltUp, SkillType.MeleeHit, ATTACK_MELEE, Attack(0.8f)), new(BuiltUp, SkillType.TailSlap, SKILL_TAILSLAP, Attack(2))],
+        Kin = Kin.Snake,
         Dies = static character => character.IsChampion || character.IsKing, IsHeavy = true,
     };
 }

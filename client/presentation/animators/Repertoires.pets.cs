@@ -1,6 +1,5 @@
 using static View.ClipAnimator.Action;
 using static View.ClipAnimator.State;
-using static View.Cue;
 using static View.Span;
 using Action = View.ClipAnimator.Action;
 
@@ -35,23 +34,23 @@ partial class Repertoires
 
     static readonly Repertoire s_hammy = Pet(0.55f, 1.5f, blows: s_twoBlows, more: [Clips(ATTACK_RANGED, "Attack"), Clips(SKILL_CAST, "Command")], introFade: 0, introEnd: 0.95f) with
     {
-        Ranged = Attack(0.8f), Skills = [new(Activated, SkillType.Mark, SKILL_CAST, 0.85f)],
+        Ranged = Attack(0.8f), Kin = Kin.Hammy,
     };
 
     static readonly Repertoire s_petRat = Pet(0.1f, 1.2f, blows: s_twoBlows, more: [Clips(ATTACK_RANGED, "Attack"), Clips(SKILL_CAST, "Summon")], introFade: 0, introEnd: 0.95f) with
     {
-        Ranged = Attack(0.8f), Skills = [new(Activated, SkillType.SummonRats, SKILL_CAST, 1.35f)],
+        Ranged = Attack(0.8f), Kin = Kin.RatPet,
     };
 
     /// <summary>Its charge has no pose: the last frame of the charge holds until it is over.</summary>
     static readonly Repertoire s_nimbus = Pet(0.35f, 1.85f, 0.35f, more: [Clips(SKILL_CHARGE, "Charge")]) with
     {
-        Poses = [(SkillType.Charge, RUN2)], Skills = [new(BuiltUp, SkillType.Charge, SKILL_CHARGE, 0.9f)],
+        Poses = [(SkillType.Charge, RUN2)], Kin = Kin.Nimbus,
     };
 
     static readonly Repertoire s_ribbits = Pet(0.15f, 1.25f, blows: ["AttackMedium"], prefix: "Armature|", more: [Clips(SKILL_PULL, "AttackShort", "AttackMedium", "AttackLong")]) with
     {
-        Skills = [new(BuiltUp, SkillType.Pull, SKILL_PULL, Time<ConfigSkills.Pull>(SkillType.Pull, pull => pull.PreWaitDuration + pull.ShootDuration + pull.PullDuration), Pick: Reach)],
+        Kin = Kin.Ribbits,
     };
 
     static readonly Repertoire s_richard = Pet(0.1f, 1.25f, 0.6f, prefix: "Armature|", more: [Clips(SKILL_CAST, "Resurrection")]) with
@@ -60,11 +59,4 @@ partial class Repertoires
     };
 
     static readonly Repertoire s_stumpy = s_grouchy;
-
-    /// <summary>The farther the prey, the longer the tongue.</summary>
-    static int Reach(Character pet)
-    {
-        var window = ConfigGameplay.GetSkillConfig<ConfigSkills.Pull>(SkillType.Pull, pet).DistanceWindow;
-        return Room.CharacterAttackWindowNormal(pet, pet.TargetCharacter, window) switch { > 0.666f => 2, > 0.333f => 1, _ => 0 };
-    }
 }

@@ -4,32 +4,12 @@ using static View.AudioSourceType;
 
 namespace View;
 
-// What one hears of a fight. Each table tells the sound of a moment.
+// What one hears of a fight. How skills sound, they say themselves.
 partial class AudioSystem
 {
     const float HERO_PAIN_MIN_DELAY = 10, HERO_PAIN_HP_THRESHOLD = 0.5f, DESTRUCTIBLE_MIN_DELAY = 0.1f;
-    const float FallDelay = 0.1f, SandstormDuration = 2;
 
     static readonly PlaybackParameters s_wide = PlaybackParameters.Pitched(0.9f, 1.1f), s_swing = PlaybackParameters.Pitched(0.95f, 1.05f);
-
-    static readonly Dictionary<SkillType, AudioGroupType> s_heroCasts = new()
-    {
-        [FireStrike] = SfxGrpGameplay_SkillFireBlaze, [BlazingNova] = SfxGrpGameplay_SkillFireBlaze, [Flashfire] = SfxGrpGameplay_SkillFireFlash,
-        [RollingFlame] = SfxGrpGameplay_SkillFireRolling, [FireWall] = SfxGrpGameplay_SkillFireRolling, [Torchform] = SfxGrpGameplay_SkillFireTorch,
-        [Frostfall] = SfxGrpGameplay_SkillFrostFall, [GatheringFall] = SfxGrpGameplay_SkillFrostFall, [Leap] = SfxGrpGameplay_SkillFrostLeap,
-        [CleaveStrike] = SfxGrpGameplay_SkillFrostStrikeDash, [Whirlwind] = SfxGrpGameplay_SkillFrostWhirl, [ShadowClone] = SfxGrpGameplay_SkillVoidShadowClone,
-        [Shift] = SfxGrpGameplay_SkillVoidShiftCast, [ShadowTentacle] = SfxGrpGameplay_SkillVoidShadowTentacleCast, [Implosion] = SfxGrpGameplay_SkillImplosion,
-    };
-
-    /// <summary>Phase -1 is any.</summary>
-    static readonly Dictionary<(SkillType, int Phase), AudioGroupType> s_heroMidpoints = new()
-    {
-        [(IceBlast, -1)] = SfxGrpGameplay_SkillFrostBlast, [(Frostfall, 2)] = SfxGrpGameplay_SkillFrostFallImpact, [(GatheringFall, 2)] = SfxGrpGameplay_SkillFrostFallImpact,
-        [(CleaveStrike, 1)] = SfxGrpGameplay_SkillFrostStrike, [(Omnislash, -1)] = SfxGrpGameplay_SkillOmnislashDash, [(Ricochet, -1)] = SfxGrpGameplay_SkillFrostWhirl,
-        [(SmokeBomb, -1)] = SfxGrpGameplay_GobboBomb, [(VoidBolt, -1)] = SfxGrpGameplay_SkillVoidDarkboltImpact, [(Shift, 2)] = SfxGrpGameplay_SkillVoidShiftExplosion,
-        [(Darkbolt, 1)] = SfxGrpGameplay_SkillVoidDarkboltCast, [(Darkbolt, 2)] = SfxGrpGameplay_SkillVoidDarkboltImpact, [(Pincushion, 0)] = SfxGrpGameplay_SkillPincushion,
-        [(FanOfBlades, -1)] = SfxGrpGameplay_SkillPincushion, [(Roar, -1)] = SfxGrpGameplay_SkillRoar,
-    };
 
     float m_lastPlayerPainTime, m_lastDestructibleTime;
 
@@ -137,54 +117,38 @@ partial class AudioSystem
     void OnSkillBuildupCompleted(Character character, SkillType skill, SkillExecutionParameters parameters)
     {
         if (character == null) return;
-        if (!character.IsHero)
-        {
-            MonsterCasts(character, skill);
-            return;
-        }
-        var how = Of(character);
-        if (s_heroCasts.TryGetValue(skill, out var sound))
-            PlaySfxGrp(sound, skill is Frostfall or GatheringFall ? how with { DelayMin = FallDelay, DelayMax = FallDelay } : how);
-        if (skill == SolarSentry) PlaySfx(SfxGameplay_SkillFireSentryPlace, how);
-        if (skill == FlameBreath) PlaySfx(SfxGameplay_SkillFireBreathIgnite, how);
-        if (skill == Lifedrain) PlaySfx(SfxGameplay_SkillVoidLifedrainIgnite, how);
-        if (!character.IsLocalPlayerCharacter) return;
+
+        Play(Cue.BuiltUp, character, skill, parameters);
+        if (!character.IsHero || !character.IsLocalPlayerCharacter) return;
 
         m_fireBreathActive |= skill == FlameBreath;
         m_lifedrainActive |= skill == Lifedrain;
     }
 
-    void MonsterCasts(Character monster, SkillType skill)
-    {
-        var voice = Of(monster, monster.IsChampion ? PlaybackParameters.Pitched(0.6f, 0.6f) : default);
-        switch (skill)
-        {
-            case CravenDash: PlaySfxGrpLimitPolyphony(SfxGrpGameplay_CravenDash, Of(monster, default), 1); break;
-            case GroundSlam: PlaySfxGrpLimitPolyphony(SfxGrpGameplay_SkillSlamRocky, Of(monster, default), 2); break;
-            case GooSplit: PlaySfxGrp(SfxGrpGameplay_GooMultiply, voice); break;
-            case SpiderSpawner or SpiderWeb: PlaySfxGrp(SfxGrpGameplay_SpiderWeb, voice); break;
-        }
-    }
-
     void OnSkillExecutionMidpoint(Character character, SkillType skill, SkillExecutionParameters parameters)
     {
-        if (character is not { IsHero: true }) return;
-
-        if (s_heroMidpoints.TryGetValue((skill, -1), out var sound) || s_heroMidpoints.TryGetValue((skill, parameters.Phase), out sound)) PlaySfxGrp(sound, Of(character));
-        if (skill == Hook && parameters.Phase == 1) PlaySfx(SfxGameplay_HeroHitSword03, Of(character));
+        if (character != null) Play(Cue.Midpoint, character, skill, parameters);
     }
 
     void OnSkillExecuted(Character character, SkillType skill, SkillExecutionParameters parameters)
     {
-        if (character.IsHero)
-        {
-            if (skill == CannonStrike) PlaySfxGrp(SfxGrpGameplay_SkillCannonStrike, Of(character));
-            if (skill == Leap) PlaySfxGrp(SfxGrpGameplay_SkillFrostLeapImpact, Of(character));
-            OnSkillStopped(character, skill);
-            return;
-        }
-        if (skill == Sandstorm) Last(SfxGameplay_SkillFrostTornadoLoop, SandstormDuration);
-        if (skill == FishSnack) PlaySfxGrp(SfxGrpGameplay_FishSnack, Of(character, default));
+        Play(Cue.Executed, character, skill, parameters);
+        OnSkillStopped(character, skill);
+    }
+
+    void Play(Cue cue, Character caster, SkillType skill, SkillExecutionParameters parameters)
+    {
+        foreach (var sound in SkillShow.Of(skill).Sounds)
+            if (sound.Cue == cue && sound.OfMonsters != caster.IsHero && (sound.Phase == -1 || sound.Phase == parameters.Phase)) Play(sound, caster);
+    }
+
+    void Play(SkillSound sound, Character caster)
+    {
+        var how = !sound.OfMonsters ? Of(caster) with { DelayMin = sound.Delay, DelayMax = sound.Delay }
+            : Of(caster, sound.IsVoice && caster.IsChampion ? PlaybackParameters.Pitched(0.6f, 0.6f) : default);
+        if (sound.Seconds > 0) Last(sound.Single, sound.Seconds);
+        else if (sound.Single != default) PlaySfx(sound.Single, how);
+        else PlaySfxGrpLimitPolyphony(sound.Group, how, sound.AtMost);
     }
 
     void OnSkillStopped(Character character, SkillType skill)

@@ -1,0 +1,119 @@
+using static GameLogic.EffectType;
+using static View.AudioGroupType;
+using static View.AudioSourceType;
+using static View.Kin;
+using static View.ClipAnimator.Action;
+using static View.Cue;
+using static View.Span;
+using static View.EffectSpot;
+
+namespace View;
+
+partial class SkillShows
+{
+    static readonly SkillShow SmokeBomb = new()
+    {
+        Effects = [new(BuiltUp, Skill_SmokeBomb) { Size = From<ConfigSkills.SmokeBomb>(skill => skill.Radius) }],
+        Sounds = [new(Midpoint, SfxGrpGameplay_GobboBomb)],
+    };
+
+    static readonly SkillShow LightningStorm = new() { Moves = [new(Hero, BuiltUp, SKILL_THUNDER, 0.4f)] };
+    static readonly SkillShow Bane = new() { HidesBuildup = true, Moves = [new(Hero, Activated, SKILL_FIERYNOVA, 0.7f)] };
+    static readonly SkillShow FireWall = new() { Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFireRolling)] };
+
+    static readonly SkillShow BlazingNova = new()
+    {
+        Effects = [new(Midpoint, Skill_BlazingNova, Caster) { Size = From<ConfigSkills.BlazingNova>(skill => skill.Radius) }],
+        Moves = [new(Hero, BuiltUp, SKILL_ROAR, 0.6f)],
+        Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFireBlaze)],
+    };
+
+    static readonly SkillShow Roar = new()
+    {
+        Effects = [new(Midpoint, Skill_Roar, Caster) { Size = From<ConfigSkills.Roar>(skill => skill.Radius) }],
+        Moves = [new(Hero, BuiltUp, SKILL_ROAR, Time<ConfigSkills.Roar>(SkillType.Roar, skill => skill.AnimationDuration))],
+        Sounds = [new(Midpoint, SfxGrpGameplay_SkillRoar)],
+    };
+
+    static readonly SkillShow Blast = new()
+    {
+        HidesBuildup = true, Danger = From<ConfigSkills.Blast>(skill => skill.Radius),
+        Effects =
+        [
+            new(Executed, FrostExplosion) { When = cast => cast.Caster.Has(PerkType.BlastSkillFreeze) },
+            new(Executed, EffectType.PoisonExplosion) { When = cast => cast.Caster.Has(PerkType.BlastSkillPoison) },
+            new(Executed, Skill_Blast_Frost) { When = cast => cast.Config<ConfigSkills.Blast>().SharedData.Element == ElementType.Frost },
+            new(Executed, Skill_Blast_Void) { When = cast => cast.Config<ConfigSkills.Blast>().SharedData.Element == ElementType.Void },
+            new(Executed, Skill_Blast),
+        ],
+    };
+
+    static readonly SkillShow PoisonExplosion = new()
+    {
+        Effects = [new(Midpoint, EffectType.PoisonExplosion, Point) { Size = cast => cast.With.CastRadius }],
+    };
+
+    static readonly SkillShow Implosion = new()
+    {
+        Moves =
+        [
+            new(Hero, BuiltUp, SKILL_LEAP, Time<ConfigSkills.Implosion>(SkillType.Implosion, skill => skill.LeapDuration * 1.11f)), new(Hero, Midpoint, SKILL_CAST, 0.5f),
+            new(Fish, Loading, SKILL_CAST, 1, 0),
+        ],
+        Sounds = [new(BuiltUp, SfxGrpGameplay_SkillImplosion)],
+    };
+
+    static readonly SkillShow Hurricane = new() { Moves = [new(Hero, BuiltUp, SKILL_TORNADO, 0.6f)] };
+
+    static readonly SkillShow Sandstorm = new()
+    {
+        Moves = [new(Mummy, Activated, SKILL_TORNADO, 0.75f)],
+        Sounds = [new(Executed, SfxGameplay_SkillFrostTornadoLoop) { OfMonsters = true, Seconds = 2 }],
+    };
+
+    static readonly SkillShow Inferno = new() { Moves = [new(Hero, BuiltUp, SKILL_CAST, 0.5f)] };
+
+    static readonly SkillShow LightningStrike = new()
+    {
+        Effects = [new(Midpoint, Skill_Lightning, Point) { Phase = 1 }, new(Midpoint, Skill_Lightning_Secondary, Target) { Seconds = Always(1) }],
+        Moves = [new(Hero, BuiltUp, SKILL_THUNDER, 0.4f)],
+    };
+
+    static readonly SkillShow IceBlast = new()
+    {
+        Effects = [new(Midpoint, Skill_IceBlast, Hands) { Ahead = From<ConfigSkills.IceBlast>(skill => skill.VisualCastDistance) }],
+        Moves = [new(Hero, BuiltUp, SKILL_SHIELDBASH, 0.6f), new(Fish, Loading, SKILL_SLAM, 0.7f, 0)],
+        Sounds = [new(Midpoint, SfxGrpGameplay_SkillFrostBlast)],
+    };
+
+    static readonly SkillShow DeepSeaNova = new()
+    {
+        Effects = [new(Midpoint, Skill_DeepSeaNova, Caster) { Size = From<ConfigSkills.DeepSeaNova>(skill => skill.Radius) }],
+        Moves = [new(Snake, BuiltUp, ATTACK_RANGED, Attack(0.4f))],
+    };
+
+    static readonly SkillShow Frostfall = new()
+    {
+        Effects =
+        [
+            new(Midpoint, Skill_Frostfall, Feet) { Phase = 3 },
+            new(Midpoint, Telegraph_Ring, OnPoint) { Phase = 1, Parameter = cast => cast.View?.GetColor(), Size = From<ConfigSkills.Frostfall>(skill => skill.Radius), Seconds = From<ConfigSkills.Frostfall>(skill => skill.JumpDuration + skill.RepositionDuration + skill.FallDuration), },
+        ],
+        Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFrostFall) { Delay = FallDelay }, new(Midpoint, SfxGrpGameplay_SkillFrostFallImpact) { Phase = 2 }],
+    };
+
+    static readonly SkillShow GatheringFall = new()
+    {
+        Effects =
+        [
+            new(Midpoint, Skill_Taunt, Feet) { Phase = 3 }, new(Midpoint, Skill_Leap, Feet) { Phase = 4 },
+            new(Midpoint, Telegraph_Ring, OnPoint) { Phase = 1, Parameter = _ => s_faintRed, Size = From<ConfigSkills.GatheringFall>(skill => skill.DamageRadius), Seconds = From<ConfigSkills.GatheringFall>(skill => skill.JumpDuration + skill.RepositionDuration + skill.FallDuration), },
+        ],
+        Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFrostFall) { Delay = FallDelay }, new(Midpoint, SfxGrpGameplay_SkillFrostFallImpact) { Phase = 2 }],
+    };
+
+    static readonly SkillShow FireExplosion = new()
+    {
+        Effects = [new(Midpoint, EffectType.FireExplosion, Point) { Size = cast => cast.With.CastRadius }],
+    };
+}
