@@ -3,11 +3,7 @@ using System.Runtime.InteropServices;
 using View;
 
 var start = Stopwatch.GetTimestamp();
-if (CommandLine.AsksForHelp(args))
-{
-    Console.Write(CommandLine.Help);
-    return 0;
-}
+if (CommandLine.GivesHelp(args)) return 0;
 // A first fight without a display is the last of the tests, which any logged fault fails.
 var isSmoke = args.Contains("--smoke");
 var end = isSmoke ? args.FirstOrDefault(word => word is "picture" or "scene") : null;

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>What can be said to a program when it is started: the text of its help.txt.</summary>
 public static class CommandLine
 {
-    public static string Help
+    static string Help
     {
         get
         {
@@ -14,7 +14,14 @@ public static class CommandLine
         }
     }
 
-    public static bool AsksForHelp(string[] args) => args.Any(static word => word is "--help" or "-h");
+    /// <summary>True when somebody asked for help, and has it.</summary>
+    public static bool GivesHelp(string[] args)
+    {
+        if (!args.Any(static word => word is "--help" or "-h")) return false;
+
+        Console.Write(Help);
+        return true;
+    }
 
     /// <summary>Names the word that nobody understands; gives the exit code.</summary>
     public static int Refuse(string word)

@@ -10,13 +10,16 @@ namespace App;
 /// </summary>
 public static class Game
 {
+    static readonly DateTimeOffset s_firstDay = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
     static TimeSpan s_lostTime;
 
     /// <summary>The device's clock. Tests have one of their own, so that the same happens every day.</summary>
     public static Func<DateTimeOffset> Clock { get; set; } = () => DateTimeOffset.UtcNow;
 
-    public static DateTimeOffset BuildDay { get; } = DateTimeOffset.Parse(
-        typeof(Game).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(entry => entry.Key == nameof(BuildDay)).Value, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
+    /// <summary>Never before the events' calendars begin, for the machine that built the game may have lost its time as well.</summary>
+    public static DateTimeOffset BuildDay { get; } = Later(s_firstDay, DateTimeOffset.Parse(
+        typeof(Game).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(entry => entry.Key == nameof(BuildDay)).Value, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal));
 
     /// <summary>A device that shows a day from before the game was built has lost its time, and then the last moment that is known counts.</summary>
     public static DateTimeOffset DeviceTime
@@ -24,17 +27,19 @@ public static class Game
         get
         {
             var now = Clock();
-            if (now >= BuildDay) return now;
-            return now + s_lostTime is var known && known > BuildDay ? known : BuildDay;
+            return now >= BuildDay ? now : Later(BuildDay, now + s_lostTime);
         }
     }
 
     /// <summary>It is not earlier than that, whatever a device without its time says.</summary>
     public static void RememberTime(long epochSeconds)
     {
-        var known = DateTimeOffset.FromUnixTimeSeconds(epochSeconds);
+        // A damaged save may name any moment.
+        var known = DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(epochSeconds, 0, uint.MaxValue));
         if (DeviceTime < known && Clock() is var now && now < BuildDay) s_lostTime = known - now;
     }
+
+    static DateTimeOffset Later(DateTimeOffset one, DateTimeOffset other) => one > other ? one : other;
 
     /// <summary>Logs a player in on this device alone; a new one when none is given. A game that runs already ends first.</summary>
     public static Player Start(PlayerState? state = null)

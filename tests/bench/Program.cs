@@ -1,14 +1,11 @@
 using Bench;
 
 if (NewProcess.Serves(args)) return 0;
-if (CommandLine.AsksForHelp(args))
-{
-    Console.Write(CommandLine.Help);
-    return 0;
-}
+if (CommandLine.GivesHelp(args)) return 0;
 var measures = Marked.With<MeasureAttribute>().OrderBy(m => m.Mark.What, StringComparer.Ordinal).ToList();
-var isTale = args is ["fights" or "evening" or "career", ..];
-if (args.FirstOrDefault(word => isTale ? word.StartsWith('-') : !measures.Exists(m => IsMeant(m.Mark, word))) is { } unknown) return CommandLine.Refuse(unknown);
+var unknown = args is ["fights" or "evening" or "career", ..] ? args.Skip(1).Take(1).FirstOrDefault(count => !count.Any(char.IsAsciiDigit))
+    : args.FirstOrDefault(word => !measures.Exists(m => IsMeant(m.Mark, word)));
+if (unknown != null) return CommandLine.Refuse(unknown);
 
 Host.ClaimThread();
 if (args is ["fights", ..]) return FloorFights.Tell(args.Length > 1 ? args[1] : "100", [.. args.Skip(2)]);

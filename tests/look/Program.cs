@@ -1,11 +1,7 @@
 using System.Globalization;
 using Look;
 
-if (CommandLine.AsksForHelp(args))
-{
-    Console.Write(CommandLine.Help);
-    return 0;
-}
+if (CommandLine.GivesHelp(args)) return 0;
 var exhibits = Gallery.Find();
 string? name = null, shot = null;
 float? at = null;

@@ -77,7 +77,6 @@ public abstract class ContentCheckAttribute : Attribute
         null => null,
         string name => IsKnown(name) ? null : $"there is no {Kind} '{name}'",
         LootTable<string> table => table.Entries.Select(entry => Fault(entry.Value)).FirstOrDefault(fault => fault != null),
-        IEnumerable<KeyValuePair<string, int>> pairs => Fault(pairs.Select(pair => pair.Key)),
         IEnumerable<string> names => names.Select(Fault).FirstOrDefault(fault => fault != null),
         _ => $"{value.GetType().Name} cannot name a {Kind}",
     };
