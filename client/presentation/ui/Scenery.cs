@@ -8,29 +8,19 @@ static class Scenery
     /// <summary>A slim window shows what lies between 0 and <see cref="Middle"/>, a wide one also what goes on beside it.</summary>
     const int Middle = 414, Height = 736, Left = -673, Right = Middle - Left, Width = Right - Left;
 
-    static readonly (string[] Words, Sprite Place)[] s_places =
-    [
-        (["Guild", "Chat", "Friend", "Social"], Paint("Hall", "2a2350", "100c26", Hall)),
-        (["Shop", "Offer", "Purchase", "Chest", "Reward", "Bundle"], Paint("Stall", "3c2440", "140c24", Stall)),
-        (["Smith", "Forge", "Upgrade", "Craft", "Evolve"], Paint("Forge", "3a1e30", "140a1c", Forge)),
-        (["Event", "Tournament", "Rumble", "Leader", "Arena", "Challenge"], Paint("Arena", "1c3560", "0c1430", Arena)),
-    ];
-    static readonly Sprite s_camp = Paint("Camp", "1c2c5c", "0a1028", Camp);
+    public static readonly Sprite
+        Camp = Paint("Camp", "1c2c5c", "0a1028", DrawCamp),
+        Hall = Paint("Hall", "2a2350", "100c26", DrawHall),
+        Stall = Paint("Stall", "3c2440", "140c24", DrawStall),
+        Forge = Paint("Forge", "3a1e30", "140a1c", DrawForge),
+        Arena = Paint("Arena", "1c3560", "0c1430", DrawArena);
 
-    public static IEnumerable<Sprite> All => [s_camp, .. s_places.Select(one => one.Place)];
-
-    /// <summary>The place in which a screen of that name takes place.</summary>
-    public static Sprite Behind(string screen)
-    {
-        foreach (var (words, place) in s_places)
-            if (words.Any(screen.Contains)) return place;
-        return s_camp;
-    }
+    public static IEnumerable<Sprite> All => [Camp, Hall, Stall, Forge, Arena];
 
     /// <summary>Whoever sees the map opens his hero or the shop next: their places are painted aside meanwhile.</summary>
     public static void Prepare()
     {
-        foreach (var screen in (ReadOnlySpan<string>)[nameof(HeroMenuContent), nameof(ShopMenuContent)]) _ = Behind(screen).Native;
+        foreach (var place in (ReadOnlySpan<Sprite>)[Camp, Stall]) _ = place.Native;
     }
 
     static Sprite Paint(string name, string top, string bottom, Action<SKCanvas> things) => new(name, new(Width, Height), canvas =>
@@ -41,7 +31,7 @@ static class Scenery
         things(canvas);
     }) { IsSoft = true, IsDrawnAside = true };
 
-    static void Camp(SKCanvas canvas)
+    static void DrawCamp(SKCanvas canvas)
     {
         Light(canvas, 300, 110, 60, "a8c4ff", 90);
         for (var row = 0; row < 3; row++)
@@ -70,7 +60,7 @@ static class Scenery
         Shape(canvas, "ffe08a", 2, (256, 580), (254, 562), (268, 542), (280, 564), (278, 580));
     }
 
-    static void Hall(SKCanvas canvas)
+    static void DrawHall(SKCanvas canvas)
     {
         for (var arch = -6; arch < 9; arch++)
         {
@@ -91,7 +81,7 @@ static class Scenery
         }
     }
 
-    static void Stall(SKCanvas canvas)
+    static void DrawStall(SKCanvas canvas)
     {
         for (var shelf = 0; shelf < 3; shelf++)
         {
@@ -113,7 +103,7 @@ static class Scenery
         Shade(canvas, 0, 170, 110);
     }
 
-    static void Forge(SKCanvas canvas)
+    static void DrawForge(SKCanvas canvas)
     {
         for (var row = 0; row < 13; row++)
             for (var brick = -9; brick < 15; brick++) Box(canvas, (row * 3 + brick * 5) % 4 == 0 ? "4a2c3c" : "3c2434", 1, brick * 78 - row % 2 * 39, row * 44 + 4, 72, 38, 5);
@@ -125,7 +115,7 @@ static class Scenery
         Shape(canvas, "566078", 1.5f, (250, 610), (390, 610), (350, 640), (340, 690), (290, 690), (290, 640));
     }
 
-    static void Arena(SKCanvas canvas)
+    static void DrawArena(SKCanvas canvas)
     {
         for (var tier = 0; tier < 4; tier++)
         {

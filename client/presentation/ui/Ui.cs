@@ -18,9 +18,6 @@ public static partial class Ui
 {
     public const int Layer = 4;
 
-    /// <summary>The screen that is being made.</summary>
-    static string s_screen = "";
-
     /// <summary>
     /// A whole screen. Its behaviour is made first, so that the parts can be given to its fields. In a wide window the parts
     /// keep their column in the middle; backdrops and shades fill the window. What menus show stands below the bar of resources.
@@ -28,7 +25,6 @@ public static partial class Ui
     public static SceneObject Screen<T>(Func<T, Element[]> parts) where T : Component, new()
     {
         var screen = Make(typeof(T).Name).Object.Add<T>();
-        s_screen = typeof(T).Name;
         RectTransform? column = null;
         foreach (var part in parts(screen))
         {

@@ -80,12 +80,12 @@ public static partial class Ui
         return bubble;
     }
 
-    /// <summary>What lies behind a whole screen: the place where it takes place, dim and soft.</summary>
-    public static Image Backdrop()
+    /// <summary>What lies behind a whole screen: a place of <see cref="Scenery"/>, dim and soft; by itself the camp.</summary>
+    public static Image Backdrop(Sprite? place = null)
     {
-        var place = Image(Scenery.Behind(s_screen)).Tinted(Color.Hex("c8c8d8")).OverWindow();
-        (place.KeepsAspect, place.Covers) = (false, true);
-        return place;
+        var backdrop = Image(place ?? Scenery.Camp).Tinted(Color.Hex("c8c8d8")).OverWindow();
+        (backdrop.KeepsAspect, backdrop.Covers) = (false, true);
+        return backdrop;
     }
 
     /// <summary>A thin line between parts.</summary>

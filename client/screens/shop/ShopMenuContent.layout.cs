@@ -17,7 +17,7 @@ partial class ShopMenuContent
     [Template("Assets/Menu/ShopMenuContent")]
     static SceneObject Layout() => Ui.Screen<ShopMenuContent>(screen =>
     [
-        Ui.Backdrop(),
+        Ui.Backdrop(Scenery.Stall),
         Ui.Panel(
             screen.Page = Ui.Scroll(50,
                 screen.m_offers = Ui.Rows(24, MultiEntryOfferCell.Make),

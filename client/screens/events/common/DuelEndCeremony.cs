@@ -39,7 +39,7 @@ public abstract class DuelEndCeremony : CeremonyContent
     /// <param name="result">What stands below the heroes.</param>
     private protected Element[] Parts(params ReadOnlySpan<Element> result) =>
     [
-        Ui.Backdrop(),
+        Ui.Backdrop(Scenery.Arena),
         Ui.Stack(m_victory = Ui.Plate(Ui.Title(Loca.UiStatusVictory.ToUpperLoca()).Golden().Sized(110)), m_defeat = Ui.Plate(Ui.Title(Loca.UiStatusDefeat.ToUpperLoca()).Sized(110), Tone.Red)).At(Align.Center, 0, 830).Named("Banner"),
         (m_players = DuelPanel.Make()).At(Align.Center, 0, 610).Named("Players"),
         Ui.Stack(

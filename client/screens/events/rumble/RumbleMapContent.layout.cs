@@ -13,7 +13,7 @@ partial class RumbleMapContent
     [Template("Assets/Menu/RumbleMapContent")]
     static SceneObject Layout() => Ui.Screen<RumbleMapContent>(screen =>
     [
-        Ui.Backdrop(),
+        Ui.Backdrop(Scenery.Arena),
         Ui.Column(6, Ui.Plate(Loca.RumbleTitle.ToUpperLoca()), screen.m_time = Ui.Label()).At(Align.Up, 0, 40),
         Ui.Button("?", screen.OnInfoClicked).At(Align.UpperRight, 36, 40).Named("Info"),
         (screen.m_node = Ui.Pressable(screen.OnNodeClicked, Arena())).OnEnter().At(Align.Center, 0, 230).Named("Arena"),
