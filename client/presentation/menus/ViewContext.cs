@@ -13,10 +13,7 @@ public enum ViewStep { Resources, Room, Characters, Pools, Screens, Sounds, Effe
 
 /// <summary>Marks a static function that makes a service below the given parent and puts it into the <see cref="Binder"/>.</summary>
 [AttributeUsage(AttributeTargets.Method)]
-public sealed class ViewServiceAttribute(ViewStep step) : MarkAttribute
-{
-    public ViewStep Step => step;
-}
+public sealed class ViewServiceAttribute(ViewStep step) : ServiceAttribute((int)step);
 
 /// <summary>Makes all services of the picture when the game starts, drops them when it starts over, and says what Esc does.</summary>
 public sealed class ViewContext : Context
@@ -47,14 +44,7 @@ public sealed class ViewContext : Context
         Binder.InputSystem = CreatePersistentSceneObject<InputSystem>(Transform);
     }
 
-    public override IEnumerator Initialize()
-    {
-        foreach (var step in Marked.With<ViewServiceAttribute>().OrderBy(service => service.Mark.Step).GroupBy(service => service.Mark.Step).ToList())
-        {
-            foreach (var (_, make) in step) make.CreateDelegate<Action<Transform>>()(Transform);
-            yield return null;
-        }
-    }
+    public override IEnumerator Initialize() => MakeServices<ViewServiceAttribute>();
 
     public override void PostInitialize() => Hear(OnNavigateBack, On.NavigateBack);
 

@@ -4,6 +4,14 @@ using Engine;
 
 namespace App;
 
+/// <summary>Marks a static function that makes a service below the given parent. Its layer says what the steps are.</summary>
+/// <param name="place">Among those of the same step.</param>
+public abstract class ServiceAttribute(int step, int place = 0) : MarkAttribute
+{
+    public int Step => step;
+    public int Place => place;
+}
+
 /// <summary>Makes the services of one layer at start and drops them when the game starts over.</summary>
 public abstract class Context : Component
 {
@@ -20,6 +28,17 @@ public abstract class Context : Component
     public abstract void Cleanup();
 
     protected virtual void OnAwake() { }
+
+    /// <summary>One step each frame, so that the picture does not stand still.</summary>
+    protected IEnumerator MakeServices<T>() where T : ServiceAttribute
+    {
+        var step = 0;
+        foreach (var (mark, make) in Marked.With<T>().OrderBy(static service => service.Mark.Step).ThenBy(static service => service.Mark.Place).ToList())
+        {
+            for (; step < mark.Step; step++) yield return null;
+            make.CreateDelegate<Action<Transform>>()(Transform);
+        }
+    }
 
     /// <summary>Forgets every service of a layer.</summary>
     protected static void EmptyLocator(Type binder)

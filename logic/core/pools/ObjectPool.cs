@@ -130,6 +130,10 @@ namespace App
         /// <summary>Weak devices keep nothing in memory that nobody uses.</summary>
         internal static bool FreesIdleThings => ConfigDevice.DeviceQuality != DeviceQualityType.High;
 
+        /// <summary>So large on a strong device.</summary>
+        public static ObjectPool<T> PoolFor<T>(IInstanceProvider<T> provider, int size) where T : class =>
+            new(provider, PoolSizeAdjustment(size), PoolIncreaseAdjustment(), prewarm: true);
+
         public static int PoolSizeAdjustment(int size) => ConfigDevice.DeviceQuality switch
         {
             DeviceQualityType.Low => Math.Min(size, 10),

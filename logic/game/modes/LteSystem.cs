@@ -135,4 +135,6 @@ public sealed class LteSystem : Component
 
     static int? Choose(bool? hasEnded, int? ownNumber, LteInstanceTemplate announced) =>
         !App.Binder.Time.Synced ? null : IsOffline ? hasEnded == false ? ownNumber : null : announced?.EventNumber;
+
+    [LogicService(LogicStep.Rules, 16)] static void Make(Transform parent) => Binder.LteSystem = Context.CreatePersistentSceneObject<LteSystem>(parent);
 }

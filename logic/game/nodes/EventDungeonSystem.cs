@@ -31,4 +31,6 @@ public sealed class EventDungeonSystem : Component
         var isInside = Binder.GameState.GameplayRunning && Binder.GameState.ActiveDungeon.IsEventNode;
         if (StaticConfiguration.EVENT_DUNGEONS_FEATURE_ENABLED && !isInside) Binder.PlayerCommandProcessor.Execute(new CmdRefreshEventDungeons());
     }
+
+    [LogicService(LogicStep.Rules, 7)] static void Make(Transform parent) => Binder.EventDungeonSystem = Context.CreatePersistentSceneObject<EventDungeonSystem>(parent);
 }

@@ -57,4 +57,6 @@ public sealed class AiSystem : Component
 
     void OnCharacterRevived(Character character, bool reviveInPlace, float normalizedHpGain, PerkType fromPerk) => GetBehaviour(character)?.Reset();
     void OnCharacterInterrupted(Character character, bool stopSkills) => GetBehaviour(character)?.Reset();
+
+    [LogicService(LogicStep.Rules, 8)] static void Make(Transform parent) => Binder.AiSystem = Context.CreatePersistentSceneObject<AiSystem>(parent);
 }

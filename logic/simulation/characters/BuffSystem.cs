@@ -305,4 +305,6 @@ public sealed partial class BuffSystem : Component
     {
         if (Binder.GameState.GameplayRunning && replacedItemInstance != null) EndBuffsFromCharacterInstance(character);
     }
+
+    [LogicService(LogicStep.Rules, 1)] static void Make(Transform parent) => Binder.BuffSystem = Context.CreatePersistentSceneObject<BuffSystem>(parent);
 }

@@ -26,6 +26,8 @@ public sealed class CharacterProvider(int layer) : IInstanceProvider<Character>
     public void OnReset() => m_objects.OnReset();
     public void OnReturn(Character character) => m_objects.OnReturn(character.PhysicsBody.Object);
     public void OnDestroy(Character character) => m_objects.OnDestroy(character.PhysicsBody.Object);
+
+    [LogicService(LogicStep.Characters)] static void Make(Transform parent) => Binder.CharacterInstancePool = ObjectPoolUtils.PoolFor(new CharacterProvider(Layers.CHARACTERS), 64);
 }
 
 partial class Character

@@ -155,4 +155,6 @@ public sealed partial class CharacterSpawningSystem : Component
         var angle = (arc / count * member % Math.Max(arc, 1)) - parameters.BurstSpawnMaxArcDegrees / 2;
         return Vector3.Transform(parameters.BurstSpawnDirection, Rotations.Euler(0, angle, 0));
     }
+
+    [LogicService(LogicStep.Encounters, 1)] static void Make(Transform parent) => Binder.CharacterSpawningSystem = Context.CreatePersistentSceneObject<CharacterSpawningSystem>(parent);
 }

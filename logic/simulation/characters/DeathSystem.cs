@@ -172,4 +172,6 @@ public sealed class DeathSystem : Component
         KillCharacter(character, character, critted: false, instantDestruction: false,
             new() { ElementType = ConfigSkills.GetDefaultSharedData(skillType).Element, SkillType = skillType });
     }
+
+    [LogicService(LogicStep.Fight, 3)] static void Make(Transform parent) => Binder.DeathSystem = Context.CreatePersistentSceneObject<DeathSystem>(parent);
 }

@@ -131,4 +131,6 @@ public sealed class HealthSystem : Component
         if (character.IsHero && character.Strength(PerkType.DefensiveShieldUpgrade1) is >= 1 and var strength)
             CmdGainSp.ExecuteStatic(character, character.GetMaxSp() * strength * 0.01, silent: false);
     }
+
+    [LogicService(LogicStep.Encounters, 4)] static void Make(Transform parent) => Binder.HealthSystem = Context.CreatePersistentSceneObject<HealthSystem>(parent);
 }

@@ -86,4 +86,6 @@ public sealed class ReviveSystem : Component
         m_waitForEncounter.Clear();
         m_waitForOffscreen.Clear();
     }
+
+    [LogicService(LogicStep.Rules, 10)] static void Make(Transform parent) => Binder.ReviveSystem = Context.CreatePersistentSceneObject<ReviveSystem>(parent);
 }

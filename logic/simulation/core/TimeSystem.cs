@@ -107,4 +107,6 @@ public sealed class TimeSystem : Component
         Time.FixedStep = ConfigApp.FixedDeltaTime * timescale;
         Binder.EventBus.TimescaleChanged(timescale);
     }
+
+    [LogicService(LogicStep.Fight, 2)] static void Make(Transform parent) => Binder.TimeSystem = Context.CreatePersistentSceneObject<TimeSystem>(parent);
 }

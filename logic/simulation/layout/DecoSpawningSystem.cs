@@ -102,4 +102,6 @@ public sealed class DecoSpawningSystem : Component
         m_islandVisibility[island] = visible;
         Binder.ToySpawningSystem.RefreshIslandVisibility(island, visible);
     }
+
+    [LogicService(LogicStep.Encounters, 5)] static void Make(Transform parent) => Binder.DecoSpawningSystem = Context.CreatePersistentSceneObject<DecoSpawningSystem>(parent);
 }

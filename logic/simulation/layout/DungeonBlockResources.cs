@@ -54,4 +54,6 @@ public sealed class DungeonBlockResources
         m_withoutObstacles.Clear();
         m_loadedThemes.Clear();
     }
+
+    [LogicService(LogicStep.Floors, 2)] static void Make(Transform parent) => Binder.DungeonBlockResources = new DungeonBlockResources();
 }

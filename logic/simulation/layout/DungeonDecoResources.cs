@@ -57,4 +57,6 @@ public sealed class DungeonDecoResources
             }
         }
     }
+
+    [LogicService(LogicStep.Decorations)] static void Make(Transform parent) => Binder.DungeonDecoResources = new DungeonDecoResources();
 }

@@ -32,4 +32,6 @@ public sealed class DungeonIslandResources : Component
             island.Object.ActiveSelf = false;
         }
     }
+
+    [LogicService(LogicStep.Floors, 3)] static void Make(Transform parent) => Binder.DungeonIslandResources = Context.CreatePersistentSceneObject<DungeonIslandResources>(parent);
 }

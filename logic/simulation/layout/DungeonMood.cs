@@ -75,4 +75,6 @@ public sealed class DungeonMoodResources
     }
 
     public DungeonMood GetMood(DungeonMoodType type) => m_typeToMoodMap[type];
+
+    [LogicService(LogicStep.Floors, 1)] static void Make(Transform parent) => Binder.DungeonMoodResources = new DungeonMoodResources();
 }

@@ -110,4 +110,6 @@ public sealed class PathingSystem : Component
         CharacterType.Tower => ASTAR_TAG_TOWER,
         _ => ASTAR_TAG_DEFAULT_CHARACTER,
     };
+
+    [LogicService(LogicStep.Rules, 3)] static void Make(Transform parent) => Binder.PathingSystem = Context.CreatePersistentSceneObject<PathingSystem>(parent);
 }

@@ -206,4 +206,6 @@ public sealed class DungeonScoringSystem : Component
         if (killer is { CharacterId: ShadowCloneId, Source: ConfigSkills.ShadowClone }) RecordTimerBadgeKill(DungeonBadgeType.ShadowCloneExpert);
         if (killer is { CharacterId: ShadowTentacleId, Source: ConfigSkills.ShadowTentacle }) RecordTimerBadgeKill(DungeonBadgeType.ShadowTentacleExpert);
     }
+
+    [LogicService(LogicStep.Rules, 12)] static void Make(Transform parent) => Binder.DungeonScoringSystem = Context.CreatePersistentSceneObject<DungeonScoringSystem>(parent);
 }

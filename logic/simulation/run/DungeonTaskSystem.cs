@@ -88,4 +88,6 @@ public sealed class DungeonTaskSystem : Component
             for (var task = dungeon.DungeonTasks[i]; task != null; task = task.ChildTask)
                 if (task.CanBeCompleted(dungeon)) CompleteTask(task);
     }
+
+    [LogicService(LogicStep.Encounters, 3)] static void Make(Transform parent) => Binder.DungeonTaskSystem = Context.CreatePersistentSceneObject<DungeonTaskSystem>(parent);
 }

@@ -85,4 +85,6 @@ public sealed class DungeonTrackingSystem : Component
         sum = 0;
         return (whole, StringHelpers.BigValueToString(whole));
     }
+
+    [LogicService(LogicStep.Rules, 19)] static void Make(Transform parent) => Binder.DungeonTrackingSystem = Context.CreatePersistentSceneObject<DungeonTrackingSystem>(parent);
 }

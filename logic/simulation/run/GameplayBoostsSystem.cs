@@ -152,4 +152,6 @@ public sealed class GameplayBoostsSystem : Component
     {
         if (character.IsHero) EndBoostsForCharacter(character);
     }
+
+    [LogicService(LogicStep.Rules, 2)] static void Make(Transform parent) => Binder.GameplayBoostsSystem = Context.CreatePersistentSceneObject<GameplayBoostsSystem>(parent);
 }

@@ -31,6 +31,8 @@ public sealed class GameplayStateMachine : Component
         if (m_fsm.CurrentState?.ID == (int)currentState) Log.Error($"Trying to switch into same FSM state: {currentState}");
         else m_fsm.changeState(m_fsmStates[currentState]);
     }
+
+    [LogicService(LogicStep.Fight, 1)] static void Make(Transform parent) => Binder.GameplayStateMachine = Context.CreatePersistentSceneObject<GameplayStateMachine>(parent);
 }
 
 /// <summary>Counts the time of the fight, and ends the room when its end has come.</summary>

@@ -100,4 +100,6 @@ public sealed partial class GameplaySystem : Component
         dungeon.OvertimeTriggered = true;
         Binder.EventBus.OvertimeTriggered();
     }
+
+    [LogicService(LogicStep.Rules, 5)] static void Make(Transform parent) => Binder.GameplaySystem = Context.CreatePersistentSceneObject<GameplaySystem>(parent);
 }

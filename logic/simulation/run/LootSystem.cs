@@ -94,4 +94,6 @@ public sealed class LootSystem : Component
         Binder.PlayerCommandProcessor.Execute(new CmdRecordMultikill { KillCount = killCount });
         Binder.EventBus.MultikillTriggered(character, killCount);
     }
+
+    [LogicService(LogicStep.Fight, 5)] static void Make(Transform parent) => Binder.LootSystem = Context.CreatePersistentSceneObject<LootSystem>(parent);
 }

@@ -98,4 +98,6 @@ public sealed partial class SkillSystem : Component
             }
         }
     }
+
+    [LogicService(LogicStep.Fight, 4)] static void Make(Transform parent) => Binder.SkillSystem = Context.CreatePersistentSceneObject<SkillSystem>(parent);
 }

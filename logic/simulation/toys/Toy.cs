@@ -131,4 +131,7 @@ public sealed class CmdActivateToy(Toy toy, Character character, SkillType withS
     }
 }
 
-public sealed class ToyProvider(int layer) : ComponentProvider<Toy>("Toy", layer);
+public sealed class ToyProvider(int layer) : ComponentProvider<Toy>("Toy", layer)
+{
+    [LogicService(LogicStep.Toys)] static void Make(Transform parent) => Binder.ToyPool = ObjectPoolUtils.PoolFor(new ToyProvider(Layers.TOYS), 128);
+}

@@ -96,4 +96,6 @@ public sealed class ToySpawningSystem : Component
         toys.Add(toy);
         Binder.EventBus.ToySpawned(toy);
     }
+
+    [LogicService(LogicStep.Rules, 4)] static void Make(Transform parent) => Binder.ToySpawningSystem = Context.CreatePersistentSceneObject<ToySpawningSystem>(parent);
 }

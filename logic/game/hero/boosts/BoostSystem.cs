@@ -24,4 +24,6 @@ public sealed class BoostSystem : Component
         foreach (var boost in player.Characters.ActiveCharacter.Boosts.Instances)
             if (!boost.Ended && boost.GetSecondsRemaining(now) < 1) Binder.PlayerCommandProcessor.Execute(new CmdEndBoost { BoostType = boost.Type });
     }
+
+    [LogicService(LogicStep.Rules, 14)] static void Make(Transform parent) => Binder.BoostSystem = Context.CreatePersistentSceneObject<BoostSystem>(parent);
 }

@@ -57,4 +57,6 @@ public sealed class ResourceSystem : Component
         if (Binder.GameState.Player.Survivals.CurrentSurvival is not { } survival || survival.EntriesLeft >= Dc.Survival.MaxEntries) return;
         if (Now - survival.LastEntryTimestamp > Dc.Survival.EntriesRefreshInterval) Binder.PlayerCommandProcessor.Execute(new CmdRefreshEntriesBossSurvival());
     }
+
+    [LogicService(LogicStep.Rules, 6)] static void Make(Transform parent) => Binder.ResourceSystem = Context.CreatePersistentSceneObject<ResourceSystem>(parent);
 }

@@ -19,4 +19,6 @@ public sealed class AutoEquipSystem : Component
 
         Binder.PlayerCommandProcessor.Execute(new CmdEquipSkill { SkillType = skill.SkillType });
     }
+
+    [LogicService(LogicStep.Rules, 9)] static void Make(Transform parent) => Binder.AutoEquipSystem = Context.CreatePersistentSceneObject<AutoEquipSystem>(parent);
 }

@@ -8,4 +8,7 @@ static partial class Binder
 }
 
 /// <summary>Sees when a season of the Badlands is over.</summary>
-public sealed class BadlandsSystem : Component;
+public sealed class BadlandsSystem : Component
+{
+    [LogicService(LogicStep.Rules, 17)] static void Make(Transform parent) => Binder.BadlandsSystem = Context.CreatePersistentSceneObject<BadlandsSystem>(parent);
+}

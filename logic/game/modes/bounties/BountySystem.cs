@@ -42,4 +42,6 @@ public sealed class BountySystem : Component
         return bounty.CanBeCompleted(player, null)
             ? (Reward)Binder.PlayerCommandProcessor.Execute(new CmdCompleteBounty { InstanceIdx = player.Bounties.GetIndexForInstance(bounty) }).MutateResult : null;
     }
+
+    [LogicService(LogicStep.Rules, 13)] static void Make(Transform parent) => Binder.BountySystem = Context.CreatePersistentSceneObject<BountySystem>(parent);
 }

@@ -34,4 +34,6 @@ public sealed class ConquestSystem : Component
         if (player.Conquests.CurrentConquestWeekly is { } week && Now >= ConfigConquest.GetWeeklyEndTimestamp(week.ConquestWeeklyNumber)) LteSystem.ClaimRest(player.Conquests);
         LteSystem.Open(player.Conquests.CurrentConquest, OfflineServer.StartConquest);
     }
+
+    [LogicService(LogicStep.Rules, 15)] static void Make(Transform parent) => Binder.ConquestSystem = Context.CreatePersistentSceneObject<ConquestSystem>(parent);
 }

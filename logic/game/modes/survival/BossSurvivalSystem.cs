@@ -45,4 +45,6 @@ public sealed class BossSurvivalSystem : Component
         Binder.PlayerCommandProcessor.Execute(new CmdUpdateDamageBossSurvival { Damage = m_damageDone });
         (m_damageDone, m_autoRefreshTimer) = (0, AUTO_REFRESH_INTERVAL);
     }
+
+    [LogicService(LogicStep.Rules, 18)] static void Make(Transform parent) => Binder.BossSurvivalSystem = Context.CreatePersistentSceneObject<BossSurvivalSystem>(parent);
 }

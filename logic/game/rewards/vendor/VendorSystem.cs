@@ -28,4 +28,6 @@ public sealed class VendorSystem : Component
         if (Binder.GameState.Player is not { } player || !player.Tutorials.CompletedTutorials.Contains(Vendor.UnlockTutorial)) return;
         if (player.Vendor?.CanRefresh(App.Binder.Time.ServerSynchronizedTime, App.Binder.DynamicConfig) != false) Binder.PlayerCommandProcessor.Execute(new CmdRefreshVendor());
     }
+
+    [LogicService(LogicStep.Rules, 11)] static void Make(Transform parent) => Binder.VendorSystem = Context.CreatePersistentSceneObject<VendorSystem>(parent);
 }

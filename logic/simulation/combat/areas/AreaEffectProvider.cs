@@ -33,4 +33,7 @@ public sealed class AreaEffectProvider(int layer) : ITypedInstanceProvider<AreaE
     public void Reset() => m_objects.OnReset();
     public void OnReturn(AreaEffect effect) => m_objects.OnReturn(effect.Object);
     public void OnDestroy(AreaEffect effect) => m_objects.OnDestroy(effect.Object);
+
+    [LogicService(LogicStep.AreaEffects)] static void Make(Transform parent) =>
+        GameLogic.Binder.AreaEffectPool = new(new AreaEffectProvider(Layers.AREA_EFFECTS), initialCapacityGlobal: 1, ConfigObjectPools.PERSISTENT_AREA_EFFECTS, ObjectPoolExpansionMethod.DOUBLE);
 }

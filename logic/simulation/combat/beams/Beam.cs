@@ -172,4 +172,7 @@ public sealed partial class Beam : Component, IPoolable
     }
 }
 
-public sealed class BeamProvider(int layer) : ComponentProvider<Beam>("Beam", layer);
+public sealed class BeamProvider(int layer) : ComponentProvider<Beam>("Beam", layer)
+{
+    [LogicService(LogicStep.Beams)] static void Make(Transform parent) => Binder.BeamPool = ObjectPoolUtils.PoolFor(new BeamProvider(Layers.PROJECTILES), 64);
+}

@@ -193,4 +193,7 @@ public sealed partial class Projectile : Component, IPoolable, ITriggerEnter, IT
     static Toy ToyOf(Collider collider) => collider.Object.Get<ToyPhysicsBody>()?.AttachedToy;
 }
 
-public sealed class ProjectileProvider(int layer) : ComponentProvider<Projectile>("Projectile", layer);
+public sealed class ProjectileProvider(int layer) : ComponentProvider<Projectile>("Projectile", layer)
+{
+    [LogicService(LogicStep.Projectiles)] static void Make(Transform parent) => Binder.ProjectilePool = ObjectPoolUtils.PoolFor(new ProjectileProvider(Layers.PROJECTILES), 64);
+}

@@ -170,4 +170,6 @@ public sealed class EncounterSystem : Component
             if (create() is var encounter && encounter.GetFirstNonMinionCharacterId() is { } boss) byFamily[database.GetEntry(boss).Family].Add(encounter);
         return byFamily;
     }
+
+    [LogicService(LogicStep.Encounters, 2)] static void Make(Transform parent) => Binder.EncounterSystem = Context.CreatePersistentSceneObject<EncounterSystem>(parent);
 }
