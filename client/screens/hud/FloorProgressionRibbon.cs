@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace View;
 
 /// <summary>
@@ -15,6 +17,8 @@ public sealed partial class FloorProgressionRibbon : Component
     Mode m_mode;
     bool m_isPending, m_completionPlayed;
     float m_autoRefreshTimer, m_nextCall;
+    ModeLook? m_look;
+    ProgressPanel? m_panel;
     (Character? Boss, int Form) m_described;
 
     static ActiveDungeon? Dungeon => GameLogic.Binder.GameState.ActiveDungeon;
@@ -35,15 +39,14 @@ public sealed partial class FloorProgressionRibbon : Component
 
         Object.ActiveSelf = true;
         (m_completionPlayed, m_described, m_autoRefreshTimer) = (false, default, 0);
-        m_mode = ChooseMode(dungeon);
+        ChoosePanel(ModeLook.Of(dungeon.Node));
+        m_mode = IsBossThere(dungeon) ? Mode.BossFight : m_look.Ribbon;
         ChallengeButton.Object.ActiveSelf = m_resource.Object.ActiveSelf = false;
         Ability.Object.ActiveSelf = m_mode == Mode.BossFight;
-        var isHunt = m_mode == Mode.BossSurvival;
-        m_survivalHud.Object.ActiveSelf = isHunt;
-        Caption.Object.ActiveSelf = ProgressBar.Object.ActiveSelf = !isHunt;
-        if (isHunt) m_survivalHud.SetInitialInfo(GameLogic.Binder.GameState.Player, GameLogic.Binder.GameState.Player.Survivals.CurrentSurvival!.DungeonModifier);
+        Caption.Object.ActiveSelf = ProgressBar.Object.ActiveSelf = m_panel == null;
+        m_panel?.Begin();
         Ability.Value = "";
-        var hasPath = m_mode == Mode.FloorProgress && ModeLook.Of(dungeon.Node).HasFloorPath && !dungeon.ActiveDungeonSynced.TorvaneModeActive;
+        var hasPath = m_mode == Mode.FloorProgress && m_look.HasFloorPath && !dungeon.ActiveDungeonSynced.TorvaneModeActive;
         DungeonFloorPath.Object.ActiveSelf = hasPath;
         if (hasPath) DungeonFloorPath.Initialize(dungeon.Node, dungeon.Floor);
         Name(dungeon.Node.GetName().ToUpperLoca());
@@ -65,28 +68,28 @@ public sealed partial class FloorProgressionRibbon : Component
         Refresh(dungeon, instant: false);
     }
 
-    static Mode ChooseMode(ActiveDungeon dungeon)
+    [MemberNotNull(nameof(m_look))]
+    void ChoosePanel(ModeLook look)
     {
-        var (node, room) = (dungeon.Node, dungeon.ActiveRoom);
-        var isBossThere = !node.Kind.HasWaves && (dungeon.IsDebugDungeon || room.BossEncounterTriggered) && (room.GetFirstAliveChampion() ?? room.GetFirstAliveElite()) != null;
-        return isBossThere ? Mode.BossFight : ModeLook.Of(node).Ribbon;
+        if (m_look == look) return;
+
+        m_panel?.Object.Destroy();
+        (m_look, m_panel) = (look, look.MakePanel is { } make ? Ui.Add(m_parts.Transform, make) : null);
+    }
+
+    static bool IsBossThere(ActiveDungeon dungeon)
+    {
+        var room = dungeon.ActiveRoom;
+        return !dungeon.Node.Kind.HasWaves && (dungeon.IsDebugDungeon || room.BossEncounterTriggered) && (room.GetFirstAliveChampion() ?? room.GetFirstAliveElite()) != null;
     }
 
     void Refresh(ActiveDungeon dungeon, bool instant)
     {
         (m_isPending, m_autoRefreshTimer) = (false, m_mode is Mode.BossSurvival or Mode.Farm ? 1 : 0.25f);
-        switch (m_mode)
-        {
-            case Mode.BossFight: ShowBoss(dungeon, instant); break;
-            case Mode.Farm: ShowFarm(dungeon, instant); break;
-            case Mode.Survival: Go(dungeon.GetDungeonProgressionNormalized(), instant); break;
-            case Mode.BossSurvival: m_survivalHud.Refresh(dungeon); break;
-            case Mode.Rumble when dungeon.ActiveRoom.RivalHero is { } rival:
-                Name((rival.Nickname ?? "").ToUpperLoca());
-                Go(rival.CurrentHpNormalized, instant, ConfigUi.HP_LOSS_INDICATOR_ANIMATION_SPEED);
-                break;
-            case Mode.FloorProgress when instant || !Binder.ResourceHud.AreDungeonPointsFlying: ShowFloor(dungeon, instant); break;
-        }
+        if (m_mode == Mode.BossFight) ShowBoss(dungeon, instant);
+        else if (m_panel != null) m_panel.Refresh(dungeon);
+        else if (m_mode != Mode.FloorProgress) m_look?.ShowProgress(this, dungeon, instant);
+        else if (instant || !Binder.ResourceHud.AreDungeonPointsFlying) ShowFloor(dungeon, instant);
     }
 
     /// <summary>Between the buttons and what rules here there is room for one line.</summary>
@@ -97,7 +100,7 @@ public sealed partial class FloorProgressionRibbon : Component
         Caption.Sized(CaptionSize, LongestName);
     }
 
-    void Go(float value, bool instant, float seconds = ProgressSeconds)
+    internal void Go(float value, bool instant, float seconds = ProgressSeconds)
     {
         if (instant) ProgressBar.Value = value;
         else if (m_target != value) ProgressBar.AnimateTo(value, seconds);
@@ -117,13 +120,21 @@ public sealed partial class FloorProgressionRibbon : Component
         if (boss != null) Name(BossTexts.NameOf(boss, dungeon));
     }
 
-    void ShowFarm(ActiveDungeon dungeon, bool instant)
+    /// <summary>What can still be gathered.</summary>
+    internal void ShowRest(ResourceType type, long amount)
     {
-        var farm = dungeon.Node.FarmDungeonParameters;
         m_resource.Object.ActiveSelf = true;
-        m_resource.Icon.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(farm.ResourceType).Floater);
-        m_resource.Text2.Value = StringHelpers.ThousandSeparated(farm.GetRemainingResources(App.Binder.DynamicConfig, dungeon.Node.GetPower(GameLogic.Binder.GameState.Player), App.Binder.Time.ServerSynchronizedTime));
-        Go(1 - dungeon.GetDungeonProgressionNormalized(), instant);
+        m_resource.Icon.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(type).Floater);
+        m_resource.Text2.Value = StringHelpers.ThousandSeparated(amount);
+    }
+
+    /// <summary>How the other hero of a duel stands.</summary>
+    internal void ShowRival(ActiveDungeon dungeon, bool instant)
+    {
+        if (dungeon.ActiveRoom.RivalHero is not { } rival) return;
+
+        Name((rival.Nickname ?? "").ToUpperLoca());
+        Go(rival.CurrentHpNormalized, instant, ConfigUi.HP_LOSS_INDICATOR_ANIMATION_SPEED);
     }
 
     void ShowFloor(ActiveDungeon dungeon, bool instant)

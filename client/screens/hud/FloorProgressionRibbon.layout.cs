@@ -10,18 +10,17 @@ partial class FloorProgressionRibbon
     public Text Caption, Ability;
     public DungeonFloorPath DungeonFloorPath;
     IconWithText m_resource;
-    BossSurvivalHud m_survivalHud;
+    LinearLayout m_parts;
     float m_target;
 
     internal static FloorProgressionRibbon Make() => Ui.Part<FloorProgressionRibbon>(ribbon =>
     [
-        Ui.Column(6,
+        ribbon.m_parts = Ui.Column(6,
             Ui.Space(24),
             ribbon.Caption = Ui.Label().Heavy().Sized(CaptionSize),
             ribbon.ProgressBar = Ui.Bar(Tone.Frost, height: 50).Size(720, 50).With(bar => Ui.Put(bar.Transform, ribbon.ProgressBarTip = Ui.Make("Tip").Size(1, 1))),
             ribbon.DungeonFloorPath = DungeonFloorPath.Make(),
             ribbon.Ability = Ui.Caption().Wrapped(900).Aligned(Align.Up),
-            ribbon.m_survivalHud = BossSurvivalHud.Make().Hidden(),
             ribbon.m_resource = Ui.Stat(null, $"{Loca.FarmResourcePoolTitle.ToUpperLoca()}:"),
             ribbon.ChallengeButton = Ui.Button(Loca.DungeonHudChallengeBossPrompt.ToUpperLoca(), ribbon.OnChallengeButtonPromptedClicked, Tone.Gold, "sprite4_modifier_2swords")
                 .Size(420, 150).With(button => button.Text!.Sized(68)).OnEnter().Hidden()),

@@ -18,7 +18,7 @@ public abstract class DuelNode : DungeonNode
     {
         public override GameplayMode GameplayMode => GameplayMode.Rumble;
         public override bool HasBoss => false;
-        public override bool AwardsBoss => false;
+        public override bool AwardsBossRewards => false;
         public override DungeonStage Stage => new("RumbleArena", "RumbleArena_001", false);
         public override DungeonMoodType? GetMood(DungeonThemeType theme) => DungeonMoodType.MoodRumble;
         public override int HeroSpawnpoint => 0;

@@ -27,10 +27,10 @@ partial class DungeonNode
     public virtual bool IsUncharted() => false;
 
     /// <summary>Whether a hero's health comes back while no enemy is near.</summary>
-    public virtual bool DoWoundsHeal => true;
+    public virtual bool HealsAtRest => true;
 
     /// <summary>Whether souls come back by themselves.</summary>
-    public virtual bool DoSoulsReturn => false;
+    public virtual bool GivesSouls => false;
     public virtual bool ProtectsFromOneShots => false;
     public virtual bool AreSkillsAllowed(DynamicConfiguration dc) => true;
 

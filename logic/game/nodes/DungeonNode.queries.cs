@@ -33,7 +33,7 @@ partial class DungeonNode
     public virtual (string EncounterId, string CharacterId)? GetBossEncounter(int floor) => null;
     public virtual (string EncounterId, string CharacterId)? GetNextWildBossEncounter(int floor) => null;
     public virtual bool IsBossEncounterAutoStartEnabled(ActiveDungeonSynced synced) => false;
-    public virtual bool ShouldAwardBossRewards() => Kind.AwardsBoss;
+    public virtual bool ShouldAwardBossRewards() => Kind.AwardsBossRewards;
 
     public virtual void GetEnemyFamilyPool(int floor, List<KeyValuePair<CharacterFamily, int>> outList) { }
 
@@ -99,6 +99,7 @@ partial class DungeonNode
     public bool IsDungeonBadgeEnabled(DungeonBadgeType badge) => GetActiveDungeonBadges()?.Contains(badge) == true;
 }
 
+/// <summary>For tools that pick places. What happens at one follows from its answers above, never from its kind.</summary>
 public static class DungeonNodeKinds
 {
     extension(DungeonNode node)

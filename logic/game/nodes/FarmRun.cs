@@ -9,7 +9,7 @@ public sealed class FarmRun : RunKind
     public override int TimeLimitSeconds => Farm.TimeLimitSeconds;
     public override (bool IsFirstFree, long Keys) OpeningCost => (Farm.FirstEntryFree, Farm.OpeningCostKeys);
     public override bool HasBoss => false;
-    public override bool AwardsBoss => false;
+    public override bool AwardsBossRewards => false;
     public override bool AsksForPoints => false;
     public override bool IsLootFullySynchronized => true;
     public override bool WildElitesCanSpawn => true;

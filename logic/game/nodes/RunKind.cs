@@ -35,7 +35,7 @@ public class RunKind
     public virtual int TimeLimitSeconds => 0;
     public virtual (bool IsFirstFree, long Keys) OpeningCost => (true, 0);
     public virtual bool HasBoss => true;
-    public virtual bool AwardsBoss => true;
+    public virtual bool AwardsBossRewards => true;
 
     /// <summary>What is won is booked at once, drop by drop.</summary>
     public virtual bool IsLootFullySynchronized => false;
@@ -61,8 +61,8 @@ public class RunKind
     public bool IsBossEndless => MonstersLeftBehind > 0;
 
     /// <summary>Monsters know at once where the heroes are.</summary>
-    public virtual bool ComeMonstersForHeroes => false;
-    public virtual bool ComeMonstersFromAllSides => false;
+    public virtual bool AreMonstersAlert => false;
+    public virtual bool SurroundsHero => false;
     public virtual AttackType MinionAttack => AttackType.UNSPECIFIED;
 
     /// <summary>Which of the room's places the player's hero enters by.</summary>

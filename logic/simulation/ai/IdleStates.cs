@@ -33,7 +33,7 @@ public class MonsterIdleState : DefaultIdleState
         EnemySpotted = false;
     }
 
-    public override void OnUpdate(float dt) => EnemySpotted = EnemySpotted || Dungeon.Node.Kind.ComeMonstersForHeroes || IsEnemyNear() || IsFriendFighting();
+    public override void OnUpdate(float dt) => EnemySpotted = EnemySpotted || Dungeon.Node.Kind.AreMonstersAlert || IsEnemyNear() || IsFriendFighting();
 
     bool IsEnemyNear()
     {

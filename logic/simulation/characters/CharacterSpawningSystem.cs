@@ -84,7 +84,7 @@ public sealed partial class CharacterSpawningSystem : Component
             return chosen != Vector3.Zero ? chosen : worldPt;
         }
         var points = room.CharacterSpawnpoints;
-        return Dungeon.Node.Kind.ComeMonstersFromAllSides && points.Count >= 2 ? points[Chance.Range(1, points.Count)].WorldPt : worldPt;
+        return Dungeon.Node.Kind.SurroundsHero && points.Count >= 2 ? points[Chance.Range(1, points.Count)].WorldPt : worldPt;
     }
 
     IEnumerator SpawnPack(CharacterPack pack, Vector3 packPt, SpawnParameters parameters)

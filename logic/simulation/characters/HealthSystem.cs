@@ -52,7 +52,7 @@ public sealed class HealthSystem : Component
 
         if (CanRegenerate(hero, dungeon, room))
         {
-            if (dungeon.Node.DoWoundsHeal) CmdGainHp.ExecuteStatic(hero, hero.GetMaxHp() * ConfigGameplay.PASSIVE_HP_ACTIVE_REGEN_PCT_PER_TICK, silent: true);
+            if (dungeon.Node.HealsAtRest) CmdGainHp.ExecuteStatic(hero, hero.GetMaxHp() * ConfigGameplay.PASSIVE_HP_ACTIVE_REGEN_PCT_PER_TICK, silent: true);
             CmdGainSp.ExecuteStatic(hero, hero.GetMaxSp() * ConfigGameplay.PASSIVE_HP_ACTIVE_REGEN_PCT_PER_TICK, silent: true);
         }
         patient.UntilRegeneration = ConfigGameplay.PASSIVE_HP_ACTIVE_REGEN_TICK_INTERVAL;

@@ -22,8 +22,8 @@ partial class GameplaySystem
     void Regenerate(ActiveDungeon dungeon, Character player)
     {
         var config = ConfigSkills.Instance;
-        var doSoulsReturn = dungeon.Node.DoSoulsReturn;
-        var regainsSouls = doSoulsReturn || player.Has(PerkType.VoidBooster);
+        var givesSouls = dungeon.Node.GivesSouls;
+        var regainsSouls = givesSouls || player.Has(PerkType.VoidBooster);
         for (var i = 0; i < m_heroes.Count; i++)
         {
             var (ticks, hero) = (m_heroes[i], m_heroes[i].Hero);
@@ -48,7 +48,7 @@ partial class GameplaySystem
             {
                 var amount = Math.Max(config.SoulsCap / 150, 1);
                 CmdGainSouls.ExecuteStatic(hero, amount, PerkType.NONE);
-                ticks.Souls = (float)amount / (doSoulsReturn ? hero.GetRumbleSoulsRegenRatePerSecond() : hero.GetSoulsRegenRatePerSecond());
+                ticks.Souls = (float)amount / (givesSouls ? hero.GetRumbleSoulsRegenRatePerSecond() : hero.GetSoulsRegenRatePerSecond());
             }
             if (IsDue(ref ticks.FocusDecay))
             {

@@ -36,6 +36,12 @@ class ModeLook
     /// <summary>What the bar at the top of a run is about, while no boss is there.</summary>
     public virtual FloorProgressionRibbon.Mode Ribbon => FloorProgressionRibbon.Mode.FloorProgress;
 
+    /// <summary>Brings that bar up to date, where it tells something else than how far the floor is.</summary>
+    public virtual void ShowProgress(FloorProgressionRibbon bar, ActiveDungeon dungeon, bool instant) => bar.Go(dungeon.GetDungeonProgressionNormalized(), instant);
+
+    /// <summary>Makes what the mode has in place of the bar.</summary>
+    public virtual Func<ProgressPanel>? MakePanel => null;
+
     /// <summary>Whether one floor follows another.</summary>
     public virtual bool HasFloorPath => true;
 

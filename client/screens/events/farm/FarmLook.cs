@@ -8,6 +8,13 @@ sealed class FarmLook : ModeLook
     public override FloorProgressionRibbon.Mode Ribbon => FloorProgressionRibbon.Mode.Farm;
     public override bool HasFloorPath => false;
 
+    public override void ShowProgress(FloorProgressionRibbon bar, ActiveDungeon dungeon, bool instant)
+    {
+        var farm = dungeon.Node.FarmDungeonParameters;
+        bar.ShowRest(farm.ResourceType, farm.GetRemainingResources(Dc, dungeon.Node.GetPower(Player), App.Binder.Time.ServerSynchronizedTime));
+        bar.Go(1 - dungeon.GetDungeonProgressionNormalized(), instant);
+    }
+
     public override Func<ActiveDungeon, Routine?>? FindCeremony(RoomEndCondition? end) => end == RoomEndCondition.Victory ? FarmClosedCeremony.Open : null;
 
     public override (string Title, string Line) Announce(ActiveDungeon dungeon)

@@ -20,6 +20,7 @@ sealed class RumbleLook : EventLook
     public override bool Calls => Rumble is { Joined: true } rumble && rumble.HasUnclaimedMilestoneRewards();
 
     public override FloorProgressionRibbon.Mode Ribbon => FloorProgressionRibbon.Mode.Rumble;
+    public override void ShowProgress(FloorProgressionRibbon bar, ActiveDungeon dungeon, bool instant) => bar.ShowRival(dungeon, instant);
     public override void Introduce(DuelPanel players, ActiveDungeon dungeon)
     {
         var rumble = ((RumbleDungeonNode)dungeon.Node).RumbleInstance;

@@ -17,6 +17,7 @@ sealed class BossSurvivalLook : EventLook
     public override bool Calls => MenuHelpers.ShouldNotifySurvival();
 
     public override FloorProgressionRibbon.Mode Ribbon => FloorProgressionRibbon.Mode.BossSurvival;
+    public override Func<ProgressPanel>? MakePanel => BossSurvivalHud.Make;
     public override bool HasFloorPath => false;
     public override bool AreLastSecondsCounted => true;
     public override (string Title, string Line) Announce(ActiveDungeon dungeon) => (Loca.SurvivorTitleShort, Loca.UiPromptFight);

@@ -11,7 +11,7 @@ public class RumbleDungeonNode : DuelNode
 
     public override string GetName() => Loca.RumbleTitle;
     public override PlayerCompanionData GetRival(Player player) => RumbleInstance.CurrentOpponent.PlayerData;
-    public override bool DoSoulsReturn => true;
+    public override bool GivesSouls => true;
     public override bool AreSkillsAllowed(DynamicConfiguration dc) => dc.KillSwitches.RumbleSkillsEnabled;
 
     public override void EndRun(IDungeonExit exit)

@@ -7,12 +7,12 @@ sealed class TowerRun : WaveRun
 {
     public override GameplayMode GameplayMode => GameplayMode.TowerSurvival;
     public override int NumWaves => Towers.NumEncounters;
-    public override bool AwardsBoss => false;
+    public override bool AwardsBossRewards => false;
     public override DungeonStage Stage => new("TowerSurvival", "TowerSurvival_001", false);
     public override DungeonMoodType? GetMood(DungeonThemeType theme) => ConfigMoods.TOWER_SURVIVAL_MOODS.GetValueOrDefault(theme, DungeonMoodType.MoodBossHunt);
     public override int MinionCountIncrease => Towers.MinionCountMultiplierPctIncreasePerEncounter;
     public override int GetPowerIncrease(float playedSeconds, int encountersTriggered) => Towers.PowerIncreasePerEncounter * (encountersTriggered - 1);
-    public override bool ComeMonstersForHeroes => true;
+    public override bool AreMonstersAlert => true;
     public override int HeroSpawnpoint => 0;
     public override bool CanCompanionsRevive => false;
     public override Vector3 ChooseEncounterCenter(ActiveDungeon dungeon) => dungeon.ActiveRoom.CharacterSpawnpoints[1].WorldPt;

@@ -7,13 +7,13 @@ sealed class HuntRun : WaveRun
 {
     public override int NumWaves => Hunt.NumEncounters;
     public override int TimeLimitSeconds => Hunt.TimeLimitSeconds;
-    public override bool AwardsBoss => false;
+    public override bool AwardsBossRewards => false;
     public override DungeonStage Stage => new("BossSurvival", "BossSurvival_001", false);
     public override int MinionCountIncrease => Hunt.MinionCountMultiplierPctIncreasePerEncounter;
     public override int GetPowerIncrease(float playedSeconds, int encountersTriggered) =>
         (int)MathF.Round(App.Binder.DynamicConfig.Survival.GetWavePowerIncrease(encountersTriggered) * (encountersTriggered - 1));
     public override int MonstersLeftBehind => 1;
-    public override bool ComeMonstersFromAllSides => true;
+    public override bool SurroundsHero => true;
     public override AttackType MinionAttack => AttackType.Melee;
     public override int HeroSpawnpoint => 0;
     public override float SecondFormScale => ConfigGameplay.SURVIVAL_CHAMPION_FORM2_VIEW_SCALE_MULTIPLIER;

@@ -1,7 +1,7 @@
 namespace View;
 
 /// <summary>A hunt against time: the boss, what rules over him, how far the player has come, and how long he still has.</summary>
-public sealed class BossSurvivalHud : Component
+public sealed class BossSurvivalHud : ProgressPanel
 {
     DungeonModifierType m_dungeonModifier;
     Image m_bossIcon;
@@ -21,15 +21,16 @@ public sealed class BossSurvivalHud : Component
             hud.m_element = Ui.Pressable(hud.OnElementClicked, hud.m_elementIcon = Ui.Icon(null, 110))),
     ]);
 
-    public void SetInitialInfo(Player player, DungeonModifierType dungeonModifier)
+    public override void Begin()
     {
-        m_dungeonModifier = dungeonModifier;
-        m_bossIcon.Sprite = Sprites.Find(ConfigSurvival.GetBossSpriteId(ConfigSurvival.BossList[player.Survivals.CurrentSurvival!.BossIndex]));
-        m_elementIcon.Sprite = Sprites.Find(ConfigDungeonModifiers.GetDungeonModifierConfig(dungeonModifier)?.Sprite);
+        var survival = GameLogic.Binder.GameState.Player.Survivals.CurrentSurvival!;
+        m_dungeonModifier = survival.DungeonModifier;
+        m_bossIcon.Sprite = Sprites.Find(ConfigSurvival.GetBossSpriteId(ConfigSurvival.BossList[survival.BossIndex]));
+        m_elementIcon.Sprite = Sprites.Find(ConfigDungeonModifiers.GetDungeonModifierConfig(m_dungeonModifier)?.Sprite);
         m_element.Object.ActiveSelf = m_elementIcon.Sprite != null;
     }
 
-    public void Refresh(ActiveDungeon dungeon)
+    public override void Refresh(ActiveDungeon dungeon)
     {
         var left = Math.Max(dungeon.TimeLimit - dungeon.ActivePlaytimeSeconds, 0);
         m_waves.Value = Loca.AnnouncementSurvivalWaveNumber(dungeon.NumEncountersTriggered);
