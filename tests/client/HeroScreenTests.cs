@@ -57,6 +57,19 @@ public sealed class HeroScreenTests : ScreenTests
     }
 
     [Fact]
+    public void Whatever_the_smith_is_asked_for_the_next_thing_to_click_stays_where_it_is()
+    {
+        Person.Click("Hero");
+        Person.Click(Binder.MenuContentResources.GetSharedResource<HeroMenuContent>().GetItemCellForItemType(ItemType.Weapon)!.Button);
+        var place = Person.Find(Loca.ItemInventory)!.Transform.Position;
+        foreach (var tab in new[] { "REFINE", "REFORGE", "PERKS" })
+        {
+            Person.Click(tab);
+            Assert.Equal(place, Person.Find(Loca.ItemInventory)!.Transform.Position);
+        }
+    }
+
+    [Fact]
     public void Nobody_is_advised_to_give_up_good_perks_for_a_little_power()
     {
         var worn = m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!;

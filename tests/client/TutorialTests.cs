@@ -51,6 +51,10 @@ public sealed class TutorialTests : IDisposable
         WaitFor(() => Run is { CurrentGameplayState: GameplayState.ACTION });
         Run.ActiveDungeonSynced.UnsynchronizedDungeonPoints = 1000;
         WaitFor(() => Teacher.Target == BossButton);
+        Person.Click("Hero");
+        Person.Wait(7);
+        Person.Press(Keys.Escape);
+        WaitFor(() => Teacher.Target == BossButton);
         Tap(BossButton);
         WaitFor(() => Teacher.Target is SkillHudButton);
         // He may rather want to put on something better.

@@ -109,12 +109,13 @@ partial class TutorialSystem
 
     static bool CanCallBoss() => IsInFight() && Hud.FloorProgressionRibbon.ChallengeButton.IsLive;
 
+    /// <summary>Before the second one the hero can put on what he has found meanwhile.</summary>
     IEnumerator CallBoss(int floor, string? news = null)
     {
         if (HasPassedFloor(floor)) yield break;
         StopTime();
         if (news != null) yield return Say(news);
-        yield return Lead(static () => Hud.FloorProgressionRibbon.ChallengeButton, static () => Dungeon?.ActiveRoom is { BossEncounterTriggered: true });
+        yield return Lead(static () => Hud.FloorProgressionRibbon.ChallengeButton, static () => Dungeon?.ActiveRoom is { BossEncounterTriggered: true }, locksOthers: floor == 1);
     }
 
     IEnumerator PutOnWeapon()

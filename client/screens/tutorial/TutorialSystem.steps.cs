@@ -52,6 +52,8 @@ partial class TutorialSystem
                 if (!isAsked) waited += Time.RealStep;
                 if (target != null) BringIntoView(target);
             }
+            // Whom nothing holds, nobody need let go.
+            if (!locksOthers) (waited, presses, targets) = (0, 0, 0);
             if (waited > PatienceWithoutTarget) GiveUp("there is nothing to touch.");
             else if (targets > MostTargets || presses > MostPresses) GiveUp($"nothing comes of \"{last!.Object.Name}\".");
             yield return null;
