@@ -9,8 +9,11 @@ readonly record struct StyledRune(Rune Rune, Color? Color, bool IsBold, float Si
 /// <summary>
 /// Reads &lt;b&gt;, &lt;size=N&gt; and &lt;color=…&gt; with their ends. Whatever else stands in angle brackets is text.
 /// </summary>
-static class Markup
+public static class Markup
 {
+    /// <summary>It has no width and is never drawn. Behind an angle bracket it keeps a tag from being one.</summary>
+    const char Joiner = '\u2060';
+
     static readonly List<(char Tag, StyledRune Before)> s_open = [];
 
     static readonly Dictionary<string, Color> s_names = new()
@@ -19,7 +22,22 @@ static class Markup
         ["yellow"] = new(1, 0.92f, 0.016f), ["orange"] = Color.Hex("ffa500"), ["grey"] = new(0.5f, 0.5f, 0.5f),
     };
 
-    public static void Read(string text, bool hasTags, List<StyledRune> runes)
+    /// <summary>Words of a person, to be shown letter by letter wherever they are inserted: no tag in them works, and they stay in one line.</summary>
+    public static string Plain(this string? words)
+    {
+        if (string.IsNullOrEmpty(words)) return "";
+        if (!words.AsSpan().ContainsAnyInRange('\0', '\x1f') && !words.Contains('<')) return words;
+
+        var plain = new StringBuilder(words.Length + 4);
+        foreach (var letter in words)
+        {
+            plain.Append(char.IsControl(letter) ? ' ' : letter);
+            if (letter == '<') plain.Append(Joiner);
+        }
+        return plain.ToString();
+    }
+
+    internal static void Read(string text, bool hasTags, List<StyledRune> runes)
     {
         runes.Clear();
         s_open.Clear();
@@ -32,7 +50,7 @@ static class Markup
                 continue;
             }
             if (Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var length) != System.Buffers.OperationStatus.Done) rune = Rune.ReplacementChar;
-            if (rune.Value != '\r') runes.Add(style with { Rune = rune });
+            if (rune.Value is not ('\r' or Joiner)) runes.Add(style with { Rune = rune });
             i += length;
         }
     }

@@ -122,6 +122,19 @@ public class InterfaceTests : IDisposable
     }
 
     [Theory]
+    [InlineData("<size=900>Me")]
+    [InlineData("<<b>Me</b>")]
+    [InlineData("Me\n\nMe")]
+    public void Words_of_a_person_are_letters_inside_a_text_with_tags(string name)
+    {
+        var text = Make<Text>(m_canvas.Transform, 0, 0, 100, 50);
+        text.Value = $"<color=red>{name.Plain()}</color>";
+        var letters = Make<Text>(m_canvas.Transform, 0, 0, 100, 50);
+        (letters.HasTags, letters.Value) = (false, name.Replace('\n', ' '));
+        Assert.Equal(letters.PreferredWidth, text.PreferredWidth);
+    }
+
+    [Theory]
     [InlineData("<b>strong</b>", "strong")]
     [InlineData("a <color=#ff0000>red</color> one", "a red one")]
     [InlineData("<color=green>x</color><size=20>y</size>", "xy")]

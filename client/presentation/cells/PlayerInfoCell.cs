@@ -22,12 +22,13 @@ public sealed class PlayerInfoCell : Component
     /// <param name="fame">What he has won in duels, where that counts.</param>
     public void Initialize(TitleInfo? title, GuildEmblemId emblem, string? guildName, string name, int power, int? fame = null)
     {
+        name = name.Plain();
         m_emblem.Initialize(emblem);
         m_title.Enabled = title != null && !App.Binder.DynamicConfig.KillSwitches.TitlesDisabled;
         if (m_title.Enabled) m_title.Sprite = Sprites.Find(ConfigTitles.GetTemplate(title!.Value).Tiers[title.Value.Tier].Icon);
         Write(m_name, name, 40);
         if (m_name.Size < SmallestName) Write(m_name, InTwoLines(name), SmallestName);
-        Write(m_guild, string.IsNullOrEmpty(guildName) ? Loca.GuildNone : guildName, 28);
+        Write(m_guild, string.IsNullOrEmpty(guildName) ? Loca.GuildNone : guildName.Plain(), 28);
         Write(m_power, fame == null ? $"{Loca.ItemPowerTitle} {power}" : $"{Loca.ItemPowerTitle} {power}  {Loca.RumbleFame} {fame}", 34);
     }
 

@@ -29,9 +29,9 @@ public sealed partial class InspectMenuContent : MenuContent
     public override void Reconstruct()
     {
         var data = m_inspectData;
-        m_heroName.Value = data.HeroName;
+        m_heroName.Value = data.HeroName.Plain();
         m_heroName.Sized(56, width: 620);
-        m_guildName.Value = string.IsNullOrEmpty(data.GuildName) ? Loca.GuildNone : data.GuildName;
+        m_guildName.Value = string.IsNullOrEmpty(data.GuildName) ? Loca.GuildNone : data.GuildName.Plain();
         (m_power.Value, m_offense.Value, m_magic.Value, m_defense.Value) =
             ($"{data.VisualPower}", data.VisualWeaponDamageLargeString, data.VisualSkillDamageLargeString, data.VisualHealthLargeString);
         m_title.Show(data.EquippedTitle);

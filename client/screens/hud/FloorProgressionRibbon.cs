@@ -133,7 +133,7 @@ public sealed partial class FloorProgressionRibbon : Component
     {
         if (dungeon.ActiveRoom.RivalHero is not { } rival) return;
 
-        Name((rival.Nickname ?? "").ToUpperLoca());
+        Name(rival.Nickname.Plain().ToUpperLoca());
         Go(rival.CurrentHpNormalized, instant, ConfigUi.HP_LOSS_INDICATOR_ANIMATION_SPEED);
     }
 

@@ -82,7 +82,7 @@ public sealed class HpIndicator : Component, IPoolable
         else m_sp.Hide();
         m_sp.Place.AnchoredPosition = new(0, height / 2f + 9);
         m_title.Rect.AnchoredPosition = new(0, spBar == SpBarType.Small ? 54 : 32);
-        m_title.Value = isOurs && character is { IsHero: true, IsLocalPlayerCharacter: false } ? character.Nickname ?? "" : "";
+        m_title.Value = isOurs && character is { IsHero: true, IsLocalPlayerCharacter: false } ? character.Nickname.Plain() : "";
         RefreshHp(instant: true);
         RefreshSp(instant: true);
         RefreshConditions();

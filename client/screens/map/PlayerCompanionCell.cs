@@ -31,7 +31,7 @@ public sealed class PlayerCompanionCell : Component
         var pet = companion.Pets?.Instances.Find(pet => pet.IsEquipped());
         m_pet.Sprite = pet == null ? null : Sprites.Find(pet.Template.Sprite);
         m_pet.Object.ActiveSelf = pet != null;
-        (m_heroName.Value, m_guildName.Value, m_power.Value) = (companion.HeroName, companion.GuildName ?? "", $"{Companions.PowerOf(companion)}");
+        (m_heroName.Value, m_guildName.Value, m_power.Value) = (companion.HeroName.Plain(), companion.GuildName.Plain(), $"{Companions.PowerOf(companion)}");
         m_heroName.Sized(42, NameWidth);
         m_guildName.Sized(34, NameWidth);
         Refresh(isSelected);

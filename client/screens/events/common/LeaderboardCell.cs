@@ -69,7 +69,7 @@ public sealed class LeaderboardCell : Component
 
     static void Write(Text text, string? value, float size)
     {
-        text.Value = value ?? "";
+        text.Value = value.Plain();
         text.Object.ActiveSelf = text.Value != "";
         text.Sized(size, NameWidth);
     }

@@ -26,9 +26,9 @@ public sealed class RumbleLogPopupContent : MenuContent
         {
             m_opponent = match.OpponentId;
             m_emblem.Initialize(match.OpponentGuildEmblemId);
-            m_name.Value = match.OpponentHeroName;
+            m_name.Value = match.OpponentHeroName.Plain();
             m_name.Sized(42, width: 460);
-            m_guild.Value = string.IsNullOrEmpty(match.OpponentGuildName) ? Loca.GuildNone : match.OpponentGuildName;
+            m_guild.Value = string.IsNullOrEmpty(match.OpponentGuildName) ? Loca.GuildNone : match.OpponentGuildName.Plain();
             m_result.Sprite = Skins.Card(match.WasWin ? Tone.Green : Tone.Red);
             m_change.Value = match.FameChange.ToString("+0;-0");
         }

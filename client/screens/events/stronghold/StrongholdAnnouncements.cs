@@ -3,7 +3,7 @@ namespace View;
 // How a stronghold ends.
 partial class AnnouncementSystem
 {
-    static string GuildName => GameLogic.Binder.GameState.ClientsideGuildState.Guild?.Name is { Length: > 0 } name ? name : Loca.StrongholdGuildNamePlaceholder;
+    static string GuildName => GameLogic.Binder.GameState.ClientsideGuildState.Guild?.Name is { Length: > 0 } name ? name.Plain() : Loca.StrongholdGuildNamePlaceholder;
 
     [Announcement(AnnouncementLayer.Menu, 18, Ends = typeof(SiCmdResolveStronghold))]
     static bool ResolveStrongholdAnnouncement()

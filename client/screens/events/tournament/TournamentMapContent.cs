@@ -37,7 +37,7 @@ public sealed partial class TournamentMapContent : SeasonMapContent
 
         var board = OfflineServer.RankTournament(Player, tournament);
         m_leader = board[0].PlayerId;
-        m_leaderName.Value = board[0].PlayerName;
+        m_leaderName.Value = board[0].PlayerName.Plain();
         m_leaderName.Sized(42, LeaderWidth);
         m_rank.Value = $"{board.FindIndex(static entry => entry.PlayerId == Player.Id) + 1}/{board.Count}";
         ShowLeader();
