@@ -66,6 +66,15 @@ public class ContentFileTests
         Assert.Equal("drops(2), Drops: 'Gem=-1' weighs less than nothing",
             Assert.Throws<InvalidDataException>(() => ContentTable.Parse("drops", "Drops\nCoin=3;Gem=-1").Rows[0].Cell<LootTable<ResourceType>>("Drops")).Message);
 
+    [Theory]
+    [InlineData("Gemms 3", "'Gemms 3' is no reward")]
+    [InlineData("Gems", "'Gems' is no reward")]
+    [InlineData("Gems 3;Item Weapon999", "'Item Weapon999' is no reward")]
+    [InlineData("Boost Bravery", "'Bravery' is no BoostType")]
+    public void A_slip_in_a_reward_is_reported(string rewards, string problem) =>
+        Assert.Equal($"ranks(2), Rewards: {problem}",
+            Assert.Throws<InvalidDataException>(() => ContentTable.Parse("ranks", $"Rewards\n{rewards}").Rows[0].Cell<List<RewardBlueprint>>("Rewards")).Message);
+
     [Fact]
     public void A_line_is_found_by_what_it_names()
     {

@@ -1,5 +1,4 @@
 using MessagePack;
-using static App.ConfigValues;
 
 namespace App;
 
@@ -7,18 +6,7 @@ namespace App;
 [MessagePackObject]
 public class ConfigBadlandsDynamic
 {
-    [Key(0)] public List<MilestoneReward> MilestoneRewards { get; set; } =
-    [
-        Tokens(5, 10), Cosmetic(10, "Weapon006_1"), Tokens(15, 10), Cosmetic(20, "Weapon024_1"),
-        Tokens(25, 20), Cosmetic(30, "Bracers006_1"), Tokens(35, 20), Cosmetic(40, "Weapon026_1"),
-        Tokens(45, 30), Cosmetic(50, "Weapon022_1"), Tokens(55, 30), Cosmetic(60, "Cloak006_1"),
-        Tokens(65, 40), Cosmetic(70, "Helmet006_1"), Tokens(75, 40), Cosmetic(80, "Weapon025_1"),
-        Tokens(85, 40), Cosmetic(90, "Armor006_1"), Tokens(100, 50), Cosmetic(110, "Weapon035_1"),
-        Tokens(120, 50), Cosmetic(130, "Legs006_1"),
-        Tokens(140, 50), Tokens(150, 50), Tokens(160, 50), Tokens(170, 50), Tokens(180, 50), Tokens(190, 50),
-        Tokens(210, 50), Tokens(220, 50), Tokens(230, 50), Tokens(240, 50), Tokens(250, 50), Tokens(260, 50),
-        Tokens(270, 50), Tokens(280, 50), Tokens(290, 50), Tokens(300, 50),
-    ];
+    [Key(0)] public List<MilestoneReward> MilestoneRewards { get; set; } = EventRewards.Milestones(EventMilestones.Badlands);
 
     [Key(1)] public StepCurveInt NodePowerCurve { get; set; } = new()
     {
@@ -43,8 +31,7 @@ public class ConfigBadlandsDynamic
     ];
 
     [Key(3)] public bool AddBadlandsBoostReward { get; set; }
-    [Key(4)] public List<MilestoneReward> ExtraMilestoneRewards { get; set; } =
-        [MilestoneReward.Of(200, Give.Boost(BoostType.BadlandsChampion))];
+    [Key(4)] public List<MilestoneReward> ExtraMilestoneRewards { get; set; } = EventRewards.Milestones(EventMilestones.BadlandsChampion);
     [Key(5)] public int BadlandsMaxNodeAutoUnlock { get; set; } = 200;
     [Key(6)] public int NodeCount { get; set; } = 400;
 
@@ -67,7 +54,4 @@ public class ConfigBadlandsDynamic
     public bool HasMilestoneReward(int milestone) => GetMilestoneReward(milestone) != null;
     public int GetNodePower(int nodeNumber) => Math.Max(1, NodePowerCurve.Sample(nodeNumber));
     public static int SortRewards(MilestoneReward a, MilestoneReward b) => a.Requirement.CompareTo(b.Requirement);
-
-    static MilestoneReward Tokens(int node, long amount) => MilestoneReward.Of(node, Give.Tokens(amount));
-    static MilestoneReward Cosmetic(int node, string id) => MilestoneReward.ItemCosmetic(node, id);
 }

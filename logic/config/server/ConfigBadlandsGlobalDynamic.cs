@@ -1,5 +1,4 @@
 using MessagePack;
-using static GameLogic.LeaderboardTiers;
 using Tier = GameLogic.BadlandsLeaderboardTierConfiguration;
 
 namespace App;
@@ -8,32 +7,11 @@ namespace App;
 [MessagePackObject]
 public class ConfigBadlandsGlobalDynamic
 {
-    [Key(0)] public List<Tier> BadlandsPlayerTierConfigurations { get; set; } =
-    [
-        Tier<Tier>(1, Give.Gems(250), Give.Tokens(100), Give.PowerStones(5), Give.Boost(BoostType.BadlandsChampion)),
-        Tier<Tier>(5, Give.Gems(200), Give.Tokens(75), Give.PowerStones(4), Give.Boost(BoostType.BadlandsChampion)),
-        Tier<Tier>(20, Give.Gems(150), Give.Tokens(50), Give.PowerStones(3), Give.Boost(BoostType.BadlandsChampion)),
-        Tier<Tier>(50, Give.Gems(100), Give.Tokens(25)),
-        Tier<Tier>(100, Give.Gems(50), Give.Tokens(20)),
-    ];
+    [Key(0)] public List<Tier> BadlandsPlayerTierConfigurations { get; set; } = EventRewards.Tiers<Tier>(EventLeaderboard.BadlandsPlayers);
 
-    [Key(1)] public List<Tier> BadlandsGuildsTierConfigurations { get; set; } =
-    [
-        Tier<Tier>(1, Give.Gems(250), Give.Tokens(200), Give.PowerStones(5)),
-        Tier<Tier>(5, Give.Gems(200), Give.Tokens(100), Give.PowerStones(4)),
-        Tier<Tier>(10, Give.Gems(150), Give.Tokens(75), Give.PowerStones(3)),
-        Tier<Tier>(20, Give.Gems(100), Give.Tokens(50), Give.PowerStones(2, 2)),
-        Tier<Tier>(40, Give.Gems(50), Give.Tokens(25), Give.PowerStones(2)),
-        Tier<Tier>(60, Give.Tokens(25), Give.PowerStones(2)),
-        Tier<Tier>(100, Give.Tokens(25)),
-    ];
+    [Key(1)] public List<Tier> BadlandsGuildsTierConfigurations { get; set; } = EventRewards.Tiers<Tier>(EventLeaderboard.BadlandsGuilds);
 
-    [Key(2)] public List<Tier> BadlandsLocalPlayerTierConfigurations { get; set; } =
-    [
-        Tier<Tier>(1, Give.Tokens(50), Give.PowerStones(3)),
-        Tier<Tier>(5, Give.Tokens(25), Give.PowerStones(2)),
-        Tier<Tier>(100, Give.Tokens(25)),
-    ];
+    [Key(2)] public List<Tier> BadlandsLocalPlayerTierConfigurations { get; set; } = EventRewards.Tiers<Tier>(EventLeaderboard.BadlandsGroup);
 
     public MinMaxInt GetPlayerRankRangeForTier(int tier) => BadlandsPlayerTierConfigurations.RankRange(tier);
     public int GetPlayerTierForStanding(int standing) => BadlandsPlayerTierConfigurations.TierOf(standing);

@@ -47,16 +47,7 @@ public class ConfigConquestDynamic
     [Key(14)] public int DefaultConquestTemplateRotationListStartOffset { get; set; }
 
     /// <summary>By the number of different nodes completed in the week.</summary>
-    [Key(15)] public List<MilestoneReward> WeeklyMilestoneRewards { get; set; } =
-    [
-        MilestoneReward.Of(3, Give.Keys(5)),
-        MilestoneReward.Of(6, Give.Resource(ShopCardConfigResourceType.EpicMark, 600)),
-        MilestoneReward.Of(9, Give.Tokens(30)),
-        MilestoneReward.Of(12, Give.Resource(ShopCardConfigResourceType.EpicMark, 1200)),
-        MilestoneReward.Of(15, Give.PowerStones(2)),
-        MilestoneReward.Of(18, Give.Chest(ChestType.CardPackGold)),
-        MilestoneReward.Of(21, Give.Chest(ChestType.Ancient)),
-    ];
+    [Key(15)] public List<MilestoneReward> WeeklyMilestoneRewards { get; set; } = EventRewards.Milestones(EventMilestones.Conquest);
 
     /// <summary>Power of each node above the hero's.</summary>
     [Key(16)] public Dictionary<int, int> NodePowerOffsetByNodeNumber { get; set; } = new() { [1] = 0, [2] = 1, [3] = 2 };

@@ -38,30 +38,11 @@ public class ConfigRumbleDynamic
         (-9999, 0), (0, 1), (100, 2), (300, 3), (500, 4), (650, 8), (1000, 11), (1200, 14),
         (1400, 16), (1700, 22), (1900, 28), (2000, 35), (2100, 100), (2500, 500));
 
-    [Key(10)] public List<MilestoneReward> MilestoneRewards { get; set; } = [Standard(5), Standard(15), Standard(30), Premium(50)];
-    [Key(11)] public List<MilestoneReward> MilestoneRewardsBasedOnFame { get; set; } = [Standard(100), Standard(300), Standard(500), Premium(700)];
+    [Key(10)] public List<MilestoneReward> MilestoneRewards { get; set; } = EventRewards.Milestones(EventMilestones.Rumble);
+    [Key(11)] public List<MilestoneReward> MilestoneRewardsBasedOnFame { get; set; } = EventRewards.Milestones(EventMilestones.RumbleFame);
 
-    [Key(12)] public LootTable<RewardBlueprint> MilestoneRewardRandomDropTable { get; set; } = Weighted(
-        (Give.Item("Weapon032"), 0), (Give.ItemCosmetic("Weapon032_1"), 6),
-        (Give.Gems(10), 80), (Give.Gems(20), 15), (Give.Gems(50), 3),
-        (Give.Item("Bracers020"), 0), (Give.ItemCosmetic("Bracers020_1"), 6),
-        (Give.Keys(1), 80), (Give.Keys(3), 15), (Give.Keys(5), 3),
-        (Give.Item("Helmet020"), 0), (Give.ItemCosmetic("Helmet020_1"), 6),
-        (Give.Tokens(5), 50), (Give.Tokens(10), 10), (Give.Tokens(25), 2),
-        (Give.Item("Armor019"), 0), (Give.ItemCosmetic("Armor019_1"), 6),
-        (Give.PowerStones(1, 1), 20), (Give.PowerStones(1, 2), 5), (Give.PowerStones(1, 3), 2),
-        (Give.Item("Legs020"), 0), (Give.ItemCosmetic("Legs020_1"), 6),
-        (Give.Resource(ShopCardConfigResourceType.LuckyCharm, 1), 6),
-        (Give.Item("Cloak020"), 0), (Give.ItemCosmetic("Cloak020_1"), 6),
-        (Give.Scaled(ShopCardConfigResourceType.Coin, 500, roundTo: 100), 80));
-
-    [Key(13)] public LootTable<RewardBlueprint> MilestoneRewardRandomDropTablePremium { get; set; } = Weighted(
-        (Give.Item("Weapon032"), 5), (Give.Item("Bracers020"), 5), (Give.Item("Helmet020"), 5),
-        (Give.Item("Armor019"), 5), (Give.Item("Legs020"), 5), (Give.Item("Cloak020"), 5),
-        (Give.ItemCosmetic("Weapon032_1"), 5), (Give.ItemCosmetic("Bracers020_1"), 5), (Give.ItemCosmetic("Helmet020_1"), 5),
-        (Give.ItemCosmetic("Armor019_1"), 5), (Give.ItemCosmetic("Legs020_1"), 5), (Give.ItemCosmetic("Cloak020_1"), 5),
-        (Give.PowerStones(1, 3), 5), (Give.Resource(ShopCardConfigResourceType.LuckyCharm, 1), 5),
-        (Give.Tokens(25), 5), (Give.Keys(5), 5), (Give.Gems(50), 5));
+    [Key(12)] public LootTable<RewardBlueprint> MilestoneRewardRandomDropTable { get; set; } = EventRewards.Draw(EventDraw.RumbleMilestone);
+    [Key(13)] public LootTable<RewardBlueprint> MilestoneRewardRandomDropTablePremium { get; set; } = EventRewards.Draw(EventDraw.RumbleMilestonePremium);
 
     [Key(14)] public int RumbleLogSize { get; set; } = 10;
     [Key(15)] public bool HideLeaderboards { get; set; }
@@ -99,8 +80,4 @@ public class ConfigRumbleDynamic
         var hasCrown = AddRumbleBoostFameReward && requirement >= 1 && (rewards.Count == 0 || rewards[^1].Requirement < requirement);
         return hasCrown ? [.. rewards, MilestoneReward.Of(requirement, Give.Boost(BoostType.RumbleChampion))] : [.. rewards];
     }
-
-    static MilestoneReward Standard(int requirement) => MilestoneReward.Choice(requirement, Roll(), Roll());
-    static MilestoneReward Premium(int requirement) => MilestoneReward.Choice(requirement, Roll(), Roll(premium: true));
-    static LootTable<RewardBlueprint> Roll(bool premium = false) => Only(Give.Roll(RewardSourceType.RumbleMilestone, premium));
 }

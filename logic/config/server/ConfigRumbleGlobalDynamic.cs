@@ -1,5 +1,4 @@
 using MessagePack;
-using static GameLogic.LeaderboardTiers;
 using Tier = GameLogic.RumbleLeaderboardTierConfiguration;
 
 namespace App;
@@ -8,7 +7,7 @@ namespace App;
 public class ConfigRumbleGlobalDynamic
 {
     [Key(0)] public int LeaderboardSize { get; set; } = 100;
-    [Key(1)] public List<Tier> RumbleTierConfigurations { get; set; } = [Tier<Tier>(50, Give.Boost(BoostType.RumbleChampion))];
+    [Key(1)] public List<Tier> RumbleTierConfigurations { get; set; } = EventRewards.Tiers<Tier>(EventLeaderboard.Rumble);
 
     /// <summary>Offline opponents follow the hero's power of now instead of its highest ever.</summary>
     [Key(2)] public bool UseCurrentPowerForMatchmaking { get; set; }

@@ -1,5 +1,4 @@
 using MessagePack;
-using static GameLogic.LeaderboardTiers;
 using Tier = GameLogic.StrongholdLeaderboardTierConfiguration;
 
 namespace App;
@@ -10,32 +9,9 @@ public class ConfigStrongholdGlobalDynamic
 {
     const long SecondsPerWeek = 604800;
 
-    [Key(0)] public List<Tier> StrongholdTierConfigurations { get; set; } =
-    [
-        Tier<Tier>(1, Give.Boost(BoostType.GuildEmblemBorderGold), Give.Gems(100), Give.Tokens(200), Give.PowerStones(4), TowerCores(10)),
-        Tier<Tier>(5, Give.Boost(BoostType.GuildEmblemBorderSilver), Give.Gems(50), Give.Tokens(100), Give.PowerStones(3), TowerCores(8)),
-        Tier<Tier>(10, Give.Boost(BoostType.GuildEmblemBorderBronze), Give.Gems(20), Give.Tokens(50), Give.PowerStones(2)),
-        Tier<Tier>(20, Give.Tokens(25), Give.PowerStones(1, 2)),
-        Tier<Tier>(30, Give.Tokens(25), Give.PowerStones(1)),
-        Tier<Tier>(40, Give.PowerStones(1)),
-    ];
+    [Key(0)] public List<Tier> StrongholdTierConfigurations { get; set; } = EventRewards.Tiers<Tier>(EventLeaderboard.Stronghold);
 
-    [Key(1)] public List<MilestoneReward> MilestoneRewards { get; set; } =
-    [
-        MilestoneReward.Of(700, Give.PowerStones(1)),
-        MilestoneReward.Of(1400, Give.Tokens(20)),
-        MilestoneReward.Of(2000, Give.PowerStones(1)),
-        MilestoneReward.Of(2500, Give.Tokens(20)),
-        MilestoneReward.Of(3200, Give.PowerStones(1, 2)),
-        MilestoneReward.Of(3700, Give.Tokens(25)),
-        MilestoneReward.Of(4300, Give.PowerStones(2)),
-        MilestoneReward.Of(5000, Give.Tokens(30)),
-        MilestoneReward.Of(5500, Give.PowerStones(2, 2)),
-        MilestoneReward.Of(6300, Give.Tokens(35)),
-        MilestoneReward.Of(7000, Give.PowerStones(3)),
-        MilestoneReward.Of(7800, Give.Tokens(40)),
-        MilestoneReward.Of(8500, Give.PowerStones(3, 2)),
-    ];
+    [Key(1)] public List<MilestoneReward> MilestoneRewards { get; set; } = EventRewards.Milestones(EventMilestones.Stronghold);
 
     [Key(2)] public TimeOfWeek DefaultStartTime { get; set; } = new() { WeekDay = WeekDay.Thursday, TimeOfDay = TimeSpan.FromHours(12) };
     [Key(3)] public TimeOfWeek DefaultEndTime { get; set; } = new() { WeekDay = WeekDay.Monday, TimeOfDay = TimeSpan.FromHours(13) };
@@ -74,6 +50,4 @@ public class ConfigStrongholdGlobalDynamic
 
     static long Next(TimeOfWeek time, DateTime from) =>
         TimeUtil.NextMatchAsEpoch(from, time.WeekDay, time.TimeOfDay.Hours, time.TimeOfDay.Minutes, time.TimeOfDay.Seconds);
-
-    static RewardBlueprint TowerCores(long amount) => Give.Resource(ShopCardConfigResourceType.TowerCore, amount);
 }

@@ -7,14 +7,7 @@ namespace App;
 public class ConfigSurvivalDynamic
 {
     /// <summary>By completed runs.</summary>
-    [Key(0)] public List<MilestoneReward> MilestoneRewards { get; set; } =
-    [
-        MilestoneReward.Of(1, Give.Tokens(10)), MilestoneReward.Of(3, Give.Gems(10)), MilestoneReward.Of(5, Give.Keys(3)),
-        MilestoneReward.Of(7, Give.Gems(10)), MilestoneReward.Of(9, Give.Keys(3)), MilestoneReward.Of(11, Give.Gems(10)),
-        MilestoneReward.Of(13, Give.Tokens(10)), MilestoneReward.Of(15, Give.Keys(3)), MilestoneReward.Of(17, Give.Tokens(10)),
-        MilestoneReward.Of(19, Give.Gems(10)), MilestoneReward.Of(21, Give.Gems(10)), MilestoneReward.Of(23, Give.Tokens(10)),
-        MilestoneReward.Of(25, Give.PowerStones(1)),
-    ];
+    [Key(0)] public List<MilestoneReward> MilestoneRewards { get; set; } = EventRewards.Milestones(EventMilestones.BossSurvival);
 
     /// <summary>The minions that stand beside the boss.</summary>
     [Key(1)] public SurvivalEncounterConfiguration BossInitEncounterConfiguration { get; set; } = Encounter(new(10, 15), new(2, 5), new(0.5f, 0.5f));

@@ -1,6 +1,5 @@
 using MessagePack;
 using static App.ConfigValues;
-using static GameLogic.LeaderboardTiers;
 using Tier = GameLogic.TournamentLeaderboardTierConfiguration;
 
 namespace App;
@@ -15,13 +14,7 @@ public class ConfigTournamentGlobalDynamic
     [Key(0)] public int PlayerCountPerBucket { get; set; } = 20;
 
     /// <summary>The chests get their type from the tournament.</summary>
-    [Key(1)] public List<Tier> TournamentTierConfigurations { get; set; } =
-    [
-        Tier<Tier>(1, new RewardBlueprintChest(), Give.Boost(BoostType.TournamentChampion), Vouchers(15), Give.Gems(200), Give.PowerStones(4), LuckyCharm()),
-        Tier<Tier>(5, new RewardBlueprintChest(), Vouchers(8), Give.Gems(100), Give.PowerStones(3), LuckyCharm()),
-        Tier<Tier>(10, Vouchers(2), Give.Gems(50), Give.PowerStones(2)),
-        Tier<Tier>(20, Give.Gems(25), Give.PowerStones(1)),
-    ];
+    [Key(1)] public List<Tier> TournamentTierConfigurations { get; set; } = EventRewards.Tiers<Tier>(EventLeaderboard.Tournament);
 
     [Key(3)] public List<TournamentBracketConfiguration> PowerBracketConfigurations { get; set; } =
     [
@@ -52,24 +45,11 @@ public class ConfigTournamentGlobalDynamic
     [Key(9)] public int ScoreIncreasePerNode { get; set; } = 3;
     [Key(10)] public int ScoreMaximum { get; set; } = 400;
 
-    [Key(11)] public List<ChestType> AutomaticChestRotation { get; set; } = [ChestType.LegendaryAncient];
+    /// <summary>The first rows name no tournament: they take turns in all that have no row of their own.</summary>
+    [Key(11)] public List<ChestType> AutomaticChestRotation { get; set; } = [.. Chests(tournament => tournament == 0).Select(row => row.Enum<ChestType>("Chest"))];
+    [Key(12)] public Dictionary<int, ChestType> AutomaticChestOverride { get; set; } =
+        Chests(tournament => tournament > 0).ToDictionary(row => row.Int("Tournament"), row => row.Enum<ChestType>("Chest"));
 
-    /// <summary>Chests of single tournaments, by number.</summary>
-    [Key(12)] public Dictionary<int, ChestType> AutomaticChestOverride { get; set; } = new()
-    {
-        [63] = ChestType.Grillmaster, [64] = ChestType.Grillmaster, [65] = ChestType.Grillmaster,
-        [66] = ChestType.Grillmaster, [67] = ChestType.Grillmaster, [68] = ChestType.Grillmaster,
-        [100] = ChestType.Skybound, [101] = ChestType.Skybound,
-        [111] = ChestType.HeroOfTime, [112] = ChestType.HeroOfTime, [113] = ChestType.HeroOfTime,
-        [114] = ChestType.HeroOfTime, [115] = ChestType.HeroOfTime, [116] = ChestType.HeroOfTime,
-        [119] = ChestType.MonkeyKing, [120] = ChestType.MonkeyKing, [121] = ChestType.MonkeyKing,
-        [122] = ChestType.HeroOfTime, [123] = ChestType.Grillmaster, [124] = ChestType.Skybound,
-        [125] = ChestType.Regal, [126] = ChestType.Dragonscale, [127] = ChestType.Admiral,
-        [128] = ChestType.Scourge, [129] = ChestType.Dragonscale, [130] = ChestType.Leviathan,
-        [131] = ChestType.Regal, [132] = ChestType.Siegemaster, [133] = ChestType.MonkeyKing,
-        [134] = ChestType.Corruptor, [135] = ChestType.Admiral, [136] = ChestType.Boreal,
-        [137] = ChestType.Ironclad, [138] = ChestType.Dragonscale, [139] = ChestType.Regal,
-    };
     [Key(13)] public int UseMaximumHeroPower { get; set; } = 1;
 
     public TournamentRuleset GetRuleset(int tournamentNumber) => TournamentRulesetRotation[tournamentNumber % TournamentRulesetRotation.Count];
@@ -111,9 +91,10 @@ public class ConfigTournamentGlobalDynamic
         return violations;
     }
 
+    static IEnumerable<ContentRow> Chests(Predicate<int> isMeant) =>
+        ContentTable.Load("Rewards/TournamentChests").Rows.Where(row => isMeant(row.Int("Tournament")));
+
     static TournamentBracketConfiguration Bracket(short minPower, short nodeStartingPower) =>
         new() { MinPower = minPower, NodeStartingPower = nodeStartingPower };
     static TournamentRuleset Ruleset(DungeonModifierType modifier) => new() { DungeonModifiers = [modifier] };
-    static RewardBlueprint Vouchers(long amount) => Give.Resource(ShopCardConfigResourceType.LegendaryVoucher, amount);
-    static RewardBlueprint LuckyCharm() => Give.Resource(ShopCardConfigResourceType.LuckyCharm, 1);
 }

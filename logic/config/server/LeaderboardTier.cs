@@ -28,9 +28,6 @@ public class RumbleLeaderboardTierConfiguration : LeaderboardTier;
 /// <summary>The questions that every mode asks about its tiers. Standings count from 1.</summary>
 public static class LeaderboardTiers
 {
-    public static T Tier<T>(int minimumRanking, params RewardBlueprint[] rewards) where T : LeaderboardTier, new() =>
-        new() { MinimumRanking = minimumRanking, Rewards = [.. rewards] };
-
     public static MinMaxInt RankRange(this IReadOnlyList<LeaderboardTier> tiers, int tier) =>
         tier < 0 || tier >= tiers.Count ? default : new(tier == 0 ? 1 : tiers[tier - 1].MinimumRanking + 1, tiers[tier].MinimumRanking);
 

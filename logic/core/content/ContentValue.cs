@@ -29,6 +29,7 @@ static class ContentValue
         [typeof(ColorInt)] = Colour,
         [typeof(SpriteAtlasEntry)] = text => text.Split('/') is [var atlas, var sprite] ? new SpriteAtlasEntry(atlas, sprite) : throw new FormatException(),
         [typeof(PerkInstance)] = Perk,
+        [typeof(RewardBlueprint)] = Give.Parse,
         [typeof(SkillInstance)] = text => new SkillInstance { SkillType = (SkillType)Parse(typeof(SkillType), text) },
     };
 
