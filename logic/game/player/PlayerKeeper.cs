@@ -30,6 +30,9 @@ public sealed class PlayerKeeper : Component
     /// <summary>A fight has no time to spare, and it saves when it begins and ends.</summary>
     static bool IsFighting => Binder.GameState is { ActiveDungeon: not null, Player.ActiveDungeonSynced: not null };
 
+    /// <summary>A player with whom the game could not start is half changed, and his save stays as it was.</summary>
+    static bool IsKept => Binder.GameState.Player != null && Network.Binder.SessionService is { LoggedIn: true } && !PlayerLoader.IsWithheld(PlayerLoader.CurrentSlot);
+
     /// <summary>Before all of this goes. Returns when the player is on the disk.</summary>
     public void Finish()
     {
@@ -39,26 +42,23 @@ public sealed class PlayerKeeper : Component
         }
         finally
         {
-            Keep();
+            KeepWithPoints();
             PlayerLoader.FinishSaving();
         }
     }
 
-    /// <summary>Takes the player as he is now. A player with whom the game could not start is half changed, and his save stays as it was.</summary>
+    /// <summary>Takes the player as he is now.</summary>
     public void Keep()
     {
-        if (Binder.GameState.Player is not { } player || Network.Binder.SessionService is not { LoggedIn: true } || PlayerLoader.IsWithheld(PlayerLoader.CurrentSlot)) return;
+        if (!IsKept) return;
 
         HeroStatsCacheUtils.TryFlush();
         (m_firstChange, m_isDue, m_lastTry) = (null, false, Time.RealNow);
         var state = Binder.GameState.PlayerState;
         PlayerLoader.BeginSaving(state, PlayerLoader.CurrentSlot);
         // The way back in when the save itself is lost.
-        PlayerPreferences.SetEncryptedString(PlayerPreferencesEncryptedStringKey.PlayerIdBackup, player.Id.ToString());
+        PlayerPreferences.SetEncryptedString(PlayerPreferencesEncryptedStringKey.PlayerIdBackup, state.Player.Id.ToString());
         PlayerPreferences.SetEncryptedString(PlayerPreferencesEncryptedStringKey.PasswordBackup, state.ServerControlledState?.Password);
-        if (player.ActiveDungeonSynced is { Node.KeepsPoints: true, FullySynchronizedLoot: false, UnsynchronizedDungeonPoints: > 0 and var points })
-            PlayerPreferences.SetString(PlayerPreferencesStringKey.TransientDungeonPoints, points.ToString());
-        else PlayerPreferences.DeleteKey(PlayerPreferencesStringKey.TransientDungeonPoints);
     }
 
     protected override void OnEnable()
@@ -79,12 +79,12 @@ public sealed class PlayerKeeper : Component
 
     protected override void OnPause(bool paused)
     {
-        if (paused) Keep();
+        if (paused) KeepWithPoints();
     }
 
     protected override void OnFocus(bool focused)
     {
-        if (!focused) Keep();
+        if (!focused) KeepWithPoints();
     }
 
     protected override void OnQuit() => Finish();
@@ -94,6 +94,17 @@ public sealed class PlayerKeeper : Component
         m_lastChange = Time.RealNow;
         m_firstChange ??= m_lastChange;
         m_isDue |= hasPaid;
+    }
+
+    /// <summary>The player looks away and may not come back. The points of a run are no part of him yet.</summary>
+    void KeepWithPoints()
+    {
+        if (!IsKept) return;
+
+        Keep();
+        if (Binder.GameState.Player.ActiveDungeonSynced is { Node.KeepsPoints: true, FullySynchronizedLoot: false, UnsynchronizedDungeonPoints: > 0 and var points })
+            PlayerPreferences.SetString(PlayerPreferencesStringKey.TransientDungeonPoints, points.ToString());
+        else PlayerPreferences.DeleteKey(PlayerPreferencesStringKey.TransientDungeonPoints);
     }
 
     void KeepSoon() => m_isDue = true;

@@ -89,13 +89,13 @@ public sealed class CmdStartGameplay(
         return run;
     }
 
-    /// <summary>Points that were won before the game was closed in the middle of the run.</summary>
+    /// <summary>Points that were won before the game was closed in the middle of the run. Who only looked away has won more since.</summary>
     static void RestorePoints(ActiveDungeonSynced run)
     {
         var saved = PlayerPreferences.GetString(PlayerPreferencesStringKey.TransientDungeonPoints);
         PlayerPreferences.DeleteKey(PlayerPreferencesStringKey.TransientDungeonPoints);
         if (Player.ActiveDungeonSynced is not { FullySynchronizedLoot: false, Node.KeepsPoints: true }) return;
-        if (int.TryParse(saved, out var points)) run.UnsynchronizedDungeonPoints = points;
+        if (int.TryParse(saved, out var points)) run.UnsynchronizedDungeonPoints = Math.Max(points, run.UnsynchronizedDungeonPoints);
     }
 
     static void CollectCompanions(ActiveDungeon dungeon)

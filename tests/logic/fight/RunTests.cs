@@ -40,6 +40,8 @@ public sealed class RunTests : IDisposable
         var transitions = Game.Play(node);
         var (run, room, record, goal) = (Run, Run.ActiveRoom, m_player.ActiveDungeonSynced, Run.DungeonTasks[0]);
         Assert.Equal([DungeonTaskType.CollectDungeonPoints, DungeonTaskType.BossEncounter], [goal.Type, goal.ChildTask.Type]);
+        record.UnsynchronizedDungeonPoints = 7;
+        Host.TellFocused(false);
         record.UnsynchronizedDungeonPoints = 30;
         Hero.PhysicsBody.Tm.Position = room.Islands[^1].GetCenterWorldPt();
         StepUntil(() => run.CurrentGameplayState != GameplayState.ACTION);
