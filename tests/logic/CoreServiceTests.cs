@@ -69,6 +69,20 @@ public class CoreServiceTests : IDisposable
         Assert.Equal(["Exceeded maximum session count for log message: [QXR][]APP|WARNING|again", "from the engine"], kept[29..]);
     }
 
+    [Theory]
+    [InlineData(false, "broken")]
+    [InlineData(true, "small, broken")]
+    public void Developers_read_along(bool isForDevelopers, string heard)
+    {
+        m_logger.OnServerControlledStateRefreshed(new());
+        m_written.Clear();
+        ConfigApp.IsForDevelopers = isForDevelopers;
+        Binder.Log.Debug("small");
+        Binder.Log.Error("broken");
+        ConfigApp.IsForDevelopers = false;
+        Assert.Equal(heard, string.Join(", ", m_written.Where(line => line.StartsWith("[QXR][]")).Select(line => line.Split('|')[2])));
+    }
+
     [Fact]
     public void Kept_lines_are_sent_in_batches()
     {
