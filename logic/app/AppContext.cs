@@ -65,9 +65,9 @@ public sealed class AppContext : Context
         ContextInitializationComplete = false;
         PreInitialize();
         yield return Show(0.1f);
-        for (var steps = Initialize(); steps.MoveNext();) yield return null;
         m_networkContext = new SceneObject("Network").Add<NetworkContext>();
         m_networkContext.PreInitialize();
+        for (var steps = Initialize(); steps.MoveNext();) yield return null;
         for (var steps = m_networkContext.Initialize(); steps.MoveNext();) yield return null;
         m_gameLogicContext = new SceneObject("GameLogic").Add<GameLogicContext>();
         m_gameLogicContext.PreInitialize();
@@ -127,6 +127,8 @@ public sealed class AppContext : Context
         Binder.RealtimeConfig = new();
         Binder.AdsSystem = CreatePersistentSceneObject<AdsSystem>(Binder.PersistentObjectRootTm);
         Binder.IapService = CreatePersistentSceneObject<ShopTestIapService>(Binder.PersistentObjectRootTm);
+        Binder.RealtimeConfigManager = CreatePersistentSceneObject<RealtimeConfigurationManager>(Binder.PersistentObjectRootTm);
+        Binder.RealtimeConfigManager.OnInstalled += () => Binder.IapService.InitializeStore(forceReinitialize: true);
         // Where nobody sees what he waits for, nobody waits.
         if (Screen != null) Binder.BlockingOperationHolder = CreatePersistentSceneObject<BlockingOperationHolder>(Binder.PersistentObjectRootTm);
     }
@@ -150,7 +152,7 @@ public sealed class AppContext : Context
             if (root.Exists()) root.Object.DestroyNow();
         (m_viewContext, m_gameLogicContext, m_networkContext) = (null, null, null);
         (Binder.PersistentObjectRootTm, Binder.DynamicObjectRootTm) = (null, null);
-        (Binder.CentralLogger, Binder.AdsSystem, Binder.IapService, Binder.BlockingOperationHolder) = (null, null, null, null);
+        (Binder.CentralLogger, Binder.AdsSystem, Binder.IapService, Binder.RealtimeConfigManager, Binder.BlockingOperationHolder) = (null, null, null, null, null);
     }
 
     /// <summary>

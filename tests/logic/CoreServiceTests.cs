@@ -10,6 +10,7 @@ public class CoreServiceTests : IDisposable
 
     public CoreServiceTests()
     {
+        Network.Binder.EventBus = new();
         m_logger = Context.CreatePersistentSceneObject<CentralLogger>(null);
         Ask(ClientLogLevel.Development);
         // A clock that an earlier test set up would write its time into the lines.

@@ -16,7 +16,7 @@ public sealed class GameTests : IDisposable
 
         Assert.Equal((player.Id, player.Preferences.TorvaneModeDisabled), (again.Id, again.Preferences.TorvaneModeDisabled));
         Assert.NotEqual(default, again.Id);
-        Assert.Equal(["App", "PersistentObjectRoot", "DynamicObjectRoot", "Network", "GameLogic"], Host.Roots.Select(root => root.Name));
+        Assert.Equal(["App", "Network", "PersistentObjectRoot", "DynamicObjectRoot", "GameLogic"], Host.Roots.Select(root => root.Name));
     }
 
     [Fact]

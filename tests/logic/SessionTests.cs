@@ -167,6 +167,25 @@ public sealed class SessionTests : IDisposable
         Assert.Equal((UserFacingError.SessionError_Desynchronization, true), (errors.Peek().Error, errors.Peek().RequiresRestart));
     }
 
+    [Fact]
+    public void New_products_and_log_settings_come_while_the_game_runs()
+    {
+        Boot(m_peer.Entry);
+        m_peer.Send(m_peer.Sessions.Single(), new UpdateRealtimeConfigurationMessage { RealtimeConfiguration = new(), RealtimeConfigurationId = 9 });
+        m_peer.Send(m_peer.Sessions.Single(), new PartialServerControlledStateRefreshedMsg { LogSettingOverride = new() { MinimumLogLevelOverride = ClientLogLevel.Debug } });
+        App.Binder.RealtimeConfigManager.IsShopShown = static () => false;
+        var lines = new List<ClientLogMessage>();
+        m_peer.Answer = (path, body) =>
+        {
+            Assert.EndsWith("v3_3_9/session/clientlogs", path);
+            lines.AddRange(MsgPackUtils.Deserialize<ClientLogsRequest>(body).LogMessages);
+            return (200, Peer.MsgPack, MsgPackUtils.Serialize(new EmptyResponse()));
+        };
+
+        Until(() => App.Binder.RealtimeConfig.ConfigId == 9 && lines.Count > 0, 60);
+        Assert.DoesNotContain(lines, line => line.Message.Contains(m_peer.Accounts.Single().Password) || line.Message.Contains(m_peer.Sessions.Single().Token));
+    }
+
     static bool TakeGifts()
     {
         while (GameLogic.Binder.PlayerCommandProcessor.TryGetFirstServerInitiatedCommandOfType<SiCmdReceiveExternalRewards>() is { } gift) Do(gift);

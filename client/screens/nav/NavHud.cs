@@ -218,5 +218,9 @@ public sealed partial class NavHud : Component
     }
 
     [ViewService(ViewStep.Huds)]
-    static void Make(Transform parent) => Binder.NavHud = ViewContext.CreateHud<NavHud>(parent, CanvasOrder.NavHud);
+    static void Make(Transform parent)
+    {
+        Binder.NavHud = ViewContext.CreateHud<NavHud>(parent, CanvasOrder.NavHud);
+        App.Binder.RealtimeConfigManager?.IsShopShown = static () => Binder.NavHud.IsOpenOnTab(TAB_IDX_SHOP);
+    }
 }

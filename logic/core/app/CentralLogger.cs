@@ -114,7 +114,12 @@ public sealed class CentralLogger : Component
         if (Enum.TryParse(PlayerPreferences.GetString(PlayerPreferencesStringKey.LogLevelOverride), out ClientLogLevel level)) s_overrideLevel = level;
     }
 
-    protected override void OnEnable() => Engine.Log.Written += OnLogMessageReceived;
+    protected override void OnEnable()
+    {
+        Engine.Log.Written += OnLogMessageReceived;
+        Hear(Network.On.ServerControlledStateRefreshed, OnServerControlledStateRefreshed);
+    }
+
     protected override void OnDisable() => Engine.Log.Written -= OnLogMessageReceived;
 
     protected override void OnFrame()

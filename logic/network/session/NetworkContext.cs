@@ -27,7 +27,14 @@ public sealed class NetworkContext : Context
         yield return null;
     }
 
-    public override void PostInitialize() { }
+    public override void PostInitialize()
+    {
+        if (ServerSelection.OfflineSelected) return;
+
+        var posts = new ServerPosts();
+        App.Binder.CentralLogger.Upload = posts;
+        App.Binder.IapService.Validation = posts;
+    }
 
     public override void Cleanup() => EmptyLocator(typeof(Binder));
 }

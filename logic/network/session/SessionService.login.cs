@@ -142,6 +142,7 @@ partial class SessionService
         PlayerPreferences.SetEncryptedString(PlayerPreferencesEncryptedStringKey.PlayerId, state.Player.Id.ToString());
         PlayerPreferences.SetEncryptedString(PlayerPreferencesEncryptedStringKey.Password, server.Password);
         Binder.ClientTrackingSystem.Initialize(server.SessionId);
+        App.Binder.IapService.InitializeStore(forceReinitialize: false);
     }
 
     void Fail(UserFacingError error) => (LoginError, Status) = (error, SessionStatus.Failed);
