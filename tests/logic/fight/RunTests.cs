@@ -198,7 +198,7 @@ public sealed class RunTests : IDisposable
     {
         Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1"));
         StepUntil(() => HeroStatsCacheUtils.CachedHeroStats is { } deeds && deeds.CountKillsTotal() > 0);
-        var kills = HeroStatsCacheUtils.CachedHeroStats.CountKillsTotal();
+        var kills = m_player.GetHeroStats().CountKillsTotal() + HeroStatsCacheUtils.CachedHeroStats.CountKillsTotal();
         Host.TellQuit();
         Assert.Equal(kills, PlayerLoader.LoadExisting(0).Player.GetHeroStats().CountKillsTotal());
     }
