@@ -121,8 +121,11 @@ public sealed partial class Peer : IDisposable
                 return;
             }
             await stream.WriteAsync(new SocketHandshake(), session.LastFrame);
-            (session.Stream, session.Next) = (stream, null);
-            session.Connections++;
+            Host.Post(() =>
+            {
+                (session.Stream, session.Next) = (stream, null);
+                session.Connections++;
+            });
             await stream.Listen(frame => Host.Post(() => Receive(session, stream, frame)), static fault => Log.Error($"The peer cannot read: {fault.Message}"));
         }
         catch (SocketClosedException) { }
@@ -132,10 +135,10 @@ public sealed partial class Peer : IDisposable
     {
         foreach (var (number, message) in Incoming(frame).Select(passed => (passed.SequenceNumber, passed.QueltBinaryMessage)))
         {
-            if (stream.Closed) return;
+            if (stream.Closed || stream != session.Stream) return;
 
             // A socket loses nothing in the middle: this connection is broken, and the next one brings all that is missing.
-            if (stream == session.Stream && session.Next is { } next && number > next)
+            if (session.Next is { } next && number > next)
             {
                 stream.Dispose();
                 return;
