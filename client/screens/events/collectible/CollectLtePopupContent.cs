@@ -43,7 +43,7 @@ public sealed class CollectLtePopupContent : MenuContent
         Show(m_itemA, collection.ItemAResourceType);
         Show(m_itemB, collection.ItemBResourceType);
         m_offers.Show(collection.ShopOffers, static (cell, offer) => cell.Attach(offer));
-        m_drops.Show(GetDrops(), static (cell, drop) => cell.InitializeWithRewardBlueprint(drop));
+        m_drops.Show(GetDrops(collection), static (cell, drop) => cell.InitializeWithRewardBlueprint(drop));
     }
 
     static void Show(PrettyButton purse, ResourceType type)
@@ -52,11 +52,12 @@ public sealed class CollectLtePopupContent : MenuContent
         purse.Text!.Value = ResourceBlock.Write(Player.Resources.GetResourceAmount(type));
     }
 
-    /// <summary>What nobody finds at any other time.</summary>
-    static IEnumerable<RewardBlueprint> GetDrops()
+    /// <summary>What nobody finds at any other time, and what is in the event's own chest before all else.</summary>
+    static IEnumerable<RewardBlueprint> GetDrops(CollectLteInstance collection)
     {
         var chests = App.Binder.DynamicConfig.Chests;
-        foreach (var chest in (ReadOnlySpan<ChestType>)[ChestType.ItemCosmeticCollectLte2, ChestType.ItemCosmeticCollectLte])
+        var ofEvent = new[] { ChestType.ItemCosmeticCollectLte2, ChestType.ItemCosmeticCollectLte };
+        foreach (var chest in ofEvent.OrderByDescending(chest => collection.ShopOffers.Exists(offer => offer.RewardBlueprint is RewardBlueprintChest sold && sold.ChestType == chest)))
             if (chests.GetChestConfig(chest).FillSteps is [{ LootTable.Entries: { Count: > 0 } entries }, ..]) return entries.Select(static entry => entry.Value);
         return [];
     }
