@@ -102,6 +102,23 @@ public class SaveTests : OwnSaves
     }
 
     [Fact]
+    public void A_save_brought_without_its_key_costs_the_one_that_was_there_nothing()
+    {
+        Save("of another computer");
+        var foreign = Files.Read("player_0.json");
+        foreach (var file in Files.NamesIn("")) Files.Delete(file);
+        AesEncryptor.Reload();
+        Save("Ann");
+        Save("Ann");
+        Files.Write("player_0.json", foreign);
+
+        Assert.Equal("Ann", PlayerLoader.LoadExisting(0)?.Player.Name);
+        Assert.Equal(Loca.SaveOfAnotherKey(Files.Folder), PlayerLoader.TakeNotice());
+        Assert.Equal(foreign, Files.Read(Files.NamesIn("").Single(name => name.Contains("unreadable"))));
+        Faults.Take();
+    }
+
+    [Fact]
     public void No_wrong_bit_in_a_save_changes_what_the_player_owns()
     {
         Save("Ann");
