@@ -14,10 +14,10 @@ public class SocketMessageTests
 
     [Theory]
     [MemberData(nameof(Frames))]
-    public async Task AStrangerUnderstandsAFrame(IQueltBinaryMessage message, int number, string bytes)
+    public void AStrangerUnderstandsAFrame(IQueltBinaryMessage message, int number, string bytes)
     {
         var stream = new MemoryStream();
-        await WriteToStream(message, number, stream);
+        WriteToStream(message, number, stream).Wait();
         if (bytes != null) Assert.Equal(bytes.Replace(" ", ""), Convert.ToHexString(stream.ToArray()));
 
         var frame = stream.ToArray()[TcpMessageHeaderSize..];
