@@ -186,6 +186,21 @@ public sealed class SessionTests : IDisposable
         Assert.DoesNotContain(lines, line => line.Message.Contains(m_peer.Accounts.Single().Password) || line.Message.Contains(m_peer.Sessions.Single().Token));
     }
 
+    [Fact]
+    public void What_a_lost_line_or_the_end_of_the_game_held_back_comes_with_the_next_login()
+    {
+        Boot(m_peer.Entry);
+        m_peer.Incoming = static _ => [];
+        Do(new CmdToggleTorvaneMode());
+        Host.TellQuit();
+
+        m_peer.Incoming = static frame => [frame];
+        Boot(m_peer.Entry);
+
+        Assert.True(GameLogic.Binder.GameState.Player.Preferences.TorvaneModeDisabled);
+        AssertAgreement();
+    }
+
     static bool TakeGifts()
     {
         while (GameLogic.Binder.PlayerCommandProcessor.TryGetFirstServerInitiatedCommandOfType<SiCmdReceiveExternalRewards>() is { } gift) Do(gift);

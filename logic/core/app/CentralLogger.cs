@@ -110,6 +110,7 @@ public sealed class CentralLogger : Component
     {
         s_unsent = [];
         s_counts = [];
+        s_lastSend = Time.RealNow;
         if (Enum.TryParse(PlayerPreferences.GetString(PlayerPreferencesStringKey.LogChannelOverride), out ClientLogChannel channels)) s_overrideChannels = channels;
         if (Enum.TryParse(PlayerPreferences.GetString(PlayerPreferencesStringKey.LogLevelOverride), out ClientLogLevel level)) s_overrideLevel = level;
     }

@@ -135,7 +135,12 @@ public sealed class PersistentConnection : Component
         else if (Initialized && m_cts is { IsCancellationRequested: true } && m_accessToken != null) _ = Initialize(m_accessToken);
     }
 
-    protected override void OnQuit() => Shutdown(shouldDisconnect: true);
+    protected override void OnQuit()
+    {
+        // The last that the game does with the player must still reach the server.
+        GameLogic.Binder.PlayerKeeper.Finish();
+        Shutdown(shouldDisconnect: true);
+    }
 
     /// <summary>A second connection is tried beside the silent one. Whichever answers first is kept.</summary>
     void TryReconnect()
