@@ -13,6 +13,10 @@ public sealed partial class DungeonNodePopupContent : MenuContent
     public DungeonNode Node { get; private set; }
 
     ModeLook Look => ModeLook.Of(Node);
+
+    /// <summary>Null outside of the campaign.</summary>
+    CampaignNodeTemplate? Template => (Node as CampaignDungeonNode)?.Template;
+
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     static CharacterInstance Hero => Player.Characters.ActiveCharacter;
 
@@ -41,7 +45,7 @@ public sealed partial class DungeonNodePopupContent : MenuContent
         m_floorPath.Object.ActiveSelf = Look.HasFloorPath;
         m_modifiers.Show(GetModifiers(), (cell, modifier) => cell.Initialize(modifier));
         m_modifiers.Object.ActiveSelf = m_modifiers.Cells.Any();
-        m_bossTaunt.Sprite = Sprites.Find((Node as CampaignDungeonNode)?.Template.BossTaunt);
+        m_bossTaunt.Sprite = Sprites.Find(Template?.BossTaunt);
         m_bossTauntButton.Object.ActiveSelf = m_bossTaunt.Sprite != null && m_activeTabIdx == TAB_DUNGEON;
         m_back.Object.ActiveSelf = m_activeTabIdx == TAB_COMPANIONS;
         m_dungeonTab.Object.ActiveSelf = m_activeTabIdx == TAB_DUNGEON;

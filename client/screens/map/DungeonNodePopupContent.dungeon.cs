@@ -29,7 +29,7 @@ partial class DungeonNodePopupContent
 
     void ShowLoot()
     {
-        var (prize, items) = (Look.DescribeLoot(Node), (Node as CampaignDungeonNode)?.Template.FeaturedItems ?? []);
+        var (prize, items) = (Look.DescribeLoot(Node), Template?.FeaturedItems ?? []);
         m_lootTitle.Value = (prize?.Title ?? (items.Count > 0 ? Loca.DungeonLootFeaturedTitle : Loca.DungeonLootNoFeaturedTitle)).ToUpperLoca();
         if (prize is { Type: var resource }) m_loot.Show([resource], (cell, type) => cell.InitializeWithResource(type));
         else m_loot.Show(items, (cell, item) =>
@@ -75,6 +75,6 @@ partial class DungeonNodePopupContent
     void OnFeaturedLootCellClicked(RewardCell cell) => ItemPopupContent.Open(new()
     {
         Mode = ItemPopupContent.Mode.Inspect, ItemId = (string)cell.Payload!, ItemInventory = Hero.ItemInventory,
-        OverridePower = Node is CampaignDungeonNode node ? node.Template.Act.PowerRange.Max : 0,
+        OverridePower = Template?.Act.PowerRange.Max ?? 0,
     });
 }

@@ -36,7 +36,7 @@ partial class DungeonNodePopupContent
 
     void OnBossTauntClicked()
     {
-        if (Node is CampaignDungeonNode { Template.OverrideBossCharacterId: { Length: > 0 } boss })
+        if (Template is { OverrideBossCharacterId: { Length: > 0 } boss })
             InfoTooltip.Open(m_bossTaunt.Rect, Loca.CharacterKingBoss, Loca.CharacterKingBossDescription(App.Binder.StaticConfig.CharacterDatabase.GetEntry(boss).NameLoca));
     }
 }
