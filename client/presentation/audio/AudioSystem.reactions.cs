@@ -139,7 +139,7 @@ partial class AudioSystem
     void Play(Cue cue, Character caster, SkillType skill, SkillExecutionParameters parameters)
     {
         foreach (var sound in SkillShow.Of(skill).Sounds)
-            if (sound.Cue == cue && sound.OfMonsters != caster.IsHero && (sound.Phase == -1 || sound.Phase == parameters.Phase)) Play(sound, caster);
+            if (sound.OfMonsters != caster.IsHero && sound.IsAt(cue, new(caster, skill, parameters))) Play(sound, caster);
     }
 
     void Play(SkillSound sound, Character caster)

@@ -50,27 +50,25 @@ partial class CharacterView
 
     void BeginSkill(SkillType skill, SkillExecutionParameters parameters)
     {
-        var config = ConfigGameplay.GetSkillConfig(skill, Character!);
-        switch (config)
+        Fly(Cue.BuiltUp, new(Character!, skill, parameters));
+        switch (skill)
         {
-            case ConfigSkills.BossSlam slam: Leap(slam.LeapDuration, slam.LeapTargetHeight); break;
-            case ConfigSkills.Implosion implosion: Leap(implosion.LeapDuration, implosion.LeapTargetHeight); break;
-            case ConfigSkills.Klonk klonk: Strike(klonk.LeapDuration, klonk.LeapTargetHeight); break;
-            case ConfigSkills.Knocker knocker: Strike(knocker.LeapDuration, knocker.LeapTargetHeight); break;
-            case ConfigSkills.Slam slam: Strike(slam.CastDuration, slam.LeapTargetHeight); break;
-            case ConfigSkills.Leap: SetWeaponTrailActive(true); break;
-            case ConfigSkills.FlameDash or ConfigSkills.Omnislash when parameters.EnemiesAround > 0:
+            case SkillType.Leap: SetWeaponTrailActive(true); break;
+            case SkillType.FlameDash or SkillType.Omnislash when parameters.EnemiesAround > 0:
                 Show(CharacterTrail, true);
                 Show(SprintTrail, false);
                 break;
         }
         if (ConfigGameplay.GetSharedSkillConfig(skill, Character!).ShowSprintTrailDuringExecution) RefreshSprintTrail(forceMaxStrength: true);
+    }
 
-        void Strike(float seconds, float height)
+    void Fly(Cue cue, in Cast cast)
+    {
+        foreach (var flight in SkillShow.Of(cast.Skill).Flights)
         {
-            if (seconds <= 0 || height <= 0) return;
+            if (!flight.IsAt(cue, cast) || flight.Way(cast) is not (> 0 and var seconds, > 0 and var height)) continue;
             Leap(seconds, height);
-            SetWeaponTrailActive(true);
+            if (flight.ShowsBlade) SetWeaponTrailActive(true);
         }
     }
 
@@ -83,34 +81,17 @@ partial class CharacterView
 
     void ContinueSkill(SkillType skill, SkillExecutionParameters parameters)
     {
-        switch (ConfigGameplay.GetSkillConfig(skill, Character!), parameters.Phase)
+        Fly(Cue.Midpoint, new(Character!, skill, parameters));
+        switch (skill, parameters.Phase)
         {
-            case (ConfigSkills.Frostfall or ConfigSkills.GatheringFall, var phase):
+            case (SkillType.Frostfall or SkillType.GatheringFall, var phase):
                 StopTrails();
                 ShowShadow(phase > 2);
                 break;
-            case (ConfigSkills.CleaveStrike, 0): AttackSideFlag = true; break;
-            case (ConfigSkills.Leap leap, 1): Jump(leap, parameters); break;
-            case (ConfigSkills.LeapBackflipSummoner leap, 1): Leap(leap.BackflipLeapDuration, leap.BackflipLeapTargetHeight); break;
-            case (ConfigSkills.SmokeBomb bomb, _):
-                StandInSmoke();
-                if (parameters.Phase == 1) Leap(bomb.BackflipLeapDuration, bomb.BackflipLeapTargetHeight);
-                else Leap(bomb.LeapDuration, bomb.LeapTargetHeight);
-                break;
-            case (ConfigSkills.BlinkVanish, 1 or 2): SetVisibility(parameters.Phase == 2); break;
-            case (ConfigSkills.Shift shift, 1): Leap(shift.LeapDuration, shift.LeapTargetHeight); break;
+            case (SkillType.CleaveStrike, 0): AttackSideFlag = true; break;
+            case (SkillType.SmokeBomb, _): StandInSmoke(); break;
+            case (SkillType.BlinkVanish, 1 or 2): SetVisibility(parameters.Phase == 2); break;
         }
-    }
-
-    void Jump(ConfigSkills.Leap leap, SkillExecutionParameters parameters)
-    {
-        bool Has(PerkType perk) => Character!.GetPerkInstanceCount(perk) > 0;
-        var (seconds, height) = Has(PerkType.SkillUpgradeLeapHopscotch) && 1f / Math.Max(leap.HopscotchLeapNumHops - parameters.SubPhase, 1) is var share
-            ? (leap.LeapDuration * share, leap.LeapTargetHeight * share)
-            : Has(PerkType.SkillUpgradeLeapBackflip) ? (leap.BackflipLeapDuration, leap.BackflipLeapTargetHeight)
-            : Has(PerkType.SkillUpgradeLeapButtLanding) ? (leap.StompLeapDuration, leap.StompLeapTargetHeight)
-            : (leap.LeapDuration, leap.LeapTargetHeight);
-        if (height > 0) Leap(seconds, height);
     }
 
     /// <summary>Somebody's skill reaches this one.</summary>

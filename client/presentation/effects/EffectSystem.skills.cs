@@ -12,6 +12,7 @@ partial class EffectSystem
     static readonly Dictionary<ElementType, object> s_elementColors = ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS.ToDictionary(row => row.Key, row => (object)(Color)row.Value.ColorGameplay);
 
     static object ColorOf(ElementType element) => s_elementColors[element];
+
     internal void OnSkillActivated(Character c, SkillType skillType, float buildupTime, SkillExecutionParameters executionParameters)
     {
         if (c == null || buildupTime <= 0) return;
@@ -46,7 +47,7 @@ partial class EffectSystem
 
         foreach (var row in SkillShow.Of(cast.Skill).Effects)
         {
-            if (row.Cue != cue || row.Phase != -1 && row.Phase != cast.With.Phase || row.When?.Invoke(cast) == false) continue;
+            if (!row.IsAt(cue, cast)) continue;
 
             Play(row, cast);
             return;

@@ -17,37 +17,14 @@ partial class RoomCamera
         else ShakeCamera(CRIT_SHAKE_INTENSITY, CRIT_SHAKE_DECAY);
     }
 
-    internal void OnSkillMidpoint(Character caster, SkillType type, SkillExecutionParameters parameters)
+    internal void OnSkill(Cue cue, in Cast cast)
     {
-        if (type == SkillType.FishPunch) ShakeCamera(ENEMY_SHAKE_INTENSITY, ENEMY_SHAKE_DECAY);
-        if (!caster.IsMainHero) return;
-
-        var isFelt = (type, parameters.Phase) switch
+        foreach (var shake in SkillShow.Of(cast.Skill).Shakes)
         {
-            (SkillType.IceBlast or SkillType.BlazingNova, _) => true,
-            (SkillType.Frostfall or SkillType.GatheringFall, 3) => true,
-            (SkillType.CleaveStrike, 2) => true,
-            (SkillType.Leap, 2) => parameters.EnemiesAround >= 1 && IsLastHop(caster, parameters),
-            (SkillType.Pincushion, _) => parameters.EnemiesAround >= 1,
-            _ => false,
-        };
-        if (type == SkillType.Swipe && parameters.EnemiesAround >= 1) ShakeCamera(CRIT_SHAKE_INTENSITY, CRIT_SHAKE_DECAY);
-        else if (type == SkillType.CleaveStrike && isFelt && parameters.Critted && ConfigGameplay.GetSkillConfig(type, caster) is ConfigSkills.CleaveStrike strike)
-            ShakeCamera(strike.CritCameraShakeIntensity, strike.CritCameraShakeDecay);
-        else if (isFelt) Shake(type, caster);
-    }
-
-    static bool IsLastHop(Character hero, SkillExecutionParameters parameters) => hero.GetPerkInstanceCount(PerkType.SkillUpgradeLeapHopscotch) == 0
-        || parameters.SubPhase >= ConfigGameplay.GetSkillConfig<ConfigSkills.Leap>(SkillType.Leap, hero).HopscotchLeapNumHops - 1;
-
-    internal void OnSkillExecuted(Character caster, SkillType type, SkillExecutionParameters parameters)
-    {
-        if (!caster.IsMainHero) return;
-
-        if (type == SkillType.SummonBlastSacrifice) type = SkillType.SacrificeSupportsOne;
-        var isFelt = type is SkillType.DeepSeaNova or SkillType.FlameWhip or SkillType.Implosion or SkillType.Klonk or SkillType.Knocker or SkillType.Lift or SkillType.Slam
-            or SkillType.Taunt or SkillType.SacrificeSupportsOne || type == SkillType.LightningStorm && parameters.EnemiesAround >= 1;
-        if (isFelt) Shake(type, caster);
+            if (!cast.Caster.IsMainHero && !shake.OfAnybody || !shake.IsAt(cue, cast)) continue;
+            if (shake.Strength?.Invoke(cast) is var (intensity, decay)) ShakeCamera(intensity, decay);
+            else Shake(cast.Skill, cast.Caster);
+        }
     }
 
     internal void OnPerk(Character character, PerkType perk)

@@ -78,13 +78,13 @@ partial class RoomView
         var victim = parameters.TargetCharacter is { } named && named != character ? named : character.TargetCharacter;
         if (victim != character) GetCharacterViewForCharacter(victim)?.OnSkillSuffered(character, skill);
         GetCharacterViewForCharacter(character)?.OnSkillExecutionMidpoint(skill, parameters);
-        RoomCamera.OnSkillMidpoint(character, skill, parameters);
+        RoomCamera.OnSkill(Cue.Midpoint, new(character, skill, parameters));
     }
 
     void OnSkillExecuted(Character character, SkillType skill, SkillExecutionParameters parameters)
     {
         GetCharacterViewForCharacter(character)?.OnSkillExecuted();
-        RoomCamera.OnSkillExecuted(character, skill, parameters);
+        RoomCamera.OnSkill(Cue.Executed, new(character, skill, parameters));
     }
 
     void OnSkillStopped(Character character, SkillType skill) => GetCharacterViewForCharacter(character)?.OnSkillStopped(skill);

@@ -27,6 +27,11 @@ sealed class SkillShow
     public SkillMove[] Moves { get; init; } = [];
     public SkillSound[] Sounds { get; init; } = [];
 
+    /// <summary>The player feels what his hero does with force.</summary>
+    public SkillShake[] Shakes { get; init; } = [];
+    public SkillFlight[] Flights { get; init; } = [];
+    public SkillWord[] Words { get; init; } = [];
+
     /// <summary>The caster does not glow while it builds up.</summary>
     public bool HidesBuildup { get; init; }
 
@@ -39,6 +44,16 @@ readonly record struct Cast(Character Caster, SkillType Skill, SkillExecutionPar
 {
     public CharacterView? View => Binder.RoomView?.GetCharacterViewForCharacter(Caster);
     public T Config<T>() where T : class, ISkillConfig => ConfigGameplay.GetSkillConfig<T>(Skill, Caster);
+}
+
+/// <summary>Something that happens at a moment of a skill.</summary>
+abstract class SkillEvent(Cue cue)
+{
+    /// <summary>The part of a skill that has several; -1 is any.</summary>
+    public int Phase { get; init; } = -1;
+    public Func<Cast, bool>? When { get; init; }
+
+    public bool IsAt(Cue now, in Cast cast) => cue == now && (Phase == -1 || Phase == cast.With.Phase) && When?.Invoke(cast) != false;
 }
 
 /// <summary>Where an effect plays.</summary>
@@ -68,15 +83,10 @@ enum EffectSpot
     Line,
 }
 
-sealed class SkillEffect(Cue cue, EffectType effect, EffectSpot spot = EffectSpot.Ground)
+sealed class SkillEffect(Cue cue, EffectType effect, EffectSpot spot = EffectSpot.Ground) : SkillEvent(cue)
 {
-    public Cue Cue => cue;
     public EffectType Effect => effect;
     public EffectSpot Spot => spot;
-
-    /// <summary>The part of a skill that has several; -1 is any.</summary>
-    public int Phase { get; init; } = -1;
-    public Func<Cast, bool>? When { get; init; }
     public Func<Cast, float>? Size { get; init; }
 
     /// <summary>Until it is stopped.</summary>
@@ -94,16 +104,12 @@ public enum Kin { Other, Hero, Craven, Fish, Goo, Spider, Greenie, GreenieKing, 
 readonly record struct SkillMove(Kin Kin, Cue Cue, ClipAnimator.Action Action, Span Duration, int Clip = -1, Func<Character, int>? Pick = null);
 
 /// <summary>A sound, or one of a group. Heroes and monsters sound differently.</summary>
-sealed class SkillSound(Cue cue, AudioGroupType group)
+sealed class SkillSound(Cue cue, AudioGroupType group) : SkillEvent(cue)
 {
     public SkillSound(Cue cue, AudioSourceType single) : this(cue, AudioGroupType.UNSPECIFIED) => Single = single;
 
-    public Cue Cue => cue;
     public AudioGroupType Group => group;
     public AudioSourceType Single { get; }
-
-    /// <summary>The part of a skill that has several; -1 is any.</summary>
-    public int Phase { get; init; } = -1;
     public float Delay { get; init; }
     public bool OfMonsters { get; init; }
 
@@ -115,4 +121,32 @@ sealed class SkillSound(Cue cue, AudioGroupType group)
 
     /// <summary>It goes on for so long.</summary>
     public float Seconds { get; init; }
+}
+
+sealed class SkillShake(Cue cue) : SkillEvent(cue)
+{
+    /// <summary>Otherwise that of the skill's record.</summary>
+    public Func<Cast, (float Intensity, float Decay)>? Strength { get; init; }
+
+    /// <summary>Whoever casts it.</summary>
+    public bool OfAnybody { get; init; }
+}
+
+/// <summary>The caster leaves the ground, while his body slides along it.</summary>
+sealed class SkillFlight(Cue cue, Func<Cast, (float Seconds, float Height)> way) : SkillEvent(cue)
+{
+    public Func<Cast, (float Seconds, float Height)> Way => way;
+
+    /// <summary>His weapon leaves a trail.</summary>
+    public bool ShowsBlade { get; init; }
+}
+
+/// <summary>What is written above the caster.</summary>
+sealed class SkillWord(Cue cue, Func<string> text, Color? color = null) : SkillEvent(cue)
+{
+    public string Text => text();
+
+    /// <summary>Otherwise that of the caster's element.</summary>
+    public Color? Color => color;
+    public Func<Cast, float>? Ahead { get; init; }
 }

@@ -15,9 +15,15 @@ partial class SkillShows
     {
         Effects = [new(BuiltUp, Skill_SmokeBomb) { Size = From<ConfigSkills.SmokeBomb>(skill => skill.Radius) }],
         Sounds = [new(Midpoint, SfxGrpGameplay_GobboBomb)],
+        Flights = [new(Midpoint, SmokeWay)],
     };
 
-    static readonly SkillShow LightningStorm = new() { Moves = [new(Hero, BuiltUp, SKILL_THUNDER, 0.4f)] };
+    static readonly SkillShow LightningStorm = new()
+    {
+        Moves = [new(Hero, BuiltUp, SKILL_THUNDER, 0.4f)],
+        Shakes = [new(Executed) { When = HasEnemiesAround }],
+    };
+
     static readonly SkillShow Bane = new() { HidesBuildup = true, Moves = [new(Hero, Activated, SKILL_FIERYNOVA, 0.7f)] };
     static readonly SkillShow FireWall = new() { Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFireRolling)] };
 
@@ -26,6 +32,7 @@ partial class SkillShows
         Effects = [new(Midpoint, Skill_BlazingNova, Caster) { Size = From<ConfigSkills.BlazingNova>(skill => skill.Radius) }],
         Moves = [new(Hero, BuiltUp, SKILL_ROAR, 0.6f)],
         Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFireBlaze)],
+        Shakes = [new(Midpoint)],
     };
 
     static readonly SkillShow Roar = new()
@@ -33,6 +40,7 @@ partial class SkillShows
         Effects = [new(Midpoint, Skill_Roar, Caster) { Size = From<ConfigSkills.Roar>(skill => skill.Radius) }],
         Moves = [new(Hero, BuiltUp, SKILL_ROAR, Time<ConfigSkills.Roar>(SkillType.Roar, skill => skill.AnimationDuration))],
         Sounds = [new(Midpoint, SfxGrpGameplay_SkillRoar)],
+        Words = [new(Midpoint, () => "RROOAAR!!", Color.Hex("ff8000"))],
     };
 
     static readonly SkillShow Blast = new()
@@ -61,6 +69,8 @@ partial class SkillShows
             new(Fish, Loading, SKILL_CAST, 1, 0),
         ],
         Sounds = [new(BuiltUp, SfxGrpGameplay_SkillImplosion)],
+        Shakes = [new(Executed)],
+        Flights = [new(BuiltUp, Way<ConfigSkills.Implosion>(skill => (skill.LeapDuration, skill.LeapTargetHeight)))],
     };
 
     static readonly SkillShow Hurricane = new() { Moves = [new(Hero, BuiltUp, SKILL_TORNADO, 0.6f)] };
@@ -84,12 +94,14 @@ partial class SkillShows
         Effects = [new(Midpoint, Skill_IceBlast, Hands) { Ahead = From<ConfigSkills.IceBlast>(skill => skill.VisualCastDistance) }],
         Moves = [new(Hero, BuiltUp, SKILL_SHIELDBASH, 0.6f), new(Fish, Loading, SKILL_SLAM, 0.7f, 0)],
         Sounds = [new(Midpoint, SfxGrpGameplay_SkillFrostBlast)],
+        Shakes = [new(Midpoint)],
     };
 
     static readonly SkillShow DeepSeaNova = new()
     {
         Effects = [new(Midpoint, Skill_DeepSeaNova, Caster) { Size = From<ConfigSkills.DeepSeaNova>(skill => skill.Radius) }],
         Moves = [new(Snake, BuiltUp, ATTACK_RANGED, Attack(0.4f))],
+        Shakes = [new(Executed)],
     };
 
     static readonly SkillShow Frostfall = new()
@@ -97,9 +109,14 @@ partial class SkillShows
         Effects =
         [
             new(Midpoint, Skill_Frostfall, Feet) { Phase = 3 },
-            new(Midpoint, Telegraph_Ring, OnPoint) { Phase = 1, Parameter = cast => cast.View?.GetColor(), Size = From<ConfigSkills.Frostfall>(skill => skill.Radius), Seconds = From<ConfigSkills.Frostfall>(skill => skill.JumpDuration + skill.RepositionDuration + skill.FallDuration), },
+            new(Midpoint, Telegraph_Ring, OnPoint)
+            {
+                Phase = 1, Parameter = cast => cast.View?.GetColor(), Size = From<ConfigSkills.Frostfall>(skill => skill.Radius),
+                Seconds = From<ConfigSkills.Frostfall>(skill => skill.JumpDuration + skill.RepositionDuration + skill.FallDuration),
+            },
         ],
         Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFrostFall) { Delay = FallDelay }, new(Midpoint, SfxGrpGameplay_SkillFrostFallImpact) { Phase = 2 }],
+        Shakes = [new(Midpoint) { Phase = 3 }],
     };
 
     static readonly SkillShow GatheringFall = new()
@@ -107,13 +124,24 @@ partial class SkillShows
         Effects =
         [
             new(Midpoint, Skill_Taunt, Feet) { Phase = 3 }, new(Midpoint, Skill_Leap, Feet) { Phase = 4 },
-            new(Midpoint, Telegraph_Ring, OnPoint) { Phase = 1, Parameter = _ => s_faintRed, Size = From<ConfigSkills.GatheringFall>(skill => skill.DamageRadius), Seconds = From<ConfigSkills.GatheringFall>(skill => skill.JumpDuration + skill.RepositionDuration + skill.FallDuration), },
+            new(Midpoint, Telegraph_Ring, OnPoint)
+            {
+                Phase = 1, Parameter = _ => s_faintRed, Size = From<ConfigSkills.GatheringFall>(skill => skill.DamageRadius),
+                Seconds = From<ConfigSkills.GatheringFall>(skill => skill.JumpDuration + skill.RepositionDuration + skill.FallDuration),
+            },
         ],
         Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFrostFall) { Delay = FallDelay }, new(Midpoint, SfxGrpGameplay_SkillFrostFallImpact) { Phase = 2 }],
+        Shakes = [new(Midpoint) { Phase = 3 }],
     };
 
     static readonly SkillShow FireExplosion = new()
     {
         Effects = [new(Midpoint, EffectType.FireExplosion, Point) { Size = cast => cast.With.CastRadius }],
     };
+
+    static (float, float) SmokeWay(Cast cast)
+    {
+        var bomb = cast.Config<ConfigSkills.SmokeBomb>();
+        return cast.With.Phase == 1 ? (bomb.BackflipLeapDuration, bomb.BackflipLeapTargetHeight) : (bomb.LeapDuration, bomb.LeapTargetHeight);
+    }
 }

@@ -12,12 +12,17 @@ static partial class SkillShows
     /// <summary>For the widest of marks, which would drown the floor in red.</summary>
     static readonly object s_faintRed = new Color(1, 0, 0, 0.4f);
     static readonly object s_one = 1f;
+    static readonly Color s_violet = Color.Hex("c636e2");
 
     static Func<Cast, float> From<T>(Func<T, float> value) where T : class, ISkillConfig => cast => value(cast.Config<T>());
     static Func<Cast, float> Always(float value) => _ => value;
     static Span Time<T>(SkillType skill, Func<T, float> seconds) where T : class, ISkillConfig => Span.From(caster => seconds(ConfigGameplay.GetSkillConfig<T>(skill, caster)));
     static bool IsChampion(Cast cast) => cast.Caster.IsChampion;
     static bool IsPet(Cast cast) => cast.Caster.IsPet;
+    static bool HasEnemiesAround(Cast cast) => cast.With.EnemiesAround >= 1;
+
+    static (float, float) StrengthOf(IShakingSkill skill) => (skill.CameraShakeIntensity, skill.CameraShakeDecay);
+    static Func<Cast, (float, float)> Way<T>(Func<T, (float, float)> way) where T : class, ISkillConfig => cast => way(cast.Config<T>());
 
     static SkillEffect Whirl(EffectType effect, Func<Cast, bool>? when) => new(BuiltUp, effect, Caster)
     {

@@ -55,6 +55,7 @@ partial class SkillShows
     {
         Moves = [new(Craven, BuiltUp, JUMP, Time<ConfigSkills.CravenDash>(SkillType.CravenDash, dash => dash.RepositionDuration)), new(Craven, Midpoint, DASH, 0.5f)],
         Sounds = [new(BuiltUp, SfxGrpGameplay_CravenDash) { OfMonsters = true, AtMost = 1 }],
+        Words = [new(Activated, () => Loca.CombatTextCravenCry.ToUpperLoca())],
     };
 
     static readonly SkillShow Shift = new()
@@ -62,6 +63,7 @@ partial class SkillShows
         Effects = [new(Midpoint, VoidExplosion, OnPoint) { Phase = 2, Size = From<ConfigSkills.Shift>(skill => skill.ExplosionRadius) }],
         Moves = [new(Hero, BuiltUp, SKILL_SHIFT, Time<ConfigSkills.Shift>(SkillType.Shift, skill => skill.LeapDuration), 0)],
         Sounds = [new(BuiltUp, SfxGrpGameplay_SkillVoidShiftCast), new(Midpoint, SfxGrpGameplay_SkillVoidShiftExplosion) { Phase = 2 }],
+        Flights = [new(Midpoint, Way<ConfigSkills.Shift>(skill => (skill.LeapDuration, skill.LeapTargetHeight))) { Phase = 1 }],
     };
 
     static readonly SkillShow Leap = new()
@@ -73,6 +75,8 @@ partial class SkillShows
         ],
         Moves = [new(Greenie, BuiltUp, SKILL_LEAP, 0.62f)],
         Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFrostLeap), new(Executed, SfxGrpGameplay_SkillFrostLeapImpact)],
+        Shakes = [new(Midpoint) { Phase = 2, When = cast => HasEnemiesAround(cast) && IsLastHop(cast) }],
+        Flights = [new(Midpoint, LeapWay) { Phase = 1 }],
     };
 
     static readonly SkillShow ZombieDash = new()
@@ -98,4 +102,26 @@ partial class SkillShows
 
     static readonly SkillShow Blink = new() { Effects = [new(BuiltUp, PoofFeathers) { When = IsChampion, Seconds = Always(1) }] };
     static readonly SkillShow BlinkVanish = new() { Effects = [new(BuiltUp, PoofExplosion) { When = IsChampion, Seconds = Always(1) }] };
+
+    static readonly SkillShow LeapBackflipSummoner = new()
+    {
+        Flights = [new(Midpoint, Way<ConfigSkills.LeapBackflipSummoner>(skill => (skill.BackflipLeapDuration, skill.BackflipLeapTargetHeight))) { Phase = 1 }],
+    };
+
+    /// <summary>Upgrades make other leaps of it.</summary>
+    static (float, float) LeapWay(Cast cast)
+    {
+        var (hero, leap) = (cast.Caster, cast.Config<ConfigSkills.Leap>());
+        if (hero.Has(PerkType.SkillUpgradeLeapHopscotch))
+        {
+            var share = 1f / Math.Max(leap.HopscotchLeapNumHops - cast.With.SubPhase, 1);
+            return (leap.LeapDuration * share, leap.LeapTargetHeight * share);
+        }
+        return hero.Has(PerkType.SkillUpgradeLeapBackflip) ? (leap.BackflipLeapDuration, leap.BackflipLeapTargetHeight)
+            : hero.Has(PerkType.SkillUpgradeLeapButtLanding) ? (leap.StompLeapDuration, leap.StompLeapTargetHeight)
+            : (leap.LeapDuration, leap.LeapTargetHeight);
+    }
+
+    static bool IsLastHop(Cast cast) =>
+        !cast.Caster.Has(PerkType.SkillUpgradeLeapHopscotch) || cast.With.SubPhase >= cast.Config<ConfigSkills.Leap>().HopscotchLeapNumHops - 1;
 }

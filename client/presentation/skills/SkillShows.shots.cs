@@ -77,6 +77,6 @@ partial class SkillShows
         Sounds = [new(Midpoint, SfxGrpGameplay_SkillPincushion)],
     };
 
-    static readonly SkillShow FlameWhip = new() { Moves = [new(Hero, BuiltUp, SKILL_SLAM, 0.6f)] };
+    static readonly SkillShow FlameWhip = new() { Moves = [new(Hero, BuiltUp, SKILL_SLAM, 0.6f)], Shakes = [new(Executed)] };
     static readonly SkillShow Hammerfall = new() { Moves = [new(Hero, Midpoint, SKILL_CAST, 0.5f)] };
 }

@@ -15,6 +15,9 @@ partial class SkillShows
     {
         Effects = [new(Executed, Skill_Knocker, Feet) { Ahead = From<ConfigSkills.Klonk>(skill => skill.CastDistance) }],
         Moves = [new(Hero, BuiltUp, SKILL_LEAP, Time<ConfigSkills.Klonk>(SkillType.Klonk, skill => skill.LeapDuration * 1.32f))],
+        Shakes = [new(Executed)],
+        Flights = [new(BuiltUp, Way<ConfigSkills.Klonk>(skill => (skill.LeapDuration, skill.LeapTargetHeight))) { ShowsBlade = true }],
+        Words = [new(Executed, () => Loca.CombatTextHammerKnock.ToUpperLoca(), Color.Hex("60d1ff")) { Ahead = From<ConfigSkills.Klonk>(skill => skill.CastDistance) }],
     };
 
     static readonly SkillShow CleaveStrike = new()
@@ -25,11 +28,14 @@ partial class SkillShows
             new(Midpoint, Skill_CleaveStrike, WithCaster) { Phase = 1 },
         ],
         Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFrostStrikeDash), new(Midpoint, SfxGrpGameplay_SkillFrostStrike) { Phase = 1 }],
+        Shakes = [new(Midpoint) { Phase = 2, When = cast => !cast.With.Critted }, new(Midpoint) { Phase = 2, When = cast => cast.With.Critted, Strength = CritShake }],
     };
 
     static readonly SkillShow Knocker = new()
     {
         Moves = [new(Hero, BuiltUp, SKILL_LEAP, Time<ConfigSkills.Knocker>(SkillType.Knocker, skill => skill.LeapDuration * 1.32f))],
+        Shakes = [new(Executed)],
+        Flights = [new(BuiltUp, Way<ConfigSkills.Knocker>(skill => (skill.LeapDuration, skill.LeapTargetHeight))) { ShowsBlade = true }],
     };
 
     static readonly SkillShow AxeStorm = new() { Moves = [new(Hero, BuiltUp, ATTACK_MELEE, Attack(1))] };
@@ -43,6 +49,7 @@ partial class SkillShows
     static readonly SkillShow Lift = new()
     {
         Moves = [new(Hero, BuiltUp, SKILL_CAST, Time<ConfigSkills.Lift>(SkillType.Lift, skill => skill.LiftDuration)), new(Craven, Activated, SKILL_TORNADO, 1)],
+        Shakes = [new(Executed)],
     };
 
     static readonly SkillShow Slam = new()
@@ -54,6 +61,8 @@ partial class SkillShows
             new(Hero, BuiltUp, SKILL_SLAM, 1), new(Fish, Loading, SKILL_SLAM, Buildup(), 0), new(Fish, BuiltUp, SKILL_SLAM, 0.62f),
             new(Greenie, Loading, SKILL_SLAM, Buildup(), 0), new(Greenie, BuiltUp, SKILL_SLAM, 0.62f, 1),
         ],
+        Shakes = [new(Executed)],
+        Flights = [new(BuiltUp, Way<ConfigSkills.Slam>(skill => (skill.CastDuration, skill.LeapTargetHeight))) { ShowsBlade = true }],
     };
 
     static readonly SkillShow Omnislash = new()
@@ -70,6 +79,7 @@ partial class SkillShows
         Effects = [new(Midpoint, Skill_Pincushion, Hands) { Phase = 0, Ahead = From<ConfigSkills.Pincushion>(skill => skill.VisualCastDistance) }],
         Moves = [new(Hero, BuiltUp, THOUSAND_STABS, Time<ConfigSkills.Pincushion>(SkillType.Pincushion, skill => skill.AnimationDuration))],
         Sounds = [new(Midpoint, SfxGrpGameplay_SkillPincushion) { Phase = 0 }],
+        Shakes = [new(Midpoint) { When = HasEnemiesAround }],
     };
 
     static readonly SkillShow Punch = new()
@@ -85,6 +95,7 @@ partial class SkillShows
     {
         Effects = [new(BuiltUp, Skill_Taunt, Point), new(Executed, Skill_Taunt_Blast, Point)],
         Moves = [new(Hero, BuiltUp, SKILL_SHIELDBASH, 0.6f)],
+        Shakes = [new(Executed)],
     };
 
     static readonly SkillShow MeleeHit = new() { Moves = [new(Snake, BuiltUp, ATTACK_MELEE, Attack(0.8f))] };
@@ -111,6 +122,7 @@ partial class SkillShows
     {
         Effects = [new(Midpoint, Skill_Swipe, Sweep)],
         Moves = [new(Hero, BuiltUp, ATTACK_MELEE, Attack(0.9f), 1)],
+        Shakes = [new(Midpoint) { When = HasEnemiesAround, Strength = _ => (ConfigCamera.CRIT_SHAKE_INTENSITY, ConfigCamera.CRIT_SHAKE_DECAY) }],
     };
 
     static readonly SkillShow TailSlap = new() { Moves = [new(Snake, BuiltUp, SKILL_TAILSLAP, Attack(2))] };
@@ -129,7 +141,11 @@ partial class SkillShows
         ],
     };
 
-    static readonly SkillShow FishPunch = new() { Moves = [new(Fish, BuiltUp, SKILL_PUNCH, 0.8f)] };
+    static readonly SkillShow FishPunch = new()
+    {
+        Moves = [new(Fish, BuiltUp, SKILL_PUNCH, 0.8f)],
+        Shakes = [new(Midpoint) { OfAnybody = true, Strength = _ => (ConfigCamera.ENEMY_SHAKE_INTENSITY, ConfigCamera.ENEMY_SHAKE_DECAY) }],
+    };
 
     static readonly SkillShow FreezeCleave = new()
     {
@@ -144,4 +160,10 @@ partial class SkillShows
         Moves = [new(Zombie, Activated, SKILL_SLAM, 1.3f), new(Brute, Activated, SKILL_SLAM, 1.35f), new(Mummy, Activated, SKILL_SLAM, 1.5f)],
         Sounds = [new(BuiltUp, SfxGrpGameplay_SkillSlamRocky) { OfMonsters = true, AtMost = 2 }],
     };
+
+    static (float, float) CritShake(Cast cast)
+    {
+        var skill = cast.Config<ConfigSkills.CleaveStrike>();
+        return (skill.CritCameraShakeIntensity, skill.CritCameraShakeDecay);
+    }
 }

@@ -60,12 +60,17 @@ partial class SkillShows
     static readonly SkillShow Hype = new()
     {
         Moves = [new(Greenie, BuiltUp, CHEER1, Time<ConfigSkills.Hype>(SkillType.Hype, hype => hype.WaitDuration)), new(GreenieKing, Activated, SKILL_CAST, 2, 0)],
+        Words = [new(Activated, () => Loca.CombatTextHype.ToUpperLoca(), s_violet)],
     };
 
     static readonly SkillShow Rage = new()
     {
         Effects = [new(Midpoint, Skill_Roar, Caster) { Size = From<ConfigSkills.Rage>(skill => skill.Radius) }],
+        Words = [new(Midpoint, () => "RRAGGEE!!", Color.Hex("ffcc00"))],
     };
 
     static readonly SkillShow Mark = new() { Moves = [new(Hammy, Activated, SKILL_CAST, 0.85f)] };
+    static readonly SkillShow SacrificeSupportsOne = new() { Shakes = [new(Executed)] };
+    static readonly SkillShow SummonBlastSacrifice = new() { Shakes = [new(Executed) { Strength = _ => StrengthOf(ConfigSkills.Instance.SacrificeSupportsOneDefault) }] };
+    static readonly SkillShow Protect = new() { Words = [new(Activated, () => Loca.CombatTextProtect.ToUpperLoca(), s_violet)] };
 }

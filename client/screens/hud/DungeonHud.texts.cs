@@ -9,7 +9,7 @@ partial class DungeonHud
     const float TextScale = 1.45f;
     const int InfoSize = 34;
 
-    static readonly Color s_ice = Rgb(96, 209, 255), s_violet = Rgb(198, 54, 226), s_hurt = Rgb(255, 70, 60), s_badlyHurt = Rgb(255, 150, 0), s_grey = new(0.5f, 0.5f, 0.5f);
+    static readonly Color s_ice = Rgb(96, 209, 255), s_hurt = Rgb(255, 70, 60), s_badlyHurt = Rgb(255, 150, 0), s_grey = new(0.5f, 0.5f, 0.5f);
 
     /// <summary>Lights up the whole screen, and still lets the last blow be seen.</summary>
     static readonly Color s_flash = Color.Hex("ffe6a8").WithAlpha(0.45f);
@@ -79,24 +79,29 @@ partial class DungeonHud
         if (!silent) ShowInfoCombatText(character.Position, Loca.CombatTextFormChange.ToUpperLoca(), Rgb(255, 50, 255), 48);
     }
 
+    void Say(Cue cue, in Cast cast)
+    {
+        var caster = cast.Caster;
+        foreach (var word in SkillShow.Of(cast.Skill).Words)
+            if (word.IsAt(cue, cast))
+                ShowInfoCombatText(caster.Position + caster.Facing * (word.Ahead?.Invoke(cast) ?? 0), word.Text, word.Color ?? ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[caster.GetElement()].ColorGameplay);
+    }
+
     void OnSkillActivated(Character character, SkillType skill, float buildupTime, SkillExecutionParameters parameters)
     {
-        if (skill == SkillType.CravenDash) ShowInfoCombatText(character.Position, Loca.CombatTextCravenCry.ToUpperLoca(), ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[character.GetElement()].ColorGameplay);
-        else if (skill == SkillType.Protect) ShowInfoCombatText(character.Position, Loca.CombatTextProtect.ToUpperLoca(), s_violet);
-        else if (skill == SkillType.Hype) ShowInfoCombatText(character.Position, Loca.CombatTextHype.ToUpperLoca(), s_violet);
+        Say(Cue.Activated, new(character, skill, parameters));
     }
 
     void OnSkillExecutionMidpoint(Character character, SkillType skill, SkillExecutionParameters parameters)
     {
-        if (skill == SkillType.Rage) ShowInfoCombatText(character.Position, "RRAGGEE!!", Rgb(255, 204, 0));
-        else if (skill == SkillType.Roar) ShowInfoCombatText(character.Position, "RROOAAR!!", Rgb(255, 128, 0));
-        else if (skill == SkillType.BlinkVanish) SetAllCharacterStateIndicatorsVisibility(character, parameters.Phase != 1);
+        Say(Cue.Midpoint, new(character, skill, parameters));
+        if (skill == SkillType.BlinkVanish) SetAllCharacterStateIndicatorsVisibility(character, parameters.Phase != 1);
         else if (skill is SkillType.Frostfall or SkillType.GatheringFall && character.IsMainHero) SetCharacterHpIndicatorVisibility(character, parameters.Phase > 2);
     }
 
     void OnSkillExecuted(Character character, SkillType skill, SkillExecutionParameters parameters)
     {
-        if (skill == SkillType.Klonk) ShowInfoCombatText(character.Position + character.Facing * ConfigGameplay.GetSkillConfig<ConfigSkills.Klonk>(skill, character).CastDistance, Loca.CombatTextHammerKnock.ToUpperLoca(), s_ice);
+        Say(Cue.Executed, new(character, skill, parameters));
         if (character.IsMainHero) SetCharacterHpIndicatorVisibility(character, true);
     }
 
