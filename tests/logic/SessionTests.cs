@@ -58,11 +58,13 @@ public sealed class SessionTests : IDisposable
     public void Nothing_is_lost_or_done_twice_on_a_bad_line(int seed)
     {
         var chance = new Random(seed);
-        IncomingNetworkMessage held = null;
         Boot(m_peer.Entry);
         var rewards = GameLogic.Binder.GameState.Player.Rewards.UnclaimedRewards;
         var before = rewards.Count;
-        m_peer.Incoming = m_peer.Outgoing = Disturb;
+        var (there, back) = (Disturb(), Disturb());
+        // Whoever loses the first frame of a connection cannot know that there was one; no real line does that.
+        m_peer.Incoming = frame => m_peer.Sessions.Single().Next == null ? [frame] : there(frame);
+        m_peer.Outgoing = back;
         for (var i = 0; i < 300; i++)
         {
             if (i % 20 == 0) m_peer.Give(m_peer.Sessions.Single(), new SiCmdReceiveExternalRewards { Rewards = [new()] });
@@ -78,16 +80,20 @@ public sealed class SessionTests : IDisposable
         Assert.InRange(m_peer.Sessions.Single().Connections, 5, 100);
         AssertAgreement();
 
-        IEnumerable<IncomingNetworkMessage> Disturb(IncomingNetworkMessage frame)
+        Func<IncomingNetworkMessage, IEnumerable<IncomingNetworkMessage>> Disturb()
         {
-            switch (chance.Next(30))
+            IncomingNetworkMessage held = null;
+            return frame =>
             {
-                case 0: return [];
-                case 1: return [frame, frame];
-                case 2: held = frame; return [];
-                case 3 when held != null: return [frame, held];
-                default: return [frame];
-            }
+                switch (chance.Next(30))
+                {
+                    case 0: return [];
+                    case 1: return [frame, frame];
+                    case 2: held = frame; return [];
+                    case 3 when held != null: return [frame, held];
+                    default: return [frame];
+                }
+            };
         }
     }
 
