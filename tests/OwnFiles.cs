@@ -8,6 +8,14 @@ static class OwnFiles
     {
         var folder = Directory.CreateTempSubdirectory("torvane2-tests-").FullName;
         Engine.Files.Folder = folder;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            // A save that is still being written brings a file back into the folder.
+            for (var tries = 5; tries > 0 && Directory.Exists(folder); tries--)
+            {
+                try { Directory.Delete(folder, recursive: true); }
+                catch (IOException) { Thread.Sleep(20); }
+            }
+        };
     }
 }
