@@ -39,25 +39,10 @@ public sealed class Clip(string name, float length, Wrap wrap = Wrap.Loop, Actio
     /// <summary>A part has one frame more than this, for both ends of the clip.</summary>
     public int FrameCount { get; } = Math.Clamp((int)(length * FramesPerSecond), 8, 400);
 
-    /// <summary>Turns a part by angles in degrees.</summary>
-    public Clip Turn(string part, params ReadOnlySpan<Key> keys)
-    {
-        var angles = Bake(keys);
-        TrackOf(part).Turns = Array.ConvertAll(angles, Rotations.Euler);
-        return this;
-    }
-
     /// <summary>Moves a part in its parent's space.</summary>
     public Clip Move(string part, params ReadOnlySpan<Key> keys)
     {
         TrackOf(part).Moves = Bake(keys);
-        return this;
-    }
-
-    /// <summary>Multiplies a part's size.</summary>
-    public Clip Scale(string part, params ReadOnlySpan<Key> keys)
-    {
-        TrackOf(part).Scales = Bake(keys);
         return this;
     }
 

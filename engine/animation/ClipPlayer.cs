@@ -149,12 +149,6 @@ public sealed class ClipPlayer : Component
         if (Want(name) is { } wanted) m_queue.Add((wanted, seconds));
     }
 
-    public void Stop()
-    {
-        m_queue.Clear();
-        foreach (var state in m_states) (state.Enabled, state.Time, state.FadeSpeed) = (false, 0, 0);
-    }
-
     /// <summary>Takes the pose that the clips give now, without waiting for the next frame.</summary>
     public void Sample()
     {

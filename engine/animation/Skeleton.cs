@@ -46,7 +46,6 @@ public sealed class Skeleton(Rig rig, Transform[] bones) : Component
 {
     int m_frame, m_offset;
 
-    public Rig Rig => rig;
     public ReadOnlySpan<Transform> Bones => bones;
     public Transform this[string bone] => bones[rig[bone]];
 

@@ -51,7 +51,6 @@ public sealed class StateMachine : Component
     public bool GetBool(string name) => GetFloat(name) != 0;
     public void SetBool(string name, bool value) => SetFloat(name, value ? 1 : 0);
     public void SetTrigger(string name) => SetBool(name, true);
-    public void ResetTrigger(string name) => SetBool(name, false);
 
     /// <summary>Enters a state at once, from its start.</summary>
     public void Play(string state) => Enter(state, 0);
@@ -61,13 +60,6 @@ public sealed class StateMachine : Component
     {
         m_values.Clear();
         if (m_states.Count > 0) Enter(m_states[0].Name, 0);
-    }
-
-    /// <summary>Advances by hand; a step of 0 takes the pose at once.</summary>
-    public void Evaluate(float seconds)
-    {
-        Decide();
-        Player.Step(seconds);
     }
 
     protected internal override void OnStart()

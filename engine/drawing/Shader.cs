@@ -3,7 +3,6 @@ namespace Engine;
 /// <summary>A way in which surfaces answer light. All of them run in one program; this says how much of each share they take.</summary>
 public sealed class Shader
 {
-    static readonly Dictionary<string, Shader> s_byName = [];
 
     /// <summary>Values that all surfaces read: the light and the fog of the room.</summary>
     internal static readonly string[] GlobalNames =
@@ -51,11 +50,7 @@ public sealed class Shader
     /// <summary>Covers what lies behind, by "_FadeToBlack", in "_BlackColor".</summary>
     public static readonly Shader InterfaceCover = new("Interface/Cover") { Glow = 1, Fog = 0, FlatLook = Engine.FlatLook.Silhouette };
 
-    Shader(string name)
-    {
-        Name = name;
-        s_byName[name] = this;
-    }
+    Shader(string name) => Name = name;
 
     public string Name { get; }
     public bool IsTransparent { get; private init; }
@@ -69,13 +64,6 @@ public sealed class Shader
     internal float Glow { get; private init; }
     internal float Outline { get; private init; }
     internal float Fog { get; private init; } = 1;
-
-    public static Shader Find(string name)
-    {
-        if (s_byName.TryGetValue(name, out var found)) return found;
-        Log.Error($"There is no shader \"{name}\".");
-        return Deco;
-    }
 
     /// <summary>Sets a value that all surfaces read: for all cameras, or, while one is about to draw, for that one alone.</summary>
     public static void SetGlobal(string name, Vector4 value)

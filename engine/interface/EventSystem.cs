@@ -119,7 +119,6 @@ public sealed class EventSystem : Component
         Release(false);
         var hit = m_pointer.Hit?.Object;
         m_pointer.PressPosition = m_pointer.Position;
-        m_pointer.PressCamera = m_pointer.Hit?.Canvas.Root.WorldCamera;
         m_pointer.IsDragging = false;
         Select(Handler<ISelect>(hit));
         m_pointer.Clicked = Handler<IPointerClick>(hit);

@@ -13,7 +13,6 @@ public sealed class PointerEvent
     public Vector2 Wheel { get; set; }
 
     /// <summary>The camera that draws what was pressed; null on top of all cameras.</summary>
-    public Camera? PressCamera { get; set; }
 
     /// <summary>What lies under the pointer now.</summary>
     public PointerHit? Hit { get; set; }

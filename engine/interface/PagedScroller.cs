@@ -27,10 +27,6 @@ public sealed class PagedScroller : Component, IBeginDrag, IEndDrag, IScroll
     }
 
     public void Next() => GoTo(m_target + 1);
-    public void Previous() => GoTo(m_target - 1);
-
-    /// <summary>Ends a motion where it is.</summary>
-    public void Stop() => m_isMoving = false;
 
     /// <summary>To be called after pages came or went: the current one stays in the middle, and a motion goes on.</summary>
     public void UpdatePages()

@@ -99,9 +99,6 @@ public sealed class RectTransform : Transform
         Resize(size);
     }
 
-    /// <summary>Fills the parent, less a margin.</summary>
-    public RectTransform Stretch(float margin = 0) => Stretch(margin, margin, margin, margin);
-
     public RectTransform Stretch(float left, float bottom, float right, float top)
     {
         (m_anchorMin, m_anchorMax) = (Vector2.Zero, Vector2.One);

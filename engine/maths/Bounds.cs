@@ -6,8 +6,6 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Vector3 Center => (Min + Max) / 2;
     public Vector3 Size => Max - Min;
 
-    public static Bounds Around(Vector3 center, Vector3 size) => new(center - size / 2, center + size / 2);
-
     /// <summary>Holds nothing; the union with it is the other box.</summary>
     public static Bounds Empty => new(new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity));
     public bool IsEmpty => Min.X > Max.X;
@@ -15,8 +13,6 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Bounds Union(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
     public Bounds Union(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
     public Bounds Grow(float margin) => new(Min - new Vector3(margin), Max + new Vector3(margin));
-
-    public bool Contains(Vector3 point) => Vector3.Min(point, Min) == Min && Vector3.Max(point, Max) == Max;
 
     /// <summary>True for boxes that share more than a face.</summary>
     public bool Overlaps(Bounds other) =>

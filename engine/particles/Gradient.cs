@@ -50,7 +50,6 @@ public sealed class Ramp(params float[] values)
 {
     public static readonly Ramp One = new(1);
     public static readonly Ramp Shrink = new(1, 0.85f, 0);
-    public static readonly Ramp Grow = new(0.2f, 0.8f, 1);
     /// <summary>Grows quickly, then shrinks to nothing.</summary>
     public static readonly Ramp Pop = new(0.3f, 1, 0.9f, 0.6f, 0);
 

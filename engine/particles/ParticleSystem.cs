@@ -162,7 +162,6 @@ public sealed class ParticleSystem : Renderer
 
     /// <summary>Anything to see now or soon.</summary>
     public bool IsAlive => m_count > 0 || IsPlaying;
-    public float PlayTime => m_time;
 
     /// <summary>The live particles, to read and to change.</summary>
     public Span<Particle> Particles => m_particles.AsSpan(0, m_count);
@@ -173,21 +172,6 @@ public sealed class ParticleSystem : Renderer
     public void Stop(bool withChildren = true) => Tell(withChildren, static system => system.IsPlaying = false);
 
     public void Clear(bool withChildren = true) => Tell(withChildren, static system => system.m_count = 0);
-
-    /// <summary>Advances by hand, beside what the clock does.</summary>
-    public void Simulate(float seconds, bool withChildren = true, bool restart = false)
-    {
-        if (restart)
-        {
-            Clear(withChildren);
-            Play(withChildren);
-        }
-        if (!withChildren) Run(seconds);
-        else
-        {
-            foreach (var system in Object.GetAllInChildren<ParticleSystem>(Search.AsIfActive)) system.Run(seconds);
-        }
-    }
 
     /// <summary>Takes room for all particles that can live at once, so that it seldom grows while it plays.</summary>
     void Reserve()

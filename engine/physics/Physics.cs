@@ -3,7 +3,6 @@ namespace Engine;
 /// <summary>What a ray or a moving ball met.</summary>
 public readonly record struct Contact(Collider Collider, Vector3 Point, float Distance)
 {
-    public Transform Transform => Collider.Transform;
     public SceneObject Object => Collider.Object;
 }
 

@@ -55,18 +55,6 @@ public static class Rotations
         return Quaternion.CreateFromRotationMatrix(new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1));
     }
 
-    /// <summary>On the way from one arrow to another: its length changes evenly, and its direction turns evenly.</summary>
-    public static Vector3 Slerp(Vector3 from, Vector3 to, float share)
-    {
-        share = Math.Clamp(share, 0, 1);
-        var (start, end) = (from.Length(), to.Length());
-        var axis = Vector3.Cross(from, to);
-        if (axis.LengthSquared() < 1e-10f * start * start * end * end || start * end == 0) return Vector3.Lerp(from, to, share);
-        var angle = MathF.Atan2(axis.Length(), Vector3.Dot(from, to));
-        var turned = Vector3.Transform(from / start, Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), angle * share));
-        return turned * float.Lerp(start, end, share);
-    }
-
     internal static Quaternion Normalise(Quaternion turn)
     {
         var length = turn.LengthSquared();

@@ -77,7 +77,6 @@ public class Transform
 
     public Vector3 Point(Vector3 local) => Vector3.Transform(local, World);
     public Vector3 Direction(Vector3 local) => Vector3.Transform(local, Rotation);
-    public Vector3 InverseDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
     public Vector3 InversePoint(Vector3 world) =>
         Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
 
@@ -89,7 +88,6 @@ public class Transform
 
     /// <summary>Turns by angles in degrees about the object's own axes.</summary>
     public void Rotate(Vector3 euler) => LocalRotation *= Rotations.Euler(euler);
-    public void RotateInWorld(Vector3 euler) => Rotation = Rotations.Euler(euler) * Rotation;
 
     public void RotateAround(Vector3 point, Vector3 axis, float degrees)
     {

@@ -86,7 +86,7 @@ public sealed class AnimationTests : IDisposable
     }
 
     [Fact]
-    public void Particles_outlive_a_stop_and_can_be_advanced_by_hand_while_time_stands()
+    public void Particles_outlive_a_stop_and_wait_while_time_stands()
     {
         var parent = new SceneObject("Effect").Add<ParticleSystem>();
         var child = new SceneObject("Child", parent.Transform).Add<ParticleSystem>();
@@ -98,21 +98,6 @@ public sealed class AnimationTests : IDisposable
         Time.Scale = 0.001f;
         Run(1);
         Assert.True(child.IsAlive);
-        parent.Simulate(0.6f);
-        Assert.False(parent.IsAlive || child.IsAlive);
-    }
-
-    [Fact]
-    public void Balls_are_told_when_they_come_into_view_and_when_they_leave()
-    {
-        var camera = new SceneObject("Camera").Add<Camera>();
-        var told = new List<(int, bool)>();
-        using var group = new VisibilityGroup { Camera = camera, Spheres = [new(new(0, 0, 5), 1), new(new(0, 0, -5), 1)], Count = 2 };
-        group.Changed += (index, isVisible) => told.Add((index, isVisible));
-        Host.Step();
-        camera.Transform.LocalEuler = new(0, 180, 0);
-        Host.Step();
-        Assert.Equal([(0, true), (0, false), (1, true)], told);
     }
 
     [Fact]

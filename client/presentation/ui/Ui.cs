@@ -278,8 +278,6 @@ public static class Placing
     /// <summary>Along the lower edge, from side to side.</summary>
     public static T Bottom<T>(this T part, float up = 0, float margin = 0) where T : Component => Along(part, 0, up, margin);
 
-    public static T Padding<T>(this T group, float all) where T : LayoutGroup => group.Padding(all, all);
-
     public static T Padding<T>(this T group, float sides, float ends) where T : LayoutGroup
     {
         group.Padding = new(sides, ends, sides, ends);

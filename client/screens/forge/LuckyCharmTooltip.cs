@@ -9,8 +9,6 @@ public sealed class LuckyCharmTooltip : MenuContent
 
     static ItemInventory Items => Player.Characters.ActiveCharacter.ItemInventory;
 
-    public IEnumerable<ItemCell> Cells => m_items.Cells.Concat(m_ancientItems.Cells);
-
     public static void Open(RectTransform beside) => OpenTooltip<LuckyCharmTooltip>(beside, dims: true);
 
     protected override void OnPreShow(object? parameter)

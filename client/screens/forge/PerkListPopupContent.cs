@@ -10,8 +10,6 @@ public sealed class PerkListPopupContent : MenuContent
     CellGrid<BlacksmithPerkCell> m_exclusive, m_basic;
     bool m_isAncient;
 
-    public IEnumerable<BlacksmithPerkCell> Cells => m_exclusive.Cells.Concat(m_basic.Cells);
-
     public override void Reconstruct()
     {
         Show(m_exclusive, type => App.Binder.DynamicConfig.Reforge.GetExclusivePerkLootTable(type));

@@ -20,7 +20,6 @@ public sealed record VendorVisuals
     /// <summary>How the player gets on with the cards that he would get; null for what is no card.</summary>
     public float? ProgressBarValue { get; init; }
     public string ProgressBarText { get; init; } = "";
-    public bool IsMaxed { get; init; }
     public bool IsNew { get; init; }
 
     public string PowerText { get; init; } = "";
@@ -134,7 +133,7 @@ partial class MenuHelpers
         return new()
         {
             TitleShort = amount == 1 ? name : $"{name} +{amount}", TitleLong = amount == 1 ? name : bundle(name), Description = amount == 1 ? unlock(name) : $"+{amount} {cards(name)}",
-            Icon = icon, Floater = icon, IconShadowEnabled = true, HideOfferRibbon = true, IsNew = amount == 1, IsMaxed = isMaxed,
+            Icon = icon, Floater = icon, IconShadowEnabled = true, HideOfferRibbon = true, IsNew = amount == 1,
             ProgressBarValue = isMaxed ? 1 : amount == 1 ? null : own?.GetProgressToNextLevel(Dc) ?? 0,
             ProgressBarText = isMaxed ? Loca.UiStatusMax.ToUpperLoca() : amount == 1 || own == null ? "" : own.GetProgressText(Dc),
         };

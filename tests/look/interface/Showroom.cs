@@ -114,17 +114,6 @@ static class Showroom
         return 2.5f;
     }
 
-    /// <summary>Ways of the campaign's map: straight, or with one corner.</summary>
-    [Exhibit("interface-lines")]
-    static void Lines() => Ui.Show(() =>
-    {
-        var lines = RectTransform.Make("Lines").Object.Add<LineDrawing>();
-        lines.Line(14, Color.White, new(-300, 300), new(300, 300));
-        lines.Line(14, Color.White, new(-300, 100), new(200, 100), new(200, -300));
-        lines.Line(40, Color.Hex("f7b731"), new(-300, -100), new(0, -300), new(60, -60));
-        return [Ui.Backdrop(), lines.Rect.At(Align.Center)];
-    });
-
     static Element[] Purses() =>
     [
         Ui.Row(28,

@@ -1,12 +1,5 @@
 namespace App;
 
-/// <summary>Writes a weighted choice in code.</summary>
-public static class Loot
-{
-    public static LootTable<T> Of<T>(params (T Value, int Weight)[] entries) =>
-        new() { Entries = [.. entries.Select(entry => new LootTableEntry<T> { Value = entry.Value, Weight = entry.Weight })] };
-}
-
 public static class LootTableUtil
 {
     /// <summary>From 0 to 1. Tables within the table count as one outcome each.</summary>
