@@ -48,6 +48,8 @@ public sealed class TournamentTests : ScreenTests
         Person.Wait(0.5f);
         Person.Click(Player.Name);
         Person.Wait(0.5f);
+        Person.Click("VIEW PROFILE");
+        Person.Wait(0.5f);
         Assert.True(Person.Sees("No guild"));
         Person.Click("Close");
         Person.Wait(0.5f);

@@ -9,14 +9,16 @@ public sealed class PlayerInfoCell : Component
     Image m_title = null!;
     Text m_name = null!, m_guild = null!, m_power = null!;
 
+    internal Action<PlayerInfoCell>? Clicked { get; set; }
+
     internal static PlayerInfoCell Make(Tone tone) => Ui.Part<PlayerInfoCell>(cell =>
     [
-        Ui.Card(tone,
+        Ui.Pressable(() => cell.Clicked?.Invoke(cell), Ui.Card(tone,
             Ui.Stack(cell.m_emblem = GuildEmblemCell.Make(96), cell.m_title = Ui.Icon(null, 60).At(Align.LowerRight, -16, -10)),
             Ui.Column(0,
                 cell.m_name = Ui.Label().Heavy().Aligned(Align.Left),
                 cell.m_guild = Ui.Caption(),
-                cell.m_power = Ui.Label().Golden()).Gather(Align.Left)).Padding(16, 4).Gather(Align.Left).Size(Width, Height),
+                cell.m_power = Ui.Label().Golden()).Gather(Align.Left)).Padding(16, 4).Gather(Align.Left).Size(Width, Height)).Size(Width, Height),
     ]);
 
     /// <param name="fame">What he has won in duels, where that counts.</param>
@@ -24,8 +26,9 @@ public sealed class PlayerInfoCell : Component
     {
         name = name.Plain();
         m_emblem.Initialize(emblem);
-        m_title.Enabled = title != null && !App.Binder.DynamicConfig.KillSwitches.TitlesDisabled;
-        if (m_title.Enabled) m_title.Sprite = Sprites.Find(ConfigTitles.GetTemplate(title!.Value).Tiers[title.Value.Tier].Icon);
+        var tier = ConfigTitles.FindTier(title);
+        m_title.Enabled = tier != null && !App.Binder.DynamicConfig.KillSwitches.TitlesDisabled;
+        if (tier != null) m_title.Sprite = Sprites.Find(tier.Icon);
         Write(m_name, name, 40);
         if (m_name.Size < SmallestName) Write(m_name, InTwoLines(name), SmallestName);
         Write(m_guild, string.IsNullOrEmpty(guildName) ? Loca.GuildNone : guildName.Plain(), 28);

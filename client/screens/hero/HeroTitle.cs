@@ -8,11 +8,9 @@ public sealed class HeroTitle : Component
 
     public void Show(TitleInfo? title)
     {
-        Object.ActiveSelf = title != null && !App.Binder.DynamicConfig.KillSwitches.TitlesDisabled;
-        if (title is not { } worn) return;
-
-        var tier = ConfigTitles.GetTemplate(worn).Tiers[worn.Tier];
-        (m_icon.Sprite, m_name.Value) = (Sprites.Find(tier.Icon), tier.NameLoca);
+        var tier = ConfigTitles.FindTier(title);
+        Object.ActiveSelf = tier != null && !App.Binder.DynamicConfig.KillSwitches.TitlesDisabled;
+        if (tier != null) (m_icon.Sprite, m_name.Value) = (Sprites.Find(tier.Icon), tier.NameLoca);
     }
 
     internal static HeroTitle Make(Action? clicked = null) => Ui.Part<HeroTitle>(title =>

@@ -4,10 +4,13 @@ partial class InspectMenuContent
 {
     const float CellSize = 200, CardSize = 170;
 
-    public PrettyButton StatsButton, ChallengeButton;
+    public PrettyButton StatsButton, ChallengeButton, ReportButton;
     readonly List<ItemCell> m_itemCells = [];
-    Text m_heroName, m_guildName, m_power, m_offense, m_magic, m_defense;
+    Text m_notice, m_friendName, m_heroName, m_guildName, m_power, m_offense, m_magic, m_defense;
     HeroTitle m_title;
+    GuildEmblemCell m_emblem;
+    PrettyButton m_crown;
+    AnswerWait m_wait;
     RawImage m_avatar;
     LinearLayout m_names, m_leftSlots, m_rightSlots, m_worth, m_cards, m_buttons;
     CardCell m_petCell;
@@ -21,9 +24,10 @@ partial class InspectMenuContent
         screen.m_avatar = Ui.Avatar(0),
         screen.m_names = Ui.Column(6,
             Ui.Plate(screen.m_heroName = Ui.Heading()),
-            screen.m_guildName = Ui.Caption(),
+            screen.m_friendName = Ui.Caption(),
+            Ui.Row(10, screen.m_emblem = GuildEmblemCell.Make(56), screen.m_guildName = Ui.Caption()),
             screen.m_title = HeroTitle.Make(),
-            Ui.Row(14, Ui.Icon("icon_mini_power", 84), screen.m_power = Ui.Title().Golden())),
+            Ui.Row(14, Ui.Icon("icon_mini_power", 84), screen.m_power = Ui.Title().Golden(), screen.m_crown = Ui.Pressable(screen.OnCrownClicked, Ui.Icon("sprite4_icon_simplecrown", 84)))),
         screen.m_leftSlots = Ui.Column(36, screen.Slots(s_left)),
         screen.m_rightSlots = Ui.Column(36, screen.Slots(s_right)),
         screen.m_worth = Ui.Row(20, Worth("icon_stat_attack", screen.m_offense = Ui.Label().Heavy()), Worth("icon_stat_magic", screen.m_magic = Ui.Label().Heavy()), Worth("icon_stat_health", screen.m_defense = Ui.Label().Heavy())),
@@ -31,8 +35,11 @@ partial class InspectMenuContent
             Ui.Row(24, screen.m_skills = Ui.Cells(5, CardSize, Ui.CardCell).Spread(1), screen.m_petCell = Ui.CardCell(CardSize)).Arranged(static (row, isWide) => row.IsVertical = isWide),
             screen.m_talents = Ui.Cells(6, CardSize, Ui.CardCell).Spread(1)),
         screen.m_buttons = Ui.Row(24,
+            screen.ReportButton = Ui.Button("", screen.OnReportClicked),
             screen.StatsButton = Ui.Button(Loca.StatsTitleShort.ToUpperLoca(), screen.OnStatsClicked),
             screen.ChallengeButton = Ui.Button(Loca.ChallengeDuelContentTitle.ToUpperLoca(), screen.OnChallengeClicked, Tone.Gold)).Gather(Align.Center).Arranged((_, isWide) => screen.Arrange(isWide)),
+        (screen.m_notice = Ui.Story(UserFacingErrorUtil.GetUserFacingErrorString(UserFacingError.Inspect_ClientOutOfDate)).Wrapped(900).Aligned(Align.Center)).At(Align.Center),
+        (screen.m_wait = Ui.AnswerWait()).At(Align.Center),
         Ui.CloseButton(screen.Close).Arranged(static (close, isWide) => close.At(Align.UpperRight, isWide ? -HeroMenuContent.Beside + 320 : 30, 30)),
     ]);
 

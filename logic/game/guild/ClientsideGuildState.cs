@@ -7,6 +7,9 @@ public partial class ClientsideGuildState
 
     public Guild? Guild { get; set; }
 
+    /// <summary>What others see of the guild beside the player's name.</summary>
+    public GuildDisplayData? DisplayData => Guild == null ? null : new() { Id = Guild.Id, Name = Guild.Name, GuildEmblemId = Guild.GuildSettings?.EmblemId ?? GuildEmblemId.Default };
+
     /// <summary>Without a server the player is his own guild.</summary>
     public StrongholdServerState? OfflineCurrentStronghold => Binder.GameState?.Player is { Strongholds.CurrentStronghold: { } stronghold } player
         ? new()

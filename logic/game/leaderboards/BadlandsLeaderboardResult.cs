@@ -7,4 +7,7 @@ namespace Network;
 public class BadlandsLeaderboardResult : GetLeaderboardResult
 {
     [Key(1)] public List<LeaderboardEntry<BadlandsScore>> Leaderboard { get; set; }
+
+    public override LeaderboardType Type => LeaderboardType.Badlands;
+    public override List<LeaderboardEntry> Show() => Leaderboard.ConvertAll(static entry => entry.Show());
 }

@@ -7,4 +7,7 @@ namespace Network;
 public class BossSurvivalLeaderboardResult : GetLeaderboardResult
 {
     [Key(1)] public List<LeaderboardEntry<BossSurvivalScore>> Leaderboard { get; set; }
+
+    public override LeaderboardType Type => LeaderboardType.BossSurvival;
+    public override List<LeaderboardEntry> Show() => Leaderboard.ConvertAll(static entry => entry.Show());
 }

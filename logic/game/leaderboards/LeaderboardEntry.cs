@@ -2,8 +2,9 @@ using MessagePack;
 
 namespace Network;
 
+/// <summary>A line of a board as the server sends it.</summary>
 [MessagePackObject]
-public class LeaderboardEntry<S>
+public class LeaderboardEntry<S> : IComparable<LeaderboardEntry<S>>
 {
     [Key(0)] public Guid PlayerId { get; set; }
     [Key(1)] public string PlayerName { get; set; }
@@ -19,4 +20,12 @@ public class LeaderboardEntry<S>
     [Key(11)] public int HeroPower { get; set; }
     [Key(12)] public long BadlandsCrownExpiresAt { get; set; }
     [Key(13)] public int DungeonTime { get; set; }
+
+    public int CompareTo(LeaderboardEntry<S> other) => Comparer<S>.Default.Compare(Score, other.Score);
+
+    public LeaderboardEntry Show() => ((IScore)Score).ShowIn(new()
+    {
+        PlayerId = PlayerId, PlayerName = PlayerName, GuildId = GuildId, GuildName = GuildName, GuildEmblemId = GuildEmblemId, EquippedTitle = EquippedTitle, Power = HeroPower, Timestamp = Timestamp,
+        ChampionCrownExpiresAt = ChampionCrownExpiresAt, RumbleCrownExpiresAt = RumbleCrownExpiresAt, BadlandsCrownExpiresAt = BadlandsCrownExpiresAt,
+    });
 }

@@ -24,7 +24,33 @@ public sealed record LeaderboardEntry
     public long BadlandsCrownExpiresAt { get; init; }
     public bool ShowPower { get; init; } = true;
 
+    /// <summary>When the server heard of the score.</summary>
+    public long Timestamp { get; init; }
+
+    public static LeaderboardEntry Of(Player player, int score) => new()
+    {
+        PlayerId = player.Id, PlayerName = player.Name, Score = score, Score2 = score, Power = player.Characters.ActiveCharacter.GetPower(-1), EquippedTitle = player.Titles?.EquippedTitle,
+    };
+
+    /// <summary>A guild has won what its best members have won together.</summary>
+    public static LeaderboardEntry Of(Guild guild, List<LeaderboardEntry> members)
+    {
+        var score = members.Take(ConfigLeaderboards.STRONGHOLD_GUILD_SCORE_MEMBER_COUNT).Sum(static member => member.Score);
+        return new() { EntryType = LeaderboardEntryType.Guild, GuildId = guild.Id, GuildName = guild.Name, Score = score, Score2 = score, GuildPlayerCount = guild.Players?.Count, ShowPower = false };
+    }
+
     /// <summary>The best come first.</summary>
     public static int LeaderboardEntryComparer(LeaderboardEntry x, LeaderboardEntry y) =>
         (y.Score, y.Score2, x.PlayerId).CompareTo((x.Score, x.Score2, y.PlayerId));
+
+    /// <summary>Among how many of a hundred the player stands. -1 for whoever is not on the board.</summary>
+    public static int GetLeaderboardPercentile(LeaderboardEntry entry, List<LeaderboardEntry> sorted)
+    {
+        var place = sorted.IndexOf(entry);
+        if (place < 0) return -1;
+        if (sorted.Count == 1) return 1;
+
+        var percent = Math.Max(place * 100 / (sorted.Count - 1), 1);
+        return ConfigLeaderboards.LeaderboardPercentiles.First(step => step <= percent);
+    }
 }

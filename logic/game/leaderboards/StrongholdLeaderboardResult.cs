@@ -7,4 +7,7 @@ namespace Network;
 public class StrongholdLeaderboardResult : GetLeaderboardResult
 {
     [Key(1)] public List<LeaderboardEntry<StrongholdScore>> Leaderboard { get; set; }
+
+    public override LeaderboardType Type => LeaderboardType.Stronghold;
+    public override List<LeaderboardEntry> Show() => Leaderboard.ConvertAll(static entry => entry.Show());
 }

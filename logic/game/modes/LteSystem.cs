@@ -21,7 +21,11 @@ public sealed class LteSystem : Component
     internal static long Now => App.Binder.Time.ServerSynchronizedTime;
     static bool IsOffline => ServerSelection.OfflineSelected;
 
-    protected override void OnEnable() => Hear(TryFindRumbleOpponent, On.DungeonExited, On.RumbleOpponentDropped);
+    protected override void OnEnable()
+    {
+        Hear(TryFindRumbleOpponent, On.DungeonExited, On.RumbleOpponentDropped);
+        Hear(ForgetBoards, On.DungeonExited);
+    }
 
     protected override void OnFixedStep()
     {
@@ -41,13 +45,26 @@ public sealed class LteSystem : Component
         foreach (var mode in modes) mode.OpenEvent(this);
     }
 
+    /// <summary>A run changes where the player and his guild stand.</summary>
+    static void ForgetBoards()
+    {
+        var (player, boards) = (Binder.GameState.Player, new List<Board>());
+        if (player.Rumbles.CurrentRumble is { } rumble) boards.Add(Board.Of(rumble));
+        if (player.Strongholds.CurrentStronghold is { } stronghold)
+            boards.AddRange([Board.OfGuilds(stronghold), Board.OfMembers(stronghold, Binder.GameState.ClientsideGuildState.Guild?.Id ?? default, LeaderboardLevel.Guild)]);
+        foreach (var board in boards) Network.Binder.Leaderboards.ClearLeaderboard(board.Id, board.Type);
+    }
+
     /// <summary>Without a server at once, for the game may stand still while the player waits.</summary>
     internal static void TryFindRumbleOpponent()
     {
-        var processor = Binder.PlayerCommandProcessor;
-        if (!IsOffline && processor.TryGetFirstServerInitiatedCommandOfType<SiCmdChangeRumbleOpponent>() is { } sent) processor.Execute(sent);
-        else if (IsOffline && Binder.GameState.Player is { Rumbles.CurrentRumble: { CurrentOpponent: null } rumble } player)
-            processor.Execute(OfflineServer.FindRumbleOpponent(player, rumble));
+        var found = !IsOffline ? Binder.PlayerCommandProcessor.TryGetFirstServerInitiatedCommandOfType<SiCmdChangeRumbleOpponent>()
+            : Binder.GameState.Player is { Rumbles.CurrentRumble: { CurrentOpponent: null } rumble } player ? OfflineServer.FindRumbleOpponent(player, rumble) : null;
+        if (found == null) return;
+
+        Binder.PlayerCommandProcessor.Execute(found);
+        // Whoever was met once can be looked at later.
+        if (found.OpponentData?.PlayerData?.InspectData is { } seen) Network.Binder.ResponseCache.PutInspectData(seen);
     }
 
     /// <summary>Only the first command in the store counts: the later ones wait behind it.</summary>

@@ -13,6 +13,17 @@ public static partial class OfflineServer
     /// <summary>Long enough for tasks that take several days.</summary>
     const int WeekSeconds = 7 * DaySeconds;
 
+    /// <summary>The lines of a board. Guilds are no part of it: nobody else is there to found one.</summary>
+    public static List<LeaderboardEntry> Rank(Player player, Board board) => board switch
+    {
+        { Type: LeaderboardType.Tournament } when player.Tournaments.CurrentTournamentInstance is { } tournament => RankTournament(player, tournament),
+        { Type: LeaderboardType.Rumble } when player.Rumbles.CurrentRumble is { } rumble => RankRumble(player, rumble),
+        { Type: LeaderboardType.Stronghold, Level: LeaderboardLevel.Guilds } when player.Strongholds.CurrentStronghold is { } stronghold => RankStronghold(player, stronghold),
+        { Type: LeaderboardType.BossSurvival } => RankHunters(player),
+        { Type: LeaderboardType.Badlands, Level: LeaderboardLevel.Global or LeaderboardLevel.Local } => RankBadlands(player, board.Number ?? 0, board.Level == LeaderboardLevel.Local),
+        _ => [],
+    };
+
     /// <summary>The player stands above all whom he has passed.</summary>
     static List<LeaderboardEntry> PlaceAmongOthers(LeaderboardEntry own, int size, Func<LeaderboardEntry, int, LeaderboardEntry> place)
     {
@@ -22,11 +33,6 @@ public static partial class OfflineServer
         board.Insert(board.Count(other => other.Score >= own.Score), own);
         return board;
     }
-
-    public static LeaderboardEntry Rank(Player player, int score) => new()
-    {
-        PlayerId = player.Id, PlayerName = player.Name, Score = score, Power = player.Characters.ActiveCharacter.GetPower(-1), EquippedTitle = player.Titles?.EquippedTitle,
-    };
 
     /// <summary>Commands are known by their link: one that came before is not run again.</summary>
     static T Send<T>(T command) where T : ServerInitiatedPlayerCommand

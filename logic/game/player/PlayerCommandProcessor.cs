@@ -117,14 +117,16 @@ public sealed class PlayerCommandProcessor : Component
 
     void ExecuteWhatNoScreenWaitsFor()
     {
-        if (Binder.GameState.Player.Tournaments?.CurrentTournamentInstance == null) ExecuteFirst<SiCmdJoinTournament>();
+        if (Binder.GameState.Player.Tournaments?.CurrentTournamentInstance == null && ExecuteFirst<SiCmdJoinTournament>() is { TournamentLeaderboardResult: { } board }) Network.Binder.Leaderboards.AddLeaderboard(board);
         ExecuteFirst<SiCmdChangeGuild>();
         ExecuteFirst<SiCmdAccountDeletionStatusChange>();
     }
 
-    void ExecuteFirst<T>() where T : ServerInitiatedPlayerCommand
+    T? ExecuteFirst<T>() where T : ServerInitiatedPlayerCommand
     {
-        if (TryGetFirstServerInitiatedCommandOfType<T>() is { } command) Execute(command);
+        var command = TryGetFirstServerInitiatedCommandOfType<T>();
+        if (command != null) Execute(command);
+        return command;
     }
 
     /// <summary>Time never runs backwards in a player's history, even when the server's clock does.</summary>

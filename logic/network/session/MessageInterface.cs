@@ -11,6 +11,9 @@ public partial class MessageInterface
     /// <summary>Waits until the player has been told.</summary>
     public Queue<UserFacingErrorMessage> UserFacingErrorMessages { get; set; } = new();
 
+    /// <summary>What the server has refused, by the link of the request; whatever has no link counts as the empty one.</summary>
+    public Dictionary<Guid, UserFacingError> Refused { get; } = [];
+
     static ServerControlledState State => GameLogic.Binder.GameState.PlayerState.ServerControlledState;
 
     static ClientsideGuildState Guild => GameLogic.Binder.GameState.ClientsideGuildState;
@@ -75,6 +78,15 @@ public partial class MessageInterface
                     State.NodeCompanionData[node] = offer;
                 }
                 break;
+            case PlayerInspectData message:
+                Binder.ResponseCache.PutInspectData(message);
+                break;
+            case GuildInspectData message:
+                Binder.ResponseCache.PutInspectData(message);
+                break;
+            case GetLeaderboardResult message:
+                Binder.Leaderboards.AddLeaderboard(message);
+                break;
             case RefreshSpecialPromotionsPointsMessage message:
                 State.SpecialPromotionsPoints = message.SpecialPromotionsPoints;
                 break;
@@ -127,6 +139,7 @@ public partial class MessageInterface
         if (message.Error == UserFacingError.Tournament_JoiningFailedGraceperiodOver)
             State.ServerStats.CachedUnjoinableTournamentNumber = ConfigTournament.CurrentTournamentNumber(App.Binder.Time.ServerSynchronizedDateTimeUtc);
         App.Binder.BlockingOperationHolder?.Current?.OnErrorReceived(message.Error);
+        Refused[message.LinkId] = message.Error;
         UserFacingErrorMessages.Enqueue(message);
         Binder.EventBus.UserFacingErrorMessageReceived(message);
     }

@@ -21,8 +21,10 @@ public sealed class NetworkContext : Context
         Binder.SessionService = CreatePersistentSceneObject<SessionService>(Transform);
         Binder.PersistentConnection = CreatePersistentSceneObject<PersistentConnection>(Transform);
         Binder.ConnectionMonitor = CreatePersistentSceneObject<ConnectionMonitor>(Transform);
+        Binder.ResponseCache = new();
         Binder.MessageInterface = new();
         Binder.DummyPlayerDatabase = new();
+        Binder.Leaderboards = new();
         Binder.ClientTrackingSystem = new();
         yield return null;
     }

@@ -47,6 +47,9 @@ public sealed class PersistentConnection : Component
     public bool IsReadyToReceive { get; set; }
 
     public bool Connected => m_tcpSocketConnection is { Connected: true };
+    /// <summary>Rises with each new connection: what the one before was asked may be lost.</summary>
+    public int OpenedCount { get; private set; }
+
     public int UnconfirmedCount => m_atLeastOnceCache.Count;
 
     static bool ConnectionOk => Binder.ConnectionMonitor is { ConnectionOk: true };
@@ -112,7 +115,7 @@ public sealed class PersistentConnection : Component
         if (Connected && !Initialized)
         {
             Initialized = true;
-            Binder.EventBus.PersistentConnectionOpened();
+            OnOpened();
         }
         if (!Initialized || m_tcpSocketConnection == null) return;
 
@@ -154,7 +157,7 @@ public sealed class PersistentConnection : Component
             m_reconnectAttempts = 0;
             m_nextReconnectTime = Time.RealNowExact + ConfigNetwork.MinimumReconnectAttemptIntervalSeconds;
             Repeat(backup);
-            Binder.EventBus.PersistentConnectionOpened();
+            OnOpened();
             return;
         }
         if (m_backupConnection is { Faulted: false } || Time.RealNowExact < m_nextReconnectTime) return;
@@ -164,6 +167,12 @@ public sealed class PersistentConnection : Component
         m_nextReconnectTime = Time.RealNowExact + ConfigNetwork.SocketConnectionRetrySeconds;
         Binder.Log.Debug($"Attempting to reconnect socket. Attempt: {++m_reconnectAttempts} Time until next reconnect: {ConfigNetwork.SocketConnectionRetrySeconds}");
         _ = Connect(m_backupConnection, rethrow: false);
+    }
+
+    void OnOpened()
+    {
+        OpenedCount++;
+        Binder.EventBus.PersistentConnectionOpened();
     }
 
     TcpSocketClientConnection MakeConnection()

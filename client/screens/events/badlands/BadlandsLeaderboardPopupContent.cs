@@ -1,18 +1,18 @@
 namespace View;
 
-/// <summary>Who came how far in a season of the Badlands, this one or an earlier one, in the world or in the player's region.</summary>
+/// <summary>Who came how far in a season of the Badlands, this one or an earlier one: in the world, in the player's region, by guilds, and in his own.</summary>
 public sealed class BadlandsLeaderboardPopupContent : MenuContent
 {
-    const int TAB_LOCAL = 1;
+    static readonly LeaderboardLevel[] s_levels = [LeaderboardLevel.Global, LeaderboardLevel.Local, LeaderboardLevel.Guilds, LeaderboardLevel.Guild];
 
     Text m_header, m_season;
-    TabBar m_tabs;
+    GuildTabs m_tabs;
     LeaderboardList m_board;
-    LeaderboardCell m_own;
     PrettyButton m_earlier, m_later;
     int m_visibleBadlandsNumber;
 
     static BadlandsInstance? Season => Player.Badlands.CurrentBadlandsInstance;
+    static Guild? Guild => GameLogic.Binder.GameState.ClientsideGuildState.Guild;
 
     public static void Open() => OpenPopup<BadlandsLeaderboardPopupContent>();
 
@@ -27,23 +27,36 @@ public sealed class BadlandsLeaderboardPopupContent : MenuContent
     {
         if (Season is not { } season) return;
 
-        var (number, isRegional) = (m_visibleBadlandsNumber, m_tabs.Selected == TAB_LOCAL);
-        m_header.Value = (isRegional ? Loca.LeaderboardLevelLocalTitle : Loca.LeaderboardLevelGlobalTitle).ToUpperLoca();
+        m_tabs.Show(guildTabs: 2);
+        var (number, level) = (m_visibleBadlandsNumber, s_levels[m_tabs.Selected]);
+        m_header.Value = (level switch
+        {
+            LeaderboardLevel.Local => Loca.LeaderboardLevelLocalTitle,
+            LeaderboardLevel.Guilds => Loca.LeaderboardLevelGuildsTitle,
+            LeaderboardLevel.Guild => Loca.LeaderboardLevelGuildTitle(Guild!.Name.Plain()),
+            _ => Loca.LeaderboardLevelGlobalTitle,
+        }).ToUpperLoca();
         m_header.Sized(56, width: 760);
         m_season.Value = (number == season.BadlandsNumber ? $"{Loca.UiStatusCurrent}: {Loca.BadlandsTitle} {number}" : $"{Loca.BadlandsTitle} {number}").ToUpperLoca();
         m_earlier.Interactable = number > ConfigBadlands.BadlandsLegacyNumber;
         m_later.Interactable = number < season.BadlandsNumber;
-
-        var board = OfflineServer.RankBadlands(Player, number, isRegional);
-        m_board.Show(LeaderboardType.Badlands, board, Loca.BadlandsLeaderboardColumnScorePlayerTitle, number >= ConfigBadlands.LTERewardsStartNumber ? TiersOf(isRegional) : null);
-        var rank = board.FindIndex(static entry => entry.PlayerId == Player.Id);
-        m_own.Initialize(LeaderboardType.Badlands, rank < 0 ? OfflineServer.Rank(Player, score: 0) : board[rank], rank < 0 ? null : rank + 1);
+        m_board.Show(FindLook(season, number, level));
     }
 
-    static IReadOnlyList<LeaderboardTier> TiersOf(bool isRegional)
+    static LeaderboardLook FindLook(BadlandsInstance season, int number, LeaderboardLevel level)
     {
+        var members = Guild == null ? null : Board.OfBadlands(number, LeaderboardLevel.Guild, Guild.Id);
+        if (level == LeaderboardLevel.Guild) return new(members!, Loca.BadlandsLeaderboardColumnScorePlayerTitle);
+
         var tiers = App.Binder.GlobalDynamicConfiguration.Badlands;
-        return isRegional ? tiers.BadlandsLocalPlayerTierConfigurations : tiers.BadlandsPlayerTierConfigurations;
+        var isOfGuilds = level == LeaderboardLevel.Guilds;
+        return new(Board.OfBadlands(number, level), isOfGuilds ? Loca.BadlandsLeaderboardColumnScoreGuildTitle : Loca.BadlandsLeaderboardColumnScorePlayerTitle)
+        {
+            Tiers = number < ConfigBadlands.LTERewardsStartNumber ? null
+                : isOfGuilds ? tiers.BadlandsGuildsTierConfigurations : level == LeaderboardLevel.Local ? tiers.BadlandsLocalPlayerTierConfigurations : tiers.BadlandsPlayerTierConfigurations,
+            Needs = isOfGuilds ? members : null,
+            Own = () => isOfGuilds ? LeaderboardEntry.Of(Guild!, members!.FindLines() ?? []) : LeaderboardEntry.Of(Player, season.GetHighestCompletedNodeNumber()),
+        };
     }
 
     void OnSeasonSelectionNavigationButtonClicked(int offset)
@@ -56,12 +69,11 @@ public sealed class BadlandsLeaderboardPopupContent : MenuContent
     static SceneObject Layout() => Ui.Screen<BadlandsLeaderboardPopupContent>(screen =>
     [
         Ui.Popup(screen.m_header = Ui.Heading(), screen.Close,
-            (screen.m_tabs = Ui.Tabs(96, ("", Loca.LeaderboardLevelGlobalTab.ToUpperLoca()), ("", Loca.LeaderboardLevelLocalTab.ToUpperLoca()))).With(tabs => tabs.Changed += _ => screen.Reconstruct()),
+            screen.m_tabs = GuildTabs.Make(screen.Reconstruct, Loca.LeaderboardLevelGlobalTab, Loca.LeaderboardLevelLocalTab, Loca.LeaderboardLevelGuildsTab),
             Ui.Row(24,
                 screen.m_earlier = CampaignMapContent.Arrow(() => screen.OnSeasonSelectionNavigationButtonClicked(-1), 90),
                 Ui.Stack(screen.m_season = Ui.Label().Heavy()).Width(600),
                 screen.m_later = CampaignMapContent.Arrow(() => screen.OnSeasonSelectionNavigationButtonClicked(1), -90)),
-            screen.m_board = Ui.Leaderboard(1050),
-            screen.m_own = LeaderboardCell.Make()),
+            screen.m_board = Ui.Leaderboard(1050)),
     ]);
 }

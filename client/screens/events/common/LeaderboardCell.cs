@@ -9,6 +9,9 @@ public sealed class LeaderboardCell : Component
     internal const float NamesFrom = RankWidth + EmblemSize + 3 * Gap;
 
     Image m_ground, m_title, m_crown;
+    Text m_percentile;
+    CanvasGroup m_look;
+    LeaderboardType m_type;
     GuildEmblemCell m_emblem;
     Text m_rank, m_name, m_detail;
     IconWithText m_power;
@@ -16,24 +19,32 @@ public sealed class LeaderboardCell : Component
 
     public LeaderboardEntry Entry { get; private set; }
 
-    /// <summary>The player's own place.</summary>
-    public bool IsOwn => Entry.PlayerId == Player.Id;
+    /// <summary>The place of the player or of his guild.</summary>
+    public bool IsOwn => IsGuild ? Entry.GuildId == OwnGuild?.Id : Entry.PlayerId == Player.Id;
+
+    bool IsGuild => Entry.EntryType == LeaderboardEntry.LeaderboardEntryType.Guild;
 
     static Player Player => GameLogic.Binder.GameState.Player;
+    static Guild? OwnGuild => GameLogic.Binder.GameState.ClientsideGuildState.Guild;
     static BoostInventory OwnBoosts => Player.Characters.ActiveCharacter.Boosts;
 
     /// <param name="rank">Null for whoever has none yet.</param>
     /// <param name="isRaised">Every other line, so that the eye keeps to its own.</param>
-    public void Initialize(LeaderboardType type, LeaderboardEntry entry, int? rank, bool isRaised = false)
+    /// <param name="isGrey">Whoever does not count any more.</param>
+    /// <param name="percentile">Among how many of a hundred.</param>
+    public void Initialize(LeaderboardType type, LeaderboardEntry entry, int? rank, bool isRaised = false, bool isGrey = false, int? percentile = null)
     {
-        Entry = entry;
+        (Entry, m_type) = (entry, type);
         (m_ground.Sprite, m_ground.Enabled) = (Skins.Card(IsOwn ? Tone.Gold : Tone.Navy), IsOwn || isRaised);
         m_rank.Value = rank is { } place ? $"{place}." : "–";
         m_rank.Sized(46, RankWidth);
+        m_percentile.Value = $"{percentile}%";
+        m_percentile.Object.ActiveSelf = percentile != null;
+        m_look.Alpha = isGrey ? 0.5f : 1;
 
         ShowWho(entry);
         ShowTitle(entry);
-        m_crown.Enabled = IsOwn ? HasCrown(OwnBoosts) : HasCrown(entry);
+        m_crown.Enabled = PlayerInspectTooltip.Crowns.Any(HasCrown);
 
         var isHunt = type == LeaderboardType.BossSurvival;
         m_power.Object.ActiveSelf = entry.ShowPower;
@@ -46,26 +57,25 @@ public sealed class LeaderboardCell : Component
     /// <summary>What others know of the player may be old; he knows better.</summary>
     void ShowWho(LeaderboardEntry entry)
     {
-        var ownGuild = GameLogic.Binder.GameState.ClientsideGuildState.Guild;
-        var guildName = IsOwn ? ownGuild?.Name : entry.GuildName;
-        var isGuild = entry.EntryType == LeaderboardEntry.LeaderboardEntryType.Guild;
-        m_emblem.Initialize(IsOwn ? ownGuild?.GuildSettings?.EmblemId ?? GuildEmblemId.Default : entry.GuildEmblemId);
-        Write(m_name, isGuild ? guildName : IsOwn ? Player.Name : entry.PlayerName, 42);
-        Write(m_detail, !isGuild ? guildName : entry.GuildPlayerCount is { } members ? Loca.GuildMemberCountPlain(members) : null, 32);
+        var guildName = IsOwn ? OwnGuild?.Name : entry.GuildName;
+        m_emblem.Initialize(IsOwn ? OwnGuild?.GuildSettings?.EmblemId ?? GuildEmblemId.Default : entry.GuildEmblemId);
+        Write(m_name, IsGuild ? guildName : IsOwn ? Player.Name : entry.PlayerName, 42);
+        Write(m_detail, !IsGuild ? guildName : entry.GuildPlayerCount is { } members ? Loca.GuildMemberCountPlain(members) : null, 32);
     }
 
     void ShowTitle(LeaderboardEntry entry)
     {
-        var template = entry.EquippedTitle is { } title && !App.Binder.DynamicConfig.KillSwitches.TitlesDisabled ? ConfigTitles.GetTemplate(title) : null;
-        m_title.Enabled = template != null;
-        if (template != null) m_title.Sprite = Sprites.Find(template.Tiers[entry.EquippedTitle!.Value.Tier].Icon);
+        var title = App.Binder.DynamicConfig.KillSwitches.TitlesDisabled ? null : ConfigTitles.FindTier(entry.EquippedTitle);
+        m_title.Enabled = title != null;
+        if (title != null) m_title.Sprite = Sprites.Find(title.Icon);
     }
 
-    static bool HasCrown(BoostInventory boosts) =>
-        boosts.IsBoostActive(BoostType.TournamentChampion) || boosts.IsBoostActive(BoostType.RumbleChampion) || boosts.IsBoostActive(BoostType.BadlandsChampion);
-
-    static bool HasCrown(LeaderboardEntry entry) =>
-        App.Binder.Time.ServerSynchronizedTime < Math.Max(entry.ChampionCrownExpiresAt, Math.Max(entry.RumbleCrownExpiresAt, entry.BadlandsCrownExpiresAt));
+    bool HasCrown(BoostType crown) => IsOwn ? !IsGuild && OwnBoosts.IsBoostActive(crown) : App.Binder.Time.ServerSynchronizedTime < crown switch
+    {
+        BoostType.TournamentChampion => Entry.ChampionCrownExpiresAt,
+        BoostType.RumbleChampion => Entry.RumbleCrownExpiresAt,
+        _ => Entry.BadlandsCrownExpiresAt,
+    };
 
     static void Write(Text text, string? value, float size)
     {
@@ -74,10 +84,26 @@ public sealed class LeaderboardCell : Component
         text.Sized(size, NameWidth);
     }
 
+    void OnInspectClick()
+    {
+        if (IsGuild) GuildInspectTooltip.Open((RectTransform)m_emblem.Transform, Entry.GuildId, Entry.GuildName, m_type);
+        else PlayerInspectTooltip.Open((RectTransform)m_name.Transform, new(Entry.PlayerId, IsOwn ? Player.Name : Entry.PlayerName, SourceOf(m_type)) { Crowns = [.. PlayerInspectTooltip.Crowns.Where(HasCrown)] });
+    }
+
+    static InspectPlayerRequest.InspectPlayerRequestSource SourceOf(LeaderboardType type) => type switch
+    {
+        LeaderboardType.Badlands => InspectPlayerRequest.InspectPlayerRequestSource.Badlands,
+        LeaderboardType.Tournament => InspectPlayerRequest.InspectPlayerRequestSource.Tournament,
+        LeaderboardType.Stronghold => InspectPlayerRequest.InspectPlayerRequestSource.Stronghold,
+        LeaderboardType.Rumble => InspectPlayerRequest.InspectPlayerRequestSource.Rumble,
+        LeaderboardType.BossSurvival => InspectPlayerRequest.InspectPlayerRequestSource.BossSurvival,
+        _ => InspectPlayerRequest.InspectPlayerRequestSource.Leaderboard,
+    };
+
     internal static LeaderboardCell Make() => Ui.Part<LeaderboardCell>(cell =>
     [
-        Ui.Pressable(() => InspectMenuContent.Open(cell.Entry.PlayerId), Ui.Card(
-            Ui.Stack(cell.m_rank = Ui.Label().Heavy()).Width(RankWidth),
+        Ui.Pressable(cell.OnInspectClick, Ui.Card(
+            Ui.Column(0, cell.m_rank = Ui.Label().Heavy(), cell.m_percentile = Ui.Caption()).Gather(Align.Center).Width(RankWidth),
             Ui.Stack(
                 cell.m_emblem = GuildEmblemCell.Make(EmblemSize),
                 cell.m_title = Ui.Icon(null, 56).At(Align.LowerRight, -6, -8),
@@ -86,7 +112,7 @@ public sealed class LeaderboardCell : Component
             Ui.Space(),
             cell.m_power = Number(),
             Ui.Stack(cell.m_score = Ui.Label().Heavy().Golden()).Width(ScoreWidth)).Padding(Gap, 4).Height(Height).Wide().With(row => (cell.m_ground, row.Spacing) = (row.Object.Get<Image>()!, Gap))).Wide(),
-    ]).Wide();
+    ]).Wide().With(static cell => cell.m_look = cell.Object.Add<CanvasGroup>());
 
     static IconWithText Number()
     {

@@ -11,13 +11,16 @@ public sealed class RumbleLeaderboardPopupContent : MenuContent
     {
         if (Player.Rumbles.CurrentRumble is not { } rumble) return;
 
-        var tiers = App.Binder.DynamicConfig.Rumble.EnableLeaderboardsRewards ? App.Binder.GlobalDynamicConfiguration.Rumble.RumbleTierConfigurations : null;
-        m_board.Show(LeaderboardType.Rumble, OfflineServer.RankRumble(Player, rumble), Loca.RumbleLeaderboardColumnFamePlayerTitle, tiers);
+        m_board.Show(new(Board.Of(rumble), Loca.RumbleLeaderboardColumnFamePlayerTitle)
+        {
+            Tiers = App.Binder.DynamicConfig.Rumble.EnableLeaderboardsRewards ? App.Binder.GlobalDynamicConfiguration.Rumble.RumbleTierConfigurations : null,
+            Own = () => LeaderboardEntry.Of(Player, rumble.Fame),
+        });
     }
 
     [Template("Assets/Menu/RumbleLeaderboardPopupContent")]
     static SceneObject Layout() => Ui.Screen<RumbleLeaderboardPopupContent>(screen =>
     [
-        Ui.Popup(Loca.LeaderboardTitle.ToUpperLoca(), screen.Close, screen.m_board = Ui.Leaderboard(1500)),
+        Ui.Popup(Loca.LeaderboardTitle.ToUpperLoca(), screen.Close, screen.m_board = Ui.Leaderboard(1370)),
     ]);
 }

@@ -20,11 +20,11 @@ public sealed class RumbleLogPopupContent : MenuContent
         GuildEmblemCell m_emblem;
         Text m_name, m_guild, m_change;
         Image m_result;
-        Guid m_opponent;
+        RumbleLogSlim m_match;
 
         public void Initialize(RumbleLogSlim match)
         {
-            m_opponent = match.OpponentId;
+            m_match = match;
             m_emblem.Initialize(match.OpponentGuildEmblemId);
             m_name.Value = match.OpponentHeroName.Plain();
             m_name.Sized(42, width: 460);
@@ -33,9 +33,11 @@ public sealed class RumbleLogPopupContent : MenuContent
             m_change.Value = match.FameChange.ToString("+0;-0");
         }
 
+        void OnInspectClicked() => PlayerInspectTooltip.Open((RectTransform)m_name.Transform, new(m_match.OpponentId, m_match.OpponentHeroName, InspectPlayerRequest.InspectPlayerRequestSource.Rumble) { IsInvented = m_match.IsDummy });
+
         internal static LogRow Make() => Ui.Part<LogRow>(row =>
         [
-            Ui.Pressable(() => InspectMenuContent.Open(row.m_opponent), Ui.Card(
+            Ui.Pressable(row.OnInspectClicked, Ui.Card(
                 row.m_emblem = GuildEmblemCell.Make(96),
                 Ui.Column(0, row.m_name = Ui.Label().Heavy(), row.m_guild = Ui.Caption()).Gather(Align.Left),
                 Ui.Space(),

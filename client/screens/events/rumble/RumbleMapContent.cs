@@ -89,8 +89,12 @@ public sealed partial class RumbleMapContent : MenuContent
     {
         if (Rules.HideLeaderboards) return;
 
-        var place = OfflineServer.RankRumble(Player, rumble).FindIndex(static entry => entry.PlayerId == Player.Id);
-        m_rank.Text2.Value = place < 0 ? Loca.LeaderboardUnranked : $"#{place + 1}";
+        var board = Board.Of(rumble);
+        m_wait.Begin(() =>
+        {
+            var place = board.FindLines()!.FindIndex(static entry => entry.PlayerId == Player.Id);
+            m_rank.Text2.Value = place < 0 ? Loca.LeaderboardUnranked : $"#{place + 1}";
+        }, board.Ask);
     }
 
     IEnumerator PostMatchAnimationRoutine(RumbleInstance rumble)

@@ -9,6 +9,7 @@ partial class RumbleMapContent
     IconWithText m_rank;
     ProgressBar m_progress;
     ResourceGainVisualizer m_gains;
+    AnswerWait m_wait;
 
     [Template("Assets/Menu/RumbleMapContent")]
     static SceneObject Layout() => Ui.Screen<RumbleMapContent>(screen =>
@@ -18,6 +19,7 @@ partial class RumbleMapContent
         Ui.Button("?", screen.OnInfoClicked).At(Align.UpperRight, 36, 40).Named("Info"),
         (screen.m_node = Ui.Pressable(screen.OnNodeClicked, Arena())).OnEnter().At(Align.Center, 0, 230).Named("Arena"),
         screen.MakePanel().At(Align.Down, 0, 50),
+        screen.m_wait = Ui.SilentWait(),
         screen.m_gains = Ui.Make("Gains").Object.Add<ResourceGainVisualizer>().OverWindow(),
     ]);
 

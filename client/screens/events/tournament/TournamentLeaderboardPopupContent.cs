@@ -12,8 +12,10 @@ public sealed class TournamentLeaderboardPopupContent : MenuContent
         if (Player.Tournaments.CurrentTournamentInstance is not { } tournament) return;
 
         var rules = tournament.BucketMetadata.Configuration;
-        m_board.Show(LeaderboardType.Tournament, OfflineServer.RankTournament(Player, tournament), Loca.TournamentLeaderboardColumnHighestNode,
-            rules.TournamentTierConfigurations, rules.GetRewardChestForTournament(tournament.BucketMetadata.TournamentNumber));
+        m_board.Show(new(Board.Of(tournament), Loca.TournamentLeaderboardColumnHighestNode)
+        {
+            Tiers = rules.TournamentTierConfigurations, Chest = rules.GetRewardChestForTournament(tournament.BucketMetadata.TournamentNumber),
+        });
     }
 
     [Template("Assets/Menu/TournamentLeaderboardPopupContent")]

@@ -9,7 +9,7 @@ public sealed partial class TournamentMapContent : SeasonMapContent
 
     /// <summary>Another screen has put somebody else on the stage.</summary>
     bool m_pendingLeaderMenuHeroRefresh;
-    Guid m_leader;
+    PlayerInspectData? m_leader;
 
     static TournamentInstance? Tournament => Player.Tournaments.CurrentTournamentInstance;
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
@@ -35,14 +35,24 @@ public sealed partial class TournamentMapContent : SeasonMapContent
         base.Reconstruct();
         if (Tournament is not { } tournament) return;
 
-        var board = OfflineServer.RankTournament(Player, tournament);
-        m_leader = board[0].PlayerId;
-        m_leaderName.Value = board[0].PlayerName.Plain();
-        m_leaderName.Sized(42, LeaderWidth);
-        m_rank.Value = $"{board.FindIndex(static entry => entry.PlayerId == Player.Id) + 1}/{board.Count}";
-        ShowLeader();
+        var board = Board.Of(tournament);
+        (m_leader, m_leaderName.Value, m_rank.Value) = (null, "", "–");
+        m_wait.Begin(() => ShowBoard(board), board.Ask);
         RefreshClock();
         RefreshNotifier();
+    }
+
+    /// <summary>Whoever leads is shown as he was when he got there, as long as this game can read it.</summary>
+    void ShowBoard(Board board)
+    {
+        var lines = board.FindLines()!;
+        m_rank.Value = $"{lines.FindIndex(static entry => entry.PlayerId == Player.Id) + 1}/{lines.Count}";
+        if (lines.Count == 0) return;
+
+        m_leader = Network.Binder.Leaderboards.GetLeader(board.Id) is { TooNewVersion: false } sent && sent.Id == lines[0].PlayerId ? sent : Profiles.Find(lines[0].PlayerId);
+        m_leaderName.Value = lines[0].PlayerName.Plain();
+        m_leaderName.Sized(42, LeaderWidth);
+        ShowLeader();
     }
 
     protected override void OnEnable()
@@ -74,7 +84,7 @@ public sealed partial class TournamentMapContent : SeasonMapContent
     void ShowLeader()
     {
         m_pendingLeaderMenuHeroRefresh = false;
-        if (Network.Binder.DummyPlayerDatabase.GetInspectData(m_leader) is { } leader) MenuSystem.ResetAndShowMenuHero(leader, silent: true);
+        if (m_leader != null && m_leader.Id != Player.Id) MenuSystem.ResetAndShowMenuHero(m_leader, silent: true);
         else MenuSystem.ResetAndShowMenuHero(Player.Characters.ActiveCharacter, silent: true);
         MenuSystem.CharacterMenuScene.Transform.LocalEuler = new(0, -15, 0);
     }
@@ -102,6 +112,10 @@ public sealed partial class TournamentMapContent : SeasonMapContent
         new(MilestonesOnWay, static () => Tournament?.GetHighestCompletedNodeNumber() ?? 0, static requirement => Tournament?.ClaimedMilestoneRewards.Contains(requirement) == true, static node => Loca.TournamentMilestoneRequirementTitle(node)) { Claim = Choose },
         static node => Loca.TournamentMilestoneProgressTitle(node), Tournament!.BucketMetadata.TournamentEndTime));
 
-    void OnLeaderAvatarClicked() => InspectMenuContent.Open(m_leader);
+    void OnLeaderAvatarClicked()
+    {
+        if (m_leader is { } leader) PlayerInspectTooltip.Open((RectTransform)m_leaderName.Transform, new(leader.Id, leader.HeroName, InspectPlayerRequest.InspectPlayerRequestSource.Tournament) { InspectData = leader });
+    }
+
     void OnBadgesClicked() => BadgePopupContent.Open(ConfigTournament.ActiveDungeonBadges);
 }

@@ -7,6 +7,7 @@ partial class TournamentMapContent
     static readonly Color s_openNumber = Color.Hex("8FEAFF");
 
     public PrettyButton MilestonesButton;
+    AnswerWait m_wait;
     Text m_subtitle, m_rank, m_leaderName;
 
     [Template("Assets/Menu/TournamentMapContent")]
@@ -20,6 +21,7 @@ partial class TournamentMapContent
             Ui.Column(0, Ui.Caption(Loca.TournamentPersonalRankTitle), screen.m_rank = Ui.Heading().Golden()),
             Ui.Space(),
             screen.m_subtitle = Ui.Label()).Width(1160).At(Align.Up, 0, 76).With(static card => card.Padding = card.Padding with { Top = 48 }),
+        screen.m_wait = Ui.SilentWait(),
         Ui.Plate(Loca.TournamentTitle.ToUpperLoca()).At(Align.Up, 0, 20),
         Ui.Column(20,
             Ui.IconButton("sprite_rumble_trophy", TournamentLeaderboardPopupContent.Open, Tone.Gold, ButtonSize),

@@ -70,13 +70,6 @@ public static class ConfigLeaderboards
     public static bool IsSurvivalLeaderboardId(string id) => TryParseSurvivalLeaderboardId(id, out _);
     public static bool IsTournamentBucketId(string id) => id.StartsWith("WT_", StringComparison.Ordinal);
 
-    /// <summary>A guild counts the nodes of its best members, who come first in the list.</summary>
-    public static StrongholdScore CalculateStrongholdGuildTotalScore(List<LeaderboardEntry<StrongholdScore>> leaderboard) => new()
-    {
-        HighestNode = leaderboard.Take(STRONGHOLD_GUILD_SCORE_MEMBER_COUNT).Sum(entry => entry.Score.HighestNode),
-        GuildPlayerCount = leaderboard.Count,
-    };
-
     static bool IsLegacy(int badlandsNumber) => badlandsNumber <= ConfigBadlands.BadlandsLegacyNumber;
 
     static bool TryLegacy(bool isLegacy, out int badlandsNumber)

@@ -16,6 +16,10 @@ public static class ConfigTitles
 
     /// <summary>Null for an id that no title has.</summary>
     public static TitleTemplate? GetTemplate(short id) => TitleTemplates.GetValueOrDefault(id);
+
+    /// <summary>Null for who bears none, and for one that only a newer game knows.</summary>
+    public static TitleTemplate.Tier? FindTier(TitleInfo? title) => title is { } worn ? GetTemplate(worn.TitleId)?.Tiers.ElementAtOrDefault(worn.Tier) : null;
+
     public static TitleTemplate GetTemplate(TitleInfo titleInfo) => TitleTemplates[titleInfo.TitleId];
 }
 

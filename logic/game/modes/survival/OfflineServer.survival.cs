@@ -21,7 +21,7 @@ partial class OfflineServer
     public static List<LeaderboardEntry> RankHunters(Player player)
     {
         var (total, balance) = (Binder.GameState.PlayerState.ServerControlledState?.Survival?.TotalScore ?? new(), App.Binder.DynamicConfig.Balance);
-        var (own, size) = (Rank(player, total.HighestWave) with { Damage = total.HighestDamage }, Network.Binder.DummyPlayerDatabase.GetDatabase().Count + 1);
+        var (own, size) = (LeaderboardEntry.Of(player, total.HighestWave) with { Damage = total.HighestDamage }, Network.Binder.DummyPlayerDatabase.GetDatabase().Count + 1);
         double Typical(int power) => balance.PowerCurve(power, balance.EnemyHealthMultiplier * balance.EnemyEliteHealthMultiplier);
         var skill = Math.Max(total.HighestDamage / Math.Max(total.HighestWave, 1) / Typical(own.Power), 1);
         return PlaceAmongOthers(own, size, (other, place) =>

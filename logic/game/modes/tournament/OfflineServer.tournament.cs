@@ -17,7 +17,7 @@ partial class OfflineServer
     public static List<LeaderboardEntry> RankTournament(Player player, TournamentInstance tournament)
     {
         var size = tournament.BucketMetadata.Configuration.PlayerCountPerBucket;
-        return PlaceAmongOthers(Rank(player, tournament.GetHighestCompletedNodeNumber()), size, (other, place) => other with { Score = size - place, Score2 = 0 });
+        return PlaceAmongOthers(LeaderboardEntry.Of(player, tournament.GetHighestCompletedNodeNumber()), size, (other, place) => other with { Score = size - place, Score2 = 0 });
     }
 
     /// <summary>Whoever has won nothing in it is not ranked.</summary>

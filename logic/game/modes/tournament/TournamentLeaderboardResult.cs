@@ -8,4 +8,7 @@ public class TournamentLeaderboardResult : GetLeaderboardResult
 {
     [Key(1)] public List<LeaderboardEntry<TournamentScore>> Leaderboard { get; set; }
     [Key(2)] public PlayerInspectData LeaderInspectData { get; set; }
+
+    public override LeaderboardType Type => LeaderboardType.Tournament;
+    public override List<LeaderboardEntry> Show() => Leaderboard.ConvertAll(static entry => entry.Show());
 }
