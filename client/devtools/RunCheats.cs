@@ -35,6 +35,17 @@ static class RunCheats
         return characters.GetPetCharacters().Select(id => ($"{characters.GetEntry(id).NameLoca} ({id})", id));
     }
 
+    /// <summary>What this one decides and does from now on is told in the terminal; a second time ends it.</summary>
+    [Cheat("Debug", "Trace a character", Question = "Whom?", ChoicesFrom = nameof(Fighters))]
+    static void Trace(string name)
+    {
+        if (Dungeon?.ActiveRoom?.ActiveCharacters.Find(one => one.PhysicsBody.Object.Name == name)?.PhysicsBody is { } body) body.ShowDebugInfo = !body.ShowDebugInfo;
+        else Cheat.Tell("Nobody of that name fights now.");
+    }
+
+    static IEnumerable<(string, string)> Fighters() => (Dungeon?.ActiveRoom?.ActiveCharacters ?? []).Where(one => !one.IsDead)
+        .Select(one => one.PhysicsBody).Select(body => ($"{body.AttachedCharacter.CharacterId} ({body.Object.Name}){(body.ShowDebugInfo ? " ON" : "")}", body.Object.Name));
+
     /// <summary>A room for fights against anybody, who is chosen beside the figures of the frame.</summary>
     [Cheat("Progress", "Debug dungeon")]
     static void EnterDebugDungeon()

@@ -9,6 +9,8 @@ public sealed class PathGrid : Component
 {
     const float ProbeHeight = 50, HighestStep = 0.5f;
 
+    public const int Ways = 8;
+
     static readonly (int X, int Z)[] s_ways = [(1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (-1, -1), (0, -1), (1, -1)];
 
     readonly Queue<int> m_flood = [];
@@ -96,9 +98,12 @@ public sealed class PathGrid : Component
     /// <summary>Adds the nodes that one can step to from a node.</summary>
     public void GetNeighbours(int node, List<int> neighbours)
     {
-        for (var way = 0; way < 8; way++)
-            if ((m_links[node] & 1 << way) != 0) neighbours.Add(node + s_ways[way].X + s_ways[way].Z * Width);
+        for (var way = 0; way < Ways; way++)
+            if (NeighbourTo(node, way) is >= 0 and var neighbour) neighbours.Add(neighbour);
     }
+
+    /// <summary>The node that one can step to in one of the eight ways, odd ones are slanting; -1 when there is none.</summary>
+    public int NeighbourTo(int node, int way) => (m_links[node] & 1 << way) != 0 ? node + s_ways[way].X + s_ways[way].Z * Width : -1;
 
     /// <summary>The nearest node whose tag is among the given ones and, unless it is 0, that belongs to an area.</summary>
     internal int Nearest(Vector3 point, float farthest, int tags, int area)

@@ -24,6 +24,7 @@ public abstract class AiBehaviour
     {
         if (m_stateUpdateTickTimer > 0) m_stateUpdateTickTimer -= dt;
         m_stateUpdateAccumulatedDeltaTime += dt;
+        if (Character.PhysicsBody.ShowDebugInfo) Character.PhysicsBody.Trace($"AiBehaviour.Update() state={State?.Type.ToString() ?? "none"}");
         if (Character.IsDead || Character.CurrentHp <= 0 || Character is { ExternallyControlled: true, DisabledWhileExternallyControlled: true }
             || Character.ManualJoystickControllingActive || Character.Stunned.IsActive || Character.Staggered.IsActive || Character.IsExecutingSkill()) return;
 

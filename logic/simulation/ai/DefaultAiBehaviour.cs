@@ -40,6 +40,7 @@ public class DefaultAiBehaviour : AiBehaviour
     {
         if (target == State) return;
 
+        if (Character.PhysicsBody.ShowDebugInfo) Character.PhysicsBody.Trace($"DefaultAiBehaviour.ChangeState() targetState={target.Type}");
         Character.PhysicsBody.SteeringBehaviours.SetAllBehavioursInactive();
         Fsm.ChangeState(target);
     }
@@ -91,6 +92,7 @@ public class DefaultAiBehaviour : AiBehaviour
         {
             if (!Character.IsExecutingSkill()) GoIdle();
         }
-        else if (IsMovingToTarget && Character.ManualTargetPos.LengthSquared() < 1e-10f) GoIdle();
+        else if (State is DefaultMoveToTargetSpottingEnemiesState && Character.TargetCharacter != null) Chase();
+        else if (State is DefaultMoveToTargetSpottingEnemiesState or DefaultMoveToTargetIgnoringEnemiesState && Character.ManualTargetPos.LengthSquared() < 1e-10f) GoIdle();
     }
 }

@@ -103,6 +103,37 @@ public sealed class RoyalGreenieVuvuziChaseState : MonsterChaseState
     }
 }
 
+/// <summary>A survival boss who casts a skill of its own whenever its time has come. None of them has this mind.</summary>
+public sealed class CastingBossSurvivalChaseState(SkillType bossSkill, string bossId) : DefaultChaseState
+{
+    float m_skillCooldown, m_sinceActivation;
+
+    public static CastingBossSurvivalChaseState Jinxsson => new(SkillType.Bane, "SurvivalBossChampion001");
+    public static CastingBossSurvivalChaseState OJaw => new(SkillType.FishPunch, "SurvivalBossChampion003");
+    public static CastingBossSurvivalChaseState Spidey => new(SkillType.SpiderSpawner, "SurvivalBossChampion004");
+    public static CastingBossSurvivalChaseState Scarecrow => new(SkillType.FireTornadoStorm, "SurvivalBossChampion005");
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        m_skillCooldown = App.Binder.DynamicConfig.Survival.GetBosesSkillsCooldowns(bossId);
+    }
+
+    public override bool IsReadyToAttack() => Character.ActiveForm != 0;
+
+    public override void OnUpdate(float dt)
+    {
+        var isHunting = Character.ActiveForm != 0;
+        Steering.SetBehaviourActive(isHunting ? SteeringBehaviourType.FollowPath : SteeringBehaviourType.Wander, true);
+        if (isHunting && m_skillCooldown < m_sinceActivation && IsReadyToExecuteSkill(bossSkill, SkillNeeds.Skill | SkillNeeds.Cooldown))
+        {
+            m_sinceActivation = 0;
+            PendingSkillExecution = new SkillActivation { SkillType = bossSkill };
+        }
+        m_sinceActivation += dt;
+    }
+}
+
 /// <summary>A survival boss strolls while its friends live, and hunts the hero once it is alone.</summary>
 public sealed class BossSurvivalChaseState(SkillType bossSkill = SkillType.NONE, string? bossId = null) : DefaultChaseState
 {

@@ -27,6 +27,63 @@ public sealed class DefaultMoveToTargetIgnoringEnemiesState() : CharacterState(A
     }
 }
 
+/// <summary>Goes where it was sent, unless it meets an enemy.</summary>
+public sealed class DefaultMoveToTargetSpottingEnemiesState() : CharacterState(AiStateType.MoveToTargetSpottingEnemies)
+{
+    const float SightPerAttackRange = 1.25f;
+
+    public Vector3 TargetWorldPt { get; set; }
+
+    /// <summary>Share of its speed.</summary>
+    public float ThrottleMovementSpeed { get; set; } = 1;
+
+    public override void OnEnter()
+    {
+        CmdSetCharacterTarget.ExecuteStatic(Character, null, TargetWorldPt);
+        Character.MovementSpeedThrottlingNormalized = ThrottleMovementSpeed;
+        Steering.SetBehaviourActive(SteeringBehaviourType.FollowPath, true);
+    }
+
+    public override void OnUpdate(float dt)
+    {
+        if (!IsSet(Character.ManualTargetPos)) return;
+
+        if (PhysicsUtil.DistBetween(Character, Character.ManualTargetPos) <= 1) SendTo(Vector3.Zero);
+        if (Room.GetEnemyCharacterWithHighestThreat(Character, lineOfSight: false, withinRadius: Character.GetAttackRange() * SightPerAttackRange) is { } enemy)
+            CmdSetCharacterTarget.ExecuteStatic(Character, enemy, Vector3.Zero);
+    }
+
+    public override void OnExit() => Character.MovementSpeedThrottlingNormalized = 1;
+}
+
+/// <summary>Strolls about until an enemy comes. No mind has it yet.</summary>
+public sealed class DefaultPatrolState() : CharacterState(AiStateType.Patrol)
+{
+    public override bool AllowTargeting => true;
+
+    public override void OnEnter() => Steering.SetBehaviourActive(SteeringBehaviourType.Wander, true);
+}
+
+/// <summary>Keeps its place in the formation of its kind. No mind has it yet.</summary>
+public sealed class DefaultFollowLeaderState() : CharacterState(AiStateType.FollowLeader)
+{
+    public bool NoLeaderFound { get; private set; }
+    public override bool AllowTargeting => true;
+
+    public override void OnEnter()
+    {
+        NoLeaderFound = false;
+        Steering.OffsetPursuitLocalOffset = Formation.GetFormationLocalOffset(Character.OrderNumberWithinPack);
+        Steering.SetBehaviourActive(SteeringBehaviourType.OffsetPursuit, true);
+    }
+
+    public override void OnUpdate(float dt)
+    {
+        Steering.OffsetPursuitLeader = Room.GetFirstAliveLeader(Character.Team, Character.Asset);
+        if (Steering.OffsetPursuitLeader == null) NoLeaderFound = true;
+    }
+}
+
 /// <summary>Flees from who frightened it, in a zigzag.</summary>
 public sealed class DefaultPanicState() : CharacterState(AiStateType.Panic)
 {

@@ -21,6 +21,7 @@ partial class Character
         {
             if (UsesSkillAttack) return false;
             if (WeaponTemplate is not { } weapon) return RangedProjectileType != ProjectileType.NONE && GetAttacksPerSecond(includeBuffs: false) > 0;
+            if (weapon.IsRangedToMeleeWeapon && TargetCharacter is { } target) return PhysicsUtil.DistBetween(this, target) > ConfigGameplay.RANGED_TO_MELEE_SWITCH_RANGE;
             return weapon.IsRangedWeapon();
         }
     }

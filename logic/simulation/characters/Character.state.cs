@@ -133,7 +133,7 @@ partial class Character : IPoolable
         RuntimeId = RUNTIME_ID_CLEANED_UP;
         ResetDynamicRuntimeState();
 
-        BurstSpawned = IsLocalPlayerCharacter = IsDecoy = IsElite = AutoAttacksDisabled = false;
+        BurstSpawned = IsLocalPlayerCharacter = IsDecoy = IsElite = AutoAttacksDisabled = PhysicsBody.ShowDebugInfo = false;
         (FromSkill, CharacterType) = (SkillType.NONE, CharacterType.UNSPECIFIED);
         PackNumber = OrderNumberWithinPack = Team = CosmeticNumber = 0;
         CurrentHp = CurrentSp = AttackCooldownTimer = 0;

@@ -109,6 +109,7 @@ public static class AttackUtils
         Push(targetCharacter, force * direction);
         if (!ConfigGameplay.KNOCKBACK_FOLLOWUP_ENABLED || skipFollowup || sourceCharacter.IsMonster) return force;
 
+        if (sourceCharacter.PhysicsBody.ShowDebugInfo) sourceCharacter.PhysicsBody.Trace("trigger knockback slide");
         var followup = new CmdPushCharacter(sourceCharacter, (force + KnockbackFollowupBonus) * direction, explosion: true, characterDisabledDuringPush: false);
         Binder.CommandProcessor.ExecuteCharacterSpecific(sourceCharacter, followup, ConfigGameplay.KNOCKBACK_FOLLOWUP_DELAY);
         return force;

@@ -17,6 +17,8 @@ public sealed class CmdAttackMelee(Character sourceCharacter, Character targetCh
 
     public IEnumerator ExecuteRoutine()
     {
+        if (sourceCharacter.PhysicsBody.ShowDebugInfo)
+            sourceCharacter.PhysicsBody.Trace($"CmdAttackMelee() sourceDead={sourceCharacter.IsDead} targetDead={targetCharacter.IsDead}");
         if (sourceCharacter.IsDead || targetCharacter.IsDead) yield break;
 
         RaiseArm();

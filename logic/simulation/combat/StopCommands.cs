@@ -5,6 +5,7 @@ public static class CmdInterruptCharacter
 {
     public static void ExecuteStatic(Character character, bool stopSkills)
     {
+        if (character.PhysicsBody.ShowDebugInfo) character.PhysicsBody.Trace("CmdInterruptCharacter()");
         CmdStopAttack.ExecuteStatic(character);
         CmdStopSkill.StopAll(character, onlyChanneled: !stopSkills);
         if (character.IsBlinking)

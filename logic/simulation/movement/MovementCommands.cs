@@ -19,6 +19,8 @@ public static class CmdSetCharacterTarget
         var oldTarget = character.TargetCharacter;
         if (targetCharacter == oldTarget && !pointChanged) return;
 
+        if (character.PhysicsBody.ShowDebugInfo)
+            character.PhysicsBody.Trace($"CmdSetCharacterTarget() targetCharacter={targetCharacter?.PhysicsBody.Object.Name ?? "none"} manualTargetPos={manualTargetPos}");
         (character.TargetCharacter, character.ManualTargetPos) = (targetCharacter, manualTargetPos);
         Binder.EventBus.CharacterTargetUpdated(character, oldTarget);
         if (pointChanged) Binder.EventBus.CharacterManualTargetUpdated(character, manualTargetPos);

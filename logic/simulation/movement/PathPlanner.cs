@@ -63,6 +63,7 @@ public sealed class PathPlanner : Component
     void RecalculatePath(Vector3 targetWorldPt)
     {
         m_autoRepathTimer = Chance.Range(0.3f, 0.4f);
+        if (PhysicsBody.ShowDebugInfo) PhysicsBody.Trace($"RecalculatePath() targetWorldPt={targetWorldPt}");
         if (Binder.GameState.ActiveDungeon?.ActiveRoom?.Pathfinder is not { } grid || !grid.Exists()) return;
 
         var body = PhysicsBody.Tm;
@@ -71,6 +72,7 @@ public sealed class PathPlanner : Component
 
     void OnPathComplete(Route route)
     {
+        if (PhysicsBody.ShowDebugInfo) PhysicsBody.Trace($"PathPlanner.OnPathComplete() error={route.IsFailed}");
         ClearActivePath(cancelCurrentPathRequest: false);
         // Who helps another does not go a long way round: its owner will come back.
         if (route.IsFailed || Character is { IsSupport: true, Template: not null } support && route.Length > 2 * support.CalculateDistanceToTarget()) return;

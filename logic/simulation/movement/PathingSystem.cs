@@ -94,6 +94,20 @@ public sealed class PathingSystem : Component
         foreach (var neighbour in m_neighbours) OccupyNode(neighbour, tag);
     }
 
+    /// <summary>Until the next step, a star of nodes around a point: for something larger than a character.</summary>
+    public void OccupyNodeCluster(Vector3 position, float radius, int tag)
+    {
+        if (m_grid?.NearestNode(position) is not (>= 0 and var center)) return;
+
+        OccupyNode(center, tag);
+        for (var way = 0; way < PathGrid.Ways; way++)
+        {
+            var stepLength = m_grid.NodeSize * (way % 2 == 0 ? 1 : MathF.Sqrt(2));
+            var node = center;
+            for (var left = (int)(radius / stepLength) + 2; left > 0 && (node = m_grid.NeighbourTo(node, way)) >= 0; left--) OccupyNode(node, tag);
+        }
+    }
+
     /// <summary>Who came first keeps a node.</summary>
     void OccupyNode(int node, int tag)
     {

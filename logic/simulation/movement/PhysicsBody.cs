@@ -28,6 +28,9 @@ public sealed partial class PhysicsBody : Component
     /// <summary>It came from outside the pool, and goes with its character.</summary>
     public bool SkipObjectPooling { get; set; }
 
+    /// <summary>What its character decides and does is told in the log, line by line.</summary>
+    public bool ShowDebugInfo { get; set; }
+
     /// <summary>Counts how often all pushes were stopped: each push knows under which number it began.</summary>
     public int PushGeneration { get; private set; }
 
@@ -40,6 +43,9 @@ public sealed partial class PhysicsBody : Component
 
     /// <summary>Ends the pushes that run or wait, before a skill takes over the body.</summary>
     public void StopPushes() => PushGeneration++;
+
+    /// <summary>Callers ask for ShowDebugInfo first: a text costs time.</summary>
+    public void Trace(string line) => Log.Info($"{Time.Frame} {Object.Name} {line}", Object);
 
     public bool IsRotatedEnoughForMovement() => IsRotated(ConfigGameplay.MOVEMENT_ROTATION_STEERING_THRESHOLD);
     public bool IsRotatedEnoughForAttack() => IsRotated(ConfigGameplay.ATTACK_ROTATION_STEERING_THRESHOLD);

@@ -14,6 +14,8 @@ public sealed class SteeringBehaviours
 {
     /// <summary>Who has no path yet heads straight for a target that is nearer than this.</summary>
     const float StraightDistance = 3;
+    public enum DecelerationType { None = 0, Fast = 1, Normal = 2, Slow = 3 }
+
     const float WanderJitter = 40, WanderRadius = 3, WanderDistance = 20;
 
     int m_active;
@@ -51,6 +53,18 @@ public sealed class SteeringBehaviours
     }
 
     Vector3 Seek(Vector3 target) => PhysicsUtil.Direction(Vector3.Zero, (target - Position).ToXzVector3()) * Character.GetMovementSpeed() - Character.Velocity;
+
+    /// <summary>As Seek, but it brakes before it is there.</summary>
+    public Vector3 Arrive(Vector3 target, DecelerationType deceleration)
+    {
+        const float brakingSeconds = 0.3f;
+        if (deceleration == DecelerationType.None) return Seek(target);
+
+        var way = (target - Position).ToXzVector3();
+        var distance = way.Length();
+        if (distance == 0) return Vector3.Zero;
+        return way * (MathF.Min(distance / ((int)deceleration * brakingSeconds), Character.GetMovementSpeed()) / distance) - Character.Velocity;
+    }
 
     Vector3 OffsetPursuit(Character leader, Vector3 localOffset)
     {

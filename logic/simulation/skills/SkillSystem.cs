@@ -14,6 +14,7 @@ public sealed partial class SkillSystem : Component
     {
         if (character.IsDead) return;
 
+        if (character.PhysicsBody.ShowDebugInfo) character.PhysicsBody.Trace($"ActivateSkill() skillType={activation.SkillType}");
         var (type, parameters) = (activation.SkillType, CreateParameters(character, activation));
         var buildupTime = activation.BuildupTimeOverride ?? ConfigGameplay.GetSharedSkillConfig(type, character).BuildupTime.GetRandom(Binder.EngineRandom);
         var routine = Binder.CommandProcessor.ExecuteCharacterSpecific(character, new CmdActivateSkill(character, type, buildupTime, parameters));

@@ -6,7 +6,7 @@ namespace Look;
 /// With --heard 20, so many seconds from there on are taken down: --shot FILE.wav writes them.
 /// He wears the --gear Regal and holds the --weapon Weapon008. With --boss it goes on until the boss has come and, with --boss dies, until he falls.
 /// With --crowd 3 it waits until so many monsters are around him, and with --cast Roar he casts it; with --by Monster the nearest of them does, with
-/// --by ZombieChampion005 one that comes for it.
+/// --by ZombieChampion005 one that comes for it. --spare Vanish is for skills that nobody in the game has, and --mind FollowLeader gives monsters a state that none has.
 /// Another --camera Behind follows him, with --grey as when he has fallen, and with --understudies some figures move in other ways than the game's own.
 /// </summary>
 [Hall("The game")]
@@ -22,6 +22,8 @@ static class Runs
         if (Gallery.Options.TryGetValue("boss", out var until)) Meet(until == "dies");
         if (Gallery.Options.ContainsKey("crowd")) Gather(Gallery.Option("crowd", 3));
         if (Gallery.Options.ContainsKey("cast")) Cast(Gallery.Choice("cast", SkillType.NONE), Gallery.Option("by", "Hero"));
+        if (Gallery.Options.TryGetValue("spare", out var spare)) Spares.Cast(spare, Hero, Around(12).FirstOrDefault());
+        if (Gallery.Options.ContainsKey("mind")) Spares.Think(Gallery.Choice("mind", AiStateType.Patrol), Around(float.MaxValue));
         View.Binder.RoomView!.RoomCamera.Mode = Gallery.Choice("camera", ConfigCamera.CAMERA_MODE);
         if (Gallery.Options.ContainsKey("grey")) View.Binder.RoomView.RoomCamera.Grayscale.Show(0);
         if (Gallery.Options.ContainsKey("understudies"))

@@ -13,6 +13,9 @@ public class ItemTemplate
 
     /// <summary>None for a weapon that strikes by hand.</summary>
     public ProjectileType ProjectileType { get; set; }
+
+    /// <summary>It shoots from afar and strikes by hand when the enemy is near. No weapon in the game does.</summary>
+    public bool IsRangedToMeleeWeapon { get; set; }
     public ItemRarity Rarity { get; set; }
     public PerkInventory Perks { get; set; } = new();
     public double WeaponDamageMultiplier { get; set; } = 1;

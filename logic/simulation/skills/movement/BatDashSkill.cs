@@ -8,15 +8,21 @@ namespace GameLogic;
 [Skill(SkillType.BatDash, Rank = 1)]
 public static class BatDashSkill
 {
-    static ConfigSkills.BatDash ConfigOf(Character c) => Config<ConfigSkills.BatDash>(SkillType.BatDash, c);
+    public static ConfigSkills.BatDash GetConfig(Character c) => c.GetElement() switch
+    {
+        ElementType.Fire => ConfigSkills.Instance.BatDashFire,
+        ElementType.Frost => ConfigSkills.Instance.BatDashFrost,
+        ElementType.Void => ConfigSkills.Instance.BatDashVoid,
+        _ => ConfigSkills.Instance.BatDashDefault,
+    };
 
     /// <summary>Bats dash one after another.</summary>
     public static bool IsWanted(DefaultChaseState chase) =>
-        CurrentRoom.CountFriendlyCharactersExecutingSkill(chase.Character) == 0 && chase.DistanceToTarget < ConfigOf(chase.Character).TriggerRange;
+        CurrentRoom.CountFriendlyCharactersExecutingSkill(chase.Character) == 0 && chase.DistanceToTarget < GetConfig(chase.Character).TriggerRange;
 
     public static void PreExecute(Character c, SkillExecutionParameters ep)
     {
-        if (c.TargetCharacter == null && CurrentRoom.GetEnemyCharacterWithHighestThreat(c, lineOfSight: true, withinRadius: ConfigOf(c).TriggerRange) is { } prey) Aim(c, prey);
+        if (c.TargetCharacter == null && CurrentRoom.GetEnemyCharacterWithHighestThreat(c, lineOfSight: true, withinRadius: GetConfig(c).TriggerRange) is { } prey) Aim(c, prey);
         if (c.TargetCharacter is { } target) Face(c, target.Position);
         else ep.PreExecuteFailed = true;
         ep.MovementDir = c.Facing;
@@ -24,7 +30,7 @@ public static class BatDashSkill
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {
-        var config = ConfigOf(c);
+        var config = GetConfig(c);
         c.PhysicsBody.Object.Layer = Layers.IGNORE_CHARACTERS;
         var hasHit = false;
         yield return Dash(c, ep.MovementDir * config.MovementForce, config.DragPerSecond, (_, _) => hasHit = PhysicsUtil.CharactersOverlap(c, c.TargetCharacter, 0));

@@ -5,9 +5,9 @@ namespace GameLogic;
 
 /// <summary>Rocks that run ahead along the ground or, with a rune, break out in a ring.</summary>
 [Skill(SkillType.Slam)]
-public static class SlamSkill
+public static partial class SlamSkill
 {
-    const float LineStart = 0.5f, LineHeight = 0.1f, RingDistance = 2, RingLifetime = 5;
+    const float LineStart = 0.5f, LineHeight = 0.1f, RingDistance = 2, WavesLifetime = 5;
 
     public static ConfigSkills.Slam GetConfig(Character c) =>
         c.IsPet ? ConfigSkills.Instance.SlamCompanion
@@ -45,31 +45,30 @@ public static class SlamSkill
         });
     }
 
-    public static void SpawnRingVariant(Character c)
+    public static void SpawnRingVariant(Character c) => PlaceRocks(
+        c, AreaEffectType.RockRing, c.Position + c.Facing * RingDistance, WavesLifetime, RingOf(GetConfig(c), SkillDamage(c, SkillType.Slam)));
+
+    static void PlaceRocks(Character c, AreaEffectType type, Vector3 place, float lifetime, object rocks) =>
+        AreaEffect.Place(type, c, place.ToXzVector3(), new() { MaxLifetime = lifetime, CustomProperties = rocks });
+
+    static RockRingAreaEffect.CustomProperties RingOf(ConfigSkills.Slam config, double damage) => new()
     {
-        var config = GetConfig(c);
-        AreaEffect.Place(AreaEffectType.RockRing, c, (c.Position + c.Facing * RingDistance).ToXzVector3(), new()
-        {
-            MaxLifetime = RingLifetime,
-            CustomProperties = new RockRingAreaEffect.CustomProperties
-            {
-                StartRadius = config.RockRingStartRadius,
-                EndRadius = config.RockRingEndRadius,
-                ProjectileCount = config.RockRingProjectileCount,
-                WaveCount = config.RockRingWaveCount,
-                WaveInterval = config.RockRingWaveInterval,
-                ProjectileProperties = new()
-                {
-                    Type = ProjectileType.Slam,
-                    ProjectileRadius = config.RockRingProjectileRadius,
-                    Speed = 1,
-                    Damage = SkillDamage(c, SkillType.Slam),
-                    MaxLifetime = config.RockRingProjectileLifetime,
-                    FromSkill = SkillType.Slam,
-                    StartSizeMultiplier = config.RockRingProjectileVisualScale,
-                    StunChancePct = 100,
-                },
-            },
-        });
-    }
+        StartRadius = config.RockRingStartRadius,
+        EndRadius = config.RockRingEndRadius,
+        ProjectileCount = config.RockRingProjectileCount,
+        WaveCount = config.RockRingWaveCount,
+        WaveInterval = config.RockRingWaveInterval,
+        ProjectileProperties = Rock(config.RockRingProjectileRadius, config.RockRingProjectileVisualScale, config.RockRingProjectileLifetime, damage) with { StunChancePct = 100 },
+    };
+
+    static Projectile.ProjectileProperties Rock(float radius, float scale, float lifetime, double damage) => new()
+    {
+        Type = ProjectileType.Slam,
+        ProjectileRadius = radius,
+        Speed = 1,
+        Damage = damage,
+        MaxLifetime = lifetime,
+        FromSkill = SkillType.Slam,
+        StartSizeMultiplier = scale,
+    };
 }
