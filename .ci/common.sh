@@ -44,7 +44,7 @@ need_packages() {
 }
 
 find_sources() {
-    find engine logic client generators content tests/look tests/bench tests/*.cs ./*.props \( -name bin -o -name obj \) -prune -o -type f "$@" -print
+    find engine logic client generators content tests/look tests/bench tests/peer tests/*.cs ./*.props \( -name bin -o -name obj \) -prune -o -type f "$@" -print
 }
 
 # build_if_stale PROJECT PROGRAM [publish] builds when a source is newer than the last build of that program, came or went.

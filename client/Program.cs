@@ -7,7 +7,10 @@ if (CommandLine.GivesHelp(args)) return 0;
 // A first fight without a display is the last of the tests, which any logged fault fails.
 var isSmoke = args.Contains("--smoke");
 var end = isSmoke ? args.FirstOrDefault(word => word is "picture" or "scene") : null;
-if (args.FirstOrDefault(word => word is not ("--dev" or "--smoke") && word != end) is { } unknown) return CommandLine.Refuse(unknown);
+var server = args.SkipWhile(static word => word != "--server").Skip(1).FirstOrDefault();
+if (server != null && ConfigNetwork.TryGetServerEntry(server) == null) return CommandLine.Refuse(server);
+var link = args.FirstOrDefault(static word => word.Contains("://"));
+if (args.FirstOrDefault(word => word is not ("--dev" or "--smoke") && word != end && word != link && (server == null || word != "--server" && word != server)) is { } unknown) return CommandLine.Refuse(unknown);
 
 ConfigApp.IsForDevelopers = args.Contains("--dev");
 Host.ClaimThread();
@@ -36,6 +39,8 @@ catch (NoDisplayException fault)
     return 1;
 }
 DesktopSettings.Apply();
+ServerSelection.Initialize(server);
+if (link != null) App.AppContext.OnOpenWithUrl(link);
 ConfigDevice.MeasuredClass = ConfigDevice.Classify(Environment.ProcessorCount, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes);
 TutorialSystem.IsWanted = !isSmoke;
 TitleScene.Build();

@@ -7,13 +7,18 @@ static class DevToolClient
 
     static readonly HttpClient s_http = new() { Timeout = TimeSpan.FromSeconds(PatienceSeconds) };
 
-    static Uri Address => ServerSelection.DeveloperServer is var server && server == ConfigNetwork.OfflineServerEntry ? new($"http://127.0.0.1:{DevToolService.Port}") : server.Uri;
+    static Uri Address => ServerSelection.OfflineSelected ? new($"http://127.0.0.1:{DevToolService.Port}") : ServerSelection.SelectedServer.Uri;
 
-    [Cheat("Debug", "Server", Question = "Where are builds and progress shared?", ChoicesFrom = nameof(Servers))]
+    [Cheat("Debug", "Server", Question = "Where do you want to play?", ChoicesFrom = nameof(Servers))]
     static void ChooseServer(string id)
     {
-        if (ConfigNetwork.TryGetServerEntry(id) != null) PlayerPreferences.SetString(PlayerPreferencesStringKey.DevServerId, id);
-        else Cheat.Tell($"Cannot find server with id {id}.");
+        if (ConfigNetwork.TryGetServerEntry(id) is not { } server)
+        {
+            Cheat.Tell($"Cannot find server with id {id}.");
+            return;
+        }
+        PlayerPreferences.SetString(PlayerPreferencesStringKey.DevServerId, id);
+        App.Binder.AppContext.MoveTo(server);
     }
 
     static IEnumerable<(string, string)> Servers() => ConfigNetwork.GetServerSelectionList().Select(server => ($"{server.Name}: {server.Description}", server.Id));

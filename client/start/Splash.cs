@@ -12,13 +12,15 @@ public sealed class Splash : Component, IBootScreen
 
     CanvasGroup m_group = null!;
     ProgressBar m_bar = null!;
-    LinearLayout? m_fault;
+    LinearLayout? m_prompt;
+    string m_promptText = "";
 
     /// <summary>Covers the game; it also outlives it, when the game starts over.</summary>
     public static Splash Instance { get; private set; } = null!;
 
     public bool IsVisible => Object.ActiveSelf;
-    public bool HasFailed => m_fault != null;
+    public bool HasFailed => m_prompt != null;
+    public bool IsInTransition => Binder.MenuSystem is { InTransition: true };
 
     public static Splash Show()
     {
@@ -33,24 +35,72 @@ public sealed class Splash : Component, IBootScreen
 
     public void UpdateProgressBar(float progress) => m_bar.AnimateTo(progress);
 
-    public void ShowSession(SessionService session) { }
+    /// <summary>Lets a popup be seen, with the gate behind it.</summary>
+    public bool MakesWay
+    {
+        set => m_group.Object.ActiveSelf = !value;
+    }
+
+    public void ShowSession(SessionService session)
+    {
+        MakesWay = session.Status == SessionService.SessionStatus.Conflict;
+        switch (session.Status)
+        {
+            case SessionService.SessionStatus.Failed: Prompt(UserFacingErrorUtil.GetUserFacingErrorString(session.LoginError), (Loca.UiPromptRetry, OnRetry)); break;
+            case SessionService.SessionStatus.UpdateRequired: Prompt(Loca.ErrorOldClientVersion, (Loca.UiPromptUpdate, static () => Web.Open(ConfigTechShared.DownloadUrl))); break;
+            case SessionService.SessionStatus.Banned:
+                Prompt(DescribeBan(session.BanTimeRemaining, session.BanReason),
+                    (Loca.SettingsPrivacyPolicyTitle, static () => Web.Open(ConfigTechShared.PrivacyPolicyUrl)), (Loca.SettingsCustomerSupportTitle, static () => Web.Open(ConfigTechShared.CustomerSupportUrl)));
+                break;
+            case var _ when session.IsLate: Prompt(UserFacingErrorUtil.GetUserFacingErrorString(UserFacingError.Login_ConnectionError), (Loca.UiPromptRetry, OnRetry)); break;
+            default: EndPrompt(); break;
+        }
+    }
+
+    static string DescribeBan(long secondsRemaining, BanReason reason)
+    {
+        var isForEver = secondsRemaining == long.MaxValue;
+        var title = !isForEver ? Loca.BanTimeout : reason == BanReason.UnsupportedRegion ? Loca.BanUnsuportedRegion : Loca.BanTimeoutPermanent;
+        var why = reason switch
+        {
+            BanReason.AbusiveLanguage => Loca.BanReasonAbusiveLanguage,
+            BanReason.UnsupportedRegion => Loca.BanReasonUnsuportedRegion,
+            BanReason.Cheating => Loca.BanReasonCheating,
+            _ => "",
+        };
+        if (!isForEver) title += $"\n{Loca.BanTimeRemaining} {StringHelpers.ColoredText(StringHelpers.SecondsToStringDaysHours(secondsRemaining), "#FF5040")}";
+        return why == "" ? title : $"{title}\n{Loca.BanReasonTitle} {StringHelpers.ColoredText(why, "#FFC312")}";
+    }
 
     public void Cover()
     {
+        EndPrompt();
         TitleScene.IsShown = true;
-        (Object.ActiveSelf, m_group.Alpha, m_bar.Value) = (true, 1, 0);
-        m_bar.Object.ActiveSelf = true;
-        m_fault?.Object.Destroy();
-        m_fault = null;
+        (Object.ActiveSelf, MakesWay, m_group.Alpha, m_bar.Value) = (true, false, 1, 0);
     }
 
     public void ShowFault(Exception fault)
     {
         Cover();
-        m_bar.Object.ActiveSelf = false;
-        m_fault = Ui.Add(m_group.Transform, () => Ui.Panel(
-            Ui.Story($"{Loca.ErrorUnknown}\n{fault.GetBaseException().Message}").Wrapped(860).Aligned(Align.Center),
-            Ui.Button(Loca.UiPromptRetry, OnRetry, Tone.Gold).OnEnter()).At(Align.Down, 0, 160));
+        Prompt($"{Loca.ErrorUnknown}\n{fault.GetBaseException().Message}", (Loca.UiPromptRetry, OnRetry));
+    }
+
+    /// <summary>In place of the bar, until another comes or the game goes on. Enter presses the last button.</summary>
+    void Prompt(string text, params (string Text, Action OnClick)[] buttons)
+    {
+        if (m_promptText == text) return;
+
+        EndPrompt();
+        (m_promptText, m_bar.Object.ActiveSelf) = (text, false);
+        m_prompt = Ui.Add(m_group.Transform, () => Ui.Panel(
+            Ui.Story(text).Wrapped(860).Aligned(Align.Center),
+            Ui.Row(24, [.. buttons.Select((button, i) => (Element)(i == buttons.Length - 1 ? Ui.Button(button.Text, button.OnClick, Tone.Gold).OnEnter() : Ui.Button(button.Text, button.OnClick)))])).At(Align.Down, 0, 160));
+    }
+
+    void EndPrompt()
+    {
+        if (m_prompt != null) m_prompt.Object.Destroy();
+        (m_prompt, m_promptText, m_bar.Object.ActiveSelf) = (null, "", true);
     }
 
     public IEnumerator AnimateToTransparent()

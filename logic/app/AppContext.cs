@@ -21,6 +21,9 @@ public interface IBootScreen
     /// <summary>Called in each frame while a server lets the player wait, and once when he is in.</summary>
     void ShowSession(SessionService session);
 
+    /// <summary>One menu goes and another comes.</summary>
+    bool IsInTransition { get; }
+
     /// <summary>The game starts over: covers everything.</summary>
     void Cover();
 
@@ -32,7 +35,7 @@ public interface IBootScreen
 /// The root of the running game. It makes the layers one after another, a step each frame, logs the player in, and can do
 /// all that again.
 /// </summary>
-public sealed class AppContext : Context
+public sealed partial class AppContext : Context
 {
     /// <summary>Longer than any frame takes.</summary>
     const int ShortestSleepSeconds = 10;
@@ -41,6 +44,7 @@ public sealed class AppContext : Context
     GameLogicContext m_gameLogicContext;
     Context m_viewContext;
     Routine m_bootRoutine;
+    ServerEntry m_nextServer;
     DateTimeOffset m_lastDeviceTime = Game.DeviceTime;
     double m_lastEngineTime = Time.RealNowExact;
 
@@ -60,8 +64,16 @@ public sealed class AppContext : Context
         m_bootRoutine = StartRoutine(Guard(HardResetRoutine(preloadedPlayerState)));
     }
 
+    /// <summary>Starts everything over on another server, or on none.</summary>
+    public void MoveTo(ServerEntry server)
+    {
+        m_nextServer = server;
+        HardReset();
+    }
+
     public IEnumerator BootupRoutine(Func<PlayerState> findPlayer)
     {
+        var start = Time.RealNowExact;
         ContextInitializationComplete = false;
         PreInitialize();
         yield return Show(0.1f);
@@ -101,6 +113,7 @@ public sealed class AppContext : Context
         if (account != null) yield return WaitForLogin(account);
         GameLogic.Binder.EventBus.GameStateInitialized();
         BringUpToDate(GameLogic.Binder.GameState.Player);
+        if (account != null) Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateGameLoadEvent((long)(Time.RealNowExact - start)));
         yield return Show(1);
     }
 
@@ -133,13 +146,20 @@ public sealed class AppContext : Context
         if (Screen != null) Binder.BlockingOperationHolder = CreatePersistentSceneObject<BlockingOperationHolder>(Binder.PersistentObjectRootTm);
     }
 
-    public override void PostInitialize() => Binder.EventBus.OnRestartRequested += OnRestartRequested;
+    public override void PostInitialize()
+    {
+        Binder.EventBus.OnRestartRequested += OnRestartRequested;
+        Binder.EventBus.OnSocialSystemStateChanged += OnSocialSystemStateChanged;
+        Binder.EventBus.OnDisconnectSocialSystem += OnDisconnectSocialSystem;
+    }
 
     /// <summary>Takes all layers down; this one stays to build them again.</summary>
     public override void Cleanup()
     {
         ContextInitializationComplete = false;
         Binder.EventBus?.OnRestartRequested -= OnRestartRequested;
+        Binder.EventBus?.OnSocialSystemStateChanged -= OnSocialSystemStateChanged;
+        Binder.EventBus?.OnDisconnectSocialSystem -= OnDisconnectSocialSystem;
         // What is still to be said to the server is said while everybody is there.
         if (m_networkContext.Exists()) Network.Binder.PersistentConnection?.Shutdown(shouldDisconnect: true);
         foreach (var layer in new[] { m_viewContext, m_gameLogicContext, m_networkContext })
@@ -177,12 +197,13 @@ public sealed class AppContext : Context
         if (preloaded == null && ContextInitializationComplete)
         {
             GameLogic.Binder.PlayerKeeper.Finish();
-            if (PlayerLoader.IsFailing) preloaded = MsgPackUtils.DeepCopy(GameLogic.Binder.GameState.PlayerState);
+            if (PlayerLoader.IsFailing && m_nextServer == null) preloaded = MsgPackUtils.DeepCopy(GameLogic.Binder.GameState.PlayerState);
         }
         Screen?.Cover();
         yield return null;
 
         Cleanup();
+        if (m_nextServer != null) (ServerSelection.SelectedServer, m_nextServer) = (m_nextServer, null);
         yield return null;
 
         Memory.ClearUp();
@@ -199,7 +220,7 @@ public sealed class AppContext : Context
     }
 
     /// <summary>A server has its players itself; what is kept here tells who we are there.</summary>
-    static PlayerState LoadPlayer() => ServerSelection.OfflineSelected ? PlayerLoader.LoadExistingOrCreateNew(0) : PlayerLoader.LoadExisting(PlayerLoader.CurrentSlot);
+    static PlayerState LoadPlayer() => ServerSelection.OfflineSelected ? PlayerLoader.LoadOffline() : PlayerLoader.LoadExisting(PlayerLoader.CurrentSlot);
 
     static UserApiConnectArgs FindAccount(PlayerState known)
     {
@@ -207,10 +228,17 @@ public sealed class AppContext : Context
             || PlayerLoader.LoadUsernameAndPassword(out id, out password, PlayerLoader.CurrentSlot)
             || PlayerPreferences.TryGetAccount(PlayerPreferencesEncryptedStringKey.PlayerId, PlayerPreferencesEncryptedStringKey.Password, out id, out password)
             || PlayerPreferences.TryGetAccount(PlayerPreferencesEncryptedStringKey.PlayerIdBackup, PlayerPreferencesEncryptedStringKey.PasswordBackup, out id, out password)
-            || PlayerLoader.LoadUsernameAndPassword(out id, out password, 0)) return new() { PlatformUserId = id, Password = password };
+            || PlayerLoader.LoadUsernameAndPassword(out id, out password, 0)) return MakeLogin(id, password);
 
         Binder.Log.Warning("Failed to retrieve playerId and password");
-        return new() { PlatformUserId = Guid.Empty, Password = "" };
+        return MakeLogin(Guid.Empty, "");
+    }
+
+    static UserApiConnectArgs MakeLogin(Guid id, string password)
+    {
+        var login = new UserApiConnectArgs { PlatformUserId = id, Password = password };
+        Binder.SocialSystem?.AppendSocialLogin(login);
+        return login;
     }
 
     /// <summary>What stands in the way is shown until the player or the server has settled it.</summary>
@@ -219,8 +247,9 @@ public sealed class AppContext : Context
         var session = Network.Binder.SessionService;
         while (!session.LoggedIn)
         {
-            if (session.Status == SessionService.SessionStatus.NotStarted) session.Login(account);
             Screen?.ShowSession(session);
+            if (session.Status == SessionService.SessionStatus.Conflict) yield return session.ResolveConflict(account);
+            if (session.Status == SessionService.SessionStatus.NotStarted) session.Login(account);
             yield return null;
         }
         Screen?.ShowSession(session);

@@ -8,14 +8,17 @@ public static partial class ServerSelection
 
     public static bool OfflineSelected => SelectedServer == ConfigNetwork.OfflineServerEntry;
 
-    /// <summary>Where developers keep what they share. Players have no such place, whatever their settings say.</summary>
-    public static ServerEntry DeveloperServer
+    /// <summary>The one that was asked for by name, else the one that a developer has chosen on this device. Players have no such choice, whatever their settings say.</summary>
+    public static void Initialize(string? id)
     {
-        get
+        id ??= ConfigApp.IsForDevelopers ? PlayerPreferences.GetString(PlayerPreferencesStringKey.DevServerId) : ConfigNetwork.OfflineServerEntry.Id;
+        if (ConfigNetwork.TryGetServerEntry(id) is { } server)
         {
-            var id = ConfigApp.IsForDevelopers ? PlayerPreferences.GetString(PlayerPreferencesStringKey.DevServerId) : "";
-            return ConfigNetwork.TryGetServerEntry(id) ?? ConfigNetwork.OfflineServerEntry;
+            SelectedServer = server;
+            return;
         }
+        Binder.Log.Error($"Cannot find selected server with id {id}, using offline mode");
+        SelectedServer = ConfigNetwork.OfflineServerEntry;
     }
 
     public static Uri BuildUri(string path, bool useVersionPrefix) => BuildUri(SelectedServer.Uri, path, useVersionPrefix);

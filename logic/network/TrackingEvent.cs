@@ -7,4 +7,6 @@ public class TrackingEvent
 {
     [Key(0)] public string EventName { get; set; }
     [Key(1)] public Dictionary<string, object> Payload { get; set; }
+
+    public static TrackingEvent CreateGameLoadEvent(long seconds) => new() { EventName = "game_load", Payload = new() { ["loadingtime_s"] = seconds } };
 }

@@ -3,11 +3,12 @@ using Bench;
 if (NewProcess.Serves(args)) return 0;
 if (CommandLine.GivesHelp(args)) return 0;
 var measures = Marked.With<MeasureAttribute>().OrderBy(m => m.Mark.What, StringComparer.Ordinal).ToList();
-var unknown = args is ["fights" or "evening" or "career", ..] ? args.Skip(1).Take(1).FirstOrDefault(count => !count.Any(char.IsAsciiDigit))
+var unknown = args is ["peer", ..] ? args.Skip(1).FirstOrDefault(static word => word != "new") : args is ["fights" or "evening" or "career", ..] ? args.Skip(1).Take(1).FirstOrDefault(count => !count.Any(char.IsAsciiDigit))
     : args.FirstOrDefault(word => !measures.Exists(m => IsMeant(m.Mark, word)));
 if (unknown != null) return CommandLine.Refuse(unknown);
 
 Host.ClaimThread();
+if (args is ["peer", ..]) return OwnServer.Run(startsAnew: args.Contains("new"));
 if (args is ["fights", ..]) return FloorFights.Tell(args.Length > 1 ? args[1] : "100", [.. args.Skip(2)]);
 if (args is ["evening", ..]) return Evening.Tell(minutes: args.Length > 1 ? int.Parse(args[1]) : 60, isPainted: args.Contains("painted"));
 if (args is ["career", ..]) return Career.Tell(days: args.Length > 1 ? int.Parse(args[1]) : 14, fights: args.Length > 2);

@@ -1,3 +1,4 @@
+#nullable disable
 using System.Net;
 using System.Net.Sockets;
 using App;
@@ -13,7 +14,7 @@ using static Network.QueltBinaryProtocol;
 public sealed partial class Peer : IDisposable
 {
     readonly HttpListener m_http = new();
-    readonly TcpListener m_tcp = new(IPAddress.Loopback, 0);
+    readonly TcpListener m_tcp;
     readonly CancellationTokenSource m_end = new();
     readonly Dictionary<string, Session> m_sessions = [];
 
@@ -26,10 +27,17 @@ public sealed partial class Peer : IDisposable
 
     public ServerEntry Entry { get; }
 
-    public Peer()
+    /// <param name="place">Where it listens; on free ports when none is given.</param>
+    public Peer(ServerEntry place = null)
     {
+        m_tcp = new(IPAddress.Loopback, place?.SocketUri.Port ?? 0);
         m_tcp.Start();
-        Entry = new() { Id = "peer", Name = "Peer", Description = "On this machine", Uri = ListenOnFreePort(), SocketUri = new($"http://127.0.0.1:{((IPEndPoint)m_tcp.LocalEndpoint).Port}") };
+        if (place != null)
+        {
+            m_http.Prefixes.Add(place.Uri.AbsoluteUri);
+            m_http.Start();
+        }
+        Entry = place ?? new() { Id = "peer", Name = "Peer", Description = "On this machine", Uri = ListenOnFreePort(), SocketUri = new($"http://127.0.0.1:{((IPEndPoint)m_tcp.LocalEndpoint).Port}") };
         _ = Task.Run(TakeRequests);
         _ = Task.Run(TakeConnections);
     }

@@ -1,3 +1,4 @@
+#nullable disable
 using App;
 using GameLogic;
 using Network;
@@ -20,6 +21,9 @@ partial class Peer
 
     /// <summary>What a new player has beyond what all have.</summary>
     public Action<Player> Prepare { get; set; } = static _ => { };
+
+    /// <summary>Hears of each change, before the client does: whoever keeps accounts loses nothing that was confirmed.</summary>
+    public Action<Account> Changed { get; set; } = static _ => { };
 
     public IEnumerable<Account> Accounts => m_accounts.Values;
     public IEnumerable<Session> Sessions => m_sessions.Values;
@@ -55,11 +59,19 @@ partial class Peer
         state.ServerControlledState.SessionId = session.Token;
         account.Bytes = MsgPackUtils.Serialize(state);
         Wake(account);
+        Changed(account);
         return new()
         {
             Status = LoginStatus.LOGIN, SessionToken = session.Token, PlayerState = account.State, ServerTimeMs = Game.DeviceTime.ToUnixTimeMilliseconds(),
             DynamicConfiguration = configuration, GlobalDynamicConfiguration = GlobalDynamicConfiguration.CreateDefault(), RealtimeConfiguration = new(),
         };
+    }
+
+    /// <summary>Takes up a player whom an earlier server has kept.</summary>
+    public void Restore(byte[] state)
+    {
+        var known = MsgPackUtils.Deserialize<PlayerState>(state);
+        m_accounts.Add(known.Player.Id, new(known.ServerControlledState.Password, state));
     }
 
     Account Register()
@@ -94,7 +106,11 @@ partial class Peer
             case BasePlayerCommand command:
                 if (Repeat(session.Account, command) is { } fault)
                     Send(session, new DesynchronizedPlayerStateMessage { Error = fault, UserFacingError = UserFacingError.SessionError_Desynchronization });
-                else Send(session, new CommandAckMessage { CommandNumber = command.SequenceNumber });
+                else
+                {
+                    Changed(session.Account);
+                    Send(session, new CommandAckMessage { CommandNumber = command.SequenceNumber });
+                }
                 break;
         }
     }

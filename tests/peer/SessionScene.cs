@@ -1,4 +1,7 @@
+#nullable disable
+using App;
 using Engine;
+using Network;
 
 /// <summary>The game that runs in this process, on a server that runs here too.</summary>
 public static class SessionScene

@@ -57,8 +57,11 @@ public sealed class PlayerKeeper : Component
         var state = Binder.GameState.PlayerState;
         PlayerLoader.BeginSaving(state, PlayerLoader.CurrentSlot);
         // The way back in when the save itself is lost.
-        PlayerPreferences.SetEncryptedString(PlayerPreferencesEncryptedStringKey.PlayerIdBackup, state.Player.Id.ToString());
-        PlayerPreferences.SetEncryptedString(PlayerPreferencesEncryptedStringKey.PasswordBackup, state.ServerControlledState?.Password);
+        if (state.ServerControlledState?.Password is { Length: > 0 } password)
+        {
+            PlayerPreferences.SetEncryptedString(PlayerPreferencesEncryptedStringKey.PlayerIdBackup, state.Player.Id.ToString());
+            PlayerPreferences.SetEncryptedString(PlayerPreferencesEncryptedStringKey.PasswordBackup, password);
+        }
     }
 
     protected override void OnEnable()

@@ -65,6 +65,10 @@ public static class PlayerLoader
 
     public static PlayerState LoadExistingOrCreateNew(int slot) => LoadExisting(slot) ?? CreateNew();
 
+    /// <summary>Who has never played without a server goes on from where he is on it. His life there stays as it is.</summary>
+    public static PlayerState LoadOffline() =>
+        Files.Exists(FileOf(0)) || Files.Exists(PreviousOf(0)) ? LoadExistingOrCreateNew(0) : LoadExisting(OnlineSlot) ?? LoadExistingOrCreateNew(0);
+
     /// <summary>To take a player down for the first time takes ten times as long as ever after. Done aside while the game starts, it holds up no frame.</summary>
     public static void RehearseSaving(PlayerState state) => MsgPackUtils.Serialize(state);
 

@@ -100,9 +100,11 @@ public sealed class PersistentConnection : Component
         }
     }
 
-    /// <summary>Forgets the unconfirmed commands: the player they changed is given up.</summary>
+    /// <summary>Forgets the unconfirmed commands and hears of no more: the player they changed is given up.</summary>
     public void DropCache()
     {
+        Disconnect();
+        Initialized = false;
         m_atLeastOnceCache.Clear();
         m_outgoingQueue.Clear();
         SessionService.ClearMessageCache();

@@ -12,6 +12,10 @@ partial class SessionService
     const int RefusalsUntilCommandsAreDropped = 2;
 
     static int s_refusals;
+    double m_loginStart;
+
+    /// <summary>It is still asked, but the player should know by now.</summary>
+    public bool IsLate => Status == SessionStatus.WaitingForResponse && Time.RealNowExact > m_loginStart + EntryTimeoutSeconds;
 
     /// <summary>Why the login failed.</summary>
     public UserFacingError LoginError { get; set; }
@@ -28,7 +32,7 @@ partial class SessionService
             Binder.Log.Error("Another Login already under way");
             return;
         }
-        Status = SessionStatus.WaitingForResponse;
+        (Status, m_loginStart) = (SessionStatus.WaitingForResponse, Time.RealNowExact);
         var request = new LoginRequest
         {
             UserApiConnectArgs = userApiConnectArgs,

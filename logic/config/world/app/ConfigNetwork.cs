@@ -27,7 +27,7 @@ public static class ConfigNetwork
 
     public static readonly ServerEntry LocalHostEntry = new()
     {
-        Id = "localhost", Name = "LOCALHOST", Description = "Requires local server", Uri = new("http://127.0.0.1:5000"), SocketUri = new("http://127.0.0.1:5010"),
+        Id = "localhost", Name = "LOCALHOST", Description = "./bench peer on this machine", Uri = new("http://127.0.0.1:5000"), SocketUri = new("http://127.0.0.1:5010"),
     };
 
     /// <summary>Playing without a server is known by this very object; nobody connects to it.</summary>
@@ -42,7 +42,7 @@ public static class ConfigNetwork
     public static float GetRetryWaitSeconds(int attempt, float maxWait) => Math.Min(Chance.Range(0.4f, 0.5f) * MathF.ScaleB(1, attempt), maxWait);
     public static int GetRetryWaitMilliSeconds(int attempt, float maxWait) => (int)(GetRetryWaitSeconds(attempt, maxWait) * 1000);
 
-    public static List<ServerEntry> GetServerSelectionList() => [OfflineServerEntry, .. DevServerSelectionList, ReleaseServerEntry];
+    public static List<ServerEntry> GetServerSelectionList() => [OfflineServerEntry, LocalHostEntry, .. DevServerSelectionList, ReleaseServerEntry];
     public static ServerEntry? TryGetServerEntry(string id) => GetServerSelectionList().Find(entry => entry.Id == id);
 
     static ServerEntry Remote(string id, string name, string description, string host) =>

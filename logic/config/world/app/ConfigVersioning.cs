@@ -37,5 +37,6 @@ public static partial class ConfigVersioning
 public static class ConfigTechShared
 {
     public const string PrivacyPolicyUrl = "https://www.torvane.example/gdpr-privacy-policies/";
+    public const string DownloadUrl = "https://www.torvane.example/download/";
     public const string CustomerSupportUrl = "https://support.torvane.example/hc/en-us/categories/1-Torvane-2";
 }

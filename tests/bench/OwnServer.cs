@@ -1,0 +1,33 @@
+using Network;
+
+namespace Bench;
+
+/// <summary>The server of the tests as a program of its own, for developers who want to play on one. It has no game: only players and their commands.</summary>
+static class OwnServer
+{
+    static readonly string s_folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Torvane2-peer");
+
+    public static int Run(bool startsAnew)
+    {
+        Log.Written += static entry => Console.WriteLine(entry.Kind == LogKind.Exception ? entry.StackTrace : entry.Text);
+        // Some commands ask whether there is a server.
+        ServerSelection.SelectedServer = ConfigNetwork.LocalHostEntry;
+        App.Binder.StaticConfig = StaticConfiguration.CreateDefault();
+        if (startsAnew && Directory.Exists(s_folder)) Directory.Delete(s_folder, recursive: true);
+        Directory.CreateDirectory(s_folder);
+
+        using var peer = new Peer(ConfigNetwork.LocalHostEntry);
+        foreach (var file in Directory.GetFiles(s_folder, "*.player")) peer.Restore(File.ReadAllBytes(file));
+        peer.Changed = Keep;
+        Console.WriteLine($"{peer.Accounts.Count()} players in {s_folder}. Play with ./play --server {peer.Entry.Id}; Ctrl+C ends the server.");
+        for (; ; Thread.Sleep(1)) Host.Step(0.001f);
+    }
+
+    /// <summary>A file is there as a whole, whenever the server is killed.</summary>
+    static void Keep(Peer.Account account)
+    {
+        var file = Path.Combine(s_folder, $"{account.State.Player.Id}.player");
+        File.WriteAllBytes(file + ".new", MsgPackUtils.Serialize(account.State));
+        File.Move(file + ".new", file, overwrite: true);
+    }
+}
