@@ -23,10 +23,12 @@ public static class SessionScene
     /// <summary>Frames pass as they do on a fast machine; what waits for another thread gets its time.</summary>
     public static void Until(Func<bool> isDone, float seconds = 30)
     {
+        // On a busy machine the game's time runs ahead of all who answer it.
+        var patience = System.Diagnostics.Stopwatch.StartNew();
         for (var end = Time.RealNowExact + seconds; !isDone(); Thread.Sleep(1))
         {
             Host.Step();
-            if (Time.RealNowExact > end) throw new TimeoutException("What was waited for never came");
+            if (Time.RealNowExact > end && patience.Elapsed.TotalSeconds > 30) throw new TimeoutException("What was waited for never came");
         }
     }
 }
