@@ -36,6 +36,19 @@ public sealed class PrettyButton : Button
         }
     }
 
+    /// <summary>The colour of that mark.</summary>
+    public Tone NotifierTone
+    {
+        private get;
+        set
+        {
+            field = value;
+            Paint();
+        }
+    } = Tone.Red;
+
+    void Paint() => m_notifier?.Sprite = Skins.Disc(NotifierTone);
+
     void Write(string mark)
     {
         // On a small button it would hide the picture.
@@ -43,6 +56,8 @@ public sealed class PrettyButton : Button
         m_notifier ??= Ui.Add(Transform, () => Ui.Badge().At(Align.UpperRight, -beyond, -beyond).With(static mark => mark.Object.Add<SilentInLessons>()));
         var text = m_notifier.Object.GetInChildren<Text>(Search.All)!;
         text.Value = mark;
+        text.OutlineColor = text.ShadowColor = NotifierTone.Dark;
+        Paint();
         text.Sized(38, 42);
     }
 

@@ -24,12 +24,15 @@ public sealed partial class AnnouncementSystem : Component
 
     sealed class Handler(AnnouncementLayer layer, MethodInfo function)
     {
+        const float RestSeconds = 60;
+
         readonly Func<bool> m_announce = function.CreateDelegate<Func<bool>>();
+        float m_restsUntil;
 
         public AnnouncementLayer Layer => layer;
 
-        /// <summary>What cannot be told must not keep the player from everything else, so it is not tried again before the next start.</summary>
-        public bool HasFailed { get; private set; }
+        /// <summary>What cannot be told must not keep the player from everything else, so it is not tried again for a while.</summary>
+        public bool Rests => Time.RealNow < m_restsUntil;
 
         public bool Announce()
         {
@@ -38,11 +41,16 @@ public sealed partial class AnnouncementSystem : Component
             catch (Exception fault)
             {
                 Log.Exception(fault, function.Name);
-                HasFailed = true;
+                Rest();
                 return false;
             }
-            finally { HasFailed |= !wasRefused && Processor.PendingValidationRecovery; }
+            finally
+            {
+                if (!wasRefused && Processor.PendingValidationRecovery) Rest();
+            }
         }
+
+        void Rest() => m_restsUntil = Time.RealNow + RestSeconds;
     }
 
     /// <summary>There may still be something to tell before a fight begins.</summary>
@@ -107,7 +115,7 @@ public sealed partial class AnnouncementSystem : Component
     bool Announce(AnnouncementLayer layer)
     {
         foreach (var handler in m_handlers)
-            if (handler.Layer == layer && !handler.HasFailed && handler.Announce()) return true;
+            if (handler.Layer == layer && !handler.Rests && handler.Announce()) return true;
         return false;
     }
 

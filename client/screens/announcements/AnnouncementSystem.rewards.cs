@@ -99,6 +99,10 @@ partial class AnnouncementSystem
     [Announcement(AnnouncementLayer.Menu, 30)]
     static bool AutoWinRewardAnnouncement() => FindUnclaimed(RewardSourceType.AutoWin) is { } reward && Celebrate(new(reward) { SkipHighlighting = true }, closeTop: true);
 
+    /// <summary>The player is not told when the server takes back what he should not have.</summary>
+    [Announcement(AnnouncementLayer.Menu, 31)]
+    static bool RemoveResourceAnnouncement() => ExecuteSent<SiCmdRemoveResource>(out _);
+
     /// <summary>Whatever nobody else has told is told here, so that nothing that was won is ever lost. A chest without a key is shown once after each start.</summary>
     [Announcement(AnnouncementLayer.Menu, 99)]
     static bool UnclaimedRewardsAnnouncement()

@@ -49,4 +49,10 @@ partial class AnnouncementSystem
         if (!result.IsOk) Binder.Log.Error($"Validation error in {typeof(T).Name}: {result.Exception}");
         return true;
     }
+
+    /// <summary>Runs all commands of a kind that the server has sent, in their order.</summary>
+    internal static void ExecuteAllSent<T>() where T : ServerInitiatedPlayerCommand
+    {
+        while (!Processor.PendingValidationRecovery && ExecuteSent<T>(out _)) { }
+    }
 }

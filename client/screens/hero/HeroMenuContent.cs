@@ -48,6 +48,9 @@ public sealed partial class HeroMenuContent : MenuContent
         SkillsButton.Notifier = Hero.Skills.CountNotifiers(Dc) > 0 ? "!" : null;
         TalentsButton.Notifier = Hero.Talents.CountNotifiers(Dc) > 0 ? "!" : null;
         CustomizeButton.Notifier = Player.RenameCount == 0 || Player.HeroCosmetics.HasUninspectedHeroCosmetics() ? "!" : null;
+        LettersButton.Object.ActiveSelf = InboxPopupContent.IsUnlocked && (Player.Inbox.DeveloperMessages.Count > 0 || !ServerSelection.OfflineSelected);
+        LettersButton.NotifierTone = InboxPopupContent.News ?? Tone.Red;
+        LettersButton.Notifier = InboxPopupContent.News == null ? null : "!";
         SettingsButton.Notifier = PreferencesPopupContent.HasNews ? "!" : null;
         PetsButton.Notifier = Player.Pets.CountNotifiers(Dc) > 0 ? "!" : null;
     }

@@ -8,7 +8,7 @@ partial class HeroMenuContent
     /// <summary>In a wide window: how far from the middle what is written stands, and how much larger the hero is.</summary>
     internal const float Beside = 1200, WideFigure = 1.45f;
 
-    public PrettyButton CollectionButton, SkillsButton, TalentsButton, CustomizeButton, SmithButton, LoadoutButton, StatsButton, InventoryButton, SettingsButton;
+    public PrettyButton CollectionButton, SkillsButton, TalentsButton, CustomizeButton, SmithButton, LoadoutButton, StatsButton, InventoryButton, SettingsButton, LettersButton;
     public PrettyButton PetsButton => m_petCell.Button;
     readonly List<ItemCell> m_itemCells = [];
     RawImage m_avatar;
@@ -31,6 +31,7 @@ partial class HeroMenuContent
             Ui.Pressable(screen.OnPowerTooltipClicked, Ui.Row(14, Ui.Icon("icon_mini_power", 96), (screen.m_power = Ui.Title().Golden().Counting()).Text)),
             screen.m_boosts = Ui.Cells(MostBoosts, 92, Ui.Reward)),
         screen.SettingsButton = Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).Named("Settings"),
+        screen.LettersButton = Ui.IconButton("sprite_mail_closed", InboxPopupContent.Open, size: 110).Named("Letters"),
         screen.m_leftSlots = Ui.Column(44, Slots(screen, s_left)),
         screen.m_rightSlots = Ui.Column(44, Slots(screen, s_right)),
         screen.m_worth = Ui.Row(20,
@@ -56,6 +57,7 @@ partial class HeroMenuContent
         {
             StandAround(m_names, m_worth, m_lists, m_leftSlots, m_rightSlots, m_ways);
             SettingsButton.At(Align.Up, Beside + 240, 40);
+            LettersButton.At(Align.Up, Beside + 90, 40);
         }
         else
         {
@@ -66,6 +68,7 @@ partial class HeroMenuContent
             m_leftSlots.At(Align.Left, 34, 220);
             m_rightSlots.At(Align.Right, 34, 220);
             SettingsButton.At(Align.UpperRight, 36, 40);
+            LettersButton.At(Align.UpperLeft, 36, 40);
         }
         PlaceAvatar();
     }

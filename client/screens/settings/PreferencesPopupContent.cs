@@ -19,6 +19,9 @@ public sealed partial class PreferencesPopupContent : MenuContent
     public static bool HasNews => KillSwitches.ItemAutoSellEnabled && PlayerPreferences.BoolKeyDoesNotExistOrIsFalse(ItemAutoSellEnabled);
 
     static ConfigKillSwitches KillSwitches => App.Binder.DynamicConfig.KillSwitches;
+
+    /// <summary>They come from a server.</summary>
+    static bool HasCodes => !ServerSelection.OfflineSelected || GameLogic.Binder.PlayerCommandProcessor.HasServerInitiatedCommandOfType<SiCmdReceivePromoCode>() || Player.PromoCodes.PromosList.Exists(static code => code.HasUnclaimedRewards);
     static string StoredLanguage => PlayerPreferences.GetString(PlayerPreferencesStringKey.Language);
     static bool IsInRun => GameLogic.Binder.GameState.GameplayRunning;
 
@@ -53,6 +56,7 @@ public sealed partial class PreferencesPopupContent : MenuContent
         m_languageChoice.Show(ConfigLoca.LanguageNames[m_languages[m_language]]);
         m_languageChoice.Previous.Interactable = m_languageChoice.Next.Interactable = m_languages.Count > 1;
         m_customize.Object.ActiveSelf = !IsInRun;
+        m_promoCode.Object.ActiveSelf = !IsInRun && KillSwitches.PromoCodeEnabled && HasCodes;
         for (var i = 0; i < s_autosold.Length; i++) m_autosold[i].IsOn = SoldRarities(s_autosold[i].IsMint).Contains(s_autosold[i].Rarity);
     }
 

@@ -10,7 +10,7 @@ partial class PreferencesPopupContent
     Toggle m_music, m_sounds, m_torvaneMode, m_fullScreen;
     Slider m_musicVolume, m_soundsVolume;
     ChoiceRow m_frameRate, m_languageChoice;
-    PrettyButton m_customize;
+    PrettyButton m_customize, m_promoCode;
 
     [Template("Assets/Menu/PreferencesPopupContent")]
     static SceneObject Layout() => Ui.Screen<PreferencesPopupContent>(screen =>
@@ -28,6 +28,7 @@ partial class PreferencesPopupContent
                 screen.m_languageChoice = Ui.Choice(Loca.SettingsLanguageTitle, screen.OnLanguage),
                 Ui.Divider(),
                 screen.m_customize = Ui.Button(Loca.SettingsCustomizeVuvuziTitle.ToUpperLoca(), HeroNamingPopupContent.Open),
+                screen.m_promoCode = Ui.Button(Loca.InsertPromoCodeTitle.ToUpperLoca(), InsertPromoCodePopupContent.Open),
                 Ui.Caption($"{Loca.SettingsClientVersionTitle}: {Version}")).Wide(),
             screen.m_autosell = Ui.Column(24,
                 Ui.Story(Loca.SettingsAutosellDescription).Wrapped().Aligned(Align.Center),

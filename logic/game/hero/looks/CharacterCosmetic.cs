@@ -37,10 +37,12 @@ public partial class CharacterCosmetic
 
     public static string CreateCharacterCosmeticId(string characterId, int cosmeticNumber) => $"{characterId}_{cosmeticNumber}";
 
-    /// <summary>An id without a number is that of the character itself.</summary>
+    /// <summary>An id without a number is that of the character itself, whatever else follows it.</summary>
     public static (string CharacterId, int CosmeticNumber) ParseCharacterIdIdAndCosmeticNumber(string id)
     {
         var end = id.LastIndexOf('_');
-        return end < 0 ? (id, DEFAULT_COSMETIC_NUMBER) : (id[..end], int.Parse(id.AsSpan(end + 1)));
+        if (end < 0) return (id, DEFAULT_COSMETIC_NUMBER);
+
+        return (id[..end], int.TryParse(id.AsSpan(end + 1), out var number) ? number : DEFAULT_COSMETIC_NUMBER);
     }
 }

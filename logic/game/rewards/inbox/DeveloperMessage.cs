@@ -22,6 +22,8 @@ public class DeveloperMessage
     public bool HasRewards => RewardBlueprints is { Count: > 0 };
     public bool HasUnclaimedRewards => HasRewards && !RewardsClaimed;
 
-    public (string CharacterId, int CosmeticNumber) TryParseAvatarCharacterIdAndCosmeticNumber() =>
-        string.IsNullOrEmpty(AvatarId) ? default : CharacterCosmetic.ParseCharacterIdIdAndCosmeticNumber(AvatarId);
+    // A letter may name what only a newer version of the game knows. Then it comes without that.
+    public string? FindAvatarId(StaticConfiguration sc) => !string.IsNullOrEmpty(AvatarId) && PromotionValidator.ValidateAvatarId(AvatarId, sc) ? AvatarId : null;
+    public string? FindItemId(StaticConfiguration sc) => !string.IsNullOrEmpty(ItemId) && sc.ItemDatabase.HasEntry(ItemId) ? ItemId : null;
+    public IReadOnlyList<RewardBlueprint> FindRewards(StaticConfiguration sc, DynamicConfiguration dc) => RewardBlueprints?.FindAll(reward => reward?.IsValid(sc, dc) == true) ?? [];
 }
