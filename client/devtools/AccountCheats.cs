@@ -34,6 +34,7 @@ static class AccountCheats
     static void Wipe()
     {
         var (server, skipsTutorials) = (PlayerPreferences.GetString(PlayerPreferencesStringKey.DevServerId), PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevSkipTutorials));
+        PlayerLoader.Wipe(PlayerLoader.CurrentSlot);
         PlayerPreferences.DeleteAll();
         PlayerPreferences.SetString(PlayerPreferencesStringKey.DevServerId, server);
         PlayerPreferences.SetBool(PlayerPreferencesBoolKey.DevSkipTutorials, skipsTutorials);

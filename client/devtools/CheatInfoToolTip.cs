@@ -16,7 +16,7 @@ sealed class CheatInfoToolTip : MenuContent
             Power of this place: {(run == null ? "n/a" : run.Node.GetPower(Player))}
             Next chest by time: {dc.Loot.GetNextCycledTimeChest(Player.Rewards.TimerChests.CycleDropIndex)}
             Conquest number: {Player.Conquests.CurrentConquest?.ConquestNumber.ToString() ?? "n/a"}
-            Server: {PlayerPreferences.GetString(PlayerPreferencesStringKey.DevServerId)}
+            Server: {ServerSelection.SelectedServer.Name}
             Version: {typeof(CheatInfoToolTip).Assembly.GetName().Version}
             """;
     }

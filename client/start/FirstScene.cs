@@ -15,6 +15,12 @@ sealed class FirstScene : Component
 
     static IEnumerator Open()
     {
+        if (AccountDeletionGameStartPopup.IsDue)
+        {
+            Splash.Instance.MakesWay = true;
+            yield return AccountDeletionGameStartPopup.Ask();
+            Splash.Instance.MakesWay = false;
+        }
         if (Choose(out var companions) is { } node)
         {
             RunShow.StartRun(node, companions);

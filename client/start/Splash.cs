@@ -94,7 +94,7 @@ public sealed class Splash : Component, IBootScreen
         (m_promptText, m_bar.Object.ActiveSelf) = (text, false);
         m_prompt = Ui.Add(m_group.Transform, () => Ui.Panel(
             Ui.Story(text).Wrapped(860).Aligned(Align.Center),
-            Ui.Row(24, [.. buttons.Select((button, i) => (Element)(i == buttons.Length - 1 ? Ui.Button(button.Text, button.OnClick, Tone.Gold).OnEnter() : Ui.Button(button.Text, button.OnClick)))])).At(Align.Down, 0, 160));
+            Ui.Column(16, [.. buttons.Select((button, i) => (Element)(i == buttons.Length - 1 ? Ui.Button(button.Text, button.OnClick, Tone.Gold).OnEnter() : Ui.Button(button.Text, button.OnClick)))])).At(Align.Down, 0, 160));
     }
 
     void EndPrompt()

@@ -1,3 +1,5 @@
+using Silk.NET.OpenGL;
+
 namespace Engine;
 
 /// <summary>A rectangle; x and y are its lower left corner.</summary>
@@ -24,6 +26,10 @@ public static class Screen
 
     /// <summary>Dots an inch; 0 when the system does not know.</summary>
     public static float Dpi { get; set; } = 96;
+
+    /// <summary>What draws, as its driver calls itself; nulls without a window.</summary>
+    public static (string? Name, string? Vendor, string? Version) GraphicsDevice =>
+        Gpu.IsOpen ? (Gpu.Gl.GetStringS(StringName.Renderer), Gpu.Gl.GetStringS(StringName.Vendor), Gpu.Gl.GetStringS(StringName.Version)) : default;
 
     /// <summary>How often each pixel is looked at to smooth its edges: 1 is fast and rough, 4 is smooth.</summary>
     public static int Samples { get; set; } = 4;

@@ -8,17 +8,23 @@ public static partial class ServerSelection
 
     public static bool OfflineSelected => SelectedServer == ConfigNetwork.OfflineServerEntry;
 
-    /// <summary>The one that was asked for by name, else the one that a developer has chosen on this device. Players have no such choice, whatever their settings say.</summary>
+    /// <summary>
+    /// The one that was asked for by name, else the one that this build was made for, else the one that a developer has chosen on
+    /// this device. Players have no such choice, whatever their settings say.
+    /// </summary>
     public static void Initialize(string? id)
     {
-        id ??= ConfigApp.IsForDevelopers ? PlayerPreferences.GetString(PlayerPreferencesStringKey.DevServerId) : ConfigNetwork.OfflineServerEntry.Id;
-        if (ConfigNetwork.TryGetServerEntry(id) is { } server)
+        if ((ConfigNetwork.TryGetServerEntry(id) ?? ConfigNetwork.TryGetServerEntry(BuildResources.FindDeployTarget())) is { } server)
         {
             SelectedServer = server;
             return;
         }
-        Binder.Log.Error($"Cannot find selected server with id {id}, using offline mode");
         SelectedServer = ConfigNetwork.OfflineServerEntry;
+        if (!ConfigApp.IsForDevelopers) return;
+
+        var chosen = PlayerPreferences.GetString(PlayerPreferencesStringKey.DevServerId);
+        if (ConfigNetwork.TryGetServerEntry(chosen) is { } own) SelectedServer = own;
+        else Binder.Log.Error($"Cannot find selected server with id {chosen}, using offline mode");
     }
 
     public static Uri BuildUri(string path, bool useVersionPrefix) => BuildUri(SelectedServer.Uri, path, useVersionPrefix);

@@ -10,6 +10,8 @@ static class OwnServer
     public static int Run(bool startsAnew)
     {
         Log.Written += static entry => Console.WriteLine(entry.Kind == LogKind.Exception ? entry.StackTrace : entry.Text);
+        // Developers may cheat on it.
+        ConfigApp.IsForDevelopers = true;
         // Some commands ask whether there is a server.
         ServerSelection.SelectedServer = ConfigNetwork.LocalHostEntry;
         App.Binder.StaticConfig = StaticConfiguration.CreateDefault();

@@ -93,7 +93,7 @@ public sealed partial class ForgeBench : Component
     {
         if (Obstacle() is { } obstacle) InfoTooltip.Open(GenericForgeButton.TooltipTm, Word, obstacle);
         else if (!CanPay) MenuHelpers.TryOpenOutOfResourcesMenu(Context, OnGenericForgeButtonClicked, (PrimaryCost.Key, PrimaryCost.Value), (SecondaryCost.Key, SecondaryCost.Value));
-        else if (m_function == ForgeFunction.Reforge) RollChoices();
+        else if (m_function == ForgeFunction.Reforge) MenuHelpers.WithServer(RollChoices);
         else if (m_function == ForgeFunction.Reroll && m_selected.Any(index => m_item.RandomPerks.Instances[index].IsReforgeExclusive)) AskAboutExclusivePerks();
         else Work();
     }
@@ -129,10 +129,10 @@ public sealed partial class ForgeBench : Component
         var roll = new CmdRollReforgePerkChoices { ItemSlotIdx = Items.GetSlotIndexForItemInstance(item), ItemInstanceIdx = Items.GetNonEquippedItemInstanceIndex(item), RandomPerkIndex = index };
         if (!GameLogic.Binder.PlayerCommandProcessor.Execute(roll).IsOk) return;
 
-        ItemPerkSelectionCeremony.Open(new()
+        MenuHelpers.WhenConfirmed(() => ItemPerkSelectionCeremony.Open(new()
         {
             ItemInstance = item, PerkChoices = item.DictCachedReforgePerkChoices[item.RandomPerks.Instances[index].Type], Cost = (PrimaryCost, SecondaryCost), SelectCallback = Work,
-        });
+        }));
     }
 
     void Work() => Work(0);
@@ -146,6 +146,11 @@ public sealed partial class ForgeBench : Component
         };
         if (!GameLogic.Binder.PlayerCommandProcessor.Execute(command).IsOk) return;
 
+        MenuHelpers.WhenConfirmed(Celebrate);
+    }
+
+    void Celebrate()
+    {
         Binder.AudioSystem?.PlaySfx(ChoosesPerks ? AudioSourceType.SfxUi_Reroll01 : AudioSourceType.SfxUi_Empower);
         if (m_function == ForgeFunction.Refine) ItemRefineCeremony.Open(m_item);
         else if (m_function == ForgeFunction.Mintify) ItemMintifyCeremony.Open(m_item);

@@ -41,7 +41,7 @@ partial class ItemPopupContent
         var item = App.Binder.StaticConfig.ItemDatabase.GetEntry(InputParams.ItemId!);
         ConfirmationTooltip.Open(CreateButton, new()
         {
-            OverrideTitle = IsFound(item) ? Loca.UiPromptCraft : Loca.UiPromptUnlock, Description = HopeFor(item), Cost = PriceOf(item), OutOfResourcesContext = OutOfResourcesContext.CraftItem, OkCallback = () => Create(item),
+            OverrideTitle = IsFound(item) ? Loca.UiPromptCraft : Loca.UiPromptUnlock, Description = HopeFor(item), Cost = PriceOf(item), OutOfResourcesContext = OutOfResourcesContext.CraftItem, OkCallback = () => MenuHelpers.WithServer(() => Create(item)),
         });
     }
 

@@ -132,6 +132,9 @@ public sealed partial class DungeonNodePopupContent : MenuContent
     {
         var cost = Dc.Loot.BossEncounterAutoWinCost;
         if (!Player.Resources.HasEnoughResources(ResourceType.Key, cost)) MenuHelpers.TryOpenOutOfResourcesMenu(OutOfResourcesContext.BossChallenge, OnSimWithKeysButtonClicked, (ResourceType.Key, cost));
-        else if (Execute(new CmdSimNodeGainChests { Udi = Udi.Create(Node) })) Close();
+        else MenuHelpers.WithServer(() =>
+        {
+            if (Execute(new CmdSimNodeGainChests { Udi = Udi.Create(Node) })) Close();
+        });
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     /// <summary>What counts up once all is in its place.</summary>
     Action? m_rise;
     Routine? m_rising;
-    bool m_isClaimed, m_hasEnded;
+    bool m_isClaimed, m_hasEnded, m_connectionChecked;
     float m_prizeShownAt;
 
     public sealed record InputParameters(Reward Reward)
@@ -87,7 +87,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     protected override void OnPreShow(object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;
-        m_isClaimed = m_hasEnded = false;
+        m_isClaimed = m_hasEnded = m_connectionChecked = false;
         m_newCards = null;
         m_prizes.Clear();
         m_claimedItemInstances.Clear();
@@ -140,7 +140,15 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     {
         if (MenuSystem.InTransition || m_hasEnded || m_chestStep.Object.ActiveSelf && Reward.IsLocked) return;
 
-        if (m_animator.IsPlaying) m_animator.Finish();
+        if (Reward.Chest == ChestType.Silver && !m_connectionChecked)
+        {
+            App.Binder.AppContext.ValidateConnectionExitDungeon(hears =>
+            {
+                m_connectionChecked = hears;
+                if (hears) OnTouched();
+            });
+        }
+        else if (m_animator.IsPlaying) m_animator.Finish();
         else if (m_chestStep.Object.ActiveSelf) Open();
         else if (m_prizeStep.Object.ActiveSelf) GoOn();
     }

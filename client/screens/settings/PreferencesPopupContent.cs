@@ -57,6 +57,7 @@ public sealed partial class PreferencesPopupContent : MenuContent
         m_languageChoice.Previous.Interactable = m_languageChoice.Next.Interactable = m_languages.Count > 1;
         m_customize.Object.ActiveSelf = !IsInRun;
         m_promoCode.Object.ActiveSelf = !IsInRun && KillSwitches.PromoCodeEnabled && HasCodes;
+        m_deleteAccount.Object.ActiveSelf = !IsInRun && AccountDeletionPopupContent.IsOffered;
         for (var i = 0; i < s_autosold.Length; i++) m_autosold[i].IsOn = SoldRarities(s_autosold[i].IsMint).Contains(s_autosold[i].Rarity);
     }
 

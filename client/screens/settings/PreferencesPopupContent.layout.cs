@@ -10,7 +10,7 @@ partial class PreferencesPopupContent
     Toggle m_music, m_sounds, m_torvaneMode, m_fullScreen;
     Slider m_musicVolume, m_soundsVolume;
     ChoiceRow m_frameRate, m_languageChoice;
-    PrettyButton m_customize, m_promoCode;
+    PrettyButton m_customize, m_promoCode, m_deleteAccount;
 
     [Template("Assets/Menu/PreferencesPopupContent")]
     static SceneObject Layout() => Ui.Screen<PreferencesPopupContent>(screen =>
@@ -29,6 +29,7 @@ partial class PreferencesPopupContent
                 Ui.Divider(),
                 screen.m_customize = Ui.Button(Loca.SettingsCustomizeVuvuziTitle.ToUpperLoca(), HeroNamingPopupContent.Open),
                 screen.m_promoCode = Ui.Button(Loca.InsertPromoCodeTitle.ToUpperLoca(), InsertPromoCodePopupContent.Open),
+                screen.m_deleteAccount = Ui.Button(Loca.AccountDeletionTitle.ToUpperLoca(), AccountDeletionPopupContent.Open),
                 Ui.Caption($"{Loca.SettingsClientVersionTitle}: {Version}")).Wide(),
             screen.m_autosell = Ui.Column(24,
                 Ui.Story(Loca.SettingsAutosellDescription).Wrapped().Aligned(Align.Center),

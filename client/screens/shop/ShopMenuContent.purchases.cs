@@ -22,8 +22,14 @@ partial class ShopMenuContent
             InspectItemId = visuals.InspectItemId, ShowCosmeticInfo = visuals.ShowCosmeticInfo,
             OfferRibbonText = visuals.HideOfferRibbon || card.HasInfiniteStackSize() ? "" : Loca.ShopStatusOffersLeft(card.GetCurrentStackSize()),
             Cost = card.GetCurrentCost(cell.Vendor, Player, Dc), ShopPaymentType = card.ShopPaymentMethod,
-            OkCallback = () => Buy(new CmdPurchaseVendorShopCard(card, cell.Vendor), cell),
+            OkCallback = () =>
+            {
+                if (card.RewardBlueprint is RewardBlueprintRandomItem) MenuHelpers.WithServer(BuyCard);
+                else BuyCard();
+            },
         });
+
+        void BuyCard() => Buy(new CmdPurchaseVendorShopCard(card, cell.Vendor), cell);
     }
 
     void OnFixedCardClicked(ShopEntryCell cell)
@@ -50,7 +56,7 @@ partial class ShopMenuContent
             LootCarousel = hasItems ? blueprint.GetPotentialItemsDisclosure(Dc, App.Binder.StaticConfig) ?? [] : [],
             DropRateLootTable = hasItems ? blueprint.GetRarityDisclosure(Dc, App.Binder.StaticConfig) : null,
             OverrideDropRateTable = hasItems ? null : chest.TryGetOverrideDropRateTable(blueprint.ChestType, Dc),
-            Cost = gacha.Cost, ShopPaymentType = ShopPaymentType.Resources, OkCallback = () => Buy(new CmdPullGacha { GachaId = gacha.Id }, cell),
+            Cost = gacha.Cost, ShopPaymentType = ShopPaymentType.Resources, OkCallback = () => MenuHelpers.WithServer(() => Buy(new CmdPullGacha { GachaId = gacha.Id }, cell)),
         });
     }
 
@@ -61,7 +67,7 @@ partial class ShopMenuContent
         var offer = cell.OfferInstance;
         if (offer.IsIap) App.Binder.IapService.StartPurchase(offer.Iap);
         else
-            RewardOfferPopupContent.Open(new() { MultiEntryOfferInstance = offer, OkCallback = () => Buy(offer) });
+            RewardOfferPopupContent.Open(new() { MultiEntryOfferInstance = offer, OkCallback = () => MenuHelpers.WithServer(() => Buy(offer)) });
     }
 
     void Buy(MultiEntryOfferInstance offer)

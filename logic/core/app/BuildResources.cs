@@ -8,9 +8,11 @@ static partial class Binder
 /// <summary>Says which build this is. The file beside the game is written by whoever builds it for players.</summary>
 public sealed class BuildResources
 {
+    const string ManifestFile = "QueltBuildManifest.json";
+
     public BuildResources()
     {
-        if (!ContentFile.Exists("QueltBuildManifest.json"))
+        if (!ContentFile.Exists(ManifestFile))
         {
             Binder.Log.Error("No build manifest found");
             return;
@@ -21,6 +23,9 @@ public sealed class BuildResources
 
     /// <summary>Null when there is none.</summary>
     public QueltBuildManifest BuildManifest { get; }
+
+    /// <summary>The server that this build plays on; null when it was made for none.</summary>
+    public static string FindDeployTarget() => ContentFile.Exists(ManifestFile) ? (Binder.BuildResources ??= new()).BuildManifest.DeployTarget : null;
 
     public string GetCommitId() => BuildManifest?.GitHash;
     public string GetPrettyCommitId() => GetCommitId() is { Length: > 0 } hash ? $"#{hash[..Math.Min(hash.Length, 8)]}" : "#n/a";

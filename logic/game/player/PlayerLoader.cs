@@ -131,6 +131,13 @@ public static class PlayerLoader
         }
     }
 
+    /// <summary>Nothing of the life in this slot is left on the device.</summary>
+    public static void Wipe(int slot)
+    {
+        FinishSaving();
+        foreach (var file in Files.NamesIn("").Where(name => name.StartsWith(FileOf(slot))).ToList()) Files.Delete(file);
+    }
+
     /// <summary>For the version that knows what this one had to drop.</summary>
     public static void KeepAsItIs(int slot) => SaveFile.KeepAsItIs(FileOf(slot));
 

@@ -97,7 +97,7 @@ partial class SessionService
 
     /// <summary>The player has chosen.</summary>
     /// <param name="overridePlayerState">The other player; null keeps the one on this device.</param>
-    public void ResolveConflict(PlayerState overridePlayerState, UserApiConnectArgs userApiConnectArgs)
+    public void ResolveConflict(PlayerState? overridePlayerState, UserApiConnectArgs userApiConnectArgs)
     {
         m_overridePlayerState = overridePlayerState?.Player == null ? null : overridePlayerState;
         userApiConnectArgs.ConflictResolution = true;

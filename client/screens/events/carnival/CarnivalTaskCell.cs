@@ -57,7 +57,7 @@ public sealed class CarnivalTaskCell : Component
     void OnTaskClick()
     {
         HeroStatsCacheUtils.TryFlush();
-        if (CarnivalTaskInstance.CanBeCompleted(Sc, Player, null)) Claim(new CmdCompleteCarnivalTask { InstanceIdx = Place }, TaskButton);
+        if (CarnivalTaskInstance.CanBeCompleted(Sc, Player, null)) MenuHelpers.WithServer(() => Claim(new CmdCompleteCarnivalTask { InstanceIdx = Place }, TaskButton));
     }
 
     void OnBonusRewardClick()

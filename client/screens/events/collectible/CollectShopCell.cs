@@ -61,7 +61,9 @@ public sealed class CollectShopCell : Component
         return [(collection.ItemAResourceType, offer.ItemACostAmount), (collection.ItemBResourceType, offer.ItemBCostAmount), (offer.ItemCCostType, offer.ItemCCostAmount)];
     }
 
-    void OnRedeemClick()
+    void OnRedeemClick() => MenuHelpers.WithServer(Redeem);
+
+    void Redeem()
     {
         if (Player.CollectLtes.CurrentCollectLte is { } collection
             && GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdPurchaseCollectLteShopOffer { InstanceIdx = collection.GetIndexForShopOffer(CollectLteShopOffer) }) is { IsOk: true, MutateResult: Reward reward })

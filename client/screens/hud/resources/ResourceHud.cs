@@ -46,6 +46,7 @@ public sealed partial class ResourceHud : Component
         ChooseCounters(player, isNew);
         CountWhatDidNotFly();
         ShowCaps(player);
+        m_connectionError.Object.ActiveSelf = Network.Binder.ConnectionMonitor is { ConnectionProblems: true };
     }
 
     void ChooseCounters(Player player, bool instant)

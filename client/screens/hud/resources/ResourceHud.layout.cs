@@ -6,7 +6,7 @@ partial class ResourceHud
 
     readonly Dictionary<ResourceType, ResourceBlock> m_blocks = [];
     RectTransform m_mainPanel;
-    Image m_ground, m_bonus;
+    Image m_ground, m_bonus, m_connectionError;
     OffscreenOpenClose m_level, m_powerPanel;
     Counter m_power;
 
@@ -36,6 +36,7 @@ partial class ResourceHud
             hud.Block(ResourceType.ShardVoid, -166, 160),
             hud.Block(ResourceType.ShardPhysical, 8, 160),
             hud.m_powerPanel = Sliding(Ui.Purse("icon_mini_power", (hud.m_power = Ui.Label().Heavy().Golden().Counting()).Text).Size(196, Middle).Named("Power"), -14)).Fill(),
+        (hud.m_connectionError = Ui.Icon("icon_mini_connection", 72)).At(Align.Up, 560, Height + 10),
         hud.m_outside = Ui.Make("Outside").At(Align.Right, -1600, 0),
         hud.Gains = Ui.Make("Gains").Object.Add<ResourceGainVisualizer>().OverWindow(),
     ]);

@@ -43,7 +43,7 @@ public static class ConfigNetwork
     public static int GetRetryWaitMilliSeconds(int attempt, float maxWait) => (int)(GetRetryWaitSeconds(attempt, maxWait) * 1000);
 
     public static List<ServerEntry> GetServerSelectionList() => [OfflineServerEntry, LocalHostEntry, .. DevServerSelectionList, ReleaseServerEntry];
-    public static ServerEntry? TryGetServerEntry(string id) => GetServerSelectionList().Find(entry => entry.Id == id);
+    public static ServerEntry? TryGetServerEntry(string? id) => GetServerSelectionList().Find(entry => entry.Id == id);
 
     static ServerEntry Remote(string id, string name, string description, string host) =>
         new() { Id = id, Name = name, Description = description, Uri = new($"https://{host}:5000"), SocketUri = new($"https://{host}:5010"), UseSSL = true };

@@ -1,0 +1,34 @@
+using App.Social;
+
+namespace View;
+
+/// <summary>What goes wrong between a player and his server, and the account that he has there.</summary>
+static class SessionCheats
+{
+    /// <summary>The server sees it with the next hash that it gets.</summary>
+    [Cheat("Debug", "Desynchronise")]
+    static void Desynchronise()
+    {
+        if (ServerSelection.OfflineSelected) Cheat.Tell("There is no server.");
+        else GameLogic.Binder.GameState.Player.Resources.ResourceAmounts[ResourceType.Gem] = long.MaxValue;
+    }
+
+    static bool IsSignedIn() => App.Binder.SocialSystem != null;
+
+    /// <summary>Only servers for tests believe in such accounts.</summary>
+    [Cheat("Debug", "Test account", Question = "Who are you outside the game?", Choices = ["Ann", "Bob"])]
+    static void SignIn(string name)
+    {
+        App.Binder.SocialSystem = new TestSocialSystem(name);
+        App.Binder.EventBus.SocialSystemStateChanged(SocialSystemState.Connected);
+    }
+
+    [Cheat("Debug", "Leave test account", StateFrom = nameof(IsSignedIn))]
+    static void SignOut() => App.Binder.EventBus.DisconnectSocialSystem();
+
+    [Cheat("Debug", "Copy player's id")]
+    static void CopyPlayerIdToClipboard() => Clipboard.Text = $"{GameLogic.Binder.GameState.Player?.Id.ToString() ?? "n/a"}";
+
+    [Cheat("Debug", "Copy report")]
+    static void CopyDeviceDebugData() => Clipboard.Text = DebugUtil.GetDeviceDebugData();
+}
