@@ -11,7 +11,7 @@ public sealed class SessionTests : IDisposable
         Game.Stop();
         ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         m_peer.Dispose();
-        PlayerPreferences.DeleteAll();
+        ForgetDevice();
     }
 
     [Fact]
@@ -205,6 +205,102 @@ public sealed class SessionTests : IDisposable
 
         Assert.True(GameLogic.Binder.GameState.Player.Preferences.TorvaneModeDisabled);
         AssertAgreement();
+    }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void Whoever_has_a_hero_elsewhere_chooses_whom_he_keeps(bool takesOther, bool isAtStart)
+    {
+        Boot(m_peer.Entry);
+        var there = GameLogic.Binder.GameState.Player.Id;
+        SignIn();
+        Until(() => m_peer.FindOwner("Ann") == there);
+        ForgetDevice();
+        Boot(m_peer.Entry);
+        var here = GameLogic.Binder.GameState.Player.Id;
+        Assert.NotEqual(there, here);
+
+        App.Binder.SocialSystem = new App.Social.TestSocialSystem("Ann");
+        if (isAtStart) App.Binder.AppContext.HardReset();
+        else SignIn();
+        var chosen = takesOther ? there : here;
+        Until(() =>
+        {
+            Network.Binder.SessionService?.AskForChoice = (other, login) => Network.Binder.SessionService.ResolveConflict(takesOther ? other : null, login);
+            return IsIn() && m_peer.FindOwner("Ann") == chosen && GameLogic.Binder.GameState.Player.Id == chosen;
+        });
+        Do(new CmdToggleTorvaneMode());
+        Until(() => Network.Binder.PersistentConnection.UnconfirmedCount == 0);
+
+        static void SignIn()
+        {
+            App.Binder.SocialSystem = new App.Social.TestSocialSystem("Ann");
+            App.Binder.EventBus.SocialSystemStateChanged(App.Social.SocialSystemState.Connected);
+        }
+    }
+
+    [Fact]
+    public void Whoever_plays_with_and_without_a_server_has_two_lives_and_none_is_lost()
+    {
+        ForgetDevice();
+        Boot(m_peer.Entry);
+        Rename("Online");
+        Until(() => Network.Binder.PersistentConnection.UnconfirmedCount == 0);
+
+        Restart(ConfigNetwork.OfflineServerEntry);
+        Assert.Equal("Online", GameLogic.Binder.GameState.Player.Name);
+        Rename("Alone");
+        Restart(m_peer.Entry);
+        Assert.Equal("Online", GameLogic.Binder.GameState.Player.Name);
+        Restart(ConfigNetwork.OfflineServerEntry);
+        Assert.Equal("Alone", GameLogic.Binder.GameState.Player.Name);
+
+        PlayerLoader.Wipe(17);
+        PlayerPreferences.DeleteAll();
+        Restart(m_peer.Entry);
+        Assert.Equal("Online", GameLogic.Binder.GameState.Player.Name);
+
+        static void Rename(string name) => Do(new CmdRenamePlayer { NewName = name });
+    }
+
+    [Fact]
+    public void Before_something_that_needs_the_server_it_is_asked()
+    {
+        Boot(m_peer.Entry);
+        Assert.True(Hears());
+        m_peer.Outgoing = static _ => [];
+        Assert.False(Hears());
+
+        static bool Hears()
+        {
+            bool? answer = null;
+            App.Binder.AppContext.ValidateConnection(waitForTransit: true, hears => answer = hears);
+            Until(() => answer != null);
+            return answer.Value;
+        }
+    }
+
+    [Fact]
+    public void Who_wants_his_account_deleted_can_change_his_mind()
+    {
+        Boot(m_peer.Entry);
+        foreach (var (wish, isLeaving) in new (BasePlayerCommand, bool)[] { (new CmdRequestAccountDeletion(), true), (new CmdCancelAccountDeletion(), false) })
+        {
+            Do(wish);
+            Until(() => GameLogic.Binder.GameState.Player.AccountDeletion.DeletionStatus == isLeaving);
+        }
+        AssertAgreement();
+    }
+
+    static void ForgetDevice()
+    {
+        Game.Stop();
+        App.Binder.SocialSystem = null;
+        foreach (var slot in new[] { 0, 17 }) PlayerLoader.Wipe(slot);
+        PlayerPreferences.DeleteAll();
     }
 
     static bool TakeGifts()

@@ -17,6 +17,7 @@ partial class Peer
         public byte[] Bytes { get; set; } = state;
         public PlayerState State { get; set; }
         public PlayerCommandContext Context { get; set; }
+        public PlayerState Latest => State ?? MsgPackUtils.Deserialize<PlayerState>(Bytes);
     }
 
     /// <summary>What a new player has beyond what all have.</summary>
@@ -37,14 +38,18 @@ partial class Peer
         Send(session, new ServerInitiatedCommandAddedMessage { Command = gift });
     }
 
-    (int, string, byte[]) Serve(string path, byte[] body) => path.EndsWith("session/login")
-        ? (200, MsgPack, MsgPackUtils.Serialize(Login(MsgPackUtils.Deserialize<LoginRequest>(body))))
-        : (404, MsgPack, []);
+    (int, string, byte[]) Serve(string path, byte[] body) => path[(path.IndexOf('/', 1) + 1)..] switch
+    {
+        "session/login" => (200, MsgPack, MsgPackUtils.Serialize(Login(MsgPackUtils.Deserialize<LoginRequest>(body)))),
+        "session/connect" => Connect(MsgPackUtils.Deserialize<ConnectRequest>(body)),
+        "session/disconnect" => Disconnect(MsgPackUtils.Deserialize<DisconnectRequest>(body)),
+        _ => (404, MsgPack, []),
+    };
 
     public LoginResponse Login(LoginRequest request)
     {
-        var (id, password) = (request.UserApiConnectArgs.PlatformUserId, request.UserApiConnectArgs.Password);
-        if (!m_accounts.TryGetValue(id, out var account) || account.Password != password) account = Register();
+        var account = Find(request.UserApiConnectArgs.PlatformUserId, request.UserApiConnectArgs.Password) ?? Register();
+        if (IsContested(request.UserApiConnectArgs, account, out var owner)) return new() { Status = LoginStatus.CONFLICT_CHOOSE, ConflictingPlayerData = owner.Latest };
 
         foreach (var left in m_sessions.Where(entry => entry.Value.Account == account).ToList()) m_sessions.Remove(left.Key);
         var session = new Session(Guid.NewGuid().ToString("N"), account);
@@ -110,6 +115,7 @@ partial class Peer
                 {
                     Changed(session.Account);
                     Send(session, new CommandAckMessage { CommandNumber = command.SequenceNumber });
+                    Follow(session, command);
                 }
                 break;
         }

@@ -13,11 +13,22 @@ public static class SessionScene
         new SceneObject("App").Add<App.AppContext>().Boot();
     }
 
+    /// <summary>The game starts over as a player does it; another server when one is given.</summary>
+    public static void Restart(ServerEntry server = null)
+    {
+        if (server == null) App.Binder.AppContext.HardReset();
+        else App.Binder.AppContext.MoveTo(server);
+        Until(() => !App.Binder.AppContext.ContextInitializationComplete);
+        Until(IsIn);
+    }
+
+    public static bool IsIn() => Network.Binder.SessionService is { LoggedIn: true } && App.Binder.AppContext.ContextInitializationComplete;
+
     /// <summary>Returns when the player is in.</summary>
     public static void Boot(ServerEntry server)
     {
         Begin(server);
-        Until(() => Network.Binder.SessionService is { LoggedIn: true } && App.Binder.AppContext.ContextInitializationComplete);
+        Until(IsIn);
     }
 
     /// <summary>Frames pass as they do on a fast machine; what waits for another thread gets its time.</summary>

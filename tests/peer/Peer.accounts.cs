@@ -1,0 +1,51 @@
+#nullable disable
+using App;
+using GameLogic;
+using Network;
+
+// Who signs in outside the game comes to the same player from every device; and whoever wants to go may go.
+partial class Peer
+{
+    readonly Dictionary<string, Account> m_owners = [];
+
+    /// <summary>Whose player belongs to that account; empty when nobody's does.</summary>
+    public Guid FindOwner(string name) => m_owners.TryGetValue(name, out var account) ? account.Latest.Player.Id : default;
+
+    /// <summary>The account outside the game belongs to another player. The client must say whom he keeps.</summary>
+    bool IsContested(UserApiConnectArgs login, Account account, out Account owner)
+    {
+        owner = null;
+        if (login.TestCred?.TestAuthenticationId is not { } name) return false;
+        if (!login.ConflictResolution && m_owners.TryGetValue(name, out owner) && owner != account) return true;
+
+        m_owners[name] = account;
+        return false;
+    }
+
+    Account Find(Guid id, string password) => m_accounts.TryGetValue(id, out var account) && account.Password == password ? account : null;
+
+    (int, string, byte[]) Connect(ConnectRequest request)
+    {
+        var login = request.UserApiConnectArgs;
+        if (Find(login.PlatformUserId, login.Password) is not { } account) return (401, MsgPack, []);
+
+        var answer = IsContested(login, account, out var owner) ? new ConnectResponse { Status = LoginStatus.CONFLICT_CHOOSE, ConflictingPlayerData = owner.Latest } : new() { Status = LoginStatus.CONNECT };
+        return (200, MsgPack, MsgPackUtils.Serialize(answer));
+    }
+
+    (int, string, byte[]) Disconnect(DisconnectRequest request)
+    {
+        var leave = request.UserApiDisconnectArgs;
+        if (Find(leave.PlatformUserId, leave.Password) == null) return (401, MsgPack, []);
+
+        m_owners.Remove(leave.TestCred?.TestAuthenticationId ?? "");
+        return (200, MsgPack, MsgPackUtils.Serialize(new EmptyResponse()));
+    }
+
+    /// <summary>What a server does when a command has no other effect.</summary>
+    void Follow(Session session, BasePlayerCommand command)
+    {
+        if (command is CmdRequestAccountDeletion or CmdCancelAccountDeletion)
+            Give(session, new SiCmdAccountDeletionStatusChange { LinkId = Guid.NewGuid(), Status = command is CmdRequestAccountDeletion, RequestID = 1, Date = Game.DeviceTime.UtcDateTime });
+    }
+}
