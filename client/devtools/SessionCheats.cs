@@ -13,8 +13,6 @@ static class SessionCheats
         else GameLogic.Binder.GameState.Player.Resources.ResourceAmounts[ResourceType.Gem] = long.MaxValue;
     }
 
-    static bool IsSignedIn() => App.Binder.SocialSystem != null;
-
     /// <summary>Only servers for tests believe in such accounts.</summary>
     [Cheat("Debug", "Test account", Question = "Who are you outside the game?", Choices = ["Ann", "Bob"])]
     static void SignIn(string name)
@@ -23,7 +21,7 @@ static class SessionCheats
         App.Binder.EventBus.SocialSystemStateChanged(SocialSystemState.Connected);
     }
 
-    [Cheat("Debug", "Leave test account", StateFrom = nameof(IsSignedIn))]
+    [Cheat("Debug", "Leave test account")]
     static void SignOut() => App.Binder.EventBus.DisconnectSocialSystem();
 
     [Cheat("Debug", "Copy player's id")]

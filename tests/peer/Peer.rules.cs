@@ -43,6 +43,7 @@ partial class Peer
         "session/login" => (200, MsgPack, MsgPackUtils.Serialize(Login(MsgPackUtils.Deserialize<LoginRequest>(body)))),
         "session/connect" => Connect(MsgPackUtils.Deserialize<ConnectRequest>(body)),
         "session/disconnect" => Disconnect(MsgPackUtils.Deserialize<DisconnectRequest>(body)),
+        "session/clientlogs" => (200, MsgPack, MsgPackUtils.Serialize(new EmptyResponse())),
         _ => (404, MsgPack, []),
     };
 
