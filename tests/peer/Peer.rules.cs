@@ -70,6 +70,7 @@ partial class Peer
         {
             Status = LoginStatus.LOGIN, SessionToken = session.Token, PlayerState = account.State, ServerTimeMs = Game.DeviceTime.ToUnixTimeMilliseconds(),
             DynamicConfiguration = configuration, GlobalDynamicConfiguration = GlobalDynamicConfiguration.CreateDefault(), RealtimeConfiguration = new(),
+            GuildData = FindGuildOf(state.Player.Id),
         };
     }
 
@@ -108,6 +109,12 @@ partial class Peer
         {
             case PingRequest ping:
                 Send(session, new PingResponse { ServerTimeMs = Game.DeviceTime.ToUnixTimeMilliseconds(), PingSendTimestampMs = ping.TimestampMs, ResentCommands = [.. session.Account.State.ServerControlledState.ServerInitiatedCommandStore.Commands] });
+                break;
+            case ExternalGuildRequest request: Ask(request); break;
+            case InternalGuildRequest request: Ask(request); break;
+            case GuildChatRequest request: Ask(request); break;
+            case InspectGuildRequest { GuildId: var id }:
+                if (Guilds.Find(guild => guild.Id == id) is { } seen) Send(session, new GuildInspectData { Id = id, Name = seen.Name, Players = seen.Players, GuildSettings = seen.GuildSettings });
                 break;
             case BasePlayerCommand command:
                 if (Repeat(session.Account, command) is { } fault)

@@ -37,6 +37,7 @@ public partial class ClientsideGuildState
 
         (Guild, m_lastUpdateTimestampMs) = (guild, timestampMs);
         Binder.EventBus.GuildDataRefreshed(guild, linkId);
+        Binder.EventBus.StrongholdStateSynced();
     }
 
     public void TryRefreshStrongholdData(StrongholdServerState stronghold, long timestampMs)
@@ -44,12 +45,24 @@ public partial class ClientsideGuildState
         if (Guild == null || timestampMs <= m_lastStrongholdUpdateTimestampMs) return;
 
         (Guild.CurrentStronghold, m_lastStrongholdUpdateTimestampMs) = (stronghold, timestampMs);
+        Binder.EventBus.StrongholdStateSynced();
     }
 
     public void LeaveGuild()
     {
         Guild = null;
         PlayerPreferences.DeleteKey(PlayerPreferencesStringKey.ChatMessageLargestReadSeqNumber);
+        Binder.EventBus.StrongholdStateSynced();
+    }
+
+    /// <summary>Messages that the player has not read. Whoever has never opened the chat is not called to it.</summary>
+    public int CountNotifiers()
+    {
+        var read = PlayerPreferences.GetLong(PlayerPreferencesLongKey.GuildChatReadTimestamp);
+        if (read < 1) return 0;
+
+        int.TryParse(PlayerPreferences.GetString(PlayerPreferencesStringKey.ChatMessageLargestReadSeqNumber), out var number);
+        return Network.Binder.ChatService.GetMessageCountReceivedAfter(number, read);
     }
 }
 

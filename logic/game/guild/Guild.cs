@@ -19,6 +19,21 @@ public class Guild
     [Key(11)] public StrongholdResultCache ResultCache { get; set; }
     [Key(12)] public int GuildScore { get; set; }
     [Key(13)] public List<StrongholdResult> PastStrongholds { get; set; } = [];
+
+    public void AddPlayer(Guid id, string name, GuildRole role, TitleInfo? title, int power, int badlandsHighscore, long lastOnline) => Players.Add(id, new()
+    {
+        Id = id, DisplayName = name, Role = role, GuildMemberNumber = unchecked(++LastUsedMemberNumber),
+        EquippedTitle = title, Power = power, BadlandsHighscore = badlandsHighscore, LastOnline = lastOnline,
+    });
+
+    /// <summary>Null for whoever is no member.</summary>
+    public GuildMember? GetPlayer(Guid id) => Players.GetValueOrDefault(id);
+    public GuildRole? GetRole(Guid id) => GetPlayer(id)?.Role;
+    public bool HasPermission(Guid id, GuildRole minimum) => GetRole(id) >= minimum;
+    public bool HasPendingJoinGuildRequest(Guid id) => PendingJoinGuildRequests?.Exists(request => request.PlayerId == id) == true;
+
+    /// <summary>Old messages still name who has left.</summary>
+    public string GetPlayerDisplayName(Guid id) => GetPlayer(id)?.DisplayName ?? PastMemberNames?.GetValueOrDefault(id) ?? "UNKNOWN";
 }
 
 [MessagePackObject]
@@ -29,6 +44,20 @@ public class GuildSettings
     [Key(2)] public string Motto { get; set; }
     [Key(3)] public long BorderExpirationTimestamp { get; set; } = -1;
     [Key(4)] public int RequiredPower { get; set; }
+
+    /// <summary>A border is won, not chosen: it stays.</summary>
+    public void UpdateEmblem(GuildEmblemId emblem) => EmblemId = emblem with { BorderImageId = EmblemId.BorderImageId };
+
+    public void AddEmblemBorder(short border, long expiration) => (EmblemId, BorderExpirationTimestamp) = (EmblemId with { BorderImageId = border }, expiration);
+
+    /// <summary>Takes the border away when its time is over, and tells whether it did.</summary>
+    public bool CheckBorderExpiration(long now)
+    {
+        if (BorderExpirationTimestamp == -1 || BorderExpirationTimestamp >= now) return false;
+
+        AddEmblemBorder(GuildEmblemBorderId.Plain, -1);
+        return true;
+    }
 }
 
 public enum JoiningMode
@@ -49,8 +78,8 @@ public class GuildMember
     [Key(5)] public int Power { get; set; }
     [Key(6)] public int BadlandsHighscore { get; set; }
     [Key(7)] public long LastOnline { get; set; }
-    [Key(8)] public int StrongholdDonations { get; private set; }
-    [Key(9)] public int StrongholdScore { get; private set; }
+    [Key(8)] public int StrongholdDonations { get; set; }
+    [Key(9)] public int StrongholdScore { get; set; }
 }
 
 public enum GuildRole
@@ -58,6 +87,16 @@ public enum GuildRole
     Member = 0,
     Officer = 1,
     Leader = 2,
+}
+
+public static class GuildRoleExtensions
+{
+    public static string NameLoca(this GuildRole role) => role switch
+    {
+        GuildRole.Officer => Loca.GuildRoleOfficer,
+        GuildRole.Leader => Loca.GuildRoleLeader,
+        _ => Loca.GuildRoleMember,
+    };
 }
 
 [MessagePackObject]

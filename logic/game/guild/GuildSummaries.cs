@@ -28,6 +28,12 @@ public class GuildQuickData
     [Key(4)] public string Motto { get; set; }
     [Key(5)] public JoiningMode JoiningMode { get; set; }
     [Key(6)] public int RequiredPower { get; set; }
+
+    public static GuildQuickData Of(Guild guild) => new()
+    {
+        Id = guild.Id, Name = guild.Name, NumberOfPlayers = guild.Players.Count, EmblemId = guild.GuildSettings.EmblemId,
+        Motto = guild.GuildSettings.Motto, JoiningMode = guild.GuildSettings.JoiningMode, RequiredPower = guild.GuildSettings.RequiredPower,
+    };
 }
 
 [Message(QueltBinaryProtocol.ServerToClient.GuildInspectData)]

@@ -99,11 +99,13 @@ public partial class MessageInterface
             case JoinedGuildMessage message:
                 State.GuildData.Initialize(message.GuildData);
                 Guild.RefreshGuildData(message.GuildData, Guid.Empty, 0, force: true);
+                Binder.ChatService.Initialize();
                 GameLogic.Binder.EventBus.GuildJoined();
                 break;
             case LeftGuildMessage message when message.GuildId == State.GuildData.GuildId:
                 State.GuildData.GuildId = Guid.Empty;
                 Guild.LeaveGuild();
+                Binder.ChatService.Clear();
                 GameLogic.Binder.EventBus.GuildLeft();
                 break;
             case LeftGuildMessage:
@@ -112,7 +114,7 @@ public partial class MessageInterface
                 Binder.Log.Development($"Join request to guild {message.GuildId} denied: {message.Reason}");
                 break;
             case RefreshGuildChestMessage message:
-                (Guild.Guild.TournamentChests ??= [])[message.TournamentNumber] = message.TournamentGuildChest;
+                if (Guild.Guild is { } owner) (owner.TournamentChests ??= [])[message.TournamentNumber] = message.TournamentGuildChest;
                 break;
             case RefreshGuildStrongholdMessage message:
                 Guild.TryRefreshStrongholdData(message.StrongholdState, message.TimestampMs);

@@ -23,6 +23,7 @@ public sealed class NetworkContext : Context
         Binder.ConnectionMonitor = CreatePersistentSceneObject<ConnectionMonitor>(Transform);
         Binder.ResponseCache = new();
         Binder.MessageInterface = new();
+        Binder.ChatService = CreatePersistentSceneObject<ChatService>(Transform);
         Binder.DummyPlayerDatabase = new();
         Binder.Leaderboards = new();
         Binder.ClientTrackingSystem = new();

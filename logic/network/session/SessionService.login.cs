@@ -141,6 +141,7 @@ partial class SessionService
         GameLogic.Binder.PlayerCommandProcessor.Initialize(state, App.Binder.StaticConfig, App.Binder.DynamicConfig, App.Binder.RealtimeConfig);
         game.ClientsideGuildState.RefreshGuildData(response.GuildData, Guid.Empty, response.ServerTimeMs, force: true);
         server.GuildData?.Initialize(response.GuildData);
+        Binder.ChatService.Initialize();
         Status = SessionStatus.LoggedIn;
         Binder.PersistentConnection.IsReadyToReceive = true;
         PlayerPreferences.SetEncryptedString(PlayerPreferencesEncryptedStringKey.PlayerId, state.Player.Id.ToString());

@@ -34,6 +34,16 @@ public partial class StrongholdInstance
     public void UpdateStrongholdSettings(StrongholdInstanceTemplateV2 template) =>
         (StrongholdVersion, StartTimeEpoch, EndTimeEpoch) = (template.StrongholdVersion, template.StartTimeEpoch, template.EndTimeEpoch);
 
+    /// <summary>Forgets what the player has won and built in it.</summary>
+    public void BeginAnew()
+    {
+        CompletedNodeNumbers.Clear();
+        ClaimedTowerUpgradeMilestoneRewards.Clear();
+        ClaimedTowerAbilities.Clear();
+        TowerUpgradeCount = 0;
+        RefreshNodeCache();
+    }
+
     public StrongholdDungeonNode GetNode(string nodeId) => m_nodes.GetNode(nodeId);
     public StrongholdDungeonNode GetNode(int nodeNumber) => m_nodes.GetNode(nodeNumber);
     public StrongholdDungeonNode? GetNextNode(StrongholdDungeonNode node) => node.NodeNumber < GetMaxNodeNumber() ? GetNode(node.NodeNumber + 1) : null;

@@ -7,6 +7,10 @@ namespace Shared.Server.Stronghold
         public int GetAbilityLevel(TowerAbilityType type) => PlayerSpecificTowerUpgrades.Values.Sum(member => member.AbilityUpgrades.Count(ability => ability == type));
 
         public int GetNodesCompletedByGuild() => PlayerSpecificNodesCompleted.Values.Sum();
+        public int GetNodesCompletedByPlayer(Guid id) => PlayerSpecificNodesCompleted.GetValueOrDefault(id);
+
+        /// <summary>How often a member has raised the towers.</summary>
+        public int GetPlayerDonationLevel(Guid id) => PlayerSpecificTowerUpgrades.GetValueOrDefault(id)?.Level ?? 0;
 
         /// <summary>They are alike, and share their abilities.</summary>
         public List<TowerInstance> GetAllTowers(DynamicConfiguration dc, StaticConfiguration sc, StrongholdInstance instance)
