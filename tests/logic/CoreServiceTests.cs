@@ -10,6 +10,7 @@ public class CoreServiceTests : IDisposable
 
     public CoreServiceTests()
     {
+        Game.Stop();
         Network.Binder.EventBus = new();
         m_logger = Context.CreatePersistentSceneObject<CentralLogger>(null);
         Ask(ClientLogLevel.Development);
