@@ -6,6 +6,7 @@ namespace Bench;
 /// ./bench evening [MINUTES] plays the real game as somebody who never stops, from his first fight on, with all its pictures,
 /// of which only the driver paints nothing, and tells every five minutes of the game what it holds on to, and at last where it stuttered.
 /// With "painted" the driver works, too, five small pictures a second, and what counts is all that the process keeps for itself.
+/// With "online" he plays on a server, whose players are weighed as well.
 /// An hour takes a minute or two, a painted one half an hour.
 /// </summary>
 static class Evening
@@ -22,8 +23,16 @@ static class Evening
     static ActiveDungeon? Run => GameLogic.Binder.GameState.ActiveDungeon;
     static Player Player => GameLogic.Binder.GameState.Player;
 
-    public static int Tell(int minutes, bool isPainted)
+    public static int Tell(int minutes, bool isPainted, bool isOnline)
     {
+        using var peer = isOnline ? new Peer() : null;
+        if (peer != null)
+        {
+            // The server's hours pass as fast as the game's.
+            var start = DateTimeOffset.UtcNow;
+            Game.Clock = () => start.AddSeconds(Time.RealNowExact);
+            Network.ServerSelection.SelectedServer = peer.Entry;
+        }
         s_isPainted = isPainted;
         if (isPainted) Window.Open("Bench", 135, 240, offscreen: true);
         else Crowd.OpenWindow();

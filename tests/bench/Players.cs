@@ -72,14 +72,18 @@ static class Players
     static Player Late()
     {
         var player = PlayerFactory.CreateNew(Content, new(), null, 1_700_000_000);
+        MakeLate(player);
+        var context = new PlayerCommandContext(new(player, null), Content, new(), null);
+        new CmdInitializePlayer { SequenceNumber = 1, Timestamp = 1_700_000_001 }.Execute(context, false);
+        return player;
+    }
+
+    public static void MakeLate(Player player)
+    {
         var items = player.Characters.ActiveCharacter.ItemInventory;
         foreach (var template in Content.ItemDatabase.GetAllItems())
             for (var copy = 0; copy < 2; copy++) items.ItemInstances.Add(new(template.Id, 400));
         foreach (var node in player.CampaignV2.Acts.SelectMany(act => act.Nodes))
             (node.Locked, node.Inspected, node.AttemptCount, node.CompletionCount) = (false, true, 3, 2);
-
-        var context = new PlayerCommandContext(new(player, null), Content, new(), null);
-        new CmdInitializePlayer { SequenceNumber = 1, Timestamp = 1_700_000_001 }.Execute(context, false);
-        return player;
     }
 }

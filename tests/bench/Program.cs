@@ -10,7 +10,7 @@ if (unknown != null) return CommandLine.Refuse(unknown);
 Host.ClaimThread();
 if (args is ["peer", ..]) return OwnServer.Run(startsAnew: args.Contains("new"));
 if (args is ["fights", ..]) return FloorFights.Tell(args.Length > 1 ? args[1] : "100", [.. args.Skip(2)]);
-if (args is ["evening", ..]) return Evening.Tell(minutes: args.Length > 1 ? int.Parse(args[1]) : 60, isPainted: args.Contains("painted"));
+if (args is ["evening", ..]) return Evening.Tell(minutes: args.Length > 1 ? int.Parse(args[1]) : 60, isPainted: args.Contains("painted"), isOnline: args.Contains("online"));
 if (args is ["career", ..]) return Career.Tell(days: args.Length > 1 ? int.Parse(args[1]) : 14, fights: args.Length > 2);
 
 Log.Written += entry =>
