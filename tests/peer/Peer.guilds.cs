@@ -21,7 +21,7 @@ partial class Peer
         return id;
     }
 
-    public Guild FindGuildOf(Guid player) => Guilds.Find(guild => guild.Players.ContainsKey(player));
+    public Guild FindGuildOf(Guid player) => Guilds.Find(guild => guild.Players.ContainsKey(player))!;
 
     /// <summary>A member has come so far in the tournament, and all see it in their chest.</summary>
     public void Contribute(Guid player, int tournament, int node)
@@ -43,7 +43,7 @@ partial class Peer
             TournamentNumber = tournament, NodesCompleted = chest.GetNodeTotals(), ChestLevel = chest.GetLevel(),
             GuildChestRewards = chest.GetRewards(player).ConvertAll(static reward => reward.RewardBlueprint),
         });
-        chest.GetContribution(player).RewardClaimed = true;
+        chest.GetContribution(player)!.RewardClaimed = true;
     }
 
     public void Say(Guild guild, ChatMessage message)
@@ -76,7 +76,7 @@ partial class Peer
                 Enter(founded, asking, GuildRole.Leader);
                 break;
             case JoinGuildRequest wish:
-                var guild = Guilds.Find(guild => guild.Id == wish.GuildId);
+                var guild = Guilds.Find(guild => guild.Id == wish.GuildId)!;
                 if (guild.GuildSettings.JoiningMode == JoiningMode.AnyoneCanJoin) Enter(guild, asking, GuildRole.Member);
                 else if (guild.GuildSettings.JoiningMode == JoiningMode.NotJoinable) Send(asking, new JoinGuildDenied { GuildId = guild.Id, Reason = "It is closed" });
                 else
@@ -119,9 +119,9 @@ partial class Peer
                 Say(guild, removed == request.PlayerId ? new PlayerLeftMessage { PlayerId = removed } : new PlayerKickedMessage { KickedPlayerId = removed, KickingPlayerId = request.PlayerId });
                 break;
             case ChangePlayerRoleRequest wish:
-                var member = guild.GetPlayer(wish.RoleChangePlayerId);
+                var member = guild.GetPlayer(wish.RoleChangePlayerId)!;
                 member.Role = wish.OldRole + (wish.Type == ChangePlayerRoleRequest.RoleChangeType.Promotion ? 1 : -1);
-                if (member.Role == GuildRole.Leader) guild.GetPlayer(request.PlayerId).Role = GuildRole.Officer;
+                if (member.Role == GuildRole.Leader) guild.GetPlayer(request.PlayerId)!.Role = GuildRole.Officer;
                 Say(guild, new PlayerRoleChangedMessage { PlayerId = member.Id, AuthorPlayerId = request.PlayerId, ChangeType = wish.Type, NewRole = member.Role });
                 break;
             case EditGuildPropertiesRequest wish when !InputValidationUtil.ValidateGuildName(wish.Name) || wish.Motto.Contains("refuse"):
@@ -187,7 +187,7 @@ partial class Peer
         if (SessionOf(player) is { Stream: not null } session) Send(session, message);
     }
 
-    Session SessionOf(Guid player) => m_sessions.Values.FirstOrDefault(session => session.Account.State.Player.Id == player);
+    Session SessionOf(Guid player) => m_sessions.Values.FirstOrDefault(session => session.Account.State.Player.Id == player)!;
 
     string NameOf(Guid player) => m_strangers.GetValueOrDefault(player) ?? SessionOf(player).Account.State.Player.Name ?? "Hero";
 
