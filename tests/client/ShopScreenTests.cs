@@ -124,4 +124,44 @@ public sealed class ShopScreenTests : ScreenTests
         Assert.Empty(Player.Rewards.UnclaimedRewards);
         Assert.True(this[ResourceType.Gem] < 1000);
     }
+
+    [Fact]
+    public void An_offer_is_shown_on_the_map_as_often_as_the_server_wants_and_bought_there_once()
+    {
+        this[ResourceType.Gem] = 1000;
+        Player.CampaignV2.GetNode(App.Binder.DynamicConfig.UnlockUdi.IapPopupUnlockUdi)!.CompletionCount = 1;
+        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
+        PostCheats.SendOffer();
+        Person.Wait(2);
+        Assert.True(Person.Sees("FRESH FROM THE FOREST"));
+        Person.Click("Buy");
+        Person.Click(Binder.MenuContentResources.GetSharedResource<RewardOfferPopupContent>().OkButton);
+        Person.Wait(2);
+        SeeAllOfIt();
+        Person.Wait(1);
+        SeeAllOfIt();
+        Person.Wait(2);
+        Assert.Equal((900, 0, 0), (this[ResourceType.Gem], Player.Rewards.UnclaimedRewards.Count, Binder.MenuSystem.GetActiveMenuStackSize()));
+        Assert.True(Player.Pets.GetFirstInstanceWithId("Pet003")!.Duplicates > 0 || Player.Pets.IsPetUnlocked("Pet003"));
+    }
+
+    [Fact]
+    public void Points_buy_what_they_are_enough_for_and_are_gone()
+    {
+        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
+        PostCheats.SendOffersForPoints();
+        SpecialPromotionsContent.Open();
+        Person.Wait(1);
+        var purse = GameLogic.Binder.GameState.PlayerState.ServerControlledState.SpecialPromotionsPoints;
+        Person.Click(Loca.SpecialPromotionsCellPointsRequired("1000"));
+        Person.Wait(1);
+        SeeAllOfIt();
+        Person.Wait(1);
+        SeeAllOfIt();
+        Assert.Equal((200, 0), (purse.CurrencyPoints, Player.Rewards.UnclaimedRewards.Count));
+
+        SpecialPromotionsContent.Open();
+        Person.Wait(1);
+        Assert.All(Binder.MenuContentResources.GetSharedResource<SpecialPromotionsContent>().Object.GetAllInChildren<MultiEntryOfferCell>(), static offer => Assert.False(offer.BuyButton.Interactable));
+    }
 }

@@ -10,7 +10,7 @@ partial class MapMenuContent
     ScrollView m_actView, m_eventView;
     PagedScroller m_scrollSnap;
     Slider m_campaignSlider;
-    PrettyButton m_questsButton;
+    PrettyButton m_questsButton, m_specialOffersButton;
 
     [Template("Assets/Menu/MapMenuContent")]
     static SceneObject Layout() => Ui.Screen<MapMenuContent>(screen =>
@@ -20,10 +20,11 @@ partial class MapMenuContent
             screen.MakeActs().Fill(0, ActsBottom, 0, 60),
             (screen.m_campaignSlider = Ui.Slider(0, screen.OnCampaignSliderValueChanged, Tone.Gold)).Size(900, 68).At(Align.Down, 0, SliderBottom),
             (screen.m_eventView = Ui.Scroll(screen.m_events = Ui.Row(EventSpacing), isVertical: false)).Bottom(10).Height(EventCell.Height + 2 * EventSpacing).Hidden(),
-            ShopOfferBanner.Make().At(Align.UpperRight, 40, 40 + ResourceHud.Height),
+            MapBanner.Make<ShopOfferBanner>().At(Align.UpperRight, 40, 40 + ResourceHud.Height),
             Ui.Column(30,
                 screen.m_questsButton = Ui.IconButton("icon_mini_logo_adventure", QuestsPopupContent.Open).Named("Quests"),
-                ChestModBanner.Make()).Gather(Align.Left).At(Align.UpperLeft, 40, 40 + ResourceHud.Height)),
+                screen.m_specialOffersButton = Ui.IconButton("floater_pellmar_special_offers", SpecialPromotionsContent.Open).Named("Special offers"),
+                MapBanner.Make<ChestModBanner>()).Gather(Align.Left).At(Align.UpperLeft, 40, 40 + ResourceHud.Height)),
         screen.m_tabContentRoots[TAB_DUNGEON] = Tab(),
         Ui.Fill(Tone.Navy.Dark).OverWindow().Bottom().Height(BarHeight),
         (screen.m_tabButtons = Ui.Tabs(110, ("", Loca.NavHudMapWorldTab.ToUpperLoca()), ("", Loca.NavHudMapDungeonTab.ToUpperLoca())).With(tabs => tabs.Changed += screen.OnTabClicked)).Bottom(14, 40),

@@ -3,35 +3,37 @@ namespace View;
 /// <summary>One of the things in an offer, with its name and how much there is of it.</summary>
 public sealed class OfferRewardCell : Component
 {
-    const float Width = 250, Size = 170;
+    const float MostWidth = 250, PictureSize = 170, PlusWidth = 56;
 
     RewardCell m_reward;
-    Text m_title, m_plus, m_count;
+    Text m_title, m_plus, m_count, m_power;
+    LinearLayout m_powerNote;
 
     internal static OfferRewardCell Make() => Ui.Part<OfferRewardCell>(cell =>
     [
         Ui.Row(10,
-            cell.m_plus = Ui.Heading("+").Golden().Height(Size),
+            cell.m_plus = Ui.Heading("+").Golden().Height(PictureSize),
             Ui.Column(10,
-                Ui.Stack(cell.m_reward = Ui.Reward(Size), cell.m_count = Ui.Label().Heavy().Golden().At(Align.LowerRight, 2, 2)),
-                cell.m_title = Ui.Caption().Colored(TextColor.White).Wrapped(Width).Aligned(Align.Center)).Gather(Align.Up)).Gather(Align.Up),
+                Ui.Stack(
+                    cell.m_reward = Ui.Reward(PictureSize),
+                    cell.m_count = Ui.Label().Heavy().Golden().At(Align.LowerRight, 2, 2),
+                    (cell.m_powerNote = Ui.Row(2, Ui.Icon("icon_mini_power", 44), cell.m_power = Ui.Label().Golden().Heavy()).Gather(Align.Center)).At(Align.LowerLeft, 2, 2)),
+                cell.m_title = Ui.Caption().Colored(TextColor.White).Wrapped(MostWidth).Aligned(Align.Center)).Gather(Align.Up)).Gather(Align.Up),
     ]);
 
     /// <param name="count">Several chests of one kind are shown as one.</param>
-    void Initialize(RewardBlueprint blueprint, int count, bool isFirst)
+    /// <param name="room">How wide it may be with all that belongs to it.</param>
+    internal void Initialize(RewardBlueprint blueprint, int count, bool isFirst, float room)
     {
         m_reward.InitializeWithPrize(blueprint);
         m_reward.Text.Value = "";
         var (first, name) = Describe(blueprint);
         m_title.Value = name == "" ? first : $"{first}\n<color=#92C4FF>{name}</color>";
+        m_title.Width(MathF.Min(MostWidth, room - PlusWidth));
         m_count.Value = count > 1 ? $"{count}x" : "";
+        m_power.Value = MenuHelpers.GetRewardBlueprintPowerTexts(blueprint).Label;
+        m_powerNote.Object.ActiveSelf = m_power.Value != "";
         m_plus.Object.ActiveSelf = !isFirst;
-    }
-
-    internal static void ShowAll(CellGrid<OfferRewardCell> row, IReadOnlyList<RewardBlueprint> blueprints)
-    {
-        var kinds = blueprints.GroupBy(blueprint => blueprint is RewardBlueprintChest chest ? chest.ChestType : (object)blueprint).ToList();
-        row.Show(kinds, (cell, kind) => cell.Initialize(kind.First(), kind.Count(), kind == kinds[0]));
     }
 
     static (string First, string Name) Describe(RewardBlueprint blueprint)
@@ -65,10 +67,4 @@ public sealed class OfferRewardCell : Component
 
     static string TitleOf(ItemRarity rarity, ItemType type) => Loca.ItemTitleShort(NameOf(rarity), ConfigUi.Items.ItemTypeVisualConfigs[type].NameLoca);
     static string NameOf(ItemRarity rarity) => ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca;
-}
-
-public static partial class Ui
-{
-    /// <summary>All that an offer holds, side by side.</summary>
-    public static CellGrid<OfferRewardCell> OfferRewards() => Row(10).Gather(Align.Up).Object.Add(new CellGrid<OfferRewardCell> { Make = OfferRewardCell.Make });
 }

@@ -8,28 +8,20 @@ public sealed class RewardOfferPopupContent : MenuContent
     const float RefreshSeconds = 1;
 
     public PrettyButton OkButton;
-    InputParameters m_inputParams = new();
+    InputParameters m_inputParams;
     Text m_title, m_left;
-    CellGrid<OfferRewardCell> m_rewards;
+    OfferGoods m_goods;
     float m_refreshAt;
     bool m_okClicked;
 
-    /// <summary>An offer of the shop, or one of a conquest.</summary>
-    public sealed record InputParameters
-    {
-        public ShopOfferInstance? ShopOfferInstance { get; init; }
-        public MultiEntryOfferInstance? MultiEntryOfferInstance { get; init; }
-        public Action? OkCallback { get; init; }
-
-        /// <summary>Called when the popup closes in any other way.</summary>
-        public Action? CancelCallback { get; init; }
-    }
+    /// <param name="CancelCallback">Called when the popup closes in any other way.</param>
+    public sealed record InputParameters(MultiEntryOfferInstance Offer, Action OkCallback, Action? CancelCallback = null);
 
     public override ResourceType WantedCounter => Price.Key;
 
-    KeyValuePair<ResourceType, long> Price => m_inputParams.ShopOfferInstance?.Price ?? m_inputParams.MultiEntryOfferInstance!.IngamePrice;
+    KeyValuePair<ResourceType, long> Price => m_inputParams.Offer.IngamePrice;
 
-    public static void Open(InputParameters offer) => OpenPopup<RewardOfferPopupContent>(offer, MenuType.CustomPopupMenu2);
+    public static void Open(MultiEntryOfferInstance offer, Action buy) => OpenPopup<RewardOfferPopupContent>(new InputParameters(offer, buy), MenuType.CustomPopupMenu2);
 
     protected override void OnPreShow(object? parameter)
     {
@@ -51,12 +43,10 @@ public sealed class RewardOfferPopupContent : MenuContent
 
     public override void Reconstruct()
     {
-        var (title, rewards, left, all) = m_inputParams is { ShopOfferInstance: { } one }
-            ? (one.Title == null ? one.LocalizedTitle : ConfigLoca.Lookup(one.Title), one.RewardBlueprints, one.StacksRemaining, one.StackSize)
-            : m_inputParams.MultiEntryOfferInstance is { } offer ? (offer.LocalizedTitle, offer.IngameRewardBlueprints, offer.StacksRemaining, offer.StackSize) : default;
-        m_title.Value = MultiEntryOfferCell.TitleOf(title);
-        m_left.Value = Loca.ShopStatusOffersLeft2($"{left}", $"{all}");
-        OfferRewardCell.ShowAll(m_rewards, rewards);
+        var offer = m_inputParams.Offer;
+        m_title.Value = MultiEntryOfferCell.TitleOf(offer.LocalizedTitle);
+        m_left.Value = Loca.ShopStatusOffersLeft2($"{offer.StacksRemaining}", $"{offer.StackSize}");
+        m_goods.Show(offer);
         Refresh();
     }
 
@@ -85,8 +75,8 @@ public sealed class RewardOfferPopupContent : MenuContent
     [
         Ui.Popup(screen.m_title = Ui.Heading(), screen.Close,
             Ui.Story(Loca.ShopLimitedTimeOffer),
-            screen.m_rewards = Ui.OfferRewards(),
+            screen.m_goods = OfferGoods.Make(),
             screen.m_left = Ui.Label().Golden(),
-            screen.OkButton = Ui.PriceButton("", "", "icon_resource_gem_green", screen.OnOkButtonClicked).OnEnter().Width(420)),
+            screen.OkButton = Ui.PriceButton("", "", "icon_resource_gem_green", screen.OnOkButtonClicked).OnEnter().Width(420)).Width(1160),
     ]);
 }

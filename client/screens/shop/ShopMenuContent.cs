@@ -9,11 +9,11 @@ public sealed partial class ShopMenuContent : MenuContent
 
     float m_refreshAt;
 
+    /// <summary>When the page was filled.</summary>
+    bool m_wasStoreReady;
+
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     static long Now => App.Binder.Time.ServerSynchronizedTime;
-
-    /// <summary>Whether somebody is there who takes money. Otherwise nothing is offered for it.</summary>
-    static bool HasStore => !ServerSelection.OfflineSelected && App.Binder.IapService is { Initialized: true };
 
     public ShopEntryCell? GetVendorShopEntryCell(VendorShopCard card) => m_vendor.Cells.Cells.FirstOrDefault(cell => cell.VendorCard == card);
 
@@ -24,6 +24,8 @@ public sealed partial class ShopMenuContent : MenuContent
             Execute(new CmdViewActiveShopOffers());
             Execute(new CmdViewVendor());
         }
+        AnnouncementSystem.ExecuteAllSent<SiCmdTriggerMultiEntryShopOffer>();
+        if (MenuHelpers.HasStore) App.Binder.IapService.RetryFailedInitialization("shop opened");
         Reconstruct();
     }
 
@@ -50,7 +52,7 @@ public sealed partial class ShopMenuContent : MenuContent
     public override void Reconstruct()
     {
         var offers = GetOffers();
-        m_offers.Show(offers.OrderByDescending(offer => offer.Priority).ThenBy(offer => offer.SecondsRemaining(Now)), (cell, offer) => cell.Attach(offer, OnOfferClicked));
+        m_offers.Show(offers.OrderByDescending(offer => offer.Priority).ThenBy(offer => offer.SecondsRemaining(Now)), static (cell, offer) => cell.Attach(offer, OnOfferClicked, ShopOffers.IngamePlacement.ShopMenuTop1));
         m_offers.Object.ActiveSelf = offers.Count > 0;
         m_vendor.Show((Player.Vendor?.CurrentShopCards ?? []).Where(card => card != null), (cell, card) => cell.Initialize(card, OnVendorCardClicked));
         var gachas = GetGachas().ToLookup(gacha => (int)gacha.Placement);
@@ -60,7 +62,9 @@ public sealed partial class ShopMenuContent : MenuContent
             m_gachas[placement].BonusEnd = gachas[placement].LastOrDefault(gacha => gacha.BonusEndTimeEpoch > 0)?.BonusEndTimeEpoch ?? 0;
         }
         m_resources.Show(Dc.Shop.FixedResourceCards, (cell, card) => cell.Initialize(card, OnFixedCardClicked));
-        m_gems.Show(HasStore ? GetGemBundles() : [], (cell, pack) => cell.Initialize(pack.Bundle, pack.Icon, OnGemBundleClicked));
+        m_wasStoreReady = MenuHelpers.IsStoreReady;
+        m_waiting.Object.ActiveSelf = MenuHelpers.HasStore && !m_wasStoreReady;
+        m_gems.Show(m_wasStoreReady ? GetGemBundles() : [], (cell, pack) => cell.Initialize(pack.Bundle, pack.Icon, OnGemBundleClicked));
         Refresh();
     }
 
@@ -69,18 +73,19 @@ public sealed partial class ShopMenuContent : MenuContent
         .OrderByDescending(gacha => gacha.SortOrder).ThenBy(gacha => HashUtil.GetHashCode(gacha.Id));
 
     internal static List<MultiEntryOfferInstance> GetOffers() =>
-        Player.ShopOffers.GetInstances(ShopOffers.IngamePlacement.ShopMenuTop1)?.FindAll(offer => offer.IsVisible(Now) && (HasStore || !offer.IsIap)) ?? [];
+        Player.ShopOffers.GetInstances(ShopOffers.IngamePlacement.ShopMenuTop1)?.FindAll(offer => offer.IsVisible(Now) && (MenuHelpers.IsStoreReady || !offer.IsIap)) ?? [];
 
     static IEnumerable<(IapGemBundle Bundle, SpriteAtlasEntry Icon)> GetGemBundles()
     {
         var bundles = App.Binder.RealtimeConfig.IapProducts.GemBundles;
         foreach (var (placement, icon) in ConfigIapProducts.ValidPlacements.Zip(ConfigUi.GemPackIcons))
-            if (bundles.GetValueOrDefault(placement) is { } bundle && !string.IsNullOrEmpty(App.Binder.IapService.GetFormattedPrice(bundle))) yield return (bundle, icon);
+            if (bundles.GetValueOrDefault(placement) is { } bundle && MenuHelpers.GetPrice(bundle) != "") yield return (bundle, icon);
     }
 
     public override void Refresh()
     {
         m_refreshAt = Time.RealNow + RefreshSeconds;
+        if (m_wasStoreReady != MenuHelpers.IsStoreReady) QueueReconstruct();
         if (Player.Vendor is { } vendor) m_vendor.ShowTime(vendor.SecondsUntilRefresh(Now, Dc));
         foreach (var section in m_gachas) section.ShowTime(section.BonusEnd - Now);
         foreach (var offer in m_offers.Cells) offer.Refresh();

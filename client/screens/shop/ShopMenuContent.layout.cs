@@ -13,6 +13,7 @@ partial class ShopMenuContent
     readonly ShopSection[] m_gachas = new ShopSection[4];
     ShopSection m_vendor, m_resources, m_gems;
     CellGrid<MultiEntryOfferCell> m_offers;
+    Image m_waiting;
 
     [Template("Assets/Menu/ShopMenuContent")]
     static SceneObject Layout() => Ui.Screen<ShopMenuContent>(screen =>
@@ -20,7 +21,8 @@ partial class ShopMenuContent
         Ui.Backdrop(Scenery.Stall),
         Ui.Panel(
             screen.Page = Ui.Scroll(50,
-                screen.m_offers = Ui.Rows(24, MultiEntryOfferCell.Make),
+                screen.m_offers = Ui.Rows(24, MultiEntryOfferCell.MakeForShop),
+                screen.m_waiting = Ui.Spinner(),
                 screen.m_vendor = screen.Section("Vendor", Loca.ShopSectionHotOffersTitle),
                 Ui.Column(50,
                     screen.m_gachas[ItemChests] = screen.LargeSection(SectionNames[ItemChests], Loca.ShopSectionItemChestsTitle),

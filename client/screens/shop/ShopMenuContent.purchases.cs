@@ -60,20 +60,18 @@ partial class ShopMenuContent
         });
     }
 
-    static void OnGemBundleClicked(ShopEntryCell cell) => App.Binder.IapService.StartPurchase(cell.GemBundle!);
+    static void OnGemBundleClicked(ShopEntryCell cell) => MenuHelpers.BuyForMoney(cell.GemBundle!, Loca.ResourceTypeGemNamePlural);
 
-    void OnOfferClicked(MultiEntryOfferCell cell)
+    /// <summary>The same wherever an offer of the shop is shown.</summary>
+    internal static void OnOfferClicked(MultiEntryOfferCell cell)
     {
         var offer = cell.OfferInstance;
-        if (offer.IsIap) App.Binder.IapService.StartPurchase(offer.Iap);
-        else
-            RewardOfferPopupContent.Open(new() { MultiEntryOfferInstance = offer, OkCallback = () => MenuHelpers.WithServer(() => Buy(offer)) });
-    }
-
-    void Buy(MultiEntryOfferInstance offer)
-    {
-        TryBuy(new CmdPurchaseIngameMultiEntryOffer { Placement = ShopOffers.IngamePlacement.ShopMenuTop1, PromotionId = offer.PromotionId });
-        QueueReconstruct();
+        if (offer.IsIap) MenuHelpers.BuyForMoney(offer.Iap, Loca.ShopOfferTitle);
+        else RewardOfferPopupContent.Open(offer, () => MenuHelpers.WithServer(() =>
+        {
+            TryBuy(new CmdPurchaseIngameMultiEntryOffer { Placement = cell.Placement, PromotionId = offer.PromotionId });
+            cell.Object.GetInParents<MenuContent>()?.QueueReconstruct();
+        }));
     }
 
     /// <summary>New cards may be laid out while the player thinks about one of the old. Then he buys nothing, and sees why.</summary>

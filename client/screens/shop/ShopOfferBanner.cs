@@ -1,74 +1,41 @@
 namespace View;
 
-/// <summary>Tells on the map of a special offer in the shop, each time of another one, and leads there.</summary>
-public sealed class ShopOfferBanner : Component
+/// <summary>Tells of a special offer in the shop, each time of another one.</summary>
+public sealed class ShopOfferBanner : MapBanner
 {
-    const float RefreshSeconds = 1;
-    const int RefreshesBetweenShines = 3;
-
     /// <summary>Whose turn it is.</summary>
     static int s_turn;
 
     MultiEntryOfferInstance? m_offer;
-    PrettyButton m_button;
-    Image m_ground, m_goods;
-    Text m_title, m_time;
-    float m_refreshAt;
-    int m_refreshes;
 
-    internal static ShopOfferBanner Make() => Ui.Part<ShopOfferBanner>(banner =>
-    [
-        banner.m_button = Ui.Pressable(Open, Ui.Column(4,
-            Ui.Stack(banner.m_ground = Ui.Image(null).Size(360, 225), banner.m_goods = Ui.Image(null).Size(300, 200)),
-            banner.m_title = Ui.Caption().Colored(TextColor.White).Heavy(),
-            banner.m_time = Ui.Label().Golden().Heavy()).Gather(Align.Center)),
-    ]);
-
-    static void Open() => Binder.NavHud.Show(NavHud.TAB_IDX_SHOP, "Offers");
+    protected override void OnClick() => Binder.NavHud.Show(NavHud.TAB_IDX_SHOP, "Offers");
 
     protected override void OnEnable()
     {
         Hear(BeginAnew, On.VendorRefreshed);
-        ShowNext();
-    }
-
-    protected override void OnFrame()
-    {
-        if (Time.RealNow < m_refreshAt) return;
-
-        if (m_offer == null || !ShopMenuContent.GetOffers().Contains(m_offer) || m_offer.PurchasedDuringCurrentSession) ShowNext();
-        else Refresh();
+        m_offer = null;
+        base.OnEnable();
     }
 
     void BeginAnew()
     {
-        s_turn = 0;
-        ShowNext();
+        (s_turn, m_offer) = (0, null);
+        Refresh();
     }
 
-    void ShowNext()
+    protected override Face? Find()
     {
-        m_refreshAt = Time.RealNow + RefreshSeconds;
-        var offers = ShopMenuContent.GetOffers().FindAll(offer => !offer.PurchasedDuringCurrentSession);
-        var isOpen = App.Binder.DynamicConfig.KillSwitches.ShopSpecialOfferBannedEnabled && GameLogic.Binder.GameState.Player.Tutorials.HasCompletedTutorial(Vendor.UnlockTutorial);
-        m_offer = isOpen && offers.Count > 0 ? offers[s_turn++ % offers.Count] : null;
-        m_button.Object.ActiveSelf = m_offer != null;
-        if (m_offer == null) return;
+        if (!KillSwitches.ShopSpecialOfferBannedEnabled || !Player.Tutorials.HasCompletedTutorial(Vendor.UnlockTutorial)) return null;
+
+        var offers = ShopMenuContent.GetOffers().FindAll(static offer => !offer.PurchasedDuringCurrentSession);
+        if (offers.Count == 0) return null;
+        if (m_offer == null || !offers.Contains(m_offer)) m_offer = offers[s_turn++ % offers.Count];
 
         var rewards = m_offer.GetRewardBlueprints();
         var goods = GetPicture(rewards);
         var isGeneral = goods == "shop_offer_general";
-        m_title.Value = isGeneral ? Loca.ShopLimitedTimeOffer : Loca.ShopOfferTitle;
-        m_goods.Sprite = Sprites.Find(goods);
-        m_ground.Sprite = Sprites.Find(!isGeneral ? "shop_offer_bg" : HasItem(rewards, "Weapon060") ? "shop_offer_bg4" : HasItem(rewards, "Weapon059") ? "shop_offer_bg3" : "shop_offer_bg2");
-        Refresh();
-    }
-
-    void Refresh()
-    {
-        m_refreshAt = Time.RealNow + RefreshSeconds;
-        m_time.Value = StringHelpers.SecondsToStringDaysHoursOrMinutes(Math.Max(m_offer!.SecondsRemaining(App.Binder.Time.ServerSynchronizedTime), 0), roundDown: false, verbose: true);
-        if (++m_refreshes % RefreshesBetweenShines == 0) m_goods.Shine();
+        var ground = !isGeneral ? "shop_offer_bg" : HasItem(rewards, "Weapon060") ? "shop_offer_bg4" : HasItem(rewards, "Weapon059") ? "shop_offer_bg3" : "shop_offer_bg2";
+        return new(Sprites.Find(ground), Sprites.Find(goods), isGeneral ? Loca.ShopLimitedTimeOffer : Loca.ShopOfferTitle, m_offer.DurationSeconds == -1 ? "" : TellTime(m_offer.SecondsRemaining(Now)));
     }
 
     static bool HasItem(List<RewardBlueprint> rewards, string id) => rewards.Exists(reward => reward is RewardBlueprintFixedItem item && item.ItemId == id);

@@ -8,19 +8,8 @@ partial class MenuHelpers
     {
         var missing = gemCost - Player.Resources.GetResourceAmount(ResourceType.Gem);
         var bundle = ServerSelection.OfflineSelected ? null : App.Binder.RealtimeConfig?.IapProducts?.GetBestMatchingGemBundle(missing);
-        if (ServerSelection.OfflineSelected || bundle != null && App.Binder.IapService?.GetFormattedPrice(bundle) is { Length: > 0 })
-        {
-            BuyGemsPopupContent.Open(gemCost, bundle);
-            return;
-        }
-        Binder.Log.Warning("Cannot find smallest a matching gem bundle for out of gems popup. Returning..");
-        ErrorPopupContent.Open(new()
-        {
-            Error = UserFacingError.PurchaseValidation_NotConnectedToPlayStore,
-            OverrideTitle = Loca.ResourceMissingExplicitTitle(ConfigUi.GetResourceTypeVisualConfig(ResourceType.Gem).NamePluralLoca),
-            HideSpinner = true,
-            Dismissable = true,
-        });
+        if (ServerSelection.OfflineSelected || GetPrice(bundle) != "") BuyGemsPopupContent.Open(gemCost, bundle);
+        else TellThatNobodySells(ConfigUi.GetResourceTypeVisualConfig(ResourceType.Gem).NamePluralLoca);
     }
 
     /// <summary>Names what is missing of these costs; where gems can take its place, the callback follows the purchase.</summary>

@@ -14,8 +14,22 @@ static class ShopSamples
     }
 
     [Sample(MenuContentType.RewardOfferPopupContent)]
-    static object Offer() => new RewardOfferPopupContent.InputParameters
+    static object Offer() => new RewardOfferPopupContent.InputParameters(GameLogic.Binder.GameState.Player.ShopOffers.GetInstances(ShopOffers.IngamePlacement.ShopMenuTop1)![0], static () => { });
+
+    [Sample(MenuContentType.IapPopupContent)]
+    static object Popup()
     {
-        MultiEntryOfferInstance = GameLogic.Binder.GameState.Player.ShopOffers.GetInstances(ShopOffers.IngamePlacement.ShopMenuTop1)![0],
-    };
+        PostCheats.SendOffer();
+        AnnouncementSystem.ExecuteAllSent<SiCmdTriggerMultiEntryShopOffer>();
+        return new IapPopupContent.InputParameters(new(), GameLogic.Binder.GameState.Player.ShopOffers.GetInstances(ShopOffers.IngamePlacement.ShopMenuTop1)![^1]);
+    }
+
+    /// <summary>"./look Assets/Menu/SpecialPromotionsContent 2" shows the third tab.</summary>
+    [Sample(MenuContentType.SpecialPromotionsContent)]
+    [Sample(MenuContentType.SpecialPromotionDescriptionContent)]
+    static object? ForPoints()
+    {
+        PostCheats.SendOffersForPoints();
+        return int.TryParse(Gallery.Word, out var tab) ? tab : null;
+    }
 }

@@ -32,7 +32,7 @@ public sealed partial class ConquestShopPopupContent : MenuContent
         m_shopTab.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_SHOP;
         m_collectionTab.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_COLLECTION;
         m_bundle.Object.ActiveSelf = Bundle != null;
-        if (Bundle is { } bundle) ShowBundle(bundle);
+        if (Bundle is { } bundle) m_bundle.Attach(bundle.ToCard(), _ => OnBundleClicked(bundle));
         m_vendor.Show(conquest.ShopVendorCards.Where(static card => card != null), static (cell, card) => cell.Initialize(card, ShopMenuContent.OnVendorCardClicked, VendorLocation.Conquest));
         m_vendor.ShowTime(conquest.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime));
         ShowCollection();
@@ -54,32 +54,11 @@ public sealed partial class ConquestShopPopupContent : MenuContent
         });
     }
 
-    void ShowBundle(ShopOfferInstance bundle)
+    /// <summary>The next day may begin meanwhile.</summary>
+    void OnBundleClicked(ShopOfferInstance bundle) => RewardOfferPopupContent.Open(bundle.ToCard(), () =>
     {
-        m_bundleTitle.Value = (bundle.Title is { } title ? ConfigLoca.Lookup(title) : bundle.LocalizedTitle ?? Loca.ShopDailyBundle).ToUpperLoca();
-        m_bundleLeft.Value = Loca.ShopStatusOffersLeft2($"{bundle.StacksRemaining}", $"{bundle.StackSize}");
-        OfferRewardCell.ShowAll(m_bundleRewards, bundle.RewardBlueprints);
-        var isSold = bundle.StacksRemaining == 0;
-        BundleButton.Icon!.Object.ActiveSelf = !isSold;
-        if (isSold) (BundleButton.Text!.Value, BundleButton.Text.Color) = (Loca.ShopStatusPurchasedTitle.ToUpperLoca(), TextColor.White);
-        else BundleButton.ShowPrice(bundle.Price.Key, bundle.Price.Value);
-    }
-
-    void OnBundleClicked()
-    {
-        if (Bundle is not { } bundle) return;
-        if (bundle.StacksRemaining == 0) InfoTooltip.Open(BundleButton.TooltipTm, Loca.ConquestShopTitle, Loca.ShopStatusPurchasedDescription);
-        else
-            RewardOfferPopupContent.Open(new()
-            {
-                ShopOfferInstance = bundle,
-                OkCallback = () =>
-                {
-                    // The next day may have begun meanwhile.
-                    if (Bundle == bundle && Execute(new CmdPurchaseConquestShopOffer { OfferRefreshId = bundle.RefreshId })) QueueReconstruct();
-                },
-            });
-    }
+        if (Bundle == bundle && Execute(new CmdPurchaseConquestShopOffer { OfferRefreshId = bundle.RefreshId })) QueueReconstruct();
+    });
 
     void OnItemClicked(ItemCell cell) => ItemPopupContent.Open(new() { Mode = ItemPopupContent.Mode.Inspect, ItemInventory = Items, ItemId = cell.ItemId });
 }

@@ -47,8 +47,6 @@ public class MultiEntryOfferInstance
         && StackSize > 0 && StartTimestamp >= 0 && TimesPurchased >= 0 && ValueStickerNumber >= 0 && IngamePrice.Value >= 0
         && PromotionValidator.ValidateRewardBlueprintList(GetRewardBlueprints(), sc, dc) && PromotionValidator.ValidateAvatarId(AvatarId, sc);
 
-    public (string CharacterId, int CosmeticNumber) TryParseAvatarCharacterIdAndCosmeticNumber() => PromotionValidator.ParseAvatarId(AvatarId);
-
     public void CountPurchase()
     {
         PurchasedDuringCurrentSession = Inspected = true;

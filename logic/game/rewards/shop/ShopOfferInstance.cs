@@ -28,5 +28,10 @@ public class ShopOfferInstance
         StackSize > 0 && TimesPurchased >= 0 && ValueStickerNumber >= 0
         && PromotionValidator.ValidateRewardBlueprintList(RewardBlueprints, sc, dc) && PromotionValidator.ValidateAvatarId(AvatarId, sc);
 
-    public (string CharacterId, int CosmeticNumber) TryParseAvatarCharacterIdAndCosmeticNumber() => PromotionValidator.ParseAvatarId(AvatarId);
+    /// <summary>The same in the form in which all offers are shown.</summary>
+    public MultiEntryOfferInstance ToCard() => new()
+    {
+        LocalizedTitle = Title == null ? LocalizedTitle : ConfigLoca.Lookup(Title), IngameRewardBlueprints = RewardBlueprints, IngamePrice = Price, StackSize = StackSize, TimesPurchased = TimesPurchased,
+        AvatarId = AvatarId, AvatarShowOnlySpecialCosmetic = AvatarShowOnlySpecialCosmetic, ValueStickerNumber = ValueStickerNumber, Inspected = Inspected, PromotionId = PromotionId, DurationSeconds = -1,
+    };
 }

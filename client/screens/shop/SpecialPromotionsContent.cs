@@ -1,0 +1,122 @@
+using System.Collections;
+
+namespace View;
+
+/// <summary>What the points buy that the player collects by spending money, tokens and gems: a tab for each kind. The server counts them.</summary>
+public sealed partial class SpecialPromotionsContent : MenuContent
+{
+    const float RefreshSeconds = 1, SecondsBetweenQuestions = 30, SecondsForAnswer = 10, SecondsToSettle = 1;
+
+    static readonly ShopOffers.IngamePlacement[] s_placements = [ShopOffers.IngamePlacement.SPTopUpReward, ShopOffers.IngamePlacement.SPDailySpecial, ShopOffers.IngamePlacement.SpGemsShop];
+
+    float m_refreshAt, m_askAt;
+
+    static long Now => App.Binder.Time.ServerSynchronizedTime;
+    static SpecialPromotionsPoints Purse => GameLogic.Binder.GameState.PlayerState.ServerControlledState.SpecialPromotionsPoints;
+
+    /// <summary>Only a server has such offers.</summary>
+    internal static bool IsOffered => App.Binder.DynamicConfig.KillSwitches.SpecialPromotionsEnabled
+        && (!ServerSelection.OfflineSelected || Array.Exists(s_placements, static placement => Player.ShopOffers.GetActiveInstances(placement) is { Count: > 0 }));
+
+    ShopOffers.IngamePlacement Placement => s_placements[m_tabs.Selected];
+
+    (long Points, long ResetsAt) Shown => m_tabs.Selected switch
+    {
+        0 => (Purse.CurrencyPoints, (long)Purse.TopupRewardsResetDate),
+        1 => (Purse.TokenPoints, (long)Purse.DailySpecialResetDate),
+        _ => (Purse.GemsPoints, (long)Purse.GemShopResetDate),
+    };
+
+    public static void Open(int tab) => OpenPopup<SpecialPromotionsContent>(tab, MenuType.CustomPopupMenu);
+    public static void Open() => Open(0);
+
+    protected override void OnPreShow(object? parameter)
+    {
+        m_tabs.Selected = parameter is int tab ? tab : 0;
+        AnnouncementSystem.ExecuteAllSent<SiCmdTriggerMultiEntryShopOffer>();
+        Reconstruct();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.RealNow >= m_refreshAt) Refresh();
+    }
+
+    protected override void OnEnable() => Hear(QueueReconstruct, On.RewardConsumed);
+
+    public override void Reconstruct()
+    {
+        m_banner.Sprite = Sprites.Find($"pellmar_specialoffers_banner_{m_tabs.Selected + 1}");
+        m_points.Value = Loca.SpecialPromotionContentPoints($"<color=#F5E100>{Shown.Points}</color>");
+        var offers = Player.ShopOffers.GetActiveInstances(Placement) ?? [];
+        m_offers.Show(offers, (cell, offer) => cell.Attach(offer, OnOfferClicked, Placement, points: Shown.Points));
+        m_page.VerticalPosition = 1;
+        if (offers.Count == 0) AskForOffers();
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        m_refreshAt = Time.RealNow + RefreshSeconds;
+        var left = Math.Max(Shown.ResetsAt - Now, 0);
+        m_timeText.Value = left switch
+        {
+            < 600 => StringHelpers.SecondsToStringMinutesSeconds(left),
+            < 86400 => StringHelpers.SecondsToStringHoursMinutes(left),
+            _ => StringHelpers.SecondsToStringDaysHours(left),
+        };
+        if (left == 0) AskForOffers();
+    }
+
+    void AskForOffers()
+    {
+        if (Time.RealNow < m_askAt || ServerSelection.OfflineSelected) return;
+
+        m_askAt = Time.RealNow + SecondsBetweenQuestions;
+        StartRoutine(Ask());
+
+        IEnumerator Ask()
+        {
+            Execute(new CmdRefreshSpecialPromotionsOffers());
+            yield return Wait.RealSeconds(SecondsForAnswer);
+            AnnouncementSystem.ExecuteAllSent<SiCmdTriggerMultiEntryShopOffer>();
+            yield return Wait.RealSeconds(SecondsToSettle);
+            Reconstruct();
+        }
+    }
+
+    void OnOfferClicked(MultiEntryOfferCell cell)
+    {
+        var claim = new CmdClaimIngameMultiEntryOffer { Placement = cell.Placement, PromotionId = cell.OfferInstance.PromotionId };
+        if (GameLogic.Binder.PlayerCommandProcessor.Execute(claim, customValidationHandling: true).IsOk) Close();
+        else InfoTooltip.Open(cell.BuyButton.TooltipTm, Loca.UiStatusError, Loca.ErrorConnectionGeneric);
+    }
+
+    void OnInfo() => SpecialPromotionDescriptionContent.Open(m_tabs.Selected);
+}
+
+/// <summary>Tells how the points of one kind are earned, and leads back to what they buy.</summary>
+public sealed class SpecialPromotionDescriptionContent : MenuContent
+{
+    int m_tab;
+    Text m_title, m_description;
+
+    public static void Open(int tab) => OpenPopup<SpecialPromotionDescriptionContent>(tab, MenuType.CustomPopupMenu);
+
+    protected override void OnPreShow(object? parameter)
+    {
+        m_tab = parameter is int tab ? tab : 0;
+        (m_title.Value, m_description.Value) = m_tab switch
+        {
+            0 => (Loca.SpecialPromotionDescriptionContentTRTitle.ToUpperLoca(), Loca.SpecialPromotionDescriptionContentTRDescription.Trim()),
+            1 => (Loca.SpecialPromotionDescriptionContentDSTitle.ToUpperLoca(), Loca.SpecialPromotionDescriptionContentDSDescription.Trim()),
+            _ => (Loca.SpecialPromotionDescriptionContentGSTitle.ToUpperLoca(), Loca.SpecialPromotionDescriptionContentGSDescription.Trim()),
+        };
+    }
+
+    void OnClose() => SpecialPromotionsContent.Open(m_tab);
+
+    [Template("Assets/Menu/SpecialPromotionDescriptionContent")]
+    static SceneObject Layout() => Ui.Screen<SpecialPromotionDescriptionContent>(screen =>
+        [Ui.Popup(screen.m_title = Ui.Heading(), screen.OnClose, screen.m_description = Ui.Story().Wrapped())]);
+}
