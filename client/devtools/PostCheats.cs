@@ -63,4 +63,15 @@ static class PostCheats
         IngamePrice = new(ResourceType.Gem, price), AvatarId = points == 0 ? "Pet003_1" : "", ValueStickerNumber = points == 0 ? 3 : 0,
         IngameRewardBlueprints = [new RewardBlueprintFixedPet { PetCharacterId = "Pet003", Amount = 5 + points / 100 }, new RewardBlueprintChest { ChestType = ChestType.Luxury }],
     });
+
+    /// <summary>It is shown where the carnival's pass can be bought.</summary>
+    [Cheat("Rewards", "Invitation to the pass")]
+    public static void SendInvitation() => Send(new SiCmdReceivePopupAnnouncement { PopupAnnouncement = Invitation });
+
+    public static PopupAnnouncement Invitation => new()
+    {
+        PromoId = $"pass-{Now}", Times = 1, SpecialReward = true, LocalizedFrontTitle = "The night of the pumpkins", LocalizedFrontShortDesc1 = "A week full of prizes", LocalizedFrontShortDesc2 = "Whoever has the pass wins twice",
+        LocalizedFrontAllPlayerItemsTitle = "For everybody", LocalizedFrontEventNewsTitle = "New", LocalizedFrontEventNewsSubtitle = "A lantern that nobody else has", LocalizedBackTitle = "The night of the pumpkins",
+        LocalizedBackRewardPassTitle = "With the pass", LocalizedBackRewardPassDescription = "Each activity pays a second prize.\\nAlso those that you have done already.",
+    };
 }

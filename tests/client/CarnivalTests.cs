@@ -53,6 +53,30 @@ public sealed class CarnivalTests : ScreenTests
     }
 
     [Fact]
+    public void The_host_greets_once_and_takes_his_place_along_when_he_leaves()
+    {
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
+        Player.Carnivals.Unlocked = true;
+        GameLogic.Binder.PlayerCommandProcessor.Execute(OfflineServer.StartCarnival(App.Binder.Time.ServerSynchronizedTime));
+        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
+        RealGame.WaitFor(() => Binder.NavHud.IsUndisturbed);
+        foreach (var isGreeted in new[] { true, false })
+        {
+            CarnivalTasksPopupContent.Open();
+            Person.Wait(1);
+            Person.Click("Place");
+            Person.Wait(2);
+            Assert.Equal(isGreeted, Binder.MenuSystem.GetTopmostActiveMenuType() == MenuType.SpeechBubble);
+            if (isGreeted) Person.Press(Keys.Enter);
+            Person.Wait(2);
+            Assert.Equal(Player.Carnivals.CurrentCarnival!.HostTemplate.CharacterId, Binder.MenuSystem.CharacterMenuScene.PrimaryCharacter!.CharacterInstance!.CharacterId);
+        }
+        Player.Carnivals.CurrentCarnival!.EndTimeEpoch = 0;
+        RealGame.WaitFor(() => Person.Sees(Loca.CarnivalEndedBannerTitle.ToUpperLoca()));
+        Assert.Equal(MapMenuContent.TAB_WORLD, Binder.MenuContentResources.GetSharedResource<MapMenuContent>().GetActiveTabIdx());
+    }
+
+    [Fact]
     public void What_was_collected_is_turned_into_what_it_buys()
     {
         GameLogic.Binder.PlayerCommandProcessor.Execute(OfflineServer.StartCollectLte(App.Binder.Time.ServerSynchronizedTime));

@@ -62,7 +62,7 @@ public sealed class ConquestTests : ScreenTests
         Open();
         Player.Resources.ResourceAmounts[ResourceType.EpicMark] = 5500;
         Person.Click("SHOP");
-        Person.Click("Bundle");
+        Person.Click("Buy");
         Person.Click("2 000");
         Person.Wait(2);
         Person.Press(Keys.Escape);

@@ -56,6 +56,9 @@ partial class MenuSystem
     /// <summary>Who has just come along says so.</summary>
     public static void Greet(CharacterView view) => view.Animator?.OnIntro();
 
+    /// <summary>Whoever stands there makes a gesture, if he knows it.</summary>
+    public void Gesture(string name) => CharacterMenuScene.PrimaryCharacter?.Object.Get<StateMachine>()?.SetTrigger(name);
+
     static string? FindRestingClip(ClipPlayer player) => Array.Find(s_restingClips, clip => player[clip] != null);
 
     void Show(bool silent, Action fill, bool skipPreInitialize = false)

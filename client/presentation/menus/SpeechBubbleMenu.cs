@@ -26,6 +26,9 @@ public sealed class SpeechBubbleMenu : Menu
         /// <summary>Who speaks: this one, one with this id, or the player's own hero.</summary>
         public CharacterInstance? OverrideCharacterInstance { get; init; }
         public string OverrideCharacterId { get; init; } = "";
+
+        /// <summary>What he does while he speaks.</summary>
+        public string Gesture { get; init; } = "";
         public bool AvatarOnRightSide { get; init; }
         public Quaternion AvatarRotation { get; init; } = Quaternion.Identity;
         public Vector2 AvatarAnchoredPosOffest { get; init; }
@@ -56,6 +59,7 @@ public sealed class SpeechBubbleMenu : Menu
         else menus.ResetAndShowMenuHero(GameLogic.Binder.GameState.Player!.Characters.ActiveCharacter);
         menus.CharacterMenuScene.Transform.LocalRotation = m_inputParams.AvatarRotation;
         m_avatar.Transform.LocalScale = new(m_inputParams.AvatarScale);
+        if (m_inputParams.Gesture != "") menus.Gesture(m_inputParams.Gesture);
     }
 
     public override IEnumerator ShowRoutine(object? parameter)

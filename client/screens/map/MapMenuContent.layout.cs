@@ -24,6 +24,7 @@ partial class MapMenuContent
             Ui.Column(30,
                 screen.m_questsButton = Ui.IconButton("icon_mini_logo_adventure", QuestsPopupContent.Open).Named("Quests"),
                 screen.m_specialOffersButton = Ui.IconButton("floater_pellmar_special_offers", SpecialPromotionsContent.Open).Named("Special offers"),
+                MapBanner.Make<RewardPassBanner>(),
                 MapBanner.Make<ChestModBanner>()).Gather(Align.Left).At(Align.UpperLeft, 40, 40 + ResourceHud.Height)),
         screen.m_tabContentRoots[TAB_DUNGEON] = Tab(),
         Ui.Fill(Tone.Navy.Dark).OverWindow().Bottom().Height(BarHeight),

@@ -2,6 +2,8 @@ namespace Look;
 
 static class CarnivalSamples
 {
+    /// <summary>"./look Assets/Menu/CarnivalTasksPopupContent pass" shows it where the pass is sold, "owned" to who has it.</summary>
+    [Sample(MenuContentType.CarnivalMapContent)]
     [Sample(MenuContentType.CarnivalTasksPopupContent)]
     [Sample(MenuContentType.CarnivalShopPopupContent)]
     [Sample(MenuContentType.CarnivalInfoPopupContent)]
@@ -11,8 +13,24 @@ static class CarnivalSamples
         player.Carnivals.Unlocked = true;
         GameLogic.Binder.LteSystem.TryRefresh();
         if (player.Carnivals.CurrentCarnival == null) GameLogic.Binder.PlayerCommandProcessor.Execute(OfflineServer.StartCarnival(App.Binder.Time.ServerSynchronizedTime));
-        player.Carnivals.CurrentCarnival!.Tasks[0].CompletionCostPaid = true;
+        var carnival = player.Carnivals.CurrentCarnival!;
+        carnival.Tasks[0].CompletionCostPaid = true;
+        var (random, slots) = (new SynchronizedRandom(1), new ConfigCarnivalGlobalDynamic().VendorSlotTemplates.Values);
+        carnival.ShopVendorCards = LteVendor.CreateCards([.. slots.Select(slot => LteVendor.RollSlot(slot, ResourceType.CarnivalTicket, 40, 2, random))], 1, player, App.Binder.StaticConfig, App.Binder.DynamicConfig, random);
+        carnival.Theme = "CarnivalHalloween";
+        if (Gallery.Word == "pass") ShopSamples.OpenStore();
+        if (Gallery.Word == "owned") GameLogic.Binder.PlayerCommandProcessor.Execute(new SiCmdReceiveCarnivalRewardPass());
         return null;
+    }
+
+    /// <summary>Where the pass is sold.</summary>
+    [Sample(MenuContentType.AnnouncementPopupContent)]
+    [Sample(MenuContentType.AnnouncementBackPopupContent)]
+    static object Invitation()
+    {
+        Open();
+        ShopSamples.OpenStore();
+        return PostCheats.Invitation;
     }
 
     [Sample(MenuContentType.CollectLtePopupContent)]

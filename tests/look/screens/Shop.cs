@@ -2,6 +2,18 @@ namespace Look;
 
 static class ShopSamples
 {
+    sealed class Listener : Network.MessageInterface
+    {
+        public override void SendMessage(Network.IQueltBinaryMessage message) { }
+    }
+
+    /// <summary>From here on money is taken, by a store that is none.</summary>
+    internal static void OpenStore()
+    {
+        Network.ServerSelection.SelectedServer = ConfigNetwork.LocalHostEntry;
+        Network.Binder.MessageInterface = new Listener();
+    }
+
     /// <summary>"./look Assets/Menu/ShopMenuContent ChestsPrimary" shows that part of the page.</summary>
     [Sample(MenuContentType.ShopMenuContent)]
     static object? Rich()

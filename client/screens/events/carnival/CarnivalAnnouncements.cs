@@ -35,4 +35,21 @@ partial class AnnouncementSystem
             ShieldSprite = Sprites.Find(host.EndBannerIcon), VisualizedRewards = end.IsEmpty ? [] : [end],
         }, MenuType.CustomPopupMenu, closeTop: true);
     }
+
+    /// <summary>Invites to the pass, as often as the server wants.</summary>
+    [Announcement(AnnouncementLayer.Menu, 8)]
+    static bool PopupAnnouncement()
+    {
+        if (!Dc.KillSwitches.CarnivalPopupEnabled) return false;
+        if (ExecuteSent<SiCmdReceivePopupAnnouncement>(out _)) return true;
+        if (Player.Inbox.PopupAnnouncements.Count == 0 || !IsMapFree || !CarnivalPass.MayInvite) return false;
+
+        var now = App.Binder.Time.ServerSynchronizedTime;
+        foreach (var invitation in Player.Inbox.PopupAnnouncements) invitation.PrepareInfo();
+        if (Player.Inbox.PopupAnnouncements.Find(invitation => invitation.DisplayPopup(now)) is not { } due) return false;
+
+        due.UpdateDisplayInfo(now);
+        AnnouncementPopupContent.Open(due);
+        return true;
+    }
 }

@@ -11,7 +11,7 @@ public sealed class CarnivalInfoPopupContent : MenuContent
     {
         var carnival = Player.Carnivals.CurrentCarnival;
         m_tickets.Object.ActiveSelf = carnival?.HasShop == true;
-        m_pass.Object.ActiveSelf = carnival?.RewardPassOffer is { Purchased: true };
+        m_pass.Object.ActiveSelf = CarnivalPass.Offer != null;
     }
 
     [Template("Assets/Menu/CarnivalInfoPopupContent")]

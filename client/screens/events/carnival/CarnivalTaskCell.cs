@@ -3,10 +3,12 @@ namespace View;
 /// <summary>Something to do for the carnival: how far the player is, what it pays, and what the pass would add.</summary>
 public sealed class CarnivalTaskCell : Component
 {
+    internal const float ColumnWidth = 190;
+
     Text m_description;
     ProgressBar m_progress;
     RewardCell m_base, m_bonus;
-    Image m_check;
+    Image m_check, m_bonusCheck, m_lock;
 
     public PrettyButton TaskButton { get; private set; }
     public PrettyButton SkipButton { get; private set; }
@@ -25,19 +27,19 @@ public sealed class CarnivalTaskCell : Component
             Ui.Column(12, cell.m_description = Ui.Label().Sized(38).Wrapped().Aligned(Align.Left), cell.m_progress = Ui.Bar(Tone.Green, height: 46)).Gather(Align.Left).Grow(),
             Ui.Column(10, cell.m_base = Ui.Reward(130), cell.m_check = Ui.Icon("icon_mini_checkmark", 70),
                 cell.TaskButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnTaskClick, Tone.Gold).With(Small),
-                cell.SkipButton = Ui.Button(Loca.UiPromptSkip.ToUpperLoca(), cell.OnSkipClick).With(Small)),
-            Ui.Column(10, cell.m_bonus = Ui.Reward(130), cell.BonusRewardButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnBonusRewardClick, Tone.Gold).With(Small))).Padding(24, 18).Wide(),
+                cell.SkipButton = Ui.Button(Loca.UiPromptSkip.ToUpperLoca(), cell.OnSkipClick).With(Small)).Width(ColumnWidth),
+            Ui.Column(10, cell.m_bonus = Ui.Reward(130), cell.m_lock = Ui.Icon("icon_mini_lock", 70), cell.m_bonusCheck = Ui.Icon("icon_mini_checkmark", 70), cell.BonusRewardButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnBonusRewardClick, Tone.Gold).With(Small)).Width(ColumnWidth)).Padding(24, 18).Wide(),
     ]).Wide();
 
-    static void Small(PrettyButton button) => button.Size(190, 92).Text!.Sized(36);
+    static void Small(PrettyButton button) => button.Size(ColumnWidth, 92).Text!.Sized(36);
 
     public void Attach(CarnivalTaskInstance task)
     {
         CarnivalTaskInstance = task;
         m_description.Value = task.Template.GetDescriptionLoca(App.Binder.DynamicConfig, Sc, task.Requirement);
-        m_base.InitializeWithRewardBlueprint(task.BaseRewardBlueprint);
-        m_bonus.Object.GetInParents<LinearLayout>()!.Object.ActiveSelf = task.BonusRewardBlueprint != null && task.CarnivalInstance.RewardPassOffer is { Purchased: true };
-        if (task.BonusRewardBlueprint != null) m_bonus.InitializeWithRewardBlueprint(task.BonusRewardBlueprint);
+        m_base.InitializeWithPrize(task.BaseRewardBlueprint);
+        m_bonus.Object.GetInParents<LinearLayout>()!.Object.ActiveSelf = task.BonusRewardBlueprint != null && CarnivalPass.Offer != null;
+        if (task.BonusRewardBlueprint != null) m_bonus.InitializeWithPrize(task.BonusRewardBlueprint);
         Refresh();
     }
 
@@ -50,6 +52,8 @@ public sealed class CarnivalTaskCell : Component
         TaskButton.Object.ActiveSelf = isReady;
         m_check.Object.ActiveSelf = task.Completed;
         SkipButton.Object.ActiveSelf = !isReady && !task.Completed && task.IsSkippable && task.Template.Type != TaskType.CompleteCarnivalTasks;
+        m_lock.Object.ActiveSelf = !CarnivalPass.IsOwned;
+        m_bonusCheck.Object.ActiveSelf = task.BonusRewardClaimed;
         BonusRewardButton.Object.ActiveSelf = task.CanClaimBonusReward(Sc, Player, Deeds);
     }
 

@@ -19,12 +19,17 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
         m_visited = Carnival;
         if (Carnival is not { } carnival) return;
 
-        if (Player.Carnivals.VisitTimestamps is not [.., var last] || last < carnival.StartTimeEpoch || TimeUtil.FromEpochToUtcDateTime(last).Date != TimeUtil.FromEpochToUtcDateTime(Now).Date) Execute(new CmdVisitCarnival());
+        CountVisit(carnival);
         for (var i = 0; i < carnival.Tasks.Count; i++)
             if (!carnival.Tasks[i].Inspected) Execute(new CmdInspectCarnivalTask { InstanceIdx = i });
         ShowHost(carnival.HostTemplate);
         Reconstruct();
-        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.CarnivalPendingGreetings, false);
+    }
+
+    /// <summary>One a day.</summary>
+    internal static void CountVisit(CarnivalInstance carnival)
+    {
+        if (Player.Carnivals.VisitTimestamps is not [.., var last] || last < carnival.StartTimeEpoch || TimeUtil.FromEpochToUtcDateTime(last).Date != TimeUtil.FromEpochToUtcDateTime(Now).Date) Execute(new CmdVisitCarnival());
     }
 
     protected override void OnEnable()
@@ -44,9 +49,11 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
     {
         if (Carnival is not { } carnival || carnival != m_visited) return;
 
-        m_title.Value = carnival.GetTitleLoca().ToUpperLoca();
+        m_title.Value = (CarnivalPass.Invitation?.LocalizedFrontTitle is { Length: > 0 } invitation ? invitation : carnival.GetTitleLoca()).ToUpperLoca();
         m_greeting.Value = ConfigLoca.Lookup(carnival.HostTemplate.Greetings);
         ShopButton.Object.ActiveSelf = carnival.HasShop;
+        m_pass.Attach(CarnivalPass.Offer);
+        m_columns.Object.ActiveSelf = CarnivalPass.Offer != null;
         m_tasks.Show(carnival.Tasks, static (cell, task) => cell.Attach(task));
         Refresh();
     }

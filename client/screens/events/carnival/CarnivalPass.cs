@@ -1,0 +1,27 @@
+namespace View;
+
+/// <summary>The pass, with which each task of the carnival pays a second reward. It is shown only where it can be bought or is owned.</summary>
+static class CarnivalPass
+{
+    static CarnivalInstance? Carnival => GameLogic.Binder.GameState.Player.Carnivals.CurrentCarnival;
+
+    public static CarnivalRewardPassOfferInstance? Offer => Carnival?.RewardPassOffer is { } offer && (offer.Purchased || MenuHelpers.HasStore) ? offer : null;
+    public static bool IsOwned => Offer is { Purchased: true };
+    public static bool IsForSale => Offer is { Purchased: false } offer && MenuHelpers.GetPrice(offer.Iap) != "";
+
+    public static void Buy(RectTransform beside)
+    {
+        if (IsOwned) InfoTooltip.Open(beside, Loca.CarnivalRewardPassTitle, Loca.ShopStatusPurchasedDescription);
+        else if (Offer is { } offer) MenuHelpers.BuyForMoney(offer.Iap, Loca.CarnivalRewardPassTitle);
+    }
+
+    /// <summary>A picture in the carnival's own colours; null where it has none.</summary>
+    public static Sprite? FindPicture(string name) => Carnival?.Theme is { } theme ? Sprites.FindSent(new(theme, name)) : null;
+
+    /// <summary>The server may invite to the pass, and says with which words.</summary>
+    public static PopupAnnouncement? Invitation => App.Binder.DynamicConfig.KillSwitches.CarnivalPopupEnabled ? GameLogic.Binder.GameState.Player.Inbox.GetPopupAnnouncementAtIndex(0) : null;
+
+    /// <summary>Not before the player has seen that the carnival is in town.</summary>
+    public static bool MayInvite => IsForSale && !PlayerPreferences.BoolKeyExistsAndIsTrue(PlayerPreferencesBoolKey.NewCarnivalNotifier)
+        && GameLogic.Binder.GameState.Player.CampaignV2.HasCompletedNode(App.Binder.DynamicConfig.UnlockUdi.CarnivalUnlockUdi);
+}
