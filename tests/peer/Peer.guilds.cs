@@ -1,3 +1,4 @@
+#nullable disable
 using App;
 using GameLogic;
 using Network;
