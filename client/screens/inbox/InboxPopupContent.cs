@@ -91,11 +91,10 @@ public sealed partial class InboxPopupContent : MenuContent
     void OnBack() => Read(null);
     void OnLink() => Web.Open(m_letter!.DeepLinkTarget);
 
-    void OnClaim()
+    void OnClaim() => MenuHelpers.WithServer(() =>
     {
         var gift = Claim(m_letter!);
         Reconstruct();
         if (gift != null) AnnouncementSystem.Celebrate(new(gift) { ForceHighlightAllRewardEntries = true });
-        else InfoTooltip.Open(ClaimButton.TooltipTm, Loca.UiStatusError, Loca.ErrorConnectionGeneric);
-    }
+    });
 }

@@ -85,12 +85,11 @@ public sealed partial class SpecialPromotionsContent : MenuContent
         }
     }
 
-    void OnOfferClicked(MultiEntryOfferCell cell)
+    void OnOfferClicked(MultiEntryOfferCell cell) => MenuHelpers.WithServer(() =>
     {
-        var claim = new CmdClaimIngameMultiEntryOffer { Placement = cell.Placement, PromotionId = cell.OfferInstance.PromotionId };
-        if (GameLogic.Binder.PlayerCommandProcessor.Execute(claim, customValidationHandling: true).IsOk) Close();
-        else InfoTooltip.Open(cell.BuyButton.TooltipTm, Loca.UiStatusError, Loca.ErrorConnectionGeneric);
-    }
+        Execute(new CmdClaimIngameMultiEntryOffer { Placement = cell.Placement, PromotionId = cell.OfferInstance.PromotionId });
+        Close();
+    });
 
     void OnInfo() => SpecialPromotionDescriptionContent.Open(m_tabs.Selected);
 }
