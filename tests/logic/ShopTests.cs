@@ -122,4 +122,32 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(["kept"], offers.GetInstances(ShopOffers.IngamePlacement.ShopMenuTop1).Select(offer => offer.PromotionId));
         Assert.Equal(["late", "points", "sold"], offers.ExpiredProductPromotions.Order());
     }
+
+    [Fact]
+    public void A_promotion_is_shown_so_many_times_with_a_rest_between_and_the_device_remembers_it()
+    {
+        const int Day = 86400;
+        Engine.SettingsStore.Set("twice", "no record");
+        Assert.False(new IapPopupAnnouncement { PromotionId = "twice", PopupShowCount = 2 }.DisplayPopup(Now));
+        foreach (var (at, isDue) in new[] { (0, true), (Day - 1, false), (Day, true), (3 * Day, false) })
+        {
+            var popup = new IapPopupAnnouncement { PromotionId = "twice", PopupShowCount = 2, PopupCooldown = 24 };
+            popup.PrepareInfo();
+            Assert.Equal(isDue, popup.DisplayPopup(Now + at));
+            if (isDue) popup.UpdateDisplayInfo(Now + at);
+        }
+        Assert.StartsWith("{\"promotionId\":\"twice\",\"lastDisplayTimestamp\":", Engine.SettingsStore.Text("twice"));
+    }
+
+    [Theory]
+    [InlineData("Pet003_1", true)]
+    [InlineData("Pet003", true)]
+    [InlineData("Pet003_99", false)]
+    [InlineData("Pet of tomorrow_1", false)]
+    public void An_offer_with_a_pet_that_nobody_knows_is_dropped(string pet, bool isKept)
+    {
+        m_player.ShopOffers.ActiveInstances.Clear();
+        Do(new SiCmdTriggerMultiEntryShopOffer { Placement = ShopOffers.IngamePlacement.ShopMenuTop1, AvatarId = pet, DurationSeconds = -1, IngameRewardBlueprints = [new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = 5 }] });
+        Assert.Equal(isKept, m_player.ShopOffers.GetInstances(ShopOffers.IngamePlacement.ShopMenuTop1) is { Count: 1 });
+    }
 }

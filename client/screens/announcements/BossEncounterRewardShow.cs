@@ -28,7 +28,7 @@ static class BossEncounterRewardShow
         yield return Wait.RealSeconds(0.6f);
         while (Hud.DungeonBadges is { IsLive: true, HasIncomingBadges: true }) yield return null;
 
-        if (run.BossEncounterLootCeremonyRewards is { Count: > 0 } prizes) yield return Celebrate(prizes);
+        if (run.BossEncounterLootCeremonyRewards is { Count: > 0 } prizes) yield return Celebrate(prizes, dungeon.Node);
         if (end > Time.RealNow) yield return Wait.RealSeconds(end - Time.RealNow);
     }
 
@@ -37,14 +37,15 @@ static class BossEncounterRewardShow
     static void FlyToStash(Reward reward, Character hero) => Binder.ResourceHud.FlyToHudChestGain(
         reward.Chest, Binder.RoomView!.RoomCamera.ToScreen(hero.Position), fromMenu: false, (RectTransform)Hud.TaskPanel.Transform, Hud.TaskPanel.Refresh);
 
-    static IEnumerator Celebrate(List<Reward> prizes)
+    static IEnumerator Celebrate(List<Reward> prizes, DungeonNode place)
     {
         yield return Wait.RealSeconds(0.6f);
         while (GameLogic.Binder.PlayerCommandProcessor.PendingAckForCommand || Binder.BlockingSpinnerOverlay.IsVisible) yield return null;
         foreach (var prize in prizes)
         {
             while (Binder.NavHud.IsVisible || Menus.InTransition || Menus.GetTopmostActiveMenu() != null) yield return null;
-            AnnouncementSystem.Celebrate(new(prize) { SkipRewardVisualizationAtEnd = true });
+            if (prize.Source == RewardSourceType.NodeFirstTimeCompletion && place is ConquestNode) LootCeremonySimple.Open(new(prize) { PromptText = Loca.ConquestNodeFirstTimeCompletion, SkipRewardVisualizationAtEnd = true });
+            else AnnouncementSystem.Celebrate(new(prize) { SkipRewardVisualizationAtEnd = true });
             while (Menus.InTransition || Menus.IsMenuTypeInActiveStack(MenuType.CeremonyMenu)) yield return null;
         }
     }

@@ -65,7 +65,7 @@ public sealed partial class InboxPopupContent : MenuContent
         m_rewards.Show(letter.FindRewards(Sc, App.Binder.DynamicConfig).Take(MostRewards), static (cell, reward) => cell.InitializeWithPrize(reward));
         ClaimButton.Object.ActiveSelf = letter.HasUnclaimedRewards;
         m_claimed.Object.ActiveSelf = letter is { HasRewards: true, RewardsClaimed: true };
-        LinkButton.Object.ActiveSelf = IsPage(letter.DeepLinkTarget) && !string.IsNullOrEmpty(letter.DeepLinkLocalizedText);
+        LinkButton.Object.ActiveSelf = PromotionValidator.ValidateDeeplinkTarget(letter.DeepLinkTarget) && !string.IsNullOrEmpty(letter.DeepLinkLocalizedText);
         LinkButton.Text!.Value = Cut(letter.DeepLinkLocalizedText, LongestLink);
         LinkButton.Text.Sized(42, width: 820);
     }
@@ -85,8 +85,6 @@ public sealed partial class InboxPopupContent : MenuContent
         }
         else if (item != null) m_item.Initialize(item);
     }
-
-    static bool IsPage(string? address) => Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https";
 
     void OnBack() => Read(null);
     void OnLink() => Web.Open(m_letter!.DeepLinkTarget);

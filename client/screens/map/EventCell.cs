@@ -30,7 +30,7 @@ public sealed class EventCell : Component
         m_title.Value = m_mode.Title.ToUpperLoca();
         m_title.Size = LargeTitle;
         if (m_title.PreferredWidth > TitleWidth) m_title.Size = SmallTitle;
-        m_icon.Sprite = Sprites.Find(m_mode.Picture);
+        m_icon.Sprite = m_mode.Face;
         Ui.Grey(!isOpen, m_bg, m_icon);
         m_lock.Object.ActiveSelf = !isOpen;
         (m_secretRoot.Object.ActiveSelf, m_revealedRoot.Object.ActiveSelf) = (m_mode.IsNew, !m_mode.IsNew);

@@ -16,7 +16,7 @@ public sealed class OfferGoods : Component
             goods.m_pet = OfferPet.Make(PetSize),
             Ui.Column(14,
                 goods.m_rewards = Ui.Row(10).Gather(Align.Up).Object.Add(new CellGrid<OfferRewardCell> { Make = OfferRewardCell.Make }),
-                goods.m_sticker = Ui.Plate(goods.m_value = Ui.Heading(), Tone.Red).Padding(30, 8)).Gather(Align.Center)).Gather(Align.Center),
+                goods.m_sticker = Ui.Plate(goods.m_value = Ui.Heading(), Tone.Red).Padding(30, 8)).Gather(Align.Center)).Gather(Align.Center).Padding(0, 14),
     ]);
 
     protected override void OnCreate() => m_value.Sized(38);

@@ -56,6 +56,23 @@ public sealed partial class ShopEntryCell : Component
         m_description.Value = gacha.GetDescriptionLoca(App.Binder.DynamicConfig);
         ShowPrice(gacha.Cost);
         if (gacha.FullCost.Value > gacha.Cost.Value) ShowOldPrice(gacha.FullCost.Value);
+        if (m_rise > 0) ShowExtras(gacha, chest);
+    }
+
+    /// <summary>What a server may add for a while.</summary>
+    void ShowExtras(GachaConfig gacha, ChestType type)
+    {
+        var chest = App.Binder.DynamicConfig.Chests.GetChestConfig(type);
+        m_subtitle.Value = gacha.NameSubtitleLoca ?? "";
+        m_subtitleRow.Object.ActiveSelf = m_subtitle.Value != "";
+        m_leftLaurel.Object.ActiveSelf = m_rightLaurel.Object.ActiveSelf = gacha.Id == "MegaCardGacha";
+        m_bonus.Value = chest.HasBonusRewards() ? (chest.GetBonusTitleLoca(type) ?? "").ToUpperLoca() ?? "" : "";
+        m_elementBonus.Object.ActiveSelf = chest.ElementTypeBonus is { Percent: > 0 };
+        if (!m_elementBonus.Object.ActiveSelf) return;
+
+        var element = ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[(ElementType)chest.ElementTypeBonus.Type];
+        m_element.Sprite = Sprites.Find(element.Sprite);
+        m_elementText.Colored((Color)element.ColorMenu).Value = $"{chest.ElementTypeBonus.Percent}%";
     }
 
     public void Initialize(IapGemBundle gems, SpriteAtlasEntry icon, Action<ShopEntryCell> clicked)
@@ -72,7 +89,8 @@ public sealed partial class ShopEntryCell : Component
     {
         (m_clicked, VendorCard, FixedCard, Gacha, GemBundle) = (clicked, null, default, null, null);
         m_surface.Sprite = Skins.Card(Tone.Void);
-        m_stacks.Value = "";
+        m_stacks.Value = m_bonus.Value = "";
+        m_subtitleRow.Object.ActiveSelf = m_elementBonus.Object.ActiveSelf = false;
         m_frame.At(Align.Center, 0, m_rise);
         m_progress.Object.ActiveSelf = m_lock.Object.ActiveSelf = m_hover.IsHovering = m_oldPrice.Object.ActiveSelf = false;
         ShowNote("", hasPower: false);

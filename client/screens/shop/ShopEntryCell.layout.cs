@@ -6,7 +6,9 @@ partial class ShopEntryCell
     public Image Picture;
     Image m_surface, m_backdrop, m_noteIcon, m_lock, m_currency, m_priceTag;
     Text m_title, m_description, m_noteText, m_stacks, m_price, m_oldPrice;
-    LinearLayout m_note;
+    LinearLayout m_note, m_subtitleRow, m_elementBonus;
+    Text m_subtitle, m_bonus, m_elementText;
+    Image m_element, m_leftLaurel, m_rightLaurel;
     StackLayout m_frame;
     float m_rise;
     ProgressBar m_progress;
@@ -33,6 +35,9 @@ partial class ShopEntryCell
             Ui.Glow(Tone.Gold, size * 1.35f, 0.3f).At(Align.Center, 0, m_rise),
             m_frame = Ui.Stack(m_backdrop, Picture).At(Align.Center),
             m_title = Ui.Label().Heavy().Sized(33).Wrapped(width - 36).Aligned(Align.Center).At(Align.Up, 0, 18),
+            (m_subtitleRow = Ui.Row(8, m_leftLaurel = Ui.Icon("sprite_laurel", 50), m_subtitle = Ui.Caption().Golden().Heavy(), m_rightLaurel = Ui.Icon("sprite_laurel", 50)).Gather(Align.Center)).At(Align.Up, 0, 66),
+            (m_elementBonus = Ui.Column(0, m_element = Ui.Icon(null, 84), m_elementText = Ui.Label().Heavy()).Gather(Align.Center)).At(Align.Left, 24, m_rise),
+            m_bonus = Ui.Caption().Golden().Heavy().Wrapped(150).Aligned(Align.Center).At(Align.Right, 12, m_rise),
             m_description = Ui.Caption().Colored(TextColor.White).Wrapped(width - 60).Height(84).Aligned(Align.Center).At(Align.Down, 0, 108).Hidden(!isWide),
             m_note = Ui.Row(6, m_noteIcon = Ui.Icon("icon_mini_power", 50), m_noteText = Ui.Label().Golden().Heavy()).Gather(Align.Center).At(Align.LowerRight, 24, 112),
             m_stacks = Ui.Label().Heavy().At(Align.LowerLeft, 28, 112),

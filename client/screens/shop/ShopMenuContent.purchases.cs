@@ -19,7 +19,7 @@ partial class ShopMenuContent
             ProgressBarIcon = visuals.ProgressBarText == "" ? null : visuals.Icon, ProgressBarValue = visuals.ProgressBarValue ?? 0, ProgressBarText = visuals.ProgressBarText,
             DropRateLootTable = visuals.RarityLootTable, PowerText = visuals.PowerText == "" ? null : visuals.PowerText, PowerTooltipText = visuals.PowerToolTipText,
             SkillType = visuals.SkillType, TalentType = visuals.TalentType, PetId = visuals.PetId, Element = visuals.Element,
-            InspectItemId = visuals.InspectItemId, ShowCosmeticInfo = visuals.ShowCosmeticInfo,
+            InspectItemId = visuals.InspectItemId, ShowCosmeticInfo = visuals.ShowCosmeticInfo, ShowShardTopPanel = IsSpentOnItems(card.RewardBlueprint),
             OfferRibbonText = visuals.HideOfferRibbon || card.HasInfiniteStackSize() ? "" : Loca.ShopStatusOffersLeft(card.GetCurrentStackSize()),
             Cost = card.GetCurrentCost(cell.Vendor, Player, Dc), ShopPaymentType = card.ShopPaymentMethod,
             OkCallback = () =>
@@ -32,12 +32,15 @@ partial class ShopMenuContent
         void BuyCard() => Buy(new CmdPurchaseVendorShopCard(card, cell.Vendor), cell);
     }
 
+    /// <summary>Then the player sees how much he has of all that the smith wants.</summary>
+    static bool IsSpentOnItems(RewardBlueprint reward) => reward is RewardBlueprintFixedResource { ResourceType: ShopCardConfigResourceType.Token or (>= ShopCardConfigResourceType.RandomShard and <= ShopCardConfigResourceType.ShardAll) };
+
     void OnFixedCardClicked(ShopEntryCell cell)
     {
         var (id, card) = cell.FixedCard;
         RewardPopupContent.Open(new()
         {
-            Title = card.NameLoca, Text = MenuHelpers.GetTitleAndDescriptionForRewardBlueprint(card.RewardBlueprint).Description, Floater = card.Sprite,
+            Title = card.NameLoca, Text = MenuHelpers.GetTitleAndDescriptionForRewardBlueprint(card.RewardBlueprint).Description, Floater = card.Sprite, ShowShardTopPanel = IsSpentOnItems(card.RewardBlueprint),
             Cost = card.Cost, ShopPaymentType = ShopPaymentType.Resources, OkCallback = () => Buy(new CmdPurchaseFixedShopCard { CardId = id }, cell),
         });
     }

@@ -45,6 +45,9 @@ static class RewardSamples
         };
     }
 
+    [Sample(MenuContentType.LootCeremonySimple)]
+    static object AtAGlance() => new LootCeremonySimple.InputParameters(new() { Contents = [new() { Category = RewardCategory.Resource, Id = "Gem", Amount = 25 }] }) { PromptText = Loca.ConquestNodeFirstTimeCompletion };
+
     static System.Collections.IEnumerator Touch()
     {
         for (; ; )

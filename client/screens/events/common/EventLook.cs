@@ -11,6 +11,10 @@ abstract class EventLook : ModeLook
     public abstract string Title { get; }
     public abstract SpriteAtlasEntry Picture { get; }
 
+    /// <summary>The name of another one that the server has chosen; empty for none.</summary>
+    protected virtual string ChosenPicture => "";
+    public Sprite? Face => Sprites.FindSent(new("EventsCards", ChosenPicture)) ?? Sprites.Find(Picture);
+
     /// <summary>Its map, or a screen of its own.</summary>
     public abstract MenuContentType Screen { get; }
     public override MenuContentType? Map => Screen;

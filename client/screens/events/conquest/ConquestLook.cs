@@ -10,6 +10,7 @@ sealed class ConquestLook : EventLook
     protected override int Order => 30;
     public override string Title => Conquest is { Title: { } title } ? ConfigLoca.Lookup(title) : Loca.ConquestTitle;
     public override SpriteAtlasEntry Picture => Conquest?.Snapshot ?? new("Map", "sprite_event_conquest");
+    protected override string ChosenPicture => Conquest == null ? "" : Dc.ConfigRemoteAssets.ConquestThumbnailKey;
     public override MenuContentType Screen => MenuContentType.ConquestMapContent;
     public override ITimedMode Mode => Player.Conquests;
     public override long? End => Conquest?.EndTimeEpoch;

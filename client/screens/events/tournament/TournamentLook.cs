@@ -8,6 +8,7 @@ sealed class TournamentLook : EventLook
     protected override int Order => 70;
     public override string Title => Loca.TournamentTitle;
     public override SpriteAtlasEntry Picture => new("Map", "sprite_event_tournament");
+    protected override string ChosenPicture => Dc.ConfigRemoteAssets.TournamentThumbnailKey;
     public override MenuContentType Screen => MenuContentType.TournamentMapContent;
     public override Action? Invite => TournamentInfoPopupContent.Open;
     protected override bool BeginsWithPlayer => true;

@@ -24,6 +24,6 @@ public class DeveloperMessage
 
     // A letter may name what only a newer version of the game knows. Then it comes without that.
     public string? FindAvatarId(StaticConfiguration sc) => !string.IsNullOrEmpty(AvatarId) && PromotionValidator.ValidateAvatarId(AvatarId, sc) ? AvatarId : null;
-    public string? FindItemId(StaticConfiguration sc) => !string.IsNullOrEmpty(ItemId) && sc.ItemDatabase.HasEntry(ItemId) ? ItemId : null;
+    public string? FindItemId(StaticConfiguration sc) => PromotionValidator.ValidateItemId(ItemId, optional: false, sc) ? ItemId : null;
     public IReadOnlyList<RewardBlueprint> FindRewards(StaticConfiguration sc, DynamicConfiguration dc) => RewardBlueprints?.FindAll(reward => reward?.IsValid(sc, dc) == true) ?? [];
 }
