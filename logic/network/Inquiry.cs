@@ -12,24 +12,35 @@ public sealed class Inquiry
 
     public enum Result { None = 0, Answered = 1, Failed = 2 }
 
-    readonly IQueltBinaryMessage m_question;
+    readonly Action m_ask;
     readonly Func<bool> m_isAnswered;
     readonly Guid m_linkId;
     int m_connection;
     double m_end;
 
     /// <param name="linkId">By which the server names the question when it refuses it; most have none.</param>
-    public Inquiry(IQueltBinaryMessage question, Func<bool> isAnswered, Guid linkId = default)
+    public Inquiry(IQueltBinaryMessage question, Func<bool> isAnswered, Guid linkId = default) : this(() => Binder.MessageInterface.SendMessage(question), isAnswered, linkId) { }
+
+    public Inquiry(Action ask, Func<bool> isAnswered, Guid linkId = default)
     {
-        (m_question, m_isAnswered, m_linkId) = (question, isAnswered, linkId);
+        (m_ask, m_isAnswered, m_linkId) = (ask, isAnswered, linkId);
         Ask();
     }
+
+    /// <summary>For what must not be done twice: it is over when its connection breaks, for nobody knows then whether it was done.</summary>
+    public bool IsAskedOnce { get; init; }
+
+    /// <summary>Why the server refuses it; null when it never said so.</summary>
+    public UserFacingError? Error => Binder.MessageInterface.Refused.TryGetValue(m_linkId, out var error) ? error : null;
 
     public Result Look()
     {
         if (m_isAnswered()) return Result.Answered;
-        if (Binder.MessageInterface.Refused.ContainsKey(m_linkId) || Time.RealNowExact > m_end) return Result.Failed;
-        if (Binder.PersistentConnection.OpenedCount != m_connection) Ask();
+        if (Error != null || Time.RealNowExact > m_end) return Result.Failed;
+        if (Binder.PersistentConnection.OpenedCount == m_connection) return Result.None;
+        if (IsAskedOnce) return Result.Failed;
+
+        Ask();
         return Result.None;
     }
 
@@ -37,6 +48,6 @@ public sealed class Inquiry
     {
         Binder.MessageInterface.Refused.Remove(m_linkId);
         (m_connection, m_end) = (Binder.PersistentConnection.OpenedCount, Time.RealNowExact + PatienceSeconds);
-        Binder.MessageInterface.SendMessage(m_question);
+        m_ask();
     }
 }

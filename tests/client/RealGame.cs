@@ -35,8 +35,8 @@ static class RealGame
 
     public static void Forget()
     {
-        Files.Delete(ConfigApp.LocalPlayerProfileFile(0));
-        Files.Delete(ConfigApp.LocalPlayerProfileFile(0) + ".previous");
+        PlayerLoader.Wipe(0);
+        PlayerLoader.Wipe(PlayerLoader.OnlineSlot);
     }
 
     public static void WaitFor(Func<bool> isThere)

@@ -79,6 +79,21 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_waits_for_an_order_that_went_down_with_its_connection()
+    {
+        Boot(m_peer.Entry);
+        Server.SendCreateGuild("Night Owls", GuildEmblemId.Default, "", JoiningMode.AnyoneCanJoin, 5);
+        Until(() => Guild != null);
+        m_peer.Incoming = static frame => frame.QueltBinaryMessage is InternalGuildRequest ? [] : [frame];
+        var order = Server.Order(new EditGuildPropertiesRequest { Name = "Early Owls", Motto = "" });
+        Host.Step();
+        Assert.Equal(Inquiry.Result.None, order.Look());
+        m_peer.Cut();
+        Until(() => order.Look() == Inquiry.Result.Failed);
+        Assert.Null(order.Error);
+    }
+
+    [Fact]
     public void Whoever_leaves_his_guild_begins_the_stronghold_anew_and_whoever_changes_it_does_not()
     {
         Game.Start();

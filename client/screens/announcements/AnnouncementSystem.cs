@@ -105,6 +105,8 @@ public sealed partial class AnnouncementSystem : Component
     {
         Hear(On.GameplayLoadingStarted, OnGameplayLoadingStarted);
         Hear(On.AnnouncementEncounterStepStarted, OnAnnouncementEncounterStepStarted);
+        // The stronghold belongs to the guild.
+        Hear(static () => MapMenuContent.LeaveMap(MenuContentType.StrongholdMapContent), On.GuildChanged);
     }
 
     protected override void OnFrame()

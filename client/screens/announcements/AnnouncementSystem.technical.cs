@@ -30,6 +30,8 @@ partial class AnnouncementSystem
         return false;
     }
 
+    internal static bool Tells(UserFacingError? error) => error is { } known && s_separatePopupErrors.Contains(known);
+
     [Announcement(AnnouncementLayer.Technical, 0)]
     static bool SaveAnnouncement()
     {

@@ -31,6 +31,7 @@ public sealed partial class HeroMenuContent : MenuContent
         if (m_isAvatarOld && MenuSystem.GetTopmostActiveMenuContentType() is MenuContentType.NONE or MenuContentType.ItemPopupContent) ShowAvatar();
         m_playerName.Value = Player.Name;
         m_title.Show(Player.Titles.EquippedTitle);
+        ShowGuild();
         m_power.CountTo(Hero.GetPower(-1));
         var worth = HeroWorth.Of(Hero);
         m_offense.Value = StringHelpers.MinimizeBigValue(worth.WeaponDamage);
@@ -76,11 +77,20 @@ public sealed partial class HeroMenuContent : MenuContent
     protected override void OnEnable()
     {
         Hear(QueueRefresh, On.ItemInspected, On.ItemSold, On.ItemForged, On.PowerStoneSocketed, On.PowerStoneUnsocketed, On.PlayerRankUpped, On.SkillsChanged,
-            On.SkillInspected, On.SkillLevelUpped, On.TalentEquipped, On.TalentInspected, On.TalentLevelUpped, On.TitleEquipped);
+            On.SkillInspected, On.SkillLevelUpped, On.TalentEquipped, On.TalentInspected, On.TalentLevelUpped, On.TitleEquipped, On.GuildDataRefreshed, On.GuildLeft);
         Hear(On.ItemEquipped, OnItemEquipped);
         Hear(QueueReconstruct, On.ItemCosmeticChanged, On.PlayerRenamed, On.CharacterCustomized, On.PetInspected, On.PetLevelUpped, On.PetCosmeticChanged);
         Hear(On.PetEquipped, OnPetEquipped);
         Hear(OnMenuHeroChanged, On.MenuHeroChanged);
+    }
+
+    void ShowGuild()
+    {
+        var guild = GameLogic.Binder.GameState.ClientsideGuildState.Guild;
+        m_guild.Object.ActiveSelf = !ServerSelection.OfflineSelected && Player.IsGuildFeatureUnlocked();
+        m_emblem.Initialize(guild?.GuildSettings.EmblemId ?? GuildEmblemId.Default);
+        m_guildName.Value = guild == null ? Loca.GuildNone : guild.Name.Plain();
+        m_guildName.Colored(Color.Hex(guild == null ? "D7BFFF" : "FFD540")).Sized(42, width: 480);
     }
 
     /// <summary>What he has won for some time, such as a champion's crown.</summary>

@@ -17,6 +17,9 @@ partial class HeroMenuContent
     Text m_playerName, m_offense, m_magic, m_defense;
     Counter m_power;
     HeroTitle m_title;
+    PrettyButton m_guild;
+    GuildEmblemCell m_emblem;
+    Text m_guildName;
     CellGrid<RewardCell> m_boosts;
 
     [Template("Assets/Menu/HeroMenuContent")]
@@ -27,6 +30,7 @@ partial class HeroMenuContent
         screen.m_avatar = Ui.Avatar(0),
         screen.m_names = Ui.Column(6,
             Ui.Row(16, Ui.Plate(screen.m_playerName = Ui.Heading()).With(_ => screen.m_playerName.MostWidth = 560), screen.CustomizeButton = Ui.IconButton("icon_mini_cosmetic", HeroNamingPopupContent.Open, size: 92)),
+            screen.m_guild = Ui.Pressable(() => Binder.NavHud.Show(NavHud.TAB_IDX_GUILD), Ui.Row(12, screen.m_emblem = GuildEmblemCell.Make(64), screen.m_guildName = Ui.Label())),
             screen.m_title = HeroTitle.Make(OnTitleClicked),
             Ui.Pressable(screen.OnPowerTooltipClicked, Ui.Row(14, Ui.Icon("icon_mini_power", 96), (screen.m_power = Ui.Title().Golden().Counting()).Text)),
             screen.m_boosts = Ui.Cells(MostBoosts, 92, Ui.Reward)),

@@ -15,6 +15,7 @@ partial class ItemPopupContent
         SellButton.Object.ActiveSelf = !item.Locked;
         SellButton.Text!.Value = StringHelpers.MinimizeBigValue(CoinsFor(item));
         LockButton.Object.ActiveSelf = true;
+        ShareButton.Object.ActiveSelf = ClientFeatureState.HasGuild(Dc);
         LockButton.Icon!.Color = item.Locked ? Color.White : Color.White.WithAlpha(0.35f);
         m_forge.Object.ActiveSelf = IsWorn && !isDisabled;
         if (IsWorn) ShowForge(item);
@@ -48,6 +49,8 @@ partial class ItemPopupContent
 
     static (KeyValuePair<ResourceType, long> Primary, KeyValuePair<ResourceType, long> Secondary) EmpowerCosts(ItemInstance item) =>
         IsEmpoweredFree(item) ? default : (Dc.Items.GetPrimaryForgeCost(ForgeFunction.Empower, item, Player, Dc), Dc.Items.GetSecondaryForgeCost(ForgeFunction.Empower, item, Player, Dc, 0));
+
+    void OnShareButtonClicked() => ShareItemTooltip.Open(ShareButton.TooltipTm, m_activeItemInstance!);
 
     void OnEquipButtonClicked()
     {

@@ -2,7 +2,7 @@ namespace View;
 
 partial class ItemPopupContent
 {
-    public PrettyButton EquipButton, SellButton, SellAllButton, CreateButton, LockButton, EmpowerButton, EmpowerRechargeButton, TutorialCloseButton;
+    public PrettyButton EquipButton, SellButton, SellAllButton, CreateButton, LockButton, ShareButton, EmpowerButton, EmpowerRechargeButton, TutorialCloseButton;
     const int InARow = 5;
     const float RarityWidth = 436, LuckWidth = 260, HeadHeight = 282;
 
@@ -57,7 +57,7 @@ partial class ItemPopupContent
 
     LinearLayout Details() => Ui.Column(24,
         Ui.Row(34,
-            m_mainItemCell = Ui.Reward(270).With(cell => Ui.Put(cell.Transform, m_looks = Ui.Cells(1, 84, Ui.Reward).At(Align.LowerLeft, -36, 0), m_luck = Ui.Label().Heavy().At(Align.Up, 0, 8))),
+            m_mainItemCell = Ui.Reward(270).With(cell => Ui.Put(cell.Transform, m_looks = Ui.Cells(1, 84, Ui.Reward).At(Align.LowerLeft, -36, 0), m_luck = Ui.Label().Heavy().At(Align.Up, 0, 8), ShareButton = Ui.IconButton("icon_mini_bubble_empty", OnShareButtonClicked, size: 80).At(Align.UpperRight, -26, -22).Named("Share"))),
             Ui.Column(8,
                 Ui.Row(10, m_element = Ui.Pressable(OnElementClicked, m_elementIcon = Ui.Icon(null, 54)), m_rarity = Ui.Label()),
                 Ui.Row(14, Ui.Icon("icon_mini_power", 92), (m_power = Ui.Title().Golden().Counting()).Text, m_mint = Ui.Pressable(OnMintInfoClicked, Ui.Icon("icon_mini_mint", 72)), m_gain = Ui.Heading().Colored(TextColor.Green)),

@@ -67,7 +67,16 @@ public sealed partial class DungeonHud : Component
         SweepBuffCells();
         RefreshFocusMeter();
         CountLastSeconds(Dungeon);
+        RefreshGuildChat(Dungeon);
         SkipTutorialsButton.Object.ActiveSelf = Binder.TutorialSystem.CanSkip;
+    }
+
+    /// <summary>Who fights for a place on a board is not disturbed.</summary>
+    void RefreshGuildChat(ActiveDungeon dungeon)
+    {
+        var isShown = !dungeon.IsLeaderboardNode && ClientFeatureState.HasGuild(App.Binder.DynamicConfig);
+        GuildChatTicker.Object.ActiveSelf = ChatBubbleButton.Object.ActiveSelf = isShown;
+        if (isShown) ChatBubbleButton.Notifier = GameLogic.Binder.GameState.ClientsideGuildState.CountNotifiers() is > 0 and var unread ? SmallNumbers.Write(unread) : null;
     }
 
     void CountLastSeconds(ActiveDungeon dungeon)

@@ -12,7 +12,7 @@ partial class DungeonHud
     public OffscreenOpenClose TopPanel, LeftPanel, RightPanel, CutsceneTop, CutsceneBottom, Boss;
     public FloorProgressionRibbon FloorProgressionRibbon;
     public ManaBar ManaBar;
-    public PrettyButton InventoryButton, QuickSkillsButton, QuickPetButton, ForfeitButton, SkipTutorialsButton;
+    public PrettyButton InventoryButton, QuickSkillsButton, QuickPetButton, ChatBubbleButton, ForfeitButton, SkipTutorialsButton;
     public Image Vignetting;
     CellGrid<DungeonModifierCell> m_modifiers;
     DuelPanel m_duelPanel;
@@ -21,6 +21,7 @@ partial class DungeonHud
     public Clouds Clouds;
     public DungeonBadges DungeonBadges;
     public TaskPanel TaskPanel;
+    public GuildChatTicker GuildChatTicker;
     public AnnouncementBanner AnnouncementBanner;
     public FloaterText FloaterText;
 
@@ -53,6 +54,7 @@ partial class DungeonHud
             // Who is beaten again and again can always leave.
             Ui.Put(Beside(1 - Aside, ResourceHud.Height - HeadRoom),
                 hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
+                hud.GuildChatTicker = GuildChatTicker.Make().At(Align.LowerLeft, 30, 470).Hidden(),
                 hud.ForfeitButton = Ui.IconButton("icon_mini_button_close", OnForfeitButtonClicked, Tone.Red, 110).At(Align.UpperLeft, 24, 24).Named("Forfeit"),
                 Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperLeft, 24, 160).Named("Settings")),
             hud.m_fullscreenFlash = Cover()).Object.Add<CanvasGroup>().OverWindow().Hidden(),
@@ -116,11 +118,12 @@ partial class DungeonHud
             InventoryButton = Ui.HeroButton(150).At(Align.LowerRight, 20, 60),
             QuickSkillsButton = Ui.IconButton("sprite_skill003", OnQuickSkillsClicked).At(Align.LowerRight, 20, 60).Named("Skills"),
             QuickPetButton = Ui.IconButton("guild_emblem_square_icon14", OnQuickPetsClicked).At(Align.LowerRight, 20, 210).Named("Pets"),
+            ChatBubbleButton = Ui.IconButton("icon_mini_bubble_empty", static () => Binder.NavHud.Show(NavHud.TAB_IDX_GUILD)).At(Align.LowerRight, 20, 230).Named("Chat").Hidden(),
             m_focus = Ui.Label().Heavy().Golden().At(Align.Down, 0, 410).Hidden());
         m_bottomBar =
         [
             .. m_skillButtons.Select(button => Sliding(button, OffscreenOpenClose.Side.Bottom)), Sliding(ManaBar, OffscreenOpenClose.Side.Bottom),
-            Sliding(InventoryButton, OffscreenOpenClose.Side.Bottom), Sliding(QuickSkillsButton, OffscreenOpenClose.Side.Bottom), Sliding(QuickPetButton, OffscreenOpenClose.Side.Bottom),
+            Sliding(InventoryButton, OffscreenOpenClose.Side.Bottom), Sliding(QuickSkillsButton, OffscreenOpenClose.Side.Bottom), Sliding(QuickPetButton, OffscreenOpenClose.Side.Bottom), Sliding(ChatBubbleButton, OffscreenOpenClose.Side.Bottom),
         ];
         return bar;
     }

@@ -13,9 +13,10 @@ public sealed partial class NavHud : Component
 {
     public const int TAB_IDX_MAP = 0, TAB_IDX_HERO = 1, TAB_IDX_SHOP = 2, TAB_IDX_GUILD = 3;
 
-    static readonly MenuContentType[] s_kinds = [MenuContentType.MapMenuContent, MenuContentType.HeroMenuContent, MenuContentType.ShopMenuContent, MenuContentType.GuildMenuContent];
+    /// <summary>The place behind each tab.</summary>
+    public static readonly MenuContentType[] Kinds = [MenuContentType.MapMenuContent, MenuContentType.HeroMenuContent, MenuContentType.ShopMenuContent, MenuContentType.GuildMenuContent];
 
-    readonly MenuContent?[] m_contents = new MenuContent?[s_kinds.Length];
+    readonly MenuContent?[] m_contents = new MenuContent?[Kinds.Length];
     int m_activeTabIdx = -1;
     float m_nextLook;
 
@@ -44,6 +45,7 @@ public sealed partial class NavHud : Component
         if (tab < 0) tab = Math.Max(m_activeTabIdx, TAB_IDX_MAP);
         SetActiveTabIndex(tab, parameter);
         RootPanel.AnimateToBlack(ConfigUi.POPUP_TRANSITION_DURATION_IN);
+        RefreshGuildEmblem();
         Refresh();
     }
 
@@ -75,7 +77,13 @@ public sealed partial class NavHud : Component
         Refresh();
     }
 
-    protected override void OnEnable() => Hear(On.MenuChanged, OnMenuChanged);
+    protected override void OnEnable()
+    {
+        Hear(On.MenuChanged, OnMenuChanged);
+        Hear(RefreshGuildEmblem, On.GuildDataRefreshed, On.GuildLeft);
+    }
+
+    void RefreshGuildEmblem() => m_emblem.Initialize(GameLogic.Binder.GameState.ClientsideGuildState.Guild?.GuildSettings.EmblemId ?? GuildEmblemId.Default);
 
     /// <summary>In the menu that lay over it much can have changed.</summary>
     void OnMenuChanged(Menu? left, Menu? shown)
@@ -112,7 +120,7 @@ public sealed partial class NavHud : Component
 
         if (m_contents[tab] is { } failed) Try(failed.Cleanup);
         // What failed half-way would not work the next time either.
-        Binder.MenuContentResources.Forget(s_kinds[tab]);
+        Binder.MenuContentResources.Forget(Kinds[tab]);
         m_contents[tab] = null;
         return false;
     }
@@ -122,7 +130,7 @@ public sealed partial class NavHud : Component
         var content = m_contents[m_activeTabIdx];
         if (!content.Exists())
         {
-            m_contents[m_activeTabIdx] = content = Binder.MenuContentResources.GetSharedResource(s_kinds[m_activeTabIdx]);
+            m_contents[m_activeTabIdx] = content = Binder.MenuContentResources.GetSharedResource(Kinds[m_activeTabIdx]);
             content.Transform.SetParent(ContentAreaTm, keepWorld: false);
         }
         content.PreShow(null, parameter);
@@ -190,6 +198,7 @@ public sealed partial class NavHud : Component
         var (bounties, deeds) = (Player.Bounties, HeroStatsCacheUtils.CachedHeroStats);
         BountiesButton.Notifier = !bounties.HasNotifiers(Player, deeds) ? null : SmallNumbers.Write(bounties.GetUninspectedCount() is > 0 and var unseen ? unseen : bounties.GetCompletedCount(Player, deeds));
         Notify(TAB_IDX_HERO, CountOnHero());
+        if (HasGuilds) Notify(TAB_IDX_GUILD, GameLogic.Binder.GameState.ClientsideGuildState.CountNotifiers());
         var hasOffers = Player.Vendor?.ShouldNotifyGoodieChest(Player) == true || Player.ShopOffers.CountUninspectedOffers() > 0;
         m_tabs.Notify(TAB_IDX_SHOP, hasOffers && TabButtons[TAB_IDX_SHOP].Interactable ? "!" : null);
     }
@@ -212,7 +221,7 @@ public sealed partial class NavHud : Component
         }
         catch (Exception fault)
         {
-            Log.Exception(fault, $"{s_kinds[Math.Max(0, m_activeTabIdx)]}", Object);
+            Log.Exception(fault, $"{Kinds[Math.Max(0, m_activeTabIdx)]}", Object);
             return false;
         }
     }

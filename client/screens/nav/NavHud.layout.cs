@@ -5,6 +5,7 @@ partial class NavHud
     const float BarHeight = 196;
 
     TabBar m_tabs;
+    GuildEmblemCell m_emblem;
 
     public RectTransform ContentAreaTm;
     public CanvasGroupAlphaFading RootPanel;
@@ -28,6 +29,9 @@ partial class NavHud
     {
         panel.AnimationCompleteCallback = OnFaded;
         m_tabs.Pressed += OnTabClicked;
+        var guild = m_tabs.Buttons[TAB_IDX_GUILD].Icon!;
+        guild.Enabled = false;
+        Ui.Put(guild.Transform, (m_emblem = GuildEmblemCell.Make(124)).At(Align.Center));
         foreach (var (button, name) in m_tabs.Buttons.Zip(["Map", "Hero", "Shop", "Guild"])) button.Object.Name = name;
     }
 }

@@ -22,7 +22,8 @@ public sealed class GuildInspectTooltip : MenuContent
     void OnInspectButtonClick() => Close(() =>
     {
         if (m_ip.InspectSource == LeaderboardType.Badlands) BadlandsInspectLeaderboardPopupContent.Open(m_ip.GuildId);
-        else StrongholdInspectLeaderboardPopupContent.Open(m_ip.GuildId);
+        else if (m_ip.InspectSource == LeaderboardType.Stronghold) StrongholdInspectLeaderboardPopupContent.Open(m_ip.GuildId);
+        else GuildInfoPopupContent.Open(m_ip.GuildId);
     });
 
     [Template("Assets/Menu/GuildInspectTooltip")]

@@ -61,13 +61,18 @@ public sealed class ChatService : Component
     public ChatMessage? GetPreviousMessage(int number) => m_messages.ElementAtOrDefault(CountUpTo(number - 1) - 1);
     public IEnumerable<ChatMessage> GetMessagesReceivedAfterSequence(int number) => m_messages.Skip(CountUpTo(number));
 
+    /// <summary>The first of those that the player wants to see, if there is one.</summary>
+    public ChatMessage? GetFirstMessageReceivedAfter(int number, long timestamp) => m_messages.Find(message => IsNews(message, number, timestamp));
+
     public int GetMessageCountReceivedAfter(int number, long timestamp)
     {
         var count = 0;
         foreach (var message in m_messages)
-            if ((message.Timestamp > timestamp || message.SequenceNumber > number) && !FilterChatMessage(message)) count++;
+            if (IsNews(message, number, timestamp)) count++;
         return count;
     }
+
+    static bool IsNews(ChatMessage message, int number, long timestamp) => (message.Timestamp > timestamp || message.SequenceNumber > number) && !FilterChatMessage(message);
 
     protected override void OnEnable()
     {

@@ -55,15 +55,43 @@ public partial class ClientsideGuildState
         Binder.EventBus.StrongholdStateSynced();
     }
 
+    /// <summary>The leader first. The player knows himself better than the server does.</summary>
+    public static List<GuildMember> ListMembers(IEnumerable<GuildMember> members)
+    {
+        var (player, hero) = (Binder.GameState.Player, Binder.GameState.Player.Characters.ActiveCharacter);
+        return
+        [
+            .. members.Select(member => member.Id != player.Id ? member : new()
+            {
+                Id = player.Id, DisplayName = player.Name, Role = member.Role, GuildMemberNumber = member.GuildMemberNumber, EquippedTitle = player.Titles.EquippedTitle, Power = hero.GetPower(-1),
+                BadlandsHighscore = player.Badlands.CurrentBadlandsInstance?.GetHighestCompletedNodeNumber() ?? 0, LastOnline = App.Binder.Time.ServerSynchronizedTime,
+            }).OrderByDescending(static member => member.Role).ThenBy(static member => member.DisplayName, StringComparer.CurrentCulture),
+        ];
+    }
+
     /// <summary>Messages that the player has not read. Whoever has never opened the chat is not called to it.</summary>
     public int CountNotifiers()
     {
-        var read = PlayerPreferences.GetLong(PlayerPreferencesLongKey.GuildChatReadTimestamp);
-        if (read < 1) return 0;
-
-        int.TryParse(PlayerPreferences.GetString(PlayerPreferencesStringKey.ChatMessageLargestReadSeqNumber), out var number);
-        return Network.Binder.ChatService.GetMessageCountReceivedAfter(number, read);
+        var (number, timestamp) = ReadMark;
+        return timestamp < 1 ? 0 : Network.Binder.ChatService.GetMessageCountReceivedAfter(number, timestamp);
     }
+
+    /// <summary>Null when there is none, and for whoever sees the chat for the first time.</summary>
+    public ChatMessage? FindFirstUnread()
+    {
+        var (number, timestamp) = ReadMark;
+        return timestamp < 1 ? null : Network.Binder.ChatService.GetFirstMessageReceivedAfter(number, timestamp);
+    }
+
+    public void MarkChatAsRead()
+    {
+        var (latest, read) = (Network.Binder.ChatService.GetLatestMessage(), ReadMark.Timestamp);
+        PlayerPreferences.SetString(PlayerPreferencesStringKey.ChatMessageLargestReadSeqNumber, $"{latest?.SequenceNumber ?? 0}");
+        PlayerPreferences.SetLong(PlayerPreferencesLongKey.GuildChatReadTimestamp, Math.Max(read < 1 ? App.Binder.Time.ServerSynchronizedTime : read, latest?.Timestamp ?? 0));
+    }
+
+    static (int Number, long Timestamp) ReadMark =>
+        (int.TryParse(PlayerPreferences.GetString(PlayerPreferencesStringKey.ChatMessageLargestReadSeqNumber), out var number) ? number : 0, PlayerPreferences.GetLong(PlayerPreferencesLongKey.GuildChatReadTimestamp));
 }
 
 partial class EventBus

@@ -10,7 +10,7 @@ namespace GameLogic;
 /// </summary>
 public static class PlayerLoader
 {
-    const int OnlineSlot = 17;
+    public const int OnlineSlot = 17;
     const string PutAside = ".unreadable-";
 
     static readonly ConcurrentDictionary<int, byte[]> s_newest = [];

@@ -14,6 +14,9 @@ public partial class MessageInterface
     /// <summary>What the server has refused, by the link of the request; whatever has no link counts as the empty one.</summary>
     public Dictionary<Guid, UserFacingError> Refused { get; } = [];
 
+    /// <summary>The links of what the player's guild has done for him.</summary>
+    readonly HashSet<Guid> m_done = [];
+
     static ServerControlledState State => GameLogic.Binder.GameState.PlayerState.ServerControlledState;
 
     static ClientsideGuildState Guild => GameLogic.Binder.GameState.ClientsideGuildState;
@@ -94,6 +97,7 @@ public partial class MessageInterface
                 App.Binder.RealtimeConfigManager.ScheduleRealtimeConfigurationUpdate(message.RealtimeConfiguration, message.RealtimeConfigurationId);
                 break;
             case RefreshGuildMessage message:
+                m_done.Add(message.LinkId);
                 Guild.RefreshGuildData(message.GuildData, message.LinkId, message.TimestampMs, force: false);
                 break;
             case JoinedGuildMessage message:

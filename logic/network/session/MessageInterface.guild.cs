@@ -11,6 +11,14 @@ partial class MessageInterface
         SendMessage(request);
     }
 
+    /// <summary>The same for whoever waits until it is done.</summary>
+    public Inquiry Order(InternalGuildRequest request)
+    {
+        request.LinkId = Guid.NewGuid();
+        var isFarewell = request is RemovePlayerFromGuildRequest { RemovedPlayerId: var removed } && removed == PlayerId;
+        return new(() => SendInternalGuildRequest(request), () => isFarewell ? Guild.Guild == null : m_done.Contains(request.LinkId), request.LinkId) { IsAskedOnce = true };
+    }
+
     public void SendGuildChatRequest(GuildChatRequest request)
     {
         (request.GuildId, request.PlayerId) = (Guild.Guild.Id, PlayerId);

@@ -24,6 +24,9 @@ public static class ClientFeatureState
         return UnlessUpdatePending(state);
     }
 
+    /// <summary>Whether the player is in one and can use it now.</summary>
+    public static bool HasGuild(DynamicConfiguration config) => Guilds(config) == FeatureState.Enabled && Binder.GameState?.ClientsideGuildState.Guild != null;
+
     public static FeatureState Tournament(PlayerState playerState, DynamicConfiguration config) => UnlessBanned(playerState, config.KillSwitches.Tournament);
     public static FeatureState Survival(PlayerState playerState, DynamicConfiguration config) => UnlessBanned(playerState, config.KillSwitches.SurvivalsEnabled);
 

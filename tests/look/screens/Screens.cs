@@ -19,10 +19,10 @@ static class Screens
     {
         var anchor = Begin();
         var sample = Marked.With<SampleAttribute>().FirstOrDefault(sample => sample.Mark.Screen == screen).Function?.Invoke(null, null);
-        if (screen is MenuContentType.MapMenuContent or MenuContentType.HeroMenuContent or MenuContentType.ShopMenuContent)
+        if (Array.IndexOf(NavHud.Kinds, screen) is >= 0 and var place)
         {
             GameLogic.Binder.GameState.Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
-            Binder.NavHud.Show(screen == MenuContentType.MapMenuContent ? NavHud.TAB_IDX_MAP : screen == MenuContentType.HeroMenuContent ? NavHud.TAB_IDX_HERO : NavHud.TAB_IDX_SHOP, sample);
+            Binder.NavHud.Show(place, sample);
             return 1.2f;
         }
         if ($"{screen}".EndsWith("MapContent"))

@@ -1,0 +1,105 @@
+using Network;
+using static SessionScene;
+using Binder = View.Binder;
+
+/// <summary>A guild on a server, as one lives in it: by its screens alone.</summary>
+public sealed class GuildScreenTests : IDisposable
+{
+    readonly Peer m_peer = new() { Prepare = static player => player.Name = "Mira" };
+
+    static GuildSettingsPopupContent Settings => Binder.MenuContentResources.GetSharedResource<GuildSettingsPopupContent>();
+
+    public GuildScreenTests()
+    {
+        Screen.Resize(540, 960);
+        Boot(m_peer.Entry);
+        // The picture comes when the game has begun.
+        Host.Step();
+        ViewContext.Start();
+        Do(new CmdSkipTutorials());
+        PlayerPreferences.SetLong(PlayerPreferencesLongKey.JoinTournamentTimestamp, long.MaxValue / 2);
+        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
+        Until(() => Binder.NavHud.IsUndisturbed);
+    }
+
+    public void Dispose()
+    {
+        Game.Stop();
+        Input.Reset();
+        RealGame.Forget();
+        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
+        m_peer.Dispose();
+        PlayerPreferences.DeleteAll();
+    }
+
+    static void Click(string text)
+    {
+        Await(text);
+        Person.Click(text);
+        Person.Wait(0.4f);
+    }
+
+    static void Await(string text)
+    {
+        try { Until(() => Person.Sees(text)); }
+        catch (TimeoutException) { Assert.Fail($"Nobody ever sees \"{text}\". There is: {string.Join(" | ", Person.Reads())}"); }
+    }
+
+    static void Write(InputField field, string words)
+    {
+        Person.Click(field);
+        field.Value = "";
+        Person.Write(words);
+    }
+
+    [Fact]
+    public void A_player_founds_a_guild_talks_leads_and_leaves()
+    {
+        Click("Guild");
+        Click("CREATE");
+        Write(Settings.NameInput, "Owl");
+        Assert.False(Settings.SubmitButton.Interactable);
+        Person.Write("s of night");
+        Person.Click(Settings.SubmitButton);
+        Await("1 member");
+        Until(() => Binder.NavHud.IsUndisturbed);
+
+        Person.Click("<Type here>");
+        Person.Write("Is anybody <b>here</b>?");
+        Person.Press(Keys.Enter);
+        Await("Is anybody <\u2060b>here<\u2060/b>?");
+
+        var (guild, finn) = (m_peer.Guilds.Single(), m_peer.Meet("Finn"));
+        guild.GuildSettings.JoiningMode = JoiningMode.RequestToJoin;
+        m_peer.Ask(new JoinGuildRequest { PlayerId = finn, GuildId = guild.Id });
+        Click("requested to join");
+        Click("ACCEPT");
+        Await("2 members");
+        Assert.False(Person.Sees("requested to join"));
+
+        Click("Owls of night");
+        Click("Promote");
+        Click("PROMOTE");
+        Await("Officer");
+
+        Click("EDIT");
+        Write(Settings.MottoInput, "They will refuse this");
+        Click("OK");
+        Await("WARNING");
+        Person.Wait(0.5f);
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+        Assert.True(Settings.SubmitButton.Interactable);
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+
+        Click("Promote");
+        Click("PROMOTE");
+        Until(() => GameLogic.Binder.GameState.ClientsideGuildState.Guild!.GetRole(finn) == GuildRole.Leader);
+        Person.Wait(0.5f);
+        Click("LEAVE");
+        Person.Click(Binder.MenuContentResources.GetSharedResource<ConfirmationTooltip>().OkButton);
+        Await("Guild benefits");
+        Assert.Equal(finn, guild.Players.Keys.Single());
+    }
+}
