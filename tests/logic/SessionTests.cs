@@ -267,6 +267,35 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void Letters_codes_and_offers_are_the_same_on_the_server_when_they_are_used()
+    {
+        var gems = new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = 5 };
+        Boot(m_peer.Entry);
+        foreach (var gift in new ServerInitiatedPlayerCommand[]
+        {
+            new SiCmdReceiveDeveloperMessage { DeveloperMessage = new() { LocalizedTitle = "Hello", RewardBlueprints = [gems] } },
+            new SiCmdReceivePromoCode { PromoCode = new() { PromotionId = "code", PromoKey = "TORVANE", TimestampEnd = long.MaxValue, RewardBlueprints = [gems] } },
+            new SiCmdTriggerMultiEntryShopOffer { Placement = ShopOffers.IngamePlacement.SpGemsShop, PromotionId = "offer", DurationSeconds = 600, PointsRequired = 10, IngameRewardBlueprints = [gems] },
+            new SiCmdReceiveIapPopupAnnouncement { IapPopupAnnouncement = new() { PromotionId = "offer", PopupShowCount = 1 } },
+            new SiCmdReceivePopupAnnouncement { PopupAnnouncement = new() { PromoId = "pass", Times = 1 } },
+            new SiCmdRemoveResource { Resource = new(ResourceType.Gem, 1) },
+        })
+        {
+            gift.LinkId = Guid.NewGuid();
+            m_peer.Give(m_peer.Sessions.Single(), gift);
+        }
+        var store = GameLogic.Binder.GameState.PlayerState.ServerControlledState.ServerInitiatedCommandStore.Commands;
+        Until(() => store.Count == 6);
+        foreach (var gift in store.ToList()) Do(gift);
+        Do(new CmdInspectDeveloperMessage());
+        Do(new CmdClaimDeveloperMessageRewards());
+        Do(new CmdRedeemPromoCode { PromoKey = "TORVANE" });
+        Do(new CmdClaimIngameMultiEntryOffer { Placement = ShopOffers.IngamePlacement.SpGemsShop, PromotionId = "offer" });
+        Assert.Equal(3, GameLogic.Binder.GameState.Player.Rewards.UnclaimedRewards.Count(reward => reward.GetTotalContentsAmount() == 5));
+        AssertAgreement();
+    }
+
+    [Fact]
     public void Before_something_that_needs_the_server_it_is_asked()
     {
         Boot(m_peer.Entry);

@@ -114,6 +114,8 @@ public sealed class RewardCell : Cell<RewardCell>
         }
     }
 
+    public void ShowMint(bool isMint) => Mark(ItemCell.MintMark, isMint);
+
     /// <summary>What can be won there; a click explains it.</summary>
     public void InitializeWithPrize(RewardBlueprint prize)
     {

@@ -27,6 +27,7 @@ public sealed class OfferRewardCell : Component
     {
         m_reward.InitializeWithPrize(blueprint);
         m_reward.Text.Value = "";
+        m_reward.ShowMint(IsMint(blueprint));
         var (first, name) = Describe(blueprint);
         m_title.Value = name == "" ? first : $"{first}\n<color=#92C4FF>{name}</color>";
         m_title.Width(MathF.Min(MostWidth, room - PlusWidth));
@@ -35,6 +36,16 @@ public sealed class OfferRewardCell : Component
         m_powerNote.Object.ActiveSelf = m_power.Value != "";
         m_plus.Object.ActiveSelf = !isFirst;
     }
+
+    /// <summary>What is as rare as that is always new.</summary>
+    static bool IsMint(RewardBlueprint blueprint) => blueprint switch
+    {
+        RewardBlueprintFixedItem one => IsAlwaysMint(App.Binder.StaticConfig.ItemDatabase.GetEntry(one.ItemId)?.Rarity),
+        RewardBlueprintRandomItem one => one.GuaranteedMint || IsAlwaysMint(one.FixedMinRarity),
+        _ => false,
+    };
+
+    static bool IsAlwaysMint(ItemRarity? rarity) => rarity is { } known && App.Binder.DynamicConfig.Items.GetItemRarityConfig(known).MintChance100 > 99;
 
     static (string First, string Name) Describe(RewardBlueprint blueprint)
     {
@@ -58,6 +69,9 @@ public sealed class OfferRewardCell : Component
             RewardBlueprintFixedItemCosmetic one => (Loca.ItemCosmeticMilestoneTitle, items.GetCosmetic(one.ItemCosmeticId)!.NameLoca),
             RewardBlueprintFixedPetCosmetic one => (Loca.PetCosmeticMilestoneTitle, characters.GetCosmetic(one.PetCosmeticId)!.NameLoca),
             RewardBlueprintFixedHeroCosmetic one => (Loca.HeroCosmeticFacialHairsTitle, ConfigHeroCosmetics.GetHeroCosmetic(one.HeroCosmeticId).NameLoca),
+            RewardBlueprintRandomSkill one => (Loca.ShopCards(one.Amount.Min), Loca.SpecialPromotionsCellRandomSkill),
+            RewardBlueprintRandomTalent one => (Loca.ShopCards(one.Amount.Min), Loca.SpecialPromotionsCellRandomTalent),
+            RewardBlueprintRandomPet one => (Loca.ShopCards(one.Amount.Min), Loca.SpecialPromotionsCellRandomPet),
             _ => ("", ""),
         };
     }

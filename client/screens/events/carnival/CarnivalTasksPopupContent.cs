@@ -50,6 +50,8 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
         if (Carnival is not { } carnival || carnival != m_visited) return;
 
         m_title.Value = (CarnivalPass.Invitation?.LocalizedFrontTitle is { Length: > 0 } invitation ? invitation : carnival.GetTitleLoca()).ToUpperLoca();
+        m_subtitle.Value = carnival.GetSubtitleLoca();
+        m_subtitle.Object.ActiveSelf = m_subtitle.Value != "";
         m_greeting.Value = ConfigLoca.Lookup(carnival.HostTemplate.Greetings);
         ShopButton.Object.ActiveSelf = carnival.HasShop;
         m_pass.Attach(CarnivalPass.Offer);

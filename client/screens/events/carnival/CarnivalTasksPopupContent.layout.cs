@@ -3,7 +3,7 @@ namespace View;
 partial class CarnivalTasksPopupContent
 {
     public PrettyButton ShopButton;
-    Text m_title, m_timeLeft, m_greeting;
+    Text m_title, m_subtitle, m_timeLeft, m_greeting;
     CarnivalOfferCell m_pass;
     LinearLayout m_columns;
     CellGrid<CarnivalTaskCell> m_tasks;
@@ -13,7 +13,7 @@ partial class CarnivalTasksPopupContent
     [
         Ui.Backdrop(),
         Ui.Avatar(900).At(Align.Up, -330, -60),
-        Ui.Column(6, Ui.Plate(screen.m_title = Ui.Heading()), screen.m_timeLeft = Ui.Label().Golden()).At(Align.Up, 0, 30),
+        Ui.Column(6, Ui.Plate(screen.m_title = Ui.Heading()), screen.m_timeLeft = Ui.Label().Golden(), screen.m_subtitle = Ui.Caption()).At(Align.Up, 0, 30),
         Ui.Panel(screen.m_greeting = Ui.Story().Wrapped(600).Aligned(Align.Center)).At(Align.Up, 230, 300),
         Ui.Panel(Ui.Scroll(18,
             screen.m_pass = CarnivalOfferCell.Make(),
