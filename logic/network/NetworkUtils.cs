@@ -25,6 +25,10 @@ public static class NetworkUtils
         foreach (var companion in output) companion.Inject(sc, dc);
     }
 
+    /// <summary>Null where there is no server: then everybody is here already.</summary>
+    public static Inquiry? AskForCompanions(string nodeId) => ServerSelection.OfflineSelected ? null
+        : new(new RefreshPlayerCompanionDataRequest { NodeId = nodeId }, () => GameLogic.Binder.GameState.PlayerState.ServerControlledState.NodeCompanionData.ContainsKey(nodeId));
+
     /// <summary>Who comes along where nobody chooses: the first who offers himself, at places where one may have company.</summary>
     public static List<Guid> FindCompanion(DungeonNode node)
     {

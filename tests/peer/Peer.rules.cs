@@ -105,6 +105,8 @@ partial class Peer
 
     void Obey(Session session, IQueltBinaryMessage message)
     {
+        if (Tell(session, message)) return;
+
         switch (message)
         {
             case PingRequest ping:

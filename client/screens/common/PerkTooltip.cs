@@ -7,20 +7,16 @@ public sealed class PerkTooltip : MenuContent
 
     public sealed record InputParameters(PerkCell.PerkVisualStyle VisualStyle, string Title, string Text, string HelpText = "");
 
-    public static void TryOpenPerkTooltip(PerkInstance perk, PerkCell.PerkVisualStyle style, RectTransform beside)
-    {
-        var worn = CountWorn(perk.Type);
+    /// <param name="worn">How many pieces with it are worn.</param>
+    public static void TryOpenPerkTooltip(PerkInstance perk, int worn, PerkCell.PerkVisualStyle style, RectTransform beside) =>
         Open(new(style, PerkCell.NameOf(perk, style), MenuHelpers.GetFormattedItemPerkDescription(perk.Type, perk.Modifier, worn).Trim(), GetHelp(perk.GetConfig(), perk.Type)), beside);
-    }
 
     public static void Open(InputParameters perk, RectTransform beside) => OpenTooltip<PerkTooltip>(beside, perk, dims: true);
 
     /// <summary>By so many pieces a set grows.</summary>
-    internal static int CountWorn(PerkType type)
-    {
-        var hero = Player.Characters.ActiveCharacter;
-        return ConfigPerks.GetPerkConfig(type).IsSetPerk ? ConfigPerks.GetSetPerkInstanceCount(hero, type) : hero.GetPerkInstanceCount(type);
-    }
+    /// <param name="wearer">A hero, or all that somebody wears.</param>
+    internal static int CountWorn(PerkType type, ICharacterStatModifier wearer) =>
+        ConfigPerks.GetPerkConfig(type).IsSetPerk ? ConfigPerks.GetSetPerkInstanceCount(wearer, type) : wearer.GetPerkInstanceCount(type);
 
     protected override void OnPreShow(object? parameter)
     {

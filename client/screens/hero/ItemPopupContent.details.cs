@@ -72,7 +72,7 @@ partial class ItemPopupContent
             var config = perk.GetConfig();
             var style = config.IsSetPerk ? PerkCell.PerkVisualStyle.Set : PerkCell.PerkVisualStyle.Unique;
             if (ancient.Contains(perk)) style = perk.IsLocked ? PerkCell.PerkVisualStyle.Disabled : PerkCell.PerkVisualStyle.Ancient;
-            var worn = PerkTooltip.CountWorn(perk.Type);
+            var worn = PerkTooltip.CountWorn(perk.Type, Wearer);
             var isAsleep = config.IsSetPerk && worn < config.GetSetPerkDuplicateRequirement(1);
             var text = isAsleep ? Loca.ItemPerkSetActivationDescription : MenuHelpers.GetFormattedItemPerkDescription(perk.Type, perk.Modifier, worn).Trim();
             cell.Initialize(perk, style, text, config.IsSetPerk ? $"{worn}/{config.GetMaxNumSetPerkDuplicates()}" : "", OnFixedPerkCellClick);
@@ -90,8 +90,8 @@ partial class ItemPopupContent
         m_losses.Object.ActiveSelf = losses.Count > 0;
         if (losses.Count > 0) m_losses.Value = $"{Loca.ItemPerksLost(worn!.GetName())}\n{string.Join("\n", losses)}";
 
-        static string Name(PerkInstance perk) => perk.GetConfig() is { IsSetPerk: true } set
-            ? $"{perk.GetName()} {PerkTooltip.CountWorn(perk.Type)}/{set.GetMaxNumSetPerkDuplicates()}"
+        string Name(PerkInstance perk) => perk.GetConfig() is { IsSetPerk: true } set
+            ? $"{perk.GetName()} {PerkTooltip.CountWorn(perk.Type, Wearer)}/{set.GetMaxNumSetPerkDuplicates()}"
             : $"{perk.GetName()}: {MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier, useColors: false)}".TrimStart(':', ' ');
     }
 
@@ -100,7 +100,10 @@ partial class ItemPopupContent
         ? StringHelpers.ColoredText(MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier, useColors: false), "#B080FFFF")
         : MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier);
 
-    static void OnFixedPerkCellClick(PerkCell cell) => PerkTooltip.TryOpenPerkTooltip(cell.PerkInstance, cell.VisualStyle, cell.TooltipTm);
+    /// <summary>Whose pieces of a set count: another player's item grows with what he wears.</summary>
+    ICharacterStatModifier Wearer => InputParams.ItemInventory is { } shown && shown != Items ? shown : Hero;
+
+    void OnFixedPerkCellClick(PerkCell cell) => PerkTooltip.TryOpenPerkTooltip(cell.PerkInstance, PerkTooltip.CountWorn(cell.PerkInstance.Type, Wearer), cell.VisualStyle, cell.TooltipTm);
 
     void ShowHead(string name, ItemTemplate item, ItemRarity rarity, string rarityName, int power)
     {

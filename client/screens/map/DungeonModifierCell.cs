@@ -62,8 +62,14 @@ public sealed class DungeonModifierCell : Component
     void OnClick()
     {
         if (IsOvertime) InfoTooltip.Open(m_icon.Rect, Loca.RumbleOvertime, Loca.RumbleOvertimeDescription);
+        else if (FindCompanion() is { } companion)
+            PlayerInspectTooltip.Open(m_icon.Rect, new(companion.Id, companion.HeroName, InspectPlayerRequest.InspectPlayerRequestSource.Unknown) { InspectData = companion.InspectData });
         else InfoTooltip.Open(m_icon.Rect, Modifier.NameLoca, Modifier.DescriptionLoca ?? "");
     }
+
+    /// <summary>Who fights beside the player now, for the sign that tells of him.</summary>
+    PlayerCompanionData? FindCompanion() => DungeonModifierType == DungeonModifierType.Companion && Dungeon?.ActiveDungeonSynced is { CompanionPlayerIds: [var id, ..] } run
+        ? GameLogic.Binder.GameState.PlayerState.ServerControlledState.GetPlayerCompanionData(id, run.Node.NodeId) : null;
 }
 
 public static partial class Ui

@@ -66,7 +66,11 @@ public sealed partial class DungeonNodePopupContent : MenuContent
 
     protected override void OnCleanup() => (m_activeTabIdx, m_selectedCompanionPlayerId) = (-1, default);
 
-    protected override void OnEnable() => Hear(OnModeRefreshed, On.ConquestRefreshed, On.StrongholdRefreshed);
+    protected override void OnEnable()
+    {
+        Hear(OnModeRefreshed, On.ConquestRefreshed, On.StrongholdRefreshed);
+        Hear(QueueReconstruct, On.StrongholdStateSynced);
+    }
 
     /// <summary>The place is no longer there.</summary>
     void OnModeRefreshed()
@@ -95,7 +99,7 @@ public sealed partial class DungeonNodePopupContent : MenuContent
         m_locked.Object.ActiveSelf = !isOpen;
         EnterButton.Object.ActiveSelf = isOpen && cost == 0;
         EnterButton.Text!.Value = (goesOn || asksForCompanion ? Loca.UiPromptContinue : Loca.UiPromptEnter).ToUpperLoca();
-        EnterButton.Interactable = IsRunning || MayEnter;
+        EnterButton.Interactable = (IsRunning || MayEnter) && !(m_activeTabIdx == TAB_COMPANIONS && m_loading.Object.ActiveSelf);
         EnterButtonWithKeys.Object.ActiveSelf = isOpen && cost > 0;
         ShowCost(m_openingCost, cost);
         SimButtonWithKeys.Object.ActiveSelf = isOpen && !IsRunning && CanAutoWin;

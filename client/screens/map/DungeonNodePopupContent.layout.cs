@@ -9,7 +9,8 @@ partial class DungeonNodePopupContent
     PrettyButton m_requirementsBanner, m_bossTauntButton, m_back;
     Text m_openingCost, m_autoWinCost, m_nobody;
     DungeonFloorPath m_floorPath;
-    LinearLayout m_dungeonTab, m_companionsTab, m_featuredEnemy, m_locked;
+    LinearLayout m_dungeonTab, m_companionsTab, m_featuredEnemy, m_locked, m_invitation, m_loading;
+    AnswerWait m_wait;
     CellGrid<DungeonModifierCell> m_modifiers;
     CellGrid<RewardCell> m_loot;
     CellGrid<IconWithText> m_enemies;
@@ -37,8 +38,12 @@ partial class DungeonNodePopupContent
                 screen.m_featuredEnemy = Ui.Well(Ui.Label(Loca.DungeonEnemyFeaturedTitle.ToUpperLoca()), screen.m_featuredEnemyText = Ui.Story().Wrapped().Aligned(Align.Center)).Wide(),
                 screen.m_enemies = Ui.Grid(3, new(300, 60), 12).Object.Add(new CellGrid<IconWithText> { Make = Enemy }).Centered()).Wide(),
             screen.m_companionsTab = Ui.Column(20,
+                screen.m_loading = Ui.Column(20, Ui.Label(Loca.DungeonCompanionsLoading), screen.m_wait = Ui.AnswerWait()).Gather(Align.Center),
                 screen.m_nobody = Ui.Label(Loca.DungeonCompanionsNoneAvailable),
-                screen.m_companions = Ui.Rows(18, PlayerCompanionCell.Make)).Wide(),
+                screen.m_companions = Ui.Rows(18, PlayerCompanionCell.Make),
+                screen.m_invitation = Ui.Well(
+                    Ui.Story(Loca.GuildJoinCompanionDescription).Wrapped().Aligned(Align.Center),
+                    Ui.Button(Loca.GuildsTitle.ToUpperLoca(), screen.OnGoToGuildsClicked)).Wide()).Wide(),
             screen.m_locked = Ui.Row(16, Ui.Icon("icon_mini_lock", 64), Ui.Label(Loca.UiStatusLocked.ToUpperLoca())),
             Ui.Row(24,
                 screen.SimButtonWithKeys = KeyButton(Loca.UiPromptAutoWin, screen.OnSimWithKeysButtonClicked, Tone.Void, out screen.m_autoWinCost),

@@ -6,17 +6,23 @@ namespace View;
 public sealed partial class RumbleMapContent : MenuContent
 {
     const float ClockRefreshInterval = 1;
+    const float MostSecondsToFind = 20;
     const int FewestTrophies = 5, MostTrophies = 30;
 
     static readonly Sprite[] s_trophy = [Sprites.Find("sprite_rumble_trophy")];
 
     float m_nextClock;
+    bool m_isAwaited;
     Routine? m_postMatchAnimationRoutine;
 
     static RumbleInstance? Rumble => Player?.Rumbles.CurrentRumble;
     static ConfigRumbleDynamic Rules => App.Binder.DynamicConfig.Rumble;
 
-    protected override void OnPreShow(object? parameter) => Reconstruct();
+    protected override void OnPreShow(object? parameter)
+    {
+        m_finding.Object.ActiveSelf = false;
+        Reconstruct();
+    }
 
     public override void Reconstruct()
     {
@@ -139,7 +145,21 @@ public sealed partial class RumbleMapContent : MenuContent
     void OnNodeClicked()
     {
         if (App.Binder.DynamicConfig.KillSwitches.RumbleSkillsEnabled) ShowIfRunning(RumblePopupContent.Open);
-        else if (!MenuSystem.InTransition && Rumble is { } rumble && Execute(new CmdRerollRumbleOpponent()) && rumble.CurrentOpponent != null) RunShow.StartRun(rumble.GetNode(1));
+        else if (!MenuSystem.InTransition && !m_finding.Object.ActiveSelf && Rumble is { } rumble) StartRoutine(FindAndFight(rumble));
+    }
+
+    /// <summary>Whoever was found after the player had given up is met the next time.</summary>
+    IEnumerator FindAndFight(RumbleInstance rumble)
+    {
+        if (!m_isAwaited && !Execute(new CmdRerollRumbleOpponent())) yield break;
+
+        m_isAwaited = m_finding.Object.ActiveSelf = true;
+        for (var end = Time.RealNow + MostSecondsToFind; rumble.CurrentOpponent == null && Time.RealNow < end;) yield return null;
+        m_finding.Object.ActiveSelf = false;
+        if (rumble.CurrentOpponent == null) yield break;
+
+        m_isAwaited = false;
+        RunShow.StartRun(rumble.GetNode(1));
     }
 
     void OnMilestonesButtonClicked() => ShowIfRunning(RumbleMilestoneRewardPopupContent.Open);

@@ -10,6 +10,7 @@ partial class RumbleMapContent
     ProgressBar m_progress;
     ResourceGainVisualizer m_gains;
     AnswerWait m_wait;
+    LinearLayout m_finding;
 
     [Template("Assets/Menu/RumbleMapContent")]
     static SceneObject Layout() => Ui.Screen<RumbleMapContent>(screen =>
@@ -18,6 +19,7 @@ partial class RumbleMapContent
         Ui.Column(6, Ui.Plate(Loca.RumbleTitle.ToUpperLoca()), screen.m_time = Ui.Label()).At(Align.Up, 0, 40),
         Ui.Button("?", screen.OnInfoClicked).At(Align.UpperRight, 36, 40).Named("Info"),
         (screen.m_node = Ui.Pressable(screen.OnNodeClicked, Arena())).OnEnter().At(Align.Center, 0, 230).Named("Arena"),
+        (screen.m_finding = Ui.Panel(Ui.Spinner(), Ui.Label(Loca.RumbleFindingOpponent))).At(Align.Center, 0, 230),
         screen.MakePanel().At(Align.Down, 0, 50),
         screen.m_wait = Ui.SilentWait(),
         screen.m_gains = Ui.Make("Gains").Object.Add<ResourceGainVisualizer>().OverWindow(),

@@ -1,0 +1,86 @@
+using Engine;
+using static SessionScene;
+
+public sealed class PeopleTests : IDisposable
+{
+    readonly Peer m_peer = new();
+
+    static Player Player => GameLogic.Binder.GameState.Player;
+
+    public void Dispose()
+    {
+        Game.Stop();
+        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
+        m_peer.Dispose();
+        PlayerPreferences.DeleteAll();
+    }
+
+    void Enter()
+    {
+        Boot(m_peer.Entry);
+        foreach (var name in new[] { "Mira", "Finn", "勇敢的冒险者" }) m_peer.Introduce(name, Player);
+    }
+
+    static Inquiry.Result Await(Inquiry question)
+    {
+        Until(() => question.Look() != Inquiry.Result.None);
+        return question.Look();
+    }
+
+    [Fact]
+    public void Boards_heroes_and_companions_come_from_the_server()
+    {
+        Enter();
+        var board = Board.OfBadlands(30, LeaderboardLevel.Global);
+        Assert.Null(board.FindLines());
+        Assert.Equal(Inquiry.Result.Answered, Await(board.Ask()));
+        Assert.Equal([("Mira", 30), ("Finn", 20), ("勇敢的冒险者", 10)], board.FindLines().Take(3).Select(static line => (line.PlayerName, line.Score)));
+        Assert.Null(board.Ask());
+
+        var finn = m_peer.Others[1];
+        Assert.Equal(Inquiry.Result.Answered, Await(Profiles.Ask(finn.Id, InspectPlayerRequest.InspectPlayerRequestSource.Badlands)));
+        Assert.Equal(("Finn", finn.InspectData.VisualPower), (Profiles.Find(finn.Id).HeroName, Profiles.Find(finn.Id).VisualPower));
+
+        Assert.Equal(Inquiry.Result.Answered, Await(NetworkUtils.AskForCompanions("C_D1_A1_N4")));
+        var offered = new List<PlayerCompanionData>();
+        NetworkUtils.TryLoadPlayerCompanionData("C_D1_A1_N4", offered);
+        Assert.Equal(["Mira", "Finn"], offered.Select(static companion => companion.HeroName));
+    }
+
+    [Fact]
+    public void Whoever_joins_a_tournament_rises_on_its_board_with_each_place_that_he_wins()
+    {
+        Enter();
+        Network.Binder.MessageInterface.SendMessage(new JoinTournamentRequest { LinkId = Guid.NewGuid() });
+        Until(static () => Player.Tournaments.CurrentTournamentInstance != null);
+        var tournament = Player.Tournaments.CurrentTournamentInstance;
+        var board = Board.Of(tournament);
+        Assert.Null(board.Ask());
+        Assert.Equal(3, board.FindLines().FindIndex(static line => line.PlayerId == Player.Id));
+
+        tournament.CompletedNodeNumbers.UnionWith(Enumerable.Range(1, 15));
+        tournament.RefreshNodeCache();
+        Assert.Equal(2, board.FindLines().FindIndex(static line => line.PlayerId == Player.Id));
+        Assert.Equal("Mira", Network.Binder.Leaderboards.GetLeader(board.Id).HeroName);
+    }
+
+    [Fact]
+    public void A_question_is_asked_again_on_a_new_connection_and_given_up_when_it_is_refused_or_ignored()
+    {
+        Enter();
+        var isDeaf = true;
+        m_peer.Incoming = frame => isDeaf && frame.QueltBinaryMessage is InspectPlayerRequest ? [] : [frame];
+        var question = Profiles.Ask(m_peer.Others[0].Id, default);
+        for (var i = 0; i < 20; i++) Host.Step();
+        isDeaf = false;
+        m_peer.Cut();
+        Assert.Equal(Inquiry.Result.Answered, Await(question));
+
+        Assert.Equal(Inquiry.Result.Failed, Await(Profiles.Ask(Guid.NewGuid(), default)));
+
+        isDeaf = true;
+        question = Profiles.Ask(m_peer.Others[0].Id, default);
+        for (var i = 0; i < 20; i++) Host.Step(1);
+        Assert.Equal(Inquiry.Result.Failed, question.Look());
+    }
+}

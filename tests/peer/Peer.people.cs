@@ -1,0 +1,65 @@
+using App;
+using GameLogic;
+using Network;
+using Network.Requests.Leaderboard;
+
+// Whom one meets on this server: they stand on every board, can be looked at, and come along.
+partial class Peer
+{
+    /// <summary>The first ones have won the most.</summary>
+    public List<PlayerCompanionData> Others { get; } = [];
+
+    public PlayerCompanionData Introduce(string name, Player beside)
+    {
+        var (sc, dc) = (App.Binder.StaticConfig, DynamicConfiguration.CreateDefault());
+        var other = PlayerFactory.CreateDummyPlayer(50, beside, sc, dc, new SynchronizedRandom((uint)Others.Count + 1));
+        other.HeroName = other.InspectData.HeroName = name;
+        Others.Add(other);
+        return other;
+    }
+
+    /// <summary>What concerns other people; false for all else.</summary>
+    bool Tell(Session session, IQueltBinaryMessage message)
+    {
+        switch (message)
+        {
+            case GetLeaderboardRequest question:
+                Send(session, Rank(question, session.Account.State.Player));
+                return true;
+            case InspectPlayerRequest question when Others.Find(other => other.Id == question.InspectedPlayerId) is { } found:
+                Send(session, found.InspectData);
+                return true;
+            case InspectPlayerRequest:
+                Send(session, new UserFacingErrorMessage { Error = UserFacingError.Inspect_ClientOutOfDate });
+                return true;
+            case RefreshPlayerCompanionDataRequest question:
+                Send(session, new PlayerCompanionDataRefreshedMessage { NodeCompanionData = { [question.NodeId] = new() { Companions = [.. Others.Take(2)] } } });
+                return true;
+            case JoinTournamentRequest:
+                var (bucket, player) = (new TournamentBucketMetadata(1, 1, ConfigTournament.CurrentTournamentNumber(Game.DeviceTime.UtcDateTime), GlobalDynamicConfiguration.CreateDefault().Tournaments), session.Account.State.Player);
+                Give(session, new SiCmdJoinTournament { TournamentInstance = new() { BucketMetadata = bucket }, TournamentLeaderboardResult = (TournamentLeaderboardResult)Rank(new() { LeaderboardType = LeaderboardType.Tournament, LeaderboardID = bucket.Id }, player) });
+                return true;
+            default: return false;
+        }
+    }
+
+    /// <summary>Each has won ten places more than the next; the player none.</summary>
+    GetLeaderboardResult Rank(GetLeaderboardRequest board, Player player)
+    {
+        List<LeaderboardEntry<S>> Lines<S>(Func<int, S> score) =>
+        [
+            .. Others.Select((other, place) => new LeaderboardEntry<S> { PlayerId = other.Id, PlayerName = other.HeroName, Score = score((Others.Count - place) * 10), HeroPower = other.InspectData.VisualPower }),
+            new() { PlayerId = player.Id, PlayerName = "As he was called before", Score = score(0) },
+        ];
+        GetLeaderboardResult result = board.LeaderboardType switch
+        {
+            LeaderboardType.Badlands => new BadlandsLeaderboardResult { Leaderboard = Lines(static won => new BadlandsScore { Score = won }) },
+            LeaderboardType.Tournament => new TournamentLeaderboardResult { Leaderboard = Lines(static won => new TournamentScore { HighestNode = won }), LeaderInspectData = Others[0].InspectData },
+            LeaderboardType.Stronghold => new StrongholdLeaderboardResult { Leaderboard = Lines(static won => new StrongholdScore { HighestNode = won }) },
+            LeaderboardType.Rumble => new RumbleLeaderboardResult { Leaderboard = Lines(static won => new RumbleScore { Fame = won }) },
+            _ => new BossSurvivalLeaderboardResult { Leaderboard = Lines(static won => new BossSurvivalScore { HighestWave = won, HighestDamage = won * 1000 }) },
+        };
+        result.LeaderboardId = board.LeaderboardID;
+        return result;
+    }
+}
