@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Another player's hero who would come along.</summary>
 public sealed class PlayerCompanionCell : Component
 {
-    const float NameWidth = 330;
+    const float NameWidth = 290;
 
     Action<PlayerCompanionCell>? m_clicked;
     Image m_helmet, m_pet, m_tick, m_ring, m_title;
@@ -16,8 +16,8 @@ public sealed class PlayerCompanionCell : Component
     internal static PlayerCompanionCell Make() => Ui.Part<PlayerCompanionCell>(cell =>
     [
         Ui.Pressable(cell.OnClick, Ui.Card(
-            Ui.Stack(cell.m_helmet = Ui.Icon(null, 130), cell.m_title = Ui.Icon(null, 60).At(Align.LowerRight, -10, -10)),
-            Ui.Column(4, cell.m_heroName = Ui.Label().Heavy(), Ui.Row(10, cell.m_emblem = GuildEmblemCell.Make(48), cell.m_guildName = Ui.Caption())).Gather(Align.Left).Grow(),
+            Ui.Stack(cell.m_helmet = Ui.Icon(null, 130), cell.m_emblem = GuildEmblemCell.Make(54).At(Align.LowerLeft, -12, -8), cell.m_title = Ui.Icon(null, 60).At(Align.LowerRight, -10, -10)),
+            Ui.Column(4, cell.m_heroName = Ui.Label().Heavy(), cell.m_guildName = Ui.Caption()).Gather(Align.Left).Grow(),
             cell.m_pet = Ui.Icon(null, 96),
             Ui.Icon("icon_mini_power", 64),
             cell.m_power = Ui.Label().Heavy().Golden(),

@@ -19,6 +19,7 @@ static class Screens
     {
         var anchor = Begin();
         var sample = Marked.With<SampleAttribute>().FirstOrDefault(sample => sample.Mark.Screen == screen).Function?.Invoke(null, null);
+        if (Gallery.Options.ContainsKey("online")) PeopleSamples.GoOnline();
         if (Array.IndexOf(NavHud.Kinds, screen) is >= 0 and var place)
         {
             GameLogic.Binder.GameState.Player.Tutorials.TutorialNodes[0].CompletionCount = 1;

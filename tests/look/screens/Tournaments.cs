@@ -43,9 +43,6 @@ static class TournamentSamples
         return null;
     }
 
-    [Sample(MenuContentType.InspectMenuContent)]
-    static object Rival() => Network.Binder.DummyPlayerDatabase.GetDatabase()[0].InspectData is var rival ? new InspectMenuContent.InputParameters(rival.Id, default, rival) : null!;
-
     [Sample(MenuContentType.RewardCacheTooltip)]
     static object Cache() => new RewardCacheTooltip.InputParameters(App.Binder.DynamicConfig.Tournament.MilestoneRewards[0].RewardChoices.SelectMany(table => table.Entries).Select(entry => entry.Value), IsChoice: true);
 }

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>One line of a board: who stands at that place, and with what. Players and guilds look alike.</summary>
 public sealed class LeaderboardCell : Component
 {
-    const float Height = 124, EmblemSize = 92, RankWidth = 84, NameWidth = 340, ScoreWidth = 130, Gap = 14;
+    const float Height = 124, EmblemSize = 92, RankWidth = 84, NameWidth = 352, GuildNameWidth = 520, ScoreWidth = 130, Gap = 14;
 
     /// <summary>Where the names begin.</summary>
     internal const float NamesFrom = RankWidth + EmblemSize + 3 * Gap;
@@ -77,11 +77,11 @@ public sealed class LeaderboardCell : Component
         _ => Entry.BadlandsCrownExpiresAt,
     };
 
-    static void Write(Text text, string? value, float size)
+    void Write(Text text, string? value, float size)
     {
         text.Value = value.Plain();
         text.Object.ActiveSelf = text.Value != "";
-        text.Sized(size, NameWidth);
+        text.Sized(size, IsGuild ? GuildNameWidth : NameWidth);
     }
 
     void OnInspectClick()
@@ -108,7 +108,7 @@ public sealed class LeaderboardCell : Component
                 cell.m_emblem = GuildEmblemCell.Make(EmblemSize),
                 cell.m_title = Ui.Icon(null, 56).At(Align.LowerRight, -6, -8),
                 cell.m_crown = Ui.Icon("sprite4_icon_simplecrown", 56).At(Align.Up, 0, -26)),
-            Ui.Column(0, cell.m_name = Ui.Label().Heavy(), cell.m_detail = Ui.Caption()).Gather(Align.Left).Width(NameWidth),
+            Ui.Column(0, cell.m_name = Ui.Label().Heavy(), cell.m_detail = Ui.Caption()).Gather(Align.Left),
             Ui.Space(),
             cell.m_power = Number(),
             Ui.Stack(cell.m_score = Ui.Label().Heavy().Golden()).Width(ScoreWidth)).Padding(Gap, 4).Height(Height).Wide().With(row => (cell.m_ground, row.Spacing) = (row.Object.Get<Image>()!, Gap))).Wide(),
