@@ -30,7 +30,7 @@ public sealed partial class HeroMenuContent : MenuContent
         // Other screens show others on the stage.
         if (m_isAvatarOld && MenuSystem.GetTopmostActiveMenuContentType() is MenuContentType.NONE or MenuContentType.ItemPopupContent) ShowAvatar();
         m_playerName.Value = Player.Name;
-        m_title.Show(Player.Titles.EquippedTitle);
+        m_title.ShowOwn(Player);
         ShowGuild();
         m_power.CountTo(Hero.GetPower(-1));
         var worth = HeroWorth.Of(Hero);

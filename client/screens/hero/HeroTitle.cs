@@ -5,6 +5,25 @@ public sealed class HeroTitle : Component
 {
     Image m_icon;
     Text m_name;
+    PrettyButton? m_button;
+
+    static readonly Color s_none = Color.Hex("EEDCB7");
+
+    /// <summary>Whoever could bear one is told so, and when a new one waits for him.</summary>
+    public void ShowOwn(Player player)
+    {
+        var dc = App.Binder.DynamicConfig;
+        Show(player.Titles.EquippedTitle);
+        if (player.Titles.EquippedTitle == null && !dc.KillSwitches.TitlesDisabled && Titles.IsFeatureUnlocked(player, dc))
+        {
+            Object.ActiveSelf = true;
+            m_name.Colored(s_none).Value = Loca.TitlesNoEquipped;
+        }
+        else m_name.Colored(TextColor.White);
+        m_icon.Object.ActiveSelf = player.Titles.EquippedTitle != null;
+        m_button!.Notifier = player.Bounties.HasNotifiers(player, HeroStatsCacheUtils.CachedHeroStats)
+            || player.Titles.HasNotifiers(GameLogic.Binder.GameState.PlayerState, dc, App.Binder.StaticConfig, App.Binder.Time.ServerSynchronizedTime) ? "!" : null;
+    }
 
     public void Show(TitleInfo? title)
     {
@@ -16,6 +35,6 @@ public sealed class HeroTitle : Component
     internal static HeroTitle Make(Action? clicked = null) => Ui.Part<HeroTitle>(title =>
     {
         var face = Ui.Row(10, title.m_icon = Ui.Icon(null, 64), title.m_name = Ui.Label());
-        return [clicked == null ? face : Ui.Pressable(clicked, face)];
+        return [clicked == null ? face : title.m_button = Ui.Pressable(clicked, face)];
     });
 }

@@ -39,6 +39,16 @@ public sealed record LeaderboardEntry
         return new() { EntryType = LeaderboardEntryType.Guild, GuildId = guild.Id, GuildName = guild.Name, Score = score, Score2 = score, GuildPlayerCount = guild.Players?.Count, ShowPower = false };
     }
 
+    public static LeaderboardEntry Of(Guild guild, GuildMember member, int score) => new()
+    {
+        PlayerId = member.Id, PlayerName = member.DisplayName, Score = score, Score2 = score, Power = member.Power, EquippedTitle = member.EquippedTitle,
+        GuildId = guild.Id, GuildName = guild.Name, GuildEmblemId = guild.GuildSettings?.EmblemId ?? GuildEmblemId.Default,
+    };
+
+    /// <summary>All members by what they have done, and those who have done the same by their names.</summary>
+    public static List<LeaderboardEntry> RankMembers(Guild guild, Func<Guid, int> score) =>
+        [.. guild.Players.Values.Select(member => Of(guild, member, score(member.Id))).OrderByDescending(static line => line.Score).ThenBy(static line => line.PlayerName)];
+
     /// <summary>The best come first.</summary>
     public static int LeaderboardEntryComparer(LeaderboardEntry x, LeaderboardEntry y) =>
         (y.Score, y.Score2, x.PlayerId).CompareTo((x.Score, x.Score2, y.PlayerId));

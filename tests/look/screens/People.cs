@@ -26,6 +26,13 @@ static class PeopleSamples
         if (Player.Survivals.CurrentSurvival is { } hunt) Send(new Network.BossSurvivalLeaderboardResult { LeaderboardId = Board.Of(hunt).Id, Leaderboard = Lines(100, static won => new BossSurvivalScore { HighestWave = won, HighestDamage = won * 1e9 }) });
         if (Player.Strongholds.CurrentStronghold is { } stronghold)
         {
+            var place = 0;
+            guild.CurrentStronghold = new();
+            foreach (var member in guild.Players.Keys)
+            {
+                guild.CurrentStronghold.PlayerSpecificNodesCompleted[member] = place % 17;
+                guild.CurrentStronghold.PlayerSpecificTowerUpgrades[member] = new() { Level = place++ % 9 };
+            }
             Send(new Network.StrongholdLeaderboardResult { LeaderboardId = Board.OfGuilds(stronghold).Id, Leaderboard = Lines(50, static won => new StrongholdScore { HighestNode = won * 100, GuildPlayerCount = 12 + won % 39 }, guild) });
             Send(new Network.StrongholdLeaderboardResult { LeaderboardId = Board.OfMembers(stronghold, guild.Id, LeaderboardLevel.Guild).Id, Leaderboard = Lines(55, static won => new StrongholdScore { HighestNode = won }) });
         }

@@ -48,13 +48,25 @@ public sealed class LeaderboardList : Component
     {
         m_scoreTitle.Value = look.ScoreTitle.ToUpperLoca();
         m_rows.Object.ActiveSelf = m_own.Object.ActiveSelf = false;
-        m_wait.Begin(() => ShowLines(look), look.Board.Ask, () => look.Needs?.Ask());
+        m_wait.Begin(() =>
+        {
+            var lines = look.Board.FindLines() ?? [];
+            ShowLines(look, look.Rest == null ? lines : [.. lines, .. look.Rest(lines)]);
+        }, look.Board.Ask, () => look.Needs?.Ask());
     }
 
-    void ShowLines(LeaderboardLook look)
+    /// <summary>Those whom whoever shows them has ranked himself.</summary>
+    public void Show(LeaderboardType type, string scoreTitle, List<LeaderboardEntry> lines)
     {
-        var (type, tiers, lines) = (look.Board.Type, look.Tiers, look.Board.FindLines() ?? []);
-        if (look.Rest != null) lines = [.. lines, .. look.Rest(lines)];
+        m_scoreTitle.Value = scoreTitle.ToUpperLoca();
+        m_own.Object.ActiveSelf = false;
+        m_wait.End();
+        ShowLines(new(new(type, LeaderboardLevel.Guild, ""), scoreTitle), lines);
+    }
+
+    void ShowLines(LeaderboardLook look, List<LeaderboardEntry> lines)
+    {
+        var (type, tiers) = (look.Board.Type, look.Tiers);
         m_rows.Object.ActiveSelf = true;
         m_limit.Object.ActiveSelf = lines.Count > look.Counted;
         var (tier, nextTierStart) = (0, 0);

@@ -49,10 +49,7 @@ public sealed class StrongholdLeaderboardPopupContent : MenuContent
     }
 
     static IEnumerable<LeaderboardEntry> WithoutScore(Guild guild, List<LeaderboardEntry> lines) =>
-        guild.Players.Values.Where(member => !lines.Exists(line => line.PlayerId == member.Id)).Select(member => new LeaderboardEntry
-        {
-            PlayerId = member.Id, PlayerName = member.DisplayName, GuildId = guild.Id, GuildName = guild.Name, GuildEmblemId = guild.GuildSettings.EmblemId, EquippedTitle = member.EquippedTitle, Power = member.Power,
-        });
+        guild.Players.Values.Where(member => !lines.Exists(line => line.PlayerId == member.Id)).Select(member => LeaderboardEntry.Of(guild, member, score: 0));
 
     [Template("Assets/Menu/StrongholdLeaderboardPopupContent")]
     static SceneObject Layout() => Ui.Screen<StrongholdLeaderboardPopupContent>(screen =>

@@ -85,5 +85,8 @@ public sealed partial class StrongholdMapContent : SeasonMapContent
     void OnMilestonesButtonClicked() => MilestoneRewardPopupContent.Open(new(
         Loca.StrongholdMilestonesTitle,
         new(Guild.GetStrongholdMilestones(), static () => NodesWon, static requirement => NodesWon >= requirement, static nodes => Loca.StrongholdMilestoneRequirementTitle(nodes)),
-        static nodes => Loca.StrongholdMilestoneProgressTitle(Guild.GetStrongholdMilestones().Count(milestone => milestone.Requirement <= nodes)), Stronghold!.EndTimeEpoch));
+        static nodes => Loca.StrongholdMilestoneProgressTitle(Guild.GetStrongholdMilestones().Count(milestone => milestone.Requirement <= nodes)), Stronghold!.EndTimeEpoch)
+    {
+        Members = Guild.Guild is not { } guild ? null : isLastWeek => LeaderboardEntry.RankMembers(guild, id => isLastWeek ? guild.PastStrongholds?.LastOrDefault()?.GetNodesCompletedByPlayer(id) ?? 0 : Guild.GetCurrentStronghold()?.GetNodesCompletedByPlayer(id) ?? 0),
+    });
 }

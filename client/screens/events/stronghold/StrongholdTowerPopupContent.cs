@@ -3,7 +3,7 @@ namespace View;
 /// <summary>The towers: each upgrade makes them stronger or teaches them something, and costs cores.</summary>
 public sealed partial class StrongholdTowerPopupContent : MenuContent
 {
-    const int TAB_IDX_UPGRADE = 0, TAB_IDX_ABILITIES = 1;
+    const int TAB_IDX_UPGRADE = 0, TAB_IDX_ABILITIES = 1, TAB_IDX_DONATIONS = 2;
 
     /// <summary>Ways to attack, and the boost for each. A boost is shown beside the first one that the towers can learn.</summary>
     static readonly (TowerAbilityType Attack, TowerAbilityType Boost)[] s_abilityVisualLinks =
@@ -46,14 +46,28 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
     {
         m_upgradeTab.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_UPGRADE;
         m_abilitiesTab.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_ABILITIES;
+        m_donationsTab.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_DONATIONS;
+        m_tabs.SetShown(TAB_IDX_DONATIONS, Guild != null);
         if (Stronghold is not { } stronghold || State is not { } state) return;
 
+        if (m_tabs.Selected == TAB_IDX_DONATIONS && Guild is { } guild) ShowDonations(guild, state);
         m_tabs.Notify(TAB_IDX_UPGRADE, stronghold.HasTowerNotifiers(Dc) ? "!" : null);
         var tower = FindTower(stronghold, state);
         m_towerLevel.Value = Loca.UiStatusLevelNumber(tower.Level);
         m_towerStats.Text2.Value = $"+{tower.GetBaseDamageBonusPct(Dc)}%";
         ShowPrice(stronghold);
         ShowAbilities(tower.Abilities);
+    }
+
+    static Guild? Guild => GameLogic.Binder.GameState.ClientsideGuildState.Guild;
+
+    /// <summary>Who has raised the towers how often.</summary>
+    void ShowDonations(Guild guild, StrongholdServerState state)
+    {
+        m_emblem.Initialize(guild.GuildSettings.EmblemId);
+        (m_guildName.Value, m_motto.Value) = (guild.Name.Plain(), guild.GuildSettings.Motto.Plain());
+        m_memberCount.Value = Loca.GuildMemberCountExplicit(guild.Players.Count, ConfigGuild.MaxMembersInGuild);
+        m_donations.Show(LeaderboardType.Stronghold, Loca.LeaderboardColumnTotalTitle, LeaderboardEntry.RankMembers(guild, state.GetPlayerDonationLevel));
     }
 
     /// <summary>All are alike.</summary>

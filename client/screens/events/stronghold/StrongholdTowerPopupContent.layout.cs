@@ -4,8 +4,10 @@ partial class StrongholdTowerPopupContent
 {
     public PrettyButton UpgradeButton;
     TabBar m_tabs;
-    LinearLayout m_upgradeTab, m_abilitiesTab;
-    Text m_towerLevel, m_fullyUpgraded;
+    LinearLayout m_upgradeTab, m_abilitiesTab, m_donationsTab;
+    GuildEmblemCell m_emblem;
+    LeaderboardList m_donations;
+    Text m_guildName, m_motto, m_memberCount, m_towerLevel, m_fullyUpgraded;
     IconWithText m_towerStats;
     MilestoneLadder m_upgrades;
     CellGrid<TowerAbilityRow> m_abilities;
@@ -14,7 +16,7 @@ partial class StrongholdTowerPopupContent
     static SceneObject Layout() => Ui.Screen<StrongholdTowerPopupContent>(screen =>
     [
         Ui.Popup(StrongholdTexts.Towers.ToUpperLoca(), screen.Close,
-            Ui.Tabs(96, ("", Loca.StrongholdTowerUpgradeTab.ToUpperLoca()), ("", Loca.StrongholdTowerAbilitiesTab.ToUpperLoca())).With(tabs =>
+            Ui.Tabs(96, ("", Loca.StrongholdTowerUpgradeTab.ToUpperLoca()), ("", Loca.StrongholdTowerAbilitiesTab.ToUpperLoca()), ("", Loca.StrongholdTowerDonationsTab.ToUpperLoca())).With(tabs =>
             {
                 screen.m_tabs = tabs;
                 tabs.Changed += _ => screen.Reconstruct();
@@ -26,7 +28,10 @@ partial class StrongholdTowerPopupContent
                 screen.m_fullyUpgraded = Ui.Heading(Loca.StrongholdTowerUpgradeStatusMax.ToUpperLoca()).Golden()).Wide(),
             screen.m_abilitiesTab = Ui.Column(20,
                 Ui.Row(90, Name(Loca.TowerAbilityCategoryAttackTypeNamePlural), Name(Loca.TowerAbilityCategoryBoostNamePlural)),
-                screen.m_abilities = Ui.Rows(20, TowerAbilityRow.Make)).Wide()),
+                screen.m_abilities = Ui.Rows(20, TowerAbilityRow.Make)).Wide(),
+            screen.m_donationsTab = Ui.Column(20,
+                Ui.Card(screen.m_emblem = GuildEmblemCell.Make(130), Ui.Column(4, screen.m_guildName = Ui.Label().Heavy(), screen.m_motto = Ui.Caption(), screen.m_memberCount = Ui.Caption().Golden()).Gather(Align.Left), Ui.Space()).Wide(),
+                screen.m_donations = Ui.Leaderboard(1050)).Wide()),
     ]);
 
     static StackLayout Name(string category) => Ui.Stack(Ui.Label(category.ToUpperLoca()).Golden()).Width(TowerAbilityCell.Width);

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>What the week's tournament is about and what its champion wins. Whoever is not in it yet joins it here.</summary>
 public sealed partial class TournamentInfoPopupContent : MenuContent
 {
-    const float RefreshInterval = 1;
+    const float RefreshInterval = 1, MostSecondsToJoin = 15;
 
     float m_lastRefreshTimestamp;
 
@@ -60,10 +60,29 @@ public sealed partial class TournamentInfoPopupContent : MenuContent
 
     void OnJoinClicked()
     {
-        if (OfflineServer.JoinTournament(Player, Now) is not { } join || !Execute(join)) return;
+        if (!ServerSelection.OfflineSelected) AskToJoin();
+        else if (OfflineServer.JoinTournament(Player, Now) is { } join && Execute(join)) OnJoined();
+    }
 
+    /// <summary>The server finds others of the same strength. Whoever is turned away is told so, and can try again.</summary>
+    void AskToJoin()
+    {
+        var holder = App.Binder.BlockingOperationHolder;
+        if (!holder.CanStartNewOperation) return;
+
+        holder.StartNewOperation(new(
+            Loca.UiStatusJoining,
+            completionPoll: static () => Player.Tournaments.CurrentTournamentInstance != null,
+            listenToErrors: [UserFacingError.Tournament_JoiningFailedGeneric, UserFacingError.Tournament_JoiningFailedGraceperiodOver],
+            successCallback: OnJoined,
+            timeoutParams: new(MostSecondsToJoin, UserFacingError.Tournament_JoiningTimedOut)));
+        Network.Binder.MessageInterface.SendMessage(new JoinTournamentRequest { LinkId = Guid.NewGuid() });
+    }
+
+    void OnJoined()
+    {
         PlayerPreferences.SetBool(PlayerPreferencesBoolKey.TournamentAlertSuppressed, false);
-        Close(() => Binder.NavHud.Show(NavHud.TAB_IDX_MAP, MenuContentType.TournamentMapContent));
+        Close(static () => Binder.NavHud.Show(NavHud.TAB_IDX_MAP, MenuContentType.TournamentMapContent));
     }
 
     void OnPromotedItemsClick() =>
