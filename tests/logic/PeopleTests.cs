@@ -15,12 +15,6 @@ public sealed class PeopleTests : IDisposable
         PlayerPreferences.DeleteAll();
     }
 
-    void Enter()
-    {
-        Boot(m_peer.Entry);
-        foreach (var name in new[] { "Mira", "Finn", "勇敢的冒险者" }) m_peer.Introduce(name, Player);
-    }
-
     static Inquiry.Result Await(Inquiry question)
     {
         Until(() => question.Look() != Inquiry.Result.None);
@@ -30,11 +24,11 @@ public sealed class PeopleTests : IDisposable
     [Fact]
     public void Boards_heroes_and_companions_come_from_the_server()
     {
-        Enter();
+        Boot(m_peer.Entry);
         var board = Board.OfBadlands(30, LeaderboardLevel.Global);
         Assert.Null(board.FindLines());
         Assert.Equal(Inquiry.Result.Answered, Await(board.Ask()));
-        Assert.Equal([("Mira", 30), ("Finn", 20), ("勇敢的冒险者", 10)], board.FindLines().Take(3).Select(static line => (line.PlayerName, line.Score)));
+        Assert.Equal([("Mira", 50), ("Finn", 40), ("勇敢的冒险者", 30)], board.FindLines().Take(3).Select(static line => (line.PlayerName, line.Score)));
         Assert.Null(board.Ask());
 
         var finn = m_peer.Others[1];
@@ -50,24 +44,25 @@ public sealed class PeopleTests : IDisposable
     [Fact]
     public void Whoever_joins_a_tournament_rises_on_its_board_with_each_place_that_he_wins()
     {
-        Enter();
+        Boot(m_peer.Entry);
         Network.Binder.MessageInterface.SendMessage(new JoinTournamentRequest { LinkId = Guid.NewGuid() });
         Until(static () => Player.Tournaments.CurrentTournamentInstance != null);
         var tournament = Player.Tournaments.CurrentTournamentInstance;
         var board = Board.Of(tournament);
         Assert.Null(board.Ask());
-        Assert.Equal(3, board.FindLines().FindIndex(static line => line.PlayerId == Player.Id));
+        Assert.Equal(5, board.FindLines().FindIndex(static line => line.PlayerId == Player.Id));
 
         tournament.CompletedNodeNumbers.UnionWith(Enumerable.Range(1, 15));
         tournament.RefreshNodeCache();
-        Assert.Equal(2, board.FindLines().FindIndex(static line => line.PlayerId == Player.Id));
+        Assert.Equal(4, board.FindLines().FindIndex(static line => line.PlayerId == Player.Id));
         Assert.Equal("Mira", Network.Binder.Leaderboards.GetLeader(board.Id).HeroName);
     }
 
     [Fact]
     public void A_question_is_asked_again_on_a_new_connection_and_given_up_when_it_is_refused_or_ignored()
     {
-        Enter();
+        Boot(m_peer.Entry);
+        Await(Board.OfBadlands(30, LeaderboardLevel.Global).Ask());
         var isDeaf = true;
         m_peer.Incoming = frame => isDeaf && frame.QueltBinaryMessage is InspectPlayerRequest ? [] : [frame];
         var question = Profiles.Ask(m_peer.Others[0].Id, default);

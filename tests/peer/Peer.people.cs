@@ -6,21 +6,24 @@ using Network.Requests.Leaderboard;
 // Whom one meets on this server: they stand on every board, can be looked at, and come along.
 partial class Peer
 {
+    static readonly string[] s_names = ["Mira", "Finn", "勇敢的冒险者", "Bartholomew Ironfoot", "<size=900>Loudmouth"];
+
     /// <summary>The first ones have won the most.</summary>
     public List<PlayerCompanionData> Others { get; } = [];
 
-    public PlayerCompanionData Introduce(string name, Player beside)
+    void Introduce(string name, Player beside)
     {
-        var (sc, dc) = (App.Binder.StaticConfig, DynamicConfiguration.CreateDefault());
-        var other = PlayerFactory.CreateDummyPlayer(50, beside, sc, dc, new SynchronizedRandom((uint)Others.Count + 1));
+        var other = PlayerFactory.CreateDummyPlayer(50, beside, App.Binder.StaticConfig, DynamicConfiguration.CreateDefault(), new SynchronizedRandom((uint)Others.Count + 1));
         other.HeroName = other.InspectData.HeroName = name;
         Others.Add(other);
-        return other;
     }
 
     /// <summary>What concerns other people; false for all else.</summary>
     bool Tell(Session session, IQueltBinaryMessage message)
     {
+        if (Others.Count == 0)
+            foreach (var name in s_names) Introduce(name, session.Account.State.Player);
+
         switch (message)
         {
             case GetLeaderboardRequest question:

@@ -5,8 +5,9 @@ namespace View;
 /// <summary>Tells the server that somebody cheats, or has a name that hurts others.</summary>
 public sealed class ReportPlayerPopupContent : MenuContent
 {
+    public Toggle Cheating;
     PrettyButton m_send;
-    Toggle m_cheating, m_name;
+    Toggle m_name;
     Text m_left;
     InputParameters m_ip;
 
@@ -19,7 +20,7 @@ public sealed class ReportPlayerPopupContent : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         var ip = (InputParameters)parameter!;
-        if (ip.TargetPlayerId != m_ip?.TargetPlayerId) m_cheating.IsOn = m_name.IsOn = false;
+        if (ip.TargetPlayerId != m_ip?.TargetPlayerId) Cheating.IsOn = m_name.IsOn = false;
         m_ip = ip;
         Refresh();
     }
@@ -29,12 +30,12 @@ public sealed class ReportPlayerPopupContent : MenuContent
         var left = Player.ReportMetadata.ReportsRemainingThisPeriod;
         m_left.Value = Loca.ReportReportsRemainingThisWeek(left);
         m_left.Object.ActiveSelf = left >= 0;
-        m_send.Interactable = m_cheating.IsOn || m_name.IsOn;
+        m_send.Interactable = Cheating.IsOn || m_name.IsOn;
     }
 
     void OnSendClicked()
     {
-        Execute(new CmdReportPlayer(m_ip.Source, m_ip.TargetPlayerId, m_cheating.IsOn, m_name.IsOn));
+        Execute(new CmdReportPlayer(m_ip.Source, m_ip.TargetPlayerId, Cheating.IsOn, m_name.IsOn));
         Close();
     }
 
@@ -42,7 +43,7 @@ public sealed class ReportPlayerPopupContent : MenuContent
     static SceneObject Layout() => Ui.Screen<ReportPlayerPopupContent>(screen =>
     [
         Ui.Popup(Loca.ReportTitle.ToUpperLoca(), screen.Close,
-            Ui.Card(Ui.Label(Loca.ReportReasonCheating), Ui.Space(), screen.m_cheating = Ui.Switch(false, _ => screen.Refresh())).Padding(30, 20).Wide(),
+            Ui.Card(Ui.Label(Loca.ReportReasonCheating), Ui.Space(), screen.Cheating = Ui.Switch(false, _ => screen.Refresh())).Padding(30, 20).Wide(),
             Ui.Card(Ui.Label(Loca.ReportReasonInappropriateName), Ui.Space(), screen.m_name = Ui.Switch(false, _ => screen.Refresh())).Padding(30, 20).Wide(),
             screen.m_left = Ui.Caption(),
             screen.m_send = Ui.Button(Loca.UiPromptSend.ToUpperLoca(), screen.OnSendClicked, Tone.Gold).OnEnter().Wide()),

@@ -1,0 +1,89 @@
+using Network;
+using static SessionScene;
+using Binder = View.Binder;
+
+/// <summary>Other players on a server, as one meets them: on a board, in person, and beside oneself.</summary>
+public sealed class PeopleScreenTests : IDisposable
+{
+    readonly Peer m_peer = new() { Prepare = static player => (player.Tournaments.Unlocked, player.ReportMetadata.ReportsRemainingThisPeriod) = (true, 1) };
+
+    public PeopleScreenTests()
+    {
+        Screen.Resize(540, 960);
+        Boot(m_peer.Entry);
+        // The picture comes when the game has begun.
+        Host.Step();
+        ViewContext.Start();
+        App.Binder.BlockingOperationHolder = new SceneObject("Waits").Add<BlockingOperationHolder>();
+        Do(new CmdSkipTutorials());
+        PlayerPreferences.SetLong(PlayerPreferencesLongKey.JoinTournamentTimestamp, long.MaxValue / 2);
+        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
+        Until(() => Binder.NavHud.IsUndisturbed);
+    }
+
+    public void Dispose()
+    {
+        App.Binder.BlockingOperationHolder = null!;
+        Game.Stop();
+        Input.Reset();
+        PlayerLoader.Wipe(PlayerLoader.CurrentSlot);
+        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
+        m_peer.Dispose();
+        PlayerPreferences.DeleteAll();
+    }
+
+    static void Click(string text)
+    {
+        Await(text);
+        Person.Click(text);
+        Person.Wait(0.4f);
+    }
+
+    static void Await(string text)
+    {
+        try { Until(() => Person.Sees(text)); }
+        catch (TimeoutException) { Assert.Fail($"Nobody ever sees \"{text}\". There is: {string.Join(" | ", Person.Reads())}"); }
+    }
+
+    [Fact]
+    public void A_player_joins_a_tournament_looks_at_a_rival_and_reports_him()
+    {
+        TournamentInfoPopupContent.Open();
+        Person.Wait(0.5f);
+        Click("JOIN");
+        Await("Mira");
+        Until(() => Binder.NavHud.IsUndisturbed);
+        Click("sprite_rumble_trophy");
+        Click("Finn");
+        Click("VIEW PROFILE");
+        Click("REPORT");
+        Assert.True(Person.Sees("Reports remaining this week: 1"));
+        Person.Click(Binder.MenuContentResources.GetSharedResource<ReportPlayerPopupContent>().Cheating);
+        Click("SEND");
+        Await("REPORTED");
+        Until(() => Network.Binder.PersistentConnection.UnconfirmedCount == 0);
+        Assert.Single(m_peer.Accounts.Single().State.Player.ReportMetadata.PlayersReportedThisPeriod, m_peer.Others[1].Id);
+    }
+
+    [Fact]
+    public void Whoever_would_come_along_can_be_looked_at_and_a_silent_server_is_asked_again()
+    {
+        m_peer.Incoming = static frame => frame.QueltBinaryMessage is RefreshPlayerCompanionDataRequest ? [] : [frame];
+        DungeonNodePopupContent.Open(GameLogic.Binder.GameState.Player.CampaignV2.GetNode("C_D1_A1_N3")!);
+        Person.Wait(0.5f);
+        Binder.MenuContentResources.GetSharedResource<DungeonNodePopupContent>().SetActiveTabIdx(1);
+        Assert.True(Person.Sees("Loading companion list"));
+        Person.Wait(16);
+        m_peer.Incoming = static frame => [frame];
+        Await("RETRY");
+        // The game's clock runs faster than the server's answer.
+        Until(() =>
+        {
+            if (Person.Sees("RETRY")) Person.Click("RETRY");
+            return Person.Sees("Mira");
+        });
+        Click("icon_mini_info");
+        Click("INSPECT");
+        Await("CHALLENGE");
+    }
+}
