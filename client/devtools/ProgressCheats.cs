@@ -86,6 +86,13 @@ static class ProgressCheats
         GameLogic.Binder.EventDungeonSystem.Refresh();
     }
 
+    [Cheat("Progress", "Refresh companions")]
+    static void RefreshCompanions()
+    {
+        foreach (var node in Campaign.Acts.SelectMany(static act => act.Nodes).Where(static node => node.IsCompanionNode()))
+            Network.Binder.MessageInterface.SendMessage(new RefreshPlayerCompanionDataRequest { ForceDebugRefresh = true, NodeId = node.NodeId });
+    }
+
     [Cheat("Progress", "Play node", Question = "Choose Node", ChoicesFrom = nameof(Nodes))]
     static void PlayNode(string id) => Cheat.Tell(ConsoleCommands.GoToDungeon(id));
 }

@@ -6,7 +6,7 @@ namespace Look;
 [Hall("Interface")]
 static class GuildSamples
 {
-    static readonly string[] s_names = ["Mira", "Bartholomew Ironfoot", "勇敢的冒险者", "Finn", "MMMMMMMMMMMMMMMMMMMM", "Ōkami 🐺", "xX_DragonSlayer99_Xx", "Пётр Великий", "<size=900>Loudmouth", "Al"];
+    public static readonly string[] Names = ["Mira", "Bartholomew Ironfoot", "勇敢的冒险者", "Finn", "MMMMMMMMMMMMMMMMMMMM", "Ōkami 🐺", "xX_DragonSlayer99_Xx", "Пётр Великий", "<size=900>Loudmouth", "Al"];
     static readonly string[] s_words =
     [
         "Good morning, owls!", "Who is up for the tournament today? I am stuck at node 41 and could use a companion with a better pet than my old hen.", "大家好！今天我们一起打开公会宝箱吧！",
@@ -49,7 +49,7 @@ static class GuildSamples
     static object Stranger()
     {
         Found();
-        return new PlayerGuildJoinRequestTooltip.InputParameters(Guid.NewGuid(), s_names[1], 3);
+        return new PlayerGuildJoinRequestTooltip.InputParameters(Guid.NewGuid(), Names[1], 3);
     }
 
     [Sample(MenuContentType.ShareItemTooltip)]
@@ -102,7 +102,7 @@ static class GuildSamples
         for (var i = 0; i < ConfigGuild.MaxMembersInGuild; i++)
         {
             var id = i == 0 ? Player.Id : Guid.NewGuid();
-            guild.AddPlayer(id, i == 0 ? Player.Name : s_names[i % s_names.Length], i == 0 ? GuildRole.Leader : i < 6 ? GuildRole.Officer : GuildRole.Member, i % 3 == 0 ? new TitleInfo((short)(1 + i % 8)) : null, 460 - i * 7, i % 5 == 0 ? 0 : i * 3, i % 6 < 1 ? Now : Now - i * i * 40);
+            guild.AddPlayer(id, i == 0 ? Player.Name : Names[i % Names.Length], i == 0 ? GuildRole.Leader : i < 6 ? GuildRole.Officer : GuildRole.Member, i % 3 == 0 ? new TitleInfo((short)(1 + i % 8)) : null, 460 - i * 7, i % 5 == 0 ? 0 : i * 3, i % 6 < 1 ? Now : Now - i * i * 40);
             if (i % 4 != 3) chest.AddContribution(id, i * 7 % 60);
             lastWeek.AddContribution(id, i * 11 % 70);
             if (i % 3 == 1) Know(id, i);
@@ -133,7 +133,7 @@ static class GuildSamples
         for (var i = 0; i < 30; i++) messages.Add(Words(i));
         messages.AddRange(new Network.ChatMessage[]
         {
-            new Network.PlayerJoinedMessage { PlayerId = members[4], PlayerName = s_names[4] }, new Network.PlayerLeftMessage { PlayerId = Guid.NewGuid() },
+            new Network.PlayerJoinedMessage { PlayerId = members[4], PlayerName = Names[4] }, new Network.PlayerLeftMessage { PlayerId = Guid.NewGuid() },
             new Network.PlayerKickedMessage { KickedPlayerId = members[8], KickingPlayerId = members[0] }, new Network.PlayerChangedNameMessage { PlayerId = members[3], OldName = "Fin", NewName = "Finn" },
             new Network.PlayerRoleChangedMessage { PlayerId = members[2], AuthorPlayerId = members[0], NewRole = GuildRole.Officer }, new Network.GuildInfoEditedMessage { PlayerId = members[0] },
             new Network.PlayerCompletedDungeonMessage { PlayerId = members[5], ActNumber = 2, Difficulty = 1 }, new Network.PlayerGainedItemMessage { PlayerId = members[7], Item = new() { ItemId = "Weapon028" } },
@@ -152,7 +152,7 @@ static class GuildSamples
         Network.PlayerChatMessage Words(int number) => new() { PlayerId = members[number % 10], Message = s_words[number % s_words.Length] };
     }
 
-    static GuildEmblemId Emblem(int number)
+    public static GuildEmblemId Emblem(int number)
     {
         var (colors, images) = (ConfigUi.Guild.EmblemColorRandomPresets, ConfigUi.Guild.EmblemImageRandomPresets);
         var (color, image) = (colors[number % colors.Count], images[number % images.Count]);

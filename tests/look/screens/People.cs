@@ -6,21 +6,14 @@ namespace Look;
 [Hall("Interface")]
 static class PeopleSamples
 {
-    const int Members = 50;
-
-    static readonly string[] s_names = ["Mira", "Bartholomew Ironfoot", "勇敢的冒险者", "MMMMMMMMMMMMMMMMMMMM", "Finn", "<size=900>Loudmouth", "Ōkami 🐺", "xX_DragonSlayer99_Xx", "Пётр Великий", "Al"];
     static readonly string[] s_guilds = ["Night Owls", "Brotherhood of Steam", "龙之公会", "The Last To Leave"];
 
     static Player Player => GameLogic.Binder.GameState.Player;
-    static ClientsideGuildState Guilds => GameLogic.Binder.GameState.ClientsideGuildState;
 
     /// <summary>The boards that a server would send, for all events that are open.</summary>
     public static void GoOnline()
     {
-        Network.ServerSelection.SelectedServer = ConfigNetwork.LocalHostEntry;
-        App.Binder.Time.SyncTime(DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
-        var guild = Guilds.Guild = MakeGuild();
-        GameLogic.Binder.GameState.PlayerState.ServerControlledState.GuildData.GuildId = guild.Id;
+        var guild = GuildSamples.Found();
         if (Player.Tournaments.CurrentTournamentInstance is { } tournament) Send(new Network.TournamentLeaderboardResult { LeaderboardId = Board.Of(tournament).Id, Leaderboard = Lines(20, static won => new TournamentScore { HighestNode = won }) });
         if (Player.Rumbles.CurrentRumble is { } rumble) Send(new Network.RumbleLeaderboardResult { LeaderboardId = Board.Of(rumble).Id, Leaderboard = Lines(100, static won => new RumbleScore { Fame = won * 12 }) });
         if (Player.Survivals.CurrentSurvival is { } hunt) Send(new Network.BossSurvivalLeaderboardResult { LeaderboardId = Board.Of(hunt).Id, Leaderboard = Lines(100, static won => new BossSurvivalScore { HighestWave = won, HighestDamage = won * 1e9 }) });
@@ -48,33 +41,33 @@ static class PeopleSamples
     /// <param name="guild">The player's own, on a board that compares guilds.</param>
     static List<Network.LeaderboardEntry<S>> Lines<S>(int count, Func<int, S> score, Guild? guild = null) => [.. Enumerable.Range(0, count).Select(place => new Network.LeaderboardEntry<S>
     {
-        PlayerId = guild == null && place == count / 3 ? Player.Id : Guid.NewGuid(), PlayerName = s_names[place % s_names.Length], Score = score(count - place),
-        GuildId = guild != null && place == count / 3 ? guild.Id : Guid.NewGuid(), GuildName = s_guilds[place % s_guilds.Length], GuildEmblemId = Emblem(place),
+        PlayerId = guild == null && place == count / 3 ? Player.Id : Guid.NewGuid(), PlayerName = GuildSamples.Names[place % GuildSamples.Names.Length], Score = score(count - place),
+        GuildId = guild != null && place == count / 3 ? guild.Id : Guid.NewGuid(), GuildName = s_guilds[place % s_guilds.Length], GuildEmblemId = GuildSamples.Emblem(place),
         EquippedTitle = place % 3 == 0 ? new TitleInfo((short)(place % 8)) : null, HeroPower = 460 - place, ChampionCrownExpiresAt = place < 2 ? long.MaxValue : 0, RumbleCrownExpiresAt = place == 0 ? long.MaxValue : 0,
     })];
 
-    static GuildEmblemId Emblem(int number)
+    [Sample(MenuContentType.StrongholdInspectLeaderboardPopupContent)]
+    static object Defenders()
     {
-        var (colors, images) = (ConfigUi.Guild.EmblemColorRandomPresets, ConfigUi.Guild.EmblemImageRandomPresets);
-        var (color, image) = (colors[number % colors.Count], images[number % images.Count]);
-        return new() { BackgroundColorId = color.BackgroundColorId, IconColorId = color.IconColorId, PatternColorId = color.PatternColorId, IconImageId = image.IconId, PatternImageId = image.PatternId, BorderImageId = (short)(number % 4) };
+        var (stronghold, guild) = (StrongholdSamples.Open(), Guid.NewGuid());
+        GuildSamples.Found();
+        Send(new Network.StrongholdLeaderboardResult { LeaderboardId = Board.OfMembers(stronghold, guild, LeaderboardLevel.EnemyGuild).Id, Leaderboard = Lines(50, static won => new StrongholdScore { HighestNode = won }) });
+        return guild;
     }
 
-    static Guild MakeGuild()
+    [Sample(MenuContentType.BadlandsInspectLeaderboardPopupContent)]
+    static object Wanderers()
     {
-        var guild = new Guild { Id = Guid.NewGuid(), Name = "Brotherhood of Steam", GuildSettings = new() { EmblemId = Emblem(7), Motto = "We <b>never</b> sleep" } };
-        for (var i = 0; i < Members; i++)
-        {
-            var id = i == 0 ? Player.Id : Guid.NewGuid();
-            guild.Players.Add(id, new() { Id = id, DisplayName = s_names[i % s_names.Length], Power = 460 - i, Role = i == 0 ? GuildRole.Leader : i < 5 ? GuildRole.Officer : GuildRole.Member });
-        }
+        var (season, guild) = (BadlandsSamples.Open(), Guid.NewGuid());
+        GuildSamples.Found();
+        Send(new Network.BadlandsLeaderboardResult { LeaderboardId = Board.OfBadlands(season.BadlandsNumber, LeaderboardLevel.EnemyGuild, guild).Id, Leaderboard = Lines(50, static won => new BadlandsScore { Score = won }) });
         return guild;
     }
 
     static PlayerInspectData Champion()
     {
         var rival = Network.Binder.DummyPlayerDatabase.GetDatabase()[0].InspectData;
-        (rival.HeroName, rival.GuildName) = (s_names[3], s_guilds[2]);
+        (rival.HeroName, rival.GuildName) = (GuildSamples.Names[3], s_guilds[2]);
         foreach (var crown in PlayerInspectTooltip.Crowns) rival.Boosts.Instances.Add(new() { Type = crown, StartTimestamp = App.Binder.Time.ServerSynchronizedTime, DurationSeconds = 3 * 86_400 });
         rival.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
         return rival;
@@ -91,11 +84,18 @@ static class PeopleSamples
 
     /// <summary>"hidden" shows one of whom nothing is known, "companion" one who can be chosen.</summary>
     [Sample(MenuContentType.PlayerInspectTooltip)]
-    static object Named() => Gallery.Word == "hidden" ? new PlayerInspectTooltip.InputParameters(Guid.NewGuid(), s_names[1], Source.Rumble)
-        : new PlayerInspectTooltip.InputParameters(Guid.NewGuid(), s_names[3], Source.Rumble) { InspectData = Champion(), RumbleFame = 1234, Select = Gallery.Word == "companion" ? static () => { } : null };
+    static object Named() => Gallery.Word == "hidden" ? new PlayerInspectTooltip.InputParameters(Guid.NewGuid(), GuildSamples.Names[1], Source.Rumble)
+        : new PlayerInspectTooltip.InputParameters(Guid.NewGuid(), GuildSamples.Names[3], Source.Rumble) { InspectData = Champion(), RumbleFame = 1234, Select = Gallery.Word == "companion" ? static () => { } : null };
 
     [Sample(MenuContentType.GuildInspectTooltip)]
     static object Founded() => new GuildInspectTooltip.InputParameters(Guid.NewGuid(), s_guilds[1]);
+
+    [Sample(MenuContentType.FriendsPopupContent)]
+    static object? Known()
+    {
+        GameLogic.Binder.GameState.PlayerState.ServerControlledState.SocialNetworkData.FacebookFriends = [.. GuildSamples.Names.Select(static (name, place) => new PlayerFriendQuickData { Id = Guid.NewGuid(), DisplayName = name, FacebookUserName = GuildSamples.Names[^(place + 1)] })];
+        return null;
+    }
 
     [Sample(MenuContentType.ReportPlayerPopupContent)]
     static object Reported()

@@ -47,7 +47,7 @@ static class StrongholdSamples
         return new ActiveDungeon { ActiveDungeonSynced = new() { Node = Open().GetNode(7), Floor = 1 } };
     }
 
-    static StrongholdInstance Open()
+    public static StrongholdInstance Open()
     {
         var strongholds = Player.Strongholds;
         strongholds.Unlocked = true;
