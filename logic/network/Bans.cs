@@ -20,6 +20,31 @@ public enum BanDuration
     Permanent = 5,
 }
 
+/// <summary>How long a ban lasts, and how long the next one.</summary>
+public static class BanDurations
+{
+    const long Day = 86400;
+
+    public static long GetBanEndTimestamp(BanDuration duration, long timeNow) => duration switch
+    {
+        BanDuration.OneDay => timeNow + Day,
+        BanDuration.TwoDays => timeNow + 2 * Day,
+        BanDuration.OneWeek => timeNow + 7 * Day,
+        BanDuration.OneMonth => timeNow + 30 * Day,
+        BanDuration.Permanent => long.MaxValue,
+        _ => throw new ArgumentException($"Cannot find ban duration for: {duration}"),
+    };
+
+    public static BanDuration GetAutomaticBanDuration(BanDuration previous) => previous switch
+    {
+        BanDuration.None or BanDuration.OneDay => BanDuration.TwoDays,
+        BanDuration.TwoDays => BanDuration.OneWeek,
+        BanDuration.OneWeek => BanDuration.OneMonth,
+        BanDuration.OneMonth or BanDuration.Permanent => BanDuration.Permanent,
+        _ => throw new ArgumentException($"Cannot find automatic ban duration when previous is {previous}"),
+    };
+}
+
 public enum ShadowBanReason
 {
     PowerDelta = 1,

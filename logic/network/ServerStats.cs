@@ -28,6 +28,16 @@ public class ServerStats
     [Key(20)] public HashSet<string> GlobalModifiersTracking { get; set; } = [];
     [Key(21)] public List<string> ReceivedPromoCodesIds { get; set; } = [];
 
+    /// <summary>The last word of the moderators counts, whatever it was; 0 when they never said one.</summary>
+    public long TimeoutBannedUntil => SuspensionHistory is [.., { } last] ? last.EndTimestamp : 0;
+    public bool IsCurrentlyBanned(long timeNow) => timeNow < TimeoutBannedUntil;
+
+    /// <summary>Whose board the player is on; there is one for those from nowhere.</summary>
+    public string GetRegionalLeaderboardCountryCode() => CountryCodeUtil.IsCountryCode(Country) ? Country.ToUpperInvariant() : CountryCodeUtil.DefaultCountryCode;
+
+    /// <summary>The server has refused him once.</summary>
+    public bool IsTournamentUnjoinable(int tournamentNumber) => CachedUnjoinableTournamentNumber == tournamentNumber;
+
     public void DropModerationNotes()
     {
         CheaterSuspicions = null;

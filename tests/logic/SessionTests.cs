@@ -61,10 +61,7 @@ public sealed class SessionTests : IDisposable
         Boot(m_peer.Entry);
         var rewards = GameLogic.Binder.GameState.Player.Rewards.UnclaimedRewards;
         var before = rewards.Count;
-        var (there, back) = (Disturb(), Disturb());
-        // Whoever loses the first frame of a connection cannot know that there was one; no real line does that.
-        m_peer.Incoming = frame => m_peer.Sessions.Single().Next == null ? [frame] : there(frame);
-        m_peer.Outgoing = back;
+        (m_peer.Incoming, m_peer.Outgoing) = (Disturb(), Disturb());
         for (var i = 0; i < 300; i++)
         {
             if (i % 20 == 0) m_peer.Give(m_peer.Sessions.Single(), new SiCmdReceiveExternalRewards { Rewards = [new()] });
@@ -322,6 +319,22 @@ public sealed class SessionTests : IDisposable
             Until(() => GameLogic.Binder.GameState.Player.AccountDeletion.DeletionStatus == isLeaving);
         }
         AssertAgreement();
+    }
+
+    [Fact]
+    public void Who_is_banned_again_waits_longer()
+    {
+        Boot(m_peer.Entry);
+        var account = m_peer.Accounts.Single();
+        foreach (var days in new[] { 2, 7, 30, 0 })
+        {
+            m_peer.Ban(account, BanReason.Cheating);
+            var before = Network.Binder.SessionService;
+            App.Binder.AppContext.HardReset();
+            Until(() => Network.Binder.SessionService is { Status: SessionService.SessionStatus.Banned } session && session != before);
+            var (left, reason) = (Network.Binder.SessionService.BanTimeRemaining, Network.Binder.SessionService.BanReason);
+            Assert.Equal((days == 0 ? long.MaxValue : days * 86400L, BanReason.Cheating), (days == 0 ? left : (left + 60) / 86400 * 86400, reason));
+        }
     }
 
     static void ForgetDevice()

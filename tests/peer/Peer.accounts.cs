@@ -22,6 +22,19 @@ partial class Peer
         return false;
     }
 
+    /// <summary>Each ban of a player is longer than the one before.</summary>
+    public void Ban(Account account, BanReason reason)
+    {
+        var history = account.State.ServerControlledState.ServerStats.SuspensionHistory;
+        var duration = BanDurations.GetAutomaticBanDuration(history is [.., { } last] ? last.Duration : BanDuration.None);
+        history.Add(new() { Action = LogActionType.Ban, StartTimestamp = Now, EndTimestamp = BanDurations.GetBanEndTimestamp(duration, Now), Duration = duration, Reason = reason, Comment = "seen by a moderator" });
+    }
+
+    static LoginResponse Refuse(ServerStats stats) => new()
+    {
+        Status = LoginStatus.BANNED, BanTimeRemaining = stats.TimeoutBannedUntil == long.MaxValue ? long.MaxValue : stats.TimeoutBannedUntil - Now, BanReason = stats.SuspensionHistory[^1].Reason,
+    };
+
     Account Find(Guid id, string password) => m_accounts.TryGetValue(id, out var account) && account.Password == password ? account : null;
 
     (int, string, byte[]) Connect(ConnectRequest request)

@@ -131,7 +131,7 @@ public sealed partial class Peer : IDisposable
             await stream.WriteAsync(new SocketHandshake(), session.LastFrame);
             Host.Post(() =>
             {
-                (session.Stream, session.Next) = (stream, null);
+                session.Stream = stream;
                 session.Connections++;
             });
             await stream.Listen(frame => Host.Post(() => Receive(session, stream, frame)), static fault => Log.Error($"The peer cannot read: {fault.Message}"));
@@ -141,20 +141,14 @@ public sealed partial class Peer : IDisposable
 
     void Receive(Session session, QueltNetworkStream stream, IncomingNetworkMessage frame)
     {
-        foreach (var (number, message) in Incoming(frame).Select(passed => (passed.SequenceNumber, passed.QueltBinaryMessage)))
+        if (stream.Closed || stream != session.Stream) return;
+
+        var passed = Incoming(frame).ToList();
+        // A socket loses nothing in the middle: this connection is broken, and the next one brings all that is missing.
+        if (passed.Count == 0 && frame.SequenceNumber >= 0) stream.Dispose();
+        foreach (var (number, message) in passed.Select(static one => (one.SequenceNumber, one.QueltBinaryMessage)))
         {
-            if (stream.Closed || stream != session.Stream) return;
-
-            // A socket loses nothing in the middle: this connection is broken, and the next one brings all that is missing.
-            if (session.Next is { } next && number > next)
-            {
-                stream.Dispose();
-                return;
-            }
             Obey(session, message);
-            if (number < 0) continue;
-
-            session.Next = number + 1;
             session.LastFrame = Math.Max(session.LastFrame, number);
         }
     }
@@ -193,8 +187,5 @@ public sealed partial class Peer : IDisposable
         public int LastFrame { get; set; } = -1;
 
         public int Connections { get; set; }
-
-        /// <summary>What must come next on this connection; null before its first frame.</summary>
-        public int? Next { get; set; }
     }
 }

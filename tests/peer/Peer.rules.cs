@@ -50,6 +50,7 @@ partial class Peer
     public LoginResponse Login(LoginRequest request)
     {
         var account = Find(request.UserApiConnectArgs.PlatformUserId, request.UserApiConnectArgs.Password) ?? Register();
+        if (account.Latest.ServerControlledState.ServerStats is { } stats && stats.IsCurrentlyBanned(Now)) return Refuse(stats);
         if (IsContested(request.UserApiConnectArgs, account, out var owner)) return new() { Status = LoginStatus.CONFLICT_CHOOSE, ConflictingPlayerData = owner.Latest };
 
         foreach (var left in m_sessions.Where(entry => entry.Value.Account == account).ToList()) m_sessions.Remove(left.Key);

@@ -112,6 +112,7 @@ public sealed partial class MapMenuContent : MenuContent
 
     protected override void OnFrame()
     {
+        if (App.AppContext.GetDeepLinkAction() != DeepLinkActions.None && Binder.NavHud.IsUndisturbed) FollowLink();
         if (m_activeTabIdx != TAB_WORLD) return;
         RefreshActScroller();
         if (Time.RealNow >= m_nextClock) ReconstructEvents();

@@ -74,8 +74,21 @@ partial class MapMenuContent
         if (MenuSystem.InTransition) return;
         if (cell.IsSecret) cell.Reveal();
         else if (mode.Explain() is { } reason) InfoTooltip.Open(cell.Button.TooltipTm, mode.Title, reason);
-        else if (!mode.IsEntered) mode.Invite!();
+        else Enter(mode);
+    }
+
+    void Enter(EventLook mode)
+    {
+        if (!mode.IsEntered) mode.Invite!();
         else if (mode.Enter is { } enter) enter();
         else ShowDungeonTab(mode.Screen);
+    }
+
+    /// <summary>Where the link leads that has opened the game. A mode that the player does not know yet stays closed.</summary>
+    void FollowLink()
+    {
+        EventLook wanted = App.AppContext.GetDeepLinkAction() == DeepLinkActions.OpenRumbleMenu ? EventLook.All.OfType<RumbleLook>().Single() : EventLook.All.OfType<CarnivalLook>().Single();
+        App.AppContext.ResetDeepLinkAction();
+        if (wanted.IsOffered && wanted.Explain() == null) Enter(wanted);
     }
 }

@@ -230,6 +230,11 @@ public sealed partial class RewardPopupContent : MenuContent
 
     void OnOkButtonClicked()
     {
+        if (Network.Binder.ConnectionMonitor is { ConnectionProblemsForStore: true })
+        {
+            InfoTooltip.Open(OkButton.TooltipTm, Loca.UiStatusWarning, Loca.ErrorConnectionGeneric);
+            return;
+        }
         var (type, price) = InputParams.Cost;
         if (InputParams.ShopPaymentType != ShopPaymentType.Free && price > 0 && !Player.Resources.HasEnoughResources(type, price))
         {

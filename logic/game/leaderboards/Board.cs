@@ -26,7 +26,7 @@ public sealed record Board(LeaderboardType Type, LeaderboardLevel Level, string 
     public static Board OfBadlands(int season, LeaderboardLevel level, Guid guild = default) => new(LeaderboardType.Badlands, level, level switch
     {
         LeaderboardLevel.Global => ConfigLeaderboards.GetBadlandsGlobalLeaderboardId(season),
-        LeaderboardLevel.Local => ConfigLeaderboards.GetBadlandsRegionalLeaderboardId(season, Binder.GameState.PlayerState.ServerControlledState?.ServerStats?.Country),
+        LeaderboardLevel.Local => ConfigLeaderboards.GetBadlandsRegionalLeaderboardId(season, Binder.GameState.PlayerState.ServerControlledState?.ServerStats?.GetRegionalLeaderboardCountryCode()),
         LeaderboardLevel.Guilds => ConfigLeaderboards.GetBadlandsGuildsLeaderboardId(season),
         _ => ConfigLeaderboards.GetBadlandsGuildLeaderboardId(season, guild),
     }, season);

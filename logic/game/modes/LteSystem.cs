@@ -145,7 +145,7 @@ public sealed class LteSystem : Component
         return ConfigTournament.GetTournamentState(date, number) switch
         {
             TournamentState.Joinable => number,
-            TournamentState.OngoingGracePeriod when Binder.GameState.PlayerState is { } state && state.ServerControlledState?.ServerStats?.CachedUnjoinableTournamentNumber != number => number,
+            TournamentState.OngoingGracePeriod when Binder.GameState.PlayerState is { } state && state.ServerControlledState?.ServerStats?.IsTournamentUnjoinable(number) != true => number,
             _ => null,
         };
     }

@@ -11,7 +11,7 @@ partial class OfflineServer
     /// <summary>All whom the player could meet in a season of the Badlands, or those of his country; he himself once he has won a place there.</summary>
     public static List<LeaderboardEntry> RankBadlands(Player player, int season, bool isRegional)
     {
-        var country = Binder.GameState.PlayerState.ServerControlledState?.ServerStats?.Country;
+        var country = Binder.GameState.PlayerState.ServerControlledState?.ServerStats?.GetRegionalLeaderboardCountryCode();
         var id = isRegional ? ConfigLeaderboards.GetBadlandsRegionalLeaderboardId(season, country) : ConfigLeaderboards.GetBadlandsGlobalLeaderboardId(season);
         var board = Network.Binder.DummyPlayerDatabase.GetDummyLeaderboard(id).ToList();
         var score = player.Badlands.CurrentBadlandsInstance is { } current && current.BadlandsNumber == season ? current.GetHighestCompletedNodeNumber()
