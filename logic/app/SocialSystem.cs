@@ -5,7 +5,7 @@ namespace App
     static partial class Binder
     {
         /// <summary>Null where the platform has none. Then nobody offers it.</summary>
-        public static Social.ISocialSystem SocialSystem { get; set; }
+        public static Social.ISocialSystem? SocialSystem { get; set; }
     }
 }
 

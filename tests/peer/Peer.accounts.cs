@@ -30,6 +30,13 @@ partial class Peer
         history.Add(new() { Action = LogActionType.Ban, StartTimestamp = Now, EndTimestamp = BanDurations.GetBanEndTimestamp(duration, Now), Duration = duration, Reason = reason, Comment = "seen by a moderator" });
     }
 
+    /// <summary>As after a restart: the players are there, and their sessions are not.</summary>
+    public void Forget()
+    {
+        Cut();
+        m_sessions.Clear();
+    }
+
     static LoginResponse Refuse(ServerStats stats) => new()
     {
         Status = LoginStatus.BANNED, BanTimeRemaining = stats.TimeoutBannedUntil == long.MaxValue ? long.MaxValue : stats.TimeoutBannedUntil - Now, BanReason = stats.SuspensionHistory[^1].Reason,

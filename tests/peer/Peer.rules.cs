@@ -17,6 +17,7 @@ partial class Peer
         public byte[] Bytes { get; set; } = state;
         public PlayerState State { get; set; }
         public PlayerCommandContext Context { get; set; }
+        public void Pardon() => State.ServerControlledState.ServerStats.SuspensionHistory.Clear();
         public PlayerState Latest => State ?? MsgPackUtils.Deserialize<PlayerState>(Bytes);
     }
 

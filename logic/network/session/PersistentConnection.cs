@@ -126,7 +126,8 @@ public sealed class PersistentConnection : Component
             m_tcpSocketConnection.Poll(OnPrimaryConnectionError);
             m_backupConnection?.Poll(OnBackupConnectionError);
         }
-        if (ConnectionOk) SendQueue();
+        if (m_backupConnection is { Connected: true } newest) Adopt(newest);
+        else if (ConnectionOk) SendQueue();
         else TryReconnect();
     }
 
@@ -147,21 +148,22 @@ public sealed class PersistentConnection : Component
         Shutdown(shouldDisconnect: true);
     }
 
-    /// <summary>A second connection is tried beside the silent one. Whichever answers first is kept.</summary>
+    /// <summary>The server may listen to the newest alone, so it is taken even when the old one has come to life again.</summary>
+    void Adopt(TcpSocketClientConnection backup)
+    {
+        m_backupConnection = null;
+        Binder.Log.Debug("Swapping backup connection to new connection");
+        m_tcpSocketConnection.Disconnect();
+        m_tcpSocketConnection = backup;
+        m_reconnectAttempts = 0;
+        m_nextReconnectTime = Time.RealNowExact + ConfigNetwork.MinimumReconnectAttemptIntervalSeconds;
+        Repeat(backup);
+        OnOpened();
+    }
+
+    /// <summary>A second connection is tried beside the silent one.</summary>
     void TryReconnect()
     {
-        if (m_backupConnection is { Connected: true } backup)
-        {
-            m_backupConnection = null;
-            Binder.Log.Debug("Swapping backup connection to new connection");
-            m_tcpSocketConnection.Disconnect();
-            m_tcpSocketConnection = backup;
-            m_reconnectAttempts = 0;
-            m_nextReconnectTime = Time.RealNowExact + ConfigNetwork.MinimumReconnectAttemptIntervalSeconds;
-            Repeat(backup);
-            OnOpened();
-            return;
-        }
         if (m_backupConnection is { Faulted: false } || Time.RealNowExact < m_nextReconnectTime) return;
 
         m_backupConnection?.Disconnect();

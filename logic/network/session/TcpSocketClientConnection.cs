@@ -18,7 +18,9 @@ public sealed class TcpSocketClientConnection(string accessToken, bool secureWit
     volatile bool m_initialConnectionEstablished, m_isLate, m_faulted;
 
     public Guid Id { get; } = Guid.NewGuid();
-    public bool Faulted => m_faulted;
+
+    /// <summary>It will never come to life again, whoever ended it.</summary>
+    public bool Faulted => m_faulted || m_initialConnectionEstablished && m_networkStream.Closed;
     public bool Connected => m_initialConnectionEstablished && !m_faulted && !m_networkStream.Closed;
 
     /// <summary>Connects, shakes hands, and goes on listening and sending on threads of its own.</summary>

@@ -1,0 +1,73 @@
+using Network;
+using static RealGame;
+
+/// <summary>The real game on a server, when something comes between the two.</summary>
+public sealed class OnlineTests : IDisposable
+{
+    readonly Peer m_peer = new();
+
+    public OnlineTests()
+    {
+        ServerSelection.SelectedServer = m_peer.Entry;
+        Begin();
+    }
+
+    public void Dispose()
+    {
+        End();
+        m_peer.Dispose();
+        App.Binder.SocialSystem = null;
+        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
+        PlayerLoader.Wipe(17);
+        PlayerPreferences.DeleteAll();
+    }
+
+    static Player Player => GameLogic.Binder.GameState.Player;
+
+    [Fact]
+    public void Who_loses_his_server_waits_for_it_and_goes_on_where_he_was()
+    {
+        WaitFor(() => GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION });
+        m_peer.Outgoing = static _ => [];
+        WaitFor(() => Person.Sees("Connection lost"));
+        m_peer.Outgoing = static frame => [frame];
+        Listen(() => Person.Sees("Resuming"));
+        Listen(() => !Person.Sees("Resuming"));
+        Assert.False(GameLogic.Binder.TimeSystem.IsPaused);
+
+        var id = Player.Id;
+        m_peer.Forget();
+        Listen(() => Person.Sees("Session expired. Please restart the client.") && !View.Binder.MenuSystem.InTransition);
+        Person.Click("RESTART");
+        Listen(() => Splash.Instance.IsVisible);
+        Listen(() => !Splash.Instance.IsVisible);
+        Assert.Equal(id, Player.Id);
+    }
+
+    [Fact]
+    public void What_keeps_a_player_out_is_said_until_it_is_settled()
+    {
+        Listen(() => Player != null);
+        var account = m_peer.Accounts.Single();
+        m_peer.Ban(account, BanReason.Cheating);
+        App.Binder.AppContext.HardReset();
+        Listen(() => Person.Reads().Any(text => text.Contains("This account has been suspended!") && text.Contains("Cheating")));
+
+        account.Pardon();
+        App.Binder.AppContext.HardReset();
+        Listen(() => Splash.Instance is { IsVisible: false });
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRequestAccountDeletion());
+        Listen(() => Player.AccountDeletion.DeletionStatus);
+        App.Binder.AppContext.HardReset();
+        Listen(() => Person.Sees("CANCEL") && !View.Binder.MenuSystem.InTransition);
+        Person.Click("CANCEL");
+        Listen(() => !Splash.Instance.IsVisible && !Player.AccountDeletion.DeletionStatus);
+    }
+
+    /// <summary>The server answers in its own time.</summary>
+    static void Listen(Func<bool> isThere) => WaitFor(() =>
+    {
+        Thread.Sleep(1);
+        return isThere();
+    });
+}
