@@ -102,4 +102,39 @@ public sealed class GuildScreenTests : IDisposable
         Await("Guild benefits");
         Assert.Equal(finn, guild.Players.Keys.Single());
     }
+
+    [Fact]
+    public void A_stranger_asks_to_come_in_sees_what_all_have_won_and_is_sent_away()
+    {
+        var (finn, own) = (m_peer.Meet("Finn"), GameLogic.Binder.GameState.Player);
+        m_peer.Ask(new CreateGuildRequest { PlayerId = finn, Name = "Owls of night", Motto = "Late but merry", JoiningMode = JoiningMode.RequestToJoin, RequiredPower = 5 });
+        m_peer.Ask(new CreateGuildRequest { PlayerId = m_peer.Meet("Gus"), Name = "Early birds", Motto = "", RequiredPower = 460 });
+        own.GetHeroStats().HighestHeroPower = 100;
+        Click("Guild");
+        Click("SEARCH");
+        Await("Early birds");
+        Person.Click("Name");
+        Person.Write("night");
+        Person.Press(Keys.Enter);
+        Await("FOUND 1 GUILDS");
+        Assert.False(Person.Sees("Early birds"));
+        Click("REQUEST");
+        Await("SENT");
+
+        m_peer.Ask(new ResolveJoinRequest { PlayerId = finn, RequestId = own.Id, Accepted = true });
+        Await("Mira</color></b> joined the guild!");
+        Until(() => Binder.NavHud.IsUndisturbed);
+        m_peer.Contribute(finn, 5, 310);
+        m_peer.Contribute(own.Id, 5, 10);
+        m_peer.OpenChest(m_peer.Sessions.Single(), 5);
+        Await("GUILD CHEST");
+        Await("total of 320 nodes");
+        Person.Wait(0.5f);
+        Person.Press(Keys.Escape);
+        Until(() => Binder.MenuSystem.IsMenuContentTypeInActiveStack(MenuContentType.LootCeremony));
+        RealGame.Fight(until: () => Binder.NavHud.IsUndisturbed && own.Rewards.UnclaimedRewards.Count == 0);
+
+        m_peer.Ask(new RemovePlayerFromGuildRequest { PlayerId = finn, RemovedPlayerId = own.Id });
+        Await("Guild benefits");
+    }
 }

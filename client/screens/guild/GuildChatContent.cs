@@ -9,6 +9,7 @@ public sealed partial class GuildChatContent : MenuContent
     readonly List<(ChatMessage Message, ChatMessageContent Content)> m_shown = [];
     float m_nextTimes, m_nextLook;
     bool m_mustMove, m_hasNews, m_writesOn;
+    int? m_chestTotal;
 
     /// <summary>All from that number on was unread when the player came.</summary>
     int m_firstUnread;
@@ -20,7 +21,7 @@ public sealed partial class GuildChatContent : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         m_firstUnread = State.FindFirstUnread()?.SequenceNumber ?? int.MaxValue;
-        m_mustMove = true;
+        (m_mustMove, m_chestTotal) = (true, null);
         Reconstruct();
     }
 
@@ -34,7 +35,7 @@ public sealed partial class GuildChatContent : MenuContent
     protected override void OnFrame()
     {
         if (State.Guild == null) return;
-        if (m_writesOn) m_input.Focus();
+        if (m_writesOn || Input.WentDown(Keys.Enter) && EventSystem.Current is { IsLive: true, Selected: null } && Binder.NavHud.IsUndisturbed) m_input.Focus();
         m_writesOn = false;
         if (Time.RealNow >= m_nextLook) ShowChest();
         if (Time.RealNow < m_nextTimes) return;
@@ -134,6 +135,8 @@ public sealed partial class GuildChatContent : MenuContent
         var isFull = !needs.TryGetValue(level + 1, out var next);
         var share = isFull ? 1 : (total - from) / MathF.Max(next - from, 1);
         m_chestWay.Label.Value = $"{total}/{(isFull ? from : next)}";
+        if (total > m_chestTotal) m_chest.Pulse();
+        m_chestTotal = total;
         if (!m_chestWay.IsAnimating && MathF.Abs(m_chestWay.Value - share) > 0.001f) m_chestWay.AnimateTo(share, 1);
     }
 

@@ -9,6 +9,7 @@ partial class GuildChatContent
     CellGrid<MemberSign> m_present;
     LinearLayout m_chestCard, m_memberPanel;
     CellGrid<GuildMemberCell> m_members;
+    Image m_chest;
     ProgressBar m_chestWay;
     CellGrid<GuildChatMessageCell> m_messages;
     ScrollView m_view;
@@ -29,7 +30,7 @@ partial class GuildChatContent
                         screen.m_present = Ui.Cells(MostPresent, 66, MemberSign.Make).With(static signs => signs.Object.Get<GridLayout>()!.Spacing = new(14))).Gather(Align.Left).Wide(),
                     Ui.IconButton("icon_mini_group", GuildSearchPopupContent.Open, size: 96).Named("Search")).Padding(26, 14).Wide()).Wide().Named("Guild info"),
                 screen.m_chestCard = Ui.Column(0, Ui.Pressable(screen.OnGuildChestClicked, Ui.Card(Tone.Royal,
-                    Ui.Icon(ConfigUi.ChestTypeVisualConfigs[ChestType.Guild].FloaterClosed.SpriteId, 130),
+                    screen.m_chest = Ui.Icon(ConfigUi.ChestTypeVisualConfigs[ChestType.Guild].FloaterClosed.SpriteId, 130),
                     Ui.Column(8,
                         Ui.Row(20, screen.m_chestName = Ui.Label().Heavy(), Ui.Space(), Ui.Icon("icon_mini_time", 40), screen.m_chestTime = Ui.Caption()).Wide(),
                         screen.m_chestWay = Ui.Bar(Tone.Gold, height: 56).With(static bar => bar.ShinesWhenFull = true),

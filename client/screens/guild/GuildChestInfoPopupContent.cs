@@ -37,7 +37,11 @@ public sealed class GuildChestInfoPopupContent : MenuContent
         if (Chest?.Configuration is not { } rules) return;
 
         m_level.Value = Loca.UiStatusLevelNumber(Level);
-        if (m_tabs.Selected == TAB_INFO) m_rewards.Show(CollectRewards(rules), static (cell, reward) => cell.InitializeWithPrize(reward));
+        if (m_tabs.Selected == TAB_INFO) m_rewards.Show(CollectRewards(rules), static (cell, reward) =>
+        {
+            cell.InitializeWithPrize(reward);
+            if (reward is RewardBlueprintFixedResource { Amount: 0 }) cell.Text.Value = "0";
+        });
         else if (m_tabs.Selected == TAB_MEMBERS) ShowMembers();
         else m_ladder.Show(new(rules.TournamentGuildChestRewards, () => Level, level => Level >= level, static level => Loca.HeroMilestoneRequirementTitle(level).ToUpperLoca()));
     }
@@ -47,7 +51,8 @@ public sealed class GuildChestInfoPopupContent : MenuContent
     {
         var won = rules.TournamentGuildChestRewards.Where(reward => reward.Requirement <= Level && reward.RewardBlueprint != null).Select(static reward => reward.RewardBlueprint).ToList();
         var resources = won.OfType<RewardBlueprintFixedResource>().GroupBy(static reward => reward.ResourceType)
-            .Select(static group => new RewardBlueprintFixedResource { ResourceType = group.Key, Amount = group.Sum(static reward => reward.Amount) });
+            .Select(static group => new RewardBlueprintFixedResource { ResourceType = group.Key, Amount = group.Sum(static reward => reward.Amount) })
+            .DefaultIfEmpty(new() { ResourceType = ShopCardConfigResourceType.Gem });
         return [.. resources, .. won.Where(static reward => reward is not RewardBlueprintFixedResource)];
     }
 
@@ -56,7 +61,7 @@ public sealed class GuildChestInfoPopupContent : MenuContent
         m_week.Text!.Value = (m_showLastWeek ? Loca.TimeLastWeek : Loca.TimeThisWeek).ToUpperLoca();
         var shown = Guild!.TournamentChests.GetValueOrDefault(m_showLastWeek ? Math.Max(m_number - 1, 1) : m_number);
         var row = 0;
-        m_members.Show(ClientsideGuildState.ListMembers(Guild.Players.Values).OrderByDescending(member => Given(shown, member)), (cell, member) =>
+        m_members.Show(ClientsideGuildState.ListMembers(Guild.Players.Values).OrderByDescending(member => Given(Chest, member)), (cell, member) =>
             cell.Show(member, isRaised: row++ % 2 == 1, "sprite2_dungeonmodifier_tournament", Given(shown, member) is > 0 and var nodes ? $"{nodes}" : "-"));
 
         static int Given(TournamentGuildChest? chest, GuildMember member) => chest?.GetContribution(member.Id)?.NodesContributed ?? 0;

@@ -8,7 +8,6 @@ public sealed partial class GuildInfoPopupContent : MenuContent
     static readonly MemberInfoMode[] s_columns = [MemberInfoMode.Power, MemberInfoMode.Badlands, MemberInfoMode.LastOnline, MemberInfoMode.Admin];
 
     MemberInfoMode m_column;
-    bool m_mustClose;
 
     /// <summary>Whose members are shown; the empty one is the player's own.</summary>
     Guid m_guildId;
@@ -25,7 +24,7 @@ public sealed partial class GuildInfoPopupContent : MenuContent
 
     protected override void OnPreShow(object? parameter)
     {
-        (m_guildId, m_mustClose) = ((Guid)parameter!, false);
+        m_guildId = (Guid)parameter!;
         m_column = Role > GuildRole.Member ? MemberInfoMode.Admin : MemberInfoMode.Power;
         m_view.VerticalPosition = 1;
         foreach (var part in Parts) part.Object.ActiveSelf = false;
@@ -33,24 +32,12 @@ public sealed partial class GuildInfoPopupContent : MenuContent
         m_wait.Begin(Reconstruct, () => IsOwn ? null : new Inquiry(new InspectGuildRequest { GuildId = m_guildId }, () => Network.Binder.ResponseCache.GetGuildInspectData(m_guildId) != null));
     }
 
-    protected override void OnEnable()
-    {
-        Hear(QueueReconstruct, On.GuildDataRefreshed);
-        Hear(OnGuildLeft, On.GuildLeft);
-    }
+    protected override void OnEnable() => Hear(QueueReconstruct, On.GuildDataRefreshed);
 
     protected override void OnCleanup()
     {
         m_order.Forget();
         m_wait.End();
-    }
-
-    protected override void OnFrame()
-    {
-        if (!m_mustClose || MenuSystem.InTransition) return;
-
-        m_mustClose = false;
-        Close();
     }
 
     public override void Reconstruct()
@@ -105,8 +92,6 @@ public sealed partial class GuildInfoPopupContent : MenuContent
         m_column = s_columns[((int)m_column + 1) % (Role > GuildRole.Member ? s_columns.Length : s_columns.Length - 1)];
         Reconstruct();
     }
-
-    void OnGuildLeft() => m_mustClose = IsOwn;
 
     void OnEditButtonClicked() => GuildSettingsPopupContent.Open(OwnGuild!);
 

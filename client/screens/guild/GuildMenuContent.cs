@@ -10,7 +10,18 @@ public sealed class GuildMenuContent : MenuContent
     protected override void OnPreShow(object? parameter) => Choose();
     protected override void OnCleanup() => Leave();
 
-    protected override void OnEnable() => Hear(Choose, On.GuildJoined, On.GuildLeft, On.GuildDataRefreshed);
+    protected override void OnEnable()
+    {
+        Hear(Choose, On.GuildDataRefreshed);
+        Hear(OnGuildChanged, On.GuildJoined, On.GuildLeft);
+    }
+
+    /// <summary>Whatever lies over the place was about a guild that the player has left, or looked for.</summary>
+    void OnGuildChanged()
+    {
+        Choose();
+        if (MenuSystem.GetActiveMenuStackSize() > 0) MenuSystem.StartRoutine(MenuSystem.WaitAndCloseAllMenus());
+    }
 
     public override void Reconstruct() => m_page?.Reconstruct();
     public override void Refresh() => m_page?.Refresh();

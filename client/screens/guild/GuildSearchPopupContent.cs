@@ -47,11 +47,7 @@ public sealed partial class GuildSearchPopupContent : MenuContent
         Begin(null, Loca.GuildSearchStatusPendingSuggestions);
     }
 
-    protected override void OnEnable()
-    {
-        Hear(On.SearchGuildResultReceived, OnSearchGuildResultReceived);
-        Hear(Close, On.GuildJoined);
-    }
+    protected override void OnEnable() => Hear(On.SearchGuildResultReceived, OnSearchGuildResultReceived);
 
     protected override void OnCleanup()
     {

@@ -95,7 +95,7 @@ public sealed partial class GuildSettingsPopupContent : MenuContent
 
     void OnAnswered(bool isDone)
     {
-        if (isDone) Close();
+        if (isDone && m_guild != null) Close();
     }
 
     static bool IsDecent(InputField field, UserFacingError error)

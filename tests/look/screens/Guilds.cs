@@ -70,6 +70,19 @@ static class GuildSamples
         return null;
     }
 
+    /// <summary>What is said while one fights.</summary>
+    [Exhibit("hud-chat")]
+    static float Overheard()
+    {
+        Runs.Begin("C_D1_A1_N1");
+        Runs.Pass(1);
+        var guild = Found();
+        var members = guild.Players.Keys.ToList();
+        Runs.Pass(1);
+        for (var i = 0; i < 3; i++) Network.Binder.EventBus.GuildMessageReceived(new Network.PlayerChatMessage { SequenceNumber = 100 + i, Timestamp = Now, PlayerId = members[i], Message = s_words[i] });
+        return 6;
+    }
+
     sealed class Answer : Component
     {
         public required Action Give { get; init; }
