@@ -28,6 +28,10 @@ public class ServerStats
     [Key(20)] public HashSet<string> GlobalModifiersTracking { get; set; } = [];
     [Key(21)] public List<string> ReceivedPromoCodesIds { get; set; } = [];
 
+    /// <summary>Known to this program only.</summary>
+    [IgnoreMember] public BadlandsScore BadlandsPersonalBestScore { get; set; }
+    [IgnoreMember] public BadlandsScore BadlandsRegionalLeaderboardWorstScore { get; set; }
+
     /// <summary>The last word of the moderators counts, whatever it was; 0 when they never said one.</summary>
     public long TimeoutBannedUntil => SuspensionHistory is [.., { } last] ? last.EndTimestamp : 0;
     public bool IsCurrentlyBanned(long timeNow) => timeNow < TimeoutBannedUntil;

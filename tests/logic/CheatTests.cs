@@ -65,6 +65,7 @@ public sealed class CheatTests : IDisposable
         Assert.Equal(12, Campaign.Acts.Sum(act => act.CountCompletedPrimaryNodes()));
         Assert.InRange(player.Characters.ActiveCharacter.GetPower(-1), 12, 60);
         Assert.Null(Refusal(new CmdToggleTorvaneMode()));
+        Assert.True(player.Tutorials.HasCompletedAllTutorialsInCategory(ConfigTutorials.AllTutorials) && player.TimedModes.TrueForAll(mode => mode.Unlocked));
     }
 
     [Fact]

@@ -37,7 +37,7 @@ public class CmdCheatResetAndProgressCampaign : SyncedCheatCommand
         var (id, offset) = (Player.Id, Player.CheatLocalTimeOffset);
         m_cc.PlayerState.Player = PlayerFactory.CreateNew(Sc, Dc, m_cc.RealtimeConfig, Timestamp);
         (Player.Id, Player.CheatLocalTimeOffset) = (id, offset);
-        ExecuteEmbedded(new CmdSkipTutorials());
+        CmdCompleteTutorial.TrySkipAllTutorials(Player, Sc, Dc, m_random);
 
         var first = new Reward { Chest = ChestType.Goodie, Source = RewardSourceType.GoodieChest };
         foreach (var blueprint in ConfigTutorials.RiggedFirstGoodieChestRewards) first.Contents.AddRange(blueprint.Instantiate(Player, Sc, Dc, m_random)?.Contents ?? []);

@@ -20,8 +20,10 @@ public class CmdSkipTutorials : ClientInitiatedPlayerCommand
         foreach (var id in ConfigTutorials.AllTutorials)
             if (tutorials.CompletedTutorials.Add(id) && ConfigTutorials.ContextTutorialTriggerLimits.TryGetValue(id, out var limit)) tutorials.ContextTutorialTriggerCounts[id] = limit;
         GainResources(ResourceType.Coin, 200, RewardSourceType.SkipTutorial);
-        TeachFirstCards();
-        foreach (var (id, power) in Dc.Tutorials.RiggedSkipTutorialsItems) PutOn(id, power < 1 ? LeastPower : power);
+        TeachTornado(Player);
+        var talent = Player.Characters.GetFirstTalentInstanceOfType(TalentType.PrimalTactics);
+        (talent.Level, talent.Inspected, talent.EquippedSlotIdx) = (1, true, 0);
+        foreach (var (id, power) in Dc.Tutorials.RiggedSkipTutorialsItems) CountAsCollected(PutOn(Player, Sc, Dc, m_random, id, power));
 
         Player.Rank = Rank;
         Player.Resources.ResourceAmounts[ResourceType.Xp] = Dc.Balance.XpRequiredForPlayerRankUp(Rank) / 3;
@@ -30,25 +32,48 @@ public class CmdSkipTutorials : ClientInitiatedPlayerCommand
         return null;
     }
 
-    void TeachFirstCards()
+    void CountAsCollected(ItemInstance item)
     {
-        var skill = Player.Characters.GetFirstSkillInstanceOfType(SkillType.Tornado);
-        (skill.Level, skill.Inspected, skill.Equipped) = (1, true, true);
-        var talent = Player.Characters.GetFirstTalentInstanceOfType(TalentType.PrimalTactics);
-        (talent.Level, talent.Inspected, talent.EquippedSlotIdx) = (1, true, 0);
+        if (!HeroItems.ItemCollections.TryGetValue(item.ItemCollection, out var collection)) HeroItems.ItemCollections[item.ItemCollection] = collection = new();
+        collection.NumItemsCollected[item.ItemId] = collection.NumItemsCollected.GetValueOrDefault(item.ItemId) + 1;
     }
 
-    void PutOn(string itemId, int power)
+    internal static void TeachTornado(Player player)
     {
-        var item = new ItemInstance(itemId, power) { Uid = Player.NewUid(), Inspected = true };
-        item.Inject(Sc, Dc);
-        EnforceItemLegality(item, Player, Dc, m_random);
+        var skill = player.Characters.GetFirstSkillInstanceOfType(SkillType.Tornado);
+        (skill.Level, skill.Inspected, skill.Equipped) = (1, true, true);
+    }
 
-        var slot = HeroItems.ItemSlots.Find(place => place.CompatibleItemType == item.Template.Type);
+    internal static ItemInstance PutOn(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom random, string itemId, int power)
+    {
+        var hero = player.Characters.ActiveCharacter;
+        var item = new ItemInstance(itemId, power < 1 ? LeastPower : power) { Uid = player.NewUid(), Inspected = true };
+        item.Inject(sc, dc);
+        EnforceItemLegality(item, player, dc, random);
+
+        var slot = hero.ItemInventory.ItemSlots.Find(place => place.CompatibleItemType == item.Template.Type);
         slot.ItemInstance = item;
-        if (Hero.Loadouts.Instances.Find(loadout => loadout.Equipped)?.GetItemSlot(slot.Uid) is { } kept) kept.ItemInstanceUid = item.Uid;
-        if (!HeroItems.ItemCollections.TryGetValue(item.ItemCollection, out var collection)) HeroItems.ItemCollections[item.ItemCollection] = collection = new();
-        collection.NumItemsCollected[itemId] = collection.NumItemsCollected.GetValueOrDefault(itemId) + 1;
-        Player.GetHeroStats().EncounterItem(item, Dc);
+        if (hero.Loadouts.Instances.Find(loadout => loadout.Equipped)?.GetItemSlot(slot.Uid) is { } kept) kept.ItemInstanceUid = item.Uid;
+        player.GetHeroStats().EncounterItem(item, dc);
+        return item;
+    }
+}
+
+partial class CmdCompleteTutorial
+{
+    /// <summary>For a life that begins later: the hero has what the bosses of the first dungeon give, and every mode is open.</summary>
+    public static void TrySkipAllTutorials(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom random)
+    {
+        const int rank = 2;
+        if (player.Tutorials.HasCompletedAllTutorialsInCategory(ConfigTutorials.AllTutorials)) return;
+
+        player.Tutorials.CompletedTutorials.UnionWith(ConfigTutorials.AllTutorials);
+        foreach (var id in ConfigTutorials.ContextTutorialTriggerLimits.Keys) player.Tutorials.ContextTutorialTriggerCounts[id] = 1;
+        CmdSkipTutorials.TeachTornado(player);
+        foreach (var (id, power) in dc.Tutorials.RiggedBossItemRewards.Values.SelectMany(floor => floor)) CmdSkipTutorials.PutOn(player, sc, dc, random, id, power);
+
+        player.Rank = rank;
+        player.Resources.ResourceAmounts[ResourceType.Xp] = dc.Balance.XpRequiredForPlayerRankUp(rank) / 4;
+        foreach (var mode in player.TimedModes) mode.Unlocked = true;
     }
 }

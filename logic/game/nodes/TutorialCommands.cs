@@ -10,7 +10,7 @@ partial class EventBus
 /// <summary>The player has learnt something.</summary>
 [UnionKey(22)]
 [MessagePackObject]
-public class CmdCompleteTutorial : ClientInitiatedPlayerCommand
+public partial class CmdCompleteTutorial : ClientInitiatedPlayerCommand
 {
     [Key(6)] public string TutorialId { get; set; }
 

@@ -99,6 +99,7 @@ public class SiCmdStartBadlands : StartLteCommand
             season.HighestAutoUnlockedNodeNumber = Math.Clamp(last.HighestNode + ConfigBadlands.HighestCompletedNodeOffsetToLastFinish, 0, ConfigBadlands.HighestStartNode);
         season.Inject(Sc, Dc);
         Player.Badlands.CurrentBadlandsInstance = season;
+        if (m_cc.PlayerState.ServerControlledState?.ServerStats is { } stats) stats.BadlandsPersonalBestScore = stats.BadlandsRegionalLeaderboardWorstScore = default;
         Player.Badlands.ClaimedMilestoneRewards.Clear();
         PlayerPreferences.SetBool(PlayerPreferencesBoolKey.NewBadlandsNotifier, true);
         Announce(() => Binder.EventBus.BadlandsRefreshed());

@@ -7,7 +7,7 @@ static partial class Binder
     public static BadlandsSystem BadlandsSystem { get; set; }
 }
 
-/// <summary>Sees when a season of the Badlands is over.</summary>
+/// <summary>The place of the Badlands among the systems. That a season is over, LteSystem sees.</summary>
 public sealed class BadlandsSystem : Component
 {
     [LogicService(LogicStep.Rules, 17)] static void Make(Transform parent) => Binder.BadlandsSystem = Context.CreatePersistentSceneObject<BadlandsSystem>(parent);
