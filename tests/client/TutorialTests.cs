@@ -95,6 +95,7 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal((true, MenuType.NONE), (Has("CT003A"), OpenMenu));
 
         Player.CampaignV2.GetNode(App.Binder.DynamicConfig.UnlockUdi.BountiesAndTitlesUnlockUdi)!.CompletionCount = 1;
+        RunShow.StartRun(Player.CampaignV2.GetNode("C_D1_A1_N1")!);
         Follow(() => Has("CT001"));
         Assert.Equal(MenuContentType.BountyPopupContent, View.Binder.MenuSystem.GetTopmostActiveMenuContentType());
     }

@@ -25,6 +25,7 @@ sealed class Skyline : Renderer
 
     List<Part>[] m_rows = [];
     Color m_air, m_fog, m_glow;
+    float m_sunInFog;
     bool m_hasSea;
 
     /// <summary>How much of it is left when the room is dark.</summary>
@@ -33,11 +34,13 @@ sealed class Skyline : Renderer
     public void Show(DungeonMood mood)
     {
         var style = FloorStyle.Of($"{GameLogic.Binder.GameState?.ActiveDungeon?.Theme}");
-        (m_air, m_fog, m_glow) = (mood.BackgroundColor, Color.Lerp(mood.FogColor, mood.SunColor, style.Far == Far.Dunes ? 0.5f : 0.2f), style.Glow);
-        Light = 1;
+        (m_glow, m_sunInFog, Light) = (style.Glow, style.Far == Far.Dunes ? 0.5f : 0.2f, 1);
+        Tint(mood);
         m_hasSea = mood.BackgroundEffect.ToString().EndsWith("Sea");
         if (!s_rows.TryGetValue(style.Far, out m_rows!)) s_rows[style.Far] = m_rows = [.. Enumerable.Range(0, 3).Select(row => Build(style.Far, row, new Random(row * 7 + (int)style.Far)))];
     }
+
+    public void Tint(DungeonMood mood) => (m_air, m_fog) = (mood.BackgroundColor, Color.Lerp(mood.FogColor, mood.SunColor, m_sunInFog));
 
     protected override void Draw(Batch batch)
     {

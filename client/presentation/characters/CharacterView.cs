@@ -39,6 +39,9 @@ public sealed partial class CharacterView : Component, IPoolable
     public Performer? Audio { get; internal set; }
     public WeaponTrail? CharacterTrail { get; private set; }
     public WeaponTrail? SprintTrail { get; private set; }
+
+    /// <summary>The light at a hero's feet, which the room's mood gives its colour.</summary>
+    internal DropLight? DropLight { get; private set; }
     public PoolableParticleSystem? FireFx { get; private set; }
     public PoolableParticleSystem? TournamentChampionFx { get; private set; }
     public PoolableParticleSystem? RumbleChampionFx { get; private set; }
@@ -164,6 +167,7 @@ public sealed partial class CharacterView : Component, IPoolable
         CloakCloth = Object.GetInChildren<Cloth>();
         CharacterTrail = Transform.Find("Trail")?.Object.Get<WeaponTrail>();
         SprintTrail = Transform.Find("SprintTrail")?.Object.Get<WeaponTrail>();
+        DropLight = Transform.Find("DropLight")?.Object.Get<DropLight>();
         m_shadow = Transform.Find("Shadow");
         m_shadowPlace = m_shadow?.LocalPosition ?? default;
         PoolableParticleSystem? Worn(string name) => Transform.Find(name)?.Object.Get<PoolableParticleSystem>();

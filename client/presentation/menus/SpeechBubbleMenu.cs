@@ -29,6 +29,9 @@ public sealed class SpeechBubbleMenu : Menu
 
         /// <summary>What he does while he speaks.</summary>
         public string Gesture { get; init; } = "";
+
+        /// <summary>How he stands there, and how fast.</summary>
+        public (ClipAnimator.State State, float Speed) OverrideAnimationState { get; init; }
         public bool AvatarOnRightSide { get; init; }
         public Quaternion AvatarRotation { get; init; } = Quaternion.Identity;
         public Vector2 AvatarAnchoredPosOffest { get; init; }
@@ -49,6 +52,7 @@ public sealed class SpeechBubbleMenu : Menu
         m_tip.Point(m_inputParams.AvatarOnRightSide ? 0.8f : 0.2f, isBelow: false);
         ShowSpeaker();
         m_tapToContinue.Object.ActiveSelf = false;
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_PopupTutorial, 0.2f);
     }
 
     void ShowSpeaker()
@@ -60,6 +64,12 @@ public sealed class SpeechBubbleMenu : Menu
         menus.CharacterMenuScene.Transform.LocalRotation = m_inputParams.AvatarRotation;
         m_avatar.Transform.LocalScale = new(m_inputParams.AvatarScale);
         if (m_inputParams.Gesture != "") menus.Gesture(m_inputParams.Gesture);
+        Pose(m_inputParams.OverrideAnimationState);
+    }
+
+    static void Pose((ClipAnimator.State State, float Speed) pose)
+    {
+        if (Binder.MenuSystem.CharacterMenuScene.PrimaryCharacter is { Animator: ClipAnimator animator } speaker && speaker.Exists()) animator.OverrideAnimationState = pose;
     }
 
     public override IEnumerator ShowRoutine(object? parameter)
@@ -73,6 +83,8 @@ public sealed class SpeechBubbleMenu : Menu
     public override void Cleanup()
     {
         base.Cleanup();
+        // The same figure will stand in other menus.
+        Pose(default);
         var callback = m_inputParams.CloseCallback;
         m_inputParams = default;
         callback?.Invoke();

@@ -64,7 +64,8 @@ public sealed partial class RoomCamera : Component
     /// <summary>Takes over a mood at once, with what lies behind the room.</summary>
     public void Show(DungeonMood mood, bool isNightmare = false)
     {
-        CustomShaderParameters.Set(mood, isNightmare ? 0.5f : 0.25f);
+        StopRoutine(m_moodChange);
+        ShowLight(mood, isNightmare ? 0.5f : 0.25f);
         Camera.BackgroundColor = mood.BackgroundColor;
         var hasClouds = !isNightmare && mood.BackgroundEffect == DungeonBackgroundEffectType.SkyClouds;
         var hasVoid = !isNightmare && mood.BackgroundEffect == DungeonBackgroundEffectType.Voidspace && ConfigDevice.DeviceQuality >= DeviceQualityType.Med;
@@ -75,7 +76,7 @@ public sealed partial class RoomCamera : Component
         if (hasClouds) SkyCloudsBgEffect.SetBackgroundColor(mood.BackgroundColor);
         Skyline.Object.ActiveSelf = !hasClouds && !hasVoid;
         Skyline.Show(mood);
-        (m_mood, m_light) = (mood, 1);
+        m_light = 1;
         Camera.Clear = hasClouds || hasVoid ? ClearMode.Depth : ClearMode.ColorAndDepth;
     }
 

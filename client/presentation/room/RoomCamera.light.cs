@@ -2,14 +2,16 @@ using System.Collections;
 
 namespace View;
 
-// Before a boss the room grows dark around the hero, until it is over.
+// The light of the room: it grows dark around the hero before a boss, and changes with the weather.
 partial class RoomCamera
 {
     /// <summary>A room that is dark by itself keeps this much.</summary>
     const float LeastAmbient = 0.22f;
+    const float DropLightPerHeroLight = 0.2f;
 
     DungeonMood m_mood = new();
     float m_light = 1;
+    Routine? m_moodChange;
 
     public IEnumerator DimLights(bool dim, float seconds)
     {
@@ -18,12 +20,41 @@ partial class RoomCamera
     }
 
     /// <summary>Another light and air over the same room, as bright as it is now.</summary>
-    public void ChangeMood(DungeonMood mood)
+    public void ChangeMood(DungeonMood mood, float seconds)
+    {
+        StopRoutine(m_moodChange);
+        var (from, shown) = (m_mood, mood.Copy());
+        var lamps = FindLamps();
+        m_moodChange = StartRoutine(Motions.Run(seconds, share =>
+        {
+            shown.Blend(from, mood, share);
+            ShowLight(shown, CustomShaderParameters.CharacterVertexColorContribution);
+            Skyline.Tint(shown);
+            SetLight(m_light);
+            foreach (var (lamp, color, intensity) in lamps)
+                if (lamp.Exists()) lamp.RefreshLights(Color.Lerp(color, mood.DungeonLightColors[0], share), float.Lerp(intensity, mood.DungeonLightIntensity, share));
+        }, Easing.Function.SMOOTHSTEP));
+    }
+
+    static List<(DungeonDeco Deco, Color Color, float Intensity)> FindLamps() =>
+    [
+        .. from island in GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom?.Islands ?? []
+           from marker in island.DecoMarkers
+           where marker.ActiveDeco.Exists()
+           select (marker.ActiveDeco, marker.ActiveDeco.GetActiveColor(), marker.ActiveDeco.GetActiveIntensity()),
+    ];
+
+    void ShowLight(DungeonMood mood, float vertexColorContribution)
     {
         m_mood = mood;
-        CustomShaderParameters.Set(mood, CustomShaderParameters.CharacterVertexColorContribution);
-        Skyline.Show(mood);
-        SetLight(m_light);
+        CustomShaderParameters.Set(mood, vertexColorContribution);
+        foreach (var view in CharacterView.Shown) LightUp(view);
+    }
+
+    /// <summary>Heroes bring a light of their own.</summary>
+    internal void LightUp(CharacterView view)
+    {
+        if (view.DropLight is { } light) (light.Color, light.LightIntensity) = (m_mood.HeroLightColor, m_mood.HeroLightIntensity * DropLightPerHeroLight);
     }
 
     void SetLight(float light)

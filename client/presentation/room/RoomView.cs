@@ -160,6 +160,7 @@ public sealed partial class RoomView : Component, IRoomSight
 
         var view = pool.GetObject(character.Asset);
         view.Initialize(character, isMenuView: false);
+        RoomCamera.LightUp(view);
         m_characterViews.Add(view);
         m_viewOf.Add(character, view);
         if (character.IsDead) return;

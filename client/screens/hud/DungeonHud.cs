@@ -12,8 +12,9 @@ static partial class Binder
 public sealed partial class DungeonHud : Component
 {
     const int LastSeconds = 5;
+    const float SecondsBetweenPulses = 1.6f;
 
-    float m_autoUpdateTimer;
+    float m_autoUpdateTimer, m_nextChestPulse;
 
     static ActiveDungeon? Dungeon => GameLogic.Binder.GameState.ActiveDungeon;
     static Character? Hero => Dungeon?.PlayerCharacter;
@@ -38,6 +39,9 @@ public sealed partial class DungeonHud : Component
         ReconstructDungeonModifierCellGrid(dungeon);
         var (isFree, switches) = (!dungeon.IsContest, App.Binder.DynamicConfig.KillSwitches);
         InventoryButton.Object.ActiveSelf = isFree && !FirstLesson.IsIn(dungeon);
+        ShowWays(dungeon);
+        CombatStats.Object.ActiveSelf = ConfigUi.DungeonHud.CombatStatsVisible;
+        if (ConfigUi.DungeonHud.CombatStatsVisible) CombatStats.Reset();
         QuickSkillsButton.Object.ActiveSelf = dungeon.IsLeaderboardNode && switches.QuickSwitchSkillsEnabled;
         QuickPetButton.Object.ActiveSelf = dungeon.IsLeaderboardNode && switches.QuickSwitchPetsEnabled;
         m_lastSeconds.Object.ActiveSelf = false;
@@ -68,6 +72,7 @@ public sealed partial class DungeonHud : Component
         RefreshFocusMeter();
         CountLastSeconds(Dungeon);
         RefreshGuildChat(Dungeon);
+        RefreshNotifiers();
         SkipTutorialsButton.Object.ActiveSelf = Binder.TutorialSystem.CanSkip;
     }
 

@@ -3,7 +3,7 @@ namespace View;
 partial class DungeonHud
 {
     /// <summary>The ribbon has some room above it already.</summary>
-    const float ButtonDistance = 290, HeadRoom = 20, CutsceneBorderHeight = 290, BossHeight = 1050, BossAside = 230, Aside = 0.9f;
+    const float ButtonDistance = 290, HeadRoom = 20, CutsceneBorderHeight = 290, BossHeight = 1050, BossAside = 230, Aside = 0.9f, WaySize = 134;
 
     readonly SkillHudButton[] m_skillButtons = new SkillHudButton[SkillSlots];
     CanvasGroup m_root;
@@ -12,7 +12,8 @@ partial class DungeonHud
     public OffscreenOpenClose TopPanel, LeftPanel, RightPanel, CutsceneTop, CutsceneBottom, Boss;
     public FloorProgressionRibbon FloorProgressionRibbon;
     public ManaBar ManaBar;
-    public PrettyButton InventoryButton, QuickSkillsButton, QuickPetButton, ChatBubbleButton, ForfeitButton, SkipTutorialsButton;
+    public PrettyButton InventoryButton, QuickSkillsButton, QuickPetButton, ChatBubbleButton, ForfeitButton, SkipTutorialsButton, MapButton, ChestButton, BountiesButton, SpeedButton;
+    public CombatStats CombatStats;
     public Image Vignetting;
     CellGrid<DungeonModifierCell> m_modifiers;
     DuelPanel m_duelPanel;
@@ -54,7 +55,9 @@ partial class DungeonHud
             // Who is beaten again and again can always leave.
             Ui.Put(Beside(1 - Aside, ResourceHud.Height - HeadRoom),
                 hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
-                hud.GuildChatTicker = GuildChatTicker.Make().At(Align.LowerLeft, 30, 470).Hidden(),
+                hud.GuildChatTicker = GuildChatTicker.Make().At(Align.LowerLeft, 30, 580).Hidden(),
+                hud.CombatStats = CombatStats.Make().At(Align.Left, 24, -200),
+                hud.SpeedButton = Ui.Button("1.0x", hud.OnSpeedClicked).Size(130, 90).At(Align.UpperLeft, 150, 170).With(static button => button.Object.ActiveSelf = ConfigApp.CheatSpeedButtonVisible),
                 hud.ForfeitButton = Ui.IconButton("icon_mini_button_close", OnForfeitButtonClicked, Tone.Red, 110).At(Align.UpperLeft, 24, 24).Named("Forfeit"),
                 Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperLeft, 24, 160).Named("Settings")),
             hud.m_fullscreenFlash = Cover()).Object.Add<CanvasGroup>().OverWindow().Hidden(),
@@ -120,10 +123,16 @@ partial class DungeonHud
             QuickPetButton = Ui.IconButton("guild_emblem_square_icon14", OnQuickPetsClicked).At(Align.LowerRight, 20, 210).Named("Pets"),
             ChatBubbleButton = Ui.IconButton("icon_mini_bubble_empty", static () => Binder.NavHud.Show(NavHud.TAB_IDX_GUILD)).At(Align.LowerRight, 20, 230).Named("Chat").Hidden(),
             m_focus = Ui.Label().Heavy().Golden().At(Align.Down, 0, 410).Hidden());
+        var ways = Ui.Column(14,
+            BountiesButton = Ui.IconButton("icon_mini_milestone", OnBountiesClicked, size: WaySize).Named("Quests"),
+            ChestButton = Ui.IconButton("sprite_floater_goodiebox_closed", OnChestClicked, size: WaySize).Named("Shop"),
+            MapButton = Ui.IconButton("sprite2_botmenu_icon_map", OnMapClicked, size: WaySize).Named("Map")).At(Align.LowerLeft, 20, 60);
+        Ui.Put(bar, ways);
         m_bottomBar =
         [
             .. m_skillButtons.Select(button => Sliding(button, OffscreenOpenClose.Side.Bottom)), Sliding(ManaBar, OffscreenOpenClose.Side.Bottom),
             Sliding(InventoryButton, OffscreenOpenClose.Side.Bottom), Sliding(QuickSkillsButton, OffscreenOpenClose.Side.Bottom), Sliding(QuickPetButton, OffscreenOpenClose.Side.Bottom), Sliding(ChatBubbleButton, OffscreenOpenClose.Side.Bottom),
+            Sliding(ways, OffscreenOpenClose.Side.Left),
         ];
         return bar;
     }

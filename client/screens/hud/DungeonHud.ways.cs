@@ -5,6 +5,58 @@ partial class DungeonHud
 {
     static bool IsBusy => Binder.MenuSystem.InTransition || Binder.NavHud.IsVisible || Dungeon is not { CurrentGameplayState: not GameplayState.END_CEREMONY };
 
+    static Player Player => GameLogic.Binder.GameState.Player;
+    static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+
+    /// <summary>Only what this run allows, and this player knows.</summary>
+    void ShowWays(ActiveDungeon dungeon)
+    {
+        var (isPractice, isFirst) = (dungeon.IsDebugDungeon, dungeon.IsTutorialDungeon);
+        MapButton.Object.ActiveSelf = !dungeon.IsContest && !isPractice && !isFirst && Player.Tutorials.HasPassedFirstDungeon();
+        ChestButton.Object.ActiveSelf = !dungeon.IsLeaderboardNode && (isPractice || !isFirst && Player.Tutorials.HasCompletedTutorial(Vendor.UnlockTutorial));
+        BountiesButton.Object.ActiveSelf = !ModeLook.Of(dungeon.Node).AreLastSecondsCounted
+            && (isPractice || !isFirst && Player.Bounties.IsFeatureUnlocked(Player, Dc) && !Dc.KillSwitches.BountiesDisabled);
+    }
+
+    void RefreshNotifiers()
+    {
+        InventoryButton.Notifier = Player.Characters.ActiveCharacter.ItemInventory.CountGreenNotifiers(Player, Dc, ItemType.UNSPECIFIED) > 0 ? "!" : null;
+        MapButton.Notifier = MenuHelpers.ShouldNotifyNewTournament() ? "!" : null;
+        ChestButton.Notifier = MenuHelpers.ShouldNotifyShop() ? "!" : null;
+        BountiesButton.Notifier = FindQuestNews() == null ? null : "!";
+        if (Time.RealNow < m_nextChestPulse || Player.Vendor?.ShouldNotifyGoodieChest(Player) != true) return;
+
+        m_nextChestPulse = Time.RealNow + SecondsBetweenPulses;
+        ChestButton.Pulse(1.15f, 0.45f);
+    }
+
+    static int? FindQuestNews() =>
+        Player.Bounties.HasNotifiers(Player, HeroStatsCacheUtils.CachedHeroStats) ? BountyPopupContent.TAB_BOUNTIES
+        : Player.Titles.HasNotifiers(GameLogic.Binder.GameState.PlayerState, Dc, App.Binder.StaticConfig, App.Binder.Time.ServerSynchronizedTime) ? BountyPopupContent.TAB_TITLES : null;
+
+    static void OnMapClicked()
+    {
+        if (!IsBusy) Binder.NavHud.Show(NavHud.TAB_IDX_MAP, MenuHelpers.ShouldNotifyNewTournament() ? MapMenuContent.TAB_WORLD : RunShow.FindMap(Dungeon!.Node));
+    }
+
+    static void OnChestClicked()
+    {
+        if (!IsBusy) Binder.NavHud.Show(NavHud.TAB_IDX_SHOP, "Vendor");
+    }
+
+    static void OnBountiesClicked()
+    {
+        if (!IsBusy) BountyPopupContent.Open(FindQuestNews() ?? BountyPopupContent.TAB_BOUNTIES);
+    }
+
+    /// <summary>For developers: twice as fast, up to eight times, and from there back.</summary>
+    void OnSpeedClicked()
+    {
+        var speed = Time.Scale is 1 or 2 or 4 ? Time.Scale * 2 : Time.Scale == 8 ? 1 : 2;
+        GameLogic.Binder.TimeSystem.SpeedCheat(speed);
+        SpeedButton.Text!.Value = $"{speed:0.0}x";
+    }
+
     static void OnQuickSkillsClicked()
     {
         if (!IsBusy) SkillMenuContent.OpenInFight();

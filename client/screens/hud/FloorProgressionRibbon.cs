@@ -139,7 +139,7 @@ public sealed partial class FloorProgressionRibbon : Component
 
     void ShowFloor(ActiveDungeon dungeon, bool instant)
     {
-        var isReady = dungeon.CurrentGameplayState is GameplayState.WAITING or GameplayState.ACTION && dungeon.CanChallengeBoss();
+        var isReady = dungeon.CurrentGameplayState is GameplayState.WAITING or GameplayState.ACTION && dungeon.CanChallengeBoss() && !Binder.TutorialSystem.HoldsBossBack;
         Go(dungeon.ActiveDungeonSynced.TorvaneModeActive ? 1 : dungeon.GetDungeonProgressionNormalized(), instant);
         ProgressBar.Fill.Sprite = isReady ? s_gold : s_blue;
         if (isReady != ChallengeButton.Object.ActiveSelf)

@@ -64,7 +64,7 @@ public sealed partial class RunShow : Component, IRunShow
 
     static void ShowAir(ActiveDungeon dungeon, DungeonMood mood, ElementType? element = null)
     {
-        Camera.ChangeMood(mood);
+        Camera.ChangeMood(mood, 0.5f);
         Hud.RefreshVignetting(dungeon, element);
         Binder.EffectSystem?.RefreshDungeonWeatherEffect(mood.WeatherEffect);
     }

@@ -80,11 +80,33 @@ partial class RunShow
     /// <summary>The map on which he goes on; null is the one that he saw last.</summary>
     static object? ChooseMap(ActiveDungeon dungeon)
     {
-        if (dungeon.Node is not CampaignDungeonNode node) return ModeLook.Of(dungeon.Node).Map is { } map && MenuContentResources.Has(map) ? map : null;
+        if (dungeon.Node is not CampaignDungeonNode node) return FindMap(dungeon.Node);
         if (!node.AllFloorsCompleted()) return null;
 
-        Player.CampaignV2.HighlightedAct = node.Template.Act.ActId;
-        // An act that has just opened is shown in the world first.
-        return Player.CampaignV2.Acts.Exists(static act => act.PendingUnlockCeremony) ? null : MenuContentType.CampaignMapContent;
+        var map = FindMap(node);
+        return OpensConquest(dungeon) ? MapMenuContent.TAB_WORLD
+            // An act that has just opened is shown in the world first.
+            : Player.CampaignV2.Acts.Exists(static act => act.PendingUnlockCeremony) ? null : map;
+    }
+
+    /// <summary>The first event of all is found in the world.</summary>
+    static bool OpensConquest(ActiveDungeon dungeon)
+    {
+        var dc = App.Binder.DynamicConfig;
+        return !dc.KillSwitches.ConquestUnlockGoToWorldMapDisabled && !Player.Conquests.Unlocked && dungeon.ActiveRoom?.EndCondition == RoomEndCondition.Victory
+            && dungeon.Node.IsLastFloor(dungeon.Floor) && dungeon.Node.NodeId == dc.UnlockUdi.ConquestUnlockUdi;
+    }
+
+    /// <summary>The map on which a place lies: the world for an event that is over, and null for what lies on none.</summary>
+    internal static object? FindMap(DungeonNode node)
+    {
+        if (node is CampaignDungeonNode place)
+        {
+            Player.CampaignV2.HighlightedAct = place.Template.Act.ActId;
+            return MenuContentType.CampaignMapContent;
+        }
+        var look = ModeLook.Of(node);
+        if (look is EventLook { IsOpen: false }) return MapMenuContent.TAB_WORLD;
+        return look.Map is { } map && MenuContentResources.Has(map) ? map : null;
     }
 }

@@ -87,12 +87,12 @@ public sealed partial class MapMenuContent : MenuContent
         else m_activeDungeonTabContent!.Reconstruct();
     }
 
-    /// <summary>The parameter may name the map that is wanted. An act that has just opened is shown in the world first.</summary>
+    /// <summary>The parameter may name the map that is wanted, or the side of the world. An act that has just opened is shown in the world first.</summary>
     protected override void OnPreShow(object? parameter)
     {
         m_openedModes.AddRange(ModeUnlocks.UnlockDue());
         if (parameter is MenuContentType wanted) ShowDungeonTab(wanted);
-        else if (Campaign.Acts.Exists(act => act.PendingUnlockCeremony)) ShowWorldTab();
+        else if (parameter is TAB_WORLD || Campaign.Acts.Exists(act => act.PendingUnlockCeremony)) ShowWorldTab();
         else if (m_activeTabIdx < 0) ShowDungeonTab(MenuContentType.CampaignMapContent);
         else ShowTab(m_activeTabIdx);
     }

@@ -199,8 +199,7 @@ public sealed partial class NavHud : Component
         BountiesButton.Notifier = !bounties.HasNotifiers(Player, deeds) ? null : SmallNumbers.Write(bounties.GetUninspectedCount() is > 0 and var unseen ? unseen : bounties.GetCompletedCount(Player, deeds));
         Notify(TAB_IDX_HERO, CountOnHero());
         if (HasGuilds) Notify(TAB_IDX_GUILD, GameLogic.Binder.GameState.ClientsideGuildState.CountNotifiers());
-        var hasOffers = Player.Vendor?.ShouldNotifyGoodieChest(Player) == true || Player.ShopOffers.CountUninspectedOffers() > 0;
-        m_tabs.Notify(TAB_IDX_SHOP, hasOffers && TabButtons[TAB_IDX_SHOP].Interactable ? "!" : null);
+        m_tabs.Notify(TAB_IDX_SHOP, MenuHelpers.ShouldNotifyShop() && TabButtons[TAB_IDX_SHOP].Interactable ? "!" : null);
     }
 
     void Notify(int tab, int count) => m_tabs.Notify(tab, TabButtons[tab].Interactable ? count : 0);

@@ -9,6 +9,10 @@ partial class MenuHelpers
         Player is { Tournaments: { Unlocked: true, CurrentTournamentInstance: null } } && ClientFeatureState.Tournament(State, Dc) == FeatureState.Enabled
         && GameLogic.Binder.LteSystem?.GetJoinableTournamentNumberOrNull() != null && !Flag(PlayerPreferencesBoolKey.TournamentAlertSuppressed);
 
+    /// <summary>A gift, or offers that he has not seen.</summary>
+    public static bool ShouldNotifyShop() => Player.Vendor?.ShouldNotifyGoodieChest(Player) == true || Player.ShopOffers.CountUninspectedOffers() > 0
+        || GameLogic.Binder.PlayerCommandProcessor.HasServerInitiatedCommandOfType<SiCmdTriggerMultiEntryShopOffer>();
+
     public static bool ShouldNotifyConquest() =>
         Player is { Conquests: { Unlocked: true, CurrentConquest: not null } } && ClientFeatureState.Conquest(Dc) == FeatureState.Enabled && Flag(PlayerPreferencesBoolKey.NewConquestNotifier);
 

@@ -32,6 +32,7 @@ public sealed partial class TutorialSystem : Component
     }
 
     Routine? m_course;
+    Lesson m_next;
     bool m_isLost;
 
     /// <summary>He gave up the run in which he was taught, and is taught again in the next.</summary>
@@ -92,6 +93,7 @@ public sealed partial class TutorialSystem : Component
         {
             if (Player.Tutorials.HasCompletedAllTutorialsInCategory(lesson.Ids)) continue;
 
+            m_next = lesson;
             do
             {
                 m_hasLeft = false;

@@ -1,4 +1,5 @@
 using System.Collections;
+using static View.ClipAnimator.State;
 
 namespace View;
 
@@ -6,7 +7,11 @@ namespace View;
 partial class TutorialSystem
 {
     const string EmpowermentHint = "CT002";
-    const string ZombieKing = "ZombieChampion001", GobboKing = "GobboRoyalChampion002";
+    internal static readonly SpeechBubbleMenu.InputParams ZombieKing = new() { OverrideCharacterId = "ZombieChampion001", AvatarOnRightSide = true, OverrideAnimationState = (TUTORIAL_THREAT, 1) };
+    internal static readonly SpeechBubbleMenu.InputParams GobboKing = ZombieKing with
+    {
+        OverrideCharacterId = "GobboRoyalChampion002", AvatarRotation = Rotations.Euler(0, 14, 0), AvatarAnchoredPosOffest = new(0, 170), AvatarScale = 0.8f,
+    };
 
     /// <summary>First the map shows what is new on it.</summary>
     const float SecondsOnMap = 1.5f;
@@ -14,19 +19,23 @@ partial class TutorialSystem
     /// <summary>So long a hero who has fallen before fights a boss alone; then the hand shows his master a skill.</summary>
     const float SecondsAlone = 3;
 
-    readonly record struct Hint(string Id, Func<bool> Fits, params (string Text, string Speaker)[] Talk);
+    readonly record struct Hint(string Id, Func<bool> Fits, params (string Text, SpeechBubbleMenu.InputParams? Speaker)[] Talk);
 
     Hint[] Hints => field ??=
     [
         new("CT003A", static () => HasBeaten("C_D1_A1_N3"), (Loca.TutorialCT003A, ZombieKing)),
-        new("CT003B", static () => HasBeaten("C_D1_A1_N4"), (Loca.TutorialCT003B_1, ZombieKing), (Loca.TutorialCT003B_2, GobboKing), (Loca.TutorialCT003B_3, "")),
+        new("CT003B", static () => HasBeaten("C_D1_A1_N4"), (Loca.TutorialCT003B_1, InDefeat(ZombieKing)), (Loca.TutorialCT003B_2, GobboKing), (Loca.TutorialCT003B_3, null)),
         new("CT003C", static () => HasBeaten("C_D1_A2_N2"), (Loca.TutorialCT003C, GobboKing)),
-        new("CT003D", static () => HasBeaten("C_D1_A2_N5"), (Loca.TutorialCT003D_1, GobboKing), (Loca.TutorialCT003D_2, "")),
-        new("CT004A", static () => LooksAt(Acts.CampaignAct10), (Loca.TutorialCTT004A, "")),
-        new("CT004B", static () => LooksAt(Acts.CampaignAct13), (Loca.TutorialCTT004B, "")),
-        new("CT004C", static () => LooksAt(Acts.CampaignAct19), (Loca.TutorialCTT004C, "")),
-        new("CT004D", static () => LooksAt(Acts.CampaignAct21), (Loca.TutorialCTT004D, "")),
+        new("CT003D", static () => HasBeaten("C_D1_A2_N5"), (Loca.TutorialCT003D_1, InDefeat(GobboKing)), (Loca.TutorialCT003D_2, null)),
+        new("CT004A", static () => LooksAt(Acts.CampaignAct10), (Loca.TutorialCTT004A, null)),
+        new("CT004B", static () => LooksAt(Acts.CampaignAct13), (Loca.TutorialCTT004B, null)),
+        new("CT004C", static () => LooksAt(Acts.CampaignAct19), (Loca.TutorialCTT004C, null)),
+        new("CT004D", static () => LooksAt(Acts.CampaignAct21), (Loca.TutorialCTT004D, null)),
     ];
+
+    /// <summary>He bends down, and still has to be seen.</summary>
+    internal static SpeechBubbleMenu.InputParams InDefeat(SpeechBubbleMenu.InputParams king) =>
+        king with { OverrideAnimationState = (TUTORIAL_DEFEAT, 1), AvatarAnchoredPosOffest = king.AvatarAnchoredPosOffest + new Vector2(0, 200) };
 
     Routine? m_hint;
     float m_secondsOnMap, m_lastCast;

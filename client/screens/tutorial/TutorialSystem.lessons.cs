@@ -8,7 +8,7 @@ partial class TutorialSystem
     /// <summary>Enemies are near when they are within so many times the reach of the hero.</summary>
     const float Nearness = 2;
 
-    const string FirstPlace = "C_D1_A1_N1";
+    const string FirstPlace = "C_D1_A1_N1", BossLesson = "T004A";
 
     /// <summary>What the hero has cast since the game began: whoever found that out himself need not be told.</summary>
     readonly HashSet<SkillType> m_cast = [];
@@ -24,7 +24,7 @@ partial class TutorialSystem
         new(["T002B", "T002C", "T002D"], () => CanCast(0), () => Cast(0)),
         new(["T002E", "T002F"], () => CanCast(1), () => Cast(1)),
         new(["T003A", "T003B"], () => HasPassedFloor(1) || IsInFight() && IsNewPack, () => SayInFight(Loca.TutorialT003B)),
-        new(["T004A", "T004B", "T005A"], static () => HasPassedFloor(1) || CanCallBoss(), () => CallBoss(1, Loca.TutorialT004A)),
+        new([BossLesson, "T004B", "T005A"], static () => HasPassedFloor(1) || CanCallBoss(), () => CallBoss(1, Loca.TutorialT004A)),
         new(["T020A", "T020B", "T020C", "T021A"], static () => HasPassedFloor(1) && IsFree(), PutOnWeapon),
         new(["T021B"], static () => HasPassedFloor(2) || CanCallBoss(), () => CallBoss(2)),
         new(["T040A", "T040B", "T040C", "T041A", "T041B"], static () => HasPassedFloor(2) && IsFree(), UseSkill),
@@ -34,7 +34,7 @@ partial class TutorialSystem
         new(["T061A", "T061B"], HasWonFirstDungeon, GoToMap),
         new(["T100A", "T100B", "T100C"], static () => Player.Rank >= App.Binder.DynamicConfig.UnlockUdi.TalentsUnlockRank && IsAtHome(), UseTalent) { IsLate = true },
         new(["T140A", "T140B", "T140C"], static () => Player.Rank >= App.Binder.DynamicConfig.UnlockUdi.PetsUnlockRank && IsAtHome(), UsePet) { IsLate = true },
-        new(["CT001"], static () => IsAtHome() && Binder.NavHud.BountiesButton.IsLive, ShowQuests) { IsLate = true },
+        new(["CT001"], static () => IsInFight() && Hud.BountiesButton.IsLive, ShowQuests) { IsLate = true },
     ];
 
     static CharacterInstance Hero => Player.Characters.ActiveCharacter;
@@ -107,7 +107,10 @@ partial class TutorialSystem
         m_lastCast = Time.Now;
     }
 
-    static bool CanCallBoss() => IsInFight() && Hud.FloorProgressionRibbon.ChallengeButton.IsLive;
+    static bool CanCallBoss() => IsInFight() && Dungeon!.CanChallengeBoss();
+
+    /// <summary>The button that calls the boss comes when he has been spoken of.</summary>
+    public bool HoldsBossBack => WillTeach(BossLesson) && m_next.Ids?.Contains(BossLesson) == true;
 
     /// <summary>Before the second one the hero can put on what he has found meanwhile.</summary>
     IEnumerator CallBoss(int floor, string? news = null)
@@ -115,6 +118,7 @@ partial class TutorialSystem
         if (HasPassedFloor(floor)) yield break;
         StopTime();
         if (news != null) yield return Say(news);
+        if (floor == 1) Complete(BossLesson);
         yield return Lead(static () => Hud.FloorProgressionRibbon.ChallengeButton, static () => Dungeon?.ActiveRoom is { BossEncounterTriggered: true }, locksOthers: floor == 1);
     }
 
@@ -170,8 +174,9 @@ partial class TutorialSystem
 
     IEnumerator ShowQuests()
     {
+        StopTime();
         yield return Say(Loca.TutorialCT001);
-        yield return Lead(static () => Menus.GetActiveMenuStackSize() > 0 ? CloseButton() : Binder.NavHud.BountiesButton, static () => Menus.GetTopmostActiveMenuContentType() == MenuContentType.BountyPopupContent);
+        yield return Lead(static () => Menus.GetActiveMenuStackSize() > 0 ? CloseButton() : Hud.BountiesButton, static () => Menus.GetTopmostActiveMenuContentType() == MenuContentType.BountyPopupContent);
     }
 
     IEnumerator TakeGift()
@@ -206,7 +211,7 @@ partial class TutorialSystem
         yield return Lead(static () => AtPlace(NavHud.TAB_IDX_MAP, static () => null), static () => Binder.NavHud.IsOpenOnTab(NavHud.TAB_IDX_MAP));
         if (App.Binder.DynamicConfig.Tutorials.CampaignNarrativeEnabled)
         {
-            yield return Say(Loca.TutorialT061A_v2_1, enemy: ZombieKing);
+            yield return Say(Loca.TutorialT061A_v2_1, speaker: ZombieKing);
             yield return Say(Loca.TutorialT061A_v2_2);
         }
         else yield return Say(Loca.TutorialT061A);

@@ -8,13 +8,10 @@ partial class TutorialSystem
     static readonly List<PointerHit> s_hits = [];
 
     /// <summary>The hero speaks, or from the other side an enemy, until he has been read.</summary>
-    static IEnumerator Say(string text, bool overMenus = false, string enemy = "")
+    static IEnumerator Say(string text, bool overMenus = false, SpeechBubbleMenu.InputParams? speaker = null)
     {
         while (Menus.InTransition || !overMenus && Menus.GetActiveMenuStackSize() > 0) yield return null;
-        yield return SpeechBubbleMenu.Open(new()
-        {
-            Message = text, OverrideCharacterId = enemy, AvatarOnRightSide = enemy != "",
-        });
+        yield return SpeechBubbleMenu.Open((speaker ?? new()) with { Message = text });
         while (Menus.InTransition || Menus.GetTopmostActiveMenuType() == MenuType.SpeechBubble) yield return null;
     }
 

@@ -54,7 +54,24 @@ public class DungeonMood
         BackgroundEffect is not (DungeonBackgroundEffectType.NONE or DungeonBackgroundEffectType.SkyClouds or DungeonBackgroundEffectType.Voidspace);
 
     /// <summary>One that a run may change for itself.</summary>
-    internal DungeonMood Copy() => (DungeonMood)MemberwiseClone();
+    public DungeonMood Copy() => (DungeonMood)MemberwiseClone();
+
+    /// <summary>Takes its colours and strengths from between two others. Where things are, it knows by itself.</summary>
+    public void Blend(DungeonMood from, DungeonMood to, float share)
+    {
+        AmbientLightColor = Color.Lerp(from.AmbientLightColor, to.AmbientLightColor, share);
+        BackgroundColor = Color.Lerp(from.BackgroundColor, to.BackgroundColor, share);
+        FogColor = Color.Lerp(from.FogColor, to.FogColor, share);
+        ReverseVerticalFogColor = Color.Lerp(from.ReverseVerticalFogColor, to.ReverseVerticalFogColor, share);
+        PropColor = Color.Lerp(from.PropColor, to.PropColor, share);
+        SunColor = Color.Lerp(from.SunColor, to.SunColor, share);
+        SunIntensity = float.Lerp(from.SunIntensity, to.SunIntensity, share);
+        HeroLightColor = Color.Lerp(from.HeroLightColor, to.HeroLightColor, share);
+        HeroLightIntensity = float.Lerp(from.HeroLightIntensity, to.HeroLightIntensity, share);
+        HeroLightRange = float.Lerp(from.HeroLightRange, to.HeroLightRange, share);
+        HorizontalFogStartTerm = float.Lerp(from.HorizontalFogStartTerm, to.HorizontalFogStartTerm, share);
+        HorizontalFogEndTerm = float.Lerp(from.HorizontalFogEndTerm, to.HorizontalFogEndTerm, share);
+    }
 }
 
 /// <summary>All moods, read once. Floors share them, so nobody may change one.</summary>

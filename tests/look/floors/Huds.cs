@@ -46,8 +46,8 @@ static class Huds
     [Exhibit("hud-damage")]
     static float ShowDamage()
     {
+        ConfigUi.DungeonHud.CombatStatsVisible = true;
         Runs.Begin("C_D1_A1_N1");
-        Ui.Show(() => [CombatStats.Make().At(Align.Left, 30, 0)], order: 1000);
         Runs.Pass(12);
         return 0;
     }

@@ -7,7 +7,7 @@ namespace Look;
 /// He wears the --gear Regal and holds the --weapon Weapon008. With --boss it goes on until the boss has come and, with --boss dies, until he falls.
 /// With --crowd 3 it waits until so many monsters are around him, and with --cast Roar he casts it; with --by Monster the nearest of them does, with
 /// --by ZombieChampion005 one that comes for it. --spare Vanish is for skills that nobody in the game has, and --mind FollowLeader gives monsters a state that none has.
-/// Another --camera Behind follows him, with --grey as when he has fallen, and with --understudies some figures move in other ways than the game's own.
+/// The weather turns --into MoodBadlandsFrost. Another --camera Behind follows him, with --grey as when he has fallen, and with --understudies some figures move in other ways than the game's own.
 /// </summary>
 [Hall("The game")]
 static class Runs
@@ -25,6 +25,8 @@ static class Runs
         if (Gallery.Options.TryGetValue("spare", out var spare)) Spares.Cast(spare, Hero, Around(12).FirstOrDefault());
         if (Gallery.Options.ContainsKey("mind")) Spares.Think(Gallery.Choice("mind", AiStateType.Patrol), Around(float.MaxValue));
         View.Binder.RoomView!.RoomCamera.Mode = Gallery.Choice("camera", ConfigCamera.CAMERA_MODE);
+        if (Gallery.Options.ContainsKey("into"))
+            View.Binder.RoomView.RoomCamera.ChangeMood(GameLogic.Binder.DungeonMoodResources.GetMood(Gallery.Choice("into", DungeonMoodType.MoodBadlands)), Gallery.Option("over", 0.5f));
         if (Gallery.Options.ContainsKey("grey")) View.Binder.RoomView.RoomCamera.Grayscale.Show(0);
         if (Gallery.Options.ContainsKey("understudies"))
             foreach (var view in CharacterView.Shown.ToList()) Understudies.Replace(view);

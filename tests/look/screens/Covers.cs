@@ -27,7 +27,12 @@ static class Covers
     static float Speech()
     {
         Screens.Begin();
-        SpeechBubbleMenu.Open(new() { Message = Loca.TutorialT002A, AvatarRotation = Rotations.Euler(0, Gallery.Word == "right" ? 20 : -20, 0), AvatarOnRightSide = Gallery.Word == "right" });
+        if (Gallery.Word is "zombie" or "gobbo")
+        {
+            var king = Gallery.Word == "zombie" ? TutorialSystem.ZombieKing : TutorialSystem.GobboKing;
+            SpeechBubbleMenu.Open((Gallery.Options.ContainsKey("beaten") ? TutorialSystem.InDefeat(king) : king) with { Message = Loca.TutorialCT003C });
+        }
+        else SpeechBubbleMenu.Open(new() { Message = Loca.TutorialT002A, AvatarRotation = Rotations.Euler(0, Gallery.Word == "right" ? 20 : -20, 0), AvatarOnRightSide = Gallery.Word == "right" });
         return 3;
     }
 

@@ -91,6 +91,6 @@ public static partial class ConfigUi
 
     public static class DungeonHud
     {
-        public static readonly bool CombatStatsVisible = false;
+        public static bool CombatStatsVisible { get; set; }
     }
 }
