@@ -1,46 +1,41 @@
 namespace View;
 
 /// <summary>
-/// For pictures and films of the game. Z hides the interface, C the health of the fighters, V the numbers over them, N the flash
-/// of who is hit, and G all but the hero, before green. Page up and down set the speed, the arrows move the camera; T and 4 to 0
-/// praise kills, 1 to 3 cast skills as always. Q keeps the picture, R ends it all.
+/// For pictures and films of the game. Z hides the interface, B the counters alone, X what flies to them, C the health of the
+/// fighters, V the numbers over them, N the flash of who is hit, and G all but the hero, before green. Page up and down set the speed, the arrows move the camera; T and 4 to 0
+/// praise kills, 1 to 3 cast skills as always. Q keeps the picture at twice its size, R ends it all.
 /// </summary>
 sealed class MarketingModeController : Component
 {
     const int SlowestStep = -5, FastestStep = 1;
     const float ZoomSpeed = 12, TurnSpeed = 40, HeroSize = 1500;
 
-    readonly List<Canvas> m_hidden = [];
     int m_timeScaleStep;
     float m_zoom;
 
     static MarketingModeController? Current { get; set; }
 
-    bool m_hidesTexts, m_hidesHealth, m_hidesFlashes;
+    bool m_isUiHidden, m_areCountersHidden, m_hidesFlights, m_hidesTexts, m_hidesHealth, m_hidesFlashes;
     Canvas? m_greenScreen;
 
+    public static bool HidesFlights => Running is { m_hidesFlights: true };
     public static bool HidesTexts => Running is { m_hidesTexts: true };
     public static bool HidesHealth => Running is { m_hidesHealth: true };
     public static bool HidesFlashes => Running is { m_hidesFlashes: true };
 
     static MarketingModeController? Running => ConfigApp.CheatMarketingModeEnabled ? Current : null;
 
-    bool UiHidden
+    void Hide(bool ui, bool counters)
     {
-        get;
-        set
-        {
-            if (field == value) return;
-            field = value;
-            foreach (var canvas in m_hidden) if (canvas.Exists()) canvas.Enabled = true;
-            m_hidden.Clear();
-            if (!value) return;
-            if (Binder.DungeonHud is { } hud) m_hidden.Add(Canvas.Of(hud.Transform)!);
-            m_hidden.Add(Canvas.Of(Binder.NavHud.Transform)!);
-            m_hidden.Add(Canvas.Of(Binder.ResourceHud.Transform)!);
-            m_hidden.Add(Canvas.Of(Binder.ResourceHud.Transform)!);
-            foreach (var canvas in m_hidden) canvas.Enabled = false;
-        }
+        (m_isUiHidden, m_areCountersHidden) = (ui, counters);
+        Show(Binder.DungeonHud, !ui);
+        Show(Binder.NavHud, !ui);
+        Show(Binder.ResourceHud, !ui && !counters);
+    }
+
+    static void Show(Component? hud, bool isShown)
+    {
+        if (hud != null) Canvas.Of(hud.Transform)!.Enabled = isShown;
     }
 
     static bool IsOn() => ConfigApp.CheatMarketingModeEnabled;
@@ -49,7 +44,7 @@ sealed class MarketingModeController : Component
     static void Switch()
     {
         ConfigApp.CheatMarketingModeEnabled = !IsOn();
-        Current!.UiHidden = IsOn();
+        Current!.Hide(ui: IsOn(), Current.m_areCountersHidden);
         if (!IsOn()) Current.Reset();
     }
 
@@ -60,14 +55,16 @@ sealed class MarketingModeController : Component
     {
         if (!ConfigApp.CheatMarketingModeEnabled || EventSystem.Current is not { Selected: null }) return;
 
-        if (Input.WentDown(Keys.Z)) UiHidden = !UiHidden;
+        if (Input.WentDown(Keys.Z)) Hide(!m_isUiHidden, m_areCountersHidden);
+        if (Input.WentDown(Keys.B)) Hide(m_isUiHidden, !m_areCountersHidden);
+        if (Input.WentDown(Keys.X)) m_hidesFlights = !m_hidesFlights;
         if (Input.WentDown(Keys.C)) m_hidesHealth = !m_hidesHealth;
         if (Input.WentDown(Keys.V)) m_hidesTexts = !m_hidesTexts;
         if (Input.WentDown(Keys.N)) m_hidesFlashes = !m_hidesFlashes;
         if (Input.WentDown(Keys.G)) ShowGreenScreen(m_greenScreen == null);
         if (Input.WentDown(Keys.PageUp)) SetSpeed(m_timeScaleStep + 1);
         if (Input.WentDown(Keys.PageDown)) SetSpeed(m_timeScaleStep - 1);
-        if (Input.WentDown(Keys.Q) && Window.IsOpen) Files.Write($"Screenshots/{TimeUtil.ToEpoch(DateTime.UtcNow)}.png", Window.Capture().ToPng());
+        if (Input.WentDown(Keys.Q) && Window.IsOpen) StartRoutine(Window.CaptureLarge(2, static picture => Files.Write($"Screenshots/{TimeUtil.ToEpoch(DateTime.UtcNow)}.png", picture.ToPng())));
         MoveCamera(Pair(Keys.Up, Keys.Down) * ZoomSpeed * Time.RealStep, Pair(Keys.Right, Keys.Left) * TurnSpeed * Time.RealStep);
         PraiseKills();
         if (Input.WentDown(Keys.R)) Reset();
@@ -114,7 +111,8 @@ sealed class MarketingModeController : Component
 
     void Reset()
     {
-        UiHidden = m_hidesTexts = m_hidesHealth = m_hidesFlashes = false;
+        Hide(ui: false, counters: false);
+        m_hidesFlights = m_hidesTexts = m_hidesHealth = m_hidesFlashes = false;
         ShowGreenScreen(false);
         SetSpeed(0);
         m_zoom = 0;

@@ -39,7 +39,11 @@ sealed class FirstScene : Component
         if (Player.ActiveDungeonSynced is { Node: not null } run)
         {
             companions = run.CompanionPlayerIds;
-            return run.Node;
+            if (!run.Node.IsCompanionNode() || companions is not { Count: > 0 } || companions.Exists(id => IsKnown(id, run.Node))) return run.Node;
+
+            // Nobody who was to fight beside him can be found any more.
+            GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdExitDungeon { ActivePlaytimeSeconds = run.ActivePlaytimeSeconds });
+            return null;
         }
         if (App.Binder.DynamicConfig.KillSwitches.GameStartsFromOverworld && Player.Tutorials.HasCompletedAllFtueTutorials()) return null;
         if (!Player.Tutorials.HasCompletedAllTutorialsInCategory(ConfigTutorials.MapTutorials)) return null;
@@ -49,6 +53,9 @@ sealed class FirstScene : Component
         companions = Network.NetworkUtils.FindCompanion(node);
         return node.IsCompanionNode() && companions.Count == 0 ? null : node;
     }
+
+    static bool IsKnown(Guid companion, DungeonNode node) =>
+        GameLogic.Binder.GameState.PlayerState.ServerControlledState?.GetPlayerCompanionData(companion, node.NodeId) != null;
 
     [ViewService(ViewStep.Announcements)]
     static void Make(Transform parent) => Context.CreatePersistentSceneObject<FirstScene>(parent);

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using System.Text;
@@ -14,7 +15,7 @@ public static unsafe class Window
     static SDL_Window* s_window;
     static SDL_GLContextState* s_context;
     static Action? s_onInput, s_onDrawing;
-    static bool s_isUnseen, s_isPaused;
+    static bool s_isUnseen, s_isPaused, s_isEnlarged;
 
     /// <summary>Where it stands when it fills no display; none when that is not to be remembered.</summary>
     static WindowPlace? s_place;
@@ -167,6 +168,25 @@ public static unsafe class Window
         return new(seen.Width, seen.Height, pixels);
     }
 
+    /// <summary>Hands over a picture so many times larger than the window, in which nothing changes meanwhile.</summary>
+    public static IEnumerator CaptureLarge(int times, Action<Texture> take)
+    {
+        var (width, height) = (Screen.Width, Screen.Height);
+        Screen.Resize(width * times, height * times);
+        s_isEnlarged = true;
+        try
+        {
+            // The interface first has to find its places.
+            for (var frame = 0; frame < 2; frame++) yield return null;
+            take(Capture());
+        }
+        finally
+        {
+            Screen.Resize(width, height);
+            s_isEnlarged = false;
+        }
+    }
+
     static void Pump()
     {
         SDL_Event happened;
@@ -199,7 +219,7 @@ public static unsafe class Window
         const SDL_WindowFlags Away = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
         if (s_isUnseen || !IsOffscreen && (SDL_GetWindowFlags(s_window) & Away) != 0) return;
         Painter.DrawFrame();
-        if (!IsOffscreen) SDL_GL_SwapWindow(s_window);
+        if (!IsOffscreen && !s_isEnlarged) SDL_GL_SwapWindow(s_window);
     }
 
     static void TakeSize()

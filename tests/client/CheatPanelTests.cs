@@ -70,10 +70,10 @@ public sealed class CheatPanelTests : IDisposable
     public void Who_makes_a_film_hides_what_disturbs_and_gets_it_back()
     {
         static bool[] WhatIsHidden() =>
-            [!Canvas.Of(View.Binder.NavHud.Transform)!.Enabled, MarketingModeController.HidesHealth, MarketingModeController.HidesTexts, MarketingModeController.HidesFlashes, Time.Scale < 1];
+            [!Canvas.Of(View.Binder.NavHud.Transform)!.Enabled, MarketingModeController.HidesHealth, MarketingModeController.HidesTexts, MarketingModeController.HidesFlashes, MarketingModeController.HidesFlights, Time.Scale < 1];
         static bool[] PressAll()
         {
-            foreach (var key in new[] { Keys.C, Keys.V, Keys.N, Keys.PageDown, Keys.G, Keys.Seven, Keys.Up }) Person.Press(key);
+            foreach (var key in new[] { Keys.C, Keys.V, Keys.N, Keys.X, Keys.PageDown, Keys.G, Keys.Seven, Keys.Up }) Person.Press(key);
             Person.Wait(0.2f);
             return WhatIsHidden();
         }

@@ -27,7 +27,7 @@ public sealed partial class RunShow : Component, IRunShow
     {
         yield return AwaitPlayer();
         // Only the player's rival lives on.
-        if (dungeon.IsDuel) CheerAll();
+        if (dungeon.IsDuel) CheerAll(ConfigGameplay.MONSTER_TEAM);
         yield return Hud.Ask(dungeon);
     }
 
@@ -74,29 +74,52 @@ public sealed partial class RunShow : Component, IRunShow
         StartRoutine(Camera.DimLights(dim: false, 0.666f));
         if (dungeon.HasDungeonModifier(DungeonModifierType.ChampionStormy)) ShowAir(dungeon, dungeon.Mood);
         yield return Wait.RealSeconds(0.5f);
-        CheerAll();
+        CheerAll(ConfigGameplay.HERO_TEAM);
         yield return Wait.RealSeconds(0.5f);
         yield return BossEncounterRewardShow.Play(dungeon);
         yield return AwaitPlayer();
     }
 
+    public IEnumerator LeaveWildBoss(ActiveDungeon dungeon)
+    {
+        Cheer(ConfigGameplay.HERO_TEAM);
+        ShowAir(dungeon, dungeon.Mood);
+        yield return Wait.RealSeconds(0.5f);
+        yield return Camera.DimLights(dim: false, 0.666f);
+    }
+
     /// <summary>The picture comes nearer meanwhile: the moment is theirs.</summary>
-    static void CheerAll()
+    void CheerAll(int team)
     {
         Camera.FovAnimator.Animate(Camera.FovAnimator.DefaultFov * CloseUp, CloseUpSeconds);
+        Cheer(team);
+    }
+
+    /// <summary>Heroes and pets; whoever else helps them has no heart.</summary>
+    void Cheer(int team)
+    {
         foreach (var view in Binder.RoomView!.CharacterViews)
-            if (IsOfParty(view)) Cheer(view);
+            if (view.Character is { IsDead: false } one && one.Team == team && (one.IsHero || one.IsPet)) Cheer(view);
     }
 
     /// <summary>More or less towards whoever watches.</summary>
-    static void Cheer(CharacterView view)
+    void Cheer(CharacterView view)
     {
         const float MostAside = 30;
 
         var way = Camera.Transform.Position - view.Character!.Position;
         var facing = Vector3.Transform(new(way.X, 0, way.Z), Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(Binder.EngineRandom.Range(-MostAside, MostAside))));
         CmdSetCharacterVelocityAndFacing.ExecuteStatic(view.Character, Vector3.Zero, facing);
-        (view.Animator as HeroAnimator)?.Cheer();
+        if (view.Animator is HeroAnimator hero) hero.Cheer();
+        else if (view.Animator is ClipAnimator pet && pet.HasState(ClipAnimator.State.CHEER)) StartRoutine(Jump(pet));
+    }
+
+    static IEnumerator Jump(ClipAnimator pet)
+    {
+        const float seconds = 3;
+        pet.OverrideAnimationState = (ClipAnimator.State.CHEER, 1);
+        yield return Wait.RealSeconds(seconds);
+        if (pet.Exists()) pet.OverrideAnimationState = default;
     }
 
     public IEnumerator AwaitRevival()

@@ -19,7 +19,8 @@ public class CmdClaimEncounterLoot : ClientInitiatedPlayerCommand
     [Key(9)] public CharacterType EnemyType { get; set; }
     [Key(10)] public bool WasElitePack { get; set; }
 
-    /// <summary>Where the enemy fell, for the picture.</summary>
+    /// <summary>Who fell, and where, for the picture.</summary>
+    internal Character Killed { get; set; }
     public Vector3 WorldPt { get; set; }
 
     ActiveDungeonSynced Run => Player.ActiveDungeonSynced;
@@ -89,5 +90,5 @@ public class CmdClaimEncounterLoot : ClientInitiatedPlayerCommand
     }
 
     void Gain(ResourceType type, long amount, int scaledBonus) =>
-        GainResources(type, amount + ConfigLoot.CalculateScaledPercentageBonus(amount, scaledBonus), manualVisualization: true, worldPt: WorldPt);
+        GainResources(type, amount + ConfigLoot.CalculateScaledPercentageBonus(amount, scaledBonus), manualVisualization: true, worldPt: WorldPt, killed: Killed);
 }

@@ -2,15 +2,15 @@ namespace GameLogic;
 
 partial class EventBus
 {
-    /// <summary>The net change, negative for a loss; where in the world it came from, if anywhere.</summary>
+    /// <summary>The net change, negative for a loss; whose it was, and where in the world it came from, if anywhere.</summary>
     public partial void ResourcesGained(Player player, ResourceType type, long amount, bool manualVisualization, Character killed, Vector3? worldPt);
 }
 
 /// <summary>What commands share: gaining, paying, and the usual reasons to refuse.</summary>
 partial class BasePlayerCommand
 {
-    protected long GainResources(ResourceType resourceType, long amount, RewardSourceType source = RewardSourceType.UNSPECIFIED, bool manualVisualization = false, Vector3? worldPt = null) =>
-        AlterResources(resourceType, amount, manualVisualization, worldPt, source);
+    protected long GainResources(ResourceType resourceType, long amount, RewardSourceType source = RewardSourceType.UNSPECIFIED, bool manualVisualization = false, Vector3? worldPt = null,
+        Character killed = null) => AlterResources(resourceType, amount, manualVisualization, worldPt, source, killed);
 
     /// <param name="amount">Negative: minus the cost.</param>
     protected long LoseResources(ResourceType resourceType, long amount, bool manualVisualization = false, Vector3? worldPt = null)
@@ -25,7 +25,8 @@ partial class BasePlayerCommand
     }
 
     /// <summary>Changes what the player owns, within what he may own, and gives the change that came of it.</summary>
-    protected long AlterResources(ResourceType resourceType, long amount, bool manualVisualization = false, Vector3? worldPt = null, RewardSourceType source = RewardSourceType.UNSPECIFIED)
+    protected long AlterResources(
+        ResourceType resourceType, long amount, bool manualVisualization = false, Vector3? worldPt = null, RewardSourceType source = RewardSourceType.UNSPECIFIED, Character killed = null)
     {
         if (amount == 0) return 0;
 
@@ -48,7 +49,7 @@ partial class BasePlayerCommand
         if (resourceType == ResourceType.MintLeaf && amounts[resourceType] == 0) PlayerPreferences.SetBool(PlayerPreferencesBoolKey.MintLeafNotifierSuppressed, false);
 
         var player = Player;
-        Announce(() => Binder.EventBus.ResourcesGained(player, resourceType, net, manualVisualization, null, worldPt));
+        Announce(() => Binder.EventBus.ResourcesGained(player, resourceType, net, manualVisualization, killed, worldPt));
         return net;
     }
 

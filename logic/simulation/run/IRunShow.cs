@@ -25,6 +25,7 @@ public interface IRunShow
     /// <summary>Before the first blow in each room.</summary>
     IEnumerator BeginFight(ActiveDungeon dungeon);
     IEnumerator MeetBoss(ActiveDungeon dungeon);
+    IEnumerator LeaveWildBoss(ActiveDungeon dungeon);
     IEnumerator Win(ActiveDungeon dungeon);
     IEnumerator LeaveRoom(ActiveDungeon dungeon);
     IEnumerator EnterRoom(ActiveDungeon dungeon);

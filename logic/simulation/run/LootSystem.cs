@@ -68,7 +68,7 @@ public sealed class LootSystem : Component
         var claim = Binder.PlayerCommandProcessor.Execute(new CmdClaimEncounterLoot
         {
             FrameNumber = frame.SequenceNumber, EncounterNumber = frame.EncounterIndex, MonsterCharacterId = MonsterCharacterId.IdToNumber(target.CharacterId),
-            EnemyType = target.CharacterType, WasElitePack = target.IsElite, WorldPt = target.PositionAtTimeOfDeath,
+            EnemyType = target.CharacterType, WasElitePack = target.IsElite, WorldPt = target.PositionAtTimeOfDeath, Killed = target,
         }, customValidationHandling: true);
         if (!claim.IsOk) Binder.Log.Error(claim.Exception?.Message ?? "Unknown validation issue claiming encounter loot");
     }

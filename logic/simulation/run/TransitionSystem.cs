@@ -183,8 +183,9 @@ public sealed class TransitionSystem : Component
         yield return Change(GameplayState.BOSS_ENCOUNTER_FIGHT);
     }
 
-    static IEnumerator LeaveWildBoss()
+    IEnumerator LeaveWildBoss()
     {
+        yield return Watch(static show => show.LeaveWildBoss(Dungeon));
         RunTransitions.ForgetWildBoss(Dungeon.ActiveRoom);
         yield return Change(GameplayState.ACTION);
     }

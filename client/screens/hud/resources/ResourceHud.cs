@@ -22,6 +22,8 @@ public sealed partial class ResourceHud : Component
 
     /// <summary>Whose counters these are.</summary>
     Player? m_player;
+    CollectLteInstance? m_collection;
+    ResourceBlock[] m_collected = [];
     float m_nextLook;
 
     static Player? Player => GameLogic.Binder.GameState.Player;
@@ -43,6 +45,7 @@ public sealed partial class ResourceHud : Component
         var isNew = player != m_player;
         (m_player, m_nextLook) = (player, Time.RealNow + SecondsBetweenLooks);
         if (isNew) ResetCounters();
+        FollowCollection(player);
         ChooseCounters(player, isNew);
         CountWhatDidNotFly();
         ShowCaps(player);
@@ -64,9 +67,33 @@ public sealed partial class ResourceHud : Component
         var (keys, tokens) = (m_blocks[ResourceType.Key], m_blocks[ResourceType.Token]);
         keys.Show(!areShardsOpen && (!isFighting || keys.IsAwaited), instant);
         tokens.Show(!areShardsOpen && !isPowerOpen && (!isFighting || tokens.IsAwaited), instant);
+        foreach (var item in m_collected) item.Show(Array.Exists(m_collected, static one => one.IsAwaited), instant);
         Slide(m_level, !areShardsOpen, instant);
         Slide(m_powerPanel, isPowerOpen, instant);
         if (isPowerOpen) m_power.CountTo(player.Characters.ActiveCharacter.GetPower(-1));
+    }
+
+    /// <summary>What the present event collects has two counters below the others, which come when some of it does.</summary>
+    void FollowCollection(Player player)
+    {
+        var collection = player.CollectLtes.CurrentCollectLte;
+        if (collection == m_collection) return;
+
+        m_collection = collection;
+        foreach (var item in m_collected)
+        {
+            m_blocks.Remove(item.Type);
+            item.Object.Destroy();
+        }
+        m_collected = collection == null ? [] : [AddCollected(collection.ItemAResourceType, 218), AddCollected(collection.ItemBResourceType, 480)];
+    }
+
+    ResourceBlock AddCollected(ResourceType type, float x)
+    {
+        var block = Ui.Add(m_mainPanel, () => Block(type, x, 236).At(Align.Up, x, 16 + Height));
+        block.Amount.Set(Player!.Resources.GetResourceAmount(type));
+        block.Show(false, instant: true);
+        return block;
     }
 
     /// <summary>The topmost screen that wants one has it; a run for prizes of its own shows those.</summary>

@@ -87,6 +87,12 @@ partial class ResourceHud
 
     void FlyToHud(ResourceGainVisualizer.Gain gain, float seconds)
     {
+        if (MarketingModeController.HidesFlights)
+        {
+            gain.StepCallback?.Invoke(gain, gain.Amount);
+            gain.EndCallback?.Invoke();
+            return;
+        }
         var isBurst = gain.Count > 1;
         Gains.Animate(gain with
         {
@@ -171,6 +177,8 @@ partial class ResourceHud
             new(ResourceType.Token, 0.4f, 0.8f, AudioGroupType.SfxGrpUi_ResourceDiamond, AudioGroupType.SfxGrpGameplay_ResourceDiamond),
             new(ResourceType.Key, 0.4f, 0.8f, AudioGroupType.SfxGrpUi_ResourceKey, AudioGroupType.SfxGrpGameplay_ResourceKey),
             .. s_shards.Select(static shard => new Currency(shard, 0.4f, 0.7f, AudioGroupType.SfxGrpUi_ResourceShard, AudioGroupType.SfxGrpGameplay_ResourceShard)),
+            .. Enum.GetValues<ResourceType>().Where(static type => $"{type}".StartsWith("CollectLteItem"))
+                .Select(static item => new Currency(item, 0.4f, 0.8f, AudioGroupType.SfxGrpUi_ResourceDiamond, AudioGroupType.SfxGrpGameplay_ResourceDiamond)),
             .. Dc.Resources.PowerStones.Select(static stone => new Currency(stone, 0.39f, 0.7f, AudioGroupType.SfxGrpUi_ResourceDiamond, AudioGroupType.SfxGrpGameplay_ResourceDiamond)),
         ];
         return all.ToDictionary(static currency => currency.Type);

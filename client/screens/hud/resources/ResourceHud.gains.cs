@@ -12,6 +12,7 @@ partial class ResourceHud
     {
         Hear(On.ResourcesGained, OnResourcesGained);
         Hear(On.DungeonPointsGained, OnDungeonPointsGained);
+        Hear(On.TimerChestGained, OnTimerChestGained);
         Hear(On.ItemSold, OnItemSold);
     }
 
@@ -20,13 +21,22 @@ partial class ResourceHud
         if (manualVisualization)
         {
             m_countsAt = Time.RealNow + Patience;
-            if (worldPt is { } place && Binder.RoomView is { } room) FlyToHudResourceGain(type, amount, room.RoomCamera.ToScreen(place), fromMenu: false);
+            if (worldPt is { } place && Binder.RoomView is { } room) FlyToHudResourceGain(type, CountSeen(type, amount, killed), room.RoomCamera.ToScreen(place), fromMenu: false);
         }
         else if (GetResourceBlock(type) is { } block)
         {
             block.Add(amount, GetMost(type));
             if (amount > 0) block.Pulse();
         }
+    }
+
+    /// <summary>They go into the bag, where nobody counts them: of what many minions drop a few are enough.</summary>
+    static long CountSeen(ResourceType type, long amount, Character? killed) =>
+        killed is { IsMinion: true, IsElite: false } && Array.IndexOf(s_shards, type) >= 0 ? Math.Min(amount, Chance.Range(1, 4)) : amount;
+
+    static void OnTimerChestGained(Reward reward, Vector3 worldPt)
+    {
+        if (worldPt != default) MenuHelpers.VisualizeRewardCollection(reward, ignoreChestType: false, worldPt, fromMenu: false);
     }
 
     void OnDungeonPointsGained(long amount, Vector3 worldPt)
