@@ -5,6 +5,7 @@ public sealed class LuckyCharmPanel : Component
 {
     Wish m_wish = null!;
     Image m_clover = null!;
+    AnimatedSweepFx m_shine = null!;
     Text m_text = null!;
     PrettyButton m_use = null!, m_reclaim = null!;
     string m_isWished = "", m_canBeWished = "";
@@ -54,6 +55,7 @@ public sealed class LuckyCharmPanel : Component
         var isFighting = Player.ActiveDungeonSynced != null || GameLogic.Binder.GameState.ActiveDungeon != null;
         m_text.Value = isWished ? m_isWished : isFighting ? Loca.LuckyCharmDuringRun : m_canBeWished;
         m_clover.Color = isWished ? Color.White : Color.Black.WithAlpha(0.3f);
+        m_shine.Enabled = isWished;
         m_use.Object.ActiveSelf = !isWished;
         m_reclaim.Object.ActiveSelf = isWished;
         m_use.Interactable = m_reclaim.Interactable = !isFighting;
@@ -85,7 +87,7 @@ public sealed class LuckyCharmPanel : Component
     internal static LuckyCharmPanel Make() => Ui.Part<LuckyCharmPanel>(panel =>
     [
         Ui.Card(
-            panel.m_clover = Ui.Icon("icon_mini_clover", 110),
+            panel.m_clover = Ui.Icon("icon_mini_clover", 110).With(clover => panel.m_shine = clover.Object.Add(new AnimatedSweepFx { DelayBetweenSweeps = 1 })),
             panel.m_text = Ui.Story().Wrapped(500).Aligned(Align.Left),
             Ui.Space(),
             panel.m_use = Ui.PriceButton("", "", "icon_mini_clover", panel.OnUse),

@@ -5,7 +5,7 @@ public sealed class ShowProgressOnBackground : Component
 {
     public Image? Background { get; set; }
 
-    /// <summary>Stands at the number of the act.</summary>
+    /// <summary>From the first act to the last.</summary>
     public Slider? Slider { get; set; }
     public Color ColorStart { get; set; }
     public Color ColorBetween { get; set; }
@@ -16,7 +16,7 @@ public sealed class ShowProgressOnBackground : Component
 
     protected override void OnFrame()
     {
-        if (Background.Exists() && Slider.Exists()) Background.Color = At(Slider.Value / App.Binder.DynamicConfig.ConfigCampaignV2.ActTemplates.Count);
+        if (Background.Exists() && Slider.Exists()) Background.Color = At(Slider.Value);
     }
 
     protected override void OnDisable() => Background?.Color = Color.White;

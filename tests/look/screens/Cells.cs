@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Look;
 
 /// <summary>The squares of which lists are made.</summary>
@@ -43,6 +45,50 @@ static class Cells
                 Row(new[] { ResourceType.Coin, ResourceType.Gem, ResourceType.Key, ResourceType.ShardFire }, (resource, i) => Ui.ResourceAllocation().With(cell => cell.Initialize(resource, i)))).Top(150),
         ]);
         return 0.5f;
+    }
+
+    /// <summary>What moves by itself: a light that wanders, an entry that opens and closes, stars that are won, a colour that follows a slider, and signs that do not swing in step.</summary>
+    [Exhibit("interface-motion")]
+    static float ShowMotion()
+    {
+        Game.Start();
+        ViewContext.Start();
+        var (stars, entry, ground, slider) = (Ui.Stars(0, 3, 120), Ui.Card(Ui.Label("An entry")), Ui.Fill(Color.White).Size(900, 120), Ui.Slider(0.5f));
+        Ui.Show(() =>
+        [
+            Ui.Backdrop(),
+            Ui.Column(40,
+                Ui.Icon("icon_mini_clover", 260).With(clover => clover.Object.Add(new AnimatedSweepFx { PingPong = true })),
+                stars,
+                entry,
+                ground,
+                slider.Size(900, 68),
+                Ui.Row(60, [.. Enumerable.Range(0, 5).Select(_ => (Element)Ui.Icon("icon_mini_skully", 110).With(Swing))]),
+                Ui.Picture(Texture.White).Size(200, 60).With(picture => picture.Object.Add<RawImageLowDevice>())).At(Align.Center),
+        ]);
+        ground.Object.Add(new ShowProgressOnBackground { Background = ground, Slider = slider, ColorStart = Tone.Green.Color, ColorBetween = Tone.Gold.Color, ColorEnd = Tone.Red.Color });
+        var fold = entry.Object.Add<AnimatedLayoutElement>();
+        fold.StartRoutine(Move());
+        return 1.2f;
+
+        IEnumerator Move()
+        {
+            for (var won = 1; ; won = won % 3 + 1)
+            {
+                yield return stars.StarGainAnimationRoutine(won);
+                yield return fold.IsCollapsed ? fold.Expand(200) : fold.Collapse(90);
+                slider.Value = won / 3f;
+                yield return Wait.RealSeconds(0.4f);
+            }
+        }
+    }
+
+    static void Swing(Image sign)
+    {
+        var player = sign.Object.Add<ClipPlayer>();
+        player.Add(new Clip("Snap", 1, Wrap.Loop).Value("", static (thing, angle) => thing.Transform.LocalEuler = new(0, 0, angle), new(0, -20, 0, 0), new(0.5f, 20, 0, 0), new(1, -20, 0, 0)));
+        player.Play("Snap");
+        sign.Object.Add<AnimationRandomizeStart>();
     }
 
     static void Chosen(ItemCell cell) => cell.Selected.Object.ActiveSelf = !cell.Selected.Object.ActiveSelf;

@@ -7,6 +7,9 @@ static class Townsfolk
 {
     static readonly Color s_gold = Color.Hex("f2b632");
     static readonly Body s_stout = Body.Biped(0.85f, 1.05f, 1.15f, 1.2f, 1.15f), s_small = Body.Biped(0.74f, 0.8f, 0.85f, 0.84f, 0.9f);
+
+    /// <summary>When the smith's hammer falls, as shares of his work.</summary>
+    static readonly float[] s_blows = [0.22f, 0.46f, 0.7f];
     static readonly Dye s_plain = Dye.Of("5f8fd0", "d9b27c", "8a5a34", "d9b27c", "ffe27a");
 
     static readonly Moves s_smithMoves = new(s_stout, m =>
@@ -15,6 +18,9 @@ static class Townsfolk
         m.Loop("Idle", 3.2f, (0, stance), (0.2f, stance.Hips(0, -0.02f).Spine(7, -2).Look(4)), (0.4f, stance.Spine(4, 14).Look(0, 22, 5)), (0.6f, stance.Spine(4, 12).Look(0, 20, 5)), (0.75f, stance.Hips(0, -0.02f).Spine(7, 4)));
         m.Once("Greetings", 1.8f, (0, stance), (0.2f, stance.Spine(-6, 10).Look(-8, -8, 6).Left(30, 76, 0.95f)), (0.34f, stance.Spine(-6, 10).Look(-8, -8, 6).Left(4, 72, 0.95f)), (0.48f, stance.Spine(-6, 10).Look(-8, -8, 6).Left(34, 76, 0.95f)), (0.62f, stance.Spine(-6, 10).Look(-8, -8, 6).Left(6, 72, 0.95f)), (1, stance));
         m.Once("Thanks", 1.6f, (0, stance), (0.3f, stance.Spine(38).Look(10).Right(-30, -40, 0.7f).Left(70, -40, 0.9f)), (0.5f, stance.Spine(40).Look(12).Right(-30, -40, 0.7f).Left(74, -36, 0.9f)), (0.75f, stance.Spine(-6).Look(-8)), (1, stance));
+        m.Once("MaskOn", 1.4f, (0, stance), (0.25f, stance.Look(-6).Left(-24, 84, 0.62f)), (0.45f, stance.Spine(8, -4).Look(10).Left(-30, 58, 0.6f)), (0.7f, stance.Spine(8, -4).Look(10)), (1, stance));
+        var (raised, struck) = (stance.Spine(-8, 8).Right(14, 112, 0.8f).AimRight(6, 150), stance.Hips(0, -0.05f).Spine(22, -6).Look(8).Right(4, -8, 0.95f).AimRight(0, 24));
+        m.Once("Forge", 2.7f, [(0, stance), .. s_blows.SelectMany(blow => new[] { (blow - 0.1f, raised), (blow, struck), (blow + 0.04f, struck) }), (1, stance)]);
     });
 
     static readonly Moves s_squireMoves = new(s_small, m =>
@@ -29,7 +35,7 @@ static class Townsfolk
     [FigureFamily]
     static Figure? People(CharacterAsset asset) => asset switch
     {
-        CharacterAsset.Blacksmith => Trader(new("e8a880", "d8c8a4", "4a5068", "5a4034", "d8632a", Haircut.Bald) { Apron = "7a4630", Beard = "d8632a", Belly = 1.22f }, Sooty, Tools.Hammer(s_plain)),
+        CharacterAsset.Blacksmith => Trader(new("e8a880", "d8c8a4", "4a5068", "5a4034", "d8632a", Haircut.Bald) { Apron = "7a4630", Beard = "d8632a", Belly = 1.22f }, Sooty, Tools.Hammer(s_plain), Work),
         CharacterAsset.AndreTheWrangler => Trader(new("c88a5c", "f0e2c0", "3f5f9c", "6a4428", "3a2c34", Haircut.Bald) { HasMoustache = true, Belly = 1.05f }, WithLasso, null),
         CharacterAsset.CarnivalDirector => Trader(new("ffd0b0", "d8323c", "f4ecd8", "2a2438", "3a2a48", Haircut.Bald) { HasMoustache = true, Belly = 1.25f }, InTails, Tools.Sceptre(s_plain)),
         CharacterAsset.SquireVuvuzi => Squire("3f7fd8"),
@@ -38,18 +44,36 @@ static class Townsfolk
         _ => null,
     };
 
-    static Figure Trader(Folk folk, Func<MeshBuilder, MeshBuilder> dress, Mesh? tool) => new(s_stout, b => dress(folk.Carve(b, s_stout.Rig)), s_smithMoves)
+    static Figure Trader(Folk folk, Func<MeshBuilder, MeshBuilder> dress, Mesh? tool, Action<StateMachine, StateMachine.State>? habit = null) => new(s_stout, b => dress(folk.Carve(b, s_stout.Rig)), s_smithMoves)
     {
         Shadow = 1.4f,
         Finish = (figure, skeleton) =>
         {
             if (tool != null) Figures.Hold(skeleton, "WeaponPrimary", tool);
             var machine = figure.Add<StateMachine>();
-            machine.Add("Idle").On("Greetings", "Greetings").On("thanks", "Thanks");
+            var idle = machine.Add("Idle").On("Greetings", "Greetings").On("thanks", "Thanks");
             machine.Add("Greetings").AtEnd("Idle", 0.3f);
             machine.Add("Thanks").AtEnd("Idle", 0.3f);
+            habit?.Invoke(machine, idle);
         },
     };
+
+    /// <summary>The smith's hands never rest for long.</summary>
+    static void Work(StateMachine machine, StateMachine.State idle)
+    {
+        idle.On("MaskOn", "MaskOn").On("startForging", "Forge").OnFrame = new BlacksmithAnimatorScript().OnFrame;
+        machine.Add("MaskOn").AtEnd("Idle", 0.3f);
+
+        var sparks = machine.Object.Add<BlacksmithParticleScript>();
+        sparks.SparkParticle = Effects.Make("Sparks", Parts.Sparks(Hue.Fire, 16, speed: 4).Lifted(0.7f).Ahead(), machine.Transform).GetInChildren<ParticleSystem>();
+        var last = 0f;
+        machine.Add("Forge").AtEnd("Idle", 0.3f).OnFrame = forge =>
+        {
+            var now = forge.Object.Get<ClipPlayer>()!["Forge"]!.NormalizedTime;
+            if (Array.Exists(s_blows, blow => last < blow && now >= blow)) sparks.Spark();
+            last = now;
+        };
+    }
 
     static Figure Squire(string color) => new(s_small, b =>
     {
