@@ -108,6 +108,7 @@ public sealed partial class DungeonHud : Component
     void OnGameplayEndingStarted()
     {
         m_combatTextPool.ReturnAll();
+        Binder.ResourceHud.Texts.Clear();
         ForgetForcedSkills();
     }
 

@@ -70,7 +70,11 @@ partial class DungeonHud
         indicators.Object.Add<Canvas>();
         texts.Object.Add<Canvas>();
         (m_hpIndicatorPool, m_combatTextPool) = (new(indicators, HpIndicator.Make), new(texts, CombatTextIngame.Make));
-        return Ui.Put(Ui.Make("Floating"), indicators, texts).Fill();
+        m_loot = Ui.Reward(160).Hidden();
+        (m_loot.RectTm.AnchorMin, m_loot.RectTm.AnchorMax) = (default, default);
+        m_lootGroup = m_loot.Object.Add<CanvasGroup>();
+        m_lootGroup.BlocksPointer = false;
+        return Ui.Put(Ui.Make("Floating"), indicators, texts, m_loot).Fill();
     }
 
     CanvasGroup BuffGrid()

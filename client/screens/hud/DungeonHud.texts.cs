@@ -16,6 +16,9 @@ partial class DungeonHud
 
     HudPool<CombatTextIngame> m_combatTextPool;
     Image m_fullscreenFlash;
+    RewardCell m_loot;
+    CanvasGroup m_lootGroup;
+    Routine? m_lootFlight;
 
     public void ShowInfoCombatText(Vector3 worldPos, string text, Color color, int fontSize = InfoSize) => ShowText(text, color, fontSize, worldPos, 0.35f, 1, 1);
 
@@ -30,6 +33,40 @@ partial class DungeonHud
         var size = (hit.Critted ? 55 : 36) * (hit.From.Cleave ? 0.75f : 1);
         if (hit.Critted) ShowText(text, color, size, hit.Position, 0.35f, 1.5f, 1.5f);
         else ShowText(text, color, size, hit.Position, 0.1f, 0.4f, 4, hit.From.Cleave);
+    }
+
+    /// <summary>Over menus, too.</summary>
+    public static void ShowMenuCombatText(Vector2 screenPos, string text, float size, Color color, float duration, float speed, CombatTextMenu.AnimationMode mode)
+    {
+        if (!MarketingModeController.HidesTexts) Binder.ResourceHud.Texts.Show(screenPos, text, size, color, duration, speed, mode);
+    }
+
+    public void ShowResourceGainCombatText(Vector2 screenPos, double amount, ResourceType type)
+    {
+        if (IsVisible) ShowMenuCombatText(screenPos, $"+{StringHelpers.MinimizeBigValue(amount)}", 99, ConfigUi.GetResourceTypeVisualConfig(type).Color, 1, 200, CombatTextMenu.AnimationMode.Upwards);
+    }
+
+    /// <summary>What an enemy has left behind rises from the place where he fell; nobody knows it yet.</summary>
+    public void ShowItemLootAnimation(Reward reward, Vector3 worldPt)
+    {
+        const float seconds = 1.2f, height = 160;
+        m_loot.InitializeWithReward(reward, hideIdentity: true);
+        var place = Binder.RoomView!.RoomCamera.ToScreen(worldPt) / Canvas.Of(Transform)!.ScaleFactor;
+        Binder.EffectSystem?.PlayEffectStatic(worldPt, EffectType.RewardExplosion);
+        m_loot.Object.ActiveSelf = true;
+        StopRoutine(m_lootFlight);
+        m_lootFlight = StartRoutine(Rise());
+
+        System.Collections.IEnumerator Rise()
+        {
+            m_loot.Spring(from: 0);
+            yield return Motions.Run(seconds, share =>
+            {
+                ((RectTransform)m_loot.Transform).AnchoredPosition = place + new Vector2(0, height * share);
+                m_lootGroup.Alpha = 1 - Easing.InCubic(share);
+            });
+            m_loot.Object.ActiveSelf = false;
+        }
     }
 
     static string WriteDamage(double damage) => damage < 1000 ? SmallNumbers.Write((int)Math.Round(damage)) : StringHelpers.MinimizeBigValue(Math.Min(damage, ConfigUi.COMBAT_TEXT_VISUAL_DAMAGE_CAP));

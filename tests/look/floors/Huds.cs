@@ -42,6 +42,25 @@ static class Huds
         return Fall();
     }
 
+    /// <summary>Words that no rule of the game says yet: who has killed whom, what was won, and how texts fly off menus.</summary>
+    [Exhibit("hud-words")]
+    static float ShowWords()
+    {
+        Gallery.Pages = 2;
+        Runs.Begin("C_D1_A1_N1");
+        Runs.Pass(5);
+        Hud.AnnouncementBanner.Object.ActiveSelf = false;
+        var (hero, middle) = (Run.PlayerCharacter, new Vector2(Screen.Width / 2f, Screen.Height * 0.32f));
+        var foe = Run.ActiveRoom.ActiveCharacters.Find(one => !one.IsHero)!;
+        Hud.FloaterText.EnqueueKillInfo(Gallery.Page == 1 ? foe : hero, Gallery.Page == 1 ? hero : foe);
+        Hud.FloaterText.EnqueuSimpleInfo(Loca.RumbleOvertimeDescription);
+        Hud.ShowItemLootAnimation(new() { Contents = [new() { Category = RewardCategory.Item, Id = "Weapon010", Amount = 1 }] }, hero.Position + new Vector3(2, 1, 0));
+        Hud.ShowResourceGainCombatText(middle, 1250, ResourceType.Coin);
+        foreach (var mode in Enum.GetValues<CombatTextMenu.AnimationMode>())
+            DungeonHud.ShowMenuCombatText(middle + new Vector2(0, 110 * ((int)mode + 1)), $"{mode}", 80, Tone.Frost.Light, 1, mode == CombatTextMenu.AnimationMode.Fan ? 900 : 200, mode);
+        return Gallery.Option("seconds", 0.45f);
+    }
+
     /// <summary>How much damage each side of the hero's team does.</summary>
     [Exhibit("hud-damage")]
     static float ShowDamage()

@@ -14,6 +14,7 @@ partial class ResourceHud
     RectTransform m_outside;
 
     public ResourceGainVisualizer Gains;
+    public MenuTexts Texts;
 
     [Template("Assets/Menu/ResourceHud")]
     static SceneObject Layout() => Ui.Screen<ResourceHud>(hud =>
@@ -39,6 +40,7 @@ partial class ResourceHud
         (hud.m_connectionError = Ui.Icon("icon_mini_connection", 72)).At(Align.Up, 560, Height + 10),
         hud.m_outside = Ui.Make("Outside").At(Align.Right, -1600, 0),
         hud.Gains = Ui.Make("Gains").Object.Add<ResourceGainVisualizer>().OverWindow(),
+        hud.Texts = Ui.Make("Texts").Object.Add<MenuTexts>().OverWindow(),
     ]);
 
     /// <summary>A click explains it.</summary>
