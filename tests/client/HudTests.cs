@@ -209,6 +209,29 @@ public sealed class HudTests : IDisposable
         PassUntil(() => View.Binder.MenuSystem.IsMenuContentTypeInActiveStack(MenuContentType.SkillMenuContent));
     }
 
+    [Fact]
+    public void From_a_fight_the_map_the_shop_and_the_quests_are_a_click_away_until_the_boss_comes()
+    {
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
+        m_player.Tutorials.TutorialNodes[0].CompletionCount = m_player.CampaignV2.GetNode(App.Binder.DynamicConfig.UnlockUdi.BountiesAndTitlesUnlockUdi)!.CompletionCount = 1;
+        Begin();
+        foreach (var (way, place) in new[] { ("Map", NavHud.TAB_IDX_MAP), ("Shop", NavHud.TAB_IDX_SHOP) })
+        {
+            Person.Click(way);
+            PassUntil(() => View.Binder.NavHud.IsOpenOnTab(place) && View.Binder.NavHud.IsUndisturbed);
+            Person.Click("Battle");
+            PassUntil(() => !View.Binder.NavHud.IsVisible);
+        }
+        Person.Click("Quests");
+        PassUntil(() => Person.Sees("Close") && !View.Binder.MenuSystem.InTransition);
+        Person.Click("Close");
+        Run.ActiveDungeonSynced.UnsynchronizedDungeonPoints = 10_000;
+        PassUntil(() => Hud.FloorProgressionRibbon.ChallengeButton.IsLive);
+        GameLogic.Binder.EncounterSystem.ChallengeBoss();
+        PassUntil(() => Run.CurrentGameplayState == GameplayState.ACTION && !Hud.Animating && Hud.IsBottomBarOpen);
+        Assert.False(Person.Sees("Quests") || Person.Sees("Shop"));
+    }
+
     static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 
     static void Click(Component target)

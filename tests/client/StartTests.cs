@@ -268,6 +268,20 @@ public sealed class StartTests : IDisposable
         Assert.Equal((marks + 600, 0), (Player.Resources.GetResourceAmount(ResourceType.EpicMark), Player.Conquests.CurrentConquestWeekly!.NumUniqueNodeCompletions));
     }
 
+    [Fact]
+    public void Whose_companion_is_gone_stands_before_the_map()
+    {
+        KnowFirstDungeon();
+        var place = Player.CampaignV2.Acts.SelectMany(static act => act.Nodes).First(static node => node.IsCompanionNode());
+        place.Locked = false;
+        RunShow.StartRun(place, Network.NetworkUtils.FindCompanion(place));
+        WaitFor(() => IsFighting);
+        GameLogic.Binder.GameState.PlayerState.ServerControlledState.NodeCompanionData.Clear();
+        Restart();
+        WaitFor(() => NavHud.IsUndisturbed);
+        Assert.Null(Player.ActiveDungeonSynced);
+    }
+
     static void KnowFirstDungeon()
     {
         WaitFor(() => IsFighting);

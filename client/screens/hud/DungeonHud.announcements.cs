@@ -11,6 +11,8 @@ partial class DungeonHud
         FloaterText.Hide();
         OpenCloseAllPanels(visible: false, instant: false);
         OpenCloseCutsceneBorders(open: true, ConfigTutorials.CutsceneBorderOpenDuration);
+        // Nobody strolls about in the middle of that.
+        MapButton.Object.ActiveSelf = ChestButton.Object.ActiveSelf = BountiesButton.Object.ActiveSelf = false;
         if (boss != null) ShowBoss(boss);
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_BannerAnnounceBoss);
         AnnouncementBanner.Show(Loca.AnnouncementBoss, boss == null ? "" : BossTexts.NameOf(App.Binder.StaticConfig.CharacterDatabase.GetEntry(boss), champion != null, dungeon), slam: true);

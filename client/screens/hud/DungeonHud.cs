@@ -14,7 +14,7 @@ public sealed partial class DungeonHud : Component
     const int LastSeconds = 5;
     const float SecondsBetweenPulses = 1.6f;
 
-    float m_autoUpdateTimer, m_nextChestPulse;
+    float m_autoUpdateTimer, m_nextNews, m_nextChestPulse;
 
     static ActiveDungeon? Dungeon => GameLogic.Binder.GameState.ActiveDungeon;
     static Character? Hero => Dungeon?.PlayerCharacter;

@@ -20,6 +20,10 @@ partial class DungeonHud
 
     void RefreshNotifiers()
     {
+        const float secondsBetweenLooks = 0.5f;
+        if (Time.RealNow < m_nextNews) return;
+
+        m_nextNews = Time.RealNow + secondsBetweenLooks;
         InventoryButton.Notifier = Player.Characters.ActiveCharacter.ItemInventory.CountGreenNotifiers(Player, Dc, ItemType.UNSPECIFIED) > 0 ? "!" : null;
         MapButton.Notifier = MenuHelpers.ShouldNotifyNewTournament() ? "!" : null;
         ChestButton.Notifier = MenuHelpers.ShouldNotifyShop() ? "!" : null;
