@@ -43,6 +43,14 @@ need_packages() {
     "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
 }
 
+# Chinese, Japanese and Korean letters, where no font has them and who plays may install some. The game starts without them, too.
+want_letters() {
+    command -v dpkg-query >/dev/null || return 0
+    [ "$(id -u)" -eq 0 ] || command -v sudo >/dev/null || return 0
+    [ -z "$(find /usr/share/fonts /usr/local/share/fonts ~/.fonts ~/.local/share/fonts \( -iname '*CJK*' -o -iname '*wqy*' -o -iname '*SourceHan*' \) -print -quit 2>/dev/null)" ] || return 0
+    (need_packages fonts-noto-cjk) || say "Chinese, Japanese and Korean are shown without their letters."
+}
+
 find_sources() {
     find engine logic client generators content tests/look tests/bench tests/peer tests/*.cs ./*.props \( -name bin -o -name obj \) -prune -o -type f "$@" -print
 }

@@ -11,8 +11,8 @@ namespace Generators;
 
 /// <summary>
 /// Makes two members for each text in content/Loca/en.json: its key, App.LocaId.UnitDaysShort, and the text in the player's
-/// language, App.Loca.UnitDaysShort(3). A placeholder of the text becomes a parameter; numbers can be coloured. What counts only one
-/// thing says UnitDaysLongOne instead of UnitDaysLong when there is such a text.
+/// language, App.Loca.UnitDaysShort(3). A placeholder of the text becomes a parameter; numbers can be coloured. The only number in a
+/// text also chooses its form: for one thing a language may say UnitDaysLongOne instead of UnitDaysLong.
 /// </summary>
 [Generator]
 public sealed class Texts : IIncrementalGenerator
@@ -62,13 +62,13 @@ public sealed class Texts : IIncrementalGenerator
             keys.Append("    public const string ").Append(key).Append(" = \"").Append(key).Append("\";\n");
         }
         var accessors = new StringBuilder();
-        foreach (var text in texts) Accessor(accessors, text.Key, text.Value, texts.ContainsKey(text.Key + "One"));
+        foreach (var text in texts) Accessor(accessors, text.Key, text.Value);
         output.AddSource("Loca.g.cs", SourceText.From(
             $"namespace App;\npublic static partial class LocaId\n{{\n{keys}}}\npublic static partial class Loca\n{{\n{accessors}}}\n", Encoding.UTF8));
     }
 
     /// <summary>The English text stands above its accessor, where an editor shows it.</summary>
-    static void Accessor(StringBuilder source, string key, string text, bool hasSingular)
+    static void Accessor(StringBuilder source, string key, string text)
     {
         source.Append("    /// <summary>").Append(text.Replace("&", "&amp;").Replace("<", "&lt;")).Append("</summary>\n    public static string ").Append(key);
 
@@ -78,9 +78,9 @@ public sealed class Texts : IIncrementalGenerator
             var colours = names.Where(IsNumber).Select(name => $"ColorInt? {name}Color = null");
             source.Append('(').Append(string.Join(", ", names.Select(name => $"{Type(name)} {name}").Concat(colours))).Append(')');
         }
-        source.Append(" => ");
-        if (hasSingular && names.Count == 1 && IsNumber(names[0])) source.Append(names[0]).Append(" == 1 ? ").Append(key).Append("One : ");
-        source.Append("ConfigLoca.Lookup(\"").Append(key).Append('"');
+        var counted = names.Where(IsNumber).ToList();
+        source.Append(counted.Count == 1 ? " => ConfigLoca.LookupCounted(\"" : " => ConfigLoca.Lookup(\"").Append(key).Append('"');
+        if (counted.Count == 1) source.Append(", ").Append(counted[0]);
         foreach (var name in names)
             source.Append(", new(\"$").Append(name).Append("$\", ").Append(IsNumber(name) ? $"Numeral({name}, {name}Color)" : name).Append(')');
         source.Append(");\n");

@@ -17,7 +17,7 @@ static class DebugCheats
     {
         if (!LocaSystem.GetTranslatedLanguages().Contains(code)) return;
 
-        PlayerPreferences.SetString(PlayerPreferencesStringKey.Language, code);
+        LocaSystem.Choose(code);
         App.Binder.AppContext.HardReset();
     }
 

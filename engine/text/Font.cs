@@ -29,7 +29,12 @@ sealed class FontFace(SKTypeface type, float stroke = 0)
     // Measuring needs one size; drawing makes its own.
     readonly SKFont m_font = new(type, Scale) { Hinting = SKFontHinting.None, LinearMetrics = true };
 
+    FontFace? m_heavy;
+
     public SKTypeface Type => type;
+
+    /// <summary>The same letters for titles.</summary>
+    public FontFace Heavy => m_heavy ??= new(type, Font.HeavyStroke);
     public float Stroke => stroke;
     public bool Has(int rune) => m_font.ContainsGlyph(rune);
     public ushort IndexOf(int rune) => m_font.GetGlyph(rune);
@@ -60,7 +65,7 @@ public sealed class Font
     /// <summary>Pixels that a letter's field has for the text's size.</summary>
     internal static readonly int[] Detail = [40, 96];
 
-    const float HeavyStroke = 0.062f;
+    internal const float HeavyStroke = 0.062f;
 
     static Dictionary<string, (int Start, int Length)>? s_files;
     static byte[] s_data = [];
@@ -78,6 +83,9 @@ public sealed class Font
     public float Ascent => 0.96875f;
     public float Descent => 0.2412f;
     public float LineHeight => Ascent + Descent;
+
+    /// <summary>Some signs are written otherwise in Japan than in China: "ja", "ko", "zh-CN" or "zh-TW" says whose form is wanted.</summary>
+    public static string Language { get; set; } = "";
 
     /// <summary>The font of all texts that name none.</summary>
     public static Font Default { get; } = new("BasicFont SDF");
@@ -104,7 +112,7 @@ public sealed class Font
         if (own.Has(rune.Value) || IsJoiner(rune.Value)) return own;
         foreach (var fallback in Fallbacks)
             if (fallback.Face(weight) is var face && face.Has(rune.Value)) return face;
-        return SystemFonts.Find(rune.Value, weight >= FontWeight.SemiBold) ?? own;
+        return SystemFonts.Find(rune.Value) is not { } foreign ? own : weight == FontWeight.Heavy ? foreign.Heavy : foreign;
     }
 
     /// <summary>Reads the weights that the interface uses aside, so that the first word in one of them holds up no frame.</summary>
@@ -132,7 +140,7 @@ public sealed class Font
     /// <summary>The font travels inside an assembly, in a resource that begins with a list of its files.</summary>
     static FontFace ReadFace(FontWeight weight)
     {
-        if (weight == FontWeight.Heavy) return new(Default.Face(FontWeight.Bold).Type, HeavyStroke);
+        if (weight == FontWeight.Heavy) return Default.Face(FontWeight.Bold).Heavy;
         s_files ??= ReadFiles();
         var (start, length) = s_files[$"/Assets/Inter-{weight}.ttf"];
         using var data = SKData.CreateCopy(s_data.AsSpan(start, length));
@@ -164,16 +172,17 @@ static class SystemFonts
     [
         "/usr/share/fonts", "/usr/local/share/fonts", "~/.fonts", "~/.local/share/fonts",
     ];
+    static readonly Dictionary<string, string> s_countries = new() { ["ja"] = " JP", ["ko"] = " KR", ["zh-CN"] = " SC", ["zh-TW"] = " TC" };
     static readonly Dictionary<int, FontFace?> s_found = [];
     static readonly List<FontFace> s_used = [];
     static List<string>? s_files;
 
-    public static FontFace? Find(int rune, bool bold)
+    public static FontFace? Find(int rune)
     {
         if (s_found.TryGetValue(rune, out var known)) return known;
         if (IsEmoji(rune) && s_emoji.Value is { } emoji && emoji.Has(rune)) return s_found[rune] = emoji;
         var face = s_used.Find(used => used.Has(rune));
-        if (face == null && (SKFontManager.Default.MatchCharacter(null, bold ? SKFontStyle.Bold : SKFontStyle.Normal, null, rune) ?? Search(rune)) is { } type)
+        if (face == null && (SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [Font.Language], rune) ?? Search(rune)) is { } type)
             s_used.Add(face = new(type));
         return s_found[rune] = face;
     }
@@ -194,10 +203,22 @@ static class SystemFonts
         {
             if (SKTypeface.FromFile(file) is not { } type) continue;
             using var font = new SKFont(type);
-            if (font.ContainsGlyph(rune)) return type;
+            if (font.ContainsGlyph(rune)) return InOwnForm(file, type);
             type.Dispose();
         }
         return null;
+    }
+
+    /// <summary>One file may hold the same signs as several countries write them.</summary>
+    static SKTypeface InOwnForm(string file, SKTypeface first)
+    {
+        if (Path.GetExtension(file) != ".ttc" || !s_countries.TryGetValue(Font.Language, out var country)) return first;
+        for (var i = 1; SKTypeface.FromFile(file, i) is { } other; i++)
+        {
+            if (other.FamilyName.EndsWith(country)) return other;
+            other.Dispose();
+        }
+        return first;
     }
 
     // Sans fonts in a strong weight come first; faces for print and code last.

@@ -8,8 +8,10 @@ readonly record struct PlacedGlyph(Glyph Glyph, Vector2 Pen, float Size, Color? 
 /// <summary>Breaks a text into lines and places its letters. One is kept for each text and used again.</summary>
 sealed class TextLayout
 {
-    /// <summary>Signs that never begin a line.</summary>
-    static readonly HashSet<Rune> s_closing = [.. "。，、！？：；…）」』】》〉・ー々".EnumerateRunes()];
+    /// <summary>Signs that never begin a line, and those that never end one.</summary>
+    static readonly HashSet<Rune>
+        s_closing = [.. "。，、！？：；…）」』】》〉・ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ％!?,.:;)%".EnumerateRunes()],
+        s_opening = [.. "（「『【《〈(".EnumerateRunes()];
 
     readonly List<StyledRune> m_runes = [];
     readonly List<PlacedGlyph> m_glyphs = [];
@@ -74,7 +76,7 @@ sealed class TextLayout
             }
             var isSpace = rune.Rune.Value == ' ';
             if (isSpace) (breakAt, breakNext) = (i, i + 1);
-            else if (i > first && IsWide(rune.Rune) && !s_closing.Contains(rune.Rune)) (breakAt, breakNext) = (i, i);
+            else if (i > first && CanBreak(m_runes[i - 1].Rune, rune.Rune)) (breakAt, breakNext) = (i, i);
             x += font.Find(rune.Rune, rune.IsBold ? boldWeight : weight).Advance * (rune.Size > 0 ? rune.Size : size);
             // Spaces may hang over the edge; a word longer than the line is cut where it must be.
             if (x <= width + 0.01f || isSpace || i == first) continue;
@@ -121,5 +123,8 @@ sealed class TextLayout
     }
 
     /// <summary>Scripts without spaces break between any two letters.</summary>
-    static bool IsWide(Rune rune) => rune.Value is >= 0x2e80 and < 0xd7b0 or >= 0xf900 and < 0xfb00 or >= 0xff00 and < 0xffe0 or >= 0x20000 and < 0x30000;
+    static bool CanBreak(Rune before, Rune after) => (IsWide(before) || IsWide(after)) && !s_closing.Contains(after) && !s_opening.Contains(before);
+
+    /// <summary>Korean is none of them: it has spaces.</summary>
+    static bool IsWide(Rune rune) => rune.Value is >= 0x2e80 and < 0xac00 or >= 0xf900 and < 0xfb00 or >= 0xff00 and < 0xffe0 or >= 0x20000 and < 0x30000;
 }

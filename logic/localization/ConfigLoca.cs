@@ -39,6 +39,13 @@ public static class ConfigLoca
     public static string Lookup(string key, Pair? param1 = null, Pair? param2 = null, Pair? param3 = null) =>
         Lookup(new LookupQuery(key, param1, param2, param3));
 
+    /// <summary>The same in the form that the language has for so many things.</summary>
+    public static string LookupCounted(string key, long count, Pair? param1 = null, Pair? param2 = null, Pair? param3 = null)
+    {
+        var dict = !ForceUseDefaulEnglishDict && ActiveDict?.Contents.ContainsKey(key) == true ? ActiveDict : DefaultEnglishDict;
+        return Lookup(new LookupQuery(dict.FormOf(key, count), param1, param2, param3));
+    }
+
     public static string Lookup(in LookupQuery query)
     {
         if (query.Key == null) return null;
@@ -74,8 +81,10 @@ public static class ConfigLoca
     public readonly record struct LookupQuery(string Key, Pair? Param1 = null, Pair? Param2 = null, Pair? Param3 = null);
 
     /// <summary>The texts of one language by their keys.</summary>
-    public sealed class Dict(Dictionary<string, string> contents)
+    public sealed class Dict(Dictionary<string, string> contents, string language = LanguageCodes.English)
     {
+        Dictionary<string, (string One, string Few)> m_forms;
+
         public Dict() : this([]) { }
 
         public Dictionary<string, string> Contents { get; } = contents;
@@ -94,6 +103,23 @@ public static class ConfigLoca
             return true;
         }
 
+        /// <summary>The key of the text for so many things: "DaysOne" or "DaysFew" beside "Days", where the language has them.</summary>
+        public string FormOf(string key, long count)
+        {
+            m_forms ??= Contents.Keys.Where(IsStem).ToDictionary(stem => stem, stem => (Known(stem + "One"), Known(stem + "Few")));
+            if (!m_forms.TryGetValue(key, out var forms)) return key;
+
+            return Plurals.FormFor(language, count) switch
+            {
+                PluralForm.One => forms.One ?? key,
+                PluralForm.Few => forms.Few ?? key,
+                _ => key,
+            };
+        }
+
+        bool IsStem(string key) => Contents.ContainsKey(key + "One") || Contents.ContainsKey(key + "Few");
+        string Known(string key) => Contents.ContainsKey(key) ? key : null;
+
         /// <summary>The English texts are built into the game, beside the accessors that are made from them.</summary>
         public static Dict English()
         {
@@ -104,7 +130,7 @@ public static class ConfigLoca
         }
 
         /// <summary>Reads a translation file. A damaged one fails with its name, the line and the last key read.</summary>
-        public static Dict Read(string name, ReadOnlySpan<byte> json)
+        public static Dict Read(string name, ReadOnlySpan<byte> json, string language = LanguageCodes.English)
         {
             if (json.StartsWith("\uFEFF"u8)) json = json[3..];
 
@@ -121,7 +147,7 @@ public static class ConfigLoca
                     reader.Read();
                     if (!contents.TryAdd(key, reader.GetString())) throw new JsonException($"Duplicate key {key} in Loca dictionary");
                 }
-                return new Dict(contents);
+                return new Dict(contents, language);
             }
             catch (Exception fault) when (fault is JsonException or InvalidOperationException)
             {

@@ -54,7 +54,8 @@ public sealed class LocaSystem
 
     public LocaSystem()
     {
-        var code = PlayerPreferences.GetString(PlayerPreferencesStringKey.Language);
+        // What an earlier start fell back on is no choice: the player's own language may have come since.
+        var code = PlayerPreferences.GetBool(PlayerPreferencesBoolKey.LanguageChosen) ? PlayerPreferences.GetString(PlayerPreferencesStringKey.Language) : null;
         if (string.IsNullOrEmpty(code))
         {
             code = GetSystemLanguage();
@@ -72,6 +73,13 @@ public sealed class LocaSystem
         ConfigLoca.ActiveDict = dict;
         ConfigLoca.ForceUseDefaulEnglishDict = false;
         ConfigLoca.DebugModeEnabled = ConfigApp.CheatsEnabled && PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevDebugLoca);
+    }
+
+    /// <summary>Holds from the next start on.</summary>
+    public static void Choose(string language)
+    {
+        PlayerPreferences.SetString(PlayerPreferencesStringKey.Language, language);
+        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.LanguageChosen, true);
     }
 
     /// <summary>One of the languages that the game speaks.</summary>
@@ -97,7 +105,11 @@ public sealed class LocaSystem
         var path = PathOf(language);
         if (dict != null || !ContentFile.Exists(path)) return dict != null;
 
-        try { dict = ConfigLoca.Dict.Read($"content/{path}", ContentFile.Read(path)); }
+        try
+        {
+            dict = ConfigLoca.Dict.Read($"content/{path}", ContentFile.Read(path), language);
+            if (ConfigApp.IsForDevelopers) foreach (var wrong in Translations.FindFaults(dict)) Binder.Log.Warning($"content/{path}, {wrong}");
+        }
         catch (Exception fault) when (fault is InvalidDataException or IOException) { Binder.Log.Error(fault); }
         return dict != null;
     }

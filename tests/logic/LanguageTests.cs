@@ -5,6 +5,7 @@ public class LanguageTests : IDisposable
     public void Dispose()
     {
         PlayerPreferences.DeleteKey(PlayerPreferencesStringKey.Language);
+        PlayerPreferences.DeleteKey(PlayerPreferencesBoolKey.LanguageChosen);
         ConfigLoca.ActiveDict = null;
         Binder.LocaSystem = null;
     }
@@ -23,10 +24,37 @@ public class LanguageTests : IDisposable
     [Fact]
     public void The_first_start_asks_the_device() => Assert.Contains(LocaSystem.Supported(LocaSystem.GetSystemLanguage()), ConfigLoca.AllLanguages);
 
-    [Fact]
-    public void A_language_without_its_file_becomes_English_and_stays_so()
+    [Theory]
+    [InlineData("ru", 1, "1 день")]
+    [InlineData("ru", 22, "22 дня")]
+    [InlineData("ru", 12, "12 дней")]
+    [InlineData("fr", 0, "0 jour")]
+    [InlineData("ja", 1, "1日")]
+    public void A_number_finds_the_form_of_its_word(string language, int days, string text)
     {
-        PlayerPreferences.SetString(PlayerPreferencesStringKey.Language, "xx");
+        ConfigLoca.ActiveDict = new(language switch
+        {
+            "ru" => new() { ["UnitDaysLong"] = "$NumberLong$ дней", ["UnitDaysLongOne"] = "$NumberLong$ день", ["UnitDaysLongFew"] = "$NumberLong$ дня" },
+            "fr" => new() { ["UnitDaysLong"] = "$NumberLong$ jours", ["UnitDaysLongOne"] = "$NumberLong$ jour" },
+            _ => new() { ["UnitDaysLong"] = "$NumberLong$日" },
+        }, language);
+        Assert.Equal(text, Loca.UnitDaysLong(days));
+    }
+
+    /// <summary>A text that lacks what is filled in would tell the player nonsense.</summary>
+    [Fact]
+    public void Translations_fit_the_English_texts()
+    {
+        var faults = LocaSystem.GetTranslatedLanguages().Where(language => language != LanguageCodes.English)
+            .SelectMany(language => Translations.FindFaults(ConfigLoca.Dict.Read(language, ContentFile.Read($"Loca/{language}.json"), language)).Select(fault => $"{language}, {fault}"));
+        Assert.Empty(faults);
+        Assert.Equal(["UnitDaysLong: has [$Numer$] in place of [$NumberLong$]"], Translations.FindFaults(new(new() { ["UnitDaysLong"] = "$Numer$ Tage" })));
+    }
+
+    [Fact]
+    public void A_language_without_its_file_becomes_English_until_it_comes()
+    {
+        LocaSystem.Choose("xx");
         Binder.LocaSystem = new();
         Assert.Equal(("en", "en"), (Binder.LocaSystem.ActiveLanguage, PlayerPreferences.GetString(PlayerPreferencesStringKey.Language)));
         Assert.Equal("Guilds", Loca.GuildsTitle);

@@ -58,6 +58,13 @@ static class Gallery
 
     public static Options Options { get; } = new();
 
+    public static void Speak(string language)
+    {
+        LocaSystem.Choose(language);
+        App.Binder.LocaSystem = new();
+        Font.Language = App.Binder.LocaSystem.ActiveLanguage;
+    }
+
     public static T Option<T>(string name, T otherwise) where T : IParsable<T> =>
         Options.TryGetValue(name, out var text) ? T.Parse(text, System.Globalization.CultureInfo.InvariantCulture) : otherwise;
 

@@ -12,6 +12,7 @@ for (var i = 0; i < args.Length; i++)
     switch (args[i])
     {
         case "--shot": shot = value; i++; break;
+        case "--language": Gallery.Speak(value); i++; break;
         case "--at": at = float.Parse(value, CultureInfo.InvariantCulture); i++; break;
         case "--size": size = value.Split('x') is [var w, var h] ? (int.Parse(w), int.Parse(h)) : size; i++; break;
         case ['-', '-', .. var option]:

@@ -39,6 +39,7 @@ public sealed class ViewContext : Context
     public override void PreInitialize()
     {
         Binder.ViewContext = this;
+        Font.Language = App.Binder.LocaSystem?.ActiveLanguage ?? "";
         Binder.EventBus = new();
         Binder.EngineRandom = new EngineRandom();
         Binder.InputSystem = CreatePersistentSceneObject<InputSystem>(Transform);

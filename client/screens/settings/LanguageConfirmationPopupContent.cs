@@ -15,7 +15,7 @@ public sealed partial class LanguageConfirmationPopupContent : MenuContent
 
     void OnYes()
     {
-        PlayerPreferences.SetString(PlayerPreferencesStringKey.Language, m_language);
+        LocaSystem.Choose(m_language);
         App.Binder.AppContext.HardReset();
     }
 }

@@ -61,6 +61,7 @@ public enum PlayerPreferencesBoolKey
     NewBadlandsNotifier = 34,
     ItemAutoSellEnabled = 35,
     EntryAvailableSurvivalNotifier = 36,
+    LanguageChosen = 37,
 }
 
 public enum PlayerPreferencesLongKey
