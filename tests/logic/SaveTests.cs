@@ -141,6 +141,8 @@ public class SaveTests : OwnSaves
         Assert.Equal(Loca.SaveFailed(Files.Folder), PlayerLoader.TakeNotice());
         Save("second");
         Assert.Null(PlayerLoader.TakeNotice());
+        // What happens aside is logged with the next frame.
+        Host.Step();
         Assert.Single(Faults.Take());
         BringBack("storage.key.new");
         Save("third");
