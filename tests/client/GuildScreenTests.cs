@@ -120,6 +120,11 @@ public sealed class GuildScreenTests : IDisposable
         Assert.False(Person.Sees("Early birds"));
         Click("REQUEST");
         Await("SENT");
+        Click("Late but merry");
+        Click("INSPECT");
+        Await("Finn");
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
 
         m_peer.Ask(new ResolveJoinRequest { PlayerId = finn, RequestId = own.Id, Accepted = true });
         Await("Mira</color></b> joined the guild!");

@@ -48,21 +48,21 @@ public sealed record ChatMessageContent
         {
             PlayerChatMessage it => Tell(ChatMessageType.PlayerChatMessage, it.PlayerId, _ => it.Message.Plain()) with { Title = NameOf(it.PlayerId).Plain() + TitleOf(guild?.GetPlayer(it.PlayerId)) },
             PlayerItemMessage { ItemInstance.ItemId: not (null or "") } it =>
-                Tell(ChatMessageType.PlayerItemMessage, it.PlayerId, name => Loca.GuildChatPlayerItemMessage(name, Decorate(Known(it.ItemInstance), it.ItemInstance.GetRarity())), thing: it.ItemInstance),
+                Tell(ChatMessageType.PlayerItemMessage, it.PlayerId, name => Loca.GuildChatPlayerItemMessage(name, GetDecoratedItemName(it.ItemInstance, static item => item.GetRarity())), thing: it.ItemInstance),
             PlayerGainedItemMessage { Item.ItemId: not (null or "") } it =>
-                Tell(ChatMessageType.PlayerFoundItemMessage, it.PlayerId, name => Loca.GuildChatPlayerGainedItemMessage(name, Decorate(Known(it.Item), it.Item.Template.Rarity))),
+                Tell(ChatMessageType.PlayerFoundItemMessage, it.PlayerId, name => Loca.GuildChatPlayerGainedItemMessage(name, GetDecoratedItemName(it.Item, static item => item.Template.Rarity))),
             JoinRequestMessage it => Tell(ChatMessageType.JoinRequestMessage, it.PlayerId, Loca.GuildChatJoinRequestMessage, it.PlayerName),
             PlayerJoinedMessage it => Tell(ChatMessageType.PlayerJoinedMessage, it.PlayerId, Loca.GuildChatPlayerJoinedMessage, it.PlayerName),
             PlayerLeftMessage it => Tell(ChatMessageType.PlayerLeftMessage, it.PlayerId, Loca.GuildChatPlayerLeftMessage),
-            PlayerKickedMessage it => Tell(ChatMessageType.PlayerKickedMessage, it.KickedPlayerId, name => Loca.GuildChatPlayerKickedMessage(Decorate(NameOf(it.KickingPlayerId)), name)),
-            PlayerChangedNameMessage it => Tell(ChatMessageType.PlayerChangedNameMessage, it.PlayerId, name => Loca.GuildChatPlayerChangedNameMessage(Decorate(it.OldName), name), it.NewName),
+            PlayerKickedMessage it => Tell(ChatMessageType.PlayerKickedMessage, it.KickedPlayerId, name => Loca.GuildChatPlayerKickedMessage(GetDecoratedPlayerName(NameOf(it.KickingPlayerId)), name)),
+            PlayerChangedNameMessage it => Tell(ChatMessageType.PlayerChangedNameMessage, it.PlayerId, name => Loca.GuildChatPlayerChangedNameMessage(GetDecoratedPlayerName(it.OldName), name), it.NewName),
             PlayerCompletedDungeonMessage it => Tell(ChatMessageType.PlayerUnlockedActMessage, it.PlayerId,
                 name => Loca.GuildChatPlayerCompletedDungeonMessage(name, ConfigCampaign.GetCampaignAct(new(it.ActNumber, it.Difficulty)).NameLoca)),
             GuildInfoEditedMessage it => Tell(ChatMessageType.GuildInfoEditedMessage, it.PlayerId, Loca.GuildChatGuildInfoEditedMessage),
             PlayerRoleChangedMessage { ChangeType: ChangePlayerRoleRequest.RoleChangeType.Demotion } it =>
-                Tell(ChatMessageType.PlayerRoleChangedMessage, it.PlayerId, name => Loca.GuildChatPlayerRoleChangedMessageDemote(Decorate(NameOf(it.AuthorPlayerId)), name, it.NewRole.NameLoca())),
+                Tell(ChatMessageType.PlayerRoleChangedMessage, it.PlayerId, name => Loca.GuildChatPlayerRoleChangedMessageDemote(GetDecoratedPlayerName(NameOf(it.AuthorPlayerId)), name, it.NewRole.NameLoca())),
             PlayerRoleChangedMessage it =>
-                Tell(ChatMessageType.PlayerRoleChangedMessage, it.PlayerId, name => Loca.GuildChatPlayerRoleChangedMessagePromote(Decorate(NameOf(it.AuthorPlayerId)), name, it.NewRole.NameLoca())),
+                Tell(ChatMessageType.PlayerRoleChangedMessage, it.PlayerId, name => Loca.GuildChatPlayerRoleChangedMessagePromote(GetDecoratedPlayerName(NameOf(it.AuthorPlayerId)), name, it.NewRole.NameLoca())),
             PlayerTitleUnlockedMessage it when ConfigTitles.FindTier(it.Title) != null => Tell(ChatMessageType.PlayerTitleUnlockedMessage, it.PlayerId, Loca.GuildChatPlayerTitleUnlockedMessage, thing: it.Title),
             PlayerGainedChampionBoostMessage it => Tell(ChatMessageType.PlayerGainedChampionBoostMessage, it.PlayerId, it.BoostType switch
             {
@@ -70,28 +70,27 @@ public sealed record ChatMessageContent
                 BoostType.BadlandsChampion => Loca.GuildChatPlayerGainedBadlandsChampionBoostMessage,
                 _ => Loca.GuildChatPlayerGainedChampionBoostMessage,
             }),
-            StrongholdPerkGainedMessage it => Tell(ChatMessageType.StrongholdPerkGainedMessage, it.PlayerId, name => Loca.GuildChatStrongholdPerkGainedMessage(name, Decorate(ConfigTowerAbilities.GetTemplate(it.Perk).NameLoca))),
+            StrongholdPerkGainedMessage it => Tell(ChatMessageType.StrongholdPerkGainedMessage, it.PlayerId, name => Loca.GuildChatStrongholdPerkGainedMessage(name, GetDecoratedPlayerName(ConfigTowerAbilities.GetTemplate(it.Perk).NameLoca))),
             _ => null,
         };
 
         ChatMessageContent Tell(ChatMessageType type, Guid owner, Func<string, string> words, string? name = null, object? thing = null)
         {
             if (string.IsNullOrEmpty(name)) name = NameOf(owner);
-            return new() { Type = type, OwnerPlayerId = owner, PlayerName = name, Message = words(Decorate(name)), Object = thing };
+            return new() { Type = type, OwnerPlayerId = owner, PlayerName = name, Message = words(GetDecoratedPlayerName(name)), Object = thing };
         }
 
         string NameOf(Guid player) => (guild ?? new()).GetPlayerDisplayName(player);
     }
 
-    static string Known(ItemInstance item)
+    static string GetDecoratedItemName(ItemInstance item, Func<ItemInstance, ItemRarity> rarity)
     {
         item.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
-        return item.GetName();
+        return $"<b>{StringHelpers.ColoredText(item.GetName(), ColorUtil.ColorToHex(Tone.Rarities[(int)rarity(item)].Light))}</b>";
     }
 
     static string TitleOf(GuildMember? member) =>
         App.Binder.DynamicConfig.KillSwitches.TitlesDisabled || ConfigTitles.FindTier(member?.EquippedTitle) is not { } tier ? "" : $"  {StringHelpers.ColoredText(tier.NameLoca, s_titleColor)}";
 
-    static string Decorate(string? name) => $"<b>{StringHelpers.ColoredText(name.Plain(), s_nameColor)}</b>";
-    static string Decorate(string item, ItemRarity rarity) => $"<b>{StringHelpers.ColoredText(item, ColorUtil.ColorToHex(Tone.Rarities[(int)rarity].Light))}</b>";
+    static string GetDecoratedPlayerName(string? name) => $"<b>{StringHelpers.ColoredText(name.Plain(), s_nameColor)}</b>";
 }

@@ -91,7 +91,7 @@ public sealed partial class GuildChatContent : MenuContent
         m_messages.Show(m_shown, (cell, told) => cell.Show(Guild, told.Message, told.Content, told.Message.SequenceNumber == m_firstUnread));
         if (m_hasNews && m_shown.Count > 0) m_messages.Cells.Last().Pop(from: 0.9f);
         m_hasNews = false;
-        State.MarkChatAsRead();
+        State.MarkMessagesAsRead();
     }
 
     /// <summary>The newest ones, the oldest first. A wish to come in is there until somebody has answered it.</summary>

@@ -83,7 +83,7 @@ public partial class ClientsideGuildState
         return timestamp < 1 ? null : Network.Binder.ChatService.GetFirstMessageReceivedAfter(number, timestamp);
     }
 
-    public void MarkChatAsRead()
+    public void MarkMessagesAsRead()
     {
         var (latest, read) = (Network.Binder.ChatService.GetLatestMessage(), ReadMark.Timestamp);
         PlayerPreferences.SetString(PlayerPreferencesStringKey.ChatMessageLargestReadSeqNumber, $"{latest?.SequenceNumber ?? 0}");
