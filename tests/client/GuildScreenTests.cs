@@ -3,47 +3,9 @@ using static SessionScene;
 using Binder = View.Binder;
 
 /// <summary>A guild on a server, as one lives in it: by its screens alone.</summary>
-public sealed class GuildScreenTests : IDisposable
+public sealed class GuildScreenTests() : ServerScreenTests(static player => player.Name = "Mira")
 {
-    readonly Peer m_peer = new() { Prepare = static player => player.Name = "Mira" };
-
     static GuildSettingsPopupContent Settings => Binder.MenuContentResources.GetSharedResource<GuildSettingsPopupContent>();
-
-    public GuildScreenTests()
-    {
-        Screen.Resize(540, 960);
-        Boot(m_peer.Entry);
-        // The picture comes when the game has begun.
-        Host.Step();
-        ViewContext.Start();
-        Do(new CmdSkipTutorials());
-        PlayerPreferences.SetLong(PlayerPreferencesLongKey.JoinTournamentTimestamp, long.MaxValue / 2);
-        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
-        Until(() => Binder.NavHud.IsUndisturbed);
-    }
-
-    public void Dispose()
-    {
-        Game.Stop();
-        Input.Reset();
-        RealGame.Forget();
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        m_peer.Dispose();
-        PlayerPreferences.DeleteAll();
-    }
-
-    static void Click(string text)
-    {
-        Await(text);
-        Person.Click(text);
-        Person.Wait(0.4f);
-    }
-
-    static void Await(string text)
-    {
-        try { Until(() => Person.Sees(text)); }
-        catch (TimeoutException) { Assert.Fail($"Nobody ever sees \"{text}\". There is: {string.Join(" | ", Person.Reads())}"); }
-    }
 
     static void Write(InputField field, string words)
     {

@@ -3,48 +3,8 @@ using static SessionScene;
 using Binder = View.Binder;
 
 /// <summary>Other players on a server, as one meets them: on a board, in person, and beside oneself.</summary>
-public sealed class PeopleScreenTests : IDisposable
+public sealed class PeopleScreenTests() : ServerScreenTests(static player => (player.Tournaments.Unlocked, player.ReportMetadata.ReportsRemainingThisPeriod) = (true, 1))
 {
-    readonly Peer m_peer = new() { Prepare = static player => (player.Tournaments.Unlocked, player.ReportMetadata.ReportsRemainingThisPeriod) = (true, 1) };
-
-    public PeopleScreenTests()
-    {
-        Screen.Resize(540, 960);
-        Boot(m_peer.Entry);
-        // The picture comes when the game has begun.
-        Host.Step();
-        ViewContext.Start();
-        App.Binder.BlockingOperationHolder = new SceneObject("Waits").Add<BlockingOperationHolder>();
-        Do(new CmdSkipTutorials());
-        PlayerPreferences.SetLong(PlayerPreferencesLongKey.JoinTournamentTimestamp, long.MaxValue / 2);
-        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
-        Until(() => Binder.NavHud.IsUndisturbed);
-    }
-
-    public void Dispose()
-    {
-        App.Binder.BlockingOperationHolder = null!;
-        Game.Stop();
-        Input.Reset();
-        PlayerLoader.Wipe(PlayerLoader.CurrentSlot);
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        m_peer.Dispose();
-        PlayerPreferences.DeleteAll();
-    }
-
-    static void Click(string text)
-    {
-        Await(text);
-        Person.Click(text);
-        Person.Wait(0.4f);
-    }
-
-    static void Await(string text)
-    {
-        try { Until(() => Person.Sees(text)); }
-        catch (TimeoutException) { Assert.Fail($"Nobody ever sees \"{text}\". There is: {string.Join(" | ", Person.Reads())}"); }
-    }
-
     [Fact]
     public void A_player_joins_a_tournament_looks_at_a_rival_and_reports_him()
     {

@@ -54,7 +54,7 @@ public sealed class RumblePopupContent : MenuContent
 
     void OnInspectButtonClick()
     {
-        if (m_shown?.PlayerData.InspectData is { } seen) InspectMenuContent.Open(seen);
+        if (m_shown?.PlayerData.InspectData is { } seen) InspectMenuContent.Open(seen, InspectPlayerRequest.InspectPlayerRequestSource.Rumble);
     }
 
     void OnRerollButtonClicked()

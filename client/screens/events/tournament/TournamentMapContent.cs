@@ -49,7 +49,8 @@ public sealed partial class TournamentMapContent : SeasonMapContent
         m_rank.Value = $"{lines.FindIndex(static entry => entry.PlayerId == Player.Id) + 1}/{lines.Count}";
         if (lines.Count == 0) return;
 
-        m_leader = Network.Binder.Leaderboards.GetLeader(board.Id) is { TooNewVersion: false } sent && sent.Id == lines[0].PlayerId ? sent : Profiles.Find(lines[0].PlayerId);
+        var id = lines[0].PlayerId;
+        m_leader = id != Player.Id && Network.Binder.Leaderboards.GetLeader(board.Id) is { TooNewVersion: false } sent && sent.Id == id ? sent : Profiles.Find(id);
         m_leaderName.Value = lines[0].PlayerName.Plain();
         m_leaderName.Sized(42, LeaderWidth);
         ShowLeader();
