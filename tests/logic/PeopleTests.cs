@@ -78,4 +78,20 @@ public sealed class PeopleTests : IDisposable
         for (var i = 0; i < 20; i++) Host.Step(1);
         Assert.Equal(Inquiry.Result.Failed, question.Look());
     }
+
+    [Fact]
+    public void Whoever_was_met_in_the_arena_can_be_looked_at_later()
+    {
+        Game.Start().Rumbles.Unlocked = true;
+        GameLogic.Binder.LteSystem.TryRefresh();
+        var (rumble, met) = (Player.Rumbles.CurrentRumble, new HashSet<Guid>());
+        rumble.Fame = 999;
+        for (var i = 0; i < 50; i++)
+        {
+            Do(new CmdRerollRumbleOpponent());
+            met.Add(rumble.CurrentOpponent.PlayerData.Id);
+        }
+        Assert.InRange(met.Count, 30, 50);
+        Assert.All(met, static id => Assert.True(Profiles.CanInspect(id, isInvented: true)));
+    }
 }
