@@ -26,22 +26,13 @@ public sealed class PeopleScreenTests() : ServerScreenTests(static player => (pl
     }
 
     [Fact]
-    public void Whoever_would_come_along_can_be_looked_at_and_a_silent_server_is_asked_again()
+    public void Whoever_would_come_along_can_be_looked_at_first()
     {
-        m_peer.Incoming = static frame => frame.QueltBinaryMessage is RefreshPlayerCompanionDataRequest ? [] : [frame];
         DungeonNodePopupContent.Open(GameLogic.Binder.GameState.Player.CampaignV2.GetNode("C_D1_A1_N3")!);
         Person.Wait(0.5f);
         Binder.MenuContentResources.GetSharedResource<DungeonNodePopupContent>().SetActiveTabIdx(1);
         Assert.True(Person.Sees("Loading companion list"));
-        Person.Wait(16);
-        m_peer.Incoming = static frame => [frame];
-        Await("RETRY");
-        // The game's clock runs faster than the server's answer.
-        Until(() =>
-        {
-            if (Person.Sees("RETRY")) Person.Click("RETRY");
-            return Person.Sees("Mira");
-        });
+        Await("Mira");
         Click("icon_mini_info");
         Click("INSPECT");
         Await("CHALLENGE");

@@ -94,4 +94,17 @@ public sealed class PeopleTests : IDisposable
         Assert.InRange(met.Count, 30, 50);
         Assert.All(met, static id => Assert.True(Profiles.CanInspect(id, isInvented: true)));
     }
+
+    [Fact]
+    public void A_hero_in_a_few_words_gets_his_names_and_pictures_where_he_is_read()
+    {
+        var hero = Game.Start().Characters.ActiveCharacter;
+        var weapon = hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon);
+        var sent = MsgPackUtils.DeepCopy(new PlayerMetadata(new PlayerInspectData(Player, null, App.Binder.DynamicConfig)));
+        Assert.Equal((hero.GetPower(-1), weapon.ItemId, null), (sent.HeroPower, sent.InventoryInfo.Weapon.Id, sent.InventoryInfo.Weapon.Name));
+
+        sent.Inject(App.Binder.StaticConfig);
+        Assert.Equal((weapon.Template.NameLoca, weapon.Template.Rarity), (sent.InventoryInfo.Weapon.Name, sent.InventoryInfo.Weapon.Rarity));
+        Assert.Equal(hero.Skills.GetEquippedInstance(0)?.GetName(), sent.Skills.Slot1?.Name);
+    }
 }
