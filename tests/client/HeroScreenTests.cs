@@ -42,7 +42,11 @@ public sealed class HeroScreenTests : ScreenTests
 
         foreach (var price in new[] { ResourceType.Coin, found.GetCompatibleShardType() }) GameLogic.Binder.GameState.Player.Resources.ResourceAmounts[price] = 100_000;
         Person.Click("EMPOWER!");
+        Person.Wait(1.5f);
         Assert.True(found.Power > 40 && Person.Sees($"+{found.Power - 40}"));
+        Person.Press(Keys.Escape);
+        Person.Wait(0.1f);
+        Person.Click("CONTINUE");
 
         var coins = GameLogic.Binder.GameState.Player.Resources.GetResourceAmount(ResourceType.Coin);
         Person.Click(popup.GetInventoryCellWithSpecificItem(old.ItemId)!.Button);
@@ -208,6 +212,8 @@ public sealed class HeroScreenTests : ScreenTests
         Person.Click(Binder.MenuContentResources.GetSharedResource<ItemPerkSelectionCeremony>().Choices.ElementAt(2).Button);
         Person.Wait(0.5f);
         Assert.Equal(offered, weapon.RandomPerks.Instances[1]);
+        Person.Wait(1);
+        Assert.Equal(weapon.RandomPerks.Instances, popup.Bench.Perks.Select(cell => cell.PerkInstance));
         Assert.True(GameLogic.Binder.GameState.Player.Resources.GetResourceAmount(ResourceType.Token) < tokens);
 
         Person.Click("REFINE");

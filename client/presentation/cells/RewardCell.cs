@@ -50,6 +50,12 @@ public sealed class RewardCell : Cell<RewardCell>
         Mark(ItemCell.CosmeticMark);
     }
 
+    /// <summary>No more of it fits.</summary>
+    public void ShowFull(bool isFull)
+    {
+        if (isFull) Text.Value = $"<color=#FFB454>{Loca.UiStatusMax}\n{Text.Value}</color>";
+    }
+
     public void InitializeWithResource(ResourceType type, long amount = 0, Action<RewardCell>? clicked = null)
     {
         var resource = ConfigUi.GetResourceTypeVisualConfig(type);

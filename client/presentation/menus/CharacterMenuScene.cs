@@ -101,8 +101,11 @@ public sealed class CharacterMenuScene : Component
 }
 
 /// <summary>Shows the stage while it is on the screen.</summary>
-sealed class AvatarImage : Component, IDrag
+sealed class AvatarImage : Component, IDrag, IPointerClick
 {
+    public Action? Clicked { get; init; }
+
+    public void OnPointerClick(PointerEvent pointer) => Clicked?.Invoke();
     public void OnDrag(PointerEvent pointer) => Binder.MenuSystem.CharacterMenuScene.OnDrag(pointer);
 
     protected override void OnEnable()
@@ -117,11 +120,11 @@ sealed class AvatarImage : Component, IDrag
 public static partial class Ui
 {
     /// <summary>Who stands on the menus' stage; the player can turn him around.</summary>
-    public static RawImage Avatar(float height)
+    public static RawImage Avatar(float height, Action? clicked = null)
     {
         var picture = Picture().Tall(height);
         picture.TakesPointer = true;
-        picture.Object.Add<AvatarImage>();
+        picture.Object.Add(new AvatarImage { Clicked = clicked });
         return picture;
     }
 

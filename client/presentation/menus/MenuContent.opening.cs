@@ -18,8 +18,9 @@ partial class MenuContent
     protected static Routine? OpenTooltip<T>(RectTransform beside, object? parameter = null, bool dims = false, bool isBelow = false, bool closeTop = false) where T : MenuContent =>
         Open<T>(MenuType.TooltipMenu, new TooltipMenu.InputParameters { CenterOnTm = beside, DimBackground = dims, FlipArrow = isBelow, MenuContentParams = parameter }, closeTop);
 
-    protected static Routine? OpenCeremony<T>(object? parameter = null) where T : MenuContent =>
-        Open<T>(MenuType.CeremonyMenu, new CeremonyMenu.InputParameters { CeremonyPayload = parameter });
+    /// <param name="closed">Called once it has gone.</param>
+    protected static Routine? OpenCeremony<T>(object? parameter = null, Action? closed = null) where T : MenuContent =>
+        Open<T>(MenuType.CeremonyMenu, new CeremonyMenu.InputParameters { CeremonyPayload = parameter, HideCallback = closed });
 
     static Routine? Open<T>(MenuType menu, object? parameter, bool closeTop = false) where T : MenuContent =>
         MenuSystem.TransitionToMenu(menu, MenuContentResources.KindOf(typeof(T)), parameter, closeTopmostActiveMenuBeforeTransition: closeTop);

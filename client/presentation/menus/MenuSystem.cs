@@ -253,7 +253,7 @@ public sealed partial class MenuSystem : Component
     {
         InTransition = false;
         Try(() => Binder.EventBus.MenuChanged(source, target), nameof(EventBus.MenuChanged));
-        if (source?.ActiveContentType == MenuContentType.ItemPopupContent) (CharacterMenuScene.PrimaryCharacter?.Animator as HeroAnimator)?.TryShowEquipAnimation();
+        if (source?.ActiveContentType == MenuContentType.ItemPopupContent && !m_activeMenuStack.Contains(source)) (CharacterMenuScene.PrimaryCharacter?.Animator as HeroAnimator)?.TryShowEquipAnimation();
     }
 
     /// <summary>No fault of a screen, or of somebody who listens, may stop a change half-way.</summary>

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace View;
 
 /// <summary>The smith's bench: an item, one thing that can be done with it, what that costs and what comes of it.</summary>
@@ -6,6 +8,9 @@ public sealed partial class ForgeBench : Component
     readonly SortedSet<int> m_selected = [];
     ItemInstance m_item;
     ForgeFunction m_function;
+
+    /// <summary>New perks take the places of the old ones, and until then those are still to be seen.</summary>
+    bool m_isRevealing;
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     static Player Player => GameLogic.Binder.GameState.Player;
@@ -28,14 +33,19 @@ public sealed partial class ForgeBench : Component
 
     void Begin(ItemInstance item, ForgeFunction function)
     {
+        EndRevealing();
         (m_item, m_function) = (item, function);
         m_selected.Clear();
         if (function == ForgeFunction.Reroll) m_selected.UnionWith(Enumerable.Range(0, item.RandomPerks.Instances.Count));
         m_perkList.VerticalPosition = 1;
     }
 
+    protected override void OnDisable() => EndRevealing();
+
     void Refresh()
     {
+        if (m_isRevealing) return;
+
         var perks = m_item.RandomPerks.Instances;
         m_description.Value = IsRefining ? Refinement(m_item.GetRarity()) : m_function == ForgeFunction.Refine && m_item.GetRarity() > ItemRarity.Legendary ? Loca.ItemRefineFinished : Describe(m_function);
         m_plain.Object.ActiveSelf = perks.Count == 0;
@@ -83,6 +93,8 @@ public sealed partial class ForgeBench : Component
     /// <summary>One perk is reforged at a time; any number is rolled again together.</summary>
     void OnRerollPerkCellClick(RerollPerkCell cell)
     {
+        if (m_isRevealing) return;
+
         var wasSelected = m_selected.Remove(cell.PerkIndex);
         if (m_function == ForgeFunction.Reforge) m_selected.Clear();
         if (!wasSelected) m_selected.Add(cell.PerkIndex);
@@ -91,7 +103,12 @@ public sealed partial class ForgeBench : Component
 
     void OnGenericForgeButtonClicked()
     {
-        if (Obstacle() is { } obstacle) InfoTooltip.Open(GenericForgeButton.TooltipTm, Word, obstacle);
+        if (m_isRevealing)
+        {
+            EndRevealing();
+            Refresh();
+        }
+        else if (Obstacle() is { } obstacle) InfoTooltip.Open(GenericForgeButton.TooltipTm, Word, obstacle);
         else if (!CanPay) MenuHelpers.TryOpenOutOfResourcesMenu(Context, OnGenericForgeButtonClicked, (PrimaryCost.Key, PrimaryCost.Value), (SecondaryCost.Key, SecondaryCost.Value));
         else if (m_function == ForgeFunction.Reforge) MenuHelpers.WithServer(RollChoices);
         else if (m_function == ForgeFunction.Reroll && m_selected.Any(index => m_item.RandomPerks.Instances[index].IsReforgeExclusive)) AskAboutExclusivePerks();
@@ -144,16 +161,56 @@ public sealed partial class ForgeBench : Component
             ForgeFunction = m_function, ItemSlotIdx = Items.GetSlotIndexForItemInstance(m_item), ItemInstanceIdx = Items.GetNonEquippedItemInstanceIndex(m_item),
             ParametersInt = [.. m_selected], PerkChosenIdx = choice,
         };
-        if (!GameLogic.Binder.PlayerCommandProcessor.Execute(command).IsOk) return;
-
-        MenuHelpers.WhenConfirmed(Celebrate);
+        m_isRevealing = ChoosesPerks;
+        if (GameLogic.Binder.PlayerCommandProcessor.Execute(command).IsOk) MenuHelpers.WhenConfirmed(Celebrate);
+        else EndRevealing();
     }
 
     void Celebrate()
     {
-        Binder.AudioSystem?.PlaySfx(ChoosesPerks ? AudioSourceType.SfxUi_Reroll01 : AudioSourceType.SfxUi_Empower);
+        if (m_isRevealing)
+        {
+            StartRoutine(Reveal([.. m_perks.Cells.Where(cell => m_selected.Contains(cell.PerkIndex))]));
+            return;
+        }
+        if (ChoosesPerks) return;
+
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_Empower);
         if (m_function == ForgeFunction.Refine) ItemRefineCeremony.Open(m_item);
         else if (m_function == ForgeFunction.Mintify) ItemMintifyCeremony.Open(m_item);
-        else foreach (var cell in m_perks.Cells.Where(cell => m_selected.Contains(cell.PerkIndex))) cell.SlideIn(0, -75).FadeIn();
+    }
+
+    /// <summary>One perk after another takes its place, and then it is told how good each is.</summary>
+    IEnumerator Reveal(List<RerollPerkCell> cells)
+    {
+        const float SecondsToMove = 0.15f, SecondsBetween = 0.03f, SecondsToRead = 0.2f, Way = 75;
+        foreach (var cell in cells) cell.HideQuality();
+        foreach (var cell in cells)
+        {
+            cell.FadeOut(SecondsToMove);
+            yield return Wait.RealSeconds(SecondsToMove);
+            cell.Initialize(m_item.RandomPerks.Instances[cell.PerkIndex], cell.PerkIndex, m_item, isSelected: true, OnRerollPerkCellClick);
+            cell.HideQuality();
+            Canvas.ForceUpdate();
+            cell.SlideIn(0, -Way, SecondsToMove).FadeIn(SecondsToMove);
+            yield return Wait.RealSeconds(SecondsToMove);
+            Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_Reroll01);
+            yield return Wait.RealSeconds(SecondsBetween);
+        }
+        foreach (var cell in cells)
+        {
+            cell.RevealQuality();
+            yield return Wait.RealSeconds(SecondsToRead);
+        }
+        m_isRevealing = false;
+        Refresh();
+    }
+
+    void EndRevealing()
+    {
+        if (!m_isRevealing) return;
+        m_isRevealing = false;
+        StopAllRoutines();
+        foreach (var cell in m_perks.Cells) cell.FadeIn(0);
     }
 }

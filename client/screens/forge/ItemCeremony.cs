@@ -3,9 +3,11 @@ namespace View;
 /// <summary>Celebrates what the smith has made of an item: it bursts out of the light, and below it stands what is new.</summary>
 public abstract class ItemCeremony : CeremonyContent
 {
-    RewardCell m_item;
-    Text m_banner, m_name, m_description;
-    Counter m_power;
+    protected RewardCell m_item;
+    protected Image m_rays;
+    protected Text m_description;
+    protected Counter m_power;
+    Text m_banner, m_name;
     int m_newPower;
 
     protected override string Script => nameof(CardCeremony);
@@ -26,17 +28,19 @@ public abstract class ItemCeremony : CeremonyContent
     /// <summary>It rises once it is to be seen.</summary>
     protected override void OnPlayed() => m_power.CountTo(m_newPower);
 
-    protected static SceneObject Layout<T>() where T : ItemCeremony, new() => Ui.Screen<T>(screen =>
+    /// <param name="more">What a ceremony has of its own, below the words.</param>
+    protected static SceneObject Layout<T>(Func<T, Element>? more = null) where T : ItemCeremony, new() => Ui.Screen<T>(screen =>
     [
         Ui.Stack(
-            Ui.Rays(Tone.Gold, 1500).Named("Rays"),
+            (screen.m_rays = Ui.Rays(Tone.Gold, 1500)).Named("Rays"),
             Ui.Glow(Tone.Gold, 1000),
             (screen.m_item = Ui.Reward(420)).Named("Card")).At(Align.Center, 0, 380),
         Ui.Plate(screen.m_banner = Ui.Heading()).At(Align.Center, 0, 40).Named("Banner"),
         Ui.Column(20,
             screen.m_name = Ui.Title(),
             Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text),
-            screen.m_description = Ui.Story().Wrapped(960).Aligned(Align.Center)).At(Align.Center, 0, -400).Named("Words"),
+            screen.m_description = Ui.Story().Wrapped(960).Aligned(Align.Center),
+            more?.Invoke(screen) ?? Ui.Space()).At(Align.Center, 0, -400).Named("Words"),
     ]);
 }
 

@@ -33,6 +33,7 @@ public sealed class ItemPerkSelectionCeremony : MenuContent
         {
             var index = m_ip.PerkChoices.IndexOf(perk);
             cell.Initialize(perk, index, m_ip.ItemInstance, null, OnRerollPerkCellClick, index == 0 ? $"{Loca.UiStatusCurrent}: {Loca.UiPromptKeep}" : Loca.UiStatusNew);
+            cell.OfferExplanation();
         });
     }
 

@@ -10,8 +10,11 @@ public sealed class RerollPerkCell : Component
     readonly Image[] m_dots = new Image[MostDots];
     Text m_title, m_text, m_quality;
     Image m_check;
+    LinearLayout m_dotRow;
     Action<RerollPerkCell>? m_clicked;
+    ItemInstance m_item;
 
+    public PrettyButton InfoButton { get; private set; }
     public PerkInstance PerkInstance { get; private set; }
 
     public PrettyButton Button { get; private set; }
@@ -24,7 +27,7 @@ public sealed class RerollPerkCell : Component
     /// <param name="gain">By so much the smith would better it.</param>
     public void Initialize(PerkInstance perk, int index, ItemInstance item, bool? isSelected, Action<RerollPerkCell>? clicked, string title = "", int gain = 0)
     {
-        (PerkInstance, PerkIndex, m_clicked) = (perk, index, clicked);
+        (PerkInstance, PerkIndex, m_clicked, m_item) = (perk, index, clicked, item);
         m_title.Value = !perk.IsReforgeExclusive ? title : title == "" ? Loca.BlacksmithPerkExclusiveTitle : $"{title} ({Loca.BlacksmithPerkExclusiveTitle})";
         m_title.Object.ActiveSelf = m_title.Value != "";
         // On gold only what is dark can be read.
@@ -34,7 +37,32 @@ public sealed class RerollPerkCell : Component
         m_check.Color = Color.White.WithAlpha(isSelected == true ? 1 : 0.15f);
         Button.Bg!.Sprite = Skins.Card(isSelected == true ? Tone.Gold : Tone.Royal);
         Button.Enabled = clicked != null;
-        ShowQuality(perk, item);
+        InfoButton.Object.ActiveSelf = false;
+        ShowQuality();
+    }
+
+    /// <summary>Whoever must choose can ask what the few words mean.</summary>
+    public void OfferExplanation() => InfoButton.Object.ActiveSelf = true;
+
+    void Explain()
+    {
+        var (name, text) = PerkTooltip.Explain(PerkInstance);
+        InfoTooltip.Open(InfoButton.TooltipTm, name, text);
+    }
+
+    /// <summary>How good it is will be told in a moment.</summary>
+    public void HideQuality()
+    {
+        m_quality.Value = "";
+        foreach (var dot in m_dots) dot.Color = Color.White.WithAlpha(0.15f);
+    }
+
+    public void RevealQuality()
+    {
+        ShowQuality();
+        m_quality.Pop(from: 2);
+        m_dotRow.Sparkle(EffectType.UI_RareExplosion, 0.6f);
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_Reroll02);
     }
 
     static string Describe(ConfigPerks.PerkConfig perk, int gain)
@@ -43,8 +71,9 @@ public sealed class RerollPerkCell : Component
         return $" <color=#72C034>{gain:+0;-0}{(perk.ModifierIsPercentage ? "%" : "")}</color>";
     }
 
-    void ShowQuality(PerkInstance perk, ItemInstance item)
+    void ShowQuality()
     {
+        var (perk, item) = (PerkInstance, m_item);
         var (most, earned) = perk.GetQualityData(item, App.Binder.DynamicConfig);
         var (word, color) = perk.IsUnique() ? (Loca.ItemPerkUniqueTitleShort, s_violet) : Grade(item, most - earned);
         m_quality.Value = word;
@@ -71,7 +100,8 @@ public sealed class RerollPerkCell : Component
         cell.Button = Ui.Pressable(() => cell.m_clicked?.Invoke(cell), Ui.Card(
             cell.m_check = Ui.Icon("icon_mini_checkmark", 56),
             Ui.Column(2, cell.m_title = Ui.Caption().Golden(), cell.m_text = Ui.Story().Wrapped().Aligned(Align.Left)).Gather(Align.Left).Grow(),
-            Ui.Column(6, cell.m_quality = Ui.Label().Sized(34), cell.MakeDots()).Gather(Align.Center).Width(200))).Wide(),
+            Ui.Column(6, cell.m_quality = Ui.Label().Sized(34), cell.m_dotRow = cell.MakeDots()).Gather(Align.Center).Width(200),
+            cell.InfoButton = Ui.IconButton("icon_mini_info", cell.Explain, size: 76))).Wide(),
     ]).Wide();
 
     LinearLayout MakeDots()

@@ -48,11 +48,10 @@ public sealed partial class HeroMenuContent : MenuContent
         }
         SkillsButton.Notifier = Hero.Skills.CountNotifiers(Dc) > 0 ? "!" : null;
         TalentsButton.Notifier = Hero.Talents.CountNotifiers(Dc) > 0 ? "!" : null;
-        CustomizeButton.Notifier = Player.RenameCount == 0 || Player.HeroCosmetics.HasUninspectedHeroCosmetics() ? "!" : null;
+        HeroSubmenuTooltip.Notify(CustomizeButton, InventoryButton, SettingsButton);
         LettersButton.Object.ActiveSelf = InboxPopupContent.IsUnlocked && (Player.Inbox.DeveloperMessages.Count > 0 || !ServerSelection.OfflineSelected);
         LettersButton.NotifierTone = InboxPopupContent.News ?? Tone.Red;
         LettersButton.Notifier = InboxPopupContent.News == null ? null : "!";
-        SettingsButton.Notifier = PreferencesPopupContent.HasNews ? "!" : null;
         PetsButton.Notifier = Player.Pets.CountNotifiers(Dc) > 0 ? "!" : null;
     }
 
@@ -117,6 +116,7 @@ public sealed partial class HeroMenuContent : MenuContent
     void OnItemCellClicked(ItemCell cell) => ItemPopupContent.Open(new() { ItemType = cell.ItemType, ItemInventory = Hero.ItemInventory });
 
     void OnPetCellClicked(CardCell cell) => PetMenuContent.Open();
+    void OnAvatarClicked() => HeroSubmenuTooltip.Open(m_names.Rect);
     void OnSmithClicked() => ForgeSubmenuTooltip.Open(SmithButton.TooltipTm);
     void OnLoadoutButtonClicked() => LoadoutTooltip.Open(LoadoutButton.TooltipTm);
     static void OnStatsClicked() => StatsPopupContent.Open(Hero);

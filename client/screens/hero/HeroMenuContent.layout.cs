@@ -27,7 +27,7 @@ partial class HeroMenuContent
     [
         Ui.Backdrop(),
         Ui.Glow(Tone.Gold, 1500, 0.4f).At(Align.Center, 0, 180),
-        screen.m_avatar = Ui.Avatar(0),
+        screen.m_avatar = Ui.Avatar(0, screen.OnAvatarClicked),
         screen.m_names = Ui.Column(6,
             Ui.Row(16, Ui.Plate(screen.m_playerName = Ui.Heading()).With(_ => screen.m_playerName.MostWidth = 560), screen.CustomizeButton = Ui.IconButton("icon_mini_cosmetic", HeroNamingPopupContent.Open, size: 92)),
             screen.m_guild = Ui.Pressable(() => Binder.NavHud.Show(NavHud.TAB_IDX_GUILD), Ui.Row(12, screen.m_emblem = GuildEmblemCell.Make(64), screen.m_guildName = Ui.Label())),
@@ -43,7 +43,7 @@ partial class HeroMenuContent
             Worth("icon_stat_magic", screen.OnMagicTooltipClicked, screen.m_magic = Ui.Label().Heavy().Sized(50)),
             Worth("icon_stat_health", screen.OnDefenseTooltipClicked, screen.m_defense = Ui.Label().Heavy().Sized(50))).Gather(Align.Center),
         screen.m_ways = Ui.Row(26,
-            screen.CollectionButton = Way("sprite4_icon_mystery_random", Loca.ItemCollectionTitle, ItemCollectionMenuContent.Open),
+            screen.CollectionButton = Way("sprite4_icon_mystery_random", Loca.ItemCollectionTitle, static () => ItemCollectionMenuContent.Open()),
             screen.SkillsButton = Way("sprite_skill003", Loca.SkillsTitle, SkillMenuContent.Open),
             screen.TalentsButton = Way("sprite_talent_bloodlust", Loca.TalentsTitle, TalentMenuContent.Open),
             Ui.Column(8, screen.m_petCell = Ui.CardCell(190), Ui.Pressable(PetMenuContent.Open, Ui.Label(Loca.PetsTitle))),

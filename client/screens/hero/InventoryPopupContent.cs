@@ -14,6 +14,10 @@ public sealed class InventoryPopupContent : MenuContent
     LinearLayout m_stonePart;
     PrettyButton m_craftButton;
 
+    /// <summary>He has found mint leaves, and not yet seen here what they are for.</summary>
+    public static bool HasNews =>
+        Dc.KillSwitches.MintLeavesEnabled && Player.Resources.GetResourceAmount(ResourceType.MintLeaf) > 0 && PlayerPreferences.BoolKeyDoesNotExistOrIsFalse(PlayerPreferencesBoolKey.MintLeafNotifierSuppressed);
+
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
 
     public override void Reconstruct()
@@ -40,14 +44,25 @@ public sealed class InventoryPopupContent : MenuContent
         cell.InitializeWithResource(type, 0, OnCellClicked);
         cell.Payload = type;
         cell.Text.Value = StringHelpers.MinimizeBigValue(owned);
+        cell.ShowFull(Player.Resources.IsResourceAtCap(type, Player, Dc));
         cell.Icon.Color = Color.White.WithAlpha(owned > 0 ? 1 : 0.3f);
     }
 
-    static void OnCellClicked(RewardCell cell) => InfoTooltip.Open(cell.RectTm, (ResourceType)cell.Payload!);
+    /// <summary>Clovers are used on an item of the collection.</summary>
+    static void OnCellClicked(RewardCell cell)
+    {
+        var type = (ResourceType)cell.Payload!;
+        var leadsOn = type == ResourceType.LuckyCharm && Player.Resources.GetResourceAmount(type) > 0;
+        InfoTooltip.Open(cell.RectTm, type, leadsOn ? (Loca.ItemCollectionTitle, static () => ItemCollectionMenuContent.Open()) : null);
+    }
 
     public static void Open() => OpenPopup<InventoryPopupContent>();
 
-    protected override void OnPreShow(object? parameter) => Reconstruct();
+    protected override void OnPreShow(object? parameter)
+    {
+        if (Player.Resources.GetResourceAmount(ResourceType.MintLeaf) > 0) PlayerPreferences.SetBool(PlayerPreferencesBoolKey.MintLeafNotifierSuppressed, true);
+        Reconstruct();
+    }
 
     protected override System.Collections.IEnumerator OnShow(object? parameter)
     {

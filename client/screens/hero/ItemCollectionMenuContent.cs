@@ -22,7 +22,7 @@ public sealed partial class ItemCollectionMenuContent : MenuContent
 
     static readonly ItemType[] s_order = [ItemType.Helmet, ItemType.Bracers, ItemType.Chest, ItemType.Legs, ItemType.Cloak, ItemType.Weapon];
 
-    readonly List<CellGrid<ItemCell>> m_sets = [];
+    readonly List<(ItemCollectionType Type, CellGrid<ItemCell> Items)> m_sets = [];
     Routine? m_filling;
     bool m_isFilled;
 
@@ -33,16 +33,22 @@ public sealed partial class ItemCollectionMenuContent : MenuContent
     {
         m_count.Value = $"{Items.ItemCollections.Values.Sum(set => set.NumItemsCollected.Count)}";
         foreach (var set in m_sets)
-            foreach (var cell in set.Cells) Show(cell, cell.ItemId!);
+            foreach (var cell in set.Items.Cells) Show(cell, cell.ItemId!);
     }
 
-    public static void Open() => OpenScreen<ItemCollectionMenuContent>();
+    /// <param name="set">The one that is pointed out.</param>
+    public static void Open(ItemCollectionType set = NONE) => OpenScreen<ItemCollectionMenuContent>(set);
 
-    protected override void OnPreShow(object? parameter) => Refresh();
+    protected override void OnPreShow(object? parameter)
+    {
+        ShowKnownSets();
+        Refresh();
+    }
 
     protected override IEnumerator OnShow(object? parameter)
     {
         if (!m_isFilled && m_filling is not { IsRunning: true }) m_filling = StartRoutine(Fill());
+        if (parameter is ItemCollectionType and not NONE) StartRoutine(PointOut((ItemCollectionType)parameter));
         yield break;
     }
 
@@ -57,18 +63,40 @@ public sealed partial class ItemCollectionMenuContent : MenuContent
     /// <summary>A set in each frame, so that nobody waits for hundreds of items; goes on where it was left.</summary>
     IEnumerator Fill()
     {
-        var sets = CollectionsPerRarity.SelectMany(entry => entry.Value, (entry, set) => (entry.Key, set))
-            .Where(entry => !Dc.Items.GetItemCollectionConfig(entry.set).Hidden && App.Binder.StaticConfig.ItemDatabase.GetItems(entry.set) != null).ToList();
+        var sets = CollectionsPerRarity.SelectMany(entry => entry.Value, (entry, set) => (entry.Key, set)).Where(entry => App.Binder.StaticConfig.ItemDatabase.GetItems(entry.set) != null).ToList();
         while (m_sets.Count < sets.Count)
         {
             var (rarity, set) = sets[m_sets.Count];
             var items = App.Binder.StaticConfig.ItemDatabase.GetItems(set)!;
             var grid = AddSet(Dc.Items.GetItemCollectionConfig(set).NameLoca, rarity, items.Count);
             grid.Show(items.OrderBy(item => Array.IndexOf(s_order, item.Type)).ThenBy(item => item.Rarity), (cell, item) => Show(cell, item.Id));
-            m_sets.Add(grid);
+            m_sets.Add((set, grid));
+            ShowKnownSets();
             yield return null;
         }
         m_isFilled = true;
+    }
+
+    /// <summary>The server can keep a set secret for a while.</summary>
+    void ShowKnownSets()
+    {
+        foreach (var (type, items) in m_sets) items.Transform.Parent!.Object.ActiveSelf = !Dc.Items.GetItemCollectionConfig(type).Hidden;
+        foreach (var (_, items) in m_sets)
+        {
+            var line = items.Transform.Parent!.Parent!;
+            line.Object.ActiveSelf = line.Children.Any(static set => set.Object.ActiveSelf);
+        }
+    }
+
+    IEnumerator PointOut(ItemCollectionType type)
+    {
+        const float SecondsToArrive = 0.3f;
+        while (!m_isFilled) yield return null;
+        if (m_sets.Find(set => set.Type == type).Items is not { Object.ActiveInHierarchy: true } items) yield break;
+
+        m_list.ScrollTo((RectTransform)items.Transform.Parent!);
+        yield return Wait.RealSeconds(SecondsToArrive);
+        items.Pulse(1.05f, 0.5f);
     }
 
     void Show(ItemCell cell, string id)

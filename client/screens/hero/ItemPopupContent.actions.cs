@@ -162,10 +162,7 @@ partial class ItemPopupContent
             MenuHelpers.TryOpenOutOfResourcesMenu(OutOfResourcesContext.ForgeEmpower, OnUpgradeButtonClicked, (coins.Key, coins.Value), (shards.Key, shards.Value));
             return;
         }
-        var power = item.Power;
-        if (!Execute(Forge(item, ForgeFunction.Empower))) return;
-        Celebrate();
-        ShowGain(item.Power - power);
+        ItemEmpowerCeremony.Open(item, Celebrate);
     }
 
     void OnRechargeButtonClicked()
@@ -180,7 +177,7 @@ partial class ItemPopupContent
         });
     }
 
-    static CmdForgeItem Forge(ItemInstance item, ForgeFunction function) => new()
+    internal static CmdForgeItem Forge(ItemInstance item, ForgeFunction function) => new()
     {
         ForgeFunction = function, ItemSlotIdx = Items.GetEquippedItemInstanceIndex(item), TutorialId = Binder.TutorialSystem.ActiveFtueTutorialId,
     };
@@ -192,20 +189,6 @@ partial class ItemPopupContent
         m_mainItemCell.Pulse(1.18f);
         m_mainItemCell.Backdrop.Shine();
         m_power.Text.Pulse();
-    }
-
-    /// <summary>Chance decides how much it is.</summary>
-    void ShowGain(int power)
-    {
-        m_gain.Value = $"+{power}";
-        m_gain.Pop(from: 2).FadeOut(0.4f, delay: 1.2f);
-        (m_luck.Value, var color) = power switch
-        {
-            >= 10 => (Loca.CeremonyItemEmpowerLuck3Description, TextColor.Gold),
-            >= 7 => (Loca.CeremonyItemEmpowerLuck2Description, Color.Hex("81ddff")),
-            _ => (Loca.CeremonyItemEmpowerLuck1Description, TextColor.White),
-        };
-        m_luck.Sized(46, LuckWidth).Colored(color).Pop(from: 2.4f).FadeOut(0.4f, delay: 1.2f);
     }
 }
 

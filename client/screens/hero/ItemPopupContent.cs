@@ -81,7 +81,6 @@ public sealed partial class ItemPopupContent : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         InputParams = (InputParameters)parameter!;
-        m_gain.Value = m_luck.Value = "";
         m_tabs.Selected = Math.Max(0, Array.IndexOf(s_tabs, InputParams.ForgeFunction));
         FitWork();
         m_activeItemInstance = InputParams.ItemInstance ?? (InputParams.Mode == Mode.Default ? Items.GetEquippedItemOfType(InputParams.ItemType) : null);
@@ -106,7 +105,11 @@ public sealed partial class ItemPopupContent : MenuContent
 
     protected override void OnAwake() => m_tabs.Changed += _ => Reconstruct();
 
-    protected override void OnEnable() => Hear(QueueReconstruct, On.ItemEquipped, On.ItemForged, On.PowerStoneSocketed, On.PowerStoneUnsocketed, On.ItemCosmeticChanged, On.RewardConsumed);
+    protected override void OnEnable()
+    {
+        Hear(QueueReconstruct, On.ItemEquipped, On.ItemForged, On.PowerStoneSocketed, On.ItemCosmeticChanged, On.RewardConsumed);
+        Hear(On.PowerStoneUnsocketed, OnPowerStoneUnsocketed);
+    }
 
     /// <summary>What the hero wears stands first, then the best.</summary>
     void List()
@@ -146,7 +149,6 @@ public sealed partial class ItemPopupContent : MenuContent
     void OnInventoryItemCellClicked(ItemCell cell)
     {
         if (cell.ItemInstance == null || cell.ItemInstance == m_activeItemInstance) return;
-        m_gain.Value = m_luck.Value = "";
         m_tabs.Selected = Math.Max(0, Array.IndexOf(s_tabs, InputParams.ForgeFunction));
         m_activeItemInstance = cell.ItemInstance;
         Reconstruct();

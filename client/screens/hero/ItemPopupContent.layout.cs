@@ -4,7 +4,7 @@ partial class ItemPopupContent
 {
     public PrettyButton EquipButton, SellButton, SellAllButton, CreateButton, LockButton, ShareButton, EmpowerButton, EmpowerRechargeButton, TutorialCloseButton;
     const int InARow = 5;
-    const float RarityWidth = 436, LuckWidth = 260, HeadHeight = 282;
+    const float RarityWidth = 436, HeadHeight = 282;
 
     /// <summary>Of a third row one sees that there is more.</summary>
     const float BagHeight = 350;
@@ -12,7 +12,7 @@ partial class ItemPopupContent
     /// <summary>Below the tabs, whichever is open: what comes next is where it was. An item that is only looked at needs less.</summary>
     const float SlimWork = 890, WideWork = 950, WorkOfOwner = 330;
 
-    Text m_title, m_rarity, m_statName, m_nothing, m_count, m_tooMany, m_empowerStatus, m_stat, m_source, m_gain, m_luck, m_plain, m_randomPerks, m_losses;
+    Text m_title, m_rarity, m_statName, m_nothing, m_count, m_tooMany, m_empowerStatus, m_stat, m_source, m_plain, m_randomPerks, m_losses;
     Counter m_power;
     Image m_elementIcon, m_statIcon, m_statArrow;
     RewardCell m_mainItemCell;
@@ -57,10 +57,10 @@ partial class ItemPopupContent
 
     LinearLayout Details() => Ui.Column(24,
         Ui.Row(34,
-            m_mainItemCell = Ui.Reward(270).With(cell => Ui.Put(cell.Transform, m_looks = Ui.Cells(1, 84, Ui.Reward).At(Align.LowerLeft, -36, 0), m_luck = Ui.Label().Heavy().At(Align.Up, 0, 8), ShareButton = Ui.IconButton("icon_mini_bubble_empty", OnShareButtonClicked, size: 80).At(Align.UpperRight, -26, -22).Named("Share"))),
+            m_mainItemCell = Ui.Reward(270).With(cell => Ui.Put(cell.Transform, m_looks = Ui.Cells(1, 84, Ui.Reward).At(Align.LowerLeft, -36, 0), ShareButton = Ui.IconButton("icon_mini_bubble_empty", OnShareButtonClicked, size: 80).At(Align.UpperRight, -26, -22).Named("Share"))),
             Ui.Column(8,
                 Ui.Row(10, m_element = Ui.Pressable(OnElementClicked, m_elementIcon = Ui.Icon(null, 54)), m_rarity = Ui.Label()),
-                Ui.Row(14, Ui.Icon("icon_mini_power", 92), (m_power = Ui.Title().Golden().Counting()).Text, m_mint = Ui.Pressable(OnMintInfoClicked, Ui.Icon("icon_mini_mint", 72)), m_gain = Ui.Heading().Colored(TextColor.Green)),
+                Ui.Row(14, Ui.Icon("icon_mini_power", 92), (m_power = Ui.Title().Golden().Counting()).Text, m_mint = Ui.Pressable(OnMintInfoClicked, Ui.Icon("icon_mini_mint", 72))),
                 Ui.Row(10, m_statIcon = Ui.Icon(null, 60), m_stat = Ui.Label().Heavy(), m_statArrow = Ui.Icon(null, 40), m_statName = Ui.Caption().Sized(32))).Gather(Align.Left).Grow(),
             Ui.Column(8,
                 LockButton = Ui.IconButton("icon_mini_lock", OnLockClicked, size: 88),

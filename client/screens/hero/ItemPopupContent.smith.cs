@@ -65,6 +65,16 @@ partial class ItemPopupContent
         }
     }
 
+    /// <summary>It flies back to where the others are.</summary>
+    void OnPowerStoneUnsocketed(ItemInstance item, ResourceType stone, int socket)
+    {
+        var place = m_sockets[socket].Button.TooltipTm;
+        var reward = new Reward { Contents = [new() { Category = RewardCategory.Resource, Id = $"{stone}", Amount = 1 }] };
+        m_mainItemCell.Backdrop.Shine();
+        MenuHelpers.VisualizeRewardCollection(reward, ignoreChestType: false, place.Point(new(place.Rect.Center, 0)), fromMenu: true, skipBlingFx: true);
+        QueueReconstruct();
+    }
+
     /// <summary>Whoever looks at somebody else's item learns what shines in it.</summary>
     void OnPowerStoneSlotClicked(int socket)
     {

@@ -59,8 +59,21 @@ partial class ShopMenuContent
             LootCarousel = hasItems ? blueprint.GetPotentialItemsDisclosure(Dc, App.Binder.StaticConfig) ?? [] : [],
             DropRateLootTable = hasItems ? blueprint.GetRarityDisclosure(Dc, App.Binder.StaticConfig) : null,
             OverrideDropRateTable = hasItems ? null : chest.TryGetOverrideDropRateTable(blueprint.ChestType, Dc),
-            Cost = gacha.Cost, ShopPaymentType = ShopPaymentType.Resources, OkCallback = () => MenuHelpers.WithServer(() => Buy(new CmdPullGacha { GachaId = gacha.Id }, cell)),
+            Cost = gacha.Cost, ShopPaymentType = ShopPaymentType.Resources, OkCallback = () => MenuHelpers.WithServer(() => Pull(cell)),
         });
+    }
+
+    /// <summary>Whoever finds the last thing that was in such a chest sees the set that he has completed.</summary>
+    static void Pull(ShopEntryCell cell)
+    {
+        var (gacha, items, database) = (cell.Gacha!, Player.Characters.ActiveCharacter.ItemInventory, App.Binder.StaticConfig.ItemDatabase);
+        var wasComplete = items.HasChestCollectionComplete(Dc, App.Binder.StaticConfig, gacha);
+        Buy(new CmdPullGacha { GachaId = gacha.Id }, cell, () => MenuSystem.ReturnToPreviousMenu(closeTooltipMenu: true, () =>
+        {
+            if (wasComplete || !items.HasChestCollectionComplete(Dc, App.Binder.StaticConfig, gacha)) return;
+            var first = gacha.RewardBlueprint.GetPotentialItemsDisclosure(Dc, App.Binder.StaticConfig)!.Find(static thing => thing.Kind == "item");
+            if (first.Id != null) ItemCollectionMenuContent.Open(database.GetItem(first.Id).ItemCollection);
+        }));
     }
 
     static void OnGemBundleClicked(ShopEntryCell cell) => MenuHelpers.BuyForMoney(cell.GemBundle!, Loca.ResourceTypeGemNamePlural);
@@ -81,13 +94,13 @@ partial class ShopMenuContent
     static PlayerCommandProcessor.ExecuteResult TryBuy(ClientInitiatedPlayerCommand purchase) => GameLogic.Binder.PlayerCommandProcessor.Execute(purchase, customValidationHandling: true);
 
     /// <summary>What has a counter flies into it; everything else is unpacked before the player's eyes.</summary>
-    static void Buy(ClientInitiatedPlayerCommand purchase, ShopEntryCell cell)
+    static void Buy(ClientInitiatedPlayerCommand purchase, ShopEntryCell cell, Action? close = null)
     {
         if (TryBuy(purchase) is not { IsOk: true, MutateResult: Reward reward }) return;
 
         if (reward.Source == RewardSourceType.GoodieChest) LearnShop();
         if (!reward.IsWrappedInsideChest && reward.Contents.TrueForAll(IsCounted)) Collect(reward, cell);
-        else AnnouncementSystem.Celebrate(new(reward) { ForceHighlightAllRewardEntries = reward.Chest == ChestType.Goodie }, closeTop: true);
+        else AnnouncementSystem.Celebrate(new(reward) { ForceHighlightAllRewardEntries = reward.Chest == ChestType.Goodie, CloseCallback = close }, closeTop: true);
         cell.Object.GetInParents<MenuContent>()?.QueueReconstruct();
     }
 

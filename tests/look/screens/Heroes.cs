@@ -167,6 +167,15 @@ static class HeroSamples
     [Sample(MenuContentType.ItemRefineCeremony)]
     static object Refined() => Fine();
 
+    [Sample(MenuContentType.ItemEmpowerCeremony)]
+    static object Empowered()
+    {
+        var item = Fine();
+        Riches();
+        foreach (var type in new[] { ResourceType.Coin, item.GetCompatibleShardType() }) Player.Resources.ResourceAmounts[type] = 900_000_000;
+        return item;
+    }
+
     [Sample(MenuContentType.ItemMintifyCeremony)]
     static object Mintified() => Fine();
 
