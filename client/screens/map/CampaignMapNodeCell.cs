@@ -8,7 +8,7 @@ public sealed class CampaignMapNodeCell : Component
     static readonly Color s_lockedColor = Color.Hex("b9b0a3"), s_lockedBorder = Color.Hex("dcdcdc");
 
     Action<CampaignMapNodeCell>? m_clicked;
-    Image m_bg, m_icon, m_border, m_lock, m_notifier, m_badge, m_badgeIcon;
+    Image m_bg, m_light, m_icon, m_border, m_lock, m_notifier, m_badge, m_badgeIcon;
     Text m_badgeText;
     float m_refreshedAt;
 
@@ -41,6 +41,7 @@ public sealed class CampaignMapNodeCell : Component
         m_border.Sprite = Sprites.Find(sign?.Border ?? ConfigUi.DungeonNodes.DefaultSelectedBorder);
         m_border.Object.ActiveSelf = Node.IsCompleted || !isOpen;
         m_lock.Object.ActiveSelf = !isOpen;
+        m_light.Object.ActiveSelf = isRunning;
         m_notifier.Object.ActiveSelf = isOpen && !Node.Inspected;
         Transform.LocalScale = new(IsLast ? LastNodeScale : 1);
         RefreshBadge();
@@ -96,13 +97,14 @@ public sealed class CampaignMapNodeCell : Component
     Image Build()
     {
         m_bg = Ui.Image(null).Size(Size, Size);
+        m_light = Ui.Glow(Tone.Gold, Size * 1.7f, 0.9f).At(Align.Center);
         m_border = Ui.Image(null, Size).At(Align.Center);
         m_icon = Ui.Image(null, Size * 0.52f).At(Align.Center, 0, Size * 0.1f);
         m_lock = Ui.Icon("icon_mini_lock", Size * 0.36f).At(Align.LowerRight, Size * 0.08f, Size * 0.06f);
         m_notifier = Ui.Badge().At(Align.Center);
         m_badge = Ui.Image(null, BadgeSize).At(Align.Center);
         Ui.Put(m_badge.Transform, m_badgeIcon = Ui.Image(null, Size * 0.46f).At(Align.Center, 0, 6), m_badgeText = Ui.Label().Heavy().Sized(40).At(Align.Center, 0, 6));
-        Ui.Put(m_bg.Transform, m_border, m_icon, m_lock, m_notifier, m_badge);
+        Ui.Put(m_bg.Transform, m_light, m_border, m_icon, m_lock, m_notifier, m_badge);
         return m_bg;
     }
 

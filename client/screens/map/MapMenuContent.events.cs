@@ -81,7 +81,11 @@ partial class MapMenuContent
     {
         if (!mode.IsEntered) mode.Invite!();
         else if (mode.Enter is { } enter) enter();
-        else ShowDungeonTab(mode.Screen);
+        else
+        {
+            mode.OnEntered();
+            ShowDungeonTab(mode.Screen);
+        }
     }
 
     /// <summary>Where the link leads that has opened the game. A mode that the player does not know yet stays closed.</summary>

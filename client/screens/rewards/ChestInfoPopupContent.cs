@@ -13,6 +13,8 @@ public sealed class ChestInfoPopupContent : MenuContent
 
     public sealed record InputParameters(ChestType ChestType);
 
+    public static void Open(ChestType type) => OpenPopup<ChestInfoPopupContent>(new InputParameters(type));
+
     protected override void OnPreShow(object? parameter)
     {
         var type = ((InputParameters)parameter!).ChestType;

@@ -12,6 +12,7 @@ partial class ChallengePopupContent
     static SceneObject Layout() => Ui.Screen<ChallengePopupContent>(screen =>
     [
         Ui.Popup(Loca.ChallengeDuelContentTitle.ToUpperLoca(), screen.Close,
+            Ui.Story(Loca.ChallengeDuelContentSubtitle).Wrapped().Aligned(Align.Left),
             screen.m_players = DuelPanel.Make(),
             Ui.Stack((screen.m_stage = DuelStage.Make(1100)).At(Align.Center, 0, 110), (screen.m_info = Ui.Button("?", screen.OnShowInfo)).At(Align.Up, 0, 10)).Size(936, 640),
             Ui.Row(24,

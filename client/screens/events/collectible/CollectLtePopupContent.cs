@@ -8,7 +8,8 @@ public sealed class CollectLtePopupContent : MenuContent
     CollectLteInstance? m_visited;
     float m_refreshAt;
     Text m_title, m_subtitle, m_timeLeft;
-    PrettyButton m_itemA, m_itemB;
+    Image m_banner;
+    PrettyButton m_itemA, m_itemB, m_info;
     CellGrid<CollectShopCell> m_offers;
     CellGrid<RewardCell> m_drops;
 
@@ -40,10 +41,11 @@ public sealed class CollectLtePopupContent : MenuContent
 
         m_title.Value = ConfigLoca.Lookup(collection.Title).ToUpperLoca();
         m_subtitle.Value = collection.Subtitle == null ? "" : ConfigLoca.Lookup(collection.Subtitle);
+        m_banner.Sprite = Sprites.FindSent(collection.ShopSprite) ?? Sprites.Find(collection.HomeCardSprite ?? ConfigCollectLte.DefaultHomeCardSprite);
         Show(m_itemA, collection.ItemAResourceType);
         Show(m_itemB, collection.ItemBResourceType);
         m_offers.Show(collection.ShopOffers, static (cell, offer) => cell.Attach(offer));
-        m_drops.Show(GetDrops(collection), static (cell, drop) => cell.InitializeWithRewardBlueprint(drop));
+        m_drops.Show(GetDrops(collection), static (cell, drop) => cell.InitializeWithPrize(drop));
     }
 
     static void Show(PrettyButton purse, ResourceType type)
@@ -67,20 +69,40 @@ public sealed class CollectLtePopupContent : MenuContent
         if (Collection is { } collection && ConfigUi.GetResourceTypeVisualConfig(item(collection)) is { } look) InfoTooltip.Open((RectTransform)purse.Transform, look.NameLoca, ConfigLoca.Lookup(look.Source));
     }
 
+    /// <summary>What there is to be found stands further below.</summary>
+    void OnInfoButtonClicked()
+    {
+        if (Collection is not { } collection) return;
+        var drops = string.Join(", ", GetDrops(collection).Select(static drop => MenuHelpers.DescribeReward(drop).Name));
+        InfoTooltip.Open(m_info.TooltipTm, ConfigLoca.Lookup(collection.Title), $"{Loca.CollectLteEndedPotentialCollectableCosmetics}\n\n{drops}");
+    }
+
     [Template("Assets/Menu/CollectLtePopupContent")]
     static SceneObject Layout() => Ui.Screen<CollectLtePopupContent>(screen =>
     [
         Ui.Backdrop(),
+        screen.MakeBanner(),
         Ui.Column(8, Ui.Plate(screen.m_title = Ui.Heading()), screen.m_subtitle = Ui.Label(), screen.m_timeLeft = Ui.Label().Golden()).At(Align.Up, 0, 30),
         Ui.Row(40,
             screen.m_itemA = Purse(() => screen.OnItemClicked(screen.m_itemA, static collection => collection.ItemAResourceType)),
             screen.m_itemB = Purse(() => screen.OnItemClicked(screen.m_itemB, static collection => collection.ItemBResourceType))).At(Align.Up, 0, 270),
+        screen.m_info = Ui.IconButton("icon_mini_info", screen.OnInfoButtonClicked, size: 92).At(Align.UpperRight, 40, 40),
         Ui.Panel(Ui.Scroll(24,
             screen.m_offers = Ui.Rows(18, CollectShopCell.Make),
             Ui.Label(Loca.ChestPotentialDrops),
             screen.m_drops = Ui.Cells(5, 190, Ui.Reward))).Fill(20, 190, 20, 420),
         Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 40),
     ]);
+
+    /// <summary>A strip of the event's picture, behind its name.</summary>
+    Image MakeBanner()
+    {
+        var frame = Ui.Image(Skins.Well(Tone.Navy)).Size(1202, 400).At(Align.Up, 0, 8);
+        (frame.Type, frame.KeepsAspect) = (ImageType.NinePart, false);
+        frame.Object.Add<Mask>();
+        Ui.Put(frame.Transform, m_banner = Ui.Image(null).Size(1290, 726).Tinted(Color.Hex("9aa0c8")).At(Align.Center, 0, -60));
+        return frame;
+    }
 
     static PrettyButton Purse(Action onClick)
     {

@@ -38,7 +38,7 @@ public sealed class CollectShopCell : Component
     public void Attach(CollectLteShopOffer offer)
     {
         CollectLteShopOffer = offer;
-        m_reward.InitializeWithRewardBlueprint(offer.RewardBlueprint);
+        m_reward.InitializeWithPrize(offer.RewardBlueprint);
         m_stock.Value = $"{Loca.Stock}: {offer.StacksRemaining}";
         var canPay = true;
         foreach (var (place, (type, cost)) in GetCosts(offer).Index())

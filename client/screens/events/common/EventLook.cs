@@ -22,6 +22,9 @@ abstract class EventLook : ModeLook
     /// <summary>Opens the screen that it has in place of a map.</summary>
     public virtual Action? Enter => null;
 
+    /// <summary>The player goes to its map.</summary>
+    public virtual void OnEntered() { }
+
     /// <summary>Tells what it is to those who have not joined, or while there is none.</summary>
     public virtual Action? Invite => null;
     public abstract ITimedMode Mode { get; }
@@ -52,7 +55,7 @@ abstract class EventLook : ModeLook
     public bool IsEntered => IsRunning && IsJoined;
     public bool IsOpen => Mode.Unlocked && State == FeatureState.Enabled && (IsRunning || BeginsWithPlayer);
     public bool IsNew => Mode.Unlocked && (News is { } news && PlayerPreferences.BoolKeyExistsAndIsTrue(news) || LastSeen is { } seen && Number > PlayerPreferences.GetLong(seen));
-    public bool IsOffered => MenuContentResources.Has(Screen) && State != FeatureState.Hidden && (IsRunning || BeginsWithPlayer || Number != null);
+    public bool IsOffered => MenuContentResources.Has(Screen) && State != FeatureState.Hidden && (IsRunning || BeginsWithPlayer || Number != null) && !(IsNew && Binder.TutorialSystem.WillTeach(ConfigTutorials.WayToMap));
 
     /// <summary>Its card in the world is new, or marked.</summary>
     public bool CallsPlayer => (IsNew || Calls) && IsOffered;

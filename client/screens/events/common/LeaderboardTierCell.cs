@@ -19,6 +19,7 @@ public sealed class LeaderboardTierCell : Component
         {
             cell.InitializeWithPrize(reward);
             cell.Text.Value = cell.Text.Value.Replace("+", "");
+            if (reward is RewardBlueprintChest { ChestType: var type }) cell.SetClickCallback(_ => ChestInfoPopupContent.Open(type));
         });
     }
 

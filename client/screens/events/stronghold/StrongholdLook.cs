@@ -14,6 +14,16 @@ sealed class StrongholdLook : EventLook
     protected override int? FindAnnounced(LteSystem events) => events.GetAvailableStrongholdNumberOrNull();
     protected override PlayerPreferencesLongKey? LastSeen => PlayerPreferencesLongKey.HighestAnnouncedStrongholdNumber;
 
+    /// <summary>The server learns once that this player has found the stronghold.</summary>
+    public override void OnEntered()
+    {
+        if (ServerSelection.OfflineSelected || PlayerPreferences.GetLong(PlayerPreferencesLongKey.HighestJoinedStrongholdNumber) > 0) return;
+        if (Player.Strongholds.CurrentStronghold is not { } stronghold) return;
+
+        Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateStrongholdJoined(stronghold.StrongholdNumber));
+        PlayerPreferences.SetLong(PlayerPreferencesLongKey.HighestJoinedStrongholdNumber, stronghold.StrongholdNumber);
+    }
+
     protected override string? Refusal
     {
         get

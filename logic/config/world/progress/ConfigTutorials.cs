@@ -47,6 +47,9 @@ public static class ConfigTutorials
         ["T000A", "T001A", "T002A", "T002B", "T002C", "T002D", "T002E", "T002F", "T003A", "T003B", "T004A", "T004B", "T005A"];
     public static readonly List<string> ItemTutorials = ["T020A", "T020B", "T020C", "T021A", "T021B"];
     public static readonly List<string> SkillTutorials = ["T040A", "T040B", "T040C", "T041A", "T041B"];
+
+    /// <summary>Who has completed it knows the way from the hero to the map.</summary>
+    public const string WayToMap = "T061B";
     public static readonly List<string> MapTutorials = ["T060A", "T060B", "T060C", "T060D", "T060E", "T061A", "T061B"];
     public static readonly List<string> TalentTutorials = ["T100A", "T100B", "T100C"];
     public static readonly List<string> PetTutorials = ["T140A", "T140B", "T140C"];
