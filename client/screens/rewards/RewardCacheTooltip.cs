@@ -3,8 +3,9 @@ namespace View;
 /// <summary>What waits at a place to which the player has still to come. He will have all of it, or one of two.</summary>
 public sealed class RewardCacheTooltip : MenuContent
 {
-    Text m_title;
-    CellGrid<RewardCell> m_rewards;
+    Text m_title, m_or;
+    RewardCell m_first;
+    CellGrid<RewardCell> m_others;
 
     public static void Open(RectTransform beside, IEnumerable<RewardBlueprint> rewards, bool isChoice) => OpenTooltip<RewardCacheTooltip>(beside, new InputParameters(rewards, isChoice));
 
@@ -14,9 +15,16 @@ public sealed class RewardCacheTooltip : MenuContent
     {
         var (rewards, isChoice) = (InputParameters)parameter!;
         m_title.Value = isChoice ? $"{Loca.RewardCacheTitle.ToUpperLoca()} ({Loca.UiPromptPickOne.ToLowerLoca()})" : Loca.RewardCacheTitle.ToUpperLoca();
-        m_rewards.Show(rewards, static (cell, reward) => cell.InitializeWithRewardBlueprint(reward));
+        m_first.InitializeWithRewardBlueprint(rewards.FirstOrDefault());
+        m_others.Show(rewards.Skip(1), static (cell, reward) => cell.InitializeWithRewardBlueprint(reward));
+        m_or.Value = isChoice ? Loca.UiStatusOr.ToUpperLoca() : "+";
+        m_or.Object.ActiveSelf = m_others.Object.ActiveSelf = rewards.Skip(1).Any();
     }
 
     [Template("Assets/Menu/RewardCacheTooltip")]
-    static SceneObject Layout() => Ui.Tooltip<RewardCacheTooltip>(screen => [screen.m_title = Ui.Label(), screen.m_rewards = Ui.Cells(4, 190, Ui.Reward)]);
+    static SceneObject Layout() => Ui.Tooltip<RewardCacheTooltip>(screen =>
+    [
+        screen.m_title = Ui.Label(),
+        Ui.Row(24, screen.m_first = Ui.Reward(190), screen.m_or = Ui.Heading().Golden(), screen.m_others = Ui.Cells(3, 190, Ui.Reward)),
+    ]);
 }

@@ -91,6 +91,32 @@ static class Cells
         sign.Object.Add<AnimationRandomizeStart>();
     }
 
+    /// <summary>Chests that open by themselves: none, one that waits, one whose time runs, and one that is ready.</summary>
+    [Exhibit("interface-chests")]
+    static float ShowTimerChests()
+    {
+        Game.Start();
+        ViewContext.Start();
+        App.Binder.DynamicConfig.Loot.TimerChestUnlockPrice = 6;
+        Reward?[] chests =
+        [
+            null,
+            new() { Chest = ChestType.Silver, CurrentState = RewardState.Locked, SecondsToUnlock = 28800 },
+            new() { Chest = ChestType.Wood, CurrentState = RewardState.Unlocking, SecondsToUnlock = 5400 },
+            new() { Chest = ChestType.Grande, CurrentState = RewardState.Unlocked },
+        ];
+        GameLogic.Binder.GameState.Player.Rewards.TimerChests.Slots = [.. chests.OfType<Reward>()];
+        Ui.Show(() =>
+        [
+            Ui.Backdrop(),
+            Ui.Column(60,
+                Row(chests, chest => TimerChestCell.Make(270).With(cell => cell.Initialize(chest))),
+                TimerChestQuickView.Make().With(static view => view.Refresh()),
+                PassiveTreasureCell.Make(300).With(static cell => cell.Text.Value = "1,250")).Top(300),
+        ]);
+        return 0.5f;
+    }
+
     static void Chosen(ItemCell cell) => cell.Selected.Object.ActiveSelf = !cell.Selected.Object.ActiveSelf;
 
     static T Card<T>(T card, int number) where T : Card

@@ -57,6 +57,14 @@ static class RewardSamples
         }
     }
 
+    [Sample(MenuContentType.RewardStashTooltip)]
+    static object? PutAside()
+    {
+        var (stash, resources) = (GameLogic.Binder.GameState.Player.Rewards.StashedRewards, new[] { "Coin", "Coin", "ShardFire", "Xp", "Gem" });
+        if (Gallery.Word != "empty") stash.AddRange(resources.Select(static (id, i) => new Reward { Contents = [new() { Category = RewardCategory.Resource, Id = id, Amount = 100 + i }, new() { Category = RewardCategory.Item, Id = $"Weapon0{10 + i}", Amount = 1 }] }));
+        return null;
+    }
+
     [Sample(MenuContentType.ChestInfoPopupContent)]
     static object? Contents() => new ChestInfoPopupContent.InputParameters(Gallery.Word == null ? ChestType.Luxury : Enum.Parse<ChestType>(Gallery.Word));
 

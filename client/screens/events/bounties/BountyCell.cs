@@ -3,7 +3,7 @@ namespace View;
 /// <summary>One thing that the player is paid for, with how far he has come; or the time until there is another of its kind.</summary>
 public sealed class BountyCell : Component
 {
-    Image m_icon;
+    Image m_surface, m_icon;
     Text m_title, m_description;
     ProgressBar m_progress;
     RewardCell m_reward;
@@ -19,14 +19,15 @@ public sealed class BountyCell : Component
     [
         Ui.Card(
             cell.m_icon = Ui.Icon(null, 130),
-            Ui.Column(8, cell.m_title = Ui.Label().Heavy(), cell.m_description = Ui.Caption().Wrapped().Aligned(Align.Left), cell.m_progress = Ui.Bar(Tone.Green, height: 46)).Gather(Align.Left).Grow(),
-            Ui.Column(10, cell.m_reward = Ui.Reward(130), cell.ClaimButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnClick, Tone.Gold).With(static button => button.Text!.Sized(36)).Size(190, 92))).Padding(24, 18).Wide(),
+            Ui.Column(8, cell.m_title = Ui.Label().Heavy(), cell.m_description = Ui.Caption().Wrapped().Aligned(Align.Left).Colored(TextColor.White), cell.m_progress = Ui.Bar(Tone.Green, height: 46)).Gather(Align.Left).Grow(),
+            Ui.Column(10, cell.m_reward = Ui.Reward(130), cell.ClaimButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnClick, Tone.Gold).With(static button => button.Text!.Sized(36)).Size(190, 92))).Padding(24, 18).Wide().With(card => cell.m_surface = card.Object.Get<Image>()!),
     ]).Wide();
 
     public void Initialize(BountyInstance? bounty, BountyCategory category)
     {
         (BountyInstance, BountyCategory) = (bounty, category);
         var kind = App.Binder.DynamicConfig.Bounties.BountyCategoryConfigs[category];
+        (m_surface.Sprite, m_surface.Color) = (Sprites.Find(kind.BgSprite) ?? Skins.Card(Tone.Navy), (Color)kind.BgColor);
         m_icon.Sprite = Sprites.Find(bounty?.Template.Icon ?? kind.Icon);
         m_icon.Object.ActiveSelf = m_icon.Sprite != null;
         m_title.Value = (bounty?.Template.NameLoca ?? ConfigLoca.Lookup(kind.Name)).ToUpperLoca();
@@ -35,6 +36,7 @@ public sealed class BountyCell : Component
         m_progress.Object.ActiveSelf = m_reward.Object.ActiveSelf = bounty != null;
         if (bounty?.RewardPrototype is { } reward) m_reward.InitializeWithReward(reward);
         else if (bounty != null) m_reward.InitializeWithChest(ChestType.Black);
+        m_reward.Text.Value = m_reward.Text.Value.Replace("+", "");
         Refresh();
     }
 
@@ -53,7 +55,8 @@ public sealed class BountyCell : Component
 
     string GetTimer()
     {
-        var left = StringHelpers.ColoredText(StringHelpers.SecondsToStringHoursOrMinutesFull(Player.Bounties.GetSlotRefreshSecondsRemaining(BountyCategory, App.Binder.Time.ServerSynchronizedTime)));
+        var color = App.Binder.DynamicConfig.Bounties.BountyCategoryConfigs[BountyCategory].TextHighlightColor;
+        var left = StringHelpers.ColoredText(StringHelpers.SecondsToStringHoursOrMinutesFull(Player.Bounties.GetSlotRefreshSecondsRemaining(BountyCategory, App.Binder.Time.ServerSynchronizedTime)), color);
         return BountyCategory == BountyCategory.BossChallenge ? Loca.BountyTimerBossChallenge(left) : Loca.BountyTimerGeneric(left);
     }
 

@@ -1,17 +1,23 @@
+using System.Collections;
+
 namespace View;
 
 /// <summary>What the player is paid for today, and the titles for which he works all his life.</summary>
 public sealed partial class BountyPopupContent : MenuContent
 {
-    public const int TAB_BOUNTIES = 0, TAB_TITLES = 1;
+    public const int TAB_BOUNTIES = 0, TAB_TITLES = 1, TAB_CARNIVAL_TASKS = 2;
     const float RefreshSeconds = 1, SecondsBetweenNewOnes = 0.3f;
 
     float m_refreshAt, m_nextNewOneAt;
+
+    /// <summary>Where he left each list.</summary>
+    readonly float[] m_places = [1, 1, 1];
 
     /// <summary>All that is on the board pays in shards.</summary>
     public override bool WantsShards => m_tabs.Selected == TAB_BOUNTIES;
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
+    static CarnivalInstance? Carnival => Player.Carnivals.CurrentCarnival;
     static long Now => App.Binder.Time.ServerSynchronizedTime;
 
     /// <param name="parameter">The number of a tab; without one it is the last.</param>
@@ -19,11 +25,36 @@ public sealed partial class BountyPopupContent : MenuContent
 
     protected override void OnPreShow(object? parameter)
     {
+        m_tabs.SetShown(TAB_CARNIVAL_TASKS, Carnival != null);
         if (parameter is int tab) m_tabs.Selected = tab;
+        if (m_tabs.Selected == TAB_CARNIVAL_TASKS && Carnival == null) m_tabs.Selected = TAB_BOUNTIES;
         Reconstruct();
+        OpenClaimableTitles();
     }
 
-    protected override void OnEnable() => Hear(QueueReconstruct, On.BountiesRefreshed, On.AchievementCompleted, On.TitleTierUnlocked, On.TitleEquipped);
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        Canvas.ForceUpdate();
+        for (var i = 0; i < m_places.Length; i++) m_lists[i].VerticalPosition = m_places[i];
+        yield break;
+    }
+
+    protected override IEnumerator OnHide()
+    {
+        for (var i = 0; i < m_places.Length; i++) m_places[i] = m_lists[i].VerticalPosition;
+        yield break;
+    }
+
+    protected override void OnEnable()
+    {
+        Hear(QueueReconstruct, On.BountiesRefreshed, On.AchievementCompleted, On.TitleTierUnlocked, On.TitleEquipped);
+        Hear(QueueReconstruct, On.CarnivalTaskCompleted, On.CarnivalTaskCompletionCostPaid, On.CarnivalTaskBonusRewardClaimed, On.CarnivalRefreshed);
+    }
+
+    void OpenClaimableTitles()
+    {
+        foreach (var title in m_titles.Cells) title.OpenIfClaimable();
+    }
 
     protected override void OnFrame()
     {
@@ -40,9 +71,9 @@ public sealed partial class BountyPopupContent : MenuContent
 
     public override void Reconstruct()
     {
-        m_bountiesRoot.Object.ActiveSelf = m_tabs.Selected == TAB_BOUNTIES;
-        m_titlesRoot.Object.ActiveSelf = m_tabs.Selected == TAB_TITLES;
+        for (var i = 0; i < m_lists.Length; i++) m_lists[i].Object.ActiveSelf = m_tabs.Selected == i;
         if (m_tabs.Selected == TAB_BOUNTIES) m_bounties.Show(GetSlots(), static (cell, slot) => cell.Initialize(slot.Bounty, slot.Category));
+        else if (m_tabs.Selected == TAB_CARNIVAL_TASKS) m_carnivalTasks.Show(Carnival?.Tasks ?? [], static (cell, task) => cell.Attach(task));
         else m_titles.Show(ConfigTitles.ActiveTitles.Select(Player.Titles.GetInstance).OfType<TitleInstance>().Where(static title => !title.Template.IsLegacy || title.IsMaxTierUnlocked()), static (cell, title) => cell.Initialize(title));
         Refresh();
     }
@@ -51,6 +82,8 @@ public sealed partial class BountyPopupContent : MenuContent
     {
         m_refreshAt = Time.RealNow + RefreshSeconds;
         foreach (var cell in m_bounties.Cells) cell.Refresh();
+        if (m_tabs.Selected == TAB_CARNIVAL_TASKS)
+            foreach (var cell in m_carnivalTasks.Cells) cell.Refresh();
         m_tabs.Notify(TAB_BOUNTIES, m_tabs.Selected != TAB_BOUNTIES && Player.Bounties.HasNotifiers(Player, HeroStatsCacheUtils.CachedHeroStats) ? "!" : null);
         m_tabs.Notify(TAB_TITLES, m_tabs.Selected != TAB_TITLES && Player.Titles.HasNotifiers(GameLogic.Binder.GameState.PlayerState, Dc, App.Binder.StaticConfig, Now) ? "!" : null);
     }
@@ -77,5 +110,6 @@ public sealed partial class BountyPopupContent : MenuContent
             return;
         }
         Reconstruct();
+        if (tab == TAB_TITLES) OpenClaimableTitles();
     }
 }

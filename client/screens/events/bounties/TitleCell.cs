@@ -6,8 +6,12 @@ public sealed class TitleCell : Component
     Image m_icon;
     Text m_name;
     ProgressBar m_progress;
+    Image m_arrow;
     CellGrid<AchievementCell> m_achievements;
 
+    /// <summary>Folded, only the title itself is to be seen.</summary>
+    public bool IsOpen { get; private set; }
+    public PrettyButton Header { get; private set; }
     public PrettyButton EquipButton { get; private set; }
     public TitleInstance TitleInstance { get; private set; }
 
@@ -17,8 +21,10 @@ public sealed class TitleCell : Component
     [
         Ui.Card(Ui.Column(16,
             Ui.Row(20,
-                cell.m_icon = Ui.Icon(null, 120),
-                Ui.Column(8, cell.m_name = Ui.Label().Heavy(), cell.m_progress = Ui.Bar(Tone.Gold, height: 46)).Gather(Align.Left).Grow(),
+                cell.Header = Ui.Pressable(() => cell.Fold(!cell.IsOpen), Ui.Row(20,
+                    cell.m_icon = Ui.Icon(null, 120),
+                    Ui.Column(8, cell.m_name = Ui.Label().Heavy(), cell.m_progress = Ui.Bar(Tone.Gold, height: 46)).Gather(Align.Left).Grow(),
+                    cell.m_arrow = Ui.Icon("icon_mini_arrow_down", 50)).Wide()).Grow(),
                 cell.EquipButton = Ui.Button("", cell.OnEquipClick).With(static button => button.Text!.Sized(34)).Size(240, 96)).Wide(),
             cell.m_achievements = Ui.Rows(10, AchievementCell.Make)).Wide()).Padding(24, 18).Wide(),
     ]).Wide();
@@ -34,7 +40,21 @@ public sealed class TitleCell : Component
         (m_progress.Value, m_progress.Label.Value) = (title.GetProgressNormalized0100(next) / 100f, $"{title.CountCompletedAchievementInstances(next)} / {title.CountAchievementInstances(next)}");
         EquipButton.Object.ActiveSelf = title.IsUnlocked();
         EquipButton.Text!.Value = (title.IsEquipped(Player) ? Loca.UiPromptSelected : Loca.UiPromptEquip).ToUpperLoca();
-        m_achievements.Show(title.IsMaxTierUnlocked() ? [] : title.AchievementInstancesByTier[next], (cell, achievement) => cell.Initialize(title, achievement));
+        m_achievements.Show(title.AchievementInstancesByTier.Take(next + 1).SelectMany(static deeds => deeds).Where(static deed => !deed.IsLegacy), (cell, deed) => cell.Initialize(title, deed));
+        m_achievements.Object.ActiveSelf = IsOpen;
+    }
+
+    /// <summary>What can be claimed is not hidden.</summary>
+    public void OpenIfClaimable()
+    {
+        if (!TitleInstance.Template.IsLegacy && TitleInstance.HasCompletableAchievementInstance(TitleInstance.GetInProgressTier(), GameLogic.Binder.GameState.PlayerState, App.Binder.StaticConfig, App.Binder.Time.ServerSynchronizedTime)) Fold(isOpen: true);
+    }
+
+    public void Fold(bool isOpen)
+    {
+        IsOpen = m_achievements.Object.ActiveSelf = isOpen;
+        m_arrow.Sprite = Sprites.Find(isOpen ? "icon_mini_arrow_up" : "icon_mini_arrow_down");
+        if (isOpen) m_achievements.Cells.Deal();
     }
 
     /// <summary>Who wears it already takes it off.</summary>
@@ -47,8 +67,11 @@ public sealed class TitleCell : Component
 /// <summary>One deed on the way to a title, and what it pays.</summary>
 public sealed class AchievementCell : Component
 {
+    static readonly Color s_done = Color.Hex("ababab");
+
     Text m_name, m_progress;
     Image m_check;
+    RewardCell m_reward;
     TitleInstance m_title;
     AchievementInstance m_achievement;
 
@@ -60,6 +83,7 @@ public sealed class AchievementCell : Component
             cell.m_name = Ui.Caption().Wrapped().Aligned(Align.Left),
             Ui.Space(),
             cell.m_progress = Ui.Label().Sized(36),
+            cell.m_reward = Ui.Reward(88),
             cell.m_check = Ui.Icon("icon_mini_checkmark", 60),
             cell.ClaimButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnClaim, Tone.Gold).With(static button => button.Text!.Sized(34)).Size(190, 88)).Gather(Align.Left).Wide(),
     ]).Wide();
@@ -69,7 +93,10 @@ public sealed class AchievementCell : Component
         (m_title, m_achievement) = (title, achievement);
         var (state, sc, now) = (GameLogic.Binder.GameState.PlayerState, App.Binder.StaticConfig, App.Binder.Time.ServerSynchronizedTime);
         m_name.Value = achievement.Template.GetNameLoca(App.Binder.DynamicConfig);
+        m_name.Colored(achievement.Completed ? s_done : TextColor.White);
         m_check.Object.ActiveSelf = achievement.Completed;
+        m_reward.Object.ActiveSelf = !achievement.Completed;
+        m_reward.InitializeWithPrize(CmdCompleteAchievement.GetReward(achievement.Id, App.Binder.DynamicConfig));
         ClaimButton.Object.ActiveSelf = achievement.CanBeCompleted(state, sc, now);
         m_progress.Object.ActiveSelf = !achievement.Completed && !ClaimButton.Object.ActiveSelf && achievement.Template.ShouldShowNumericalProgress(sc);
         m_progress.Value = $"{achievement.Template.GetCurrentValue(state, sc, now)} / {achievement.Template.GetRequiredValue(sc)}";

@@ -28,7 +28,7 @@ public class CmdCompleteAchievement : ClientInitiatedPlayerCommand
     {
         var (title, achievement) = (Player.Titles.GetInstance(Title.TitleId), Achievement);
         achievement.Completed = true;
-        var reward = (IsForTorvaneLevels(AchievementId) ? Dc.Loot.TorvaneAchievementReward : Dc.Loot.DefaultAchievementReward)?.Instantiate(Player, Sc, Dc, m_random);
+        var reward = GetReward(AchievementId, Dc)?.Instantiate(Player, Sc, Dc, m_random);
         if (reward != null)
         {
             reward.Source = RewardSourceType.Achievement;
@@ -37,6 +37,9 @@ public class CmdCompleteAchievement : ClientInitiatedPlayerCommand
         Announce(() => Binder.EventBus.AchievementCompleted(title, achievement));
         return reward;
     }
+
+    /// <summary>What it pays.</summary>
+    public static RewardBlueprint GetReward(short achievementId, DynamicConfiguration dc) => IsForTorvaneLevels(achievementId) ? dc.Loot.TorvaneAchievementReward : dc.Loot.DefaultAchievementReward;
 
     /// <summary>The levels from 3000 on.</summary>
     static bool IsForTorvaneLevels(short id) =>
