@@ -82,7 +82,8 @@ public sealed partial class CampaignMapContent : MenuContent
         if (!m_pendingAnimationCheck || m_animationRoutine is { IsRunning: true } || !Binder.NavHud.IsUndisturbed || Binder.AnnouncementSystem.TryTriggerAnnouncement()) return;
 
         var act = Campaign.GetActInstance(m_shownAct)!;
-        if (act.GetFirstNodeWithPendingUnlockAnnouncement() != null) m_animationRoutine = StartRoutine(NodeUnlockAnimationRoutine(act));
+        if (act.GetFirstNodeWithPendingStarGainCeremony() != null) m_animationRoutine = StartRoutine(NodeStarGainRoutine(act));
+        else if (act.GetFirstNodeWithPendingUnlockAnnouncement() != null) m_animationRoutine = StartRoutine(NodeUnlockAnimationRoutine(act));
         else m_pendingAnimationCheck = false;
     }
 
@@ -192,6 +193,21 @@ public sealed partial class CampaignMapContent : MenuContent
     {
         m_slide.AnchoredPosition = new(x, 0);
         m_fading.Alpha = x != 0 && HasAct(-MathF.Sign(x)) || MathF.Abs(x) >= SLIDE_DISTANCE ? 1 - MathF.Min(MathF.Abs(x) / SLIDE_DISTANCE, 1) : 1;
+    }
+
+    /// <summary>New stars fall into their places, one after another.</summary>
+    IEnumerator NodeStarGainRoutine(CampaignActInstance act)
+    {
+        yield return Wait.RealSeconds(0.2f);
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardClaim);
+        while (act.GetFirstNodeWithPendingStarGainCeremony() is { } node)
+        {
+            node.PendingStarGainCeremony = false;
+            if (GetNodeCell(node) is not { } cell) continue;
+            if (act.GetFirstNodeWithPendingStarGainCeremony() == null) m_view.ScrollTo(cell.RectTm);
+            if (Campaign.GetCollectedStarsForNode(node) is > 0 and var stars) yield return cell.Stars.StarGainAnimationRoutine(stars);
+        }
+        yield return Wait.RealSeconds(0.6f);
     }
 
     /// <summary>What has opened since the player looked last, one after another.</summary>

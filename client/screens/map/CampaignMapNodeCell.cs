@@ -13,6 +13,9 @@ public sealed class CampaignMapNodeCell : Component
     float m_refreshedAt;
 
     public PrettyButton Button { get; private set; }
+
+    /// <summary>What he has earned there; a new one is seen once it has been celebrated.</summary>
+    public StarContainer Stars { get; private set; }
     public DungeonNode Node { get; private set; }
     public RectTransform RectTm => (RectTransform)Transform;
 
@@ -44,7 +47,15 @@ public sealed class CampaignMapNodeCell : Component
         m_light.Object.ActiveSelf = isRunning;
         m_notifier.Object.ActiveSelf = isOpen && !Node.Inspected;
         Transform.LocalScale = new(IsLast ? LastNodeScale : 1);
+        ShowStars(isOpen);
         RefreshBadge();
+    }
+
+    void ShowStars(bool isOpen)
+    {
+        var node = StaticConfiguration.STARS_ENABLED ? Node as CampaignDungeonNode : null;
+        Stars.Object.ActiveSelf = isOpen && node?.GetAvailableStarCount() > 0;
+        if (Stars.Object.ActiveSelf) Stars.Refresh(Player.CampaignV2.GetCollectedStarsForNode(node!) - (node!.PendingStarGainCeremony ? 1 : 0));
     }
 
     /// <param name="room">On that side, in units of the map.</param>
@@ -102,9 +113,10 @@ public sealed class CampaignMapNodeCell : Component
         m_icon = Ui.Image(null, Size * 0.52f).At(Align.Center, 0, Size * 0.1f);
         m_lock = Ui.Icon("icon_mini_lock", Size * 0.36f).At(Align.LowerRight, Size * 0.08f, Size * 0.06f);
         m_notifier = Ui.Badge().At(Align.Center);
+        Stars = Ui.Stars(0, 3, Size * 0.26f).At(Align.Down, 0, -8);
         m_badge = Ui.Image(null, BadgeSize).At(Align.Center);
         Ui.Put(m_badge.Transform, m_badgeIcon = Ui.Image(null, Size * 0.46f).At(Align.Center, 0, 6), m_badgeText = Ui.Label().Heavy().Sized(40).At(Align.Center, 0, 6));
-        Ui.Put(m_bg.Transform, m_light, m_border, m_icon, m_lock, m_notifier, m_badge);
+        Ui.Put(m_bg.Transform, m_light, m_border, m_icon, m_lock, Stars, m_notifier, m_badge);
         return m_bg;
     }
 

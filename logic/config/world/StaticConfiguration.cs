@@ -9,7 +9,7 @@ public partial class StaticConfiguration
     public static readonly bool SKILL_MASTERY_FEATURE_ENABLED = false;
     public static readonly bool RAGDOLLS_ENABLED = false;
     public static readonly bool BADLANDS_VORTEX_FEATURE_ENABLED = false;
-    public static readonly bool STARS_ENABLED = false;
+    public static bool STARS_ENABLED { get; set; }
     public static readonly bool PROTO_LOWER_SET_PERK_REQUIREMENT_ENABLED = false;
 
     public ItemDatabase ItemDatabase { get; set; }
