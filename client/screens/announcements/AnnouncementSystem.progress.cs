@@ -88,7 +88,7 @@ partial class AnnouncementSystem
         return ShowBanner(new BannerPopupContent.InputParameters
         {
             Title = Loca.AnnouncementCampaignDifficultyUnlockTitle.ToUpperLoca(), Description = story,
-            ShieldSprite = Sprites.Find(difficulties?.GetValueOrDefault(won)?.IconSprite) ?? Sprites.Find("sprite_rumble_trophy"), OverrideShieldSize = new(350),
+            ShieldSprite = Sprites.Find(difficulties?.GetValueOrDefault(won)?.IconSprite) ?? Sprites.Find("sprite_rumble_trophy"), OverrideShieldSize = new(350), IsFeast = true,
         }.Triumphant());
 
         string NameOf(int difficulty) => StringHelpers.ColoredText(ConfigLoca.Lookup(difficulties?.GetValueOrDefault(difficulty)?.Name ?? $"CampaignDifficulty{difficulty}"), NameColor);

@@ -12,6 +12,7 @@ public sealed partial class BannerPopupContent : MenuContent, IPointerClick
 
     InputParameters m_inputParams;
     bool m_readMoreClicked;
+    Routine? m_fireworks;
 
     /// <summary>Of the pictures the first that is given is shown.</summary>
     public sealed record InputParameters
@@ -35,6 +36,9 @@ public sealed partial class BannerPopupContent : MenuContent, IPointerClick
         public Action<bool>? HideCallback { get; init; }
         public Action? ReadMoreCallback { get; init; }
         public ItemRarity? FxRaysRarity { get; init; }
+
+        /// <summary>The player's hero and his pet cheer below the picture, under fireworks.</summary>
+        public bool IsFeast { get; init; }
 
         /// <summary>The same for something great that the player has won: with light and music.</summary>
         public InputParameters Triumphant() => this with { FxRaysRarity = ItemRarity.Legendary, OnShowCallback = static () => Binder.AudioSystem?.PlayVictory() };
@@ -77,6 +81,20 @@ public sealed partial class BannerPopupContent : MenuContent, IPointerClick
         if (m_subtitle.Object.ActiveSelf) m_subtitle.Pop(delay: 0.2f, from: 2).Sparkle(EffectType.UI_LegendaryExplosion);
         yield return Motions.Run(0.3f, share => m_contentGroup.Alpha = share);
         m_inputParams.OnShowCallback?.Invoke();
+        if (m_inputParams.IsFeast) m_fireworks = StartRoutine(Fireworks());
+    }
+
+    IEnumerator Fireworks()
+    {
+        const int Rockets = 24;
+        EffectType[] kinds = [EffectType.UI_LegendaryExplosion, EffectType.UI_RareExplosion, EffectType.UI_StarBurst];
+        for (var i = 0; i < Rockets; i++)
+        {
+            foreach (var guest in new[] { MenuSystem.CharacterMenuScene.PrimaryCharacter, MenuSystem.CharacterMenuScene.SecondaryCharacter }) DuelStage.Cheer(guest, i);
+            Binder.EffectSystem?.PlayEffectStatic(new(Screen.Width * Chance.Range(0.1f, 0.9f), Screen.Height * Chance.Range(0.45f, 0.95f), 0), kinds[i % kinds.Length]);
+            if (i % kinds.Length == 0) Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardMagic);
+            yield return Wait.RealSeconds(Chance.Range(0.15f, 0.45f));
+        }
     }
 
     protected override IEnumerator OnHide()
@@ -89,7 +107,11 @@ public sealed partial class BannerPopupContent : MenuContent, IPointerClick
         });
     }
 
-    protected override void OnCleanup() => m_inputParams.HideCallback?.Invoke(m_readMoreClicked);
+    protected override void OnCleanup()
+    {
+        StopRoutine(m_fireworks);
+        m_inputParams.HideCallback?.Invoke(m_readMoreClicked);
+    }
 
     /// <summary>Anywhere: he has read it.</summary>
     public void OnPointerClick(PointerEvent pointer)
@@ -107,7 +129,12 @@ public sealed partial class BannerPopupContent : MenuContent, IPointerClick
     {
         var (avatar, item, shield, loot) = (m_inputParams.AvatarId, m_inputParams.ItemId, m_inputParams.ShieldSprite, m_inputParams.LootPreviewItemIds);
         var (hasAvatar, hasItem) = (!string.IsNullOrEmpty(avatar), !string.IsNullOrEmpty(item));
-        m_avatar.Object.ActiveSelf = hasAvatar;
+        var isFeast = m_inputParams.IsFeast;
+        m_avatar.Object.ActiveSelf = hasAvatar || isFeast;
+        m_avatar.Tall(isFeast ? 860 : 1350).At(Align.Center, 0, isFeast ? -130 : 220);
+        m_shield.At(Align.Center, 0, isFeast ? 270 : 0);
+        m_picture.Height(isFeast ? FeastHeight : PictureHeight);
+        if (isFeast) MenuSystem.ResetAndShowOwnHero();
         m_itemCell.Object.ActiveSelf = !hasAvatar && hasItem;
         m_shield.Object.ActiveSelf = !hasAvatar && !hasItem && shield != null;
         m_lootPreview.Object.ActiveSelf = !hasAvatar && !hasItem && shield == null && loot != null;

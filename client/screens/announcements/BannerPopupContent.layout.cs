@@ -2,7 +2,7 @@ namespace View;
 
 partial class BannerPopupContent
 {
-    const float PictureHeight = 480, ShieldSize = 400;
+    const float PictureHeight = 480, FeastHeight = 900, ShieldSize = 400;
 
     public PrettyButton ReadMoreButton;
     LinearLayout m_banner;

@@ -2,11 +2,16 @@ namespace Look;
 
 static class AnnouncementSamples
 {
-    /// <summary>"./look Assets/Menu/BannerPopupContent pet" tells of a pet, "item" of an item with rewards, "loot" of several, and without a word of a title.</summary>
+    /// <summary>"./look Assets/Menu/BannerPopupContent pet" tells of a pet, "item" of an item with rewards, "loot" of several, "feast" of a won campaign, and without a word of a title.</summary>
     [Sample(MenuContentType.BannerPopupContent)]
     static object Banner() => Gallery.Word switch
     {
         "pet" => new BannerPopupContent.InputParameters { Title = "A NEW FRIEND", AvatarId = "Pet003_1", Subtitle = "Today only", Description = "Come and see who waits for you in the shop.", ReadMoreCallback = () => { } },
+        "feast" => new BannerPopupContent.InputParameters
+        {
+            Title = Loca.AnnouncementCampaignDifficultyUnlockTitle.ToUpperLoca(), Description = Loca.AnnouncementCampaignDifficultyUnlockDescription("<color=#FDFBDC>Normal</color>"),
+            ShieldSprite = Sprites.Find("sprite_rumble_trophy"), OverrideShieldSize = new(350), IsFeast = true,
+        }.Triumphant(),
         "item" => new()
         {
             Title = "YOU HAVE WON", ItemId = "Weapon028", Description = "Your guild was the strongest of them all.", FxRaysRarity = ItemRarity.Legendary,

@@ -46,7 +46,13 @@ public sealed class DuelStage : Component
         if (view?.CharacterInstance != hero || view.Animator is not ClipAnimator animator) return;
 
         if (isBeaten) animator.OverrideAnimationState = (State.DEFEATED, 1);
-        else if (animator.CurrentAction != ClipAnimator.Action.CHEER_RANDOM) animator.StartAction(ClipAnimator.Action.CHEER_RANDOM, CheerSeconds, cheer);
+        else Cheer(view, cheer);
+    }
+
+    /// <param name="cheer">Any number: there are several ways.</param>
+    internal static void Cheer(CharacterView? view, int cheer)
+    {
+        if (view.Exists() && view.Animator is ClipAnimator animator && animator.CurrentAction != ClipAnimator.Action.CHEER_RANDOM) animator.StartAction(ClipAnimator.Action.CHEER_RANDOM, CheerSeconds, cheer % CheerClips);
     }
 
     /// <summary>The same figure will stand in other menus.</summary>
