@@ -31,6 +31,10 @@ public sealed class BountyTests : ScreenTests
         var title = Player.Titles.Instances[ConfigTitles.ActiveTitles[0]];
         title.UnlockedTier = 0;
         Person.Click("TITLES");
+        var deed = title.AchievementInstancesByTier[0][0].Template.GetNameLoca(App.Binder.DynamicConfig);
+        Assert.False(Person.Sees(deed));
+        Person.Click(title.GetNameLoca(0).ToUpperLoca());
+        Assert.True(Person.Sees(deed));
         Person.Click("EQUIP");
         Assert.Equal(title, Player.Titles.GetEquippedInstance());
         Person.Click("SELECTED");

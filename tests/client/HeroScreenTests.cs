@@ -133,6 +133,19 @@ public sealed class HeroScreenTests : ScreenTests
     }
 
     [Fact]
+    public void A_click_on_the_hero_leads_to_his_resources_where_new_leaves_are_noticed_once()
+    {
+        Player.Resources.ResourceAmounts[ResourceType.MintLeaf] = 1;
+        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.MintLeafNotifierSuppressed, false);
+        Person.Click("Hero");
+        Person.Click(Binder.MenuContentResources.GetSharedResource<HeroMenuContent>().Object.GetInChildren<RawImage>()!);
+        var ways = Binder.MenuContentResources.GetSharedResource<HeroSubmenuTooltip>();
+        Assert.Equal("!", ways.InventoryButton.Notifier);
+        Person.Click(ways.InventoryButton);
+        Assert.False(InventoryPopupContent.HasNews);
+    }
+
+    [Fact]
     public void A_hero_gets_a_proper_name_and_another_look()
     {
         var player = GameLogic.Binder.GameState.Player;
