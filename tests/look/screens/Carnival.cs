@@ -7,7 +7,7 @@ static class CarnivalSamples
     [Sample(MenuContentType.CarnivalTasksPopupContent)]
     [Sample(MenuContentType.CarnivalShopPopupContent)]
     [Sample(MenuContentType.CarnivalInfoPopupContent)]
-    static object? Open()
+    internal static object? Open()
     {
         var player = GameLogic.Binder.GameState.Player;
         player.Carnivals.Unlocked = true;
