@@ -63,6 +63,10 @@ static class HeroSamples
         return null;
     }
 
+    /// <summary>"./look Assets/Menu/ItemCollectionMenuContent Peasant" points at that set.</summary>
+    [Sample(MenuContentType.ItemCollectionMenuContent)]
+    static object? Collection() => Enum.TryParse<ItemCollectionType>(Gallery.Word, out var set) ? set : null;
+
     [Sample(MenuContentType.LuckyCharmTooltip)]
     static object? Wishes()
     {
