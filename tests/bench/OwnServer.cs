@@ -2,7 +2,7 @@ using Network;
 
 namespace Bench;
 
-/// <summary>The server of the tests as a program of its own, for developers who want to play on one. It has no game: only players and their commands.</summary>
+/// <summary>The server of the tests as a program of its own, for developers who want to play on one. It has no game: only players, their commands, and a letter, a code and offers for each of them.</summary>
 static class OwnServer
 {
     static readonly string s_folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Torvane2-peer");
@@ -18,7 +18,7 @@ static class OwnServer
         if (startsAnew && Directory.Exists(s_folder)) Directory.Delete(s_folder, recursive: true);
         Directory.CreateDirectory(s_folder);
 
-        using var peer = new Peer(ConfigNetwork.LocalHostEntry);
+        using var peer = new Peer(ConfigNetwork.LocalHostEntry) { FirstPost = View.PostCheats.Welcome };
         foreach (var file in Directory.GetFiles(s_folder, "*.player")) peer.Restore(File.ReadAllBytes(file));
         peer.Changed = Keep;
         Console.WriteLine($"{peer.Accounts.Count()} players in {s_folder}. Play with ./play --server {peer.Entry.Id}; Ctrl+C ends the server.");

@@ -24,6 +24,9 @@ partial class Peer
     /// <summary>What a new player has beyond what all have.</summary>
     public Action<Player> Prepare { get; set; } = static _ => { };
 
+    /// <summary>What waits for a new player when he comes.</summary>
+    public Action<PlayerState> FirstPost { get; set; } = static _ => { };
+
     /// <summary>Hears of each change, before the client does: whoever keeps accounts loses nothing that was confirmed.</summary>
     public Action<Account> Changed { get; set; } = static _ => { };
 
@@ -90,6 +93,7 @@ partial class Peer
         Prepare(player);
         var password = Guid.NewGuid().ToString("N");
         var state = new PlayerState(player, new() { Password = password, HashSeed = player.Id.GetHashCode(), ServerStats = new() { CreatedTimestamp = Now } });
+        FirstPost(state);
         var account = new Account(password, MsgPackUtils.Serialize(state));
         m_accounts.Add(player.Id, account);
         return account;
