@@ -35,17 +35,18 @@ partial class GuildChatContent
                         Ui.Row(20, screen.m_chestName = Ui.Label().Heavy(), Ui.Space(), Ui.Icon("icon_mini_time", 40), screen.m_chestTime = Ui.Caption()).Wide(),
                         screen.m_chestWay = Ui.Bar(Tone.Gold, height: 56).With(static bar => bar.ShinesWhenFull = true),
                         screen.m_chestClosed = Ui.Caption(Loca.TournamentGuildChestNotActivatedDescription)).Gather(Align.Left).Wide()).Padding(22, 10).Wide()).Wide().Named("Guild chest")).Wide(),
-                screen.m_memberPanel = Ui.Panel(Ui.Scroll(6, screen.m_members = Ui.Rows(6, () => GuildMemberCell.Make())).Wide()).Padding(26, 30).Width(980).Grow().Arranged((panel, isWide) =>
-                {
-                    panel.Object.ActiveSelf = isWide;
-                    screen.ShowMembers();
-                })).Wide(),
+                screen.m_memberPanel = Ui.Panel(Ui.Scroll(6, screen.m_members = Ui.Rows(6, () => GuildMemberCell.Make())).Wide()).Padding(26, 30).Width(980).Grow()).Wide(),
             Ui.Panel(
                 screen.m_view = Ui.Scroll(14, screen.m_messages = Ui.Rows(14, () => GuildChatMessageCell.Make(screen.OnMessageClicked))).Wide(),
                 Ui.Row(16,
                     screen.m_filter = Ui.IconButton("icon_mini_filter", screen.OnFilterButtonClicked, size: 96).Named("Filter"),
                     screen.m_input = Ui.Input(Loca.UiPromptTypeHere).With(input => input.Ended += _ => screen.OnWritten()),
                     Ui.IconButton("icon_mini_arrow_up", screen.OnSend, Tone.Green, 96).Named("Send")).Wide()).Padding(34, 34).Grow(100))
-            .Broaden(760, inset: 156, below: 24, above: 30).Arranged(static (page, isWide) => page.IsVertical = !isWide),
+            .Broaden(760, inset: 156, below: 24, above: 30).Arranged((page, isWide) =>
+            {
+                page.IsVertical = !isWide;
+                screen.m_memberPanel.Object.ActiveSelf = isWide;
+                screen.ShowMembers();
+            }),
     ]);
 }

@@ -10,7 +10,7 @@ public sealed class GuildChatFilterTooltip : MenuContent
     readonly List<Toggle> m_switches = [];
     Action m_closed;
 
-    public static void Open(RectTransform beside, Action closed) => OpenTooltip<GuildChatFilterTooltip>(beside, closed, isBelow: true);
+    public static void Open(RectTransform beside, Action closed) => OpenTooltip<GuildChatFilterTooltip>(beside, closed);
 
     protected override void OnPreShow(object? parameter)
     {

@@ -50,6 +50,7 @@ public sealed partial class GuildInfoPopupContent : MenuContent
     {
         foreach (var part in Parts) part.Object.ActiveSelf = true;
         m_emblem.Initialize(settings.EmblemId);
+        m_largeEmblem.Initialize(settings.EmblemId);
         m_name.Value = name.Plain();
         m_name.Sized(58, NameWidth);
         m_motto.Value = settings.Motto.Plain();

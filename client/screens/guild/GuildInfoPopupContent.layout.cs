@@ -6,7 +6,7 @@ partial class GuildInfoPopupContent
 
     public PrettyButton EditButton, LeaveButton;
     PrettyButton m_columnButton;
-    GuildEmblemCell m_emblem;
+    GuildEmblemCell m_emblem, m_largeEmblem;
     Text m_name, m_motto, m_count;
     LinearLayout m_head, m_list;
     ScrollView m_view;
@@ -22,13 +22,15 @@ partial class GuildInfoPopupContent
     [
         Ui.BroadPopup(Ui.Heading(Loca.GuildInfoTitle.ToUpperLoca()), screen.Close,
             screen.m_head = Ui.Column(22,
+                screen.m_largeEmblem = GuildEmblemCell.Make(560),
                 Ui.Row(28,
                     screen.m_emblem = GuildEmblemCell.Make(230),
                     Ui.Column(8, screen.m_name = Ui.Heading().Golden(), screen.m_motto = Ui.Story().Wrapped(NameWidth).Aligned(Align.Left), screen.m_count = Ui.Caption()).Gather(Align.Left)).Wide(),
                 Ui.Row(20,
                     screen.m_columnButton = Small(Ui.Button("", screen.OnMemberInfoModeClicked)).Wide().Named("Column"),
                     screen.EditButton = Small(Ui.Button(Loca.UiPromptEdit.ToUpperLoca(), screen.OnEditButtonClicked, Tone.Green)).Wide(),
-                    screen.LeaveButton = Small(Ui.Button(Loca.UiPromptLeave.ToUpperLoca(), screen.OnLeaveButtonClicked, Tone.Red)).Wide()).Wide()),
+                    screen.LeaveButton = Small(Ui.Button(Loca.UiPromptLeave.ToUpperLoca(), screen.OnLeaveButtonClicked, Tone.Red)).Wide()).Wide())
+                .Arranged((_, isWide) => (screen.m_largeEmblem.Object.ActiveSelf, screen.m_emblem.Object.ActiveSelf) = (isWide, !isWide)),
             screen.m_list = Ui.Column(0, Ui.Well(
                 (screen.m_view = Ui.Scroll(6,
                     screen.m_members = Ui.Rows(6, () => GuildMemberCell.Make(screen.OnMemberOrder)),

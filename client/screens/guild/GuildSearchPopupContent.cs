@@ -57,7 +57,9 @@ public sealed partial class GuildSearchPopupContent : MenuContent
 
     protected override void OnFrame()
     {
-        if (m_nextPage?.Look() is Inquiry.Result.Answered) TakePage();
+        var next = m_nextPage?.Look();
+        if (next == Inquiry.Result.Answered) TakePage();
+        else if (next == Inquiry.Result.Failed) EndList();
         else if (m_nextPage == null && m_search != null && !HasAllResults && m_results.Count > 0 && m_view.VerticalPosition < NearEnd) m_nextPage = Ask(m_lastPage + 1);
     }
 
@@ -100,9 +102,15 @@ public sealed partial class GuildSearchPopupContent : MenuContent
         (m_nextPage, m_lastPage, m_total) = (null, answer.PageIndex, answer.TotalCount);
         m_results.AddRange(m_search == null ? answer.Guilds.Values.OrderBy(static guild => guild.JoiningMode).ThenByDescending(static guild => guild.NumberOfPlayers) : answer.Guilds.Values);
         // A page without anything new is the last one, whatever was promised.
-        if (answer.Guilds.Count == 0) m_total = m_results.Count;
-        Reconstruct();
+        if (answer.Guilds.Count == 0) EndList();
+        else Reconstruct();
         if (isFirst) m_view.VerticalPosition = 1;
+    }
+
+    void EndList()
+    {
+        (m_nextPage, m_total) = (null, m_results.Count);
+        Reconstruct();
     }
 
     public override void Reconstruct()
