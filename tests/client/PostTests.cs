@@ -104,4 +104,15 @@ public sealed class PostTests : ScreenTests
         Person.Wait(62);
         Assert.True(IsCelebrating);
     }
+
+    [Fact]
+    public void A_gift_waits_until_the_player_has_read_of_a_fault()
+    {
+        GameLogic.Binder.PlayerCommandProcessor.PendingValidationRecovery = true;
+        Send(new SiCmdReceivePromoCode { LinkId = Guid.NewGuid(), PromoCode = new() { PromoKey = "GOOD" } });
+        AnnouncementSystem.ExecuteAllSent<SiCmdReceivePromoCode>();
+        GameLogic.Binder.PlayerCommandProcessor.PendingValidationRecovery = false;
+        AnnouncementSystem.ExecuteAllSent<SiCmdReceivePromoCode>();
+        Assert.Single(Player.PromoCodes.PromosList);
+    }
 }

@@ -43,7 +43,8 @@ partial class AnnouncementSystem
     static bool ExecuteSent<T>(out PlayerCommandProcessor.ExecuteResult result) where T : ServerInitiatedPlayerCommand
     {
         result = default;
-        if (Processor.TryGetFirstServerInitiatedCommandOfType<T>() is not { } command) return false;
+        // Until the player has read of a fault nothing runs, and what is tried would be lost.
+        if (Processor.PendingValidationRecovery || Processor.TryGetFirstServerInitiatedCommandOfType<T>() is not { } command) return false;
 
         result = Processor.Execute(command, customValidationHandling: true);
         if (!result.IsOk) Binder.Log.Error($"Validation error in {typeof(T).Name}: {result.Exception}");
@@ -53,6 +54,6 @@ partial class AnnouncementSystem
     /// <summary>Runs all commands of a kind that the server has sent, in their order.</summary>
     internal static void ExecuteAllSent<T>() where T : ServerInitiatedPlayerCommand
     {
-        while (!Processor.PendingValidationRecovery && ExecuteSent<T>(out _)) { }
+        while (ExecuteSent<T>(out _)) { }
     }
 }

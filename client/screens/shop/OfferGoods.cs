@@ -47,7 +47,7 @@ public sealed class OfferPet : Component
     static MenuSystem Menus => Binder.MenuSystem;
     static Player Player => GameLogic.Binder.GameState.Player;
 
-    bool IsSeen => !Menus.InTransition && (Menus.GetTopmostActiveMenuContentType() is var top && top == MenuContentType.NONE || top == m_screen?.ContentType);
+    bool IsSeen => !Menus.InTransition && (Menus.GetTopmostActiveMenu() is not { } top || top.ActiveContentObject == m_screen);
 
     internal static OfferPet Make(float size) => Ui.Part<OfferPet>(pet =>
     [
