@@ -10,12 +10,15 @@ public sealed class Inquiry
 {
     const float PatienceSeconds = 15;
 
+    /// <summary>On a line that breaks again and again the player must not wait for ever.</summary>
+    const int MostRepeats = 3;
+
     public enum Result { None = 0, Answered = 1, Failed = 2 }
 
     readonly Action m_ask;
     readonly Func<bool> m_isAnswered;
     readonly Guid m_linkId;
-    int m_connection;
+    int m_connection, m_repeats;
     double m_end;
 
     /// <param name="linkId">By which the server names the question when it refuses it; most have none.</param>
@@ -38,7 +41,7 @@ public sealed class Inquiry
         if (m_isAnswered()) return Result.Answered;
         if (Error != null || Time.RealNowExact > m_end) return Result.Failed;
         if (Binder.PersistentConnection.OpenedCount == m_connection) return Result.None;
-        if (IsAskedOnce) return Result.Failed;
+        if (IsAskedOnce || m_repeats++ == MostRepeats) return Result.Failed;
 
         Ask();
         return Result.None;
