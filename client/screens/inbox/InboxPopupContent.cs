@@ -41,6 +41,7 @@ public sealed partial class InboxPopupContent : MenuContent
         if (letter != null) Inspect(letter);
         Reconstruct();
         m_list.VerticalPosition = m_page.VerticalPosition = 1;
+        (letter == null ? m_list : m_page).FadeIn();
     }
 
     public override void Reconstruct()

@@ -136,8 +136,9 @@ public sealed class AnnouncementBackPopupContent : AnnouncementPopupTemplate
         screen.MakeCard(
             screen.m_title = Ui.Heading().With(static title => (title.FitsBest, title.MostWidth) = (true, 860)),
             Ui.Stack(Ui.Rays(Tone.Void, 620), Ui.Icon("pass_purple", 360)).Height(420),
-            screen.m_passTitle = Ui.Label().Heavy().Golden(),
-            screen.m_description = Ui.Story().Colored(TextColor.White).Wrapped().Aligned(Align.Center),
+            Ui.Card(Tone.Void, Ui.Column(16,
+                screen.m_passTitle = Ui.Label().Heavy().Golden(),
+                screen.m_description = Ui.Story().Colored(TextColor.White).Wrapped().Aligned(Align.Center)).Gather(Align.Center).Grow()).Wide(),
             screen.MakeFoot(screen.OnTurnOver)),
     ]);
 }
