@@ -1,6 +1,6 @@
 namespace View;
 
-/// <summary>Moments of a life that developers keep. Slot 0 is the life that goes on, and none of these.</summary>
+/// <summary>Moments of a life that developers keep. The lives that go on, with and without a server, are none of these.</summary>
 static class SaveSlots
 {
     const int Count = 16;

@@ -64,6 +64,17 @@ public sealed class OnlineTests : IDisposable
         Listen(() => !Splash.Instance.IsVisible && !Player.AccountDeletion.DeletionStatus);
     }
 
+    [Fact]
+    public void A_server_in_trouble_is_asked_on_while_the_player_reads_that_it_is()
+    {
+        m_peer.Answer = static (path, _) => path.EndsWith("login") ? (500, Peer.MsgPack, []) : null;
+        App.Binder.AppContext.HardReset();
+        Listen(() => Person.Sees("Retry"));
+        m_peer.Answer = static (_, _) => null;
+        Listen(() => Splash.Instance is { IsVisible: false });
+        Assert.NotNull(Player);
+    }
+
     /// <summary>The server answers in its own time.</summary>
     static void Listen(Func<bool> isThere) => WaitFor(() =>
     {
