@@ -5,8 +5,6 @@ static class DevToolClient
 {
     const int PatienceSeconds = 15;
 
-    static readonly HttpClient s_http = new() { Timeout = TimeSpan.FromSeconds(PatienceSeconds) };
-
     static Uri Address => ServerSelection.OfflineSelected ? new($"http://127.0.0.1:{DevToolService.Port}") : ServerSelection.SelectedServer.Uri;
 
     [Cheat("Debug", "Server", Question = "Where do you want to play?", ChoicesFrom = nameof(Servers))]
@@ -33,57 +31,62 @@ static class DevToolClient
             Power = state.Player.Characters.ActiveCharacter.GetPower(-1),
             PlayerData = new(state, default, null!, dc),
         };
-        var body = new ByteArrayContent(MsgPackUtils.Serialize(new DevRumbleBuild { BuildName = name, OpponentData = opponent }));
-        Call("Uploading rumble build...", HttpMethod.Post, "rumble/uploadBuild", body, static _ => { });
+        var build = new DevRumbleBuild { BuildName = name, OpponentData = opponent };
+        Call<string>("Uploading rumble build...", "rumble/uploadBuild", static _ => { }, build);
     }
 
     [Cheat("Progress", "Rumble: fight build")]
-    static void ImportRumbleBuild() => Call("Importing Rumble builds...", HttpMethod.Get, "rumble/builds", null, answer =>
-    {
-        var builds = JsonUtils.Deserialize<List<DevRumbleBuild>>(answer);
+    static void ImportRumbleBuild() => Call<List<DevRumbleBuild>>("Importing Rumble builds...", "rumble/builds", builds =>
         CheatStringPickerContent.Ask("Available builds", builds.ConvertAll(build => build.BuildName), name =>
         {
             if (builds.Find(build => build.BuildName == name) is { } chosen) RewardCheats.Execute(new CmdCheatChangeRumbleOpponent { OpponentData = chosen.OpponentData });
-        });
-    });
+        }));
 
     [Cheat("Debug", "Import progress")]
-    static void ImportProgress() => Call("Fetching live progress...", HttpMethod.Get, "progress/getAll", null, answer =>
+    static void ImportProgress() => Call<List<PlayerState>>("Fetching live progress...", "progress/getAll", lives =>
     {
-        var lives = JsonUtils.Deserialize<Dictionary<int, Player>>(answer).ToDictionary(life => $"{life.Key} {life.Value.Name}", life => life.Value);
-        CheatStringPickerContent.Ask("Available progress", [.. lives.Keys], name =>
+        var names = lives.Select((life, place) => $"{place + 1} {life.Player.Name}").ToList();
+        CheatStringPickerContent.Ask("Available progress", names, name =>
         {
-            if (lives.TryGetValue(name, out var player)) App.Binder.AppContext.HardReset(new(player, null));
+            if (names.IndexOf(name) is >= 0 and var place) Import(lives[place].Player);
         });
     });
 
+    /// <summary>A server gives the player a copy itself.</summary>
+    static void Import(Player life)
+    {
+        if (ServerSelection.OfflineSelected) App.Binder.AppContext.HardReset(new(life, null));
+        else
+            Call<string>("Importing progress...", $"progress/import/{GameLogic.Binder.GameState.Player.Id}/{life.Id}", static _ =>
+            {
+                Network.Binder.PersistentConnection.DropCache();
+                App.Binder.AppContext.HardReset();
+            });
+    }
+
     /// <summary>Nothing else can be done until the server has answered, or is given up.</summary>
-    static void Call(string what, HttpMethod method, string path, HttpContent? body, Action<string> then)
+    static void Call<T>(string what, string path, Action<T> then, DevRumbleBuild? build = null)
     {
         var holder = App.Binder.BlockingOperationHolder;
         if (!holder.CanStartNewOperation) return;
 
-        var answer = "";
+        T answer = default!;
         var operation = new BlockingOperation(what, successCallback: () => then(answer), timeoutParams: new(PatienceSeconds, UserFacingError.NONE));
         holder.StartNewOperation(operation);
-        _ = Send(new(method, new Uri(Address, $"dev/{path}")) { Content = body });
+        var address = ServerSelection.BuildUri(Address, $"dev/{path}", useVersionPrefix: false);
+        if (build == null) QueltHttpRequest.Get<T>(address, Succeed, Fail, maxRetries: 1);
+        else QueltHttpRequest.PostMsgPack<DevRumbleBuild, T>(address, build, Succeed, Fail, maxRetries: 1);
 
-        async Task Send(HttpRequestMessage request)
+        void Succeed(T given)
         {
-            try
-            {
-                using var response = await s_http.SendAsync(request).ConfigureAwait(false);
-                answer = await response.EnsureSuccessStatusCode().Content.ReadAsStringAsync().ConfigureAwait(false);
-                Host.Post(() => { if (holder.Exists()) holder.TryCompleteOperation(operation.Id); });
-            }
-            catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException)
-            {
-                Host.Post(() =>
-                {
-                    Cheat.Tell($"{request.RequestUri}: {fault.Message}");
-                    holder.TryFailOperation(operation.Id, UserFacingError.NONE);
-                });
-            }
+            answer = given;
+            holder.TryCompleteOperation(operation.Id);
+        }
+
+        void Fail(string fault, int? status)
+        {
+            Cheat.Tell($"{address}: {fault}");
+            holder.TryFailOperation(operation.Id, UserFacingError.NONE);
         }
     }
 }

@@ -84,7 +84,7 @@ sealed class DevToolService : Component
         {
             // What only the server may know, passwords among it, stays here.
             case ("GET", ["dev", "progress", "getAll"]):
-                return (HttpStatusCode.OK, JsonUtils.Serialize(SaveSlots.Filled.ToDictionary(slot => slot, slot => PlayerLoader.LoadExisting(slot)?.Player)));
+                return (HttpStatusCode.OK, JsonUtils.Serialize(SaveSlots.Filled.Select(PlayerLoader.LoadExisting).OfType<PlayerState>().Select(static life => new PlayerState(life.Player, null)).ToList()));
 
             case ("POST", ["dev", "progress", "import", var slot]):
                 return int.TryParse(slot, out var number) && SaveSlots.Load(number) ? (HttpStatusCode.OK, "") : (HttpStatusCode.NotFound, "");

@@ -7,6 +7,7 @@ using Network;
 partial class Peer
 {
     readonly Dictionary<string, Account> m_owners = [];
+    readonly SortedDictionary<string, DevRumbleBuild> m_builds = new(StringComparer.Ordinal);
 
     /// <summary>Whose player belongs to that account; empty when nobody's does.</summary>
     public Guid FindOwner(string name) => m_owners.TryGetValue(name, out var account) ? account.Latest.Player.Id : default;
@@ -60,6 +61,29 @@ partial class Peer
 
         m_owners.Remove(leave.TestCred?.TestAuthenticationId ?? "");
         return (200, MsgPack, MsgPackUtils.Serialize(new EmptyResponse()));
+    }
+
+    /// <summary>What developers share: their players, without what is secret, and heroes for the arena.</summary>
+    (int, string, byte[]) ServeDeveloper(string path, byte[] body)
+    {
+        switch (path.Split('/'))
+        {
+            case ["progress", "getAll"]: return Give(m_accounts.Values.Select(static account => new PlayerState(account.Latest.Player, null)).ToList());
+            case ["rumble", "builds"]: return Give(m_builds.Values.ToList());
+            case ["rumble", "uploadBuild"]:
+                var build = MsgPackUtils.Deserialize<DevRumbleBuild>(body);
+                m_builds[build.BuildName] = build;
+                return Give("");
+            case ["progress", "import", var player, var progress] when m_accounts.TryGetValue(Guid.Parse(player), out var own) && m_accounts.TryGetValue(Guid.Parse(progress), out var other):
+                var copy = MsgPackUtils.DeepCopy(other.Latest);
+                (copy.Player.Id, copy.ServerControlledState.Password) = (Guid.Parse(player), own.Password);
+                own.Bytes = MsgPackUtils.Serialize(copy);
+                Wake(own);
+                return Give("");
+            default: return (404, MsgPack, []);
+        }
+
+        static (int, string, byte[]) Give<T>(T answer) => (200, MsgPack, MsgPackUtils.Serialize(answer));
     }
 
     /// <summary>What a server does when a command has no other effect.</summary>

@@ -48,7 +48,7 @@ partial class Peer
         "session/connect" => Connect(MsgPackUtils.Deserialize<ConnectRequest>(body)),
         "session/disconnect" => Disconnect(MsgPackUtils.Deserialize<DisconnectRequest>(body)),
         "session/clientlogs" => (200, MsgPack, MsgPackUtils.Serialize(new EmptyResponse())),
-        _ => (404, MsgPack, []),
+        var tool => ServeDeveloper(tool, body),
     };
 
     public LoginResponse Login(LoginRequest request)
