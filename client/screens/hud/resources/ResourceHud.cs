@@ -40,7 +40,13 @@ public sealed partial class ResourceHud : Component
 
     protected override void OnAfterFrame()
     {
-        if (Player is not { } player || player == m_player && (Menus.InTransition || Time.RealNow < m_nextLook)) return;
+        if (Player is not { } player)
+        {
+            // Nobody is logged in yet.
+            m_mainPanel.Object.ActiveSelf = m_ground.Enabled = m_connectionError.Object.ActiveSelf = false;
+            return;
+        }
+        if (player == m_player && (Menus.InTransition || Time.RealNow < m_nextLook)) return;
 
         var isNew = player != m_player;
         (m_player, m_nextLook) = (player, Time.RealNow + SecondsBetweenLooks);
