@@ -46,15 +46,29 @@ public sealed class Splash : Component, IBootScreen
         MakesWay = session.Status == SessionService.SessionStatus.Conflict;
         switch (session.Status)
         {
-            case SessionService.SessionStatus.Failed: Prompt(UserFacingErrorUtil.GetUserFacingErrorString(session.LoginError), (Loca.UiPromptRetry, OnRetry)); break;
+            case SessionService.SessionStatus.Failed: OfferRetry(session.LoginError); break;
             case SessionService.SessionStatus.UpdateRequired: Prompt(Loca.ErrorOldClientVersion, (Loca.UiPromptUpdate, static () => Web.Open(ConfigTechShared.DownloadUrl))); break;
             case SessionService.SessionStatus.Banned:
                 Prompt(DescribeBan(session.BanTimeRemaining, session.BanReason),
                     (Loca.SettingsPrivacyPolicyTitle, static () => Web.Open(ConfigTechShared.PrivacyPolicyUrl)), (Loca.SettingsCustomerSupportTitle, static () => Web.Open(ConfigTechShared.CustomerSupportUrl)));
                 break;
-            case var _ when session.IsLate: Prompt(UserFacingErrorUtil.GetUserFacingErrorString(UserFacingError.Login_ConnectionError), (Loca.UiPromptRetry, OnRetry)); break;
+            case var _ when session.IsLate: OfferRetry(UserFacingError.Login_ConnectionError); break;
             default: EndPrompt(); break;
         }
+    }
+
+    /// <summary>A developer cannot get at his panel from here, so he is offered the way back from a server that is not there.</summary>
+    void OfferRetry(UserFacingError error)
+    {
+        var (text, retry) = (UserFacingErrorUtil.GetUserFacingErrorString(error), (Loca.UiPromptRetry, (Action)OnRetry));
+        if (ConfigApp.IsForDevelopers) Prompt(text, (ConfigNetwork.OfflineServerEntry.Name, LeaveServer), retry);
+        else Prompt(text, retry);
+    }
+
+    static void LeaveServer()
+    {
+        PlayerPreferences.SetString(PlayerPreferencesStringKey.DevServerId, ConfigNetwork.OfflineServerEntry.Id);
+        App.Binder.AppContext.MoveTo(ConfigNetwork.OfflineServerEntry);
     }
 
     static string DescribeBan(long secondsRemaining, BanReason reason)

@@ -43,7 +43,8 @@ public sealed class CarnivalTests : ScreenTests
         Player.Resources.ResourceAmounts[ResourceType.CarnivalTicket] = 7;
         Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
         RealGame.WaitFor(() => Binder.NavHud.IsUndisturbed);
-        CarnivalTasksPopupContent.Open();
+        App.AppContext.OnOpenWithUrl("torvane2://carnival");
+        RealGame.WaitFor(() => Binder.MenuSystem.GetTopmostActiveMenuContentType() == MenuContentType.CarnivalTasksPopupContent);
         Person.Wait(1);
         Player.Carnivals.CurrentCarnival!.EndTimeEpoch = 0;
         RealGame.WaitFor(() => Person.Sees(Loca.CarnivalEndedBannerTitle.ToUpperLoca()));

@@ -75,6 +75,22 @@ public sealed class OnlineTests : IDisposable
         Assert.NotNull(Player);
     }
 
+    [Fact]
+    public void Who_has_an_older_game_is_told_once_and_plays_on()
+    {
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
+        GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
+        m_peer.Outgoing = static frame =>
+        {
+            if (frame.QueltBinaryMessage is PingResponse pong) pong.CriticalFeaturesDisabled = true;
+            return [frame];
+        };
+        Listen(() => Person.Sees("LATER") && !View.Binder.MenuSystem.InTransition);
+        Person.Click("LATER");
+        Person.Wait(8);
+        Assert.False(Person.Sees("LATER"));
+    }
+
     /// <summary>The server answers in its own time.</summary>
     static void Listen(Func<bool> isThere) => WaitFor(() =>
     {
