@@ -26,7 +26,9 @@ public sealed class CoverTests : IDisposable
     {
         var operation = new BlockingOperation("Counting stars");
         App.Binder.BlockingOperationHolder.StartNewOperation(operation);
-        Person.Wait(0.1f);
+        Person.Wait(0.05f);
+        Assert.False(Person.Sees("Counting stars"));
+        Person.Wait(0.15f);
         Assert.True(Person.Sees("Counting stars"));
         Assert.True(GameLogic.Binder.TimeSystem.IsPaused);
         Assert.Throws<InvalidOperationException>(() => Person.Click("Behind"));

@@ -13,7 +13,7 @@ static partial class Binder
 /// </summary>
 public sealed class BlockingSpinnerOverlay : Component
 {
-    /// <summary>A short wait shows no dots; dots that were seen stay for a while.</summary>
+    /// <summary>A short wait shows nothing; dots that were seen stay for a while.</summary>
     const float DOTS_DELAY_BEFORE_SHOW_SECONDS = 0.1f, DOTS_SHOW_MINIMUM_SECONDS = 1.3f;
 
     StackLayout m_root = null!;
@@ -51,8 +51,11 @@ public sealed class BlockingSpinnerOverlay : Component
         if (operation.Status == BlockingOperation.OperationStatus.InProgress)
         {
             if (!IsVisible) Block(operation);
-            m_description.Value = operation.DescriptionText;
-            m_dots.Object.ActiveSelf = HasDots && DotsTime >= DOTS_DELAY_BEFORE_SHOW_SECONDS;
+            var isShort = DotsTime < DOTS_DELAY_BEFORE_SHOW_SECONDS;
+            m_description.Value = isShort ? "" : operation.DescriptionText;
+            m_background.Color = m_background.Color.WithAlpha(HasDots || isShort ? 0 : ConfigUi.MENU_BACKGROUND_ALPHA);
+            Show(m_dots, HasDots && !isShort);
+            Show(m_spinner, !HasDots && !isShort);
         }
         else if (operation.Status == BlockingOperation.OperationStatus.Finished)
         {
@@ -65,12 +68,9 @@ public sealed class BlockingSpinnerOverlay : Component
     void Block(BlockingOperation operation)
     {
         m_dotsBegan = Time.RealNow;
-        Show(m_spinner, !HasDots);
-        Show(m_dots, false);
         Show(m_countdown, false);
         Show(m_button, operation.Cancellable);
         m_button.Text!.Value = Loca.UiPromptCancel;
-        m_background.Color = m_background.Color.WithAlpha(HasDots ? 0 : ConfigUi.MENU_BACKGROUND_ALPHA);
         m_root.Object.ActiveSelf = true;
         GameLogic.Binder.TimeSystem?.Pause(true);
     }

@@ -40,6 +40,9 @@ public sealed partial class RewardPopupContent : MenuContent
         public IReadOnlyDictionary<ItemRarity, (string Label, string Percentage)>? OverrideDropRateTable { get; init; }
         public Action? OkCallback { get; init; }
 
+        /// <summary>Nothing is bought that the server would not hear of.</summary>
+        public bool NeedsServer { get; init; }
+
         /// <summary>Called when the popup closes in any other way.</summary>
         public Action? CancelCallback { get; init; }
         public string? PowerText { get; init; }
@@ -241,6 +244,12 @@ public sealed partial class RewardPopupContent : MenuContent
             MenuHelpers.OfferWhatIsMissing(OutOfResourcesContext.ShopPurchase, OnOkButtonClicked, type, price);
             return;
         }
+        if (InputParams.NeedsServer) MenuHelpers.WithServer(Confirm);
+        else Confirm();
+    }
+
+    void Confirm()
+    {
         m_okClicked = true;
         InputParams.OkCallback?.Invoke();
         // Whoever begins a ceremony lets it take the popup's place.

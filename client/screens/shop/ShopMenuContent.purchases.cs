@@ -22,14 +22,8 @@ partial class ShopMenuContent
             InspectItemId = visuals.InspectItemId, ShowCosmeticInfo = visuals.ShowCosmeticInfo, ShowShardTopPanel = IsSpentOnItems(card.RewardBlueprint),
             OfferRibbonText = visuals.HideOfferRibbon || card.HasInfiniteStackSize() ? "" : Loca.ShopStatusOffersLeft(card.GetCurrentStackSize()),
             Cost = card.GetCurrentCost(cell.Vendor, Player, Dc), ShopPaymentType = card.ShopPaymentMethod,
-            OkCallback = () =>
-            {
-                if (card.RewardBlueprint is RewardBlueprintRandomItem) MenuHelpers.WithServer(BuyCard);
-                else BuyCard();
-            },
+            NeedsServer = card.RewardBlueprint is RewardBlueprintRandomItem, OkCallback = () => Buy(new CmdPurchaseVendorShopCard(card, cell.Vendor), cell),
         });
-
-        void BuyCard() => Buy(new CmdPurchaseVendorShopCard(card, cell.Vendor), cell);
     }
 
     /// <summary>Then the player sees how much he has of all that the smith wants.</summary>
@@ -59,7 +53,7 @@ partial class ShopMenuContent
             LootCarousel = hasItems ? blueprint.GetPotentialItemsDisclosure(Dc, App.Binder.StaticConfig) ?? [] : [],
             DropRateLootTable = hasItems ? blueprint.GetRarityDisclosure(Dc, App.Binder.StaticConfig) : null,
             OverrideDropRateTable = hasItems ? null : chest.TryGetOverrideDropRateTable(blueprint.ChestType, Dc),
-            Cost = gacha.Cost, ShopPaymentType = ShopPaymentType.Resources, OkCallback = () => MenuHelpers.WithServer(() => Pull(cell)),
+            Cost = gacha.Cost, ShopPaymentType = ShopPaymentType.Resources, NeedsServer = true, OkCallback = () => Pull(cell),
         });
     }
 
