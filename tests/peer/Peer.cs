@@ -145,7 +145,7 @@ public sealed partial class Peer : IDisposable
 
         var passed = Incoming(frame).ToList();
         // A socket loses nothing in the middle: this connection is broken, and the next one brings all that is missing.
-        if (passed.Count == 0 && frame.SequenceNumber >= 0) stream.Dispose();
+        if (passed.Count == 0 && ClientToServer.GetMessageDeliverySemantic(frame.QueltBinaryMessage.ProtocolByte) == MessageDeliverySemantic.AtLeastOnce) stream.Dispose();
         foreach (var (number, message) in passed.Select(static one => (one.SequenceNumber, one.QueltBinaryMessage)))
         {
             Obey(session, message);
