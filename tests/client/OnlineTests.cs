@@ -65,6 +65,25 @@ public sealed class OnlineTests : IDisposable
     }
 
     [Fact]
+    public void Who_signs_in_on_a_new_device_is_asked_at_the_start_and_gets_his_hero_back()
+    {
+        var id = Player.Id;
+        App.Binder.SocialSystem = new App.Social.TestSocialSystem("Ann");
+        App.Binder.EventBus.SocialSystemStateChanged(App.Social.SocialSystemState.Connected);
+        Listen(() => m_peer.FindOwner("Ann") == id);
+        Game.Stop();
+        PlayerLoader.Wipe(17);
+        PlayerPreferences.DeleteAll();
+
+        TitleScene.Build();
+        Splash.Show().Begin();
+        Listen(() => Person.Sees("OK") && !View.Binder.MenuSystem.InTransition);
+        Assert.True(Person.Sees("ANN (TEST) ALERT"));
+        Person.Click("OK");
+        Listen(() => Player?.Id == id && !Splash.Instance.IsVisible);
+    }
+
+    [Fact]
     public void A_server_in_trouble_is_asked_on_while_the_player_reads_that_it_is()
     {
         m_peer.Answer = static (path, _) => path.EndsWith("login") ? (500, Peer.MsgPack, []) : null;
