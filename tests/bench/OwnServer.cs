@@ -2,7 +2,7 @@ using Network;
 
 namespace Bench;
 
-/// <summary>The server of the tests as a program of its own, for developers who want to play on one. It has no game: only players, their commands, and a letter, a code and offers for each of them.</summary>
+/// <summary>The server of the tests as a program of its own, for developers who want to play on one. It has no game: only players, their commands, guilds, and a letter, a code and offers for each of them.</summary>
 static class OwnServer
 {
     static readonly string s_folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Torvane2-peer");
@@ -22,7 +22,12 @@ static class OwnServer
         foreach (var file in Directory.GetFiles(s_folder, "*.player")) peer.Restore(File.ReadAllBytes(file));
         peer.Changed = Keep;
         Console.WriteLine($"{peer.Accounts.Count()} players in {s_folder}. Play with ./play --server {peer.Entry.Id}; Ctrl+C ends the server.");
-        for (; ; Thread.Sleep(1)) Host.Step(0.001f);
+        var neighbours = new Neighbours(peer);
+        for (; ; Thread.Sleep(1))
+        {
+            Host.Step(0.001f);
+            neighbours.Live();
+        }
     }
 
     /// <summary>A file is there as a whole, whenever the server is killed.</summary>

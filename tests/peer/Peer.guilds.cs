@@ -22,6 +22,8 @@ partial class Peer
         return id;
     }
 
+    public bool IsStranger(Guid player) => m_strangers.ContainsKey(player);
+
     public Guild FindGuildOf(Guid player) => Guilds.Find(guild => guild.Players.ContainsKey(player))!;
 
     /// <summary>A member has come so far in the tournament, and all see it in their chest.</summary>

@@ -66,9 +66,10 @@ public sealed class GuildSearchResultCell : Component
         m_motto.Value = (guild.Motto is { Length: > LongestMotto } motto ? $"{motto[..LongestMotto]}..." : guild.Motto).Plain();
         m_motto.Sized(30, TextWidth);
         (m_members.Value, m_power.Value) = ($"{guild.NumberOfPlayers}/{ConfigGuild.MaxMembersInGuild}", $"{guild.RequiredPower}+");
-        var player = GameLogic.Binder.GameState.Player;
+        // A hero who has never changed his clothes has no record of his power yet.
+        var hero = GameLogic.Binder.GameState.Player.Characters.ActiveCharacter;
         m_join.Interactable = !isAsked && GameLogic.Binder.GameState.ClientsideGuildState.Guild == null && guild.JoiningMode != JoiningMode.NotJoinable
-            && guild.NumberOfPlayers < ConfigGuild.MaxMembersInGuild && player.Characters.ActiveCharacter.HeroStats.HighestHeroPower >= guild.RequiredPower;
+            && guild.NumberOfPlayers < ConfigGuild.MaxMembersInGuild && Math.Max(hero.HeroStats.HighestHeroPower, hero.GetPower(-1)) >= guild.RequiredPower;
         m_join.Text!.Value = (isAsked ? Loca.UiStatusSent : guild.JoiningMode == JoiningMode.RequestToJoin ? Loca.UiPromptRequest : Loca.UiPromptJoin).ToUpperLoca();
         m_join.Text.Sized(34, 160);
     }
