@@ -111,6 +111,7 @@ public sealed partial class AppContext : Context
         PostInitialize();
         ContextInitializationComplete = true;
         if (account != null) yield return WaitForLogin(account);
+        Binder.AdsSystem.Initialize(GameLogic.Binder.GameState.Player.Id);
         GameLogic.Binder.EventBus.GameStateInitialized();
         BringUpToDate(GameLogic.Binder.GameState.Player);
         if (account != null) Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateGameLoadEvent((long)(Time.RealNowExact - start)));
@@ -139,7 +140,9 @@ public sealed partial class AppContext : Context
         Binder.GlobalDynamicConfiguration = GlobalDynamicConfiguration.CreateDefault();
         Binder.RealtimeConfig = new();
         Binder.AdsSystem = CreatePersistentSceneObject<AdsSystem>(Binder.PersistentObjectRootTm);
-        Binder.IapService = CreatePersistentSceneObject<ShopTestIapService>(Binder.PersistentObjectRootTm);
+        Binder.IapService = Outside.Store == null
+            ? CreatePersistentSceneObject<ShopTestIapService>(Binder.PersistentObjectRootTm)
+            : CreatePersistentSceneObject<PlatformStoreIapService>(Binder.PersistentObjectRootTm);
         Binder.RealtimeConfigManager = CreatePersistentSceneObject<RealtimeConfigurationManager>(Binder.PersistentObjectRootTm);
         Binder.RealtimeConfigManager.OnInstalled += () => Binder.IapService.InitializeStore(forceReinitialize: true);
         // Where nobody sees what he waits for, nobody waits.

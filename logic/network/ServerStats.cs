@@ -42,6 +42,9 @@ public class ServerStats
     /// <summary>The server has refused him once.</summary>
     public bool IsTournamentUnjoinable(int tournamentNumber) => CachedUnjoinableTournamentNumber == tournamentNumber;
 
+    /// <summary>The player has bought something for money.</summary>
+    public bool IsPayer => IapPurchaseCounts is { Count: > 0 };
+
     public void DropModerationNotes()
     {
         CheaterSuspicions = null;

@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>Money, receipts and advertisements, with a server that a test plays.</summary>
-public sealed class PurchaseTests : IDisposable, IReceiptValidation, IAdMediation
+public sealed class PurchaseTests : IDisposable, IReceiptValidation
 {
     static readonly IapGemBundle s_gems = new() { QuorvProductId = "gems", StoreProductId = "store.gems", Amount = 80, TrackingPrice = "4.99", TrackingCurrencyCode = "USD" };
 
@@ -26,6 +26,7 @@ public sealed class PurchaseTests : IDisposable, IReceiptValidation, IAdMediatio
     {
         ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         Game.Stop();
+        (Outside.Advertiser, Outside.Store) = (null, null);
         App.Binder.BlockingOperationHolder = null;
     }
 
@@ -160,7 +161,7 @@ public sealed class PurchaseTests : IDisposable, IReceiptValidation, IAdMediatio
     Bank OpenBank(Bank bank)
     {
         var service = new SceneObject("Store").Add<PlatformStoreIapService>();
-        (service.Store, service.Validation) = (bank, this);
+        (Outside.Store, service.Validation) = (bank, this);
         App.Binder.IapService = service;
         service.InitializeStore(forceReinitialize: false);
         return bank;
@@ -219,18 +220,6 @@ public sealed class PurchaseTests : IDisposable, IReceiptValidation, IAdMediatio
         Assert.Equal("4,99 €", Store.GetFormattedPrice(s_gems));
     }
 
-    bool IAdMediation.RewardedVideoAvailable => true;
-    bool IAdMediation.InterstitialAvailable => false;
-    bool IAdMediation.IsPlacementCapped(AdPlacement placement) => false;
-    void IAdMediation.ShowInterstitial() { }
-
-    void IAdMediation.ShowRewardedVideo(AdPlacement placement)
-    {
-        App.Binder.AdsSystem.OnRewardedVideoOpened();
-        Assert.True(GameLogic.Binder.TimeSystem.IsPaused);
-        App.Binder.AdsSystem.OnRewardedVideoClosed();
-    }
-
     [Fact]
     public void A_watched_advertisement_pays_once()
     {
@@ -238,10 +227,13 @@ public sealed class PurchaseTests : IDisposable, IReceiptValidation, IAdMediatio
         var processor = GameLogic.Binder.PlayerCommandProcessor;
         Assert.False(ads.TryActivatePlacement(AdPlacement.TestAd));
 
-        ads.Initialize(this);
+        Outside.Advertiser = new Advertiser();
+        ads.Initialize(m_player.Id);
         Assert.True(ads.TryActivatePlacement(AdPlacement.TestAd));
         Assert.False(ads.TryActivatePlacement(AdPlacement.TestAd));
         ads.PlayRewardedVideoAd(AdPlacement.TestAd);
+        Host.Step();
+        Assert.True(GameLogic.Binder.TimeSystem.IsPaused);
         Assert.True(processor.Execute(new CmdPreclaimAdReward { Placement = AdPlacement.TestAd }).IsOk);
         Assert.True(processor.Execute(new SiCmdClaimAdReward { Placement = AdPlacement.TestAd }).IsOk);
 

@@ -131,7 +131,7 @@ public sealed partial class MenuSystem : Component
         foreach (var popup in s_popupMenus) Add<Menu>(popup, s_popup);
         Add<StackedPopupMenu>(MenuType.StackedPopupMenu, s_popup);
         foreach (var screen in s_screenMenus) Add<Menu>(screen, s_wholeScreen);
-        Add<Menu>(MenuType.FullscreenAdMenu, s_wholeScreen);
+        Add<FullscreenAdMenu>(MenuType.FullscreenAdMenu, FullscreenAdMenu.Coming);
         foreach (var ceremony in new[] { MenuType.CeremonyMenu, MenuType.CeremonyMenu2 }) Add<CeremonyMenu>(ceremony, s_ceremony);
         Add<TechPopupMenu>(MenuType.TechPopupMenu, s_popup);
     }

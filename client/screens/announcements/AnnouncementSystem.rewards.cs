@@ -22,6 +22,7 @@ partial class AnnouncementSystem
         return FindUnclaimed(RewardSourceType.Ad) is { } reward && Celebrate(new(reward)
         {
             OverrideBanderollText = Loca.CeremonyLootEntryBanderollAd.ToUpperLoca(), OverridePromptText = Loca.CeremonyLootEntryPromptPassive, ForceHighlightAllRewardEntries = true,
+            OverrideHighlightDescription2 = Loca.CeremonyLootEntryBanderollAd,
         }, closeTop: true);
     }
 
@@ -42,7 +43,7 @@ partial class AnnouncementSystem
 
     [Announcement(AnnouncementLayer.Menu, 3)]
     static bool AdDoubleRewardAnnouncement() =>
-        FindUnclaimed(RewardSourceType.DoubleGoodieBox) is { } reward && Celebrate(new(reward) { ForceHighlightAllRewardEntries = true }, closeTop: true, isSecond: true);
+        FindUnclaimed(RewardSourceType.DoubleGoodieBox) is { } reward && Celebrate(new(reward) { ForceHighlightAllRewardEntries = true, IncludePartialRewardInSummary = true }, closeTop: true, isSecond: true);
 
     [Announcement(AnnouncementLayer.Menu, 4)]
     static bool SubscriptionRefreshAnnouncement()

@@ -16,7 +16,7 @@ partial class DungeonHud
     LinearLayout m_revivePanel, m_empowerPanel, m_weakness;
     bool? m_answer;
 
-    public PrettyButton ReviveButton, FleeButton;
+    public PrettyButton ReviveButton, FleeButton, AdReviveButton;
 
     public bool Revives => m_answer == true;
 
@@ -31,7 +31,8 @@ partial class DungeonHud
                 m_revivesLeft = Ui.Caption(),
                 Ui.Row(24,
                     FleeButton = Ui.Button("", () => m_answer = false).Size(440, 150),
-                    ReviveButton = Ui.PriceButton("", "", "icon_resource_gem_green", OnReviveButtonClicked).Size(440, 150))).At(Align.Center, 0, BelowHero),
+                    ReviveButton = Ui.PriceButton("", "", "icon_resource_gem_green", OnReviveButtonClicked).Size(440, 150)),
+                AdReviveButton = Ui.Button(Loca.UiPromptWatch.ToUpperLoca(), OnAdsReviveButtonClicked, Tone.Gold).Size(904, 130)).At(Align.Center, 0, BelowHero),
             m_empowerPanel = Ui.Panel(
                 m_advice = Ui.Label().Wrapped(860).Aligned(Align.Center),
                 Ui.Row(24,
@@ -116,6 +117,8 @@ partial class DungeonHud
         m_revivesLeft.Object.ActiveSelf = revivesLeft != null;
         m_revivesLeft.Value = Loca.TimeIndicationLeft($"{revivesLeft}").ToUpperLoca();
         ReviveButton.ShowPrice(ResourceType.Gem, run.GetCurrentRevivePrice(config));
+        // Only a server knows who has watched, and where nobody counts lives they cost gems.
+        AdReviveButton.Object.ActiveSelf = revivesLeft != null && !ServerSelection.OfflineSelected && App.Binder.AdsSystem.CanShow(AdPlacement.Revive);
         FleeButton.Text!.Value = look.FleePrompt.ToUpperLoca();
         yield return Await(m_revivePanel);
     }
@@ -155,6 +158,16 @@ partial class DungeonHud
         m_answer = false;
         Binder.NavHud.Show(NavHud.TAB_IDX_HERO);
         Binder.TutorialSystem.LeadToEmpowerment();
+    }
+
+    static void OnAdsReviveButtonClicked()
+    {
+        if (!Binder.MenuSystem.InTransition) FullscreenAdMenu.Open(new(TrackingEvent.AdType.RewardedVideo, AdPlacement.Revive));
+    }
+
+    void OnAdReviveGranted()
+    {
+        if (m_revivePanel.Object.ActiveInHierarchy) m_answer = true;
     }
 
     void OnReviveButtonClicked()

@@ -7,6 +7,7 @@ partial class DungeonHud
     {
         Hear(On.GameplayStarted, ResetAndShow);
         Hear(OnGameplayEndingStarted, On.GameplayEndingStarted);
+        Hear(OnAdReviveGranted, On.AdReviveGranted);
         Hear(On.GameplayEnded, OnGameplayEnded);
         Hear(On.GameplayStateChangeStarted, OnGameplayStateChangeStarted);
         Hear(On.MultikillTriggered, OnMultikillTriggered);

@@ -53,6 +53,24 @@ public sealed partial class TaskPanel : Component
         if (m_refreshTimer <= 0 && GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom != null) Refresh();
     }
 
+    protected override void OnEnable()
+    {
+        Hear(Refresh, On.RewardedVideoAdClosed);
+        Hear(On.MysteryBoxGained, OnMysteryBoxGained);
+    }
+
+    void OnMysteryBoxGained(Vector3 place)
+    {
+        if (place != default) Binder.ResourceHud.FlyToHudChestGain(ChestType.Mystery, Binder.RoomView!.RoomCamera.ToScreen(place), fromMenu: false, (RectTransform)Transform, Refresh);
+    }
+
+    PrettyButton ItemOf(TaskPanelItemType type) => m_actions.Find(action => action.Type == type)!.Item;
+
+    void OnMysteryBoxClicked()
+    {
+        if (!Binder.NavHud.IsVisible) MysteryBox.Offer(ItemOf(TaskPanelItemType.MysteryBox).TooltipTm);
+    }
+
     void OnClick(TaskPanelAction action)
     {
         if (Menus.InTransition) return;
@@ -74,7 +92,7 @@ public sealed partial class TaskPanel : Component
 
     void OpenStashedReward()
     {
-        var place = m_actions.Find(static action => action.Type == TaskPanelItemType.StashedRewards)!.Item.TooltipTm;
+        var place = ItemOf(TaskPanelItemType.StashedRewards).TooltipTm;
         if (Player.Rewards.GetFirstStashedReward() is { } reward && GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdConsumeReward { IdxStashedRewards = 0 }).IsOk)
             MenuHelpers.VisualizeRewardCollection(reward, ignoreChestType: true, place.Point(new(place.Rect.Center, 0)), fromMenu: true);
         Refresh();

@@ -13,6 +13,7 @@ partial class TaskPanel
         [
             new(TaskPanelItemType.PellmarStashChests, static () => StashedChests, StashChestsContent.Open, AlwaysCounts: true),
             new(TaskPanelItemType.BossChallengeBounty, static () => HasFulfilledBossChallenge ? 1 : 0, static () => AnnouncementSystem.BountyAutoClaimAnnouncement(forceShow: true)),
+            new(TaskPanelItemType.MysteryBox, static () => MysteryBox.IsThere ? 1 : 0, panel.OnMysteryBoxClicked),
             new(TaskPanelItemType.NewTournament, static () => HasNewTournament ? 1 : 0, OnNewTournamentClicked),
             new(TaskPanelItemType.PlayerRankUp, static () => HasNewRank ? 1 : 0, static () => AnnouncementSystem.PlayerRankUpAnnouncement(skipRewardVisualizationAtEnd: false, forceShow: true)),
             new(TaskPanelItemType.StashedRewards, static () => StashedRewards, panel.OnStashedRewardsClicked),

@@ -10,7 +10,7 @@ partial class MapMenuContent
     ScrollView m_actView, m_eventView;
     PagedScroller m_scrollSnap;
     Slider m_campaignSlider;
-    PrettyButton m_questsButton, m_specialOffersButton;
+    PrettyButton m_questsButton, m_specialOffersButton, m_mysteryBoxButton;
 
     [Template("Assets/Menu/MapMenuContent")]
     static SceneObject Layout() => Ui.Screen<MapMenuContent>(screen =>
@@ -24,7 +24,8 @@ partial class MapMenuContent
             Ui.Column(30,
                 Ui.Row(20,
                     screen.m_questsButton = Ui.IconButton("icon_mini_logo_adventure", QuestsPopupContent.Open).Named("Quests"),
-                    screen.m_specialOffersButton = Ui.IconButton("floater_pellmar_special_offers", SpecialPromotionsContent.Open).Named("Special offers")),
+                    screen.m_specialOffersButton = Ui.IconButton("floater_pellmar_special_offers", SpecialPromotionsContent.Open).Named("Special offers"),
+                    screen.m_mysteryBoxButton = Ui.IconButton("icon_lootbox_mystery_floater", screen.OnMysteryBoxClicked).Named("MysteryBox")),
                 MapBanner.Make<RewardPassBanner>(),
                 MapBanner.Make<ChestModBanner>()).Gather(Align.Left).At(Align.UpperLeft, 40, 40 + ResourceHud.Height)),
         screen.m_tabContentRoots[TAB_DUNGEON] = Tab(),

@@ -55,8 +55,17 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         public bool SkipHighlighting { get; init; }
         public bool SkipRewardSummary { get; init; }
         public bool ForceHighlightAllRewardEntries { get; init; }
+
+        /// <summary>The player can have the same once more, for an advertisement.</summary>
+        public bool OfferDoubleReward { get; init; }
+
+        /// <summary>The summary also shows what there was before it was doubled.</summary>
+        public bool IncludePartialRewardInSummary { get; init; }
         public string? OverrideBanderollText { get; init; }
         public string? OverridePromptText { get; init; }
+
+        /// <summary>Stands below each thing that has nothing else to say.</summary>
+        public string? OverrideHighlightDescription2 { get; init; }
         public string? OverrideSummaryBanderollText { get; init; }
         public string? OverrideSummaryDescriptionText { get; init; }
 
@@ -89,6 +98,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         m_inputParams = (InputParameters)parameter!;
         m_isClaimed = m_hasEnded = m_connectionChecked = false;
         m_newCards = null;
+        PrepareDoubling();
         m_prizes.Clear();
         m_claimedItemInstances.Clear();
         m_convertedRewardEntries.Clear();
@@ -184,6 +194,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
 
         m_hasEnded = true;
         Claim();
+        DeclineDoubling();
         if (!Reward.IsLocked && !m_inputParams.SkipRewardVisualizationAtEnd) LetFly();
     }
 
@@ -291,7 +302,8 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         m_summaryStory.Value = m_inputParams.OverrideSummaryDescriptionText ?? "";
         m_summaryStory.Object.ActiveSelf = m_summaryStory.Value != "";
         m_rest.Clear();
-        foreach (var entry in Reward.Contents.Where(entry => !entry.IsResourceCategoryOfType(ResourceType.Xp)).OrderBy(entry => Array.IndexOf(s_order, entry.Category))) m_rest.Enqueue(entry);
+        m_doubleButton.Object.ActiveSelf = OffersDouble;
+        foreach (var entry in Reward.Contents.Concat(TakePartialReward()).Where(entry => !entry.IsResourceCategoryOfType(ResourceType.Xp)).OrderBy(entry => Array.IndexOf(s_order, entry.Category))) m_rest.Enqueue(entry);
         m_challenge.Object.ActiveSelf = false;
         if (s_bosses.Contains(Reward.Source)) BossChallengeProgress.Prepare(m_challenge);
         ShowExperience(Reward.GetTotalContentsAmount(RewardCategory.Resource, $"{ResourceType.Xp}"));

@@ -3,9 +3,10 @@ namespace View;
 partial class LootCeremony
 {
     public PrettyButton ContinueButton, OpenButton, DiscardButton, StashButton;
+    PrettyButton m_doubleButton;
     CanvasGroup m_chestStep, m_prizeStep, m_summaryStep;
     Image m_chest, m_source, m_rays, m_glow;
-    Text m_chestName, m_prompt, m_kind, m_prizeName, m_cardNote, m_conversionStory, m_summaryTitle, m_summaryStory, m_rank, m_powerValue, m_tapToContinue;
+    Text m_chestName, m_prompt, m_kind, m_prizeName, m_cardNote, m_conversionStory, m_summaryTitle, m_summaryStory, m_rank, m_powerValue, m_tapToContinue, m_noAdWarning;
     LinearLayout m_power, m_locked, m_conversion, m_experience;
     RewardCell m_prize;
     ProgressBar m_cards, m_experienceBar, m_challenge;
@@ -56,7 +57,10 @@ partial class LootCeremony
                         screen.m_rank = Ui.Heading(),
                         screen.m_experienceBar = Ui.Bar(Tone.Frost, height: 64).Width(760)).Gather(Align.Center),
                     screen.m_challenge = Ui.Bar(Tone.Gold, height: 64).Width(760)).Gather(Align.Center)).Gather(Align.Center).At(Align.Center, 0, 130).Named("All"),
-            screen.ContinueButton = Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), screen.OnContinueButtonClicked, Tone.Gold).OnEnter().Width(560).At(Align.Center, 0, -560).Named("Continue")),
+            Ui.Column(24,
+                screen.ContinueButton = Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), screen.OnContinueButtonClicked, Tone.Gold).OnEnter().Width(560),
+                screen.m_doubleButton = Ui.Button($"{Loca.UiRewards.ToUpperLoca()} X2", screen.OnDoubleClicked).Width(560),
+                screen.m_noAdWarning = Ui.Label(Loca.UiAdNotReady.ToUpperLoca()).Golden()).Gather(Align.Up).At(Align.Center, 0, -560).Named("Continue")),
     ]);
 
     static CanvasGroup Step(params ReadOnlySpan<Element> parts) => Ui.Put(Ui.Make("Step"), parts).Object.Add<CanvasGroup>().Fill();

@@ -22,7 +22,7 @@ partial class LootCeremony
         m_power.Object.ActiveSelf = item != null;
         m_powerValue.Value = item == null ? "" : $"{item.GetEffectivePower(-1)}";
         m_cards.Object.ActiveSelf = false;
-        m_cardNote.Value = "";
+        m_cardNote.Value = m_inputParams.OverrideHighlightDescription2 ?? "";
         m_conversion.Object.ActiveSelf = m_convertedRewardEntries.TryGetValue(entry, out var converted);
         if (converted != null)
         {

@@ -94,7 +94,11 @@ partial class ShopMenuContent
 
         if (reward.Source == RewardSourceType.GoodieChest) LearnShop();
         if (!reward.IsWrappedInsideChest && reward.Contents.TrueForAll(IsCounted)) Collect(reward, cell);
-        else AnnouncementSystem.Celebrate(new(reward) { ForceHighlightAllRewardEntries = reward.Chest == ChestType.Goodie, CloseCallback = close }, closeTop: true);
+        else AnnouncementSystem.Celebrate(new(reward)
+        {
+            ForceHighlightAllRewardEntries = reward.Chest == ChestType.Goodie, OfferDoubleReward = reward.Chest == ChestType.Goodie && App.Binder.DynamicConfig.KillSwitches.DoubleGoodieBoxEnabled,
+            CloseCallback = close,
+        }, closeTop: true);
         cell.Object.GetInParents<MenuContent>()?.QueueReconstruct();
     }
 

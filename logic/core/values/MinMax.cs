@@ -29,4 +29,5 @@ public struct MinMaxInt(int min, int max)
     public readonly int GetRandom(IRandom rand) => rand.Range(Min, Max + 1);
     public readonly int Sample(float t) => (int)((Max - Min) * t + Min);
     public readonly bool ValueWithinMinMaxRange(int v) => Min <= v && v <= Max;
+    public readonly override string ToString() => Min == Max ? $"{Min}" : $"{Min}-{Max}";
 }

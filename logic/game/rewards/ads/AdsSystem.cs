@@ -13,6 +13,9 @@ public interface IAdMediation
     bool RewardedVideoAvailable { get; }
     bool InterstitialAvailable { get; }
 
+    /// <summary>Prepares for a player. Called once after each login.</summary>
+    void Start(Guid playerId, string serverId);
+
     /// <summary>The player has seen enough of them there for today.</summary>
     bool IsPlacementCapped(AdPlacement placement);
     void ShowRewardedVideo(AdPlacement placement);
@@ -32,9 +35,15 @@ public sealed class AdsSystem : Component
     static long Now => Binder.Time.ServerSynchronizedTime;
     static Player Player => GameLogic.Binder.GameState.Player;
 
-    public void Initialize(IAdMediation mediation) => m_mediation = mediation;
+    public void Initialize(Guid playerId)
+    {
+        Binder.Log.Debug("AdsSystem: Initializing");
+        m_mediation = Outside.Advertiser;
+        m_mediation?.Start(playerId, ServerSelection.SelectedServer?.Id);
+    }
 
-    bool CanShow(AdPlacement placement) => Initialized && m_mediation.RewardedVideoAvailable && !m_mediation.IsPlacementCapped(placement);
+    /// <summary>Somebody has an advertisement for this place.</summary>
+    public bool CanShow(AdPlacement placement) => Initialized && m_mediation.RewardedVideoAvailable && !m_mediation.IsPlacementCapped(placement);
 
     /// <summary>Whether a screen may ask the player to watch.</summary>
     public bool IsAdReady(AdPlacement placement) => CanShow(placement) && AdMetadata.IsAdPrepared(placement, Player);
@@ -52,6 +61,8 @@ public sealed class AdsSystem : Component
             if (!GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdPrepareAdReward { Placement = placement }, customValidationHandling: true).IsOk) return false;
         }
         Binder.EventBus.AdPlacementActivated(placement);
+        var reward = placement == AdPlacement.DoubleGoodieBox ? $"{placement}" : Player.AdMetadata.PreparedAdRewards[placement].GetTrackingRewardType(Binder.StaticConfig);
+        Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateAdViewEvent(TrackingEvent.AdViewAction.Offer, placement, reward, TrackingEvent.AdType.RewardedVideo));
         return true;
     }
 
@@ -60,6 +71,8 @@ public sealed class AdsSystem : Component
     public void PlayInterstitialVideoAd()
     {
         if (m_mediation is { InterstitialAvailable: true }) m_mediation.ShowInterstitial();
+        // Nobody should wait in the dark for what does not come.
+        else OnInterstitialDisplayFailed();
     }
 
     /// <summary>The player has watched to the end.</summary>
@@ -80,10 +93,21 @@ public sealed class AdsSystem : Component
         Binder.EventBus.RewardedVideoAdClosed();
     }
 
-    public void OnRewardedVideoShowFailed(int errorCode)
+    /// <param name="network">Who should have brought it.</param>
+    public void OnRewardedVideoShowFailed(int errorCode, string network)
     {
         m_rewardAdVideoPlaying = false;
-        Binder.Log.Warning($"Failed to show Ad: {errorCode}");
+        var message = $"Failed to show Ad: {errorCode switch
+        {
+            509 => "No ads to show",
+            520 => "No internet connection",
+            524 => "Placement limit reached",
+            526 => "Ad unit limit reached",
+            _ => $"Unknown error with code {errorCode}",
+        }}. Ad Network: {network}";
+        if (errorCode == 509) Binder.Log.Debug(message);
+        else if (errorCode is 524 or 526) Binder.Log.Warning(message);
+        else Binder.Log.Error(message);
         Binder.EventBus.RewardedVideoAdShowFailed(errorCode);
     }
 

@@ -46,8 +46,8 @@ public sealed class PlatformStoreIapService : IapService
     bool m_isConnecting, m_hasRetried, m_mustRetry, m_mustReinitialize;
     float m_connectionStart;
 
-    /// <summary>Null where there is none.</summary>
-    public IPlatformStore Store { get; set; }
+    static IPlatformStore Store => Outside.Store;
+
     public override InitializationStatus Status => m_status;
 
     public override string GetFormattedPrice(IapStoreProduct product) => Initialized ? Store.GetFormattedPrice(product.StoreProductId) : null;
