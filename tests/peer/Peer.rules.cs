@@ -18,6 +18,10 @@ partial class Peer
         public PlayerState State { get; set; }
         public PlayerCommandContext Context { get; set; }
         public void Pardon() => State.ServerControlledState.ServerStats.SuspensionHistory.Clear();
+
+        /// <summary>What his game has reported, and what came of his commands.</summary>
+        public List<TrackingEvent> Events { get; } = [];
+
         public PlayerState Latest => State ?? MsgPackUtils.Deserialize<PlayerState>(Bytes);
     }
 
@@ -106,7 +110,7 @@ partial class Peer
         dc.ConfigId = 1;
         account.State = MsgPackUtils.Deserialize<PlayerState>(account.Bytes);
         account.State.Player.Inject(sc, dc);
-        account.Context = new(account.State, sc, dc, new RealtimeConfiguration());
+        account.Context = new(account.State, sc, dc, new RealtimeConfiguration()) { KeepsTrackingEvents = true };
     }
 
     void Obey(Session session, IQueltBinaryMessage message)
@@ -123,6 +127,9 @@ partial class Peer
             case GuildChatRequest request: Ask(request); break;
             case InspectGuildRequest { GuildId: var id }:
                 if (Guilds.Find(guild => guild.Id == id) is { } seen) Send(session, new GuildInspectData { Id = id, Name = seen.Name, Players = seen.Players, GuildSettings = seen.GuildSettings });
+                break;
+            case ClientTrackingEventMessage report:
+                session.Account.Events.Add(report.Event);
                 break;
             case BasePlayerCommand command:
                 if (Repeat(session.Account, command) is { } fault)
@@ -158,6 +165,11 @@ partial class Peer
             return null;
         }
         catch (Exception fault) { return $"{command.GetType().Name}: {fault.Message}"; }
-        finally { account.Context.ClientPostCommandActions.Clear(); }
+        finally
+        {
+            account.Context.ClientPostCommandActions.Clear();
+            account.Events.AddRange(account.Context.TrackingEvents);
+            account.Context.TrackingEvents.Clear();
+        }
     }
 }

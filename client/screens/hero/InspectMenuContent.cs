@@ -39,6 +39,7 @@ public sealed partial class InspectMenuContent : MenuContent
         m_inspectData = m_known ?? Profiles.Find(m_playerId);
         m_inspectData?.Inject(App.Binder.StaticConfig, Dc);
         Reconstruct();
+        if (m_inspectData is { } seen) Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreatePlayerInspectEvent(seen.Id, seen.GuildId, seen.GuildName, m_source));
     }
 
     public override void Reconstruct()

@@ -15,7 +15,11 @@ partial class ItemPopupContent
 
     void OnGoToDungeonNodeClicked()
     {
-        if (PlaceOf(InputParams.ItemId!) is { } place) MapMenuContent.GoTo(place);
+        var item = InputParams.ItemId!;
+        if (PlaceOf(item) is not { } place) return;
+
+        Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateVisitDungeonClicked(item, Player.Characters.ActiveCharacter.ItemInventory.HasCollectedItem(item)));
+        MapMenuContent.GoTo(place);
     }
 
     static CampaignDungeonNode? PlaceOf(string item) => Player.CampaignV2.GetHighestUnlockedNodeForFeaturedItem(item);

@@ -100,7 +100,7 @@ public sealed partial class TaskPanel : Component
 
     static void OnNewTournamentClicked()
     {
-        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
+        Binder.NavHud.Show(NavHud.TAB_IDX_MAP, source: TrackingEvent.TrackingNavigationSource.TaskPanel);
         TournamentInfoPopupContent.Open();
     }
 }

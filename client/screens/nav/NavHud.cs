@@ -1,3 +1,5 @@
+using static App.TrackingEvent;
+
 namespace View;
 
 static partial class Binder
@@ -35,7 +37,8 @@ public sealed partial class NavHud : Component
 
     /// <param name="tab">-1 is the one that was open last, and the map for a start.</param>
     /// <param name="parameter">What the place is to begin with.</param>
-    public void Show(int tab = -1, object? parameter = null)
+    /// <param name="source">Where the player has asked for it; nowhere, when it comes by itself.</param>
+    public void Show(int tab = -1, object? parameter = null, TrackingNavigationSource source = TrackingNavigationSource.System)
     {
         if (IsVisible && !RootPanel.IsTransparent && (tab < 0 || tab == m_activeTabIdx) && parameter == null) return;
 
@@ -43,7 +46,7 @@ public sealed partial class NavHud : Component
         if (!IsVisible) RootPanel.SetTransparent(true);
         RootPanel.Object.ActiveSelf = true;
         if (tab < 0) tab = Math.Max(m_activeTabIdx, TAB_IDX_MAP);
-        SetActiveTabIndex(tab, parameter);
+        SetActiveTabIndex(tab, parameter, source);
         RootPanel.AnimateToBlack(ConfigUi.POPUP_TRANSITION_DURATION_IN);
         RefreshGuildEmblem();
         Refresh();
@@ -65,8 +68,9 @@ public sealed partial class NavHud : Component
     }
 
     /// <summary>Opens another place; the one that is open already is filled anew. Where one fails to open, the player stays.</summary>
-    public void SetActiveTabIndex(int tab, object? parameter = null)
+    public void SetActiveTabIndex(int tab, object? parameter = null, TrackingNavigationSource source = TrackingNavigationSource.System)
     {
+        Report(tab, source);
         if (tab == m_activeTabIdx && parameter == null && m_contents[tab] is { Object.ActiveSelf: true } open) Try(open.Reconstruct);
         else
         {
@@ -100,7 +104,21 @@ public sealed partial class NavHud : Component
     {
         if (!Menus.InTransition && Menus.GetTopmostActiveMenu() != null) StartRoutine(Menus.WaitAndCloseAllMenus());
         if (tab == TAB_IDX_MAP && m_activeTabIdx == TAB_IDX_MAP) ((MapMenuContent)m_contents[TAB_IDX_MAP]!).ShowWorldTab();
-        else SetActiveTabIndex(tab);
+        else SetActiveTabIndex(tab, source: m_activeTabIdx switch
+        {
+            TAB_IDX_MAP => TrackingNavigationSource.Map,
+            TAB_IDX_HERO => TrackingNavigationSource.HeroInventory,
+            TAB_IDX_SHOP => TrackingNavigationSource.Shop,
+            TAB_IDX_GUILD => TrackingNavigationSource.Guild,
+            _ => TrackingNavigationSource.Unknown,
+        });
+    }
+
+    static void Report(int tab, TrackingNavigationSource source)
+    {
+        if (source == TrackingNavigationSource.System || !App.Binder.Time.Synced) return;
+        if (tab == TAB_IDX_MAP) Network.Binder.ClientTrackingSystem.SendEvent(CreateMapOpenedEvent(source));
+        if (tab == TAB_IDX_SHOP) Network.Binder.ClientTrackingSystem.SendEvent(CreateShopOpenedEvent(source));
     }
 
     void OnBountyClicked()

@@ -15,7 +15,7 @@ public sealed class ChestModBanner : MapBanner
         return new(Sprites.Find("shop_offer_bg"), Sprites.Find(ConfigUi.ChestTypeVisualConfigs[chest].FloaterClosed), element.NameLoca.ToUpperLoca(), $"+{bonus.Percent}%", (Color)element.ColorMenu);
     }
 
-    protected override void OnClick() => Binder.NavHud.Show(NavHud.TAB_IDX_SHOP, ShopMenuContent.SectionNames[m_gacha!.Placement]);
+    protected override void OnClick() => Binder.NavHud.Show(NavHud.TAB_IDX_SHOP, ShopMenuContent.SectionNames[m_gacha!.Placement], TrackingEvent.TrackingNavigationSource.Map);
 
     static ChestConfig? ChestOf(GachaConfig gacha) =>
         gacha.Placement is ShopMenuContent.ItemChests or ShopMenuContent.SetChests && gacha.RewardBlueprint is RewardBlueprintChest { ChestType: var type } ? App.Binder.DynamicConfig.Chests.GetChestConfig(type) : null;

@@ -14,6 +14,7 @@ public sealed class MultiEntryOfferCell : Component
 
     /// <summary>What the player has of the points that it costs; null for all other offers.</summary>
     long? m_points;
+    bool m_isPopup;
 
     public MultiEntryOfferInstance OfferInstance { get; private set; }
     public ShopOffers.IngamePlacement Placement { get; private set; }
@@ -41,7 +42,7 @@ public sealed class MultiEntryOfferCell : Component
     /// <param name="popup">Gives it a name and a ground of its own where the player is shown nothing else.</param>
     public void Attach(MultiEntryOfferInstance offer, Action<MultiEntryOfferCell> clicked, ShopOffers.IngamePlacement placement = ShopOffers.IngamePlacement.None, IapPopupAnnouncement? popup = null, long? points = null)
     {
-        (OfferInstance, m_clicked, Placement, m_points) = (offer, clicked, placement, points);
+        (OfferInstance, m_clicked, Placement, m_points, m_isPopup) = (offer, clicked, placement, points, popup != null);
         m_title.Value = string.IsNullOrEmpty(offer.LocalizedTitle) && !string.IsNullOrEmpty(popup?.PopupTitle) ? ConfigLoca.Lookup(popup.PopupTitle) : TitleOf(offer.LocalizedTitle);
         m_title.Object.ActiveSelf = points == null;
         m_title.Sized(58, width: 1000);
@@ -87,7 +88,11 @@ public sealed class MultiEntryOfferCell : Component
 
     void OnBuy()
     {
-        if (OfferInstance.StacksRemaining > 0) m_clicked?.Invoke(this);
+        if (OfferInstance.StacksRemaining > 0)
+        {
+            Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateMultiEntryBundleEvent(App.Binder.StaticConfig, m_isPopup ? "click_purchase_popup" : "click_purchase", OfferInstance));
+            m_clicked?.Invoke(this);
+        }
         else InfoTooltip.Open(BuyButton.TooltipTm, m_title.Value, Loca.ShopStatusPurchasedDescription);
     }
 }

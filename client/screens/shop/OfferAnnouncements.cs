@@ -23,6 +23,7 @@ partial class AnnouncementSystem
             if (offer is not { TimesPurchased: 0 } || !offer.IsVisible(now) || offer.IsIap && MenuHelpers.GetPrice(offer.Iap) == "") continue;
 
             popup.UpdateDisplayInfo(now);
+            Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateMultiEntryBundleEvent(App.Binder.StaticConfig, "displayed_popup", offer));
             IapPopupContent.Open(popup, offer);
             return true;
         }

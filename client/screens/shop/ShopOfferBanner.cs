@@ -8,7 +8,7 @@ public sealed class ShopOfferBanner : MapBanner
 
     MultiEntryOfferInstance? m_offer;
 
-    protected override void OnClick() => Binder.NavHud.Show(NavHud.TAB_IDX_SHOP, "Offers");
+    protected override void OnClick() => Binder.NavHud.Show(NavHud.TAB_IDX_SHOP, "Offers", TrackingEvent.TrackingNavigationSource.Map);
 
     protected override void OnEnable()
     {

@@ -39,6 +39,7 @@ public class SiCmdResolveGuildChest : ServerInitiatedPlayerCommand
     {
         if (GuildChestRewards is null or []) return null;
 
+        Track(() => TrackingEvent.CreateReceiveGuildchest(ChestLevel));
         var joined = new Reward { Source = RewardSourceType.GuildChest };
         foreach (var blueprint in GuildChestRewards)
         {

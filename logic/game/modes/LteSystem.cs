@@ -39,10 +39,20 @@ public sealed class LteSystem : Component
         m_autoRefreshInterval = App.Binder.EngineRandom.Range(0.5f, 1) + 0.5f;
         if (Binder.GameState?.Player is not { } player) return;
 
+        ReportTournament();
         var modes = player.TimedModes;
         if (IsOffline && player.ActiveDungeonSynced == null)
             foreach (var mode in modes) mode.EndEvent(this, player);
         foreach (var mode in modes) mode.OpenEvent(this);
+    }
+
+    /// <summary>Each that has begun is reported once from a device.</summary>
+    void ReportTournament()
+    {
+        if (GetJoinableTournamentNumberOrNull() is not { } number || number <= PlayerPreferences.GetLong(PlayerPreferencesLongKey.HighestStartedTournamentNumber)) return;
+
+        PlayerPreferences.SetLong(PlayerPreferencesLongKey.HighestStartedTournamentNumber, number);
+        Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateTournamentStarted(number));
     }
 
     /// <summary>A run changes where the player and his guild stand.</summary>

@@ -8,6 +8,8 @@ namespace GameLogic;
 /// </summary>
 public abstract class ClaimMilestoneCommand : ClientInitiatedPlayerCommand
 {
+    protected RewardBlueprint? m_paid;
+
     [Key(6)] public int Milestone { get; set; }
 
     protected abstract RewardSourceType Source { get; }
@@ -34,11 +36,18 @@ public abstract class ClaimMilestoneCommand : ClientInitiatedPlayerCommand
     {
         var result = Pay(Offer);
         Claimed.Add(Milestone);
+        Track(() => Describe(m_paid));
         Announce(() => Claim(Milestone));
         return result;
     }
 
-    protected virtual object Pay(MilestoneReward offer) => Grant(Instantiate(offer.RewardBlueprint, m_random));
+    protected virtual object Pay(MilestoneReward offer) => Grant(Instantiate(m_paid = offer.RewardBlueprint, m_random));
+
+    /// <summary>For the statistics; null where they do not ask.</summary>
+    protected virtual TrackingEvent? Describe(RewardBlueprint? paid) => null;
+
+    /// <summary>As "gem_20".</summary>
+    protected string Name(RewardBlueprint? paid) => paid == null ? "" : $"{paid.GetTrackingRewardType(Sc)}_{paid.TrackingAmount}";
 
     protected Reward? Instantiate(RewardBlueprint? blueprint, IRandom rand)
     {
@@ -60,7 +69,13 @@ public abstract class ChooseMilestoneCommand : ClaimMilestoneCommand
     [Key(7)] public int ChosenRewardIdx { get; set; }
 
     /// <summary>All are drawn, so that the choice changes nothing about what chance brings next.</summary>
-    protected Reward? PayChosen(List<RewardBlueprint> choices, IRandom rand) => Grant(choices.ConvertAll(choice => Instantiate(choice, rand))[ChosenRewardIdx]);
+    protected Reward? PayChosen(List<RewardBlueprint> choices, IRandom rand)
+    {
+        var rewards = choices.ConvertAll(choice => Instantiate(choice, rand));
+        m_paid = choices[ChosenRewardIdx];
+        Track(() => TrackingEvent.CreateRewardChoiceEvent(TrackingEvent.Lower(Source), rewards, ChosenRewardIdx));
+        return Grant(rewards[ChosenRewardIdx]);
+    }
 
     protected void ValidateChoice(string invalid, int count)
     {

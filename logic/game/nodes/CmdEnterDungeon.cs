@@ -30,7 +30,7 @@ public class CmdEnterDungeon : ClientInitiatedPlayerCommand
         run.MinionCountMultiplierPctBase = node.GetMinionCountMultiplierPct();
 
         // Stashed chests wait only for a player who stays where he won them.
-        Player.Rewards.StashedRewards.RemoveAll(reward => reward.Metadata.DropUdi != node.NodeId);
+        var discarded = Player.Rewards.StashedRewards.RemoveAll(reward => reward.Metadata.DropUdi != node.NodeId);
         if (node.Closed)
         {
             SpendKeys(node.GetOpeningCost());
@@ -44,6 +44,7 @@ public class CmdEnterDungeon : ClientInitiatedPlayerCommand
         run.CompanionPlayerIds = CompanionPlayerIds;
         Player.ActiveDungeonSynced = run;
         Player.LastEnteredNodeId = node.NodeId;
+        Track(() => TrackingEvent.CreateEnterFloorEvent(run, Dc, m_cc.PlayerState.ServerControlledState?.NodeCompanionData.GetValueOrDefault(node.NodeId), Player, discarded));
         return null;
     }
 

@@ -39,11 +39,13 @@ public partial class CmdExitDungeon : ClientInitiatedPlayerCommand, IDungeonExit
         if (Node?.GetFloorInstance(m_run.Floor) is not { } floor) return null;
 
         (m_run.WasVictory, m_run.ActivePlaytimeSeconds) = (WasVictory, ActivePlaytimeSeconds);
+        var fame = Player.Rumbles.CurrentRumble?.Fame ?? 0;
         if (WasVictory && Node.ShouldAwardBossRewards()) AwardBossEncounterRewards();
         if (WasVictory) BookVictory(floor);
         Node.EndRun(this);
         if (WasVictory && floor.IsLastFloor() && Node.AllFloorsCompleted()) CompleteNode();
 
+        Track(() => TrackingEvent.CreateExitFloorEvent(m_run, Dc, Player, (Player.Rumbles.CurrentRumble?.Fame ?? 0) - fame));
         m_run.DungeonPoints = m_run.UnsynchronizedDungeonPoints = 0;
         Announce(s_tellExit);
         return null;

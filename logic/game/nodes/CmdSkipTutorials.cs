@@ -27,6 +27,7 @@ public class CmdSkipTutorials : ClientInitiatedPlayerCommand
 
         Player.Rank = Rank;
         Player.Resources.ResourceAmounts[ResourceType.Xp] = Dc.Balance.XpRequiredForPlayerRankUp(Rank) / 3;
+        Track(() => TrackingEvent.CreateSkipTutorialsEvent(SkipFromTutorialId));
         var player = Player;
         Announce(() => Binder.EventBus.TutorialCompleted(player, ConfigTutorials.AllTutorials[^1]));
         return null;

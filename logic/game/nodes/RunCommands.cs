@@ -32,8 +32,12 @@ public class CmdPurchaseRevive : ClientInitiatedPlayerCommand
 
     protected override object InternalMutate()
     {
-        LoseResources(ResourceType.Gem, -Player.ActiveDungeonSynced.GetCurrentRevivePrice(Dc));
-        Player.ActiveDungeonSynced.NumRevivesUsed++;
+        var price = Player.ActiveDungeonSynced.GetCurrentRevivePrice(Dc);
+        LoseResources(ResourceType.Gem, -price);
+        var run = Player.ActiveDungeonSynced;
+        run.NumRevivesUsed++;
+        Track(() => TrackingEvent.CreatePurchaseEvent("revive", new(ResourceType.Gem, price), ("udi", run.Udi), ("revive_count", $"{run.NumRevivesUsed}")));
+        if (run.Node is SurvivalDungeonNode) Track(() => TrackingEvent.CreateBossSurvivalPayRevive(Player.Survivals.CurrentSurvival?.SurvivalNumber ?? 0, run.NumRevivesUsed, run.Udi));
         return null;
     }
 }

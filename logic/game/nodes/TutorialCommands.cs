@@ -17,6 +17,7 @@ public partial class CmdCompleteTutorial : ClientInitiatedPlayerCommand
     protected override object InternalMutate()
     {
         Player.Tutorials.CompletedTutorials.Add(TutorialId);
+        Track(() => TrackingEvent.CreateTutorialStepEvent(TutorialId));
         var (player, id) = (Player, TutorialId);
         Announce(() => Binder.EventBus.TutorialCompleted(player, id));
         return null;

@@ -58,7 +58,11 @@ public class CmdSetDeviceQualityId : ClientInitiatedPlayerCommand
 [MessagePackObject]
 public class CmdReportGameRated : ClientInitiatedPlayerCommand
 {
-    protected override object InternalMutate() => null;
+    protected override object InternalMutate()
+    {
+        Track(TrackingEvent.CreateGameRatedEvent);
+        return null;
+    }
 }
 
 [UnionKey(147)]

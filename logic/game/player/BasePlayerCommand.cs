@@ -75,6 +75,12 @@ public abstract partial class BasePlayerCommand : UnionBase, IQueltBinaryMessage
     /// <summary>Tells the picture, once the command is done and sent.</summary>
     protected void Announce(Action announcement) => m_cc.ClientPostCommandActions.Enqueue(announcement);
 
+    /// <summary>Tells the statistics, where somebody keeps them.</summary>
+    protected void Track(Func<TrackingEvent?> describe)
+    {
+        if (m_cc.KeepsTrackingEvents && describe() is { } evt) m_cc.TrackingEvents.Add(evt);
+    }
+
     protected void Refuse(string reason) => throw new PlayerCommandValidateException(this, reason);
 
     /// <summary>Runs another command as a part of this one: same moment, same chance, no number of its own.</summary>

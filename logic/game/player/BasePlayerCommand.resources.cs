@@ -46,11 +46,26 @@ partial class BasePlayerCommand
         }
 
         if (net < 0) m_cc.HasPaid = true;
+        else if (m_cc.KeepsTrackingEvents) TrackGain(resourceType, net, source);
         if (resourceType == ResourceType.MintLeaf && amounts[resourceType] == 0) PlayerPreferences.SetBool(PlayerPreferencesBoolKey.MintLeafNotifierSuppressed, false);
 
         var player = Player;
         Announce(() => Binder.EventBus.ResourcesGained(player, resourceType, net, manualVisualization, killed, worldPt));
         return net;
+    }
+
+    /// <summary>All that a command gives from one source is one event.</summary>
+    void TrackGain(ResourceType type, long amount, RewardSourceType source)
+    {
+        if (TrackingEvent.KeyOf(type) is { } key) FindGains(source).AddOrMergeKey(key, amount);
+    }
+
+    TrackingEvent FindGains(RewardSourceType source)
+    {
+        var (events, name) = (m_cc.TrackingEvents, TrackingEvent.Lower(source));
+        var gains = events.Find(known => known.EventName == "currency_earned" && name.Equals(known.Payload["source"]));
+        if (gains == null) events.Add(gains = TrackingEvent.CreateCurrencyEarnedEvent(name));
+        return gains;
     }
 
     /// <summary>Whether the player can no longer pay what he would pay next: time for an offer.</summary>

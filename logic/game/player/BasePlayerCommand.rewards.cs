@@ -162,6 +162,7 @@ partial class BasePlayerCommand
         if (placement == AdPlacement.DoubleGoodieBox)
         {
             ads.RiggedAdRewards.Remove(placement, out reward);
+            Track(() => Describe("Doubled reward"));
             reward.Source = RewardSourceType.DoubleGoodieBox;
             ads.LastDeclineTimestamp = Timestamp;
         }
@@ -170,8 +171,11 @@ partial class BasePlayerCommand
             ads.PreparedAdRewards.Remove(placement, out var blueprint);
             reward = blueprint.Instantiate(Player, Sc, Dc, m_random);
             reward.Source = RewardSourceType.Ad;
+            Track(() => Describe(blueprint.GetTrackingRewardType(Sc)));
         }
         Player.Rewards.UnclaimedRewards.Add(reward);
         return reward;
+
+        TrackingEvent Describe(string type) => TrackingEvent.CreateAdViewEvent(TrackingEvent.AdViewAction.Reward, placement, type, TrackingEvent.AdType.RewardedVideo);
     }
 }

@@ -13,8 +13,9 @@ public sealed class PlayerCommandContext(PlayerState playerState, StaticConfigur
     public DynamicConfiguration DynamicConfig { get; } = dynamicConfig;
     public RealtimeConfiguration RealtimeConfig { get; private set; } = realtimeConfig;
 
-    /// <summary>What happened, for the statistics. Nobody collects them yet, so they last as long as a command.</summary>
+    /// <summary>What happened, for the statistics. A server keeps them, and where nobody does, none are made.</summary>
     public List<TrackingEvent> TrackingEvents { get; } = [];
+    public bool KeepsTrackingEvents { get; init; }
 
     /// <summary>Raised when the player ran short of something, so that fitting offers can be asked for.</summary>
     public bool TriggerRealtimeConfigurationRefresh { get; set; }

@@ -58,7 +58,6 @@ public sealed class PlayerCommandProcessor : Component
             RunPostCommandActions(cmd);
             Binder.EventBus.PlayerChanged(m_commandContext.HasPaid);
             m_commandContext.HasPaid = false;
-            m_commandContext.TrackingEvents.Clear();
             m_commandContext.TriggerRealtimeConfigurationRefresh = false;
             return new(false, null, result);
         }

@@ -17,6 +17,7 @@ partial class BasePlayerCommand
         /// <summary>A chest's patience with an unlucky player pays once in each reward.</summary>
         bool m_pityHasPaid;
 
+        string Source => TrackingEvent.Lower(reward.Source);
         bool ComesFromBoss => reward.Source is RewardSourceType.BossEncounter or RewardSourceType.BossEncounter_Torvane or RewardSourceType.AutoWin;
 
         public void Run()
@@ -31,6 +32,13 @@ partial class BasePlayerCommand
                 entry.Consumed = true;
             }
             if (m_pityHasPaid) m_player.PitySystem.ResetOpenedChestsItemsCount(reward.Chest);
+            if (command.m_cc.KeepsTrackingEvents && reward.Contents.Exists(static entry => entry?.Category == RewardCategory.Resource)) DescribeGains(command.FindGains(reward.Source).Payload);
+        }
+
+        void DescribeGains(Dictionary<string, object> gains)
+        {
+            gains["pity_award"] = reward.Metadata.IsFakeCompanionReward ? "true" : "false";
+            if (reward.Metadata.ContributorCount is { } count) gains["companion_used_by"] = $"{count}";
         }
 
         void Grant(RewardEntry entry)
@@ -71,6 +79,7 @@ partial class BasePlayerCommand
 
             skill.Duplicates += (int)entry.Amount;
             m_player.GetHeroStats().UpdateSkillCardsGain(type, entry.Amount);
+            command.Track(() => TrackingEvent.CreateReceiveSkillEvent(type, entry.Amount, Source));
             SettleCards(entry, skill, m_dc.Balance.DuplicatesRequiredForSkillMaxLevel(skill.Level), new CmdLevelUpSkill { SkillType = type });
         }
 
@@ -82,6 +91,7 @@ partial class BasePlayerCommand
 
             talent.Duplicates += (int)entry.Amount;
             m_player.GetHeroStats().UpdateTalentCardsGain(type, entry.Amount);
+            command.Track(() => TrackingEvent.CreateReceiveTalentEvent(type, entry.Amount, Source));
             SettleCards(entry, talent, m_dc.Balance.DuplicatesRequiredForTalentMaxLevel(talent.Level), new CmdLevelUpTalent { TalentType = type });
         }
 
@@ -92,6 +102,7 @@ partial class BasePlayerCommand
 
             pet.Duplicates += (int)entry.Amount;
             m_player.GetHeroStats().UpdatePetCardsGain(entry.Id, entry.Amount);
+            command.Track(() => TrackingEvent.CreateReceivePetEvent(pet, entry.Amount, Source));
             SettleCards(entry, pet, m_dc.Balance.DuplicatesRequiredForPetMaxLevel(pet.Level), new CmdLevelUpPet { PetCharacterId = entry.Id });
         }
 
@@ -130,9 +141,11 @@ partial class BasePlayerCommand
             var template = m_sc.ItemDatabase.GetItem(entry.Id);
             var power = Math.Clamp(entry.FixedPower ?? RollPower(template), m_dc.Items.MinimumPower, m_dc.Items.MaximumPower);
             var isAncient = RollAncient(entry, template);
+            var (wasPity, wasFeatured) = (reward.Metadata.PityTimerTriggered == true, command.HeroItems.UniversallyFeaturedItemIds.Contains(entry.Id));
             var ii = command.GainItemInstance(entry.Id, power, reward.Source, out var wasLuckyCharmed, isAncient, reward.Metadata.GuaranteedMint);
             ii.Identified = true;
             if (outClaimed != null) outClaimed[entry] = ii;
+            command.Track(() => TrackingEvent.CreateReceiveItemEvent(ii, Source, wasPity, wasFeatured, wasLuckyCharmed, reward.Metadata.MaximumItemPower ?? m_dc.Items.MaximumDropPower));
 
             if (!wasLuckyCharmed && m_player.Preferences.IsItemAutoSellEnabled(m_dc, reward, ii.GetRarity(), ii.Mint)) SellAtOnce(entry, ii);
             if (reward.Metadata.PityTimerTriggered == true) reward.Metadata.PityTimerTriggered = false;

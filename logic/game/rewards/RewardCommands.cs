@@ -38,6 +38,14 @@ partial class BasePlayerCommand
         return reward;
     }
 
+    /// <summary>What was bought, what it cost and what it was.</summary>
+    protected TrackingEvent DescribePurchase(string type, KeyValuePair<ResourceType, long> cost, RewardBlueprint blueprint, Reward reward, params ReadOnlySpan<(string, object)> values)
+    {
+        var purchase = TrackingEvent.CreatePurchaseEvent(type, cost, values);
+        blueprint.AppendShopTrackingData(purchase, reward, Sc);
+        return purchase;
+    }
+
     /// <summary>Makes one reward of them all.</summary>
     protected Reward AddUnclaimedReward(List<RewardBlueprint> blueprints, RewardSourceType source)
     {
@@ -110,6 +118,7 @@ public class CmdUnlockReward : ClientInitiatedPlayerCommand
         {
             var price = m_cc.DynamicConfig.Chests.LockedChestOpenPrice;
             LoseResources(price.Key, -price.Value);
+            Track(() => TrackingEvent.CreatePurchaseEvent("unlock_chest", price, ("chest_type", TrackingEvent.Lower(Chosen.Chest))));
             if (Player.Carnivals.CurrentCarnival != null) Player.Carnivals.UpdateResourcesSpend(ResourceType.Key, 1);
         }
         Chosen.CurrentState = RewardState.Unlocked;

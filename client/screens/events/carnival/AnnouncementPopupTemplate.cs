@@ -1,3 +1,5 @@
+using static App.TrackingEvent;
+
 namespace View;
 
 /// <summary>A card that invites to the carnival's pass. It has two sides, and both sell the pass.</summary>
@@ -55,12 +57,30 @@ public abstract class AnnouncementPopupTemplate : MenuContent
 
     static void CloseAll() => MenuSystem.StartRoutine(MenuSystem.WaitAndCloseAllMenus());
 
-    void OnBuy() => CarnivalPass.Buy(BuyButton.TooltipTm);
+    void OnBuy()
+    {
+        Report(Ground == "bg_back" ? CanivalPopupAction.PurchasedBack : CanivalPopupAction.PurchasedFront);
+        CarnivalPass.Buy(BuyButton.TooltipTm);
+    }
+
+    void OnClosed()
+    {
+        Report(Ground == "bg_back" ? CanivalPopupAction.ClosedBack : CanivalPopupAction.ClosedFront);
+        Close();
+    }
+
+    void OnInfo(Action turnOver)
+    {
+        Report(Ground == "bg_back" ? CanivalPopupAction.InfoPressedBack : CanivalPopupAction.InfoPressedFront);
+        turnOver();
+    }
+
+    internal static void Report(CanivalPopupAction action) => Network.Binder.ClientTrackingSystem.SendEvent(CreateCarnivalPopupEvent(action, Carnival?.CarnivalNumber ?? 0));
 
     /// <summary>What both sides have below their words.</summary>
     protected LinearLayout MakeFoot(Action turnOver) => Ui.Column(16,
         m_clock = Ui.Label().Golden(),
-        Ui.Row(24, Ui.IconButton("icon_mini_info", turnOver, size: 110).Named("Turn over"), BuyButton = Ui.Button("", OnBuy, Tone.Green).Named("Pass").Width(420)).Gather(Align.Center)).Gather(Align.Center);
+        Ui.Row(24, Ui.IconButton("icon_mini_info", () => OnInfo(turnOver), size: 110).Named("Turn over"), BuyButton = Ui.Button("", OnBuy, Tone.Green).Named("Pass").Width(420)).Gather(Align.Center)).Gather(Align.Center);
 
     protected LinearLayout MakeCard(params ReadOnlySpan<Element> parts)
     {
@@ -69,7 +89,7 @@ public abstract class AnnouncementPopupTemplate : MenuContent
         var window = Ui.Put(Ui.Make("Ground"), m_ground = Ui.Image(null).Tinted(Color.Hex("8088b0")).Fill(-40)).Fill(12);
         window.Object.Add<Mask>();
         (m_ground.KeepsAspect, m_ground.Covers) = (false, true);
-        Ui.Put(card.Transform, window, Ui.CloseButton(Close).At(Align.UpperRight, -30, -34));
+        Ui.Put(card.Transform, window, Ui.CloseButton(OnClosed).At(Align.UpperRight, -30, -34));
         window.SetAsFirstSibling();
         return card;
     }

@@ -49,6 +49,7 @@ partial class AnnouncementSystem
         if (Player.Inbox.PopupAnnouncements.Find(invitation => invitation.DisplayPopup(now)) is not { } due) return false;
 
         due.UpdateDisplayInfo(now);
+        AnnouncementPopupTemplate.Report(TrackingEvent.CanivalPopupAction.DisplayedByTimer);
         AnnouncementPopupContent.Open(due);
         return true;
     }

@@ -11,5 +11,9 @@ public sealed class RewardPassBanner : MapBanner
         return new(Sprites.Find("shop_offer_bg2"), pass, invitation.LocalizedFrontTitle ?? "", TellTime(Player.Carnivals.CurrentCarnival!.EndTimeEpoch - Now));
     }
 
-    protected override void OnClick() => AnnouncementPopupContent.Open(CarnivalPass.Invitation!);
+    protected override void OnClick()
+    {
+        AnnouncementPopupTemplate.Report(TrackingEvent.CanivalPopupAction.DisplayedByBanner);
+        AnnouncementPopupContent.Open(CarnivalPass.Invitation!);
+    }
 }

@@ -23,11 +23,13 @@ public abstract class ItemCharmCommand(bool isReclaim, bool isAncient) : ClientI
         {
             Marked.Remove(ItemId);
             GainResources(ResourceType.LuckyCharm, 1, RewardSourceType.LuckyCharmReclaimed);
+            Track(() => TrackingEvent.CreateLuckyCharmReclaimedEvent(ItemId));
             Announce(() => Binder.EventBus.LuckyCharmReclaimed(ItemId));
             return null;
         }
         LoseResources(ResourceType.LuckyCharm, -1);
         Marked.Add(ItemId);
+        Track(() => TrackingEvent.CreateLuckyCharmUsedEvent(ItemId));
         Announce(() => Binder.EventBus.LuckyCharmUsed(ItemId));
         return null;
     }

@@ -18,6 +18,7 @@ public class CmdUseLuckyCharmWishList : ClientInitiatedPlayerCommand
     {
         LoseResources(ResourceType.LuckyCharm, -1);
         Player.WishList.AddLuckyCharmedItem(Item);
+        Track(() => TrackingEvent.CreateLuckyCharmUsedEvent($"{Item}"));
         Announce(() => Binder.EventBus.LuckyCharmUsed(null));
         return null;
     }
@@ -38,6 +39,7 @@ public class CmdReclaimLuckyCharmWishList : ClientInitiatedPlayerCommand
     {
         Player.WishList.RemoveLuckyCharmedItem(Item);
         GainResources(ResourceType.LuckyCharm, 1, RewardSourceType.LuckyCharmReclaimed);
+        Track(() => TrackingEvent.CreateLuckyCharmReclaimedEvent($"{Item}"));
         Announce(() => Binder.EventBus.LuckyCharmReclaimed(null));
         return null;
     }

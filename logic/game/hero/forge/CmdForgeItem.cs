@@ -85,6 +85,8 @@ public partial class CmdForgeItem : ClientInitiatedPlayerCommand
         var ii = Item;
         var isFree = IsFree(ii, ForgeFunction, TutorialId, Dc);
         var (primary, secondary) = isFree ? (default, default) : (PrimaryCost, SecondaryCost);
+        var (power, empowerments, perks) = (ii.Power, ii.GetEmpowerCount(), ii.RandomPerks.Instances.ToList());
+        var choices = ForgeFunction == ForgeFunction.Reforge ? ii.DictCachedReforgePerkChoices[perks[ParametersInt[0]].Type] : null;
         switch (ForgeFunction)
         {
             case ForgeFunction.Empower: Empower(ii, isFree); break;
@@ -97,6 +99,16 @@ public partial class CmdForgeItem : ClientInitiatedPlayerCommand
         LoseResources(primary.Key, -primary.Value);
         LoseResources(secondary.Key, -secondary.Value);
         Hero.HeroStats.TryUpdateHighestHeroPower(Hero.GetPower(-1));
+        Track(() => ForgeFunction switch
+        {
+            ForgeFunction.Empower => TrackingEvent.CreateItemEmpoweredEvent(ii, power, ii.Power - power, secondary.Value, primary.Value, empowerments, secondary.Key),
+            ForgeFunction.Mintify => TrackingEvent.CreateMintifyEvent(ii, primary.Value),
+            ForgeFunction.Recharge => TrackingEvent.CreateRechargeEmpowermentEvent(ii, primary.Value),
+            ForgeFunction.Refine => TrackingEvent.CreateRefineItemEvent(ii, primary.Value, secondary.Value),
+            ForgeFunction.Reforge => TrackingEvent.CreateReforgeEvent(ii, primary.Value, perks, ParametersInt[0], choices, PerkChosenIdx, Dc),
+            ForgeFunction.Reroll => TrackingEvent.CreateRerollEvent(ii, primary.Value, secondary.Value, perks, ii.RandomPerks.Instances, Dc),
+            _ => null,
+        });
 
         var player = Player;
         Announce(() => Binder.EventBus.ItemForged(player, ii, ForgeFunction));

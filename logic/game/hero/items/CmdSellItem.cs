@@ -25,6 +25,8 @@ public class CmdSellItem : ClientInitiatedPlayerCommand
         foreach (var slot in Hero.Loadouts.Instances.SelectMany(loadout => loadout.ItemSlots))
             if (slot.ItemInstanceUid == ii.Uid) slot.ItemInstanceUid = null;
         if (!Dc.Resources.PowerStonesAreDestroyedWhenSellingItem) GiveStonesBack(ii, reward);
+        else
+            foreach (var stone in ii.PowerStoneSlots.Where(static stone => stone != ResourceType.NONE)) Track(() => TrackingEvent.CreatePowerStoneDestroyed(stone));
 
         var player = Player;
         Announce(() => Binder.EventBus.ItemSold(player, ii, reward, UiSource));

@@ -100,6 +100,7 @@ public class CmdChangeItemCosmetic : ClientInitiatedPlayerCommand
         var hero = Hero;
         var ii = HeroItems.GetInstance(ItemInstanceIdx, IsEquipped);
         ii.ActiveCosmeticNumber = CosmeticNumber;
+        Track(() => TrackingEvent.CreateEquipItemCosmetic(ii.Template, CosmeticNumber));
         Announce(() => Binder.EventBus.ItemCosmeticChanged(hero, ii));
         return null;
     }
@@ -120,6 +121,7 @@ public class CmdUnlockItemCosmetic : ClientInitiatedPlayerCommand
     protected override object InternalMutate()
     {
         HeroItems.UnlockedNonDefaultItemCosmetics.Add(CosmeticId);
+        Track(() => Sc.ItemDatabase.GetCosmetic(CosmeticId) is { } look ? TrackingEvent.CreateReceiveItemCosmetic(Source, look.Item, look.CosmeticNumber, HeroItems.HasCollectedItem(look.Item.Id)) : null);
         return null;
     }
 }

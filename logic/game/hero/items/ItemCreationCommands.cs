@@ -11,6 +11,7 @@ public abstract class CmdCreateItem : ClientInitiatedPlayerCommand
     protected abstract RewardSourceType Source { get; }
     protected abstract KeyValuePair<ResourceType, long> GetCost(ItemTemplate template);
     protected abstract void Count(CommandExecutionMetadata metadata);
+    protected abstract TrackingEvent Describe(ItemInstance item, KeyValuePair<ResourceType, long> cost);
 
     /// <summary>What the screens ask for: as much as the best item of the type that the hero has met.</summary>
     public static int GetPowerFor(CharacterInstance hero, ItemTemplate template, DynamicConfiguration dc) =>
@@ -35,6 +36,7 @@ public abstract class CmdCreateItem : ClientInitiatedPlayerCommand
         LoseResources(cost.Key, -cost.Value);
         Player.Resources.CountTowardsSecret(ItemId, Math.Max(2 * ii.Power, 200));
         Count(Player.CommandExecutionMetadata);
+        Track(() => Describe(ii, cost));
         Announce(() => Binder.EventBus.ItemCrafted(ii));
         return ii;
     }
@@ -47,6 +49,7 @@ public class CmdCraftItem : CmdCreateItem
     protected override RewardSourceType Source => RewardSourceType.Crafting;
     protected override KeyValuePair<ResourceType, long> GetCost(ItemTemplate template) => Dc.Items.GetItemCraftingCost(template.Rarity, template.Quality);
     protected override void Count(CommandExecutionMetadata metadata) => metadata.TotalItemsCrafted++;
+    protected override TrackingEvent Describe(ItemInstance item, KeyValuePair<ResourceType, long> cost) => TrackingEvent.CreateCraftItemEvent(item, cost);
 }
 
 [UnionKey(161)]
@@ -56,4 +59,5 @@ public class CmdUnlockItem : CmdCreateItem
     protected override RewardSourceType Source => RewardSourceType.Unlocking;
     protected override KeyValuePair<ResourceType, long> GetCost(ItemTemplate template) => Dc.Items.GetItemUnlockingCost(template.Rarity, template.Quality);
     protected override void Count(CommandExecutionMetadata metadata) => metadata.TotalItemsUnlocked++;
+    protected override TrackingEvent Describe(ItemInstance item, KeyValuePair<ResourceType, long> cost) => TrackingEvent.CreateUnlockItemEvent(item, cost);
 }

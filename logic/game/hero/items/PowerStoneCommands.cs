@@ -21,6 +21,7 @@ public class CmdCreatePowerStone : ClientInitiatedPlayerCommand
     {
         GainResources(PowerStone, 1);
         LoseResources(Price.Key, -Price.Value);
+        Track(() => TrackingEvent.CreateCreatePowerStone(PowerStone, Price));
         Announce(() => Binder.EventBus.PowerStoneCreated(PowerStone));
         return null;
     }
@@ -51,6 +52,7 @@ public class CmdSocketPowerStone : ClientInitiatedPlayerCommand
         LoseResources(PowerStone, -1);
         Hero.HeroStats.ItemSocketPowerStoneCount++;
         Hero.HeroStats.TryUpdateHighestHeroPower(Hero.GetPower(-1));
+        Track(() => TrackingEvent.CreateSocketPowerStone(ii, PowerStone));
         Announce(() => Binder.EventBus.PowerStoneSocketed(ii));
         return null;
     }
@@ -82,6 +84,7 @@ public class CmdUnsocketPowerStone : ClientInitiatedPlayerCommand
         GainResources(stone, 1);
         LoseResources(price.Key, -price.Value);
         Hero.HeroStats.ItemUnsocketPowerStoneCount++;
+        Track(() => TrackingEvent.CreateUnsocketPowerStone(ii, stone, price.Value));
         Announce(() => Binder.EventBus.PowerStoneUnsocketed(ii, stone, PowerStoneSlot));
         return null;
     }

@@ -26,6 +26,7 @@ public class CmdCustomizeCharacter : ClientInitiatedPlayerCommand
     protected override object InternalMutate()
     {
         Hero.CustomizationData = new(NewCustomizationData);
+        Track(() => TrackingEvent.CreateCharacterCustomizationEvent(Hero.IsFemale, Player.Name, Player.RenameCount, NewCustomizationData));
         Announce(Binder.EventBus.CharacterCustomized);
         return null;
     }
@@ -46,6 +47,7 @@ public class CmdUnlockHeroCosmetic : ClientInitiatedPlayerCommand
     protected override object InternalMutate()
     {
         Player.HeroCosmetics.UnlockedHeroCosmetics.Add(HeroCosmeticId);
+        Track(() => TrackingEvent.CreateReceiveHeroCosmetic(Source, ConfigHeroCosmetics.GetHeroCosmetic(HeroCosmeticId)));
         return null;
     }
 }

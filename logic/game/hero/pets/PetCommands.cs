@@ -97,6 +97,7 @@ public class CmdChangePetCosmetic : PetCommand
     {
         var pet = Pet;
         pet.ActiveCosmeticNumber = CosmeticNumber;
+        Track(() => TrackingEvent.CreateEquipPetCosmetic(pet.Template, CosmeticNumber));
         Announce(() => Binder.EventBus.PetCosmeticChanged(pet));
         return null;
     }
@@ -117,6 +118,7 @@ public class CmdUnlockPetCosmetic : ClientInitiatedPlayerCommand
     protected override object InternalMutate()
     {
         Player.Pets.UnlockedNonDefaultCosmetics.Add(CosmeticId);
+        Track(() => Sc.CharacterDatabase.GetCosmetic(CosmeticId) is { } look ? TrackingEvent.CreateReceivePetCosmetic(Source, look.Character, look.CosmeticNumber, Player.Pets.GetFirstInstanceWithId(look.Character.Id)?.IsUnlocked() == true) : null);
         return null;
     }
 }

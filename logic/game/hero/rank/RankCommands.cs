@@ -22,6 +22,7 @@ public class CmdRankUpPlayer : ClientInitiatedPlayerCommand
         ConsumeReward(reward);
 
         var rank = Player.Rank;
+        Track(() => TrackingEvent.CreateLevelUpEvent(rank));
         Announce(() => Binder.EventBus.PlayerRankUpped(cheated: false, rank));
         m_cc.TriggerRealtimeConfigurationRefresh = true;
         return reward;

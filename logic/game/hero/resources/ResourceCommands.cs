@@ -56,6 +56,8 @@ public class CmdBuyMissingResources : ClientInitiatedPlayerCommand
     {
         foreach (var (type, amount) in MissingAmounts) GainResources(type, amount);
         LoseResources(ResourceType.Gem, -CalculateCost(Dc, MissingAmounts));
+        Track(() => TrackingEvent.CreatePurchaseEvent("buy_missing", new(ResourceType.Gem, CalculateCost(Dc, MissingAmounts)),
+            ("context", $"{Context}"), ("resources_replaced", string.Concat(MissingAmounts.Select(static missing => $"{missing.Key}_{missing.Value};")))));
         m_cc.TriggerRealtimeConfigurationRefresh = true;
         return null;
     }

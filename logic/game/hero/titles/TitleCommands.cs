@@ -21,6 +21,7 @@ public class CmdEquipTitle : ClientInitiatedPlayerCommand
     protected override object InternalMutate()
     {
         Player.Titles.EquippedTitle = TitleInfo;
+        Track(() => TrackingEvent.CreateTitleEvent("equipped", TitleInfo));
         Announce(() => Binder.EventBus.TitleEquipped(TitleInfo));
         return null;
     }
@@ -46,6 +47,7 @@ public class CmdUnlockNextTitleTier : ClientInitiatedPlayerCommand
         var title = Player.Titles.GetInstance(TitleId);
         var isFirst = Player.Titles.CountUnlockedTitles() == 0;
         title.UnlockedTier++;
+        Track(() => TrackingEvent.CreateTitleEvent("unlocked_tier", new(TitleId, title.UnlockedTier)));
         if (isFirst || title.IsEquipped(Player)) ExecuteEmbedded(new CmdEquipTitle { TitleInfo = new(TitleId, title.GetHighestUnlockedTier()) });
         Announce(() => Binder.EventBus.TitleTierUnlocked(TitleId));
         return null;

@@ -28,6 +28,7 @@ public class CmdCompleteAchievement : ClientInitiatedPlayerCommand
     {
         var (title, achievement) = (Player.Titles.GetInstance(Title.TitleId), Achievement);
         achievement.Completed = true;
+        Track(() => TrackingEvent.CreateAchievement(AchievementId, Title.TitleId, title.AchievementInstancesByTier.Sum(static tier => tier.Count(static one => one.Completed))));
         var reward = GetReward(AchievementId, Dc)?.Instantiate(Player, Sc, Dc, m_random);
         if (reward != null)
         {

@@ -38,6 +38,7 @@ public class CmdCompleteBounty : ClientInitiatedPlayerCommand
         if (bounty.Template.Category == BountyCategory.BossChallenge)
             foreach (var other in board.Instances.Where(other => other.Template.Category == BountyCategory.BossChallenge))
                 other.StartReferenceValue = other.Template.GetReferenceValue(Player, null);
+        Track(() => TrackingEvent.CreateCompleteBountyEvent(bounty, board.CountCompletions(bounty.Id)));
         board.BountyCompletionTracker[bounty.Id] = board.CountCompletions(bounty.Id) + 1;
         ExecuteEmbedded(new CmdRefreshBounties());
         Announce(() => Binder.EventBus.BountyCompleted(bounty));
@@ -85,6 +86,7 @@ public class CmdRefreshBounties : ClientInitiatedPlayerCommand
 
     protected override object InternalMutate()
     {
+        var known = Board.Instances.ToList();
         if (!Board.IsInitialRefreshDone())
         {
             foreach (var template in s_firstBounties.Select(id => Dc.Bounties.BountyTemplates.Find(template => template.Id == id)).Where(template => template != null))
@@ -96,6 +98,7 @@ public class CmdRefreshBounties : ClientInitiatedPlayerCommand
             var start = Board.CategoryRefreshTimestamps.GetValueOrDefault(category);
             Board.CategoryRefreshTimestamps[category] = start == 0 && Board.HasEmptySlots(category) ? Timestamp : start;
         }
+        foreach (var bounty in Board.Instances.Except(known)) Track(() => TrackingEvent.CreateReceiveBountyEvent(bounty, Board.CountCompletions(bounty.Id)));
         Announce(Binder.EventBus.BountiesRefreshed);
         return null;
     }

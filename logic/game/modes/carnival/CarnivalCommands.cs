@@ -39,6 +39,7 @@ public class SiCmdStartCarnival : StartLteCommand
         carnival.ShopVendorCards = LteVendor.CreateCards(CarnivalInstanceTemplate.VendorSlotContents, CarnivalInstanceTemplate.EventNumber, Player, Sc, Dc, m_random);
         carnival.Inject();
         carnivals.CurrentCarnival = carnival;
+        Track(() => TrackingEvent.CreateCarnivalStarted(carnival.CarnivalNumber, carnival.PlayerTier));
 
         PlayerPreferences.SetBool(PlayerPreferencesBoolKey.NewCarnivalNotifier, true);
         PlayerPreferences.SetBool(PlayerPreferencesBoolKey.CarnivalPendingGreetings, true);
@@ -210,6 +211,7 @@ partial class BasePlayerCommand
         ChangeTicketsIntoGems(earned);
         if (!earned.IsEmpty) rewards.Add(earned);
         if (carnivals.CachedRewardPassReward is { } missed) ChangeTicketsIntoGems(missed);
+        Track(() => TrackingEvent.CreateCarnivalFinished(carnivals.CurrentCarnival.CarnivalNumber, tasks.Count(static task => task.Completed), carnivals.CurrentCarnival.RewardPassOffer is { Purchased: true }));
         carnivals.CurrentCarnival = null;
         Announce(Binder.EventBus.CarnivalRefreshed);
     }

@@ -61,7 +61,12 @@ public class CmdPayCarnivalTaskCompletionCost : CarnivalTaskCommand
 
     protected override object InternalMutate()
     {
-        if (Task.TryGetCompletionCost(Player, Sc, out var cost)) LoseResources(cost.Key, -cost.Value);
+        if (Task.TryGetCompletionCost(Player, Sc, out var cost))
+        {
+            Track(() => TrackingEvent.CreatePurchaseEvent("carnival_task_finish", cost, ("carnival_id", $"{Player.Carnivals.CurrentCarnival.CarnivalNumber}"), ("task_id", $"{Task.Template.Type}"),
+                ("task_objective_progress", $"{Task.GetCurrentValueLocal(Sc, Player, null)}"), ("task_objective_requirement", $"{Task.Requirement}")));
+            LoseResources(cost.Key, -cost.Value);
+        }
         Task.CompletionCostPaid = true;
         Announce(() => Binder.EventBus.CarnivalTaskCompletionCostPaid(Task));
         return null;
@@ -86,6 +91,7 @@ public class CmdCompleteCarnivalTask : CarnivalTaskCommand
         Task.Completed = true;
         var reward = Grant(Task.BaseRewardBlueprint);
         Player.Carnivals.NumTaskCompletions++;
+        Track(() => TrackingEvent.CreateCarnivalTask(Task.CompletionCostPaid ? "task_gem_claimed" : "task_free_claimed", Task, Task.BaseRewardBlueprint, Sc));
         Announce(() => Binder.EventBus.CarnivalTaskCompleted(Task));
         return reward;
     }
@@ -109,6 +115,7 @@ public class CmdClaimCarnivalTaskBonusReward : CarnivalTaskCommand
     {
         Task.BonusRewardClaimed = true;
         var reward = Grant(Task.BonusRewardBlueprint);
+        Track(() => TrackingEvent.CreateCarnivalTask("task_pass_claimed", Task, Task.BonusRewardBlueprint, Sc));
         Announce(() => Binder.EventBus.CarnivalTaskBonusRewardClaimed(Task));
         return reward;
     }

@@ -19,6 +19,7 @@ public class SiCmdStartCollectLte : StartLteCommand
     protected override void Start()
     {
         Player.CollectLtes.CurrentCollectLte = new(CollectLteInstanceTemplate);
+        Track(() => TrackingEvent.CreateCollectLteStarted(Player.CollectLtes.CurrentCollectLte.CollectLteNumber));
         PlayerPreferences.SetBool(PlayerPreferencesBoolKey.NewCollectLteNotifier, true);
         Announce(() => Binder.EventBus.CollectLteRefreshed());
     }
@@ -70,7 +71,9 @@ partial class BasePlayerCommand
     protected object CloseCollectLte()
     {
         var collection = Player.CollectLtes.CurrentCollectLte;
-        var gems = TakeAll(collection.ItemAResourceType) * collection.ItemAConvertToGems + TakeAll(collection.ItemBResourceType) * collection.ItemBConvertToGems;
+        var (itemsA, itemsB) = (TakeAll(collection.ItemAResourceType), TakeAll(collection.ItemBResourceType));
+        var gems = itemsA * collection.ItemAConvertToGems + itemsB * collection.ItemBConvertToGems;
+        Track(() => TrackingEvent.CreateCollectLteFinished(collection.CollectLteNumber, itemsA, itemsB));
         var reward = new Reward { Source = RewardSourceType.CollectLteEndReward };
         if (gems > 0) reward.Contents.Add(RewardFactory.CreateResourceRewardEntry(ResourceType.Gem, gems, Dc, m_random));
         Player.Rewards.UnclaimedRewards.Add(reward);
@@ -114,6 +117,12 @@ public class CmdPurchaseCollectLteShopOffer : ClientInitiatedPlayerCommand
         Player.Rewards.UnclaimedRewards.Add(reward);
         Offer.TimesPurchased++;
         foreach (var (type, amount) in Prices()) LoseResources(type, -amount);
+        Track(() =>
+        {
+            var purchase = TrackingEvent.CreateCollectLtePurchase(Player.CollectLtes.CurrentCollectLte.CollectLteNumber, InstanceIdx, [.. Prices()]);
+            Offer.RewardBlueprint.AppendShopTrackingData(purchase, reward, Sc);
+            return purchase;
+        });
         return reward;
     }
 

@@ -89,6 +89,8 @@ public class CmdClaimConquestWeeklyMilestoneReward : ClaimMilestoneCommand
         ValidateOffer("Weekly Conquest not active", "Weekly Conquest milestone not found", "Weekly Conquest milestone already claimed");
         ValidateConnection();
     }
+
+    protected override TrackingEvent Describe(RewardBlueprint paid) => TrackingEvent.CreateConquestWeeklyMilestoneReached(Player.Conquests.CurrentConquestWeekly.ConquestWeeklyNumber, Milestone);
 }
 
 /// <summary>Buys what the conquest offers besides its vendor's cards.</summary>
@@ -119,6 +121,7 @@ public class CmdPurchaseConquestShopOffer : ClientInitiatedPlayerCommand
 
             reward.Source = RewardSourceType.Vendor;
             Player.Rewards.UnclaimedRewards.Add(reward);
+            Track(() => DescribePurchase("offer", Offer.Price, blueprint, reward, ("source", "conquest")));
         }
         Offer.TimesPurchased++;
         Offer.PurchasedDuringCurrentSession = Offer.Inspected = true;

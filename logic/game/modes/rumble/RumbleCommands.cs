@@ -16,6 +16,7 @@ public class CmdClaimRumbleMilestoneReward : ChooseMilestoneCommand
     protected override MilestoneReward? Offer => Dc.Rumble.GetMilestoneReward(Milestone);
     protected override HashSet<int>? Claimed => Player.Rumbles.CurrentRumble?.ClaimedMilestoneRewards;
     protected override Action<int> Claim => Binder.EventBus.RumbleMilestoneRewardClaimed;
+    protected override TrackingEvent Describe(RewardBlueprint paid) => TrackingEvent.CreateRumbleMilestoneRewardClaimed(Player.Rumbles.CurrentRumble.RumbleNumber, Milestone, Name(paid));
 
     protected override void Validate()
     {
@@ -46,7 +47,11 @@ public class CmdJoinRumble : ClientInitiatedPlayerCommand
 {
     protected override object InternalMutate()
     {
-        if (Player.Rumbles.CurrentRumble is { } rumble) rumble.Joined = true;
+        if (Player.Rumbles.CurrentRumble is { } rumble)
+        {
+            rumble.Joined = true;
+            Track(() => TrackingEvent.CreateRumbleJoined(rumble.RumbleNumber));
+        }
         m_cc.TriggerRealtimeConfigurationRefresh = true;
         return null;
     }
@@ -66,6 +71,7 @@ public class CmdRematchRumbleOpponent : ClientInitiatedPlayerCommand
     {
         LoseResources(ResourceType.Gem, -Dc.Balance.RerollPrice);
         Player.Rumbles.CurrentRumble.OpponentRematchCount++;
+        Track(() => TrackingEvent.CreateRumbleRematch(Player.Rumbles.CurrentRumble.RumbleNumber, Player.Rumbles.CurrentRumble.OpponentRematchCount));
         Player.Rumbles.CurrentRumble.RemachPreviousOpponent();
         return null;
     }
@@ -90,6 +96,7 @@ public class CmdRerollRumbleOpponent : ClientInitiatedPlayerCommand
         if (!UserInitiated) return null;
 
         Player.Rumbles.CurrentRumble.OpponentRerollCount++;
+        Track(() => TrackingEvent.CreateRumbleReroll(Player.Rumbles.CurrentRumble.RumbleNumber, Player.Rumbles.CurrentRumble.OpponentRerollCount));
         LoseResources(ResourceType.Gem, -Dc.Balance.RerollPrice);
         return null;
     }
@@ -130,6 +137,7 @@ public class SiCmdResolveRumble : ServerInitiatedPlayerCommand
     protected override object InternalMutate()
     {
         GrantRanking(Rewards, RewardSourceType.Rumble);
+        Track(() => TrackingEvent.CreateRumbleFinished(RumbleNumber, FinalStanding));
         if (RumbleNumber >= Player.Rumbles.CurrentRumble?.RumbleNumber) Player.Rumbles.CurrentRumble = null;
         Announce(() => Binder.EventBus.RumbleRefreshed());
         return null;
@@ -159,6 +167,7 @@ public class SiCmdStartRumble : StartLteCommand
                 DungeonModifierType.Rumble, Dc.KillSwitches.MintBonusRumbleEnabled ? DungeonModifierType.MintBonus : DungeonModifierType.NONE));
         rumble.Inject(Sc, Dc);
         Player.Rumbles.CurrentRumble = rumble;
+        Track(() => TrackingEvent.CreateRumbleStarted(rumble.RumbleNumber));
         PlayerPreferences.SetBool(PlayerPreferencesBoolKey.NewRumbleNotifier, true);
         Announce(() => Binder.EventBus.RumbleRefreshed());
     }

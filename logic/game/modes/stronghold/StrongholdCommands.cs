@@ -24,6 +24,7 @@ public class CmdClaimStrongholdTowerUpgradeMilestoneReward : ChooseMilestoneComm
     protected override MilestoneReward? Offer => Dc.Stronghold.GetTowerUpgradeMilestoneReward(Milestone);
     protected override HashSet<int>? Claimed => Stronghold?.ClaimedTowerUpgradeMilestoneRewards;
     protected override Action<int> Claim => Binder.EventBus.StrongholdTowerUpgradeMilestoneRewardClaimed;
+    protected override TrackingEvent Describe(RewardBlueprint paid) => TrackingEvent.CreateStrongholdMilestoneRewardClaimed(Stronghold.StrongholdNumber, Milestone, Name(paid));
 
     protected override void Validate()
     {
@@ -69,6 +70,7 @@ public class CmdUpgradeStrongholdTower : ClientInitiatedPlayerCommand
         LoseResources(resource, -amount);
         Stronghold.UpgradeTotalSpend[resource] = Stronghold.UpgradeTotalSpend.GetValueOrDefault(resource) + amount;
         Stronghold.TowerUpgradeCount++;
+        Track(() => TrackingEvent.CreatePurchaseEvent("stronghold_tower_upgrade", new(resource, amount), ("source", "stronghold"), ("upgrade_number", $"{Stronghold.TowerUpgradeCount}")));
         Announce(Binder.EventBus.StrongholdStateSynced);
         return null;
     }
@@ -91,6 +93,7 @@ public class SiCmdResolveStronghold : ServerInitiatedPlayerCommand
         if (strongholds.CurrentStronghold is { } stronghold && stronghold.StrongholdNumber <= StrongholdNumber)
         {
             strongholds.CurrentStronghold = null;
+            Track(() => TrackingEvent.CreateStrongholdFinished(StrongholdNumber, FinalStanding, stronghold.GetHighestCompletedNodeNumber(), stronghold.TowerUpgradeCount, stronghold.UpgradeTotalSpend.Values.Sum(), GuildTrackingData, Dc, Result));
             if (Result == StrongholdResolveResult.Success)
                 strongholds.StrongholdFinishData.Add(new() { HighestNode = stronghold.GetHighestCompletedNodeNumber(), Rank = FinalStanding, StrongholdNumber = StrongholdNumber });
         }
@@ -126,6 +129,7 @@ public class SiCmdStartStronghold : StartLteCommand
             stronghold.HighestAutoUnlockedNodeNumber = Math.Clamp(finish.HighestNode + ConfigStronghold.HighestCompletedNodeOffsetToLastFinish, 0, ConfigStronghold.HighestStartNode);
         stronghold.Inject(Sc, Dc);
         Player.Strongholds.CurrentStronghold = stronghold;
+        Track(() => TrackingEvent.CreateStrongholdStarted(stronghold.StrongholdNumber));
         Announce(() => Binder.EventBus.StrongholdRefreshed());
         m_cc.TriggerRealtimeConfigurationRefresh = true;
     }

@@ -51,6 +51,7 @@ public class SiCmdResolveSurvival : ServerInitiatedPlayerCommand
     protected override object InternalMutate()
     {
         GrantRanking(Rewards, RewardSourceType.BossSurvivalLeaderboard);
+        Track(() => TrackingEvent.CreateBossSurvivalFinished(SurvivalNumber, FinalStanding));
         if (Player.Survivals.CurrentSurvival is { } survival && SurvivalNumber >= survival.SurvivalNumber)
         {
             var results = m_cc.PlayerState.ServerControlledState?.Survival;
@@ -99,6 +100,7 @@ public class SiCmdStartSurvival : StartLteCommand
                 SurvivalInstanceTemplate.DungeonModifier, Dc.KillSwitches.MintBonusSurvivalEnabled ? DungeonModifierType.MintBonus : DungeonModifierType.NONE));
         survival.Inject(Sc, Dc);
         Player.Survivals.CurrentSurvival = survival;
+        Track(() => TrackingEvent.CreateBossSurvivalStarted(survival.SurvivalNumber));
         PlayerPreferences.SetBool(PlayerPreferencesBoolKey.NewSurvivalNotifier, true);
         PlayerPreferences.SetBool(PlayerPreferencesBoolKey.EntryAvailableSurvivalNotifier, true);
         Announce(() => Binder.EventBus.SurvivalRefreshed());

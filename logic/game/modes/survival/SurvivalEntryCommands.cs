@@ -16,6 +16,7 @@ public class CmdClaimBossSurvivalMilestoneReward : ClaimMilestoneCommand
     protected override MilestoneReward? Offer => Dc.Survival.GetMilestoneReward(Milestone);
     protected override HashSet<int>? Claimed => Player.Survivals.CurrentSurvival?.ClaimedMilestoneRewards;
     protected override Action<int> Claim => Binder.EventBus.SurvivalMilestoneRewardClaimed;
+    protected override TrackingEvent Describe(RewardBlueprint paid) => TrackingEvent.CreateBossSurvivalMilestoneRewardClaimed(Player.Survivals.CurrentSurvival.SurvivalNumber, Milestone, Name(paid));
 
     protected override void Validate()
     {
@@ -43,6 +44,7 @@ public class CmdPurchaseBossSurvivalEntry : ClientInitiatedPlayerCommand
         LoseResources(Price.Key, -Price.Value);
         Survival.CurrentEntriesBuysCount++;
         Survival.TotalEntriesBuysCount++;
+        Track(() => TrackingEvent.CreateBossSurvivalPayEntry(Survival.SurvivalNumber, Survival.TotalEntriesBuysCount));
         return null;
     }
 }

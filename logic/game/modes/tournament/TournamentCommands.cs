@@ -74,6 +74,7 @@ public class SiCmdResolveTournament : ServerInitiatedPlayerCommand
         var tournaments = Player.Tournaments;
         if (tournaments.CurrentTournamentInstance is { } tournament && tournament.BucketMetadata.Id == BucketId)
         {
+            Track(() => TrackingEvent.CreateTournamentFinished(tournament.BucketMetadata, FinalRanking, tournament.GetHighestCompletedNodeNumber(), tournament.Rerolls));
             tournaments.CurrentTournamentInstance = null;
             if (Result == TournamentResolveResult.Success)
                 tournaments.TournamentFinishData.Add(new()

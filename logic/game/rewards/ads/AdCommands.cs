@@ -120,7 +120,9 @@ public class SiCmdAdRewardRevive : ServerInitiatedPlayerCommand
 
     protected override object InternalMutate()
     {
-        Player.ActiveDungeonSynced.NumRevivesUsed++;
+        var run = Player.ActiveDungeonSynced;
+        run.NumRevivesUsed++;
+        if (run.Node is SurvivalDungeonNode) Track(() => TrackingEvent.CreateBossSurvivalAdRevive(Player.Survivals.CurrentSurvival?.SurvivalNumber ?? 0, run.NumRevivesUsed, run.Udi));
         Announce(() => Binder.EventBus.AdReviveGranted());
         return null;
     }

@@ -67,6 +67,7 @@ public class CmdPullGacha : ClientInitiatedPlayerCommand
     {
         var reward = AddUnclaimedReward(Gacha.RewardBlueprint, RewardSourceType.Gacha);
         LoseResources(Gacha.Cost.Key, -Gacha.Cost.Value);
+        Track(() => DescribePurchase("gacha", Gacha.Cost, Gacha.RewardBlueprint, reward, ("gacha_id", GachaId), ("gacha_type", Gacha is CardPackGachaConfig ? "card" : "item")));
         m_cc.TriggerRealtimeConfigurationRefresh = true;
         return reward;
     }

@@ -46,7 +46,7 @@ public sealed class PlatformStoreIapService : IapService
     bool m_isConnecting, m_hasRetried, m_mustRetry, m_mustReinitialize;
     float m_connectionStart;
 
-    static IPlatformStore Store => Outside.Store;
+    public IPlatformStore Store { get; set; } = Outside.Store;
 
     public override InitializationStatus Status => m_status;
 

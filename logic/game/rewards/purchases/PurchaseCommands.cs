@@ -17,7 +17,11 @@ public class SiCmdReceiveIapPurchaseRewards : ServerInitiatedPlayerCommand
     {
         Mutate(RewardBlueprints, ProductId, Player, Dc, Sc, m_cc.RealtimeConfig, m_random, Timestamp);
         m_cc.HasPaid = true;
-        if (Player.ShopOffers.GetInstance(ProductId) is { } offer) Player.ShopOffers.PurchasedProductPromotions.Add(offer.PromotionId);
+        if (Player.ShopOffers.GetInstance(ProductId) is { } offer)
+        {
+            Player.ShopOffers.PurchasedProductPromotions.Add(offer.PromotionId);
+            Track(() => TrackingEvent.CreateMultiEntryBundleEvent(Sc, "purchased", offer));
+        }
         m_cc.TriggerRealtimeConfigurationRefresh = true;
         return null;
     }

@@ -46,6 +46,8 @@ public class SiCmdTriggerMultiEntryShopOffer : ServerInitiatedPlayerCommand
         };
         if (!offer.IsValid(Sc, Dc)) return null;
 
+        Track(() => TrackingEvent.CreateMultiEntryBundleEvent(Sc, "displayed", offer));
+
         var offers = Player.ShopOffers;
         if (offers.GetInstances(Placement) is { } others) others.Add(offer);
         else offers.ActiveInstances[Placement] = [offer];
@@ -67,6 +69,7 @@ partial class BasePlayerCommand
     {
         foreach (var blueprint in offer.GetRewardBlueprints()) AddUnclaimedReward(blueprint, RewardSourceType.OfferPurchase);
         offer.CountPurchase();
+        Track(() => TrackingEvent.CreateMultiEntryBundleEvent(Sc, "purchased", offer));
         Player.ShopOffers.PurchasedProductPromotions.Add(offer.PromotionId);
         m_cc.TriggerRealtimeConfigurationRefresh = true;
     }
@@ -140,7 +143,11 @@ public class CmdViewActiveShopOffers : ClientInitiatedPlayerCommand
 {
     protected override object InternalMutate()
     {
-        foreach (var offer in Player.ShopOffers.ActiveInstances.Values.SelectMany(offers => offers)) offer.ViewCount++;
+        foreach (var offer in Player.ShopOffers.ActiveInstances.Values.SelectMany(offers => offers))
+        {
+            offer.ViewCount++;
+            Track(() => TrackingEvent.CreateMultiEntryBundleEvent(Sc, "view", offer));
+        }
         return null;
     }
 }
@@ -177,6 +184,7 @@ public class CmdPurchaseFixedShopCard : ClientInitiatedPlayerCommand
     {
         var reward = AddUnclaimedReward(Card.RewardBlueprint, RewardSourceType.Vendor);
         LoseResources(Card.Cost.Key, -Card.Cost.Value);
+        Track(() => DescribePurchase("fixed", Card.Cost, Card.RewardBlueprint, reward, ("card_id", CardId)));
         m_cc.TriggerRealtimeConfigurationRefresh = true;
         return reward;
     }
