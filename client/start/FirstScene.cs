@@ -35,7 +35,11 @@ sealed class FirstScene : Component
     static DungeonNode? Choose(out List<Guid>? companions)
     {
         companions = null;
-        if (!Player.Tutorials.HasPassedFirstDungeon()) return Player.Tutorials.TutorialNodes[0];
+        if (!Player.Tutorials.HasPassedFirstDungeon())
+        {
+            App.Binder.AdjustTracking.TrackEvent(AdjustTracking.Tutorial);
+            return Player.Tutorials.TutorialNodes[0];
+        }
         if (Player.ActiveDungeonSynced is { Node: not null } run)
         {
             companions = run.CompanionPlayerIds;

@@ -86,6 +86,8 @@ public sealed class Splash : Component, IBootScreen
         return why == "" ? title : $"{title}\n{Loca.BanReasonTitle} {StringHelpers.ColoredText(why, "#FFC312")}";
     }
 
+    public void ExplainTracking(Action understood) => IDFAExplainerPanel.Show(Order + 1, understood);
+
     public void Cover()
     {
         EndPrompt();

@@ -21,6 +21,9 @@ public interface IBootScreen
     /// <summary>Called in each frame while a server lets the player wait, and once when he is in.</summary>
     void ShowSession(SessionService session);
 
+    /// <summary>Tells the player why he is about to be asked whether he may be recognised in other games.</summary>
+    void ExplainTracking(Action understood);
+
     /// <summary>One menu goes and another comes.</summary>
     bool IsInTransition { get; }
 
@@ -86,6 +89,8 @@ public sealed partial class AppContext : Context
         m_viewContext = Screen?.CreateViewContext();
         m_viewContext?.PreInitialize();
         yield return Show(0.3f);
+        if (Outside.Consent != null) yield return AskForConsent();
+        for (var steps = SignInOutside(); steps.MoveNext();) yield return null;
 
         // To read a long life takes a moment, and the picture shall not stand still.
         var player = Screen == null ? Task.FromResult(findPlayer()) : Task.Run(() =>
@@ -111,8 +116,9 @@ public sealed partial class AppContext : Context
         PostInitialize();
         ContextInitializationComplete = true;
         if (account != null) yield return WaitForLogin(account);
-        Binder.AdsSystem.Initialize(GameLogic.Binder.GameState.Player.Id);
+        MeetOutside(GameLogic.Binder.GameState.Player);
         GameLogic.Binder.EventBus.GameStateInitialized();
+        m_tracking?.Report();
         BringUpToDate(GameLogic.Binder.GameState.Player);
         if (account != null) Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateGameLoadEvent((long)(Time.RealNowExact - start)));
         yield return Show(1);
@@ -123,6 +129,7 @@ public sealed partial class AppContext : Context
         Binder.AppContext = this;
         Binder.EventBus = new();
         Binder.EngineRandom = new EngineRandom();
+        StartReceiver();
         Binder.LocaSystem = Screen != null ? new() : null;
     }
 
@@ -176,6 +183,7 @@ public sealed partial class AppContext : Context
         (m_viewContext, m_gameLogicContext, m_networkContext) = (null, null, null);
         (Binder.PersistentObjectRootTm, Binder.DynamicObjectRootTm) = (null, null);
         (Binder.CentralLogger, Binder.AdsSystem, Binder.IapService, Binder.RealtimeConfigManager, Binder.BlockingOperationHolder) = (null, null, null, null, null);
+        (Binder.AdjustTracking, Binder.PushNotificationSystem, Binder.FacebookAdapter, Binder.KTPlayService) = (null, null, null, null);
     }
 
     /// <summary>

@@ -26,7 +26,7 @@ public sealed class PurchaseTests : IDisposable, IReceiptValidation
     {
         ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         Game.Stop();
-        (Outside.Advertiser, Outside.Store) = (null, null);
+        Outside.Advertiser = null;
         App.Binder.BlockingOperationHolder = null;
     }
 
@@ -161,7 +161,7 @@ public sealed class PurchaseTests : IDisposable, IReceiptValidation
     Bank OpenBank(Bank bank)
     {
         var service = new SceneObject("Store").Add<PlatformStoreIapService>();
-        (Outside.Store, service.Validation) = (bank, this);
+        (service.Store, service.Validation) = (bank, this);
         App.Binder.IapService = service;
         service.InitializeStore(forceReinitialize: false);
         return bank;

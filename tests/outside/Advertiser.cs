@@ -1,3 +1,4 @@
+#nullable enable
 using System.Collections;
 using Engine;
 
@@ -15,7 +16,7 @@ sealed class Advertiser : IAdMediation
 
     static AdsSystem Ads => App.Binder.AdsSystem;
 
-    public void Start(Guid playerId, string serverId) { }
+    public void Start(Guid playerId, string? serverId) { }
     public bool IsPlacementCapped(AdPlacement placement) => Capped.Contains(placement);
     public void ShowRewardedVideo(AdPlacement placement) => Play(placement, Ads.OnRewardedVideoOpened, Ads.OnRewardedVideoClosed);
     public void ShowInterstitial() => Play(AdPlacement.NONE, Ads.OnInterstitialDisplayed, Ads.OnInterstitialClosed);

@@ -18,6 +18,7 @@ partial class AnnouncementSystem
     {
         ExecuteSent<SiCmdAdRewardRevive>(out _);
         PreclaimAdReward();
+        if (Processor.HasServerInitiatedCommandOfType<SiCmdClaimAdReward>()) App.Binder.AdjustTracking.TrackEvent(AdjustTracking.AdRevenue);
         ExecuteSent<SiCmdClaimAdReward>(out _);
         return FindUnclaimed(RewardSourceType.Ad) is { } reward && Celebrate(new(reward)
         {

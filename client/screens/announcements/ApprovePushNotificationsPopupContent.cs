@@ -11,6 +11,8 @@ public sealed class ApprovePushNotificationsPopupContent : MenuContent
     void Answer(bool approved)
     {
         PlayerPreferences.SetBool(PlayerPreferencesBoolKey.PushNotificationsApproved, approved);
+        Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreatePushPromptEvent(approved));
+        if (approved) App.Binder.PushNotificationSystem.Initialize();
         Close();
     }
 

@@ -19,6 +19,22 @@ public static class CmdKillCharacter
 
         if (instantDestruction) Binder.EventBus.CharacterKilled_Direct(target, killer, critted, fromSource);
         else Binder.EventBus.CharacterKilled_Queued(target, killer, critted, fromSource);
+        if (killer != null && target.IsMainHero && !Binder.GameState.ActiveDungeon.IsDuel) Report(target, killer, Binder.GameState.ActiveDungeon);
+    }
+
+    /// <summary>Whom the player's hero fell to; in the fight against a boss, whose fight it was.</summary>
+    static void Report(Character hero, Character killer, ActiveDungeon dungeon)
+    {
+        var (kind, name) = ("minion", ConfigLoca.LookupDefaultEnglish(killer.Name));
+        if (dungeon.ActiveRoom.BossEncounterTriggered && dungeon.ActiveEncounter?.Encounter is { } fight)
+        {
+            var characters = App.Binder.StaticConfig.CharacterDatabase;
+            if (fight.GetFirstChampionCharacterId() is { Length: > 0 } champion) (kind, name) = ("champion", ConfigLoca.LookupDefaultEnglish(characters.GetEntry(champion).Name));
+            else if (fight.GetFirstNonMinionCharacterId() is { } elite)
+                (kind, name) = ("elite", $"Elite {ConfigLoca.LookupDefaultEnglish(ConfigUi.CHARACTER_FAMILY_VISUAL_CONFIGS[characters.GetEntry(elite).Family].Name)}");
+        }
+        Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateKnockdownEvent(
+            dungeon.Udi, hero.GetPower(), dungeon.Power, kind, name, dungeon.Node, dungeon.Floor, dungeon.ActiveDungeonSynced?.EnabledDungeonModifiers, Binder.GameState.Player));
     }
 
     /// <summary>Lets go of whom others in the room still hold on to.</summary>

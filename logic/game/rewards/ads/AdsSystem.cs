@@ -14,7 +14,7 @@ public interface IAdMediation
     bool InterstitialAvailable { get; }
 
     /// <summary>Prepares for a player. Called once after each login.</summary>
-    void Start(Guid playerId, string serverId);
+    void Start(Guid playerId, string? serverId);
 
     /// <summary>The player has seen enough of them there for today.</summary>
     bool IsPlacementCapped(AdPlacement placement);
