@@ -153,7 +153,7 @@ public sealed class PurchaseTests : IDisposable, IReceiptValidation
 
         public void Purchase(string storeProductId)
         {
-            Unconfirmed.Add(new(new GooglePlayPurchaseReceipt(), storeProductId, "EUR", 4.99m, $"T{Unconfirmed.Count}"));
+            Unconfirmed.Add(EngineReceipt.Read($$$$"""{"Store":"GooglePlay","TransactionId":"T{{{{Unconfirmed.Count}}}}","Payload":"{\"json\":\"{}\",\"signature\":\"S\"}"}""", storeProductId, "EUR", 4.99m));
             Service.OnPurchasePending(Unconfirmed[^1]);
         }
     }
@@ -188,6 +188,7 @@ public sealed class PurchaseTests : IDisposable, IReceiptValidation
         m_receipts[4].Answer(Success());
 
         Assert.Equal((5, 0, 1), (m_receipts.Count, bank.Unconfirmed.Count, Deliveries.Count));
+        Assert.Equal(("{}", "S"), m_receipts[4].Request.Receipt is GooglePlayPurchaseReceipt signed ? (signed.InAppPurchaseData, signed.Signature) : default);
     }
 
     [Fact]

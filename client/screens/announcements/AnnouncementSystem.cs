@@ -104,6 +104,7 @@ public sealed partial class AnnouncementSystem : Component
     protected override void OnEnable()
     {
         Hear(On.GameplayLoadingStarted, OnGameplayLoadingStarted);
+        Hear(On.LastFloorLeft, SetDungeonFinished);
         Hear(On.AnnouncementEncounterStepStarted, OnAnnouncementEncounterStepStarted);
         // The stronghold belongs to the guild.
         Hear(static () => MapMenuContent.LeaveMap(MenuContentType.StrongholdMapContent), On.GuildChanged);

@@ -3,6 +3,8 @@ namespace View;
 /// <summary>Asks whether the player enjoys the game. Who does is asked for a review, and who does not for what is wrong.</summary>
 public sealed class AppEnjoymentPopupContent : MenuContent
 {
+    public static void Open() => OpenPopup<AppEnjoymentPopupContent>(menu: MenuType.CustomPopupMenu);
+
     void OnYesClicked()
     {
         RatingPrompts.SetRateUsStatus("Rated");
@@ -27,6 +29,12 @@ public sealed class AppRaterPopupContent : MenuContent
 {
     public static void Open() => OpenPopup<AppRaterPopupContent>(closeTop: true);
 
+    void OnSure()
+    {
+        Web.Open(ConfigTechShared.DownloadUrl);
+        Close();
+    }
+
     void Answer(string status)
     {
         RatingPrompts.SetRateUsStatus(status);
@@ -37,7 +45,7 @@ public sealed class AppRaterPopupContent : MenuContent
     static SceneObject Layout() => Ui.Screen<AppRaterPopupContent>(screen => [RatingPrompts.Ask(Loca.AppRateDialogAskForRating, screen.Close,
         Ui.Button(Loca.UiPromptNoThanks.ToUpperLoca(), () => screen.Answer("Refused")).Grow(),
         Ui.Button(Loca.UiPromptLater.ToUpperLoca(), () => screen.Answer("Later")).Grow(),
-        Ui.Button(Loca.UiPromptSure.ToUpperLoca(), screen.Close, Tone.Gold).OnEnter().Grow())]);
+        Ui.Button(Loca.UiPromptSure.ToUpperLoca(), screen.OnSure, Tone.Gold).OnEnter().Grow())]);
 }
 
 /// <summary>Asks what is wrong.</summary>
@@ -57,12 +65,49 @@ public sealed class AppFeedbackPopupContent : MenuContent
         Ui.Button(Loca.UiPromptSupport.ToUpperLoca(), screen.OnSupportClicked, Tone.Gold).OnEnter().Grow())]);
 }
 
-/// <summary>Nobody asks on the desktop, where there is no store that takes reviews.</summary>
+// Nobody asks on a desktop, where there is no store that takes reviews.
+partial class AnnouncementSystem
+{
+    const long Week = 604_800, Month = 2_629_743;
+    const int LeastPower = 41;
+
+    /// <summary>The player has not answered yet, and is not asked again before the next start.</summary>
+    bool m_isShowingRateUs;
+
+    /// <summary>Who has just won is in the mood to be asked.</summary>
+    public bool VictoryLastDungeon { get; private set; }
+
+    void SetDungeonFinished(bool wasVictory) => VictoryLastDungeon = wasVictory;
+    internal void EndRating() => m_isShowingRateUs = false;
+
+    [Announcement(AnnouncementLayer.Menu, 10)]
+    static bool AppRaterAnnouncement()
+    {
+        var system = Binder.AnnouncementSystem;
+        if (Outside.Store == null || system.m_isShowingRateUs || !system.VictoryLastDungeon || !Player.Tutorials.HasCompletedTutorial("T120C") || Player.GetHeroStats().HighestHeroPower < LeastPower) return false;
+        if (!RatingPrompts.IsDue(App.Binder.Time.ServerSynchronizedTime, afterLater: Week, afterRefusal: Month, otherwise: 4 * Month)) return false;
+
+        system.m_isShowingRateUs = true;
+        AppEnjoymentPopupContent.Open();
+        return true;
+    }
+}
+
 static class RatingPrompts
 {
+    /// <summary>A new version of the game is worth a new question.</summary>
+    internal static bool IsDue(long now, long afterLater, long afterRefusal, long otherwise)
+    {
+        if (PlayerPreferences.GetLong(PlayerPreferencesLongKey.GameRatedVersion) != ConfigVersioning.CurrentVersionAsNumber(ConfigVersioning.VersionContext.Server)) return true;
+
+        var patience = PlayerPreferences.GetString(PlayerPreferencesStringKey.GameRatedStatus) switch { "Later" => afterLater, "Refused" => afterRefusal, _ => otherwise };
+        return now - PlayerPreferences.GetLong(PlayerPreferencesLongKey.GameRatedTimestamp) > patience;
+    }
+
     /// <summary>Remembers the answer, from which follows when to ask again.</summary>
     internal static void SetRateUsStatus(string status)
     {
+        Binder.AnnouncementSystem.EndRating();
         PlayerPreferences.SetString(PlayerPreferencesStringKey.GameRatedStatus, status);
         PlayerPreferences.SetLong(PlayerPreferencesLongKey.GameRatedTimestamp, App.Binder.Time.ServerSynchronizedTime);
         PlayerPreferences.SetLong(PlayerPreferencesLongKey.GameRatedVersion, ConfigVersioning.CurrentVersionAsNumber(ConfigVersioning.VersionContext.Server));

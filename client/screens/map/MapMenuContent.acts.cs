@@ -41,6 +41,7 @@ partial class MapMenuContent
         while (m_campaignActCells.Count <= acts.Count) m_campaignActCells.Add(Ui.Add(m_acts.Transform, CampaignActCell.Make));
         for (var i = 0; i < acts.Count; i++) m_campaignActCells[i].Initialize(new(i + 1, 1), OnActCellClicked);
         m_campaignActCells[^1].Initialize(new(-1, 1), OnActCellClicked);
+        CarnivalPass.FetchPictures();
         ReconstructEvents();
         ReconstructQuests();
         FitEnds();

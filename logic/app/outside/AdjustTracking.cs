@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace App;
@@ -42,7 +41,7 @@ public sealed class AdjustTracking : Component
     void IapCompleted(IapStoreProduct product)
     {
         if (product == null) Binder.Log.Warning("Failed to track purchase. Product is null.");
-        else Send(InAppPurchase, ("revenue", double.Parse(product.TrackingPrice, CultureInfo.InvariantCulture)), ("currency", product.TrackingCurrencyCode));
+        else Send(InAppPurchase, ("revenue", product.GetTrackingPrice()), ("currency", product.TrackingCurrencyCode));
     }
 
     static void FirebaseMessagingOnTokenReceived(string token) => Send("push_token", ("token", token));

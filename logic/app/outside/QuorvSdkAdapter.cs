@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Engine;
 
 namespace App;
@@ -38,7 +37,7 @@ public sealed class QuorvSdkAdapter : Component
     {
         if (product == null) Binder.Log.Warning("QuorvSdkAdapter failed to track purchase. Product is null.");
         else
-            Send("purchase", ("price", double.Parse(product.TrackingPrice, CultureInfo.InvariantCulture)), ("currency", product.TrackingCurrencyCode), ("item", product.QuorvProductId), ("quantity", 1));
+            Send("purchase", ("price", product.GetTrackingPrice()), ("currency", product.TrackingCurrencyCode), ("item", product.QuorvProductId), ("quantity", 1));
     }
 
     static void Send(string what, params (string, object)[] values) => Outside.Report(Service.Publisher, what, values);

@@ -27,6 +27,7 @@ public sealed class NetworkContext : Context
         Binder.DummyPlayerDatabase = new();
         Binder.Leaderboards = new();
         Binder.ClientTrackingSystem = new();
+        Binder.TextureHttpRequest = CreatePersistentSceneObject<TextureHttpRequest>(Transform);
         yield return null;
     }
 

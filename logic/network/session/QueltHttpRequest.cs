@@ -8,7 +8,7 @@ namespace Network;
 /// <summary>Asks the server something outside the lasting connection, and asks again while it has trouble.</summary>
 public static class QueltHttpRequest
 {
-    const string MsgPackType = "application/x-msgpack", JsonType = "application/json", FormType = "application/x-www-form-urlencoded";
+    const string MsgPackType = "application/x-msgpack", PictureType = "image/png", JsonType = "application/json", FormType = "application/x-www-form-urlencoded";
     const string PlayerIdHeader = "PlayerId";
     const float TimeoutSeconds = 120;
     const int InternalServerError = 500, NotModified = 304;
@@ -109,6 +109,7 @@ public static class QueltHttpRequest
     static TResp DeserializeResponse<TResp>(byte[] data, string contentType) => contentType switch
     {
         MsgPackType => MsgPackUtils.Deserialize<TResp>(data),
+        PictureType when data is TResp file => file,
         JsonType or JsonType + "; charset=utf-8" => JsonUtils.Deserialize<TResp>(Encoding.UTF8.GetString(data)),
         _ => throw new NotImplementedException($"Deserializing ContentType: {contentType} not implemented"),
     };

@@ -73,7 +73,11 @@ public sealed class CmdCompleteRoom(RoomEndCondition endCondition) : IGameplayCo
         if (dungeon.CurrentGameplayState == GameplayState.ENDED) yield break;
 
         if (!room.PlayerCharacter.IsDead) KillEnemies(room);
-        if (endCondition == RoomEndCondition.Victory || dungeon.ShouldExitDungeonRegardlessOfRoomEndCondition) ExitDungeon(dungeon, endCondition == RoomEndCondition.Victory);
+        if (endCondition == RoomEndCondition.Victory || dungeon.ShouldExitDungeonRegardlessOfRoomEndCondition)
+        {
+            ExitDungeon(dungeon, endCondition == RoomEndCondition.Victory);
+            if (dungeon.Node.IsLastFloor(dungeon.Floor)) Binder.EventBus.LastFloorLeft(endCondition == RoomEndCondition.Victory);
+        }
         Binder.EventBus.RoomCompleted(room);
     }
 

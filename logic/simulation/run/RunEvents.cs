@@ -16,6 +16,9 @@ partial class EventBus
     public partial void DungeonExitedInitiated();
     public partial void DungeonExited();
 
+    /// <summary>A run leaves its place from the last floor.</summary>
+    public partial void LastFloorLeft(bool wasVictory);
+
     public partial void EncounterStarted(Encounter encounter);
     public partial void EncounterEnded();
     public partial void AnnouncementEncounterStepStarted(string text1, string text2);

@@ -16,7 +16,15 @@ static class CarnivalPass
     }
 
     /// <summary>A picture in the carnival's own colours; null where it has none.</summary>
-    public static Sprite? FindPicture(string name) => Carnival?.Theme is { } theme ? Sprites.FindSent(new(theme, name)) : null;
+    public static Sprite? FindPicture(string name) => Carnival?.Theme is { } theme ? Sprites.FindSent(new(theme, name)) ?? Downloads.GetSprite(theme, name) : null;
+
+    static Network.TextureHttpRequest Downloads => Network.Binder.TextureHttpRequest;
+
+    /// <summary>A carnival can be newer than the game.</summary>
+    public static void FetchPictures()
+    {
+        if (!ServerSelection.OfflineSelected && Carnival?.Theme is { Length: > 0 } theme && Sprites.FindSent(new(theme, "pass")) == null && !Downloads.CheckCarnivalDownloaded(theme)) Downloads.AddThemeToDownload(theme);
+    }
 
     /// <summary>The server may invite to the pass, and says with which words.</summary>
     public static PopupAnnouncement? Invitation => App.Binder.DynamicConfig.KillSwitches.CarnivalPopupEnabled ? GameLogic.Binder.GameState.Player.Inbox.GetPopupAnnouncementAtIndex(0) : null;

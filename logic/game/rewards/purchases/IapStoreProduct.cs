@@ -11,6 +11,9 @@ public abstract class IapStoreProduct : UnionBase
     [Key(2)] public string Placement { get; set; }
     [Key(3)] public string TrackingPrice { get; set; }
     [Key(4)] public string TrackingCurrencyCode { get; set; }
+
+    /// <summary>0 when nobody has said it.</summary>
+    public double GetTrackingPrice() => double.TryParse(TrackingPrice, System.Globalization.CultureInfo.InvariantCulture, out var price) ? price : 0;
 }
 
 [UnionKey(0)]

@@ -1,0 +1,105 @@
+using System.Collections;
+using Engine;
+
+namespace Network;
+
+static partial class Binder
+{
+    public static TextureHttpRequest TextureHttpRequest { get; set; }
+}
+
+public enum TextureHttpRequestStatus { NotDownloaded = 0, Downloading = 1, Available = 2 }
+public enum TextureHttpRequestDownloadStatus { Finished = 0, Downloading = 1 }
+
+/// <summary>
+/// Brings pictures that the installed game lacks, one after another, and keeps them as files. A carnival that a server thinks up
+/// can look as it likes; until its pictures are there, it wears the game's own.
+/// </summary>
+public sealed class TextureHttpRequest : Component
+{
+    /// <summary>What a carnival is made of.</summary>
+    static readonly string[] s_themeParts = ["bg_front", "bg_back", "banner_pass", "pass"];
+
+    readonly Queue<(string Endpoint, string Name)> m_textures = [];
+    readonly Dictionary<string, Sprite> m_sprites = [];
+    Routine m_textureRequest;
+
+    public static string GetCarnivalsLocationUrl() => ServerSelection.BuildUri("assets/Resources/Backup/Carnivals", useVersionPrefix: false).ToString();
+
+    public void AddThemeToDownload(string theme)
+    {
+        foreach (var part in s_themeParts) AddTextureToDownload(GetCarnivalsLocationUrl(), $"{theme}/{part}");
+    }
+
+    /// <param name="textureName">It comes from a server and becomes a path, so it must not lead anywhere else.</param>
+    public void AddTextureToDownload(string endpoint, string textureName)
+    {
+        if (!IsSafe(textureName)) Binder.Log.Warning($"The picture \"{textureName}\" has no safe name.");
+        else if (!m_textures.Any(waiting => waiting.Name == textureName)) m_textures.Enqueue((endpoint, textureName));
+    }
+
+    static bool IsSafe(string name) => !string.IsNullOrEmpty(name) && !Path.IsPathRooted(name) && !name.Contains('\\') && !name.Split('/').Any(static part => part is "" or "." or "..");
+
+    public TextureHttpRequestDownloadStatus GetDownloadStatus() =>
+        m_textureRequest is { IsRunning: true } || m_textures.Count > 0 ? TextureHttpRequestDownloadStatus.Downloading : TextureHttpRequestDownloadStatus.Finished;
+
+    public TextureHttpRequestStatus GetTextureStatus(string textureName)
+    {
+        var status = (TextureHttpRequestStatus)SettingsStore.Number(StatusKey(textureName));
+        return status == TextureHttpRequestStatus.Available && !Files.Exists(FileOf(textureName)) ? TextureHttpRequestStatus.NotDownloaded : status;
+    }
+
+    public bool CheckCarnivalDownloaded(string theme) => IsSafe(theme) && Array.TrueForAll(s_themeParts, part => GetTextureStatus($"{theme}/{part}") == TextureHttpRequestStatus.Available);
+
+    /// <summary>Null until the picture is there.</summary>
+    public Sprite? GetSprite(string theme, string spriteName)
+    {
+        var name = $"{theme}/{spriteName}";
+        if (m_sprites.TryGetValue(name, out var known)) return known;
+        return IsSafe(name) && LoadCachedImage(name) is { } texture ? m_sprites[name] = new(name, texture) : null;
+    }
+
+    /// <summary>One that can't be read is fetched again.</summary>
+    public Texture? LoadCachedImage(string textureName)
+    {
+        if (GetTextureStatus(textureName) != TextureHttpRequestStatus.Available || !SettingsStore.Has(SizeKey(textureName))) return null;
+
+        var texture = Files.Read(FileOf(textureName)) is { } file ? Texture.FromFile(file) : null;
+        if (texture == null) SetStatus(textureName, TextureHttpRequestStatus.NotDownloaded);
+        return texture;
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_textureRequest is { IsRunning: true } || !m_textures.TryDequeue(out var next)) return;
+        if (GetTextureStatus(next.Name) != TextureHttpRequestStatus.Available) m_textureRequest = StartRoutine(Download(next.Endpoint, next.Name));
+    }
+
+    IEnumerator Download(string endpoint, string name)
+    {
+        SetStatus(name, TextureHttpRequestStatus.Downloading);
+        var url = $"{endpoint}/{name}.png";
+        var isOver = false;
+        QueltHttpRequest.Get<byte[]>(new(url), file => End(Texture.FromFile(file), "it is no picture"), (error, _) => End(null, error), maxRetries: 0);
+        while (!isOver) yield return null;
+
+        void End(Texture? texture, string error)
+        {
+            isOver = true;
+            if (texture == null)
+            {
+                Binder.Log.Error($"Failed to download texture: {name}, endpoint: {url} with error: {error}");
+                SetStatus(name, TextureHttpRequestStatus.NotDownloaded);
+                return;
+            }
+            Files.Write(FileOf(name), texture.ToPng());
+            SettingsStore.Set(SizeKey(name), $$"""{"width":{{texture.Width}},"height":{{texture.Height}}}""");
+            SetStatus(name, TextureHttpRequestStatus.Available);
+        }
+    }
+
+    static void SetStatus(string name, TextureHttpRequestStatus status) => SettingsStore.Set(StatusKey(name), (int)status);
+    static string StatusKey(string name) => $"tex_{name}_status";
+    static string SizeKey(string name) => $"tex_{name}_size";
+    static string FileOf(string name) => $"{name}.png";
+}

@@ -1,0 +1,76 @@
+using Engine;
+using Network;
+using static SessionScene;
+
+/// <summary>Pictures that a server has and the installed game has not.</summary>
+public sealed class DownloadTests : IDisposable
+{
+    readonly Peer m_peer = new();
+    readonly List<string> m_requests = [];
+    readonly string m_theme = $"theme{Guid.NewGuid():N}";
+    byte[] m_picture = new Texture(3, 2).ToPng();
+
+    static TextureHttpRequest Downloads => Network.Binder.TextureHttpRequest;
+
+    public DownloadTests()
+    {
+        m_peer.Answer = (path, _) =>
+        {
+            if (!path.EndsWith(".png")) return null;
+
+            m_requests.Add(path[path.IndexOf("theme", StringComparison.Ordinal)..]);
+            return (200, "image/png", m_picture);
+        };
+        Boot(m_peer.Entry);
+    }
+
+    public void Dispose()
+    {
+        Game.Stop();
+        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
+        m_peer.Dispose();
+    }
+
+    void Download()
+    {
+        Downloads.AddThemeToDownload(m_theme);
+        Downloads.AddThemeToDownload(m_theme);
+        Assert.Equal(TextureHttpRequestDownloadStatus.Downloading, Downloads.GetDownloadStatus());
+        Until(static () => Downloads.GetDownloadStatus() == TextureHttpRequestDownloadStatus.Finished);
+    }
+
+    [Fact]
+    public void A_theme_is_fetched_once_and_again_when_a_picture_is_lost()
+    {
+        Download();
+        Assert.Equal([$"{m_theme}/bg_front.png", $"{m_theme}/bg_back.png", $"{m_theme}/banner_pass.png", $"{m_theme}/pass.png"], m_requests);
+        Assert.True(Downloads.CheckCarnivalDownloaded(m_theme));
+        Assert.Equal(new(3, 2), Downloads.GetSprite(m_theme, "pass").Size);
+
+        File.Delete(Path.Combine(Files.Folder, m_theme, "bg_back.png"));
+        Assert.False(Downloads.CheckCarnivalDownloaded(m_theme));
+        Download();
+        Assert.Equal((5, true), (m_requests.Count, Downloads.CheckCarnivalDownloaded(m_theme)));
+    }
+
+    [Fact]
+    public void What_is_no_picture_is_not_kept()
+    {
+        m_picture = [1, 2, 3];
+        Download();
+        Assert.Equal((4, false), (m_requests.Count, Downloads.CheckCarnivalDownloaded(m_theme)));
+        Assert.Null(Downloads.GetSprite(m_theme, "pass"));
+    }
+
+    [Theory]
+    [InlineData("../saves")]
+    [InlineData("/etc")]
+    [InlineData("a\\..\\..\\b")]
+    [InlineData("")]
+    public void No_name_leads_out_of_the_folder(string theme)
+    {
+        Downloads.AddThemeToDownload(theme);
+        Assert.Equal(TextureHttpRequestDownloadStatus.Finished, Downloads.GetDownloadStatus());
+        Assert.Null(Downloads.GetSprite(theme, "pass"));
+    }
+}
