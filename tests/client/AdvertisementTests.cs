@@ -1,3 +1,4 @@
+using Network;
 using Binder = View.Binder;
 
 /// <summary>What a player gets for watching, and what for not watching, from the click to what he owns.</summary>
@@ -18,7 +19,7 @@ public sealed class AdvertisementTests : ScreenTests, IDisposable
 
     void IDisposable.Dispose()
     {
-        Outside.Advertiser = null;
+        (Outside.Advertiser, Outside.Store) = (null, null);
         Dispose();
     }
 
@@ -114,6 +115,76 @@ public sealed class AdvertisementTests : ScreenTests, IDisposable
         GoOnUntil("CONTINUE");
         Assert.True(this[ResourceType.Gem] > gems);
         Assert.Null(Player.Rewards.PartialReward);
+    }
+
+    sealed class Server : MessageInterface
+    {
+        public override void SendMessage(IQueltBinaryMessage message) { }
+    }
+
+    [Fact]
+    public void Another_life_in_a_hunt_comes_from_the_server_for_who_watches()
+    {
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
+        Player.Survivals.Unlocked = true;
+        Player.Rewards.UnclaimedRewards.Clear();
+        Person.Wait(3);
+        RunShow.StartRun(Player.Survivals.CurrentSurvival!.GetNode(1));
+        var state = GameLogic.Binder.GameState;
+        for (var i = 0; i < 60 && state.ActiveDungeon is not { CurrentGameplayState: GameplayState.ACTION }; i++) Person.Wait(0.5f);
+        (ServerSelection.SelectedServer, Network.Binder.MessageInterface) = (ConfigNetwork.LocalHostEntry, new Server());
+        try
+        {
+            var hero = state.ActiveDungeon!.PlayerCharacter;
+            CmdKillCharacter.ExecuteStatic(hero, null!, critted: false, instantDestruction: false, DamageSource.NONE);
+            for (var i = 0; i < 40 && !Person.Sees("WATCH"); i++) Person.Wait(0.5f);
+            Person.Click("WATCH");
+            Person.Wait(2);
+            Assert.Equal([AdPlacement.Revive], m_advertiser.Shown);
+            Assert.True(hero.IsDead);
+
+            IapService.GrantRewards(new SiCmdAdRewardRevive { LinkId = Guid.NewGuid() });
+            for (var i = 0; i < 20 && hero.IsDead; i++) Person.Wait(0.5f);
+            Assert.Equal((1, false, false), (state.ActiveDungeon.ActiveDungeonSynced.NumRevivesUsed, hero.IsDead, Person.Sees("WATCH")));
+        }
+        finally { (ServerSelection.SelectedServer, Network.Binder.MessageInterface) = (ConfigNetwork.OfflineServerEntry, null!); }
+    }
+
+    [Fact]
+    public void Who_has_just_won_is_asked_for_a_review_where_a_store_takes_one()
+    {
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
+        Player.Rewards.UnclaimedRewards.Clear();
+        PlayerPreferences.SetLong(PlayerPreferencesLongKey.JoinTournamentTimestamp, long.MaxValue / 2);
+        Player.GetHeroStats().HighestHeroPower = 41;
+        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
+        GameLogic.Binder.EventBus.LastFloorLeft(wasVictory: true);
+        Person.Wait(2);
+        Assert.False(IsAsked());
+
+        Outside.Store = new NoGoods();
+        Person.Wait(2);
+        Assert.True(IsAsked());
+        Person.Click("YES");
+        Person.Wait(0.5f);
+        Person.Click("LATER");
+        Person.Wait(2);
+        Assert.Equal(0, Binder.MenuSystem.GetActiveMenuStackSize());
+        PlayerPreferences.SetLong(PlayerPreferencesLongKey.GameRatedTimestamp, App.Binder.Time.ServerSynchronizedTime - 604_801);
+        Person.Wait(2);
+        Assert.True(IsAsked());
+
+        static bool IsAsked() => Binder.MenuSystem.IsMenuContentTypeInActiveStack(MenuContentType.AppEnjoymentPopupContent);
+    }
+
+    sealed class NoGoods : IPlatformStore
+    {
+        public StoreId Id => StoreId.GooglePlay;
+        public void Connect(IReadOnlyList<IapStoreProduct> products, PlatformStoreIapService service) { }
+        public void FetchPurchases() { }
+        public string GetFormattedPrice(string storeProductId) => "";
+        public void Purchase(string storeProductId) { }
+        public void Confirm(PendingPurchase purchase) { }
     }
 
     static void GoOnUntil(string text)
