@@ -18,6 +18,8 @@ namespace App.Social
     {
         string DisplayName { get; }
         bool IsLoggedIn => true;
+        bool LoginSupported => false;
+        bool LogoutSupported => true;
 
         /// <summary>It will be known in a moment who the player is there. A login waits for it.</summary>
         bool IsDeciding => false;
@@ -50,6 +52,8 @@ namespace App.Social
 
         public string DisplayName => Loca.SocialSystemGooglePlayGames;
         public bool IsLoggedIn => m_state == SocialSystemState.Connected;
+        public bool LoginSupported => true;
+        public bool LogoutSupported => Platform.CanSignOut;
         public bool IsDeciding => m_state == SocialSystemState.Undefined || m_serverAuthCode == null;
 
         public void Initialize()
@@ -62,7 +66,7 @@ namespace App.Social
 
         public void Logout()
         {
-            if (!Platform.CanSignOut) return;
+            if (!LogoutSupported) return;
 
             Platform.SignOut();
             UpdateState(SocialSystemState.Disconnected);

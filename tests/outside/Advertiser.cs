@@ -6,7 +6,7 @@ using Engine;
 sealed class Advertiser : IAdMediation
 {
     public bool RewardedVideoAvailable { get; set; } = true;
-    public bool InterstitialAvailable { get; set; } = true;
+    public bool InterstitialAvailable { get; private set; }
     public HashSet<AdPlacement> Capped { get; } = [];
     public int? ErrorCode { get; set; }
     public bool NeverAnswers { get; set; }
@@ -19,7 +19,13 @@ sealed class Advertiser : IAdMediation
     public void Start(Guid playerId, string? serverId) { }
     public bool IsPlacementCapped(AdPlacement placement) => Capped.Contains(placement);
     public void ShowRewardedVideo(AdPlacement placement) => Play(placement, Ads.OnRewardedVideoOpened, Ads.OnRewardedVideoClosed);
-    public void ShowInterstitial() => Play(AdPlacement.NONE, Ads.OnInterstitialDisplayed, Ads.OnInterstitialClosed);
+    public void LoadInterstitial() => InterstitialAvailable = true;
+
+    public void ShowInterstitial()
+    {
+        InterstitialAvailable = false;
+        Play(AdPlacement.NONE, Ads.OnInterstitialDisplayed, Ads.OnInterstitialClosed);
+    }
 
     void Play(AdPlacement placement, Action opened, Action closed)
     {
@@ -31,6 +37,7 @@ sealed class Advertiser : IAdMediation
         {
             opened();
             yield return Wait.RealSeconds(1);
+            AdsSystem.OnImpression("tests", "nobody", $"{placement}", "dark", 0.01);
             closed();
         }
     }

@@ -55,11 +55,29 @@ public sealed partial class PreferencesPopupContent : MenuContent
         m_frameRate.Show($"{DesktopSettings.FrameRate}");
         m_languageChoice.Show(ConfigLoca.LanguageNames[m_languages[m_language]]);
         m_languageChoice.Previous.Interactable = m_languageChoice.Next.Interactable = m_languages.Count > 1;
+        m_platformRow.Object.ActiveSelf = !ServerSelection.OfflineSelected && Platform != null && (Platform.IsLoggedIn ? Platform.LogoutSupported : Platform.LoginSupported);
+        (m_platform.IsOn, m_platformName.Value) = (Platform is { IsLoggedIn: true }, Platform?.DisplayName ?? "");
         m_customize.Object.ActiveSelf = !IsInRun;
         m_promoCode.Object.ActiveSelf = !IsInRun && KillSwitches.PromoCodeEnabled && HasCodes;
         m_deleteAccount.Object.ActiveSelf = !IsInRun && AccountDeletionPopupContent.IsOffered;
         for (var i = 0; i < s_autosold.Length; i++) m_autosold[i].IsOn = SoldRarities(s_autosold[i].IsMint).Contains(s_autosold[i].Rarity);
     }
+
+    static App.Social.ISocialSystem? Platform => App.Binder.SocialSystem;
+
+    /// <summary>Whoever signs out may not find his hero on another device.</summary>
+    static void OnPlatform()
+    {
+        if (!Platform!.IsLoggedIn) Platform.Login();
+        else
+            YesNoPopupContent.Open(new()
+            {
+                TitleText = Loca.SocialSystemDisconnectTitle(Platform.DisplayName), DescriptionText = Loca.SocialSystemDisconnectText(Platform.DisplayName),
+                LeftButtonText = Loca.UiPromptNo, RightButtonText = Loca.UiPromptYes, NavigateBackEqualsToLeftButton = true, DisableCloseButton = true, RightButtonCallback = static () => App.Binder.EventBus.DisconnectSocialSystem(),
+            });
+    }
+
+    protected override void OnEnable() => Hear(QueueReconstruct, On.SocialSystemStateChanged);
 
     protected override void OnPreShow(object? parameter)
     {

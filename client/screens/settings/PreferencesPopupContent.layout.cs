@@ -6,8 +6,9 @@ partial class PreferencesPopupContent
 
     readonly Toggle[] m_autosold = new Toggle[s_autosold.Length];
     TabBar m_tabs;
-    LinearLayout m_general, m_autosell, m_controls, m_torvaneModeRow;
-    Toggle m_music, m_sounds, m_torvaneMode, m_fullScreen;
+    LinearLayout m_general, m_autosell, m_controls, m_torvaneModeRow, m_platformRow;
+    Text m_platformName;
+    Toggle m_platform, m_music, m_sounds, m_torvaneMode, m_fullScreen;
     Slider m_musicVolume, m_soundsVolume;
     ChoiceRow m_frameRate, m_languageChoice;
     PrettyButton m_customize, m_promoCode, m_deleteAccount;
@@ -24,6 +25,7 @@ partial class PreferencesPopupContent
                 Ui.Divider(),
                 screen.m_torvaneModeRow = Row(Loca.SettingsTorvaneModeTitle, screen.m_torvaneMode = screen.Switch(OnTorvaneMode)),
                 Row(Loca.SettingsFullScreenTitle, screen.m_fullScreen = screen.Switch(OnFullScreen)),
+                screen.m_platformRow = Row(screen.m_platformName = Ui.Label(), screen.m_platform = screen.Switch(OnPlatform)),
                 screen.m_frameRate = Ui.Choice(Loca.SettingsFrameRateTitle, screen.OnFrameRate),
                 screen.m_languageChoice = Ui.Choice(Loca.SettingsLanguageTitle, screen.OnLanguage),
                 Ui.Divider(),
@@ -69,7 +71,9 @@ partial class PreferencesPopupContent
         Ui.Row(14, [Ui.Label(does).Aligned(Align.Left).Grow(), .. keys.Select(static key => (Element)Ui.Card(Tone.Steel, Ui.Label(key).Heavy()))]).Wide();
 
     /// <summary>The whole row answers, not only its switch.</summary>
-    static LinearLayout Row(string name, Toggle isOn) => Ui.Row(30, Ui.Label(name).Aligned(Align.Left).Grow(), isOn).Wide().With(row =>
+    static LinearLayout Row(string name, Toggle isOn) => Row(Ui.Label(name), isOn);
+
+    static LinearLayout Row(Text name, Toggle isOn) => Ui.Row(30, name.Aligned(Align.Left).Grow(), isOn).Wide().With(row =>
     {
         row.Object.Add<HitArea>();
         row.Object.Add<Button>().Clicked += isOn.Click;

@@ -63,7 +63,7 @@ public interface IConsent
 }
 
 /// <summary>Who wants to know what.</summary>
-public enum Service { Attribution, Publisher, Crashes, Community }
+public enum Service { Analytics, Attribution, Publisher, Crashes, Community }
 
 /// <param name="What">An event, an order or a key, as the service calls it.</param>
 public sealed record Report(Service To, string What, (string Key, object? Value)[] Values);

@@ -19,6 +19,9 @@ public interface IAdMediation
     /// <summary>The player has seen enough of them there for today.</summary>
     bool IsPlacementCapped(AdPlacement placement);
     void ShowRewardedVideo(AdPlacement placement);
+
+    /// <summary>Gets the next one, so that it is there when it is wanted.</summary>
+    void LoadInterstitial();
     void ShowInterstitial();
 }
 
@@ -40,6 +43,7 @@ public sealed class AdsSystem : Component
         Binder.Log.Debug("AdsSystem: Initializing");
         m_mediation = Outside.Advertiser;
         m_mediation?.Start(playerId, ServerSelection.SelectedServer?.Id);
+        m_mediation?.LoadInterstitial();
     }
 
     /// <summary>Somebody has an advertisement for this place.</summary>
@@ -111,6 +115,10 @@ public sealed class AdsSystem : Component
         Binder.EventBus.RewardedVideoAdShowFailed(errorCode);
     }
 
+    /// <summary>Somebody has seen one, and somebody has paid for that.</summary>
+    public static void OnImpression(string platform, string network, string unit, string format, double revenue) => Outside.Report(Service.Analytics, "ad_impression_custom",
+        ("ad_platform", platform), ("ad_source", network), ("ad_unit_name", unit), ("ad_format", format), ("currency", "USD"), ("value", revenue));
+
     public void OnInterstitialDisplayed()
     {
         m_interstitialAdVideoPlaying = true;
@@ -122,6 +130,7 @@ public sealed class AdsSystem : Component
         m_interstitialAdVideoPlaying = false;
         GameLogic.Binder.TimeSystem.Pause(false);
         Binder.EventBus.InterstitialVideoAdClosed();
+        m_mediation.LoadInterstitial();
     }
 
     public void OnInterstitialDisplayFailed()
