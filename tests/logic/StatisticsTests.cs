@@ -38,6 +38,16 @@ public sealed class StatisticsTests : IDisposable
     }
 
     [Fact]
+    public void Many_sales_are_one_event()
+    {
+        var sales = new List<TrackingEvent> { CreateCurrencyEarnedEvent("sellitem"), CreateCurrencyEarnedEvent("sellitem") };
+        sales[0].AddOrMergeKey("coins_earned", 3);
+        sales[1].AddOrMergeKey("coins_earned", 4);
+        sales[1].AddOrMergeKey("source", 1);
+        Assert.Equal("source=sellitem pity_award=false coins_earned=7 num_items_sold=2", Write(MergeCurrencyEarnedFromItemSellingEvents(sales)));
+    }
+
+    [Fact]
     public void A_run_is_told_from_its_beginning_to_its_end()
     {
         var begin = Tell(new CmdEnterDungeon { Udi = Udi.Create(m_player.CampaignV2.GetNode("C_D1_A1_N1"), 1) }).Find(static evt => evt.EventName == "floor_entered").Payload;
