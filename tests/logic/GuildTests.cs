@@ -56,6 +56,8 @@ public sealed class GuildTests : IDisposable
         Assert.Equal(0, Chat.MessageCount);
         Until(() => Network.Binder.PersistentConnection.UnconfirmedCount == 0);
         Assert.Equal(MsgPackUtils.GetBase64HashCodeMD5(m_peer.Accounts.Single().State.Player), MsgPackUtils.GetBase64HashCodeMD5(Player));
+        Assert.Equal([("guild", "created"), ("receive_guild_chest", null), ("guild", "left")],
+            m_peer.Accounts.Single().Events.Where(static evt => evt.EventName.Contains("guild")).Select(static evt => (evt.EventName, (string)evt.Payload.GetValueOrDefault("action"))));
     }
 
     [Fact]

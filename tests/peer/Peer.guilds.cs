@@ -77,10 +77,15 @@ partial class Peer
                 Guilds.Add(founded);
                 Chats.Add(founded.Id, []);
                 Enter(founded, asking, GuildRole.Leader);
+                Note(asking, TrackingEvent.CreateCreateGuildEvent(founded.Id, founded.Name, founded.Players.Count, wish.RequiredPower));
                 break;
             case JoinGuildRequest wish:
                 var guild = Guilds.Find(guild => guild.Id == wish.GuildId)!;
-                if (guild.GuildSettings.JoiningMode == JoiningMode.AnyoneCanJoin) Enter(guild, asking, GuildRole.Member);
+                if (guild.GuildSettings.JoiningMode == JoiningMode.AnyoneCanJoin)
+                {
+                    Enter(guild, asking, GuildRole.Member);
+                    Note(asking, TrackingEvent.CreateJoinGuildEvent(guild.Id, guild.Name, guild.Players.Count, $"{wish.SearchSource}", wish.SearchPosition, guild.GuildSettings.JoiningMode, guild.GuildScore, guild.GuildSettings.RequiredPower));
+                }
                 else if (guild.GuildSettings.JoiningMode == JoiningMode.NotJoinable) Send(asking, new JoinGuildDenied { GuildId = guild.Id, Reason = "It is closed" });
                 else
                 {
@@ -119,6 +124,7 @@ partial class Peer
                 foreach (var chest in guild.TournamentChests.Values) chest.RemoveContributor(removed);
                 Send(removed, new LeftGuildMessage { GuildId = guild.Id, LinkId = request.LinkId, Kicked = removed != request.PlayerId });
                 ChangeGuild(removed, default, guild.Id);
+                Note(removed, TrackingEvent.CreateLeaveGuildEvent(guild.Id, guild.Name, guild.Players.Count, guild.GuildSettings.RequiredPower, kicked: removed != request.PlayerId));
                 Say(guild, removed == request.PlayerId ? new PlayerLeftMessage { PlayerId = removed } : new PlayerKickedMessage { KickedPlayerId = removed, KickingPlayerId = request.PlayerId });
                 break;
             case ChangePlayerRoleRequest wish:
@@ -154,6 +160,7 @@ partial class Peer
                 break;
             case SendItemMessageRequest shown:
                 Say(guild, new PlayerItemMessage { PlayerId = request.PlayerId, ItemInstance = shown.ItemInstance });
+                Note(request.PlayerId, TrackingEvent.CreateGuildLinkEvent(guild.Id, guild.Name, shown.ItemInstance));
                 break;
             case GetChatMessagesRequest page:
                 Send(request.PlayerId, new GetChatMessagesResponse { Messages = [.. Chats[guild.Id].TakeLast(page.NumberOfResults ?? int.MaxValue)] });
@@ -169,6 +176,9 @@ partial class Peer
         ChangeGuild(player, guild.Id, default);
         Say(guild, new PlayerJoinedMessage { PlayerId = player, PlayerName = NameOf(player) });
     }
+
+    /// <summary>For the statistics.</summary>
+    void Note(Guid player, TrackingEvent evt) => SessionOf(player)?.Account.Events.Add(evt);
 
     void ChangeGuild(Guid player, Guid to, Guid from)
     {
