@@ -6,7 +6,7 @@ namespace Look;
 [Hall("Interface")]
 static class AdvertisementSamples
 {
-    /// <summary>"./look advertisement" shows the box that a monster has left, "offer" what is said of it, "dark" an advertisement that does not answer, and "double" a chest that can be had twice.</summary>
+    /// <summary>"./look advertisement" shows the box that a monster has left, "offer" what is said of it, "dark" an advertisement that does not answer, "double" a chest that can be had twice, and "revive" a hunter who has fallen.</summary>
     [Exhibit("advertisement")]
     static float Show()
     {
@@ -17,6 +17,7 @@ static class AdvertisementSamples
         player.Tutorials.TutorialNodes[0].CompletionCount = 1;
         player.CampaignV2.GetNode("C_D1_A1_N1")!.CompletionCount = 1;
         App.Binder.AdsSystem.Initialize(player.Id);
+        if (Gallery.Word == "revive") return Fall(player);
         if (Gallery.Word == "double")
         {
             AnnouncementSystem.Celebrate(new(new()
@@ -34,5 +35,23 @@ static class AdvertisementSamples
 
         FullscreenAdMenu.Open(new(TrackingEvent.AdType.RewardedVideo, AdPlacement.TaskPanelMysteryBox));
         return 6;
+    }
+
+    /// <summary>Only a server gives lives for advertisements.</summary>
+    static float Fall(Player player)
+    {
+        player.Survivals.Unlocked = true;
+        for (var i = 0; i < 200 && player.Survivals.CurrentSurvival == null; i++) Window.StepUnseen(1 / 30f);
+        RunShow.StartRun(player.Survivals.CurrentSurvival!.GetNode(1));
+        var state = GameLogic.Binder.GameState;
+        while (state.ActiveDungeon is not { CurrentGameplayState: GameplayState.ACTION }) Window.StepUnseen(1 / 30f);
+        (Network.ServerSelection.SelectedServer, Network.Binder.MessageInterface) = (ConfigNetwork.LocalHostEntry, new Nobody());
+        CmdKillCharacter.ExecuteStatic(state.ActiveDungeon.PlayerCharacter, null!, critted: false, instantDestruction: false, DamageSource.NONE);
+        return 8;
+    }
+
+    sealed class Nobody : Network.MessageInterface
+    {
+        public override void SendMessage(Network.IQueltBinaryMessage message) { }
     }
 }
