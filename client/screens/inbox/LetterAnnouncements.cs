@@ -5,6 +5,9 @@ partial class AnnouncementSystem
 {
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
 
+    /// <summary>For letters without a picture.</summary>
+    static Sprite Logo => Sprites.Find(App.Binder.LocaSystem?.ActiveLanguage is LanguageCodes.ChineseSimplified or LanguageCodes.ChineseTraditional ? "splash_logo_cn" : "splash_logo");
+
     [Announcement(AnnouncementLayer.Menu, 7)]
     static bool DeveloperMessageAnnouncement()
     {
@@ -19,7 +22,7 @@ partial class AnnouncementSystem
     static bool ShowLetter(DeveloperMessage letter) => ShowBanner(new()
     {
         Title = letter.LocalizedTitle.ToUpperLoca(), Description = string.IsNullOrEmpty(letter.LocalizedTextShort) ? letter.LocalizedText : letter.LocalizedTextShort,
-        ShieldSprite = Sprites.FindSent(letter.ImageSprite) ?? Sprites.Find("splash_logo"), AvatarId = letter.FindAvatarId(App.Binder.StaticConfig), ItemId = letter.FindItemId(App.Binder.StaticConfig),
+        ShieldSprite = Sprites.FindSent(letter.ImageSprite) ?? Logo, AvatarId = letter.FindAvatarId(App.Binder.StaticConfig), ItemId = letter.FindItemId(App.Binder.StaticConfig),
         VisualizedRewardBlueprints = letter.FindRewards(App.Binder.StaticConfig, Dc),
         OnShowCallback = () => InboxPopupContent.Inspect(letter),
         ReadMoreCallback = () => InboxPopupContent.Open(letter),
