@@ -6,7 +6,7 @@ namespace View;
 /// </summary>
 public sealed class GuildChatMessageCell : Component
 {
-    const float SignSize = 96, MostWords = 760, ThingSize = 168;
+    const float SignSize = 96, MostWords = 760, MostEvent = 980, ThingSize = 168;
     const int NowSeconds = 60;
 
     static readonly Dictionary<ChatMessageType, string> s_icons = new()
@@ -98,6 +98,7 @@ public sealed class GuildChatMessageCell : Component
         m_askingSign.Object.ActiveSelf = icon == null;
         m_askingSign.Show(Content.OwnerPlayerId, Content.PlayerName);
         m_eventText.Value = Content.Message;
+        m_eventText.Sized(34, MostEvent);
     }
 
     internal static GuildChatMessageCell Make(Action<GuildChatMessageCell> clicked) => Ui.Part<GuildChatMessageCell>(cell =>
@@ -109,7 +110,7 @@ public sealed class GuildChatMessageCell : Component
                     cell.m_sign = MemberSign.Make(SignSize),
                     Ui.Card(Ui.Column(4,
                         cell.m_head = Ui.Row(30, cell.m_speaker = Ui.Caption().Colored(Tone.Void.Light), cell.m_time = Ui.Caption().Sized(28).Colored(TextColor.Soft).At(Align.Right)).Height(40),
-                        cell.m_text = Ui.Story().Colored(TextColor.White).Aligned(Align.Left)).Gather(Align.Left)).Padding(26, 14).With(card => cell.m_bubble = card.Object.Get<Image>()!)).Wide(),
+                        cell.m_text = Ui.Story().Colored(TextColor.White).Aligned(Align.Left)).Gather(Align.Left)).Padding(26, 14).With(card => cell.m_bubble = card.Object.Get<Image>()!)).Padding(8, 0).Wide(),
                 cell.m_thing = Ui.Card(Tone.Royal,
                     cell.m_reward = Ui.Reward(ThingSize),
                     Ui.Column(12,
