@@ -78,7 +78,7 @@ public sealed class GuildScreenTests() : ServerScreenTests(static player => play
         Person.Click("Name");
         Person.Write("night");
         Person.Press(Keys.Enter);
-        Await("FOUND 1 GUILDS");
+        Await("FOUND 1 GUILD");
         Assert.False(Person.Sees("Early birds"));
         Click("REQUEST");
         Await("SENT");
