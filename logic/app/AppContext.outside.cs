@@ -27,7 +27,7 @@ partial class AppContext
     IEnumerator AskForConsent()
     {
         m_hasJustAgreed = false;
-        m_tracking = new(Outside.Consent);
+        m_tracking ??= new(Outside.Consent);
         yield return QuorvSdkAdapter.WaitForUserAgreement(Outside.Consent, wasAsked => m_hasJustAgreed = wasAsked);
         yield return m_tracking.ShowIDFAPanel(Screen == null ? static understood => understood() : Screen.ExplainTracking);
     }

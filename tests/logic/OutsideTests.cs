@@ -36,6 +36,22 @@ public sealed class OutsideTests : IDisposable
         Assert.Equal($"{GameLogic.Binder.GameState.Player.Id}", m_listener.Value("user_id", "game_user_id"));
         var answer = peer.Accounts.Single().Events.Find(static evt => evt.EventName == "att").Payload;
         Assert.Equal(("Denied", "True"), (answer["action"], answer["dialog"]));
+        Restart();
+        Until(() => m_listener.What(Service.Attribution).Count(static what => what == "login") == 2);
+        Assert.Single(peer.Accounts.Single().Events, static evt => evt.EventName == "att");
+    }
+
+    [Fact]
+    public void Who_refuses_the_terms_leaves_before_anything_is_told_of_him()
+    {
+        using var peer = new Peer();
+        Outside.Consent = new Answers(true, default, default) { Refuses = true };
+        Begin(peer.Entry);
+        Until(static () => Window.IsClosing);
+        Window.IsClosing = false;
+        for (var i = 0; i < 60; i++) Host.Step();
+        Assert.Empty(peer.Accounts);
+        Assert.Empty(m_listener.What(Service.Attribution));
     }
 
     [Fact]

@@ -49,7 +49,9 @@ sealed class Visitor : ISignIn
 /// <summary>A player who is asked for his consent.</summary>
 sealed class Answers(bool agreesNow, QuorvAttAuthorizationStatus known, QuorvAttAuthorizationStatus whenAsked) : IConsent
 {
-    public void AskForAgreement(Action<bool, bool> answered) => answered(true, agreesNow);
+    public bool Refuses { get; init; }
+
+    public void AskForAgreement(Action<bool, bool> answered) => answered(!Refuses, agreesNow);
     public void GetTrackingStatus(Action<QuorvAttAuthorizationStatus> answered) => answered(known);
     public void RequestTracking(Action<QuorvAttAuthorizationStatus> answered) => answered(whenAsked);
 }

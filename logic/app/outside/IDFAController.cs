@@ -9,6 +9,8 @@ namespace App;
 /// </summary>
 public sealed class IDFAController(IConsent consent)
 {
+    bool m_isReported;
+
     public QuorvAttAuthorizationStatus Status { get; private set; } = Authorized;
     public bool ShowedPanel { get; private set; }
 
@@ -21,8 +23,7 @@ public sealed class IDFAController(IConsent consent)
 
         if (answer == NotDetermined)
         {
-            ShowedPanel = true;
-            answer = null;
+            (ShowedPanel, answer) = (true, null);
             explain(() => consent.RequestTracking(status => answer = status));
             while (answer == null) yield return null;
         }
@@ -30,5 +31,10 @@ public sealed class IDFAController(IConsent consent)
         Status = answer is <= Authorized ? answer.Value : Restricted;
     }
 
-    public void Report() => Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateIDFAResult($"{Status}", ShowedPanel));
+    /// <summary>Once, however often the game begins anew.</summary>
+    public void Report()
+    {
+        if (!m_isReported) Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateIDFAResult($"{Status}", ShowedPanel));
+        m_isReported = true;
+    }
 }

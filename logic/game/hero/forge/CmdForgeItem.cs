@@ -103,8 +103,8 @@ public partial class CmdForgeItem : ClientInitiatedPlayerCommand
         {
             ForgeFunction.Empower => TrackingEvent.CreateItemEmpoweredEvent(ii, power, ii.Power - power, secondary.Value, primary.Value, empowerments, secondary.Key),
             ForgeFunction.Mintify => TrackingEvent.CreateMintifyEvent(ii, primary.Value),
-            ForgeFunction.Recharge => TrackingEvent.CreateRechargeEmpowermentEvent(ii, primary.Value),
-            ForgeFunction.Refine => TrackingEvent.CreateRefineItemEvent(ii, primary.Value, secondary.Value),
+            ForgeFunction.Recharge => TrackingEvent.CreateRechargeEmpowermentEvent(ii, Paid(ResourceType.Token)),
+            ForgeFunction.Refine => TrackingEvent.CreateRefineItemEvent(ii, Paid(ResourceType.EpicMark), Paid(ResourceType.Token)),
             ForgeFunction.Reforge => TrackingEvent.CreateReforgeEvent(ii, primary.Value, perks, ParametersInt[0], choices, PerkChosenIdx, Dc),
             ForgeFunction.Reroll => TrackingEvent.CreateRerollEvent(ii, primary.Value, secondary.Value, perks, ii.RandomPerks.Instances, Dc),
             _ => null,
@@ -113,5 +113,7 @@ public partial class CmdForgeItem : ClientInitiatedPlayerCommand
         var player = Player;
         Announce(() => Binder.EventBus.ItemForged(player, ii, ForgeFunction));
         return true;
+
+        long Paid(ResourceType type) => (primary.Key == type ? primary.Value : 0) + (secondary.Key == type ? secondary.Value : 0);
     }
 }
