@@ -41,8 +41,9 @@ public abstract class UnionFormatter<T> : Formatter<T>, IUnionKeys where T : cla
     public sealed override void Write(ref MessagePackWriter to, T value)
     {
         var member = value?.GetType();
-        // A family of commands is itself a union, and stands for each command that derives from it.
-        if (member?.BaseType is { IsAbstract: true } family && m_keys.ContainsKey(family)) member = family;
+        // A family of commands is itself a union, and stands for each command that derives from it, however far.
+        for (var family = member?.BaseType; family is { IsAbstract: true }; family = family.BaseType)
+            if (m_keys.ContainsKey(family)) member = family;
         if (member == null || !m_keys.TryGetValue(member, out var key))
         {
             to.WriteNil();

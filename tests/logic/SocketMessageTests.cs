@@ -35,5 +35,14 @@ public class SocketMessageTests
     }
 
     [Fact]
+    public void NoCommandIsLostThatWaitsForTheNextLogin()
+    {
+        var commands = typeof(BasePlayerCommand).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(BasePlayerCommand)) && !type.IsAbstract)
+            .Select(static type => (BasePlayerCommand)Activator.CreateInstance(type)).ToList();
+        var kept = MsgPackUtils.DeepCopy(new CachedCommands { Commands = commands }).Commands;
+        Assert.Equal(commands.Select(static command => command.GetType()), kept.Select(static command => command?.GetType()));
+    }
+
+    [Fact]
     public void AnUnknownByteIsNamed() => Assert.Throws<SocketProtocolException>(() => ReadNetworkMessage([9, 0, 0, 0, 0, 0x90], 6));
 }
