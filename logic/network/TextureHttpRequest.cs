@@ -22,6 +22,9 @@ public sealed class TextureHttpRequest : Component
 
     readonly Queue<(string Endpoint, string Name)> m_textures = [];
     readonly Dictionary<string, Sprite> m_sprites = [];
+
+    /// <summary>What was asked for since the start. What a server does not have, it is not asked for again.</summary>
+    readonly HashSet<string> m_wanted = [];
     Routine m_textureRequest;
 
     public static string GetCarnivalsLocationUrl() => ServerSelection.BuildUri("assets/Resources/Backup/Carnivals", useVersionPrefix: false).ToString();
@@ -57,6 +60,15 @@ public sealed class TextureHttpRequest : Component
         var name = $"{theme}/{spriteName}";
         if (m_sprites.TryGetValue(name, out var known)) return known;
         return IsSafe(name) && LoadCachedImage(name) is { } texture ? m_sprites[name] = new(name, texture) : null;
+    }
+
+    /// <summary>Any picture that a server names and the game lacks. It is fetched, and there the next time.</summary>
+    public Sprite? GetSpriteAsset(string atlas, string spriteName)
+    {
+        if (ServerSelection.OfflineSelected || !App.Binder.DynamicConfig.KillSwitches.AddressableEnabled) return null;
+        if (GetSprite(atlas, spriteName) is { } known) return known;
+        if (m_wanted.Add($"{atlas}/{spriteName}")) AddTextureToDownload(ServerSelection.BuildUri("assets", useVersionPrefix: false).ToString(), $"{atlas}/{spriteName}");
+        return null;
     }
 
     /// <summary>One that can't be read is fetched again.</summary>

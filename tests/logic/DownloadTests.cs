@@ -54,6 +54,22 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void A_single_picture_is_there_the_next_time_and_asked_for_once()
+    {
+        Assert.Null(Downloads.GetSpriteAsset(m_theme, "card"));
+        Until(static () => Downloads.GetDownloadStatus() == TextureHttpRequestDownloadStatus.Finished);
+        Assert.NotNull(Downloads.GetSpriteAsset(m_theme, "card"));
+
+        m_picture = [];
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.Null(Downloads.GetSpriteAsset(m_theme, "unknown"));
+            Until(static () => Downloads.GetDownloadStatus() == TextureHttpRequestDownloadStatus.Finished);
+        }
+        Assert.Equal([$"{m_theme}/card.png", $"{m_theme}/unknown.png"], m_requests);
+    }
+
+    [Fact]
     public void What_is_no_picture_is_not_kept()
     {
         m_picture = [1, 2, 3];

@@ -17,9 +17,12 @@ static class Sprites
     /// <summary>What configurations and items name; null when they name none.</summary>
     public static Sprite? Find(SpriteAtlasEntry? entry) => string.IsNullOrEmpty(entry?.SpriteId) ? null : Find(entry.SpriteId);
 
-    /// <summary>What a server names; null also when this version of the game has no such picture.</summary>
-    public static Sprite? FindSent(SpriteAtlasEntry? entry) =>
-        entry is { AtlasId.Length: > 0, SpriteId.Length: > 0 } && SpriteAtlas.Load(entry.AtlasId).TryFind(entry.SpriteId, out var found) ? found : null;
+    /// <summary>What a server names; null also as long as this version of the game has no such picture.</summary>
+    public static Sprite? FindSent(SpriteAtlasEntry? entry)
+    {
+        if (entry is not { AtlasId.Length: > 0, SpriteId.Length: > 0 }) return null;
+        return SpriteAtlas.Load(entry.AtlasId).TryFind(entry.SpriteId, out var found) ? found : Network.Binder.TextureHttpRequest?.GetSpriteAsset(entry.AtlasId, entry.SpriteId);
+    }
 
     public static Sprite Find(string name)
     {

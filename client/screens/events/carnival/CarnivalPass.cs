@@ -20,10 +20,11 @@ static class CarnivalPass
 
     static Network.TextureHttpRequest Downloads => Network.Binder.TextureHttpRequest;
 
-    /// <summary>A carnival can be newer than the game.</summary>
+    /// <summary>A carnival can be newer than the game. Where its pictures do not come one by one, they come together.</summary>
     public static void FetchPictures()
     {
-        if (!ServerSelection.OfflineSelected && Carnival?.Theme is { Length: > 0 } theme && Sprites.FindSent(new(theme, "pass")) == null && !Downloads.CheckCarnivalDownloaded(theme)) Downloads.AddThemeToDownload(theme);
+        if (ServerSelection.OfflineSelected || App.Binder.DynamicConfig.KillSwitches.AddressableEnabled || Carnival?.Theme is not { Length: > 0 } theme) return;
+        if (Sprites.FindSent(new(theme, "pass")) == null && !Downloads.CheckCarnivalDownloaded(theme)) Downloads.AddThemeToDownload(theme);
     }
 
     /// <summary>The server may invite to the pass, and says with which words.</summary>
