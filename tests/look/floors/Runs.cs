@@ -105,11 +105,12 @@ static class Runs
     static List<Character> Around(float radius) => GameLogic.Binder.GameState.ActiveDungeon.ActiveRoom.GetEnemyCharactersWithinRadiusSortedByDistance(Hero.Position, radius, lineOfSight: false, Hero, []);
 
     /// <summary>With all the ceremonies that a player sees. The hero cannot lose, and all others fall at the first blow.</summary>
-    static void Meet(bool isDead)
+    internal static void Meet(bool isDead, Func<bool>? until = null)
     {
         GameLogic.Binder.GameLogicContext.Object.Get<TransitionSystem>()!.IsPlayed = true;
         for (var i = 0; i < 60000 && GameLogic.Binder.GameState.ActiveDungeon is { } dungeon; i++)
         {
+            if (until?.Invoke() == true) return;
             if (dungeon.CurrentGameplayState == GameplayState.ACTION && dungeon.CanChallengeBoss()) GameLogic.Binder.EncounterSystem.ChallengeBoss();
             foreach (var one in dungeon.ActiveRoom?.ActiveCharacters ?? [])
             {
@@ -120,12 +121,12 @@ static class Runs
         }
     }
 
-    static void Gather(int count)
+    internal static void Gather(int count)
     {
         for (var i = 0; i < 7200 && (GameLogic.Binder.GameState.ActiveDungeon is not { ActiveRoom: not null, PlayerCharacter: not null } || Around(4).Count < count); i++) Window.StepUnseen(Frame);
     }
 
-    static void Cast(SkillType skill, string by)
+    internal static void Cast(SkillType skill, string by)
     {
         var foe = by is "Hero" or "Monster" ? Around(12).FirstOrDefault() : Call(by);
         var (caster, target) = by == "Hero" || foe == null ? (Hero, foe) : (foe, Hero);
