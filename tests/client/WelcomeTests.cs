@@ -12,6 +12,7 @@ public sealed class WelcomeTests : IDisposable
 
     public WelcomeTests()
     {
+        PlayerPreferences.DeleteAll();
         Screen.Resize(540, 960);
         ConfigApp.IsForDevelopers = true;
         Boot(m_peer.Entry);
