@@ -85,12 +85,12 @@ public sealed class Mixer
         lock (m_lock) (m_room, m_hall.Seconds) = (room <= Nowhere ? 0 : MathF.Pow(10, room / 2000), m_floats.GetValueOrDefault("ReverbDecay", 1));
     }
 
-    internal Voice Start(SoundClip clip, MixerGroup group, float delay, in VoiceState state)
+    internal Voice Start(SoundClip clip, MixerGroup group, float delay, float place, in VoiceState state)
     {
         lock (m_lock)
         {
             var voice = m_idle.Count > 0 ? m_idle.Pop() : new Voice();
-            voice.Start(clip, group, (int)(delay * Rate), state);
+            voice.Start(clip, group, (int)(delay * Rate), (double)place * clip.Rate, state);
             m_voices.Add(voice);
             return voice;
         }
@@ -230,12 +230,16 @@ sealed class Voice
 
     public void Set(in VoiceState state) => (m_leftWanted, m_rightWanted, m_pitch, m_loops) = (state.Left / SoundClip.Full, state.Right / SoundClip.Full, state.Pitch, state.Loops);
 
-    public void Start(SoundClip clip, MixerGroup group, int delay, in VoiceState state)
+    /// <summary>In seconds.</summary>
+    public float Place => (float)(Volatile.Read(ref m_place) / m_clip.Rate);
+
+    public void Start(SoundClip clip, MixerGroup group, int delay, double place, in VoiceState state)
     {
-        (m_clip, Group, m_delay, m_place) = (clip, group, delay, 0);
+        (m_clip, Group, m_delay, m_place) = (clip, group, delay, place);
         (HasEnded, IsStopped) = (false, false);
         Set(state);
-        m_left = m_right = -1;
+        // Whoever joins in halfway comes in softly.
+        m_left = m_right = place > 0 ? 0 : -1;
         Turn++;
     }
 

@@ -23,6 +23,9 @@ public sealed class SoundClip(string name, int channels = 1, int rate = Mixer.Ra
     public int Frames => (m_samples?.Value.Length ?? 0) / channels;
     public float Length => (float)Frames / rate;
 
+    /// <summary>Moments, in seconds, at which somebody may join in: a piece of music has several.</summary>
+    public IReadOnlyList<float> Entries { get; set; } = [0];
+
     /// <summary>Any thread may deliver.</summary>
     public void Deliver(ReadOnlySpan<float> samples) => Deliver(Round(samples));
 

@@ -21,6 +21,12 @@ public sealed class SoundSource : Component
     /// <summary>The distance at which half of it is left.</summary>
     public float Reach { get; set; } = 12;
 
+    /// <summary>Where it begins to play, in seconds.</summary>
+    public float StartsAt { get; set; }
+
+    /// <summary>How far it has played, in seconds.</summary>
+    public float Place => IsPlaying ? m_voice!.Place : 0;
+
     /// <summary>True from the call of Play on, even while a delay runs.</summary>
     public bool IsPlaying => m_voice is { HasEnded: false, IsStopped: false } && m_voice.Turn == m_turn;
 
@@ -28,7 +34,7 @@ public sealed class SoundSource : Component
     {
         Stop();
         if (Clip == null || !Object.ActiveInHierarchy) return;
-        m_voice = Group.Mixer.Start(Clip, Group, MathF.Max(delay, 0), State());
+        m_voice = Group.Mixer.Start(Clip, Group, MathF.Max(delay, 0), StartsAt, State());
         m_turn = m_voice.Turn;
     }
 

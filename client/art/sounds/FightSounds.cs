@@ -21,7 +21,7 @@ static partial class Recipes
         {
             "Steel" => body + (t.Noise(0.007f).High(2800).Fade(0.007f, 0.0003f) + t.Noise(0.1f).Band(new Bend(7000, 2600) * t.Vary(0.2f), 1).Fade(0.1f) * 0.7f).Low(7000) * 0.9f
                 + (t.Struck("Steel", 1130 * t.Vary(0.1f), 0.3f) + t.Struck("Steel", 1510 * t.Vary(0.1f), 0.3f) * 0.7f) * 0.12f,
-            "Wood" => blow + t.Struck("Wood", 270 * t.Vary(0.15f), 0.11f) * 0.55f + t.Struck("Wood", 410 * t.Vary(0.2f), 0.07f) * 0.3f,
+            "Wood" => blow * 0.6f + t.Struck("Wood", 270 * t.Vary(0.15f), 0.11f) * 1.1f + t.Struck("Wood", 410 * t.Vary(0.2f), 0.07f) * 0.3f,
             "Ice" => blow * 0.6f + t.Struck("Ice", 1500 * t.Vary(0.15f), 0.3f) * 0.25f + Debris(t, "Ice", 2300, 7, 0.18f) * 0.3f + t.Noise(0.15f).High(4200).Fade(0.1f) * 0.3f,
             "Fist" => body + t.Noise(0.09f).Band(420 * t.Vary(0.15f), 2.5f).Fade(0.08f, 0.002f) * 3,
             "Stone" => blow + t.Struck("Stone", 330, 0.12f) * 0.4f + t.Crackle(0.25f, (180, 20)).Low(2600) * 0.6f,
@@ -86,7 +86,7 @@ static partial class Recipes
         Thump(t, 150, 0.16f) + t.Struck("Steel", 392, 0.45f) * 0.25f + t.Struck("Bell", 587, t.Length) * 0.35f + t.Noise(t.Length).Band(new Bend(700, 2600) * t.Pitch, 2.5f).Arc(0.2f) * 0.35f;
 
     /// <summary>Money as a weapon.</summary>
-    static Sound Fling(Take t) => Swing(t) * 0.7f + Coin(t).After(0.06f) * 0.5f;
+    static Sound Fling(Take t) => Swing(t) * 0.7f + Coin(t with { Pitch = 1 }).After(0.06f) * 0.5f;
 
     /// <summary>A bomb far enough away to like it.</summary>
     static Sound Bomb(Take t) =>

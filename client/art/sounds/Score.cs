@@ -36,6 +36,8 @@ sealed class Score
     public List<Note> Notes { get; } = [];
     /// <summary>In seconds.</summary>
     public float Length { get; private set; }
+    /// <summary>When each section begins.</summary>
+    public List<float> Sections { get; } = [];
 
     public static Score Load(string name) => Parse($"content/Music/{name}.txt", ContentFile.ReadLines($"Music/{name}.txt"));
 
@@ -88,6 +90,7 @@ sealed class Score
     void Write(List<Line> section)
     {
         var chords = section.Find(line => line.Part == "Chords").Bars ?? throw new InvalidDataException($"{m_name}: a section has no chords.");
+        Sections.Add(Length);
         foreach (var line in section)
         {
             if (line.Part == "Chords") continue;
@@ -120,7 +123,7 @@ sealed class Score
                     continue;
                 }
                 last = token + chord;
-                first = token == "-" ? Notes.Count : Strike(part, token, chord, Length + bar * m_bar + i * step, step, part.Level * Weight(beat));
+                first = token == "-" ? Notes.Count : Strike(part, token, chord, Length + bar * m_bar + i * step, step, part.Level * Weight(beat) * Swell(bar + beat));
             }
         }
     }
@@ -132,6 +135,9 @@ sealed class Score
 
     /// <summary>Players lean on the strong beats.</summary>
     static float Weight(float beat) => beat == 0 ? 1 : beat == 0.5f ? 0.94f : beat * 4 % 1 == 0 ? 0.88f : 0.78f;
+
+    /// <summary>A phrase of four bars begins softly and grows.</summary>
+    static float Swell(float bar) => 0.8f + 0.3f * (bar % 4 / 4);
 
     /// <summary>Adds what sounds together and returns where it begins, so that it can be held.</summary>
     int Strike(ScorePart part, string token, string chord, float time, float length, float level)

@@ -18,7 +18,7 @@ sealed class SoundRow
     /// <summary>How far takes lie apart in pitch and length.</summary>
     public float Spread { get; set; } = 0.1f;
     public string Words { get; set; } = "";
-    /// <summary>In the mix, where 1 is as loud as it gets.</summary>
+    /// <summary>In the mix.</summary>
     public float Volume { get; set; } = 0.5f;
     public SoundGroup Group { get; set; }
     public bool Loops { get; set; }
@@ -36,6 +36,9 @@ public static class Sounds
 
     /// <summary>Skills steer their loops between silence and some such volume.</summary>
     const float LoopVolume = 0.2f;
+
+    /// <summary>So long before a section one must join in to hear its first stroke in full.</summary>
+    const float JoinIn = 0.022f;
 
     static readonly Dictionary<string, Func<Take, Sound>> s_recipes = typeof(Recipes).GetMethods(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public)
         .Where(method => method.ReturnType == typeof(Sound) && method.GetParameters() is [{ ParameterType: var only }] && only == typeof(Take))
@@ -101,6 +104,8 @@ public static class Sounds
         if (clip == null ? SoundShelf.Has(name) : clip.IsReady) return;
         try
         {
+            if (clip != null && FindRow(name) is { Recipe: "Score", Loops: true, Words: var piece })
+                clip.Entries = [.. Score.Load(piece).Sections.Select(static section => MathF.Max(0, section - JoinIn))];
             if (!SoundShelf.Has(name))
             {
                 var samples = SoundClip.Round(Render(name));

@@ -9,8 +9,8 @@ static partial class Recipes
         "Fire" => t.Noise(seconds).Low(420).Flutter(t.Random, 16, 0.7f) * 3 + t.Crackle(seconds, 150).High(2200) * 1.6f,
         "Frost" => Sparkle(t, "Ice", 3600, (int)(seconds * 34) + 3, seconds) * 0.6f + t.Noise(seconds).Band(6000, 1).Flutter(t.Random, 12, 0.7f) * 0.45f,
         // A tritone that neither ear hears alike, and somebody who whispers.
-        "Void" => (t.Tone(Wave.Saw, 73.4f, seconds) + t.Tone(Wave.Saw, 74.2f, seconds).After(t.Between(0, 0.008f)) + t.Tone(Wave.Saw, 103.8f, seconds).After(t.Between(0, 0.008f)) * 0.8f).Low((500, 900, 450)).Tremble(9, 0.5f) * 0.8f
-            + t.Noise(seconds).Band((2000, 3000, 2100), 4).Tremble(6, 0.9f) * 1.1f,
+        "Void" => (t.Tone(Wave.Saw, 73.4f, seconds) + t.Tone(Wave.Saw, 74.2f, seconds).After(t.Between(0, 0.008f)) + t.Tone(Wave.Saw, 103.8f, seconds).After(t.Between(0, 0.008f)) * 0.8f).Low((500, 900, 450)).Lift(620, 3).Tremble(9, 0.5f) * 0.8f
+            + t.Noise(seconds).Band((2000, 3000, 2100), 4).Tremble(6, 0.9f) * 2.4f,
         "Lightning" => t.Crackle(seconds, 420).High(700).Flutter(t.Random, 28, 0.9f) * 1.6f + t.Tone(Wave.Square, 98, seconds).Band(1400, 1).Flutter(t.Random, 40, 1) * 0.35f,
         "Poison" => Bubbles(t, 330, (int)(seconds * 22) + 3, seconds) * 0.5f + t.Noise(seconds).Band(2400, 1).Flutter(t.Random, 20, 0.8f) * 0.3f,
         "Wind" => t.Noise(seconds).Band((500, 900, 600), 1.6f).Flutter(t.Random, 7, 0.5f) + t.Noise(seconds).Band(1500, 2).Flutter(t.Random, 9, 0.8f) * 0.5f,
@@ -41,7 +41,7 @@ static partial class Recipes
     /// <summary>Magic that bursts.</summary>
     static Sound Blast(Take t) =>
         t.Noise(0.04f).Low(5000).Fade(0.03f) * 0.6f + Thump(t, 110 * t.Vary(0.1f), 0.38f) * t.Power
-        + Gust(t, new Bend(4200, 900, 250) * t.Vary(0.2f)).Drive(1.6f).Fade(t.Length * 0.9f, 0.004f) * 0.7f + Matter(t, t.Length).Shape((1, 0.8f, 0.3f, 0.02f)) * 1.5f;
+        + Gust(t, new Bend(4200, 900, 250) * (t.Pitch * t.Vary(0.2f))).Drive(1.6f).Fade(t.Length * 0.9f, 0.004f) * 0.7f + Matter(t, t.Length).Shape((1, 0.8f, 0.3f, 0.02f)) * 1.5f;
 
     /// <summary>Two cracks of a whip, so close that one hears one; it hums, and far away it rolls.</summary>
     static Sound Lightning(Take t)

@@ -3,6 +3,8 @@ namespace View;
 /// <summary>Things that one picks up, opens, wears and clicks, and the little tunes that reward it.</summary>
 static partial class Recipes
 {
+    static readonly string[] s_coins = ["D6", "F6", "G6", "A6", "C7", "D7", "F7"];
+
     /// <summary>Notes of an instrument, each as long as the others: "F4 A4 C5" or "F4+A4 . C5".</summary>
     static Sound Phrase(Take t) => Tune(t).Room(0.9f, 0.1f);
 
@@ -26,9 +28,14 @@ static partial class Recipes
         Phrase(t with { Kind = "Horn" }) * 0.8f + Phrase(t with { Kind = "Strings", Pitch = 0.5f }) * 0.5f + Phrase(t with { Kind = "Chime", Pitch = 2 }) * 0.2f
         + Instruments.Play(t, "Taiko", 0, 0.5f) * 0.8f + Instruments.Play(t, "Cymbal", 0, 1) * 0.18f * t.Power;
 
+    /// <summary>The player himself rises: the tune shines two octaves high, and no drum pulls it down.</summary>
+    static Sound Triumph(Take t) =>
+        Phrase(t with { Kind = "Horn" }) * 0.6f + Phrase(t with { Kind = "Chime", Pitch = 2 }) * 0.6f + Phrase(t with { Kind = "Chime", Pitch = 4 }) * 0.4f + Instruments.Play(t, "Cymbal", 0, 1) * 0.18f * t.Power;
+
+    /// <summary>In the key of the music: a purse that fills plays along.</summary>
     static Sound Coin(Take t)
     {
-        var pitch = 2350 * t.Vary(0.12f);
+        var pitch = Score.Pitch(Score.Key(s_coins[t.Number % s_coins.Length]));
         return (t.Struck("Coin", pitch, 0.1f) * 0.6f + t.Struck("Coin", pitch * 1.335f, 0.17f).After(0.045f) + t.Noise(0.008f).High(3000).Fade(0.008f) * 0.2f).Low(9000);
     }
 
@@ -76,7 +83,7 @@ static partial class Recipes
 
     /// <summary>The stamp of a great moment: a drum as deep as the hall in which it stands.</summary>
     static Sound GreatSlam(Take t) =>
-        (Slam(t with { Kind = "" }) + Thump(t, 105, 0.4f) * 1.4f + Sparkle(t, t.Kind, 1600, 12, t.Length).Fade(t.Length) * 0.6f).Room(1.1f, 0.16f);
+        (Slam(t with { Kind = "" }) + Thump(t, 105, 0.4f) * 1.4f + Sparkle(t, t.Kind, 1600, 12, t.Length).Fade(t.Length) * 0.6f + t.Noise(0.16f).Band((900, 420), 2).Fade(0.14f, 0.002f) * 8).Room(1.1f, 0.16f);
 
     /// <summary>Put on, with a tug: cloth first, then what holds it.</summary>
     static Sound Wear(Take t)
@@ -120,6 +127,9 @@ static partial class Recipes
     /// <summary>A cloth that unrolls and snaps tight.</summary>
     static Sound Flag(Take t) =>
         t.Noise(t.Length).Band((420, 1300, 700), 1).Tremble((9, 22), 0.8f).Arc(0.5f) + (t.Noise(0.04f).Low(2500).Fade(0.035f) + Thump(t, 170, 0.08f) * 0.8f).After(t.Length * 0.62f);
+
+    /// <summary>A drum, and a cloth that falls open.</summary>
+    static Sound Proclaim(Take t) => Instruments.Play(t, "Taiko", 0, 0.5f) * 0.5f + Flag(t).After(0.05f) * 1.3f;
 
     /// <summary>Glitter on its way up.</summary>
     static Sound Magic(Take t) =>

@@ -13,6 +13,7 @@ partial class AudioSystem
     /// <summary>One thing that sounds until another takes its place.</summary>
     sealed class Bed(float fade)
     {
+        readonly Dictionary<AudioSourceType, float> m_entries = [];
         PoolableAudioSource? m_old, m_new;
         float m_time;
 
@@ -37,10 +38,23 @@ partial class AudioSystem
 
         void Begin(AudioSystem system, AudioSourceType target)
         {
+            if (m_new?.AudioSource is { Clip: { } piece } last) m_entries[Active] = NextEntry(piece, last.Place);
             (m_old, m_new, Active) = (m_new, target == UNSPECIFIED ? null : system.Take(target), target);
-            m_new?.AudioSource?.Play();
+            if (m_new?.AudioSource is { } next)
+            {
+                next.StartsAt = m_entries.GetValueOrDefault(target);
+                next.Play();
+            }
             // Nothing needs to fade before the first one.
             m_time = m_old == null ? float.Epsilon : fade;
+        }
+
+        /// <summary>A piece that comes back goes on, so that all of it is heard in time.</summary>
+        static float NextEntry(SoundClip piece, float place)
+        {
+            foreach (var entry in piece.Entries)
+                if (entry > place) return entry;
+            return 0;
         }
     }
 
@@ -140,6 +154,13 @@ partial class AudioSystem
         StopAllLoopedSfx();
     }
 
+    /// <summary>The banner of a ceremony unrolls, and what it is about comes down on it.</summary>
+    public void PlayCeremony()
+    {
+        PlaySfx(SfxUi_RewardBanner);
+        PlaySfx(SfxUi_RewardSlamBig, 0.4f);
+    }
+
     public void PlayVictory() => PlaySfx(IsOn(MusicEnabled) ? Music_JingleVictory : SfxUi_NotificationGreat);
 
     void OnNavHudShown()
@@ -160,9 +181,10 @@ partial class AudioSystem
         TransitionToSnapshot(AudioMixerSnapshotType.Gameplay, FADE_DURATION_AGGRESSIVE);
     }
 
-    /// <summary>Advertisements bring their own sound.</summary>
+    /// <summary>Tooltips pop up; advertisements bring their own sound.</summary>
     void OnMenuChangeStarted(MenuType source, MenuType target)
     {
+        if (target == MenuType.TooltipMenu) PlaySfx(SfxUi_Popup);
         if (target == MenuType.FullscreenAdMenu)
         {
             (m_previousMusic, m_previousAmbience) = (m_music.Active, m_ambience.Active);

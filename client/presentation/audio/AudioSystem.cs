@@ -32,7 +32,11 @@ public sealed partial class AudioSystem : Component
         public static PlaybackParameters Pitched(float low, float high) => new() { PitchMin = low, PitchMax = high };
     }
 
+    /// <summary>A click is never quite the same.</summary>
+    static readonly PlaybackParameters s_click = PlaybackParameters.Pitched(0.97f, 1.03f);
+
     readonly List<PoolableAudioSource> m_playing = new(32);
+    PoolableAudioSource? m_click;
     TypedObjectPool<PoolableAudioSource, AudioSourceType>? m_runPool;
 
     static bool IsOn(PlayerPreferencesBoolKey setting) => PlayerPreferences.GetBool(setting);
@@ -70,6 +74,7 @@ public sealed partial class AudioSystem : Component
     public void PlaySfx(AudioSourceType type, PlaybackParameters how)
     {
         if (!IsOn(PlayerPreferencesBoolKey.SoundsEnabled) && !IsAmbience(type)) return;
+        if (m_click != null && how.DelayMax <= 0) GiveWay();
         if (CountAudioSourcesPlaying(type) >= MAX_SAME_AUDIO_SOURCE_PLAYING_SIMULTANEOUSLY || Take(type) is not { AudioSource: { } sound } source) return;
 
         if (how.FixedWorldPt == default) source.Transform.LocalPosition = default;
@@ -77,6 +82,24 @@ public sealed partial class AudioSystem : Component
         if (how is { PitchMin: > 0, PitchMax: > 0 }) sound.Pitch = Chance.Range(how.PitchMin, how.PitchMax);
         if (how.VolumeMultiplier > 0) sound.Volume = how.VolumeMultiplier * source.OrigVolume;
         sound.Play(how.DelayMax > 0 ? Chance.Range(how.DelayMin, how.DelayMax) : 0);
+    }
+
+    /// <summary>Sounds at once when something is clicked, unless what the click sets off has a sound of its own.</summary>
+    public void Answer(AudioSourceType sound, Action click)
+    {
+        if (sound != AudioSourceType.UNSPECIFIED)
+        {
+            PlaySfx(sound, s_click);
+            m_click = m_playing is [.., var last] && last.AudioSourceType == sound ? last : null;
+        }
+        try { click(); }
+        finally { m_click = null; }
+    }
+
+    void GiveWay()
+    {
+        m_click!.AudioSource?.Stop();
+        m_click = null;
     }
 
     public void PlaySfxGrp(AudioGroupType type, float delay = 0) => PlaySfxGrp(type, PlaybackParameters.After(delay));

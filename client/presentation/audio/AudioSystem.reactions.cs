@@ -105,7 +105,8 @@ partial class AudioSystem
 
     void OnCharacterKilled(Character target, Character killer, bool critted, DamageSource fromSource)
     {
-        if (target.IsMainHero)
+        // Who leaves a floor is taken off it like the dead.
+        if (target.IsMainHero && GameLogic.Binder.GameState.ActiveDungeon?.CurrentGameplayState != GameplayState.ENDED)
         {
             // He has one mouth.
             StopAudioGroup(SfxGrpGameplay_HeroPain);

@@ -13,6 +13,7 @@ public static class GameMixer
         // What the hero does is heard through everything else.
         Crowd.GiveWayTo(Effects, 6);
         Ambience.GiveWayTo(Effects, 6);
+        Ambience.GiveWayTo(Music, 10);
         Music.GiveWayTo(Effects, 4);
         Music.GiveWayTo(Fanfares, 8);
         var silent = new MixerLevel(0);

@@ -28,9 +28,9 @@ public sealed class ChoiceRow : Component
     [
         Ui.Row(20,
             Ui.Label(name).Aligned(Align.Left).Grow(),
-            row.Previous = Ui.Button("‹", () => turn(-1)).Repeating(Calm).Size(110, 96),
+            row.Previous = Ui.Arrow("‹", () => turn(-1)).Repeating(Calm).Size(110, 96),
             Ui.Stack(row.m_swatch = Ui.Image(Skins.Swatch).Size(170, 70), row.m_value = Ui.Label().Golden()).Width(390),
-            row.Next = Ui.Button("›", () => turn(1)).Repeating(Calm).Size(110, 96)).Wide(),
+            row.Next = Ui.Arrow("›", () => turn(1)).Repeating(Calm).Size(110, 96)).Wide(),
     ]).Wide();
 }
 

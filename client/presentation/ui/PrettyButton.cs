@@ -17,8 +17,8 @@ public sealed class PrettyButton : Button
     /// <summary>The surface of its face.</summary>
     public Image? Bg { get; internal set; }
 
-    /// <summary>Of a click.</summary>
-    public AudioSourceType Sound { get; init; } = AudioSourceType.SfxUi_ButtonGeneric;
+    /// <summary>Of a click that sets off no sound of its own.</summary>
+    internal AudioSourceType Sound { get; set; } = AudioSourceType.SfxUi_ButtonGeneric;
 
     /// <summary>Where a tooltip about it points, and where what was won flies.</summary>
     public RectTransform TooltipTm => (RectTransform)Transform;
@@ -85,8 +85,8 @@ public sealed class PrettyButton : Button
     {
         Rest();
         if (!AnswersNow) return;
-        Binder.AudioSystem?.PlaySfx(Sound);
-        Click();
+        if (Binder.AudioSystem is { } audio) audio.Answer(Sound, Click);
+        else Click();
     }
 }
 

@@ -64,6 +64,14 @@ public static partial class Ui
         foreach (var thing in things) thing.Material = isGrey ? DisabledLook.Lasting : null;
     }
 
+    /// <summary>One of two arrows that turn to what stands beside.</summary>
+    public static PrettyButton Arrow(string sign, Action? onClick)
+    {
+        var button = Button(sign, onClick);
+        button.Sound = AudioSourceType.SfxUi_ButtonTab;
+        return button;
+    }
+
     /// <summary>Held, it clicks on and on, ever faster until so many seconds lie between two clicks.</summary>
     public static PrettyButton Repeating(this PrettyButton button, float shortest = 0.02f)
     {

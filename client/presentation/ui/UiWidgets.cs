@@ -31,6 +31,7 @@ public sealed class TabBar : Component
             Pressed?.Invoke(index);
             if (Selected == index) return;
             Selected = index;
+            Binder.AudioSystem?.PlaySfxGrp(AudioGroupType.SfxGrpUi_BookTurn);
             Changed?.Invoke(index);
         };
         Show();
@@ -157,7 +158,7 @@ public static partial class Ui
             Put(surface.Transform, content);
             var button = Pressable(null, surface).Height(height).Named(text == "" ? icon : text);
             Put(row.Transform, button);
-            button.Icon = picture.Object.Get<Image>();
+            (button.Icon, button.Sound) = (picture.Object.Get<Image>(), AudioSourceType.UNSPECIFIED);
             bar.Add(new(button, surface, label, picture));
         }
         return bar.Wide();
@@ -191,6 +192,7 @@ public static partial class Ui
         Put(place, knob);
         var toggle = place.Object.Add<SlidingToggle>();
         (toggle.Groove, toggle.Knob, toggle.IsOn) = (groove, knob.Rect, isOn);
+        toggle.Clicked += static () => Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_ButtonTab);
         if (onChange != null) toggle.Switched += onChange;
         return toggle.Size(136, 72);
     }

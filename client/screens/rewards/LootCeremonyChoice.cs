@@ -18,8 +18,7 @@ public sealed class LootCeremonyChoice : MenuContent
     {
         m_inputParams = (InputParameters)parameter!;
         m_choices.Show(m_inputParams.BlueprintChoices.Select(static (choice, place) => (choice, place)), static (cell, choice) => cell.Initialize(choice.choice, choice.place));
-        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardBanner);
-        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardSlamBig, 0.4f);
+        Binder.AudioSystem?.PlayCeremony();
     }
 
     protected override System.Collections.IEnumerator OnShow(object? parameter)

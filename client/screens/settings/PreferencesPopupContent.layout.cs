@@ -59,7 +59,6 @@ partial class PreferencesPopupContent
 
     Toggle Switch(Action onClick) => Ui.Switch(false).With(toggle => toggle.Clicked += () =>
     {
-        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_ButtonTab);
         onClick();
         Reconstruct();
     });

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace View;
 
 /// <summary>Celebrates the new level of a card: its picture bursts out of the light, and below it stands what it can do now.</summary>
@@ -16,6 +18,12 @@ public abstract class CardCeremony : CeremonyContent
         m_level.Value = Loca.UiStatusLevelNumber(level);
         m_description.Value = description;
         m_tapToContinue.Object.ActiveSelf = false;
+    }
+
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        Binder.AudioSystem?.PlayCeremony();
+        return base.OnShow(parameter);
     }
 
     protected override void OnPlayed()

@@ -93,9 +93,9 @@ public sealed class RumbleMilestoneRewardPopupContent : MenuContent
         Ui.Popup(Loca.RumbleCaches.ToUpperLoca(), screen.Close,
             Ui.Caption(Loca.ChestPotentialDrops),
             Ui.Row(12,
-                Ui.Button("‹", () => screen.Turn(-1)),
+                Ui.Arrow("‹", () => screen.Turn(-1)),
                 screen.m_dropCells = Ui.Cells(DropsOnPage, 122, Ui.Reward),
-                Ui.Button("›", () => screen.Turn(1))).Gather(Align.Center),
+                Ui.Arrow("›", () => screen.Turn(1))).Gather(Align.Center),
             screen.m_progress = Ui.Label().Golden(),
             screen.m_ladder = Ui.Milestones(1100)),
     ]);

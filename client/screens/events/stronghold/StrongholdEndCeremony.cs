@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace View;
 
 /// <summary>A place of the stronghold is held.</summary>
@@ -12,6 +14,12 @@ public sealed class StrongholdEndCeremony : SeasonEndCeremony
     {
         if (Player.Strongholds.CurrentStronghold is not { } stronghold || wonNode >= stronghold.GetMaxNodeNumber()) return null;
         return stronghold.GetNode(wonNode + 1) is var next && next.IsCompleted && next.NodeNumber == stronghold.GetMaxNodeNumber() ? null : next;
+    }
+
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        Binder.AudioSystem?.PlayCeremony();
+        return base.OnShow(parameter);
     }
 
     [Template("Assets/Menu/StrongholdEndCeremony")]
