@@ -55,5 +55,50 @@ public sealed class AudioTests : IDisposable
         Assert.Contains(heard, AudioGroup.Of(SfxGrpGameplay_HeroSwing)!.Takes.Contains);
         Assert.Contains(heard, AudioGroup.Of(SfxGrpGameplay_HeroStepL)!.Takes.Contains);
         Assert.Same(Mixer.Main.Listener, View.Binder.RoomView!.Object.GetInChildren<Ears>()!.Transform);
+
+        GameLogic.Binder.CommandProcessor.Execute(new CmdEndGameplay(GameLogic.Binder.GameState.ActiveDungeon!));
+        Listen(60);
+        Assert.Null(GameLogic.Binder.GameState.ActiveDungeon);
+        Assert.DoesNotContain(AudioSourceType.SfxGameplay_HeroDeath, heard);
+    }
+
+    [Fact]
+    public void A_piece_that_comes_back_goes_on_at_its_next_section()
+    {
+        SoundSource Play()
+        {
+            Audio.PlayMusic(AudioSourceType.Music_Boss);
+            Host.Step(Frame);
+            return Audio.GetFirstPlayingAudioSource(AudioSourceType.Music_Boss)!.AudioSource!;
+        }
+        void Pass(float seconds)
+        {
+            for (var time = 0f; time < seconds; time += Frame) Host.Step(Frame);
+        }
+        var source = Play();
+        source.Clip = new("Piece", new float[Mixer.Rate * 4]) { Entries = [0, 1, 2, 3] };
+        source.Play();
+        foreach (var entry in new[] { 2, 0, 2 })
+        {
+            Pass(1.5f);
+            Audio.StopMusic();
+            Pass(1);
+            Assert.Same(source, Play());
+            Assert.Equal(entry, source.StartsAt);
+        }
+    }
+
+    [Fact]
+    public void A_click_gives_way_to_the_sound_that_it_sets_off()
+    {
+        List<AudioSourceType> Click(Action what)
+        {
+            Audio.Answer(AudioSourceType.SfxUi_ButtonGeneric, what);
+            Host.Step(Frame);
+            return [.. new[] { AudioSourceType.SfxUi_ButtonGeneric, AudioSourceType.SfxUi_SkillEquip }.Where(sound => Audio.CountAudioSourcesPlaying(sound) > 0)];
+        }
+        Assert.Equal([AudioSourceType.SfxUi_SkillEquip], Click(() => Audio.PlaySfx(AudioSourceType.SfxUi_SkillEquip)));
+        Audio.StopAudioSources(AudioSourceType.SfxUi_SkillEquip);
+        Assert.Equal([AudioSourceType.SfxUi_ButtonGeneric], Click(() => { }));
     }
 }

@@ -160,7 +160,7 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
         {
             (m_state, m_stateSpeed) = (state, speed);
             FadeFromHere(clips.Fade);
-            var phase = Chance.Value;
+            var phase = FirstPhase(state);
             foreach (var place in clips.Places) Begin(place, phase * m_clips[place].Length, speed);
             OnAnimationStateChanged?.Invoke(state);
         }
@@ -179,6 +179,9 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
         if (View.IsMenuView || Character is not { } character || GameLogic.Binder.GameState.ActiveDungeon == null) return true;
         return !character.IsDead && !character.Stunned.IsActive && TryChooseState(character, ref state, ref speed);
     }
+
+    /// <summary>Where a state begins, from 0 to 1: else a crowd would move as one.</summary>
+    protected virtual float FirstPhase(State state) => Chance.Value;
 
     void FadeFromHere(float seconds)
     {

@@ -78,6 +78,9 @@ public sealed partial class HeroAnimator() : ClipAnimator(s_repertoire)
         return true;
     }
 
+    /// <summary>One hears him put the left foot down first.</summary>
+    protected override float FirstPhase(State state) => IsRunning ? 0.5f : base.FirstPhase(state);
+
     public override void OnMeleeAttackStarted(Character target, bool critted, SkillType fromSkill)
     {
         if (s_strikingSkills.Contains(fromSkill)) return;

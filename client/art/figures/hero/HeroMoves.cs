@@ -48,21 +48,22 @@ static partial class HeroMoves
 
     static void Runs(Moves m)
     {
-        const float cycle = 0.5f;
+        // Both feet together take as long as the sounds of their steps.
+        const float cycle = 0.65f, ground = 0.28f;
         var body = Pose.Rest;
-        m.Loop("Run", cycle, t => Gait.Run(t, body).RightAt(0.3f, -0.5f, 0.3f - 0.2f * Gait.Cos(t), 0.66f).AimRight(150, 50).LeftAt(0.05f, -0.45f, 0.7f, 0.62f));
-        m.Loop("RunF", cycle, t => Gait.Run(t, body, sway: 16, lift: 0.28f).SwingLeft(t, 0.6f).SwingRight(t, 0.3f, 0.66f, 0.5f).AimRight(150, 40));
-        m.Loop("RunSword", cycle, t => Gait.Run(t, body).SwingLeft(t).SwingRight(t, 0.4f, 0.72f, 0.6f).AimRight(50, 38 + 12 * Gait.Sin(t)));
-        m.Loop("RunSwordF", cycle, t => Gait.Run(t, body, sway: 16, lift: 0.28f).SwingLeft(t, 0.55f, 0.62f, 0.5f).SwingRight(t, 0.3f, 0.72f, 0.75f).AimRight(130, 12));
-        m.Loop("RunFists", cycle, t => Gait.Run(t, body, lean: 20).SwingLeft(t, 0.85f, 0.62f).SwingRight(t, 0.85f, 0.62f).AimRight(20, 60).AimLeft(20, 60));
-        m.Loop("RunFistsF", cycle, t => Gait.Run(t, body, sway: 16, lift: 0.28f).SwingLeft(t, 0.6f, 0.56f, 0.5f).SwingRight(t, 0.6f, 0.56f, 0.5f).AimRight(20, 60).AimLeft(20, 60));
+        m.Loop("Run", cycle, t => Gait.Run(t, body, planted: ground).RightAt(0.3f, -0.5f, 0.3f - 0.2f * Gait.Cos(t), 0.66f).AimRight(150, 50).LeftAt(0.05f, -0.45f, 0.7f, 0.62f));
+        m.Loop("RunF", cycle, t => Gait.Run(t, body, planted: ground, sway: 16, lift: 0.28f).SwingLeft(t, 0.6f).SwingRight(t, 0.3f, 0.66f, 0.5f).AimRight(150, 40));
+        m.Loop("RunSword", cycle, t => Gait.Run(t, body, planted: ground).SwingLeft(t).SwingRight(t, 0.4f, 0.72f, 0.6f).AimRight(50, 38 + 12 * Gait.Sin(t)));
+        m.Loop("RunSwordF", cycle, t => Gait.Run(t, body, planted: ground, sway: 16, lift: 0.28f).SwingLeft(t, 0.55f, 0.62f, 0.5f).SwingRight(t, 0.3f, 0.72f, 0.75f).AimRight(130, 12));
+        m.Loop("RunFists", cycle, t => Gait.Run(t, body, planted: ground, lean: 20).SwingLeft(t, 0.85f, 0.62f).SwingRight(t, 0.85f, 0.62f).AimRight(20, 60).AimLeft(20, 60));
+        m.Loop("RunFistsF", cycle, t => Gait.Run(t, body, planted: ground, sway: 16, lift: 0.28f).SwingLeft(t, 0.6f, 0.56f, 0.5f).SwingRight(t, 0.6f, 0.56f, 0.5f).AimRight(20, 60).AimLeft(20, 60));
         // A hammer rides on the shoulder.
-        m.Loop("RunBlunt", cycle, t => Gait.Run(t, body, bounce: 0.075f, lean: 13).SwingLeft(t, 0.9f).Right(48, 34 + 4 * Gait.Cos(2 * t), 0.48f).AimRight(158, 34 + 8 * Gait.Cos(2 * t)));
-        m.Loop("RunBluntF", cycle, t => Gait.Run(t, body, sway: 16, bounce: 0.07f, lift: 0.28f).SwingLeft(t, 0.6f, 0.6f, 0.5f).Right(48, 30 + 4 * Gait.Cos(2 * t), 0.48f).AimRight(158, 30 + 8 * Gait.Cos(2 * t)));
-        m.Loop("RunPistol", cycle, t => Gait.Run(t, body).SwingLeft(t).Right(16, 4 + 3 * Gait.Cos(2 * t), 0.56f).AimRight(14, 78));
-        m.Loop("RunCannon", cycle * 1.05f, t => Gait.Run(t, body, lean: 9, bounce: 0.075f).Right(26, -56 + 5 * Gait.Cos(2 * t), 0.72f).AimRight(-14, 12 + 6 * Gait.Cos(2 * t)).Left(-26, -34, 0.8f));
-        m.Loop("RunStaff", cycle, t => Gait.Run(t, body).SwingLeft(t).SwingRight(t, 0.3f, 0.74f, 0.6f).AimRight(30, 20 - 14 * Gait.Cos(t)));
-        m.Loop("RunStaffF", cycle, t => Gait.Run(t, body, sway: 16, lift: 0.28f).SwingLeft(t, 0.55f, 0.6f, 0.5f).SwingRight(t, 0.3f, 0.74f, 0.7f).AimRight(40, 24 - 14 * Gait.Cos(t)));
+        m.Loop("RunBlunt", cycle, t => Gait.Run(t, body, planted: ground, bounce: 0.075f, lean: 13).SwingLeft(t, 0.9f).Right(48, 34 + 4 * Gait.Cos(2 * t), 0.48f).AimRight(158, 34 + 8 * Gait.Cos(2 * t)));
+        m.Loop("RunBluntF", cycle, t => Gait.Run(t, body, planted: ground, sway: 16, bounce: 0.07f, lift: 0.28f).SwingLeft(t, 0.6f, 0.6f, 0.5f).Right(48, 30 + 4 * Gait.Cos(2 * t), 0.48f).AimRight(158, 30 + 8 * Gait.Cos(2 * t)));
+        m.Loop("RunPistol", cycle, t => Gait.Run(t, body, planted: ground).SwingLeft(t).Right(16, 4 + 3 * Gait.Cos(2 * t), 0.56f).AimRight(14, 78));
+        m.Loop("RunCannon", cycle * 1.05f, t => Gait.Run(t, body, planted: ground, lean: 9, bounce: 0.075f).Right(26, -56 + 5 * Gait.Cos(2 * t), 0.72f).AimRight(-14, 12 + 6 * Gait.Cos(2 * t)).Left(-26, -34, 0.8f));
+        m.Loop("RunStaff", cycle, t => Gait.Run(t, body, planted: ground).SwingLeft(t).SwingRight(t, 0.3f, 0.74f, 0.6f).AimRight(30, 20 - 14 * Gait.Cos(t)));
+        m.Loop("RunStaffF", cycle, t => Gait.Run(t, body, planted: ground, sway: 16, lift: 0.28f).SwingLeft(t, 0.55f, 0.6f, 0.5f).SwingRight(t, 0.3f, 0.74f, 0.7f).AimRight(40, 24 - 14 * Gait.Cos(t)));
         m.Loop("RunMonkey", cycle, t => Monkey(t, body));
     }
 
