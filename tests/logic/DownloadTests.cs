@@ -82,6 +82,7 @@ public sealed class DownloadTests : IDisposable
     [InlineData("../saves")]
     [InlineData("/etc")]
     [InlineData("a\\..\\..\\b")]
+    [InlineData("a\0b")]
     [InlineData("")]
     public void No_name_leads_out_of_the_folder(string theme)
     {
