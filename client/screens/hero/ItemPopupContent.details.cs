@@ -57,7 +57,7 @@ partial class ItemPopupContent
         m_mainItemCell.InitializeWithItem(item.Id, ancient: InputParams.OverrideAncient);
         var power = InputParams.OverridePower >= 1 ? InputParams.OverridePower : CmdCreateItem.GetPowerFor(Hero, item, Dc);
         if (InputParams.Mode == Mode.Inspect) power = Math.Min(power, Dc.Items.MaximumDropPower);
-        var name = InputParams.OverrideAncient ? $"{Loca.ItemQualityAncient} {item.NameLoca}" : item.NameLoca;
+        var name = InputParams.OverrideAncient ? Loca.ItemTitleShort(Loca.ItemQualityAncient, item.NameLoca) : item.NameLoca;
         ShowHead(name, item, item.Rarity, ConfigUi.Items.ItemRarityVisualConfigs[item.Rarity].NameLoca, power);
         ShowSockets(null);
         ShowLooks(item, null);
@@ -109,7 +109,7 @@ partial class ItemPopupContent
     {
         m_title.Value = name.ToUpperLoca();
         var kind = item.Type == ItemType.Weapon ? ConfigUi.Items.ItemSubTypeVisualConfigs[item.SubType].NameLoca : ConfigUi.Items.ItemTypeVisualConfigs[item.Type].NameLoca;
-        m_rarity.Colored(Tone.Rarities[(int)rarity].Light).Value = $"{rarityName} {kind}".ToUpperLoca();
+        m_rarity.Colored(Tone.Rarities[(int)rarity].Light).Value = Loca.ItemTitleShort(rarityName, kind).ToUpperLoca();
         m_rarity.Sized(42, RarityWidth);
         m_elementIcon.Sprite = Sprites.Find(ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[item.Element].Sprite);
         m_element.Enabled = item.Type == ItemType.Weapon;

@@ -53,7 +53,7 @@ public sealed class OfferRewardCell : Component
         return blueprint switch
         {
             RewardBlueprintChest one => (ConfigUi.ChestTypeVisualConfigs[one.ChestType].NameLoca, ""),
-            RewardBlueprintFixedItem one when items.GetEntry(one.ItemId) is { } item => (TitleOf(item.Rarity, item.Type), one.OverrideAncient ? $"{Loca.ItemQualityAncient} {item.NameLoca}" : item.NameLoca),
+            RewardBlueprintFixedItem one when items.GetEntry(one.ItemId) is { } item => (TitleOf(item.Rarity, item.Type), one.OverrideAncient ? Loca.ItemTitleShort(Loca.ItemQualityAncient, item.NameLoca) : item.NameLoca),
             RewardBlueprintRandomItem one => (one switch
             {
                 { FixedMinRarity: { } rarity, FixedItemType: not ItemType.UNSPECIFIED } => TitleOf(rarity, one.FixedItemType),

@@ -24,7 +24,7 @@ public static partial class StringExtensions
     }
 
     public static string ToLowerLoca(this string s) => s.ToLower();
-    public static string ToUpperLoca(this string s) => string.IsNullOrEmpty(s) ? null : s.ToUpper();
+    public static string ToUpperLoca(this string s) => string.IsNullOrEmpty(s) ? null : s.ToUpper().Replace("ß", "SS");
     public static string ToHtmlTagEscapedString(this string s) => Tag().Replace(s, "");
 
     [GeneratedRegex("<.*?>")]

@@ -31,7 +31,7 @@ public sealed class CarnivalTaskCell : Component
             Ui.Column(10, cell.m_bonus = Ui.Reward(130), cell.m_lock = Ui.Icon("icon_mini_lock", 70), cell.m_bonusCheck = Ui.Icon("icon_mini_checkmark", 70), cell.BonusRewardButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnBonusRewardClick, Tone.Gold).With(Small)).Width(ColumnWidth)).Padding(24, 18).Wide(),
     ]).Wide();
 
-    static void Small(PrettyButton button) => button.Size(ColumnWidth, 92).Text!.Sized(36);
+    static void Small(PrettyButton button) => button.Size(ColumnWidth, 92).Text!.Sized(36, ColumnWidth - 24);
 
     public void Attach(CarnivalTaskInstance task)
     {
