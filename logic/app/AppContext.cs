@@ -196,7 +196,8 @@ public sealed partial class AppContext : Context
         var away = (device - m_lastDeviceTime).TotalSeconds;
         var slept = away - (engine - m_lastEngineTime);
         (m_lastDeviceTime, m_lastEngineTime) = (device, engine);
-        if (slept > ShortestSleepSeconds && Binder.Time is { Synced: true } clock) clock.Advance((long)(slept * 1000));
+        // A server tells its time itself, and this device's may have been set.
+        if (slept > ShortestSleepSeconds && ServerSelection.OfflineSelected && Binder.Time is { Synced: true } clock) clock.Advance((long)(slept * 1000));
         if (ContextInitializationComplete && away > Binder.DynamicConfig.Loot.AfkSecondsMinimum) HardReset();
     }
 

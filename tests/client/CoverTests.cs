@@ -21,9 +21,12 @@ public sealed class CoverTests : IDisposable
         Input.Reset();
     }
 
-    [Fact]
-    public void Who_waits_can_touch_nothing_until_it_is_over()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_waits_can_touch_nothing_until_it_is_over(bool stoodStill)
     {
+        GameLogic.Binder.TimeSystem.Pause(stoodStill);
         var operation = new BlockingOperation("Counting stars");
         App.Binder.BlockingOperationHolder.StartNewOperation(operation);
         Person.Wait(0.05f);
@@ -37,7 +40,7 @@ public sealed class CoverTests : IDisposable
         Person.Wait(5);
         Person.Click("OK");
         Person.Click("Behind");
-        Assert.Equal((1, false), (m_clicks, GameLogic.Binder.TimeSystem.IsPaused));
+        Assert.Equal((1, stoodStill), (m_clicks, GameLogic.Binder.TimeSystem.IsPaused));
         Assert.True(App.Binder.BlockingOperationHolder.CanStartNewOperation);
     }
 

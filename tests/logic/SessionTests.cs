@@ -283,6 +283,10 @@ public sealed class SessionTests : IDisposable
         }
         var store = GameLogic.Binder.GameState.PlayerState.ServerControlledState.ServerInitiatedCommandStore.Commands;
         Until(() => store.Count == 6);
+        // Each ping brings them again.
+        Network.Binder.ConnectionMonitor.CheckWithPing();
+        Until(() => Network.Binder.ConnectionMonitor.PingReceiveTime != null);
+        Assert.Equal(6, store.Count);
         foreach (var gift in store.ToList()) Do(gift);
         Do(new CmdInspectDeveloperMessage());
         Do(new CmdClaimDeveloperMessageRewards());
@@ -290,6 +294,51 @@ public sealed class SessionTests : IDisposable
         Do(new CmdClaimIngameMultiEntryOffer { Placement = ShopOffers.IngamePlacement.SpGemsShop, PromotionId = "offer" });
         Assert.Equal(3, GameLogic.Binder.GameState.Player.Rewards.UnclaimedRewards.Count(reward => reward.GetTotalContentsAmount() == 5));
         AssertAgreement();
+    }
+
+    [Fact]
+    public void A_server_with_little_to_say_is_enough()
+    {
+        m_peer.Answer = (path, body) =>
+        {
+            var answer = MsgPackUtils.DeepCopy(m_peer.Login(MsgPackUtils.Deserialize<LoginRequest>(body)));
+            var server = answer.PlayerState.ServerControlledState;
+            answer.PlayerState.ServerControlledState = new() { Password = server.Password, DynamicConfigurationMetaData = server.DynamicConfigurationMetaData };
+            foreach (var member in typeof(ServerControlledState).GetProperties().Where(member => member.GetValue(server) != null && member.Name is not (nameof(server.Password) or nameof(server.DynamicConfigurationMetaData))))
+                if (!member.PropertyType.IsValueType) member.SetValue(answer.PlayerState.ServerControlledState, null);
+            (answer.RealtimeConfiguration, answer.GlobalDynamicConfiguration) = (null, null);
+            return (200, Peer.MsgPack, MsgPackUtils.Serialize(answer));
+        };
+        Boot(m_peer.Entry);
+        m_peer.Give(m_peer.Sessions.Single(), new SiCmdRemoveResource { Resource = new(ResourceType.Gem, 0) });
+        Until(() => GameLogic.Binder.PlayerCommandProcessor.HasServerInitiatedCommandOfType<SiCmdRemoveResource>() && Network.Binder.ConnectionMonitor.PingReceiveTime != null);
+        Assert.NotNull(App.Binder.RealtimeConfig.IapProducts);
+        Assert.NotNull(App.Binder.GlobalDynamicConfiguration);
+    }
+
+    [Fact]
+    public void A_game_out_of_sight_is_heard_on_a_new_line()
+    {
+        Boot(m_peer.Entry);
+        m_peer.Outgoing = static _ => [];
+        for (var i = 0; i < 6; i++) Host.Step(1);
+        Host.TellPaused(true);
+        m_peer.Cut();
+        m_peer.Outgoing = static frame => [frame];
+        Do(new CmdToggleTorvaneMode());
+        Until(() => Network.Binder.PersistentConnection.UnconfirmedCount == 0);
+        Host.TellPaused(false);
+    }
+
+    [Fact]
+    public void Whoever_sets_his_clock_keeps_the_time_of_the_server()
+    {
+        Boot(m_peer.Entry);
+        var (usual, before) = (Game.Clock, App.Binder.Time.ServerSynchronizedTime);
+        Game.Clock = () => usual().AddMinutes(10);
+        Host.Step();
+        Game.Clock = usual;
+        Assert.InRange(App.Binder.Time.ServerSynchronizedTime, before, before + 1);
     }
 
     [Fact]

@@ -25,6 +25,9 @@ public sealed class BlockingSpinnerOverlay : Component
     Routine? m_countdownRoutine;
     float m_dotsBegan;
 
+    /// <summary>A fight that stands still for another reason is not ours to start again.</summary>
+    bool m_hasPaused;
+
     public bool IsVisible => m_root.Object.ActiveInHierarchy;
 
     static BlockingOperation? Current => App.Binder.BlockingOperationHolder.Exists() ? App.Binder.BlockingOperationHolder.Current : null;
@@ -72,6 +75,7 @@ public sealed class BlockingSpinnerOverlay : Component
         Show(m_button, operation.Cancellable);
         m_button.Text!.Value = Loca.UiPromptCancel;
         m_root.Object.ActiveSelf = true;
+        m_hasPaused = GameLogic.Binder.TimeSystem is { IsPaused: false };
         GameLogic.Binder.TimeSystem?.Pause(true);
     }
 
@@ -80,7 +84,7 @@ public sealed class BlockingSpinnerOverlay : Component
         if (!IsVisible || !skipTimerRestrictions && HasDots && DotsTime is >= DOTS_DELAY_BEFORE_SHOW_SECONDS and < DOTS_SHOW_MINIMUM_SECONDS) return;
         StopRoutine(m_countdownRoutine);
         m_root.Object.ActiveSelf = false;
-        GameLogic.Binder.TimeSystem?.Pause(false);
+        if (m_hasPaused) GameLogic.Binder.TimeSystem?.Pause(false);
     }
 
     void ShowError(BlockingOperation operation)

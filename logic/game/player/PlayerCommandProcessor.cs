@@ -103,7 +103,8 @@ public sealed class PlayerCommandProcessor : Component
             m_accumulator = 0;
             if (Binder.GameState.Player == null || Network.Binder.SessionService is not { LoggedIn: true }) return;
 
-            ExecuteWhatNoScreenWaitsFor();
+            // What is refused until the player has read of a fault would be lost.
+            if (!PendingValidationRecovery) ExecuteWhatNoScreenWaitsFor();
         }
         if (PendingAckForCommand && App.Binder.BlockingOperationHolder?.CanStartNewOperation == true) WaitForAck();
     }

@@ -14,7 +14,6 @@ public sealed class ConnectionMonitor : Component
 
     readonly List<int> m_latencies = new(AnswersPerSummary);
     double? m_nextScheduledPingTimestamp, m_lastUnAckedPingStartedTimestamp;
-    bool m_applicationPaused;
 
     /// <summary>When the last answer came, by the device's clock in milliseconds.</summary>
     public long? PingReceiveTime { get; private set; }
@@ -43,11 +42,10 @@ public sealed class ConnectionMonitor : Component
         Hear(On.PersistentConnectionOpened, () => m_nextScheduledPingTimestamp = Time.RealNowExact);
     }
 
-    protected override void OnPause(bool paused) => m_applicationPaused = paused;
-
+    /// <summary>Also while the window is out of sight, for the game goes on there and the server must hear of it.</summary>
     protected override void OnFrame()
     {
-        if (!m_applicationPaused && App.Binder.Time is { Synced: true } && m_nextScheduledPingTimestamp <= Time.RealNowExact) Ping();
+        if (App.Binder.Time is { Synced: true } && m_nextScheduledPingTimestamp <= Time.RealNowExact) Ping();
     }
 
     void Ping()

@@ -44,14 +44,14 @@ public partial class MessageInterface
             case PingResponse message:
                 if (message.ServerTimeMs != 0) App.Binder.Time.SyncTimeFromPing(message.ServerTimeMs, message.PingSendTimestampMs);
                 Binder.SessionService.SharedFeaturesDisabledForUpdate = message.CriticalFeaturesDisabled;
-                if (message.ResentCommands != null) State.ServerInitiatedCommandStore.Commands.AddRange(message.ResentCommands);
+                foreach (var command in message.ResentCommands ?? []) Keep(command);
                 Binder.EventBus.PingResponseReceived(message);
                 break;
             case CommandAckMessage message:
                 GameLogic.Binder.PlayerCommandProcessor.OnCommandAckReceived(message.CommandNumber);
                 break;
             case ServerInitiatedCommandAddedMessage message:
-                State.ServerInitiatedCommandStore.Commands.Add(message.Command);
+                Keep(message.Command);
                 break;
             case DesynchronizedPlayerStateMessage message:
                 Binder.Log.Error($"Desynchronized state on the server! {message.Error}");
@@ -137,6 +137,13 @@ public partial class MessageInterface
                 Binder.Log.Error($"Received a websocket message with unknown protocol byte: {received.ProtocolByte}");
                 break;
         }
+    }
+
+    /// <summary>Each answer to a ping brings again all that still waits, and what a newer server sends may be unknown here.</summary>
+    static void Keep(ServerInitiatedPlayerCommand command)
+    {
+        var store = State.ServerInitiatedCommandStore;
+        if (command != null && store.TryGetCommand(command.LinkId) == null) store.Commands.Add(command);
     }
 
     void Receive(UserFacingErrorMessage message)

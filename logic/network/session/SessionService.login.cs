@@ -127,15 +127,16 @@ partial class SessionService
     void Install(LoginResponse response)
     {
         var (state, server, game) = (response.PlayerState, response.PlayerState.ServerControlledState, GameLogic.Binder.GameState);
+        FillGaps(server);
         SharedFeaturesDisabledForUpdate = response.CriticalFeaturesDisabled;
         game.PlayerState = state;
-        App.Binder.RealtimeConfig = response.RealtimeConfiguration;
-        App.Binder.RealtimeConfig?.ConfigId = server.RealtimeConfigurationMetaData?.LatestGeneratedHashId ?? 0;
+        App.Binder.RealtimeConfig = response.RealtimeConfiguration ?? new();
+        App.Binder.RealtimeConfig.ConfigId = server.RealtimeConfigurationMetaData?.LatestGeneratedHashId ?? 0;
         App.Binder.DynamicConfig = response.DynamicConfiguration;
         App.Binder.DynamicConfig.ConfigId = server.DynamicConfigurationMetaData.LatestGeneratedHashId;
         App.Binder.LteConfigurationSnapshot = response.LteConfigurationSnapshot;
         state.Player.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
-        App.Binder.GlobalDynamicConfiguration = response.GlobalDynamicConfiguration;
+        App.Binder.GlobalDynamicConfiguration = response.GlobalDynamicConfiguration ?? GlobalDynamicConfiguration.CreateDefault();
         App.Binder.Time.SyncTime(response.ServerTimeMs);
         Binder.EventBus.ServerControlledStateRefreshed(server);
         GameLogic.Binder.PlayerCommandProcessor.Initialize(state, App.Binder.StaticConfig, App.Binder.DynamicConfig, App.Binder.RealtimeConfig);
@@ -148,6 +149,14 @@ partial class SessionService
         PlayerPreferences.SetEncryptedString(PlayerPreferencesEncryptedStringKey.Password, server.Password);
         Binder.ClientTrackingSystem.Initialize(server.SessionId);
         App.Binder.IapService.InitializeStore(forceReinitialize: false);
+    }
+
+    /// <summary>What this server has nothing to say about is as for a new player.</summary>
+    static void FillGaps(ServerControlledState server)
+    {
+        var usual = new ServerControlledState();
+        foreach (var member in typeof(ServerControlledState).GetProperties())
+            if (member.GetValue(server) == null) member.SetValue(server, member.GetValue(usual));
     }
 
     void Fail(UserFacingError error) => (LoginError, Status) = (error, SessionStatus.Failed);
