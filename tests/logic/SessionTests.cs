@@ -321,7 +321,7 @@ public sealed class SessionTests : IDisposable
     {
         Boot(m_peer.Entry);
         m_peer.Outgoing = static _ => [];
-        for (var i = 0; i < 6; i++) Host.Step(1);
+        for (var i = 0; i < 17; i++) Host.Step(1);
         Host.TellPaused(true);
         m_peer.Cut();
         m_peer.Outgoing = static frame => [frame];

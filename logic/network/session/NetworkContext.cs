@@ -10,6 +10,11 @@ static partial class Binder
 /// <summary>Makes what connects the game to its server. Who plays by himself has all of it too, and it keeps still.</summary>
 public sealed class NetworkContext : Context
 {
+    readonly CancellationTokenSource m_end = new();
+
+    /// <summary>Whoever starts over asks anew, and what he asked before must not reach the server after that.</summary>
+    public CancellationToken Ended => m_end.Token;
+
     public override void PreInitialize()
     {
         Binder.NetworkContext = this;
@@ -40,5 +45,9 @@ public sealed class NetworkContext : Context
         App.Binder.IapService.Validation = posts;
     }
 
-    public override void Cleanup() => EmptyLocator(typeof(Binder));
+    public override void Cleanup()
+    {
+        m_end.Cancel();
+        EmptyLocator(typeof(Binder));
+    }
 }

@@ -45,7 +45,7 @@ public static class QueltHttpRequest
     {
         for (var retryCount = 0; ; retryCount++)
         {
-            using var patience = CancellationTokenSource.CreateLinkedTokenSource(token);
+            using var patience = CancellationTokenSource.CreateLinkedTokenSource(token, Binder.NetworkContext.Ended);
             var request = new HttpRequestMessage(method, uri) { Content = makeBody() };
             AddHeaders(request, headers);
             var asked = Ask<TResp>(request, patience.Token);
