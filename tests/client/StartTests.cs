@@ -210,8 +210,6 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void What_the_player_sets_counts_at_once_and_after_the_next_start()
     {
-        var translation = ContentFile.PathOf("Loca/de.json");
-        File.WriteAllText(translation, """{ "SettingsTitle": "Einstellungen" }""");
         try
         {
             WaitFor(() => IsFighting);
@@ -232,16 +230,15 @@ public sealed class StartTests : IDisposable
 
             SettingsStore.Reload();
             Assert.Equal([ItemRarity.Rare], Player.Preferences.ItemAutoSellEnabled);
-            Assert.Equal((false, 0.5f, "de"), (PlayerPreferences.GetBool(PlayerPreferencesBoolKey.MusicEnabled), DesktopSettings.MusicVolume, App.Binder.LocaSystem.ActiveLanguage));
+            Assert.Equal((false, 0.5f, "es-ES"), (PlayerPreferences.GetBool(PlayerPreferencesBoolKey.MusicEnabled), DesktopSettings.MusicVolume, App.Binder.LocaSystem.ActiveLanguage));
             Person.Click("Settings");
-            Assert.True(Person.Sees("EINSTELLUNGEN"));
+            Assert.True(Person.Sees("AJUSTES"));
             Person.Click("Close");
             WaitFor(() => IsFighting);
             Assert.Equal(TimeSystem.DEFAULT_TIMESCALE, Time.Scale);
         }
         finally
         {
-            File.Delete(translation);
             PlayerPreferences.DeleteAll();
             DesktopSettings.Apply();
             ConfigLoca.ActiveDict = ConfigLoca.DefaultEnglishDict;

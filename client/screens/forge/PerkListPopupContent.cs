@@ -71,7 +71,8 @@ public sealed class BlacksmithPerkCell : Component
         var range = new PerkInstance(perk, 0, 0).GetBaseModifierMinMax(new MinMaxInt(0, 100), isAncient);
         m_strongest = new(perk, range.Max, 0);
         var strongest = MenuHelpers.GetFormattedPerkDescription(perk, range.Max);
-        m_description.Value = range.Min == range.Max ? strongest : $"{Number(perk, range.Min)} – {strongest}";
+        // Not every language begins with the number.
+        m_description.Value = range.Min == range.Max ? strongest : strongest.Replace($">{Number(perk, range.Max)}", $">{Number(perk, range.Min)} – {Number(perk, range.Max)}");
         for (var i = 0; i < m_flags.Length; i++) m_flags[i].Object.ActiveSelf = places.Contains(PerkListPopupContent.Types[i]);
     }
 

@@ -52,16 +52,14 @@ public static class MenuPerkTextHelpers
 
     public static string GetValueWithDecorations(Param param, bool colors)
     {
-        var text = $"{(param.IsBonus ? "+" : "")}{param.Value}{GetSuffix(param.Suffix)}";
+        var text = (param.IsBonus ? "+" : "") + param.Suffix switch
+        {
+            SuffixType.PERCENT => $"{param.Value}%",
+            SuffixType.SECONDS => Loca.UnitSecondsLong(param.Value),
+            _ => $"{param.Value}",
+        };
         return param.Element == ElementType.NONE ? text : MenuHelpers.Colored(MenuHelpers.ElementDamage(text, param.Element, isPerSecond: false), param.Element, colors);
     }
-
-    public static string GetSuffix(SuffixType suffix) => suffix switch
-    {
-        SuffixType.PERCENT => "%",
-        SuffixType.SECONDS => " " + Loca.GenericSeconds,
-        _ => "",
-    };
 
     static List<Param> Summon(float lifetime, int damage, ElementType element, float cooldown) =>
         [new("$SummonLifetime$", (int)lifetime, SuffixType.SECONDS), new("$SummonDamagePct$", damage, Element: element), new("$SummonCooldown$", (int)cooldown, SuffixType.SECONDS)];
