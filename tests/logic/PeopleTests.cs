@@ -42,6 +42,17 @@ public sealed class PeopleTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_a_newer_game_can_be_met()
+    {
+        Boot(m_peer.Entry);
+        Await(NetworkUtils.AskForCompanions("C_D1_A1_N3"));
+        var mira = m_peer.Others[0];
+        foreach (var items in new[] { mira.InspectData.ItemInventory, mira.CharacterInstance.ItemInventory }) items.ItemSlots.Find(static slot => slot.ItemInstance != null).ItemInstance.ItemId = "Weapon_Of_Tomorrow";
+        Assert.Equal(Inquiry.Result.Answered, Await(Profiles.Ask(mira.Id, InspectPlayerRequest.InspectPlayerRequestSource.Badlands)));
+        Assert.Equal(Inquiry.Result.Answered, Await(NetworkUtils.AskForCompanions("C_D1_A1_N4")));
+    }
+
+    [Fact]
     public void Whoever_joins_a_tournament_rises_on_its_board_with_each_place_that_he_wins()
     {
         Boot(m_peer.Entry);

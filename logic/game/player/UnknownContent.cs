@@ -23,6 +23,9 @@ sealed class UnknownContent(StaticConfiguration sc, DynamicConfiguration dc)
 
     readonly List<string> m_dropped = [];
 
+    /// <summary>Other players may have a newer game than this one. The rest of them can be seen all the same.</summary>
+    public static void DropFromOthers(object record) => new UnknownContent(App.Binder.StaticConfig, App.Binder.DynamicConfig).Clean(record);
+
     /// <summary>Says whether there was any.</summary>
     public bool DropFrom(PlayerState state)
     {

@@ -77,11 +77,12 @@ public partial class MessageInterface
             case PlayerCompanionDataRefreshedMessage message:
                 foreach (var (node, offer) in message.NodeCompanionData)
                 {
-                    foreach (var companion in offer.Companions) companion.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
+                    offer.Welcome();
                     State.NodeCompanionData[node] = offer;
                 }
                 break;
             case PlayerInspectData message:
+                UnknownContent.DropFromOthers(message);
                 Binder.ResponseCache.PutInspectData(message);
                 break;
             case GuildInspectData message:

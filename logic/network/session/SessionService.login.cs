@@ -136,6 +136,7 @@ partial class SessionService
         App.Binder.DynamicConfig.ConfigId = server.DynamicConfigurationMetaData.LatestGeneratedHashId;
         App.Binder.LteConfigurationSnapshot = response.LteConfigurationSnapshot;
         state.Player.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        foreach (var offer in server.NodeCompanionData.Values) offer.Welcome();
         App.Binder.GlobalDynamicConfiguration = response.GlobalDynamicConfiguration ?? GlobalDynamicConfiguration.CreateDefault();
         App.Binder.Time.SyncTime(response.ServerTimeMs);
         Binder.EventBus.ServerControlledStateRefreshed(server);
