@@ -8,6 +8,11 @@ readonly record struct PlacedGlyph(Glyph Glyph, Vector2 Pen, float Size, Color? 
 /// <summary>Breaks a text into lines and places its letters. One is kept for each text and used again.</summary>
 sealed class TextLayout
 {
+    /// <summary>Unseen within a line. Where a long word has one, it may be divided, and a hyphen shows.</summary>
+    const int SoftHyphen = 0xad;
+
+    static readonly Rune s_hyphen = new('-');
+
     /// <summary>Signs that never begin a line, and those that never end one.</summary>
     static readonly HashSet<Rune>
         s_closing = [.. "。，、！？：；…）」』】》〉・ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ％!?,.:;)%".EnumerateRunes()],
@@ -77,9 +82,19 @@ sealed class TextLayout
             var isSpace = rune.Rune.Value == ' ';
             if (isSpace) (breakAt, breakNext) = (i, i + 1);
             else if (i > first && CanBreak(m_runes[i - 1].Rune, rune.Rune)) (breakAt, breakNext) = (i, i);
-            x += font.Find(rune.Rune, rune.IsBold ? boldWeight : weight).Advance * (rune.Size > 0 ? rune.Size : size);
+            var advance = font.Find(rune.Rune.Value == SoftHyphen ? s_hyphen : rune.Rune, rune.IsBold ? boldWeight : weight).Advance * (rune.Size > 0 ? rune.Size : size);
+            if (rune.Rune.Value == SoftHyphen)
+            {
+                if (x + advance <= width) breakAt = breakNext = i + 1;
+                continue;
+            }
+            x += advance;
             // Spaces may hang over the edge; a word longer than the line is cut where it must be.
-            if (x <= width + 0.01f || isSpace || i == first) continue;
+            if (x <= width + 0.01f || isSpace || i == first)
+            {
+                if (rune.Rune == s_hyphen && IsLetter(i - 1) && IsLetter(i + 1)) breakAt = breakNext = i + 1;
+                continue;
+            }
             next = breakAt > first ? breakNext : i;
             return breakAt > first ? breakAt : i;
         }
@@ -99,7 +114,8 @@ sealed class TextLayout
         for (var i = first; i < end; i++)
         {
             var rune = m_runes[i];
-            var glyph = font.Find(rune.Rune, rune.IsBold ? boldWeight : weight);
+            if (rune.Rune.Value == SoftHyphen && i < end - 1) continue;
+            var glyph = font.Find(rune.Rune.Value == SoftHyphen ? s_hyphen : rune.Rune, rune.IsBold ? boldWeight : weight);
             var own = rune.Size > 0 ? rune.Size : size;
             if (!glyph.IsBlank) m_glyphs.Add(new(glyph, new(x, baseline), own, rune.Color, line));
             x += glyph.Advance * own;
@@ -121,6 +137,8 @@ sealed class TextLayout
         }
         return x;
     }
+
+    bool IsLetter(int place) => place >= 0 && place < m_runes.Count && Rune.IsLetter(m_runes[place].Rune);
 
     /// <summary>Scripts without spaces break between any two letters.</summary>
     static bool CanBreak(Rune before, Rune after) => (IsWide(before) || IsWide(after)) && !s_closing.Contains(after) && !s_opening.Contains(before);

@@ -152,6 +152,21 @@ public class InterfaceTests : IDisposable
         else Assert.InRange(width, plain.PreferredWidth * 0.6f, plain.PreferredWidth * 1.2f);
     }
 
+    /// <summary>Cut where the line is full, these letters would need only two lines.</summary>
+    [Theory]
+    [InlineData("mmm\u00admmmmmm")]
+    [InlineData("mmm-mmmmmm")]
+    public void A_long_word_is_divided_at_its_joint(string word)
+    {
+        var lines = Make<Text>(m_canvas.Transform, 0, 0, 1000, 50);
+        lines.Value = "mmm-\nmmmmm\nm";
+        var text = Make<Text>(m_canvas.Transform, 0, 0, lines.PreferredWidth + 1, 50);
+        text.Value = word;
+        Assert.Equal(HeightOf(lines), HeightOf(text));
+
+        static float HeightOf(ILayoutElement text) => text.Preferred(1);
+    }
+
     sealed class Listener : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IPointerClick
     {
         public readonly List<string> Heard = [];
