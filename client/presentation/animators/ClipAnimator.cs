@@ -19,7 +19,7 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
     readonly Clips?[] m_actions = new Clips?[Enum.GetValues<Action>().Length];
     readonly List<ClipState> m_clips = [];
     float[] m_from = [], m_to = [];
-    float m_fadeTime, m_fade;
+    float m_fadeTime, m_fade, m_hold;
     State m_state;
     float m_stateSpeed = -1;
     float m_actionTime, m_actionDuration;
@@ -74,13 +74,13 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
 
     protected override void OnEnable()
     {
-        m_state = State.NONE;
+        (m_state, m_hold) = (State.NONE, 0);
         StopAction();
         Player.Enabled = true;
         SetPose(GetActiveIdleState());
     }
 
-    protected override void OnDisable() => Player.Enabled = false;
+    protected override void OnDisable() => (m_hold, Player.Enabled) = (0, false);
 
     /// <summary>Plays an action once over so many seconds. One that is unknown or may not begin now is passed over.</summary>
     /// <param name="clip">Of those that the figure has; beyond them the last one, and -1 leaves the choice open.</param>
@@ -126,8 +126,15 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
         foreach (var clip in m_clips) clip.Enabled = false;
     }
 
+    /// <summary>Stands still for a moment, as if the blow had met something.</summary>
+    public void Hold(float seconds)
+    {
+        if (Player.IsLive) (m_hold, Player.Enabled) = (seconds, false);
+    }
+
     protected override void OnFrame()
     {
+        if (m_hold > 0 && (m_hold -= Time.Step) <= 0) Player.Enabled = true;
         if (!Player.IsLive) return;
 
         var step = UseUnscaledTime ? Time.RealStep : Time.Step;

@@ -140,6 +140,7 @@ public sealed partial class CharacterView : Component, IPoolable
         StopTrails();
         ShowShadow(true);
         StayOnGround(0);
+        StandUpright();
         SetFlashMaterialsEnabled(false);
         if (FeetSmokeFx != null) Binder.PersistentParticleEffectPool!.ReturnObject(FeetSmokeFx, FeetSmokeFx.EffectType);
         FeetSmokeFx = null;
@@ -150,7 +151,7 @@ public sealed partial class CharacterView : Component, IPoolable
         TakeAllOff();
         ArmatureTm?.Object.Get<Ragdoll>()?.Stop();
         if (Animator != null) Animator.Enabled = true;
-        (m_lastTargetScale, m_flashTime, m_leapDuration, m_smokeUntil) = (1, float.MaxValue, 0, 0);
+        (m_lastTargetScale, m_flashTime, m_flightTime, m_leapDuration, m_smokeUntil) = (1, float.MaxValue, float.MaxValue, 0, 0);
     }
 
     protected override void OnEnable() => s_shown.Add(this);
@@ -159,6 +160,7 @@ public sealed partial class CharacterView : Component, IPoolable
     protected override void OnCreate()
     {
         ArmatureTm = Transform.FindDeep(ARMATURE_ROOT_ID);
+        if (ArmatureTm != null) m_rest = (ArmatureTm.LocalPosition, ArmatureTm.LocalRotation, ArmatureTm.LocalScale);
         (FootLeftTm, FootRightTm) = (ArmatureTm?.FindDeep("Foot_Left_001"), ArmatureTm?.FindDeep("Foot_Right_001"));
         Renderers = [.. Object.GetAllInChildren<Renderer>(Search.All)];
         DefaultProjectileSpawnpoint = Transform.FindDeep("ProjectileSpawnpoint");

@@ -61,12 +61,15 @@ partial class CharacterView : IFlashable
     /// <summary>Smoke hides all but the outline of who threw it.</summary>
     void StandInSmoke() => m_smokeUntil = Time.Now + SmokeDuration;
 
-    public void DamageFlash()
+    /// <param name="strength">Whoever is only brushed flashes less: one sees who was meant.</param>
+    public void DamageFlash(float strength)
     {
         if (MarketingModeController.HidesFlashes) return;
 
-        m_flashTime = 0;
-        m_flashPeak = GameLogic.Binder.GameState.ActiveDungeon?.HasDungeonModifier(DungeonModifierType.Nightmare) == true ? NightmareFlash : 1;
+        if (GameLogic.Binder.GameState.ActiveDungeon?.HasDungeonModifier(DungeonModifierType.Nightmare) == true) strength *= NightmareFlash;
+        if (m_flashTime < FlashHold && strength < m_flashPeak) return;
+
+        (m_flashTime, m_flashPeak) = (0, strength);
     }
 
     void ApplyFlashColor(Character character)

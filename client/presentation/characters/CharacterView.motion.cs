@@ -29,14 +29,19 @@ partial class CharacterView : IShootingMarkers
 
         ApplyFlashColor(character);
         Grow();
-        if (character.IsDead) return;
+        if (character.IsDead)
+        {
+            FollowFlight(step);
+            return;
+        }
 
         var body = character.PhysicsBody.Tm;
         var share = Math.Clamp(step * BODY_FOLLOW_RATE, 0, 1);
         Transform.Position = Vector3.Lerp(Transform.Position, m_leapDuration > 0 ? body.Position with { Y = Height(step) } : body.Position, share);
         StayOnGround((body.Position.Y - Transform.Position.Y) / Transform.LocalScale.Y);
-        if (ConfigCharacters.ViewRotationDisabled.Contains(CharacterAsset)) return;
-        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, body.Rotation, character.ExternallyControlled ? MathF.Min(1, 2 * share) : share);
+        if (!ConfigCharacters.ViewRotationDisabled.Contains(CharacterAsset))
+            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, body.Rotation, character.ExternallyControlled ? MathF.Min(1, 2 * share) : share);
+        FollowBlow(step);
     }
 
     /// <summary>Its shadow, and what tells the player's hero from others, don't leap with it.</summary>

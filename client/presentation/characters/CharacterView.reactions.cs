@@ -8,8 +8,6 @@ partial class CharacterView
     /// <summary>From which side the next sweeping blow comes.</summary>
     public bool AttackSideFlag { get; private set; }
 
-    public void OnDamaged() => DamageFlash();
-
     public void OnTargetFound()
     {
         Animator?.OnTargetFound();
@@ -127,7 +125,7 @@ partial class CharacterView
 
     public void OnBuffStarted(Buff buff)
     {
-        if (buff.AfflictsCondition == CharacterConditionType.Staggered) DamageFlash();
+        if (buff.AfflictsCondition == CharacterConditionType.Staggered) DamageFlash(1);
         RefreshSprintTrail();
         Animator?.OnBuffStarted(buff);
         Audio?.OnBuffStarted(buff);
@@ -149,6 +147,7 @@ partial class CharacterView
     {
         SetFlashMaterialsEnabled(false);
         m_flashTime = float.MaxValue;
+        StandUpright();
         if (FliesFrom(killer)) Throw(Character!.Position - killer!.Position);
         Animator?.OnKilled(killer);
         Audio?.OnKilled(killer);

@@ -5,12 +5,12 @@ namespace View;
 // How characters come, suffer, gain and go.
 partial class EffectSystem
 {
-    const float ChampionBuffSize = 2.25f, GainDuration = 1, NearestBlow = 1.1f, BossDeathSize = 1.8f;
+    const float ChampionBuffSize = 2.25f, GainDuration = 1, NearestBlow = 1.1f, BossDeathSize = 1.8f, CriticalSize = 1.9f;
 
     /// <summary>The player never loses sight of his hero.</summary>
     const float SizeOnHero = 0.6f;
 
-    static readonly object s_eliteChampion = Color.Hex("ff820080"), s_elite = Color.Hex("00ffff80"), s_decoy = ConfigGameplay.CLONE_DECOY_MATERIAL_COLOR, s_manaGain = 6.66f;
+    static readonly object s_eliteChampion = Color.Hex("ff820080"), s_elite = Color.Hex("00ffff80"), s_decoy = ConfigGameplay.CLONE_DECOY_MATERIAL_COLOR, s_manaGain = 6.66f, s_critical = Hue.Gold.Deep;
 
     static CharacterView? ViewOf(Character character) => Binder.RoomView?.GetCharacterViewForCharacter(character);
 
@@ -60,8 +60,10 @@ partial class EffectSystem
         if (ViewOf(target)?.FliesFrom(killer) == true) return;
 
         var at = target.GetGroundLevelWorldPos();
-        // It is swallowed.
-        if (from.SkillType == SkillType.FishSnack && killer != null) at = killer.GetHeadLevelWorldPos() * new Vector3(1, 0.69f, 1);
+        if (killer != null && from.SkillType == SkillType.FishSnack)
+            // It is swallowed.
+            at = killer.GetHeadLevelWorldPos() * new Vector3(1, 0.69f, 1);
+        else if (killer != null && !target.IsChampion) at += CharacterView.WayOf(killer.Position, target.Position) * CharacterView.FlightWay;
         if (DeathOf(target) is var death and not NONE) PlayEffectStatic(at, death, startSizeMultiplier: target is { IsChampion: true, IsKing: false } ? BossDeathSize : 1, dynamicParams: death == Death ? DeathColorOf(target) : null);
     }
 
@@ -96,11 +98,12 @@ partial class EffectSystem
 
     // ---- Blows.
 
-    void OnCharacterMeleeAttackContact(Character source, Vector3 contactWorldPos, bool importantContact)
+    void OnCharacterMeleeAttackContact(Character source, Vector3 contactWorldPos, bool critted)
     {
         if (source.CharacterId == "Support006") PlayBlow(source, contactWorldPos, OnTentacleHit);
         if (!source.IsHero) return;
 
+        if (critted) PlayBlow(source, contactWorldPos, OnWeaponHit, s_critical, CriticalSize);
         PlayBlow(source, contactWorldPos, OnWeaponHit);
         switch (source.CharacterInstance.ItemInventory?.GetEquippedItemOfType(ItemType.Weapon)?.Template.Id)
         {

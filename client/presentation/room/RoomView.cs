@@ -179,7 +179,10 @@ public sealed partial class RoomView : Component, IRoomSight
 
         view.OnKilled(killer);
         var lies = target.IsHero && (target.IsInHeroTeam || GameLogic.Binder.GameState.ActiveDungeon?.IsDuel == true) || target.IsKing || target.IsPet || view.FliesFrom(killer);
-        if (!lies) view.SetVisibility(false);
+        if (lies) return;
+
+        if (killer == null || killer == target) view.SetVisibility(false);
+        else view.FlyOff(killer.Position);
     }
 
     void OnCharacterRevived(Character character, bool reviveInPlace, float normalizedHpGain, PerkType fromPerk) => GetCharacterViewForCharacter(character)?.OnRevived();

@@ -3,6 +3,9 @@ namespace View;
 // Each event finds the figure that it concerns.
 partial class RoomView
 {
+    /// <summary>Both stand still for a moment in which a critical blow lands; the fight goes on.</summary>
+    const float CriticalHold = 0.06f;
+
     protected override void OnEnable()
     {
         Hear(On.GameplayLoadingStarted, OnGameplayLoadingStarted);
@@ -48,7 +51,7 @@ partial class RoomView
     {
         if (hit.Silent || hit.Amount <= 0) return;
 
-        GetCharacterViewForCharacter(hit.Target)?.OnDamaged();
+        GetCharacterViewForCharacter(hit.Target)?.OnDamaged(hit);
         if (hit is { Critted: true, Source.IsMainHero: true }) RoomCamera.OnHeroCrit(hit.Source, hit.From);
     }
 
@@ -58,7 +61,17 @@ partial class RoomView
     }
 
     void OnCharacterMeleeAttackStarted(Character source, Character target, bool crit, SkillType fromSkill) => GetCharacterViewForCharacter(source)?.OnMeleeAttackStarted(target, crit, fromSkill);
-    void OnCharacterMeleeAttackContact(Character character, Vector3 contactWorldPt, bool critted) => GetCharacterViewForCharacter(character)?.OnMeleeAttackContact(contactWorldPt, critted);
+    void OnCharacterMeleeAttackContact(Character character, Vector3 contactWorldPt, bool critted)
+    {
+        GetCharacterViewForCharacter(character)?.OnMeleeAttackContact(contactWorldPt, critted);
+        if (!critted || !character.IsHero) return;
+
+        Hold(character);
+        Hold(character.TargetCharacter);
+
+        void Hold(Character? one) => (GetCharacterViewForCharacter(one)?.Animator as ClipAnimator)?.Hold(CriticalHold);
+    }
+
     void OnCharacterMeleeAttackEnded(Character source, Character target, Vector3 contactWorldPt, int killCount) => GetCharacterViewForCharacter(source)?.SmoothStopWeaponTrail();
     void OnCharacterRangedAttackStarted(Character source, Vector3 targetWorldPt, bool crit) => GetCharacterViewForCharacter(source)?.OnRangedAttackStarted(crit);
     void OnCharacterInterrupted(Character character, bool stopSkills) => GetCharacterViewForCharacter(character)?.SetWeaponTrailActive(false);

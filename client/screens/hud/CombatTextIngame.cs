@@ -3,7 +3,8 @@ namespace View;
 /// <summary>A number or word that pops up over a fight, stays for a moment, and rises while it fades.</summary>
 public sealed class CombatTextIngame : Component, IPoolable
 {
-    const float PopSeconds = 0.1f, SettleSeconds = 0.05f, PopScale = 23f / 13;
+    const float PopSeconds = 0.1f, SettleSeconds = 0.05f, PopScale = 23f / 13, FlightSeconds = 0.18f, Fresh = 0.45f;
+    const float ShakeSeconds = 0.25f, ShakePace = 75, ShakeWay = 14;
 
     /// <summary>Texts nearer to each other than that, in the room, share a column; it holds so many, and moves up so fast.</summary>
     const float Column = 0.8f, MostAbove = 5, Ascent = 16;
@@ -12,7 +13,13 @@ public sealed class CombatTextIngame : Component, IPoolable
     Text m_text;
     Vector3 m_worldPos;
     float m_age, m_stay, m_fadeOut, m_moveSpeed, m_above, m_raised;
-    bool m_bounces;
+    Vector3 m_way;
+    bool m_bounces, m_shakes;
+
+    /// <summary>Whom the blow has struck, and on which side of him the number stands.</summary>
+    public Character? Victim { get; set; }
+    public int Side { get; set; }
+    public bool IsFresh => m_age < Fresh;
 
     public bool Running => m_age < PopSeconds + SettleSeconds + m_stay + m_fadeOut;
 
@@ -24,10 +31,12 @@ public sealed class CombatTextIngame : Component, IPoolable
         return text.Object.Add(new CombatTextIngame { m_text = text, m_group = text.Object.Add<CanvasGroup>() });
     }
 
-    public void Show(string text, Color color, float size, Vector3 worldPos, float stayDuration, float fadeOutDuration, float moveSpeed = 4, bool disableBounce = false)
+    /// <param name="way">It flies so far from there before anybody reads it.</param>
+    public void Show(string text, Color color, float size, Vector3 worldPos, float stayDuration, float fadeOutDuration, float moveSpeed = 4, bool disableBounce = false, Vector3 way = default, bool shakes = false)
     {
         (m_text.Value, m_text.Color, m_text.LowerColor, m_text.Size) = (text, color.Shade(0.45f), color, size);
-        (m_worldPos, m_age, m_stay, m_fadeOut, m_moveSpeed, m_bounces) = (worldPos, 0, stayDuration, fadeOutDuration, moveSpeed, !disableBounce);
+        (m_worldPos, m_age, m_stay, m_fadeOut, m_moveSpeed, m_bounces) = (worldPos + way, 0, stayDuration, fadeOutDuration, moveSpeed, !disableBounce);
+        (m_way, m_shakes, Victim, Side) = (way, shakes, null, 0);
         m_above = m_raised = 0;
         m_group.Alpha = 1;
         Transform.SetAsLastSibling();
@@ -40,7 +49,7 @@ public sealed class CombatTextIngame : Component, IPoolable
         m_above = MathF.Min(m_above + newer.m_text.Size * 0.85f, newer.m_text.Size * MostAbove);
     }
 
-    public void CleanUpForReuse() => m_group.Alpha = 0;
+    public void CleanUpForReuse() => (m_group.Alpha, Victim) = (0, null);
 
     internal void Follow(Camera camera, float unitsPerPixel, float step)
     {
@@ -49,8 +58,10 @@ public sealed class CombatTextIngame : Component, IPoolable
         m_group.Alpha = 1 - faded;
         Transform.LocalScale = new(m_bounces ? GetScale() : 1);
         m_raised += (m_above - m_raised) * MathF.Min(1, step * Ascent);
-        var place = camera.WorldToScreen(m_worldPos + Vector3.UnitY * (faded * m_fadeOut * m_moveSpeed));
-        ((RectTransform)Transform).AnchoredPosition = new(place.X * unitsPerPixel, place.Y * unitsPerPixel + m_raised);
+        var left = 1 - Easing.Apply(MathF.Min(1, m_age / FlightSeconds), Easing.Function.OUT_CUBIC);
+        var place = camera.WorldToScreen(m_worldPos - m_way * left + Vector3.UnitY * (faded * m_fadeOut * m_moveSpeed));
+        var shake = m_shakes && m_age < ShakeSeconds ? MathF.Sin(m_age * ShakePace) * ShakeWay : 0;
+        ((RectTransform)Transform).AnchoredPosition = new(place.X * unitsPerPixel + shake, place.Y * unitsPerPixel + m_raised);
     }
 
     float GetScale() => m_age < PopSeconds

@@ -5,6 +5,7 @@ partial class DungeonHud
 {
     const string KeeperId = "Support002";
     const int IndicatorsAtOnce = 25;
+    const float FaceLevel = 1.25f;
 
     readonly Dictionary<Character, HpIndicator> m_hpIndicators = new(64);
     HudPool<HpIndicator> m_hpIndicatorPool;
@@ -125,8 +126,10 @@ partial class DungeonHud
         var camera = Binder.RoomView!.RoomCamera.Camera;
         var (unitsPerPixel, step) = (1 / Canvas.Of(Transform)!.ScaleFactor, Time.Step);
         var indicators = m_hpIndicatorPool.Shown;
+        var hero = Binder.RoomView.GetCharacterViewForCharacter(Hero)?.Transform.Position ?? default;
+        var heroFace = Binder.RoomView.RoomCamera.ToScreen(hero + Vector3.UnitY * FaceLevel);
         for (var i = 0; i < indicators.Count; i++)
-            if (indicators[i].ShowsSomething) indicators[i].Follow(camera, unitsPerPixel, step);
+            if (indicators[i].ShowsSomething) indicators[i].Follow(camera, unitsPerPixel, step, heroFace);
 
         var texts = m_combatTextPool.Shown;
         for (var i = texts.Count - 1; i >= 0; i--)

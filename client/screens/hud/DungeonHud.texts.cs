@@ -7,6 +7,7 @@ partial class DungeonHud
 
     /// <summary>From the sizes of the table to units of the screen.</summary>
     const float TextScale = 1.45f;
+    const float NumberWay = 1.3f, SideWay = 0.5f;
     const int InfoSize = 34;
 
     static readonly Color s_ice = Rgb(96, 209, 255), s_hurt = Rgb(255, 70, 60), s_badlyHurt = Rgb(255, 150, 0), s_grey = new(0.5f, 0.5f, 0.5f);
@@ -31,8 +32,28 @@ partial class DungeonHud
             : isMark ? s_grey : hit.Critted ? s_badlyHurt : s_hurt;
         var text = !isMark ? WriteDamage(hit.Amount) : hit.Immune ? Loca.CombatTextImmune : hit.Dodged ? Loca.CombatTextDodge : Loca.CombatTextBlock;
         var size = (hit.Critted ? 55 : 36) * (hit.From.Cleave ? 0.75f : 1);
-        if (hit.Critted) ShowText(text, color, size, hit.Position, 0.35f, 1.5f, 1.5f);
-        else ShowText(text, color, size, hit.Position, 0.1f, 0.4f, 4, hit.From.Cleave);
+        var (way, side) = (WayOf(hit), FreeSide(hit.Target));
+        way += Binder.RoomView!.RoomCamera.Transform.Right * (side * SideWay);
+        var shown = hit.Critted ? ShowText(text, color, size, hit.Position, 0.35f, 1.5f, 1.5f, way: way, shakes: true)
+            : ShowText(text, color, size, hit.Position, 0.1f, side == 0 ? 0.4f : 0.15f, 4, hit.From.Cleave, way);
+        if (shown != null) (shown.Victim, shown.Side) = (hit.Target, side);
+    }
+
+    /// <summary>Many quick blows at one take turns: 1 is to his right, 0 over him.</summary>
+    int FreeSide(Character target)
+    {
+        var texts = m_combatTextPool.Shown;
+        for (var i = texts.Count - 1; i >= 0; i--)
+            if (texts[i].Victim == target && texts[i].IsFresh) return texts[i].Side == 1 ? -1 : 1;
+        return 0;
+    }
+
+    /// <summary>Out of the fight: a foe's number flies with the blow, the hero's own to the side where nobody strikes him.</summary>
+    static Vector3 WayOf(in Hit hit)
+    {
+        var way = hit.Source is { } source && !hit.From.Buff ? CharacterView.WayOf(source.Position, hit.Target.Position) : default;
+        var right = Binder.RoomView!.RoomCamera.Transform.Right;
+        return NumberWay * (!hit.Target.IsHero ? way : Vector3.Dot(way, right) > 0 ? right : -right);
     }
 
     /// <summary>Over menus, too.</summary>
@@ -71,13 +92,14 @@ partial class DungeonHud
 
     static string WriteDamage(double damage) => damage < 1000 ? SmallNumbers.Write((int)Math.Round(damage)) : StringHelpers.MinimizeBigValue(Math.Min(damage, ConfigUi.COMBAT_TEXT_VISUAL_DAMAGE_CAP));
 
-    void ShowText(string text, Color color, float size, Vector3 worldPos, float stay, float fadeOut, float speed, bool disableBounce = false)
+    CombatTextIngame? ShowText(string text, Color color, float size, Vector3 worldPos, float stay, float fadeOut, float speed, bool disableBounce = false, Vector3 way = default, bool shakes = false)
     {
-        if (Binder.NavHud.IsVisible || MarketingModeController.HidesTexts) return;
+        if (Binder.NavHud.IsVisible || MarketingModeController.HidesTexts) return null;
         var shown = m_combatTextPool.Take();
-        shown.Show(text, color, size * TextScale, worldPos + ConfigUi.COMBAT_TEXT_WORLD_OFFSET, stay, fadeOut, speed, disableBounce);
+        shown.Show(text, color, size * TextScale, worldPos + ConfigUi.COMBAT_TEXT_WORLD_OFFSET, stay, fadeOut, speed, disableBounce, way, shakes);
         var texts = m_combatTextPool.Shown;
         for (var i = 0; i < texts.Count; i++) texts[i].MakeRoomFor(shown);
+        return shown;
     }
 
     static Color Rgb(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);

@@ -11,6 +11,8 @@ public sealed class HpIndicator : Component, IPoolable
     /// <summary>So far below the screen's upper edge the floor's name stands, and nothing floats into it.</summary>
     const float HeadRoom = 200, FadeWay = 60;
 
+    const float LeastSeen = 0.06f, FaceWidth = 120, FaceHeight = 55, Faint = 0.35f, CoverRate = 12;
+
     static readonly Sprite s_red = Skins.BarFill(Tone.Red), s_green = Skins.BarFill(Tone.Green), s_blue = Skins.BarFill(Tone.Frost), s_steel = Skins.BarFill(Tone.Steel);
 
     /// <summary>Of these there is one icon for each time they hold.</summary>
@@ -30,6 +32,7 @@ public sealed class HpIndicator : Component, IPoolable
     CharacterView? m_view;
     Vector3 m_worldOffset;
     int m_iconCount;
+    float m_cover = 1;
     bool m_hasBar;
 
     public Character? CharacterAttached { get; private set; }
@@ -89,7 +92,13 @@ public sealed class HpIndicator : Component, IPoolable
         m_all.Alpha = 1;
     }
 
-    public void RefreshHp(bool instant) => m_hp.Go(Share(CharacterAttached!.CurrentHp, CharacterAttached.GetMaxHp()), instant || !IsHpVisible);
+    /// <summary>Who lives has something left that one can see.</summary>
+    public void RefreshHp(bool instant)
+    {
+        var share = Share(CharacterAttached!.CurrentHp, CharacterAttached.GetMaxHp());
+        m_hp.Go(share > 0 ? MathF.Max(share, LeastSeen) : 0, instant || !IsHpVisible);
+    }
+
     public void RefreshSp(bool instant) => m_sp.Go(Share(CharacterAttached!.CurrentSp, CharacterAttached.GetMaxSp()), instant || !IsHpVisible);
     public void SetHpVisibility(bool visible) => m_hpAndTitle.Alpha = visible ? 1 : 0;
     public void SetConditionVisibility(bool visible) => m_conditions.Alpha = visible ? 1 : 0;
@@ -123,13 +132,15 @@ public sealed class HpIndicator : Component, IPoolable
         m_hpAndTitle.Alpha = m_conditions.Alpha = 1;
     }
 
-    /// <summary>Once a frame, when figures and camera stand where they belong.</summary>
-    internal void Follow(Camera camera, float unitsPerPixel, float step)
+    /// <summary>Once a frame, when figures and camera stand where they belong. A foe's bar does not hide the hero's face.</summary>
+    internal void Follow(Camera camera, float unitsPerPixel, float step, Vector2 heroFace)
     {
         m_hp.Tick(step);
         m_sp.Tick(step);
         var head = camera.WorldToScreen((m_view?.Transform.Position ?? CharacterAttached!.Position) + m_worldOffset);
-        m_all.Alpha = MarketingModeController.HidesHealth ? 0 : Math.Clamp(((Screen.Height - head.Y) * unitsPerPixel - HeadRoom) / FadeWay, 0, 1);
+        var isInFace = CharacterAttached!.Team != ConfigGameplay.HERO_TEAM && MathF.Abs(head.X - heroFace.X) * unitsPerPixel < FaceWidth && MathF.Abs(head.Y - heroFace.Y) * unitsPerPixel < FaceHeight;
+        m_cover += ((isInFace ? Faint : 1) - m_cover) * MathF.Min(1, step * CoverRate);
+        m_all.Alpha = MarketingModeController.HidesHealth ? 0 : m_cover * Math.Clamp(((Screen.Height - head.Y) * unitsPerPixel - HeadRoom) / FadeWay, 0, 1);
         ((RectTransform)Transform).AnchoredPosition = new(head.X * unitsPerPixel, head.Y * unitsPerPixel);
     }
 
