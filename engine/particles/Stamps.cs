@@ -82,11 +82,8 @@ public static class Stamps
 
     /// <summary>A round drop with a dark rim and a glint: it stands out on any ground.</summary>
     public static readonly Sprite Bead = Add("Bead", (x, y) => (Lit(0.72f - Length(x, y), 0.22f) * Lit(0.5f - Length(x + 0.12f, y - 0.16f), 0.8f), Edge(0.94f - Length(x, y))));
-    /// <summary>Ground that is about to be hit: a dark line outside a white one.</summary>
-    public static readonly Sprite Brink = Add("Brink", (x, y) => (Lit(0.9f - Length(x, y), 0.08f), Edge(MathF.Max(0.024f - MathF.Abs(Length(x, y) - 0.955f), 0.014f - MathF.Abs(Length(x, y) - 0.835f)))));
-
-    /// <summary>A black, jagged band with a bright rim, from the lower to the upper edge: several make one long bolt.</summary>
-    public static readonly Sprite Rift = Add("Rift", (x, y) => (Lit(MathF.Abs(x - Rip(y)) - 0.24f - 0.16f * Fold(y), 0.04f), Edge(0.38f + 0.16f * Fold(y) - MathF.Abs(x - Rip(y)))));
+    /// <summary>A pad and four toes.</summary>
+    public static readonly Sprite Paw = Add("Paw", (x, y) => (Lit(0.3f - Length(x, y + 0.3f), 0.84f), Edge(MathF.Max(0.46f - Length(x * 0.9f, (y + 0.36f) * 1.15f), MathF.Max(0.23f - Length(MathF.Abs(x) - 0.27f, (y - 0.52f) * 0.8f), 0.2f - Length(MathF.Abs(x) - 0.72f, (y - 0.12f) * 0.8f))))));
 
     /// <summary>Plain colour without any shape.</summary>
     public static readonly Sprite Solid = new("Solid", s_atlas, new(Cell * 2.5f, Cell * 0.5f, 0, 0));
@@ -186,9 +183,6 @@ public static class Stamps
 
     /// <summary>Goes to and fro in sharp turns.</summary>
     static float Jag(float y) => 0.5f * Fold(y * 1.3f + 0.2f) + 0.28f * Fold(y * 3.1f) - 0.02f;
-
-    /// <summary>The same at both ends.</summary>
-    static float Rip(float y) => 0.8f * Fold(y * 0.5f + 0.1f) + 0.55f * Fold(y * 1.5f + 0.3f);
 
     static float Fold(float at) => MathF.Abs(Saw(at)) - 0.25f;
 

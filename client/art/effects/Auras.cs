@@ -38,6 +38,7 @@ static class Auras
 
         Debuff_Burn => Torch(Fire, 0, 1.05f, 1) + Torch(Fire, 0.45f, 0.6f, 0.75f) + Torch(Fire, -0.45f, 0.6f, 0.75f) + Sparks(Fire, rate: 6, speed: 2, fall: -2).Lifted(0.8f).InFront(),
         Debuff_Ice => Rim(Stamps.Diamond, Frost, 9, 1.15f, 0, 0.36f).Sized(0.62f) + Circle(Stamps.Flake, Frost, 0.9f, 0, 0.9f, additive: 0.2f) + Glitter(Frost, rate: 6, radius: 0.5f),
+        Debuff_Ice_Hero => Block(0, 1) + Block(-0.62f, 0.75f) + Block(0.62f, 0.75f) + Glitter(Frost, rate: 6, radius: 0.5f),
         Debuff_Poison => (Signs(Stamps.Bead, Poison, rate: 3, size: 0.55f, radius: 0.55f, speed: 1.4f, life: 1.1f).Lifted(0.7f) + Signs(Stamps.Bead, Poison, rate: 4, size: 0.24f, radius: 0.6f, speed: 1.9f).Lifted(0.6f)).InFront() + Circle(Stamps.Splat, Poison, 0.75f, 0, 0.7f, additive: 0),
         Debuff_Bleed => Wound() + Circle(Stamps.Splat, Blood, 0.6f, 0, 0.8f, additive: 0),
         Debuff_Web => Net(),
@@ -67,6 +68,15 @@ static class Auras
 
     /// <summary>Where an area ends; its middle stays clear. Those that a hero wears all the time are fainter.</summary>
     static Recipe Edge(Hue tone, float power = 1) => Circle(Stamps.Wave, tone, 1, 0, 0.6f * power) + Circle(Stamps.Ring, tone, 1.02f, 0, 0.9f * power);
+
+    /// <summary>Ice behind somebody, who stays in sight.</summary>
+    static Recipe Block(float aside, float size) => effect =>
+    {
+        var ice = Stay(effect, Stamps.Diamond, Frost.Main);
+        (ice.Look, ice.StartSize, ice.StartRotation, ice.Order) = (ParticleLook.Upright, size * 1.5f, aside * -24, -3);
+        // The camera looks along x.
+        ice.Transform.LocalPosition += new System.Numerics.Vector3(0.6f, size * 0.6f, aside);
+    };
 
     /// <summary>A cut across the chest, and drops that spring from it in arcs.</summary>
     static Recipe Wound() => effect =>

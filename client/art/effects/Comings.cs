@@ -30,6 +30,7 @@ static class Comings
         PoofExplosion => Poof(Dust, 18).Sized(1.5f) + Impact(Gold, 2, 0.2f).Lifted(0.6f) + Signs(Stamps.Star, Gold, 5, speed: 2.4f),
         PoofFeathers => Poof(White, 7) + Flutter(Stamps.Feather, Gradient.Of(Gloom.Main, Gloom.Deep), 18, size: 0.6f, speed: 5).Lifted(0.7f),
         Skill_SmokeBomb => Smoke(),
+        Skill_Invoke => Ring(White, 1.4f, 0.3f) + (Flash(White, 1.8f, 0.22f) + Glitter(White, 7, speed: 2, radius: 0.2f) + Beams(White, 7, radius: 0.2f, speed: 9, size: 0.22f, life: 0.35f)).Lifted(1.5f) + Tinted(Gold.Main),
         SnowSmoke => Clouds(Frost, rate: 9, size: 0.4f, speed: 0.5f, radius: 0.4f, life: 0.8f, from: Emitter.Disc) + Signs(Stamps.Flake, Frost, rate: 4, size: 0.28f, radius: 0.4f),
         VoidSmoke => Fog(),
         SmokeFeet => Clouds(Dust, rate: 16, size: 0.45f, speed: 0.7f, radius: 0.25f, life: 0.45f, from: Emitter.Disc),
@@ -56,17 +57,16 @@ static class Comings
         }
     };
 
-    /// <summary>Low smoke over a wide place: heads stay above it.</summary>
+    /// <summary>Knee-high smoke over a wide place: who stands in it stays in sight. Only its rim is a wall.</summary>
     static Recipe Smoke() => effect =>
     {
-        // A closed bank: large dark clouds below, lighter ones on top.
-        foreach (var (count, size, height, tone) in new[] { (90, 0.3f, -0.03f, Steel.Deep), (70, 0.2f, 0, Steel.Main) })
+        foreach (var (count, size, from, radius, tone) in new[] { (110, 0.16f, Emitter.Disc, 0.9f, Steel.Deep), (70, 0.11f, Emitter.Disc, 0.9f, Steel.Main), (40, 0.26f, Emitter.Ring, 0.95f, Steel.Main) })
         {
             var smoke = effect.Add("Smoke", Stamps.Puff, count);
-            (smoke.Emitter, smoke.ShapeRadius, smoke.Life, smoke.StartSpeed, smoke.Drag, smoke.StartSize) = (Emitter.Disc, 0.85f, (0.7f, 1.5f), (0.05f, 0.35f), 3, (size * 0.6f, size));
+            (smoke.Emitter, smoke.ShapeRadius, smoke.Life, smoke.StartSpeed, smoke.Drag, smoke.StartSize) = (from, radius, (0.7f, 1.5f), (0.02f, 0.2f), 3, (size * 0.6f, size));
             (smoke.SizeOverLife, smoke.ColorOverLife) = (new(0.5f, 1, 1, 1, 0.9f, 0), Gradient.Of(tone, tone, Color.Lerp(tone, Gloom.Main, 0.5f)));
-            smoke.Transform.LocalPosition += new System.Numerics.Vector3(0, height, 0);
         }
+        Remains(Stamps.Shadow, Steel.Main.WithAlpha(0.8f), 1.15f, 1.2f)(effect);
         Ring(Gloom, 1, 0.4f)(effect);
     };
 

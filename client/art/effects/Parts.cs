@@ -12,6 +12,7 @@ static class Parts
     const int Ground = -4, Back = -2, Front = 3, Above = 8;
 
     const string Heart = "Heart";
+    const float Filled = 0.15f;
 
     static readonly Ramp s_bloom = new(0.15f, 0.75f, 0.95f, 1);
     static readonly Ramp s_burst = new(0.5f, 1, 1.05f, 0.9f, 0);
@@ -252,16 +253,14 @@ static class Parts
         }
     };
 
-    /// <summary>A coloured rim with a filling, for what the player must see and leave.</summary>
+    /// <summary>A coloured rim with a faint filling, for what the player must see and leave, or will do himself.</summary>
     public static Recipe Danger(Hue tone, float radius = 1) => effect =>
     {
-        var area = Stay(effect, Stamps.Danger, tone.Main);
-        (area.Look, area.StartSize, area.Order, area.Fog) = (Flat, radius * 2.04f, Above, 0.3f);
-        var brink = Stay(effect, Stamps.Brink, Color.White);
-        (brink.Look, brink.StartSize, brink.Order, brink.Fog, brink.Object.Name) = (Flat, radius * 2.16f, Above, 0.3f, Heart);
-        var front = new SceneObject("Front", effect.Root.Transform) { Tag = Tags.Fx }.Add<SpriteRenderer>();
-        (front.Sprite, front.Order, front.Transform.LocalEuler, front.Transform.LocalPosition) = (Stamps.Ring, Above + 1, new(90, 0, 0), new(0, 0.05f, 0));
-        front.Object.Add(new Countdown { Radius = radius });
+        var filling = Stay(effect, Stamps.Dot, tone.Main);
+        (filling.Look, filling.StartSize, filling.Order, filling.Fog) = (Flat, radius * 2.16f, Above, 0.3f);
+        filling.ColorOverLife = new((0, Color.White.WithAlpha(0)), (0.25f, Color.White.WithAlpha(Filled)), (0.6f, Color.White.WithAlpha(Filled)), (1, Color.White.WithAlpha(0)));
+        var mark = new SceneObject("Mark", effect.Root.Transform) { Tag = Tags.Fx }.Add(new GroundMark { Filling = filling });
+        (mark.Order, mark.Transform.LocalPosition, mark.Transform.LocalScale) = (Above + 1, new(0, 0.05f, 0), new(radius));
     };
 
     // ---- How parts behave.
@@ -285,24 +284,6 @@ static class Parts
             tint.ParticleSystems.Add(part);
         }
     };
-}
-
-/// <summary>A ring that runs outward once, and touches the rim in the moment in which its effect ends.</summary>
-sealed class Countdown : Component
-{
-    PoolableParticleSystem? m_effect;
-    float m_whole;
-
-    public float Radius { get; set; }
-
-    protected override void OnFrame()
-    {
-        m_effect ??= Object.GetInParents<PoolableParticleSystem>();
-        var left = m_effect?.ManualDurationTimer ?? 0;
-        m_whole = left <= 0 ? 0 : MathF.Max(m_whole, left);
-        Object.Get<SpriteRenderer>()!.Color = Color.White.WithAlpha(m_whole > 0 ? 0.9f : 0);
-        Transform.LocalScale = new(m_whole > 0 ? Radius * 2.2f * (1 - left / m_whole) : 0);
-    }
 }
 
 /// <summary>Turns a thing about its own axes.</summary>

@@ -7,8 +7,6 @@ namespace View;
 /// <summary>Areas that act on all who stand in them, marks on the ground, and what builds up before a blow.</summary>
 static class Places
 {
-    static readonly Color s_magenta = Color.Hex("ff48e8");
-
     [EffectFamily]
     static Recipe? Find(EffectType type) => type switch
     {
@@ -79,18 +77,10 @@ static class Places
         (glow.Emitter, glow.Look, glow.Life, glow.StartSize, glow.Additive, glow.Order, glow.ColorOverLife) = (Emitter.Line, ParticleLook.Flat, 0.5f, 1.6f, 1, -3, Gradient.Fade(tone.Deep.WithAlpha(0.35f), 0.5f));
     };
 
-    /// <summary>The world tears along a line, as wide as a body.</summary>
+    /// <summary>The ground tears along a line.</summary>
     static Recipe Line(Hue tone) => effect =>
     {
-        const int pieces = 4;
-        const float length = 3;
-        for (var piece = 0; piece < pieces; piece++)
-        {
-            var rift = effect.Add("Rift", Stamps.Rift, 1);
-            (rift.Look, rift.Life, rift.StartSize, rift.Order, rift.Fog) = (ParticleLook.Flat, 0.42f, length, 4, 0);
-            rift.ColorOverLife = new((0, Color.White), (0.15f, s_magenta), (0.7f, s_magenta), (1, s_magenta.WithAlpha(0)));
-            rift.Transform.LocalPosition += new System.Numerics.Vector3(0, 0.75f, (piece - (pieces - 1) / 2f) * length);
-        }
+        new SceneObject("Crack", effect.Root.Transform) { Tag = Tags.Fx }.Add(new Crack { Color = tone.Main, Order = 1 }).Transform.LocalPosition = new(0, 0.05f, 0);
         foreach (var (sprite, count, size) in new[] { (Stamps.Soft, 12, 2.2f), (Stamps.Diamond, 26, 0.4f) })
         {
             var part = effect.Add("Line", sprite, count);

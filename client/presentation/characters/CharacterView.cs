@@ -9,7 +9,7 @@ public sealed partial class CharacterView : Component, IPoolable
     static readonly List<CharacterView> s_shown = [];
 
     readonly List<Material[]> m_originalMaterials = [];
-    SceneObject? m_heroMark, m_eliteMark;
+    SceneObject? m_heroMark, m_eliteMark, m_championLight, m_petMark;
 
     /// <summary>All that are in the world now.</summary>
     public static IReadOnlyList<CharacterView> Shown => s_shown;
@@ -90,12 +90,21 @@ public sealed partial class CharacterView : Component, IPoolable
     public Color GetColor() => Character is { IsHero: true, Team: ConfigGameplay.MONSTER_TEAM } ? EffectSystem.RED_TELEGRAPH_COLOR : Character!.Template.Color;
 
     /// <summary>What lies at the feet of the player's own hero, and of elites.</summary>
-    public void ShowMarks(bool isOwnHero, bool isElite)
+    public void ShowMarks(bool isOwnHero, bool isElite, bool isChampion = false, bool isPet = false)
     {
+        const float LightWidth = 5;
+
         if (isOwnHero) m_heroMark ??= FootMarks.Hero(Transform);
+        if (isPet) m_petMark ??= FootMarks.Pet(Transform);
+        if (m_petMark != null) m_petMark.ActiveSelf = isPet;
         if (isElite) m_eliteMark ??= FootMarks.Elite(Transform);
         if (m_heroMark != null) m_heroMark.ActiveSelf = isOwnHero;
         if (m_eliteMark != null) m_eliteMark.ActiveSelf = isElite;
+        if (isChampion && m_championLight == null) m_championLight = FootMarks.Champion(Transform, ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[Character!.GetElement()].ColorGameplay);
+        if (m_championLight == null) return;
+
+        m_championLight.ActiveSelf = isChampion;
+        m_championLight.Transform.LocalScale = new(LightWidth / ConfigGameplay.GetCharacterVisualScale(GameLogic.Binder.GameState.ActiveDungeon, Character!));
     }
 
     public void SetVisibility(bool visible)
@@ -113,7 +122,7 @@ public sealed partial class CharacterView : Component, IPoolable
             foreach (var accessory in worn) accessory.SetVisibility(visible);
         RefreshSpecialFx();
         if (!visible) StopTrails();
-        if (Character != null) ShowMarks(visible && Character.IsMainHero && !IsMenuView, visible && Character.IsEliteMinion);
+        if (Character != null) ShowMarks(visible && Character.IsMainHero && !IsMenuView, visible && Character.IsEliteMinion, visible && Character.IsChampion, visible && Character.IsPet && !IsMenuView);
         IsVisible = visible;
         if (Character != null) Binder.EffectSystem?.SetFollowParticleSystemsVisibility(Character, visible);
         Animator?.OnSetVisibility(visible);

@@ -6,7 +6,7 @@ partial class CharacterView : IFlashable
     const float RimlightPower = 0.7f, FlashHold = 0.06f, FlashFade = 0.04f, NightmareFlash = 0.333f, HeroFlash = 0.35f, SmokeDuration = 1.8f;
 
     /// <summary>A boosted hero shines at his edges. Boosts last long, and he shall be seen in what he wears.</summary>
-    const float BoostInside = 0.2f, BoostTint = 0.15f;
+    const float BoostInside = 0.2f, BoostTint = 0.15f, TorchInside = 0.3f;
 
     static readonly string[] s_neverFlash = ["Shadow", "DropLight", "DungeonLight"];
 
@@ -17,6 +17,7 @@ partial class CharacterView : IFlashable
         s_secondForm = new(Color.Clear, ConfigGameplay.FIRE_MATERIAL_INNER_COLOR),
         s_uncharted = new(ConfigGameplay.BADLANDS_UNCHARTED_CHAMPION_MATERIAL_INNER_COLOR, ConfigGameplay.BADLANDS_UNCHARTED_CHAMPION_MATERIAL_OUTER_COLOR),
         s_flame = new(ConfigGameplay.FIRE_MATERIAL_INNER_COLOR, ConfigGameplay.FIRE_MATERIAL_OUTER_COLOR, ConfigGameplay.FIRE_MATERIAL_INNER_COLOR.WithAlpha(0.5f)),
+        s_torch = new(ConfigGameplay.FIRE_MATERIAL_INNER_COLOR.WithAlpha(TorchInside), ConfigGameplay.FIRE_MATERIAL_OUTER_COLOR, ConfigGameplay.FIRE_MATERIAL_INNER_COLOR.WithAlpha(TorchInside)),
         s_boost = new(ConfigGameplay.BOOST_MATERIAL_OUTER_COLOR.WithAlpha(BoostInside), ConfigGameplay.BOOST_MATERIAL_INNER_COLOR, ConfigGameplay.BOOST_MATERIAL_INNER_COLOR.WithAlpha(BoostTint)),
         s_burning = new(ConfigGameplay.FIRE_MATERIAL_INNER_COLOR, ConfigGameplay.FIRE_MATERIAL_OUTER_COLOR);
 
@@ -96,7 +97,7 @@ partial class CharacterView : IFlashable
             if (c.ActiveForm >= 1 && c.CharacterId != "GobboRoyalChampion006") return s_secondForm;
             if (GameLogic.Binder.GameState.ActiveDungeon?.Node.IsUncharted() == true) return s_uncharted;
         }
-        if (c.CharacterId == "SpiderFireChampion001" || c.Buffs.Count > 0 && GameLogic.Binder.BuffSystem.HasBuffFromSkill(c, SkillType.Torchform)) return s_flame;
+        if (c.CharacterId == "SpiderFireChampion001" || c.Buffs.Count > 0 && GameLogic.Binder.BuffSystem.HasBuffFromSkill(c, SkillType.Torchform)) return c.IsHero ? s_torch : s_flame;
         if (c.GameplayBoosts.Count > 0) return s_boost;
         if (c.Burning.IsActive || FireFx != null && c.Buffs.Count > 0 && GameLogic.Binder.BuffSystem.HasBuffFromSkill(c, SkillType.Rage)) return s_burning;
         if (c.Bleeding.IsActive) return new(ConfigGameplay.BLEED_MATERIAL_COLOR);

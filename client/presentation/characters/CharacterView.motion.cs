@@ -3,7 +3,7 @@ namespace View;
 // The figure goes where the body goes, a little softer, and leaps while the body slides along the ground.
 partial class CharacterView : IShootingMarkers
 {
-    const float BODY_FOLLOW_RATE = 18, LiftRoundness = 0.1f;
+    const float BODY_FOLLOW_RATE = 18, LiftRoundness = 0.1f, PetLeap = 0.3f;
 
     float m_lastTargetScale = 1, m_scaleFrom = 1, m_scaleTime, m_scaleDuration;
     Transform? m_shadow;
@@ -52,6 +52,7 @@ partial class CharacterView : IShootingMarkers
         m_ground = ground;
         if (m_shadow != null) m_shadow.LocalPosition = m_shadowPlace + Vector3.UnitY * ground;
         if (m_heroMark != null) m_heroMark.Transform.LocalPosition = Vector3.UnitY * ground;
+        if (m_petMark != null) m_petMark.Transform.LocalPosition = Vector3.UnitY * ground;
     }
 
     /// <summary>Appears where its body is.</summary>
@@ -78,7 +79,8 @@ partial class CharacterView : IShootingMarkers
         Transform.LocalScale = new(m_scaleFrom + (m_lastTargetScale - m_scaleFrom) * Easing.Apply(m_scaleTime / m_scaleDuration, Easing.Function.OUT_BACK));
     }
 
-    public void Leap(float seconds, float height) => (m_leapTime, m_leapDuration, m_leapHeight, m_isLift) = (0, seconds, height, false);
+    /// <summary>Pets are small: one sees their leaps when they are higher.</summary>
+    public void Leap(float seconds, float height) => (m_leapTime, m_leapDuration, m_leapHeight, m_isLift) = (0, seconds, height + (Character is { IsPet: true } ? PetLeap : 0), false);
     public void Lift(float seconds, float height) => (m_leapTime, m_leapDuration, m_leapHeight, m_isLift) = (0, seconds, height, true);
 
     /// <summary>A leap comes down faster than it went up.</summary>

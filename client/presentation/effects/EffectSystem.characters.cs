@@ -21,7 +21,8 @@ partial class EffectSystem
         if (c.Asset == CharacterAsset.SkyboundClone) PlayEffectFollow(body, SnowSmoke);
         if (c.Asset == CharacterAsset.MonkeyKingClone && ViewOf(c)?.FireFx is { } fire && !fire.IsAlive()) Restart(fire);
         if (c.IsClone || c.IsCorrupted) PlayEffectFollow(body, VoidSmoke);
-        if (c.IsElite)
+        // Elites of a pack stand together, and know each other by their shields.
+        if (c is { IsElite: true, IsMinion: false })
         {
             var size = ConfigGameplay.GetCharacterVisualScale(GameLogic.Binder.GameState.ActiveDungeon, c) * c.Template.TelegraphSize;
             PlayEffectFollow(body, WildEncounterReticule, startSizeMultiplier: size, dynamicParams: c.IsChampion ? s_eliteChampion : s_elite);
@@ -101,6 +102,7 @@ partial class EffectSystem
     void OnCharacterMeleeAttackContact(Character source, Vector3 contactWorldPos, bool critted)
     {
         if (source.CharacterId == "Support006") PlayBlow(source, contactWorldPos, OnTentacleHit);
+        if (source.IsPet) PlayBlow(source, contactWorldPos, OnPetHit, ViewOf(source)?.GetColor());
         if (!source.IsHero) return;
 
         if (critted) PlayBlow(source, contactWorldPos, OnWeaponHit, s_critical, CriticalSize);
@@ -142,10 +144,11 @@ partial class EffectSystem
 
     // ---- Conditions and buffs.
 
-    static EffectType EffectOf(CharacterConditionType condition) => condition switch
+    static EffectType EffectOf(Character c, CharacterConditionType condition) => condition switch
     {
         CharacterConditionType.Charm => Charmed,
         CharacterConditionType.Burning => ConfigConditions.GlobalBurningCondition.EffectType,
+        CharacterConditionType.Frozen when c.IsHero => Debuff_Ice_Hero,
         CharacterConditionType.Frozen => ConfigConditions.GlobalFrozenCondition.EffectType,
         CharacterConditionType.Poisoned => ConfigConditions.GlobalPoisonedCondition.EffectType,
         CharacterConditionType.Bleeding => ConfigConditions.GlobalBleedingCondition.EffectType,
@@ -154,12 +157,12 @@ partial class EffectSystem
 
     void OnCharacterConditionPushed(Character c, CharacterConditionType conditionType)
     {
-        if (EffectOf(conditionType) is var effect and not NONE && c.GetCondition(conditionType).ActiveCount <= 1) PlayEffectFollow(c.PhysicsBody.Tm, effect);
+        if (EffectOf(c, conditionType) is var effect and not NONE && c.GetCondition(conditionType).ActiveCount <= 1) PlayEffectFollow(c.PhysicsBody.Tm, effect);
     }
 
     void OnCharacterConditionPopped(Character c, CharacterConditionType conditionType)
     {
-        if (c.GetCondition(conditionType).ActiveCount < 1) StopFollowEffect(GetFollowParticleSystem(c, EffectOf(conditionType)));
+        if (c.GetCondition(conditionType).ActiveCount < 1) StopFollowEffect(GetFollowParticleSystem(c, EffectOf(c, conditionType)));
     }
 
     void OnBuffStarted(Character c, Buff buff)

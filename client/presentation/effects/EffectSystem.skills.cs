@@ -11,7 +11,7 @@ partial class EffectSystem
     static readonly object s_red = RED_TELEGRAPH_COLOR, s_green = new Color(0, 1, 0);
     static readonly Dictionary<ElementType, object> s_elementColors = ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS.ToDictionary(row => row.Key, row => (object)(Color)row.Value.ColorGameplay);
 
-    static object ColorOf(ElementType element) => s_elementColors[element];
+    internal static object ColorOf(ElementType element) => s_elementColors[element];
 
     internal void OnSkillActivated(Character c, SkillType skillType, float buildupTime, SkillExecutionParameters executionParameters)
     {

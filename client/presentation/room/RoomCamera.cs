@@ -76,7 +76,8 @@ public sealed partial class RoomCamera : Component
         if (hasClouds) SkyCloudsBgEffect.SetBackgroundColor(mood.BackgroundColor);
         Skyline.Object.ActiveSelf = !hasClouds && !hasVoid;
         Skyline.Show(mood);
-        m_light = 1;
+        (m_light, m_isNightmare) = (1, isNightmare);
+        LightStage();
         Camera.Clear = hasClouds || hasVoid ? ClearMode.Depth : ClearMode.ColorAndDepth;
     }
 

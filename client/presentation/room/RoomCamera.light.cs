@@ -9,7 +9,11 @@ partial class RoomCamera
     const float LeastAmbient = 0.22f;
     const float DropLightPerHeroLight = 0.2f;
 
+    /// <summary>How much stronger the hero's light is, and how much further it reaches, where all else is dark: a fight as on a stage.</summary>
+    const float StagePower = 1.8f, StageReach = 1.3f;
+
     DungeonMood m_mood = new();
+    bool m_isNightmare;
     float m_light = 1;
     Routine? m_moodChange;
 
@@ -65,5 +69,13 @@ partial class RoomCamera
         (m_light, Skyline.Light) = (light, left);
         (CustomShaderParameters.AmbientColor, CustomShaderParameters.BackgroundColor, Camera.BackgroundColor) = ((ambient * left).WithAlpha(1), air, air);
         if (SkyCloudsBgEffect.Object.ActiveSelf) SkyCloudsBgEffect.SetBackgroundColor(air);
+        LightStage();
+    }
+
+    void LightStage()
+    {
+        var share = m_isNightmare ? 1 : Math.Clamp((1 - m_light) / (1 - ConfigDungeons.BOSS_TARGET_LIGHTING_INTENSITY), 0, 1);
+        CustomShaderParameters.HeroLightIntensity = m_mood.HeroLightIntensity * float.Lerp(1, StagePower, share);
+        CustomShaderParameters.HeroLightRange = m_mood.HeroLightRange * float.Lerp(1, StageReach, share);
     }
 }

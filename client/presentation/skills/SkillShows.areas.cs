@@ -20,11 +20,12 @@ partial class SkillShows
 
     static readonly SkillShow LightningStorm = new()
     {
+        Effects = [Invoke<ConfigSkills.LightningStorm>(skill => skill.SharedData.Element)],
         Moves = [new(Hero, BuiltUp, SKILL_THUNDER, 0.4f)],
         Shakes = [new(Executed) { When = HasEnemiesAround }],
     };
 
-    static readonly SkillShow Bane = new() { HidesBuildup = true, Moves = [new(Hero, Activated, SKILL_FIERYNOVA, 0.7f)] };
+    static readonly SkillShow Bane = new() { HidesBuildup = true, Effects = [Invoke<ConfigSkills.Bane>(skill => skill.SharedData.Element)], Moves = [new(Hero, Activated, SKILL_FIERYNOVA, 0.7f)] };
     static readonly SkillShow FireWall = new() { Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFireRolling)] };
 
     static readonly SkillShow BlazingNova = new()
@@ -91,7 +92,7 @@ partial class SkillShows
 
     static readonly SkillShow IceBlast = new()
     {
-        Effects = [new(Midpoint, Skill_IceBlast, Hands) { Ahead = From<ConfigSkills.IceBlast>(skill => skill.VisualCastDistance) }],
+        Effects = [Invoke<ConfigSkills.IceBlast>(skill => skill.SharedData.Element), new(Midpoint, Skill_IceBlast, Hands) { Ahead = From<ConfigSkills.IceBlast>(skill => skill.VisualCastDistance) }],
         Moves = [new(Hero, BuiltUp, SKILL_SHIELDBASH, 0.6f), new(Fish, Loading, SKILL_SLAM, 0.7f, 0)],
         Sounds = [new(Midpoint, SfxGrpGameplay_SkillFrostBlast)],
         Shakes = [new(Midpoint)],
@@ -111,7 +112,7 @@ partial class SkillShows
             new(Midpoint, Skill_Frostfall, Feet) { Phase = 3 },
             new(Midpoint, Telegraph_Ring, OnPoint)
             {
-                Phase = 1, Parameter = cast => cast.View?.GetColor(), Size = From<ConfigSkills.Frostfall>(skill => skill.Radius),
+                Phase = 1, Parameter = MarkColor, Size = From<ConfigSkills.Frostfall>(skill => skill.Radius),
                 Seconds = From<ConfigSkills.Frostfall>(skill => skill.JumpDuration + skill.RepositionDuration + skill.FallDuration),
             },
         ],
@@ -126,7 +127,7 @@ partial class SkillShows
             new(Midpoint, Skill_Taunt, Feet) { Phase = 3 }, new(Midpoint, Skill_Leap, Feet) { Phase = 4 },
             new(Midpoint, Telegraph_Ring, OnPoint)
             {
-                Phase = 1, Parameter = _ => s_faintRed, Size = From<ConfigSkills.GatheringFall>(skill => skill.DamageRadius),
+                Phase = 1, Parameter = MarkColor, Size = From<ConfigSkills.GatheringFall>(skill => skill.DamageRadius),
                 Seconds = From<ConfigSkills.GatheringFall>(skill => skill.JumpDuration + skill.RepositionDuration + skill.FallDuration),
             },
         ],

@@ -9,14 +9,19 @@ static partial class SkillShows
 {
     const float FallDelay = 0.1f;
 
-    /// <summary>For the widest of marks, which would drown the floor in red.</summary>
-    static readonly object s_faintRed = new Color(1, 0, 0, 0.4f);
+    static readonly object s_theirs = EffectSystem.RED_TELEGRAPH_COLOR, s_ours = Hue.Frost.Main;
     static readonly object s_one = 1f;
     static readonly Color s_violet = Color.Hex("c636e2");
 
     static Func<Cast, float> From<T>(Func<T, float> value) where T : class, ISkillConfig => cast => value(cast.Config<T>());
     static Func<Cast, float> Always(float value) => _ => value;
     static Span Time<T>(SkillType skill, Func<T, float> seconds) where T : class, ISkillConfig => Span.From(caster => seconds(ConfigGameplay.GetSkillConfig<T>(skill, caster)));
+    static object MarkColor(Cast cast) => cast.Caster.Team == ConfigGameplay.HERO_TEAM ? s_ours : s_theirs;
+
+    /// <summary>What falls from the sky, the hero calls down.</summary>
+    static SkillEffect Invoke<T>(Func<T, ElementType> element) where T : class, ISkillConfig =>
+        new(BuiltUp, Skill_Invoke, Feet) { When = cast => cast.Caster.IsHero, Parameter = cast => EffectSystem.ColorOf(element(cast.Config<T>())) };
+
     static bool IsChampion(Cast cast) => cast.Caster.IsChampion;
     static bool IsPet(Cast cast) => cast.Caster.IsPet;
     static bool HasEnemiesAround(Cast cast) => cast.With.EnemiesAround >= 1;

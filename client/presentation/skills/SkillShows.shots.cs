@@ -59,6 +59,7 @@ partial class SkillShows
 
     static readonly SkillShow FireStrike = new()
     {
+        Effects = [Invoke<ConfigSkills.FireStrike>(skill => skill.SharedData.Element)],
         Moves = [new(Hero, BuiltUp, SKILL_CAST, Time<ConfigSkills.FireStrike>(SkillType.FireStrike, skill => skill.AnimationDuration))],
         Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFireBlaze)],
     };

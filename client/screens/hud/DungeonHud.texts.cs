@@ -35,7 +35,8 @@ partial class DungeonHud
         var (way, side) = (WayOf(hit), FreeSide(hit.Target));
         way += Binder.RoomView!.RoomCamera.Transform.Right * (side * SideWay);
         var shown = hit.Critted ? ShowText(text, color, size, hit.Position, 0.35f, 1.5f, 1.5f, way: way, shakes: true)
-            : ShowText(text, color, size, hit.Position, 0.1f, side == 0 ? 0.4f : 0.15f, 4, hit.From.Cleave, way);
+            : side == 0 ? ShowText(text, color, size, hit.Position, 0.1f, 0.4f, 4, hit.From.Cleave, way)
+            : ShowText(text, color, size * 0.8f, hit.Position, 0, 0.12f, 4, disableBounce: true, way);
         if (shown != null) (shown.Victim, shown.Side) = (hit.Target, side);
     }
 

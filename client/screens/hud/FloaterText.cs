@@ -6,7 +6,8 @@ namespace View;
 public sealed class FloaterText : Component
 {
     const float ENTRY_DURATION = 0.2f, STAY_DURATION_MAX = 2.5f, STAY_DURATION_MIN = 1.5f, EXIT_DURATION = 0.2f;
-    const int LeastKills = 3, MostPraised = 10;
+    const int LeastKills = 3, MostPraised = 10, Many = 5, VeryMany = 8;
+    const float SmallPraise = 70, LargePraise = 170, UsualPraise = 130, PRAISE_STAY = 1.2f;
 
     /// <summary>Waiting to be told: a word, or who has killed whom.</summary>
     readonly record struct Notice(string Text, Character? Killer = null, Character? Victim = null);
@@ -24,7 +25,7 @@ public sealed class FloaterText : Component
 
     internal static FloaterText Make()
     {
-        var floater = new FloaterText { m_praise = Ui.Title().Golden().Sized(130), m_description = Ui.Label().Sized(46) };
+        var floater = new FloaterText { m_praise = Ui.Title(), m_description = Ui.Label().Sized(46) };
         floater.m_kill = Ui.Row(20, floater.m_killer = KillSide.Make(), Ui.Icon("sprite4_modifier_2swords", 90), floater.m_victim = KillSide.Make()).Hidden();
         var place = Ui.Column(0, floater.m_praise, floater.m_kill, floater.m_description);
         floater.m_group = place.Object.Add<CanvasGroup>();
@@ -38,7 +39,15 @@ public sealed class FloaterText : Component
         if (killCount < LeastKills || killCount < m_visibleKillCount) return;
 
         m_visibleKillCount = killCount;
-        Show(ConfigLoca.Lookup($"AnnouncementMultikill{Math.Min(killCount, MostPraised)}"), Loca.AnnouncementMultikillDescription(killCount));
+        var share = (Math.Min(killCount, MostPraised) - LeastKills) / (float)(MostPraised - LeastKills);
+        Show(ConfigLoca.Lookup($"AnnouncementMultikill{Math.Min(killCount, MostPraised)}"), killCount >= Many ? Loca.AnnouncementMultikillDescription(killCount) : "");
+        m_praise.Sized(float.Lerp(SmallPraise, LargePraise, share));
+        if (killCount < Many)
+        {
+            m_praise.Colored(Color.White);
+            m_stay = PRAISE_STAY;
+        }
+        else if (killCount >= VeryMany) (m_praise.Color, m_praise.LowerColor) = (Tone.Red.Light, Tone.Red.Color);
     }
 
     public void ShowOvertimeText() => Show(Loca.RumbleOvertime, "");
@@ -80,6 +89,7 @@ public sealed class FloaterText : Component
     void Begin(string praise, string description, bool isKill = false)
     {
         (m_praise.Value, m_description.Value, m_stay) = (praise, description, STAY_DURATION_MAX);
+        m_praise.Golden().Sized(UsualPraise);
         m_kill.Object.ActiveSelf = isKill;
         StopRoutine(m_routine);
         m_routine = StartRoutine(Run());

@@ -296,4 +296,7 @@ public enum EffectType
     Debuff_FrozenPool = 299,
     Effect_Boosts = 300,
     Projectile_Axe_Chillmaster = 301,
+    Skill_Invoke = 302,
+    OnPetHit = 303,
+    Debuff_Ice_Hero = 304,
 }

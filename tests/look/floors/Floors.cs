@@ -134,7 +134,7 @@ static class Floors
     public static RoomCamera ShowFrom(Room room, Vector3 point, float orientation = 90)
     {
         var camera = Resources.Instantiate<RoomCamera>("Assets/RoomCamera");
-        camera.Show(room.ActiveDungeon.Mood);
+        camera.Show(room.ActiveDungeon.Mood, room.ActiveDungeon.Mood.Type == DungeonMoodType.MoodNightmare);
         camera.Orientation = orientation;
         camera.LookAt(point);
         AddWeather(camera, room.ActiveDungeon.Mood.WeatherEffect);

@@ -18,10 +18,12 @@ static class Moments
     [Exhibit("moment")]
     static float Moment()
     {
+        var wanted = Gallery.Option("on", "kill");
         Chance.Repeat(Gallery.Option("seed", 1));
+        // Champions wait on the last floor.
+        if (wanted.StartsWith("boss") && !Gallery.Options.ContainsKey("floor")) Gallery.Options["floor"] = "3";
         Runs.Begin(Gallery.Option("node", "C_D1_A1_N1"));
         Runs.Pass(Gallery.Option("after", 4f));
-        var wanted = Gallery.Option("on", "kill");
         var witness = new SceneObject("Witness").Add(new Witness { Wanted = wanted });
         if (wanted.StartsWith("boss")) Runs.Meet(isDead: false, until: wanted == "boss" ? () => witness.HasSeen : null);
         if (wanted == "crit") GameLogic.Binder.BuffSystem.StartBuff(Run.PlayerCharacter, new() { BaseStat1 = BaseStatType.CriticalHitChancePct, Modifier = 100, DurationSeconds = 999 });
