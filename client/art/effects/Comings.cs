@@ -35,6 +35,8 @@ static class Comings
         VoidSmoke => Fog(),
         SmokeFeet => Clouds(Dust, rate: 16, size: 0.45f, speed: 0.7f, radius: 0.25f, life: 0.45f, from: Emitter.Disc),
         WebFeet => Halo(Stamps.Web, White, 0.9f, 0.9f, additive: 0).For(0.6f),
+        Way_Birds => Startled(),
+        Way_Embers => Sparks(Fire, 40, speed: 3.4f, size: 0.13f, life: 1.6f, fall: -1.6f, radius: 1.2f) + Glitter(Fire, 10, speed: 2, radius: 1, life: 1.2f, rise: 2),
         Pet_Leap => Ring(Dust, 0.8f, 0.3f) + Clouds(Dust, 8, size: 0.4f, speed: 3.4f, from: Emitter.Ring, life: 0.45f),
         JinxssonPoison => Clouds(Poison, 10, size: 0.7f, life: 1, rise: 1.5f) + Signs(Stamps.Skull, Poison, 2, size: 0.6f) + Signs(Stamps.Bubble, Poison, 5, size: 0.3f),
         _ => null,
@@ -68,6 +70,15 @@ static class Comings
         }
         Remains(Stamps.Shadow, Steel.Main.WithAlpha(0.8f), 1.15f, 1.2f)(effect);
         Ring(Gloom, 1, 0.4f)(effect);
+    };
+
+    static Recipe Startled() => effect =>
+    {
+        var birds = effect.Add("Birds", Stamps.Crescent, 7);
+        (birds.Emitter, birds.ShapeRadius, birds.Life, birds.StartSpeed, birds.StartSize, birds.Pull) = (Emitter.Dome, 0.8f, (1.2f, 1.8f), (1.5f, 3.6f), (0.5f, 0.75f), new(0, 3.4f, 0));
+        // Their wings beat.
+        (birds.SizeOverLife, birds.StartRotation, birds.Wander, birds.StartColors) = (new(0.4f, 1, 0.6f, 1, 0.6f, 1, 0.6f, 1, 0.6f, 0.9f), (-24, 24), 1.2f, Gradient.Of(Gloom.Deep, Gloom.Dark));
+        birds.ColorOverLife = new((0, Color.White), (0.7f, Color.White), (1, Color.White.WithAlpha(0)));
     };
 
     /// <summary>What clings to one who is not quite real; it can be told another colour.</summary>

@@ -12,6 +12,11 @@ partial class CharacterView
     internal const float FlightDuration = 0.05f, FlightWay = 0.8f;
 
     (Vector3 Position, Quaternion Rotation, Vector3 Scale) m_rest;
+    const float TwirlDuration = 0.6f;
+
+    Transform? m_twirled;
+    Quaternion m_twirlRest;
+    float m_twirlTime = float.MaxValue;
     Vector3 m_blow;
     float m_blowTime = float.MaxValue, m_blowForce, m_flightTime = float.MaxValue;
 
@@ -61,6 +66,26 @@ partial class CharacterView
 
         m_blowTime = float.MaxValue;
         (ArmatureTm.LocalPosition, ArmatureTm.LocalRotation, ArmatureTm.LocalScale) = m_rest;
+    }
+
+    /// <summary>Twice around in his hand, for want of somebody to strike.</summary>
+    internal void TwirlWeapon()
+    {
+        if (m_twirlTime < TwirlDuration || GetActiveAccessory(ItemType.Weapon) is not { } weapon || weapon.UsesTransformSpringAnimation()) return;
+
+        (m_twirled, m_twirlRest, m_twirlTime) = (weapon.Transform, weapon.Transform.LocalRotation, 0);
+    }
+
+    void FollowTwirl(float step)
+    {
+        if (m_twirlTime >= TwirlDuration) return;
+
+        m_twirlTime += step;
+        if (!m_twirled.Exists()) return;
+
+        var share = Easing.Apply(MathF.Min(1, m_twirlTime / TwirlDuration), Easing.Function.SMOOTHSTEP);
+        m_twirled!.LocalRotation = m_twirlRest * Rotations.About(Vector3.UnitX, share * 720);
+        if (m_twirlTime >= TwirlDuration) m_twirled.LocalRotation = m_twirlRest;
     }
 
     /// <summary>It vanishes where the blow has sent it.</summary>

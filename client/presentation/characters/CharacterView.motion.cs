@@ -42,6 +42,7 @@ partial class CharacterView : IShootingMarkers
         if (!ConfigCharacters.ViewRotationDisabled.Contains(CharacterAsset))
             Transform.Rotation = Quaternion.Slerp(Transform.Rotation, body.Rotation, character.ExternallyControlled ? MathF.Min(1, 2 * share) : share);
         FollowBlow(step);
+        FollowTwirl(step);
     }
 
     /// <summary>Its shadow, and what tells the player's hero from others, don't leap with it.</summary>

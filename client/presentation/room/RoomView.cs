@@ -55,6 +55,7 @@ public sealed partial class RoomView : Component, IRoomSight
         RoomCamera = Resources.Instantiate<RoomCamera>(AssetUtil.GetAssetPath(nameof(RoomCamera)), Transform);
         RoomCamera.Object.ActiveSelf = false;
         GameLogic.Binder.RoomSight = this;
+        Object.Add<QuietWay>();
         m_ears = new SceneObject(nameof(Ears), Transform).Add<Ears>();
         m_ears.Camera = RoomCamera.Transform;
     }

@@ -299,4 +299,6 @@ public enum EffectType
     Skill_Invoke = 302,
     OnPetHit = 303,
     Debuff_Ice_Hero = 304,
+    Way_Birds = 305,
+    Way_Embers = 306,
 }

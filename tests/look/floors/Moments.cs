@@ -5,7 +5,7 @@ namespace Look;
 /// <summary>
 /// What leads to an event and what follows it, with all that a player sees at once: ./look moment --on kill --node C_D1_A1_N2 --after 6
 /// Three pictures of --step 0.05 seconds lie before it, six after; --near 2 shows the middle of each, twice as large. --seed 3 is another fight,
-/// --on blow, crit, hurt, cast, boss, bossdeath and herodeath are other events. ./look parade casts all that a hero can, amid a crowd: ./look parade Frost what has the word.
+/// --on blow, crit, hurt, cast, boss, bossdeath and herodeath are other events, and quiet is when nobody is near. ./look parade casts all that a hero can, amid a crowd: ./look parade Frost what has the word.
 /// </summary>
 [Hall("The game")]
 static class Moments
@@ -119,8 +119,19 @@ static class Moments
                 "hurt" => hit.Target.IsMainHero,
                 _ => false,
             }));
+            if (Wanted == "quiet") StartRoutine(AwaitQuiet());
             Hear(On.CharacterSpawned, one => HasSeen |= Wanted == "boss" && one.IsChampion);
             Hear(On.SkillActivated, (caster, skill, buildup, with) => HasSeen |= Wanted == "cast" && caster.IsMainHero);
+        }
+
+        System.Collections.IEnumerator AwaitQuiet()
+        {
+            for (var quiet = 0f; quiet < 1.2f; quiet += Time.Step)
+            {
+                if (Runs.Around(9).Count > 0) quiet = 0;
+                yield return null;
+            }
+            HasSeen = true;
         }
     }
 }

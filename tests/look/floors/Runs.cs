@@ -102,7 +102,7 @@ static class Runs
     static double Endless(Character hero) => Math.Max(hero.GetMaxHp(), 1e12);
 
     static Character Hero => GameLogic.Binder.GameState.ActiveDungeon.PlayerCharacter;
-    static List<Character> Around(float radius) => GameLogic.Binder.GameState.ActiveDungeon.ActiveRoom.GetEnemyCharactersWithinRadiusSortedByDistance(Hero.Position, radius, lineOfSight: false, Hero, []);
+    internal static List<Character> Around(float radius) => GameLogic.Binder.GameState.ActiveDungeon.ActiveRoom.GetEnemyCharactersWithinRadiusSortedByDistance(Hero.Position, radius, lineOfSight: false, Hero, []);
 
     /// <summary>With all the ceremonies that a player sees. The hero cannot lose, and all others fall at the first blow.</summary>
     internal static void Meet(bool isDead, Func<bool>? until = null)
