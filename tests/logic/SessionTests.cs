@@ -240,6 +240,19 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_given_back_an_old_account_comes_to_it_and_stays()
+    {
+        Boot(m_peer.Entry);
+        var old = GameLogic.Binder.GameState.Player.Id;
+        ForgetDevice();
+        Boot(m_peer.Entry);
+        var (first, second) = (m_peer.Accounts.First(), m_peer.Accounts.Last());
+        foreach (var account in new[] { first, second }) account.State.ServerControlledState.RestoreAccountCredentials = new(old, first.Password);
+        App.Binder.AppContext.HardReset();
+        Until(() => IsIn() && GameLogic.Binder.GameState.Player.Id == old);
+    }
+
+    [Fact]
     public void Whoever_plays_with_and_without_a_server_has_two_lives_and_none_is_lost()
     {
         ForgetDevice();

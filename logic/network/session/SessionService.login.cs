@@ -83,7 +83,7 @@ partial class SessionService
         if (response.PlayerState?.Player == null) throw new InvalidDataException("The login's answer holds no player");
 
         var state = response.PlayerState;
-        if (state.ServerControlledState.RestoreAccountCredentials is { } account)
+        if (state.ServerControlledState.RestoreAccountCredentials is { } account && (account.Key, account.Value) != (state.Player.Id, state.ServerControlledState.Password))
         {
             ChangeLocalAccount(account.Key, account.Value);
             App.Binder.AppContext.HardReset();
