@@ -6,7 +6,7 @@ namespace Bench;
 /// <summary>
 /// ./bench fights [COUNT or FIRST..LAST] [WORD] plays so many floors, each with a hero of its recommended power, and tells how
 /// they went. With a word it plays those whose name has it. Each number stands for the same floor every time. "weaker=5" sends a
-/// hero of five points less, "idle" one whose player casts no skill.
+/// hero of five points less. His player presses the buttons whenever he can; an "idle" one never, a "skilful" one steers as well.
 /// </summary>
 static class FloorFights
 {
@@ -18,16 +18,20 @@ static class FloorFights
     static int BestPower => App.Binder.DynamicConfig.Items.MaximumNormalItemsPower
         + 2 * App.Binder.DynamicConfig.Resources.GetResourceTypeConfig(ResourceType.PowerStone8).PowerBoost;
 
-    record Result(string Floor, string Place, uint Seed, int Power, float Seconds, int Defeats, bool IsWon, int Skills, float LeastHealth);
+    /// <param name="BossSeconds">From the first blow that struck the boss to his death; 0 when he lives.</param>
+    record Result(string Floor, string Place, uint Seed, int Power, float Seconds, string Boss, float BossSeconds, int Defeats, bool IsWon, int Skills, float LeastHealth);
+
+    /// <summary>What a hero suffered from each kind of attack, in lives, and how often it felled him.</summary>
+    static readonly Dictionary<string, (double Lives, int Falls)> s_dangers = [];
 
     static int s_weaker;
-    static bool s_isIdle;
+    static bool s_isIdle, s_isSkilful;
 
     public static int Tell(string numbers, string[] words)
     {
-        s_isIdle = words.Contains("idle");
+        (s_isIdle, s_isSkilful) = (words.Contains("idle"), words.Contains("skilful"));
         s_weaker = words.FirstOrDefault(w => w.StartsWith("weaker=")) is { } less ? int.Parse(less["weaker=".Length..]) : 0;
-        var word = words.FirstOrDefault(w => w != "idle" && !w.Contains('=')) ?? "";
+        var word = words.FirstOrDefault(w => w is not ("idle" or "skilful") && !w.Contains('=')) ?? "";
         var (watch, results, faults) = (Stopwatch.StartNew(), new List<Result>(), new Dictionary<string, (int Times, int First)>());
         Log.Written += entry =>
         {
@@ -38,19 +42,23 @@ static class FloorFights
         };
         var ends = numbers.Split("..");
         var (first, last) = ends.Length > 1 ? (int.Parse(ends[0]), int.Parse(ends[1])) : (1, int.Parse(numbers));
-        Console.WriteLine($"{"floor",-16}{"place",-30}{"seed",6}{"power",7}{"seconds",9}{"defeats",9}{"skills",8}{"health",8}");
+        Console.WriteLine($"{"floor",-16}{"place",-30}{"seed",6}{"power",7}{"seconds",9}{"defeats",9}{"skills",8}{"health",8}{"boss",6}");
         for (var number = first; number <= last; number++)
         {
             var result = Play((uint)number, word);
             results.Add(result);
             var end = result.Seconds >= TooLong ? "  HANGS" : result.IsWon ? "" : "  lost";
-            Console.WriteLine($"{result.Floor,-16}{result.Place,-30}{result.Seed,6}{result.Power,7}{result.Seconds,9:0}{result.Defeats,9}{result.Skills,8}{result.LeastHealth,8:P0}{end}");
+            Console.WriteLine($"{result.Floor,-16}{result.Place,-30}{result.Seed,6}{result.Power,7}{result.Seconds,9:0}{result.Defeats,9}{result.Skills,8}{result.LeastHealth,8:P0}{result.BossSeconds,6:0} {result.Boss}{end}");
         }
         foreach (var (fault, (times, earliest)) in faults.OrderByDescending(fault => fault.Value.Times))
             Console.WriteLine($"\n{times} times, first with seed {first + earliest}: {fault}");
         Console.WriteLine();
         foreach (var band in results.GroupBy(r => r.Power / 100 * 100).OrderBy(band => band.Key))
             Console.WriteLine($"power {band.Key,3} and more: {Share(band, r => r is { IsWon: true, Defeats: 0 }),3} % won at the first try, {band.Average(r => r.Seconds):0} s, {band.Average(r => r.LeastHealth):P0} of the health at worst");
+        Console.WriteLine($"\nBosses' fights: {string.Join(", ", Deciles(results.Where(r => r.BossSeconds > 0).Select(r => r.BossSeconds)))} s, each for a tenth of them.");
+        var suffered = s_dangers.Values.Sum(danger => danger.Lives);
+        foreach (var (what, (lives, falls)) in s_dangers.OrderByDescending(danger => danger.Value.Falls).ThenByDescending(danger => danger.Value.Lives).Take(12))
+            Console.WriteLine($"{what,-50}{falls,4} falls{lives / suffered,7:P0} of all wounds");
         var (hanging, played) = (results.Count(r => r.Seconds >= TooLong), results.Sum(r => r.Seconds));
         Console.WriteLine($"\n{results.Count} floors: {Share(results, r => r is { IsWon: true, Defeats: 0 })} % won at the first try, {hanging} hang, {faults.Count} kinds of faults."
             + $" {played / results.Count:0} s each, {played / watch.Elapsed.TotalSeconds:0} times as fast as played.");
@@ -58,6 +66,12 @@ static class FloorFights
     }
 
     static int Share(IEnumerable<Result> results, Func<Result, bool> which) => results.Count(which) * 100 / results.Count();
+
+    static IEnumerable<string> Deciles(IEnumerable<float> values)
+    {
+        var sorted = values.Order().ToList();
+        for (var tenth = 0; tenth <= 10 && sorted.Count > 0; tenth++) yield return $"{sorted[tenth * (sorted.Count - 1) / 10]:0}";
+    }
 
     static Result Play(uint number, string word)
     {
@@ -75,12 +89,29 @@ static class FloorFights
 
         var skills = 0;
         Binder.EventBus.OnSkillActivated += (character, _, _, _) => skills += character.IsMainHero ? 1 : 0;
+        var (firstBlow, boss, bossSeconds) = (0f, "", 0f);
+        Binder.EventBus.OnCharacterDealtDamage += hit =>
+        {
+            if (hit.Target.IsMainHero && hit.Source != null) Remember(hit.Source, hit.From, hit.Amount / hit.Target.GetMaxHp(), 0);
+            else if (firstBlow == 0 && hit.Target.IsChampion && Binder.GameState.ActiveDungeon.ActiveRoom is { BossEncounterTriggered: true, WildBossEncounterTriggered: false }) firstBlow = Time.FixedNow;
+        };
+        Binder.EventBus.OnCharacterKilled += (fallen, killer, _, with) =>
+        {
+            if (fallen.IsMainHero)
+            {
+                // Nobody kills him when the run ends.
+                if (killer != null) Remember(killer, with, 0, 1);
+                firstBlow = 0;
+            }
+            else if (fallen.IsChampion && firstBlow > 0) (boss, bossSeconds) = (fallen.CharacterId, Time.FixedNow - firstBlow);
+        };
         CmdLoadRoom.DungeonGeneratorRandomSeed = number;
         var transitions = Game.Play(node, chosen.Floor);
         (transitions.PlaysAllFloors, transitions.Patience) = (false, 3);
         var room = Binder.GameState.ActiveDungeon.ActiveRoom;
         var place = $"{node.GetTheme()} {room.DungeonLayout}";
-        if (s_isIdle) transitions.Object.Get<HeadlessPlayer>()!.Enabled = false;
+        if (s_isIdle || s_isSkilful) transitions.Object.Get<HeadlessPlayer>()!.Enabled = false;
+        if (s_isSkilful) transitions.Object.GetOrAdd<SkilfulPlayer>();
         var (start, leastHealth) = (Time.Now, 1f);
         while (Binder.GameState.ActiveDungeon is { } run && Time.Now - start < TooLong)
         {
@@ -88,7 +119,14 @@ static class FloorFights
             Host.Step(Time.DefaultFixedStep);
         }
         if (Binder.GameState.ActiveDungeon is { ActiveRoom: not null } stuck) Describe(stuck);
-        return new(Udi.Create(node, chosen.Floor), place, number, power, Time.Now - start, transitions.Defeats, transitions.FloorsWon > 0, skills, leastHealth);
+        return new(Udi.Create(node, chosen.Floor), place, number, power, Time.Now - start, boss, bossSeconds, transitions.Defeats, transitions.FloorsWon > 0, skills, leastHealth);
+    }
+
+    static void Remember(Character by, DamageSource with, double lives, int falls)
+    {
+        var danger = $"{by.CharacterId} {(with.SkillType != SkillType.NONE ? with.SkillType : with.Buff ? "affliction" : with.Projectile ? "shot" : "blow")}";
+        var (before, fallsBefore) = s_dangers.GetValueOrDefault(danger);
+        s_dangers[danger] = (before + lives, fallsBefore + falls);
     }
 
     static void Describe(ActiveDungeon run)
