@@ -31,6 +31,14 @@ public sealed partial class HeroAnimator() : ClipAnimator(s_repertoire)
         else StartAction(CHEER_RANDOM, 3);
     }
 
+    /// <summary>Goes through the motions of a skill, in menus.</summary>
+    public void Demonstrate(SkillType skill)
+    {
+        const float Seconds = 0.9f;
+        var move = Array.Find(SkillShow.Of(skill).Moves, static move => move.Kin == Kin.Hero && move.Action != FROSTFALL);
+        StartAction(move.Action == NONE_ACTION ? SKILL_CAST : move.Action, Seconds, move.Clip);
+    }
+
     protected override State GetActiveIdleState() => View?.IsMenuView == true
         ? m_weapon switch { ItemSubType.Cannon => IDLE_CANNON, ItemSubType.Pistol => IDLE_PISTOL_MENU, _ => IDLE_MENU }
         : m_weapon switch

@@ -1,16 +1,21 @@
+using System.Collections;
+
 namespace View;
 
-/// <summary>Celebrates what the smith has made of an item: it bursts out of the light, and below it stands what is new.</summary>
+/// <summary>Celebrates what the smith has made of an item: his hammer falls, it bursts out of the light, and below it stands what is new.</summary>
 public abstract class ItemCeremony : CeremonyContent
 {
+    const float SecondsToFall = 0.12f, SecondsToHop = 0.25f;
+
     protected RewardCell m_item;
     protected Image m_rays;
-    protected Text m_description;
+    protected Text m_description, m_gain;
     protected Counter m_power;
+    Image m_hammer;
     Text m_banner, m_name;
-    int m_newPower;
+    int m_newPower, m_newGain;
 
-    protected override string Script => nameof(CardCeremony);
+    protected override string Script => nameof(ItemCeremony);
 
     /// <param name="gain">So much power is new.</param>
     protected void Show(ItemInstance item, string banner, string description, int gain = 0)
@@ -20,21 +25,79 @@ public abstract class ItemCeremony : CeremonyContent
         m_banner.Value = banner.ToUpperLoca();
         m_name.Value = item.GetName().ToUpperLoca();
         m_name.Colored(Tone.Rarities[(int)item.GetRarity()].Light);
-        m_newPower = item.GetEffectivePower(-1);
+        (m_newPower, m_newGain) = (item.GetEffectivePower(-1), gain);
         m_power.Set(m_newPower - gain);
         m_description.Value = description;
+        m_gain.Value = "";
+        m_hammer.Color = Color.Clear;
     }
 
-    /// <summary>It rises once it is to be seen.</summary>
-    protected override void OnPlayed() => m_power.CountTo(m_newPower);
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Animator.CodeHookA += Burst;
+        // Whoever does not want to watch sees no blow.
+        Animator.CodeHookB += () => { if (Animator.IsPlaying) StartRoutine(Strike()); };
+    }
+
+    /// <summary>The power rises once it is to be seen.</summary>
+    protected override void OnPlayed()
+    {
+        if (m_newGain > 0) StartRoutine(HopIntoPower(m_newGain, m_newPower));
+    }
+
+    void Burst()
+    {
+        m_item.Sparkle(EffectType.UI_RareExplosion);
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_Empower);
+    }
+
+    /// <summary>The hammer falls on the item, sparks fly, and the item gives way.</summary>
+    protected IEnumerator Strike()
+    {
+        const float Raised = -62, Down = 16, Deepest = 0.15f;
+        yield return Motions.Run(SecondsToFall, share =>
+        {
+            m_hammer.Color = Color.White.WithAlpha(Math.Min(1, share * 4));
+            m_hammer.Transform.LocalEuler = new(0, 0, Raised + (Down - Raised) * share);
+        }, Easing.Function.IN_CUBIC);
+        m_item.Sparkle(EffectType.FlyToHudEnd, 2);
+        Binder.AudioSystem?.PlaySfxGrp(AudioGroupType.SfxGrpUi_RewardSlamSmall);
+        StartRoutine(Motions.Run(0.16f, share =>
+        {
+            var depth = Deepest * MathF.Sin(share * MathF.PI);
+            m_item.Transform.LocalScale = new(1 + depth * 0.6f, 1 - depth, 1);
+            m_hammer.Color = Color.White.WithAlpha(1 - share);
+            m_hammer.Transform.LocalEuler = new(0, 0, Down + (Raised - Down) * share * 0.5f);
+        }));
+    }
+
+    /// <summary>What was won leaps from the item into its power, which swells and counts up.</summary>
+    protected IEnumerator HopIntoPower(int gain, int power)
+    {
+        m_gain.Value = $"+{gain}";
+        var (from, to) = (m_gain.Transform.Position, m_power.Transform.Position);
+        var height = (from - to).Length() * 0.3f;
+        yield return Motions.Run(SecondsToHop, share =>
+        {
+            m_gain.Transform.Position = Vector3.Lerp(from, to, share) + new Vector3(0, height * MathF.Sin(share * MathF.PI), 0);
+            m_gain.Transform.LocalScale = new(1 - 0.4f * share);
+        }, Easing.Function.IN_QUAD);
+        m_gain.Value = "";
+        (m_gain.Transform.Position, m_gain.Transform.LocalScale) = (from, Vector3.One);
+        m_power.CountTo(power);
+        m_power.Text.Pulse(1.25f);
+    }
 
     /// <param name="more">What a ceremony has of its own, below the words.</param>
     protected static SceneObject Layout<T>(Func<T, Element>? more = null) where T : ItemCeremony, new() => Ui.Screen<T>(screen =>
     [
         Ui.Stack(
             (screen.m_rays = Ui.Rays(Tone.Gold, 1500)).Named("Rays"),
-            Ui.Glow(Tone.Gold, 1000),
-            (screen.m_item = Ui.Reward(420)).Named("Card")).At(Align.Center, 0, 380),
+            Ui.Glow(Tone.Gold, 1000).Named("Glow"),
+            Ui.Stack(screen.m_item = Ui.Reward(420)).Named("Card"),
+            (screen.m_hammer = Ui.Icon("icon_hammer", 380)).At(Align.Center, 210, 150),
+            (screen.m_gain = Ui.Title().Sized(150).Golden()).At(Align.Center, 0, 310)).At(Align.Center, 0, 380),
         Ui.Plate(screen.m_banner = Ui.Heading()).At(Align.Center, 0, 40).Named("Banner"),
         Ui.Column(20,
             screen.m_name = Ui.Title(),

@@ -8,14 +8,21 @@ public sealed class ItemEmpowerCeremony : ItemCeremony
     readonly List<Image> m_steps = [];
     ItemInstance m_empowered;
     LinearLayout m_stepRow;
-    Text m_gain;
     bool m_isOver, m_isHurried;
 
     public PrettyButton ContinueButton { get; private set; }
 
+    protected override string Script => nameof(ItemEmpowerCeremony);
+
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
 
     public static void Open(ItemInstance item, Action closed) => OpenCeremony<ItemEmpowerCeremony>(item, closed);
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        m_description.Heavy().Sized(72);
+    }
 
     protected override void OnPreShow(object? parameter)
     {
@@ -23,7 +30,6 @@ public sealed class ItemEmpowerCeremony : ItemCeremony
         (m_isOver, m_isHurried) = (false, false);
         Show(m_empowered, Loca.UiPromptEmpower, " ");
         m_rays.Color = Tone.Navy.Light.WithAlpha(0.35f);
-        m_gain.Value = "";
         ContinueButton.Object.ActiveSelf = false;
         ShowSteps();
         Binder.InputSystem.PushBackNavigationListener(OnContinueClicked);
@@ -46,6 +52,7 @@ public sealed class ItemEmpowerCeremony : ItemCeremony
     IEnumerator Empower()
     {
         const float SecondsToRoll = 0.1f, SecondsToRead = 0.9f, SecondsToSeeStep = 0.8f, SecondsToLand = 0.15f;
+        if (!m_isHurried) StartRoutine(Strike());
         for (var end = Time.RealNow + SecondsToRoll; Time.RealNow < end && !m_isHurried;)
         {
             m_gain.Value = $"+{Chance.Range(1, 10)}";
@@ -57,9 +64,11 @@ public sealed class ItemEmpowerCeremony : ItemCeremony
             Close();
             yield break;
         }
-        Praise(m_empowered.GetEffectivePower(-1) - power);
+        var gain = m_empowered.GetEffectivePower(-1) - power;
+        Praise(gain);
         yield return Pause(SecondsToRead);
-        m_power.CountTo(m_empowered.GetEffectivePower(-1));
+        if (m_isHurried) Settle();
+        else StartRoutine(HopIntoPower(gain, m_empowered.GetEffectivePower(-1)));
         ShowSteps();
         if (m_empowered.GetVisualEmpowerCount(Dc) is > 0 and var steps && steps <= m_steps.Count) m_steps[steps - 1].Spring(from: 5, seconds: SecondsToLand).Sparkle(EffectType.UI_StarBurst, 0.5f);
         yield return Pause(SecondsToSeeStep);
@@ -84,6 +93,13 @@ public sealed class ItemEmpowerCeremony : ItemCeremony
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardMagic);
     }
 
+    /// <summary>At its end for who does not want to watch.</summary>
+    void Settle()
+    {
+        m_gain.Value = "";
+        m_power.CountTo(m_empowered.GetEffectivePower(-1));
+    }
+
     /// <summary>So often it has been empowered, of so many times.</summary>
     void ShowSteps()
     {
@@ -103,7 +119,6 @@ public sealed class ItemEmpowerCeremony : ItemCeremony
 
     [Template("Assets/Menu/ItemEmpowerCeremony")]
     static SceneObject Layout() => Layout<ItemEmpowerCeremony>(static screen => Ui.Column(24,
-        Ui.Stack(screen.m_gain = Ui.Title().Sized(110)).Height(130),
         screen.m_stepRow = Ui.Row(6),
         Ui.Stack(screen.ContinueButton = Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), screen.Close, Tone.Gold).OnEnter()).Height(160)));
 }

@@ -8,7 +8,24 @@ public sealed class PetLevelUpCeremony : CardCeremony
     protected override void OnPreShow(object? parameter)
     {
         var pet = (PetInstance)parameter!;
+        MenuSystem.ResetAndShowMenuPet(pet);
         Show(pet.Level, pet.GetActiveSprite(), pet.Template.NameLoca, string.Join("\n\n", Gains(pet)));
+        m_icon.Color = Color.Clear;
+    }
+
+    /// <summary>It leaps for joy, and turns once in the air.</summary>
+    protected override void OnRest()
+    {
+        base.OnRest();
+        if (MenuSystem.CharacterMenuScene.PrimaryCharacter is not { } pet) return;
+
+        var ground = pet.Transform.LocalPosition;
+        StartRoutine(Motions.Run(0.65f, share =>
+        {
+            pet.Transform.LocalPosition = ground + new Vector3(0, 0.7f * MathF.Sin(share * MathF.PI), 0);
+            pet.Transform.LocalEuler = new(0, 360 * share, 0);
+        }));
+        MenuSystem.Greet(pet);
     }
 
     static IEnumerable<string> Gains(PetInstance pet)
@@ -24,5 +41,5 @@ public sealed class PetLevelUpCeremony : CardCeremony
     }
 
     [Template("Assets/Menu/PetLevelUpCeremony")]
-    static SceneObject Layout() => Layout<PetLevelUpCeremony>();
+    static SceneObject Layout() => Layout<PetLevelUpCeremony>(static _ => Ui.Avatar(1400).At(Align.Center, 0, 290));
 }

@@ -88,7 +88,8 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         (m_cards.ToneWhenFull, m_cards.ShinesWhenFull) = (Tone.Gold, true);
         foreach (var (step, script) in m_steps.Zip(["LootChest", "LootPrize", "LootSummary"])) step.Object.Add(new MenuAnimator { Script = script });
         m_hover = m_chest.Object.Add(new HoverTransformAnimation { Frequency = new(0, 2.6f), Amplitude = new(0, 14) });
-        m_chestStep.Object.Get<MenuAnimator>()!.CodeHookA += SpringOpen;
+        m_chestStep.Object.Get<MenuAnimator>()!.CodeHookA += SpringAjar;
+        m_chestStep.Object.Get<MenuAnimator>()!.CodeHookB += BurstOpen;
         m_prizeStep.Object.Get<MenuAnimator>()!.CodeHookA += Burst;
         m_summaryStep.Object.Get<MenuAnimator>()!.CodeHookA += ShowPage;
     }
@@ -159,8 +160,16 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
             });
         }
         else if (m_animator.IsPlaying) m_animator.Finish();
-        else if (m_chestStep.Object.ActiveSelf) Open();
+        else if (m_chestStep.Object.ActiveSelf) OpenChest();
         else if (m_prizeStep.Object.ActiveSelf) GoOn();
+    }
+
+    /// <summary>It gathers itself, bursts open, and then shows what is in it.</summary>
+    void OpenChest()
+    {
+        StopRoutine(m_rising);
+        m_hover.IsHovering = false;
+        m_animator.Play(Open, m_animator.GetFirstAnchorCommandIndex("Opening"));
     }
 
     /// <summary>Shows what is in it; of a chest that stays locked, nothing.</summary>
@@ -235,7 +244,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         if (Object.ActiveInHierarchy) Play();
     }
 
-    void Play() => m_animator.Play(() => m_rise?.Invoke());
+    void Play() => m_animator.Play(() => m_rise?.Invoke(), toIdx: m_animator.GetFirstAnchorCommandIndex("Opening"));
 
     void ShowChest()
     {
@@ -254,14 +263,22 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         Begin(m_chestStep);
     }
 
-    /// <summary>The blow with which it lands opens it.</summary>
-    void SpringOpen()
+    /// <summary>The blow with which it lands loosens the lid: gold shines through the gap.</summary>
+    void SpringAjar()
     {
         if (Reward.IsLocked) return;
 
         m_chest.Sprite = Sprites.Find(ConfigUi.ChestTypeVisualConfigs[Reward.Chest].FloaterOpened);
         m_hover.IsHovering = true;
-        m_chest.Sparkle(EffectType.UI_StarBurst, size: 2);
+    }
+
+    /// <summary>The best piece in it says how much light comes out.</summary>
+    void BurstOpen()
+    {
+        m_chest.Sprite = ChestIcons.FindWideOpen(Reward.Chest);
+        var best = Reward.Contents.Where(IsHighlighted).Select(static entry => Describe(entry).Rarity).DefaultIfEmpty(ItemRarity.Common).Max();
+        m_chest.Sparkle(EffectType.UI_StarBurst, size: 2).Sparkle(BurstOf(best), size: 1.5f);
+        Binder.AudioSystem?.PlaySfx(best >= ItemRarity.Legendary ? AudioSourceType.SfxUi_RewardMagic : AudioSourceType.SfxUi_RewardSlamBig);
     }
 
     /// <summary>It draws the eye until somebody looks into it.</summary>
@@ -281,7 +298,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         var (type, price) = Dc.Chests.LockedChestOpenPrice;
         if (Player.Resources.HasEnoughResources(type, price))
         {
-            if (Execute(new CmdUnlockReward { IdxUnclaimedRewards = Place })) Open();
+            if (Execute(new CmdUnlockReward { IdxUnclaimedRewards = Place })) OpenChest();
         }
         else MenuHelpers.OfferWhatIsMissing(OutOfResourcesContext.UnlockChest, OnOpenButtonClicked, type, price);
     }

@@ -48,7 +48,7 @@ partial class LootCeremony
         m_source.Object.ActiveSelf = Reward.IsWrappedInsideChest && !m_conversion.Object.ActiveSelf;
         if (!m_source.Object.ActiveSelf) return;
 
-        m_source.Sprite = Sprites.Find(ConfigUi.ChestTypeVisualConfigs[Reward.Chest].FloaterOpened);
+        m_source.Sprite = ChestIcons.FindWideOpen(Reward.Chest);
         if (isFirst) m_source.SlideIn(0, 1000).Spring(from: 2.1f);
         else m_source.Pulse(1.15f);
     }
@@ -59,13 +59,15 @@ partial class LootCeremony
         Binder.AudioSystem?.PlaySfxGrp(AudioGroupType.SfxGrpUi_RewardSlamSmall);
         if (m_prizeRarity >= ItemRarity.Legendary) Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardMagic);
         (m_prize.Backdrop.Enabled ? m_prize.Backdrop : m_prize.Icon).Shine();
-        m_burst = Binder.EffectSystem?.PlayEffectFollow(m_prize.Transform, m_prizeRarity switch
-        {
-            >= ItemRarity.Legendary => EffectType.UI_LegendaryExplosion,
-            > ItemRarity.Common => EffectType.UI_RareExplosion,
-            _ => EffectType.UI_Bling,
-        });
+        m_burst = Binder.EffectSystem?.PlayEffectFollow(m_prize.Transform, BurstOf(m_prizeRarity));
     }
+
+    static EffectType BurstOf(ItemRarity rarity) => rarity switch
+    {
+        >= ItemRarity.Legendary => EffectType.UI_LegendaryExplosion,
+        > ItemRarity.Common => EffectType.UI_RareExplosion,
+        _ => EffectType.UI_Bling,
+    };
 
     void Fill(RewardCell cell, RewardEntry entry)
     {
