@@ -52,7 +52,7 @@ public sealed class CardScreenTests : ScreenTests
         talent.Duplicates = 1000;
         Choose(talent);
         Person.Click("LEVEL UP");
-        Person.Wait(1);
+        Person.Wait(1.5f);
         Assert.True(Person.Sees("Level 2"));
         Person.Press(Keys.Enter);
         Person.Wait(1);

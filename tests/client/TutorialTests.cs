@@ -40,7 +40,7 @@ public sealed class TutorialTests : IDisposable
         Person.Wait(0.5f);
         Person.Click("INVENTORY");
         Follow(() => Weapon.GetEmpowerCount() == 1);
-        for (var step = 0; step < 3; step++)
+        for (var step = 0; step < 5 && Bar.IsVisible; step++)
         {
             Person.Press(Keys.Escape);
             Person.Wait(0.5f);

@@ -30,7 +30,7 @@ partial class AnnouncementSystem
         if (!Binder.TutorialSystem.WillTeach("T040C")) HeadlessPlayer.UseFreeSkills(Player.Characters.ActiveCharacter);
         return risen.MutateResult is not Reward reward || Celebrate(new(reward)
         {
-            SkipRewardClaiming = true, SkipRewardVisualizationAtEnd = skipRewardVisualizationAtEnd,
+            SkipRewardClaiming = true, SkipRewardVisualizationAtEnd = skipRewardVisualizationAtEnd, Level = Player.Rank,
             OverrideBanderollText = Loca.UiPromptLevelUp.ToUpperLoca(), OverridePromptText = Loca.CeremonyLootEntryPromptActive.ToUpperLoca(),
         });
     }

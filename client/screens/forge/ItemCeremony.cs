@@ -7,6 +7,8 @@ public abstract class ItemCeremony : CeremonyContent
 {
     const float SecondsToFall = 0.12f, SecondsToHop = 0.25f;
 
+    static readonly Vector2 s_aboveItem = new(0, 310);
+
     protected RewardCell m_item;
     protected Image m_rays;
     protected Text m_description, m_gain;
@@ -28,7 +30,7 @@ public abstract class ItemCeremony : CeremonyContent
         (m_newPower, m_newGain) = (item.GetEffectivePower(-1), gain);
         m_power.Set(m_newPower - gain);
         m_description.Value = description;
-        m_gain.Value = "";
+        (m_gain.Value, m_gain.Rect.AnchoredPosition, m_gain.Transform.LocalScale) = ("", s_aboveItem, Vector3.One);
         m_hammer.Color = Color.Clear;
     }
 
@@ -43,7 +45,7 @@ public abstract class ItemCeremony : CeremonyContent
     /// <summary>The power rises once it is to be seen.</summary>
     protected override void OnPlayed()
     {
-        if (m_newGain > 0) StartRoutine(HopIntoPower(m_newGain, m_newPower));
+        if (m_newGain > 0) StartRoutine(HopToPower(m_newGain, m_newPower));
     }
 
     void Burst()
@@ -72,19 +74,19 @@ public abstract class ItemCeremony : CeremonyContent
         }));
     }
 
-    /// <summary>What was won leaps from the item into its power, which swells and counts up.</summary>
-    protected IEnumerator HopIntoPower(int gain, int power)
+    /// <summary>What was won leaps from the item to its power, which swells and counts up, and stays beside it.</summary>
+    protected IEnumerator HopToPower(int gain, int power, float seconds = SecondsToHop)
     {
+        const float Beside = 100, Height = 160, Smaller = 0.5f;
         m_gain.Value = $"+{gain}";
-        var (from, to) = (m_gain.Transform.Position, m_power.Transform.Position);
-        var height = (from - to).Length() * 0.3f;
-        yield return Motions.Run(SecondsToHop, share =>
+        var (from, beside) = (m_gain.Transform.Position, m_power.Text.Rect.Rect);
+        var to = m_power.Transform.Point(new(beside.Right + Beside, beside.Center.Y, 0));
+        yield return Motions.Run(seconds, share =>
         {
-            m_gain.Transform.Position = Vector3.Lerp(from, to, share) + new Vector3(0, height * MathF.Sin(share * MathF.PI), 0);
-            m_gain.Transform.LocalScale = new(1 - 0.4f * share);
+            m_gain.Transform.Position = Vector3.Lerp(from, to, share);
+            m_gain.Rect.AnchoredPosition += new Vector2(0, Height * MathF.Sin(share * MathF.PI));
+            m_gain.Transform.LocalScale = new(1 - (1 - Smaller) * share);
         }, Easing.Function.IN_QUAD);
-        m_gain.Value = "";
-        (m_gain.Transform.Position, m_gain.Transform.LocalScale) = (from, Vector3.One);
         m_power.CountTo(power);
         m_power.Text.Pulse(1.25f);
     }
@@ -97,7 +99,7 @@ public abstract class ItemCeremony : CeremonyContent
             Ui.Glow(Tone.Gold, 1000).Named("Glow"),
             Ui.Stack(screen.m_item = Ui.Reward(420)).Named("Card"),
             (screen.m_hammer = Ui.Icon("icon_hammer", 380)).At(Align.Center, 210, 150),
-            (screen.m_gain = Ui.Title().Sized(150).Golden()).At(Align.Center, 0, 310)).At(Align.Center, 0, 380),
+            (screen.m_gain = Ui.Title().Sized(150).Golden()).At(Align.Center)).At(Align.Center, 0, 380),
         Ui.Plate(screen.m_banner = Ui.Heading()).At(Align.Center, 0, 40).Named("Banner"),
         Ui.Column(20,
             screen.m_name = Ui.Title(),

@@ -67,8 +67,7 @@ public sealed class ItemEmpowerCeremony : ItemCeremony
         var gain = m_empowered.GetEffectivePower(-1) - power;
         Praise(gain);
         yield return Pause(SecondsToRead);
-        if (m_isHurried) Settle();
-        else StartRoutine(HopIntoPower(gain, m_empowered.GetEffectivePower(-1)));
+        StartRoutine(m_isHurried ? HopToPower(gain, power + gain, 0) : HopToPower(gain, power + gain));
         ShowSteps();
         if (m_empowered.GetVisualEmpowerCount(Dc) is > 0 and var steps && steps <= m_steps.Count) m_steps[steps - 1].Spring(from: 5, seconds: SecondsToLand).Sparkle(EffectType.UI_StarBurst, 0.5f);
         yield return Pause(SecondsToSeeStep);
@@ -91,13 +90,6 @@ public sealed class ItemEmpowerCeremony : ItemCeremony
         m_rays.Color = color.WithAlpha(0.45f);
         m_item.Sparkle(light);
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardMagic);
-    }
-
-    /// <summary>At its end for who does not want to watch.</summary>
-    void Settle()
-    {
-        m_gain.Value = "";
-        m_power.CountTo(m_empowered.GetEffectivePower(-1));
     }
 
     /// <summary>So often it has been empowered, of so many times.</summary>

@@ -9,8 +9,8 @@ namespace View;
 /// </summary>
 public sealed partial class LootCeremony : MenuContent, IPointerClick
 {
-    const int MostOnPage = 10, Columns = 5, Few = 3;
-    const float SizeOfFew = 1.4f;
+    const int MostOnPage = 10, Columns = 5, Few = 8;
+    const float SizeOfFew = 1.4f, SizeOfMany = 1.28f, SecondsBetweenThrows = 0.08f;
 
     /// <summary>Of coins, shards and experience there is something in every chest.</summary>
     static readonly HashSet<ResourceType> s_everyday =
@@ -69,6 +69,9 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         public string? OverrideSummaryBanderollText { get; init; }
         public string? OverrideSummaryDescriptionText { get; init; }
 
+        /// <summary>The player has reached it, and this is what it brings.</summary>
+        public int? Level { get; init; }
+
         /// <summary>What became of the entries when somebody else has claimed them.</summary>
         public IReadOnlyDictionary<RewardEntry, ItemInstance>? OverrideClaimedItemInstances { get; init; }
         public IReadOnlyDictionary<RewardEntry, CmdConsumeReward.RewardEntryConversionResult>? OverrideConvertedRewardEntries { get; init; }
@@ -84,14 +87,16 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
 
     protected override void OnAwake()
     {
-        m_steps = [m_chestStep, m_prizeStep, m_summaryStep];
+        m_steps = [m_chestStep, m_prizeStep, m_summaryStep, m_heroStep];
         (m_cards.ToneWhenFull, m_cards.ShinesWhenFull) = (Tone.Gold, true);
-        foreach (var (step, script) in m_steps.Zip(["LootChest", "LootPrize", "LootSummary"])) step.Object.Add(new MenuAnimator { Script = script });
+        foreach (var (step, script) in m_steps.Zip(["LootChest", "LootPrize", "LootSummary", "LootHero"])) step.Object.Add(new MenuAnimator { Script = script });
         m_hover = m_chest.Object.Add(new HoverTransformAnimation { Frequency = new(0, 2.6f), Amplitude = new(0, 14) });
         m_chestStep.Object.Get<MenuAnimator>()!.CodeHookA += SpringAjar;
         m_chestStep.Object.Get<MenuAnimator>()!.CodeHookB += BurstOpen;
         m_prizeStep.Object.Get<MenuAnimator>()!.CodeHookA += Burst;
         m_summaryStep.Object.Get<MenuAnimator>()!.CodeHookA += ShowPage;
+        m_heroStep.Object.Get<MenuAnimator>()!.CodeHookA += LandLevel;
+        m_heroStep.Object.Get<MenuAnimator>()!.CodeHookB += () => { if (m_level.Value != "") Hero?.Cheer(); };
     }
 
     protected override void OnPreShow(object? parameter)
@@ -105,7 +110,8 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         m_convertedRewardEntries.Clear();
         foreach (var (entry, item) in m_inputParams.OverrideClaimedItemInstances ?? m_claimedItemInstances) m_claimedItemInstances[entry] = item;
         foreach (var (entry, result) in m_inputParams.OverrideConvertedRewardEntries ?? m_convertedRewardEntries) m_convertedRewardEntries[entry] = result;
-        if (Reward.IsWrappedInsideChest) ShowChest();
+        if (m_inputParams.Level is { } level) ShowLevel(level);
+        else if (Reward.IsWrappedInsideChest) ShowChest();
         else Open();
     }
 
@@ -161,7 +167,8 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         }
         else if (m_animator.IsPlaying) m_animator.Finish();
         else if (m_chestStep.Object.ActiveSelf) OpenChest();
-        else if (m_prizeStep.Object.ActiveSelf) GoOn();
+        else if (m_prizeStep.Object.ActiveSelf && IsFirstWeapon(m_prizeItem)) ShowHeroWith(m_prizeItem!);
+        else if (!m_summaryStep.Object.ActiveSelf) GoOn();
     }
 
     /// <summary>It gathers itself, bursts open, and then shows what is in it.</summary>
@@ -334,10 +341,27 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     {
         var page = new List<RewardEntry>();
         while (page.Count < MostOnPage && m_rest.TryPeek(out var entry) && !(page.Count == Columns && IsCard(entry))) page.Add(m_rest.Dequeue());
+        Arrange(page.Count);
         m_all.Show(page, Fill);
-        m_all.Transform.LocalScale = new(page.Count <= Few ? SizeOfFew : 1);
-        m_all.Cells.Deal();
+        var delay = 0f;
+        foreach (var cell in m_all.Cells)
+        {
+            cell.Pop(delay, from: 2);
+            delay += SecondsBetweenThrows;
+        }
         ContinueButton.Text!.Value = (m_rest.Count > 0 ? Loca.UiStatusNext : Loca.UiPromptContinue).ToUpperLoca();
+    }
+
+    /// <summary>Few are larger, in two rows.</summary>
+    void Arrange(int count)
+    {
+        var (grid, size) = (m_all.Object.Get<GridLayout>()!, count <= Few ? SizeOfFew : 1);
+        grid.LineLength = count > Few ? Columns : count <= 3 ? 3 : (count + 1) / 2;
+        if (grid.LineLength == 4) size = SizeOfMany;
+        var rows = (count + grid.LineLength - 1) / grid.LineLength;
+        // What grows keeps its distance from the words above and below.
+        grid.Padding(0, rows * grid.CellSize.Y * (size - 1) / 2);
+        m_all.Transform.LocalScale = new(size);
     }
 
     void OnContinueButtonClicked()
@@ -355,7 +379,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         m_rise = null;
 
         var (left, rank) = (Player.Resources.GetResourceAmount(ResourceType.Xp), Player.Rank);
-        m_rank.Value = Loca.UiStatusLevelNumber(rank).ToUpperLoca();
+        m_rank.Value = $"{rank}";
         m_experienceBar.Label.Value = isNothingLeftToday ? Loca.UiStatusDailyCapReached : $"+{gain} {Loca.ResourceTypeXpNamePlural}";
         m_experienceBar.Value = Share(left - gain);
         m_rise = () => m_rising = StartRoutine(Rise());
@@ -371,8 +395,8 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
                 m_experienceBar.Fill.Shine(0.4f);
                 yield return Wait.RealSeconds(0.3f);
                 left -= Dc.Balance.XpRequiredForPlayerRankUp(rank);
-                m_rank.Value = Loca.UiStatusLevelNumber(rank + 1).ToUpperLoca();
-                m_rank.Pulse();
+                m_rank.Value = $"{rank + 1}";
+                m_rankBadge.Pulse(1.5f).Sparkle(EffectType.UI_StarBurst);
                 m_experienceBar.Value = 0;
             }
             m_experienceBar.AnimateTo(Share(left), 0.9f, easing: Easing.Function.IN_OUT_EXPO);

@@ -4,9 +4,9 @@ partial class LootCeremony
 {
     public PrettyButton ContinueButton, OpenButton, DiscardButton, StashButton;
     PrettyButton m_doubleButton;
-    CanvasGroup m_chestStep, m_prizeStep, m_summaryStep;
-    Image m_chest, m_source, m_rays, m_glow;
-    Text m_chestName, m_prompt, m_kind, m_prizeName, m_cardNote, m_conversionStory, m_summaryTitle, m_summaryStory, m_rank, m_powerValue, m_tapToContinue, m_noAdWarning;
+    CanvasGroup m_chestStep, m_prizeStep, m_summaryStep, m_heroStep;
+    Image m_rankBadge, m_chest, m_source, m_rays, m_glow;
+    Text m_chestName, m_prompt, m_kind, m_prizeName, m_cardNote, m_conversionStory, m_summaryTitle, m_summaryStory, m_rank, m_level, m_powerValue, m_tapToContinue, m_noAdWarning;
     LinearLayout m_power, m_locked, m_conversion, m_experience;
     RewardCell m_prize;
     ProgressBar m_cards, m_experienceBar, m_challenge;
@@ -53,14 +53,18 @@ partial class LootCeremony
                 screen.m_summaryStory = Ui.Story().Wrapped(1000).Aligned(Align.Center),
                 screen.m_all = Ui.Cells(Columns, 200, Ui.Reward).Centered(),
                 Ui.Column(30,
-                    screen.m_experience = Ui.Column(10,
-                        screen.m_rank = Ui.Heading(),
-                        screen.m_experienceBar = Ui.Bar(Tone.Frost, height: 64).Width(760)).Gather(Align.Center),
-                    screen.m_challenge = Ui.Bar(Tone.Gold, height: 64).Width(760)).Gather(Align.Center)).Gather(Align.Center).At(Align.Center, 0, 130).Named("All"),
+                    screen.m_experience = Ui.Row(-40,
+                        screen.m_experienceBar = Ui.Bar(Tone.Frost, height: 84).Width(760),
+                        Ui.Stack(screen.m_rankBadge = Ui.Image(Skins.Disc(Tone.Gold)).Size(150, 150).With(static badge => badge.Type = ImageType.Simple), screen.m_rank = Ui.Title().Sized(84))).Gather(Align.Center),
+                    screen.m_challenge = Ui.Bar(Tone.Gold, height: 84).Width(760)).Gather(Align.Center)).Gather(Align.Center).At(Align.Center, 0, 100).Named("All"),
             Ui.Column(24,
                 screen.ContinueButton = Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), screen.OnContinueButtonClicked, Tone.Gold).OnEnter().Width(560),
                 screen.m_doubleButton = Ui.Button($"{Loca.UiRewards.ToUpperLoca()} X2", screen.OnDoubleClicked).Width(560),
                 screen.m_noAdWarning = Ui.Label(Loca.UiAdNotReady.ToUpperLoca()).Golden()).Gather(Align.Up).At(Align.Center, 0, -560).Named("Continue")),
+        screen.m_heroStep = Step(
+            Ui.Rays(Tone.Gold, 1700).At(Align.Center, 0, 240).Named("Rays"),
+            Ui.Avatar(1700).At(Align.Center, 0, 240).Named("Hero"),
+            (screen.m_level = Ui.Title().Golden().Sized(440)).At(Align.Center, 0, -330).Named("Level")),
     ]);
 
     static CanvasGroup Step(params ReadOnlySpan<Element> parts) => Ui.Put(Ui.Make("Step"), parts).Object.Add<CanvasGroup>().Fill();

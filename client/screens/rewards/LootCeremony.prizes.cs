@@ -3,6 +3,7 @@ namespace View;
 /// <summary>One piece of the reward: what it is, how rare, and what it does for the card that it belongs to.</summary>
 partial class LootCeremony
 {
+    ItemInstance? m_prizeItem;
     ItemRarity m_prizeRarity;
     PoolableParticleSystem? m_burst;
 
@@ -18,7 +19,7 @@ partial class LootCeremony
         m_rays.Color = Tone.Rarities[(int)rarity].Light.WithAlpha(0.4f);
         m_glow.Color = Tone.Rarities[(int)rarity].Light.WithAlpha(0.6f);
 
-        var item = m_claimedItemInstances.GetValueOrDefault(entry);
+        var item = m_prizeItem = m_claimedItemInstances.GetValueOrDefault(entry);
         m_power.Object.ActiveSelf = item != null;
         m_powerValue.Value = item == null ? "" : $"{item.GetEffectivePower(-1)}";
         m_cards.Object.ActiveSelf = false;

@@ -4,16 +4,16 @@ static class RewardSamples
 {
     /// <summary>"./look Assets/Menu/LootCeremony locked" shows a chest without a key, "prize" its first piece,
     /// "card" one for a skill, "surplus" one that nobody needs any more, and "summary" all of them. "opening" goes through it, a touch each second,
-    /// and "level" through what a new level brings.</summary>
+    /// "first" through the first weapon of the game, and "level" through what a new level brings.</summary>
     [Sample(MenuContentType.LootCeremony)]
     static object Chest()
     {
         var player = GameLogic.Binder.GameState.Player;
-        if (Gallery.Word is "opening" or "level") View.Binder.MenuSystem.StartRoutine(Touch());
+        if (Gallery.Word is "opening" or "first" or "level") View.Binder.MenuSystem.StartRoutine(Touch());
         if (Gallery.Word == "level")
         {
             player.Resources.ResourceAmounts[ResourceType.Xp] = 100_000;
-            return new LootCeremony.InputParameters((Reward)GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRankUpPlayer()).MutateResult!) { SkipRewardClaiming = true, OverrideBanderollText = Loca.UiPromptLevelUp.ToUpperLoca() };
+            return new LootCeremony.InputParameters((Reward)GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRankUpPlayer()).MutateResult!) { SkipRewardClaiming = true, Level = player.Rank, OverrideBanderollText = Loca.UiPromptLevelUp.ToUpperLoca() };
         }
         var reward = new Reward
         {
@@ -30,6 +30,7 @@ static class RewardSamples
                 new() { Category = RewardCategory.Resource, Id = "Xp", Amount = 340 },
             ],
         };
+        if (Gallery.Word == "first") reward.Contents.RemoveRange(1, 2);
         if (Gallery.Word is "card" or "surplus") reward.Contents.RemoveRange(0, 2);
         player.Rewards.UnclaimedRewards.Add(reward);
         var challenge = App.Binder.DynamicConfig.Bounties.BountyTemplates.Find(static bounty => bounty.Category == BountyCategory.BossChallenge)!;
