@@ -47,7 +47,7 @@ public sealed class CustomShaderParameters : Component
 
     protected override void OnDestroy() => Camera.Drawing -= Publish;
 
-    void Publish(Camera camera)
+    internal void Publish(Camera camera)
     {
         var depth = HorizontalFogEndTerm - HorizontalFogStartTerm;
         Shader.SetGlobal("_CustomFogTerm1", FogEnabled ? -1 / depth : float.MaxValue);

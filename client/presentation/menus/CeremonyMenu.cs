@@ -4,6 +4,7 @@ namespace View;
 public sealed class CeremonyMenu : Menu
 {
     InputParameters m_inputParams;
+    CeremonyScene m_scene = null!;
 
     public readonly record struct InputParameters
     {
@@ -14,9 +15,12 @@ public sealed class CeremonyMenu : Menu
         public Action? HideCallback { get; init; }
     }
 
+    protected override void Build() => Ui.Put(ContentAreaTm, m_scene = CeremonyScene.Make());
+
     public override void PreShow(MenuContentType kind, object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;
+        m_scene.Paint();
         base.PreShow(kind, m_inputParams.CeremonyPayload);
     }
 

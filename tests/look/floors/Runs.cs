@@ -7,7 +7,7 @@ namespace Look;
 /// He wears the --gear Regal and holds the --weapon Weapon008. With --boss it goes on until the boss has come and, with --boss dies, until he falls.
 /// With --crowd 3 it waits until so many monsters are around him, and with --cast Roar he casts it; with --by Monster the nearest of them does, with
 /// --by ZombieChampion005 one that comes for it. --spare Vanish is for skills that nobody in the game has, and --mind FollowLeader gives monsters a state that none has.
-/// The weather turns --into MoodBadlandsFrost. Another --camera Behind follows him, with --grey as when he has fallen, and with --understudies some figures move in other ways than the game's own.
+/// With --prize a chest is given to him there. The weather turns --into MoodBadlandsFrost. Another --camera Behind follows him, with --grey as when he has fallen, and with --understudies some figures move in other ways than the game's own.
 /// </summary>
 [Hall("The game")]
 static class Runs
@@ -36,6 +36,7 @@ static class Runs
             Mixer.Main.Recording = [];
             Pass(Gallery.Option("heard", 10f));
         }
+        if (Gallery.Options.ContainsKey("prize")) Give();
         if (!Gallery.Options.ContainsKey("strip")) return 0.1f;
 
         const int Pictures = 8;
@@ -53,6 +54,13 @@ static class Runs
         var sheet = new SceneObject("Sheet").Add<ContactSheet>();
         (sheet.Pictures, sheet.Columns, sheet.Rows) = (pictures, 4, 2);
         return 0.05f;
+    }
+
+    static void Give()
+    {
+        var reward = new Reward { Chest = ChestType.Silver, CurrentState = RewardState.Unlocked, Contents = [new() { Category = RewardCategory.Item, Id = "Weapon032" }] };
+        GameLogic.Binder.GameState.Player.Rewards.UnclaimedRewards.Add(reward);
+        View.Binder.MenuSystem.TransitionToMenu(MenuType.CeremonyMenu, MenuContentType.LootCeremony, new CeremonyMenu.InputParameters { CeremonyPayload = new LootCeremony.InputParameters(reward) });
     }
 
     internal static Player Begin(string nodeId)
