@@ -176,7 +176,7 @@ public sealed class ClipPlayer : Component
 
     static void StepAll()
     {
-        for (var i = 0; i < s_live.Count; i++) s_live[i].Step(s_live[i].UsesRealTime ? Time.RealStep : Time.Step);
+        for (var i = 0; i < s_live.Count; i++) s_live[i].Step(s_live[i].UsesRealTime ? Time.RealStep : Time.Step * Time.MotionPace);
     }
 
     internal void Step(float seconds)

@@ -75,7 +75,7 @@ static class Painter
         Shader.Globals.CopyTo(s_globals);
         Atmosphere.Apply(camera);
         camera.TellDrawing();
-        Shader.SetGlobal("_Grey", camera.Grey);
+        Shader.SetGlobal("_Grey", new Vector4(camera.Grey, camera.Spared.X, camera.Spared.Y, camera.Spared.Z));
         if (!Atmosphere.HasFog)
         {
             Shader.SetGlobal("_CustomFogTerm1", float.MaxValue);

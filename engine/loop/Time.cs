@@ -14,6 +14,9 @@ public static class Time
     /// <summary>Length of one fixed step in the world's time. Whoever changes the scale scales this with it.</summary>
     public static float FixedStep { get; set; } = DefaultFixedStep;
 
+    /// <summary>How fast clips and particles go: a moment can be held before the eyes while the world's time goes on.</summary>
+    public static float MotionPace { get; set; } = 1;
+
     public static float LongestStep { get; set; } = 0.2f;
 
     /// <summary>The world's time since the last frame; inside a fixed step, the length of that step.</summary>
@@ -53,7 +56,7 @@ public static class Time
         s_frameNow = s_fixedNow = RealNowExact = 0;
         s_frameStep = RealStep = StepFraction = 0;
         Frame = 0;
-        Scale = 1;
+        Scale = MotionPace = 1;
         FixedStep = DefaultFixedStep;
     }
 }

@@ -75,7 +75,7 @@ public sealed class ParticleSystem : Renderer
         {
             var system = s_live[i];
             if (system.IsResting) system.m_hasPosition = false;
-            else system.Advance(system.UsesRealTime ? Time.RealStep : Time.Step);
+            else system.Advance(system.UsesRealTime ? Time.RealStep : Time.Step * Time.MotionPace);
         }
     });
 

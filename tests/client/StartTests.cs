@@ -157,6 +157,7 @@ public sealed class StartTests : IDisposable
         Assert.Equal(0, CountOf(item));
         Person.Wait(1);
         Person.Click("TAP TO OPEN");
+        Person.Wait(1);
         Assert.True(Person.Sees(App.Binder.StaticConfig.ItemDatabase.GetEntry(item).NameLoca.ToUpperInvariant()));
         Restart();
         WaitFor(() => NavHud.IsUndisturbed);

@@ -68,8 +68,9 @@ static class Deaths
     static Recipe Zombie(Hue tone) => Pop(tone, 7) + Debris(Pieces.Bone, 6, 0.42f) + Signs(Stamps.Skull, tone, 1, size: 0.7f, radius: 0, speed: 1.8f).Lifted(0.6f);
 
     static Recipe Champion() =>
-        Gather(Gold, 2.4f, 0.2f) + Flash(Gold, 7, 0.35f).Lifted(1) + Impact(Gold, 4.4f, 0.34f).Lifted(1) + Wave(Gold, 3.6f, 0.6f) + Ring(Fire, 2.8f, 0.5f)
-        + Clouds(Fire, 18, size: 1.6f, speed: 8, radius: 0.7f, life: 1).Lifted(0.7f) + Sparks(Gold, 26, speed: 12, size: 0.13f, life: 0.9f).Lifted(0.7f)
-        + Debris(Pieces.Coin, 16, 0.34f, 8, 1.5f) + Remains(Stamps.Cracks, Stone.Dark.WithAlpha(0.85f), 2.2f, 2)
+        Gather(Gold, 2.4f, 0.2f) + Flash(Gold, 7, 0.35f).Lifted(1) + Impact(Gold, 4.4f, 0.34f).Lifted(1)
+        // The blow itself is held for a moment.
+        + (Wave(Gold, 3.6f, 0.6f) + Ring(Fire, 2.8f, 0.5f) + Clouds(Fire, 18, size: 1.6f, speed: 8, radius: 0.7f, life: 1).Lifted(0.7f)
+            + Sparks(Gold, 26, speed: 12, size: 0.13f, life: 0.9f).Lifted(0.7f) + Debris(Pieces.Coin, 16, 0.34f, 8, 1.5f)).After(0.09f) + Remains(Stamps.Cracks, Stone.Dark.WithAlpha(0.85f), 2.2f, 2)
         + (Impact(White, 2.6f, 0.2f) + Signs(Stamps.Star, Gold, 9, size: 0.6f, radius: 1.2f, speed: 3)).Lifted(1.4f).After(0.28f);
 }

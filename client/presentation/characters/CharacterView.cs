@@ -160,6 +160,8 @@ public sealed partial class CharacterView : Component, IPoolable
         TakeAllOff();
         ArmatureTm?.Object.Get<Ragdoll>()?.Stop();
         if (Animator != null) Animator.Enabled = true;
+        foreach (var flash in m_flashMaterials) flash.SetAlpha(1);
+        m_alpha = m_wantedAlpha = 1;
         (m_lastTargetScale, m_flashTime, m_flightTime, m_leapDuration, m_smokeUntil) = (1, float.MaxValue, float.MaxValue, 0, 0);
     }
 

@@ -11,6 +11,7 @@ partial class CharacterView : IFlashable
     static readonly string[] s_neverFlash = ["Shadow", "DropLight", "DungeonLight"];
 
     static readonly FlashMaterial.ColorProperties
+        s_plain = new(Color.Clear),
         s_outline = new(Color.Clear, Color.White),
         s_shadow = new(Color.Hex("c800ff"), Color.Hex("8200ff"), Color.Hex("431660")),
         s_ice = new(Color.Hex("15d8ff"), Color.Hex("15d8ff"), Color.Hex("15d8ff")),
@@ -28,6 +29,7 @@ partial class CharacterView : IFlashable
     float m_flashTime = float.MaxValue;
     float m_flashPeak;
     float m_smokeUntil;
+    float m_alpha = 1, m_wantedAlpha = 1;
 
     public void InitializeFlashMaterials()
     {
@@ -73,11 +75,24 @@ partial class CharacterView : IFlashable
         (m_flashTime, m_flashPeak) = (0, strength);
     }
 
+    /// <summary>One sees through it, as long as something behind it matters more.</summary>
+    public void FadeTo(float alpha) => m_wantedAlpha = alpha;
+
+    void Fade()
+    {
+        const float Seconds = 0.3f;
+        if (m_alpha == m_wantedAlpha) return;
+
+        m_alpha += Math.Clamp(m_wantedAlpha - m_alpha, -Time.RealStep / Seconds, Time.RealStep / Seconds);
+        foreach (var flash in m_flashMaterials) flash.SetAlpha(m_alpha);
+    }
+
     void ApplyFlashColor(Character character)
     {
+        Fade();
         // When the fight stands still, nobody stays white.
         m_flashTime += Time.RealStep;
-        if (GlowOf(character) is not { } glow)
+        if ((GlowOf(character) ?? (m_alpha < 1 ? s_plain : null)) is not { } glow)
         {
             SetFlashMaterialsEnabled(false);
             return;

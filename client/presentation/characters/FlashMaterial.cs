@@ -16,9 +16,11 @@ public sealed class FlashMaterial
 
     public FlashMaterial(Renderer renderer, Shader shader)
     {
-        (Renderer, MaterialsBeforeFlash) = (renderer, renderer.SharedMaterials);
+        (Renderer, MaterialsBeforeFlash, m_shader) = (renderer, renderer.SharedMaterials, shader);
         FlashMaterials = [.. renderer.SharedMaterials.Select(material => new Material(material) { Name = material.Name + "-INSTANCE", Shader = shader })];
     }
+
+    readonly Shader m_shader;
 
     public Renderer Renderer { get; }
     public Material[] MaterialsBeforeFlash { get; private set; }
@@ -38,6 +40,11 @@ public sealed class FlashMaterial
             material.SetColor("_RimlightOuterColor", props.RimlightOuterColor);
             material.SetColor("_TintColor", props.TintColor);
         }
+    }
+
+    public void SetAlpha(float alpha)
+    {
+        foreach (var material in FlashMaterials) (material.Alpha, material.Shader) = (alpha, alpha < 1 ? Shader.FlashTransparent : m_shader);
     }
 
     public void SetShaderProperties(float rimlightPower, float ambientPower)

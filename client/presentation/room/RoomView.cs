@@ -63,6 +63,7 @@ public sealed partial class RoomView : Component, IRoomSight
     protected override void OnDestroy()
     {
         if (GameLogic.Binder.RoomSight == this) GameLogic.Binder.RoomSight = null!;
+        Time.MotionPace = 1;
     }
 
     /// <summary>Figures first, then who looks at them: nothing trails behind by a frame.</summary>
@@ -179,6 +180,7 @@ public sealed partial class RoomView : Component, IRoomSight
         if (GetCharacterViewForCharacter(target) is not { } view) return;
 
         view.OnKilled(killer);
+        if (target.IsKing) HoldLastBlow();
         var lies = target.IsHero && (target.IsInHeroTeam || GameLogic.Binder.GameState.ActiveDungeon?.IsDuel == true) || target.IsKing || target.IsPet || view.FliesFrom(killer);
         if (lies) return;
 

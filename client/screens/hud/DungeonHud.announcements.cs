@@ -18,16 +18,6 @@ partial class DungeonHud
         AnnouncementBanner.Show(Loca.AnnouncementBoss, boss == null ? "" : BossTexts.NameOf(App.Binder.StaticConfig.CharacterDatabase.GetEntry(boss), champion != null, dungeon), slam: true);
     }
 
-    /// <summary>He rises behind the lower border. The menus' stage is his, unless the player looks at somebody else on it.</summary>
-    void ShowBoss(string characterId)
-    {
-        if (Binder.NavHud.IsVisible || Binder.MenuSystem.GetTopmostActiveMenu() != null) return;
-
-        Binder.MenuSystem.ResetAndShowMenuCharacter(characterId);
-        Boss.Object.ActiveSelf = true;
-        Boss.Open(delay: 0.3f);
-    }
-
     void OnMultikillTriggered(Character character, int killCount)
     {
         if (Dungeon?.Node.IsDungeonScoringEnabled() == false && !AnnouncementBanner.IsVisible) FloaterText.ShowOrRefreshMultikill(killCount);

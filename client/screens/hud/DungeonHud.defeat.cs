@@ -5,7 +5,7 @@ namespace View;
 // The hero lies on the ground: the player is told, and asked where another try can be bought.
 partial class DungeonHud
 {
-    const float SlowlyTurningDark = 2, FallenFov = 48, FallingSeconds = 4;
+    const float SlowlyTurningDark = 2, FallenCloser = 0.8f, FallingSeconds = 0.6f;
     const int CountFrom = 3;
 
     /// <summary>He lies in the middle.</summary>
@@ -47,8 +47,10 @@ partial class DungeonHud
         if (!dungeon.IsDuel)
         {
             GameLogic.Binder.TimeSystem.GameplaySlowdown(true);
-            Binder.RoomView!.RoomCamera.FovAnimator.Animate(FallenFov, FallingSeconds);
-            Binder.RoomView.RoomCamera.Grayscale.Show(SlowlyTurningDark);
+            var (room, camera) = (Binder.RoomView!, Binder.RoomView!.RoomCamera);
+            camera.FovAnimator.Animate(camera.FovAnimator.DefaultFov * FallenCloser, FallingSeconds);
+            camera.Grayscale.Show(SlowlyTurningDark, dungeon.PlayerCharacter.Position);
+            room.ClearSightOf(dungeon.PlayerCharacter);
         }
         OpenCloseAllPanels(visible: false, instant: false);
         yield return Wait.RealSeconds(1);
@@ -81,6 +83,7 @@ partial class DungeonHud
         GameLogic.Binder.TimeSystem.GameplaySlowdown(false);
         Binder.RoomView!.RoomCamera.FovAnimator.SetDefaultFov();
         Binder.RoomView.RoomCamera.Grayscale.Hide();
+        Binder.RoomView.ShowAllAgain();
     }
 
     IEnumerator CountDown()

@@ -61,6 +61,12 @@ vec3 Sea()
     return base * mix(light, vec3(1.0), v_color.a) + glint.rgb * (glint.a * 0.3 * shine);
 }
 
+// Colours stay around the place that is spared.
+vec3 FadedAround(vec3 color)
+{
+    return _Grey.w > 0.0 ? mix(color, Faded(color), smoothstep(_Grey.w * 0.6, _Grey.w, distance(v_world.xz, _Grey.yz))) : Faded(color);
+}
+
 void main()
 {
     if (v_surface.x > 2.5)
@@ -96,5 +102,5 @@ void main()
     }
     color = mix(color, v_fog.rgb, v_fog.a);
     float alpha = v_surface.z * texel.a;
-    o_color = vec4(Faded(color) * alpha, alpha);
+    o_color = vec4(FadedAround(color) * alpha, alpha);
 }
