@@ -24,7 +24,7 @@ partial class RoomView
     /// <summary>Who stands around somebody no longer hides him.</summary>
     public void ClearSightOf(Character character)
     {
-        const float Radius = 1.5f, Left = 0.3f;
+        const float Radius = 2.2f, Left = 0.3f;
         foreach (var view in m_characterViews)
             if (view.Character != character && Vector3.Distance(view.Transform.Position, character.Position) < Radius) view.FadeTo(Left);
     }
