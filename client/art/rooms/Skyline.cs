@@ -133,14 +133,17 @@ sealed class Skyline : Renderer
                     x += half * 1.6f;
                     break;
                 case Far.Bamboo:
-                    Block(x, 0.2f, high + 1.5f);
+                    const float Stem = 0.6f;
+                    Block(x, Stem, high + 1.5f);
+                    // A joint is a little wider than the stem.
+                    for (var joint = high + Any(0.2f, 0.8f); joint > high - 4; joint -= 1.5f) parts.Add(new(x - 0.07f, x + Stem + 0.07f, joint - 0.45f, joint, joint, 0));
                     for (var leaf = random.Next(3); leaf < 3; leaf += 2)
                     {
                         var y = high + 1.3f - leaf * 0.8f;
-                        parts.Add(new(x + 0.1f, x + 1, y - 0.35f, y, y - 0.3f, 0));
-                        parts.Add(new(x - 0.8f, x + 0.1f, y - 0.55f, y - 0.5f, y - 0.2f, 0));
+                        parts.Add(new(x + Stem, x + 1.9f, y - 0.6f, y, y - 0.5f, 0));
+                        parts.Add(new(x - 1.3f, x, y - 0.9f, y - 0.8f, y - 0.3f, 0));
                     }
-                    x += Any(0.6f, 1.7f);
+                    x += Any(2.6f, 5.4f);
                     break;
                 case Far.Dunes:
                     var dune = Any(2.4f, 4.6f);
