@@ -4,7 +4,7 @@ enum Paving { Flags, Slabs, Plates, Planks, Meadow, Snow }
 enum Masonry { Bricks, Iron, Temple, Hull, Hedge, Logs, Bamboo }
 enum Lamp { Torch, Brazier, Crystal, Lantern, StoneLantern, Mushrooms }
 enum Tall { Column, BrokenColumn, Obelisk, Totem, Mast, Tree, Palm, Pine, Bamboo, Statue, Spire, Chimney }
-enum Small { Crate, Barrel, Urn, Sack, Basket, Bones, Books, Pumpkin, Coral, Ice, Keg, Pot, Logs }
+enum Small { Crate, Barrel, Urn, Sack, Basket, Bones, Books, Pumpkin, Coral, Ice, Keg, Pot, Logs, Cask, Coal, Rice }
 enum Inlay { Rug, Compass, Ring, Pool, Bed, Grate, Hatch, Sand }
 enum Detail { Cracks, Tufts, Grate, Inlay, Runes, Leaves, Pebbles, Flowers, Drift, Embers }
 
@@ -46,6 +46,9 @@ sealed class FloorStyle
     public Lamp[] Lamps { get; init; } = [];
     public Tall[] Tall { get; init; } = [];
     public Small[] Small { get; init; } = [];
+
+    /// <summary>What breaks there most often.</summary>
+    public Small Main { get; init; } = View.Small.Barrel;
     public Inlay[] Inlays { get; init; } = [];
     public Detail[] Details { get; init; } = [];
 

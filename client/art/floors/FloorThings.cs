@@ -113,6 +113,25 @@ static class FloorThings
                     sketch.Paint(sketch.OneOf(Color.Hex("f07878"), Color.Hex("f0a068"), Color.Hex("c868b0")).Shade(sketch.Any(0, 0.1f)), 0.1f, 0.4f).Bar(default, tip, 0.14f, 0.09f).Ball(tip, new(0.13f), 6, 4);
                 }
                 break;
+            case Small.Cask:
+                // Wine lies on its side.
+                sketch.Paint(style.Wood.Shade(-0.2f)).Box(new(0, 0.1f, -0.26f), new(0.7f, 0.2f, 0.12f), 1, 0.02f).Box(new(0, 0.1f, 0.26f), new(0.7f, 0.2f, 0.12f), 1, 0.02f);
+                sketch.At(at + new Vector3(0, 0.5f * size, 0), turn + new Vector3(90, 0, 0), size);
+                sketch.Paint(sketch.Tone(style.Wood.Shade(0.08f))).Lathe(10, (0.3f, -0.52f), (0.4f, -0.2f), (0.4f, 0.2f), (0.3f, 0.52f), (0, 0.52f));
+                foreach (var y in stackalloc[] { -0.4f, -0.05f, 0.3f }) sketch.Paint(style.Gold.Shade(-0.2f)).Lathe(10, (0.37f, y), (0.425f, y + 0.05f), (0.37f, y + 0.1f));
+                sketch.Paint(Color.Hex("8c2048")).Lathe(8, (0.2f, 0.52f), (0.18f, 0.55f), (0, 0.55f));
+                break;
+            case Small.Coal:
+                sketch.Paint(Color.Hex("7c8894"), foot: 0.3f).Lathe(9, (0.28f, 0), (0.44f, 0.62f), (0.48f, 0.62f), (0.48f, 0.7f), (0.38f, 0.7f));
+                sketch.Paint(style.Gold.Shade(-0.1f)).Lathe(9, (0.36f, 0.26f), (0.4f, 0.31f), (0.38f, 0.36f));
+                for (var lump = 0; lump < 8; lump++)
+                    sketch.Paint(lump % 3 == 0 ? style.Glow : Color.Hex("2c2830"), lump % 3 == 0 ? 0.7f : 0).Ball(new(sketch.Any(-0.24f, 0.24f), sketch.Any(0.68f, 0.8f), sketch.Any(-0.24f, 0.24f)), new(0.14f), 5, 3);
+                break;
+            case Small.Rice:
+                sketch.Paint(sketch.Tone(Color.Hex("c89850")), foot: 0.3f).Lathe(10, (0.34f, 0), (0.48f, 0.3f), (0.44f, 0.56f), (0.48f, 0.58f), (0.46f, 0.66f), (0.36f, 0.66f));
+                foreach (var y in stackalloc[] { 0.12f, 0.34f }) sketch.Paint(Color.Hex("8c5c2c")).Lathe(10, (0.42f, y), (0.49f, y + 0.04f), (0.42f, y + 0.08f));
+                sketch.Paint(Color.Hex("fff8e8"), 0.1f).Lathe(9, (0.38f, 0.62f), (0.28f, 0.78f), (0.1f, 0.88f), (0, 0.9f));
+                break;
             case Small.Ice: sketch.Crystals(at, size, Color.Hex("70c8f0"), 6); break;
             case Small.Logs:
                 foreach (var (x, y) in stackalloc[] { (-0.26f, 0.2f), (0.26f, 0.2f), (0f, 0.58f) })

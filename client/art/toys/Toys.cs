@@ -20,10 +20,11 @@ static class Toys
     static SceneObject BuildBox(string name)
     {
         var (theme, box, look) = name.Split('/') is [var a, var b, [.., var last]] ? (a, b, last - '0') : throw new ArgumentException($"There is no toy \"{name}\".");
-        var type = KindOf(FloorStyle.Of(theme), box, look);
+        var style = FloorStyle.Of(theme);
+        var type = KindOf(style, box, look);
         return Build(name, type, theme == "Tournament" ? 0.5f : 0.45f, sketch => FloorThings.Draw(sketch, type switch
         {
-            ToyAssetType.Barrel => box == nameof(ToyType.ExplosiveBox) ? Small.Keg : Small.Barrel,
+            ToyAssetType.Barrel => box == nameof(ToyType.ExplosiveBox) ? Small.Keg : style.Main,
             ToyAssetType.Urn => Small.Urn,
             ToyAssetType.Pumpkin => Small.Pumpkin,
             _ => Small.Crate,

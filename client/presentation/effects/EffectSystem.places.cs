@@ -170,6 +170,14 @@ partial class EffectSystem
 
     // ---- Things of the room.
 
+    /// <summary>The blow that breaks a thing throws it a little.</summary>
+    static Vector3 Thrown(Toy toy, Character? by)
+    {
+        const float Far = 0.5f;
+        var way = by == null ? default : (toy.Tm.Position - by.Position) with { Y = 0 };
+        return way.Length() > 0.01f ? Vector3.Normalize(way) * Far : default;
+    }
+
     void OnToyActivated(Toy toy, Character character, SkillType withSkill)
     {
         var at = toy.Tm.Position + Vector3.UnitY * AboveGround;
@@ -181,7 +189,7 @@ partial class EffectSystem
             ToyAssetType.Pumpkin => PumpkinBreak,
             _ => NONE,
         };
-        if (broken != NONE) PlayEffectStatic(at, broken);
+        if (broken != NONE) PlayEffectStatic(at + Thrown(toy, character), broken);
         if (toy.Properties is { Type: ToyType.EmptyBox } or { RewardPrototype: not null }) PlayEffectStatic(at, GoldExplosion);
     }
 
