@@ -21,6 +21,7 @@ public sealed class CheatPanelTests : IDisposable
         PlayerPreferences.DeleteAll();
         // What developers switch holds until the next start.
         ConfigLoca.DebugModeEnabled = false;
+        ConfigLoca.ActiveDict = ConfigLoca.DefaultEnglishDict;
     }
 
     [Theory]

@@ -1,7 +1,7 @@
 namespace View;
 
 /// <summary>An act of the campaign as an island in the world: how strong one should be, what its last boss gives, and how far the player is.</summary>
-public sealed class CampaignActCell : Component
+public sealed partial class CampaignActCell : Component
 {
     public const float Width = 780, Size = 900;
 
@@ -9,7 +9,7 @@ public sealed class CampaignActCell : Component
 
     Action<CampaignActCell>? m_clicked;
     Text m_title, m_subtitle, m_power;
-    Image m_element, m_crown, m_lock;
+    Image m_element, m_crown, m_lock, m_veil, m_foam;
     RewardCell m_loot;
     CanvasGroup m_facts;
     LinearLayout m_powerBadge;
@@ -81,6 +81,8 @@ public sealed class CampaignActCell : Component
             Ui.Column(8, Ui.Plate(m_title = Ui.Heading()), m_subtitle = Ui.Label()).At(Align.Down, 0, 20));
         return Ui.Put(Ui.Make("Island"),
             Icon = Ui.Icon(null, 680).At(Align.Center, 0, 70),
+            m_veil = Ui.Icon(null, 680).At(Align.Center, 0, 70).Hidden(),
+            m_foam = Ui.Image(Skins.Glow).Size(1000, 260).At(Align.Center, 0, -170).Hidden(),
             m_lock = Ui.Icon("icon_mini_lock", 190).At(Align.Center, 0, 90),
             m_crown = Ui.Icon("icon_mini_skully_gold", 150).At(Align.Up, 0, 30),
             m_facts).Object.Add<CanvasGroup>();

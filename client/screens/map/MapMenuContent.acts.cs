@@ -21,7 +21,7 @@ partial class MapMenuContent
         if (m_campaignActCells.IndexOf(cell) is var page and >= 0) m_scrollSnap.GoTo(page, animated: !instant);
     }
 
-    /// <summary>The island comes into the middle, and its lock falls off.</summary>
+    /// <summary>The island comes into the middle, and opens.</summary>
     public IEnumerator ActUnlockAnimationRoutine(CampaignActId act)
     {
         if (GetActCell(act) is not { } cell) yield break;
@@ -29,10 +29,7 @@ partial class MapMenuContent
         ScrollToActCell(cell, instant: false);
         Campaign.HighlightedAct = act;
         yield return Wait.RealSeconds(0.7f);
-        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardMagic);
-        cell.Initialize(act, OnActCellClicked);
-        cell.Icon.Pop(from: 0.8f, seconds: 0.4f);
-        cell.Icon.Sparkle(size: 2).Shine();
+        yield return cell.Open(act, OnActCellClicked);
     }
 
     void ReconstructTabWorld()
