@@ -9,7 +9,7 @@ partial class RoomCamera
 
     CameraShake m_shake = null!;
     Character? m_target;
-    Vector3 m_velocityMovingAverage, m_facingMovingAverage;
+    Vector3 m_velocityMovingAverage, m_facingMovingAverage, m_towardsBoss;
     Routine? m_blinkRoutine;
     EffectType m_weatherType;
     SceneObject? m_weather;
@@ -23,7 +23,7 @@ partial class RoomCamera
     public void SetCameraModeTarget(Character? target)
     {
         if (m_target == target) return;
-        (m_target, m_velocityMovingAverage, m_facingMovingAverage) = (target, default, default);
+        (m_target, m_velocityMovingAverage, m_facingMovingAverage, m_towardsBoss) = (target, default, default, default);
     }
 
     /// <summary>Shows a floor from its beginning.</summary>
@@ -80,7 +80,8 @@ partial class RoomCamera
         m_velocityMovingAverage = (view.Character!.Velocity + m_velocityMovingAverage) / 2;
         var speed = m_velocityMovingAverage.Length();
         LookAhead(view.Character, view.Transform.Forward, speed > Running ? ConfigCamera.CAMERA_ULTIMATE1_RUNNING_SENSITIVITY : ConfigCamera.CAMERA_ULTIMATE1_STATIONARY_SENSITIVITY);
-        var goal = view.Transform.Position with { Y = 0 } + Offset + m_facingMovingAverage * ConfigCamera.CAMERA_ULTIMATE1_DISTANCE_FACTOR;
+        TakeInBoss(view.Character, step);
+        var goal = view.Transform.Position with { Y = 0 } + Offset + m_facingMovingAverage * ConfigCamera.CAMERA_ULTIMATE1_DISTANCE_FACTOR + m_towardsBoss;
         var pace = ConfigCamera.CAMERA_ULTIMATE1_FOLLOW_SPEED * (AggressiveLerping ? 2 : 1);
         Approach(goal, pace * step);
         if (FovAnimator.IsAnimating) return;
@@ -88,6 +89,21 @@ partial class RoomCamera
         var wanted = FovAnimator.DefaultFov + Math.Clamp(speed * FovGain * step, 0, MostExtraFov);
         var rate = AggressiveLerping ? 10 : speed > Running ? 1 : 0.5f;
         Camera.FieldOfView += (wanted - Camera.FieldOfView) * Math.Clamp(rate * step, 0, 1);
+    }
+
+    /// <summary>A boss who strikes from afar is in sight before he does.</summary>
+    void TakeInBoss(Character hero, float step)
+    {
+        const float Near = 5, Share = 0.45f, Most = 3.6f, Pace = 2.5f;
+
+        Vector3 wanted = default;
+        if (GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom is { BossEncounterTriggered: true } room && room.GetFirstAliveChampion() is { } boss)
+        {
+            var way = (boss.Position - hero.Position) with { Y = 0 };
+            var distance = way.Length();
+            if (distance > Near) wanted = way * (MathF.Min((distance - Near) * Share, Most) / distance);
+        }
+        m_towardsBoss = Vector3.Lerp(m_towardsBoss, wanted, Math.Clamp(Pace * step, 0, 1));
     }
 
     /// <summary>Who whirls looks nowhere.</summary>

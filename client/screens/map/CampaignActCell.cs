@@ -12,6 +12,7 @@ public sealed partial class CampaignActCell : Component
     Image m_element, m_crown, m_lock, m_veil, m_foam;
     RewardCell m_loot;
     CanvasGroup m_facts;
+    HoverTransformAnimation m_swell;
     LinearLayout m_powerBadge;
 
     public CampaignActId ActId { get; private set; }
@@ -39,7 +40,7 @@ public sealed partial class CampaignActCell : Component
     {
         Button.Transform.LocalScale = new((700 + 200 * closeness) / Size);
         m_facts.Alpha = closeness;
-        IsInMiddle = closeness > 0.75f;
+        m_swell.IsHovering = IsInMiddle = closeness > 0.75f;
     }
 
     void Reconstruct(CampaignActInstance act)
@@ -79,11 +80,15 @@ public sealed partial class CampaignActCell : Component
             m_powerBadge,
             m_loot = Ui.Reward(170).At(Align.Right, 0, -130),
             Ui.Column(8, Ui.Plate(m_title = Ui.Heading()), m_subtitle = Ui.Label()).At(Align.Down, 0, 20));
-        return Ui.Put(Ui.Make("Island"),
+        var land = Ui.Put(Ui.Make("Land").Fill(),
             Icon = Ui.Icon(null, 680).At(Align.Center, 0, 70),
             m_veil = Ui.Icon(null, 680).At(Align.Center, 0, 70).Hidden(),
             m_foam = Ui.Image(Skins.Glow).Size(1000, 260).At(Align.Center, 0, -170).Hidden(),
-            m_lock = Ui.Icon("icon_mini_lock", 190).At(Align.Center, 0, 90),
+            m_lock = Ui.Icon("icon_mini_lock", 190).At(Align.Center, 0, 90));
+        // It lies in the sea.
+        m_swell = land.Object.Add(new HoverTransformAnimation { Frequency = new(0, 1.3f), Amplitude = new(0, 8) });
+        return Ui.Put(Ui.Make("Island"),
+            land,
             m_crown = Ui.Icon("icon_mini_skully_gold", 150).At(Align.Up, 0, 30),
             m_facts).Object.Add<CanvasGroup>();
     }
