@@ -53,6 +53,7 @@ public sealed partial class HeroMenuContent : MenuContent
         LettersButton.NotifierTone = InboxPopupContent.News ?? Tone.Red;
         LettersButton.Notifier = InboxPopupContent.News == null ? null : "!";
         PetsButton.Notifier = Player.Pets.CountNotifiers(Dc) > 0 ? "!" : null;
+        CalmBadges();
     }
 
     protected override void OnAwake()

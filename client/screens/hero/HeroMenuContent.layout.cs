@@ -3,7 +3,7 @@ namespace View;
 partial class HeroMenuContent
 {
     const int MostBoosts = 4;
-    const float CellSize = 214;
+    const float CellSize = 182;
 
     /// <summary>In a wide window: how far from the middle what is written stands, and how much larger the hero is.</summary>
     internal const float Beside = 1200, WideFigure = 1.45f;
@@ -69,8 +69,8 @@ partial class HeroMenuContent
             m_worth.At(Align.Down, 0, 488);
             m_ways.At(Align.Down, 0, 204);
             m_lists.At(Align.Down, 0, 40);
-            m_leftSlots.At(Align.Left, 34, 220);
-            m_rightSlots.At(Align.Right, 34, 220);
+            m_leftSlots.At(Align.Left, 24, 220);
+            m_rightSlots.At(Align.Right, 24, 220);
             SettingsButton.At(Align.UpperRight, 36, 40);
             LettersButton.At(Align.UpperLeft, 36, 40);
         }

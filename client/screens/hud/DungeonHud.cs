@@ -45,7 +45,7 @@ public sealed partial class DungeonHud : Component
         QuickSkillsButton.Object.ActiveSelf = dungeon.IsLeaderboardNode && switches.QuickSwitchSkillsEnabled;
         QuickPetButton.Object.ActiveSelf = dungeon.IsLeaderboardNode && switches.QuickSwitchPetsEnabled;
         m_lastSeconds.Object.ActiveSelf = false;
-        m_duelPanel.Object.ActiveSelf = dungeon.IsDuel;
+        m_duelPanel.Object.ActiveSelf = m_duelCrowd.Object.ActiveSelf = dungeon.IsDuel;
         ModeLook.Of(dungeon.Node).Introduce(m_duelPanel, dungeon);
         // The first dungeon is the way into all others.
         ForfeitButton.Object.ActiveSelf = !dungeon.IsTutorialDungeon;

@@ -17,6 +17,7 @@ partial class DungeonHud
     public Image Vignetting;
     CellGrid<DungeonModifierCell> m_modifiers;
     DuelPanel m_duelPanel;
+    DuelCrowd m_duelCrowd;
     Text m_focus, m_lastSeconds;
     Image m_overlay;
     public Clouds Clouds;
@@ -50,6 +51,7 @@ partial class DungeonHud
                 hud.TopPanel = Panel(OffscreenOpenClose.Side.Top, hud.FloorProgressionRibbon = FloorProgressionRibbon.Make(), hud.m_duelPanel = DuelPanel.Make()).At(Align.Up),
                 hud.FloaterText = FloaterText.Make().At(Align.Center, 0, -400),
                 hud.m_lastSeconds = Ui.Title().Golden().Sized(190).At(Align.Center, 0, 640).Hidden()),
+            hud.m_duelCrowd = DuelCrowd.Make().At(Align.Down).Hidden(),
             hud.BottomBar(),
             hud.DefeatPanel(),
             // Who is beaten again and again can always leave.

@@ -1,0 +1,26 @@
+namespace View;
+
+// One badge, on the best next step, hops; all others are dots.
+partial class HeroMenuContent
+{
+    const float SecondsBetweenHops = 3;
+
+    PrettyButton? m_bestStep;
+    float m_nextHop;
+
+    void CalmBadges()
+    {
+        var worn = m_itemCells.OrderByDescending(static cell => HeroWorth.HasBetter(Hero, cell.ItemType)).Select(static cell => cell.Button);
+        PrettyButton[] all = [.. worn, SkillsButton, TalentsButton, PetsButton, InventoryButton, CustomizeButton, LettersButton, SettingsButton];
+        m_bestStep = Array.Find(all, static button => button.Notifier != null);
+        foreach (var button in all) button.IsNotifierCalm = button != m_bestStep;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.RealNow < m_nextHop) return;
+
+        m_nextHop = Time.RealNow + SecondsBetweenHops;
+        m_bestStep?.HopNotifier();
+    }
+}
