@@ -80,7 +80,7 @@ public sealed partial class ShopEntryCell : Component
         var hasBonus = gems.BonusAmount > 0 && App.Binder.Time.ServerSynchronizedTime < gems.BonusEndTimeEpoch;
         Clear(clicked);
         GemBundle = gems;
-        Draw($"{StringHelpers.ThousandSeparated(gems.Amount)} {Loca.ResourceTypeGemNamePlural}", icon);
+        Draw(Loca.ResourceAmount(StringHelpers.ThousandSeparated(gems.Amount), Loca.ResourceTypeGemNamePlural), icon);
         ShowNote(hasBonus ? $"+{StringHelpers.ThousandSeparated(gems.BonusAmount)}" : "", hasPower: false);
         ShowPrice(App.Binder.IapService.GetFormattedPrice(gems));
     }

@@ -13,7 +13,7 @@ partial class MenuHelpers
         RewardBlueprintFixedSkill one => ($"{NameOf(one.SkillType)} +{one.Amount}", Loca.ShopCardBundle),
         RewardBlueprintDynamicTalent one => (ConfigTalents.GetTalentTemplate(one.TalentType)!.NameLoca, Loca.TalentUnlockMilestoneTitle),
         RewardBlueprintFixedTalent one => ($"{ConfigTalents.GetTalentTemplate(one.TalentType)!.NameLoca} +{one.Amount}", Loca.ShopCardBundle),
-        RewardBlueprintFixedResource one => ($"{one.Amount} {NameOf(one)}", Loca.ResourceBundleMilestoneTitle),
+        RewardBlueprintFixedResource one => (Loca.ResourceAmount($"{one.Amount}", NameOf(one)), Loca.ResourceBundleMilestoneTitle),
         RewardBlueprintShopResource one => (NameOf(one), Loca.ResourceBundleMilestoneTitle),
         RewardBlueprintFixedItem one => (Sc.ItemDatabase.GetEntry(one.ItemId).NameLoca, Loca.Item),
         RewardBlueprintFixedItemCosmetic one => (Sc.ItemDatabase.GetCosmetic(one.ItemCosmeticId)!.NameLoca, Loca.ItemCosmeticMilestoneTitle),

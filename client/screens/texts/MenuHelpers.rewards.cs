@@ -38,12 +38,12 @@ partial class MenuHelpers
     {
         var number = StringHelpers.ThousandSeparated(amount);
         if (type == ShopCardConfigResourceType.ShardAll)
-            return ($"{StringHelpers.ThousandSeparated(4 * amount)} {Written(Loca.ResourceTypeShardGenericNamePlural)}", $"{number} {Written(Loca.ResourceTypeShardAllNamePlural)}");
+            return (Loca.ResourceAmount(StringHelpers.ThousandSeparated(4 * amount), Written(Loca.ResourceTypeShardGenericNamePlural)), Loca.ResourceAmount(number, Written(Loca.ResourceTypeShardAllNamePlural)));
         if (ConfigUi.GetVisualConfigForShopCardConfigResourceType(type, out var resource) is not { } look) return ("", "");
 
-        var name = $"{number} {Written(amount == 1 ? look.NameLoca : look.NamePluralLoca)}";
+        var name = Loca.ResourceAmount(number, Written(amount == 1 ? look.NameLoca : look.NamePluralLoca));
         var isShard = type == ShopCardConfigResourceType.MysteryShard || resource is ResourceType.ShardFire or ResourceType.ShardFrost or ResourceType.ShardVoid or ResourceType.ShardPhysical;
-        return isShard ? ($"{number} {Written(amount == 1 ? Loca.ResourceTypeShardGenericName : Loca.ResourceTypeShardGenericNamePlural)}", name) : (name, name);
+        return isShard ? (Loca.ResourceAmount(number, Written(amount == 1 ? Loca.ResourceTypeShardGenericName : Loca.ResourceTypeShardGenericNamePlural)), name) : (name, name);
     }
 
     /// <summary>How strong an item from it will be: a word for the card, and a sentence that explains it.</summary>
