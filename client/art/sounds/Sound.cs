@@ -72,6 +72,21 @@ sealed class Sound(float[] samples)
         return this;
     }
 
+    /// <summary>Like a tape that runs faster: shorter, and higher in everything.</summary>
+    public Sound Faster(float pace)
+    {
+        if (pace == 1) return this;
+        var run = new float[Math.Max(1, (int)((Samples.Length - 1) / pace))];
+        for (var i = 0; i < run.Length; i++)
+        {
+            var place = i * pace;
+            var at = (int)place;
+            run[i] = Samples[at] + (Samples[at + 1] - Samples[at]) * (place - at);
+        }
+        Samples = run;
+        return this;
+    }
+
     /// <summary>Ends early, though not so suddenly that it clicks.</summary>
     public Sound Cut(float seconds)
     {

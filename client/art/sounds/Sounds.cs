@@ -140,16 +140,15 @@ public static class Sounds
         if (row.Recipe == "Score") return Mastering.Finish(Band.Play(Score.Load(row.Words), new Random(seed), row.Loops), 2, row.Loops);
         if (!s_recipes.TryGetValue(row.Recipe, out var recipe)) throw new KeyNotFoundException($"content/Sounds/Sounds.csv: no recipe is called \"{row.Recipe}\" ({name}).");
 
-        Take Listen(int side)
+        float[] Listen(int side)
         {
             var take = new Take { Kind = row.Kind, Length = row.Length > 0 ? row.Length : 0.4f, Pitch = row.Pitch, Power = row.Power, Words = row.Words, Random = new(seed + side) };
-            if (!int.TryParse(name[^2..], out var number)) return take;
+            if (!int.TryParse(name[^2..], out var number)) return recipe(take).Samples;
             take = take with { Number = number - 1 };
-            var higher = take.Vary(row.Spread);
-            return take with { Pitch = take.Pitch * higher, Length = take.Length / higher };
+            return recipe(take).Faster(take.Vary(row.Spread)).Samples;
         }
-        var left = recipe(Listen(0)).Samples;
-        return IsWide(name) ? Mastering.Finish(Widen(left, recipe(Listen(1)).Samples), 2, row.Loops, isEffect: !IsBed(name)) : Mastering.Finish(left, 1, row.Loops, row.Recipe == "Step" ? row.Length : 0);
+        var left = Listen(0);
+        return IsWide(name) ? Mastering.Finish(Widen(left, Listen(1)), 2, row.Loops, isEffect: !IsBed(name)) : Mastering.Finish(left, 1, row.Loops, row.Recipe == "Step" ? row.Length : 0);
     }
 
     /// <summary>Each ear also hears some of what the other does.</summary>

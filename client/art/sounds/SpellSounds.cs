@@ -40,8 +40,8 @@ static partial class Recipes
 
     /// <summary>Magic that bursts.</summary>
     static Sound Blast(Take t) =>
-        t.Noise(0.04f).Low(5000).Fade(0.03f) * 0.6f + Thump(t, 110 * t.Vary(0.1f), 0.38f) * t.Power
-        + Gust(t, new Bend(4200, 900, 250) * (t.Pitch * t.Vary(0.2f))).Drive(1.6f).Fade(t.Length * 0.9f, 0.004f) * 0.7f + Matter(t, t.Length).Shape((1, 0.8f, 0.3f, 0.02f)) * 1.5f;
+        t.Noise(0.04f).Low(5000).Fade(0.03f) * 0.6f + Thump(t, 110 * t.Vary(-0.15f), 0.38f) * (t.Power * t.Vary(0.3f))
+        + Gust(t, new Bend(4200, 900, 250) * t.Vary(0.45f)).Drive(1.6f).Fade(t.Length * 0.9f, 0.004f) * 0.7f + Matter(t, t.Length).Shape((1, 0.8f, 0.3f, 0.02f)) * (1.5f * t.Vary(-0.4f));
 
     /// <summary>Two cracks of a whip, so close that one hears one; it hums, and far away it rolls.</summary>
     static Sound Lightning(Take t)

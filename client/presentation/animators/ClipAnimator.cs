@@ -167,7 +167,7 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
         {
             (m_state, m_stateSpeed) = (state, speed);
             FadeFromHere(clips.Fade);
-            var phase = FirstPhase(state);
+            var phase = FirstPhase;
             foreach (var place in clips.Places) Begin(place, phase * m_clips[place].Length, speed);
             OnAnimationStateChanged?.Invoke(state);
         }
@@ -188,7 +188,7 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
     }
 
     /// <summary>Where a state begins, from 0 to 1: else a crowd would move as one.</summary>
-    protected virtual float FirstPhase(State state) => Chance.Value;
+    protected virtual float FirstPhase => Chance.Value;
 
     void FadeFromHere(float seconds)
     {

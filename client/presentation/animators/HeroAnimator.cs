@@ -87,7 +87,7 @@ public sealed partial class HeroAnimator() : ClipAnimator(s_repertoire)
     }
 
     /// <summary>One hears him put the left foot down first.</summary>
-    protected override float FirstPhase(State state) => IsRunning ? 0.5f : base.FirstPhase(state);
+    protected override float FirstPhase => IsRunning ? 0.5f : base.FirstPhase;
 
     public override void OnMeleeAttackStarted(Character target, bool critted, SkillType fromSkill)
     {

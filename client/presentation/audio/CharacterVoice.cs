@@ -87,6 +87,15 @@ sealed class CharacterVoice(Voice voice) : Performer
 
     public override void OnMeleeAttackContact(Vector3 at, bool critted) => Cue(VoiceCue.MeleeContact);
 
+    /// <summary>The longer a champion gathers himself for a skill, the deeper he growls: one hears what is coming.</summary>
+    public override void OnSkillActivated(SkillType skill, float buildupTime, SkillExecutionParameters parameters)
+    {
+        if (!Character!.IsChampion || buildupTime <= 0 || voice.Aggro == Group.UNSPECIFIED) return;
+
+        var depth = Math.Clamp(1.15f - 0.3f * buildupTime, 0.65f, 1);
+        Audio?.PlaySfxGrpLimitPolyphony(voice.Aggro, How(0.95f * depth, 1.05f * depth), MostAtOnce);
+    }
+
     public override void OnSkillBuildupCompleted(SkillType skill, SkillExecutionParameters parameters)
     {
         if (skill == SkillType.Pull) Cue(VoiceCue.Melee);
