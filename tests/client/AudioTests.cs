@@ -91,14 +91,17 @@ public sealed class AudioTests : IDisposable
     [Fact]
     public void A_click_gives_way_to_the_sound_that_it_sets_off()
     {
-        List<AudioSourceType> Click(Action what)
+        AudioSourceType[] sounds = [AudioSourceType.SfxUi_ButtonGeneric, AudioSourceType.SfxUi_SkillEquip, AudioSourceType.SfxUi_Popup];
+        void Check(AudioSourceType expected, Action click)
         {
-            Audio.Answer(AudioSourceType.SfxUi_ButtonGeneric, what);
+            Audio.Answer(AudioSourceType.SfxUi_ButtonGeneric, click);
             Host.Step(Frame);
-            return [.. new[] { AudioSourceType.SfxUi_ButtonGeneric, AudioSourceType.SfxUi_SkillEquip }.Where(sound => Audio.CountAudioSourcesPlaying(sound) > 0)];
+            Assert.Equal([expected], sounds.Where(sound => Audio.CountAudioSourcesPlaying(sound) > 0));
+            foreach (var sound in sounds) Audio.StopAudioSources(sound);
+            Host.Step(Frame);
         }
-        Assert.Equal([AudioSourceType.SfxUi_SkillEquip], Click(() => Audio.PlaySfx(AudioSourceType.SfxUi_SkillEquip)));
-        Audio.StopAudioSources(AudioSourceType.SfxUi_SkillEquip);
-        Assert.Equal([AudioSourceType.SfxUi_ButtonGeneric], Click(() => { }));
+        Check(AudioSourceType.SfxUi_ButtonGeneric, () => { });
+        Check(AudioSourceType.SfxUi_SkillEquip, () => Audio.PlaySfx(AudioSourceType.SfxUi_SkillEquip));
+        Check(AudioSourceType.SfxUi_Popup, () => InfoTooltip.Open(View.Binder.NavHud.Object.GetInChildren<PrettyButton>(Search.All)!.TooltipTm, "", ""));
     }
 }

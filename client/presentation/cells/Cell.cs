@@ -27,8 +27,7 @@ public abstract class Cell<TCell> : Component where TCell : Cell<TCell>, new()
 
     internal static TCell Make(float size)
     {
-        var cell = Ui.Part<TCell>(cell => [cell.Button = Ui.Pressable(cell.OnClick, cell.Build(size)).Size(size, size)]);
-        cell.Button.Sound = AudioSourceType.SfxUi_ButtonTab;
+        var cell = Ui.Part<TCell>(cell => [cell.Button = Ui.Pressable(cell.OnClick, cell.Build(size)).Size(size, size).Light()]);
         cell.SetClickCallback(null);
         return cell;
     }

@@ -65,9 +65,11 @@ public static partial class Ui
     }
 
     /// <summary>One of two arrows that turn to what stands beside.</summary>
-    public static PrettyButton Arrow(string sign, Action? onClick)
+    public static PrettyButton Arrow(string sign, Action? onClick) => Button(sign, onClick).Light();
+
+    /// <summary>Clicks lightly: it turns to something that stands beside, or shows more of what is there.</summary>
+    public static PrettyButton Light(this PrettyButton button)
     {
-        var button = Button(sign, onClick);
         button.Sound = AudioSourceType.SfxUi_ButtonTab;
         return button;
     }

@@ -24,7 +24,7 @@ public sealed partial class CampaignActCell : Component
     public bool IsInMiddle { get; private set; }
     public RectTransform RectTm => (RectTransform)Transform;
 
-    internal static CampaignActCell Make() => Ui.Part<CampaignActCell>(cell => [cell.Button = Ui.Pressable(cell.OnClick, cell.Build()).Size(Width, Size)]).Size(Width, Size);
+    internal static CampaignActCell Make() => Ui.Part<CampaignActCell>(cell => [cell.Button = Ui.Pressable(cell.OnClick, cell.Build()).Size(Width, Size).Light()]).Size(Width, Size);
 
     /// <summary>A number below 0 stands for the acts that nobody has built yet.</summary>
     public void Initialize(CampaignActId act, Action<CampaignActCell>? clicked)
