@@ -38,12 +38,12 @@ partial class MenuHelpers
     {
         var number = StringHelpers.ThousandSeparated(amount);
         if (type == ShopCardConfigResourceType.ShardAll)
-            return (Loca.ResourceAmount(StringHelpers.ThousandSeparated(4 * amount), Written(Loca.ResourceTypeShardGenericNamePlural)), Loca.ResourceAmount(number, Written(Loca.ResourceTypeShardAllNamePlural)));
+            return (Counted(StringHelpers.ThousandSeparated(4 * amount), Loca.ResourceTypeShardGenericNamePlural), Counted(number, Loca.ResourceTypeShardAllNamePlural));
         if (ConfigUi.GetVisualConfigForShopCardConfigResourceType(type, out var resource) is not { } look) return ("", "");
 
-        var name = Loca.ResourceAmount(number, Written(amount == 1 ? look.NameLoca : look.NamePluralLoca));
+        var name = Counted(number, amount == 1 ? look.NameLoca : look.NamePluralLoca);
         var isShard = type == ShopCardConfigResourceType.MysteryShard || resource is ResourceType.ShardFire or ResourceType.ShardFrost or ResourceType.ShardVoid or ResourceType.ShardPhysical;
-        return isShard ? (Loca.ResourceAmount(number, Written(amount == 1 ? Loca.ResourceTypeShardGenericName : Loca.ResourceTypeShardGenericNamePlural)), name) : (name, name);
+        return isShard ? (Counted(number, amount == 1 ? Loca.ResourceTypeShardGenericName : Loca.ResourceTypeShardGenericNamePlural), name) : (name, name);
     }
 
     /// <summary>How strong an item from it will be: a word for the card, and a sentence that explains it.</summary>
@@ -128,6 +128,13 @@ partial class MenuHelpers
         { FixedMinRarity: { } rarity, FixedItemType: ItemType.UNSPECIFIED } => Loca.ItemTitleShort2(RarityName(rarity)),
         { FixedMinRarity: { } rarity } => Loca.ItemTitleShort(RarityName(rarity), ConfigUi.Items.ItemTypeVisualConfigs[item.FixedItemType].NameLoca),
     };
+
+    /// <summary>Where the name comes first, it keeps its capital.</summary>
+    static string Counted(string amount, string name)
+    {
+        var text = Loca.ResourceAmount(amount, Written(name));
+        return text == "" ? text : char.ToUpper(text[0]) + text[1..];
+    }
 
     /// <summary>Within a line, only German writes names of things with a capital.</summary>
     static string Written(string name) => App.Binder.LocaSystem?.ActiveLanguage == LanguageCodes.German ? name : name.ToLowerLoca();
