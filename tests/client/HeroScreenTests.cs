@@ -120,15 +120,17 @@ public sealed class HeroScreenTests : ScreenTests
     {
         var weapon = m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!;
         var (locked, rarer) = (Find(weapon.ItemId, 3), Find("Weapon009", 3));
-        (locked.Locked, _, _) = (true, Find(weapon.ItemId, 2), Find(weapon.ItemId, 1));
+        locked.Locked = true;
+        for (var power = 1; power <= 20; power++) Find(weapon.ItemId, power);
         Assert.NotEqual(weapon.GetRarity(), rarer.GetRarity());
 
         Person.Click("Hero");
         Person.Click(Binder.MenuContentResources.GetSharedResource<HeroMenuContent>().GetItemCellForItemType(ItemType.Weapon)!.Button);
         Person.Click("Sell All");
-        Assert.True(Person.Sees("2 items for "));
+        Assert.True(Person.Sees("20 items for "));
         Person.Click("SELL");
-        Person.Wait(1);
+        // He need not wait until the last one is gone.
+        Person.Click("Close");
         Assert.Equal([locked, rarer], m_hero.ItemInventory.ItemInstances);
     }
 

@@ -3,6 +3,8 @@ namespace View;
 /// <summary>The title that a hero bears, with its sign; nothing for one who bears none.</summary>
 public sealed class HeroTitle : Component
 {
+    const float RoomForMark = 50;
+
     Image m_icon;
     Text m_name;
     PrettyButton? m_button;
@@ -35,6 +37,6 @@ public sealed class HeroTitle : Component
     internal static HeroTitle Make(Action? clicked = null) => Ui.Part<HeroTitle>(title =>
     {
         var face = Ui.Row(10, title.m_icon = Ui.Icon(null, 64), title.m_name = Ui.Label());
-        return [clicked == null ? face : title.m_button = Ui.Pressable(clicked, face)];
+        return [clicked == null ? face : title.m_button = Ui.Pressable(clicked, face.Padding(RoomForMark, 0))];
     });
 }

@@ -5,6 +5,11 @@ namespace View;
 /// <summary>What the player can do with the item.</summary>
 partial class ItemPopupContent
 {
+    /// <summary>If the coins of each flew, nobody would see the screen any more.</summary>
+    const int ItemsPerPayment = 5;
+
+    readonly List<ItemInstance> m_onSale = [];
+
     static ActiveDungeon? Run => GameLogic.Binder.GameState.ActiveDungeon;
 
     void ShowActions(ItemInstance item)
@@ -135,15 +140,31 @@ partial class ItemPopupContent
     IEnumerator MassSellRoutine(List<ItemInstance> items)
     {
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_ItemSell);
-        for (var i = items.Count - 1; i >= 0; i--)
+        m_onSale.AddRange(items);
+        while (m_onSale.Count > 0)
         {
-            // He may have locked it meanwhile, or put it on.
-            if (IsSoldWith(items[i], items[i].GetRarity()) && Items.GetNonEquippedItemInstanceIndex(items[i]) is >= 0 and var index) Execute(new CmdSellItem { ItemInstanceIdx = index, UiSource = SellAllButton.TooltipTm });
+            SellNext(isPaidVisibly: (m_onSale.Count - 1) % ItemsPerPayment == 0);
             Reconstruct();
             yield return Wait.RealSeconds(0.05f);
             // What he has opened meanwhile may be about the next one.
             while (MenuSystem.InTransition || MenuSystem.GetTopmostActiveMenu() != m_contentMenu) yield return null;
         }
+    }
+
+    void SellNext(bool isPaidVisibly)
+    {
+        var item = m_onSale[^1];
+        m_onSale.RemoveAt(m_onSale.Count - 1);
+        // He may have locked it meanwhile, or put it on.
+        if (IsSoldWith(item, item.GetRarity()) && Items.GetNonEquippedItemInstanceIndex(item) is >= 0 and var index)
+            Execute(new CmdSellItem { ItemInstanceIdx = index, UiSource = (isPaidVisibly ? SellAllButton.TooltipTm : null)! });
+    }
+
+    /// <summary>Whoever leaves before the last one is gone has sold them all the same.</summary>
+    protected override IEnumerator OnHide()
+    {
+        while (m_onSale.Count > 0) SellNext(isPaidVisibly: false);
+        yield break;
     }
 
     void OnLockClicked()

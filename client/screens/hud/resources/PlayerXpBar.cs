@@ -24,7 +24,7 @@ public sealed class PlayerXpBar : Component
     internal static PlayerXpBar Make(float width, float height) => Ui.Part<PlayerXpBar>(bar =>
     {
         bar.m_width = width;
-        return [bar.ProgressBar = Ui.Bar(Tone.Frost, height: height).Width(width)];
+        return [bar.ProgressBar = Ui.Bar(Tone.Royal, height: height).Width(width)];
     });
 
     protected override void OnEnable()

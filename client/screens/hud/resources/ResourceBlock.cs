@@ -24,8 +24,9 @@ public sealed class ResourceBlock : Component
     /// <param name="x">From the middle of the window.</param>
     internal static ResourceBlock Make(ResourceType type, float x, float width, Func<long, string>? format = null)
     {
-        var icon = Ui.Icon(ConfigUi.GetResourceTypeVisualConfig(type).Floater.SpriteId, width < 180 ? 62 : 80);
-        var amount = Ui.Label().Heavy().Counting(format ?? Write);
+        var isNarrow = width < 180;
+        var icon = Ui.Icon(ConfigUi.GetResourceTypeVisualConfig(type).Floater.SpriteId, isNarrow ? 62 : 80);
+        var amount = Ui.Label().Heavy().Counting(format ?? (isNarrow ? WriteShort : Write));
         var face = Ui.Purse(icon, amount.Text).Size(width, 64);
         var block = new ResourceBlock { Type = type, Icon = icon, Amount = amount, m_slide = new() { Edge = OffscreenOpenClose.Side.Top } };
         face.Object.Add(block.m_slide);
@@ -64,6 +65,8 @@ public sealed class ResourceBlock : Component
 
     /// <summary>Something has come. In a fight that happens all the time.</summary>
     public void Pulse() => m_pulse = 0;
+
+    static string WriteShort(long amount) => amount < 10_000 ? Write(amount) : StringHelpers.MinimizeBigValue(amount);
 
     internal static string Write(long amount) => amount < 100_000 ? StringHelpers.ThousandSeparated(amount) : StringHelpers.MinimizeBigValue(amount);
 }
