@@ -98,6 +98,7 @@ partial class MapMenuContent
 
     void OnPageChangeStarted(int page)
     {
+        if (page != m_page) m_sea.Sail(Math.Sign(page - m_page));
         m_page = page;
         m_campaignSlider.Value = page / MathF.Max(1, m_campaignActCells.Count - 1);
     }

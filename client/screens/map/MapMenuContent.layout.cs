@@ -6,6 +6,7 @@ partial class MapMenuContent
 
     readonly CanvasGroup[] m_tabContentRoots = new CanvasGroup[2];
     TabBar m_tabButtons;
+    SeaLife m_sea;
     LinearLayout m_acts, m_events;
     ScrollView m_actView, m_eventView;
     PagedScroller m_scrollSnap;
@@ -17,6 +18,7 @@ partial class MapMenuContent
     [
         screen.m_tabContentRoots[TAB_WORLD] = Tab(
             Ui.Image(Land.Around("campaign_dungeon_002_goblin")).With(sea => sea.KeepsAspect = false).Fill(),
+            screen.m_sea = SeaLife.Make(),
             screen.MakeActs().Fill(0, ActsBottom, 0, 60),
             (screen.m_campaignSlider = Ui.Slider(0, screen.OnCampaignSliderValueChanged, Tone.Gold)).Size(900, 68).At(Align.Down, 0, SliderBottom),
             (screen.m_eventView = Ui.Scroll(screen.m_events = Ui.Row(EventSpacing), isVertical: false)).Bottom(10).Height(EventCell.Height + 2 * EventSpacing).Hidden(),
