@@ -10,12 +10,27 @@ public static partial class Ui
     /// <summary>The panel of a whole screen, below its name and above its button.</summary>
     public static LinearLayout Board(params ReadOnlySpan<Element> parts) => Panel(parts).Broaden(660, inset: 146, below: 220, above: 130);
 
+    /// <summary>The same below a stage, which has the upper third of a slim window.</summary>
+    /// <param name="figure">As high as the picture of who stands there.</param>
+    /// <param name="up">For who is small.</param>
+    public static Element[] StageAndBoard(string title, float figure, float up, params ReadOnlySpan<Element> parts)
+    {
+        const float Middle = 375, Stage = 580;
+        return
+        [
+            Glow(Tone.Gold, 1000, 0.35f).At(Align.Up, 0, Middle - 500).Arranged(static (light, isWide) => light.Enabled = !isWide),
+            Avatar(figure).At(Align.Up, 0, Middle - up - figure / 2).Arranged(static (picture, isWide) => picture.Enabled = !isWide),
+            Panel(parts).Broaden(660, inset: 146, below: 220, above: 130, stage: Stage),
+            Plate(title).Arranged(static (plate, isWide) => plate.At(Align.Up, 0, isWide ? 70 : 70 + Stage)),
+        ];
+    }
+
     /// <summary>Fills the column but for what lies below and above. In a wide window the panel reaches so far beyond both sides, and all on it grows with it; the inset makes up for that.</summary>
-    internal static LinearLayout Broaden(this LinearLayout panel, float beyond, float inset, float below, float above) => panel.Arranged((panel, isWide) =>
+    internal static LinearLayout Broaden(this LinearLayout panel, float beyond, float inset, float below, float above, float stage = 0) => panel.Arranged((panel, isWide) =>
     {
         panel.Transform.LocalScale = new(isWide ? 1.2f : 1);
         if (isWide) panel.Fill(-beyond, below + inset, -beyond, above + inset);
-        else panel.Fill(20, below, 20, above);
+        else panel.Fill(20, below, 20, above + stage);
     });
 
     /// <summary>A card on a panel: its parts stand in a row.</summary>

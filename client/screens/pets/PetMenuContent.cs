@@ -21,13 +21,30 @@ public sealed partial class PetMenuContent() : CardMenuContent(RewardCategory.Pe
 
     public static void Open() => OpenScreen<PetMenuContent>();
 
-    protected override void OnPreShow(object? parameter) => Reconstruct();
+    protected override void OnPreShow(object? parameter)
+    {
+        Reconstruct();
+        if ((Player.Pets.GetEquippedInstance(0) ?? Player.Pets.Instances.Find(static pet => pet.IsUnlocked())) is { } pet) MenuSystem.ResetAndShowMenuPet(pet);
+        else MenuSystem.ResetAndShowOwnHero();
+    }
 
     protected override IEnumerator OnShow(object? parameter)
     {
         m_list.VerticalPosition = 1;
         AllCells.Deal();
+        StartRoutine(Strut());
         yield break;
+    }
+
+    /// <summary>Whoever stands on the stage wants to be seen.</summary>
+    IEnumerator Strut()
+    {
+        const float Pause = 3;
+        for (; ; )
+        {
+            if (MenuSystem.CharacterMenuScene.PrimaryCharacter is { } view) MenuSystem.Greet(view);
+            yield return Wait.RealSeconds(Pause);
+        }
     }
 
     protected override void OnCleanup()

@@ -14,13 +14,12 @@ partial class PetMenuContent
     static SceneObject Layout() => Ui.Screen<PetMenuContent>(screen =>
     [
         Ui.Backdrop(),
-        Ui.Board(
+        .. Ui.StageAndBoard(Loca.PetsTitle, 1400, 270,
             Ui.Space(16),
             screen.m_acquire = Ui.Caption().Sized(38),
             screen.m_list = Ui.Scroll(40,
                 screen.m_unlocked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
                 screen.m_locked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow))),
-        Ui.Plate(Loca.PetsTitle).At(Align.Up, 0, 70),
         screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),
     ]);
 }

@@ -39,6 +39,7 @@ public sealed partial class SkillMenuContent() : CardMenuContent(RewardCategory.
     protected override void OnPreShow(object? parameter)
     {
         m_inputParams = parameter as InputParameters ?? new();
+        MenuSystem.ResetAndShowOwnHero();
         Reconstruct();
     }
 
@@ -46,7 +47,19 @@ public sealed partial class SkillMenuContent() : CardMenuContent(RewardCategory.
     {
         SkillsScrollRect.VerticalPosition = 1;
         AllCells.Deal();
+        StartRoutine(ShowSkills());
         yield break;
+    }
+
+    /// <summary>On the stage the hero goes through what he uses, one after another.</summary>
+    IEnumerator ShowSkills()
+    {
+        const float Pause = 2.2f;
+        for (var slot = 0; ; slot = (slot + 1) % m_groups.Length)
+        {
+            yield return Wait.RealSeconds(Pause);
+            if (Hero.GetEquippedSkillInstance(slot, out _) is { } skill && MenuSystem.CharacterMenuScene.PrimaryCharacter?.Animator is HeroAnimator hero) hero.Demonstrate(skill.SkillType);
+        }
     }
 
     protected override void OnCleanup()

@@ -13,12 +13,11 @@ partial class SkillMenuContent
     static SceneObject Layout() => Ui.Screen<SkillMenuContent>(screen =>
     [
         Ui.Backdrop(),
-        Ui.Board(
+        .. Ui.StageAndBoard(Loca.SkillsTitle, 880, 0,
             screen.SkillsScrollRect = Ui.Scroll(26,
                 Ui.Heading(Loca.SkillGroup0Title), screen.m_groups[0] = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
                 Ui.Heading(Loca.SkillGroup1Title), screen.m_groups[1] = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
                 Ui.Heading(Loca.SkillGroup2Title), screen.m_groups[2] = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow))),
-        Ui.Plate(Loca.SkillsTitle).At(Align.Up, 0, 70),
         Ui.IconButton("icon_mini_milestone", OnRoadmapButtonClicked).Named("Roadmap").At(Align.LowerRight, 40, 50),
         screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),
     ]);
