@@ -85,6 +85,9 @@ public static class Stamps
     /// <summary>A pad and four toes.</summary>
     public static readonly Sprite Paw = Add("Paw", (x, y) => (Lit(0.3f - Length(x, y + 0.3f), 0.84f), Edge(MathF.Max(0.46f - Length(x * 0.9f, (y + 0.36f) * 1.15f), MathF.Max(0.23f - Length(MathF.Abs(x) - 0.27f, (y - 0.52f) * 0.8f), 0.2f - Length(MathF.Abs(x) - 0.72f, (y - 0.12f) * 0.8f))))));
 
+    /// <summary>A bird far off: two wings.</summary>
+    public static readonly Sprite Bird = Add("Bird", (x, y) => (1, Edge(MathF.Max(0.16f * (1.05f - MathF.Abs(x)) - MathF.Abs(y - 0.3f + 1.5f * (MathF.Abs(x) - 0.42f) * (MathF.Abs(x) - 0.42f)), 0.15f - Length(x, (y - 0.02f) * 0.7f)))));
+
     /// <summary>Plain colour without any shape.</summary>
     public static readonly Sprite Solid = new("Solid", s_atlas, new(Cell * 2.5f, Cell * 0.5f, 0, 0));
 

@@ -11,7 +11,7 @@ static class Blows
     static Recipe? Find(EffectType type) => type switch
     {
         OnWeaponHit => Impact(White, 1.5f) + Sparks(White, 9, speed: 7) + Tinted(Color.Hex("ffeaa8")),
-        OnPetHit => Impact(White, 1.3f, 0.24f, Stamps.Paw) + Sparks(White, 6) + Tinted(Color.Hex("ffd0a0")),
+        OnPetHit => Impact(White, 1.7f, 0.28f, Stamps.Paw) + Sparks(White, 6) + Tinted(Color.Hex("ffd0a0")),
         OnTentacleHit => Impact(Gloom, 1.5f) + Splash(Gloom, 7),
         Attack_Ram => Impact(Bone, 2.4f, 0.26f) + Signs(Stamps.Star, Gold, 5, speed: 3, radius: 0.3f) + Clouds(Dust, 9, size: 0.7f) + Ring(Bone, 1.2f),
         ForgingHammer_Hit => Impact(Gold, 1.7f) + Sparks(Fire, 26, speed: 9, size: 0.11f, life: 0.6f) + Ring(Fire, 1, 0.3f),

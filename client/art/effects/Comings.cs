@@ -74,8 +74,8 @@ static class Comings
 
     static Recipe Startled() => effect =>
     {
-        var birds = effect.Add("Birds", Stamps.Crescent, 7);
-        (birds.Emitter, birds.ShapeRadius, birds.Life, birds.StartSpeed, birds.StartSize, birds.Pull) = (Emitter.Dome, 0.8f, (1.2f, 1.8f), (1.5f, 3.6f), (0.5f, 0.75f), new(0, 3.4f, 0));
+        var birds = effect.Add("Birds", Stamps.Bird, 7);
+        (birds.Emitter, birds.ShapeRadius, birds.Life, birds.StartSpeed, birds.StartSize, birds.Pull) = (Emitter.Dome, 0.8f, (1.2f, 1.8f), (1.5f, 3.6f), (0.4f, 0.65f), new(0, 3.4f, 0));
         // Their wings beat.
         (birds.SizeOverLife, birds.StartRotation, birds.Wander, birds.StartColors) = (new(0.4f, 1, 0.6f, 1, 0.6f, 1, 0.6f, 1, 0.6f, 0.9f), (-24, 24), 1.2f, Gradient.Of(Gloom.Deep, Gloom.Dark));
         birds.ColorOverLife = new((0, Color.White), (0.7f, Color.White), (1, Color.White.WithAlpha(0)));

@@ -102,7 +102,7 @@ partial class EffectSystem
     void OnCharacterMeleeAttackContact(Character source, Vector3 contactWorldPos, bool critted)
     {
         if (source.CharacterId == "Support006") PlayBlow(source, contactWorldPos, OnTentacleHit);
-        if (source.IsPet) PlayBlow(source, contactWorldPos, OnPetHit, ViewOf(source)?.GetColor());
+        if (source.IsPet) PlayBlow(source, contactWorldPos, OnPetHit, source.GetElement() == ElementType.NONE ? null : ColorOf(source.GetElement()));
         if (!source.IsHero) return;
 
         if (critted) PlayBlow(source, contactWorldPos, OnWeaponHit, s_critical, CriticalSize);

@@ -5,7 +5,7 @@ namespace Look;
 /// <summary>
 /// What leads to an event and what follows it, with all that a player sees at once: ./look moment --on kill --node C_D1_A1_N2 --after 6
 /// Three pictures of --step 0.05 seconds lie before it, six after; --near 2 shows the middle of each, twice as large. --seed 3 is another fight,
-/// --on blow, crit, hurt, cast, boss, bossdeath and herodeath are other events, and quiet is when nobody is near. ./look parade casts all that a hero can, amid a crowd: ./look parade Frost what has the word.
+/// --on blow, crit, hurt, pet, cast, boss, bossdeath and herodeath are other events, and quiet is when nobody is near. ./look parade casts all that a hero can, amid a crowd: ./look parade Frost what has the word.
 /// </summary>
 [Hall("The game")]
 static class Moments
@@ -24,12 +24,18 @@ static class Moments
         if (wanted.StartsWith("boss") && !Gallery.Options.ContainsKey("floor")) Gallery.Options["floor"] = "3";
         Runs.Begin(Gallery.Option("node", "C_D1_A1_N1"));
         Runs.Pass(Gallery.Option("after", 4f));
-        var witness = new SceneObject("Witness").Add(new Witness { Wanted = wanted });
-        if (wanted.StartsWith("boss")) Runs.Meet(isDead: false, until: wanted == "boss" ? () => witness.HasSeen : null);
+        if (wanted == "boss")
+        {
+            Runs.Meet(isDead: false, until: static () => Run.CanChallengeBoss());
+            GameLogic.Binder.EncounterSystem.ChallengeBoss();
+        }
+        if (wanted == "bossdeath") Runs.Meet(isDead: false);
         if (wanted == "crit") GameLogic.Binder.BuffSystem.StartBuff(Run.PlayerCharacter, new() { BaseStat1 = BaseStatType.CriticalHitChancePct, Modifier = 100, DurationSeconds = 999 });
         if (wanted == "herodeath") GameLogic.Binder.GameLogicContext.Object.Get<TransitionSystem>()!.IsPlayed = true;
 
         var pictures = new List<Texture>();
+        while (pictures.Count < Before) pictures.Add(Take(Gallery.Option("step", 0.05f)));
+        var witness = new SceneObject("Witness").Add(new Witness { Wanted = wanted });
         for (var (left, tries) = (Columns * Rows - Before, 0); left > 0; tries++)
         {
             if (tries == MostTries) throw new InvalidOperationException($"--on {wanted} did not come within {MostTries} pictures.");
@@ -117,6 +123,7 @@ static class Moments
                 "blow" => hit is { Source.IsMainHero: true, Critted: false, From.Weapon: true },
                 "crit" => hit is { Source.IsMainHero: true, Critted: true },
                 "hurt" => hit.Target.IsMainHero,
+                "pet" => hit.Source is { IsPet: true },
                 _ => false,
             }));
             if (Wanted == "quiet") StartRoutine(AwaitQuiet());

@@ -4,7 +4,7 @@ namespace Look;
 /// A run as it is played, by nobody's hand: ./look run --node C_D1_A1_N2 --after 12
 /// The hero is as strong as the place asks. With --strip, eight pictures follow each other by --step seconds.
 /// With --heard 20, so many seconds from there on are taken down: --shot FILE.wav writes them.
-/// He wears the --gear Regal and holds the --weapon Weapon008. With --boss it goes on until the boss has come; with --boss comes only until he is announced, with --boss dies until he falls.
+/// He wears the --gear Regal, holds the --weapon Weapon008 and takes the --pet Pet001 along. With --boss it goes on until the boss has come; with --boss comes only until he is announced, with --boss dies until he falls.
 /// With --crowd 3 it waits until so many monsters are around him, and with --cast Roar he casts it; with --by Monster the nearest of them does, with
 /// --by ZombieChampion005 one that comes for it. --spare Vanish is for skills that nobody in the game has, and --mind FollowLeader gives monsters a state that none has.
 /// With --prize a chest is given to him there. The weather turns --into MoodBadlandsFrost. Another --camera Behind follows him, with --grey as when he has fallen, and with --understudies some figures move in other ways than the game's own.
@@ -74,6 +74,7 @@ static class Runs
         if (Gallery.Options.ContainsKey("gear"))
             foreach (var item in App.Binder.StaticConfig.ItemDatabase.GetItems(Gallery.Choice("gear", default(ItemCollectionType)))!.DistinctBy(item => item.Type)) Equip(player, item.Type, item.Id);
         if (Gallery.Options.TryGetValue("weapon", out var id)) Equip(player, ItemType.Weapon, id);
+        if (Gallery.Options.TryGetValue("pet", out var pet) && player.Pets.GetFirstInstanceWithId(pet) is { } companion) (companion.Level, companion.EquippedSlotIdx) = (1, 0);
         if (Gallery.Options.ContainsKey("cast"))
             foreach (var skill in player.Characters.ActiveCharacter.Skills.Instances) skill.Equipped = false;
         App.Game.Play(node, Gallery.Option("floor", 1));
