@@ -26,7 +26,7 @@ static class FootMarks
     public static SceneObject Champion(Transform figure, Color color)
     {
         var light = new SceneObject("ChampionLight", figure) { Tag = Tags.Fx }.Add<DropLight>();
-        (light.Color, light.LightIntensity, light.Transform.LocalPosition) = (color, 1, new(0, 0.05f, 0));
+        (light.Color, light.LightIntensity, light.Transform.LocalPosition) = (color, 1.7f, new(0, 0.05f, 0));
         return light.Object;
     }
 
