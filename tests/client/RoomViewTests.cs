@@ -43,6 +43,34 @@ public sealed class RoomViewTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_struck_leans_away_from_the_blow_and_stands_as_before()
+    {
+        GameLogic.Binder.EncounterSystem.EncountersPaused = true;
+        App.Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1")!);
+        PassUntil(() => Run is { CurrentGameplayState: GameplayState.ACTION });
+        var hero = Run!.PlayerCharacter;
+        var template = App.Binder.StaticConfig.CharacterDatabase.GetEntry("Zombie001");
+        var foe = CmdSpawnCharacter.ExecuteStatic(new()
+        {
+            CharacterTemplate = template, CharacterType = template.Type, Team = ConfigGameplay.MONSTER_TEAM, SpawnWorldRot = Quaternion.Identity,
+            SpawnWorldPos = Run.ActiveRoom.CalculateNearestEmptySpot(hero.Position + new Vector3(8, 0, 0)),
+        });
+        var view = View.Binder.RoomView!.GetCharacterViewForCharacter(foe)!;
+        var figure = view.ArmatureTm!;
+        var rest = (figure.LocalPosition, figure.LocalRotation, figure.LocalScale);
+
+        // The second one comes while he still leans.
+        for (var blow = 0; blow < 2; blow++)
+        {
+            view.OnDamaged(new() { Source = hero, Target = foe, Amount = 1 });
+            for (var i = 0; i < 4; i++) Host.Step(Frame);
+            Assert.True(Vector3.Dot(figure.Position - view.Transform.Position, foe.Position - hero.Position) > 0);
+        }
+        for (var i = 0; i < 20; i++) Host.Step(Frame);
+        Assert.Equal(rest, (figure.LocalPosition, figure.LocalRotation, figure.LocalScale));
+    }
+
+    [Fact]
     public void The_heros_light_goes_with_him_when_he_blinks()
     {
         App.Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1")!);

@@ -13,7 +13,8 @@ static class Worn
     {
         if (name is nameof(CharacterAsset.Vuvuzi) or nameof(CharacterAsset.MonkeyKingClone))
         {
-            Effects.Make("FireFx", Flames(Fire, 20, 0.4f, 0.9f) + Sparks(Fire, rate: 9, speed: 2.4f, fall: -3, radius: 0.4f), figure.Transform);
+            Effects.Make("FireFx", Flames(Fire, 20, 0.4f, 0.9f) + Sparks(Fire, rate: 9, speed: 2.4f, fall: -3, radius: 0.4f)
+                + Flames(Fire, 14, 0.12f, 0.6f).Lifted(1.6f) + Flames(Fire, 9, 0.1f, 0.42f).Lifted(0.7f, 0.45f), figure.Transform);
             Trail(figure, "Trail", Storm.Main, 0.22f);
             Trail(figure, "SprintTrail", Steel.Main, 0.3f);
         }
