@@ -265,8 +265,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         m_rise = Reward.IsLocked ? null : () => m_rising = StartRoutine(Glitter());
         StashButton.Object.ActiveSelf = Dc.KillSwitches.StashedChestsEnabled;
         if (Reward.IsLocked) ShowPrice();
-        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardBanner);
-        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardSlamBig, 0.4f);
+        Binder.AudioSystem?.PlayCeremony();
         Begin(m_chestStep);
     }
 
