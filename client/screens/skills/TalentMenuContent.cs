@@ -37,7 +37,11 @@ public sealed partial class TalentMenuContent() : CardMenuContent(RewardCategory
 
     public static void Open() => OpenScreen<TalentMenuContent>();
 
-    protected override void OnPreShow(object? parameter) => Reconstruct();
+    protected override void OnPreShow(object? parameter)
+    {
+        MenuSystem.ResetAndShowOwnHero();
+        Reconstruct();
+    }
 
     protected override IEnumerator OnShow(object? parameter)
     {

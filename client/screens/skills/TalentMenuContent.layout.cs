@@ -13,14 +13,13 @@ partial class TalentMenuContent
     static SceneObject Layout() => Ui.Screen<TalentMenuContent>(screen =>
     [
         Ui.Backdrop(),
-        Ui.Board(
+        .. Ui.StageAndBoard(Loca.TalentsTitle, 880, 0,
             Ui.Space(16),
             screen.m_equipped = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
             Ui.Divider(),
             screen.m_list = Ui.Scroll(40,
                 screen.m_unlocked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
                 screen.m_locked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow))),
-        Ui.Plate(Loca.TalentsTitle).At(Align.Up, 0, 70),
         screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),
     ]);
 }
