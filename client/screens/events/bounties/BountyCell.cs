@@ -3,6 +3,9 @@ namespace View;
 /// <summary>One thing that the player is paid for, with how far he has come; or the time until there is another of its kind.</summary>
 public sealed class BountyCell : Component
 {
+    /// <summary>The colours of the kinds are made for paper, and too dark for our cells.</summary>
+    const float Brightening = 0.6f;
+
     Image m_surface, m_icon;
     Text m_title, m_description;
     ProgressBar m_progress;
@@ -55,8 +58,8 @@ public sealed class BountyCell : Component
 
     string GetTimer()
     {
-        var color = App.Binder.DynamicConfig.Bounties.BountyCategoryConfigs[BountyCategory].TextHighlightColor;
-        var left = StringHelpers.ColoredText(StringHelpers.SecondsToStringHoursOrMinutesFull(Player.Bounties.GetSlotRefreshSecondsRemaining(BountyCategory, App.Binder.Time.ServerSynchronizedTime)), color);
+        Color.TryHex(App.Binder.DynamicConfig.Bounties.BountyCategoryConfigs[BountyCategory].TextHighlightColor, out var color);
+        var left = StringHelpers.ColoredText(StringHelpers.SecondsToStringHoursOrMinutesFull(Player.Bounties.GetSlotRefreshSecondsRemaining(BountyCategory, App.Binder.Time.ServerSynchronizedTime)), color.Shade(Brightening));
         return BountyCategory == BountyCategory.BossChallenge ? Loca.BountyTimerBossChallenge(left) : Loca.BountyTimerGeneric(left);
     }
 
