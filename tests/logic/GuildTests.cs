@@ -71,14 +71,22 @@ public sealed class GuildTests : IDisposable
 
         m_peer.Cut();
         var guild = m_peer.Guilds.Single();
+        m_peer.Say(guild, new MessageOfTomorrow());
         for (var i = 0; i < 3; i++) m_peer.Say(guild, new PlayerChatMessage { PlayerId = m_peer.Meet("Owl"), Message = $"{i}" });
         Until(() => Chat.MessageCount == 4, 60);
 
-        Assert.Equal(("0", "1"), (((PlayerChatMessage)Chat.GetNextMessage(1)).Message, ((PlayerChatMessage)Chat.GetPreviousMessage(4)).Message));
+        Assert.Equal(("0", "1"), (((PlayerChatMessage)Chat.GetNextMessage(1)).Message, ((PlayerChatMessage)Chat.GetPreviousMessage(5)).Message));
         Assert.Equal(3, GameLogic.Binder.GameState.ClientsideGuildState.CountNotifiers());
         PlayerPreferences.SetBool(PlayerPreferencesBoolKey.GuildChatFilterChatEnabled, true);
         Assert.Equal(0, GameLogic.Binder.GameState.ClientsideGuildState.CountNotifiers());
+
+        m_peer.Say(guild, new MessageOfTomorrow());
+        m_peer.Say(guild, new PlayerLeftMessage());
+        Until(() => Chat.MessageCount == 5);
     }
+
+    /// <summary>This version reads it as nothing.</summary>
+    sealed class MessageOfTomorrow : ChatMessage;
 
     [Fact]
     public void Nobody_waits_for_an_order_that_went_down_with_its_connection()

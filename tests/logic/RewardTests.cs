@@ -156,6 +156,22 @@ public class RewardTests
     }
 
     [Fact]
+    public void What_a_newer_server_gives_comes_without_what_is_unknown_here()
+    {
+        List<RewardBlueprint> gifts =
+        [
+            null, new RewardBlueprintFixedItem { ItemId = "Weapon999" }, new RewardBlueprintChest { ChestType = (ChestType)999 }, new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = 5 },
+        ];
+        Do(new SiCmdReceiveIapPurchaseRewards { RewardBlueprints = gifts });
+        Do(new SiCmdResolveGuildChest { GuildChestRewards = gifts });
+        Do(new SiCmdReceiveDeveloperMessage { DeveloperMessage = new() { RewardBlueprints = gifts } });
+        Do(new CmdClaimDeveloperMessageRewards());
+
+        Assert.Equal([(RewardSourceType.IapPurchase, "Gem"), (RewardSourceType.GuildChest, "Gem"), (RewardSourceType.DeveloperMessage, "Gem")],
+            m_player.Rewards.UnclaimedRewards.Select(static reward => (reward.Source, Assert.Single(reward.Contents).Id)));
+    }
+
+    [Fact]
     public void A_code_and_a_message_pay_once()
     {
         List<RewardBlueprint> gems = [new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = 5 }];

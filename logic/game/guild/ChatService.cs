@@ -92,7 +92,8 @@ public sealed class ChatService : Component
     void OnPageReceived(GetChatMessagesResponse page)
     {
         m_endOfMessagesReached |= page.Messages.Length < MESSAGE_FETCH_COUNT;
-        foreach (var message in page.Messages) Add(message);
+        foreach (var message in page.Messages)
+            if (message != null) Add(message);
     }
 
     void Add(ChatMessage message)

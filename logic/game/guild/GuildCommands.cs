@@ -41,7 +41,7 @@ public class SiCmdResolveGuildChest : ServerInitiatedPlayerCommand
 
         Track(() => TrackingEvent.CreateReceiveGuildchest(ChestLevel));
         var joined = new Reward { Source = RewardSourceType.GuildChest };
-        foreach (var blueprint in GuildChestRewards)
+        foreach (var blueprint in PromotionValidator.FindKnown(GuildChestRewards, Sc, Dc))
         {
             if (blueprint.Instantiate(Player, Sc, Dc, m_random) is not { } reward) continue;
 

@@ -30,7 +30,7 @@ public static class RewardFactory
         List<RewardBlueprint> blueprints, RewardSourceType source, Player player, DynamicConfiguration dc, StaticConfiguration sc, IRandom rand)
     {
         var joined = new Reward { Source = source };
-        foreach (var blueprint in blueprints)
+        foreach (var blueprint in PromotionValidator.FindKnown(blueprints, sc, dc))
         {
             if (blueprint.Instantiate(player, sc, dc, rand) is not { } reward) continue;
 

@@ -25,7 +25,9 @@ public partial class MessageInterface
 
     public void ReceiveMessage(QueltBinaryProtocol.IncomingNetworkMessage unpacked)
     {
-        var message = unpacked.QueltBinaryMessage;
+        // A newer server may say what this version does not understand.
+        if (unpacked.QueltBinaryMessage is not { } message) return;
+
         Binder.Log.Development($"Received a message with protocolbyte {message.ProtocolByte}");
         try
         {

@@ -16,7 +16,7 @@ public class RewardBlueprintChest : RewardBlueprint
         dc.Chests.GetChestConfig(ChestType).GetPotentialItemsDisclosure(dc, sc);
     public override LootTable<ItemRarity> GetRarityDisclosure(DynamicConfiguration dc, StaticConfiguration sc) => dc.Chests.GetChestConfig(ChestType).GetRarityDisclosure(dc, sc);
 
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => ChestType != ChestType.NONE && dc.Chests.GetChestConfig(ChestType).FillSteps is not { Count: 0 };
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => dc.Chests.ChestConfigs.TryGetValue(ChestType, out var chest) && chest.FillSteps is not { Count: 0 };
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) => Instantiate(player, sc, dc, rand, null);
 

@@ -25,5 +25,5 @@ public class DeveloperMessage
     // A letter may name what only a newer version of the game knows. Then it comes without that.
     public string? FindAvatarId(StaticConfiguration sc) => !string.IsNullOrEmpty(AvatarId) && PromotionValidator.ValidateAvatarId(AvatarId, sc) ? AvatarId : null;
     public string? FindItemId(StaticConfiguration sc) => PromotionValidator.ValidateItemId(ItemId, optional: false, sc) ? ItemId : null;
-    public IReadOnlyList<RewardBlueprint> FindRewards(StaticConfiguration sc, DynamicConfiguration dc) => RewardBlueprints?.FindAll(reward => reward?.IsValid(sc, dc) == true) ?? [];
+    public IReadOnlyList<RewardBlueprint> FindRewards(StaticConfiguration sc, DynamicConfiguration dc) => PromotionValidator.FindKnown(RewardBlueprints, sc, dc);
 }

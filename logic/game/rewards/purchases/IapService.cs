@@ -211,16 +211,14 @@ namespace App
             GrantLateRewardsOnceLoaded();
         }
 
+        /// <summary>What somebody else has paid for waits until he plays here again.</summary>
         static void GrantLateRewardsOnceLoaded()
         {
             if (s_lateRewards.Count == 0 || Player == null) return;
 
-            foreach (var (playerId, results) in s_lateRewards)
-            {
-                if (playerId == Player.Id) foreach (var result in results) Grant(result);
-                else Binder.Log.Warning($"{LogTag} GrantLateRewardsOnceLoaded: not granting {results.Count} reward(s), they belong to another player");
-            }
-            s_lateRewards.Clear();
+            var own = s_lateRewards.FindAll(static late => late.PlayerId == Player.Id);
+            s_lateRewards.RemoveAll(own.Contains);
+            foreach (var result in own.SelectMany(static late => late.Results)) Grant(result);
         }
 
         /// <summary>Keeps the goods for the player until a screen can show them.</summary>

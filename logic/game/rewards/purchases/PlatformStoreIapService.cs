@@ -182,9 +182,12 @@ public sealed class PlatformStoreIapService : IapService
 
         var successes = response.ReceiptValidationResults.OfType<ReceiptValidationSuccessResult>().ToList();
         var failures = response.ReceiptValidationResults.OfType<ReceiptValidationFailureResult>().ToList();
-        if (successes.Exists(IsMeant)) Confirm(purchase);
         foreach (var success in successes) Grant(success);
-        if (successes.Exists(IsMeant)) return false;
+        if (successes.Exists(IsMeant))
+        {
+            Confirm(purchase);
+            return false;
+        }
         if (failures.Exists(failure => HasEndedWait(purchase, failure, IsMeant(failure)))) return true;
 
         return !failures.Exists(IsMeant) && (successes.Count > 0 || failures.Count == 0) && AskAgain(purchase);

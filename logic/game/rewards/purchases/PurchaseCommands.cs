@@ -32,7 +32,7 @@ public class SiCmdReceiveIapPurchaseRewards : ServerInitiatedPlayerCommand
         player.ShopOffers.GetInstance(productId)?.CountPurchase();
         if (blueprints is [RewardBlueprintFixedResource { ResourceType: ShopCardConfigResourceType.Gem }] && FindBundleWithBonus(productId, rc, timestamp) is { } bundle)
             blueprints = [new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = bundle.Amount + bundle.BonusAmount }];
-        foreach (var blueprint in blueprints ?? [])
+        foreach (var blueprint in PromotionValidator.FindKnown(blueprints, sc, dc))
         {
             if (blueprint.Instantiate(player, sc, dc, rand) is not { } reward) continue;
 

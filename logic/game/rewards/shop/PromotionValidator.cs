@@ -6,6 +6,10 @@ public static class PromotionValidator
     public static bool ValidateRewardBlueprintList(List<RewardBlueprint> blueprints, StaticConfiguration sc, DynamicConfiguration dc) =>
         blueprints is { Count: > 0 } && blueprints.TrueForAll(blueprint => blueprint?.IsValid(sc, dc) == true);
 
+    /// <summary>A newer server may send what this version does not know. The player gets the rest all the same.</summary>
+    public static List<RewardBlueprint> FindKnown(List<RewardBlueprint>? blueprints, StaticConfiguration sc, DynamicConfiguration dc) =>
+        blueprints?.FindAll(blueprint => blueprint?.IsValid(sc, dc) == true) ?? [];
+
     /// <summary>None is fine too.</summary>
     public static bool ValidateAvatarId(string avatarId, StaticConfiguration sc)
     {
