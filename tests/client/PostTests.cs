@@ -106,6 +106,22 @@ public sealed class PostTests : ScreenTests
     }
 
     [Fact]
+    public void A_guilds_chest_outlives_the_fault_that_closes_its_banner()
+    {
+        var before = Gems;
+        Send(new SiCmdResolveGuildChest { LinkId = Guid.NewGuid(), ChestLevel = 1, GuildChestRewards = Some(50) });
+        Person.Wait(2);
+        GameLogic.Binder.PlayerCommandProcessor.PendingValidationRecovery = true;
+        Person.Wait(1);
+        Person.Click("CONTINUE");
+        Person.Wait(2);
+        Person.Press(Keys.Escape);
+        Person.Wait(2);
+        TakeAll();
+        Assert.Equal(before + 50, Gems);
+    }
+
+    [Fact]
     public void A_gift_waits_until_the_player_has_read_of_a_fault()
     {
         GameLogic.Binder.PlayerCommandProcessor.PendingValidationRecovery = true;

@@ -82,11 +82,13 @@ public class PlayerCommandTests : IDisposable
         store.Commands.Add(gift);
 
         Assert.Equal((true, null), (m_processor.Execute(gift).ValidationError, m_processor.Execute(gift).Exception));
-        Assert.Empty(store.Commands);
         Assert.Empty(m_server.Received);
         Assert.Equal(-1, m_player.CommandExecutionMetadata.CommandExecutionIndex);
 
         m_processor.PendingValidationRecovery = false;
+        Assert.Same(gift, m_processor.TryGetFirstServerInitiatedCommandOfType<ServerInitiatedDummyCommand>());
+        Assert.True(m_processor.Execute(gift).IsOk);
+        Assert.Empty(store.Commands);
         store.Commands.Add(gift);
         Assert.False(m_processor.HasServerInitiatedCommandOfType<ServerInitiatedDummyCommand>());
         Assert.Null(m_processor.TryGetFirstServerInitiatedCommandOfType<ServerInitiatedDummyCommand>());

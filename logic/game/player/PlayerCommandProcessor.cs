@@ -43,10 +43,11 @@ public sealed class PlayerCommandProcessor : Component
     /// <param name="customValidationHandling">The caller itself tells the player about a refusal.</param>
     public ExecuteResult Execute(BasePlayerCommand cmd, bool customValidationHandling = false)
     {
+        // What the server has sent is not tried, and so it waits.
+        if (PendingValidationRecovery) return new(true, null, null);
+
         try
         {
-            if (PendingValidationRecovery) return new(true, null, null);
-
             Stamp(cmd);
             if (CentralLogger.ShouldLog(ClientLogLevel.Debug))
                 Binder.Log.Debug($"Executing a {cmd.GetType().Name} seq: {cmd.SequenceNumber} dcId: {cmd.DynamicConfigId} timestamp: {cmd.Timestamp}");

@@ -49,6 +49,7 @@ public class SiCmdReceiveExternalRewards : ServerInitiatedPlayerCommand
 
     protected override object InternalMutate()
     {
+        foreach (var reward in Rewards) reward.Contents.RemoveAll(entry => entry?.IsKnown(Sc, Dc) != true);
         Player.Rewards.UnclaimedRewards.AddRange(Rewards);
         return Rewards;
     }

@@ -49,7 +49,8 @@ public sealed class ResourceSystem : Component
 
     static void ExecuteAll<T>() where T : ServerInitiatedPlayerCommand
     {
-        while (Binder.PlayerCommandProcessor.TryGetFirstServerInitiatedCommandOfType<T>() is { } command) Binder.PlayerCommandProcessor.Execute(command);
+        var processor = Binder.PlayerCommandProcessor;
+        while (!processor.PendingValidationRecovery && processor.TryGetFirstServerInitiatedCommandOfType<T>() is { } command) processor.Execute(command);
     }
 
     static void RefreshSurvivalEntries()
