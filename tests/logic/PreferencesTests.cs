@@ -6,6 +6,8 @@ public class PreferencesTests
     [Fact]
     public void Credentials_are_stored_unreadable_and_damaged_ones_count_as_absent()
     {
+        // Whoever has played on this device before has left his own.
+        PlayerPreferences.DeleteAll();
         var name = PlayerPreferences.GetPrefixedKey(Keys.Password);
         Assert.Null(PlayerPreferences.GetEncryptedString(Keys.Password));
         PlayerPreferences.SetEncryptedString(Keys.Password, "secret");

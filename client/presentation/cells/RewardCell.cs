@@ -88,6 +88,10 @@ public sealed class RewardCell : Cell<RewardCell>
 
     public void InitializeWithRewardBlueprint(RewardBlueprint? blueprint, Action<RewardCell>? clicked = null)
     {
+        Clear(null);
+        // A newer server may promise what this version does not know.
+        if (blueprint is INamesContent named && !named.IsKnown(App.Binder.StaticConfig, App.Binder.DynamicConfig)) return;
+
         switch (blueprint)
         {
             case RewardBlueprintChest one: InitializeWithChest(one.ChestType, clicked); break;
