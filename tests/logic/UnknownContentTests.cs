@@ -51,6 +51,21 @@ public class UnknownContentTests
         Assert.True(faults.Count == 0, $"{faults.Count} of {kinds.Count} kinds\n" + string.Join("\n\n", faults));
     }
 
+    [Fact]
+    public void An_offer_of_which_a_part_is_unknown_is_not_sold_for_the_rest()
+    {
+        var state = new PlayerState(PlayerFactory.CreateNew(s_sc, s_dc, null, 1_700_000_000), null);
+        var gems = new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = 5 };
+        MultiEntryOfferInstance Offer(params List<RewardBlueprint> goods) => new() { DurationSeconds = -1, StackSize = 1, IngameRewardBlueprints = goods };
+        state.Player.ShopOffers.ActiveInstances[ShopOffers.IngamePlacement.ShopMenuTop1] = [Offer(gems), Offer(gems, new RewardBlueprintFixedPet { PetCharacterId = "Pet999", Amount = 1 })];
+        state.ServerControlledState.ServerInitiatedCommandStore.Commands.Add(new SiCmdTriggerMultiEntryShopOffer { IngameRewardBlueprints = [gems, new RewardBlueprintFixedItem { ItemId = "Weapon999" }] });
+
+        Start(state);
+
+        Assert.Single(state.Player.ShopOffers.ActiveInstances[ShopOffers.IngamePlacement.ShopMenuTop1]);
+        Assert.Empty(state.ServerControlledState.ServerInitiatedCommandStore.Commands);
+    }
+
     static void Start(PlayerState state) =>
         new CmdInitializePlayer { SequenceNumber = state.Player.CommandExecutionMetadata.CommandExecutionIndex + 1, Timestamp = 1_700_000_100 }.Execute(new(state, s_sc, s_dc, null), false);
 

@@ -26,7 +26,7 @@ public abstract class CarnivalTaskCommand : ClientInitiatedPlayerCommand
 
     protected Reward? Grant(RewardBlueprint? blueprint)
     {
-        if (blueprint?.Instantiate(Player, Sc, Dc, m_random) is not { } reward) return null;
+        if (blueprint?.IsValid(Sc, Dc) != true || blueprint.Instantiate(Player, Sc, Dc, m_random) is not { } reward) return null;
 
         reward.Source = RewardSourceType.CarnivalTask;
         Player.Rewards.UnclaimedRewards.Add(reward);

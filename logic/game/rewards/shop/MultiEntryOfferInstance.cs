@@ -4,7 +4,7 @@ namespace GameLogic;
 
 /// <summary>An offer to one player: rewards for money, for something he earns in the game, or for points.</summary>
 [MessagePackObject]
-public class MultiEntryOfferInstance
+public class MultiEntryOfferInstance : INamesContent
 {
     /// <summary>What the store sells; null when the game itself does.</summary>
     [Key(0)] public IapMultiEntry Iap { get; set; }
@@ -42,10 +42,13 @@ public class MultiEntryOfferInstance
     public bool HasEnded(long timeNow) => DurationSeconds != -1 && SecondsRemaining(timeNow) <= 0;
     public bool IsVisible(long timeNow) => !HasEnded(timeNow) && (StacksRemaining > 0 || PurchasedDuringCurrentSession);
 
+    /// <summary>Nobody pays the whole price for a part of it.</summary>
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => PromotionValidator.ValidateRewardBlueprintList(GetRewardBlueprints(), sc, dc);
+
     public bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) =>
         (string.IsNullOrEmpty(PromotionId) || !dc.KillSwitches.DisabledPromotions.Contains(PromotionId))
         && StackSize > 0 && StartTimestamp >= 0 && TimesPurchased >= 0 && ValueStickerNumber >= 0 && IngamePrice.Value >= 0
-        && PromotionValidator.ValidateRewardBlueprintList(GetRewardBlueprints(), sc, dc) && PromotionValidator.ValidateAvatarId(AvatarId, sc);
+        && IsKnown(sc, dc) && PromotionValidator.ValidateAvatarId(AvatarId, sc);
 
     public void CountPurchase()
     {

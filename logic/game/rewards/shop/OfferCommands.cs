@@ -5,7 +5,7 @@ namespace GameLogic;
 /// <summary>Brings an offer. One that this version of the game cannot give is dropped.</summary>
 [UnionKey(9)]
 [MessagePackObject]
-public class SiCmdTriggerMultiEntryShopOffer : ServerInitiatedPlayerCommand
+public class SiCmdTriggerMultiEntryShopOffer : ServerInitiatedPlayerCommand, INamesContent
 {
     [Key(8)] public IapMultiEntry Iap { get; set; }
     [Key(9)] public ShopOffers.IngamePlacement Placement { get; set; }
@@ -23,6 +23,8 @@ public class SiCmdTriggerMultiEntryShopOffer : ServerInitiatedPlayerCommand
     [Key(21)] public int PointsRequired { get; set; }
     [Key(22)] public ulong StartDate { get; set; }
     [Key(23)] public SpriteAtlasEntry ShopCardBackground { get; set; }
+
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => PromotionValidator.ValidateRewardBlueprintList(Iap?.RewardBlueprints ?? IngameRewardBlueprints, sc, dc);
 
     protected override object InternalMutate()
     {
