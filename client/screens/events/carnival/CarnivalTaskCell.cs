@@ -67,10 +67,10 @@ public sealed class CarnivalTaskCell : Component
     void OnBonusRewardClick()
     {
         HeroStatsCacheUtils.TryFlush();
-        if (CarnivalTaskInstance.CanClaimBonusReward(Sc, Player, null)) MenuHelpers.WithServer(() => Claim(new CmdClaimCarnivalTaskBonusReward { InstanceIdx = Place }, BonusRewardButton));
+        if (CarnivalTaskInstance.CanClaimBonusReward(Sc, Player, null)) Claim(new CmdClaimCarnivalTaskBonusReward { InstanceIdx = Place }, BonusRewardButton);
     }
 
-    /// <summary>While the server was asked, the carnival may have left with it. Then its end pays the reward.</summary>
+    /// <summary>The connection may be gone, or the carnival has left meanwhile. Then its end pays the reward.</summary>
     static void Claim(CarnivalTaskCommand command, PrettyButton button)
     {
         if (GameLogic.Binder.PlayerCommandProcessor.Execute(command, customValidationHandling: true) is { IsOk: true, MutateResult: Reward reward }) MenuHelpers.TakeReward(reward, (RectTransform)button.Transform);
