@@ -110,6 +110,28 @@ public sealed class OnlineTests : IDisposable
         Assert.False(Person.Sees("LATER"));
     }
 
+    [Fact]
+    public void Who_comes_back_after_a_tournament_waits_for_its_result_but_not_for_ever()
+    {
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
+        GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
+        Listen(() => GameLogic.Binder.GameState.ActiveDungeon == null && Network.Binder.PersistentConnection.UnconfirmedCount == 0);
+        var rules = GlobalDynamicConfiguration.CreateDefault().Tournaments;
+        var bucket = new TournamentBucketMetadata(1, 1, ConfigTournament.CurrentTournamentNumber(Game.DeviceTime.UtcDateTime) - 1, rules);
+        m_peer.Accounts.Single().State.Player.Tournaments.CurrentTournamentInstance = new() { BucketMetadata = bucket };
+        App.Binder.AppContext.HardReset();
+        Listen(() => Person.Sees("Calculating tournament rewards..."));
+        Listen(() => Person.Sees("Restart"));
+        Person.Click("Restart");
+        Listen(() => Splash.Instance.IsVisible);
+        Listen(() => !Splash.Instance.IsVisible && View.Binder.NavHud.IsUndisturbed);
+        Person.Wait(3);
+        Assert.False(Person.Sees("Calculating tournament rewards..."));
+
+        m_peer.Give(m_peer.Sessions.Single(), new SiCmdResolveTournament { LinkId = Guid.NewGuid(), BucketId = bucket.Id, Result = TournamentResolveResult.Success, FinalRanking = 3 });
+        Listen(() => Person.Sees("TOURNAMENT COMPLETED!"));
+    }
+
     /// <summary>The server answers in its own time.</summary>
     static void Listen(Func<bool> isThere) => WaitFor(() =>
     {

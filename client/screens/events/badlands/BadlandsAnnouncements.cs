@@ -6,7 +6,7 @@ partial class AnnouncementSystem
     [Announcement(AnnouncementLayer.Menu, 29, Ends = typeof(SiCmdResolveBadlands))]
     static bool ResolveBadlandsAnnouncement()
     {
-        if (Player.ActiveDungeonSynced?.Node is BadlandsDungeonNode) return false;
+        if (Player.ActiveDungeonSynced?.Node is BadlandsDungeonNode || IsUpdatePending) return false;
 
         ExecuteSent<SiCmdUpdateBadlands>(out _);
         if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveBadlands>() is not { } result || IsRunBusy()) return false;

@@ -8,10 +8,12 @@ partial class AnnouncementSystem
     [Announcement(AnnouncementLayer.Menu, 18, Ends = typeof(SiCmdResolveStronghold))]
     static bool ResolveStrongholdAnnouncement()
     {
-        if (Player.ActiveDungeonSynced?.Node is StrongholdDungeonNode) return false;
+        if (Player.ActiveDungeonSynced?.Node is StrongholdDungeonNode || IsUpdatePending) return false;
 
         ExecuteSent<SiCmdUpdateStronghold>(out _);
-        if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveStronghold>() is not { } result || IsRunBusy()) return false;
+        if (IsRunBusy()) return false;
+        if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveStronghold>() is not { } result)
+            return AwaitResult<SiCmdResolveStronghold>(Player.Strongholds.CurrentStronghold?.HasEnded(App.Binder.Time.ServerSynchronizedTime) == true, Loca.StrongholdStatusResolvingStronghold);
         if (result.Result != StrongholdResolveResult.Success) return EndSilently(result, MenuContentType.StrongholdMapContent);
         return ShowResult(result, Player.Strongholds, MenuContentType.StrongholdMapContent, new()
         {

@@ -6,7 +6,7 @@ partial class AnnouncementSystem
     [Announcement(AnnouncementLayer.Menu, 28, Ends = typeof(SiCmdResolveSurvival))]
     static bool ResolveSurvivalAnnouncement()
     {
-        if (Player.ActiveDungeonSynced?.Node is SurvivalDungeonNode || IsRunBusy()) return false;
+        if (Player.ActiveDungeonSynced?.Node is SurvivalDungeonNode || IsRunBusy() || IsUpdatePending) return false;
 
         ExecuteSent<SiCmdUpdateSurvival>(out _);
         if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveSurvival>() is not { } result) return false;

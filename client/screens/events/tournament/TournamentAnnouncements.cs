@@ -8,7 +8,9 @@ partial class AnnouncementSystem
     [Announcement(AnnouncementLayer.Menu, 15, Ends = typeof(SiCmdResolveTournament))]
     static bool ResolveTournamentAnnouncement()
     {
-        if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveTournament>() is not { } result || IsRunBusy() || Player.ActiveDungeonSynced?.Node is TournamentDungeonNode) return false;
+        if (IsRunBusy() || Player.ActiveDungeonSynced?.Node is TournamentDungeonNode) return false;
+        if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveTournament>() is not { } result)
+            return AwaitResult<SiCmdResolveTournament>(Player.Tournaments.CurrentTournamentInstance?.BucketMetadata.HasEnded(App.Binder.Time.ServerSynchronizedTime) == true, Loca.TournamentStatusResolvingTournament);
         if (result.Result != TournamentResolveResult.Success) return EndSilently(result, MenuContentType.TournamentMapContent);
         return ShowResult(result, Player.Tournaments, MenuContentType.TournamentMapContent, new()
         {
