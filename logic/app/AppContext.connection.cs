@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Net.NetworkInformation;
 using App.Social;
 using Engine;
 using Network;
@@ -41,9 +42,14 @@ partial class AppContext
     /// <summary>The same without a word: whoever leaves a dungeon sees his loot first.</summary>
     public void ValidateConnectionExitDungeon(Action<bool> success)
     {
-        if (ServerSelection.OfflineSelected || !Binder.DynamicConfig.KillSwitches.NetworkCheckPingSystemExitDungeon) success(true);
+        var switches = Binder.DynamicConfig.KillSwitches;
+        if (!ServerSelection.OfflineSelected && switches.NetworkCheckExitDungeon && !IsServerReachable) success(false);
+        else if (ServerSelection.OfflineSelected || !switches.NetworkCheckPingSystemExitDungeon) success(true);
         else StartRoutine(CheckConnection(waitForTransit: false, showOperation: false, success));
     }
+
+    /// <summary>One on this computer needs no network.</summary>
+    static bool IsServerReachable => ServerSelection.SelectedServer.Uri.IsLoopback || NetworkInterface.GetIsNetworkAvailable();
 
     IEnumerator CheckConnection(bool waitForTransit, bool showOperation, Action<bool> success)
     {

@@ -41,11 +41,15 @@ public sealed class SignInTests : ScreenTests, IDisposable
     {
         PreferencesPopupContent.Open();
         Person.Wait(0.5f);
-        Assert.False(Person.Sees("Ann (test)"));
+        Assert.False(Person.Sees("Ann (test)") || Person.Sees("ACCOUNT SUPPORT"));
         App.Binder.SocialSystem = new App.Social.TestSocialSystem("Ann");
         ServerSelection.SelectedServer = ConfigNetwork.LocalHostEntry;
         App.Binder.EventBus.SocialSystemStateChanged(App.Social.SocialSystemState.Undefined);
         Person.Wait(0.2f);
+        Person.Click("Account info");
+        Assert.True(Person.Sees(Loca.AccountSupportInfoButtonDescription));
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
 
         var left = 0;
         App.Binder.EventBus.OnDisconnectSocialSystem += () => left++;

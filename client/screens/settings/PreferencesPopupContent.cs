@@ -60,6 +60,9 @@ public sealed partial class PreferencesPopupContent : MenuContent
         m_customize.Object.ActiveSelf = !IsInRun;
         m_promoCode.Object.ActiveSelf = !IsInRun && KillSwitches.PromoCodeEnabled && HasCodes;
         m_deleteAccount.Object.ActiveSelf = !IsInRun && AccountDeletionPopupContent.IsOffered;
+        // Whoever runs a server also answers letters.
+        m_help.Object.ActiveSelf = !ServerSelection.OfflineSelected;
+        m_window.At(Align.Up, 0, ServerSelection.OfflineSelected ? 480 : 200);
         for (var i = 0; i < s_autosold.Length; i++) m_autosold[i].IsOn = SoldRarities(s_autosold[i].IsMint).Contains(s_autosold[i].Rarity);
     }
 
@@ -76,6 +79,8 @@ public sealed partial class PreferencesPopupContent : MenuContent
                 LeftButtonText = Loca.UiPromptNo, RightButtonText = Loca.UiPromptYes, NavigateBackEqualsToLeftButton = true, DisableCloseButton = true, RightButtonCallback = static () => App.Binder.EventBus.DisconnectSocialSystem(),
             });
     }
+
+    void ExplainAccountHelp() => InfoTooltip.Open(m_accountHelp.TooltipTm, Loca.AccountSupportTitle, Loca.AccountSupportInfoButtonDescription);
 
     protected override void OnEnable() => Hear(QueueReconstruct, On.SocialSystemStateChanged);
 

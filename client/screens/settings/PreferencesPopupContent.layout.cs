@@ -6,7 +6,8 @@ partial class PreferencesPopupContent
 
     readonly Toggle[] m_autosold = new Toggle[s_autosold.Length];
     TabBar m_tabs;
-    LinearLayout m_general, m_autosell, m_controls, m_torvaneModeRow, m_platformRow;
+    LinearLayout m_general, m_autosell, m_controls, m_torvaneModeRow, m_platformRow, m_help, m_window;
+    PrettyButton m_accountHelp;
     Text m_platformName;
     Toggle m_platform, m_music, m_sounds, m_torvaneMode, m_fullScreen;
     Slider m_musicVolume, m_soundsVolume;
@@ -17,7 +18,7 @@ partial class PreferencesPopupContent
     static SceneObject Layout() => Ui.Screen<PreferencesPopupContent>(screen =>
     [
         // It hangs from above, so that the tabs stay where they are when its length changes.
-        Ui.Popup(Loca.SettingsTitle, screen.Close,
+        screen.m_window = Ui.Popup(Loca.SettingsTitle, screen.Close,
             screen.m_tabs = Ui.Tabs(100, ("", Loca.SettingsGeneralTab.ToUpperLoca()), ("", Loca.SettingsAutosellTab.ToUpperLoca()), ("", Loca.SettingsControlsTab.ToUpperLoca())).With(tabs => tabs.Changed += screen.SetActiveTabIdx),
             screen.m_general = Ui.Column(24,
                 Sound(Loca.SettingsMusicTitle, screen.m_musicVolume = Ui.Slider(1, screen.OnMusicVolume), screen.m_music = screen.Switch(OnMusic).Named("Music switch")),
@@ -32,6 +33,9 @@ partial class PreferencesPopupContent
                 screen.m_customize = Ui.Button(Loca.SettingsCustomizeVuvuziTitle.ToUpperLoca(), HeroNamingPopupContent.Open),
                 screen.m_promoCode = Ui.Button(Loca.InsertPromoCodeTitle.ToUpperLoca(), InsertPromoCodePopupContent.Open),
                 screen.m_deleteAccount = Ui.Button(Loca.AccountDeletionTitle.ToUpperLoca(), AccountDeletionPopupContent.Open),
+                screen.m_help = Ui.Column(24,
+                    Ui.Row(24, Page(Loca.SettingsCustomerSupportTitle, ConfigTechShared.CustomerSupportUrl), Page(Loca.SettingsPrivacyPolicyTitle, ConfigTechShared.PrivacyPolicyUrl)).Wide(),
+                    Ui.Row(24, Page(Loca.AccountSupportTitle, ConfigTechShared.AccountSupportUrl), screen.m_accountHelp = Ui.IconButton("icon_mini_info", screen.ExplainAccountHelp, size: 104).Named("Account info")).Wide()).Wide(),
                 Ui.Caption($"{Loca.SettingsClientVersionTitle}: {Version}")).Wide(),
             screen.m_autosell = Ui.Column(24,
                 Ui.Story(Loca.SettingsAutosellDescription).Wrapped().Aligned(Align.Center),
@@ -45,7 +49,7 @@ partial class PreferencesPopupContent
                 Keys(Loca.SettingsControlsSkills, "1", "2", "3"),
                 Keys(Loca.SettingsControlsConfirm, "Enter"),
                 Keys(Loca.SettingsControlsBack, "Esc"),
-                Keys(Loca.SettingsFullScreenTitle, "F11")).Wide()).At(Align.Up, 0, 480),
+                Keys(Loca.SettingsFullScreenTitle, "F11")).Wide()),
     ]);
 
     static string Version
@@ -62,6 +66,8 @@ partial class PreferencesPopupContent
         onClick();
         Reconstruct();
     });
+
+    static PrettyButton Page(string name, string address) => Ui.Button(name.ToUpperLoca(), () => Web.Open(address)).Grow().With(static button => button.Text!.Sized(40, width: 360));
 
     static LinearLayout Sound(string name, Slider volume, Toggle isOn) => Ui.Row(56, Ui.Label(name).Aligned(Align.Left).Width(200), volume, isOn).Wide();
 

@@ -39,4 +39,5 @@ public static class ConfigTechShared
     public const string PrivacyPolicyUrl = "https://www.torvane.example/gdpr-privacy-policies/";
     public const string DownloadUrl = "https://www.torvane.example/download/";
     public const string CustomerSupportUrl = "https://support.torvane.example/hc/en-us/categories/1-Torvane-2";
+    public const string AccountSupportUrl = "https://support.torvane.example/hc/en-us/requests/new";
 }
