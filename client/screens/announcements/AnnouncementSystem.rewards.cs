@@ -55,7 +55,7 @@ partial class AnnouncementSystem
         if (ExecuteSent<SiCmdRefreshSubscription>(out var result) && result.IsOk && !wasActive)
             ConfirmationPopupContent.Open(new()
             {
-                Title = "Thank you", Description = "Subscription activated", ButtonText = Loca.UiPromptContinue,
+                Title = Loca.ShopSubscriptionActivatedTitle, Description = Loca.ShopSubscriptionActivatedDescription, ButtonText = Loca.UiPromptContinue,
             }, closeTop: true);
         return true;
     }

@@ -16,10 +16,10 @@ public sealed class QuestCell : Component
     {
         (QuestInstance, m_clickCallback) = (quest, clickCallback);
         var (template, player) = (quest.QuestTemplate, GameLogic.Binder.GameState.Player);
-        m_title.Value = template.Title.ToUpperLoca();
+        m_title.Value = ConfigLoca.Lookup(template.Title).ToUpperLoca();
         m_title.Sized(46, TitleWidth);
         m_description.Value = template.GetFormattedDescription();
-        m_rewardString.Value = template.RewardString;
+        m_rewardString.Value = ConfigLoca.Lookup(template.RewardString);
         ClaimButton.Object.ActiveSelf = quest.CanBeCompleted(player);
         // Some quests know no steps between nothing and all.
         ProgressBar.Value = ClaimButton.Object.ActiveSelf ? 1 : quest.GetProgressNormalized01(player);

@@ -36,7 +36,7 @@ partial class SessionService
             {
                 IngamePrice = new(ResourceType.EpicMark, 2000),
                 IngameRewardBlueprints = [new RewardBlueprintFixedPet { PetCharacterId = "Pet002", Amount = 10 }, new RewardBlueprintFixedPetCosmetic { PetCosmeticId = "Pet002_1" }],
-                LocalizedTitle = "EXTRA SPECIAL OFFER", AvatarId = "Pet002_1", ValueStickerNumber = 2, Priority = 2020, StartTimestamp = now, DurationSeconds = DaySeconds, StackSize = 1,
+                LocalizedTitle = Loca.ShopExtraOfferTitle, AvatarId = "Pet002_1", ValueStickerNumber = 2, Priority = 2020, StartTimestamp = now, DurationSeconds = DaySeconds, StackSize = 1,
             },
             Bundle(1, 24, 250, sticker: 3, avatar: "Pet001_1"), Bundle(2, 20, 500), Bundle(3, 16, 1000, sticker: 5), Bundle(4, 16, 2500), Bundle(5, 16, 2000), Bundle(6, 16, 1500),
         ];

@@ -14,10 +14,10 @@ public static class ConfigQuests
         {
             Id = QuestId.Quest001,
             Type = QuestType.CompleteCampaignNode,
-            Title = "Fire mastery",
-            Description = "Complete Survival in Greenie Fort.",
+            Title = LocaId.QuestFireMasteryTitle,
+            Description = LocaId.QuestFireMasteryDescription,
             StringRequirement = "C_D1_A2_N7",
-            RewardString = "Reward: Firestarter mastery",
+            RewardString = LocaId.QuestFireMasteryReward,
         },
     ];
 

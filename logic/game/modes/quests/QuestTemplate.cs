@@ -1,6 +1,6 @@
 namespace GameLogic;
 
-/// <summary>A goal to be reached once. Its texts are shown as they stand.</summary>
+/// <summary>A goal to be reached once.</summary>
 public partial class QuestTemplate
 {
     public string Id { get; init; }
@@ -21,7 +21,7 @@ public partial class QuestTemplate
     public virtual bool CanBeCompleted(Player player) => GetCurrentValue(player) >= GetTargetValue(player);
     public virtual float GetProgressNormalized01(Player player) => Math.Clamp((float)GetCurrentValue(player) / GetTargetValue(player), 0, 1);
 
-    public string GetFormattedDescription() => Description.Replace("$NumericalRequirement$", $"{NumericalRequirement}").Replace("$StringRequirement$", StringRequirement);
+    public string GetFormattedDescription() => ConfigLoca.Lookup(Description).Replace("$NumericalRequirement$", $"{NumericalRequirement}").Replace("$StringRequirement$", StringRequirement);
 }
 
 /// <summary>Asks for a node of the campaign.</summary>
