@@ -210,6 +210,19 @@ public sealed class HeroScreenTests : ScreenTests
     }
 
     [Fact]
+    public void An_item_names_its_perks_and_a_click_tells_what_they_do()
+    {
+        var (weapon, _) = GoToTheSmith();
+        var (own, random) = (weapon.Template.Perks.Instances[0], weapon.RandomPerks.Instances[2]);
+        Person.Click(own.GetName());
+        Assert.True(Person.Sees(MenuHelpers.GetFormattedItemPerkDescription(own.Type, own.Modifier, 0).Trim()));
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+        Person.Click(MenuHelpers.GetFormattedPerkDescription(random.Type, random.Modifier));
+        Assert.True(Person.Sees(PerkTooltip.Explain(random).Text));
+    }
+
+    [Fact]
     public void The_smith_refines_an_item_and_gives_a_choice_of_perks()
     {
         var (weapon, popup) = GoToTheSmith();

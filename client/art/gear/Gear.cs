@@ -102,13 +102,19 @@ static class Gear
         return garment;
     }
 
-    static Mesh Sew(string type, string? dye, Maker? maker, Action<string, Tailor> cut, bool isFemale = false) => Shared(isFemale ? type + "_female" : type, dye, () =>
+    /// <summary>One glove of a pair, to be looked at closely.</summary>
+    public static Mesh Glove(string type, string? dye) => Shared(type + "_one", dye, () => Sew(type, dye == null ? null : FindMaker(dye), Gloves.CutOne));
+
+    static Mesh Sew(string type, string? dye, Maker? maker, Action<string, Tailor> cut, bool isFemale = false) =>
+        Shared(isFemale ? type + "_female" : type, dye, () => Sew(type, maker, cut, isFemale));
+
+    static Mesh Sew(string type, Maker? maker, Action<string, Tailor> cut, bool isFemale = false)
     {
         var wear = WearOf(type);
         var tailor = new Tailor(maker ?? Maker.Find(wear.Maker), isFemale);
         cut(wear.Kind, tailor);
         return tailor.B.Build(type);
-    });
+    }
 
     /// <summary>A piece is what its item shows, unless content/Gear/Wear.csv says otherwise.</summary>
     static Wear WearOf(string type)

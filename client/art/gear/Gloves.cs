@@ -11,21 +11,30 @@ static class Gloves
 
     public static void Cut(string kind, Tailor t)
     {
-        Action<Tailor, MeshBuilder, int, string> cut = kind switch
-        {
-            "glove-bracer" => Bracer,
-            "glove-cloth" => Cloth,
-            "glove-wraps" => Wraps,
-            "glove-gauntlet" => Gauntlet,
-            "glove-mitt" => Mitt,
-            "glove-claws" => Claws,
-            "glove-fist" => IronFist,
-            "glove-tentacles" => Tentacles,
-            _ => throw new KeyNotFoundException($"Nobody makes a \"{kind}\" for the hands."),
-        };
+        var cut = Find(kind);
         t.B.IsOpen = true;
         t.B.Pair((way, side) => cut(t, t.B, way, side));
     }
+
+    /// <summary>One alone: worn, the two are an arm's length apart.</summary>
+    public static void CutOne(string kind, Tailor t)
+    {
+        t.B.IsOpen = true;
+        Find(kind)(t, t.B, 1, "Right");
+    }
+
+    static Action<Tailor, MeshBuilder, int, string> Find(string kind) => kind switch
+    {
+        "glove-bracer" => Bracer,
+        "glove-cloth" => Cloth,
+        "glove-wraps" => Wraps,
+        "glove-gauntlet" => Gauntlet,
+        "glove-mitt" => Mitt,
+        "glove-claws" => Claws,
+        "glove-fist" => IronFist,
+        "glove-tentacles" => Tentacles,
+        _ => throw new KeyNotFoundException($"Nobody makes a \"{kind}\" for the hands."),
+    };
 
     static void Hand(MeshBuilder b, Color color, int way, string side, float size = Size)
     {

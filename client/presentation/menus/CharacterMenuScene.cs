@@ -13,7 +13,8 @@ public sealed class CharacterMenuScene : Component
 
     const float DegreesPerPixel = -0.35f, FastestTurn = 35, KeptEachFrame = 0.94f;
 
-    static readonly Vector3 s_cameraOffset = new(0, 1.05f, 8);
+    /// <summary>So high the camera looks.</summary>
+    const float Breast = 1.05f;
 
     float m_lastDragDeltaX;
     int m_watchers;
@@ -43,16 +44,20 @@ public sealed class CharacterMenuScene : Component
         if (GameLogic.Binder.GameState.ActiveDungeon != null) Rest();
     }
 
-    protected override void OnCreate()
+    protected override void OnCreate() => Camera = Film(RenderTexture, Transform.Position + new Vector3(0, Breast, 0), Transform.Parent!);
+
+    /// <summary>A camera that paints what stands there, in the light of the menus.</summary>
+    internal static Camera Film(RenderTexture picture, Vector3 middle, Transform parent)
     {
-        Camera = new SceneObject("CharacterMenuCamera", Transform.Parent).Add<Camera>();
-        (Camera.Target, Camera.FieldOfView, Camera.BackgroundColor, Camera.Far, Camera.Enabled) = (RenderTexture, 23, Color.Clear, 20, false);
-        (Camera.Transform.Position, Camera.Transform.LocalEuler) = (Transform.Position + s_cameraOffset, new(0, 180, 0));
-        var light = Camera.Object.Add<CustomShaderParameters>();
+        var camera = new SceneObject("MenuSceneCamera", parent).Add<Camera>();
+        (camera.Target, camera.FieldOfView, camera.BackgroundColor, camera.Far, camera.Enabled) = (picture, 23, Color.Clear, 20, false);
+        (camera.Transform.Position, camera.Transform.LocalEuler) = (middle + new Vector3(0, 0, 8), new(0, 180, 0));
+        var light = camera.Object.Add<CustomShaderParameters>();
         (light.FogEnabled, light.VerticalFogRamp, light.PropColor, light.AmbientColor) = (false, new(-8, -9), Color.White, Color.Hex("a9aed2"));
         (light.SunColor, light.SunIntensity, light.SunOrientation) = (Color.Hex("dfe4ff"), 0.6f, Vector3.Normalize(new(-0.45f, -1, -0.6f)));
-        (light.HeroLightColor, light.HeroLightIntensity, light.HeroLightRange, light.HeroLightWorldPos) = (Color.Hex("ffb060"), 1.4f, 9, Transform.Position + new Vector3(2, 3, 3));
+        (light.HeroLightColor, light.HeroLightIntensity, light.HeroLightRange, light.HeroLightWorldPos) = (Color.Hex("ffb060"), 1.4f, 9, middle + new Vector3(2, 3 - Breast, 3));
         light.CharacterVertexColorContribution = 0.25f;
+        return camera;
     }
 
     protected override void OnEnable()

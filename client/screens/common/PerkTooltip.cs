@@ -9,7 +9,7 @@ public sealed class PerkTooltip : MenuContent
 
     /// <param name="worn">How many pieces with it are worn.</param>
     public static void TryOpenPerkTooltip(PerkInstance perk, int worn, PerkCell.PerkVisualStyle style, RectTransform beside) =>
-        Open(new(style, PerkCell.NameOf(perk, style), MenuHelpers.GetFormattedItemPerkDescription(perk.Type, perk.Modifier, worn).Trim(), GetHelp(perk.GetConfig(), perk.Type)), beside);
+        Open(new(style, PerkCell.NameOf(perk, style), MenuHelpers.GetFormattedItemPerkDescription(perk.Type, perk.Modifier, worn).Trim(), GetHelp(perk.GetConfig(), perk.Type, worn)), beside);
 
     public static void Open(InputParameters perk, RectTransform beside) => OpenTooltip<PerkTooltip>(beside, perk, dims: true);
 
@@ -35,8 +35,9 @@ public sealed class PerkTooltip : MenuContent
             ? (look.NameLoca, look.DescriptionLoca)
             : (perk.GetName(), perk.GetConfig().Description2Loca is { Length: > 0 } more ? more : MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier));
 
-    static string GetHelp(ConfigPerks.PerkConfig perk, PerkType type)
+    static string GetHelp(ConfigPerks.PerkConfig perk, PerkType type, int worn)
     {
+        if (perk.IsSetPerk && worn < perk.GetSetPerkDuplicateRequirement(1)) return Loca.ItemPerkSetActivationDescription;
         if (!perk.IsSetPerk || perk.IsLegacySetPerk) return "";
         if (MenuPerkTextHelpers.GetFormattedItemPerkSetSpecificDeltas(type) is [var first, var second, ..])
             return ConfigLoca.Lookup(LocaId.ItemPerkSetDescriptionTwoModifiers, new(first.Place, first.Text), new(second.Place, second.Text));

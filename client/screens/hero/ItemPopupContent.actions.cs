@@ -20,7 +20,7 @@ partial class ItemPopupContent
         SellButton.Object.ActiveSelf = !item.Locked;
         SellButton.Text!.Value = StringHelpers.MinimizeBigValue(CoinsFor(item));
         LockButton.Object.ActiveSelf = true;
-        ShareButton.Object.ActiveSelf = ClientFeatureState.HasGuild(Dc);
+        ShareButton.Object.ActiveSelf = ClientFeatureState.HasGuild(Dc) && Function == ForgeFunction.NONE;
         LockButton.Icon!.Color = item.Locked ? Color.White : Color.White.WithAlpha(0.35f);
         m_forge.Object.ActiveSelf = IsWorn && !isDisabled;
         if (IsWorn) ShowForge(item);
@@ -76,7 +76,7 @@ partial class ItemPopupContent
         Binder.AudioSystem?.PlayItemEquipSfx(item.Template.Type, item.Template.SubType);
         if (fighter != null) fighter.CurrentHp = health * fighter.GetMaxHp(true);
         Reconstruct();
-        m_mainItemCell.Pulse();
+        m_figure.Pulse();
     }
 
     /// <summary>A tournament asks for a number of mint items, from its beginning to its end.</summary>
@@ -207,8 +207,7 @@ partial class ItemPopupContent
     {
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_Empower);
         Reconstruct();
-        m_mainItemCell.Pulse(1.18f);
-        m_mainItemCell.Backdrop.Shine();
+        m_figure.Pulse(1.18f).Sparkle();
         m_power.Text.Pulse();
     }
 }

@@ -103,7 +103,11 @@ public sealed partial class ItemPopupContent : MenuContent
         m_listed.Clear();
     }
 
-    protected override void OnAwake() => m_tabs.Changed += _ => Reconstruct();
+    protected override void OnAwake() => m_tabs.Changed += _ =>
+    {
+        FitWork();
+        Reconstruct();
+    };
 
     protected override void OnEnable()
     {
@@ -153,6 +157,6 @@ public sealed partial class ItemPopupContent : MenuContent
         m_activeItemInstance = cell.ItemInstance;
         Reconstruct();
         m_perkList.VerticalPosition = 1;
-        m_mainItemCell.Pop(from: 0.85f);
+        m_figure.Pop(from: 0.85f);
     }
 }

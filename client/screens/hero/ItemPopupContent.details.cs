@@ -31,7 +31,7 @@ partial class ItemPopupContent
     {
         m_creation.Object.ActiveSelf = InputParams.Mode == Mode.Craft;
         if (InputParams.Mode == Mode.Craft) ShowCreation(App.Binder.StaticConfig.ItemDatabase.GetEntry(InputParams.ItemId!));
-        m_nothing.Object.ActiveSelf = m_changes.Object.ActiveSelf = m_choice.Object.ActiveSelf = m_forge.Object.ActiveSelf = LockButton.Object.ActiveSelf = false;
+        m_nothing.Object.ActiveSelf = m_changes.Object.ActiveSelf = m_choice.Object.ActiveSelf = m_forge.Object.ActiveSelf = LockButton.Object.ActiveSelf = ShareButton.Object.ActiveSelf = false;
         m_details.Object.ActiveSelf = true;
         HideSmith();
         ShowLosses(null);
@@ -41,7 +41,7 @@ partial class ItemPopupContent
 
     void ShowItem(ItemInstance item)
     {
-        m_mainItemCell.InitializeWithItemInstance(item);
+        m_figure.Object.Get<GearFigure>()!.Show(item.GetActiveAccessory());
         var rarity = ConfigUi.Items.ItemRarityVisualConfigs[item.GetRarity()].NameLoca;
         if (item.IsRefined()) rarity = Loca.ItemRefinedRarity(rarity);
         if (item.IsMint(Dc)) rarity = Loca.ItemTagMint(rarity);
@@ -54,7 +54,7 @@ partial class ItemPopupContent
 
     void ShowTemplate(ItemTemplate item)
     {
-        m_mainItemCell.InitializeWithItem(item.Id, ancient: InputParams.OverrideAncient);
+        m_figure.Object.Get<GearFigure>()!.Show(item.GetDefaultCosmetic().Accessory);
         var power = InputParams.OverridePower >= 1 ? InputParams.OverridePower : CmdCreateItem.GetPowerFor(Hero, item, Dc);
         if (InputParams.Mode == Mode.Inspect) power = Math.Min(power, Dc.Items.MaximumDropPower);
         var name = InputParams.OverrideAncient ? Loca.ItemTitleShort(Loca.ItemQualityAncient, item.NameLoca) : item.NameLoca;
@@ -67,33 +67,35 @@ partial class ItemPopupContent
     /// <param name="unknown">So many more chance will add.</param>
     void ShowPerks(List<PerkInstance> own, List<PerkInstance> ancient, List<PerkInstance> random, int unknown = 0)
     {
-        m_perks.Show(own.Concat(ancient), (cell, perk) =>
+        List<PerkInstance?> all = [.. own, .. ancient, .. random, .. Enumerable.Repeat((PerkInstance?)null, Math.Max(0, unknown))];
+        m_perks.Show(all, (cell, perk) =>
         {
-            var config = perk.GetConfig();
-            var style = config.IsSetPerk ? PerkCell.PerkVisualStyle.Set : PerkCell.PerkVisualStyle.Unique;
-            if (ancient.Contains(perk)) style = perk.IsLocked ? PerkCell.PerkVisualStyle.Disabled : PerkCell.PerkVisualStyle.Ancient;
-            var worn = PerkTooltip.CountWorn(perk.Type, Wearer);
-            var isAsleep = config.IsSetPerk && worn < config.GetSetPerkDuplicateRequirement(1);
-            var text = isAsleep ? Loca.ItemPerkSetActivationDescription : MenuHelpers.GetFormattedItemPerkDescription(perk.Type, perk.Modifier, worn).Trim();
-            cell.Initialize(perk, style, text, config.IsSetPerk ? $"{worn}/{config.GetMaxNumSetPerkDuplicates()}" : "", OnFixedPerkCellClick);
+            if (perk == null) cell.InitializeAsLine(PerkCell.PerkVisualStyle.Default, Loca.ItemPerkRandomPlaceholder, null);
+            else if (random.Contains(perk)) cell.InitializeAsLine(PerkCell.PerkVisualStyle.Default, Describe(perk), OnRandomPerkClicked);
+            else cell.InitializeAsLine(StyleOf(perk, ancient.Contains(perk)), NameOf(perk), _ => PerkTooltip.TryOpenPerkTooltip(perk, CountWorn(perk), cell.VisualStyle, cell.TooltipTm));
         });
-        m_randomPerks.Value = string.Join("\n", random.Select(Describe).Concat(Enumerable.Repeat(Loca.ItemPerkRandomPlaceholder, Math.Max(0, unknown))));
-        m_randomPerkList.Object.ActiveSelf = m_randomPerks.Value != "";
-        m_plain.Object.ActiveSelf = own.Count + ancient.Count == 0 && m_randomPerks.Value == "";
+        m_plain.Object.ActiveSelf = all.Count == 0;
     }
 
     /// <summary>What the hero has now in its place gives him perks, too.</summary>
     void ShowLosses(ItemInstance? worn)
     {
-        var losses = worn == null ? [] : worn.Template.Perks.Instances.Concat(worn.AncientPerks.Instances.Where(perk => !perk.IsLocked)).Select(Name)
+        var losses = worn == null ? [] : worn.Template.Perks.Instances.Concat(worn.AncientPerks.Instances.Where(perk => !perk.IsLocked)).Select(NameOf)
             .Concat(worn.RandomPerks.Instances.Select(perk => MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier, useColors: false))).ToList();
         m_losses.Object.ActiveSelf = losses.Count > 0;
         if (losses.Count > 0) m_losses.Value = $"{Loca.ItemPerksLost(worn!.GetName())}\n{string.Join("\n", losses)}";
-
-        string Name(PerkInstance perk) => perk.GetConfig() is { IsSetPerk: true } set
-            ? $"{perk.GetName()} {PerkTooltip.CountWorn(perk.Type, Wearer)}/{set.GetMaxNumSetPerkDuplicates()}"
-            : $"{perk.GetName()}: {MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier, useColors: false)}".TrimStart(':', ' ');
     }
+
+    static PerkCell.PerkVisualStyle StyleOf(PerkInstance perk, bool isAncient) =>
+        isAncient ? perk.IsLocked ? PerkCell.PerkVisualStyle.Disabled : PerkCell.PerkVisualStyle.Ancient
+        : perk.GetConfig().IsSetPerk ? PerkCell.PerkVisualStyle.Set : PerkCell.PerkVisualStyle.Unique;
+
+    /// <summary>Of a set, how many pieces are worn. What has no name says what it does.</summary>
+    string NameOf(PerkInstance perk) =>
+        perk.GetConfig() is { IsSetPerk: true } set ? $"{perk.GetName()} {CountWorn(perk)}/{set.GetMaxNumSetPerkDuplicates()}"
+        : perk.GetName() is { Length: > 0 } name ? name : Describe(perk);
+
+    int CountWorn(PerkInstance perk) => PerkTooltip.CountWorn(perk.Type, Wearer);
 
     /// <summary>Violet is what only the smith can give.</summary>
     static string Describe(PerkInstance perk) => perk.IsReforgeExclusive
@@ -103,14 +105,13 @@ partial class ItemPopupContent
     /// <summary>Whose pieces of a set count: another player's item grows with what he wears.</summary>
     ICharacterStatModifier Wearer => InputParams.ItemInventory is { } shown && shown != Items ? shown : Hero;
 
-    void OnFixedPerkCellClick(PerkCell cell) => PerkTooltip.TryOpenPerkTooltip(cell.PerkInstance, PerkTooltip.CountWorn(cell.PerkInstance.Type, Wearer), cell.VisualStyle, cell.TooltipTm);
-
     void ShowHead(string name, ItemTemplate item, ItemRarity rarity, string rarityName, int power)
     {
         m_title.Value = name.ToUpperLoca();
         var kind = item.Type == ItemType.Weapon ? ConfigUi.Items.ItemSubTypeVisualConfigs[item.SubType].NameLoca : ConfigUi.Items.ItemTypeVisualConfigs[item.Type].NameLoca;
         m_rarity.Colored(Tone.Rarities[(int)rarity].Light).Value = Loca.ItemTitleShort(rarityName, kind).ToUpperLoca();
         m_rarity.Sized(42, RarityWidth);
+        m_light.Color = Tone.Rarities[(int)rarity].Light.WithAlpha(0.6f);
         m_elementIcon.Sprite = Sprites.Find(ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[item.Element].Sprite);
         m_element.Enabled = item.Type == ItemType.Weapon;
         m_mint.Object.ActiveSelf = m_activeItemInstance?.IsMint(Dc) == true;
@@ -134,7 +135,7 @@ partial class ItemPopupContent
     void ShowLooks(ItemTemplate kind, ItemInstance? item)
     {
         var looks = kind.AllCosmetics.FindAll(look => !look.IsDefaultCosmetic && (!look.IsDisabled(Dc) || Items.IsCosmeticUnlocked(look.Id)));
-        m_looks.Object.ActiveSelf = looks.Count > 0;
+        m_looks.Object.ActiveSelf = looks.Count > 0 && Function == ForgeFunction.NONE;
         m_looks.Show(looks, (cell, look) =>
         {
             var offered = item != null && look.CosmeticNumber == item.ActiveCosmeticNumber ? kind.GetDefaultCosmetic() : look;

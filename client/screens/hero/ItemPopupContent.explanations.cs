@@ -22,10 +22,10 @@ partial class ItemPopupContent
         return left < 0 ? "-" : StringHelpers.SecondsToStringDaysHoursOrMinutes(left, roundDown: false, verbose: true);
     }
 
-    void OnRandomPerkListClicked()
+    void OnRandomPerkClicked(PerkCell cell)
     {
         if (m_activeItemInstance is not { RandomPerks.Instances: { Count: > 0 } perks }) return;
-        PerkTooltip.Open(new(PerkCell.PerkVisualStyle.Default, Loca.ItemPerkRandomTitlePlural, string.Join("\n\n", perks.Select(Explain))), m_randomPerks.Rect);
+        PerkTooltip.Open(new(PerkCell.PerkVisualStyle.Default, Loca.ItemPerkRandomTitlePlural, string.Join("\n\n", perks.Select(Explain))), cell.TooltipTm);
 
         static string Explain(PerkInstance perk)
         {

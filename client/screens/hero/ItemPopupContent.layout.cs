@@ -4,18 +4,23 @@ partial class ItemPopupContent
 {
     public PrettyButton EquipButton, SellButton, SellAllButton, CreateButton, LockButton, ShareButton, EmpowerButton, EmpowerRechargeButton, TutorialCloseButton;
     const int InARow = 5;
-    const float RarityWidth = 436, HeadHeight = 282;
+    const float RarityWidth = 436;
 
-    /// <summary>Of a third row one sees that there is more.</summary>
-    const float BagHeight = 350;
+    /// <summary>Of a third row one sees that there is more. A warning above takes its room from it.</summary>
+    const float BagHeight = 414;
 
-    /// <summary>Below the tabs, whichever is open: what comes next is where it was. An item that is only looked at needs less.</summary>
-    const float SlimWork = 890, WideWork = 950, WorkOfOwner = 330;
+    /// <summary>The item stands large above its perks, and smaller above the smith's work.</summary>
+    const float Stage = 440, StageAtWork = 282;
 
-    Text m_title, m_rarity, m_statName, m_nothing, m_count, m_tooMany, m_empowerStatus, m_stat, m_source, m_plain, m_randomPerks, m_losses;
+    /// <summary>Stage and work together, whichever tab is open: what comes next is where it was. An item that is only looked at needs less.</summary>
+    const float SlimRoom = 1172, WideRoom = 1232, WorkOfOwner = 330;
+
+    Text m_title, m_rarity, m_statName, m_nothing, m_count, m_tooMany, m_empowerStatus, m_stat, m_source, m_plain, m_losses;
     Counter m_power;
     Image m_elementIcon, m_statIcon, m_statArrow;
-    RewardCell m_mainItemCell;
+    RawImage m_figure;
+    Image m_light;
+    StackLayout m_stage;
     ChangeCard m_offense, m_magic, m_defense;
     PriceTag m_price, m_coins, m_shards;
     LuckyCharmPanel m_luckyCharm, m_ancientLuckyCharm;
@@ -25,12 +30,11 @@ partial class ItemPopupContent
     readonly PowerStoneSlot[] m_sockets = new PowerStoneSlot[2];
     TabBar m_tabs;
     public ForgeBench Bench;
-    LinearLayout m_about;
     CellGrid<PerkCell> m_perks;
     CellGrid<ItemCell> m_inventory;
     CellGrid<RewardCell> m_looks;
 
-    PrettyButton m_element, m_place, m_mint, m_randomPerkList;
+    PrettyButton m_element, m_place, m_mint;
 
     [Template("Assets/Menu/ItemPopupContent")]
     static SceneObject Layout() => Ui.Screen<ItemPopupContent>(screen =>
@@ -50,33 +54,36 @@ partial class ItemPopupContent
                 Ui.Stack(
                     Ui.Label(Loca.ItemInventory).At(Align.Left),
                     Ui.Row(20, screen.m_count = Ui.Caption(), screen.SellAllButton = Ui.Pressable(screen.OnMassSellButtonClicked, Ui.Label(Loca.UiPromptSellAll).Golden())).At(Align.Right)).Height(56).Wide(),
-                screen.m_tooMany = Ui.Story(Loca.ItemInventorySizeLimitWarningDescription).Wrapped().Aligned(Align.Left).Colored(TextColor.Red),
-                screen.m_bagList = Ui.Scroll(screen.m_inventory = Ui.Cells(InARow, 158, Ui.ItemCell)).Height(BagHeight).Wide()))
+                Ui.Column(14,
+                    screen.m_tooMany = Ui.Story(Loca.ItemInventorySizeLimitWarningDescription).Wrapped().Aligned(Align.Left).Colored(TextColor.Red),
+                    screen.m_bagList = Ui.Scroll(screen.m_inventory = Ui.Cells(InARow, 158, Ui.ItemCell)).Wide()).Height(BagHeight).Wide().Grow()))
             .With(window => Ui.Put(window.Transform, screen.TutorialCloseButton = Ui.CloseButton(screen.Close).At(Align.UpperRight, -30, -34))),
     ]);
 
     LinearLayout Details() => Ui.Column(24,
-        Ui.Row(34,
-            m_mainItemCell = Ui.Reward(270).With(cell => Ui.Put(cell.Transform, m_looks = Ui.Cells(1, 84, Ui.Reward).At(Align.LowerLeft, -36, 0), ShareButton = Ui.IconButton("icon_mini_bubble_empty", OnShareButtonClicked, size: 80).At(Align.UpperRight, -26, -22).Named("Share"))),
+        m_tabs = Ui.Tabs(84, ("", Loca.ItemPerks.ToUpperLoca()), ("", Loca.UiPromptRefine.ToUpperLoca()), ("", Loca.UiPromptReforge.ToUpperLoca()), ("", Loca.TournamentItemShort.ToUpperLoca())),
+        m_stage = Ui.Stack(
+            m_light = Ui.Image(Skins.Glow).At(Align.Right, -60, 0),
+            m_figure = GearFigure.Make(Stage).At(Align.Right, 50, 0),
             Ui.Column(8,
                 Ui.Row(10, m_element = Ui.Pressable(OnElementClicked, m_elementIcon = Ui.Icon(null, 54)), m_rarity = Ui.Label()),
                 Ui.Row(14, Ui.Icon("icon_mini_power", 92), (m_power = Ui.Title().Golden().Counting()).Text, m_mint = Ui.Pressable(OnMintInfoClicked, Ui.Icon("icon_mini_mint", 72))),
-                Ui.Row(10, m_statIcon = Ui.Icon(null, 60), m_stat = Ui.Label().Heavy(), m_statArrow = Ui.Icon(null, 40), m_statName = Ui.Caption().Sized(32))).Gather(Align.Left).Grow(),
+                Ui.Row(14, m_statIcon = Ui.Icon(null, 80), Ui.Column(0, Ui.Row(10, m_stat = Ui.Label().Heavy(), m_statArrow = Ui.Icon(null, 40)), m_statName = Ui.Caption().Sized(32)).Gather(Align.Left)),
+                m_looks = Ui.Cells(4, 96, Ui.Reward)).Gather(Align.Left).At(Align.Left),
             Ui.Column(8,
                 LockButton = Ui.IconButton("icon_mini_lock", OnLockClicked, size: 88),
                 m_sockets[0] = PowerStoneSlot.Make(0, 88, OnPowerStoneSlotClicked),
-                m_sockets[1] = PowerStoneSlot.Make(1, 88, OnPowerStoneSlotClicked))).Wide().Height(HeadHeight),
-        m_tabs = Ui.Tabs(84, ("", Loca.ItemPerks.ToUpperLoca()), ("", Loca.UiPromptRefine.ToUpperLoca()), ("", Loca.UiPromptReforge.ToUpperLoca()), ("", Loca.TournamentItemShort.ToUpperLoca())),
+                m_sockets[1] = PowerStoneSlot.Make(1, 88, OnPowerStoneSlotClicked),
+                ShareButton = Ui.IconButton("icon_mini_bubble_empty", OnShareButtonClicked, size: 88).Named("Share")).At(Align.UpperRight)).Wide(),
         m_work = Work().Arranged((_, _) => FitWork())).Wide();
 
-    /// <summary>What lies below the tabs.</summary>
+    /// <summary>What lies below the item.</summary>
     LinearLayout Work() => Ui.Column(24,
         Bench = ForgeBench.Make().Grow(),
-        m_about = Ui.Well(m_perkList = Ui.Scroll(
+        m_perkList = Ui.Scroll(
             m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim),
-            m_perks = Ui.Rows(14, Ui.PerkCell),
-            m_randomPerkList = Ui.Pressable(OnRandomPerkListClicked, m_randomPerks = Ui.Story().Wrapped().Aligned(Align.Left)).Wide(),
-            m_losses = Ui.Story().Wrapped().Aligned(Align.Left).Colored(TextColor.Dim)).Wide()).Grow(),
+            m_perks = Ui.Rows(4, Ui.PerkCell),
+            m_losses = Ui.Story().Wrapped().Aligned(Align.Left).Colored(TextColor.Dim)).Wide().Grow(),
         m_changes = Ui.Row(18, m_offense = Change("icon_stat_attack"), m_magic = Change("icon_stat_magic"), m_defense = Change("icon_stat_health")).Wide(),
         m_choice = Ui.Row(24,
             SellButton = Ui.PriceButton(Loca.UiPromptSell.ToUpperLoca(), "", "icon_coin_floater", OnSellButtonClicked).Height(150),
@@ -89,7 +96,14 @@ partial class ItemPopupContent
             EmpowerRechargeButton = Ui.Button(Loca.UiPromptRecharge2.ToUpperLoca(), OnRechargeButtonClicked).Height(150),
             EmpowerButton = Ui.Button(Loca.UiPromptEmpower2.ToUpperLoca(), OnUpgradeButtonClicked, Tone.Green).OnEnter().Height(150)).Grow(0).Wide()).Wide();
 
-    void FitWork() => m_work.Height((WindowShape.IsWide ? WideWork : SlimWork) - (InputParams.Mode == Mode.Default ? 0 : WorkOfOwner));
+    void FitWork()
+    {
+        var stage = Function == ForgeFunction.NONE ? Stage : StageAtWork;
+        m_stage.Height(stage);
+        m_figure.Size(stage, stage);
+        m_light.Size(stage * 1.6f, stage * 1.3f);
+        m_work.Height((WindowShape.IsWide ? WideRoom : SlimRoom) - stage - (InputParams.Mode == Mode.Default ? 0 : WorkOfOwner));
+    }
 
     static ChangeCard Change(string icon) => Ui.Part<ChangeCard>(card =>
     [

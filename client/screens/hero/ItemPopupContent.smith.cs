@@ -37,7 +37,7 @@ partial class ItemPopupContent
         if (item.IsDisabled(Dc)) m_tabs.Selected = 0;
         m_tabs.SetShown(Array.IndexOf(s_tabs, ForgeFunction.Mintify), Dc.KillSwitches.MintItems == FeatureState.Enabled);
         Bench.Object.ActiveSelf = Function != ForgeFunction.NONE;
-        m_about.Object.ActiveSelf = Function == ForgeFunction.NONE;
+        m_perkList.Object.ActiveSelf = Function == ForgeFunction.NONE;
         if (Function == ForgeFunction.NONE) return;
 
         m_changes.Object.ActiveSelf = m_choice.Object.ActiveSelf = m_forge.Object.ActiveSelf = false;
@@ -47,7 +47,7 @@ partial class ItemPopupContent
     void HideSmith()
     {
         m_tabs.Object.ActiveSelf = Bench.Object.ActiveSelf = false;
-        m_about.Object.ActiveSelf = true;
+        m_perkList.Object.ActiveSelf = true;
     }
 
     void ShowSockets(ItemInstance? item)
@@ -70,7 +70,7 @@ partial class ItemPopupContent
     {
         var place = m_sockets[socket].Button.TooltipTm;
         var reward = new Reward { Contents = [new() { Category = RewardCategory.Resource, Id = $"{stone}", Amount = 1 }] };
-        m_mainItemCell.Backdrop.Shine();
+        m_figure.Sparkle();
         MenuHelpers.VisualizeRewardCollection(reward, ignoreChestType: false, place.Point(new(place.Rect.Center, 0)), fromMenu: true, skipBlingFx: true);
         QueueReconstruct();
     }
