@@ -2,7 +2,7 @@ using Network;
 
 namespace Bench;
 
-/// <summary>The server of the tests as a program of its own, for developers who want to play on one. It has no game: only players, their commands, guilds, and a letter, a code and offers for each of them.</summary>
+/// <summary>The server of the tests as a program of its own, for developers who want to play on one. It has no game: only players, their commands, guilds, the events of all modes, and a letter, a code and offers for each of them.</summary>
 static class OwnServer
 {
     static readonly string s_folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Torvane2-peer");
@@ -15,19 +15,29 @@ static class OwnServer
         // Some commands ask whether there is a server.
         ServerSelection.SelectedServer = ConfigNetwork.LocalHostEntry;
         App.Binder.StaticConfig = StaticConfiguration.CreateDefault();
+        App.Binder.GlobalDynamicConfiguration = GlobalDynamicConfiguration.CreateDefault();
+        TellTime();
         if (startsAnew && Directory.Exists(s_folder)) Directory.Delete(s_folder, recursive: true);
         Directory.CreateDirectory(s_folder);
 
-        using var peer = new Peer(ConfigNetwork.LocalHostEntry) { FirstPost = View.PostCheats.Welcome };
+        using var peer = new Peer(ConfigNetwork.LocalHostEntry) { FirstPost = View.PostCheats.Welcome, HoldsEvents = true };
         foreach (var file in Directory.GetFiles(s_folder, "*.player")) peer.Restore(File.ReadAllBytes(file));
         peer.Changed = Keep;
         Console.WriteLine($"{peer.Accounts.Count()} players in {s_folder}. Play with ./play --server {peer.Entry.Id}; Ctrl+C ends the server.");
         var neighbours = new Neighbours(peer);
         for (; ; Thread.Sleep(1))
         {
+            TellTime();
             Host.Step(0.001f);
             neighbours.Live();
         }
+    }
+
+    /// <summary>A server has nobody to ask what time it is.</summary>
+    static void TellTime()
+    {
+        App.Binder.Time = new();
+        App.Binder.Time.SyncTime(Game.DeviceTime.ToUnixTimeMilliseconds());
     }
 
     /// <summary>A file is there as a whole, whenever the server is killed.</summary>

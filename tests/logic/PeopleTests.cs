@@ -118,4 +118,26 @@ public sealed class PeopleTests : IDisposable
         Assert.Equal((weapon.Template.NameLoca, weapon.Template.Rarity), (sent.InventoryInfo.Weapon.Name, sent.InventoryInfo.Weapon.Rarity));
         Assert.Equal(hero.Skills.GetEquippedInstance(0)?.GetName(), sent.Skills.Slot1?.Name);
     }
+
+    [Fact]
+    public void A_server_opens_the_events_of_all_modes_and_tells_how_they_ended()
+    {
+        m_peer.HoldsEvents = true;
+        Boot(m_peer.Entry);
+        Until(static () => Player is { Rumbles.CurrentRumble.CurrentOpponent: not null, Strongholds.CurrentStronghold: not null, Survivals.CurrentSurvival: not null, Badlands.CurrentBadlandsInstance: not null,
+            Carnivals.CurrentCarnival: not null, CollectLtes.CurrentCollectLte: not null, Conquests.CurrentConquest: not null });
+        Network.Binder.MessageInterface.SendCreateGuild("Night Owls", GuildEmblemId.Default, "", JoiningMode.AnyoneCanJoin, 5);
+        Until(static () => GameLogic.Binder.GameState.ClientsideGuildState.GetCurrentStronghold()?.PlayerSpecificNodesCompleted.ContainsKey(Player.Id) == true);
+
+        var (usual, first) = (Game.Clock, Player.Strongholds.CurrentStronghold.StrongholdNumber);
+        Game.Clock = () => usual().AddDays(8);
+        try
+        {
+            Until(static () => GameLogic.Binder.PlayerCommandProcessor?.HasServerInitiatedCommandOfType<SiCmdResolveStronghold>() == true);
+            GameLogic.Binder.PlayerCommandProcessor.Execute(GameLogic.Binder.PlayerCommandProcessor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveStronghold>());
+            Until(() => Player.Strongholds.CurrentStronghold?.StrongholdNumber > first && Network.Binder.PersistentConnection.UnconfirmedCount == 0);
+            Assert.Equal(MsgPackUtils.GetBase64HashCodeMD5(m_peer.Accounts.Single().State.Player), MsgPackUtils.GetBase64HashCodeMD5(Player));
+        }
+        finally { Game.Clock = usual; }
+    }
 }

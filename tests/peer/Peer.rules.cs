@@ -120,6 +120,7 @@ partial class Peer
         switch (message)
         {
             case PingRequest ping:
+                HoldEvents(session);
                 Send(session, new PingResponse { ServerTimeMs = Game.DeviceTime.ToUnixTimeMilliseconds(), PingSendTimestampMs = ping.TimestampMs, ResentCommands = [.. session.Account.State.ServerControlledState.ServerInitiatedCommandStore.Commands] });
                 break;
             case ExternalGuildRequest request: Ask(request); break;
@@ -139,6 +140,7 @@ partial class Peer
                     Changed(session.Account);
                     Send(session, new CommandAckMessage { CommandNumber = command.SequenceNumber });
                     Follow(session, command);
+                    HoldEvents(session);
                 }
                 break;
         }
