@@ -18,7 +18,7 @@ public enum TextureHttpRequestDownloadStatus { Finished = 0, Downloading = 1 }
 public sealed class TextureHttpRequest : Component
 {
     /// <summary>What a carnival is made of.</summary>
-    static readonly string[] s_themeParts = ["bg_front", "bg_back", "banner_pass", "pass"];
+    public static readonly string[] ThemeParts = ["bg_front", "bg_back", "banner_pass", "pass"];
 
     readonly Queue<(string Endpoint, string Name)> m_textures = [];
     readonly Dictionary<string, Sprite> m_sprites = [];
@@ -31,7 +31,7 @@ public sealed class TextureHttpRequest : Component
 
     public void AddThemeToDownload(string theme)
     {
-        foreach (var part in s_themeParts) AddTextureToDownload(GetCarnivalsLocationUrl(), $"{theme}/{part}");
+        foreach (var part in ThemeParts) AddTextureToDownload(GetCarnivalsLocationUrl(), $"{theme}/{part}");
     }
 
     /// <param name="textureName">It comes from a server and becomes a path, so it must not lead anywhere else.</param>
@@ -52,7 +52,7 @@ public sealed class TextureHttpRequest : Component
         return status == TextureHttpRequestStatus.Available && !Files.Exists(FileOf(textureName)) ? TextureHttpRequestStatus.NotDownloaded : status;
     }
 
-    public bool CheckCarnivalDownloaded(string theme) => IsSafe(theme) && Array.TrueForAll(s_themeParts, part => GetTextureStatus($"{theme}/{part}") == TextureHttpRequestStatus.Available);
+    public bool CheckCarnivalDownloaded(string theme) => IsSafe(theme) && Array.TrueForAll(ThemeParts, part => GetTextureStatus($"{theme}/{part}") == TextureHttpRequestStatus.Available);
 
     /// <summary>Null until the picture is there.</summary>
     public Sprite? GetSprite(string theme, string spriteName)

@@ -92,3 +92,18 @@ public sealed class CarnivalTests : ScreenTests
         Assert.True(Binder.MenuSystem.IsMenuTypeInActiveStack(MenuType.CeremonyMenu));
     }
 }
+
+/// <summary>A carnival that the server has thought up after the game was made.</summary>
+public sealed class NewCarnivalTests() : ServerScreenTests(static _ => { })
+{
+    [Fact]
+    public void It_has_its_own_colours_before_anybody_opens_it()
+    {
+        var (player, theme, picture) = (GameLogic.Binder.GameState.Player, $"theme{Guid.NewGuid():N}", new Texture(3, 2).ToPng());
+        m_peer.Answer = (path, _) => path.Contains(theme) ? (200, "image/png", picture) : null;
+        GameLogic.Binder.PlayerCommandProcessor.Execute(OfflineServer.StartCarnival(App.Binder.Time.ServerSynchronizedTime));
+        player.Carnivals.CurrentCarnival!.Theme = theme;
+        Binder.MenuContentResources.GetSharedResource<MapMenuContent>().ShowWorldTab();
+        SessionScene.Until(() => Network.Binder.TextureHttpRequest.CheckCarnivalDownloaded(theme));
+    }
+}

@@ -20,11 +20,13 @@ static class CarnivalPass
 
     static Network.TextureHttpRequest Downloads => Network.Binder.TextureHttpRequest;
 
-    /// <summary>A carnival can be newer than the game. Where its pictures do not come one by one, they come together.</summary>
+    /// <summary>A carnival can be newer than the game, and has its own colours when the player first opens it.</summary>
     public static void FetchPictures()
     {
-        if (ServerSelection.OfflineSelected || App.Binder.DynamicConfig.KillSwitches.AddressableEnabled || Carnival?.Theme is not { Length: > 0 } theme) return;
-        if (Sprites.FindSent(new(theme, "pass")) == null && !Downloads.CheckCarnivalDownloaded(theme)) Downloads.AddThemeToDownload(theme);
+        if (ServerSelection.OfflineSelected || Carnival?.Theme is not { Length: > 0 } theme) return;
+        // Where pictures come one by one, whoever looks for one asks for it.
+        if (App.Binder.DynamicConfig.KillSwitches.AddressableEnabled) Array.ForEach(Network.TextureHttpRequest.ThemeParts, static part => FindPicture(part));
+        else if (Sprites.FindSent(new(theme, "pass")) == null && !Downloads.CheckCarnivalDownloaded(theme)) Downloads.AddThemeToDownload(theme);
     }
 
     /// <summary>The server may invite to the pass, and says with which words.</summary>
