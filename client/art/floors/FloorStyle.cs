@@ -34,6 +34,9 @@ sealed class FloorStyle
     /// <summary>Snow, moss or sand that lies on everything; none when it is clear.</summary>
     public Color Cover { get; init; } = Color.Clear;
 
+    /// <summary>The trodden way from island to island; none where the ground is hard.</summary>
+    public Color Trail { get; init; } = Color.Clear;
+
     /// <summary>Cut stone, also where walls and posts are of wood.</summary>
     public Color Stone => Masonry is Masonry.Bamboo or Masonry.Logs ? Accent : Trim;
 
@@ -47,8 +50,8 @@ sealed class FloorStyle
     public Tall[] Tall { get; init; } = [];
     public Small[] Small { get; init; } = [];
 
-    /// <summary>What breaks there most often.</summary>
-    public Small Main { get; init; } = View.Small.Barrel;
+    /// <summary>What breaks there most often, in two looks.</summary>
+    public Small[] Main { get; init; } = [View.Small.Barrel, View.Small.Barrel];
     public Inlay[] Inlays { get; init; } = [];
     public Detail[] Details { get; init; } = [];
 

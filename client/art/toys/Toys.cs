@@ -24,14 +24,14 @@ static class Toys
         var type = KindOf(style, box, look);
         return Build(name, type, theme == "Tournament" ? 0.5f : 0.45f, sketch => FloorThings.Draw(sketch, type switch
         {
-            ToyAssetType.Barrel => box == nameof(ToyType.ExplosiveBox) ? Small.Keg : style.Main,
+            ToyAssetType.Barrel when box == nameof(ToyType.ExplosiveBox) => Small.Keg,
             ToyAssetType.Urn => Small.Urn,
             ToyAssetType.Pumpkin => Small.Pumpkin,
-            _ => Small.Crate,
+            _ => style.Main[look - 1],
         }, default, 1), theme);
     }
 
-    /// <summary>Gardens have pumpkins, all others barrels, urns and crates.</summary>
+    /// <summary>Gardens have pumpkins, all others urns, kegs and what is their own.</summary>
     static ToyAssetType KindOf(FloorStyle style, string box, int look) => box switch
     {
         nameof(ToyType.ExplosiveBox) => ToyAssetType.Barrel,

@@ -13,6 +13,7 @@ partial class CharacterView : IFlashable
     static readonly FlashMaterial.ColorProperties
         s_plain = new(Color.Clear),
         s_outline = new(Color.Clear, Color.White),
+        s_inSmoke = new(Color.Hex("140e28").WithAlpha(0.5f), Color.Hex("140e28"), Color.Hex("2c2848").WithAlpha(0.75f)),
         s_shadow = new(Color.Hex("c800ff"), Color.Hex("8200ff"), Color.Hex("431660")),
         s_ice = new(Color.Hex("15d8ff"), Color.Hex("15d8ff"), Color.Hex("15d8ff")),
         s_secondForm = new(Color.Clear, ConfigGameplay.FIRE_MATERIAL_INNER_COLOR),
@@ -61,8 +62,14 @@ partial class CharacterView : IFlashable
             foreach (var accessory in worn) accessory.SetFlashColorProperties(props);
     }
 
-    /// <summary>Smoke hides all but the outline of who threw it.</summary>
+    /// <summary>Smoke hides all but the outline: that of who threw it is light, those of his foes are dark.</summary>
     void StandInSmoke() => m_smokeUntil = Time.Now + SmokeDuration;
+
+    void SpreadSmoke(float radius)
+    {
+        foreach (var other in Shown)
+            if (other.Character is { IsDead: false } foe && foe.Team != Character!.Team && PhysicsUtil.DistBetween(foe, Character) < radius) other.StandInSmoke();
+    }
 
     /// <param name="strength">Whoever is only brushed flashes less: one sees who was meant.</param>
     public void DamageFlash(float strength)
@@ -104,6 +111,8 @@ partial class CharacterView : IFlashable
     /// <summary>The first that applies; null when it looks as always.</summary>
     FlashMaterial.ColorProperties? GlowOf(Character c)
     {
+        var isInSmoke = Time.Now < m_smokeUntil;
+        if (isInSmoke && c.Team != ConfigGameplay.HERO_TEAM && m_flashTime > FlashHold) return s_inSmoke;
         if (c.Stunned.IsActive) return new(ConfigGameplay.STUN_MATERIAL_COLOR);
         if (c.IsClone || c.IsCorrupted) return s_shadow;
         if (c.CharacterId == "Support008") return s_ice;
@@ -125,7 +134,7 @@ partial class CharacterView : IFlashable
             // A hero is struck all the time, and shall be known all the same: within his edges he keeps his colours.
             return c.IsHero ? new(white.WithAlpha(strength * HeroFlash), white) : new(white);
         }
-        if (Time.Now < m_smokeUntil) return s_outline;
+        if (isInSmoke) return s_outline;
         return c.IsEliteMinion ? new(ConfigGameplay.SHIELD_MATERIAL_COLOR) : null;
     }
 }

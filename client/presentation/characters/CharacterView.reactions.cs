@@ -52,6 +52,7 @@ partial class CharacterView
         switch (skill)
         {
             case SkillType.Leap: SetWeaponTrailActive(true); break;
+            case SkillType.SmokeBomb: SpreadSmoke(SmokeBombSkill.GetConfig(Character!).Radius); break;
             case SkillType.FlameDash or SkillType.Omnislash when parameters.EnemiesAround > 0:
                 Show(CharacterTrail, true);
                 Show(SprintTrail, false);

@@ -61,11 +61,12 @@ sealed class DropLight : Renderer, IDecoLight
 
 static class RoomLights
 {
-    public static void Draw(Batch batch, Vector3 place, Vector3 x, Vector3 y, Color color)
+    public static void Draw(Batch batch, Vector3 place, Vector3 x, Vector3 y, Color color, Sprite? stamp = null)
     {
         var nearer = batch.Nearer(place, 0.06f);
         (place, x, y) = (batch.Eye + (place - batch.Eye) * nearer, x * nearer, y * nearer);
-        var (low, high) = (Stamps.Soft.UvLow, Stamps.Soft.UvHigh);
+        stamp ??= Stamps.Soft;
+        var (low, high) = (stamp.UvLow, stamp.UvHigh);
         var (packed, look) = (color.Packed, FlatLook.Of(additive: 1, fog: 1));
         var corners = batch.Quads(1);
         corners[0] = new(place - x - y, new(low.X, high.Y), packed, look);

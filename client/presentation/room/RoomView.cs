@@ -113,6 +113,7 @@ public sealed partial class RoomView : Component, IRoomSight
 
     void OnGameplayStarted(ActiveDungeon dungeon)
     {
+        if (!dungeon.SeamlessTransition) Trail.Lay(dungeon.ActiveRoom);
         RoomCamera.Object.ActiveSelf = true;
         RoomCamera.BeginRun(dungeon);
         m_ears.Hero = GetCharacterViewForCharacter(dungeon.PlayerCharacter)?.Transform;

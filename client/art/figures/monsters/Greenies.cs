@@ -6,7 +6,7 @@ namespace View;
 static class Greenies
 {
     static readonly Dye s_royal = Dye.Of("6fb53c", "b8e068", "6a3fb4", "f0e6cc", "fff2a0");
-    static readonly Color s_gold = Color.Hex("f2b632"), s_leather = Color.Hex("7b4a3a"), s_steel = Color.Hex("a8b4cc");
+    static readonly Color s_gold = Color.Hex("f2b632"), s_leather = Color.Hex("7b4a3a"), s_steel = Color.Hex("a8b4cc"), s_red = Color.Hex("e2463f");
 
     /// <summary>From the right hand, held high, to the middle above the head.</summary>
     static readonly Vector3 s_onHead = new(-0.32f, 0.16f, 0.02f);
@@ -75,10 +75,10 @@ static class Greenies
         Head(b, rig, dye);
         return name switch
         {
-            _ when name.Contains("Squire") => Pot(b, rig, s_steel),
+            _ when name.Contains("Squire") => Pot(b, rig, s_red),
             _ when name.Contains("Archer") => Quiver(FeatherCap(b, rig, cloth), rig),
-            _ when name.Contains("Jester") => JesterCap(b, rig, asset == CharacterAsset.GreenieRoyalJester ? [Color.Hex("e2463f"), cloth] : [Color.Hex("3fb4d8"), s_gold]),
-            _ when name.Contains("Vuvuzi") => Trumpet(Helm(b, rig, s_steel, Color.Hex("e2463f")), rig),
+            _ when name.Contains("Jester") => JesterCap(b, rig, asset == CharacterAsset.GreenieRoyalJester ? [s_red, cloth] : [Color.Hex("3fb4d8"), s_gold]),
+            _ when name.Contains("Vuvuzi") => Trumpet(Helm(b, rig, s_steel, s_red), rig),
             _ when name.Contains("Boss") => Pauldrons(Helm(b, rig, Color.Hex("7a84a0"), s_gold), rig, Color.Hex("7a84a0")),
             _ when name.Contains("King") => Mantle(Bats.Crown(b.On(rig, "Head", new(0, 0.42f, 0), new(-6, 0, 8)), 0.2f), rig),
             _ when name.Contains("Samurai") => Kabuto(b, rig),
