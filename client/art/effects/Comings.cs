@@ -29,6 +29,7 @@ static class Comings
         PoofArea => Poof(Dust, 12) + Ring(Dust, 1.2f, 0.35f),
         PoofExplosion => Poof(Dust, 18).Sized(1.5f) + Impact(Gold, 2, 0.2f).Lifted(0.6f) + Signs(Stamps.Star, Gold, 5, speed: 2.4f),
         PoofFeathers => Poof(White, 7) + Flutter(Stamps.Feather, Gradient.Of(Gloom.Main, Gloom.Deep), 18, size: 0.6f, speed: 5).Lifted(0.7f),
+        Skill_Spark => Spark() + Tinted(Gold.Main),
         Skill_SmokeBomb => Smoke(),
         Skill_Invoke => Ring(White, 1.4f, 0.3f) + (Flash(White, 1.8f, 0.22f) + Glitter(White, 7, speed: 2, radius: 0.2f) + Beams(White, 7, radius: 0.2f, speed: 9, size: 0.22f, life: 0.35f)).Lifted(1.5f) + Tinted(Gold.Main),
         SnowSmoke => Clouds(Frost, rate: 9, size: 0.4f, speed: 0.5f, radius: 0.4f, life: 0.8f, from: Emitter.Disc) + Signs(Stamps.Flake, Frost, rate: 4, size: 0.28f, radius: 0.4f),
@@ -56,6 +57,19 @@ static class Comings
             light.Transform.LocalPosition = new(0, 2, 0);
             (light.Look, light.StartSpeed, light.Stretch, light.Life, light.StartSize, light.Additive, light.Order) = (ParticleLook.Stretched, 0.01f, 500, 0.45f, 2.6f - layer, 0.7f, 3);
             (light.SizeOverLife, light.ColorOverLife) = (new(0.7f, 1, 1, 0.8f), layer == 0 ? tone.Fade : Gradient.Of(Color.White, tone.Light, tone.Light.WithAlpha(0)));
+        }
+    };
+
+    /// <summary>Runs from its place to the point at a distance of 1, as fast as lightning, and leaves a line in the air.</summary>
+    static Recipe Spark() => effect =>
+    {
+        const float Seconds = 0.1f, Lingers = 0.12f;
+        for (var i = 0; i <= 12; i++)
+        {
+            var (p, way) = (effect.Add("Spark", i % 3 == 0 ? Stamps.Spark : Stamps.Dot, 1), i / 12f);
+            (p.Delay, p.Life) = (way * Seconds, Lingers + 0.1f * way);
+            (p.StartSize, p.SizeOverLife, p.Additive, p.Closer, p.Order) = (i % 3 == 0 ? 0.3f : 0.09f, Ramp.Shrink, 0.8f, 1.5f, 4);
+            p.Transform.LocalPosition = new(0, 0.06f * MathF.Sin(way * 9), way);
         }
     };
 

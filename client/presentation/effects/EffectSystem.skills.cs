@@ -6,7 +6,7 @@ namespace View;
 // What a cast looks like beside the caster's own movement.
 partial class EffectSystem
 {
-    const float Raised = 0.75f, AboveGround = 0.2f, RingLift = 0.25f;
+    const float Raised = 0.75f, RaisedHand = 1.7f, AboveGround = 0.2f, RingLift = 0.25f;
 
     static readonly object s_red = RED_TELEGRAPH_COLOR, s_green = new Color(0, 1, 0);
     static readonly Dictionary<ElementType, object> s_elementColors = ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS.ToDictionary(row => row.Key, row => (object)(Color)row.Value.ColorGameplay);
@@ -74,7 +74,10 @@ partial class EffectSystem
             case Line: PlayAlong(caster.GetGroundLevelWorldPos(), caster.GetGroundLevelWorldPos() + ahead, row.Effect); break;
         }
 
+        if (row.Spark != NONE && caster.TargetCharacter is { } aim) Send(row.Spark, caster.Position + Vector3.UnitY * RaisedHand, aim.Position + Vector3.UnitY * Raised);
+
         PoolableParticleSystem At(Vector3 place) => PlayEffectStatic(place, row.Effect, seconds, startSizeMultiplier: size, dynamicParams: parameter);
+        void Send(EffectType spark, Vector3 from, Vector3 to) => PlayEffectStatic(from, spark, startSizeMultiplier: Vector3.Distance(from, to), dynamicParams: parameter).Tm.Forward = to - from;
         void Follow(Transform tm, bool turns = false) => PlayEffectFollow(tm, row.Effect, seconds, size, turns, parameter);
     }
 

@@ -95,6 +95,9 @@ sealed class SkillEffect(Cue cue, EffectType effect, EffectSpot spot = EffectSpo
     /// <summary>How far before the caster.</summary>
     public Func<Cast, float>? Ahead { get; init; }
     public Func<Cast, object?>? Parameter { get; init; }
+
+    /// <summary>Runs from the caster's raised hand to whom he aims at, in the same colour.</summary>
+    public EffectType Spark { get; init; }
 }
 
 /// <summary>Whose bodies move alike when they cast.</summary>

@@ -20,7 +20,7 @@ static partial class SkillShows
 
     /// <summary>What falls from the sky, the hero calls down.</summary>
     static SkillEffect Invoke<T>(Func<T, ElementType> element) where T : class, ISkillConfig =>
-        new(BuiltUp, Skill_Invoke, Feet) { When = cast => cast.Caster.IsHero, Parameter = cast => EffectSystem.ColorOf(element(cast.Config<T>())) };
+        new(BuiltUp, Skill_Invoke, Feet) { Spark = Skill_Spark, When = cast => cast.Caster.IsHero, Parameter = cast => EffectSystem.ColorOf(element(cast.Config<T>())) };
 
     static bool IsChampion(Cast cast) => cast.Caster.IsChampion;
     static bool IsPet(Cast cast) => cast.Caster.IsPet;

@@ -4,33 +4,52 @@ public static partial class Ui
 {
     const float PopupWidth = 1040, PopupMargin = 52;
 
+    /// <summary>From the middle of the window, and beyond half a column.</summary>
+    const float MiddleOfWideBoard = 510, HalfWideBoard = 329;
+
     /// <summary>A panel: its parts stand in a column.</summary>
     public static LinearLayout Panel(params ReadOnlySpan<Element> parts) => On(Skins.Panel(Tone.Navy), Column(24, parts).Padding(40, 40));
 
     /// <summary>The panel of a whole screen, below its name and above its button.</summary>
     public static LinearLayout Board(params ReadOnlySpan<Element> parts) => Panel(parts).Broaden(660, inset: 146, below: 220, above: 130);
 
-    /// <summary>The same below a stage, which has the upper third of a slim window.</summary>
+    /// <summary>The same with a stage, which has the upper third of a slim window and the left of a wide one.</summary>
     /// <param name="figure">As high as the picture of who stands there.</param>
     /// <param name="up">For who is small.</param>
     public static Element[] StageAndBoard(string title, float figure, float up, params ReadOnlySpan<Element> parts)
     {
-        const float Middle = 375, Stage = 580;
+        const float Stage = 580, Larger = 1.7f;
         return
         [
-            Glow(Tone.Gold, 1000, 0.35f).At(Align.Up, 0, Middle - 500).Arranged(static (light, isWide) => light.Enabled = !isWide),
-            Avatar(figure).At(Align.Up, 0, Middle - up - figure / 2).Arranged(static (picture, isWide) => picture.Enabled = !isWide),
-            Panel(parts).Broaden(660, inset: 146, below: 220, above: 130, stage: Stage),
-            Plate(title).Arranged(static (plate, isWide) => plate.At(Align.Up, 0, isWide ? 70 : 70 + Stage)),
+            Glow(Tone.Gold, 1000, 0.35f).Arranged(static (light, isWide) => light.At(Align.Up, MiddleOfStage(isWide).X, MiddleOfStage(isWide).Y - 500)),
+            Avatar(figure).Arranged((picture, isWide) =>
+            {
+                var size = isWide ? Larger : 1;
+                picture.Tall(figure * size).At(Align.Up, MiddleOfStage(isWide).X, MiddleOfStage(isWide).Y - (up + figure / 2) * size);
+            }),
+            Panel(parts).Arranged(static (panel, isWide) =>
+            {
+                if (isWide) panel.Fill(MiddleOfWideBoard - HalfWideBoard, 220, -MiddleOfWideBoard - HalfWideBoard, 130);
+                else panel.Fill(20, 220, 20, 130 + Stage);
+            }),
+            Plate(title).Arranged(static (plate, isWide) => plate.At(Align.Up, isWide ? MiddleOfWideBoard : 0, isWide ? 70 : 70 + Stage)),
         ];
     }
 
+    /// <summary>The sign of the card that is shown on the stage.</summary>
+    public static Image StageSign() => Icon(null, 190).Arranged(static (sign, isWide) => sign.At(Align.Up, MiddleOfStage(isWide).X + (isWide ? 0 : 440), MiddleOfStage(isWide).Y - (isWide ? 690 : 100))).Hidden();
+
+    /// <summary>Stands below the board beside a stage, so far right of its middle.</summary>
+    public static T BelowBoard<T>(this T button, float x = 0) where T : Component => button.Arranged((button, isWide) => button.At(Align.Down, x + (isWide ? MiddleOfWideBoard : 0), 50));
+
+    static Vector2 MiddleOfStage(bool isWide) => isWide ? new(-1060, 1180) : new(0, 375);
+
     /// <summary>Fills the column but for what lies below and above. In a wide window the panel reaches so far beyond both sides, and all on it grows with it; the inset makes up for that.</summary>
-    internal static LinearLayout Broaden(this LinearLayout panel, float beyond, float inset, float below, float above, float stage = 0) => panel.Arranged((panel, isWide) =>
+    internal static LinearLayout Broaden(this LinearLayout panel, float beyond, float inset, float below, float above) => panel.Arranged((panel, isWide) =>
     {
         panel.Transform.LocalScale = new(isWide ? 1.2f : 1);
         if (isWide) panel.Fill(-beyond, below + inset, -beyond, above + inset);
-        else panel.Fill(20, below, 20, above + stage);
+        else panel.Fill(20, below, 20, above);
     });
 
     /// <summary>A card on a panel: its parts stand in a row.</summary>

@@ -9,7 +9,7 @@ public sealed partial class CampaignActCell : Component
 
     Action<CampaignActCell>? m_clicked;
     Text m_title, m_subtitle, m_power;
-    Image m_element, m_crown, m_lock, m_veil, m_foam;
+    Image m_element, m_crown, m_lock, m_veil, m_foam, m_monster;
     RewardCell m_loot;
     CanvasGroup m_facts;
     HoverTransformAnimation m_swell;
@@ -81,6 +81,7 @@ public sealed partial class CampaignActCell : Component
             m_loot = Ui.Reward(170).At(Align.Right, 0, -130),
             Ui.Column(8, Ui.Plate(m_title = Ui.Heading()), m_subtitle = Ui.Label()).At(Align.Down, 0, 20));
         var land = Ui.Put(Ui.Make("Land").Fill(),
+            m_monster = Ui.Icon(null, 230).At(Align.Center, 150, 70).Hidden(),
             Icon = Ui.Icon(null, 680).At(Align.Center, 0, 70),
             m_veil = Ui.Icon(null, 680).At(Align.Center, 0, 70).Hidden(),
             m_foam = Ui.Image(Skins.Glow).Size(1000, 260).At(Align.Center, 0, -170).Hidden(),

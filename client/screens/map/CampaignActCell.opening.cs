@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace View;
 
-/// <summary>A new land: its lock bursts, it heaves out of the sea, and colours run over it from its peak.</summary>
+/// <summary>A new land: its lock bursts, it heaves out of the sea, colours run over it from its peak, and the first of its monsters looks out.</summary>
 partial class CampaignActCell
 {
     const float Depth = 150;
@@ -31,6 +31,26 @@ partial class CampaignActCell
         yield return Motions.Run(0.45f, share => m_veil.FillAmount = 1 - share);
         m_veil.Object.ActiveSelf = false;
         Icon.Sparkle(size: 2).Shine();
+        yield return LookOut(act);
         m_title.Spring(from: 3, seconds: 0.2f);
+    }
+
+    /// <summary>Up from behind the land, a glance to both sides, and down again.</summary>
+    IEnumerator LookOut(CampaignActId act)
+    {
+        const float Seconds = 0.5f, Low = 60, High = 310, Tilt = 12;
+        var families = GameLogic.Binder.GameState.Player.CampaignV2.GetActInstance(act)!.ActTemplate.EnemyFamilySets;
+        if (families is not { Count: > 0 }) yield break;
+
+        m_monster.Sprite = Sprites.Find($"map_monster_{families[0]}".ToLowerInvariant());
+        m_monster.Object.ActiveSelf = true;
+        var aside = m_monster.Rect.AnchoredPosition.X;
+        yield return Motions.Run(Seconds, share =>
+        {
+            var height = MathF.Min(1, 2.4f * MathF.Sin(Math.Clamp(share, 0, 1) * MathF.PI));
+            m_monster.Rect.AnchoredPosition = new(aside, Low + (High - Low) * height);
+            m_monster.Transform.LocalEuler = new(0, 0, Tilt * MathF.Sin(share * MathF.Tau));
+        });
+        m_monster.Object.ActiveSelf = false;
     }
 }

@@ -2,7 +2,7 @@ namespace View;
 
 partial class PetMenuContent
 {
-    const int InARow = 4, InAWideRow = 9;
+    const int InARow = 4, InAWideRow = 6;
     const float CellSize = 250;
 
     public PrettyButton CloseButton;
@@ -20,6 +20,6 @@ partial class PetMenuContent
             screen.m_list = Ui.Scroll(40,
                 screen.m_unlocked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
                 screen.m_locked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow))),
-        screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),
+        screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).BelowBoard(),
     ]);
 }

@@ -7,6 +7,9 @@ public sealed partial class SkillMenuContent() : CardMenuContent(RewardCategory.
 {
     InputParameters m_inputParams = new();
 
+    /// <summary>What the player has touched, the hero goes on showing.</summary>
+    SkillType m_touched;
+
     /// <param name="QuickSwitch">Opened in the middle of a fight.</param>
     public sealed record InputParameters(bool QuickSwitch = false);
 
@@ -51,19 +54,27 @@ public sealed partial class SkillMenuContent() : CardMenuContent(RewardCategory.
         yield break;
     }
 
-    /// <summary>On the stage the hero goes through what he uses, one after another.</summary>
+    /// <summary>On the stage the hero goes through what he uses, one after another, until the player wants to see something else.</summary>
     IEnumerator ShowSkills()
     {
         const float Pause = 2.2f;
         for (var slot = 0; ; slot = (slot + 1) % m_groups.Length)
         {
             yield return Wait.RealSeconds(Pause);
-            if (Hero.GetEquippedSkillInstance(slot, out _) is { } skill && MenuSystem.CharacterMenuScene.PrimaryCharacter?.Animator is HeroAnimator hero) hero.Demonstrate(skill.SkillType);
+            var shown = m_touched != SkillType.NONE ? m_touched : Hero.GetEquippedSkillInstance(slot, out _)?.SkillType ?? SkillType.NONE;
+            if (GetFirstSkillCellForSkillType(shown) is { Card: not null } cell) Demonstrate(cell);
         }
+    }
+
+    void Demonstrate(CardCell cell)
+    {
+        ShowOnStage(cell);
+        (MenuSystem.CharacterMenuScene.PrimaryCharacter?.Animator as HeroAnimator)?.Demonstrate(cell.SkillType);
     }
 
     protected override void OnCleanup()
     {
+        m_touched = SkillType.NONE;
         for (var i = 0; i < Hero.Skills.Instances.Count; i++)
             if (Hero.Skills.Instances[i] is { Inspected: false } skill && skill.IsUnlocked()) Execute(new CmdInspectSkill { SkillInstanceIdx = i });
     }
@@ -83,7 +94,12 @@ public sealed partial class SkillMenuContent() : CardMenuContent(RewardCategory.
             if (place.ItemInstance is { Template.SkillInstance: { } lent } item && lent.GetSlot() == slot) yield return (lent, item);
     }
 
-    void OnSkillCellClick(CardCell cell) => SkillPopupContent.Open(new(cell.SkillType, ItemInstance: cell.Payload as ItemInstance, QuickSwitch: m_inputParams.QuickSwitch));
+    void OnSkillCellClick(CardCell cell)
+    {
+        m_touched = cell.SkillType;
+        Demonstrate(cell);
+        SkillPopupContent.Open(new(cell.SkillType, ItemInstance: cell.Payload as ItemInstance, QuickSwitch: m_inputParams.QuickSwitch));
+    }
 
     public static void OnRoadmapButtonClicked() => MilestoneRewardPopupContent.Open(GetRoadmap(), MenuType.CustomPopupMenu2);
 

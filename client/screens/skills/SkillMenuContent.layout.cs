@@ -2,7 +2,7 @@ namespace View;
 
 partial class SkillMenuContent
 {
-    const int InARow = 5, InAWideRow = 11;
+    const int InARow = 5, InAWideRow = 8;
     const float CellSize = 200;
 
     public PrettyButton CloseButton;
@@ -18,7 +18,8 @@ partial class SkillMenuContent
                 Ui.Heading(Loca.SkillGroup0Title), screen.m_groups[0] = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
                 Ui.Heading(Loca.SkillGroup1Title), screen.m_groups[1] = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
                 Ui.Heading(Loca.SkillGroup2Title), screen.m_groups[2] = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow))),
-        Ui.IconButton("icon_mini_milestone", OnRoadmapButtonClicked).Named("Roadmap").At(Align.LowerRight, 40, 50),
-        screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),
+        screen.m_sign = Ui.StageSign(),
+        Ui.IconButton("icon_mini_milestone", OnRoadmapButtonClicked).Named("Roadmap").BelowBoard(500),
+        screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).BelowBoard(),
     ]);
 }

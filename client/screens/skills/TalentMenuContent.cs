@@ -85,6 +85,10 @@ public sealed partial class TalentMenuContent() : CardMenuContent(RewardCategory
             if (cell.SlotIdx >= 0) Execute(new CmdEquipTalent { TalentType = dragged, NewEquippedSlotIdx = cell.SlotIdx });
         }
         else if (cell.TalentType != TalentType.NONE)
+        {
+            ShowOnStage(cell);
+            if (MenuSystem.CharacterMenuScene.PrimaryCharacter is { } hero) MenuSystem.Greet(hero);
             TalentPopupContent.Open(new(cell.TalentType));
+        }
     }
 }

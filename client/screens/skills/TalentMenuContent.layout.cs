@@ -2,7 +2,7 @@ namespace View;
 
 partial class TalentMenuContent
 {
-    const int InARow = 5, InAWideRow = 11;
+    const int InARow = 5, InAWideRow = 8;
     const float CellSize = 200;
 
     public PrettyButton CloseButton;
@@ -20,6 +20,7 @@ partial class TalentMenuContent
             screen.m_list = Ui.Scroll(40,
                 screen.m_unlocked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
                 screen.m_locked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow))),
-        screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),
+        screen.m_sign = Ui.StageSign(),
+        screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).BelowBoard(),
     ]);
 }

@@ -301,4 +301,5 @@ public enum EffectType
     Debuff_Ice_Hero = 304,
     Way_Birds = 305,
     Way_Embers = 306,
+    Skill_Spark = 307,
 }
