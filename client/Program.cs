@@ -39,7 +39,7 @@ catch (NoDisplayException fault)
     return 1;
 }
 DesktopSettings.Apply();
-ServerSelection.Initialize(server);
+ServerSelection.Initialize(server ?? (isSmoke ? ConfigNetwork.OfflineServerEntry.Id : null));
 if (link != null) App.AppContext.OnOpenWithUrl(link);
 ConfigDevice.MeasuredClass = ConfigDevice.Classify(Environment.ProcessorCount, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes);
 TutorialSystem.IsWanted = !isSmoke;

@@ -127,11 +127,20 @@ public sealed class Splash : Component, IBootScreen
 
     protected override void OnCreate() => Instance = this;
 
-    static IEnumerator Start()
+    IEnumerator Start()
     {
         yield return Task.Run(Preparations.ReadTables);
         _ = Task.Run(Preparations.MakeArt);
+        if (ServerSelection.MustAsk) yield return AskForServer();
         new SceneObject("App").Add(new App.AppContext { Screen = Instance }).Boot();
+    }
+
+    /// <summary>He can change his mind in the panel. Enter leaves him by himself.</summary>
+    IEnumerator AskForServer()
+    {
+        Prompt("Where do you want to play?", [.. ConfigNetwork.GetServerSelectionList().Select(static server => (server.Name, (Action)(() => ServerSelection.Choose(server)))).Reverse()]);
+        while (ServerSelection.MustAsk) yield return null;
+        EndPrompt();
     }
 
     void OnRetry() => App.Binder.AppContext.HardReset();

@@ -6,6 +6,9 @@ public static partial class ServerSelection
     /// <summary>Set by whoever starts the game; it holds until the next start.</summary>
     public static ServerEntry SelectedServer { get; set; } = ConfigNetwork.OfflineServerEntry;
 
+    /// <summary>A developer who starts for the first time on this device has still to say where he plays.</summary>
+    public static bool MustAsk { get; private set; }
+
     public static bool OfflineSelected => SelectedServer == ConfigNetwork.OfflineServerEntry;
 
     /// <summary>
@@ -14,6 +17,7 @@ public static partial class ServerSelection
     /// </summary>
     public static void Initialize(string? id)
     {
+        MustAsk = false;
         if ((ConfigNetwork.TryGetServerEntry(id) ?? ConfigNetwork.TryGetServerEntry(BuildResources.FindDeployTarget())) is { } server)
         {
             SelectedServer = server;
@@ -24,7 +28,15 @@ public static partial class ServerSelection
 
         var chosen = PlayerPreferences.GetString(PlayerPreferencesStringKey.DevServerId);
         if (ConfigNetwork.TryGetServerEntry(chosen) is { } own) SelectedServer = own;
+        else if (string.IsNullOrEmpty(chosen)) MustAsk = true;
         else Binder.Log.Error($"Cannot find selected server with id {chosen}, using offline mode");
+    }
+
+    /// <summary>From now on a developer plays there.</summary>
+    public static void Choose(ServerEntry server)
+    {
+        PlayerPreferences.SetString(PlayerPreferencesStringKey.DevServerId, server.Id);
+        (SelectedServer, MustAsk) = (server, false);
     }
 
     public static Uri BuildUri(string path, bool useVersionPrefix) => BuildUri(SelectedServer.Uri, path, useVersionPrefix);

@@ -1,3 +1,4 @@
+using Network;
 using static RealGame;
 
 /// <summary>The real game, from its splash on.</summary>
@@ -42,6 +43,26 @@ public sealed class StartTests : IDisposable
         App.Binder.EventBus.RestartRequested();
         WaitFor(() => Splash.Instance.IsVisible);
         WaitFor(() => !Splash.Instance.IsVisible && IsFighting);
+    }
+
+    [Fact]
+    public void A_developer_is_asked_once_where_he_plays()
+    {
+        ConfigApp.IsForDevelopers = true;
+        try
+        {
+            PlayerPreferences.DeleteKey(PlayerPreferencesStringKey.DevServerId);
+            ServerSelection.Initialize(null);
+            Game.Stop();
+            TitleScene.Build();
+            Splash.Show().Begin();
+            WaitFor(() => Person.Sees("LOCALHOST"));
+            Person.Press(Keys.Enter);
+            WaitFor(() => IsFighting);
+            ServerSelection.Initialize(null);
+            Assert.Equal((false, true), (ServerSelection.MustAsk, ServerSelection.OfflineSelected));
+        }
+        finally { ConfigApp.IsForDevelopers = false; }
     }
 
     [Fact]

@@ -78,9 +78,6 @@ public enum PlayerPreferencesLongKey
 /// <summary>What this device remembers. Each kind of value has its own keys; the store knows them by prefix and name.</summary>
 public static class PlayerPreferences
 {
-    /// <summary>On the desktop the game plays by itself until somebody chooses a server.</summary>
-    const string OfflineServerId = "offline";
-
     static PlayerPreferences() => SetDefaults();
 
     static void SetDefaults()
@@ -90,7 +87,6 @@ public static class PlayerPreferences
         SetDefault(PlayerPreferencesBoolKey.GuildChatFilterChatEnabled, false);
         SetDefault(PlayerPreferencesBoolKey.GuildChatFilterGameplayEnabled, false);
         SetDefault(PlayerPreferencesBoolKey.GuildChatFilterGuildEnabled, false);
-        if (!SettingsStore.Has(GetPrefixedKey(PlayerPreferencesStringKey.DevServerId))) SetString(PlayerPreferencesStringKey.DevServerId, OfflineServerId);
     }
 
     public static string GetString(PlayerPreferencesStringKey key) => SettingsStore.Text(GetPrefixedKey(key));
