@@ -91,6 +91,24 @@ public sealed class StoreTests : ScreenTests, IDisposable, IPlatformStore, IRece
     }
 
     [Fact]
+    public void The_server_invites_to_the_pass_and_its_card_sells_it()
+    {
+        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.NewCarnivalNotifier, false);
+        Player.CampaignV2.GetNode(App.Binder.DynamicConfig.UnlockUdi.CarnivalUnlockUdi)!.CompletionCount = 1;
+        IapService.GrantRewards(new SiCmdReceivePopupAnnouncement { LinkId = Guid.NewGuid(), PopupAnnouncement = new() { PromoId = $"{Guid.NewGuid()}", Times = 1, LocalizedFrontTitle = "Pumpkins" } });
+        Person.Wait(2);
+        Assert.True(Person.Sees("Pumpkins"));
+        Person.Click("Pass");
+        Person.Wait(2);
+        Assert.Single(m_receipts)(Bring(m_pass, new SiCmdReceiveCarnivalRewardPass { LinkId = Guid.NewGuid() }));
+        Person.Wait(4);
+        Assert.True(Person.Sees(Loca.CarnivalRewardPassPurchaseBannerTitle.ToUpperLoca()));
+        Person.Click("Close");
+        Person.Wait(2);
+        Assert.Equal(0, Binder.MenuSystem.GetActiveMenuStackSize());
+    }
+
+    [Fact]
     public void Whoever_cancels_pays_nothing_and_who_pays_gets_it_once_even_if_the_server_sends_it_late_and_twice()
     {
         var offer = new SiCmdTriggerMultiEntryShopOffer { LinkId = Guid.NewGuid(), Iap = m_bundle, Placement = ShopOffers.IngamePlacement.ShopMenuTop1, PromotionId = "bundle", DurationSeconds = 3600, StackSize = 1, Priority = 9999 };

@@ -36,13 +36,13 @@ partial class AnnouncementSystem
         }, MenuType.CustomPopupMenu, closeTop: true);
     }
 
-    /// <summary>Invites to the pass, as often as the server wants.</summary>
+    /// <summary>Invites to the pass, as often as the server wants, and in the carnival's own colours.</summary>
     [Announcement(AnnouncementLayer.Menu, 8)]
     static bool PopupAnnouncement()
     {
         if (!Dc.KillSwitches.CarnivalPopupEnabled) return false;
         if (ExecuteSent<SiCmdReceivePopupAnnouncement>(out _)) return true;
-        if (Player.Inbox.PopupAnnouncements.Count == 0 || !IsMapFree || !CarnivalPass.MayInvite) return false;
+        if (Player.Inbox.PopupAnnouncements.Count == 0 || !IsMapFree || !CarnivalPass.MayInvite || CarnivalPass.AwaitsPictures) return false;
 
         var now = App.Binder.Time.ServerSynchronizedTime;
         foreach (var invitation in Player.Inbox.PopupAnnouncements) invitation.PrepareInfo();

@@ -16,9 +16,9 @@ static class CarnivalPass
     }
 
     /// <summary>A picture in the carnival's own colours; null where it has none.</summary>
-    public static Sprite? FindPicture(string name) => Carnival?.Theme is { } theme ? Sprites.FindSent(new(theme, name)) ?? Downloads.GetSprite(theme, name) : null;
+    public static Sprite? FindPicture(string name) => Carnival?.Theme is { } theme ? Sprites.FindSent(new(theme, name)) ?? Downloads?.GetSprite(theme, name) : null;
 
-    static Network.TextureHttpRequest Downloads => Network.Binder.TextureHttpRequest;
+    static Network.TextureHttpRequest? Downloads => Network.Binder.TextureHttpRequest;
 
     /// <summary>A carnival can be newer than the game, and has its own colours when the player first opens it.</summary>
     public static void FetchPictures()
@@ -26,8 +26,11 @@ static class CarnivalPass
         if (ServerSelection.OfflineSelected || Carnival?.Theme is not { Length: > 0 } theme) return;
         // Where pictures come one by one, whoever looks for one asks for it.
         if (App.Binder.DynamicConfig.KillSwitches.AddressableEnabled) Array.ForEach(Network.TextureHttpRequest.ThemeParts, static part => FindPicture(part));
-        else if (Sprites.FindSent(new(theme, "pass")) == null && !Downloads.CheckCarnivalDownloaded(theme)) Downloads.AddThemeToDownload(theme);
+        else if (Sprites.FindSent(new(theme, "pass")) == null && Downloads?.CheckCarnivalDownloaded(theme) == false) Downloads.AddThemeToDownload(theme);
     }
+
+    /// <summary>They are on their way.</summary>
+    public static bool AwaitsPictures => Downloads?.GetDownloadStatus() == Network.TextureHttpRequestDownloadStatus.Downloading;
 
     /// <summary>The server may invite to the pass, and says with which words.</summary>
     public static PopupAnnouncement? Invitation => App.Binder.DynamicConfig.KillSwitches.CarnivalPopupEnabled ? GameLogic.Binder.GameState.Player.Inbox.GetPopupAnnouncementAtIndex(0) : null;
