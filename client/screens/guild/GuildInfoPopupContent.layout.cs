@@ -79,5 +79,5 @@ public sealed class GuildPendingMemberCell : Component
                 Answer(Loca.UiPromptReject, () => resolved(cell.m_request, false), Tone.Red))).Padding(20, 6).Height(Height).Wide().With(row => cell.m_ground = row.Object.Get<Image>()!)).Wide(),
     ]).Wide();
 
-    static PrettyButton Answer(string name, Action answer, Tone tone) => Ui.Button(name.ToUpperLoca(), answer, tone).Size(190, 88).With(static button => button.Text!.Sized(32));
+    static PrettyButton Answer(string name, Action answer, Tone tone) => Ui.Button(name.ToUpperLoca(), answer, tone).Size(190, 88).With(static button => button.Text!.Sized(32, 156));
 }

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>The title that a hero bears, with its sign; nothing for one who bears none.</summary>
 public sealed class HeroTitle : Component
 {
-    const float RoomForMark = 50;
+    const float RoomForMark = 66;
 
     Image m_icon;
     Text m_name;

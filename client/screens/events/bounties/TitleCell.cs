@@ -85,7 +85,7 @@ public sealed class AchievementCell : Component
             cell.m_progress = Ui.Label().Sized(36),
             cell.m_reward = Ui.Reward(88),
             cell.m_check = Ui.Icon("icon_mini_checkmark", 60),
-            cell.ClaimButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnClaim, Tone.Gold).With(static button => button.Text!.Sized(34)).Size(190, 88)).Gather(Align.Left).Wide(),
+            cell.ClaimButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnClaim, Tone.Gold).With(static button => button.Text!.Sized(34, 156)).Size(190, 88)).Gather(Align.Left).Wide(),
     ]).Wide();
 
     public void Initialize(TitleInstance title, AchievementInstance achievement)
