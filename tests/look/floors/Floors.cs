@@ -113,6 +113,7 @@ static class Floors
         Binder.CommandProcessor.Execute(new CmdLoadRoom(false, share => progress = share));
         while (progress < 1) Host.Step();
         if (hasToys) PlaceToys(dungeon.ActiveRoom, theme);
+        Trail.Lay(dungeon.ActiveRoom);
         return dungeon.ActiveRoom;
     }
 
