@@ -25,6 +25,17 @@ public class PerkTableTests
         Assert.Equal((-25, 100), (ConfigPerks.GetBestUniqueModifier(PerkType.AuraFreeze), ConfigPerks.GetBestUniqueModifier(PerkType.CoreBonusWeaponDamage)));
     }
 
+    [Fact]
+    public void What_the_hero_and_his_items_can_do_is_told_in_every_language()
+    {
+        var hero = HeroCharacters.Hero001;
+        var perks = new ItemDatabase().GetAllItems().SelectMany(item => item.Perks.Instances)
+            .Concat(hero.SkillPrototypes.SelectMany(skill => ConfigSkills.GetDefaultSharedData(skill.SkillType).UpgradePerks ?? []))
+            .Concat(hero.TalentPrototypes.Select(talent => ConfigTalents.GetTalentTemplate(talent.TalentType).PerkInstance));
+        var texts = perks.Select(perk => perk.GetConfig()).SelectMany(perk => new[] { perk.Name, perk.Description, perk.Description2 });
+        Assert.Empty(texts.Where(text => !string.IsNullOrEmpty(text) && !ConfigLoca.HasKey(text)));
+    }
+
     /// <summary>Client and server roll alike, so the order of the entries counts as much as their weights.</summary>
     [Fact]
     public void Items_roll_their_perks_in_a_fixed_order()
