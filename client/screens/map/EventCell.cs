@@ -21,7 +21,9 @@ public sealed class EventCell : Component
     internal static EventCell Make(EventLook mode, Action<EventCell> clicked) => Ui.Part<EventCell>(cell =>
     {
         (cell.m_mode, cell.m_clicked) = (mode, clicked);
-        return [cell.Button = Ui.Pressable(() => cell.m_clicked(cell), cell.Build()).Size(Width, Height).Named($"{mode.Screen}")];
+        cell.Button = Ui.Pressable(() => cell.m_clicked(cell), cell.Build()).Size(Width, Height).Named($"{mode.Screen}");
+        cell.Button.Sound = mode.ClickSound;
+        return [cell.Button];
     }).Size(Width, Height);
 
     public void Reconstruct()

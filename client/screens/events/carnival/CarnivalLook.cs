@@ -10,6 +10,7 @@ sealed class CarnivalLook : EventLook
     protected override int Order => 10;
     public override string Title => Loca.CarnivalTitle;
     public override SpriteAtlasEntry Picture => Carnival?.HostTemplate.EventCellIcon ?? new("Map", "sprite_event_carnival");
+    public override AudioSourceType ClickSound => AudioSourceType.SfxUi_ButtonTab;
     protected override string ChosenPicture => Dc.ConfigRemoteAssets.CarnivalThumbnailKey;
     public override MenuContentType Screen => MenuContentType.CarnivalTasksPopupContent;
     public override Action? Enter => CarnivalTasksPopupContent.Open;

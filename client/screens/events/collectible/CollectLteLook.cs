@@ -10,6 +10,7 @@ sealed class CollectLteLook : EventLook
     protected override int Order => 20;
     public override string Title => Festival is { Title: { } title } ? ConfigLoca.Lookup(title) : Loca.ComingSoon;
     public override SpriteAtlasEntry Picture => Festival?.HomeCardSprite ?? ConfigCollectLte.DefaultHomeCardSprite;
+    public override AudioSourceType ClickSound => AudioSourceType.SfxUi_ButtonTab;
     public override MenuContentType Screen => MenuContentType.CollectLtePopupContent;
     public override Action? Enter => CollectLtePopupContent.Open;
     public override ITimedMode Mode => Player.CollectLtes;

@@ -15,6 +15,9 @@ abstract class EventLook : ModeLook
     protected virtual string ChosenPicture => "";
     public Sprite? Face => Sprites.FindSent(new("EventsCards", ChosenPicture)) ?? Sprites.Find(Picture);
 
+    /// <summary>A page turns where it leads out of the campaign's own world.</summary>
+    public virtual AudioSourceType ClickSound => AudioSourceType.SfxUi_ButtonGeneric;
+
     /// <summary>Its map, or a screen of its own.</summary>
     public abstract MenuContentType Screen { get; }
     public override MenuContentType? Map => Screen;

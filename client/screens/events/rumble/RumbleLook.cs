@@ -10,6 +10,7 @@ sealed class RumbleLook : EventLook
     protected override int Order => 60;
     public override string Title => Loca.RumbleTitle;
     public override SpriteAtlasEntry Picture => new("Map", "sprite_event_rumble");
+    public override AudioSourceType ClickSound => AudioSourceType.SfxUi_ButtonTab;
     public override MenuContentType Screen => MenuContentType.RumbleMapContent;
     public override Action? Invite => RumbleInfoPopupContent.Open;
     public override ITimedMode Mode => Player.Rumbles;

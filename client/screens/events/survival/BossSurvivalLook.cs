@@ -8,6 +8,7 @@ sealed class BossSurvivalLook : EventLook
     protected override int Order => 50;
     public override string Title => Loca.SurvivalTitle;
     public override SpriteAtlasEntry Picture => new("Map", "sprite_event_boss_survivor");
+    public override AudioSourceType ClickSound => AudioSourceType.SfxUi_ButtonTab;
     public override MenuContentType Screen => MenuContentType.BossSurvivalMapContent;
     public override Action? Invite => BossSurvivalInfoPopupContent.Open;
     public override ITimedMode Mode => Player.Survivals;
