@@ -54,6 +54,18 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void Who_waits_for_pictures_is_answered_when_they_are_there()
+    {
+        var answers = new List<object>();
+        var assets = Network.Binder.AddressableManager;
+        assets.CheckAssetDownloaded(m_theme, isThere => answers.Add(isThere));
+        assets.AssetDownloadDependencies(m_theme, () => assets.CheckAssetDownloaded(m_theme, isThere => answers.Add(isThere)));
+        assets.GetSpriteAsset(m_theme, "card", sprite => answers.Add(sprite?.Size.X));
+        Until(() => answers.Count == 3);
+        Assert.Equal([false, true, 3f], answers);
+    }
+
+    [Fact]
     public void A_single_picture_is_there_the_next_time_and_asked_for_once()
     {
         Assert.Null(Downloads.GetSpriteAsset(m_theme, "card"));

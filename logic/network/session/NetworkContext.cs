@@ -33,6 +33,7 @@ public sealed class NetworkContext : Context
         Binder.Leaderboards = new();
         Binder.ClientTrackingSystem = new();
         Binder.TextureHttpRequest = CreatePersistentSceneObject<TextureHttpRequest>(Transform);
+        Binder.AddressableManager = CreatePersistentSceneObject<AddressableManager>(Transform);
         yield return null;
     }
 
