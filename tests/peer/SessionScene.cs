@@ -70,10 +70,11 @@ public static class SessionScene
             return caller;
         }
 
+        /// <summary>Never on the game's own thread, which waits for it.</summary>
         static async Task Echo(Socket socket)
         {
             socket.NoDelay = true;
-            for (var word = new byte[1]; await socket.ReceiveAsync(word) > 0;) await socket.SendAsync(word);
+            for (var word = new byte[1]; await socket.ReceiveAsync(word).ConfigureAwait(false) > 0;) await socket.SendAsync(word).ConfigureAwait(false);
         }
     }
 }
