@@ -58,8 +58,7 @@ public sealed partial class BannerPopupContent : MenuContent, IPointerClick
     public override void Reconstruct()
     {
         ShowPicture();
-        var title = m_inputParams.Title ?? "";
-        m_title.Value = title.Length > LongestTitle ? title[..LongestTitle] + "..." : title;
+        m_title.Value = InboxPopupContent.Cut(m_inputParams.Title, LongestTitle);
         m_title.Sized(56, width: 820);
         Write(m_subtitle, m_inputParams.Subtitle);
         m_subtitle.Sized(120, width: 900);

@@ -68,7 +68,6 @@ public sealed class AppFeedbackPopupContent : MenuContent
 // Nobody asks on a desktop, where there is no store that takes reviews.
 partial class AnnouncementSystem
 {
-    const long Week = 604_800, Month = 2_629_743;
     const int LeastPower = 41;
 
     /// <summary>The player has not answered yet, and is not asked again before the next start.</summary>
@@ -85,7 +84,7 @@ partial class AnnouncementSystem
     {
         var system = Binder.AnnouncementSystem;
         if (Outside.Store == null || system.m_isShowingRateUs || !system.VictoryLastDungeon || !Player.Tutorials.HasCompletedTutorial("T120C") || Player.GetHeroStats().HighestHeroPower < LeastPower) return false;
-        if (!RatingPrompts.IsDue(App.Binder.Time.ServerSynchronizedTime, afterLater: Week, afterRefusal: Month, otherwise: 4 * Month)) return false;
+        if (!RatingPrompts.IsDue()) return false;
 
         system.m_isShowingRateUs = true;
         AppEnjoymentPopupContent.Open();
@@ -95,13 +94,15 @@ partial class AnnouncementSystem
 
 static class RatingPrompts
 {
+    const long Week = 604_800, Month = 2_629_743;
+
     /// <summary>A new version of the game is worth a new question.</summary>
-    internal static bool IsDue(long now, long afterLater, long afterRefusal, long otherwise)
+    internal static bool IsDue()
     {
         if (PlayerPreferences.GetLong(PlayerPreferencesLongKey.GameRatedVersion) != ConfigVersioning.CurrentVersionAsNumber(ConfigVersioning.VersionContext.Server)) return true;
 
-        var patience = PlayerPreferences.GetString(PlayerPreferencesStringKey.GameRatedStatus) switch { "Later" => afterLater, "Refused" => afterRefusal, _ => otherwise };
-        return now - PlayerPreferences.GetLong(PlayerPreferencesLongKey.GameRatedTimestamp) > patience;
+        var patience = PlayerPreferences.GetString(PlayerPreferencesStringKey.GameRatedStatus) switch { "Later" => Week, "Refused" => Month, _ => 4 * Month };
+        return App.Binder.Time.ServerSynchronizedTime - PlayerPreferences.GetLong(PlayerPreferencesLongKey.GameRatedTimestamp) > patience;
     }
 
     /// <summary>Remembers the answer, from which follows when to ask again.</summary>

@@ -17,7 +17,7 @@ public sealed class GuildMemberCell : Component
 
     /// <param name="isRaised">Every other line, so that the eye keeps to its own.</param>
     /// <param name="icon">Of what is compared.</param>
-    public void Show(GuildMember member, bool isRaised, string? icon = null, string value = "")
+    public void Show(GuildMember member, bool isRaised, string icon, string value)
     {
         var isOwn = member.Id == GameLogic.Binder.GameState.Player.Id;
         Member = member;
@@ -27,8 +27,7 @@ public sealed class GuildMemberCell : Component
         m_name.Sized(42, NameWidth);
         m_role.Value = member.Role.NameLoca();
         m_role.Colored(member.Role switch { GuildRole.Leader => TextColor.Gold, GuildRole.Officer => Tone.Fire.Light, _ => TextColor.Soft });
-        m_icon.Sprite = icon == null ? null : Sprites.Find(icon);
-        m_icon.Object.ActiveSelf = icon != null;
+        m_icon.Sprite = Sprites.Find(icon);
         (isOwn ? m_value.Colored(TextColor.White) : m_value.Golden()).Value = value;
         (m_valueRow.Object.ActiveSelf, m_tools.Object.ActiveSelf) = (true, false);
     }

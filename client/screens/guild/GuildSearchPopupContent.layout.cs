@@ -63,7 +63,7 @@ public sealed class GuildSearchResultCell : Component
         m_emblem.Initialize(guild.EmblemId);
         m_name.Value = guild.Name.Plain();
         m_name.Sized(42, TextWidth);
-        m_motto.Value = (guild.Motto is { Length: > LongestMotto } motto ? $"{motto[..LongestMotto]}..." : guild.Motto).Plain();
+        m_motto.Value = InboxPopupContent.Cut(guild.Motto, LongestMotto).Plain();
         m_motto.Sized(30, TextWidth);
         (m_members.Value, m_power.Value) = ($"{guild.NumberOfPlayers}/{ConfigGuild.MaxMembersInGuild}", $"{guild.RequiredPower}+");
         // A hero who has never changed his clothes has no record of his power yet.

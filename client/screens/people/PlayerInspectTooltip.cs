@@ -41,7 +41,7 @@ public sealed class PlayerInspectTooltip : MenuContent
         m_name.Sized(42, width: 560);
         (m_fameRow.Object.ActiveSelf, m_fame.Value) = (m_ip.RumbleFame != null, $"{m_ip.RumbleFame}");
         m_crowns.Show(Crowns.Where(crown => m_ip.Crowns.Contains(crown) || m_ip.InspectData?.Boosts?.IsBoostActive(crown) == true), static (row, crown) => row.Show(crown));
-        m_crowns.Object.ActiveSelf = m_crowns.Cells.Any(static row => row.Object.ActiveSelf);
+        m_crowns.Object.ActiveSelf = m_crowns.Cells.Any();
         var isKnown = m_ip.InspectData != null || Profiles.CanInspect(m_ip.PlayerId, m_ip.IsInvented);
         m_inspect.Object.ActiveSelf = isKnown;
         m_hidden.Object.ActiveSelf = !isKnown;

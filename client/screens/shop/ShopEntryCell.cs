@@ -66,7 +66,7 @@ public sealed partial class ShopEntryCell : Component
         m_subtitle.Value = gacha.NameSubtitleLoca ?? "";
         m_subtitleRow.Object.ActiveSelf = m_subtitle.Value != "";
         m_leftLaurel.Object.ActiveSelf = m_rightLaurel.Object.ActiveSelf = gacha.Id == "MegaCardGacha";
-        m_bonus.Value = chest.HasBonusRewards() ? (chest.GetBonusTitleLoca(type) ?? "").ToUpperLoca() ?? "" : "";
+        m_bonus.Value = chest.HasBonusRewards() ? chest.GetBonusTitleLoca(type)?.ToUpperLoca() ?? "" : "";
         m_elementBonus.Object.ActiveSelf = chest.ElementTypeBonus is { Percent: > 0 };
         if (!m_elementBonus.Object.ActiveSelf) return;
 
