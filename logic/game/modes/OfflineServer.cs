@@ -34,6 +34,9 @@ public static partial class OfflineServer
         return board;
     }
 
+    /// <summary>From 1 on; 0 for who is not ranked.</summary>
+    static int FindPlace(Player player, List<LeaderboardEntry> board) => board.FindIndex(entry => entry.PlayerId == player.Id) + 1;
+
     /// <summary>Commands are known by their link: one that came before is not run again.</summary>
     static T Send<T>(T command) where T : ServerInitiatedPlayerCommand
     {

@@ -33,12 +33,6 @@ public class CmdSkipTutorials : ClientInitiatedPlayerCommand
         return null;
     }
 
-    void CountAsCollected(ItemInstance item)
-    {
-        if (!HeroItems.ItemCollections.TryGetValue(item.ItemCollection, out var collection)) HeroItems.ItemCollections[item.ItemCollection] = collection = new();
-        collection.NumItemsCollected[item.ItemId] = collection.NumItemsCollected.GetValueOrDefault(item.ItemId) + 1;
-    }
-
     internal static void TeachTornado(Player player)
     {
         var skill = player.Characters.GetFirstSkillInstanceOfType(SkillType.Tornado);

@@ -32,9 +32,9 @@ public class CmdPurchaseRevive : ClientInitiatedPlayerCommand
 
     protected override object InternalMutate()
     {
-        var price = Player.ActiveDungeonSynced.GetCurrentRevivePrice(Dc);
-        LoseResources(ResourceType.Gem, -price);
         var run = Player.ActiveDungeonSynced;
+        var price = run.GetCurrentRevivePrice(Dc);
+        LoseResources(ResourceType.Gem, -price);
         run.NumRevivesUsed++;
         Track(() => TrackingEvent.CreatePurchaseEvent("revive", new(ResourceType.Gem, price), ("udi", run.Udi), ("revive_count", $"{run.NumRevivesUsed}")));
         if (run.Node is SurvivalDungeonNode) Track(() => TrackingEvent.CreateBossSurvivalPayRevive(Player.Survivals.CurrentSurvival?.SurvivalNumber ?? 0, run.NumRevivesUsed, run.Udi));

@@ -23,12 +23,17 @@ partial class BasePlayerCommand
         EnforceItemLegality(ii, Player, Dc, m_random);
 
         HeroItems.ItemInstances.Add(ii);
-        if (!HeroItems.ItemCollections.TryGetValue(ii.ItemCollection, out var collection)) HeroItems.ItemCollections[ii.ItemCollection] = collection = new();
-        collection.NumItemsCollected[itemId] = collection.NumItemsCollected.GetValueOrDefault(itemId) + 1;
+        CountAsCollected(ii);
         Player.GetHeroStats().EncounterItem(ii, Dc);
         HeroItems.UniversallyFeaturedItemIds.Remove(itemId);
         wasLuckyCharmed = source is RewardSourceType.BossEncounter or RewardSourceType.AutoWin && HeroItems.LuckyCharmedItemIds.Remove(itemId);
         return ii;
+    }
+
+    protected void CountAsCollected(ItemInstance item)
+    {
+        if (!HeroItems.ItemCollections.TryGetValue(item.ItemCollection, out var collection)) HeroItems.ItemCollections[item.ItemCollection] = collection = new();
+        collection.NumItemsCollected[item.ItemId] = collection.NumItemsCollected.GetValueOrDefault(item.ItemId) + 1;
     }
 
     void MakeAncient(ItemInstance ii)

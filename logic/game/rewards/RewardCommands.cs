@@ -39,10 +39,12 @@ partial class BasePlayerCommand
     }
 
     /// <summary>What was bought, what it cost and what it was.</summary>
-    protected TrackingEvent DescribePurchase(string type, KeyValuePair<ResourceType, long> cost, RewardBlueprint blueprint, Reward reward, params ReadOnlySpan<(string, object)> values)
+    protected TrackingEvent DescribePurchase(string type, KeyValuePair<ResourceType, long> cost, RewardBlueprint blueprint, Reward reward, params ReadOnlySpan<(string, object)> values) =>
+        DescribePurchase(TrackingEvent.CreatePurchaseEvent(type, cost, values), blueprint, reward);
+
+    protected TrackingEvent? DescribePurchase(TrackingEvent? purchase, RewardBlueprint blueprint, Reward reward)
     {
-        var purchase = TrackingEvent.CreatePurchaseEvent(type, cost, values);
-        blueprint.AppendShopTrackingData(purchase, reward, Sc);
+        if (purchase != null) blueprint.AppendShopTrackingData(purchase, reward, Sc);
         return purchase;
     }
 

@@ -25,8 +25,7 @@ partial class OfflineServer
     public static SiCmdResolveBadlands ResolveBadlands(Player player)
     {
         var (number, tiers) = (player.Badlands.CurrentBadlandsInstance.BadlandsNumber, App.Binder.GlobalDynamicConfiguration.Badlands);
-        int Place(bool isRegional) => RankBadlands(player, number, isRegional).FindIndex(entry => entry.PlayerId == player.Id) + 1;
-        var (everywhere, nearby) = (Place(isRegional: false), Place(isRegional: true));
+        var (everywhere, nearby) = (FindPlace(player, RankBadlands(player, number, isRegional: false)), FindPlace(player, RankBadlands(player, number, isRegional: true)));
         return Send(new SiCmdResolveBadlands
         {
             BadlandsNumber = number, FinalStandingPlayer = everywhere, FinalStandingLocalPlayer = nearby,

@@ -117,12 +117,7 @@ public class CmdPurchaseCollectLteShopOffer : ClientInitiatedPlayerCommand
         Player.Rewards.UnclaimedRewards.Add(reward);
         Offer.TimesPurchased++;
         foreach (var (type, amount) in Prices()) LoseResources(type, -amount);
-        Track(() =>
-        {
-            var purchase = TrackingEvent.CreateCollectLtePurchase(Player.CollectLtes.CurrentCollectLte.CollectLteNumber, InstanceIdx, [.. Prices()]);
-            Offer.RewardBlueprint.AppendShopTrackingData(purchase, reward, Sc);
-            return purchase;
-        });
+        Track(() => DescribePurchase(TrackingEvent.CreateCollectLtePurchase(Player.CollectLtes.CurrentCollectLte.CollectLteNumber, InstanceIdx, [.. Prices()]), Offer.RewardBlueprint, reward));
         return reward;
     }
 

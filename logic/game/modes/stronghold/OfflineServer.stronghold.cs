@@ -34,7 +34,7 @@ partial class OfflineServer
 
         var reached = Binder.GameState.ClientsideGuildState.GetStrongholdMilestones().FindAll(milestone => milestone.Requirement <= won);
         result.Result = StrongholdResolveResult.Success;
-        result.FinalStanding = RankStronghold(player, stronghold).FindIndex(entry => entry.PlayerId == player.Id) + 1;
+        result.FinalStanding = FindPlace(player, RankStronghold(player, stronghold));
         result.Rewards = RewardBlueprintFixedResource.SumUp(reached.Select(milestone => MsgPackUtils.DeepCopy(milestone.RewardBlueprint)));
         result.GuildTrackingData = new() { NodesCompletedGuild = won, HighestMilestoneReachedGuild = reached.Count };
         return result;

@@ -38,7 +38,7 @@ partial class OfflineServer
         var result = Send(new SiCmdResolveSurvival { SurvivalNumber = survival.SurvivalNumber });
         if (survival.DungeonsCompleted < 1) return result;
 
-        result.FinalStanding = RankHunters(player).FindIndex(entry => entry.PlayerId == player.Id) + 1;
+        result.FinalStanding = FindPlace(player, RankHunters(player));
         result.Rewards = App.Binder.GlobalDynamicConfiguration.Survival.GetRewardsForStanding(result.FinalStanding);
         return result;
     }

@@ -28,7 +28,7 @@ partial class OfflineServer
         if (tournament.GetHighestCompletedNodeNumber() < 1) return result;
 
         result.Result = TournamentResolveResult.Success;
-        result.FinalRanking = RankTournament(player, tournament).FindIndex(entry => entry.PlayerId == player.Id) + 1;
+        result.FinalRanking = FindPlace(player, RankTournament(player, tournament));
         result.Rewards = bucket.Configuration.GetRewardsForStanding(result.FinalRanking, bucket.TournamentNumber);
         return result;
     }

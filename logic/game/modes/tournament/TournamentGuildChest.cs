@@ -36,6 +36,5 @@ public class TournamentGuildChest
         return rewards;
     }
 
-    public static LootTable<ItemRarity> CalculateRarityLootTable() =>
-        new() { Entries = [new() { Value = ItemRarity.Rare, Weight = 100 }, new() { Value = ItemRarity.Legendary, Weight = 0 }] };
+    public static LootTable<ItemRarity> CalculateRarityLootTable() => ConfigValues.Weighted((ItemRarity.Rare, 100), (ItemRarity.Legendary, 0));
 }

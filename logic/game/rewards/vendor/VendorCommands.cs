@@ -103,12 +103,7 @@ public class CmdPurchaseVendorShopCard : ClientInitiatedPlayerCommand
         });
         if (reward is { Source: RewardSourceType.GoodieChest } && Dc.KillSwitches.DoubleGoodieBoxEnabled)
             ExecuteEmbedded(new CmdPrepareAdReward { Placement = AdPlacement.DoubleGoodieBox });
-        Track(() =>
-        {
-            var purchase = TrackingEvent.CreateVendorPurchase(card, Location, card.GetCurrentCost(Location, Player, Dc));
-            if (purchase != null) card.RewardBlueprint.AppendShopTrackingData(purchase, reward, Sc);
-            return purchase;
-        });
+        Track(() => DescribePurchase(TrackingEvent.CreateVendorPurchase(card, Location, card.GetCurrentCost(Location, Player, Dc)), card.RewardBlueprint, reward));
         Pay(card);
         if (card is { SwitchItemTypeOnPurchase: true, RewardBlueprint: RewardBlueprintRandomItem item } && !card.IsFullyPurchased()) SwitchItemType(item);
         reward?.Flatten();

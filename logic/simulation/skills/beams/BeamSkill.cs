@@ -9,8 +9,9 @@ namespace GameLogic;
 [Skill(SkillType.Beam, Rank = 3, Needs = SkillNeeds.Target)]
 public static class BeamSkill
 {
-    /// <summary>How far beyond its reach a target may step back.</summary>
     const int CravensBlows = 3, CravensChance = 50;
+
+    /// <summary>How far beyond its reach a target may step back.</summary>
     const float Patience = 1.05f;
 
     public static ConfigSkills.Beam GetConfig(Character c)
