@@ -23,8 +23,7 @@ public sealed class HeroTitle : Component
         }
         else m_name.Colored(TextColor.White);
         m_icon.Object.ActiveSelf = player.Titles.EquippedTitle != null;
-        m_button!.Notifier = player.Bounties.HasNotifiers(player, HeroStatsCacheUtils.CachedHeroStats)
-            || player.Titles.HasNotifiers(GameLogic.Binder.GameState.PlayerState, dc, App.Binder.StaticConfig, App.Binder.Time.ServerSynchronizedTime) ? "!" : null;
+        m_button!.Notifier = BountyPopupContent.TabWithNews == null ? null : "!";
     }
 
     public void Show(TitleInfo? title)

@@ -19,7 +19,7 @@ partial class ItemPopupContent
         var tournament = ConfigTournament.CurrentTournamentNumber(now);
         if (ConfigTournament.GetTournamentState(now) == TournamentState.Ended) tournament++;
         var left = ConfigTournament.GetStateTimestamp(TournamentState.Ended, tournament) - App.Binder.Time.ServerSynchronizedTime;
-        return left < 0 ? "-" : StringHelpers.SecondsToStringDaysHoursOrMinutes(left, roundDown: false, verbose: true);
+        return left < 0 ? "-" : MenuHelpers.Duration(left);
     }
 
     void OnRandomPerkClicked(PerkCell cell)

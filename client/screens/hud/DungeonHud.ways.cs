@@ -27,16 +27,12 @@ partial class DungeonHud
         InventoryButton.Notifier = Player.Characters.ActiveCharacter.ItemInventory.CountGreenNotifiers(Player, Dc, ItemType.UNSPECIFIED) > 0 ? "!" : null;
         MapButton.Notifier = MenuHelpers.ShouldNotifyNewTournament() ? "!" : null;
         ChestButton.Notifier = MenuHelpers.ShouldNotifyShop() ? "!" : null;
-        BountiesButton.Notifier = FindQuestNews() == null ? null : "!";
+        BountiesButton.Notifier = BountyPopupContent.TabWithNews == null ? null : "!";
         if (Time.RealNow < m_nextChestPulse || Player.Vendor?.ShouldNotifyGoodieChest(Player) != true) return;
 
         m_nextChestPulse = Time.RealNow + SecondsBetweenPulses;
         ChestButton.Pulse(1.15f, 0.45f);
     }
-
-    static int? FindQuestNews() =>
-        Player.Bounties.HasNotifiers(Player, HeroStatsCacheUtils.CachedHeroStats) ? BountyPopupContent.TAB_BOUNTIES
-        : Player.Titles.HasNotifiers(GameLogic.Binder.GameState.PlayerState, Dc, App.Binder.StaticConfig, App.Binder.Time.ServerSynchronizedTime) ? BountyPopupContent.TAB_TITLES : null;
 
     static void OnMapClicked()
     {
@@ -50,7 +46,7 @@ partial class DungeonHud
 
     static void OnBountiesClicked()
     {
-        if (!IsBusy) BountyPopupContent.Open(FindQuestNews() ?? BountyPopupContent.TAB_BOUNTIES);
+        if (!IsBusy) BountyPopupContent.Open(BountyPopupContent.TabWithNews ?? BountyPopupContent.TAB_BOUNTIES);
     }
 
     /// <summary>For developers: twice as fast, up to eight times, and from there back.</summary>

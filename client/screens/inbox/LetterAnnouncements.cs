@@ -11,7 +11,7 @@ partial class AnnouncementSystem
     [Announcement(AnnouncementLayer.Menu, 7)]
     static bool DeveloperMessageAnnouncement()
     {
-        if (!Player.CampaignV2.HasCompletedNode(Dc.UnlockUdi.DeveloperMessageUnlockUdi)) return false;
+        if (!InboxPopupContent.IsUnlocked) return false;
         if (ExecuteSent<SiCmdReceiveDeveloperMessage>(out _)) return true;
         if (Player.Inbox.GetFirstDeveloperMessagePendingBannerAnnouncement() is { } letter) return ShowLetter(letter);
 

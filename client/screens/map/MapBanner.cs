@@ -31,7 +31,7 @@ public abstract class MapBanner : Component
     /// <param name="Color">Of the words; white and gold when there is none.</param>
     protected sealed record Face(Sprite? Ground, Sprite? Goods, string Title, string Line, Color? Color = null);
 
-    protected static string TellTime(long seconds) => StringHelpers.SecondsToStringDaysHoursOrMinutes(Math.Max(seconds, 0), roundDown: false, verbose: true);
+    protected static string TellTime(long seconds) => MenuHelpers.Duration(seconds);
 
     protected override void OnEnable() => Refresh();
 

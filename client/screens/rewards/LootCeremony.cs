@@ -375,7 +375,6 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         var isNothingLeftToday = gain == 0 && Reward.Source == RewardSourceType.BossEncounter_NoChest
             && Player.Rewards.BossEncounterNoChestRewardAccumulation.Value > Dc.Loot.BossEncounterDailyNoChestRewardLimit;
         m_experience.Object.ActiveSelf = gain > 0 || isNothingLeftToday;
-        m_rise = null;
 
         var (left, rank) = (Player.Resources.GetResourceAmount(ResourceType.Xp), Player.Rank);
         m_rank.Value = $"{rank}";

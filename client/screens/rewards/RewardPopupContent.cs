@@ -107,7 +107,7 @@ public sealed partial class RewardPopupContent : MenuContent
         ShowPicture();
 
         Write(m_description, isLocked && InputParams.ChestType != ChestType.NONE ? Loca.ShopChestUnlockTimerDescription : InputParams.Text);
-        Write(m_unlockTime, isLocked ? StringHelpers.SecondsToStringDaysHoursOrMinutes(InputParams.UnlockTimestamp - now, roundDown: false, verbose: true) : "");
+        Write(m_unlockTime, isLocked ? MenuHelpers.Duration(InputParams.UnlockTimestamp - now) : "");
         var lines = DescribeChest(InputParams.ChestType);
         for (var i = 0; i < m_chestLines.Length; i++) Write(m_chestLines[i], i < lines.Length ? lines[i] : "");
         m_power.Object.ActiveSelf = InputParams.PowerText != null;

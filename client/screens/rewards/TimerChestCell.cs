@@ -17,8 +17,10 @@ public sealed class TimerChestCell : Component
     public Reward? Reward { get; private set; }
     public PrettyButton Button { get; private set; }
 
-    bool IsReady => Reward is { IsUnlocked: true } or { IsUnlockingAndReadyToUnlock: true };
+    bool IsReady => CanBeOpened(Reward);
     long Price => App.Binder.DynamicConfig.Loot.GetTimerChestUnlockPrice(Reward!.SecondsToUnlock);
+
+    internal static bool CanBeOpened(Reward? chest) => chest is { IsUnlocked: true } or { IsUnlockingAndReadyToUnlock: true };
 
     public void Initialize(Reward? chest)
     {
@@ -94,12 +96,10 @@ public sealed class TimerChestQuickView : Component
         for (var i = 0; i < slots.Count; i++)
         {
             m_slots[i].Sprite = slots[i] == null ? Sprites.Find("icon_mini_checkbox") : Skins.Disc(Tone.Common);
-            m_slots[i].Color = slots[i] == null ? Color.White : IsReady(slots[i]) ? s_ready : s_waiting;
+            m_slots[i].Color = slots[i] == null ? Color.White : TimerChestCell.CanBeOpened(slots[i]) ? s_ready : s_waiting;
         }
-        m_glow.Object.ActiveSelf = slots.Exists(IsReady);
+        m_glow.Object.ActiveSelf = slots.Exists(TimerChestCell.CanBeOpened);
     }
-
-    static bool IsReady(Reward? chest) => chest is { IsUnlocked: true } or { IsUnlockingAndReadyToUnlock: true };
 
     protected override void OnEnable()
     {

@@ -4,5 +4,7 @@ namespace View;
 partial class MenuHelpers
 {
     /// <summary>The last minute counts as one until it is over.</summary>
-    public static string TimeLeft(long seconds) => Loca.TimeIndicationLeft(StringHelpers.SecondsToStringDaysHoursOrMinutes(Math.Max(seconds, 0), roundDown: false, verbose: true));
+    public static string Duration(long seconds) => StringHelpers.SecondsToStringDaysHoursOrMinutes(Math.Max(seconds, 0), roundDown: false, verbose: true);
+
+    public static string TimeLeft(long seconds) => Loca.TimeIndicationLeft(Duration(seconds));
 }

@@ -20,6 +20,12 @@ public sealed partial class BountyPopupContent : MenuContent
     static CarnivalInstance? Carnival => Player.Carnivals.CurrentCarnival;
     static long Now => App.Binder.Time.ServerSynchronizedTime;
 
+    static bool HasBountyNews => Player.Bounties.HasNotifiers(Player, HeroStatsCacheUtils.CachedHeroStats);
+    static bool HasTitleNews => Player.Titles.HasNotifiers(GameLogic.Binder.GameState.PlayerState, Dc, App.Binder.StaticConfig, Now);
+
+    /// <summary>The tab on which something waits for the player; null when nothing does.</summary>
+    internal static int? TabWithNews => HasBountyNews ? TAB_BOUNTIES : HasTitleNews ? TAB_TITLES : null;
+
     /// <param name="parameter">The number of a tab; without one it is the last.</param>
     public static void Open(int tab) => OpenPopup<BountyPopupContent>(tab);
 
@@ -84,8 +90,8 @@ public sealed partial class BountyPopupContent : MenuContent
         foreach (var cell in m_bounties.Cells) cell.Refresh();
         if (m_tabs.Selected == TAB_CARNIVAL_TASKS)
             foreach (var cell in m_carnivalTasks.Cells) cell.Refresh();
-        m_tabs.Notify(TAB_BOUNTIES, m_tabs.Selected != TAB_BOUNTIES && Player.Bounties.HasNotifiers(Player, HeroStatsCacheUtils.CachedHeroStats) ? "!" : null);
-        m_tabs.Notify(TAB_TITLES, m_tabs.Selected != TAB_TITLES && Player.Titles.HasNotifiers(GameLogic.Binder.GameState.PlayerState, Dc, App.Binder.StaticConfig, Now) ? "!" : null);
+        m_tabs.Notify(TAB_BOUNTIES, m_tabs.Selected != TAB_BOUNTIES && HasBountyNews ? "!" : null);
+        m_tabs.Notify(TAB_TITLES, m_tabs.Selected != TAB_TITLES && HasTitleNews ? "!" : null);
     }
 
     /// <summary>First the boss's challenge, then what there is to do, then what will come.</summary>

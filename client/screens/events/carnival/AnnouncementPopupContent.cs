@@ -27,8 +27,7 @@ public sealed class AnnouncementPopupContent : AnnouncementPopupTemplate
         Write(m_freeTitle, Invitation.LocalizedFrontAllPlayerItemsTitle);
         Write(m_newsTitle, Invitation.LocalizedFrontEventNewsTitle);
         Write(m_newsSubtitle, Invitation.LocalizedFrontEventNewsSubtitle);
-        for (var i = 0; i < carnival.Tasks.Count; i++)
-            if (!carnival.Tasks[i].Inspected) Execute(new CmdInspectCarnivalTask { InstanceIdx = i });
+        CarnivalTasksPopupContent.InspectAll(carnival);
         ShowPrizes(carnival.Tasks);
         base.Reconstruct();
     }

@@ -96,14 +96,7 @@ public sealed partial class CarnivalMapContent : MenuContent
         m_isHostGone = false;
     }
 
-    CharacterInstance FindHost()
-    {
-        if (m_host?.CharacterId == Carnival!.HostTemplate.CharacterId) return m_host;
-
-        m_host = new() { CharacterId = Carnival.HostTemplate.CharacterId };
-        m_host.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
-        return m_host;
-    }
+    CharacterInstance FindHost() => m_host = CarnivalTasksPopupContent.FindHost(Carnival!, m_host);
 
     void Leave() => MapMenuContent.LeaveMap(ContentType);
     void OnMenuHeroChanged() => m_isHostGone = MenuSystem.CharacterMenuScene.PrimaryCharacter?.CharacterInstance != m_host;

@@ -20,9 +20,8 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
         if (Carnival is not { } carnival) return;
 
         CountVisit(carnival);
-        for (var i = 0; i < carnival.Tasks.Count; i++)
-            if (!carnival.Tasks[i].Inspected) Execute(new CmdInspectCarnivalTask { InstanceIdx = i });
-        ShowHost(carnival.HostTemplate);
+        InspectAll(carnival);
+        MenuSystem.ResetAndShowMenuHero(m_host = FindHost(carnival, m_host));
         Reconstruct();
     }
 
@@ -30,6 +29,23 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
     internal static void CountVisit(CarnivalInstance carnival)
     {
         if (Player.Carnivals.VisitTimestamps is not [.., var last] || last < carnival.StartTimeEpoch || TimeUtil.FromEpochToUtcDateTime(last).Date != TimeUtil.FromEpochToUtcDateTime(Now).Date) Execute(new CmdVisitCarnival());
+    }
+
+    /// <summary>Whoever has had them before his eyes has seen what is new.</summary>
+    internal static void InspectAll(CarnivalInstance carnival)
+    {
+        for (var i = 0; i < carnival.Tasks.Count; i++)
+            if (!carnival.Tasks[i].Inspected) Execute(new CmdInspectCarnivalTask { InstanceIdx = i });
+    }
+
+    /// <param name="known">Stays as long as he is the host.</param>
+    internal static CharacterInstance FindHost(CarnivalInstance carnival, CharacterInstance? known)
+    {
+        if (known?.CharacterId == carnival.HostTemplate.CharacterId) return known;
+
+        var host = new CharacterInstance { CharacterId = carnival.HostTemplate.CharacterId };
+        host.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        return host;
     }
 
     protected override void OnEnable()
@@ -67,15 +83,5 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
 
         m_timeLeft.Value = MenuHelpers.TimeLeft(carnival.GetSecondsRemaining(Now));
         foreach (var cell in m_tasks.Cells) cell.Refresh();
-    }
-
-    void ShowHost(CarnivalHostTemplate host)
-    {
-        if (m_host?.CharacterId != host.CharacterId)
-        {
-            m_host = new() { CharacterId = host.CharacterId };
-            m_host.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
-        }
-        MenuSystem.ResetAndShowMenuHero(m_host);
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class BossSurvivalMapContent : MenuContent
         m_chances.Value = Loca.SurvivorTitleChancesTitle(hunt.EntriesLeft);
     }
 
-    static string Until(long time) => StringHelpers.SecondsToStringDaysHoursOrMinutes(Math.Max(time - Now, 0), roundDown: false, verbose: true);
+    static string Until(long time) => MenuHelpers.Duration(time - Now);
 
     protected override void OnEnable()
     {

@@ -43,7 +43,7 @@ public sealed partial class TournamentInfoPopupContent : MenuContent
         if (isIn || canJoin) return;
 
         var next = ConfigTournament.GetStateTimestamp(TournamentState.Joinable, ConfigTournament.CurrentTournamentNumber(TimeUtil.FromEpochToUtcDateTime(Now)) + 1);
-        m_nextTournament.Value = Loca.TournamentInfoNextTournamentStart(StringHelpers.ColoredText(StringHelpers.SecondsToStringDaysHoursOrMinutes(next - Now, roundDown: false, verbose: true), "#FFC312"));
+        m_nextTournament.Value = Loca.TournamentInfoNextTournamentStart(StringHelpers.ColoredText(MenuHelpers.Duration(next - Now), "#FFC312"));
     }
 
     protected override void OnFrame()
