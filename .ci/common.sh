@@ -45,7 +45,6 @@ need_packages() {
 
 # Chinese, Japanese and Korean letters, where no font has them and who plays may install some. The game starts without them, too.
 want_letters() {
-    command -v dpkg-query >/dev/null || return 0
     [ "$(id -u)" -eq 0 ] || command -v sudo >/dev/null || return 0
     [ -z "$(find /usr/share/fonts /usr/local/share/fonts ~/.fonts ~/.local/share/fonts \( -iname '*CJK*' -o -iname '*wqy*' -o -iname '*SourceHan*' \) -print -quit 2>/dev/null)" ] || return 0
     (need_packages fonts-noto-cjk) || say "Chinese, Japanese and Korean are shown without their letters."

@@ -19,6 +19,14 @@ static class Commands
     /// <summary>Why a command is refused; null when it was done.</summary>
     public static string? Refusal(BasePlayerCommand command) => Give(command).Exception?.Message;
 
+    /// <summary>The server has heard all of it and has the same player.</summary>
+    public static void AssertAgreement(Peer peer)
+    {
+        SessionScene.Until(static () => Network.Binder.PersistentConnection.UnconfirmedCount == 0);
+        Assert.Empty(Network.Binder.MessageInterface.UserFacingErrorMessages);
+        Assert.Equal(MsgPackUtils.GetBase64HashCodeMD5(peer.Accounts.Single().State.Player), MsgPackUtils.GetBase64HashCodeMD5(GameLogic.Binder.GameState.Player));
+    }
+
     static PlayerCommandProcessor.ExecuteResult Give(BasePlayerCommand command) =>
         GameLogic.Binder.PlayerCommandProcessor.Execute(command, customValidationHandling: true);
 }

@@ -29,15 +29,9 @@ sealed class Neighbours
         foreach (var (name, motto, members) in s_guilds)
         {
             var ids = members.Select(peer.Meet).ToList();
-            peer.Ask(new CreateGuildRequest { PlayerId = ids[0], Name = name, Motto = motto, EmblemId = DrawEmblem(), RequiredPower = ConfigGuild.SettingsRequiredPowerRange.Min });
+            peer.Ask(new CreateGuildRequest { PlayerId = ids[0], Name = name, Motto = motto, EmblemId = GuildSettingsPopupContent.RollEmblem(default), RequiredPower = ConfigGuild.SettingsRequiredPowerRange.Min });
             foreach (var id in ids.Skip(1)) peer.Ask(new JoinGuildRequest { PlayerId = id, GuildId = peer.Guilds[^1].Id });
         }
-    }
-
-    GuildEmblemId DrawEmblem()
-    {
-        var (colors, images) = (Choose(ConfigUi.Guild.EmblemColorRandomPresets), Choose(ConfigUi.Guild.EmblemImageRandomPresets));
-        return new() { BackgroundColorId = colors.BackgroundColorId, IconColorId = colors.IconColorId, PatternColorId = colors.PatternColorId, IconImageId = images.IconId, PatternImageId = images.PatternId };
     }
 
     T Choose<T>(IReadOnlyList<T> things) => things[m_chance.Next(things.Count)];

@@ -117,11 +117,6 @@ public sealed class AdvertisementTests : ScreenTests, IDisposable
         Assert.Null(Player.Rewards.PartialReward);
     }
 
-    sealed class Server : MessageInterface
-    {
-        public override void SendMessage(IQueltBinaryMessage message) { }
-    }
-
     [Fact]
     public void Another_life_in_a_hunt_comes_from_the_server_for_who_watches()
     {
@@ -132,7 +127,7 @@ public sealed class AdvertisementTests : ScreenTests, IDisposable
         RunShow.StartRun(Player.Survivals.CurrentSurvival!.GetNode(1));
         var state = GameLogic.Binder.GameState;
         for (var i = 0; i < 60 && state.ActiveDungeon is not { CurrentGameplayState: GameplayState.ACTION }; i++) Person.Wait(0.5f);
-        (ServerSelection.SelectedServer, Network.Binder.MessageInterface) = (ConfigNetwork.LocalHostEntry, new Server());
+        ServerSelection.SelectedServer = ConfigNetwork.LocalHostEntry;
         try
         {
             var hero = state.ActiveDungeon!.PlayerCharacter;
@@ -147,7 +142,7 @@ public sealed class AdvertisementTests : ScreenTests, IDisposable
             for (var i = 0; i < 20 && hero.IsDead; i++) Person.Wait(0.5f);
             Assert.Equal((1, false, false), (state.ActiveDungeon.ActiveDungeonSynced.NumRevivesUsed, hero.IsDead, Person.Sees("WATCH")));
         }
-        finally { (ServerSelection.SelectedServer, Network.Binder.MessageInterface) = (ConfigNetwork.OfflineServerEntry, null!); }
+        finally { ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry; }
     }
 
     [Fact]
@@ -191,10 +186,7 @@ public sealed class AdvertisementTests : ScreenTests, IDisposable
     {
         for (var i = 0; i < 40 && !Person.Sees(text); i++)
         {
-            Input.MovePointer(new(270, 240));
-            Input.PressPointer();
-            Host.Step();
-            Input.ReleasePointer();
+            RealGame.Touch(new(270, 240));
             Person.Wait(0.4f);
         }
     }

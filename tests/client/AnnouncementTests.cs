@@ -1,14 +1,8 @@
-using Network;
 using Binder = View.Binder;
 
 /// <summary>What the player is told when he comes home.</summary>
 public sealed class AnnouncementTests : ScreenTests
 {
-    sealed class Server : MessageInterface
-    {
-        public override void SendMessage(IQueltBinaryMessage message) { }
-    }
-
     static MenuSystem Menus => Binder.MenuSystem;
 
     static Reward Some(ResourceType type, RewardSourceType source, RewardState state = RewardState.Unlocked) => new()
@@ -54,11 +48,8 @@ public sealed class AnnouncementTests : ScreenTests
         Person.Wait(1);
         Assert.Equal((0, true), (Menus.GetActiveMenuStackSize(), GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdToggleTorvaneMode()).IsOk));
 
-        var server = new Server();
-        foreach (var error in new[] { UserFacingError.Guild_NameIsTooShort, UserFacingError.ServerError_Maintenance }) server.UserFacingErrorMessages.Enqueue(new() { Error = error });
-        Network.Binder.MessageInterface = server;
+        foreach (var error in new[] { UserFacingError.Guild_NameIsTooShort, UserFacingError.ServerError_Maintenance }) Network.Binder.MessageInterface.UserFacingErrorMessages.Enqueue(new() { Error = error });
         Person.Wait(1);
-        Network.Binder.MessageInterface = null!;
         Assert.True(Person.Sees(Loca.ErrorServersUnavailable));
     }
 

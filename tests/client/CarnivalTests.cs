@@ -94,7 +94,7 @@ public sealed class CarnivalTests : ScreenTests
 }
 
 /// <summary>A carnival that the server has thought up after the game was made.</summary>
-public sealed class NewCarnivalTests() : ServerScreenTests(static _ => { })
+public sealed class NewCarnivalTests() : ServerScreenTests(new())
 {
     [Fact]
     public void It_has_its_own_colours_before_anybody_opens_it()

@@ -3,7 +3,7 @@ using static SessionScene;
 using Binder = View.Binder;
 
 /// <summary>A guild on a server, as one lives in it: by its screens alone.</summary>
-public sealed class GuildScreenTests() : ServerScreenTests(static player => player.Name = "Mira")
+public sealed class GuildScreenTests() : ServerScreenTests(new() { Prepare = static player => player.Name = "Mira" })
 {
     static GuildSettingsPopupContent Settings => Binder.MenuContentResources.GetSharedResource<GuildSettingsPopupContent>();
 

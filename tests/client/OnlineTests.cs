@@ -18,7 +18,6 @@ public sealed class OnlineTests : IDisposable
         m_peer.Dispose();
         App.Binder.SocialSystem = null;
         ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        PlayerLoader.Wipe(17);
         PlayerPreferences.DeleteAll();
     }
 
@@ -71,8 +70,7 @@ public sealed class OnlineTests : IDisposable
         App.Binder.SocialSystem = new App.Social.TestSocialSystem("Ann");
         App.Binder.EventBus.SocialSystemStateChanged(App.Social.SocialSystemState.Connected);
         Listen(() => m_peer.FindOwner("Ann") == id);
-        Game.Stop();
-        PlayerLoader.Wipe(17);
+        End();
         PlayerPreferences.DeleteAll();
 
         TitleScene.Build();

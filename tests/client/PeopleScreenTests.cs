@@ -3,7 +3,7 @@ using static SessionScene;
 using Binder = View.Binder;
 
 /// <summary>Other players on a server, as one meets them: on a board, in person, and beside oneself.</summary>
-public sealed class PeopleScreenTests() : ServerScreenTests(static player => (player.Tournaments.Unlocked, player.ReportMetadata.ReportsRemainingThisPeriod) = (true, 1))
+public sealed class PeopleScreenTests() : ServerScreenTests(new() { Prepare = static player => (player.Tournaments.Unlocked, player.ReportMetadata.ReportsRemainingThisPeriod) = (true, 1) })
 {
     [Fact]
     public void A_player_joins_a_tournament_looks_at_a_rival_and_reports_him()

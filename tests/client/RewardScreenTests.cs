@@ -20,10 +20,7 @@ public sealed class RewardScreenTests : ScreenTests
     static void GoOn()
     {
         Person.Wait(1);
-        Input.MovePointer(new(40, 40));
-        Input.PressPointer();
-        Host.Step();
-        Input.ReleasePointer();
+        RealGame.Touch(new(40, 40));
         Person.Wait(1.5f);
     }
 

@@ -2,7 +2,7 @@ using static SessionScene;
 using Binder = View.Binder;
 
 /// <summary>The events of the timed modes on a server, played by the screens.</summary>
-public sealed class ServerEventTests() : ServerScreenTests(static player => player.TimedModes.ForEach(static mode => mode.Unlocked = true))
+public sealed class ServerEventTests() : ServerScreenTests(new() { Prepare = static player => player.TimedModes.ForEach(static mode => mode.Unlocked = true) })
 {
     static Player Player => GameLogic.Binder.GameState.Player;
 
@@ -23,9 +23,8 @@ public sealed class ServerEventTests() : ServerScreenTests(static player => play
 
         RunShow.StartRun(Player.Strongholds.CurrentStronghold!.GetNode(1));
         Play(static () => Player.Strongholds.CurrentStronghold!.CompletedNodeNumbers.Count == 1);
-        Until(static () => GameLogic.Binder.GameState.ClientsideGuildState.GetCurrentStronghold()!.GetNodesCompletedByGuild() == 1 && Network.Binder.PersistentConnection.UnconfirmedCount == 0);
-        Assert.Empty(Network.Binder.MessageInterface.UserFacingErrorMessages);
-        Assert.Equal(MsgPackUtils.GetBase64HashCodeMD5(m_peer.Accounts.Single().State.Player), MsgPackUtils.GetBase64HashCodeMD5(Player));
+        Until(static () => GameLogic.Binder.GameState.ClientsideGuildState.GetCurrentStronghold()!.GetNodesCompletedByGuild() == 1);
+        AssertAgreement(m_peer);
     }
 
     /// <summary>The server needs time to answer.</summary>

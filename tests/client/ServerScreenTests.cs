@@ -7,9 +7,10 @@ public abstract class ServerScreenTests : IDisposable
 {
     private protected readonly Peer m_peer;
 
-    private protected ServerScreenTests(Action<Player> prepare)
+    private protected ServerScreenTests(Peer peer)
     {
-        m_peer = new() { Prepare = prepare };
+        m_peer = peer;
+        PlayerPreferences.DeleteAll();
         Screen.Resize(540, 960);
         Boot(m_peer.Entry);
         // The picture comes when the game has begun.
@@ -25,9 +26,7 @@ public abstract class ServerScreenTests : IDisposable
     public void Dispose()
     {
         App.Binder.BlockingOperationHolder = null!;
-        Game.Stop();
-        Input.Reset();
-        RealGame.Forget();
+        RealGame.End();
         ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         m_peer.Dispose();
         PlayerPreferences.DeleteAll();

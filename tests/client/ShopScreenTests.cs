@@ -34,10 +34,7 @@ public sealed class ShopScreenTests : ScreenTests
     {
         for (var i = 0; i < 40 && Binder.MenuSystem.IsMenuTypeInActiveStack(MenuType.CeremonyMenu); i++)
         {
-            Input.MovePointer(new(270, 240));
-            Input.PressPointer();
-            Host.Step();
-            Input.ReleasePointer();
+            RealGame.Touch(new(270, 240));
             Person.Wait(0.4f);
             if (Person.Sees("CONTINUE")) Person.Click("CONTINUE");
         }

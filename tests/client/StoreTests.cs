@@ -6,11 +6,6 @@ public sealed class StoreTests : ScreenTests, IDisposable, IPlatformStore, IRece
 {
     const int Gems = 80;
 
-    sealed class Listener : MessageInterface
-    {
-        public override void SendMessage(IQueltBinaryMessage message) { }
-    }
-
     readonly IapCarnivalRewardPass m_pass = new() { QuorvProductId = "pass", StoreProductId = "store.pass" };
     readonly IapMultiEntry m_bundle = new() { QuorvProductId = "bundle", StoreProductId = "store.bundle", RewardBlueprints = [new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = Gems }] };
     readonly List<Action<ValidatePurchaseReceiptResponse>> m_receipts = [];
@@ -26,7 +21,6 @@ public sealed class StoreTests : ScreenTests, IDisposable, IPlatformStore, IRece
         Player.CampaignV2.GetNode(App.Binder.DynamicConfig.UnlockUdi.IapPopupUnlockUdi)!.CompletionCount = 1;
         Player.Rewards.UnclaimedRewards.Clear();
         ServerSelection.SelectedServer = ConfigNetwork.LocalHostEntry;
-        Network.Binder.MessageInterface = new Listener();
         App.Binder.BlockingOperationHolder = new SceneObject("Waits").Add<BlockingOperationHolder>();
         App.Binder.RealtimeConfig.IapProducts.MultiEntryBundles.Add(m_bundle);
         App.Binder.RealtimeConfig.IapProducts.CarnivalRewardPasses.Add(m_pass);
@@ -41,7 +35,6 @@ public sealed class StoreTests : ScreenTests, IDisposable, IPlatformStore, IRece
     void IDisposable.Dispose()
     {
         ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        Network.Binder.MessageInterface = null!;
         Dispose();
         App.Binder.BlockingOperationHolder = null!;
     }

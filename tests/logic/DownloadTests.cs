@@ -3,9 +3,8 @@ using Network;
 using static SessionScene;
 
 /// <summary>Pictures that a server has and the installed game has not.</summary>
-public sealed class DownloadTests : IDisposable
+public sealed class DownloadTests : ServerTests
 {
-    readonly Peer m_peer = new();
     readonly List<string> m_requests = [];
     readonly string m_theme = $"theme{Guid.NewGuid():N}";
     byte[] m_picture = new Texture(3, 2).ToPng();
@@ -22,13 +21,6 @@ public sealed class DownloadTests : IDisposable
             return (200, "image/png", m_picture);
         };
         Boot(m_peer.Entry);
-    }
-
-    public void Dispose()
-    {
-        Game.Stop();
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        m_peer.Dispose();
     }
 
     void Download()

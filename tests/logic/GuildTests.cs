@@ -1,22 +1,11 @@
 using Engine;
 using static SessionScene;
 
-public sealed class GuildTests : IDisposable
+public sealed class GuildTests : ServerTests
 {
-    readonly Peer m_peer = new();
-
     static MessageInterface Server => Network.Binder.MessageInterface;
     static ChatService Chat => Network.Binder.ChatService;
-    static Player Player => GameLogic.Binder.GameState.Player;
     static Guild Guild => GameLogic.Binder.GameState.ClientsideGuildState.Guild;
-
-    public void Dispose()
-    {
-        Game.Stop();
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        m_peer.Dispose();
-        PlayerPreferences.DeleteAll();
-    }
 
     [Fact]
     public void A_guild_lives_from_its_foundation_to_its_leaders_farewell()
@@ -54,8 +43,7 @@ public sealed class GuildTests : IDisposable
         Server.SendInternalGuildRequest(new RemovePlayerFromGuildRequest { LinkId = Guid.NewGuid(), RemovedPlayerId = Player.Id });
         Until(() => Guild == null && Player.GuildHistory.CurrentGuildID == Guid.Empty);
         Assert.Equal(0, Chat.MessageCount);
-        Until(() => Network.Binder.PersistentConnection.UnconfirmedCount == 0);
-        Assert.Equal(MsgPackUtils.GetBase64HashCodeMD5(m_peer.Accounts.Single().State.Player), MsgPackUtils.GetBase64HashCodeMD5(Player));
+        AssertAgreement(m_peer);
         Assert.Equal([("guild", "created"), ("receive_guild_chest", null), ("guild", "left")],
             m_peer.Accounts.Single().Events.Where(static evt => evt.EventName.Contains("guild")).Select(static evt => (evt.EventName, (string)evt.Payload.GetValueOrDefault("action"))));
     }

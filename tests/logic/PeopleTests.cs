@@ -1,20 +1,8 @@
 using Engine;
 using static SessionScene;
 
-public sealed class PeopleTests : IDisposable
+public sealed class PeopleTests : ServerTests
 {
-    readonly Peer m_peer = new();
-
-    static Player Player => GameLogic.Binder.GameState.Player;
-
-    public void Dispose()
-    {
-        Game.Stop();
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        m_peer.Dispose();
-        PlayerPreferences.DeleteAll();
-    }
-
     static Inquiry.Result Await(Inquiry question)
     {
         Until(() => question.Look() != Inquiry.Result.None);
@@ -135,8 +123,8 @@ public sealed class PeopleTests : IDisposable
         {
             Until(static () => GameLogic.Binder.PlayerCommandProcessor?.HasServerInitiatedCommandOfType<SiCmdResolveStronghold>() == true);
             GameLogic.Binder.PlayerCommandProcessor.Execute(GameLogic.Binder.PlayerCommandProcessor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveStronghold>());
-            Until(() => Player.Strongholds.CurrentStronghold?.StrongholdNumber > first && Network.Binder.PersistentConnection.UnconfirmedCount == 0);
-            Assert.Equal(MsgPackUtils.GetBase64HashCodeMD5(m_peer.Accounts.Single().State.Player), MsgPackUtils.GetBase64HashCodeMD5(Player));
+            Until(() => Player.Strongholds.CurrentStronghold?.StrongholdNumber > first);
+            AssertAgreement(m_peer);
         }
         finally { Game.Clock = usual; }
     }

@@ -14,7 +14,7 @@ public sealed class PlayerKeeperTests : OwnSaves
         for (var left = seconds; left > 0; left -= 0.1f) Host.Step(0.1f);
     }
 
-    static void Rename(string name) => Assert.True(GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRenamePlayer { NewName = name }).IsOk);
+    static void Rename(string name) => Do(new CmdRenamePlayer { NewName = name });
 
     [Fact]
     public void A_change_is_kept_when_the_player_rests_and_at_the_latest_after_ten_seconds()
@@ -44,7 +44,7 @@ public sealed class PlayerKeeperTests : OwnSaves
 
         m_player.Resources.ResourceAmounts[ResourceType.Gem] = 1000;
         var keys = new Dictionary<ResourceType, long> { [ResourceType.Key] = 1 };
-        Assert.True(GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdBuyMissingResources { MissingAmounts = keys }).IsOk);
+        Do(new CmdBuyMissingResources { MissingAmounts = keys });
         Host.Step();
         Assert.Equal("Ann", SavedName);
     }

@@ -2,18 +2,8 @@ using Engine;
 using static Network.QueltBinaryProtocol;
 using static SessionScene;
 
-public sealed class SessionTests : IDisposable
+public sealed class SessionTests : ServerTests
 {
-    readonly Peer m_peer = new();
-
-    public void Dispose()
-    {
-        Game.Stop();
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        m_peer.Dispose();
-        ForgetDevice();
-    }
-
     [Fact]
     public void A_stranger_is_let_in_and_known_again()
     {
@@ -39,7 +29,7 @@ public sealed class SessionTests : IDisposable
             Do(wishes.Next(GameLogic.Binder.GameState.PlayerState));
             if (i % 10 == 0) Host.Step();
         }
-        AssertAgreement();
+        AssertAgreement(m_peer);
     }
 
     [Fact]
@@ -48,7 +38,7 @@ public sealed class SessionTests : IDisposable
         Boot(m_peer.Entry);
         Game.Play(GameLogic.Binder.GameState.Player.Tutorials.TutorialNodes[0]);
         Until(() => GameLogic.Binder.GameState.ActiveDungeon == null, seconds: 600);
-        AssertAgreement();
+        AssertAgreement(m_peer);
     }
 
     [Theory]
@@ -75,7 +65,7 @@ public sealed class SessionTests : IDisposable
 
         Until(() => TakeGifts() && rewards.Count == before + 15);
         Assert.InRange(m_peer.Sessions.Single().Connections, 5, 100);
-        AssertAgreement();
+        AssertAgreement(m_peer);
 
         Func<IncomingNetworkMessage, IEnumerable<IncomingNetworkMessage>> Disturb()
         {
@@ -201,7 +191,7 @@ public sealed class SessionTests : IDisposable
         Boot(m_peer.Entry);
 
         Assert.True(GameLogic.Binder.GameState.Player.Preferences.TorvaneModeDisabled);
-        AssertAgreement();
+        AssertAgreement(m_peer);
     }
 
     [Theory]
@@ -268,7 +258,7 @@ public sealed class SessionTests : IDisposable
         Restart(ConfigNetwork.OfflineServerEntry);
         Assert.Equal("Alone", GameLogic.Binder.GameState.Player.Name);
 
-        PlayerLoader.Wipe(17);
+        PlayerLoader.Wipe(PlayerLoader.OnlineSlot);
         PlayerPreferences.DeleteAll();
         Restart(m_peer.Entry);
         Assert.Equal("Online", GameLogic.Binder.GameState.Player.Name);
@@ -306,7 +296,7 @@ public sealed class SessionTests : IDisposable
         Do(new CmdRedeemPromoCode { PromoKey = "TORVANE" });
         Do(new CmdClaimIngameMultiEntryOffer { Placement = ShopOffers.IngamePlacement.SpGemsShop, PromotionId = "offer" });
         Assert.Equal(3, GameLogic.Binder.GameState.Player.Rewards.UnclaimedRewards.Count(reward => reward.GetTotalContentsAmount() == 5));
-        AssertAgreement();
+        AssertAgreement(m_peer);
     }
 
     [Fact]
@@ -380,7 +370,7 @@ public sealed class SessionTests : IDisposable
             Do(wish);
             Until(() => GameLogic.Binder.GameState.Player.AccountDeletion.DeletionStatus == isLeaving);
         }
-        AssertAgreement();
+        AssertAgreement(m_peer);
     }
 
     [Fact]
@@ -399,25 +389,9 @@ public sealed class SessionTests : IDisposable
         }
     }
 
-    static void ForgetDevice()
-    {
-        Game.Stop();
-        App.Binder.SocialSystem = null;
-        foreach (var slot in new[] { 0, 17 }) PlayerLoader.Wipe(slot);
-        PlayerPreferences.DeleteAll();
-    }
-
     static bool TakeGifts()
     {
         while (GameLogic.Binder.PlayerCommandProcessor.TryGetFirstServerInitiatedCommandOfType<SiCmdReceiveExternalRewards>() is { } gift) Do(gift);
         return true;
-    }
-
-    void AssertAgreement()
-    {
-        Until(() => Network.Binder.PersistentConnection.UnconfirmedCount == 0);
-        Assert.Empty(Network.Binder.MessageInterface.UserFacingErrorMessages);
-        var own = MsgPackUtils.GetBase64HashCodeMD5(GameLogic.Binder.GameState.Player);
-        Assert.Equal(MsgPackUtils.GetBase64HashCodeMD5(m_peer.Accounts.Single().State.Player), own);
     }
 }

@@ -64,7 +64,6 @@ public sealed class StatisticsTests : IDisposable
     [Fact]
     public void A_forged_item_and_what_was_paid_are_told()
     {
-        m_player.Resources.ResourceAmounts[ResourceType.Coin] = m_player.Resources.ResourceAmounts[ResourceType.ShardPhysical] = 1_000_000;
         foreach (var type in ConfigResources.AllResourceTypes) m_player.Resources.ResourceAmounts[type] = 1_000_000;
         var item = new ItemInstance("Weapon028", 50) { Uid = m_player.NewUid(), RefineCount = 1 };
         item.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);

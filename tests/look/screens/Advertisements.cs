@@ -45,13 +45,8 @@ static class AdvertisementSamples
         RunShow.StartRun(player.Survivals.CurrentSurvival!.GetNode(1));
         var state = GameLogic.Binder.GameState;
         while (state.ActiveDungeon is not { CurrentGameplayState: GameplayState.ACTION }) Window.StepUnseen(1 / 30f);
-        (Network.ServerSelection.SelectedServer, Network.Binder.MessageInterface) = (ConfigNetwork.LocalHostEntry, new Nobody());
+        ShopSamples.OpenStore();
         CmdKillCharacter.ExecuteStatic(state.ActiveDungeon.PlayerCharacter, null!, critted: false, instantDestruction: false, DamageSource.NONE);
         return 8;
-    }
-
-    sealed class Nobody : Network.MessageInterface
-    {
-        public override void SendMessage(Network.IQueltBinaryMessage message) { }
     }
 }
