@@ -12,15 +12,14 @@ static partial class Binder
 public sealed class AddressableManager : Component
 {
     static TextureHttpRequest Downloads => Binder.TextureHttpRequest;
-    static string Address => ServerSelection.BuildUri("assets", useVersionPrefix: false).ToString();
 
     /// <param name="callback">Gets null when the server has no such picture.</param>
     public void GetSpriteAsset(string atlas, string sprite, Action<Sprite?> callback) => GetSprite($"{atlas}/{sprite}", callback);
 
     public void GetSprite(string name, Action<Sprite?> callback)
     {
-        Downloads.AddTextureToDownload(Address, name);
-        StartRoutine(WhenDownloaded(() => callback(Downloads.LoadCachedImage(name) is { } texture ? new(name, texture) : null)));
+        Downloads.AddTextureToDownload(TextureHttpRequest.Address, name);
+        StartRoutine(WhenDownloaded(() => callback(Downloads.GetSprite(name))));
     }
 
     /// <summary>Null: foreign letters are taken from the fonts of the player's system.</summary>

@@ -27,7 +27,9 @@ public sealed class TextureHttpRequest : Component
     readonly HashSet<string> m_wanted = [];
     Routine m_textureRequest;
 
-    public static string GetCarnivalsLocationUrl() => ServerSelection.BuildUri("assets/Resources/Backup/Carnivals", useVersionPrefix: false).ToString();
+    internal static string Address => ServerSelection.BuildUri("assets", useVersionPrefix: false).ToString();
+
+    public static string GetCarnivalsLocationUrl() => $"{Address}/Resources/Backup/Carnivals";
 
     public void AddThemeToDownload(string theme)
     {
@@ -54,10 +56,11 @@ public sealed class TextureHttpRequest : Component
 
     public bool CheckCarnivalDownloaded(string theme) => IsSafe(theme) && Array.TrueForAll(ThemeParts, part => GetTextureStatus($"{theme}/{part}") == TextureHttpRequestStatus.Available);
 
+    public Sprite? GetSprite(string theme, string spriteName) => GetSprite($"{theme}/{spriteName}");
+
     /// <summary>Null until the picture is there.</summary>
-    public Sprite? GetSprite(string theme, string spriteName)
+    public Sprite? GetSprite(string name)
     {
-        var name = $"{theme}/{spriteName}";
         if (m_sprites.TryGetValue(name, out var known)) return known;
         return IsSafe(name) && LoadCachedImage(name) is { } texture ? m_sprites[name] = new(name, texture) : null;
     }
@@ -66,8 +69,10 @@ public sealed class TextureHttpRequest : Component
     public Sprite? GetSpriteAsset(string atlas, string spriteName)
     {
         if (ServerSelection.OfflineSelected || !App.Binder.DynamicConfig.KillSwitches.AddressableEnabled) return null;
-        if (GetSprite(atlas, spriteName) is { } known) return known;
-        if (m_wanted.Add($"{atlas}/{spriteName}")) AddTextureToDownload(ServerSelection.BuildUri("assets", useVersionPrefix: false).ToString(), $"{atlas}/{spriteName}");
+
+        var name = $"{atlas}/{spriteName}";
+        if (GetSprite(name) is { } known) return known;
+        if (m_wanted.Add(name)) AddTextureToDownload(Address, name);
         return null;
     }
 

@@ -158,21 +158,13 @@ public sealed partial class Peer : IDisposable
     {
         foreach (var frame in Outgoing(new(session.LastFrame, message)))
         {
-            var (stream, payload) = (session.Stream, new Written(frame.QueltBinaryMessage));
+            var (stream, payload) = (session.Stream, new WrittenMessage(frame.QueltBinaryMessage));
             session.Sending = session.Sending.ContinueWith(async _ =>
             {
                 try { await stream.WriteAsync(payload, frame.SequenceNumber); }
                 catch (Exception fault) when (fault is SocketClosedException or ObjectDisposedException) { }
             }, TaskScheduler.Default).Unwrap();
         }
-    }
-
-    /// <summary>The message as it was when it was sent.</summary>
-    sealed class Written(IQueltBinaryMessage message) : IQueltBinaryMessage
-    {
-        readonly byte[] m_bytes = message.Serialize();
-        public byte ProtocolByte { get; } = message.ProtocolByte;
-        public byte[] Serialize() => m_bytes;
     }
 
     /// <summary>One login. Frames are counted across its connections.</summary>

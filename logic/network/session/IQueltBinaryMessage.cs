@@ -17,6 +17,15 @@ public interface IQueltBinaryMessage
     byte[] Serialize() => MsgPackUtils.Serialize(BinaryProtocolDeserializer.KindOf(GetType()).Type, this);
 }
 
+/// <summary>A message as it is now: what it speaks of may have changed by the time it is sent.</summary>
+public class WrittenMessage(IQueltBinaryMessage message) : IQueltBinaryMessage
+{
+    readonly byte[] m_bytes = message.Serialize();
+
+    public byte ProtocolByte { get; } = message.ProtocolByte;
+    public byte[] Serialize() => m_bytes;
+}
+
 /// <summary>Knows which record stands behind which byte.</summary>
 public static class BinaryProtocolDeserializer
 {

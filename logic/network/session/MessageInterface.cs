@@ -151,7 +151,7 @@ public partial class MessageInterface
 
     void Receive(UserFacingErrorMessage message)
     {
-        if (message.Error == UserFacingError.Guild_GuildsDisabled && GameLogic.Binder.GameState.ClientsideGuildState.Guild is { } guild) guild.DisabledFromUi = true;
+        if (message.Error == UserFacingError.Guild_GuildsDisabled && Guild.Guild is { } guild) guild.DisabledFromUi = true;
         if (message.Error == UserFacingError.Tournament_JoiningFailedGraceperiodOver)
             State.ServerStats.CachedUnjoinableTournamentNumber = ConfigTournament.CurrentTournamentNumber(App.Binder.Time.ServerSynchronizedDateTimeUtc);
         App.Binder.BlockingOperationHolder?.Current?.OnErrorReceived(message.Error);

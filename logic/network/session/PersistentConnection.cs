@@ -26,15 +26,10 @@ public sealed class PersistentConnection : Component
     int m_messageCounter, m_reconnectAttempts;
     double m_nextReconnectTime;
 
-    /// <summary>Its bytes are made when it is enqueued: what it speaks of may have changed by the time it is sent.</summary>
-    sealed class OutgoingQueueItem(IQueltBinaryMessage message, int sequenceNumber) : IQueltBinaryMessage
+    sealed class OutgoingQueueItem(IQueltBinaryMessage message, int sequenceNumber) : WrittenMessage(message)
     {
-        readonly byte[] m_bytes = message.Serialize();
-
         public int SequenceNumber => sequenceNumber;
-        public byte ProtocolByte { get; } = message.ProtocolByte;
         public bool WasSent { get; set; }
-        public byte[] Serialize() => m_bytes;
     }
 
     /// <summary>The connection has stood once and its messages are handed on.</summary>

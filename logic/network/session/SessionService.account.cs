@@ -34,9 +34,10 @@ partial class SessionService
     {
         using var patience = new CancellationTokenSource();
         QueltHttpRequest.PostMsgPack(ServerSelection.BuildUri(path, useVersionPrefix: true), request, answered, (_, _) => operation.Fail(UserFacingError.Login_ConnectionError), maxRetries: 0, patience.Token);
-        for (var end = Engine.Time.RealNowExact + AccountTimeoutSeconds; operation.Status < BlockingOperation.OperationStatus.Finished;)
+        while (operation.Status < BlockingOperation.OperationStatus.Finished)
         {
-            if (Engine.Time.RealNowExact > end) operation.Fail(UserFacingError.Login_ConnectionError);
+            // Where nobody shows it, nobody else looks at its time.
+            operation.PollCompletion();
             yield return null;
         }
         patience.Cancel();
