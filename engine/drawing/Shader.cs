@@ -3,7 +3,6 @@ namespace Engine;
 /// <summary>A way in which surfaces answer light. All of them run in one program; this says how much of each share they take.</summary>
 public sealed class Shader
 {
-
     /// <summary>Values that all surfaces read: the light and the fog of the room.</summary>
     internal static readonly string[] GlobalNames =
     [

@@ -12,8 +12,6 @@ public sealed class PointerEvent
     public Vector2 PressPosition { get; set; }
     public Vector2 Wheel { get; set; }
 
-    /// <summary>The camera that draws what was pressed; null on top of all cameras.</summary>
-
     /// <summary>What lies under the pointer now.</summary>
     public PointerHit? Hit { get; set; }
     public SceneObject? Pressed { get; internal set; }

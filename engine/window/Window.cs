@@ -95,13 +95,8 @@ public static unsafe class Window
     {
         const SDL_WindowFlags Filling = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
 
-        if (s_place is not { } place || (SDL_GetWindowFlags(s_window) & Filling) != 0) return;
-        if ((SDL_GetWindowFlags(s_window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0)
-        {
-            s_place = place with { IsMaximized = true };
-            return;
-        }
-        s_place = PlaceNow();
+        var flags = SDL_GetWindowFlags(s_window);
+        if (s_place is { } place && (flags & Filling) == 0) s_place = (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0 ? place with { IsMaximized = true } : PlaceNow();
     }
 
     static WindowPlace PlaceNow()

@@ -11,9 +11,9 @@ partial class CharacterView
     /// <summary>Who dies of a blow flies off as a white shape.</summary>
     internal const float FlightDuration = 0.05f, FlightWay = 0.8f;
 
-    (Vector3 Position, Quaternion Rotation, Vector3 Scale) m_rest;
     const float TwirlDuration = 0.6f;
 
+    (Vector3 Position, Quaternion Rotation, Vector3 Scale) m_rest;
     Transform? m_twirled;
     Quaternion m_twirlRest;
     float m_twirlTime = float.MaxValue;

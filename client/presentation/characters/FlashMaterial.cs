@@ -14,13 +14,13 @@ public sealed class FlashMaterial
 {
     public static readonly Color DEFAULT_TINT_COLOR = Color.White.WithAlpha(0);
 
+    readonly Shader m_shader;
+
     public FlashMaterial(Renderer renderer, Shader shader)
     {
         (Renderer, MaterialsBeforeFlash, m_shader) = (renderer, renderer.SharedMaterials, shader);
         FlashMaterials = [.. renderer.SharedMaterials.Select(material => new Material(material) { Name = material.Name + "-INSTANCE", Shader = shader })];
     }
-
-    readonly Shader m_shader;
 
     public Renderer Renderer { get; }
     public Material[] MaterialsBeforeFlash { get; private set; }

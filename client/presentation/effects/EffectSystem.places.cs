@@ -174,8 +174,7 @@ partial class EffectSystem
     static Vector3 Thrown(Toy toy, Character? by)
     {
         const float Far = 0.5f;
-        var way = by == null ? default : (toy.Tm.Position - by.Position) with { Y = 0 };
-        return way.Length() > 0.01f ? Vector3.Normalize(way) * Far : default;
+        return by == null ? default : CharacterView.WayOf(by.Position, toy.Tm.Position) * Far;
     }
 
     void OnToyActivated(Toy toy, Character character, SkillType withSkill)

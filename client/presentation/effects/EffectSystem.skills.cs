@@ -82,7 +82,7 @@ partial class EffectSystem
     }
 
     static void TurnAs(Character character, PoolableParticleSystem effect) =>
-        effect.Tm.Rotation = Binder.RoomView?.GetCharacterViewForCharacter(character)?.Transform.Rotation ?? character.PhysicsBody.Tm.Rotation;
+        effect.Tm.Rotation = ViewOf(character)?.Transform.Rotation ?? character.PhysicsBody.Tm.Rotation;
 
     void PlaySwipe(Character c)
     {
@@ -111,7 +111,7 @@ partial class EffectSystem
             case PerkType.HammerKnocker: PlayEffectStatic(worldPos, Skill_Knocker); break;
             case PerkType.SkillUpgradeTorchformPulse: PlayEffectFollow(c.PhysicsBody.Tm, Skill_TorchForm_UpgradePulse, startSizeMultiplier: TorchformSkill.GetConfig(c).PulseRadius); break;
             case PerkType.Blight: PlayEffectStatic(worldPos, JinxssonPoison); break;
-            case PerkType.StickyFeet when Binder.RoomView?.GetCharacterViewForCharacter(c) is { FootLeftTm: { } left, FootRightTm: { } right }:
+            case PerkType.StickyFeet when ViewOf(c) is { FootLeftTm: { } left, FootRightTm: { } right }:
                 PlayEffectFollow(left, WebFeet);
                 PlayEffectFollow(right, WebFeet);
                 break;

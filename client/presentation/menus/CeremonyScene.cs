@@ -11,7 +11,7 @@ sealed class CeremonyScene : Component
     RawImage m_room = null!;
     Image m_camp = null!;
     Camera m_painter = null!;
-    CustomShaderParameters? m_lights;
+    CustomShaderParameters m_lights = null!;
     bool m_isPainted;
 
     internal static CeremonyScene Make()
@@ -33,18 +33,24 @@ sealed class CeremonyScene : Component
         (m_room.Object.ActiveSelf, m_camp.Object.ActiveSelf) = (isInRoom, !isInRoom);
         if (!isInRoom) return;
 
-        if (!m_painter.Exists()) m_painter = new SceneObject("CeremonyPainter", Binder.MenuSystem.Transform).Add<Camera>();
+        if (!m_painter.Exists())
+        {
+            m_painter = new SceneObject("CeremonyPainter", Binder.MenuSystem.Transform).Add<Camera>();
+            m_painter.Drawing += OnPainting;
+        }
         m_picture.Resize(Height * Screen.Width / Screen.Height, Height);
         var seen = room!.Camera;
         (m_painter.Target, m_painter.FieldOfView, m_painter.Far, m_painter.CullingMask, m_painter.BackgroundColor) = (m_picture, seen.FieldOfView, seen.Far, seen.CullingMask, seen.BackgroundColor);
         (m_painter.Transform.Position, m_painter.Transform.Rotation) = (seen.Transform.Position, seen.Transform.Rotation);
         m_lights = room.CustomShaderParameters;
-        m_painter.Drawing += m_lights.Publish;
-        m_painter.Drawing += OnPainted;
         m_painter.Enabled = true;
     }
 
-    void OnPainted(Camera painter) => m_isPainted = true;
+    void OnPainting(Camera painter)
+    {
+        m_lights.Publish(painter);
+        m_isPainted = true;
+    }
 
     protected override void OnFrame()
     {
@@ -57,11 +63,6 @@ sealed class CeremonyScene : Component
     void Stop()
     {
         m_isPainted = false;
-        if (!m_painter.Exists() || m_lights == null) return;
-
-        m_painter.Enabled = false;
-        m_painter.Drawing -= m_lights.Publish;
-        m_painter.Drawing -= OnPainted;
-        m_lights = null;
+        if (m_painter.Exists()) m_painter.Enabled = false;
     }
 }

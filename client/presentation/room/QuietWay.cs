@@ -8,6 +8,8 @@ sealed class QuietWay : Component
     /// <summary>Seconds since anybody was near.</summary>
     const float Twirl = 1.5f, Stir = 2.2f, Again = 7;
 
+    static readonly List<Character> s_near = [];
+
     float m_quiet, m_next;
 
     protected override void OnFrame()
@@ -23,18 +25,15 @@ sealed class QuietWay : Component
         var before = m_quiet;
         m_quiet += Glance;
         if (Passes(Twirl)) Binder.RoomView!.GetCharacterViewForCharacter(hero)?.TwirlWeapon();
-        if (Passes(Stir)) Play(dungeon.Theme == DungeonThemeType.Forge ? EffectType.Way_Embers : EffectType.Way_Birds, hero.Position + hero.Facing * Ahead);
+        if (Passes(Stir)) Binder.EffectSystem?.PlayEffectStatic(hero.Position + hero.Facing * Ahead, dungeon.Theme == DungeonThemeType.Forge ? EffectType.Way_Embers : EffectType.Way_Birds);
         if (m_quiet >= Again) m_quiet = 0;
 
         bool Passes(float moment) => before < moment && m_quiet >= moment;
     }
 
-    static void Play(EffectType effect, Vector3 at) => Binder.EffectSystem?.PlayEffectStatic(at, effect);
-
     static bool IsAnybodyNear(Room room, Character hero)
     {
-        for (var i = 0; i < room.ActiveCharacters.Count; i++)
-            if (room.ActiveCharacters[i] is { IsDead: false } one && one.Team != hero.Team && Vector3.DistanceSquared(one.Position, hero.Position) < Near * Near) return true;
-        return false;
+        s_near.Clear();
+        return room.GetEnemyCharactersWithinRadius(hero.Position, Near, lineOfSight: false, hero, s_near).Count > 0;
     }
 }

@@ -20,12 +20,12 @@ partial class SkillShows
 
     static readonly SkillShow LightningStorm = new()
     {
-        Effects = [Invoke<ConfigSkills.LightningStorm>(skill => skill.SharedData.Element)],
+        Effects = [Invoke()],
         Moves = [new(Hero, BuiltUp, SKILL_THUNDER, 0.4f)],
         Shakes = [new(Executed) { When = HasEnemiesAround }],
     };
 
-    static readonly SkillShow Bane = new() { HidesBuildup = true, Effects = [Invoke<ConfigSkills.Bane>(skill => skill.SharedData.Element)], Moves = [new(Hero, Activated, SKILL_FIERYNOVA, 0.7f)] };
+    static readonly SkillShow Bane = new() { HidesBuildup = true, Effects = [Invoke()], Moves = [new(Hero, Activated, SKILL_FIERYNOVA, 0.7f)] };
     static readonly SkillShow FireWall = new() { Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFireRolling)] };
 
     static readonly SkillShow BlazingNova = new()
@@ -92,7 +92,7 @@ partial class SkillShows
 
     static readonly SkillShow IceBlast = new()
     {
-        Effects = [Invoke<ConfigSkills.IceBlast>(skill => skill.SharedData.Element), new(Midpoint, Skill_IceBlast, Hands) { Ahead = From<ConfigSkills.IceBlast>(skill => skill.VisualCastDistance) }],
+        Effects = [Invoke(), new(Midpoint, Skill_IceBlast, Hands) { Ahead = From<ConfigSkills.IceBlast>(skill => skill.VisualCastDistance) }],
         Moves = [new(Hero, BuiltUp, SKILL_SHIELDBASH, 0.6f), new(Fish, Loading, SKILL_SLAM, 0.7f, 0)],
         Sounds = [new(Midpoint, SfxGrpGameplay_SkillFrostBlast)],
         Shakes = [new(Midpoint)],

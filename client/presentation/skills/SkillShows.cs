@@ -19,8 +19,10 @@ static partial class SkillShows
     static object MarkColor(Cast cast) => cast.Caster.Team == ConfigGameplay.HERO_TEAM ? s_ours : s_theirs;
 
     /// <summary>What falls from the sky, the hero calls down.</summary>
-    static SkillEffect Invoke<T>(Func<T, ElementType> element) where T : class, ISkillConfig =>
-        new(BuiltUp, Skill_Invoke, Feet) { Spark = Skill_Spark, When = cast => cast.Caster.IsHero, Parameter = cast => EffectSystem.ColorOf(element(cast.Config<T>())) };
+    static SkillEffect Invoke() => new(BuiltUp, Skill_Invoke, Feet)
+    {
+        Spark = Skill_Spark, When = cast => cast.Caster.IsHero, Parameter = cast => EffectSystem.ColorOf(ConfigGameplay.GetSharedSkillConfig(cast.Skill, cast.Caster).Element),
+    };
 
     static bool IsChampion(Cast cast) => cast.Caster.IsChampion;
     static bool IsPet(Cast cast) => cast.Caster.IsPet;

@@ -4,7 +4,6 @@ using static View.AudioSourceType;
 using static View.Kin;
 using static View.ClipAnimator.Action;
 using static View.Cue;
-using static View.Span;
 using static View.EffectSpot;
 
 namespace View;
@@ -59,7 +58,7 @@ partial class SkillShows
 
     static readonly SkillShow FireStrike = new()
     {
-        Effects = [Invoke<ConfigSkills.FireStrike>(skill => skill.SharedData.Element)],
+        Effects = [Invoke()],
         Moves = [new(Hero, BuiltUp, SKILL_CAST, Time<ConfigSkills.FireStrike>(SkillType.FireStrike, skill => skill.AnimationDuration))],
         Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFireBlaze)],
     };
