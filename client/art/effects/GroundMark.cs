@@ -88,16 +88,6 @@ sealed class GroundMark : Renderer
         Vector3 Near(Vector3 way) => batch.Eye + (middle + way - batch.Eye) * nearer;
     }
 
-    void Point(Batch batch, Vector3 way, float radius, Color color)
-    {
-        var (middle, up, right) = (Transform.Position + way * (radius * ArrowPlace), -way * (radius * Arrow), Vector3.Cross(way, Vector3.UnitY) * (radius * Arrow));
-        var nearer = batch.Nearer(middle, 0.06f);
-        (middle, up, right) = (batch.Eye + (middle - batch.Eye) * nearer, up * nearer, right * nearer);
-        var (low, high, packed, look) = (Stamps.Chevron.UvLow, Stamps.Chevron.UvHigh, color.Packed, FlatLook.Of(fog: 0.3f));
-        var corners = batch.Quads(1);
-        corners[0] = new(middle - right - up, new(low.X, high.Y), packed, look);
-        corners[1] = new(middle - right + up, low, packed, look);
-        corners[2] = new(middle + right + up, new(high.X, low.Y), packed, look);
-        corners[3] = new(middle + right - up, high, packed, look);
-    }
+    void Point(Batch batch, Vector3 way, float radius, Color color) => RoomLights.Draw(
+        batch, Transform.Position + way * (radius * ArrowPlace), Vector3.Cross(way, Vector3.UnitY) * (radius * Arrow), -way * (radius * Arrow), color, Stamps.Chevron, FlatLook.Of(fog: 0.3f));
 }

@@ -61,17 +61,18 @@ sealed class DropLight : Renderer, IDecoLight
 
 static class RoomLights
 {
-    public static void Draw(Batch batch, Vector3 place, Vector3 x, Vector3 y, Color color, Sprite? stamp = null)
+    /// <summary>Something flat, light unless another look is given, and a little nearer than what it lies on.</summary>
+    public static void Draw(Batch batch, Vector3 place, Vector3 x, Vector3 y, Color color, Sprite? stamp = null, uint? look = null)
     {
         var nearer = batch.Nearer(place, 0.06f);
         (place, x, y) = (batch.Eye + (place - batch.Eye) * nearer, x * nearer, y * nearer);
         stamp ??= Stamps.Soft;
         var (low, high) = (stamp.UvLow, stamp.UvHigh);
-        var (packed, look) = (color.Packed, FlatLook.Of(additive: 1, fog: 1));
+        var (packed, answer) = (color.Packed, look ?? FlatLook.Of(additive: 1, fog: 1));
         var corners = batch.Quads(1);
-        corners[0] = new(place - x - y, new(low.X, high.Y), packed, look);
-        corners[1] = new(place - x + y, low, packed, look);
-        corners[2] = new(place + x + y, new(high.X, low.Y), packed, look);
-        corners[3] = new(place + x - y, high, packed, look);
+        corners[0] = new(place - x - y, new(low.X, high.Y), packed, answer);
+        corners[1] = new(place - x + y, low, packed, answer);
+        corners[2] = new(place + x + y, new(high.X, low.Y), packed, answer);
+        corners[3] = new(place + x - y, high, packed, answer);
     }
 }
