@@ -47,6 +47,10 @@ need_packages() {
 want_letters() {
     [ "$(id -u)" -eq 0 ] || command -v sudo >/dev/null || return 0
     [ -z "$(find /usr/share/fonts /usr/local/share/fonts ~/.fonts ~/.local/share/fonts \( -iname '*CJK*' -o -iname '*wqy*' -o -iname '*SourceHan*' \) -print -quit 2>/dev/null)" ] || return 0
+    # Whoever is without a network is not kept waiting at each start.
+    local asked=${XDG_CACHE_HOME:-$HOME/.cache}/Torvane2/letters-asked
+    [ ! -f "$asked" ] || return 0
+    mkdir -p "$(dirname "$asked")" 2>/dev/null && touch "$asked" 2>/dev/null || true
     (need_packages fonts-noto-cjk) || say "Chinese, Japanese and Korean are shown without their letters."
 }
 

@@ -69,6 +69,9 @@ public sealed class RectTransform : Transform
         }
     }
 
+    /// <summary>Where its middle lies in the world.</summary>
+    public Vector3 Middle => Point(new(Rect.Center, 0));
+
     public override Vector3 LocalPosition
     {
         get

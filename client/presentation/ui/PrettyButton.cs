@@ -116,7 +116,7 @@ sealed class EnterKey : Component
         var place = (RectTransform)Transform;
         if (Canvas.Of(place) is not { } canvas) return;
         s_hits.Clear();
-        EventSystem.HitAll(canvas.ToScreen(place.Point(new(place.Rect.Center, 0))), s_hits);
+        EventSystem.HitAll(canvas.ToScreen(place.Middle), s_hits);
         if (s_hits.Count > 0 && EventSystem.Handler<IPointerClick>(s_hits[0].Object) == Object) Object.Get<PrettyButton>()!.Press();
     }
 }

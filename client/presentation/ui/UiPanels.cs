@@ -134,7 +134,7 @@ public static partial class Ui
     {
         Canvas.ForceUpdate();
         var (content, window) = (view.Content!, view.Viewport);
-        var middle = content.InversePoint(entry.Point(new(entry.Rect.Center, 0)));
+        var middle = content.InversePoint(entry.Middle);
         var place = new Vector2(middle.X - content.Rect.X, middle.Y - content.Rect.Y);
         var from = view.NormalizedPosition;
         var to = Vector2.Clamp((place - window.Size / 2) / Vector2.Max(content.Size - window.Size, Vector2.One), Vector2.Zero, Vector2.One);

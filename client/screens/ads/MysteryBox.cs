@@ -34,6 +34,6 @@ static class MysteryBox
     {
         var result = GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdDeclineAdView { Placement = placement }, customValidationHandling: true);
         if (!result.IsOk) Binder.Log.Error("Failed to generate rewards for declining ad view");
-        else MenuHelpers.VisualizeRewardCollection(result.MutateResult as Reward, ignoreChestType: true, from.Point(new(from.Rect.Center, 0)), fromMenu: true);
+        else MenuHelpers.VisualizeRewardCollection(result.MutateResult as Reward, ignoreChestType: true, from.Middle, fromMenu: true);
     }
 }

@@ -71,7 +71,7 @@ partial class ItemPopupContent
         var place = m_sockets[socket].Button.TooltipTm;
         var reward = new Reward { Contents = [new() { Category = RewardCategory.Resource, Id = $"{stone}", Amount = 1 }] };
         m_figure.Sparkle();
-        MenuHelpers.VisualizeRewardCollection(reward, ignoreChestType: false, place.Point(new(place.Rect.Center, 0)), fromMenu: true, skipBlingFx: true);
+        MenuHelpers.VisualizeRewardCollection(reward, ignoreChestType: false, place.Middle, fromMenu: true, skipBlingFx: true);
         QueueReconstruct();
     }
 

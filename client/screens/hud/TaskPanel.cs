@@ -94,7 +94,7 @@ public sealed partial class TaskPanel : Component
     {
         var place = ItemOf(TaskPanelItemType.StashedRewards).TooltipTm;
         if (Player.Rewards.GetFirstStashedReward() is { } reward && GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdConsumeReward { IdxStashedRewards = 0 }).IsOk)
-            MenuHelpers.VisualizeRewardCollection(reward, ignoreChestType: true, place.Point(new(place.Rect.Center, 0)), fromMenu: true);
+            MenuHelpers.VisualizeRewardCollection(reward, ignoreChestType: true, place.Middle, fromMenu: true);
         Refresh();
     }
 

@@ -31,8 +31,6 @@ public abstract class MapBanner : Component
     /// <param name="Color">Of the words; white and gold when there is none.</param>
     protected sealed record Face(Sprite? Ground, Sprite? Goods, string Title, string Line, Color? Color = null);
 
-    protected static string TellTime(long seconds) => MenuHelpers.Duration(seconds);
-
     protected override void OnEnable() => Refresh();
 
     protected override void OnFrame()

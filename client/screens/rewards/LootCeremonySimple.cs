@@ -48,7 +48,7 @@ public sealed class LootCeremonySimple : CeremonyContent
         m_inputParams = what with { SkipRewardClaiming = true, SkipRewardVisualizationAtEnd = true };
         var place = Player.Rewards.UnclaimedRewards.IndexOf(what.Reward);
         if (!what.SkipRewardClaiming && place >= 0) Execute(new CmdConsumeReward { IdxUnclaimedRewards = place });
-        if (!what.SkipRewardVisualizationAtEnd) MenuHelpers.VisualizeRewardCollection(what.Reward, ignoreChestType: !what.Reward.IsLocked, m_prize.RectTm.Point(new(m_prize.RectTm.Rect.Center, 0)), fromMenu: true);
+        if (!what.SkipRewardVisualizationAtEnd) MenuHelpers.VisualizeRewardCollection(what.Reward, ignoreChestType: !what.Reward.IsLocked, m_prize.RectTm.Middle, fromMenu: true);
     }
 
     [Template("Assets/Menu/LootCeremonySimple")]

@@ -107,7 +107,7 @@ partial class ShopMenuContent
     static void Collect(Reward reward, ShopEntryCell cell)
     {
         if (Execute(new CmdConsumeReward { IdxUnclaimedRewards = Player.Rewards.UnclaimedRewards.IndexOf(reward) }))
-            MenuHelpers.VisualizeRewardCollection(reward, ignoreChestType: true, cell.Picture.Rect.Point(new(cell.Picture.Rect.Rect.Center, 0)), fromMenu: true);
+            MenuHelpers.VisualizeRewardCollection(reward, ignoreChestType: true, cell.Picture.Rect.Middle, fromMenu: true);
     }
 
     /// <summary>The first gift holds the same for everybody; who has it knows how the shop works.</summary>

@@ -35,7 +35,7 @@ public sealed class ShopOfferBanner : MapBanner
         var goods = GetPicture(rewards);
         var isGeneral = goods == "shop_offer_general";
         var ground = !isGeneral ? "shop_offer_bg" : HasItem(rewards, "Weapon060") ? "shop_offer_bg4" : HasItem(rewards, "Weapon059") ? "shop_offer_bg3" : "shop_offer_bg2";
-        return new(Sprites.Find(ground), Sprites.Find(goods), isGeneral ? Loca.ShopLimitedTimeOffer : Loca.ShopOfferTitle, m_offer.DurationSeconds == -1 ? "" : TellTime(m_offer.SecondsRemaining(Now)));
+        return new(Sprites.Find(ground), Sprites.Find(goods), isGeneral ? Loca.ShopLimitedTimeOffer : Loca.ShopOfferTitle, m_offer.DurationSeconds == -1 ? "" : MenuHelpers.Duration(m_offer.SecondsRemaining(Now)));
     }
 
     static bool HasItem(List<RewardBlueprint> rewards, string id) => rewards.Exists(reward => reward is RewardBlueprintFixedItem item && item.ItemId == id);

@@ -8,7 +8,7 @@ partial class MenuHelpers
     {
         if (reward.IsWrappedInsideChest) AnnouncementSystem.Celebrate(new(reward));
         else if (GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdConsumeReward { IdxUnclaimedRewards = Player.Rewards.UnclaimedRewards.IndexOf(reward) }).IsOk)
-            VisualizeRewardCollection(reward, ignoreChestType: true, from.Point(new(from.Rect.Center, 0)), fromMenu: true);
+            VisualizeRewardCollection(reward, ignoreChestType: true, from.Middle, fromMenu: true);
     }
 
     /// <summary>Lets a reward that was claimed fly to where each part of it is kept.</summary>

@@ -66,7 +66,7 @@ partial class TutorialSystem
 
         var place = (RectTransform)target.Transform;
         s_hits.Clear();
-        EventSystem.HitAll(canvas.ToScreen(place.Point(new(place.Rect.Center, 0))), s_hits);
+        EventSystem.HitAll(canvas.ToScreen(place.Middle), s_hits);
         foreach (var hit in s_hits)
             if (hit.Object != m_lock.Object) return EventSystem.Handler<IPointerDown>(hit.Object) == EventSystem.Handler<IPointerDown>(target.Object);
         return false;

@@ -8,7 +8,7 @@ public sealed class RewardPassBanner : MapBanner
         if (!KillSwitches.CarnivalRewardPassBannedEnabled || CarnivalPass.Invitation is not { } invitation || !CarnivalPass.MayInvite) return null;
 
         var pass = CarnivalPass.FindPicture("pass") ?? Sprites.Find(ConfigCarnival.DefaultPass);
-        return new(Sprites.Find("shop_offer_bg2"), pass, invitation.LocalizedFrontTitle ?? "", TellTime(Player.Carnivals.CurrentCarnival!.EndTimeEpoch - Now));
+        return new(Sprites.Find("shop_offer_bg2"), pass, invitation.LocalizedFrontTitle ?? "", MenuHelpers.Duration(Player.Carnivals.CurrentCarnival!.EndTimeEpoch - Now));
     }
 
     protected override void OnClick()

@@ -129,7 +129,7 @@ public sealed partial class RumbleMapContent : MenuContent
         var from = (RectTransform)m_node.Transform;
         m_gains.Animate(new()
         {
-            Sprites = s_trophy, Amount = gain, Count = Math.Clamp(gain, FewestTrophies, MostTrophies), SourceScreenPos = Canvas.Of(from)!.ToScreen(from.Point(new(from.Rect.Center, 0))), Target = m_fameIcon.Rect,
+            Sprites = s_trophy, Amount = gain, Count = Math.Clamp(gain, FewestTrophies, MostTrophies), SourceScreenPos = Canvas.Of(from)!.ToScreen(from.Middle), Target = m_fameIcon.Rect,
             DurationMin = 0.5f, DurationMax = 0.9f, ScaleMin = 0.6f, ScaleMax = 0.6f, MaxOffsetDistance = 240, FromMenu = true, StepCallback = OnFameLanded,
         });
     }

@@ -123,7 +123,7 @@ public sealed class ResourceGainVisualizer : Component
             Vector2.Lerp(animation.Source, animation.Target, Easing.InCubic(time)) + flyer.Offset * MathF.Sin(time * MathF.PI);
     }
 
-    Vector2 PlaceOf(RectTransform target) => ToUnits(Canvas.Of(target)!.ToScreen(target.Point(new(target.Rect.Center, 0))));
+    Vector2 PlaceOf(RectTransform target) => ToUnits(Canvas.Of(target)!.ToScreen(target.Middle));
     Vector2 ToUnits(Vector2 pixels) => pixels / Canvas.Of(Transform)!.ScaleFactor;
 
     struct Flyer

@@ -163,7 +163,7 @@ partial class ResourceHud
     static void OnAllDungeonPointsLanded() => Binder.ResourceHud.m_dungeonPointsFlying--;
 
     static void Flash(RectTransform icon, object color) =>
-        Binder.EffectSystem?.PlayEffectStatic(new(Canvas.Of(icon)!.ToScreen(icon.Point(new(icon.Rect.Center, 0))), 0), EffectType.FlyToHudEnd, dynamicParams: color);
+        Binder.EffectSystem?.PlayEffectStatic(new(Canvas.Of(icon)!.ToScreen(icon.Middle), 0), EffectType.FlyToHudEnd, dynamicParams: color);
 
     static void Sound(AudioGroupType group, bool isCoinlike) =>
         Binder.AudioSystem?.PlaySfxGrpLimitPolyphony(group, isCoinlike ? s_coinPitch : default, isCoinlike ? MostCoinSoundsAtOnce : MostSoundsAtOnce);
