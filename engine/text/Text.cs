@@ -62,6 +62,9 @@ public class Text : Graphic, ILayoutElement
 
     public float PreferredWidth => Preferred(0);
 
+    /// <summary>What was last drawn is wider or higher than its place, or its letters are less than two thirds as large as they should be.</summary>
+    public bool IsCramped => m_arranged.Size > 0 && (m_arranged.Size < Size * 0.66f || m_layout.Width > Rect.Width + 2 || m_layout.Height > Rect.Height + 2);
+
     /// <summary>How far the first characters of a text without tags reach.</summary>
     internal float WidthOf(int characters) => m_layout.WidthOf(Font, Size, OwnWeight, characters);
 

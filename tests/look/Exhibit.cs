@@ -46,7 +46,7 @@ static class Gallery
     public static readonly Dictionary<string, string> AtWork = new()
     {
         ["Assets/Menu/DungeonHud"] = "run", ["Assets/Menu/ResourceHud"] = "menu-flight", ["Assets/Menu/NavHud"] = "Assets/Menu/MapMenuContent",
-        ["Assets/Menu/ScreenTransitionEffect"] = "menu-curtain", ["Assets/Menu/BlockingSpinnerOverlay"] = "menu-waiting",
+        ["Assets/Menu/ScreenTransitionEffect"] = "menu-curtain", ["Assets/Menu/BlockingSpinnerOverlay"] = "menu-waiting", ["Assets/Menu/CheatStringPickerContent"] = "developers",
     };
 
     /// <summary>What the command says after the exhibit's name.</summary>

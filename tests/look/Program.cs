@@ -30,13 +30,13 @@ if (name == null)
     Console.WriteLine("\n./look NAME opens one of them; ./look --help says what else there is.");
     return 0;
 }
-if (name.EndsWith('/'))
+if (name.EndsWith('/') && shot == null)
 {
     foreach (var path in Resources.PathsIn<Template>(name)) Console.WriteLine(path);
     return 0;
 }
 name = Gallery.AtWork.GetValueOrDefault(name, name);
-if (!exhibits.TryGetValue(name, out var chosen) && !Resources.Exists<Template>(name))
+if (!exhibits.TryGetValue(name, out var chosen) && !name.EndsWith('/') && !Resources.Exists<Template>(name))
 {
     Console.Error.WriteLine($"There is no exhibit \"{name}\". ./look lists them all.");
     return 1;
@@ -47,7 +47,7 @@ Log.Written += entry =>
     if (entry.Kind != LogKind.Plain) Console.Error.WriteLine($"{entry.Kind}: {(entry.Kind == LogKind.Exception ? entry.StackTrace : entry.Text)}");
 };
 Host.ClaimThread();
-if (size.Width == 0) size = shot == null ? (540, 960) : (1080, 1920);
+if (size.Width == 0) size = shot == null || name.EndsWith('/') ? (540, 960) : (1080, 1920);
 try { Window.Open($"look: {name}", size.Width, size.Height, offscreen: shot != null); }
 catch (NoDisplayException fault)
 {
@@ -57,6 +57,22 @@ catch (NoDisplayException fault)
 
 Sprite.IsAwaited = shot != null;
 if (shot == null) SoundDevice.Open();
+if (name.EndsWith('/'))
+{
+    var sheets = new Sheets(shot!);
+    foreach (var template in Resources.PathsIn<Template>(name).Except(Gallery.AtWork.Keys))
+    {
+        Pass(Gallery.Show(template));
+        Host.Step(1f / 60);
+        sheets.Add(template[name.Length..], Window.Capture());
+        foreach (var text in Host.Roots.SelectMany(static root => root.GetAllInChildren<Engine.Text>()).Where(static text => text.IsCramped).DistinctBy(static text => text.Value)) Console.WriteLine($"  {template[name.Length..]} has little room for: {text.Value.ReplaceLineEndings(" ")}");
+        App.Game.Stop();
+        Host.Reset();
+    }
+    sheets.Save();
+    Window.Close();
+    return 0;
+}
 var (pictures, step, places) = (Gallery.Option("film", 1), Gallery.Option("step", 0.1f), Gallery.Option("touch", "").Split('/', StringSplitOptions.RemoveEmptyEntries));
 var isOnePage = int.TryParse(Gallery.Word, out var page);
 for (Gallery.Page = Math.Max(1, page); ; Gallery.Page++)

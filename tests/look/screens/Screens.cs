@@ -45,6 +45,7 @@ static class Screens
     /// <summary>A new player, or with --rich one who has everything, and all services, with something behind to point at.</summary>
     public static RectTransform Begin()
     {
+        Network.ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         Game.Start();
         ViewContext.Start();
         if (Gallery.Options.ContainsKey("rich")) HaveEverything();
