@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Net.NetworkInformation;
 using App.Social;
 using Engine;
 using Network;
@@ -43,13 +42,10 @@ partial class AppContext
     public void ValidateConnectionExitDungeon(Action<bool> success)
     {
         var switches = Binder.DynamicConfig.KillSwitches;
-        if (!ServerSelection.OfflineSelected && switches.NetworkCheckExitDungeon && !IsServerReachable) success(false);
+        if (switches.NetworkCheckExitDungeon && !ServerSelection.IsReachable) success(false);
         else if (ServerSelection.OfflineSelected || !switches.NetworkCheckPingSystemExitDungeon) success(true);
         else StartRoutine(CheckConnection(waitForTransit: false, showOperation: false, success));
     }
-
-    /// <summary>One on this computer needs no network.</summary>
-    static bool IsServerReachable => ServerSelection.SelectedServer.Uri.IsLoopback || NetworkInterface.GetIsNetworkAvailable();
 
     IEnumerator CheckConnection(bool waitForTransit, bool showOperation, Action<bool> success)
     {

@@ -1,3 +1,5 @@
+using System.Net.NetworkInformation;
+
 namespace Network;
 
 /// <summary>Which server the game talks to. Until one is chosen it plays by itself.</summary>
@@ -10,6 +12,9 @@ public static partial class ServerSelection
     public static bool MustAsk { get; private set; }
 
     public static bool OfflineSelected => SelectedServer == ConfigNetwork.OfflineServerEntry;
+
+    /// <summary>False when the device has no network that could lead there. A server on this computer needs none, and who plays by himself needs no server.</summary>
+    public static bool IsReachable => OfflineSelected || SelectedServer.Uri.IsLoopback || NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>
     /// The one that was asked for by name, else the one that this build was made for, else the one that a developer has chosen on

@@ -105,10 +105,9 @@ partial class BasePlayerCommand
         if ((m_cc.PlayerState.ServerControlledState?.GuildData?.GuildId ?? default) == default) Refuse("Player is not in a guild");
     }
 
-    /// <summary>Some commands end on the server. Who plays without one needs no network.</summary>
+    /// <summary>Some commands end on the server.</summary>
     protected void ValidateConnection()
     {
-        if (ServerSelection.OfflineSelected || !Dc.KillSwitches.NetworkCheckGeneral) return;
-        if (!System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable()) Refuse("No internet connection found!");
+        if (Dc.KillSwitches.NetworkCheckGeneral && !ServerSelection.IsReachable) Refuse("No internet connection found!");
     }
 }
