@@ -27,7 +27,7 @@ partial class TutorialSystem
         new([BossLesson, "T004B", "T005A"], static () => HasPassedFloor(1) || CanCallBoss(), () => CallBoss(1, Loca.TutorialT004A)),
         new(["T020A", "T020B", "T020C", "T021A"], static () => HasPassedFloor(1) && IsFree(), PutOnWeapon),
         new(["T021B"], static () => HasPassedFloor(2) || CanCallBoss(), () => CallBoss(2)),
-        new(["T040A", "T040B", "T040C", "T041A", "T041B"], static () => HasPassedFloor(2) && IsFree(), UseSkill),
+        new(["T040A", "T040B", "T040C", "T041A", "T041B"], static () => (HasPassedFirstDungeon || HasPassedFloor(2) && Player.Rank >= App.Binder.DynamicConfig.UnlockUdi.SkillsUnlockRank) && IsFree(), UseSkill),
         // The shop itself says when its first gift is taken.
         new(["T120A", "T120B"], static () => HasWonFirstDungeon() && Player.Vendor != null, TakeGift),
         new(["T060A", "T060B", "T060C", "T060D", "T060E"], HasWonFirstDungeon, EmpowerWeapon),
