@@ -61,14 +61,16 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
 
     static Guild? Guild => GameLogic.Binder.GameState.ClientsideGuildState.Guild;
 
-    /// <summary>Who has raised the towers how often.</summary>
+    /// <summary>Who has given how much for the towers.</summary>
     void ShowDonations(Guild guild, StrongholdServerState state)
     {
         m_emblem.Initialize(guild.GuildSettings.EmblemId);
         (m_guildName.Value, m_motto.Value) = (guild.Name.Plain(), guild.GuildSettings.Motto.Plain());
         m_memberCount.Value = Loca.GuildMemberCountExplicit(guild.Players.Count, ConfigGuild.MaxMembersInGuild);
-        m_donations.Show(LeaderboardType.Stronghold, Loca.LeaderboardColumnTotalTitle, LeaderboardEntry.RankMembers(guild, state.GetPlayerDonationLevel));
+        m_donations.Show(LeaderboardType.Stronghold, Loca.LeaderboardColumnTotalTitle, LeaderboardEntry.RankMembers(guild, id => Given(state.GetPlayerDonationLevel(id))));
     }
+
+    static int Given(int upgrades) => (int)Rules.GetTotalCostsForUpgrade(Math.Min(upgrades, Rules.GetMaxTowerUpgradeCount())).Amount;
 
     /// <summary>All are alike.</summary>
     static TowerInstance FindTower(StrongholdInstance stronghold, StrongholdServerState state) => state.GetAllTowers(Dc, App.Binder.StaticConfig, stronghold)[0];
