@@ -14,8 +14,12 @@ static class SaveSlots
         if (slot is > 0 and <= Count) PlayerLoader.SerializePlayerToPersistentStorage(GameLogic.Binder.GameState.PlayerState, slot);
     }
 
-    [Cheat("Debug", "Load slot", Question = "Choose Save Slot", ChoicesFrom = nameof(FilledNames))]
-    static void Choose(int slot) => Load(slot);
+    [Cheat("Debug", "Load slot", Question = "Choose Save Slot", ChoicesFrom = nameof(LoadableNames))]
+    static void Choose(string save)
+    {
+        if (ConfigTech.FixedPlayerSaves.Contains(save)) App.Binder.AppContext.HardReset(PlayerLoader.LoadFixedSave(save));
+        else if (int.TryParse(save, out var slot)) Load(slot);
+    }
 
     /// <summary>False when nothing is kept there.</summary>
     public static bool Load(int slot)
@@ -32,5 +36,5 @@ static class SaveSlots
     }
 
     static IEnumerable<string> AllNames() => All.Select(slot => $"{slot}");
-    static IEnumerable<string> FilledNames() => Filled.Select(slot => $"{slot}");
+    static IEnumerable<string> LoadableNames() => [.. Filled.Select(static slot => $"{slot}"), .. ConfigTech.FixedPlayerSaves];
 }

@@ -79,6 +79,9 @@ public static class PlayerLoader
         return new(player, null);
     }
 
+    /// <summary>A life that comes with the game, for developers: "Veteran" is content/FixedSaveFiles/Veteran.json.</summary>
+    public static PlayerState LoadFixedSave(string name) => JsonUtils.Deserialize<PlayerState>(File.ReadAllText(ContentFile.PathOf($"FixedSaveFiles/{name}.json")));
+
     /// <summary>Finds the account even in a save that no longer reads as a player, and in one that was put aside for that.</summary>
     public static bool LoadUsernameAndPassword(out Guid playerId, out string password, int slot)
     {

@@ -98,7 +98,7 @@ public static class ConfigTech
     public static bool CheatIgnoreServerAdRewards { get; set; }
     public static bool CheatForceCompleteDungeonTasks { get; set; }
 
-    /// <summary>Saves that the developers' popup offers.</summary>
+    /// <summary>Saves in content/FixedSaveFiles that the developers' panel offers beside its slots.</summary>
     public static readonly List<string> FixedPlayerSaves = [];
 
     public static bool ShouldSerializePlayerStateWithEveryCommand() => CheatSendPlayerStateOverride;
