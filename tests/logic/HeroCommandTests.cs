@@ -114,6 +114,8 @@ public class HeroCommandTests
             (new CmdCreatePowerStone { PowerStone = ResourceType.Gem }, "Cannot create power stone: Gem"),
             (new CmdUseLuckyCharm { ItemId = "Weapon002" }, "Cannot tag item as universally featured loot: Weapon002"),
             (new CmdReclaimLuckyCharm { ItemId = "Weapon002" }, "Item is not lucky glovered: Weapon002"),
+            (new CmdReclaimLuckyCharm(), "Item not found: "),
+            (new CmdReclaimLuckyCharmWishList(), "Item is not lucky glovered: "),
             (new CmdChangeItemCosmetic { CosmeticNumber = 77 }, "Item doesn't have cosmetic: 0 / False / 77"),
             (new CmdEquipCharacterLoadout { LoadoutInstanceIdx = 8 }, "No CharacterLoadoutInstance found at idx: 8"),
             (new CmdRankUpPlayer(), "Player does not have enough of Xp. Expected: 1000 Has: 999"),

@@ -7,7 +7,7 @@ public abstract class CsvDatabase<TKey, TEntry>
 
     public int CountEntries() => m_entries.Count;
     public IReadOnlyDictionary<TKey, TEntry> GetEntries() => m_entries;
-    public bool HasEntry(TKey id) => m_entries.ContainsKey(id);
+    public bool HasEntry(TKey id) => id != null && m_entries.ContainsKey(id);
 
     public TEntry GetEntry(TKey id) =>
         m_entries.TryGetValue(id, out var entry) ? entry : throw new ArgumentException($"{GetType().Name} has no {typeof(TEntry).Name} '{id}'");

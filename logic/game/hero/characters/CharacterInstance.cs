@@ -21,7 +21,7 @@ public partial class CharacterInstance : StatModifierGroup, INamesContent
 
     public CharacterTemplate Template { get; private set; }
 
-    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => CharacterId != null && sc.CharacterDatabase.HasEntry(CharacterId);
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => sc.CharacterDatabase.HasEntry(CharacterId);
 
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc)
     {

@@ -10,7 +10,7 @@ public class WishItem : INamesContent
 
     public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => ItemType switch
     {
-        WishType.Pet => Item != null && sc.CharacterDatabase.HasEntry(Item),
+        WishType.Pet => sc.CharacterDatabase.HasEntry(Item),
         WishType.Talent => Enum.TryParse<TalentType>(Item, out _),
         WishType.Skill => Enum.TryParse<SkillType>(Item, out _),
         _ => false,

@@ -11,7 +11,7 @@ public class CmdUseLuckyCharmWishList : ClientInitiatedPlayerCommand
 
     protected override void Validate()
     {
-        if (!Player.WishList.CanLuckyCharmedItem(Item, Player, Dc)) Refuse($"Cannot tag item as universally featured loot: {Item}");
+        if (Item?.IsKnown(Sc, Dc) != true || !Player.WishList.CanLuckyCharmedItem(Item, Player, Dc)) Refuse($"Cannot tag item as universally featured loot: {Item}");
     }
 
     protected override object InternalMutate()
@@ -32,7 +32,7 @@ public class CmdReclaimLuckyCharmWishList : ClientInitiatedPlayerCommand
 
     protected override void Validate()
     {
-        if (!Player.WishList.IsItemLuckyCharmed(Item)) Refuse($"Item is not lucky glovered: {Item}");
+        if (Item == null || !Player.WishList.IsItemLuckyCharmed(Item)) Refuse($"Item is not lucky glovered: {Item}");
     }
 
     protected override object InternalMutate()

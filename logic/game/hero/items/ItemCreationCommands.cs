@@ -19,7 +19,7 @@ public abstract class CmdCreateItem : ClientInitiatedPlayerCommand
 
     protected override void Validate()
     {
-        if (ItemId == null || !Sc.ItemDatabase.HasEntry(ItemId)) Refuse($"Item not found: {ItemId}");
+        if (!Sc.ItemDatabase.HasEntry(ItemId)) Refuse($"Item not found: {ItemId}");
         var template = Sc.ItemDatabase.GetItem(ItemId);
         var most = GetPowerFor(Hero, template, Dc);
         if (Power > most) Refuse($"Power {Power} is above {most}");

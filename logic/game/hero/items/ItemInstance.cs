@@ -58,7 +58,7 @@ public class ItemInstance : StatModifierGroup, INamesContent
     public ItemTemplate Template { get; private set; }
     public ItemCollectionType ItemCollection => Template.ItemCollection;
 
-    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => !string.IsNullOrEmpty(ItemId) && sc.ItemDatabase.HasEntry(ItemId);
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => sc.ItemDatabase.HasEntry(ItemId);
 
     /// <summary>Copied perks keep type and strength only.</summary>
     public void CopyFrom(ItemInstance another)

@@ -30,7 +30,7 @@ public class PetInstance : Card, INamesContent
         ActiveCosmeticNumber = another.ActiveCosmeticNumber;
     }
 
-    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => CharacterId != null && sc.CharacterDatabase.HasEntry(CharacterId);
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => sc.CharacterDatabase.HasEntry(CharacterId);
     public void Inject(StaticConfiguration sc) => Template = sc.CharacterDatabase.GetEntry(CharacterId);
 
     public override int GetMaxLevel() => ConfigPets.MaxLevel;
