@@ -28,6 +28,7 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
             ConvertLockedRewards();
             FitTimerChestSlots();
             ExecuteEmbedded(new CmdRefreshTimerChests());
+            if (StaticConfiguration.EVENT_DUNGEONS_FEATURE_ENABLED) ExecuteEmbedded(new CmdRefreshEventDungeons());
             ExecuteEmbedded(new CmdRefreshQuests());
             AddTutorialNode();
             InitializeBounties();
@@ -113,7 +114,7 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
     {
         if (Player.Conquests.CurrentConquest is not { } conquest) return;
 
-        conquest.Difficulty = 0;
+        if (!ConfigConquest.DifficultiesEnabled) conquest.Difficulty = 0;
         if (conquest.HasEnded(Timestamp)) ExecuteEmbedded(new CmdCompleteConquest());
     }
 
