@@ -3,7 +3,7 @@ namespace View;
 /// <summary>What a run was like in figures. A click explains each.</summary>
 public sealed class DungeonNodeStatsPopupContent : MenuContent
 {
-    CellGrid<StatCell> m_stats;
+    CellGrid<StatGroupCell> m_stats;
 
     public sealed record InputParameters(DungeonNodeStats DungeonNodeStats);
 
@@ -12,24 +12,28 @@ public sealed class DungeonNodeStatsPopupContent : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         var stats = ((InputParameters)parameter!).DungeonNodeStats;
-        (DungeonNodeStatId Id, string Value)[] figures =
+        StatGroup[] groups =
         [
-            (DungeonNodeStatId.ActivePlayTime, StringHelpers.SecondsToStringMinutesSeconds(stats.activePlayTime)),
-            (DungeonNodeStatId.HeroDamageDone, stats.HeroDamageDoneString), (DungeonNodeStatId.PetDamageDone, stats.PetDamageDoneString),
-            (DungeonNodeStatId.SupportDamageDone, stats.SupportDamageDoneString), (DungeonNodeStatId.HpDamageTaken, stats.HPDamageTakenString),
-            (DungeonNodeStatId.SpDamageTaken, stats.SPDamageTakenString), (DungeonNodeStatId.ManaUsed, stats.ManaUsedString),
-            (DungeonNodeStatId.HealthRegenerated, stats.HealthRegeneratedString),
+            new(Loca.StatGroupUtilityTitle, Figure(DungeonNodeStatId.ActivePlayTime, StringHelpers.SecondsToStringMinutesSeconds(stats.activePlayTime))),
+            new(Loca.StatGroupWeaponTitle,
+                Figure(DungeonNodeStatId.HeroDamageDone, stats.HeroDamageDoneString),
+                Figure(DungeonNodeStatId.PetDamageDone, stats.PetDamageDoneString),
+                Figure(DungeonNodeStatId.SupportDamageDone, stats.SupportDamageDoneString)),
+            new(Loca.StatGroupDefenseTitle,
+                Figure(DungeonNodeStatId.HpDamageTaken, stats.HPDamageTakenString),
+                Figure(DungeonNodeStatId.SpDamageTaken, stats.SPDamageTakenString),
+                Figure(DungeonNodeStatId.HealthRegenerated, stats.HealthRegeneratedString)),
+            new(Loca.StatGroupSkillsTitle, Figure(DungeonNodeStatId.ManaUsed, stats.ManaUsedString)),
         ];
-        m_stats.Show(figures, static (cell, figure) =>
-        {
-            var look = ConfigUi.DungeonNodeStatVisualConfigs[figure.Id];
-            cell.Initialize(look.NameLoca, figure.Value ?? "0", "", look.DescriptionLoca);
-        });
+        m_stats.Show(groups, static (cell, group) => cell.Initialize(group));
     }
+
+    static StatFigure Figure(DungeonNodeStatId id, string? value) =>
+        new(ConfigUi.DungeonNodeStatVisualConfigs[id].NameLoca, ConfigUi.DungeonNodeStatVisualConfigs[id].DescriptionLoca, value ?? "0");
 
     [Template("Assets/Menu/DungeonNodeStatsPopupContent")]
     static SceneObject Layout() => Ui.Screen<DungeonNodeStatsPopupContent>(screen =>
     [
-        Ui.Popup(Loca.StatsTitleShort.ToUpperLoca(), screen.Close, screen.m_stats = Ui.Rows(12, StatCell.Make)),
+        Ui.Popup(Loca.StatsTitleShort.ToUpperLoca(), screen.Close, screen.m_stats = Ui.Rows(24, StatGroupCell.Make)),
     ]);
 }
