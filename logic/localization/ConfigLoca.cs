@@ -46,6 +46,9 @@ public static class ConfigLoca
         return Lookup(new LookupQuery(dict.FormOf(key, count), param1, param2, param3));
     }
 
+    /// <summary>For names put together from what a server sends: empty when the game has no word for it.</summary>
+    public static string LookupIfKnown(string key) => key != null && HasKey(key) ? Lookup(key) : "";
+
     public static string Lookup(in LookupQuery query)
     {
         if (query.Key == null) return null;

@@ -66,6 +66,17 @@ public class UnknownContentTests
         Assert.Empty(state.ServerControlledState.ServerInitiatedCommandStore.Commands);
     }
 
+    [Fact]
+    public void A_task_does_not_show_names_that_only_the_server_knows()
+    {
+        TaskTemplate[] tasks =
+        [
+            new KillEnemiesWithPetTask { PetId = "Pet999" }, new KillEnemiesWithPetTask(), new KillEnemiesWithCondition { Condition = (CharacterConditionType)99 },
+            new DebuffEnemiesTask { ConditionType = CharacterConditionType.Invulnerable }, new KillEnemiesByFamilyTask { TargetFamilySet = (CharacterFamilySet)99 }, new GainItemsOfRarityTask { ItemRarity = (ItemRarity)99 },
+        ];
+        Assert.All(tasks, task => Assert.DoesNotMatch("9|Invulnerable", task.GetDescriptionLoca(s_dc, s_sc, 5)));
+    }
+
     static void Start(PlayerState state) =>
         new CmdInitializePlayer { SequenceNumber = state.Player.CommandExecutionMetadata.CommandExecutionIndex + 1, Timestamp = 1_700_000_100 }.Execute(new(state, s_sc, s_dc, null), false);
 

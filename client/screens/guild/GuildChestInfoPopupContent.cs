@@ -36,7 +36,7 @@ public sealed class GuildChestInfoPopupContent : MenuContent
         m_rewardTab.Object.ActiveSelf = m_tabs.Selected == TAB_REWARDS;
         if (Chest?.Configuration is not { } rules) return;
 
-        m_level.Value = Loca.UiStatusLevelNumber(Level);
+        m_level.Value = Loca.HeroMilestoneProgressTitle(Level);
         if (m_tabs.Selected == TAB_INFO) m_rewards.Show(CollectRewards(rules), static (cell, reward) =>
         {
             cell.InitializeWithPrize(reward);

@@ -26,11 +26,13 @@ partial class ItemPopupContent
         : Dc.Loot.TryGetCampaignActToUnlockItem(Dc, item.Id, out var act) && act > (Player.CampaignV2.GetHighestAccessibleAct(1)?.ActId.Number ?? 0) ? Loca.UiStatusUnlockFrom(Loca.CampaignDifficulty1ActTitle(act))
         : Loca.UiStatusNotFoundYet;
 
-    /// <summary>Whoever pays may hope for more than he sees.</summary>
-    static string HopeFor(ItemTemplate item)
+    /// <summary>What it is paid with. Whoever pays may hope for more than he sees.</summary>
+    static string Offer(ItemTemplate item)
     {
+        var payment = ConfigUi.GetResourceTypeVisualConfig(PriceOf(item).Key).NamePluralLocaColored;
+        var offer = IsFound(item) ? Loca.ItemCraftDescription(payment) : Loca.ItemUnlockingDescription(payment);
         var chance = item.Rarity is ItemRarity.Epic or ItemRarity.Legendary ? Dc.Loot.AncientDropRateSource.GetValueOrDefault(IsFound(item) ? RewardSourceType.Crafting : RewardSourceType.Unlocking) : 0;
-        return chance == 0 ? "" : Loca.ChestAncientChanceDescription((chance / 100.0).ToString(System.Globalization.CultureInfo.InvariantCulture));
+        return chance == 0 ? offer : $"{offer}\n{Loca.ChestAncientChanceDescription((chance / 100.0).ToString(System.Globalization.CultureInfo.InvariantCulture))}";
     }
 
     static KeyValuePair<ResourceType, long> PriceOf(ItemTemplate item) =>
@@ -41,7 +43,7 @@ partial class ItemPopupContent
         var item = App.Binder.StaticConfig.ItemDatabase.GetEntry(InputParams.ItemId!);
         ConfirmationTooltip.Open(CreateButton, new()
         {
-            OverrideTitle = IsFound(item) ? Loca.UiPromptCraft : Loca.UiPromptUnlock, Description = HopeFor(item), Cost = PriceOf(item), OutOfResourcesContext = OutOfResourcesContext.CraftItem, OkCallback = () => MenuHelpers.WithServer(() => Create(item)),
+            OverrideTitle = IsFound(item) ? Loca.UiPromptCraft : Loca.UiPromptUnlock, Description = Offer(item), Cost = PriceOf(item), OutOfResourcesContext = OutOfResourcesContext.CraftItem, OkCallback = () => MenuHelpers.WithServer(() => Create(item)),
         });
     }
 

@@ -18,6 +18,7 @@ partial class MenuHelpers
         RewardBlueprintFixedItem one => (Sc.ItemDatabase.GetEntry(one.ItemId).NameLoca, Loca.Item),
         RewardBlueprintFixedItemCosmetic one => (Sc.ItemDatabase.GetCosmetic(one.ItemCosmeticId)!.NameLoca, Loca.ItemCosmeticMilestoneTitle),
         RewardBlueprintRandomItem { GuaranteedMint: true } one => (NameOfMint(one), Loca.ItemMystery),
+        RewardBlueprintRandomItem { FixedMinRarity: { } rarity, FixedItemType: ItemType.UNSPECIFIED } => (Loca.ItemRandomTitleWithRaritySimple(RarityName(rarity)), Loca.ItemMystery),
         RewardBlueprintRandomItem one => (NameOf(one), Loca.ItemMystery),
         RewardBlueprintRandom { Source: RewardSourceType.RumbleMilestone } => (Loca.RewardCacheRumble, Loca.UiStatusMilestoneReward),
         RewardBlueprintRandom => (Loca.UiPromptRandom, Loca.UiStatusMilestoneReward),

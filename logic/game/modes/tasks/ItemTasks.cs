@@ -50,7 +50,7 @@ public class GainItemsOfRarityTask() : CollectingTask(TaskType.GainItemsOfRarity
     [Key(0)] public ItemRarity ItemRarity { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
-        Loca.TaskGainItemsOfRarityDescription(ConfigLoca.Lookup($"ItemRarity{ItemRarity}"));
+        Loca.TaskGainItemsOfRarityDescription(ConfigLoca.LookupIfKnown($"ItemRarity{ItemRarity}"));
     public override string? GetObjectiveType() => ItemRarity.ToString();
     protected override long Count(ItemInventory items, StaticConfiguration sc) => items.CountCollectedItems(ItemRarity, sc);
 }

@@ -37,7 +37,7 @@ public class KillEnemiesByFamilyTask() : DeedTask(TaskType.KillEnemiesByFamily)
     [Key(0)] public CharacterFamilySet TargetFamilySet { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
-        Loca.TaskKillEnemiesByFamilyDescription(ConfigLoca.Lookup($"CharacterFamily{TargetFamilySet}"));
+        Loca.TaskKillEnemiesByFamilyDescription(ConfigLoca.LookupIfKnown($"CharacterFamily{TargetFamilySet}"));
     public override string? GetObjectiveType() => TargetFamilySet.ToString();
     protected override long Count(HeroStats deeds) => deeds.CountEnemiesKilledByFamilySet(TargetFamilySet);
 }
@@ -49,7 +49,7 @@ public class KillEnemiesWithCondition() : DeedTask(TaskType.KillEnemiesWithCondi
     [Key(0)] public CharacterConditionType Condition { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
-        Loca.TaskKillDebuffEnemiesDescription(ConfigLoca.Lookup($"CharacterCondition{Condition}"));
+        Loca.TaskKillDebuffEnemiesDescription(ConfigLoca.LookupIfKnown($"CharacterCondition{Condition}"));
     public override string? GetObjectiveType() => Condition.ToString();
     protected override long Count(HeroStats deeds) => deeds.CountKillsWithCondition(Condition);
 }
@@ -61,7 +61,7 @@ public class DebuffEnemiesTask() : DeedTask(TaskType.DebuffEnemies)
     [Key(0)] public CharacterConditionType ConditionType { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
-        Loca.TaskDebuffEnemiesDescription(ConfigLoca.Lookup($"CharacterCondition{ConditionType}Active"));
+        Loca.TaskDebuffEnemiesDescription(ConfigLoca.LookupIfKnown($"CharacterCondition{ConditionType}Active"));
     public override string? GetObjectiveType() => ConditionType.ToString();
     protected override long Count(HeroStats deeds) => deeds.CountDebuffsStarted(ConditionType);
 }
@@ -73,7 +73,7 @@ public class KillEnemiesWithPetTask() : DeedTask(TaskType.KillEnemiesWithPet)
     [Key(0)] public string PetId { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
-        Loca.TaskKillEnemiesWithKillMethodDescription(ConfigLoca.Lookup(PetId));
+        Loca.TaskKillEnemiesWithKillMethodDescription(ConfigLoca.LookupIfKnown(PetId));
     public override string? GetObjectiveType() => PetId;
     protected override long Count(HeroStats deeds) => deeds.CountKillsWithPet(PetId);
 }
