@@ -32,7 +32,7 @@ static class SaveSlots
     [Cheat("Debug", "Clear slots")]
     static void Clear()
     {
-        foreach (var slot in Filled.ToList()) Files.Delete(ConfigApp.LocalPlayerProfileFile(slot));
+        foreach (var slot in Filled.ToList()) IOUtil.DeleteFileFromPersistentStorage(ConfigApp.LocalPlayerProfileFile(slot));
     }
 
     static IEnumerable<string> AllNames() => All.Select(slot => $"{slot}");

@@ -81,7 +81,7 @@ public sealed class TextureHttpRequest : Component
     {
         if (GetTextureStatus(textureName) != TextureHttpRequestStatus.Available || !SettingsStore.Has(SizeKey(textureName))) return null;
 
-        var texture = Files.Read(FileOf(textureName)) is { } file ? Texture.FromFile(file) : null;
+        var texture = IOUtil.LoadBytesFromPersistentStorage(FileOf(textureName)) is { } file ? Texture.FromFile(file) : null;
         if (texture == null) SetStatus(textureName, TextureHttpRequestStatus.NotDownloaded);
         return texture;
     }
@@ -103,13 +103,12 @@ public sealed class TextureHttpRequest : Component
         void End(Texture? texture, string error)
         {
             isOver = true;
-            if (texture == null)
+            if (texture == null) Binder.Log.Error($"Failed to download texture: {name}, endpoint: {url} with error: {error}");
+            if (texture == null || !IOUtil.SaveToPersistentStorage(texture.ToPng(), FileOf(name)))
             {
-                Binder.Log.Error($"Failed to download texture: {name}, endpoint: {url} with error: {error}");
                 SetStatus(name, TextureHttpRequestStatus.NotDownloaded);
                 return;
             }
-            Files.Write(FileOf(name), texture.ToPng());
             SettingsStore.Set(SizeKey(name), $$"""{"width":{{texture.Width}},"height":{{texture.Height}}}""");
             SetStatus(name, TextureHttpRequestStatus.Available);
         }

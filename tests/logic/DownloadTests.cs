@@ -82,6 +82,22 @@ public sealed class DownloadTests : ServerTests
         Assert.Null(Downloads.GetSprite(m_theme, "pass"));
     }
 
+    [Fact]
+    public void A_picture_that_cannot_be_read_is_fetched_again()
+    {
+        Download();
+        var picture = Path.Combine(Files.Folder, m_theme, "pass.png");
+        File.Move(picture, picture + ".away");
+        Directory.CreateDirectory(picture);
+        // Nobody but a folder has this name now, and a folder cannot be read.
+        File.WriteAllText(Path.Combine(picture, "note"), "");
+        Assert.Null(Downloads.GetSprite(m_theme, "pass"));
+
+        Directory.Delete(picture, recursive: true);
+        Download();
+        Assert.NotNull(Downloads.GetSprite(m_theme, "pass"));
+    }
+
     [Theory]
     [InlineData("../saves")]
     [InlineData("/etc")]

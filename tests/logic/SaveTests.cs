@@ -271,4 +271,20 @@ public class SaveTests : OwnSaves
             Assert.True(MsgPackUtils.DeepEquals(state, JsonUtils.Deserialize<PlayerState>(JsonUtils.Serialize(state))), $"seed {seed}");
         }
     }
+
+    [Fact]
+    public void A_file_that_can_be_done_without_stops_nothing()
+    {
+        var picture = new Texture(2, 1, [1, 2, 3, 255, 4, 5, 6, 255]);
+        Assert.True(IOUtil.SaveRawTextureToPersistentStorage(picture, "picture"));
+        Assert.Equal(picture.Read(), IOUtil.LoadRawTextureFromPersistentStorage("picture", encrypted: true).Read());
+        Assert.False(IOUtil.SaveToPersistentStorage("another", "picture", overwrite: false));
+        Assert.Empty(Faults.Take());
+
+        PutOutOfReach("picture");
+        Assert.Null(IOUtil.LoadRawTextureFromPersistentStorage("picture", encrypted: true));
+        Assert.False(IOUtil.SaveToPersistentStorage("another", "picture"));
+        Assert.False(IOUtil.DeleteFileFromPersistentStorage("picture"));
+        Assert.NotEmpty(Faults.Take());
+    }
 }
