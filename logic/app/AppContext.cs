@@ -139,6 +139,7 @@ public sealed partial class AppContext : Context
         Binder.DynamicObjectRootTm = new SceneObject("DynamicObjectRoot") { KeptOnLoad = true }.Transform;
         Binder.Time = new();
         Binder.CentralLogger = CreatePersistentSceneObject<CentralLogger>(Binder.PersistentObjectRootTm);
+        Binder.TaskManager = CreatePersistentSceneObject<TaskManager>(Binder.PersistentObjectRootTm);
         // Nothing changes what ships with the game.
         Binder.StaticConfig ??= StaticConfiguration.CreateDefault();
         yield return null;
@@ -182,7 +183,8 @@ public sealed partial class AppContext : Context
             if (root.Exists()) root.Object.DestroyNow();
         (m_viewContext, m_gameLogicContext, m_networkContext) = (null, null, null);
         (Binder.PersistentObjectRootTm, Binder.DynamicObjectRootTm) = (null, null);
-        (Binder.CentralLogger, Binder.AdsSystem, Binder.IapService, Binder.RealtimeConfigManager, Binder.BlockingOperationHolder) = (null, null, null, null, null);
+        (Binder.CentralLogger, Binder.TaskManager, Binder.AdsSystem) = (null, null, null);
+        (Binder.IapService, Binder.RealtimeConfigManager, Binder.BlockingOperationHolder) = (null, null, null);
         (Binder.AdjustTracking, Binder.PushNotificationSystem, Binder.FacebookAdapter, Binder.KTPlayService) = (null, null, null, null);
     }
 

@@ -53,3 +53,11 @@ public static class Tags
     public const string Fx = "Fx";
     public const string TOWER = "Tower";
 }
+
+/// <summary>What lies on a later one is drawn over all that lies on an earlier one.</summary>
+public static class SortingLayers
+{
+    public const string DEFAULT_MINUS_ONE = "Default-1";
+    public const string DEFAULT = "Default";
+    public const string DEFAULT_PLUS_ONE = "Default+1";
+}

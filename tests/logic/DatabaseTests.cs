@@ -49,4 +49,13 @@ public class DatabaseTests
         static (float, float) Feel(IEnumerable<ItemTemplate> kind) =>
             (kind.Average(weapon => weapon.GetBaseStatFloat(BaseStatType.AttackRange)), kind.Average(weapon => weapon.GetBaseStatFloat(BaseStatType.AttacksPerSecond)));
     }
+
+    [Fact]
+    public void The_tables_can_be_written_down()
+    {
+        Assert.Equal(s_content.ItemDatabase.CountEntries(), Count(s_content.ItemDatabase.Serialize()));
+        Assert.Equal(s_content.CharacterDatabase.CountEntries(), Count(s_content.CharacterDatabase.Serialize()));
+
+        static int Count(string json) => System.Text.Json.JsonDocument.Parse(json).RootElement.EnumerateObject().Count();
+    }
 }

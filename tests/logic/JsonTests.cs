@@ -19,6 +19,7 @@ public class JsonTests
 
         Assert.Equal("""{"0":"Node12","1":[],"2":[],"9":3,"12":[],"14":[],"$union":0}""", json);
         Assert.IsType<CampaignDungeonNode>(JsonUtils.Deserialize<DungeonNode>(json));
+        Assert.Contains("\"NodeId\":\"Node12\"", JsonUtils.Serialize(node, JsonUtils.Pre_1_3_0_CompatibleSerializationSettings));
         Assert.Contains("Missing UnionKey", Assert.ThrowsAny<Exception>(() => JsonUtils.Deserialize<DungeonNode>("{}")).Message);
     }
 
@@ -44,17 +45,29 @@ public class JsonTests
     public void Single_values_are_changed_by_their_paths()
     {
         var faults = new List<string>();
-        var state = new PlayerState { Player = new() { Name = "Ann" }, ServerControlledState = new() };
+        var state = new PlayerState { Player = new() { Name = "Ann", LastEnteredNodeId = "Node12" }, ServerControlledState = new() };
         state = JPathUtils.MergeJPathExpressions(state, new()
         {
             ["$.Player.Name"] = "Ben",
             ["Player.Name"] = "Cid",
             ["$.ServerControlledState.NodeCompanionData['Node1']"] = "{}",
+            ["$.Player.LastEnteredNodeId"] = null,
             ["$.Player.NoSuchName"] = "1",
+            ["$"] = "{}",
         }, faults.Add);
 
-        Assert.Equal("Ben", state.Player.Name);
+        Assert.Equal(("Ben", null), (state.Player.Name, state.Player.LastEnteredNodeId));
         Assert.Contains("Node1", state.ServerControlledState.NodeCompanionData);
-        Assert.Equal(["Cannot find configuration member matching key $.Player.NoSuchName"], faults);
+        Assert.Equal(["Cannot find configuration member matching key $.Player.NoSuchName", "Cannot find configuration member matching key $"], faults);
+    }
+
+    [Fact]
+    public void Plain_maps_become_maps_of_the_game()
+    {
+        object Read(string name) => new DictionaryJsonConverter<ResourceType, long>().ReadJson(typeof(Dictionary<ResourceType, long>), new() { [name] = 5.0, ["Gem"] = "7" });
+
+        Assert.Equal(new Dictionary<ResourceType, long> { [ResourceType.Coin] = 5, [ResourceType.Gem] = 7 }, Read("Coin"));
+        Assert.Equal(Read("Coin"), Read($"{(int)ResourceType.Coin}"));
+        Assert.Throws<ArgumentException>(() => Read("coin"));
     }
 }

@@ -84,7 +84,7 @@ static class Effects
     {
         effect.GoOnScreen();
         recipe(effect);
-        foreach (var part in effect.Parts) (part.IsOnScreen, part.SortingLayer) = (true, "Default+1");
+        foreach (var part in effect.Parts) (part.IsOnScreen, part.SortingLayer) = (true, SortingLayers.DEFAULT_PLUS_ONE);
     };
 
     /// <summary>Ends what would last after so many seconds.</summary>

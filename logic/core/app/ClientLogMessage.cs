@@ -84,3 +84,12 @@ public class ClientLogMessage : IPoolable, IQueltBinaryMessage
         Message = StackTrace = Platform = Timestamp = DeviceData = null;
     }
 }
+
+/// <summary>Gives a pool lines of the log.</summary>
+public sealed class ClientLogMessageProvider : IInstanceProvider<ClientLogMessage>
+{
+    public ClientLogMessage Instantiate() => new();
+    public void OnReset() { }
+    public void OnReturn(ClientLogMessage instance) => instance.CleanUpForReuse();
+    public void OnDestroy(ClientLogMessage instance) { }
+}

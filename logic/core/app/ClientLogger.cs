@@ -19,3 +19,12 @@ public static class DebugUtil
 
     public static void PrintList<T>(IEnumerable<T> list) => Binder.Log.Debug(string.Concat(list.Select(item => $"{item}\n")));
 }
+
+/// <summary>Tells that something is not as it must be, and goes on.</summary>
+public static class QueltAssert
+{
+    public static void IsTrue(bool condition, string message)
+    {
+        if (!condition) Log.Error($"Assertion failed: {message}");
+    }
+}

@@ -76,5 +76,13 @@ public abstract class ComponentSingleton<T> : Component where T : Component
     }
 }
 
+/// <summary>A thing of which there is one. It is made when it is first asked for.</summary>
+public abstract class Singleton<T> where T : class, new()
+{
+    static T s_instance;
+
+    public static T Instance => s_instance ??= new();
+}
+
 /// <summary>Something was asked for before the start of the game had made it.</summary>
 public sealed class StartupSequenceException(string message) : Exception(message);

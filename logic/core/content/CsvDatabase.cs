@@ -12,6 +12,10 @@ public abstract class CsvDatabase<TKey, TEntry>
     public TEntry GetEntry(TKey id) =>
         m_entries.TryGetValue(id, out var entry) ? entry : throw new ArgumentException($"{GetType().Name} has no {typeof(TEntry).Name} '{id}'");
 
+    /// <summary>All that is known, for comparing two versions of the tables.</summary>
+    public string Serialize() => JsonUtils.Serialize(m_entries, JsonUtils.HashSettings);
+    public void SaveDebugFile(string path) => File.WriteAllText(Path.Combine(path, "debug.txt"), Serialize());
+
     protected void AddEntry(TKey id, TEntry entry)
     {
         if (!m_entries.TryAdd(id, entry)) throw new InvalidDataException($"{GetType().Name} has '{id}' already");

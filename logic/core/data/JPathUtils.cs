@@ -43,8 +43,9 @@ public static class JPathUtils
     /// <summary>Returns what is wrong, or null.</summary>
     static string Set(JObject record, string path, string text)
     {
-        var value = text.StartsWith('{') || text.StartsWith('[') ? JsonUtils.Deserialize<JToken>(text) : text;
-        if (record.SelectToken(path) is { } known)
+        var value = text is ['{' or '[', ..] ? JsonUtils.Deserialize<JToken>(text) : text;
+        // "$" is the record itself, which lies in nothing.
+        if (record.SelectToken(path) is { Parent: not null } known)
         {
             known.Replace(value);
             return null;

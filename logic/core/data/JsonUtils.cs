@@ -15,6 +15,17 @@ public static class JsonUtils
 {
     public static readonly JsonSerializerSettings DefaultSerializationSettings = CreateDefaultSettings();
 
+    /// <summary>Every member has its own name, as in saves from before version 1.3.</summary>
+    public static readonly JsonSerializerSettings Pre_1_3_0_CompatibleSerializationSettings =
+        CreateDefaultSettings(settings => settings.ContractResolver = new QueltContractResolver { UsesCompactForm = false });
+
+    /// <summary>For texts that are compared as a whole: numbers are rounded, and what holds itself is not written again.</summary>
+    public static readonly JsonSerializerSettings HashSettings = CreateDefaultSettings(settings =>
+    {
+        settings.Converters = [new MsgPackUnionConverter(), new DecimalHashConverter()];
+        settings.ReferenceLoopHandling = ReferenceLoopHandling.Ignore;
+    });
+
     static readonly JsonSerializerSettings s_diffSettings = CreateDefaultSettings(settings => settings.Converters = [new MsgPackUnionConverter()]);
     static readonly JsonSerializerSettings s_debugSettings = new()
     {
@@ -36,6 +47,14 @@ public static class JsonUtils
         };
         additionalSettings?.Invoke(settings);
         return settings;
+    }
+
+    /// <summary>Makes the settings of somebody else's reader or writer treat records as the game does.</summary>
+    public static void InjectDefaultSettings(JsonSerializerSettings settings)
+    {
+        var own = DefaultSerializationSettings;
+        (settings.Converters, settings.ContractResolver) = (own.Converters, own.ContractResolver);
+        (settings.DefaultValueHandling, settings.NullValueHandling, settings.ObjectCreationHandling) = (own.DefaultValueHandling, own.NullValueHandling, own.ObjectCreationHandling);
     }
 
     public static string Serialize(object obj, JsonSerializerSettings? settings = null) => JsonConvert.SerializeObject(obj, settings ?? DefaultSerializationSettings);
@@ -96,6 +115,9 @@ sealed class QueltContractResolver : DefaultContractResolver
     /// <summary>What it has found out about a type serves all settings.</summary>
     public static readonly QueltContractResolver Shared = new();
 
+    /// <summary>What there is much of has numbers for names.</summary>
+    public bool UsesCompactForm { get; init; } = true;
+
     /// <summary>A save holds hundreds of these.</summary>
     static readonly HashSet<Type> s_compactFormTypes =
     [
@@ -123,7 +145,7 @@ sealed class QueltContractResolver : DefaultContractResolver
             if (member.GetCustomAttribute<KeyAttribute>() is not { } key) continue;
 
             var property = Describe(member);
-            if (s_compactFormTypes.Contains(member.DeclaringType)) Shorten(property, key.IntKey, fresh ??= Activator.CreateInstance(type));
+            if (UsesCompactForm && s_compactFormTypes.Contains(member.DeclaringType)) Shorten(property, key.IntKey, fresh ??= Activator.CreateInstance(type));
             contract.Properties.AddProperty(property);
         }
         if (type.IsSubclassOf(typeof(UnionBase))) contract.Properties.AddProperty(s_unionKey);

@@ -40,6 +40,7 @@ public static partial class MathUtil
     public static float Lerp(float a, float b, float t) => (b - a) * Clamp01(t) + a;
     public static double Lerp(double a, double b, double t) => (b - a) * Clamp01(t) + a;
     public static int Lerp(int a, int b, float t) => a + (int)((b - a) * t);
+    public static int Lerp(int a, int b, FixedPoint t) => a + (int)(long)((b - a) * t);
     public static int Lerp0100(int a, int b, int t) => a + (b - a) * Clamp0100(t) / 100;
     public static float InverseLerp(float a, float b, float value) => (value - a) / (b - a);
     public static float InverseLerp01(float a, float b, float value) => Clamp01(InverseLerp(a, b, value));
@@ -149,6 +150,12 @@ public static partial class MathUtil
     public static int GetHashCode(int a, int b, int c) => unchecked((a * HASH_PRIME + b) * HASH_PRIME + c);
 
     public static Quaternion Normalize(Quaternion q) => q.LengthSquared() is > 0.9999f and < 1.0001f ? q : Quaternion.Normalize(q);
+
+    /// <summary>What does to every vector the same as a function that only turns, stretches and skews.</summary>
+    public static Matrix4x4 MatrixFromFunction(Func<Vector4, Vector4> function) =>
+        Matrix4x4.Create(function(Vector4.UnitX), function(Vector4.UnitY), function(Vector4.UnitZ), function(Vector4.UnitW));
+    public static Matrix4x4 MatrixFromFunction(Func<Vector3, Vector3> function) =>
+        Matrix4x4.Create(new(function(Vector3.UnitX), 0), new(function(Vector3.UnitY), 0), new(function(Vector3.UnitZ), 0), Vector4.UnitW);
 
     /// <summary>One step of a damped spring; close to its target it comes to rest there.</summary>
     public static void Spring(float timestep, ref float value, ref float velocity, float targetValue, float stiffness, float damping, float precision = 0.01f)

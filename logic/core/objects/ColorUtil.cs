@@ -19,6 +19,10 @@ public static class ColorUtil
     public static Color HexToColor(string text, float opacity = 1) => Color.Hex(text.TrimStart('#')[..6]).WithAlpha(opacity);
     public static Color[] HexToColor(string[] texts) => Array.ConvertAll(texts, text => HexToColor(text));
 
+    /// <summary>The same as whole numbers up to 255.</summary>
+    public static App.ColorInt HexToColor32(string text, byte opacity = byte.MaxValue) => App.ColorInt.FromHex(text.TrimStart('#')[..6]) with { a = opacity };
+    public static App.ColorInt[] HexToColor32(string[] texts) => Array.ConvertAll(texts, text => HexToColor32(text));
+
     /// <summary>Digits alone, without a leading #.</summary>
     public static bool IsValidColorHex(string text) => !string.IsNullOrEmpty(text) && text.All(char.IsAsciiHexDigit);
 

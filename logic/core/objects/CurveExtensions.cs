@@ -35,6 +35,15 @@ public static class AnimationCurveExtensions
     public static CurveKey Front(this Curve curve) => curve.Keys[0];
     public static CurveKey Back(this Curve curve) => curve.Keys[curve.LastIndex()];
     public static int LastIndex(this Curve curve) => curve.Keys.Count - 1;
+
+    public static int GetNearestKeyframe(this Curve curve, float time)
+    {
+        var nearest = 0;
+        for (var i = 1; i < curve.Keys.Count; i++)
+            if (MathF.Abs(curve.Keys[i].Time - time) < MathF.Abs(curve.Keys[nearest].Time - time)) nearest = i;
+        return nearest;
+    }
+
     public static void SetTangents(this Curve curve, int index, float inTangent, float outTangent) =>
         curve.Replace(index, curve.Keys[index] with { SlopeIn = inTangent, SlopeOut = outTangent });
     public static void SnapKeyToValue(this Curve curve, int keyIndex, float value) => curve.Replace(keyIndex, curve.Keys[keyIndex] with { Value = value });

@@ -11,4 +11,14 @@ public static class LootTableUtil
 
     public static void GetEntriesAsListWithWeights<T>(LootTable<T> lt, List<KeyValuePair<T, int>> outList) =>
         outList.AddRange(lt.Entries.Select(entry => new KeyValuePair<T, int>(entry.Value, entry.Weight)));
+
+    /// <summary>Writes a table into the log; what lies within an entry stands below it, further to the right.</summary>
+    public static void DebugPrintContent<T>(LootTable<T> lt, int depth = 0)
+    {
+        foreach (var entry in lt.Entries)
+        {
+            Engine.Log.Info($"{new string(' ', 4 * depth)}{entry.Value}: {entry.Weight}");
+            if (entry.SubTable != null) DebugPrintContent(entry.SubTable, depth + 1);
+        }
+    }
 }
