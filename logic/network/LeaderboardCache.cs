@@ -23,8 +23,11 @@ public sealed class LeaderboardCache
 
     public void ClearLeaderboard(string id, LeaderboardType type) => m_boards.Remove((type, id));
 
-    public void AddLeaderboard(GetLeaderboardResult result) =>
+    public void AddLeaderboard(GetLeaderboardResult result)
+    {
         m_boards[(result.Type, result.LeaderboardId)] = new(result.Show(), (result as TournamentLeaderboardResult)?.LeaderInspectData, Now);
+        Binder.EventBus.LeaderboardRefreshed(result.LeaderboardId);
+    }
 
     /// <summary>Null for one that is not there.</summary>
     public List<LeaderboardEntry>? GetLeaderboard(string id, LeaderboardType type)
@@ -38,15 +41,22 @@ public sealed class LeaderboardCache
     /// <summary>Who leads the player's bracket, as long as it is the one who led it when the board was sent.</summary>
     public PlayerInspectData? GetLeader(string id) => m_boards.GetValueOrDefault((LeaderboardType.Tournament, id))?.Leader;
 
-    /// <summary>The player sees at once how far his last fight has brought him.</summary>
+    /// <summary>The player sees at once who he is now, and how far his last fight has brought him.</summary>
     static void PlaceAnew(List<LeaderboardEntry> lines)
     {
         if (GameLogic.Binder.GameState.Player is not { Tournaments.CurrentTournamentInstance: { } tournament } player) return;
 
         var (place, score) = (lines.FindIndex(line => line.PlayerId == player.Id), tournament.GetHighestCompletedNodeNumber());
-        if (place < 0 || lines[place].Score == score) return;
+        if (place < 0) return;
 
-        lines[place] = lines[place] with { Score = score };
+        var (old, guild) = (lines[place], GameLogic.Binder.GameState.ClientsideGuildState.DisplayData);
+        lines[place] = old with
+        {
+            Score = score, PlayerName = player.Name, EquippedTitle = player.Titles.EquippedTitle,
+            GuildId = guild?.Id ?? default, GuildName = guild?.Name, GuildEmblemId = guild?.GuildEmblemId ?? GuildEmblemId.Default,
+        };
+        if (old.Score == score) return;
+
         List<LeaderboardEntry> sorted = [.. lines.OrderByDescending(static line => line.Score).ThenBy(static line => line.Timestamp).ThenBy(static line => Hash(line.PlayerId))];
         lines.Clear();
         lines.AddRange(sorted);

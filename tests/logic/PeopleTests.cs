@@ -54,7 +54,20 @@ public sealed class PeopleTests : ServerTests
         tournament.CompletedNodeNumbers.UnionWith(Enumerable.Range(1, 15));
         tournament.RefreshNodeCache();
         Assert.Equal(4, board.FindLines().FindIndex(static line => line.PlayerId == Player.Id));
+        Assert.Equal(Player.Name, board.FindLines()[4].PlayerName);
         Assert.Equal("Mira", Network.Binder.Leaderboards.GetLeader(board.Id).HeroName);
+    }
+
+    [Fact]
+    public void Whoever_leads_is_as_strong_as_he_was_and_looks_as_he_does_today()
+    {
+        var player = Game.Start();
+        var then = new PlayerInspectData(player, null, App.Binder.DynamicConfig) { VisualPower = 77 };
+        player.Name = "Robin";
+        player.Characters.ActiveCharacter.IsFemale = true;
+        player.Characters.ActiveCharacter.ItemInventory.ItemSlots.ForEach(static slot => slot.ItemInstance = null);
+        var now = then.CopyAndUpdateCustomizationData(player, new() { Name = "Night Owls" }, onlyEquippedData: true);
+        Assert.Equal(("Robin", true, "Night Owls", 77, true), (now.HeroName, now.IsFemale, now.GuildName, now.VisualPower, now.ItemInventory.GetEquippedItemOfType(ItemType.Weapon) != null));
     }
 
     [Fact]

@@ -26,8 +26,8 @@ public sealed class PlayerInfoCell : Component
     {
         name = name.Plain();
         m_emblem.Initialize(emblem);
-        var tier = ConfigTitles.FindTier(title);
-        m_title.Enabled = tier != null && !App.Binder.DynamicConfig.KillSwitches.TitlesDisabled;
+        var tier = ConfigTitles.FindShownTier(title);
+        m_title.Enabled = tier != null;
         if (tier != null) m_title.Sprite = Sprites.Find(tier.Icon);
         Write(m_name, name, 40);
         if (m_name.Size < SmallestName) Write(m_name, InTwoLines(name), SmallestName);

@@ -42,8 +42,11 @@ public abstract partial class MenuContent : Component
     /// <summary>After each showing.</summary>
     protected virtual void OnCleanup() { }
 
+    /// <summary>Neither Esc nor a click beside it closes what the player must answer.</summary>
+    protected virtual bool MustBeAnswered => false;
+
     /// <summary>True when the screen has done something with a click beside it; otherwise it closes.</summary>
-    public virtual bool OnBackgroundOverlayClicked() => false;
+    public virtual bool OnBackgroundOverlayClicked() => MustBeAnswered;
 
     /// <summary>Brings a named entry of a list into view.</summary>
     public virtual void OnScrollToEntity(string entity) { }
@@ -75,11 +78,19 @@ public abstract partial class MenuContent : Component
         if (m_fault != null) throw new InvalidOperationException($"{GetType().Name} could not be made.", m_fault);
         m_contentMenu = contentMenu;
         OnPreShow(parameter);
+        if (MustBeAnswered) Binder.InputSystem.PushBackNavigationListener(StayOpen);
     }
 
     public IEnumerator Show(object? parameter) => OnShow(parameter);
     public IEnumerator Hide() => OnHide();
-    public void Cleanup() => OnCleanup();
+
+    public void Cleanup()
+    {
+        if (MustBeAnswered) Binder.InputSystem.PopBackNavigationListener(StayOpen);
+        OnCleanup();
+    }
+
+    static void StayOpen() { }
 
     protected sealed override void OnCreate()
     {

@@ -24,6 +24,9 @@ public sealed class ChoiceRow : Component
         (m_swatch.Object.ActiveSelf, m_value.Object.ActiveSelf) = (false, true);
     }
 
+    /// <summary>What stands beside the present choice, round and round; what is no longer offered leads to the first.</summary>
+    public static T Step<T>(IList<T> options, T current, int way) => options.IndexOf(current) is >= 0 and var at ? options[(at + way + options.Count) % options.Count] : options[0];
+
     internal static ChoiceRow Make(string name, Action<int> turn) => Ui.Part<ChoiceRow>(row =>
     [
         Ui.Row(20,

@@ -49,8 +49,6 @@ public sealed class AccountDeletionPopupContent : MenuContent
 /// <summary>Whoever comes back while his account is being deleted keeps it, or leaves.</summary>
 public sealed class AccountDeletionGameStartPopup : MenuContent
 {
-    static readonly Action s_stayOpen = static () => { };
-
     public static bool IsDue => App.Binder.DynamicConfig.KillSwitches.AccountDeletionEnabled && Player.AccountDeletion is { DeletionStatus: true };
 
     /// <summary>Ends when he has chosen.</summary>
@@ -60,10 +58,7 @@ public sealed class AccountDeletionGameStartPopup : MenuContent
         while (MenuSystem.InTransition || MenuSystem.IsMenuContentTypeInActiveStack(MenuContentType.AccountDeletionGameStartPopup)) yield return null;
     }
 
-    public override bool OnBackgroundOverlayClicked() => true;
-
-    protected override void OnPreShow(object? parameter) => Binder.InputSystem.PushBackNavigationListener(s_stayOpen);
-    protected override void OnCleanup() => Binder.InputSystem.PopBackNavigationListener(s_stayOpen);
+    protected override bool MustBeAnswered => true;
 
     void OnCancel()
     {

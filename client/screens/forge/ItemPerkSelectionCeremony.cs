@@ -26,7 +26,6 @@ public sealed class ItemPerkSelectionCeremony : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         m_ip = (InputParameters)parameter!;
-        Binder.InputSystem.PushBackNavigationListener(StayOpen);
         m_primary.Show(m_ip.Cost.Primary);
         m_secondary.Show(m_ip.Cost.Secondary);
         m_choices.Show(m_ip.PerkChoices, (cell, perk) =>
@@ -43,12 +42,8 @@ public sealed class ItemPerkSelectionCeremony : MenuContent
         yield break;
     }
 
-    protected override void OnCleanup() => Binder.InputSystem.PopBackNavigationListener(StayOpen);
-
     /// <summary>Whoever has seen the choices takes one.</summary>
-    static void StayOpen() { }
-
-    public override bool OnBackgroundOverlayClicked() => true;
+    protected override bool MustBeAnswered => true;
 
     void OnRerollPerkCellClick(RerollPerkCell cell)
     {

@@ -89,8 +89,7 @@ public sealed record ChatMessageContent
         return $"<b>{StringHelpers.ColoredText(item.GetName(), ColorUtil.ColorToHex(Tone.Rarities[(int)rarity(item)].Light))}</b>";
     }
 
-    static string TitleOf(GuildMember? member) =>
-        App.Binder.DynamicConfig.KillSwitches.TitlesDisabled || ConfigTitles.FindTier(member?.EquippedTitle) is not { } tier ? "" : $"  {StringHelpers.ColoredText(tier.NameLoca, s_titleColor)}";
+    static string TitleOf(GuildMember? member) => ConfigTitles.FindShownTier(member?.EquippedTitle) is { } tier ? $"  {StringHelpers.ColoredText(tier.NameLoca, s_titleColor)}" : "";
 
     static string GetDecoratedPlayerName(string? name) => $"<b>{StringHelpers.ColoredText(name.Plain(), s_nameColor)}</b>";
 }

@@ -171,6 +171,6 @@ public sealed partial class GuildChatContent : MenuContent
         if (content.Type == ChatMessageType.JoinRequestMessage && Guild.HasPermission(Player.Id, ConfigGuild.MinimumRoleForRequestType(typeof(ResolveJoinRequest))))
             PlayerGuildJoinRequestTooltip.Open(cell.TooltipTm, content.OwnerPlayerId, content.PlayerName, cell.Message.SequenceNumber);
         else if (content.Object is ItemInstance item) ItemPopupContent.Open(new() { Mode = ItemPopupContent.Mode.Inspect, ItemInstance = item });
-        else if (content.OwnerPlayerId != Player.Id) PlayerInspectTooltip.Open(cell.TooltipTm, new(content.OwnerPlayerId, content.PlayerName, InspectPlayerRequest.InspectPlayerRequestSource.Guild));
+        else PlayerInspectTooltip.Open(cell.TooltipTm, new(content.OwnerPlayerId, content.PlayerName, InspectPlayerRequest.InspectPlayerRequestSource.Guild));
     }
 }

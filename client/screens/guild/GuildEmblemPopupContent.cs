@@ -56,8 +56,7 @@ public sealed class GuildEmblemPopupContent : MenuContent
 
     void OnLayer(int way)
     {
-        var layers = Enum.GetValues<Layer>();
-        m_layer = layers[((int)m_layer + way + layers.Length) % layers.Length];
+        m_layer = ChoiceRow.Step(Enum.GetValues<Layer>(), m_layer, way);
         Reconstruct();
     }
 

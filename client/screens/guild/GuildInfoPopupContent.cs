@@ -29,7 +29,7 @@ public sealed partial class GuildInfoPopupContent : MenuContent
         m_view.VerticalPosition = 1;
         foreach (var part in Parts) part.Object.ActiveSelf = false;
         if (!IsOwn) Network.Binder.ResponseCache.ClearGuildInspectData(m_guildId);
-        m_wait.Begin(Reconstruct, () => IsOwn ? null : new Inquiry(new InspectGuildRequest { GuildId = m_guildId }, () => Network.Binder.ResponseCache.GetGuildInspectData(m_guildId) != null));
+        m_wait.Begin(Reconstruct, () => IsOwn ? null : new Inquiry(() => Server.SendInspectGuild(m_guildId), () => Network.Binder.ResponseCache.GetGuildInspectData(m_guildId) != null));
     }
 
     protected override void OnEnable() => Hear(QueueReconstruct, On.GuildDataRefreshed);

@@ -43,6 +43,7 @@ public sealed partial class GuildSearchPopupContent : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         (m_input.Value, m_options) = ("", new());
+        m_asked.Clear();
         ShowOptions(false);
         Begin(null, Loca.GuildSearchStatusPendingSuggestions);
     }

@@ -60,8 +60,7 @@ public sealed partial class GuildSettingsPopupContent : MenuContent
 
     void OnJoining(int way)
     {
-        var modes = Enum.GetValues<JoiningMode>();
-        m_joiningMode = modes[((int)m_joiningMode + way + modes.Length) % modes.Length];
+        m_joiningMode = ChoiceRow.Step(Enum.GetValues<JoiningMode>(), m_joiningMode, way);
         Refresh();
     }
 

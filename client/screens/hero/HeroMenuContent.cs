@@ -49,9 +49,8 @@ public sealed partial class HeroMenuContent : MenuContent
         SkillsButton.Notifier = Hero.Skills.CountNotifiers(Dc) > 0 ? "!" : null;
         TalentsButton.Notifier = Hero.Talents.CountNotifiers(Dc) > 0 ? "!" : null;
         HeroSubmenuTooltip.Notify(CustomizeButton, InventoryButton, SettingsButton);
-        LettersButton.Object.ActiveSelf = InboxPopupContent.IsUnlocked && (Player.Inbox.DeveloperMessages.Count > 0 || !ServerSelection.OfflineSelected);
-        LettersButton.NotifierTone = InboxPopupContent.News ?? Tone.Red;
-        LettersButton.Notifier = InboxPopupContent.News == null ? null : "!";
+        LettersButton.Object.ActiveSelf = CommunicationSubmenuTooltip.HasCommunity || InboxPopupContent.IsUnlocked && (Player.Inbox.DeveloperMessages.Count > 0 || !ServerSelection.OfflineSelected);
+        InboxPopupContent.Notify(LettersButton);
         PetsButton.Notifier = Player.Pets.CountNotifiers(Dc) > 0 ? "!" : null;
         CalmBadges();
     }
@@ -119,6 +118,7 @@ public sealed partial class HeroMenuContent : MenuContent
     void OnPetCellClicked(CardCell cell) => PetMenuContent.Open();
     void OnAvatarClicked() => HeroSubmenuTooltip.Open(m_names.Rect);
     void OnSmithClicked() => ForgeSubmenuTooltip.Open(SmithButton.TooltipTm);
+    void OnCommunicationButtonClicked() => CommunicationSubmenuTooltip.Open(LettersButton.TooltipTm);
     void OnLoadoutButtonClicked() => LoadoutTooltip.Open(LoadoutButton.TooltipTm);
     static void OnStatsClicked() => StatsPopupContent.Open(Hero);
     static void OnTitleClicked() => BountyPopupContent.Open(BountyPopupContent.TAB_TITLES);

@@ -35,7 +35,7 @@ partial class HeroMenuContent
             Ui.Pressable(screen.OnPowerTooltipClicked, Ui.Row(14, Ui.Icon("icon_mini_power", 96), (screen.m_power = Ui.Title().Golden().Counting()).Text)),
             screen.m_boosts = Ui.Cells(MostBoosts, 92, Ui.Reward)),
         screen.SettingsButton = Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).Named("Settings"),
-        screen.LettersButton = Ui.IconButton("sprite_mail_closed", InboxPopupContent.Open, size: 110).Named("Letters"),
+        screen.LettersButton = Ui.IconButton("sprite_mail_closed", screen.OnCommunicationButtonClicked, size: 110).Named("Letters"),
         screen.m_leftSlots = Ui.Column(44, Slots(screen, s_left)),
         screen.m_rightSlots = Ui.Column(44, Slots(screen, s_right)),
         screen.m_worth = Ui.Row(20,

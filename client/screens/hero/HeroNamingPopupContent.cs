@@ -44,7 +44,6 @@ public sealed partial class HeroNamingPopupContent : MenuContent
         (m_look, m_isFemale) = (new(Hero.CustomizationData), Hero.IsFemale);
         m_name.Value = HasOwnName ? Player.Name : "";
         m_close.Object.ActiveSelf = !m_isFirstName;
-        if (m_isFirstName) Binder.InputSystem.PushBackNavigationListener(StayOpen);
         Warn("");
         // His pet does not come before the mirror.
         MenuSystem.CharacterMenuScene.Hide();
@@ -59,16 +58,10 @@ public sealed partial class HeroNamingPopupContent : MenuContent
         if (m_isFirstName) m_name.Focus();
     }
 
-    public override bool OnBackgroundOverlayClicked() => m_isFirstName;
-
-    protected override void OnCleanup()
-    {
-        Binder.InputSystem.PopBackNavigationListener(StayOpen);
-        MenuSystem.ResetAndShowMenuHero(Hero);
-    }
-
     /// <summary>What a newcomer has chosen is not lost by Esc.</summary>
-    static void StayOpen() { }
+    protected override bool MustBeAnswered => m_isFirstName;
+
+    protected override void OnCleanup() => MenuSystem.ResetAndShowMenuHero(Hero);
 
     /// <summary>A copy of the hero tries everything on.</summary>
     void ShowOnStage()
@@ -93,17 +86,17 @@ public sealed partial class HeroNamingPopupContent : MenuContent
         Change(look => look.HelmetHidden = !look.HelmetHidden);
     }
 
-    void OnBody(int way) => Change(look => look.SkinColorId = Step(ConfigCharacters.ActiveSkinColors, look.SkinColorId, way));
-    void OnEyes(int way) => Change(look => look.EyeColorId = Step(ConfigCharacters.ActiveEyeColors, look.EyeColorId, way));
-    void OnHair(int way) => Change(look => look.HairStyleId = Step(ConfigCharacters.ActiveHairStyles, look.HairStyleId, way), isHair: true);
-    void OnHairColor(int way) => Change(look => look.HairColorId = Step(ConfigCharacters.ActiveHairColors, look.HairColorId, way), isHair: true);
+    void OnBody(int way) => Change(look => look.SkinColorId = ChoiceRow.Step(ConfigCharacters.ActiveSkinColors, look.SkinColorId, way));
+    void OnEyes(int way) => Change(look => look.EyeColorId = ChoiceRow.Step(ConfigCharacters.ActiveEyeColors, look.EyeColorId, way));
+    void OnHair(int way) => Change(look => look.HairStyleId = ChoiceRow.Step(ConfigCharacters.ActiveHairStyles, look.HairStyleId, way), isHair: true);
+    void OnHairColor(int way) => Change(look => look.HairColorId = ChoiceRow.Step(ConfigCharacters.ActiveHairColors, look.HairColorId, way), isHair: true);
 
     /// <summary>Who has none to choose from learns where they come from.</summary>
     void OnBeard(int way)
     {
         List<HeroCosmeticId> beards = [HeroCosmeticId.None, .. ConfigCharacters.ActiveFacialHairs.Where(Player.HeroCosmetics.IsHeroCosmeticUnlocked)];
         if (beards.Count == 1) InfoTooltip.Open(m_beard.Next.TooltipTm, Loca.HeroCosmeticFacialHairsTitle, Loca.HeroCosmeticFacialHairsInfo);
-        else Change(look => look.FacialHairId = Step(beards, look.FacialHairId, way));
+        else Change(look => look.FacialHairId = ChoiceRow.Step(beards, look.FacialHairId, way));
     }
 
     void Change(Action<CharacterCustomizationData> change, bool isHair = false)
@@ -113,9 +106,6 @@ public sealed partial class HeroNamingPopupContent : MenuContent
         m_isBareheaded |= isHair;
         Reconstruct();
     }
-
-    /// <summary>Round and round; what is no longer offered leads to the first.</summary>
-    static T Step<T>(List<T> options, T current, int way) => options.IndexOf(current) is >= 0 and var at ? options[(at + way + options.Count) % options.Count] : options[0];
 
     void OnOk()
     {

@@ -28,8 +28,8 @@ public sealed class HeroTitle : Component
 
     public void Show(TitleInfo? title)
     {
-        var tier = ConfigTitles.FindTier(title);
-        Object.ActiveSelf = tier != null && !App.Binder.DynamicConfig.KillSwitches.TitlesDisabled;
+        var tier = ConfigTitles.FindShownTier(title);
+        Object.ActiveSelf = tier != null;
         if (tier != null) (m_icon.Sprite, m_name.Value) = (Sprites.Find(tier.Icon), tier.NameLoca);
     }
 

@@ -14,9 +14,12 @@ public sealed partial class InboxPopupContent : MenuContent
     public static void Open() => Open(null);
 
     /// <summary>Green for what has not been read, gold for what still holds a gift; null for neither.</summary>
-    internal static Tone? News => Player.Inbox.HasUninspectedDeveloperMessages() ? Tone.Green : Player.Inbox.HasDeveloperMessagesWithUnclaimedRewards() ? Tone.Gold : null;
+    static Tone? News => Player.Inbox.HasUninspectedDeveloperMessages() ? Tone.Green : Player.Inbox.HasDeveloperMessagesWithUnclaimedRewards() ? Tone.Gold : null;
 
     internal static bool IsUnlocked => Player.CampaignV2.HasCompletedNode(App.Binder.DynamicConfig.UnlockUdi.DeveloperMessageUnlockUdi);
+
+    /// <summary>Marks a way to the letters. Newcomers get none.</summary>
+    internal static void Notify(PrettyButton way) => (way.NotifierTone, way.Notifier) = (News ?? Tone.Red, IsUnlocked && News != null ? "!" : null);
 
     internal static void Inspect(DeveloperMessage letter)
     {

@@ -8,9 +8,7 @@ static class Companions
         var offered = new List<PlayerCompanionData>();
         Network.NetworkUtils.TryLoadPlayerCompanionData(node.NodeId, offered);
         offered.RemoveAll(companion => companion.CharacterInstance == null);
-        offered.Sort((one, other) => PowerOf(other).CompareTo(PowerOf(one)));
+        offered.Sort(PlayerCompanionData.ComparePower);
         return offered;
     }
-
-    public static int PowerOf(PlayerCompanionData companion) => companion.CharacterInstance.GetPower(-1);
 }

@@ -34,9 +34,9 @@ public sealed class PlayerCompanionCell : Component
         var pet = companion.Pets?.Instances.Find(pet => pet.IsEquipped());
         m_pet.Sprite = pet == null ? null : Sprites.Find(pet.Template.Sprite);
         m_pet.Object.ActiveSelf = pet != null;
-        (m_heroName.Value, m_guildName.Value, m_power.Value) = (companion.HeroName.Plain(), string.IsNullOrEmpty(companion.GuildName) ? Loca.GuildNone : companion.GuildName.Plain(), $"{Companions.PowerOf(companion)}");
+        (m_heroName.Value, m_guildName.Value, m_power.Value) = (companion.HeroName.Plain(), string.IsNullOrEmpty(companion.GuildName) ? Loca.GuildNone : companion.GuildName.Plain(), $"{companion.GetPower()}");
         m_emblem.Initialize(companion.InspectData?.GuildEmblemId ?? GuildEmblemId.Default);
-        var title = App.Binder.DynamicConfig.KillSwitches.TitlesDisabled ? null : ConfigTitles.FindTier(companion.InspectData?.EquippedTitle);
+        var title = ConfigTitles.FindShownTier(companion.InspectData?.EquippedTitle);
         (m_title.Sprite, m_title.Enabled) = (title == null ? null : Sprites.Find(title.Icon), title != null);
         m_inspect.Object.ActiveSelf = companion.InspectData != null;
         m_heroName.Sized(42, NameWidth);

@@ -10,7 +10,7 @@ public sealed partial class PreferencesPopupContent : MenuContent
 
     InputParameters m_inputParams;
     List<string> m_languages = [];
-    int m_language;
+    string m_language = LanguageCodes.English;
 
     public readonly record struct CloseParameters(string SelectedLanguage);
     public readonly record struct InputParameters(Action<CloseParameters>? CloseCallback);
@@ -53,7 +53,7 @@ public sealed partial class PreferencesPopupContent : MenuContent
         m_torvaneMode.IsOn = !Player.Preferences.TorvaneModeDisabled;
         m_torvaneModeRow.Object.ActiveSelf = !KillSwitches.TorvaneModeDisabled;
         m_frameRate.Show($"{DesktopSettings.FrameRate}");
-        m_languageChoice.Show(ConfigLoca.LanguageNames[m_languages[m_language]]);
+        m_languageChoice.Show(ConfigLoca.LanguageNames[m_language]);
         m_languageChoice.Previous.Interactable = m_languageChoice.Next.Interactable = m_languages.Count > 1;
         m_platformRow.Object.ActiveSelf = !ServerSelection.OfflineSelected && Platform != null && (Platform.IsLoggedIn ? Platform.LogoutSupported : Platform.LoginSupported);
         (m_platform.IsOn, m_platformName.Value) = (Platform is { IsLoggedIn: true }, Platform?.DisplayName ?? "");
@@ -88,13 +88,13 @@ public sealed partial class PreferencesPopupContent : MenuContent
     {
         m_inputParams = parameter is InputParameters given ? given : default;
         m_languages = LocaSystem.GetTranslatedLanguages();
-        m_language = m_languages.IndexOf(StoredLanguage) is >= 0 and var known ? known : m_languages.IndexOf(LanguageCodes.English);
+        m_language = m_languages.Contains(StoredLanguage) ? StoredLanguage : LanguageCodes.English;
         SetActiveTabIdx(TAB_IDX_GENERAL);
     }
 
     protected override IEnumerator OnHide()
     {
-        m_inputParams.CloseCallback?.Invoke(new(m_languages[m_language]));
+        m_inputParams.CloseCallback?.Invoke(new(m_language));
         yield break;
     }
 
@@ -127,16 +127,13 @@ public sealed partial class PreferencesPopupContent : MenuContent
 
     void OnFrameRate(int way)
     {
-        var rates = DesktopSettings.FrameRates;
-        DesktopSettings.FrameRate = rates[Step(rates.IndexOf(DesktopSettings.FrameRate), way, rates.Count)];
+        DesktopSettings.FrameRate = ChoiceRow.Step(DesktopSettings.FrameRates, DesktopSettings.FrameRate, way);
         Reconstruct();
     }
 
     void OnLanguage(int way)
     {
-        m_language = Step(m_language, way, m_languages.Count);
+        m_language = ChoiceRow.Step(m_languages, m_language, way);
         Reconstruct();
     }
-
-    static int Step(int at, int way, int count) => (at + way + count) % count;
 }

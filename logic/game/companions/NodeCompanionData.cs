@@ -13,6 +13,6 @@ public class NodeCompanionData
     {
         UnknownContent.DropFromOthers(this);
         Companions.RemoveAll(static companion => companion.CharacterInstance == null);
-        foreach (var companion in Companions) companion.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        Companions.ForEach(Network.Binder.ResponseCache.PutCompanionData);
     }
 }

@@ -31,6 +31,11 @@ public class PlayerCompanionData
     [Key(7)] public CompanionType CompanionType { get; set; }
     [Key(8)] public PetInventory Pets { get; set; }
 
+    public int GetPower() => CharacterInstance.GetPower(-1);
+
+    /// <summary>The strongest first.</summary>
+    public static int ComparePower(PlayerCompanionData one, PlayerCompanionData other) => other.GetPower().CompareTo(one.GetPower());
+
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc)
     {
         CharacterInstance?.Inject(sc, dc);

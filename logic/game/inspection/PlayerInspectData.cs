@@ -19,9 +19,7 @@ public class PlayerInspectData : IQueltBinaryMessage
         HeroName = heroName;
         CharacterId = hero.CharacterId;
         IsFemale = hero.IsFemale;
-        GuildName = guild?.Name;
-        GuildEmblemId = guild?.GuildEmblemId ?? GuildEmblemId.Default;
-        GuildId = guild?.Id ?? default;
+        Join(guild);
         DungeonNodeStats = stats;
 
         VisualPower = hero.GetPower(-1);
@@ -69,6 +67,25 @@ public class PlayerInspectData : IQueltBinaryMessage
     [Key(26)] public string VisualWeaponDamageLargeString { get; set; }
     [Key(27)] public string VisualHealthLargeString { get; set; }
     [Key(28)] public string VisualSkillDamageLargeString { get; set; }
+
+    /// <summary>The same hero as strong as he was then, with the player's name, looks, title and guild of today.</summary>
+    public PlayerInspectData CopyAndUpdateCustomizationData(Player player, GuildDisplayData? guild, bool onlyEquippedData)
+    {
+        var hero = player.Characters.ActiveCharacter;
+        var copy = new PlayerInspectData
+        {
+            Id = player.Id, HeroName = player.Name, IsFemale = hero.IsFemale, CustomizationData = new(hero.CustomizationData), EquippedTitle = player.Titles.EquippedTitle,
+            CharacterId = CharacterId, VisualPower = VisualPower, TooNewVersion = TooNewVersion, DungeonNodeStats = DungeonNodeStats,
+            VisualWeaponDamageDouble = VisualWeaponDamageDouble, VisualHealthDouble = VisualHealthDouble, VisualSkillDamageDouble = VisualSkillDamageDouble,
+            VisualWeaponDamageLargeString = VisualWeaponDamageLargeString, VisualHealthLargeString = VisualHealthLargeString, VisualSkillDamageLargeString = VisualSkillDamageLargeString,
+            ItemInventory = new(ItemInventory, onlyEquippedData), Pets = Pets == null ? null : new(Pets, onlyEquippedData), Boosts = Boosts == null ? null : new(Boosts),
+            Skills = Skills == null ? null : new(Skills, onlyEquippedData), Talents = Talents == null ? null : new(Talents, onlyEquippedData),
+        };
+        copy.Join(guild);
+        return copy;
+    }
+
+    void Join(GuildDisplayData? guild) => (GuildName, GuildEmblemId, GuildId) = (guild?.Name, guild?.GuildEmblemId ?? GuildEmblemId.Default, guild?.Id ?? default);
 
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc)
     {

@@ -15,15 +15,8 @@ public static class Profiles
     }
 
     /// <summary>What he wears, where that is known; nobody is asked.</summary>
-    public static ItemInventory? FindItems(Guid id)
-    {
-        if (id == Binder.GameState.Player.Id) return Binder.GameState.Player.Characters.ActiveCharacter.ItemInventory;
-        if (Network.Binder.ResponseCache.GetInspectData(id) is { } known) return known.ItemInventory;
-
-        foreach (var offer in Binder.GameState.PlayerState.ServerControlledState.NodeCompanionData.Values)
-            if (offer.Companions.Find(companion => companion.Id == id) is { } companion) return companion.CharacterInstance.ItemInventory;
-        return null;
-    }
+    public static ItemInventory? FindItems(Guid id) => id == Binder.GameState.Player.Id ? Binder.GameState.Player.Characters.ActiveCharacter.ItemInventory
+        : (Network.Binder.ResponseCache.GetInspectData(id)?.ItemInventory ?? Network.Binder.ResponseCache.GetCompanionData(id)?.CharacterInstance.ItemInventory);
 
     /// <param name="isInvented">The server does not know whom it has made up for a single duel.</param>
     public static bool CanInspect(Guid id, bool isInvented = false) => !ServerSelection.OfflineSelected && !isInvented || Find(id) != null;

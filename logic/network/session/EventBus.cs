@@ -22,4 +22,5 @@ public partial class EventBus
     public partial void GetGuildMessagesResponseReceived(GetChatMessagesResponse response);
     public partial void GuildMessageReceived(ChatMessage message);
     public partial void RefreshGuildStrongholdReceived();
+    public partial void LeaderboardRefreshed(string leaderboardId);
 }

@@ -108,12 +108,14 @@ public partial class MessageInterface
                 Guild.RefreshGuildData(message.GuildData, Guid.Empty, 0, force: true);
                 Binder.ChatService.Initialize();
                 GameLogic.Binder.EventBus.GuildJoined();
+                Binder.Log.Development($"Joined guild {message.GuildData.Id}");
                 break;
             case LeftGuildMessage message when message.GuildId == State.GuildData.GuildId:
                 State.GuildData.GuildId = Guid.Empty;
                 Guild.LeaveGuild();
                 Binder.ChatService.Clear();
                 GameLogic.Binder.EventBus.GuildLeft();
+                Binder.Log.Development($"Left guild {message.GuildId} Kicked: {message.Kicked}");
                 break;
             case LeftGuildMessage:
                 break;

@@ -19,12 +19,19 @@ static class GuildSamples
     /// <summary>"new" shows who has no guild.</summary>
     [Sample(MenuContentType.GuildMenuContent)]
     [Sample(MenuContentType.GuildLauncherContent)]
-    [Sample(MenuContentType.GuildSettingsPopupContent)]
     static object? Hall()
     {
         if (Gallery.Word == "new") GoOnline();
         else Found();
         return null;
+    }
+
+    /// <summary>"new" founds one.</summary>
+    [Sample(MenuContentType.GuildSettingsPopupContent)]
+    static object? Rules()
+    {
+        var guild = Found();
+        return Gallery.Word == "new" ? null : guild;
     }
 
     [Sample(MenuContentType.GuildInfoPopupContent)]
@@ -53,6 +60,7 @@ static class GuildSamples
     }
 
     [Sample(MenuContentType.ShareItemTooltip)]
+    [Sample(MenuContentType.ItemDetailsTooltip)]
     static object Weapon() => Player.Characters.ActiveCharacter.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!;
 
     /// <summary>The guilds come a moment later, as from a server.</summary>

@@ -4,6 +4,7 @@ static class InboxSamples
 {
     /// <summary>"./look Assets/Menu/InboxPopupContent letter" opens the first one.</summary>
     [Sample(MenuContentType.InboxPopupContent)]
+    [Sample(MenuContentType.CommunicationSubmenuTooltip)]
     static object? Letters()
     {
         for (var i = 0; i < 5; i++) PostCheats.SendLetter();

@@ -65,7 +65,7 @@ public sealed class LeaderboardCell : Component
 
     void ShowTitle(LeaderboardEntry entry)
     {
-        var title = App.Binder.DynamicConfig.KillSwitches.TitlesDisabled ? null : ConfigTitles.FindTier(entry.EquippedTitle);
+        var title = ConfigTitles.FindShownTier(entry.EquippedTitle);
         m_title.Enabled = title != null;
         if (title != null) m_title.Sprite = Sprites.Find(title.Icon);
     }

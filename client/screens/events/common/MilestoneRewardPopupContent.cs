@@ -32,6 +32,9 @@ public sealed class MilestoneRewardPopupContent : MenuContent
         Reconstruct();
     }
 
+    /// <summary>What a guild wins together grows while one looks at it.</summary>
+    protected override void OnEnable() => Hear(QueueRefresh, On.StrongholdStateSynced);
+
     public override void Reconstruct()
     {
         m_rewardsTab.Object.ActiveSelf = m_tabs.Selected == 0;

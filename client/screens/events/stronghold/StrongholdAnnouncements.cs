@@ -22,16 +22,9 @@ partial class AnnouncementSystem
         });
     }
 
-    /// <summary>Without a server nobody else has helped.</summary>
     static string DescribeDefence(SiCmdResolveStronghold result)
     {
         var (won, level) = (result.GuildTrackingData?.NodesCompletedGuild ?? 0, result.GuildTrackingData?.HighestMilestoneReachedGuild ?? 0);
-        return (IsRewarded: result.Rewards is { Count: > 0 }, IsAlone: ServerSelection.OfflineSelected) switch
-        {
-            (true, true) => Loca.StrongholdEndedBannerAlone(won, level),
-            (true, false) => Loca.StrongholdEndedBannerDescription2(GuildName, won, level),
-            (false, true) => Loca.StrongholdEndedBannerAloneNoRewards(won),
-            (false, false) => Loca.StrongholdEndedBannerNoRewards(GuildName, won),
-        };
+        return result.Rewards is { Count: > 0 } ? Loca.StrongholdEndedBannerDescription2(GuildName, won, level) : Loca.StrongholdEndedBannerNoRewards(GuildName, won);
     }
 }

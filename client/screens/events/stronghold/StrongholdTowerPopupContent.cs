@@ -23,6 +23,8 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
 
     public static void Open() => OpenPopup<StrongholdTowerPopupContent>();
 
+    protected override void OnEnable() => Hear(QueueRefresh, On.StrongholdStateSynced);
+
     protected override void OnPreShow(object? parameter)
     {
         m_upgrades.Show(new(
@@ -110,11 +112,15 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
             MenuHelpers.OfferWhatIsMissing(OutOfResourcesContext.UpgradeTower, OnUpgradeButtonClicked, cost.ResourceType, cost.Amount);
             return;
         }
+        // A server tells later what has become of the towers.
+        var tower = State is { } state ? FindTower(stronghold, state) : null;
         if (!Execute(new CmdUpgradeStrongholdTower())) return;
 
         Refresh();
-        if (Rules.HasTowerLevelUp(stronghold.TowerUpgradeCount) && State is { } state)
-            StrongholdTowerLevelUpCeremony.Open(FindTower(stronghold, state));
+        if (tower == null || !Rules.HasTowerLevelUp(stronghold.TowerUpgradeCount)) return;
+
+        tower.Level++;
+        StrongholdTowerLevelUpCeremony.Open(tower);
     }
 
     static void Choose(MilestoneReward upgrade)

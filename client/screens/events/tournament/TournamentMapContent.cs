@@ -50,7 +50,8 @@ public sealed partial class TournamentMapContent : SeasonMapContent
         if (lines.Count == 0) return;
 
         var id = lines[0].PlayerId;
-        m_leader = id != Player.Id && Network.Binder.Leaderboards.GetLeader(board.Id) is { TooNewVersion: false } sent && sent.Id == id ? sent : Profiles.Find(id);
+        m_leader = Network.Binder.Leaderboards.GetLeader(board.Id) is not { TooNewVersion: false } sent || sent.Id != id ? Profiles.Find(id)
+            : id == Player.Id ? sent.CopyAndUpdateCustomizationData(Player, GameLogic.Binder.GameState.ClientsideGuildState.DisplayData, onlyEquippedData: true) : sent;
         m_leaderName.Value = lines[0].PlayerName.Plain();
         m_leaderName.Sized(42, LeaderWidth);
         ShowLeader();
@@ -85,7 +86,7 @@ public sealed partial class TournamentMapContent : SeasonMapContent
     void ShowLeader()
     {
         m_pendingLeaderMenuHeroRefresh = false;
-        if (m_leader != null && m_leader.Id != Player.Id) MenuSystem.ResetAndShowMenuHero(m_leader, silent: true);
+        if (m_leader != null) MenuSystem.ResetAndShowMenuHero(m_leader, silent: true);
         else MenuSystem.ResetAndShowMenuHero(Player.Characters.ActiveCharacter, silent: true);
         MenuSystem.CharacterMenuScene.Transform.LocalEuler = new(0, -15, 0);
     }

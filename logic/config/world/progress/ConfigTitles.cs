@@ -20,6 +20,9 @@ public static class ConfigTitles
     /// <summary>Null for who bears none, and for one that only a newer game knows.</summary>
     public static TitleTemplate.Tier? FindTier(TitleInfo? title) => title is { } worn ? GetTemplate(worn.TitleId)?.Tiers.ElementAtOrDefault(worn.Tier) : null;
 
+    /// <summary>The same for whoever draws it: none as long as titles are switched off.</summary>
+    public static TitleTemplate.Tier? FindShownTier(TitleInfo? title) => Binder.DynamicConfig.KillSwitches.TitlesDisabled ? null : FindTier(title);
+
     public static TitleTemplate GetTemplate(TitleInfo titleInfo) => TitleTemplates[titleInfo.TitleId];
 }
 
