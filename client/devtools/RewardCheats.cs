@@ -63,7 +63,9 @@ static class RewardCheats
     static void GainMysteryBox()
     {
         Execute(new CmdCheatActivateAdPlacement { Placement = AdPlacement.TaskPanelMysteryBox });
-        Execute(new CmdCheatClaimAdRewards { Placement = AdPlacement.TaskPanelMysteryBox });
+        // Where nobody brings advertisements, it could never be opened.
+        if (MysteryBox.IsThere && GameLogic.Binder.GameState is { GameplayRunning: true, ActiveDungeon.PlayerCharacter: var hero }) GameLogic.Binder.EventBus.MysteryBoxGained(hero.Position);
+        else Execute(new CmdCheatClaimAdRewards { Placement = AdPlacement.TaskPanelMysteryBox });
     }
 
     [Cheat("Rewards", "Rumble reward")]

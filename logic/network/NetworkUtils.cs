@@ -29,6 +29,9 @@ public static class NetworkUtils
     public static Inquiry? AskForCompanions(string nodeId) => ServerSelection.OfflineSelected ? null
         : new(new RefreshPlayerCompanionDataRequest { NodeId = nodeId }, () => GameLogic.Binder.GameState.PlayerState.ServerControlledState.NodeCompanionData.ContainsKey(nodeId));
 
+    /// <summary>He comes like all that a server begins.</summary>
+    public static void AskForRumbleOpponent() => Binder.MessageInterface.SendMessage(new RefreshRumbleOpponentRequest());
+
     /// <summary>Who comes along where nobody chooses: the first who offers himself, at places where one may have company.</summary>
     public static List<Guid> FindCompanion(DungeonNode node)
     {

@@ -14,6 +14,11 @@ public class SocialNetworkData
 [MessagePackObject]
 public class PlayerFriendQuickData
 {
+    public PlayerFriendQuickData() { }
+
+    public PlayerFriendQuickData(PlayerState state) =>
+        (Id, DisplayName, GuildId, FacebookUserName) = (state.Player.Id, state.Player.Name, state.ServerControlledState.GuildData.GuildId, state.ServerControlledState.SocialNetworkData.FacebookUserName);
+
     [Key(0)] public Guid Id { get; set; }
     [Key(1)] public string DisplayName { get; set; }
     [Key(2)] public Guid GuildId { get; set; }

@@ -37,7 +37,7 @@ public sealed class GuildEmblemPopupContent : MenuContent
             _ => (Loca.GuildEmblemLayerIcon, ConfigUi.Guild.EmblemIconsSorted, m_id.IconImageId, m_id.IconColorId),
         };
         m_layerName.Show(name);
-        Color paint = ConfigUi.Guild.EmblemColors[color];
+        Color paint = ConfigUi.Guild.EmblemColors.GetValueOrDefault(color, ColorInt.white);
         m_images.Show(images, (cell, entry) => cell.Show(Sprites.Find(entry.Value.Square), paint, entry.Key == image, () => Pick(entry.Key, color)));
         m_colors.Show(ConfigUi.Guild.EmblemColorsSorted, (cell, entry) => cell.Show(Skins.Swatch, entry.Value, entry.Key == color, () => Pick(image, entry.Key)));
     }

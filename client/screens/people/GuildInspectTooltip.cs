@@ -4,6 +4,7 @@ namespace View;
 public sealed class GuildInspectTooltip : MenuContent
 {
     Text m_name;
+    PrettyButton m_inspect;
     InputParameters m_ip;
 
     /// <param name="InspectSource">On which board the guild was found.</param>
@@ -17,6 +18,7 @@ public sealed class GuildInspectTooltip : MenuContent
         m_ip = (InputParameters)parameter!;
         m_name.Value = m_ip.Title.Plain().ToUpperLoca();
         m_name.Sized(42, width: 560);
+        m_inspect.Interactable = m_ip.GuildId != Guid.Empty;
     }
 
     void OnInspectButtonClick() => Close(() =>
@@ -30,6 +32,6 @@ public sealed class GuildInspectTooltip : MenuContent
     static SceneObject Layout() => Ui.Tooltip<GuildInspectTooltip>(screen =>
     [
         screen.m_name = Ui.Label().Heavy(),
-        Ui.Button(Loca.UiPromptInspect.ToUpperLoca(), screen.OnInspectButtonClick).OnEnter(),
+        screen.m_inspect = Ui.Button(Loca.UiPromptInspect.ToUpperLoca(), screen.OnInspectButtonClick).OnEnter(),
     ]);
 }

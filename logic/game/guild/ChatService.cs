@@ -79,10 +79,15 @@ public sealed class ChatService : Component
         Hear(On.GuildMessageReceived, Add);
         Hear(On.GetGuildMessagesResponseReceived, OnPageReceived);
         // What was said while the line was dead would be missing.
-        Hear(FetchNewest, On.PersistentConnectionOpened);
+        Hear(OnConnectionOpened, On.PersistentConnectionOpened);
     }
 
     static string OwnName => Guild.GetPlayerDisplayName(GameLogic.Binder.GameState.Player.Id);
+
+    static void OnConnectionOpened()
+    {
+        if (Binder.PersistentConnection.OpenedCount > 1) FetchNewest();
+    }
 
     static void FetchNewest()
     {

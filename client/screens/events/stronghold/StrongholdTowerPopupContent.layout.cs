@@ -30,7 +30,7 @@ partial class StrongholdTowerPopupContent
                 Ui.Row(90, Name(Loca.TowerAbilityCategoryAttackTypeNamePlural), Name(Loca.TowerAbilityCategoryBoostNamePlural)),
                 screen.m_abilities = Ui.Rows(20, TowerAbilityRow.Make)).Wide(),
             screen.m_donationsTab = Ui.Column(20,
-                Ui.Card(screen.m_emblem = GuildEmblemCell.Make(130), Ui.Column(4, screen.m_guildName = Ui.Label().Heavy(), screen.m_motto = Ui.Caption(), screen.m_memberCount = Ui.Caption().Golden()).Gather(Align.Left), Ui.Space()).Wide(),
+                Ui.Card(screen.m_emblem = GuildEmblemCell.Make(130), Ui.Column(4, screen.m_guildName = Ui.Label().Heavy(), screen.m_motto = Ui.Caption().Wrapped(780).Aligned(Align.Left), screen.m_memberCount = Ui.Caption().Golden()).Gather(Align.Left), Ui.Space()).Wide(),
                 screen.m_donations = Ui.Leaderboard(1050)).Wide()),
     ]);
 

@@ -46,7 +46,7 @@ public sealed partial class TournamentMapContent : SeasonMapContent
     void ShowBoard(Board board)
     {
         var lines = board.FindLines()!;
-        m_rank.Value = $"{lines.FindIndex(static entry => entry.PlayerId == Player.Id) + 1}/{lines.Count}";
+        if (lines.FindIndex(static entry => entry.PlayerId == Player.Id) is >= 0 and var place) m_rank.Value = $"{place + 1}/{lines.Count}";
         if (lines.Count == 0) return;
 
         var id = lines[0].PlayerId;
