@@ -112,6 +112,27 @@ public sealed class ShopScreenTests : ScreenTests
     }
 
     [Fact]
+    public void What_only_a_newer_game_knows_is_not_sold_and_keeps_nobody_out()
+    {
+        var dc = App.Binder.DynamicConfig;
+        var sword = new RewardBlueprintFixedItem { ItemId = "Weapon999" };
+        dc.Chests.ChestConfigs[ChestType.Grande].FillSteps.Add(new() { RollCount = ConfigChests.FixedRollCount(1), DisclosePotentialItems = true, LootTable = new() { Entries = [new() { Value = sword, Weight = 1 }] } });
+        dc.Shop.GachaConfigs["New"] = new ItemGachaConfig { Id = "New", IsActive = true, Cost = new(ResourceType.Gem, 1), RewardBlueprint = new RewardBlueprintChest { ChestType = (ChestType)99 } };
+        dc.Shop.FixedResourceCards["New"] = new() { Cost = new((ResourceType)99, 1), RewardBlueprint = sword };
+        foreach (var node in dc.ConfigCampaignV2.NodesById.Values) (node.FeaturedItems, node.RiggedItemRewardOnFirstCompletion) = ([sword.ItemId], sword.ItemId);
+        Open("ChestsPrimary");
+        Assert.True(Person.Sees("DELUXE CHEST") && !Person.Sees("GRANDE CHEST"));
+
+        Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
+        Person.Wait(1);
+        Person.Click("WORLD");
+        Person.Wait(1);
+        DungeonNodePopupContent.Open(Player.CampaignV2.GetNode("C_D1_A1_N1")!);
+        Person.Wait(1);
+        Assert.True(Person.Sees("ENTER"));
+    }
+
+    [Fact]
     public void A_chest_is_paid_and_unpacked()
     {
         Open("ChestsPrimary");

@@ -20,6 +20,11 @@ public sealed class RewardCell : Cell<RewardCell>
 
     public void InitializeWithItem(string itemId, bool hideIdentity = false, long amount = 1, Action<RewardCell>? clicked = null, bool ancient = false)
     {
+        if (!Sc.ItemDatabase.HasEntry(itemId))
+        {
+            InitializeEmpty();
+            return;
+        }
         var item = Sc.ItemDatabase.GetEntry(itemId);
         Show(clicked, hideIdentity ? ConfigUi.Items.ItemTypeVisualConfigs[item.Type].Sprite : item.Sprite, Times(amount), BackdropOf(item.Rarity));
         Mark("icon_mini_ancient", ancient);
@@ -90,7 +95,7 @@ public sealed class RewardCell : Cell<RewardCell>
     {
         Clear(null);
         // A newer server may promise what this version does not know.
-        if (blueprint is INamesContent named && !named.IsKnown(App.Binder.StaticConfig, App.Binder.DynamicConfig)) return;
+        if (blueprint?.IsKnown(Sc, App.Binder.DynamicConfig) != true) return;
 
         switch (blueprint)
         {

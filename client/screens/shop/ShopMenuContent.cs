@@ -61,7 +61,7 @@ public sealed partial class ShopMenuContent : MenuContent
             m_gachas[placement].Show(gachas[placement], (cell, gacha) => cell.Initialize(gacha, OnGachaClicked));
             m_gachas[placement].BonusEnd = gachas[placement].LastOrDefault(gacha => gacha.BonusEndTimeEpoch > 0)?.BonusEndTimeEpoch ?? 0;
         }
-        m_resources.Show(Dc.Shop.FixedResourceCards, (cell, card) => cell.Initialize(card, OnFixedCardClicked));
+        m_resources.Show(Dc.Shop.FixedResourceCards.Where(static card => IsKnown(card.Value)), (cell, card) => cell.Initialize(card, OnFixedCardClicked));
         m_wasStoreReady = MenuHelpers.IsStoreReady;
         m_waiting.Object.ActiveSelf = MenuHelpers.HasStore && !m_wasStoreReady;
         m_gems.Show(m_wasStoreReady ? GetGemBundles() : [], (cell, pack) => cell.Initialize(pack.Bundle, pack.Icon, OnGemBundleClicked));
@@ -69,8 +69,11 @@ public sealed partial class ShopMenuContent : MenuContent
     }
 
     /// <summary>Chests and packs, as they stand in the shop.</summary>
-    internal static IEnumerable<GachaConfig> GetGachas() => Dc.Shop.GachaConfigs.Values.Where(gacha => gacha.IsActiveForPlayer(Player, Dc))
+    internal static IEnumerable<GachaConfig> GetGachas() => Dc.Shop.GachaConfigs.Values.Where(static gacha => IsKnown(gacha) && gacha.IsActiveForPlayer(Player, Dc))
         .OrderByDescending(gacha => gacha.SortOrder).ThenBy(gacha => HashUtil.GetHashCode(gacha.Id));
+
+    /// <summary>A newer server may sell what this version does not know.</summary>
+    static bool IsKnown(INamesContent goods) => goods.IsKnown(App.Binder.StaticConfig, Dc);
 
     internal static List<MultiEntryOfferInstance> GetOffers() =>
         Player.ShopOffers.GetInstances(ShopOffers.IngamePlacement.ShopMenuTop1)?.FindAll(offer => offer.IsVisible(Now) && (MenuHelpers.IsStoreReady || !offer.IsIap)) ?? [];

@@ -32,12 +32,12 @@ partial class CampaignDungeonNode
     /// <summary>One that the first victory brings for certain is not promised as well.</summary>
     public override List<string> GetFeaturedItems()
     {
-        var items = new List<string>(Template.FeaturedItems ?? []);
+        var items = (Template.FeaturedItems ?? []).FindAll(StaticConfiguration.ItemDatabase.HasEntry);
         if (!RiggedItemRewardsCollected.Contains(PromisedItem)) items.Remove(PromisedItem);
         return items;
     }
 
-    public override string PromisedItem => Template.RiggedItemRewardOnFirstCompletion;
+    public override string? PromisedItem => Template.RiggedItemRewardOnFirstCompletion is { Length: > 0 } item && StaticConfiguration.ItemDatabase.HasEntry(item) ? item : null;
     public override int BossItemCount => Template.Act.BossItemRewardCount;
 
     /// <summary>Deeper in the campaign more of what bosses leave is ancient.</summary>

@@ -28,7 +28,7 @@ partial class BasePlayerCommand
             foreach (var entry in reward.Contents)
             {
                 if (entry == null || entry.Consumed) continue;
-                if (!entry.Disabled) Grant(entry);
+                if (!entry.Disabled && entry.IsKnown(m_sc, m_dc)) Grant(entry);
                 entry.Consumed = true;
             }
             if (m_pityHasPaid) m_player.PitySystem.ResetOpenedChestsItemsCount(reward.Chest);

@@ -15,7 +15,7 @@ partial class ItemInventory
 
     public int CountCollectedItems(string itemId)
     {
-        if (string.IsNullOrEmpty(itemId)) return 0;
+        if (string.IsNullOrEmpty(itemId) || !ItemDatabase.HasEntry(itemId)) return 0;
 
         var collection = GetItemCollectionInstance(ItemDatabase.GetItem(itemId).ItemCollection);
         return Math.Max(collection?.NumItemsCollected.GetValueOrDefault(itemId) ?? 0, 0);

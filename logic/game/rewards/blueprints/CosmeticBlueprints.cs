@@ -4,11 +4,11 @@ namespace GameLogic;
 
 [UnionKey(10)]
 [MessagePackObject]
-public class RewardBlueprintFixedItemCosmetic : RewardBlueprint, INamesContent
+public class RewardBlueprintFixedItemCosmetic : RewardBlueprint
 {
     [Key(0)] public string ItemCosmeticId { get; set; }
 
-    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => sc.ItemDatabase.GetCosmetic(ItemCosmeticId) != null;
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => sc.ItemDatabase.GetCosmetic(ItemCosmeticId) != null;
     public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc);
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
@@ -17,11 +17,11 @@ public class RewardBlueprintFixedItemCosmetic : RewardBlueprint, INamesContent
 
 [UnionKey(16)]
 [MessagePackObject]
-public class RewardBlueprintFixedPetCosmetic : RewardBlueprint, INamesContent
+public class RewardBlueprintFixedPetCosmetic : RewardBlueprint
 {
     [Key(0)] public string PetCosmeticId { get; set; }
 
-    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => sc.CharacterDatabase.GetCosmetic(PetCosmeticId) != null;
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => sc.CharacterDatabase.GetCosmetic(PetCosmeticId) != null;
     public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc);
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>

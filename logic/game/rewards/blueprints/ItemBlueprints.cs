@@ -4,7 +4,7 @@ namespace GameLogic;
 
 [UnionKey(0)]
 [MessagePackObject]
-public class RewardBlueprintFixedItem : RewardBlueprint, INamesContent
+public class RewardBlueprintFixedItem : RewardBlueprint
 {
     [Key(0)] public string ItemId { get; set; }
     [Key(1)] public int? BasePowerUpgrade { get; set; }
@@ -14,7 +14,7 @@ public class RewardBlueprintFixedItem : RewardBlueprint, INamesContent
     public override int GetItemMaxDropPower(DynamicConfiguration dc) => OverrideItemMaxDropPower ?? base.GetItemMaxDropPower(dc);
     public override int GetItemPowerGuarantee(DynamicConfiguration dc) => BasePowerUpgrade ?? 0;
 
-    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => !string.IsNullOrEmpty(ItemId) && sc.ItemDatabase.HasEntry(ItemId);
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => !string.IsNullOrEmpty(ItemId) && sc.ItemDatabase.HasEntry(ItemId);
     public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc);
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand)

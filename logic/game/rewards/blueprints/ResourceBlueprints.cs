@@ -10,7 +10,8 @@ public abstract class RewardBlueprintShopResource : RewardBlueprint
 
     [Key(0)] public ShopCardConfigResourceType ResourceType { get; set; }
 
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => ResourceType != ShopCardConfigResourceType.NONE;
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => Enum.IsDefined(ResourceType);
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => ResourceType != ShopCardConfigResourceType.NONE && IsKnown(sc, dc);
 
     protected abstract long GetAmount(Player player, DynamicConfiguration dc, IRandom rand);
 

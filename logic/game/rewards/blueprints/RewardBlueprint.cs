@@ -6,7 +6,7 @@ namespace GameLogic;
 /// A recipe from which rewards are made, wherever something can be won or bought. The server draws the same from it, so each
 /// recipe draws no more and no less than it must.
 /// </summary>
-public abstract partial class RewardBlueprint : UnionBase
+public abstract partial class RewardBlueprint : UnionBase, INamesContent
 {
     /// <summary>Null when there is nothing left to give. Whoever asked sets the source.</summary>
     public abstract Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand);
@@ -20,6 +20,9 @@ public abstract partial class RewardBlueprint : UnionBase
 
     /// <summary>Whether it can give what it says. What cannot is never offered.</summary>
     public virtual bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => true;
+
+    /// <summary>Whether this version has all that it names. A newer server may offer more.</summary>
+    public virtual bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => true;
 
     protected static Reward Of(params List<RewardEntry> contents) => new() { Contents = contents };
 }

@@ -16,7 +16,9 @@ public class RewardBlueprintChest : RewardBlueprint
         dc.Chests.GetChestConfig(ChestType).GetPotentialItemsDisclosure(dc, sc);
     public override LootTable<ItemRarity> GetRarityDisclosure(DynamicConfiguration dc, StaticConfiguration sc) => dc.Chests.GetChestConfig(ChestType).GetRarityDisclosure(dc, sc);
 
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => dc.Chests.ChestConfigs.TryGetValue(ChestType, out var chest) && chest.FillSteps is not { Count: 0 };
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => Enum.IsDefined(ChestType) && dc.Chests.ChestConfigs.TryGetValue(ChestType, out var chest)
+        && (chest.FillSteps ?? []).TrueForAll(step => step.Rewards.All(reward => reward?.IsKnown(sc, dc) != false));
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc) && dc.Chests.GetChestConfig(ChestType).FillSteps is not { Count: 0 };
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) => Instantiate(player, sc, dc, rand, null);
 
@@ -47,7 +49,7 @@ sealed class ChestFill(Reward reward, ChestConfig config, Player player, StaticC
     public IRandom Random => rand;
     public DungeonNode Node => node;
 
-    public IEnumerable<ItemTemplate> Items => reward.Contents.Where(entry => entry.Category == RewardCategory.Item).Select(entry => sc.ItemDatabase.GetItem(entry.Id));
+    public IEnumerable<ItemTemplate> Items => reward.Contents.Where(entry => entry.Category == RewardCategory.Item && entry.IsKnown(sc, dc)).Select(entry => sc.ItemDatabase.GetItem(entry.Id));
 
     public void Run(List<ChestFillStep> steps)
     {

@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 /// <summary>A chest or a pack of cards that the shop always has. What is in it is up to chance.</summary>
-public abstract class GachaConfig : UnionBase
+public abstract class GachaConfig : UnionBase, INamesContent
 {
     [Key(0)] public string Id { get; set; }
     [Key(1)] public bool IsActive { get; set; }
@@ -28,6 +28,7 @@ public abstract class GachaConfig : UnionBase
 
     /// <summary>Whether the shop shows it to this player.</summary>
     public virtual bool IsActiveForPlayer(Player player, DynamicConfiguration dc) => IsActive;
+    public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => Enum.IsDefined(Cost.Key) && RewardBlueprint?.IsKnown(sc, dc) == true;
     public bool IsUnlocked(long time) => time >= UnlockTimestamp;
 }
 
