@@ -75,6 +75,14 @@ public sealed class StatisticsTests : IDisposable
         Assert.NotEqual("0", told["coins_spend"]);
     }
 
+    [Fact]
+    public void A_milestone_is_told_by_its_place_in_the_row()
+    {
+        m_player.Survivals.CurrentSurvival = new() { SurvivalNumber = 7 };
+        var third = App.Binder.DynamicConfig.Survival.MilestoneRewards[2].Requirement;
+        Assert.Contains(Tell(new CmdClaimBossSurvivalMilestoneReward { Milestone = third }), static evt => Write(evt).Contains("survival_id=7 milestone_number=3 "));
+    }
+
     public static TheoryData<string, Func<TrackingEvent>> Forms => new()
     {
         { "action=offer location=testad ad_type=rewardedvideo", () => CreateAdViewEvent(AdViewAction.Offer, AdPlacement.TestAd, null, AdType.RewardedVideo) },
