@@ -109,10 +109,13 @@ public sealed partial class SkillMenuContent() : CardMenuContent(RewardCategory.
         var skills = ConfigPlayer.SkillMilestoneRankUpRewards;
         return new(Loca.SkillUnlocksTitle,
             new(skills, () => skills.TakeWhile(HasUnlocked).LastOrDefault()?.Requirement ?? 0, IsUnlocked,
-                static level => (IsUnlocked(level) ? Loca.UiStatusUnlocked : Loca.HeroMilestoneRequirementTitle(level)).ToUpperLoca()),
+                static level => (IsUnlocked(level) ? Loca.UiStatusUnlocked : Loca.HeroMilestoneRequirementTitle(ComesAt(level))).ToUpperLoca()),
             _ => Loca.SkillsUnlockedCount(skills.Count(HasUnlocked), skills.Count));
 
         static bool HasUnlocked(MilestoneReward skill) => !ConfigPlayer.IsOpen(skill, Player);
         static bool IsUnlocked(int level) => HasUnlocked(ConfigPlayer.GetFirstMilestoneRewardSkill(level)!);
+
+        // A skill that was missed comes with a later level.
+        static int ComesAt(int level) => ConfigPlayer.GetAdjustedUnlockRankForSkill(ConfigPlayer.SkillOf(ConfigPlayer.GetFirstMilestoneRewardSkill(level)!), Player, App.Binder.DynamicConfig);
     }
 }

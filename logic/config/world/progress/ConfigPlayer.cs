@@ -61,7 +61,7 @@ public static class ConfigPlayer
         return rank;
     }
 
-    static SkillType SkillOf(MilestoneReward reward) => ((RewardBlueprintDynamicSkill)reward.RewardBlueprint).SkillType;
+    public static SkillType SkillOf(MilestoneReward reward) => ((RewardBlueprintDynamicSkill)reward.RewardBlueprint).SkillType;
     static MilestoneReward Skill(int rank, SkillType type) => MilestoneReward.Skill(rank, type, MilestoneRewardCardAmount);
     static MilestoneReward Talent(int rank, TalentType type) => MilestoneReward.Talent(rank, type, MilestoneRewardCardAmount);
 }
