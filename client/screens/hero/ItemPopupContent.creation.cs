@@ -13,7 +13,9 @@ partial class ItemPopupContent
         m_luckyCharm.ShowItem(item, isAncient: false);
         m_ancientLuckyCharm.ShowItem(item, isAncient: true);
         var isFull = Items.HasExceededInventorySizeLimitForItemType(Dc, item.Type);
-        m_source.Value = !IsFound(item) ? SourceOf(item) : isFull ? Loca.ItemInventorySizeLimitWarningStatus : "";
+        m_source.Value = !IsFound(item) ? SourceOf(item)
+            : Dc.KillSwitches.CraftingDisabled ? Loca.ItemCollectedTimes(Items.CountCollectedItems(item.Id)).ToUpperLoca()
+            : isFull ? Loca.ItemInventorySizeLimitWarningStatus : "";
         m_source.Object.ActiveSelf = m_source.Value != "";
         CreateButton.Object.ActiveSelf = IsFound(item) ? !isFull && !Dc.KillSwitches.CraftingDisabled : Dc.KillSwitches.UnlockItemsGemsEnabled;
         m_price.Show(CreateButton.Object.ActiveSelf ? PriceOf(item) : default);

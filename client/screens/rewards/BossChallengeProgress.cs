@@ -3,7 +3,8 @@ namespace View;
 /// <summary>After a fight with a boss: how far the player is with those that his bounty asks for.</summary>
 static class BossChallengeProgress
 {
-    public static BountyInstance? Challenge => Player.Bounties.GetFirstInstance(BountyCategory.BossChallenge);
+    public static BountyInstance? Challenge =>
+        App.Binder.DynamicConfig.KillSwitches.BountiesDisabled ? null : Player.Bounties.GetFirstInstance(BountyCategory.BossChallenge);
 
     static Player Player => GameLogic.Binder.GameState.Player;
 
