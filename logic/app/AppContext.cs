@@ -142,6 +142,7 @@ public sealed partial class AppContext : Context
         Binder.TaskManager = CreatePersistentSceneObject<TaskManager>(Binder.PersistentObjectRootTm);
         // Nothing changes what ships with the game.
         Binder.StaticConfig ??= StaticConfiguration.CreateDefault();
+        Binder.StaticConfig.ProfanityFilter.Prewarm("en");
         yield return null;
 
         Binder.DynamicConfig = DynamicConfiguration.CreateDefault();

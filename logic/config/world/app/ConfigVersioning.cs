@@ -13,10 +13,18 @@ public static partial class ConfigVersioning
     public const string CurrentSemanticVersion = "3_3_9";
     public const string VersionedUrlPrefix = "v" + CurrentSemanticVersion + "/";
     public const string LiveStackColor = "blue";
+    public const string LteSheetId = "Release";
     public static readonly Version GameVersion = Parse(CurrentSemanticVersion);
 
     public static readonly Dictionary<VersionContext, int> SubmissionCounters = Enum.GetValues<VersionContext>().ToDictionary(context => context, _ => 0);
     public static readonly Dictionary<VersionContext, int> HotFixDigits = Enum.GetValues<VersionContext>().ToDictionary(context => context, _ => 0);
+
+    /// <summary>Sheets from which the balance of events comes.</summary>
+    public static readonly Dictionary<string, string> LteSheetsDictionary = new()
+    {
+        [LteSheetId] = "tcYCrvqOgouY8Buwmm2RW7IJHYmqRVYrLh_XW5rlimE9",
+        ["Development"] = "HIFiyzDY9mCs1YHUvOrfxK6fqf27Kdf5_iX_fKCYh_nk",
+    };
 
     public static int VersionAsNumber(VersionContext context, Version version) =>
         version.Major * 1000000 + version.Minor * 10000 + version.Build * 100 + HotFixDigits[context] * 10 + SubmissionCounters[context];
