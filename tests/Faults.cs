@@ -36,5 +36,13 @@ static class Faults
 
 sealed class FaultsFailTestsAttribute : Xunit.v3.BeforeAfterTestAttribute
 {
+    /// <summary>The log tells at once only what the main thread says, and the runner moves from thread to thread.</summary>
+    public override void Before(MethodInfo methodUnderTest, Xunit.v3.IXunitTest test)
+    {
+        var own = SynchronizationContext.Current;
+        Host.ClaimThread();
+        SynchronizationContext.SetSynchronizationContext(own);
+    }
+
     public override void After(MethodInfo methodUnderTest, Xunit.v3.IXunitTest test) => Faults.ThrowAny();
 }
