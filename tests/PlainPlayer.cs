@@ -35,6 +35,9 @@ public sealed class PlainPlayer
     /// <summary>Each floor is really fought, which takes half a second. Otherwise the powers of hero and floor decide at once.</summary>
     public bool Fights { get; init; }
 
+    /// <summary>He comes back to the game, and has not opened yet what came meanwhile.</summary>
+    public event Action Woke = static () => { };
+
     public Player Player => m_player;
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     CharacterInstance Hero => m_player.Characters.ActiveCharacter;
@@ -57,6 +60,7 @@ public sealed class PlainPlayer
         m_now = until;
         App.Binder.Time.SyncTime(new DateTimeOffset(until).ToUnixTimeMilliseconds());
         for (var frame = 0; frame < 60; frame++) Engine.Host.Step(1 / 30f);
+        Woke();
     }
 
     /// <summary>Without keys there is nothing to win but the next floor, and that can wait until there are some.</summary>
@@ -79,6 +83,18 @@ public sealed class PlainPlayer
     {
         var (hero, floor) = (Hero.GetPower(-1), node.GetPower(m_player));
         return !Fights ? Math.Max(floor - hero, 0) * 100 / Math.Max(floor, 20) / 4 : m_powerOfDefeats.TryGetValue(node, out var lost) && hero <= lost ? MostDeaths : 0;
+    }
+
+    /// <summary>He also plays elsewhere, such as in an event, if it lets him in.</summary>
+    public bool Visit(DungeonNode node)
+    {
+        var udi = Udi.Create(node, node.GetHighestAccessibleFloor());
+        if (!GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdEnterDungeon { Udi = udi }, customValidationHandling: true).IsOk) return false;
+
+        var wins = FallsAt(node) < MostDeaths;
+        Leave(udi, wins);
+        OpenRewards();
+        return wins;
     }
 
     Floor Play(DungeonNode node, int floor)
@@ -110,11 +126,16 @@ public sealed class PlainPlayer
         for (var run = 0; run <= deaths; run++)
         {
             Do(new CmdEnterDungeon { Udi = udi });
-            Pass(SecondsOnFloor);
-            if (!node.IsFarmNode) Do(new CmdChallengeBoss { Udi = udi });
-            Do(new CmdExitDungeon { WasVictory = run == deaths, ActivePlaytimeSeconds = SecondsOnFloor });
+            Leave(udi, run == deaths, challenges: !node.IsFarmNode);
         }
         return deaths;
+    }
+
+    void Leave(string udi, bool wins, bool challenges = false)
+    {
+        Pass(SecondsOnFloor);
+        if (challenges) Do(new CmdChallengeBoss { Udi = udi });
+        Do(new CmdExitDungeon { WasVictory = wins, ActivePlaytimeSeconds = SecondsOnFloor });
     }
 
     void Pass(float seconds)

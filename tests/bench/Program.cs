@@ -3,7 +3,7 @@ using Bench;
 if (NewProcess.Serves(args)) return 0;
 if (CommandLine.GivesHelp(args)) return 0;
 var measures = Marked.With<MeasureAttribute>().OrderBy(m => m.Mark.What, StringComparer.Ordinal).ToList();
-var unknown = args is ["peer", ..] ? args.Skip(1).FirstOrDefault(static word => word != "new") : args is ["fights" or "evening" or "career", ..] ? args.Skip(1).Take(1).FirstOrDefault(count => !count.Any(char.IsAsciiDigit))
+var unknown = args is ["peer", ..] ? args.Skip(1).FirstOrDefault(static word => word != "new") : args is ["fights" or "evening" or "career" or "year", ..] ? args.Skip(1).Take(1).FirstOrDefault(count => !count.Any(char.IsAsciiDigit))
     : args.FirstOrDefault(word => !measures.Exists(m => IsMeant(m.Mark, word)));
 if (unknown != null) return CommandLine.Refuse(unknown);
 
@@ -12,6 +12,7 @@ if (args is ["peer", ..]) return OwnServer.Run(startsAnew: args.Contains("new"))
 if (args is ["fights", ..]) return FloorFights.Tell(args.Length > 1 ? args[1] : "100", [.. args.Skip(2)]);
 if (args is ["evening", ..]) return Evening.Tell(minutes: args.Length > 1 ? int.Parse(args[1]) : 60, isPainted: args.Contains("painted"), isOnline: args.Contains("online"));
 if (args is ["career", ..]) return Career.Tell(days: args.Length > 1 ? int.Parse(args[1]) : 14, fights: args.Length > 2);
+if (args is ["year", ..]) return Year.Tell(days: args.Length > 1 ? int.Parse(args[1]) : 365);
 
 Log.Written += entry =>
 {
