@@ -53,7 +53,7 @@ public sealed class FishyEaterChaseState : MonsterChaseState
 
     void DrawThreshold()
     {
-        var snack = Config<ConfigSkills.FishSnack>(SkillType.FishSnack);
+        var snack = FishSnackSkill.GetConfig(Character);
         m_nextHealthThreshold = Binder.EngineRandom.Range(snack.MinHealthThreshold, snack.MaxHealthThreshold);
     }
 }

@@ -134,6 +134,8 @@ public sealed class MoveTests : IDisposable
         Binder.SkillSystem.EndSkillCooldownTimers(eater);
         Cast(eater, SkillType.FishSnack);
         Assert.Equal((false, 0.53), (m_test.Room.ActiveCharacters.Contains(fish), Math.Round(eater.CurrentHpNormalized, 2)));
+        // An elite is hungry again as soon as any other.
+        Assert.Equal(6, eater.GetSkillCooldown(SkillType.FishSnack));
     }
 
     [Fact]

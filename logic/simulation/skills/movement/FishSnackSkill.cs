@@ -5,7 +5,7 @@ using static GameLogic.Casting;
 namespace GameLogic;
 
 /// <summary>Eats a smaller fish of its own side, and is the better for it.</summary>
-[Skill(SkillType.FishSnack, Rank = 1, Needs = SkillNeeds.Cooldown)]
+[Skill(SkillType.FishSnack, SameForAll = true, Rank = 1, Needs = SkillNeeds.Cooldown)]
 public static class FishSnackSkill
 {
     public enum Phase { Charge = 0, Gobble = 1 }
