@@ -88,7 +88,7 @@ partial class AnnouncementSystem
     static bool CompanionRewardsAnnouncement() => FindUnclaimed(RewardSourceType.Companion) is { } reward && Celebrate(new(reward)
     {
         OverrideSummaryBanderollText = Loca.CeremonyLootSummaryBanderollWelcomeBack.ToUpperLoca(),
-        OverrideSummaryDescriptionText = Loca.CeremonyLootSummaryCompanionDescription(reward.Metadata.ContributorCount ?? 0),
+        OverrideSummaryDescriptionText = Loca.CeremonyLootSummaryCompanionDescription(reward.Metadata.ContributorCount ?? 0, new(255, 207, 1)),
     });
 
     [Announcement(AnnouncementLayer.Menu, 23)]

@@ -50,7 +50,7 @@ public sealed class FloaterText : Component
         else if (killCount >= VeryMany) (m_praise.Color, m_praise.LowerColor) = (Tone.Red.Light, Tone.Red.Color);
     }
 
-    public void ShowOvertimeText() => Show(Loca.RumbleOvertime, "");
+    public void ShowOvertimeText() => Show(Loca.RumbleOvertime, $"<color=#FD8E82>{Loca.RumbleNoHealing}</color>");
 
     public void EnqueueKillInfo(Character target, Character? killer) => Enqueue(new("", killer, target));
     public void EnqueuSimpleInfo(string text) => Enqueue(new(text));

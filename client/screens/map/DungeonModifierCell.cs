@@ -49,7 +49,7 @@ public sealed class DungeonModifierCell : Component
     {
         var seconds = dungeon.ActivePlaytimeSeconds;
         if (DungeonModifierType == DungeonModifierType.DungeonTime) return Clock(seconds);
-        if (IsOvertime) return Loca.RumbleNoHealing;
+        if (IsOvertime) return "";
         if (DungeonModifierType == DungeonModifierType.Rumble) return Clock(MathF.Ceiling(App.Binder.DynamicConfig.Rumble.OvertimeTriggeredAfterSeconds - seconds));
         if (Modifier.ShowDungeonTimeLimit) return Clock(dungeon.TimeLimit - seconds);
         if (Modifier.ShowDungeonScore) return $"{Math.Max(dungeon.ActiveDungeonSynced.GetDungeonScore(), dungeon.ActiveDungeonSynced.CompletedDungeonScore)}";
