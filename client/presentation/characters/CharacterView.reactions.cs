@@ -3,7 +3,7 @@ namespace View;
 // What the room tells a figure, it shows itself, and tells those who move it and speak for it.
 partial class CharacterView
 {
-    const float TrailFade = 0.2f, TrampolineFlight = 0.9f, TrampolineHeight = 5, FormChange = 1;
+    const float TrailFade = 0.2f, TrampolineFlight = 0.9f, TrampolineHeight = 5;
 
     /// <summary>From which side the next sweeping blow comes.</summary>
     public bool AttackSideFlag { get; private set; }
@@ -214,7 +214,7 @@ partial class CharacterView
         RefreshBodyMaterials();
     }
 
-    public void OnFormChanged() => Scale(ConfigGameplay.GetCharacterVisualScale(GameLogic.Binder.GameState.ActiveDungeon, Character!), FormChange);
+    public void OnFormChanged() => Scale(ConfigGameplay.GetCharacterVisualScale(GameLogic.Binder.GameState.ActiveDungeon, Character!), ConfigGameplay.VIEW_SCALE_MODIFIER_TRANSITION_DURATION);
 
     static void Show(WeaponTrail? trail, bool active)
     {

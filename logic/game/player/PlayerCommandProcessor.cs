@@ -19,7 +19,6 @@ public sealed class PlayerCommandProcessor : Component
     }
 
     const float AutoExecutionIntervalSeconds = 0.2f;
-    const float HashIntervalSeconds = 10;
     const float AckTimeoutSeconds = 20;
 
     /// <summary>What has been run is known for good, so that the server may send it twice.</summary>
@@ -146,7 +145,7 @@ public sealed class PlayerCommandProcessor : Component
     {
         if (ServerSelection.OfflineSelected) return;
 
-        if (Time.RealNow >= m_lastHashSendTimestamp + HashIntervalSeconds)
+        if (Time.RealNow >= m_lastHashSendTimestamp + ConfigNetwork.PlayerHashSendMinIntervalSeconds)
         {
             cmd.PlayerHashBefore = MsgPackUtils.GetBase64HashCodeMD5(m_commandContext.Player);
             m_lastHashSendTimestamp = Time.RealNow;
