@@ -5,7 +5,7 @@ namespace View;
 
 /// <summary>
 /// Makes a static function a button of the developers' panel. One that takes a number, a text or a member of an enumeration
-/// asks for it first.
+/// asks for it first. On the setter of a property that is true or false, it makes a switch.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class CheatAttribute(string tab, string label) : MarkAttribute
@@ -21,15 +21,13 @@ public sealed class CheatAttribute(string tab, string label) : MarkAttribute
 
     /// <summary>The static function of the same class that gives the choices, where they are known only when asked: values, or names with their values.</summary>
     public string? ChoicesFrom { get; init; }
-
-    /// <summary>The static function of the same class that says whether this is on.</summary>
-    public string? StateFrom { get; init; }
 }
 
 /// <summary>One button of the developers' panel.</summary>
 public sealed class Cheat(CheatAttribute mark, MethodInfo function)
 {
-    readonly Func<bool>? m_isOn = mark.StateFrom == null ? null : FindBeside(function, mark.StateFrom).CreateDelegate<Func<bool>>();
+    /// <summary>Null for what is no switch.</summary>
+    readonly Func<bool>? m_isOn = function.IsSpecialName ? FindBeside(function, function.Name.Replace("set_", "get_")).CreateDelegate<Func<bool>>() : null;
 
     public string Tab => mark.Tab;
     public string Label => mark.Label;
@@ -50,6 +48,11 @@ public sealed class Cheat(CheatAttribute mark, MethodInfo function)
 
     public void Use()
     {
+        if (m_isOn != null)
+        {
+            Run(!m_isOn());
+            return;
+        }
         if (function.GetParameters() is not [var parameter])
         {
             Run();

@@ -23,53 +23,76 @@ static class DebugCheats
 
     static IEnumerable<(string, string)> Languages() => LocaSystem.GetTranslatedLanguages().Select(code => (ConfigLoca.LanguageNames[code], code));
 
-    static bool IsTurbo() => PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevTurboMode);
-
     /// <summary>Each floor begins with enough for its boss.</summary>
-    [Cheat("Debug", "Turbo mode", StateFrom = nameof(IsTurbo))]
-    static void ToggleTurboMode()
+    static bool IsTurbo
     {
-        Toggle(PlayerPreferencesBoolKey.DevTurboMode);
-        if (GameLogic.Binder.GameState.Player.ActiveDungeonSynced != null) RewardCheats.Execute(new CmdCheatGainDungeonPoints { Amount = App.Binder.DynamicConfig.Balance.DefaultDungeonPointRequirement });
+        get => PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevTurboMode);
+
+        [Cheat("Debug", "Turbo mode")]
+        set
+        {
+            PlayerPreferences.SetBool(PlayerPreferencesBoolKey.DevTurboMode, value);
+            if (GameLogic.Binder.GameState.Player.ActiveDungeonSynced != null) RewardCheats.Execute(new CmdCheatGainDungeonPoints { Amount = App.Binder.DynamicConfig.Balance.DefaultDungeonPointRequirement });
+        }
     }
 
-    static bool SkipsTutorials() => PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevSkipTutorials);
-
-    [Cheat("Debug", "Skip tutorials", StateFrom = nameof(SkipsTutorials))]
-    static void ToggleTutorials()
+    static bool SkipsTutorials
     {
-        Toggle(PlayerPreferencesBoolKey.DevSkipTutorials);
+        get => PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevSkipTutorials);
+        [Cheat("Debug", "Skip tutorials")] set => RestartWith(PlayerPreferencesBoolKey.DevSkipTutorials, value);
+    }
+
+    static bool HasKeysForTexts
+    {
+        get => PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevDebugLoca);
+        [Cheat("Debug", "Keys of texts")] set => RestartWith(PlayerPreferencesBoolKey.DevDebugLoca, value);
+    }
+
+    static void RestartWith(PlayerPreferencesBoolKey key, bool value)
+    {
+        PlayerPreferences.SetBool(key, value);
         App.Binder.AppContext.HardReset();
     }
 
-    static bool IsMuted() => !PlayerPreferences.GetBool(PlayerPreferencesBoolKey.SoundsEnabled);
-
-    [Cheat("Debug", "Mute", StateFrom = nameof(IsMuted))]
-    static void ToggleAudio()
+    static bool IsMuted
     {
-        Toggle(PlayerPreferencesBoolKey.SoundsEnabled);
-        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.MusicEnabled, !IsMuted());
+        get => !PlayerPreferences.GetBool(PlayerPreferencesBoolKey.SoundsEnabled);
+
+        [Cheat("Debug", "Mute")]
+        set
+        {
+            PlayerPreferences.SetBool(PlayerPreferencesBoolKey.SoundsEnabled, !value);
+            PlayerPreferences.SetBool(PlayerPreferencesBoolKey.MusicEnabled, !value);
+        }
     }
-
-    static bool HasKeysForTexts() => PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevDebugLoca);
-
-    [Cheat("Debug", "Keys of texts", StateFrom = nameof(HasKeysForTexts))]
-    static void ToggleKeysOfTexts()
-    {
-        Toggle(PlayerPreferencesBoolKey.DevDebugLoca);
-        App.Binder.AppContext.HardReset();
-    }
-
-    static bool HasCombatLog() => PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevConsoleCombatLog);
 
     /// <summary>Tells each hit in the terminal, with all that made it stronger or weaker.</summary>
-    [Cheat("Debug", "Combat log", StateFrom = nameof(HasCombatLog))]
-    static void ToggleCombatLog() => Toggle(PlayerPreferencesBoolKey.DevConsoleCombatLog);
+    static bool HasCombatLog
+    {
+        get => PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevConsoleCombatLog);
+        [Cheat("Debug", "Combat log")] set => PlayerPreferences.SetBool(PlayerPreferencesBoolKey.DevConsoleCombatLog, value);
+    }
 
-    static void Toggle(PlayerPreferencesBoolKey key) => PlayerPreferences.SetBool(key, !PlayerPreferences.GetBool(key));
+    /// <summary>Tells in the terminal how long the steps of a start and of a floor take.</summary>
+    static bool HasStopwatch
+    {
+        get => ConfigTech.LogDebugStopwatchEnabled;
+        [Cheat("Debug", "Stopwatch")] set => ConfigTech.LogDebugStopwatchEnabled = value;
+    }
+
+    /// <summary>Which way each surface looks: by itself, or in the room.</summary>
+    [Cheat("Debug", "Normals as colours", Choices = ["Object", "World", "Off"])]
+    static void ShowNormals(string space)
+    {
+        if (Binder.RoomView?.RoomCamera.CustomShaderParameters is not { } shown) Cheat.Tell("There is no room.");
+        else (shown.DebugObjectSpaceNormals, shown.DebugWorldSpaceNormals) = (space == "Object", space == "World");
+    }
 
     [Cheat("Debug", "Information")]
     static void ShowInformation() => CheatInfoToolTip.Open();
+
+    [Cheat("Debug", "Rating prompt")]
+    static void AskForRating() => AppRaterPopupContent.Open();
 
     [Cheat("Debug", "Crash")]
     static void Crash() => Environment.FailFast("A developer asked for this crash.");

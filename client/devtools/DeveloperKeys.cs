@@ -8,6 +8,7 @@ sealed class DeveloperKeys : Component
 
     protected override void OnFrame()
     {
+        RunCheats.OutlineTraced();
         if (Input.WentDown(Keys.F1)) CheatPopupContent.Toggle();
         if (Input.WentDown(Keys.F2)) m_console.Toggle();
         if (Input.WentDown(Keys.F3)) m_hud.Object.ActiveSelf = !m_hud.Object.ActiveSelf;

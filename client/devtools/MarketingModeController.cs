@@ -38,14 +38,17 @@ sealed class MarketingModeController : Component
         if (hud != null) Canvas.Of(hud.Transform)!.Enabled = isShown;
     }
 
-    static bool IsOn() => ConfigApp.CheatMarketingModeEnabled;
-
-    [Cheat("Debug", "Marketing mode", StateFrom = nameof(IsOn))]
-    static void Switch()
+    static bool IsOn
     {
-        ConfigApp.CheatMarketingModeEnabled = !IsOn();
-        Current!.Hide(ui: IsOn(), Current.m_areCountersHidden);
-        if (!IsOn()) Current.Reset();
+        get => ConfigApp.CheatMarketingModeEnabled;
+
+        [Cheat("Debug", "Marketing mode")]
+        set
+        {
+            ConfigApp.CheatMarketingModeEnabled = value;
+            Current!.Hide(ui: value, Current.m_areCountersHidden);
+            if (!value) Current.Reset();
+        }
     }
 
     protected override void OnCreate() => Current = this;

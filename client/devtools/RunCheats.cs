@@ -35,12 +35,23 @@ static class RunCheats
         return characters.GetPetCharacters().Select(id => ($"{characters.GetEntry(id).NameLoca} ({id})", id));
     }
 
-    /// <summary>What this one decides and does from now on is told in the terminal; a second time ends it.</summary>
+    /// <summary>What this one decides and does from now on is told in the terminal, and his body and his reach are seen; a second time ends it.</summary>
     [Cheat("Debug", "Trace a character", Question = "Whom?", ChoicesFrom = nameof(Fighters))]
     static void Trace(string name)
     {
         if (Dungeon?.ActiveRoom?.ActiveCharacters.Find(one => one.PhysicsBody.Object.Name == name)?.PhysicsBody is { } body) body.ShowDebugInfo = !body.ShowDebugInfo;
         else Cheat.Tell("Nobody of that name fights now.");
+    }
+
+    internal static void OutlineTraced()
+    {
+        foreach (var one in Dungeon?.ActiveRoom?.ActiveCharacters ?? [])
+        {
+            if (one.IsDead || !one.PhysicsBody.ShowDebugInfo) continue;
+
+            DebugUtil.DrawBounds(one.PhysicsBody.CharacterController.Bounds, Color.White);
+            DebugUtil.DebugDrawCircleXz(one.Position, one.GetAttackRange(), Color.White.WithAlpha(0.3f));
+        }
     }
 
     static IEnumerable<(string, string)> Fighters() => (Dungeon?.ActiveRoom?.ActiveCharacters ?? []).Where(one => !one.IsDead)

@@ -4,7 +4,7 @@ using static RealGame;
 public sealed class CheatPanelTests : IDisposable
 {
     /// <summary>They end the game, as they should.</summary>
-    static readonly string[] s_faults = ["Crash", "Throw an exception"];
+    static readonly string[] s_faults = ["Crash", "Throw an exception", "Require update"];
 
     static MenuSystem Menus => View.Binder.MenuSystem;
 
@@ -17,6 +17,7 @@ public sealed class CheatPanelTests : IDisposable
     public void Dispose()
     {
         (ConfigApp.IsForDevelopers, ConfigApp.CheatMarketingModeEnabled, ConfigApp.CheatSimulateDeviceQuality) = (false, false, DeviceQualityType.Auto);
+        (ConfigTech.CheatIgnorePurchaseConfirmations, ConfigTech.CheatIgnoreServerAdRewards) = (false, false);
         End();
         PlayerPreferences.DeleteAll();
         // What developers switch holds until the next start.

@@ -53,10 +53,17 @@ public sealed class DeveloperToolsTests : IDisposable
         var player = Start(isForDevelopers: true);
         PlayerLoader.SerializePlayerToPersistentStorage(GameLogic.Binder.GameState.PlayerState, 3);
 
-        Assert.Contains(player.Name, Call(HttpMethod.Get, "progress/getAll").Content.ReadAsStringAsync().Result);
+        var lives = Call(HttpMethod.Get, "progress/getAll").Content.ReadAsStringAsync().Result;
+        Assert.Contains(player.Name, lives);
         Assert.Equal(System.Net.HttpStatusCode.Forbidden, Call(HttpMethod.Post, "progress/import/3", "https://example.com").StatusCode);
         Assert.Equal(System.Net.HttpStatusCode.NotFound, Call(HttpMethod.Post, "progress/import/4").StatusCode);
         Assert.Equal(System.Net.HttpStatusCode.OK, Call(HttpMethod.Post, "progress/import/3").StatusCode);
+
+        // One of them can go with the game.
+        Directory.CreateDirectory(ContentFile.PathOf(PlayerLoader.FixedSaveFolder));
+        File.WriteAllText(ContentFile.PathOf($"{PlayerLoader.FixedSaveFolder}/Known.json"), lives[1..^1]);
+        Assert.Equal(player.Id, PlayerLoader.LoadFixedSave("Known").Player.Id);
+        Directory.Delete(ContentFile.PathOf(PlayerLoader.FixedSaveFolder), recursive: true);
     }
 
     [Fact]

@@ -18,8 +18,8 @@ partial class AnnouncementSystem
     {
         ExecuteSent<SiCmdAdRewardRevive>(out _);
         PreclaimAdReward();
-        if (Processor.HasServerInitiatedCommandOfType<SiCmdClaimAdReward>()) App.Binder.AdjustTracking.TrackEvent(AdjustTracking.AdRevenue);
-        ExecuteSent<SiCmdClaimAdReward>(out _);
+        if (!ConfigTech.CheatIgnoreServerAdRewards && Processor.HasServerInitiatedCommandOfType<SiCmdClaimAdReward>()) App.Binder.AdjustTracking.TrackEvent(AdjustTracking.AdRevenue);
+        if (!ConfigTech.CheatIgnoreServerAdRewards) ExecuteSent<SiCmdClaimAdReward>(out _);
         return FindUnclaimed(RewardSourceType.Ad) is { } reward && Celebrate(new(reward)
         {
             OverrideBanderollText = Loca.CeremonyLootEntryBanderollAd.ToUpperLoca(), OverridePromptText = Loca.CeremonyLootEntryPromptPassive, ForceHighlightAllRewardEntries = true,

@@ -101,6 +101,7 @@ void main()
         }
     }
     color = mix(color, v_fog.rgb, v_fog.a);
+    if (_DebugObjectSpaceNormals.x + _DebugWorldSpaceNormals.x > 0.0 && u_outline == 0.0) color = normalize(v_normal) * 0.5 + 0.5;
     float alpha = v_surface.z * texel.a;
     o_color = vec4(FadedAround(color) * alpha, alpha);
 }

@@ -53,6 +53,8 @@ void main()
     // As wide near as far, but never so wide that a small figure drowns in it.
     if (u_outline > 0.0) v_world += v_normal * min(u_outline * dot(v_world - u_eye.xyz, u_forward.xyz), 0.05);
 
+    if (_DebugObjectSpaceNormals.x > 0.0) v_normal = a_normal.xyz;
+
     int material = int(about.x);
     vec4 main = texelFetch(u_data, material);
     vec4 power = texelFetch(u_data, material + 4);

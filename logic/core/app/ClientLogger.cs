@@ -12,14 +12,6 @@ public sealed class ClientLogger(ClientLogChannel channel)
     public void Error(Exception ex, SceneObject? context = null) => CentralLogger.Log(ex, channel, context);
 }
 
-public static class DebugUtil
-{
-    public static string DictionaryToOneLineString<K, V>(Dictionary<K, V> dictionary) =>
-        string.Join(",", dictionary.Select(entry => $"{{{entry.Key}:{entry.Value}}}"));
-
-    public static void PrintList<T>(IEnumerable<T> list) => Binder.Log.Debug(string.Concat(list.Select(item => $"{item}\n")));
-}
-
 /// <summary>Tells that something is not as it must be, and goes on.</summary>
 public static class QueltAssert
 {

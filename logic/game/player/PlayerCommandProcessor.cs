@@ -140,16 +140,18 @@ public sealed class PlayerCommandProcessor : Component
         m_commandContext.UpdateRealtimeConfig(App.Binder.RealtimeConfig);
     }
 
-    /// <summary>To hash a whole player costs something, so few commands carry one.</summary>
+    /// <summary>To hash a whole player costs something, so few commands carry one. With a developer's the whole player goes along: a server then tells what differs, and since when.</summary>
     void Send(BasePlayerCommand cmd)
     {
         if (ServerSelection.OfflineSelected) return;
 
-        if (Time.RealNow >= m_lastHashSendTimestamp + ConfigNetwork.PlayerHashSendMinIntervalSeconds)
+        var isTraced = ConfigApp.IsForDevelopers && ConfigTech.ShouldSerializePlayerStateWithEveryCommand();
+        if (isTraced || Time.RealNow >= m_lastHashSendTimestamp + ConfigNetwork.PlayerHashSendMinIntervalSeconds)
         {
             cmd.PlayerHashBefore = MsgPackUtils.GetBase64HashCodeMD5(m_commandContext.Player);
             m_lastHashSendTimestamp = Time.RealNow;
         }
+        if (isTraced) cmd.PlayerStateBefore = MsgPackUtils.Serialize(m_commandContext.Player);
         Network.Binder.MessageInterface.SendMessage(cmd);
     }
 

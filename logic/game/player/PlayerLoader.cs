@@ -11,6 +11,7 @@ namespace GameLogic;
 public static class PlayerLoader
 {
     public const int OnlineSlot = 17;
+    public const string FixedSaveFolder = "FixedSaveFiles";
     const string PutAside = ".unreadable-";
 
     static readonly ConcurrentDictionary<int, byte[]> s_newest = [];
@@ -80,7 +81,7 @@ public static class PlayerLoader
     }
 
     /// <summary>A life that comes with the game, for developers: "Veteran" is content/FixedSaveFiles/Veteran.json.</summary>
-    public static PlayerState LoadFixedSave(string name) => JsonUtils.Deserialize<PlayerState>(File.ReadAllText(ContentFile.PathOf($"FixedSaveFiles/{name}.json")));
+    public static PlayerState LoadFixedSave(string name) => JsonUtils.Deserialize<PlayerState>(File.ReadAllText(ContentFile.PathOf($"{FixedSaveFolder}/{name}.json")));
 
     /// <summary>Finds the account even in a save that no longer reads as a player, and in one that was put aside for that.</summary>
     public static bool LoadUsernameAndPassword(out Guid playerId, out string password, int slot)

@@ -13,6 +13,7 @@ public sealed class ConnectionMonitor : Component
     const int AnswersPerSummary = 10;
 
     readonly List<int> m_latencies = new(AnswersPerSummary);
+    readonly ConnectionStatus m_status = new(nameof(ConnectionMonitor));
     double? m_nextScheduledPingTimestamp, m_lastUnAckedPingStartedTimestamp;
 
     /// <summary>When the last answer came, by the device's clock in milliseconds.</summary>
@@ -45,6 +46,7 @@ public sealed class ConnectionMonitor : Component
     /// <summary>Also while the window is out of sight, for the game goes on there and the server must hear of it.</summary>
     protected override void OnFrame()
     {
+        if (m_status.IsDue) m_status.Tell((nameof(m_lastUnAckedPingStartedTimestamp), m_lastUnAckedPingStartedTimestamp), (nameof(m_nextScheduledPingTimestamp), m_nextScheduledPingTimestamp));
         if (App.Binder.Time is { Synced: true } && m_nextScheduledPingTimestamp <= Time.RealNowExact) Ping();
     }
 

@@ -46,6 +46,12 @@ public sealed class NetworkContext : Context
         App.Binder.IapService.Validation = posts;
     }
 
+    /// <summary>As a server does that waits for an update of the game.</summary>
+    public static void ToggleCriticalFeatures() => Binder.SessionService.SharedFeaturesDisabledForUpdate = !Binder.SessionService.SharedFeaturesDisabledForUpdate;
+
+    /// <summary>As a server does that no longer plays with this version.</summary>
+    public static void ToggleForcedUpdate() => Binder.SessionService.Status = SessionService.SessionStatus.UpdateRequired;
+
     public override void Cleanup()
     {
         m_end.Cancel();

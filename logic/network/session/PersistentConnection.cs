@@ -20,6 +20,7 @@ public sealed class PersistentConnection : Component
 
     readonly Queue<OutgoingQueueItem> m_outgoingQueue = new();
     readonly LinkedList<OutgoingQueueItem> m_atLeastOnceCache = new();
+    readonly ConnectionStatus m_status = new(nameof(PersistentConnection));
     TcpSocketClientConnection m_tcpSocketConnection, m_backupConnection;
     CancellationTokenSource m_cts;
     string m_accessToken;
@@ -107,6 +108,7 @@ public sealed class PersistentConnection : Component
 
     protected override void OnFrame()
     {
+        if (m_status.IsDue) m_status.Tell((nameof(m_nextReconnectTime), m_nextReconnectTime), (nameof(m_reconnectAttempts), m_reconnectAttempts));
         m_tcpSocketConnection?.GiveUpWhenLate();
         m_backupConnection?.GiveUpWhenLate();
         if (Connected && !Initialized)
@@ -238,6 +240,8 @@ public sealed class PersistentConnection : Component
         if (m_atLeastOnceCache.Count > MostCommandsSaved) Binder.Log.Error("Over 100 messages in command cache, dropped some commands");
         var commands = m_atLeastOnceCache.Take(MostCommandsSaved)
             .Select(item => BinaryProtocolDeserializer.Deserialize(item.ProtocolByte, item.Serialize(), 0, item.Serialize().Length)).OfType<BasePlayerCommand>().ToList();
+        // A setting is no place for whole players.
+        commands.ForEach(static command => command.PlayerStateBefore = null);
         var bytes = MsgPackUtils.Serialize(new CachedCommands { PlayerId = GameLogic.Binder.GameState.Player.Id, Commands = commands });
         PlayerPreferences.SetString(PlayerPreferencesStringKey.PersistentConnectionCache, Convert.ToBase64String(bytes));
         PlayerPreferences.Save();

@@ -10,6 +10,7 @@ public sealed class PathPlanner : Component
     /// <summary>So near a point of the way counts as reached.</summary>
     public const float MoveNextDist = 1.2f;
 
+    const float SecondsToSee = 0.3f;
     const float ApproachDistance = 4, FlankFromDistance = 7, SampleStep = 0.72f;
 
     readonly Action<Route> m_onPathComplete;
@@ -120,7 +121,9 @@ public sealed class PathPlanner : Component
         bool IsFree(int angle, out Vector3 spot)
         {
             spot = position + Vector3.Transform(direction, Rotations.Euler(0, angle, 0)) * ApproachDistance;
-            return !Physics.SphereOverlap(spot, character.GetRadius(), Layers.EmptySpotLayerMask);
+            var isFree = !Physics.SphereOverlap(spot, character.GetRadius(), Layers.EmptySpotLayerMask);
+            if (PhysicsBody.ShowDebugInfo) DebugLines.Draw(position, spot, isFree ? new(0, 1, 0) : new(1, 0, 0), SecondsToSee);
+            return isFree;
         }
     }
 }

@@ -45,6 +45,7 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
     IEnumerator Load()
     {
         Report(0);
+        var stopwatch = DebugUtil.StartStopwatch();
         var dungeon = Binder.GameState.ActiveDungeon;
         // Who ended the fight before has cleaned up already.
         if (dungeon is { ActiveRoom: not null, CurrentGameplayState: not GameplayState.ENDED })
@@ -75,6 +76,7 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
             yield break;
         }
 
+        DebugUtil.LapStopwatch(stopwatch, "The floor is laid out");
         CollectMarkers(room);
         yield return null;
         room.LayoutRoot.GetAllInChildren(room.DungeonBlocks);
@@ -85,6 +87,7 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
         for (var (decos, island) = (Binder.DecoSpawningSystem.LoadAllDecosAsync(room, room.DungeonGeneratorRandom), 0); decos.MoveNext();)
             if (++island == (room.Islands.Count + 1) / 2) yield return null;
         yield return null;
+        DebugUtil.LapStopwatch(stopwatch, "It is furnished");
         Report(0.5f);
         room.Pathfinder.Scan(0, 2);
         yield return null;
@@ -105,6 +108,7 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
             yield return null;
         }
         ListPool<Route>.Return(paths);
+        DebugUtil.LapStopwatch(stopwatch, "Its ways are known");
         Report(1);
         yield return null;
     }

@@ -98,8 +98,8 @@ public static class ConfigTech
     public static bool CheatIgnoreServerAdRewards { get; set; }
     public static bool CheatForceCompleteDungeonTasks { get; set; }
 
-    /// <summary>Saves in content/FixedSaveFiles that the developers' panel offers beside its slots.</summary>
-    public static readonly List<string> FixedPlayerSaves = [];
+    /// <summary>The saves in content/FixedSaveFiles, which the developers' panel offers beside its slots.</summary>
+    public static readonly List<string> FixedPlayerSaves = [.. ContentFile.NamesIn(PlayerLoader.FixedSaveFolder)];
 
     public static bool ShouldSerializePlayerStateWithEveryCommand() => CheatSendPlayerStateOverride;
 }

@@ -211,6 +211,9 @@ public sealed class PlatformStoreIapService : IapService
 
     void Confirm(PendingPurchase purchase)
     {
+        // Then the store delivers it again at the next start, as if the game had ended just now.
+        if (ConfigTech.CheatIgnorePurchaseConfirmations) return;
+
         if (purchase.TransactionId != null) m_validated.Add(purchase.TransactionId);
         Store.Confirm(purchase);
     }
