@@ -12,11 +12,15 @@ public sealed class Splash : Component, IBootScreen
 
     CanvasGroup m_group = null!;
     ProgressBar m_bar = null!;
+    Image m_logo = null!;
     LinearLayout? m_prompt;
     string m_promptText = "";
 
     /// <summary>Covers the game; it also outlives it, when the game starts over.</summary>
     public static Splash Instance { get; private set; } = null!;
+
+    /// <summary>In the language in which the game is about to speak.</summary>
+    static string LogoName => LocaSystem.FindLanguage() is LanguageCodes.ChineseSimplified or LanguageCodes.ChineseTraditional ? "splash_logo_cn" : "splash_logo";
 
     public bool IsVisible => Object.ActiveSelf;
     public bool HasFailed => m_prompt != null;
@@ -92,7 +96,7 @@ public sealed class Splash : Component, IBootScreen
     {
         EndPrompt();
         TitleScene.IsShown = true;
-        (Object.ActiveSelf, MakesWay, m_group.Alpha, m_bar.Value) = (true, false, 1, 0);
+        (Object.ActiveSelf, MakesWay, m_group.Alpha, m_bar.Value, m_logo.Sprite) = (true, false, 1, 0, Sprites.Find(LogoName));
     }
 
     public void ShowFault(Exception fault)
@@ -149,7 +153,7 @@ public sealed class Splash : Component, IBootScreen
     static SceneObject Layout() => Ui.Screen<Splash>(screen =>
     [
         screen.m_group = Ui.Make("All").Object.Add<CanvasGroup>().Fill().With(group => Ui.Put(group.Transform,
-            Ui.Icon("splash_logo", 1080).At(Align.Up, 0, 60),
+            screen.m_logo = Ui.Icon(LogoName, 1080).At(Align.Up, 0, 60),
             screen.m_bar = Ui.Bar(Tone.Gold, height: 44).Size(760, 44).At(Align.Down, 0, 190))),
     ]);
 }

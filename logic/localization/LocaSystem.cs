@@ -54,15 +54,8 @@ public sealed class LocaSystem
 
     public LocaSystem()
     {
-        // What an earlier start fell back on is no choice: the player's own language may have come since.
-        var code = PlayerPreferences.GetBool(PlayerPreferencesBoolKey.LanguageChosen) ? PlayerPreferences.GetString(PlayerPreferencesStringKey.Language) : null;
-        if (string.IsNullOrEmpty(code))
-        {
-            code = GetSystemLanguage();
-            Binder.Log.Development($"System language: {code}");
-        }
-
-        ActiveLanguage = Supported(code);
+        Binder.Log.Development($"System language: {GetSystemLanguage()}");
+        ActiveLanguage = FindLanguage();
         if (!TryLoadDict(ActiveLanguage, out var dict))
         {
             ActiveLanguage = LanguageCodes.English;
@@ -73,6 +66,13 @@ public sealed class LocaSystem
         ConfigLoca.ActiveDict = dict;
         ConfigLoca.ForceUseDefaulEnglishDict = false;
         ConfigLoca.DebugModeEnabled = ConfigApp.CheatsEnabled && PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevDebugLoca);
+    }
+
+    /// <summary>What an earlier start fell back on is no choice: the player's own language may have come since.</summary>
+    public static string FindLanguage()
+    {
+        var chosen = PlayerPreferences.GetBool(PlayerPreferencesBoolKey.LanguageChosen) ? PlayerPreferences.GetString(PlayerPreferencesStringKey.Language) : null;
+        return Supported(string.IsNullOrEmpty(chosen) ? GetSystemLanguage() : chosen);
     }
 
     /// <summary>Holds from the next start on.</summary>
