@@ -26,6 +26,8 @@ sealed class Neighbours
     public Neighbours(Peer peer)
     {
         m_peer = peer;
+        if (peer.Guilds.Count > 0) return;
+
         foreach (var (name, motto, members) in s_guilds)
         {
             var ids = members.Select(peer.Meet).ToList();

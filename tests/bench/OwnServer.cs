@@ -21,8 +21,8 @@ static class OwnServer
         Directory.CreateDirectory(s_folder);
 
         using var peer = new Peer(ConfigNetwork.LocalHostEntry) { FirstPost = View.PostCheats.Welcome, HoldsEvents = true };
-        foreach (var file in Directory.GetFiles(s_folder, "*.player")) peer.Restore(File.ReadAllBytes(file));
-        peer.Changed = Keep;
+        foreach (var file in Directory.GetFiles(s_folder)) peer.Restore(file, File.ReadAllBytes(file));
+        peer.Keep = Keep;
         Console.WriteLine($"{peer.Accounts.Count()} players in {s_folder}. Play with ./play --server {peer.Entry.Id}; Ctrl+C ends the server.");
         var neighbours = new Neighbours(peer);
         for (; ; Thread.Sleep(1))
@@ -41,10 +41,10 @@ static class OwnServer
     }
 
     /// <summary>A file is there as a whole, whenever the server is killed.</summary>
-    static void Keep(Peer.Account account)
+    static void Keep(string name, byte[] bytes)
     {
-        var file = Path.Combine(s_folder, $"{account.State.Player.Id}.player");
-        File.WriteAllBytes(file + ".new", MsgPackUtils.Serialize(account.State));
+        var file = Path.Combine(s_folder, name);
+        File.WriteAllBytes(file + ".new", bytes);
         File.Move(file + ".new", file, overwrite: true);
     }
 }

@@ -8,8 +8,14 @@ static class OwnPort
     [ModuleInitializer]
     internal static void Begin()
     {
+        DevToolService.Port = FindFreePort();
+        Environment.SetEnvironmentVariable("TORVANE2_PORT", $"{FindFreePort()}");
+    }
+
+    static int FindFreePort()
+    {
         using var free = new TcpListener(IPAddress.Loopback, 0);
         free.Start();
-        DevToolService.Port = ((IPEndPoint)free.LocalEndpoint).Port;
+        return ((IPEndPoint)free.LocalEndpoint).Port;
     }
 }

@@ -6,22 +6,25 @@ using Network;
 // Who signs in outside the game comes to the same player from every device; and whoever wants to go may go.
 partial class Peer
 {
-    readonly Dictionary<string, Account> m_owners = [];
+    readonly Dictionary<string, Guid> m_owners = [];
     readonly SortedDictionary<string, DevRumbleBuild> m_builds = new(StringComparer.Ordinal);
 
     /// <summary>Whose player belongs to that account; empty when nobody's does.</summary>
-    public Guid FindOwner(string name) => m_owners.TryGetValue(name, out var account) ? account.Latest.Player.Id : default;
+    public Guid FindOwner(string name) => m_owners.GetValueOrDefault(name);
 
     /// <summary>The account outside the game belongs to another player. The client must say whom he keeps.</summary>
     bool IsContested(UserApiConnectArgs login, Account account, out Account owner)
     {
         owner = null;
         if (login.TestCred?.TestAuthenticationId is not { } name) return false;
-        if (!login.ConflictResolution && m_owners.TryGetValue(name, out owner) && owner != account) return true;
+        if (!login.ConflictResolution && m_accounts.TryGetValue(FindOwner(name), out owner) && owner != account) return true;
 
-        m_owners[name] = account;
+        m_owners[name] = account.Latest.Player.Id;
+        KeepOwners();
         return false;
     }
+
+    void KeepOwners() => Keep?.Invoke("test accounts.owners", MsgPackUtils.Serialize(m_owners));
 
     /// <summary>Each ban of a player is longer than the one before.</summary>
     public void Ban(Account account, BanReason reason)
@@ -60,6 +63,7 @@ partial class Peer
         if (Find(leave.PlatformUserId, leave.Password) == null) return (401, MsgPack, []);
 
         m_owners.Remove(leave.TestCred?.TestAuthenticationId ?? "");
+        KeepOwners();
         return (200, MsgPack, MsgPackUtils.Serialize(new EmptyResponse()));
     }
 

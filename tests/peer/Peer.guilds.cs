@@ -6,6 +6,8 @@ using Network;
 // Guilds, as the server keeps them. Whoever has no session here can still ask: he is a name and no more.
 partial class Peer
 {
+    const int LongestChat = 500;
+
     readonly Dictionary<Guid, string> m_strangers = [];
     long m_lastRefresh;
 
@@ -22,7 +24,7 @@ partial class Peer
         return id;
     }
 
-    public bool IsStranger(Guid player) => m_strangers.ContainsKey(player);
+    public bool IsStranger(Guid player) => !m_accounts.ContainsKey(player);
 
     public Guild FindGuildOf(Guid player) => Guilds.Find(guild => guild.Players.ContainsKey(player))!;
 
@@ -54,6 +56,7 @@ partial class Peer
         var chat = Chats[guild.Id];
         (message.SequenceNumber, message.Timestamp) = ((chat.LastOrDefault()?.SequenceNumber ?? 0) + 1, Now);
         chat.Add(message);
+        if (chat.Count > LongestChat) chat.RemoveAt(0);
         Tell(guild, message);
     }
 
@@ -190,8 +193,10 @@ partial class Peer
 
     void Refuse(Guid player, Guid link, UserFacingError error) => Send(player, new UserFacingErrorMessage { LinkId = link, Error = error });
 
+    /// <summary>Nothing changes in a guild without a word to its members.</summary>
     void Tell(Guild guild, IQueltBinaryMessage message)
     {
+        Keep?.Invoke($"{guild.Id}.guild", MsgPackUtils.Serialize(KeyValuePair.Create(guild, Chats[guild.Id])));
         foreach (var member in guild.Players.Keys) Send(member, message);
     }
 
@@ -202,7 +207,7 @@ partial class Peer
 
     Session SessionOf(Guid player) => m_sessions.Values.FirstOrDefault(session => session.Account.State.Player.Id == player)!;
 
-    string NameOf(Guid player) => m_strangers.GetValueOrDefault(player) ?? SessionOf(player).Account.State.Player.Name ?? "Hero";
+    string NameOf(Guid player) => m_strangers.GetValueOrDefault(player) ?? m_accounts.GetValueOrDefault(player)?.Latest.Player.Name ?? "Hero";
 
     /// <summary>Of two that were made at the same time the second would be none.</summary>
     RefreshGuildMessage Refreshed(Guild guild, Guid link) => new() { GuildData = guild, LinkId = link, TimestampMs = m_lastRefresh = Math.Max(m_lastRefresh + 1, Game.DeviceTime.ToUnixTimeMilliseconds()) };

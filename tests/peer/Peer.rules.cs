@@ -31,8 +31,11 @@ partial class Peer
     /// <summary>What waits for a new player when he comes.</summary>
     public Action<PlayerState> FirstPost { get; set; } = static _ => { };
 
-    /// <summary>Hears of each change, before the client does: whoever keeps accounts loses nothing that was confirmed.</summary>
-    public Action<Account> Changed { get; set; } = static _ => { };
+    /// <summary>
+    /// Is given whatever has changed under its name, before the client hears of it: whoever keeps that loses nothing that was
+    /// confirmed. The next server takes it back with <see cref="Restore"/>.
+    /// </summary>
+    public Action<string, byte[]> Keep { get; set; }
 
     public IEnumerable<Account> Accounts => m_accounts.Values;
     public IEnumerable<Session> Sessions => m_sessions.Values;
@@ -74,7 +77,7 @@ partial class Peer
         state.ServerControlledState.SessionId = session.Token;
         account.Bytes = MsgPackUtils.Serialize(state);
         Wake(account);
-        Changed(account);
+        KeepPlayer(account);
         return new()
         {
             Status = LoginStatus.LOGIN, SessionToken = session.Token, PlayerState = account.State, ServerTimeMs = Game.DeviceTime.ToUnixTimeMilliseconds(),
@@ -83,11 +86,26 @@ partial class Peer
         };
     }
 
-    /// <summary>Takes up a player whom an earlier server has kept.</summary>
-    public void Restore(byte[] state)
+    void KeepPlayer(Account account) => Keep?.Invoke($"{account.State.Player.Id}.player", MsgPackUtils.Serialize(account.State));
+
+    /// <summary>Takes up what an earlier server has kept.</summary>
+    public void Restore(string name, byte[] kept)
     {
-        var known = MsgPackUtils.Deserialize<PlayerState>(state);
-        m_accounts.Add(known.Player.Id, new(known.ServerControlledState.Password, state));
+        switch (Path.GetExtension(name))
+        {
+            case ".player":
+                var known = MsgPackUtils.Deserialize<PlayerState>(kept);
+                m_accounts.Add(known.Player.Id, new(known.ServerControlledState.Password, kept));
+                break;
+            case ".guild":
+                var (guild, chat) = MsgPackUtils.Deserialize<KeyValuePair<Guild, List<ChatMessage>>>(kept);
+                Guilds.Add(guild);
+                Chats.Add(guild.Id, chat);
+                break;
+            case ".owners":
+                foreach (var (account, player) in MsgPackUtils.Deserialize<Dictionary<string, Guid>>(kept)) m_owners.Add(account, player);
+                break;
+        }
     }
 
     Account Register()
@@ -137,7 +155,7 @@ partial class Peer
                     Send(session, new DesynchronizedPlayerStateMessage { Error = fault, UserFacingError = UserFacingError.SessionError_Desynchronization });
                 else
                 {
-                    Changed(session.Account);
+                    KeepPlayer(session.Account);
                     Send(session, new CommandAckMessage { CommandNumber = command.SequenceNumber });
                     Follow(session, command);
                     HoldEvents(session);

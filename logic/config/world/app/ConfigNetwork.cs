@@ -25,9 +25,12 @@ public static class ConfigNetwork
 
     public static readonly ServerEntry ReleaseServerEntry = Remote("live-1-blue", "LIVE-1", "Release build", "live1-blue.torvane.example");
 
+    /// <summary>The variable TORVANE2_PORT names another port, for who runs several servers on this machine; the lasting connection goes ten higher.</summary>
+    static readonly int s_localPort = int.TryParse(Environment.GetEnvironmentVariable("TORVANE2_PORT"), out var chosen) ? chosen : 5000;
+
     public static readonly ServerEntry LocalHostEntry = new()
     {
-        Id = "localhost", Name = "LOCALHOST", Description = "./bench peer on this machine", Uri = new("http://127.0.0.1:5000"), SocketUri = new("http://127.0.0.1:5010"),
+        Id = "localhost", Name = "LOCALHOST", Description = "./bench peer on this machine", Uri = new($"http://127.0.0.1:{s_localPort}"), SocketUri = new($"http://127.0.0.1:{s_localPort + 10}"),
     };
 
     /// <summary>Playing without a server is known by this very object; nobody connects to it.</summary>
