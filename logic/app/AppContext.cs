@@ -77,6 +77,7 @@ public sealed partial class AppContext : Context
     public IEnumerator BootupRoutine(Func<PlayerState> findPlayer)
     {
         var start = Time.RealNowExact;
+        var stopwatch = DebugUtil.StartStopwatch();
         ContextInitializationComplete = false;
         PreInitialize();
         yield return Show(0.1f);
@@ -91,6 +92,7 @@ public sealed partial class AppContext : Context
         yield return Show(0.3f);
         if (Outside.Consent != null) yield return AskForConsent();
         for (var steps = SignInOutside(); steps.MoveNext();) yield return null;
+        DebugUtil.LapStopwatch(stopwatch, "The layers are made");
 
         // To read a long life takes a moment, and the picture shall not stand still.
         var player = Screen == null ? Task.FromResult(findPlayer()) : Task.Run(() =>
@@ -104,10 +106,13 @@ public sealed partial class AppContext : Context
         var account = ServerSelection.OfflineSelected ? null : FindAccount(known);
         if (account == null) Network.Binder.SessionService.OfflineLogin(known);
         else Network.Binder.SessionService.Login(account);
+        DebugUtil.LapStopwatch(stopwatch, "The player is found");
         yield return Show(0.4f);
         for (var steps = m_gameLogicContext.Initialize(); steps.MoveNext();) yield return null;
+        DebugUtil.LapStopwatch(stopwatch, "The game is ready");
         yield return Show(0.6f);
         for (var steps = m_viewContext?.Initialize(); steps?.MoveNext() == true;) yield return null;
+        DebugUtil.LapStopwatch(stopwatch, "The picture is ready");
         yield return Show(0.8f);
 
         m_networkContext.PostInitialize();
@@ -116,9 +121,10 @@ public sealed partial class AppContext : Context
         PostInitialize();
         ContextInitializationComplete = true;
         if (account != null) yield return WaitForLogin(account);
+        DebugUtil.LapStopwatch(stopwatch, "The player is in");
         MeetOutside(GameLogic.Binder.GameState.Player);
         GameLogic.Binder.EventBus.GameStateInitialized();
-        m_tracking?.Report();
+        if (ServicesConfig.IsIDFAEnabled) m_tracking?.Report();
         BringUpToDate(GameLogic.Binder.GameState.Player);
         if (account != null) Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateGameLoadEvent((long)(Time.RealNowExact - start)));
         yield return Show(1);
@@ -139,6 +145,7 @@ public sealed partial class AppContext : Context
         Binder.DynamicObjectRootTm = new SceneObject("DynamicObjectRoot") { KeptOnLoad = true }.Transform;
         Binder.Time = new();
         Binder.CentralLogger = CreatePersistentSceneObject<CentralLogger>(Binder.PersistentObjectRootTm);
+        Binder.EmailErrorLogger = CreatePersistentSceneObject<EmailErrorLogger>(Binder.PersistentObjectRootTm);
         Binder.TaskManager = CreatePersistentSceneObject<TaskManager>(Binder.PersistentObjectRootTm);
         // Nothing changes what ships with the game.
         Binder.StaticConfig ??= StaticConfiguration.CreateDefault();
@@ -184,7 +191,7 @@ public sealed partial class AppContext : Context
             if (root.Exists()) root.Object.DestroyNow();
         (m_viewContext, m_gameLogicContext, m_networkContext) = (null, null, null);
         (Binder.PersistentObjectRootTm, Binder.DynamicObjectRootTm) = (null, null);
-        (Binder.CentralLogger, Binder.TaskManager, Binder.AdsSystem) = (null, null, null);
+        (Binder.CentralLogger, Binder.EmailErrorLogger, Binder.TaskManager, Binder.AdsSystem) = (null, null, null, null);
         (Binder.IapService, Binder.RealtimeConfigManager, Binder.BlockingOperationHolder) = (null, null, null);
         (Binder.AdjustTracking, Binder.PushNotificationSystem, Binder.FacebookAdapter, Binder.KTPlayService) = (null, null, null, null);
     }

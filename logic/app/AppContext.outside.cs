@@ -26,10 +26,13 @@ partial class AppContext
     /// <summary>Nothing of him leaves the device before he has answered.</summary>
     IEnumerator AskForConsent()
     {
+        var services = ServicesConfig.Fetch();
         m_hasJustAgreed = false;
         m_tracking ??= new(Outside.Consent);
         yield return QuorvSdkAdapter.WaitForUserAgreement(Outside.Consent, wasAsked => m_hasJustAgreed = wasAsked);
-        yield return m_tracking.ShowIDFAPanel(Screen == null ? static understood => understood() : Screen.ExplainTracking);
+        while (!services.IsCompleted) yield return null;
+        ServicesConfig.Read(services.Result);
+        if (ServicesConfig.IsIDFAEnabled) yield return m_tracking.ShowIDFAPanel(Screen == null ? static understood => understood() : Screen.ExplainTracking);
     }
 
     static IEnumerator SignInOutside()

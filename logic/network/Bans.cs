@@ -43,8 +43,11 @@ public static class BanDurations
         BanDuration.OneMonth or BanDuration.Permanent => BanDuration.Permanent,
         _ => throw new ArgumentException($"Cannot find automatic ban duration when previous is {previous}"),
     };
+
+    internal static string DateOf(long timestamp) => $"{TimeUtil.FromEpochToUtcDateTime(timestamp):f}";
 }
 
+/// <summary>Others no longer meet who has it, and he does not notice.</summary>
 public enum ShadowBanReason
 {
     PowerDelta = 1,
@@ -64,6 +67,8 @@ public enum ShadowBanResolution
 public abstract class ShadowBanLogEntry : UnionBase
 {
     [Key(0)] public long StartTimestamp { get; set; }
+
+    public string StartDate => BanDurations.DateOf(StartTimestamp);
 }
 
 [UnionKey(0)]
@@ -78,4 +83,6 @@ public class ApplyShadowBanLogEntry : ShadowBanLogEntry
 public class ResolveShadowBanLogEntry : ShadowBanLogEntry
 {
     [Key(1)] public ShadowBanResolution Resolution { get; set; }
+
+    public bool HasExpired(long timeNow, long expiration) => StartTimestamp + expiration < timeNow;
 }

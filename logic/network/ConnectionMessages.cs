@@ -23,6 +23,8 @@ public class PingRequest : IQueltBinaryMessage
 {
     [Key(0)] public object Reserved0 => 0;
     [Key(2)] public long TimestampMs { get; set; }
+
+    public double TimestampSeconds => TimestampMs / 1000.0;
 }
 
 [Message(QueltBinaryProtocol.ServerToClient.PingResponse)]
@@ -33,6 +35,8 @@ public class PingResponse : IQueltBinaryMessage
     [Key(1)] public bool CriticalFeaturesDisabled { get; set; }
     [Key(2)] public List<ServerInitiatedPlayerCommand> ResentCommands { get; set; }
     [Key(4)] public long PingSendTimestampMs { get; set; }
+
+    public double PingSendTimestampSeconds => PingSendTimestampMs / 1000.0;
 }
 
 [Message(QueltBinaryProtocol.ServerToClient.CommandAckMessage)]

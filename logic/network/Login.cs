@@ -1,4 +1,4 @@
-using System.Runtime.InteropServices;
+using System.Globalization;
 using MessagePack;
 
 namespace Network;
@@ -22,6 +22,11 @@ public enum LoginFlags
 {
     None = 0,
     SkipTutorial = 1,
+}
+
+public static class LoginFlagMethods
+{
+    public static bool HasLoginFlag(this LoginFlags flags, LoginFlags target) => (flags & target) != 0;
 }
 
 [MessagePackObject]
@@ -89,18 +94,31 @@ public class ClientUserAttributes
     [Key(16)] public string ServerEnvironment { get; set; }
     [Key(17)] public string ApplicationIdentifier { get; set; }
 
-    public static ClientUserAttributes OfThisDevice() => new()
+    /// <summary>What makes no sense is left out.</summary>
+    public static ClientUserAttributes ParseSdkAttributes(IReadOnlyDictionary<string, object> dictionary)
     {
-        ClientVersion = ConfigVersioning.GameVersion.ToString(),
-        DevicePlatform = Environment.OSVersion.Platform.ToString(),
-        DevicePlatformVersion = Environment.OSVersion.Version.ToString(),
-        DeviceArchitecture = RuntimeInformation.OSArchitecture.ToString(),
-        AndroidDeviceCpuCores = Environment.ProcessorCount,
-        DeviceMemory = (int)Math.Min(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / 1024, int.MaxValue),
-        UtcOffset = (int)DateTimeOffset.Now.Offset.TotalSeconds,
-        DisplayLanguage = App.Binder.LocaSystem?.ActiveLanguage,
-        ApplicationIdentifier = "Torvane2",
-    };
+        return new()
+        {
+            ClientVersion = Text("client_version"),
+            DeviceModel = Text("device_model"),
+            DevicePlatform = Text("device_platform"),
+            DeviceArchitecture = Text("device_architecture"),
+            DevicePlatformVersion = Text("device_platform_version"),
+            InstallSource = Text("install_source"),
+            QuorvSDKVersion = Text("quorvsdk_version"),
+            IosVendorId = Text("ios_vendor_id"),
+            IosAdvertisingId = Text("ios_advertising_id"),
+            AndroidAdvertisingId = Text("android_advertising_id"),
+            AndroidDeviceId = Text("android_device_id"),
+            PushNotificationsEnabled = bool.TryParse(Text("push_notifications_enabled"), out var isOn) ? isOn : null,
+            AndroidDeviceCpuCores = Number("device_cpu_cores"),
+            DeviceMemory = Number("device_memory_kb"),
+            UtcOffset = Number("utc_offset"),
+        };
+
+        string Text(string key) => dictionary.GetValueOrDefault(key) is { } value ? Convert.ToString(value, CultureInfo.InvariantCulture) : null;
+        int? Number(string key) => int.TryParse(Text(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
+    }
 }
 
 [MessagePackObject]

@@ -32,9 +32,17 @@ public class ServerStats
     [IgnoreMember] public BadlandsScore BadlandsPersonalBestScore { get; set; }
     [IgnoreMember] public BadlandsScore BadlandsRegionalLeaderboardWorstScore { get; set; }
 
+    public long LatestLoginTimeStamp => SessionStartTimestamps is [.., var last] ? last : CreatedTimestamp;
+
     /// <summary>The last word of the moderators counts, whatever it was; 0 when they never said one.</summary>
     public long TimeoutBannedUntil => SuspensionHistory is [.., { } last] ? last.EndTimestamp : 0;
     public bool IsCurrentlyBanned(long timeNow) => timeNow < TimeoutBannedUntil;
+
+    /// <summary>Only others notice it. Who has logged in does not know, so on his side nobody ever is.</summary>
+    public bool ShadowBanned => LastShadowBan is ApplyShadowBanLogEntry;
+    public bool IsShadowBanResolved(long timeNow, long shadowbanExpiration) => LastShadowBan is ResolveShadowBanLogEntry resolved && !resolved.HasExpired(timeNow, shadowbanExpiration);
+
+    ShadowBanLogEntry? LastShadowBan => ShadowBanLog == null ? null : MsgPackUtils.Deserialize<List<ShadowBanLogEntry>>(ShadowBanLog.Bytes)?.LastOrDefault();
 
     /// <summary>Whose board the player is on; there is one for those from nowhere.</summary>
     public string GetRegionalLeaderboardCountryCode() => CountryCodeUtil.IsCountryCode(Country) ? Country.ToUpperInvariant() : CountryCodeUtil.DefaultCountryCode;
@@ -44,6 +52,15 @@ public class ServerStats
 
     /// <summary>The player has bought something for money.</summary>
     public bool IsPayer => IapPurchaseCounts is { Count: > 0 };
+
+    /// <summary>Not every place that keeps the counts takes points in a name.</summary>
+    public static string EscapeProductId(string productId) => productId.Replace('.', '_');
+    public void AddIapPurchaseCount(string productId) => (IapPurchaseCounts ??= [])[EscapeProductId(productId)] = GetIapPurchaseCount(productId) + 1;
+    public int GetIapPurchaseCount(string productId) => IapPurchaseCounts?.GetValueOrDefault(EscapeProductId(productId)) ?? 0;
+
+    public void EncounterABTestTrackingParameters(string param) => (ABTestTrackingParameters ??= []).Add(param);
+    public void AddGlobalModifierTracking(string param) => (GlobalModifiersTracking ??= []).Add(param);
+    public void ResetGlobalModifiersTracking() => GlobalModifiersTracking = [];
 
     public void DropModerationNotes()
     {
@@ -68,6 +85,11 @@ public class SuspensionLogEntry
     [Key(4)] public BanDuration Duration { get; set; }
     [Key(5)] public BanReason Reason { get; set; }
     [Key(6)] public RawElement AttachedSuspicions { get; set; }
+
+    public string StartDate => BanDurations.DateOf(StartTimestamp);
+
+    /// <summary>Null when it has no end, as a pardon has none.</summary>
+    public string? EndDate => EndTimestamp switch { 0 => null, long.MaxValue => "Permanent", _ => BanDurations.DateOf(EndTimestamp) };
 }
 
 public enum LogActionType

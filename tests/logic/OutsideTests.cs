@@ -11,6 +11,7 @@ public sealed class OutsideTests : IDisposable
     {
         Game.Stop();
         Outside.Receiver = m_listener;
+        ServicesConfig.Address = "http://127.0.0.1:9";
     }
 
     public void Dispose()
@@ -39,6 +40,34 @@ public sealed class OutsideTests : IDisposable
         Restart();
         Until(() => m_listener.What(Service.Attribution).Count(static what => what == "login") == 2);
         Assert.Single(peer.Accounts.Single().Events, static evt => evt.EventName == "att");
+    }
+
+    [Fact]
+    public void Whoever_runs_the_game_decides_whether_players_are_asked_to_be_recognised()
+    {
+        using var peer = new Peer();
+        ServicesConfig.Address = $"{peer.Entry.Uri}live.servicesconfig.json";
+        Outside.Consent = new Answers(false, QuorvAttAuthorizationStatus.Authorized, default);
+        // Rubbish leaves it as it was.
+        foreach (var (file, isAsked) in new[] { ("""{ "IDFA": false }""", false), ("?", false), ("{}", true) })
+        {
+            peer.Answer = (path, _) => path == "/live.servicesconfig.json" ? (200, "application/json", System.Text.Encoding.UTF8.GetBytes(file)) : null;
+            Boot(peer.Entry);
+            var events = peer.Accounts.Single().Events;
+            Until(() => events.Exists(static evt => evt.EventName == "game_load"));
+            Assert.Equal((file, isAsked), (file, events.Exists(static evt => evt.EventName == "att")));
+            events.Clear();
+        }
+    }
+
+    [Fact]
+    public void A_letter_about_faults_says_which_game_wrote_it()
+    {
+        Game.Start();
+        App.Binder.EmailErrorLogger.SendMessages([new() { Level = ClientLogLevel.Error, Message = "It broke" }]);
+        App.Binder.EmailErrorLogger.SendTestMail();
+        Assert.StartsWith($"{ConfigVersioning.GameVersion} - #", m_listener.What(Service.Mail).First());
+        Assert.Contains("It broke", $"{m_listener.Value(m_listener.What(Service.Mail).First(), "text")}");
     }
 
     [Fact]

@@ -161,11 +161,34 @@ public sealed class SessionTests : ServerTests
     }
 
     [Fact]
+    public void A_developer_is_told_at_once_what_his_server_has_otherwise()
+    {
+        ConfigApp.IsForDevelopers = true;
+        try
+        {
+            Boot(m_peer.Entry);
+            string difference = null;
+            m_peer.Outgoing = frame =>
+            {
+                difference ??= (frame.QueltBinaryMessage as DesynchronizedPlayerStateMessage)?.Error;
+                return [frame];
+            };
+            GameLogic.Binder.GameState.Player.Name = "Somebody else";
+            Do(new CmdToggleTorvaneMode());
+            Until(() => difference != null);
+            Assert.Contains("Somebody else", difference);
+        }
+        finally { ConfigApp.IsForDevelopers = false; }
+    }
+
+    [Fact]
     public void New_products_and_log_settings_come_while_the_game_runs()
     {
         Boot(m_peer.Entry);
         m_peer.Send(m_peer.Sessions.Single(), new UpdateRealtimeConfigurationMessage { RealtimeConfiguration = new(), RealtimeConfigurationId = 9 });
         m_peer.Send(m_peer.Sessions.Single(), new PartialServerControlledStateRefreshedMsg { LogSettingOverride = new() { MinimumLogLevelOverride = ClientLogLevel.Debug } });
+        m_peer.Send(m_peer.Sessions.Single(), new SharedOnlineFeaturesDisabledMessage());
+        Until(static () => Network.Binder.SessionService.SharedFeaturesDisabledForUpdate);
         App.Binder.RealtimeConfigManager.IsShopShown = static () => false;
         var lines = new List<ClientLogMessage>();
         m_peer.Answer = (path, body) =>
@@ -315,6 +338,8 @@ public sealed class SessionTests : ServerTests
         Boot(m_peer.Entry);
         m_peer.Give(m_peer.Sessions.Single(), new SiCmdRemoveResource { Resource = new(ResourceType.Gem, 0) });
         Until(() => GameLogic.Binder.PlayerCommandProcessor.HasServerInitiatedCommandOfType<SiCmdRemoveResource>() && Network.Binder.ConnectionMonitor.PingReceiveTime != null);
+        m_peer.Send(m_peer.Sessions.Single(), new UserFacingErrorMessage { Error = UserFacingError.Tournament_JoiningFailedGraceperiodOver });
+        Until(() => Network.Binder.MessageInterface.UserFacingErrorMessages.Count > 0);
         Assert.NotNull(App.Binder.RealtimeConfig.IapProducts);
         Assert.NotNull(App.Binder.GlobalDynamicConfiguration);
     }

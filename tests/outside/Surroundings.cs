@@ -50,8 +50,10 @@ sealed class Visitor : ISignIn
 sealed class Answers(bool agreesNow, QuorvAttAuthorizationStatus known, QuorvAttAuthorizationStatus whenAsked) : IConsent
 {
     public bool Refuses { get; init; }
+    public int TimesShownAgain { get; private set; }
 
     public void AskForAgreement(Action<bool, bool> answered) => answered(!Refuses, agreesNow);
+    public void ShowAgain() => TimesShownAgain++;
     public void GetTrackingStatus(Action<QuorvAttAuthorizationStatus> answered) => answered(known);
     public void RequestTracking(Action<QuorvAttAuthorizationStatus> answered) => answered(whenAsked);
 }

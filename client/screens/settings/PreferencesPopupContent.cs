@@ -80,6 +80,13 @@ public sealed partial class PreferencesPopupContent : MenuContent
             });
     }
 
+    /// <summary>Whoever was asked what he allows can change his answer here.</summary>
+    static void OnPrivacy()
+    {
+        if (Outside.Consent is { } consent) consent.ShowAgain();
+        else Web.Open(ConfigTechShared.PrivacyPolicyUrl);
+    }
+
     void ExplainAccountHelp() => InfoTooltip.Open(m_accountHelp.TooltipTm, Loca.AccountSupportTitle, Loca.AccountSupportInfoButtonDescription);
 
     protected override void OnEnable() => Hear(QueueReconstruct, On.SocialSystemStateChanged);

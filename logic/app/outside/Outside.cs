@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace App;
 
 /// <summary>
@@ -19,6 +21,9 @@ public static class Outside
     /// <summary>Asks what a player must allow; null where nobody need ask.</summary>
     public static IConsent? Consent { get; set; }
 
+    /// <summary>What a login tells of the device, under the publisher's names. His own kit knows more than a desktop does.</summary>
+    public static Func<Dictionary<string, object?>> Attributes { get; set; } = DescribeDesktop;
+
     /// <summary>A new one must start before it can hear everything.</summary>
     public static IReceiver Receiver
     {
@@ -29,6 +34,17 @@ public static class Outside
             FirebaseReady.Close();
         }
     } = new DesktopReceiver();
+
+    static Dictionary<string, object?> DescribeDesktop() => new()
+    {
+        ["client_version"] = ConfigVersioning.GameVersion,
+        ["device_platform"] = Environment.OSVersion.Platform,
+        ["device_platform_version"] = Environment.OSVersion.Version,
+        ["device_architecture"] = RuntimeInformation.OSArchitecture,
+        ["device_cpu_cores"] = Environment.ProcessorCount,
+        ["device_memory_kb"] = Math.Min(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / 1024, int.MaxValue),
+        ["utc_offset"] = (int)DateTimeOffset.Now.Offset.TotalSeconds,
+    };
 
     internal static void Report(Service to, string what, params (string Key, object? Value)[] values) => Receiver.Receive(new(to, what, values));
 }
@@ -57,13 +73,16 @@ public interface IConsent
     /// <param name="answered">Whether he agrees to the terms, and whether he was asked now and not earlier.</param>
     void AskForAgreement(Action<bool, bool> answered);
 
+    /// <summary>Lets him see again what he has allowed, and change it.</summary>
+    void ShowAgain();
+
     /// <summary>Whether he may be recognised in other games.</summary>
     void GetTrackingStatus(Action<QuorvAttAuthorizationStatus> answered);
     void RequestTracking(Action<QuorvAttAuthorizationStatus> answered);
 }
 
 /// <summary>Who wants to know what.</summary>
-public enum Service { Analytics, Attribution, Publisher, Crashes, Community }
+public enum Service { Analytics, Attribution, Publisher, Crashes, Community, Mail }
 
 /// <param name="What">An event, an order or a key, as the service calls it.</param>
 public sealed record Report(Service To, string What, (string Key, object? Value)[] Values);

@@ -20,6 +20,8 @@ public sealed class QuorvSdkAdapter : Component
         while (!hasConsented) yield return null;
     }
 
+    public static Dictionary<string, object?> GetTrackingUserAttributes() => Outside.Attributes();
+
     public static void SetPlatformUser(Guid playerId) => Send("platform_user", ("id", $"{playerId}"));
 
     protected override void OnEnable()

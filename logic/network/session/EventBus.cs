@@ -18,6 +18,7 @@ public partial class EventBus
     public partial void PersistentConnectionOpened();
     public partial void ServerControlledStateRefreshed(ServerControlledState state);
     public partial void SocialNetworkDataRefreshed(SocialNetworkData data);
+    public partial void PlayerInspectDataReceived(PlayerInspectData data);
     public partial void SearchGuildResultReceived(SearchGuildsResult result);
     public partial void GetGuildMessagesResponseReceived(GetChatMessagesResponse response);
     public partial void GuildMessageReceived(ChatMessage message);

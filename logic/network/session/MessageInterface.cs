@@ -19,6 +19,9 @@ public partial class MessageInterface
 
     static ServerControlledState State => GameLogic.Binder.GameState.PlayerState.ServerControlledState;
 
+    /// <summary>A server that keeps none may still have something to say about them.</summary>
+    static ServerStats Stats => State.ServerStats ??= new() { CreatedTimestamp = App.Binder.Time.ServerSynchronizedTime };
+
     static ClientsideGuildState Guild => GameLogic.Binder.GameState.ClientsideGuildState;
 
     public virtual void SendMessage(IQueltBinaryMessage message) => Binder.PersistentConnection.EnqueueMessage(message);
@@ -66,9 +69,12 @@ public partial class MessageInterface
             case UserFacingErrorMessage message:
                 Receive(message);
                 break;
+            case SharedOnlineFeaturesDisabledMessage:
+                Binder.SessionService.SharedFeaturesDisabledForUpdate = true;
+                break;
             case PartialServerControlledStateRefreshedMsg message:
                 State.LogSettingOverride = message.LogSettingOverride ?? State.LogSettingOverride;
-                State.ServerStats.CachedUnjoinableTournamentNumber = message.CachedUnjoinableTournamentNumber ?? State.ServerStats.CachedUnjoinableTournamentNumber;
+                Stats.CachedUnjoinableTournamentNumber = message.CachedUnjoinableTournamentNumber ?? Stats.CachedUnjoinableTournamentNumber;
                 Binder.EventBus.ServerControlledStateRefreshed(State);
                 break;
             case SocialNetworkDataRefreshedMessage message:
@@ -86,6 +92,7 @@ public partial class MessageInterface
             case PlayerInspectData message:
                 UnknownContent.DropFromOthers(message);
                 Binder.ResponseCache.PutInspectData(message);
+                Binder.EventBus.PlayerInspectDataReceived(message);
                 break;
             case GuildInspectData message:
                 Binder.ResponseCache.PutInspectData(message);
@@ -155,7 +162,7 @@ public partial class MessageInterface
     {
         if (message.Error == UserFacingError.Guild_GuildsDisabled && Guild.Guild is { } guild) guild.DisabledFromUi = true;
         if (message.Error == UserFacingError.Tournament_JoiningFailedGraceperiodOver)
-            State.ServerStats.CachedUnjoinableTournamentNumber = ConfigTournament.CurrentTournamentNumber(App.Binder.Time.ServerSynchronizedDateTimeUtc);
+            Stats.CachedUnjoinableTournamentNumber = ConfigTournament.CurrentTournamentNumber(App.Binder.Time.ServerSynchronizedDateTimeUtc);
         App.Binder.BlockingOperationHolder?.Current?.OnErrorReceived(message.Error);
         Refused[message.LinkId] = message.Error;
         UserFacingErrorMessages.Enqueue(message);

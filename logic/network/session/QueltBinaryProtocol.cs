@@ -130,6 +130,8 @@ public class SocketClosedException : Exception
     public SocketClosedException(string message, Exception inner) : base(message, inner) { }
 }
 
+public class ConnectionNotActiveException(string message) : Exception(message);
+
 public class MismatchingProtocolByteException(string message) : Exception(message);
 
 public class UnknownProtocolByteException : Exception

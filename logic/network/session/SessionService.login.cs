@@ -37,12 +37,29 @@ partial class SessionService
         {
             UserApiConnectArgs = userApiConnectArgs,
             CachedCommands = LoadMessageCache(userApiConnectArgs.PlatformUserId),
-            ClientUserAttributes = ClientUserAttributes.OfThisDevice(),
+            ClientUserAttributes = DescribeDevice(),
             Locale = PlayerPreferences.GetString(PlayerPreferencesStringKey.Language),
             HotfixDigit = ConfigVersioning.HotFixDigits[ConfigVersioning.VersionContext.Android],
         };
         QueltHttpRequest.PostMsgPack<LoginRequest, LoginResponse>(ServerSelection.BuildUri("session/login", useVersionPrefix: true), request,
             OnLoginAnswered, OnLoginError, ConfigNetwork.MaxLoginRetries, headers: new() { ["PlayerId"] = userApiConnectArgs.PlatformUserId.ToString() });
+    }
+
+    /// <summary>Null when it cannot be told. What it was stays out of the log, which others read.</summary>
+    static ClientUserAttributes DescribeDevice()
+    {
+        try
+        {
+            var attributes = ClientUserAttributes.ParseSdkAttributes(QuorvSdkAdapter.GetTrackingUserAttributes());
+            (attributes.DisplayLanguage, attributes.ApplicationIdentifier) = (App.Binder.LocaSystem?.ActiveLanguage, ConfigApp.AppId);
+            return attributes;
+        }
+        catch (Exception fault)
+        {
+            Binder.Log.Error("Failed to parse user attributes from QuorvSDK.");
+            Binder.Log.Error(fault);
+            return null;
+        }
     }
 
     void OnLoginError(string error, int? statusCode)
