@@ -60,6 +60,8 @@ partial class ConfigUi
         public static readonly Dictionary<short, ColorInt> EmblemColors = new(EmblemColorsSorted);
         public static readonly Dictionary<short, GuildEmblemImageConfig> EmblemIcons = new(EmblemIconsSorted);
         public static readonly Dictionary<short, GuildEmblemImageConfig> EmblemPatterns = new(EmblemPatternsSorted);
+        public static readonly List<short>
+            EmblemBackgroundIds = [.. EmblemBackgrounds.Keys], EmblemColorIds = [.. EmblemColors.Keys], EmblemIconIds = [.. EmblemIcons.Keys], EmblemPatternIds = [.. EmblemPatterns.Keys];
 
         public static readonly Dictionary<GuildRole, Color> RoleColors = new()
         {
