@@ -84,7 +84,10 @@ partial class AppContext
 
     void OnSocialSystemStateChanged(SocialSystemState state)
     {
-        if (state == SocialSystemState.Connected && ContextInitializationComplete && FindStoredAccount(out var id, out var password)) StartRoutine(ConnectSocialSystemRoutine(id, password));
+        if (state != SocialSystemState.Connected || !ContextInitializationComplete || !FindStoredAccount(out var id, out var password)) return;
+
+        StartRoutine(ConnectSocialSystemRoutine(id, password));
+        if (!Binder.IapService.Initialized) Binder.IapService.InitializeStore(forceReinitialize: false);
     }
 
     void OnDisconnectSocialSystem()

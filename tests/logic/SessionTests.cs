@@ -359,6 +359,21 @@ public sealed class SessionTests : ServerTests
     }
 
     [Fact]
+    public void Whoever_starts_over_while_the_line_is_made_leaves_none_behind()
+    {
+        using var slow = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);
+        slow.Start();
+        ServerSelection.SelectedServer = new() { SocketUri = new($"http://{slow.LocalEndpoint}") };
+        var connection = new SceneObject("Connection").Add<PersistentConnection>();
+        _ = connection.Initialize("token");
+        using var other = slow.AcceptTcpClient();
+        connection.Shutdown(shouldDisconnect: true);
+
+        other.ReceiveTimeout = 10_000;
+        while (other.GetStream().Read(new byte[100]) > 0) { }
+    }
+
+    [Fact]
     public void Whoever_sets_his_clock_keeps_the_time_of_the_server()
     {
         Boot(m_peer.Entry);

@@ -10,7 +10,8 @@ static partial class Binder
 /// <summary>Tells whoever has brought the player here what became of him.</summary>
 public sealed class AdjustTracking : Component
 {
-    /// <summary>What the service calls each event; a build for players brings its own names.</summary>
+    /// <summary>What the service calls the game and each event; a build for players brings its own names.</summary>
+    public static string AppToken { get; set; } = "torvane2";
     public static string AdRevenue { get; set; } = "ad_revenue";
     public static string FirstOpen { get; set; } = "first_open";
     public static string UserId { get; set; } = "user_id";
@@ -21,7 +22,7 @@ public sealed class AdjustTracking : Component
     /// <param name="hasAgreed">The player was asked for his consent in this start, and gave it.</param>
     public void Initialize(Guid playerId, bool hasAgreed)
     {
-        Send("start", ("enabled", Binder.DynamicConfig.KillSwitches.AdjustTrackingEnabled));
+        Send("start", ("app_token", AppToken), ("enabled", Binder.DynamicConfig.KillSwitches.AdjustTrackingEnabled));
         FirebaseReady.WhenReady(() =>
         {
             if (this.Exists()) FirebaseMessagingRelay.AddTokenHandler(FirebaseMessagingOnTokenReceived);
@@ -42,6 +43,12 @@ public sealed class AdjustTracking : Component
     {
         if (product == null) Binder.Log.Warning("Failed to track purchase. Product is null.");
         else Send(InAppPurchase, ("revenue", product.GetTrackingPrice()), ("currency", product.TrackingCurrencyCode));
+    }
+
+    /// <summary>For whoever names his service in words.</summary>
+    public static void OnReceiveNotificationRegistrationId(string provider, string registrationId)
+    {
+        if (PushNotificationSystem.IsSupported(provider, out _)) FirebaseMessagingOnTokenReceived(registrationId);
     }
 
     static void FirebaseMessagingOnTokenReceived(string token) => Send("push_token", ("token", token));

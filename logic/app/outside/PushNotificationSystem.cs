@@ -24,8 +24,14 @@ public sealed class PushNotificationSystem : Component
     /// <summary>For whoever names his service in words.</summary>
     public void OnReceiveNotificationRegistrationId(string provider, string registrationId)
     {
-        if (ParseProvider(provider) is var known and not PushNotificationProvider.Unknown) Register(known, registrationId);
-        else Binder.Log.Warning($"Unsupported push provider: {provider}");
+        if (IsSupported(provider, out var known)) Register(known, registrationId);
+    }
+
+    internal static bool IsSupported(string name, out PushNotificationProvider provider)
+    {
+        provider = ParseProvider(name);
+        if (provider == PushNotificationProvider.Unknown) Binder.Log.Warning($"Unsupported push provider: {name}");
+        return provider != PushNotificationProvider.Unknown;
     }
 
     static void Register(PushNotificationProvider provider, string id)

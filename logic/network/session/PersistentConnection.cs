@@ -83,8 +83,12 @@ public sealed class PersistentConnection : Component
     public void Shutdown(bool shouldDisconnect = false)
     {
         Binder.Log.Debug($"PersistentConnection Shutdown, shouldDisconnect: {shouldDisconnect}");
-        if (!Initialized) return;
-
+        if (!Initialized)
+        {
+            // One that is still being made would stand for ever, and nobody would read what it brings.
+            if (shouldDisconnect) Disconnect();
+            return;
+        }
         try
         {
             if (ConnectionOk) SendQueue();

@@ -118,6 +118,8 @@ partial class SessionService
         if (!Binder.PersistentConnection.Initialized)
         {
             Binder.Log.Error($"Error initializing PersistentConnection: {connecting.Exception?.GetBaseException().Message ?? "it was cut"}");
+            // The player reads of it now, and starts over when he likes.
+            Binder.PersistentConnection.Shutdown(shouldDisconnect: true);
             Fail(UserFacingError.Login_PersistentConnectionFailure);
             yield break;
         }

@@ -26,7 +26,7 @@ public static class ConfigNetwork
     public static readonly ServerEntry ReleaseServerEntry = Remote("live-1-blue", "LIVE-1", "Release build", "live1-blue.torvane.example");
 
     /// <summary>The variable TORVANE2_PORT names another port, for who runs several servers on this machine; the lasting connection goes ten higher.</summary>
-    static readonly int s_localPort = int.TryParse(Environment.GetEnvironmentVariable("TORVANE2_PORT"), out var chosen) ? chosen : 5000;
+    static readonly int s_localPort = ushort.TryParse(Environment.GetEnvironmentVariable("TORVANE2_PORT"), out var chosen) ? chosen : 5000;
 
     public static readonly ServerEntry LocalHostEntry = new()
     {

@@ -119,8 +119,9 @@ public class SiCmdChangeRumbleOpponent : ServerInitiatedPlayerCommand
     {
         if (Player.Rumbles.CurrentRumble is not { } rumble) return null;
 
-        rumble.CurrentOpponent = OpponentData;
+        // Whoever wears what this version does not know never becomes the rival: the server would have another player than this game.
         OpponentData?.PlayerData?.Inject(Sc, Dc);
+        rumble.CurrentOpponent = OpponentData;
         return null;
     }
 }
