@@ -174,6 +174,7 @@ partial class Peer
     void Enter(Guild guild, Guid player, GuildRole role)
     {
         guild.AddPlayer(player, NameOf(player), role, null, 50, 0, Now);
+        foreach (var asked in Guilds) asked.PendingJoinGuildRequests.RemoveAll(waiting => waiting.PlayerId == player);
         Tell(guild, Refreshed(guild, default));
         Send(player, new JoinedGuildMessage { GuildData = guild });
         ChangeGuild(player, guild.Id, default);
