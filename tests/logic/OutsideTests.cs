@@ -53,7 +53,8 @@ public sealed class OutsideTests : IDisposable
         {
             peer.Answer = (path, _) => path == "/live.servicesconfig.json" ? (200, "application/json", System.Text.Encoding.UTF8.GetBytes(file)) : null;
             Boot(peer.Entry);
-            var events = peer.Accounts.Single().Events;
+            // A game that ends before it has saved may come back as somebody new.
+            var events = peer.Accounts.Single(static account => account.Latest.Player.Id == GameLogic.Binder.GameState.Player.Id).Events;
             Until(() => events.Exists(static evt => evt.EventName == "game_load"));
             Assert.Equal((file, isAsked), (file, events.Exists(static evt => evt.EventName == "att")));
             events.Clear();
