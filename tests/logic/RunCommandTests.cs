@@ -213,7 +213,9 @@ public sealed class RunCommandTests : IDisposable
         Restart();
         Assert.Null(m_player.ActiveDungeonSynced);
         Assert.Empty(m_player.Rewards.UnclaimedRewards);
+        App.Binder.ActionLog.AppendLog("A blow of the lost run");
         Enter("C_D1_A1_N1_F1");
+        Assert.Equal("", App.Binder.ActionLog.FlushLog());
     }
 
     [Fact]

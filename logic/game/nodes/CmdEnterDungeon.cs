@@ -44,6 +44,8 @@ public class CmdEnterDungeon : ClientInitiatedPlayerCommand
         run.CompanionPlayerIds = CompanionPlayerIds;
         Player.ActiveDungeonSynced = run;
         Player.LastEnteredNodeId = node.NodeId;
+        // What an earlier run left unsent would be told of this one.
+        Announce(static () => App.Binder.ActionLog.FlushLog());
         Track(() => TrackingEvent.CreateEnterFloorEvent(run, Dc, m_cc.PlayerState.ServerControlledState?.NodeCompanionData.GetValueOrDefault(node.NodeId), Player, discarded));
         return null;
     }
