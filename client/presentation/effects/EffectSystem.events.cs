@@ -47,5 +47,6 @@ partial class EffectSystem
         Hear(On.ToyActivated, OnToyActivated);
         Hear(On.DecoBroke, OnDecoBroke);
         Hear(OnDungeonBadgeGained, On.DungeonBadgeGained);
+        Hear(On.BonusCoinsGained, OnBonusCoinsGained);
     }
 }

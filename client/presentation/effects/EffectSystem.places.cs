@@ -194,6 +194,8 @@ partial class EffectSystem
 
     void OnDecoBroke(DungeonDeco deco, Character killer, bool critted, DamageSource fromSource) => PlayEffectStatic(deco.Tm.Position + Vector3.UnitY * 0.1f, UrnBreak);
 
+    void OnBonusCoinsGained(Vector3 worldPt) => PlayEffectStatic(worldPt + Vector3.UnitY * AboveGround, GoldExplosion);
+
     void OnDungeonBadgeGained()
     {
         if (GameLogic.Binder.GameState.ActiveDungeon is { PlayerCharacter: { } hero, Node.IsFestive: true }) PlayEffectStatic(hero.GetGroundLevelWorldPos(), ConfettiExplosion);
