@@ -22,7 +22,10 @@ public partial class CmdRefreshDungeonFrame : ClientInitiatedPlayerCommand
         var frame = new DungeonFrame { GenerationTimestamp = Timestamp, SequenceNumber = Run.CurrentDungeonFrame?.SequenceNumber + 1 ?? 0 };
         Run.CurrentDungeonFrame = frame;
         foreach (var encounter in Run.Node.Kind.RollEncounters(Run, Player, Dc, m_random)) AddEncounterToFrame(frame, encounter);
-        if (CentralLogger.ShouldLog(ClientLogLevel.Debug)) Binder.Log.Debug($"Created dungeon frame: {JsonUtils.SerializeForDebugLog(frame)}");
+        if (!CentralLogger.ShouldLog(ClientLogLevel.Debug)) return null;
+
+        Binder.Log.Debug($"Created dungeon frame: {JsonUtils.SerializeForDebugLog(frame)}");
+        Binder.Log.Debug($"DBG: {frame.GetPrettyEncounterDebugString()}");
         return null;
     }
 

@@ -16,4 +16,19 @@ public class DungeonFrame
     [Key(5)] public long? EmptyTimestamp { get; set; }
 
     public int CountEncountersWithWildElites() => Encounters.Count(encounter => encounter.HasWildElites());
+
+    /// <summary>Who comes with each encounter, and how many drops minions have, for the log.</summary>
+    public string GetPrettyEncounterDebugString()
+    {
+        List<string> lines = ["Encounters:"];
+        foreach (var (i, encounter) in Encounters.Index())
+        {
+            var enemies = encounter.Steps.OfType<Encounter.ContinuousMonsterSpawningStep>().SelectMany(step => step.CharacterPacks).SelectMany(pack => pack).CountBy(id => id);
+            lines.AddRange([$"Encounter {i}", .. Sorted(enemies), "", "LootPool:"]);
+            lines.AddRange([.. Sorted(EncounterLootPools[i].MinionLootDropsPerId.Select(drops => KeyValuePair.Create(drops.Key, drops.Value.Count))), ""]);
+        }
+        return string.Join('\n', lines);
+
+        static IEnumerable<string> Sorted(IEnumerable<KeyValuePair<string, int>> counts) => counts.Select(entry => $"{entry.Key}: {entry.Value}").Order(StringComparer.Ordinal);
+    }
 }

@@ -66,6 +66,9 @@ public static class RewardFactory
         var table = new LootTable<ResourceType>();
         for (var i = 0; i < shards.Length; i++)
             table.Entries.Add(new() { Value = shards[i], Weight = i < favoured ? dc.Resources.LeastOwnedShardBundleWeight * 100 / favoured : 100 });
-        return table.Roll(rand).Value;
+        var type = table.Roll(rand).Value;
+        if (CentralLogger.ShouldLog(ClientLogLevel.Debug))
+            Binder.Log.Debug($"ShardCounts: {JsonUtils.SerializeForDebugLog(shards.Select(player.Resources.GetResourceAmount))} \nLootTable: {JsonUtils.SerializeForDebugLog(table)} \nRandomized type: {type}");
+        return type;
     }
 }

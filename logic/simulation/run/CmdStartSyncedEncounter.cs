@@ -25,8 +25,13 @@ public class CmdStartSyncedEncounter : ClientInitiatedPlayerCommand
         run.BadgesAwardedInActiveEncounter.Clear();
         var encounter = run.CurrentDungeonFrame.Encounters[++run.CurrentDungeonFrame.EncounterIndex];
         if (encounter.HasWildElites()) run.NumEncountersStartedWithWildElites++;
-        if (CentralLogger.ShouldLog(ClientLogLevel.Debug))
-            Binder.Log.Debug($"Started synced encounter {run.CurrentDungeonFrame.EncounterIndex}: {JsonUtils.SerializeForDebugLog(encounter)}");
+        if (CentralLogger.ShouldLog(ClientLogLevel.Debug)) LogStart(run.CurrentDungeonFrame, encounter);
         return encounter;
+    }
+
+    static void LogStart(DungeonFrame frame, Encounter encounter)
+    {
+        Binder.Log.Debug($"Started synced encounter {frame.EncounterIndex}: {JsonUtils.SerializeForDebugLog(encounter)}");
+        Binder.Log.Debug($"Synced encounter lootpool: {JsonUtils.SerializeForDebugLog(frame.EncounterLootPools[frame.EncounterIndex])}");
     }
 }

@@ -45,6 +45,8 @@ partial class Encounter
                     if (pack == 0 && WildElitesCount > 0) preparation.Counts.AddWildElites(id, 1);
                     else preparation.CountMinions(id, 1);
                 }
+            if (CentralLogger.ShouldLog(ClientLogLevel.Debug))
+                Binder.Log.Debug($"Generated encounter with characterpacks: {JsonUtils.SerializeForDebugLog(CharacterPacks)} and minionCounts: {JsonUtils.SerializeForDebugLog(preparation.Counts)}");
         }
 
         /// <summary>At most one of the monsters that a run can add to the usual ones.</summary>
