@@ -82,8 +82,8 @@ public sealed partial class CampaignMapContent : MenuContent
         if (!m_pendingAnimationCheck || m_animationRoutine is { IsRunning: true } || !Binder.NavHud.IsUndisturbed || Binder.AnnouncementSystem.TryTriggerAnnouncement()) return;
 
         var act = Campaign.GetActInstance(m_shownAct)!;
-        if (act.GetFirstNodeWithPendingStarGainCeremony() != null) m_animationRoutine = StartRoutine(NodeStarGainRoutine(act));
-        else if (act.GetFirstNodeWithPendingUnlockAnnouncement() != null) m_animationRoutine = StartRoutine(NodeUnlockAnimationRoutine(act));
+        if (act.HasNodesWithPendingStarGainCeremony()) m_animationRoutine = StartRoutine(NodeStarGainRoutine(act));
+        else if (act.HasNodesWithPendingUnlockAnnouncement()) m_animationRoutine = StartRoutine(NodeUnlockAnimationRoutine(act));
         else m_pendingAnimationCheck = false;
     }
 
@@ -204,7 +204,7 @@ public sealed partial class CampaignMapContent : MenuContent
         {
             node.PendingStarGainCeremony = false;
             if (GetNodeCell(node) is not { } cell) continue;
-            if (act.GetFirstNodeWithPendingStarGainCeremony() == null) m_view.ScrollTo(cell.RectTm);
+            if (!act.HasNodesWithPendingStarGainCeremony()) m_view.ScrollTo(cell.RectTm);
             if (Campaign.GetCollectedStarsForNode(node) is > 0 and var stars) yield return cell.Stars.StarGainAnimationRoutine(stars);
         }
         yield return Wait.RealSeconds(0.6f);
@@ -219,7 +219,7 @@ public sealed partial class CampaignMapContent : MenuContent
         {
             node.PendingUnlockCeremony_ = false;
             if (GetNodeCell(node) is not { } cell) continue;
-            if (act.GetFirstNodeWithPendingUnlockAnnouncement() == null) m_view.ScrollTo((GetNodeCell(Goal) ?? cell).RectTm);
+            if (!act.HasNodesWithPendingUnlockAnnouncement()) m_view.ScrollTo((GetNodeCell(Goal) ?? cell).RectTm);
             cell.Reconstruct();
             cell.Celebrate();
             yield return Wait.RealSeconds(0.15f);

@@ -69,7 +69,7 @@ public sealed partial class MapMenuContent : MenuContent
         foreach (var mode in EventLook.All)
             if (mode.CallsPlayer) count++;
         foreach (var act in Campaign.Acts)
-            if (act.PendingUnlockCeremony || act.GetFirstNodeWithPendingUnlockAnnouncement() != null) count++;
+            if (act.PendingUnlockCeremony || act.HasNodesWithPendingUnlockAnnouncement()) count++;
         return count;
     }
 

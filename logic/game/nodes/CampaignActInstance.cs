@@ -15,6 +15,9 @@ public class CampaignActInstance
     /// <summary>The map no longer has it. It is kept for the day on which it does.</summary>
     public bool IsLost => ActTemplate == null;
 
+    /// <summary>After it comes a harder campaign, or none.</summary>
+    public bool IsLastActOfDifficulty { get; private set; }
+
     /// <summary>The act has just opened, and the map has not shown it yet.</summary>
     public bool PendingUnlockCeremony { get; set; }
 
@@ -35,6 +38,7 @@ public class CampaignActInstance
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc, string version)
     {
         ActTemplate = Campaign.MapOf(version, dc).GetCampaignAct(ActId);
+        IsLastActOfDifficulty = ActId.Number >= dc.ConfigCampaignV2.HighestActNumber;
         foreach (var node in Nodes) node.Inject(sc, dc, version);
     }
 
@@ -62,6 +66,8 @@ public class CampaignActInstance
 
     public CampaignDungeonNode? GetFirstNodeWithPendingStarGainCeremony() => Nodes.Find(node => node.PendingStarGainCeremony && node.GetAvailableStarCount() > 0);
     public CampaignDungeonNode? GetFirstNodeWithPendingUnlockAnnouncement() => Nodes.Find(node => node.PendingUnlockCeremony_);
+    public bool HasNodesWithPendingStarGainCeremony() => GetFirstNodeWithPendingStarGainCeremony() != null;
+    public bool HasNodesWithPendingUnlockAnnouncement() => GetFirstNodeWithPendingUnlockAnnouncement() != null;
 
     /// <summary>Each act opens with the end of the one before it, each difficulty with the last act of the easier one.</summary>
     public bool CanBeUnlocked(Player player)

@@ -43,6 +43,16 @@ public partial class CampaignNodeTemplate
 
     public bool IsLost => Act == s_lostAct;
     public int GetAvailableStarCount() => NodeType.IsFarm ? 0 : 3;
+
+    /// <summary>Where the branch leaves the main path. Null when it begins nowhere.</summary>
+    /// <param name="distance">How many steps away that is.</param>
+    public CampaignNodeTemplate? GetClosestPrimaryNode(out int distance)
+    {
+        var node = this;
+        for (distance = 0; node is { IsPrimaryNode: false }; distance++) node = node.ParentNodes.FirstOrDefault();
+        return node;
+    }
+
     public bool IsLastPrimaryNode() => IsPrimaryNode && NextPrimaryNode == null;
     public string GetNameLoca() => Loca.CampaignNodeTitle(Act.NameLoca, NodeNumberWithinAct);
     public bool IsAnyFeaturedItemExclusive(DynamicConfiguration dc) => FeaturedItems?.Exists(dc.Loot.FeaturedExclusiveItemIds.Contains) == true;

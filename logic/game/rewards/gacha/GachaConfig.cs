@@ -47,6 +47,13 @@ public class CardPackGachaConfig : GachaConfig
         IsActive && !player.HasAllCardsMaxedOut(dc) && !(Id == "MegaCardGacha" && dc.Pets.AllPetsDisabled());
 }
 
+/// <summary>What makes a handful of items worth its price.</summary>
+public static class GachaRules
+{
+    public static bool NoDuplicates(List<ItemTemplate> items) => items.DistinctBy(item => item.Id).Count() == items.Count;
+    public static bool NotAllSameType(List<ItemTemplate> items) => items.DistinctBy(item => item.Type).Count() > 1;
+}
+
 /// <summary>Takes what a gacha has to offer and pays for it.</summary>
 [UnionKey(16)]
 [MessagePackObject]
