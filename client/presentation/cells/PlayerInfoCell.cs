@@ -3,11 +3,11 @@ namespace View;
 /// <summary>A player as others meet him: his guild's emblem, his title and name, his guild, and how strong his hero is.</summary>
 public sealed class PlayerInfoCell : Component
 {
-    const float Width = 460, Height = 136, TextWidth = 300, SmallestName = 30;
+    const float Width = 460, Height = 136, TextWidth = 300, SmallestName = 30, SignSize = 44;
 
     GuildEmblemCell m_emblem = null!;
-    Image m_title = null!;
-    Text m_name = null!, m_guild = null!, m_power = null!;
+    Image m_title = null!, m_fameSign = null!;
+    Text m_name = null!, m_guild = null!, m_power = null!, m_fame = null!;
 
     internal Action<PlayerInfoCell>? Clicked { get; set; }
 
@@ -18,7 +18,7 @@ public sealed class PlayerInfoCell : Component
             Ui.Column(0,
                 cell.m_name = Ui.Label().Heavy().Aligned(Align.Left),
                 cell.m_guild = Ui.Caption(),
-                cell.m_power = Ui.Label().Golden()).Gather(Align.Left)).Padding(16, 4).Gather(Align.Left).Size(Width, Height)).Size(Width, Height),
+                Ui.Row(8, Ui.Icon("icon_mini_power", SignSize), cell.m_power = Ui.Label().Golden(), cell.m_fameSign = Ui.Icon("sprite_rumble_trophy", SignSize), cell.m_fame = Ui.Label().Golden())).Gather(Align.Left)).Padding(16, 4).Gather(Align.Left).Size(Width, Height)).Size(Width, Height),
     ]);
 
     /// <param name="fame">What he has won in duels, where that counts.</param>
@@ -32,7 +32,9 @@ public sealed class PlayerInfoCell : Component
         Write(m_name, name, 40);
         if (m_name.Size < SmallestName) Write(m_name, InTwoLines(name), SmallestName);
         Write(m_guild, string.IsNullOrEmpty(guildName) ? Loca.GuildNone : guildName.Plain(), 28);
-        Write(m_power, fame == null ? $"{Loca.ItemPowerTitle} {power}" : $"{Loca.ItemPowerTitle} {power}  {Loca.RumbleFame} {fame}", 34);
+        m_power.Sized(38).Value = $"{power}";
+        m_fame.Sized(38).Value = $"{fame}";
+        m_fameSign.Object.ActiveSelf = m_fame.Object.ActiveSelf = fame != null;
     }
 
     static string InTwoLines(string name)

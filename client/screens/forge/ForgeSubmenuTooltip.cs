@@ -17,7 +17,7 @@ public sealed class ForgeSubmenuTooltip : MenuContent
         RefineButton.Interactable = Player.Conquests.Unlocked;
         m_condition.Object.ActiveSelf = !RefineButton.Interactable;
         var conquest = Array.Find(EventLook.All, static mode => mode.Mode == Player.Conquests)!;
-        m_condition.Value = $"{conquest.Title}: {conquest.Explain()}";
+        m_condition.Value = Loca.UiStatusLabelled(conquest.Title, conquest.Explain());
         PowerStonesButton.Object.ActiveSelf = App.Binder.DynamicConfig.KillSwitches.PowerStonesEnabled;
         PowerStonesButton.Interactable = Player.GetHeroStats().EncounteredPowerStones.Count > 0;
         m_stoneCondition.Object.ActiveSelf = PowerStonesButton.Object.ActiveSelf && !PowerStonesButton.Interactable;

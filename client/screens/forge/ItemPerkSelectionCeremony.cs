@@ -31,7 +31,7 @@ public sealed class ItemPerkSelectionCeremony : MenuContent
         m_choices.Show(m_ip.PerkChoices, (cell, perk) =>
         {
             var index = m_ip.PerkChoices.IndexOf(perk);
-            cell.Initialize(perk, index, m_ip.ItemInstance, null, OnRerollPerkCellClick, index == 0 ? $"{Loca.UiStatusCurrent}: {Loca.UiPromptKeep}" : Loca.UiStatusNew);
+            cell.Initialize(perk, index, m_ip.ItemInstance, null, OnRerollPerkCellClick, index == 0 ? Loca.UiStatusLabelled(Loca.UiStatusCurrent, Loca.UiPromptKeep) : Loca.UiStatusNew);
             cell.OfferExplanation();
         });
     }

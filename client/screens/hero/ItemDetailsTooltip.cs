@@ -12,7 +12,7 @@ public sealed class ItemDetailsTooltip : MenuContent
         var item = (ItemInstance)parameter!;
         var (kind, rarity, element) = (item.Template, item.GetRarity(), ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[item.Template.Element]);
         var name = ConfigUi.Items.ItemTypeVisualConfigs[kind.Type].NameLoca;
-        if (kind.Type == ItemType.Weapon) name = $"{ConfigUi.Items.ItemSubTypeVisualConfigs[kind.SubType].NameLoca} {name}";
+        if (kind.Type == ItemType.Weapon) name = Loca.ItemTitleWeapon(ConfigUi.Items.ItemSubTypeVisualConfigs[kind.SubType].NameLoca);
         m_title.Colored(Tone.Rarities[(int)rarity].Light).Value = Loca.ItemTitleShort(ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca, name).ToUpperLoca();
 
         var elementName = kind.Element == ElementType.NONE ? element.NameLoca : StringHelpers.ColoredText(element.NameLoca, ColorUtil.ColorToHex((Color)element.ColorMenu));

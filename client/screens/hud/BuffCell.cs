@@ -90,7 +90,7 @@ public sealed class BuffCell : Component, IPoolable
         if (count != m_count)
         {
             m_count = count;
-            m_title.Value = $"{ConfigLoca.Lookup(buff.Name)}{(count > 1 && !buff.HudDontShowMultiplier ? $" x{count}" : "")}{(buff.HudShowValue ? $" {buff.Modifier}%" : "")}";
+            m_title.Value = $"{ConfigLoca.LookupCounted(buff.Name, 1)}{(count > 1 && !buff.HudDontShowMultiplier ? $" x{count}" : "")}{(buff.HudShowValue ? $" {buff.Modifier}%" : "")}";
         }
         if (buff.DurationSeconds < ShortestCounted || buff.HudDontShowDuration || buff.IsPermanent) return;
         ShowSeconds((GameLogic.Binder.BuffSystem.GetBuffWithMostTimeRemaining(buff.Character, buff.Id) ?? buff).SecondsRemaining);

@@ -35,6 +35,8 @@ public sealed class TaskTracker : Component
 /// <summary>A goal with its steps. What must wait for the step before it comes when that one has been celebrated.</summary>
 public sealed class TaskTrackerCell : Component
 {
+    internal const float TextWidth = 350;
+
     Image m_icon;
     Text m_title;
     CellGrid<TaskTrackerObjectiveCell> m_objectives;
@@ -53,6 +55,7 @@ public sealed class TaskTrackerCell : Component
         var isElite = task.Type == DungeonTaskType.KillElitePack;
         m_icon.Sprite = Sprites.Find(!isElite ? "icon_mini_bubble_empty" : IsChampionFight(task) ? "icon_mini_skully_gold" : "icon_mini_skully");
         m_title.Value = (isElite ? Loca.TaskTrackerBossFight : Loca.TaskTrackerTitle).ToUpperLoca();
+        m_title.Sized(42, TextWidth);
         Object.ActiveSelf = true;
         this.Pop();
         StartRoutine(Follow(task));
@@ -100,7 +103,7 @@ public sealed class TaskTrackerObjectiveCell : Component
 
     internal static TaskTrackerObjectiveCell Make()
     {
-        var cell = new TaskTrackerObjectiveCell { m_checkmark = Ui.Icon("icon_mini_checkmark", 48), m_text = Ui.Label().Sized(36), m_abilities = Ui.Caption().Wrapped(350).Aligned(Align.Left) };
+        var cell = new TaskTrackerObjectiveCell { m_checkmark = Ui.Icon("icon_mini_checkmark", 48), m_text = Ui.Label(), m_abilities = Ui.Caption().Wrapped(TaskTrackerCell.TextWidth).Aligned(Align.Left) };
         var line = Ui.Row(14, Ui.Well(cell.m_checkmark).Padding(4, 4), Ui.Column(4, cell.m_text, cell.m_abilities).Gather(Align.Left));
         cell.m_group = line.Object.Add<CanvasGroup>();
         return line.Gather(Align.Left).Wide().Object.Add(cell);
@@ -151,6 +154,7 @@ public sealed class TaskTrackerObjectiveCell : Component
             DungeonTaskType.KillElitePack when RefCharacter != null => BossTexts.NameOf(RefCharacter, dungeon),
             _ => Loca.TaskTrackerBeatBoss,
         };
+        m_text.Sized(36, TaskTrackerCell.TextWidth);
         m_abilities.Value = RefCharacter == null ? "" : BossTexts.AbilitiesOf(RefCharacter);
         m_abilities.Object.ActiveSelf = m_abilities.Value != "";
     }

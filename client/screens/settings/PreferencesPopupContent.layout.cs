@@ -36,7 +36,7 @@ partial class PreferencesPopupContent
                 screen.m_help = Ui.Column(24,
                     Ui.Row(24, Page(Loca.SettingsCustomerSupportTitle, ConfigTechShared.CustomerSupportUrl), Link(Loca.SettingsPrivacyPolicyTitle, OnPrivacy)).Wide(),
                     Ui.Row(24, Page(Loca.AccountSupportTitle, ConfigTechShared.AccountSupportUrl), screen.m_accountHelp = Ui.IconButton("icon_mini_info", screen.ExplainAccountHelp, size: 104).Named("Account info")).Wide()).Wide(),
-                Ui.Caption($"{Loca.SettingsClientVersionTitle}: {Version}")).Wide(),
+                Ui.Caption(Loca.UiStatusLabelled(Loca.SettingsClientVersionTitle, Version))).Wide(),
             screen.m_autosell = Ui.Column(24,
                 Ui.Story(Loca.SettingsAutosellDescription).Wrapped().Aligned(Align.Center),
                 Ui.Column(24, [.. s_autosold.Select((sold, i) => (Element)Row(

@@ -27,7 +27,7 @@ public sealed class OfferGoods : Component
         var kinds = (offer.GetRewardBlueprints() ?? []).GroupBy(blueprint => blueprint is RewardBlueprintChest chest ? chest.ChestType : (object)blueprint).ToList();
         var room = (hasPet ? Width - PetSize - 30 : Width) / Math.Max(kinds.Count, 1);
         m_rewards.Show(kinds, (cell, kind) => cell.Initialize(kind.First(), kind.Count(), kind == kinds[0], room));
-        m_value.Value = $"X{offer.ValueStickerNumber} {Loca.ShopValueSticker.ToUpperLoca()}";
+        m_value.Value = Loca.ShopValueTimes(offer.ValueStickerNumber).ToUpperLoca();
         m_sticker.Object.ActiveSelf = offer.ValueStickerNumber > 1;
     }
 }

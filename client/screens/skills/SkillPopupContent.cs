@@ -57,11 +57,11 @@ public sealed partial class SkillPopupContent : MenuContent
     string GetCost()
     {
         var type = m_inputParams.SkillType;
-        if (Hero.GetSkillManaCost(type) is >= 1 and var mana) return $"{Loca.SkillActivationManaTitleLong}: {mana}";
-        if (Hero.GetSkillManaCostPerSecond(type) is >= 1 and var perSecond) return $"{Loca.SkillActivationManaTitleLong}: {Loca.UnitSecondsShortPer(perSecond)}";
-        if (Data.Cooldown >= 1) return $"{Loca.SkillActivationCooldownTitle}: {Data.Cooldown}s";
-        if (Data.ShowFuelMeterOnButton) return $"{Loca.SkillActivationFuelTitle}: {Data.FuelMin}";
-        return Data.ShowSoulsMeterOnButton ? $"{Loca.SkillActivationSoulsTitle}: {Data.SoulsCost}" : "";
+        if (Hero.GetSkillManaCost(type) is >= 1 and var mana) return Loca.UiStatusLabelled(Loca.SkillActivationManaTitleLong, $"{mana}");
+        if (Hero.GetSkillManaCostPerSecond(type) is >= 1 and var perSecond) return Loca.UiStatusLabelled(Loca.SkillActivationManaTitleLong, Loca.UnitSecondsShortPer(perSecond));
+        if (Data.Cooldown >= 1) return Loca.UiStatusLabelled(Loca.SkillActivationCooldownTitle, Loca.UnitSecondsShort((long)Data.Cooldown));
+        if (Data.ShowFuelMeterOnButton) return Loca.UiStatusLabelled(Loca.SkillActivationFuelTitle, $"{Data.FuelMin}");
+        return Data.ShowSoulsMeterOnButton ? Loca.UiStatusLabelled(Loca.SkillActivationSoulsTitle, $"{Data.SoulsCost}") : "";
     }
 
     string GetUnlockText() => ConfigPlayer.GetAdjustedUnlockRankForSkill(m_inputParams.SkillType, Player, Dc) is >= 0 and var rank

@@ -37,7 +37,8 @@ public sealed class BadlandsLeaderboardPopupContent : MenuContent
             _ => Loca.LeaderboardLevelGlobalTitle,
         }).ToUpperLoca();
         m_header.Sized(56, width: 760);
-        m_season.Value = (number == season.BadlandsNumber ? $"{Loca.UiStatusCurrent}: {Loca.BadlandsTitle} {number}" : $"{Loca.BadlandsTitle} {number}").ToUpperLoca();
+        var name = $"{Loca.BadlandsTitle} {number}";
+        m_season.Value = (number == season.BadlandsNumber ? Loca.UiStatusLabelled(Loca.UiStatusCurrent, name) : name).ToUpperLoca();
         m_earlier.Interactable = number > ConfigBadlands.BadlandsLegacyNumber;
         m_later.Interactable = number < season.BadlandsNumber;
         m_board.Show(FindLook(season, number, level));

@@ -39,7 +39,7 @@ public sealed class CollectShopCell : Component
     {
         CollectLteShopOffer = offer;
         m_reward.InitializeWithPrize(offer.RewardBlueprint);
-        m_stock.Value = $"{Loca.Stock}: {offer.StacksRemaining}";
+        m_stock.Value = Loca.UiStatusLabelled(Loca.Stock, $"{offer.StacksRemaining}");
         var canPay = true;
         foreach (var (place, (type, cost)) in GetCosts(offer).Index())
         {

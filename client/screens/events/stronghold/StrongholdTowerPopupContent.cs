@@ -56,6 +56,7 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
         m_tabs.Notify(TAB_IDX_UPGRADE, stronghold.HasTowerNotifiers(Dc) ? "!" : null);
         var tower = FindTower(stronghold, state);
         m_towerLevel.Value = Loca.UiStatusLevelNumber(tower.Level);
+        m_towerLevel.Sized(58, 250);
         m_towerStats.Text2.Value = $"+{tower.GetBaseDamageBonusPct(Dc)}%";
         ShowPrice(stronghold);
         ShowAbilities(tower.Abilities);

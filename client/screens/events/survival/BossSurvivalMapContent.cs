@@ -45,7 +45,7 @@ public sealed partial class BossSurvivalMapContent : MenuContent
 
         m_subtitle.Value = $"{Loca.SurvivorTitleEndTimerTitle} {Until(hunt.EndTimeEpoch)}";
         m_recharge.Object.ActiveSelf = hunt.EntriesLeft < Dc.Survival.MaxEntries;
-        m_recharge.Value = $"{Loca.UiPromptRecharge}: {Until(hunt.LastEntryTimestamp + Dc.Survival.EntriesRefreshInterval)}";
+        m_recharge.Value = Loca.UiStatusLabelled(Loca.UiPromptRecharge, Until(hunt.LastEntryTimestamp + Dc.Survival.EntriesRefreshInterval));
 
         var mustPay = hunt.EntriesLeft < 1 && !IsFighting;
         PlayButton.Object.ActiveSelf = !mustPay;

@@ -16,7 +16,7 @@ partial class AnnouncementSystem
         {
             Title = Loca.SurvivorResolveBannerTitle.ToUpperLoca(),
             Description = result.FinalStanding < 1 ? Loca.SurvivorEndedBannerDescription2
-                : $"{Loca.SurvivorEndedBannerDescription}: {StringHelpers.ColoredText(Loca.SurvivorTierRank(result.FinalStanding), NameColor)}",
+                : Loca.UiStatusLabelled(Loca.SurvivorEndedBannerDescription, StringHelpers.ColoredText(Loca.SurvivorTierRank(result.FinalStanding), NameColor)),
             ShieldSprite = Sprites.Find("snapshot_boss_survivor"), VisualizedRewardBlueprints = result.Rewards ?? [],
         }, result.FinalStanding);
     }

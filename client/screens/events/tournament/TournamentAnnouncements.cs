@@ -15,7 +15,7 @@ partial class AnnouncementSystem
         return ShowResult(result, Player.Tournaments, MenuContentType.TournamentMapContent, new()
         {
             Title = Loca.TournamentEndedBannerTitle.ToUpperLoca(),
-            Description = $"{Loca.TournamentEndedBannerDescription}: {StringHelpers.ColoredText(Loca.TournamentTierRank(result.FinalRanking), NameColor)}",
+            Description = Loca.UiStatusLabelled(Loca.TournamentEndedBannerDescription, StringHelpers.ColoredText(Loca.TournamentTierRank(result.FinalRanking), NameColor)),
             ShieldSprite = Sprites.Find("snapshot_tournament"), VisualizedRewardBlueprints = result.Rewards ?? [],
         }, result.FinalRanking);
     }
