@@ -44,12 +44,11 @@ partial class PhysicsBody
     public IEnumerator SpinAroundRoutine(int totalSpinCount, float totalDuration, Easing.Function easing, bool counterclockwise)
     {
         var character = AttachedCharacter;
-        character.SpinningAround = true;
         var totalAngle = totalSpinCount * (counterclockwise ? -360 : 360);
         var start = Tm.Forward;
         for (var timer = new ManualTimer(totalDuration); !timer.Idle; timer.Tick(Time.Step))
         {
-            character.ExternallyControlled = true;
+            character.SpinningAround = character.ExternallyControlled = true;
             var turn = Rotations.Euler(0, totalAngle * Easing.Apply(timer.GetNormalizedProgress(), easing), 0);
             CmdSetCharacterVelocityAndFacing.ExecuteStatic(character, character.Velocity, Vector3.Transform(start, turn));
             yield return null;

@@ -68,6 +68,18 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_struck_in_the_middle_of_a_spin_no_longer_spins()
+    {
+        var spinning = Walker(0, 0);
+        Binder.GameplaySystem.BlinkCharacter(spinning, new(5, 0, 0), useSpinAnimation: true);
+        Steps(3);
+        Assert.True(spinning.SpinningAround);
+        CmdInterruptCharacter.ExecuteStatic(spinning, stopSkills: true);
+        Steps(3);
+        Assert.Equal((false, false), (spinning.SpinningAround, spinning.ExternallyControlled));
+    }
+
+    [Fact]
     public void Who_fell_off_the_floor_is_put_back_on_it()
     {
         var lost = Walker(0, 0);
