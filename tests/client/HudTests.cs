@@ -122,6 +122,16 @@ public sealed class HudTests : IDisposable
             Assert.False(Person.Sees("They are many"));
         }
 
+        // What he casts for as long as the key is held ends when a menu opens.
+        PassUntil(() => !Hero.IsExecutingSkill());
+        GameLogic.Binder.SkillSystem.ActivateSkill(Hero, new() { SkillType = SkillType.Lifedrain, BuildupTimeOverride = 0 });
+        Pass(0.2f);
+        Assert.True(Hero.IsExecutingSkill(SkillType.Lifedrain));
+        InfoTooltip.Open(Hud.ForfeitButton.TooltipTm, "Horde", "They are many");
+        Pass(0.2f);
+        Assert.False(Hero.IsExecutingSkill(SkillType.Lifedrain));
+        Input.Press(Keys.One);
+
         // The boss waits for the player's call, and the fight for his answer.
         var framesOffered = 0;
         PassUntil(() => (framesOffered = Person.Sees("BOSS") ? framesOffered + 1 : 0) > 60);

@@ -160,6 +160,7 @@ public sealed partial class MenuSystem : Component
 
     IEnumerator Transition(MenuType type, MenuContentType kind, object? parameter, float delay, bool closeTop, bool closeTooltip)
     {
+        LetGoOfSkills();
         if (type == MenuType.TooltipMenu && GetTopmostActiveMenu() is TooltipMenu open && open.IsFor(parameter))
         {
             yield return Return(false, null);

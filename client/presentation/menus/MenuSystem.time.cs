@@ -28,6 +28,12 @@ partial class MenuSystem
         if (ConfigUi.TIME_SLOWDOWN_DURING_MENUS_ENABLED && m_activeMenuStack.Count == 0) GameLogic.Binder.TimeSystem?.GameplaySlowdown(false);
     }
 
+    /// <summary>What is cast for as long as its button is held would go on under the menu, and cost the hero all he has.</summary>
+    static void LetGoOfSkills()
+    {
+        if (GameLogic.Binder.GameState?.ActiveDungeon?.PlayerCharacter is { IsDead: false } hero) CmdStopChannelingSkills.ExecuteStatic(hero);
+    }
+
     void SlowDown(MenuType target)
     {
         if (!ConfigUi.TIME_SLOWDOWN_DURING_MENUS_ENABLED) return;
