@@ -39,5 +39,5 @@ public sealed class ShootingTests : IDisposable
         Assert.Equal(new Vector2(2, 3), ConfigGameplay.GetBeamSpawnHeightAndDistance(null, shooter));
     }
 
-    record Markers(Vector3? Projectile, Vector3? AlternateProjectile, Vector3? Beam) : IShootingMarkers;
+    record Markers(Vector3? Projectile, Vector3? AlternateProjectile, Vector3? Beam, Vector3? OffHand = null) : IShootingMarkers;
 }

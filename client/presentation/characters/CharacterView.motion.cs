@@ -19,6 +19,7 @@ partial class CharacterView : IShootingMarkers
     Vector3? IShootingMarkers.Projectile => FromHere(ProjectileSpawnpoint);
     Vector3? IShootingMarkers.AlternateProjectile => FromHere(AlternateProjectileSpawnpoint);
     Vector3? IShootingMarkers.Beam => FromHere(BeamSpawnpoint);
+    Vector3? IShootingMarkers.OffHand => AccessorySockets?.GetValueOrDefault(AccessorySocketType.WeaponOffhand)?.Position;
 
     Vector3? FromHere(Transform? marker) => marker == null ? null : Transform.InversePoint(marker.Position);
 

@@ -8,6 +8,9 @@ public interface IShootingMarkers
     /// <summary>For the left hand.</summary>
     Vector3? AlternateProjectile { get; }
     Vector3? Beam { get; }
+
+    /// <summary>Where its left hand is now, in the world.</summary>
+    Vector3? OffHand { get; }
 }
 
 partial class Character

@@ -137,7 +137,7 @@ public sealed partial class Projectile : Component, IPoolable, ITriggerEnter, IT
             SpawnWorlPt = Transform.Position,
             Target = OwningCharacter,
             Easing = Easing.Function.SMOOTHSTEP,
-            TargetPosition = static owner => owner.Position + Vector3.UnitY,
+            TargetPosition = static owner => owner.ShootingMarkers?.OffHand ?? owner.Position + Vector3.UnitY,
         }, Properties);
         copy.IsOnReturn = true;
         // It starts in whom it has just struck.
