@@ -151,7 +151,7 @@ partial class Character
     public void GetPerksForOwner(List<PerkInstance> outPerks)
     {
         PetInstance?.GetDynamicPerksForOwningCharacter(outPerks);
-        if (Template.DynamicPerksForOwningCharacter is { } perks) outPerks.AddRange(perks.Instances);
+        if (Template?.DynamicPerksForOwningCharacter is { } perks) outPerks.AddRange(perks.Instances);
     }
 }
 

@@ -73,8 +73,7 @@ public static class CmdKillCharacter
         if (summon.OwningCharacter is not { } owner) return;
 
         var lent = ListPool<PerkInstance>.Get();
-        summon.PetInstance?.GetDynamicPerksForOwningCharacter(lent);
-        if (summon.Template?.DynamicPerksForOwningCharacter is { } perks) lent.AddRange(perks.Instances);
+        summon.GetPerksForOwner(lent);
         var owned = owner.DynamicPerks.Instances;
         foreach (var perk in lent)
             for (var i = owned.Count - 1; i >= 0; i--)

@@ -40,9 +40,11 @@ public sealed class CmdActivateSkill(Character character, SkillType skillType, f
 
     bool IsRefused()
     {
-        if (character.IsDead) Log.Warning($"Trying to activate skill on dead character: {character.PhysicsBody.Object.Name}");
-        else if (character.IsExecutingSkill(skillType)) Log.Warning($"Trying to execute same skill simultaneously: {character.PhysicsBody.Object.Name} / {skillType}");
-        else return character.SkillDeactivationFlags.Contains(skillType);
+        var (log, body) = (App.Binder.Log, character.PhysicsBody.Object.Name);
+        if (character.IsDead) log.Warning($"Trying to activate skill on dead character: {body}");
+        else if (character.IsExecutingSkill(skillType)) log.Warning($"Trying to execute same skill simultaneously: {body} / {skillType}");
+        else if (character.SkillDeactivationFlags.Contains(skillType)) log.Development($"Can not start a skill marked for deactivation: {body} / {skillType}");
+        else return false;
         return true;
     }
 
