@@ -112,7 +112,7 @@ public sealed class Font
         if (own.Has(rune.Value) || IsJoiner(rune.Value)) return own;
         foreach (var fallback in Fallbacks)
             if (fallback.Face(weight) is var face && face.Has(rune.Value)) return face;
-        return SystemFonts.Find(rune.Value) is not { } foreign ? own : weight == FontWeight.Heavy ? foreign.Heavy : foreign;
+        return SystemFonts.Find(rune.Value, weight > FontWeight.Medium) is not { } foreign ? own : weight == FontWeight.Heavy ? foreign.Heavy : foreign;
     }
 
     /// <summary>Reads the weights that the interface uses aside, so that the first word in one of them holds up no frame.</summary>
@@ -173,18 +173,18 @@ static class SystemFonts
         "/usr/share/fonts", "/usr/local/share/fonts", "~/.fonts", "~/.local/share/fonts",
     ];
     static readonly Dictionary<string, string> s_countries = new() { ["ja"] = " JP", ["ko"] = " KR", ["zh-CN"] = " SC", ["zh-TW"] = " TC" };
-    static readonly Dictionary<int, FontFace?> s_found = [];
-    static readonly List<FontFace> s_used = [];
+    static readonly Dictionary<(int Rune, bool IsBold), FontFace?> s_found = [];
+    static readonly List<(FontFace Face, bool IsBold)> s_used = [];
     static List<string>? s_files;
 
-    public static FontFace? Find(int rune)
+    public static FontFace? Find(int rune, bool isBold)
     {
-        if (s_found.TryGetValue(rune, out var known)) return known;
-        if (IsEmoji(rune) && s_emoji.Value is { } emoji && emoji.Has(rune)) return s_found[rune] = emoji;
-        var face = s_used.Find(used => used.Has(rune));
-        if (face == null && (SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [Font.Language], rune) ?? Search(rune)) is { } type)
-            s_used.Add(face = new(type));
-        return s_found[rune] = face;
+        if (s_found.TryGetValue((rune, isBold), out var known)) return known;
+        if (IsEmoji(rune) && s_emoji.Value is { } emoji && emoji.Has(rune)) return s_found[(rune, isBold)] = emoji;
+        var face = s_used.Find(used => used.IsBold == isBold && used.Face.Has(rune)).Face;
+        if (face == null && (SKFontManager.Default.MatchCharacter(null, isBold ? SKFontStyle.Bold : SKFontStyle.Normal, [Font.Language], rune) ?? Search(rune, isBold)) is { } type)
+            s_used.Add((face = new(type), isBold));
+        return s_found[(rune, isBold)] = face;
     }
 
     // Many plain fonts draw some emoji in one colour.
@@ -197,9 +197,10 @@ static class SystemFonts
 
     static bool IsEmoji(int rune) => rune is >= 0x1f000 and < 0x20000 or >= 0x2600 and < 0x2800 or 0x2b50;
 
-    static SKTypeface? Search(int rune)
+    static SKTypeface? Search(int rune, bool isBold)
     {
-        foreach (var file in s_files ??= ListFiles())
+        s_files ??= ListFiles();
+        foreach (var file in s_files.OrderByDescending(file => Rank(file, isBold)).ThenBy(static file => file, StringComparer.Ordinal))
         {
             if (SKTypeface.FromFile(file) is not { } type) continue;
             using var font = new SKFont(type);
@@ -221,7 +222,6 @@ static class SystemFonts
         return first;
     }
 
-    // Sans fonts in a strong weight come first; faces for print and code last.
     static List<string> ListFiles()
     {
         var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
@@ -231,9 +231,10 @@ static class SystemFonts
             var path = folder.Replace("~", home);
             if (Directory.Exists(path)) files.AddRange(Directory.EnumerateFiles(path, "*.?t?", SearchOption.AllDirectories));
         }
-        return [.. files.Where(f => Path.GetExtension(f) is ".ttf" or ".ttc" or ".otf").OrderByDescending(Rank).ThenBy(f => f, StringComparer.Ordinal)];
+        return [.. files.Where(f => Path.GetExtension(f) is ".ttf" or ".ttc" or ".otf")];
     }
 
-    static int Rank(string file) =>
-        (file.Contains("Sans") ? 2 : 0) + (file.Contains("Bold") ? 1 : 0) - (file.Contains("Mono") || file.Contains("Oblique") || file.Contains("Italic") || file.Contains("Condensed") ? 4 : 0);
+    /// <summary>Sans fonts in the wanted weight come first; faces for print and code last.</summary>
+    static int Rank(string file, bool isBold) =>
+        (file.Contains("Sans") ? 2 : 0) + (file.Contains(isBold ? "Bold" : "Regular") ? 1 : 0) - (file.Contains("Mono") || file.Contains("Oblique") || file.Contains("Italic") || file.Contains("Condensed") ? 4 : 0);
 }

@@ -18,11 +18,16 @@ sealed class TextLayout
         s_closing = [.. "。，、！？：；…）」』】》〉・ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ％!?,.:;)%".EnumerateRunes()],
         s_opening = [.. "（「『【《〈(".EnumerateRunes()];
 
+    /// <summary>Japanese has no spaces; where one of these is followed by anything but hiragana, a phrase has most likely ended.</summary>
+    static readonly HashSet<Rune>
+        s_phraseEnds = [.. "はがをにでとものへやかなただてばらどうくすつぬむるぐぶ".EnumerateRunes()],
+        s_pauses = [.. "、。！？：…）」』】》〉".EnumerateRunes()];
+
     readonly List<StyledRune> m_runes = [];
     readonly List<PlacedGlyph> m_glyphs = [];
     readonly List<float> m_lineWidths = [];
     string m_text = "";
-    bool m_hasTags, m_isRead = true;
+    bool m_hasTags, m_isRead = true, m_isJapanese;
 
     public ListView<PlacedGlyph> Glyphs => new(m_glyphs);
     public ListView<float> LineWidths => new(m_lineWidths);
@@ -52,9 +57,11 @@ sealed class TextLayout
         m_lineWidths.Clear();
         Width = Height = 0;
         var first = 0;
+        var room = width;
         while (first <= m_runes.Count)
         {
-            var end = EndOfLine(font, size, weight, boldWeight, width, first, out var next);
+            if (first == 0 || m_runes[first - 1].Rune.Value == '\n') room = Balance(font, size, weight, boldWeight, width, first);
+            var end = EndOfLine(font, size, weight, boldWeight, room, first, out var next);
             PlaceLine(font, size, weight, boldWeight, lineSpacing, first, end);
             first = next;
         }
@@ -62,15 +69,54 @@ sealed class TextLayout
 
     void ReadOnce()
     {
-        if (!m_isRead) Markup.Read(m_text, m_hasTags, m_runes);
-        m_isRead = true;
+        if (m_isRead) return;
+        Markup.Read(m_text, m_hasTags, m_runes);
+        (m_isRead, m_isJapanese) = (true, m_runes.Exists(static rune => IsHiragana(rune.Rune)));
     }
+
+    /// <summary>Where a paragraph would end in a lone word, a width in which its lines are more alike, and no more of them.</summary>
+    float Balance(Font font, float size, FontWeight weight, FontWeight boldWeight, float width, int first)
+    {
+        const float Lone = 0.34f;
+        if (float.IsInfinity(width)) return width;
+        var lines = CountLines(font, size, weight, boldWeight, width, first, out var last);
+        if (lines < 2 || last >= width * Lone) return width;
+        var (low, high) = (width * (lines - 1) / lines, width);
+        while (high - low > size * 0.25f)
+        {
+            var middle = (low + high) / 2;
+            if (CountLines(font, size, weight, boldWeight, middle, first, out _) > lines) low = middle;
+            else high = middle;
+        }
+        return high;
+    }
+
+    /// <param name="last">How long the paragraph's last line is.</param>
+    int CountLines(Font font, float size, FontWeight weight, FontWeight boldWeight, float width, int first, out float last)
+    {
+        for (var lines = 1; ; lines++)
+        {
+            var end = EndOfLine(font, size, weight, boldWeight, width, first, out var next);
+            if (end < m_runes.Count && m_runes[end].Rune.Value != '\n')
+            {
+                first = next;
+                continue;
+            }
+            last = 0;
+            for (var i = first; i < end; i++) last += AdvanceOf(m_runes[i], font, size, weight, boldWeight);
+            return lines;
+        }
+    }
+
+    static float AdvanceOf(in StyledRune rune, Font font, float size, FontWeight weight, FontWeight boldWeight) =>
+        font.Find(rune.Rune.Value == SoftHyphen ? s_hyphen : rune.Rune, rune.IsBold ? boldWeight : weight).Advance * (rune.Size > 0 ? rune.Size : size);
 
     /// <summary>Where a line that starts there ends, and where the next one starts.</summary>
     int EndOfLine(Font font, float size, FontWeight weight, FontWeight boldWeight, float width, int first, out int next)
     {
-        var x = 0f;
-        int breakAt = -1, breakNext = -1;
+        const float LeastOfLine = 0.5f;
+        float x = 0, phraseX = 0;
+        int breakAt = -1, breakNext = -1, phraseEnd = -1, phraseNext = -1;
         for (var i = first; i < m_runes.Count; i++)
         {
             var rune = m_runes[i];
@@ -80,9 +126,13 @@ sealed class TextLayout
                 return i;
             }
             var isSpace = rune.Rune.Value == ' ';
-            if (isSpace) (breakAt, breakNext) = (i, i + 1);
-            else if (i > first && CanBreak(m_runes[i - 1].Rune, rune.Rune)) (breakAt, breakNext) = (i, i);
-            var advance = font.Find(rune.Rune.Value == SoftHyphen ? s_hyphen : rune.Rune, rune.IsBold ? boldWeight : weight).Advance * (rune.Size > 0 ? rune.Size : size);
+            if (isSpace) (breakAt, breakNext, phraseEnd, phraseNext, phraseX) = (i, i + 1, i, i + 1, x);
+            else if (i > first && CanBreak(m_runes[i - 1].Rune, rune.Rune))
+            {
+                (breakAt, breakNext) = (i, i);
+                if (EndsPhrase(m_runes[i - 1].Rune, rune.Rune) || phraseX < width * LeastOfLine && EndsWord(m_runes[i - 1].Rune, rune.Rune)) (phraseEnd, phraseNext, phraseX) = (i, i, x);
+            }
+            var advance = AdvanceOf(rune, font, size, weight, boldWeight);
             if (rune.Rune.Value == SoftHyphen)
             {
                 if (x + advance <= width) breakAt = breakNext = i + 1;
@@ -95,6 +145,7 @@ sealed class TextLayout
                 if (rune.Rune == s_hyphen && IsLetter(i - 1) && IsLetter(i + 1)) breakAt = breakNext = i + 1;
                 continue;
             }
+            if (m_isJapanese && phraseX > width * 0.3f) (breakAt, breakNext) = (phraseEnd, phraseNext);
             next = breakAt > first ? breakNext : i;
             return breakAt > first ? breakAt : i;
         }
@@ -142,6 +193,15 @@ sealed class TextLayout
 
     /// <summary>Scripts without spaces break between any two letters.</summary>
     static bool CanBreak(Rune before, Rune after) => (IsWide(before) || IsWide(after)) && !s_closing.Contains(after) && !s_opening.Contains(before);
+
+    static bool EndsPhrase(Rune before, Rune after) =>
+        s_pauses.Contains(before) || s_opening.Contains(after) || s_phraseEnds.Contains(before) && !IsHiragana(after);
+
+    /// <summary>The next word begins in another script; hiragana goes on with what stands before it.</summary>
+    static bool EndsWord(Rune before, Rune after) => !IsHiragana(after) && (IsHiragana(before) || IsKatakana(before) != IsKatakana(after));
+
+    static bool IsHiragana(Rune rune) => rune.Value is >= 0x3040 and < 0x30a0;
+    static bool IsKatakana(Rune rune) => rune.Value is >= 0x30a0 and < 0x3100;
 
     /// <summary>Korean is none of them: it has spaces.</summary>
     static bool IsWide(Rune rune) => rune.Value is >= 0x2e80 and < 0xac00 or >= 0xf900 and < 0xfb00 or >= 0xff00 and < 0xffe0 or >= 0x20000 and < 0x30000;

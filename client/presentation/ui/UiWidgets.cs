@@ -153,8 +153,9 @@ public static partial class Ui
             var content = Column(0).Gather(Align.Center).Fill();
             var picture = icon == "" ? Make("Icon").Size(1, 1) : Icon(icon, text == "" ? height * 0.7f : height * 0.56f).Rect;
             var label = text == "" ? null : Label(text).Sized(MathF.Min(44, height * (icon == "" ? 0.42f : 0.24f)));
+            if (label != null) label.FitsBest = true;
             Put(content.Transform, picture);
-            if (label != null) Put(content.Transform, label);
+            if (label != null) Put(content.Transform, label.Wide());
             Put(surface.Transform, content);
             var button = Pressable(null, surface).Height(height).Named(text == "" ? icon : text);
             Put(row.Transform, button);

@@ -31,7 +31,7 @@ partial class AnnouncementSystem
         return risen.MutateResult is not Reward reward || Celebrate(new(reward)
         {
             SkipRewardClaiming = true, SkipRewardVisualizationAtEnd = skipRewardVisualizationAtEnd, Level = Player.Rank,
-            OverrideBanderollText = Loca.UiPromptLevelUp.ToUpperLoca(), OverridePromptText = Loca.CeremonyLootEntryPromptActive.ToUpperLoca(),
+            OverrideBanderollText = Loca.CeremonyLevelUp.ToUpperLoca(), OverridePromptText = Loca.CeremonyLootEntryPromptActive.ToUpperLoca(),
         });
     }
 

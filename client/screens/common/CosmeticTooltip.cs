@@ -10,7 +10,7 @@ public abstract class CosmeticTooltip : MenuContent
     protected void Show(string name, string description, bool isFound, bool canEquip)
     {
         m_title.Value = name.ToUpperLoca();
-        m_description.Value = isFound ? description : $"{description} {Loca.UiStatusNotFoundYet}!".TrimStart();
+        m_description.Value = isFound ? description : $"{description}\n{Loca.UiStatusNotFoundYet}".TrimStart();
         m_description.Object.ActiveSelf = m_description.Value != "";
         EquipButton.Object.ActiveSelf = canEquip;
     }

@@ -148,7 +148,7 @@ public sealed class PowerStoneSocketingCeremony : ItemCeremony
     {
         var (item, stone) = (InputParameters)parameter!;
         var gain = App.Binder.DynamicConfig.Resources.GetResourceTypeConfig(stone).PowerBoost;
-        Show(item, Loca.UiPromptSocket, $"{ConfigUi.GetResourceTypeVisualConfig(stone).NameLoca}  <color=#FFCA10>+{gain}</color>", gain);
+        Show(item, Loca.UiStatusSocketed, $"{ConfigUi.GetResourceTypeVisualConfig(stone).NameLoca}  <color=#FFCA10>+{gain}</color>", gain);
     }
 
     [Template("Assets/Menu/PowerStoneSocketingCeremony")]

@@ -34,7 +34,7 @@ partial class GuildChatContent
                     Ui.Column(8,
                         Ui.Row(20, screen.m_chestName = Ui.Label().Heavy(), Ui.Space(), Ui.Icon("icon_mini_time", 40), screen.m_chestTime = Ui.Caption()).Wide(),
                         screen.m_chestWay = Ui.Bar(Tone.Gold, height: 56).With(static bar => bar.ShinesWhenFull = true),
-                        screen.m_chestClosed = Ui.Caption(Loca.TournamentGuildChestNotActivatedDescription)).Gather(Align.Left).Wide()).Padding(22, 10).Wide()).Wide().Named("Guild chest")).Wide(),
+                        screen.m_chestClosed = Ui.Caption(Loca.TournamentGuildChestNotActivatedDescription).Wrapped().Aligned(Align.Left)).Gather(Align.Left).Wide()).Padding(22, 10).Wide()).Wide().Named("Guild chest")).Wide(),
                 screen.m_memberPanel = Ui.Panel(Ui.Scroll(6, screen.m_members = Ui.Rows(6, () => GuildMemberCell.Make())).Wide()).Padding(26, 30).Width(980).Grow()).Wide(),
             Ui.Panel(
                 screen.m_view = Ui.Scroll(14, screen.m_messages = Ui.Rows(14, () => GuildChatMessageCell.Make(screen.OnMessageClicked))).Wide(),

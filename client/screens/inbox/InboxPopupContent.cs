@@ -34,7 +34,11 @@ public sealed partial class InboxPopupContent : MenuContent
     }
 
     internal static string Cut(string? text, int longest) => text == null ? "" : text.Length > longest ? text[..longest] + "..." : text;
-    internal static string DateOf(DeveloperMessage letter) => $"{TimeUtil.FromEpochToUtcDateTime(letter.Timestamp):d}";
+    internal static string DateOf(DeveloperMessage letter)
+    {
+        var date = TimeUtil.FromEpochToUtcDateTime(letter.Timestamp);
+        return Loca.InboxDate(Month: $"{date:MM}", Day: $"{date:dd}", Year: $"{date:yyyy}");
+    }
 
     protected override void OnPreShow(object? parameter) => Read((DeveloperMessage?)parameter);
 

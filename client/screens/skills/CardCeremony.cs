@@ -21,7 +21,7 @@ public abstract class CardCeremony : CeremonyContent
     protected void Show(int level, SpriteAtlasEntry sprite, string name, string description)
     {
         m_icon.Sprite = Sprites.Find(sprite);
-        m_banner.Value = (level == 1 ? Loca.UiPromptUnlock : Loca.UiPromptLevelUp).ToUpperLoca();
+        m_banner.Value = (level == 1 ? Loca.UiPromptUnlock : Loca.CeremonyLevelUp).ToUpperLoca();
         m_name.Value = name.ToUpperLoca();
         m_before.Object.ActiveSelf = m_arrow.Object.ActiveSelf = level > 1;
         m_before.Value = Loca.UiStatusLevelNumber(level - 1);

@@ -163,7 +163,7 @@ static class HeroSamples
     static object Socket() => new PowerStoneSocketingTooltip.InputParameters(Fine(), Gallery.Word == "full" ? 0 : 1);
 
     [Sample(MenuContentType.PowerStoneSellConfirmationTooltip)]
-    static object SoldWithStones() => new PowerStoneSellConfirmationTooltip.InputParameters(Fine(), Loca.ItemSellRarityWarning("Mythic"), () => { });
+    static object SoldWithStones() => new PowerStoneSellConfirmationTooltip.InputParameters(Fine(), Loca.ItemSellRarityWarning(Loca.ItemRarityMythic), () => { });
 
     [Sample(MenuContentType.PowerStoneSocketingCeremony)]
     static object Socketed() => new PowerStoneSocketingCeremony.InputParameters(Fine(), ResourceType.PowerStone6);

@@ -37,7 +37,7 @@ static class StrongholdSamples
     }
 
     [Sample(MenuContentType.TowerAbilityTooltip)]
-    static object Explained() => new TowerAbilityTooltip.InputParameters("MARKING ARROWS", "Arrows mark enemies, who then take more damage.", static () => { });
+    static object Explained() => new TowerAbilityTooltip.InputParameters(Loca.PerkTowerMarkArrowsName.ToUpperLoca(), Loca.PerkTowerMarkArrowsDescription("+20%"), static () => { });
 
     [Sample(MenuContentType.StrongholdEndCeremony)]
     static object Won()

@@ -5,7 +5,7 @@ public sealed class MilestoneCell : Component
 {
     internal const float Height = 190;
 
-    const float RewardSize = 136, RailWidth = 22, NameWidth = 370, RequirementWidth = 210;
+    const float RewardSize = 136, RailWidth = 22, IconSize = 44, NameWidth = 350, RequirementWidth = 222;
 
     static readonly Color s_far = Color.Hex("b6b0fd"), s_near = Color.Hex("b5b1ff");
 
@@ -27,8 +27,8 @@ public sealed class MilestoneCell : Component
         ShowReward(MenuHelpers.GetShownReward(milestone), track.Sign(milestone));
         m_name.Sized(42, NameWidth);
         m_requirement.Value = track.Requirement(milestone.Requirement);
-        m_requirement.Sized(36, RequirementWidth);
         (m_icon.Sprite, m_icon.Object.ActiveSelf) = (Sprites.Find(track.Icon), track.Icon != null);
+        m_requirement.Sized(36, RequirementWidth - (track.Icon != null ? IconSize + 8 : 0));
 
         m_reached.Rect.AnchorMax = new(1, reached);
         m_tip.Object.ActiveSelf = value != null;
@@ -75,7 +75,7 @@ public sealed class MilestoneCell : Component
             Ui.Column(2, m_name = Ui.Label().Heavy(), m_kind = Ui.Caption()).Gather(Align.Left).Width(NameWidth),
             Ui.Space(),
             Ui.Column(8,
-                Ui.Row(8, m_icon = Ui.Icon(null, 44), m_requirement = Ui.Label()).Gather(Align.Center),
+                Ui.Row(8, m_icon = Ui.Icon(null, IconSize), m_requirement = Ui.Label()).Gather(Align.Center),
                 ClaimButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), () => m_claimed(this), Tone.Green).With(static button => button.Text!.Sized(38, 170)).Height(96),
                 m_check = Ui.Icon("icon_mini_checkmark", 72)).Gather(Align.Center)).Padding(20, 8).Gather(Align.Left).Height(Height - 14).Wide();
         m_group = card.Object.Add<CanvasGroup>();

@@ -24,10 +24,10 @@ public abstract class RunSummaryCeremony : CeremonyContent
     private protected Element[] Make(Tone tone, string sign, string title, params ReadOnlySpan<Element> figures) =>
     [
         Ui.Stack(Ui.Rays(tone, 1500).Named("Rays"), Ui.Glow(tone, 1100), (Sign = Ui.Icon(sign, 460)).Named("Sign")).At(Align.Center, 0, 450),
-        (Title = Ui.Title(title)).Golden().Sized(110).At(Align.Center, 0, 80).Named("Title"),
+        (Title = Ui.Title(title)).Golden().Sized(110, 1120).At(Align.Center, 0, 80).Named("Title"),
         Ui.Panel(figures).Width(980).At(Align.Center, 0, -240).Named("Values"),
         Ui.Row(24,
-            StatsButton = Ui.Button(Loca.StatsTitleShort.ToUpperLoca(), OnStatsScreenClicked).Grow().Hidden(),
+            StatsButton = Ui.Button(Loca.StatsTitleRun.ToUpperLoca(), OnStatsScreenClicked).Grow().Hidden(),
             ContinueButton = Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), OnContinueClicked, Tone.Gold).OnEnter().Grow()).Width(980).At(Align.Center, 0, -640).Named("Continue"),
     ];
 }

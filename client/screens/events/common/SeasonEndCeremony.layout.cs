@@ -24,7 +24,7 @@ partial class SeasonEndCeremony
             m_wait = Ui.Label().Golden(),
             Ui.Row(24,
                 StopButton = Ui.Button(Loca.UiPromptLeave.ToUpperLoca(), OnContinueClicked).Grow(),
-                StatsButton = Ui.Button(Loca.StatsTitleShort.ToUpperLoca(), OnStatsScreenClicked).Grow(),
+                StatsButton = Ui.Button(Loca.StatsTitleRun.ToUpperLoca(), OnStatsScreenClicked).Grow(),
                 ContinueButton = Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), OnContinueButtonClicked, Tone.Gold).OnEnter().Grow()).Width(980)).At(Align.Center, 0, -560).Named("Buttons"),
     ];
 
