@@ -28,6 +28,7 @@ sealed class TextLayout
     readonly List<float> m_lineWidths = [];
     string m_text = "";
     bool m_hasTags, m_isRead = true, m_isJapanese;
+    Letters m_letters;
 
     public ListView<PlacedGlyph> Glyphs => new(m_glyphs);
     public ListView<float> LineWidths => new(m_lineWidths);
@@ -53,6 +54,7 @@ sealed class TextLayout
     public void Arrange(Font font, float size, FontWeight weight, FontWeight boldWeight, float width, float lineSpacing)
     {
         ReadOnce();
+        m_letters = new(font, size, weight, boldWeight);
         m_glyphs.Clear();
         m_lineWidths.Clear();
         Width = Height = 0;
@@ -60,9 +62,9 @@ sealed class TextLayout
         var room = width;
         while (first <= m_runes.Count)
         {
-            if (first == 0 || m_runes[first - 1].Rune.Value == '\n') room = Balance(font, size, weight, boldWeight, width, first);
-            var end = EndOfLine(font, size, weight, boldWeight, room, first, out var next);
-            PlaceLine(font, size, weight, boldWeight, lineSpacing, first, end);
+            if (first == 0 || m_runes[first - 1].Rune.Value == '\n') room = Balance(width, first);
+            var end = EndOfLine(room, first, out var next);
+            PlaceLine(lineSpacing, first, end);
             first = next;
         }
     }
@@ -74,49 +76,42 @@ sealed class TextLayout
         (m_isRead, m_isJapanese) = (true, m_runes.Exists(static rune => IsHiragana(rune.Rune)));
     }
 
-    /// <summary>Where a paragraph would end in a lone word, a width in which its lines are more alike, and no more of them.</summary>
-    float Balance(Font font, float size, FontWeight weight, FontWeight boldWeight, float width, int first)
+    /// <summary>Where a paragraph would end in a lone word, a little less width, in which that word gets company without one more line.</summary>
+    float Balance(float width, int first)
     {
-        const float Lone = 0.34f;
+        const float Lone = 0.34f, Step = 0.03f, Least = 0.6f;
         if (float.IsInfinity(width)) return width;
-        var lines = CountLines(font, size, weight, boldWeight, width, first, out var last);
+        var lines = CountLines(width, first, out var last);
         if (lines < 2 || last >= width * Lone) return width;
-        var (low, high) = (width * (lines - 1) / lines, width);
-        while (high - low > size * 0.25f)
-        {
-            var middle = (low + high) / 2;
-            if (CountLines(font, size, weight, boldWeight, middle, first, out _) > lines) low = middle;
-            else high = middle;
-        }
-        return high;
+        for (var share = 1 - Step; share > Least && CountLines(width * share, first, out last) == lines; share -= Step)
+            if (last >= width * Lone) return width * share;
+        return width;
     }
 
     /// <param name="last">How long the paragraph's last line is.</param>
-    int CountLines(Font font, float size, FontWeight weight, FontWeight boldWeight, float width, int first, out float last)
+    int CountLines(float width, int first, out float last)
     {
         for (var lines = 1; ; lines++)
         {
-            var end = EndOfLine(font, size, weight, boldWeight, width, first, out var next);
+            var end = EndOfLine(width, first, out var next);
             if (end < m_runes.Count && m_runes[end].Rune.Value != '\n')
             {
                 first = next;
                 continue;
             }
             last = 0;
-            for (var i = first; i < end; i++) last += AdvanceOf(m_runes[i], font, size, weight, boldWeight);
+            for (var i = first; i < end; i++) last += m_letters.AdvanceOf(m_runes[i]);
             return lines;
         }
     }
 
-    static float AdvanceOf(in StyledRune rune, Font font, float size, FontWeight weight, FontWeight boldWeight) =>
-        font.Find(rune.Rune.Value == SoftHyphen ? s_hyphen : rune.Rune, rune.IsBold ? boldWeight : weight).Advance * (rune.Size > 0 ? rune.Size : size);
-
     /// <summary>Where a line that starts there ends, and where the next one starts.</summary>
-    int EndOfLine(Font font, float size, FontWeight weight, FontWeight boldWeight, float width, int first, out int next)
+    int EndOfLine(float width, int first, out int next)
     {
-        const float LeastOfLine = 0.5f;
-        float x = 0, phraseX = 0;
-        int breakAt = -1, breakNext = -1, phraseEnd = -1, phraseNext = -1;
+        // What reads well is preferred, unless it leaves the line nearly empty.
+        const float LeastOfPhrase = 0.3f, LeastOfWord = 0.5f;
+        (int At, int Next) possible = (-1, -1), good = (-1, -1);
+        float x = 0, goodX = 0;
         for (var i = first; i < m_runes.Count; i++)
         {
             var rune = m_runes[i];
@@ -126,37 +121,42 @@ sealed class TextLayout
                 return i;
             }
             var isSpace = rune.Rune.Value == ' ';
-            if (isSpace) (breakAt, breakNext, phraseEnd, phraseNext, phraseX) = (i, i + 1, i, i + 1, x);
+            if (isSpace)
+            {
+                possible = (i, i + 1);
+                if (!IsLoneLetter(i - 1) && !IsDash(i + 1)) (good, goodX) = (possible, x);
+            }
             else if (i > first && CanBreak(m_runes[i - 1].Rune, rune.Rune))
             {
-                (breakAt, breakNext) = (i, i);
-                if (EndsPhrase(m_runes[i - 1].Rune, rune.Rune) || phraseX < width * LeastOfLine && EndsWord(m_runes[i - 1].Rune, rune.Rune)) (phraseEnd, phraseNext, phraseX) = (i, i, x);
+                possible = (i, i);
+                if (!m_isJapanese || EndsPhrase(m_runes[i - 1].Rune, rune.Rune) || goodX < width * LeastOfWord && EndsWord(m_runes[i - 1].Rune, rune.Rune)) (good, goodX) = (possible, x);
             }
-            var advance = AdvanceOf(rune, font, size, weight, boldWeight);
+            var advance = m_letters.AdvanceOf(rune);
             if (rune.Rune.Value == SoftHyphen)
             {
-                if (x + advance <= width) breakAt = breakNext = i + 1;
+                if (x + advance <= width) (good, goodX) = (possible = (i + 1, i + 1), x);
                 continue;
             }
             x += advance;
             // Spaces may hang over the edge; a word longer than the line is cut where it must be.
             if (x <= width + 0.01f || isSpace || i == first)
             {
-                if (rune.Rune == s_hyphen && IsLetter(i - 1) && IsLetter(i + 1)) breakAt = breakNext = i + 1;
+                if (rune.Rune == s_hyphen && IsLetter(i - 1) && IsLetter(i + 1)) (good, goodX) = (possible = (i + 1, i + 1), x);
                 continue;
             }
-            if (m_isJapanese && phraseX > width * 0.3f) (breakAt, breakNext) = (phraseEnd, phraseNext);
-            next = breakAt > first ? breakNext : i;
-            return breakAt > first ? breakAt : i;
+            if (goodX > width * LeastOfPhrase) possible = good;
+            next = possible.At > first ? possible.Next : i;
+            return possible.At > first ? possible.At : i;
         }
         next = m_runes.Count + 1;
         return m_runes.Count;
     }
 
-    void PlaceLine(Font font, float size, FontWeight weight, FontWeight boldWeight, float lineSpacing, int first, int end)
+    void PlaceLine(float lineSpacing, int first, int end)
     {
+        var (font, size, _, _) = m_letters;
         var tallest = first == end ? size : 0;
-        for (var i = first; i < end; i++) tallest = MathF.Max(tallest, m_runes[i].Size > 0 ? m_runes[i].Size : size);
+        for (var i = first; i < end; i++) tallest = MathF.Max(tallest, m_letters.SizeOf(m_runes[i]));
         var line = m_lineWidths.Count;
         var height = tallest * font.LineHeight * (line == 0 ? 1 : lineSpacing);
         var baseline = -(Height + height - tallest * font.Descent);
@@ -166,8 +166,8 @@ sealed class TextLayout
         {
             var rune = m_runes[i];
             if (rune.Rune.Value == SoftHyphen && i < end - 1) continue;
-            var glyph = font.Find(rune.Rune.Value == SoftHyphen ? s_hyphen : rune.Rune, rune.IsBold ? boldWeight : weight);
-            var own = rune.Size > 0 ? rune.Size : size;
+            var glyph = m_letters.Find(rune);
+            var own = m_letters.SizeOf(rune);
             if (!glyph.IsBlank) m_glyphs.Add(new(glyph, new(x, baseline), own, rune.Color, line));
             x += glyph.Advance * own;
             if (!glyph.IsBlank) seen = x;
@@ -189,6 +189,12 @@ sealed class TextLayout
         return x;
     }
 
+    /// <summary>Words of one letter, such as "a" or the Russian "в", belong to what follows.</summary>
+    bool IsLoneLetter(int place) => IsLetter(place) && m_runes[place].Rune.Value < 0x2e80 && (place == 0 || m_runes[place - 1].Rune.Value is ' ' or '\n');
+
+    /// <summary>One between words stays with what it follows.</summary>
+    bool IsDash(int place) => place < m_runes.Count && m_runes[place].Rune.Value is 0x2013 or 0x2014;
+
     bool IsLetter(int place) => place >= 0 && place < m_runes.Count && Rune.IsLetter(m_runes[place].Rune);
 
     /// <summary>Scripts without spaces break between any two letters.</summary>
@@ -197,12 +203,20 @@ sealed class TextLayout
     static bool EndsPhrase(Rune before, Rune after) =>
         s_pauses.Contains(before) || s_opening.Contains(after) || s_phraseEnds.Contains(before) && !IsHiragana(after);
 
-    /// <summary>The next word begins in another script; hiragana goes on with what stands before it.</summary>
-    static bool EndsWord(Rune before, Rune after) => !IsHiragana(after) && (IsHiragana(before) || IsKatakana(before) != IsKatakana(after));
+    /// <summary>The next word begins in another script; hiragana goes on with what stands before it, and a polite お belongs to its word.</summary>
+    static bool EndsWord(Rune before, Rune after) => !IsHiragana(after) && before.Value != 'お' && (IsHiragana(before) || IsKatakana(before) != IsKatakana(after));
 
     static bool IsHiragana(Rune rune) => rune.Value is >= 0x3040 and < 0x30a0;
     static bool IsKatakana(Rune rune) => rune.Value is >= 0x30a0 and < 0x3100;
 
     /// <summary>Korean is none of them: it has spaces.</summary>
     static bool IsWide(Rune rune) => rune.Value is >= 0x2e80 and < 0xac00 or >= 0xf900 and < 0xfb00 or >= 0xff00 and < 0xffe0 or >= 0x20000 and < 0x30000;
+
+    /// <summary>How the text is written where its tags say nothing else.</summary>
+    readonly record struct Letters(Font Font, float Size, FontWeight Weight, FontWeight BoldWeight)
+    {
+        public float SizeOf(in StyledRune rune) => rune.Size > 0 ? rune.Size : Size;
+        public Glyph Find(in StyledRune rune) => Font.Find(rune.Rune.Value == SoftHyphen ? s_hyphen : rune.Rune, rune.IsBold ? BoldWeight : Weight);
+        public float AdvanceOf(in StyledRune rune) => Find(rune).Advance * SizeOf(rune);
+    }
 }

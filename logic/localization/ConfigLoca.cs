@@ -42,6 +42,8 @@ public static class ConfigLoca
     /// <summary>The same in the form that the language has for so many things.</summary>
     public static string LookupCounted(string key, long count, Pair? param1 = null, Pair? param2 = null, Pair? param3 = null)
     {
+        if (key == null) return null;
+
         var dict = !ForceUseDefaulEnglishDict && ActiveDict?.Contents.ContainsKey(key) == true ? ActiveDict : DefaultEnglishDict;
         return Lookup(new LookupQuery(dict.FormOf(key, count), param1, param2, param3));
     }

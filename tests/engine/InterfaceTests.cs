@@ -167,6 +167,24 @@ public class InterfaceTests : IDisposable
         static float HeightOf(ILayoutElement text) => text.Preferred(1);
     }
 
+    /// <summary>What stands in brackets is a little larger, so that the height tells whether it came to stand in one line.</summary>
+    [Theory]
+    [InlineData("mmmm mmmm [mmmm] [mm]", "mmmm mmmm\n[mmmm] [mm]", "mmmm mmmm [mmmm]")]
+    [InlineData("mmmmmmmm [i] [mmmmmm]", "mmmmmmmm\n[i] [mmmmmm]", "mmmmmmmm i m")]
+    [InlineData("敵を倒して[宝]箱を開け[る]", "敵を倒して\n[宝]箱を開け[る]", "敵を倒して宝箱")]
+    public void Lines_end_where_a_reader_pauses(string words, string lines, string longest)
+    {
+        var text = Write(words, Write(longest, 1000).PreferredWidth + 1);
+        Assert.Equal(((ILayoutElement)Write(lines, 1000)).Preferred(1), ((ILayoutElement)text).Preferred(1));
+
+        Text Write(string value, float width)
+        {
+            var text = Make<Text>(m_canvas.Transform, 0, 0, width, 50);
+            text.Value = value.Replace("[", "<size=44>").Replace("]", "</size>");
+            return text;
+        }
+    }
+
     sealed class Listener : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IPointerClick
     {
         public readonly List<string> Heard = [];

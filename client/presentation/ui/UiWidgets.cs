@@ -150,7 +150,7 @@ public static partial class Ui
         {
             var surface = Surface(Skins.Card(Tone.Navy));
             surface.TakesPointer = false;
-            var content = Column(0).Gather(Align.Center).Fill();
+            var content = Column(0).Padding(10, 0).Gather(Align.Center).Fill();
             var picture = icon == "" ? Make("Icon").Size(1, 1) : Icon(icon, text == "" ? height * 0.7f : height * 0.56f).Rect;
             var label = text == "" ? null : Label(text).Sized(MathF.Min(44, height * (icon == "" ? 0.42f : 0.24f)));
             if (label != null) label.FitsBest = true;

@@ -58,7 +58,7 @@ public sealed class PowerStoneCreationCell : Component
         var look = ConfigUi.GetResourceTypeVisualConfig(stone);
         m_icon.Sprite = Sprites.Find(look.Floater);
         m_title.Value = look.NameLoca;
-        m_title.Sized(42, 380);
+        m_title.Sized(42, 430);
         m_power.Value = $"+{ConfigOf(stone).PowerBoost}";
         m_owned.Value = $"×{GameLogic.Binder.GameState.Player.Resources.GetResourceAmount(stone)}";
         var (madeOf, count) = ConfigOf(stone).CreationPrice;

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>One of the things in an offer, with its name and how much there is of it.</summary>
 public sealed class OfferRewardCell : Component
 {
-    const float MostWidth = 250, PictureSize = 170, PlusWidth = 56;
+    const float MostWidth = 290, PictureSize = 170, PlusWidth = 56;
 
     RewardCell m_reward;
     Text m_title, m_plus, m_count, m_power;
