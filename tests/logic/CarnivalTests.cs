@@ -71,6 +71,26 @@ public sealed class CarnivalTests : IDisposable
         Assert.Equal((plan.EndTimeEpoch, ConfigCarnival.GetHostTemplate(ConfigCarnival.DefaultHostId)), (Carnival.EndTimeEpoch, Carnival.HostTemplate));
     }
 
+    /// <summary>The server may be newer than the game.</summary>
+    [Fact]
+    public void Tasks_and_rewards_of_an_unknown_kind_keep_neither_the_player_nor_the_carnival_from_going_on()
+    {
+        var plan = MsgPackUtils.DeepCopy(new CarnivalInstanceTemplate
+        {
+            EndTimeEpoch = Carnival.EndTimeEpoch, IapRewardPassQuorvProductId = "OfflineCarnivalRewardPass", Tasks = CarnivalTemplate.CreateQACarnivalTemplate().Tasks, VendorSlotContents = [new()],
+        });
+        plan.Tasks[1].Template = null;
+        plan.Tasks[2].BonusRewardBlueprint = new RewardBlueprintChest { ChestType = (ChestType)999 };
+        Do(new SiCmdStartCarnival { LinkId = Guid.NewGuid(), CarnivalInstanceTemplate = MsgPackUtils.DeepCopy(plan) });
+        Do(new SiCmdUpdateCarnival { LinkId = Guid.NewGuid(), CarnivalInstanceTemplate = MsgPackUtils.DeepCopy(plan) });
+        Collect(ItemRarity.Rare, 1);
+
+        Do(new CmdInitializePlayer());
+        Assert.True(Carnival.Tasks[2].CanBeCompleted(App.Binder.StaticConfig, m_player, null));
+        Do(new SiCmdCloseCarnival { LinkId = Guid.NewGuid() });
+        Assert.Null(Carnival);
+    }
+
     public static TheoryData<TaskTemplate, string> Wishes => new()
     {
         { new GainItemsOfRarityTask { ItemRarity = ItemRarity.Mythic }, "Collect Mythic items" },

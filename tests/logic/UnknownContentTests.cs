@@ -73,6 +73,8 @@ public class UnknownContentTests
         [
             new KillEnemiesWithPetTask { PetId = "Pet999" }, new KillEnemiesWithPetTask(), new KillEnemiesWithCondition { Condition = (CharacterConditionType)99 },
             new DebuffEnemiesTask { ConditionType = CharacterConditionType.Invulnerable }, new KillEnemiesByFamilyTask { TargetFamilySet = (CharacterFamilySet)99 }, new GainItemsOfRarityTask { ItemRarity = (ItemRarity)99 },
+            new GainItemsOfIdTask { ItemId = "Weapon999" }, new KillBossesWithWeaponTask { WeaponId = "Weapon999" }, new GainItemsOfCollectionTask { ItemCollectionType = (ItemCollectionType)99 },
+            new OpenChestsTask { ChestType = (ChestType)999 }, new SpendResourcesInCarnivalTask { ResourceType = (ResourceType)999 }, new KillEnemiesWithSkillTask { Skill = (SkillType)999 },
         ];
         Assert.All(tasks, task => Assert.DoesNotMatch("9|Invulnerable", task.GetDescriptionLoca(s_dc, s_sc, 5)));
     }

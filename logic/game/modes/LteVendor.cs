@@ -22,7 +22,7 @@ public static class LteVendor
         for (var slot = 0; slot < slots.Count; slot++)
         {
             var (entry, config) = (slots[slot], slots[slot].CardConfig);
-            if (config.GenerateRewardBlueprint(player, dc, sc, rand, cards) is not { } blueprint) continue;
+            if (config?.GenerateRewardBlueprint(player, dc, sc, rand, cards) is not { } blueprint) continue;
 
             cards.Add(new()
             {

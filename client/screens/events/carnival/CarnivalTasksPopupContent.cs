@@ -72,7 +72,7 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
         ShopButton.Object.ActiveSelf = carnival.HasShop;
         m_pass.Attach(CarnivalPass.Offer);
         m_columns.Object.ActiveSelf = CarnivalPass.Offer != null;
-        m_tasks.Show(carnival.Tasks, static (cell, task) => cell.Attach(task));
+        m_tasks.Show(carnival.Tasks.Where(static task => task.Template is not UnknownTask), static (cell, task) => cell.Attach(task));
         Refresh();
     }
 

@@ -8,7 +8,7 @@ public class CarnivalTaskInstance
     public CarnivalTaskInstance() { }
     public CarnivalTaskInstance(CarnivalTaskInstance another) => CopyFrom(another);
 
-    [Key(0)] public TaskTemplate Template { get; set; }
+    [Key(0)] public TaskTemplate Template { get; set => field = value ?? new UnknownTask(); }
     [Key(1)] public long Requirement { get; set; }
     [Key(2)] public RewardBlueprint BaseRewardBlueprint { get; set; }
     [Key(3)] public RewardBlueprint BonusRewardBlueprint { get; set; }

@@ -105,16 +105,14 @@ public class CmdPurchaseCollectLteShopOffer : ClientInitiatedPlayerCommand
         if (Player.CollectLtes.CurrentCollectLte == null) Refuse("No active collect lte found");
         if (Offer == null) Refuse($"No offer found: {InstanceIdx}");
         if (Offer.StacksRemaining == 0) Refuse("Purchase limit exceeded");
-        if (Offer.RewardBlueprint == null) Refuse("No rewards specified");
+        if (Offer.RewardBlueprint?.IsValid(Sc, Dc) != true) Refuse("No rewards specified");
         foreach (var price in Prices()) ValidatePlayerHasEnoughResources(price);
         ValidateConnection();
     }
 
     protected override object InternalMutate()
     {
-        var reward = Offer.RewardBlueprint.Instantiate(Player, Sc, Dc, m_random);
-        reward.Source = RewardSourceType.VendorCollectLte;
-        Player.Rewards.UnclaimedRewards.Add(reward);
+        var reward = AddUnclaimedReward(Offer.RewardBlueprint, RewardSourceType.VendorCollectLte);
         Offer.TimesPurchased++;
         foreach (var (type, amount) in Prices()) LoseResources(type, -amount);
         Track(() => DescribePurchase(TrackingEvent.CreateCollectLtePurchase(Player.CollectLtes.CurrentCollectLte.CollectLteNumber, InstanceIdx, [.. Prices()]), Offer.RewardBlueprint, reward));

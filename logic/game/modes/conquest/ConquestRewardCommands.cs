@@ -108,7 +108,7 @@ public class CmdPurchaseConquestShopOffer : ClientInitiatedPlayerCommand
         if (Offer == null) Refuse("No active shop offer found");
         if (Offer.StacksRemaining == 0) Refuse("Purchase limit exceeded");
         if (Offer.RefreshId != OfferRefreshId) Refuse($"Mismatch in OfferRefreshId: expected={OfferRefreshId} actual={Offer.RefreshId}");
-        if (!(Offer.RewardBlueprints?.Count > 0)) Refuse("No rewards specified");
+        if (!PromotionValidator.ValidateRewardBlueprintList(Offer.RewardBlueprints, Sc, Dc)) Refuse("No rewards specified");
         ValidatePlayerHasEnoughResources(Offer.Price);
         ValidateConnection();
     }
@@ -117,10 +117,8 @@ public class CmdPurchaseConquestShopOffer : ClientInitiatedPlayerCommand
     {
         foreach (var blueprint in Offer.RewardBlueprints)
         {
-            if (blueprint.Instantiate(Player, Sc, Dc, m_random) is not { } reward) continue;
+            if (AddUnclaimedReward(blueprint, RewardSourceType.Vendor) is not { } reward) continue;
 
-            reward.Source = RewardSourceType.Vendor;
-            Player.Rewards.UnclaimedRewards.Add(reward);
             Track(() => DescribePurchase("offer", Offer.Price, blueprint, reward, ("source", "conquest")));
         }
         Offer.TimesPurchased++;

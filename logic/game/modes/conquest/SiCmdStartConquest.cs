@@ -58,9 +58,12 @@ public class SiCmdStartConquest : StartLteCommand
         return Prepare(node, ConfigConquest.FloorCountPerNode, own, Dc.KillSwitches.MintBonusConquestEnabled ? DungeonModifierType.MintBonus : DungeonModifierType.NONE);
     }
 
-    ShopOfferInstance CreatePetOffer(int conquestNumber)
+    /// <summary>Null when the server has planned none, or one that only a newer game knows.</summary>
+    ShopOfferInstance? CreatePetOffer(int conquestNumber)
     {
         var pet = Dc.Conquest.GetDefaultPetOffer(conquestNumber);
+        if (pet == null || !Sc.CharacterDatabase.HasEntry(pet)) return null;
+
         return new()
         {
             RewardBlueprints = [new RewardBlueprintFixedPet { PetCharacterId = pet, Amount = Dc.Conquest.PetOfferCardCount }],

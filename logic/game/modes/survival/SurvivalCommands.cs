@@ -20,7 +20,7 @@ public class CmdSaveDungeonDamageBossSurvival : ClientInitiatedPlayerCommand
         if (Damage <= best.HighestDamage) return null;
 
         (best.HighestWave, best.HighestDamage) = (Waves, Damage);
-        shown.InspectDataAtHighestCompletedNode = new(Player, null, Dc, Node.DungeonNodeStats);
+        shown.InspectDataAtHighestCompletedNode = new(Player, null, Dc, Node?.DungeonNodeStats);
         (shown.SurvivalNumber, shown.PlayerPower) = (survival.SurvivalNumber, Hero.GetPower(-1));
         return null;
     }

@@ -26,7 +26,7 @@ public abstract class CarnivalResourceTask(TaskType type) : TaskTemplate(type)
     [Key(0)] public ResourceType ResourceType { get; set; }
 
     protected string NameLoca =>
-        ResourceType == ResourceType.ShardRandom ? Loca.ResourceTypeShardGenericNamePlural : ConfigUi.GetResourceTypeVisualConfig(ResourceType).NamePluralLoca;
+        ResourceType == ResourceType.ShardRandom ? Loca.ResourceTypeShardGenericNamePlural : ConfigUi.RESOURCE_TYPE_VISUAL_CONFIGS.GetValueOrDefault(ResourceType)?.NamePluralLoca ?? "";
 
     protected abstract long Count(Carnivals carnivals, ResourceType resource);
 

@@ -9,7 +9,7 @@ public class OpenChestsTask() : DeedTask(TaskType.OpenChests)
     [Key(0)] public ChestType ChestType { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
-        Loca.TaskOpenChestsDescription(ConfigLoca.Lookup(ConfigUi.ChestTypeVisualConfigs[ChestType].NameSimple));
+        Loca.TaskOpenChestsDescription(ConfigLoca.Lookup(ConfigUi.ChestTypeVisualConfigs.GetValueOrDefault(ChestType)?.NameSimple));
     public override string? GetObjectiveType() => ChestType.ToString();
     protected override long Count(HeroStats deeds) => deeds.CountChestsOpened(ChestType);
 }

@@ -26,7 +26,7 @@ public class GainItemsOfCollectionTask() : CollectingTask(TaskType.GainItemsOfCo
     [Key(0)] public ItemCollectionType ItemCollectionType { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
-        Loca.TaskGainItemsOfCollectionDescription(dc.Items.GetItemCollectionConfig(ItemCollectionType).NameLoca);
+        Loca.TaskGainItemsOfCollectionDescription(dc.Items.ItemCollectionConfigs.GetValueOrDefault(ItemCollectionType)?.NameLoca);
     public override string? GetObjectiveType() => ItemCollectionType.ToString();
     protected override long Count(ItemInventory items, StaticConfiguration sc) => items.CountCollectedItems(ItemCollectionType);
 }
@@ -38,7 +38,7 @@ public class GainItemsOfIdTask() : CollectingTask(TaskType.GainItemsOfId)
     [Key(0)] public string ItemId { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
-        Loca.TaskGainItemsOfIdDescription(sc.ItemDatabase.GetItem(ItemId).NameLoca);
+        Loca.TaskGainItemsOfIdDescription(NameOfItem(ItemId, sc));
     public override string? GetObjectiveType() => ItemId;
     protected override long Count(ItemInventory items, StaticConfiguration sc) => items.CountCollectedItems(ItemId);
 }

@@ -17,7 +17,7 @@ public class KillBossesWithWeaponTask() : DeedTask(TaskType.KillBossesWithWeapon
     [Key(0)] public string WeaponId { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
-        Loca.TaskKillBossesWithWeaponDescription(sc.ItemDatabase.GetItem(WeaponId).NameLoca);
+        Loca.TaskKillBossesWithWeaponDescription(NameOfItem(WeaponId, sc));
     public override string? GetObjectiveType() => WeaponId;
     protected override long Count(HeroStats deeds) => deeds.CountBossKillsTotalWithWeapon(WeaponId);
 }
@@ -85,7 +85,7 @@ public class KillEnemiesWithSkillTask() : DeedTask(TaskType.KillEnemiesWithSkill
     [Key(0)] public SkillType Skill { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
-        Loca.TaskKillEnemiesWithKillMethodDescription(ConfigSkills.Instance.DefaultSharedData[Skill].NameLoca);
+        Loca.TaskKillEnemiesWithKillMethodDescription(ConfigSkills.Instance.DefaultSharedData.GetValueOrDefault(Skill)?.NameLoca);
     public override string? GetObjectiveType() => Skill.ToString();
     protected override long Count(HeroStats deeds) => deeds.CountKillsWithSkill(Skill);
 }
@@ -97,7 +97,7 @@ public class KillEnemiesWithWeaponTask() : DeedTask(TaskType.KillEnemiesWithWeap
     [Key(0)] public string WeaponId { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
-        Loca.TaskKillEnemiesWithWeaponDescription(sc.ItemDatabase.GetItem(WeaponId).NameLoca);
+        Loca.TaskKillEnemiesWithWeaponDescription(NameOfItem(WeaponId, sc));
     public override string? GetObjectiveType() => WeaponId;
     protected override long Count(HeroStats deeds) => deeds.CountKillsWithWeaponWithId(WeaponId);
 }

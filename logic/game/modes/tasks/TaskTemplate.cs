@@ -18,11 +18,21 @@ public abstract class TaskTemplate(TaskType type) : UnionBase
     /// <summary>Tells it from other tasks of its type.</summary>
     public virtual string? GetObjectiveType() => null;
 
+    /// <summary>Empty for an item that only a newer server knows.</summary>
+    protected static string NameOfItem(string id, StaticConfiguration sc) => id != null && sc.ItemDatabase.HasEntry(id) ? sc.ItemDatabase.GetItem(id).NameLoca : "";
+
     public int GetProgressNormalized0100(StaticConfiguration sc, Player player, CarnivalTaskInstance instance, HeroStats? cachedStats) =>
         instance.Requirement == 0 ? 0 : (int)Math.Clamp((GetReferenceValue(sc, player, cachedStats) - instance.StartReferenceValue) * 100 / instance.Requirement, 0, 100);
 
     public bool CanBeCompleted(StaticConfiguration sc, Player player, CarnivalTaskInstance instance, HeroStats? cachedStats) =>
         GetProgressNormalized0100(sc, player, instance, cachedStats) > 99;
+}
+
+/// <summary>Stands for a kind of task that only a newer server knows. Nobody sees it, and it is never done.</summary>
+public sealed class UnknownTask() : TaskTemplate(TaskType.UNSPECIFIED)
+{
+    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => "";
+    public override long GetReferenceValue(StaticConfiguration sc, Player player, HeroStats? cachedStats) => 0;
 }
 
 /// <summary>Counts deeds of the hero, those of the present run too.</summary>

@@ -20,7 +20,8 @@ public class RewardBlueprintChest : RewardBlueprint
         && (chest.FillSteps ?? []).TrueForAll(step => step.Rewards.All(reward => reward?.IsKnown(sc, dc) != false));
     public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc) && dc.Chests.GetChestConfig(ChestType).FillSteps is not { Count: 0 };
 
-    public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) => Instantiate(player, sc, dc, rand, null);
+    public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
+        dc.Chests.ChestConfigs.ContainsKey(ChestType) ? Instantiate(player, sc, dc, rand, null) : null;
 
     /// <param name="node">The place where the chest was won, if any.</param>
     public Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand, DungeonNode node)

@@ -35,7 +35,7 @@ public class CmdRefreshVendor : ClientInitiatedPlayerCommand
     {
         // The table may have been larger on the day of the save.
         var slot = dc.Shop.VendorSlotConfigs.ElementAtOrDefault(slotIndex);
-        if (slot?.LootTable.Roll(rand)?.Value is not { CardConfig: var config } entry) return null;
+        if (slot?.LootTable.Roll(rand)?.Value is not { CardConfig: { } config } entry) return null;
         if (config.GenerateRewardBlueprint(player, dc, sc, rand, player.Vendor.CurrentShopCards) is not { } blueprint) return null;
 
         return new()
