@@ -8,7 +8,7 @@ sealed class CollectLteLook : EventLook
     static CollectLteInstance? Festival => Player.CollectLtes.CurrentCollectLte;
 
     protected override int Order => 20;
-    public override string Title => Festival is { Title: { } title } ? ConfigLoca.Lookup(title) : Loca.ComingSoon;
+    public override string Title => Festival?.GetTitleLoca() ?? Loca.ComingSoon;
     public override SpriteAtlasEntry Picture => Festival?.HomeCardSprite ?? ConfigCollectLte.DefaultHomeCardSprite;
     public override AudioSourceType ClickSound => AudioSourceType.SfxUi_ButtonTab;
     public override MenuContentType Screen => MenuContentType.CollectLtePopupContent;

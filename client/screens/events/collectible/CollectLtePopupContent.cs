@@ -39,8 +39,8 @@ public sealed class CollectLtePopupContent : MenuContent
     {
         if (Collection is not { } collection || collection != m_visited) return;
 
-        m_title.Value = ConfigLoca.Lookup(collection.Title).ToUpperLoca();
-        m_subtitle.Value = collection.Subtitle == null ? "" : ConfigLoca.Lookup(collection.Subtitle);
+        m_title.Value = collection.GetTitleLoca().ToUpperLoca();
+        m_subtitle.Value = collection.GetSubtitleLoca();
         m_banner.Sprite = Sprites.FindSent(collection.ShopSprite) ?? Sprites.Find(collection.HomeCardSprite ?? ConfigCollectLte.DefaultHomeCardSprite);
         Show(m_itemA, collection.ItemAResourceType);
         Show(m_itemB, collection.ItemBResourceType);
@@ -74,7 +74,7 @@ public sealed class CollectLtePopupContent : MenuContent
     {
         if (Collection is not { } collection) return;
         var drops = string.Join(", ", GetDrops(collection).Select(static drop => MenuHelpers.DescribeReward(drop).Name));
-        InfoTooltip.Open(m_info.TooltipTm, ConfigLoca.Lookup(collection.Title), $"{Loca.CollectLteEndedPotentialCollectableCosmetics}\n\n{drops}");
+        InfoTooltip.Open(m_info.TooltipTm, collection.GetTitleLoca(), $"{Loca.CollectLteEndedPotentialCollectableCosmetics}\n\n{drops}");
     }
 
     [Template("Assets/Menu/CollectLtePopupContent")]

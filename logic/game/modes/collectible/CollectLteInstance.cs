@@ -43,6 +43,9 @@ public class CollectLteInstance
     public int GetIndexForShopOffer(CollectLteShopOffer offer) => ShopOffers.IndexOf(offer);
     public CollectLteShopOffer? GetShopOfferAtIndex(int idx) => idx >= 0 && idx < ShopOffers.Count ? ShopOffers[idx] : null;
 
+    public string GetTitleLoca() => Title == null ? ConfigLoca.Lookup(ConfigCollectLte.DefaultTitle) : ConfigLoca.Lookup(Title);
+    public string GetSubtitleLoca() => Subtitle == null ? ConfigLoca.Lookup(ConfigCollectLte.DefaultSubtitle) : ConfigLoca.Lookup(Subtitle);
+
     /// <summary>In its last second it has not ended yet.</summary>
     public bool HasEnded(long now) => EndTimeEpoch < now;
     public long GetSecondsRemaining(long now) => Math.Max(EndTimeEpoch - now, 0);
