@@ -25,12 +25,7 @@ static class DevToolClient
     static void UploadRumbleBuild(string name)
     {
         var (state, dc) = (GameLogic.Binder.GameState.PlayerState, App.Binder.DynamicConfig);
-        var opponent = new RumbleOpponentData
-        {
-            Fame = state.Player.Rumbles.CurrentRumble?.Fame ?? 0,
-            Power = state.Player.Characters.ActiveCharacter.GetPower(-1),
-            PlayerData = new(state, default, null!, dc),
-        };
+        var opponent = new RumbleOpponentData(state.Player.Rumbles.CurrentRumble?.Fame ?? 0, state, null!, dc);
         var build = new DevRumbleBuild { BuildName = name, OpponentData = opponent };
         Call<string>("Uploading rumble build...", "rumble/uploadBuild", static _ => { }, build);
     }

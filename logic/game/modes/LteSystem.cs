@@ -146,19 +146,8 @@ public sealed class LteSystem : Component
         return Binder.GameState.Player?.Strongholds.CurrentStronghold is { } current && current.IsActive(Now) ? current.StrongholdNumber : null;
     }
 
-    public int? GetJoinableTournamentNumberOrNull()
-    {
-        if (!App.Binder.Time.Synced) return null;
-
-        var date = TimeUtil.FromEpochToUtcDateTime(Now);
-        var number = ConfigTournament.CurrentTournamentNumber(date);
-        return ConfigTournament.GetTournamentState(date, number) switch
-        {
-            TournamentState.Joinable => number,
-            TournamentState.OngoingGracePeriod when Binder.GameState.PlayerState is { } state && state.ServerControlledState?.ServerStats?.IsTournamentUnjoinable(number) != true => number,
-            _ => null,
-        };
-    }
+    public int? GetJoinableTournamentNumberOrNull() => App.Binder.Time.Synced && Tournaments.IsTournamentJoinable(Binder.GameState.PlayerState, Now)
+        ? ConfigTournament.CurrentTournamentNumber(TimeUtil.FromEpochToUtcDateTime(Now)) : null;
 
     static int? Choose(bool? hasEnded, int? ownNumber, LteInstanceTemplate announced) =>
         !App.Binder.Time.Synced ? null : IsOffline ? hasEnded == false ? ownNumber : null : announced?.EventNumber;

@@ -9,4 +9,7 @@ public class ScheduledLteTemplate
     [Key(1)] public int DurationSeconds { get; set; }
 
     [IgnoreMember] public long EndTimeEpoch => StartTimeEpoch + DurationSeconds;
+
+    /// <summary>The day, for people who read schedules.</summary>
+    [IgnoreMember] public string StartTime => TimeUtil.FromEpochToUtcDateTime(StartTimeEpoch).ToShortDateString();
 }

@@ -36,6 +36,10 @@ public partial class Badlands : ITimedMode, INodeHolder
     DungeonNode INodeHolder.GetNode(string nodeId) => CurrentBadlandsInstance?.GetNode(nodeId);
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc) => CurrentBadlandsInstance?.Inject(sc, dc);
 
+    /// <summary>Whether another season than the player's goes on.</summary>
+    public bool ShouldRefreshCurrentBadlands(long now, DynamicConfiguration dc) =>
+        !(CurrentBadlandsInstance?.BadlandsNumber >= dc.Badlands.CurrentBadlandsNumber(TimeUtil.FromEpochToUtcDateTime(now)));
+
     public bool TryGetFinish(int badlandsNumber, out BadlandsFinish finish) => (finish = BadlandsFinishData.Find(known => known.BadlandsNumber == badlandsNumber)) != null;
     public bool TryGetLastFinish(out BadlandsFinish finish) => (finish = BadlandsFinishData.Where(known => known.BadlandsNumber > 0).MaxBy(known => known.BadlandsNumber)) != null;
 

@@ -16,6 +16,8 @@ public class Strongholds : ITimedMode, INodeHolder
     void ITimedMode.OpenEvent(LteSystem events) => LteSystem.Open(CurrentStronghold, OfflineServer.StartStronghold);
     void ITimedMode.EndEvent(LteSystem events, Player player) => events.End(player, this, CurrentStronghold?.HasEnded(LteSystem.Now), OfflineServer.ResolveStronghold);
 
+    public bool ShouldRefreshCurrentStronghold(long now) => CurrentStronghold?.HasEnded(now) != false;
+
     public bool TryGetLastFinish(out StrongholdFinish finish) => (finish = StrongholdFinishData.LastOrDefault()) != null;
 
     /// <summary>The highest of the last ones; of equals the first.</summary>

@@ -32,6 +32,21 @@ public class Tournaments : ITimedMode, INodeHolder
     DungeonNode INodeHolder.GetNode(string nodeId) => CurrentTournamentInstance?.GetNode(nodeId);
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc) => CurrentTournamentInstance?.Inject(sc, dc);
 
+    /// <summary>For the last hours the server decides who still finds a place.</summary>
+    public static bool IsTournamentJoinable(PlayerState? state, long now)
+    {
+        var date = TimeUtil.FromEpochToUtcDateTime(now);
+        return ConfigTournament.GetTournamentState(date) switch
+        {
+            TournamentState.Joinable => true,
+            TournamentState.OngoingGracePeriod => state != null && state.ServerControlledState?.ServerStats?.IsTournamentUnjoinable(ConfigTournament.CurrentTournamentNumber(date)) != true,
+            _ => false,
+        };
+    }
+
+    /// <summary>Whoever plays in one has it until its end has been told.</summary>
+    public bool IsTournamentRunning(long now) => CurrentTournamentInstance != null || ConfigTournament.GetTournamentState(TimeUtil.FromEpochToUtcDateTime(now)) != TournamentState.Ended;
+
     public int CountCompletions(int minNodeNumber) => TournamentFinishData.Count(finish => finish.HighestNode >= minNodeNumber);
     public int CountTopLeaderboardRankings(int rankThreshold) => TournamentFinishData.Count(finish => finish.Rank <= rankThreshold);
 }
