@@ -37,4 +37,7 @@ public class ReceiptValidationSuccessResult : ReceiptValidationResult
 {
     [Key(2)] public ServerInitiatedPlayerCommand RewardCommand { get; set; }
     [Key(3)] public string TransactionId { get; set; }
+
+    /// <summary>What was paid. Only the server knows it.</summary>
+    [IgnoreMember] public decimal Price { get; set; }
 }

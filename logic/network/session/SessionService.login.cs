@@ -38,6 +38,7 @@ partial class SessionService
             UserApiConnectArgs = userApiConnectArgs,
             CachedCommands = LoadMessageCache(userApiConnectArgs.PlatformUserId),
             ClientUserAttributes = DescribeDevice(),
+            IapStoreId = App.Outside.Store?.Id ?? StoreId.GooglePlay,
             Locale = PlayerPreferences.GetString(PlayerPreferencesStringKey.Language),
             HotfixDigit = ConfigVersioning.HotFixDigits[ConfigVersioning.VersionContext.Android],
         };

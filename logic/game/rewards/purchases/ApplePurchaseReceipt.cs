@@ -7,4 +7,6 @@ namespace App;
 public class ApplePurchaseReceipt : PurchaseReceipt
 {
     [Key(0)] public string AppleReceipt { get; set; }
+
+    public override StoreId StoreId => StoreId.Apple;
 }

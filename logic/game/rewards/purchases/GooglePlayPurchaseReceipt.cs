@@ -8,4 +8,6 @@ public class GooglePlayPurchaseReceipt : PurchaseReceipt
 {
     [Key(0)] public string InAppPurchaseData { get; set; }
     [Key(1)] public string Signature { get; set; }
+
+    public override StoreId StoreId => StoreId.GooglePlay;
 }

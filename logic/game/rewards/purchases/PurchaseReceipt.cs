@@ -1,3 +1,7 @@
 namespace App;
 
-public abstract class PurchaseReceipt : UnionBase;
+public abstract class PurchaseReceipt : UnionBase
+{
+    /// <summary>The store that has written it.</summary>
+    public abstract StoreId StoreId { get; }
+}
