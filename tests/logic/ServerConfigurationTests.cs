@@ -31,8 +31,13 @@ public class ServerConfigurationTests
     {
         var whole = MsgPackUtils.Serialize(new DynamicConfiguration());
 
-        Assert.Equal(whole, MsgPackUtils.Serialize(MsgPackUtils.Deserialize<DynamicConfiguration>([0x90])));
-        Assert.Equal(whole, MsgPackUtils.Serialize(MsgPackUtils.Deserialize<DynamicConfiguration>([0x93, 0xC0, 0xC0, 0xC0])));
+        foreach (byte[] sent in new byte[][] { [0x90], [0x93, 0xC0, 0xC0, 0xC0] })
+        {
+            var read = MsgPackUtils.Deserialize<DynamicConfiguration>(sent);
+            read.FillGaps();
+            Assert.Equal(whole, MsgPackUtils.Serialize(read));
+        }
+        Assert.Empty(MsgPackUtils.Deserialize<Config.Shared.Realtime.RealtimeConfiguration>([0x91, 0x90]).IapProducts.GemBundles);
     }
 
     /// <summary>Nothing of it is used: reading fails, names the place, and whoever read it keeps what he had.</summary>

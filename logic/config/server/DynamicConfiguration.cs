@@ -61,12 +61,6 @@ public class DynamicConfiguration : IAfterReading
         Resources ??= new();
         Shop ??= new();
         DungeonFrames ??= new();
-        KillSwitches ??= new();
-        Campaign ??= new();
-        RewardAds ??= new();
-        Bounties ??= new();
-        Chests ??= new();
-        Companions ??= new();
         Conquest ??= new();
         Tournament ??= new();
         Badlands ??= new();
@@ -84,5 +78,19 @@ public class DynamicConfiguration : IAfterReading
         ConfigRemoteAssets ??= new();
         ConfigGameplayBoostsDynamic ??= new();
         ConfigCampaignV2.GenerateHelpers();
+    }
+
+    /// <summary>
+    /// Gives the parts that may travel as nothing their defaults, too. Before that, a configuration has to the byte what the
+    /// server has hashed.
+    /// </summary>
+    public void FillGaps()
+    {
+        KillSwitches ??= new();
+        Campaign ??= new();
+        RewardAds ??= new();
+        Bounties ??= new();
+        Chests ??= new();
+        Companions ??= new();
     }
 }

@@ -152,6 +152,7 @@ partial class SessionService
         game.PlayerState = state;
         App.Binder.RealtimeConfig = response.RealtimeConfiguration ?? new();
         App.Binder.RealtimeConfig.ConfigId = server.RealtimeConfigurationMetaData?.LatestGeneratedHashId ?? 0;
+        response.DynamicConfiguration.FillGaps();
         App.Binder.DynamicConfig = response.DynamicConfiguration;
         App.Binder.DynamicConfig.ConfigId = server.DynamicConfigurationMetaData.LatestGeneratedHashId;
         App.Binder.LteConfigurationSnapshot = response.LteConfigurationSnapshot;
