@@ -333,6 +333,8 @@ public sealed class SessionTests : ServerTests
             foreach (var member in typeof(ServerControlledState).GetProperties().Where(member => member.GetValue(server) != null && member.Name is not (nameof(server.Password) or nameof(server.DynamicConfigurationMetaData))))
                 if (!member.PropertyType.IsValueType) member.SetValue(answer.PlayerState.ServerControlledState, null);
             (answer.RealtimeConfiguration, answer.GlobalDynamicConfiguration) = (null, null);
+            (answer.DynamicConfiguration.Campaign, answer.DynamicConfiguration.KillSwitches) = (null, null);
+            server.DynamicConfigurationMetaData.ConfigurationHashes[1] = MsgPackUtils.GetBase64HashCodeMD5(answer.DynamicConfiguration);
             return (200, Peer.MsgPack, MsgPackUtils.Serialize(answer));
         };
         Boot(m_peer.Entry);
@@ -342,6 +344,13 @@ public sealed class SessionTests : ServerTests
         Until(() => Network.Binder.MessageInterface.UserFacingErrorMessages.Count > 0);
         Assert.NotNull(App.Binder.RealtimeConfig.IapProducts);
         Assert.NotNull(App.Binder.GlobalDynamicConfiguration);
+        Assert.NotNull(App.Binder.DynamicConfig.KillSwitches);
+
+        IQueltBinaryMessage[] empty = [new GetChatMessagesResponse(), new SocialNetworkDataRefreshedMessage { FriendQuickDatas = null }, new PlayerCompanionDataRefreshedMessage { NodeCompanionData = new() { ["N"] = null } }, new RumbleLeaderboardResult { LeaderboardId = "R" }];
+        foreach (var message in empty) m_peer.Send(m_peer.Sessions.Single(), message);
+        Until(() => Network.Binder.Leaderboards.GetLeaderboard("R", LeaderboardType.Rumble) is []);
+        var known = GameLogic.Binder.GameState.PlayerState.ServerControlledState;
+        Assert.Equal((false, 0, 0), (Network.Binder.ChatService.MessagesToFetch, known.SocialNetworkData.FacebookFriends.Count, known.NodeCompanionData["N"].Companions.Count));
     }
 
     [Fact]

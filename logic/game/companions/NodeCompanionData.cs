@@ -11,6 +11,7 @@ public class NodeCompanionData
     /// <summary>Makes ready what a server has sent. Whoever is a hero that this game does not know cannot come along.</summary>
     public void Welcome()
     {
+        Companions ??= [];
         UnknownContent.DropFromOthers(this);
         Companions.RemoveAll(static companion => companion.CharacterInstance == null);
         Companions.ForEach(Network.Binder.ResponseCache.PutCompanionData);

@@ -96,8 +96,9 @@ public sealed class ChatService : Component
 
     void OnPageReceived(GetChatMessagesResponse page)
     {
-        m_endOfMessagesReached |= page.Messages.Length < MESSAGE_FETCH_COUNT;
-        foreach (var message in page.Messages)
+        var messages = page.Messages ?? [];
+        m_endOfMessagesReached |= messages.Length < MESSAGE_FETCH_COUNT;
+        foreach (var message in messages)
             if (message != null) Add(message);
     }
 

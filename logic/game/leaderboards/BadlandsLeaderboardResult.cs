@@ -9,5 +9,5 @@ public class BadlandsLeaderboardResult : GetLeaderboardResult
     [Key(1)] public List<LeaderboardEntry<BadlandsScore>> Leaderboard { get; set; }
 
     public override LeaderboardType Type => LeaderboardType.Badlands;
-    public override List<LeaderboardEntry> Show() => Leaderboard.ConvertAll(static entry => entry.Show());
+    public override List<LeaderboardEntry> Show() => Show(Leaderboard);
 }

@@ -9,5 +9,5 @@ public class BossSurvivalLeaderboardResult : GetLeaderboardResult
     [Key(1)] public List<LeaderboardEntry<BossSurvivalScore>> Leaderboard { get; set; }
 
     public override LeaderboardType Type => LeaderboardType.BossSurvival;
-    public override List<LeaderboardEntry> Show() => Leaderboard.ConvertAll(static entry => entry.Show());
+    public override List<LeaderboardEntry> Show() => Show(Leaderboard);
 }

@@ -9,4 +9,8 @@ public abstract class GetLeaderboardResult : UnionBase, IQueltBinaryMessage
 
     public abstract LeaderboardType Type { get; }
     public abstract List<LeaderboardEntry> Show();
+
+    /// <summary>An empty board may travel as nothing.</summary>
+    private protected static List<LeaderboardEntry> Show<S>(List<LeaderboardEntry<S>>? lines) =>
+        [.. (lines ?? []).Where(static line => line is { Score: not null }).Select(static line => line.Show())];
 }

@@ -9,5 +9,5 @@ public class RumbleLeaderboardResult : GetLeaderboardResult
     [Key(1)] public List<LeaderboardEntry<RumbleScore>> Leaderboard { get; set; }
 
     public override LeaderboardType Type => LeaderboardType.Rumble;
-    public override List<LeaderboardEntry> Show() => Leaderboard.ConvertAll(static entry => entry.Show());
+    public override List<LeaderboardEntry> Show() => Show(Leaderboard);
 }

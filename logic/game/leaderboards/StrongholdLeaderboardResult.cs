@@ -9,5 +9,5 @@ public class StrongholdLeaderboardResult : GetLeaderboardResult
     [Key(1)] public List<LeaderboardEntry<StrongholdScore>> Leaderboard { get; set; }
 
     public override LeaderboardType Type => LeaderboardType.Stronghold;
-    public override List<LeaderboardEntry> Show() => Leaderboard.ConvertAll(static entry => entry.Show());
+    public override List<LeaderboardEntry> Show() => Show(Leaderboard);
 }

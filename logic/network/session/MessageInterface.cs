@@ -79,12 +79,13 @@ public partial class MessageInterface
                 break;
             case SocialNetworkDataRefreshedMessage message:
                 (State.SocialNetworkData.FacebookId, State.SocialNetworkData.FacebookUserName, State.SocialNetworkData.FacebookFriends) =
-                    (message.PlayerFacebookId, message.PlayerFacebookName, message.FriendQuickDatas);
+                    (message.PlayerFacebookId, message.PlayerFacebookName, message.FriendQuickDatas ?? []);
                 Binder.EventBus.SocialNetworkDataRefreshed(State.SocialNetworkData);
                 break;
             case PlayerCompanionDataRefreshedMessage message:
-                foreach (var (node, offer) in message.NodeCompanionData)
+                foreach (var (node, sent) in message.NodeCompanionData ?? [])
                 {
+                    var offer = sent ?? new();
                     offer.Welcome();
                     State.NodeCompanionData[node] = offer;
                 }

@@ -10,5 +10,5 @@ public class TournamentLeaderboardResult : GetLeaderboardResult
     [Key(2)] public PlayerInspectData LeaderInspectData { get; set; }
 
     public override LeaderboardType Type => LeaderboardType.Tournament;
-    public override List<LeaderboardEntry> Show() => Leaderboard.ConvertAll(static entry => entry.Show());
+    public override List<LeaderboardEntry> Show() => Show(Leaderboard);
 }
