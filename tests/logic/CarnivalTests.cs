@@ -81,14 +81,18 @@ public sealed class CarnivalTests : IDisposable
         });
         plan.Tasks[1].Template = null;
         plan.Tasks[2].BonusRewardBlueprint = new RewardBlueprintChest { ChestType = (ChestType)999 };
-        Do(new SiCmdStartCarnival { LinkId = Guid.NewGuid(), CarnivalInstanceTemplate = MsgPackUtils.DeepCopy(plan) });
+        (plan.Tasks[3].BonusRewardBlueprint, plan.Tasks[3].CompletionCostPaid) = (new RewardBlueprintFixedItem { ItemId = "Weapon999", BasePowerUpgrade = 5 }, true);
+        Open();
         Do(new SiCmdUpdateCarnival { LinkId = Guid.NewGuid(), CarnivalInstanceTemplate = MsgPackUtils.DeepCopy(plan) });
         Collect(ItemRarity.Rare, 1);
-
-        Do(new CmdInitializePlayer());
-        Assert.True(Carnival.Tasks[2].CanBeCompleted(App.Binder.StaticConfig, m_player, null));
         Do(new SiCmdCloseCarnival { LinkId = Guid.NewGuid() });
-        Assert.Null(Carnival);
+        Assert.Equal((null, 2), (Carnival, m_player.Carnivals.NumTaskCompletions));
+
+        Open();
+        Do(new CmdInitializePlayer());
+        Assert.Equal(plan.Tasks.Count, Carnival.Tasks.Count);
+
+        void Open() => Do(new SiCmdStartCarnival { LinkId = Guid.NewGuid(), CarnivalInstanceTemplate = MsgPackUtils.DeepCopy(plan) });
     }
 
     public static TheoryData<TaskTemplate, string> Wishes => new()

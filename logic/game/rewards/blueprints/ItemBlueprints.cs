@@ -19,7 +19,7 @@ public class RewardBlueprintFixedItem : RewardBlueprint
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand)
     {
-        int? power = BasePowerUpgrade == null && OverrideItemMaxDropPower == null ? null : GetFixedPower(player, sc, dc);
+        int? power = (BasePowerUpgrade ?? OverrideItemMaxDropPower) != null && IsKnown(sc, dc) ? GetFixedPower(player, sc, dc) : null;
         var reward = Of(new RewardEntry { Category = RewardCategory.Item, Id = ItemId, FixedPower = power });
         reward.Metadata.GuaranteedAncient = OverrideAncient;
         return reward;
