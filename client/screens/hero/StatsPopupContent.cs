@@ -51,7 +51,7 @@ public sealed class StatsPopupContent : MenuContent
         yield return new(Loca.StatGroupSkillsTitle,
             Big(StatId.SkillDamage, Hero.GetSkillDamage(SkillType.NONE, Dc)),
             Stat(StatId.MaxMana, $"{Hero.GetMaxMana()}"),
-            Stat(StatId.ManaRegenRate, $"{Hero.GetManaRegenRatePerSecond()}/s"));
+            Stat(StatId.ManaRegenRate, Loca.UnitSecondsShortPer(Hero.GetManaRegenRatePerSecond())));
 
         var curse = Hero.GetPerkInstanceCount(PerkType.CursedSlash) > 0 ? ConfigPerks.GetPerkConfig(PerkType.CursedSlash).ModifierMax : 0;
         yield return new(Loca.StatGroupDamageBonusTitle,
