@@ -20,8 +20,8 @@ sealed class TextLayout
 
     /// <summary>Japanese has no spaces; where one of these is followed by anything but hiragana, a phrase has most likely ended.</summary>
     static readonly HashSet<Rune>
-        s_phraseEnds = [.. "はがをにでとものへやかなただてばらどうくすつぬむるぐぶ）」』】》〉".EnumerateRunes()],
-        s_pauses = [.. "、。！？：…".EnumerateRunes()];
+        s_phraseEnds = [.. "はがをにでとものへやかなただてばらどうくすつぬむるぐぶ".EnumerateRunes()],
+        s_pauses = [.. "、。！？：…）」』】》〉".EnumerateRunes()];
 
     readonly List<StyledRune> m_runes = [];
     readonly List<PlacedGlyph> m_glyphs = [];
@@ -88,6 +88,7 @@ sealed class TextLayout
         return width;
     }
 
+    /// <summary>None where a word would be cut.</summary>
     /// <param name="last">How long the paragraph's last line is.</param>
     int CountLines(float width, int first, out float last)
     {
@@ -96,6 +97,8 @@ sealed class TextLayout
             var end = EndOfLine(width, first, out var next);
             if (end < m_runes.Count && m_runes[end].Rune.Value != '\n')
             {
+                last = 0;
+                if (IsLetter(end - 1) && IsLetter(end) && !CanBreak(m_runes[end - 1].Rune, m_runes[end].Rune)) return 0;
                 first = next;
                 continue;
             }
@@ -109,7 +112,7 @@ sealed class TextLayout
     int EndOfLine(float width, int first, out int next)
     {
         // What reads well is preferred, unless it leaves the line nearly empty.
-        const float LeastOfPhrase = 0.15f, LeastOfWord = 0.5f;
+        const float LeastOfPhrase = 0.3f, LeastOfWord = 0.5f;
         (int At, int Next) possible = (-1, -1), good = (-1, -1);
         float x = 0, goodX = 0;
         for (var i = first; i < m_runes.Count; i++)

@@ -171,6 +171,7 @@ public class InterfaceTests : IDisposable
     [Theory]
     [InlineData("mmmm mmmm [mmmm] [mm]", "mmmm mmmm\n[mmmm] [mm]", "mmmm mmmm [mmmm]")]
     [InlineData("mmmmmmmm [i] [mmmmmm]", "mmmmmmmm\n[i] [mmmmmm]", "mmmmmmmm i m")]
+    [InlineData("mmm [mmmmmm] i", "mmm\n[mmmmmm]\ni", "[mmmmmm]")]
     [InlineData("敵を倒して[宝]箱を開け[る]", "敵を倒して\n[宝]箱を開け[る]", "敵を倒して宝箱")]
     public void Lines_end_where_a_reader_pauses(string words, string lines, string longest)
     {

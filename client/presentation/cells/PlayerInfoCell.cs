@@ -3,7 +3,7 @@ namespace View;
 /// <summary>A player as others meet him: his guild's emblem, his title and name, his guild, and how strong his hero is.</summary>
 public sealed class PlayerInfoCell : Component
 {
-    const float Width = 460, Height = 136, TextWidth = 300, SmallestName = 30, SignSize = 44;
+    const float Width = 460, Height = 148, TextWidth = 300, SmallestName = 30, SignSize = 38;
 
     GuildEmblemCell m_emblem = null!;
     Image m_title = null!, m_fameSign = null!;
@@ -32,8 +32,8 @@ public sealed class PlayerInfoCell : Component
         Write(m_name, name, 40);
         if (m_name.Size < SmallestName) Write(m_name, InTwoLines(name), SmallestName);
         Write(m_guild, string.IsNullOrEmpty(guildName) ? Loca.GuildNone : guildName.Plain(), 28);
-        m_power.Sized(38).Value = $"{power}";
-        m_fame.Sized(38).Value = $"{fame}";
+        m_power.Sized(36).Value = $"{power}";
+        m_fame.Sized(36).Value = $"{fame}";
         m_fameSign.Object.ActiveSelf = m_fame.Object.ActiveSelf = fame != null;
     }
 

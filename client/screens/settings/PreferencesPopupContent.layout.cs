@@ -35,7 +35,7 @@ partial class PreferencesPopupContent
                 screen.m_deleteAccount = Ui.Button(Loca.AccountDeletionTitle.ToUpperLoca(), AccountDeletionPopupContent.Open),
                 screen.m_help = Ui.Column(24,
                     Ui.Row(24, Page(Loca.SettingsCustomerSupportTitle, ConfigTechShared.CustomerSupportUrl), Link(Loca.SettingsPrivacyPolicyTitle, OnPrivacy)).Wide(),
-                    Ui.Row(24, Page(Loca.AccountSupportTitle, ConfigTechShared.AccountSupportUrl), screen.m_accountHelp = Ui.IconButton("icon_mini_info", screen.ExplainAccountHelp, size: 104).Named("Account info")).Wide()).Wide(),
+                    Ui.Row(24, Page(Loca.AccountSupportTitle, ConfigTechShared.AccountSupportUrl, width: 740), screen.m_accountHelp = Ui.IconButton("icon_mini_info", screen.ExplainAccountHelp, size: 104).Named("Account info")).Wide()).Wide(),
                 Ui.Caption(Loca.UiStatusLabelled(Loca.SettingsClientVersionTitle, Version))).Wide(),
             screen.m_autosell = Ui.Column(24,
                 Ui.Story(Loca.SettingsAutosellDescription).Wrapped().Aligned(Align.Center),
@@ -67,8 +67,8 @@ partial class PreferencesPopupContent
         Reconstruct();
     });
 
-    static PrettyButton Page(string name, string address) => Link(name, () => Web.Open(address));
-    static PrettyButton Link(string name, Action open) => Ui.Button(name.ToUpperLoca(), open).Grow().With(static button => button.Text!.Sized(40, width: 360));
+    static PrettyButton Page(string name, string address, float width = 360) => Link(name, () => Web.Open(address), width);
+    static PrettyButton Link(string name, Action open, float width = 360) => Ui.Button(name.ToUpperLoca(), open).Grow().With(button => button.Text!.Sized(40, width));
 
     static LinearLayout Sound(string name, Slider volume, Toggle isOn) => Ui.Row(56, Ui.Label(name).Aligned(Align.Left).Width(200), volume, isOn).Wide();
 

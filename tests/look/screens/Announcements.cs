@@ -28,7 +28,7 @@ static class AnnouncementSamples
         },
         _ => new()
         {
-            Title = Loca.TitlesTitleUnlocked.ToUpperLoca(), Description = Loca.TitlesUnlockedDescription("<color=white>Slayer</color>"),
+            Title = Loca.TitlesTitleUnlocked.ToUpperLoca(), Description = Loca.TitlesUnlockedDescription($"<color=white>{Loca.TitleFirestarter}</color>"),
             ShieldSprite = Sprites.Find(ConfigTitles.GetTemplate(ConfigTitles.ActiveTitles.First())!.Tiers[0].Icon),
         },
     };

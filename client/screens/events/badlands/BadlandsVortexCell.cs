@@ -3,6 +3,8 @@ namespace View;
 /// <summary>A vortex that can rage in the Badlands, or none.</summary>
 public sealed class BadlandsVortexCell : Component
 {
+    const float TextWidth = 430;
+
     Action<BadlandsVortexCell>? m_clicked;
     Image m_icon, m_selected;
     Text m_title, m_description;
@@ -27,6 +29,7 @@ public sealed class BadlandsVortexCell : Component
         (Modifier, m_clicked) = (vortex, clicked);
         m_icon.Sprite = Sprites.Find(IconOf(vortex));
         m_title.Value = NameOf(vortex).ToUpperLoca();
+        m_title.Sized(42, TextWidth);
         m_description.Value = IsVortex(vortex) ? ConfigDungeonModifiers.GetDungeonModifierConfig(vortex).DescriptionLoca ?? "" : Loca.BadlandsNoModifierDescription;
         m_selected.Object.ActiveSelf = isActive;
         m_select.Object.ActiveSelf = !isActive;
@@ -36,7 +39,7 @@ public sealed class BadlandsVortexCell : Component
     [
         Ui.Card(
             cell.m_icon = Ui.Icon(null, 130),
-            Ui.Column(6, cell.m_title = Ui.Label().Heavy(), cell.m_description = Ui.Story().Aligned(Align.Left).Wrapped(430)).Gather(Align.Left).Grow(),
+            Ui.Column(6, cell.m_title = Ui.Label().Heavy(), cell.m_description = Ui.Story().Aligned(Align.Left).Wrapped(TextWidth)).Gather(Align.Left).Grow(),
             cell.m_select = Ui.Button(Loca.UiPromptActivate.ToUpperLoca(), () => cell.m_clicked?.Invoke(cell)).With(static button => button.Text!.Sized(38)),
             cell.m_selected = Ui.Icon("icon_mini_checkmark", 90)).Wide(),
     ]).Wide();

@@ -95,6 +95,7 @@ public sealed partial class TournamentMapContent : SeasonMapContent
     {
         m_previousClockRefreshTimestamp = Time.RealNow;
         m_subtitle.Value = MenuHelpers.TimeLeft(Tournament!.BucketMetadata.TournamentEndTime - App.Binder.Time.ServerSynchronizedTime);
+        m_subtitle.Sized(42, 300);
     }
 
     protected override void OnMilestoneClicked(SeasonMapCell cell)
