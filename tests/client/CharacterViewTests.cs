@@ -44,6 +44,31 @@ public sealed class CharacterViewTests : IDisposable
         Assert.NotSame(shirt, m_view.BodyRenderer.Mesh);
     }
 
+    [Fact]
+    public void Who_lays_down_his_weapon_no_longer_shoots_from_it()
+    {
+        Assert.NotNull(m_view.WeaponProjectileSpawnpoint);
+        Wear(ItemType.Weapon, null);
+        Assert.Null(m_view.WeaponProjectileSpawnpoint);
+    }
+
+    [Fact]
+    public void Clips_of_one_action_can_follow_one_another()
+    {
+        var begun = 0;
+        var animator = new ClipAnimator(new()
+        {
+            States = [new(ClipAnimator.State.IDLE, 0, "Armature|Idle")],
+            Actions = [new(ClipAnimator.Action.CHEER1, ["Armature|Cheer", "Armature|Cheer2"], Playback: ClipAnimator.Playback.All)],
+        });
+        animator.Initialize(m_view);
+        m_view.Object.Add(animator);
+        animator.OnAnimationActionTriggered += _ => begun++;
+        animator.StartAction(ClipAnimator.Action.CHEER1, 0.2f);
+        Person.Wait(1);
+        Assert.Equal((2, ClipAnimator.Action.NONE), (begun, animator.CurrentAction));
+    }
+
     [Theory]
     [InlineData(0, true, true, false)]
     [InlineData(2, true, true, true)]

@@ -23,7 +23,7 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
     State m_state;
     float m_stateSpeed = -1;
     float m_actionTime, m_actionDuration;
-    (float Delay, Action Action, float Duration, int Clip, bool OverrideSelf) m_delayed;
+    (float Delay, Action Action, float Duration, int Clip, bool OverrideSelf, float Frame) m_delayed;
 
     protected internal Repertoire Repertoire => repertoire;
     public ClipPlayer Player { get; private set; } = null!;
@@ -84,13 +84,14 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
 
     /// <summary>Plays an action once over so many seconds. One that is unknown or may not begin now is passed over.</summary>
     /// <param name="clip">Of those that the figure has; beyond them the last one, and -1 leaves the choice open.</param>
-    public void StartAction(Action action, float duration, int clip = -1, bool overrideSelf = true)
+    /// <param name="frame">From 0 to 1: over its time it comes to this moment of the clip, and stays in it.</param>
+    public void StartAction(Action action, float duration, int clip = -1, bool overrideSelf = true, float frame = -1)
     {
-        if (m_actions[(int)action] is { RandomDelay: > 0 } late) m_delayed = (Chance.Value * late.RandomDelay, action, duration, clip, overrideSelf);
-        else Start(action, duration, clip, overrideSelf);
+        if (m_actions[(int)action] is { RandomDelay: > 0 } late) m_delayed = (Chance.Value * late.RandomDelay, action, duration, clip, overrideSelf, frame);
+        else Start(action, duration, clip, overrideSelf, frame);
     }
 
-    void Start(Action action, float duration, int clip, bool overrideSelf)
+    void Start(Action action, float duration, int clip, bool overrideSelf, float frame)
     {
         if (m_actions[(int)action] is not { } clips || action == CurrentAction && !overrideSelf) return;
         if (CurrentAction != Action.NONE && m_actions[(int)CurrentAction]!.IsLocked) return;
@@ -99,8 +100,8 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
         CurrentAction = action;
         m_actionDuration = MathF.Max(duration, ShortestAction);
         (m_actionTime, m_state) = (0, State.NONE);
-        FadeFromHere(clips.Fade);
-        Begin(place, 0, m_clips[place].Length / m_actionDuration);
+        FadeFromHere(frame < 0 ? clips.Fade : m_actionDuration);
+        Begin(place, MathF.Max(0, frame) * m_clips[place].Length, frame < 0 ? m_clips[place].Length / m_actionDuration : 0);
         OnAnimationActionTriggered?.Invoke(action);
     }
 
@@ -108,7 +109,23 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
         ? Binder.EngineRandom.Range(0, clips.Places.Length)
         : clips.Last = (clips.Last + 1) % clips.Places.Length;
 
-    public void StopAction() => CurrentAction = Action.NONE;
+    public void StopAction()
+    {
+        if (m_actions[(int)CurrentAction] is { Playback: Playback.All } clips) clips.Last = -1;
+        CurrentAction = Action.NONE;
+    }
+
+    void EndAction(Clips clips)
+    {
+        var action = CurrentAction;
+        if (clips.Playback != Playback.All || clips.Last == clips.Places.Length - 1)
+        {
+            StopAction();
+            return;
+        }
+        CurrentAction = Action.NONE;
+        StartAction(action, m_actionDuration);
+    }
 
     /// <summary>Takes a state's pose at once.</summary>
     public void SetPose(State state)
@@ -142,7 +159,8 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
         if (CurrentAction == Action.NONE) FollowState();
         else if (m_fadeTime >= m_fade)
         {
-            if (m_actionTime > m_actionDuration * m_actions[(int)CurrentAction]!.End) StopAction();
+            var clips = m_actions[(int)CurrentAction]!;
+            if (m_actionTime > m_actionDuration * clips.End) EndAction(clips);
             m_actionTime += step;
         }
         Blend();
@@ -154,7 +172,7 @@ public partial class ClipAnimator(Repertoire repertoire) : Performer
     {
         if (m_delayed.Action == Action.NONE || (m_delayed.Delay -= step) > 0) return;
 
-        Start(m_delayed.Action, m_delayed.Duration, m_delayed.Clip, m_delayed.OverrideSelf);
+        Start(m_delayed.Action, m_delayed.Duration, m_delayed.Clip, m_delayed.OverrideSelf, m_delayed.Frame);
         m_delayed = default;
     }
 

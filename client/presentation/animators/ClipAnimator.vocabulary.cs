@@ -25,6 +25,6 @@ partial class ClipAnimator
         ATTACK_MONKEY_STAFF_CRIT, CHEER_MONKEY,
     }
 
-    /// <summary>Which of an action's clips comes next.</summary>
-    public enum Playback { Random, Sequential }
+    /// <summary>Which of an action's clips comes next. All of them follow one another in one go.</summary>
+    public enum Playback { Random, Sequential, All }
 }

@@ -22,7 +22,7 @@ partial class CharacterView
 
     public void OnDamaged(in Hit hit)
     {
-        DamageFlash(hit.From.Cleave ? Slight : 1);
+        m_flash.Begin(hit.From.Cleave ? Slight : 1);
         if (hit.Source is not { } source || hit.From.Buff || Character is not { IsDead: false } character || m_flightTime < FlightDuration) return;
 
         var force = (hit.From.Cleave || character.IsHero ? Slight : 1) * (character.IsChampion ? OnChampion : 1) * (hit.Critted ? Critical : 1);
@@ -92,7 +92,7 @@ partial class CharacterView
     internal void FlyOff(Vector3 killer)
     {
         (m_flightTime, m_blow) = (0, WayOf(killer, Transform.Position));
-        DamageFlash(1);
+        m_flash.Begin();
     }
 
     void FollowFlight(float step)

@@ -8,6 +8,9 @@ public sealed partial class CharacterView : Component, IPoolable
 
     static readonly List<CharacterView> s_shown = [];
 
+    /// <summary>In menus a cloak moves a little, while its hero stands still.</summary>
+    static readonly Vector3 s_breeze = new(1.5f, 0, 0), s_gusts = new(4, 1, 2);
+
     readonly List<Material[]> m_originalMaterials = [];
     SceneObject? m_heroMark, m_eliteMark, m_championLight, m_petMark;
 
@@ -56,6 +59,9 @@ public sealed partial class CharacterView : Component, IPoolable
     public Transform? ProjectileSpawnpoint => WeaponProjectileSpawnpoint ?? DefaultProjectileSpawnpoint;
     public Transform BeamSpawnpoint => BeamSpawnpointOverride ?? ProjectileSpawnpoint ?? Transform;
 
+    /// <summary>Weak machines draw no trails behind those who rush, and their cloaks hang still.</summary>
+    static bool IsSpared => ConfigDevice.DeviceQuality < DeviceQualityType.Med;
+
     public bool IsFemale() => CharacterInstance is { IsFemale: true };
 
     public void PostAwake(CharacterAsset asset) => CharacterAsset = asset;
@@ -81,6 +87,7 @@ public sealed partial class CharacterView : Component, IPoolable
     public void Initialize(CharacterInstance instance, bool isMenuView)
     {
         (CharacterInstance, IsMenuView) = (instance, isMenuView);
+        if (CloakCloth != null) (CloakCloth.ExternalAcceleration, CloakCloth.RandomAcceleration) = isMenuView ? (s_breeze, s_gusts) : default;
         if (IsHeroAsset) HeroBody.SetShoulders(ArmatureTm!, IsFemale());
         Animator?.OnReset();
         Audio?.OnReset();
@@ -112,7 +119,7 @@ public sealed partial class CharacterView : Component, IPoolable
         foreach (var renderer in Renderers)
             if (renderer != HairTopRenderer || m_clothHairTopRenderer == null) renderer.Enabled = visible;
         if (m_clothHairTopRenderer != null) m_clothHairTopRenderer.Enabled = visible;
-        if (CloakCloth != null) CloakCloth.Enabled = visible;
+        if (CloakCloth != null) CloakCloth.Enabled = visible && !IsSpared;
         SetFlashMaterialsEnabled(false);
         foreach (var type in App.Binder.DynamicConfig.Items.HeroItemTypes) RefreshActiveAccessories(type);
         RefreshHair();
@@ -162,7 +169,8 @@ public sealed partial class CharacterView : Component, IPoolable
         if (Animator != null) Animator.Enabled = true;
         foreach (var flash in m_flashMaterials) flash.SetAlpha(1);
         m_alpha = m_wantedAlpha = 1;
-        (m_lastTargetScale, m_flashTime, m_flightTime, m_leapDuration, m_smokeUntil) = (1, float.MaxValue, float.MaxValue, 0, 0);
+        m_flash.End();
+        (m_lastTargetScale, m_flightTime, m_leapDuration, m_smokeUntil) = (1, float.MaxValue, 0, 0);
     }
 
     protected override void OnEnable() => s_shown.Add(this);
@@ -178,8 +186,7 @@ public sealed partial class CharacterView : Component, IPoolable
         AlternateProjectileSpawnpoint = Transform.FindDeep("ProjectileAlternateSpawnpoint");
         BeamSpawnpointOverride = Transform.FindDeep("BeamSpawnpoint");
         CloakCloth = Object.GetInChildren<Cloth>();
-        CharacterTrail = Transform.Find("Trail")?.Object.Get<WeaponTrail>();
-        SprintTrail = Transform.Find("SprintTrail")?.Object.Get<WeaponTrail>();
+        if (!IsSpared) (CharacterTrail, SprintTrail) = (Transform.Find("Trail")?.Object.Get<WeaponTrail>(), Transform.Find("SprintTrail")?.Object.Get<WeaponTrail>());
         DropLight = Transform.Find("DropLight")?.Object.Get<DropLight>();
         m_shadow = Transform.Find("Shadow");
         m_shadowPlace = m_shadow?.LocalPosition ?? default;

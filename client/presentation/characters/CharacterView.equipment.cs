@@ -130,6 +130,7 @@ partial class CharacterView
         if (!m_activeAccessoriesByType.TryGetValue(type, out var worn)) m_activeAccessoriesByType[type] = worn = new(1);
         foreach (var accessory in worn) Binder.AccessoryStorage.DestroyAccessory(accessory);
         worn.Clear();
+        if (type == ItemType.Weapon) WeaponProjectileSpawnpoint = null;
     }
 
     void TakeAllOff()
@@ -138,7 +139,6 @@ partial class CharacterView
         Destroy(ref m_activeHairAccessory);
         Destroy(ref m_activeFacialHairAccessory);
         m_clothHairTopRenderer = null;
-        WeaponProjectileSpawnpoint = null;
         m_activeItemCosmeticsByType.Clear();
     }
 

@@ -3,7 +3,7 @@ namespace View;
 // A figure glows in the colour of its state, and flashes white when it is hit.
 partial class CharacterView : IFlashable
 {
-    const float RimlightPower = 0.7f, FlashHold = 0.06f, FlashFade = 0.04f, NightmareFlash = 0.333f, HeroFlash = 0.35f, SmokeDuration = 1.8f;
+    const float RimlightPower = 0.7f, HeroFlash = 0.35f, SmokeDuration = 1.8f;
 
     /// <summary>A boosted hero shines at his edges. Boosts last long, and he shall be seen in what he wears.</summary>
     const float BoostInside = 0.2f, BoostTint = 0.15f, TorchInside = 0.3f;
@@ -24,11 +24,8 @@ partial class CharacterView : IFlashable
         s_burning = new(ConfigGameplay.FIRE_MATERIAL_INNER_COLOR, ConfigGameplay.FIRE_MATERIAL_OUTER_COLOR);
 
     readonly List<FlashMaterial> m_flashMaterials = [];
+    readonly HitFlash m_flash = new();
     bool m_flashMaterialsEnabled;
-
-    /// <summary>Seconds since the last blow that was seen.</summary>
-    float m_flashTime = float.MaxValue;
-    float m_flashPeak;
     float m_smokeUntil;
     float m_alpha = 1, m_wantedAlpha = 1;
 
@@ -71,17 +68,6 @@ partial class CharacterView : IFlashable
             if (other.Character is { IsDead: false } foe && foe.Team != Character!.Team && PhysicsUtil.DistBetween(foe, Character) < radius) other.StandInSmoke();
     }
 
-    /// <param name="strength">Whoever is only brushed flashes less: one sees who was meant.</param>
-    public void DamageFlash(float strength)
-    {
-        if (MarketingModeController.HidesFlashes) return;
-
-        if (GameLogic.Binder.GameState.ActiveDungeon?.HasDungeonModifier(DungeonModifierType.Nightmare) == true) strength *= NightmareFlash;
-        if (m_flashTime < FlashHold && strength < m_flashPeak) return;
-
-        (m_flashTime, m_flashPeak) = (0, strength);
-    }
-
     /// <summary>One sees through it, as long as something behind it matters more.</summary>
     public void FadeTo(float alpha) => m_wantedAlpha = alpha;
 
@@ -97,8 +83,7 @@ partial class CharacterView : IFlashable
     void ApplyFlashColor(Character character)
     {
         Fade();
-        // When the fight stands still, nobody stays white.
-        m_flashTime += Time.RealStep;
+        m_flash.Advance();
         if ((GlowOf(character) ?? (m_alpha < 1 ? s_plain : null)) is not { } glow)
         {
             SetFlashMaterialsEnabled(false);
@@ -112,7 +97,7 @@ partial class CharacterView : IFlashable
     FlashMaterial.ColorProperties? GlowOf(Character c)
     {
         var isInSmoke = Time.Now < m_smokeUntil;
-        if (isInSmoke && c.Team != ConfigGameplay.HERO_TEAM && m_flashTime > FlashHold) return s_inSmoke;
+        if (isInSmoke && c.Team != ConfigGameplay.HERO_TEAM && !m_flash.IsHeld) return s_inSmoke;
         if (c.Stunned.IsActive) return new(ConfigGameplay.STUN_MATERIAL_COLOR);
         if (c.IsClone || c.IsCorrupted) return s_shadow;
         if (c.CharacterId == "Support008") return s_ice;
@@ -127,13 +112,8 @@ partial class CharacterView : IFlashable
         if (c.Bleeding.IsActive) return new(ConfigGameplay.BLEED_MATERIAL_COLOR);
         if (c.Poisoned.IsActive) return new(ConfigGameplay.POISON_MATERIAL_COLOR);
         if (c.Frozen.IsActive) return new(ConfigGameplay.SLOW_MATERIAL_COLOR);
-        if (m_flashTime < FlashHold + FlashFade)
-        {
-            var strength = m_flashPeak * MathF.Min(1, 1 - (m_flashTime - FlashHold) / FlashFade);
-            var white = new Color(strength, strength, strength, strength);
-            // A hero is struck all the time, and shall be known all the same: within his edges he keeps his colours.
-            return c.IsHero ? new(white.WithAlpha(strength * HeroFlash), white) : new(white);
-        }
+        // A hero is struck all the time, and shall be known all the same: within his edges he keeps his colours.
+        if (m_flash.White is { A: > 0 } white) return c.IsHero ? new(white.WithAlpha(white.A * HeroFlash), white) : new(white);
         if (isInSmoke) return s_outline;
         return c.IsEliteMinion ? new(ConfigGameplay.SHIELD_MATERIAL_COLOR) : null;
     }

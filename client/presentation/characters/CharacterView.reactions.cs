@@ -126,7 +126,7 @@ partial class CharacterView
 
     public void OnBuffStarted(Buff buff)
     {
-        if (buff.AfflictsCondition == CharacterConditionType.Staggered) DamageFlash(1);
+        if (buff.AfflictsCondition == CharacterConditionType.Staggered) m_flash.Begin();
         RefreshSprintTrail();
         Animator?.OnBuffStarted(buff);
         Audio?.OnBuffStarted(buff);
@@ -147,7 +147,7 @@ partial class CharacterView
     public void OnKilled(Character? killer)
     {
         SetFlashMaterialsEnabled(false);
-        m_flashTime = float.MaxValue;
+        m_flash.End();
         StandUpright();
         if (FliesFrom(killer)) Throw(Character!.Position - killer!.Position);
         Animator?.OnKilled(killer);

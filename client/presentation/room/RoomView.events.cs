@@ -11,6 +11,7 @@ partial class RoomView
         Hear(On.GameplayLoadingStarted, OnGameplayLoadingStarted);
         Hear(On.GameplayStarted, OnGameplayStarted);
         Hear(On.GameplayEnded, OnGameplayEnded);
+        Hear(On.GameplayStateChanged, OnGameplayStateChanged);
         Hear(On.CharacterSpawned, OnCharacterSpawned);
         Hear(On.CharacterKilled, OnCharacterKilled);
         Hear(On.CharacterRevived, OnCharacterRevived);
@@ -45,6 +46,12 @@ partial class RoomView
         Hear(OnCharacterCustomized, On.CharacterCustomized);
         Hear(On.BoostStarted, OnBoostChanged);
         Hear(On.BoostEnded, OnBoostChanged);
+    }
+
+    void OnGameplayStateChanged(GameplayState previousState, GameplayState currentState)
+    {
+        if (currentState != GameplayState.ACTION) return;
+        foreach (var view in m_characterViews) view.RefreshSprintTrail();
     }
 
     void OnCharacterDealtDamage(Hit hit)

@@ -6,11 +6,12 @@ public enum ToyAssetType { None, Barrel, Cache, Urn, Pumpkin }
 /// <summary>How a small thing of a room looks. It follows the thing's body, shakes when it is touched, and hangs in the air when somebody lifts it.</summary>
 public sealed class ToyView : Component, IPoolable
 {
-    const float BODY_FOLLOW_RATE = 18, BounceDuration = 0.8f, BounceFrom = 0.4f, FlashDuration = 0.1f, LiftRoundness = 0.1f;
+    const float BODY_FOLLOW_RATE = 18, BounceDuration = 0.8f, BounceFrom = 0.4f, LiftRoundness = 0.1f;
 
     readonly List<FlashMaterial> m_flashMaterials = [];
+    readonly HitFlash m_flash = new();
     List<Renderer> m_renderers = [];
-    float m_bounceTime = BounceDuration, m_flashTime = FlashDuration;
+    float m_bounceTime = BounceDuration;
     float m_liftTime, m_liftDuration, m_liftHeight;
     bool m_isFlashing, m_isVisible = true;
 
@@ -50,7 +51,8 @@ public sealed class ToyView : Component, IPoolable
         Transform.Position = Vector3.Lerp(Transform.Position, m_liftDuration > 0 ? body.Position with { Y = LiftedBy(step) } : body.Position, share);
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, body.Rotation, MathF.Min(1, 2 * share));
         Bounce();
-        Flash(step);
+        m_flash.Advance();
+        Flash();
     }
 
     /// <summary>Does nothing while it hangs in the air already.</summary>
@@ -76,16 +78,16 @@ public sealed class ToyView : Component, IPoolable
         Transform.LocalScale = new(BounceFrom + (1 - BounceFrom) * Easing.Apply(m_bounceTime / BounceDuration, Easing.Function.OUT_ELASTIC));
     }
 
-    void Flash(float step)
+    void Flash()
     {
-        m_flashTime += step;
-        if (m_flashTime >= FlashDuration && !m_isFlashing) return;
+        var white = m_flash.White;
+        var isLit = white.A > 0;
+        if (!isLit && !m_isFlashing) return;
 
-        var isLit = m_flashTime < FlashDuration;
         foreach (var flash in m_flashMaterials)
         {
             if (isLit != m_isFlashing) flash.SetEnabled(isLit);
-            if (isLit) flash.SetColorProperties(new(Color.White));
+            if (isLit) flash.SetColorProperties(new(white));
         }
         m_isFlashing = isLit;
     }
@@ -95,7 +97,7 @@ public sealed class ToyView : Component, IPoolable
         if (AttachedToToy is not { } toy) return;
 
         if (toy.Properties?.Type == ToyType.Trampoline) m_bounceTime = 0;
-        else if (toy.Active) m_flashTime = 0;
+        else if (toy.Active) m_flash.Begin();
     }
 
     public bool IsOnScreen()
@@ -117,8 +119,9 @@ public sealed class ToyView : Component, IPoolable
     {
         if (AttachedToToy is { } toy && toy.PhysicsBody.Exists()) toy.PhysicsBody.OnContact -= OnContact;
         AttachedToToy = null;
-        (m_liftDuration, m_bounceTime, m_flashTime) = (0, BounceDuration, FlashDuration);
-        Flash(0);
+        (m_liftDuration, m_bounceTime) = (0, BounceDuration);
+        m_flash.End();
+        Flash();
         SetVisible(false);
     }
 }

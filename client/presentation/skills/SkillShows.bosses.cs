@@ -11,6 +11,7 @@ partial class SkillShows
         Effects = [new(BuiltUp, Skill_BossDefender, Caster) { Seconds = Always(ConfigSkills.BossDefender.Data.Duration) }],
     };
 
+    static readonly SkillShow BossSlam = new() { Flights = [new(BuiltUp, static _ => (ConfigSkills.BossSlam.Data.LeapDuration, ConfigSkills.BossSlam.Data.LeapTargetHeight))] };
     static readonly SkillShow BossSplitter = new() { Effects = [new(BuiltUp, Skill_BossSplitter)] };
     static readonly SkillShow Frenzy = new() { Effects = [new(BuiltUp, GenericGlow, Caster) { Seconds = Always(ConfigSkills.Frenzy.Duration) }] };
     static readonly SkillShow Heal = new() { Effects = [new(BuiltUp, Skill_Heal, Target)] };
