@@ -100,6 +100,22 @@ public class UiTests : IDisposable
     }
 
     [Fact]
+    public void What_is_carried_to_a_place_that_takes_it_is_seen_there()
+    {
+        var (card, place, sign) = (Ui.Icon("icon_mini_skully", 200), Ui.Icon("icon_mini_clover", 200), Ui.Image(null, 100));
+        card.TakesPointer = place.TakesPointer = true;
+        Ui.Show(() => [Ui.Column(400, card, place, sign).At(Align.Center)]);
+        card.Object.Add(new DragDropSource { Payload = "Skully" });
+        object? got = null;
+        place.Object.Add(new DragDropTarget { Receiver = sign }).Dropped += source => got = source.Payload;
+        Host.Step();
+        Person.Drag(card, 0, -100);
+        Assert.Null(got);
+        Person.Drag(card, 0, -600);
+        Assert.Equal(("Skully", card.Sprite), (got, sign.ShownSprite));
+    }
+
+    [Fact]
     public void Tabs_and_switches_remember_what_was_chosen()
     {
         TabBar? tabs = null;

@@ -26,6 +26,12 @@ public sealed class InputSystem : Component
     /// <summary>Set directly, it holds until a layer changes its mind.</summary>
     public bool InputEnabled { get => m_events.Enabled; set => m_events.Enabled = value; }
 
+    /// <summary>A finger or the mouse button is down.</summary>
+    public bool HasActiveTouch => Input.Touches.Count > 0 || Input.IsMouseHeld;
+
+    /// <summary>No part of the interface lies there.</summary>
+    public bool TouchOnValidSpotForGestureStart => GetRectTransformUnderMouse() == null;
+
     public Requirement GetInputRequirement(Layer layer) => m_layerToRequirement[(int)layer];
 
     public void SetInputRequirement(Layer layer, Requirement requirement)

@@ -109,6 +109,8 @@ public sealed partial class MenuSystem : Component
     internal MenuType FindScreenMenu() => FindRoom(s_screenMenus, closesTop: false);
 
     public Menu? GetTopmostActiveMenu() => m_activeMenuStack.LastOrDefault();
+    /// <summary>Of another type; null when there is none.</summary>
+    public Menu? GetMenuBelowTopmostMenu() => m_activeMenuStack.FindLast(menu => menu.MenuType != GetTopmostActiveMenuType());
     public MenuType GetTopmostActiveMenuType() => GetTopmostActiveMenu()?.MenuType ?? MenuType.NONE;
     public MenuContentType GetTopmostActiveMenuContentType() => GetTopmostActiveMenu()?.ActiveContentType ?? MenuContentType.NONE;
     public bool IsMenuTypeInActiveStack(MenuType type) => m_activeMenuStack.Exists(menu => menu.MenuType == type);

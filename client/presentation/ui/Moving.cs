@@ -47,6 +47,27 @@ public static class Moving
         return graphic;
     }
 
+    /// <summary>Lights up and goes out again; before and after, it is not seen.</summary>
+    public static T Flash<T>(this T graphic, float rise, float fall, Easing.Function rising = Easing.Function.LINEAR, Easing.Function falling = Easing.Function.LINEAR, float delay = 0) where T : Graphic
+    {
+        graphic.Enabled = true;
+        var group = graphic.Object.GetOrAdd<CanvasGroup>();
+        PartMover.Of(graphic).Begin(PartMover.Kind.Alpha, rise + fall, delay, share =>
+        {
+            var time = share * (rise + fall);
+            group.Alpha = share >= 1 ? 0 : time < rise ? Easing.Apply(time / rise, rising) : 1 - Easing.Apply((time - rise) / fall, falling);
+        });
+        return graphic;
+    }
+
+    /// <summary>Falls onto its place like a stamp, turned anyhow, stays for a while and fades.</summary>
+    public static T Stamp<T>(this T part, float stay, float seconds = 0.3f, bool isTurned = true) where T : Component
+    {
+        if (isTurned) part.Transform.LocalEuler = new(0, 0, Chance.Range(0f, 360));
+        PartMover.Of(part).Begin(PartMover.Kind.Scale, seconds, 0, share => part.Transform.LocalScale = new(share), Easing.Function.OUT_BOUNCE);
+        return part.FadeOut(seconds, seconds + stay);
+    }
+
     /// <summary>Light and glitter burst out of it, and go when it goes.</summary>
     public static T Sparkle<T>(this T part, EffectType kind = EffectType.UI_Bling, float size = 1) where T : Component
     {

@@ -8,11 +8,13 @@ public sealed class ProgressBar : Component
     const float ShineSeconds = 1;
 
     Routine? m_motion;
-    float m_nextShine;
+    float m_value, m_nextShine;
     float? m_target;
     Sprite? m_plain;
 
-    public Image Fill { get; internal set; } = null!;
+    /// <summary>Lie over one another, and fill one after another.</summary>
+    internal Image[] Fills { get; set; } = [];
+    public Image Fill => Fills[0];
     public Text Label { get; internal set; } = null!;
 
     /// <summary>The tone that it takes once it is full.</summary>
@@ -23,7 +25,7 @@ public sealed class ProgressBar : Component
     /// <summary>From 0 to 1.</summary>
     public float Value
     {
-        get => Fill.FillAmount;
+        get => m_value;
         set
         {
             StopRoutine(m_motion);
@@ -66,7 +68,8 @@ public sealed class ProgressBar : Component
     void Show(float value)
     {
         if (value < 1) m_nextShine = 0;
-        Fill.FillAmount = value;
+        m_value = Math.Clamp(value, 0, 1);
+        for (var i = 0; i < Fills.Length; i++) Fills[i].FillAmount = m_value * Fills.Length - i;
         if (ToneWhenFull == null) return;
         m_plain ??= Fill.Sprite;
         Fill.Sprite = value >= 1 ? Skins.BarFill(ToneWhenFull) : m_plain;

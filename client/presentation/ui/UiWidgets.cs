@@ -52,16 +52,23 @@ public sealed class TabBar : Component
 
 public static partial class Ui
 {
-    public static ProgressBar Bar(Tone tone, float value = 0, string text = "", float height = 52)
+    public static ProgressBar Bar(Tone tone, float value = 0, string text = "", float height = 52) => Bar([tone], value, text, height);
+
+    /// <summary>For what has several fillings: each tone covers the one before.</summary>
+    public static ProgressBar Bar(Tone[] tones, float value = 0, string text = "", float height = 52)
     {
         var well = Make("Bar");
         var ground = well.Object.Add<Image>();
         (ground.Sprite, ground.Type, ground.TakesPointer) = (Skins.Groove(Tone.Navy), ImageType.NinePart, false);
         var bar = well.Object.Add<ProgressBar>();
-        var fill = Surface(Skins.BarFill(tone)).Fill(6);
-        (fill.Type, fill.TakesPointer, fill.FillAmount) = (ImageType.Filled, false, value);
-        (bar.Fill, bar.Label) = (fill, Label(text).Heavy().Sized(height * 0.66f).Fill());
-        Put(well, bar.Fill, bar.Label);
+        (bar.Fills, bar.Label) = ([.. tones.Select(static tone => Surface(Skins.BarFill(tone)).Fill(6))], Label(text).Heavy().Sized(height * 0.66f).Fill());
+        foreach (var fill in bar.Fills)
+        {
+            (fill.Type, fill.TakesPointer) = (ImageType.Filled, false);
+            Put(well, fill);
+        }
+        Put(well, bar.Label);
+        bar.Value = value;
         return bar.Height(height).Wide();
     }
 

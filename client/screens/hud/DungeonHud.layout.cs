@@ -62,7 +62,7 @@ partial class DungeonHud
                 hud.SpeedButton = Ui.Button("1.0x", hud.OnSpeedClicked).Size(130, 90).At(Align.UpperLeft, 150, 170).With(static button => button.Object.ActiveSelf = ConfigApp.CheatSpeedButtonVisible),
                 hud.ForfeitButton = Ui.IconButton("icon_mini_button_close", OnForfeitButtonClicked, Tone.Red, 110).At(Align.UpperLeft, 24, 24).Named("Forfeit"),
                 Ui.IconButton("icon_mini_settings", PreferencesPopupContent.Open, size: 110).At(Align.UpperLeft, 24, 160).Named("Settings")),
-            hud.m_fullscreenFlash = Cover()).Object.Add<CanvasGroup>().OverWindow().Hidden(),
+            hud.m_fullscreenFlash = Cover().Tinted(s_flash)).Object.Add<CanvasGroup>().OverWindow().Hidden(),
     ]);
 
     /// <summary>On canvases of their own: they change all the time.</summary>

@@ -118,15 +118,8 @@ partial class DungeonHud
     {
         RemoveHpIndicator(target);
         if (fromSource.Shatter) ShowInfoCombatText(target.PositionAtTimeOfDeath, Loca.CombatTextShatter.ToUpperLoca(), s_ice);
-        if (target.IsKing && killer != null) StartRoutine(Flash());
-    }
-
-    System.Collections.IEnumerator Flash()
-    {
-        m_fullscreenFlash.Enabled = true;
-        yield return Motions.Run(ConfigUi.CHAMPION_KILL_FLASH_ENTRY_DURATION, part => m_fullscreenFlash.Color = s_flash * new Color(1, 1, 1, part), ConfigUi.CHAMPION_KILL_ENTRY_EASING);
-        yield return Motions.Run(ConfigUi.CHAMPION_KILL_FLASH_EXIT_DURATION, part => m_fullscreenFlash.Color = s_flash * new Color(1, 1, 1, 1 - part), ConfigUi.CHAMPION_KILL_EXIT_EASING);
-        m_fullscreenFlash.Enabled = false;
+        if (target.IsKing && killer != null)
+            m_fullscreenFlash.Flash(ConfigUi.CHAMPION_KILL_FLASH_ENTRY_DURATION, ConfigUi.CHAMPION_KILL_FLASH_EXIT_DURATION, ConfigUi.CHAMPION_KILL_ENTRY_EASING, ConfigUi.CHAMPION_KILL_EXIT_EASING);
     }
 
     void OnSpecialPerkProcced(Character character, PerkType perk, Vector3 worldPos, object payload)

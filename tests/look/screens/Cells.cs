@@ -47,13 +47,17 @@ static class Cells
         return 0.5f;
     }
 
-    /// <summary>What moves by itself: a light that wanders, an entry that opens and closes, stars that are won, a colour that follows a slider, and signs that do not swing in step.</summary>
+    /// <summary>
+    /// What moves by itself: a light that wanders, an entry that opens and closes, stars that are won, bars, a colour that follows
+    /// a slider, a sign that follows its knob, a stamp, and signs that do not swing in step.
+    /// </summary>
     [Exhibit("interface-motion")]
     static float ShowMotion()
     {
         Game.Start();
         ViewContext.Start();
-        var (stars, entry, ground, slider) = (Ui.Stars(0, 3, 120), Ui.Card(Ui.Label("An entry")), Ui.Fill(Color.White).Size(900, 120), Ui.Slider(0.5f));
+        var (stars, entry, ground, slider) = (Ui.Stars(0, 3, 120), InfoCell.Make(900), Ui.Fill(Color.White).Size(900, 120), Ui.Slider(0.5f));
+        var (health, shares, stamp, follower) = (Ui.Bar([Tone.Red, Tone.Gold, Tone.Green], 1), Ui.Shares(52, Tone.Red, Tone.Blue, Tone.Green), Ui.Icon("icon_mini_skully", 160), Ui.Icon("icon_mini_skully", 90));
         Ui.Show(() =>
         [
             Ui.Backdrop(),
@@ -63,12 +67,18 @@ static class Cells
                 entry,
                 ground,
                 slider.Size(900, 68),
+                health.Width(900),
+                shares.Width(900),
+                stamp,
                 Ui.Row(60, [.. Enumerable.Range(0, 5).Select(_ => (Element)Ui.Icon("icon_mini_skully", 110).With(Swing))]),
                 Ui.Picture(Texture.White).Size(200, 60).With(picture => picture.Object.Add<RawImageLowDevice>())).At(Align.Center),
+            follower.At(Align.Center),
         ]);
         ground.Object.Add(new ShowProgressOnBackground { Background = ground, Slider = slider, ColorStart = Tone.Green.Color, ColorBetween = Tone.Gold.Color, ColorEnd = Tone.Red.Color });
-        var fold = entry.Object.Add<AnimatedLayoutElement>();
-        fold.StartRoutine(Move());
+        follower.Object.Add(new FollowTransform { Target = slider.Handle, Offset = new(0, 40, 0), Smooth = 5 });
+        (entry.Title.Value, entry.Timer.Value, entry.Description.Value) = ("An entry", "2h 30m", "It tells more once it is opened, and its neighbours make room.");
+        (entry.Reward.Icon.Sprite, entry.Reward.Text.Value) = (Sprites.Find("icon_mini_clover"), "Three clovers");
+        entry.StartRoutine(Move());
         return 1.2f;
 
         IEnumerator Move()
@@ -76,7 +86,10 @@ static class Cells
             for (var won = 1; ; won = won % 3 + 1)
             {
                 yield return stars.StarGainAnimationRoutine(won);
-                yield return fold.IsCollapsed ? fold.Expand(200) : fold.Collapse(90);
+                entry.Turn();
+                health.AnimateTo(won / 3f - 0.1f);
+                shares.Refresh(won / 6f, 0.2f, 0.8f - won / 6f);
+                stamp.Stamp(stay: 0.4f);
                 slider.Value = won / 3f;
                 yield return Wait.RealSeconds(0.4f);
             }
