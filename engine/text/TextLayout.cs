@@ -20,8 +20,8 @@ sealed class TextLayout
 
     /// <summary>Japanese has no spaces; where one of these is followed by anything but hiragana, a phrase has most likely ended.</summary>
     static readonly HashSet<Rune>
-        s_phraseEnds = [.. "はがをにでとものへやかなただてばらどうくすつぬむるぐぶ".EnumerateRunes()],
-        s_pauses = [.. "、。！？：…）」』】》〉".EnumerateRunes()];
+        s_phraseEnds = [.. "はがをにでとものへやかなただてばらどうくすつぬむるぐぶ）」』】》〉".EnumerateRunes()],
+        s_pauses = [.. "、。！？：…".EnumerateRunes()];
 
     readonly List<StyledRune> m_runes = [];
     readonly List<PlacedGlyph> m_glyphs = [];
@@ -112,7 +112,7 @@ sealed class TextLayout
     int EndOfLine(float width, int first, out int next)
     {
         // What reads well is preferred, unless it leaves the line nearly empty.
-        const float LeastOfPhrase = 0.3f, LeastOfWord = 0.5f;
+        const float LeastOfPhrase = 0.15f, LeastOfWord = 0.5f;
         (int At, int Next) possible = (-1, -1), good = (-1, -1);
         float x = 0, goodX = 0;
         for (var i = first; i < m_runes.Count; i++)

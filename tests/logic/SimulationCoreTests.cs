@@ -68,6 +68,15 @@ public sealed class SimulationCoreTests : IDisposable
         Binder.TimeSystem.GameplaySlowdown(false);
         Host.Step();
         Assert.Equal(1, Time.Scale);
+
+        // Both are wanted while the tutorial still holds the time.
+        Binder.TimeSystem.TutorialSlowdown(true);
+        for (var i = 0; i < 15; i++) Host.Step();
+        Binder.TimeSystem.GameplaySlowdown(true);
+        Binder.TimeSystem.Pause(true);
+        Binder.TimeSystem.TutorialSlowdown(false);
+        for (var i = 0; i < 15; i++) Host.Step();
+        Assert.Equal(TimeSystem.FROZEN_TIMESCALE, Time.Scale);
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public sealed partial class TaskPanel : Component
 
     protected override void OnEnable()
     {
-        Hear(Refresh, On.RewardedVideoAdClosed);
+        Hear(Refresh, On.RewardedVideoAdClosed, On.StashedChestsClaimed);
         Hear(On.MysteryBoxGained, OnMysteryBoxGained);
     }
 

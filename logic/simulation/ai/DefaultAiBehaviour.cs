@@ -81,6 +81,7 @@ public class DefaultAiBehaviour : AiBehaviour
         {
             if (ChaseState.PendingSkillExecution is { } skill) ExecuteSkill(skill);
             else if (!Character.UsesSkillAttack && ChaseState.IsReadyToAttack()) ChangeState(m_attackState);
+            else if (ChaseState.IsStuckAtCorner && Positioning.RepositionAfterAttack(Character)) MoveToTarget();
             else if (!Character.HasTarget) GoIdle();
         }
         else if (State == m_attackState)

@@ -22,6 +22,11 @@ public sealed record SkillWish(SkillType Skill, SkillNeeds Needs, Func<DefaultCh
 /// <summary>Goes to its target until it can strike.</summary>
 public class DefaultChaseState() : CharacterState(AiStateType.Chase)
 {
+    const float Patience = 1, Shuffle = 0.5f;
+
+    Vector3 m_place;
+    float m_waited;
+
     public SkillActivation? PendingSkillExecution { get; protected set; }
     public override bool AllowTargeting => true;
 
@@ -32,12 +37,17 @@ public class DefaultChaseState() : CharacterState(AiStateType.Chase)
     public bool IsTurnedToTarget => Character.PhysicsBody.IsRotatedEnoughForAttack();
     public bool HasAllies => Room.CountAlliesAlive(Character) > 0;
 
-    public override void OnEnter() => PendingSkillExecution = null;
+    /// <summary>It stands body to body with its target, and a corner between them hides it.</summary>
+    public bool IsStuckAtCorner => m_waited >= Patience;
+
+    public override void OnEnter() => (PendingSkillExecution, m_waited) = (null, 0);
 
     public override void OnUpdate(float dt)
     {
         var isReady = IsReadyToAttack();
         Steering.SetBehaviourActive(SteeringBehaviourType.FollowPath, !isReady);
+        var isHeldUp = !isReady && IsInRange && !Sensors.LineOfSightToTargetCharacter && Vector3.Distance(Character.Position, m_place) < Shuffle;
+        (m_place, m_waited) = isHeldUp ? (m_place, m_waited + dt) : (Character.Position, 0);
         if (!isReady) return;
 
         FaceTarget(Vector3.Zero);
@@ -47,7 +57,9 @@ public class DefaultChaseState() : CharacterState(AiStateType.Chase)
     public virtual bool IsReadyToAttack()
     {
         if (PendingSkillExecution != null || Character.TargetCharacter is not { } target || !Character.CanAutoAttack) return false;
-        return PhysicsUtil.CharactersOverlap(Character, target, 0) || Sensors.CanStrikeTarget && IsTurnedToTarget && target.CanBeAttacked;
+        // Who is that near is struck around a corner too, but not by a beam.
+        if (PhysicsUtil.CharactersOverlap(Character, target, 0) && (Sensors.LineOfSightToTargetCharacter || !Character.UsesSkillAttack)) return true;
+        return Sensors.CanStrikeTarget && IsTurnedToTarget && target.CanBeAttacked;
     }
 
     public T Config<T>(SkillType skill) where T : class, ISkillConfig => ConfigGameplay.GetSkillConfig<T>(skill, Character);

@@ -12,7 +12,7 @@ public class DefaultIdleState() : CharacterState(AiStateType.Idle)
     {
         if (Character.IsStationary || Character.TargetCharacter != null || Character.TargetControlPoint is not { } point) return;
 
-        var center = point.Tm.Position.ToXzVector3();
+        var center = point.GetCenterWorldPt().ToXzVector3();
         if (PhysicsUtil.DistBetween(Character, center) <= 1) return;
         CmdSetCharacterTarget.ExecuteStatic(Character, null, center);
         MoveToControlPoint = true;

@@ -10,7 +10,7 @@ public static class Targeting
 
     /// <summary>A radius of -1 is no limit.</summary>
     public static (float Radius, Vector3 Center) GetTargetingArea(Character character) => character.TargetControlPoint is { } point
-        ? (point.Marker.Radius, point.Tm.Position.ToXzVector3())
+        ? (point.GetRadius(), point.GetCenterWorldPt().ToXzVector3())
         : (-1, character.Position);
 
     /// <summary>True when it chose another target.</summary>

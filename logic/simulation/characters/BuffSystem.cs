@@ -16,6 +16,7 @@ public sealed partial class BuffSystem : Component
     static IRandom Random => Binder.EngineRandom;
     static List<Character> ActiveCharacters => Binder.GameState.ActiveDungeon?.ActiveRoom?.ActiveCharacters ?? s_nobody;
     static readonly List<Character> s_nobody = [];
+    static readonly HashSet<float> s_oddDurations = [];
 
     protected override void OnEnable()
     {
@@ -86,13 +87,22 @@ public sealed partial class BuffSystem : Component
         c.Buffs.Add(buff);
         if (ChangesHealth(buff)) c.CurrentHp = c.GetMaxHp() * health;
         if (buff.DamagePerSecond > 0) AdjustDamage(c, buff);
-        if (buff.DamagePerSecond > 0 || buff.HealingPerSecond > 0) buff.TickTimer ??= new(ConfigGameplay.BUFFS_DEFAULT_TICK_INTERVAL);
+        if (buff.DamagePerSecond > 0 || buff.HealingPerSecond > 0) StartTicking(buff);
 
         if (string.IsNullOrEmpty(buff.Name)) buff.Name = buff.Source.InfoProvider?.GetName() ?? displayKey ?? NameOf(buff.AfflictsCondition) ?? "Unknown";
         if (buff.Element == ElementType.NONE) buff.Element = ElementOf(buff.AfflictsCondition);
         if (buff.SourceCharacter is { } source && !c.IsInHeroTeam && buff.IsDebuff && (source.IsHero || source.OwningCharacter?.IsHero == true)
             && !c.CheckBuffWithTypeAndSource(buff)) HeroStatsCacheUtils.RecordDebuff(buff.AfflictsCondition);
         Binder.EventBus.BuffStarted(c, buff);
+    }
+
+    static void StartTicking(Buff buff)
+    {
+        const float interval = ConfigGameplay.BUFFS_DEFAULT_TICK_INTERVAL;
+        // After its last tick it does nothing, which its designer may not want; he is told once.
+        if (buff.DurationSeconds % interval != 0 && s_oddDurations.Add(buff.DurationSeconds))
+            Binder.Log.Warning($"Buff duration {buff.DurationSeconds} is not a multiple of the tick duration {interval}");
+        buff.TickTimer ??= new(interval);
     }
 
     public void EndBuff(Buff buff)

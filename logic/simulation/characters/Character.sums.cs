@@ -105,10 +105,10 @@ partial class Character : StatModifierGroup
     int MovementSpeedBonus()
     {
         var percent = CurrentFuel >= ConfigPerks.FuelMovementBonus.FuelThreshold ? Strength(PerkType.FuelMovementBonus) : 0;
+        if (IsChampion && InDungeonWith(DungeonModifierType.ChampionHyperactive)) percent += ConfigDungeonModifiers.ChampionHyperactive.ChampionMovementSpeedModifier;
         if (!IsMonster) return percent;
 
         if (InDungeonWith(DungeonModifierType.Badlands)) percent += ConfigDungeonModifiers.Badlands.MonsterMovementSpeedModifier;
-        if (IsChampion && InDungeonWith(DungeonModifierType.ChampionHyperactive)) percent += ConfigDungeonModifiers.ChampionHyperactive.ChampionMovementSpeedModifier;
         if (InDungeonWith(DungeonModifierType.TowerSurvival)) percent += ConfigDungeonModifiers.TowerSurvival.MonsterMovementSpeedModifier;
         return percent + (Dungeon?.Node.MonsterSpeedBonusPct ?? 0);
     }

@@ -29,7 +29,6 @@ public sealed class TimeSystem : Component
 
     float m_speedCheatTargetTimescale = DEFAULT_TIMESCALE;
     bool m_gameplaySlowdown;
-    bool m_refreshPriorities;
 
     public bool IsPaused { get; private set; }
     public bool IsTutorialSlowdownEnabled { get; private set; }
@@ -38,29 +37,12 @@ public sealed class TimeSystem : Component
     {
         if (paused == IsPaused) return;
         IsPaused = paused;
-        m_refreshPriorities = true;
         Binder.EventBus.PauseToggled(paused);
     }
 
-    public void TutorialSlowdown(bool enabled)
-    {
-        if (enabled == IsTutorialSlowdownEnabled) return;
-        IsTutorialSlowdownEnabled = enabled;
-        m_refreshPriorities = true;
-    }
-
-    public void GameplaySlowdown(bool enabled)
-    {
-        if (enabled == m_gameplaySlowdown) return;
-        m_gameplaySlowdown = enabled;
-        m_refreshPriorities = true;
-    }
-
-    public void SpeedCheat(float targetTimescale)
-    {
-        m_speedCheatTargetTimescale = targetTimescale;
-        m_refreshPriorities = true;
-    }
+    public void TutorialSlowdown(bool enabled) => IsTutorialSlowdownEnabled = enabled;
+    public void GameplaySlowdown(bool enabled) => m_gameplaySlowdown = enabled;
+    public void SpeedCheat(float targetTimescale) => m_speedCheatTargetTimescale = targetTimescale;
 
     protected override void OnEnable() => StartRoutine(TimeScaleManipulationRoutine());
     protected override void OnDisable() => StopAllRoutines();
@@ -79,12 +61,10 @@ public sealed class TimeSystem : Component
             }
             if (m_gameplaySlowdown)
             {
-                m_refreshPriorities = false;
                 yield return SlowDown(GAMEPLAY_SLOWDOWN_TIMESCALE, ConfigUi.MENU_TIME_TIME_SLOWDOWN_FRAME_COUNT);
-                while (m_gameplaySlowdown && !m_refreshPriorities) yield return null;
+                while (m_gameplaySlowdown && !IsPaused && !IsTutorialSlowdownEnabled) yield return null;
             }
             SetTimeScale(m_speedCheatTargetTimescale);
-            m_refreshPriorities = false;
             yield return null;
         }
     }

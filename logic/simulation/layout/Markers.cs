@@ -34,6 +34,11 @@ public sealed class MarkerSpawnPointToy : AbstractMarker
     public ToyType ToyType { get; private set; }
 }
 
+// Signs for whoever draws a level; a run reads none of them.
+public sealed class MarkerIslandLink : AbstractMarker;
+public sealed class MarkerDungeonTarget : AbstractMarker;
+public sealed class MarkerCloak : AbstractMarker;
+
 /// <summary>The middle of a place that towers hold.</summary>
 public sealed class MarkerControlPoint : AbstractMarker
 {

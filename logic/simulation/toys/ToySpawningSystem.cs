@@ -57,9 +57,6 @@ public sealed class ToySpawningSystem : Component
         var radius = ConfigToys.ToyConfigs[type].Radius;
         var spot = Room.CalculateNearestEmptySpot(
             (marker.Tm.Position + inwards).ToXzVector3(), inwards, fallbackStep: radius, mask: Layers.ToyEmptySpotLayerMask);
-        // What the plan puts on another island may not be there yet.
-        foreach (var planned in Room.ToySpawnpoints)
-            if (Vector3.Distance(planned.Transform.Position, spot) < radius + ConfigToys.ToyConfigs[planned.ToyType].Radius) return;
         // A narrow place may have none, and the toys of the next island sleep already.
         if (Physics.SphereOverlap(spot, radius, Layers.ToyEmptySpotLayerMask) || Room.GetToysWithinRadius(spot, radius).Count > 0 || IsKept(spot, radius, island)) return;
         SpawnToy(type, spot with { Y = Room.WorldGroundPosY }, Vector3.Zero, island);

@@ -38,4 +38,26 @@ public sealed class FightTests : IDisposable
         Assert.True(Binder.DeathSystem.AllQueuedCharactersDestroyed());
         Assert.Equal(m_hero.GetMaxHp(), m_hero.CurrentHp);
     }
+
+    /// <summary>He can come no nearer, and a corner hides it.</summary>
+    [Theory]
+    [InlineData(PerkType.NONE)]
+    [InlineData(PerkType.WeaponCravenStaff)]
+    public void A_hero_strikes_whoever_stands_beside_him_around_a_corner(PerkType weapon)
+    {
+        TestRoom.Box(Layers.OBSTACLES, new(0.6f, 1, 0.6f), new(1.2f, 2, 1.2f));
+        Room.Pathfinder.Scan();
+        if (weapon != PerkType.NONE) m_hero.DynamicPerks.Instances.Add(new(weapon, 1, 0));
+        m_hero.PhysicsBody.Tm.Position = new(-0.46f, 0, 0.2f);
+        var enemy = CmdSpawnCharacter.ExecuteStatic(new()
+        {
+            CharacterTemplate = App.Binder.StaticConfig.CharacterDatabase.GetEntry("GooFrost001"), CharacterType = CharacterType.Minion, Team = 1,
+            SpawnWorldPos = new(0.2f, 0, -0.46f), SpawnWorldRot = Quaternion.Identity,
+        });
+        Binder.BuffSystem.StartBuff(enemy, new() { AfflictsCondition = CharacterConditionType.Bound, DurationSeconds = float.MaxValue });
+        var blows = 0;
+        Binder.EventBus.OnCharacterDealtDamage += hit => blows += hit.Target == enemy ? 1 : 0;
+        TestRoom.Steps(300);
+        Assert.NotEqual(0, blows);
+    }
 }

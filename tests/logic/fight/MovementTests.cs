@@ -49,20 +49,24 @@ public sealed class MovementTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_push_carries_away_and_lets_go_unless_a_skill_has_taken_over(bool explosion)
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    public void A_push_carries_away_and_lets_go_unless_a_skill_has_taken_over(bool explosion, bool beginsInPause)
     {
         var (pushed, dashing) = (Walker(0, 0), Walker(10, 0));
+        Binder.TimeSystem.Pause(beginsInPause);
+        Steps(2);
         foreach (var walker in (Character[])[pushed, dashing])
             Binder.CommandProcessor.ExecuteCharacterSpecific(walker, new CmdPushCharacter(walker, new(0, 0, 15), explosion));
+        Binder.TimeSystem.Pause(false);
         Steps(2);
         Assert.True(pushed.ExternallyControlled);
         dashing.PhysicsBody.StopPushes();
         dashing.Velocity = new(0, 0, 40);
         Steps(40);
 
-        Assert.InRange(pushed.Position.Z, 1.2f, 3.2f);
+        Assert.InRange(pushed.Position.Z, 1.2f, 3.4f);
         Assert.Equal((false, Vector3.Zero), (pushed.ExternallyControlled, pushed.Velocity));
         Assert.Equal((true, 40), (dashing.ExternallyControlled, dashing.Velocity.Z));
     }

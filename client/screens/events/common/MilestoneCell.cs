@@ -26,6 +26,7 @@ public sealed class MilestoneCell : Component
         var (isReached, isClaimed) = (track.Value() >= milestone.Requirement, track.IsClaimed(milestone.Requirement));
         ShowReward(MenuHelpers.GetShownReward(milestone), track.Sign(milestone));
         m_name.Sized(42, NameWidth);
+        m_kind.Sized(34, NameWidth);
         m_requirement.Value = track.Requirement(milestone.Requirement);
         (m_icon.Sprite, m_icon.Object.ActiveSelf) = (Sprites.Find(track.Icon), track.Icon != null);
         m_requirement.Sized(36, RequirementWidth - (track.Icon != null ? IconSize + 8 : 0));

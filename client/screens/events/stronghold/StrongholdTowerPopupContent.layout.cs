@@ -22,7 +22,7 @@ partial class StrongholdTowerPopupContent
                 tabs.Changed += _ => screen.Reconstruct();
             }),
             screen.m_upgradeTab = Ui.Column(24,
-                Ui.Pressable(screen.OnUpgradeTowerStatsClicked, Ui.Card(screen.m_towerLevel = Ui.Heading().Golden(), Ui.Space(), screen.m_towerStats = Ui.Stat("icon_stat_attack", Loca.StrongholdTowerStatsTitle).Width(600)).Wide()).Wide(),
+                Ui.Pressable(screen.OnUpgradeTowerStatsClicked, Ui.Card(screen.m_towerLevel = Ui.Heading().Golden(), Ui.Space(), screen.m_towerStats = Ui.Stat("icon_stat_attack", Loca.StrongholdTowerStatsTitle).With(static stat => stat.Text.Sized(42, 350)).Width(600)).Wide()).Wide(),
                 screen.m_upgrades = Ui.Milestones(1000),
                 screen.UpgradeButton = Ui.PriceButton(Loca.StrongholdTowerUpgradePrompt.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnUpgradeButtonClicked).OnEnter().Wide(),
                 screen.m_fullyUpgraded = Ui.Heading(Loca.StrongholdTowerUpgradeStatusMax.ToUpperLoca()).Golden()).Wide(),

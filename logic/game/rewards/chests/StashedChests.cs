@@ -2,6 +2,12 @@ using MessagePack;
 
 namespace GameLogic;
 
+partial class EventBus
+{
+    /// <summary>One was taken off the stash.</summary>
+    public partial void StashedChestsClaimed();
+}
+
 /// <summary>A boss's locked chest that the player put aside; several of them lie one on the other.</summary>
 [MessagePackObject]
 public class StashedChests
@@ -54,6 +60,7 @@ public class CmdDiscardStashChest : ClientInitiatedPlayerCommand
         var reward = stash[^1].ChestReward;
         Player.Rewards.UnclaimedRewards.Add(reward);
         stash.RemoveAt(stash.Count - 1);
+        Announce(Binder.EventBus.StashedChestsClaimed);
         return reward;
     }
 }
@@ -94,6 +101,7 @@ public class CmdConsumeStashChest : ClientInitiatedPlayerCommand
             entry.Consumed = true;
         }
         Player.Rewards.UnclaimedRewards.Add(opened.ChestReward);
+        Announce(Binder.EventBus.StashedChestsClaimed);
         return opened;
     }
 

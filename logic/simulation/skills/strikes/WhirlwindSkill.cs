@@ -54,7 +54,6 @@ public static partial class WhirlwindSkill
         c.Facing = ChooseDirection(c, ep, config);
         var push = Binder.CommandProcessor.ExecuteCharacterSpecific(c, new CmdPushCharacter(c, c.Facing * config.MovementForce, explosion: false, config.MovementDrag));
 
-        var turn = Rotations.Euler(0, Time.FixedStep * whirl.SpinCount * 360 / whirl.Duration, 0);
         var spinTimer = new ManualTimer(whirl.Duration / whirl.SpinCount);
         var spins = 0;
         for (var elapsed = 0f; elapsed < whirl.Duration; elapsed += Time.FixedStep)
@@ -62,6 +61,7 @@ public static partial class WhirlwindSkill
             c.ExternallyControlled = true;
             c.PhysicsBody.Object.Layer = Layers.IGNORE_CHARACTERS;
             StrikeAround(c, ep, config, whirl.Radius, damage, knockbackForce, struck, toys);
+            var turn = Rotations.Euler(0, Time.FixedStep * whirl.SpinCount * 360 / whirl.Duration, 0);
             CmdSetCharacterVelocityAndFacing.ExecuteStatic(c, AtMost(c.Velocity, c.GetMovementSpeed()), Vector3.Transform(c.Facing, turn));
             spinTimer.Tick(Time.FixedStep);
             if (spinTimer.Idle && spins < whirl.SpinCount)
