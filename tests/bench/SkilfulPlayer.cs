@@ -83,8 +83,7 @@ sealed class SkilfulPlayer : Component
         return SkillType.NONE;
     }
 
-    bool CanCast(Character hero) => Time.FixedNow - m_stoodSince >= Turn && hero.TargetCharacter != null
-        && !hero.IsExecutingSkill() && !hero.ExternallyControlled && !hero.Silenced.IsActive && !hero.Stunned.IsActive;
+    bool CanCast(Character hero) => Time.FixedNow - m_stoodSince >= Turn && hero.TargetCharacter != null && HeadlessPlayer.CanPress(hero);
 
     bool IsWorthSkill(Character hero)
     {

@@ -22,7 +22,7 @@ public sealed class HeadlessPlayer : Component
         m_heldFor = hero.IsExecutingChannelingSkill ? m_heldFor + Time.FixedStep : 0;
         if (m_heldFor > LongestHold) CmdStopChannelingSkills.ExecuteStatic(hero);
         m_timer -= Time.FixedStep;
-        if (m_timer > 0 || hero.IsExecutingSkill() || hero.IsBlinking || hero.ExternallyControlled || hero.Silenced.IsActive || hero.Stunned.IsActive) return;
+        if (m_timer > 0 || !CanPress(hero)) return;
 
         m_timer = Attention;
         if (!IsWorthSkill(dungeon.ActiveRoom, hero)) return;
@@ -34,6 +34,10 @@ public sealed class HeadlessPlayer : Component
             return;
         }
     }
+
+    /// <summary>Whoever strikes with a beam lets go of it for a skill.</summary>
+    public static bool CanPress(Character hero) => !hero.IsBlinking && !hero.Silenced.IsActive && !hero.Stunned.IsActive
+        && (hero.IsExecutingCancellableSkill || !hero.IsExecutingSkill() && !hero.ExternallyControlled);
 
     /// <summary>Weapons do for a few.</summary>
     static bool IsWorthSkill(Room room, Character hero)

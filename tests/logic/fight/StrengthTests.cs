@@ -15,9 +15,9 @@ public sealed class StrengthTests : IDisposable
     public void Dispose() => m_test.Dispose();
 
     [Fact]
-    public void A_new_hero_beats_a_zombie_in_some_blows_and_a_boss_in_many()
+    public void A_new_hero_beats_a_zombie_in_some_blows_and_his_first_boss_in_many()
     {
-        var (zombie, boss) = (m_test.Add(CharacterType.Minion, 0, 3), m_test.Add(CharacterType.Champion, 0, 6));
+        var (zombie, boss) = (m_test.Add(CharacterType.Minion, 0, 3), m_test.Add(CharacterType.Champion, 0, 6, id: "ZombieChampion002"));
         var damage = m_hero.GetWeaponDamage();
         Assert.InRange(zombie.GetMaxHp() / damage, 0.5, 6);
         Assert.InRange(boss.GetMaxHp() / damage, 10, 200);

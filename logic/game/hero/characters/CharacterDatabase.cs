@@ -180,7 +180,7 @@ public partial class CharacterDatabase : CsvDatabase<string, CharacterTemplate>
         m_allCosmetics.Add(look);
     }
 
-    /// <summary>Most monsters have kin of other elements that differ in little but looks.</summary>
+    /// <summary>Most monsters have kin of other elements that differ in little but looks, unless they have rows of their own.</summary>
     void AddElementalKin()
     {
         AddKin("Craven", "Fire", [ElementType.Frost, ElementType.Void], "CravenMobster", "CravenEnforcer", "CravenVandal");
@@ -200,10 +200,13 @@ public partial class CharacterDatabase : CsvDatabase<string, CharacterTemplate>
         foreach (var element in elements)
             for (var i = 0; i < assets.Length; i++)
             {
+                var id = $"{family}{element}{i + 1:000}";
+                if (HasEntry(id)) continue;
+
                 var source = GetEntry($"{family}{sourceElement}{i + 1:000}");
                 var kin = new CharacterTemplate(source)
                 {
-                    Id = $"{family}{element}{i + 1:000}",
+                    Id = id,
                     Family = Enum.Parse<CharacterFamily>(family + element),
                     Element = element,
                 };
