@@ -94,6 +94,22 @@ public sealed class TutorialTests : IDisposable
         Person.Wait(2);
         Assert.Equal((true, MenuType.NONE), (Has("CT003A"), OpenMenu));
 
+        // Once at each of two visits.
+        var fireproof = App.Binder.DynamicConfig.ConfigCampaignV2.CampaignAct10.ActId;
+        Player.CampaignV2.GetActInstance(fireproof)!.Unlocked = true;
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Bar.Show(NavHud.TAB_IDX_HERO);
+            Person.Wait(0.5f);
+            Player.CampaignV2.HighlightedAct = fireproof;
+            Bar.Show(NavHud.TAB_IDX_MAP, MenuContentType.CampaignMapContent);
+            WaitFor(() => Person.Sees(Loca.TutorialCTT004A));
+            Person.Wait(0.5f);
+            Tap(Person.Find(Loca.TutorialCTT004A)!);
+            Person.Wait(4);
+            Assert.Equal(MenuType.NONE, OpenMenu);
+        }
+
         Player.CampaignV2.GetNode(App.Binder.DynamicConfig.UnlockUdi.BountiesAndTitlesUnlockUdi)!.CompletionCount = 1;
         RunShow.StartRun(Player.CampaignV2.GetNode("C_D1_A1_N1")!);
         Follow(() => Has("CT001"));

@@ -39,6 +39,9 @@ partial class TutorialSystem
 
     Routine? m_hint;
     float m_secondsOnMap, m_lastCast;
+
+    /// <summary>Some are told a second time, but not in the same breath.</summary>
+    string m_lastHint = "";
     bool m_hasFallen;
 
     static ConfigCampaignV2 Acts => App.Binder.DynamicConfig.ConfigCampaignV2;
@@ -49,12 +52,14 @@ partial class TutorialSystem
 
         if (m_course == null || ActiveFtueTutorialId != "" || m_hint is { IsRunning: true } || !IsOnMap) m_secondsOnMap = 0;
         else m_secondsOnMap += Time.RealStep;
+        if (!Binder.NavHud.IsOpenOnTab(NavHud.TAB_IDX_MAP)) m_lastHint = "";
         if (m_secondsOnMap < SecondsOnMap) return;
 
         m_secondsOnMap = 0;
         foreach (var hint in Hints)
-            if (MayTell(hint.Id) && hint.Fits())
+            if (hint.Id != m_lastHint && MayTell(hint.Id) && hint.Fits())
             {
+                m_lastHint = hint.Id;
                 m_hint = StartRoutine(Tell(hint));
                 return;
             }
@@ -62,7 +67,8 @@ partial class TutorialSystem
 
     static bool IsOnMap => Binder.NavHud.IsOpenOnTab(NavHud.TAB_IDX_MAP) && Binder.NavHud.IsUndisturbed;
     static bool HasBeaten(string place) => App.Binder.DynamicConfig.Tutorials.CampaignNarrativeEnabled && Player.CampaignV2.HasCompletedNode(place);
-    static bool LooksAt(CampaignActTemplate act) => Player.CampaignV2.HighlightedAct.Number == act.ActId.Number && Player.CampaignV2.GetHighestAccessibleAct(1)?.ActId.Number >= act.ActId.Number;
+    static bool LooksAt(CampaignActTemplate act) => Screen<MapMenuContent>() is var map && map.GetActiveTabIdx() == MapMenuContent.TAB_DUNGEON && map.GetActiveDungeonTabContent() is CampaignMapContent
+        && Player.CampaignV2.HighlightedAct.Number == act.ActId.Number && Player.CampaignV2.GetHighestAccessibleAct(1)?.ActId.Number >= act.ActId.Number;
 
     static bool MayTell(string id) => Player.Tutorials.CountContextTutorialTriggerCount(id) < ConfigTutorials.ContextTutorialTriggerLimits[id];
 
