@@ -26,6 +26,7 @@ static class BossEncounterRewardShow
             yield return Wait.RealSeconds(SecondsBetween);
         }
         yield return Wait.RealSeconds(0.6f);
+        if (!run.TorvaneModeActive) Hud.OpenCloseAllPanels(visible: false, instant: false);
         while (Hud.DungeonBadges is { IsLive: true, HasIncomingBadges: true }) yield return null;
 
         if (run.BossEncounterLootCeremonyRewards is { Count: > 0 } prizes) yield return Celebrate(prizes, dungeon.Node);

@@ -29,7 +29,7 @@ public sealed partial class DungeonHud : Component
         m_root.Object.ActiveSelf = true;
         m_defeat.Object.ActiveSelf = false;
         if (!dungeon.SeamlessTransition) m_overlay.Enabled = Clouds.Object.ActiveSelf = false;
-        OpenCloseAllPanels(visible: false, instant: true);
+        if (!dungeon.SeamlessTransition) OpenCloseAllPanels(visible: false, instant: true);
         OpenCloseCutsceneBorders(open: false, 0);
         RefreshVignetting(dungeon);
         ReinitializeSkillButtons();
@@ -130,7 +130,8 @@ public sealed partial class DungeonHud : Component
                 OpenCloseCutsceneBorders(open: false, ConfigTutorials.CutsceneBorderCloseDuration);
                 break;
             case GameplayState.ROOM_COMPLETION when Dungeon is { IsDuel: false }: SetPlayerTeamCharacterStateIndicatorVisibility(false); break;
-            case GameplayState.END_CEREMONY: OpenCloseAllPanels(visible: false, instant: false); break;
+            // What a beaten boss leaves still flies to them.
+            case GameplayState.END_CEREMONY when Dungeon is not { ActiveRoom.EndCondition: RoomEndCondition.Victory }: OpenCloseAllPanels(visible: false, instant: false); break;
         }
     }
 

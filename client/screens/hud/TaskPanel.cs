@@ -100,6 +100,8 @@ public sealed partial class TaskPanel : Component
 
     static void OnNewTournamentClicked()
     {
+        if (GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.END_CEREMONY }) return;
+
         Binder.NavHud.Show(NavHud.TAB_IDX_MAP, source: TrackingEvent.TrackingNavigationSource.TaskPanel);
         TournamentInfoPopupContent.Open();
     }
