@@ -51,8 +51,7 @@ partial class DebugHud
     void Change(Action<int> choose, int step)
     {
         choose(step);
-        GameLogic.Binder.DeathSystem.KillNonHeroCharacters(includeSupportsAndPets: false, instantDestruction: false);
-        GameLogic.Binder.EncounterSystem.EndActiveEncounter(wasVictory: false);
+        if (GameLogic.Binder.TransitionSystem is { InTransition: false } run) run.EnqueueHeroWaiting();
         ShowChoices();
     }
 

@@ -23,7 +23,7 @@ sealed partial class DebugHud : Component
             hud.m_text = Ui.Caption().Sized(28).Aligned(Align.LowerLeft).At(Align.LowerLeft, 16, 12).With(text => text.TakesPointer = false),
             hud.MakeChoices(),
         ]).Fill()], CanvasOrder.Waiting + 2, parent);
-        hud!.Object.ActiveSelf = false;
+        hud!.Object.ActiveSelf = ConfigApp.CheatShowFpsCounter;
         return Current = hud;
     }
 

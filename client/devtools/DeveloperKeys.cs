@@ -11,7 +11,7 @@ sealed class DeveloperKeys : Component
         RunCheats.OutlineTraced();
         if (Input.WentDown(Keys.F1)) CheatPopupContent.Toggle();
         if (Input.WentDown(Keys.F2)) m_console.Toggle();
-        if (Input.WentDown(Keys.F3)) m_hud.Object.ActiveSelf = !m_hud.Object.ActiveSelf;
+        if (Input.WentDown(Keys.F3)) m_hud.Object.ActiveSelf = ConfigApp.CheatShowFpsCounter = !m_hud.Object.ActiveSelf;
     }
 
     [ViewService(ViewStep.Spectators)]

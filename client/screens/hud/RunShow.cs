@@ -43,6 +43,15 @@ public sealed partial class RunShow : Component, IRunShow
         while (Binder.AnnouncementSystem.HasGameplayBlockingAnnouncements && !Binder.TutorialSystem.IsTeaching) yield return null;
     }
 
+    public IEnumerator Rest()
+    {
+        const float breath = 0.333f;
+
+        Hud.OpenCloseBottomBar(open: false, instant: false);
+        yield return AwaitPlayer();
+        yield return Wait.RealSeconds(breath);
+    }
+
     public IEnumerator MeetBoss(ActiveDungeon dungeon)
     {
         StartRoutine(Camera.DimLights(dim: true, 1));

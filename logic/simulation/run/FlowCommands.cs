@@ -60,11 +60,7 @@ public sealed class CmdCompleteRoom(RoomEndCondition endCondition) : IGameplayCo
         (room.CompletionTriggered, room.EndCondition) = (true, endCondition);
         CmdChangeGameplayState.ExecuteStatic(GameplayState.ROOM_COMPLETION);
         Binder.EventBus.RoomCompletionStarted(room);
-        for (var i = 0; i < room.ActiveCharacters.Count; i++)
-        {
-            CmdInterruptCharacter.ExecuteStatic(room.ActiveCharacters[i], stopSkills: true);
-            CmdSetCharacterVelocityAndFacing.ExecuteStatic(room.ActiveCharacters[i], Vector3.Zero, room.ActiveCharacters[i].Facing);
-        }
+        RunTransitions.BringToRest(room);
         room.DestroyAllProjectiles();
         room.DestroyAllBeams();
         room.DestroyAllAreaEffects();

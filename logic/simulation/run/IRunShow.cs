@@ -22,6 +22,9 @@ public interface IRunShow
     IEnumerator End(ActiveDungeon dungeon);
     IEnumerator GoHome(ActiveDungeon? dungeon);
 
+    /// <summary>Between two fights, while the heroes gather their strength.</summary>
+    IEnumerator Rest();
+
     /// <summary>Before the first blow in each room.</summary>
     IEnumerator BeginFight(ActiveDungeon dungeon);
     IEnumerator MeetBoss(ActiveDungeon dungeon);

@@ -16,14 +16,36 @@ public static class RunTransitions
 
             Binder.BuffSystem.EndBuffsForCharacter(hero, includePermanentBuffs: false);
             Binder.GameplayBoostsSystem.EndBoostsForCharacter(hero);
-            CmdGainHp.ExecuteStatic(hero, hero.GetMaxHp(), silent: true);
             CmdGainSp.ExecuteStatic(hero, hero.GetMaxSp(), silent: true);
-            CmdGainMana.ExecuteStatic(hero, hero.GetMaxMana(), silent: true, PerkType.NONE);
             CmdGainFuel.ExecuteStatic(hero, hero.GetMaxFuel(), PerkType.NONE);
             CmdGainFocus.ExecuteStatic(hero, -hero.CurrentFocus, PerkType.NONE);
             CmdGainSouls.ExecuteStatic(hero, hero.GetMaxSouls(), PerkType.NONE);
+        }
+        RestHeroes(dungeon);
+    }
+
+    /// <summary>In a pause: they have all their health and mana, and every skill is ready.</summary>
+    public static void RestHeroes(ActiveDungeon dungeon)
+    {
+        var characters = dungeon.ActiveRoom.ActiveCharacters;
+        for (var i = 0; i < characters.Count; i++)
+        {
+            if (characters[i] is not { IsHero: true } hero) continue;
+
+            CmdGainHp.ExecuteStatic(hero, hero.GetMaxHp(), silent: true);
+            CmdGainMana.ExecuteStatic(hero, hero.GetMaxMana(), silent: true, PerkType.NONE);
             Binder.GameplaySystem.EndPerkCooldownTimers(hero);
             Binder.SkillSystem.EndSkillCooldownTimers(hero);
+        }
+    }
+
+    /// <summary>Nobody strikes, casts or runs any more.</summary>
+    public static void BringToRest(Room room)
+    {
+        for (var i = 0; i < room.ActiveCharacters.Count; i++)
+        {
+            CmdInterruptCharacter.ExecuteStatic(room.ActiveCharacters[i], stopSkills: true);
+            CmdSetCharacterVelocityAndFacing.ExecuteStatic(room.ActiveCharacters[i], Vector3.Zero, room.ActiveCharacters[i].Facing);
         }
     }
 

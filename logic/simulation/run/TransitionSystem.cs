@@ -61,6 +61,9 @@ public sealed class TransitionSystem : Component
         m_transitions.Enqueue((End(), null));
     }
 
+    /// <summary>All foes go, the heroes gather their strength, and others come.</summary>
+    public void EnqueueHeroWaiting() => m_transitions.Enqueue((Rest(), Dungeon));
+
     void Abort()
     {
         m_transitions.Clear();
@@ -183,6 +186,16 @@ public sealed class TransitionSystem : Component
         yield return Change(GameplayState.BOSS_ENCOUNTER_FIGHT);
     }
 
+    IEnumerator Rest()
+    {
+        Binder.DeathSystem.KillNonHeroCharacters(includeSupportsAndPets: false, instantDestruction: false);
+        Binder.EncounterSystem.EndActiveEncounter(wasVictory: false);
+        yield return Change(GameplayState.WAITING);
+        RunTransitions.RestHeroes(Dungeon);
+        yield return Watch(static show => show.Rest());
+        if (!m_isAborted) yield return Change(GameplayState.ACTION);
+    }
+
     IEnumerator LeaveWildBoss()
     {
         yield return Watch(static show => show.LeaveWildBoss(Dungeon));
@@ -275,6 +288,7 @@ public sealed class TransitionSystem : Component
             yield break;
         }
         yield return Change(GameplayState.END_CEREMONY);
+        if (dungeon.ActiveRoom is { CompletionTriggered: false } room) RunTransitions.BringToRest(room);
         dungeon.Node.Kind.Report(dungeon);
         yield return Watch(show => show.End(dungeon));
         if (m_isAborted) yield break;
