@@ -8,7 +8,7 @@ public sealed class HeroScreenTests : ScreenTests
     public HeroScreenTests()
     {
         m_hero = Player.Characters.ActiveCharacter;
-        Ui.Show(() => [Ui.HeroButton().At(Align.LowerLeft, 40, 40)]);
+        Ui.Show(() => [Ui.HeroButton(static () => Binder.NavHud.Show(NavHud.TAB_IDX_HERO)).At(Align.LowerLeft, 40, 40)]);
     }
 
     ItemInstance Find(string id, int power)

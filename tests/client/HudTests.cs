@@ -46,7 +46,6 @@ public sealed class HudTests : IDisposable
     public void Small_goals_come_one_after_another_and_go_when_they_are_reached()
     {
         Begin();
-        Ui.Show(() => [TaskTracker.Make().At(Align.Center)], order: 1000);
         var minions = new DungeonTask { Type = DungeonTaskType.CollectDungeonPoints, IsQuickTask = true };
         minions.ChildTask = new() { Type = DungeonTaskType.BossEncounter, ParentTask = minions, RequiresParentToBeCompleted = true };
         GameLogic.Binder.EventBus.DungeonTaskStarted(minions);

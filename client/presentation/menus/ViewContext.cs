@@ -63,6 +63,6 @@ public sealed class ViewContext : Context
         if (menus.GetTopmostActiveMenu() != null && Binder.InputSystem.InputEnabled) menus.ReturnToPreviousMenu();
         else if (isFighting && Binder.NavHud.IsVisible) Binder.NavHud.Hide(instant: false);
         else if (isFighting || Binder.NavHud.IsOpenOnTab(NavHud.TAB_IDX_MAP)) QuitConfirmationPopup.Show();
-        else Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
+        else Binder.NavHud.Show(NavHud.TAB_IDX_MAP, source: TrackingEvent.TrackingNavigationSource.BackButton);
     }
 }

@@ -40,7 +40,7 @@ public sealed class GuildChatTicker : Component
 
     static void OnClicked()
     {
-        if (!Binder.MenuSystem.InTransition && !Binder.NavHud.IsVisible) Binder.NavHud.Show(NavHud.TAB_IDX_GUILD);
+        if (!Binder.MenuSystem.InTransition && !Binder.NavHud.IsVisible) Binder.NavHud.Show(NavHud.TAB_IDX_GUILD, source: TrackingEvent.TrackingNavigationSource.DungeonHud);
     }
 
     internal static GuildChatTicker Make() => Ui.Part<GuildChatTicker>(static ticker => [ticker.m_column = Ui.Column(8).Gather(Align.Left)]);

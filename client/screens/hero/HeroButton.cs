@@ -1,9 +1,9 @@
 namespace View;
 
-/// <summary>Leads to the hero's screen, shows his helmet, and tells when something new and better waits there.</summary>
+/// <summary>Leads to the hero's screen, shows his helmet, and tells when something new waits there.</summary>
 public sealed class HeroButton : Component
 {
-    const float SecondsBetweenLooks = 0.25f;
+    const float SecondsBetweenLooks = 0.5f;
 
     float m_nextLook;
 
@@ -17,7 +17,7 @@ public sealed class HeroButton : Component
         m_nextLook = Time.RealNow + SecondsBetweenLooks;
         var hero = player.Characters.ActiveCharacter;
         if (hero.ItemInventory.GetEquippedItemOfType(ItemType.Helmet) is { } helmet) Button.Icon!.Sprite = Sprites.Find(helmet.GetActiveSprite());
-        var isWaiting = HeroWorth.HasBetter(hero, isNew: true) || IsAnyNew(hero.Skills.Instances) || IsAnyNew(hero.Talents.Instances) || IsAnyNew(player.Pets.Instances);
+        var isWaiting = hero.ItemInventory.CountGreenNotifiers(player, App.Binder.DynamicConfig, ItemType.UNSPECIFIED) > 0 || IsAnyNew(hero.Skills.Instances) || IsAnyNew(hero.Talents.Instances) || IsAnyNew(player.Pets.Instances);
         Button.Notifier = isWaiting ? "!" : null;
     }
 
@@ -27,15 +27,13 @@ public sealed class HeroButton : Component
             if (card.ShouldNotify(App.Binder.DynamicConfig)) return true;
         return false;
     }
-
-    internal static void Open() => Binder.NavHud.Show(NavHud.TAB_IDX_HERO);
 }
 
 public static partial class Ui
 {
-    public static PrettyButton HeroButton(float size = 170)
+    public static PrettyButton HeroButton(Action onClick, float size = 170)
     {
-        var button = IconButton("sprite4_icon_mystery_helmet", View.HeroButton.Open, size: size).Named("Hero");
+        var button = IconButton("sprite4_icon_mystery_helmet", onClick, size: size).Named("Hero");
         button.Object.Add<HeroButton>();
         return button;
     }

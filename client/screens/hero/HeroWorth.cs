@@ -38,15 +38,14 @@ public readonly record struct HeroWorth(double WeaponDamage, double SkillDamage,
         return false;
     }
 
-    /// <summary>Whether something stronger lies in the bag. In a fight this is asked again and again.</summary>
-    /// <param name="isNew">Only what the player has not looked at yet: he may like the weaker one.</param>
-    public static bool HasBetter(CharacterInstance hero, ItemType type = ItemType.UNSPECIFIED, bool isNew = false)
+    /// <summary>Whether something stronger lies in the bag.</summary>
+    public static bool HasBetter(CharacterInstance hero, ItemType type)
     {
         foreach (var slot in hero.ItemInventory.ItemSlots)
         {
-            if (type != ItemType.UNSPECIFIED && slot.CompatibleItemType != type) continue;
+            if (slot.CompatibleItemType != type) continue;
             foreach (var item in hero.ItemInventory.ItemInstances)
-                if (item.Template.Type == slot.CompatibleItemType && !(isNew && item.Inspected) && IsBetter(hero, slot, item)) return true;
+                if (item.Template.Type == slot.CompatibleItemType && IsBetter(hero, slot, item)) return true;
         }
         return false;
     }

@@ -19,7 +19,7 @@ partial class ItemPopupContent
         if (PlaceOf(item) is not { } place) return;
 
         Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateVisitDungeonClicked(item, Player.Characters.ActiveCharacter.ItemInventory.HasCollectedItem(item)));
-        MapMenuContent.GoTo(place);
+        MapMenuContent.GoTo(place, TrackingEvent.TrackingNavigationSource.ItemPopup);
     }
 
     static CampaignDungeonNode? PlaceOf(string item) => Player.CampaignV2.GetHighestUnlockedNodeForFeaturedItem(item);

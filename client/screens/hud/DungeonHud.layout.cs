@@ -44,7 +44,7 @@ partial class DungeonHud
                 // Badges are still earned by the last blow, when all panels go.
                 Ui.Column(350,
                     hud.DungeonBadges = DungeonBadges.Make(),
-                    Ui.Put(Ui.Make("Tasks").Size(10, 10), hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, hud.TaskPanel = TaskPanel.Make()).At(Align.UpperRight))).Gather(Align.UpperRight).At(Align.UpperRight, 50, 330),
+                    Ui.Put(Ui.Make("Tasks").Size(10, 10), hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, Ui.Column(16, hud.TaskPanel = TaskPanel.Make(), TaskTracker.Make()).Gather(Align.UpperRight)).At(Align.UpperRight))).Gather(Align.UpperRight).At(Align.UpperRight, 50, 330),
                 hud.SkipTutorialsButton = Ui.Button(Loca.TutorialSkipTitle.ToUpperLoca(), OnSkipTutorialsButtonClicked).Size(450, 110).At(Align.UpperRight, 24, 160).Hidden(),
                 hud.m_modifiers = Ui.DungeonModifiers(Ui.Grid(2, new(110, 140), 0).Gather(Align.UpperRight)).At(Align.UpperRight, 20, 30)),
             Ui.Put(Ui.MiddleColumn(ResourceHud.Height - HeadRoom),
@@ -57,7 +57,7 @@ partial class DungeonHud
             // Who is beaten again and again can always leave.
             Ui.Put(Beside(1 - Aside, ResourceHud.Height - HeadRoom),
                 hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
-                hud.GuildChatTicker = GuildChatTicker.Make().At(Align.LowerLeft, 30, 580).Hidden(),
+                hud.GuildChatTicker.At(Align.LowerLeft, 30, 580).Hidden(),
                 hud.CombatStats = CombatStats.Make().At(Align.Left, 24, -200),
                 hud.SpeedButton = Ui.Button("1.0x", hud.OnSpeedClicked).Size(130, 90).At(Align.UpperLeft, 150, 170).With(static button => button.Object.ActiveSelf = ConfigApp.CheatSpeedButtonVisible),
                 hud.ForfeitButton = Ui.IconButton("icon_mini_button_close", OnForfeitButtonClicked, Tone.Red, 110).At(Align.UpperLeft, 24, 24).Named("Forfeit"),
@@ -124,21 +124,22 @@ partial class DungeonHud
             Ui.Put(bar, m_skillButtons[slot] = SkillHudButton.Make(slot).At(Align.Down, (slot - (m_skillButtons.Length - 1) / 2f) * ButtonDistance, 128));
         Ui.Put(bar, ManaBar = ManaBar.Make().At(Align.Down, 0, 44));
         Ui.Put(bar,
-            InventoryButton = Ui.HeroButton(150).At(Align.LowerRight, 20, 60),
+            InventoryButton = Ui.HeroButton(static () => GoTo(NavHud.TAB_IDX_HERO), 150).At(Align.LowerRight, 20, 60),
             QuickSkillsButton = Ui.IconButton("sprite_skill003", OnQuickSkillsClicked).At(Align.LowerRight, 20, 60).Named("Skills"),
             QuickPetButton = Ui.IconButton("guild_emblem_square_icon14", OnQuickPetsClicked).At(Align.LowerRight, 20, 210).Named("Pets"),
-            ChatBubbleButton = Ui.IconButton("icon_mini_bubble_empty", static () => Binder.NavHud.Show(NavHud.TAB_IDX_GUILD)).At(Align.LowerRight, 20, 230).Named("Chat").Hidden(),
+            ChatBubbleButton = Ui.IconButton("icon_mini_bubble_empty", static () => GoTo(NavHud.TAB_IDX_GUILD)).At(Align.LowerRight, 20, 230).Named("Chat").Hidden(),
             m_focus = Ui.Label().Heavy().Golden().At(Align.Down, 0, 410).Hidden());
         var ways = Ui.Column(14,
             BountiesButton = Ui.IconButton("icon_mini_milestone", OnBountiesClicked, size: WaySize).Named("Quests"),
-            ChestButton = Ui.IconButton("sprite_floater_goodiebox_closed", OnChestClicked, size: WaySize).Named("Shop"),
+            ChestButton = Ui.IconButton("sprite_floater_goodiebox_closed", static () => GoTo(NavHud.TAB_IDX_SHOP, "Vendor"), size: WaySize).Named("Shop"),
             MapButton = Ui.IconButton("sprite2_botmenu_icon_map", OnMapClicked, size: WaySize).Named("Map")).At(Align.LowerLeft, 20, 60);
         Ui.Put(bar, ways);
+        GuildChatTicker = GuildChatTicker.Make();
         m_bottomBar =
         [
             .. m_skillButtons.Select(button => Sliding(button, OffscreenOpenClose.Side.Bottom)), Sliding(ManaBar, OffscreenOpenClose.Side.Bottom),
             Sliding(InventoryButton, OffscreenOpenClose.Side.Bottom), Sliding(QuickSkillsButton, OffscreenOpenClose.Side.Bottom), Sliding(QuickPetButton, OffscreenOpenClose.Side.Bottom), Sliding(ChatBubbleButton, OffscreenOpenClose.Side.Bottom),
-            Sliding(ways, OffscreenOpenClose.Side.Left),
+            Sliding(ways, OffscreenOpenClose.Side.Left), Sliding(GuildChatTicker, OffscreenOpenClose.Side.Left),
         ];
         return bar;
     }

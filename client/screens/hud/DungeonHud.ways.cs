@@ -8,6 +8,11 @@ partial class DungeonHud
     static Player Player => GameLogic.Binder.GameState.Player;
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
 
+    static void GoTo(int place, object? parameter = null)
+    {
+        if (!IsBusy) Binder.NavHud.Show(place, parameter, TrackingEvent.TrackingNavigationSource.DungeonHud);
+    }
+
     /// <summary>Only what this run allows, and this player knows.</summary>
     void ShowWays(ActiveDungeon dungeon)
     {
@@ -24,7 +29,6 @@ partial class DungeonHud
         if (Time.RealNow < m_nextNews) return;
 
         m_nextNews = Time.RealNow + secondsBetweenLooks;
-        InventoryButton.Notifier = Player.Characters.ActiveCharacter.ItemInventory.CountGreenNotifiers(Player, Dc, ItemType.UNSPECIFIED) > 0 ? "!" : null;
         MapButton.Notifier = MenuHelpers.ShouldNotifyNewTournament() ? "!" : null;
         ChestButton.Notifier = MenuHelpers.ShouldNotifyShop() ? "!" : null;
         BountiesButton.Notifier = BountyPopupContent.TabWithNews == null ? null : "!";
@@ -36,12 +40,7 @@ partial class DungeonHud
 
     static void OnMapClicked()
     {
-        if (!IsBusy) Binder.NavHud.Show(NavHud.TAB_IDX_MAP, MenuHelpers.ShouldNotifyNewTournament() ? MapMenuContent.TAB_WORLD : RunShow.FindMap(Dungeon!.Node));
-    }
-
-    static void OnChestClicked()
-    {
-        if (!IsBusy) Binder.NavHud.Show(NavHud.TAB_IDX_SHOP, "Vendor");
+        if (!IsBusy) GoTo(NavHud.TAB_IDX_MAP, MenuHelpers.ShouldNotifyNewTournament() ? MapMenuContent.TAB_WORLD : RunShow.FindMap(Dungeon!.Node));
     }
 
     static void OnBountiesClicked()

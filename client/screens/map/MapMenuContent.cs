@@ -23,7 +23,7 @@ public sealed partial class MapMenuContent : MenuContent
     public MenuContent? GetActiveDungeonTabContent() => m_activeDungeonTabContent;
 
     /// <summary>Leaves whatever is open and shows a place of the campaign.</summary>
-    public static void GoTo(CampaignDungeonNode node)
+    public static void GoTo(CampaignDungeonNode node, TrackingEvent.TrackingNavigationSource source)
     {
         MenuSystem.StartRoutine(Go());
 
@@ -31,7 +31,7 @@ public sealed partial class MapMenuContent : MenuContent
         {
             yield return MenuSystem.WaitAndCloseAllMenus();
             Campaign.HighlightedAct = node.Template.Act.ActId;
-            Binder.NavHud.Show(NavHud.TAB_IDX_MAP, MenuContentType.CampaignMapContent);
+            Binder.NavHud.Show(NavHud.TAB_IDX_MAP, MenuContentType.CampaignMapContent, source);
             Binder.MenuContentResources.GetSharedResource<CampaignMapContent>().SnapScrollToCell(node);
             yield return DungeonNodePopupContent.Open(node);
         }

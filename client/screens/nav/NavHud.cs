@@ -114,6 +114,9 @@ public sealed partial class NavHud : Component
         });
     }
 
+    /// <summary>Its sign tells whether it leads to the map of an event.</summary>
+    public void SetTabMap(bool isOfEvent) => TabButtons[TAB_IDX_MAP].Icon!.Sprite = Sprites.Find(isOfEvent ? "sprite_carnival_activitiesicon" : "sprite2_botmenu_icon_map");
+
     static void Report(int tab, TrackingNavigationSource source)
     {
         if (source == TrackingNavigationSource.System || !App.Binder.Time.Synced) return;

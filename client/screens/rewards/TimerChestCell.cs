@@ -122,7 +122,7 @@ public sealed class TimerChestQuickView : Component
 
     static void OnClick()
     {
-        if (!Binder.NavHud.IsVisible) Binder.NavHud.Show(NavHud.TAB_IDX_SHOP);
+        if (!Binder.NavHud.IsVisible) Binder.NavHud.Show(NavHud.TAB_IDX_SHOP, source: TrackingEvent.TrackingNavigationSource.Unknown);
     }
 
     internal static TimerChestQuickView Make() => Ui.Part<TimerChestQuickView>(view =>

@@ -117,7 +117,6 @@ static class Huds
     static float ShowTasks()
     {
         Runs.Begin("C_D1_A1_N1");
-        Ui.Show(() => [TaskTracker.Make().At(Align.Right, 30, 100)], order: 1000);
         Runs.Pass(1);
         var minions = new DungeonTask { Type = DungeonTaskType.CollectDungeonPoints, IsQuickTask = true, Completed = true };
         minions.ChildTask = new() { Type = DungeonTaskType.BossEncounter, ParentTask = minions, RequiresParentToBeCompleted = true };

@@ -9,7 +9,7 @@ partial class ResourceHud
         if (Menus.InTransition || Binder.NavHud.IsAnimating || Menus.IsMenuTypeInActiveStack(MenuType.CeremonyMenu)) return;
         if (GameLogic.Binder.GameState.ActiveDungeon is { } dungeon && (dungeon.CurrentGameplayState == GameplayState.END_CEREMONY
             || FirstLesson.IsIn(dungeon) || dungeon.IsContest)) return;
-        if (!Binder.NavHud.IsVisible) Binder.NavHud.Show(NavHud.TAB_IDX_HERO);
+        if (!Binder.NavHud.IsVisible) Binder.NavHud.Show(NavHud.TAB_IDX_HERO, source: TrackingEvent.TrackingNavigationSource.ResourceHud);
         SkillMenuContent.OnRoadmapButtonClicked();
     }
 
