@@ -16,6 +16,9 @@ public sealed class InfoRegenBonusTooltip : MenuContent
 
     public static void Open(RectTransform beside, InputParameters what) => OpenTooltip<InfoRegenBonusTooltip>(beside, what, isBelow: true);
 
+    /// <summary>It may be over.</summary>
+    protected override void OnEnable() => Hear(TooltipMenu.Leave, On.CarnivalRefreshed);
+
     protected override void OnPreShow(object? parameter)
     {
         var input = (InputParameters)parameter!;

@@ -89,6 +89,12 @@ partial class DungeonHud
         dungeon.ActiveDungeonSynced.EnabledDungeonModifiers.Where(type => type != DungeonModifierType.NONE && ConfigDungeonModifiers.GetDungeonModifierConfig(type) is { IsHidden: false }),
         (cell, type) => cell.Initialize(type, inHud: true));
 
+    /// <summary>One of them may count what was just earned.</summary>
+    void RefreshDungeonModifierCells()
+    {
+        foreach (var cell in m_modifiers.Cells) cell.Refresh();
+    }
+
     void ArrangeBuffCells()
     {
         for (var i = 0; i < m_buffCells.Count; i++) m_buffCells[i].StandAt(i);

@@ -26,6 +26,7 @@ partial class DungeonHud
         Hear(On.CharacterBlinked, OnCharacterBlinked);
         Hear(On.CharacterUpgraded, OnCharacterUpgraded);
         Hear(On.CharacterFormChanged, OnCharacterFormChanged);
+        Hear(RefreshDungeonModifierCells, On.DungeonBadgeGained);
         Hear(On.BuffStarted, OnBuffStarted);
         Hear(On.BuffRefreshed, OnBuffStarted);
         Hear(On.BuffPreEnd, OnBuffPreEnd);

@@ -24,6 +24,9 @@ public sealed partial class FloorProgressionRibbon : Component
     static ActiveDungeon? Dungeon => GameLogic.Binder.GameState.ActiveDungeon;
 
     public Mode GetActiveMode() => m_mode;
+
+    /// <summary>There is room for more points.</summary>
+    public bool IsFloorOpen => GetActiveMode() == Mode.FloorProgress && ProgressBar.Value < 1;
     public void Hide() => Object.ActiveSelf = false;
 
     /// <summary>Points of the dead have come here.</summary>
@@ -124,8 +127,8 @@ public sealed partial class FloorProgressionRibbon : Component
     internal void ShowRest(ResourceType type, long amount)
     {
         m_resource.Object.ActiveSelf = true;
-        m_resource.Icon.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(type).Floater);
-        m_resource.Text2.Value = StringHelpers.ThousandSeparated(amount);
+        m_resource.Initialize(type);
+        m_resource.Amount.Value = StringHelpers.ThousandSeparated(amount);
     }
 
     /// <summary>How the other hero of a duel stands.</summary>
@@ -199,6 +202,13 @@ public sealed partial class FloorProgressionRibbon : Component
         Hear(On.CharacterDealtDamage, OnCharacterDealtDamage);
         Hear(MarkPending, On.CharacterKilled, On.CharacterFormChanged, On.EncounterStarted, On.EncounterEnded);
         Hear(On.DungeonTaskStarted, OnDungeonTaskStarted);
+        Hear(On.GameplayStateChanged, OnGameplayStateChanged);
+    }
+
+    /// <summary>After a wild boss the same floor goes on.</summary>
+    void OnGameplayStateChanged(GameplayState from, GameplayState to)
+    {
+        if (from == GameplayState.BOSS_ENCOUNTER_END) ResetAndShow(animate: true);
     }
 
     void OnCharacterSpawned(Character character)

@@ -9,7 +9,7 @@ partial class FloorProgressionRibbon
     public RectTransform ProgressBarTip;
     public Text Caption, Ability;
     public DungeonFloorPath DungeonFloorPath;
-    IconWithText m_resource;
+    ResourceCell m_resource;
     LinearLayout m_parts;
     float m_target;
 
@@ -21,7 +21,7 @@ partial class FloorProgressionRibbon
             ribbon.ProgressBar = Ui.Bar(Tone.Frost, height: 50).Size(720, 50).With(bar => Ui.Put(bar.Transform, ribbon.ProgressBarTip = Ui.Make("Tip").Size(1, 1))),
             ribbon.DungeonFloorPath = DungeonFloorPath.Make(),
             ribbon.Ability = Ui.Caption().Wrapped(900).Aligned(Align.Up),
-            ribbon.m_resource = Ui.Stat(null, Loca.UiStatusLabelled(Loca.FarmResourcePoolTitle.ToUpperLoca(), "").TrimEnd()),
+            ribbon.m_resource = ResourceCell.Make(Loca.UiStatusLabelled(Loca.FarmResourcePoolTitle.ToUpperLoca(), "").TrimEnd()),
             ribbon.ChallengeButton = Ui.Button(Loca.DungeonHudChallengeBossPrompt.ToUpperLoca(), ribbon.OnChallengeButtonPromptedClicked, Tone.Gold, "sprite4_modifier_2swords")
                 .Size(420, 150).With(button => button.Text!.Sized(68)).OnEnter().Hidden()),
     ]);

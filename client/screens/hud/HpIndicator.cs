@@ -11,6 +11,9 @@ public sealed class HpIndicator : Component, IPoolable
     /// <summary>So far below the screen's upper edge the floor's name stands, and nothing floats into it.</summary>
     const float HeadRoom = 200, FadeWay = 60;
 
+    /// <summary>A shield of more percent than that is seen in two parts.</summary>
+    const int LargeShield = 10;
+
     const float LeastSeen = 0.06f, FaceWidth = 120, FaceHeight = 55, Faint = 0.35f, CoverRate = 12;
 
     static readonly Sprite s_red = Skins.BarFill(Tone.Red), s_green = Skins.BarFill(Tone.Green), s_blue = Skins.BarFill(Tone.Frost), s_steel = Skins.BarFill(Tone.Steel);
@@ -28,6 +31,7 @@ public sealed class HpIndicator : Component, IPoolable
     readonly List<Image> m_icons = [];
     CanvasGroup m_all, m_hpAndTitle, m_conditions;
     VitalBar m_hp, m_sp;
+    Image m_spDivisor;
     Text m_title;
     CharacterView? m_view;
     Vector3 m_worldOffset;
@@ -49,6 +53,9 @@ public sealed class HpIndicator : Component, IPoolable
         var place = (RectTransform)indicator.Transform;
         (place.AnchorMin, place.AnchorMax, place.SizeDelta) = (default, default, default);
         (indicator.m_hp, indicator.m_sp) = (MakeBar(), MakeBar());
+        indicator.m_spDivisor = Ui.Fill(new(0.03f, 0.04f, 0.13f)).Size(4, 12).At(Align.Center);
+        indicator.m_spDivisor.TakesPointer = false;
+        Ui.Put(indicator.m_sp.Place, indicator.m_spDivisor);
         indicator.m_all = place.Object.Add<CanvasGroup>();
         Ui.Put(place,
             indicator.m_hpAndTitle = Group(indicator.m_sp.Place, indicator.m_hp.Place, indicator.m_title = Ui.Caption().Heavy().Size(400, 44)),
@@ -83,6 +90,7 @@ public sealed class HpIndicator : Component, IPoolable
         else m_hp.Hide();
         if (spBar == SpBarType.Small) m_sp.Show(s_steel, width, 18);
         else m_sp.Hide();
+        m_spDivisor.Enabled = character.GetShieldPct() > LargeShield;
         m_sp.Place.AnchoredPosition = new(0, height / 2f + 9);
         m_title.Rect.AnchoredPosition = new(0, spBar == SpBarType.Small ? 54 : 32);
         m_title.Value = isOurs && character is { IsHero: true, IsLocalPlayerCharacter: false } ? character.Nickname.Plain() : "";

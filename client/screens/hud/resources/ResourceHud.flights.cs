@@ -4,11 +4,14 @@ namespace View;
 partial class ResourceHud
 {
     const float RewardScale = 0.55f, RewardSeconds = 0.8f, ChestScale = 0.7f, PointScaleMin = 0.17f, PointScaleMax = 0.23f, PointSeconds = 0.7f;
+    const float ItemArc = 400, PointFlash = 0.5f;
     const int MostSoundsAtOnce = 3, MostCoinSoundsAtOnce = 2;
 
     static readonly AudioSystem.PlaybackParameters s_coinPitch = AudioSystem.PlaybackParameters.Pitched(0.95f, 1.05f);
     static readonly Sprite[] s_dungeonPointSprites = [Sprites.Find("sprite_xpshard1"), Sprites.Find("sprite_xpshard2"), Sprites.Find("sprite_xpshard3")];
     static Dictionary<ResourceType, Currency> Currencies => field ??= FindCurrencies();
+
+    static readonly object s_xpLight = (Color)ConfigUi.GetResourceTypeVisualConfig(ResourceType.Xp).Color;
 
     int m_dungeonPointsFlying;
 
@@ -60,12 +63,13 @@ partial class ResourceHud
 
         var icon = hideIdentity && item != null ? ConfigUi.Items.ItemTypeVisualConfigs[item.Type].Sprite : MenuHelpers.GetFloaterSpriteForRewardEntry(reward);
         var borders = item == null ? null : ConfigUi.Items.ItemRarityVisualConfigs[item.Rarity].BackdropSprite;
-        Fly(icon, borders, sourceScreenPos, fromMenu, RewardScale, place, overrideTargetRectTm);
+        Fly(icon, borders, sourceScreenPos, fromMenu, RewardScale, place, overrideTargetRectTm, arc: item == null ? 0 : ItemArc);
     }
 
+    /// <summary>As long as there is room for them.</summary>
     public void FlyToHudDungeonPointGain(long amount, Vector2 sourceScreenPos)
     {
-        if (Binder.DungeonHud is not { IsVisible: true } hud) return;
+        if (Binder.DungeonHud is not { IsVisible: true, FloorProgressionRibbon.IsFloorOpen: true } hud) return;
 
         m_dungeonPointsFlying++;
         FlyToHud(new()
@@ -75,13 +79,13 @@ partial class ResourceHud
         }, PointSeconds);
     }
 
-    void Fly(SpriteAtlasEntry? icon, SpriteAtlasEntry? borders, Vector2 from, bool fromMenu, float scale, PrettyButton? place, RectTransform? elsewhere, Action? endCallback = null)
+    void Fly(SpriteAtlasEntry? icon, SpriteAtlasEntry? borders, Vector2 from, bool fromMenu, float scale, PrettyButton? place, RectTransform? elsewhere, Action? endCallback = null, float arc = 0)
     {
         if (Sprites.Find(icon) is { } sprite)
             FlyToHud(new()
             {
                 Sprites = [sprite], Borders = Sprites.Find(borders), Amount = 1, Count = 1, SourceScreenPos = from, Target = elsewhere ?? place!.TooltipTm, ScaleMin = scale, ScaleMax = scale,
-                FromMenu = fromMenu, Parameter = place, StepCallback = elsewhere == null ? OnRewardLanded : null, EndCallback = endCallback,
+                MaxOffsetDistance = arc, FromMenu = fromMenu, Parameter = place, StepCallback = elsewhere == null ? OnRewardLanded : null, EndCallback = endCallback,
             }, RewardSeconds);
     }
 
@@ -97,7 +101,7 @@ partial class ResourceHud
         Gains.Animate(gain with
         {
             DurationMin = isBurst ? 0.8f * seconds : seconds, DurationMax = isBurst ? 1.4f * seconds : seconds,
-            MaxOffsetDistance = isBurst ? Chance.Range(200f, 400f) + 4 * gain.Count : Chance.Range(30f, 50f) + 2,
+            MaxOffsetDistance = gain.MaxOffsetDistance > 0 ? gain.MaxOffsetDistance : isBurst ? Chance.Range(200f, 400f) + 4 * gain.Count : Chance.Range(30f, 50f) + 2,
         });
         if (ShouldHighlightResourceFlyToHud(gain.FromMenu)) Binder.EventBus.FlyToHudStarted(gain.SourceScreenPos);
     }
@@ -139,9 +143,17 @@ partial class ResourceHud
         var (hud, currency) = (Binder.ResourceHud, (Currency)gain.Parameter!);
         var isSeen = ShouldHighlightResourceFlyToHud(gain.FromMenu);
         if (isSeen) Sound(gain.FromMenu ? currency.SoundInMenu : currency.SoundInRun, currency.IsCoinlike);
-        if (hud.GetResourceBlock(currency.Type) is not { } block || gain.Target != block.Icon.Rect) return;
+        if (hud.GetResourceBlock(currency.Type) is { } block && gain.Target == block.Icon.Rect)
+        {
+            block.Add(delivered, GetMost(currency.Type));
+            Greet(block, currency, isSeen);
+        }
+        else if (isSeen && Binder.DungeonHud?.InventoryButton is { } bag && gain.Target == bag.TooltipTm) bag.Pulse();
+    }
 
-        block.Add(delivered, GetMost(currency.Type));
+    /// <summary>A counter answers to what has come.</summary>
+    static void Greet(ResourceBlock block, Currency currency, bool isSeen)
+    {
         block.Pulse();
         if (isSeen) Flash(block.Icon.Rect, currency.Light);
     }
@@ -156,14 +168,20 @@ partial class ResourceHud
 
     static void OnDungeonPointsLanded(ResourceGainVisualizer.Gain gain, long delivered)
     {
-        if (ShouldHighlightResourceFlyToHud(gain.FromMenu)) Sound(AudioGroupType.SfxGrpGameplay_ResourceCoin, isCoinlike: true);
-        Binder.DungeonHud?.FloorProgressionRibbon.RefreshFloorProgressMode();
+        if (Binder.DungeonHud is not { FloorProgressionRibbon: var ribbon }) return;
+
+        if (ShouldHighlightResourceFlyToHud(gain.FromMenu) && ribbon is { IsFloorOpen: true })
+        {
+            Sound(AudioGroupType.SfxGrpGameplay_ResourceCoin, isCoinlike: true);
+            Flash(gain.Target, s_xpLight, PointFlash);
+        }
+        ribbon.RefreshFloorProgressMode();
     }
 
     static void OnAllDungeonPointsLanded() => Binder.ResourceHud.m_dungeonPointsFlying--;
 
-    static void Flash(RectTransform icon, object color) =>
-        Binder.EffectSystem?.PlayEffectStatic(new(Canvas.Of(icon)!.ToScreen(icon.Middle), 0), EffectType.FlyToHudEnd, dynamicParams: color);
+    static void Flash(RectTransform icon, object color, float size = 1) =>
+        Binder.EffectSystem?.PlayEffectStatic(new(Canvas.Of(icon)!.ToScreen(icon.Middle), 0), EffectType.FlyToHudEnd, startSizeMultiplier: size, dynamicParams: color);
 
     static void Sound(AudioGroupType group, bool isCoinlike) =>
         Binder.AudioSystem?.PlaySfxGrpLimitPolyphony(group, isCoinlike ? s_coinPitch : default, isCoinlike ? MostCoinSoundsAtOnce : MostSoundsAtOnce);

@@ -26,7 +26,7 @@ partial class ResourceHud
         else if (GetResourceBlock(type) is { } block)
         {
             block.Add(amount, GetMost(type));
-            if (amount > 0) block.Pulse();
+            if (amount > 0 && Currencies.TryGetValue(type, out var currency)) Greet(block, currency, isSeen: block is { IsLive: true, IsShown: true });
         }
     }
 
@@ -41,8 +41,7 @@ partial class ResourceHud
 
     void OnDungeonPointsGained(long amount, Vector3 worldPt)
     {
-        if (worldPt != default && Binder.RoomView is { } room && Binder.DungeonHud?.FloorProgressionRibbon.GetActiveMode() == FloorProgressionRibbon.Mode.FloorProgress)
-            FlyToHudDungeonPointGain(amount, room.RoomCamera.ToScreen(worldPt));
+        if (worldPt != default && Binder.RoomView is { } room) FlyToHudDungeonPointGain(amount, room.RoomCamera.ToScreen(worldPt));
     }
 
     static void OnItemSold(Player player, ItemInstance item, Reward sellReward, object uiSource)
