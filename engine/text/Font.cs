@@ -34,7 +34,7 @@ sealed class FontFace(SKTypeface type, float stroke = 0)
     public SKTypeface Type => type;
 
     /// <summary>The same letters for titles.</summary>
-    public FontFace Heavy => m_heavy ??= new(type, Font.HeavyStroke);
+    public FontFace Heavier(float stroke) => m_heavy ??= new(type, stroke);
     public float Stroke => stroke;
     public bool Has(int rune) => m_font.ContainsGlyph(rune);
     public ushort IndexOf(int rune) => m_font.GetGlyph(rune);
@@ -65,7 +65,8 @@ public sealed class Font
     /// <summary>Pixels that a letter's field has for the text's size.</summary>
     internal static readonly int[] Detail = [40, 96];
 
-    internal const float HeavyStroke = 0.062f;
+    // Letters of many lines, such as 獎 or 랭, would close up under the stroke that suits Latin ones.
+    const float HeavyStroke = 0.062f, DenseStroke = 0.02f;
 
     static Dictionary<string, (int Start, int Length)>? s_files;
     static byte[] s_data = [];
@@ -112,7 +113,7 @@ public sealed class Font
         if (own.Has(rune.Value) || IsJoiner(rune.Value)) return own;
         foreach (var fallback in Fallbacks)
             if (fallback.Face(weight) is var face && face.Has(rune.Value)) return face;
-        return SystemFonts.Find(rune.Value, weight > FontWeight.Medium) is not { } foreign ? own : weight == FontWeight.Heavy ? foreign.Heavy : foreign;
+        return SystemFonts.Find(rune.Value, weight > FontWeight.Medium) is not { } foreign ? own : weight == FontWeight.Heavy ? foreign.Heavier(DenseStroke) : foreign;
     }
 
     /// <summary>Reads the weights that the interface uses aside, so that the first word in one of them holds up no frame.</summary>
@@ -140,7 +141,7 @@ public sealed class Font
     /// <summary>The font travels inside an assembly, in a resource that begins with a list of its files.</summary>
     static FontFace ReadFace(FontWeight weight)
     {
-        if (weight == FontWeight.Heavy) return Default.Face(FontWeight.Bold).Heavy;
+        if (weight == FontWeight.Heavy) return Default.Face(FontWeight.Bold).Heavier(HeavyStroke);
         s_files ??= ReadFiles();
         var (start, length) = s_files[$"/Assets/Inter-{weight}.ttf"];
         using var data = SKData.CreateCopy(s_data.AsSpan(start, length));
