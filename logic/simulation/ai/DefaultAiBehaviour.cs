@@ -30,7 +30,7 @@ public class DefaultAiBehaviour : AiBehaviour
     {
         base.Initialize(character);
         foreach (var state in (CharacterState[])[m_idleState, m_enemySpottedState, ChaseState, m_attackState, m_executeSkillState, m_moveToTargetState]) state.Initialize(this);
-        Sensors.LineOfSightSensorEnabled = NeedsLineOfSight;
+        Sensors.LineOfSightSensorEnabled = NeedsLineOfSight || character.HasSkill(SkillType.Beam);
         if (Approach is { } approach) character.PhysicsBody.PathPlanner.ApproachMethod = approach;
     }
 

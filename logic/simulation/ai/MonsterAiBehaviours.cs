@@ -156,6 +156,8 @@ public sealed class BossSurvivalAiBehaviour(BossSurvivalChaseState chase, Form a
     {
         Binder.BuffSystem.EndConditionBuffsForCharacter(Character, CharacterConditionType.Invulnerable);
         active.ApplyTo(Character, s_passive, 1, silent: false);
+        // Who chases nobody goes to sleep.
+        CmdSetCharacterTarget.ExecuteStatic(Character, Dungeon.ActiveRoom.GetFirstAliveHeroLeader(Room.GetEnemyTeam(Character.Team)), Vector3.Zero);
         Chase();
     }
 }

@@ -60,4 +60,27 @@ public sealed class FightTests : IDisposable
         TestRoom.Steps(300);
         Assert.NotEqual(0, blows);
     }
+
+    [Theory]
+    [InlineData("CravenFireChampion002", -2.5f, false)]
+    [InlineData("SnakeChampion001", 3.9f, false)]
+    [InlineData("CravenFireChampion003", 4, true)]
+    [InlineData("SurvivalBossChampion001", 14, false)]
+    public void A_monster_reaches_whoever_stands_behind_it_just_out_of_reach_or_behind_a_pillar(string id, float heroZ, bool isHidden)
+    {
+        if (isHidden) TestRoom.Box(Layers.OBSTACLES, new(0, 1, 2), new(1.2f, 2, 1.2f));
+        Room.Pathfinder.Scan();
+        m_hero.AutoAttacksDisabled = true;
+        m_hero.PhysicsBody.Tm.Position = new(0, 0, heroZ);
+        Binder.BuffSystem.StartBuff(m_hero, new() { AfflictsCondition = CharacterConditionType.Bound, DurationSeconds = float.MaxValue });
+        var blows = 0;
+        Binder.EventBus.OnCharacterDealtDamage += hit => blows += hit.Target == m_hero ? 1 : 0;
+        CmdSpawnCharacter.ExecuteStatic(new()
+        {
+            CharacterTemplate = App.Binder.StaticConfig.CharacterDatabase.GetEntry(id), CharacterType = CharacterType.Champion, Team = 1,
+            SpawnWorldPos = Vector3.Zero, SpawnWorldRot = Quaternion.Identity,
+        });
+        TestRoom.Steps(500);
+        Assert.NotEqual(0, blows);
+    }
 }

@@ -41,7 +41,7 @@ public static class BeamSkill
             AiBehaviourType.Snake => !Binder.SkillSystem.IsSkillOnCooldown(c, SkillType.Beam),
             _ => chase.IsTurnedToTarget,
         };
-        return isReady && chase.DistanceToTarget < GetConfig(c).MaxRange;
+        return isReady && chase.Sensors.LineOfSightToTargetCharacter && chase.DistanceToTarget < GetConfig(c).MaxRange;
     }
 
     public static void PreExecute(Character c, SkillExecutionParameters ep)

@@ -10,7 +10,7 @@ public static class CravenCleaveSkill
 {
     public static bool IsWanted(DefaultChaseState chase) => chase.DistanceToTarget < Config<ConfigSkills.CravenCleave>(SkillType.CravenCleave, chase.Character).Range;
 
-    public static void PreExecute(Character c, SkillExecutionParameters ep) { }
+    public static void PreExecute(Character c, SkillExecutionParameters ep) => FaceTarget(c);
 
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {

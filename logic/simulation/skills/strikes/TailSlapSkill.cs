@@ -10,7 +10,8 @@ public static class TailSlapSkill
 {
     public const float DurationAsNormalAttackFactor = 2;
 
-    public static bool IsWanted(DefaultChaseState chase) => chase.DistanceToTarget < Config<ConfigSkills.TailSlap>(SkillType.TailSlap, chase.Character).MaxRange;
+    public static bool IsWanted(DefaultChaseState chase) => chase.DistanceToTarget < Config<ConfigSkills.TailSlap>(SkillType.TailSlap, chase.Character).MaxRange
+        && Room.CharacterWithinAttackRange(chase.Character, chase.Character.TargetCharacter, ExtraReach);
 
     public static void PreExecute(Character c, SkillExecutionParameters ep) => FaceTarget(c);
 
