@@ -48,6 +48,8 @@ static class Screens
         Network.ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         Game.Start();
         ViewContext.Start();
+        // Whoever skips the lessons is dressed anew, so that comes before all that he is given to look at.
+        if (Gallery.Options.ContainsKey("online")) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
         if (Gallery.Options.ContainsKey("rich")) HaveEverything();
         // Nothing may come over what is looked at.
         PlayerPreferences.SetLong(PlayerPreferencesLongKey.JoinTournamentTimestamp, long.MaxValue / 2);
