@@ -86,7 +86,17 @@ public sealed class Font
     public float LineHeight => Ascent + Descent;
 
     /// <summary>Some signs are written otherwise in Japan than in China: "ja", "ko", "zh-CN" or "zh-TW" says whose form is wanted.</summary>
-    public static string Language { get; set; } = "";
+    public static string Language
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Default.m_glyphs.Clear();
+            SystemFonts.Forget();
+        }
+    } = "";
 
     /// <summary>The font of all texts that name none.</summary>
     public static Font Default { get; } = new("BasicFont SDF");
@@ -177,6 +187,12 @@ static class SystemFonts
     static readonly Dictionary<(int Rune, bool IsBold), FontFace?> s_found = [];
     static readonly List<(FontFace Face, bool IsBold)> s_used = [];
     static List<string>? s_files;
+
+    public static void Forget()
+    {
+        s_found.Clear();
+        s_used.Clear();
+    }
 
     public static FontFace? Find(int rune, bool isBold)
     {

@@ -18,16 +18,22 @@ sealed class TextLayout
         s_closing = [.. "。，、！？：；…）」』】》〉・ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ％!?,.:;)%".EnumerateRunes()],
         s_opening = [.. "（「『【《〈(".EnumerateRunes()];
 
-    /// <summary>Japanese has no spaces; where one of these is followed by anything but hiragana, a phrase has most likely ended.</summary>
+    /// <summary>
+    /// Japanese and Chinese have no spaces. Where one of these Japanese signs is followed by anything but hiragana, a phrase has most likely ended;
+    /// in Chinese one ends behind some small words, and before others.
+    /// </summary>
     static readonly HashSet<Rune>
         s_phraseEnds = [.. "はがをにでとものへやかなただてばらどうくすつぬむるぐぶ）」』】》〉".EnumerateRunes()],
-        s_pauses = [.. "、。！？：…".EnumerateRunes()];
+        s_chineseEnds = [.. "的了吗嗎呢吧）」』】》〉".EnumerateRunes()],
+        s_chineseStarts = [.. "和或并並但让讓从從把被每可".EnumerateRunes()],
+        s_pauses = [.. "、，。！？：；…".EnumerateRunes()];
 
     readonly List<StyledRune> m_runes = [];
     readonly List<PlacedGlyph> m_glyphs = [];
     readonly List<float> m_lineWidths = [];
     string m_text = "";
-    bool m_hasTags, m_isRead = true, m_isJapanese;
+    bool m_hasTags, m_isRead = true, m_isJapanese, m_isChinese;
+    float m_leastOfPhrase;
     Letters m_letters;
 
     public ListView<PlacedGlyph> Glyphs => new(m_glyphs);
@@ -62,7 +68,11 @@ sealed class TextLayout
         var room = width;
         while (first <= m_runes.Count)
         {
-            if (first == 0 || m_runes[first - 1].Rune.Value == '\n') room = Balance(width, first);
+            if (first == 0 || m_runes[first - 1].Rune.Value == '\n')
+            {
+                m_leastOfPhrase = LeastOfPhrase(width, first);
+                room = Balance(width, first);
+            }
             var end = EndOfLine(room, first, out var next);
             PlaceLine(lineSpacing, first, end);
             first = next;
@@ -74,6 +84,18 @@ sealed class TextLayout
         if (m_isRead) return;
         Markup.Read(m_text, m_hasTags, m_runes);
         (m_isRead, m_isJapanese) = (true, m_runes.Exists(static rune => IsHiragana(rune.Rune)));
+        m_isChinese = !m_isJapanese && m_runes.Exists(static rune => IsWide(rune.Rune));
+    }
+
+    /// <summary>How full a line must be to end with a phrase. Chinese may end it anywhere, so there that costs no further line.</summary>
+    float LeastOfPhrase(float width, int first)
+    {
+        const float Usual = 0.15f, Chinese = 0.4f, Never = 1;
+        if (m_isJapanese || !m_isChinese) return Usual;
+        m_leastOfPhrase = Never;
+        var lines = CountLines(width, first, out _);
+        for (m_leastOfPhrase = Chinese; m_leastOfPhrase < Never && CountLines(width, first, out _) > lines;) m_leastOfPhrase += 0.2f;
+        return m_leastOfPhrase;
     }
 
     /// <summary>Where a paragraph would end in a lone word, a little less width, in which that word gets company without one more line.</summary>
@@ -112,7 +134,7 @@ sealed class TextLayout
     int EndOfLine(float width, int first, out int next)
     {
         // What reads well is preferred, unless it leaves the line nearly empty.
-        const float LeastOfPhrase = 0.15f, LeastOfWord = 0.5f;
+        const float LeastOfWord = 0.5f;
         (int At, int Next) possible = (-1, -1), good = (-1, -1);
         float x = 0, goodX = 0;
         for (var i = first; i < m_runes.Count; i++)
@@ -132,7 +154,7 @@ sealed class TextLayout
             else if (i > first && CanBreak(m_runes[i - 1].Rune, rune.Rune))
             {
                 possible = (i, i);
-                if (!m_isJapanese || EndsPhrase(m_runes[i - 1].Rune, rune.Rune) || goodX < width * LeastOfWord && EndsWord(m_runes[i - 1].Rune, rune.Rune)) (good, goodX) = (possible, x);
+                if (EndsPhrase(m_runes[i - 1].Rune, rune.Rune) || goodX < width * LeastOfWord && EndsWord(m_runes[i - 1].Rune, rune.Rune)) (good, goodX) = (possible, x);
             }
             var advance = m_letters.AdvanceOf(rune);
             if (rune.Rune.Value == SoftHyphen)
@@ -147,7 +169,7 @@ sealed class TextLayout
                 if (rune.Rune == s_hyphen && IsLetter(i - 1) && IsLetter(i + 1)) (good, goodX) = (possible = (i + 1, i + 1), x);
                 continue;
             }
-            if (goodX > width * LeastOfPhrase) possible = good;
+            if (goodX > width * m_leastOfPhrase) possible = good;
             next = possible.At > first ? possible.Next : i;
             return possible.At > first ? possible.At : i;
         }
@@ -203,8 +225,9 @@ sealed class TextLayout
     /// <summary>Scripts without spaces break between any two letters.</summary>
     static bool CanBreak(Rune before, Rune after) => (IsWide(before) || IsWide(after)) && !s_closing.Contains(after) && !s_opening.Contains(before);
 
-    static bool EndsPhrase(Rune before, Rune after) =>
-        s_pauses.Contains(before) || s_opening.Contains(after) || s_phraseEnds.Contains(before) && !IsHiragana(after);
+    bool EndsPhrase(Rune before, Rune after) =>
+        s_pauses.Contains(before) || s_opening.Contains(after)
+        || (m_isJapanese ? s_phraseEnds.Contains(before) && !IsHiragana(after) : s_chineseEnds.Contains(before) || s_chineseStarts.Contains(after));
 
     /// <summary>The next word begins in another script; hiragana goes on with what stands before it, and a polite お belongs to its word.</summary>
     static bool EndsWord(Rune before, Rune after) => !IsHiragana(after) && before.Value != 'お' && (IsHiragana(before) || IsKatakana(before) != IsKatakana(after));

@@ -136,7 +136,7 @@ public sealed partial class AppContext : Context
         Binder.EventBus = new();
         Binder.EngineRandom = new EngineRandom();
         StartReceiver();
-        Binder.LocaSystem = Screen != null ? new() : null;
+        if (Screen != null) Binder.LocaSystem = new();
     }
 
     public override IEnumerator Initialize()

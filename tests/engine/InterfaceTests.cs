@@ -173,6 +173,7 @@ public class InterfaceTests : IDisposable
     [InlineData("mmmmmmmm [i] [mmmmmm]", "mmmmmmmm\n[i] [mmmmmm]", "mmmmmmmm i m")]
     [InlineData("mmm [mmmmmm] i", "mmm\n[mmmmmm]\ni", "[mmmmmm]")]
     [InlineData("敵を倒して[宝]箱を開け[る]", "敵を倒して\n[宝]箱を開け[る]", "敵を倒して宝箱")]
+    [InlineData("英雄和敌人的[冰]霜伤害", "英雄和敌人的\n[冰]霜伤害", "英雄和敌人的冰霜")]
     public void Lines_end_where_a_reader_pauses(string words, string lines, string longest)
     {
         var text = Write(words, Write(longest, 1000).PreferredWidth + 1);
