@@ -83,7 +83,10 @@ public sealed class TooltipMenu : Menu
     bool HasMovedAway()
     {
         if (m_inputParams.CenterOnTm is not { } place) return false;
-        return !place.Exists() || Input.IsMouseHeld && Vector3.Distance(place.Position, m_lastPosition) > 1;
+        if (!place.Exists()) return true;
+        // It may still have been on its way when the player asked about it.
+        if (!Input.IsMouseHeld) m_lastPosition = place.Position;
+        return Vector3.Distance(place.Position, m_lastPosition) > 1;
     }
 
     bool IsTouched()
