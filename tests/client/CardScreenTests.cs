@@ -39,6 +39,14 @@ public sealed class CardScreenTests : ScreenTests
         Assert.Equal((-1, 2), (m_talents.Instances[2].EquippedSlotIdx, m_talents.Instances[4].EquippedSlotIdx));
         Assert.False(Person.Sees(Loca.TalentReplaceDescription));
 
+        // Whoever clicks the question away keeps them all.
+        Equip(m_talents.Instances[5]);
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+        Choose(m_talents.Instances[0]);
+        Assert.True(Person.Sees("UNEQUIP"));
+        Person.Press(Keys.Escape);
+
         // Looked at as a prize there is none beside it to take the place of.
         TalentPopupContent.Open(new(m_talents.Instances[5].TalentType, TalentPopupContent.Mode.View));
         Person.Wait(0.5f);

@@ -153,9 +153,10 @@ public sealed class HeroScreenTests : ScreenTests
         var player = GameLogic.Binder.GameState.Player;
         var hair = m_hero.CustomizationData.HairStyleId;
         Person.Click("Hero");
+        // So he is called where he plays.
+        App.Outside.Platform = new Visitor { UserName = "Al" };
         Person.Click("icon_mini_cosmetic");
-        Person.Click(Loca.UiPromptTypeHere);
-        Person.Write("Al");
+        App.Outside.Platform = null;
         Person.Click("OK");
         Assert.True(Person.Sees(Loca.ErrorNamingNameIsTooShort(3)));
         Person.Click("Al");
@@ -309,6 +310,9 @@ public sealed class HeroScreenTests : ScreenTests
         Person.Click("CRAFT POWER STONES");
         var polished = Binder.MenuContentResources.GetSharedResource<PowerStoneCreationPopupContent>().Cells.First(cell => cell.PowerStone == ResourceType.PowerStone2);
         Person.Click(polished.CreateButton);
+        Assert.Equal(4, resources.GetResourceAmount(ResourceType.PowerStone1));
+        Person.Click(Binder.MenuContentResources.GetSharedResource<ConfirmationTooltip>().OkButtonWithResources);
+        Person.Wait(0.5f);
         Assert.Equal((1, 1), (resources.GetResourceAmount(ResourceType.PowerStone1), resources.GetResourceAmount(ResourceType.PowerStone2)));
     }
 
@@ -323,12 +327,12 @@ public sealed class HeroScreenTests : ScreenTests
         Person.Click(Loca.UiPromptTypeHere);
         Person.Write("Boss");
         Person.Click("OK");
-        Assert.Equal("Boss", m_hero.Loadouts.GetEquippedInstance()!.Name);
+        Person.Wait(0.5f);
+        Assert.True(m_hero.Loadouts.GetEquippedInstance()!.Name == "Boss" && Person.Sees("Boss"));
 
         Find("Weapon009", 40);
         GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdEquipItem { ItemInstanceIdx = 0 });
         Person.Wait(0.5f);
-        Person.Click("LOADOUT");
         Person.Click(tooltip.Cells.First().Button);
         Assert.Equal(old, m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon));
     }
@@ -336,10 +340,14 @@ public sealed class HeroScreenTests : ScreenTests
     [Fact]
     public void A_pet_comes_along_and_stands_beside_the_hero()
     {
-        var pet = GameLogic.Binder.GameState.Player.Pets.Instances[2];
+        var player = GameLogic.Binder.GameState.Player;
+        var pet = player.Pets.Instances[2];
         (pet.Level, pet.Duplicates) = (1, 1000);
         var hero = Binder.MenuContentResources.GetSharedResource<HeroMenuContent>();
         Person.Click("Hero");
+        Person.Click(hero.PetsButton);
+        Assert.True(Person.Sees(Loca.UiUnlocksAtLevel(Loca.UiStatusLevelNumber(4))));
+        player.Rank = 4;
         Person.Click(hero.PetsButton);
         Person.Click(Binder.MenuContentResources.GetSharedResource<PetMenuContent>().GetFirstPetCellForPetId(pet.CharacterId)!.Button);
         Person.Click("LEVEL UP");

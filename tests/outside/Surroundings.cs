@@ -26,6 +26,7 @@ sealed class Listener : IReceiver
 sealed class Visitor : ISignIn
 {
     public string? UserId { get; set; }
+    public string? UserName { get; init; }
 
     /// <summary>Who it is when he agrees; null when he does not want to.</summary>
     public string? Identity { get; set; }

@@ -72,9 +72,16 @@ public sealed class PowerStoneCreationCell : Component
         var price = ConfigOf(PowerStone).CreationPrice;
         if (!GameLogic.Binder.GameState.Player.Resources.HasEnoughResources(price))
         {
-            InfoTooltip.Open(CreateButton.TooltipTm, Loca.UiPromptCraft, Loca.PowerStonesCreationDescription(ConfigUi.GetResourceTypeVisualConfig(PowerStone).NameLoca));
+            InfoTooltip.Open(CreateButton.TooltipTm, Loca.UiPromptCraft, Description);
             return;
         }
+        ConfirmationTooltip.Open(CreateButton, new() { OverrideTitle = Loca.UiPromptCraft, Description = Description, Cost = price, OkCallback = Create });
+    }
+
+    string Description => Loca.PowerStonesCreationDescription(ConfigUi.GetResourceTypeVisualConfig(PowerStone).NameLoca);
+
+    void Create()
+    {
         if (!GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCreatePowerStone { PowerStone = PowerStone }).IsOk) return;
 
         var made = new Reward { Contents = [new RewardEntry { Category = RewardCategory.Resource, Id = $"{PowerStone}", Amount = 1 }] };

@@ -21,6 +21,8 @@ partial class HeroMenuContent
         if (Time.RealNow < m_nextHop) return;
 
         m_nextHop = Time.RealNow + SecondsBetweenHops;
+        // Letters come unasked.
+        if (InboxPopupContent.HasNews != (LettersButton.Notifier != null)) QueueRefresh();
         m_bestStep?.HopNotifier();
     }
 }

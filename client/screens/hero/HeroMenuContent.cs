@@ -48,6 +48,8 @@ public sealed partial class HeroMenuContent : MenuContent
         }
         SkillsButton.Notifier = Hero.Skills.CountNotifiers(Dc) > 0 ? "!" : null;
         TalentsButton.Notifier = Hero.Talents.CountNotifiers(Dc) > 0 ? "!" : null;
+        Ui.Grey(SkillsOpenAt > 0, SkillsButton.Icon!);
+        Ui.Grey(TalentsOpenAt > 0, TalentsButton.Icon!);
         HeroSubmenuTooltip.Notify(CustomizeButton, InventoryButton, SettingsButton);
         LettersButton.Object.ActiveSelf = CommunicationSubmenuTooltip.HasCommunity || InboxPopupContent.IsUnlocked && (Player.Inbox.DeveloperMessages.Count > 0 || !ServerSelection.OfflineSelected);
         InboxPopupContent.Notify(LettersButton);
@@ -76,10 +78,12 @@ public sealed partial class HeroMenuContent : MenuContent
     protected override void OnEnable()
     {
         Hear(QueueRefresh, On.ItemInspected, On.ItemSold, On.ItemForged, On.PowerStoneSocketed, On.PowerStoneUnsocketed, On.PlayerRankUpped, On.SkillsChanged,
-            On.SkillInspected, On.SkillLevelUpped, On.TalentEquipped, On.TalentInspected, On.TalentLevelUpped, On.TitleEquipped, On.GuildDataRefreshed, On.GuildLeft);
+            On.SkillInspected, On.SkillLevelUpped, On.TalentEquipped, On.TalentInspected, On.TalentLevelUpped, On.TitleEquipped, On.TitleTierUnlocked, On.ResourcesGained,
+            On.GuildDataRefreshed, On.GuildJoined, On.GuildLeft);
         Hear(On.ItemEquipped, OnItemEquipped);
         Hear(QueueReconstruct, On.ItemCosmeticChanged, On.PlayerRenamed, On.CharacterCustomized, On.PetInspected, On.PetLevelUpped, On.PetCosmeticChanged);
         Hear(On.PetEquipped, OnPetEquipped);
+        Hear(On.CharacterLoadoutEquipped, OnLoadoutEquipped);
         Hear(OnMenuHeroChanged, On.MenuHeroChanged);
     }
 
@@ -115,11 +119,27 @@ public sealed partial class HeroMenuContent : MenuContent
 
     void OnItemCellClicked(ItemCell cell) => ItemPopupContent.Open(new() { ItemType = cell.ItemType, ItemInventory = Hero.ItemInventory });
 
-    void OnPetCellClicked(CardCell cell) => PetMenuContent.Open();
+    static int SkillsOpenAt => OpensAt(ConfigTutorials.SkillTutorials, Dc.UnlockUdi.SkillsUnlockRank);
+    static int TalentsOpenAt => OpensAt(ConfigTutorials.TalentTutorials, Dc.UnlockUdi.TalentsUnlockRank);
+    static int PetsOpenAt => OpensAt(ConfigTutorials.PetTutorials, Dc.UnlockUdi.PetsUnlockRank);
+
+    /// <summary>The level that brings the first card to choose, and the lesson about it; 0 for whoever has reached it.</summary>
+    static int OpensAt(List<string> lesson, int level) => Player.Rank >= level || Player.Tutorials.HasCompletedTutorial(lesson[0]) ? 0 : level;
+
+    static void Enter(PrettyButton way, string name, int opensAt, Action open)
+    {
+        if (opensAt == 0) open();
+        else InfoTooltip.Open(way.TooltipTm, name, Loca.UiUnlocksAtLevel(Loca.UiStatusLevelNumber(opensAt)));
+    }
+
+    void OnSkillsClicked() => Enter(SkillsButton, Loca.SkillsTitle, SkillsOpenAt, SkillMenuContent.Open);
+    void OnTalentsClicked() => Enter(TalentsButton, Loca.TalentsTitle, TalentsOpenAt, TalentMenuContent.Open);
+    void OnPetsClicked() => Enter(PetsButton, Loca.PetsTitle, PetsOpenAt, PetMenuContent.Open);
+    void OnPetCellClicked(CardCell cell) => OnPetsClicked();
     void OnAvatarClicked() => HeroSubmenuTooltip.Open(m_names.Rect);
     void OnSmithClicked() => ForgeSubmenuTooltip.Open(SmithButton.TooltipTm);
     void OnCommunicationButtonClicked() => CommunicationSubmenuTooltip.Open(LettersButton.TooltipTm);
-    void OnLoadoutButtonClicked() => LoadoutTooltip.Open(LoadoutButton.TooltipTm);
+    public void OnLoadoutButtonClicked() => LoadoutTooltip.Open(LoadoutButton.TooltipTm);
     static void OnStatsClicked() => StatsPopupContent.Open(Hero);
     static void OnTitleClicked() => BountyPopupContent.Open(BountyPopupContent.TAB_TITLES);
 
@@ -137,6 +157,17 @@ public sealed partial class HeroMenuContent : MenuContent
     {
         m_newPet = pet;
         QueueReconstruct();
+    }
+
+    /// <summary>One click has changed much: what is another now says so.</summary>
+    void OnLoadoutEquipped(CharacterInstance hero, CharacterLoadoutInstance? previous, CharacterLoadoutInstance now, bool isNew)
+    {
+        if (isNew)
+            foreach (var cell in m_itemCells) cell.Pulse();
+        if (previous == null) return;
+        if (!CharacterLoadoutInstance.HasEqualPets(previous, now)) m_petCell.Pulse();
+        if (!CharacterLoadoutInstance.HasEqualSkills(previous, now)) SkillsButton.Pulse();
+        if (!CharacterLoadoutInstance.HasEqualTalents(previous, now)) TalentsButton.Pulse();
     }
 
     void OnItemEquipped(CharacterInstance hero, ItemInstance item, ItemInstance replaced, bool isFirst)

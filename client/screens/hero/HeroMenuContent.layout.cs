@@ -44,9 +44,9 @@ partial class HeroMenuContent
             Worth("icon_stat_health", screen.OnDefenseTooltipClicked, screen.m_defense = Ui.Label().Heavy().Sized(50))).Gather(Align.Center),
         screen.m_ways = Ui.Row(26,
             screen.CollectionButton = Way("sprite4_icon_mystery_random", Loca.ItemCollectionTitle, static () => ItemCollectionMenuContent.Open()),
-            screen.SkillsButton = Way("sprite_skill003", Loca.SkillsTitle, SkillMenuContent.Open),
-            screen.TalentsButton = Way("sprite_talent_bloodlust", Loca.TalentsTitle, TalentMenuContent.Open),
-            Ui.Column(8, screen.m_petCell = Ui.CardCell(190), Ui.Pressable(PetMenuContent.Open, Ui.Label(Loca.PetsTitle))),
+            screen.SkillsButton = Way("sprite_skill003", Loca.SkillsTitle, screen.OnSkillsClicked),
+            screen.TalentsButton = Way("sprite_talent_bloodlust", Loca.TalentsTitle, screen.OnTalentsClicked),
+            Ui.Column(8, screen.m_petCell = Ui.CardCell(190), Ui.Pressable(screen.OnPetsClicked, Ui.Label(Loca.PetsTitle))),
             screen.SmithButton = Way("icon_smith", Loca.BlacksmithTitle, screen.OnSmithClicked)).Gather(Align.Center),
         screen.m_lists = Ui.Row(26,
             screen.LoadoutButton = Ui.Button(Loca.LoadoutTitle.ToUpperLoca(), screen.OnLoadoutButtonClicked).With(Small),
@@ -100,5 +100,10 @@ partial class HeroMenuContent
 
     static PrettyButton Worth(string icon, Action onClick, Text value) => Ui.Pressable(onClick, Ui.Card(Ui.Icon(icon, 78), value).Gather(Align.Center).Width(340));
     static void Small(PrettyButton button) => button.Wide().Text!.Sized(38);
-    static PrettyButton Way(string icon, string name, Action onClick) => Ui.Pressable(onClick, Ui.Column(8, Ui.Icon(icon, 190), Ui.Label(name)));
+
+    static PrettyButton Way(string icon, string name, Action onClick)
+    {
+        var picture = Ui.Icon(icon, 190);
+        return Ui.Pressable(onClick, Ui.Column(8, picture, Ui.Label(name))).With(way => way.Icon = picture);
+    }
 }

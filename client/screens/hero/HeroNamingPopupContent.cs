@@ -15,7 +15,6 @@ public sealed partial class HeroNamingPopupContent : MenuContent
     static CharacterInstance Hero => Player.Characters.ActiveCharacter;
     static bool HasOwnName => Player.RenameCount > 0;
 
-    /// <summary>The names that the game gives by itself are none that a player could write.</summary>
     string Name => m_name.Value.Trim();
 
     public override void Reconstruct()
@@ -42,7 +41,8 @@ public sealed partial class HeroNamingPopupContent : MenuContent
     {
         (m_isFirstName, m_isBareheaded) = (parameter is true, false);
         (m_look, m_isFemale) = (new(Hero.CustomizationData), Hero.IsFemale);
-        m_name.Value = HasOwnName ? Player.Name : "";
+        // The names that the game gives by itself are none that a player could write.
+        m_name.Value = HasOwnName ? Player.Name : Outside.Platform?.UserName ?? "";
         m_close.Object.ActiveSelf = !m_isFirstName;
         Warn("");
         // His pet does not come before the mirror.

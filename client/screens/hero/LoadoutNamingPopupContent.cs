@@ -1,6 +1,6 @@
 namespace View;
 
-/// <summary>Gives a loadout a name. Whoever leaves without one keeps the old.</summary>
+/// <summary>Gives a loadout a name. Whoever closes it keeps the old one, and a click beside it takes what is written there: without a name, the loadout has its number again.</summary>
 public sealed class LoadoutNamingPopupContent : MenuContent
 {
     InputField m_name;
@@ -19,14 +19,26 @@ public sealed class LoadoutNamingPopupContent : MenuContent
 
     void OnOkButtonClicked()
     {
-        var name = m_name.Value.Trim();
-        if (name.Length < InputValidationUtil.MinUserNameLength)
+        if (m_name.Value.Trim().Length < InputValidationUtil.MinUserNameLength)
         {
             Say(Loca.ErrorNamingNameIsTooShort(InputValidationUtil.MinUserNameLength), TextColor.Red);
             return;
         }
-        Execute(new CmdRenameCharacterLoadout { LoadoutInstanceIdx = Player.Characters.ActiveCharacter.Loadouts.GetIndexForInstance(CharacterLoadoutInstance), NewName = name });
-        Close();
+        Rename();
+    }
+
+    public override bool OnBackgroundOverlayClicked()
+    {
+        Rename();
+        return true;
+    }
+
+    /// <summary>The loadouts come back with the new name.</summary>
+    void Rename()
+    {
+        var (name, loadouts) = (m_name.Value.Trim(), Player.Characters.ActiveCharacter.Loadouts);
+        if (name != (CharacterLoadoutInstance.Name ?? "")) Execute(new CmdRenameCharacterLoadout { LoadoutInstanceIdx = loadouts.GetIndexForInstance(CharacterLoadoutInstance), NewName = name });
+        Close(static () => (Binder.NavHud.OpenPlace as HeroMenuContent)?.OnLoadoutButtonClicked());
     }
 
     void Say(string text, Color color) => m_prompt.Colored(color).Value = text;

@@ -18,8 +18,11 @@ public sealed partial class InboxPopupContent : MenuContent
 
     internal static bool IsUnlocked => Player.CampaignV2.HasCompletedNode(App.Binder.DynamicConfig.UnlockUdi.DeveloperMessageUnlockUdi);
 
-    /// <summary>Marks a way to the letters. Newcomers get none.</summary>
-    internal static void Notify(PrettyButton way) => (way.NotifierTone, way.Notifier) = (News ?? Tone.Red, IsUnlocked && News != null ? "!" : null);
+    /// <summary>Newcomers get none.</summary>
+    internal static bool HasNews => IsUnlocked && News != null;
+
+    /// <summary>Marks a way to the letters.</summary>
+    internal static void Notify(PrettyButton way) => (way.NotifierTone, way.Notifier) = (News ?? Tone.Red, HasNews ? "!" : null);
 
     internal static void Inspect(DeveloperMessage letter)
     {

@@ -60,6 +60,13 @@ public sealed partial class TalentMenuContent() : CardMenuContent(RewardCategory
     {
         base.OnEnable();
         Hear(QueueReconstruct, On.TalentEquipped, On.TalentInspected, On.TalentLevelUpped);
+        Hear(On.MenuChanged, OnMenuChanged);
+    }
+
+    /// <summary>Who has clicked the question away wants to replace none.</summary>
+    void OnMenuChanged(Menu? left, Menu? shown)
+    {
+        if (left is TooltipMenu && shown == m_contentMenu) SetDraggedTalent(TalentType.NONE);
     }
 
     /// <summary>The slots, with null for an empty one, and after them what items lend.</summary>

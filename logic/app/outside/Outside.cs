@@ -54,6 +54,9 @@ public interface ISignIn
 {
     /// <summary>Null while nobody is signed in.</summary>
     string? UserId { get; }
+
+    /// <summary>What he is called there, if that is known.</summary>
+    string? UserName => null;
     bool CanSignOut { get; }
 
     /// <param name="asksPlayer">False only takes up what he has agreed to before.</param>

@@ -12,6 +12,7 @@ static class HeroSamples
     internal static object? Dressed()
     {
         if (Gallery.Word == "new") return null;
+        Player.Rank = 12;
         var isRich = IsRich;
         var database = App.Binder.StaticConfig.ItemDatabase;
         var power = isRich ? 640 : 120;
