@@ -30,6 +30,10 @@ public readonly record struct HeroWorth(double WeaponDamage, double SkillDamage,
     public static double StatOf(ItemTemplate item, int power) =>
         item.Type == ItemType.Weapon ? item.GetWeaponDps(Dc, power) : item.GetSignatureStatValueWithPower(Dc, power);
 
+    /// <summary>Above 0 for an item whose figure is better than that of the one worn in its place, and where none is worn.</summary>
+    public static int Compare(ItemInventory hero, ItemTemplate item, int power) =>
+        hero.GetEquippedItemOfType(item.Type) is { } worn ? StatOf(item, power).CompareTo(StatOf(worn.Template, worn.GetEffectivePower(-1))) : 1;
+
     /// <summary>Whether the hero would be stronger with the item than with what he wears in its place: its perks count, too.</summary>
     public static bool IsBetter(CharacterInstance hero, ItemInstance item)
     {

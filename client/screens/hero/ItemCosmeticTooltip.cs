@@ -23,7 +23,7 @@ public sealed class ItemCosmeticTooltip : CosmeticTooltip
         var look = m_ip.ItemCosmetic;
         var isFound = m_ip.ItemInventory?.IsCosmeticUnlocked(look.Id) != false;
         var description = look.IsDefaultCosmetic ? Loca.ItemCosmeticBasicDescription : string.IsNullOrEmpty(look.SourceLoca) ? "" : Loca.ItemCosmeticDescription(Golden(look.SourceLoca));
-        Show(look.NameLoca, description, isFound, m_ip.IsLocalPlayer && isFound && m_ip.ItemInstance is { } item && item.ActiveCosmeticNumber != look.CosmeticNumber);
+        Show(look.NameLoca, description, isFound, m_ip.IsLocalPlayer && isFound && m_ip.ItemInstance is { } item && item.ActiveCosmeticNumber != look.CosmeticNumber, m_ip.ItemInstance?.Template.StoryLoca);
     }
 
     protected override void Equip()

@@ -225,7 +225,10 @@ public sealed class PriceTag : Component
         Object.ActiveSelf = price.Key != ResourceType.NONE && price.Value > 0;
         if (!Object.ActiveSelf) return;
         Icon.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(price.Key).Floater);
-        Text.Value = StringHelpers.MinimizeBigValue(price.Value);
+        var amount = StringHelpers.MinimizeBigValue(price.Value);
+        // Another choice, another price.
+        if (Text.Value != amount && Object.ActiveInHierarchy) Text.Pulse();
+        Text.Value = amount;
         Text.Colored(GameLogic.Binder.GameState.Player.Resources.HasEnoughResources(price) ? TextColor.White : TextColor.Red);
     }
 }

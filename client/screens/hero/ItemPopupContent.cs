@@ -41,6 +41,9 @@ public sealed partial class ItemPopupContent : MenuContent
         /// <summary>Of an item that nobody has yet; by itself that of the best one found so far.</summary>
         public int OverridePower { get; init; }
         public bool OverrideAncient { get; init; }
+
+        /// <summary>Of something that is only looked at, tells where it comes from.</summary>
+        public bool ShowSourceOnInspect { get; init; }
     }
 
     public InputParameters InputParams { get; private set; } = new();

@@ -8,11 +8,11 @@ partial class ItemPopupContent
         var item = m_activeItemInstance;
         m_details.Object.ActiveSelf = item != null;
         m_creation.Object.ActiveSelf = false;
-        m_nothing.Object.ActiveSelf = item == null;
+        m_notice.Object.ActiveSelf = item == null;
         if (item == null)
         {
             m_title.Value = (IsAtSmith ? Loca.BlacksmithTitle : ConfigUi.Items.ItemTypeVisualConfigs[InputParams.ItemType].NameLoca).ToUpperLoca();
-            m_nothing.Value = IsAtSmith ? $"{ForgeBench.Describe(InputParams.ForgeFunction)}\n{Loca.BlacksmithIdle}" : Loca.UiStatusNotFoundYet;
+            m_notice.Value = IsAtSmith ? $"{ForgeBench.Describe(InputParams.ForgeFunction)}\n{Loca.BlacksmithIdle}" : Loca.UiStatusNotFoundYet;
             return;
         }
         Inspect(item);
@@ -26,17 +26,21 @@ partial class ItemPopupContent
         ShowActions(item);
     }
 
+    ItemTemplate Kind => m_activeItemInstance?.Template ?? App.Binder.StaticConfig.ItemDatabase.GetEntry(InputParams.ItemId!);
+
     /// <summary>Somebody else's item, or one that can be won.</summary>
     void ShowForeign()
     {
         m_creation.Object.ActiveSelf = InputParams.Mode == Mode.Craft;
-        if (InputParams.Mode == Mode.Craft) ShowCreation(App.Binder.StaticConfig.ItemDatabase.GetEntry(InputParams.ItemId!));
-        m_nothing.Object.ActiveSelf = m_changes.Object.ActiveSelf = m_choice.Object.ActiveSelf = m_forge.Object.ActiveSelf = LockButton.Object.ActiveSelf = ShareButton.Object.ActiveSelf = false;
+        if (InputParams.Mode == Mode.Craft) ShowCreation(Kind);
+        m_notice.Object.ActiveSelf = InputParams.ShowSourceOnInspect && !string.IsNullOrEmpty(Kind.SourceLoca);
+        m_notice.Value = Loca.UiStatusUnlockFrom(Kind.SourceLoca);
+        m_changes.Object.ActiveSelf = m_choice.Object.ActiveSelf = m_forge.Object.ActiveSelf = LockButton.Object.ActiveSelf = ShareButton.Object.ActiveSelf = false;
         m_details.Object.ActiveSelf = true;
         HideSmith();
         ShowLosses(null);
         if (m_activeItemInstance is { } item) ShowItem(item);
-        else ShowTemplate(App.Binder.StaticConfig.ItemDatabase.GetEntry(InputParams.ItemId!));
+        else ShowTemplate(Kind);
     }
 
     void ShowItem(ItemInstance item)
@@ -61,6 +65,7 @@ partial class ItemPopupContent
         ShowHead(name, item, item.Rarity, ConfigUi.Items.ItemRarityVisualConfigs[item.Rarity].NameLoca, power);
         ShowSockets(null);
         ShowLooks(item, null);
+        foreach (var perk in item.InitialRandomPerks.Instances) perk.IsReforgeExclusive = Dc.Reforge.ItemTypeSupportsExclusivePerk(item.Type, perk.Type);
         ShowPerks(item.Perks.Instances, [], item.InitialRandomPerks.Instances, Dc.Items.GetItemRarityConfig(item.Rarity).NumRandomPerks - item.InitialRandomPerks.Instances.Count);
     }
 
@@ -120,9 +125,7 @@ partial class ItemPopupContent
         var stat = item.GetSignatureStat();
         m_statIcon.Sprite = Sprites.Find(ConfigUi.SIGNATURE_STAT_SPRITES[stat]);
         m_stat.Value = StringHelpers.MinimizeBigValue(HeroWorth.StatOf(item, power));
-        // Of the same kind is what he wears in its place, if anything.
-        var worn = Items.GetEquippedItemOfType(item.Type);
-        ChangeCard.Point(m_statArrow, worn == null ? 1 : HeroWorth.StatOf(item, power).CompareTo(HeroWorth.StatOf(worn.Template, worn.GetEffectivePower(-1))));
+        ChangeCard.Point(m_statArrow, HeroWorth.Compare(Items, item, power));
         m_statName.Value = stat switch
         {
             BaseStatType.Hp => Loca.StatOverallHealthTitle,
@@ -144,9 +147,12 @@ partial class ItemPopupContent
         });
     }
 
-    void OnItemCosmeticClicked(RewardCell cell) => ItemCosmeticTooltip.Open(cell.RectTm, new()
+    void OnItemCosmeticClicked(RewardCell cell) => ExplainLook(cell.RectTm, (ItemCosmetic)cell.Payload!);
+    void OnFigureClicked() => ExplainLook(m_figure.Rect, m_activeItemInstance?.GetActiveCosmetic() ?? Kind.GetDefaultCosmetic());
+
+    void ExplainLook(RectTransform beside, ItemCosmetic look) => ItemCosmeticTooltip.Open(beside, new()
     {
-        ItemCosmetic = (ItemCosmetic)cell.Payload!, ItemInstance = m_activeItemInstance, ItemInventory = InputParams.ItemInventory ?? Items, IsLocalPlayer = IsShowingLocalPlayer(),
+        ItemCosmetic = look, ItemInstance = m_activeItemInstance, ItemInventory = InputParams.ItemInventory ?? Items, IsLocalPlayer = IsShowingLocalPlayer(),
     });
 
     void ShowBag()

@@ -4,11 +4,8 @@ namespace View;
 partial class ItemPopupContent
 {
     /// <summary>Of all that a hero wears, only his weapon deals damage.</summary>
-    void OnElementClicked()
-    {
-        var weapon = m_activeItemInstance?.Template ?? App.Binder.StaticConfig.ItemDatabase.GetEntry(InputParams.ItemId!);
-        InfoTooltip.Open(m_element.TooltipTm, Loca.ElementTitle, Loca.ElementDamageSourceForWeapon(ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[weapon.Element].NameLoca));
-    }
+    void OnElementClicked() =>
+        InfoTooltip.Open(m_element.TooltipTm, Loca.ElementTitle, Loca.ElementDamageSourceForWeapon(ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[Kind.Element].NameLoca));
 
     /// <summary>Mint items are plain again when the tournament is over.</summary>
     void OnMintInfoClicked() => InfoTooltip.Open(m_mint.TooltipTm, Loca.TournamentItem, Loca.TournamentItemRevertDescription(MintTimeLeft()));

@@ -15,7 +15,7 @@ partial class ItemPopupContent
     /// <summary>Stage and work together, whichever tab is open: what comes next is where it was. An item that is only looked at needs less.</summary>
     const float SlimRoom = 1172, WideRoom = 1232, WorkOfOwner = 330;
 
-    Text m_title, m_rarity, m_statName, m_nothing, m_count, m_tooMany, m_empowerStatus, m_stat, m_source, m_plain, m_losses;
+    Text m_title, m_rarity, m_statName, m_notice, m_count, m_tooMany, m_empowerStatus, m_stat, m_source, m_plain, m_losses;
     Counter m_power;
     Image m_elementIcon, m_statIcon, m_statArrow;
     RawImage m_figure;
@@ -41,7 +41,7 @@ partial class ItemPopupContent
     [
         Ui.BroadPopup(screen.m_title = Ui.Heading(), null,
             Ui.Column(24,
-                screen.m_nothing = Ui.Label().Wrapped().Aligned(Align.Center),
+                screen.m_notice = Ui.Label().Wrapped().Aligned(Align.Center),
                 screen.m_details = screen.Details(),
                 screen.m_creation = Ui.Column(20,
                     screen.m_luckyCharm = Ui.LuckyCharm(),
@@ -64,7 +64,7 @@ partial class ItemPopupContent
         m_tabs = Ui.Tabs(84, ("", Loca.ItemPerks.ToUpperLoca()), ("", Loca.UiPromptRefine.ToUpperLoca()), ("", Loca.UiPromptReforge.ToUpperLoca()), ("", Loca.TournamentItemShort.ToUpperLoca())),
         m_stage = Ui.Stack(
             m_light = Ui.Image(Skins.Glow).At(Align.Right, -60, 0),
-            m_figure = GearFigure.Make(Stage).At(Align.Right, 50, 0),
+            Ui.Pressable(OnFigureClicked, m_figure = GearFigure.Make(Stage)).At(Align.Right, 50, 0),
             Ui.Column(8,
                 Ui.Row(10, m_element = Ui.Pressable(OnElementClicked, m_elementIcon = Ui.Icon(null, 54)), m_rarity = Ui.Label()),
                 Ui.Row(14, Ui.Icon("icon_mini_power", 92), (m_power = Ui.Title().Golden().Counting()).Text, m_mint = Ui.Pressable(OnMintInfoClicked, Ui.Icon("icon_mini_mint", 72))),

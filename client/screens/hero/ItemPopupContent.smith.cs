@@ -28,7 +28,12 @@ partial class ItemPopupContent
         m_listed.AddRange(bag);
     }
 
-    bool CanBeWorkedOn(ItemInstance item) => !item.IsDisabled(Dc) && (InputParams.ForgeFunction == ForgeFunction.Refine ? ForgeBench.CanBeRefined(item) : item.RandomPerks.Instances.Count > 0);
+    bool CanBeWorkedOn(ItemInstance item) => !item.IsDisabled(Dc) && InputParams.ForgeFunction switch
+    {
+        ForgeFunction.Refine => ForgeBench.CanBeRefined(item),
+        ForgeFunction.Mintify => !item.IsMint(Dc),
+        _ => item.RandomPerks.Instances.Count > 0,
+    };
 
     /// <summary>The first tab is the item itself.</summary>
     void ShowSmith(ItemInstance item)

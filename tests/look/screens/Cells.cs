@@ -130,6 +130,26 @@ static class Cells
         return 0.5f;
     }
 
+    /// <summary>Items as signs of their kinds and as lines, and a skill on its way into the fight.</summary>
+    [Exhibit("interface-items")]
+    static float ShowItems()
+    {
+        Game.Start();
+        ViewContext.Start();
+        HeroSamples.Dressed();
+        var hero = GameLogic.Binder.GameState.Player.Characters.ActiveCharacter;
+        hero.ItemInventory.ItemInstances[1].Identified = false;
+        Ui.Show(() =>
+        [
+            Ui.Backdrop(),
+            Ui.Column(26,
+                Row(PerkListPopupContent.Types, (type, i) => ItemMenuIcon.Make(type).With(icon => icon.Refresh(isActive: i == 0, waiting: i - 2))),
+                Ui.Column(16, [.. hero.ItemInventory.ItemInstances.Take(5).Append(hero.ItemInventory.ItemSlots[0].ItemInstance!).Select(static item => (Element)ItemCellHorizontal.Make().With(row => row.Initialize(item)))]).Width(1000)).Top(150),
+            .. Enumerable.Range(0, 4).Select(i => (Element)DraggableSkillButton.Make().With(button => button.Initialize(Card(hero.Skills.Instances[i], i + 1))).At(Align.Down, i * 260 - 390, 180 + i * 70)),
+        ]);
+        return 0.5f;
+    }
+
     static void Chosen(ItemCell cell) => cell.Selected.Object.ActiveSelf = !cell.Selected.Object.ActiveSelf;
 
     static T Card<T>(T card, int number) where T : Card

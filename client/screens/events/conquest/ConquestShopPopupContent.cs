@@ -60,5 +60,5 @@ public sealed partial class ConquestShopPopupContent : MenuContent
         if (Bundle == bundle && Execute(new CmdPurchaseConquestShopOffer { OfferRefreshId = bundle.RefreshId })) QueueReconstruct();
     });
 
-    void OnItemClicked(ItemCell cell) => ItemPopupContent.Open(new() { Mode = ItemPopupContent.Mode.Inspect, ItemInventory = Items, ItemId = cell.ItemId });
+    void OnItemClicked(ItemCell cell) => ItemPopupContent.Open(new() { Mode = ItemPopupContent.Mode.Inspect, ItemInventory = Items, ItemId = cell.ItemId, ShowSourceOnInspect = true });
 }
