@@ -37,12 +37,15 @@ public sealed class PerkTooltip : MenuContent
 
     static string GetHelp(ConfigPerks.PerkConfig perk, PerkType type, int worn)
     {
+        if (MenuPerkTextHelpers.GetPrototypeDetailsForSetPerk(type) != null) return "";
         if (perk.IsSetPerk && worn < perk.GetSetPerkDuplicateRequirement(1)) return Loca.ItemPerkSetActivationDescription;
         if (!perk.IsSetPerk || perk.IsLegacySetPerk) return "";
         if (MenuPerkTextHelpers.GetFormattedItemPerkSetSpecificDeltas(type) is [var first, var second, ..])
             return ConfigLoca.Lookup(LocaId.ItemPerkSetDescriptionTwoModifiers, new(first.Place, first.Text), new(second.Place, second.Text));
 
-        var step = $"{perk.GetSetPerkModifier(2) - perk.GetSetPerkModifier(1):+0;-0}{(perk.ModifierIsPercentage ? "%" : "")}";
+        // Some sets grow in uneven steps: the next one counts.
+        var rank = Math.Clamp(perk.GetSetPerkRank(worn), 1, perk.GetSetPerkMaxRank() - 1);
+        var step = $"{perk.GetSetPerkModifier(rank + 1) - perk.GetSetPerkModifier(rank):+0;-0}{(perk.ModifierIsPercentage ? "%" : "")}";
         return type == PerkType.SetSwashbuckler ? Loca.ItemPerkSetDescriptionCooldown(step) : Loca.ItemPerkSetDescription(step);
     }
 

@@ -27,6 +27,9 @@ public sealed class InventoryPopupContent : MenuContent
         m_stones.Show(PowerStoneCreationPopupContent.Stones, Show);
     }
 
+    /// <summary>Where things are used, fewer are left.</summary>
+    public override void Refresh() => Reconstruct();
+
     static bool IsOffered(ResourceType type) => type switch
     {
         ResourceType.MintLeaf => Dc.KillSwitches.MintLeavesEnabled,
@@ -48,13 +51,19 @@ public sealed class InventoryPopupContent : MenuContent
         cell.Icon.Color = Color.White.WithAlpha(owned > 0 ? 1 : 0.3f);
     }
 
-    /// <summary>Clovers are used on an item of the collection.</summary>
     static void OnCellClicked(RewardCell cell)
     {
         var type = (ResourceType)cell.Payload!;
-        var leadsOn = type == ResourceType.LuckyCharm && Player.Resources.GetResourceAmount(type) > 0;
-        InfoTooltip.Open(cell.RectTm, type, leadsOn ? (Loca.ItemCollectionTitle, static () => ItemCollectionMenuContent.Open()) : null);
+        InfoTooltip.Open(cell.RectTm, type, Player.Resources.GetResourceAmount(type) > 0 ? WayToUse(type) : null);
     }
+
+    /// <summary>Clovers are used on an item of the collection, mint leaves at the smith's.</summary>
+    static (string Name, Action Go)? WayToUse(ResourceType type) => type switch
+    {
+        ResourceType.LuckyCharm => (Loca.ItemCollectionTitle, static () => ItemCollectionMenuContent.Open()),
+        ResourceType.MintLeaf when Dc.KillSwitches.MintItems == FeatureState.Enabled => (Loca.UiPromptMintify, static () => ItemPopupContent.Open(new() { ForgeFunction = ForgeFunction.Mintify, ItemInventory = Player.Characters.ActiveCharacter.ItemInventory })),
+        _ => null,
+    };
 
     public static void Open() => OpenPopup<InventoryPopupContent>();
 
@@ -69,8 +78,6 @@ public sealed class InventoryPopupContent : MenuContent
         m_list.VerticalPosition = 1;
         yield break;
     }
-
-    protected override void OnEnable() => Hear(QueueReconstruct, On.PowerStoneCreated);
 
     [Template("Assets/Menu/InventoryPopupContent")]
     static SceneObject Layout() => Ui.Screen<InventoryPopupContent>(screen =>

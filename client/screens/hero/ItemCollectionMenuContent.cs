@@ -69,13 +69,16 @@ public sealed partial class ItemCollectionMenuContent : MenuContent
             var (rarity, set) = sets[m_sets.Count];
             var items = App.Binder.StaticConfig.ItemDatabase.GetItems(set)!;
             var grid = AddSet(Dc.Items.GetItemCollectionConfig(set).NameLoca, rarity, items.Count);
-            grid.Show(items.OrderBy(item => Array.IndexOf(s_order, item.Type)).ThenBy(item => item.Rarity), (cell, item) => Show(cell, item.Id));
+            grid.Show(items.OrderBy(item => Array.IndexOf(s_order, item.Type)).ThenBy(ActOf).ThenBy(item => item.Rarity), (cell, item) => Show(cell, item.Id));
             m_sets.Add((set, grid));
             ShowKnownSets();
             yield return null;
         }
         m_isFilled = true;
     }
+
+    /// <summary>The first in which it is found; 0 for what no act keeps back.</summary>
+    static int ActOf(ItemTemplate item) => Dc.Loot.TryGetCampaignActToUnlockItem(Dc, item.Id, out var act) ? act : 0;
 
     /// <summary>The server can keep a set secret for a while.</summary>
     void ShowKnownSets()

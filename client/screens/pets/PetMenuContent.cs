@@ -17,7 +17,17 @@ public sealed partial class PetMenuContent() : CardMenuContent(RewardCategory.Pe
         m_locked.Show(Sorted(pet => pet.IsLocked() && !pet.IsDisabled(Dc)), (cell, pet) => cell.Initialize(pet, OnPetCellClick));
         m_unlocked.Object.ActiveSelf = m_unlocked.Cells.Any();
         m_acquire.Value = Player.Conquests.Unlocked ? Loca.PetAcquireDescription2 : Loca.PetAcquireDescription1;
+        m_acquire.Object.ActiveSelf = SaysWherePetsAre;
     }
+
+    /// <summary>Whoever knows it can put it away.</summary>
+    static bool SaysWherePetsAre
+    {
+        get => PlayerPreferences.BoolKeyDoesNotExistOrIsFalse(PlayerPreferencesBoolKey.PetAcquisitionBannerHidden);
+        set => PlayerPreferences.SetBool(PlayerPreferencesBoolKey.PetAcquisitionBannerHidden, !value);
+    }
+
+    void OnInfoButtonClicked() => m_acquire.Object.ActiveSelf = SaysWherePetsAre = !SaysWherePetsAre;
 
     public static void Open() => OpenScreen<PetMenuContent>();
 

@@ -20,6 +20,7 @@ partial class PetMenuContent
             screen.m_list = Ui.Scroll(40,
                 screen.m_unlocked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
                 screen.m_locked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow))),
+        Ui.IconButton("icon_mini_info", screen.OnInfoButtonClicked).Named("Info").BelowBoard(500),
         screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).BelowBoard(),
     ]);
 }

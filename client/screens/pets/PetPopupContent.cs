@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace View;
 
 /// <summary>One pet, large and alive: what it does at its level, its looks, and what the player can do with it.</summary>
@@ -29,7 +31,7 @@ public sealed partial class PetPopupContent : MenuContent
     {
         ShowOnStage();
         m_title.Value = Pet.Template.NameLoca.ToUpperLoca();
-        m_cell.Initialize(Pet, isForeign: InputParams.Mode == Mode.Inspect);
+        m_cell.Initialize(Pet, OnPetCellClicked, isForeign: InputParams.Mode == Mode.Inspect);
 
         var canLevelUp = InputParams.Mode == Mode.Default && Pet.CanLevelUp(Dc, Player);
         var gain = canLevelUp ? $" <color=#72C034>{Pet.GetBaseDamageBonusModifierPct(Dc, Pet.Level + 1) - Pet.GetBaseDamageBonusModifierPct(Dc):+0;-0}%</color>" : "";
@@ -55,6 +57,13 @@ public sealed partial class PetPopupContent : MenuContent
         MenuSystem.CharacterMenuScene.Transform.LocalRotation = s_halfTurned;
     }
 
+    /// <summary>A look that can be won is named at once.</summary>
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        while (MenuSystem.InTransition) yield return null;
+        if (m_looks.Cells.FirstOrDefault(cell => ((CharacterCosmetic)cell.Payload!).CosmeticNumber == InputParams.CosmeticNumberPreview) is { } look) OnPetCosmeticClicked(look);
+    }
+
     protected override void OnEnable() => Hear(On.PetCosmeticChanged, OnPetCosmeticChanged);
 
     void OnPetCosmeticChanged(PetInstance pet)
@@ -68,7 +77,8 @@ public sealed partial class PetPopupContent : MenuContent
         var perk = Pet.Template.GatedPerks?.TryGetInstance(0);
         m_perk.Object.ActiveSelf = perk != null;
         if (perk == null) return;
-        m_perk.Initialize(perk, PerkCell.PerkVisualStyle.Gated, clicked: OnGatedPerkCellClick, description: Pet.CountUnlockedGatedPerks() == 0
+        var reached = Pet.CountUnlockedGatedPerks();
+        m_perk.Initialize(perk, PerkCell.PerkVisualStyle.Gated, note: $"{reached}/{Pet.Template.GatedPerks!.Instances.Count}", clicked: OnGatedPerkCellClick, description: reached == 0
             ? Loca.ItemPerkPetGatedDescription : MenuHelpers.GetFormattedPerkDescription(perk.Type, Pet.GetGatedPerksTotalModifierAtLevel(Pet.Level)));
     }
 
@@ -126,8 +136,11 @@ public sealed partial class PetPopupContent : MenuContent
     }
 
     /// <summary>Above stands the pet, which tries the look on.</summary>
-    void OnPetCosmeticClicked(RewardCell cell) => PetCosmeticTooltip.Open(cell.RectTm, new()
+    void OnPetCosmeticClicked(RewardCell cell) => ExplainLook(cell.RectTm, (CharacterCosmetic)cell.Payload!);
+    void OnPetCellClicked(CardCell cell) => ExplainLook(cell.RectTm, Pet.GetActiveCosmetic());
+
+    void ExplainLook(RectTransform beside, CharacterCosmetic look) => PetCosmeticTooltip.Open(beside, new()
     {
-        PetCosmetic = (CharacterCosmetic)cell.Payload!, PetInstance = Pet, PetInventory = InputParams.PetInventory, DisableEquip = InputParams.Mode != Mode.Default,
+        PetCosmetic = look, PetInstance = Pet, PetInventory = InputParams.PetInventory, DisableEquip = InputParams.Mode != Mode.Default,
     });
 }

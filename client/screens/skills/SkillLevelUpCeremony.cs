@@ -16,8 +16,12 @@ public sealed class SkillLevelUpCeremony : CardCeremony
         m_skill = skill.SkillType;
         m_hero.Object.ActiveSelf = false;
         (m_icon.Rect.AnchoredPosition, m_icon.Transform.LocalScale) = (default, Vector3.One);
-        Show(skill.Level, skill.GetSprite(), skill.GetName(), MenuHelpers.GetFormattedSkillDescription(skill.SkillType, skill));
+        Show(skill.Level, skill.GetSprite(), skill.GetName(), Describe(skill));
     }
+
+    static string Describe(SkillInstance skill) => skill.Config.GetUpgradePerkUnlockedAtLevel(skill.Level) is { } mastery
+        ? $"<color=#FFCA10>{Loca.CeremonyPerkUnlocked.ToUpperLoca()}</color>\n{MenuHelpers.GetFormattedPerkDescription(mastery.Type, mastery.Modifier, useColors: false)}"
+        : MenuHelpers.GetFormattedSkillDescription(skill.SkillType, skill);
 
     /// <summary>The picture makes room for the hero, who shows what he has learnt.</summary>
     protected override void OnRest()

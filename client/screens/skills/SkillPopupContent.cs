@@ -42,6 +42,7 @@ public sealed partial class SkillPopupContent : MenuContent
         m_cost.Value = GetCost();
         m_cost.Object.ActiveSelf = m_cost.Value != "";
         m_description.Value = MenuHelpers.GetFormattedSkillDescription(m_inputParams.SkillType, shown, bonusText: gain);
+        ShowMastery(shown?.Level ?? 0);
 
         var isUsable = isAtHand && shown?.IsUnlocked() == true;
         EquipButton.Object.ActiveSelf = isUsable;
@@ -52,6 +53,18 @@ public sealed partial class SkillPopupContent : MenuContent
         m_note.Value = isForeign || shown?.IsUnlocked() == true ? "" : GetUnlockText().ToUpperLoca();
         m_note.Object.ActiveSelf = m_note.Value != "";
         m_luckyCharm.Show(WishType.Skill, $"{m_inputParams.SkillType}", Loca.SkillLuckyCharmDescription2, Loca.SkillLuckyCharmDescription1);
+    }
+
+    /// <summary>What a skill gives besides at a high level.</summary>
+    void ShowMastery(int level)
+    {
+        var mastery = StaticConfiguration.SKILL_MASTERY_FEATURE_ENABLED ? Data.GetMasteryUpgrade() : null;
+        m_mastery.Object.ActiveSelf = mastery != null;
+        if (mastery == null) return;
+
+        var (text, opensAt) = (MenuHelpers.GetFormattedPerkDescription(mastery.Type, mastery.Modifier, useColors: false), Data.GetMasteryUpgradeLevel());
+        m_mastery.Value = level >= opensAt ? text : $"{text}\n{Loca.UiUnlocksAtLevel(Loca.UiStatusLevelNumber(opensAt))}";
+        m_mastery.Colored(level >= opensAt ? TextColor.Green : TextColor.Dim);
     }
 
     string GetCost()

@@ -3,7 +3,7 @@ namespace View;
 partial class SkillPopupContent
 {
     public PrettyButton EquipButton, LevelUpButton;
-    Text m_title, m_cost, m_description, m_note;
+    Text m_title, m_cost, m_description, m_mastery, m_note;
     CardCell m_cell;
     LuckyCharmPanel m_luckyCharm;
 
@@ -14,6 +14,7 @@ partial class SkillPopupContent
             screen.m_cell = Ui.CardCell(320),
             Ui.Pressable(screen.OnInfo, screen.m_cost = Ui.Label().Golden()),
             screen.m_description = Ui.Story().Wrapped().Aligned(Align.Center),
+            screen.m_mastery = Ui.Story().Wrapped().Aligned(Align.Center),
             screen.m_luckyCharm = Ui.LuckyCharm(),
             screen.m_note = Ui.Label().Wrapped().Aligned(Align.Center).Golden(),
             Ui.Row(24,

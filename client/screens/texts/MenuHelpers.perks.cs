@@ -69,6 +69,9 @@ public static partial class MenuHelpers
     public static string GetFormattedItemPerkDescription(PerkType type, int modifier, int activeSetPieces)
     {
         var perk = ConfigPerks.GetPerkConfig(type);
+        if (MenuPerkTextHelpers.GetPrototypeDetailsForSetPerk(type) is { } trial)
+            return string.Join("\n", Enumerable.Range(1, perk.GetSetPerkMaxRank()).Select(step => DescribeRank(type, step, step == 1 ? trial.FirstRank : trial.HigherRanks, activeSetPieces)));
+
         var rank = perk.GetSetPerkRank(activeSetPieces);
         var isActive = !perk.IsSetPerk || rank > 0;
         if (perk.IsSetPerk) modifier = perk.GetSetPerkModifier(Math.Max(1, rank));
@@ -81,6 +84,14 @@ public static partial class MenuHelpers
             var lines = LineBreaks().Split(text).Where(line => line != "").Select((line, i) => perk.IsSetPerkRankUnlocked(i + 1, activeSetPieces) ? line : Greyed(line));
             return string.Concat(lines.Select(line => line + "\n"));
         }
+        return isActive ? text : Greyed(text);
+    }
+
+    static string DescribeRank(PerkType type, int rank, string text, int activeSetPieces)
+    {
+        var perk = ConfigPerks.GetPerkConfig(type);
+        var isActive = perk.IsSetPerkRankUnlocked(rank, activeSetPieces);
+        text = $"[{perk.GetSetPerkDuplicateRequirement(rank)}] {GetFormattedPerkString(type, text, perk.GetSetPerkModifier(rank), 0, !perk.HideDescriptionModifierPrefix, isActive, baseThreshold: perk.Threshold)}";
         return isActive ? text : Greyed(text);
     }
 

@@ -8,6 +8,19 @@ public static class MenuPerkTextHelpers
     /// <summary>A number, by the place in the text that it fills.</summary>
     public readonly record struct Param(string Place, int Value, SuffixType Suffix = SuffixType.PERCENT, ElementType Element = ElementType.NONE, bool IsBonus = false);
 
+    /// <summary>With lower sets the first piece has an effect of its own, and each other one makes it grow.</summary>
+    public sealed class LowerSetText
+    {
+        public string FirstRank { get; init; } = "";
+        public string HigherRanks { get; init; } = "";
+    }
+
+    static readonly Dictionary<PerkType, LowerSetText> s_lowerSets =
+        StaticConfiguration.PROTO_LOWER_SET_PERK_REQUIREMENT_ENABLED ? ContentTable.Load<PerkType, LowerSetText>("Combat/LowerSetTexts", mayLackSome: true) : [];
+
+    /// <summary>Null without lower sets. Nobody translates a trial.</summary>
+    public static LowerSetText? GetPrototypeDetailsForSetPerk(PerkType type) => s_lowerSets.GetValueOrDefault(type);
+
     public static Dictionary<string, string>? GetFormattedItemPerkSetSpecificDescription(PerkType type, int activeSetPieces, bool colors) =>
         ConfigPerks.GetPerkConfig(type).IsSetPerk ? GetPerkSetParamMap(GetParamValues(type, activeSetPieces), colors) : null;
 
