@@ -219,6 +219,26 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Other_gear_neither_heals_nor_hurts_in_a_fight()
+    {
+        var items = m_player.Characters.ActiveCharacter.ItemInventory;
+        var chest = items.GetEquippedItemOfType(ItemType.Chest)!;
+        foreach (var loadout in new[] { 0, 1 }) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdEquipCharacterLoadout { LoadoutInstanceIdx = loadout });
+        items.ItemInstances.Add(new(chest.ItemId) { Uid = m_player.NewUid() });
+        items.ItemInstances[0].Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdEquipItem { ItemInstanceIdx = 0 });
+        Begin();
+        chest.Power = 900;
+        Person.Click(Hud.InventoryButton);
+        Person.Click("LOADOUT");
+        (Hero.CurrentHp, var before) = (Hero.GetMaxHp() / 2, Hero.GetMaxHp());
+        // At rest he soon recovers.
+        View.Binder.MenuContentResources.GetSharedResource<LoadoutTooltip>().Cells.First().Button.Press();
+        Assert.True(items.IsItemEquipped(chest) && Hero.GetMaxHp() > before);
+        Assert.Equal(0.5f, Hero.CurrentHpNormalized, 0.01f);
+    }
+
+    [Fact]
     public void From_a_fight_the_map_the_shop_and_the_quests_are_a_click_away_until_the_boss_comes()
     {
         GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());

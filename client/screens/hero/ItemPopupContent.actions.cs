@@ -65,18 +65,25 @@ partial class ItemPopupContent
             InfoTooltip.Open(EquipButton.TooltipTm, Loca.UiPromptCannotEquip, $"{Loca.ItemEquipPreventDuringTournament}\n\n{Loca.TournamentItemsRequired(needed)}");
             return;
         }
-        // Whoever is half dead in a fight stays it.
-        var fighter = Run?.PlayerCharacter;
-        var health = fighter?.CurrentHpNormalized ?? 1;
-        if (GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdEquipItem { ItemInstanceIdx = Items.GetNonEquippedItemInstanceIndex(item) }, customValidationHandling: true) is { IsOk: false })
+        if (!PutOn(new CmdEquipItem { ItemInstanceIdx = Items.GetNonEquippedItemInstanceIndex(item) }, customValidationHandling: true))
         {
             Close();
             return;
         }
         Binder.AudioSystem?.PlayItemEquipSfx(item.Template.Type, item.Template.SubType);
-        if (fighter != null) fighter.CurrentHp = health * fighter.GetMaxHp(true);
         Reconstruct();
         m_figure.Pulse();
+    }
+
+    /// <summary>Whoever is half dead in a fight stays it, however much health his new things give him.</summary>
+    internal static bool PutOn(BasePlayerCommand things, bool customValidationHandling = false)
+    {
+        var fighter = Run?.PlayerCharacter;
+        var health = fighter?.CurrentHpNormalized ?? 1;
+        if (!GameLogic.Binder.PlayerCommandProcessor.Execute(things, customValidationHandling).IsOk) return false;
+
+        if (fighter != null) fighter.CurrentHp = health * fighter.GetMaxHp(true);
+        return true;
     }
 
     /// <summary>A tournament asks for a number of mint items, from its beginning to its end.</summary>

@@ -8,13 +8,14 @@ partial class ItemPopupContent
         var item = m_activeItemInstance;
         m_details.Object.ActiveSelf = item != null;
         m_creation.Object.ActiveSelf = false;
-        m_notice.Object.ActiveSelf = item == null;
+        m_notice.Object.ActiveSelf = item == null || item.IsDisabled(Dc);
         if (item == null)
         {
             m_title.Value = (IsAtSmith ? Loca.BlacksmithTitle : ConfigUi.Items.ItemTypeVisualConfigs[InputParams.ItemType].NameLoca).ToUpperLoca();
             m_notice.Value = IsAtSmith ? $"{ForgeBench.Describe(InputParams.ForgeFunction)}\n{Loca.BlacksmithIdle}" : Loca.UiStatusNotFoundYet;
             return;
         }
+        m_notice.Value = Loca.UiStatusDisabled.ToUpperLoca();
         Inspect(item);
         ShowItem(item);
         ShowLosses(IsWorn ? null : Items.GetEquippedItemOfType(item.Template.Type));

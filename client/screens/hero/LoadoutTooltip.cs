@@ -29,7 +29,7 @@ public sealed class LoadoutTooltip : MenuContent
             return;
         }
         var isNew = loadout.IsEmpty();
-        if (!Execute(new CmdEquipCharacterLoadout { LoadoutInstanceIdx = Hero.Loadouts.GetIndexForInstance(loadout) })) return;
+        if (!ItemPopupContent.PutOn(new CmdEquipCharacterLoadout { LoadoutInstanceIdx = Hero.Loadouts.GetIndexForInstance(loadout) })) return;
 
         if (isNew) OnEditClicked(cell);
         else Reconstruct();
