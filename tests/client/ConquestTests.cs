@@ -39,6 +39,29 @@ public sealed class ConquestTests : ScreenTests
     }
 
     [Fact]
+    public void A_conquest_without_a_week_pays_on_the_way()
+    {
+        Open();
+        var gems = Player.Resources.GetResourceAmount(ResourceType.Gem);
+        Conquest.MilestoneRewards = [MilestoneReward.Resource(1, ShopCardConfigResourceType.Gem, 20)];
+        Conquest.MilestoneRewards[0].RewardChoices = [new() { Entries = [new() { Value = new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Token, Amount = 3 }, Weight = 1 }] }];
+        Binder.MenuContentResources.GetSharedResource<ConquestMapContent>().Reconstruct();
+        Person.Click("Milestone 1");
+        Assert.True(Person.Sees(Loca.RewardCacheTitle.ToUpperLoca()));
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+
+        foreach (var node in Conquest.Nodes.Take(2)) (node.CompletionCount, node.Locked) = (1, false);
+        Person.Click("Conq_N2");
+        Person.Wait(1);
+        Person.Click(MenuHelpers.DescribeReward(Conquest.MilestoneRewards[0].RewardChoices[0].Entries[0].Value).Name);
+        RealGame.Fight(() => Binder.NavHud.IsUndisturbed && Player.Rewards.UnclaimedRewards.Count == 0);
+        Assert.Equal((1, gems + 20), (Assert.Single(Conquest.ClaimedMilestoneRewards), Player.Resources.GetResourceAmount(ResourceType.Gem)));
+        Person.Click("Conq_N2");
+        Assert.True(Person.Sees("ENTER"));
+    }
+
+    [Fact]
     public void A_run_that_has_begun_is_played_to_its_end_though_the_day_is_over()
     {
         Open();

@@ -4,13 +4,14 @@ namespace Look;
 [Hall("Interface")]
 static class ConquestSamples
 {
-    /// <summary>"./look Assets/Menu/ConquestMapContent 2" shows it to who has won so many places of today, and more in the week.</summary>
+    /// <summary>"./look Assets/Menu/ConquestMapContent 2" shows it to who has won so many places of today, and more in the week; "milestones" what one gives that has no week.</summary>
     [Sample(MenuContentType.ConquestMapContent)]
     [Sample(MenuContentType.ConquestShopPopupContent)]
     [Sample(MenuContentType.ConquestDifficultyPopupContent)]
     static object? Conquered()
     {
         var nodes = Open().Nodes;
+        if (Gallery.Word == "milestones") (GameLogic.Binder.GameState.Player.Conquests.CurrentConquestWeekly, Open().MilestoneRewards) = (null, [MilestoneReward.Chest(1, ChestType.Silver), MilestoneReward.Chest(3, ChestType.Grande)]);
         if (!int.TryParse(Gallery.Word, out var won)) return null;
 
         var player = GameLogic.Binder.GameState.Player;

@@ -17,6 +17,12 @@ public sealed partial class BadlandsMapContent : SeasonMapContent
     protected override (int, int, PlayerPreferencesBoolKey)? Introduction =>
         (ConfigBadlands.NodeAutoUnlockInterval, ConfigBadlands.NodeAutoUnlockInterval, PlayerPreferencesBoolKey.BadlandsFirstPageIntroduced);
 
+    /// <summary>Those of the Badlands have a list of their own; they could stand on the way as well.</summary>
+    protected override IReadOnlyList<MilestoneReward> MilestonesOnWay => ConfigBadlands.MapShowsMilestoneRewardsAsNodes ? Dc.Badlands.GetMilestoneRewards() : [];
+    protected override HashSet<int> ClaimedMilestones => Badlands.ClaimedMilestoneRewards;
+    protected override HashSet<int> MilestonesPendingUnlock => Badlands.MilestoneRewardPendingUnlockCeremony;
+    protected override bool MilestonesBarWay => ConfigBadlands.NodeAccessRequiresAllMilestoneRewardsClaimedBefore;
+
     /// <summary>The last place before the uncharted ones is a gate.</summary>
     protected override SeasonPlaceLook GetLook(DungeonNode node)
     {
@@ -61,10 +67,10 @@ public sealed partial class BadlandsMapContent : SeasonMapContent
 
     void OnMilestonesButtonClicked() => MilestoneRewardPopupContent.Open(new(
         Loca.BadlandsMilestonesTitle,
-        new(Dc.Badlands.GetMilestoneRewards(), Badlands.GetHighestCompletedNodeNumber, Badlands.ClaimedMilestoneRewards.Contains, static node => Loca.BadlandsMilestoneRequirementTitle(node)) { Claim = ClaimMilestone },
+        new(Dc.Badlands.GetMilestoneRewards(), Badlands.GetHighestCompletedNodeNumber, Badlands.ClaimedMilestoneRewards.Contains, static node => Loca.BadlandsMilestoneRequirementTitle(node)) { Claim = Claim },
         static node => Loca.BadlandsMilestoneProgressTitle(node)));
 
-    static void ClaimMilestone(MilestoneReward milestone)
+    protected override void Claim(MilestoneReward milestone)
     {
         var claim = GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdClaimBadlandsMilestoneReward { Milestone = milestone.Requirement });
         if (claim.MutateResult is Reward reward) AnnouncementSystem.Celebrate(new(reward) { ForceHighlightAllRewardEntries = true });

@@ -24,17 +24,17 @@ public sealed class SeasonMapCell : Component
     public RectTransform RectTm => (RectTransform)Transform;
 
     /// <summary>The way to the next stop. It lies below all cells.</summary>
-    internal Image Trail { get; private set; }
+    internal Image Trail { get; set; }
 
     /// <summary>Null on a milestone.</summary>
     public DungeonNode? Node { get; private set; }
     public MilestoneReward? Milestone { get; private set; }
 
-    internal static SeasonMapCell Make(Image trail, Action<SeasonMapCell> clicked) => Ui.Part<SeasonMapCell>(cell =>
+    internal static SeasonMapCell Make(Action<SeasonMapCell> clicked) => Ui.Part<SeasonMapCell>(cell =>
     [
         cell.m_island = Ui.Image(null, Size * 1.65f).At(Align.Center),
         cell.Button = Ui.Pressable(cell.OnClick, cell.Build()).Size(Size, Size),
-    ]).With(cell => (cell.Trail, cell.m_clicked) = (trail, clicked));
+    ]).With(cell => cell.m_clicked = clicked);
 
     public void ShowPlace(DungeonNode node, SeasonPlaceLook look, bool isOpen)
     {
@@ -70,6 +70,19 @@ public sealed class SeasonMapCell : Component
         m_flag.Object.ActiveSelf = isClaimed;
         m_light.Object.ActiveSelf = isReached && !isClaimed;
         Transform.LocalScale = Vector3.One;
+    }
+
+    /// <summary>Gives what the milestone holds, or tells what that is.</summary>
+    internal void Open(bool isReached, bool isClaimed, Action<MilestoneReward> claim)
+    {
+        var milestone = Milestone!;
+        if (isClaimed) InfoTooltip.Open(RectTm, Loca.RewardCacheTitle, Loca.RewardCacheTooltipAlreadyClaimed);
+        else if (isReached) claim(milestone);
+        else
+        {
+            var choices = (milestone.RewardChoices ?? []).SelectMany(static table => table.Entries).Select(static entry => entry.Value);
+            RewardCacheTooltip.Open(RectTm, milestone.RewardBlueprint == null ? choices : choices.Prepend(milestone.RewardBlueprint), isChoice: milestone.RewardBlueprint == null);
+        }
     }
 
     /// <summary>Islands rise as they come near to the middle of the window, from 0 to 1.</summary>

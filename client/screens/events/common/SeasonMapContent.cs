@@ -52,7 +52,7 @@ public abstract partial class SeasonMapContent : MenuContent
     /// <summary>Who sees the first season for the first time sees its first places open: so many are closed until then, and so many open.</summary>
     protected virtual (int Closed, int Opened, PlayerPreferencesBoolKey Seen)? Introduction => null;
 
-    protected virtual void OnMilestoneClicked(SeasonMapCell cell) { }
+    protected virtual void Claim(MilestoneReward milestone) { }
 
     /// <summary>Null while it is out of sight.</summary>
     public SeasonMapCell? GetNodeCell(DungeonNode? node) => m_cells.Find(cell => cell != null && cell.Node == node);
@@ -189,9 +189,9 @@ public abstract partial class SeasonMapContent : MenuContent
         // What bars the way is to be claimed first, and comes into view.
         if (cell.Node is { } barred && IsBarred(barred.NodeNumber)) StartRoutine(ScrollTo(FindHighestAccessibleStop()));
         else if (cell.Node is { } node) DungeonNodePopupContent.Open(node);
-        else
+        else if (cell.Milestone!.Requirement is var requirement)
         {
-            OnMilestoneClicked(cell);
+            cell.Open(requirement < HighestAccessibleNode, ClaimedMilestones.Contains(requirement), Claim);
             RefreshMapLayout();
         }
     }

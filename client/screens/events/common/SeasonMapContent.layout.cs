@@ -107,7 +107,7 @@ partial class SeasonMapContent
     {
         var trail = Ui.Add(m_trails, () => Ui.Image(null).Tinted(TrailColor));
         StandAt(trail.Rect, default);
-        return Ui.Add(m_places, () => SeasonMapCell.Make(trail, OnNodeCellClicked));
+        return Ui.Add(m_places, () => SeasonMapCell.Make(OnNodeCellClicked)).With(cell => cell.Trail = trail);
     }
 
     protected virtual Color TrailColor => Color.Hex("f4dca4");

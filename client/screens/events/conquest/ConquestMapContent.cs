@@ -34,7 +34,10 @@ public sealed partial class ConquestMapContent : MenuContent
 
     public override void Refresh()
     {
+        if (Conquest?.ConquestNumber != m_shownConquest) return;
+
         foreach (var cell in m_nodeCells) cell.Reconstruct();
+        ShowMilestones();
         m_week.Object.ActiveSelf = Week != null;
         if (Week is { } week) m_week.Show(week, isAnimated: false);
         RefreshClock();
@@ -44,7 +47,7 @@ public sealed partial class ConquestMapContent : MenuContent
     {
         Hear(OnConquestRefreshed, On.ConquestRefreshed);
         Hear(QueueReconstruct, On.ConquestDifficultyChanged);
-        Hear(QueueRefresh, On.ConquestWeeklyMilestoneRewardClaimed);
+        Hear(QueueRefresh, On.ConquestMilestoneRewardClaimed, On.ConquestWeeklyMilestoneRewardClaimed);
     }
 
     protected override void OnDisable() => StopRoutine(m_animationRoutine);
@@ -56,7 +59,7 @@ public sealed partial class ConquestMapContent : MenuContent
         RefreshFeaturedReward();
         if (!m_pendingAnimationCheck || m_animationRoutine is { IsRunning: true } || !Binder.NavHud.IsUndisturbed || Binder.AnnouncementSystem.TryTriggerAnnouncement()) return;
 
-        if (m_nodeCells.Exists(static cell => cell.Node.PendingUnlockCeremony_)) m_animationRoutine = StartRoutine(NodeUnlockAnimationRoutine());
+        if (NewMilestones.Count > 0 || m_nodeCells.Exists(static cell => cell.Node.PendingUnlockCeremony_)) m_animationRoutine = StartRoutine(NodeUnlockAnimationRoutine());
         else if (Week is { PendingNodeCompletionVisualization: true } week) CountNode(week);
         else m_pendingAnimationCheck = false;
     }
@@ -81,6 +84,10 @@ public sealed partial class ConquestMapContent : MenuContent
             cell.Celebrate();
             yield return Wait.RealSeconds(0.15f);
         }
+        foreach (var cell in m_milestoneCells)
+            if (NewMilestones.Contains(cell.Milestone!.Requirement)) cell.Celebrate();
+        NewMilestones.Clear();
+        ShowMilestones();
     }
 
     void RefreshClock()
@@ -96,7 +103,12 @@ public sealed partial class ConquestMapContent : MenuContent
         if (!MenuSystem.InTransition) MenuSystem.StartRoutine(MenuSystem.WaitAndCloseAllMenus());
     }
 
-    void OnNodeCellClicked(CampaignMapNodeCell cell) => DungeonNodePopupContent.Open(cell.Node);
+    /// <summary>What lies on the way is taken first.</summary>
+    void OnNodeCellClicked(CampaignMapNodeCell cell)
+    {
+        if (Milestones.Find(milestone => milestone.Requirement < cell.Node.NodeNumber && IsReached(milestone) && !IsClaimed(milestone)) is { } waiting) Fetch(waiting);
+        else DungeonNodePopupContent.Open(cell.Node);
+    }
 
     void OnWeeklyMilestonesClicked() => MilestoneRewardPopupContent.Open(new(
         Loca.ConquestWeeklyMilestonesTitle,

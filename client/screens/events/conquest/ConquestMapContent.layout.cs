@@ -44,22 +44,25 @@ partial class ConquestMapContent
     {
         while (m_nodeCells.Count < conquest.Nodes.Count) m_nodeCells.Add(Ui.Add(m_land, CampaignMapNodeCell.Make));
         var layout = s_layouts[(uint)HashUtil.GetHashCode(conquest.ConquestNumber) % s_layouts.Length];
-        var places = new Vector2[conquest.Nodes.Count];
-        for (var i = 0; i < places.Length; i++)
+        var places = new Vector2[conquest.Nodes.Count + Milestones.Count];
+        for (var i = 0; i < places.Length; i++) places[i] = new(Width / 2 + layout[i % layout.Length], FirstPlace + i * PlaceSpacing);
+        for (var i = 0; i < conquest.Nodes.Count; i++)
         {
-            places[i] = new(Width / 2 + layout[i % layout.Length], FirstPlace + i * PlaceSpacing);
             m_nodeCells[i].Initialize(conquest.Nodes[i], OnNodeCellClicked);
             m_nodeCells[i].HangBadge(isLeft: false);
-            CampaignMapContent.StandAt(m_nodeCells[i].RectTm, places[i]);
+            CampaignMapContent.StandAt(m_nodeCells[i].RectTm, places[i + Milestones.Count(milestone => milestone.Requirement <= i)]);
         }
+        PlaceMilestones(places);
         if (m_shownConquest == conquest.ConquestNumber) return;
 
         m_shownConquest = conquest.ConquestNumber;
+        var height = LandHeight + Milestones.Count * PlaceSpacing;
+        m_land.Size(Width, height);
         var kind = s_lands.GetValueOrDefault(conquest.DungeonTheme, s_lands[DungeonThemeType.Castle]);
-        var onPicture = Array.ConvertAll(places, static place => place with { Y = LandHeight - place.Y });
+        var onPicture = Array.ConvertAll(places, place => place with { Y = height - place.Y });
         m_around.Sprite = Land.Around(kind);
-        CampaignMapContent.ShowIslets(m_land, m_islets, [.. Enumerable.Range(0, 4).Select(islet => Land.Islet(kind, islet))], LandHeight);
-        m_picture.Show(new(kind, new(Width, LandHeight), onPicture, [onPicture], onPicture[^1], m_shownConquest));
+        CampaignMapContent.ShowIslets(m_land, m_islets, [.. Enumerable.Range(0, 4).Select(islet => Land.Islet(kind, islet))], height);
+        m_picture.Show(new(kind, new(Width, height), onPicture, [onPicture], onPicture[^1], m_shownConquest));
     }
 
     void ShowRules(ConquestInstance conquest)

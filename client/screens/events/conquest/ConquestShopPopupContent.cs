@@ -31,7 +31,7 @@ public sealed partial class ConquestShopPopupContent : MenuContent
 
         m_shopTab.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_SHOP;
         m_collectionTab.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_COLLECTION;
-        m_bundle.Object.ActiveSelf = Bundle != null;
+        m_bundleSection.Object.ActiveSelf = Bundle != null;
         if (Bundle is { } bundle) m_bundle.Attach(bundle.ToCard(), _ => OnBundleClicked(bundle));
         m_vendor.Show(conquest.ShopVendorCards.Where(static card => card != null), static (cell, card) => cell.Initialize(card, ShopMenuContent.OnVendorCardClicked, VendorLocation.Conquest));
         m_vendor.ShowTime(conquest.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime));

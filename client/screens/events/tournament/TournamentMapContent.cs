@@ -79,9 +79,7 @@ public sealed partial class TournamentMapContent : SeasonMapContent
         RefreshNotifier();
     }
 
-    void RefreshNotifier() => MilestonesButton.Notifier = MilestonesOnWay.Any(static milestone => IsReached(milestone) && !Tournament!.ClaimedMilestoneRewards.Contains(milestone.Requirement)) ? "!" : null;
-
-    static bool IsReached(MilestoneReward milestone) => milestone.Requirement < Tournament!.GetHighestAccessibleNode();
+    void RefreshNotifier() => MilestonesButton.Notifier = MilestonesOnWay.Any(milestone => milestone.Requirement < HighestAccessibleNode && !ClaimedMilestones.Contains(milestone.Requirement)) ? "!" : null;
 
     void ShowLeader()
     {
@@ -98,21 +96,13 @@ public sealed partial class TournamentMapContent : SeasonMapContent
         m_subtitle.Sized(42, 300);
     }
 
-    protected override void OnMilestoneClicked(SeasonMapCell cell)
-    {
-        var milestone = cell.Milestone!;
-        if (ClaimedMilestones.Contains(milestone.Requirement)) InfoTooltip.Open(cell.RectTm, Loca.RewardCacheTitle, Loca.RewardCacheTooltipAlreadyClaimed);
-        else if (IsReached(milestone)) Choose(milestone);
-        else RewardCacheTooltip.Open(cell.RectTm, (milestone.RewardChoices ?? []).SelectMany(static table => table.Entries).Select(static entry => entry.Value), isChoice: true);
-    }
-
-    static void Choose(MilestoneReward milestone) => LootCeremonyChoice.Open(new(
+    protected override void Claim(MilestoneReward milestone) => LootCeremonyChoice.Open(new(
         CmdClaimTournamentMilestoneReward.GetBlueprintChoices(Tournament!, milestone, Player, App.Binder.StaticConfig, Dc),
         place => GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdClaimTournamentMilestoneReward { Milestone = milestone.Requirement, ChosenRewardIdx = place }) is { IsOk: true } claimed ? claimed.MutateResult as Reward : null));
 
     void OnMilestonesButtonClicked() => MilestoneRewardPopupContent.Open(new(
         Loca.TournamentMilestonesTitle,
-        new(MilestonesOnWay, static () => Tournament?.GetHighestCompletedNodeNumber() ?? 0, static requirement => Tournament?.ClaimedMilestoneRewards.Contains(requirement) == true, static node => Loca.TournamentMilestoneRequirementTitle(node)) { Claim = Choose },
+        new(MilestonesOnWay, static () => Tournament?.GetHighestCompletedNodeNumber() ?? 0, static requirement => Tournament?.ClaimedMilestoneRewards.Contains(requirement) == true, static node => Loca.TournamentMilestoneRequirementTitle(node)) { Claim = Claim },
         static node => Loca.TournamentMilestoneProgressTitle(node), Tournament!.BucketMetadata.TournamentEndTime));
 
     void OnLeaderAvatarClicked()
