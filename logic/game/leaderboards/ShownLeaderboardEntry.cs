@@ -27,9 +27,10 @@ public sealed record LeaderboardEntry
     /// <summary>When the server heard of the score.</summary>
     public long Timestamp { get; init; }
 
-    public static LeaderboardEntry Of(Player player, int score) => new()
+    /// <param name="power">With which he last fought for it; 0 before he has.</param>
+    public static LeaderboardEntry Of(Player player, int score, int power = 0) => new()
     {
-        PlayerId = player.Id, PlayerName = player.Name, Score = score, Score2 = score, Power = player.Characters.ActiveCharacter.GetPower(-1), EquippedTitle = player.Titles?.EquippedTitle,
+        PlayerId = player.Id, PlayerName = player.Name, Score = score, Score2 = score, Power = power > 0 ? power : player.Characters.ActiveCharacter.GetPower(-1), EquippedTitle = player.Titles?.EquippedTitle,
     };
 
     /// <summary>A guild has won what its best members have won together.</summary>

@@ -56,7 +56,7 @@ public sealed class BadlandsLeaderboardPopupContent : MenuContent
             Tiers = number < ConfigBadlands.LTERewardsStartNumber ? null
                 : isOfGuilds ? tiers.BadlandsGuildsTierConfigurations : level == LeaderboardLevel.Local ? tiers.BadlandsLocalPlayerTierConfigurations : tiers.BadlandsPlayerTierConfigurations,
             Needs = isOfGuilds ? members : null,
-            Own = () => isOfGuilds ? LeaderboardEntry.Of(Guild!, members!.FindLines() ?? []) : LeaderboardEntry.Of(Player, season.GetHighestCompletedNodeNumber()),
+            Own = () => isOfGuilds ? LeaderboardEntry.Of(Guild!, members!.FindLines() ?? []) : LeaderboardEntry.Of(Player, season.GetHighestCompletedNodeNumber(), season.LastNodePowerUsed),
         };
     }
 

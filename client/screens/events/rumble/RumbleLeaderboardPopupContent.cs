@@ -14,13 +14,15 @@ public sealed class RumbleLeaderboardPopupContent : MenuContent
         m_board.Show(new(Board.Of(rumble), Loca.RumbleLeaderboardColumnFamePlayerTitle)
         {
             Tiers = App.Binder.DynamicConfig.Rumble.EnableLeaderboardsRewards ? App.Binder.GlobalDynamicConfiguration.Rumble.RumbleTierConfigurations : null,
-            Own = () => LeaderboardEntry.Of(Player, rumble.Fame),
+            Own = () => LeaderboardEntry.Of(Player, rumble.Fame, rumble.LastMatchPowerUsed),
         });
     }
 
     [Template("Assets/Menu/RumbleLeaderboardPopupContent")]
     static SceneObject Layout() => Ui.Screen<RumbleLeaderboardPopupContent>(screen =>
     [
-        Ui.Popup(Loca.LeaderboardTitle.ToUpperLoca(), screen.Close, screen.m_board = Ui.Leaderboard(1370)),
+        Ui.Popup(Loca.LeaderboardTitle.ToUpperLoca(), screen.Close,
+            Ui.Label(Loca.UiStatusTopX(App.Binder.GlobalDynamicConfiguration.Rumble.LeaderboardSize).ToUpperLoca()).Golden(),
+            screen.m_board = Ui.Leaderboard(1300)),
     ]);
 }

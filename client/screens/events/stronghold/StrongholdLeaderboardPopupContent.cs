@@ -33,7 +33,7 @@ public sealed class StrongholdLeaderboardPopupContent : MenuContent
 
     LeaderboardLook FindLook(StrongholdInstance stronghold)
     {
-        LeaderboardEntry Own() => LeaderboardEntry.Of(Player, stronghold.GetHighestCompletedNodeNumber());
+        LeaderboardEntry Own() => LeaderboardEntry.Of(Player, stronghold.GetHighestCompletedNodeNumber(), stronghold.LastNodePowerUsed);
         if (Guild is not { } guild) return new(Board.OfGuilds(stronghold), ServerSelection.OfflineSelected ? Loca.StrongholdLeaderboardColumnScorePlayerTitle : Loca.StrongholdLeaderboardColumnScoreGuildTitle)
         {
             Tiers = ServerSelection.OfflineSelected ? null : App.Binder.GlobalDynamicConfiguration.Stronghold.StrongholdTierConfigurations, Own = ServerSelection.OfflineSelected ? Own : null,

@@ -16,7 +16,7 @@ partial class OfflineServer
         var board = Network.Binder.DummyPlayerDatabase.GetDummyLeaderboard(id).ToList();
         var score = player.Badlands.CurrentBadlandsInstance is { } current && current.BadlandsNumber == season ? current.GetHighestCompletedNodeNumber()
             : player.Badlands.TryGetFinish(season, out var finish) ? finish.HighestNode : 0;
-        if (score > 0) board.Add(LeaderboardEntry.Of(player, score));
+        if (score > 0) board.Add(LeaderboardEntry.Of(player, score, player.Badlands.CurrentBadlandsInstance?.LastNodePowerUsed ?? 0));
         board.Sort(LeaderboardEntry.LeaderboardEntryComparer);
         return board;
     }

@@ -20,7 +20,7 @@ partial class OfflineServer
     public static List<LeaderboardEntry> RankStronghold(Player player, StrongholdInstance stronghold)
     {
         const int Size = ConfigLeaderboards.STRONGHOLD_GVG_NUMBER_OF_RESULTS;
-        var (own, step) = (LeaderboardEntry.Of(player, stronghold.GetHighestCompletedNodeNumber()), stronghold.GetMaxNodeNumber() / Size);
+        var (own, step) = (LeaderboardEntry.Of(player, stronghold.GetHighestCompletedNodeNumber(), stronghold.LastNodePowerUsed), stronghold.GetMaxNodeNumber() / Size);
         return PlaceAmongOthers(own with { Score2 = own.Score }, Size, (other, place) => other with { Score = (Size - place) * step, Score2 = (Size - place) * step });
     }
 
