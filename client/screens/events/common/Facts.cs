@@ -13,12 +13,12 @@ public static partial class Ui
     }
 
     /// <summary>Lets the fact explain a rule of the event; where there is none it is not seen.</summary>
-    public static void Show(this IconWithText fact, DungeonModifierType rule)
+    public static void Show(this IconWithText fact, DungeonModifierType rule, bool isNamedInFull = false)
     {
         fact.Object.ActiveSelf = rule != DungeonModifierType.NONE;
         if (rule == DungeonModifierType.NONE) return;
 
         var look = ConfigDungeonModifiers.GetDungeonModifierConfig(rule);
-        (fact.Icon.Sprite, fact.Text.Value, fact.Text2.Value) = (Sprites.Find(look.Sprite), look.NameLoca, look.DescriptionLoca ?? "");
+        (fact.Icon.Sprite, fact.Text.Value, fact.Text2.Value) = (Sprites.Find(look.Sprite), isNamedInFull && look.Name2 != null ? look.Name2Loca : look.NameLoca, look.DescriptionLoca ?? "");
     }
 }

@@ -12,7 +12,7 @@ public sealed class StrongholdInfoPopupContent : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         m_description.Object.ActiveSelf = !ServerSelection.OfflineSelected;
-        m_weeklyDungeonModifier.Show(Player.Strongholds.CurrentStronghold?.GlobalDungeonModifiers.FirstOrDefault() ?? DungeonModifierType.NONE);
+        m_weeklyDungeonModifier.Show(Player.Strongholds.CurrentStronghold?.GlobalDungeonModifiers.FirstOrDefault() ?? DungeonModifierType.NONE, isNamedInFull: true);
         var milestones = GameLogic.Binder.GameState.ClientsideGuildState.GetStrongholdMilestones();
         m_rewards.Show(RewardBlueprintFixedResource.SumUp(milestones.Select(static milestone => milestone.RewardBlueprint)), static (cell, reward) =>
         {

@@ -23,7 +23,7 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
 
     public static void Open() => OpenPopup<StrongholdTowerPopupContent>();
 
-    protected override void OnEnable() => Hear(QueueRefresh, On.StrongholdStateSynced);
+    protected override void OnEnable() => Hear(QueueRefresh, On.StrongholdStateSynced, On.ResourcesGained);
 
     protected override void OnPreShow(object? parameter)
     {
@@ -59,6 +59,7 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
         m_towerLevel.Sized(58, 250);
         m_towerStats.Text2.Value = $"+{tower.GetBaseDamageBonusPct(Dc)}%";
         ShowPrice(stronghold);
+        m_tower.Initialize(tower);
         ShowAbilities(tower.Abilities);
     }
 

@@ -10,6 +10,7 @@ partial class StrongholdTowerPopupContent
     Text m_guildName, m_motto, m_memberCount, m_towerLevel, m_fullyUpgraded;
     IconWithText m_towerStats;
     MilestoneLadder m_upgrades;
+    TowerCell m_tower;
     CellGrid<TowerAbilityRow> m_abilities;
 
     [Template("Assets/Menu/StrongholdTowerPopupContent")]
@@ -27,6 +28,7 @@ partial class StrongholdTowerPopupContent
                 screen.UpgradeButton = Ui.PriceButton(Loca.StrongholdTowerUpgradePrompt.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnUpgradeButtonClicked).OnEnter().Wide(),
                 screen.m_fullyUpgraded = Ui.Heading(Loca.StrongholdTowerUpgradeStatusMax.ToUpperLoca()).Golden()).Wide(),
             screen.m_abilitiesTab = Ui.Column(20,
+                screen.m_tower = TowerCell.Make(),
                 Ui.Row(90, Name(Loca.TowerAbilityCategoryAttackTypeNamePlural), Name(Loca.TowerAbilityCategoryBoostNamePlural)),
                 screen.m_abilities = Ui.Rows(20, TowerAbilityRow.Make)).Wide(),
             screen.m_donationsTab = Ui.Column(20,

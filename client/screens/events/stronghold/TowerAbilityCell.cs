@@ -8,33 +8,21 @@ public sealed class TowerAbilityCell : Component
     const float Height = 250;
 
     TowerAbilityInstance m_ability;
-    Image m_icon, m_lock, m_badge;
-    Text m_name, m_level;
+    TowerCell m_picture;
+    Text m_name;
 
     public void Initialize(TowerAbilityInstance ability)
     {
         m_ability = ability;
-        var isLocked = ability.IsLocked();
-        (m_icon.Sprite, m_icon.Color) = (Sprites.Find(ability.Template.Sprite), Color.White.WithAlpha(isLocked ? 0.78f : 1));
-        Ui.Grey(isLocked, m_icon);
+        m_picture.Initialize(ability.Template.Sprite, ability.Level);
         m_name.Value = ability.Template.NameLoca;
-        m_name.Colored(isLocked ? TextColor.Soft : TextColor.White).Sized(38, Width - 40);
-        m_lock.Object.ActiveSelf = isLocked;
-        m_badge.Object.ActiveSelf = !isLocked;
-        m_level.Value = $"{ability.Level}";
+        m_name.Colored(ability.IsLocked() ? TextColor.Soft : TextColor.White).Sized(38, Width - 40);
     }
 
     internal static TowerAbilityCell Make() => Ui.Part<TowerAbilityCell>(cell =>
     [
         Ui.Pressable(() => TowerAbilityTooltip.Open((RectTransform)cell.Transform, cell.m_ability), Ui.Card(Ui.Column(6,
-            Ui.Stack(cell.m_icon = Ui.Icon(null, 150), cell.m_lock = Ui.Icon("icon_mini_lock", 64).At(Align.LowerRight, -10, -4), cell.MakeBadge()),
+            cell.m_picture = TowerCell.Make(),
             cell.m_name = Ui.Label())).Gather(Align.Center).Size(Width, Height)).Size(Width, Height),
     ]).Size(Width, Height);
-
-    Image MakeBadge()
-    {
-        m_badge = Ui.Image(Skins.Disc(Tone.Gold)).Size(64, 64).At(Align.LowerRight, -14, -6);
-        Ui.Put(m_badge.Transform, m_level = Ui.Label().Heavy().At(Align.Center));
-        return m_badge;
-    }
 }
