@@ -89,11 +89,11 @@ partial class MapMenuContent
         }
     }
 
-    /// <summary>Where the link leads that has opened the game. A mode that the player does not know yet stays closed.</summary>
+    /// <summary>Where the link leads that has opened the game: to the event, or to what is told of it while there is none. A mode that the player does not know yet stays closed.</summary>
     void FollowLink()
     {
         EventLook wanted = App.AppContext.GetDeepLinkAction() == DeepLinkActions.OpenRumbleMenu ? EventLook.All.OfType<RumbleLook>().Single() : EventLook.All.OfType<CarnivalLook>().Single();
         App.AppContext.ResetDeepLinkAction();
-        if (wanted.IsOffered && wanted.Explain() == null) Enter(wanted);
+        if (!wanted.IsHidden && wanted.Explain() == null) Enter(wanted);
     }
 }

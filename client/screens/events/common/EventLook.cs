@@ -58,7 +58,10 @@ abstract class EventLook : ModeLook
     public bool IsEntered => IsRunning && IsJoined;
     public bool IsOpen => Mode.Unlocked && State == FeatureState.Enabled && (IsRunning || BeginsWithPlayer);
     public bool IsNew => Mode.Unlocked && (News is { } news && PlayerPreferences.BoolKeyExistsAndIsTrue(news) || LastSeen is { } seen && Number > PlayerPreferences.GetLong(seen));
-    public bool IsOffered => MenuContentResources.Has(Screen) && State != FeatureState.Hidden && (IsRunning || BeginsWithPlayer || Number != null) && !(IsNew && Binder.TutorialSystem.WillTeach(ConfigTutorials.WayToMap));
+
+    /// <summary>Nobody shall hear of it.</summary>
+    public bool IsHidden => State == FeatureState.Hidden || !MenuContentResources.Has(Screen);
+    public bool IsOffered => !IsHidden && (IsRunning || BeginsWithPlayer || Number != null) && !(IsNew && Binder.TutorialSystem.WillTeach(ConfigTutorials.WayToMap));
 
     /// <summary>Its card in the world is new, or marked.</summary>
     public bool CallsPlayer => (IsNew || Calls) && IsOffered;

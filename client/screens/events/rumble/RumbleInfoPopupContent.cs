@@ -5,7 +5,7 @@ public sealed class RumbleInfoPopupContent : MenuContent
 {
     PrettyButton m_joinButton;
     IconWithText m_modifier;
-    Text m_welcome;
+    Text m_welcome, m_modifierTitle;
 
     static ConfigRumbleDynamic Rules => App.Binder.DynamicConfig.Rumble;
 
@@ -15,6 +15,7 @@ public sealed class RumbleInfoPopupContent : MenuContent
     {
         var modifier = Player.Rumbles.CurrentRumble?.GetNode(1)?.GetFirstNonDefaultModifier() ?? DungeonModifierType.NONE;
         m_modifier.Show(modifier);
+        m_modifierTitle.Object.ActiveSelf = m_modifier.Object.ActiveSelf;
         m_welcome.Object.ActiveSelf = modifier == DungeonModifierType.NONE;
         m_joinButton.Object.ActiveSelf = Player.Rumbles.CurrentRumble is { Joined: false };
     }
@@ -33,6 +34,7 @@ public sealed class RumbleInfoPopupContent : MenuContent
             Ui.Icon("map_node_rumble", 300),
             screen.m_welcome = Ui.Label(Loca.RumbleInfoWelcomeText).Wrapped().Aligned(Align.Center),
             Ui.Column(12,
+                screen.m_modifierTitle = Ui.Label(Loca.RumbleInfoSubtitle).Golden(),
                 screen.m_modifier = Ui.Fact(null, "", ""),
                 Ui.Fact("icon_mini_power", Loca.RumbleInfoBox1Title, Loca.RumbleInfoBox1Description(Rules.PowerCap)),
                 Ui.Fact("icon_mini_time", Loca.RumbleInfoBox2Title, Loca.RumbleInfoBox2Description(Rules.OvertimeTriggeredAfterSeconds)),

@@ -91,6 +91,7 @@ public sealed class RumbleMilestoneRewardPopupContent : MenuContent
     static SceneObject Layout() => Ui.Screen<RumbleMilestoneRewardPopupContent>(screen =>
     [
         Ui.Popup(Loca.RumbleCaches.ToUpperLoca(), screen.Close,
+            Ui.Label(Loca.RumbleMilestonesSubTitle),
             Ui.Caption(Loca.ChestPotentialDrops),
             Ui.Row(12,
                 Ui.Arrow("‹", () => screen.Turn(-1)),

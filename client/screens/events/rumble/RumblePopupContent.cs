@@ -54,7 +54,9 @@ public sealed class RumblePopupContent : MenuContent
 
     void OnInspectButtonClick()
     {
-        if (m_shown?.PlayerData.InspectData is { } seen) InspectMenuContent.Open(seen, InspectPlayerRequest.InspectPlayerRequestSource.Rumble);
+        if (m_shown?.PlayerData is not { } rival) return;
+        if (rival.InspectData is { } seen) InspectMenuContent.Open(seen, InspectPlayerRequest.InspectPlayerRequestSource.Rumble);
+        else if (rival.Id != default) InspectMenuContent.Open(rival.Id, InspectPlayerRequest.InspectPlayerRequestSource.Rumble);
     }
 
     void OnRerollButtonClicked()
