@@ -9,7 +9,7 @@ public sealed class CollectLtePopupContent : MenuContent
     float m_refreshAt;
     Text m_title, m_subtitle, m_timeLeft;
     Image m_banner;
-    PrettyButton m_itemA, m_itemB, m_info;
+    PrettyButton m_itemA, m_itemB;
     CellGrid<CollectShopCell> m_offers;
     CellGrid<RewardCell> m_drops;
 
@@ -41,12 +41,15 @@ public sealed class CollectLtePopupContent : MenuContent
 
         m_title.Value = collection.GetTitleLoca().ToUpperLoca();
         m_subtitle.Value = collection.GetSubtitleLoca();
-        m_banner.Sprite = Sprites.FindSent(collection.ShopSprite) ?? Sprites.Find(collection.HomeCardSprite ?? ConfigCollectLte.DefaultHomeCardSprite);
+        m_banner.Sprite = FindPicture(collection, collection.ShopSprite);
         Show(m_itemA, collection.ItemAResourceType);
         Show(m_itemB, collection.ItemBResourceType);
         m_offers.Show(collection.ShopOffers, static (cell, offer) => cell.Attach(offer));
         m_drops.Show(GetDrops(collection), static (cell, drop) => cell.InitializeWithPrize(drop));
     }
+
+    /// <param name="sent">What all others have as well says nothing.</param>
+    static Sprite? FindPicture(CollectLteInstance collection, SpriteAtlasEntry? sent) => (sent?.SpriteId == ConfigCollectLte.DefaultInfoSprite.SpriteId ? null : Sprites.FindSent(sent)) ?? Sprites.Find(collection.HomeCardSprite ?? ConfigCollectLte.DefaultHomeCardSprite);
 
     static void Show(PrettyButton purse, ResourceType type)
     {
@@ -74,7 +77,11 @@ public sealed class CollectLtePopupContent : MenuContent
     {
         if (Collection is not { } collection) return;
         var drops = string.Join(", ", GetDrops(collection).Select(static drop => MenuHelpers.DescribeReward(drop).Name));
-        InfoTooltip.Open(m_info.TooltipTm, collection.GetTitleLoca(), $"{Loca.CollectLteEndedPotentialCollectableCosmetics}\n\n{drops}");
+        BannerPopupContent.Open(new()
+        {
+            Title = collection.GetTitleLoca().ToUpperLoca(), Description = $"{collection.GetSubtitleLoca()}\n\n{Loca.CollectLteEndedPotentialCollectableCosmetics}\n{drops}",
+            ShieldSprite = FindPicture(collection, collection.InfoSprite), OverrideShieldSize = new(800, 450),
+        }, MenuType.CustomPopupMenu);
     }
 
     [Template("Assets/Menu/CollectLtePopupContent")]
@@ -86,7 +93,7 @@ public sealed class CollectLtePopupContent : MenuContent
         Ui.Row(40,
             screen.m_itemA = Purse(() => screen.OnItemClicked(screen.m_itemA, static collection => collection.ItemAResourceType)),
             screen.m_itemB = Purse(() => screen.OnItemClicked(screen.m_itemB, static collection => collection.ItemBResourceType))).At(Align.Up, 0, 270),
-        screen.m_info = Ui.IconButton("icon_mini_info", screen.OnInfoButtonClicked, size: 92).At(Align.UpperRight, 40, 40),
+        Ui.IconButton("icon_mini_info", screen.OnInfoButtonClicked, size: 92).At(Align.UpperRight, 40, 40),
         Ui.Panel(Ui.Scroll(24,
             screen.m_offers = Ui.Rows(18, CollectShopCell.Make),
             Ui.Label(Loca.ChestPotentialDrops),
