@@ -8,12 +8,12 @@ public sealed partial class CampaignActCell : Component
     static readonly Color s_openPower = Color.Hex("90BFFF"), s_lockedPower = Color.Hex("B2B6BC");
 
     Action<CampaignActCell>? m_clicked;
-    Text m_title, m_subtitle, m_power;
+    Text m_title, m_subtitle, m_power, m_starCount;
     Image m_element, m_crown, m_lock, m_veil, m_foam, m_monster;
     RewardCell m_loot;
     CanvasGroup m_facts;
     HoverTransformAnimation m_swell;
-    LinearLayout m_powerBadge;
+    LinearLayout m_powerBadge, m_stars;
 
     public CampaignActId ActId { get; private set; }
     public PrettyButton Button { get; private set; }
@@ -24,6 +24,8 @@ public sealed partial class CampaignActCell : Component
     public bool IsInMiddle { get; private set; }
     public RectTransform RectTm => (RectTransform)Transform;
 
+    static Campaign Campaign => GameLogic.Binder.GameState.Player.CampaignV2;
+
     internal static CampaignActCell Make() => Ui.Part<CampaignActCell>(cell => [cell.Button = Ui.Pressable(cell.OnClick, cell.Build()).Size(Width, Size).Light()]).Size(Width, Size);
 
     /// <summary>A number below 0 stands for the acts that nobody has built yet.</summary>
@@ -32,7 +34,7 @@ public sealed partial class CampaignActCell : Component
         (ActId, m_clicked) = (act, clicked);
         Button.Object.Name = act.Number < 0 ? "Coming soon" : $"Act {act.Number}";
         if (act.Number < 0) ReconstructStub();
-        else Reconstruct(GameLogic.Binder.GameState.Player.CampaignV2.GetActInstance(act)!);
+        else Reconstruct(Campaign.GetActInstance(act)!);
     }
 
     /// <summary>How near it is to the middle, from 0 to 1: what lies aside is small and tells nothing.</summary>
@@ -58,6 +60,8 @@ public sealed partial class CampaignActCell : Component
         if (m_loot.Object.ActiveSelf) m_loot.InitializeWithItem(exit.RiggedItemRewardOnFirstCompletion);
         Ui.Grey(IsDrawnLocked, Icon, m_element, m_loot.Icon, m_loot.Backdrop);
         m_element.Object.ActiveSelf = m_powerBadge.Object.ActiveSelf = true;
+        m_stars.Object.ActiveSelf = StaticConfiguration.STARS_ENABLED && !IsDrawnLocked;
+        m_starCount.Value = $"{Campaign.GetCollectedStarsForAct(ActId.Number)}/{Campaign.GetTotalStarsForAct(ActId.Number)}";
     }
 
     void ReconstructStub()
@@ -66,7 +70,7 @@ public sealed partial class CampaignActCell : Component
         Icon.Sprite = Sprites.Find("badlands_platform_large_2");
         Ui.Grey(true, Icon);
         m_lock.Object.ActiveSelf = true;
-        m_crown.Object.ActiveSelf = m_element.Object.ActiveSelf = m_powerBadge.Object.ActiveSelf = m_loot.Object.ActiveSelf = false;
+        m_crown.Object.ActiveSelf = m_element.Object.ActiveSelf = m_powerBadge.Object.ActiveSelf = m_loot.Object.ActiveSelf = m_stars.Object.ActiveSelf = false;
     }
 
     void OnClick() => m_clicked?.Invoke(this);
@@ -79,7 +83,7 @@ public sealed partial class CampaignActCell : Component
             m_element = Ui.Icon(null, 110).At(Align.UpperLeft, 20, 130),
             m_powerBadge,
             m_loot = Ui.Reward(170).At(Align.Right, 0, -130),
-            Ui.Column(8, Ui.Plate(m_title = Ui.Heading()), m_subtitle = Ui.Label()).At(Align.Down, 0, 20));
+            Ui.Column(8, Ui.Plate(m_title = Ui.Heading()), m_subtitle = Ui.Label(), m_stars = Ui.Row(10, Ui.Icon("icon_lilstar_floater_gold", 56), m_starCount = Ui.Label().Heavy())).Gather(Align.Center).At(Align.Down, 0, 20));
         var land = Ui.Put(Ui.Make("Land").Fill(),
             m_monster = Ui.Icon(null, 230).At(Align.Center, 150, 70).Hidden(),
             Icon = Ui.Icon(null, 680).At(Align.Center, 0, 70),

@@ -39,7 +39,7 @@ partial class CampaignActCell
     IEnumerator LookOut(CampaignActId act)
     {
         const float Seconds = 0.5f, Low = 60, High = 310, Tilt = 12;
-        var families = GameLogic.Binder.GameState.Player.CampaignV2.GetActInstance(act)!.ActTemplate.EnemyFamilySets;
+        var families = Campaign.GetActInstance(act)!.ActTemplate.EnemyFamilySets;
         if (families is not { Count: > 0 }) yield break;
 
         m_monster.Sprite = Sprites.Find($"map_monster_{families[0]}".ToLowerInvariant());

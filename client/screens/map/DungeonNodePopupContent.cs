@@ -70,6 +70,17 @@ public sealed partial class DungeonNodePopupContent : MenuContent
     {
         Hear(OnModeRefreshed, On.ConquestRefreshed, On.StrongholdRefreshed);
         Hear(QueueReconstruct, On.StrongholdStateSynced);
+        Hear(OnActHighlighted, On.HighlightedCampaignActChanged);
+    }
+
+    /// <summary>The same place, as hard as the act is now.</summary>
+    void OnActHighlighted()
+    {
+        var campaign = Player.CampaignV2;
+        if (Template is not { } place || Dc.ConfigCampaignV2.GetNodeTemplate(new(place.Act.ActId.Number, campaign.HighlightedAct.Difficulty), place.NodeNumberWithinAct) is not { } same) return;
+
+        Node = campaign.GetNode(same.NodeId)!;
+        QueueReconstruct();
     }
 
     /// <summary>The place is no longer there.</summary>

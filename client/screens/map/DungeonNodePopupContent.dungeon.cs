@@ -25,6 +25,8 @@ partial class DungeonNodePopupContent
         m_difficulty.Value = difficulty.Name.ToUpperLoca();
         m_difficulty.Colored(difficulty.IsVeryHard ? Color.Hex("F85B2E") : Color.Hex("F6C235"));
         m_difficulty.Object.ActiveSelf = m_difficulty.Value != "";
+        m_starsToEarn.Object.ActiveSelf = StaticConfiguration.STARS_ENABLED && Template?.GetAvailableStarCount() > 0;
+        if (m_starsToEarn.Object.ActiveSelf) m_stars.Refresh(Template!.Act.ActId.Difficulty);
     }
 
     void ShowLoot()

@@ -9,7 +9,8 @@ partial class DungeonNodePopupContent
     PrettyButton m_requirementsBanner, m_bossTauntButton, m_back;
     Text m_openingCost, m_autoWinCost, m_nobody;
     DungeonFloorPath m_floorPath;
-    LinearLayout m_dungeonTab, m_companionsTab, m_featuredEnemy, m_locked, m_invitation, m_loading;
+    LinearLayout m_dungeonTab, m_companionsTab, m_featuredEnemy, m_locked, m_invitation, m_loading, m_starsToEarn;
+    StarContainer m_stars;
     AnswerWait m_wait;
     CellGrid<DungeonModifierCell> m_modifiers;
     CellGrid<RewardCell> m_loot;
@@ -32,6 +33,7 @@ partial class DungeonNodePopupContent
                     screen.m_difficulty = Ui.Label().Heavy(),
                     Ui.Icon("icon_mini_power", 76),
                     screen.m_power = Ui.Heading()).Wide(),
+                screen.m_starsToEarn = Ui.Row(20, Ui.Label(Loca.CampaignDifficultyNodeDescription), screen.m_stars = Ui.Stars(0, 3)),
                 screen.m_chipBonus = Ui.Label().Golden(),
                 Ui.Pressable(screen.OnFeaturedLootInfoClicked, screen.m_lootTitle = Ui.Label()),
                 screen.m_loot = Ui.Cells(4, 180, Ui.Reward),
