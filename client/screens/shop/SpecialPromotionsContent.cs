@@ -2,6 +2,9 @@ using System.Collections;
 
 namespace View;
 
+/// <summary>What the player spends to collect points. Each kind has a tab.</summary>
+public enum SpecialOffersType { TOPUPREWARDS = 0, DAILYSPECIAL = 1, GEMSSHOP = 2 }
+
 /// <summary>What the points buy that the player collects by spending money, tokens and gems: a tab for each kind. The server counts them.</summary>
 public sealed partial class SpecialPromotionsContent : MenuContent
 {
@@ -20,19 +23,21 @@ public sealed partial class SpecialPromotionsContent : MenuContent
 
     ShopOffers.IngamePlacement Placement => s_placements[m_tabs.Selected];
 
-    (long Points, long ResetsAt) Shown => m_tabs.Selected switch
+    SpecialOffersType Kind => (SpecialOffersType)m_tabs.Selected;
+
+    (long Points, long ResetsAt) Shown => Kind switch
     {
-        0 => (Purse.CurrencyPoints, (long)Purse.TopupRewardsResetDate),
-        1 => (Purse.TokenPoints, (long)Purse.DailySpecialResetDate),
+        SpecialOffersType.TOPUPREWARDS => (Purse.CurrencyPoints, (long)Purse.TopupRewardsResetDate),
+        SpecialOffersType.DAILYSPECIAL => (Purse.TokenPoints, (long)Purse.DailySpecialResetDate),
         _ => (Purse.GemsPoints, (long)Purse.GemShopResetDate),
     };
 
-    public static void Open(int tab) => OpenPopup<SpecialPromotionsContent>(tab, MenuType.CustomPopupMenu);
-    public static void Open() => Open(0);
+    public static void Open(SpecialOffersType kind) => OpenPopup<SpecialPromotionsContent>(kind, MenuType.CustomPopupMenu);
+    public static void Open() => Open(SpecialOffersType.TOPUPREWARDS);
 
     protected override void OnPreShow(object? parameter)
     {
-        m_tabs.Selected = parameter is int tab ? tab : 0;
+        m_tabs.Selected = (int)(parameter is SpecialOffersType kind ? kind : SpecialOffersType.TOPUPREWARDS);
         AnnouncementSystem.ExecuteAllSent<SiCmdTriggerMultiEntryShopOffer>();
         Reconstruct();
     }
@@ -91,29 +96,29 @@ public sealed partial class SpecialPromotionsContent : MenuContent
         Close();
     });
 
-    void OnInfo() => SpecialPromotionDescriptionContent.Open(m_tabs.Selected);
+    void OnInfo() => SpecialPromotionDescriptionContent.Open(Kind);
 }
 
 /// <summary>Tells how the points of one kind are earned, and leads back to what they buy.</summary>
 public sealed class SpecialPromotionDescriptionContent : MenuContent
 {
-    int m_tab;
+    SpecialOffersType m_kind;
     Text m_title, m_description;
 
-    public static void Open(int tab) => OpenPopup<SpecialPromotionDescriptionContent>(tab, MenuType.CustomPopupMenu);
+    public static void Open(SpecialOffersType kind) => OpenPopup<SpecialPromotionDescriptionContent>(kind, MenuType.CustomPopupMenu);
 
     protected override void OnPreShow(object? parameter)
     {
-        m_tab = parameter is int tab ? tab : 0;
-        (m_title.Value, m_description.Value) = m_tab switch
+        m_kind = parameter is SpecialOffersType kind ? kind : SpecialOffersType.TOPUPREWARDS;
+        (m_title.Value, m_description.Value) = m_kind switch
         {
-            0 => (Loca.SpecialPromotionDescriptionContentTRTitle.ToUpperLoca(), Loca.SpecialPromotionDescriptionContentTRDescription.Trim()),
-            1 => (Loca.SpecialPromotionDescriptionContentDSTitle.ToUpperLoca(), Loca.SpecialPromotionDescriptionContentDSDescription.Trim()),
+            SpecialOffersType.TOPUPREWARDS => (Loca.SpecialPromotionDescriptionContentTRTitle.ToUpperLoca(), Loca.SpecialPromotionDescriptionContentTRDescription.Trim()),
+            SpecialOffersType.DAILYSPECIAL => (Loca.SpecialPromotionDescriptionContentDSTitle.ToUpperLoca(), Loca.SpecialPromotionDescriptionContentDSDescription.Trim()),
             _ => (Loca.SpecialPromotionDescriptionContentGSTitle.ToUpperLoca(), Loca.SpecialPromotionDescriptionContentGSDescription.Trim()),
         };
     }
 
-    void OnClose() => SpecialPromotionsContent.Open(m_tab);
+    void OnClose() => SpecialPromotionsContent.Open(m_kind);
 
     [Template("Assets/Menu/SpecialPromotionDescriptionContent")]
     static SceneObject Layout() => Ui.Screen<SpecialPromotionDescriptionContent>(screen =>

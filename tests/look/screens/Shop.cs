@@ -64,6 +64,6 @@ static class ShopSamples
     static object? ForPoints()
     {
         PostCheats.SendOffersForPoints();
-        return int.TryParse(Gallery.Word, out var tab) ? tab : null;
+        return int.TryParse(Gallery.Word, out var tab) ? (SpecialOffersType)tab : null;
     }
 }
