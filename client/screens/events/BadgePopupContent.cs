@@ -41,6 +41,8 @@ public sealed class BadgePopupContent : MenuContent
     /// <summary>One feat: its badge, how it is done and what it counts.</summary>
     sealed class BadgeRow : Component
     {
+        const float TextWidth = 560;
+
         Image m_bg, m_icon;
         Text m_name, m_description, m_score;
 
@@ -49,13 +51,14 @@ public sealed class BadgePopupContent : MenuContent
             (m_bg.Sprite, m_icon.Sprite) = (Sprites.Find(badge.Bg), Sprites.Find(badge.Icon));
             m_bg.Material = Resources.Load<Material>($"Materials/{badge.BgMaterial}");
             (m_name.Value, m_description.Value, m_score.Value) = (badge.NameLoca.ToUpperLoca(), badge.DescriptionLoca, $"{badge.Score}");
+            m_name.Sized(42, TextWidth);
         }
 
         internal static BadgeRow Make() => Ui.Part<BadgeRow>(row =>
         [
             Ui.Card(
                 Ui.Stack(row.m_bg = Ui.Image(null, 130), row.m_icon = Ui.Image(null, 78)),
-                Ui.Column(4, row.m_name = Ui.Label().Heavy(), row.m_description = Ui.Caption().Wrapped(560).Aligned(Align.Left)).Gather(Align.Left).Grow(),
+                Ui.Column(4, row.m_name = Ui.Label().Heavy(), row.m_description = Ui.Caption().Wrapped(TextWidth).Aligned(Align.Left)).Gather(Align.Left).Grow(),
                 row.m_score = Ui.Heading().Golden()).Wide(),
         ]).Wide();
     }
