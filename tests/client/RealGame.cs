@@ -4,6 +4,9 @@ static class RealGame
     /// <summary>Three bombs at once strike down whom each alone only wounds.</summary>
     const int Sturdiness = 10;
 
+    /// <summary>What a boss keeps of his health from one moment to the next: some eat faster than a beginner can strike.</summary>
+    const double Weariness = 0.8;
+
     /// <summary>A newcomer's first start, before a small window.</summary>
     public static void Begin()
     {
@@ -58,6 +61,7 @@ static class RealGame
             Assert.True(moment < 3000, $"He comes to no end. There is: {string.Join(" | ", Person.Reads())}");
             if (GameLogic.Binder.GameLogicContext.Object.Get<HeadlessPlayer>() is { } fighter) fighter.Enabled = true;
             if (GameLogic.Binder.GameState.ActiveDungeon?.PlayerCharacter is { IsDead: false } hero) hero.CurrentHp = Sturdiness * hero.GetMaxHp();
+            foreach (var boss in GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom?.ActiveCharacters.Where(static other => other.IsChampion) ?? []) boss.CurrentHp *= Weariness;
             if (View.Binder.MenuSystem.GetTopmostActiveMenu() != null) GoOn();
             else if ((Person.Find("CONTINUE") ?? Person.Find("BACK OFF")) is { } again)
             {
