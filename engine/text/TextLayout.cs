@@ -227,7 +227,7 @@ sealed class TextLayout
 
     bool EndsPhrase(Rune before, Rune after) =>
         s_pauses.Contains(before) || s_opening.Contains(after)
-        || (m_isJapanese ? s_phraseEnds.Contains(before) && !IsHiragana(after) : s_chineseEnds.Contains(before) || s_chineseStarts.Contains(after));
+        || (m_isJapanese ? s_phraseEnds.Contains(before) && !IsHiragana(after) : s_chineseEnds.Contains(before) || s_chineseStarts.Contains(after) || Rune.IsLetter(before) && !IsWide(before));
 
     /// <summary>The next word begins in another script; hiragana goes on with what stands before it, and a polite お belongs to its word.</summary>
     static bool EndsWord(Rune before, Rune after) => !IsHiragana(after) && before.Value != 'お' && (IsHiragana(before) || IsKatakana(before) != IsKatakana(after));

@@ -7,7 +7,6 @@ static class Plurals
 {
     public static PluralForm FormFor(string language, long count) => language switch
     {
-        LanguageCodes.Japanese or LanguageCodes.Korean or LanguageCodes.ChineseSimplified or LanguageCodes.ChineseTraditional => PluralForm.Many,
         LanguageCodes.French or LanguageCodes.Portuguese => count is 0 or 1 ? PluralForm.One : PluralForm.Many,
         LanguageCodes.Russian => (count % 10, count % 100) switch
         {

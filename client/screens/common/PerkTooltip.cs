@@ -46,7 +46,7 @@ public sealed class PerkTooltip : MenuContent
         // Some sets grow in uneven steps: the next one counts.
         var rank = Math.Clamp(perk.GetSetPerkRank(worn), 1, perk.GetSetPerkMaxRank() - 1);
         var step = $"{perk.GetSetPerkModifier(rank + 1) - perk.GetSetPerkModifier(rank):+0;-0}{(perk.ModifierIsPercentage ? "%" : "")}";
-        return type == PerkType.SetSwashbuckler ? Loca.ItemPerkSetDescriptionCooldown(step) : Loca.ItemPerkSetDescription(step);
+        return type == PerkType.SetSwashbuckler ? Loca.ItemPerkSetDescriptionCooldown(step.TrimStart('-')) : Loca.ItemPerkSetDescription(step);
     }
 
     [Template("Assets/Menu/PerkTooltip")]

@@ -39,6 +39,6 @@ public sealed class RumbleInfoPopupContent : MenuContent
                 Ui.Fact("icon_mini_power", Loca.RumbleInfoBox1Title, Loca.RumbleInfoBox1Description(Rules.PowerCap)),
                 Ui.Fact("icon_mini_time", Loca.RumbleInfoBox2Title, Loca.RumbleInfoBox2Description(Rules.OvertimeTriggeredAfterSeconds)),
                 Ui.Fact("sprite_rumble_trophy", Loca.RumbleInfoBox3Title, Loca.RumbleInfoBox3Description)).Wide(),
-            screen.m_joinButton = Ui.Button(Loca.UiPromptJoin.ToUpperLoca(), screen.OnJoinClick, Tone.Gold).OnEnter().Wide()),
+            screen.m_joinButton = Ui.Button(Loca.UiPromptTakePart.ToUpperLoca(), screen.OnJoinClick, Tone.Gold).OnEnter().Wide()),
     ]);
 }

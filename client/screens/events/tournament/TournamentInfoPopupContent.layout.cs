@@ -19,6 +19,6 @@ partial class TournamentInfoPopupContent
                 screen.TournamentItems = Ui.Fact("icon_mini_mint", Loca.TournamentInfoTournamentItemsTitle, Loca.TournamentInfoTournamentItemsDescription, screen.OnPromotedItemsClick),
                 Ui.Fact(ConfigUi.GetResourceTypeVisualConfig(ResourceType.TournamentChip).Icon.SpriteId, Loca.TournamentInfoChipsTitle, Loca.TournamentInfoChipsDescription, screen.OnTournamentChipsClick)).Wide(),
             screen.m_nextTournament = Ui.Label().Wrapped().Aligned(Align.Center),
-            screen.JoinButton = Ui.Button(Loca.UiPromptJoin.ToUpperLoca(), screen.OnJoinClicked, Tone.Gold).OnEnter().Wide()),
+            screen.JoinButton = Ui.Button(Loca.UiPromptTakePart.ToUpperLoca(), screen.OnJoinClicked, Tone.Gold).OnEnter().Wide()),
     ]);
 }
