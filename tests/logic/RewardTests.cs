@@ -161,6 +161,8 @@ public class RewardTests
         List<RewardBlueprint> gifts =
         [
             null, new RewardBlueprintFixedItem { ItemId = "Weapon999" }, new RewardBlueprintChest { ChestType = (ChestType)999 }, new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = 5 },
+            new RewardBlueprintFixedSkill { SkillType = (SkillType)999, Amount = 3 }, new RewardBlueprintFixedTalent { TalentType = (TalentType)999, Amount = 3 }, new RewardBlueprintFixedBoost { BoostType = (BoostType)999 },
+            new RewardBlueprintFixedHeroCosmetic { HeroCosmeticId = (HeroCosmeticId)999 }, new RewardBlueprintFixedTowerAbility { TowerAbilityType = (TowerAbilityType)999 },
         ];
         Do(new SiCmdReceiveIapPurchaseRewards { RewardBlueprints = gifts });
         Do(new SiCmdResolveGuildChest { GuildChestRewards = gifts });

@@ -9,7 +9,8 @@ public class RewardBlueprintFixedSkill : RewardBlueprint
     [Key(0)] public SkillType SkillType { get; set; }
     [Key(1)] public int Amount { get; set; }
 
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => SkillType != SkillType.NONE && Amount > 0;
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => ConfigSkills.Instance.DefaultSharedData.ContainsKey(SkillType);
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc) && Amount > 0;
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreateSkillRewardEntry(SkillType, Amount));
@@ -22,7 +23,8 @@ public class RewardBlueprintFixedTalent : RewardBlueprint
     [Key(0)] public TalentType TalentType { get; set; }
     [Key(1)] public int Amount { get; set; }
 
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => TalentType != TalentType.NONE && Amount > 0;
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => ConfigTalents.GetTalentTemplate(TalentType) != null;
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc) && Amount > 0;
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreateTalentRewardEntry(TalentType, Amount));
@@ -51,7 +53,8 @@ public class RewardBlueprintDynamicSkill : RewardBlueprint
     [Key(1)] public long AmountLocked { get; set; }
     [Key(2)] public long AmountUnlocked { get; set; }
 
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => SkillType != SkillType.NONE && AmountLocked > 0 && AmountUnlocked > 0;
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => ConfigSkills.Instance.DefaultSharedData.ContainsKey(SkillType);
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc) && AmountLocked > 0 && AmountUnlocked > 0;
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreateSkillRewardEntry(SkillType, player.Characters.ActiveCharacter.Skills.IsSkillTypeUnlocked(SkillType) ? AmountUnlocked : AmountLocked));
@@ -65,7 +68,8 @@ public class RewardBlueprintDynamicTalent : RewardBlueprint
     [Key(1)] public long AmountLocked { get; set; }
     [Key(2)] public long AmountUnlocked { get; set; }
 
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => TalentType != TalentType.NONE && AmountLocked > 0 && AmountUnlocked > 0;
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => ConfigTalents.GetTalentTemplate(TalentType) != null;
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc) && AmountLocked > 0 && AmountUnlocked > 0;
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreateTalentRewardEntry(TalentType, player.Characters.ActiveCharacter.Talents.IsTalentTypeUnlocked(TalentType) ? AmountUnlocked : AmountLocked));

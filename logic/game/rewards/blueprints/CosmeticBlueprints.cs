@@ -34,7 +34,8 @@ public class RewardBlueprintFixedHeroCosmetic : RewardBlueprint
 {
     [Key(0)] public HeroCosmeticId HeroCosmeticId { get; set; }
 
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => HeroCosmeticId != HeroCosmeticId.None;
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => ConfigHeroCosmetics.HeroCosmeticById.ContainsKey(HeroCosmeticId);
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => HeroCosmeticId != HeroCosmeticId.None && IsKnown(sc, dc);
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreateHeroCosmeticRewardEntry(HeroCosmeticId, ""));

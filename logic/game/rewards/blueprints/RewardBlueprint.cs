@@ -55,7 +55,8 @@ public class RewardBlueprintFixedBoost : RewardBlueprint
 {
     [Key(0)] public BoostType BoostType { get; set; }
 
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => BoostType != BoostType.NONE;
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => ConfigBoosts.GetTemplate(BoostType) != null;
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc);
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) => Of(RewardFactory.CreateBoostRewardEntry(BoostType));
 }
@@ -66,7 +67,8 @@ public class RewardBlueprintFixedTowerAbility : RewardBlueprint
 {
     [Key(0)] public TowerAbilityType TowerAbilityType { get; set; }
 
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => TowerAbilityType != TowerAbilityType.UNSPECIFIED;
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => ConfigTowerAbilities.GetTemplate(TowerAbilityType) != null;
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc);
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreateTowerAbilityRewardEntry(TowerAbilityType));
