@@ -11,7 +11,7 @@ static partial class Binder
 /// </summary>
 public sealed partial class AudioSystem : Component
 {
-    const int MAX_SAME_AUDIO_SOURCE_PLAYING_SIMULTANEOUSLY = 24, TakesOfRun = 2;
+    const int MAX_SAME_AUDIO_SOURCE_PLAYING_SIMULTANEOUSLY = 24, TakesOfRun = 2, ShotsAtOnce = 8;
 
     /// <summary>What is left at 0 stays as the sound's own table has it.</summary>
     public readonly record struct PlaybackParameters
@@ -24,6 +24,10 @@ public sealed partial class AudioSystem : Component
 
         /// <summary>A factor on the sound's own volume.</summary>
         public float VolumeMultiplier { get; init; }
+
+        /// <summary>In place of the sound's own volume, where there is no factor.</summary>
+        public float VolumeMin { get; init; }
+        public float VolumeMax { get; init; }
 
         /// <summary>From where it is heard, if it is a sound of the world.</summary>
         public Vector3 FixedWorldPt { get; init; }
@@ -81,6 +85,7 @@ public sealed partial class AudioSystem : Component
         else source.Transform.Position = how.FixedWorldPt;
         if (how is { PitchMin: > 0, PitchMax: > 0 }) sound.Pitch = Chance.Range(how.PitchMin, how.PitchMax);
         if (how.VolumeMultiplier > 0) sound.Volume = how.VolumeMultiplier * source.OrigVolume;
+        else if (how is { VolumeMin: > 0, VolumeMax: > 0 }) sound.Volume = Chance.Range(how.VolumeMin, how.VolumeMax);
         sound.Play(how.DelayMax > 0 ? Chance.Range(how.DelayMin, how.DelayMax) : 0);
     }
 
@@ -174,7 +179,16 @@ public sealed partial class AudioSystem : Component
 
     void OnGameplayLoadingStarted(ActiveDungeon dungeon)
     {
-        if (!dungeon.SeamlessTransition) m_runPool ??= new(new PoolableAudioSourceProvider(App.Binder.DynamicObjectRootTm), TakesOfRun, null, ObjectPoolExpansionMethod.DOUBLE);
+        if (dungeon.SeamlessTransition || m_runPool != null) return;
+
+        var shots = new Dictionary<AudioSourceType, int>();
+        foreach (var foe in ExpectedFoes.Of(dungeon))
+            foreach (var sound in foe.Shot?.PreloadedAudioEffects ?? []) shots[sound] = ShotsAtOnce;
+        m_runPool = new(new PoolableAudioSourceProvider(App.Binder.DynamicObjectRootTm), TakesOfRun, shots, ObjectPoolExpansionMethod.DOUBLE);
+        if (ConfigDevice.DeviceQuality != DeviceQualityType.High) return;
+
+        // The first shot is heard in time.
+        foreach (var sound in shots.Keys) m_runPool.Prewarm(sound);
     }
 
     void OnGameplayEnded(ActiveDungeon dungeon)

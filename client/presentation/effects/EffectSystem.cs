@@ -170,40 +170,15 @@ public sealed partial class EffectSystem : Component
         if (dungeon.SeamlessTransition) return;
 
         m_dynamicEffects.Clear();
-        var families = ListPool<KeyValuePair<CharacterFamily, int>>.Get();
-        dungeon.Node.GetEnemyFamilyPool(dungeon.Floor, families);
-        foreach (var (family, _) in families)
+        foreach (var foe in ExpectedFoes.Of(dungeon))
         {
-            if (!ConfigDungeons.MinionSpawnWeightsByFamily.TryGetValue(family, out var minions)) continue;
-
-            ExpectDeathsOf(family);
-            foreach (var (id, weight) in minions)
-                if (weight >= 1) ExpectShotsOf(CharacterWith(id));
-        }
-        ListPool<KeyValuePair<CharacterFamily, int>>.Return(families);
-        if (dungeon.HasBossEncounter() && dungeon.GetBossEncounter()?.GetFirstChampionCharacterId() is { Length: > 0 } boss)
-        {
-            ExpectDeathsOf(CharacterWith(boss).Family);
-            ExpectShotsOf(CharacterWith(boss));
+            if (ConfigCharacters.DeathEffectPerCharacterFamily.TryGetValue(foe.Family, out var death)) m_dynamicEffects[death] = DeathsAtOnce;
+            foreach (var type in foe.Shot?.PreloadedVisualEffects ?? []) m_dynamicEffects[type] = ShotsAtOnce;
         }
         m_dynamicParticleEffectPool = new(new PoolableParticleSystemProvider(App.Binder.DynamicObjectRootTm), 1, m_dynamicEffects, ObjectPoolExpansionMethod.SINGLE);
         if (ConfigDevice.DeviceQuality != DeviceQualityType.High) return;
 
         foreach (var type in m_dynamicEffects.Keys) m_dynamicParticleEffectPool.Prewarm(type);
-    }
-
-    static CharacterTemplate CharacterWith(string id) => App.Binder.StaticConfig.CharacterDatabase.GetEntry(id);
-
-    void ExpectDeathsOf(CharacterFamily family)
-    {
-        if (ConfigCharacters.DeathEffectPerCharacterFamily.TryGetValue(family, out var death)) m_dynamicEffects[death] = DeathsAtOnce;
-    }
-
-    void ExpectShotsOf(CharacterTemplate shooter)
-    {
-        if (!ConfigGameplay.PROJECTILE_PROTOTYPE_PROPERTIES.TryGetValue(shooter.RangedProjectileType, out var shot) || shot.PreloadedVisualEffects == null) return;
-
-        foreach (var type in shot.PreloadedVisualEffects) m_dynamicEffects[type] = ShotsAtOnce;
     }
 
     void OnGameplayStarted(ActiveDungeon dungeon)

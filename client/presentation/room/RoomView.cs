@@ -83,14 +83,8 @@ public sealed partial class RoomView : Component, IRoomSight
 
         FloorLooks.Prepare(dungeon.Theme);
         var capacities = new Dictionary<CharacterAsset, int>();
-        var families = ListPool<KeyValuePair<CharacterFamily, int>>.Get();
-        dungeon.Node.GetEnemyFamilyPool(dungeon.Floor, families);
-        foreach (var (family, _) in families)
-            if (ConfigDungeons.MinionSpawnWeightsByFamily.TryGetValue(family, out var minions))
-                foreach (var (id, weight) in minions)
-                    if (weight >= 1) capacities[AssetOf(id)] = ObjectPoolUtils.PoolSizeAdjustment(MinionsAtOnce);
-        ListPool<KeyValuePair<CharacterFamily, int>>.Return(families);
-        if (dungeon.HasBossEncounter() && dungeon.GetBossEncounter()?.GetFirstChampionCharacterId() is { Length: > 0 } boss) capacities.TryAdd(AssetOf(boss), 1);
+        foreach (var minion in ExpectedFoes.MinionsOf(dungeon)) capacities[AssetOf(minion)] = ObjectPoolUtils.PoolSizeAdjustment(MinionsAtOnce);
+        if (ExpectedFoes.ChampionOf(dungeon) is { } champion) capacities.TryAdd(AssetOf(champion), 1);
 
         m_characterPool = new(
             new CharacterViewProvider(Layers.CHARACTER_VIEWS, App.Binder.DynamicObjectRootTm), ObjectPoolUtils.PoolSizeAdjustment(OthersAtOnce), capacities,
@@ -100,7 +94,7 @@ public sealed partial class RoomView : Component, IRoomSight
             ObjectPoolUtils.PoolSizeAdjustment(ToysAtOnce), null, ObjectPoolUtils.PoolIncreaseAdjustment());
         if (ConfigDevice.DeviceQuality == DeviceQualityType.High) Prewarm(capacities.Keys);
 
-        static CharacterAsset AssetOf(string id) => App.Binder.StaticConfig.CharacterDatabase.GetEntry(id).GetDefaultCosmetic().Asset;
+        static CharacterAsset AssetOf(CharacterTemplate foe) => foe.GetDefaultCosmetic().Asset;
     }
 
     /// <summary>What the floor begins with and who will come is made while nobody sees it.</summary>
