@@ -40,4 +40,17 @@ public sealed class BountyTests : ScreenTests
         Person.Click("SELECTED");
         Assert.Null(Player.Titles.EquippedTitle);
     }
+
+    [Fact]
+    public void While_titles_are_closed_the_player_stays_where_he_is()
+    {
+        GameLogic.Binder.LteSystem.TryRefresh();
+        BountyPopupContent.Open(BountyPopupContent.TAB_CARNIVAL_TASKS);
+        Person.Wait(1);
+        App.Binder.DynamicConfig.KillSwitches.TitlesDisabled = true;
+        Person.Click("TITLES");
+        Person.Wait(1);
+        Assert.True(Person.Sees(Loca.KillswitchFeatureTemporarilyDisabled));
+        Assert.Equal(BountyPopupContent.TAB_CARNIVAL_TASKS, Binder.MenuContentResources.GetSharedResource<BountyPopupContent>().Object.GetInChildren<TabBar>()!.Selected);
+    }
 }

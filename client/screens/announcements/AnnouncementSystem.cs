@@ -16,7 +16,7 @@ public sealed partial class AnnouncementSystem : Component
     static readonly MenuContentType[] s_ownScreens =
     [
         MenuContentType.BannerPopupContent, MenuContentType.InboxPopupContent, MenuContentType.IapPopupContent, MenuContentType.AnnouncementPopupContent, MenuContentType.CheatPopupContent,
-        MenuContentType.AppRaterPopupContent,
+        MenuContentType.AppRaterPopupContent, MenuContentType.AppFeedbackPopupContent,
     ];
 
     readonly List<Handler> m_handlers = [.. Marked.With<AnnouncementAttribute>().OrderBy(static found => found.Mark.Place).Select(static found => new Handler(found.Mark.Layer, found.Function))];

@@ -32,6 +32,7 @@ public sealed partial class BountyPopupContent : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         m_tabs.SetShown(TAB_CARNIVAL_TASKS, Carnival != null);
+        Ui.Grey(Dc.KillSwitches.TitlesDisabled, m_tabs.Buttons[TAB_TITLES].Bg!);
         if (parameter is int tab) m_tabs.Selected = tab;
         if (m_tabs.Selected == TAB_CARNIVAL_TASKS && Carnival == null) m_tabs.Selected = TAB_BOUNTIES;
         Reconstruct();
@@ -111,7 +112,7 @@ public sealed partial class BountyPopupContent : MenuContent
     {
         if (tab == TAB_TITLES && Dc.KillSwitches.TitlesDisabled)
         {
-            m_tabs.Selected = TAB_BOUNTIES;
+            m_tabs.Selected = Array.FindIndex(m_lists, static list => list.Object.ActiveSelf);
             InfoTooltip.Open((RectTransform)m_tabs.Buttons[TAB_TITLES].Transform, Loca.TitlesTitle, Loca.KillswitchFeatureTemporarilyDisabled);
             return;
         }

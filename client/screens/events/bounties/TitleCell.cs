@@ -3,6 +3,11 @@ namespace View;
 /// <summary>A title, how far the player is on the way to its next tier, and what is still to be achieved for it.</summary>
 public sealed class TitleCell : Component
 {
+    const float DoubleClickSeconds = 0.35f;
+    const int DoubleClicksToCheat = 3;
+
+    float m_lastClickAt;
+    int m_doubleClicks;
     Image m_icon;
     Text m_name;
     ProgressBar m_progress;
@@ -21,7 +26,7 @@ public sealed class TitleCell : Component
     [
         Ui.Card(Ui.Column(16,
             Ui.Row(20,
-                cell.Header = Ui.Pressable(() => cell.Fold(!cell.IsOpen), Ui.Row(20,
+                cell.Header = Ui.Pressable(cell.OnHeaderClicked, Ui.Row(20,
                     cell.m_icon = Ui.Icon(null, 120),
                     Ui.Column(8, cell.m_name = Ui.Label().Heavy(), cell.m_progress = Ui.Bar(Tone.Gold, height: 46)).Gather(Align.Left).Grow(),
                     cell.m_arrow = Ui.Icon("icon_mini_arrow_down", 50)).Wide()).Grow(),
@@ -55,6 +60,23 @@ public sealed class TitleCell : Component
         IsOpen = m_achievements.Object.ActiveSelf = isOpen;
         m_arrow.Sprite = Sprites.Find(isOpen ? "icon_mini_arrow_up" : "icon_mini_arrow_down");
         if (isOpen) m_achievements.Cells.Deal();
+    }
+
+    void OnHeaderClicked()
+    {
+        Fold(!IsOpen);
+        if (ConfigApp.CheatsEnabled) CountDoubleClicks();
+    }
+
+    /// <summary>A developer who double-clicks it three times has done what the next tier asks for.</summary>
+    void CountDoubleClicks()
+    {
+        var isDouble = Time.RealNow - m_lastClickAt < DoubleClickSeconds;
+        m_lastClickAt = isDouble ? 0 : Time.RealNow;
+        if (!isDouble || ++m_doubleClicks < DoubleClicksToCheat) return;
+
+        m_doubleClicks = 0;
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCheatUnlockTitles { SingleTitleId = TitleInstance.Id });
     }
 
     /// <summary>Who wears it already takes it off.</summary>

@@ -59,7 +59,7 @@ public abstract class AnnouncementPopupTemplate : MenuContent
 
     void OnBuy()
     {
-        Report(Ground == "bg_back" ? CanivalPopupAction.PurchasedBack : CanivalPopupAction.PurchasedFront);
+        if (CarnivalPass.IsForSale) Report(Ground == "bg_back" ? CanivalPopupAction.PurchasedBack : CanivalPopupAction.PurchasedFront);
         CarnivalPass.Buy(BuyButton.TooltipTm);
     }
 

@@ -15,9 +15,13 @@ public sealed class CarnivalOfferCell : Component
             Ui.Column(12, cell.m_title = Ui.Label().Heavy(), cell.m_picture = Ui.Image(null).Size(440, 137)).Gather(Align.Center),
             cell.m_description = Ui.Story().Sized(32).Colored(TextColor.White).Wrapped().Aligned(Align.Center).Grow(),
             Ui.Column(10,
-                cell.m_value = Ui.Plate(Ui.Heading(Loca.ShopValueSticker.ToUpperLoca()), Tone.Red).Padding(24, 6).With(static plate => plate.Object.GetInChildren<Text>(Search.All)!.Sized(32)),
+                cell.m_value = MakeSticker(),
                 cell.BuyButton = Ui.Button("", cell.OnClick, Tone.Green).Named("Pass").Width(280))).Padding(24, 18).Wide(),
     ]).Wide();
+
+    /// <summary>Stands on the pass as long as it can be bought.</summary>
+    internal static LinearLayout MakeSticker() =>
+        Ui.Plate(Ui.Heading(Loca.ShopValueSticker.ToUpperLoca()), Tone.Red).Padding(24, 6).With(static plate => plate.Object.GetInChildren<Text>(Search.All)!.Sized(32));
 
     /// <summary>Nothing is seen of it where it can be neither bought nor used.</summary>
     public void Attach(CarnivalRewardPassOfferInstance? offer)
