@@ -54,7 +54,7 @@ static class DebugCheats
         App.Binder.AppContext.HardReset();
     }
 
-    static bool IsMuted
+    internal static bool IsMuted
     {
         get => !PlayerPreferences.GetBool(PlayerPreferencesBoolKey.SoundsEnabled);
 

@@ -30,6 +30,7 @@ sealed class MarketingModeController : Component
         (m_isUiHidden, m_areCountersHidden) = (ui, counters);
         Show(Binder.DungeonHud, !ui);
         Show(Binder.NavHud, !ui);
+        Show(DebugHud.Current, !ui);
         Show(Binder.ResourceHud, !ui && !counters);
     }
 

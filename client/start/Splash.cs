@@ -106,15 +106,16 @@ public sealed class Splash : Component, IBootScreen
     }
 
     /// <summary>In place of the bar, until another comes or the game goes on. Enter presses the last button.</summary>
-    void Prompt(string text, params (string Text, Action OnClick)[] buttons)
+    void Prompt(string text, params (string Text, Action OnClick)[] buttons) =>
+        Prompt(text, () => Ui.Column(16, [.. buttons.Select((button, i) => (Element)(i == buttons.Length - 1 ? Ui.Button(button.Text, button.OnClick, Tone.Gold).OnEnter() : Ui.Button(button.Text, button.OnClick)))]));
+
+    void Prompt(string text, Func<Element> makeAnswers)
     {
         if (m_promptText == text) return;
 
         EndPrompt();
         (m_promptText, m_bar.Object.ActiveSelf) = (text, false);
-        m_prompt = Ui.Add(m_group.Transform, () => Ui.Panel(
-            Ui.Story(text).Wrapped(860).Aligned(Align.Center),
-            Ui.Column(16, [.. buttons.Select((button, i) => (Element)(i == buttons.Length - 1 ? Ui.Button(button.Text, button.OnClick, Tone.Gold).OnEnter() : Ui.Button(button.Text, button.OnClick)))])).At(Align.Down, 0, 160));
+        m_prompt = Ui.Add(m_group.Transform, () => Ui.Panel(Ui.Story(text).Wrapped(860).Aligned(Align.Center), makeAnswers()).At(Align.Down, 0, 160));
     }
 
     void EndPrompt()
@@ -142,7 +143,7 @@ public sealed class Splash : Component, IBootScreen
     /// <summary>He can change his mind in the panel. Enter leaves him by himself.</summary>
     IEnumerator AskForServer()
     {
-        Prompt("Where do you want to play?", [.. ConfigNetwork.GetServerSelectionList().Select(static server => (server.Name, (Action)(() => ServerSelection.Choose(server)))).Reverse()]);
+        Prompt("Where do you want to play?", ServerChoice.Make);
         while (ServerSelection.MustAsk) yield return null;
         EndPrompt();
     }

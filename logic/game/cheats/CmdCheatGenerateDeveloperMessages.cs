@@ -7,10 +7,11 @@ namespace GameLogic;
 [MessagePackObject]
 public class CmdCheatGenerateDeveloperMessages : SyncedCheatCommand
 {
-    const string Beginning = "Lorem Ipsum is simply dummy text of the printing and typesetting industry. ";
-    const string ShortText = Beginning + "Lorem Ipsum has been the industry's standard dummy text ever since the 1500s.";
-    const string Text = ShortText + " It has survived not only five centuries, but also the leap into electronic typesetting, remaining essentially unchanged.";
-    const string Paragraph = "\n\nIt was popularised in the 1960s with the release of sheets containing Lorem Ipsum passages.";
+    const string Opening = "Lorem Ipsum is simply dummy text of the printing and typesetting industry. Lorem Ipsum has been the industry's standard dummy text ever since the 1500s";
+    const string ShortText = Opening + ".";
+    const string Middle = Opening + ", when an unknown printer took a galley of type and scrambled it to make a type specimen book. It has survived not";
+    const string Text = Middle + " only five centuries, but also the leap into electronic typesetting, remaining essentially unchanged.";
+    const string Paragraph = "\n\nIt was popularised in the 1960s by transfer sheets that contained Lorem Ipsum passages, and more recently by desktop publishing software on home computers, which came with additional versions of Lorem Ipsum.";
 
     [Key(6)] public int Amount { get; set; }
 
@@ -29,7 +30,7 @@ public class CmdCheatGenerateDeveloperMessages : SyncedCheatCommand
             ShowBannerPopup = Draw(50),
             LocalizedTitle = $"This is a test message #{Player.Inbox.DeveloperMessages.Count + 1}",
             LocalizedTextShort = ShortText,
-            LocalizedText = Draw(33) ? Text : Draw(33) ? ShortText + " It has survived not." : Text + Paragraph + "." + Paragraph,
+            LocalizedText = Draw(33) ? Text : Draw(33) ? Middle + "." : Text + Paragraph + "." + Paragraph,
             RewardBlueprints = Draw(50)
                 ? [new RewardBlueprintFixedPet { PetCharacterId = "Pet001", Amount = 100 }, new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Key, Amount = 3 }]
                 : Draw(25) ? [new RewardBlueprintChest { ChestType = ChestType.Miasma }] : null,

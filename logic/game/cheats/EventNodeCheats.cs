@@ -71,6 +71,7 @@ public class CmdCheatCompleteTournamentNodes : SyncedCheatCommand
             (shown.TournamentNumber, shown.TournamentId) = (tournament.BucketMetadata.TournamentNumber, tournament.BucketMetadata.Id);
         }
         tournament.RefreshNodeCache();
+        Announce(static () => Binder.EventBus.TournamentMilestoneRewardClaimed(0));
         return null;
     }
 }
@@ -93,6 +94,7 @@ public class CmdCheatCompleteStrongholdNodes : SyncedCheatCommand
             stronghold.CompletedNodeNumbers.Add(number);
         }
         stronghold.RefreshNodeCache();
+        Announce(LteSystem.ForgetBoards);
         Announce(() => Binder.EventBus.StrongholdRefreshed());
         return null;
     }

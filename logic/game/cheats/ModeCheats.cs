@@ -21,6 +21,7 @@ public class CmdCheatChangeRumbleOpponent : SyncedCheatCommand
                 if (slot.ItemInstance != null) slot.ItemInstance.Power = FixPower;
         rumble.CurrentOpponent = OpponentData;
         OpponentData?.PlayerData?.Inject(Sc, Dc);
+        Announce(() => LteSystem.Remember(OpponentData));
         return null;
     }
 }

@@ -56,7 +56,7 @@ public sealed class LteSystem : Component
     }
 
     /// <summary>A run changes where the player and his guild stand.</summary>
-    static void ForgetBoards()
+    internal static void ForgetBoards()
     {
         var (player, boards) = (Binder.GameState.Player, new List<Board>());
         if (player.Rumbles.CurrentRumble is { } rumble) boards.Add(Board.Of(rumble));
@@ -73,8 +73,13 @@ public sealed class LteSystem : Component
         if (found == null) return;
 
         Binder.PlayerCommandProcessor.Execute(found);
-        // Whoever was met once can be looked at later.
-        if (found.OpponentData?.PlayerData?.InspectData is { } seen) Network.Binder.ResponseCache.PutInspectData(seen);
+        Remember(found.OpponentData);
+    }
+
+    /// <summary>Whoever was met once can be looked at later.</summary>
+    internal static void Remember(RumbleOpponentData? opponent)
+    {
+        if (opponent?.PlayerData?.InspectData is { } seen) Network.Binder.ResponseCache.PutInspectData(seen);
     }
 
     /// <summary>Only the first command in the store counts: the later ones wait behind it.</summary>

@@ -14,6 +14,9 @@ public abstract class CmdAbstractBaseClass : UnionBase
 [MessagePackObject]
 public class CmdTestCommand : CmdAbstractBaseClass
 {
+    public CmdTestCommand() { }
+    public CmdTestCommand(IMessageConfiguration<CmdTestCommand> configuration) => configuration.Configure(this);
+
     [Key(3)] public Guid Id { get; set; }
     [Key(4)] public string Value { get; set; }
     [Key(5)] public string Description { get; set; }
@@ -28,4 +31,10 @@ public class CmdMiddleClass : CmdAbstractBaseClass, IAfterReading
 
     /// <summary>What the base holds is written for others only.</summary>
     void IAfterReading.AfterReading() => (Timestamp, SequenceNumber, Source) = (0, 0, 0);
+}
+
+/// <summary>Fills a message that was just made.</summary>
+public interface IMessageConfiguration<in T>
+{
+    void Configure(T message);
 }

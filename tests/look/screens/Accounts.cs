@@ -13,7 +13,7 @@ static class Accounts
     [Sample(MenuContentType.RequiredClientUpdateContent)]
     static object Update() => new RequiredClientUpdateContent.InputParameters(ConfigTechShared.DownloadUrl);
 
-    /// <summary>Why a player is not let in: `./look start-prompt ban`, `update` or `error`.</summary>
+    /// <summary>Why a player is not let in: `./look start-prompt ban`, `update` or `error`; and what a developer is asked before he is: `server`.</summary>
     [Exhibit("start-prompt")]
     static float Prompt()
     {
@@ -21,6 +21,14 @@ static class Accounts
         TitleScene.Build();
         var splash = Splash.Show();
         splash.Cover();
+        if (Gallery.Word == "server")
+        {
+            ConfigApp.IsForDevelopers = true;
+            PlayerPreferences.DeleteKey(PlayerPreferencesStringKey.DevServerId);
+            ServerSelection.Initialize(null);
+            splash.Begin();
+            return 2;
+        }
         var session = new SceneObject("Session").Add<SessionService>();
         (session.Status, session.LoginError) = Gallery.Word switch
         {
