@@ -101,12 +101,12 @@ public sealed class ShopScreenTests : ScreenTests
     [InlineData(false)]
     public void Money_is_asked_for_only_where_somebody_takes_it(bool isOffline)
     {
-        App.Binder.RealtimeConfig.IapProducts.GemBundles["shop-gems-1"] = new() { Amount = 100, TrackingPrice = "0.99", TrackingCurrencyCode = "USD" };
+        App.Binder.RealtimeConfig.IapProducts.GemBundles["shop-gems-1"] = new() { Amount = 100, TrackingPrice = "0.99", TrackingCurrencyCode = "USD", BonusAmount = 20, BonusEndTimeEpoch = App.Binder.Time.ServerSynchronizedTime + 250_000 };
         try
         {
             ServerSelection.SelectedServer = isOffline ? ConfigNetwork.OfflineServerEntry : ConfigNetwork.LocalHostEntry;
             Open("Gems");
-            Assert.Equal(!isOffline, Person.Sees("0.99 USD"));
+            Assert.Equal(!isOffline, Person.Sees("0.99 USD") && Person.Sees("+20") && Person.Sees("3 days"));
         }
         finally { ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry; }
     }

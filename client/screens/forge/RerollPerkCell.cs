@@ -32,7 +32,7 @@ public sealed class RerollPerkCell : Component
         m_title.Object.ActiveSelf = m_title.Value != "";
         // On gold only what is dark can be read.
         m_text.Colored(isSelected == true ? Tone.Gold.Dark : TextColor.Soft);
-        m_text.Value = MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier, useColors: isSelected != true, bonusText: gain == 0 ? "" : Describe(perk.GetConfig(), gain));
+        m_text.Value = MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier, useColors: isSelected != true, bonusText: gain == 0 ? "" : MenuHelpers.Gain(perk.Type, gain));
         m_check.Object.ActiveSelf = isSelected != null;
         m_check.Color = Color.White.WithAlpha(isSelected == true ? 1 : 0.15f);
         Button.Bg!.Sprite = Skins.Card(isSelected == true ? Tone.Gold : Tone.Royal);
@@ -63,12 +63,6 @@ public sealed class RerollPerkCell : Component
         m_quality.Pop(from: 2);
         m_dotRow.Sparkle(EffectType.UI_RareExplosion, 0.6f);
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_Reroll02);
-    }
-
-    static string Describe(ConfigPerks.PerkConfig perk, int gain)
-    {
-        if (perk.ModifierUsesScaledLootPercentage) gain = ConfigLoot.FromScaledLootPercentage(gain);
-        return $" <color=#72C034>{gain:+0;-0}{(perk.ModifierIsPercentage ? "%" : "")}</color>";
     }
 
     void ShowQuality()

@@ -34,7 +34,7 @@ public sealed partial class PetPopupContent : MenuContent
         m_cell.Initialize(Pet, OnPetCellClicked, isForeign: InputParams.Mode == Mode.Inspect);
 
         var canLevelUp = InputParams.Mode == Mode.Default && Pet.CanLevelUp(Dc, Player);
-        var gain = canLevelUp ? $" <color=#72C034>{Pet.GetBaseDamageBonusModifierPct(Dc, Pet.Level + 1) - Pet.GetBaseDamageBonusModifierPct(Dc):+0;-0}%</color>" : "";
+        var gain = canLevelUp ? MenuHelpers.Gain(Pet.GetBaseDamageBonusModifierPct(Dc, Pet.Level + 1) - Pet.GetBaseDamageBonusModifierPct(Dc)) : "";
         m_description.Value = MenuHelpers.GetFormattedPetDescription(Pet, gain);
         ShowPerk();
         ShowLooks();

@@ -97,7 +97,9 @@ partial class LootCeremony
             case RewardCategory.ItemCosmetic:
                 var cosmetic = items.GetCosmetic(entry.Id)!;
                 return (cosmetic.Item.Rarity, NameOf(cosmetic.Item.Rarity), $"{cosmetic.NameLoca}\n{Loca.ItemCosmeticTitle}");
-            case RewardCategory.PetCosmetic: return (ItemRarity.Legendary, Loca.PetCosmeticTitle, characters.GetCosmetic(entry.Id)!.NameLoca);
+            case RewardCategory.PetCosmetic:
+                var coat = characters.GetCosmetic(entry.Id)!;
+                return (ItemRarity.Legendary, coat.Character.NameLoca, $"{coat.NameLoca}\n{Loca.PetCosmeticTitle}");
             default: return (ItemRarity.Common, "", "");
         }
 

@@ -3,12 +3,15 @@ namespace View;
 /// <summary>What waits at a place to which the player has still to come. He will have all of it, or one of two.</summary>
 public sealed class RewardCacheTooltip : MenuContent
 {
+    static readonly SpriteAtlasEntry s_pack = new("Menu", "icon_cardpack_floater");
+
     Text m_title, m_or;
     RewardCell m_first;
     CellGrid<RewardCell> m_others;
 
     public static void Open(RectTransform beside, IEnumerable<RewardBlueprint> rewards, bool isChoice) => OpenTooltip<RewardCacheTooltip>(beside, new InputParameters(rewards, isChoice));
 
+    /// <param name="IsChoice">Otherwise he has the first, and will choose among the others later: they stay in their pack.</param>
     public sealed record InputParameters(IEnumerable<RewardBlueprint> Rewards, bool IsChoice);
 
     protected override void OnPreShow(object? parameter)
@@ -16,7 +19,8 @@ public sealed class RewardCacheTooltip : MenuContent
         var (rewards, isChoice) = (InputParameters)parameter!;
         m_title.Value = isChoice ? $"{Loca.RewardCacheTitle.ToUpperLoca()} ({Loca.UiPromptPickOne.ToLowerLoca()})" : Loca.RewardCacheTitle.ToUpperLoca();
         m_first.InitializeWithRewardBlueprint(rewards.FirstOrDefault());
-        m_others.Show(rewards.Skip(1), static (cell, reward) => cell.InitializeWithRewardBlueprint(reward));
+        if (isChoice) m_others.Show(rewards.Skip(1), static (cell, reward) => cell.InitializeWithRewardBlueprint(reward));
+        else m_others.Show(rewards.Skip(1).Take(1), static (cell, _) => cell.InitializeWithBox(s_pack));
         m_or.Value = isChoice ? Loca.UiStatusOr.ToUpperLoca() : "+";
         m_or.Object.ActiveSelf = m_others.Object.ActiveSelf = rewards.Skip(1).Any();
     }

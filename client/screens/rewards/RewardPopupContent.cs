@@ -93,7 +93,10 @@ public sealed partial class RewardPopupContent : MenuContent
 
     protected override void OnFrame()
     {
-        if (Time.RealNow >= m_refreshAt) Refresh();
+        if (Time.RealNow < m_refreshAt) return;
+        // What opens while one looks at it can be had then.
+        if (m_unlockTime.Object.ActiveSelf) Reconstruct();
+        else Refresh();
     }
 
     public override void Reconstruct()
@@ -151,7 +154,7 @@ public sealed partial class RewardPopupContent : MenuContent
         var (loot, chests) = (Dc.Loot, Dc.Chests);
         if (chests.TournamentChests.Contains(chest)) return [Loca.ChestAncientChanceDescription(Plain(loot.AncientDropRateTournamentChests / 100.0))];
         if (chest == ChestType.CardPackPlatinum)
-            return [Loca.WishListLuckyCharmDescrMegaPack1(loot.PlatinumChestsOpeningPity - Player.PitySystem.OpenedPlatinumChest), Loca.WishListLuckyCharmDescrMegaPack2];
+            return [Loca.WishListLuckyCharmDescrMegaPack1(loot.PlatinumChestsOpeningPity - Player.PitySystem.OpenedPlatinumChest, new("ff7468")), Loca.WishListLuckyCharmDescrMegaPack2];
 
         var isElemental = chests.ElementalChests.Contains(chest);
         if (chest is not (ChestType.Grande or ChestType.Luxury) && !isElemental) return [];

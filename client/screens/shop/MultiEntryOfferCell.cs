@@ -47,7 +47,7 @@ public sealed class MultiEntryOfferCell : Component
         m_title.Object.ActiveSelf = points == null;
         m_title.Sized(58, width: 1000);
         m_surface.Sprite = Sprites.FindSent(popup?.PopupBackgroundId) ?? Sprites.FindSent(offer.ShopCardBackground) ?? s_face;
-        m_goods.Show(offer);
+        m_goods.Show(offer, points == null ? reward => Report("click_info", $"{reward}") : null);
         ShowPrice();
         Refresh();
     }
@@ -59,7 +59,7 @@ public sealed class MultiEntryOfferCell : Component
         m_subtitle.Value = m_points != null ? Loca.SpecialPromotionsCellPurchasesCount($"{offer.TimesPurchased}", $"{offer.StackSize}")
             : offer.StacksRemaining == 0 ? Loca.ShopStatusAllOffersPurchased
             : string.Join("  •  ", new[] { left, TellEnd() }.Where(static text => text != ""));
-        m_new.Object.ActiveSelf = !offer.Inspected && m_points == null;
+        m_new.Object.ActiveSelf = !offer.Inspected && m_points == null && !m_isPopup;
     }
 
     internal static string TitleOf(string? title) => (string.IsNullOrEmpty(title) ? Loca.ShopOfferTitle : title).ToUpperLoca();
@@ -88,11 +88,15 @@ public sealed class MultiEntryOfferCell : Component
 
     void OnBuy()
     {
-        if (OfferInstance.StacksRemaining > 0)
-        {
-            Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateMultiEntryBundleEvent(App.Binder.StaticConfig, m_isPopup ? "click_purchase_popup" : "click_purchase", OfferInstance));
-            m_clicked?.Invoke(this);
-        }
+        Report("click_purchase");
+        if (OfferInstance.StacksRemaining > 0) m_clicked?.Invoke(this);
         else InfoTooltip.Open(BuyButton.TooltipTm, m_title.Value, Loca.ShopStatusPurchasedDescription);
+    }
+
+    /// <summary>A conquest's own offer has no place in the shop.</summary>
+    void Report(string action, string reward = "")
+    {
+        if (Placement != ShopOffers.IngamePlacement.None)
+            Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateMultiEntryBundleEvent(App.Binder.StaticConfig, $"{action}{(m_isPopup ? "_popup" : "")}{reward}", OfferInstance));
     }
 }

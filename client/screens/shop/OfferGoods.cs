@@ -21,12 +21,14 @@ public sealed class OfferGoods : Component
 
     protected override void OnCreate() => m_value.Sized(38);
 
-    public void Show(MultiEntryOfferInstance offer)
+    /// <param name="explained">Hears which reward the player asks about, by its place in the offer.</param>
+    public void Show(MultiEntryOfferInstance offer, Action<int>? explained = null)
     {
         var hasPet = m_pet.Show(offer.AvatarId, offer.AvatarShowOnlySpecialCosmetic);
-        var kinds = (offer.GetRewardBlueprints() ?? []).GroupBy(blueprint => blueprint is RewardBlueprintChest chest ? chest.ChestType : (object)blueprint).ToList();
+        var rewards = offer.GetRewardBlueprints() ?? [];
+        var kinds = rewards.GroupBy(blueprint => blueprint is RewardBlueprintChest chest ? chest.ChestType : (object)blueprint).ToList();
         var room = (hasPet ? Width - PetSize - 30 : Width) / Math.Max(kinds.Count, 1);
-        m_rewards.Show(kinds, (cell, kind) => cell.Initialize(kind.First(), kind.Count(), kind == kinds[0], room));
+        m_rewards.Show(kinds, (cell, kind) => cell.Initialize(kind.First(), kind.Count(), kind == kinds[0], room, () => explained?.Invoke(rewards.IndexOf(kind.First()))));
         m_value.Value = Loca.ShopValueTimes(offer.ValueStickerNumber).ToUpperLoca();
         m_sticker.Object.ActiveSelf = offer.ValueStickerNumber > 1;
     }

@@ -16,25 +16,42 @@ public sealed class OfferRewardCell : Component
             Ui.Column(10,
                 Ui.Stack(
                     cell.m_reward = Ui.Reward(PictureSize),
-                    cell.m_count = Ui.Label().Heavy().Golden().At(Align.LowerRight, 2, 2),
+                    cell.m_count = Ui.Label().Heavy().Golden().At(Align.UpperRight, 2, 2),
                     (cell.m_powerNote = Ui.Row(2, Ui.Icon("icon_mini_power", 44), cell.m_power = Ui.Label().Golden().Heavy()).Gather(Align.Center)).At(Align.LowerLeft, 2, 2)),
                 cell.m_title = Ui.Caption().Colored(TextColor.White).Wrapped(MostWidth).Aligned(Align.Center)).Gather(Align.Up)).Gather(Align.Up),
     ]);
 
     /// <param name="count">Several chests of one kind are shown as one.</param>
     /// <param name="room">How wide it may be with all that belongs to it.</param>
-    internal void Initialize(RewardBlueprint blueprint, int count, bool isFirst, float room)
+    internal void Initialize(RewardBlueprint blueprint, int count, bool isFirst, float room, Action explained)
     {
-        m_reward.InitializeWithPrize(blueprint);
+        var (picture, stone) = FindPowerStone(blueprint);
+        if (picture != null) m_reward.InitializeWithBox(picture);
+        else m_reward.InitializeWithRewardBlueprint(blueprint);
+        m_reward.Payload = blueprint;
+        m_reward.SetClickCallback(cell =>
+        {
+            MenuHelpers.DefaultRewardCellClickHandler(cell);
+            explained();
+        });
         m_reward.Text.Value = "";
         m_reward.ShowMint(IsMint(blueprint));
         var (first, name) = Describe(blueprint);
         m_title.Value = name == "" ? first : $"{first}\n<color=#92C4FF>{name}</color>";
         m_title.Width(MathF.Min(MostWidth, room - PlusWidth));
-        m_count.Value = count > 1 ? $"{count}x" : "";
-        m_power.Value = MenuHelpers.GetRewardBlueprintPowerTexts(blueprint).Label;
+        var amount = stone == null ? count : ((RewardBlueprintFixedResource)blueprint).Amount;
+        m_count.Value = amount > 1 ? $"{amount}x" : "";
+        m_power.Value = stone != null ? $"+{stone.PowerBoost}" : MenuHelpers.GetRewardBlueprintPowerTexts(blueprint).Label;
         m_powerNote.Object.ActiveSelf = m_power.Value != "";
         m_plus.Object.ActiveSelf = !isFirst;
+    }
+
+    /// <summary>Power stones lie on a cushion.</summary>
+    static (SpriteAtlasEntry? Picture, ConfigResources.ResourceTypeConfig? Stone) FindPowerStone(RewardBlueprint blueprint)
+    {
+        if (blueprint is not RewardBlueprintFixedResource one || ConfigUi.GetVisualConfigForShopCardConfigResourceType(one.ResourceType, out var type) is not { } look) return default;
+        var resources = App.Binder.DynamicConfig.Resources;
+        return resources.PowerStones.Contains(type) ? (look.FancyFloater, resources.GetResourceTypeConfig(type)) : default;
     }
 
     /// <summary>What is as rare as that is always new.</summary>
@@ -61,7 +78,7 @@ public sealed class OfferRewardCell : Component
                 { FixedItemType: not ItemType.UNSPECIFIED } => Loca.ItemTitleShort(Loca.UiPromptRandom, ConfigUi.Items.ItemTypeVisualConfigs[one.FixedItemType].NameLoca),
                 _ => Loca.ItemRandomTitle,
             }, Loca.ItemMystery),
-            RewardBlueprintFixedResource one => Resource(one, one.Amount),
+            RewardBlueprintFixedResource one => FindPowerStone(one).Stone == null ? Resource(one, one.Amount) : (Resource(one, one.Amount).Name, ""),
             RewardBlueprintDynamicResource one => Resource(one, one.CalculateCurrentDynamicAmount(GameLogic.Binder.GameState.Player, App.Binder.DynamicConfig, App.Binder.EngineRandom)),
             RewardBlueprintFixedSkill one => (Loca.ShopCards(one.Amount), ConfigSkills.GetDefaultSharedData(one.SkillType)!.NameLoca),
             RewardBlueprintFixedTalent one => (Loca.ShopCards(one.Amount), ConfigTalents.GetTalentTemplate(one.TalentType)!.NameLoca),

@@ -23,6 +23,8 @@ public sealed partial class ShopEntryCell : Component
         else Draw(visuals.TitleShort, isSold ? ConfigUi.ChestTypeVisualConfigs[chest].FloaterClosed : visuals.Floater);
         m_surface.Sprite = Skins.Card(isGift ? Tone.Green : Tone.Void);
         m_hover.IsHovering = isGift;
+        m_mark.Sprite = visuals.ShowCosmeticInfo ? Sprites.Find(ItemCell.CosmeticMark) : card.RewardBlueprint is RewardBlueprintRandomItem { GuaranteedMint: true } ? Sprites.Find(ItemCell.MintMark) : null;
+        m_mark.Enabled = m_mark.Sprite != null;
 
         ShowNote(isSold ? "" : visuals.IsNew ? Loca.UiStatusNew2.ToUpperLoca() : visuals.PowerText, hasPower: !visuals.IsNew);
         m_progress.Object.ActiveSelf = !isSold && visuals.ProgressBarText != "";
@@ -66,7 +68,10 @@ public sealed partial class ShopEntryCell : Component
         m_subtitle.Value = gacha.NameSubtitleLoca ?? "";
         m_subtitleRow.Object.ActiveSelf = m_subtitle.Value != "";
         m_leftLaurel.Object.ActiveSelf = m_rightLaurel.Object.ActiveSelf = gacha.Id == "MegaCardGacha";
-        m_bonus.Value = chest.HasBonusRewards() ? chest.GetBonusTitleLoca(type)?.ToUpperLoca() ?? "" : "";
+        var bonus = chest.HasBonusRewards() ? chest.GetBonusTitleLoca(type)?.ToUpperLoca() ?? "" : "";
+        // No word is broken.
+        m_bonus.Value = bonus.Split(' ').MaxBy(static word => word.Length)!;
+        m_bonus.Sized(34, BonusWidth).Value = bonus;
         m_elementBonus.Object.ActiveSelf = chest.ElementTypeBonus is { Percent: > 0 };
         if (!m_elementBonus.Object.ActiveSelf) return;
 
@@ -92,7 +97,7 @@ public sealed partial class ShopEntryCell : Component
         m_stacks.Value = m_bonus.Value = "";
         m_subtitleRow.Object.ActiveSelf = m_elementBonus.Object.ActiveSelf = false;
         m_frame.At(Align.Center, 0, m_rise);
-        m_progress.Object.ActiveSelf = m_lock.Object.ActiveSelf = m_hover.IsHovering = m_oldPrice.Object.ActiveSelf = false;
+        m_progress.Object.ActiveSelf = m_lock.Object.ActiveSelf = m_hover.IsHovering = m_oldPrice.Object.ActiveSelf = m_mark.Enabled = false;
         ShowNote("", hasPower: false);
     }
 

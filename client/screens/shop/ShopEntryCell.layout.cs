@@ -2,9 +2,11 @@ namespace View;
 
 partial class ShopEntryCell
 {
+    const float BonusWidth = 150;
+
     public PrettyButton Button;
     public Image Picture;
-    Image m_surface, m_backdrop, m_noteIcon, m_lock, m_currency, m_priceTag;
+    Image m_surface, m_backdrop, m_mark, m_noteIcon, m_lock, m_currency, m_priceTag;
     Text m_title, m_description, m_noteText, m_stacks, m_price, m_oldPrice;
     LinearLayout m_note, m_subtitleRow, m_elementBonus;
     Text m_subtitle, m_bonus, m_elementText;
@@ -33,15 +35,15 @@ partial class ShopEntryCell
         (m_priceTag.Type, m_priceTag.TakesPointer) = (ImageType.NinePart, false);
         Ui.Put(m_surface.Transform,
             Ui.Glow(Tone.Gold, size * 1.35f, 0.3f).At(Align.Center, 0, m_rise),
-            m_frame = Ui.Stack(m_backdrop, Picture).At(Align.Center),
+            m_frame = Ui.Stack(m_backdrop, Picture, m_mark = Ui.Icon(null, size * 0.28f).At(Align.UpperLeft, 6, 6)).At(Align.Center),
             m_title = Ui.Label().Heavy().Sized(33).Wrapped(width - 36).Aligned(Align.Center).At(Align.Up, 0, 18),
             (m_subtitleRow = Ui.Row(8, m_leftLaurel = Ui.Icon("sprite_laurel", 50), m_subtitle = Ui.Caption().Golden().Heavy(), m_rightLaurel = Ui.Icon("sprite_laurel", 50)).Gather(Align.Center)).At(Align.Up, 0, 66),
             (m_elementBonus = Ui.Column(0, m_element = Ui.Icon(null, 84), m_elementText = Ui.Label().Heavy()).Gather(Align.Center)).At(Align.Left, 24, m_rise),
-            m_bonus = Ui.Caption().Golden().Heavy().Wrapped(150).Aligned(Align.Center).At(Align.Right, 12, m_rise),
+            m_bonus = Ui.Caption().Golden().Heavy().Wrapped(BonusWidth).Aligned(Align.Center).At(Align.Right, 12, m_rise),
             m_description = Ui.Caption().Colored(TextColor.White).Wrapped(width - 60).Height(84).Aligned(Align.Center).At(Align.Down, 0, 108).Hidden(!isWide),
             m_note = Ui.Row(6, m_noteIcon = Ui.Icon("icon_mini_power", 50), m_noteText = Ui.Label().Golden().Heavy()).Gather(Align.Center).At(Align.LowerRight, 24, 112),
             m_stacks = Ui.Label().Heavy().At(Align.LowerLeft, 28, 112),
-            m_progress = Ui.Bar(Tone.Green, height: 40).Bottom(106, 36),
+            m_progress = Ui.Bar(Tone.Green, height: 40).With(static bar => bar.ToneWhenFull = Tone.Gold).Bottom(106, 36),
             m_lock = Ui.Icon("icon_mini_lock", 110).At(Align.Center),
             price.Height(78).Bottom(18, 20));
         return m_surface;

@@ -19,12 +19,13 @@ public sealed partial class ShopMenuContent : MenuContent
 
     protected override void OnPreShow(object? parameter)
     {
+        // What comes only now is seen as well.
+        AnnouncementSystem.ExecuteAllSent<SiCmdTriggerMultiEntryShopOffer>();
         if (Player.Vendor is { } vendor && Now >= vendor.LastViewTimestamp + Dc.Shop.VendorViewRecordInterval)
         {
             Execute(new CmdViewActiveShopOffers());
             Execute(new CmdViewVendor());
         }
-        AnnouncementSystem.ExecuteAllSent<SiCmdTriggerMultiEntryShopOffer>();
         if (MenuHelpers.HasStore) App.Binder.IapService.RetryFailedInitialization("shop opened");
         Reconstruct();
     }
@@ -51,21 +52,26 @@ public sealed partial class ShopMenuContent : MenuContent
 
     public override void Reconstruct()
     {
-        var offers = GetOffers();
-        m_offers.Show(offers.OrderByDescending(offer => offer.Priority).ThenBy(offer => offer.SecondsRemaining(Now)), static (cell, offer) => cell.Attach(offer, OnOfferClicked, ShopOffers.IngamePlacement.ShopMenuTop1));
+        var offers = GetOffers().OrderByDescending(static offer => offer.Priority).ThenBy(static offer => offer.SecondsRemaining(Now)).ToList();
+        for (var i = 0; i < offers.Count; i++) offers[i].CarouselPosition = offers.Count == 1 ? 0 : i + 1;
+        m_offers.Show(offers, static (cell, offer) => cell.Attach(offer, OnOfferClicked, ShopOffers.IngamePlacement.ShopMenuTop1));
         m_offers.Object.ActiveSelf = offers.Count > 0;
         m_vendor.Show((Player.Vendor?.CurrentShopCards ?? []).Where(card => card != null), (cell, card) => cell.Initialize(card, OnVendorCardClicked));
         var gachas = GetGachas().ToLookup(gacha => (int)gacha.Placement);
         for (var placement = 0; placement < m_gachas.Length; placement++)
         {
             m_gachas[placement].Show(gachas[placement], (cell, gacha) => cell.Initialize(gacha, OnGachaClicked));
-            m_gachas[placement].BonusEnd = gachas[placement].LastOrDefault(gacha => gacha.BonusEndTimeEpoch > 0)?.BonusEndTimeEpoch ?? 0;
+            m_gachas[placement].BonusEnd = LastOf(gachas[placement].Select(static gacha => gacha.BonusEndTimeEpoch));
         }
         m_resources.Show(Dc.Shop.FixedResourceCards.Where(static card => IsKnown(card.Value)), (cell, card) => cell.Initialize(card, OnFixedCardClicked));
         m_wasStoreReady = MenuHelpers.IsStoreReady;
         m_waiting.Object.ActiveSelf = MenuHelpers.HasStore && !m_wasStoreReady;
-        m_gems.Show(m_wasStoreReady ? GetGemBundles() : [], (cell, pack) => cell.Initialize(pack.Bundle, pack.Icon, OnGemBundleClicked));
+        List<(IapGemBundle Bundle, SpriteAtlasEntry Icon)> gems = m_wasStoreReady ? [.. GetGemBundles()] : [];
+        m_gems.Show(gems, static (cell, pack) => cell.Initialize(pack.Bundle, pack.Icon, OnGemBundleClicked));
+        m_gems.BonusEnd = LastOf(gems.Select(static pack => pack.Bundle.BonusEndTimeEpoch));
         Refresh();
+
+        static long LastOf(IEnumerable<long> ends) => ends.LastOrDefault(static end => end > 0);
     }
 
     /// <summary>Chests and packs, as they stand in the shop.</summary>
@@ -91,6 +97,7 @@ public sealed partial class ShopMenuContent : MenuContent
         if (m_wasStoreReady != MenuHelpers.IsStoreReady) QueueReconstruct();
         if (Player.Vendor is { } vendor) m_vendor.ShowTime(vendor.SecondsUntilRefresh(Now, Dc));
         foreach (var section in m_gachas) section.ShowTime(section.BonusEnd - Now);
+        m_gems.ShowTime(m_gems.BonusEnd - Now);
         foreach (var offer in m_offers.Cells) offer.Refresh();
         m_gachas[SetChests].ShowOwned(ResourceType.LegendaryVoucher, Player.Resources.GetResourceAmount(ResourceType.LegendaryVoucher));
     }

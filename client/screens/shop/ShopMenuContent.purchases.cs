@@ -21,7 +21,8 @@ partial class ShopMenuContent
             SkillType = visuals.SkillType, TalentType = visuals.TalentType, PetId = visuals.PetId, Element = visuals.Element,
             InspectItemId = visuals.InspectItemId, ShowCosmeticInfo = visuals.ShowCosmeticInfo, ShowShardTopPanel = IsSpentOnItems(card.RewardBlueprint),
             OfferRibbonText = visuals.HideOfferRibbon || card.HasInfiniteStackSize() ? "" : Loca.ShopStatusOffersLeft(card.GetCurrentStackSize()),
-            Cost = card.GetCurrentCost(cell.Vendor, Player, Dc), ShopPaymentType = card.ShopPaymentMethod,
+            // No advertisement belongs to a card of the vendor.
+            Cost = card.GetCurrentCost(cell.Vendor, Player, Dc), ShopPaymentType = card.ShopPaymentMethod == ShopPaymentType.Ad ? ShopPaymentType.Free : card.ShopPaymentMethod,
             NeedsServer = card.RewardBlueprint is RewardBlueprintRandomItem, OkCallback = () => Buy(new CmdPurchaseVendorShopCard(card, cell.Vendor), cell),
         });
     }

@@ -38,7 +38,7 @@ public sealed partial class SkillPopupContent : MenuContent
 
         var isAtHand = m_inputParams.Mode == Mode.Default;
         var canLevelUp = isAtHand && !isLent && Own?.CanLevelUp(Dc, Player) == true;
-        var gain = canLevelUp ? $" <color=#72C034>{(Data.GetDamageMultiplier(shown!.Level + 1) - Data.GetDamageMultiplier(shown.Level)) * 100:+0;-0}%</color>" : "";
+        var gain = canLevelUp ? MenuHelpers.Gain((Data.GetDamageMultiplier(shown!.Level + 1) - Data.GetDamageMultiplier(shown.Level)) * 100) : "";
         m_cost.Value = GetCost();
         m_cost.Object.ActiveSelf = m_cost.Value != "";
         m_description.Value = MenuHelpers.GetFormattedSkillDescription(m_inputParams.SkillType, shown, bonusText: gain);

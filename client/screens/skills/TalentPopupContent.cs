@@ -42,7 +42,7 @@ public sealed partial class TalentPopupContent : MenuContent
     void ShowDescription(TalentTemplate template, int level, bool canLevelUp)
     {
         var (perk, bonus) = (template.PerkInstance, template.GetBonusModifier(level));
-        var gain = canLevelUp ? $" <color=#72C034>{template.GetBonusModifier(level + 1) - bonus:+0;-0}%</color>" : "";
+        var gain = canLevelUp ? MenuHelpers.Gain(perk.Type, template.GetBonusModifier(level + 1) - bonus) : "";
         var config = perk.GetConfig();
         m_description.Value = MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier + bonus, config.DurationSeconds, config.Threshold, 0, colors: true, bonusText: gain);
         var second = MenuHelpers.GetFormattedPerkDescription2(perk.Type, perk.Modifier + bonus, config.DurationSeconds, config.Threshold, 0, colors: true, bonusText: gain);

@@ -27,7 +27,11 @@ partial class MenuHelpers
         RewardBlueprintRandomTowerAbility => (Loca.StrongholdTowerAbilityUpgradeTitle, Loca.StrongholdTowerUpgradeTitle),
         RewardBlueprintFixedTowerAbility one => (ConfigTowerAbilities.GetTemplate(one.TowerAbilityType).NameLoca, Loca.StrongholdTowerUpgradeTitle),
         RewardBlueprintChest one => (ConfigUi.ChestTypeVisualConfigs[one.ChestType].NameLoca, Dc.Chests.GetChestConfig(one.ChestType).IsCardPack ? Loca.ShopCardBundle : Loca.UiStatusMilestoneReward),
-        RewardBlueprintFixedBoost one => (ConfigBoosts.GetTemplate(one.BoostType).NameLoca, Loca.UiStatusMilestoneReward),
+        RewardBlueprintFixedBoost one when ConfigBoosts.GetTemplate(one.BoostType) is var boost => (boost.NameLoca, boost.IsGuildBoost ? Loca.GuildCosmeticTitle : Loca.UiStatusMilestoneReward),
+        RewardBlueprintFixedHeroCosmetic one => (ConfigHeroCosmetics.GetHeroCosmetic(one.HeroCosmeticId).NameLoca, Loca.HeroCosmeticFacialHairsTitle),
+        RewardBlueprintRandomSkill => (Loca.SpecialPromotionsCellRandomSkill, Loca.ShopCardBundle),
+        RewardBlueprintRandomTalent => (Loca.SpecialPromotionsCellRandomTalent, Loca.ShopCardBundle),
+        RewardBlueprintRandomPet => (Loca.SpecialPromotionsCellRandomPet, Loca.ShopCardBundle),
         _ => ("", ""),
     };
 

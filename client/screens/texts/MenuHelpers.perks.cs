@@ -95,6 +95,15 @@ public static partial class MenuHelpers
         return isActive ? text : Greyed(text);
     }
 
+    /// <summary>By how much something would get better, to stand behind what it is now.</summary>
+    public static string Gain(double gain, string unit = "%") => $" <color=#72C034>{gain:+0;-0}{unit}</color>";
+
+    public static string Gain(PerkType type, int gain)
+    {
+        var perk = ConfigPerks.GetPerkConfig(type);
+        return Gain(perk.ModifierUsesScaledLootPercentage ? ConfigLoot.FromScaledLootPercentage(gain) : gain, perk.ModifierIsPercentage ? "%" : "");
+    }
+
     public static string GetFormattedPetDescription(PetInstance pet, string bonusText = "")
     {
         var element = pet.Template.Element;

@@ -26,7 +26,7 @@ partial class TrackingEvent
     public static TrackingEvent CreateAdViewEvent(AdViewAction action, AdPlacement placement, string? rewardType, AdType adType) => Now("ad_view",
         ("action", Lower(action)), ("location", Lower(placement)), (If(rewardType != null, "reward_type"), rewardType), ("ad_type", Lower(adType)));
 
-    /// <param name="action">"view", "displayed", "displayed_popup", "click_purchase", "click_purchase_popup" or "purchased".</param>
+    /// <param name="action">"view", "displayed", "displayed_popup", "click_purchase", "click_purchase_popup", "purchased", or "click_info" and "click_info_popup" with the place of the reward, from 0.</param>
     public static TrackingEvent CreateMultiEntryBundleEvent(StaticConfiguration sc, string action, MultiEntryOfferInstance offer)
     {
         var (price, scenario) = (offer.IngamePrice, offer.AbTestTrackingParameter);

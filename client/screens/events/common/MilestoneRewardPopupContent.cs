@@ -50,7 +50,8 @@ public sealed class MilestoneRewardPopupContent : MenuContent
 
     void ShowProgress()
     {
-        m_progress.Value = m_inputParams.Progress(m_inputParams.Track.Value());
+        var value = m_inputParams.Track.Value();
+        m_progress.Value = value < 1 ? m_inputParams.Progress(0).Replace("0", "–") : m_inputParams.Progress(value);
         m_timer.Object.ActiveSelf = m_inputParams.TimerEndTimestamp != null;
         if (m_inputParams.TimerEndTimestamp is { } end) m_timer.Value = MenuHelpers.TimeLeft(end - App.Binder.Time.ServerSynchronizedTime);
     }

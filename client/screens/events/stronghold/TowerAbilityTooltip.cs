@@ -9,18 +9,20 @@ public sealed class TowerAbilityTooltip : MenuContent
 
     public sealed record InputParameters(string Title, string Description, Action? ChooseCallback);
 
-    /// <summary>What the towers would do if the player chose it.</summary>
+    /// <summary>What the towers do, and what they would do better if the player chose it.</summary>
     public static void Open(RectTransform beside, TowerAbilityType type, Action choose)
     {
-        var ability = new TowerAbilityInstance(type, (GameLogic.Binder.GameState.ClientsideGuildState.GetCurrentStronghold()?.GetAbilityLevel(type) ?? 0) + 1);
+        var ability = new TowerAbilityInstance(type, GameLogic.Binder.GameState.ClientsideGuildState.GetCurrentStronghold()?.GetAbilityLevel(type) ?? 0);
         ability.Inject(App.Binder.DynamicConfig);
         Open(beside, ability, choose);
     }
 
     public static void Open(RectTransform beside, TowerAbilityInstance ability, Action? choose = null)
     {
-        var (perk, config) = (ability.Template.PerkInstance, ability.Template.PerkInstance.GetConfig());
-        var description = MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier + ability.GetBonusModifier(), config.DurationSeconds, config.Threshold, 0, colors: true);
+        var (template, perk, config) = (ability.Template, ability.Template.PerkInstance, ability.Template.PerkInstance.GetConfig());
+        var gain = choose != null && ability.IsUnlocked() ? template.GetBonusModifier(ability.Level + 1) - ability.GetBonusModifier() : 0;
+        var description = MenuHelpers.GetFormattedPerkDescription(
+            perk.Type, perk.Modifier + ability.GetBonusModifier(), config.DurationSeconds, config.Threshold, 0, colors: true, bonusText: gain == 0 ? "" : MenuHelpers.Gain(perk.Type, gain));
         OpenTooltip<TowerAbilityTooltip>(beside, new InputParameters(ability.Template.NameLoca.ToUpperLoca(), description, choose));
     }
 
