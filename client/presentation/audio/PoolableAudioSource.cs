@@ -26,29 +26,18 @@ public sealed class PoolableAudioSource : Component, IPoolable
     }
 }
 
-public sealed class PoolableAudioSourceProvider(Transform objectPoolParentTm) : ITypedInstanceProvider<PoolableAudioSource, AudioSourceType>
+public sealed class PoolableAudioSourceProvider(Transform objectPoolParentTm) : KindProvider<PoolableAudioSource, AudioSourceType>(objectPoolParentTm)
 {
-    readonly Dictionary<AudioSourceType, SceneObjectProvider> m_sounds = [];
-
     [ViewService(ViewStep.Pools)]
     static void MakePool(Transform parent) => Binder.PersistentAudioSourcePool = new(
         new PoolableAudioSourceProvider(App.Binder.PersistentObjectRootTm), 1, ConfigObjectPools.PERSISTENT_AUDIO_SOURCES, ObjectPoolExpansionMethod.SINGLE);
 
-    public PoolableAudioSource Instantiate(AudioSourceType type)
+    protected override PoolableAudioSource Prepare(SceneObject made, AudioSourceType type)
     {
-        if (!m_sounds.TryGetValue(type, out var provider)) m_sounds[type] = provider = new(AssetUtil.GetPath(type), objectPoolParentTm);
-        var made = provider.Instantiate();
         var source = made.GetOrAdd<PoolableAudioSource>();
         source.AudioSourceType = type;
-        made.ActiveSelf = false;
         return source;
     }
 
-    public void Reset()
-    {
-        foreach (var provider in m_sounds.Values) provider.OnReset();
-    }
-
-    public void OnReturn(PoolableAudioSource source) => m_sounds[source.AudioSourceType].OnReturn(source.Object);
-    public void OnDestroy(PoolableAudioSource source) => m_sounds[source.AudioSourceType].OnDestroy(source.Object);
+    protected override AudioSourceType KindOf(PoolableAudioSource source) => source.AudioSourceType;
 }

@@ -1,19 +1,15 @@
 namespace View;
 
 /// <summary>Makes figures for a pool, each with what moves it and what speaks for it.</summary>
-public sealed class CharacterViewProvider(int layer, Transform objectPoolParentTm) : ITypedInstanceProvider<CharacterView, CharacterAsset>
+public sealed class CharacterViewProvider(int layer, Transform objectPoolParentTm) : KindProvider<CharacterView, CharacterAsset>(objectPoolParentTm)
 {
-    readonly Dictionary<CharacterAsset, SceneObjectProvider> m_figures = [];
-
-    public CharacterView Instantiate(CharacterAsset asset)
+    protected override CharacterView Prepare(SceneObject made, CharacterAsset asset)
     {
-        if (!m_figures.TryGetValue(asset, out var provider)) m_figures[asset] = provider = new(AssetUtil.GetPath(asset), objectPoolParentTm);
-        var figure = provider.Instantiate();
-        figure.SetLayerRecursively(layer);
-        var view = Equip(figure, asset);
-        figure.ActiveSelf = false;
-        return view;
+        made.SetLayerRecursively(layer);
+        return Equip(made, asset);
     }
+
+    protected override CharacterAsset KindOf(CharacterView view) => view.CharacterAsset;
 
     /// <summary>Gives a figure its view, and whoever acts for it.</summary>
     public static CharacterView Equip(SceneObject figure, CharacterAsset asset)
@@ -32,17 +28,10 @@ public sealed class CharacterViewProvider(int layer, Transform objectPoolParentT
         }
     }
 
-    public void Reset()
-    {
-        foreach (var provider in m_figures.Values) provider.OnReset();
-    }
-
-    public void OnReturn(CharacterView view)
+    public override void OnReturn(CharacterView view)
     {
         view.Audio?.OnCleanup();
         view.Animator?.OnCleanup();
-        m_figures[view.CharacterAsset].OnReturn(view.Object);
+        base.OnReturn(view);
     }
-
-    public void OnDestroy(CharacterView view) => m_figures[view.CharacterAsset].OnDestroy(view.Object);
 }

@@ -152,29 +152,16 @@ public sealed class PoolableParticleSystem : Component, IPoolable
 }
 
 /// <summary>Makes effects for a pool, by their type.</summary>
-public sealed class PoolableParticleSystemProvider(Transform objectPoolParentTm) : ITypedInstanceProvider<PoolableParticleSystem, EffectType>
+public sealed class PoolableParticleSystemProvider(Transform objectPoolParentTm) : KindProvider<PoolableParticleSystem, EffectType>(objectPoolParentTm)
 {
-    readonly Dictionary<EffectType, SceneObjectProvider> m_effectTypeGops = [];
-
-    public PoolableParticleSystem Instantiate(EffectType effectType)
+    protected override PoolableParticleSystem Prepare(SceneObject made, EffectType type)
     {
-        if (!m_effectTypeGops.TryGetValue(effectType, out var provider))
-            m_effectTypeGops[effectType] = provider = new(AssetUtil.GetPath(effectType), objectPoolParentTm);
-        var made = provider.Instantiate();
-        var effect = made.Get<PoolableParticleSystem>() ?? made.Add<PoolableParticleSystem>();
-        effect.EffectType = effectType;
-        made.ActiveSelf = false;
+        var effect = made.GetOrAdd<PoolableParticleSystem>();
+        effect.EffectType = type;
         return effect;
     }
 
-    public void Reset()
-    {
-        foreach (var provider in m_effectTypeGops.Values) provider.OnReset();
-    }
-
-    public void OnReturn(PoolableParticleSystem effect) => m_effectTypeGops[effect.EffectType].OnReturn(effect.Object);
-
-    public void OnDestroy(PoolableParticleSystem effect) => m_effectTypeGops[effect.EffectType].OnDestroy(effect.Object);
+    protected override EffectType KindOf(PoolableParticleSystem effect) => effect.EffectType;
 }
 
 /// <summary>A beam as it is drawn: an effect at each end, and a line between them.</summary>

@@ -127,29 +127,19 @@ public sealed class ToyView : Component, IPoolable
 }
 
 /// <summary>Makes toys in the manner of the run's theme.</summary>
-public sealed class ToyViewProvider(int layer, Transform objectPoolParentTm, string themeId, bool isTournament) : ITypedInstanceProvider<ToyView, ToyType>
+public sealed class ToyViewProvider(int layer, Transform objectPoolParentTm, string themeId, bool isTournament) : KindProvider<ToyView, ToyType>(objectPoolParentTm)
 {
-    readonly Dictionary<ToyType, SceneObjectDirectoryProvider> m_toys = [];
-
-    public ToyView Instantiate(ToyType type)
+    protected override ToyView Prepare(SceneObject made, ToyType type)
     {
-        if (!m_toys.TryGetValue(type, out var provider)) m_toys[type] = provider = new(FolderOf(type), objectPoolParentTm, layer);
-        var made = provider.Instantiate();
         made.SetLayerRecursively(layer);
         var view = made.GetOrAdd<ToyView>();
         view.Type = type;
-        made.ActiveSelf = false;
         return view;
     }
 
+    protected override ToyType KindOf(ToyView view) => view.Type;
+    protected override SceneObjectProvider FindTemplate(ToyType type) => new SceneObjectDirectoryProvider(FolderOf(type), Parent, layer);
+
     string FolderOf(ToyType type) => isTournament && type == ToyType.ExplosiveBox ? AssetUtil.GetPath(type, "Tournament")
         : ConfigToys.ToyConfigs[type].VisualsChangedPerTheme ? AssetUtil.GetPath(type, themeId) : AssetUtil.GetPath(type);
-
-    public void Reset()
-    {
-        foreach (var provider in m_toys.Values) provider.OnReset();
-    }
-
-    public void OnReturn(ToyView view) => m_toys[view.Type].OnReturn(view.Object);
-    public void OnDestroy(ToyView view) => m_toys[view.Type].OnDestroy(view.Object);
 }

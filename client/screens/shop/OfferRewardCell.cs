@@ -89,7 +89,7 @@ public sealed class OfferRewardCell : Component
             RewardBlueprintRandomSkill one => (Loca.ShopCards(one.Amount.Min), Loca.SpecialPromotionsCellRandomSkill),
             RewardBlueprintRandomTalent one => (Loca.ShopCards(one.Amount.Min), Loca.SpecialPromotionsCellRandomTalent),
             RewardBlueprintRandomPet one => (Loca.ShopCards(one.Amount.Min), Loca.SpecialPromotionsCellRandomPet),
-            _ => ("", ""),
+            _ => (MenuHelpers.DescribeReward(blueprint).Name, ""),
         };
     }
 

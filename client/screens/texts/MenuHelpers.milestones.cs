@@ -21,7 +21,6 @@ partial class MenuHelpers
         RewardBlueprintRandomItem { FixedMinRarity: { } rarity, FixedItemType: ItemType.UNSPECIFIED } => (Loca.ItemRandomTitleWithRaritySimple(RarityName(rarity)), Loca.ItemMystery),
         RewardBlueprintRandomItem one => (NameOf(one), Loca.ItemMystery),
         RewardBlueprintRandom { Source: RewardSourceType.RumbleMilestone } => (Loca.RewardCacheRumble, Loca.UiStatusMilestoneReward),
-        RewardBlueprintRandom => (Loca.UiPromptRandom, Loca.UiStatusMilestoneReward),
         RewardBlueprintFixedPet one => ($"{Sc.CharacterDatabase.GetEntry(one.PetCharacterId).NameLoca} +{one.Amount}", Loca.ShopCardBundle),
         RewardBlueprintFixedPetCosmetic one => (Sc.CharacterDatabase.GetCosmetic(one.PetCosmeticId)!.NameLoca, Loca.PetCosmeticMilestoneTitle),
         RewardBlueprintRandomTowerAbility => (Loca.StrongholdTowerAbilityUpgradeTitle, Loca.StrongholdTowerUpgradeTitle),
@@ -32,7 +31,8 @@ partial class MenuHelpers
         RewardBlueprintRandomSkill => (Loca.SpecialPromotionsCellRandomSkill, Loca.ShopCardBundle),
         RewardBlueprintRandomTalent => (Loca.SpecialPromotionsCellRandomTalent, Loca.ShopCardBundle),
         RewardBlueprintRandomPet => (Loca.SpecialPromotionsCellRandomPet, Loca.ShopCardBundle),
-        _ => ("", ""),
+        not null => (Loca.UiPromptRandom, Loca.UiStatusMilestoneReward),
+        null => ("", ""),
     };
 
     /// <summary>Some names have blanks around them, which would shift them in a list.</summary>
