@@ -10,6 +10,9 @@ public sealed class BadlandsTests : ScreenTests
     {
         Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
         foreach (var slot in Player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance!.Power = 500;
+        // Nobody comes here who has learnt nothing yet.
+        foreach (var skill in Player.Characters.ActiveCharacter.Skills.Instances) skill.Level = 15;
+        HeadlessPlayer.UseFreeSkills(Player.Characters.ActiveCharacter);
         Badlands.Unlocked = true;
         Person.Wait(3);
         PlayerPreferences.SetBool(PlayerPreferencesBoolKey.NewBadlandsNotifier, false);
