@@ -104,4 +104,15 @@ public sealed class AudioTests : IDisposable
         Check(AudioSourceType.SfxUi_SkillEquip, () => Audio.PlaySfx(AudioSourceType.SfxUi_SkillEquip));
         Check(AudioSourceType.SfxUi_Popup, () => InfoTooltip.Open(View.Binder.NavHud.Object.GetInChildren<PrettyButton>(Search.All)!.TooltipTm, "", ""));
     }
+
+    [Fact]
+    public void A_game_that_was_put_away_stays_silent_while_it_goes_on()
+    {
+        Host.TellPaused(true);
+        Audio.TransitionToSnapshot(AudioMixerSnapshotType.KnockedDown, 0);
+        Assert.Equal(0, GameMixer.Music.Level.Volume);
+        Host.TellPaused(false);
+        for (var i = 0; i < 30; i++) Host.Step(Frame);
+        Assert.Equal(0.5f, GameMixer.Music.Level.Volume, 0.01f);
+    }
 }

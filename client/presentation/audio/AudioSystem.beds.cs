@@ -62,7 +62,7 @@ partial class AudioSystem
     readonly Dictionary<AudioSourceType, float> m_lasting = [];
     AudioMixerSnapshotType m_activeSnapshot, m_snapshotPriorToPause;
     AudioSourceType m_previousMusic, m_previousAmbience;
-    bool m_isMenuOpen, m_fireBreathActive, m_fireBeamActive, m_lifedrainActive;
+    bool m_isAway, m_isMenuOpen, m_fireBreathActive, m_fireBeamActive, m_lifedrainActive;
     int m_enemyFireBeamCount, m_enemyIceBeamCount, m_enemyVoidBeamCount;
 
     static bool IsAmbience(AudioSourceType type) => type is Ambience_Dungeon or Ambience_Cloudy or Ambience_Menu;
@@ -82,6 +82,11 @@ partial class AudioSystem
     /// <summary>Changes the mood of the whole mix; the echo is that of the place.</summary>
     public void TransitionToSnapshot(AudioMixerSnapshotType target, float duration)
     {
+        if (m_isAway)
+        {
+            m_snapshotPriorToPause = target;
+            return;
+        }
         if (target == AudioMixerSnapshotType.UNSPECIFIED || target == m_activeSnapshot || Mixer.Main.FindSnapshot(target.ToString()) is not { } snapshot) return;
 
         Mixer.Main.Blend([snapshot], [1], duration);
@@ -194,10 +199,16 @@ partial class AudioSystem
         else if (source == MenuType.FullscreenAdMenu) (m_music.Target, m_ambience.Target) = (m_previousMusic, m_previousAmbience);
     }
 
+    /// <summary>Of a game that was put away nothing is heard, whatever goes on in it.</summary>
     protected override void OnPause(bool paused)
     {
-        if (paused) m_snapshotPriorToPause = m_activeSnapshot;
-        TransitionToSnapshot(paused ? AudioMixerSnapshotType.Muted : m_snapshotPriorToPause, paused ? 0 : FADE_DURATION_AGGRESSIVE);
+        if (paused)
+        {
+            m_snapshotPriorToPause = m_activeSnapshot;
+            TransitionToSnapshot(AudioMixerSnapshotType.Muted, 0);
+        }
+        m_isAway = paused;
+        if (!paused) TransitionToSnapshot(m_snapshotPriorToPause, FADE_DURATION_AGGRESSIVE);
     }
 
     /// <summary>A skill that lasts is heard for so long.</summary>
