@@ -282,7 +282,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     void BurstOpen()
     {
         m_chest.Sprite = ChestIcons.FindWideOpen(Reward.Chest);
-        var best = Reward.Contents.Where(IsHighlighted).Select(static entry => Describe(entry).Rarity).DefaultIfEmpty(ItemRarity.Common).Max();
+        var best = Reward.Contents.Where(IsHighlighted).Select(SplendourOf).DefaultIfEmpty(ItemRarity.Common).Max();
         m_chest.Sparkle(EffectType.UI_StarBurst, size: 2).Sparkle(BurstOf(best), size: 1.5f);
         Binder.AudioSystem?.PlaySfx(best >= ItemRarity.Legendary ? AudioSourceType.SfxUi_RewardMagic : AudioSourceType.SfxUi_RewardSlamBig);
     }
@@ -378,7 +378,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
 
         var (left, rank) = (Player.Resources.GetResourceAmount(ResourceType.Xp), Player.Rank);
         m_rank.Value = $"{rank}";
-        m_experienceBar.Label.Value = isNothingLeftToday ? Loca.UiStatusDailyCapReached : $"+{gain} {Loca.ResourceTypeXpNamePlural}";
+        m_experienceBar.Label.Value = isNothingLeftToday ? Loca.UiStatusDailyCapReached : $"+{ResourceBlock.Write(gain)} {Loca.ResourceTypeXpNamePlural}";
         m_experienceBar.Value = Share(left - gain);
         m_rise = () => m_rising = StartRoutine(Rise());
 

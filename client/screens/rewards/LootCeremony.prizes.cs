@@ -3,8 +3,13 @@ namespace View;
 /// <summary>One piece of the reward: what it is, how rare, and what it does for the card that it belongs to.</summary>
 partial class LootCeremony
 {
+    static readonly HashSet<ResourceType> s_rarest = [ResourceType.LegendaryVoucher, ResourceType.MintLeaf, ResourceType.LuckyCharm, ResourceType.StrongholdVoucher];
+    static readonly HashSet<ResourceType> s_precious = [ResourceType.Token, ResourceType.EpicMark, ResourceType.CarnivalTicket, ResourceType.TowerCore];
+
     ItemInstance? m_prizeItem;
-    ItemRarity m_prizeRarity;
+
+    /// <summary>How much of a feast it is.</summary>
+    ItemRarity m_splendour;
     PoolableParticleSystem? m_burst;
 
     void ShowPrize(RewardEntry entry)
@@ -12,12 +17,12 @@ partial class LootCeremony
         if (m_burst?.FollowTm == m_prize.Transform) Binder.EffectSystem!.StopFollowEffect(m_burst);
         Fill(m_prize, entry);
         var (rarity, kind, name) = Describe(entry);
-        m_prizeRarity = rarity;
+        m_splendour = SplendourOf(entry);
         m_kind.Value = kind.ToUpperLoca();
         m_kind.Color = Tone.Rarities[(int)rarity].Light;
         m_prizeName.Value = name.ToUpperLoca();
-        m_rays.Color = Tone.Rarities[(int)rarity].Light.WithAlpha(0.4f);
-        m_glow.Color = Tone.Rarities[(int)rarity].Light.WithAlpha(0.6f);
+        m_rays.Color = Tone.Rarities[(int)m_splendour].Light.WithAlpha(0.4f);
+        m_glow.Color = Tone.Rarities[(int)m_splendour].Light.WithAlpha(0.6f);
 
         var item = m_prizeItem = m_claimedItemInstances.GetValueOrDefault(entry);
         m_power.Object.ActiveSelf = item != null;
@@ -58,9 +63,18 @@ partial class LootCeremony
     void Burst()
     {
         Binder.AudioSystem?.PlaySfxGrp(AudioGroupType.SfxGrpUi_RewardSlamSmall);
-        if (m_prizeRarity >= ItemRarity.Legendary) Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardMagic);
+        if (m_splendour >= ItemRarity.Legendary) Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardMagic);
         (m_prize.Backdrop.Enabled ? m_prize.Backdrop : m_prize.Icon).Shine();
-        m_burst = Binder.EffectSystem?.PlayEffectFollow(m_prize.Transform, BurstOf(m_prizeRarity));
+        m_burst = Binder.EffectSystem?.PlayEffectFollow(m_prize.Transform, BurstOf(m_splendour));
+    }
+
+    /// <summary>Keys, gems, chips and what an event lets one collect come by the dozen.</summary>
+    static ItemRarity SplendourOf(RewardEntry entry)
+    {
+        if (entry.Category != RewardCategory.Resource) return Describe(entry).Rarity;
+
+        var type = entry.GetIdAsResourceType();
+        return s_rarest.Contains(type) ? ItemRarity.Legendary : s_precious.Contains(type) || Dc.Resources.PowerStones.Contains(type) ? ItemRarity.Epic : ItemRarity.Common;
     }
 
     static EffectType BurstOf(ItemRarity rarity) => rarity switch
@@ -86,8 +100,7 @@ partial class LootCeremony
                 return (item.Rarity, NameOf(item.Rarity), item.NameLoca);
             case RewardCategory.Resource:
                 var look = ConfigUi.GetResourceTypeVisualConfig(entry.GetIdAsResourceType());
-                var isRarest = entry.GetIdAsResourceType() is ResourceType.LegendaryVoucher or ResourceType.MintLeaf or ResourceType.LuckyCharm or ResourceType.StrongholdVoucher;
-                return (isRarest ? ItemRarity.Legendary : ItemRarity.Epic, entry.Amount == 1 ? look.NameLoca : look.NamePluralLoca, "");
+                return (s_rarest.Contains(entry.GetIdAsResourceType()) ? ItemRarity.Legendary : ItemRarity.Epic, entry.Amount == 1 ? look.NameLoca : look.NamePluralLoca, "");
             case RewardCategory.Skill: return (ItemRarity.Epic, Loca.SkillTitle, ConfigSkills.GetDefaultSharedData(entry.GetIdAsSkillType())!.NameLoca);
             case RewardCategory.Talent: return (ItemRarity.Epic, Loca.TalentTitle, ConfigTalents.GetTalentTemplate(entry.GetIdAsTalentType())!.NameLoca);
             case RewardCategory.Pet: return (ItemRarity.Legendary, Loca.PetTitle, characters.GetEntry(entry.Id).NameLoca);
