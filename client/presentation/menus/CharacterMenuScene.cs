@@ -11,6 +11,9 @@ public sealed class CharacterMenuScene : Component
     /// <summary>Wider than high: long weapons stick out.</summary>
     internal const float Aspect = 1.5f;
 
+    /// <summary>As much of the world as its picture is high.</summary>
+    internal const float SeenHeight = 3.26f;
+
     const float DegreesPerPixel = -0.35f, FastestTurn = 35, KeptEachFrame = 0.94f;
 
     /// <summary>So high the camera looks.</summary>

@@ -37,6 +37,12 @@ public sealed class OfferGoods : Component
 /// <summary>The pet of an offer, as it is and as it could look. The menus have one stage: of several offers one has the figure, and the others a picture.</summary>
 public sealed class OfferPet : Component
 {
+    /// <summary>In shares of its size: so high is the figure's picture, and so far above the middle.</summary>
+    const float FigureHeight = 2.9f, FigureRise = 0.53f;
+
+    /// <summary>What flies or swims hangs lower on the stage than what stands, by about half of what its place says.</summary>
+    const float Sinking = 0.55f;
+
     static OfferPet? s_onStage;
 
     string m_characterId = "";
@@ -55,7 +61,7 @@ public sealed class OfferPet : Component
     [
         Ui.Stack(
             Ui.Pressable(pet.OnPetClicked, Ui.Stack(
-                pet.m_figure = Ui.Portrait(size, size * 2.9f, size * -0.53f),
+                pet.m_figure = Ui.Portrait(size, size * FigureHeight, size * -FigureRise),
                 pet.m_picture = Ui.Image(null, size * 0.7f))).Named("Pet"),
             pet.m_preview = Ui.IconButton("icon_mini_cosmetic", pet.OnPreviewClicked, size: 84).Named("Other look").At(Align.LowerRight, -8, -8)),
     ]);
@@ -86,8 +92,15 @@ public sealed class OfferPet : Component
         var isOnStage = s_onStage == this;
         if (isOnStage && (Menus.CharacterMenuScene.PrimaryCharacter is not { Object.ActiveSelf: true } shown || shown.CharacterInstance?.CharacterId != m_characterId || shown.CosmeticNumber != m_shownLook))
             Menus.ResetAndShowMenuPet(m_characterId, m_shownLook);
+        if (isOnStage) Center();
         m_stage.Object.ActiveSelf = isOnStage;
         m_picture.Object.ActiveSelf = !isOnStage;
+    }
+
+    void Center()
+    {
+        var size = m_figure.Rect.Size.Y;
+        m_stage.Rect.AnchoredPosition = new(0, size * (FigureRise - Sinking * Menus.CharacterMenuScene.PrimaryCharacter!.Transform.LocalPosition.Y * FigureHeight / CharacterMenuScene.SeenHeight));
     }
 
     void ShowPicture() => m_picture.Sprite = Sprites.Find(App.Binder.StaticConfig.CharacterDatabase.GetEntry(m_characterId).GetCosmetic(m_shownLook).Sprite);
