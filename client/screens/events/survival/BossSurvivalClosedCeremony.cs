@@ -13,9 +13,9 @@ public sealed class BossSurvivalClosedCeremony : RunSummaryCeremony
         var run = (ActiveDungeon)parameter!;
         var results = GameLogic.Binder.GameState.PlayerState.ServerControlledState?.Survival;
         Sign.Sprite = Sprites.Find(ConfigSurvival.GetBossSpriteId(FindBoss(run)));
-        Title.Value = (run.ActiveRoom?.EndCondition == RoomEndCondition.Defeat ? Loca.DungeonHudDefeatTitle : Loca.SurvivorVictoryTitle).ToUpperLoca();
-        Title.Sized(110, width: 1120);
         var (damage, best) = (run.Node.BossSurvivalDungeonParameters?.DamageDealt ?? 0, results?.BestScore?.HighestDamage ?? 0);
+        Title.Value = Judge(run.ActiveRoom?.EndCondition, damage).ToUpperLoca();
+        Title.Sized(110, width: 1120);
         m_isRecord = damage > 0 && damage >= best;
         m_damage.Text2.Value = StringHelpers.MinimizeBigValue(damage);
         m_best.Text2.Value = (m_isRecord ? Loca.UiStatusNew2.ToUpperLoca() + " " : "") + StringHelpers.MinimizeBigValue(best);
@@ -28,6 +28,14 @@ public sealed class BossSurvivalClosedCeremony : RunSummaryCeremony
     {
         if (m_isRecord) m_best.Text2.Pulse().Sparkle();
     }
+
+    /// <summary>Whoever goes before his time is up, or never struck the boss, has not won.</summary>
+    static string Judge(RoomEndCondition? end, double damage) => end switch
+    {
+        RoomEndCondition.Defeat => Loca.DungeonHudDefeatTitle,
+        RoomEndCondition.Victory when damage > 0 => Loca.SurvivorVictoryTitle,
+        _ => Loca.SurvivorTitleShort,
+    };
 
     /// <summary>After a won hunt it is already the next one's turn.</summary>
     static string FindBoss(ActiveDungeon run) =>
