@@ -6,24 +6,26 @@ public sealed class NextMilestone : Component
     ProgressBar m_way;
     RewardCell m_reward;
 
-    /// <summary>Behind the last one there is nothing to show.</summary>
+    /// <summary>One that has just been reached is shown in full. Behind the last one there is nothing to show.</summary>
     public void Show(IReadOnlyList<MilestoneReward> milestones, int value)
     {
-        var next = milestones.FirstOrDefault(milestone => milestone.Requirement > value);
-        Object.ActiveSelf = next != null;
-        if (next == null) return;
+        var next = milestones.Count(milestone => milestone.Requirement < value);
+        Object.ActiveSelf = next < milestones.Count;
+        if (next == milestones.Count) return;
 
-        ShowWay(m_way, milestones, value);
-        m_reward.InitializeWithRewardBlueprint(MenuHelpers.GetShownReward(next));
+        ShowWay(m_way, milestones, next, value);
+        m_reward.InitializeWithRewardBlueprint(MenuHelpers.GetShownReward(milestones[next]));
     }
 
     /// <summary>The bar leads from the last milestone to the next; behind the last one it stays full.</summary>
     internal static void ShowWay(ProgressBar bar, IReadOnlyList<MilestoneReward> milestones, int value)
     {
-        var next = Math.Min(milestones.Count(milestone => milestone.Requirement <= value), milestones.Count - 1);
-        bar.Object.ActiveSelf = next >= 0;
-        if (next < 0) return;
+        bar.Object.ActiveSelf = milestones.Count > 0;
+        if (milestones.Count > 0) ShowWay(bar, milestones, Math.Min(milestones.Count(milestone => milestone.Requirement <= value), milestones.Count - 1), value);
+    }
 
+    static void ShowWay(ProgressBar bar, IReadOnlyList<MilestoneReward> milestones, int next, int value)
+    {
         var from = next == 0 ? 0 : milestones[next - 1].Requirement;
         var span = milestones[next].Requirement - from;
         var gone = Math.Min(span, value - from);
@@ -34,7 +36,7 @@ public sealed class NextMilestone : Component
     internal static NextMilestone Make() => Ui.Part<NextMilestone>(milestone =>
     [
         Ui.Row(24,
-            Ui.Column(10, Ui.Label(Loca.UiStatusMilestoneReward), milestone.m_way = Ui.Bar(Tone.Gold, height: 64)).Grow(),
+            Ui.Column(10, Ui.Label(Loca.UiStatusMilestoneReward), milestone.m_way = Ui.Bar(Tone.Gold, height: 64).With(static way => way.ShinesWhenFull = true)).Grow(),
             milestone.m_reward = Ui.Reward(150)).Wide(),
     ]).Wide();
 }

@@ -4,15 +4,21 @@ namespace View;
 public sealed class RumbleLogPopupContent : MenuContent
 {
     CellGrid<LogRow> m_rows;
+    Text m_nobody;
 
     public static void Open(RumbleInstance rumble) => OpenPopup<RumbleLogPopupContent>(rumble);
 
-    protected override void OnPreShow(object? parameter) => m_rows.Show(((RumbleInstance)parameter!).RumbleLog.Reverse(), static (row, match) => row.Initialize(match));
+    protected override void OnPreShow(object? parameter)
+    {
+        var log = ((RumbleInstance)parameter!).RumbleLog;
+        m_rows.Show(log.Reverse(), static (row, match) => row.Initialize(match));
+        m_nobody.Object.ActiveSelf = log.Count == 0;
+    }
 
     [Template("Assets/Menu/RumbleLogPopupContent")]
     static SceneObject Layout() => Ui.Screen<RumbleLogPopupContent>(screen =>
     [
-        Ui.Popup(Loca.RumbleLogTitle.ToUpperLoca(), screen.Close, Ui.Well(Ui.Scroll(8, screen.m_rows = Ui.Rows(8, LogRow.Make)).Height(1200).Wide()).Padding(10, 6).Wide()),
+        Ui.Popup(Loca.RumbleLogTitle.ToUpperLoca(), screen.Close, Ui.Well(Ui.Scroll(8, screen.m_nobody = Ui.Label(Loca.UiStatusNone), screen.m_rows = Ui.Rows(8, LogRow.Make)).Height(1200).Wide()).Padding(10, 6).Wide()),
     ]);
 
     sealed class LogRow : Component

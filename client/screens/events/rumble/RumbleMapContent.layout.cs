@@ -18,18 +18,18 @@ partial class RumbleMapContent
         Ui.Backdrop(Scenery.Arena),
         Ui.Column(6, Ui.Plate(Loca.RumbleTitle.ToUpperLoca()), screen.m_time = Ui.Label()).At(Align.Up, 0, 40),
         Ui.Button("?", screen.OnInfoClicked).At(Align.UpperRight, 36, 40).Named("Info"),
-        (screen.m_node = Ui.Pressable(screen.OnNodeClicked, Arena())).OnEnter().At(Align.Center, 0, 230).Named("Arena"),
+        (screen.m_node = Ui.Pressable(screen.OnNodeClicked, screen.Arena())).OnEnter().At(Align.Center, 0, 230).Named("Arena"),
         (screen.m_finding = Ui.Panel(Ui.Spinner(), Ui.Label(Loca.RumbleFindingOpponent))).At(Align.Center, 0, 230),
         screen.MakePanel().At(Align.Down, 0, 50),
         screen.m_wait = Ui.SilentWait(),
         screen.m_gains = Ui.Make("Gains").Object.Add<ResourceGainVisualizer>().OverWindow(),
     ]);
 
-    static StackLayout Arena() => Ui.Stack(
+    StackLayout Arena() => Ui.Stack(
         Ui.Rays(Tone.Gold, 1000, 0.25f),
         Ui.Glow(Tone.Gold, 820, 0.6f),
         Ui.Icon("map_node_rumble", 520).With(static sign => sign.Object.Add<UIElementPulse>().MaxScale = 1.05f),
-        Ui.Plate(Loca.UiPromptFight.ToUpperLoca()).At(Align.Down, 0, 40)).Size(700, 760);
+        Ui.Button(Loca.UiPromptFight.ToUpperLoca(), OnNodeClicked, Tone.Gold).Width(420).At(Align.Down, 0, 20)).Size(700, 760);
 
     LinearLayout MakePanel() => Ui.Panel(
         Ui.Row(70, MakeFame(), m_rank = Ui.Stat("sprite4_icon_simplecrown", Loca.LeaderboardYourRank)).Wide(),
