@@ -22,7 +22,7 @@ static class SceneIcons
         "bg_popup_generic" => Scene(512, 640, Country.Meadow, null),
         "banner_pass_generic" => Banner(Country.Meadow, "tent"),
         "banner_pass_scourge" => Banner(Country.Ashes, "horned-skull"),
-        "sprite_banner_tournament" => Banner(Country.Meadow, "trophy"),
+        "sprite_banner_tournament" => Scene(640, 200, Country.Meadow, "tent"),
         "sprite_banner_harvest" => Banner(Country.Desert, "pumpkin"),
         "sprite_banner_halloween" => Banner(Country.Dark, "pumpkin", "bat"),
         _ => null,
