@@ -97,9 +97,8 @@ public static partial class Ui
     public static LinearLayout Plate(Text name, Tone? tone = null)
     {
         tone ??= Tone.Gold;
-        name.Sized(56);
         // A long name stays clear of the buttons beside it.
-        (name.FitsBest, name.MostWidth) = (true, 740);
+        name.Sized(56).Within(740);
         name.OutlineColor = name.ShadowColor = tone.Dark;
         return On(Skins.Sign(tone), Row(name).Padding(64, 14));
     }

@@ -66,6 +66,13 @@ public static partial class Ui
         return text;
     }
 
+    /// <summary>The same, whatever it will say.</summary>
+    public static Text Within(this Text text, float width)
+    {
+        (text.FitsBest, text.MostWidth) = (true, width);
+        return text;
+    }
+
     public static Text Aligned(this Text text, Align align)
     {
         text.Align = align;

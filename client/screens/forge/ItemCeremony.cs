@@ -102,7 +102,7 @@ public abstract class ItemCeremony : CeremonyContent
             (screen.m_gain = Ui.Title().Sized(150).Golden()).At(Align.Center)).At(Align.Center, 0, 380),
         Ui.Plate(screen.m_banner = Ui.Heading()).At(Align.Center, 0, 40).Named("Banner"),
         Ui.Column(20,
-            screen.m_name = Ui.Title(),
+            screen.m_name = Ui.Title().Within(1120),
             Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text),
             screen.m_description = Ui.Story().Wrapped(960).Aligned(Align.Center),
             more?.Invoke(screen) ?? Ui.Space()).At(Align.Center, 0, -400).Named("Words"),

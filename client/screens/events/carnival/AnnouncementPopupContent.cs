@@ -89,7 +89,7 @@ public sealed class AnnouncementPopupContent : AnnouncementPopupTemplate
     static SceneObject Layout() => Ui.Screen<AnnouncementPopupContent>(screen =>
     [
         screen.MakeCard(
-            Ui.Row(20, screen.m_element = Ui.Icon(null, 100), screen.m_title = Ui.Heading().With(static title => (title.FitsBest, title.MostWidth) = (true, 760))).Gather(Align.Center),
+            Ui.Row(20, screen.m_element = Ui.Icon(null, 100), screen.m_title = Ui.Heading().Within(760)).Gather(Align.Center),
             screen.m_line1 = Ui.Label().Wrapped().Aligned(Align.Center),
             screen.m_line2 = Ui.Caption().Colored(TextColor.White).Wrapped().Aligned(Align.Center),
             Ui.Card(Tone.Void, Ui.Column(16,
@@ -135,7 +135,7 @@ public sealed class AnnouncementBackPopupContent : AnnouncementPopupTemplate
     static SceneObject Layout() => Ui.Screen<AnnouncementBackPopupContent>(screen =>
     [
         screen.MakeCard(
-            screen.m_title = Ui.Heading().With(static title => (title.FitsBest, title.MostWidth) = (true, 860)),
+            screen.m_title = Ui.Heading().Within(860),
             Ui.Stack(Ui.Rays(Tone.Void, 620), Ui.Icon("pass_purple", 360)).Height(420),
             Ui.Card(Tone.Void, Ui.Column(16,
                 screen.m_passTitle = Ui.Label().Heavy().Golden(),
