@@ -133,6 +133,8 @@ static class Evening
         HeadlessPlayer.UseCards(Player);
         bar.Show(NavHud.TAB_IDX_MAP);
         var node = Player.CampaignV2.GetNextRecommendedCampaignNode(Player, out _);
+        if (Network.NetworkUtils.AskForCompanions(node.NodeId) is { } question)
+            while (question.Look() == Network.Inquiry.Result.None) Step();
         RunShow.StartRun(node, Network.NetworkUtils.FindCompanion(node));
     }
 

@@ -21,7 +21,8 @@ static class Online
     {
         var start = Stopwatch.GetTimestamp();
         GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdToggleTorvaneMode());
-        while (Network.Binder.PersistentConnection.UnconfirmedCount > 0) Host.Step(0.001f);
+        // A step takes about as long as it says, or else the next ping would confirm the click.
+        while (Network.Binder.PersistentConnection.UnconfirmedCount > 0) Host.Step(0.000001f);
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 

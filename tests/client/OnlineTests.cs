@@ -130,6 +130,29 @@ public sealed class OnlineTests : IDisposable
         Listen(() => Person.Sees("TOURNAMENT COMPLETED!"));
     }
 
+    [Fact]
+    public void Whoever_fights_beside_a_companion_still_does_after_a_restart()
+    {
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
+        GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
+        Listen(() => GameLogic.Binder.GameState.ActiveDungeon == null && Network.Binder.PersistentConnection.UnconfirmedCount == 0);
+        var place = m_peer.Accounts.Single().State.Player.CampaignV2.Acts.SelectMany(static act => act.Nodes).First(static node => node.IsCompanionNode());
+        place.Locked = false;
+        App.Binder.AppContext.HardReset();
+        Listen(() => !Splash.Instance.IsVisible && View.Binder.NavHud.IsUndisturbed);
+        var question = NetworkUtils.AskForCompanions(place.NodeId)!;
+        Listen(() => question.Look() == Inquiry.Result.Answered);
+        RunShow.StartRun(Player.CampaignV2.GetNode(place.NodeId)!, [m_peer.Others[0].Id]);
+        Listen(static () => IsFightingInCompany);
+
+        App.Binder.AppContext.HardReset();
+        Listen(static () => Splash.Instance.IsVisible);
+        Listen(static () => !Splash.Instance.IsVisible);
+        Assert.True(IsFightingInCompany);
+    }
+
+    static bool IsFightingInCompany => GameLogic.Binder.GameState.ActiveDungeon is { ActiveRoom: not null, PlayerCompanionData.Count: 1 };
+
     /// <summary>The server answers in its own time.</summary>
     static void Listen(Func<bool> isThere) => WaitFor(() =>
     {

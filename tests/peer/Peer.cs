@@ -148,8 +148,9 @@ public sealed partial class Peer : IDisposable
         if (passed.Count == 0 && ClientToServer.GetMessageDeliverySemantic(frame.QueltBinaryMessage.ProtocolByte) == MessageDeliverySemantic.AtLeastOnce) stream.Dispose();
         foreach (var (number, message) in passed.Select(static one => (one.SequenceNumber, one.QueltBinaryMessage)))
         {
-            Obey(session, message);
+            // The answer already confirms what it answers.
             session.LastFrame = Math.Max(session.LastFrame, number);
+            Obey(session, message);
         }
     }
 

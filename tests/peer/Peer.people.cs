@@ -36,7 +36,8 @@ partial class Peer
                 Send(session, new UserFacingErrorMessage { Error = UserFacingError.Inspect_ClientOutOfDate });
                 return true;
             case RefreshPlayerCompanionDataRequest question:
-                Send(session, new PlayerCompanionDataRefreshedMessage { NodeCompanionData = { [question.NodeId] = new() { Companions = [.. Others.Take(2)] } } });
+                var offer = session.Account.State.ServerControlledState.NodeCompanionData[question.NodeId] = new() { Companions = [.. Others.Take(2)] };
+                Send(session, new PlayerCompanionDataRefreshedMessage { NodeCompanionData = { [question.NodeId] = offer } });
                 return true;
             case JoinTournamentRequest:
                 var (bucket, player) = (new TournamentBucketMetadata(1, 1, ConfigTournament.CurrentTournamentNumber(Game.DeviceTime.UtcDateTime), GlobalDynamicConfiguration.CreateDefault().Tournaments), session.Account.State.Player);
