@@ -43,9 +43,11 @@ sealed class FirstScene : Component
         if (Player.ActiveDungeonSynced is { Node: not null } run)
         {
             companions = run.CompanionPlayerIds;
-            if (!run.Node.IsCompanionNode() || companions is not { Count: > 0 } || companions.Exists(id => IsKnown(id, run.Node))) return run.Node;
+            var isLeftAlone = run.Node is DuelNode ? run.Node.GetRival(Player) == null
+                : run.Node.IsCompanionNode() && companions is { Count: > 0 } && !companions.Exists(id => IsKnown(id, run.Node));
+            if (!isLeftAlone) return run.Node;
 
-            // Nobody who was to fight beside him can be found any more.
+            // Nobody who was to fight beside him, or against him, can be found any more.
             GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdExitDungeon { ActivePlaytimeSeconds = run.ActivePlaytimeSeconds });
             return null;
         }

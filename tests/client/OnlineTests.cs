@@ -87,6 +87,7 @@ public sealed class OnlineTests : IDisposable
         m_peer.Answer = static (path, _) => path.EndsWith("login") ? (500, Peer.MsgPack, []) : null;
         App.Binder.AppContext.HardReset();
         Listen(() => Person.Sees("Retry"));
+        Person.Press(Keys.Escape);
         m_peer.Answer = static (_, _) => null;
         Listen(() => Splash.Instance is { IsVisible: false });
         Assert.NotNull(Player);
@@ -133,25 +134,51 @@ public sealed class OnlineTests : IDisposable
     [Fact]
     public void Whoever_fights_beside_a_companion_still_does_after_a_restart()
     {
+        var id = "";
+        StandBeforeMap(player =>
+        {
+            var place = player.CampaignV2.Acts.SelectMany(static act => act.Nodes).First(static node => node.IsCompanionNode());
+            (id, place.Locked) = (place.NodeId, false);
+        });
+        var question = NetworkUtils.AskForCompanions(id)!;
+        Listen(() => question.Look() == Inquiry.Result.Answered);
+        RestartIn(Player.CampaignV2.GetNode(id)!, [m_peer.Others[0].Id]);
+        Assert.Single(GameLogic.Binder.GameState.ActiveDungeon.PlayerCompanionData);
+    }
+
+    [Fact]
+    public void Who_restarts_amid_a_duel_ends_it_with_the_same_rival()
+    {
+        m_peer.HoldsEvents = true;
+        StandBeforeMap(static player => player.Rumbles.Unlocked = true);
+        Listen(static () => Player.Rumbles.CurrentRumble?.CurrentOpponent != null);
+        var rival = Player.Rumbles.CurrentRumble!.CurrentOpponent!.PlayerData.Id;
+        RestartIn(Player.Rumbles.CurrentRumble.GetNode(1));
+        Assert.Equal(rival, Player.Rumbles.CurrentRumble.CurrentOpponent?.PlayerData.Id);
+
+        Fight(until: static () => Player.Rumbles.TotalMatchCount == 1);
+        Listen(() => m_peer.Accounts.Single().State.Player.Rumbles.TotalMatchCount == 1);
+    }
+
+    void StandBeforeMap(Action<Player> prepare)
+    {
         GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
         GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
-        Listen(() => GameLogic.Binder.GameState.ActiveDungeon == null && Network.Binder.PersistentConnection.UnconfirmedCount == 0);
-        var place = m_peer.Accounts.Single().State.Player.CampaignV2.Acts.SelectMany(static act => act.Nodes).First(static node => node.IsCompanionNode());
-        place.Locked = false;
+        Listen(static () => GameLogic.Binder.GameState.ActiveDungeon == null && Network.Binder.PersistentConnection.UnconfirmedCount == 0);
+        prepare(m_peer.Accounts.Single().State.Player);
         App.Binder.AppContext.HardReset();
-        Listen(() => !Splash.Instance.IsVisible && View.Binder.NavHud.IsUndisturbed);
-        var question = NetworkUtils.AskForCompanions(place.NodeId)!;
-        Listen(() => question.Look() == Inquiry.Result.Answered);
-        RunShow.StartRun(Player.CampaignV2.GetNode(place.NodeId)!, [m_peer.Others[0].Id]);
-        Listen(static () => IsFightingInCompany);
+        Listen(static () => !Splash.Instance.IsVisible && View.Binder.NavHud.IsUndisturbed);
+    }
 
+    static void RestartIn(DungeonNode place, List<Guid>? companions = null)
+    {
+        RunShow.StartRun(place, companions);
+        Listen(static () => GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION });
         App.Binder.AppContext.HardReset();
         Listen(static () => Splash.Instance.IsVisible);
         Listen(static () => !Splash.Instance.IsVisible);
-        Assert.True(IsFightingInCompany);
+        Assert.Equal(place.NodeId, GameLogic.Binder.GameState.ActiveDungeon?.Node.NodeId);
     }
-
-    static bool IsFightingInCompany => GameLogic.Binder.GameState.ActiveDungeon is { ActiveRoom: not null, PlayerCompanionData.Count: 1 };
 
     /// <summary>The server answers in its own time.</summary>
     static void Listen(Func<bool> isThere) => WaitFor(() =>

@@ -128,6 +128,8 @@ partial class Peer
         dc.ConfigId = 1;
         account.State = MsgPackUtils.Deserialize<PlayerState>(account.Bytes);
         account.State.Player.Inject(sc, dc);
+        // Of a duel that goes on, the server reports how strong the rival is.
+        account.State.Player.Rumbles.CurrentRumble?.CurrentOpponent?.PlayerData?.Inject(sc, dc);
         account.Context = new(account.State, sc, dc, new RealtimeConfiguration()) { KeepsTrackingEvents = true };
     }
 

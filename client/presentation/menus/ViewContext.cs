@@ -58,8 +58,8 @@ public sealed class ViewContext : Context
     {
         var menus = Binder.MenuSystem;
         var isFighting = GameLogic.Binder.GameState.GameplayRunning;
-        // Behind the curtain nobody knows yet what there is to leave.
-        if (menus.InTransition || Binder.ScreenTransitionEffect.IsCovering) return;
+        // Behind the curtain, and before the player is there, nobody knows yet what there is to leave.
+        if (menus.InTransition || Binder.ScreenTransitionEffect.IsCovering || Splash.Instance is { IsVisible: true }) return;
         if (menus.GetTopmostActiveMenu() != null && Binder.InputSystem.InputEnabled) menus.ReturnToPreviousMenu();
         else if (isFighting && Binder.NavHud.IsVisible) Binder.NavHud.Hide(instant: false);
         else if (isFighting || Binder.NavHud.IsOpenOnTab(NavHud.TAB_IDX_MAP)) QuitConfirmationPopup.Show();

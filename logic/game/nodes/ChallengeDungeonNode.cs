@@ -8,7 +8,7 @@ namespace GameLogic;
 public class ChallengeDungeonNode : DuelNode
 {
     public override string GetName() => Loca.ChallengeDuelContentTitle;
-    public override PlayerCompanionData GetRival(Player player) => player.PlayerChallenge.CurrentOpponent;
+    public override PlayerCompanionData? GetRival(Player player) => player.PlayerChallenge?.CurrentOpponent;
 
     public override void EndRun(IDungeonExit exit)
     {

@@ -9,7 +9,7 @@ public abstract class DuelNode : DungeonNode
     public override DungeonLayoutType GetDungeonLayout() => DungeonLayoutType.Arena;
     public override DungeonThemeType GetTheme() => DungeonThemeType.Forge;
     public override LootTable<string> GetEncounterPool() => null;
-    public abstract override PlayerCompanionData GetRival(Player player);
+    public abstract override PlayerCompanionData? GetRival(Player player);
 
     /// <summary>What is special about these duels.</summary>
     public DungeonModifierType GetFirstNonDefaultModifier() => DungeonModifiers.Find(modifier => modifier != DungeonModifierType.Rumble);
