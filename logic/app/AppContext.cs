@@ -238,8 +238,7 @@ public sealed partial class AppContext : Context
 
         var commands = GameLogic.Binder.PlayerCommandProcessor;
         if (player.DeviceQualityId != ConfigDevice.GetDeviceQualityTrackingId()) commands.Execute(new CmdSetDeviceQualityId { DeviceQualityId = ConfigDevice.GetDeviceQualityTrackingId() });
-        // Who is amid a duel goes on with it.
-        if (player.Rumbles.CurrentRumble != null && player.ActiveDungeonSynced?.Node is not RumbleDungeonNode) commands.Execute(new CmdRerollRumbleOpponent());
+        if (player.Rumbles.CurrentRumble != null) commands.Execute(new CmdRerollRumbleOpponent());
     }
 
     /// <summary>A server has its players itself; what is kept here tells who we are there.</summary>

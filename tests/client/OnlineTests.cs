@@ -132,53 +132,34 @@ public sealed class OnlineTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_fights_beside_a_companion_still_does_after_a_restart()
-    {
-        var id = "";
-        StandBeforeMap(player =>
-        {
-            var place = player.CampaignV2.Acts.SelectMany(static act => act.Nodes).First(static node => node.IsCompanionNode());
-            (id, place.Locked) = (place.NodeId, false);
-        });
-        var question = NetworkUtils.AskForCompanions(id)!;
-        Listen(() => question.Look() == Inquiry.Result.Answered);
-        RestartIn(Player.CampaignV2.GetNode(id)!, [m_peer.Others[0].Id]);
-        Assert.Single(GameLogic.Binder.GameState.ActiveDungeon.PlayerCompanionData);
-    }
-
-    [Fact]
-    public void Who_restarts_amid_a_duel_ends_it_with_the_same_rival()
-    {
-        m_peer.HoldsEvents = true;
-        StandBeforeMap(static player => player.Rumbles.Unlocked = true);
-        Listen(static () => Player.Rumbles.CurrentRumble?.CurrentOpponent != null);
-        var rival = Player.Rumbles.CurrentRumble!.CurrentOpponent!.PlayerData.Id;
-        RestartIn(Player.Rumbles.CurrentRumble.GetNode(1));
-        Assert.Equal(rival, Player.Rumbles.CurrentRumble.CurrentOpponent?.PlayerData.Id);
-
-        Fight(until: static () => Player.Rumbles.TotalMatchCount == 1);
-        Listen(() => m_peer.Accounts.Single().State.Player.Rumbles.TotalMatchCount == 1);
-    }
-
-    void StandBeforeMap(Action<Player> prepare)
+    public void Whoever_gives_up_a_duel_can_have_his_revenge_and_who_runs_from_it_has_lost()
     {
         GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
         GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
         Listen(static () => GameLogic.Binder.GameState.ActiveDungeon == null && Network.Binder.PersistentConnection.UnconfirmedCount == 0);
-        prepare(m_peer.Accounts.Single().State.Player);
+        var known = m_peer.Accounts.Single().State.Player;
+        (known.Rumbles.Unlocked, known.Resources.ResourceAmounts[ResourceType.Gem], m_peer.HoldsEvents) = (true, 1000, true);
         App.Binder.AppContext.HardReset();
-        Listen(static () => !Splash.Instance.IsVisible && View.Binder.NavHud.IsUndisturbed);
-    }
+        Listen(static () => !Splash.Instance.IsVisible && View.Binder.NavHud.IsUndisturbed && Player.Rumbles.CurrentRumble?.CurrentOpponent != null);
 
-    static void RestartIn(DungeonNode place, List<Guid>? companions = null)
-    {
-        RunShow.StartRun(place, companions);
-        Listen(static () => GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION });
+        var rival = Player.Rumbles.CurrentRumble!.CurrentOpponent!.PlayerData.Id;
+        RunShow.StartRun(Player.Rumbles.CurrentRumble.GetNode(1));
+        Listen(static () => IsFighting);
+        DungeonHud.OnForfeitButtonClicked();
+        Listen(static () => Person.Sees("YES") && !View.Binder.MenuSystem.InTransition);
+        Person.Click("YES");
+        Listen(static () => Person.Sees("REMATCH") && !View.Binder.MenuSystem.InTransition);
+        Person.Click("REMATCH");
+        Listen(static () => IsFighting);
+        Assert.Equal((rival, 1), (Player.Rumbles.CurrentRumble.CurrentOpponent?.PlayerData.Id, Player.Rumbles.TotalMatchCount));
+
         App.Binder.AppContext.HardReset();
         Listen(static () => Splash.Instance.IsVisible);
         Listen(static () => !Splash.Instance.IsVisible);
-        Assert.Equal(place.NodeId, GameLogic.Binder.GameState.ActiveDungeon?.Node.NodeId);
+        Assert.Equal((null, 2, 0), (GameLogic.Binder.GameState.ActiveDungeon, Player.Rumbles.TotalMatchCount, Player.Rumbles.TotalVictoryCount));
     }
+
+    static bool IsFighting => GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION };
 
     /// <summary>The server answers in its own time.</summary>
     static void Listen(Func<bool> isThere) => WaitFor(() =>

@@ -23,6 +23,11 @@ public sealed class PeopleTests : ServerTests
         Assert.Equal(Inquiry.Result.Answered, Await(Profiles.Ask(finn.Id, InspectPlayerRequest.InspectPlayerRequestSource.Badlands)));
         Assert.Equal(("Finn", finn.InspectData.VisualPower), (Profiles.Find(finn.Id).HeroName, Profiles.Find(finn.Id).VisualPower));
 
+        var pip = m_peer.Meet("Pip");
+        m_peer.Ask(new CreateGuildRequest { PlayerId = pip, Name = "Night Owls", RequiredPower = ConfigGuild.SettingsRequiredPowerRange.Min });
+        Assert.Equal(Inquiry.Result.Answered, Await(Profiles.Ask(pip, default)));
+        Assert.Equal(("Pip", "Night Owls"), (Profiles.Find(pip).HeroName, Profiles.Find(pip).GuildName));
+
         Assert.Equal(Inquiry.Result.Answered, Await(NetworkUtils.AskForCompanions("C_D1_A1_N4")));
         var offered = new List<PlayerCompanionData>();
         NetworkUtils.TryLoadPlayerCompanionData("C_D1_A1_N4", offered);

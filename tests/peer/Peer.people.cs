@@ -1,3 +1,4 @@
+#nullable disable
 using App;
 using GameLogic;
 using Network;
@@ -29,8 +30,8 @@ partial class Peer
             case GetLeaderboardRequest question:
                 Send(session, Rank(question, session.Account.State.Player));
                 return true;
-            case InspectPlayerRequest question when Others.Find(other => other.Id == question.InspectedPlayerId) is { } found:
-                Send(session, found.InspectData);
+            case InspectPlayerRequest question when Describe(question.InspectedPlayerId, session.Account.State.Player) is { } found:
+                Send(session, found);
                 return true;
             case InspectPlayerRequest:
                 Send(session, new UserFacingErrorMessage { Error = UserFacingError.Inspect_ClientOutOfDate });
@@ -46,6 +47,27 @@ partial class Peer
                 return true;
             default: return false;
         }
+    }
+
+    /// <summary>Null for whom nobody has heard of.</summary>
+    PlayerInspectData Describe(Guid id, Player asking)
+    {
+        if (Others.Find(other => other.Id == id) is { } met) return met.InspectData;
+
+        var (sc, dc, guild) = (App.Binder.StaticConfig, DynamicConfiguration.CreateDefault(), FindGuildOf(id));
+        var badge = guild == null ? null : new GuildDisplayData { Id = guild.Id, Name = guild.Name, GuildEmblemId = guild.GuildSettings.EmblemId };
+        if (m_accounts.TryGetValue(id, out var account))
+        {
+            var player = MsgPackUtils.DeepCopy(account.Latest.Player);
+            player.Inject(sc, dc);
+            return new(player, badge, dc);
+        }
+        if (guild == null) return null;
+
+        // Of those who play elsewhere no more is known than their names.
+        var power = asking.Characters.ActiveCharacter.ItemInventory.GetAverageEquippedItemPower();
+        var other = PlayerFactory.CreateDummyPlayer(power, asking, sc, dc, new SynchronizedRandom((uint)id.GetHashCode()));
+        return new(id, guild.Players[id].DisplayName, other.CharacterInstance, other.Pets, badge, dc, stats: null);
     }
 
     /// <summary>Each has won ten places more than the next; the player none.</summary>

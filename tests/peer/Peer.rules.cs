@@ -70,6 +70,7 @@ partial class Peer
         if (account.State != null) account.Bytes = MsgPackUtils.Serialize(account.State);
         Wake(account);
         foreach (var command in request.CachedCommands?.Commands ?? []) Repeat(account, command);
+        SettleWhatIsDue(account);
 
         var configuration = DynamicConfiguration.CreateDefault();
         var state = account.State;
@@ -84,6 +85,14 @@ partial class Peer
             DynamicConfiguration = configuration, GlobalDynamicConfiguration = GlobalDynamicConfiguration.CreateDefault(), RealtimeConfiguration = new(),
             GuildData = FindGuildOf(state.Player.Id),
         };
+    }
+
+    /// <summary>Whoever left in the middle of something finds it ended, as he does without a server.</summary>
+    static void SettleWhatIsDue(Account account)
+    {
+        var last = account.State.Player.CommandExecutionMetadata;
+        var context = new PlayerCommandContext(account.State, account.Context.StaticConfig, account.Context.DynamicConfig, new());
+        new CmdInitializePlayer { SequenceNumber = last.CommandExecutionIndex + 1, Timestamp = Math.Max(Now, last.LastCommandExecutionTimestamp) }.Execute(context, validateHash: false);
     }
 
     void KeepPlayer(Account account) => Keep?.Invoke($"{account.State.Player.Id}.player", MsgPackUtils.Serialize(account.State));
@@ -128,8 +137,6 @@ partial class Peer
         dc.ConfigId = 1;
         account.State = MsgPackUtils.Deserialize<PlayerState>(account.Bytes);
         account.State.Player.Inject(sc, dc);
-        // Of a duel that goes on, the server reports how strong the rival is.
-        account.State.Player.Rumbles.CurrentRumble?.CurrentOpponent?.PlayerData?.Inject(sc, dc);
         account.Context = new(account.State, sc, dc, new RealtimeConfiguration()) { KeepsTrackingEvents = true };
     }
 

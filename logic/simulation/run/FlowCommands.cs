@@ -96,6 +96,15 @@ public sealed class CmdCompleteRoom(RoomEndCondition endCondition) : IGameplayCo
         if (end == RoomEndCondition.Victory) ExitDungeon(dungeon, wasVictory: true);
     }
 
+    /// <summary>Whoever gives up a duel has lost it before its end is shown: there he may ask for a rematch.</summary>
+    public static void BookForfeitedDuel(ActiveDungeon dungeon)
+    {
+        if (!dungeon.ShouldExitDungeonRegardlessOfRoomEndCondition) return;
+
+        BookUnfinishedVictory();
+        if (Binder.GameState.Player.ActiveDungeonSynced != null) ExitDungeon(dungeon, wasVictory: false);
+    }
+
     static void ExitDungeon(ActiveDungeon dungeon, bool wasVictory)
     {
         HeroStatsCacheUtils.TryFlush();

@@ -290,6 +290,7 @@ public sealed class TransitionSystem : Component
         yield return Change(GameplayState.END_CEREMONY);
         if (dungeon.ActiveRoom is { CompletionTriggered: false } room) RunTransitions.BringToRest(room);
         dungeon.Node.Kind.Report(dungeon);
+        CmdCompleteRoom.BookForfeitedDuel(dungeon);
         yield return Watch(show => show.End(dungeon));
         if (m_isAborted) yield break;
 
