@@ -45,7 +45,9 @@ static class RunCheats
 
     internal static void OutlineTraced()
     {
-        foreach (var one in Dungeon?.ActiveRoom?.ActiveCharacters ?? [])
+        if (Dungeon?.ActiveRoom is not { } room) return;
+
+        foreach (var one in room.ActiveCharacters)
         {
             if (one.IsDead || !one.PhysicsBody.ShowDebugInfo) continue;
 

@@ -23,9 +23,7 @@ public sealed class MemberSign : Component
         m_helmet.Sprite = helmet == null ? null : Sprites.Find(helmet.GetActiveSprite());
         m_helmet.Enabled = helmet != null;
         m_letter.Value = helmet != null || string.IsNullOrEmpty(name) ? "" : StringInfo.GetNextTextElement(name).Plain().ToUpperLoca();
-        var tier = ConfigTitles.FindShownTier(title);
-        m_title.Sprite = Sprites.Find(tier?.Icon);
-        m_title.Enabled = tier != null;
+        m_title.ShowTitle(title);
         m_online.Enabled = isOnline;
     }
 

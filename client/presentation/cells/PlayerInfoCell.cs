@@ -26,22 +26,13 @@ public sealed class PlayerInfoCell : Component
     {
         name = name.Plain();
         m_emblem.Initialize(emblem);
-        var tier = ConfigTitles.FindShownTier(title);
-        m_title.Enabled = tier != null;
-        if (tier != null) m_title.Sprite = Sprites.Find(tier.Icon);
+        m_title.ShowTitle(title);
         Write(m_name, name, 40);
-        if (m_name.Size < SmallestName) Write(m_name, InTwoLines(name), SmallestName);
+        if (m_name.Size < SmallestName) Write(m_name, StringHelpers.InTwoLines(name), SmallestName);
         Write(m_guild, string.IsNullOrEmpty(guildName) ? Loca.GuildNone : guildName.Plain(), 28);
         m_power.Sized(36).Value = $"{power}";
         m_fame.Sized(36).Value = $"{fame}";
         m_fameSign.Object.ActiveSelf = m_fame.Object.ActiveSelf = fame != null;
-    }
-
-    static string InTwoLines(string name)
-    {
-        var gap = name.LastIndexOf(' ', name.Length / 2);
-        if (gap < 0) gap = name.IndexOf(' ');
-        return gap < 0 ? name : $"{name[..gap]}\n{name[(gap + 1)..]}";
     }
 
     static void Write(Text text, string value, float size)

@@ -20,12 +20,11 @@ public sealed class RewardCell : Cell<RewardCell>
 
     public void InitializeWithItem(string itemId, bool hideIdentity = false, long amount = 1, Action<RewardCell>? clicked = null, bool ancient = false)
     {
-        if (!Sc.ItemDatabase.HasEntry(itemId))
+        if (Sc.ItemDatabase.FindEntry(itemId) is not { } item)
         {
             InitializeEmpty();
             return;
         }
-        var item = Sc.ItemDatabase.GetEntry(itemId);
         Show(clicked, hideIdentity ? ConfigUi.Items.ItemTypeVisualConfigs[item.Type].Sprite : item.Sprite, Times(amount), BackdropOf(item.Rarity));
         Mark("icon_mini_ancient", ancient);
     }

@@ -39,3 +39,13 @@ public sealed class HeroTitle : Component
         return [clicked == null ? face : title.m_button = Ui.Pressable(clicked, face.Padding(RoomForMark, 0))];
     });
 }
+
+public static partial class Ui
+{
+    /// <summary>Only the sign, where there is no room for the name.</summary>
+    public static void ShowTitle(this Image sign, TitleInfo? title)
+    {
+        sign.Sprite = Sprites.Find(ConfigTitles.FindShownTier(title)?.Icon);
+        sign.Enabled = sign.Sprite != null;
+    }
+}

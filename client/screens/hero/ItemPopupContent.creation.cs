@@ -42,7 +42,7 @@ partial class ItemPopupContent
 
     void OnCreateButtonClicked()
     {
-        var item = App.Binder.StaticConfig.ItemDatabase.GetEntry(InputParams.ItemId!);
+        var item = Kind;
         ConfirmationTooltip.Open(CreateButton, new()
         {
             OverrideTitle = IsFound(item) ? Loca.UiPromptCraft : Loca.UiPromptUnlock, Description = Offer(item), Cost = PriceOf(item), OutOfResourcesContext = OutOfResourcesContext.CraftItem, OkCallback = () => MenuHelpers.WithServer(() => Create(item)),

@@ -130,7 +130,7 @@ public sealed class StatGroupCell : Component
     public void Initialize(StatGroup group)
     {
         m_title.Value = group.Title.ToUpperLoca();
-        m_figures.Show(group.Figures, static (cell, figure) => cell.Initialize(figure.Name, figure.Value, figure.Note, figure.Description));
+        m_figures.Show(group.Figures, static (cell, figure) => cell.Initialize(figure));
     }
 
     internal static StatGroupCell Make() => Ui.Part<StatGroupCell>(group =>
@@ -143,15 +143,16 @@ public sealed class StatGroupCell : Component
 public sealed class StatCell : Component
 {
     Text m_title, m_value, m_note;
-    string m_description = "";
+    StatFigure m_figure;
 
-    public void Initialize(string title, string value, string note, string description)
+    public void Initialize(StatFigure figure)
     {
-        (m_title.Value, m_value.Value, m_note.Value, m_description) = (title, value, note, description);
-        m_note.Object.ActiveSelf = note != "";
+        m_figure = figure;
+        (m_title.Value, m_value.Value, m_note.Value) = (figure.Name, figure.Value, figure.Note);
+        m_note.Object.ActiveSelf = figure.Note != "";
     }
 
-    void OnClick() => InfoTooltip.Open(m_value.Rect, m_title.Value, m_description);
+    void OnClick() => InfoTooltip.Open(m_value.Rect, m_figure.Name, m_figure.Description);
 
     internal static StatCell Make() => Ui.Part<StatCell>(cell =>
     [

@@ -7,7 +7,6 @@ static class Companions
     {
         var offered = new List<PlayerCompanionData>();
         Network.NetworkUtils.TryLoadPlayerCompanionData(node.NodeId, offered);
-        offered.RemoveAll(companion => companion.CharacterInstance == null);
         offered.Sort(PlayerCompanionData.ComparePower);
         return offered;
     }

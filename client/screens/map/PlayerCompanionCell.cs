@@ -36,8 +36,7 @@ public sealed class PlayerCompanionCell : Component
         m_pet.Object.ActiveSelf = pet != null;
         (m_heroName.Value, m_guildName.Value, m_power.Value) = (companion.HeroName.Plain(), string.IsNullOrEmpty(companion.GuildName) ? Loca.GuildNone : companion.GuildName.Plain(), $"{companion.GetPower()}");
         m_emblem.Initialize(companion.InspectData?.GuildEmblemId ?? GuildEmblemId.Default);
-        var title = ConfigTitles.FindShownTier(companion.InspectData?.EquippedTitle);
-        (m_title.Sprite, m_title.Enabled) = (title == null ? null : Sprites.Find(title.Icon), title != null);
+        m_title.ShowTitle(companion.InspectData?.EquippedTitle);
         m_inspect.Object.ActiveSelf = companion.InspectData != null;
         m_heroName.Sized(42, NameWidth);
         m_guildName.Sized(34, NameWidth);

@@ -56,7 +56,7 @@ partial class PreferencesPopupContent
     {
         get
         {
-            var build = App.Binder.BuildResources ??= new();
+            var build = App.Binder.BuildResources;
             return string.IsNullOrEmpty(build.GetCommitId()) ? $"{ConfigVersioning.GameVersion}" : $"{ConfigVersioning.GameVersion}-{build.GetPrettyCommitId()}";
         }
     }

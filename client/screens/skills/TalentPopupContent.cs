@@ -67,8 +67,8 @@ public sealed partial class TalentPopupContent : MenuContent
         m_note.Object.ActiveSelf = m_note.Value != "";
     }
 
-    static string Lender(string itemId) => App.Binder.StaticConfig.ItemDatabase.HasEntry(itemId)
-        ? Loca.TalentExternalEquipStatusExplicit(App.Binder.StaticConfig.ItemDatabase.GetEntry(itemId).NameLoca)
+    static string Lender(string itemId) => App.Binder.StaticConfig.ItemDatabase.FindEntry(itemId) is { } item
+        ? Loca.TalentExternalEquipStatusExplicit(item.NameLoca)
         : Loca.TalentExternalEquipStatusPlain;
 
     void OnEquip()

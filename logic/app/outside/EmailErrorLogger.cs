@@ -13,7 +13,7 @@ public sealed class EmailErrorLogger : Component
     /// <summary>A build for players brings its own.</summary>
     public static string Recipient { get; set; } = "errors@torvane.example";
 
-    static BuildResources Build => Binder.BuildResources ??= new();
+    static BuildResources Build => Binder.BuildResources;
 
     public void SendMessages(IEnumerable<ClientLogMessage> messages) =>
         SendMail($"{ConfigVersioning.GameVersion} - {Build.GetPrettyCommitId()} - {Build.GetBuildTypeDescription()} - {Environment.OSVersion.Platform}", messages);

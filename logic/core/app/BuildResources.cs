@@ -2,7 +2,7 @@ namespace App;
 
 static partial class Binder
 {
-    public static BuildResources BuildResources { get; set; }
+    public static BuildResources BuildResources => field ??= new();
 }
 
 /// <summary>Says which build this is. The file beside the game is written by whoever builds it for players.</summary>
@@ -25,7 +25,7 @@ public sealed class BuildResources
     public QueltBuildManifest BuildManifest { get; }
 
     /// <summary>The server that this build plays on; null when it was made for none.</summary>
-    public static string FindDeployTarget() => ContentFile.Exists(ManifestFile) ? (Binder.BuildResources ??= new()).BuildManifest.DeployTarget : null;
+    public static string FindDeployTarget() => ContentFile.Exists(ManifestFile) ? Binder.BuildResources.BuildManifest.DeployTarget : null;
 
     public string GetCommitId() => BuildManifest?.GitHash;
     public string GetPrettyCommitId() => GetCommitId() is { Length: > 0 } hash ? $"#{hash[..Math.Min(hash.Length, 8)]}" : "#n/a";

@@ -59,7 +59,7 @@ public static class DebugUtil
     /// <summary>The machine on which it happened, and the floor. One thing a line.</summary>
     public static string GetDeviceDebugData()
     {
-        var build = (Binder.BuildResources ??= new()).BuildManifest;
+        var build = Binder.BuildResources.BuildManifest;
         var (device, vendor, version) = Screen.GraphicsDevice;
         var state = GameLogic.Binder.GameState;
         var (run, room) = (state?.ActiveDungeon, state?.ActiveDungeon?.ActiveRoom);

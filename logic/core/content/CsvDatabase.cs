@@ -7,7 +7,10 @@ public abstract class CsvDatabase<TKey, TEntry>
 
     public int CountEntries() => m_entries.Count;
     public IReadOnlyDictionary<TKey, TEntry> GetEntries() => m_entries;
-    public bool HasEntry(TKey id) => id != null && m_entries.ContainsKey(id);
+    public bool HasEntry(TKey id) => FindEntry(id) != null;
+
+    /// <summary>Null for what only a newer game knows.</summary>
+    public TEntry? FindEntry(TKey id) => id == null ? default : m_entries.GetValueOrDefault(id);
 
     public TEntry GetEntry(TKey id) =>
         m_entries.TryGetValue(id, out var entry) ? entry : throw new ArgumentException($"{GetType().Name} has no {typeof(TEntry).Name} '{id}'");

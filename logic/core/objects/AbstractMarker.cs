@@ -2,7 +2,7 @@ using Engine;
 
 namespace App;
 
-/// <summary>Marks a point or a volume of a scene for whoever edits it. In the game nobody sees it.</summary>
+/// <summary>Marks a point or a volume of a scene for whoever edits it. In the game nobody sees it, and the simulation has markers of its own.</summary>
 public abstract class AbstractMarker : Component
 {
     public enum Shape

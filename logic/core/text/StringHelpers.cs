@@ -53,6 +53,14 @@ public static partial class StringHelpers
         return power * Math.Truncate(value / power);
     }
 
+    /// <summary>Breaks a name at the gap before its middle, or at its first one.</summary>
+    public static string InTwoLines(string name)
+    {
+        var gap = name.LastIndexOf(' ', name.Length / 2);
+        if (gap < 0) gap = name.IndexOf(' ');
+        return gap < 0 ? name : $"{name[..gap]}\n{name[(gap + 1)..]}";
+    }
+
     static NumberFormatInfo Spaced()
     {
         var format = (NumberFormatInfo)NumberFormatInfo.InvariantInfo.Clone();

@@ -24,7 +24,7 @@ public class ItemInfo : ShownInfo
 
     public void Inject(StaticConfiguration sc)
     {
-        var template = Id != null && sc.ItemDatabase.HasEntry(Id) ? sc.ItemDatabase.GetEntry(Id) : null;
+        var template = sc.ItemDatabase.FindEntry(Id);
         Show(template?.NameLoca, template?.Sprite);
         Rarity = template?.Rarity ?? default;
     }

@@ -20,7 +20,7 @@ public class PetInfo : ShownInfo
 
     public void Inject(StaticConfiguration sc)
     {
-        var pet = Id != null && sc.CharacterDatabase.HasEntry(Id) ? sc.CharacterDatabase.GetEntry(Id) : null;
+        var pet = sc.CharacterDatabase.FindEntry(Id);
         Show(pet?.NameLoca, pet?.Sprite);
     }
 }

@@ -37,7 +37,7 @@ partial class CampaignDungeonNode
         return items;
     }
 
-    public override string? PromisedItem => Template.RiggedItemRewardOnFirstCompletion is { Length: > 0 } item && StaticConfiguration.ItemDatabase.HasEntry(item) ? item : null;
+    public override string? PromisedItem => StaticConfiguration.ItemDatabase.FindEntry(Template.RiggedItemRewardOnFirstCompletion)?.Id;
     public override int BossItemCount => Template.Act.BossItemRewardCount;
 
     /// <summary>Deeper in the campaign more of what bosses leave is ancient.</summary>

@@ -65,7 +65,7 @@ sealed class UnknownContent(StaticConfiguration sc, DynamicConfiguration dc)
 
         bool IsGone(string id)
         {
-            if (id != null && sc.ItemDatabase.HasEntry(id)) return false;
+            if (sc.ItemDatabase.HasEntry(id)) return false;
 
             m_dropped.Add($"item {id}");
             return true;

@@ -25,8 +25,8 @@ public class RewardEntry : INamesContent
 
     public bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => Category switch
     {
-        RewardCategory.Item => Id != null && sc.ItemDatabase.HasEntry(Id),
-        RewardCategory.Pet => Id != null && sc.CharacterDatabase.HasEntry(Id),
+        RewardCategory.Item => sc.ItemDatabase.HasEntry(Id),
+        RewardCategory.Pet => sc.CharacterDatabase.HasEntry(Id),
         RewardCategory.Resource => Names<ResourceType>(),
         RewardCategory.Skill => Names<SkillType>(),
         RewardCategory.Talent => Names<TalentType>(),

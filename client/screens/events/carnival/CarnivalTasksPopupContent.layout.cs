@@ -26,7 +26,5 @@ partial class CarnivalTasksPopupContent
             Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close)).At(Align.Down, 0, 40),
     ]);
 
-    static Text Column(string name) => Ui.Caption(InTwoLines(name).ToUpperLoca()).Golden().Heavy().Aligned(Align.Center).Width(CarnivalTaskCell.ColumnWidth).With(static name => name.FitsBest = true);
-
-    static string InTwoLines(string name) => name.LastIndexOf(' ') is > 0 and var gap ? $"{name[..gap]}\n{name[(gap + 1)..]}" : name;
+    static Text Column(string name) => Ui.Caption(StringHelpers.InTwoLines(name).ToUpperLoca()).Golden().Heavy().Aligned(Align.Center).Width(CarnivalTaskCell.ColumnWidth).With(static name => name.FitsBest = true);
 }

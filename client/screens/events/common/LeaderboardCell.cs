@@ -43,7 +43,7 @@ public sealed class LeaderboardCell : Component
         m_look.Alpha = isGrey ? 0.5f : 1;
 
         ShowWho(entry);
-        ShowTitle(entry);
+        m_title.ShowTitle(entry.EquippedTitle);
         m_crown.Enabled = PlayerInspectTooltip.Crowns.Any(HasCrown);
 
         var isHunt = type == LeaderboardType.BossSurvival;
@@ -61,13 +61,6 @@ public sealed class LeaderboardCell : Component
         m_emblem.Initialize(IsOwn ? OwnGuild?.GuildSettings?.EmblemId ?? GuildEmblemId.Default : entry.GuildEmblemId);
         Write(m_name, IsGuild ? guildName : IsOwn ? Player.Name : entry.PlayerName, 42);
         Write(m_detail, !IsGuild ? guildName : entry.GuildPlayerCount is { } members ? Loca.GuildMemberCountPlain(members) : null, 32);
-    }
-
-    void ShowTitle(LeaderboardEntry entry)
-    {
-        var title = ConfigTitles.FindShownTier(entry.EquippedTitle);
-        m_title.Enabled = title != null;
-        if (title != null) m_title.Sprite = Sprites.Find(title.Icon);
     }
 
     bool HasCrown(BoostType crown) => IsOwn ? !IsGuild && OwnBoosts.IsBoostActive(crown) : App.Binder.Time.ServerSynchronizedTime < crown switch

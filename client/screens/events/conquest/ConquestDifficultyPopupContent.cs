@@ -26,14 +26,9 @@ public sealed class ConquestDifficultyPopupContent : MenuContent
 }
 
 /// <summary>One of the difficulties, and what it gives.</summary>
-sealed class ConquestDifficultyCell : Component
+public sealed class ConquestDifficultyCell : RuleCell<ConquestDifficultyCell>
 {
     const string BonusColor = "#9258F2";
-
-    Action<ConquestDifficultyCell>? m_clicked;
-    Image m_icon, m_selected;
-    Text m_title, m_description;
-    PrettyButton m_select;
 
     public int Difficulty { get; private set; }
 
@@ -42,22 +37,11 @@ sealed class ConquestDifficultyCell : Component
 
     public void Initialize(int difficulty, Action<ConquestDifficultyCell> clicked)
     {
-        var (config, isSelected) = (App.Binder.DynamicConfig.Conquest.GetDifficultyConfig(difficulty), GameLogic.Binder.GameState.Player.Conquests.CurrentConquest?.Difficulty == difficulty);
-        (Difficulty, m_clicked) = (difficulty, clicked);
-        m_icon.Sprite = Sprites.Find(config.Icon);
-        m_title.Value = NameOf(config).ToUpperLoca();
-        m_description.Value = config.IsFixed()
+        Difficulty = difficulty;
+        var config = App.Binder.DynamicConfig.Conquest.GetDifficultyConfig(difficulty);
+        var description = config.IsFixed()
             ? Loca.ConquestDifficultyDynamicDescription(StringHelpers.ColoredText($"+{config.EpicMarkBonusPct}%", BonusColor), StringHelpers.ColoredText(ConfigUi.GetResourceTypeVisualConfig(ResourceType.EpicMark).NamePluralLoca, BonusColor))
             : Loca.ConquestDifficultyNormalDescription;
-        (m_selected.Object.ActiveSelf, m_select.Object.ActiveSelf) = (isSelected, !isSelected);
+        Show(config.Icon, NameOf(config), description, GameLogic.Binder.GameState.Player.Conquests.CurrentConquest?.Difficulty == difficulty, clicked);
     }
-
-    internal static ConquestDifficultyCell Make() => Ui.Part<ConquestDifficultyCell>(cell =>
-    [
-        Ui.Card(
-            cell.m_icon = Ui.Icon(null, 130),
-            Ui.Column(6, cell.m_title = Ui.Label().Heavy(), cell.m_description = Ui.Story().Wrapped(430).Aligned(Align.Left)).Gather(Align.Left).Grow(),
-            cell.m_select = Ui.Button(Loca.UiPromptActivate.ToUpperLoca(), () => cell.m_clicked?.Invoke(cell)).With(static button => button.Text!.Sized(38)),
-            cell.m_selected = Ui.Icon("icon_mini_checkmark", 90)).Wide(),
-    ]).Wide();
 }

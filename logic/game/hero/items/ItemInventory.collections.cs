@@ -15,9 +15,9 @@ partial class ItemInventory
 
     public int CountCollectedItems(string itemId)
     {
-        if (string.IsNullOrEmpty(itemId) || !ItemDatabase.HasEntry(itemId)) return 0;
+        if (ItemDatabase.FindEntry(itemId) is not { } item) return 0;
 
-        var collection = GetItemCollectionInstance(ItemDatabase.GetItem(itemId).ItemCollection);
+        var collection = GetItemCollectionInstance(item.ItemCollection);
         return Math.Max(collection?.NumItemsCollected.GetValueOrDefault(itemId) ?? 0, 0);
     }
 

@@ -62,7 +62,7 @@ public class SiCmdStartConquest : StartLteCommand
     ShopOfferInstance? CreatePetOffer(int conquestNumber)
     {
         var pet = Dc.Conquest.GetDefaultPetOffer(conquestNumber);
-        if (pet == null || !Sc.CharacterDatabase.HasEntry(pet)) return null;
+        if (!Sc.CharacterDatabase.HasEntry(pet)) return null;
 
         return new()
         {

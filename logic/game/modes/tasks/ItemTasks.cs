@@ -38,7 +38,7 @@ public class GainItemsOfIdTask() : CollectingTask(TaskType.GainItemsOfId)
     [Key(0)] public string ItemId { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
-        Loca.TaskGainItemsOfIdDescription(NameOfItem(ItemId, sc));
+        Loca.TaskGainItemsOfIdDescription(sc.ItemDatabase.FindEntry(ItemId)?.NameLoca);
     public override string? GetObjectiveType() => ItemId;
     protected override long Count(ItemInventory items, StaticConfiguration sc) => items.CountCollectedItems(ItemId);
 }

@@ -17,7 +17,7 @@ public class KillBossesWithWeaponTask() : DeedTask(TaskType.KillBossesWithWeapon
     [Key(0)] public string WeaponId { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
-        Loca.TaskKillBossesWithWeaponDescription(NameOfItem(WeaponId, sc));
+        Loca.TaskKillBossesWithWeaponDescription(sc.ItemDatabase.FindEntry(WeaponId)?.NameLoca);
     public override string? GetObjectiveType() => WeaponId;
     protected override long Count(HeroStats deeds) => deeds.CountBossKillsTotalWithWeapon(WeaponId);
 }
@@ -97,7 +97,7 @@ public class KillEnemiesWithWeaponTask() : DeedTask(TaskType.KillEnemiesWithWeap
     [Key(0)] public string WeaponId { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
-        Loca.TaskKillEnemiesWithWeaponDescription(NameOfItem(WeaponId, sc));
+        Loca.TaskKillEnemiesWithWeaponDescription(sc.ItemDatabase.FindEntry(WeaponId)?.NameLoca);
     public override string? GetObjectiveType() => WeaponId;
     protected override long Count(HeroStats deeds) => deeds.CountKillsWithWeaponWithId(WeaponId);
 }

@@ -18,9 +18,6 @@ public abstract class TaskTemplate(TaskType type) : UnionBase
     /// <summary>Tells it from other tasks of its type.</summary>
     public virtual string? GetObjectiveType() => null;
 
-    /// <summary>Empty for an item that only a newer server knows.</summary>
-    protected static string NameOfItem(string id, StaticConfiguration sc) => id != null && sc.ItemDatabase.HasEntry(id) ? sc.ItemDatabase.GetItem(id).NameLoca : "";
-
     public int GetProgressNormalized0100(StaticConfiguration sc, Player player, CarnivalTaskInstance instance, HeroStats? cachedStats) =>
         instance.Requirement == 0 ? 0 : (int)Math.Clamp((GetReferenceValue(sc, player, cachedStats) - instance.StartReferenceValue) * 100 / instance.Requirement, 0, 100);
 

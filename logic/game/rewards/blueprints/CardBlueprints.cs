@@ -37,7 +37,7 @@ public class RewardBlueprintFixedPet : RewardBlueprint
     [Key(0)] public string PetCharacterId { get; set; }
     [Key(1)] public int Amount { get; set; }
 
-    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => !string.IsNullOrEmpty(PetCharacterId) && sc.CharacterDatabase.HasEntry(PetCharacterId);
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => sc.CharacterDatabase.HasEntry(PetCharacterId);
     public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc) && Amount > 0;
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>

@@ -9,7 +9,6 @@ public class RewardBlueprintFixedItemCosmetic : RewardBlueprint
     [Key(0)] public string ItemCosmeticId { get; set; }
 
     public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => sc.ItemDatabase.GetCosmetic(ItemCosmeticId) != null;
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc);
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreateItemCosmeticRewardEntry(ItemCosmeticId, ""));
@@ -22,7 +21,6 @@ public class RewardBlueprintFixedPetCosmetic : RewardBlueprint
     [Key(0)] public string PetCosmeticId { get; set; }
 
     public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => sc.CharacterDatabase.GetCosmetic(PetCosmeticId) != null;
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc);
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreatePetCosmeticRewardEntry(PetCosmeticId, ""));

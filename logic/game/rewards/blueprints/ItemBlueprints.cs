@@ -14,8 +14,7 @@ public class RewardBlueprintFixedItem : RewardBlueprint
     public override int GetItemMaxDropPower(DynamicConfiguration dc) => OverrideItemMaxDropPower ?? base.GetItemMaxDropPower(dc);
     public override int GetItemPowerGuarantee(DynamicConfiguration dc) => BasePowerUpgrade ?? 0;
 
-    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => !string.IsNullOrEmpty(ItemId) && sc.ItemDatabase.HasEntry(ItemId);
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc);
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => sc.ItemDatabase.HasEntry(ItemId);
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand)
     {
@@ -66,7 +65,7 @@ public class RewardBlueprintRandomItem : RewardBlueprint
     {
         isFeatured = false;
         var rarity = default(ItemRarity);
-        var template = FixedItemPool?.Roll(rand)?.Value is { } id && sc.ItemDatabase.HasEntry(id) ? sc.ItemDatabase.GetItem(id) : null;
+        var template = sc.ItemDatabase.FindEntry(FixedItemPool?.Roll(rand)?.Value);
         if (template == null)
         {
             rarity = RollRarity(dc, rand);

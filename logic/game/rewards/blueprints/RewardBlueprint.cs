@@ -19,7 +19,7 @@ public abstract partial class RewardBlueprint : UnionBase, INamesContent
     public virtual LootTable<ItemRarity>? GetRarityDisclosure(DynamicConfiguration dc, StaticConfiguration sc) => null;
 
     /// <summary>Whether it can give what it says. What cannot is never offered.</summary>
-    public virtual bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => true;
+    public virtual bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc);
 
     /// <summary>Whether this version has all that it names. A newer server may offer more.</summary>
     public virtual bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => true;
@@ -56,7 +56,6 @@ public class RewardBlueprintFixedBoost : RewardBlueprint
     [Key(0)] public BoostType BoostType { get; set; }
 
     public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => ConfigBoosts.GetTemplate(BoostType) != null;
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc);
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) => Of(RewardFactory.CreateBoostRewardEntry(BoostType));
 }
@@ -68,7 +67,6 @@ public class RewardBlueprintFixedTowerAbility : RewardBlueprint
     [Key(0)] public TowerAbilityType TowerAbilityType { get; set; }
 
     public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => ConfigTowerAbilities.GetTemplate(TowerAbilityType) != null;
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc);
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Of(RewardFactory.CreateTowerAbilityRewardEntry(TowerAbilityType));

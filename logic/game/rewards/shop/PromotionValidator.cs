@@ -16,7 +16,7 @@ public static class PromotionValidator
         if (string.IsNullOrEmpty(avatarId)) return true;
 
         var (characterId, number) = ParseAvatarId(avatarId);
-        return !string.IsNullOrEmpty(characterId) && sc.CharacterDatabase.HasEntry(characterId) && sc.CharacterDatabase.GetEntry(characterId).HasCosmetic(number);
+        return sc.CharacterDatabase.FindEntry(characterId)?.HasCosmetic(number) == true;
     }
 
     public static (string CharacterId, int CosmeticNumber) ParseAvatarId(string avatarId) =>
