@@ -118,6 +118,26 @@ public sealed class MapTests : ScreenTests
     }
 
     [Fact]
+    public void An_event_that_was_closed_for_a_while_has_its_old_place_among_the_cards()
+    {
+        for (var act = 1; act < 10; act++) Win(act);
+        while (ModeUnlocks.UnlockDue().Count > 0) { }
+        Open();
+        Map.ShowWorldTab();
+        var cards = ReadCards();
+        Player.Conquests.Unlocked = false;
+        Assert.IsType<ConquestLook>(ReadCards()[^1]);
+        Player.Conquests.Unlocked = true;
+        Assert.Equal(cards, ReadCards());
+
+        static List<EventLook> ReadCards()
+        {
+            Person.Wait(1.1f);
+            return [.. Map.Object.GetAllInChildren<EventCell>().Select(static card => card.Mode)];
+        }
+    }
+
+    [Fact]
     public void A_reward_is_shown_on_the_map_until_it_is_hidden_and_tells_of_a_touch()
     {
         var (bubble, touches) = (default(FeaturedRewardTooltip)!, 0);

@@ -44,8 +44,7 @@ partial class MapMenuContent
         if (open == m_openEvents) return;
 
         m_openEvents = open;
-        foreach (var cell in m_eventCells)
-            if (!cell.Mode.IsOpen) cell.Transform.SetAsLastSibling();
+        foreach (var cell in m_eventCells.OrderBy(static cell => !cell.Mode.IsOpen)) cell.Transform.SetAsLastSibling();
     }
 
     void MakeRoomForEvents(bool isThere)

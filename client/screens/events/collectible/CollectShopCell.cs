@@ -49,7 +49,7 @@ public sealed class CollectShopCell : Component
 
             canPay &= owned >= cost;
             m_costs[place].Icon.Sprite = Sprites.Find(ConfigUi.GetResourceTypeVisualConfig(type).Floater);
-            m_costs[place].Text.Value = $"{StringHelpers.MinimizeBigValue(Math.Min(owned, cost))} / {StringHelpers.MinimizeBigValue(cost)}";
+            m_costs[place].Text.Value = $"{ResourceBlock.Write(Math.Min(owned, cost))} / {ResourceBlock.Write(cost)}";
             m_costs[place].Text.Color = owned >= cost ? s_enough : s_lacking;
         }
         RedeemButton.Interactable = canPay && offer.StacksRemaining > 0;

@@ -17,8 +17,10 @@ partial class AnnouncementSystem
             Title = Loca.TournamentEndedBannerTitle.ToUpperLoca(),
             Description = Loca.UiStatusLabelled(Loca.TournamentEndedBannerDescription, StringHelpers.ColoredText(Loca.TournamentTierRank(result.FinalRanking), NameColor)),
             ShieldSprite = Sprites.Find("snapshot_tournament"), VisualizedRewardBlueprints = result.Rewards ?? [],
-        }, result.FinalRanking);
+        }, IsInFirstHalf(result.FinalRanking) ? result.FinalRanking : 0);
     }
+
+    static bool IsInFirstHalf(int rank) => rank <= App.Binder.GlobalDynamicConfiguration.Tournaments.PlayerCountPerBucket / 2;
 
     /// <summary>Once a day, not in a fight, and after all that the player has won.</summary>
     [Announcement(AnnouncementLayer.Menu, 100)]
