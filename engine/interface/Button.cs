@@ -34,7 +34,7 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerEnter, IPoint
         if (AnswersNow) Click();
     }
 
-    public void OnSubmit()
+    public virtual void OnSubmit()
     {
         if (AnswersNow) Click();
     }

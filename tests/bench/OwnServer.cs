@@ -5,7 +5,8 @@ namespace Bench;
 /// <summary>The server of the tests as a program of its own, for developers who want to play on one. It has no game: only players, their commands, guilds, the events of all modes, and a letter, a code and offers for each of them.</summary>
 static class OwnServer
 {
-    static readonly string s_folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Torvane2-peer");
+    /// <summary>A second server on this machine has players of its own.</summary>
+    static readonly string s_folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), ConfigNetwork.LocalHostEntry.Uri.Port is var port and not 5000 ? $"Torvane2-peer-{port}" : "Torvane2-peer");
 
     public static int Run(bool startsAnew)
     {

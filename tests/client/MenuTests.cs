@@ -56,6 +56,27 @@ public sealed class MenuTests : IDisposable
         Input.Reset();
     }
 
+    [Fact]
+    public void Who_has_no_mouse_reaches_every_button_with_the_arrows_and_presses_it_with_Enter()
+    {
+        var pressed = "";
+        var rows = Enumerable.Range(1, 30).Select(row => (Element)Ui.Button($"{row}", () => pressed += $"{row} ")).ToArray();
+        Ui.Show(() => [Ui.Column(Ui.Scroll(rows).Size(400, 500), Ui.Button("Default", () => pressed += "default ").OnEnter()).At(Align.Center)]);
+        Person.Wait(0.3f);
+
+        Press(Keys.Up, Keys.Up, Keys.Up, Keys.Enter);
+        Press([.. Enumerable.Repeat(Keys.Down, 29), Keys.Enter]);
+        Person.Click("Behind");
+        Press(Keys.Enter);
+        Assert.Equal("1 30 default ", pressed);
+
+        static void Press(params Keys[] keys)
+        {
+            Array.ForEach(keys, Person.Press);
+            Person.Wait(0.3f);
+        }
+    }
+
     static void Open(string fault, MenuType menu = MenuType.CustomPopupMenu) => Binder.MenuSystem.TransitionToMenu(menu, MenuContentType.CampaignDifficultySwitcherPopupContent, fault);
 
     /// <summary>Whatever goes wrong, and wherever, the player can go on a moment later.</summary>

@@ -72,13 +72,18 @@ static class SoundShelf
         foreach (var folder in (ReadOnlySpan<string>)["Sounds", "Music"])
             foreach (var file in Directory.GetFiles(ContentFile.PathOf(folder)).Order(StringComparer.Ordinal)) hash.AppendData(File.ReadAllBytes(file));
         var mine = Path.Combine(s_top, Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 8)));
-        try
-        {
-            Directory.CreateDirectory(mine);
-            foreach (var old in Directory.GetDirectories(s_top))
-                if (old != mine) Directory.Delete(old, recursive: true);
-        }
+        try { Directory.CreateDirectory(mine); }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Warning($"Finished sounds cannot be kept in {mine}: {fault.Message}"); }
+        if (Directory.Exists(s_top))
+            foreach (var old in Directory.GetDirectories(s_top))
+                if (old != mine) Forget(old);
         return mine;
+    }
+
+    /// <summary>Another version of the game may still be playing from it.</summary>
+    static void Forget(string old)
+    {
+        try { Directory.Delete(old, recursive: true); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Info($"The sounds of another version stay in {old}: {fault.Message}"); }
     }
 }

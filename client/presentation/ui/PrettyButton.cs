@@ -76,6 +76,7 @@ public sealed class PrettyButton : Button
     }
 
     public override void OnPointerClick(PointerEvent pointer) => Press();
+    public override void OnSubmit() => Press();
 
     /// <summary>Answers as to a click, however it was pressed.</summary>
     internal void Press()
@@ -108,15 +109,12 @@ sealed class SilentInLessons : Component
 /// <summary>Enter presses the button beside it, as long as nothing lies over it and nobody writes.</summary>
 sealed class EnterKey : Component
 {
-    static readonly List<PointerHit> s_hits = [];
+    PrettyButton m_button = null!;
+
+    protected override void OnCreate() => m_button = Object.Get<PrettyButton>()!;
 
     protected override void OnFrame()
     {
-        if (!Input.WentDown(Keys.Enter) || EventSystem.Current is not { IsLive: true, Selected: null }) return;
-        var place = (RectTransform)Transform;
-        if (Canvas.Of(place) is not { } canvas) return;
-        s_hits.Clear();
-        EventSystem.HitAll(canvas.ToScreen(place.Middle), s_hits);
-        if (s_hits.Count > 0 && EventSystem.Handler<IPointerClick>(s_hits[0].Object) == Object) Object.Get<PrettyButton>()!.Press();
+        if (Input.WentDown(Keys.Enter) && EventSystem.Current is { IsLive: true, Selected: null } && ArrowKeys.IsReached(m_button)) m_button.Press();
     }
 }

@@ -120,6 +120,18 @@ public static partial class Ui
         return ring;
     }
 
+    /// <summary>Lays a ring round something of another canvas, and tells that thing's lower left and upper right corner in pixels.</summary>
+    internal static (Vector2 Low, Vector2 High) Surround(this Image ring, RectTransform place, float margin)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        place.GetWorldCorners(corners);
+        var canvas = Canvas.Of(place)!;
+        var (low, high) = (canvas.ToScreen(corners[0]), canvas.ToScreen(corners[2]));
+        ring.Rect.Resize((high - low) / Canvas.Of(ring.Transform)!.ScaleFactor + new Vector2(margin * 2));
+        ring.Transform.Position = new((low + high) / 2, 0);
+        return (low, high);
+    }
+
     /// <summary>A soft light behind what matters.</summary>
     public static Image Glow(Tone tone, float size, float strength = 0.5f) => Image(Skins.Glow, size).Tinted(tone.Light.WithAlpha(strength));
 

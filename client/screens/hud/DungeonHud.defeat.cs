@@ -36,7 +36,7 @@ partial class DungeonHud
             m_empowerPanel = Ui.Panel(
                 m_advice = Ui.Label().Wrapped(860).Aligned(Align.Center),
                 Ui.Row(24,
-                    Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), () => m_answer = false).Size(440, 150),
+                    Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), () => m_answer = false).Size(440, 150).OnEnter(),
                     Ui.Button(Loca.ItemInventory.ToUpperLoca(), OnTutorialInventoryButtonClicked, Tone.Gold).Size(440, 150))).At(Align.Center, 0, BelowHero)).Object.Add<CanvasGroup>().Fill().Hidden();
         return m_defeat;
     }

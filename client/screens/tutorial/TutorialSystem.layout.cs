@@ -44,18 +44,12 @@ partial class TutorialSystem
     internal void PointAt(Component target, bool locksOthers = true)
     {
         if (target != Target) (Target, m_pointsSince) = (target, Time.RealNow);
-        Span<Vector3> corners = stackalloc Vector3[4];
-        var place = (RectTransform)target.Transform;
-        place.GetWorldCorners(corners);
-        var canvas = Canvas.Of(place)!;
-        var (low, high) = (canvas.ToScreen(corners[0]), canvas.ToScreen(corners[2]));
+        var (low, high) = m_ring.Surround((RectTransform)target.Transform, RingMargin);
         m_lock.Gap = new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
         (m_lock.Object.ActiveSelf, m_pointer.Object.ActiveSelf) = (locksOthers, true);
         m_pointer.Alpha = Math.Clamp((Time.RealNow - m_pointsSince - SecondsToCome) / SecondsComing, 0, 1);
 
         var (middle, scale) = ((low + high) / 2, Canvas.Of(m_ring.Transform)!.ScaleFactor);
-        m_ring.Rect.Resize((high - low) / scale + new Vector2(RingMargin * 2));
-        m_ring.Transform.Position = new(middle, 0);
 
         // It comes from below, or from above where there is no room, and taps on the edge: what is written there can be read.
         var isBelow = low.Y > HandSize * 0.8f * scale;

@@ -1,0 +1,88 @@
+namespace View;
+
+/// <summary>
+/// Whoever has no mouse chooses with the arrow keys among all that can be pressed, and presses it with Enter. A click ends the choice, and so
+/// does what comes to lie over it.
+/// </summary>
+public sealed class ArrowKeys : Component
+{
+    const float RingMargin = 8;
+
+    /// <summary>What lies straight ahead is meant rather than what is nearer, but aside; and what lies too far aside is not ahead.</summary>
+    const float Aside = 2.5f, FarthestAside = 4;
+
+    static readonly List<PointerHit> s_hits = [];
+
+    Image m_ring = null!;
+    Button? m_chosen;
+    Menu? m_menu;
+
+    /// <summary>Where the last choice was, in pixels: the next begins there, also on another screen.</summary>
+    Vector2? m_place;
+
+    [Template("Assets/Menu/ArrowKeys")]
+    static SceneObject Layout() => Ui.Screen<ArrowKeys>(static keys => [keys.m_ring = Ui.Ring(Tone.Frost).At(Align.Center).Hidden()]);
+
+    protected override void OnFrame()
+    {
+        if (EventSystem.Current is not { IsLive: true } events) return;
+
+        // Enter has pressed it in this very frame, and shall press nothing else.
+        if (m_chosen != null && !Input.WentDown(Keys.Enter) && (Input.WentDown(Keys.Escape) || events.Selected != m_chosen.Object || Binder.MenuSystem.GetTopmostActiveMenu() != m_menu || !IsReached(m_chosen))) Choose(events, null);
+        var writes = events.Selected?.Get<InputField>() is { IsFocused: true };
+        var way = new Vector2(writes ? 0 : Pressed(Keys.Right) - Pressed(Keys.Left), Pressed(Keys.Up) - Pressed(Keys.Down));
+        if (way != Vector2.Zero && FindNext(way) is { } next) Choose(events, next);
+        else if (Input.WentDown(Keys.Enter) && events.Selected == null && Binder.TutorialSystem?.Target is Button taught) taught.OnSubmit();
+        if (m_chosen != null) m_ring.Surround((RectTransform)m_chosen.Transform, RingMargin);
+    }
+
+    static int Pressed(Keys key) => Input.WentDown(key) ? 1 : 0;
+
+    void Choose(EventSystem events, Button? button)
+    {
+        if (button != null || events.Selected == m_chosen?.Object) events.Select(button?.Object);
+        m_chosen = button;
+        m_ring.Object.ActiveSelf = button != null;
+        if (button == null) return;
+        if (!IsReached(button)) button.Object.GetInParents<ScrollView>()?.ScrollTo((RectTransform)button.Transform, instant: true);
+        (m_place, m_menu) = (PlaceOf(button), Binder.MenuSystem.GetTopmostActiveMenu());
+    }
+
+    /// <summary>A list is walked to its end, also where it is longer than its window.</summary>
+    Button? FindNext(Vector2 way)
+    {
+        var buttons = Host.Roots.ToArray().SelectMany(static root => root.GetAllInChildren<Button>()).Where(static button => button.AnswersNow && Canvas.Of(button.Transform) != null).ToList();
+        var reached = buttons.Where(IsReached);
+        if (m_chosen == null) return reached.MinBy(button => Vector2.Distance(PlaceOf(button), m_place ?? new Vector2(Screen.Width, Screen.Height) / 2));
+
+        var list = m_chosen.Object.GetInParents<ScrollView>();
+        var listed = list == null ? null : Nearest(buttons.Where(button => button.Object.GetInParents<ScrollView>() == list), way);
+        return listed ?? Nearest(reached, way);
+    }
+
+    Button? Nearest(IEnumerable<Button> buttons, Vector2 way)
+    {
+        var from = PlaceOf(m_chosen!);
+        return buttons.Select(button => (Button: button, Ahead: Vector2.Dot(PlaceOf(button) - from, way), Off: MathF.Abs(Vector2.Dot(PlaceOf(button) - from, new(way.Y, way.X)))))
+            .Where(static found => found.Ahead > 1 && found.Off < found.Ahead * FarthestAside).OrderBy(static found => found.Ahead + found.Off * Aside).FirstOrDefault().Button;
+    }
+
+    static Vector2 PlaceOf(Button button)
+    {
+        var place = (RectTransform)button.Transform;
+        return Canvas.Of(place)!.ToScreen(place.Middle);
+    }
+
+    /// <summary>Whether a click in its middle would press it.</summary>
+    internal static bool IsReached(Button button)
+    {
+        if (!button.AnswersNow || Canvas.Of(button.Transform) == null) return false;
+        var place = PlaceOf(button);
+        s_hits.Clear();
+        if (new Rect(0, 0, Screen.Width, Screen.Height).Contains(place)) EventSystem.HitAll(place, s_hits);
+        return s_hits.Count > 0 && EventSystem.Handler<IPointerClick>(s_hits[0].Object) == button.Object;
+    }
+
+    [ViewService(ViewStep.Transitions)]
+    static void Make(Transform parent) => ViewContext.CreateHud<ArrowKeys>(parent, CanvasOrder.Choice);
+}
