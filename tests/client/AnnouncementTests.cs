@@ -19,6 +19,7 @@ public sealed class AnnouncementTests : ScreenTests
         [
             Some(ResourceType.Gem, RewardSourceType.BossEncounter, RewardState.Locked), Some(ResourceType.Key, RewardSourceType.BossEncounter, RewardState.Locked),
             new() { CurrentState = RewardState.Unlocked }, Some(ResourceType.Token, RewardSourceType.Achievement), Some(ResourceType.Gem, RewardSourceType.Vendor),
+            Some(ResourceType.Token, RewardSourceType.Achievement),
         ]);
         Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
 
@@ -27,7 +28,9 @@ public sealed class AnnouncementTests : ScreenTests
         {
             Person.Wait(0.5f);
             if (Menus.GetTopmostActiveMenuType() != MenuType.CeremonyMenu) continue;
-            told.Add(Binder.MenuContentResources.GetSharedResource<LootCeremony>().Reward.Source);
+            var shown = Binder.MenuContentResources.GetSharedResource<LootCeremony>().Reward;
+            told.Add(shown.Source);
+            if (shown.Source == RewardSourceType.Achievement) Assert.Equal(10, shown.Contents.Single().Amount);
             Person.Press(Keys.Escape);
             quiet = 0;
         }

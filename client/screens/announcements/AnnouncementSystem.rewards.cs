@@ -113,11 +113,27 @@ partial class AnnouncementSystem
         foreach (var reward in Player.Rewards.UnclaimedRewards)
         {
             if (reward.IsLocked && Binder.AnnouncementSystem.m_hasLeftLockedChest) continue;
-            if (!reward.IsEmpty) return Celebrate(new(reward));
+            if (!reward.IsEmpty) return Celebrate(FindAlike(reward) is { Count: > 1 } alike ? TakeTogether(alike) : new(reward));
 
             Execute(new CmdConsumeReward { IdxUnclaimedRewards = Player.Rewards.UnclaimedRewards.IndexOf(reward) });
             return true;
         }
         return false;
+    }
+
+    /// <summary>What lies loose, and is from the same event.</summary>
+    static List<Reward> FindAlike(Reward reward) =>
+        Player.Rewards.UnclaimedRewards.FindAll(other => other.Source == reward.Source && !other.IsLocked && !other.IsWrappedInsideChest && !other.IsEmpty && !reward.IsWrappedInsideChest);
+
+    /// <summary>Nobody wants to be handed the milestones of a whole season one by one.</summary>
+    static LootCeremony.InputParameters TakeTogether(List<Reward> rewards)
+    {
+        var (items, conversions) = (new Dictionary<RewardEntry, ItemInstance>(), new Dictionary<RewardEntry, CmdConsumeReward.RewardEntryConversionResult>());
+        foreach (var reward in rewards)
+            Execute(new CmdConsumeReward { IdxUnclaimedRewards = Player.Rewards.UnclaimedRewards.IndexOf(reward), OutClaimedItemInstances = items, OutConvertedRewardEntries = conversions });
+
+        var entries = rewards.SelectMany(static reward => reward.Contents).ToLookup(static entry => entry.Category == RewardCategory.Resource);
+        var sums = entries[true].GroupBy(static entry => entry.Id).Select(static alike => new RewardEntry(alike.First()) { Amount = alike.Sum(static entry => entry.Amount) });
+        return new(new() { Source = rewards[0].Source, Contents = [.. entries[false], .. sums] }) { SkipRewardClaiming = true, OverrideClaimedItemInstances = items, OverrideConvertedRewardEntries = conversions };
     }
 }
