@@ -1,6 +1,7 @@
+using Network;
 using static RealGame;
 
-/// <summary>Somebody who presses whatever he sees, twice and at once, and pulls at the window meanwhile.</summary>
+/// <summary>Somebody who presses whatever he sees, twice and at once, and pulls at the window meanwhile; on a server his line breaks now and then.</summary>
 public sealed class ImpatientPlayerTests : IDisposable
 {
     const float Frame = 1 / 30f;
@@ -10,18 +11,23 @@ public sealed class ImpatientPlayerTests : IDisposable
 
     readonly Random m_random = new(12);
     readonly Queue<string> m_trail = new();
-
-    public ImpatientPlayerTests() => Begin();
+    Peer? m_peer;
 
     public void Dispose()
     {
         End();
+        m_peer?.Dispose();
+        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         PlayerPreferences.DeleteAll();
     }
 
-    [Fact]
-    public void Whatever_is_pressed_the_game_goes_on()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whatever_is_pressed_the_game_goes_on(bool isOnline)
     {
+        if (isOnline) JoinServer();
+        Begin();
         GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
         GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
         WaitFor(() => GameLogic.Binder.GameState.ActiveDungeon == null && View.Binder.NavHud.IsVisible);
@@ -33,16 +39,36 @@ public sealed class ImpatientPlayerTests : IDisposable
             for (var frames = m_random.Next(3) == 0 ? m_random.Next(1, 6) : m_random.Next(10, 30); frames > 0; frames--)
             {
                 Host.Step(Frame);
+                if (Splash.Instance.IsVisible)
+                {
+                    Thread.Sleep(1);
+                    continue;
+                }
                 changes = View.Binder.MenuSystem.InTransition ? changes + Frame : 0;
                 waits = View.Binder.InputSystem.InputEnabled ? 0 : waits + Frame;
+                // The server answers in its own time.
+                if (isOnline && waits > 0) Thread.Sleep(1);
                 Assert.True(changes < LongestChange && waits < LongestPause, $"He cannot go on after {string.Join(" > ", m_trail)}.");
             }
             if (Faults.Take() is [var fault, ..]) Assert.Fail($"{fault}\nafter {string.Join(" > ", m_trail)}");
         }
     }
 
+    /// <summary>There he has much to press: letters, offers, and all events.</summary>
+    void JoinServer()
+    {
+        m_peer = new() { HoldsEvents = true, FirstPost = View.PostCheats.Welcome, Prepare = static player => player.TimedModes.ForEach(static mode => mode.Unlocked = true) };
+        m_peer.Outgoing = frame =>
+        {
+            if (frame.QueltBinaryMessage is DesynchronizedPlayerStateMessage parting) Assert.Fail($"{parting.Error}\nafter {string.Join(" > ", m_trail)}");
+            return [frame];
+        };
+        ServerSelection.SelectedServer = m_peer.Entry;
+    }
+
     void Act()
     {
+        if (m_peer != null && m_random.Next(60) == 0) m_peer.Cut();
         // He wants to play on.
         var wantsToQuit = Person.Sees(Loca.UiPromptQuitDescription);
         switch (wantsToQuit ? 0 : m_random.Next(16))
