@@ -11,6 +11,9 @@ sealed class TextLayout
     /// <summary>Unseen within a line. Where a long word has one, it may be divided, and a hyphen shows.</summary>
     const int SoftHyphen = 0xad;
 
+    /// <summary>In letters. A "non-" does not end a line that has other words.</summary>
+    const int ShortestPart = 4;
+
     static readonly Rune s_hyphen = new('-');
 
     /// <summary>Signs that never begin a line, and those that never end one.</summary>
@@ -166,7 +169,7 @@ sealed class TextLayout
             // Spaces may hang over the edge; a word longer than the line is cut where it must be.
             if (x <= width + 0.01f || isSpace || i == first)
             {
-                if (rune.Rune == s_hyphen && IsLetter(i - 1) && IsLetter(i + 1)) (good, goodX) = (possible = (i + 1, i + 1), x);
+                if (rune.Rune == s_hyphen && IsLetter(i - 1) && IsLetter(i + 1) && (IsLetter(i - ShortestPart) || possible.At <= first)) (good, goodX) = (possible = (i + 1, i + 1), x);
                 continue;
             }
             if (goodX > width * m_leastOfPhrase) possible = good;
