@@ -13,6 +13,9 @@ public sealed class PlainPlayer
     const int SecondsOnFloor = 90;
     const int MostDeaths = 3;
 
+    /// <summary>In seconds. Whoever can neither win nor fall gives up.</summary>
+    const float LongestFight = 900;
+
     public static int GamesADay => s_games.Length;
 
     static readonly (int Hour, int Minutes)[] s_games = [(8, 15), (13, 10), (19, 40)];
@@ -113,11 +116,18 @@ public sealed class PlainPlayer
     {
         var transitions = Game.Play(node, floor, Network.NetworkUtils.FindCompanion(node));
         (transitions.PlaysAllFloors, transitions.Patience) = (false, MostDeaths);
-        var start = Engine.Time.Now;
-        while (GameLogic.Binder.GameState.ActiveDungeon != null) Engine.Host.Step(Engine.Time.DefaultFixedStep);
+        var (start, isLeft) = (Engine.Time.Now, false);
+        while (GameLogic.Binder.GameState.ActiveDungeon != null)
+        {
+            Engine.Host.Step(Engine.Time.DefaultFixedStep);
+            if (isLeft || Engine.Time.Now - start < LongestFight) continue;
+            isLeft = true;
+            transitions.EnqueueDungeonEnd();
+        }
         Pass(Engine.Time.Now - start);
-        if (transitions.FloorsWon == 0) m_powerOfDefeats[node] = Hero.GetPower(-1);
-        return transitions.Defeats;
+        if (transitions.FloorsWon > 0) return transitions.Defeats;
+        m_powerOfDefeats[node] = Hero.GetPower(-1);
+        return MostDeaths;
     }
 
     int Pretend(DungeonNode node, string udi)

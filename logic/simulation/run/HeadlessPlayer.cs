@@ -28,7 +28,7 @@ public sealed class HeadlessPlayer : Component
         if (!IsWorthSkill(dungeon.ActiveRoom, hero)) return;
         for (var slot = 0; slot < ConfigSkills.Instance.MaxSkillSlotsCount; slot++)
         {
-            if (hero.CharacterInstance.Skills.GetEquippedInstance(slot) is not { } skill || !hero.IsSkillUsable(skill.SkillType, dungeon)) continue;
+            if (hero.CharacterInstance.Skills.GetEquippedInstance(slot) is not { } skill || !IsReady(hero, skill.SkillType, dungeon)) continue;
 
             hero.SkillQueuer.QueueSkillActivation(skill.SkillType);
             return;
@@ -38,6 +38,10 @@ public sealed class HeadlessPlayer : Component
     /// <summary>Whoever strikes with a beam lets go of it for a skill.</summary>
     public static bool CanPress(Character hero) => !hero.IsBlinking && !hero.Silenced.IsActive && !hero.Stunned.IsActive
         && (hero.IsExecutingCancellableSkill || !hero.IsExecutingSkill() && !hero.ExternallyControlled);
+
+    /// <summary>Some could cast without mana, and would pay with their health.</summary>
+    public static bool IsReady(Character hero, SkillType skill, ActiveDungeon dungeon) =>
+        hero.IsSkillUsable(skill, dungeon) && hero.CurrentMana >= hero.GetSkillManaCost(skill);
 
     /// <summary>Weapons do for a few.</summary>
     static bool IsWorthSkill(Room room, Character hero)
