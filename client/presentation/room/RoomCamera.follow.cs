@@ -91,10 +91,10 @@ partial class RoomCamera
         Camera.FieldOfView += (wanted - Camera.FieldOfView) * Math.Clamp(rate * step, 0, 1);
     }
 
-    /// <summary>A boss who strikes from afar is in sight before he does.</summary>
+    /// <summary>A boss who strikes from afar is in sight before he does, also where the skills lie over the lower border. In a slim window the hero stays in it.</summary>
     void TakeInBoss(Character hero, float step)
     {
-        const float Near = 5, Share = 0.45f, Most = 3.6f, Pace = 2.5f;
+        const float Near = 5, Share = 0.45f, Most = 3.6f, Pace = 2.5f, NearBelow = 3.5f, ShareBelow = 0.55f, RoomAside = 4;
 
         Vector3 wanted = default;
         if (GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom is { BossEncounterTriggered: true } room && room.GetFirstAliveChampion() is { } boss)
@@ -102,6 +102,10 @@ partial class RoomCamera
             var way = (boss.Position - hero.Position) with { Y = 0 };
             var distance = way.Length();
             if (distance > Near) wanted = way * (MathF.Min((distance - Near) * Share, Most) / distance);
+
+            var (right, down, most) = (Transform.Right, Unit(Offset with { Y = 0 }), RoomAside * Screen.Width / Screen.Height);
+            var below = Math.Clamp((Vector3.Dot(way, down) - NearBelow) * ShareBelow, 0, Most);
+            wanted = right * Math.Clamp(Vector3.Dot(wanted, right), -most, most) + down * (Vector3.Dot(wanted, down) + below);
         }
         m_towardsBoss = Vector3.Lerp(m_towardsBoss, wanted, Math.Clamp(Pace * step, 0, 1));
     }
