@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace View;
 
-// Moments that shall last: a king's last blow, and the fall of the hero.
+// Moments that shall last: the last blow at a boss, and the fall of the hero.
 partial class RoomView
 {
     /// <summary>Figures and effects nearly stand still, and the picture comes nearer; then all breaks loose.</summary>
