@@ -12,6 +12,7 @@ partial class DungeonHud
     const float BelowHero = -560;
 
     CanvasGroup m_defeat;
+    Image m_darkness;
     Text m_countdown, m_revivesLeft, m_advice, m_power;
     LinearLayout m_revivePanel, m_empowerPanel, m_weakness;
     bool? m_answer;
@@ -23,7 +24,7 @@ partial class DungeonHud
     CanvasGroup DefeatPanel()
     {
         m_defeat = Ui.Put(Ui.Make("Defeat"),
-            Ui.Fill(new(0, 0, 0, 0.5f)).Fill(),
+            m_darkness = Ui.Fill(new(0, 0, 0, 0.5f)).Fill(),
             Ui.Column(6, Ui.Title(Loca.DungeonHudDefeatTitle.ToUpperLoca()).Sized(104), m_countdown = Ui.Title().Golden().Sized(150)).At(Align.Center, 0, 420),
             m_weakness = Ui.Row(14, Ui.Label(Loca.UiStatusRecommendedPower), Ui.Icon("icon_mini_power", 64), m_power = Ui.Heading()).At(Align.Center, 0, 200),
             m_revivePanel = Ui.Panel(
@@ -93,7 +94,8 @@ partial class DungeonHud
         HidePanels();
         ShowWeakness();
         m_defeat.Object.ActiveSelf = true;
-        m_defeat.FadeIn(SlowlyTurningDark);
+        m_defeat.FadeIn();
+        m_darkness.FadeIn(SlowlyTurningDark);
         for (var count = CountFrom; count > 0 && m_answer == null; count--)
         {
             Binder.AudioSystem?.PlaySfxGrp(AudioGroupType.SfxGrpUi_ClockTick);
