@@ -38,7 +38,7 @@ public sealed partial class SkillPopupContent : MenuContent
 
         var isAtHand = m_inputParams.Mode == Mode.Default;
         var canLevelUp = isAtHand && !isLent && Own?.CanLevelUp(Dc, Player) == true;
-        var gain = canLevelUp ? MenuHelpers.Gain((Data.GetDamageMultiplier(shown!.Level + 1) - Data.GetDamageMultiplier(shown.Level)) * 100) : "";
+        var gain = canLevelUp ? MenuHelpers.Gain(Data, shown!.Level + 1) : "";
         m_cost.Value = GetCost();
         m_cost.Object.ActiveSelf = m_cost.Value != "";
         m_description.Value = MenuHelpers.GetFormattedSkillDescription(m_inputParams.SkillType, shown, bonusText: gain);

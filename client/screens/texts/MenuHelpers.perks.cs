@@ -104,6 +104,9 @@ public static partial class MenuHelpers
         return Gain(perk.ModifierUsesScaledLootPercentage ? ConfigLoot.FromScaledLootPercentage(gain) : gain, perk.ModifierIsPercentage ? "%" : "");
     }
 
+    /// <summary>What this level adds to the one before.</summary>
+    public static string Gain(ConfigSkills.SharedData skill, int level) => Gain((skill.GetDamageMultiplier(level) - skill.GetDamageMultiplier(level - 1)) * 100);
+
     public static string GetFormattedPetDescription(PetInstance pet, string bonusText = "")
     {
         var element = pet.Template.Element;
