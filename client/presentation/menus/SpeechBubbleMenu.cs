@@ -17,7 +17,6 @@ public sealed class SpeechBubbleMenu : Menu
     Text m_message = null!, m_tapToContinue = null!;
     BubbleTip m_tip = null!;
     InputParams m_inputParams;
-    float m_shownAt;
 
     public readonly record struct InputParams()
     {
@@ -51,7 +50,6 @@ public sealed class SpeechBubbleMenu : Menu
         m_message.Value = m_inputParams.Message;
         m_tip.Point(m_inputParams.AvatarOnRightSide ? 0.8f : 0.2f, isBelow: false);
         ShowSpeaker();
-        m_tapToContinue.Object.ActiveSelf = false;
         Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_PopupTutorial, 0.2f);
     }
 
@@ -74,8 +72,8 @@ public sealed class SpeechBubbleMenu : Menu
 
     public override IEnumerator ShowRoutine(object? parameter)
     {
+        m_tapToContinue.FadeIn(delay: Motion.SecondsIn + TapToContinueDelay);
         yield return Appear(1, Motion.SecondsIn);
-        m_shownAt = Time.RealNow;
     }
 
     public override IEnumerator HideRoutine(bool instant) => Appear(0, instant ? 0 : Motion.SecondsOut);
@@ -116,7 +114,6 @@ public sealed class SpeechBubbleMenu : Menu
 
     protected override void OnFrame()
     {
-        if (Presence == 1 && Time.RealNow - m_shownAt > TapToContinueDelay) m_tapToContinue.Object.ActiveSelf = true;
         if (Input.WentDown(Keys.Enter) && Binder.MenuSystem.GetTopmostActiveMenu() == this) OnBackgroundOverlayClicked();
     }
 }

@@ -43,7 +43,6 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     Action? m_rise;
     Routine? m_rising;
     bool m_isClaimed, m_hasEnded, m_connectionChecked;
-    float m_prizeShownAt;
 
     public sealed record InputParameters(Reward Reward)
     {
@@ -138,7 +137,6 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     /// <summary>Gems that were bought to open the chest come before it.</summary>
     protected override void OnFrame()
     {
-        m_tapToContinue.Object.ActiveSelf = Time.RealNow - m_prizeShownAt > SpeechBubbleMenu.TapToContinueDelay;
         if (MenuSystem.InTransition || MenuSystem.GetTopmostActiveMenu() != m_contentMenu) return;
 
         if (Reward.IsLocked) AnnouncementSystem.IapPurchaseRewardsAnnouncement();

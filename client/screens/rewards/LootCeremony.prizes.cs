@@ -42,7 +42,6 @@ partial class LootCeremony
         }
         m_rise = null;
         if (FindCard(entry) is { } owned) ShowCards(entry, owned.Card, owned.Required, converted?.CardDuplicatesConverted ?? 0);
-        m_prizeShownAt = Time.RealNow;
         var isFirst = m_chestStep.Object.ActiveSelf;
         Begin(m_prizeStep);
         ShowSource(isFirst);
@@ -62,6 +61,7 @@ partial class LootCeremony
     /// <summary>It lands. The rarer it is, the more it shines.</summary>
     void Burst()
     {
+        m_tapToContinue.FadeIn(delay: SpeechBubbleMenu.TapToContinueDelay);
         Binder.AudioSystem?.PlaySfxGrp(AudioGroupType.SfxGrpUi_RewardSlamSmall);
         if (m_splendour >= ItemRarity.Legendary) Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_RewardMagic);
         (m_prize.Backdrop.Enabled ? m_prize.Backdrop : m_prize.Icon).Shine();
