@@ -24,7 +24,10 @@ public sealed class PlayerXpBar : Component
     internal static PlayerXpBar Make(float width, float height) => Ui.Part<PlayerXpBar>(bar =>
     {
         bar.m_width = width;
-        return [bar.ProgressBar = Ui.Bar(Tone.Royal, height: height).Width(width)];
+        bar.ProgressBar = Ui.Bar(Tone.Royal, height: height).Width(width);
+        // Darker than other bars, so that the words stand out from its light edge.
+        bar.ProgressBar.Fill.Color = new(0.68f, 0.68f, 0.78f);
+        return [bar.ProgressBar];
     });
 
     protected override void OnEnable()
