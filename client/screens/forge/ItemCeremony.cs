@@ -77,10 +77,10 @@ public abstract class ItemCeremony : CeremonyContent
     /// <summary>What was won leaps from the item to its power, which swells and counts up, and stays beside it.</summary>
     protected IEnumerator HopToPower(int gain, int power, float seconds = SecondsToHop)
     {
-        const float Beside = 100, Height = 160, Smaller = 0.5f;
+        const float Gap = 56, Height = 160, Smaller = 0.5f;
         m_gain.Value = $"+{gain}";
         var (from, beside) = (m_gain.Transform.Position, m_power.Text.Rect.Rect);
-        var to = m_power.Transform.Point(new(beside.Right + Beside, beside.Center.Y, 0));
+        var to = m_power.Transform.Point(new(beside.Right + Gap + m_gain.PreferredWidth * Smaller / 2, beside.Center.Y, 0));
         yield return Motions.Run(seconds, share =>
         {
             m_gain.Transform.Position = Vector3.Lerp(from, to, share);
