@@ -43,7 +43,7 @@ public abstract class CardCeremony : CeremonyContent
     }
 
     /// <summary>The light has gone, and one can read.</summary>
-    protected virtual void OnRest() => m_level.Pop(delay: 0.25f, from: 2.2f);
+    protected virtual void OnRest() => m_level.Pop(delay: 0.25f, from: 1.4f);
 
     protected override void OnPlayed()
     {

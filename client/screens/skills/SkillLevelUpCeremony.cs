@@ -3,7 +3,7 @@ namespace View;
 /// <summary>A skill has risen, or is new.</summary>
 public sealed class SkillLevelUpCeremony : CardCeremony
 {
-    const float IconAbove = 500, IconBeside = 0.6f;
+    const float IconAbove = 525, IconBeside = 0.5f;
 
     RawImage m_hero;
     SkillType m_skill;
