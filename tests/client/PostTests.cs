@@ -79,14 +79,13 @@ public sealed class PostTests : ScreenTests
         {
             InsertPromoCodePopupContent.Open();
             Person.Wait(1);
-            Person.Click(Loca.PopupPromoCodePlaceholder);
             Person.Write(code);
             Person.Click(Loca.UiPromptSubmit);
             Person.Wait(1);
             Assert.Equal(answer == "", IsCelebrating);
             Assert.True(answer == "" || Person.Sees(answer), $"\"{code}\" is not told \"{answer}\".");
             TakeAll();
-            if (answer != "") Person.Press(Keys.Escape);
+            if (answer != "") Person.Click("Close");
             Person.Wait(1);
         }
         Assert.Equal(before + 30, Gems);

@@ -52,8 +52,8 @@ public sealed class WelcomeTests : ServerScreenTests, IDisposable
         Until(() => Player.ShopOffers.PurchasedProductPromotions.Count == 2);
         TakeAll();
         InsertPromoCodePopupContent.Open();
-        Read(Loca.PopupPromoCodePlaceholder);
-        Person.Click(Loca.PopupPromoCodePlaceholder);
+        Read(Loca.PopupPromoCodeDescription);
+        Person.Wait(1);
         Person.Write(PostCheats.Code);
         Person.Click(Loca.UiPromptSubmit);
         Until(() => IsCelebrating);

@@ -19,7 +19,7 @@ static class Boots
             "boots-greaves" => (t.Second.Shade(-0.1f), Greaves),
             "boots-wellies" => (t.Second.Shade(0.06f), Wellies),
             "boots-hooves" => (t.Main, Hooves),
-            "boots-patched" => (t.Second.Shade(-0.1f), Patched),
+            "boots-trousers" => (t.Second.Shade(-0.1f), Patched),
             "boots-clogs" => (t.Second, Clogs),
             "boots-shoes" => (t.Second, Shoes),
             "boots-snowshoes" => (t.Second.Shade(-0.1f), Snowshoes),

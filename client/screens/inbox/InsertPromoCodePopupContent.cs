@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace View;
 
 /// <summary>Takes a code, and gives what it stands for.</summary>
@@ -14,6 +16,12 @@ public sealed class InsertPromoCodePopupContent : MenuContent
         AnnouncementSystem.ExecuteAllSent<SiCmdRemovePromoCode>();
         m_code.Value = "";
         Warn("");
+    }
+
+    protected override IEnumerator OnShow(object? parameter)
+    {
+        while (MenuSystem.InTransition) yield return null;
+        m_code.Focus();
     }
 
     void Warn(string text)
@@ -35,7 +43,8 @@ public sealed class InsertPromoCodePopupContent : MenuContent
     {
         var code = Player.PromoCodes.GetPromoWithKey(m_code.Value.Trim());
         Warn(FindObstacle(code));
-        if (m_warning.Value == "" && GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRedeemPromoCode { PromoKey = code!.PromoKey }).MutateResult is Reward gift)
+        if (m_warning.Value != "") m_code.Focus();
+        else if (GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRedeemPromoCode { PromoKey = code!.PromoKey }).MutateResult is Reward gift)
             AnnouncementSystem.Celebrate(new(gift) { ForceHighlightAllRewardEntries = true }, closeTop: true);
     }
 

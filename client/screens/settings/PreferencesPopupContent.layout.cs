@@ -47,6 +47,7 @@ partial class PreferencesPopupContent
                 Ui.Story(Loca.SettingsControlsMoveDescription).Wrapped(),
                 Ui.Divider(),
                 Keys(Loca.SettingsControlsSkills, "1", "2", "3"),
+                Keys(Loca.UiPromptChoose, "←", "↑", "↓", "→"),
                 Keys(Loca.SettingsControlsConfirm, "Enter"),
                 Keys(Loca.SettingsControlsBack, "Esc"),
                 Keys(Loca.SettingsFullScreenTitle, "F11")).Wide()),
