@@ -11,7 +11,7 @@ public sealed partial class SkillHudButton : Component, IPointerDown, IPointerUp
     static readonly Material s_disabled = Resources.Load<Material>("Materials/ui_disabled")!;
     static readonly Color s_faded = new(1, 1, 1, 130f / 255);
 
-    bool m_holding, m_growing, m_isUsable;
+    bool m_holding, m_growing, m_isUsable, m_isAfforded = true;
     float m_chargeTime, m_cooldownFill, m_meterFill;
 
     public SkillType SkillType { get; private set; }
@@ -55,9 +55,12 @@ public sealed partial class SkillHudButton : Component, IPointerDown, IPointerUp
         m_cost.Object.ActiveSelf = m_cost.Value != "0";
 
         m_isUsable = !isCooling && !(skill.UsesChargeGauge && (isBuffed || !IsGaugeFull(owner, skill)));
-        var looksUsable = m_isUsable && !preventInteraction && !owner.IsDead && owner.CanAffordSkill(SkillType, dungeon);
+        var isAfforded = owner.CanAffordSkill(SkillType, dungeon);
+        var looksUsable = m_isUsable && !preventInteraction && !owner.IsDead && isAfforded;
         Wear(looksUsable ? null : s_disabled, looksUsable ? Color.White : s_faded);
         m_isUsable &= looksUsable;
+        if (looksUsable && !m_isAfforded) PlayCooldownFlash();
+        m_isAfforded = isAfforded;
         m_glow.Enabled = looksUsable && skill.UsesChargeGauge;
     }
 
@@ -87,8 +90,13 @@ public sealed partial class SkillHudButton : Component, IPointerDown, IPointerUp
         m_holding = true;
         ResetChargeBuildup();
         m_face.Transform.LocalScale = new(0.93f);
-        if (SkillType == SkillType.NONE || !IsInteractable) return;
+        if (SkillType == SkillType.NONE) return;
 
+        if (!IsInteractable)
+        {
+            ShowWhatIsMissing();
+            return;
+        }
         var skill = ConfigSkills.GetDefaultSharedData(SkillType);
         if (skill.UsesChanneling)
         {
@@ -97,6 +105,9 @@ public sealed partial class SkillHudButton : Component, IPointerDown, IPointerUp
         }
         else m_growing = skill.UsesChargeBuildup;
     }
+
+    /// <summary>Whoever presses it too early sees what it waits for.</summary>
+    void ShowWhatIsMissing() => (m_seconds.Enabled ? m_seconds : m_cost).Pulse(1.6f);
 
     internal void Release()
     {
