@@ -6,7 +6,7 @@ namespace View;
 /// </summary>
 public sealed class ArrowKeys : Component
 {
-    const float RingMargin = 8;
+    const float RingMargin = 8, SecondsToRepeat = 0.4f, SecondsBetweenRepeats = 0.09f;
 
     /// <summary>What lies straight ahead is meant rather than what is nearer, but aside; and what lies too far aside is not ahead.</summary>
     const float Aside = 2.5f, FarthestAside = 4;
@@ -15,6 +15,7 @@ public sealed class ArrowKeys : Component
 
     Image m_ring = null!;
     Button? m_chosen;
+    float m_repeatsAt;
     Menu? m_menu;
 
     /// <summary>Where the last choice was, in pixels: the next begins there, also on another screen.</summary>
@@ -36,7 +37,14 @@ public sealed class ArrowKeys : Component
         if (m_chosen != null) m_ring.Surround((RectTransform)m_chosen.Transform, RingMargin);
     }
 
-    static int Pressed(Keys key) => Input.WentDown(key) ? 1 : 0;
+    /// <summary>Whoever holds a key walks on through a long list.</summary>
+    int Pressed(Keys key)
+    {
+        var isNew = Input.WentDown(key);
+        if (!isNew && (!Input.IsHeld(key) || Time.RealNow < m_repeatsAt)) return 0;
+        m_repeatsAt = Time.RealNow + (isNew ? SecondsToRepeat : SecondsBetweenRepeats);
+        return 1;
+    }
 
     void Choose(EventSystem events, Button? button)
     {
