@@ -134,9 +134,9 @@ partial class RoomCamera
     {
         m_watched.Clear();
         foreach (var character in room.ActiveCharacters)
-            if (!character.IsDead && !character.IsMinion && !character.IsSupport) m_watched.Add(character.Position);
+            if (character == hero || !character.IsDead && !character.IsMinion && !character.IsSupport) m_watched.Add(character.Position);
         if (hero.TargetCharacter is { } target && Vector3.Distance(target.Position, hero.Position) <= NearbyTarget) m_watched.Add(target.Position);
-        if (!hero.IsDead) WatchWhole(hero.Position);
+        WatchWhole(hero.Position);
         SeeThrough(m_watched);
     }
 
