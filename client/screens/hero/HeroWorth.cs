@@ -60,8 +60,12 @@ public readonly record struct HeroWorth(double WeaponDamage, double SkillDamage,
         if (slot.ItemInstance is not { } worn) return true;
 
         // To try it on takes longer than to look at it.
-        return StatOf(item.Template, item.GetEffectivePower(-1)) > StatOf(worn.Template, worn.GetEffectivePower(-1))
-            && With(hero, item).Of(item.GetSignatureStat()) > Of(hero).Of(item.GetSignatureStat());
+        var (power, wornPower, stat) = (item.GetEffectivePower(-1), worn.GetEffectivePower(-1), item.GetSignatureStat());
+        if (StatOf(item.Template, power) < StatOf(worn.Template, wornPower)) return false;
+
+        // The figures of beginners are small, and often the same where the power is not.
+        var (now, then) = (Of(hero).Of(stat), With(hero, item).Of(stat));
+        return then > now || then == now && power > wornPower;
     }
 
     double Of(BaseStatType stat) => stat switch
