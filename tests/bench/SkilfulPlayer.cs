@@ -79,8 +79,7 @@ sealed class SkilfulPlayer : Component
         m_hunters.Clear();
         Room.GetEnemyCharactersWithinRadius(hero.Position, Sight, lineOfSight: false, hero, m_hunters);
         var (skill, isBossFight) = (FindSkill(hero, run), Room.BossEncounterTriggered);
-        if (skill == SkillType.NONE) m_isSpent = true;
-        else if (hero.CurrentManaNormalized >= Refreshed) m_isSpent = false;
+        m_isSpent = hero.CurrentManaNormalized < Refreshed && (m_isSpent || skill == SkillType.NONE);
 
         var isWorthSkill = skill != SkillType.NONE && IsWorthSkill(hero);
         m_flees = isBossFight ? m_isSpent && m_hunters.Count > 0 && hero.CurrentHpNormalized < HurtByBoss : WantsToHeal(hero) && !isWorthSkill;
