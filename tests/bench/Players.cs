@@ -56,7 +56,6 @@ static class Players
     [Measure("Player: late, saved", Unit.Milliseconds, atMost: 10, MayAllocate = true)]
     static Action Save()
     {
-        Files.Folder = Path.Combine(Path.GetTempPath(), "torvane-bench");
         var state = new PlayerState(Late(), null);
         return () => PlayerLoader.SerializePlayerToPersistentStorage(state, 0);
     }

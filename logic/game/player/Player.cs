@@ -6,6 +6,8 @@ namespace GameLogic;
 [MessagePackObject]
 public class Player
 {
+    List<ITimedMode>? m_timedModes;
+
     [Key(0)] public Guid Id { get; set; }
     [Key(1)] public string Name { get; set; }
     [Key(2)] public int RenameCount { get; set; }
@@ -55,7 +57,7 @@ public class Player
     public List<INodeHolder> NodeHolders => [.. new object[] { CampaignV2, Tutorials, PlayerChallenge }.Concat(TimedModes).OfType<INodeHolder>()];
 
     /// <summary>In the order in which their events begin and end.</summary>
-    public List<ITimedMode> TimedModes => [Conquests, Strongholds, Rumbles, Survivals, Badlands, Carnivals, CollectLtes, Tournaments];
+    public List<ITimedMode> TimedModes => m_timedModes ??= [Conquests, Strongholds, Rumbles, Survivals, Badlands, Carnivals, CollectLtes, Tournaments];
 
     /// <summary>Binds what was read to the tables of today. Runs before any command does.</summary>
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc)
