@@ -93,7 +93,7 @@ public sealed class Cloth : Component
             ref var speed = ref m_speeds[i + 1];
             var start = point + tied;
             var home = m_points[i] + Vector3.Transform(m_rest[i], turn) * scale - point;
-            speed = speed * kept + (pull * WorldAccelerationScale + home * Stiffness) * step;
+            speed = speed * kept + (pull * scale * WorldAccelerationScale + home * Stiffness) * step;
             point = start + speed * step;
             // A bone keeps its length.
             var along = point - m_points[i];
