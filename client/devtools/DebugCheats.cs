@@ -73,13 +73,6 @@ static class DebugCheats
         [Cheat("Debug", "Combat log")] set => PlayerPreferences.SetBool(PlayerPreferencesBoolKey.DevConsoleCombatLog, value);
     }
 
-    /// <summary>Tells in the terminal how long the steps of a start and of a floor take.</summary>
-    static bool HasStopwatch
-    {
-        get => ConfigTech.LogDebugStopwatchEnabled;
-        [Cheat("Debug", "Stopwatch")] set => ConfigTech.LogDebugStopwatchEnabled = value;
-    }
-
     /// <summary>Which way each surface looks: by itself, or in the room.</summary>
     [Cheat("Debug", "Normals as colours", Choices = ["Object", "World", "Off"])]
     static void ShowNormals(string space)

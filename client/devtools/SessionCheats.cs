@@ -13,31 +13,6 @@ static class SessionCheats
         else GameLogic.Binder.GameState.Player.Resources.ResourceAmounts[ResourceType.Gem] = long.MaxValue;
     }
 
-    /// <summary>The player goes along with each command, so that a server tells at once what differs.</summary>
-    static bool TellsPlayer
-    {
-        get => ConfigTech.CheatSendPlayerStateOverride;
-        [Cheat("Debug", "Synch debug")] set => ConfigTech.CheatSendPlayerStateOverride = value;
-    }
-
-    static bool TellsConnection
-    {
-        get => ConfigTech.LogConnectionObjectStatusesInUpdate;
-        [Cheat("Debug", "Connection log")] set => ConfigTech.LogConnectionObjectStatusesInUpdate = value;
-    }
-
-    static bool LeavesPurchases
-    {
-        get => ConfigTech.CheatIgnorePurchaseConfirmations;
-        [Cheat("Debug", "Purchase bug")] set => ConfigTech.CheatIgnorePurchaseConfirmations = value;
-    }
-
-    static bool LeavesAdRewards
-    {
-        get => ConfigTech.CheatIgnoreServerAdRewards;
-        [Cheat("Debug", "Ignore ad rewards")] set => ConfigTech.CheatIgnoreServerAdRewards = value;
-    }
-
     /// <summary>Closes what players share, or opens it again, as a server does that waits for an update of the game.</summary>
     [Cheat("Debug", "Close for update")]
     static void ToggleFeatures() => NetworkContext.ToggleCriticalFeatures();

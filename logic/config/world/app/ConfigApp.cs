@@ -91,11 +91,14 @@ public static class ConfigDevice
 /// <summary>Diagnostics, most of them off.</summary>
 public static class ConfigTech
 {
-    public static bool LogDebugStopwatchEnabled { get; set; }
-    public static bool LogConnectionObjectStatusesInUpdate { get; set; }
-    public static bool CheatSendPlayerStateOverride { get; set; } = true;
-    public static bool CheatIgnorePurchaseConfirmations { get; set; }
-    public static bool CheatIgnoreServerAdRewards { get; set; }
+    /// <summary>Tells in the terminal how long the steps of a start and of a floor take.</summary>
+    public static bool LogDebugStopwatchEnabled { get; [Cheat("Debug", "Stopwatch")] set; }
+    public static bool LogConnectionObjectStatusesInUpdate { get; [Cheat("Debug", "Connection log")] set; }
+
+    /// <summary>The player goes along with each command, so that a server tells at once what differs.</summary>
+    public static bool CheatSendPlayerStateOverride { get; [Cheat("Debug", "Synch debug")] set; } = true;
+    public static bool CheatIgnorePurchaseConfirmations { get; [Cheat("Debug", "Purchase bug")] set; }
+    public static bool CheatIgnoreServerAdRewards { get; [Cheat("Debug", "Ignore ad rewards")] set; }
     public static bool CheatForceCompleteDungeonTasks { get; set; }
 
     /// <summary>The saves in content/FixedSaveFiles, which the developers' panel offers beside its slots.</summary>
