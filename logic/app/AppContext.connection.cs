@@ -87,7 +87,7 @@ partial class AppContext
         if (state != SocialSystemState.Connected || !ContextInitializationComplete || !FindStoredAccount(out var id, out var password)) return;
 
         StartRoutine(ConnectSocialSystemRoutine(id, password));
-        if (!Binder.IapService.Initialized) Binder.IapService.InitializeStore(forceReinitialize: false);
+        Binder.IapService.InitializeStore(forceReinitialize: false);
     }
 
     void OnDisconnectSocialSystem()
