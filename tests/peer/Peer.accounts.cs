@@ -94,6 +94,6 @@ partial class Peer
     void Follow(Session session, BasePlayerCommand command)
     {
         if (command is CmdRequestAccountDeletion or CmdCancelAccountDeletion)
-            Give(session, new SiCmdAccountDeletionStatusChange { LinkId = Guid.NewGuid(), Status = command is CmdRequestAccountDeletion, RequestID = 1, Date = Game.DeviceTime.UtcDateTime });
+            Give(session, new SiCmdAccountDeletionStatusChange { Status = command is CmdRequestAccountDeletion, RequestID = 1, Date = Game.DeviceTime.UtcDateTime });
     }
 }

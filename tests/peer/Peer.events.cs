@@ -14,11 +14,11 @@ partial class Peer
     {
         if (!HoldsEvents) return;
 
-        var (player, now, rules) = (session.Account.State.Player, Now, GlobalDynamicConfiguration.CreateDefault());
-        Plan(player.Rumbles.CurrentRumble?.HasEnded(now), () => OfflineServer.StartRumble(now), () => new SiCmdResolveRumble { RumbleNumber = player.Rumbles.CurrentRumble!.RumbleNumber, FinalStanding = 1, Rewards = rules.Rumble.GetRewardsForStanding(1) });
+        var (player, now) = (session.Account.State.Player, Now);
+        Plan(player.Rumbles.CurrentRumble?.HasEnded(now), () => OfflineServer.StartRumble(now), () => new SiCmdResolveRumble { RumbleNumber = player.Rumbles.CurrentRumble!.RumbleNumber, FinalStanding = 1, Rewards = GlobalDynamicConfiguration.CreateDefault().Rumble.GetRewardsForStanding(1) });
         Plan(player.Survivals.CurrentSurvival?.HasEnded(now), () => OfflineServer.StartSurvival(now), () => new SiCmdResolveSurvival { SurvivalNumber = player.Survivals.CurrentSurvival!.SurvivalNumber });
         Plan(player.Badlands.CurrentBadlandsInstance?.HasEnded(now), () => OfflineServer.StartBadlands(now), () => new SiCmdResolveBadlands { BadlandsNumber = player.Badlands.CurrentBadlandsInstance!.BadlandsNumber });
-        Plan(player.Strongholds.CurrentStronghold?.HasEnded(now), () => OfflineServer.StartStronghold(now), () => EndStronghold(player, rules));
+        Plan(player.Strongholds.CurrentStronghold?.HasEnded(now), () => OfflineServer.StartStronghold(now), () => EndStronghold(player));
         Plan(player.Carnivals.CurrentCarnival?.HasEnded(now), () => OfflineServer.StartCarnival(now), static () => new SiCmdCloseCarnival());
         Plan(player.CollectLtes.CurrentCollectLte?.HasEnded(now), () => OfflineServer.StartCollectLte(now), static () => new SiCmdCloseCollectLte());
         if (player.Conquests.CurrentConquest == null) Offer(() => OfflineServer.StartConquest(now));
@@ -34,11 +34,7 @@ partial class Peer
 
         void Offer<T>(Func<T> make) where T : ServerInitiatedPlayerCommand
         {
-            if (session.Account.State.ServerControlledState.ServerInitiatedCommandStore.Commands.Exists(static waiting => waiting is T)) return;
-
-            var gift = make();
-            gift.LinkId = Guid.NewGuid();
-            Give(session, gift);
+            if (!session.Account.State.ServerControlledState.ServerInitiatedCommandStore.Commands.Exists(static waiting => waiting is T)) Give(session, make());
         }
     }
 
@@ -51,12 +47,12 @@ partial class Peer
         return new() { BucketId = bucket.Id, Result = TournamentResolveResult.Success, FinalRanking = rank, Rewards = bucket.Configuration.GetRewardsForStanding(rank, bucket.TournamentNumber) };
     }
 
-    SiCmdResolveStronghold EndStronghold(Player player, GlobalDynamicConfiguration rules)
+    SiCmdResolveStronghold EndStronghold(Player player)
     {
         var (number, won) = (player.Strongholds.CurrentStronghold!.StrongholdNumber, FindGuildOf(player.Id)?.CurrentStronghold?.GetNodesCompletedByGuild() ?? 0);
         if (won < 1) return new() { StrongholdNumber = number, Result = StrongholdResolveResult.NoScore };
 
-        var reached = rules.Stronghold.MilestoneRewards.FindAll(milestone => milestone.Requirement <= won);
+        var reached = GlobalDynamicConfiguration.CreateDefault().Stronghold.MilestoneRewards.FindAll(milestone => milestone.Requirement <= won);
         return new()
         {
             StrongholdNumber = number, Result = StrongholdResolveResult.Success, Rewards = RewardBlueprintFixedResource.SumUp(reached.Select(static milestone => milestone.RewardBlueprint)),

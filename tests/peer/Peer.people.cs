@@ -42,7 +42,7 @@ partial class Peer
                 return true;
             case JoinTournamentRequest:
                 var (bucket, player) = (new TournamentBucketMetadata(1, 1, ConfigTournament.CurrentTournamentNumber(Game.DeviceTime.UtcDateTime), GlobalDynamicConfiguration.CreateDefault().Tournaments), session.Account.State.Player);
-                session.Account.Events.Add(TrackingEvent.CreateTournamentJoined(Others.Count + 1, bucket, GlobalDynamicConfiguration.CreateDefault().Tournaments));
+                session.Account.Events.Add(TrackingEvent.CreateTournamentJoined(Others.Count + 1, bucket, bucket.Configuration));
                 Give(session, new SiCmdJoinTournament { TournamentInstance = new() { BucketMetadata = bucket }, TournamentLeaderboardResult = (TournamentLeaderboardResult)Rank(new() { LeaderboardType = LeaderboardType.Tournament, LeaderboardID = bucket.Id }, player) });
                 return true;
             default: return false;
