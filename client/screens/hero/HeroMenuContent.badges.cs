@@ -8,9 +8,10 @@ partial class HeroMenuContent
     PrettyButton? m_bestStep;
     float m_nextHop;
 
-    void CalmBadges()
+    /// <param name="improvable">For these places something stronger lies in the bag.</param>
+    void CalmBadges(List<ItemCell> improvable)
     {
-        var worn = m_itemCells.OrderByDescending(static cell => HeroWorth.HasBetter(Hero, cell.ItemType)).Select(static cell => cell.Button);
+        var worn = improvable.Union(m_itemCells).Select(static cell => cell.Button);
         PrettyButton[] all = [.. worn, SkillsButton, TalentsButton, PetsButton, InventoryButton, CustomizeButton, LettersButton, SettingsButton];
         m_bestStep = Array.Find(all, static button => button.Notifier != null);
         foreach (var button in all) button.IsNotifierCalm = button != m_bestStep;

@@ -38,10 +38,11 @@ public sealed partial class HeroMenuContent : MenuContent
         m_magic.Value = StringHelpers.MinimizeBigValue(worth.SkillDamage);
         m_defense.Value = StringHelpers.MinimizeBigValue(worth.Health);
         ShowBoosts();
+        var improvable = m_itemCells.FindAll(static cell => HeroWorth.HasBetter(Hero, cell.ItemType));
         foreach (var cell in m_itemCells)
         {
             cell.Refresh();
-            cell.ShowBetter(HeroWorth.HasBetter(Hero, cell.ItemType));
+            cell.ShowBetter(improvable.Contains(cell));
             var items = Hero.ItemInventory;
             cell.ShowUpgrade(items.CountGoldNotifiers(Player, Dc, cell.ItemType) > 0);
             cell.RefreshNotifier(items.CountGreenNotifiers(Player, Dc, cell.ItemType), isFull: items.CountRedNotifiers(Player, Dc, cell.ItemType) > 0);
@@ -54,7 +55,7 @@ public sealed partial class HeroMenuContent : MenuContent
         LettersButton.Object.ActiveSelf = CommunicationSubmenuTooltip.HasCommunity || InboxPopupContent.IsUnlocked && (Player.Inbox.DeveloperMessages.Count > 0 || !ServerSelection.OfflineSelected);
         InboxPopupContent.Notify(LettersButton);
         PetsButton.Notifier = Player.Pets.CountNotifiers(Dc) > 0 ? "!" : null;
-        CalmBadges();
+        CalmBadges(improvable);
     }
 
     protected override void OnAwake()
