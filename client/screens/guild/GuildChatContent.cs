@@ -125,7 +125,7 @@ public sealed partial class GuildChatContent : MenuContent
         m_chestCard.Object.ActiveSelf = isOpen && (chest?.Configuration != null || state is TournamentState.Joinable or TournamentState.OngoingGracePeriod);
         m_chestWay.Object.ActiveSelf = chest != null;
         m_chestClosed.Object.ActiveSelf = chest == null;
-        m_chestTime.Value = StringHelpers.SecondsToStringDaysHoursOrMinutes(ConfigTournament.GetStateTimestamp(TournamentState.Ended, number) - App.Binder.Time.ServerSynchronizedTime, roundDown: false, verbose: true);
+        m_chestTime.Value = MenuHelpers.Duration(ConfigTournament.GetStateTimestamp(TournamentState.Ended, number) - App.Binder.Time.ServerSynchronizedTime);
         m_chestName.Value = Loca.ChestGuildName;
         if (chest?.Configuration == null) return;
 

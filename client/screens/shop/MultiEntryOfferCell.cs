@@ -65,7 +65,7 @@ public sealed class MultiEntryOfferCell : Component
     internal static string TitleOf(string? title) => (string.IsNullOrEmpty(title) ? Loca.ShopOfferTitle : title).ToUpperLoca();
 
     string TellEnd() => OfferInstance.DurationSeconds == -1 ? ""
-        : Loca.TimeIndicationEnds(StringHelpers.SecondsToStringDaysHoursOrMinutes(Math.Max(OfferInstance.SecondsRemaining(App.Binder.Time.ServerSynchronizedTime), 0), roundDown: false, verbose: true));
+        : Loca.TimeIndicationEnds(MenuHelpers.Duration(OfferInstance.SecondsRemaining(App.Binder.Time.ServerSynchronizedTime)));
 
     void ShowPrice()
     {

@@ -43,7 +43,7 @@ sealed class ShopSection : Component
         {
             < 600 => StringHelpers.SecondsToStringMinutesSeconds(Math.Max(seconds, 0)),
             < 86400 => StringHelpers.SecondsToStringHoursMinutes(seconds),
-            _ => StringHelpers.SecondsToStringDaysHoursOrMinutes(seconds, roundDown: false, verbose: true),
+            _ => MenuHelpers.Duration(seconds),
         };
     }
 
