@@ -96,8 +96,7 @@ public sealed class OnlineTests : IDisposable
     [Fact]
     public void Who_has_an_older_game_is_told_once_and_plays_on()
     {
-        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
-        GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
+        GoHome();
         m_peer.Outgoing = static frame =>
         {
             if (frame.QueltBinaryMessage is PingResponse pong) pong.CriticalFeaturesDisabled = true;
@@ -112,9 +111,7 @@ public sealed class OnlineTests : IDisposable
     [Fact]
     public void Who_comes_back_after_a_tournament_waits_for_its_result_but_not_for_ever()
     {
-        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
-        GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
-        Listen(() => GameLogic.Binder.GameState.ActiveDungeon == null && Network.Binder.PersistentConnection.UnconfirmedCount == 0);
+        GoHome();
         var rules = GlobalDynamicConfiguration.CreateDefault().Tournaments;
         var bucket = new TournamentBucketMetadata(1, 1, ConfigTournament.CurrentTournamentNumber(Game.DeviceTime.UtcDateTime) - 1, rules);
         m_peer.Accounts.Single().State.Player.Tournaments.CurrentTournamentInstance = new() { BucketMetadata = bucket };
@@ -134,9 +131,7 @@ public sealed class OnlineTests : IDisposable
     [Fact]
     public void Whoever_gives_up_a_duel_can_have_his_revenge_and_who_runs_from_it_has_lost()
     {
-        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
-        GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
-        Listen(static () => GameLogic.Binder.GameState.ActiveDungeon == null && Network.Binder.PersistentConnection.UnconfirmedCount == 0);
+        GoHome();
         var known = m_peer.Accounts.Single().State.Player;
         (known.Rumbles.Unlocked, known.Resources.ResourceAmounts[ResourceType.Gem], m_peer.HoldsEvents) = (true, 1000, true);
         App.Binder.AppContext.HardReset();
@@ -157,6 +152,14 @@ public sealed class OnlineTests : IDisposable
         Listen(static () => Splash.Instance.IsVisible);
         Listen(static () => !Splash.Instance.IsVisible);
         Assert.Equal((null, 2, 0), (GameLogic.Binder.GameState.ActiveDungeon, Player.Rumbles.TotalMatchCount, Player.Rumbles.TotalVictoryCount));
+    }
+
+    /// <summary>From the first dungeon to the map, and the server has heard of it.</summary>
+    static void GoHome()
+    {
+        GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
+        GameLogic.Binder.TransitionSystem.EnqueueDungeonEnd();
+        Listen(static () => GameLogic.Binder.GameState.ActiveDungeon == null && Network.Binder.PersistentConnection.UnconfirmedCount == 0);
     }
 
     static bool IsFighting => GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION };
