@@ -85,7 +85,6 @@ public sealed partial class ItemPopupContent : MenuContent
     {
         InputParams = (InputParameters)parameter!;
         m_tabs.Selected = Math.Max(0, Array.IndexOf(s_tabs, InputParams.ForgeFunction));
-        FitWork();
         m_activeItemInstance = InputParams.ItemInstance ?? (InputParams.Mode == Mode.Default ? Items.GetEquippedItemOfType(InputParams.ItemType) : null);
         Reconstruct();
     }
@@ -106,11 +105,7 @@ public sealed partial class ItemPopupContent : MenuContent
         m_listed.Clear();
     }
 
-    protected override void OnAwake() => m_tabs.Changed += _ =>
-    {
-        FitWork();
-        Reconstruct();
-    };
+    protected override void OnAwake() => m_tabs.Changed += _ => Reconstruct();
 
     protected override void OnEnable()
     {

@@ -100,7 +100,8 @@ partial class ItemPopupContent
     {
         var stage = Function == ForgeFunction.NONE ? Stage : StageAtWork;
         m_stage.Height(stage);
-        m_figure.Size(stage, stage);
+        // Its button becomes as large.
+        m_figure.Size(stage, stage).Fill();
         m_light.Size(stage * 1.6f, stage * 1.3f);
         m_work.Height((WindowShape.IsWide ? WideRoom : SlimRoom) - stage - (InputParams.Mode == Mode.Default ? 0 : WorkOfOwner));
     }

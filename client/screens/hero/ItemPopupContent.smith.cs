@@ -40,6 +40,7 @@ partial class ItemPopupContent
     {
         m_tabs.Object.ActiveSelf = !item.IsDisabled(Dc);
         if (item.IsDisabled(Dc)) m_tabs.Selected = 0;
+        FitWork();
         m_tabs.SetShown(Array.IndexOf(s_tabs, ForgeFunction.Mintify), Dc.KillSwitches.MintItems == FeatureState.Enabled);
         Bench.Object.ActiveSelf = Function != ForgeFunction.NONE;
         m_perkList.Object.ActiveSelf = Function == ForgeFunction.NONE;
@@ -51,6 +52,7 @@ partial class ItemPopupContent
 
     void HideSmith()
     {
+        FitWork();
         m_tabs.Object.ActiveSelf = Bench.Object.ActiveSelf = false;
         m_perkList.Object.ActiveSelf = true;
     }
