@@ -18,8 +18,7 @@ partial class AnnouncementSystem
     {
         ExecuteSent<SiCmdAdRewardRevive>(out _);
         PreclaimAdReward();
-        if (!ConfigTech.CheatIgnoreServerAdRewards && Processor.HasServerInitiatedCommandOfType<SiCmdClaimAdReward>()) App.Binder.AdjustTracking.TrackEvent(AdjustTracking.AdRevenue);
-        if (!ConfigTech.CheatIgnoreServerAdRewards) ExecuteSent<SiCmdClaimAdReward>(out _);
+        if (!ConfigTech.CheatIgnoreServerAdRewards && ExecuteSent<SiCmdClaimAdReward>(out _)) App.Binder.AdjustTracking.TrackEvent(AdjustTracking.AdRevenue);
         return FindUnclaimed(RewardSourceType.Ad) is { } reward && Celebrate(new(reward)
         {
             OverrideBanderollText = Loca.CeremonyLootEntryBanderollAd.ToUpperLoca(), OverridePromptText = Loca.CeremonyLootEntryPromptPassive, ForceHighlightAllRewardEntries = true,

@@ -59,22 +59,23 @@ public abstract class AnnouncementPopupTemplate : MenuContent
 
     void OnBuy()
     {
-        if (CarnivalPass.IsForSale) Report(Ground == "bg_back" ? CanivalPopupAction.PurchasedBack : CanivalPopupAction.PurchasedFront);
+        if (CarnivalPass.IsForSale) Report(CanivalPopupAction.PurchasedFront, CanivalPopupAction.PurchasedBack);
         CarnivalPass.Buy(BuyButton.TooltipTm);
     }
 
     void OnClosed()
     {
-        Report(Ground == "bg_back" ? CanivalPopupAction.ClosedBack : CanivalPopupAction.ClosedFront);
+        Report(CanivalPopupAction.ClosedFront, CanivalPopupAction.ClosedBack);
         Close();
     }
 
     void OnInfo(Action turnOver)
     {
-        Report(Ground == "bg_back" ? CanivalPopupAction.InfoPressedBack : CanivalPopupAction.InfoPressedFront);
+        Report(CanivalPopupAction.InfoPressedFront, CanivalPopupAction.InfoPressedBack);
         turnOver();
     }
 
+    void Report(CanivalPopupAction front, CanivalPopupAction back) => Report(Ground == "bg_back" ? back : front);
     internal static void Report(CanivalPopupAction action) => Network.Binder.ClientTrackingSystem.SendEvent(CreateCarnivalPopupEvent(action, Carnival?.CarnivalNumber ?? 0));
 
     /// <summary>What both sides have below their words.</summary>
