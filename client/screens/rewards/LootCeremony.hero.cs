@@ -24,9 +24,7 @@ partial class LootCeremony
         var hero = Player.Characters.ActiveCharacter;
         var worn = new ItemInventory(hero.ItemInventory, onlyEquipped: true);
         worn.GetFirstSlotForItemType(ItemType.Weapon)!.ItemInstance = new(weapon);
-        var armed = new CharacterInstance { CharacterId = hero.CharacterId, ItemInventory = worn, IsFemale = hero.IsFemale, CustomizationData = hero.CustomizationData };
-        armed.Inject(App.Binder.StaticConfig, Dc);
-        MenuSystem.ResetAndShowMenuHero(armed, silent: true);
+        MenuSystem.ResetAndShowMenuHero(new PlayerInspectData { CharacterId = hero.CharacterId, ItemInventory = worn, IsFemale = hero.IsFemale, CustomizationData = hero.CustomizationData }, silent: true);
         m_level.Value = "";
         m_rise = () => m_rising = StartRoutine(Cheer());
         Begin(m_heroStep);

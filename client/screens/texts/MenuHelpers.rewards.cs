@@ -130,11 +130,7 @@ partial class MenuHelpers
     };
 
     /// <summary>Where the name comes first, it keeps its capital.</summary>
-    static string Counted(string amount, string name)
-    {
-        var text = Loca.ResourceAmount(amount, Written(name));
-        return text == "" ? text : char.ToUpper(text[0]) + text[1..];
-    }
+    static string Counted(string amount, string name) => LangUtil.FirstLetterToUpper(Loca.ResourceAmount(amount, Written(name)));
 
     /// <summary>Within a line, only German writes names of things with a capital.</summary>
     static string Written(string name) => App.Binder.LocaSystem?.ActiveLanguage == LanguageCodes.German ? name : name.ToLowerLoca();

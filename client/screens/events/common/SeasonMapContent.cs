@@ -121,7 +121,8 @@ public abstract partial class SeasonMapContent : MenuContent
         return Player.ActiveDungeonSynced?.Node == node || !node.PendingUnlockCeremony_ && !node.IsLocked();
     }
 
-    bool IsBarred(int number)
+    /// <summary>Something that lies before that place is still to be taken.</summary>
+    protected bool IsBarred(int number)
     {
         if (!MilestonesBarWay) return false;
         foreach (var milestone in MilestonesOnWay)

@@ -79,7 +79,7 @@ public sealed partial class TournamentMapContent : SeasonMapContent
         RefreshNotifier();
     }
 
-    void RefreshNotifier() => MilestonesButton.Notifier = MilestonesOnWay.Any(milestone => milestone.Requirement < HighestAccessibleNode && !ClaimedMilestones.Contains(milestone.Requirement)) ? "!" : null;
+    void RefreshNotifier() => MilestonesButton.Notifier = IsBarred(HighestAccessibleNode) ? "!" : null;
 
     void ShowLeader()
     {
