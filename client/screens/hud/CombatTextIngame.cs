@@ -36,7 +36,7 @@ public sealed class CombatTextIngame : Component, IPoolable
     {
         (m_text.Value, m_text.Color, m_text.LowerColor, m_text.Size) = (text, color.Shade(0.45f), color, size);
         (m_worldPos, m_age, m_stay, m_fadeOut, m_moveSpeed, m_bounces) = (worldPos + way, 0, stayDuration, fadeOutDuration, moveSpeed, !disableBounce);
-        (m_way, m_shakes, Victim, Side) = (way, shakes, null, 0);
+        (m_way, m_shakes) = (way, shakes);
         m_above = m_raised = 0;
         m_group.Alpha = 1;
         Transform.SetAsLastSibling();

@@ -11,7 +11,7 @@ public sealed class DuelCrowd : Component
 
     internal static DuelCrowd Make() => Ui.Part<DuelCrowd>(static crowd =>
     [
-        .. Enumerable.Range(0, Heads).Select(place => crowd.m_heads[place] = Ui.Icon("icon_spectator", Width + place * 37 % 50).At(Align.Down, (place - Heads / 2) * 128, Low)),
+        .. Enumerable.Range(0, Heads).Select(place => crowd.m_heads[place] = Ui.Icon("icon_spectator", Width + place * 37 % 50).At(Align.Down)),
     ]);
 
     protected override void OnEnable() => Hear(On.CharacterDealtDamage, OnDamage);

@@ -26,7 +26,7 @@ public sealed partial class FloorProgressionRibbon : Component
     public Mode GetActiveMode() => m_mode;
 
     /// <summary>There is room for more points.</summary>
-    public bool IsFloorOpen => GetActiveMode() == Mode.FloorProgress && ProgressBar.Value < 1;
+    public bool IsFloorOpen => m_mode == Mode.FloorProgress && ProgressBar.Value < 1;
     public void Hide() => Object.ActiveSelf = false;
 
     /// <summary>Points of the dead have come here.</summary>

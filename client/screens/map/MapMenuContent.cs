@@ -79,7 +79,6 @@ public sealed partial class MapMenuContent : MenuContent
         m_questsButton.Notifier = Player.Quests.ShouldNotify(Player) ? "!" : null;
     }
 
-    void RefreshMysteryBox() => m_mysteryBoxButton.Object.ActiveSelf = MysteryBox.IsThere;
     void OnMysteryBoxClicked() => MysteryBox.Offer(m_mysteryBoxButton.TooltipTm);
 
     static bool IsMap(MenuContentType screen) => $"{screen}".EndsWith("MapContent");

@@ -17,7 +17,7 @@ partial class MapMenuContent
     {
         m_nextClock = Time.RealNow + SecondsBetweenClocks;
         m_specialOffersButton.Object.ActiveSelf = SpecialPromotionsContent.IsOffered;
-        RefreshMysteryBox();
+        m_mysteryBoxButton.Object.ActiveSelf = MysteryBox.IsThere;
         if (m_eventCells.Count == 0)
             foreach (var mode in EventLook.All) m_eventCells.Add(Ui.Add(m_events.Transform, () => EventCell.Make(mode, OnEventCellClicked)));
         var shown = 0;

@@ -24,7 +24,7 @@ sealed class SeaLife : Component
             Ui.Put(sea, life.m_clouds[i]);
         }
         for (var i = 0; i < Gulls; i++) Ui.Put(sea, life.m_gulls[i] = Ui.Icon("icon_gull", 64 + i * 14).At(Align.Center));
-        Ui.Put(sea, life.m_boat = Ui.Icon("icon_boat", 170).At(Align.Center, s_harbour.X, s_harbour.Y));
+        Ui.Put(sea, life.m_boat = Ui.Icon("icon_boat", 170).At(Align.Center));
         return life;
     }
 

@@ -170,7 +170,7 @@ partial class ResourceHud
     {
         if (Binder.DungeonHud is not { FloorProgressionRibbon: var ribbon }) return;
 
-        if (ShouldHighlightResourceFlyToHud(gain.FromMenu) && ribbon is { IsFloorOpen: true })
+        if (ShouldHighlightResourceFlyToHud(gain.FromMenu) && ribbon.IsFloorOpen)
         {
             Sound(AudioGroupType.SfxGrpGameplay_ResourceCoin, isCoinlike: true);
             Flash(gain.Target, s_xpLight, PointFlash);
