@@ -29,12 +29,7 @@ public class CmdCompleteAchievement : ClientInitiatedPlayerCommand
         var (title, achievement) = (Player.Titles.GetInstance(Title.TitleId), Achievement);
         achievement.Completed = true;
         Track(() => TrackingEvent.CreateAchievement(AchievementId, Title.TitleId, title.AchievementInstancesByTier.Sum(static tier => tier.Count(static one => one.Completed))));
-        var reward = GetReward(AchievementId, Dc)?.Instantiate(Player, Sc, Dc, m_random);
-        if (reward != null)
-        {
-            reward.Source = RewardSourceType.Achievement;
-            Player.Rewards.UnclaimedRewards.Add(reward);
-        }
+        var reward = GetReward(AchievementId, Dc) is { } blueprint ? AddUnclaimedReward(blueprint, RewardSourceType.Achievement) : null;
         Announce(() => Binder.EventBus.AchievementCompleted(title, achievement));
         return reward;
     }

@@ -24,14 +24,7 @@ public abstract class CarnivalTaskCommand : ClientInitiatedPlayerCommand
         else if ((Task = carnival.GetTaskInstanceAtIndex(InstanceIdx)) == null) Refuse($"No carnival task found: {InstanceIdx}");
     }
 
-    protected Reward? Grant(RewardBlueprint? blueprint)
-    {
-        if (blueprint?.IsValid(Sc, Dc) != true || blueprint.Instantiate(Player, Sc, Dc, m_random) is not { } reward) return null;
-
-        reward.Source = RewardSourceType.CarnivalTask;
-        Player.Rewards.UnclaimedRewards.Add(reward);
-        return reward;
-    }
+    protected Reward? Grant(RewardBlueprint? blueprint) => blueprint?.IsValid(Sc, Dc) == true ? AddUnclaimedReward(blueprint, RewardSourceType.CarnivalTask) : null;
 }
 
 [UnionKey(121)]
