@@ -103,8 +103,7 @@ public sealed class PlayerCommandProcessor : Component
             m_accumulator = 0;
             if (Binder.GameState.Player == null || Network.Binder.SessionService is not { LoggedIn: true }) return;
 
-            // What is refused until the player has read of a fault would be lost.
-            if (!PendingValidationRecovery) ExecuteWhatNoScreenWaitsFor();
+            ExecuteWhatNoScreenWaitsFor();
         }
         if (PendingAckForCommand && App.Binder.BlockingOperationHolder?.CanStartNewOperation == true) WaitForAck();
     }
@@ -122,12 +121,7 @@ public sealed class PlayerCommandProcessor : Component
         ExecuteFirst<SiCmdAccountDeletionStatusChange>();
     }
 
-    T? ExecuteFirst<T>() where T : ServerInitiatedPlayerCommand
-    {
-        var command = TryGetFirstServerInitiatedCommandOfType<T>();
-        if (command != null) Execute(command);
-        return command;
-    }
+    T? ExecuteFirst<T>() where T : ServerInitiatedPlayerCommand => TryGetFirstServerInitiatedCommandOfType<T>() is { } command && Execute(command).IsOk ? command : null;
 
     /// <summary>Time never runs backwards in a player's history, even when the server's clock does.</summary>
     void Stamp(BasePlayerCommand cmd)
