@@ -46,7 +46,7 @@ partial class BasePlayerCommand
         }
 
         if (net < 0) m_cc.HasPaid = true;
-        else if (m_cc.KeepsTrackingEvents) TrackGain(resourceType, net, source);
+        else if (m_cc.KeepsTrackingEvents && TrackingEvent.KeyOf(resourceType) is { } key) FindGains(source).AddOrMergeKey(key, net);
         if (resourceType == ResourceType.MintLeaf && amounts[resourceType] == 0) PlayerPreferences.SetBool(PlayerPreferencesBoolKey.MintLeafNotifierSuppressed, false);
 
         var player = Player;
@@ -55,11 +55,6 @@ partial class BasePlayerCommand
     }
 
     /// <summary>All that a command gives from one source is one event.</summary>
-    void TrackGain(ResourceType type, long amount, RewardSourceType source)
-    {
-        if (TrackingEvent.KeyOf(type) is { } key) FindGains(source).AddOrMergeKey(key, amount);
-    }
-
     TrackingEvent FindGains(RewardSourceType source)
     {
         var (events, name) = (m_cc.TrackingEvents, TrackingEvent.Lower(source));
