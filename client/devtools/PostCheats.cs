@@ -39,11 +39,7 @@ static class PostCheats
         else Cheat.Tell("Only the server itself can send this.");
     }
 
-    static void Send(PlayerState player, ServerInitiatedPlayerCommand command)
-    {
-        command.LinkId = Guid.NewGuid();
-        player.ServerControlledState.ServerInitiatedCommandStore.Commands.Add(command);
-    }
+    static void Send(PlayerState player, ServerInitiatedPlayerCommand command) => player.ServerControlledState.ServerInitiatedCommandStore.Commands.Add(command);
 
     static void SendLetter(PlayerState player) => Send(player, new SiCmdReceiveDeveloperMessage
     {

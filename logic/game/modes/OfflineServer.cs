@@ -37,12 +37,5 @@ public static partial class OfflineServer
     /// <summary>From 1 on; 0 for who is not ranked.</summary>
     static int FindPlace(Player player, List<LeaderboardEntry> board) => board.FindIndex(entry => entry.PlayerId == player.Id) + 1;
 
-    /// <summary>Commands are known by their link: one that came before is not run again.</summary>
-    static T Send<T>(T command) where T : ServerInitiatedPlayerCommand
-    {
-        command.LinkId = Guid.NewGuid();
-        return command;
-    }
-
     static int DaysSince(DateTime epoch, long now) => (int)((now - TimeUtil.ToEpoch(epoch)) / DaySeconds);
 }

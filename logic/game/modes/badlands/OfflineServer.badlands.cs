@@ -5,7 +5,7 @@ partial class OfflineServer
     public static SiCmdStartBadlands StartBadlands(long now)
     {
         var season = Math.Max(ConfigBadlands.CurrentBadlandsNumber(TimeUtil.FromEpochToUtcDateTime(now)), 1);
-        return Send(new SiCmdStartBadlands { BadlandsInstanceTemplate = BadlandsInstanceTemplate.Generate(season, new() { StartTimeEpoch = now, DurationSeconds = YearSeconds, BadlandsSeason = season }) });
+        return new SiCmdStartBadlands { BadlandsInstanceTemplate = BadlandsInstanceTemplate.Generate(season, new() { StartTimeEpoch = now, DurationSeconds = YearSeconds, BadlandsSeason = season }) };
     }
 
     /// <summary>All whom the player could meet in a season of the Badlands, or those of his country; he himself once he has won a place there.</summary>
@@ -26,10 +26,10 @@ partial class OfflineServer
     {
         var (number, tiers) = (player.Badlands.CurrentBadlandsInstance.BadlandsNumber, App.Binder.GlobalDynamicConfiguration.Badlands);
         var (everywhere, nearby) = (FindPlace(player, RankBadlands(player, number, isRegional: false)), FindPlace(player, RankBadlands(player, number, isRegional: true)));
-        return Send(new SiCmdResolveBadlands
+        return new SiCmdResolveBadlands
         {
             BadlandsNumber = number, FinalStandingPlayer = everywhere, FinalStandingLocalPlayer = nearby,
             Rewards = [.. tiers.GetPlayerRewardsForStanding(everywhere), .. tiers.GetLocalPlayerRewardsForStanding(nearby)],
-        });
+        };
     }
 }

@@ -16,8 +16,8 @@ partial class OfflineServer
             Title = new() { PrimaryLocaKey = ConfigCarnival.DefaultTitle },
             IapRewardPassQuorvProductId = "OfflineCarnivalRewardPass",
         };
-        return Send(new SiCmdStartCarnival { CarnivalInstanceTemplate = CarnivalInstanceTemplate.Generate(number, CarnivalTemplate.CreateDefaultCarnivalTemplate(), schedule, new()) });
+        return new SiCmdStartCarnival { CarnivalInstanceTemplate = CarnivalInstanceTemplate.Generate(number, CarnivalTemplate.CreateDefaultCarnivalTemplate(), schedule, new()) };
     }
 
-    public static SiCmdCloseCarnival CloseCarnival(Player player) => Send(new SiCmdCloseCarnival());
+    public static SiCmdCloseCarnival CloseCarnival(Player player) => new();
 }

@@ -9,8 +9,8 @@ partial class OfflineServer
     {
         var schedule = ScheduledCollectLteTemplate.CreateDefaultCollectLteTemplate(now, CollectionSeconds);
         schedule.CollectNumber = DaysSince(ConfigCarnival.CarnivalEpoch, now);
-        return Send(new SiCmdStartCollectLte { CollectLteInstanceTemplate = CollectLteInstanceTemplate.Generate(schedule) });
+        return new SiCmdStartCollectLte { CollectLteInstanceTemplate = CollectLteInstanceTemplate.Generate(schedule) };
     }
 
-    public static SiCmdCloseCollectLte CloseCollectLte(Player player) => Send(new SiCmdCloseCollectLte());
+    public static SiCmdCloseCollectLte CloseCollectLte(Player player) => new();
 }

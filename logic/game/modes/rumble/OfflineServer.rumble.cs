@@ -11,7 +11,7 @@ partial class OfflineServer
     public static SiCmdStartRumble StartRumble(long now)
     {
         var number = DaysSince(ConfigRumble.RumbleEpoch, now);
-        return Send(new SiCmdStartRumble { RumbleInstanceTemplate = RumbleInstanceTemplate.Generate(number, new() { StartTimeEpoch = now, DurationSeconds = YearSeconds, RumbleNumber = number }) });
+        return new SiCmdStartRumble { RumbleInstanceTemplate = RumbleInstanceTemplate.Generate(number, new() { StartTimeEpoch = now, DurationSeconds = YearSeconds, RumbleNumber = number }) };
     }
 
     /// <summary>One victory leads past one companion. Whoever has not fought yet is not ranked.</summary>
@@ -34,7 +34,7 @@ partial class OfflineServer
 
         var strength = rand.Range(Limit(power + range.Min), Limit(power + range.Max) + 1);
         var (opponent, fame) = rand.Range(0, FameAmongMasters) < rumble.Fame ? (MakeMaster(player, strength), rumble.Fame) : MeetNeighbour(player, rumble, Limit(strength - RivalsAdvantage));
-        return Send(new SiCmdChangeRumbleOpponent { OpponentData = new() { Fame = fame, Power = power, IsDummy = true, PlayerData = opponent } });
+        return new SiCmdChangeRumbleOpponent { OpponentData = new() { Fame = fame, Power = power, IsDummy = true, PlayerData = opponent } };
     }
 
     static PlayerCompanionData MakeMaster(Player player, int power)
@@ -60,5 +60,5 @@ partial class OfflineServer
         return (rival, next.Score);
     }
 
-    public static SiCmdResolveRumble ResolveRumble(Player player) => Send(new SiCmdResolveRumble { RumbleNumber = player.Rumbles.CurrentRumble.RumbleNumber });
+    public static SiCmdResolveRumble ResolveRumble(Player player) => new() { RumbleNumber = player.Rumbles.CurrentRumble.RumbleNumber };
 }

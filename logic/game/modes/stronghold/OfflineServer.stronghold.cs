@@ -7,13 +7,13 @@ partial class OfflineServer
         var midnight = TimeUtil.NextMatchAsEpoch(TimeUtil.FromEpochToUtcDateTime(now), ConfigStronghold.StrongholdEpoch.Hour, 0, 0) - DaySeconds;
         var towers = App.Binder.GlobalDynamicConfiguration.Stronghold.GetDungeonModifierType(midnight);
         var number = ConfigStronghold.GetStrongholdNumber(TimeUtil.FromEpochToUtcDateTime(now));
-        return Send(new SiCmdStartStronghold
+        return new SiCmdStartStronghold
         {
             StrongholdInstanceTemplateV2 = StrongholdInstanceTemplateV2.Generate(number, new()
             {
                 StartTimeEpoch = midnight, DurationSeconds = WeekSeconds, DungeonModifier = towers, StrongholdNumber = number,
             }),
-        });
+        };
     }
 
     /// <summary>All who defend a stronghold, by the farthest place that they have won. Between them the companions stand all along the way.</summary>
@@ -28,7 +28,7 @@ partial class OfflineServer
     public static SiCmdResolveStronghold ResolveStronghold(Player player)
     {
         var stronghold = player.Strongholds.CurrentStronghold;
-        var result = Send(new SiCmdResolveStronghold { StrongholdNumber = stronghold.StrongholdNumber, Result = StrongholdResolveResult.NoScore });
+        var result = new SiCmdResolveStronghold { StrongholdNumber = stronghold.StrongholdNumber, Result = StrongholdResolveResult.NoScore };
         var won = stronghold.CompletedNodeNumbers.Count;
         if (won < 1) return result;
 

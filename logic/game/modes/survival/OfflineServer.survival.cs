@@ -8,13 +8,13 @@ partial class OfflineServer
     public static SiCmdStartSurvival StartSurvival(long now)
     {
         var number = DaysSince(ConfigSurvival.SurvivalEpoch, now);
-        return Send(new SiCmdStartSurvival
+        return new SiCmdStartSurvival
         {
             SurvivalInstanceTemplate = SurvivalInstanceTemplate.Generate(number, new()
             {
                 StartTimeEpoch = now, DurationSeconds = YearSeconds, DungeonModifier = DungeonModifierType.BossSurvivalFire, BossId = ConfigSurvival.DefaultBossId, SurvivalNumber = number,
             }),
-        });
+        };
     }
 
     /// <summary>All who hunt the great bosses. Each companion has been on one hunt more than the next, and strikes about as hard as the player.</summary>
@@ -35,7 +35,7 @@ partial class OfflineServer
     public static SiCmdResolveSurvival ResolveSurvival(Player player)
     {
         var survival = player.Survivals.CurrentSurvival;
-        var result = Send(new SiCmdResolveSurvival { SurvivalNumber = survival.SurvivalNumber });
+        var result = new SiCmdResolveSurvival { SurvivalNumber = survival.SurvivalNumber };
         if (survival.DungeonsCompleted < 1) return result;
 
         result.FinalStanding = FindPlace(player, RankHunters(player));

@@ -10,7 +10,7 @@ partial class OfflineServer
 
         var rules = App.Binder.GlobalDynamicConfiguration.Tournaments;
         var bucket = new TournamentBucketMetadata(rules.GetPowerBracket(player.GetHeroStats().HighestHeroPower), 1, ConfigTournament.CurrentTournamentNumber(date), rules);
-        return Send(new SiCmdJoinTournament { TournamentInstance = new() { BucketMetadata = bucket } });
+        return new SiCmdJoinTournament { TournamentInstance = new() { BucketMetadata = bucket } };
     }
 
     /// <summary>The player's bracket. Each companion has got one place farther than the next.</summary>
@@ -24,7 +24,7 @@ partial class OfflineServer
     public static SiCmdResolveTournament ResolveTournament(Player player)
     {
         var tournament = player.Tournaments.CurrentTournamentInstance;
-        var (bucket, result) = (tournament.BucketMetadata, Send(new SiCmdResolveTournament { BucketId = tournament.BucketMetadata.Id, Result = TournamentResolveResult.AlreadyResolved }));
+        var (bucket, result) = (tournament.BucketMetadata, new SiCmdResolveTournament { BucketId = tournament.BucketMetadata.Id, Result = TournamentResolveResult.AlreadyResolved });
         if (tournament.GetHighestCompletedNodeNumber() < 1) return result;
 
         result.Result = TournamentResolveResult.Success;
