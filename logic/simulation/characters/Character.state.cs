@@ -13,10 +13,12 @@ partial class Character : IPoolable
     public Vector3 Facing { get; set; }
 
     /// <summary>Something else than its own mind moves it.</summary>
-    public bool ExternallyControlled { get; set; }
+    public bool ExternallyControlled { get; set => SpinningAround &= field = value; }
 
     /// <summary>While something else moves it, its mind rests.</summary>
     public bool DisabledWhileExternallyControlled { get; set; } = true;
+
+    /// <summary>Nobody does so by himself.</summary>
     public bool SpinningAround { get; set; }
 
     /// <summary>A factor on its speed: who has just seen an enemy slows down.</summary>
@@ -142,7 +144,7 @@ partial class Character : IPoolable
         (OwningCharacter, TargetCharacter, TargetControlPoint, Source) = (null, null, null, null);
         (AttackRoutine, BlinkRoutine, SkillGauges) = (null, null, null);
         ManualWaypoint = Vector3.Zero;
-        ManualJoystickControllingActive = SpinningAround = false;
+        ManualJoystickControllingActive = false;
 
         BuffIdsActiveAtTimeOfDeath.Clear();
         ConditionsActiveAtTimeOfDeath.Clear();

@@ -11,7 +11,7 @@ public static class CmdInterruptCharacter
         if (character.IsBlinking)
         {
             Binder.CommandProcessor.StopCommand(character.PhysicsBody, character.BlinkRoutine);
-            character.ExternallyControlled = character.SpinningAround = false;
+            character.ExternallyControlled = false;
         }
         Binder.EventBus.CharacterInterrupted(character, stopSkills);
     }
@@ -44,7 +44,7 @@ public static class CmdStopSkill
         if (ConfigGameplay.GetSharedSkillConfig(skillType, character)?.ExternalControl == true)
         {
             character.AssignToDefaultLayer();
-            character.ExternallyControlled = character.SpinningAround = false;
+            character.ExternallyControlled = false;
         }
         Binder.EventBus.SkillStopped(character, skillType);
     }

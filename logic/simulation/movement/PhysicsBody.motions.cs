@@ -53,6 +53,6 @@ partial class PhysicsBody
             CmdSetCharacterVelocityAndFacing.ExecuteStatic(character, character.Velocity, Vector3.Transform(start, turn));
             yield return null;
         }
-        character.SpinningAround = character.ExternallyControlled = false;
+        character.ExternallyControlled = false;
     }
 }
