@@ -50,6 +50,14 @@ public sealed class TestRoom : IDisposable
         return character;
     }
 
+    /// <summary>Unlike those who are only added, it has a mind of its own.</summary>
+    public static Character Spawn(string id, CharacterType type, Vector3 at, Character owner = null) => CmdSpawnCharacter.ExecuteStatic(new()
+    {
+        CharacterTemplate = App.Binder.StaticConfig.CharacterDatabase.GetEntry(id), SpawnWorldPos = at, SpawnWorldRot = Quaternion.Identity, CharacterType = type,
+        CharacterInstance = type == CharacterType.Hero ? Binder.GameState.Player.Characters.ActiveCharacter : null, IsLocalPlayerCharacter = type == CharacterType.Hero,
+        Team = type is CharacterType.Hero or CharacterType.Support ? 0 : 1, OwningCharacter = owner,
+    });
+
     static CharacterInstance Instance(string id)
     {
         var instance = new CharacterInstance { CharacterId = id };

@@ -6,7 +6,11 @@ public sealed class StatisticsTests : IDisposable
 {
     readonly Player m_player = Game.Start();
 
-    public void Dispose() => Game.Stop();
+    public void Dispose()
+    {
+        Game.Stop();
+        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
+    }
 
     /// <summary>Runs a command as a server does that keeps what comes of it.</summary>
     List<TrackingEvent> Tell(BasePlayerCommand command)
@@ -135,6 +139,5 @@ public sealed class StatisticsTests : IDisposable
 
         var fall = peer.Accounts.Single().Events.Find(static evt => evt.EventName == "knockdown").Payload;
         Assert.Equal(("minion", ConfigLoca.LookupDefaultEnglish(monster.Name), "tutorial"), (fall["fight_type"], fall["killer_name"], fall["node_type"]));
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
     }
 }

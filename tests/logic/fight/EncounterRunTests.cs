@@ -14,11 +14,7 @@ public sealed class EncounterRunTests : IDisposable
         m_dungeon = Binder.GameState.ActiveDungeon;
         m_dungeon.ActiveDungeonSynced.MinionCountMultiplierPctBase = 100;
         m_dungeon.DebugMinionFamily = CharacterFamily.Zombie;
-        m_hero = CmdSpawnCharacter.ExecuteStatic(new()
-        {
-            CharacterInstance = Binder.GameState.Player.Characters.ActiveCharacter, CharacterType = CharacterType.Hero, IsLocalPlayerCharacter = true,
-            SpawnWorldRot = Quaternion.Identity,
-        });
+        m_hero = TestRoom.Spawn("Hero001", CharacterType.Hero, default);
     }
 
     public void Dispose() => m_test.Dispose();

@@ -8,14 +8,7 @@ public sealed class FightTests : IDisposable
     readonly TestRoom m_test = new();
     readonly Character m_hero;
 
-    public FightTests()
-    {
-        m_hero = CmdSpawnCharacter.ExecuteStatic(new()
-        {
-            CharacterInstance = Binder.GameState.Player.Characters.ActiveCharacter, CharacterType = CharacterType.Hero, IsLocalPlayerCharacter = true,
-            SpawnWorldPos = Vector3.Zero, SpawnWorldRot = Quaternion.Identity,
-        });
-    }
+    public FightTests() => m_hero = TestRoom.Spawn("Hero001", CharacterType.Hero, Vector3.Zero);
 
     Room Room => m_test.Room;
     public void Dispose() => m_test.Dispose();
@@ -49,11 +42,7 @@ public sealed class FightTests : IDisposable
         Room.Pathfinder.Scan();
         if (weapon != PerkType.NONE) m_hero.DynamicPerks.Instances.Add(new(weapon, 1, 0));
         m_hero.PhysicsBody.Tm.Position = new(-0.46f, 0, 0.2f);
-        var enemy = CmdSpawnCharacter.ExecuteStatic(new()
-        {
-            CharacterTemplate = App.Binder.StaticConfig.CharacterDatabase.GetEntry("GooFrost001"), CharacterType = CharacterType.Minion, Team = 1,
-            SpawnWorldPos = new(0.2f, 0, -0.46f), SpawnWorldRot = Quaternion.Identity,
-        });
+        var enemy = TestRoom.Spawn("GooFrost001", CharacterType.Minion, new(0.2f, 0, -0.46f));
         Binder.BuffSystem.StartBuff(enemy, new() { AfflictsCondition = CharacterConditionType.Bound, DurationSeconds = float.MaxValue });
         var blows = 0;
         Binder.EventBus.OnCharacterDealtDamage += hit => blows += hit.Target == enemy ? 1 : 0;
@@ -75,11 +64,7 @@ public sealed class FightTests : IDisposable
         Binder.BuffSystem.StartBuff(m_hero, new() { AfflictsCondition = CharacterConditionType.Bound, DurationSeconds = float.MaxValue });
         var blows = 0;
         Binder.EventBus.OnCharacterDealtDamage += hit => blows += hit.Target == m_hero ? 1 : 0;
-        CmdSpawnCharacter.ExecuteStatic(new()
-        {
-            CharacterTemplate = App.Binder.StaticConfig.CharacterDatabase.GetEntry(id), CharacterType = CharacterType.Champion, Team = 1,
-            SpawnWorldPos = Vector3.Zero, SpawnWorldRot = Quaternion.Identity,
-        });
+        TestRoom.Spawn(id, CharacterType.Champion, Vector3.Zero);
         TestRoom.Steps(500);
         Assert.NotEqual(0, blows);
     }

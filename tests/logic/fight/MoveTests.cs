@@ -119,11 +119,11 @@ public sealed class MoveTests : IDisposable
     [Fact]
     public void A_big_fish_eats_a_small_one_unless_that_turns_away()
     {
-        var (eater, template) = (Add(CharacterType.Minion, 0, 10, "Fish002"), App.Binder.StaticConfig.CharacterDatabase.GetEntry("Fish001"));
+        var eater = Add(CharacterType.Minion, 0, 10, "Fish002");
         eater.IsElite = true;
         eater.CurrentHp = eater.GetMaxHp() * 0.2;
         // It has a mind of its own, and an enemy.
-        var fish = CmdSpawnCharacter.ExecuteStatic(new() { CharacterTemplate = template, CharacterType = CharacterType.Minion, Team = 1, SpawnWorldPos = new Vector3(0, 0, 13) });
+        var fish = TestRoom.Spawn("Fish001", CharacterType.Minion, new(0, 0, 13));
         Binder.SkillSystem.ActivateSkill(eater, new() { SkillType = SkillType.FishSnack, BuildupTimeOverride = 0 });
         TestRoom.Steps(20);
         Assert.True(fish.IsInvulnerable(DamageSource.NONE));

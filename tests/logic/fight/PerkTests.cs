@@ -9,11 +9,7 @@ public sealed class PerkTests : IDisposable
 
     public PerkTests()
     {
-        m_hero = CmdSpawnCharacter.ExecuteStatic(new()
-        {
-            CharacterTemplate = App.Binder.StaticConfig.CharacterDatabase.GetEntry("Hero001"), CharacterType = CharacterType.Hero,
-            CharacterInstance = Binder.GameState.Player.Characters.ActiveCharacter, IsLocalPlayerCharacter = true,
-        });
+        m_hero = TestRoom.Spawn("Hero001", CharacterType.Hero, default);
         m_zombie = Zombie(2);
     }
 

@@ -6,18 +6,11 @@ public sealed class SpawningTests : IDisposable
     readonly TestRoom m_test = new();
     readonly Character m_hero;
 
-    public SpawningTests() => m_hero = Spawn("Hero001", CharacterType.Hero, Vector3.Zero);
+    public SpawningTests() => m_hero = TestRoom.Spawn("Hero001", CharacterType.Hero, Vector3.Zero);
 
     Room Room => m_test.Room;
     List<Character> Monsters => Room.ActiveCharacters.FindAll(c => c.IsMonster);
     public void Dispose() => m_test.Dispose();
-
-    static Character Spawn(string id, CharacterType type, Vector3 at, Character owner = null) => CmdSpawnCharacter.ExecuteStatic(new()
-    {
-        CharacterTemplate = App.Binder.StaticConfig.CharacterDatabase.GetEntry(id), SpawnWorldPos = at, SpawnWorldRot = Quaternion.Identity, CharacterType = type,
-        CharacterInstance = type == CharacterType.Hero ? Binder.GameState.Player.Characters.ActiveCharacter : null, IsLocalPlayerCharacter = type == CharacterType.Hero,
-        Team = type is CharacterType.Hero or CharacterType.Support ? 0 : 1, OwningCharacter = owner,
-    });
 
     [Fact]
     public void A_pack_comes_one_by_one_around_its_point_and_nobody_stands_in_another()
@@ -60,7 +53,7 @@ public sealed class SpawningTests : IDisposable
     [Fact]
     public void Summons_leave_before_the_body_of_their_owner_becomes_somebody_elses()
     {
-        var clone = Spawn("Support004", CharacterType.Support, new(3, 0, 0), m_hero);
+        var clone = TestRoom.Spawn("Support004", CharacterType.Support, new(3, 0, 0), m_hero);
         Binder.CharacterSpawningSystem.SummonSupportCharacters(clone, "Support003", 2, 8);
         Binder.DeathSystem.KillCharacter(clone, null, critted: false, instantDestruction: false, DamageSource.NONE);
         TestRoom.Steps(30);
