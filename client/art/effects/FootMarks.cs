@@ -23,10 +23,10 @@ static class FootMarks
     }
 
     /// <summary>A pool of light in the colour of his element goes with a champion through the dark.</summary>
-    public static SceneObject Champion(Transform figure, Color color)
+    public static SceneObject Champion(Transform figure)
     {
         var light = new SceneObject("ChampionLight", figure) { Tag = Tags.Fx }.Add<DropLight>();
-        (light.Color, light.LightIntensity, light.Transform.LocalPosition) = (color, 1.7f, new(0, 0.05f, 0));
+        (light.LightIntensity, light.Transform.LocalPosition) = (1.7f, new(0, 0.05f, 0));
         return light.Object;
     }
 

@@ -101,17 +101,21 @@ public sealed partial class CharacterView : Component, IPoolable
     {
         const float LightWidth = 5;
 
-        if (isOwnHero) m_heroMark ??= FootMarks.Hero(Transform);
-        if (isPet) m_petMark ??= FootMarks.Pet(Transform);
-        if (m_petMark != null) m_petMark.ActiveSelf = isPet;
-        if (isElite) m_eliteMark ??= FootMarks.Elite(Transform);
-        if (m_heroMark != null) m_heroMark.ActiveSelf = isOwnHero;
-        if (m_eliteMark != null) m_eliteMark.ActiveSelf = isElite;
-        if (isChampion && m_championLight == null) m_championLight = FootMarks.Champion(Transform, ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[Character!.GetElement()].ColorGameplay);
-        if (m_championLight == null) return;
+        Mark(ref m_heroMark, isOwnHero, FootMarks.Hero);
+        Mark(ref m_petMark, isPet, FootMarks.Pet);
+        Mark(ref m_eliteMark, isElite, FootMarks.Elite);
+        Mark(ref m_championLight, isChampion, FootMarks.Champion);
+        if (!isChampion) return;
 
-        m_championLight.ActiveSelf = isChampion;
-        m_championLight.Transform.LocalScale = new(LightWidth / ConfigGameplay.GetCharacterVisualScale(GameLogic.Binder.GameState.ActiveDungeon, Character!));
+        // Champions of several elements share a figure.
+        m_championLight!.Get<DropLight>()!.Color = ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[Character!.GetElement()].ColorGameplay;
+        m_championLight.Transform.LocalScale = new(LightWidth / ConfigGameplay.GetCharacterVisualScale(GameLogic.Binder.GameState.ActiveDungeon, Character));
+    }
+
+    void Mark(ref SceneObject? mark, bool isShown, Func<Transform, SceneObject> make)
+    {
+        if (isShown) mark ??= make(Transform);
+        mark?.ActiveSelf = isShown;
     }
 
     public void SetVisibility(bool visible)
