@@ -94,7 +94,7 @@ sealed class TextLayout
     float LeastOfPhrase(float width, int first)
     {
         const float Usual = 0.15f, Chinese = 0.4f, Never = 1;
-        if (m_isJapanese || !m_isChinese) return Usual;
+        if (!m_isChinese) return Usual;
         m_leastOfPhrase = Never;
         var lines = CountLines(width, first, out _);
         for (m_leastOfPhrase = Chinese; m_leastOfPhrase < Never && CountLines(width, first, out _) > lines;) m_leastOfPhrase += 0.2f;
@@ -117,17 +117,16 @@ sealed class TextLayout
     /// <param name="last">How long the paragraph's last line is.</param>
     int CountLines(float width, int first, out float last)
     {
+        last = 0;
         for (var lines = 1; ; lines++)
         {
             var end = EndOfLine(width, first, out var next);
             if (end < m_runes.Count && m_runes[end].Rune.Value != '\n')
             {
-                last = 0;
                 if (IsLetter(end - 1) && IsLetter(end) && !CanBreak(m_runes[end - 1].Rune, m_runes[end].Rune)) return 0;
                 first = next;
                 continue;
             }
-            last = 0;
             for (var i = first; i < end; i++) last += m_letters.AdvanceOf(m_runes[i]);
             return lines;
         }

@@ -18,7 +18,7 @@ public sealed class PlayerInfoCell : Component
             Ui.Column(0,
                 cell.m_name = Ui.Label().Heavy().Aligned(Align.Left),
                 cell.m_guild = Ui.Caption(),
-                Ui.Row(8, Ui.Icon("icon_mini_power", SignSize), cell.m_power = Ui.Label().Golden(), cell.m_fameSign = Ui.Icon("sprite_rumble_trophy", SignSize), cell.m_fame = Ui.Label().Golden())).Gather(Align.Left)).Padding(16, 4).Gather(Align.Left).Size(Width, Height)).Size(Width, Height),
+                Ui.Row(8, Ui.Icon("icon_mini_power", SignSize), cell.m_power = Ui.Label().Sized(36).Golden(), cell.m_fameSign = Ui.Icon("sprite_rumble_trophy", SignSize), cell.m_fame = Ui.Label().Sized(36).Golden())).Gather(Align.Left)).Padding(16, 4).Gather(Align.Left).Size(Width, Height)).Size(Width, Height),
     ]);
 
     /// <param name="fame">What he has won in duels, where that counts.</param>
@@ -30,8 +30,8 @@ public sealed class PlayerInfoCell : Component
         Write(m_name, name, 40);
         if (m_name.Size < SmallestName) Write(m_name, StringHelpers.InTwoLines(name), SmallestName);
         Write(m_guild, string.IsNullOrEmpty(guildName) ? Loca.GuildNone : guildName.Plain(), 28);
-        m_power.Sized(36).Value = $"{power}";
-        m_fame.Sized(36).Value = $"{fame}";
+        m_power.Value = $"{power}";
+        m_fame.Value = $"{fame}";
         m_fameSign.Object.ActiveSelf = m_fame.Object.ActiveSelf = fame != null;
     }
 

@@ -35,11 +35,7 @@ partial class CharacterView
     }
 
     /// <summary>Along the ground; nothing when both are at one place.</summary>
-    internal static Vector3 WayOf(Vector3 from, Vector3 to)
-    {
-        var way = (to - from) with { Y = 0 };
-        return way.LengthSquared() < 1e-4f ? default : Vector3.Normalize(way);
-    }
+    internal static Vector3 WayOf(Vector3 from, Vector3 to) => from.XzVector3DirectionTo(to);
 
     static float Thrown(float time) => time < Outward ? time / Outward : 1 - Easing.Apply((time - Outward) / (Upright - Outward), Easing.Function.SMOOTHSTEP);
 
