@@ -266,7 +266,7 @@ public sealed class HudTests : IDisposable
     static void Click(Component target)
     {
         var place = (RectTransform)target.Transform;
-        Input.MovePointer(Canvas.Of(place)!.ToScreen(place.Point(new(place.Rect.Center, 0))));
+        Input.MovePointer(Canvas.Of(place)!.ToScreen(place.Middle));
         Input.PressPointer();
         Host.Step(Frame);
         Input.ReleasePointer();

@@ -103,7 +103,7 @@ static class Person
     {
         var rect = (RectTransform)thing.Transform;
         var canvas = Canvas.Of(rect) ?? throw new InvalidOperationException($"\"{thing.Object.Name}\" stands on no canvas.");
-        return canvas.ToScreen(rect.Point(new(rect.Rect.Center, 0)));
+        return canvas.ToScreen(rect.Middle);
     }
 
     static void CheckReach(Component target, Vector2 place)

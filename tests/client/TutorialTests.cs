@@ -209,6 +209,6 @@ public sealed class TutorialTests : IDisposable
     static void Tap(Component target)
     {
         var place = (RectTransform)target.Transform;
-        Touch(Canvas.Of(place)!.ToScreen(place.Point(new(place.Rect.Center, 0))));
+        Touch(Canvas.Of(place)!.ToScreen(place.Middle));
     }
 }

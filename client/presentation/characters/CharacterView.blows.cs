@@ -31,11 +31,8 @@ partial class CharacterView
 
         // Who still leans is thrown on from there.
         m_blowTime = m_blowTime < Upright ? Thrown(m_blowTime) * Outward : 0;
-        (m_blow, m_blowForce) = (WayOf(source.Position, character.Position), force);
+        (m_blow, m_blowForce) = (source.Position.XzVector3DirectionTo(character.Position), force);
     }
-
-    /// <summary>Along the ground; nothing when both are at one place.</summary>
-    internal static Vector3 WayOf(Vector3 from, Vector3 to) => from.XzVector3DirectionTo(to);
 
     static float Thrown(float time) => time < Outward ? time / Outward : 1 - Easing.Apply((time - Outward) / (Upright - Outward), Easing.Function.SMOOTHSTEP);
 
@@ -87,7 +84,7 @@ partial class CharacterView
     /// <summary>It vanishes where the blow has sent it.</summary>
     internal void FlyOff(Vector3 killer)
     {
-        (m_flightTime, m_blow) = (0, WayOf(killer, Transform.Position));
+        (m_flightTime, m_blow) = (0, killer.XzVector3DirectionTo(Transform.Position));
         m_flash.Begin();
     }
 

@@ -64,7 +64,7 @@ partial class EffectSystem
         if (killer != null && from.SkillType == SkillType.FishSnack)
             // It is swallowed.
             at = killer.GetHeadLevelWorldPos() * new Vector3(1, 0.69f, 1);
-        else if (killer != null && !target.IsChampion) at += CharacterView.WayOf(killer.Position, target.Position) * CharacterView.FlightWay;
+        else if (killer != null && !target.IsChampion) at += killer.Position.XzVector3DirectionTo(target.Position) * CharacterView.FlightWay;
         if (DeathOf(target) is var death and not NONE) PlayEffectStatic(at, death, startSizeMultiplier: target is { IsChampion: true, IsKing: false } ? BossDeathSize : 1, dynamicParams: death == Death ? DeathColorOf(target) : null);
     }
 

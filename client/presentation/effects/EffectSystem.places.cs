@@ -174,7 +174,7 @@ partial class EffectSystem
     static Vector3 Thrown(Toy toy, Character? by)
     {
         const float Far = 0.5f;
-        return by == null ? default : CharacterView.WayOf(by.Position, toy.Tm.Position) * Far;
+        return by == null ? default : by.Position.XzVector3DirectionTo(toy.Tm.Position) * Far;
     }
 
     void OnToyActivated(Toy toy, Character character, SkillType withSkill)

@@ -52,7 +52,7 @@ partial class DungeonHud
     /// <summary>Out of the fight: a foe's number flies with the blow, the hero's own to the side where nobody strikes him.</summary>
     static Vector3 WayOf(in Hit hit)
     {
-        var way = hit.Source is { } source && !hit.From.Buff ? CharacterView.WayOf(source.Position, hit.Target.Position) : default;
+        var way = hit.Source is { } source && !hit.From.Buff ? source.Position.XzVector3DirectionTo(hit.Target.Position) : default;
         var right = Binder.RoomView!.RoomCamera.Transform.Right;
         return NumberWay * (!hit.Target.IsHero ? way : Vector3.Dot(way, right) > 0 ? right : -right);
     }

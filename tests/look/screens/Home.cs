@@ -59,7 +59,7 @@ static class Home
 
     static void Press(RectTransform target)
     {
-        Input.MovePointer(Canvas.Of(target)!.ToScreen(target.Point(new(target.Rect.Center, 0))));
+        Input.MovePointer(Canvas.Of(target)!.ToScreen(target.Middle));
         Input.PressPointer();
         Window.StepUnseen(1f / 60);
         Input.ReleasePointer();
