@@ -14,7 +14,6 @@ public sealed class PathPlanner : Component
     const float ApproachDistance = 4, FlankFromDistance = 7, SampleStep = 0.72f;
 
     readonly Action<Route> m_onPathComplete;
-    Vector3 m_lastPlace;
     float m_autoRepathTimer;
     bool m_queuedRepath;
 
@@ -68,10 +67,8 @@ public sealed class PathPlanner : Component
         if (PhysicsBody.ShowDebugInfo) PhysicsBody.Trace($"RecalculatePath() targetWorldPt={targetWorldPt}");
         if (Binder.GameState.ActiveDungeon?.ActiveRoom?.Pathfinder is not { } grid || !grid.Exists()) return;
 
-        // Who gets no farther starts from where he stands: before him may lie the other side of a wall.
-        var (place, isHeldUp) = (PhysicsBody.Tm.Position, PhysicsBody.Tm.Position == m_lastPlace);
-        m_lastPlace = place;
-        PhysicsBody.PathRequester.Request(grid, isHeldUp ? place : place + PhysicsBody.Tm.Forward * PhysicsBody.CharacterController.Radius, targetWorldPt, m_onPathComplete);
+        var body = PhysicsBody.Tm;
+        PhysicsBody.PathRequester.Request(grid, body.Position + body.Forward * PhysicsBody.CharacterController.Radius, targetWorldPt, m_onPathComplete);
     }
 
     void OnPathComplete(Route route)
