@@ -238,12 +238,7 @@ public sealed class FloorTests : IDisposable
     public void What_was_broken_stays_away_when_its_island_is_seen_again()
     {
         var room = Load(new AnyNode(DungeonThemeType.Castle, DungeonLayoutType.Islands), 1);
-        var hero = TestRoom.AddTo(room, CharacterType.Hero, 0, 0, team: 0);
-        hero.IsLocalPlayerCharacter = true;
-        hero.PhysicsBody.Tm.Position = room.Islands[0].GetCenterWorldPt();
-        room.ActiveDungeon.CurrentGameplayState = GameplayState.ACTION;
-        Binder.EventBus.GameplayStarted(room.ActiveDungeon);
-
+        var hero = BeginFight(room);
         var boxes = room.Islands[0].DecoMarkers.Where(marker => marker.DecoCategoryType == DungeonDecoCategoryType.Obstacle1B).Select(marker => marker.ActiveDeco).ToList();
         boxes[0].CurrentHp = 0;
         GoTo(hero.PhysicsBody.Tm.Position + new Vector3(500, 0, 0));
@@ -257,6 +252,28 @@ public sealed class FloorTests : IDisposable
             hero.PhysicsBody.Tm.Position = place;
             for (var i = 0; i < 20; i++) Host.Step(0.03f);
         }
+    }
+
+    static Character BeginFight(Room room)
+    {
+        var hero = TestRoom.AddTo(room, CharacterType.Hero, 0, 0, team: 0);
+        hero.IsLocalPlayerCharacter = true;
+        hero.PhysicsBody.Tm.Position = room.Islands[0].GetCenterWorldPt();
+        room.ActiveDungeon.CurrentGameplayState = GameplayState.ACTION;
+        Binder.EventBus.GameplayStarted(room.ActiveDungeon);
+        return hero;
+    }
+
+    [Fact]
+    public void Nobody_seeks_his_way_through_a_wall_because_it_is_out_of_sight()
+    {
+        var room = Load(new AnyNode(DungeonThemeType.Castle, DungeonLayoutType.Islands), 3);
+        BeginFight(room);
+        var grid = room.Pathfinder;
+        string Ground() => string.Concat(Enumerable.Range(0, grid.Width * grid.Depth).Select(node => float.IsNaN(grid.PositionOf(node).Y) ? ' ' : '.'));
+        var before = Ground();
+        TestRoom.Steps(100);
+        Assert.Equal(before, Ground());
     }
 
     [Fact]

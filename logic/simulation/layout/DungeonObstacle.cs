@@ -24,14 +24,16 @@ public sealed class DungeonObstacle : Component
     protected override void OnFrame()
     {
         if (Time.Now < m_nextRefresh || Binder.GameState.ActiveDungeon?.ActiveRoom?.Pathfinder is not { IsScanned: true } grid || !grid.Exists()) return;
+        var bounds = Collider.Bounds;
         if (m_nextRefresh == 0)
         {
+            // The floor's own scan has seen it here. To look again would open the walls around it, which are away while out of sight.
+            m_prevBounds = bounds;
             // They take turns.
             m_nextRefresh = Time.Now + Chance.Range(0, FirstRefreshWithin);
             return;
         }
 
-        var bounds = Collider.Bounds;
         if (IsFar(bounds.Min, m_prevBounds.Min) || IsFar(bounds.Max, m_prevBounds.Max)) UpdateGraphs(grid, bounds);
         m_nextRefresh = Time.Now + RefreshRate * Chance.Range(0.75f, 1.25f);
     }
