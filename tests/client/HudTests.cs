@@ -219,6 +219,21 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Of_many_numbers_at_once_each_can_be_read()
+    {
+        Begin();
+        for (var i = 0; i < 15; i++) Hud.ShowInfoCombatText(Hero.Position + new Vector3(i % 3 * 0.9f, 0, i / 3 * 0.3f), $"{i + 1}.25M", Color.White);
+        Pass(0.35f);
+        var texts = Hud.Object.GetAllInChildren<CombatTextIngame>().Select(text => text.Object.Get<Text>()!).Where(text => text.Value.EndsWith(".25M")).ToList();
+        Assert.Equal(15, texts.Count);
+        foreach (var (one, other) in texts.SelectMany((one, i) => texts.Skip(i + 1).Select(other => (one, other))))
+        {
+            var between = Vector2.Abs(one.Rect.AnchoredPosition - other.Rect.AnchoredPosition);
+            Assert.True(between.X > (one.PreferredWidth + other.PreferredWidth) / 2 - 3 || between.Y > one.Size * 0.7f, $"{one.Value} covers {other.Value}");
+        }
+    }
+
+    [Fact]
     public void Other_gear_neither_heals_nor_hurts_in_a_fight()
     {
         var items = m_player.Characters.ActiveCharacter.ItemInventory;

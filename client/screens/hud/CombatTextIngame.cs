@@ -6,13 +6,14 @@ public sealed class CombatTextIngame : Component, IPoolable
     const float PopSeconds = 0.1f, SettleSeconds = 0.05f, PopScale = 23f / 13, FlightSeconds = 0.18f, Fresh = 0.45f;
     const float ShakeSeconds = 0.25f, ShakePace = 75, ShakeWay = 14;
 
-    /// <summary>Texts nearer to each other than that, in the room, share a column; it holds so many, and moves up so fast.</summary>
-    const float Column = 0.8f, MostAbove = 5, Ascent = 16;
+    /// <summary>Of a line's height, what its letters fill; and how fast an older text makes room.</summary>
+    const float Letters = 0.8f, Ascent = 40;
 
     CanvasGroup m_group;
     Text m_text;
     Vector3 m_worldPos;
     float m_age, m_stay, m_fadeOut, m_moveSpeed, m_above, m_raised;
+    Vector2 m_place, m_flight, m_extent;
     Vector3 m_way;
     bool m_bounces, m_shakes;
 
@@ -38,30 +39,45 @@ public sealed class CombatTextIngame : Component, IPoolable
         (m_worldPos, m_age, m_stay, m_fadeOut, m_moveSpeed, m_bounces) = (worldPos + way, 0, stayDuration, fadeOutDuration, moveSpeed, !disableBounce);
         (m_way, m_shakes) = (way, shakes);
         m_above = m_raised = 0;
+        m_extent = new(MathF.Min(m_text.PreferredWidth, m_text.Rect.Width) / 2, size * Letters / 2);
         m_group.Alpha = 1;
         Transform.SetAsLastSibling();
     }
 
-    /// <summary>Moves up a line when a newer text comes to its place, so that both can be read.</summary>
-    internal void MakeRoomFor(CombatTextIngame newer)
-    {
-        if (newer == this || !Running || Vector3.DistanceSquared(m_worldPos, newer.m_worldPos) > Column * Column) return;
-        m_above = MathF.Min(m_above + newer.m_text.Size * 0.85f, newer.m_text.Size * MostAbove);
-    }
-
     public void CleanUpForReuse() => (m_group.Alpha, Victim) = (0, null);
 
-    internal void Follow(Camera camera, float unitsPerPixel, float step)
+    internal void Follow(RoomCamera camera, float unitsPerPixel, float step)
     {
         m_age += step;
         var faded = m_fadeOut > 0 ? Math.Clamp((m_age - PopSeconds - SettleSeconds - m_stay) / m_fadeOut, 0, 1) : 1;
         m_group.Alpha = 1 - faded;
         Transform.LocalScale = new(m_bounces ? GetScale() : 1);
-        m_raised += (m_above - m_raised) * MathF.Min(1, step * Ascent);
+        var aim = m_worldPos + Vector3.UnitY * (faded * m_fadeOut * m_moveSpeed);
         var left = 1 - Easing.Apply(MathF.Min(1, m_age / FlightSeconds), Easing.Function.OUT_CUBIC);
-        var place = camera.WorldToScreen(m_worldPos - m_way * left + Vector3.UnitY * (faded * m_fadeOut * m_moveSpeed));
-        var shake = m_shakes && m_age < ShakeSeconds ? MathF.Sin(m_age * ShakePace) * ShakeWay : 0;
-        ((RectTransform)Transform).AnchoredPosition = new(place.X * unitsPerPixel + shake, place.Y * unitsPerPixel + m_raised);
+        m_place = camera.ToScreen(aim) * unitsPerPixel;
+        m_flight = left > 0 ? camera.ToScreen(aim - m_way * left) * unitsPerPixel - m_place : default;
+        if (m_shakes && m_age < ShakeSeconds) m_flight.X += MathF.Sin(m_age * ShakePace) * ShakeWay;
+    }
+
+    /// <summary>Moves up when newer texts come to its place, so that all can be read.</summary>
+    internal void StandClearOf(List<CombatTextIngame> texts, int own, float step)
+    {
+        for (var i = own + 1; i < texts.Count; i++)
+        {
+            var above = texts[i].m_place.Y + texts[i].m_above + texts[i].m_extent.Y + m_extent.Y - m_place.Y;
+            if (above <= m_above || !Covers(texts[i])) continue;
+            m_above = above;
+            i = own;
+        }
+        m_raised += (m_above - m_raised) * (m_age <= step ? 1 : MathF.Min(1, step * Ascent));
+        ((RectTransform)Transform).AnchoredPosition = m_place + m_flight + new Vector2(0, m_raised);
+    }
+
+    bool Covers(CombatTextIngame other)
+    {
+        var between = Vector2.Abs(m_place + new Vector2(0, m_above) - other.m_place - new Vector2(0, other.m_above));
+        var room = m_extent + other.m_extent - Vector2.One;
+        return between.X < room.X && between.Y < room.Y;
     }
 
     float GetScale() => m_age < PopSeconds

@@ -133,7 +133,8 @@ partial class DungeonHud
 
         var texts = m_combatTextPool.Shown;
         for (var i = texts.Count - 1; i >= 0; i--)
-            if (texts[i].Running) texts[i].Follow(camera, unitsPerPixel, step);
+            if (texts[i].Running) texts[i].Follow(Binder.RoomView.RoomCamera, unitsPerPixel, step);
             else m_combatTextPool.Return(texts[i]);
+        for (var i = texts.Count - 1; i >= 0; i--) texts[i].StandClearOf(texts, i, step);
     }
 }

@@ -98,8 +98,6 @@ partial class DungeonHud
         if (Binder.NavHud.IsVisible || MarketingModeController.HidesTexts) return null;
         var shown = m_combatTextPool.Take();
         shown.Show(text, color, size * TextScale, worldPos + ConfigUi.COMBAT_TEXT_WORLD_OFFSET, stay, fadeOut, speed, disableBounce, way, shakes);
-        var texts = m_combatTextPool.Shown;
-        for (var i = 0; i < texts.Count; i++) texts[i].MakeRoomFor(shown);
         return shown;
     }
 
