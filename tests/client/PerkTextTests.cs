@@ -1,6 +1,6 @@
 public class PerkTextTests
 {
-    const string Color = "<color=#FFD24DFF>", End = "</color>";
+    const string Color = "<color=#FFCA10FF>", End = "</color>";
 
     [Theory]
     [InlineData("$ModifierPct$ faster", 5, true, false, Color + "+5%" + End + " faster")]

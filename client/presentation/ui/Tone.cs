@@ -32,6 +32,11 @@ public sealed class Tone
 public static class TextColor
 {
     public static readonly Color
-        White = Color.White, Soft = Color.Hex("bfd0ff"), Dim = Color.Hex("8b9fd9"), Gold = Color.Hex("ffd24d"), Red = Color.Hex("ff7468"), Green = Color.Hex("8df06a"),
+        White = Color.White, Soft = Color.Hex("bfd0ff"), Dim = Color.Hex("8b9fd9"), Gold = Color.Hex("ffca10"), Red = Color.Hex("ff7468"), Green = Color.Hex("8df06a"),
         Outline = Color.Hex("0c1338");
+
+    public static readonly string GoldHex = ColorUtil.ColorToHex(Gold);
+
+    /// <summary>For what matters within a text.</summary>
+    public static string Golden(this string text) => StringHelpers.ColoredText(text, GoldHex);
 }

@@ -18,9 +18,6 @@ public abstract class CosmeticTooltip : MenuContent
         EquipButton.Object.ActiveSelf = canEquip;
     }
 
-    /// <summary>The place it comes from is written in gold.</summary>
-    protected static string Golden(string source) => StringHelpers.ColoredText(source, "#FFD24DFF");
-
     protected abstract void Equip();
 
     void OnEquipButtonClicked()

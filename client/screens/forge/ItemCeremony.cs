@@ -118,7 +118,7 @@ public sealed class ItemRefineCeremony : ItemCeremony
     {
         var item = (ItemInstance)parameter!;
         var perks = item.RandomPerks.Instances.ConvertAll(perk => MenuHelpers.GetFormattedPerkDescription(perk.Type, perk.Modifier));
-        if (perks.Count > 0) perks[^1] += $" <color=#FFCA10>{Loca.UiStatusNew2.ToUpperLoca()}</color>";
+        if (perks.Count > 0) perks[^1] += $" {Loca.UiStatusNew2.ToUpperLoca().Golden()}";
         Show(item, ConfigUi.Items.ItemRarityVisualConfigs[item.GetRarity()].NameLoca, string.Join("\n", perks));
     }
 
@@ -148,7 +148,7 @@ public sealed class PowerStoneSocketingCeremony : ItemCeremony
     {
         var (item, stone) = (InputParameters)parameter!;
         var gain = App.Binder.DynamicConfig.Resources.GetResourceTypeConfig(stone).PowerBoost;
-        Show(item, Loca.UiStatusSocketed, $"{ConfigUi.GetResourceTypeVisualConfig(stone).NameLoca}  <color=#FFCA10>+{gain}</color>", gain);
+        Show(item, Loca.UiStatusSocketed, $"{ConfigUi.GetResourceTypeVisualConfig(stone).NameLoca}  {("+" + gain).Golden()}", gain);
     }
 
     [Template("Assets/Menu/PowerStoneSocketingCeremony")]

@@ -35,7 +35,7 @@ public sealed partial class PowerStoneSocketingTooltip : MenuContent
         m_title.Value = look.NameLoca.ToUpperLoca();
         m_icon.Sprite = Sprites.Find(look.FancyFloater ?? look.Floater);
         m_power.Value = $"+{Dc.Resources.GetResourceTypeConfig(m_selectedPowerStone).PowerBoost}";
-        m_description.Value = isEmpty ? Loca.PowerStonesSocketingDescription(Golden(look.NamePluralLoca)) : Loca.PowerStonesUnsocketingDescription(Golden(look.NameLoca));
+        m_description.Value = isEmpty ? Loca.PowerStonesSocketingDescription(look.NamePluralLoca.Golden()) : Loca.PowerStonesUnsocketingDescription(look.NameLoca.Golden());
 
         SocketButton.Object.ActiveSelf = m_stones.Object.ActiveSelf = isEmpty;
         UnsocketButton.Object.ActiveSelf = !isEmpty;
@@ -54,8 +54,6 @@ public sealed partial class PowerStoneSocketingTooltip : MenuContent
             cell.Selected.Object.ActiveSelf = stone == m_selectedPowerStone;
         });
     }
-
-    static string Golden(string name) => $"<color=#FFCA10>{name}</color>";
 
     void OnInventoryRewardCellClicked(RewardCell cell)
     {

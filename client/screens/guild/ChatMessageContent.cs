@@ -9,7 +9,7 @@ public enum ChatMessageType
 /// <summary>A message of the guild's chat in words.</summary>
 public sealed record ChatMessageContent
 {
-    static readonly string s_nameColor = ColorUtil.ColorToHex(Tone.Void.Light), s_titleColor = ColorUtil.ColorToHex(TextColor.Gold);
+    static readonly string s_nameColor = ColorUtil.ColorToHex(Tone.Void.Light);
 
     public ChatMessageType Type { get; init; }
 
@@ -89,7 +89,7 @@ public sealed record ChatMessageContent
         return $"<b>{StringHelpers.ColoredText(item.GetName(), ColorUtil.ColorToHex(Tone.Rarities[(int)rarity(item)].Light))}</b>";
     }
 
-    static string TitleOf(GuildMember? member) => ConfigTitles.FindShownTier(member?.EquippedTitle) is { } tier ? $"  {StringHelpers.ColoredText(tier.NameLoca, s_titleColor)}" : "";
+    static string TitleOf(GuildMember? member) => ConfigTitles.FindShownTier(member?.EquippedTitle) is { } tier ? $"  {tier.NameLoca.Golden()}" : "";
 
     static string GetDecoratedPlayerName(string? name) => $"<b>{StringHelpers.ColoredText(name.Plain(), s_nameColor)}</b>";
 }

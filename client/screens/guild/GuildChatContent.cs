@@ -130,7 +130,7 @@ public sealed partial class GuildChatContent : MenuContent
         if (chest?.Configuration == null) return;
 
         var (total, level, needs) = (chest.GetNodeTotals(), chest.GetLevel(), chest.Configuration.GuildChestLevelNodeRequirements);
-        if (level > 0) m_chestName.Value = $"{Loca.ChestGuildName}  {StringHelpers.ColoredText(Loca.UiStatusLevelNumber(level), ColorUtil.ColorToHex(TextColor.Gold))}";
+        if (level > 0) m_chestName.Value = $"{Loca.ChestGuildName}  {Loca.UiStatusLevelNumber(level).Golden()}";
         var from = needs.GetValueOrDefault(level);
         var isFull = !needs.TryGetValue(level + 1, out var next);
         var share = isFull ? 1 : (total - from) / MathF.Max(next - from, 1);

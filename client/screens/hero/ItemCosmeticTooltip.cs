@@ -22,7 +22,7 @@ public sealed class ItemCosmeticTooltip : CosmeticTooltip
         m_ip = (InputParameters)parameter!;
         var look = m_ip.ItemCosmetic;
         var isFound = m_ip.ItemInventory?.IsCosmeticUnlocked(look.Id) != false;
-        var description = look.IsDefaultCosmetic ? Loca.ItemCosmeticBasicDescription : string.IsNullOrEmpty(look.SourceLoca) ? "" : Loca.ItemCosmeticDescription(Golden(look.SourceLoca));
+        var description = look.IsDefaultCosmetic ? Loca.ItemCosmeticBasicDescription : string.IsNullOrEmpty(look.SourceLoca) ? "" : Loca.ItemCosmeticDescription(look.SourceLoca.Golden());
         Show(look.NameLoca, description, isFound, m_ip.IsLocalPlayer && isFound && m_ip.ItemInstance is { } item && item.ActiveCosmeticNumber != look.CosmeticNumber, m_ip.ItemInstance?.Template.StoryLoca);
     }
 

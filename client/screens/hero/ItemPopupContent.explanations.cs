@@ -27,7 +27,7 @@ partial class ItemPopupContent
         static string Explain(PerkInstance perk)
         {
             var (name, text) = PerkTooltip.Explain(perk);
-            return Loca.UiStatusLabelled($"<color=#FFD24D>{name}</color>", text);
+            return Loca.UiStatusLabelled(name.Golden(), text);
         }
     }
 }

@@ -22,7 +22,7 @@ public sealed class PetCosmeticTooltip : CosmeticTooltip
         MenuSystem.ResetAndShowMenuPet(look.Character.Id, look.CosmeticNumber);
 
         var isFound = m_ip.PetInventory?.IsCosmeticUnlocked(look.Id) != false;
-        var description = look.IsDefaultCosmetic ? Loca.PetCosmeticBasicDescription : string.IsNullOrEmpty(look.SourceLoca) ? "" : Loca.PetCosmeticDescription(Golden(look.SourceLoca));
+        var description = look.IsDefaultCosmetic ? Loca.PetCosmeticBasicDescription : string.IsNullOrEmpty(look.SourceLoca) ? "" : Loca.PetCosmeticDescription(look.SourceLoca.Golden());
         Show(look.NameLoca, description, isFound, !m_ip.DisableEquip && isFound && m_ip.PetInstance is { } pet && pet.IsUnlocked() && pet.ActiveCosmeticNumber != look.CosmeticNumber);
     }
 

@@ -37,7 +37,7 @@ public sealed class PetLevelUpCeremony : CardCeremony
         var (before, now) = (pet.GetGatedPerksTotalModifierAtLevel(pet.Level - 1), pet.GetGatedPerksTotalModifierAtLevel(pet.Level));
         if (before == now) yield break;
         var title = (before == 0 ? Loca.CeremonyPerkUnlocked : Loca.CeremonyPerkUpgraded).ToUpperLoca();
-        yield return $"<color=#FFCA10>{title}</color>\n{MenuHelpers.GetFormattedPerkDescription(pet.Template.GatedPerks.Instances[0].Type, now, useColors: false)}";
+        yield return $"{title.Golden()}\n{MenuHelpers.GetFormattedPerkDescription(pet.Template.GatedPerks.Instances[0].Type, now, useColors: false)}";
     }
 
     [Template("Assets/Menu/PetLevelUpCeremony")]

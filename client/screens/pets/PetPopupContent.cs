@@ -131,7 +131,7 @@ public sealed partial class PetPopupContent : MenuContent
         {
             var level = ConfigPets.GetUnlockLevelForPerk(step);
             var text = MenuHelpers.GetFormattedPerkDescription(Pet.Template.GatedPerks.Instances[step].Type, Pet.GetGatedPerksTotalModifierAtLevel(level), useColors: step == reached);
-            yield return step == reached ? Loca.UiStatusLabelled($"<color=#FFD24D>{Loca.UiStatusLevelNumber(level)}</color>", text) : Loca.UiStatusLabelled(Loca.UiStatusLevelNumber(level), text);
+            yield return step == reached ? Loca.UiStatusLabelled(Loca.UiStatusLevelNumber(level).Golden(), text) : Loca.UiStatusLabelled(Loca.UiStatusLevelNumber(level), text);
         }
     }
 

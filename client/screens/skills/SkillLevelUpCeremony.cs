@@ -20,7 +20,7 @@ public sealed class SkillLevelUpCeremony : CardCeremony
     }
 
     static string Describe(SkillInstance skill) => skill.Config.GetUpgradePerkUnlockedAtLevel(skill.Level) is { } mastery
-        ? $"<color=#FFCA10>{Loca.CeremonyPerkUnlocked.ToUpperLoca()}</color>\n{MenuHelpers.GetFormattedPerkDescription(mastery.Type, mastery.Modifier, useColors: false)}"
+        ? $"{Loca.CeremonyPerkUnlocked.ToUpperLoca().Golden()}\n{MenuHelpers.GetFormattedPerkDescription(mastery.Type, mastery.Modifier, useColors: false)}"
         : MenuHelpers.GetFormattedSkillDescription(skill.SkillType, skill, bonusText: skill.Level > 1 ? $" ({MenuHelpers.Gain(skill.Config, skill.Level).TrimStart()})" : "");
 
     /// <summary>The picture makes room for the hero, who shows what he has learnt.</summary>

@@ -8,11 +8,11 @@ namespace View;
 /// </summary>
 public static partial class MenuHelpers
 {
-    /// <summary>Both can be read on blue panels.</summary>
-    const string Highlight = "#FFD24DFF", Faint = "#A8BBEFFF";
+    /// <summary>Can be read on blue panels.</summary>
+    const string Faint = "#A8BBEFFF";
 
     /// <summary>Some texts bring colours that cannot: violet for numbers, a deep blue for frost, and grey.</summary>
-    static readonly (string Dark, string Bright)[] s_colors = [("#876EDD", Highlight), ("#358AFC", "#5DCEFF"), ("#7a7288", "#CDD3E0")];
+    static readonly (string Dark, string Bright)[] s_colors = [("#876EDD", TextColor.GoldHex), ("#358AFC", "#5DCEFF"), ("#7a7288", "#CDD3E0")];
 
     static readonly (string Name, ElementType Element, bool IsPerSecond)[] s_elementPlaces =
         [.. new[] { ElementType.Fire, ElementType.Frost, ElementType.Void }.SelectMany(element => new[] { ($"${element}DamagePct$", element, false), ($"${element}DamagePerSecond$", element, true) })];
@@ -40,7 +40,7 @@ public static partial class MenuHelpers
         if (hideNumbers) return text.Replace(name, "") is { Length: > 0 } rest ? rest[1..] : "";
 
         var number = value + suffix;
-        if (colors && place.Name == null) number = StringHelpers.ColoredText(number, overrideColor ?? Highlight);
+        if (colors && place.Name == null) number = StringHelpers.ColoredText(number, overrideColor ?? TextColor.GoldHex);
         return text.Replace(name, number + bonusText);
     }
 

@@ -65,7 +65,7 @@ static class Showroom
         Ui.Shade(),
         Ui.Popup("Victory!", () => { },
             Ui.Stars(2, 3, 150),
-            Ui.Story("You cleared the <color=#ffd24d>Castle of Echoes</color> and found what its keepers had hidden for a hundred years.").Wrapped().Aligned(Align.Center),
+            Ui.Story($"You cleared the {"Castle of Echoes".Golden()} and found what its keepers had hidden for a hundred years.").Wrapped().Aligned(Align.Center),
             Ui.Row(24, Ui.Item("icon_stat_coin", Tone.Rare, "×250"), Ui.Item("sprite_shard_fire_L", Tone.Epic, "×12"), Ui.Item("sprite4_modifier_sword", Tone.Legendary)),
             Ui.Bar(Tone.Gold, 0.62f, "Level 43"),
             Ui.Row(24, Ui.Button("Again").Grow(), Ui.Button("Collect", null, Tone.Gold).Grow())),
@@ -95,7 +95,7 @@ static class Showroom
     [
         Ui.Column(26,
             Ui.Title("Title"), Ui.Title("Golden title").Golden(), Ui.Heading("Heading of a panel"), Ui.Label("Label <color=#ff7a1f>fire</color> <color=#37bdf5>frost</color> <color=#a35cf5>void</color> <color=#9db0cf>steel</color>"), Ui.Caption("Caption: level 12, 3 of 5"),
-            Ui.Panel(Ui.Story("Running text breaks into lines where it must. It has <b>strong words</b>, <size=60>large</size> ones and <color=#ffd24d>golden</color> ones; <Type here> is no tag. Ärger, Привет, Ελλάδα, tiếng Việt.").Wrapped()).Wide(),
+            Ui.Panel(Ui.Story($"Running text breaks into lines where it must. It has <b>strong words</b>, <size=60>large</size> ones and {"golden".Golden()} ones; <Type here> is no tag. Ärger, Привет, Ελλάδα, tiếng Việt.").Wrapped()).Wide(),
             Ui.Row(30, [.. new float[] { 22, 28, 36, 48, 64, 96 }.Select(size => (Element)Ui.Label($"{size}").Sized(size))]),
             Damage("1,204", Tone.Fire), Damage("Critical!", Tone.Gold),
             Ui.Row(40,
