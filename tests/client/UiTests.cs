@@ -76,6 +76,24 @@ public class UiTests : IDisposable
     }
 
     [Fact]
+    public void A_button_is_as_large_as_its_content_whenever_that_gets_a_size()
+    {
+        var card = Ui.Card().Size(200, 100);
+        var (button, wide) = (Ui.Pressable(null, card), Ui.Card().Size(200, 100));
+        Ui.Show(() => [Ui.Column(button, Ui.Pressable(null, wide).Wide(), Ui.Space(600)).At(Align.Center)]);
+        Host.Step();
+        foreach (var width in new[] { 340, 340, 120 })
+        {
+            card.Width(width);
+            wide.Width(width);
+            Host.Step();
+            Assert.Equal((width, width, 600), (WidthOf(button), WidthOf(card), WidthOf(wide)));
+        }
+
+        static float WidthOf(Component part) => ((RectTransform)part.Transform).Rect.Width;
+    }
+
+    [Fact]
     public void Counters_arrive_at_the_largest_amounts_too()
     {
         View.Counter? amount = null;

@@ -25,7 +25,7 @@ sealed class PressMotion : Component, ILayoutElement, ILayoutController, IPointe
     public float Min(int axis) => Layout.Min(Face, axis) + (axis == 1 ? Height : 0);
     public float Preferred(int axis) => Layout.Preferred(Face, axis) + (axis == 1 ? Height : 0);
     public float Flexible(int axis) => -1;
-    public void Arrange(int axis) { }
+    public void Arrange(int axis) => Show();
     public void OnPointerEnter(PointerEvent pointer) => m_isOver = true;
     public void OnPointerExit(PointerEvent pointer) => m_isOver = false;
 
