@@ -68,6 +68,9 @@ public sealed class Font
     // Letters of many lines, such as 獎 or 랭, would close up under the stroke that suits Latin ones.
     const float HeavyStroke = 0.062f, DenseStroke = 0.02f;
 
+    /// <summary>Stands for an emoji that no font has: a box would look like a fault.</summary>
+    static readonly Rune s_anyPicture = new('•');
+
     static Dictionary<string, (int Start, int Length)>? s_files;
     static byte[] s_data = [];
 
@@ -110,6 +113,7 @@ public sealed class Font
         if (m_glyphs.TryGetValue(key, out var known)) return known;
         var face = FaceFor(rune, weight);
         var index = face.IndexOf(rune.Value);
+        if (index == 0 && rune != s_anyPicture && SystemFonts.IsEmoji(rune.Value)) return m_glyphs[key] = Find(s_anyPicture, weight);
         var isJoiner = IsJoiner(rune.Value);
         return m_glyphs[key] = new() { Face = face, Index = index, Advance = isJoiner ? 0 : face.AdvanceOf(index), IsBlank = isJoiner || Rune.IsWhiteSpace(rune) };
     }
@@ -212,7 +216,7 @@ static class SystemFonts
         return type == null ? null : new(type);
     });
 
-    static bool IsEmoji(int rune) => rune is >= 0x1f000 and < 0x20000 or >= 0x2600 and < 0x2800 or 0x2b50;
+    public static bool IsEmoji(int rune) => rune is >= 0x1f000 and < 0x20000 or >= 0x2600 and < 0x2800 or 0x2b50;
 
     static SKTypeface? Search(int rune, bool isBold)
     {

@@ -198,6 +198,15 @@ public class InterfaceTests : IDisposable
     }
 
     [Fact]
+    public void An_emoji_is_no_box_on_any_computer()
+    {
+        var box = Find(new(0x10fffd));
+        foreach (var emoji in "🐺🎉🥷🫠".EnumerateRunes()) Assert.NotEqual(box.Advance, Find(emoji).Advance);
+
+        static Glyph Find(System.Text.Rune rune) => Font.Default.Find(rune, FontWeight.SemiBold);
+    }
+
+    [Fact]
     public void A_click_goes_up_to_whoever_handles_it()
     {
         var listener = Make<Listener>(m_canvas.Transform, 100, 100, 200, 200);
