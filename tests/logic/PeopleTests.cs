@@ -27,6 +27,9 @@ public sealed class PeopleTests : ServerTests
         m_peer.Ask(new CreateGuildRequest { PlayerId = pip, Name = "Night Owls", RequiredPower = ConfigGuild.SettingsRequiredPowerRange.Min });
         Assert.Equal(Inquiry.Result.Answered, Await(Profiles.Ask(pip, default)));
         Assert.Equal(("Pip", "Night Owls"), (Profiles.Find(pip).HeroName, Profiles.Find(pip).GuildName));
+        var toad = m_peer.Meet("Toad");
+        Assert.Equal(Inquiry.Result.Answered, Await(Profiles.Ask(toad, default)));
+        Assert.Equal("Toad", Profiles.Find(toad).HeroName);
 
         Assert.Equal(Inquiry.Result.Answered, Await(NetworkUtils.AskForCompanions("C_D1_A1_N4")));
         var offered = new List<PlayerCompanionData>();

@@ -208,7 +208,12 @@ partial class Peer
 
     Session SessionOf(Guid player) => m_sessions.Values.FirstOrDefault(session => session.Account.State.Player.Id == player)!;
 
-    string NameOf(Guid player) => m_strangers.GetValueOrDefault(player) ?? m_accounts.GetValueOrDefault(player)?.Latest.Player.Name ?? "Hero";
+    string NameOf(Guid player) => FindName(player) ?? "Hero";
+
+    /// <summary>Whoever was here before the server was started anew is known to the guilds that he is or was in, or asks to join.</summary>
+    string FindName(Guid player) => m_strangers.GetValueOrDefault(player) ?? m_accounts.GetValueOrDefault(player)?.Latest.Player.Name
+        ?? Guilds.Select(guild => guild.GetPlayer(player)?.DisplayName ?? guild.PastMemberNames.GetValueOrDefault(player) ?? guild.PendingJoinGuildRequests.Find(waiting => waiting.PlayerId == player)?.PlayerHeroName)
+            .FirstOrDefault(static name => name != null);
 
     /// <summary>Of two that were made at the same time the second would be none.</summary>
     RefreshGuildMessage Refreshed(Guild guild, Guid link) => new() { GuildData = guild, LinkId = link, TimestampMs = m_lastRefresh = Math.Max(m_lastRefresh + 1, Game.DeviceTime.ToUnixTimeMilliseconds()) };

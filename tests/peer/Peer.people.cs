@@ -62,12 +62,12 @@ partial class Peer
             player.Inject(sc, dc);
             return new(player, badge, dc);
         }
-        if (guild == null) return null;
+        if (FindName(id) is not { } name) return null;
 
         // Of those who play elsewhere no more is known than their names.
         var power = asking.Characters.ActiveCharacter.ItemInventory.GetAverageEquippedItemPower();
         var other = PlayerFactory.CreateDummyPlayer(power, asking, sc, dc, new SynchronizedRandom((uint)id.GetHashCode()));
-        return new(id, guild.Players[id].DisplayName, other.CharacterInstance, other.Pets, badge, dc, stats: null);
+        return new(id, name, other.CharacterInstance, other.Pets, badge, dc, stats: null);
     }
 
     /// <summary>Each has won ten places more than the next; the player none.</summary>
