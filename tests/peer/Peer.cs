@@ -128,11 +128,12 @@ public sealed partial class Peer : IDisposable
                 await stream.WriteAsync(new InvalidHandshakeMessage { ErrorCode = 1 }, -1);
                 return;
             }
-            await stream.WriteAsync(new SocketHandshake(), session.LastFrame);
+            // Whoever has read the greeting may be written to at once.
             Host.Post(() =>
             {
                 session.Stream = stream;
                 session.Connections++;
+                Write(session, new SocketHandshake(), session.LastFrame);
             });
             await stream.Listen(frame => Host.Post(() => Receive(session, stream, frame)), static fault => Log.Error($"The peer cannot read: {fault.Message}"));
         }
@@ -157,15 +158,17 @@ public sealed partial class Peer : IDisposable
     /// <summary>One after another, as a socket wants it.</summary>
     public void Send(Session session, IQueltBinaryMessage message)
     {
-        foreach (var frame in Outgoing(new(session.LastFrame, message)))
+        foreach (var frame in Outgoing(new(session.LastFrame, message))) Write(session, frame.QueltBinaryMessage, frame.SequenceNumber);
+    }
+
+    static void Write(Session session, IQueltBinaryMessage message, int number)
+    {
+        var (stream, payload) = (session.Stream, new WrittenMessage(message));
+        session.Sending = session.Sending.ContinueWith(async _ =>
         {
-            var (stream, payload) = (session.Stream, new WrittenMessage(frame.QueltBinaryMessage));
-            session.Sending = session.Sending.ContinueWith(async _ =>
-            {
-                try { await stream.WriteAsync(payload, frame.SequenceNumber); }
-                catch (Exception fault) when (fault is SocketClosedException or ObjectDisposedException) { }
-            }, TaskScheduler.Default).Unwrap();
-        }
+            try { await stream.WriteAsync(payload, number); }
+            catch (Exception fault) when (fault is SocketClosedException or ObjectDisposedException) { }
+        }, TaskScheduler.Default).Unwrap();
     }
 
     /// <summary>One login. Frames are counted across its connections.</summary>
