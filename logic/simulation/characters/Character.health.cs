@@ -129,7 +129,7 @@ partial class Character
     double SetDamage(PerkType set, BaseStatType stat, Character duelOpponent, double most, bool includeBuffs)
     {
         var strength = InDuel && duelOpponent != null
-            ? Balance.PowerCurve(duelOpponent.GetPower(), Balance.HeroDamageMultiplier)
+            ? Balance.PowerCurve((duelOpponent.OwningCharacter ?? duelOpponent).GetPower(), Balance.HeroDamageMultiplier)
             : Balance.PowerCurve(Dungeon.Power, Dungeon.Node.GetMonsterDamage(Balance));
         return Math.Min(Apply(stat, strength * SetStrength(set) * 0.01, includeBuffs), most);
     }

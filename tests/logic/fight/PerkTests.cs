@@ -218,4 +218,14 @@ public sealed class PerkTests : IDisposable
             Assert.False(m_hero.IsDead, $"{perk} kills the hero.");
         }
     }
+
+    [Fact]
+    public void In_a_duel_who_helps_a_hero_counts_as_strong_as_he_is()
+    {
+        Binder.GameState.ActiveDungeon.ActiveDungeonSynced.Node = new RumbleDungeonNode();
+        var helper = TestRoom.Spawn("Support008", CharacterType.Support, new(3, 0, 0), owner: m_hero);
+        Give(m_hero, PerkType.SetBeamsson, pieces: 5);
+        Assert.True(m_hero.GetWeaponDamage() > 0);
+        Assert.Equal(m_hero.GetWeaponDamage(targetCharacter: m_hero), m_hero.GetWeaponDamage(targetCharacter: helper));
+    }
 }
