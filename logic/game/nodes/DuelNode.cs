@@ -3,6 +3,9 @@ namespace GameLogic;
 /// <summary>An arena in which the hero meets another player's.</summary>
 public abstract class DuelNode : DungeonNode
 {
+    /// <summary>What fells monsters would end a duel before the first skills are back.</summary>
+    const int Stamina = 4;
+
     static readonly RunKind s_duel = new DuelRun();
 
     public override RunKind Kind => s_duel;
@@ -10,6 +13,8 @@ public abstract class DuelNode : DungeonNode
     public override DungeonThemeType GetTheme() => DungeonThemeType.Forge;
     public override LootTable<string> GetEncounterPool() => null;
     public abstract override PlayerCompanionData? GetRival(Player player);
+
+    public override double GetHealthFactor(Character character) => character.IsHero ? Stamina : 1;
 
     /// <summary>What is special about these duels.</summary>
     public DungeonModifierType GetFirstNonDefaultModifier() => DungeonModifiers.Find(modifier => modifier != DungeonModifierType.Rumble);
