@@ -4,9 +4,10 @@ using Binder = GameLogic.Binder;
 namespace Bench;
 
 /// <summary>
-/// ./bench fights [COUNT or FIRST..LAST] [WORD] plays so many floors, each with a hero of its recommended power, and tells how
-/// they went. With a word it plays those whose name has it. Each number stands for the same floor every time. "weaker=5" sends a
-/// hero of five points less. His player presses the buttons whenever he can; an "idle" one never, a "skilful" one steers as well.
+/// ./bench fights [COUNT or FIRST..LAST] [WORD] [weaker=5] [idle | skilful] plays so many floors, each with a hero of its recommended power, and tells
+/// how they went. With a word it plays those whose name has it, with "Survivor_N" or the like those of a timed mode. Each number stands for
+/// the same floor every time. "weaker=5" sends a hero of five points less. His player presses the buttons whenever he can; an "idle" one
+/// never, a "skilful" one steers as well.
 /// </summary>
 static class FloorFights
 {
@@ -55,7 +56,8 @@ static class FloorFights
         Console.WriteLine();
         foreach (var band in results.GroupBy(r => r.Power / 100 * 100).OrderBy(band => band.Key))
             Console.WriteLine($"power {band.Key,3} and more: {Share(band, r => r is { IsWon: true, Defeats: 0 }),3} % won at the first try, {band.Average(r => r.Seconds):0} s, {band.Average(r => r.LeastHealth):P0} of the health at worst");
-        Console.WriteLine($"\nBosses' fights: {string.Join(", ", Deciles(results.Where(r => r.BossSeconds > 0).Select(r => r.BossSeconds)))} s, each for a tenth of them.");
+        Console.WriteLine($"\nFloors: {string.Join(", ", Deciles(results.Select(r => r.Seconds)))} s, each for a tenth of them.");
+        Console.WriteLine($"Bosses' fights: {string.Join(", ", Deciles(results.Where(r => r.BossSeconds > 0).Select(r => r.BossSeconds)))} s, each for a tenth of them.");
         var suffered = s_dangers.Values.Sum(danger => danger.Lives);
         foreach (var (what, (lives, falls)) in s_dangers.OrderByDescending(danger => danger.Value.Falls).ThenByDescending(danger => danger.Value.Lives).Take(12))
             Console.WriteLine($"{what,-50}{falls,4} falls{lives / suffered,7:P0} of all wounds");
@@ -77,15 +79,12 @@ static class FloorFights
     {
         var player = Game.Start();
         Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials { SkipFromTutorialId = ConfigTutorials.AllTutorials[0] });
-        var floors = player.CampaignV2.Acts.SelectMany(act => act.Nodes)
-            .Where(node => !node.IsFarmNode && !node.IsCompanionNode() && node.GetPower(player) <= BestPower)
-            .Concat<DungeonNode>(word.StartsWith("T_") ? player.Tutorials.TutorialNodes : [])
-            .SelectMany(node => node.FloorInstances).Where(floor => Udi.Create(floor.Node, floor.Floor).Contains(word)).ToList();
-        var chosen = floors[(int)(number * 7919 % floors.Count)];
-        var (node, power) = (chosen.Node, chosen.Node.GetPower(player));
+        var (chosen, power) = EventPlaces.Find(player, word, number) ?? ChooseFloor(player, word, number);
+        var node = chosen.Node;
         node.Locked = false;
         foreach (var before in node.FloorInstances.Take(chosen.Floor - 1)) before.Completed = true;
         if (node is not TutorialDungeonNode) Equip(player, power - s_weaker, number, node);
+        if (node is RumbleDungeonNode duel) EventPlaces.FindRival(player, duel);
 
         var skills = 0;
         Binder.EventBus.OnSkillActivated += (character, _, _, _) => skills += character.IsMainHero ? 1 : 0;
@@ -120,6 +119,16 @@ static class FloorFights
         }
         if (Binder.GameState.ActiveDungeon is { ActiveRoom: not null } stuck) Describe(stuck);
         return new(Udi.Create(node, chosen.Floor), place, number, power, Time.Now - start, boss, bossSeconds, transitions.Defeats, transitions.FloorsWon > 0, skills, leastHealth);
+    }
+
+    static (DungeonFloorInstance Floor, int Power) ChooseFloor(Player player, string word, uint number)
+    {
+        var floors = player.CampaignV2.Acts.SelectMany(act => act.Nodes)
+            .Where(node => !node.IsFarmNode && !node.IsCompanionNode() && node.GetPower(player) <= BestPower)
+            .Concat<DungeonNode>(word.StartsWith("T_") ? player.Tutorials.TutorialNodes : [])
+            .SelectMany(node => node.FloorInstances).Where(floor => Udi.Create(floor.Node, floor.Floor).Contains(word)).ToList();
+        var chosen = floors[(int)(number * 7919 % floors.Count)];
+        return (chosen, chosen.Node.GetPower(player));
     }
 
     static void Remember(Character by, DamageSource with, double lives, int falls)
