@@ -50,6 +50,17 @@ public class DatabaseTests
             (kind.Average(weapon => weapon.GetBaseStatFloat(BaseStatType.AttackRange)), kind.Average(weapon => weapon.GetBaseStatFloat(BaseStatType.AttacksPerSecond)));
     }
 
+    /// <summary>Whoever had none would come there with the strength of his act of the campaign.</summary>
+    [Fact]
+    public void Each_monster_that_comes_to_Survival_has_its_own_strength_there()
+    {
+        var monsters = s_content.CharacterDatabase;
+        var comers = ConfigSurvival.BossList.SelectMany(boss => ConfigDungeons.MinionSpawnWeightsByFamily[monsters.GetEntry(boss).Family])
+            .Select(minion => minion.Key).Where(id => monsters.GetEntry(id).AttackType == AttackType.Melee);
+
+        Assert.Equal(comers.Order(), ContentTable.Load("Database/Characters-Survival").Rows.Select(row => row.Text("Id")).Order());
+    }
+
     [Fact]
     public void The_tables_can_be_written_down()
     {

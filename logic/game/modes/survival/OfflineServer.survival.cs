@@ -3,7 +3,7 @@ namespace GameLogic;
 partial class OfflineServer
 {
     /// <summary>As many as most hunters survive.</summary>
-    const int WavesOfHunt = 2;
+    const int WavesOfHunt = 5;
 
     public static SiCmdStartSurvival StartSurvival(long now)
     {

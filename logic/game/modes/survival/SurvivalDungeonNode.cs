@@ -19,6 +19,8 @@ public class SurvivalDungeonNode : SeasonNode
     public override DungeonLayoutType GetDungeonLayout() => DungeonLayoutType.BossSurvival;
     public override (string EncounterId, string CharacterId)? GetBossEncounter(int floor) => Fight(ConfigSurvival.BossList[SurvivalInstance.BossIndex]);
     public override bool WildElitesCanSpawn() => true;
+    public override double GetHealthFactor(Character character) => SurvivalMinion.Of(character) is { } own ? own.Hp / character.Template.HpMultiplier : 1;
+    public override double GetDamageFactor(Character character) => SurvivalMinion.Of(character) is { } own ? own.Damage / character.Template.DamageMultiplier : 1;
 
     public static string GenerateNodeId(int number) => $"Survivor_N{number}";
 
