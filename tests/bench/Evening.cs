@@ -34,6 +34,7 @@ static class Evening
             Network.ServerSelection.SelectedServer = peer.Entry;
         }
         s_isPainted = isPainted;
+        minutes = Math.Max(minutes, MinutesBetweenLooks);
         if (isPainted) Window.Open("Bench", 135, 240, offscreen: true);
         else Crowd.OpenWindow();
         TitleScene.Build();

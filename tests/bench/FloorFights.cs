@@ -46,7 +46,7 @@ static class FloorFights
         Console.WriteLine($"{"floor",-16}{"place",-30}{"seed",6}{"power",7}{"seconds",9}{"defeats",9}{"skills",8}{"health",8}{"boss",6}");
         for (var number = first; number <= last; number++)
         {
-            var result = Play((uint)number, word);
+            if (Play((uint)number, word) is not { } result) return CommandLine.Refuse(word);
             results.Add(result);
             var end = result.Seconds >= TooLong ? "  HANGS" : result.IsWon ? "" : "  lost";
             Console.WriteLine($"{result.Floor,-16}{result.Place,-30}{result.Seed,6}{result.Power,7}{result.Seconds,9:0}{result.Defeats,9}{result.Skills,8}{result.LeastHealth,8:P0}{result.BossSeconds,6:0} {result.Boss}{end}");
@@ -75,11 +75,13 @@ static class FloorFights
         for (var tenth = 0; tenth <= 10 && sorted.Count > 0; tenth++) yield return $"{sorted[tenth * (sorted.Count - 1) / 10]:0}";
     }
 
-    static Result Play(uint number, string word)
+    /// <summary>Null when no floor has that word in its name.</summary>
+    static Result? Play(uint number, string word)
     {
         var player = Game.Start();
         Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials { SkipFromTutorialId = ConfigTutorials.AllTutorials[0] });
-        var (chosen, power) = EventPlaces.Find(player, word, number) ?? ChooseFloor(player, word, number);
+        if ((EventPlaces.Find(player, word, number) ?? ChooseFloor(player, word, number)) is not var (chosen, power)) return null;
+
         var node = chosen.Node;
         node.Locked = false;
         foreach (var before in node.FloorInstances.Take(chosen.Floor - 1)) before.Completed = true;
@@ -121,12 +123,14 @@ static class FloorFights
         return new(Udi.Create(node, chosen.Floor), place, number, power, Time.Now - start, boss, bossSeconds, transitions.Defeats, transitions.FloorsWon > 0, skills, leastHealth);
     }
 
-    static (DungeonFloorInstance Floor, int Power) ChooseFloor(Player player, string word, uint number)
+    static (DungeonFloorInstance Floor, int Power)? ChooseFloor(Player player, string word, uint number)
     {
         var floors = player.CampaignV2.Acts.SelectMany(act => act.Nodes)
             .Where(node => !node.IsFarmNode && !node.IsCompanionNode() && node.GetPower(player) <= BestPower)
             .Concat<DungeonNode>(word.StartsWith("T_") ? player.Tutorials.TutorialNodes : [])
             .SelectMany(node => node.FloorInstances).Where(floor => Udi.Create(floor.Node, floor.Floor).Contains(word)).ToList();
+        if (floors.Count == 0) return null;
+
         var chosen = floors[(int)(number * 7919 % floors.Count)];
         return (chosen, chosen.Node.GetPower(player));
     }

@@ -3,16 +3,25 @@ using Bench;
 if (NewProcess.Serves(args)) return 0;
 if (CommandLine.GivesHelp(args)) return 0;
 var measures = Marked.With<MeasureAttribute>().OrderBy(m => m.Mark.What, StringComparer.Ordinal).ToList();
-var unknown = args is ["peer", ..] ? args.Skip(1).FirstOrDefault(static word => word != "new") : args is ["fights" or "evening" or "career" or "year", ..] ? args.Skip(1).Take(1).FirstOrDefault(count => !count.Any(char.IsAsciiDigit))
-    : args.FirstOrDefault(word => !measures.Exists(m => IsMeant(m.Mark, word)));
+var number = args.Skip(1).FirstOrDefault(static word => word.All(static letter => char.IsAsciiDigit(letter) || letter == '.'));
+string[] words = [.. args.Skip(1).Where(word => word != number)];
+var unknown = args.FirstOrDefault() switch
+{
+    "fights" => null,
+    "peer" => args.Skip(1).FirstOrDefault(static word => word != "new"),
+    "evening" => words.FirstOrDefault(static word => word is not ("painted" or "online")),
+    "career" => words.FirstOrDefault(static word => word != "fights"),
+    "year" => words.FirstOrDefault(),
+    _ => args.FirstOrDefault(word => !measures.Exists(m => IsMeant(m.Mark, word))),
+};
 if (unknown != null) return CommandLine.Refuse(unknown);
 
 Host.ClaimThread();
 if (args is ["peer", ..]) return OwnServer.Run(startsAnew: args.Contains("new"));
-if (args is ["fights", ..]) return FloorFights.Tell(args.Length > 1 ? args[1] : "100", [.. args.Skip(2)]);
-if (args is ["evening", ..]) return Evening.Tell(minutes: args.Length > 1 ? int.Parse(args[1]) : 60, isPainted: args.Contains("painted"), isOnline: args.Contains("online"));
-if (args is ["career", ..]) return Career.Tell(days: args.Length > 1 ? int.Parse(args[1]) : 14, fights: args.Length > 2);
-if (args is ["year", ..]) return Year.Tell(days: args.Length > 1 ? int.Parse(args[1]) : 365);
+if (args is ["fights", ..]) return FloorFights.Tell(number ?? "100", words);
+if (args is ["evening", ..]) return Evening.Tell(minutes: int.Parse(number ?? "60"), isPainted: words.Contains("painted"), isOnline: words.Contains("online"));
+if (args is ["career", ..]) return Career.Tell(days: int.Parse(number ?? "14"), fights: words.Contains("fights"));
+if (args is ["year", ..]) return Year.Tell(days: int.Parse(number ?? "365"));
 
 Log.Written += entry =>
 {

@@ -106,11 +106,11 @@ static class Gallery
 
     public static void Save(string file)
     {
-        if (file.EndsWith(".wav"))
+        if (!file.EndsWith(".wav")) File.WriteAllBytes(file, Window.Capture().ToPng());
+        else if (!SoundSheets.Save(file))
         {
-            SoundSheets.Save(file);
-            return;
+            Console.Error.WriteLine($"Nothing is heard here, so there is no {file}.");
+            Environment.Exit(1);
         }
-        File.WriteAllBytes(file, Window.Capture().ToPng());
     }
 }

@@ -31,11 +31,13 @@ static class SoundSheets
         source.Play();
     }
 
-    /// <summary>Writes what is shown as a file that other programs can play and measure.</summary>
-    public static void Save(string file)
+    /// <summary>Writes what is shown as a file that other programs can play and measure; false when nothing is heard there.</summary>
+    public static bool Save(string file)
     {
         if (Mixer.Main.Recording is { } heard) Write(file, [.. heard.Select(value => (short)(value * short.MaxValue))], 2, Mixer.Rate);
         else if (s_shown != null && Ready(s_shown) is var clip) Write(file, clip.Samples, clip.Channels, clip.Rate);
+        else return false;
+        return true;
     }
 
     static void Write(string file, ReadOnlySpan<short> samples, int channels, int rate)
