@@ -20,7 +20,8 @@ static class FloorFights
         + 2 * App.Binder.DynamicConfig.Resources.GetResourceTypeConfig(ResourceType.PowerStone8).PowerBoost;
 
     /// <param name="BossSeconds">From the first blow that struck the boss to his death; 0 when he lives.</param>
-    record Result(string Floor, string Place, uint Seed, int Power, float Seconds, string Boss, float BossSeconds, int Defeats, bool IsWon, int Skills, float LeastHealth);
+    /// <param name="BossFalls">How often the hero fell after he had met the boss.</param>
+    record Result(string Floor, string Place, uint Seed, int Power, float Seconds, string Boss, float BossSeconds, int BossFalls, int Defeats, bool IsWon, int Skills, float LeastHealth);
 
     /// <summary>What a hero suffered from each kind of attack, in lives, and how often it felled him.</summary>
     static readonly Dictionary<string, (double Lives, int Falls)> s_dangers = [];
@@ -43,21 +44,23 @@ static class FloorFights
         };
         var ends = numbers.Split("..");
         var (first, last) = ends.Length > 1 ? (int.Parse(ends[0]), int.Parse(ends[1])) : (1, int.Parse(numbers));
-        Console.WriteLine($"{"floor",-16}{"place",-30}{"seed",6}{"power",7}{"seconds",9}{"defeats",9}{"skills",8}{"health",8}{"boss",6}");
+        Console.WriteLine($"{"floor",-16}{"place",-30}{"seed",6}{"power",7}{"seconds",9}{"defeats",9}{"to boss",9}{"skills",8}{"health",8}{"boss",6}");
         for (var number = first; number <= last; number++)
         {
             if (Play((uint)number, word) is not { } result) return CommandLine.Refuse(word);
             results.Add(result);
             var end = result.Seconds >= TooLong ? "  HANGS" : result.IsWon ? "" : "  lost";
-            Console.WriteLine($"{result.Floor,-16}{result.Place,-30}{result.Seed,6}{result.Power,7}{result.Seconds,9:0}{result.Defeats,9}{result.Skills,8}{result.LeastHealth,8:P0}{result.BossSeconds,6:0} {result.Boss}{end}");
+            Console.WriteLine($"{result.Floor,-16}{result.Place,-30}{result.Seed,6}{result.Power,7}{result.Seconds,9:0}{result.Defeats,9}{result.BossFalls,9}{result.Skills,8}{result.LeastHealth,8:P0}{result.BossSeconds,6:0} {result.Boss}{end}");
         }
         foreach (var (fault, (times, earliest)) in faults.OrderByDescending(fault => fault.Value.Times))
             Console.WriteLine($"\n{times} times, first with seed {first + earliest}: {fault}");
         Console.WriteLine();
         foreach (var band in results.GroupBy(r => r.Power / 100 * 100).OrderBy(band => band.Key))
             Console.WriteLine($"power {band.Key,3} and more: {Share(band, r => r is { IsWon: true, Defeats: 0 }),3} % won at the first try, {band.Average(r => r.Seconds):0} s, {band.Average(r => r.LeastHealth):P0} of the health at worst");
-        Console.WriteLine($"\nFloors: {string.Join(", ", Deciles(results.Select(r => r.Seconds)))} s, each for a tenth of them.");
-        Console.WriteLine($"Bosses' fights: {string.Join(", ", Deciles(results.Where(r => r.BossSeconds > 0).Select(r => r.BossSeconds)))} s, each for a tenth of them.");
+        Console.WriteLine($"\nFloors: {SpreadOf(results, r => r.Seconds, 10)} s, each for a tenth of them.");
+        Console.WriteLine($"Bosses' fights: {SpreadOf(results, r => r.BossSeconds, 10)} s, each for a tenth of them.");
+        foreach (var fights in results.Where(r => r.BossSeconds > 0 || r.BossFalls > 0).GroupBy(r => r.Boss).OrderBy(fights => fights.Key, StringComparer.Ordinal))
+            Console.WriteLine($"{fights.Key,-28}{fights.Count(),4} met, {Share(fights, r => r.BossFalls == 0),3} % beaten at the first try, in {SpreadOf(fights, r => r.BossSeconds, 4)} s");
         var suffered = s_dangers.Values.Sum(danger => danger.Lives);
         foreach (var (what, (lives, falls)) in s_dangers.OrderByDescending(danger => danger.Value.Falls).ThenByDescending(danger => danger.Value.Lives).Take(12))
             Console.WriteLine($"{what,-50}{falls,4} falls{lives / suffered,7:P0} of all wounds");
@@ -69,10 +72,11 @@ static class FloorFights
 
     static int Share(IEnumerable<Result> results, Func<Result, bool> which) => results.Count(which) * 100 / results.Count();
 
-    static IEnumerable<string> Deciles(IEnumerable<float> values)
+    /// <summary>The shortest fight, those that part the rest into so many equal shares, and the longest.</summary>
+    static string SpreadOf(IEnumerable<Result> fights, Func<Result, float> secondsOf, int parts)
     {
-        var sorted = values.Order().ToList();
-        for (var tenth = 0; tenth <= 10 && sorted.Count > 0; tenth++) yield return $"{sorted[tenth * (sorted.Count - 1) / 10]:0}";
+        var sorted = fights.Select(secondsOf).Where(seconds => seconds > 0).Order().ToList();
+        return sorted.Count == 0 ? "no" : string.Join(", ", Enumerable.Range(0, parts + 1).Select(part => $"{sorted[part * (sorted.Count - 1) / parts]:0}"));
     }
 
     /// <summary>Null when no floor has that word in its name.</summary>
@@ -90,7 +94,7 @@ static class FloorFights
 
         var skills = 0;
         Binder.EventBus.OnSkillActivated += (character, _, _, _) => skills += character.IsMainHero ? 1 : 0;
-        var (firstBlow, boss, bossSeconds) = (0f, "", 0f);
+        var (boss, firstBlow, bossSeconds, bossFalls) = (node.GetBossEncounter(chosen.Floor)?.CharacterId ?? "", 0f, 0f, 0);
         Binder.EventBus.OnCharacterDealtDamage += hit =>
         {
             if (hit.Target.IsMainHero && hit.Source != null) Remember(hit.Source, hit.From, hit.Amount / hit.Target.GetMaxHp(), 0);
@@ -102,9 +106,10 @@ static class FloorFights
             {
                 // Nobody kills him when the run ends.
                 if (killer != null) Remember(killer, with, 0, 1);
+                if (killer != null && firstBlow > 0) bossFalls++;
                 firstBlow = 0;
             }
-            else if (fallen.IsChampion && firstBlow > 0) (boss, bossSeconds) = (fallen.CharacterId, Time.FixedNow - firstBlow);
+            else if (fallen.IsChampion && firstBlow > 0) bossSeconds = Time.FixedNow - firstBlow;
         };
         CmdLoadRoom.DungeonGeneratorRandomSeed = number;
         var transitions = Game.Play(node, chosen.Floor);
@@ -120,7 +125,7 @@ static class FloorFights
             Host.Step(Time.DefaultFixedStep);
         }
         if (Binder.GameState.ActiveDungeon is { ActiveRoom: not null } stuck) Describe(stuck);
-        return new(Udi.Create(node, chosen.Floor), place, number, power, Time.Now - start, boss, bossSeconds, transitions.Defeats, transitions.FloorsWon > 0, skills, leastHealth);
+        return new(Udi.Create(node, chosen.Floor), place, number, power, Time.Now - start, boss, bossSeconds, bossFalls, transitions.Defeats, transitions.FloorsWon > 0, skills, leastHealth);
     }
 
     static (DungeonFloorInstance Floor, int Power)? ChooseFloor(Player player, string word, uint number)

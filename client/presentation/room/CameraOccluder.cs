@@ -138,6 +138,25 @@ partial class RoomCamera
         if (hero.TargetCharacter is { } target && Vector3.Distance(target.Position, hero.Position) <= NearbyTarget) m_watched.Add(target.Position);
         WatchWhole(hero.Position);
         SeeThrough(m_watched);
+        if (!hero.IsDead) SeeThroughChampions(room, hero.Position + Vector3.UnitY * (HeroHeight / 2));
+    }
+
+    /// <summary>They are tall, and like to stand right before the hero.</summary>
+    void SeeThroughChampions(Room room, Vector3 hero)
+    {
+        const float Left = 0.6f;
+        foreach (var champion in room.ActiveCharacters)
+            if (champion is { IsChampion: true, IsDead: false } && Binder.RoomView!.GetCharacterViewForCharacter(champion) is { } view) view.FadeTo(Hides(champion, hero) ? Left : 1);
+    }
+
+    /// <summary>As the camera sees them: beside each other, above each other, and who is nearer to it.</summary>
+    bool Hides(Character champion, Vector3 hero)
+    {
+        const float HalfWidth = 0.6f, Height = 2.2f;
+        var size = ConfigGameplay.GetCharacterVisualScale(GameLogic.Binder.GameState.ActiveDungeon, champion);
+        var way = hero - champion.Position;
+        return Vector3.Dot(way, Transform.Forward) > 0 && MathF.Abs(Vector3.Dot(way, Transform.Right)) < HalfWidth * size
+            && Vector3.Dot(way, Transform.Up) < Height * size * Transform.Up.Y;
     }
 
     /// <summary>A pillar or the end of a wall may hide most of him, and leave his feet in sight.</summary>

@@ -42,6 +42,7 @@ public sealed partial class FloorProgressionRibbon : Component
 
         Object.ActiveSelf = true;
         (m_completionPlayed, m_described, m_autoRefreshTimer) = (false, default, 0);
+        m_parts.FadeIn(0);
         ChoosePanel(ModeLook.Of(dungeon.Node));
         m_mode = IsBossThere(dungeon) ? Mode.BossFight : m_look.Ribbon;
         ChallengeButton.Object.ActiveSelf = m_resource.Object.ActiveSelf = false;
@@ -118,6 +119,9 @@ public sealed partial class FloorProgressionRibbon : Component
         Go(boss == null ? 0 : (float)Math.Clamp(room.GetCumulativeEliteHp(boss.PackNumber) / room.GetCumulativeEliteMaxHp(boss.PackNumber), 0, 1), instant, ConfigUi.HP_LOSS_INDICATOR_ANIMATION_SPEED);
         if (m_described == (boss, boss?.ActiveForm ?? 0)) return;
 
+        // The name of the fallen soon goes, too: what follows is the victor's.
+        if (boss == null) m_parts.FadeOut(0.4f, delay: 0.8f);
+        else if (m_described.Boss == null) m_parts.FadeIn(0);
         m_described = (boss, boss?.ActiveForm ?? 0);
         Ability.Value = boss == null ? "" : BossTexts.AbilitiesOf(boss);
         if (boss != null) Name(BossTexts.NameOf(boss, dungeon));
