@@ -6,6 +6,7 @@ namespace Bench;
 static class EventPlaces
 {
     const int LeastPower = 50, Powers = 260;
+    const long Weeks = 52, WeekSeconds = 7 * 86_400;
 
     /// <summary>The last place of a tournament that everybody may enter.</summary>
     const int BeforeMintItems = 8;
@@ -29,12 +30,14 @@ static class EventPlaces
         if (!s_places.TryGetValue(word, out var places)) return null;
 
         var power = player.GetHeroStats().HighestHeroPower = (int)(LeastPower + number * 7919 % Powers);
+        // Each week has rules of its own.
+        App.Binder.Time.SyncTime((App.Binder.Time.ServerSynchronizedTime + number % Weeks * WeekSeconds) * 1000);
         while (player.Rumbles.CurrentRumble?.CurrentOpponent == null) Host.Step(Time.DefaultFixedStep);
         player.Survivals.CurrentSurvival!.BossIndex = (int)(number % ConfigSurvival.BossList.Count);
         var open = places(player).ToList();
-        var node = open.MinBy(place => Math.Abs(place.GetPower(player) - power))!;
-        if (node is ConquestNode) node = open[(int)(number % open.Count)];
-        return (node.FloorInstances[(int)(number / open.Count % node.FloorInstances.Count)], node is ConquestNode or SurvivalDungeonNode or RumbleDungeonNode ? power : node.GetPower(player));
+        var isLadder = open[0] is BadlandsDungeonNode or StrongholdDungeonNode;
+        var node = isLadder ? open.MinBy(place => Math.Abs(place.GetPower(player) - power))! : open[(int)(number % open.Count)];
+        return (node.FloorInstances[(int)(number / open.Count % node.FloorInstances.Count)], isLadder ? node.GetPower(player) : power);
     }
 
     /// <summary>For the hero as he is now.</summary>
