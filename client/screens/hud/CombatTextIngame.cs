@@ -6,14 +6,17 @@ public sealed class CombatTextIngame : Component, IPoolable
     const float PopSeconds = 0.1f, SettleSeconds = 0.05f, PopScale = 23f / 13, FlightSeconds = 0.18f, Fresh = 0.45f;
     const float ShakeSeconds = 0.25f, ShakePace = 75, ShakeWay = 14;
 
-    /// <summary>Of a line's height, what its letters fill; and how fast an older text makes room.</summary>
-    const float Letters = 0.8f, Ascent = 40;
+    /// <summary>In shares of a text's size: how high its letters are, and how far it keeps from the next one.</summary>
+    const float Letters = 0.8f, Gap = 0.2f;
+
+    /// <summary>How fast an older text makes room.</summary>
+    const float Ascent = 40;
 
     CanvasGroup m_group;
     Text m_text;
     Vector3 m_worldPos;
-    float m_age, m_stay, m_fadeOut, m_moveSpeed, m_above, m_raised;
-    Vector2 m_place, m_flight, m_extent;
+    float m_age, m_stay, m_fadeOut, m_moveSpeed, m_above, m_raised, m_shake;
+    Vector2 m_place, m_extent;
     Vector3 m_way;
     bool m_bounces, m_shakes;
 
@@ -39,7 +42,7 @@ public sealed class CombatTextIngame : Component, IPoolable
         (m_worldPos, m_age, m_stay, m_fadeOut, m_moveSpeed, m_bounces) = (worldPos + way, 0, stayDuration, fadeOutDuration, moveSpeed, !disableBounce);
         (m_way, m_shakes) = (way, shakes);
         m_above = m_raised = 0;
-        m_extent = new(MathF.Min(m_text.PreferredWidth, m_text.Rect.Width) / 2, size * Letters / 2);
+        m_extent = new Vector2(MathF.Min(m_text.PreferredWidth, m_text.Rect.Width) + size * Gap, size * Letters) / 2;
         m_group.Alpha = 1;
         Transform.SetAsLastSibling();
     }
@@ -52,11 +55,9 @@ public sealed class CombatTextIngame : Component, IPoolable
         var faded = m_fadeOut > 0 ? Math.Clamp((m_age - PopSeconds - SettleSeconds - m_stay) / m_fadeOut, 0, 1) : 1;
         m_group.Alpha = 1 - faded;
         Transform.LocalScale = new(m_bounces ? GetScale() : 1);
-        var aim = m_worldPos + Vector3.UnitY * (faded * m_fadeOut * m_moveSpeed);
         var left = 1 - Easing.Apply(MathF.Min(1, m_age / FlightSeconds), Easing.Function.OUT_CUBIC);
-        m_place = camera.ToScreen(aim) * unitsPerPixel;
-        m_flight = left > 0 ? camera.ToScreen(aim - m_way * left) * unitsPerPixel - m_place : default;
-        if (m_shakes && m_age < ShakeSeconds) m_flight.X += MathF.Sin(m_age * ShakePace) * ShakeWay;
+        m_place = camera.ToScreen(m_worldPos - m_way * left + Vector3.UnitY * (faded * m_fadeOut * m_moveSpeed)) * unitsPerPixel;
+        m_shake = m_shakes && m_age < ShakeSeconds ? MathF.Sin(m_age * ShakePace) * ShakeWay : 0;
     }
 
     /// <summary>Moves up when newer texts come to its place, so that all can be read.</summary>
@@ -70,7 +71,7 @@ public sealed class CombatTextIngame : Component, IPoolable
             i = own;
         }
         m_raised += (m_above - m_raised) * (m_age <= step ? 1 : MathF.Min(1, step * Ascent));
-        ((RectTransform)Transform).AnchoredPosition = m_place + m_flight + new Vector2(0, m_raised);
+        ((RectTransform)Transform).AnchoredPosition = m_place + new Vector2(m_shake, m_raised);
     }
 
     bool Covers(CombatTextIngame other)
