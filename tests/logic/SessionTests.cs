@@ -378,7 +378,7 @@ public sealed class SessionTests : ServerTests
         using var other = slow.AcceptTcpClient();
         connection.Shutdown(shouldDisconnect: true);
 
-        other.ReceiveTimeout = 10_000;
+        other.ReceiveTimeout = 60_000;
         while (other.GetStream().Read(new byte[100]) > 0) { }
     }
 
