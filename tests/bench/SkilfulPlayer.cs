@@ -24,9 +24,9 @@ sealed class SkilfulPlayer : Component
     const int Crowd = 3;
 
     /// <summary>A ring that follows who winds up.</summary>
-    readonly record struct Mark(Character Caster, float Radius, float Seen, float End)
+    readonly record struct Mark(Character Caster, Danger Danger, float Seen, float End)
     {
-        public bool Holds(Vector3 point) => Vector3.Distance(Caster.Position, point) < Radius + Margin;
+        public bool Holds(Vector3 point) => Danger.Reaches(Caster, point, Margin);
     }
 
     readonly List<Mark> m_marks = [];
@@ -57,8 +57,8 @@ sealed class SkilfulPlayer : Component
 
     void OnSkillActivated(Character caster, SkillType skill, float buildupTime, SkillExecutionParameters with)
     {
-        if (!caster.IsInHeroTeam && buildupTime > 0 && SkillShow.Of(skill).Danger is { } danger)
-            m_marks.Add(new(caster, danger(new(caster, skill, with)), Time.FixedNow + Reaction, Time.FixedNow + buildupTime));
+        if (!caster.IsInHeroTeam && buildupTime > 0 && SkillShow.Of(skill).Danger?.Invoke(new(caster, skill, with)) is { } danger)
+            m_marks.Add(new(caster, danger, Time.FixedNow + Reaction, Time.FixedNow + buildupTime + danger.Flight));
     }
 
     protected override void OnFixedStep()

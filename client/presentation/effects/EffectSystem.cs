@@ -80,7 +80,7 @@ public sealed partial class EffectSystem : Component
     {
         if (pps == null) return;
 
-        (pps.FollowTm, pps.FollowLift) = (null, 0);
+        (pps.FollowTm, pps.FollowPlace, pps.FollowLift) = (null, null, 0);
         pps.StopAndFadeOut();
         m_followParticleSystems.Remove(pps);
     }
@@ -150,7 +150,7 @@ public sealed partial class EffectSystem : Component
         }
         if (effect.SyncFollowTmForwardDirection) effect.Tm.Forward = followed.Forward;
         if (effect.EffectType == EffectType.AreaEffect_Portal) effect.Tm.Rotation = followed.Rotation;
-        effect.Tm.Position = Vector3.Lerp(effect.Tm.Position, followed.Position + Vector3.UnitY * effect.FollowLift, share);
+        effect.Tm.Position = Vector3.Lerp(effect.Tm.Position, (effect.FollowPlace?.Invoke() ?? followed.Position) + Vector3.UnitY * effect.FollowLift, share);
     }
 
     void ReturnAt(int index)

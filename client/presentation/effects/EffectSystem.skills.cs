@@ -11,6 +11,8 @@ partial class EffectSystem
     static readonly object s_red = RED_TELEGRAPH_COLOR, s_green = new Color(0, 1, 0);
     static readonly Dictionary<ElementType, object> s_elementColors = ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS.ToDictionary(row => row.Key, row => (object)(Color)row.Value.ColorGameplay);
 
+    readonly List<BlowMark> m_blowMarks = [];
+
     internal static object ColorOf(ElementType element) => s_elementColors[element];
 
     internal void OnSkillActivated(Character c, SkillType skillType, float buildupTime, SkillExecutionParameters executionParameters)
@@ -24,8 +26,26 @@ partial class EffectSystem
             PlayEffectFollow(
                 c.PhysicsBody.Tm, Skill_Buildup, buildupTime, c.Template.TelegraphSize * (c.IsChampion ? 2 : 1), dynamicParams: element == ElementType.NONE ? null : ColorOf(element));
         }
-        if (show.Danger is { } danger)
-            PlayEffectFollow(c.PhysicsBody.Tm, Telegraph_Ring, buildupTime, danger(new(c, skillType, executionParameters)), dynamicParams: s_red).FollowLift = RingLift;
+        var cast = new Cast(c, skillType, executionParameters);
+        if (show.Danger?.Invoke(cast) is not { } danger) return;
+
+        if (danger.Outline == null) Warn(c, danger, buildupTime + danger.Flight);
+        else FindBlowMark().Announce(cast, danger.Outline, buildupTime);
+    }
+
+    BlowMark FindBlowMark()
+    {
+        foreach (var mark in m_blowMarks)
+            if (mark.IsFree) return mark;
+        m_blowMarks.Add(new SceneObject("BlowMark", Transform).Add<BlowMark>());
+        return m_blowMarks[^1];
+    }
+
+    void Warn(Character c, in Danger danger, float seconds)
+    {
+        var ring = PlayEffectFollow(c.PhysicsBody.Tm, Telegraph_Ring, seconds, danger.Radius, dynamicParams: s_red);
+        (ring.FollowLift, ring.FollowPlace) = (RingLift, danger.Place);
+        if (danger.Place != null) ring.Tm.Position = danger.Place() + Vector3.UnitY * RingLift;
     }
 
     internal void OnSkillBuildupCompleted(Character c, SkillType skillType, SkillExecutionParameters executionParameters)

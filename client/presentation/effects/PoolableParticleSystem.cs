@@ -26,6 +26,9 @@ public sealed class PoolableParticleSystem : Component, IPoolable
     /// <summary>Null for an effect that stays where it is.</summary>
     public Transform? FollowTm { get; set; }
     public float FollowLift { get; set; }
+
+    /// <summary>Where it is, for one that keeps its distance to whom it follows.</summary>
+    public Func<Vector3>? FollowPlace { get; set; }
     public bool SyncFollowTmForwardDirection { get; set; }
     /// <summary>Seconds until the effect is stopped; without a limit at 0 and below.</summary>
     public float ManualDurationTimer { get; set; } = -1;
@@ -133,7 +136,7 @@ public sealed class PoolableParticleSystem : Component, IPoolable
         ParticleSystem.StartRotation = OriginalStartRotation;
         ParticleSystem.Loop = OriginalLoopable;
         ParticleSystem.Emits = true;
-        (FollowTm, AliveChecker, FollowLift, ManualDurationTimer) = (null, null, 0, -1);
+        (FollowTm, FollowPlace, AliveChecker, FollowLift, ManualDurationTimer) = (null, null, null, 0, -1);
         (ManualSimulationWithUnscaledTime, SyncFollowTmForwardDirection, CameFromPersistentPool) = (false, false, false);
         Object.SetLayerRecursively(OriginalLayer);
         m_fadeOutTimer.End();

@@ -35,8 +35,8 @@ sealed class SkillShow
     /// <summary>The caster does not glow while it builds up.</summary>
     public bool HidesBuildup { get; init; }
 
-    /// <summary>How far a ring warns while it builds up.</summary>
-    public Func<Cast, float>? Danger { get; init; }
+    /// <summary>What is marked on the ground while it builds up.</summary>
+    public Func<Cast, Danger?>? Danger { get; init; }
 }
 
 /// <summary>A skill as it is cast.</summary>

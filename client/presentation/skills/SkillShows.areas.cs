@@ -46,7 +46,7 @@ partial class SkillShows
 
     static readonly SkillShow Blast = new()
     {
-        HidesBuildup = true, Danger = From<ConfigSkills.Blast>(skill => skill.Radius),
+        HidesBuildup = true, Danger = Around<ConfigSkills.Blast>(skill => skill.Radius),
         Effects =
         [
             new(Executed, FrostExplosion) { When = cast => cast.Caster.Has(PerkType.BlastSkillFreeze) },

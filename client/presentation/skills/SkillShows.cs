@@ -14,6 +14,10 @@ static partial class SkillShows
     static readonly Color s_violet = Color.Hex("c636e2");
 
     static Func<Cast, float> From<T>(Func<T, float> value) where T : class, ISkillConfig => cast => value(cast.Config<T>());
+    static Func<Cast, Danger?> Around<T>(Func<T, float> radius) where T : class, ISkillConfig => cast => new Danger(radius(cast.Config<T>()));
+
+    /// <summary>Of a crowd of minions the marks would cover each other.</summary>
+    static Func<Cast, Danger?> Ahead<T>(Func<T, Danger> danger) where T : class, ISkillConfig => cast => cast.Caster.IsChampion || cast.Caster.IsElite ? danger(cast.Config<T>()) : null;
     static Func<Cast, float> Always(float value) => _ => value;
     static Span Time<T>(SkillType skill, Func<T, float> seconds) where T : class, ISkillConfig => Span.From(caster => seconds(ConfigGameplay.GetSkillConfig<T>(skill, caster)));
     static object MarkColor(Cast cast) => cast.Caster.Team == ConfigGameplay.HERO_TEAM ? s_ours : s_theirs;

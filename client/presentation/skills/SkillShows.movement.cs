@@ -3,6 +3,7 @@ using static View.AudioGroupType;
 using static View.Kin;
 using static View.ClipAnimator.Action;
 using static View.Cue;
+using static View.Danger;
 using static View.Span;
 using static View.EffectSpot;
 
@@ -20,6 +21,7 @@ partial class SkillShows
             new(Lancer, Loading, SKILL_TACKLE, Buildup()), new(Lancer, Midpoint, ATTACK_MELEE, 0.7f), new(Zombie, Activated, SKILL_TACKLE, Buildup(), 0),
             new(Zombie, BuiltUp, SKILL_TACKLE, 0.62f, 1),
         ],
+        Danger = Ahead<ConfigSkills.GreenieVuvuziCharge>(charge => Lane(charge.MaxChargeDistanceToHero, 2.2f)),
     };
 
     static readonly SkillShow AutoDash = new() { Moves = [new(Hero, BuiltUp, AUTO_DASH_WITH_ATTACK, 0.3f)] };
@@ -47,8 +49,15 @@ partial class SkillShows
     };
 
     static readonly SkillShow FlameDash = new() { Effects = [new(Midpoint, Skill_FlameDash_Hit)] };
-    static readonly SkillShow Dash = new() { Effects = [new(Midpoint, Skill_Dash_Hit)], Moves = [new(Greenie, BuiltUp, ROLL_FRONT, 0.62f)] };
+    static readonly SkillShow Dash = new()
+    {
+        Effects = [new(Midpoint, Skill_Dash_Hit)],
+        Moves = [new(Greenie, BuiltUp, ROLL_FRONT, 0.62f)],
+        Danger = Ahead<ConfigSkills.Dash>(dash => Lane(dash.MovementForce / dash.DragPerSecond, dash.HitRadius * 2)),
+    };
+
     static readonly SkillShow Flashfire = new() { Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFireFlash)] };
+    static readonly SkillShow BatDash = new() { Danger = Ahead<ConfigSkills.BatDash>(dash => Lane(dash.MovementForce / dash.DragPerSecond, 1.6f)) };
 
     static readonly SkillShow CravenDash = new()
     {
@@ -76,6 +85,7 @@ partial class SkillShows
         Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFrostLeap), new(Executed, SfxGrpGameplay_SkillFrostLeapImpact)],
         Shakes = [new(Midpoint) { Phase = 2, When = cast => HasEnemiesAround(cast) && IsLastHop(cast) }],
         Flights = [new(Midpoint, LeapWay) { Phase = 1 }],
+        Danger = LandingOf,
     };
 
     static readonly SkillShow ZombieDash = new()
@@ -108,6 +118,17 @@ partial class SkillShows
     };
 
     /// <summary>Upgrades make other leaps of it.</summary>
+    /// <summary>The leaper aims until his feet leave the ground.</summary>
+    static Danger? LandingOf(Cast cast)
+    {
+        var (leaper, leap, landing) = (cast.Caster, cast.Config<ConfigSkills.Leap>(), default(Vector3));
+        return new Danger(leap.BlastRadius, Aim, leap.LeapDuration);
+
+        Vector3 Aim() => leaper.Velocity != default && landing != default
+            ? landing
+            : landing = leaper.Position + LeapSkill.GetDirection(leaper, cast.With) * LeapSkill.GetReach(leaper);
+    }
+
     static (float, float) LeapWay(Cast cast)
     {
         var (hero, leap) = (cast.Caster, cast.Config<ConfigSkills.Leap>());

@@ -63,6 +63,8 @@ partial class SkillShows
         Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFireBlaze)],
     };
 
+    static readonly SkillShow PowerShot = new() { Danger = Ahead<ConfigSkills.PowerShot>(shot => Danger.Lane(9, shot.ProjectileRadius * 2)) };
+
     static readonly SkillShow FlameBreath = new()
     {
         Moves = [new(Fish, Loading, SKILL_FLAMEBREATH_CAST, 0.7f, 0)],

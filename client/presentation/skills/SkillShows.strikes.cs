@@ -4,6 +4,7 @@ using static View.AudioSourceType;
 using static View.Kin;
 using static View.ClipAnimator.Action;
 using static View.Cue;
+using static View.Danger;
 using static View.Span;
 using static View.EffectSpot;
 
@@ -116,6 +117,7 @@ partial class SkillShows
     {
         Effects = [new(Midpoint, Skill_Swipe, Sweep)],
         Moves = [new(Craven, BuiltUp, CLEAVE, Attack(0.65f))],
+        Danger = Ahead<ConfigSkills.CravenCleave>(cleave => Fan(cleave.Range, cleave.ConeArcDegrees)),
     };
 
     static readonly SkillShow Swipe = new()
@@ -155,7 +157,7 @@ partial class SkillShows
 
     static readonly SkillShow GroundSlam = new()
     {
-        Danger = From<ConfigSkills.GroundSlam>(skill => skill.Radius),
+        Danger = Around<ConfigSkills.GroundSlam>(skill => skill.Radius),
         Effects = [new(BuiltUp, Skill_GroundSlam)],
         Moves = [new(Zombie, Activated, SKILL_SLAM, 1.3f), new(Brute, Activated, SKILL_SLAM, 1.35f), new(Mummy, Activated, SKILL_SLAM, 1.5f)],
         Sounds = [new(BuiltUp, SfxGrpGameplay_SkillSlamRocky) { OfMonsters = true, AtMost = 2 }],

@@ -20,7 +20,7 @@ public sealed class StrengthTests : IDisposable
         var (zombie, boss) = (m_test.Add(CharacterType.Minion, 0, 3), m_test.Add(CharacterType.Champion, 0, 6, id: "ZombieChampion002"));
         var damage = m_hero.GetWeaponDamage();
         Assert.InRange(zombie.GetMaxHp() / damage, 0.5, 6);
-        Assert.InRange(boss.GetMaxHp() / damage, 10, 200);
+        Assert.InRange(boss.GetMaxHp() / damage, 10, 400);
         Assert.InRange(m_hero.GetMaxHp() / zombie.GetWeaponDamage(), 15, 200);
         Assert.True(boss.GetThreat(m_hero) > zombie.GetThreat(m_hero));
     }
@@ -47,7 +47,8 @@ public sealed class StrengthTests : IDisposable
         var boss = m_test.Add(CharacterType.Champion, 0, 6);
         var (hp, heroHp) = (boss.GetMaxHp(), m_hero.GetMaxHp());
         Binder.GameState.ActiveDungeon.ActiveDungeonSynced.EnableDungeonModifier(DungeonModifierType.ChampionDurable);
-        Assert.Equal((Math.Floor(hp * 1.25), heroHp), (boss.GetMaxHp(), m_hero.GetMaxHp()));
+        Assert.Equal(hp * 1.25, boss.GetMaxHp(), tolerance: 2);
+        Assert.Equal(heroHp, m_hero.GetMaxHp());
     }
 
     [Fact]

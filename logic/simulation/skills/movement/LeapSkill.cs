@@ -53,6 +53,13 @@ public static partial class LeapSkill
     public static Vector3 GetDirection(Character c, SkillExecutionParameters ep) =>
         ep.TargetWorldPos is { } point ? GroundDirection(c.Position, point) : TowardsThreat(c, GetConfig(c).ClosestEnemyDistanceThreshold);
 
+    /// <summary>How far a whole leap goes over open ground.</summary>
+    public static float GetReach(Character c)
+    {
+        var leap = GetConfig(c);
+        return (leap.MovementForce - MathF.Sqrt(leap.MovementForce * LandingSpeedSquaredPerForce)) * leap.LeapDuration / DragOverDuration;
+    }
+
     public static double CalculateBlastBaseDamage(Character c) => SkillDamage(c, SkillType.Leap);
 
     /// <summary>A flight that ebbs, and pushes each enemy that it passes once. It goes on until something else moves the caster.</summary>
