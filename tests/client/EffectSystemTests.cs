@@ -64,6 +64,18 @@ public sealed class EffectSystemTests : IDisposable
         Assert.Equal(0, Effects.PlayingCount);
     }
 
+    [Fact]
+    public void What_is_marked_lies_before_him_who_will_strike()
+    {
+        var monster = Fight();
+        monster.Facing = Vector3.UnitX;
+        bool Reaches(Danger danger, float ahead, float aside) => danger.Reaches(monster, monster.Position + new Vector3(ahead, 0, aside), margin: 0);
+
+        var (lane, fan) = (Danger.Lane(7, 3), Danger.Fan(3.5f, 75));
+        Assert.Equal((true, false, false, false), (Reaches(lane, 6, 1), Reaches(lane, 6, -2), Reaches(lane, 8, 0), Reaches(lane, -1, 0)));
+        Assert.Equal((true, false, false, false), (Reaches(fan, 3, -1), Reaches(fan, 1, 2), Reaches(fan, 4, 0), Reaches(fan, -1, 0)));
+    }
+
     /// <summary>Ceremonies and menus play effects while the run is paused.</summary>
     [Fact]
     public void What_lies_among_the_interface_goes_on_while_the_game_is_paused()

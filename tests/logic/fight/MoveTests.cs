@@ -93,6 +93,13 @@ public sealed class MoveTests : IDisposable
     }
 
     [Fact]
+    public void A_leap_ends_where_it_was_marked()
+    {
+        Cast(m_hero, SkillType.Leap);
+        Assert.Equal(LeapSkill.GetReach(m_hero), m_hero.Position.Z, 0.6f);
+    }
+
+    [Fact]
     public void A_drain_counts_all_who_die_of_it_and_ends_with_the_mana()
     {
         var (other, kills) = (Add(CharacterType.Minion, 1, 3.5f, "Zombie001"), 0);
