@@ -51,6 +51,17 @@ public sealed class StrengthTests : IDisposable
         Assert.Equal(heroHp, m_hero.GetMaxHp());
     }
 
+    /// <summary>Monsters come there with the power of the best that he wears.</summary>
+    [Fact]
+    public void A_better_weapon_does_not_make_Survival_harder()
+    {
+        Binder.GameState.ActiveDungeon.ActiveDungeonSynced.Node = new SurvivalDungeonNode();
+        var zombie = m_test.Add(CharacterType.Minion, 0, 3);
+        var blows = zombie.GetMaxHp() / m_hero.GetWeaponDamage();
+        m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon).Power += 10;
+        Assert.InRange(zombie.GetMaxHp() / m_hero.GetWeaponDamage(), 0, blows * 1.2);
+    }
+
     [Fact]
     public void Asking_for_strength_and_striking_cost_no_memory()
     {

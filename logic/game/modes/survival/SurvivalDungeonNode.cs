@@ -19,6 +19,11 @@ public class SurvivalDungeonNode : SeasonNode
     public override DungeonLayoutType GetDungeonLayout() => DungeonLayoutType.BossSurvival;
     public override (string EncounterId, string CharacterId)? GetBossEncounter(int floor) => Fight(ConfigSurvival.BossList[SurvivalInstance.BossIndex]);
     public override bool WildElitesCanSpawn() => true;
+
+    /// <summary>They gain on the hero by their waves alone. As they match the best that he wears, a new weapon would make them several times as strong.</summary>
+    public override int GetMonsterAdjustment(ConfigBalance balance, int power, int heroPower) =>
+        base.GetMonsterAdjustment(balance, power, GetPower(Binder.GameState.Player) - balance.ItemBasePower);
+
     public override double GetHealthFactor(Character character) => SurvivalMinion.Of(character) is { } own ? own.Hp / character.Template.HpMultiplier : 1;
     public override double GetDamageFactor(Character character) => SurvivalMinion.Of(character) is { } own ? own.Damage / character.Template.DamageMultiplier : 1;
 
