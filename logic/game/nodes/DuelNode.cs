@@ -4,7 +4,7 @@ namespace GameLogic;
 public abstract class DuelNode : DungeonNode
 {
     /// <summary>What fells monsters would end a duel before the first skills are back.</summary>
-    const int Stamina = 4;
+    const double Stamina = 2.5;
 
     static readonly RunKind s_duel = new DuelRun();
 
@@ -14,7 +14,14 @@ public abstract class DuelNode : DungeonNode
     public override LootTable<string> GetEncounterPool() => null;
     public abstract override PlayerCompanionData? GetRival(Player player);
 
-    public override double GetHealthFactor(Character character) => character.IsHero ? Stamina : 1;
+    /// <summary>It grows as that of monsters does, for strong heroes wear more that makes blows heavier.</summary>
+    public override double GetHealthFactor(Character character)
+    {
+        if (!character.IsHero) return 1;
+
+        var (balance, power) = (App.Binder.DynamicConfig.Balance, character.GetPower());
+        return Stamina * (100 + GetMonsterAdjustment(balance, power, power)) / 100;
+    }
 
     /// <summary>What is special about these duels.</summary>
     public DungeonModifierType GetFirstNonDefaultModifier() => DungeonModifiers.Find(modifier => modifier != DungeonModifierType.Rumble);
