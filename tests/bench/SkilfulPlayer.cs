@@ -116,7 +116,7 @@ sealed class SkilfulPlayer : Component
     {
         var near = 0;
         foreach (var hunter in m_hunters)
-            if (PhysicsUtil.DistBetween(hero, hunter) < Reach) near += hunter.IsChampion || hunter.IsElite ? Crowd : 1;
+            if (PhysicsUtil.DistBetween(hero, hunter) < Reach) near += hunter.IsChampion || hunter.IsElite || hunter.IsHero ? Crowd : 1;
         return near >= Crowd || near > 0 && hero.CurrentManaNormalized > Plenty;
     }
 

@@ -49,7 +49,7 @@ public sealed class HeadlessPlayer : Component
         var near = ListPool<Character>.Get();
         room.GetEnemyCharactersWithinRadius(hero.Position, Reach, lineOfSight: false, hero, near);
         var isWorth = near.Count >= Crowd;
-        foreach (var enemy in near) isWorth |= enemy.IsChampion || enemy.IsElite;
+        foreach (var enemy in near) isWorth |= enemy.IsChampion || enemy.IsElite || enemy.IsHero;
         ListPool<Character>.Return(near);
         return isWorth;
     }
