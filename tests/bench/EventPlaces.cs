@@ -8,6 +8,9 @@ static class EventPlaces
     const int LeastPower = 50, Powers = 260;
     const long Weeks = 52, WeekSeconds = 7 * 86_400;
 
+    /// <summary>What was open before ends first.</summary>
+    const float SecondsToOpen = 4;
+
     /// <summary>The last place of a tournament that everybody may enter.</summary>
     const int BeforeMintItems = 8;
 
@@ -32,7 +35,7 @@ static class EventPlaces
         var power = player.GetHeroStats().HighestHeroPower = (int)(LeastPower + number * 7919 % Powers);
         // Each week has rules of its own.
         App.Binder.Time.SyncTime((App.Binder.Time.ServerSynchronizedTime + number % Weeks * WeekSeconds) * 1000);
-        while (player.Rumbles.CurrentRumble?.CurrentOpponent == null) Host.Step(Time.DefaultFixedStep);
+        for (var left = SecondsToOpen; left > 0; left -= Time.DefaultFixedStep) Host.Step(Time.DefaultFixedStep);
         player.Survivals.CurrentSurvival!.BossIndex = (int)(number % ConfigSurvival.BossList.Count);
         var open = places(player).ToList();
         var isLadder = open[0] is BadlandsDungeonNode or StrongholdDungeonNode;
