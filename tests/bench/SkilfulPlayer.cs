@@ -2,18 +2,17 @@ namespace Bench;
 
 /// <summary>
 /// A player who has learnt: he leaves what is marked on the ground, and keeps his skills for crowds and for strong ones. When he is
-/// hurt he runs, back to where nobody follows and his wounds heal. Before a boss, where none heal, he casts until he has no mana left, and
-/// draws his hunters after him until it is back.
+/// hurt he runs, back to where nobody follows and his wounds heal. Before a boss, where none heal, he fights on.
 /// </summary>
 sealed class SkilfulPlayer : Component
 {
     /// <summary>In seconds: until he has seen a mark, and how long he keeps a direction.</summary>
     const float Reaction = 0.25f, Stride = 0.1f;
     const float Margin = 0.6f, FarthestStep = 7, Sight = 10, Crumb = 1.5f;
-    const float Hurt = 0.6f, Healed = 0.9f, HurtByBoss = 0.8f;
+    const float Hurt = 0.6f, Healed = 0.9f;
 
-    /// <summary>Shares of his mana: enough to go back to a boss, and too much to keep.</summary>
-    const float Refreshed = 0.6f, Plenty = 0.8f;
+    /// <summary>A share of his mana that is too much to keep.</summary>
+    const float Plenty = 0.8f;
 
     /// <summary>In seconds: how long he runs although nothing heals, and fights before he runs again.</summary>
     const float Patience = 5, Bravery = 4;
@@ -36,7 +35,7 @@ sealed class SkilfulPlayer : Component
     readonly List<Vector3> m_crumbs = [];
     readonly Foresight m_foresight;
     float m_strideEnd, m_safeUntil, m_stoodSince, m_heldFor, m_healedSince, m_braveUntil, m_lastHealth;
-    bool m_flees, m_isSteered, m_isSpent;
+    bool m_flees, m_isSteered;
     Vector3 m_way;
 
     public SkilfulPlayer() => m_foresight = new(IsMarked);
@@ -78,16 +77,14 @@ sealed class SkilfulPlayer : Component
         m_strideEnd = Time.FixedNow + Stride;
         m_hunters.Clear();
         Room.GetEnemyCharactersWithinRadius(hero.Position, Sight, lineOfSight: false, hero, m_hunters);
-        var (skill, isBossFight) = (FindSkill(hero, run), Room.BossEncounterTriggered);
-        m_isSpent = hero.CurrentManaNormalized < Refreshed && (m_isSpent || skill == SkillType.NONE);
-
+        var skill = FindSkill(hero, run);
         var isWorthSkill = skill != SkillType.NONE && IsWorthSkill(hero);
-        m_flees = isBossFight ? m_isSpent && m_hunters.Count > 0 && hero.CurrentHpNormalized < HurtByBoss : WantsToHeal(hero) && !isWorthSkill;
-        var leavesMark = IsSeenInMark(hero.Position);
-        m_isSteered = leavesMark || m_flees;
-        m_way = leavesMark ? FindWayOut(hero.Position)
+        m_flees = !Room.BossEncounterTriggered && WantsToHeal(hero) && !isWorthSkill;
+        m_way = IsSeenInMark(hero.Position) ? FindWayOut(hero.Position)
             : !m_flees || m_hunters.Count == 0 ? default
-            : isBossFight || WayBack(hero.Position) is not { } back ? m_foresight.FindWay(hero, m_hunters, m_way) : back;
+            : WayBack(hero.Position) ?? m_foresight.FindWay(hero, m_hunters, m_way);
+        // In a hole he fights; where nobody follows he waits until he is healed.
+        m_isSteered = m_way != default || m_flees && m_hunters.Count == 0;
         if (m_isSteered) m_stoodSince = Time.FixedNow;
         else if (isWorthSkill && CanCast(hero)) hero.SkillQueuer.QueueSkillActivation(skill);
         if (!m_flees && (m_crumbs.Count == 0 || Vector3.Distance(m_crumbs[^1], hero.Position) > Crumb)) m_crumbs.Add(hero.Position);
