@@ -1,7 +1,9 @@
+using System.Runtime.InteropServices;
+
 namespace Bench;
 
 /// <summary>
-/// A player who has learnt: he leaves what is marked on the ground, and keeps his skills for crowds and for strong ones. When he is
+/// A player who has learnt: he leaves what is marked on the ground, keeps his skills for crowds and for strong ones, and knows which does most. When he is
 /// hurt he runs, back to where nobody follows and his wounds heal. Before a boss, where none heal, he fights on.
 /// </summary>
 sealed class SkilfulPlayer : Component
@@ -20,7 +22,7 @@ sealed class SkilfulPlayer : Component
     /// <summary>In seconds: a hero who stops must turn before he casts, and how long he holds a button.</summary>
     const float Turn = 0.12f, LongestHold = 2, HoldInDanger = 0.5f;
     const float Reach = 5.5f;
-    const int Crowd = 3;
+    const int Crowd = 3, KnownAfter = 2;
 
     /// <summary>A ring that follows who winds up.</summary>
     readonly record struct Mark(Character Caster, Danger Danger, float Seen, float End)
@@ -33,6 +35,7 @@ sealed class SkilfulPlayer : Component
 
     /// <summary>The way he came, to run back.</summary>
     readonly List<Vector3> m_crumbs = [];
+    readonly Dictionary<SkillType, (double Damage, int Casts)> m_deeds = [];
     readonly Foresight m_foresight;
     float m_strideEnd, m_safeUntil, m_stoodSince, m_heldFor, m_healedSince, m_braveUntil, m_lastHealth;
     bool m_flees, m_isSteered;
@@ -45,6 +48,7 @@ sealed class SkilfulPlayer : Component
     protected override void OnEnable()
     {
         Hear(GameLogic.On.SkillActivated, OnSkillActivated);
+        Hear(GameLogic.On.CharacterDealtDamage, OnDamage);
         Hear(Forget, GameLogic.On.GameplayLoadingStarted);
     }
 
@@ -56,6 +60,7 @@ sealed class SkilfulPlayer : Component
 
     void OnSkillActivated(Character caster, SkillType skill, float buildupTime, SkillExecutionParameters with)
     {
+        if (caster.IsMainHero) CollectionsMarshal.GetValueRefOrAddDefault(m_deeds, skill, out _).Casts++;
         if (!caster.IsInHeroTeam && buildupTime > 0 && SkillShow.Of(skill).Danger?.Invoke(new(caster, skill, with)) is { } danger)
             m_marks.Add(new(caster, danger, Time.FixedNow + Reaction, Time.FixedNow + buildupTime + danger.Flight));
     }
@@ -99,12 +104,24 @@ sealed class SkilfulPlayer : Component
         return health < (m_flees ? Healed : Hurt) && Time.FixedNow >= m_braveUntil;
     }
 
-    /// <summary>The strongest that is ready.</summary>
-    static SkillType FindSkill(Character hero, ActiveDungeon run)
+    /// <summary>Of those that are ready, the one that does most; what he does not know yet he tries.</summary>
+    SkillType FindSkill(Character hero, ActiveDungeon run)
     {
+        var (best, most) = (SkillType.NONE, -1.0);
         for (var slot = ConfigSkills.Instance.MaxSkillSlotsCount - 1; slot >= 0; slot--)
-            if (hero.CharacterInstance.Skills.GetEquippedInstance(slot) is { } skill && HeadlessPlayer.IsReady(hero, skill.SkillType, run)) return skill.SkillType;
-        return SkillType.NONE;
+        {
+            if (hero.CharacterInstance.Skills.GetEquippedInstance(slot) is not { } skill || !HeadlessPlayer.IsReady(hero, skill.SkillType, run)) continue;
+            if (WorthOf(skill.SkillType) is var worth && worth > most) (best, most) = (skill.SkillType, worth);
+        }
+        return best;
+    }
+
+    double WorthOf(SkillType skill) => m_deeds.GetValueOrDefault(skill) is { Casts: >= KnownAfter } deeds ? deeds.Damage / deeds.Casts : double.MaxValue;
+
+    void OnDamage(Hit hit)
+    {
+        if (hit.Source is { IsMainHero: true } && m_deeds.TryGetValue(hit.From.SkillType, out var deeds))
+            m_deeds[hit.From.SkillType] = deeds with { Damage = deeds.Damage + Math.Min(hit.Amount, hit.Target.GetMaxHp()) };
     }
 
     bool CanCast(Character hero) => Time.FixedNow - m_stoodSince >= Turn && hero.TargetCharacter != null && HeadlessPlayer.CanPress(hero);
@@ -113,7 +130,7 @@ sealed class SkilfulPlayer : Component
     {
         var near = 0;
         foreach (var hunter in m_hunters)
-            if (PhysicsUtil.DistBetween(hero, hunter) < Reach) near += hunter.IsChampion || hunter.IsElite || hunter.IsHero ? Crowd : 1;
+            if (PhysicsUtil.DistBetween(hero, hunter) < Reach) near += hunter.IsChampion || hunter.IsElite ? Crowd : 1;
         return near >= Crowd || near > 0 && hero.CurrentManaNormalized > Plenty;
     }
 
