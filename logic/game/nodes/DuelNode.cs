@@ -3,9 +3,6 @@ namespace GameLogic;
 /// <summary>An arena in which the hero meets another player's.</summary>
 public abstract class DuelNode : DungeonNode
 {
-    /// <summary>What fells monsters would end a duel before the first skills are back.</summary>
-    const double Stamina = 2.5;
-
     static readonly RunKind s_duel = new DuelRun();
 
     public override RunKind Kind => s_duel;
@@ -13,15 +10,6 @@ public abstract class DuelNode : DungeonNode
     public override DungeonThemeType GetTheme() => DungeonThemeType.Forge;
     public override LootTable<string> GetEncounterPool() => null;
     public abstract override PlayerCompanionData? GetRival(Player player);
-
-    /// <summary>It grows as that of monsters does, for strong heroes wear more that makes blows heavier.</summary>
-    public override double GetHealthFactor(Character character)
-    {
-        if (!character.IsHero) return 1;
-
-        var (balance, power) = (App.Binder.DynamicConfig.Balance, character.GetPower());
-        return Stamina * (100 + GetMonsterAdjustment(balance, power, power)) / 100;
-    }
 
     /// <summary>What is special about these duels.</summary>
     public DungeonModifierType GetFirstNonDefaultModifier() => DungeonModifiers.Find(modifier => modifier != DungeonModifierType.Rumble);
