@@ -5,8 +5,6 @@ sealed class BlowMark : Renderer
 {
     const float Rim = 0.12f, Shade = 0.05f, Front = 0.07f, Coming = 0.12f, Filled = 0.2f, Lift = 0.25f;
 
-    static readonly Color s_red = Color.Hex("ff341e");
-
     Vector2[] m_outline = [];
     Vector3 m_ahead, m_aside;
     Character? m_striker;
@@ -36,9 +34,9 @@ sealed class BlowMark : Renderer
         if (m_seen <= 0) return;
 
         batch.Use(Stamps.Solid.Texture);
-        for (var i = 1; i + 1 < m_outline.Length; i++) Quad(batch, m_outline[0], m_outline[i], m_outline[i + 1], m_outline[0], s_red.WithAlpha(Filled * m_seen));
+        for (var i = 1; i + 1 < m_outline.Length; i++) Quad(batch, m_outline[0], m_outline[i], m_outline[i + 1], m_outline[0], EffectSystem.RED_TELEGRAPH_COLOR.WithAlpha(Filled * m_seen));
         Line(batch, 1, -Shade, new(0.05f, 0, 0.05f, 0.75f * m_seen));
-        Line(batch, 1, Rim, s_red.WithAlpha(m_seen));
+        Line(batch, 1, Rim, EffectSystem.RED_TELEGRAPH_COLOR.WithAlpha(m_seen));
         if (m_left > 0) Line(batch, 1 - m_left / m_whole, Front, Color.White.WithAlpha(0.9f * m_seen));
     }
 

@@ -117,7 +117,6 @@ partial class SkillShows
         Flights = [new(Midpoint, Way<ConfigSkills.LeapBackflipSummoner>(skill => (skill.BackflipLeapDuration, skill.BackflipLeapTargetHeight))) { Phase = 1 }],
     };
 
-    /// <summary>Upgrades make other leaps of it.</summary>
     /// <summary>The leaper aims until his feet leave the ground.</summary>
     static Danger? LandingOf(Cast cast)
     {
@@ -129,6 +128,7 @@ partial class SkillShows
             : landing = leaper.Position + LeapSkill.GetDirection(leaper, cast.With) * LeapSkill.GetReach(leaper);
     }
 
+    /// <summary>Upgrades make other leaps of it.</summary>
     static (float, float) LeapWay(Cast cast)
     {
         var (hero, leap) = (cast.Caster, cast.Config<ConfigSkills.Leap>());
