@@ -123,7 +123,7 @@ sealed class TextLayout
             var end = EndOfLine(width, first, out var next);
             if (end < m_runes.Count && m_runes[end].Rune.Value != '\n')
             {
-                if (IsLetter(end - 1) && IsLetter(end) && !CanBreak(m_runes[end - 1].Rune, m_runes[end].Rune)) return 0;
+                if (next == end && m_runes[end - 1].Rune.Value is not (SoftHyphen or '-') && !CanBreak(m_runes[end - 1].Rune, m_runes[end].Rune)) return 0;
                 first = next;
                 continue;
             }

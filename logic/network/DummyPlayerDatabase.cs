@@ -39,7 +39,8 @@ public sealed class DummyPlayerDatabase
         (m_power, m_week) = (power, week);
         m_leaderboards.Clear();
         PlayerCompanionData Make(int number) => PlayerFactory.CreateDummyPlayer(m_power, player, sc, dc, RandomOf($"{number}"));
-        m_database = [.. Enumerable.Range(0, OrdinaryPlayers).Select(Make)];
+        // Nobody takes two of a name in one guild for two people.
+        m_database = [.. Enumerable.InfiniteSequence(0, 1).Select(Make).DistinctBy(static person => (person.HeroName, person.GuildName)).Take(OrdinaryPlayers)];
         var mirrored = Make(OrdinaryPlayers);
         (mirrored.Id, mirrored.HeroName, mirrored.CharacterInstance, mirrored.GuildName) = (s_double, DoubleName, hero, null);
         mirrored.InspectData = new(s_double, DoubleName, hero, mirrored.Pets, null, dc, null);

@@ -172,6 +172,7 @@ public class InterfaceTests : IDisposable
     [InlineData("mmmm mmmm [mmmm] [mm]", "mmmm mmmm\n[mmmm] [mm]", "mmmm mmmm [mmmm]")]
     [InlineData("mmmmmmmm [i] [mmmmmm]", "mmmmmmmm\n[i] [mmmmmm]", "mmmmmmmm i m")]
     [InlineData("mmm [mmmmmm] i", "mmm\n[mmmmmm]\ni", "[mmmmmm]")]
+    [InlineData("mmmmm'[mmm] [i]", "mmmmm'[mmm]\n[i]", "mmmmm'[mmm]")]
     [InlineData("敵を倒して[宝]箱を開け[る]", "敵を倒して\n[宝]箱を開け[る]", "敵を倒して宝箱")]
     [InlineData("英雄和敌人的[冰]霜伤害", "英雄和敌人的\n[冰]霜伤害", "英雄和敌人的冰霜")]
     public void Lines_end_where_a_reader_pauses(string words, string lines, string longest)

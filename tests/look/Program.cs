@@ -12,6 +12,9 @@ for (var i = 0; i < args.Length; i++)
     switch (args[i])
     {
         case "--shot": shot = value; i++; break;
+        case "--language" when LocaSystem.Supported(value) == LanguageCodes.English && !value.StartsWith(LanguageCodes.English):
+            Console.Error.WriteLine($"\"{value}\" is none of the languages: {string.Join(", ", LocaSystem.GetTranslatedLanguages())}.");
+            return 1;
         case "--language": Gallery.Speak(value); i++; break;
         case "--at": at = float.Parse(value, CultureInfo.InvariantCulture); i++; break;
         case "--size": size = value.Split('x') is [var w, var h] ? (int.Parse(w), int.Parse(h)) : size; i++; break;

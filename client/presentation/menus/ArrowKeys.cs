@@ -11,6 +11,9 @@ public sealed class ArrowKeys : Component
     /// <summary>What lies straight ahead is meant rather than what is nearer, but aside; and what lies too far aside is not ahead.</summary>
     const float Aside = 2.5f, FarthestAside = 4;
 
+    /// <summary>A wide button has much straight ahead of it. What its middle points at comes first.</summary>
+    const float OffMiddle = 0.3f;
+
     static readonly List<PointerHit> s_hits = [];
 
     Image m_ring = null!;
@@ -70,10 +73,15 @@ public sealed class ArrowKeys : Component
 
     Button? Nearest(IEnumerable<Button> buttons, Vector2 way)
     {
-        var from = PlaceOf(m_chosen!);
-        return buttons.Select(button => (Button: button, Ahead: Vector2.Dot(PlaceOf(button) - from, way), Off: MathF.Abs(Vector2.Dot(PlaceOf(button) - from, new(way.Y, way.X)))))
-            .Where(static found => found.Ahead > 1 && found.Off < found.Ahead * FarthestAside).OrderBy(static found => found.Ahead + found.Off * Aside).FirstOrDefault().Button;
+        var (from, across) = (PlaceOf(m_chosen!), new Vector2(MathF.Abs(way.Y), MathF.Abs(way.X)));
+        var width = Vector2.Dot(SizeOf(m_chosen!), across);
+        return buttons.Select(button => (Button: button, Ahead: Vector2.Dot(PlaceOf(button) - from, way), Off: MathF.Abs(Vector2.Dot(PlaceOf(button) - from, across))))
+            .Select(found => (found.Button, found.Ahead, found.Off, Gap: MathF.Max(0, found.Off - (width + Vector2.Dot(SizeOf(found.Button), across)) / 2)))
+            .Where(static found => found.Ahead > 1 && found.Off < found.Ahead * FarthestAside)
+            .OrderBy(static found => found.Ahead + found.Gap * Aside + found.Off * OffMiddle).FirstOrDefault().Button;
     }
+
+    static Vector2 SizeOf(Button button) => ((RectTransform)button.Transform).Size * Canvas.Of(button.Transform)!.ScaleFactor;
 
     static Vector2 PlaceOf(Button button)
     {
