@@ -37,7 +37,14 @@ public sealed class PrettyButton : Button
     }
 
     /// <summary>Other marks matter more: this one is a dot.</summary>
-    public bool IsNotifierCalm { set => m_notifier?.Transform.LocalScale = new(value ? 0.45f : 1); }
+    public bool IsNotifierCalm
+    {
+        set
+        {
+            m_notifier?.Transform.LocalScale = new(value ? 0.45f : 1);
+            m_notifier?.Object.GetInChildren<Text>(Search.All)!.Enabled = !value;
+        }
+    }
 
     /// <summary>The mark hops once, so that one looks there.</summary>
     internal void HopNotifier() => m_notifier?.SlideIn(0, 34, 0.3f).Pulse(1.3f);

@@ -26,7 +26,7 @@ public sealed class PerkTooltip : MenuContent
         m_text.Value = text;
         m_help.Value = help;
         m_help.Object.ActiveSelf = help != "";
-        m_kind.Object.ActiveSelf = !m_title.Value.Equals(m_kind.Value, StringComparison.Ordinal);
+        m_kind.Object.ActiveSelf = title != PerkCell.KindOf(style) && title != Loca.ItemPerkRandomTitlePlural;
     }
 
     /// <summary>Says of a random perk what its few words on an item mean.</summary>

@@ -56,7 +56,7 @@ partial class DungeonHud
             hud.DefeatPanel(),
             // Who is beaten again and again can always leave.
             Ui.Put(Beside(1 - Aside, ResourceHud.Height - HeadRoom),
-                hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 320),
+                hud.LeftPanel = Panel(OffscreenOpenClose.Side.Left, hud.BuffGrid()).At(Align.UpperLeft, 24, 400),
                 hud.GuildChatTicker.At(Align.LowerLeft, 30, 580).Hidden(),
                 hud.CombatStats = CombatStats.Make().At(Align.Left, 24, -200),
                 hud.SpeedButton = Ui.Button("1.0x", hud.OnSpeedClicked).Size(130, 90).At(Align.UpperLeft, 150, 170).With(static button => button.Object.ActiveSelf = ConfigApp.CheatSpeedButtonVisible),
