@@ -186,6 +186,8 @@ public sealed class PathGrid : Component
         WalkableCount = 0;
         for (var start = 0; start < m_areas.Length; start++)
         {
+            // Between obstacles lie lone nodes: whoever began his way on one would never leave it.
+            if (m_links[start] == 0) m_heights[start] = float.NaN;
             if (float.IsNaN(m_heights[start])) continue;
             m_numbers[start] = WalkableCount++;
             if (m_areas[start] != 0) continue;

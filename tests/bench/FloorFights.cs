@@ -152,6 +152,7 @@ static class FloorFights
         Console.WriteLine($"{run.CurrentGameplayState}, {run.ActiveEncounter?.Encounter.Id} in step {run.EncounterStep}, island {run.ActiveRoom.GetIslandIndex(run.ActiveRoom.GetClosestIsland(run.PlayerCharacter.Position)!)}:");
         foreach (var c in run.ActiveRoom.ActiveCharacters)
             Console.WriteLine($"   {(c.IsDead ? "dead" : "")} {c.RuntimeId} {c} at {c.Position:0.0}, {c.CurrentHpNormalized:0.00} of its health, after {c.TargetCharacter?.RuntimeId} {c.ManualTargetPos:0.0}, at {c.Velocity.Length():0.0} m/s {(c.ExternallyControlled ? "moved by something" : "")} {string.Join(" ", c.SkillRoutines.Keys)}");
+        Surroundings.Tell(run.PlayerCharacter);
     }
 
     /// <summary>Beginners wear what the game gives them; later ones have chosen a set, skills, talents and a pet.</summary>

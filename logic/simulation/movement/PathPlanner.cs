@@ -11,7 +11,7 @@ public sealed class PathPlanner : Component
     public const float MoveNextDist = 1.2f;
 
     const float SecondsToSee = 0.3f;
-    const float ApproachDistance = 4, FlankFromDistance = 7, SampleStep = 0.72f;
+    const float ApproachDistance = 4, FlankFromDistance = 7, SampleStep = 0.72f, FarthestStart = 3;
 
     readonly Action<Route> m_onPathComplete;
     float m_autoRepathTimer;
@@ -67,8 +67,22 @@ public sealed class PathPlanner : Component
         if (PhysicsBody.ShowDebugInfo) PhysicsBody.Trace($"RecalculatePath() targetWorldPt={targetWorldPt}");
         if (Binder.GameState.ActiveDungeon?.ActiveRoom?.Pathfinder is not { } grid || !grid.Exists()) return;
 
-        var body = PhysicsBody.Tm;
-        PhysicsBody.PathRequester.Request(grid, body.Position + body.Forward * PhysicsBody.CharacterController.Radius, targetWorldPt, m_onPathComplete);
+        PhysicsBody.PathRequester.Request(grid, FindStart(grid), targetWorldPt, m_onPathComplete);
+    }
+
+    /// <summary>A little ahead, for he walks on meanwhile. But ground that is near may lie behind a wall: then the nearest that he can walk to.</summary>
+    Vector3 FindStart(PathGrid grid)
+    {
+        var position = PhysicsBody.Tm.Position;
+        var ahead = position + PhysicsBody.Tm.Forward * PhysicsBody.CharacterController.Radius;
+        if (IsOpen(ahead)) return ahead;
+
+        for (var distance = 0f; distance <= FarthestStart; distance += grid.NodeSize)
+            for (var angle = 0; angle < 360; angle += distance == 0 ? 360 : 45)
+                if (position + Vector3.Transform(Vector3.UnitZ, Rotations.Euler(0, angle, 0)) * distance is var spot && IsOpen(spot)) return spot;
+        return ahead;
+
+        bool IsOpen(Vector3 spot) => grid.NearestNode(spot) is >= 0 and var node && PhysicsUtil.CanWalkStraight(position, grid.PositionOf(node));
     }
 
     void OnPathComplete(Route route)
@@ -89,7 +103,15 @@ public sealed class PathPlanner : Component
         var walked = (PhysicsBody.Tm.Position - start).ToXzVector3();
         var distance = walked.Length();
         for (var t = 0f; t <= distance; t += SampleStep)
-            while (HasPath && !IsFinished() && (GetCurrentWaypoint() - start - walked * t).ToXzVector3().Length() < MoveNextDist) SetNextWaypoint();
+            PassWaypoints(start + walked * t);
+    }
+
+    /// <summary>Whoever comes near a point of the way goes on to the next, unless a corner hides that: he would run against it.</summary>
+    public void PassWaypoints(Vector3 from)
+    {
+        while (HasPath && !IsFinished() && (GetCurrentWaypoint() - from).ToXzVector3().Length() is < MoveNextDist and var distance
+            && (distance < PhysicsBody.CharacterController.Radius || PhysicsUtil.LineOfSightToWorldPos(PhysicsBody.Tm.Position, ActiveVectorPath[ActiveWaypointIndex + 1])))
+            SetNextWaypoint();
     }
 
     /// <summary>A free point beside, before or behind the target, as the character likes it; from nearby the target itself.</summary>

@@ -7,6 +7,9 @@ public static class PhysicsUtil
 {
     const float SightRadius = 0.2f;
 
+    /// <summary>A little less than a body has, so that one who touches a wall can go along it.</summary>
+    const float WalkRadius = 0.4f;
+
     /// <summary>From centre to centre, or from edge to edge: less than 0 where two overlap. 0 when one is missing.</summary>
     public static float DistBetween(Character a, Character b, bool includeRadiuses = false)
     {
@@ -59,6 +62,9 @@ public static class PhysicsUtil
     public static bool LineOfSightToWorldPos(Vector3 fromWorldPos, Vector3 toWorldPos, int? layerMask = null) =>
         !Sweep(fromWorldPos, toWorldPos, layerMask, out _);
 
+    /// <summary>Whether a body finds nothing in its way.</summary>
+    public static bool CanWalkStraight(Vector3 from, Vector3 to) => !Sweep(from, to, Layers.ObstacleLayerMask, out _, WalkRadius);
+
     /// <summary>Where the mask holds characters too, the first thing on the way must be the one that is looked for.</summary>
     public static bool LineOfSightToCharacter(Vector3 fromWorldPos, Character toCharacter, int? layerMask = null) =>
         toCharacter != null
@@ -74,10 +80,10 @@ public static class PhysicsUtil
     public static float CalculateDistanceFromSpeedAndTime(float v, float t) => v * t;
     public static float CalculateTimeFromSpeedAndDistance(float v, float d) => d / v;
 
-    static bool Sweep(Vector3 from, Vector3 to, int? layerMask, out Contact first)
+    static bool Sweep(Vector3 from, Vector3 to, int? layerMask, out Contact first, float radius = SightRadius)
     {
         first = default;
         var distance = Vector3.Distance(from, to);
-        return distance > 1e-5f && Physics.SphereSweep(from, SightRadius, to - from, distance, layerMask ?? Layers.ObstacleLayerMask, out first);
+        return distance > 1e-5f && Physics.SphereSweep(from, radius, to - from, distance, layerMask ?? Layers.ObstacleLayerMask, out first);
     }
 }

@@ -81,7 +81,7 @@ public sealed class SteeringBehaviours
         var planner = Character.PhysicsBody.PathPlanner;
         if (planner.HasPath)
         {
-            while (!planner.IsFinished() && (planner.GetCurrentWaypoint() - Position).ToXzVector3().Length() < PathPlanner.MoveNextDist) planner.SetNextWaypoint();
+            planner.PassWaypoints(Position);
             return Seek(planner.GetCurrentWaypoint());
         }
         return Character.TargetCharacter is { } target && PhysicsUtil.DistBetween(Character, target) < StraightDistance ? Seek(target.Position) : Vector3.Zero;

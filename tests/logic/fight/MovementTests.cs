@@ -33,6 +33,23 @@ public sealed class MovementTests : IDisposable
         Assert.InRange(widest, 4, 8);
     }
 
+    /// <summary>At a fence, before a box that stands askew, and behind it in a corner: the nearest ground is not what he can walk to.</summary>
+    [Theory]
+    [InlineData(0.1f, 0.5f, 90, new float[] { 0.8f, 0, 0.5f, 14, 0 })]
+    [InlineData(-0.52f, -1.25f, 45, new float[] { -0.125f, -0.375f, 0.9f, 0.9f, 45 })]
+    [InlineData(-0.26f, -0.16f, 45, new float[] { 0.7f, 0, 1, 10, 0, -4, 0.8f, 10, 1, 0, -1.6f, -1.5f, 0.9f, 0.9f, 45 })]
+    public void Whoever_stands_at_an_obstacle_finds_his_way_around(float x, float z, float yaw, float[] boxes)
+    {
+        var goal = new Vector3(2, 0, 5);
+        var walker = Walker(x, z, yaw);
+        foreach (var box in boxes.Chunk(5)) TestRoom.Box(Layers.OBSTACLES, new(box[0], 1, box[1]), new(box[2], 2, box[3])).Transform.Euler = new(0, box[4], 0);
+        m_test.Room.Pathfinder.Scan();
+        walker.PhysicsBody.SteeringBehaviours.SetBehaviourActive(SteeringBehaviourType.FollowPath, true);
+        CmdSetCharacterTarget.ExecuteStatic(walker, null, goal);
+        Steps(900);
+        Assert.True(Vector3.Distance(walker.Position, goal) < 1, $"He stands at {walker.Position}.");
+    }
+
     [Fact]
     public void Who_is_interrupted_while_it_seeks_its_way_walks_on_afterwards()
     {
