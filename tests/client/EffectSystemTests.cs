@@ -76,6 +76,19 @@ public sealed class EffectSystemTests : IDisposable
         Assert.Equal((true, false, false, false), (Reaches(fan, 3, -1), Reaches(fan, 1, 2), Reaches(fan, 4, 0), Reaches(fan, -1, 0)));
     }
 
+    [Fact]
+    public void The_mark_of_a_charge_ends_at_the_wall_that_stops_it()
+    {
+        var monster = Fight();
+        (monster.IsElite, monster.Facing) = (true, Vector3.UnitX);
+        float Length() => SkillShow.Of(SkillType.BatDash).Danger!(new(monster, SkillType.BatDash, new()))!.Value.Radius;
+
+        Assert.True(Length() > 1.5f);
+        var wall = new SceneObject("Wall") { Layer = Layers.OBSTACLES }.Add<BoxCollider>();
+        (wall.Transform.Position, wall.Size) = (monster.Position + Vector3.UnitX * 1.5f, new(1, 4, 4));
+        Assert.Equal(1, Length(), 0.1f);
+    }
+
     /// <summary>Ceremonies and menus play effects while the run is paused.</summary>
     [Fact]
     public void What_lies_among_the_interface_goes_on_while_the_game_is_paused()

@@ -18,6 +18,16 @@ static partial class SkillShows
 
     /// <summary>Of a crowd of minions the marks would cover each other.</summary>
     static Func<Cast, Danger?> Ahead<T>(Func<T, Danger> danger) where T : class, ISkillConfig => cast => cast.Caster.IsChampion || cast.Caster.IsElite ? danger(cast.Config<T>()) : null;
+
+    /// <summary>A straight way, which ends at the first wall.</summary>
+    static Func<Cast, Danger?> Along<T>(Func<T, (float Length, float Width)> way) where T : class, ISkillConfig => cast => Ahead<T>(skill =>
+    {
+        const float Thin = 0.2f;
+        var (length, width) = way(skill);
+        if (Physics.SphereSweep(cast.Caster.Position, Thin, cast.Caster.Facing, length, Layers.ObstacleLayerMask, out var wall)) length = wall.Distance + Thin;
+        return Danger.Lane(length, width);
+    })(cast);
+
     static Func<Cast, float> Always(float value) => _ => value;
     static Span Time<T>(SkillType skill, Func<T, float> seconds) where T : class, ISkillConfig => Span.From(caster => seconds(ConfigGameplay.GetSkillConfig<T>(skill, caster)));
     static object MarkColor(Cast cast) => cast.Caster.Team == ConfigGameplay.HERO_TEAM ? s_ours : s_theirs;

@@ -3,7 +3,6 @@ using static View.AudioGroupType;
 using static View.Kin;
 using static View.ClipAnimator.Action;
 using static View.Cue;
-using static View.Danger;
 using static View.Span;
 using static View.EffectSpot;
 
@@ -21,7 +20,7 @@ partial class SkillShows
             new(Lancer, Loading, SKILL_TACKLE, Buildup()), new(Lancer, Midpoint, ATTACK_MELEE, 0.7f), new(Zombie, Activated, SKILL_TACKLE, Buildup(), 0),
             new(Zombie, BuiltUp, SKILL_TACKLE, 0.62f, 1),
         ],
-        Danger = Ahead<ConfigSkills.GreenieVuvuziCharge>(charge => Lane(charge.MaxChargeDistanceToHero, 2.2f)),
+        Danger = Along<ConfigSkills.GreenieVuvuziCharge>(charge => (charge.MaxChargeDistanceToHero, 2.2f)),
     };
 
     static readonly SkillShow AutoDash = new() { Moves = [new(Hero, BuiltUp, AUTO_DASH_WITH_ATTACK, 0.3f)] };
@@ -53,11 +52,11 @@ partial class SkillShows
     {
         Effects = [new(Midpoint, Skill_Dash_Hit)],
         Moves = [new(Greenie, BuiltUp, ROLL_FRONT, 0.62f)],
-        Danger = Ahead<ConfigSkills.Dash>(dash => Lane(dash.MovementForce / dash.DragPerSecond, dash.HitRadius * 2)),
+        Danger = Along<ConfigSkills.Dash>(dash => (dash.MovementForce / dash.DragPerSecond, dash.HitRadius * 2)),
     };
 
     static readonly SkillShow Flashfire = new() { Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFireFlash)] };
-    static readonly SkillShow BatDash = new() { Danger = Ahead<ConfigSkills.BatDash>(dash => Lane(dash.MovementForce / dash.DragPerSecond, 1.6f)) };
+    static readonly SkillShow BatDash = new() { Danger = Along<ConfigSkills.BatDash>(dash => (dash.MovementForce / dash.DragPerSecond, 1.6f)) };
 
     static readonly SkillShow CravenDash = new()
     {

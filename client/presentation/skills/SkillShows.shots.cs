@@ -63,7 +63,7 @@ partial class SkillShows
         Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFireBlaze)],
     };
 
-    static readonly SkillShow PowerShot = new() { Danger = Ahead<ConfigSkills.PowerShot>(shot => Danger.Lane(9, shot.ProjectileRadius * 2)) };
+    static readonly SkillShow PowerShot = new() { Danger = Along<ConfigSkills.PowerShot>(shot => (9, shot.ProjectileRadius * 2)) };
 
     static readonly SkillShow FlameBreath = new()
     {
