@@ -33,7 +33,8 @@ static class Scenery
 
     static void DrawCamp(SKCanvas canvas)
     {
-        Light(canvas, 300, 110, 60, "a8c4ff", 90);
+        Light(canvas, 300, 110, 90, "a8c4ff", 90);
+        Box(canvas, "7c94c8", 1.5f, 280, 90, 40, 40, 20);
         for (var row = 0; row < 3; row++)
             for (var tree = -13; tree < 21; tree++)
             {
