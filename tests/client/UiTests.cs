@@ -58,6 +58,17 @@ public class UiTests : IDisposable
     }
 
     [Fact]
+    public void A_button_that_is_off_looks_so_after_a_click_on_what_it_lies_on()
+    {
+        PrettyButton join = null!;
+        Ui.Show(() => [Ui.Column(top: 120, spacing: 0, Ui.Pressable(null, Ui.Card(Ui.Label("A guild"), join = Ui.Button("Join"))))]);
+        join.Interactable = false;
+        Host.Step();
+        Person.Click("A guild");
+        Assert.NotNull(join.Bg!.Material);
+    }
+
+    [Fact]
     public void A_held_button_clicks_on_and_letting_go_is_no_further_click()
     {
         var clicks = 0;

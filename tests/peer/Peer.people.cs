@@ -64,8 +64,8 @@ partial class Peer
         }
         if (FindName(id) is not { } name) return null;
 
-        // Of those who play elsewhere no more is known than their names.
-        var power = asking.Characters.ActiveCharacter.ItemInventory.GetAverageEquippedItemPower();
+        // Of those who play elsewhere no more is known than their names, and what their guild says.
+        var power = guild?.Players[id].Power ?? asking.Characters.ActiveCharacter.ItemInventory.GetAverageEquippedItemPower();
         var other = PlayerFactory.CreateDummyPlayer(power, asking, sc, dc, new SynchronizedRandom((uint)id.GetHashCode()));
         return new(id, name, other.CharacterInstance, other.Pets, badge, dc, stats: null);
     }

@@ -75,6 +75,8 @@ public sealed class BlockingSpinnerOverlay : Component
         Show(m_button, operation.Cancellable);
         m_button.Text!.Value = Loca.UiPromptCancel;
         m_root.Object.ActiveSelf = true;
+        // Who was writing would go on in the dark, and Enter would be his line's.
+        EventSystem.Current?.Select(null);
         m_hasPaused = GameLogic.Binder.TimeSystem is { IsPaused: false };
         GameLogic.Binder.TimeSystem?.Pause(true);
     }

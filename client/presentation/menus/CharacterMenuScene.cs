@@ -111,9 +111,17 @@ public sealed class CharacterMenuScene : Component
 /// <summary>Shows the stage while it is on the screen.</summary>
 sealed class AvatarImage : Component, IDrag, IPointerClick
 {
+    /// <summary>How far to each side a hero and his pet reach, as a share of the picture's height: it is much wider than they are.</summary>
+    const float Reach = 0.3f;
+
     public Action? Clicked { get; init; }
 
-    public void OnPointerClick(PointerEvent pointer) => Clicked?.Invoke();
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        var (place, canvas) = ((RectTransform)Transform, Canvas.Of(Transform)!);
+        if (MathF.Abs(pointer.Position.X - canvas.ToScreen(place.Middle).X) < place.Height * canvas.ScaleFactor * Reach) Clicked?.Invoke();
+    }
+
     public void OnDrag(PointerEvent pointer) => Binder.MenuSystem.CharacterMenuScene.OnDrag(pointer);
 
     protected override void OnEnable()

@@ -143,6 +143,17 @@ sealed class DisabledLook : Component
         m_graphics.Clear();
         Object.GetAllInChildren(m_graphics, Search.All);
         foreach (var graphic in m_graphics)
-            if (graphic.Material == null || graphic.Material == s_grey) graphic.Material = m_button.Interactable ? null : s_grey;
+        {
+            if (!m_button.Interactable) graphic.Material ??= s_grey;
+            else if (graphic.Material == s_grey && !IsOff(graphic.Transform)) graphic.Material = null;
+        }
+    }
+
+    /// <summary>A button may lie on another one that answers.</summary>
+    static bool IsOff(Transform? part)
+    {
+        for (; part != null; part = part.Parent)
+            if (part.Object.Get<Button>() is { Interactable: false }) return true;
+        return false;
     }
 }

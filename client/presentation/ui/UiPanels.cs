@@ -83,7 +83,12 @@ public static partial class Ui
     {
         window.Padding = new(PopupMargin, PopupMargin, PopupMargin, 118);
         Put(window.At(Align.Center).Transform, Plate(title).At(Align.Up, 0, -46));
-        if (onClose != null) Put(window.Transform, CloseButton(onClose).At(Align.UpperRight, -30, -34));
+        if (onClose != null)
+        {
+            var isOnlyRead = window.Object.GetInChildren<Button>(Search.All) == null;
+            var close = CloseButton(onClose).At(Align.UpperRight, -30, -34);
+            Put(window.Transform, isOnlyRead ? close.OnEnter() : close);
+        }
         window.Object.Add<Magnifier>();
         return window;
     }

@@ -18,7 +18,7 @@ partial class BannerPopupContent
     [Template("Assets/Menu/BannerPopupContent")]
     static SceneObject Layout() => Ui.Screen<BannerPopupContent>(screen =>
     [
-        screen.m_banner = Ui.Popup(screen.m_title = Ui.Heading(), screen.Close,
+        screen.m_banner = Ui.Popup(screen.m_title = Ui.Heading(), null,
             screen.m_contentGroup = Ui.Column(30,
                 screen.m_picture = Ui.Stack(
                     screen.m_rays = Ui.Rays(Tone.Gold, 960),
@@ -29,7 +29,8 @@ partial class BannerPopupContent
                     screen.m_lootPreview = Ui.Cells(4, 200, Ui.ItemCell).Centered()).Height(PictureHeight).Wide(),
                 screen.m_subtitle = Ui.Title().Golden(),
                 screen.m_description = Ui.Story().Wrapped(900).Aligned(Align.Center),
-                screen.m_rewards = Ui.Cells(4, 190, Ui.Reward),
-                screen.ReadMoreButton = Ui.Button(Loca.UiPromptReadMore.ToUpperLoca(), screen.OnReadMoreButtonClicked)).Gather(Align.Center).Wide().Object.Add<CanvasGroup>()),
+                screen.m_rewards = Ui.Cells(4, 190, Ui.Reward).Centered(),
+                screen.ReadMoreButton = Ui.Button(Loca.UiPromptReadMore.ToUpperLoca(), screen.OnReadMoreButtonClicked)).Gather(Align.Center).Wide().Object.Add<CanvasGroup>(),
+            Ui.CloseButton(screen.Close).OnEnter().At(Align.UpperRight, -30, -34)),
     ]);
 }

@@ -99,8 +99,8 @@ public sealed partial class BuffSystem : Component
     static void StartTicking(Buff buff)
     {
         const float interval = ConfigGameplay.BUFFS_DEFAULT_TICK_INTERVAL;
-        // After its last tick it does nothing, which its designer may not want; he is told once.
-        if (buff.DurationSeconds % interval != 0 && s_oddDurations.Add(buff.DurationSeconds))
+        // After its last tick it does nothing, which its designer may not want; he is told once. What earlier stuns have shortened is not his.
+        if (buff.DurationSeconds % interval != 0 && (buff.Character.IsHero || buff.Character.Stunned.LifetimeTotal == 0) && s_oddDurations.Add(buff.DurationSeconds))
             Binder.Log.Warning($"Buff duration {buff.DurationSeconds} is not a multiple of the tick duration {interval}");
         buff.TickTimer ??= new(interval);
     }
