@@ -46,6 +46,7 @@ public sealed class HudTests : IDisposable
     public void Small_goals_come_one_after_another_and_go_when_they_are_reached()
     {
         Begin();
+        Hero.CurrentHp *= 100;
         var minions = new DungeonTask { Type = DungeonTaskType.CollectDungeonPoints, IsQuickTask = true };
         minions.ChildTask = new() { Type = DungeonTaskType.BossEncounter, ParentTask = minions, RequiresParentToBeCompleted = true };
         GameLogic.Binder.EventBus.DungeonTaskStarted(minions);

@@ -76,7 +76,7 @@ partial class Peer
         List<LeaderboardEntry<S>> Lines<S>(Func<int, S> score) =>
         [
             .. Others.Select((other, place) => new LeaderboardEntry<S> { PlayerId = other.Id, PlayerName = other.HeroName, Score = score((Others.Count - place) * 10), HeroPower = other.InspectData.VisualPower }),
-            new() { PlayerId = player.Id, PlayerName = "As he was called before", Score = score(0) },
+            new() { PlayerId = player.Id, PlayerName = "As he was called before", Score = score(0), HeroPower = player.Characters.ActiveCharacter.ItemInventory.GetAverageEquippedItemPower() },
         ];
         GetLeaderboardResult result = board.LeaderboardType switch
         {
