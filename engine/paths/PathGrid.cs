@@ -9,6 +9,9 @@ public sealed class PathGrid : Component
 {
     const float ProbeHeight = 50, HighestStep = 0.5f;
 
+    /// <summary>So near to the ground low things are met as well.</summary>
+    const float Ankle = 0.1f;
+
     public const int Ways = 8;
 
     static readonly (int X, int Z)[] s_ways = [(1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (-1, -1), (0, -1), (1, -1)];
@@ -27,8 +30,8 @@ public sealed class PathGrid : Component
     public int GroundLayers { get; set; }
     public int ObstacleLayers { get; set; }
 
-    /// <summary>How far from an obstacle the middle of a node must be.</summary>
-    public float Clearance { get; set; } = 0.4f;
+    /// <summary>How far from an obstacle the middle of a node must be: as far as a mover is wide, or ways lead through gaps in which it does not fit.</summary>
+    public float Clearance { get; set; } = 0.45f;
     public bool IsScanned { get; private set; }
 
     internal ReadOnlySpan<byte> Links => m_links;
@@ -157,8 +160,7 @@ public sealed class PathGrid : Component
         var above = new Vector3(m_corner.X + (x + 0.5f) * NodeSize, Center.Y + ProbeHeight, m_corner.Z + (z + 0.5f) * NodeSize);
         if (!Physics.Ray(above, -Vector3.UnitY, ProbeHeight * 2, GroundLayers | ObstacleLayers, out var contact)) return float.NaN;
         if ((1 << contact.Object.Layer & GroundLayers) == 0) return float.NaN;
-        var feet = contact.Point + new Vector3(0, Clearance + 0.1f, 0);
-        return Physics.SphereOverlap(feet, Clearance, ObstacleLayers) ? float.NaN : contact.Point.Y;
+        return Physics.SphereOverlap(contact.Point + new Vector3(0, Ankle, 0), Clearance, ObstacleLayers) ? float.NaN : contact.Point.Y;
     }
 
     byte LinksOf(int x, int z)

@@ -23,7 +23,7 @@ public sealed class Mover : Collider
         // No piece is longer than half the radius, so that no wall is passed over.
         var pieces = Math.Clamp((int)MathF.Ceiling(step.Length() / (Radius * 0.5f)), 1, 1000);
         var position = Transform.Position;
-        for (var i = 0; i < pieces; i++) position = Physics.Slide(this, position + step / pieces, Passes);
+        for (var i = 0; i < pieces; i++) position = Physics.Slide(this, position, step / pieces, Passes);
         Transform.Position = position;
     }
 

@@ -96,10 +96,10 @@ public static class Physics
     internal static ColliderSearch Within(Bounds box) =>
         s_grid.Along(box.Center, Vector3.UnitX, 0, MathF.Max(box.Size.X, box.Size.Z) / 2);
 
-    /// <summary>Where a mover ends that wants to stand at a position: beside what stands there, not in it.</summary>
-    internal static Vector3 Slide(Mover mover, Vector3 position, int passes)
+    /// <summary>Where a mover ends after a step: beside what stands there, not in it. It enters no gap that is too narrow, for it would never leave it.</summary>
+    internal static Vector3 Slide(Mover mover, Vector3 from, Vector3 step, int passes)
     {
-        var layers = s_blockedBy[mover.Object.Layer];
+        var (position, layers) = (from + step, s_blockedBy[mover.Object.Layer]);
         if (layers == 0) return position;
         for (var pass = 0; pass < passes; pass++)
         {
@@ -115,9 +115,19 @@ public static class Physics
                 position += push;
                 middle += push;
             }
-            if (isFree) break;
+            if (isFree) return position;
         }
-        return position;
+        return IsJammed(mover, position, layers) && !IsJammed(mover, from, layers) ? from : position;
+    }
+
+    /// <summary>Others make way; what stands fast does not.</summary>
+    static bool IsJammed(Mover mover, Vector3 position, int layers)
+    {
+        var middle = position + mover.Center;
+        var search = s_grid.Along(middle, Vector3.UnitX, 0, mover.Radius);
+        while (search.Next(layers, out var collider))
+            if (!collider.IsTrigger && collider is not Mover && Push(collider, middle, mover).LengthSquared() > Slack * Slack) return true;
+        return false;
     }
 
     static Vector3 Push(Collider collider, Vector3 middle, Mover mover)

@@ -59,6 +59,22 @@ public class PathTests : IDisposable
     }
 
     [Fact]
+    public void Neither_a_path_nor_a_walker_enters_a_gap_that_is_too_narrow()
+    {
+        const float gapX = 12.375f, gap = 0.8f, knee = 0.25f;
+        foreach (var side in (float[])[-1, 1])
+            Box(Wall, new Vector3(gapX + side * (gap + 4) / 2, knee / 2, 0), new Vector3(4, knee, 1));
+        m_grid.Scan();
+        Assert.True(Ask(new(gapX, 0, -5), new(gapX, 0, 5)).Points[^1].Z < 0);
+
+        Physics.SetBlocking(Monster, 1 << Wall);
+        var walker = new SceneObject { Layer = Monster }.Add<Mover>();
+        walker.Transform.Position = new(gapX - 0.2f, 0, -2);
+        for (var i = 0; i < 60; i++) walker.Move(new(0, 0, 0.2f));
+        Assert.InRange(walker.Transform.Position.Z, -1.2f, -0.5f);
+    }
+
+    [Fact]
     public void A_path_avoids_crowds_and_ends_beside_a_tower()
     {
         var (from, to) = (new Vector3(-10, 0, -10), new Vector3(10, 0, -10));

@@ -8,7 +8,7 @@ public static class PhysicsUtil
     const float SightRadius = 0.2f;
 
     /// <summary>A little less than a body has, so that one who touches a wall can go along it.</summary>
-    const float WalkRadius = 0.4f;
+    const float WalkRadius = ConfigGameplay.GLOBAL_CHARACER_COLLIDER_RADIUS - 0.01f;
 
     /// <summary>From centre to centre, or from edge to edge: less than 0 where two overlap. 0 when one is missing.</summary>
     public static float DistBetween(Character a, Character b, bool includeRadiuses = false)
