@@ -33,6 +33,10 @@ public sealed class MapTests : ScreenTests
         Assert.True(Person.Sees("DAMP ISLE") && Person.Sees("0 / 5"));
         Person.Wait(0.1f);
         Assert.InRange(Person.Find("C_D1_A2_N1")!.Transform.Position.Y, 250, 700);
+        Input.Press(Keys.Enter);
+        Person.Wait(0.5f);
+        Assert.True(Person.Sees("DAMP ISLE 1"));
+        Person.Click("Close");
 
         Person.Click("icon_mini_arrow_up");
         Person.Wait(0.6f);

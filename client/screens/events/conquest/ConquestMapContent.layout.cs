@@ -46,9 +46,11 @@ partial class ConquestMapContent
         var layout = s_layouts[(uint)HashUtil.GetHashCode(conquest.ConquestNumber) % s_layouts.Length];
         var places = new Vector2[conquest.Nodes.Count + Milestones.Count];
         for (var i = 0; i < places.Length; i++) places[i] = new(Width / 2 + layout[i % layout.Length], FirstPlace + i * PlaceSpacing);
+        var next = conquest.Nodes.Find(static node => !node.IsCompleted);
         for (var i = 0; i < conquest.Nodes.Count; i++)
         {
             m_nodeCells[i].Initialize(conquest.Nodes[i], OnNodeCellClicked);
+            m_nodeCells[i].IsOnEnter = conquest.Nodes[i] == next;
             m_nodeCells[i].HangBadge(isLeft: false);
             CampaignMapContent.StandAt(m_nodeCells[i].RectTm, places[i + Milestones.Count(milestone => milestone.Requirement <= i)]);
         }
