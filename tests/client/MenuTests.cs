@@ -69,12 +69,24 @@ public sealed class MenuTests : IDisposable
         Person.Click("Behind");
         Press(Keys.Enter);
         Assert.Equal("1 30 default ", pressed);
+    }
 
-        static void Press(params Keys[] keys)
-        {
-            Array.ForEach(keys, Person.Press);
-            Person.Wait(0.3f);
-        }
+    [Fact]
+    public void An_arrow_to_the_side_stays_in_its_row_below_wider_buttons()
+    {
+        var pressed = "";
+        Element[] Row(float width, params string[] names) => [.. names.Select(name => Ui.Button(name, () => pressed += name).Size(width, 110))];
+        Ui.Show(() => [Ui.Column(6, Ui.Row(6, Row(447, "World", "Dungeon")), Ui.Row(6, Row(296, "Map", "Hero", "Shop"))).At(Align.Center)]);
+        Person.Wait(0.3f);
+
+        Press(Keys.Left, Keys.Left, Keys.Left, Keys.Down, Keys.Right, Keys.Enter);
+        Assert.Equal("Hero", pressed);
+    }
+
+    static void Press(params Keys[] keys)
+    {
+        Array.ForEach(keys, Person.Press);
+        Person.Wait(0.3f);
     }
 
     static void Open(string fault, MenuType menu = MenuType.CustomPopupMenu) => Binder.MenuSystem.TransitionToMenu(menu, MenuContentType.CampaignDifficultySwitcherPopupContent, fault);

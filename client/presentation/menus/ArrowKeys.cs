@@ -14,6 +14,9 @@ public sealed class ArrowKeys : Component
     /// <summary>A wide button has much straight ahead of it. What its middle points at comes first.</summary>
     const float OffMiddle = 0.3f;
 
+    /// <summary>What reaches back beside the button stands above or below it rather than ahead.</summary>
+    const float Alongside = 2;
+
     static readonly List<PointerHit> s_hits = [];
 
     Image m_ring = null!;
@@ -73,12 +76,20 @@ public sealed class ArrowKeys : Component
 
     Button? Nearest(IEnumerable<Button> buttons, Vector2 way)
     {
-        var (from, across) = (PlaceOf(m_chosen!), new Vector2(MathF.Abs(way.Y), MathF.Abs(way.X)));
-        var width = Vector2.Dot(SizeOf(m_chosen!), across);
-        return buttons.Select(button => (Button: button, Ahead: Vector2.Dot(PlaceOf(button) - from, way), Off: MathF.Abs(Vector2.Dot(PlaceOf(button) - from, across))))
-            .Select(found => (found.Button, found.Ahead, found.Off, Gap: MathF.Max(0, found.Off - (width + Vector2.Dot(SizeOf(found.Button), across)) / 2)))
-            .Where(static found => found.Ahead > 1 && found.Off < found.Ahead * FarthestAside)
-            .OrderBy(static found => found.Ahead + found.Gap * Aside + found.Off * OffMiddle).FirstOrDefault().Button;
+        var (from, size, across) = (PlaceOf(m_chosen!), SizeOf(m_chosen!), new Vector2(MathF.Abs(way.Y), MathF.Abs(way.X)));
+        var nearest = (Button: (Button?)null, Cost: float.PositiveInfinity);
+        foreach (var button in buttons)
+        {
+            var (step, touching) = (PlaceOf(button) - from, (size + SizeOf(button)) / 2);
+            var (ahead, off) = (Vector2.Dot(step, way), MathF.Abs(Vector2.Dot(step, across)));
+            if (ahead <= 1 || off >= ahead * FarthestAside) continue;
+
+            var gap = MathF.Max(0, off - Vector2.Dot(touching, across));
+            var overlap = MathF.Max(0, Vector2.Dot(touching, Vector2.Abs(way)) - ahead);
+            var cost = ahead + gap * Aside + off * OffMiddle + overlap * Alongside;
+            if (cost < nearest.Cost) nearest = (button, cost);
+        }
+        return nearest.Button;
     }
 
     static Vector2 SizeOf(Button button) => ((RectTransform)button.Transform).Size * Canvas.Of(button.Transform)!.ScaleFactor;
