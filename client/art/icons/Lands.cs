@@ -45,7 +45,7 @@ sealed class Land
 
     public static Sprite Around(Country country)
     {
-        var (high, low) = (Palette.Mix(country.Sky, Palette.Deep, 0.3f), Palette.Mix(country.Sky, Palette.Deep, 0.68f));
+        var (high, low) = (HighSky(country), Palette.Mix(country.Sky, Palette.Deep, 0.68f));
         return new("around a land", new(414, 736), canvas =>
         {
             using var paint = new SKPaint { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 736), [high, low], SKShaderTileMode.Clamp) };
@@ -55,6 +55,18 @@ sealed class Land
             for (var i = 0; i < 90; i++) canvas.DrawRoundRect(random.Next(-30, 414), random.Next(0, 736), 14 + random.Next(34), 3.4f, 1.7f, 1.7f, wave);
         }) { IsSoft = true };
     }
+
+    static SKColor HighSky(Country country) => Palette.Mix(country.Sky, Palette.Deep, 0.3f);
+
+    /// <summary>Out of it comes what lies farther up, and not from under the map's title.</summary>
+    public static Sprite Haze(string dungeon) => Haze(PlaceIcons.FindDungeon(dungeon).Country);
+
+    public static Sprite Haze(Country country) => new("haze over a land", new(8, 128), canvas =>
+    {
+        var sky = HighSky(country);
+        using var paint = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 128), [sky, sky.WithAlpha(0)], SKShaderTileMode.Clamp) };
+        canvas.DrawRect(0, 0, 8, 128, paint);
+    }) { IsSoft = true };
 
     /// <summary>Nobody lives there: for the sides of wide windows.</summary>
     public static Sprite Islet(string dungeon, int kind) => Islet(PlaceIcons.FindDungeon(dungeon).Country, kind);

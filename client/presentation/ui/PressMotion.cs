@@ -11,6 +11,9 @@ sealed class PressMotion : Component, ILayoutElement, ILayoutController, IPointe
     /// <summary>How far the face comes to meet the pointer.</summary>
     const float Welcome = -0.35f;
 
+    /// <summary>It also grows to be seen, but a long line by no more than fits beside it: a share, and units.</summary>
+    const float MostGrowth = 0.06f, MostGrown = 14;
+
     bool m_isOver;
 
     float m_depth, m_speed;
@@ -66,6 +69,7 @@ sealed class PressMotion : Component, ILayoutElement, ILayoutController, IPointe
     {
         var down = Height * Math.Clamp(m_depth, -0.4f, 1);
         Face.Stretch(0, Height - down, 0, down);
-        Face.LocalScale = new Vector3(1 - 0.025f * m_depth, 1 - 0.025f * m_depth, 1);
+        var size = m_depth > 0 ? 1 - 0.025f * m_depth : 1 + m_depth / Welcome * MathF.Min(MostGrowth, MostGrown / MathF.Max(Face.Width, 1));
+        Face.LocalScale = new(size, size, 1);
     }
 }

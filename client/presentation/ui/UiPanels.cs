@@ -166,23 +166,18 @@ public static partial class Ui
 
     static void AddEdges(RectTransform place, ScrollView view)
     {
-        const float Height = 60;
-
-        var color = Tone.Navy.Dark.WithAlpha(0.8f);
-        var edges = place.Object.Add(new ScrollEdges { View = view, Above = UpperEdge(color, Height), Below = Edge(color).Bottom().Height(Height) });
+        var edges = place.Object.Add(new ScrollEdges { View = view, Above = Edge().Top(), Below = Edge().Bottom() });
+        edges.Above.Rect.Pivot = new(0.5f, 0);
+        edges.Above.Rect.LocalScale = new(1, -1, 1);
         Put(place, edges.Above, edges.Below);
-    }
 
-    /// <summary>What lies behind it fades away upwards.</summary>
-    internal static Image UpperEdge(Color color, float height)
-    {
-        var edge = Edge(color).OverWindow().Top().Height(height);
-        edge.Rect.Pivot = new(0.5f, 0);
-        edge.Rect.LocalScale = new(1, -1, 1);
-        return edge;
+        static Image Edge()
+        {
+            var edge = Image(Skins.Fading).Tinted(Tone.Navy.Dark.WithAlpha(0.8f)).Height(60);
+            edge.KeepsAspect = false;
+            return edge;
+        }
     }
-
-    static Image Edge(Color color) => Image(Skins.Fading).Tinted(color).With(static edge => edge.KeepsAspect = false);
 
     static LinearLayout On(Sprite surface, LinearLayout parts)
     {

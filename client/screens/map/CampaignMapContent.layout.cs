@@ -11,10 +11,10 @@ partial class CampaignMapContent
 
     readonly List<CampaignMapNodeCell> m_nodeCells = [];
     readonly List<Image> m_islets = [];
-    readonly Dictionary<int, (Land Land, Sprite Around, Sprite[] Islets)> m_lands = [];
+    readonly Dictionary<int, (Land Land, Sprite Around, Sprite Haze, Sprite[] Islets)> m_lands = [];
     LandView m_picture;
     Text m_title, m_description, m_progress;
-    Image m_around, m_crown, m_lock, m_here, m_hereIcon;
+    Image m_around, m_haze, m_crown, m_lock, m_here, m_hereIcon;
     PrettyButton m_previous, m_next;
     RectTransform m_slide, m_sheet, m_land;
     CanvasGroup m_fading;
@@ -25,6 +25,7 @@ partial class CampaignMapContent
     [
         (screen.m_around = Ui.Image(null).OverWindow()).With(around => around.KeepsAspect = false),
         screen.MakeView().OverWindow(),
+        screen.m_haze = Haze(null).Arranged(static (haze, isWide) => haze.Enabled = !isWide),
         Ui.Column(6,
             Ui.Plate(screen.m_title = Ui.Heading()),
             // The land moves behind it.
@@ -33,6 +34,9 @@ partial class CampaignMapContent
         screen.m_previous = Arrow(screen.OnPrevious, 90).Arranged(static (arrow, isWide) => arrow.At(isWide ? Align.Left : Align.UpperLeft, isWide ? -150 : 36, isWide ? 0 : 40)),
         screen.m_next = Arrow(screen.OnNext, -90).Arranged(static (arrow, isWide) => arrow.At(isWide ? Align.Right : Align.UpperRight, isWide ? -150 : 36, isWide ? 0 : 40)),
     ]);
+
+    /// <summary>Below the title, which stands over the land.</summary>
+    internal static Image Haze(Sprite? sky) => Ui.Image(sky).With(static haze => haze.KeepsAspect = false).OverWindow().Top().Height(500);
 
     CanvasGroup MakeView()
     {
@@ -48,21 +52,21 @@ partial class CampaignMapContent
 
     void ShowLand(CampaignActTemplate act)
     {
-        var (land, around, islets) = FindLand(act);
-        m_around.Sprite = around;
+        var (land, around, haze, islets) = FindLand(act);
+        (m_around.Sprite, m_haze.Sprite) = (around, haze);
         m_land.Size(land.Size.X, land.Size.Y);
         m_sheet.Size(land.Size.X, MathF.Max(land.Size.Y + HeadRoom + FootRoom, m_view.Viewport.Height - 34));
         m_picture.Show(land);
         ShowIslets(m_land, m_islets, islets, land.Size.Y);
     }
 
-    (Land Land, Sprite Around, Sprite[] Islets) FindLand(CampaignActTemplate act)
+    (Land Land, Sprite Around, Sprite Haze, Sprite[] Islets) FindLand(CampaignActTemplate act)
     {
         if (m_lands.TryGetValue(act.ActId.Number, out var known)) return known;
 
         var (nodes, icon) = (NodesOf(act), act.Icon.SpriteId);
         var size = new Vector2(Width, NodeSpacing * (MathF.Ceiling(nodes.Max(node => node.NodeGridPosition?.y ?? 0)) + 2) + 290);
-        return m_lands[act.ActId.Number] = (Draw(act, nodes, size), Land.Around(icon), [.. Enumerable.Range(0, 4).Select(kind => Land.Islet(icon, kind))]);
+        return m_lands[act.ActId.Number] = (Draw(act, nodes, size), Land.Around(icon), Land.Haze(icon), [.. Enumerable.Range(0, 4).Select(kind => Land.Islet(icon, kind))]);
     }
 
     internal static void ShowIslets(RectTransform land, List<Image> islets, Sprite[] kinds, float height)
