@@ -17,7 +17,7 @@ static class Scenery
 
     public static IEnumerable<Sprite> All => [Camp, Hall, Stall, Forge, Arena];
 
-    /// <summary>Whoever sees the map opens his hero or the shop next: their places are painted aside meanwhile.</summary>
+    /// <summary>Whoever sees the way to his hero or to the shop opens them next: their places are painted aside meanwhile.</summary>
     public static void Prepare()
     {
         foreach (var place in (ReadOnlySpan<Sprite>)[Camp, Stall]) _ = place.Native;

@@ -11,6 +11,7 @@ public sealed class AnnouncementBanner : Component
     Text m_text1, m_text2;
     CanvasGroup m_group1, m_group2;
     Routine? m_routine;
+    float m_end;
 
     public bool IsVisible => m_routine is { IsRunning: true };
 
@@ -54,6 +55,9 @@ public sealed class AnnouncementBanner : Component
         Transform.LocalScale = Vector3.Zero;
     }
 
+    /// <summary>It closes now: what it covers has begun to matter.</summary>
+    public void Finish() => m_end = 0;
+
     protected override void OnDisable() => Hide();
 
     IEnumerator Run(bool slam, float delay, float pace)
@@ -64,10 +68,10 @@ public sealed class AnnouncementBanner : Component
         yield return Wait.RealSeconds(0.15f * pace);
 
         // It stays while the game stands still.
-        var end = Time.Now + 2 * pace;
+        m_end = Time.Now + 2 * pace;
         if (slam) yield return Slam(pace);
         else yield return Motions.Run(0.3f * pace, share => m_group1.Alpha = m_group2.Alpha = share);
-        while (Time.Now < end) yield return null;
+        while (Time.Now < m_end) yield return null;
 
         yield return Motions.Run(0.15f * pace, share => m_group1.Alpha = m_group2.Alpha = 1 - share);
         yield return Motions.Run(0.2f * pace, share => Open(1 - share), Easing.Function.IN_BACK);

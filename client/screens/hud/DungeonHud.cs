@@ -39,6 +39,7 @@ public sealed partial class DungeonHud : Component
         ReconstructDungeonModifierCellGrid(dungeon);
         var (isFree, switches) = (!dungeon.IsContest, App.Binder.DynamicConfig.KillSwitches);
         InventoryButton.Object.ActiveSelf = isFree && !FirstLesson.IsIn(dungeon);
+        if (InventoryButton.Object.ActiveSelf) Scenery.Prepare();
         ShowWays(dungeon);
         CombatStats.Object.ActiveSelf = ConfigUi.DungeonHud.CombatStatsVisible;
         if (ConfigUi.DungeonHud.CombatStatsVisible) CombatStats.Reset();

@@ -58,6 +58,7 @@ public sealed partial class RunShow : Component, IRunShow
         BringStorm(dungeon);
         Hud.AnnounceBoss(dungeon);
         yield return Wait.RealSeconds(AnnouncementSeconds);
+        Hud.AnnouncementBanner.Finish();
     }
 
     /// <summary>A champion of the storms brings the weather of his element.</summary>
