@@ -55,12 +55,13 @@ public sealed class PagedScroller : Component, IBeginDrag, IEndDrag, IScroll
 
     protected internal override void OnFrame()
     {
-        if (!m_isMoving || PageCount == 0) return;
+        if (View.IsDragged || PageCount == 0) return;
         var distance = Distance();
-        if (distance.Length() < 0.5f)
+        // Also where the window got another shape while nobody looked.
+        if (!m_isMoving || distance.Length() < 0.5f)
         {
             View.Content!.AnchoredPosition += distance;
-            Arrive();
+            if (m_isMoving) Arrive();
             return;
         }
         View.Content!.AnchoredPosition += distance * (1 - MathF.Exp(-Time.RealStep * 12));

@@ -317,6 +317,11 @@ public class InterfaceTests : IDisposable
         for (var i = 0; i < 120; i++) Host.Step();
         Assert.Equal(["to 1", "at 1"], heard);
         Assert.Equal(-400, view.Content.AnchoredPosition.X, 1);
+
+        // The window gets another shape.
+        view.Content.AnchoredPosition += new Vector2(70, 0);
+        Host.Step();
+        Assert.Equal(-400, view.Content.AnchoredPosition.X, 1);
     }
 
     [Fact]
