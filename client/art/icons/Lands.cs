@@ -33,10 +33,16 @@ sealed class Land
 
     public Vector2 Size { get; }
 
+    /// <summary>So far on each side its shore may reach out.</summary>
+    public static readonly Vector2 Beyond = new(230, 90);
+
+    public Vector2 PaintedSize => Size + 2 * Beyond;
+
     /// <summary>Its pixels. It is too large for the shared textures, and takes longer than a frame.</summary>
     public Task<byte[]> Paint(int width, int height) => Task.Run(() => Atlas.Draw(width, height, canvas =>
     {
-        canvas.Scale(width / Size.X, height / Size.Y);
+        canvas.Scale(width / PaintedSize.X, height / PaintedSize.Y);
+        canvas.Translate(Beyond.X, Beyond.Y);
         Draw(canvas);
     }));
 

@@ -44,7 +44,7 @@ partial class CampaignMapContent
         m_here = Ui.Image(Skins.Disc(Tone.Gold), 104);
         Ui.Put(m_here.Transform, m_hereIcon = Ui.Icon("sprite4_icon_mystery_helmet", 84).At(Align.Center), Ui.Image(Skins.Tip(Tone.Gold)).At(Align.Down, 0, -34));
         m_here.Object.Add<UIElementPulse>().MaxScale = 1.12f;
-        m_sheet = Ui.Put(Ui.Make("Sheet"), Ui.Put(m_land, (m_picture = LandView.Make()).Fill(), m_here));
+        m_sheet = Ui.Put(Ui.Make("Sheet"), Ui.Put(m_land, (m_picture = LandView.Make()), m_here));
         m_slide = Ui.Put(Ui.Make("Layouts"), (m_view = Ui.Scroll(0, m_sheet)).Fill());
         m_fading = m_slide.Object.Add<CanvasGroup>();
         return m_fading;

@@ -30,11 +30,12 @@ sealed class LandView : Component
     Painting? m_shown;
     Image m_picture;
 
+    /// <summary>For a part as large as the land.</summary>
     internal static LandView Make()
     {
         var picture = Ui.Image(null);
         (picture.KeepsAspect, picture.Enabled) = (false, false);
-        return picture.Object.Add(new LandView { m_picture = picture });
+        return picture.Object.Add(new LandView { m_picture = picture }).Fill(-Land.Beyond.X, -Land.Beyond.Y, -Land.Beyond.X, -Land.Beyond.Y);
     }
 
     public void Show(Land land)
@@ -57,7 +58,7 @@ sealed class LandView : Component
             m_paintings.Remove(oldest);
         }
         var scale = Canvas.Of(Transform)?.ScaleFactor ?? 1;
-        var (width, height) = ((int)MathF.Ceiling(land.Size.X * scale), (int)MathF.Ceiling(land.Size.Y * scale));
+        var (width, height) = ((int)MathF.Ceiling(land.PaintedSize.X * scale), (int)MathF.Ceiling(land.PaintedSize.Y * scale));
         m_paintings.Add(new() { Land = land, Scale = scale, Width = width, Height = height, Pixels = land.Paint(width, height) });
     }
 

@@ -30,7 +30,7 @@ partial class ConquestMapContent
     static SceneObject Layout() => Ui.Screen<ConquestMapContent>(screen =>
     [
         (screen.m_around = Ui.Image(null).OverWindow()).With(static around => around.KeepsAspect = false),
-        screen.m_land = Ui.Put(Ui.Make("Land"), (screen.m_picture = LandView.Make()).Fill()).Size(Width, LandHeight).At(Align.Down),
+        screen.m_land = Ui.Put(Ui.Make("Land"), (screen.m_picture = LandView.Make())).Size(Width, LandHeight).At(Align.Down),
         Ui.Column(4, Ui.Plate(screen.m_title = Ui.Heading()), screen.m_subtitle = Ui.Label()).At(Align.Up, 0, 30),
         (screen.m_week = ConquestWeekCard.Make(screen.OnWeeklyMilestonesClicked)).At(Align.Up, 0, 196),
         screen.m_difficulty = Ui.Button("", screen.OnDifficultyButtonClicked, icon: "icon_mini_skully").At(Align.LowerLeft, 30, 30),
