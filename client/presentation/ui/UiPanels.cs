@@ -5,7 +5,7 @@ public static partial class Ui
     const float PopupWidth = 1040, PopupMargin = 52;
 
     /// <summary>From the middle of the window, and beyond half a column.</summary>
-    const float MiddleOfWideBoard = 510, HalfWideBoard = 329;
+    const float MiddleOfWideBoard = 600, HalfWideBoard = 329;
 
     /// <summary>A panel: its parts stand in a column.</summary>
     public static LinearLayout Panel(params ReadOnlySpan<Element> parts) => On(Skins.Panel(Tone.Navy), Column(24, parts).Padding(40, 40));
@@ -42,7 +42,7 @@ public static partial class Ui
     /// <summary>Stands below the board beside a stage, so far right of its middle.</summary>
     public static T BelowBoard<T>(this T button, float x = 0) where T : Component => button.Arranged((button, isWide) => button.At(Align.Down, x + (isWide ? MiddleOfWideBoard : 0), 50));
 
-    static Vector2 MiddleOfStage(bool isWide) => isWide ? new(-1060, 1180) : new(0, 375);
+    static Vector2 MiddleOfStage(bool isWide) => isWide ? new(-970, 1180) : new(0, 375);
 
     /// <summary>Fills the column but for what lies below and above. In a wide window the panel reaches so far beyond both sides, and all on it grows with it; the inset makes up for that.</summary>
     internal static LinearLayout Broaden(this LinearLayout panel, float beyond, float inset, float below, float above) => panel.Arranged((panel, isWide) =>
