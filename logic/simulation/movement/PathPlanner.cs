@@ -11,7 +11,7 @@ public sealed class PathPlanner : Component
     public const float MoveNextDist = 1.2f;
 
     const float SecondsToSee = 0.3f;
-    const float ApproachDistance = 4, FlankFromDistance = 7, SampleStep = 0.72f, FarthestStart = 3;
+    const float ApproachDistance = 4, FlankFromDistance = 7, SampleStep = 0.72f, FarthestStart = 3, Touch = 0.01f;
 
     readonly Action<Route> m_onPathComplete;
     float m_autoRepathTimer;
@@ -70,19 +70,25 @@ public sealed class PathPlanner : Component
         PhysicsBody.PathRequester.Request(grid, FindStart(grid), targetWorldPt, m_onPathComplete);
     }
 
-    /// <summary>A little ahead, for he walks on meanwhile. But ground that is near may lie behind a wall: then the nearest that he can walk to.</summary>
+    /// <summary>A little ahead, for he walks on meanwhile. But ground that is near may lie behind a wall or a narrow gap: then the nearest that he can walk to.</summary>
     Vector3 FindStart(PathGrid grid)
     {
-        var position = PhysicsBody.Tm.Position;
-        var ahead = position + PhysicsBody.Tm.Forward * PhysicsBody.CharacterController.Radius;
-        if (IsOpen(ahead)) return ahead;
+        var (position, radius) = (PhysicsBody.Tm.Position, PhysicsBody.CharacterController.Radius);
+        var ahead = position + PhysicsBody.Tm.Forward * radius;
+        if (IsOpen(ahead, radius - Touch)) return ahead;
+        // Whoever touches a corner slides around it.
+        return Look(radius - Touch) ?? Look(radius / 2) ?? ahead;
 
-        for (var distance = 0f; distance <= FarthestStart; distance += grid.NodeSize)
-            for (var angle = 0; angle < 360; angle += distance == 0 ? 360 : 45)
-                if (position + Vector3.Transform(Vector3.UnitZ, Rotations.Euler(0, angle, 0)) * distance is var spot && IsOpen(spot)) return spot;
-        return ahead;
+        Vector3? Look(float width)
+        {
+            for (var distance = 0f; distance <= FarthestStart; distance += grid.NodeSize)
+                for (var angle = 0; angle < 360; angle += distance == 0 ? 360 : 45)
+                    if (position + Vector3.Transform(Vector3.UnitZ, Rotations.Euler(0, angle, 0)) * distance is var spot && IsOpen(spot, width)) return spot;
+            return null;
+        }
 
-        bool IsOpen(Vector3 spot) => grid.NearestNode(spot) is >= 0 and var node && PhysicsUtil.CanWalkStraight(position, grid.PositionOf(node));
+        bool IsOpen(Vector3 spot, float width) =>
+            grid.NearestNode(spot) is >= 0 and var node && PhysicsUtil.LineOfSightToWorldPos(position, grid.PositionOf(node), radius: width);
     }
 
     void OnPathComplete(Route route)

@@ -7,9 +7,6 @@ public static class PhysicsUtil
 {
     const float SightRadius = 0.2f;
 
-    /// <summary>A little less than a body has, so that one who touches a wall can go along it.</summary>
-    const float WalkRadius = ConfigGameplay.GLOBAL_CHARACER_COLLIDER_RADIUS - 0.01f;
-
     /// <summary>From centre to centre, or from edge to edge: less than 0 where two overlap. 0 when one is missing.</summary>
     public static float DistBetween(Character a, Character b, bool includeRadiuses = false)
     {
@@ -59,11 +56,9 @@ public static class PhysicsUtil
     /// <summary>Whether there is ground at any depth.</summary>
     public static bool IsAboveGround(Vector3 pos) => IsOnSurface(pos, float.MaxValue, Layers.GroundLayerMask);
 
-    public static bool LineOfSightToWorldPos(Vector3 fromWorldPos, Vector3 toWorldPos, int? layerMask = null) =>
-        !Sweep(fromWorldPos, toWorldPos, layerMask, out _);
-
-    /// <summary>Whether a body finds nothing in its way.</summary>
-    public static bool CanWalkStraight(Vector3 from, Vector3 to) => !Sweep(from, to, Layers.ObstacleLayerMask, out _, WalkRadius);
+    /// <summary>Whether nothing meets a ball that flies there; what it touches from the start does not count.</summary>
+    public static bool LineOfSightToWorldPos(Vector3 fromWorldPos, Vector3 toWorldPos, int? layerMask = null, float radius = SightRadius) =>
+        !Sweep(fromWorldPos, toWorldPos, layerMask, out _, radius);
 
     /// <summary>Where the mask holds characters too, the first thing on the way must be the one that is looked for.</summary>
     public static bool LineOfSightToCharacter(Vector3 fromWorldPos, Character toCharacter, int? layerMask = null) =>
