@@ -69,7 +69,7 @@ public class Image : Graphic, ILayoutElement
         if (!sprite.TryPlace(scale, out var spot))
         {
             quads.IsUnfinished = true;
-            return;
+            if (spot.Texture == null) return;
         }
         quads.Use(spot.Texture);
         var uv = sprite.IsSoft ? spot.InnerUv : spot.Uv;

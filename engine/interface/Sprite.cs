@@ -90,7 +90,7 @@ public sealed class Sprite
         canvas.DrawLine(68, 32, 32, 68, paint);
     });
 
-    /// <summary>The picture at that many pixels for a unit. False while it is still being drawn.</summary>
+    /// <summary>The picture at that many pixels for a unit. False while it is still being drawn: then it may be there in another size.</summary>
     internal bool TryPlace(float scale, out Spot spot)
     {
         if (m_part is { } part)
@@ -101,7 +101,7 @@ public sealed class Sprite
         var variant = Find(IsSoft ? MathF.Min(scale, 1) : scale);
         if (variant.Version != Atlas.Version && !TryStore(variant))
         {
-            spot = default;
+            spot = m_variants.FindLast(static drawn => drawn.Version == Atlas.Version)?.Spot ?? default;
             return false;
         }
         spot = variant.Spot;
