@@ -4,13 +4,16 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>A line that the player writes.</summary>
-public sealed unsafe class InputField : Component, ISelect, IPointerClick
+public sealed unsafe class InputField : Component, ISelect, IPointerDown, IPointerClick
 {
     const float BlinkSeconds = 0.5f;
 
     Image? m_caretImage;
     string m_before = "";
-    float m_blinkStart;
+    float m_blinkStart, m_shift;
+
+    /// <summary>It has been chosen in this frame, perhaps by a press that meant the line as it stood.</summary>
+    bool m_isNew;
 
     public event Action<string>? Changed;
 
@@ -52,10 +55,15 @@ public sealed unsafe class InputField : Component, ISelect, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer) => Focus();
 
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (IsFocused) MoveCaret(FindCaret(pointer.Position.X));
+    }
+
     public void OnSelect()
     {
         if (!Interactable || IsFocused) return;
-        IsFocused = true;
+        IsFocused = m_isNew = true;
         m_before = Value;
         Caret = Value.Length;
         m_blinkStart = Time.RealNow;
@@ -91,6 +99,7 @@ public sealed unsafe class InputField : Component, ISelect, IPointerClick
 
     protected internal override void OnFrame()
     {
+        m_isNew = false;
         if (!IsFocused) return;
         foreach (var (key, text) in Input.Typed)
         {
@@ -163,7 +172,29 @@ public sealed unsafe class InputField : Component, ISelect, IPointerClick
         var room = Label.Rect.Width;
         var width = Label.WidthOf(Value.Length);
         var start = (room - width) * Label.Align.Point().X;
+        var caret = start + Label.WidthOf(Caret);
+        // Of a line that is longer than its field one sees where he writes.
+        var shift = IsFocused && width > room ? Math.Clamp(m_shift, caret - room, caret) : 0;
+        Label.Rect.AnchoredPosition -= new Vector2(shift - m_shift, 0);
+        m_shift = shift;
         m_caretImage.Color = Label.Color;
-        m_caretImage.Rect.Pin(new(0, 0.5f), new(MathF.Max(3, Label.Size * 0.07f), Label.Size * 1.1f), new(start + Label.WidthOf(Caret), 0));
+        m_caretImage.Rect.Pin(new(0, 0.5f), new(MathF.Max(3, Label.Size * 0.07f), Label.Size * 1.1f), new(caret, 0));
+    }
+
+    /// <summary>The place between two characters that is nearest to there, in pixels.</summary>
+    int FindCaret(float x)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        Label.Rect.GetWorldCorners(corners);
+        var (canvas, room) = (Canvas.Of(Transform)!, Label.Rect.Width);
+        var (left, right) = (canvas.ToScreen(corners[0]).X, canvas.ToScreen(corners[2]).X);
+        x = (x - left) / (right - left) * room - (room - Label.WidthOf(Value.Length)) * Label.Align.Point().X - (m_isNew ? m_shift : 0);
+        var nearest = 0;
+        for (var at = 0; at < Value.Length;)
+        {
+            at = After(at);
+            if (MathF.Abs(Label.WidthOf(at) - x) < MathF.Abs(Label.WidthOf(nearest) - x)) nearest = at;
+        }
+        return nearest;
     }
 }

@@ -353,6 +353,23 @@ public class InterfaceTests : IDisposable
         Assert.Equal("ABCE", field.Value);
     }
 
+    [Fact]
+    public void One_writes_where_one_clicked_and_sees_it_in_a_long_line_too()
+    {
+        var place = RectTransform.Make("Message", m_canvas.Transform).Pin(default, new(400, 80));
+        place.Object.Add<Image>();
+        var label = Make<Text>(place, 0, 0, 400, 80);
+        label.Align = Align.Left;
+        var field = place.Object.Add(new InputField { Label = label, Value = new('m', 60) });
+        Host.Step();
+        Point(new(label.PreferredWidth * 3 / 60, 50));
+        Assert.Equal(3, field.Caret);
+
+        Input.Press(Keys.End);
+        Host.Step();
+        Assert.InRange(m_canvas.ToScreen(((RectTransform)label.Transform.Children[0]).Middle).X, 300, 402);
+    }
+
     [Theory]
     [InlineData(2, "tap")]
     [InlineData(60, "pan swipe pan pan! ")]
