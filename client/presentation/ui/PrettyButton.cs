@@ -71,7 +71,8 @@ public sealed class PrettyButton : Button
         text.Value = mark;
         text.OutlineColor = text.ShadowColor = NotifierTone.Dark;
         Paint();
-        text.Sized(38, 42);
+        // Three digits use the whole disc.
+        text.Sized(38, mark.Length > 2 ? 52 : 42);
     }
 
     /// <summary>What it costs, written as in his purse; in red when the player has too little.</summary>
