@@ -364,7 +364,12 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     void OnContinueButtonClicked()
     {
         if (m_animator.IsPlaying) m_animator.Finish();
-        else if (m_rest.Count > 0) ShowPage();
+        else if (m_rest.Count > 0)
+        {
+            // Nobody has won the same experience twice.
+            m_experienceBar.Label.Value = "";
+            ShowPage();
+        }
         else End();
     }
 
