@@ -61,6 +61,21 @@ public sealed class HeroScreenTests : ScreenTests
     }
 
     [Fact]
+    public void Enter_chooses_an_item_and_puts_it_on()
+    {
+        var found = Find("Weapon009", 40);
+        Person.Click("Hero");
+        Person.Click(Binder.MenuContentResources.GetSharedResource<HeroMenuContent>().GetItemCellForItemType(ItemType.Weapon)!.Button);
+        EventSystem.Current!.Select(Binder.MenuContentResources.GetSharedResource<ItemPopupContent>().GetInventoryCellWithSpecificItem("Weapon009")!.Button.Object);
+        foreach (var isWorn in new[] { false, true })
+        {
+            Person.Press(Keys.Enter);
+            Person.Wait(0.5f);
+            Assert.Equal(isWorn, m_hero.ItemInventory.GetEquippedItemOfType(ItemType.Weapon) == found);
+        }
+    }
+
+    [Fact]
     public void Whatever_the_smith_is_asked_for_the_next_thing_to_click_stays_where_it_is()
     {
         Person.Click("Hero");

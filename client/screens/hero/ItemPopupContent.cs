@@ -150,7 +150,13 @@ public sealed partial class ItemPopupContent : MenuContent
 
     void OnInventoryItemCellClicked(ItemCell cell)
     {
-        if (cell.ItemInstance == null || cell.ItemInstance == m_activeItemInstance) return;
+        if (cell.ItemInstance == null) return;
+        if (cell.ItemInstance == m_activeItemInstance)
+        {
+            // Whoever has no mouse need not walk to the button.
+            if (Input.WentDown(Keys.Enter) && EquipButton.Object.ActiveInHierarchy) EquipButton.Press();
+            return;
+        }
         m_tabs.Selected = Math.Max(0, Array.IndexOf(s_tabs, InputParams.ForgeFunction));
         m_activeItemInstance = cell.ItemInstance;
         Reconstruct();
