@@ -34,7 +34,7 @@ partial class TutorialSystem
         new(["T061A", "T061B"], HasWonFirstDungeon, GoToMap),
         new(["T100A", "T100B", "T100C"], static () => Player.Rank >= App.Binder.DynamicConfig.UnlockUdi.TalentsUnlockRank && IsAtHome(), UseTalent) { IsLate = true },
         new(["T140A", "T140B", "T140C"], static () => Player.Rank >= App.Binder.DynamicConfig.UnlockUdi.PetsUnlockRank && IsAtHome(), UsePet) { IsLate = true },
-        new(["CT001"], static () => IsInFight() && !Dungeon!.IsDuel && Hud.BountiesButton.IsLive, ShowQuests) { IsLate = true },
+        new(["CT001"], static () => IsInFight() && !Dungeon!.IsDuel && Hud is { BountiesButton.IsLive: true, AnnouncementBanner.IsVisible: false }, ShowQuests) { IsLate = true },
     ];
 
     static CharacterInstance Hero => Player.Characters.ActiveCharacter;
