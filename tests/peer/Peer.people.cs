@@ -14,7 +14,9 @@ partial class Peer
 
     void Introduce(string name, Player beside)
     {
-        var other = PlayerFactory.CreateDummyPlayer(50, beside, App.Binder.StaticConfig, DynamicConfiguration.CreateDefault(), new SynchronizedRandom((uint)Others.Count + 1));
+        // They have played for a while, and about as long as who meets them first.
+        var power = Math.Max(50, beside.Characters.ActiveCharacter.ItemInventory.GetAverageEquippedItemPower());
+        var other = PlayerFactory.CreateDummyPlayer(power, beside, App.Binder.StaticConfig, DynamicConfiguration.CreateDefault(), new SynchronizedRandom((uint)Others.Count + 1));
         other.HeroName = other.InspectData.HeroName = name;
         Others.Add(other);
     }
