@@ -28,7 +28,8 @@ public sealed class StrongholdTests : ScreenTests
     {
         Open();
         Assert.True(Person.Sees("0/14") && Person.Sees("Level 1"));
-        Person.Click("Stro_N1");
+        Person.Press(Keys.Enter);
+        Person.Wait(0.5f);
         Person.Click("ENTER");
         RealGame.Fight(() => Person.Sees("Stronghold node completed!"));
         Assert.Equal([1], Stronghold.CompletedNodeNumbers);

@@ -36,6 +36,16 @@ public sealed class PrettyButton : Button
         }
     }
 
+    /// <summary>Enter presses it as long as that is set; <see cref="Ui.OnEnter"/> says so of a button that always answers it.</summary>
+    internal bool IsOnEnter
+    {
+        set
+        {
+            if (value && Object.Get<EnterKey>() == null) Object.Add<EnterKey>();
+            Object.Get<EnterKey>()?.Enabled = value;
+        }
+    }
+
     /// <summary>Other marks matter more: this one is a dot.</summary>
     public bool IsNotifierCalm
     {

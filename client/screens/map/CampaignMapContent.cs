@@ -140,7 +140,7 @@ public sealed partial class CampaignMapContent : MenuContent
     {
         var cell = GetNodeCell(Goal);
         m_here.Object.ActiveSelf = cell != null && !cell.Node.PendingUnlockCeremony_;
-        foreach (var other in m_nodeCells) other.IsOnEnter = other == cell;
+        foreach (var other in m_nodeCells) other.Button.IsOnEnter = other == cell;
         if (!m_here.Object.ActiveSelf) return;
 
         cell!.HideNotifier();

@@ -28,16 +28,6 @@ public sealed class CampaignMapNodeCell : Component
         Reconstruct();
     }
 
-    /// <summary>Enter opens the place where the player goes on.</summary>
-    public bool IsOnEnter
-    {
-        set
-        {
-            if (value && Button.Object.Get<EnterKey>() == null) Button.OnEnter();
-            Button.Object.Get<EnterKey>()?.Enabled = value;
-        }
-    }
-
     CampaignNodeTemplate? Template => (Node as CampaignDungeonNode)?.Template;
     bool IsLast => Template?.IsLastPrimaryNode() ?? Node.IsLastNode();
 

@@ -36,7 +36,8 @@ public sealed class SeasonMapCell : Component
         cell.Button = Ui.Pressable(cell.OnClick, cell.Build()).Size(Size, Size),
     ]).With(cell => cell.m_clicked = clicked);
 
-    public void ShowPlace(DungeonNode node, SeasonPlaceLook look, bool isOpen)
+    /// <param name="isNext">The player goes on there.</param>
+    public void ShowPlace(DungeonNode node, SeasonPlaceLook look, bool isOpen, bool isNext)
     {
         (Node, Milestone) = (node, null);
         Button.Object.Name = node.NodeId;
@@ -52,7 +53,8 @@ public sealed class SeasonMapCell : Component
         m_border.Object.ActiveSelf = isWon || !isDrawnOpen;
         m_number.Colored(isWon ? s_won : isOpen ? look.Number : s_locked).Value = SmallNumbers.Write(node.NodeNumber);
         m_flag.Object.ActiveSelf = isWon && look.HasFlag;
-        m_light.Object.ActiveSelf = isRunning;
+        m_light.Object.ActiveSelf = isRunning || isNext;
+        Button.IsOnEnter = isNext;
         m_notifier.Object.ActiveSelf = isOpen && !node.Inspected;
         m_bg.Enabled = m_number.Object.ActiveSelf = true;
         m_reward.Object.ActiveSelf = false;
@@ -62,6 +64,7 @@ public sealed class SeasonMapCell : Component
     public void ShowMilestone(MilestoneReward milestone, bool isReached, bool isClaimed)
     {
         (Node, Milestone) = (null, milestone);
+        Button.IsOnEnter = false;
         Button.Object.Name = $"Milestone {milestone.Requirement}";
         m_bg.Enabled = m_island.Object.ActiveSelf = m_border.Object.ActiveSelf = m_number.Object.ActiveSelf = m_notifier.Object.ActiveSelf = false;
         m_reward.Object.ActiveSelf = true;

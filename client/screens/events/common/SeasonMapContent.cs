@@ -181,7 +181,7 @@ public abstract partial class SeasonMapContent : MenuContent
     void Draw(SeasonMapCell cell, SeasonStop stop)
     {
         if (stop.Milestone is { } milestone) cell.ShowMilestone(milestone, IsOpen(stop), ClaimedMilestones.Contains(milestone.Requirement));
-        else if (GetNode(stop.Number) is var node) cell.ShowPlace(node, GetLook(node), IsOpen(stop));
+        else if (GetNode(stop.Number) is var node) cell.ShowPlace(node, GetLook(node), IsOpen(stop), isNext: IsOpen(stop) && stop.Number == HighestCompletedNode + 1);
     }
 
     void OnNodeCellClicked(SeasonMapCell cell)

@@ -50,7 +50,7 @@ partial class ConquestMapContent
         for (var i = 0; i < conquest.Nodes.Count; i++)
         {
             m_nodeCells[i].Initialize(conquest.Nodes[i], OnNodeCellClicked);
-            m_nodeCells[i].IsOnEnter = conquest.Nodes[i] == next;
+            m_nodeCells[i].Button.IsOnEnter = conquest.Nodes[i] == next;
             m_nodeCells[i].HangBadge(isLeft: false);
             CampaignMapContent.StandAt(m_nodeCells[i].RectTm, places[i + Milestones.Count(milestone => milestone.Requirement <= i)]);
         }
