@@ -9,14 +9,14 @@ namespace Bench;
 sealed class SkilfulPlayer : Component
 {
     /// <summary>In seconds: until he has seen a mark, and how long he keeps a direction.</summary>
-    const float Reaction = 0.25f, Stride = 0.1f;
-    const float Margin = 0.6f, FarthestStep = 7, Step = 0.5f, Body = 0.5f, Sight = 10;
+    const float Reaction = 0.25f, Stride = 0.03f;
+    const float Margin = 0.6f, Berth = 2.1f, FarthestStep = 7, Step = 0.25f, Body = 0.5f, Sight = 10;
 
     /// <summary>A share of his mana that is too much to keep.</summary>
     const float Plenty = 0.8f;
 
     /// <summary>In seconds: a hero who stops must turn before he casts, and how long he holds a button.</summary>
-    const float Turn = 0.12f, LongestHold = 2, HoldInDanger = 0.5f;
+    const float Turn = 0.12f, LongestHold = 2, HoldInDanger = 0.1f;
     const float Reach = 5.5f;
     const int Crowd = 3, KnownAfter = 2;
 
@@ -32,6 +32,7 @@ sealed class SkilfulPlayer : Component
     readonly List<Character> m_hunters = [];
     readonly Dictionary<SkillType, (double Damage, int Casts)> m_deeds = [];
     float m_strideEnd, m_safeUntil, m_stoodSince, m_heldFor;
+    bool m_waits;
     Vector3 m_way;
 
     static Room Room => GameLogic.Binder.GameState.ActiveDungeon.ActiveRoom;
@@ -67,8 +68,11 @@ sealed class SkilfulPlayer : Component
         m_hunters.Clear();
         Room.GetEnemyCharactersWithinRadius(hero.Position, Sight, lineOfSight: false, hero, m_hunters);
         m_way = IsSeenInMark(hero.Position) ? FindWayOut(hero.Position) : default;
-        if (m_way != default) m_stoodSince = Time.FixedNow;
-        else if (CanCast(hero) && IsWorthSkill(hero) && FindSkill(hero, run) is not SkillType.NONE and var skill) hero.SkillQueuer.QueueSkillActivation(skill);
+        // By himself he would run straight back into it.
+        m_waits = m_way == default && m_marks.Exists(mark => mark.Seen <= Time.FixedNow && mark.Danger.Reaches(mark.Caster, hero.Position, Berth));
+        if (m_way != default || m_waits) m_stoodSince = Time.FixedNow;
+        else if (CanCast(hero) && IsWorthSkill(hero) && !m_hunters.Exists(WillSlam)
+            && FindSkill(hero, run) is not SkillType.NONE and var skill) hero.SkillQueuer.QueueSkillActivation(skill);
     }
 
     /// <summary>Of those that are ready, the one that does most; what he does not know yet he tries.</summary>
@@ -93,6 +97,10 @@ sealed class SkilfulPlayer : Component
 
     bool CanCast(Character hero) => Time.FixedNow - m_stoodSince >= Turn && hero.TargetCharacter != null && HeadlessPlayer.CanPress(hero);
 
+    /// <summary>Who casts now could not leave the mark in time.</summary>
+    static bool WillSlam(Character hunter) => hunter.HasSkill(SkillType.GroundSlam) && !GameLogic.Binder.SkillSystem.IsSkillOnCooldown(hunter, SkillType.GroundSlam)
+        && !hunter.Stunned.IsActive && PhysicsUtil.DistBetween(hunter, hunter.TargetCharacter ?? hunter) < ConfigSkills.Instance.GroundSlamDefault.TriggerRange + 0.5f;
+
     bool IsWorthSkill(Character hero)
     {
         var near = 0;
@@ -114,17 +122,23 @@ sealed class SkilfulPlayer : Component
     /// <summary>The shortest out of all marks; none when there is none.</summary>
     Vector3 FindWayOut(Vector3 from)
     {
-        var (best, least) = (default(Vector3), FarthestStep);
+        var (best, least) = (default(Vector3), float.PositiveInfinity);
         foreach (var way in s_ways)
-            for (var distance = Step; distance < least && IsFree(from + way * distance); distance += Step)
-                if (!IsMarked(from + way * distance)) (best, least) = (way, distance);
+            for (var distance = Step; distance < FarthestStep && IsFree(from + way * distance); distance += Step)
+            {
+                if (IsMarked(from + way * distance)) continue;
+
+                // He does not waver between two that are as good.
+                if (distance - Step * Vector3.Dot(way, m_way) is var effort && effort < least) (best, least) = (way, effort);
+                break;
+            }
         return best;
     }
 
     /// <summary>As the joystick does it.</summary>
     void Steer(Character hero)
     {
-        var isSteered = m_way != default;
+        var isSteered = m_way != default || m_waits;
         m_heldFor = hero.IsExecutingChannelingSkill ? m_heldFor + Time.FixedStep : 0;
         if (m_heldFor > (isSteered ? HoldInDanger : LongestHold)) CmdStopChannelingSkills.ExecuteStatic(hero);
         if (isSteered && !hero.ManualJoystickControllingActive && hero.IsAttacking) CmdStopAttack.ExecuteStatic(hero);
@@ -132,6 +146,6 @@ sealed class SkilfulPlayer : Component
         if (!isSteered || hero.ExternallyControlled || hero.IsAttacking) return;
 
         CmdSetCharacterTarget.ExecuteStatic(hero, null!, default);
-        CmdSetCharacterVelocityAndFacing.ExecuteStatic(hero, m_way * hero.GetMovementSpeed(), m_way);
+        CmdSetCharacterVelocityAndFacing.ExecuteStatic(hero, m_way * hero.GetMovementSpeed(), m_way == default ? hero.Facing : m_way);
     }
 }

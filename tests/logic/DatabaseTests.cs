@@ -42,7 +42,7 @@ public class DatabaseTests
     {
         var weapons = s_content.ItemDatabase.GetAllItems().Where(item => item.Type == ItemType.Weapon).ToList();
 
-        Assert.All(weapons, weapon => Assert.InRange(weapon.GetWeaponDps(s_tuning, 100), weapon.IsRangedWeapon() ? 4800 : 6000, weapon.IsRangedWeapon() ? 5800 : 7200));
+        Assert.All(weapons, weapon => Assert.InRange(weapon.GetWeaponDps(s_tuning, 100), weapon.IsRangedWeapon() ? 4000 : 5100, weapon.IsRangedWeapon() ? 5000 : 6200));
         Assert.All(weapons.GroupBy(weapon => weapon.SubType).SelectMany(one => weapons.GroupBy(weapon => weapon.SubType).Where(other => other.Key != one.Key), (one, other) => (one, other)),
             pair => Assert.NotEqual(Feel(pair.one), Feel(pair.other)));
 

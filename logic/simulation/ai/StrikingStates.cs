@@ -80,5 +80,7 @@ public sealed class DefaultExecuteSkillState() : CharacterState(AiStateType.Exec
 
         CmdSetCharacterVelocityAndFacing.ExecuteStatic(Character, Vector3.Zero, Character.Facing);
         Binder.SkillSystem.ActivateSkill(Character, SkillActivation);
+        // A skill in the place of plain attacks comes as often as they would.
+        if (SkillActivation.FromWeapon) Character.ResetAttackTimer();
     }
 }
