@@ -8,8 +8,8 @@ namespace Bench;
 /// </summary>
 sealed class SkilfulPlayer : Component
 {
-    /// <summary>In seconds: until he has seen a mark, and how long he keeps a direction.</summary>
-    const float Reaction = 0.25f, Stride = 0.03f;
+    /// <summary>In seconds: until he has seen a mark.</summary>
+    const float Reaction = 0.25f;
     const float Margin = 0.6f, Berth = 2.1f, FarthestStep = 7, Step = 0.25f, Body = 0.5f, Sight = 10;
 
     /// <summary>A share of his mana that is too much to keep.</summary>
@@ -31,9 +31,10 @@ sealed class SkilfulPlayer : Component
     readonly List<Mark> m_marks = [];
     readonly List<Character> m_hunters = [];
     readonly Dictionary<SkillType, (double Damage, int Casts)> m_deeds = [];
-    float m_strideEnd, m_safeUntil, m_stoodSince, m_heldFor;
-    bool m_waits;
-    Vector3 m_way;
+    float m_safeUntil, m_stoodSince, m_heldFor;
+
+    /// <summary>Where he is steered; nowhere while he waits, and null while he fights by himself.</summary>
+    Vector3? m_way;
 
     static Room Room => GameLogic.Binder.GameState.ActiveDungeon.ActiveRoom;
 
@@ -55,24 +56,22 @@ sealed class SkilfulPlayer : Component
         m_marks.RemoveAll(mark => mark.End < Time.FixedNow || mark.Caster.IsDead);
         if (GameLogic.Binder.GameState.ActiveDungeon is not { CurrentGameplayState: GameplayState.ACTION, PlayerCharacter: { IsDead: false } hero } run)
         {
-            m_way = default;
+            m_way = null;
             return;
         }
-        if (Time.FixedNow >= m_strideEnd) ChooseWay(hero, run);
+        ChooseWay(hero, run);
         Steer(hero);
     }
 
     void ChooseWay(Character hero, ActiveDungeon run)
     {
-        m_strideEnd = Time.FixedNow + Stride;
         m_hunters.Clear();
         Room.GetEnemyCharactersWithinRadius(hero.Position, Sight, lineOfSight: false, hero, m_hunters);
-        m_way = IsSeenInMark(hero.Position) ? FindWayOut(hero.Position) : default;
-        // By himself he would run straight back into it.
-        m_waits = m_way == default && m_marks.Exists(mark => mark.Seen <= Time.FixedNow && mark.Danger.Reaches(mark.Caster, hero.Position, Berth));
-        if (m_way != default || m_waits) m_stoodSince = Time.FixedNow;
-        else if (CanCast(hero) && IsWorthSkill(hero) && !m_hunters.Exists(WillSlam)
-            && FindSkill(hero, run) is not SkillType.NONE and var skill) hero.SkillQueuer.QueueSkillActivation(skill);
+        // Beside a mark he waits: by himself he would run straight back into it.
+        m_way = IsSeenInMark(hero.Position) ? FindWayOut(hero.Position)
+            : m_marks.Exists(mark => mark.Seen <= Time.FixedNow && mark.Danger.Reaches(mark.Caster, hero.Position, Berth)) ? Vector3.Zero : null;
+        if (m_way != null) m_stoodSince = Time.FixedNow;
+        else if (CanCast(hero) && IsWorthSkill(hero) && FindSkill(hero, run) is not SkillType.NONE and var skill) hero.SkillQueuer.QueueSkillActivation(skill);
     }
 
     /// <summary>Of those that are ready, the one that does most; what he does not know yet he tries.</summary>
@@ -97,10 +96,6 @@ sealed class SkilfulPlayer : Component
 
     bool CanCast(Character hero) => Time.FixedNow - m_stoodSince >= Turn && hero.TargetCharacter != null && HeadlessPlayer.CanPress(hero);
 
-    /// <summary>Who casts now could not leave the mark in time.</summary>
-    static bool WillSlam(Character hunter) => hunter.HasSkill(SkillType.GroundSlam) && !GameLogic.Binder.SkillSystem.IsSkillOnCooldown(hunter, SkillType.GroundSlam)
-        && !hunter.Stunned.IsActive && PhysicsUtil.DistBetween(hunter, hunter.TargetCharacter ?? hunter) < ConfigSkills.Instance.GroundSlamDefault.TriggerRange + 0.5f;
-
     bool IsWorthSkill(Character hero)
     {
         var near = 0;
@@ -119,17 +114,17 @@ sealed class SkilfulPlayer : Component
 
     static bool IsFree(Vector3 point) => PhysicsUtil.IsAboveGround(point + Vector3.UnitY) && !Physics.SphereOverlap(point, Body, Layers.ObstacleLayerMask);
 
-    /// <summary>The shortest out of all marks; none when there is none.</summary>
-    Vector3 FindWayOut(Vector3 from)
+    /// <summary>The shortest out of all marks, if there is one.</summary>
+    Vector3? FindWayOut(Vector3 from)
     {
-        var (best, least) = (default(Vector3), float.PositiveInfinity);
+        var (best, least) = ((Vector3?)null, float.PositiveInfinity);
         foreach (var way in s_ways)
             for (var distance = Step; distance < FarthestStep && IsFree(from + way * distance); distance += Step)
             {
                 if (IsMarked(from + way * distance)) continue;
 
                 // He does not waver between two that are as good.
-                if (distance - Step * Vector3.Dot(way, m_way) is var effort && effort < least) (best, least) = (way, effort);
+                if (distance - Step * Vector3.Dot(way, m_way ?? default) is var effort && effort < least) (best, least) = (way, effort);
                 break;
             }
         return best;
@@ -138,14 +133,14 @@ sealed class SkilfulPlayer : Component
     /// <summary>As the joystick does it.</summary>
     void Steer(Character hero)
     {
-        var isSteered = m_way != default || m_waits;
+        var isSteered = m_way != null;
         m_heldFor = hero.IsExecutingChannelingSkill ? m_heldFor + Time.FixedStep : 0;
         if (m_heldFor > (isSteered ? HoldInDanger : LongestHold)) CmdStopChannelingSkills.ExecuteStatic(hero);
         if (isSteered && !hero.ManualJoystickControllingActive && hero.IsAttacking) CmdStopAttack.ExecuteStatic(hero);
         hero.ManualJoystickControllingActive = isSteered;
-        if (!isSteered || hero.ExternallyControlled || hero.IsAttacking) return;
+        if (m_way is not { } way || hero.ExternallyControlled || hero.IsAttacking) return;
 
         CmdSetCharacterTarget.ExecuteStatic(hero, null!, default);
-        CmdSetCharacterVelocityAndFacing.ExecuteStatic(hero, m_way * hero.GetMovementSpeed(), m_way == default ? hero.Facing : m_way);
+        CmdSetCharacterVelocityAndFacing.ExecuteStatic(hero, way * hero.GetMovementSpeed(), way == default ? hero.Facing : way);
     }
 }

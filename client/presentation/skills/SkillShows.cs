@@ -16,17 +16,21 @@ static partial class SkillShows
     static Func<Cast, float> From<T>(Func<T, float> value) where T : class, ISkillConfig => cast => value(cast.Config<T>());
     static Func<Cast, Danger?> Around<T>(Func<T, float> radius) where T : class, ISkillConfig => cast => new Danger(radius(cast.Config<T>()));
 
-    /// <summary>Of a crowd of minions the marks would cover each other.</summary>
-    static Func<Cast, Danger?> Ahead<T>(Func<T, Danger> danger) where T : class, ISkillConfig => cast => cast.Caster.IsChampion || cast.Caster.IsElite ? danger(cast.Config<T>()) : null;
+    static Func<Cast, Danger?> Ahead<T>(Func<T, Danger> danger) where T : class, ISkillConfig => cast => StandsOut(cast.Caster) ? danger(cast.Config<T>()) : null;
 
     /// <summary>A straight way, which ends at the first wall.</summary>
-    static Func<Cast, Danger?> Along<T>(Func<T, (float Length, float Width)> way) where T : class, ISkillConfig => cast => Ahead<T>(skill =>
+    static Func<Cast, Danger?> Along<T>(Func<T, (float Length, float Width)> way) where T : class, ISkillConfig => cast =>
     {
         const float Thin = 0.2f;
-        var (length, width) = way(skill);
+        if (!StandsOut(cast.Caster)) return null;
+
+        var (length, width) = way(cast.Config<T>());
         if (Physics.SphereSweep(cast.Caster.Position, Thin, cast.Caster.Facing, length, Layers.ObstacleLayerMask, out var wall)) length = wall.Distance + Thin;
         return Danger.Lane(length, width);
-    })(cast);
+    };
+
+    /// <summary>Of a crowd of minions the marks would cover each other.</summary>
+    static bool StandsOut(Character caster) => caster.IsChampion || caster.IsElite;
 
     static Func<Cast, float> Always(float value) => _ => value;
     static Span Time<T>(SkillType skill, Func<T, float> seconds) where T : class, ISkillConfig => Span.From(caster => seconds(ConfigGameplay.GetSkillConfig<T>(skill, caster)));

@@ -45,8 +45,8 @@ public static partial class Ui
         return button;
     }
 
-    /// <summary>Leaves a popup or goes back.</summary>
-    public static PrettyButton CloseButton(Action? onClick = null) => IconButton("icon_mini_button_close", onClick, Tone.Red, 104).Named("Close");
+    /// <summary>Leaves a popup, at whose corner it lies, or goes back.</summary>
+    public static PrettyButton CloseButton(Action? onClick = null) => IconButton("icon_mini_button_close", onClick, Tone.Red, 104).Named("Close").At(Align.UpperRight, -30, -34);
 
     /// <summary>Anything can be a button: a card, a cell, a picture. It answers a touch as buttons do.</summary>
     public static PrettyButton Pressable(Action? onClick, Component content) => Finish("Pressable", onClick, null, (RectTransform)content.Transform, 0);
@@ -54,7 +54,7 @@ public static partial class Ui
     /// <summary>The button that Enter presses.</summary>
     public static PrettyButton OnEnter(this PrettyButton button)
     {
-        button.Object.Add<EnterKey>();
+        button.IsOnEnter = true;
         return button;
     }
 

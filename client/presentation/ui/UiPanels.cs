@@ -86,8 +86,7 @@ public static partial class Ui
         if (onClose != null)
         {
             var isOnlyRead = window.Object.GetInChildren<Button>(Search.All) == null;
-            var close = CloseButton(onClose).At(Align.UpperRight, -30, -34);
-            Put(window.Transform, isOnlyRead ? close.OnEnter() : close);
+            Put(window.Transform, CloseButton(onClose).With(close => close.IsOnEnter = isOnlyRead));
         }
         window.Object.Add<Magnifier>();
         return window;

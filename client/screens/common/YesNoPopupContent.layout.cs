@@ -14,6 +14,6 @@ partial class YesNoPopupContent
             Ui.Row(24,
                 screen.LeftButton = Ui.Button("", screen.OnLeft, Tone.Gold).OnEnter().Grow(),
                 screen.RightButton = Ui.Button("", screen.OnRight).Grow()).Wide(),
-            screen.m_close = Ui.CloseButton(screen.OnBack).At(Align.UpperRight, -30, -34)),
+            screen.m_close = Ui.CloseButton(screen.OnBack)),
     ]);
 }

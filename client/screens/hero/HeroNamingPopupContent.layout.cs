@@ -28,6 +28,6 @@ partial class HeroNamingPopupContent
                 screen.m_hairColor = Ui.Choice(Loca.HeroHairColor, screen.OnHairColor),
                 screen.m_beard = Ui.Choice(Loca.HeroCosmeticFacialHairsTitle, screen.OnBeard),
                 screen.OkButton = Ui.Button(Loca.UiPromptOk.ToUpperLoca(), screen.OnOk, Tone.Gold).OnEnter()))
-            .With(window => Ui.Put(window.Transform, screen.m_close = Ui.CloseButton(screen.Close).At(Align.UpperRight, -30, -34))),
+            .With(window => Ui.Put(window.Transform, screen.m_close = Ui.CloseButton(screen.Close))),
     ]);
 }

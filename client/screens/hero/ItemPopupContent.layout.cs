@@ -57,7 +57,7 @@ partial class ItemPopupContent
                 Ui.Column(14,
                     screen.m_tooMany = Ui.Story(Loca.ItemInventorySizeLimitWarningDescription).Wrapped().Aligned(Align.Left).Colored(TextColor.Red),
                     screen.m_bagList = Ui.Scroll(screen.m_inventory = Ui.Cells(InARow, 158, Ui.ItemCell)).Wide()).Height(BagHeight).Wide().Grow()))
-            .With(window => Ui.Put(window.Transform, screen.TutorialCloseButton = Ui.CloseButton(screen.Close).At(Align.UpperRight, -30, -34))),
+            .With(window => Ui.Put(window.Transform, screen.TutorialCloseButton = Ui.CloseButton(screen.Close))),
     ]);
 
     LinearLayout Details() => Ui.Column(24,

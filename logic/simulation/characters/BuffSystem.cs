@@ -73,6 +73,7 @@ public sealed partial class BuffSystem : Component
         if (c.IsHero ? DoesHeroRefuse(c, buff) : c.IsMonster && DoesMonsterRefuse(c, buff)) return;
 
         if (buff.DurationSeconds <= 0) buff.DurationSeconds = 0.1f;
+        var designed = buff.DurationSeconds;
         // Who was stunned often bears all the better what comes next; some skills do not care.
         if (!c.IsHero && buff.Source.Object != ConfigSkills.Instance.GatheringFallDefault && buff.Source.Object != ConfigSkills.Instance.RoarDefault)
             buff.DurationSeconds *= MathF.Pow(2, -Math.Min(c.Stunned.LifetimeTotal, MostStunsThatShorten));
@@ -87,7 +88,7 @@ public sealed partial class BuffSystem : Component
         c.Buffs.Add(buff);
         if (ChangesHealth(buff)) c.CurrentHp = c.GetMaxHp() * health;
         if (buff.DamagePerSecond > 0) AdjustDamage(c, buff);
-        if (buff.DamagePerSecond > 0 || buff.HealingPerSecond > 0) StartTicking(buff);
+        if (buff.DamagePerSecond > 0 || buff.HealingPerSecond > 0) StartTicking(buff, designed);
 
         if (string.IsNullOrEmpty(buff.Name)) buff.Name = buff.Source.InfoProvider?.GetName() ?? displayKey ?? NameOf(buff.AfflictsCondition) ?? "Unknown";
         if (buff.Element == ElementType.NONE) buff.Element = ElementOf(buff.AfflictsCondition);
@@ -96,12 +97,12 @@ public sealed partial class BuffSystem : Component
         Binder.EventBus.BuffStarted(c, buff);
     }
 
-    static void StartTicking(Buff buff)
+    static void StartTicking(Buff buff, float designed)
     {
         const float interval = ConfigGameplay.BUFFS_DEFAULT_TICK_INTERVAL;
-        // After its last tick it does nothing, which its designer may not want; he is told once. What earlier stuns have shortened is not his.
-        if (buff.DurationSeconds % interval != 0 && (buff.Character.IsHero || buff.Character.Stunned.LifetimeTotal == 0) && s_oddDurations.Add(buff.DurationSeconds))
-            Binder.Log.Warning($"Buff duration {buff.DurationSeconds} is not a multiple of the tick duration {interval}");
+        // After its last tick it does nothing, which its designer may not want; he is told once.
+        if (designed % interval != 0 && s_oddDurations.Add(designed))
+            Binder.Log.Warning($"Buff duration {designed} is not a multiple of the tick duration {interval}");
         buff.TickTimer ??= new(interval);
     }
 

@@ -14,6 +14,20 @@ public sealed class FightTests : IDisposable
     public void Dispose() => m_test.Dispose();
 
     [Fact]
+    public void Who_slams_the_ground_does_so_no_more_often_than_others_strike()
+    {
+        const int seconds = 20;
+        var (brute, slams) = (TestRoom.Spawn("ZombieChampion005", CharacterType.Champion, new(0, 0, 2)), 0);
+        Binder.EventBus.OnSkillActivated += (caster, skill, _, _) => slams += caster == brute && skill == SkillType.GroundSlam ? 1 : 0;
+        for (var left = seconds / Time.DefaultFixedStep; left > 0; left--)
+        {
+            m_hero.CurrentHp = brute.CurrentHp = 1e9;
+            TestRoom.Steps(1);
+        }
+        Assert.InRange(slams, 3, seconds * brute.GetAttacksPerSecond() + 1);
+    }
+
+    [Fact]
     public void A_new_hero_kills_a_pack_of_zombies_and_nobody_is_left_behind()
     {
         var killed = 0;

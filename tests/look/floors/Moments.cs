@@ -10,7 +10,7 @@ namespace Look;
 [Hall("The game")]
 static class Moments
 {
-    const float Frame = 1 / 60f, LongBuildup = 0.9f;
+    const float Frame = 1 / 60f;
     const int Columns = 3, Rows = 3, Before = 3, OverAll = 20000, MostTries = 400;
 
     static ActiveDungeon Run => GameLogic.Binder.GameState.ActiveDungeon;
@@ -128,7 +128,7 @@ static class Moments
             }));
             if (Wanted == "quiet") StartRoutine(AwaitQuiet());
             Hear(On.CharacterSpawned, one => HasSeen |= Wanted == "boss" && one.IsChampion);
-            Hear(On.SkillActivated, (caster, skill, buildup, with) => HasSeen |= Wanted == "cast" && caster.IsMainHero || Wanted == "warning" && !caster.IsInHeroTeam && buildup >= LongBuildup);
+            Hear(On.SkillActivated, (caster, skill, buildup, with) => HasSeen |= Wanted == "cast" && caster.IsMainHero || Wanted == "warning" && !caster.IsInHeroTeam && buildup > 0 && SkillShow.Of(skill).Danger?.Invoke(new(caster, skill, with)) != null);
         }
 
         System.Collections.IEnumerator AwaitQuiet()

@@ -90,7 +90,7 @@ public abstract class AnnouncementPopupTemplate : MenuContent
         var window = Ui.Put(Ui.Make("Ground"), m_ground = Ui.Image(null).Tinted(Color.Hex("8088b0")).Fill(-40)).Fill(12);
         window.Object.Add<Mask>();
         (m_ground.KeepsAspect, m_ground.Covers) = (false, true);
-        Ui.Put(card.Transform, window, Ui.CloseButton(OnClosed).At(Align.UpperRight, -30, -34));
+        Ui.Put(card.Transform, window, Ui.CloseButton(OnClosed));
         window.SetAsFirstSibling();
         return card;
     }
