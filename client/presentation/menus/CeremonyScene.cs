@@ -1,13 +1,17 @@
+using SkiaSharp;
+
 namespace View;
 
 /// <summary>Behind a ceremony the place stays where it was won: blurred and dim, with a pool of warm light below the prize.</summary>
 sealed class CeremonyScene : Component
 {
     const int Height = 90;
+    const float Softness = 1.6f;
 
     static readonly Color s_light = Color.White.WithAlpha(0.35f);
 
     readonly RenderTexture m_picture = new(0, 0);
+    Texture? m_soft;
     RawImage m_room = null!;
     Image m_camp = null!;
     Camera m_painter = null!;
@@ -43,6 +47,7 @@ sealed class CeremonyScene : Component
         (m_painter.Target, m_painter.FieldOfView, m_painter.Far, m_painter.CullingMask, m_painter.BackgroundColor) = (m_picture, seen.FieldOfView, seen.Far, seen.CullingMask, seen.BackgroundColor);
         (m_painter.Transform.Position, m_painter.Transform.Rotation) = (seen.Transform.Position, seen.Transform.Rotation);
         m_lights = room.CustomShaderParameters;
+        m_room.Texture = m_picture;
         m_painter.Enabled = true;
     }
 
@@ -54,11 +59,28 @@ sealed class CeremonyScene : Component
 
     protected override void OnFrame()
     {
-        if (m_isPainted) Stop();
+        if (!m_isPainted) return;
+
+        Stop();
+        m_soft?.Release();
+        m_room.Texture = m_soft = Soften(m_picture);
+    }
+
+    /// <summary>Shown so much larger, each of its pixels would be seen.</summary>
+    static Texture Soften(Texture picture)
+    {
+        using var sharp = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Read());
+        using var haze = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(Softness, Softness, SKShaderTileMode.Clamp) };
+        return new(picture.Width, picture.Height, Atlas.Draw(picture.Width, picture.Height, canvas => canvas.DrawImage(sharp, 0, 0, SKSamplingOptions.Default, haze)));
     }
 
     protected override void OnDisable() => Stop();
-    protected override void OnDestroy() => m_picture.Release();
+
+    protected override void OnDestroy()
+    {
+        m_picture.Release();
+        m_soft?.Release();
+    }
 
     void Stop()
     {
