@@ -175,7 +175,7 @@ public sealed partial class RoomView : Component, IRoomSight
         if (GetCharacterViewForCharacter(target) is not { } view) return;
 
         view.OnKilled(killer);
-        if (target.IsKing || target.IsChampion && GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom is { BossEncounterTriggered: true } room && room.GetFirstAliveChampion() == null) HoldLastBlow();
+        if (EndsBossFight(target)) HoldLastBlow(target);
         var lies = target.IsHero && (target.IsInHeroTeam || GameLogic.Binder.GameState.ActiveDungeon?.IsDuel == true) || target.IsKing || target.IsPet || view.FliesFrom(killer);
         if (lies) return;
 

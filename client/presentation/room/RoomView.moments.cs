@@ -5,11 +5,26 @@ namespace View;
 // Moments that shall last: the last blow at a boss, and the fall of the hero.
 partial class RoomView
 {
-    /// <summary>Figures and effects nearly stand still, and the picture comes nearer; then all breaks loose.</summary>
-    void HoldLastBlow()
+    /// <summary>Some bosses are a pack of elites.</summary>
+    static bool EndsBossFight(Character target)
     {
-        const float Pace = 0.25f, Seconds = 0.35f, Nearer = 0.88f;
+        if (target.IsKing) return true;
+        if (GameLogic.Binder.GameState.ActiveDungeon is not { ActiveRoom: { BossEncounterTriggered: true } room } dungeon) return false;
+        return target.IsChampion ? room.GetFirstAliveChampion() == null
+            : target.IsElite && room.GetFirstAliveElite() == null && dungeon.Node.GetBossEncounter(dungeon.Floor)?.EncounterId == EncounterId.EC_ElitePackBossFight;
+    }
 
+    /// <summary>Figures and effects nearly stand still, and the picture comes nearer; then all breaks loose, in gold.</summary>
+    void HoldLastBlow(Character target)
+    {
+        const float Pace = 0.25f, Seconds = 0.35f, Nearer = 0.88f, Shake = 0.25f, ShakeDecay = 0.012f;
+
+        // The last of a pack may fall together.
+        if (Time.MotionPace != 1) return;
+
+        if (!target.IsKing) Binder.EffectSystem?.PlayEffectStatic(target.GetGroundLevelWorldPos(), EffectType.Death_Champion);
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxGameplay_SkillSlam, AudioSystem.PlaybackParameters.Pitched(0.6f, 0.6f) with { FixedWorldPt = target.Position });
+        RoomCamera.ShakeCamera(Shake, ShakeDecay, Seconds);
         RoomCamera.FovAnimator.Animate(RoomCamera.FovAnimator.DefaultFov * Nearer, 0.12f);
         StartRoutine(Hold());
 
