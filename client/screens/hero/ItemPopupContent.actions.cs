@@ -71,8 +71,11 @@ partial class ItemPopupContent
             return;
         }
         Binder.AudioSystem?.PlayItemEquipSfx(item.Template.Type, item.Template.SubType);
+        var improved = Array.FindAll([m_offense, m_magic, m_defense], static card => card.Gain > 0);
         Reconstruct();
-        m_figure.Pulse();
+        m_figure.Pulse(1.18f).Sparkle();
+        m_inventory.Cells.FirstOrDefault(cell => cell.ItemInstance == item)?.Backdrop.Shine();
+        foreach (var card in improved) card.Value.Pulse(1.5f);
     }
 
     /// <summary>Whoever is half dead in a fight stays it, however much health his new things give him.</summary>

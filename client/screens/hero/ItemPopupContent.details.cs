@@ -188,15 +188,16 @@ public sealed class ChangeCard : Component
     internal Text Value { get; set; }
     internal Image Arrow { get; set; }
     internal Text Change { get; set; }
+    internal double Gain { get; private set; }
 
     public void Show(double now, double then)
     {
         Value.Value = StringHelpers.MinimizeBigValue(then);
-        var gain = then - now;
-        Point(Arrow, gain);
-        Arrow.Transform.Parent!.Object.ActiveSelf = gain != 0;
-        Change.Value = $"{(gain > 0 ? "+" : "-")}{StringHelpers.MinimizeBigValue(Math.Abs(gain))}";
-        Change.Colored(gain > 0 ? TextColor.Green : TextColor.Red);
+        Gain = then - now;
+        Point(Arrow, Gain);
+        Arrow.Transform.Parent!.Object.ActiveSelf = Gain != 0;
+        Change.Value = $"{(Gain > 0 ? "+" : "-")}{StringHelpers.MinimizeBigValue(Math.Abs(Gain))}";
+        Change.Colored(Gain > 0 ? TextColor.Green : TextColor.Red);
     }
 
     /// <summary>Nowhere when nothing would change.</summary>
