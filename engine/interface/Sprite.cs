@@ -101,11 +101,19 @@ public sealed class Sprite
         var variant = Find(IsSoft ? MathF.Min(scale, 1) : scale);
         if (variant.Version != Atlas.Version && !TryStore(variant))
         {
-            spot = m_variants.FindLast(static drawn => drawn.Version == Atlas.Version)?.Spot ?? default;
+            spot = FindDrawn();
             return false;
         }
         spot = variant.Spot;
         return true;
+    }
+
+    /// <summary>In whichever size; one that somebody had drawn beforehand comes into the shared textures now.</summary>
+    Spot FindDrawn()
+    {
+        for (var i = m_variants.Count - 1; i >= 0; i--)
+            if (m_variants[i] is var variant && (variant.Version == Atlas.Version || variant.Job is { IsCompleted: true } && TryStore(variant))) return variant.Spot;
+        return default;
     }
 
     Variant Find(float scale)

@@ -13,6 +13,7 @@ static class BossEncounterRewardShow
     public static IEnumerator Play(ActiveDungeon dungeon)
     {
         var (run, end) = (dungeon.ActiveDungeonSynced, Time.RealNow + LeastSeconds);
+        foreach (var prize in run.BossEncounterLootCeremonyRewards ?? []) LootCeremony.Prepare(prize);
         if (dungeon.Node.IsFestive) Binder.EffectSystem?.PlayEffectStatic(dungeon.PlayerCharacter.GetGroundLevelWorldPos(), EffectType.ConfettiExplosion);
         foreach (var reward in run.BossEncounterFlyToStashRewards ?? [])
         {

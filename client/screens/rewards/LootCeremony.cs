@@ -84,6 +84,27 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     int Place => Player.Rewards.UnclaimedRewards.IndexOf(Reward);
     bool HasSummary => !m_inputParams.SkipRewardSummary && !Reward.IsLocked && (Reward.Contents.Count != 1 || !IsHighlighted(Reward.Contents[0]));
 
+    /// <summary>Has its pictures drawn before anybody sees them: a prize that comes late to its own feast is none.</summary>
+    internal static void Prepare(Reward reward)
+    {
+        var ceremony = Binder.MenuContentResources.GetSharedResource<LootCeremony>();
+        if (!ceremony.Object.ActiveInHierarchy) ceremony.PreparePictures(reward);
+    }
+
+    void PreparePictures(Reward reward)
+    {
+        if (reward.IsWrappedInsideChest)
+        {
+            var look = ConfigUi.ChestTypeVisualConfigs[reward.Chest];
+            foreach (var chest in (ReadOnlySpan<Sprite?>)[Sprites.Find(look.FloaterClosed), Sprites.Find(look.FloaterOpened), ChestIcons.FindWideOpen(reward.Chest)]) _ = chest?.Native;
+        }
+        foreach (var entry in reward.Contents)
+        {
+            Fill(m_prize, entry);
+            _ = m_prize.Icon.Sprite?.Native;
+        }
+    }
+
     protected override void OnAwake()
     {
         m_steps = [m_chestStep, m_prizeStep, m_summaryStep, m_heroStep];
@@ -253,6 +274,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
 
     void ShowChest()
     {
+        PreparePictures(Reward);
         var look = ConfigUi.ChestTypeVisualConfigs[Reward.Chest];
         m_chestName.Value = m_inputParams.OverrideBanderollText ?? look.NameLoca.ToUpperLoca();
         m_hover.IsHovering = false;
