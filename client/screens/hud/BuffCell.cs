@@ -3,7 +3,7 @@ namespace View;
 /// <summary>What strengthens or weakens the hero for a while, and for how long. Nothing flits by: a cell is seen for a second at least.</summary>
 public sealed class BuffCell : Component, IPoolable
 {
-    const float MINIMUM_TIME_VISIBLE_SECONDS = 1, ShortestCounted = 2, Height = 62;
+    const float MINIMUM_TIME_VISIBLE_SECONDS = 1, ShortestCounted = 2, Height = 74, Width = 540, TimeWidth = 160;
 
     CanvasGroup m_group;
     Image m_ground;
@@ -21,11 +21,10 @@ public sealed class BuffCell : Component, IPoolable
     internal static BuffCell Make()
     {
         var cell = new BuffCell();
-        cell.m_ground = Ui.EmptyItem(Height).Size(410, Height);
+        cell.m_ground = Ui.EmptyItem(Height).Size(Width, Height);
         (cell.m_ground.Rect.AnchorMin, cell.m_ground.Rect.AnchorMax, cell.m_ground.Rect.Pivot, cell.m_ground.TakesPointer) = (new(0, 1), new(0, 1), new(0, 1), false);
-        cell.m_title = Ui.Caption().Aligned(Align.Left).Fill(22, 0, 144, 0);
-        cell.m_title.FitsBest = cell.m_title.Wraps = true;
-        cell.m_duration = Ui.Caption().Heavy().Aligned(Align.Right).Fill(200, 0, 18, 0);
+        cell.m_title = Ui.Label().Within(Width - TimeWidth - 30).Aligned(Align.Left).Fill(22, 0, TimeWidth, 0);
+        cell.m_duration = Ui.Label().Heavy().Aligned(Align.Right).Fill(Width - TimeWidth, 0, 20, 0);
         Ui.Put(cell.m_ground.Transform, cell.m_title, cell.m_duration);
         cell.m_group = cell.m_ground.Object.Add<CanvasGroup>();
         return cell.m_ground.Object.Add(cell);
