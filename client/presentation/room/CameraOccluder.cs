@@ -136,7 +136,8 @@ partial class RoomCamera
         foreach (var character in room.ActiveCharacters)
             if (character == hero || !character.IsDead && !character.IsMinion && !character.IsSupport) m_watched.Add(character.Position);
         if (hero.TargetCharacter is { } target && Vector3.Distance(target.Position, hero.Position) <= NearbyTarget) m_watched.Add(target.Position);
-        WatchWhole(hero.Position);
+        if (hero.IsDead) WatchFallen(hero.Position);
+        else WatchWhole(hero.Position);
         SeeThrough(m_watched);
         if (!hero.IsDead) SeeThroughChampions(room, hero.Position + Vector3.UnitY * (HeroHeight / 2));
     }
@@ -166,6 +167,17 @@ partial class RoomCamera
         m_watched.Add(middle - side);
         m_watched.Add(middle + side);
         m_watched.Add(hero + Vector3.UnitY * HeroHeight);
+    }
+
+    /// <summary>He may lie any way.</summary>
+    void WatchFallen(Vector3 hero)
+    {
+        const float Reach = 1.1f, Lift = 0.3f;
+        var (middle, right, ahead) = (hero + Vector3.UnitY * Lift, Transform.Right * Reach, Vector3.Cross(Transform.Right, Vector3.UnitY) * Reach);
+        m_watched.Add(middle - right);
+        m_watched.Add(middle + right);
+        m_watched.Add(middle - ahead);
+        m_watched.Add(middle + ahead);
     }
 
     /// <summary>Fades what hides one of these points, and brings back what hides none any more.</summary>

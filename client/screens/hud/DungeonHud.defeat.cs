@@ -13,7 +13,7 @@ partial class DungeonHud
 
     CanvasGroup m_defeat;
     Image m_darkness;
-    Text m_countdown, m_revivesLeft, m_advice, m_power;
+    Text m_fallen, m_countdown, m_revivesLeft, m_advice, m_power;
     LinearLayout m_revivePanel, m_empowerPanel, m_weakness;
     bool? m_answer;
 
@@ -25,7 +25,7 @@ partial class DungeonHud
     {
         m_defeat = Ui.Put(Ui.Make("Defeat"),
             m_darkness = Ui.Fill(new(0, 0, 0, 0.5f)).Fill(),
-            Ui.Column(6, Ui.Title(Loca.DungeonHudDefeatTitle.ToUpperLoca()).Sized(104), m_countdown = Ui.Title().Golden().Sized(150)).At(Align.Center, 0, 420),
+            Ui.Column(6, m_fallen = Ui.Title(Loca.DungeonHudDefeatTitle.ToUpperLoca()).Sized(104), m_countdown = Ui.Title().Golden().Sized(150)).At(Align.Center, 0, 420),
             m_weakness = Ui.Row(14, Ui.Label(Loca.UiStatusRecommendedPower), Ui.Icon("icon_mini_power", 64), m_power = Ui.Heading()).At(Align.Center, 0, 200),
             m_revivePanel = Ui.Panel(
                 Ui.Label(Loca.DungeonHudDefeatReviveDescription),
@@ -94,7 +94,10 @@ partial class DungeonHud
         HidePanels();
         ShowWeakness();
         m_defeat.Object.ActiveSelf = true;
-        m_defeat.FadeIn();
+        m_defeat.FadeIn(0.08f);
+        m_fallen.Spring(from: 3, seconds: 0.3f);
+        Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_UISlam, AudioSystem.PlaybackParameters.Pitched(0.6f, 0.6f));
+        Binder.RoomView?.RoomCamera.ShakeCamera(0.12f, 0.006f);
         m_darkness.FadeIn(SlowlyTurningDark);
         for (var count = CountFrom; count > 0 && m_answer == null; count--)
         {

@@ -61,10 +61,10 @@ vec3 Sea()
     return base * mix(light, vec3(1.0), v_color.a) + glint.rgb * (glint.a * 0.3 * shine);
 }
 
-// Colours stay around the place that is spared.
+// Figures at the place that is spared keep their colours.
 vec3 FadedAround(vec3 color)
 {
-    return _Grey.w > 0.0 ? mix(color, Faded(color), smoothstep(_Grey.w * 0.6, _Grey.w, distance(v_world.xz, _Grey.yz))) : Faded(color);
+    return _Grey.w > 0.0 && v_surface.x > 0.0 ? mix(color, Faded(color), smoothstep(_Grey.w * 0.6, _Grey.w, distance(v_world.xz, _Grey.yz))) : Faded(color);
 }
 
 void main()
