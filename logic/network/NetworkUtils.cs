@@ -46,6 +46,11 @@ public static class NetworkUtils
         if (nodeId == ConfigTutorials.RiggedCompanionNodeId) return [ConfigTutorials.CreateRiggedTutorialCompanion(state, sc, dc, rand)];
 
         var power = state.Player.Characters.ActiveCharacter.ItemInventory.GetAverageEquippedItemPower();
-        return [.. Enumerable.Range(0, OfflineCompanions).Select(_ => PlayerFactory.CreateDummyPlayer(power, state.Player, sc, dc, rand))];
+        return [.. Passers().DistinctBy(static companion => companion.HeroName).Take(OfflineCompanions)];
+
+        IEnumerable<PlayerCompanionData> Passers()
+        {
+            while (true) yield return PlayerFactory.CreateDummyPlayer(power, state.Player, sc, dc, rand);
+        }
     }
 }

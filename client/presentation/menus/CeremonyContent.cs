@@ -12,6 +12,8 @@ public abstract class CeremonyContent : MenuContent
 
     float m_canCloseAt;
 
+    Text? m_tapToContinue;
+
     public MenuAnimator Animator { get; private set; } = null!;
 
     protected virtual string Script => GetType().Name;
@@ -20,9 +22,12 @@ public abstract class CeremonyContent : MenuContent
 
     protected override IEnumerator OnShow(object? parameter)
     {
+        m_tapToContinue?.Object.ActiveSelf = false;
         Animator.Play(() =>
         {
             m_canCloseAt = Time.RealNow + SecondsToSeeTheEnd;
+            m_tapToContinue?.Object.ActiveSelf = true;
+            m_tapToContinue?.FadeIn(delay: SpeechBubbleMenu.TapToContinueDelay);
             OnPlayed();
         });
         yield break;
@@ -35,6 +40,9 @@ public abstract class CeremonyContent : MenuContent
     {
         if (Input.WentDown(Keys.Enter) && MenuSystem.GetTopmostActiveMenu() == m_contentMenu && !MenuSystem.InTransition && Object.GetInChildren<EnterKey>() == null) OnBackgroundOverlayClicked();
     }
+
+    /// <summary>Where no button leads on, these words invite to a click once all has been seen.</summary>
+    private protected Text TapToContinue() => m_tapToContinue = Ui.Label(Loca.UiPromptTapToContinue.ToUpperLoca()).At(Align.Center, 0, -760);
 
     /// <summary>All has been shown.</summary>
     protected virtual void OnPlayed() { }

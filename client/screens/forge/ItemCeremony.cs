@@ -104,8 +104,9 @@ public abstract class ItemCeremony : CeremonyContent
         Ui.Column(20,
             screen.m_name = Ui.Title().Within(1120),
             Ui.Row(14, Ui.Icon("icon_mini_power", 92), (screen.m_power = Ui.Title().Golden().Counting()).Text),
-            screen.m_description = Ui.Story().Wrapped(960).Aligned(Align.Center),
+            screen.m_description = Ui.Story().Sized(46).Wrapped(960).Aligned(Align.Center),
             more?.Invoke(screen) ?? Ui.Space()).At(Align.Center, 0, -400).Named("Words"),
+        more == null ? screen.TapToContinue() : Ui.Space(),
     ]);
 }
 

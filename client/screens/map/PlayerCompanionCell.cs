@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Another player's hero who would come along.</summary>
 public sealed class PlayerCompanionCell : Component
 {
-    const float NameWidth = 290;
+    const float NameWidth = 225;
 
     Action<PlayerCompanionCell>? m_clicked;
     Image m_helmet, m_pet, m_tick, m_ring, m_title;

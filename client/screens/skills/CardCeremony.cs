@@ -7,7 +7,7 @@ public abstract class CardCeremony : CeremonyContent
 {
     protected Image m_icon;
     Image m_arrow;
-    Text m_banner, m_name, m_before, m_level, m_description, m_tapToContinue;
+    Text m_banner, m_name, m_before, m_level, m_description;
 
     protected override string Script => nameof(CardCeremony);
 
@@ -27,7 +27,6 @@ public abstract class CardCeremony : CeremonyContent
         m_before.Value = Loca.UiStatusLevelNumber(level - 1);
         m_level.Value = Loca.UiStatusLevelNumber(level);
         m_description.Value = description;
-        m_tapToContinue.Object.ActiveSelf = false;
     }
 
     protected override IEnumerator OnShow(object? parameter)
@@ -45,12 +44,6 @@ public abstract class CardCeremony : CeremonyContent
     /// <summary>The light has gone, and one can read.</summary>
     protected virtual void OnRest() => m_level.Pop(delay: 0.25f, from: 1.4f);
 
-    protected override void OnPlayed()
-    {
-        m_tapToContinue.Object.ActiveSelf = true;
-        m_tapToContinue.FadeIn(delay: SpeechBubbleMenu.TapToContinueDelay);
-    }
-
     /// <param name="figure">Who stands there for the picture, or beside it.</param>
     protected static SceneObject Layout<T>(Func<T, Element>? figure = null) where T : CardCeremony, new() => Ui.Screen<T>(screen =>
     [
@@ -63,6 +56,6 @@ public abstract class CardCeremony : CeremonyContent
             screen.m_name = Ui.Title().Within(1120),
             Ui.Row(24, screen.m_before = Ui.Heading(), screen.m_arrow = Ui.Icon("icon_mini_arrow_up", 64).With(static arrow => arrow.Transform.LocalEuler = new(0, 0, -90)), screen.m_level = Ui.Heading().Golden()).Gather(Align.Center),
             screen.m_description = Ui.Story().Wrapped(960).Aligned(Align.Center)).At(Align.Center, 0, -340).Named("Words"),
-        (screen.m_tapToContinue = Ui.Label(Loca.UiPromptTapToContinue.ToUpperLoca())).At(Align.Center, 0, -760),
+        screen.TapToContinue(),
     ]);
 }

@@ -4,7 +4,7 @@ namespace View;
 public sealed class BountyCell : Component
 {
     /// <summary>The colours of the kinds are made for paper, and too dark for our cells.</summary>
-    const float Brightening = 0.6f;
+    const float Brightening = 0.8f;
 
     Image m_surface, m_icon;
     Text m_title, m_description;
