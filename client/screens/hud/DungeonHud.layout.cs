@@ -35,7 +35,7 @@ partial class DungeonHud
             hud.Vignetting = Edges(),
             hud.WhatFloats(),
             hud.CutsceneTop = Border(OffscreenOpenClose.Side.Top, ResourceHud.Height - HeadRoom + CutsceneBorderHeight),
-            hud.Boss = Sliding(Ui.Avatar(BossHeight).At(Align.Down, BossAside, CutsceneBorderHeight - 0.178f * BossHeight).With(static boss => boss.TakesPointer = false), OffscreenOpenClose.Side.Bottom).Hidden(),
+            hud.Boss = Sliding(Ui.Avatar(BossHeight).At(Align.Down, BossAside, CutsceneBorderHeight - 0.13f * BossHeight).With(static boss => boss.TakesPointer = false), OffscreenOpenClose.Side.Bottom).Hidden(),
             hud.CutsceneBottom = Border(OffscreenOpenClose.Side.Bottom, CutsceneBorderHeight),
             hud.Clouds = Clouds.Make(),
             hud.m_overlay = Cover(),
