@@ -12,7 +12,7 @@ public sealed class DungeonFloorPath : Component
     /// <summary>-1 shows the player's saved progress.</summary>
     public int Floor { get; private set; } = -1;
 
-    internal static DungeonFloorPath Make() => Ui.Make(nameof(DungeonFloorPath)).Size(10, 64).Object.Add<DungeonFloorPath>();
+    internal static DungeonFloorPath Make() => Ui.Make(nameof(DungeonFloorPath)).Size(10, 78).Object.Add<DungeonFloorPath>();
 
     public void Initialize(DungeonNode node, int floor = -1)
     {

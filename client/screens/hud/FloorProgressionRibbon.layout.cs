@@ -20,7 +20,7 @@ partial class FloorProgressionRibbon
             ribbon.Caption = Ui.Label().Heavy().Sized(CaptionSize),
             ribbon.ProgressBar = Ui.Bar(Tone.Frost, height: 50).Size(720, 50).With(bar => Ui.Put(bar.Transform, ribbon.ProgressBarTip = Ui.Make("Tip").Size(1, 1))),
             ribbon.DungeonFloorPath = DungeonFloorPath.Make(),
-            ribbon.Ability = Ui.Caption().Wrapped(900).Aligned(Align.Up),
+            ribbon.Ability = Ui.Label().Colored(TextColor.Soft).Wrapped(900).Aligned(Align.Up),
             ribbon.m_resource = ResourceCell.Make(Loca.UiStatusLabelled(Loca.FarmResourcePoolTitle.ToUpperLoca(), "").TrimEnd()),
             ribbon.ChallengeButton = Ui.Button(Loca.DungeonHudChallengeBossPrompt.ToUpperLoca(), ribbon.OnChallengeButtonPromptedClicked, Tone.Gold, "sprite4_modifier_2swords")
                 .Size(420, 150).With(button => button.Text!.Sized(68)).OnEnter().Hidden()),
