@@ -5,7 +5,7 @@ namespace View;
 // It goes where the hero goes, a little ahead of him, and shakes when he hits hard.
 partial class RoomCamera
 {
-    const float Running = 1, FovGain = 10, MostExtraFov = 3, BlinkFollowDuration = 0.4f;
+    const float Running = 1, FovGain = 10, MostExtraFov = 3, BlinkFollowDuration = 0.4f, PaceToFallen = 5;
 
     CameraShake m_shake = null!;
     Character? m_target;
@@ -77,7 +77,13 @@ partial class RoomCamera
 
     void Follow(CharacterView view, float step)
     {
-        m_velocityMovingAverage = (view.Character!.Velocity + m_velocityMovingAverage) / 2;
+        if (view.Character!.IsDead)
+        {
+            // He lies in the middle, and time hardly passes for him.
+            Approach(view.Transform.Position with { Y = 0 } + Offset, PaceToFallen * Time.RealStep);
+            return;
+        }
+        m_velocityMovingAverage = (view.Character.Velocity + m_velocityMovingAverage) / 2;
         var speed = m_velocityMovingAverage.Length();
         LookAhead(view.Character, view.Transform.Forward, speed > Running ? ConfigCamera.CAMERA_ULTIMATE1_RUNNING_SENSITIVITY : ConfigCamera.CAMERA_ULTIMATE1_STATIONARY_SENSITIVITY);
         TakeInBoss(view.Character, step);
