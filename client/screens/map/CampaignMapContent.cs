@@ -31,6 +31,7 @@ public sealed partial class CampaignMapContent : MenuContent
         if (GetNodeCell(node) == null) return;
         StopRoutine(m_animationRoutine);
         StandAside(0);
+        ShowHere();
         Center(node);
     }
 
@@ -135,18 +136,40 @@ public sealed partial class CampaignMapContent : MenuContent
     static bool HasNeighbour(List<CampaignNodeTemplate> nodes, CampaignNodeTemplate node, int step) =>
         node.NodeGridPosition is { } here && nodes.Exists(other => other.NodeGridPosition is { } there && there.y == here.y && there.x == here.x + step);
 
-    /// <summary>The hero's own helmet hovers over the place where he goes on.</summary>
+    /// <summary>The hero's own helmet hovers over the place where he goes on; until that has opened, over the one that he comes from.</summary>
     void ShowHere()
     {
         var cell = GetNodeCell(Goal);
-        m_here.Object.ActiveSelf = cell != null && !cell.Node.PendingUnlockCeremony_;
+        var stands = cell?.Node.PendingUnlockCeremony_ == true ? FindLast(cell) : cell;
+        m_here.Object.ActiveSelf = stands != null;
         foreach (var other in m_nodeCells) other.Button.IsOnEnter = other == cell;
-        if (!m_here.Object.ActiveSelf) return;
+        if (stands == null) return;
 
-        cell!.HideNotifier();
+        stands.HideNotifier();
         if (Player.Characters.ActiveCharacter.ItemInventory.GetEquippedItemOfType(ItemType.Helmet) is { } helmet) m_hereIcon.Sprite = Sprites.Find(helmet.GetActiveSprite());
-        StandAt(m_here.Rect, PlaceOf(Goal!.Template) + new Vector2(0, 135 * cell.Transform.LocalScale.X));
+        StandAt(m_here.Rect, Above(stands));
         m_here.Transform.SetAsLastSibling();
+    }
+
+    static Vector2 Above(CampaignMapNodeCell cell) => cell.RectTm.AnchoredPosition + new Vector2(0, 135 * cell.Transform.LocalScale.X);
+
+    /// <summary>The nearest place where he has won.</summary>
+    CampaignMapNodeCell? FindLast(CampaignMapNodeCell goal) => m_nodeCells.Where(cell => cell != goal && cell.Object.ActiveSelf && cell.Node.IsCompleted)
+        .MinBy(cell => Vector2.DistanceSquared(cell.RectTm.AnchoredPosition, goal.RectTm.AnchoredPosition));
+
+    /// <summary>In one leap.</summary>
+    IEnumerator GoOn()
+    {
+        const float Seconds = 0.45f, Height = 170;
+
+        var from = m_here.Rect.AnchoredPosition;
+        ShowHere();
+        if (!m_here.Object.ActiveSelf || GetNodeCell(Goal) is not { } goal || FindLast(goal) is not { } last || from != Above(last)) yield break;
+
+        var way = m_here.Rect.AnchoredPosition - from;
+        yield return Motions.Run(Seconds, share => m_here.Rect.AnchoredPosition = from + way * share + new Vector2(0, Height * 4 * share * (1 - share)), Easing.Function.SMOOTHSTEP);
+        Binder.AudioSystem?.PlaySfxGrp(AudioGroupType.SfxGrpUi_RewardSlamSmall);
+        goal.Button.Pulse(0.85f);
     }
 
     void OnNodeCellClicked(CampaignMapNodeCell cell) => DungeonNodePopupContent.Open(cell.Node);
@@ -225,6 +248,6 @@ public sealed partial class CampaignMapContent : MenuContent
             cell.Celebrate();
             yield return Wait.RealSeconds(0.15f);
         }
-        ShowHere();
+        yield return GoOn();
     }
 }

@@ -43,7 +43,7 @@ public sealed class CampaignMapNodeCell : Component
         m_icon.Color = isOpen ? Color.White : s_lockedColor.WithAlpha(0.5f);
         m_border.Sprite = Sprites.Find(sign?.Border ?? ConfigUi.DungeonNodes.DefaultSelectedBorder);
         m_border.Object.ActiveSelf = Node.IsCompleted || !isOpen;
-        m_lock.Object.ActiveSelf = !isOpen;
+        (m_lock.Object.ActiveSelf, m_lock.Color) = (!isOpen, Color.White);
         m_light.Object.ActiveSelf = isRunning;
         m_notifier.Object.ActiveSelf = isOpen && !Node.Inspected;
         Transform.LocalScale = new(IsLast ? LastNodeScale : 1);
@@ -74,6 +74,23 @@ public sealed class CampaignMapNodeCell : Component
     {
         Button.Pop(from: 0.5f, seconds: 0.35f);
         m_bg.Sparkle().Shine();
+        DropLock();
+    }
+
+    /// <summary>It springs off and falls into the sea.</summary>
+    void DropLock()
+    {
+        const float Seconds = 0.6f, Aside = 70, Leap = 260, Fall = 520, Turn = 140;
+
+        m_lock.Object.ActiveSelf = true;
+        var home = m_lock.Rect.AnchoredPosition;
+        PartMover.Of(m_lock).Begin(PartMover.Kind.Place, Seconds, 0, share =>
+        {
+            m_lock.Color = Color.White.WithAlpha(1 - share * share);
+            var way = share < 1 ? share : 0;
+            m_lock.Rect.AnchoredPosition = home + new Vector2(Aside * way, Leap * way - Fall * way * way);
+            m_lock.Transform.LocalEuler = new(0, 0, -Turn * way);
+        });
     }
 
     void OnClick() => m_clicked?.Invoke(this);

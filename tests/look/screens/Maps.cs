@@ -5,14 +5,14 @@ static class MapSamples
 {
     static Campaign Campaign => GameLogic.Binder.GameState.Player.CampaignV2;
 
-    /// <summary>"./look Assets/Menu/MapMenuContent 5" shows the fifth act, half-way through; "world5" shows it in the world, "won5" when all is won there, "stars5" with the stars that he earns.</summary>
+    /// <summary>"./look Assets/Menu/MapMenuContent 5" shows the fifth act, half-way through; "world5" shows it in the world, "won5" when all is won there, "stars5" with the stars that he earns, "opens5" as its next places open.</summary>
     [Sample(MenuContentType.MapMenuContent)]
     [Sample(MenuContentType.CampaignMapContent)]
     static object? Travelled()
     {
         var word = Gallery.Word ?? "";
         StaticConfiguration.STARS_ENABLED = word.StartsWith("stars");
-        var last = int.TryParse(word.Replace("world", "").Replace("won", "").Replace("stars", ""), out var number) ? number : 1;
+        var last = int.TryParse(word.Replace("world", "").Replace("won", "").Replace("stars", "").Replace("opens", ""), out var number) ? number : 1;
         for (var act = 1; act < last; act++) Travel(act, share: 1);
         Travel(last, share: word.StartsWith("won") ? 1 : 0.5f);
         GameLogic.Binder.GameState.Player.Tutorials.CompletedTutorials.Add(Vendor.UnlockTutorial);
@@ -20,6 +20,7 @@ static class MapSamples
         if (word.StartsWith("world")) App.Binder.DynamicConfig.Chests.GetChestConfig(ChestType.Grande).ElementTypeBonus = new() { Type = (int)ElementType.Fire, Percent = 50 };
         Campaign.HighlightedAct = new(last, 1);
         foreach (var node in Campaign.GetActInstance(Campaign.HighlightedAct)!.Nodes.Where(static node => node.IsCompleted)) node.PendingStarGainCeremony = StaticConfiguration.STARS_ENABLED;
+        foreach (var node in Campaign.GetActInstance(Campaign.HighlightedAct)!.Nodes.Where(static node => !node.Locked && !node.IsCompleted)) node.PendingUnlockCeremony_ = word.StartsWith("opens");
         Campaign.GetActInstance(Campaign.HighlightedAct)!.PendingUnlockCeremony = word.StartsWith("world");
         return null;
     }
