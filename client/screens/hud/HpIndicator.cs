@@ -14,9 +14,13 @@ public sealed class HpIndicator : Component, IPoolable
     /// <summary>A shield of more percent than that is seen in two parts.</summary>
     const int LargeShield = 10;
 
+    /// <summary>Below that share the hero's own bar calls for help.</summary>
+    const float Danger = 0.3f, CallPace = 9, CallSize = 0.22f;
+
     const float LeastSeen = 0.06f, FaceWidth = 120, FaceHeight = 55, Faint = 0.35f, CoverRate = 12;
 
-    static readonly Sprite s_red = Skins.BarFill(Tone.Red), s_green = Skins.BarFill(Tone.Green), s_blue = Skins.BarFill(Tone.Frost), s_steel = Skins.BarFill(Tone.Steel);
+    static readonly Sprite s_red = Skins.BarFill(Tone.Red), s_green = Skins.BarFill(Tone.Green), s_blue = Skins.BarFill(Tone.Frost), s_steel = Skins.BarFill(Tone.Steel), s_fire = Skins.BarFill(Tone.Fire);
+    static readonly Color s_lost = Color.Hex("fff0c8");
 
     /// <summary>Of these there is one icon for each time they hold.</summary>
     static readonly CharacterConditionType[] s_stacking = [CharacterConditionType.Bleeding, CharacterConditionType.Burning, CharacterConditionType.Frozen, CharacterConditionType.Poisoned];
@@ -37,7 +41,7 @@ public sealed class HpIndicator : Component, IPoolable
     Vector3 m_worldOffset;
     int m_iconCount;
     float m_cover = 1;
-    bool m_hasBar;
+    bool m_hasBar, m_isInDanger;
 
     public Character? CharacterAttached { get; private set; }
     public bool IsHpVisible => m_hpAndTitle.Alpha > 0;
@@ -73,10 +77,11 @@ public sealed class HpIndicator : Component, IPoolable
     static VitalBar MakeBar()
     {
         var ground = Ui.Fill(new(0.03f, 0.04f, 0.13f, 0.85f));
-        var fill = Ui.Fill(Color.White).Fill(3);
+        var (loss, fill) = (Ui.Fill(s_lost).Fill(4), Ui.Fill(Color.White).Fill(3));
         (ground.Sprite, ground.Type, ground.TakesPointer) = (Skins.Groove(Tone.Navy), ImageType.NinePart, false);
         (fill.Type, fill.TakesPointer) = (ImageType.Filled, false);
-        return new(Ui.Put(ground.Transform, fill), fill);
+        (loss.Type, loss.TakesPointer, loss.Enabled) = (ImageType.Filled, false, false);
+        return new(Ui.Put(ground.Transform, loss, fill), loss, fill);
     }
 
     public void Initialize(Character character, HpBarType hpBar, SpBarType spBar, Vector3 worldOffset)
@@ -105,6 +110,16 @@ public sealed class HpIndicator : Component, IPoolable
     {
         var share = Share(CharacterAttached!.CurrentHp, CharacterAttached.GetMaxHp());
         m_hp.Go(share > 0 ? MathF.Max(share, LeastSeen) : 0, instant || !IsHpVisible);
+        if (CharacterAttached.IsMainHero) CallForHelp(share is > 0 and < Danger);
+    }
+
+    void CallForHelp(bool isInDanger)
+    {
+        if (isInDanger == m_isInDanger) return;
+
+        m_isInDanger = isInDanger;
+        m_hp.Look = isInDanger ? s_fire : s_green;
+        m_hp.Place.LocalScale = Vector3.One;
     }
 
     public void RefreshSp(bool instant) => m_sp.Go(Share(CharacterAttached!.CurrentSp, CharacterAttached.GetMaxSp()), instant || !IsHpVisible);
@@ -135,6 +150,7 @@ public sealed class HpIndicator : Component, IPoolable
 
     public void CleanUpForReuse()
     {
+        CallForHelp(false);
         (CharacterAttached, m_view, m_iconCount) = (null, null, 0);
         m_all.Alpha = 0;
         m_hpAndTitle.Alpha = m_conditions.Alpha = 1;
@@ -144,6 +160,7 @@ public sealed class HpIndicator : Component, IPoolable
     internal void Follow(Camera camera, float unitsPerPixel, float step, Vector2 heroFace)
     {
         m_hp.Tick(step);
+        if (m_isInDanger) m_hp.Place.LocalScale = new(1 + CallSize * MathF.Abs(MathF.Sin(Time.Now * CallPace / 2)));
         m_sp.Tick(step);
         var head = camera.WorldToScreen((m_view?.Transform.Position ?? CharacterAttached!.Position) + m_worldOffset);
         var isInFace = CharacterAttached!.Team != ConfigGameplay.HERO_TEAM && MathF.Abs(head.X - heroFace.X) * unitsPerPixel < FaceWidth && MathF.Abs(head.Y - heroFace.Y) * unitsPerPixel < FaceHeight;

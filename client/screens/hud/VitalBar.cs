@@ -1,9 +1,11 @@
 namespace View;
 
-/// <summary>A small bar over somebody's head: it falls quickly and rises slowly.</summary>
-sealed class VitalBar(RectTransform place, Image fill)
+/// <summary>A small bar over somebody's head: it falls quickly and rises slowly. What a blow took stays bright for a moment.</summary>
+sealed class VitalBar(RectTransform place, Image loss, Image fill)
 {
-    float m_from, m_to = 1, m_time, m_duration;
+    const float LossStays = 0.25f, LossPace = 1.2f;
+
+    float m_from, m_to = 1, m_time, m_duration, m_lossStays;
 
     public RectTransform Place => place;
 
@@ -11,8 +13,10 @@ sealed class VitalBar(RectTransform place, Image fill)
     {
         place.Object.ActiveSelf = true;
         place.SizeDelta = new(width, height);
-        fill.Sprite = look;
+        Look = look;
     }
+
+    public Sprite? Look { set => fill.Sprite = value; }
 
     public void Hide() => place.Object.ActiveSelf = false;
 
@@ -22,11 +26,17 @@ sealed class VitalBar(RectTransform place, Image fill)
 
         (m_from, m_to, m_time) = (fill.FillAmount, value, 0);
         m_duration = instant ? 0 : value < m_from ? ConfigUi.HP_LOSS_INDICATOR_ANIMATION_SPEED : ConfigUi.HP_GAIN_INDICATOR_ANIMATION_SPEED;
-        if (instant) fill.FillAmount = value;
+        if (instant) (fill.FillAmount, loss.Enabled) = (value, false);
+        else if (value < m_from)
+        {
+            if (!loss.Enabled) (loss.Enabled, loss.FillAmount) = (true, m_from);
+            m_lossStays = LossStays;
+        }
     }
 
     public void Tick(float step)
     {
+        if (loss.Enabled && (m_lossStays -= step) <= 0) loss.Enabled = (loss.FillAmount -= step * LossPace) > fill.FillAmount;
         if (m_time >= m_duration) return;
 
         m_time = MathF.Min(m_time + step, m_duration);
