@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>The graphics driver. Whatever lives on it is made on first use, so that a world without a picture never touches it.</summary>
 static class Gpu
 {
+    static readonly Queue<nint> s_fences = new();
+    static bool s_losesFences;
+
     /// <summary>Rises with each device, so that things of an earlier one know that they are gone.</summary>
     public static int Generation { get; private set; }
     public static bool IsOpen { get; private set; }
@@ -15,7 +18,23 @@ static class Gpu
         Gl = GL.GetApi(find);
         // Its pages went with the last device.
         if (Generation++ > 0) Atlas.Clear();
+        s_fences.Clear();
+        s_losesFences = Gl.GetStringS(StringName.Renderer).Contains("llvmpipe");
         IsOpen = true;
+    }
+
+    /// <summary>
+    /// Called before the next picture is begun. llvmpipe, which paints where there is no graphics card, frees the fence behind
+    /// a finished picture while a thread of its own may still be unlocking it. That ruins the memory of others, and now and
+    /// then ended the game. A fence that is held here, too, outlives the thread's work.
+    /// </summary>
+    public static void HoldFence()
+    {
+        const int MostHeld = 64;
+
+        if (!s_losesFences) return;
+        s_fences.Enqueue(Gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None));
+        if (s_fences.Count > MostHeld) Gl.DeleteSync(s_fences.Dequeue());
     }
 
     public static void Close()

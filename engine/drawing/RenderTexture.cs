@@ -47,6 +47,7 @@ public sealed class RenderTexture(int width, int height, int samples = 4, bool m
     internal void Bind()
     {
         Create();
+        Gpu.HoldFence();
         Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, m_target);
         Gpu.Gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
@@ -55,6 +56,7 @@ public sealed class RenderTexture(int width, int height, int samples = 4, bool m
     internal void Resolve()
     {
         var gl = Gpu.Gl;
+        Gpu.HoldFence();
         if (m_target != m_resolved)
         {
             gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, m_target);
@@ -62,6 +64,7 @@ public sealed class RenderTexture(int width, int height, int samples = 4, bool m
             gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         }
         if (!mipmaps) return;
+        Gpu.HoldFence();
         gl.BindTexture(TextureTarget.Texture2D, m_texture);
         gl.GenerateMipmap(TextureTarget.Texture2D);
     }
@@ -70,6 +73,7 @@ public sealed class RenderTexture(int width, int height, int samples = 4, bool m
     internal void Show(int width, int height)
     {
         var gl = Gpu.Gl;
+        Gpu.HoldFence();
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, m_resolved);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         gl.BlitFramebuffer(0, 0, Width, Height, 0, height, width, 0, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
