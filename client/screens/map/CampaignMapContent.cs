@@ -25,6 +25,9 @@ public sealed partial class CampaignMapContent : MenuContent
 
     public CampaignMapNodeCell? GetNodeCell(DungeonNode? node) => m_nodeCells.Find(cell => cell.Object.ActiveSelf && cell.Node == node);
 
+    /// <summary>Places open before the player's eyes.</summary>
+    public bool HasNews => Object.ActiveInHierarchy && (m_pendingAnimationCheck || m_animationRoutine is { IsRunning: true });
+
     /// <summary>Brings a place into the middle, and stays there.</summary>
     public void SnapScrollToCell(CampaignDungeonNode? node)
     {

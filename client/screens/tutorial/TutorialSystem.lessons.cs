@@ -45,7 +45,7 @@ partial class TutorialSystem
     /// <summary>Who has won a place of the campaign found his way without us.</summary>
     static bool KnowsTheGame => Player.CampaignV2.GetNode(FirstPlace) is { IsCompleted: true };
 
-    static bool IsAtHome() => Dungeon == null && Binder.NavHud.IsUndisturbed;
+    static bool IsAtHome() => Dungeon == null && Binder.NavHud.IsUndisturbed && !Screen<CampaignMapContent>().HasNews;
     static bool IsFree() => IsInFight() || IsAtHome();
     static bool HasWonFirstDungeon() => HasPassedFirstDungeon && IsAtHome();
     static bool IsInFight() => Dungeon is { CurrentGameplayState: GameplayState.ACTION, PlayerCharacter.IsDead: false } && !Binder.NavHud.IsVisible && !Binder.ScreenTransitionEffect.Opaque && Menus.GetActiveMenuStackSize() == 0;
