@@ -8,7 +8,7 @@ static partial class Binder
 }
 
 /// <summary>Hides the change from one place to another: a cover that fades, and curtains that close from above and below.</summary>
-public sealed class ScreenTransitionEffect : Component
+public sealed partial class ScreenTransitionEffect : Component
 {
     const float CurtainFactor = 1.5f;
 
@@ -81,6 +81,7 @@ public sealed class ScreenTransitionEffect : Component
                 if (open) panel.Open(ConfigUi.SLIDING_PANEL_ENTRY_DURATION * CurtainFactor);
                 else panel.Close(ConfigUi.SLIDING_PANEL_EXIT_DURATION * CurtainFactor);
             while (m_topPanel.IsAnimating || m_bottomPanel.IsAnimating) yield return null;
+            if (open) Binder.AudioSystem?.PlaySfx(AudioSourceType.SfxUi_UISlam, AudioSystem.PlaybackParameters.Pitched(0.5f, 0.5f) with { VolumeMultiplier = 0.5f });
         }
     }
 
@@ -88,28 +89,6 @@ public sealed class ScreenTransitionEffect : Component
     {
         m_cover.Color = m_cover.Color.WithAlpha(part);
         m_cover.Enabled = part > 0;
-    }
-
-    [Template("Assets/Menu/ScreenTransitionEffect")]
-    static SceneObject Layout() => Ui.Screen<ScreenTransitionEffect>(screen =>
-    [
-        screen.m_bottomPanel = Curtain(OffscreenOpenClose.Side.Bottom),
-        screen.m_topPanel = Curtain(OffscreenOpenClose.Side.Top),
-        screen.m_cover = Ui.Fill(Color.Black).OverWindow(),
-    ]);
-
-    /// <summary>Half of a gate, with a golden rim where it meets the other half.</summary>
-    static OffscreenOpenClose Curtain(OffscreenOpenClose.Side side)
-    {
-        var isTop = side == OffscreenOpenClose.Side.Top;
-        var panel = Ui.Fill(Color.White).OverWindow();
-        if (isTop) panel.Rect.AnchorMin = new(0, 0.5f);
-        else panel.Rect.AnchorMax = new(1, 0.5f);
-        panel.Object.Add(new GradientColor { FirstColor = isTop ? Color.Hex("0a0f30") : Color.Hex("22357f"), SecondColor = isTop ? Color.Hex("22357f") : Color.Hex("0a0f30") });
-        var rim = Ui.Fill(Tone.Gold.Color).Height(12);
-        Ui.Put(panel.Transform, isTop ? rim.Bottom() : rim.Top());
-        if (isTop) Ui.Put(panel.Transform, Ui.Icon("icon_mini_logo_adventure", 300).At(Align.Down, 0, -150));
-        return panel.Object.Add(new OffscreenOpenClose { Edge = side, Margin = 200 });
     }
 
     [ViewService(ViewStep.Covers)]
