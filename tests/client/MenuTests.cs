@@ -83,6 +83,15 @@ public sealed class MenuTests : IDisposable
         Assert.Equal("Hero", pressed);
     }
 
+    [Fact]
+    public void In_a_question_the_first_arrow_leads_from_the_answer_that_Enter_gives_to_the_other()
+    {
+        YesNoPopupContent.Open(new() { TitleText = "Sure?", LeftButtonText = "No", RightButtonText = "Yes", RightButtonCallback = () => m_clicks++ });
+        Person.Wait(0.5f);
+        Press(Keys.Right, Keys.Enter);
+        Assert.Equal(1, m_clicks);
+    }
+
     static void Press(params Keys[] keys)
     {
         Array.ForEach(keys, Person.Press);

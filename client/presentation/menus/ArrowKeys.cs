@@ -67,16 +67,21 @@ public sealed class ArrowKeys : Component
     {
         var buttons = Host.Roots.ToArray().SelectMany(static root => root.GetAllInChildren<Button>()).Where(static button => button.AnswersNow && Canvas.Of(button.Transform) != null).ToList();
         var reached = buttons.Where(IsReached);
-        if (m_chosen == null) return reached.MinBy(button => Vector2.Distance(PlaceOf(button), m_place ?? new Vector2(Screen.Width, Screen.Height) / 2));
+        if (m_chosen == null)
+        {
+            // On a new screen one goes on from what Enter would press.
+            if (Binder.MenuSystem.GetTopmostActiveMenu() != m_menu && reached.FirstOrDefault(static button => button.Object.Get<EnterKey>() is { Enabled: true }) is { } preset) return Nearest(preset, reached, way) ?? preset;
+            return reached.MinBy(button => Vector2.Distance(PlaceOf(button), m_place ?? new Vector2(Screen.Width, Screen.Height) / 2));
+        }
 
         var list = m_chosen.Object.GetInParents<ScrollView>();
-        var listed = list == null ? null : Nearest(buttons.Where(button => button.Object.GetInParents<ScrollView>() == list), way);
-        return listed ?? Nearest(reached, way);
+        var listed = list == null ? null : Nearest(m_chosen, buttons.Where(button => button.Object.GetInParents<ScrollView>() == list), way);
+        return listed ?? Nearest(m_chosen, reached, way);
     }
 
-    Button? Nearest(IEnumerable<Button> buttons, Vector2 way)
+    static Button? Nearest(Button start, IEnumerable<Button> buttons, Vector2 way)
     {
-        var (from, size, across) = (PlaceOf(m_chosen!), SizeOf(m_chosen!), new Vector2(MathF.Abs(way.Y), MathF.Abs(way.X)));
+        var (from, size, across) = (PlaceOf(start), SizeOf(start), new Vector2(MathF.Abs(way.Y), MathF.Abs(way.X)));
         var nearest = (Button: (Button?)null, Cost: float.PositiveInfinity);
         foreach (var button in buttons)
         {

@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Another player's hero who would come along.</summary>
 public sealed class PlayerCompanionCell : Component
 {
-    const float NameWidth = 225;
+    const float NameWidth = 310;
 
     Action<PlayerCompanionCell>? m_clicked;
     Image m_helmet, m_pet, m_tick, m_ring, m_title;
@@ -22,8 +22,8 @@ public sealed class PlayerCompanionCell : Component
             Ui.Icon("icon_mini_power", 64),
             cell.m_power = Ui.Label().Heavy().Golden(),
             cell.m_inspect = Ui.IconButton("icon_mini_info", cell.OnInspectClick, size: 84),
-            Ui.Stack(Ui.Space(72), cell.m_tick = Ui.Icon("icon_mini_checkmark", 72)),
-            cell.m_ring = Ui.Ring())).Wide(),
+            cell.m_ring = Ui.Ring(),
+            cell.m_tick = Ui.Icon("icon_mini_checkmark", 72).At(Align.UpperLeft, -14, 18))).Wide(),
     ]).Wide();
 
     public void Initialize(PlayerCompanionData companion, Action<PlayerCompanionCell> clicked, bool isSelected)
