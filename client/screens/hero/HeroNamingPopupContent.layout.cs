@@ -14,6 +14,7 @@ partial class HeroNamingPopupContent
     [
         Ui.BroadPopup(Ui.Heading(Loca.HeroNamingTitle.ToUpperLoca()), null,
             Ui.Stack(
+                Ui.Image(Skins.Well(Tone.Navy)).Fill().With(static frame => (frame.KeepsAspect, frame.Type) = (false, ImageType.NinePart)),
                 Ui.Glow(Tone.Gold, 700, 0.4f),
                 screen.m_figure = Ui.Avatar(0).Arranged(static (hero, isWide) => hero.Tall(isWide ? 2000 : 1500).At(Align.Center, 0, isWide ? -250 : -190)),
                 screen.GenderButton = Ui.IconButton("sprite4_icon_gender_m", screen.OnGender).At(Align.LowerLeft, 0, 10),
