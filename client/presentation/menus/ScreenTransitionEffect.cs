@@ -85,6 +85,12 @@ public sealed partial class ScreenTransitionEffect : Component
         }
     }
 
+    /// <summary>A gate that stands open is not drawn.</summary>
+    protected override void OnAfterFrame()
+    {
+        if (Canvas.Of(Transform) is { } canvas && canvas.Enabled != IsCovering) canvas.Enabled = IsCovering;
+    }
+
     void Cover(float part)
     {
         m_cover.Color = m_cover.Color.WithAlpha(part);
