@@ -43,6 +43,7 @@ public sealed partial class FloorProgressionRibbon : Component
         Object.ActiveSelf = true;
         (m_completionPlayed, m_described, m_autoRefreshTimer) = (false, default, 0);
         m_parts.FadeIn(0);
+        m_loss.End();
         ChoosePanel(ModeLook.Of(dungeon.Node));
         m_mode = IsBossThere(dungeon) ? Mode.BossFight : m_look.Ribbon;
         ChallengeButton.Object.ActiveSelf = m_resource.Object.ActiveSelf = false;
@@ -65,6 +66,7 @@ public sealed partial class FloorProgressionRibbon : Component
     protected override void OnFrame()
     {
         ProgressBarTip.AnchorMin = ProgressBarTip.AnchorMax = new(ProgressBar.Value, 0.5f);
+        m_loss.Tick(Time.Step);
         if (Dungeon is not { ActiveRoom: not null } dungeon) return;
 
         m_autoRefreshTimer -= Time.RealStep;
@@ -107,7 +109,11 @@ public sealed partial class FloorProgressionRibbon : Component
     internal void Go(float value, bool instant, float seconds = ProgressSeconds)
     {
         if (instant) ProgressBar.Value = value;
-        else if (m_target != value) ProgressBar.AnimateTo(value, seconds);
+        else if (m_target != value)
+        {
+            if (m_mode == Mode.BossFight && value < ProgressBar.Value) m_loss.Begin(ProgressBar.Value);
+            ProgressBar.AnimateTo(value, seconds);
+        }
         m_target = value;
     }
 

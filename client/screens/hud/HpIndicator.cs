@@ -20,7 +20,6 @@ public sealed class HpIndicator : Component, IPoolable
     const float LeastSeen = 0.06f, FaceWidth = 120, FaceHeight = 55, Faint = 0.35f, CoverRate = 12;
 
     static readonly Sprite s_red = Skins.BarFill(Tone.Red), s_green = Skins.BarFill(Tone.Green), s_blue = Skins.BarFill(Tone.Frost), s_steel = Skins.BarFill(Tone.Steel), s_fire = Skins.BarFill(Tone.Fire);
-    static readonly Color s_lost = Color.Hex("fff0c8");
 
     /// <summary>Of these there is one icon for each time they hold.</summary>
     static readonly CharacterConditionType[] s_stacking = [CharacterConditionType.Bleeding, CharacterConditionType.Burning, CharacterConditionType.Frozen, CharacterConditionType.Poisoned];
@@ -77,10 +76,9 @@ public sealed class HpIndicator : Component, IPoolable
     static VitalBar MakeBar()
     {
         var ground = Ui.Fill(new(0.03f, 0.04f, 0.13f, 0.85f));
-        var (loss, fill) = (Ui.Fill(s_lost).Fill(4), Ui.Fill(Color.White).Fill(3));
+        var (loss, fill) = (LossMark.Make(3), Ui.Fill(Color.White).Fill(3));
         (ground.Sprite, ground.Type, ground.TakesPointer) = (Skins.Groove(Tone.Navy), ImageType.NinePart, false);
         (fill.Type, fill.TakesPointer) = (ImageType.Filled, false);
-        (loss.Type, loss.TakesPointer, loss.Enabled) = (ImageType.Filled, false, false);
         return new(Ui.Put(ground.Transform, loss, fill), loss, fill);
     }
 

@@ -1,11 +1,10 @@
 namespace View;
 
-/// <summary>A small bar over somebody's head: it falls quickly and rises slowly. What a blow took stays bright for a moment.</summary>
+/// <summary>A small bar over somebody's head: it falls quickly and rises slowly.</summary>
 sealed class VitalBar(RectTransform place, Image loss, Image fill)
 {
-    const float LossStays = 0.25f, LossPace = 1.2f;
-
-    float m_from, m_to = 1, m_time, m_duration, m_lossStays;
+    readonly LossMark m_loss = new(loss, fill);
+    float m_from, m_to = 1, m_time, m_duration;
 
     public RectTransform Place => place;
 
@@ -26,17 +25,17 @@ sealed class VitalBar(RectTransform place, Image loss, Image fill)
 
         (m_from, m_to, m_time) = (fill.FillAmount, value, 0);
         m_duration = instant ? 0 : value < m_from ? ConfigUi.HP_LOSS_INDICATOR_ANIMATION_SPEED : ConfigUi.HP_GAIN_INDICATOR_ANIMATION_SPEED;
-        if (instant) (fill.FillAmount, loss.Enabled) = (value, false);
-        else if (value < m_from)
+        if (instant)
         {
-            if (!loss.Enabled) (loss.Enabled, loss.FillAmount) = (true, m_from);
-            m_lossStays = LossStays;
+            fill.FillAmount = value;
+            m_loss.End();
         }
+        else if (value < m_from) m_loss.Begin(m_from);
     }
 
     public void Tick(float step)
     {
-        if (loss.Enabled && (m_lossStays -= step) <= 0) loss.Enabled = (loss.FillAmount -= step * LossPace) > fill.FillAmount;
+        m_loss.Tick(step);
         if (m_time >= m_duration) return;
 
         m_time = MathF.Min(m_time + step, m_duration);
