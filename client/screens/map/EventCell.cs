@@ -6,7 +6,7 @@ public sealed class EventCell : Component
     public const float Width = 400, Height = 330;
 
     /// <summary>A long title takes two lines.</summary>
-    const float TitleWidth = Width - 30, LargeTitle = 42, SmallTitle = 32;
+    const float TitleWidth = Width - 30, LargeTitle = 42, SmallTitle = 30;
 
     EventLook m_mode;
     Action<EventCell> m_clicked;
@@ -62,9 +62,10 @@ public sealed class EventCell : Component
     {
         m_bg = Ui.Image(Skins.Card(Tone.Navy)).Size(Width, Height);
         m_revealedRoot = Ui.Put(Ui.Make("Revealed"),
-            m_icon = Ui.Image(null).Size(Width - 24, (Width - 24) * 9 / 16).At(Align.Up, 0, 12),
+            m_icon = Ui.Image(null).Size(Width - 24, (Width - 24) * 9 / 16).At(Align.Up, 0, 9),
             m_lock = Ui.Icon("icon_mini_lock", 100).At(Align.Center, 0, 40),
-            Ui.Column(0, m_title = Ui.Label().Heavy().Wrapped(TitleWidth).Aligned(Align.Center), m_timer = Ui.Caption().Golden()).At(Align.Down, 0, 8)).Fill();
+            Ui.Column(0, m_title = Ui.Label().Heavy().Wrapped(TitleWidth).Aligned(Align.Center), m_timer = Ui.Caption().Golden()).At(Align.Down, 0, 3)).Fill();
+        m_title.LineSpacing = 0.9f;
         m_secretRoot = Ui.Put(Ui.Make("Secret"), Ui.Column(10, Ui.Icon("sprite4_icon_mystery_random", 150), Ui.Label(Loca.EventsNewEvent.ToUpperLoca()).Heavy().Golden().Wrapped(TitleWidth).Aligned(Align.Center)).At(Align.Center)).Fill();
         Ui.Put(m_bg.Transform, m_revealedRoot, m_secretRoot);
         return m_bg;

@@ -6,7 +6,7 @@ sealed class SeaLife : Component
     const int Clouds = 3, Gulls = 3;
     const float Beyond = 1000, SailingSeconds = 0.8f;
 
-    static readonly Vector2 s_harbour = new(-400, -130);
+    static readonly Vector2 s_harbour = new(-450, -55);
 
     readonly Image[] m_clouds = new Image[Clouds], m_gulls = new Image[Gulls];
     Image m_boat = null!;
