@@ -103,7 +103,7 @@ partial class RoomCamera
         const float Near = 5, Share = 0.45f, Most = 3.6f, Pace = 2.5f, NearBelow = 3.5f, ShareBelow = 0.55f, RoomAside = 4;
 
         Vector3 wanted = default;
-        if (GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom is { BossEncounterTriggered: true } room && room.GetFirstAliveChampion() is { } boss)
+        if (GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom is { BossEncounterTriggered: true } room && (room.GetFirstAliveChampion() ?? room.GetFirstAliveElite()) is { } boss)
         {
             var way = (boss.Position - hero.Position) with { Y = 0 };
             var distance = way.Length();
