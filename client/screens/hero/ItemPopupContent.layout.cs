@@ -6,6 +6,9 @@ partial class ItemPopupContent
     const int InARow = 5;
     const float RarityWidth = 436;
 
+    /// <summary>What would be smaller takes two lines.</summary>
+    const float LargeRarity = 42, SmallRarity = 29;
+
     /// <summary>Of a third row one sees that there is more. A warning above takes its room from it.</summary>
     const float BagHeight = 414;
 
@@ -66,7 +69,7 @@ partial class ItemPopupContent
             m_light = Ui.Image(Skins.Glow).At(Align.Right, -60, 0),
             Ui.Pressable(OnFigureClicked, m_figure = GearFigure.Make(Stage)).At(Align.Right, 50, 0),
             Ui.Column(8,
-                Ui.Row(10, m_element = Ui.Pressable(OnElementClicked, m_elementIcon = Ui.Icon(null, 54)), m_rarity = Ui.Label()),
+                Ui.Row(10, m_element = Ui.Pressable(OnElementClicked, m_elementIcon = Ui.Icon(null, 54)), m_rarity = Ui.Label().Wrapped(RarityWidth).Aligned(Align.Left).With(static rarity => rarity.LineSpacing = 0.9f)),
                 Ui.Row(14, Ui.Icon("icon_mini_power", 92), (m_power = Ui.Title().Golden().Counting()).Text, m_mint = Ui.Pressable(OnMintInfoClicked, Ui.Icon("icon_mini_mint", 72))),
                 Ui.Row(14, m_statIcon = Ui.Icon(null, 80), Ui.Column(0, Ui.Row(10, m_stat = Ui.Label().Heavy(), m_statArrow = Ui.Icon(null, 40)), m_statName = Ui.Caption().Sized(32)).Gather(Align.Left)),
                 m_looks = Ui.Cells(4, 96, Ui.Reward)).Gather(Align.Left).At(Align.Left),
