@@ -60,6 +60,10 @@ public static unsafe class Input
     public static bool WentUp(Keys key) => s_upAt[(int)key] == Now;
     public static bool HoldsControl => IsHeld(Keys.LeftControl) || IsHeld(Keys.RightControl);
 
+    /// <summary>What is written on it: keyboards differ from country to country.</summary>
+    public static string NameOf(Keys key) =>
+        Window.IsOpen && SDL_GetKeyName(SDL_GetKeyFromScancode((SDL_Scancode)key, SDL_Keymod.SDL_KMOD_NONE, true)) is { Length: > 0 } name ? name : $"{key}";
+
     internal static List<PointerChange> Changes { get { Tidy(); return s_changes; } }
 
     /// <summary>Keys and text of this frame in the order in which they came, for input fields.</summary>

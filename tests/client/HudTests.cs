@@ -9,6 +9,7 @@ public sealed class HudTests : IDisposable
 
     public void Dispose()
     {
+        TutorialSystem.IsWanted = false;
         App.Game.Stop();
         Host.Reset();
     }
@@ -173,6 +174,51 @@ public sealed class HudTests : IDisposable
         Person.Click("Forfeit");
         Person.Click("YES");
         PassUntil(() => Run == null && View.Binder.NavHud.IsVisible);
+    }
+
+    [Fact]
+    public void Who_stands_where_a_blow_will_fall_is_shown_the_keys_until_he_has_steered()
+    {
+        PlayerPreferences.DeleteKey(PlayerPreferencesBoolKey.HasSteered);
+        Begin();
+        TutorialSystem.IsWanted = true;
+        PassUntil(() => Run.ActiveRoom.CountMonstersAlive() > 0);
+        var monster = Run.ActiveRoom.ActiveCharacters.First(one => !one.IsDead && one.IsMinion);
+
+        // A blow elsewhere is no matter, and a menu is not disturbed.
+        Assert.False(Announce(20));
+        InfoTooltip.Open(Hud.ForfeitButton.TooltipTm, "Horde", "They are many");
+        Assert.False(Announce(1));
+        TooltipMenu.Leave();
+        Pass(0.5f);
+
+        // Who does nothing sees them again the next time; who steers never does.
+        for (var blow = 0; blow < 2; blow++)
+        {
+            Assert.True(Announce(1));
+            Pass(2);
+            Assert.False(AreKeysShown());
+        }
+        Assert.True(Announce(1));
+        Input.Hold(Keys.D);
+        Pass(0.5f);
+        Assert.False(AreKeysShown());
+        Input.LetGo(Keys.D);
+        Pass(2);
+        Assert.False(Announce(1));
+
+        static bool AreKeysShown() => new[] { "W", "A", "S", "D" }.All(Person.Reads().Contains);
+
+        bool Announce(float distance)
+        {
+            PassUntil(() => !monster.IsExecutingSkill());
+            GameLogic.Binder.SkillSystem.EndSkillCooldownTimers(monster);
+            (monster.CurrentHp, Hero.CurrentHp) = (1e15, Hero.GetMaxHp());
+            monster.PhysicsBody.Tm.Position = Hero.Position + Vector3.UnitX * distance;
+            GameLogic.Binder.SkillSystem.ActivateSkill(monster, new() { SkillType = SkillType.GroundSlam, BuildupTimeOverride = 1 });
+            Pass(0.1f);
+            return AreKeysShown();
+        }
     }
 
     [Fact]

@@ -83,6 +83,9 @@ public static partial class Ui
         return badge;
     }
 
+    /// <summary>A key of the keyboard, beside what it does in a fight.</summary>
+    public static Image KeyCap(string key) => Badge(key).With(static cap => cap.Sprite = Skins.Disc(Tone.Navy));
+
     /// <summary>What the player owns of one thing, and a way to more.</summary>
     public static LinearLayout Purse(string icon, Text amount, Action? onMore = null) => Purse(Icon(icon, 88), amount, onMore);
 

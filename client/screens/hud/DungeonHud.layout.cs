@@ -53,6 +53,7 @@ partial class DungeonHud
                 hud.m_lastSeconds = Ui.Title().Golden().Sized(190).At(Align.Center, 0, 640).Hidden()),
             hud.m_duelCrowd = DuelCrowd.Make().At(Align.Down).Hidden(),
             hud.BottomBar(),
+            SteeringHint.Make(),
             hud.DefeatPanel(),
             // Who is beaten again and again can always leave.
             Ui.Put(Beside(1 - Aside, ResourceHud.Height - HeadRoom),

@@ -26,7 +26,7 @@ partial class SkillHudButton
             button.m_seconds = Ui.Heading().Sized(110).At(Align.Center, 0, 4),
             button.m_charges = Ui.Label().Heavy().Golden().Sized(66).At(Align.UpperRight, 14, 10),
             button.m_cost = Ui.Label().Heavy().Sized(48).Colored(Tone.Frost.Light).At(Align.LowerRight, 18, 8),
-            button.m_key = Ui.Badge(SmallNumbers.Write(slot + 1)).With(badge => badge.Sprite = Skins.Disc(Tone.Navy)).At(Align.UpperLeft, -8, -8),
+            button.m_key = Ui.KeyCap(SmallNumbers.Write(slot + 1)).At(Align.UpperLeft, -8, -8),
             button.m_gauge = Ui.Bar(Tone.Frost, height: 34).Size(Size - 30, 34).At(Align.Down, 0, -16)).Object.Add<CanvasGroup>().Fill(),
     ]).Size(Size, Size).Named($"Skill {slot + 1}");
 

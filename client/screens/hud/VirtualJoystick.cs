@@ -9,8 +9,25 @@ public sealed class VirtualJoystick : Component, IPointerDown, IPointerUp
     /// <summary>In units of the floor: from there on he runs as fast as he can, and so near he has arrived.</summary>
     const float FullSpeedDistance = 1, Arrival = 0.25f;
 
+    /// <summary>Whoever only clicks on something need not have seen that the hero came.</summary>
+    const float SecondsToNotice = 0.2f;
+
     int? m_pointerId;
     Character? m_steered;
+    float m_steeredFor;
+
+    /// <summary>Up, left, down and right.</summary>
+    internal static string[] KeyNames => [Input.NameOf(Keys.W), Input.NameOf(Keys.A), Input.NameOf(Keys.S), Input.NameOf(Keys.D)];
+
+    /// <summary>Somebody at this device has found out how.</summary>
+    internal static bool IsKnown
+    {
+        get => PlayerPreferences.GetBool(PlayerPreferencesBoolKey.HasSteered);
+        private set => PlayerPreferences.SetBool(PlayerPreferencesBoolKey.HasSteered, value);
+    }
+
+    internal static bool IsSteering => Hero is { ManualJoystickControllingActive: true };
+    internal static bool CanSteer => HearsKeys && Hero is { PhysicsBody: not null, IsDead: false };
 
     /// <summary>In ceremonies he stands where they want him.</summary>
     static Character? Hero => GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION } dungeon ? dungeon.PlayerCharacter : null;
@@ -61,6 +78,8 @@ public sealed class VirtualJoystick : Component, IPointerDown, IPointerUp
         var way = isKeyed ? ToFloor(keys) : WayToPointer(hero);
         CmdSetCharacterTarget.ExecuteStatic(hero, null!, Vector3.Zero);
         CmdSetCharacterVelocityAndFacing.ExecuteStatic(hero, way * hero.GetMovementSpeed(), way == Vector3.Zero ? hero.Facing : way);
+        m_steeredFor += Time.Step;
+        if (m_steeredFor > SecondsToNotice && !IsKnown) IsKnown = true;
     }
 
     static Vector2 ReadKeys()
@@ -85,12 +104,18 @@ public sealed class VirtualJoystick : Component, IPointerDown, IPointerUp
 
     static Vector3 WayToPointer(Character hero)
     {
-        var (eye, ray) = Binder.RoomView!.RoomCamera.Camera.ScreenRay(Binder.InputSystem.GetTouchOrMouseCurrentScreenPos());
-        if (ray.Y > -0.01f) return Vector3.Zero;
+        if (FloorAt(Binder.InputSystem.GetTouchOrMouseCurrentScreenPos(), hero) is not { } goal) return Vector3.Zero;
 
-        var way = (eye + ray * ((hero.Position.Y - eye.Y) / ray.Y) - hero.Position) with { Y = 0 };
+        var way = (goal - hero.Position) with { Y = 0 };
         var distance = way.Length();
         return distance < Arrival ? Vector3.Zero : way / MathF.Max(distance, FullSpeedDistance);
+    }
+
+    /// <summary>The ground that is seen there, as high as he stands.</summary>
+    internal static Vector3? FloorAt(Vector2 pixel, Character hero)
+    {
+        var (eye, ray) = Binder.RoomView!.RoomCamera.Camera.ScreenRay(pixel);
+        return ray.Y > -0.01f ? null : eye + ray * ((hero.Position.Y - eye.Y) / ray.Y);
     }
 
     static void StopAttack()
@@ -101,6 +126,6 @@ public sealed class VirtualJoystick : Component, IPointerDown, IPointerUp
     void LetGo()
     {
         m_steered?.ManualJoystickControllingActive = false;
-        m_steered = null;
+        (m_steered, m_steeredFor) = (null, 0);
     }
 }

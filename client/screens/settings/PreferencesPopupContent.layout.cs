@@ -43,7 +43,7 @@ partial class PreferencesPopupContent
                     Loca.SettingsAutosellOption(sold.Rarity == ItemRarity.Common ? Loca.ItemRarityCommon : Loca.ItemRarityRare, sold.IsMint ? Loca.ItemTagMintShort : Loca.ItemTagNonMintShort),
                     screen.m_autosold[i] = screen.Switch(() => OnAutosell(sold.Rarity, sold.IsMint))))]).Wide()).Wide(),
             screen.m_controls = Ui.Column(24,
-                Keys(Loca.SettingsControlsMove, "W", "A", "S", "D"),
+                Keys(Loca.SettingsControlsMove, VirtualJoystick.KeyNames),
                 Ui.Story(Loca.SettingsControlsMoveDescription).Wrapped(),
                 Ui.Divider(),
                 Keys(Loca.SettingsControlsSkills, "1", "2", "3"),

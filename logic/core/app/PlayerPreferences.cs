@@ -62,6 +62,7 @@ public enum PlayerPreferencesBoolKey
     ItemAutoSellEnabled = 35,
     EntryAvailableSurvivalNotifier = 36,
     LanguageChosen = 37,
+    HasSteered = 38,
 }
 
 public enum PlayerPreferencesLongKey

@@ -24,6 +24,8 @@ static class Moments
         if (wanted.StartsWith("boss") && !Gallery.Options.ContainsKey("floor")) Gallery.Options["floor"] = "3";
         Runs.Begin(Gallery.Option("node", "C_D1_A1_N1"));
         Runs.Pass(Gallery.Option("after", 4f));
+        // The keys that lead out of it are shown to newcomers.
+        TutorialSystem.IsWanted = wanted == "warning";
         if (wanted == "boss")
         {
             Runs.Meet(isDead: false, until: static () => Run.CanChallengeBoss());
