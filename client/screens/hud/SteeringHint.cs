@@ -9,8 +9,8 @@ sealed class SteeringHint : Component
 {
     const float Size = 1.7f, Step = 66, Swell = 0.12f, SwellPace = 4.5f;
 
-    /// <summary>In a slim window it stands above the skills, in a wide one beside them. Where the blow would reach it, it stands below the bar of the floor.</summary>
-    const float AboveSkills = 445, AboveEdge = 80, BelowBar = 400, Berth = 1;
+    /// <summary>In a slim window they stand above the skills, in a wide one beside them; and where they would cover the marked ground, below the call for the boss.</summary>
+    const float AboveSkills = 445, AboveEdge = 80, BelowBar = 400, Berth = 2;
 
     RectTransform m_keys = null!;
     Image[] m_caps = [];
@@ -36,19 +36,23 @@ sealed class SteeringHint : Component
         var hero = GameLogic.Binder.GameState.ActiveDungeon.PlayerCharacter;
         if (!danger.Reaches(caster, hero.Position, margin: 0)) return;
 
-        Arrange(WindowShape.IsWide);
-        if (VirtualJoystick.FloorAt(Canvas.Of(m_keys)!.ToScreen(m_keys.Middle), hero) is { } below && danger.Reaches(caster, below, Berth)) m_keys.At(Align.Up, 0, BelowBar);
+        if (WindowShape.IsWide) StandAsOnKeyboard();
+        else StandInRow(Align.Down, AboveSkills);
+        if (VirtualJoystick.FloorAt(Canvas.Of(m_keys)!.ToScreen(m_keys.Middle), hero) is { } floor && danger.Reaches(caster, floor, Berth)) StandInRow(Align.Up, BelowBar);
         StopAllRoutines();
         StartRoutine(Show(caster, skill, buildupTime + danger.Flight));
     }
 
-    /// <summary>In a row where there is little room, else as on the keyboard.</summary>
-    void Arrange(bool isWide)
+    void StandAsOnKeyboard()
     {
-        m_keys.At(Align.Down, 0, isWide ? AboveEdge : AboveSkills);
-        for (var i = 0; i < m_caps.Length; i++)
-            if (isWide) m_caps[i].At(Align.Center, i == 0 ? 0 : Step * (i - 2), i == 0 ? Step : 0);
-            else m_caps[i].At(Align.Center, Step * (i - 1.5f));
+        m_keys.At(Align.Down, 0, AboveEdge);
+        for (var i = 0; i < m_caps.Length; i++) m_caps[i].At(Align.Center, i == 0 ? 0 : Step * (i - 2), i == 0 ? Step : 0);
+    }
+
+    void StandInRow(Align edge, float distance)
+    {
+        m_keys.At(edge, 0, distance);
+        for (var i = 0; i < m_caps.Length; i++) m_caps[i].At(Align.Center, Step * (i - 1.5f));
     }
 
     /// <summary>Until the blow falls, or whoever wanted to strike can't.</summary>
