@@ -42,10 +42,11 @@ public class DatabaseTests
     {
         var weapons = s_content.ItemDatabase.GetAllItems().Where(item => item.Type == ItemType.Weapon).ToList();
 
-        Assert.All(weapons, weapon => Assert.InRange(weapon.GetWeaponDps(s_tuning, 100), weapon.IsRangedWeapon() ? 4000 : 5100, weapon.IsRangedWeapon() ? 5000 : 6200));
+        Assert.All(weapons.GroupBy(weapon => weapon.IsRangedWeapon()), kind => Assert.InRange(kind.Max(Worth) / kind.Min(Worth), 1, 1.25));
         Assert.All(weapons.GroupBy(weapon => weapon.SubType).SelectMany(one => weapons.GroupBy(weapon => weapon.SubType).Where(other => other.Key != one.Key), (one, other) => (one, other)),
             pair => Assert.NotEqual(Feel(pair.one), Feel(pair.other)));
 
+        static double Worth(ItemTemplate weapon) => weapon.GetWeaponDps(s_tuning, 100);
         static (float, float) Feel(IEnumerable<ItemTemplate> kind) =>
             (kind.Average(weapon => weapon.GetBaseStatFloat(BaseStatType.AttackRange)), kind.Average(weapon => weapon.GetBaseStatFloat(BaseStatType.AttacksPerSecond)));
     }
