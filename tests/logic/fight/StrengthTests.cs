@@ -20,7 +20,8 @@ public sealed class StrengthTests : IDisposable
         var (zombie, boss) = (m_test.Add(CharacterType.Minion, 0, 3), m_test.Add(CharacterType.Champion, 0, 6, id: "ZombieChampion002"));
         var damage = m_hero.GetWeaponDamage();
         Assert.InRange(zombie.GetMaxHp() / damage, 0.5, 6);
-        Assert.InRange(boss.GetMaxHp() / damage, 10, 400);
+        // The rule of the first dungeon makes each blow five times as strong.
+        Assert.InRange(boss.GetMaxHp() / damage / 5, 10, 200);
         Assert.InRange(m_hero.GetMaxHp() / zombie.GetWeaponDamage(), 15, 200);
         Assert.True(boss.GetThreat(m_hero) > zombie.GetThreat(m_hero));
     }
