@@ -47,7 +47,7 @@ sealed class SkilfulPlayer : Component
     void OnSkillActivated(Character caster, SkillType skill, float buildupTime, SkillExecutionParameters with)
     {
         if (caster.IsMainHero) CollectionsMarshal.GetValueRefOrAddDefault(m_deeds, skill, out _).Casts++;
-        if (!caster.IsInHeroTeam && buildupTime > 0 && SkillShow.Of(skill).Danger?.Invoke(new(caster, skill, with)) is { } danger)
+        if (SkillShow.FindThreat(caster, skill, buildupTime, with) is { } danger)
             m_marks.Add(new(caster, danger, Time.FixedNow + Reaction, Time.FixedNow + buildupTime + danger.Flight));
     }
 

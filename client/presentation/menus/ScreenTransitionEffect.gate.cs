@@ -14,7 +14,7 @@ partial class ScreenTransitionEffect
     {
         canvas.Scale(1, -1, 0, PlankHeight / 2);
         DrawPlank(canvas);
-    }), s_lock = new("GateLock", new(LockSize), DrawLock);
+    });
 
     [Template("Assets/Menu/ScreenTransitionEffect")]
     static SceneObject Layout() => Ui.Screen<ScreenTransitionEffect>(screen =>
@@ -35,39 +35,8 @@ partial class ScreenTransitionEffect
             Ui.Put(panel.Transform, Ui.Image(isTop ? s_upper : s_lower).Size(PlankWidth, PlankHeight).At(isTop ? Align.Down : Align.Up, plank * PlankWidth, 0));
         var rim = Ui.Fill(Tone.Gold.Color).Height(14);
         Ui.Put(panel.Transform, isTop ? rim.Bottom() : rim.Top());
-        if (isTop) Ui.Put(panel.Transform, Ui.Image(s_lock, LockSize).At(Align.Down, 0, -LockSize / 2));
+        if (isTop) Ui.Put(panel.Transform, Ui.Icon("gate_lock", LockSize).At(Align.Down, 0, -LockSize / 2));
         return panel.Object.Add(new OffscreenOpenClose { Edge = side, Margin = 200 });
-    }
-
-    /// <summary>A star between four points, in a golden ring.</summary>
-    static void DrawLock(SKCanvas canvas)
-    {
-        const float Middle = LockSize / 2, Ring = 34, Far = 100, Near = 34;
-
-        Disc(Middle, new(0x08, 0x0d, 0x2c), new(0x08, 0x0d, 0x2c));
-        Disc(Middle - 9, new(0xff, 0xe0, 0x80), new(0xd0, 0x78, 0x18));
-        Disc(Middle - Ring, new(0x08, 0x0d, 0x2c), new(0x08, 0x0d, 0x2c));
-        Disc(Middle - Ring - 7, new(0x1a, 0x28, 0x68), new(0x34, 0x50, 0xb0));
-
-        using var outline = new SKPathBuilder();
-        var points = new SKPoint[8];
-        for (var i = 0; i < points.Length; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
-            points[i] = new(Middle + sin * (i % 2 == 0 ? Far : Near), Middle - cos * (i % 2 == 0 ? Far : Near));
-        }
-        outline.AddPoly(points, true);
-        using var star = outline.Detach();
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 14, StrokeJoin = SKStrokeJoin.Round, Color = new(0x08, 0x0d, 0x2c) };
-        canvas.DrawPath(star, edge);
-        using var gold = new SKPaint { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(0, Middle - Far), new(0, Middle + Far), [new(0xff, 0xf0, 0xb0), new(0xf4, 0xa4, 0x28)], SKShaderTileMode.Clamp) };
-        canvas.DrawPath(star, gold);
-
-        void Disc(float radius, SKColor top, SKColor bottom)
-        {
-            using var paint = new SKPaint { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(0, Middle - radius), new(0, Middle + radius), [top, bottom], SKShaderTileMode.Clamp) };
-            canvas.DrawCircle(Middle, Middle, radius, paint);
-        }
     }
 
     /// <summary>Of the upper half: its foot is where both meet.</summary>

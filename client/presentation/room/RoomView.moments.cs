@@ -10,8 +10,7 @@ partial class RoomView
     {
         if (target.IsKing) return true;
         if (GameLogic.Binder.GameState.ActiveDungeon is not { ActiveRoom: { BossEncounterTriggered: true } room } dungeon) return false;
-        return target.IsChampion ? room.GetFirstAliveChampion() == null
-            : target.IsElite && room.GetFirstAliveElite() == null && dungeon.Node.GetBossEncounter(dungeon.Floor) is var (fight, _) && fight is not (EncounterId.EC_ChampionBossFight or EncounterId.EC_GobboRoyalChampion006);
+        return target.IsChampion ? room.GetFirstAliveChampion() == null : target.IsElite && !dungeon.IsBossChampion && room.GetFirstAliveElite() == null;
     }
 
     /// <summary>Figures and effects nearly stand still, and the picture comes nearer; then all breaks loose, in gold.</summary>

@@ -13,6 +13,10 @@ sealed class SkillShow
 
     public static SkillShow Of(SkillType skill) => s_all[(int)skill];
 
+    /// <summary>Ground that an enemy of the hero marks before he strikes.</summary>
+    public static Danger? FindThreat(Character caster, SkillType skill, float buildupTime, SkillExecutionParameters with) =>
+        buildupTime > 0 && !caster.IsInHeroTeam ? Of(skill).Danger?.Invoke(new(caster, skill, with)) : null;
+
     static SkillShow[] Collect()
     {
         var all = new SkillShow[(int)Enum.GetValues<SkillType>().Max() + 1];

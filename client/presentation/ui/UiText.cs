@@ -58,11 +58,11 @@ public static partial class Ui
         return text;
     }
 
-    /// <summary>As large as that, or smaller if the line would be longer than the width.</summary>
-    public static Text Sized(this Text text, float size, float width)
+    /// <summary>As large as that, or smaller if the line would be longer than the width. What wraps takes two lines before it is smaller than the least.</summary>
+    public static Text Sized(this Text text, float size, float width, float least = 0)
     {
         text.Size = size;
-        if (text.PreferredWidth is var length && length > width) text.Size = size * width / length;
+        if (text.PreferredWidth is var length && length > width) text.Size = MathF.Max(size * width / length, least);
         return text;
     }
 

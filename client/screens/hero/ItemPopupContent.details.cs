@@ -116,8 +116,7 @@ partial class ItemPopupContent
         m_title.Value = name.ToUpperLoca();
         var kind = item.Type == ItemType.Weapon ? ConfigUi.Items.ItemSubTypeVisualConfigs[item.SubType].NameLoca : ConfigUi.Items.ItemTypeVisualConfigs[item.Type].NameLoca;
         m_rarity.Colored(Tone.Rarities[(int)rarity].Light).Value = Loca.ItemTitleShort(rarityName, kind).ToUpperLoca();
-        m_rarity.Sized(LargeRarity, RarityWidth);
-        if (m_rarity.Size < SmallRarity) m_rarity.Size = SmallRarity;
+        m_rarity.Sized(42, RarityWidth, least: 29);
         m_light.Color = Tone.Rarities[(int)rarity].Light.WithAlpha(0.6f);
         m_elementIcon.Sprite = Sprites.Find(ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[item.Element].Sprite);
         m_element.Enabled = item.Type == ItemType.Weapon;

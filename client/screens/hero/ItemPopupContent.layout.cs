@@ -6,9 +6,6 @@ partial class ItemPopupContent
     const int InARow = 5;
     const float RarityWidth = 436;
 
-    /// <summary>What would be smaller takes two lines.</summary>
-    const float LargeRarity = 42, SmallRarity = 29;
-
     /// <summary>Of a third row one sees that there is more. A warning above takes its room from it.</summary>
     const float BagHeight = 414;
 

@@ -120,7 +120,7 @@ public sealed partial class FloorProgressionRibbon : Component
     void ShowBoss(ActiveDungeon dungeon, bool instant)
     {
         var room = dungeon.ActiveRoom;
-        var isChampionDead = room.BossEncounterTriggered && dungeon.GetBossEncounter()?.GetFirstChampionCharacterId() != null;
+        var isChampionDead = room.BossEncounterTriggered && dungeon.IsBossChampion;
         var boss = room.GetFirstAliveChampion() ?? (isChampionDead ? null : room.GetFirstAliveElite());
         Go(boss == null ? 0 : (float)Math.Clamp(room.GetCumulativeEliteHp(boss.PackNumber) / room.GetCumulativeEliteMaxHp(boss.PackNumber), 0, 1), instant, ConfigUi.HP_LOSS_INDICATOR_ANIMATION_SPEED);
         if (m_described == (boss, boss?.ActiveForm ?? 0)) return;

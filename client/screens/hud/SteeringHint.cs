@@ -31,7 +31,7 @@ sealed class SteeringHint : Component
 
     void OnSkillActivated(Character caster, SkillType skill, float buildupTime, SkillExecutionParameters with)
     {
-        if (buildupTime <= 0 || caster.IsInHeroTeam || !IsNeeded || SkillShow.Of(skill).Danger?.Invoke(new(caster, skill, with)) is not { } danger) return;
+        if (!IsNeeded || SkillShow.FindThreat(caster, skill, buildupTime, with) is not { } danger) return;
 
         var hero = GameLogic.Binder.GameState.ActiveDungeon.PlayerCharacter;
         if (!danger.Reaches(caster, hero.Position, margin: 0)) return;

@@ -165,9 +165,9 @@ public sealed partial class CampaignMapContent : MenuContent
     {
         const float Seconds = 0.45f, Height = 170;
 
-        var from = m_here.Rect.AnchoredPosition;
+        var (wasThere, from) = (m_here.Object.ActiveSelf, m_here.Rect.AnchoredPosition);
         ShowHere();
-        if (!m_here.Object.ActiveSelf || GetNodeCell(Goal) is not { } goal || FindLast(goal) is not { } last || from != Above(last)) yield break;
+        if (!wasThere || m_here.Rect.AnchoredPosition == from || GetNodeCell(Goal) is not { } goal) yield break;
 
         var way = m_here.Rect.AnchoredPosition - from;
         yield return Motions.Run(Seconds, share => m_here.Rect.AnchoredPosition = from + way * share + new Vector2(0, Height * 4 * share * (1 - share)), Easing.Function.SMOOTHSTEP);

@@ -5,8 +5,7 @@ public sealed class EventCell : Component
 {
     public const float Width = 400, Height = 330;
 
-    /// <summary>A long title takes two lines.</summary>
-    const float TitleWidth = Width - 30, LargeTitle = 42, SmallTitle = 30;
+    const float TitleWidth = Width - 30;
 
     EventLook m_mode;
     Action<EventCell> m_clicked;
@@ -30,8 +29,7 @@ public sealed class EventCell : Component
     {
         var isOpen = m_mode.IsOpen;
         m_title.Value = m_mode.Title.ToUpperLoca();
-        m_title.Size = LargeTitle;
-        if (m_title.PreferredWidth > TitleWidth) m_title.Size = SmallTitle;
+        m_title.Sized(42, TitleWidth, least: 30);
         m_icon.Sprite = m_mode.Face;
         Ui.Grey(!isOpen, m_bg, m_icon);
         m_lock.Object.ActiveSelf = !isOpen;

@@ -116,6 +116,9 @@ public sealed partial class ActiveDungeon
         return encounter;
     }
 
+    /// <summary>Elites who come with a champion are no bosses.</summary>
+    public bool IsBossChampion => GetBossEncounter()?.GetFirstChampionCharacterId() != null;
+
     public Encounter GetNextWildBossEncounter() => Node.GetNextWildBossEncounter(Floor) is { } boss ? Prepare(CreateBossEncounter(boss)) : null;
 
     /// <summary>The share of the floor's goals that is reached; 1 when it has none.</summary>

@@ -130,7 +130,7 @@ static class Moments
             }));
             if (Wanted == "quiet") StartRoutine(AwaitQuiet());
             Hear(On.CharacterSpawned, one => HasSeen |= Wanted == "boss" && one.IsChampion);
-            Hear(On.SkillActivated, (caster, skill, buildup, with) => HasSeen |= Wanted == "cast" && caster.IsMainHero || Wanted == "warning" && !caster.IsInHeroTeam && buildup > 0 && SkillShow.Of(skill).Danger?.Invoke(new(caster, skill, with)) != null);
+            Hear(On.SkillActivated, (caster, skill, buildup, with) => HasSeen |= Wanted == "cast" && caster.IsMainHero || Wanted == "warning" && SkillShow.FindThreat(caster, skill, buildup, with) != null);
         }
 
         System.Collections.IEnumerator AwaitQuiet()
