@@ -52,6 +52,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>Mixes towards white above 0, towards black below.</summary>
     public Color Shade(float amount) => Lerp(this, (amount < 0 ? Black : White).WithAlpha(A), MathF.Abs(amount));
 
+    /// <summary>Mixed towards white until it is as bright as that.</summary>
+    public Color Lit(float least) => ToGrey().R is var own && own < least ? Shade((least - own) / (1 - own)) : this;
+
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
     public static Color operator *(Color a, float b) => new(a.R * b, a.G * b, a.B * b, a.A * b);
     public static Color operator +(Color a, Color b) => new(a.R + b.R, a.G + b.G, a.B + b.B, a.A + b.A);

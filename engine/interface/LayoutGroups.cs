@@ -79,6 +79,10 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
 /// <summary>A row or a column.</summary>
 public sealed class LinearLayout : LayoutGroup
 {
+    readonly List<Wish> m_wishes = [];
+
+    readonly record struct Wish(float Min, float Preferred, float Flexible);
+
     public bool IsVertical { get; set => Set(ref field, value); }
     public float Spacing { get; set => Set(ref field, value); }
 
@@ -139,34 +143,40 @@ public sealed class LinearLayout : LayoutGroup
     void PlaceAlong(int axis, float start, float room)
     {
         room -= Spacing * Math.Max(0, Items.Count - 1);
+        m_wishes.Clear();
         float min = 0, preferred = 0, flexible = 0;
         foreach (var item in Items)
         {
-            if (!Controls(axis))
-            {
-                min += item.Size[axis];
-                preferred += item.Size[axis];
-                continue;
-            }
-            min += Layout.Min(item, axis);
-            preferred += Layout.Preferred(item, axis);
-            flexible += FlexibleOf(item, axis);
+            var wish = Controls(axis) ? new Wish(Layout.Min(item, axis), Layout.Preferred(item, axis), FlexibleOf(item, axis)) : new(item.Size[axis], item.Size[axis], 0);
+            m_wishes.Add(wish);
+            min += wish.Min;
+            preferred += wish.Preferred;
+            flexible += wish.Flexible;
         }
-        var spare = MathF.Max(0, room - preferred);
         // Where not all fits, everyone gives in by the same share of what is more than its least size.
         var given = preferred > min ? Math.Clamp((room - min) / (preferred - min), 0, 1) : 1;
+        var share = flexible > 0 && room > preferred ? LengthOfShare(room) : 0;
         var at = start + (flexible > 0 ? 0 : (room - MathF.Min(preferred, MathF.Max(room, min))) * ShareBefore(axis));
-        foreach (var item in Items)
+        for (var i = 0; i < Items.Count; i++)
         {
-            var length = item.Size[axis];
-            if (Controls(axis))
-            {
-                var least = Layout.Min(item, axis);
-                length = least + (Layout.Preferred(item, axis) - least) * given;
-                if (flexible > 0) length += spare * FlexibleOf(item, axis) / flexible;
-            }
-            Put(item, axis, at, length);
+            var length = MathF.Max(m_wishes[i].Min + (m_wishes[i].Preferred - m_wishes[i].Min) * given, m_wishes[i].Flexible * share);
+            Put(Items[i], axis, at, length);
             at += length + Spacing;
+        }
+    }
+
+    /// <summary>Those who grow become equally long, but for whoever needs more.</summary>
+    float LengthOfShare(float room)
+    {
+        for (var share = float.PositiveInfinity; ;)
+        {
+            float left = room, shares = 0;
+            foreach (var wish in m_wishes)
+                if (wish.Flexible > 0 && wish.Preferred <= wish.Flexible * share) shares += wish.Flexible;
+                else left -= wish.Preferred;
+            var next = left / shares;
+            if (next >= share) return share;
+            share = next;
         }
     }
 

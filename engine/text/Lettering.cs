@@ -4,6 +4,7 @@ namespace Engine;
 readonly struct Lettering(TextLayout layout, Rect rect, Align align, float pixelsPerUnit)
 {
     public Color Color { get; init; }
+    public float LeastLight { get; init; }
     public Color? LowerColor { get; init; }
     public Color OutlineColor { get; init; }
     public float OutlineWidth { get; init; }
@@ -31,7 +32,7 @@ readonly struct Lettering(TextLayout layout, Rect rect, Align align, float pixel
             var picture = Font.PictureOf(glyph, letter.Size * pixelsPerUnit, out var detail);
             if (glyph.IsBlank || glyph.IsColored && flat != null) continue;
             var pen = new Vector2(rect.X + (rect.Width - layout.LineWidths[letter.Line]) * place.X, top) + letter.Pen + offset * letter.Size;
-            var color = flat ?? (glyph.IsColored ? Faded(Color.White) : letter.Color is { } own ? Faded(own) : Color);
+            var color = flat ?? (glyph.IsColored ? Faded(Color.White) : letter.Color is { } own ? Faded(own.Lit(LeastLight)) : Color);
             var look = glyph.IsColored ? 0 : FlatLook.Field(grow * detail, blur * detail);
             quads.Use(picture.Spot.Texture);
             var first = quads.Count;

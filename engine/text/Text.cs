@@ -60,6 +60,9 @@ public class Text : Graphic, ILayoutElement
     /// <summary>Colour of the letters' lower edges, where it differs from that of the upper ones.</summary>
     public Color? LowerColor { get; set => Set(ref field, value); }
 
+    /// <summary>How bright a word is at least that has a colour of its own.</summary>
+    public float LeastLight { get; set => Set(ref field, value); }
+
     public float PreferredWidth => Preferred(0);
 
     /// <summary>What was last drawn is wider or higher than its place, or its letters are less than two thirds as large as they should be.</summary>
@@ -135,6 +138,6 @@ public class Text : Graphic, ILayoutElement
         if (Value.Length == 0 || Color.A <= 0) return;
         var rect = Rect.Rect;
         FitSize(rect.Size);
-        new Lettering(m_layout, rect, Align, pixelsPerUnit) { Color = Color, LowerColor = LowerColor, OutlineColor = OutlineColor, OutlineWidth = OutlineWidth, ShadowColor = ShadowColor, ShadowOffset = ShadowOffset, ShadowBlur = ShadowBlur }.Write(quads);
+        new Lettering(m_layout, rect, Align, pixelsPerUnit) { Color = Color, LeastLight = LeastLight, LowerColor = LowerColor, OutlineColor = OutlineColor, OutlineWidth = OutlineWidth, ShadowColor = ShadowColor, ShadowOffset = ShadowOffset, ShadowBlur = ShadowBlur }.Write(quads);
     }
 }

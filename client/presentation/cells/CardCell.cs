@@ -64,7 +64,8 @@ public sealed class CardCell : Cell<CardCell>
         m_level = Ui.Label().Sized(size * 0.18f).Fill();
         m_levelPlate = Ui.Image(Skins.Disc(Tone.Navy), size * 0.3f).At(Align.LowerLeft, -size * 0.04f, size * 0.23f);
         Ui.Put(m_levelPlate.Transform, m_level);
-        m_note = Ui.Caption().Golden().Sized(size * 0.16f).At(Align.Up, 0, size * 0.08f);
+        m_note = Ui.Caption().Heavy().Golden().Sized(size * 0.19f).Within(size * 0.9f).At(Align.Up, 0, size * 0.06f);
+        m_note.OutlineWidth = 0.12f;
         Ui.Put(face, m_progress, m_levelPlate, m_note);
         m_hover = face.Object.Add(new HoverTransformAnimation { Translate = false, Rotate = true, Frequency = new(18), Amplitude = new(3) });
     }

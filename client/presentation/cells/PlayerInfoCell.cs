@@ -3,7 +3,7 @@ namespace View;
 /// <summary>A player as others meet him: his guild's emblem, his title and name, his guild, and how strong his hero is.</summary>
 public sealed class PlayerInfoCell : Component
 {
-    const float Width = 460, Height = 148, TextWidth = 300, SmallestName = 30, SignSize = 38;
+    const float Width = 460, Height = 148, TextWidth = 300, SignSize = 38;
 
     GuildEmblemCell m_emblem = null!;
     Image m_title = null!, m_fameSign = null!;
@@ -24,20 +24,13 @@ public sealed class PlayerInfoCell : Component
     /// <param name="fame">What he has won in duels, where that counts.</param>
     public void Initialize(TitleInfo? title, GuildEmblemId emblem, string? guildName, string name, int power, int? fame = null)
     {
-        name = name.Plain();
         m_emblem.Initialize(emblem);
         m_title.ShowTitle(title);
-        Write(m_name, name, 40);
-        if (m_name.Size < SmallestName) Write(m_name, StringHelpers.InTwoLines(name), SmallestName);
-        Write(m_guild, string.IsNullOrEmpty(guildName) ? Loca.GuildNone : guildName.Plain(), 28);
+        m_name.Name(name, 40, TextWidth);
+        m_guild.Value = string.IsNullOrEmpty(guildName) ? Loca.GuildNone : guildName.Plain();
+        m_guild.Sized(28, TextWidth);
         m_power.Value = $"{power}";
         m_fame.Value = $"{fame}";
         m_fameSign.Object.ActiveSelf = m_fame.Object.ActiveSelf = fame != null;
-    }
-
-    static void Write(Text text, string value, float size)
-    {
-        text.Value = value;
-        text.Sized(size, TextWidth);
     }
 }

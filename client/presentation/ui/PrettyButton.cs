@@ -74,9 +74,13 @@ public sealed class PrettyButton : Button
 
     void Write(string mark)
     {
-        // On a small button it would hide the picture.
-        var beyond = TooltipTm.Width < 100 ? 30 : 14;
-        m_notifier ??= Ui.Add(Transform, () => Ui.Badge().At(Align.UpperRight, -beyond, -beyond).With(static mark => mark.Object.Add<SilentInLessons>()));
+        // Its middle stays on the corner, however large it is. On a small button it would hide the picture.
+        var inside = TooltipTm.Width < 100 ? 0 : 16;
+        m_notifier ??= Ui.Add(Transform, () => Ui.Badge().At(Align.UpperRight).With(mark =>
+        {
+            (mark.Rect.Pivot, mark.Rect.AnchoredPosition) = (new(0.5f), new(-inside));
+            mark.Object.Add<SilentInLessons>();
+        }));
         var text = m_notifier.Object.GetInChildren<Text>(Search.All)!;
         text.Value = mark;
         text.OutlineColor = text.ShadowColor = NotifierTone.Dark;

@@ -42,17 +42,6 @@ static class Scenery
                 for (var part = 0; part < 3; part++) Shape(canvas, row == 0 ? "24386c" : row == 1 ? "1a2a56" : "122044", 3 - row, (x - 34 + part * 7, foot - part * high * 0.28f), (x, foot - high * (0.5f + part * 0.25f)), (x + 34 - part * 7, foot - part * high * 0.28f));
             }
         Shape(canvas, "0e1836", 2, (Left, 470), (-300, 500), (0, 480), (120, 500), (260, 492), (Middle, 510), (720, 488), (Right, 500), (Right, Height), (Left, Height));
-        foreach (var beside in (ReadOnlySpan<float>)[0, -520, 520])
-        {
-            canvas.Save();
-            canvas.Translate(beside, 0);
-            Tent(canvas);
-            canvas.Restore();
-        }
-    }
-
-    static void Tent(SKCanvas canvas)
-    {
         Shape(canvas, "4c3458", 1.5f, (34, 560), (96, 440), (112, 440), (176, 560));
         Shape(canvas, "1c1430", 1.5f, (78, 560), (104, 470), (128, 560));
         Light(canvas, 268, 560, 230, "ff8a30", 120);

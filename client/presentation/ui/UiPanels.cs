@@ -89,7 +89,17 @@ public static partial class Ui
             Put(window.Transform, CloseButton(onClose).With(close => close.IsOnEnter = isOnlyRead));
         }
         window.Object.Add<Magnifier>();
+        WidenAnswers(window);
         return window;
+    }
+
+    /// <summary>What answers a popup is a broad button, however short its word.</summary>
+    static void WidenAnswers(LinearLayout column)
+    {
+        const float Least = 340;
+        foreach (var part in column.Transform.Children)
+            if (part.Object.Get<LinearLayout>() is { IsVertical: true } inner && part.Object.Get<PrettyButton>() == null) WidenAnswers(inner);
+            else if (part.Object.Get<PrettyButton>() is { Text: not null } && part.Object.GetOrAdd<LayoutElement>() is { MinWidth: < 0 } wish) wish.MinWidth = Least;
     }
 
     /// <summary>Darkens what lies behind, and keeps it from being touched.</summary>
@@ -131,6 +141,13 @@ public static partial class Ui
     /// <summary>A list that can be longer than its window.</summary>
     public static ScrollView Scroll(params ReadOnlySpan<Element> parts) => Scroll(20, parts);
     public static ScrollView Scroll(float spacing, params ReadOnlySpan<Element> parts) => Scroll(Column(spacing, parts).Padding(0, 16), true);
+
+    /// <summary>As high as what it lists, but no higher than that: a longer list scrolls.</summary>
+    public static ScrollView UpTo(this ScrollView view, float height)
+    {
+        view.Object.Add(new ListHeight { View = view, Most = height });
+        return view.Wide();
+    }
 
     /// <summary>Moves a list until an entry stands as near to the middle as can be; pointing at something begins with this.</summary>
     public static void ScrollTo(this ScrollView view, RectTransform entry, bool instant = false)
@@ -201,6 +218,20 @@ sealed class BubbleTip : Component
         rect.Pivot = new(0.5f, 0);
         rect.LocalScale = new(1, isBelow ? -1 : 1, 1);
     }
+}
+
+/// <summary>Asks for as much height as a list needs, within limits.</summary>
+sealed class ListHeight : Component, ILayoutElement, ILayoutController
+{
+    public required ScrollView View { get; init; }
+    public required float Most { get; init; }
+
+    float ILayoutElement.Min(int axis) => ((ILayoutElement)this).Preferred(axis);
+    float ILayoutElement.Preferred(int axis) => axis == 0 ? -1 : MathF.Min(Layout.Preferred(View.Content!, 1), Most);
+    float ILayoutElement.Flexible(int axis) => -1;
+
+    /// <summary>The list places its entries itself; what it holds decides about the window all the same.</summary>
+    void ILayoutController.Arrange(int axis) { }
 }
 
 /// <summary>Darkens the ends beyond which a list goes on.</summary>

@@ -2,6 +2,9 @@ namespace View;
 
 public static partial class Ui
 {
+    /// <summary>Panels are deep blue: a word in violet or blue would sink into them.</summary>
+    const float LeastLight = 0.66f;
+
     /// <summary>The name of a screen, a result, a prize.</summary>
     public static Text Title(string text = "") => Write(text, 84, TextColor.White, 0.075f, FontWeight.Heavy, Color.Hex("c4d8ff"));
 
@@ -28,7 +31,7 @@ public static partial class Ui
         (text.Value, text.Size, text.Color, text.Weight, text.LowerColor) = (value, size, color, weight, lower);
         (text.OutlineColor, text.OutlineWidth) = (TextColor.Outline, outline);
         (text.ShadowColor, text.ShadowOffset) = (TextColor.Outline, new(0, -0.055f));
-        (text.Wraps, text.TakesPointer) = (false, false);
+        (text.Wraps, text.TakesPointer, text.LeastLight) = (false, false, LeastLight);
         return text.Fitted();
     }
 
@@ -43,6 +46,13 @@ public static partial class Ui
     {
         (text.Color, text.LowerColor) = (Engine.Color.Hex("ffe27a"), Engine.Color.Hex("ffb01f"));
         return text;
+    }
+
+    /// <summary>On a golden card gold and pale blue can hardly be read.</summary>
+    public static Text OnGold(this Text text, bool isOnGold)
+    {
+        text.OutlineColor = text.ShadowColor = isOnGold ? Tone.Gold.Dark : TextColor.Outline;
+        return isOnGold ? text.Colored(TextColor.White) : text;
     }
 
     /// <summary>In the heavy, round letters of titles, buttons and numbers.</summary>
@@ -64,6 +74,16 @@ public static partial class Ui
         text.Size = size;
         if (text.PreferredWidth is var length && length > width) text.Size = MathF.Max(size * width / length, least);
         return text;
+    }
+
+    /// <summary>Writes somebody's name: smaller if it is long, and in two lines before it can hardly be read.</summary>
+    public static Text Name(this Text text, string? name, float size, float width)
+    {
+        const float Smallest = 30;
+        text.Value = name.Plain();
+        if (text.Sized(size, width).Size >= Smallest) return text;
+        text.Value = StringHelpers.InTwoLines(text.Value);
+        return text.Aligned(Align.Left).Sized(Smallest, width);
     }
 
     /// <summary>The same, whatever it will say.</summary>

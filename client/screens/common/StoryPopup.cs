@@ -11,7 +11,7 @@ public sealed class StoryPopup : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         var input = (InputParameters)parameter!;
-        (m_title.Value, m_story.Value, m_picture.Sprite) = (input.Title, input.Story, input.Picture);
+        (m_title.Value, m_story.Value, m_picture.Sprite) = (input.Title.ToUpperLoca(), input.Story, input.Picture);
         m_picture.Object.ActiveSelf = input.Picture != null;
     }
 

@@ -23,10 +23,9 @@ public sealed class GuildMemberCell : Component
         Member = member;
         (m_ground.Sprite, m_ground.Enabled) = (Skins.Card(isOwn ? Tone.Gold : Tone.Navy), isOwn || isRaised);
         m_sign.Show(member);
-        m_name.Value = member.DisplayName.Plain();
-        m_name.Sized(42, NameWidth);
+        m_name.Name(member.DisplayName, 42, NameWidth);
         m_role.Value = member.Role.NameLoca();
-        m_role.Colored(member.Role switch { GuildRole.Leader => TextColor.Gold, GuildRole.Officer => Tone.Fire.Light, _ => TextColor.Soft });
+        m_role.Colored(member.Role switch { GuildRole.Leader => TextColor.Gold, GuildRole.Officer => Tone.Fire.Light, _ => TextColor.Soft }).OnGold(isOwn);
         m_icon.Sprite = Sprites.Find(icon);
         (isOwn ? m_value.Colored(TextColor.White) : m_value.Golden()).Value = value;
         (m_valueRow.Object.ActiveSelf, m_tools.Object.ActiveSelf) = (true, false);

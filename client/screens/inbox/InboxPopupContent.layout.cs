@@ -20,7 +20,7 @@ partial class InboxPopupContent
     [
         Ui.Popup(screen.m_title = Ui.Heading(), screen.Close,
             screen.m_empty = Ui.Story(Loca.InboxNoMessages).Aligned(Align.Center).Height(300).Wide(),
-            screen.m_list = Ui.Scroll(screen.m_letters = Ui.Rows(16, DeveloperMessageCell.Make)).Height(Height).Wide(),
+            screen.m_list = Ui.Scroll(screen.m_letters = Ui.Rows(16, DeveloperMessageCell.Make)).UpTo(Height),
             screen.m_page = Ui.Scroll(30,
                 screen.m_picture = Ui.Stack(
                     Ui.Glow(Tone.Gold, 640, 0.45f),

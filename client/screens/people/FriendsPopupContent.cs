@@ -25,7 +25,7 @@ public sealed class FriendsPopupContent : MenuContent
     [
         Ui.Popup(Loca.FriendsTitle.ToUpperLoca(), screen.Close,
             screen.m_nobody = Ui.Story(Loca.FriendsNone).Wrapped().Aligned(Align.Center),
-            Ui.Well(Ui.Scroll(8, screen.m_friends = Ui.Rows(8, FriendCell.Make)).Height(1200).Wide()).Padding(10, 6).Wide()),
+            Ui.Well(Ui.Scroll(8, screen.m_friends = Ui.Rows(8, FriendCell.Make)).UpTo(1200)).Padding(10, 6).Wide()),
     ]);
 
     sealed class FriendCell : Component
@@ -36,9 +36,8 @@ public sealed class FriendsPopupContent : MenuContent
         public void Initialize(PlayerFriendQuickData friend)
         {
             m_friend = friend;
-            (m_name.Value, m_realName.Value) = (friend.DisplayName.Plain(), friend.FacebookUserName.Plain());
-            m_name.Sized(42, width: 560);
-            m_realName.Sized(34, width: 560);
+            m_name.Name(friend.DisplayName, 42, width: 560);
+            m_realName.Name(friend.FacebookUserName, 34, width: 560);
         }
 
         internal static FriendCell Make() => Ui.Part<FriendCell>(cell =>

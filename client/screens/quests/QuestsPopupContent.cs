@@ -38,6 +38,6 @@ public sealed class QuestsPopupContent : MenuContent
     static SceneObject Layout() => Ui.Screen<QuestsPopupContent>(screen =>
     [
         Ui.Popup(Ui.Heading(Loca.BountiesTitle.ToUpperLoca()), screen.Close,
-            (screen.m_list = Ui.Scroll(screen.m_questCells = Ui.Rows(20, QuestCell.Make))).Height(760).Wide()),
+            (screen.m_list = Ui.Scroll(screen.m_questCells = Ui.Rows(20, QuestCell.Make))).UpTo(1250)),
     ]);
 }

@@ -15,8 +15,8 @@ partial class StashChestsContent
             screen.m_subtitle = Ui.Label(),
             screen.m_power = Ui.Row(12, Ui.Icon("icon_mini_power", 76), screen.m_powerValue = Ui.Heading().Golden()),
             Ui.Row(24,
-                screen.OpenKeysButton = Ui.PriceButton(Loca.StashChestContentChestsKeyButtonText, "", "icon_resource_gem_green", screen.OnOpenKeysClick).Grow(),
-                screen.OpenDiamondButton = Ui.PriceButton(Loca.StashChestContentChestsDiamondButtonText, "", "icon_resource_gem_green", screen.OnOpenDiamondClick).Grow()).Wide(),
+                screen.OpenKeysButton = Ui.PriceButton(Loca.StashChestContentChestsKeyButtonText.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnOpenKeysClick).Grow(),
+                screen.OpenDiamondButton = Ui.PriceButton(Loca.StashChestContentChestsDiamondButtonText.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnOpenDiamondClick).Grow()).Wide(),
             screen.DiscardButton = Ui.Button(Loca.UiPromptDiscard.ToUpperLoca(), screen.OnDiscardClick, Tone.Grey)),
     ]);
 }

@@ -16,9 +16,9 @@ partial class ChallengePopupContent
             screen.m_players = DuelPanel.Make(),
             Ui.Stack((screen.m_stage = DuelStage.Make(1100)).At(Align.Center, 0, 110), (screen.m_info = Ui.Button("?", screen.OnShowInfo)).At(Align.Up, 0, 10)).Size(936, 640),
             Ui.Row(24,
-                (screen.FriendlyButton = Ui.Button(Loca.ChallengeDuelContentFriendly, screen.FriendlyChallenge)).Size(456, 160),
-                (screen.CombatButtonFree = Ui.Button(Loca.ChallengeDuelContentCombat, screen.CombatChallenge, Tone.Gold)).Size(456, 160),
-                (screen.CombatButtonPaid = Ui.PriceButton(Loca.ChallengeDuelContentCombat, "", "icon_resource_gem_green", screen.CombatChallenge)).Size(456, 160)),
+                (screen.FriendlyButton = Ui.Button(Loca.ChallengeDuelContentFriendly.ToUpperLoca(), screen.FriendlyChallenge)).Size(456, 160),
+                (screen.CombatButtonFree = Ui.Button(Loca.ChallengeDuelContentCombat.ToUpperLoca(), screen.CombatChallenge, Tone.Gold)).Size(456, 160),
+                (screen.CombatButtonPaid = Ui.PriceButton(Loca.ChallengeDuelContentCombat.ToUpperLoca(), "", "icon_resource_gem_green", screen.CombatChallenge)).Size(456, 160)),
             screen.m_matchesRemaining = Ui.Label().Golden()),
     ]);
 }

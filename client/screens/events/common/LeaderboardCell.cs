@@ -59,8 +59,12 @@ public sealed class LeaderboardCell : Component
     {
         var guildName = IsOwn ? OwnGuild?.Name : entry.GuildName;
         m_emblem.Initialize(IsOwn ? OwnGuild?.GuildSettings?.EmblemId ?? GuildEmblemId.Default : entry.GuildEmblemId);
-        Write(m_name, IsGuild ? guildName : IsOwn ? Player.Name : entry.PlayerName, 42);
-        Write(m_detail, !IsGuild ? guildName : entry.GuildPlayerCount is { } members ? Loca.GuildMemberCountPlain(members) : null, 32);
+        var width = IsGuild ? GuildNameWidth : NameWidth;
+        m_name.Name(IsGuild ? guildName : IsOwn ? Player.Name : entry.PlayerName, 42, width);
+        m_detail.Value = !IsGuild ? guildName.Plain() : entry.GuildPlayerCount is { } members ? Loca.GuildMemberCountPlain(members) : "";
+        m_detail.Object.ActiveSelf = m_detail.Value != "";
+        m_detail.Sized(32, width);
+        foreach (var text in (ReadOnlySpan<Text>)[m_detail, m_percentile]) text.OnGold(IsOwn);
     }
 
     bool HasCrown(BoostType crown) => IsOwn ? !IsGuild && OwnBoosts.IsBoostActive(crown) : App.Binder.Time.ServerSynchronizedTime < crown switch
@@ -69,13 +73,6 @@ public sealed class LeaderboardCell : Component
         BoostType.RumbleChampion => Entry.RumbleCrownExpiresAt,
         _ => Entry.BadlandsCrownExpiresAt,
     };
-
-    void Write(Text text, string? value, float size)
-    {
-        text.Value = value.Plain();
-        text.Object.ActiveSelf = text.Value != "";
-        text.Sized(size, IsGuild ? GuildNameWidth : NameWidth);
-    }
 
     void OnInspectClick()
     {

@@ -27,7 +27,7 @@ public sealed class FarmClosedCeremony : RunSummaryCeremony
     }
 
     [Template("Assets/Menu/FarmClosedCeremony")]
-    static SceneObject Layout() => Ui.Screen<FarmClosedCeremony>(screen => screen.Make(Tone.Void, "icon_mini_milestone", Loca.CeremonyFarmCloseDescription,
+    static SceneObject Layout() => Ui.Screen<FarmClosedCeremony>(screen => screen.Make(Tone.Void, "icon_mini_milestone", Loca.CeremonyFarmCloseDescription.ToUpperLoca(),
         screen.m_resources = Ui.Stat(null, Loca.CeremonyFarmCloseStatResourcesTitle),
         screen.m_bonus = Ui.Stat(null, Loca.CeremonyFarmCloseStatBonusResourcesTitle),
         screen.m_time = Ui.Stat("icon_mini_time", Loca.CeremonyFarmCloseStatTimeTitle)));
