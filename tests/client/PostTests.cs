@@ -80,7 +80,7 @@ public sealed class PostTests : ScreenTests
             InsertPromoCodePopupContent.Open();
             Person.Wait(1);
             Person.Write(code);
-            Person.Click(Loca.UiPromptSubmit);
+            Person.Click(Loca.UiPromptSubmit.ToUpperLoca());
             Person.Wait(1);
             Assert.Equal(answer == "", IsCelebrating);
             Assert.True(answer == "" || Person.Sees(answer), $"\"{code}\" is not told \"{answer}\".");

@@ -97,7 +97,7 @@ public sealed class RewardScreenTests : ScreenTests
         StashChestsContent.Open();
         Person.Wait(1);
 
-        Person.Click("Open with Key");
+        Person.Click("OPEN WITH KEY");
         Person.Wait(1.5f);
         Person.Press(Keys.Escape);
         Person.Wait(1);

@@ -91,7 +91,7 @@ public sealed class RumbleTests : ScreenTests
         Person.Click("CHALLENGE");
         Person.Wait(0.6f);
         Assert.True(Person.Sees("2 free duels left!"));
-        Person.Click("Combat Duel");
+        Person.Click("COMBAT DUEL");
         WaitFor(() => GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION });
         GameLogic.Binder.DeathSystem.KillCharacter(GameLogic.Binder.GameState.ActiveDungeon.RivalHero, null, critted: false, instantDestruction: false, DamageSource.NONE);
         WaitFor(() => Binder.MenuSystem.IsMenuContentTypeInActiveStack(MenuContentType.ChallengeEndCeremony));

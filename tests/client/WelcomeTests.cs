@@ -55,7 +55,7 @@ public sealed class WelcomeTests : ServerScreenTests, IDisposable
         Read(Loca.PopupPromoCodeDescription);
         Person.Wait(1);
         Person.Write(PostCheats.Code);
-        Person.Click(Loca.UiPromptSubmit);
+        Person.Click(Loca.UiPromptSubmit.ToUpperLoca());
         Until(() => IsCelebrating);
         TakeAll();
         AssertAgreement(m_peer);
