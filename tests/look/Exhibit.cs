@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 
 namespace Look;
@@ -18,26 +17,6 @@ sealed class ExhibitAttribute(string name) : MarkAttribute
 sealed class HallAttribute(string name) : Attribute
 {
     public string Name => name;
-}
-
-/// <summary>What the command says with "--theme Castle" and the like.</summary>
-sealed class Options
-{
-    readonly Dictionary<string, string> m_said = [];
-    readonly HashSet<string> m_asked = [];
-
-    /// <summary>What the exhibit knows nothing of.</summary>
-    public string? Unasked => m_said.Keys.FirstOrDefault(name => !m_asked.Contains(name));
-
-    public string this[string name] { set => m_said[name] = value; }
-
-    public bool ContainsKey(string name) => TryGetValue(name, out _);
-
-    public bool TryGetValue(string name, [NotNullWhen(true)] out string? text)
-    {
-        m_asked.Add(name);
-        return m_said.TryGetValue(name, out text);
-    }
 }
 
 static class Gallery
@@ -66,12 +45,14 @@ static class Gallery
     }
 
     public static T Option<T>(string name, T otherwise) where T : IParsable<T> =>
-        Options.TryGetValue(name, out var text) ? T.Parse(text, System.Globalization.CultureInfo.InvariantCulture) : otherwise;
+        !Options.TryGetValue(name, out var text) ? otherwise
+        : T.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out var value) ? value
+        : throw new MisunderstoodException($"--{name} does not take \"{text}\".");
 
     public static T Choice<T>(string name, T otherwise) where T : struct, Enum =>
         !Options.TryGetValue(name, out var text) ? otherwise
         : Enum.TryParse<T>(text, ignoreCase: true, out var choice) ? choice
-        : throw new ArgumentException($"--{name} takes one of these, not {text}: {string.Join(", ", Enum.GetNames<T>())}");
+        : throw new MisunderstoodException($"--{name} takes one of these, not \"{text}\": {string.Join(", ", Enum.GetNames<T>())}.");
 
     public static SortedDictionary<string, MethodInfo> Find() =>
         new(Marked.With<ExhibitAttribute>().ToDictionary(exhibit => exhibit.Mark.Name, exhibit => exhibit.Function), StringComparer.Ordinal);
