@@ -105,18 +105,12 @@ partial class SkillShows
         Shakes = [new(Executed)],
     };
 
+    static readonly SkillSound[] s_fall = [new(BuiltUp, SfxGrpGameplay_SkillFrostFall) { Delay = 0.1f }, new(Midpoint, SfxGrpGameplay_SkillFrostFallImpact) { Phase = 2 }];
+
     static readonly SkillShow Frostfall = new()
     {
-        Effects =
-        [
-            new(Midpoint, Skill_Frostfall, Feet) { Phase = 3 },
-            new(Midpoint, Telegraph_Ring, OnPoint)
-            {
-                Phase = 1, Parameter = MarkColor, Size = From<ConfigSkills.Frostfall>(skill => skill.Radius),
-                Seconds = From<ConfigSkills.Frostfall>(skill => skill.JumpDuration + skill.RepositionDuration + skill.FallDuration),
-            },
-        ],
-        Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFrostFall) { Delay = FallDelay }, new(Midpoint, SfxGrpGameplay_SkillFrostFallImpact) { Phase = 2 }],
+        Effects = [new(Midpoint, Skill_Frostfall, Feet) { Phase = 3 }, MarkLanding<ConfigSkills.Frostfall>(skill => skill.Radius)],
+        Sounds = s_fall,
         Shakes = [new(Midpoint) { Phase = 3 }],
     };
 
@@ -125,19 +119,20 @@ partial class SkillShows
         Effects =
         [
             new(Midpoint, Skill_Taunt, Feet) { Phase = 3 }, new(Midpoint, Skill_Leap, Feet) { Phase = 4 },
-            new(Midpoint, Telegraph_Ring, OnPoint)
-            {
-                Phase = 1, Parameter = MarkColor, Size = From<ConfigSkills.GatheringFall>(skill => skill.DamageRadius),
-                Seconds = From<ConfigSkills.GatheringFall>(skill => skill.JumpDuration + skill.RepositionDuration + skill.FallDuration),
-            },
+            MarkLanding<ConfigSkills.GatheringFall>(skill => skill.DamageRadius),
         ],
-        Sounds = [new(BuiltUp, SfxGrpGameplay_SkillFrostFall) { Delay = FallDelay }, new(Midpoint, SfxGrpGameplay_SkillFrostFallImpact) { Phase = 2 }],
+        Sounds = s_fall,
         Shakes = [new(Midpoint) { Phase = 3 }],
     };
 
     static readonly SkillShow FireExplosion = new()
     {
         Effects = [new(Midpoint, EffectType.FireExplosion, Point) { Size = cast => cast.With.CastRadius }],
+    };
+
+    static SkillEffect MarkLanding<T>(Func<T, float> radius) where T : class, ConfigSkills.IFall => new(Midpoint, Telegraph_Ring, OnPoint)
+    {
+        Phase = 1, Parameter = MarkColor, Size = From(radius), Seconds = From<T>(fall => fall.JumpDuration + fall.RepositionDuration + fall.FallDuration),
     };
 
     static (float, float) SmokeWay(Cast cast)

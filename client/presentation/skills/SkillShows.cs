@@ -7,8 +7,6 @@ namespace View;
 /// <summary>Each field is the show of the skill of its name. They stand in files by what skills do, as their classes do.</summary>
 static partial class SkillShows
 {
-    const float FallDelay = 0.1f;
-
     static readonly object s_theirs = EffectSystem.RED_TELEGRAPH_COLOR, s_ours = Hue.Frost.Main;
     static readonly object s_one = 1f;
     static readonly Color s_violet = Color.Hex("c636e2");

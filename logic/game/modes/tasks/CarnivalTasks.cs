@@ -4,17 +4,15 @@ namespace GameLogic;
 
 [UnionKey(1)]
 [MessagePackObject]
-public class CompleteCarnivalTasksTask() : TaskTemplate(TaskType.CompleteCarnivalTasks)
+public class CompleteCarnivalTasksTask() : TaskTemplate(TaskType.CompleteCarnivalTasks, LocaId.TaskCompleteCarnivalTasksDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskCompleteCarnivalTasksDescription;
     public override long GetReferenceValue(StaticConfiguration sc, Player player, HeroStats? cachedStats) => player.Carnivals.NumTaskCompletions;
 }
 
 [UnionKey(23)]
 [MessagePackObject]
-public class VisitCarnivalOnDifferentDaysTask() : TaskTemplate(TaskType.VisitCarnivalOnDifferentDays)
+public class VisitCarnivalOnDifferentDaysTask() : TaskTemplate(TaskType.VisitCarnivalOnDifferentDays, LocaId.TaskVisitCarnivalOnDifferentDaysDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskVisitCarnivalOnDifferentDaysDescription;
     public override long GetReferenceValue(StaticConfiguration sc, Player player, HeroStats? cachedStats) => player.Carnivals.VisitTimestamps?.Count ?? 0;
 }
 

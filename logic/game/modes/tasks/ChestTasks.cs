@@ -16,33 +16,29 @@ public class OpenChestsTask() : DeedTask(TaskType.OpenChests)
 
 [UnionKey(32)]
 [MessagePackObject]
-public class OpenChestsAndPacksTask() : DeedTask(TaskType.OpenChestsAndPacks)
+public class OpenChestsAndPacksTask() : DeedTask(TaskType.OpenChestsAndPacks, LocaId.TaskOpenChestsAndPacksDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskOpenChestsAndPacksDescription;
     protected override long Count(HeroStats deeds) => deeds.CountTotalChestsOpened();
 }
 
 [UnionKey(24)]
 [MessagePackObject]
-public class GainCardsTask() : DeedTask(TaskType.GainCards)
+public class GainCardsTask() : DeedTask(TaskType.GainCards, LocaId.TaskGainCardsDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskGainCardsDescription;
     public override string? GetObjectiveType() => "GainCards";
     protected override long Count(HeroStats deeds) => deeds.PetCardsGained.Values.Sum() + deeds.SkillCardsGained.Values.Sum() + deeds.TalentCardsGained.Values.Sum();
 }
 
 [UnionKey(25)]
 [MessagePackObject]
-public class GainPetCardsTask() : DeedTask(TaskType.GainPetCards)
+public class GainPetCardsTask() : DeedTask(TaskType.GainPetCards, LocaId.TaskGainPetCardsDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskGainPetCardsDescription;
     protected override long Count(HeroStats deeds) => deeds.PetCardsGained.Values.Sum();
 }
 
 [UnionKey(26)]
 [MessagePackObject]
-public class GainSkillAndTalentCardsTask() : DeedTask(TaskType.GainSkillAndTalentCards)
+public class GainSkillAndTalentCardsTask() : DeedTask(TaskType.GainSkillAndTalentCards, LocaId.TaskGainSkillAndTalentCardsDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskGainSkillAndTalentCardsDescription;
     protected override long Count(HeroStats deeds) => deeds.SkillCardsGained.Values.Sum() + deeds.TalentCardsGained.Values.Sum();
 }

@@ -3,7 +3,7 @@ using MessagePack;
 namespace GameLogic;
 
 /// <summary>Counts what the hero has ever found.</summary>
-public abstract class CollectingTask(TaskType type) : TaskTemplate(type)
+public abstract class CollectingTask(TaskType type, string textKey = "") : TaskTemplate(type, textKey)
 {
     protected abstract long Count(ItemInventory items, StaticConfiguration sc);
 
@@ -13,9 +13,8 @@ public abstract class CollectingTask(TaskType type) : TaskTemplate(type)
 
 [UnionKey(6)]
 [MessagePackObject]
-public class GainItemsTask() : CollectingTask(TaskType.GainItems)
+public class GainItemsTask() : CollectingTask(TaskType.GainItems, LocaId.TaskGainItemsDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskGainItemsDescription;
     protected override long Count(ItemInventory items, StaticConfiguration sc) => items.CountCollectedItems();
 }
 
@@ -57,66 +56,58 @@ public class GainItemsOfRarityTask() : CollectingTask(TaskType.GainItemsOfRarity
 
 [UnionKey(5)]
 [MessagePackObject]
-public class EmpowerItemsTask() : DeedTask(TaskType.EmpowerItems)
+public class EmpowerItemsTask() : DeedTask(TaskType.EmpowerItems, LocaId.TaskEmpowerItemsDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskEmpowerItemsDescription;
     protected override long Count(HeroStats deeds) => deeds.ItemEmpowerCount;
 }
 
 [UnionKey(14)]
 [MessagePackObject]
-public class RechargeItemsTask() : DeedTask(TaskType.RechargeItems)
+public class RechargeItemsTask() : DeedTask(TaskType.RechargeItems, LocaId.TaskRechargeItemsDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskRechargeItemsDescription;
     protected override long Count(HeroStats deeds) => deeds.ItemRechargeCount;
 }
 
 [UnionKey(15)]
 [MessagePackObject]
-public class RefineItemsTask() : DeedTask(TaskType.RefineItems)
+public class RefineItemsTask() : DeedTask(TaskType.RefineItems, LocaId.TaskRefineItemsDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskRefineItemsDescription;
     protected override long Count(HeroStats deeds) => deeds.ItemRefineCount;
 }
 
 [UnionKey(16)]
 [MessagePackObject]
-public class ReforgeItemsTask() : DeedTask(TaskType.ReforgeItems)
+public class ReforgeItemsTask() : DeedTask(TaskType.ReforgeItems, LocaId.TaskReforgeItemsDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskReforgeItemsDescription;
     protected override long Count(HeroStats deeds) => deeds.ItemReforgeCount;
 }
 
 [UnionKey(17)]
 [MessagePackObject]
-public class RerollItemsTask() : DeedTask(TaskType.RerollItems)
+public class RerollItemsTask() : DeedTask(TaskType.RerollItems, LocaId.TaskRerollItemsDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskRerollItemsDescription;
     protected override long Count(HeroStats deeds) => deeds.ItemRerollCount;
 }
 
 [UnionKey(19)]
 [MessagePackObject]
-public class SocketPowerStonesToItemsTask() : DeedTask(TaskType.SocketPowerStonesToItems)
+public class SocketPowerStonesToItemsTask() : DeedTask(TaskType.SocketPowerStonesToItems, LocaId.TaskSocketPowerStonesToItemsDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskSocketPowerStonesToItemsDescription;
     protected override long Count(HeroStats deeds) => deeds.ItemSocketPowerStoneCount;
 }
 
 [UnionKey(20)]
 [MessagePackObject]
-public class UnsocketPowerStonesFromItemsTask() : DeedTask(TaskType.UnsocketPowerStonesFromItems)
+public class UnsocketPowerStonesFromItemsTask() : DeedTask(TaskType.UnsocketPowerStonesFromItems, LocaId.TaskUnsocketPowerStonesFromItemsDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskUnsocketPowerStonesFromItemsDescription;
     protected override long Count(HeroStats deeds) => deeds.ItemUnsocketPowerStoneCount;
 }
 
 /// <summary>Every change at the forge but a recharge.</summary>
 [UnionKey(12)]
 [MessagePackObject]
-public class ModifyItemsTask() : DeedTask(TaskType.ModifyItems)
+public class ModifyItemsTask() : DeedTask(TaskType.ModifyItems, LocaId.TaskModifyItemsDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskModifyItemsDescription;
     public override string? GetObjectiveType() => "ModifyItems";
     protected override long Count(HeroStats deeds) =>
         deeds.ItemEmpowerCount + deeds.ItemSocketPowerStoneCount + deeds.ItemUnsocketPowerStoneCount + deeds.ItemRefineCount + deeds.ItemRerollCount + deeds.ItemReforgeCount;

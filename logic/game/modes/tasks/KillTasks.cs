@@ -4,9 +4,8 @@ namespace GameLogic;
 
 [UnionKey(10)]
 [MessagePackObject]
-public class KillBossesTask() : DeedTask(TaskType.KillBosses)
+public class KillBossesTask() : DeedTask(TaskType.KillBosses, LocaId.TaskKillBossesDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskKillBossesDescription;
     protected override long Count(HeroStats deeds) => deeds.CountBossKillsTotal();
 }
 
@@ -24,9 +23,8 @@ public class KillBossesWithWeaponTask() : DeedTask(TaskType.KillBossesWithWeapon
 
 [UnionKey(11)]
 [MessagePackObject]
-public class KillCarnivalGreeniesTask() : DeedTask(TaskType.KillCarnivalGreenies)
+public class KillCarnivalGreeniesTask() : DeedTask(TaskType.KillCarnivalGreenies, LocaId.TaskKillCarnivalGreeniesDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskKillCarnivalGreeniesDescription;
     protected override long Count(HeroStats deeds) => deeds.CountKills(ConfigCarnival.KillCarnivalGreeniesTask.CharacterId);
 }
 
@@ -104,9 +102,8 @@ public class KillEnemiesWithWeaponTask() : DeedTask(TaskType.KillEnemiesWithWeap
 
 [UnionKey(36)]
 [MessagePackObject]
-public class MultikillEnemiesTask() : DeedTask(TaskType.MultikillEnemies)
+public class MultikillEnemiesTask() : DeedTask(TaskType.MultikillEnemies, LocaId.TaskMultikillEnemiesDescription)
 {
-    public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => Loca.TaskMultikillEnemiesDescription;
     protected override long Count(HeroStats deeds) => deeds.CountMultikilledEnemies();
 }
 

@@ -6,11 +6,12 @@ namespace GameLogic;
 /// What a task of the carnival asks for. It only reads a count that the game keeps for the player's whole life: who hands the
 /// task out remembers where the count stood.
 /// </summary>
-public abstract class TaskTemplate(TaskType type) : UnionBase
+/// <param name="textKey">What it asks for, where nothing is filled into that text.</param>
+public abstract class TaskTemplate(TaskType type, string textKey = "") : UnionBase
 {
     [IgnoreMember] public TaskType Type => type;
 
-    public abstract string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement);
+    public virtual string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => ConfigLoca.Lookup(textKey);
 
     /// <param name="cachedStats">What the hero has done on the present run; null where only what is booked counts.</param>
     public abstract long GetReferenceValue(StaticConfiguration sc, Player player, HeroStats? cachedStats);
@@ -33,7 +34,7 @@ public sealed class UnknownTask() : TaskTemplate(TaskType.UNSPECIFIED)
 }
 
 /// <summary>Counts deeds of the hero, those of the present run too.</summary>
-public abstract class DeedTask(TaskType type) : TaskTemplate(type)
+public abstract class DeedTask(TaskType type, string textKey = "") : TaskTemplate(type, textKey)
 {
     protected abstract long Count(HeroStats deeds);
 

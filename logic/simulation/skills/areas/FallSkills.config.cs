@@ -4,10 +4,24 @@ namespace App;
 
 partial class ConfigSkills
 {
+    /// <summary>The caster jumps, glides over to somebody, and falls on him.</summary>
+    public interface IFall : IShakingSkill
+    {
+        float JumpDuration { get; }
+        float MaxRepositionDistance { get; }
+
+        /// <summary>Of the glide.</summary>
+        float RepositionDuration { get; }
+        float FallDuration { get; }
+
+        /// <summary>When he hits the ground, as a share of the fall.</summary>
+        float FallImpactPointNormalized { get; }
+    }
+
     [Key(192)] public Frostfall FrostfallDefault;
 
     [MessagePackObject(keyAsPropertyName: true)]
-    public class Frostfall : IShakingSkill
+    public class Frostfall : IFall
     {
         public SharedData SharedData { get; set; }
         public float JumpDuration { get; set; }
@@ -24,7 +38,7 @@ partial class ConfigSkills
     [Key(223)] public GatheringFall GatheringFallDefault;
 
     [MessagePackObject(keyAsPropertyName: true)]
-    public class GatheringFall : IShakingSkill
+    public class GatheringFall : IFall
     {
         public SharedData SharedData { get; set; }
         public float JumpDuration { get; set; }

@@ -11,8 +11,8 @@ public static class FrostfallSkill
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {
         var config = Config<ConfigSkills.Frostfall>(SkillType.Frostfall, c);
-        var fall = new Fall(c, SkillType.Frostfall, ep, config.FallDuration, config.FallImpactPointNormalized);
-        yield return fall.Begin(config.JumpDuration, config.MaxRepositionDistance, config.RepositionDuration);
+        var fall = new Fall(c, SkillType.Frostfall, ep, config);
+        yield return fall.Begin();
 
         var (damage, source) = (SkillDamage(c, SkillType.Frostfall), SourceOf(c, SkillType.Frostfall));
         var shatterChance = c.IsSetActive(PerkType.SetHarbinger, 1) ? config.UpgradeShatterChancePct : 0;
@@ -37,8 +37,8 @@ public static class GatheringFallSkill
     public static IEnumerator ExecuteRoutine(Character c, SkillExecutionParameters ep)
     {
         var config = Config<ConfigSkills.GatheringFall>(SkillType.GatheringFall, c);
-        var fall = new Fall(c, SkillType.GatheringFall, ep, config.FallDuration, config.FallImpactPointNormalized);
-        yield return fall.Begin(config.JumpDuration, config.MaxRepositionDistance, config.RepositionDuration);
+        var fall = new Fall(c, SkillType.GatheringFall, ep, config);
+        yield return fall.Begin();
 
         var (damage, source) = (SkillDamage(c, SkillType.GatheringFall), SourceOf(c, SkillType.GatheringFall));
         PullIn(c, config);
@@ -77,37 +77,37 @@ public static class GatheringFallSkill
 }
 
 /// <summary>Up, over to the enemy, and down: what all falls have in common but the impact.</summary>
-sealed class Fall(Character c, SkillType skill, SkillExecutionParameters ep, float duration, float impactPoint)
+sealed class Fall(Character c, SkillType skill, SkillExecutionParameters ep, ConfigSkills.IFall config)
 {
     enum Phase { Jump = 0, Glide = 1, Drop = 2, Impact = 3, Rest = 4 }
 
-    public IEnumerator Begin(float jumpDuration, float reach, float glideDuration)
+    public IEnumerator Begin()
     {
         Tell(Phase.Jump);
         Stand(c);
         LoseAttackers();
-        yield return TimeUtil.WaitForFixedSeconds(jumpDuration);
+        yield return TimeUtil.WaitForFixedSeconds(config.JumpDuration);
 
         Binder.BuffSystem.EndConditionBuffsForCharacter(c, CharacterConditionType.NONE);
-        var (start, end) = (c.Position, ChooseSpot(reach));
+        var (start, end) = (c.Position, ChooseSpot(config.MaxRepositionDistance));
         ep.TargetWorldPos = end;
         Tell(Phase.Glide);
-        for (var left = glideDuration; left > 0; left -= Time.FixedStep)
+        for (var left = config.RepositionDuration; left > 0; left -= Time.FixedStep)
         {
             c.ExternallyControlled = true;
             c.PhysicsBody.Object.Layer = Layers.INVISIBLE;
-            c.PhysicsBody.Tm.Position = Vector3.Lerp(start, end, Math.Clamp(Easing.Apply(1 - left / glideDuration, Easing.Function.SMOOTHSTEP), 0, 1));
+            c.PhysicsBody.Tm.Position = Vector3.Lerp(start, end, Math.Clamp(Easing.Apply(1 - left / config.RepositionDuration, Easing.Function.SMOOTHSTEP), 0, 1));
             yield return Wait.FixedStep;
         }
         Tell(Phase.Drop);
-        yield return TimeUtil.WaitForFixedSeconds(duration * impactPoint);
+        yield return TimeUtil.WaitForFixedSeconds(config.FallDuration * config.FallImpactPointNormalized);
         Tell(Phase.Impact);
     }
 
     public IEnumerator End()
     {
         Tell(Phase.Rest);
-        yield return TimeUtil.WaitForFixedSeconds(duration * (1 - impactPoint));
+        yield return TimeUtil.WaitForFixedSeconds(config.FallDuration * (1 - config.FallImpactPointNormalized));
     }
 
     void Tell(Phase phase) => TellMidpoint(c, skill, ep, (int)phase);
