@@ -58,7 +58,8 @@ public static class Markup
     static bool TryTag(ReadOnlySpan<char> tag, ref StyledRune style)
     {
         if (tag.StartsWith("/")) return TryEnd(tag[1..], ref style);
-        var next = style;
+
+        StyledRune next;
         if (tag.SequenceEqual("b")) next = style with { IsBold = true };
         else if (tag.StartsWith("size=") && float.TryParse(tag[5..], NumberStyles.Float, CultureInfo.InvariantCulture, out var size) && size > 0) next = style with { Size = size };
         else if (tag.StartsWith("color=") && TryColor(tag[6..], out var color)) next = style with { Color = color };

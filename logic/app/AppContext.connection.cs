@@ -1,7 +1,6 @@
 using System.Collections;
 using App.Social;
 using Engine;
-using Network;
 
 namespace App;
 

@@ -1,5 +1,3 @@
-using Xunit;
-
 public class FigureTests
 {
     /// <summary>Most triangles that one figure may have.</summary>

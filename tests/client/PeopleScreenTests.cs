@@ -1,4 +1,3 @@
-using Network;
 using static SessionScene;
 using Binder = View.Binder;
 

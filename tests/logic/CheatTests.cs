@@ -1,7 +1,3 @@
-using App;
-using GameLogic;
-using static Commands;
-
 public sealed class CheatTests : IDisposable
 {
     readonly Player m_player = Game.Start();

@@ -1,5 +1,4 @@
 using Engine;
-using Network;
 using static SessionScene;
 
 /// <summary>Pictures that a server has and the installed game has not.</summary>

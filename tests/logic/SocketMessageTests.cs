@@ -1,4 +1,3 @@
-using Network;
 using static Network.QueltBinaryProtocol;
 
 /// <summary>A server that is not ours reads these bytes: they are written out here, letter by letter.</summary>

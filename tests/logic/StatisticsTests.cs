@@ -1,4 +1,3 @@
-using Engine;
 using static App.TrackingEvent;
 
 /// <summary>What a server is told for its statistics: names, keys and forms that others read.</summary>

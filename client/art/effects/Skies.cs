@@ -1,6 +1,5 @@
 using static GameLogic.EffectType;
 using static View.Hue;
-using static View.Parts;
 
 namespace View;
 

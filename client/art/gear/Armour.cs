@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace View;
 
 /// <summary>What covers trunk and upper arms. It takes the place of the hero's own shirt, so it has no holes.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace View;
 
 /// <summary>What covers hips, legs and feet, in place of the hero's own trousers and boots.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace View;
 
 /// <summary>What covers forearms and hands, in place of the hero's own sleeves and gloves.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace View;
 
 /// <summary>Posters, banners and passes of the festivals: a country and what the festival is about.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace View;
 
 /// <summary>What lies on the counter when the shop has a special offer, with the white masks over which light runs.</summary>

@@ -1,6 +1,5 @@
 using static View.ClipAnimator.Action;
 using static View.ClipAnimator.State;
-using static View.Cue;
 using static View.Span;
 
 namespace View;

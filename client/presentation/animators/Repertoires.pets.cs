@@ -1,7 +1,6 @@
 using static View.ClipAnimator.Action;
 using static View.ClipAnimator.State;
 using static View.Span;
-using Action = View.ClipAnimator.Action;
 
 namespace View;
 

@@ -1,5 +1,3 @@
-using Source = Network.InspectPlayerRequest.InspectPlayerRequestSource;
-
 namespace View;
 
 /// <summary>A guild and its members. In his own the player sees who wants to come in, and does what his role allows.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace App;
 
 partial class ConfigGameplay

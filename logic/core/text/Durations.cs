@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace App;
 
 /// <summary>Lengths of time in the player's language. All take whole seconds.</summary>

@@ -1,5 +1,3 @@
-using Network.Requests.Leaderboard;
-
 namespace GameLogic;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Network;
-
 namespace App;
 
 // What the player does with the screens, with advertisements and with offers.

@@ -1,4 +1,3 @@
-using Engine;
 using static App.ConfigPerks;
 using static GameLogic.CharacterConditionType;
 

@@ -1,4 +1,3 @@
-using Engine;
 using static App.ConfigPerks;
 
 namespace GameLogic;

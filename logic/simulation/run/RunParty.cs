@@ -1,5 +1,3 @@
-using Engine;
-
 namespace GameLogic;
 
 /// <summary>Who enters a floor: the player's hero, its companions or its rival, and the guild's towers.</summary>

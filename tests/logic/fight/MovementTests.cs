@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Binder = GameLogic.Binder;
 
 public sealed class MovementTests : IDisposable

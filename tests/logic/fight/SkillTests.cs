@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Binder = GameLogic.Binder;
 
 public sealed class SkillTests : IDisposable

@@ -51,7 +51,8 @@ public sealed class SpareTests : IDisposable
     [Fact]
     public void Followers_keep_their_place_beside_the_leader_of_their_kind()
     {
-        var (leader, follower) = (m_test.Add(CharacterType.Minion, -8, -8), m_test.Add(CharacterType.Minion, 4, -8));
+        m_test.Add(CharacterType.Minion, -8, -8);
+        var follower = m_test.Add(CharacterType.Minion, 4, -8);
         follower.OrderNumberWithinPack = 2;
         var (mind, state) = (new DefaultAiBehaviour(), new DefaultFollowLeaderState());
         mind.Initialize(follower);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Binder = GameLogic.Binder;
 
 public sealed class SummonTests : IDisposable

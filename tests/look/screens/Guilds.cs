@@ -149,7 +149,7 @@ static class GuildSamples
 
     static void Talk(Guild guild, Guid asking)
     {
-        var (members, weapon) = (guild.Players.Keys.ToList(), Player.Characters.ActiveCharacter.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!);
+        var members = guild.Players.Keys.ToList();
         List<Network.ChatMessage> messages = [];
         for (var i = 0; i < 30; i++) messages.Add(Words(i));
         messages.AddRange(new Network.ChatMessage[]

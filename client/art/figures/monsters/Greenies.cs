@@ -1,5 +1,3 @@
-using static View.Stances;
-
 namespace View;
 
 /// <summary>Small, greedy, all ears. Those of the king wear his purple; wild ones wear what their element left of their clothes.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine;
 using static GameLogic.Casting;
 
 namespace GameLogic;

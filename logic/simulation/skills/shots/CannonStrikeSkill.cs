@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine;
 using static GameLogic.Casting;
-using static GameLogic.Shooting;
 
 namespace GameLogic;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using static GameLogic.Casting;
-using static GameLogic.Striking;
 
 namespace GameLogic;
 
