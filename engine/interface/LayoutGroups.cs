@@ -94,6 +94,9 @@ public sealed class LinearLayout : LayoutGroup
     public bool ExpandsWidth { get; set => Set(ref field, value); }
     public bool ExpandsHeight { get; set => Set(ref field, value); }
 
+    /// <summary>So much of the padding at each end gives way before the children do.</summary>
+    public float SparePadding { get; set => Set(ref field, value); }
+
     int Along => IsVertical ? 1 : 0;
 
     protected internal override bool Controls(int axis) => axis == 0 ? ControlsWidth : ControlsHeight;
@@ -125,7 +128,9 @@ public sealed class LinearLayout : LayoutGroup
     protected override void Place(int axis)
     {
         var room = Rect.Size[axis] - PaddingOf(axis);
-        var start = axis == 0 ? Padding.Left : Padding.Top;
+        var given = SparePadding > 0 ? Math.Clamp((Measure(axis, false) - room) / 2, 0, SparePadding) : 0;
+        var start = (axis == 0 ? Padding.Left : Padding.Top) - given;
+        room += given * 2;
         if (axis == Along) PlaceAlong(axis, start, room);
         else PlaceAcross(axis, start, room);
     }

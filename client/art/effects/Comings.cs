@@ -74,9 +74,10 @@ static class Comings
     };
 
     /// <summary>Knee-high smoke over a wide place: who stands in it stays in sight. Only its rim is a wall.</summary>
+    /// <summary>Thick at its edge and thin within, where somebody fights on.</summary>
     static Recipe Smoke() => effect =>
     {
-        foreach (var (count, size, from, radius, tone) in new[] { (110, 0.16f, Emitter.Disc, 0.9f, Steel.Deep), (70, 0.11f, Emitter.Disc, 0.9f, Steel.Main), (40, 0.26f, Emitter.Ring, 0.95f, Steel.Main) })
+        foreach (var (count, size, from, radius, tone) in new[] { (44, 0.15f, Emitter.Disc, 0.9f, Steel.Deep), (26, 0.1f, Emitter.Disc, 0.9f, Steel.Main), (46, 0.26f, Emitter.Ring, 0.95f, Steel.Main) })
         {
             var smoke = effect.Add("Smoke", Stamps.Puff, count);
             (smoke.Emitter, smoke.ShapeRadius, smoke.Life, smoke.StartSpeed, smoke.Drag, smoke.StartSize) = (from, radius, (0.7f, 1.5f), (0.02f, 0.2f), 3, (size * 0.6f, size));

@@ -9,10 +9,10 @@ public static partial class Ui
     {
         tone ??= Tone.Blue;
         var label = Label(text).Heavy().Sized(48);
-        label.OutlineColor = label.ShadowColor = tone.Dark;
+        (label.OutlineColor, label.ShadowColor, label.FitsBest) = (tone.Dark, tone.Dark, true);
         var picture = icon == null ? null : Icon(icon, 72);
         var content = picture == null ? Row(16, label) : Row(16, picture, label);
-        var button = Press(text, onClick, tone, content.Padding(44, 30).Gather(Align.Center));
+        var button = Press(text, onClick, tone, content.Padding(44, 30).Gather(Align.Center).With(static row => row.SparePadding = 30));
         (button.Icon, button.Text) = (picture, label);
         return button;
     }
@@ -32,12 +32,12 @@ public static partial class Ui
         var amount = Label(price).Heavy().Sized(48);
         amount.OutlineColor = amount.ShadowColor = Tone.Green.Dark;
         var currency = Icon(icon, 60);
-        var face = Column(2, Row(10, currency, amount)).Padding(44, 20).Gather(Align.Center);
+        var face = Column(2, Row(10, currency, amount)).Padding(44, 20).Gather(Align.Center).With(static face => face.SparePadding = 28);
         var button = Press(text, onClick, Tone.Green, face);
         if (text != "")
         {
             var label = Label(text).Heavy().Sized(38);
-            label.OutlineColor = label.ShadowColor = Tone.Green.Dark;
+            (label.OutlineColor, label.ShadowColor, label.FitsBest) = (Tone.Green.Dark, Tone.Green.Dark, true);
             Put(face.Transform, label);
             label.Transform.SetAsFirstSibling();
         }

@@ -60,6 +60,7 @@ partial class DungeonNodePopupContent
         for (var floor = 1; floor <= Node.GetFloorCount(); floor++) Node.GetEnemyFamilyPool(floor, pool);
         foreach (var (family, _) in pool)
             if (!families.Contains(family)) families.Add(family);
+        m_enemies.Object.Get<GridLayout>()!.LineLength = families.Count is 2 or 4 ? 2 : 3;
         m_enemies.Show(families, (cell, family) =>
         {
             var look = ConfigUi.CHARACTER_FAMILY_VISUAL_CONFIGS[family];

@@ -18,7 +18,7 @@ public sealed class OfferRewardCell : Component
                     cell.m_reward = Ui.Reward(PictureSize),
                     cell.m_count = Ui.Label().Heavy().Golden().At(Align.UpperRight, 2, 2),
                     (cell.m_powerNote = Ui.Row(2, Ui.Icon("icon_mini_power", 44), cell.m_power = Ui.Label().Golden().Heavy()).Gather(Align.Center)).At(Align.LowerLeft, 2, 2)),
-                cell.m_title = Ui.Caption().Colored(TextColor.White).Wrapped(MostWidth).Aligned(Align.Center)).Gather(Align.Up)).Gather(Align.Up),
+                cell.m_title = Ui.Label().Sized(34).Wrapped(MostWidth).Aligned(Align.Center).With(static name => name.OutlineWidth = 0.1f)).Gather(Align.Up)).Gather(Align.Up),
     ]);
 
     /// <param name="count">Several chests of one kind are shown as one.</param>
