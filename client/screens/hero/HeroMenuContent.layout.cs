@@ -89,8 +89,8 @@ partial class HeroMenuContent
         cards.At(Align.Center, Beside);
     }
 
-    /// <summary>Two need more room than one.</summary>
-    void PlaceAvatar() => m_avatar.Tall((Pet == null ? 1600 : 1400) * (WindowShape.IsWide ? WideFigure : 1)).At(Align.Center, 0, WindowShape.IsWide ? 0 : 205);
+    /// <summary>Two need more room than one, and the highest hat leaves his power to read.</summary>
+    void PlaceAvatar() => m_avatar.Tall((Pet == null ? 1500 : 1400) * (WindowShape.IsWide ? WideFigure : 1)).At(Align.Center, 0, WindowShape.IsWide ? 0 : Pet == null ? 173 : 205);
 
     static Element[] Slots(HeroMenuContent screen, ItemType[] types)
     {
