@@ -25,7 +25,9 @@ public sealed class LeaderboardCache
 
     public void AddLeaderboard(GetLeaderboardResult result)
     {
-        m_boards[(result.Type, result.LeaderboardId)] = new(result.Show(), (result as TournamentLeaderboardResult)?.LeaderInspectData, Now);
+        var leader = (result as TournamentLeaderboardResult)?.LeaderInspectData;
+        leader?.Welcome();
+        m_boards[(result.Type, result.LeaderboardId)] = new(result.Show(), leader, Now);
         Binder.EventBus.LeaderboardRefreshed(result.LeaderboardId);
     }
 

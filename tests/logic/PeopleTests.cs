@@ -46,6 +46,16 @@ public sealed class PeopleTests : ServerTests
         foreach (var items in new[] { mira.InspectData.ItemInventory, mira.CharacterInstance.ItemInventory }) items.ItemSlots.Find(static slot => slot.ItemInstance != null).ItemInstance.ItemId = "Weapon_Of_Tomorrow";
         Assert.Equal(Inquiry.Result.Answered, Await(Profiles.Ask(mira.Id, InspectPlayerRequest.InspectPlayerRequestSource.Badlands)));
         Assert.Equal(Inquiry.Result.Answered, Await(NetworkUtils.AskForCompanions("C_D1_A1_N4")));
+
+        var board = Board.Of(new TournamentInstance { BucketMetadata = new(1, 1, 500, new()) });
+        foreach (var (hero, isReadable) in new[] { ("Hero_Of_Tomorrow", false), (PlayerFactory.FirstHero, true) })
+        {
+            (mira.InspectData.CharacterId, mira.InspectData.CustomizationData.FacialHairId) = (hero, (HeroCosmeticId)999);
+            Network.Binder.Leaderboards.ClearLeaderboard(board.Id, board.Type);
+            Assert.Equal(Inquiry.Result.Answered, Await(board.Ask()));
+            var leader = Network.Binder.Leaderboards.GetLeader(board.Id);
+            Assert.Equal((isReadable, HeroCosmeticId.None), (!leader.TooNewVersion, leader.CustomizationData.FacialHairId));
+        }
     }
 
     [Fact]
@@ -113,6 +123,18 @@ public sealed class PeopleTests : ServerTests
         }
         Assert.InRange(met.Count, 30, 50);
         Assert.All(met, static id => Assert.True(Profiles.CanInspect(id, isInvented: true)));
+    }
+
+    [Fact]
+    public void A_rival_waits_for_who_starts_the_game_again()
+    {
+        m_peer.HoldsEvents = true;
+        Boot(m_peer.Entry);
+        Until(static () => Player.Rumbles.CurrentRumble?.CurrentOpponent != null);
+        Boot(m_peer.Entry);
+        Do(new CmdEnterDungeon { Udi = Udi.Create(Player.Rumbles.CurrentRumble.Nodes[0], 1) });
+        Do(new CmdExitDungeon { WasVictory = true });
+        AssertAgreement(m_peer);
     }
 
     [Fact]

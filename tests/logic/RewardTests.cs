@@ -163,13 +163,17 @@ public class RewardTests
             null, new RewardBlueprintFixedItem { ItemId = "Weapon999" }, new RewardBlueprintChest { ChestType = (ChestType)999 }, new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = 5 },
             new RewardBlueprintFixedSkill { SkillType = (SkillType)999, Amount = 3 }, new RewardBlueprintFixedTalent { TalentType = (TalentType)999, Amount = 3 }, new RewardBlueprintFixedBoost { BoostType = (BoostType)999 },
             new RewardBlueprintFixedHeroCosmetic { HeroCosmeticId = (HeroCosmeticId)999 }, new RewardBlueprintFixedTowerAbility { TowerAbilityType = (TowerAbilityType)999 },
+            new RewardBlueprintRandomItem { FixedItemType = (ItemType)999 }, new RewardBlueprintRandomItem { FixedMinRarity = (ItemRarity)999 }, new RewardBlueprintDynamicResource { ResourceType = ShopCardConfigResourceType.Key, Size = (ResourceBundleSize)999 },
+            new RewardBlueprintRandomResource { LootTable = new() { Entries = [new() { Value = (ResourceType)999 }] }, Amount = 1 },
         ];
         Do(new SiCmdReceiveIapPurchaseRewards { RewardBlueprints = gifts });
         Do(new SiCmdResolveGuildChest { GuildChestRewards = gifts });
         Do(new SiCmdReceiveDeveloperMessage { DeveloperMessage = new() { RewardBlueprints = gifts } });
         Do(new CmdClaimDeveloperMessageRewards());
+        Do(new SiCmdReceiveExternalRewards { Rewards = [new() { Chest = (ChestType)999, Contents = [new() { Category = (RewardCategory)999 }, new() { Category = RewardCategory.Resource, Id = "Gem" }] }] });
 
-        Assert.Equal([(RewardSourceType.IapPurchase, "Gem"), (RewardSourceType.GuildChest, "Gem"), (RewardSourceType.DeveloperMessage, "Gem")],
+        Assert.False(m_player.Rewards.UnclaimedRewards[^1].IsWrappedInsideChest);
+        Assert.Equal([(RewardSourceType.IapPurchase, "Gem"), (RewardSourceType.GuildChest, "Gem"), (RewardSourceType.DeveloperMessage, "Gem"), (RewardSourceType.UNSPECIFIED, "Gem")],
             m_player.Rewards.UnclaimedRewards.Select(static reward => (reward.Source, Assert.Single(reward.Contents).Id)));
     }
 

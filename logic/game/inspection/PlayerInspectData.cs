@@ -87,6 +87,13 @@ public class PlayerInspectData : IQueltBinaryMessage
 
     void Join(GuildDisplayData? guild) => (GuildName, GuildEmblemId, GuildId) = (guild?.Name, guild?.GuildEmblemId ?? GuildEmblemId.Default, guild?.Id ?? default);
 
+    /// <summary>Makes ready what a server has sent. Whoever is a hero that this game does not know cannot be shown.</summary>
+    public void Welcome()
+    {
+        UnknownContent.DropFromOthers(this);
+        TooNewVersion |= !App.Binder.StaticConfig.CharacterDatabase.HasEntry(CharacterId);
+    }
+
     public void Inject(StaticConfiguration sc, DynamicConfiguration dc)
     {
         ItemInventory?.Inject(sc, dc);

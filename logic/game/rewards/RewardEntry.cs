@@ -35,7 +35,7 @@ public class RewardEntry : INamesContent
         RewardCategory.ItemCosmetic => sc.ItemDatabase.GetCosmetic(Id) != null,
         RewardCategory.PetCosmetic => sc.CharacterDatabase.GetCosmetic(Id) != null,
         RewardCategory.TowerAbility => Names<TowerAbilityType>(),
-        _ => true,
+        _ => Enum.IsDefined(Category),
     };
 
     bool Names<T>() where T : struct, Enum => Enum.TryParse(Id, out T value) && Enum.IsDefined(value);

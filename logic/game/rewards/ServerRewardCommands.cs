@@ -49,7 +49,11 @@ public class SiCmdReceiveExternalRewards : ServerInitiatedPlayerCommand
 
     protected override object InternalMutate()
     {
-        foreach (var reward in Rewards) reward.Contents.RemoveAll(entry => entry?.IsKnown(Sc, Dc) != true);
+        foreach (var reward in Rewards)
+        {
+            reward.Contents.RemoveAll(entry => entry?.IsKnown(Sc, Dc) != true);
+            if (!Enum.IsDefined(reward.Chest)) reward.Chest = ChestType.NONE;
+        }
         Player.Rewards.UnclaimedRewards.AddRange(Rewards);
         return Rewards;
     }

@@ -91,7 +91,7 @@ public partial class MessageInterface
                 }
                 break;
             case PlayerInspectData message:
-                UnknownContent.DropFromOthers(message);
+                message.Welcome();
                 Binder.ResponseCache.PutInspectData(message);
                 Binder.EventBus.PlayerInspectDataReceived(message);
                 break;

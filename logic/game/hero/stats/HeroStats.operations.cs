@@ -62,8 +62,8 @@ partial class HeroStats
     public long CountBossKillsTotal() => EliteBossesKilled + ChampionBossesKilled;
     public long CountEliteBossKills() => EliteBossesKilled;
     public long CountChampionBossKills() => ChampionBossesKilled;
-    public long CountBossKillsTotalWithWeapon(string weaponId) => EliteBossesKilledWithWeapon.GetValueOrDefault(weaponId) + CountChampionBossKillsWithWeapon(weaponId);
-    public long CountChampionBossKillsWithWeapon(string weaponId) => ChampionBossesKilledWithWeapon.GetValueOrDefault(weaponId);
+    public long CountBossKillsTotalWithWeapon(string weaponId) => EliteBossesKilledWithWeapon.GetValueOrDefault(weaponId ?? "") + CountChampionBossKillsWithWeapon(weaponId);
+    public long CountChampionBossKillsWithWeapon(string weaponId) => ChampionBossesKilledWithWeapon.GetValueOrDefault(weaponId ?? "");
     public long CountChestsOpened(ChestType chestType) => ChestStats.GetValueOrDefault(chestType)?.NumTimesOpened ?? 0;
     public long CountTotalChestsOpened() => ChestStats.Values.Sum(chest => chest.NumTimesOpened);
     public int CountChestDroppedWithoutEpicPlus(ChestType chestType) => ChestStats.GetValueOrDefault(chestType)?.DroppedWithoutEpicPlusItem ?? 0;
@@ -84,8 +84,8 @@ partial class HeroStats
     public long CountKillsWithSkillOfElement(ElementType elementType) =>
         KillsWithSkill.Where(kills => ConfigSkills.Instance.DefaultSharedData.GetValueOrDefault(kills.Key)?.Element == elementType).Sum(kills => kills.Value);
     public long CountKillsWithWeaponOfElement(ElementType elementType) => KillsWithWeaponByElement.GetValueOrDefault(elementType);
-    public long CountKillsWithWeaponWithId(string weaponId) => KillsWithWeapon.GetValueOrDefault(weaponId);
-    public long CountKillsWithPet(string petId) => KillsWithPet.GetValueOrDefault(petId);
+    public long CountKillsWithWeaponWithId(string weaponId) => KillsWithWeapon.GetValueOrDefault(weaponId ?? "");
+    public long CountKillsWithPet(string petId) => KillsWithPet.GetValueOrDefault(petId ?? "");
     public long CountKillsWithAnyPet() => KillsWithPet.Values.Sum();
     public long CountKillsWithSkill(SkillType skill) => KillsWithSkill.GetValueOrDefault(skill);
     public long CountEnemiesKilledByFamilySet(CharacterFamilySet family) => EnemiesKilledByFamilySet.GetValueOrDefault(family);

@@ -50,8 +50,11 @@ public class RewardBlueprintRandomItem : RewardBlueprint
     public override int GetItemMaxDropPower(DynamicConfiguration dc) => OverrideItemMaxDropPower ?? base.GetItemMaxDropPower(dc);
     public override int GetItemPowerGuarantee(DynamicConfiguration dc) => BasePowerUpgrade ?? 0;
 
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => 
-        !(FixedMaxRarity < FixedMinRarity) && CustomRarityLootTable is null or { Entries.Count: > 0 } && FixedItemPool is null or { Entries.Count: > 0 };
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) =>
+        Enum.IsDefined(FixedItemType) && Enum.IsDefined(FixedMinRarity ?? default) && Enum.IsDefined(FixedMaxRarity ?? default) && IsKnown(CustomRarityLootTable);
+
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) =>
+        IsKnown(sc, dc) && !(FixedMaxRarity < FixedMinRarity) && CustomRarityLootTable is null or { Entries.Count: > 0 } && FixedItemPool is null or { Entries.Count: > 0 };
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         Instantiate(player, sc, dc, rand, player.Characters.ActiveCharacter.ItemInventory.UniversallyFeaturedItemIds, [], null, out _);

@@ -53,6 +53,7 @@ public class RewardBlueprintDynamicResource : RewardBlueprintShopResource
     [Key(3)] public int RewardMultiplier { get; set; }
     [Key(4)] public int RoundToGranularity { get; set; }
 
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => base.IsKnown(sc, dc) && Enum.IsDefined(Size);
     protected override long GetAmount(Player player, DynamicConfiguration dc, IRandom rand) => CalculateCurrentDynamicAmount(player, dc, rand);
 
     public long CalculateCurrentDynamicAmount(Player player, DynamicConfiguration dc, IRandom rand)
@@ -79,7 +80,8 @@ public class RewardBlueprintRandomResource : RewardBlueprint
     [Key(0)] public LootTable<ResourceType> LootTable { get; set; }
     [Key(1)] public long Amount { get; set; }
 
-    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => LootTable?.Entries.Count > 0 && Amount > 0;
+    public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(LootTable);
+    public override bool IsValid(StaticConfiguration sc, DynamicConfiguration dc) => IsKnown(sc, dc) && LootTable?.Entries.Count > 0 && Amount > 0;
 
     public override Reward Instantiate(Player player, StaticConfiguration sc, DynamicConfiguration dc, IRandom rand) =>
         LootTable.Roll(rand)?.Value is { } type and not ResourceType.NONE ? Of(RewardFactory.CreateResourceRewardEntry(type, Amount, dc, rand)) : null;

@@ -24,6 +24,8 @@ public abstract partial class RewardBlueprint : UnionBase, INamesContent
     /// <summary>Whether this version has all that it names. A newer server may offer more.</summary>
     public virtual bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => true;
 
+    protected static bool IsKnown<T>(LootTable<T>? table) where T : struct, Enum => table?.Entries.TrueForAll(static entry => Enum.IsDefined(entry.Value)) != false;
+
     protected static Reward Of(params List<RewardEntry> contents) => new() { Contents = contents };
 }
 
