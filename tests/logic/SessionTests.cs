@@ -207,6 +207,7 @@ public sealed class SessionTests : ServerTests
     {
         Boot(m_peer.Entry);
         m_peer.Incoming = static _ => [];
+        Do(new CmdReportGameRated());
         Do(new CmdToggleTorvaneMode());
         Host.TellQuit();
 

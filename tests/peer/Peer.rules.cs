@@ -179,8 +179,12 @@ partial class Peer
         if (command.SequenceNumber <= account.State.Player.CommandExecutionMetadata.CommandExecutionIndex) return null;
 
         var store = account.State.ServerControlledState.ServerInitiatedCommandStore;
+        var clockOfGame = App.Binder.Time;
         try
         {
+            // The server knows the time, also while the game still asks for it.
+            App.Binder.Time = new();
+            App.Binder.Time.SyncTime(Game.DeviceTime.ToUnixTimeMilliseconds());
             // A gift runs as the server knows it, whatever the client sends back.
             if (command is ServerInitiatedPlayerCommand { LinkId: var link })
             {
@@ -196,6 +200,7 @@ partial class Peer
         catch (Exception fault) { return $"{command.GetType().Name}: {fault.Message}"; }
         finally
         {
+            App.Binder.Time = clockOfGame;
             account.Context.ClientPostCommandActions.Clear();
             account.Events.AddRange(account.Context.TrackingEvents);
             account.Context.TrackingEvents.Clear();
