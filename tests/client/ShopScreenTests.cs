@@ -120,6 +120,8 @@ public sealed class ShopScreenTests : ScreenTests
         dc.Shop.GachaConfigs["New"] = new ItemGachaConfig { Id = "New", IsActive = true, Cost = new(ResourceType.Gem, 1), RewardBlueprint = new RewardBlueprintChest { ChestType = (ChestType)99 } };
         dc.Shop.FixedResourceCards["New"] = new() { Cost = new((ResourceType)99, 1), RewardBlueprint = sword };
         foreach (var node in dc.ConfigCampaignV2.NodesById.Values) (node.FeaturedItems, node.RiggedItemRewardOnFirstCompletion) = ([sword.ItemId], sword.ItemId);
+        Player.Vendor.CurrentShopCards.Add(new() { RewardBlueprint = new RewardBlueprintChest { ChestType = (ChestType)99 } });
+        Assert.Equal("", MenuHelpers.DescribeReward(sword).Name);
         Open("ChestsPrimary");
         Assert.True(Person.Sees("DELUXE CHEST") && !Person.Sees("GRANDE CHEST"));
 

@@ -166,6 +166,9 @@ public class RewardTests
             new RewardBlueprintRandomItem { FixedItemType = (ItemType)999 }, new RewardBlueprintRandomItem { FixedMinRarity = (ItemRarity)999 }, new RewardBlueprintDynamicResource { ResourceType = ShopCardConfigResourceType.Key, Size = (ResourceBundleSize)999 },
             new RewardBlueprintRandomResource { LootTable = new() { Entries = [new() { Value = (ResourceType)999 }] }, Amount = 1 },
         ];
+        m_dc.Chests.ChestConfigs[ChestType.Wood] = new() { FillSteps = [new() { RollCount = ConfigChests.FixedRollCount(1), LootTable = new() { Entries = [new()] } }] };
+        Assert.Empty(Fill(ChestType.Wood, 1).Contents);
+
         Do(new SiCmdReceiveIapPurchaseRewards { RewardBlueprints = gifts });
         Do(new SiCmdResolveGuildChest { GuildChestRewards = gifts });
         Do(new SiCmdReceiveDeveloperMessage { DeveloperMessage = new() { RewardBlueprints = gifts } });

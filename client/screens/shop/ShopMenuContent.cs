@@ -56,7 +56,7 @@ public sealed partial class ShopMenuContent : MenuContent
         for (var i = 0; i < offers.Count; i++) offers[i].CarouselPosition = offers.Count == 1 ? 0 : i + 1;
         m_offers.Show(offers, static (cell, offer) => cell.Attach(offer, OnOfferClicked, ShopOffers.IngamePlacement.ShopMenuTop1));
         m_offers.Object.ActiveSelf = offers.Count > 0;
-        m_vendor.Show((Player.Vendor?.CurrentShopCards ?? []).Where(card => card != null), (cell, card) => cell.Initialize(card, OnVendorCardClicked));
+        m_vendor.Show(GetKnown(Player.Vendor?.CurrentShopCards), (cell, card) => cell.Initialize(card, OnVendorCardClicked));
         var gachas = GetGachas().ToLookup(gacha => (int)gacha.Placement);
         for (var placement = 0; placement < m_gachas.Length; placement++)
         {
@@ -77,6 +77,9 @@ public sealed partial class ShopMenuContent : MenuContent
     /// <summary>Chests and packs, as they stand in the shop.</summary>
     internal static IEnumerable<GachaConfig> GetGachas() => Dc.Shop.GachaConfigs.Values.Where(static gacha => IsKnown(gacha) && gacha.IsActiveForPlayer(Player, Dc))
         .OrderByDescending(gacha => gacha.SortOrder).ThenBy(gacha => HashUtil.GetHashCode(gacha.Id));
+
+    /// <summary>Some slots of a vendor are empty.</summary>
+    internal static IEnumerable<VendorShopCard> GetKnown(IEnumerable<VendorShopCard?>? cards) => (cards ?? []).OfType<VendorShopCard>().Where(static card => card.RewardBlueprint is { } goods && IsKnown(goods));
 
     /// <summary>A newer server may sell what this version does not know.</summary>
     static bool IsKnown(INamesContent goods) => goods.IsKnown(App.Binder.StaticConfig, Dc);

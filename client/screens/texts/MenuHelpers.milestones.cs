@@ -9,6 +9,9 @@ partial class MenuHelpers
     /// <summary>The name of a reward, and its kind.</summary>
     public static (string Name, string Kind) DescribeReward(RewardBlueprint? reward) => reward switch
     {
+        null => ("", ""),
+        // A newer server may promise more than this version knows.
+        var one when !one.IsKnown(Sc, Dc) => ("", ""),
         RewardBlueprintDynamicSkill one => (NameOf(one.SkillType), Loca.SkillUnlockMilestoneTitle),
         RewardBlueprintFixedSkill one => ($"{NameOf(one.SkillType)} +{one.Amount}", Loca.ShopCardBundle),
         RewardBlueprintDynamicTalent one => (ConfigTalents.GetTalentTemplate(one.TalentType)!.NameLoca, Loca.TalentUnlockMilestoneTitle),
@@ -31,8 +34,7 @@ partial class MenuHelpers
         RewardBlueprintRandomSkill => (Loca.SpecialPromotionsCellRandomSkill, Loca.ShopCardBundle),
         RewardBlueprintRandomTalent => (Loca.SpecialPromotionsCellRandomTalent, Loca.ShopCardBundle),
         RewardBlueprintRandomPet => (Loca.SpecialPromotionsCellRandomPet, Loca.ShopCardBundle),
-        not null => (Loca.UiPromptRandom, Loca.UiStatusMilestoneReward),
-        null => ("", ""),
+        _ => (Loca.UiPromptRandom, Loca.UiStatusMilestoneReward),
     };
 
     /// <summary>Some names have blanks around them, which would shift them in a list.</summary>

@@ -1,3 +1,4 @@
+using Engine;
 using MessagePack;
 
 namespace GameLogic;
@@ -78,7 +79,14 @@ public abstract partial class BasePlayerCommand : UnionBase, IQueltBinaryMessage
     /// <summary>Tells the statistics, where somebody keeps them.</summary>
     protected void Track(Func<TrackingEvent?> describe)
     {
-        if (m_cc.KeepsTrackingEvents && describe() is { } evt) m_cc.TrackingEvents.Add(evt);
+        if (!m_cc.KeepsTrackingEvents) return;
+
+        try
+        {
+            if (describe() is { } evt) m_cc.TrackingEvents.Add(evt);
+        }
+        // What the player does counts, whether it can be described or not.
+        catch (Exception fault) { Log.Exception(fault, GetType().Name); }
     }
 
     protected void Refuse(string reason) => throw new PlayerCommandValidateException(this, reason);

@@ -15,7 +15,7 @@ public sealed class CarnivalShopPopupContent : MenuContent
     {
         if (Player.Carnivals.CurrentCarnival is not { } carnival) return;
 
-        m_vendor.Show(carnival.ShopVendorCards.Where(static card => card != null), static (cell, card) => cell.Initialize(card, ShopMenuContent.OnVendorCardClicked, VendorLocation.Carnival));
+        m_vendor.Show(ShopMenuContent.GetKnown(carnival.ShopVendorCards), static (cell, card) => cell.Initialize(card, ShopMenuContent.OnVendorCardClicked, VendorLocation.Carnival));
         m_vendor.ShowTime(carnival.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime));
     }
 

@@ -40,7 +40,7 @@ partial class ConquestMapContent
         if (m_pendingFirstFeaturedShopRefresh && bundle.Count > 0) return bundle[0];
 
         List<RewardBlueprint> choices = [.. bundle];
-        foreach (var card in Conquest.ShopVendorCards)
+        foreach (var card in ShopMenuContent.GetKnown(Conquest.ShopVendorCards))
             if (card is { RewardBlueprint: not RewardBlueprintRandomItem } && card.GetCurrentStackSize() > 0) choices.Add(card.RewardBlueprint);
         if (choices.Count > 1) choices.Remove(m_lastShownFeaturedShopBlueprint!);
         return choices.Count == 0 ? null : choices[Binder.EngineRandom.Range(0, choices.Count)];

@@ -33,7 +33,7 @@ public sealed partial class ConquestShopPopupContent : MenuContent
         m_collectionTab.Object.ActiveSelf = m_tabs.Selected == TAB_IDX_COLLECTION;
         m_bundleSection.Object.ActiveSelf = Bundle != null;
         if (Bundle is { } bundle) m_bundle.Attach(bundle.ToCard(), _ => OnBundleClicked(bundle));
-        m_vendor.Show(conquest.ShopVendorCards.Where(static card => card != null), static (cell, card) => cell.Initialize(card, ShopMenuContent.OnVendorCardClicked, VendorLocation.Conquest));
+        m_vendor.Show(ShopMenuContent.GetKnown(conquest.ShopVendorCards), static (cell, card) => cell.Initialize(card, ShopMenuContent.OnVendorCardClicked, VendorLocation.Conquest));
         m_vendor.ShowTime(conquest.GetSecondsRemaining(App.Binder.Time.ServerSynchronizedTime));
         ShowCollection();
     }

@@ -70,7 +70,7 @@ sealed class ChestFill(Reward reward, ChestConfig config, Player player, StaticC
             RewardBlueprintRandomItem item => Open(item, config.ElementTypeBonus),
             RewardBlueprintRandomPet pet => pet.Instantiate(player, dc, rand, reward.Contents) ?? pet.RollSubstitute(rand).Instantiate(player, sc, dc, rand),
             RewardBlueprintRandomCard card => card.Instantiate(player, dc, rand, reward.Contents),
-            _ => blueprint.Instantiate(player, sc, dc, rand),
+            _ => blueprint?.Instantiate(player, sc, dc, rand),
         };
         if (part != null) reward.Contents.AddRange(part.Contents);
     }
