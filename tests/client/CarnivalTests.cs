@@ -83,12 +83,14 @@ public sealed class CarnivalTests : ScreenTests
         GameLogic.Binder.PlayerCommandProcessor.Execute(OfflineServer.StartCollectLte(App.Binder.Time.ServerSynchronizedTime));
         var collection = Player.CollectLtes.CurrentCollectLte!;
         foreach (var type in (ResourceType[])[collection.ItemAResourceType, collection.ItemBResourceType, ResourceType.Gem]) Player.Resources.ResourceAmounts[type] = 100;
+        // Only a newer game knows this one. To offer it would end in a refusal.
+        collection.ShopOffers.Insert(0, new() { StackSize = 1, RewardBlueprint = new RewardBlueprintChest { ChestType = (ChestType)999 } });
         Binder.NavHud.Show(NavHud.TAB_IDX_HERO);
         CollectLtePopupContent.Open();
         Person.Wait(0.5f);
         Person.Click(Binder.MenuContentResources.GetSharedResource<CollectLtePopupContent>().Object.GetAllInChildren<CollectShopCell>().First().RedeemButton);
         Person.Wait(1);
-        Assert.Equal((1, 0L), (collection.ShopOffers[0].TimesPurchased, Player.Resources.GetResourceAmount(collection.ItemBResourceType)));
+        Assert.Equal((1, 0L), (collection.ShopOffers[1].TimesPurchased, Player.Resources.GetResourceAmount(collection.ItemBResourceType)));
         Assert.True(Binder.MenuSystem.IsMenuTypeInActiveStack(MenuType.CeremonyMenu));
     }
 }

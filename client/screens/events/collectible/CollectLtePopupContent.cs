@@ -44,7 +44,7 @@ public sealed class CollectLtePopupContent : MenuContent
         m_banner.Sprite = FindPicture(collection, collection.ShopSprite);
         Show(m_itemA, collection.ItemAResourceType);
         Show(m_itemB, collection.ItemBResourceType);
-        m_offers.Show(collection.ShopOffers, static (cell, offer) => cell.Attach(offer));
+        m_offers.Show(collection.ShopOffers.Where(static offer => offer.RewardBlueprint?.IsValid(App.Binder.StaticConfig, App.Binder.DynamicConfig) == true), static (cell, offer) => cell.Attach(offer));
         m_drops.Show(GetDrops(collection), static (cell, drop) => cell.InitializeWithPrize(drop));
     }
 

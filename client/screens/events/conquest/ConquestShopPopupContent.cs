@@ -8,7 +8,7 @@ public sealed partial class ConquestShopPopupContent : MenuContent
     const int TAB_IDX_SHOP = 0, TAB_IDX_COLLECTION = 1;
 
     static ConquestInstance? Conquest => Player.Conquests.CurrentConquest;
-    static ShopOfferInstance? Bundle => App.Binder.DynamicConfig.KillSwitches.ConquestShopOfferEnabled ? Conquest?.ShopOffer : null;
+    static ShopOfferInstance? Bundle => App.Binder.DynamicConfig is { KillSwitches.ConquestShopOfferEnabled: true } dc && Conquest?.ShopOffer is { } offer && offer.IsValid(App.Binder.StaticConfig, dc) ? offer : null;
     static ItemInventory Items => Player.Characters.ActiveCharacter.ItemInventory;
 
     public override ResourceType WantedCounter => ResourceType.EpicMark;
