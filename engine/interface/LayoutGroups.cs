@@ -47,6 +47,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
         if (Object != null) Layout.Touch(Rect);
     }
 
+    protected float PaddingBefore(int axis) => axis == 0 ? Padding.Left : Padding.Top;
     protected float PaddingOf(int axis) => axis == 0 ? Padding.Left + Padding.Right : Padding.Bottom + Padding.Top;
 
     /// <summary>Gives a child its place along one axis, counted from the left or from the top.</summary>
@@ -129,7 +130,7 @@ public sealed class LinearLayout : LayoutGroup
     {
         var room = Rect.Size[axis] - PaddingOf(axis);
         var given = SparePadding > 0 ? Math.Clamp((Measure(axis, false) - room) / 2, 0, SparePadding) : 0;
-        var start = (axis == 0 ? Padding.Left : Padding.Top) - given;
+        var start = PaddingBefore(axis) - given;
         room += given * 2;
         if (axis == Along) PlaceAlong(axis, start, room);
         else PlaceAcross(axis, start, room);
@@ -209,7 +210,7 @@ public sealed class StackLayout : LayoutGroup
         foreach (var item in Items)
         {
             var length = Expands || Layout.Flexible(item, axis) > 0 ? room : Layout.Preferred(item, axis);
-            Put(item, axis, (axis == 0 ? Padding.Left : Padding.Top) + (room - length) * ShareBefore(axis), length);
+            Put(item, axis, PaddingBefore(axis) + (room - length) * ShareBefore(axis), length);
         }
     }
 }
@@ -229,6 +230,8 @@ public sealed class GridLayout : LayoutGroup
     /// <summary>Whether a last line that is not full stands in the middle.</summary>
     public bool CentersLastLine { get; set => Set(ref field, value); }
 
+    int Along => IsVertical ? 1 : 0;
+
     protected internal override bool Controls(int axis) => true;
 
     protected override float Measure(int axis, bool isMin)
@@ -239,31 +242,29 @@ public sealed class GridLayout : LayoutGroup
 
     protected override void Place(int axis)
     {
-        var along = IsVertical ? 1 : 0;
-        var line = Math.Max(1, LineOf());
+        var line = CellsInLine();
         var used = Measure(axis, false);
-        var start = (axis == 0 ? Padding.Left : Padding.Top) + (Rect.Size[axis] - PaddingOf(axis) - used) * ShareBefore(axis);
+        var start = PaddingBefore(axis) + (Rect.Size[axis] - PaddingOf(axis) - used) * ShareBefore(axis);
         var rest = Items.Count > line ? Items.Count % line : 0;
-        var indent = CentersLastLine && axis == along && rest > 0 ? (line - rest) / 2f : 0;
+        var indent = CentersLastLine && axis == Along && rest > 0 ? (line - rest) / 2f : 0;
         for (var i = 0; i < Items.Count; i++)
         {
-            var cell = axis == along ? i % line + (i < Items.Count - rest ? 0 : indent) : i / line;
+            var cell = axis == Along ? i % line + (i < Items.Count - rest ? 0 : indent) : i / line;
             Put(Items[i], axis, start + cell * (CellSize[axis] + Spacing[axis]), CellSize[axis]);
         }
     }
 
     int CellsAlong(int axis, bool isMin)
     {
-        var along = IsVertical ? 1 : 0;
-        if (LineLength == 0 && axis == along && isMin) return Math.Min(1, Items.Count);
-        var line = Math.Max(1, LineOf());
-        return axis == along ? Math.Min(line, Items.Count) : (Items.Count + line - 1) / line;
+        if (LineLength == 0 && axis == Along && isMin) return Math.Min(1, Items.Count);
+        var line = CellsInLine();
+        return axis == Along ? Math.Min(line, Items.Count) : (Items.Count + line - 1) / line;
     }
 
-    int LineOf()
+    int CellsInLine()
     {
         if (LineLength > 0) return LineLength;
-        var along = IsVertical ? 1 : 0;
-        return (int)((Rect.Size[along] - PaddingOf(along) + Spacing[along] + 0.01f) / MathF.Max(1, CellSize[along] + Spacing[along]));
+        var room = Rect.Size[Along] - PaddingOf(Along) + Spacing[Along];
+        return Math.Max(1, (int)((room + 0.01f) / MathF.Max(1, CellSize[Along] + Spacing[Along])));
     }
 }

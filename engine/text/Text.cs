@@ -49,7 +49,17 @@ public class Text : Graphic, ILayoutElement
     /// <summary>The width that it asks its layout for at most.</summary>
     public float MostWidth { get; set => Set(ref field, value); } = float.PositiveInfinity;
 
-    public bool HasTags { get; set { if (field == value) return; field = value; m_layout.Read(Value, value); Rearrange(); } } = true;
+    public bool HasTags
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            m_layout.Read(Value, value);
+            Rearrange();
+        }
+    } = true;
 
     public Color OutlineColor { get; set => Set(ref field, value); } = Color.Black;
     public float OutlineWidth { get; set => Set(ref field, value); }

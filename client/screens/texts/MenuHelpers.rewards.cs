@@ -42,7 +42,8 @@ partial class MenuHelpers
         if (ConfigUi.GetVisualConfigForShopCardConfigResourceType(type, out var resource) is not { } look) return ("", "");
 
         var name = Counted(number, amount == 1 ? look.NameLoca : look.NamePluralLoca);
-        var isShard = type == ShopCardConfigResourceType.MysteryShard || resource is ResourceType.ShardFire or ResourceType.ShardFrost or ResourceType.ShardVoid or ResourceType.ShardPhysical;
+        var isShard = type == ShopCardConfigResourceType.MysteryShard
+            || resource is ResourceType.ShardFire or ResourceType.ShardFrost or ResourceType.ShardVoid or ResourceType.ShardPhysical;
         return isShard ? (Counted(number, amount == 1 ? Loca.ResourceTypeShardGenericName : Loca.ResourceTypeShardGenericNamePlural), name) : (name, name);
     }
 
@@ -117,9 +118,14 @@ partial class MenuHelpers
             _ => (most, ItemType.UNSPECIFIED),
         };
         var name = type == ItemType.UNSPECIFIED ? "" : ConfigUi.Items.ItemTypeVisualConfigs[type].NameLoca;
-        if (known < most - gain)
-            return ($"+{gain}", blueprint is RewardBlueprintChest ? Loca.ShopChestPowerTooltip(gain) : name == "" ? Loca.ShopItemMysteryPowerTooltip3(gain) : Loca.ShopItemMysteryPowerTooltip1(gain, name.ToLowerLoca()));
-        return ($"{most}", blueprint is RewardBlueprintChest ? Loca.ShopChestPowerTooltip2(most) : name == "" ? Loca.ShopItemMysteryPowerTooltip4(most) : Loca.ShopItemMysteryPowerTooltip2(name, most));
+        var rises = known < most - gain;
+        var tooltip = (blueprint, name) switch
+        {
+            (RewardBlueprintChest, _) => rises ? Loca.ShopChestPowerTooltip(gain) : Loca.ShopChestPowerTooltip2(most),
+            (_, "") => rises ? Loca.ShopItemMysteryPowerTooltip3(gain) : Loca.ShopItemMysteryPowerTooltip4(most),
+            _ => rises ? Loca.ShopItemMysteryPowerTooltip1(gain, name.ToLowerLoca()) : Loca.ShopItemMysteryPowerTooltip2(name, most),
+        };
+        return (rises ? $"+{gain}" : $"{most}", tooltip);
     }
 
     static string NameOf(RewardBlueprintRandomItem item) => item switch
