@@ -10,7 +10,8 @@ var end = isSmoke ? args.FirstOrDefault(word => word is "picture" or "scene") : 
 var server = args.SkipWhile(static word => word != "--server").Skip(1).FirstOrDefault();
 if (server != null && ConfigNetwork.TryGetServerEntry(server) == null) return CommandLine.Refuse(server);
 var link = args.FirstOrDefault(static word => word.Contains("://"));
-if (args.FirstOrDefault(word => word is not ("--dev" or "--smoke") && word != end && word != link && (server == null || word != "--server" && word != server)) is { } unknown) return CommandLine.Refuse(unknown);
+if (args.FirstOrDefault(word => word is not ("--dev" or "--smoke") && word != end && word != link && (server == null || word != "--server" && word != server)) is { } unknown)
+    return CommandLine.Refuse(unknown);
 
 ConfigApp.IsForDevelopers = args.Contains("--dev");
 Host.ClaimThread();

@@ -50,7 +50,9 @@ public sealed class Texts : IIncrementalGenerator
             if (!entry.Success || texts.ContainsKey(key) || line.EndsWith(",") == (i == last))
             {
                 var place = Location.Create(path, default, new LinePositionSpan(new(i, 0), new(i, lines[i].Length)));
-                var fault = entry.Success && texts.ContainsKey(key) ? $"The key {key} stands twice" : "A line here is a key and its text: \"Key\": \"Text\", with a comma behind all but the last";
+                var fault = entry.Success && texts.ContainsKey(key)
+                    ? $"The key {key} stands twice"
+                    : "A line here is a key and its text: \"Key\": \"Text\", with a comma behind all but the last";
                 output.ReportDiagnostic(Diagnostic.Create(s_damaged, place, fault));
                 continue;
             }

@@ -22,10 +22,12 @@ partial class CheatPopupContent
     IEnumerable<Element> MakePages()
     {
         var cheats = Cheat.FindAll().ToLookup(cheat => cheat.Tab);
-        if (cheats.FirstOrDefault(tab => !s_tabs.Contains(tab.Key)) is { } lost) throw new InvalidOperationException($"\"{lost.First().Label}\" has no tab: there is no \"{lost.Key}\" but {string.Join(", ", s_tabs)}.");
+        if (cheats.FirstOrDefault(tab => !s_tabs.Contains(tab.Key)) is { } lost)
+            throw new InvalidOperationException($"\"{lost.First().Label}\" has no tab: there is no \"{lost.Key}\" but {string.Join(", ", s_tabs)}.");
 
         for (var i = 0; i < s_tabs.Length; i++)
-            yield return m_pages[i] = Ui.Scroll(16, Ui.Grid(Columns, new(456, 110), 16, [.. cheats[s_tabs[i]].OrderBy(cheat => cheat.Label, StringComparer.Ordinal).Select(Button)])).Size(1000, 1400);
+            yield return m_pages[i] = Ui.Scroll(16,
+                Ui.Grid(Columns, new(456, 110), 16, [.. cheats[s_tabs[i]].OrderBy(cheat => cheat.Label, StringComparer.Ordinal).Select(Button)])).Size(1000, 1400);
     }
 
     Element Button(Cheat cheat)

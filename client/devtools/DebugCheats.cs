@@ -32,7 +32,8 @@ static class DebugCheats
         set
         {
             PlayerPreferences.SetBool(PlayerPreferencesBoolKey.DevTurboMode, value);
-            if (GameLogic.Binder.GameState.Player.ActiveDungeonSynced != null) RewardCheats.Execute(new CmdCheatGainDungeonPoints { Amount = App.Binder.DynamicConfig.Balance.DefaultDungeonPointRequirement });
+            if (GameLogic.Binder.GameState.Player.ActiveDungeonSynced != null)
+                RewardCheats.Execute(new CmdCheatGainDungeonPoints { Amount = App.Binder.DynamicConfig.Balance.DefaultDungeonPointRequirement });
         }
     }
 

@@ -68,7 +68,8 @@ sealed class MarketingModeController : Component
         if (Input.WentDown(Keys.G)) ShowGreenScreen(m_greenScreen == null);
         if (Input.WentDown(Keys.PageUp)) SetSpeed(m_timeScaleStep + 1);
         if (Input.WentDown(Keys.PageDown)) SetSpeed(m_timeScaleStep - 1);
-        if (Input.WentDown(Keys.Q) && Window.IsOpen) StartRoutine(Window.CaptureLarge(2, static picture => IOUtil.SaveToPersistentStorage(picture.ToPng(), $"Screenshots/{TimeUtil.ToEpoch(DateTime.UtcNow)}.png")));
+        if (Input.WentDown(Keys.Q) && Window.IsOpen)
+            StartRoutine(Window.CaptureLarge(2, static picture => IOUtil.SaveToPersistentStorage(picture.ToPng(), $"Screenshots/{TimeUtil.ToEpoch(DateTime.UtcNow)}.png")));
         MoveCamera(Pair(Keys.Up, Keys.Down) * ZoomSpeed * Time.RealStep, Pair(Keys.Right, Keys.Left) * TurnSpeed * Time.RealStep);
         PraiseKills();
         if (Input.WentDown(Keys.R)) Reset();

@@ -255,7 +255,10 @@ public sealed class MeshBuilder
         var (first, second, share) = Bend?.Invoke(position) ?? (Bone, Bone, 0);
         var weight = (uint)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
         var uv = Unwrap?.Invoke(position) ?? default;
-        m_vertices.Add(new() { Position = position, Normal = normal, Color = color.Packed, U = (Half)uv.X, V = (Half)uv.Y, Bones = (uint)(first | second << 8), Weights = 255 - weight | weight << 8 });
+        m_vertices.Add(new()
+        {
+            Position = position, Normal = normal, Color = color.Packed, U = (Half)uv.X, V = (Half)uv.Y, Bones = (uint)(first | second << 8), Weights = 255 - weight | weight << 8,
+        });
         m_isRound.Add(IsRound);
     }
 

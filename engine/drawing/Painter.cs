@@ -25,6 +25,7 @@ static class Painter
     static readonly List<Camera> s_cameras = [];
     static readonly List<MeshBucket> s_buckets = [];
     static readonly Vector4[] s_globals = new Vector4[Shader.GlobalNames.Length];
+
     static readonly IComparer<Camera> s_byDepth = Comparer<Camera>.Create(static (a, b) =>
         (a.Target == null).CompareTo(b.Target == null) is var apart and not 0 ? apart
         : a.Depth.CompareTo(b.Depth) is var depth and not 0 ? depth : a.Serial.CompareTo(b.Serial));
@@ -211,7 +212,8 @@ static class Painter
                 case OrderKind.Camera:
                     if ((order.Camera?.Target ?? Picture!) != target) Device.DrawInto(target = order.Camera?.Target ?? Picture!);
                     Device.UseFrame(order.First);
-                    if (order.Camera is { Clear: not ClearMode.Nothing } camera) Device.Clear(Color.Lerp(camera.BackgroundColor, camera.BackgroundColor.ToGrey(), camera.Grey), camera.Clear == ClearMode.ColorAndDepth);
+                    if (order.Camera is { Clear: not ClearMode.Nothing } camera)
+                        Device.Clear(Color.Lerp(camera.BackgroundColor, camera.BackgroundColor.ToGrey(), camera.Grey), camera.Clear == ClearMode.ColorAndDepth);
                     Device.TestsDepth = order.Camera != null;
                     break;
                 case OrderKind.Meshes:

@@ -13,7 +13,8 @@ public sealed class SkinnedRenderer : MeshRenderer
     }
 
     // Limbs reach out of the mesh at rest.
-    protected internal override Sphere Bounds => Mesh == null ? default : new(Skeleton.Bones[0].Position, (Mesh.Bounds.Radius + Mesh.Bounds.Center.Length()) * Skeleton.Transform.WorldScale.Y);
+    protected internal override Sphere Bounds =>
+        Mesh == null ? default : new(Skeleton.Bones[0].Position, (Mesh.Bounds.Radius + Mesh.Bounds.Center.Length()) * Skeleton.Transform.WorldScale.Y);
 
     protected internal override void Draw(Batch batch)
     {

@@ -33,7 +33,8 @@ public sealed class WorldText : Renderer
         m_layout.Read(Value, true);
         m_layout.Arrange(Font, Size, Weight, FontWeight.Bold, float.PositiveInfinity, 1);
         m_quads.Clear();
-        if (Color.A > 0) new Lettering(m_layout, default, Align.Center, 100) { Color = Color, LowerColor = LowerColor, OutlineColor = OutlineColor, OutlineWidth = OutlineWidth }.Write(m_quads);
+        if (Color.A > 0)
+            new Lettering(m_layout, default, Align.Center, 100) { Color = Color, LowerColor = LowerColor, OutlineColor = OutlineColor, OutlineWidth = OutlineWidth }.Write(m_quads);
     }
 
     void Set<T>(ref T field, T value)

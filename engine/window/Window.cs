@@ -238,7 +238,10 @@ public static unsafe class Window
                 new() { buttonID = 1, text = yesText, flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT },
                 new() { buttonID = 0, text = noText, flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT },
             };
-            var box = new SDL_MessageBoxData { flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING, window = s_window, title = titleText, message = message, numbuttons = 2, buttons = buttons };
+            var box = new SDL_MessageBoxData
+            {
+                flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING, window = s_window, title = titleText, message = message, numbuttons = 2, buttons = buttons,
+            };
             int answer;
             return SDL_ShowMessageBox(&box, &answer) && answer == 1;
         }

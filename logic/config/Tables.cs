@@ -54,7 +54,8 @@ public static class Tables
 
         var names = new MetadataReader(bytes, length);
         foreach (var handle in names.TypeDefinitions)
-            if (names.StringComparer.StartsWith(names.GetTypeDefinition(handle).Name, "Config") && assembly.ManifestModule.ResolveType(MetadataTokens.GetToken(handle)) is { IsGenericTypeDefinition: false } type)
+            if (names.StringComparer.StartsWith(names.GetTypeDefinition(handle).Name, "Config")
+                && assembly.ManifestModule.ResolveType(MetadataTokens.GetToken(handle)) is { IsGenericTypeDefinition: false } type)
                 found.Add(type);
         return found;
     }

@@ -43,7 +43,9 @@ public sealed class TextureHttpRequest : Component
         else if (!m_textures.Any(waiting => waiting.Name == textureName)) m_textures.Enqueue((endpoint, textureName));
     }
 
-    static bool IsSafe(string name) => !string.IsNullOrEmpty(name) && !Path.IsPathRooted(name) && !name.Any(static letter => letter == '\\' || char.IsControl(letter)) && !name.Split('/').Any(static part => part is "" or "." or "..");
+    static bool IsSafe(string name) =>
+        !string.IsNullOrEmpty(name) && !Path.IsPathRooted(name) && !name.Any(static letter => letter == '\\' || char.IsControl(letter))
+            && !name.Split('/').Any(static part => part is "" or "." or "..");
 
     public TextureHttpRequestDownloadStatus GetDownloadStatus() =>
         m_textureRequest is { IsRunning: true } || m_textures.Count > 0 ? TextureHttpRequestDownloadStatus.Downloading : TextureHttpRequestDownloadStatus.Finished;

@@ -7,7 +7,8 @@ namespace View;
 partial class Repertoires
 {
     /// <summary>Pets greet, fight, cheer and die much alike.</summary>
-    static Repertoire Pet(float pace, float intro, float blow = 0.8f, string[]? blows = null, string prefix = "", ActionClips[]? more = null, float introFade = 0.05f, float introEnd = 0.8f) => new()
+    static Repertoire Pet(
+        float pace, float intro, float blow = 0.8f, string[]? blows = null, string prefix = "", ActionClips[]? more = null, float introFade = 0.05f, float introEnd = 0.8f) => new()
     {
         Prefix = prefix, States = [.. Standing(0.1f), new(CHEER, 0.1f, "Cheer")],
         Actions = [Clips(ATTACK_MELEE, blows ?? ["Attack"]), new(INTRO, ["Intro"], introFade, introEnd), new(DEATH, ["Death"], 0.03f, 0.8f), .. more ?? []],

@@ -68,7 +68,8 @@ sealed class CharacterVoice(Voice voice) : Performer
 
     void Cue(VoiceCue cue)
     {
-        if (cue == voice.Cue && voice.Sound != Group.UNSPECIFIED) Audio?.PlaySfxGrp(voice.Sound, AudioSystem.PlaybackParameters.After(voice.Delay) with { FixedWorldPt = Character!.Position });
+        if (cue == voice.Cue && voice.Sound != Group.UNSPECIFIED)
+            Audio?.PlaySfxGrp(voice.Sound, AudioSystem.PlaybackParameters.After(voice.Delay) with { FixedWorldPt = Character!.Position });
     }
 
     public override void OnTargetFound() => Growl();

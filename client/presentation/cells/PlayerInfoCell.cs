@@ -18,7 +18,11 @@ public sealed class PlayerInfoCell : Component
             Ui.Column(0,
                 cell.m_name = Ui.Label().Heavy().Aligned(Align.Left),
                 cell.m_guild = Ui.Caption(),
-                Ui.Row(8, Ui.Icon("icon_mini_power", SignSize), cell.m_power = Ui.Label().Sized(36).Golden(), cell.m_fameSign = Ui.Icon("sprite_rumble_trophy", SignSize), cell.m_fame = Ui.Label().Sized(36).Golden())).Gather(Align.Left)).Padding(16, 4).Gather(Align.Left).Size(Width, Height)).Size(Width, Height),
+                Ui.Row(8,
+                    Ui.Icon("icon_mini_power", SignSize),
+                    cell.m_power = Ui.Label().Sized(36).Golden(),
+                    cell.m_fameSign = Ui.Icon("sprite_rumble_trophy", SignSize),
+                    cell.m_fame = Ui.Label().Sized(36).Golden())).Gather(Align.Left)).Padding(16, 4).Gather(Align.Left).Size(Width, Height)).Size(Width, Height),
     ]);
 
     /// <param name="fame">What he has won in duels, where that counts.</param>

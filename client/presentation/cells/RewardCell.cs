@@ -77,9 +77,16 @@ public sealed class RewardCell : Cell<RewardCell>
         Show(clicked, Sc.CharacterDatabase.GetEntry(characterId).Sprite, amount == 0 ? "" : Signed(amount), s_plain);
 
     public void InitializeWithPetInstance(PetInstance pet, Action<RewardCell>? clicked = null) => ShowPetCosmetic(pet.Template.GetCosmetic(pet.ActiveCosmeticNumber), false, clicked);
-    public void InitializeWithPetCosmetic(string cosmeticId, bool dimmed = false, Action<RewardCell>? clicked = null) => ShowPetCosmetic(Sc.CharacterDatabase.GetCosmetic(cosmeticId)!, dimmed, clicked);
-    public void InitializeWithSkill(SkillType type, long amount = 1, Action<RewardCell>? clicked = null) => Show(clicked, ConfigSkills.GetDefaultSharedData(type)!.Icon, Signed(amount), scale: 1.2f);
-    public void InitializeWithTalent(TalentType type, long amount = 1, Action<RewardCell>? clicked = null) => Show(clicked, ConfigTalents.GetTalentTemplate(type)!.Sprite, Signed(amount), scale: 1.2f);
+
+    public void InitializeWithPetCosmetic(string cosmeticId, bool dimmed = false, Action<RewardCell>? clicked = null) =>
+        ShowPetCosmetic(Sc.CharacterDatabase.GetCosmetic(cosmeticId)!, dimmed, clicked);
+
+    public void InitializeWithSkill(SkillType type, long amount = 1, Action<RewardCell>? clicked = null) =>
+        Show(clicked, ConfigSkills.GetDefaultSharedData(type)!.Icon, Signed(amount), scale: 1.2f);
+
+    public void InitializeWithTalent(TalentType type, long amount = 1, Action<RewardCell>? clicked = null) =>
+        Show(clicked, ConfigTalents.GetTalentTemplate(type)!.Sprite, Signed(amount), scale: 1.2f);
+
     public void InitializeWithTitle(TitleInfo title, Action<RewardCell>? clicked = null) => Show(clicked, ConfigTitles.GetTemplate(title).Tiers[title.Tier].Icon, scale: 1.25f);
     public void InitializeWithBoost(BoostType type, Action<RewardCell>? clicked = null) => Show(clicked, ConfigBoosts.GetTemplate(type).Sprite, backdrop: s_plain);
     public void InitializeWithRandom(long amount, Action<RewardCell>? clicked = null) => Show(clicked, s_random, Signed(amount), scale: 1.2f);

@@ -133,7 +133,8 @@ public sealed partial class CharacterView : Component, IPoolable
             foreach (var accessory in worn) accessory.SetVisibility(visible);
         RefreshSpecialFx();
         if (!visible) StopTrails();
-        if (Character != null) ShowMarks(visible && Character.IsMainHero && !IsMenuView, visible && Character.IsEliteMinion, visible && Character.IsChampion, visible && Character.IsPet && !IsMenuView);
+        if (Character != null)
+            ShowMarks(visible && Character.IsMainHero && !IsMenuView, visible && Character.IsEliteMinion, visible && Character.IsChampion, visible && Character.IsPet && !IsMenuView);
         IsVisible = visible;
         if (Character != null) Binder.EffectSystem?.SetFollowParticleSystemsVisibility(Character, visible);
         Animator?.OnSetVisibility(visible);

@@ -155,7 +155,8 @@ partial class CharacterView
         switch (type)
         {
             case ItemType.Weapon:
-                for (var held = accessory; held != null; held = held.SubAccessory) held.Initialize(held == accessory ? FindSocket(AccessorySocketType.WeaponPrimary) : FindSocket(held.SocketType));
+                for (var held = accessory; held != null; held = held.SubAccessory)
+                    held.Initialize(held == accessory ? FindSocket(AccessorySocketType.WeaponPrimary) : FindSocket(held.SocketType));
                 accessory.SetTrailActive(false);
                 WeaponProjectileSpawnpoint = accessory.ProjectileSpawnpoint;
                 break;

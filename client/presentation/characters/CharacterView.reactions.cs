@@ -214,7 +214,8 @@ partial class CharacterView
         RefreshBodyMaterials();
     }
 
-    public void OnFormChanged() => Scale(ConfigGameplay.GetCharacterVisualScale(GameLogic.Binder.GameState.ActiveDungeon, Character!), ConfigGameplay.VIEW_SCALE_MODIFIER_TRANSITION_DURATION);
+    public void OnFormChanged() =>
+        Scale(ConfigGameplay.GetCharacterVisualScale(GameLogic.Binder.GameState.ActiveDungeon, Character!), ConfigGameplay.VIEW_SCALE_MODIFIER_TRANSITION_DURATION);
 
     static void Show(WeaponTrail? trail, bool active)
     {

@@ -65,7 +65,8 @@ partial class EffectSystem
             // It is swallowed.
             at = killer.GetHeadLevelWorldPos() * new Vector3(1, 0.69f, 1);
         else if (killer != null && !target.IsChampion) at += killer.Position.XzVector3DirectionTo(target.Position) * CharacterView.FlightWay;
-        if (DeathOf(target) is var death and not NONE) PlayEffectStatic(at, death, startSizeMultiplier: target is { IsChampion: true, IsKing: false } ? BossDeathSize : 1, dynamicParams: death == Death ? DeathColorOf(target) : null);
+        if (DeathOf(target) is var death and not NONE)
+            PlayEffectStatic(at, death, startSizeMultiplier: target is { IsChampion: true, IsKing: false } ? BossDeathSize : 1, dynamicParams: death == Death ? DeathColorOf(target) : null);
     }
 
     static EffectType DeathOf(Character c) => c.IsKing ? Death_Champion : c.IsPet ? NONE : c.CharacterId switch

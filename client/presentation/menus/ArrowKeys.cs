@@ -35,7 +35,9 @@ public sealed class ArrowKeys : Component
         if (EventSystem.Current is not { IsLive: true } events) return;
 
         // Enter has pressed it in this very frame, and shall press nothing else.
-        if (m_chosen != null && !Input.WentDown(Keys.Enter) && (Input.WentDown(Keys.Escape) || events.Selected != m_chosen.Object || Binder.MenuSystem.GetTopmostActiveMenu() != m_menu || !IsReached(m_chosen))) Choose(events, null);
+        if (m_chosen != null && !Input.WentDown(Keys.Enter)
+            && (Input.WentDown(Keys.Escape) || events.Selected != m_chosen.Object || Binder.MenuSystem.GetTopmostActiveMenu() != m_menu || !IsReached(m_chosen)))
+            Choose(events, null);
         var writes = events.Selected?.Get<InputField>() is { IsFocused: true };
         var way = new Vector2(writes ? 0 : Pressed(Keys.Right) - Pressed(Keys.Left), Pressed(Keys.Up) - Pressed(Keys.Down));
         if (way != Vector2.Zero && FindNext(way) is { } next) Choose(events, next);
@@ -70,7 +72,8 @@ public sealed class ArrowKeys : Component
         if (m_chosen == null)
         {
             // On a new screen one goes on from what Enter would press.
-            if (Binder.MenuSystem.GetTopmostActiveMenu() != m_menu && reached.FirstOrDefault(static button => button.Object.Get<EnterKey>() is { Enabled: true }) is { } preset) return Nearest(preset, reached, way) ?? preset;
+            if (Binder.MenuSystem.GetTopmostActiveMenu() != m_menu && reached.FirstOrDefault(static button => button.Object.Get<EnterKey>() is { Enabled: true }) is { } preset)
+                return Nearest(preset, reached, way) ?? preset;
             return reached.MinBy(button => Vector2.Distance(PlaceOf(button), m_place ?? new Vector2(Screen.Width, Screen.Height) / 2));
         }
 

@@ -38,7 +38,8 @@ public abstract class CeremonyContent : MenuContent
     /// <summary>Where no button has it, Enter is a click.</summary>
     protected override void OnFrame()
     {
-        if (Input.WentDown(Keys.Enter) && MenuSystem.GetTopmostActiveMenu() == m_contentMenu && !MenuSystem.InTransition && Object.GetInChildren<EnterKey>() == null) OnBackgroundOverlayClicked();
+        if (Input.WentDown(Keys.Enter) && MenuSystem.GetTopmostActiveMenu() == m_contentMenu && !MenuSystem.InTransition && Object.GetInChildren<EnterKey>() == null)
+            OnBackgroundOverlayClicked();
     }
 
     /// <summary>Where no button leads on, these words invite to a click once all has been seen.</summary>

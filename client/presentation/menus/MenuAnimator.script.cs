@@ -65,7 +65,8 @@ partial class MenuAnimator
         if (keyword == "wait") return new(keyword) { Time = Number(words, "t") };
 
         var target = Find(Array.Find(words[1..], word => word != "") ?? throw new FormatException("It names no part."));
-        if (keyword == "fx" && target.Rect.Object.Get<ParticleSystem>() == null) throw new FormatException($"Object does not have ParticleSystem component attached: {target.Rect.Object.Name}");
+        if (keyword == "fx" && target.Rect.Object.Get<ParticleSystem>() == null)
+            throw new FormatException($"Object does not have ParticleSystem component attached: {target.Rect.Object.Name}");
         if (keyword is "fadein" or "fadeout") target.ReadyFade(keyword == "fadein");
         return new(keyword)
         {

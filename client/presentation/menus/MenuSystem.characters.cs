@@ -24,7 +24,9 @@ partial class MenuSystem
     });
 
     public void ResetAndShowMenuHeroAndPet(PlayerInspectData inspectData, PetInstance pet, bool silent = false) => ResetAndShowMenuHeroAndPet(Dress(inspectData), pet, silent);
-    public void ResetAndShowMenuHeroAndPet(CharacterInstance hero, PetInstance pet, bool silent = false) => ResetAndShowMenuHeroAndPet(hero, pet.CharacterId, pet.ActiveCosmeticNumber, silent);
+
+    public void ResetAndShowMenuHeroAndPet(CharacterInstance hero, PetInstance pet, bool silent = false) =>
+        ResetAndShowMenuHeroAndPet(hero, pet.CharacterId, pet.ActiveCosmeticNumber, silent);
 
     public void ResetAndShowMenuHeroAndPet(CharacterInstance hero, string petCharacterId, int petCosmeticNumber, bool silent = false) => Show(silent, () =>
     {
@@ -119,7 +121,10 @@ partial class MenuSystem
 
     static CharacterInstance Dress(PlayerInspectData data)
     {
-        var hero = new CharacterInstance { CharacterId = data.CharacterId, ItemInventory = data.ItemInventory, Boosts = data.Boosts, IsFemale = data.IsFemale, CustomizationData = data.CustomizationData };
+        var hero = new CharacterInstance
+        {
+            CharacterId = data.CharacterId, ItemInventory = data.ItemInventory, Boosts = data.Boosts, IsFemale = data.IsFemale, CustomizationData = data.CustomizationData,
+        };
         hero.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
         return hero;
     }

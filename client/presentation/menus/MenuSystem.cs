@@ -171,7 +171,8 @@ public sealed partial class MenuSystem : Component
         if (closeTop && m_activeMenuStack.Count > 0) yield return Return(true, null);
         else if (closeTooltip && type != MenuType.TooltipMenu && GetTopmostActiveMenuType() == MenuType.TooltipMenu) yield return Return(false, null);
         // A menu can stand in one place only, and so can a screen: what lies over it goes with it, and nobody waits for each.
-        for (var isTop = true; type is not (MenuType.NONE or MenuType.TooltipMenu) && (IsMenuTypeInActiveStack(type) || kind != MenuContentType.NONE && IsMenuContentTypeInActiveStack(kind)); isTop = false)
+        for (var isTop = true; type is not (MenuType.NONE or MenuType.TooltipMenu)
+            && (IsMenuTypeInActiveStack(type) || kind != MenuContentType.NONE && IsMenuContentTypeInActiveStack(kind)); isTop = false)
             yield return Return(true, null, instant: !isTop);
 
         InTransition = true;
@@ -256,7 +257,8 @@ public sealed partial class MenuSystem : Component
     {
         InTransition = false;
         Try(() => Binder.EventBus.MenuChanged(source, target), nameof(EventBus.MenuChanged));
-        if (source?.ActiveContentType == MenuContentType.ItemPopupContent && !m_activeMenuStack.Contains(source)) (CharacterMenuScene.PrimaryCharacter?.Animator as HeroAnimator)?.TryShowEquipAnimation();
+        if (source?.ActiveContentType == MenuContentType.ItemPopupContent && !m_activeMenuStack.Contains(source))
+            (CharacterMenuScene.PrimaryCharacter?.Animator as HeroAnimator)?.TryShowEquipAnimation();
     }
 
     /// <summary>No fault of a screen, or of somebody who listens, may stop a change half-way.</summary>

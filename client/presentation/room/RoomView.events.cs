@@ -67,7 +67,9 @@ partial class RoomView
         if (character.TargetCharacter != null) GetCharacterViewForCharacter(character)?.OnTargetFound();
     }
 
-    void OnCharacterMeleeAttackStarted(Character source, Character target, bool crit, SkillType fromSkill) => GetCharacterViewForCharacter(source)?.OnMeleeAttackStarted(target, crit, fromSkill);
+    void OnCharacterMeleeAttackStarted(Character source, Character target, bool crit, SkillType fromSkill) =>
+        GetCharacterViewForCharacter(source)?.OnMeleeAttackStarted(target, crit, fromSkill);
+
     void OnCharacterMeleeAttackContact(Character character, Vector3 contactWorldPt, bool critted)
     {
         GetCharacterViewForCharacter(character)?.OnMeleeAttackContact(contactWorldPt, critted);

@@ -32,7 +32,9 @@ public sealed class ChoiceRow : Component
         Ui.Row(20,
             Ui.Label(name).Aligned(Align.Left).Grow().Hidden(name == ""),
             row.Previous = Ui.Arrow("‹", () => turn(-1)).Repeating(Calm).Size(110, 96),
-            Ui.Stack(row.m_swatch = Ui.Image(Skins.Swatch).Size(170, 70), row.m_value = Ui.Label().Golden()).Width(390).With(choice => choice.Object.Get<LayoutElement>()!.FlexibleWidth = name == "" ? 1 : 0),
+            Ui.Stack(
+                row.m_swatch = Ui.Image(Skins.Swatch).Size(170, 70),
+                row.m_value = Ui.Label().Golden()).Width(390).With(choice => choice.Object.Get<LayoutElement>()!.FlexibleWidth = name == "" ? 1 : 0),
             row.Next = Ui.Arrow("›", () => turn(1)).Repeating(Calm).Size(110, 96)).Wide(),
     ]).Wide();
 }

@@ -48,7 +48,8 @@ public static class Moving
     }
 
     /// <summary>Lights up and goes out again; before and after, it is not seen.</summary>
-    public static T Flash<T>(this T graphic, float rise, float fall, Easing.Function rising = Easing.Function.LINEAR, Easing.Function falling = Easing.Function.LINEAR, float delay = 0) where T : Graphic
+    public static T Flash<T>(
+        this T graphic, float rise, float fall, Easing.Function rising = Easing.Function.LINEAR, Easing.Function falling = Easing.Function.LINEAR, float delay = 0) where T : Graphic
     {
         graphic.Enabled = true;
         var group = graphic.Object.GetOrAdd<CanvasGroup>();

@@ -39,7 +39,8 @@ static class Scenery
             for (var tree = -13; tree < 21; tree++)
             {
                 float x = tree * 56 + row * 27 - 30, foot = 430 + row * 40, high = 190 - row * 18 + tree * 37 % 50;
-                for (var part = 0; part < 3; part++) Shape(canvas, row == 0 ? "24386c" : row == 1 ? "1a2a56" : "122044", 3 - row, (x - 34 + part * 7, foot - part * high * 0.28f), (x, foot - high * (0.5f + part * 0.25f)), (x + 34 - part * 7, foot - part * high * 0.28f));
+                for (var part = 0; part < 3; part++)
+                    Shape(canvas, row == 0 ? "24386c" : row == 1 ? "1a2a56" : "122044", 3 - row, (x - 34 + part * 7, foot - part * high * 0.28f), (x, foot - high * (0.5f + part * 0.25f)), (x + 34 - part * 7, foot - part * high * 0.28f));
             }
         Shape(canvas, "0e1836", 2, (Left, 470), (-300, 500), (0, 480), (120, 500), (260, 492), (Middle, 510), (720, 488), (Right, 500), (Right, Height), (Left, Height));
         Shape(canvas, "4c3458", 1.5f, (34, 560), (96, 440), (112, 440), (176, 560));
@@ -111,7 +112,8 @@ static class Scenery
         {
             var y = 190 + tier * 62;
             Box(canvas, tier % 2 == 0 ? "2c4a80" : "24406e", 1.5f, Left, y, Width, 62, 0);
-            for (var head = -26; head < 43; head++) Box(canvas, Vary(head * 7 + tier * 3, 5) switch { 0 => "6a5078", 1 => "4a6a9c", _ => "1c3058" }, 1.5f, head * 26 - tier % 2 * 13, y + 14 + Vary(head * 5, 7), 18, 40, 9);
+            for (var head = -26; head < 43; head++)
+                Box(canvas, Vary(head * 7 + tier * 3, 5) switch { 0 => "6a5078", 1 => "4a6a9c", _ => "1c3058" }, 1.5f, head * 26 - tier % 2 * 13, y + 14 + Vary(head * 5, 7), 18, 40, 9);
         }
         for (var flag = -7; flag < 11; flag++)
         {

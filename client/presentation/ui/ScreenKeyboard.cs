@@ -18,7 +18,9 @@ public sealed class ScreenKeyboard
         InputField? field = null;
         m_canvas = Ui.Show(() =>
         [
-            Ui.Panel(Ui.Row(20, field = Ui.Input(placeholder, limit), Ui.IconButton("icon_mini_checkmark", () => Close(KeyboardStatus.Done), Tone.Green, 96)).Wide()).Padding(30, 24).Bottom(),
+            Ui.Panel(Ui.Row(20,
+                field = Ui.Input(placeholder, limit),
+                Ui.IconButton("icon_mini_checkmark", () => Close(KeyboardStatus.Done), Tone.Green, 96)).Wide()).Padding(30, 24).Bottom(),
         ], Order);
         m_field = field!;
         m_field.Value = text;

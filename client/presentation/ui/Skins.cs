@@ -98,7 +98,10 @@ static class Skins
     /// <summary>A frame without a middle, around what is chosen.</summary>
     public static Sprite Ring(Tone tone) => Of("ring", tone, 34, new(16, 16, 16, 16), static (canvas, box, tone) =>
     {
-        using var glow = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 14, Color = tone.Main.WithAlpha(150), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6) };
+        using var glow = new SKPaint
+        {
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 14, Color = tone.Main.WithAlpha(150), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6),
+        };
         canvas.DrawRoundRect(box, glow);
         using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 8, Color = tone.Shade(0.35f) };
         canvas.DrawRoundRect(box, line);
@@ -230,7 +233,10 @@ static class Skins
     {
         canvas.Save();
         canvas.ClipRoundRect(box, SKClipOperation.Intersect, true);
-        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Color = color, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, width * 0.35f) };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Color = color, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, width * 0.35f),
+        };
         // A frame that is moved down leaves its upper side inside and pushes its lower one out.
         var frame = box.Rect;
         frame.Inflate(width * 0.42f, width * 0.42f);

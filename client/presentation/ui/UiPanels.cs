@@ -37,7 +37,8 @@ public static partial class Ui
     }
 
     /// <summary>The sign of the card that is shown on the stage.</summary>
-    public static Image StageSign() => Icon(null, 190).Arranged(static (sign, isWide) => sign.At(Align.Up, MiddleOfStage(isWide).X + (isWide ? 0 : 440), MiddleOfStage(isWide).Y - (isWide ? 690 : 100))).Hidden();
+    public static Image StageSign() =>
+        Icon(null, 190).Arranged(static (sign, isWide) => sign.At(Align.Up, MiddleOfStage(isWide).X + (isWide ? 0 : 440), MiddleOfStage(isWide).Y - (isWide ? 690 : 100))).Hidden();
 
     /// <summary>Stands below the board beside a stage, so far right of its middle.</summary>
     public static T BelowBoard<T>(this T button, float x = 0) where T : Component => button.Arranged((button, isWide) => button.At(Align.Down, x + (isWide ? MiddleOfWideBoard : 0), 50));
@@ -174,7 +175,9 @@ public static partial class Ui
         // The content spans the window across and is as long as its parts.
         var fitter = content.Object.Get<SizeFitter>()!;
         (fitter.Horizontal, fitter.Vertical) = isVertical ? (Fit.None, Fit.Preferred) : (Fit.Preferred, Fit.None);
-        (content.Rect.AnchorMin, content.Rect.AnchorMax, content.Rect.Pivot) = isVertical ? (new Vector2(0, 1), new Vector2(1, 1), new Vector2(0.5f, 1)) : (new Vector2(0, 0), new Vector2(0, 1), new Vector2(0, 0.5f));
+        (content.Rect.AnchorMin, content.Rect.AnchorMax, content.Rect.Pivot) = isVertical
+            ? (new Vector2(0, 1), new Vector2(1, 1), new Vector2(0.5f, 1))
+            : (new Vector2(0, 0), new Vector2(0, 1), new Vector2(0, 0.5f));
         (content.Rect.SizeDelta, content.Rect.AnchoredPosition) = (default, default);
         if (isVertical) AddEdges(place, view);
         return view.Grow();

@@ -10,7 +10,8 @@ public sealed class AccountDeletionPopupContent : MenuContent
     LinearLayout m_information, m_deletion, m_confirmation;
 
     /// <summary>Who plays by himself has no account, and whoever leaves need not say it twice.</summary>
-    public static bool IsOffered => !ServerSelection.OfflineSelected && App.Binder.DynamicConfig.KillSwitches.AccountDeletionEnabled && Player.AccountDeletion is not { DeletionStatus: true };
+    public static bool IsOffered =>
+        !ServerSelection.OfflineSelected && App.Binder.DynamicConfig.KillSwitches.AccountDeletionEnabled && Player.AccountDeletion is not { DeletionStatus: true };
 
     public static void Open() => OpenPopup<AccountDeletionPopupContent>();
 

@@ -82,7 +82,8 @@ public sealed partial class AnnouncementSystem : Component
     }
 
     /// <summary>Nothing covers the picture, and nobody must wait for anything outside.</summary>
-    public bool IsTechLayerEnabled() => Splash.Instance is not { IsVisible: true } && !Binder.ScreenTransitionEffect.IsCovering && !Menus.InTransition && m_errorRoutine is not { IsRunning: true }
+    public bool IsTechLayerEnabled() => Splash.Instance is not { IsVisible: true } && !Binder.ScreenTransitionEffect.IsCovering
+        && !Menus.InTransition && m_errorRoutine is not { IsRunning: true }
         && !Binder.BlockingSpinnerOverlay.IsVisible && Menus.GetTopmostActiveMenuType() is not (MenuType.TechPopupMenu or MenuType.FullscreenAdMenu);
 
     /// <summary>Screens and popups may be open, but no ceremony, no lesson and nothing else that is being told.</summary>

@@ -9,7 +9,8 @@ partial class AnnouncementSystem
     const int SecretPoints = 2500;
 
     /// <summary>Nobody is torn out of a fight with a boss, or out of floors that follow each other without an end.</summary>
-    static bool IsRunBusy() => Dungeon is { } dungeon && (dungeon.ActiveDungeonSynced.TorvaneModeActive || dungeon.ActiveRoom is { BossEncounterTriggered: true, CompletionTriggered: false });
+    static bool IsRunBusy() =>
+        Dungeon is { } dungeon && (dungeon.ActiveDungeonSynced.TorvaneModeActive || dungeon.ActiveRoom is { BossEncounterTriggered: true, CompletionTriggered: false });
 
     /// <summary>What a run has brought is told before the player leaves it.</summary>
     public static IEnumerator CelebrateProgress()

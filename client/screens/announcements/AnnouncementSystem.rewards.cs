@@ -43,7 +43,8 @@ partial class AnnouncementSystem
 
     [Announcement(AnnouncementLayer.Menu, 3)]
     static bool AdDoubleRewardAnnouncement() =>
-        FindUnclaimed(RewardSourceType.DoubleGoodieBox) is { } reward && Celebrate(new(reward) { ForceHighlightAllRewardEntries = true, IncludePartialRewardInSummary = true }, closeTop: true, isSecond: true);
+        FindUnclaimed(RewardSourceType.DoubleGoodieBox) is { } reward
+            && Celebrate(new(reward) { ForceHighlightAllRewardEntries = true, IncludePartialRewardInSummary = true }, closeTop: true, isSecond: true);
 
     [Announcement(AnnouncementLayer.Menu, 4)]
     static bool SubscriptionRefreshAnnouncement()
@@ -133,6 +134,9 @@ partial class AnnouncementSystem
 
         var entries = rewards.SelectMany(static reward => reward.Contents).ToLookup(static entry => entry.Category == RewardCategory.Resource);
         var sums = entries[true].GroupBy(static entry => entry.Id).Select(static alike => new RewardEntry(alike.First()) { Amount = alike.Sum(static entry => entry.Amount) });
-        return new(new() { Source = rewards[0].Source, Contents = [.. entries[false], .. sums] }) { SkipRewardClaiming = true, OverrideClaimedItemInstances = items, OverrideConvertedRewardEntries = conversions };
+        return new(new() { Source = rewards[0].Source, Contents = [.. entries[false], .. sums] })
+        {
+            SkipRewardClaiming = true, OverrideClaimedItemInstances = items, OverrideConvertedRewardEntries = conversions,
+        };
     }
 }

@@ -46,7 +46,8 @@ static class BossEncounterRewardShow
         foreach (var prize in prizes)
         {
             while (Binder.NavHud.IsVisible || Menus.InTransition || Menus.GetTopmostActiveMenu() != null) yield return null;
-            if (prize.Source == RewardSourceType.NodeFirstTimeCompletion && place is ConquestNode) LootCeremonySimple.Open(new(prize) { PromptText = Loca.ConquestNodeFirstTimeCompletion, SkipRewardVisualizationAtEnd = true });
+            if (prize.Source == RewardSourceType.NodeFirstTimeCompletion && place is ConquestNode)
+                LootCeremonySimple.Open(new(prize) { PromptText = Loca.ConquestNodeFirstTimeCompletion, SkipRewardVisualizationAtEnd = true });
             else AnnouncementSystem.Celebrate(new(prize) { SkipRewardVisualizationAtEnd = true });
             while (Menus.InTransition || Menus.IsMenuTypeInActiveStack(MenuType.CeremonyMenu)) yield return null;
         }

@@ -83,7 +83,9 @@ partial class AnnouncementSystem
     static bool AppRaterAnnouncement()
     {
         var system = Binder.AnnouncementSystem;
-        if (Outside.Store == null || system.m_isShowingRateUs || !system.VictoryLastDungeon || !Player.Tutorials.HasCompletedTutorial("T120C") || Player.GetHeroStats().HighestHeroPower < LeastPower) return false;
+        if (Outside.Store == null || system.m_isShowingRateUs || !system.VictoryLastDungeon
+            || !Player.Tutorials.HasCompletedTutorial("T120C") || Player.GetHeroStats().HighestHeroPower < LeastPower)
+            return false;
         if (!RatingPrompts.IsDue()) return false;
 
         system.m_isShowingRateUs = true;

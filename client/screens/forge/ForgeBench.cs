@@ -47,7 +47,9 @@ public sealed partial class ForgeBench : Component
         if (m_isRevealing) return;
 
         var perks = m_item.RandomPerks.Instances;
-        m_description.Value = IsRefining ? Refinement(m_item.GetRarity()) : m_function == ForgeFunction.Refine && m_item.GetRarity() > ItemRarity.Legendary ? Loca.ItemRefineFinished : Describe(m_function);
+        m_description.Value = IsRefining
+            ? Refinement(m_item.GetRarity())
+            : m_function == ForgeFunction.Refine && m_item.GetRarity() > ItemRarity.Legendary ? Loca.ItemRefineFinished : Describe(m_function);
         m_plain.Object.ActiveSelf = perks.Count == 0;
         m_perks.Show(perks, (cell, perk) =>
         {
@@ -143,7 +145,10 @@ public sealed partial class ForgeBench : Component
     void RollChoices()
     {
         var (item, index) = (m_item, m_selected.Min);
-        var roll = new CmdRollReforgePerkChoices { ItemSlotIdx = Items.GetSlotIndexForItemInstance(item), ItemInstanceIdx = Items.GetNonEquippedItemInstanceIndex(item), RandomPerkIndex = index };
+        var roll = new CmdRollReforgePerkChoices
+        {
+            ItemSlotIdx = Items.GetSlotIndexForItemInstance(item), ItemInstanceIdx = Items.GetNonEquippedItemInstanceIndex(item), RandomPerkIndex = index,
+        };
         if (!GameLogic.Binder.PlayerCommandProcessor.Execute(roll).IsOk) return;
 
         MenuHelpers.WhenConfirmed(() => ItemPerkSelectionCeremony.Open(new()

@@ -16,7 +16,9 @@ partial class ForgeBench
             bench.m_description = Ui.Story().Wrapped().Aligned(Align.Center),
             bench.m_gains = Ui.Label().Sized(36).Colored(TextColor.Green),
             bench.m_perkInfo = Ui.Pressable(PerkListPopupContent.Open, Ui.Label(Loca.BlacksmithPerkInfo).Sized(38).Golden()),
-            Ui.Well(bench.m_perkList = Ui.Scroll(bench.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim), bench.m_perks = Ui.Rows(8, RerollPerkCell.Make)).Wide()).Grow(),
+            Ui.Well(bench.m_perkList = Ui.Scroll(
+                bench.m_plain = Ui.Story(Loca.ItemWithoutPerks).Wrapped().Aligned(Align.Center).Colored(TextColor.Dim),
+                bench.m_perks = Ui.Rows(8, RerollPerkCell.Make)).Wide()).Grow(),
             bench.m_work = Ui.Row(40,
                 bench.m_primary = PriceTag.Make(),
                 bench.m_secondary = PriceTag.Make(),

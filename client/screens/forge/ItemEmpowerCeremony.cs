@@ -69,7 +69,8 @@ public sealed class ItemEmpowerCeremony : ItemCeremony
         yield return Pause(SecondsToRead);
         StartRoutine(m_isHurried ? HopToPower(gain, power + gain, 0) : HopToPower(gain, power + gain));
         ShowSteps();
-        if (m_empowered.GetVisualEmpowerCount(Dc) is > 0 and var steps && steps <= m_steps.Count) m_steps[steps - 1].Spring(from: 5, seconds: SecondsToLand).Sparkle(EffectType.UI_StarBurst, 0.5f);
+        if (m_empowered.GetVisualEmpowerCount(Dc) is > 0 and var steps && steps <= m_steps.Count)
+            m_steps[steps - 1].Spring(from: 5, seconds: SecondsToLand).Sparkle(EffectType.UI_StarBurst, 0.5f);
         yield return Pause(SecondsToSeeStep);
         ContinueButton.Object.ActiveSelf = m_isOver = true;
         ContinueButton.Pop();

@@ -7,7 +7,8 @@ partial class AnnouncementSystem
     [Announcement(AnnouncementLayer.Menu, 17)]
     static bool ResolveTournamentGuildChestAnnouncement()
     {
-        if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveGuildChest>() is not { } chest || IsRunBusy() || Player.ActiveDungeonSynced?.Node is TournamentDungeonNode) return false;
+        if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveGuildChest>() is not { } chest || IsRunBusy() || Player.ActiveDungeonSynced?.Node is TournamentDungeonNode)
+            return false;
 
         return ShowBanner(new()
         {

@@ -101,7 +101,9 @@ public sealed partial class GuildChatContent : MenuContent
         var message = Chat.GetLatestMessage();
         for (var left = CHAT_MESSAGE_HISTORY_COUNT_ON_RECONSTRUCT; left > 0 && message != null; left--, message = Chat.GetPreviousMessage(message.SequenceNumber))
         {
-            if (ChatService.FilterChatMessage(message) || message is JoinRequestMessage { PlayerId: var asking } && (!Guild.HasPendingJoinGuildRequest(asking) || m_shown.Exists(Asks(asking)))) continue;
+            if (ChatService.FilterChatMessage(message)
+                || message is JoinRequestMessage { PlayerId: var asking } && (!Guild.HasPendingJoinGuildRequest(asking) || m_shown.Exists(Asks(asking))))
+                continue;
             if (ChatMessageContent.TryParse(Guild, message, out var content)) m_shown.Add((message, content));
         }
         m_shown.Reverse();

@@ -20,7 +20,8 @@ public sealed class GuildChatFilterTooltip : MenuContent
 
     protected override void OnCleanup() => m_closed();
 
-    LinearLayout Choice(Key key, string name) => Ui.Row(40, Ui.Label(name), Ui.Space(), Ui.Switch(true, isOn => PlayerPreferences.SetBool(key, !isOn)).Named(name).With(m_switches.Add)).Wide();
+    LinearLayout Choice(Key key, string name) =>
+        Ui.Row(40, Ui.Label(name), Ui.Space(), Ui.Switch(true, isOn => PlayerPreferences.SetBool(key, !isOn)).Named(name).With(m_switches.Add)).Wide();
 
     [Template("Assets/Menu/GuildChatFilterTooltip")]
     static SceneObject Layout() => Ui.Tooltip<GuildChatFilterTooltip>(screen =>

@@ -155,7 +155,9 @@ public sealed partial class GuildSearchPopupContent : MenuContent
 
     void OnChest(int way) => Change(m_options with { GuildChestLevelMin = Step(m_options.GuildChestLevelMin, way, ConfigGuild.SearchGuildChestLevelRange) });
     void OnMembers(int way) => Change(m_options with { ActiveMemberCountMin = Step(m_options.ActiveMemberCountMin, way, new(1, ConfigGuild.MaxMembersInGuild)) });
-    void OnPower(int way) => Change(m_options with { RequiredPowerMin = Step(m_options.RequiredPowerMin, way * ConfigGuild.SettingsRequiredPowerStepSize, ConfigGuild.SettingsRequiredPowerRange) });
+
+    void OnPower(int way) =>
+        Change(m_options with { RequiredPowerMin = Step(m_options.RequiredPowerMin, way * ConfigGuild.SettingsRequiredPowerStepSize, ConfigGuild.SettingsRequiredPowerRange) });
 
     internal static int Step(int value, int way, MinMaxInt range) => Math.Clamp(value + way, range.Min, range.Max);
 }

@@ -28,11 +28,16 @@ partial class GuildSearchPopupContent
                 screen.m_power = Ui.Choice(Loca.GuildSettingsRequiredPowerTitle, screen.OnPower),
                 Choice(Loca.GuildSearchShowFullGuildsEnabled, screen.m_full = Ui.Switch(false, isOn => screen.Change(screen.m_options with { ShowFullGuilds = isOn }))),
                 Choice(Loca.GuildSearchShowIneligibleGuildsEnabled, screen.m_ineligible = Ui.Switch(false, isOn => screen.Change(screen.m_options with { ShowRequiredPowerIneligibleGuilds = isOn }))),
-                Ui.Row(30, screen.m_optionsInfo = Ui.Caption(), Ui.Space(), Ui.Button(Loca.UiPromptClear.ToUpperLoca(), () => screen.Change(new()), Tone.Red).Height(96)).Wide()).Padding(0, 30).Wide(),
+                Ui.Row(30,
+                    screen.m_optionsInfo = Ui.Caption(),
+                    Ui.Space(),
+                    Ui.Button(Loca.UiPromptClear.ToUpperLoca(), () => screen.Change(new()), Tone.Red).Height(96)).Wide()).Padding(0, 30).Wide(),
             screen.m_listPanel = Ui.Column(14,
                 screen.m_title = Ui.Caption(),
                 Ui.Stack(
-                    Ui.Well(screen.m_view = Ui.Scroll(6, screen.m_cells = Ui.Rows(6, () => GuildSearchResultCell.Make(screen.OnJoin)), screen.m_more = Ui.Row(20, Ui.Spinner(64), Ui.Caption(Loca.UiStatusPendingLoad)).Gather(Align.Center).Wide()).Height(ListHeight).Wide()).Padding(12, 8).Fill(),
+                    Ui.Well(screen.m_view = Ui.Scroll(6,
+                        screen.m_cells = Ui.Rows(6, () => GuildSearchResultCell.Make(screen.OnJoin)),
+                        screen.m_more = Ui.Row(20, Ui.Spinner(64), Ui.Caption(Loca.UiStatusPendingLoad)).Gather(Align.Center).Wide()).Height(ListHeight).Wide()).Padding(12, 8).Fill(),
                     (screen.m_wait = Ui.AnswerWait()).At(Align.Center)).Height(ListHeight + 16).Wide()).Wide()),
     ]);
 
@@ -80,7 +85,12 @@ public sealed class GuildSearchResultCell : Component
             cell.m_emblem = GuildEmblemCell.Make(132),
             Ui.Column(4,
                 cell.m_name = Ui.Label().Heavy(), cell.m_motto = Ui.Caption(),
-                Ui.Row(10, Ui.Icon("icon_mini_group", 40), cell.m_members = Ui.Caption().Golden(), Ui.Space(16), Ui.Icon("icon_mini_power", 40), cell.m_power = Ui.Caption().Golden())).Gather(Align.Left).Width(TextWidth),
+                Ui.Row(10,
+                    Ui.Icon("icon_mini_group", 40),
+                    cell.m_members = Ui.Caption().Golden(),
+                    Ui.Space(16),
+                    Ui.Icon("icon_mini_power", 40),
+                    cell.m_power = Ui.Caption().Golden())).Gather(Align.Left).Width(TextWidth),
             Ui.Space(),
             cell.m_join = Ui.Button("", () => join(cell.m_guild), Tone.Green).Size(210, 100)).Padding(18, 8).Height(Height).Wide().With(row => cell.m_ground = row.Object.Get<Image>()!)).Wide(),
     ]).Wide();

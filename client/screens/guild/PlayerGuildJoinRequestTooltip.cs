@@ -10,7 +10,8 @@ public sealed class PlayerGuildJoinRequestTooltip : MenuContent
     /// <param name="ChatMessageId">With which he has asked.</param>
     public sealed record InputParameters(Guid PlayerId, string Title, int ChatMessageId);
 
-    public static void Open(RectTransform beside, Guid player, string name, int message) => OpenTooltip<PlayerGuildJoinRequestTooltip>(beside, new InputParameters(player, name, message), dims: true);
+    public static void Open(RectTransform beside, Guid player, string name, int message) =>
+        OpenTooltip<PlayerGuildJoinRequestTooltip>(beside, new InputParameters(player, name, message), dims: true);
 
     protected override void OnPreShow(object? parameter)
     {
@@ -23,7 +24,10 @@ public sealed class PlayerGuildJoinRequestTooltip : MenuContent
     void Resolve(bool isAccepted)
     {
         if (GameLogic.Binder.GameState.ClientsideGuildState.Guild != null)
-            Network.Binder.MessageInterface.SendInternalGuildRequest(new ResolveJoinRequest { LinkId = Guid.NewGuid(), RequestId = m_ip.PlayerId, Accepted = isAccepted, ChatMessageId = m_ip.ChatMessageId });
+            Network.Binder.MessageInterface.SendInternalGuildRequest(new ResolveJoinRequest
+            {
+                LinkId = Guid.NewGuid(), RequestId = m_ip.PlayerId, Accepted = isAccepted, ChatMessageId = m_ip.ChatMessageId,
+            });
         Close();
     }
 

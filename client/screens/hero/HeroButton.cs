@@ -17,7 +17,8 @@ public sealed class HeroButton : Component
         m_nextLook = Time.RealNow + SecondsBetweenLooks;
         var hero = player.Characters.ActiveCharacter;
         if (hero.ItemInventory.GetEquippedItemOfType(ItemType.Helmet) is { } helmet) Button.Icon!.Sprite = Sprites.Find(helmet.GetActiveSprite());
-        var isWaiting = hero.ItemInventory.CountGreenNotifiers(player, App.Binder.DynamicConfig, ItemType.UNSPECIFIED) > 0 || IsAnyNew(hero.Skills.Instances) || IsAnyNew(hero.Talents.Instances) || IsAnyNew(player.Pets.Instances);
+        var isWaiting = hero.ItemInventory.CountGreenNotifiers(player, App.Binder.DynamicConfig, ItemType.UNSPECIFIED) > 0
+            || IsAnyNew(hero.Skills.Instances) || IsAnyNew(hero.Talents.Instances) || IsAnyNew(player.Pets.Instances);
         Button.Notifier = isWaiting ? "!" : null;
     }
 

@@ -52,7 +52,8 @@ public sealed partial class HeroMenuContent : MenuContent
         Ui.Grey(SkillsOpenAt > 0, SkillsButton.Icon!);
         Ui.Grey(TalentsOpenAt > 0, TalentsButton.Icon!);
         HeroSubmenuTooltip.Notify(CustomizeButton, InventoryButton, SettingsButton);
-        LettersButton.Object.ActiveSelf = CommunicationSubmenuTooltip.HasCommunity || InboxPopupContent.IsUnlocked && (Player.Inbox.DeveloperMessages.Count > 0 || !ServerSelection.OfflineSelected);
+        LettersButton.Object.ActiveSelf = CommunicationSubmenuTooltip.HasCommunity
+            || InboxPopupContent.IsUnlocked && (Player.Inbox.DeveloperMessages.Count > 0 || !ServerSelection.OfflineSelected);
         InboxPopupContent.Notify(LettersButton);
         PetsButton.Notifier = Player.Pets.CountNotifiers(Dc) > 0 ? "!" : null;
         CalmBadges(improvable);
@@ -147,6 +148,7 @@ public sealed partial class HeroMenuContent : MenuContent
     void OnPowerTooltipClicked() => InfoTooltip.Open(m_power.Text.Rect, Loca.ItemPowerTitleLong, Loca.ItemPowerDescription);
     void OnOffenseTooltipClicked() => InfoTooltip.Open(m_offense.Rect, Loca.StatOverallWeaponDamageTitle, Loca.StatOverallWeaponDamageDescription);
     void OnMagicTooltipClicked() => InfoTooltip.Open(m_magic.Rect, Loca.StatOverallSkillDamageTitle, Loca.StatOverallSkillDamageDescription(Many(ItemType.Bracers), Many(ItemType.Legs)));
+
     void OnDefenseTooltipClicked() =>
         InfoTooltip.Open(m_defense.Rect, Loca.StatOverallHealthTitle, Loca.StatOverallHealthDescription(Many(ItemType.Helmet), Many(ItemType.Chest), Many(ItemType.Cloak)));
 

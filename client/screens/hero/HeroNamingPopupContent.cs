@@ -29,7 +29,8 @@ public sealed partial class HeroNamingPopupContent : MenuContent
         m_beard.Show(ConfigHeroCosmetics.GetHeroCosmetic(m_look.FacialHairId).NameLoca);
 
         var beards = Player.HeroCosmetics;
-        if (beards.IsHeroCosmeticUnlocked(m_look.FacialHairId) && !beards.IsHeroCosmeticInspected(m_look.FacialHairId)) Execute(new CmdInspectHeroCosmetic { HeroCosmeticId = m_look.FacialHairId });
+        if (beards.IsHeroCosmeticUnlocked(m_look.FacialHairId) && !beards.IsHeroCosmeticInspected(m_look.FacialHairId))
+            Execute(new CmdInspectHeroCosmetic { HeroCosmeticId = m_look.FacialHairId });
         m_beard.Next.Notifier = beards.HasUninspectedHeroCosmetics() ? "!" : null;
     }
 

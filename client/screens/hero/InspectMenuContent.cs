@@ -111,7 +111,8 @@ public sealed partial class InspectMenuContent : MenuContent
         else ReportPlayerPopupContent.Open(m_playerId, m_source);
     }
 
-    void OnItemCellClicked(ItemCell cell) => ItemPopupContent.Open(new() { Mode = ItemPopupContent.Mode.Inspect, ItemInventory = m_inspectData!.ItemInventory, ItemInstance = cell.ItemInstance });
+    void OnItemCellClicked(ItemCell cell) =>
+        ItemPopupContent.Open(new() { Mode = ItemPopupContent.Mode.Inspect, ItemInventory = m_inspectData!.ItemInventory, ItemInstance = cell.ItemInstance });
 
     void OnPetCellClicked(CardCell cell) => PetPopupContent.Open(new() { Mode = PetPopupContent.Mode.Inspect, PetInstance = Pet! });
 

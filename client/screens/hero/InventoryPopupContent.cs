@@ -16,7 +16,8 @@ public sealed class InventoryPopupContent : MenuContent
 
     /// <summary>He has found mint leaves, and not yet seen here what they are for.</summary>
     public static bool HasNews =>
-        Dc.KillSwitches.MintLeavesEnabled && Player.Resources.GetResourceAmount(ResourceType.MintLeaf) > 0 && PlayerPreferences.BoolKeyDoesNotExistOrIsFalse(PlayerPreferencesBoolKey.MintLeafNotifierSuppressed);
+        Dc.KillSwitches.MintLeavesEnabled && Player.Resources.GetResourceAmount(ResourceType.MintLeaf) > 0
+            && PlayerPreferences.BoolKeyDoesNotExistOrIsFalse(PlayerPreferencesBoolKey.MintLeafNotifierSuppressed);
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
 

@@ -16,7 +16,8 @@ public sealed class ItemDetailsTooltip : MenuContent
         m_title.Colored(Tone.Rarities[(int)rarity].Light).Value = Loca.ItemTitleShort(ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca, name).ToUpperLoca();
 
         var elementName = kind.Element == ElementType.NONE ? element.NameLoca : StringHelpers.ColoredText(element.NameLoca, ColorUtil.ColorToHex((Color)element.ColorMenu));
-        m_text.Value = kind.Type == ItemType.Weapon ? $"{Loca.ItemDetailsWeapon($"{kind.WeaponDamageMultiplier:0.0}", $"{kind.GetBaseStatFloat(BaseStatType.AttacksPerSecond):0.0}")}\n\n{Loca.ElementDamageSourceForWeapon(elementName)}"
+        m_text.Value = kind.Type == ItemType.Weapon
+            ? $"{Loca.ItemDetailsWeapon($"{kind.WeaponDamageMultiplier:0.0}", $"{kind.GetBaseStatFloat(BaseStatType.AttacksPerSecond):0.0}")}\n\n{Loca.ElementDamageSourceForWeapon(elementName)}"
             : kind.Element == ElementType.NONE ? Loca.ItemDetailsBasicPerks : Loca.ItemDetailsElementPerks(elementName);
     }
 

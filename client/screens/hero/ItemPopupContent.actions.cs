@@ -132,7 +132,8 @@ partial class ItemPopupContent
 
     /// <summary>What a loadout holds is kept, and so are stones: nobody would see in the list that they go, too.</summary>
     static bool IsSoldWith(ItemInstance item, ItemRarity rarity) =>
-        item.GetRarity() == rarity && !item.Locked && item.Identified && !Items.IsItemEquipped(item) && !item.HasSocketedPowerStones() && Hero.Loadouts.GetFirstInstanceWithItem(item) == null;
+        item.GetRarity() == rarity && !item.Locked && item.Identified && !Items.IsItemEquipped(item) && !item.HasSocketedPowerStones()
+            && Hero.Loadouts.GetFirstInstanceWithItem(item) == null;
 
     void OnMassSellButtonClicked()
     {

@@ -53,7 +53,9 @@ partial class ItemPopupContent
                 Ui.Divider().Arranged(static (line, isWide) => line.Enabled = !isWide),
                 Ui.Stack(
                     Ui.Label(Loca.ItemInventory).At(Align.Left),
-                    Ui.Row(20, screen.m_count = Ui.Caption(), screen.SellAllButton = Ui.Pressable(screen.OnMassSellButtonClicked, Ui.Label(Loca.UiPromptSellAll).Golden())).At(Align.Right)).Height(56).Wide(),
+                    Ui.Row(20,
+                        screen.m_count = Ui.Caption(),
+                        screen.SellAllButton = Ui.Pressable(screen.OnMassSellButtonClicked, Ui.Label(Loca.UiPromptSellAll).Golden())).At(Align.Right)).Height(56).Wide(),
                 Ui.Column(14,
                     screen.m_tooMany = Ui.Story(Loca.ItemInventorySizeLimitWarningDescription).Wrapped().Aligned(Align.Left).Colored(TextColor.Red),
                     screen.m_bagList = Ui.Scroll(screen.m_inventory = Ui.Cells(InARow, 158, Ui.ItemCell)).Wide()).Height(BagHeight).Wide().Grow()))
@@ -61,14 +63,22 @@ partial class ItemPopupContent
     ]);
 
     LinearLayout Details() => Ui.Column(24,
-        m_tabs = Ui.Tabs(84, ("", Loca.ItemPerks.ToUpperLoca()), ("", Loca.UiPromptRefine.ToUpperLoca()), ("", Loca.UiPromptReforge.ToUpperLoca()), ("", Loca.TournamentItemShort.ToUpperLoca())),
+        m_tabs = Ui.Tabs(84,
+            ("", Loca.ItemPerks.ToUpperLoca()),
+            ("", Loca.UiPromptRefine.ToUpperLoca()),
+            ("", Loca.UiPromptReforge.ToUpperLoca()),
+            ("", Loca.TournamentItemShort.ToUpperLoca())),
         m_stage = Ui.Stack(
             m_light = Ui.Image(Skins.Glow).At(Align.Right, -60, 0),
             Ui.Pressable(OnFigureClicked, m_figure = GearFigure.Make(Stage)).At(Align.Right, 50, 0),
             Ui.Column(8,
-                Ui.Row(10, m_element = Ui.Pressable(OnElementClicked, m_elementIcon = Ui.Icon(null, 54)), m_rarity = Ui.Label().Wrapped(RarityWidth).Aligned(Align.Left).With(static rarity => rarity.LineSpacing = 0.9f)),
+                Ui.Row(10,
+                    m_element = Ui.Pressable(OnElementClicked, m_elementIcon = Ui.Icon(null, 54)),
+                    m_rarity = Ui.Label().Wrapped(RarityWidth).Aligned(Align.Left).With(static rarity => rarity.LineSpacing = 0.9f)),
                 Ui.Row(14, Ui.Icon("icon_mini_power", 92), (m_power = Ui.Title().Golden().Counting()).Text, m_mint = Ui.Pressable(OnMintInfoClicked, Ui.Icon("icon_mini_mint", 72))),
-                Ui.Row(14, m_statIcon = Ui.Icon(null, 80), Ui.Column(0, Ui.Row(10, m_stat = Ui.Label().Heavy(), m_statArrow = Ui.Icon(null, 40)), m_statName = Ui.Caption().Sized(32)).Gather(Align.Left)),
+                Ui.Row(14,
+                    m_statIcon = Ui.Icon(null, 80),
+                    Ui.Column(0, Ui.Row(10, m_stat = Ui.Label().Heavy(), m_statArrow = Ui.Icon(null, 40)), m_statName = Ui.Caption().Sized(32)).Gather(Align.Left)),
                 m_looks = Ui.Cells(4, 96, Ui.Reward)).Gather(Align.Left).At(Align.Left),
             Ui.Column(8,
                 LockButton = Ui.IconButton("icon_mini_lock", OnLockClicked, size: 88),
@@ -110,6 +120,8 @@ partial class ItemPopupContent
     [
         Ui.Card(
             Ui.Icon(icon, 58),
-            Ui.Column(0, card.Value = Ui.Label().Heavy(), Ui.Row(4, card.Arrow = Ui.Icon(null, 34), card.Change = Ui.Label().Sized(36))).Gather(Align.Left)).Padding(12, 20).Gather(Align.Center).Size(300, 130),
+            Ui.Column(0,
+                card.Value = Ui.Label().Heavy(),
+                Ui.Row(4, card.Arrow = Ui.Icon(null, 34), card.Change = Ui.Label().Sized(36))).Gather(Align.Left)).Padding(12, 20).Gather(Align.Center).Size(300, 130),
     ]);
 }

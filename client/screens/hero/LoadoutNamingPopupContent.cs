@@ -37,7 +37,8 @@ public sealed class LoadoutNamingPopupContent : MenuContent
     void Rename()
     {
         var (name, loadouts) = (m_name.Value.Trim(), Player.Characters.ActiveCharacter.Loadouts);
-        if (name != (CharacterLoadoutInstance.Name ?? "")) Execute(new CmdRenameCharacterLoadout { LoadoutInstanceIdx = loadouts.GetIndexForInstance(CharacterLoadoutInstance), NewName = name });
+        if (name != (CharacterLoadoutInstance.Name ?? ""))
+            Execute(new CmdRenameCharacterLoadout { LoadoutInstanceIdx = loadouts.GetIndexForInstance(CharacterLoadoutInstance), NewName = name });
         Close(static () => (Binder.NavHud.OpenPlace as HeroMenuContent)?.OnLoadoutButtonClicked());
     }
 

@@ -81,7 +81,9 @@ public sealed class LoadoutCell : Component
     internal static LoadoutCell Make() => Ui.Part<LoadoutCell>(cell =>
     [
         Ui.Row(12,
-            cell.Button = Ui.Pressable(() => cell.m_activate(cell), Ui.Card(cell.m_check = Ui.Icon("icon_mini_checkmark", 50), cell.m_name = Ui.Label()).Gather(Align.Center)).Height(104).Grow(),
+            cell.Button = Ui.Pressable(() => cell.m_activate(cell), Ui.Card(
+                cell.m_check = Ui.Icon("icon_mini_checkmark", 50),
+                cell.m_name = Ui.Label()).Gather(Align.Center)).Height(104).Grow(),
             cell.EditButton = Ui.IconButton("icon_mini_settings", () => cell.m_edit(cell), size: 92)).Wide(),
     ]).Wide();
 }

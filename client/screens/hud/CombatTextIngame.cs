@@ -36,7 +36,8 @@ public sealed class CombatTextIngame : Component, IPoolable
     }
 
     /// <param name="way">It flies so far from there before anybody reads it.</param>
-    public void Show(string text, Color color, float size, Vector3 worldPos, float stayDuration, float fadeOutDuration, float moveSpeed = 4, bool disableBounce = false, Vector3 way = default, bool shakes = false)
+    public void Show(
+        string text, Color color, float size, Vector3 worldPos, float stayDuration, float fadeOutDuration, float moveSpeed = 4, bool disableBounce = false, Vector3 way = default, bool shakes = false)
     {
         (m_text.Value, m_text.Color, m_text.LowerColor, m_text.Size) = (text, color.Shade(0.45f), color, size);
         (m_worldPos, m_age, m_stay, m_fadeOut, m_moveSpeed, m_bounces) = (worldPos + way, 0, stayDuration, fadeOutDuration, moveSpeed, !disableBounce);

@@ -5,7 +5,8 @@ public sealed class DuelPanel : Component
 {
     PlayerInfoCell m_player, m_rival;
 
-    internal static DuelPanel Make() => Ui.Part<DuelPanel>(panel => [Ui.Column(0, Ui.Space(16), Ui.Row(12, panel.m_player = PlayerInfoCell.Make(Tone.Blue), panel.m_rival = PlayerInfoCell.Make(Tone.Red)))]);
+    internal static DuelPanel Make() =>
+        Ui.Part<DuelPanel>(panel => [Ui.Column(0, Ui.Space(16), Ui.Row(12, panel.m_player = PlayerInfoCell.Make(Tone.Blue), panel.m_rival = PlayerInfoCell.Make(Tone.Red)))]);
 
     public void Initialize(RumbleInstance rumble, RumbleOpponentData? rival) => Initialize(rival?.PlayerData, rumble.Fame, rival?.Fame);
 

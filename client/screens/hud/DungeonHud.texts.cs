@@ -65,7 +65,8 @@ partial class DungeonHud
 
     public void ShowResourceGainCombatText(Vector2 screenPos, double amount, ResourceType type)
     {
-        if (IsVisible) ShowMenuCombatText(screenPos, $"+{StringHelpers.MinimizeBigValue(amount)}", 99, ConfigUi.GetResourceTypeVisualConfig(type).Color, 1, 200, CombatTextMenu.AnimationMode.Upwards);
+        if (IsVisible)
+            ShowMenuCombatText(screenPos, $"+{StringHelpers.MinimizeBigValue(amount)}", 99, ConfigUi.GetResourceTypeVisualConfig(type).Color, 1, 200, CombatTextMenu.AnimationMode.Upwards);
     }
 
     /// <summary>What an enemy has left behind rises from the place where he fell; nobody knows it yet.</summary>
@@ -91,9 +92,11 @@ partial class DungeonHud
         }
     }
 
-    static string WriteDamage(double damage) => damage < 1000 ? SmallNumbers.Write((int)Math.Round(damage)) : StringHelpers.MinimizeBigValue(Math.Min(damage, ConfigUi.COMBAT_TEXT_VISUAL_DAMAGE_CAP));
+    static string WriteDamage(double damage) =>
+        damage < 1000 ? SmallNumbers.Write((int)Math.Round(damage)) : StringHelpers.MinimizeBigValue(Math.Min(damage, ConfigUi.COMBAT_TEXT_VISUAL_DAMAGE_CAP));
 
-    CombatTextIngame? ShowText(string text, Color color, float size, Vector3 worldPos, float stay, float fadeOut, float speed, bool disableBounce = false, Vector3 way = default, bool shakes = false)
+    CombatTextIngame? ShowText(
+        string text, Color color, float size, Vector3 worldPos, float stay, float fadeOut, float speed, bool disableBounce = false, Vector3 way = default, bool shakes = false)
     {
         if (Binder.NavHud.IsVisible || MarketingModeController.HidesTexts) return null;
         var shown = m_combatTextPool.Take();

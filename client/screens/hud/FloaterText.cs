@@ -64,7 +64,8 @@ public sealed class FloaterText : Component
 
     protected override void OnFrame()
     {
-        if (GameLogic.Binder.GameState.ActiveDungeon is not { ActiveRoom: not null, CurrentGameplayState: not (GameplayState.ROOM_COMPLETION or GameplayState.END_CEREMONY or GameplayState.ENDED) }) m_notices.Clear();
+        if (GameLogic.Binder.GameState.ActiveDungeon is not { ActiveRoom: not null, CurrentGameplayState: not (GameplayState.ROOM_COMPLETION or GameplayState.END_CEREMONY or GameplayState.ENDED) })
+            m_notices.Clear();
         else if (!IsVisible && m_notices.TryDequeue(out var next)) Tell(next);
     }
 

@@ -161,7 +161,8 @@ public sealed class HpIndicator : Component, IPoolable
         if (m_isInDanger) m_hp.Place.LocalScale = new(1 + CallSize * MathF.Abs(MathF.Sin(Time.Now * CallPace / 2)));
         m_sp.Tick(step);
         var head = camera.WorldToScreen((m_view?.Transform.Position ?? CharacterAttached!.Position) + m_worldOffset);
-        var isInFace = CharacterAttached!.Team != ConfigGameplay.HERO_TEAM && MathF.Abs(head.X - heroFace.X) * unitsPerPixel < FaceWidth && MathF.Abs(head.Y - heroFace.Y) * unitsPerPixel < FaceHeight;
+        var isInFace = CharacterAttached!.Team != ConfigGameplay.HERO_TEAM && MathF.Abs(head.X - heroFace.X) * unitsPerPixel < FaceWidth
+            && MathF.Abs(head.Y - heroFace.Y) * unitsPerPixel < FaceHeight;
         m_cover += ((isInFace ? Faint : 1) - m_cover) * MathF.Min(1, step * CoverRate);
         m_all.Alpha = MarketingModeController.HidesHealth ? 0 : m_cover * Math.Clamp(((Screen.Height - head.Y) * unitsPerPixel - HeadRoom) / FadeWay, 0, 1);
         ((RectTransform)Transform).AnchoredPosition = new(head.X * unitsPerPixel, head.Y * unitsPerPixel);

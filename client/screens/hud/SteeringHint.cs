@@ -21,7 +21,8 @@ sealed class SteeringHint : Component
     ]).Fill();
 
     /// <summary>A lesson points at something else, and a bubble explains it.</summary>
-    static bool IsNeeded => TutorialSystem.IsWanted && !VirtualJoystick.IsKnown && VirtualJoystick.CanSteer && !Binder.TutorialSystem.IsTeaching && Binder.MenuSystem.GetTopmostActiveMenu() == null;
+    static bool IsNeeded =>
+        TutorialSystem.IsWanted && !VirtualJoystick.IsKnown && VirtualJoystick.CanSteer && !Binder.TutorialSystem.IsTeaching && Binder.MenuSystem.GetTopmostActiveMenu() == null;
 
     protected override void OnEnable()
     {

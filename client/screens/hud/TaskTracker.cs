@@ -103,7 +103,10 @@ public sealed class TaskTrackerObjectiveCell : Component
 
     internal static TaskTrackerObjectiveCell Make()
     {
-        var cell = new TaskTrackerObjectiveCell { m_checkmark = Ui.Icon("icon_mini_checkmark", 48), m_text = Ui.Label(), m_abilities = Ui.Caption().Wrapped(TaskTrackerCell.TextWidth).Aligned(Align.Left) };
+        var cell = new TaskTrackerObjectiveCell
+        {
+            m_checkmark = Ui.Icon("icon_mini_checkmark", 48), m_text = Ui.Label(), m_abilities = Ui.Caption().Wrapped(TaskTrackerCell.TextWidth).Aligned(Align.Left),
+        };
         var line = Ui.Row(14, Ui.Well(cell.m_checkmark).Padding(4, 4), Ui.Column(4, cell.m_text, cell.m_abilities).Gather(Align.Left));
         cell.m_group = line.Object.Add<CanvasGroup>();
         return line.Gather(Align.Left).Wide().Object.Add(cell);

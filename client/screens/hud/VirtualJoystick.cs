@@ -47,7 +47,8 @@ public sealed class VirtualJoystick : Component, IPointerDown, IPointerUp
 
     /// <summary>Menus and written lines have the keys for themselves, but not a bubble that explains something.</summary>
     internal static bool HearsKeys =>
-        Binder.InputSystem.InputEnabled && !Binder.NavHud.IsVisible && Binder.MenuSystem.ActiveMenus is [] or [TooltipMenu] && EventSystem.Current?.Selected?.Get<InputField>() is not { IsFocused: true };
+        Binder.InputSystem.InputEnabled && !Binder.NavHud.IsVisible && Binder.MenuSystem.ActiveMenus is [] or [TooltipMenu]
+            && EventSystem.Current?.Selected?.Get<InputField>() is not { IsFocused: true };
 
     protected override void OnDisable()
     {

@@ -83,7 +83,10 @@ public sealed partial class CampaignActCell : Component
             m_element = Ui.Icon(null, 110).At(Align.UpperLeft, 20, 130),
             m_powerBadge,
             m_loot = Ui.Reward(170).At(Align.Right, 0, -130),
-            Ui.Column(8, Ui.Plate(m_title = Ui.Heading()), m_subtitle = Ui.Label(), m_stars = Ui.Row(10, Ui.Icon("icon_lilstar_floater_gold", 56), m_starCount = Ui.Label().Heavy())).Gather(Align.Center).At(Align.Down, 0, 20));
+            Ui.Column(8,
+                Ui.Plate(m_title = Ui.Heading()),
+                m_subtitle = Ui.Label(),
+                m_stars = Ui.Row(10, Ui.Icon("icon_lilstar_floater_gold", 56), m_starCount = Ui.Label().Heavy())).Gather(Align.Center).At(Align.Down, 0, 20));
         var land = Ui.Put(Ui.Make("Land").Fill(),
             m_monster = Ui.Icon(null, 230).At(Align.Center, 150, 70).Hidden(),
             Icon = Ui.Icon(null, 680).At(Align.Center, 0, 70),

@@ -29,7 +29,11 @@ partial class CampaignMapContent
         Ui.Column(6,
             Ui.Plate(screen.m_title = Ui.Heading()),
             // The land moves behind it.
-            Ui.Well(Ui.Row(26, screen.m_lock = Ui.Icon("icon_mini_lock", 48), screen.m_description = Ui.Label(), screen.m_crown = Ui.Icon("icon_mini_skully_gold", 56), screen.m_progress = Ui.Label().Heavy().Golden())).Padding(30, 4)).Gather(Align.Center)
+            Ui.Well(Ui.Row(26,
+                screen.m_lock = Ui.Icon("icon_mini_lock", 48),
+                screen.m_description = Ui.Label(),
+                screen.m_crown = Ui.Icon("icon_mini_skully_gold", 56),
+                screen.m_progress = Ui.Label().Heavy().Golden())).Padding(30, 4)).Gather(Align.Center)
             .Arranged(static (name, isWide) => name.At(Align.Up, isWide ? -1100 : 0, 40)),
         screen.m_previous = Arrow(screen.OnPrevious, 90).Arranged(static (arrow, isWide) => arrow.At(isWide ? Align.Left : Align.UpperLeft, isWide ? -150 : 36, isWide ? 0 : 40)),
         screen.m_next = Arrow(screen.OnNext, -90).Arranged(static (arrow, isWide) => arrow.At(isWide ? Align.Right : Align.UpperRight, isWide ? -150 : 36, isWide ? 0 : 40)),
@@ -101,5 +105,6 @@ partial class CampaignMapContent
         (thing.Pivot, thing.AnchoredPosition) = (new(0.5f), place);
     }
 
-    internal static PrettyButton Arrow(Action onClick, float turn) => Ui.IconButton("icon_mini_arrow_up", onClick, size: 110).With(button => button.Icon!.Transform.LocalEuler = new(0, 0, turn));
+    internal static PrettyButton Arrow(Action onClick, float turn) =>
+        Ui.IconButton("icon_mini_arrow_up", onClick, size: 110).With(button => button.Icon!.Transform.LocalEuler = new(0, 0, turn));
 }

@@ -27,7 +27,8 @@ public sealed partial class DungeonNodePopupContent : MenuContent
     bool IsWaiting => GameLogic.Binder.GameState.ActiveDungeon?.Node == Node;
 
     /// <summary>He has won here before, and has a key again with which the next run goes on by itself.</summary>
-    bool CanBeginTorvaneMode => Player.ActiveDungeonSynced is { TorvaneModeActive: false } && Node.UsesTorvaneMode(Player, Dc, bypassKeyLimit: true) && Player.Resources.HasEnoughResources(ResourceType.Key, 1);
+    bool CanBeginTorvaneMode =>
+        Player.ActiveDungeonSynced is { TorvaneModeActive: false } && Node.UsesTorvaneMode(Player, Dc, bypassKeyLimit: true) && Player.Resources.HasEnoughResources(ResourceType.Key, 1);
 
     bool CanAutoWin => Node.IsCompleted && Dc.KillSwitches.AutoWinNodesEnabled && Node.CanBeWonUnfought;
 
@@ -77,7 +78,8 @@ public sealed partial class DungeonNodePopupContent : MenuContent
     void OnActHighlighted()
     {
         var campaign = Player.CampaignV2;
-        if (Template is not { } place || Dc.ConfigCampaignV2.GetNodeTemplate(new(place.Act.ActId.Number, campaign.HighlightedAct.Difficulty), place.NodeNumberWithinAct) is not { } same) return;
+        if (Template is not { } place || Dc.ConfigCampaignV2.GetNodeTemplate(new(place.Act.ActId.Number, campaign.HighlightedAct.Difficulty), place.NodeNumberWithinAct) is not { } same)
+            return;
 
         Node = campaign.GetNode(same.NodeId)!;
         QueueReconstruct();
@@ -146,7 +148,8 @@ public sealed partial class DungeonNodePopupContent : MenuContent
     void OnSimWithKeysButtonClicked()
     {
         var cost = Dc.Loot.BossEncounterAutoWinCost;
-        if (!Player.Resources.HasEnoughResources(ResourceType.Key, cost)) MenuHelpers.TryOpenOutOfResourcesMenu(OutOfResourcesContext.BossChallenge, OnSimWithKeysButtonClicked, (ResourceType.Key, cost));
+        if (!Player.Resources.HasEnoughResources(ResourceType.Key, cost))
+            MenuHelpers.TryOpenOutOfResourcesMenu(OutOfResourcesContext.BossChallenge, OnSimWithKeysButtonClicked, (ResourceType.Key, cost));
         else MenuHelpers.WithServer(() =>
         {
             if (Execute(new CmdSimNodeGainChests { Udi = Udi.Create(Node) })) Close();

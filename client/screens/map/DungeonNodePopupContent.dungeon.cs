@@ -51,7 +51,8 @@ partial class DungeonNodePopupContent
         if (bonus is not var (percent, secondsLeft)) return;
 
         m_subtitle.Value = $"{Loca.TournamentChipBonus($"+{percent}%")} - {MenuHelpers.TimeLeft(secondsLeft)}".ToUpperLoca();
-        foreach (var cell in m_loot.Cells) cell.Text.Value = StringHelpers.MinimizeBigValue(Node.FarmDungeonParameters.GetResourcePoolSize(Dc, NodePower, App.Binder.Time.ServerSynchronizedTime));
+        foreach (var cell in m_loot.Cells)
+            cell.Text.Value = StringHelpers.MinimizeBigValue(Node.FarmDungeonParameters.GetResourcePoolSize(Dc, NodePower, App.Binder.Time.ServerSynchronizedTime));
     }
 
     void ShowEnemies()

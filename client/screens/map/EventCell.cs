@@ -64,7 +64,9 @@ public sealed class EventCell : Component
             m_lock = Ui.Icon("icon_mini_lock", 100).At(Align.Center, 0, 40),
             Ui.Column(0, m_title = Ui.Label().Heavy().Wrapped(TitleWidth).Aligned(Align.Center), m_timer = Ui.Caption().Golden()).At(Align.Down, 0, 3)).Fill();
         m_title.LineSpacing = 0.9f;
-        m_secretRoot = Ui.Put(Ui.Make("Secret"), Ui.Column(10, Ui.Icon("sprite4_icon_mystery_random", 150), Ui.Label(Loca.EventsNewEvent.ToUpperLoca()).Heavy().Golden().Wrapped(TitleWidth).Aligned(Align.Center)).At(Align.Center)).Fill();
+        m_secretRoot = Ui.Put(Ui.Make("Secret"), Ui.Column(10,
+            Ui.Icon("sprite4_icon_mystery_random", 150),
+            Ui.Label(Loca.EventsNewEvent.ToUpperLoca()).Heavy().Golden().Wrapped(TitleWidth).Aligned(Align.Center)).At(Align.Center)).Fill();
         Ui.Put(m_bg.Transform, m_revealedRoot, m_secretRoot);
         return m_bg;
     }

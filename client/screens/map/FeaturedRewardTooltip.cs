@@ -32,7 +32,8 @@ public sealed class FeaturedRewardTooltip : Component
 
     public void Show(bool instant = false) => Move(instant, 0.5f, Easing.Function.OUT_ELASTIC, share => Stand(Vector3.Lerp(s_small, Vector3.One, share), 0, share));
 
-    public void Hide(bool instant = false) => Move(instant, 0.1f, Easing.Function.OUT_CUBIC, share => Stand(share < 1 ? new(1 - 0.1f * share) : Vector3.Zero, share < 1 ? 15 * share : 0, 1 - share));
+    public void Hide(bool instant = false) =>
+        Move(instant, 0.1f, Easing.Function.OUT_CUBIC, share => Stand(share < 1 ? new(1 - 0.1f * share) : Vector3.Zero, share < 1 ? 15 * share : 0, 1 - share));
 
     void OnClick() => m_clicked?.Invoke();
 

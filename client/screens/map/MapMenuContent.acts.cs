@@ -42,7 +42,8 @@ partial class MapMenuContent
         ReconstructEvents();
         ReconstructQuests();
         FitEnds();
-        if (m_animationRoutine is not { IsRunning: true } && m_campaignActCells.Find(cell => cell.ActId.Number == Campaign.HighlightedAct.Number) is { } highlighted) ScrollToActCell(highlighted, instant: true);
+        if (m_animationRoutine is not { IsRunning: true } && m_campaignActCells.Find(cell => cell.ActId.Number == Campaign.HighlightedAct.Number) is { } highlighted)
+            ScrollToActCell(highlighted, instant: true);
         RefreshActScroller();
     }
 

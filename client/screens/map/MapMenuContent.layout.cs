@@ -32,7 +32,9 @@ partial class MapMenuContent
                 MapBanner.Make<ChestModBanner>()).Gather(Align.Left).At(Align.UpperLeft, 40, 40 + ResourceHud.Height)),
         screen.m_tabContentRoots[TAB_DUNGEON] = Tab(),
         Ui.Fill(Tone.Navy.Dark).OverWindow().Bottom().Height(BarHeight),
-        (screen.m_tabButtons = Ui.Tabs(110, ("", Loca.NavHudMapWorldTab.ToUpperLoca()), ("", Loca.NavHudMapDungeonTab.ToUpperLoca())).With(tabs => tabs.Changed += screen.OnTabClicked)).Bottom(14, 40),
+        (screen.m_tabButtons = Ui.Tabs(110,
+            ("", Loca.NavHudMapWorldTab.ToUpperLoca()),
+            ("", Loca.NavHudMapDungeonTab.ToUpperLoca())).With(tabs => tabs.Changed += screen.OnTabClicked)).Bottom(14, 40),
     ]);
 
     static CanvasGroup Tab(params ReadOnlySpan<Element> parts) => Ui.Put(Ui.Make("Tab"), parts).Object.Add<CanvasGroup>().OverWindow().Fill(0, BarHeight, 0, 0);

@@ -16,7 +16,10 @@ public sealed class PlayerCompanionCell : Component
     internal static PlayerCompanionCell Make() => Ui.Part<PlayerCompanionCell>(cell =>
     [
         Ui.Pressable(cell.OnClick, Ui.Card(
-            Ui.Stack(cell.m_helmet = Ui.Icon(null, 130), cell.m_emblem = GuildEmblemCell.Make(54).At(Align.LowerLeft, -12, -8), cell.m_title = Ui.Icon(null, 60).At(Align.LowerRight, -10, -10)),
+            Ui.Stack(
+                cell.m_helmet = Ui.Icon(null, 130),
+                cell.m_emblem = GuildEmblemCell.Make(54).At(Align.LowerLeft, -12, -8),
+                cell.m_title = Ui.Icon(null, 60).At(Align.LowerRight, -10, -10)),
             Ui.Column(4, cell.m_heroName = Ui.Label().Heavy(), cell.m_guildName = Ui.Caption()).Gather(Align.Left).Grow(),
             cell.m_pet = Ui.Icon(null, 96),
             Ui.Icon("icon_mini_power", 64),
@@ -46,7 +49,8 @@ public sealed class PlayerCompanionCell : Component
     public void Refresh(bool isSelected) => m_tick.Object.ActiveSelf = m_ring.Object.ActiveSelf = isSelected;
 
     /// <summary>Whoever is looked at can be taken along from there.</summary>
-    void OnInspectClick() => PlayerInspectTooltip.Open(m_inspect.TooltipTm, new(PlayerCompanionData.Id, PlayerCompanionData.HeroName, InspectPlayerRequest.InspectPlayerRequestSource.Companion) { InspectData = PlayerCompanionData.InspectData, Select = OnClick });
+    void OnInspectClick() =>
+        PlayerInspectTooltip.Open(m_inspect.TooltipTm, new(PlayerCompanionData.Id, PlayerCompanionData.HeroName, InspectPlayerRequest.InspectPlayerRequestSource.Companion) { InspectData = PlayerCompanionData.InspectData, Select = OnClick });
 
     void OnClick() => m_clicked?.Invoke(this);
 }

@@ -195,7 +195,8 @@ public sealed partial class NavHud : Component
         if (Player == null) return;
 
         m_tabs.Selected = m_activeTabIdx;
-        if (Player.Characters.ActiveCharacter.ItemInventory.GetEquippedItemOfType(ItemType.Helmet) is { } helmet) TabButtons[TAB_IDX_HERO].Icon!.Sprite = Sprites.Find(helmet.GetActiveSprite());
+        if (Player.Characters.ActiveCharacter.ItemInventory.GetEquippedItemOfType(ItemType.Helmet) is { } helmet)
+            TabButtons[TAB_IDX_HERO].Icon!.Sprite = Sprites.Find(helmet.GetActiveSprite());
         ApplyTutorialRestrictions();
         RefreshNotifiers();
     }
@@ -204,7 +205,8 @@ public sealed partial class NavHud : Component
     {
         var knowsFirstDungeon = Player.Tutorials.HasPassedFirstDungeon() && Dungeon is not { IsTutorialDungeon: true };
         TabButtons[TAB_IDX_MAP].Interactable = TabButtons[TAB_IDX_SHOP].Interactable = knowsFirstDungeon;
-        if (knowsFirstDungeon && !Player.Tutorials.HasCompletedTutorial(Vendor.UnlockTutorial)) GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCompleteTutorial { TutorialId = Vendor.UnlockTutorial });
+        if (knowsFirstDungeon && !Player.Tutorials.HasCompletedTutorial(Vendor.UnlockTutorial))
+            GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdCompleteTutorial { TutorialId = Vendor.UnlockTutorial });
         m_tabs.SetShown(TAB_IDX_GUILD, HasGuilds && Player.IsGuildFeatureUnlocked());
         BountiesButton.Object.ActiveSelf = Player.Bounties.IsFeatureUnlocked(Player, App.Binder.DynamicConfig) && !App.Binder.DynamicConfig.KillSwitches.BountiesDisabled;
         InstantReturnButton.Object.ActiveSelf = GameLogic.Binder.GameState.GameplayRunning;

@@ -63,7 +63,9 @@ public sealed class PlayerInspectTooltip : MenuContent
         Ui.Row(24, screen.m_name = Ui.Label().Heavy(), screen.m_fameRow = Ui.Row(8, Ui.Icon("sprite_rumble_trophy", 52), screen.m_fame = Ui.Label().Golden())),
         screen.m_crowns = Ui.Rows(8, CrownRow.Make),
         screen.m_hidden = Ui.Caption(Loca.UiPromptCannotInspectHero),
-        Ui.Row(20, screen.m_inspect = Ui.Button("", screen.OnInspectButtonClick).OnEnter(), screen.m_select = Ui.Button(Loca.UiPromptSelect.ToUpperLoca(), screen.OnSelectButtonClick, Tone.Gold)),
+        Ui.Row(20,
+            screen.m_inspect = Ui.Button("", screen.OnInspectButtonClick).OnEnter(),
+            screen.m_select = Ui.Button(Loca.UiPromptSelect.ToUpperLoca(), screen.OnSelectButtonClick, Tone.Gold)),
     ]);
 
     sealed class CrownRow : Component

@@ -254,7 +254,10 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         m_newCards = [.. Reward.Contents.Where(static entry => FindCard(entry)?.Card.IsUnlocked() != true)];
         var stashed = Player.Rewards.StashedRewards.IndexOf(Reward);
         if (Place >= 0 || stashed >= 0)
-            Execute(new CmdConsumeReward { IdxUnclaimedRewards = Place, IdxStashedRewards = stashed, OutClaimedItemInstances = m_claimedItemInstances, OutConvertedRewardEntries = m_convertedRewardEntries });
+            Execute(new CmdConsumeReward
+            {
+                IdxUnclaimedRewards = Place, IdxStashedRewards = stashed, OutClaimedItemInstances = m_claimedItemInstances, OutConvertedRewardEntries = m_convertedRewardEntries,
+            });
     }
 
     static bool IsCard(RewardEntry entry) => entry.Category is RewardCategory.Skill or RewardCategory.Talent or RewardCategory.Pet;
@@ -346,7 +349,8 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
         m_summaryStory.Object.ActiveSelf = m_summaryStory.Value != "";
         m_rest.Clear();
         m_doubleButton.Object.ActiveSelf = OffersDouble;
-        foreach (var entry in Reward.Contents.Concat(TakePartialReward()).Where(entry => !entry.IsResourceCategoryOfType(ResourceType.Xp)).OrderBy(entry => Array.IndexOf(s_order, entry.Category))) m_rest.Enqueue(entry);
+        foreach (var entry in Reward.Contents.Concat(TakePartialReward()).Where(entry => !entry.IsResourceCategoryOfType(ResourceType.Xp)).OrderBy(entry => Array.IndexOf(s_order, entry.Category)))
+            m_rest.Enqueue(entry);
         m_challenge.Object.ActiveSelf = false;
         if (s_bosses.Contains(Reward.Source)) BossChallengeProgress.Prepare(m_challenge);
         ShowExperience(Reward.GetTotalContentsAmount(RewardCategory.Resource, $"{ResourceType.Xp}"));

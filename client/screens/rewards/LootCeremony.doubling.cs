@@ -44,6 +44,7 @@ partial class LootCeremony
     {
         if (!m_inputParams.OfferDoubleReward || !AdMetadata.IsAdPrepared(Doubling, Player) || FullscreenAdMenu.TryOpenInstead()) return;
 
-        if (!GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdDeclineAdView { Placement = Doubling }, customValidationHandling: true).IsOk) Binder.Log.Error("Failed to clear DoubleGoodieBox rigged reward");
+        if (!GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdDeclineAdView { Placement = Doubling }, customValidationHandling: true).IsOk)
+            Binder.Log.Error("Failed to clear DoubleGoodieBox rigged reward");
     }
 }

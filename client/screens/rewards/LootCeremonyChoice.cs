@@ -33,7 +33,8 @@ public sealed class LootCeremonyChoice : MenuContent
     {
         if (MenuSystem.InTransition) return;
 
-        if (m_inputParams.BlueprintChoices[cell.Place] is RewardBlueprintFixedTowerAbility one) TowerAbilityTooltip.Open((RectTransform)cell.Transform, one.TowerAbilityType, () => Pick(cell.Place));
+        if (m_inputParams.BlueprintChoices[cell.Place] is RewardBlueprintFixedTowerAbility one)
+            TowerAbilityTooltip.Open((RectTransform)cell.Transform, one.TowerAbilityType, () => Pick(cell.Place));
         else Pick(cell.Place);
     }
 
@@ -71,6 +72,8 @@ sealed class LootChoiceCell : Component
     internal static LootChoiceCell Make(float size, Action<LootChoiceCell> picked) => Ui.Part<LootChoiceCell>(cell =>
     [
         Ui.Pressable(() => picked(cell),
-            Ui.Panel(cell.m_reward = Ui.Reward(size * 0.56f), Ui.Column(0, cell.m_name = Ui.Label().Heavy(), cell.m_kind = Ui.Caption())).Padding(20, 30).Gather(Align.Center).Size(size, size)).Size(size, size),
+            Ui.Panel(
+                cell.m_reward = Ui.Reward(size * 0.56f),
+                Ui.Column(0, cell.m_name = Ui.Label().Heavy(), cell.m_kind = Ui.Caption())).Padding(20, 30).Gather(Align.Center).Size(size, size)).Size(size, size),
     ]);
 }

@@ -21,7 +21,10 @@ public sealed partial class PreferencesPopupContent : MenuContent
     static ConfigKillSwitches KillSwitches => App.Binder.DynamicConfig.KillSwitches;
 
     /// <summary>They come from a server.</summary>
-    static bool HasCodes => !ServerSelection.OfflineSelected || GameLogic.Binder.PlayerCommandProcessor.HasServerInitiatedCommandOfType<SiCmdReceivePromoCode>() || Player.PromoCodes.PromosList.Exists(static code => code.HasUnclaimedRewards);
+    static bool HasCodes =>
+        !ServerSelection.OfflineSelected
+            || GameLogic.Binder.PlayerCommandProcessor.HasServerInitiatedCommandOfType<SiCmdReceivePromoCode>()
+            || Player.PromoCodes.PromosList.Exists(static code => code.HasUnclaimedRewards);
     static string StoredLanguage => PlayerPreferences.GetString(PlayerPreferencesStringKey.Language);
     static bool IsInRun => GameLogic.Binder.GameState.GameplayRunning;
 

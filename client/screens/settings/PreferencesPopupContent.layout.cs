@@ -19,7 +19,10 @@ partial class PreferencesPopupContent
     [
         // It hangs from above, so that the tabs stay where they are when its length changes.
         screen.m_window = Ui.Popup(Loca.SettingsTitle, screen.Close,
-            screen.m_tabs = Ui.Tabs(100, ("", Loca.SettingsGeneralTab.ToUpperLoca()), ("", Loca.SettingsAutosellTab.ToUpperLoca()), ("", Loca.SettingsControlsTab.ToUpperLoca())).With(tabs => tabs.Changed += screen.SetActiveTabIdx),
+            screen.m_tabs = Ui.Tabs(100,
+                ("", Loca.SettingsGeneralTab.ToUpperLoca()),
+                ("", Loca.SettingsAutosellTab.ToUpperLoca()),
+                ("", Loca.SettingsControlsTab.ToUpperLoca())).With(tabs => tabs.Changed += screen.SetActiveTabIdx),
             screen.m_general = Ui.Column(24,
                 Sound(Loca.SettingsMusicTitle, screen.m_musicVolume = Ui.Slider(1, screen.OnMusicVolume), screen.m_music = screen.Switch(OnMusic).Named("Music switch")),
                 Sound(Loca.SettingsSoundsTitle, screen.m_soundsVolume = Ui.Slider(1, screen.OnSoundsVolume), screen.m_sounds = screen.Switch(OnSounds)),
@@ -35,7 +38,9 @@ partial class PreferencesPopupContent
                 screen.m_deleteAccount = Ui.Button(Loca.AccountDeletionTitle.ToUpperLoca(), AccountDeletionPopupContent.Open),
                 screen.m_help = Ui.Column(24,
                     Ui.Row(24, Page(Loca.SettingsCustomerSupportTitle, ConfigTechShared.CustomerSupportUrl), Link(Loca.SettingsPrivacyPolicyTitle, OnPrivacy)).Wide(),
-                    Ui.Row(24, Page(Loca.AccountSupportTitle, ConfigTechShared.AccountSupportUrl, width: 740), screen.m_accountHelp = Ui.IconButton("icon_mini_info", screen.ExplainAccountHelp, size: 104).Named("Account info")).Wide()).Wide(),
+                    Ui.Row(24,
+                        Page(Loca.AccountSupportTitle, ConfigTechShared.AccountSupportUrl, width: 740),
+                        screen.m_accountHelp = Ui.IconButton("icon_mini_info", screen.ExplainAccountHelp, size: 104).Named("Account info")).Wide()).Wide(),
                 Ui.Caption(Loca.UiStatusLabelled(Loca.SettingsClientVersionTitle, Version))).Wide(),
             screen.m_autosell = Ui.Column(24,
                 Ui.Story(Loca.SettingsAutosellDescription).Wrapped().Aligned(Align.Center),

@@ -16,7 +16,9 @@ public sealed partial class BuyGemsPopupContent : MenuContent
         BuyButton.Object.ActiveSelf = bundle != null;
         BuyButton.Text!.Value = bundle == null ? "" : App.Binder.IapService.GetFormattedPrice(bundle);
         m_title.Value = (bundle == null ? Loca.ResourceMissingExplicitTitle(Loca.ResourceTypeGemNamePlural) : Loca.ShopGemOfferTitle).ToUpperLoca();
-        m_text.Value = bundle == null ? ConfigUi.GetResourceTypeVisualConfig(ResourceType.Gem).SourceLoca : Loca.ResourceAmount($"{bundle.Amount}", Loca.ResourceTypeGemNamePlural.ToUpperLoca());
+        m_text.Value = bundle == null
+            ? ConfigUi.GetResourceTypeVisualConfig(ResourceType.Gem).SourceLoca
+            : Loca.ResourceAmount($"{bundle.Amount}", Loca.ResourceTypeGemNamePlural.ToUpperLoca());
     }
 
     /// <summary>The gems come when the store and the server have agreed.</summary>

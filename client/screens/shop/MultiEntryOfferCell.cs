@@ -40,7 +40,8 @@ public sealed class MultiEntryOfferCell : Component
     }
 
     /// <param name="popup">Gives it a name and a ground of its own where the player is shown nothing else.</param>
-    public void Attach(MultiEntryOfferInstance offer, Action<MultiEntryOfferCell> clicked, ShopOffers.IngamePlacement placement = ShopOffers.IngamePlacement.None, IapPopupAnnouncement? popup = null, long? points = null)
+    public void Attach(
+        MultiEntryOfferInstance offer, Action<MultiEntryOfferCell> clicked, ShopOffers.IngamePlacement placement = ShopOffers.IngamePlacement.None, IapPopupAnnouncement? popup = null, long? points = null)
     {
         (OfferInstance, m_clicked, Placement, m_points, m_isPopup) = (offer, clicked, placement, points, popup != null);
         m_title.Value = string.IsNullOrEmpty(offer.LocalizedTitle) && !string.IsNullOrEmpty(popup?.PopupTitle) ? ConfigLoca.Lookup(popup.PopupTitle) : TitleOf(offer.LocalizedTitle);

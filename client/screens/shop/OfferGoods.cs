@@ -90,7 +90,8 @@ public sealed class OfferPet : Component
         if (s_onStage is not { IsLive: true } || s_onStage.m_screen != m_screen) s_onStage = this;
 
         var isOnStage = s_onStage == this;
-        if (isOnStage && (Menus.CharacterMenuScene.PrimaryCharacter is not { Object.ActiveSelf: true } shown || shown.CharacterInstance?.CharacterId != m_characterId || shown.CosmeticNumber != m_shownLook))
+        if (isOnStage
+            && (Menus.CharacterMenuScene.PrimaryCharacter is not { Object.ActiveSelf: true } shown || shown.CharacterInstance?.CharacterId != m_characterId || shown.CosmeticNumber != m_shownLook))
             Menus.ResetAndShowMenuPet(m_characterId, m_shownLook);
         if (isOnStage) Center();
         m_stage.Object.ActiveSelf = isOnStage;

@@ -23,7 +23,9 @@ public sealed partial class ShopEntryCell : Component
         else Draw(visuals.TitleShort, isSold ? ConfigUi.ChestTypeVisualConfigs[chest].FloaterClosed : visuals.Floater);
         m_surface.Sprite = Skins.Card(isGift ? Tone.Green : Tone.Void);
         m_hover.IsHovering = isGift;
-        m_mark.Sprite = visuals.ShowCosmeticInfo ? Sprites.Find(ItemCell.CosmeticMark) : card.RewardBlueprint is RewardBlueprintRandomItem { GuaranteedMint: true } ? Sprites.Find(ItemCell.MintMark) : null;
+        m_mark.Sprite = visuals.ShowCosmeticInfo
+            ? Sprites.Find(ItemCell.CosmeticMark)
+            : card.RewardBlueprint is RewardBlueprintRandomItem { GuaranteedMint: true } ? Sprites.Find(ItemCell.MintMark) : null;
         m_mark.Enabled = m_mark.Sprite != null;
 
         ShowNote(isSold ? "" : visuals.IsNew ? Loca.UiStatusNew2.ToUpperLoca() : visuals.PowerText, hasPower: !visuals.IsNew);

@@ -16,7 +16,8 @@ partial class ShopEntryCell
     ProgressBar m_progress;
     HoverTransformAnimation m_hover;
 
-    internal static ShopEntryCell Make(float width, float height) => Ui.Part<ShopEntryCell>(cell => [cell.Button = Ui.Pressable(() => cell.m_clicked?.Invoke(cell), cell.Build(width, height)).Size(width, height)]);
+    internal static ShopEntryCell Make(float width, float height) =>
+        Ui.Part<ShopEntryCell>(cell => [cell.Button = Ui.Pressable(() => cell.m_clicked?.Invoke(cell), cell.Build(width, height)).Size(width, height)]);
 
     Image Build(float width, float height)
     {
@@ -37,7 +38,10 @@ partial class ShopEntryCell
             Ui.Glow(Tone.Gold, size * 1.35f, 0.3f).At(Align.Center, 0, m_rise),
             m_frame = Ui.Stack(m_backdrop, Picture, m_mark = Ui.Icon(null, size * 0.28f).At(Align.UpperLeft, 6, 6)).At(Align.Center),
             m_title = Ui.Label().Heavy().Sized(33).Wrapped(width - 36).Aligned(Align.Center).At(Align.Up, 0, 18),
-            (m_subtitleRow = Ui.Row(8, m_leftLaurel = Ui.Icon("sprite_laurel", 50), m_subtitle = Ui.Caption().Golden().Heavy(), m_rightLaurel = Ui.Icon("sprite_laurel", 50)).Gather(Align.Center)).At(Align.Up, 0, 66),
+            (m_subtitleRow = Ui.Row(8,
+                m_leftLaurel = Ui.Icon("sprite_laurel", 50),
+                m_subtitle = Ui.Caption().Golden().Heavy(),
+                m_rightLaurel = Ui.Icon("sprite_laurel", 50)).Gather(Align.Center)).At(Align.Up, 0, 66),
             (m_elementBonus = Ui.Column(0, m_element = Ui.Icon(null, 84), m_elementText = Ui.Label().Heavy()).Gather(Align.Center)).At(Align.Left, 24, m_rise),
             m_bonus = Ui.Caption().Golden().Heavy().Wrapped(BonusWidth).Aligned(Align.Center).At(Align.Right, 12, m_rise),
             m_description = Ui.Caption().Colored(TextColor.White).Wrapped(width - 60).Height(84).Aligned(Align.Center).At(Align.Down, 0, 108).Hidden(!isWide),

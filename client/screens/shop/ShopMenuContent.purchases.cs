@@ -28,7 +28,8 @@ partial class ShopMenuContent
     }
 
     /// <summary>Then the player sees how much he has of all that the smith wants.</summary>
-    static bool IsSpentOnItems(RewardBlueprint reward) => reward is RewardBlueprintFixedResource { ResourceType: ShopCardConfigResourceType.Token or (>= ShopCardConfigResourceType.RandomShard and <= ShopCardConfigResourceType.ShardAll) };
+    static bool IsSpentOnItems(RewardBlueprint reward) =>
+        reward is RewardBlueprintFixedResource { ResourceType: ShopCardConfigResourceType.Token or (>= ShopCardConfigResourceType.RandomShard and <= ShopCardConfigResourceType.ShardAll) };
 
     void OnFixedCardClicked(ShopEntryCell cell)
     {

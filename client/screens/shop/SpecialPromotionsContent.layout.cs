@@ -12,10 +12,19 @@ partial class SpecialPromotionsContent
     static SceneObject Layout() => Ui.Screen<SpecialPromotionsContent>(screen =>
     [
         Ui.Popup(Loca.SpecialPromotionContentTitle, screen.Close,
-            screen.m_tabs = Ui.Tabs(100, ("", Loca.SpecialPromotionDescriptionContentTRTitle.ToUpperLoca()), ("", Loca.SpecialPromotionDescriptionContentDSTitle.ToUpperLoca()), ("", Loca.SpecialPromotionDescriptionContentGSTitle.ToUpperLoca()))
+            screen.m_tabs = Ui.Tabs(100,
+                ("", Loca.SpecialPromotionDescriptionContentTRTitle.ToUpperLoca()),
+                ("", Loca.SpecialPromotionDescriptionContentDSTitle.ToUpperLoca()),
+                ("", Loca.SpecialPromotionDescriptionContentGSTitle.ToUpperLoca()))
                 .With(tabs => tabs.Changed += _ => screen.Reconstruct()),
             screen.m_banner = Ui.Image(null).Size(1100, 200),
-            Ui.Row(16, Ui.IconButton("icon_mini_info", screen.OnInfo, size: 84).Named("Info"), screen.m_points = Ui.Label().Sized(38), Ui.Space(), Ui.Icon("icon_mini_time", 56), screen.m_timeText = Ui.Label().Golden()).Wide(),
-            screen.m_page = Ui.Scroll(24, screen.m_offers = Ui.Rows(24, MultiEntryOfferCell.Make)).Height(1150).Wide()).Padding(19, 40).Width(1160).With(static window => window.Padding = window.Padding with { Top = 118 }),
+            Ui.Row(16,
+                Ui.IconButton("icon_mini_info", screen.OnInfo, size: 84).Named("Info"),
+                screen.m_points = Ui.Label().Sized(38),
+                Ui.Space(),
+                Ui.Icon("icon_mini_time", 56),
+                screen.m_timeText = Ui.Label().Golden()).Wide(),
+            screen.m_page = Ui.Scroll(24,
+                screen.m_offers = Ui.Rows(24, MultiEntryOfferCell.Make)).Height(1150).Wide()).Padding(19, 40).Width(1160).With(static window => window.Padding = window.Padding with { Top = 118 }),
     ]);
 }

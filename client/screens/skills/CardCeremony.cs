@@ -54,7 +54,10 @@ public abstract class CardCeremony : CeremonyContent
         Ui.Plate(screen.m_banner = Ui.Heading()).At(Align.Center, 0, 40).Named("Banner"),
         Ui.Column(20,
             screen.m_name = Ui.Title().Within(1120),
-            Ui.Row(24, screen.m_before = Ui.Heading(), screen.m_arrow = Ui.Icon("icon_mini_arrow_up", 64).With(static arrow => arrow.Transform.LocalEuler = new(0, 0, -90)), screen.m_level = Ui.Heading().Golden()).Gather(Align.Center),
+            Ui.Row(24,
+                screen.m_before = Ui.Heading(),
+                screen.m_arrow = Ui.Icon("icon_mini_arrow_up", 64).With(static arrow => arrow.Transform.LocalEuler = new(0, 0, -90)),
+                screen.m_level = Ui.Heading().Golden()).Gather(Align.Center),
             screen.m_description = Ui.Story().Wrapped(960).Aligned(Align.Center)).At(Align.Center, 0, -340).Named("Words"),
         screen.TapToContinue(),
     ]);

@@ -116,6 +116,7 @@ public sealed partial class SkillMenuContent() : CardMenuContent(RewardCategory.
         static bool IsUnlocked(int level) => HasUnlocked(ConfigPlayer.GetFirstMilestoneRewardSkill(level)!);
 
         // A skill that was missed comes with a later level.
-        static int ComesAt(int level) => ConfigPlayer.GetAdjustedUnlockRankForSkill(ConfigPlayer.SkillOf(ConfigPlayer.GetFirstMilestoneRewardSkill(level)!), Player, App.Binder.DynamicConfig);
+        static int ComesAt(int level) =>
+            ConfigPlayer.GetAdjustedUnlockRankForSkill(ConfigPlayer.SkillOf(ConfigPlayer.GetFirstMilestoneRewardSkill(level)!), Player, App.Binder.DynamicConfig);
     }
 }

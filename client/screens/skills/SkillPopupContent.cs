@@ -22,7 +22,8 @@ public sealed partial class SkillPopupContent : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         m_inputParams = (InputParameters)parameter!;
-        if (m_inputParams.ItemInstance == null && Own is { Inspected: false } skill && skill.IsUnlocked()) Execute(new CmdInspectSkill { SkillInstanceIdx = Hero.Skills.Instances.IndexOf(skill) });
+        if (m_inputParams.ItemInstance == null && Own is { Inspected: false } skill && skill.IsUnlocked())
+            Execute(new CmdInspectSkill { SkillInstanceIdx = Hero.Skills.Instances.IndexOf(skill) });
         Reconstruct();
     }
 

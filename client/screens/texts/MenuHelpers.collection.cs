@@ -32,7 +32,8 @@ partial class MenuHelpers
         foreach (var entry in reward.Contents)
         {
             if (entry.Disabled) continue;
-            if (entry.Category is RewardCategory.Item or RewardCategory.Skill or RewardCategory.Talent or RewardCategory.Pet) hud.FlyToHudRewardGain(entry, from, hideItemIdentity, fromMenu, overrideTargetRectTm);
+            if (entry.Category is RewardCategory.Item or RewardCategory.Skill or RewardCategory.Talent or RewardCategory.Pet)
+                hud.FlyToHudRewardGain(entry, from, hideItemIdentity, fromMenu, overrideTargetRectTm);
             else if (entry.Category == RewardCategory.Resource && entry.GetIdAsResourceType() is var type && !(type == ResourceType.Gem && skipFlyToHud))
                 hud.FlyToHudResourceGain(type, GetShownAmount(type, entry.Amount, reward.Source), from, fromMenu, overrideTargetRectTm);
         }

@@ -14,13 +14,15 @@ partial class MenuHelpers
         || GameLogic.Binder.PlayerCommandProcessor.HasServerInitiatedCommandOfType<SiCmdTriggerMultiEntryShopOffer>();
 
     public static bool ShouldNotifyConquest() =>
-        Player is { Conquests: { Unlocked: true, CurrentConquest: not null } } && ClientFeatureState.Conquest(Dc) == FeatureState.Enabled && Flag(PlayerPreferencesBoolKey.NewConquestNotifier);
+        Player is { Conquests: { Unlocked: true, CurrentConquest: not null } } && ClientFeatureState.Conquest(Dc) == FeatureState.Enabled
+            && Flag(PlayerPreferencesBoolKey.NewConquestNotifier);
 
     public static bool ShouldNotifyRumble() =>
         Player is { Rumbles: { Unlocked: true, CurrentRumble: not null } } && ClientFeatureState.Rumble(Dc) == FeatureState.Enabled && Flag(PlayerPreferencesBoolKey.NewRumbleNotifier);
 
     public static bool ShouldNotifyCollectLte() =>
-        Player is { CollectLtes: { Unlocked: true, CurrentCollectLte: not null } } && ClientFeatureState.CollectLte(Dc) == FeatureState.Enabled && Flag(PlayerPreferencesBoolKey.NewCollectLteNotifier);
+        Player is { CollectLtes: { Unlocked: true, CurrentCollectLte: not null } }
+            && ClientFeatureState.CollectLte(Dc) == FeatureState.Enabled && Flag(PlayerPreferencesBoolKey.NewCollectLteNotifier);
 
     public static bool ShouldNotifySurvival() =>
         Player is { Survivals: { Unlocked: true, CurrentSurvival: not null } } && ClientFeatureState.Survival(State, Dc) == FeatureState.Enabled

@@ -7,7 +7,10 @@ namespace View;
 partial class TutorialSystem
 {
     const string EmpowermentHint = "CT002";
-    internal static readonly SpeechBubbleMenu.InputParams ZombieKing = new() { OverrideCharacterId = "ZombieChampion001", AvatarOnRightSide = true, OverrideAnimationState = (TUTORIAL_THREAT, 1) };
+    internal static readonly SpeechBubbleMenu.InputParams ZombieKing = new()
+    {
+        OverrideCharacterId = "ZombieChampion001", AvatarOnRightSide = true, OverrideAnimationState = (TUTORIAL_THREAT, 1),
+    };
     internal static readonly SpeechBubbleMenu.InputParams GobboKing = ZombieKing with
     {
         OverrideCharacterId = "GobboRoyalChampion002", AvatarRotation = Rotations.Euler(0, 14, 0), AvatarAnchoredPosOffest = new(0, 170), AvatarScale = 0.8f,
@@ -67,7 +70,8 @@ partial class TutorialSystem
 
     static bool IsOnMap => Binder.NavHud.IsOpenOnTab(NavHud.TAB_IDX_MAP) && Binder.NavHud.IsUndisturbed;
     static bool HasBeaten(string place) => App.Binder.DynamicConfig.Tutorials.CampaignNarrativeEnabled && Player.CampaignV2.HasCompletedNode(place);
-    static bool LooksAt(CampaignActTemplate act) => Screen<MapMenuContent>() is var map && map.GetActiveTabIdx() == MapMenuContent.TAB_DUNGEON && map.GetActiveDungeonTabContent() is CampaignMapContent
+    static bool LooksAt(CampaignActTemplate act) => Screen<MapMenuContent>() is var map
+        && map.GetActiveTabIdx() == MapMenuContent.TAB_DUNGEON && map.GetActiveDungeonTabContent() is CampaignMapContent
         && Player.CampaignV2.HighlightedAct.Number == act.ActId.Number && Player.CampaignV2.GetHighestAccessibleAct(1)?.ActId.Number >= act.ActId.Number;
 
     static bool MayTell(string id) => Player.Tutorials.CountContextTutorialTriggerCount(id) < ConfigTutorials.ContextTutorialTriggerLimits[id];

@@ -48,7 +48,10 @@ partial class TutorialSystem
     static bool IsAtHome() => Dungeon == null && Binder.NavHud.IsUndisturbed && !Screen<CampaignMapContent>().HasNews;
     static bool IsFree() => IsInFight() || IsAtHome();
     static bool HasWonFirstDungeon() => HasPassedFirstDungeon && IsAtHome();
-    static bool IsInFight() => Dungeon is { CurrentGameplayState: GameplayState.ACTION, PlayerCharacter.IsDead: false } && !Binder.NavHud.IsVisible && !Binder.ScreenTransitionEffect.Opaque && Menus.GetActiveMenuStackSize() == 0;
+
+    static bool IsInFight() =>
+        Dungeon is { CurrentGameplayState: GameplayState.ACTION, PlayerCharacter.IsDead: false } && !Binder.NavHud.IsVisible
+            && !Binder.ScreenTransitionEffect.Opaque && Menus.GetActiveMenuStackSize() == 0;
 
     /// <summary>Also true once the first floor is behind him: then the lesson finds nothing to teach, and ends.</summary>
     static bool IsInFirstFight() => HasPassedFloor(1) || IsInFight();

@@ -55,7 +55,8 @@ public sealed class FacebookAdapter : Component
             Friends.RequestToken(received => token = received ?? "");
             while (token == null) yield return null;
         }
-        if (!string.IsNullOrEmpty(token) && long.TryParse(Friends.UserId, out var id)) Network.Binder.MessageInterface.SendMessage(new RefreshFacebookDataRequest { FacebookId = id, AccessToken = token });
+        if (!string.IsNullOrEmpty(token) && long.TryParse(Friends.UserId, out var id))
+            Network.Binder.MessageInterface.SendMessage(new RefreshFacebookDataRequest { FacebookId = id, AccessToken = token });
         else failed?.Invoke();
     }
 }

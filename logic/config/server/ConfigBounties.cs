@@ -87,7 +87,8 @@ public class ConfigBounties
 
     static RewardBlueprint Shards(ShopCardConfigResourceType type) => Give.Scaled(type, 1000, roundTo: 10);
 
-    static BountyTemplate Silver(short id, BountyType type, long requirement, string icon, RewardBlueprint reward, string name, string description, string atlas = "Menu", bool isActive = true) => new()
+    static BountyTemplate Silver(
+        short id, BountyType type, long requirement, string icon, RewardBlueprint reward, string name, string description, string atlas = "Menu", bool isActive = true) => new()
     {
         Id = id,
         Type = type,

@@ -10,7 +10,8 @@ public static class ContentFile
     public static IEnumerable<string> ReadLines(string path) => File.ReadLines(PathOf(path));
 
     /// <summary>Without their endings; none when there is no such folder.</summary>
-    public static IEnumerable<string> NamesIn(string folder) => Directory.Exists(PathOf(folder)) ? Directory.GetFiles(PathOf(folder)).Select(Path.GetFileNameWithoutExtension).Order(StringComparer.Ordinal) : [];
+    public static IEnumerable<string> NamesIn(string folder) =>
+        Directory.Exists(PathOf(folder)) ? Directory.GetFiles(PathOf(folder)).Select(Path.GetFileNameWithoutExtension).Order(StringComparer.Ordinal) : [];
 
     /// <summary>The first line that names a thing, such as "content/World/Resources.csv(3)". Null when there is none.</summary>
     public static string? FindLine(string name)

@@ -96,7 +96,8 @@ public sealed class ContentTable
     {
         var cells = Split(number, line);
         for (var i = m_columns.Count; i < cells.Length; i++)
-            if (cells[i].Length > 0) throw Fault(number, $"behind {m_columns.Keys.Last()}", $"'{cells[i]}' has no column. Does a value before it hold a comma? A decimal sign is a point, and a text with commas stands in quotes");
+            if (cells[i].Length > 0)
+                throw Fault(number, $"behind {m_columns.Keys.Last()}", $"'{cells[i]}' has no column. Does a value before it hold a comma? A decimal sign is a point, and a text with commas stands in quotes");
         return cells;
     }
 

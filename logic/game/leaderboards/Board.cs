@@ -11,8 +11,12 @@ public sealed record Board(LeaderboardType Type, LeaderboardLevel Level, string 
     static Player Player => Binder.GameState.Player;
 
     public static Board Of(TournamentInstance tournament) => new(LeaderboardType.Tournament, LeaderboardLevel.TournamentBucket, tournament.BucketMetadata.Id);
-    public static Board Of(RumbleInstance rumble) => new(LeaderboardType.Rumble, LeaderboardLevel.Global, ConfigLeaderboards.GetRumbleLeaderboardId(rumble.RumbleNumber), rumble.RumbleNumber);
-    public static Board Of(SurvivalInstance hunt) => new(LeaderboardType.BossSurvival, LeaderboardLevel.Global, ConfigLeaderboards.GetSurvivalLeaderboardId(hunt.SurvivalNumber), hunt.SurvivalNumber);
+
+    public static Board Of(RumbleInstance rumble) =>
+        new(LeaderboardType.Rumble, LeaderboardLevel.Global, ConfigLeaderboards.GetRumbleLeaderboardId(rumble.RumbleNumber), rumble.RumbleNumber);
+
+    public static Board Of(SurvivalInstance hunt) =>
+        new(LeaderboardType.BossSurvival, LeaderboardLevel.Global, ConfigLeaderboards.GetSurvivalLeaderboardId(hunt.SurvivalNumber), hunt.SurvivalNumber);
 
     public static Board OfGuilds(StrongholdInstance stronghold) =>
         new(LeaderboardType.Stronghold, LeaderboardLevel.Guilds, ConfigLeaderboards.GetStrongholdGuildsLeaderboardId(stronghold.StrongholdNumber), stronghold.StrongholdNumber);

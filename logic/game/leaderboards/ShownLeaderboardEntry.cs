@@ -37,7 +37,10 @@ public sealed record LeaderboardEntry
     public static LeaderboardEntry Of(Guild guild, List<LeaderboardEntry> members)
     {
         var score = members.Take(ConfigLeaderboards.STRONGHOLD_GUILD_SCORE_MEMBER_COUNT).Sum(static member => member.Score);
-        return new() { EntryType = LeaderboardEntryType.Guild, GuildId = guild.Id, GuildName = guild.Name, Score = score, Score2 = score, GuildPlayerCount = guild.Players?.Count, ShowPower = false };
+        return new()
+        {
+            EntryType = LeaderboardEntryType.Guild, GuildId = guild.Id, GuildName = guild.Name, Score = score, Score2 = score, GuildPlayerCount = guild.Players?.Count, ShowPower = false,
+        };
     }
 
     public static LeaderboardEntry Of(Guild guild, GuildMember member, int score) => new()

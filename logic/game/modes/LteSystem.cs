@@ -146,7 +146,8 @@ public sealed class LteSystem : Component
     public int? GetAvailableStrongholdNumberOrNull()
     {
         if (!App.Binder.Time.Synced) return null;
-        if (!IsOffline && !(Binder.GameState.ClientsideGuildState.Guild?.Id is { } id && id != default)) return App.Binder.LteConfigurationSnapshot?.GetCurrentStrongholdOrNull(Now)?.EventNumber;
+        if (!IsOffline && !(Binder.GameState.ClientsideGuildState.Guild?.Id is { } id && id != default))
+            return App.Binder.LteConfigurationSnapshot?.GetCurrentStrongholdOrNull(Now)?.EventNumber;
 
         return Binder.GameState.Player?.Strongholds.CurrentStronghold is { } current && current.IsActive(Now) ? current.StrongholdNumber : null;
     }

@@ -80,7 +80,8 @@ public class Campaign : INodeHolder
     /// <summary>Where the player goes on: in his unfinished run, or at the end of his way.</summary>
     public CampaignDungeonNode GetNextRecommendedCampaignNode(Player player, out int floor)
     {
-        if (player.ActiveDungeonSynced is { } run && Udi.TryParse(run.Udi, player, out var node, out floor) && node is CampaignDungeonNode { Template.IsLost: false } campaignNode) return campaignNode;
+        if (player.ActiveDungeonSynced is { } run && Udi.TryParse(run.Udi, player, out var node, out floor) && node is CampaignDungeonNode { Template.IsLost: false } campaignNode)
+            return campaignNode;
 
         floor = 0;
         return GetHighestAccessibleAct(GetHighestUnlockedDifficulty())?.GetHighestAccessiblePrimaryNode(out floor);

@@ -46,7 +46,8 @@ partial class CmdRefreshDungeonFrame
     {
         var drop = new EncounterDrop();
         var power = Run.Node.GetPower(Player);
-        if (Has(Part.Coins)) drop.Coins = Math.Max(Dc.Balance.CalculateStandardCoinValue(power, isElite ? Dc.Loot.WildEliteCoinDropRewardMultiplier : Dc.Loot.MinionCoinDropRewardMultiplier), 0);
+        if (Has(Part.Coins))
+            drop.Coins = Math.Max(Dc.Balance.CalculateStandardCoinValue(power, isElite ? Dc.Loot.WildEliteCoinDropRewardMultiplier : Dc.Loot.MinionCoinDropRewardMultiplier), 0);
         if (Has(Part.Shards))
         {
             var type = Run.Node.GetShardType(m_random);

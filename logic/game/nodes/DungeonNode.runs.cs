@@ -47,6 +47,7 @@ partial class CampaignDungeonNode
             if (act.CanBeUnlocked(exit.Player)) exit.Unlock(act);
 
         var difficulty = Template.Act.ActId.Difficulty;
-        if (!campaign.DifficultyCompletionAnnounced.Contains(difficulty) && campaign.HasCompletedAct(new(campaign.HighestActNumber, difficulty))) campaign.PendingDifficultyCompletionCeremony = difficulty;
+        if (!campaign.DifficultyCompletionAnnounced.Contains(difficulty) && campaign.HasCompletedAct(new(campaign.HighestActNumber, difficulty)))
+            campaign.PendingDifficultyCompletionCeremony = difficulty;
     }
 }

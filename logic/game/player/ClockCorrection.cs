@@ -33,7 +33,9 @@ static class ClockCorrection
         var conquests = player.Conquests;
         conquests.LatestStartedConquestNumber = Math.Min(conquests.LatestStartedConquestNumber, ConfigConquest.CurrentConquestNumber(today));
         if (conquests.CurrentConquestWeekly is { } week) week.ConquestWeeklyNumber = Math.Min(week.ConquestWeeklyNumber, ConfigConquest.CurrentConquestWeeklyNumber(today));
-        if (player.Tournaments.CurrentTournamentInstance?.BucketMetadata is { } tournament && ConfigTournament.CurrentTournamentNumber(today) is var number && number < tournament.TournamentNumber) tournament.MoveToWeek(number);
+        if (player.Tournaments.CurrentTournamentInstance?.BucketMetadata is { } tournament
+            && ConfigTournament.CurrentTournamentNumber(today) is var number && number < tournament.TournamentNumber)
+            tournament.MoveToWeek(number);
     }
 
     static void Correct(object value, long now)

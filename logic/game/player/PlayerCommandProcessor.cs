@@ -116,7 +116,8 @@ public sealed class PlayerCommandProcessor : Component
 
     void ExecuteWhatNoScreenWaitsFor()
     {
-        if (Binder.GameState.Player.Tournaments?.CurrentTournamentInstance == null && ExecuteFirst<SiCmdJoinTournament>() is { TournamentLeaderboardResult: { } board }) Network.Binder.Leaderboards.AddLeaderboard(board);
+        if (Binder.GameState.Player.Tournaments?.CurrentTournamentInstance == null && ExecuteFirst<SiCmdJoinTournament>() is { TournamentLeaderboardResult: { } board })
+            Network.Binder.Leaderboards.AddLeaderboard(board);
         ExecuteFirst<SiCmdChangeGuild>();
         ExecuteFirst<SiCmdAccountDeletionStatusChange>();
     }

@@ -32,7 +32,8 @@ partial class BasePlayerCommand
                 entry.Consumed = true;
             }
             if (m_pityHasPaid) m_player.PitySystem.ResetOpenedChestsItemsCount(reward.Chest);
-            if (command.m_cc.KeepsTrackingEvents && reward.Contents.Exists(static entry => entry?.Category == RewardCategory.Resource)) DescribeGains(command.FindGains(reward.Source).Payload);
+            if (command.m_cc.KeepsTrackingEvents && reward.Contents.Exists(static entry => entry?.Category == RewardCategory.Resource))
+                DescribeGains(command.FindGains(reward.Source).Payload);
         }
 
         void DescribeGains(Dictionary<string, object> gains)

@@ -158,7 +158,8 @@ public class CmdConvertLockedReward : ClientInitiatedPlayerCommand
         var type = entry.GetIdAsResourceType();
         if (type == ResourceType.Xp) return true;
         if (type == ResourceType.Coin) entry.Amount = Scale(entry.Amount, loot.DefaultBossCoinRewardMultiplier, loot.BossEncounterCoinRewardMultiplier);
-        else if (m_cc.DynamicConfig.Resources.GetResourceTypeConfig(type).IsShard) entry.Amount = Scale(entry.Amount, loot.DefaultBossShardRewardMultiplier, loot.BossEncounterShardRewardMultiplier);
+        else if (m_cc.DynamicConfig.Resources.GetResourceTypeConfig(type).IsShard)
+            entry.Amount = Scale(entry.Amount, loot.DefaultBossShardRewardMultiplier, loot.BossEncounterShardRewardMultiplier);
         else return false;
         return true;
     }

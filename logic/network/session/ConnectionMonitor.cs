@@ -46,7 +46,8 @@ public sealed class ConnectionMonitor : Component
     /// <summary>Also while the window is out of sight, for the game goes on there and the server must hear of it.</summary>
     protected override void OnFrame()
     {
-        if (m_status.IsDue) m_status.Tell((nameof(m_lastUnAckedPingStartedTimestamp), m_lastUnAckedPingStartedTimestamp), (nameof(m_nextScheduledPingTimestamp), m_nextScheduledPingTimestamp));
+        if (m_status.IsDue)
+            m_status.Tell((nameof(m_lastUnAckedPingStartedTimestamp), m_lastUnAckedPingStartedTimestamp), (nameof(m_nextScheduledPingTimestamp), m_nextScheduledPingTimestamp));
         if (App.Binder.Time is { Synced: true } && m_nextScheduledPingTimestamp <= Time.RealNowExact) Ping();
     }
 

@@ -19,16 +19,19 @@ public static class QueltHttpRequest
     sealed record Answer<TResp>(bool IsOk, int? Status, TResp Value, string Error);
 
     /// <param name="errorCallback">Is told a sentence and the server's status, null where it gave none.</param>
-    public static void Get<TResp>(Uri uri, Action<TResp> callback, Action<string, int?> errorCallback, int maxRetries, CancellationToken token = default, Dictionary<string, string> headers = null) =>
+    public static void Get<TResp>(
+        Uri uri, Action<TResp> callback, Action<string, int?> errorCallback, int maxRetries, CancellationToken token = default, Dictionary<string, string> headers = null) =>
         Start(uri, HttpMethod.Get, static () => null, callback, errorCallback, maxRetries, token, headers);
 
-    public static void PostForm<TResp>(Uri uri, Dictionary<string, string> formFields, Dictionary<string, string> headers, Action<TResp> callback, Action<string, int?> errorCallback, int maxRetries, CancellationToken token = default)
+    public static void PostForm<TResp>(
+        Uri uri, Dictionary<string, string> formFields, Dictionary<string, string> headers, Action<TResp> callback, Action<string, int?> errorCallback, int maxRetries, CancellationToken token = default)
     {
         ArgumentNullException.ThrowIfNull(formFields);
         Start(uri, HttpMethod.Post, () => new FormUrlEncodedContent(formFields), callback, errorCallback, maxRetries, token, headers);
     }
 
-    public static void PostMsgPack<TReq, TResp>(Uri uri, TReq body, Action<TResp> callback, Action<string, int?> errorCallback, int maxRetries, CancellationToken token = default, Dictionary<string, string> headers = null) =>
+    public static void PostMsgPack<TReq, TResp>(
+        Uri uri, TReq body, Action<TResp> callback, Action<string, int?> errorCallback, int maxRetries, CancellationToken token = default, Dictionary<string, string> headers = null) =>
         Start(uri, HttpMethod.Post, () =>
         {
             var bytes = MsgPackUtils.Serialize(body);
@@ -37,10 +40,12 @@ public static class QueltHttpRequest
         }, callback, errorCallback, maxRetries, token, headers);
 
     /// <summary>It ends with the session: after a restart nobody is called for what was asked before.</summary>
-    static void Start<TResp>(Uri uri, HttpMethod method, Func<HttpContent> makeBody, Action<TResp> callback, Action<string, int?> errorCallback, int maxRetries, CancellationToken token, Dictionary<string, string> headers) =>
+    static void Start<TResp>(
+        Uri uri, HttpMethod method, Func<HttpContent> makeBody, Action<TResp> callback, Action<string, int?> errorCallback, int maxRetries, CancellationToken token, Dictionary<string, string> headers) =>
         Binder.NetworkContext.StartRoutine(Run(uri, method, makeBody, callback, errorCallback, maxRetries, token, headers));
 
-    static IEnumerator Run<TResp>(Uri uri, HttpMethod method, Func<HttpContent> makeBody, Action<TResp> callback, Action<string, int?> errorCallback, int maxRetries, CancellationToken token, Dictionary<string, string> headers)
+    static IEnumerator Run<TResp>(
+        Uri uri, HttpMethod method, Func<HttpContent> makeBody, Action<TResp> callback, Action<string, int?> errorCallback, int maxRetries, CancellationToken token, Dictionary<string, string> headers)
     {
         for (var retryCount = 0; ; retryCount++)
         {

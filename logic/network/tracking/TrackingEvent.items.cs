@@ -10,13 +10,15 @@ partial class TrackingEvent
 
     TrackingEvent WithKind(ItemInstance item) => With(("item_collection", Lower(item.ItemCollection)), ("rarity", Lower(item.GetRarity())));
 
-    public static TrackingEvent CreateReceiveItemEvent(ItemInstance item, string source, bool pityAward, bool universallyFeatured, bool luckyCharmed, int powerCap) => About("receive_item", item).WithKind(item).With(
+    public static TrackingEvent CreateReceiveItemEvent(
+        ItemInstance item, string source, bool pityAward, bool universallyFeatured, bool luckyCharmed, int powerCap) => About("receive_item", item).WithKind(item).With(
         ("ancient", $"{item.IsAncient()}"), ("source", source), (If(source == Lower(RewardSourceType.BossEncounter), "item_power_cap"), Text(powerCap)),
         ("pity_award", Text(pityAward)), ("universal_featured_loot", Text(universallyFeatured)), ("lucky_charmed", Text(luckyCharmed)));
 
     public static TrackingEvent CreateMintifyEvent(ItemInstance item, long leaves) => About("mintify", item).With(("rarity", Lower(item.GetRarity())), ("mint_leaves_spend", Text(leaves)));
 
-    public static TrackingEvent CreateItemEmpoweredEvent(ItemInstance item, int powerBefore, int powerGained, long shards, long coins, int priorEmpowerments, ResourceType shardType) => Now("empower_item",
+    public static TrackingEvent CreateItemEmpoweredEvent(
+        ItemInstance item, int powerBefore, int powerGained, long shards, long coins, int priorEmpowerments, ResourceType shardType) => Now("empower_item",
         ("item_id", IdOf(item)), ("power_before", Text(powerBefore)), ("power_gained", Text(powerGained)), ("shards_spend", Text(shards)), ("coins_spend", Text(coins)),
         ("prior_empowerments", Text(priorEmpowerments)), ("shard_type", $"{shardType}"), ("mint_item", Text(item.Mint))).WithKind(item);
 

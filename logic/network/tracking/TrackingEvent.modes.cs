@@ -50,9 +50,14 @@ partial class TrackingEvent
     static TrackingEvent CreateMilestoneRewardClaimed(string mode, string idKey, int number, int milestone, string reward) =>
         Act(mode, "milestone_reward_claimed", (idKey, Text(number)), ("milestone_number", Text(milestone)), ("milestone_reward", reward));
 
-    public static TrackingEvent CreateStrongholdMilestoneRewardClaimed(int number, int milestone, string reward) => CreateMilestoneRewardClaimed("stronghold", "stronghold_id", number, milestone, reward);
-    public static TrackingEvent CreateRumbleMilestoneRewardClaimed(int number, int milestone, string reward) => CreateMilestoneRewardClaimed("rumble", "rumble_id", number, milestone, reward);
-    public static TrackingEvent CreateBossSurvivalMilestoneRewardClaimed(int number, int milestone, string reward) => CreateMilestoneRewardClaimed("boss_survival", "survival_id", number, milestone, reward);
+    public static TrackingEvent CreateStrongholdMilestoneRewardClaimed(int number, int milestone, string reward) =>
+        CreateMilestoneRewardClaimed("stronghold", "stronghold_id", number, milestone, reward);
+
+    public static TrackingEvent CreateRumbleMilestoneRewardClaimed(int number, int milestone, string reward) =>
+        CreateMilestoneRewardClaimed("rumble", "rumble_id", number, milestone, reward);
+
+    public static TrackingEvent CreateBossSurvivalMilestoneRewardClaimed(int number, int milestone, string reward) =>
+        CreateMilestoneRewardClaimed("boss_survival", "survival_id", number, milestone, reward);
 
     public static TrackingEvent CreateRumbleStarted(int number) => Open("rumble", "started", "rumble_id", number);
     public static TrackingEvent CreateRumbleJoined(int number) => Open("rumble", "joined", "rumble_id", number);
@@ -65,7 +70,9 @@ partial class TrackingEvent
     public static TrackingEvent CreateBossSurvivalPayEntry(int number, int count) => Open("boss_survival", "purchase_entry", "survival_id", number).With(("entry_count", Text(count)));
     public static TrackingEvent CreateBossSurvivalPayRevive(int number, int count, string udi) => CreateRevive("purchase_revive", number, count, udi);
     public static TrackingEvent CreateBossSurvivalAdRevive(int number, int count, string udi) => CreateRevive("ad_revive", number, count, udi);
-    static TrackingEvent CreateRevive(string action, int number, int count, string udi) => Open("boss_survival", action, "survival_id", number).With(("revive_count", Text(count)), ("udi", udi));
+
+    static TrackingEvent CreateRevive(string action, int number, int count, string udi) =>
+        Open("boss_survival", action, "survival_id", number).With(("revive_count", Text(count)), ("udi", udi));
 
     public static TrackingEvent CreateCarnivalStarted(int number, int tier) => Open("carnival", "carnival_started", "carnival_id", number).With(("player_tier", Text(tier)));
 
@@ -78,7 +85,8 @@ partial class TrackingEvent
             ("task_id", $"{task.Template.Type}"), ("task_objective", Text(task.Requirement)), ("task_objective_type", task.Template.GetObjectiveType()),
             ("task_reward_type", reward?.GetTrackingRewardType(sc)), ("task_reward_amount", reward?.TrackingAmount), ("tasks_finished", Text(task.CarnivalInstance.Tasks.Count(static one => one.Completed))));
 
-    public static TrackingEvent CreateCarnivalPopupEvent(CanivalPopupAction action, int number) => Open("carnival", "carnival_popup", "carnival_id", number).With(("popup_action", Lower(action)));
+    public static TrackingEvent CreateCarnivalPopupEvent(CanivalPopupAction action, int number) =>
+        Open("carnival", "carnival_popup", "carnival_id", number).With(("popup_action", Lower(action)));
 
     public static TrackingEvent CreateCollectLteStarted(int number) => Open("collectlte", "collectlte_started", "collectlte_id", number);
 

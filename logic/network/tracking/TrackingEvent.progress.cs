@@ -27,7 +27,9 @@ partial class TrackingEvent
         ("is_female", isFemale), ("hide_helmet", look.HelmetHidden), (If(renameCount > 0, "new_name"), name));
 
     public static TrackingEvent CreateCreateGuildEvent(Guid guildId, string name, int members, int powerRequirement) => CreateGuild("created", guildId, name, members, powerRequirement);
-    public static TrackingEvent CreateLeaveGuildEvent(Guid guildId, string name, int members, int powerRequirement, bool kicked) => CreateGuild("left", guildId, name, members, powerRequirement).With(("kicked", Text(kicked)));
+
+    public static TrackingEvent CreateLeaveGuildEvent(Guid guildId, string name, int members, int powerRequirement, bool kicked) =>
+        CreateGuild("left", guildId, name, members, powerRequirement).With(("kicked", Text(kicked)));
 
     public static TrackingEvent CreateJoinGuildEvent(
         Guid guildId, string name, int members, string searchSource, int searchPosition, JoiningMode joiningMode, long guildScore, int powerRequirement) => CreateGuild("joined", guildId, name, members, powerRequirement).With(
@@ -36,5 +38,6 @@ partial class TrackingEvent
     static TrackingEvent CreateGuild(string action, Guid guildId, string name, int members, int powerRequirement) => Act("guild", action,
         ("guild_id", $"{guildId}"), ("guild_name", name), ("power_requirement", Text(powerRequirement)), ("member_count", Text(members)));
 
-    public static TrackingEvent CreateGuildLinkEvent(Guid guildId, string name, ItemInstance item) => Now("guild_link", ("guild_id", $"{guildId}"), ("guild_name", name), ("item_id", IdOf(item)));
+    public static TrackingEvent CreateGuildLinkEvent(Guid guildId, string name, ItemInstance item) =>
+        Now("guild_link", ("guild_id", $"{guildId}"), ("guild_name", name), ("item_id", IdOf(item)));
 }

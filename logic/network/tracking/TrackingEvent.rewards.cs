@@ -40,10 +40,14 @@ partial class TrackingEvent
         return sum.With(("num_items_sold", Text(sales.Count)));
     }
 
-    public static TrackingEvent CreateReceivePetEvent(PetInstance pet, long amount, string source) => Now("receive_pet", ("pet_name", pet.GetTrackingName()), ("amount", Text(amount)), ("source", source));
+    public static TrackingEvent CreateReceivePetEvent(PetInstance pet, long amount, string source) =>
+        Now("receive_pet", ("pet_name", pet.GetTrackingName()), ("amount", Text(amount)), ("source", source));
 
-    public static TrackingEvent CreateReceiveSkillEvent(SkillType type, long amount, string source) => CreateReceiveSkillTalentEvent(NameWithoutBlanks(ConfigSkills.GetDefaultSharedData(type).Name), amount, source);
-    public static TrackingEvent CreateReceiveTalentEvent(TalentType type, long amount, string source) => CreateReceiveSkillTalentEvent(NameWithoutBlanks(ConfigTalents.GetTalentTemplate(type).Name), amount, source);
+    public static TrackingEvent CreateReceiveSkillEvent(SkillType type, long amount, string source) =>
+        CreateReceiveSkillTalentEvent(NameWithoutBlanks(ConfigSkills.GetDefaultSharedData(type).Name), amount, source);
+
+    public static TrackingEvent CreateReceiveTalentEvent(TalentType type, long amount, string source) =>
+        CreateReceiveSkillTalentEvent(NameWithoutBlanks(ConfigTalents.GetTalentTemplate(type).Name), amount, source);
 
     static TrackingEvent CreateReceiveSkillTalentEvent(string card, long amount, string source) =>
         Now("receive_skilltalent", ("card", card), ("amount", Text(amount)), ("source", source), ("pity_award", Text(false)));
@@ -80,7 +84,8 @@ partial class TrackingEvent
     public static TrackingEvent CreateReceivePetCosmetic(string source, CharacterTemplate pet, int variation, bool unlocked) =>
         Act("cosmetic", "receive", ("type", "pet"), ("source", source), ("pet_name", pet.GetTrackingName()), ("pet_variation", variation), ("pet_unlocked", unlocked));
 
-    public static TrackingEvent CreateEquipPetCosmetic(CharacterTemplate pet, int variation) => Act("cosmetic", "equip", ("type", "pet"), ("pet_name", pet.GetTrackingName()), ("pet_variation", variation));
+    public static TrackingEvent CreateEquipPetCosmetic(CharacterTemplate pet, int variation) =>
+        Act("cosmetic", "equip", ("type", "pet"), ("pet_name", pet.GetTrackingName()), ("pet_variation", variation));
 
     /// <param name="values">What each kind of purchase has of its own.</param>
     public static TrackingEvent CreatePurchaseEvent(string purchaseType, KeyValuePair<ResourceType, long> cost, params ReadOnlySpan<(string? Key, object? Value)> values) =>

@@ -64,7 +64,8 @@ partial class TrackingEvent
     static double CompletionOf(ActiveDungeonSynced run, DynamicConfiguration dc, Player player)
     {
         if (run.PlayerForfeited) return 0.5;
-        if (run.Node.FarmDungeonParameters is { } farm && run.Node.Kind is FarmRun) return Math.Clamp((double)farm.ResourcesCollected / farm.GetResourcePoolSize(dc, run.Node.GetPower(player), run.DungeonStartTimestamp), 0, 1);
+        if (run.Node.FarmDungeonParameters is { } farm && run.Node.Kind is FarmRun)
+            return Math.Clamp((double)farm.ResourcesCollected / farm.GetResourcePoolSize(dc, run.Node.GetPower(player), run.DungeonStartTimestamp), 0, 1);
         if (run.WasVictory) return 1;
         return run.Node.Kind.HasWaves ? (double)run.GetNumEncountersCompleted() / run.Node.Kind.NumWaves : 0;
     }

@@ -143,7 +143,8 @@ public sealed class IslandBuilder
                     if (ExitFrom(side, row, column) is > 0 and var width && OuterEdge(side, row, column) is var edge and not IslandPlan.Edge.Open)
                         AddWall(width == StrongholdExit ? DungeonDecoCategoryType.StrongholdEntrance8B : DungeonDecoCategoryType.WallEntrance2B, side, row, column).ReplacementDeco =
                             edge == IslandPlan.Edge.Wall ? DungeonDecoCategoryType.Wall2B : DungeonDecoCategoryType.WallCurb2B;
-                    if (EdgeOf(side, row, column) is IslandPlan.Edge.Wall or IslandPlan.Edge.Curb && EdgeOf(side, row - StepRow(side), column - StepColumn(side)) != EdgeOf(side, row, column))
+                    if (EdgeOf(side, row, column) is IslandPlan.Edge.Wall or IslandPlan.Edge.Curb
+                        && EdgeOf(side, row - StepRow(side), column - StepColumn(side)) != EdgeOf(side, row, column))
                         AddRun(side, row, column);
                 }
     }

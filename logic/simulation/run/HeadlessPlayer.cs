@@ -90,7 +90,8 @@ public sealed class HeadlessPlayer : Component
         foreach (var pet in player.Pets.Instances.Where(pet => pet.CanLevelUp(dc, player))) Execute(new CmdLevelUpPet { PetCharacterId = pet.CharacterId });
 
         for (var slot = 0; slot < hero.Talents.CountUnlockedTalentSlots(player); slot++)
-            if (!hero.Talents.Instances.Exists(talent => talent.EquippedSlotIdx == slot) && hero.Talents.Instances.Find(talent => talent.IsUnlocked() && talent.EquippedSlotIdx < 0) is { } talent)
+            if (!hero.Talents.Instances.Exists(talent => talent.EquippedSlotIdx == slot)
+                && hero.Talents.Instances.Find(talent => talent.IsUnlocked() && talent.EquippedSlotIdx < 0) is { } talent)
                 Execute(new CmdEquipTalent { TalentType = talent.TalentType, NewEquippedSlotIdx = slot });
         for (var slot = 0; slot < player.Pets.CountSlots(); slot++)
             if (!player.Pets.Instances.Exists(pet => pet.EquippedSlotIdx == slot) && player.Pets.Instances.Find(pet => pet.IsUnlocked() && !pet.IsEquipped()) is { } pet)

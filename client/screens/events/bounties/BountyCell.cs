@@ -22,8 +22,13 @@ public sealed class BountyCell : Component
     [
         Ui.Card(
             cell.m_icon = Ui.Icon(null, 130),
-            Ui.Column(8, cell.m_title = Ui.Label().Heavy(), cell.m_description = Ui.Caption().Wrapped().Aligned(Align.Left).Colored(TextColor.White), cell.m_progress = Ui.Bar(Tone.Green, height: 46)).Gather(Align.Left).Grow(),
-            Ui.Column(10, cell.m_reward = Ui.Reward(130), cell.ClaimButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnClick, Tone.Gold).With(static button => button.Text!.Sized(36, 156)).Size(190, 92))).Padding(24, 18).Wide().With(card => cell.m_surface = card.Object.Get<Image>()!),
+            Ui.Column(8,
+                cell.m_title = Ui.Label().Heavy(),
+                cell.m_description = Ui.Caption().Wrapped().Aligned(Align.Left).Colored(TextColor.White),
+                cell.m_progress = Ui.Bar(Tone.Green, height: 46)).Gather(Align.Left).Grow(),
+            Ui.Column(10,
+                cell.m_reward = Ui.Reward(130),
+                cell.ClaimButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnClick, Tone.Gold).With(static button => button.Text!.Sized(36, 156)).Size(190, 92))).Padding(24, 18).Wide().With(card => cell.m_surface = card.Object.Get<Image>()!),
     ]).Wide();
 
     public void Initialize(BountyInstance? bounty, BountyCategory category)

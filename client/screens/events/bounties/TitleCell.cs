@@ -52,7 +52,9 @@ public sealed class TitleCell : Component
     /// <summary>What can be claimed is not hidden.</summary>
     public void OpenIfClaimable()
     {
-        if (!TitleInstance.Template.IsLegacy && TitleInstance.HasCompletableAchievementInstance(TitleInstance.GetInProgressTier(), GameLogic.Binder.GameState.PlayerState, App.Binder.StaticConfig, App.Binder.Time.ServerSynchronizedTime)) Fold(isOpen: true);
+        if (!TitleInstance.Template.IsLegacy
+            && TitleInstance.HasCompletableAchievementInstance(TitleInstance.GetInProgressTier(), GameLogic.Binder.GameState.PlayerState, App.Binder.StaticConfig, App.Binder.Time.ServerSynchronizedTime))
+            Fold(isOpen: true);
     }
 
     public void Fold(bool isOpen)

@@ -81,7 +81,9 @@ public abstract class AnnouncementPopupTemplate : MenuContent
     /// <summary>What both sides have below their words.</summary>
     protected LinearLayout MakeFoot(Action turnOver) => Ui.Column(16,
         m_clock = Ui.Label().Golden(),
-        Ui.Row(24, Ui.IconButton("icon_mini_info", () => OnInfo(turnOver), size: 110).Named("Turn over"), BuyButton = Ui.Button("", OnBuy, Tone.Green).Named("Pass").Width(420)).Gather(Align.Center)).Gather(Align.Center);
+        Ui.Row(24,
+            Ui.IconButton("icon_mini_info", () => OnInfo(turnOver), size: 110).Named("Turn over"),
+            BuyButton = Ui.Button("", OnBuy, Tone.Green).Named("Pass").Width(420)).Gather(Align.Center)).Gather(Align.Center);
 
     protected LinearLayout MakeCard(params ReadOnlySpan<Element> parts)
     {

@@ -85,7 +85,8 @@ public sealed partial class CarnivalMapContent : MenuContent
     void ShowHost()
     {
         var host = FindHost();
-        if (string.IsNullOrEmpty(Carnival!.HostPetCosmeticId) || !PromotionValidator.ValidateAvatarId(Carnival.HostPetCosmeticId, App.Binder.StaticConfig)) MenuSystem.ResetAndShowMenuHero(host);
+        if (string.IsNullOrEmpty(Carnival!.HostPetCosmeticId) || !PromotionValidator.ValidateAvatarId(Carnival.HostPetCosmeticId, App.Binder.StaticConfig))
+            MenuSystem.ResetAndShowMenuHero(host);
         else
         {
             var (pet, look) = CharacterCosmetic.ParseCharacterIdIdAndCosmeticNumber(Carnival.HostPetCosmeticId);

@@ -40,7 +40,9 @@ public sealed class CarnivalOfferCell : Component
     /// <summary>The same on whatever sells the pass.</summary>
     internal static void WritePrice(PrettyButton button, CarnivalRewardPassOfferInstance offer)
     {
-        button.Text!.Value = offer.Purchased ? Loca.ShopStatusPurchasedTitle.ToUpperLoca() : MenuHelpers.GetPrice(offer.Iap) is { Length: > 0 } price ? price : Loca.ErrorPurchaseProductUnavailable;
+        button.Text!.Value = offer.Purchased
+            ? Loca.ShopStatusPurchasedTitle.ToUpperLoca()
+            : MenuHelpers.GetPrice(offer.Iap) is { Length: > 0 } price ? price : Loca.ErrorPurchaseProductUnavailable;
         button.Text.Sized(44, width: 230);
         Ui.Grey(offer.Purchased, button.Bg!, button.Object.Get<Image>()!);
     }

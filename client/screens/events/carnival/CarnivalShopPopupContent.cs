@@ -23,6 +23,7 @@ public sealed class CarnivalShopPopupContent : MenuContent
     static SceneObject Layout() => Ui.Screen<CarnivalShopPopupContent>(screen =>
     [
         Ui.Popup(Loca.CarnivalShopTitle, screen.Close,
-            Ui.Scroll(40, screen.m_vendor = ShopSection.Make(Loca.CarnivalShopVendorTitle, 3, 430)).Height(1100).Wide()).Padding(19, 40).Width(1160).With(static window => window.Padding = window.Padding with { Top = 118 }),
+            Ui.Scroll(40,
+                screen.m_vendor = ShopSection.Make(Loca.CarnivalShopVendorTitle, 3, 430)).Height(1100).Wide()).Padding(19, 40).Width(1160).With(static window => window.Padding = window.Padding with { Top = 118 }),
     ]);
 }

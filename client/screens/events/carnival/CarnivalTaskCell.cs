@@ -28,7 +28,11 @@ public sealed class CarnivalTaskCell : Component
             Ui.Column(10, cell.m_base = Ui.Reward(130), cell.m_check = Ui.Icon("icon_mini_checkmark", 70),
                 cell.TaskButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnTaskClick, Tone.Gold).With(Small),
                 cell.SkipButton = Ui.Button(Loca.UiPromptSkip.ToUpperLoca(), cell.OnSkipClick).With(Small)).Width(ColumnWidth),
-            Ui.Column(10, cell.m_bonus = Ui.Reward(130), cell.m_lock = Ui.Icon("icon_mini_lock", 70), cell.m_bonusCheck = Ui.Icon("icon_mini_checkmark", 70), cell.BonusRewardButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnBonusRewardClick, Tone.Gold).With(Small)).Width(ColumnWidth)).Padding(24, 18).Wide(),
+            Ui.Column(10,
+                cell.m_bonus = Ui.Reward(130),
+                cell.m_lock = Ui.Icon("icon_mini_lock", 70),
+                cell.m_bonusCheck = Ui.Icon("icon_mini_checkmark", 70),
+                cell.BonusRewardButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnBonusRewardClick, Tone.Gold).With(Small)).Width(ColumnWidth)).Padding(24, 18).Wide(),
     ]).Wide();
 
     static void Small(PrettyButton button) => button.Size(ColumnWidth, 92).Text!.Sized(36, ColumnWidth - 24);
@@ -73,7 +77,8 @@ public sealed class CarnivalTaskCell : Component
     /// <summary>The connection may be gone, or the carnival has left meanwhile. Then its end pays the reward.</summary>
     static void Claim(CarnivalTaskCommand command, PrettyButton button)
     {
-        if (GameLogic.Binder.PlayerCommandProcessor.Execute(command, customValidationHandling: true) is { IsOk: true, MutateResult: Reward reward }) MenuHelpers.TakeReward(reward, (RectTransform)button.Transform);
+        if (GameLogic.Binder.PlayerCommandProcessor.Execute(command, customValidationHandling: true) is { IsOk: true, MutateResult: Reward reward })
+            MenuHelpers.TakeReward(reward, (RectTransform)button.Transform);
     }
 
     /// <summary>The price is that of what is booked, too.</summary>

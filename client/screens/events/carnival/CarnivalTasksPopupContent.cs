@@ -28,7 +28,9 @@ public sealed partial class CarnivalTasksPopupContent : MenuContent
     /// <summary>One a day.</summary>
     internal static void CountVisit(CarnivalInstance carnival)
     {
-        if (Player.Carnivals.VisitTimestamps is not [.., var last] || last < carnival.StartTimeEpoch || TimeUtil.FromEpochToUtcDateTime(last).Date != TimeUtil.FromEpochToUtcDateTime(Now).Date) Execute(new CmdVisitCarnival());
+        if (Player.Carnivals.VisitTimestamps is not [.., var last] || last < carnival.StartTimeEpoch
+            || TimeUtil.FromEpochToUtcDateTime(last).Date != TimeUtil.FromEpochToUtcDateTime(Now).Date)
+            Execute(new CmdVisitCarnival());
     }
 
     /// <summary>Whoever has had them before his eyes has seen what is new.</summary>

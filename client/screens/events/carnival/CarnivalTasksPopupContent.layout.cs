@@ -26,5 +26,6 @@ partial class CarnivalTasksPopupContent
             Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close)).At(Align.Down, 0, 40),
     ]);
 
-    static Text Column(string name) => Ui.Caption(StringHelpers.InTwoLines(name).ToUpperLoca()).Golden().Heavy().Aligned(Align.Center).Width(CarnivalTaskCell.ColumnWidth).With(static name => name.FitsBest = true);
+    static Text Column(string name) =>
+        Ui.Caption(StringHelpers.InTwoLines(name).ToUpperLoca()).Golden().Heavy().Aligned(Align.Center).Width(CarnivalTaskCell.ColumnWidth).With(static name => name.FitsBest = true);
 }

@@ -49,7 +49,8 @@ public sealed class CollectLtePopupContent : MenuContent
     }
 
     /// <param name="sent">What all others have as well says nothing.</param>
-    static Sprite? FindPicture(CollectLteInstance collection, SpriteAtlasEntry? sent) => (sent?.SpriteId == ConfigCollectLte.DefaultInfoSprite.SpriteId ? null : Sprites.FindSent(sent)) ?? Sprites.Find(collection.HomeCardSprite ?? ConfigCollectLte.DefaultHomeCardSprite);
+    static Sprite? FindPicture(CollectLteInstance collection, SpriteAtlasEntry? sent) =>
+        (sent?.SpriteId == ConfigCollectLte.DefaultInfoSprite.SpriteId ? null : Sprites.FindSent(sent)) ?? Sprites.Find(collection.HomeCardSprite ?? ConfigCollectLte.DefaultHomeCardSprite);
 
     static void Show(PrettyButton purse, ResourceType type)
     {
@@ -69,7 +70,8 @@ public sealed class CollectLtePopupContent : MenuContent
 
     void OnItemClicked(PrettyButton purse, Func<CollectLteInstance, ResourceType> item)
     {
-        if (Collection is { } collection && ConfigUi.GetResourceTypeVisualConfig(item(collection)) is { } look) InfoTooltip.Open((RectTransform)purse.Transform, look.NameLoca, ConfigLoca.Lookup(look.Source));
+        if (Collection is { } collection && ConfigUi.GetResourceTypeVisualConfig(item(collection)) is { } look)
+            InfoTooltip.Open((RectTransform)purse.Transform, look.NameLoca, ConfigLoca.Lookup(look.Source));
     }
 
     /// <summary>What there is to be found stands further below.</summary>

@@ -13,7 +13,9 @@ partial class AnnouncementSystem
     /// <summary>An event is over by the clock, and its server still ranks the players. Nobody is held up in a fight for that.</summary>
     static bool AwaitResult<T>(bool hasEnded, string description) where T : ServerInitiatedPlayerCommand
     {
-        if (!hasEnded || ServerSelection.OfflineSelected || Dungeon != null || App.Binder.BlockingOperationHolder is not { CanStartNewOperation: true } holder || !s_missingResults.Add(typeof(T))) return false;
+        if (!hasEnded || ServerSelection.OfflineSelected || Dungeon != null
+            || App.Binder.BlockingOperationHolder is not { CanStartNewOperation: true } holder || !s_missingResults.Add(typeof(T)))
+            return false;
 
         return holder.StartNewOperation(new(description, forceRestartOnFailure: true,
             completionPoll: static () => Processor.HasServerInitiatedCommandOfType<T>(),

@@ -40,7 +40,9 @@ public abstract class DuelEndCeremony : CeremonyContent
     private protected Element[] Parts(params ReadOnlySpan<Element> result) =>
     [
         Ui.Backdrop(Scenery.Arena),
-        Ui.Stack(m_victory = Ui.Plate(Ui.Title(Loca.UiStatusVictory.ToUpperLoca()).Golden().Sized(110)), m_defeat = Ui.Plate(Ui.Title(Loca.UiStatusDefeat.ToUpperLoca()).Sized(110), Tone.Red)).At(Align.Center, 0, 830).Named("Banner"),
+        Ui.Stack(
+            m_victory = Ui.Plate(Ui.Title(Loca.UiStatusVictory.ToUpperLoca()).Golden().Sized(110)),
+            m_defeat = Ui.Plate(Ui.Title(Loca.UiStatusDefeat.ToUpperLoca()).Sized(110), Tone.Red)).At(Align.Center, 0, 830).Named("Banner"),
         (m_players = DuelPanel.Make()).At(Align.Center, 0, 610).Named("Players"),
         Ui.Stack(
             m_light = Ui.Stack(Ui.Rays(Tone.Gold, 1100, 0.5f), Ui.Glow(Tone.Gold, 900, 0.7f)),

@@ -52,7 +52,8 @@ public sealed class DuelStage : Component
     /// <param name="cheer">Any number: there are several ways.</param>
     internal static void Cheer(CharacterView? view, int cheer)
     {
-        if (view.Exists() && view.Animator is ClipAnimator animator && animator.CurrentAction != ClipAnimator.Action.CHEER_RANDOM) animator.StartAction(ClipAnimator.Action.CHEER_RANDOM, CheerSeconds, cheer % CheerClips);
+        if (view.Exists() && view.Animator is ClipAnimator animator && animator.CurrentAction != ClipAnimator.Action.CHEER_RANDOM)
+            animator.StartAction(ClipAnimator.Action.CHEER_RANDOM, CheerSeconds, cheer % CheerClips);
     }
 
     /// <summary>The same figure will stand in other menus.</summary>

@@ -114,7 +114,11 @@ public sealed class LeaderboardList : Component
     internal static LeaderboardList Make(float height) => Ui.Part<LeaderboardList>(list =>
     [
         Ui.Column(8,
-            Ui.Row(0, Ui.Caption(Loca.LeaderboardColumnRankTitle.ToUpperLoca()).Aligned(Align.Left).Width(LeaderboardCell.NamesFrom), Ui.Caption(Loca.LeaderboardColumnNameTitle.ToUpperLoca()), Ui.Space(), list.m_scoreTitle = Ui.Caption()).Padding(24, 0).Wide(),
+            Ui.Row(0,
+                Ui.Caption(Loca.LeaderboardColumnRankTitle.ToUpperLoca()).Aligned(Align.Left).Width(LeaderboardCell.NamesFrom),
+                Ui.Caption(Loca.LeaderboardColumnNameTitle.ToUpperLoca()),
+                Ui.Space(),
+                list.m_scoreTitle = Ui.Caption()).Padding(24, 0).Wide(),
             Ui.Stack(
                 Ui.Well(list.m_view = Ui.Scroll(4, list.m_rows = Ui.Column(4, list.m_limit = Ui.Fill(Tone.Gold.Light).Height(8).Wide()).Wide()).Height(height).Wide()).Wide(),
                 (list.m_wait = Ui.AnswerWait()).At(Align.Center)).Wide(),

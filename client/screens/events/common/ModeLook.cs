@@ -64,7 +64,8 @@ class ModeLook
     public virtual (SpriteAtlasEntry Icon, SpriteAtlasEntry Ground, SpriteAtlasEntry Border)? GetSign(DungeonNode node) => null;
 
     /// <summary>What one does at a place.</summary>
-    public virtual (string Title, string Text) Describe(DungeonNode node) => (Loca.CampaignTitle, Loca.CampaignNodeDescription(StringHelpers.ColoredText(Loca.DungeonFloorCount(node.GetFloorCount()))));
+    public virtual (string Title, string Text) Describe(DungeonNode node) =>
+        (Loca.CampaignTitle, Loca.CampaignNodeDescription(StringHelpers.ColoredText(Loca.DungeonFloorCount(node.GetFloorCount()))));
 
     /// <summary>The one thing that a place is visited for; null where it is items.</summary>
     public virtual (ResourceType Type, string Title, string Text)? DescribeLoot(DungeonNode node) => null;

@@ -40,7 +40,8 @@ public abstract partial class SeasonEndCeremony : CeremonyContent
     protected override void OnPlayed()
     {
         BossChallengeProgress.Advance(m_challenge);
-        if (m_next != null && IsContinuous && BossChallengeProgress.Challenge?.CanBeCompleted(Player, HeroStatsCacheUtils.CachedHeroStats) != true) m_countdown = StartRoutine(ContinueGame());
+        if (m_next != null && IsContinuous && BossChallengeProgress.Challenge?.CanBeCompleted(Player, HeroStatsCacheUtils.CachedHeroStats) != true)
+            m_countdown = StartRoutine(ContinueGame());
     }
 
     protected override void OnCleanup()

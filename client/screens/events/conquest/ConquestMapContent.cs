@@ -123,7 +123,8 @@ public sealed partial class ConquestMapContent : MenuContent
 
     void OnDifficultyButtonClicked()
     {
-        if (GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom is { BossEncounterTriggered: true }) InfoTooltip.Open(m_difficulty.TooltipTm, Loca.UiPromptCannotChange, Loca.ConquestDifficultyPreventChangeDuringBossFight);
+        if (GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom is { BossEncounterTriggered: true })
+            InfoTooltip.Open(m_difficulty.TooltipTm, Loca.UiPromptCannotChange, Loca.ConquestDifficultyPreventChangeDuringBossFight);
         else ConquestDifficultyPopupContent.Open();
     }
 }

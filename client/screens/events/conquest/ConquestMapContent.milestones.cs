@@ -23,12 +23,14 @@ partial class ConquestMapContent
 
     void ShowMilestones()
     {
-        for (var i = 0; i < Milestones.Count; i++) m_milestoneCells[i].ShowMilestone(Milestones[i], IsReached(Milestones[i]) && !NewMilestones.Contains(Milestones[i].Requirement), IsClaimed(Milestones[i]));
+        for (var i = 0; i < Milestones.Count; i++)
+            m_milestoneCells[i].ShowMilestone(Milestones[i], IsReached(Milestones[i]) && !NewMilestones.Contains(Milestones[i].Requirement), IsClaimed(Milestones[i]));
     }
 
     static void Fetch(MilestoneReward milestone)
     {
-        if (CmdClaimConquestMilestoneReward.GetBlueprintChoices(Conquest!, milestone, Player, App.Binder.StaticConfig, Dc) is { Count: > 0 } choices) LootCeremonyChoice.Open(new(choices, place => Fetch(milestone, place)));
+        if (CmdClaimConquestMilestoneReward.GetBlueprintChoices(Conquest!, milestone, Player, App.Binder.StaticConfig, Dc) is { Count: > 0 } choices)
+            LootCeremonyChoice.Open(new(choices, place => Fetch(milestone, place)));
         else if (Fetch(milestone, 0) is { } reward) AnnouncementSystem.Celebrate(new(reward) { ForceHighlightAllRewardEntries = true });
     }
 

@@ -10,7 +10,8 @@ partial class AnnouncementSystem
 
         ExecuteSent<SiCmdUpdateRumble>(out _);
         if (Processor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveRumble>() is not { } result)
-            return Player.Rumbles.CurrentRumble is { Joined: true } last && AwaitResult<SiCmdResolveRumble>(last.HasEnded(App.Binder.Time.ServerSynchronizedTime), Loca.RumbleStatusResolvingRumble);
+            return Player.Rumbles.CurrentRumble is { Joined: true } last
+                && AwaitResult<SiCmdResolveRumble>(last.HasEnded(App.Binder.Time.ServerSynchronizedTime), Loca.RumbleStatusResolvingRumble);
         if (Player.Rumbles.CurrentRumble is not { Joined: true } rumble) return Execute(result);
 
         var isRanked = !App.Binder.DynamicConfig.Rumble.HideLeaderboards && result.FinalStanding > 0;

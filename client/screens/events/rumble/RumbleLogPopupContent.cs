@@ -18,7 +18,9 @@ public sealed class RumbleLogPopupContent : MenuContent
     [Template("Assets/Menu/RumbleLogPopupContent")]
     static SceneObject Layout() => Ui.Screen<RumbleLogPopupContent>(screen =>
     [
-        Ui.Popup(Loca.RumbleLogTitle.ToUpperLoca(), screen.Close, Ui.Well(Ui.Scroll(8, screen.m_nobody = Ui.Label(Loca.UiStatusNone), screen.m_rows = Ui.Rows(8, LogRow.Make)).Height(1200).Wide()).Padding(10, 6).Wide()),
+        Ui.Popup(Loca.RumbleLogTitle.ToUpperLoca(), screen.Close, Ui.Well(Ui.Scroll(8,
+            screen.m_nobody = Ui.Label(Loca.UiStatusNone),
+            screen.m_rows = Ui.Rows(8, LogRow.Make)).Height(1200).Wide()).Padding(10, 6).Wide()),
     ]);
 
     sealed class LogRow : Component
@@ -39,7 +41,8 @@ public sealed class RumbleLogPopupContent : MenuContent
             m_change.Value = match.FameChange.ToString("+0;-0");
         }
 
-        void OnInspectClicked() => PlayerInspectTooltip.Open((RectTransform)m_name.Transform, new(m_match.OpponentId, m_match.OpponentHeroName, InspectPlayerRequest.InspectPlayerRequestSource.Rumble) { IsInvented = m_match.IsDummy });
+        void OnInspectClicked() =>
+            PlayerInspectTooltip.Open((RectTransform)m_name.Transform, new(m_match.OpponentId, m_match.OpponentHeroName, InspectPlayerRequest.InspectPlayerRequestSource.Rumble) { IsInvented = m_match.IsDummy });
 
         internal static LogRow Make() => Ui.Part<LogRow>(row =>
         [
@@ -47,7 +50,9 @@ public sealed class RumbleLogPopupContent : MenuContent
                 row.m_emblem = GuildEmblemCell.Make(96),
                 Ui.Column(0, row.m_name = Ui.Label().Heavy(), row.m_guild = Ui.Caption()).Gather(Align.Left),
                 Ui.Space(),
-                Ui.Card(Ui.Icon("sprite_rumble_trophy", 56), row.m_change = Ui.Label().Heavy()).Padding(16, 8).Gather(Align.Center).Width(220).With(card => row.m_result = card.Object.Get<Image>()!)).Padding(20, 10).Wide()).Wide(),
+                Ui.Card(
+                    Ui.Icon("sprite_rumble_trophy", 56),
+                    row.m_change = Ui.Label().Heavy()).Padding(16, 8).Gather(Align.Center).Width(220).With(card => row.m_result = card.Object.Get<Image>()!)).Padding(20, 10).Wide()).Wide(),
         ]).Wide();
     }
 }

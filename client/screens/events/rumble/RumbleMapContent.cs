@@ -60,7 +60,8 @@ public sealed partial class RumbleMapContent : MenuContent
         if (Rumble is not { } rumble) return;
 
         if (Time.RealNow >= m_nextClock) ShowClock();
-        if (IsPending(rumble) && m_postMatchAnimationRoutine is not { IsRunning: true } && Binder.NavHud.IsUndisturbed) m_postMatchAnimationRoutine = StartRoutine(PostMatchAnimationRoutine(rumble));
+        if (IsPending(rumble) && m_postMatchAnimationRoutine is not { IsRunning: true } && Binder.NavHud.IsUndisturbed)
+            m_postMatchAnimationRoutine = StartRoutine(PostMatchAnimationRoutine(rumble));
     }
 
     /// <summary>Another one has begun, or none.</summary>

@@ -35,7 +35,9 @@ partial class RumbleMapContent
         Ui.Row(70, MakeFame(), m_rank = Ui.Stat("sprite4_icon_simplecrown", Loca.LeaderboardYourRank)).Wide(),
         m_milestoneRewardsButton = Ui.Pressable(OnMilestonesButtonClicked, Ui.Card(
             Ui.Icon("sprite_rumblebox", 150),
-            Ui.Column(14, m_nextReward = Ui.Label(), m_progress = Ui.Bar(Tone.Frost, height: 48).With(static bar => bar.ToneWhenFull = Tone.Gold)).Gather(Align.Center).Width(800)).Gather(Align.Center).Size(1040, 200).With(card => m_milestoneCard = card.Object.Get<Image>()!)).Size(1040, 200).Named("Milestones"),
+            Ui.Column(14,
+                m_nextReward = Ui.Label(),
+                m_progress = Ui.Bar(Tone.Frost, height: 48).With(static bar => bar.ToneWhenFull = Tone.Gold)).Gather(Align.Center).Width(800)).Gather(Align.Center).Size(1040, 200).With(card => m_milestoneCard = card.Object.Get<Image>()!)).Size(1040, 200).Named("Milestones"),
         Ui.Row(24,
             Ui.Button(Loca.RumbleLogTitle.ToUpperLoca(), OnLogButtonClicked).With(static button => button.Text!.Sized(42)).Size(508, 130),
             m_leaderboardsButton = Ui.Button(Loca.LeaderboardTitle.ToUpperLoca(), OnLeaderboardButtonClicked).With(static button => button.Text!.Sized(42)).Size(508, 130))).Width(1120);

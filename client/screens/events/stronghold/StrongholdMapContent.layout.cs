@@ -20,7 +20,9 @@ partial class StrongholdMapContent
         screen.MakeWay(Country.Snow),
         Ui.Card(
             screen.m_towerButton = Ui.Pressable(StrongholdTowerPopupContent.Open, Ui.Portrait(PortraitSize, 540, -106)).Named("Tower"),
-            Ui.Column(0, Ui.Caption(StrongholdTexts.Towers), Ui.Row(10, screen.m_towerLevel = Ui.Heading().Golden(), screen.m_canUpgrade = Ui.Icon("icon_mini_upgrade", 64))).Gather(Align.Left),
+            Ui.Column(0,
+                Ui.Caption(StrongholdTexts.Towers),
+                Ui.Row(10, screen.m_towerLevel = Ui.Heading().Golden(), screen.m_canUpgrade = Ui.Icon("icon_mini_upgrade", 64))).Gather(Align.Left),
             Ui.Space(),
             Ui.Pressable(screen.OnMilestonesButtonClicked, Ui.Column(6,
                 screen.m_milestoneLevel = Ui.Label(),

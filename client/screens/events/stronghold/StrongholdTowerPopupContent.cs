@@ -84,7 +84,8 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
         : (App.Binder.StaticConfig.CharacterDatabase.GetEntry(Stronghold.GetTowerId()).Sprite, Loca.StrongholdTowerStatsUpgradeTitle(Rules.TowerDamageBonusPctPerLevel), Loca.StrongholdTowerUpgradeTitle);
 
     internal static bool CanUpgrade(StrongholdInstance stronghold) =>
-        stronghold.TowerUpgradeCount < Rules.GetMaxTowerUpgradeCount() && Rules.TowerUpgradeCosts[stronghold.TowerUpgradeCount] is var cost && Player.Resources.HasEnoughResources(cost.ResourceType, cost.Amount);
+        stronghold.TowerUpgradeCount < Rules.GetMaxTowerUpgradeCount() && Rules.TowerUpgradeCosts[stronghold.TowerUpgradeCount] is var cost
+            && Player.Resources.HasEnoughResources(cost.ResourceType, cost.Amount);
 
     void ShowPrice(StrongholdInstance stronghold)
     {

@@ -23,7 +23,10 @@ partial class StrongholdTowerPopupContent
                 tabs.Changed += _ => screen.Reconstruct();
             }),
             screen.m_upgradeTab = Ui.Column(24,
-                Ui.Pressable(screen.OnUpgradeTowerStatsClicked, Ui.Card(screen.m_towerLevel = Ui.Heading().Golden(), Ui.Space(), screen.m_towerStats = Ui.Stat("icon_stat_attack", Loca.StrongholdTowerStatsTitle).With(static stat => stat.Text.Sized(42, 350)).Width(600)).Wide()).Wide(),
+                Ui.Pressable(screen.OnUpgradeTowerStatsClicked, Ui.Card(
+                    screen.m_towerLevel = Ui.Heading().Golden(),
+                    Ui.Space(),
+                    screen.m_towerStats = Ui.Stat("icon_stat_attack", Loca.StrongholdTowerStatsTitle).With(static stat => stat.Text.Sized(42, 350)).Width(600)).Wide()).Wide(),
                 screen.m_upgrades = Ui.Milestones(1000),
                 screen.UpgradeButton = Ui.PriceButton(Loca.StrongholdTowerUpgradePrompt.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnUpgradeButtonClicked).OnEnter().Wide(),
                 screen.m_fullyUpgraded = Ui.Heading(Loca.StrongholdTowerUpgradeStatusMax.ToUpperLoca()).Golden()).Wide(),
@@ -32,7 +35,13 @@ partial class StrongholdTowerPopupContent
                 Ui.Row(90, Name(Loca.TowerAbilityCategoryAttackTypeNamePlural), Name(Loca.TowerAbilityCategoryBoostNamePlural)),
                 screen.m_abilities = Ui.Rows(20, TowerAbilityRow.Make)).Wide(),
             screen.m_donationsTab = Ui.Column(20,
-                Ui.Card(screen.m_emblem = GuildEmblemCell.Make(130), Ui.Column(4, screen.m_guildName = Ui.Label().Heavy(), screen.m_motto = Ui.Caption().Wrapped(780).Aligned(Align.Left), screen.m_memberCount = Ui.Caption().Golden()).Gather(Align.Left), Ui.Space()).Wide(),
+                Ui.Card(
+                    screen.m_emblem = GuildEmblemCell.Make(130),
+                    Ui.Column(4,
+                        screen.m_guildName = Ui.Label().Heavy(),
+                        screen.m_motto = Ui.Caption().Wrapped(780).Aligned(Align.Left),
+                        screen.m_memberCount = Ui.Caption().Golden()).Gather(Align.Left),
+                    Ui.Space()).Wide(),
                 screen.m_donations = Ui.Leaderboard(1050)).Wide()),
     ]);
 

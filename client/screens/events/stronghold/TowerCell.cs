@@ -27,7 +27,11 @@ public sealed class TowerCell : Component
 
     internal static TowerCell Make() => Ui.Part<TowerCell>(cell =>
     [
-        Ui.Stack(cell.m_icon = Ui.Icon(null, 150), cell.m_element = Ui.Icon(null, 64).At(Align.UpperLeft, -16, -6), cell.m_lock = Ui.Icon("icon_mini_lock", 64).At(Align.LowerRight, -10, -4), cell.MakeBadge()),
+        Ui.Stack(
+            cell.m_icon = Ui.Icon(null, 150),
+            cell.m_element = Ui.Icon(null, 64).At(Align.UpperLeft, -16, -6),
+            cell.m_lock = Ui.Icon("icon_mini_lock", 64).At(Align.LowerRight, -10, -4),
+            cell.MakeBadge()),
     ]);
 
     Image MakeBadge()

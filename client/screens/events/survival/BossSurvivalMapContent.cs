@@ -90,5 +90,6 @@ public sealed partial class BossSurvivalMapContent : MenuContent
             AnnouncementSystem.Celebrate(new(reward) { ForceHighlightAllRewardEntries = true });
     }
 
-    void OnLeaderboardButtonClicked() => LeaderboardList.Open(LeaderboardsButton, ClientFeatureState.Survival(GameLogic.Binder.GameState.PlayerState, Dc), BossSurvivalLeaderboardPopupContent.Open);
+    void OnLeaderboardButtonClicked() =>
+        LeaderboardList.Open(LeaderboardsButton, ClientFeatureState.Survival(GameLogic.Binder.GameState.PlayerState, Dc), BossSurvivalLeaderboardPopupContent.Open);
 }

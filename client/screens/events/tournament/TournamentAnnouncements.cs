@@ -30,7 +30,9 @@ partial class AnnouncementSystem
 
         var now = App.Binder.Time.ServerSynchronizedTime;
         if (now - PlayerPreferences.GetLong(PlayerPreferencesLongKey.JoinTournamentTimestamp) <= SecondsBetweenReminders) return false;
-        if (ClientFeatureState.Tournament(GameLogic.Binder.GameState.PlayerState, App.Binder.DynamicConfig) != FeatureState.Enabled || GameLogic.Binder.LteSystem.GetJoinableTournamentNumberOrNull() == null) return false;
+        if (ClientFeatureState.Tournament(GameLogic.Binder.GameState.PlayerState, App.Binder.DynamicConfig) != FeatureState.Enabled
+            || GameLogic.Binder.LteSystem.GetJoinableTournamentNumberOrNull() == null)
+            return false;
 
         PlayerPreferences.SetLong(PlayerPreferencesLongKey.JoinTournamentTimestamp, now);
         TournamentInfoPopupContent.Open();

@@ -8,7 +8,9 @@ public sealed class TournamentEndCeremony : SeasonEndCeremony
     public static Routine? Open(ActiveDungeon run) => OpenCeremony<TournamentEndCeremony>(run);
 
     protected override bool IsContinuous => Dc.KillSwitches.ContinuousTournamentEnabled;
-    protected override (IReadOnlyList<MilestoneReward>, int) Milestones => (Dc.Tournament.MilestoneRewards, Player.Tournaments.CurrentTournamentInstance?.GetHighestCompletedNodeNumber() ?? 0);
+
+    protected override (IReadOnlyList<MilestoneReward>, int) Milestones =>
+        (Dc.Tournament.MilestoneRewards, Player.Tournaments.CurrentTournamentInstance?.GetHighestCompletedNodeNumber() ?? 0);
 
     /// <summary>What a milestone gives is fetched before the way goes on.</summary>
     protected override DungeonNode? FindNext(int wonNode)

@@ -24,6 +24,7 @@ public sealed partial class TournamentMapContent : SeasonMapContent
     protected override HashSet<int> ClaimedMilestones => Tournament!.ClaimedMilestoneRewards;
     protected override HashSet<int> MilestonesPendingUnlock => Tournament!.MilestoneRewardPendingUnlockCeremony;
     protected override bool MilestonesBarWay => true;
+
     protected override (int, int, PlayerPreferencesBoolKey)? Introduction =>
         (ConfigTournament.NodesPerPage, ConfigTournament.NodeAutoUnlockInterval, PlayerPreferencesBoolKey.TournamentFirstNodeUnlocksIntroduced);
 
@@ -107,7 +108,8 @@ public sealed partial class TournamentMapContent : SeasonMapContent
 
     void OnLeaderAvatarClicked()
     {
-        if (m_leader is { } leader) PlayerInspectTooltip.Open((RectTransform)m_leaderName.Transform, new(leader.Id, leader.HeroName, InspectPlayerRequest.InspectPlayerRequestSource.Tournament) { InspectData = leader });
+        if (m_leader is { } leader)
+            PlayerInspectTooltip.Open((RectTransform)m_leaderName.Transform, new(leader.Id, leader.HeroName, InspectPlayerRequest.InspectPlayerRequestSource.Tournament) { InspectData = leader });
     }
 
     void OnBadgesClicked() => BadgePopupContent.Open(ConfigTournament.ActiveDungeonBadges);

@@ -79,7 +79,8 @@ partial class ResourceHud
         }, PointSeconds);
     }
 
-    void Fly(SpriteAtlasEntry? icon, SpriteAtlasEntry? borders, Vector2 from, bool fromMenu, float scale, PrettyButton? place, RectTransform? elsewhere, Action? endCallback = null, float arc = 0)
+    void Fly(
+        SpriteAtlasEntry? icon, SpriteAtlasEntry? borders, Vector2 from, bool fromMenu, float scale, PrettyButton? place, RectTransform? elsewhere, Action? endCallback = null, float arc = 0)
     {
         if (Sprites.Find(icon) is { } sprite)
             FlyToHud(new()

@@ -61,7 +61,8 @@ partial class ResourceHud
     static long GetMost(ResourceType type)
     {
         var most = Player!.Resources.GetResourceAmount(type);
-        if (GameLogic.Binder.GameState.ActiveDungeon?.ActiveDungeonSynced is not { BossEncounterFlyToHudRewards: { } gains, BossEncounterLootCeremonyRewards: [var chest, ..] } || !Player.Rewards.UnclaimedRewards.Contains(chest)) return most;
+        if (GameLogic.Binder.GameState.ActiveDungeon?.ActiveDungeonSynced is not { BossEncounterFlyToHudRewards: { } gains, BossEncounterLootCeremonyRewards: [var chest, ..] } || !Player.Rewards.UnclaimedRewards.Contains(chest))
+            return most;
 
         foreach (var gain in gains) most += gain.GetTotalContentsAmount(RewardCategory.Resource, $"{type}");
         return most;

@@ -7,9 +7,15 @@ public static class ConfigDecos
     {
         [DungeonDecoCategoryType.NONE] = new(),
         [DungeonDecoCategoryType.FloorDeco1B] = new() { Width = 1, CanBeDestroyed = true },
-        [DungeonDecoCategoryType.FloorDeco2B] = new() { Width = 2, SpawnProbability = 40, TournamentDecoOverride = ConfigValues.Weighted((DungeonDecoCategoryType.NONE, 0), (DungeonDecoCategoryType.TournamentFloorDeco2B, 100)) },
+        [DungeonDecoCategoryType.FloorDeco2B] = new()
+        {
+            Width = 2, SpawnProbability = 40, TournamentDecoOverride = ConfigValues.Weighted((DungeonDecoCategoryType.NONE, 0), (DungeonDecoCategoryType.TournamentFloorDeco2B, 100)),
+        },
         [DungeonDecoCategoryType.Pillar1B] = new() { Width = 1, SpawnProbability = 50 },
-        [DungeonDecoCategoryType.Obstacle1B] = new() { Width = 1, CanBeDestroyed = true, TournamentDecoOverride = ConfigValues.Weighted((DungeonDecoCategoryType.NONE, 0), (DungeonDecoCategoryType.TournamentFlag1B, 100)) },
+        [DungeonDecoCategoryType.Obstacle1B] = new()
+        {
+            Width = 1, CanBeDestroyed = true, TournamentDecoOverride = ConfigValues.Weighted((DungeonDecoCategoryType.NONE, 0), (DungeonDecoCategoryType.TournamentFlag1B, 100)),
+        },
         [DungeonDecoCategoryType.ObstacleSpecial1B] = new() { Width = 1, CanBeDestroyed = true },
         [DungeonDecoCategoryType.WallCorner1B] = new() { Width = 1, IsWall = true, IsRemovableWall = true, IsCornerWall = true },
         [DungeonDecoCategoryType.WallCornerIn1B] = new() { Width = 1, IsWall = true, IsRemovableWall = true, IsCornerWall = true },

@@ -35,7 +35,8 @@ public class CmdCompleteAchievement : ClientInitiatedPlayerCommand
     }
 
     /// <summary>What it pays.</summary>
-    public static RewardBlueprint GetReward(short achievementId, DynamicConfiguration dc) => IsForTorvaneLevels(achievementId) ? dc.Loot.TorvaneAchievementReward : dc.Loot.DefaultAchievementReward;
+    public static RewardBlueprint GetReward(short achievementId, DynamicConfiguration dc) =>
+        IsForTorvaneLevels(achievementId) ? dc.Loot.TorvaneAchievementReward : dc.Loot.DefaultAchievementReward;
 
     /// <summary>The levels from 3000 on.</summary>
     static bool IsForTorvaneLevels(short id) =>

@@ -90,7 +90,8 @@ public class CmdClaimConquestWeeklyMilestoneReward : ClaimMilestoneCommand
         ValidateConnection();
     }
 
-    protected override TrackingEvent Describe(RewardBlueprint paid) => TrackingEvent.CreateConquestWeeklyMilestoneReached(Player.Conquests.CurrentConquestWeekly.ConquestWeeklyNumber, Dc.Conquest.GetWeeklyMilestoneIndex(Milestone) + 1);
+    protected override TrackingEvent Describe(RewardBlueprint paid) =>
+        TrackingEvent.CreateConquestWeeklyMilestoneReached(Player.Conquests.CurrentConquestWeekly.ConquestWeeklyNumber, Dc.Conquest.GetWeeklyMilestoneIndex(Milestone) + 1);
 }
 
 /// <summary>Buys what the conquest offers besides its vendor's cards.</summary>

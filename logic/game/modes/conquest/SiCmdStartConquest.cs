@@ -37,7 +37,8 @@ public class SiCmdStartConquest : StartLteCommand
             Title = template.Title,
             TitleLong = template.TitleLong,
         };
-        if (Dc.Conquest.GlobalDungeonModifiers.Count > 0) conquest.GlobalDungeonModifiers.Add(LangUtil.GetRandomValueFromList(Dc.Conquest.GlobalDungeonModifiers, HashUtil.GetHashCode(number)));
+        if (Dc.Conquest.GlobalDungeonModifiers.Count > 0)
+            conquest.GlobalDungeonModifiers.Add(LangUtil.GetRandomValueFromList(Dc.Conquest.GlobalDungeonModifiers, HashUtil.GetHashCode(number)));
         for (var node = 1; node <= ConfigConquest.NodeCount; node++) conquest.Nodes.Add(CreateNode(number, node));
 
         conquest.ShopVendorCards = LteVendor.CreateCards(template.VendorSlotContents, number, Player, Sc, Dc, m_random);

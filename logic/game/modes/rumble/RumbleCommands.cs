@@ -16,7 +16,9 @@ public class CmdClaimRumbleMilestoneReward : ChooseMilestoneCommand
     protected override MilestoneReward? Offer => Dc.Rumble.GetMilestoneReward(Milestone);
     protected override HashSet<int>? Claimed => Player.Rumbles.CurrentRumble?.ClaimedMilestoneRewards;
     protected override Action<int> Claim => Binder.EventBus.RumbleMilestoneRewardClaimed;
-    protected override TrackingEvent Describe(RewardBlueprint paid) => TrackingEvent.CreateRumbleMilestoneRewardClaimed(Player.Rumbles.CurrentRumble.RumbleNumber, Dc.Rumble.GetMilestoneIndex(Milestone) + 1, Name(paid));
+
+    protected override TrackingEvent Describe(RewardBlueprint paid) =>
+        TrackingEvent.CreateRumbleMilestoneRewardClaimed(Player.Rumbles.CurrentRumble.RumbleNumber, Dc.Rumble.GetMilestoneIndex(Milestone) + 1, Name(paid));
 
     protected override void Validate()
     {

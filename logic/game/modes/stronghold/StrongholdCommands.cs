@@ -24,7 +24,9 @@ public class CmdClaimStrongholdTowerUpgradeMilestoneReward : ChooseMilestoneComm
     protected override MilestoneReward? Offer => Dc.Stronghold.GetTowerUpgradeMilestoneReward(Milestone);
     protected override HashSet<int>? Claimed => Stronghold?.ClaimedTowerUpgradeMilestoneRewards;
     protected override Action<int> Claim => Binder.EventBus.StrongholdTowerUpgradeMilestoneRewardClaimed;
-    protected override TrackingEvent Describe(RewardBlueprint paid) => TrackingEvent.CreateStrongholdMilestoneRewardClaimed(Stronghold.StrongholdNumber, Dc.Stronghold.GetTowerUpgradeMilestoneIndex(Milestone) + 1, Name(paid));
+
+    protected override TrackingEvent Describe(RewardBlueprint paid) =>
+        TrackingEvent.CreateStrongholdMilestoneRewardClaimed(Stronghold.StrongholdNumber, Dc.Stronghold.GetTowerUpgradeMilestoneIndex(Milestone) + 1, Name(paid));
 
     protected override void Validate()
     {

@@ -16,7 +16,9 @@ public class CmdClaimBossSurvivalMilestoneReward : ClaimMilestoneCommand
     protected override MilestoneReward? Offer => Dc.Survival.GetMilestoneReward(Milestone);
     protected override HashSet<int>? Claimed => Player.Survivals.CurrentSurvival?.ClaimedMilestoneRewards;
     protected override Action<int> Claim => Binder.EventBus.SurvivalMilestoneRewardClaimed;
-    protected override TrackingEvent Describe(RewardBlueprint paid) => TrackingEvent.CreateBossSurvivalMilestoneRewardClaimed(Player.Survivals.CurrentSurvival.SurvivalNumber, Dc.Survival.GetMilestoneIndex(Milestone) + 1, Name(paid));
+
+    protected override TrackingEvent Describe(RewardBlueprint paid) =>
+        TrackingEvent.CreateBossSurvivalMilestoneRewardClaimed(Player.Survivals.CurrentSurvival.SurvivalNumber, Dc.Survival.GetMilestoneIndex(Milestone) + 1, Name(paid));
 
     protected override void Validate()
     {

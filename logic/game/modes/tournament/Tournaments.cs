@@ -23,7 +23,8 @@ public class Tournaments : ITimedMode, INodeHolder
             && OfflineServer.JoinTournament(Binder.GameState.Player, LteSystem.Now) is { } join) Binder.PlayerCommandProcessor.Execute(join);
     }
 
-    void ITimedMode.EndEvent(LteSystem events, Player player) => events.End(player, this, CurrentTournamentInstance?.BucketMetadata?.HasEnded(LteSystem.Now), OfflineServer.ResolveTournament);
+    void ITimedMode.EndEvent(LteSystem events, Player player) =>
+        events.End(player, this, CurrentTournamentInstance?.BucketMetadata?.HasEnded(LteSystem.Now), OfflineServer.ResolveTournament);
 
     public IEnumerable<ClaimMilestoneCommand> ClaimsLeft => CurrentTournamentInstance is { } tournament
         ? ClaimMilestoneCommand.ForRest<CmdClaimTournamentMilestoneReward>(tournament.DynamicConfiguration.Tournament.MilestoneRewards, tournament.GetHighestCompletedNodeNumber(), tournament.ClaimedMilestoneRewards) : [];

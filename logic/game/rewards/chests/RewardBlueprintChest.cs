@@ -11,9 +11,12 @@ public class RewardBlueprintChest : RewardBlueprint
 
     public override int GetItemMaxDropPower(DynamicConfiguration dc) =>
         dc.Chests.GetChestConfig(ChestType).GetOverrideItemMaxDropPower() is > 0 and var power ? power : base.GetItemMaxDropPower(dc);
+
     public override int GetItemPowerGuarantee(DynamicConfiguration dc) => dc.Chests.GetChestConfig(ChestType).GetPowerGuarantee();
+
     public override List<(string Kind, string Id)> GetPotentialItemsDisclosure(DynamicConfiguration dc, StaticConfiguration sc) =>
         dc.Chests.GetChestConfig(ChestType).GetPotentialItemsDisclosure(dc, sc);
+
     public override LootTable<ItemRarity> GetRarityDisclosure(DynamicConfiguration dc, StaticConfiguration sc) => dc.Chests.GetChestConfig(ChestType).GetRarityDisclosure(dc, sc);
 
     public override bool IsKnown(StaticConfiguration sc, DynamicConfiguration dc) => Enum.IsDefined(ChestType) && dc.Chests.ChestConfigs.TryGetValue(ChestType, out var chest)
@@ -50,7 +53,8 @@ sealed class ChestFill(Reward reward, ChestConfig config, Player player, StaticC
     public IRandom Random => rand;
     public DungeonNode Node => node;
 
-    public IEnumerable<ItemTemplate> Items => reward.Contents.Where(entry => entry.Category == RewardCategory.Item && entry.IsKnown(sc, dc)).Select(entry => sc.ItemDatabase.GetItem(entry.Id));
+    public IEnumerable<ItemTemplate> Items =>
+        reward.Contents.Where(entry => entry.Category == RewardCategory.Item && entry.IsKnown(sc, dc)).Select(entry => sc.ItemDatabase.GetItem(entry.Id));
 
     public void Run(List<ChestFillStep> steps)
     {

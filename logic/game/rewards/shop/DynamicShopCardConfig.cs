@@ -60,5 +60,6 @@ public class ShopCardGenericConfig : DynamicShopCardConfig
 {
     [Key(2)] public RewardBlueprint RewardBlueprint { get; set; }
 
-    public override RewardBlueprint GenerateRewardBlueprint(Player player, DynamicConfiguration dc, StaticConfiguration sc, IRandom rand, List<VendorShopCard> existingCards) => RewardBlueprint;
+    public override RewardBlueprint GenerateRewardBlueprint(Player player, DynamicConfiguration dc, StaticConfiguration sc, IRandom rand, List<VendorShopCard> existingCards) =>
+        RewardBlueprint;
 }

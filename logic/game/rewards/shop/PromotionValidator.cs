@@ -24,14 +24,20 @@ public static class PromotionValidator
 
     public static bool ValidatePriority(int priority) => priority >= 0;
     public static bool ValidateIngamePrice(KeyValuePair<ResourceType, long> price) => price.Value >= 0;
-    public static bool ValidateImageSprite(SpriteAtlasEntry sprite, bool optional) => sprite == null ? optional : !string.IsNullOrEmpty(sprite.AtlasId) && !string.IsNullOrEmpty(sprite.SpriteId);
+
+    public static bool ValidateImageSprite(SpriteAtlasEntry sprite, bool optional) =>
+        sprite == null ? optional : !string.IsNullOrEmpty(sprite.AtlasId) && !string.IsNullOrEmpty(sprite.SpriteId);
+
     public static bool ValidateIngamePlacement(ShopOffers.IngamePlacement placement, bool optional) => optional || placement != ShopOffers.IngamePlacement.None;
     public static bool ValidateItemId(string itemId, bool optional, StaticConfiguration sc) => string.IsNullOrEmpty(itemId) ? optional : sc.ItemDatabase.HasEntry(itemId);
     public static bool ValidateStackSize(int stackSize) => stackSize >= 0;
     public static bool ValidateOverrideDurationSeconds(int seconds, bool optional) => optional || seconds > 0;
     public static bool ValidateProductId(string productId, bool optional, RealtimeConfiguration rc) => string.IsNullOrEmpty(productId) ? optional : rc.IapProducts.HasMultiEntry(productId);
     public static bool ValidateDeeplinkTarget(string address) => address != null && (address.StartsWith("http://") || address.StartsWith("https://"));
-    public static bool ValidateGemBundleProductId(string productId, bool optional, RealtimeConfiguration rc) => string.IsNullOrEmpty(productId) ? optional : rc.IapProducts.HasGemBundle(productId);
+
+    public static bool ValidateGemBundleProductId(string productId, bool optional, RealtimeConfiguration rc) =>
+        string.IsNullOrEmpty(productId) ? optional : rc.IapProducts.HasGemBundle(productId);
+
     public static bool ValidateGemBundleAmount(int amount) => amount > 0;
     public static bool ValidateGemBundleBonusEndTimeEpoch(long end) => end >= 0;
     public static bool ValidateGlobalModifierTracking(string name, bool optional) => optional || !string.IsNullOrEmpty(name);

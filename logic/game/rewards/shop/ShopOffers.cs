@@ -28,9 +28,12 @@ public class ShopOffers
     public List<MultiEntryOfferInstance>? GetInstances(IngamePlacement placement) => ActiveInstances.GetValueOrDefault(placement);
     public List<MultiEntryOfferInstance>? GetActiveInstances(IngamePlacement placement) => GetInstances(placement)?.FindAll(offer => !offer.HasEnded(App.Binder.Time.ServerSynchronizedTime));
 
-    public MultiEntryOfferInstance? GetInstance(string productId) => ActiveInstances.Keys.Select(placement => GetInstanceByProductId(placement, productId)).FirstOrDefault(offer => offer != null);
+    public MultiEntryOfferInstance? GetInstance(string productId) =>
+        ActiveInstances.Keys.Select(placement => GetInstanceByProductId(placement, productId)).FirstOrDefault(offer => offer != null);
+
     public MultiEntryOfferInstance? GetInstanceByProductId(IngamePlacement placement, string productId) =>
         string.IsNullOrEmpty(productId) ? null : GetInstances(placement)?.Find(offer => offer.Iap?.QuorvProductId == productId);
+
     public MultiEntryOfferInstance? GetInstanceByPromotionId(IngamePlacement placement, string promotionId) => GetInstances(placement)?.Find(offer => offer.PromotionId == promotionId);
 
     /// <summary>Takes away what has ended, is sold out or can no longer be given.</summary>
