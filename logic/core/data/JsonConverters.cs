@@ -31,6 +31,45 @@ public sealed class SortedDictionaryConverter : JsonConverter
     public override object ReadJson(JsonReader reader, Type type, object existingValue, JsonSerializer serializer) => throw new NotImplementedException();
 }
 
+/// <summary>JSON has only texts for keys, so a map whose keys are records is a list of pairs.</summary>
+sealed class RecordMapConverter<TKey, TValue> : JsonConverter<Dictionary<TKey, TValue>>
+{
+    public override void WriteJson(JsonWriter writer, Dictionary<TKey, TValue> map, JsonSerializer serializer) => serializer.Serialize(writer, map.ToList());
+
+    public override Dictionary<TKey, TValue> ReadJson(JsonReader reader, Type type, Dictionary<TKey, TValue> existing, bool hasExisting, JsonSerializer serializer)
+    {
+        if (reader.TokenType == JsonToken.Null) return null;
+        if (reader.TokenType == JsonToken.StartArray) return new(serializer.Deserialize<List<KeyValuePair<TKey, TValue>>>(reader));
+
+        // Older saves have the name of the record's class here, which tells nothing.
+        reader.Skip();
+        return [];
+    }
+}
+
+/// <summary>The text comes from a version that has more kinds of a thing.</summary>
+public sealed class UnknownMemberException(string message) : JsonSerializationException(message);
+
+/// <summary>Reads a member of a union as what its key says that it is.</summary>
+sealed class MsgPackUnionConverter : JsonConverter
+{
+    public override bool CanWrite => false;
+    public override bool CanConvert(Type type) => type.IsAbstract && type.IsSubclassOf(typeof(UnionBase));
+
+    public override object ReadJson(JsonReader reader, Type type, object existingValue, JsonSerializer serializer)
+    {
+        if (reader.TokenType == JsonToken.Null) return null;
+
+        var record = JObject.Load(reader);
+        if (!int.TryParse((string)record[UnionBase.UnionKey], out var key))
+            throw new JsonSerializationException($"Missing UnionKey in a MsgPackUnion serializable JObject of type: {type.Name}");
+        var member = ((IUnionKeys)Formatter.Of(type)).MemberOf(key) ?? throw new UnknownMemberException($"{type.Name} has no member with the key {key}.");
+        return record.ToObject(member, serializer);
+    }
+
+    public override void WriteJson(JsonWriter writer, object value, JsonSerializer serializer) => throw new NotSupportedException();
+}
+
 /// <summary>For readers that know JSON only as maps of plain values: makes such a map a value of the game, and back.</summary>
 public abstract class PlainJsonConverter
 {

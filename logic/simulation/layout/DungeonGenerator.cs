@@ -25,13 +25,13 @@ public static class DungeonGenerator
         {
             randomGeneratedIslands.Clear();
             var floor = new Draft(layoutType, theme, numIslands, layoutRoot, randomGeneratedIslands, rand);
-            var hasFailed = layoutType switch
+            var isWhole = layoutType switch
             {
-                DungeonLayoutType.Islands => GenerateRoomsAndBridges(floor),
-                DungeonLayoutType.SquareHalls => GenerateHalls(floor),
-                _ => GenerateDefault(floor),
+                DungeonLayoutType.Islands => TryRoomsAndBridges(floor),
+                DungeonLayoutType.SquareHalls => TryHalls(floor),
+                _ => TryDefault(floor),
             };
-            if (!hasFailed) break;
+            if (isWhole) break;
             if (attempt == Attempts - 1) Log.Warning($"A floor has {randomGeneratedIslands.Count} of {numIslands} islands: theme {theme}, layout {layoutType}, seed {rand.GetSeed()}.");
             else foreach (var island in randomGeneratedIslands) island.Object.DestroyNow();
         }
@@ -62,7 +62,7 @@ public static class DungeonGenerator
     }
 
     /// <summary>Any island after any other.</summary>
-    static bool GenerateDefault(Draft floor)
+    static bool TryDefault(Draft floor)
     {
         while (!floor.IsComplete)
         {
@@ -72,13 +72,13 @@ public static class DungeonGenerator
                 var next = floor.Choose(null);
                 isPlaced = floor.Anchor == null ? floor.Commit(next) : floor.FindJoint(next, default) is { } joint && floor.TryPlace(next, joint);
             }
-            if (!isPlaced) return true;
+            if (!isPlaced) return false;
         }
-        return false;
+        return true;
     }
 
     /// <summary>Rooms, each joined to the next by a bridge. The way turns more often than it goes straight on.</summary>
-    static bool GenerateRoomsAndBridges(Draft floor)
+    static bool TryRoomsAndBridges(Draft floor)
     {
         var type = DungeonIslandType.RoomSmall;
         var travel = Direction.UNSPECIFIED;
@@ -101,15 +101,15 @@ public static class DungeonGenerator
                     (floor.Anchor, beforeBridge, i) = (beforeBridge, null, 1);
                 }
             }
-            if (!isPlaced) return true;
+            if (!isPlaced) return false;
             if (type != DungeonIslandType.Bridge) fallback = floor.Anchor;
             type = type == DungeonIslandType.RoomSmall ? DungeonIslandType.Bridge : DungeonIslandType.RoomSmall;
         }
-        return false;
+        return true;
     }
 
     /// <summary>Rows of halls, to and fro.</summary>
-    static bool GenerateHalls(Draft floor)
+    static bool TryHalls(Draft floor)
     {
         var goEast = MathUtil.Proc0100(50, floor.Rand);
         var goSouth = MathUtil.Proc0100(50, floor.Rand);
@@ -126,13 +126,13 @@ public static class DungeonGenerator
                 if (floor.Anchor == null) isPlaced = floor.Commit(next);
                 else isPlaced = TryDirections(floor, next, primary, isRelaxed: i >= Tries);
             }
-            if (!isPlaced) return true;
+            if (!isPlaced) return false;
 
             if (++inRow <= length) continue;
             inRow = 0;
             goEast ^= MathUtil.Proc0100(100, floor.Rand);
         }
-        return false;
+        return true;
     }
 
     static bool TryDirections(Draft floor, DungeonIsland next, Direction primary, bool isRelaxed)

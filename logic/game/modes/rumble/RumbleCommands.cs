@@ -64,17 +64,19 @@ public class CmdJoinRumble : ClientInitiatedPlayerCommand
 [MessagePackObject]
 public class CmdRematchRumbleOpponent : ClientInitiatedPlayerCommand
 {
+    RumbleInstance Rumble => Player.Rumbles.CurrentRumble;
+
     protected override void Validate()
     {
-        if (Player.Rumbles.CurrentRumble == null) Refuse("No active RumbleInstance found");
+        if (Rumble == null) Refuse("No active RumbleInstance found");
     }
 
     protected override object InternalMutate()
     {
         LoseResources(ResourceType.Gem, -Dc.Balance.RerollPrice);
-        Player.Rumbles.CurrentRumble.OpponentRematchCount++;
-        Track(() => TrackingEvent.CreateRumbleRematch(Player.Rumbles.CurrentRumble.RumbleNumber, Player.Rumbles.CurrentRumble.OpponentRematchCount));
-        Player.Rumbles.CurrentRumble.RemachPreviousOpponent();
+        Rumble.OpponentRematchCount++;
+        Track(() => TrackingEvent.CreateRumbleRematch(Rumble.RumbleNumber, Rumble.OpponentRematchCount));
+        Rumble.RemachPreviousOpponent();
         return null;
     }
 }
@@ -86,19 +88,21 @@ public class CmdRerollRumbleOpponent : ClientInitiatedPlayerCommand
 {
     [Key(6)] public bool UserInitiated { get; set; }
 
+    RumbleInstance Rumble => Player.Rumbles.CurrentRumble;
+
     protected override void Validate()
     {
-        if (Player.Rumbles.CurrentRumble == null) Refuse("No active RumbleInstance found");
+        if (Rumble == null) Refuse("No active RumbleInstance found");
     }
 
     protected override object InternalMutate()
     {
-        Player.Rumbles.CurrentRumble.DropCurrentOpponent();
+        Rumble.DropCurrentOpponent();
         Announce(() => Binder.EventBus.RumbleOpponentDropped());
         if (!UserInitiated) return null;
 
-        Player.Rumbles.CurrentRumble.OpponentRerollCount++;
-        Track(() => TrackingEvent.CreateRumbleReroll(Player.Rumbles.CurrentRumble.RumbleNumber, Player.Rumbles.CurrentRumble.OpponentRerollCount));
+        Rumble.OpponentRerollCount++;
+        Track(() => TrackingEvent.CreateRumbleReroll(Rumble.RumbleNumber, Rumble.OpponentRerollCount));
         LoseResources(ResourceType.Gem, -Dc.Balance.RerollPrice);
         return null;
     }
