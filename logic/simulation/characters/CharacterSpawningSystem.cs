@@ -90,6 +90,7 @@ public sealed partial class CharacterSpawningSystem : Component
     IEnumerator SpawnPack(CharacterPack pack, Vector3 packPt, SpawnParameters parameters)
     {
         var room = Dungeon.ActiveRoom;
+        var isWithBoss = room.BossEncounterTriggered;
         var distance = parameters.MinDistance;
         var step = MathF.Max(parameters.DistanceStep, LeastDistanceStep);
         var flying = parameters.UseBurstSpawn ? new List<Character>(pack.Characters.Count) : null;
@@ -109,8 +110,9 @@ public sealed partial class CharacterSpawningSystem : Component
                 var member = SpawnMember(pack.Characters[i], i, spot, parameters);
                 flying?.Add(member);
                 yield return Wait.FixedStep;
-                // Nobody comes late to a fight that is over: he would stay behind when the room goes.
-                if (Dungeon is not { CurrentGameplayState: not (GameplayState.END_CEREMONY or GameplayState.ENDED) } || Dungeon.ActiveRoom != room) yield break;
+                // Nobody comes late to a fight that is over: he would stay behind when the room goes, or stand between the hero and his boss.
+                if (Dungeon is not { CurrentGameplayState: not (GameplayState.END_CEREMONY or GameplayState.ENDED) } || Dungeon.ActiveRoom != room
+                    || room.BossEncounterTriggered != isWithBoss) yield break;
             }
         }
         finally { room.NumPacksArriving--; }

@@ -88,11 +88,16 @@ public static class RunTransitions
             node, goesUp ? floor + 1 : 1, seamlessTransition: true, dungeon.CompanionPlayerIds, forceCmdEnterDungeon: true, skipHeroRepositioning: true));
     }
 
-    /// <summary>The first perk that gets the player's hero back on its feet, with the share of health that it then has. It is used up by this.</summary>
+    /// <summary>
+    /// The first perk that gets the player's hero back on its feet, with the share of health that it then has. It is used up by this.
+    /// A duel is lost with the first fall: it has been booked already.
+    /// </summary>
     public static bool TryUseInstantRevive(ActiveDungeon dungeon, out PerkType perk, out float normalizedHpGain)
     {
         var hero = dungeon.PlayerCharacter;
         (perk, normalizedHpGain) = (PerkType.NONE, 1);
+        if (dungeon.ShouldExitDungeonRegardlessOfRoomEndCondition) return false;
+
         if (hero.Has(PerkType.InstantReviveFuel) && hero.CurrentFuel >= hero.GetGenericModifierForPerkType(PerkType.InstantReviveFuel))
         {
             CmdGainFuel.ExecuteStatic(hero, -1, PerkType.InstantReviveFuel);

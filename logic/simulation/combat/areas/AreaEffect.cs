@@ -148,11 +148,13 @@ public abstract partial class AreaEffect : Component, IPoolable
     protected bool IsHostile(Character character) =>
         OwningCharacter is { } owner ? character != owner && !character.IsFriendlyTowards(owner) : character.Team != m_ownerTeam;
 
+    /// <summary>A blow can end a fight, and with it this effect. What goes off only because the room is cleared strikes nobody.</summary>
+    bool CanStrike => IsPlaced && Binder.GameState.ActiveDungeon.CurrentGameplayState != GameplayState.ENDED;
+
     /// <returns>Whether the target is dead.</returns>
     protected bool Hit(Character target, double damage, in DamageSource source)
     {
-        // A blow can end a fight, and with it this effect.
-        if (!IsPlaced) return false;
+        if (!CanStrike) return false;
 
         CmdDealDamageToCharacter.ExecuteStatic(
             OwningCharacter, target, damage, critted: false, silent: false, blockable: true, dodgeable: true, resistable: true, source);
@@ -161,12 +163,12 @@ public abstract partial class AreaEffect : Component, IPoolable
 
     protected void Hit(Toy target, double damage, in DamageSource source)
     {
-        if (IsPlaced) CmdDealDamageToToy.ExecuteStatic(OwningCharacter, target, damage, critted: false, source);
+        if (CanStrike) CmdDealDamageToToy.ExecuteStatic(OwningCharacter, target, damage, critted: false, source);
     }
 
     protected void HitToys(Vector3 center, float radius, double damage, in DamageSource source)
     {
-        if (IsPlaced) CmdDealDamageToToys.ExecuteStatic(OwningCharacter, center, radius, damage, critted: false, source);
+        if (CanStrike) CmdDealDamageToToys.ExecuteStatic(OwningCharacter, center, radius, damage, critted: false, source);
     }
 
     /// <summary>As long as its owner makes it last.</summary>
