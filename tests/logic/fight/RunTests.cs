@@ -235,6 +235,26 @@ public sealed class RunTests : IDisposable
     }
 
     [Fact]
+    public void A_bomb_that_the_player_leaves_behind_hurts_nobody()
+    {
+        Binder.EncounterSystem.EncountersPaused = true;
+        Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1"));
+        CmdSpawnCharacter.ExecuteStatic(new()
+        {
+            CharacterTemplate = App.Binder.StaticConfig.CharacterDatabase.GetEntry("Zombie001"), CharacterType = CharacterType.Minion, Team = 1, SpawnWorldPos = Hero.Position,
+        });
+        AreaEffect.Place(AreaEffectType.VoidBomb, Hero, Hero.Position, new()
+        {
+            MaxLifetime = 100, CustomProperties = new VoidBombAreaEffect.CustomProperties { Damage = 1000, Delay = 100, Radius = 9 },
+        });
+        var late = 0;
+        Binder.EventBus.OnCharacterDealtDamage += _ => late += Run.CurrentGameplayState == GameplayState.ENDED ? 1 : 0;
+        Binder.TransitionSystem.EnqueueDungeonEnd();
+        StepUntil(() => Run == null);
+        Assert.Equal(0, late);
+    }
+
+    [Fact]
     public void Who_leaves_the_first_boss_has_not_won()
     {
         var node = m_player.Tutorials.TutorialNodes[0];

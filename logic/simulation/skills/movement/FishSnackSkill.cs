@@ -82,13 +82,14 @@ public static class FishSnackSkill
             Affliction.StartOnSelf(config.SelfAfflictedCondition, c);
     }
 
-    /// <summary>The prey gets its body back, unless it was eaten.</summary>
+    /// <summary>The prey gets its body back, unless it was eaten, and bears no grudge.</summary>
     public static void Cleanup(Character c, SkillExecutionParameters ep)
     {
         if (ep.TargetCharacter is { IsDead: false } prey && prey != c)
         {
             prey.AssignToDefaultLayer();
             prey.ExternallyControlled = prey.IsMovedBySkill;
+            if (prey.TargetCharacter == c) Aim(prey, null);
         }
         Stand(c);
         Aim(c, null);
