@@ -173,7 +173,7 @@ public sealed class ShopScreenTests : ScreenTests
         SpecialPromotionsContent.Open();
         Person.Wait(1);
         var purse = GameLogic.Binder.GameState.PlayerState.ServerControlledState.SpecialPromotionsPoints;
-        Person.Click(Loca.SpecialPromotionsCellPointsRequired("1000"));
+        Person.Click(Loca.SpecialPromotionsCellPointsRequired("1000").ToUpperLoca());
         Person.Wait(1);
         SeeAllOfIt();
         Person.Wait(1);

@@ -43,12 +43,36 @@ static class Scenery
                     Shape(canvas, row == 0 ? "24386c" : row == 1 ? "1a2a56" : "122044", 3 - row, (x - 34 + part * 7, foot - part * high * 0.28f), (x, foot - high * (0.5f + part * 0.25f)), (x + 34 - part * 7, foot - part * high * 0.28f));
             }
         Shape(canvas, "0e1836", 2, (Left, 470), (-300, 500), (0, 480), (120, 500), (260, 492), (Middle, 510), (720, 488), (Right, 500), (Right, Height), (Left, Height));
+        Wagon(canvas, -470);
+        Lamp(canvas, 780);
         Shape(canvas, "4c3458", 1.5f, (34, 560), (96, 440), (112, 440), (176, 560));
         Shape(canvas, "1c1430", 1.5f, (78, 560), (104, 470), (128, 560));
         Light(canvas, 268, 560, 230, "ff8a30", 120);
         Shape(canvas, "2a1420", 1, (226, 590), (306, 574), (310, 584), (230, 600));
         Shape(canvas, "ff8420", 2, (244, 580), (238, 548), (258, 560), (266, 512), (282, 552), (298, 540), (292, 580));
         Shape(canvas, "ffe08a", 2, (256, 580), (254, 562), (268, 542), (280, 564), (278, 580));
+    }
+
+    static void Wagon(SKCanvas canvas, float x)
+    {
+        Box(canvas, "3c4a78", 1.5f, x + 12, 424, 176, 112, 56);
+        for (var hoop = 0; hoop < 3; hoop++) Box(canvas, "2c3864", 1.5f, x + 46 + hoop * 50, 428, 7, 90, 3);
+        Box(canvas, "3a2838", 1.5f, x, 506, 200, 36, 6);
+        foreach (var wheel in (ReadOnlySpan<float>)[x + 14, x + 130])
+        {
+            Box(canvas, "241a30", 1.5f, wheel, 516, 56, 56, 28);
+            Box(canvas, "4a3444", 1.5f, wheel + 13, 529, 30, 30, 15);
+        }
+    }
+
+    static void Lamp(SKCanvas canvas, float x)
+    {
+        Light(canvas, x + 44, 446, 150, "ffb050", 90);
+        Box(canvas, "2c2034", 1.5f, x - 5, 396, 11, 170, 3);
+        Box(canvas, "2c2034", 1.5f, x - 5, 400, 58, 9, 3);
+        Box(canvas, "ffc060", 2, x + 32, 426, 24, 32, 7);
+        Box(canvas, "2c2034", 1, x + 29, 418, 30, 9, 3);
+        for (var log = 0; log < 3; log++) Box(canvas, log == 2 ? "5a4048" : "46303c", 1.5f, x + 46 + log * 34 - log / 2 * 51, 556 - log / 2 * 28, 32, 32, 16);
     }
 
     static void DrawHall(SKCanvas canvas)

@@ -35,6 +35,9 @@ public static class TextColor
         White = Color.White, Soft = Color.Hex("bfd0ff"), Dim = Color.Hex("8b9fd9"), Gold = Color.Hex("ffca10"), Red = Color.Hex("ff7468"), Green = Color.Hex("8df06a"),
         Outline = Color.Hex("0c1338");
 
+    /// <summary>Panels are blue: a word in violet or blue would sink into them.</summary>
+    public const float LeastLight = 0.66f;
+
     public static readonly string GoldHex = ColorUtil.ColorToHex(Gold);
 
     /// <summary>For what matters within a text.</summary>

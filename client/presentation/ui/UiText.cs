@@ -2,9 +2,6 @@ namespace View;
 
 public static partial class Ui
 {
-    /// <summary>Panels are deep blue: a word in violet or blue would sink into them.</summary>
-    const float LeastLight = 0.66f;
-
     /// <summary>The name of a screen, a result, a prize.</summary>
     public static Text Title(string text = "") => Write(text, 84, TextColor.White, 0.075f, FontWeight.Heavy, Color.Hex("c4d8ff"));
 
@@ -31,7 +28,7 @@ public static partial class Ui
         (text.Value, text.Size, text.Color, text.Weight, text.LowerColor) = (value, size, color, weight, lower);
         (text.OutlineColor, text.OutlineWidth) = (TextColor.Outline, outline);
         (text.ShadowColor, text.ShadowOffset) = (TextColor.Outline, new(0, -0.055f));
-        (text.Wraps, text.TakesPointer, text.LeastLight) = (false, false, LeastLight);
+        (text.Wraps, text.TakesPointer, text.LeastLight) = (false, false, TextColor.LeastLight);
         return text.Fitted();
     }
 

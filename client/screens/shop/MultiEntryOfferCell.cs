@@ -80,7 +80,7 @@ public sealed class MultiEntryOfferCell : Component
         if (isPriced) BuyButton.ShowPrice(offer.IngamePrice.Key, offer.IngamePrice.Value);
         else
             BuyButton.Text!.Colored(TextColor.White).Value = isSold ? Loca.ShopStatusPurchasedTitle.ToUpperLoca()
-                : m_points != null ? Loca.SpecialPromotionsCellPointsRequired($"{offer.PointsRequired}")
+                : m_points != null ? Loca.SpecialPromotionsCellPointsRequired($"{offer.PointsRequired}").ToUpperLoca()
                 : !offer.IsIap ? Loca.UiPromptFree.ToUpperLoca()
                 : MenuHelpers.GetPrice(offer.Iap) is { Length: > 0 } price ? price : Loca.ErrorPurchaseProductUnavailable;
         BuyButton.Text!.Sized(48, width: 340);

@@ -79,7 +79,7 @@ public sealed partial class ShopEntryCell : Component
 
         var element = ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[(ElementType)chest.ElementTypeBonus.Type];
         m_element.Sprite = Sprites.Find(element.Sprite);
-        m_elementText.Colored((Color)element.ColorMenu).Value = $"{chest.ElementTypeBonus.Percent}%";
+        m_elementText.Colored(((Color)element.ColorMenu).Lit(TextColor.LeastLight)).Value = $"{chest.ElementTypeBonus.Percent}%";
     }
 
     public void Initialize(IapGemBundle gems, SpriteAtlasEntry icon, Action<ShopEntryCell> clicked)

@@ -17,10 +17,11 @@ partial class SpecialPromotionsContent
                 ("", Loca.SpecialPromotionDescriptionContentDSTitle.ToUpperLoca()),
                 ("", Loca.SpecialPromotionDescriptionContentGSTitle.ToUpperLoca()))
                 .With(tabs => tabs.Changed += _ => screen.Reconstruct()),
-            screen.m_banner = Ui.Image(null).Size(1100, 200),
+            Ui.Stack(
+                screen.m_banner = Ui.Image(null).Size(1100, 200),
+                screen.m_points = Ui.Label().Heavy().Wrapped(600).Aligned(Align.Left).At(Align.Left, 50)),
             Ui.Row(16,
                 Ui.IconButton("icon_mini_info", screen.OnInfo, size: 84).Named("Info"),
-                screen.m_points = Ui.Label().Sized(38),
                 Ui.Space(),
                 Ui.Icon("icon_mini_time", 56),
                 screen.m_timeText = Ui.Label().Golden()).Wide(),

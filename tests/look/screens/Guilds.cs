@@ -18,6 +18,7 @@ static class GuildSamples
 
     /// <summary>"new" shows who has no guild.</summary>
     [Sample(MenuContentType.GuildMenuContent)]
+    [Sample(MenuContentType.GuildChatContent)]
     [Sample(MenuContentType.GuildLauncherContent)]
     static object? Hall()
     {
