@@ -47,8 +47,8 @@ public sealed class WelcomeTests : ServerScreenTests, IDisposable
         TakeAll();
         Person.Click("WORLD");
         Person.Click("Special offers");
-        Read(Loca.SpecialPromotionsCellPointsRequired("300"));
-        Person.Click(Loca.SpecialPromotionsCellPointsRequired("300"));
+        Read(Loca.SpecialPromotionsCellPointsRequired("300").ToUpperLoca());
+        Person.Click(Loca.SpecialPromotionsCellPointsRequired("300").ToUpperLoca());
         Until(() => Player.ShopOffers.PurchasedProductPromotions.Count == 2);
         TakeAll();
         InsertPromoCodePopupContent.Open();

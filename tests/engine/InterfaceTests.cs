@@ -58,6 +58,17 @@ public class InterfaceTests : IDisposable
         Assert.Equal(blocks[0].LocalPosition.Y - blocks[0].Height / 2, blocks[1].LocalPosition.Y + blocks[1].Height / 2, 2);
     }
 
+    [Theory]
+    [InlineData(500, "250 250")]
+    [InlineData(350, "150 200")] // Half of it is too little for the second.
+    public void Who_grow_become_equally_long_unless_one_needs_more(float height, string expected)
+    {
+        var column = Column(m_canvas.Transform, 100, height);
+        RectTransform[] blocks = [Block(column.Transform, 50, 100, 1), Block(column.Transform, 50, 200, 1)];
+        Host.Step();
+        Assert.Equal(expected, string.Join(" ", blocks.Select(block => MathF.Round(block.Height))));
+    }
+
     [Fact]
     public void A_changed_text_moves_what_stands_below_it_until_its_column_is_frozen()
     {
