@@ -13,7 +13,7 @@ public class SocketMessageTests
 
     [Theory]
     [MemberData(nameof(Frames))]
-    public void AStrangerUnderstandsAFrame(IQueltBinaryMessage message, int number, string bytes)
+    public void A_stranger_understands_a_frame(IQueltBinaryMessage message, int number, string bytes)
     {
         var stream = new MemoryStream();
         WriteToStream(message, number, stream).Wait();
@@ -26,7 +26,7 @@ public class SocketMessageTests
     }
 
     [Fact]
-    public void MembersOfAUnionTravelAsTheirUnion()
+    public void Members_of_a_union_travel_as_their_union()
     {
         IQueltBinaryMessage leaving = new PlayerLeftMessage(), command = new CmdToggleTorvaneMode();
         Assert.Equal((ServerToClient.GuildMessageReceived, ClientToServer.PlayerCommand), (leaving.ProtocolByte, command.ProtocolByte));
@@ -34,7 +34,7 @@ public class SocketMessageTests
     }
 
     [Fact]
-    public void NoCommandIsLostThatWaitsForTheNextLogin()
+    public void No_command_is_lost_that_waits_for_the_next_login()
     {
         var commands = typeof(BasePlayerCommand).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(BasePlayerCommand)) && !type.IsAbstract)
             .Select(static type => (BasePlayerCommand)Activator.CreateInstance(type)).ToList();
@@ -43,5 +43,5 @@ public class SocketMessageTests
     }
 
     [Fact]
-    public void AnUnknownByteIsNamed() => Assert.Throws<SocketProtocolException>(() => ReadNetworkMessage([9, 0, 0, 0, 0, 0x90], 6));
+    public void An_unknown_byte_is_named() => Assert.Throws<SocketProtocolException>(() => ReadNetworkMessage([9, 0, 0, 0, 0, 0x90], 6));
 }

@@ -22,7 +22,7 @@ static class Parts
     static readonly Gradient s_appear = new((0, Color.White.WithAlpha(0)), (0.25f, Color.White), (0.6f, Color.White), (1, Color.White.WithAlpha(0)));
     static readonly Spread s_round = (0, 360);
 
-    // ---- One thing, once: the moment of a blow.
+    // One thing, once: the moment of a blow.
 
     /// <summary>Light that floods the place for an instant.</summary>
     public static Recipe Flash(Hue tone, float size = 3, float life = 0.22f, float power = 0.8f) => effect =>
@@ -86,7 +86,7 @@ static class Parts
         }
     };
 
-    // ---- Many small things.
+    // Many small things.
 
     /// <summary>Round clouds in flat tones: fire, smoke, dust, by their colours.</summary>
     public static Recipe Clouds(Hue tone, int count = 12, float rate = 0, float size = 0.9f, float speed = 3, float radius = 0.3f, float life = 0.7f, float rise = 0.6f, Emitter from = Emitter.Dome, float drag = 4) => effect =>
@@ -161,7 +161,7 @@ static class Parts
         (p.Additive, p.SizeOverLife, p.StartColors, p.Order) = (0.5f, Ramp.Shrink, tone.Mix, Front);
     };
 
-    // ---- What lasts.
+    // What lasts.
 
     /// <summary>Tongues of flame that lick upward.</summary>
     public static Recipe Flames(Hue tone, float rate = 22, float radius = 0.5f, float size = 0.7f, float life = 0.55f, float speed = 1.6f, Emitter from = Emitter.Disc, int count = 0) => effect =>
@@ -263,7 +263,7 @@ static class Parts
         (mark.Order, mark.Transform.LocalPosition, mark.Transform.LocalScale) = (Above + 1, new(0, 0.05f, 0), new(radius));
     };
 
-    // ---- How parts behave.
+    // How parts behave.
 
     /// <summary>Drawn in front of the body that it touches.</summary>
     public static Recipe InFront(this Recipe recipe, float units = 1) => effect =>

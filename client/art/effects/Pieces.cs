@@ -9,7 +9,7 @@ static class Pieces
 
     public static Material Material { get; } = new(Shader.Character, "Thrown");
 
-    // ---- Debris.
+    // Debris.
 
     public static Mesh Crystal(Hue tone) => Make("Crystal", tone, b => b.Paint(tone.Main, 0.75f).Lathe(5, (0, -0.5f), (0.24f, -0.05f), (0, 0.6f)));
 
@@ -60,7 +60,7 @@ static class Pieces
 
     public static Mesh Gem(Hue tone) => Make("Gem", tone, b => b.Paint(tone.Main, 0.35f).Lathe(6, (0, -0.5f), (0.42f, 0.1f), (0.26f, 0.34f)));
 
-    // ---- What is thrown.
+    // What is thrown.
 
     public static Mesh Arrow(Hue tone) => Make("Arrow", tone, b =>
     {
@@ -159,7 +159,7 @@ static class Pieces
 
     public static Mesh Splinter(Hue tone) => Make("Splinter", tone, b => b.Paint(tone.Main, 0.3f).Bar(new(0, 0, -0.5f), new(0, 0, 0.1f), 0, 0.13f, 4).Bar(new(0, 0, 0.1f), new(0, 0, 0.6f), 0.13f, 0, 4));
 
-    // ---- What stands where something is going on.
+    // What stands where something is going on.
 
     public static Mesh Logs { get; } = Once("Logs", b =>
     {

@@ -163,8 +163,7 @@ public sealed partial class EffectSystem : Component
         (effect.CameFromPersistentPool ? Binder.PersistentParticleEffectPool : m_dynamicParticleEffectPool)!.ReturnObject(effect, effect.EffectType);
     }
 
-    // ---- The run's own effects: how its monsters die, and what they throw.
-
+    /// <summary>How the monsters of this run die and what they throw has a pool of its own.</summary>
     void OnGameplayLoadingStarted(ActiveDungeon dungeon)
     {
         if (dungeon.SeamlessTransition) return;
