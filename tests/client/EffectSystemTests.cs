@@ -15,7 +15,6 @@ public sealed class EffectSystemTests : IDisposable
     static ActiveDungeon? Run => GameLogic.Binder.GameState.ActiveDungeon;
     static EffectSystem Effects => View.Binder.EffectSystem!;
 
-
     /// <summary>A run in which somebody can be struck.</summary>
     Character Fight()
     {

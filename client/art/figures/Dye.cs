@@ -71,5 +71,3 @@ sealed record Dye(Color Skin, Color Light, Color Dark, Color Trim, Color Eye)
         }
     }
 }
-
-

@@ -110,7 +110,7 @@ static class EffectRoom
     {
         Skirmish.Begin();
         var words = (Gallery.Word ?? "").Split('*');
-        if (!Enum.TryParse<EffectType>(words[0], out var type)) throw new ArgumentException($"There is no effect \"{words[0]}\".");
+        if (!Enum.TryParse<EffectType>(words[0], out var type)) throw new MisunderstoodException($"There is no effect \"{words[0]}\".");
         var effect = Resources.Instantiate(AssetUtil.GetPath(type)).Get<PoolableParticleSystem>()!;
         effect.Transform.Position = EffectSheets.IsOnFigure($"{type}") ? default : EffectSheets.IsRaised($"{type}") ? new(0, 0.75f, -1.2f) : new(0, 0.05f, -1.2f);
         if (EffectSheets.IsRaised($"{type}")) effect.Transform.Forward = Vector3.UnitX;

@@ -4,8 +4,8 @@ namespace Look;
 
 /// <summary>
 /// What leads to an event and what follows it, with all that a player sees at once: ./look moment --on kill --node C_D1_A1_N2 --after 6
-/// Three pictures of --step 0.05 seconds lie before it, six after; --near 2 shows the middle of each, twice as large. --seed 3 is another fight,
-/// --on blow, crit, hurt, pet, cast, boss, bossdeath and herodeath are other events, and quiet is when nobody is near. ./look parade casts all that a hero can, amid a crowd: ./look parade Frost what has the word.
+/// Three pictures of --step 0.05 seconds lie before it, six after; --near 2 shows the middle of each, twice as large. --seed 3 is another fight.
+/// ./look parade casts all that a hero can, amid a crowd: ./look parade Frost what has the word.
 /// </summary>
 [Hall("The game")]
 static class Moments
@@ -13,34 +13,41 @@ static class Moments
     const float Frame = 1 / 60f;
     const int Columns = 3, Rows = 3, Before = 3, OverAll = 20000, MostTries = 400;
 
+    enum Event
+    {
+        Kill, Blow, Crit, Hurt, Pet, Cast, Warning, Boss, BossDeath, HeroDeath,
+        /// <summary>Nobody has been near for a while.</summary>
+        Quiet,
+    }
+
     static ActiveDungeon Run => GameLogic.Binder.GameState.ActiveDungeon;
 
     [Exhibit("moment")]
     static float Moment()
     {
-        var wanted = Gallery.Option("on", "kill");
+        var wanted = Gallery.Choice("on", Event.Kill);
         Chance.Repeat(Gallery.Option("seed", 1));
         // Champions wait on the last floor.
-        if (wanted.StartsWith("boss") && !Gallery.Options.ContainsKey("floor")) Gallery.Options["floor"] = "3";
+        if (wanted is Event.Boss or Event.BossDeath && !Gallery.Options.ContainsKey("floor")) Gallery.Options["floor"] = "3";
         Runs.Begin(Gallery.Option("node", "C_D1_A1_N1"));
         Runs.Pass(Gallery.Option("after", 4f));
         // The keys that lead out of it are shown to newcomers.
-        TutorialSystem.IsWanted = wanted == "warning";
-        if (wanted == "boss")
+        TutorialSystem.IsWanted = wanted == Event.Warning;
+        if (wanted == Event.Boss)
         {
             Runs.Meet(isDead: false, until: static () => Run.CanChallengeBoss());
             GameLogic.Binder.EncounterSystem.ChallengeBoss();
         }
-        if (wanted == "bossdeath") Runs.Meet(isDead: false);
-        if (wanted == "crit") GameLogic.Binder.BuffSystem.StartBuff(Run.PlayerCharacter, new() { BaseStat1 = BaseStatType.CriticalHitChancePct, Modifier = 100, DurationSeconds = 999 });
-        if (wanted == "herodeath") GameLogic.Binder.GameLogicContext.Object.Get<TransitionSystem>()!.IsPlayed = true;
+        if (wanted == Event.BossDeath) Runs.Meet(isDead: false);
+        if (wanted == Event.Crit) GameLogic.Binder.BuffSystem.StartBuff(Run.PlayerCharacter, new() { BaseStat1 = BaseStatType.CriticalHitChancePct, Modifier = 100, DurationSeconds = 999 });
+        if (wanted == Event.HeroDeath) GameLogic.Binder.GameLogicContext.Object.Get<TransitionSystem>()!.IsPlayed = true;
 
         var pictures = new List<Texture>();
         while (pictures.Count < Before) pictures.Add(Take(Gallery.Option("step", 0.05f)));
         var witness = new SceneObject("Witness").Add(new Witness { Wanted = wanted });
         for (var (left, tries) = (Columns * Rows - Before, 0); left > 0; tries++)
         {
-            if (tries == MostTries) throw new InvalidOperationException($"--on {wanted} did not come within {MostTries} pictures.");
+            if (tries == MostTries) throw new MisunderstoodException($"--on {wanted} did not come within {MostTries} pictures.");
             pictures.Add(Take(Gallery.Option("step", 0.05f), wanted));
             if (witness.HasSeen) left--;
             else if (pictures.Count > Before) pictures.RemoveAt(0);
@@ -75,17 +82,17 @@ static class Moments
     }
 
     /// <summary>The whole picture after so many seconds. Until the hero shall fall, he does not.</summary>
-    static Texture Take(float after, string wanted = "", float near = 1)
+    static Texture Take(float after, Event? wanted = null, float near = 1)
     {
         for (var time = Frame; time < after - Frame / 2; time += Frame) Step(static seconds => Window.StepUnseen(seconds), wanted);
         Step(static seconds => Host.Step(seconds), wanted);
         return Middle(Window.Capture(), Gallery.Option("near", near));
     }
 
-    static void Step(Action<float> pass, string wanted)
+    static void Step(Action<float> pass, Event? wanted)
     {
-        if (Run?.PlayerCharacter is { IsDead: false } hero) hero.CurrentHp = wanted == "herodeath" ? Math.Min(hero.CurrentHp, 1) : hero.GetMaxHp();
-        if (wanted == "bossdeath" && Run?.ActiveRoom?.ActiveCharacters.Find(one => one is { IsChampion: true, IsDead: false }) is { } boss) boss.CurrentHp = 1;
+        if (Run?.PlayerCharacter is { IsDead: false } hero) hero.CurrentHp = wanted == Event.HeroDeath ? Math.Min(hero.CurrentHp, 1) : hero.GetMaxHp();
+        if (wanted == Event.BossDeath && Run?.ActiveRoom?.ActiveCharacters.Find(one => one is { IsChampion: true, IsDead: false }) is { } boss) boss.CurrentHp = 1;
         pass(Frame);
     }
 
@@ -108,29 +115,29 @@ static class Moments
     /// <summary>Waits for one event.</summary>
     sealed class Witness : Component
     {
-        public string Wanted = "";
+        public Event Wanted;
         public bool HasSeen { get; private set; }
 
         protected override void OnEnable()
         {
             Hear(On.CharacterKilled, (target, killer, critted, from) => HasSeen |= Wanted switch
             {
-                "kill" => killer is { IsMainHero: true } && !target.IsHero,
-                "herodeath" => target.IsMainHero,
-                "bossdeath" => target.IsChampion,
+                Event.Kill => killer is { IsMainHero: true } && !target.IsHero,
+                Event.HeroDeath => target.IsMainHero,
+                Event.BossDeath => target.IsChampion,
                 _ => false,
             });
             Hear(On.CharacterDealtDamage, hit => HasSeen |= hit is { Silent: false, Amount: > 0 } && (Wanted switch
             {
-                "blow" => hit is { Source.IsMainHero: true, Critted: false, From.Weapon: true },
-                "crit" => hit is { Source.IsMainHero: true, Critted: true },
-                "hurt" => hit.Target.IsMainHero,
-                "pet" => hit.Source is { IsPet: true },
+                Event.Blow => hit is { Source.IsMainHero: true, Critted: false, From.Weapon: true },
+                Event.Crit => hit is { Source.IsMainHero: true, Critted: true },
+                Event.Hurt => hit.Target.IsMainHero,
+                Event.Pet => hit.Source is { IsPet: true },
                 _ => false,
             }));
-            if (Wanted == "quiet") StartRoutine(AwaitQuiet());
-            Hear(On.CharacterSpawned, one => HasSeen |= Wanted == "boss" && one.IsChampion);
-            Hear(On.SkillActivated, (caster, skill, buildup, with) => HasSeen |= Wanted == "cast" && caster.IsMainHero || Wanted == "warning" && SkillShow.FindThreat(caster, skill, buildup, with) != null);
+            if (Wanted == Event.Quiet) StartRoutine(AwaitQuiet());
+            Hear(On.CharacterSpawned, one => HasSeen |= Wanted == Event.Boss && one.IsChampion);
+            Hear(On.SkillActivated, (caster, skill, buildup, with) => HasSeen |= Wanted == Event.Cast && caster.IsMainHero || Wanted == Event.Warning && SkillShow.FindThreat(caster, skill, buildup, with) != null);
         }
 
         System.Collections.IEnumerator AwaitQuiet()

@@ -67,7 +67,7 @@ static class Runs
     {
         var player = App.Game.Start();
         ViewContext.Start();
-        var node = player.CampaignV2.GetNode(nodeId)!;
+        var node = player.CampaignV2.GetNode(nodeId) ?? throw new MisunderstoodException($"There is no node \"{nodeId}\"; C_D1_A1_N2 is the second of the first act.");
         node.Locked = false;
         foreach (var before in node.FloorInstances.Take(Gallery.Option("floor", 1) - 1)) before.Completed = true;
         foreach (var slot in player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance!.Power = Gallery.Option("power", 60);

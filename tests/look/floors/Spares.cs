@@ -26,7 +26,7 @@ static class Spares
     /// <summary>With what one sees of it, as if it had a type.</summary>
     public static void Cast(string name, Character caster, Character? target)
     {
-        if (!s_skills.TryGetValue(name, out var skill)) throw new ArgumentException($"--spare takes one of these, not {name}: {string.Join(", ", s_skills.Keys)}");
+        if (!s_skills.TryGetValue(name, out var skill)) throw new MisunderstoodException($"--spare takes one of these, not \"{name}\": {string.Join(", ", s_skills.Keys)}.");
         if (target != null)
         {
             CmdSetCharacterTarget.ExecuteStatic(caster, target, Vector3.Zero);
@@ -56,7 +56,7 @@ static class Spares
                 AiStateType.Patrol => new DefaultPatrolState(),
                 AiStateType.FollowLeader => new DefaultFollowLeaderState(),
                 AiStateType.MoveToTargetSpottingEnemies => new DefaultMoveToTargetSpottingEnemiesState { TargetWorldPt = GameLogic.Binder.GameState.ActiveDungeon.PlayerCharacter.Position, ThrottleMovementSpeed = 0.5f },
-                _ => throw new ArgumentException($"--mind takes Patrol, FollowLeader or MoveToTargetSpottingEnemies, not {kind}"),
+                _ => throw new MisunderstoodException($"--mind takes Patrol, FollowLeader or MoveToTargetSpottingEnemies, not {kind}."),
             };
             state.Initialize(mind);
             character.PhysicsBody.SteeringBehaviours.SetAllBehavioursInactive();
