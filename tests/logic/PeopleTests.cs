@@ -43,9 +43,19 @@ public sealed class PeopleTests : ServerTests
         Boot(m_peer.Entry);
         Await(NetworkUtils.AskForCompanions("C_D1_A1_N3"));
         var mira = m_peer.Others[0];
-        foreach (var items in new[] { mira.InspectData.ItemInventory, mira.CharacterInstance.ItemInventory }) items.ItemSlots.Find(static slot => slot.ItemInstance != null).ItemInstance.ItemId = "Weapon_Of_Tomorrow";
+        foreach (var items in new[] { mira.InspectData.ItemInventory, mira.CharacterInstance.ItemInventory })
+        {
+            foreach (var slot in items.ItemSlots) slot.ItemInstance?.ActiveCosmeticNumber = 99;
+            items.ItemSlots.Find(static slot => slot.ItemInstance != null).ItemInstance.ItemId = "Weapon_Of_Tomorrow";
+        }
         Assert.Equal(Inquiry.Result.Answered, Await(Profiles.Ask(mira.Id, InspectPlayerRequest.InspectPlayerRequestSource.Badlands)));
         Assert.Equal(Inquiry.Result.Answered, Await(NetworkUtils.AskForCompanions("C_D1_A1_N4")));
+        foreach (var items in new[] { Profiles.Find(mira.Id).ItemInventory, Network.Binder.ResponseCache.GetCompanionData(mira.Id).CharacterInstance.ItemInventory })
+        {
+            var worn = items.ItemSlots.FindAll(static slot => slot.ItemInstance != null);
+            Assert.NotEmpty(worn);
+            Assert.All(worn, static slot => Assert.True(slot.ItemInstance.GetActiveCosmetic().IsDefaultCosmetic));
+        }
 
         var board = Board.Of(new TournamentInstance { BucketMetadata = new(1, 1, 500, new()) });
         foreach (var (hero, isReadable) in new[] { ("Hero_Of_Tomorrow", false), (PlayerFactory.FirstHero, true) })
@@ -56,6 +66,12 @@ public sealed class PeopleTests : ServerTests
             var leader = Network.Binder.Leaderboards.GetLeader(board.Id);
             Assert.Equal((isReadable, HeroCosmeticId.None), (!leader.TooNewVersion, leader.CustomizationData.FacialHairId));
         }
+
+        // Nobody is fought whom the server knows otherwise.
+        var finn = m_peer.Others[1];
+        finn.CharacterInstance.ItemInventory.ItemSlots.Find(static slot => slot.ItemInstance != null).ItemInstance.ActiveCosmeticNumber = 99;
+        Player.Rumbles.CurrentRumble = new();
+        Assert.Throws<NotSupportedException>(() => GameLogic.Binder.PlayerCommandProcessor.Execute(new SiCmdChangeRumbleOpponent { OpponentData = new() { PlayerData = finn } }));
     }
 
     [Fact]

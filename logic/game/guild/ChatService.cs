@@ -105,6 +105,7 @@ public sealed class ChatService : Component
     void Add(ChatMessage message)
     {
         if (message is PlayerChatMessage words) words.Message = InputValidationUtil.UnescapeSpecialCharacters(words.Message);
+        if (message is PlayerItemMessage { ItemInstance: { } item }) UnknownContent.DropFromOthers(item);
         var place = CountUpTo(message.SequenceNumber);
         if (place > 0 && m_messages[place - 1].SequenceNumber == message.SequenceNumber) m_messages[place - 1] = message;
         else m_messages.Insert(place, message);

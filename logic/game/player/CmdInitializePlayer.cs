@@ -104,10 +104,7 @@ public partial class CmdInitializePlayer : ClientInitiatedPlayerCommand
         }
         var taken = new HashSet<int>();
         foreach (var pet in Player.Pets.Instances)
-        {
             if (pet.IsEquipped() && (pet.IsDisabled(Dc) || !taken.Add(pet.EquippedSlotIdx))) pet.EquippedSlotIdx = -1;
-            if (!pet.HasCosmetic(pet.ActiveCosmeticNumber)) pet.ActiveCosmeticNumber = CharacterCosmetic.DEFAULT_COSMETIC_NUMBER;
-        }
     }
 
     void InitializeConquest()

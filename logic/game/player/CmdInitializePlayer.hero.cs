@@ -29,10 +29,6 @@ partial class CmdInitializePlayer
         items.GetAllItemInstances(all);
         foreach (var item in all) item.Uid ??= Player.NewUid();
         foreach (var slot in items.ItemSlots) slot.Uid ??= Player.NewUid();
-        foreach (var item in all)
-        {
-            if (!item.HasCosmetic(item.ActiveCosmeticNumber)) item.ActiveCosmeticNumber = ItemCosmetic.DEFAULT_COSMETIC_NUMBER;
-        }
         foreach (var item in all) EnforceItemLegality(item, Player, Dc, m_random);
         foreach (var item in all)
         {

@@ -26,6 +26,14 @@ sealed class UnknownContent(StaticConfiguration sc, DynamicConfiguration dc)
     /// <summary>Other players may have a newer game than this one. The rest of them can be seen all the same.</summary>
     public static void DropFromOthers(object record) => new UnknownContent(App.Binder.StaticConfig, App.Binder.DynamicConfig).Clean(record);
 
+    /// <summary>The answer for somebody who must stay as the server knows him.</summary>
+    public static bool IsIn<T>(T record, StaticConfiguration sc, DynamicConfiguration dc)
+    {
+        var search = new UnknownContent(sc, dc);
+        if (record != null) search.Keep(MsgPackUtils.DeepCopy(record));
+        return search.m_dropped.Count > 0;
+    }
+
     /// <summary>Says whether there was any.</summary>
     public bool DropFrom(PlayerState state)
     {
@@ -83,6 +91,16 @@ sealed class UnknownContent(StaticConfiguration sc, DynamicConfiguration dc)
 
     void CleanRecord(object record)
     {
+        if (record is ItemInstance item && sc.ItemDatabase.FindEntry(item.ItemId)?.HasCosmetic(item.ActiveCosmeticNumber) == false)
+        {
+            m_dropped.Add($"look {item.ActiveCosmeticNumber} of {item.ItemId}");
+            item.ActiveCosmeticNumber = ItemCosmetic.DEFAULT_COSMETIC_NUMBER;
+        }
+        if (record is PetInstance pet && sc.CharacterDatabase.FindEntry(pet.CharacterId)?.HasCosmetic(pet.ActiveCosmeticNumber) == false)
+        {
+            m_dropped.Add($"look {pet.ActiveCosmeticNumber} of {pet.CharacterId}");
+            pet.ActiveCosmeticNumber = CharacterCosmetic.DEFAULT_COSMETIC_NUMBER;
+        }
         foreach (var member in s_members.GetOrAdd(record.GetType(), FindMembers))
             if (member.GetValue(record) is { } value && !Keep(value)) member.SetValue(record, null);
     }
