@@ -16,7 +16,7 @@ static class Year
     [
         new("Tournament", static player => player.Tournaments, static player => player.Tournaments.CurrentTournamentInstance, static player => player.Tournaments.CurrentTournamentInstance is { } now ? now.GetNode(now.GetHighestAccessibleNode()) : null),
         new("Badlands", static player => player.Badlands, static player => player.Badlands.CurrentBadlandsInstance, static player => player.Badlands.CurrentBadlandsInstance is { } now ? now.GetNode(now.GetHighestAccessibleNode()) : null),
-        new("Stronghold", static player => player.Strongholds, static player => player.Strongholds.CurrentStronghold, static player => player.Strongholds.CurrentStronghold is { } now ? now.GetNode(now.GetHighestAccessibleNode()) : null),
+        new("Stronghold", static player => player.Strongholds, static player => player.Strongholds.CurrentStronghold, static player => player.Strongholds.CurrentStronghold is { } now ? now.GetNode(Enumerable.Range(1, now.GetHighestAccessibleNode()).First(number => !now.CompletedNodeNumbers.Contains(number))) : null),
         new("Rumble", static player => player.Rumbles, static player => player.Rumbles.CurrentRumble, static player => player.Rumbles.CurrentRumble is { CurrentOpponent: not null } now ? now.Nodes[0] : null),
         new("Survival", static player => player.Survivals, static player => player.Survivals.CurrentSurvival, static player => player.Survivals.CurrentSurvival is { EntriesLeft: > 0 } now ? now.Nodes[0] : null),
         new("Conquest", static player => player.Conquests, static player => player.Conquests.CurrentConquest, static player => player.Conquests.CurrentConquest?.Nodes.Find(static node => !node.IsCompleted && !node.IsLocked())),

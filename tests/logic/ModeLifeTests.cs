@@ -44,13 +44,27 @@ public sealed class ModeLifeTests : IDisposable
         Assert.False(GameLogic.Binder.PlayerCommandProcessor.PendingValidationRecovery);
     }
 
+    [Theory]
+    [InlineData(1, "Winter")]
+    [InlineData(4, "Spring")]
+    [InlineData(8, "Summer")]
+    [InlineData(10, "Autumn")]
+    [InlineData(12, "Winter")]
+    public void What_is_collected_is_of_the_season(int month, string season)
+    {
+        var collection = OfflineServer.StartCollectLte(TimeUtil.ToEpoch(new DateTime(2030, month, 1, 0, 0, 0, DateTimeKind.Utc))).CollectLteInstanceTemplate;
+
+        Assert.StartsWith(season, ConfigLoca.Lookup(collection.Title.PrimaryLocaKey));
+        Assert.Contains(season, ConfigLoca.Lookup(ConfigUi.RESOURCE_TYPE_VISUAL_CONFIGS[collection.ItemAResourceType].Description));
+    }
+
     [Fact]
     public void The_picture_ends_what_the_player_took_part_in()
     {
         PassDays(1);
         var collection = m_player.CollectLtes.CurrentCollectLte;
         m_player.CollectLtes.Unlocked = true;
-        m_player.Resources.ResourceAmounts[ResourceType.CollectLteItemAPumpkin] = 7;
+        m_player.Resources.ResourceAmounts[collection.ItemAResourceType] = 7;
         GameLogic.Binder.LteSystem.ShownEndings.Add(typeof(SiCmdCloseCollectLte));
         PassDays(30);
 

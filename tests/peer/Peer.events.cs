@@ -15,7 +15,7 @@ partial class Peer
         if (!HoldsEvents) return;
 
         var (player, now) = (session.Account.State.Player, Now);
-        Plan(player.Rumbles.CurrentRumble?.HasEnded(now), () => OfflineServer.StartRumble(now), () => new SiCmdResolveRumble { RumbleNumber = player.Rumbles.CurrentRumble!.RumbleNumber, FinalStanding = 1, Rewards = GlobalDynamicConfiguration.CreateDefault().Rumble.GetRewardsForStanding(1) });
+        Plan(player.Rumbles.CurrentRumble?.HasEnded(now), () => OfflineServer.StartRumble(now), () => EndRumble(player.Rumbles.CurrentRumble!));
         Plan(player.Survivals.CurrentSurvival?.HasEnded(now), () => OfflineServer.StartSurvival(now), () => new SiCmdResolveSurvival { SurvivalNumber = player.Survivals.CurrentSurvival!.SurvivalNumber });
         Plan(player.Badlands.CurrentBadlandsInstance?.HasEnded(now), () => OfflineServer.StartBadlands(now), () => new SiCmdResolveBadlands { BadlandsNumber = player.Badlands.CurrentBadlandsInstance!.BadlandsNumber });
         Plan(player.Strongholds.CurrentStronghold?.HasEnded(now), () => OfflineServer.StartStronghold(now), () => EndStronghold(player));
@@ -38,12 +38,21 @@ partial class Peer
         }
     }
 
+    /// <summary>The place of a player among the others, as their board shows it.</summary>
+    int FindPlace(int won) => 1 + Enumerable.Range(1, Others.Count).Count(place => place * 10 > won);
+
+    SiCmdResolveRumble EndRumble(RumbleInstance rumble)
+    {
+        var rank = FindPlace(rumble.Fame);
+        return new() { RumbleNumber = rumble.RumbleNumber, FinalStanding = rank, Rewards = GlobalDynamicConfiguration.CreateDefault().Rumble.GetRewardsForStanding(rank) };
+    }
+
     SiCmdResolveTournament EndTournament(TournamentInstance tournament)
     {
         var (bucket, won) = (tournament.BucketMetadata, tournament.GetHighestCompletedNodeNumber());
         if (won < 1) return new() { BucketId = bucket.Id, Result = TournamentResolveResult.AlreadyResolved };
 
-        var rank = 1 + Enumerable.Range(1, Others.Count).Count(place => place * 10 > won);
+        var rank = FindPlace(won);
         return new() { BucketId = bucket.Id, Result = TournamentResolveResult.Success, FinalRanking = rank, Rewards = bucket.Configuration.GetRewardsForStanding(rank, bucket.TournamentNumber) };
     }
 

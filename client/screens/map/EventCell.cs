@@ -35,7 +35,7 @@ public sealed class EventCell : Component
         m_lock.Object.ActiveSelf = !isOpen;
         (m_secretRoot.Object.ActiveSelf, m_revealedRoot.Object.ActiveSelf) = (m_mode.IsNew, !m_mode.IsNew);
         Button.Notifier = !IsSecret && m_mode.Calls ? "!" : null;
-        m_timer.Value = !isOpen ? TellWhyClosed() : m_mode.End is { } end ? MenuHelpers.TimeLeft(end - App.Binder.Time.ServerSynchronizedTime) : Loca.UiPromptTakePart;
+        m_timer.Value = !isOpen ? TellWhyClosed() : m_mode.End is { } end ? MenuHelpers.TimeLeft(end - App.Binder.Time.ServerSynchronizedTime) : m_mode.TakesPlayers ? Loca.UiPromptTakePart : Loca.ComingSoon;
     }
 
     /// <summary>One that goes on, and is switched off for a while, says so only when it is asked.</summary>

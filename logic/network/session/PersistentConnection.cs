@@ -162,10 +162,10 @@ public sealed class PersistentConnection : Component
         OnOpened();
     }
 
-    /// <summary>A second connection is tried beside the silent one.</summary>
+    /// <summary>A second connection is tried beside the silent one, until the server knows this login no more.</summary>
     void TryReconnect()
     {
-        if (m_backupConnection is { Faulted: false } || Time.RealNowExact < m_nextReconnectTime) return;
+        if (AccessTokenError != null || m_backupConnection is { Faulted: false } || Time.RealNowExact < m_nextReconnectTime) return;
 
         m_backupConnection?.Disconnect();
         m_backupConnection = MakeConnection();

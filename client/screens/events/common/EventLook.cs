@@ -42,6 +42,9 @@ abstract class EventLook : ModeLook
     protected virtual bool BeginsWithPlayer => false;
     protected virtual bool IsJoined => true;
 
+    /// <summary>Whoever is in none may join now.</summary>
+    public virtual bool TakesPlayers => true;
+
     /// <summary>Set until the player has turned its card over.</summary>
     protected virtual PlayerPreferencesBoolKey? News => null;
 

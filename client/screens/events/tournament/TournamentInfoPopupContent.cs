@@ -10,6 +10,9 @@ public sealed partial class TournamentInfoPopupContent : MenuContent
     static long Now => App.Binder.Time.ServerSynchronizedTime;
     static ConfigTournamentGlobalDynamic Rules => App.Binder.GlobalDynamicConfiguration.Tournaments;
 
+    /// <summary>Between two weeks, and in the last hour of one, nobody can.</summary>
+    public static bool CanJoin => GameLogic.Binder.LteSystem?.GetJoinableTournamentNumberOrNull() != null;
+
     public static void Open() => OpenPopup<TournamentInfoPopupContent>(menu: MenuType.CustomPopupMenu);
 
     protected override void OnPreShow(object? parameter)
@@ -37,7 +40,7 @@ public sealed partial class TournamentInfoPopupContent : MenuContent
     public override void Refresh()
     {
         m_lastRefreshTimestamp = Time.RealNow;
-        var (isIn, canJoin) = (Player.Tournaments.CurrentTournamentInstance != null, GameLogic.Binder.LteSystem?.GetJoinableTournamentNumberOrNull() != null);
+        var (isIn, canJoin) = (Player.Tournaments.CurrentTournamentInstance != null, CanJoin);
         JoinButton.Object.ActiveSelf = !isIn && canJoin;
         m_nextTournament.Object.ActiveSelf = !isIn && !canJoin;
         if (isIn || canJoin) return;

@@ -12,6 +12,7 @@ sealed class TournamentLook : EventLook
     public override MenuContentType Screen => MenuContentType.TournamentMapContent;
     public override Action? Invite => TournamentInfoPopupContent.Open;
     protected override bool BeginsWithPlayer => true;
+    public override bool TakesPlayers => TournamentInfoPopupContent.CanJoin;
     public override ITimedMode Mode => Player.Tournaments;
     public override long? End => Player.Tournaments.CurrentTournamentInstance?.BucketMetadata.TournamentEndTime;
     public override bool Calls => MenuHelpers.ShouldNotifyNewTournament();
