@@ -5,7 +5,7 @@ public sealed class EventCell : Component
 {
     public const float Width = 400, Height = 330;
 
-    const float TitleWidth = Width - 30;
+    const float TitleWidth = Width - 30, PictureHeight = (Width - 24) * 9 / 16;
 
     EventLook m_mode;
     Action<EventCell> m_clicked;
@@ -60,9 +60,11 @@ public sealed class EventCell : Component
     {
         m_bg = Ui.Image(Skins.Card(Tone.Navy)).Size(Width, Height);
         m_revealedRoot = Ui.Put(Ui.Make("Revealed"),
-            m_icon = Ui.Image(null).Size(Width - 24, (Width - 24) * 9 / 16).At(Align.Up, 0, 9),
+            m_icon = Ui.Image(null).Size(Width - 24, PictureHeight).At(Align.Up, 0, 9),
             m_lock = Ui.Icon("icon_mini_lock", 100).At(Align.Center, 0, 40),
-            Ui.Column(0, m_title = Ui.Label().Heavy().Wrapped(TitleWidth).Aligned(Align.Center), m_timer = Ui.Caption().Golden()).At(Align.Down, 0, 3)).Fill();
+            Ui.Column(0,
+                m_title = Ui.Label().Heavy().Wrapped(TitleWidth).Aligned(Align.Center),
+                m_timer = Ui.Caption().Sized(32).Golden()).Gather(Align.Center).Fill(0, 8, 0, PictureHeight + 9)).Fill();
         m_title.LineSpacing = 0.9f;
         m_secretRoot = Ui.Put(Ui.Make("Secret"), Ui.Column(10,
             Ui.Icon("sprite4_icon_mystery_random", 150),
