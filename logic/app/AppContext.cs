@@ -93,13 +93,7 @@ public sealed partial class AppContext : Context
         for (var steps = SignInOutside(); steps.MoveNext();) yield return null;
         DebugUtil.LapStopwatch(stopwatch, "The layers are made");
 
-        // To read a long life takes a moment, and the picture shall not stand still.
-        var player = Screen == null ? Task.FromResult(findPlayer()) : Task.Run(() =>
-        {
-            var found = findPlayer();
-            PlayerLoader.RehearseSaving(found);
-            return found;
-        });
+        var player = Find(findPlayer);
         while (!player.IsCompleted) yield return null;
         var known = player.GetAwaiter().GetResult();
         var account = ServerSelection.OfflineSelected ? null : FindAccount(known);
@@ -128,6 +122,14 @@ public sealed partial class AppContext : Context
         if (account != null) Network.Binder.ClientTrackingSystem.SendEvent(TrackingEvent.CreateGameLoadEvent((long)(Time.RealNowExact - start)));
         yield return Show(1);
     }
+
+    /// <summary>To read a long life takes a moment, and the picture shall not stand still.</summary>
+    Task<PlayerState> Find(Func<PlayerState> findPlayer) => Screen == null ? Task.FromResult(findPlayer()) : Task.Run(() =>
+    {
+        var found = findPlayer();
+        PlayerLoader.RehearseSaving(found);
+        return found;
+    });
 
     public override void PreInitialize()
     {

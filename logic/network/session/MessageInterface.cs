@@ -52,12 +52,8 @@ public partial class MessageInterface
                 foreach (var command in message.ResentCommands ?? []) Keep(command);
                 Binder.EventBus.PingResponseReceived(message);
                 break;
-            case CommandAckMessage message:
-                GameLogic.Binder.PlayerCommandProcessor.OnCommandAckReceived(message.CommandNumber);
-                break;
-            case ServerInitiatedCommandAddedMessage message:
-                Keep(message.Command);
-                break;
+            case CommandAckMessage message: GameLogic.Binder.PlayerCommandProcessor.OnCommandAckReceived(message.CommandNumber); break;
+            case ServerInitiatedCommandAddedMessage message: Keep(message.Command); break;
             case DesynchronizedPlayerStateMessage message:
                 Binder.Log.Error($"Desynchronized state on the server! {message.Error}");
                 UserFacingErrorMessages.Enqueue(new() { Error = message.UserFacingError, RequiresRestart = true });
@@ -66,44 +62,23 @@ public partial class MessageInterface
                 Binder.Log.Error($"Server error: {message.ErrorMessage}");
                 if (message.RequiresReboot) UserFacingErrorMessages.Enqueue(new() { Error = UserFacingError.SessionError_FatalServerException, RequiresRestart = true });
                 break;
-            case UserFacingErrorMessage message:
-                Receive(message);
-                break;
-            case SharedOnlineFeaturesDisabledMessage:
-                Binder.SessionService.SharedFeaturesDisabledForUpdate = true;
-                break;
+            case UserFacingErrorMessage message: Receive(message); break;
+            case SharedOnlineFeaturesDisabledMessage: Binder.SessionService.SharedFeaturesDisabledForUpdate = true; break;
             case PartialServerControlledStateRefreshedMsg message:
                 State.LogSettingOverride = message.LogSettingOverride ?? State.LogSettingOverride;
                 Stats.CachedUnjoinableTournamentNumber = message.CachedUnjoinableTournamentNumber ?? Stats.CachedUnjoinableTournamentNumber;
                 Binder.EventBus.ServerControlledStateRefreshed(State);
                 break;
-            case SocialNetworkDataRefreshedMessage message:
-                (State.SocialNetworkData.FacebookId, State.SocialNetworkData.FacebookUserName, State.SocialNetworkData.FacebookFriends) =
-                    (message.PlayerFacebookId, message.PlayerFacebookName, message.FriendQuickDatas ?? []);
-                Binder.EventBus.SocialNetworkDataRefreshed(State.SocialNetworkData);
-                break;
-            case PlayerCompanionDataRefreshedMessage message:
-                foreach (var (node, sent) in message.NodeCompanionData ?? [])
-                {
-                    var offer = sent ?? new();
-                    offer.Welcome();
-                    State.NodeCompanionData[node] = offer;
-                }
-                break;
+            case SocialNetworkDataRefreshedMessage message: Receive(message); break;
+            case PlayerCompanionDataRefreshedMessage message: Receive(message); break;
             case PlayerInspectData message:
                 message.Welcome();
                 Binder.ResponseCache.PutInspectData(message);
                 Binder.EventBus.PlayerInspectDataReceived(message);
                 break;
-            case GuildInspectData message:
-                Binder.ResponseCache.PutInspectData(message);
-                break;
-            case GetLeaderboardResult message:
-                Binder.Leaderboards.AddLeaderboard(message);
-                break;
-            case RefreshSpecialPromotionsPointsMessage message:
-                State.SpecialPromotionsPoints = message.SpecialPromotionsPoints;
-                break;
+            case GuildInspectData message: Binder.ResponseCache.PutInspectData(message); break;
+            case GetLeaderboardResult message: Binder.Leaderboards.AddLeaderboard(message); break;
+            case RefreshSpecialPromotionsPointsMessage message: State.SpecialPromotionsPoints = message.SpecialPromotionsPoints; break;
             case UpdateRealtimeConfigurationMessage message:
                 App.Binder.RealtimeConfigManager.ScheduleRealtimeConfigurationUpdate(message.RealtimeConfiguration, message.RealtimeConfigurationId);
                 break;
@@ -111,25 +86,10 @@ public partial class MessageInterface
                 m_done.Add(message.LinkId);
                 Guild.RefreshGuildData(message.GuildData, message.LinkId, message.TimestampMs, force: false);
                 break;
-            case JoinedGuildMessage message:
-                State.GuildData.Initialize(message.GuildData);
-                Guild.RefreshGuildData(message.GuildData, Guid.Empty, 0, force: true);
-                Binder.ChatService.Initialize();
-                GameLogic.Binder.EventBus.GuildJoined();
-                Binder.Log.Development($"Joined guild {message.GuildData.Id}");
-                break;
-            case LeftGuildMessage message when message.GuildId == State.GuildData.GuildId:
-                State.GuildData.GuildId = Guid.Empty;
-                Guild.LeaveGuild();
-                Binder.ChatService.Clear();
-                GameLogic.Binder.EventBus.GuildLeft();
-                Binder.Log.Development($"Left guild {message.GuildId} Kicked: {message.Kicked}");
-                break;
-            case LeftGuildMessage:
-                break;
-            case JoinGuildDenied message:
-                Binder.Log.Development($"Join request to guild {message.GuildId} denied: {message.Reason}");
-                break;
+            case JoinedGuildMessage message: Join(message); break;
+            case LeftGuildMessage message when message.GuildId == State.GuildData.GuildId: Leave(message); break;
+            case LeftGuildMessage: break;
+            case JoinGuildDenied message: Binder.Log.Development($"Join request to guild {message.GuildId} denied: {message.Reason}"); break;
             case RefreshGuildChestMessage message:
                 if (Guild.Guild is { } owner) (owner.TournamentChests ??= [])[message.TournamentNumber] = message.TournamentGuildChest;
                 break;
@@ -137,19 +97,46 @@ public partial class MessageInterface
                 Guild.TryRefreshStrongholdData(message.StrongholdState, message.TimestampMs);
                 Binder.EventBus.RefreshGuildStrongholdReceived();
                 break;
-            case SearchGuildsResult message:
-                Binder.EventBus.SearchGuildResultReceived(message);
-                break;
-            case ChatMessage message:
-                Binder.EventBus.GuildMessageReceived(message);
-                break;
-            case GetChatMessagesResponse message:
-                Binder.EventBus.GetGuildMessagesResponseReceived(message);
-                break;
-            default:
-                Binder.Log.Error($"Received a websocket message with unknown protocol byte: {received.ProtocolByte}");
-                break;
+            case SearchGuildsResult message: Binder.EventBus.SearchGuildResultReceived(message); break;
+            case ChatMessage message: Binder.EventBus.GuildMessageReceived(message); break;
+            case GetChatMessagesResponse message: Binder.EventBus.GetGuildMessagesResponseReceived(message); break;
+            default: Binder.Log.Error($"Received a websocket message with unknown protocol byte: {received.ProtocolByte}"); break;
         }
+    }
+
+    static void Join(JoinedGuildMessage message)
+    {
+        State.GuildData.Initialize(message.GuildData);
+        Guild.RefreshGuildData(message.GuildData, Guid.Empty, 0, force: true);
+        Binder.ChatService.Initialize();
+        GameLogic.Binder.EventBus.GuildJoined();
+        Binder.Log.Development($"Joined guild {message.GuildData.Id}");
+    }
+
+    static void Leave(LeftGuildMessage message)
+    {
+        State.GuildData.GuildId = Guid.Empty;
+        Guild.LeaveGuild();
+        Binder.ChatService.Clear();
+        GameLogic.Binder.EventBus.GuildLeft();
+        Binder.Log.Development($"Left guild {message.GuildId} Kicked: {message.Kicked}");
+    }
+
+    static void Receive(PlayerCompanionDataRefreshedMessage message)
+    {
+        foreach (var (node, sent) in message.NodeCompanionData ?? [])
+        {
+            var offer = sent ?? new();
+            offer.Welcome();
+            State.NodeCompanionData[node] = offer;
+        }
+    }
+
+    static void Receive(SocialNetworkDataRefreshedMessage message)
+    {
+        (State.SocialNetworkData.FacebookId, State.SocialNetworkData.FacebookUserName, State.SocialNetworkData.FacebookFriends) =
+            (message.PlayerFacebookId, message.PlayerFacebookName, message.FriendQuickDatas ?? []);
+        Binder.EventBus.SocialNetworkDataRefreshed(State.SocialNetworkData);
     }
 
     /// <summary>Each answer to a ping brings again all that still waits, and what a newer server sends may be unknown here.</summary>

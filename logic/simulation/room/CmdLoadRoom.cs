@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using Engine;
 
 namespace GameLogic;
@@ -77,10 +78,16 @@ public sealed class CmdLoadRoom(bool seamlessTransition, Action<float> progressC
         }
 
         DebugUtil.LapStopwatch(stopwatch, "The floor is laid out");
+        for (var steps = Furnish(room, stage, stopwatch); steps.MoveNext();) yield return steps.Current;
+    }
+
+    /// <summary>Fills the floor, and finds the ways through it.</summary>
+    IEnumerator Furnish(Room room, DungeonStage stage, Stopwatch stopwatch)
+    {
         CollectMarkers(room);
         yield return null;
         room.LayoutRoot.GetAllInChildren(room.DungeonBlocks);
-        for (var blocks = RefreshDungeonBlocks(room.DungeonBlocks, dungeon.Theme, room.DungeonGeneratorRandom); blocks.MoveNext();) yield return null;
+        for (var blocks = RefreshDungeonBlocks(room.DungeonBlocks, room.ActiveDungeon.Theme, room.DungeonGeneratorRandom); blocks.MoveNext();) yield return null;
         yield return null;
         Report(0.4f);
         // Furniture and paths take longest: two frames for either.
