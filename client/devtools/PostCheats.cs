@@ -78,8 +78,7 @@ static class PostCheats
             foreach (var cost in new[] { 300, 1000, 2500 }) SendOffer(player, placement, $"{placement}-{cost}-{Now}", "", points: cost);
     }
 
-    static void SendOffer(
-        PlayerState player, ShopOffers.IngamePlacement placement, string id, string title, int price = 0, int points = 0) => Send(player, new SiCmdTriggerMultiEntryShopOffer
+    static void SendOffer(PlayerState player, ShopOffers.IngamePlacement placement, string id, string title, int price = 0, int points = 0) => Send(player, new SiCmdTriggerMultiEntryShopOffer
     {
         Placement = placement, PromotionId = id, LocalizedTitle = title, DurationSeconds = 3 * Day, StackSize = 2, Priority = 3000, PointsRequired = points,
         IngamePrice = new(ResourceType.Gem, price), AvatarId = points == 0 ? "Pet003_1" : "", ValueStickerNumber = points == 0 ? 3 : 0,

@@ -2,7 +2,7 @@ using static GameLogic.EffectType;
 
 namespace View;
 
-// How characters come, suffer, gain and go.
+// How characters come and go.
 partial class EffectSystem
 {
     const float BossDeathSize = 1.8f;

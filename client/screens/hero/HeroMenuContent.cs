@@ -39,14 +39,26 @@ public sealed partial class HeroMenuContent : MenuContent
         m_defense.Value = StringHelpers.MinimizeBigValue(worth.Health);
         ShowBoosts();
         var improvable = m_itemCells.FindAll(static cell => HeroWorth.HasBetter(Hero, cell.ItemType));
+        RefreshItems(improvable);
+        RefreshWays();
+        CalmBadges(improvable);
+    }
+
+    void RefreshItems(List<ItemCell> improvable)
+    {
+        var items = Hero.ItemInventory;
         foreach (var cell in m_itemCells)
         {
             cell.Refresh();
             cell.ShowBetter(improvable.Contains(cell));
-            var items = Hero.ItemInventory;
             cell.ShowUpgrade(items.CountGoldNotifiers(Player, Dc, cell.ItemType) > 0);
             cell.RefreshNotifier(items.CountGreenNotifiers(Player, Dc, cell.ItemType), isFull: items.CountRedNotifiers(Player, Dc, cell.ItemType) > 0);
         }
+    }
+
+    /// <summary>The buttons that lead to other screens, and what waits there.</summary>
+    void RefreshWays()
+    {
         SkillsButton.Notifier = Hero.Skills.CountNotifiers(Dc) > 0 ? "!" : null;
         TalentsButton.Notifier = Hero.Talents.CountNotifiers(Dc) > 0 ? "!" : null;
         Ui.Grey(SkillsOpenAt > 0, SkillsButton.Icon!);
@@ -56,7 +68,6 @@ public sealed partial class HeroMenuContent : MenuContent
             || InboxPopupContent.IsUnlocked && (Player.Inbox.DeveloperMessages.Count > 0 || !ServerSelection.OfflineSelected);
         InboxPopupContent.Notify(LettersButton);
         PetsButton.Notifier = Player.Pets.CountNotifiers(Dc) > 0 ? "!" : null;
-        CalmBadges(improvable);
     }
 
     protected override void OnAwake()

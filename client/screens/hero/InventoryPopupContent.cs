@@ -62,9 +62,11 @@ public sealed class InventoryPopupContent : MenuContent
     static (string Name, Action Go)? WayToUse(ResourceType type) => type switch
     {
         ResourceType.LuckyCharm => (Loca.ItemCollectionTitle, static () => ItemCollectionMenuContent.Open()),
-        ResourceType.MintLeaf when Dc.KillSwitches.MintItems == FeatureState.Enabled => (Loca.UiPromptMintify, static () => ItemPopupContent.Open(new() { ForgeFunction = ForgeFunction.Mintify, ItemInventory = Player.Characters.ActiveCharacter.ItemInventory })),
+        ResourceType.MintLeaf when Dc.KillSwitches.MintItems == FeatureState.Enabled => (Loca.UiPromptMintify, OpenMint),
         _ => null,
     };
+
+    static void OpenMint() => ItemPopupContent.Open(new() { ForgeFunction = ForgeFunction.Mintify, ItemInventory = Player.Characters.ActiveCharacter.ItemInventory });
 
     public static void Open() => OpenPopup<InventoryPopupContent>();
 
