@@ -39,7 +39,8 @@ static class Auras
         Debuff_Burn => Torch(Fire, 0, 1.05f, 1) + Torch(Fire, 0.45f, 0.6f, 0.75f) + Torch(Fire, -0.45f, 0.6f, 0.75f) + Sparks(Fire, rate: 6, speed: 2, fall: -2).Lifted(0.8f).InFront(),
         Debuff_Ice => Rim(Stamps.Diamond, Frost, 9, 1.15f, 0, 0.36f).Sized(0.62f) + Circle(Stamps.Flake, Frost, 0.9f, 0, 0.9f, additive: 0.2f) + Glitter(Frost, rate: 6, radius: 0.5f),
         Debuff_Ice_Hero => Block(0, 1) + Block(-0.62f, 0.75f) + Block(0.62f, 0.75f) + Glitter(Frost, rate: 6, radius: 0.5f),
-        Debuff_Poison => (Signs(Stamps.Bead, Poison, rate: 3, size: 0.55f, radius: 0.55f, speed: 1.4f, life: 1.1f).Lifted(0.7f) + Signs(Stamps.Bead, Poison, rate: 4, size: 0.24f, radius: 0.6f, speed: 1.9f).Lifted(0.6f)).InFront() + Circle(Stamps.Splat, Poison, 0.75f, 0, 0.7f, additive: 0),
+        Debuff_Poison => (Signs(Stamps.Bead, Poison, rate: 3, size: 0.55f, radius: 0.55f, speed: 1.4f, life: 1.1f).Lifted(0.7f)
+            + Signs(Stamps.Bead, Poison, rate: 4, size: 0.24f, radius: 0.6f, speed: 1.9f).Lifted(0.6f)).InFront() + Circle(Stamps.Splat, Poison, 0.75f, 0, 0.7f, additive: 0),
         Debuff_Bleed => Wound() + Circle(Stamps.Splat, Blood, 0.6f, 0, 0.8f, additive: 0),
         Debuff_Web => Net(),
         Debuff_FrozenPool => Pool(),
@@ -62,7 +63,8 @@ static class Auras
         HpGainSingle => (Signs(Stamps.Cross, Life, 1, size: 0.6f, radius: 0, speed: 1.2f, sway: 0) + Glitter(Life, 5, radius: 0.4f)).Lifted(0.8f),
         ManaRegain => Rate(Signs(Stamps.Drop, Frost, rate: 7, size: 0.46f, radius: 0.55f, speed: 1.6f, sway: 0)) + Circle(Stamps.Soft, Frost, 0.9f, 0, 0.5f),
         Skill_Heal => Circle(Stamps.Rune, Life, 1, 60, 0.8f).For(1) + Beams(Life, 18, radius: 0.8f) + Signs(Stamps.Cross, Life, 7, size: 0.45f, speed: 1.8f, sway: 0),
-        Skill_HealingSpray => Sparks(Life, 34, speed: 14, size: 0.2f, fall: 1, from: Emitter.Cone, radius: 0.8f).Ahead().Lifted(0.6f) + Signs(Stamps.Cross, Life, 12, size: 0.55f, radius: 1, speed: 8, life: 0.7f, sway: 0).Ahead().Lifted(0.7f) + Clouds(Life, 8, size: 0.5f).Lifted(0.4f, 0.5f),
+        Skill_HealingSpray => Sparks(Life, 34, speed: 14, size: 0.2f, fall: 1, from: Emitter.Cone, radius: 0.8f).Ahead().Lifted(0.6f)
+            + Signs(Stamps.Cross, Life, 12, size: 0.55f, radius: 1, speed: 8, life: 0.7f, sway: 0).Ahead().Lifted(0.7f) + Clouds(Life, 8, size: 0.5f).Lifted(0.4f, 0.5f),
         _ => null,
     };
 

@@ -21,7 +21,8 @@ static class Blasts
         Skill_BlazingNova => Nova(Fire) + Wall(Fire, Stamps.Flame, 44, 0.3f) + Wall(Fire, Stamps.Puff, 24, 0.22f) + Remains(Stamps.Soft, Fire.Dark.WithAlpha(0.7f), 0.9f),
         Skill_DeepSeaNova => Nova(Water) + Wall(Water, Stamps.Puff, 26) + Splash(Water, 22, 0.14f, 3) + Remains(Stamps.Splat, Water.Deep.WithAlpha(0.5f), 0.9f),
         Skill_TorchForm_UpgradePulse => Ring(Fire, 1, 0.35f) + Wall(Fire, Stamps.Flame, 18, 0.2f),
-        Skill_Inferno => Nova(Fire) + Wall(Fire, Stamps.Flame, 40, 0.17f) + Wall(Fire, Stamps.Puff, 26, 0.13f) + Flames(Fire, 0, 0.95f, 0.2f, 0.8f, count: 50) + Remains(Stamps.Splat, Fire.Dark.WithAlpha(0.5f), 0.85f),
+        Skill_Inferno => Nova(Fire) + Wall(Fire, Stamps.Flame, 40, 0.17f) + Wall(Fire, Stamps.Puff, 26, 0.13f) + Flames(Fire, 0, 0.95f, 0.2f, 0.8f, count: 50)
+            + Remains(Stamps.Splat, Fire.Dark.WithAlpha(0.5f), 0.85f),
         Skill_Roar => Shout(Gold) + Shout(Gold).After(0.1f) + Shout(Fire).After(0.2f),
         Skill_Hype => Shout(Life).Sized(2) + Signs(Stamps.Chevron, Life, rate: 5, size: 0.4f, radius: 0.5f),
 

@@ -25,7 +25,8 @@ static class Blows
         Skill_Swipe => Impact(Blood, 2.4f, 0.28f, Stamps.Claws) + Sparks(Blood, 8, speed: 6),
         Skill_CleaveStrike => Cleave(-380, 60),
         Skill_CleaveStrikeLeft => Cleave(380, -60),
-        Skill_Pincushion => Sparks(Steel, 30, speed: 17, size: 0.2f, life: 0.3f, fall: 0, from: Emitter.Cone, radius: 0.7f).Ahead() + Debris(Pieces.Splinter(Gold), 14, 0.7f, 14, 0.35f, 0.4f, 24).Ahead() + Impact(Gold, 1.5f),
+        Skill_Pincushion => Sparks(Steel, 30, speed: 17, size: 0.2f, life: 0.3f, fall: 0, from: Emitter.Cone, radius: 0.7f).Ahead()
+            + Debris(Pieces.Splinter(Gold), 14, 0.7f, 14, 0.35f, 0.4f, 24).Ahead() + Impact(Gold, 1.5f),
         Skill_IceBlast => Breath(Frost, 36, 42) + Debris(Pieces.Crystal(Frost), 18, 0.4f, 14, 0.45f, 0.2f, 40).Ahead() + Glitter(Frost, 16, speed: 8, radius: 0.5f),
         Skill_RollingFlame => Breath(Fire) + Sparks(Fire, 22, speed: 12, from: Emitter.Cone, radius: 0.4f, fall: 0).Ahead() + Impact(Fire, 1.5f),
         _ => null,

@@ -15,7 +15,8 @@ static class Comings
         Teleport => Pillar(Storm) + Ring(Storm, 1.3f) + Beams(Storm, 26, radius: 0.9f, speed: 5) + Glitter(Storm, 14, radius: 1),
         Vanish => Poof(Gloom, 14) + Signs(Stamps.Wisp, Gloom, 4, size: 0.5f),
         Skill_Vanish => Clouds(Gloom, rate: 10, size: 0.5f, speed: 0.4f, radius: 0.5f, from: Emitter.Ring) + Circle(Stamps.Gust, Gloom, 0.9f, 120, 0.8f),
-        CharacterRevive => Pillar(Gold) + Beams(Life, 26, radius: 0.9f, speed: 4) + Ring(Life, 1.6f, 0.6f) + Signs(Stamps.Feather, White, 9, size: 0.5f, speed: 2, life: 1.2f) + Halo(Stamps.Rays, Gold, 4, 0.6f, 30, order: -3).Lifted(0.8f).For(0.8f),
+        CharacterRevive => Pillar(Gold) + Beams(Life, 26, radius: 0.9f, speed: 4) + Ring(Life, 1.6f, 0.6f)
+            + Signs(Stamps.Feather, White, 9, size: 0.5f, speed: 2, life: 1.2f) + Halo(Stamps.Rays, Gold, 4, 0.6f, 30, order: -3).Lifted(0.8f).For(0.8f),
         Richard_Resurrection => Pillar(Royal) + Signs(Stamps.Heart, Royal, 9, size: 0.5f, speed: 2.4f) + Flames(Royal, 0, 1, 1, 0.8f, count: 14) + Ring(Royal, 2, 0.6f),
 
         CloneSummon => Rises(Gloom) + Signs(Stamps.Wisp, Hue.Void, 5, size: 0.55f, speed: 2),
@@ -31,7 +32,8 @@ static class Comings
         PoofFeathers => Poof(White, 7) + Flutter(Stamps.Feather, Gradient.Of(Gloom.Main, Gloom.Deep), 18, size: 0.6f, speed: 5).Lifted(0.7f),
         Skill_Spark => Spark() + Tinted(Gold.Main),
         Skill_SmokeBomb => Smoke(),
-        Skill_Invoke => Ring(White, 1.4f, 0.3f) + (Flash(White, 1.8f, 0.22f) + Glitter(White, 7, speed: 2, radius: 0.2f) + Beams(White, 7, radius: 0.2f, speed: 9, size: 0.22f, life: 0.35f)).Lifted(1.5f) + Tinted(Gold.Main),
+        Skill_Invoke => Ring(White, 1.4f, 0.3f)
+            + (Flash(White, 1.8f, 0.22f) + Glitter(White, 7, speed: 2, radius: 0.2f) + Beams(White, 7, radius: 0.2f, speed: 9, size: 0.22f, life: 0.35f)).Lifted(1.5f) + Tinted(Gold.Main),
         SnowSmoke => Clouds(Frost, rate: 9, size: 0.4f, speed: 0.5f, radius: 0.4f, life: 0.8f, from: Emitter.Disc) + Signs(Stamps.Flake, Frost, rate: 4, size: 0.28f, radius: 0.4f),
         VoidSmoke => Fog(),
         SmokeFeet => Clouds(Dust, rate: 16, size: 0.45f, speed: 0.7f, radius: 0.25f, life: 0.45f, from: Emitter.Disc),

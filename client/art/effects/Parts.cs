@@ -89,7 +89,8 @@ static class Parts
     // Many small things.
 
     /// <summary>Round clouds in flat tones: fire, smoke, dust, by their colours.</summary>
-    public static Recipe Clouds(Hue tone, int count = 12, float rate = 0, float size = 0.9f, float speed = 3, float radius = 0.3f, float life = 0.7f, float rise = 0.6f, Emitter from = Emitter.Dome, float drag = 4) => effect =>
+    public static Recipe Clouds(
+        Hue tone, int count = 12, float rate = 0, float size = 0.9f, float speed = 3, float radius = 0.3f, float life = 0.7f, float rise = 0.6f, Emitter from = Emitter.Dome, float drag = 4) => effect =>
     {
         var p = effect.Add("Clouds", Stamps.Puff, count, rate);
         (p.Emitter, p.ShapeRadius, p.Life, p.StartSpeed, p.StartSize, p.Drag) = (from, radius, (life * 0.55f, life), (speed * 0.4f, speed), (size * 0.45f, size), drag);
@@ -97,7 +98,8 @@ static class Parts
     };
 
     /// <summary>Dots drawn out along their flight.</summary>
-    public static Recipe Sparks(Hue tone, int count = 14, float rate = 0, float speed = 6, float size = 0.09f, float life = 0.5f, float fall = 9, Emitter from = Emitter.Dome, float radius = 0.2f) => effect =>
+    public static Recipe Sparks(
+        Hue tone, int count = 14, float rate = 0, float speed = 6, float size = 0.09f, float life = 0.5f, float fall = 9, Emitter from = Emitter.Dome, float radius = 0.2f) => effect =>
     {
         var p = effect.Add("Sparks", Stamps.Dot, count, rate);
         (p.Emitter, p.ShapeRadius, p.Look, p.Life, p.StartSpeed, p.StartSize) = (from, radius, Stretched, (life * 0.5f, life), (speed * 0.4f, speed), (size * 0.6f, size * 1.3f));
@@ -105,7 +107,8 @@ static class Parts
     };
 
     /// <summary>Small stars of light that hang in the air.</summary>
-    public static Recipe Glitter(Hue tone, int count = 10, float rate = 0, float size = 0.45f, float speed = 1, float radius = 0.7f, float life = 0.6f, float rise = 0.5f, Emitter from = Emitter.Dome) => effect =>
+    public static Recipe Glitter(
+        Hue tone, int count = 10, float rate = 0, float size = 0.45f, float speed = 1, float radius = 0.7f, float life = 0.6f, float rise = 0.5f, Emitter from = Emitter.Dome) => effect =>
     {
         var p = effect.Add("Glitter", Stamps.Spark, count, rate);
         (p.Emitter, p.ShapeRadius, p.Life, p.StartSpeed, p.StartSize, p.Drag) = (from, radius, (life * 0.5f, life), (0, speed), (size * 0.4f, size), 2);
@@ -129,7 +132,8 @@ static class Parts
     };
 
     /// <summary>Signs that say what happens: crosses, hearts, arrows, skulls.</summary>
-    public static Recipe Signs(Sprite sprite, Hue tone, int count = 6, float rate = 0, float size = 0.42f, float radius = 0.6f, float speed = 1.3f, float life = 0.9f, float sway = 12, Emitter from = Emitter.Cone) => effect =>
+    public static Recipe Signs(
+        Sprite sprite, Hue tone, int count = 6, float rate = 0, float size = 0.42f, float radius = 0.6f, float speed = 1.3f, float life = 0.9f, float sway = 12, Emitter from = Emitter.Cone) => effect =>
     {
         var p = effect.Add("Signs", sprite, count, rate);
         (p.Emitter, p.ShapeRadius, p.ShapeAngle, p.Life, p.StartSpeed, p.StartSize) = (from, radius, 4, (life * 0.7f, life), (speed * 0.7f, speed), (size * 0.65f, size));
@@ -138,7 +142,8 @@ static class Parts
     };
 
     /// <summary>Pictures that tumble through the air: leaves, feathers, scraps of paper.</summary>
-    public static Recipe Flutter(Sprite sprite, Gradient colors, int count = 12, float rate = 0, float size = 0.3f, float speed = 4, float radius = 0.4f, float life = 1.3f, float fall = 2.5f, float drag = 2.5f) => effect =>
+    public static Recipe Flutter(
+        Sprite sprite, Gradient colors, int count = 12, float rate = 0, float size = 0.3f, float speed = 4, float radius = 0.4f, float life = 1.3f, float fall = 2.5f, float drag = 2.5f) => effect =>
     {
         var p = effect.Add("Flutter", sprite, count, rate);
         (p.Emitter, p.ShapeRadius, p.Life, p.StartSpeed, p.StartSize, p.Drag, p.Wander) = (Emitter.Dome, radius, (life * 0.6f, life), (speed * 0.4f, speed), (size * 0.6f, size), drag, 0.8f);
@@ -214,7 +219,8 @@ static class Parts
     };
 
     /// <summary>What a thing that flies leaves in the air, so many for each unit.</summary>
-    public static Recipe Wake(Sprite sprite, Hue tone, float perUnit = 3, float size = 0.4f, float life = 0.4f, float speed = 0.4f, float radius = 0.1f, float additive = 0.3f, float fall = 0) => effect =>
+    public static Recipe Wake(
+        Sprite sprite, Hue tone, float perUnit = 3, float size = 0.4f, float life = 0.4f, float speed = 0.4f, float radius = 0.1f, float additive = 0.3f, float fall = 0) => effect =>
     {
         var p = effect.Add("Wake", sprite, rate: 0.001f);
         (p.RateOverDistance, p.Emitter, p.ShapeRadius, p.Life, p.StartSpeed, p.StartSize) = (perUnit, Emitter.Ball, radius, (life * 0.6f, life), (0, speed), (size * 0.6f, size));

@@ -49,7 +49,8 @@ static class Pieces
         foreach (var side in new[] { -1, 1 })
         {
             b.Paint(s_gold, 0.65f).At(default, new(side < 0 ? 180 : 0, 0, 0)).Lathe(9, (0.42f, 0.06f), (0.4f, 0.09f));
-            for (var ray = 0; ray < 5; ray++) b.Paint(Hue.Gold.Light, 0.9f).Triangle(Star(ray * 72 - 36, 0.1f), Star(ray * 72, 0.3f), Star(ray * 72 + 36, 0.1f)).Triangle(new(0, 0.1f, 0), Star(ray * 72 - 36, 0.1f), Star(ray * 72 + 36, 0.1f));
+            for (var ray = 0; ray < 5; ray++)
+                b.Paint(Hue.Gold.Light, 0.9f).Triangle(Star(ray * 72 - 36, 0.1f), Star(ray * 72, 0.3f), Star(ray * 72 + 36, 0.1f)).Triangle(new(0, 0.1f, 0), Star(ray * 72 - 36, 0.1f), Star(ray * 72 + 36, 0.1f));
         }
 
         static Vector3 Star(float turn, float reach) => new(MathF.Sin(float.DegreesToRadians(turn)) * reach, 0.1f, MathF.Cos(float.DegreesToRadians(turn)) * reach);
@@ -157,7 +158,8 @@ static class Pieces
         b.Paint(s_wood).Bar(new(0, -0.24f, 0), new(0, -0.55f, 0), 0.05f, 0.06f, 5);
     });
 
-    public static Mesh Splinter(Hue tone) => Make("Splinter", tone, b => b.Paint(tone.Main, 0.3f).Bar(new(0, 0, -0.5f), new(0, 0, 0.1f), 0, 0.13f, 4).Bar(new(0, 0, 0.1f), new(0, 0, 0.6f), 0.13f, 0, 4));
+    public static Mesh Splinter(Hue tone) =>
+        Make("Splinter", tone, b => b.Paint(tone.Main, 0.3f).Bar(new(0, 0, -0.5f), new(0, 0, 0.1f), 0, 0.13f, 4).Bar(new(0, 0, 0.1f), new(0, 0, 0.6f), 0.13f, 0, 4));
 
     // What stands where something is going on.
 

@@ -15,17 +15,22 @@ static class Places
         WildEncounterReticule => Circle(Stamps.Reticule, White, 1.1f, 45, 1, 0.3f) + Tinted(Color.Hex("00ffff80")),
         GroundTapCircle => Gather(Gold, 0.9f, 0.3f) + Ring(Gold, 0.5f, 0.35f),
 
-        AreaEffect_Campfire => Model(Pieces.Logs, 0.9f) + Flames(Fire, 20, 0.3f, 1, 0.7f) + Sparks(Fire, rate: 5, speed: 2, fall: -2) + Halo(Stamps.Soft, Fire, 5, 0.35f, additive: 1, order: -3).Lifted(0.4f),
+        AreaEffect_Campfire => Model(Pieces.Logs, 0.9f) + Flames(Fire, 20, 0.3f, 1, 0.7f) + Sparks(Fire, rate: 5, speed: 2, fall: -2)
+            + Halo(Stamps.Soft, Fire, 5, 0.35f, additive: 1, order: -3).Lifted(0.4f),
         AreaEffect_Flag => Model(Pieces.Flag) + Circle(Stamps.Star, Gold, 1.3f, 25, 0.6f) + Beams(Gold, rate: 6, radius: 1),
         AreaEffect_HpBox => Model(Pieces.HealthBox) + Circle(Stamps.Cross, Life, 1, 0, 0.5f) + Signs(Stamps.Cross, Life, rate: 2, size: 0.34f, radius: 0.5f, sway: 0).Lifted(0.6f),
         AreaEffect_Portal => Gate(),
         AreaEffect_FireSpot => Flames(Fire, 46, 1, 0.95f) + Sparks(Fire, rate: 7, speed: 2, fall: -2, radius: 0.8f, from: Emitter.Disc),
         AreaEffect_FireTrail => Flames(Fire, 90, 1, 0.95f, from: Emitter.Line) + Glow(Fire, 22),
-        Skill_FireWall => (Flames(Fire, 60, 2.9f, 1.6f, 0.7f, from: Emitter.Ring) + Circle(Stamps.Danger, Fire, 3, 0, 0.6f) + Sparks(Fire, rate: 12, speed: 3, fall: -2, radius: 2.9f, from: Emitter.Ring)).Sized(1 / 3f),
-        AreaEffect_LightningStorm => Circle(Stamps.Spiral, Storm, 0.95f, 70, 0.45f) + Circle(Stamps.Danger, Storm, 1, 0, 0.5f) + Signs(Stamps.Bolt, Storm, rate: 9, size: 0.5f, radius: 0.8f, speed: 0.1f, life: 0.25f).Lifted(0.12f),
-        AreaEffect_VoidBomb => (Halo(Stamps.Corona, Hue.Void, 1.3f, 1, 200, 0.1f, 1).Lifted(0.7f) + Halo(Stamps.Dot, Night, 0.7f, 1, additive: 0, order: 2).Lifted(0.7f) + Draw(Hue.Void, rate: 30, radius: 1.4f).Lifted(0.7f)).Sized(0.25f) + Circle(Stamps.Danger, Hue.Void, 1, 0, 0.6f),
+        Skill_FireWall => (Flames(Fire, 60, 2.9f, 1.6f, 0.7f, from: Emitter.Ring) + Circle(Stamps.Danger, Fire, 3, 0, 0.6f)
+            + Sparks(Fire, rate: 12, speed: 3, fall: -2, radius: 2.9f, from: Emitter.Ring)).Sized(1 / 3f),
+        AreaEffect_LightningStorm => Circle(Stamps.Spiral, Storm, 0.95f, 70, 0.45f) + Circle(Stamps.Danger, Storm, 1, 0, 0.5f)
+            + Signs(Stamps.Bolt, Storm, rate: 9, size: 0.5f, radius: 0.8f, speed: 0.1f, life: 0.25f).Lifted(0.12f),
+        AreaEffect_VoidBomb => (Halo(Stamps.Corona, Hue.Void, 1.3f, 1, 200, 0.1f, 1).Lifted(0.7f) + Halo(Stamps.Dot, Night, 0.7f, 1, additive: 0, order: 2).Lifted(0.7f)
+            + Draw(Hue.Void, rate: 30, radius: 1.4f).Lifted(0.7f)).Sized(0.25f) + Circle(Stamps.Danger, Hue.Void, 1, 0, 0.6f),
         AreaEffect_Vacuum => Circle(Stamps.Spiral, Steel, 2.4f, -300, 0.5f) + Draw(Steel, rate: 34, radius: 2.6f, life: 0.6f) + Circle(Stamps.Gust, Steel, 1.2f, -500, 0.8f).Lifted(0.4f),
-        AreaEffect_Vortex => Circle(Stamps.Shadow, Night, 2, 0, 1, 0, 0.03f) + Circle(Stamps.Spiral, Hue.Void, 2.6f, -260, 0.95f) + Circle(Stamps.Gust, Hue.Void, 1.3f, -420, 0.9f).Lifted(0.15f) + Draw(Hue.Void, rate: 40, radius: 2.7f, life: 0.7f, size: 0.2f),
+        AreaEffect_Vortex => Circle(Stamps.Shadow, Night, 2, 0, 1, 0, 0.03f) + Circle(Stamps.Spiral, Hue.Void, 2.6f, -260, 0.95f)
+            + Circle(Stamps.Gust, Hue.Void, 1.3f, -420, 0.9f).Lifted(0.15f) + Draw(Hue.Void, rate: 40, radius: 2.7f, life: 0.7f, size: 0.2f),
         AreaEffect_Bane => Bane(),
         AreaEffect_FireTornadoStorm => Shots.Funnel(Fire) + Flames(Fire, 24, 0.5f, 0.5f),
         Effect_Tornado => Shots.Funnel(Storm),

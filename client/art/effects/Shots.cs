@@ -111,7 +111,8 @@ static class Shots
     static Recipe Thrown(Mesh thing, Hue tone, Vector3 spin, float size = 1) => Model(thing, size, spin) + Tail(tone, 0.55f * size, 0.16f, 0.3f);
 
     static Recipe Bomb(Hue tone, float size) =>
-        Model(Pieces.Bomb(tone), size, s_tumbling) + Sparks(tone, rate: 34, speed: 2.4f, size: 0.08f, life: 0.3f, radius: 0.1f).Lifted(0.5f * size) + Wake(Stamps.Puff, Dust, 1.6f, 0.3f, 0.4f, additive: 0);
+        Model(Pieces.Bomb(tone), size, s_tumbling) + Sparks(tone, rate: 34, speed: 2.4f, size: 0.08f, life: 0.3f, radius: 0.1f).Lifted(0.5f * size)
+            + Wake(Stamps.Puff, Dust, 1.6f, 0.3f, 0.4f, additive: 0);
 
     static Recipe Comet(Hue tone, float size, Color? heart = null) =>
         Halo(Stamps.Soft, tone, size * 2.6f, 0.55f, additive: 1, order: -3) + Halo(Stamps.Corona, tone, size, 1, 320, 0.2f, 1) + Core(heart ?? Color.White, size * 0.55f) + Tail(tone, size * 0.7f);
@@ -136,7 +137,9 @@ static class Shots
         Flash(tone, 3) + Impact(tone, 1.9f, 0.18f) + Clouds(tone, 10, size: 0.8f, speed: 4, life: 0.6f) + Sparks(tone, 12, speed: 7) + Wave(tone, 1.2f, 0.3f);
 
     /// <summary>Fire out of a barrel.</summary>
-    static Recipe Muzzle(Hue tone, float size) => Impact(tone, 1.2f * size, 0.12f) + Sparks(tone, 9, speed: 9 * size, fall: 0, life: 0.2f, from: Emitter.Cone).Ahead() + Clouds(tone, 5, size: 0.5f * size, speed: 6 * size, life: 0.3f, from: Emitter.Cone).Ahead();
+    static Recipe Muzzle(Hue tone, float size) =>
+        Impact(tone, 1.2f * size, 0.12f) + Sparks(tone, 9, speed: 9 * size, fall: 0, life: 0.2f, from: Emitter.Cone).Ahead()
+            + Clouds(tone, 5, size: 0.5f * size, speed: 6 * size, life: 0.3f, from: Emitter.Cone).Ahead();
 
     /// <summary>Rings of air that widen towards the sky.</summary>
     internal static Recipe Funnel(Hue tone, float power = 0.8f) => effect =>

@@ -9,10 +9,12 @@ static class Skies
     [EffectFamily]
     static Recipe? Find(EffectType type) => type switch
     {
-        Weather_Snowstorm => Fall(Stamps.Soft, Gradient.Of(Frost.Light, Color.White), 90, 0.2f, new(0.3f, -4.5f, -3)) + Fall(Stamps.Flake, Gradient.Of(Frost.Light), 12, 0.22f, new(0.2f, -3.4f, -2.4f)) + Frame(Stamps.Flake, Gradient.Of(Frost.Light), 3, 0.34f),
+        Weather_Snowstorm => Fall(Stamps.Soft, Gradient.Of(Frost.Light, Color.White), 90, 0.2f, new(0.3f, -4.5f, -3))
+            + Fall(Stamps.Flake, Gradient.Of(Frost.Light), 12, 0.22f, new(0.2f, -3.4f, -2.4f)) + Frame(Stamps.Flake, Gradient.Of(Frost.Light), 3, 0.34f),
         Weather_Confetti => Fall(Stamps.Square, new((0, Fire.Main), (0.25f, Gold.Main), (0.5f, Life.Main), (0.75f, Frost.Main), (1, Love.Main)), 24, 0.26f, new(0.2f, -2, 0)),
         Weather_ThroneRoom => Fall(Stamps.Soft, Gradient.Of(Gold.Light, Gold.Main), 22, 0.24f, new(0.1f, 0.35f, 0), 0.9f) + Fall(Stamps.Spark, Gradient.Of(Gold.Light), 3, 0.5f, new(0, 0.2f, 0), 0.9f),
-        Weather_BambooLeaves => Fall(Stamps.Leaf, Gradient.Of(Life.Main, Life.Deep, Gold.Main), 16, 0.26f, new(0.1f, -1.4f, -1.2f)) + Frame(Stamps.Leaf, Gradient.Of(Life.Main, Life.Deep), 1.6f, 0.36f),
+        Weather_BambooLeaves => Fall(Stamps.Leaf, Gradient.Of(Life.Main, Life.Deep, Gold.Main), 16, 0.26f, new(0.1f, -1.4f, -1.2f))
+            + Frame(Stamps.Leaf, Gradient.Of(Life.Main, Life.Deep), 1.6f, 0.36f),
         Weather_VortexDefault => Vortex(Storm),
         Weather_VortexFire => Vortex(Fire),
         Weather_VortexFrost => Vortex(Frost),
@@ -25,7 +27,11 @@ static class Skies
         var sky = effect.Add("Sky", sprite, rate: rate);
         (sky.Emitter, sky.ShapeSize, sky.Life, sky.StartSize, sky.StartSpeed, sky.StartsWarm, sky.MaxParticles) = (Emitter.Box, new(15, 9, 7), (2.6f, 4), (size * 0.5f, size), 0, true, 400);
         (sky.Pull, sky.Drag, sky.Wander, sky.StartRotation, sky.Spin, sky.Additive) = (wind, 1, 0.6f, (0, 360), (-120, 120), additive);
-        (sky.StartColors, sky.ColorOverLife, sky.Order) = (colors, new((0, Color.White.WithAlpha(0)), (0.2f, Color.White.WithAlpha(0.85f)), (0.8f, Color.White.WithAlpha(0.85f)), (1, Color.White.WithAlpha(0))), 1);
+        (sky.StartColors, sky.ColorOverLife, sky.Order) = (colors, new(
+            (0, Color.White.WithAlpha(0)),
+            (0.2f, Color.White.WithAlpha(0.85f)),
+            (0.8f, Color.White.WithAlpha(0.85f)),
+            (1, Color.White.WithAlpha(0))), 1);
     };
 
     /// <summary>Large ones close to the eye, at the edges of the picture alone: nobody fights there.</summary>

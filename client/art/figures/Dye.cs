@@ -54,7 +54,8 @@ sealed record Dye(Color Skin, Color Light, Color Dark, Color Trim, Color Eye)
         {
             case ElementType.Fire:
                 b.Paint(Color.Hex("ff6a1a"), 0.85f).Spike(new(0, -0.1f * size, 0), new(0.05f * size, size, -0.16f * size), 0.3f * size);
-                b.Spike(new(0.22f * size, -0.1f * size, 0), new(0.4f * size, 0.62f * size, 0), 0.18f * size).Spike(new(-0.22f * size, -0.1f * size, 0), new(-0.36f * size, 0.72f * size, 0), 0.2f * size);
+                b.Spike(new(0.22f * size, -0.1f * size, 0), new(0.4f * size, 0.62f * size, 0), 0.18f * size)
+                    .Spike(new(-0.22f * size, -0.1f * size, 0), new(-0.36f * size, 0.72f * size, 0), 0.2f * size);
                 return b.Paint(Color.Hex("ffe066"), 1).Spike(new(0, -0.05f * size, 0.1f * size), new(0.02f * size, 0.6f * size, 0.02f * size), 0.2f * size);
             case ElementType.Frost:
                 b.Paint(Color.Hex("c8f4ff"), 0.45f).Spike(new(0, -0.1f * size, 0), new(0.04f * size, size, 0), 0.24f * size, 4);

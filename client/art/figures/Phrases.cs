@@ -45,7 +45,13 @@ static class Phrases
     /// who meets somebody there tells when the hit counts, and how much of an attack the clip fills.
     /// </summary>
     public static void Blow(this Moves m, string name, float length, Pose from, Pose back, Pose hit, Pose through, float lands = 0.41f) =>
-        m.Once(name, length, (0, from), (lands - MathF.Min(0.14f, lands / 2), back), (lands, hit), (lands + (1 - lands) * 0.24f, through), (lands + (1 - lands) * 0.5f, Stances.Halfway(through, from)), (1, from));
+        m.Once(name, length,
+            (0, from),
+            (lands - MathF.Min(0.14f, lands / 2), back),
+            (lands, hit),
+            (lands + (1 - lands) * 0.24f, through),
+            (lands + (1 - lands) * 0.5f, Stances.Halfway(through, from)),
+            (1, from));
 
     /// <summary>Moves the hit of a movement to another moment, and stretches what comes before and after.</summary>
     public static (float, Pose)[] Landing(float hit, float at, params (float At, Pose Pose)[] keys) =>
@@ -59,7 +65,11 @@ static class Phrases
 
     /// <summary>Thrown back by a hit, weight on the heels.</summary>
     public static void Flinch(this Moves m, string name, Pose from, float side = 1) =>
-        m.Once(name, 0.32f, (0, from), (0.12f, from.Squash(0.2f).Spine(-8, 10 * side)), (0.3f, from.Squash(-0.04f).Hips(0, -0.05f, -0.09f).HipTurn(-8, 18 * side).Spine(-20, 24 * side, 8 * side).Look(16, 10, 10 * side).Hands(64, -6, 0.8f).Ears(-34).FootLeft(0.06f, 0.05f, 0.06f, -14)), (1, from));
+        m.Once(name, 0.32f,
+            (0, from),
+            (0.12f, from.Squash(0.2f).Spine(-8, 10 * side)),
+            (0.3f, from.Squash(-0.04f).Hips(0, -0.05f, -0.09f).HipTurn(-8, 18 * side).Spine(-20, 24 * side, 8 * side).Look(16, 10, 10 * side).Hands(64, -6, 0.8f).Ears(-34).FootLeft(0.06f, 0.05f, 0.06f, -14)),
+            (1, from));
 
     /// <summary>Staggers, falls on its back, bounces once and lies still.</summary>
     public static void Fall(this Moves m, string name, float length, Pose from) =>
@@ -69,9 +79,20 @@ static class Phrases
 
     /// <summary>Climbs out of the ground, arms first.</summary>
     public static void Rise(this Moves m, string name, float length, Pose to) =>
-        m.Once(name, length, (0, to.At(0, -1.7f).Hands(14, 84, 0.95f)), (0.24f, to.At(0, -0.95f).Hands(20, 78, 0.98f).Look(-20)), (0.5f, to.At(0, -0.4f).Spine(30).Look(-20).Hands(50, -16, 0.9f)), (0.72f, to.At(0, 0.08f).Squash(-0.08f).Spine(-8).Hands(50, -30, 0.9f)), (0.84f, to.Squash(0.1f).Spine(14)), (1, to));
+        m.Once(name, length,
+            (0, to.At(0, -1.7f).Hands(14, 84, 0.95f)),
+            (0.24f, to.At(0, -0.95f).Hands(20, 78, 0.98f).Look(-20)),
+            (0.5f, to.At(0, -0.4f).Spine(30).Look(-20).Hands(50, -16, 0.9f)),
+            (0.72f, to.At(0, 0.08f).Squash(-0.08f).Spine(-8).Hands(50, -30, 0.9f)),
+            (0.84f, to.Squash(0.1f).Spine(14)),
+            (1, to));
 
     /// <summary>Drops out of the air and shakes the landing off.</summary>
     public static void Drop(this Moves m, string name, float length, Pose to) =>
-        m.Once(name, length, (0, to.At(0, 1.6f).Squash(-0.12f).Hands(40, 80, 0.95f)), (0.36f, to.At(0, 0.2f).Squash(-0.14f).Hands(50, 70, 0.95f)), (0.46f, to.Hips(0, -0.2f).Squash(0.24f).Spine(28).Hands(70, -30, 0.9f).Ears(40)), (0.66f, to.At(0, 0.05f).Squash(-0.08f).Spine(-4)), (1, to));
+        m.Once(name, length,
+            (0, to.At(0, 1.6f).Squash(-0.12f).Hands(40, 80, 0.95f)),
+            (0.36f, to.At(0, 0.2f).Squash(-0.14f).Hands(50, 70, 0.95f)),
+            (0.46f, to.Hips(0, -0.2f).Squash(0.24f).Spine(28).Hands(70, -30, 0.9f).Ears(40)),
+            (0.66f, to.At(0, 0.05f).Squash(-0.08f).Spine(-4)),
+            (1, to));
 }

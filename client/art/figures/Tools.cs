@@ -30,7 +30,8 @@ static class Tools
         return b.Paint(s_dark).At(default).Box(new(0, 0.5f, 0), new(0.09f, 0.16f, 0.1f), 1, 0.02f);
     });
 
-    public static Mesh Cleaver(Dye dye) => Make("Cleaver", dye, b => Shaft(b, -0.12f, 0.12f, 0.045f).Paint(Metal(dye), dye.Glow).At(new(0, 0.12f, 0), new(0, -90, 0)).Plate(0.05f, 0.04f, new(-0.06f, 0), new(-0.07f, 0.5f), new(0.1f, 0.58f), new(0.2f, 0.46f), new(0.17f, 0.02f)));
+    public static Mesh Cleaver(Dye dye) =>
+        Make("Cleaver", dye, b => Shaft(b, -0.12f, 0.12f, 0.045f).Paint(Metal(dye), dye.Glow).At(new(0, 0.12f, 0), new(0, -90, 0)).Plate(0.05f, 0.04f, new(-0.06f, 0), new(-0.07f, 0.5f), new(0.1f, 0.58f), new(0.2f, 0.46f), new(0.17f, 0.02f)));
 
     public static Mesh Sword(Dye dye) => Make("Sword", dye, b =>
     {
@@ -41,7 +42,10 @@ static class Tools
     /// <summary>As long as its bearer is tall.</summary>
     public static Mesh Rapier(Dye dye) => Make("Rapier", dye, b =>
     {
-        Shaft(b, -0.12f, 0.08f, 0.045f).Paint(s_gold).Ball(new(0, -0.15f, 0), new(0.06f), 5, 3).Lathe(8, (0.05f, 0.06f), (0.15f, 0.1f), (0.13f, 0.14f)).Bar(new(0, 0.1f, 0.13f), new(0, -0.1f, 0.05f), 0.02f, 0.02f, 4);
+        Shaft(b, -0.12f, 0.08f, 0.045f).Paint(s_gold).Ball(new(0, -0.15f, 0), new(0.06f), 5, 3).Lathe(8,
+            (0.05f, 0.06f),
+            (0.15f, 0.1f),
+            (0.13f, 0.14f)).Bar(new(0, 0.1f, 0.13f), new(0, -0.1f, 0.05f), 0.02f, 0.02f, 4);
         return b.Paint(Metal(dye)).Bar(new(0, 0.12f, 0), new(0, 0.5f, 0), 0.055f, 0.045f, 4).Spike(new(0, 0.5f, 0), new(0, 1.05f, 0), 0.045f, 4);
     });
 
@@ -99,7 +103,8 @@ static class Tools
         return b.Paint(dye.Eye, 0.8f).Ball(new(0, 0.76f, 0), new(0.11f), 7, 5);
     });
 
-    public static Mesh Scythe(Dye dye) => Make("Scythe", dye, b => Shaft(b, -0.6f, 0.75f, 0.04f).Paint(Metal(dye), dye.Glow).At(new(0, 0.72f, 0), new(0, -90, 0)).Plate(0.05f, 0.03f, new(-0.06f, -0.05f), new(-0.05f, 0.09f), new(0.25f, 0.12f), new(0.62f, -0.16f), new(0.3f, -0.02f)));
+    public static Mesh Scythe(Dye dye) =>
+        Make("Scythe", dye, b => Shaft(b, -0.6f, 0.75f, 0.04f).Paint(Metal(dye), dye.Glow).At(new(0, 0.72f, 0), new(0, -90, 0)).Plate(0.05f, 0.03f, new(-0.06f, -0.05f), new(-0.05f, 0.09f), new(0.25f, 0.12f), new(0.62f, -0.16f), new(0.3f, -0.02f)));
 
     public static Mesh Hammer(Dye dye) => Make("Hammer", dye, b =>
     {
@@ -110,7 +115,8 @@ static class Tools
     public static Mesh Anchor(Dye dye) => Make("Anchor", dye, b =>
     {
         b.Paint(s_iron.Shade(-0.15f)).Bar(new(0, -0.2f, 0), new(0, 0.72f, 0), 0.055f, 0.06f, 6).Bar(new(-0.2f, -0.02f, 0), new(0.2f, -0.02f, 0), 0.04f, 0.04f, 5);
-        foreach (var way in (ReadOnlySpan<int>)[1, -1]) b.Bar(new(0, 0.72f, 0), new(0.28f * way, 0.6f, 0), 0.06f, 0.05f, 6).Bar(new(0.28f * way, 0.6f, 0), new(0.36f * way, 0.36f, 0), 0.05f, 0.03f, 5).Spike(new(0.36f * way, 0.42f, 0), new(0.4f * way, 0.24f, 0), 0.09f, 4);
+        foreach (var way in (ReadOnlySpan<int>)[1, -1])
+            b.Bar(new(0, 0.72f, 0), new(0.28f * way, 0.6f, 0), 0.06f, 0.05f, 6).Bar(new(0.28f * way, 0.6f, 0), new(0.36f * way, 0.36f, 0), 0.05f, 0.03f, 5).Spike(new(0.36f * way, 0.42f, 0), new(0.4f * way, 0.24f, 0), 0.09f, 4);
         return b;
     });
 
@@ -153,7 +159,8 @@ static class Tools
         return b.Paint(s_dark).Box(new(0.02f, 0.62f, 0), new(0.1f, 0.1f, 0.1f), 1, 0.02f).At(default).Box(new(0, 0.25f, 0.1f), new(0.11f, 0.08f, 0.42f), 1, 0.02f);
     });
 
-    public static Mesh Pin(Dye dye) => Make("Pin", dye, b => b.Paint(s_bone).Lathe(7, (0.035f, -0.1f), (0.035f, 0.1f), (0.1f, 0.36f), (0.06f, 0.5f), (0, 0.54f)).Paint(dye.Light, 0.1f).Lathe(7, (0.085f, 0.24f), (0.108f, 0.32f)));
+    public static Mesh Pin(Dye dye) =>
+        Make("Pin", dye, b => b.Paint(s_bone).Lathe(7, (0.035f, -0.1f), (0.035f, 0.1f), (0.1f, 0.36f), (0.06f, 0.5f), (0, 0.54f)).Paint(dye.Light, 0.1f).Lathe(7, (0.085f, 0.24f), (0.108f, 0.32f)));
 
     public static Mesh Sceptre(Dye dye) => Make("Sceptre", dye, b =>
     {

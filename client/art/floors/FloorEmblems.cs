@@ -24,7 +24,10 @@ static class FloorEmblems
         Stones(sketch, 0, 3.78f, 40, field, 0.026f, gap: 0);
 
         var gold = Color.Lerp(Color.Lerp(style.Gold, style.Floor, 0.25f), field, 0.3f);
-        Tints tints = new() { ["main"] = Ink(gold), ["mane"] = Ink(gold.Shade(-0.3f)), ["core"] = Ink(style.Glow), ["ray"] = Ink(gold.Shade(-0.2f)), ["fin"] = Ink(gold.Shade(-0.3f)), ["light"] = Ink(gold.Shade(0.35f)), ["dark"] = Ink(field), ["iris"] = Ink(style.Glow), ["trim"] = Ink(gold.Shade(-0.2f)), ["vein"] = Ink(field), ["belly"] = Ink(gold.Shade(0.3f)) };
+        Tints tints = new()
+        {
+            ["main"] = Ink(gold), ["mane"] = Ink(gold.Shade(-0.3f)), ["core"] = Ink(style.Glow), ["ray"] = Ink(gold.Shade(-0.2f)), ["fin"] = Ink(gold.Shade(-0.3f)), ["light"] = Ink(gold.Shade(0.35f)), ["dark"] = Ink(field), ["iris"] = Ink(style.Glow), ["trim"] = Ink(gold.Shade(-0.2f)), ["vein"] = Ink(field), ["belly"] = Ink(gold.Shade(0.3f)),
+        };
         Paint(sketch, new Drawing().Place(Icons.Piece(style.Emblem), SKMatrix.Identity, tints), 6.2f, 0.03f);
         return sketch.Build();
     }

@@ -95,7 +95,8 @@ static class FloorOrnaments
         Disc(sketch, style.Water.Shade(0.2f), 0.9f, 0.064f, 9, 0.25f);
         for (var stone = 0; stone < stones; stone++)
         {
-            sketch.Paint(sketch.Tone(style.Stone, 0.07f), foot: 0.25f).At(default, new(0, stone * 360f / stones, 0)).Box(new(0, 0.08f, 2.15f + sketch.Any(-0.06f, 0.06f)), new(0.94f, 0.26f + sketch.Any(0, 0.08f), 0.44f), 0.9f, 0.06f);
+            sketch.Paint(sketch.Tone(style.Stone, 0.07f), foot: 0.25f)
+                .At(default, new(0, stone * 360f / stones, 0)).Box(new(0, 0.08f, 2.15f + sketch.Any(-0.06f, 0.06f)), new(0.94f, 0.26f + sketch.Any(0, 0.08f), 0.44f), 0.9f, 0.06f);
             sketch.Cover(new(0, 0.24f, 2.17f), new(0.8f, 0, 0.4f));
             if (stone % 4 == 0) sketch.Tuft(Vector3.Transform(new(0.2f, 0, 2.5f), Rotations.Euler(0, stone * 360f / stones, 0)), 0.5f, style.Leaf);
         }
@@ -124,7 +125,9 @@ static class FloorOrnaments
         var style = sketch.Style;
         Flat(sketch, style.Cliff.Shade(-0.4f), 4.2f, 4.2f, 0.02f);
         Flat(sketch, style.Water, 3.7f, 3.7f, 0.03f, 1);
-        for (var i = 0; i < 6; i++) sketch.Paint(Color.Lerp(style.Water, Color.Hex("ffe080"), 0.6f), 1).At(new(sketch.Any(-1.5f, 1.5f), 0.03f, sketch.Any(-1.5f, 1.5f)), new(0, sketch.Any(0, 60), 0)).Lathe(7, (0.42f, 0), (0.38f, 0.01f));
+        for (var i = 0; i < 6; i++)
+            sketch.Paint(Color.Lerp(style.Water, Color.Hex("ffe080"), 0.6f), 1)
+                .At(new(sketch.Any(-1.5f, 1.5f), 0.03f, sketch.Any(-1.5f, 1.5f)), new(0, sketch.Any(0, 60), 0)).Lathe(7, (0.42f, 0), (0.38f, 0.01f));
         sketch.At();
         for (var bar = -3; bar <= 3; bar++)
         {
@@ -141,7 +144,9 @@ static class FloorOrnaments
         for (var side = 0; side < 4; side++) sketch.Paint(style.Trim).At(default, new(0, side * 90, 0)).Box(new(0, 0.1f, 1.66f), new(3.6f, 0.22f, 0.28f), 1, 0.04f);
         foreach (var z in stackalloc[] { -0.8f, 0.8f }) sketch.Paint(style.Gold.Shade(-0.25f)).At().Box(new(0, 0.15f, z), new(3.2f, 0.05f, 0.2f), 1, 0.01f);
         // A coil of rope on top.
-        for (var coil = 0; coil < 3; coil++) sketch.Paint(Color.Hex("d0b480").Shade(coil * 0.05f)).At(new(0.7f, 0.16f + coil * 0.1f, 0.1f)).Lathe(12, (0.42f - coil * 0.04f, 0), (0.5f - coil * 0.04f, 0.05f), (0.42f - coil * 0.04f, 0.1f));
+        for (var coil = 0; coil < 3; coil++)
+            sketch.Paint(Color.Hex("d0b480").Shade(coil * 0.05f))
+                .At(new(0.7f, 0.16f + coil * 0.1f, 0.1f)).Lathe(12, (0.42f - coil * 0.04f, 0), (0.5f - coil * 0.04f, 0.05f), (0.42f - coil * 0.04f, 0.1f));
     }
 
     static void Sand(Sketch sketch)
@@ -173,7 +178,8 @@ static class FloorOrnaments
             for (var step = 0; step < 3; step++)
                 sketch.Paint(sketch.Tone(style.Wood.Shade(step * 0.06f)), foot: 0.2f).Box(new(step * 0.55f - 0.5f, step * 0.36f + 0.1f, 0), new(0.56f, 0.5f + step * 0.36f, 2.7f), 1, 0.03f);
             // It stands beside the floor, on piles.
-            for (var pile = 0; pile < 4; pile++) sketch.Paint(style.Wood.Shade(-0.3f)).Bar(new(pile % 2 * 1.1f - 0.5f, 0, pile / 2 * 2.2f - 1.1f), new(pile % 2 * 1.1f - 0.5f, -5, pile / 2 * 2.2f - 1.1f), 0.14f);
+            for (var pile = 0; pile < 4; pile++)
+                sketch.Paint(style.Wood.Shade(-0.3f)).Bar(new(pile % 2 * 1.1f - 0.5f, 0, pile / 2 * 2.2f - 1.1f), new(pile % 2 * 1.1f - 0.5f, -5, pile / 2 * 2.2f - 1.1f), 0.14f);
             for (var post = -1; post <= 1; post += 2) sketch.Paint(other).Bar(new(0.92f, 0, post * 1.32f), new(0.92f, 2, post * 1.32f), 0.07f);
             for (var stripe = 0; stripe < 6; stripe++) sketch.Paint(stripe % 2 == 0 ? cloth : other).Box(new(0.92f, 1.4f, stripe * 0.44f - 1.1f), new(0.05f, 0.6f, 0.44f), 1, 0);
         }

@@ -104,7 +104,8 @@ static class FloorPillars
             for (var side = 0; side < 2; side++)
             {
                 // Carved, not alive: what glows and looks at the hero is an enemy.
-                sketch.Paint(style.Wood.Shade(-0.5f)).At(new(0, y, 0), new(0, side * 180 - 90, 0)).Box(new(-0.2f, 0.1f, 0.42f), new(0.17f, 0.13f, 0.08f), 1, 0.02f).Box(new(0.2f, 0.1f, 0.42f), new(0.17f, 0.13f, 0.08f), 1, 0.02f);
+                sketch.Paint(style.Wood.Shade(-0.5f)).At(new(0, y, 0), new(0, side * 180 - 90, 0)).Box(new(-0.2f, 0.1f, 0.42f), new(0.17f, 0.13f, 0.08f), 1, 0.02f)
+                    .Box(new(0.2f, 0.1f, 0.42f), new(0.17f, 0.13f, 0.08f), 1, 0.02f);
                 sketch.Paint(style.Wood.Shade(-0.35f)).Box(new(0, -0.17f, 0.43f), new(0.46f, 0.12f, 0.1f), 1.1f, 0.02f);
             }
         }
@@ -178,6 +179,7 @@ static class FloorPillars
         sketch.Bar(new(-0.48f, 1.02f, 0), new(-0.1f, 0.72f, 0.4f), 0.12f, 0.1f).Bar(new(0.48f, 1.02f, 0), new(0.1f, 0.72f, 0.4f), 0.12f, 0.1f);
         sketch.Box(new(0, 1.5f, 0.02f), new(0.5f, 0.54f, 0.52f), 0.86f, 0.1f).Box(new(0, 1.86f, -0.02f), new(0.1f, 0.26f, 0.5f), 0.7f, 0.03f);
         sketch.Paint(stone.Shade(-0.5f)).Box(new(0, 1.52f, 0.27f), new(0.34f, 0.09f, 0.05f), 1, 0);
-        sketch.Paint(style.Gold.Shade(-0.08f)).Box(new(0, 0.3f, 0.45f), new(0.13f, 0.8f, 0.05f), 1, 0.02f).Box(new(0, 0.72f, 0.45f), new(0.44f, 0.09f, 0.1f), 1, 0.02f).Box(new(0, 0.86f, 0.45f), new(0.08f, 0.22f, 0.08f), 1, 0.02f);
+        sketch.Paint(style.Gold.Shade(-0.08f)).Box(new(0, 0.3f, 0.45f), new(0.13f, 0.8f, 0.05f), 1, 0.02f).Box(new(0, 0.72f, 0.45f), new(0.44f, 0.09f, 0.1f), 1, 0.02f)
+            .Box(new(0, 0.86f, 0.45f), new(0.08f, 0.22f, 0.08f), 1, 0.02f);
     }
 }

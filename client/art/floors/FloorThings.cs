@@ -24,7 +24,8 @@ static class FloorThings
             sketch.Paint(style.Cloth, foot: 0.3f).At().Lathe(9, (0.24f, 0), (0.46f, 0.35f), (0.44f, 0.62f), (0.24f, 0.82f), (0.3f, 0.94f));
             sketch.Paint(style.Gold, 0.1f).Lathe(9, (0.47f, 0.38f), (0.49f, 0.46f), (0.47f, 0.54f)).Lathe(9, (0.3f, 0.92f), (0.33f, 0.98f), (0.24f, 1));
             for (var coin = 0; coin < 9; coin++)
-                sketch.Paint(style.Gold.Shade(sketch.Any(0, 0.2f)), 0.15f).At(new(sketch.Any(-0.7f, 0.7f), 0.03f, sketch.Any(-0.7f, 0.7f)), new(sketch.Any(-15, 15), 0, sketch.Any(-15, 15))).Lathe(7, (0.09f, 0), (0.09f, 0.035f));
+                sketch.Paint(style.Gold.Shade(sketch.Any(0, 0.2f)), 0.15f)
+                    .At(new(sketch.Any(-0.7f, 0.7f), 0.03f, sketch.Any(-0.7f, 0.7f)), new(sketch.Any(-15, 15), 0, sketch.Any(-15, 15))).Lathe(7, (0.09f, 0), (0.09f, 0.035f));
             return sketch.Build();
         }
         var wood = style.Wood;
@@ -51,7 +52,8 @@ static class FloorThings
                 sketch.Paint(wood, foot: 0.25f).Box(new(0, 0.4f, 0), new(0.74f, 0.74f, 0.74f), 1, 0);
                 sketch.Paint(dark);
                 foreach (var side in stackalloc[] { -1, 1 })
-                    foreach (var y in stackalloc[] { 0.06f, 0.74f }) sketch.Box(new(0.37f * side, y, 0), new(0.11f, 0.13f, 0.86f), 1, 0.02f).Box(new(0, y, 0.37f * side), new(0.86f, 0.13f, 0.11f), 1, 0.02f);
+                    foreach (var y in stackalloc[] { 0.06f, 0.74f })
+                        sketch.Box(new(0.37f * side, y, 0), new(0.11f, 0.13f, 0.86f), 1, 0.02f).Box(new(0, y, 0.37f * side), new(0.86f, 0.13f, 0.11f), 1, 0.02f);
                 foreach (var x in stackalloc[] { -0.37f, 0.37f })
                     foreach (var z in stackalloc[] { -0.37f, 0.37f }) sketch.Box(new(x, 0.4f, z), new(0.13f, 0.8f, 0.13f), 1, 0.02f);
                 sketch.Cover(new(0, 0.84f, 0), new(0.8f, 0, 0.8f));
@@ -88,7 +90,9 @@ static class FloorThings
                 var bone = Color.Hex("e8dcc4");
                 sketch.Paint(bone, foot: 0.2f).Ball(new(0, 0.26f, 0), new(0.27f, 0.25f, 0.3f), 8, 5).Box(new(0, 0.09f, 0.17f), new(0.28f, 0.14f, 0.2f), 0.9f, 0.03f);
                 sketch.Paint(Color.Hex("3c2c34")).Ball(new(-0.1f, 0.25f, 0.25f), new(0.07f), 5, 3).Ball(new(0.1f, 0.25f, 0.25f), new(0.07f), 5, 3);
-                foreach (var x in stackalloc[] { -0.36f, 0.4f }) sketch.Paint(bone.Shade(-0.06f)).Bar(new(x, 0.06f, -0.3f), new(x * 0.7f, 0.06f, 0.35f), 0.055f).Ball(new(x, 0.07f, -0.32f), new(0.1f), 5, 3).Ball(new(x * 0.7f, 0.07f, 0.38f), new(0.1f), 5, 3);
+                foreach (var x in stackalloc[] { -0.36f, 0.4f })
+                    sketch.Paint(bone.Shade(-0.06f)).Bar(new(x, 0.06f, -0.3f), new(x * 0.7f, 0.06f, 0.35f), 0.055f).Ball(new(x, 0.07f, -0.32f), new(0.1f), 5, 3)
+                        .Ball(new(x * 0.7f, 0.07f, 0.38f), new(0.1f), 5, 3);
                 break;
             case Small.Books:
                 for (var book = 0; book < 5; book++)
@@ -110,7 +114,8 @@ static class FloorThings
                 for (var arm = 0; arm < 6; arm++)
                 {
                     Vector3 tip = new(sketch.Any(-0.42f, 0.42f), sketch.Any(0.5f, 1), sketch.Any(-0.42f, 0.42f));
-                    sketch.Paint(sketch.OneOf(Color.Hex("f07878"), Color.Hex("f0a068"), Color.Hex("c868b0")).Shade(sketch.Any(0, 0.1f)), 0.1f, 0.4f).Bar(default, tip, 0.14f, 0.09f).Ball(tip, new(0.13f), 6, 4);
+                    sketch.Paint(sketch.OneOf(Color.Hex("f07878"), Color.Hex("f0a068"), Color.Hex("c868b0")).Shade(sketch.Any(0, 0.1f)), 0.1f, 0.4f)
+                        .Bar(default, tip, 0.14f, 0.09f).Ball(tip, new(0.13f), 6, 4);
                 }
                 break;
             case Small.Cask:
@@ -125,7 +130,8 @@ static class FloorThings
                 sketch.Paint(Color.Hex("7c8894"), foot: 0.3f).Lathe(9, (0.28f, 0), (0.44f, 0.62f), (0.48f, 0.62f), (0.48f, 0.7f), (0.38f, 0.7f));
                 sketch.Paint(style.Gold.Shade(-0.1f)).Lathe(9, (0.36f, 0.26f), (0.4f, 0.31f), (0.38f, 0.36f));
                 for (var lump = 0; lump < 8; lump++)
-                    sketch.Paint(lump % 3 == 0 ? style.Glow : Color.Hex("2c2830"), lump % 3 == 0 ? 0.7f : 0).Ball(new(sketch.Any(-0.24f, 0.24f), sketch.Any(0.68f, 0.8f), sketch.Any(-0.24f, 0.24f)), new(0.14f), 5, 3);
+                    sketch.Paint(lump % 3 == 0 ? style.Glow : Color.Hex("2c2830"), lump % 3 == 0 ? 0.7f : 0)
+                        .Ball(new(sketch.Any(-0.24f, 0.24f), sketch.Any(0.68f, 0.8f), sketch.Any(-0.24f, 0.24f)), new(0.14f), 5, 3);
                 break;
             case Small.Rice:
                 sketch.Paint(sketch.Tone(Color.Hex("c89850")), foot: 0.3f).Lathe(10, (0.34f, 0), (0.48f, 0.3f), (0.44f, 0.56f), (0.48f, 0.58f), (0.46f, 0.66f), (0.36f, 0.66f));

@@ -38,7 +38,8 @@ static class FloorTiles
             foreach (var z in stackalloc[] { -1, 1 })
             {
                 var (length, foot) = (sketch.Any(0.8f, 2.6f), width / 2 * sketch.Any(0.3f, 0.6f));
-                sketch.Paint(color.Shade(sketch.Any(-0.35f, -0.2f)), foot: 0.4f).At().Box(new(x * width / 4, -0.1f - CliffDepth - length / 2, z * width / 4), new(foot, length, foot), width / 2 / foot, 0);
+                sketch.Paint(color.Shade(sketch.Any(-0.35f, -0.2f)), foot: 0.4f)
+                    .At().Box(new(x * width / 4, -0.1f - CliffDepth - length / 2, z * width / 4), new(foot, length, foot), width / 2 / foot, 0);
             }
         // Ledges break the straight edge where the floor ends.
         for (var side = 0; side < 4; side++)
@@ -176,7 +177,8 @@ static class FloorTiles
             var size = sketch.Any(0.5f, 0.9f);
             Vector3 at = new(sketch.Any(-1, 1) * (width / 2 - size), 0.035f, sketch.Any(-1, 1) * (width / 2 - size));
             sketch.Paint(sketch.Tone(sketch.Style.Accent.Shade(0.25f), 0.04f)).At(at, new(0, sketch.Any(0, 60), 0)).Lathe(7, (size, -0.1f), (size, 0.01f), (size * 0.9f, 0.02f))
-                .At(at + new Vector3(sketch.Any(-0.6f, 0.6f), -0.004f, sketch.Any(-0.6f, 0.6f)) * size, new(0, sketch.Any(0, 60), 0)).Lathe(6, (size * 0.7f, -0.1f), (size * 0.7f, 0.01f), (size * 0.6f, 0.02f));
+                .At(at + new Vector3(sketch.Any(-0.6f, 0.6f), -0.004f, sketch.Any(-0.6f, 0.6f)) * size, new(0, sketch.Any(0, 60), 0))
+                .Lathe(6, (size * 0.7f, -0.1f), (size * 0.7f, 0.01f), (size * 0.6f, 0.02f));
         }
     }
 
@@ -224,7 +226,8 @@ static class FloorTiles
         sketch.Ground = Matrix4x4.CreateTranslation(0, -0.03f, 0);
         Turf(sketch, Block, style.Water, 0.05f, 0.25f);
         for (var glint = 0; glint < 3; glint++)
-            sketch.Paint(Color.White, 0.5f).At(new(sketch.Any(-0.4f, 1.1f), 0.035f, sketch.Any(-1.1f, 0.4f)), new(0, sketch.Any(-15, 15), 0)).Box(default, new(0.05f, 0.01f, sketch.Any(0.3f, 0.6f)), 1, 0);
+            sketch.Paint(Color.White, 0.5f).At(new(sketch.Any(-0.4f, 1.1f), 0.035f, sketch.Any(-1.1f, 0.4f)), new(0, sketch.Any(-15, 15), 0))
+                .Box(default, new(0.05f, 0.01f, sketch.Any(0.3f, 0.6f)), 1, 0);
         for (var pad = 0; pad < 4; pad++)
         {
             var size = sketch.Any(0.16f, 0.32f);
@@ -285,7 +288,8 @@ static class FloorTiles
                 {
                     var at = Anywhere();
                     sketch.Tuft(at, 0.36f, style.Leaf);
-                    sketch.Paint(sketch.OneOf(style.Cloth, Color.Hex("fff4d8"), style.Gold), 0.15f).At(at + new Vector3(0, 0.34f, 0), new(20, sketch.Any(0, 90), 0)).Lathe(5, (0.03f, -0.06f), (0.16f, 0.03f), (0.07f, 0.07f));
+                    sketch.Paint(sketch.OneOf(style.Cloth, Color.Hex("fff4d8"), style.Gold), 0.15f)
+                        .At(at + new Vector3(0, 0.34f, 0), new(20, sketch.Any(0, 90), 0)).Lathe(5, (0.03f, -0.06f), (0.16f, 0.03f), (0.07f, 0.07f));
                 }
                 break;
             case Detail.Pebbles:
@@ -293,7 +297,8 @@ static class FloorTiles
                 break;
             case Detail.Leaves:
                 for (var i = amount * 8; i > 0; i--)
-                    sketch.Paint(sketch.OneOf(style.Cloth, style.Gold, style.Leaf).Shade(sketch.Any(-0.1f, 0.1f))).At(Anywhere(0.2f) with { Y = 0.05f }, new(sketch.Any(-12, 12), sketch.Any(0, 360), 0)).Box(default, new(0.2f, 0.015f, 0.1f), 0.6f, 0);
+                    sketch.Paint(sketch.OneOf(style.Cloth, style.Gold, style.Leaf).Shade(sketch.Any(-0.1f, 0.1f)))
+                        .At(Anywhere(0.2f) with { Y = 0.05f }, new(sketch.Any(-12, 12), sketch.Any(0, 360), 0)).Box(default, new(0.2f, 0.015f, 0.1f), 0.6f, 0);
                 break;
             case Detail.Embers:
                 for (var i = amount * 2; i > 0; i--) Crack(sketch, Anywhere(0.8f), style.Glow, 1);

@@ -116,7 +116,8 @@ static class FloorWalls
     static void Vine(Sketch sketch, float z, float top)
     {
         for (var y = top; y > top - sketch.Any(0.8f, 1.8f); y -= 0.26f)
-            sketch.Paint(sketch.Tone(sketch.Style.Leaf, 0.14f)).At(new(Middle - 0.5f, y, z + sketch.Any(-0.12f, 0.12f)), new(sketch.Any(0, 60), 0, 0)).Box(default, new(0.1f, 0.26f, 0.26f), 0.6f, 0.03f);
+            sketch.Paint(sketch.Tone(sketch.Style.Leaf, 0.14f))
+                .At(new(Middle - 0.5f, y, z + sketch.Any(-0.12f, 0.12f)), new(sketch.Any(0, 60), 0, 0)).Box(default, new(0.1f, 0.26f, 0.26f), 0.6f, 0.03f);
     }
 
     static void Hull(Sketch sketch, float from, float to, float height)
@@ -126,7 +127,8 @@ static class FloorWalls
         // Behind the joints, so that nobody sees through them.
         sketch.Paint(style.Wall.Shade(-0.4f)).At(new(Middle + 0.14f, height / 2, middle), new(0, 0, -6)).Box(default, new(0.12f, height, length + 0.06f));
         for (var board = 0; board * 0.42f < height - 0.3f; board++)
-            sketch.Paint(sketch.Tone(style.Wall, 0.09f), foot: 0.1f).At(new(Middle + board * 0.045f, board * 0.42f + 0.14f, middle + sketch.Any(-0.03f, 0.03f)), new(0, 0, -7)).Box(default, new(0.3f, 0.4f, length - 0.03f), 1, 0.03f);
+            sketch.Paint(sketch.Tone(style.Wall, 0.09f), foot: 0.1f)
+                .At(new(Middle + board * 0.045f, board * 0.42f + 0.14f, middle + sketch.Any(-0.03f, 0.03f)), new(0, 0, -7)).Box(default, new(0.3f, 0.4f, length - 0.03f), 1, 0.03f);
         for (var z = from + 0.4f; z < to; z += 1.1f)
             sketch.Paint(style.Trim, foot: 0.2f).At(new(Middle - 0.1f, height / 2, z), new(0, 0, -6)).Box(default, new(0.3f, height + 0.1f, 0.24f), 0.9f, 0.04f);
         sketch.Paint(style.Wood.Shade(0.16f)).At().Box(new(Middle + 0.1f, height + 0.06f, middle), new(0.66f, 0.16f, length), 1, 0.04f);
@@ -269,7 +271,8 @@ static class FloorWalls
         var style = sketch.Style;
         if (style.Masonry is Masonry.Hull or Masonry.Bamboo or Masonry.Logs)
         {
-            sketch.Paint(style.Masonry == Masonry.Bamboo ? style.Trim : style.Wood.Shade(-0.1f), foot: 0.2f).At(at).Lathe(6, (0.14f, -0.4f), (0.13f, height), (0.17f, height + 0.02f), (0.1f, height + 0.14f));
+            sketch.Paint(style.Masonry == Masonry.Bamboo ? style.Trim : style.Wood.Shade(-0.1f), foot: 0.2f)
+                .At(at).Lathe(6, (0.14f, -0.4f), (0.13f, height), (0.17f, height + 0.02f), (0.1f, height + 0.14f));
             return;
         }
         sketch.Paint(style.Trim.Shade(-0.1f), foot: 0.25f).At(at).Box(new(0, height / 2 - 0.1f, 0), new(0.62f, height + 0.2f, 0.62f), 0.94f, 0.06f);

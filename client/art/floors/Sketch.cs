@@ -81,7 +81,8 @@ sealed class Sketch(FloorStyle style, string name)
         for (var ball = 0; ball < 4; ball++)
         {
             var off = ball == 0 ? default : new Vector3(Any(-0.6f, 0.6f), Any(-0.25f, 0.35f), Any(-0.6f, 0.6f)) * size;
-            Paint(color.Shade(Any(-0.06f, 0.12f)), foot: 0.4f).At(position + off, new(0, Any(0, 90), 0)).Ball(default, new Vector3(0.75f, 0.62f, 0.75f) * size * (ball == 0 ? 1 : Any(0.55f, 0.8f)), 7, 5);
+            Paint(color.Shade(Any(-0.06f, 0.12f)), foot: 0.4f)
+                .At(position + off, new(0, Any(0, 90), 0)).Ball(default, new Vector3(0.75f, 0.62f, 0.75f) * size * (ball == 0 ? 1 : Any(0.55f, 0.8f)), 7, 5);
         }
         return this;
     }

@@ -43,7 +43,8 @@ static class Trail
     }
 
     static List<Vector3> BlocksWithoutSoil(Room room) =>
-        [.. room.LayoutRoot.GetAllInChildren<DungeonBlock>().Where(static block => block.BlockType is DungeonBlockType.FloorBridge or DungeonBlockType.FloorSpecial).Select(static block => block.Tm.Position)];
+        [.. room.LayoutRoot.GetAllInChildren<DungeonBlock>().Where(static block => block.BlockType is DungeonBlockType.FloorBridge or DungeonBlockType.FloorSpecial)
+            .Select(static block => block.Tm.Position)];
 
     static Vector3 SideOf(List<Vector3> way, int at)
     {

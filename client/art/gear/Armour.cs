@@ -53,7 +53,8 @@ static class Armour
     }
 
     /// <summary>What hangs below the belt all around.</summary>
-    static void Skirt(Tailor t, Color color, float length, float flare) => t.B.Paint(color).Tube(Rig, Sides, ("Hip", new(0, -length, 0), 0.27f + flare, 0.92f), ("Hip", new(0, 0.06f, 0), 0.285f, 0.88f));
+    static void Skirt(Tailor t, Color color, float length, float flare) =>
+        t.B.Paint(color).Tube(Rig, Sides, ("Hip", new(0, -length, 0), 0.27f + flare, 0.92f), ("Hip", new(0, 0.06f, 0), 0.285f, 0.88f));
 
     static void Sign(Tailor t, float height = 0.09f, float size = 0.2f, float lift = 0)
     {
@@ -61,7 +62,8 @@ static class Armour
         t.Badge(new(0, height, (t.IsFemale ? 0.245f : 0.268f) + lift), size, new(t.IsFemale ? 8 : 3, 0, 0));
     }
 
-    static void Collar(Tailor t, Color color, float width = 0.2f) => t.B.Paint(color).Tube(Rig, 8, ("UpperBack", new(0, 0.09f, 0), width + 0.08f, 0.88f), ("UpperBack", new(0, 0.205f, 0), width - 0.02f, 0.95f));
+    static void Collar(Tailor t, Color color, float width = 0.2f) =>
+        t.B.Paint(color).Tube(Rig, 8, ("UpperBack", new(0, 0.09f, 0), width + 0.08f, 0.88f), ("UpperBack", new(0, 0.205f, 0), width - 0.02f, 0.95f));
 
     static void Shirt(Tailor t, MeshBuilder b)
     {
@@ -202,7 +204,8 @@ static class Armour
     {
         b.On(Rig, "MiddleBack", new(0, 0.02f, 0)).Paint(t.Main).Lathe(Sides, (0.24f, -0.3f), (0.34f, -0.16f), (0.375f, 0.02f), (0.34f, 0.2f), (0.2f, 0.31f));
         b.Paint(t.Second).Lathe(Sides, (0.383f, -0.02f), (0.383f, 0.05f));
-        b.On(Rig, "MiddleBack", new(0, 0.04f, 0.32f), new(90, 0, 0)).Paint(t.Second).Lathe(8, (0.17f, 0), (0.17f, 0.09f), (0.12f, 0.11f)).Paint(t.Trim, 0.55f).Lathe(8, (0.12f, 0.1f), (0.06f, 0.13f), (0, 0.135f));
+        b.On(Rig, "MiddleBack", new(0, 0.04f, 0.32f), new(90, 0, 0)).Paint(t.Second).Lathe(8, (0.17f, 0), (0.17f, 0.09f), (0.12f, 0.11f))
+            .Paint(t.Trim, 0.55f).Lathe(8, (0.12f, 0.1f), (0.06f, 0.13f), (0, 0.135f));
         Sleeves(t, t.Second.Shade(-0.1f), 0.95f);
         b.Pair((way, side) => b.On(Rig, $"Arm_{side}_001", new(0.02f * way, 0.03f, 0)).Paint(t.Second).Ball(default, new(0.18f, 0.15f, 0.18f), 7, 4));
         b.On(Rig, "UpperBack").Paint(t.Second).Lathe(8, (0.26f, 0.1f), (0.24f, 0.19f));

@@ -101,7 +101,8 @@ static class Backs
     public static Mesh Pauldron(string name, Tailor t, float size, bool isSpiked)
     {
         var b = t.B;
-        b.Paint(t.Main).Lathe(8, (size * 1.05f, -size * 0.5f), (size, 0), (size * 0.6f, size * 0.5f), (0, size * 0.66f)).Paint(t.Trim).Lathe(8, (size * 1.12f, -size * 0.62f), (size * 1.1f, -size * 0.4f));
+        b.Paint(t.Main).Lathe(8, (size * 1.05f, -size * 0.5f), (size, 0), (size * 0.6f, size * 0.5f), (0, size * 0.66f))
+            .Paint(t.Trim).Lathe(8, (size * 1.12f, -size * 0.62f), (size * 1.1f, -size * 0.4f));
         if (isSpiked) b.Bar(new(0, size * 0.5f, 0), new(0, size * 1.9f, 0), size * 0.34f, 0, 5).Bar(new(size * 0.6f, size * 0.2f, 0), new(size * 1.6f, size * 0.9f, 0), size * 0.28f, 0, 5);
         t.Sign(new(0, -size * 0.05f, size * 0.97f), size * 0.8f, new(-8, 0, 0));
         return b.Build(name);

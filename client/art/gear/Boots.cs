@@ -41,7 +41,8 @@ static class Boots
     static void Shaft(MeshBuilder b, Color color, string side, float top = -0.07f, float upper = 0.135f, float lower = 0.115f) => b.Paint(color).Tube(Rig, 7,
         ($"Leg_{side}_002", new(0, top, 0), upper), ($"Leg_{side}_002", new(0, (top - 0.2f) / 2, 0), (upper + lower) / 2), ($"Foot_{side}_001", new(0, 0, 0), lower));
 
-    static void Ring(MeshBuilder b, Color color, string side, float y, float height, float radius) => b.Paint(color).Tube(Rig, 7, ($"Leg_{side}_002", new(0, y, 0), radius), ($"Leg_{side}_002", new(0, y - height, 0), radius * 0.97f));
+    static void Ring(MeshBuilder b, Color color, string side, float y, float height, float radius) =>
+        b.Paint(color).Tube(Rig, 7, ($"Leg_{side}_002", new(0, y, 0), radius), ($"Leg_{side}_002", new(0, y - height, 0), radius * 0.97f));
 
     static void Foot(MeshBuilder b, Color color, Color sole, string side, float length = 0.36f, float toe = 0.84f, float edge = 0.035f)
     {

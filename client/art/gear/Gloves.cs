@@ -77,7 +77,8 @@ static class Gloves
         Sleeve(b, t.Main.Shade(-0.1f), way, side, 0.088f);
         for (var i = 0; i < 4; i++) Cuff(b, i % 2 == 0 ? t.Main : t.Main.Shade(-0.18f), way, side, 0.108f - i % 2 * 0.006f, 0.1f, -0.02f - i * 0.043f, -0.055f - i * 0.043f);
         Hand(b, t.Main, way, side, Size);
-        b.On(Rig, $"Hand_{side}_001", new(0.1f * way, 0.04f, -0.03f), new(0, 90, 30)).Paint(t.Trim).Plate(0.025f, 0.01f, new(-0.03f, 0.02f), new(0.03f, 0.02f), new(0.05f, -0.16f), new(0, -0.12f), new(-0.03f, -0.18f));
+        b.On(Rig, $"Hand_{side}_001", new(0.1f * way, 0.04f, -0.03f), new(0, 90, 30))
+            .Paint(t.Trim).Plate(0.025f, 0.01f, new(-0.03f, 0.02f), new(0.03f, 0.02f), new(0.05f, -0.16f), new(0, -0.12f), new(-0.03f, -0.18f));
     }
 
     static void Gauntlet(Tailor t, MeshBuilder b, int way, string side)
@@ -93,7 +94,10 @@ static class Gloves
     static void Mitt(Tailor t, MeshBuilder b, int way, string side)
     {
         Sleeve(b, t.Second, way, side, 0.085f);
-        b.Paint(t.Trim).Tube(Rig, 7, ($"Arm_{side}_002", new(0.015f * way, -0.07f, 0), 0.1f), ($"Arm_{side}_002", new(0.02f * way, -0.12f, 0), 0.145f), ($"Arm_{side}_002", new(0.03f * way, -0.19f, 0), 0.12f));
+        b.Paint(t.Trim).Tube(Rig, 7,
+            ($"Arm_{side}_002", new(0.015f * way, -0.07f, 0), 0.1f),
+            ($"Arm_{side}_002", new(0.02f * way, -0.12f, 0), 0.145f),
+            ($"Arm_{side}_002", new(0.03f * way, -0.19f, 0), 0.12f));
         b.On(Rig, $"Hand_{side}_001", new(0, -0.09f, 0.02f)).Paint(t.Main).Ball(default, new(0.14f, 0.155f, 0.15f), 7, 4).Ball(new(-0.07f * way, 0.01f, 0.12f), new(0.05f, 0.08f, 0.055f), 4, 3);
         b.On(Rig, $"Hand_{side}_001", new(0.14f * way, -0.08f, 0.02f), new(0, 88 * way, 0));
         t.Sign(default, 0.12f);

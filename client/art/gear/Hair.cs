@@ -117,7 +117,8 @@ static class Hair
         var b = new MeshBuilder();
         drape.Hang(b);
         Vector3 way = Vector3.Normalize(drape.Step), from = drape.Top + new Vector3(0, 0.01f, -0.04f);
-        b.Paint(s_dark).Bar(from, from + way * 0.14f, 0.05f, 0.11f, 6).Paint(s_light).Bar(from + way * 0.14f, from + way * 0.3f, 0.11f, 0.1f, 6).Bar(from + way * 0.3f, from + way * 0.52f, 0.1f, 0.01f, 6);
+        b.Paint(s_dark).Bar(from, from + way * 0.14f, 0.05f, 0.11f, 6)
+            .Paint(s_light).Bar(from + way * 0.14f, from + way * 0.3f, 0.11f, 0.1f, 6).Bar(from + way * 0.3f, from + way * 0.52f, 0.1f, 0.01f, 6);
         return b.Build("Tail");
     }
 

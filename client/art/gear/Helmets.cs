@@ -239,7 +239,8 @@ static class Helmets
         {
             b.Paint(t.Main.Shade(way > 0 ? 0 : -0.1f)).At(new(0, 0.1f, 0.29f * way), new(-16 * way, 0, 0));
             b.Plate(0.07f, 0.03f, new(-0.68f, 0.03f), new(-0.48f, 0.26f), new(-0.2f, 0.34f), new(0, 0.5f), new(0.2f, 0.34f), new(0.48f, 0.26f), new(0.68f, 0.03f), new(0.3f, 0.04f), new(0, 0), new(-0.3f, 0.04f));
-            if (way > 0) b.Paint(t.Trim).Plate(0.1f, 0.01f, new(-0.64f, 0.03f), new(-0.3f, 0.12f), new(0, 0.1f), new(0.3f, 0.12f), new(0.64f, 0.03f), new(0.3f, 0.045f), new(0, 0.015f), new(-0.3f, 0.045f));
+            if (way > 0)
+                b.Paint(t.Trim).Plate(0.1f, 0.01f, new(-0.64f, 0.03f), new(-0.3f, 0.12f), new(0, 0.1f), new(0.3f, 0.12f), new(0.64f, 0.03f), new(0.3f, 0.045f), new(0, 0.015f), new(-0.3f, 0.045f));
         }
         b.At(default);
         t.Relief(Icons.Piece("star"), new(0, 0.36f, 0.33f), 0.17f, new(-10, 0, 0), mostFaces: 40);
@@ -378,7 +379,8 @@ static class Helmets
         Eyes(b, Tailor.Night, -0.05f, 0.385f, 0.14f, 0.06f);
         b.Paint(Tailor.Night).Box(new(0, -0.24f, 0.37f), new(0.08f, 0.2f, 0.05f));
         // A brush of flames or feathers from front to back.
-        b.Paint(t.Trim, 0.15f).At(default, new(0, 90, 0)).Plate(0.13f, 0.05f, new(-0.3f, 0.32f), new(-0.42f, 0.56f), new(-0.2f, 0.56f), new(-0.14f, 0.76f), new(0.06f, 0.62f), new(0.22f, 0.7f), new(0.3f, 0.46f), new(0.46f, 0.42f), new(0.42f, 0.14f), new(0.3f, 0.2f), new(0, 0.36f));
+        b.Paint(t.Trim, 0.15f).At(default, new(0, 90, 0))
+            .Plate(0.13f, 0.05f, new(-0.3f, 0.32f), new(-0.42f, 0.56f), new(-0.2f, 0.56f), new(-0.14f, 0.76f), new(0.06f, 0.62f), new(0.22f, 0.7f), new(0.3f, 0.46f), new(0.46f, 0.42f), new(0.42f, 0.14f), new(0.3f, 0.2f), new(0, 0.36f));
         b.At(default);
     }
 
@@ -388,7 +390,8 @@ static class Helmets
         Band(b, t.Second, 0.05f, 0.06f);
         Eyes(b, Tailor.Night, 0, 0.4f, 0.17f, 0.045f, -8);
         foreach (var x in new[] { -0.17f, -0.06f, 0.06f, 0.17f }) b.Paint(Tailor.Night).At(new(x, -0.19f, 0.375f - MathF.Abs(x) * 0.35f), new(14, x * 130, 0)).Box(default, new(0.03f, 0.17f, 0.04f));
-        b.At(default).Paint(t.Trim).Bar(new(0, 0.38f, 0), new(0, 0.62f, -0.14f), 0.05f, 0.12f, 6).Bar(new(0, 0.6f, -0.12f), new(0, 0.5f, -0.48f), 0.125f, 0.1f, 6).Bar(new(0, 0.51f, -0.46f), new(0, 0.2f, -0.62f), 0.1f, 0, 6);
+        b.At(default).Paint(t.Trim).Bar(new(0, 0.38f, 0), new(0, 0.62f, -0.14f), 0.05f, 0.12f, 6).Bar(new(0, 0.6f, -0.12f), new(0, 0.5f, -0.48f), 0.125f, 0.1f, 6)
+            .Bar(new(0, 0.51f, -0.46f), new(0, 0.2f, -0.62f), 0.1f, 0, 6);
     }
 
     static void Sallet(Tailor t, MeshBuilder b)

@@ -5,7 +5,8 @@ static partial class Recipes
 {
     static Sound Cave(Take t)
     {
-        var cave = t.Noise(t.Length).Low(170).Flutter(t.Random, 0.35f, 0.5f) * 2.2f + t.Noise(t.Length).Band(420, 2.5f).Flutter(t.Random, 0.5f, 0.9f) * 0.45f + t.Noise(t.Length).Band(980, 6).Flutter(t.Random, 0.3f, 1) * 0.14f;
+        var cave = t.Noise(t.Length).Low(170).Flutter(t.Random, 0.35f, 0.5f) * 2.2f + t.Noise(t.Length).Band(420, 2.5f).Flutter(t.Random, 0.5f, 0.9f) * 0.45f
+            + t.Noise(t.Length).Band(980, 6).Flutter(t.Random, 0.3f, 1) * 0.14f;
         // Water finds its way down everywhere.
         for (var time = 1.2f; time < t.Length - 3; time += t.Between(1.6f, 4.5f))
         {

@@ -9,7 +9,8 @@ static partial class Recipes
         "Fire" => t.Noise(seconds).Low(420).Flutter(t.Random, 16, 0.7f) * 3 + t.Crackle(seconds, 150).High(2200) * 1.6f,
         "Frost" => Sparkle(t, "Ice", 3600, (int)(seconds * 34) + 3, seconds) * 0.6f + t.Noise(seconds).Band(6000, 1).Flutter(t.Random, 12, 0.7f) * 0.45f,
         // A tritone that neither ear hears alike, and somebody who whispers.
-        "Void" => (t.Tone(Wave.Saw, 73.4f, seconds) + t.Tone(Wave.Saw, 74.2f, seconds).After(t.Between(0, 0.008f)) + t.Tone(Wave.Saw, 103.8f, seconds).After(t.Between(0, 0.008f)) * 0.8f).Low((500, 900, 450)).Lift(620, 3).Tremble(9, 0.5f) * 0.8f
+        "Void" => (t.Tone(Wave.Saw, 73.4f, seconds) + t.Tone(Wave.Saw, 74.2f, seconds).After(t.Between(0, 0.008f))
+            + t.Tone(Wave.Saw, 103.8f, seconds).After(t.Between(0, 0.008f)) * 0.8f).Low((500, 900, 450)).Lift(620, 3).Tremble(9, 0.5f) * 0.8f
             + t.Noise(seconds).Band((2000, 3000, 2100), 4).Tremble(6, 0.9f) * 2.4f,
         "Lightning" => t.Crackle(seconds, 420).High(700).Flutter(t.Random, 28, 0.9f) * 1.6f + t.Tone(Wave.Square, 98, seconds).Band(1400, 1).Flutter(t.Random, 40, 1) * 0.35f,
         "Poison" => Bubbles(t, 330, (int)(seconds * 22) + 3, seconds) * 0.5f + t.Noise(seconds).Band(2400, 1).Flutter(t.Random, 20, 0.8f) * 0.3f,
@@ -48,7 +49,8 @@ static partial class Recipes
     {
         Sound Crack() => t.Noise(0.05f).High(1800).Fade(0.03f, 0.0003f) + t.Noise(0.09f).Band((6500, 1500), 0.8f).Fade(0.07f, 0.0005f);
         var hum = (t.Tone(Wave.Square, 98, 0.3f) + t.Tone(Wave.Square, 147, 0.3f) * 0.6f).Band(2400, 0.8f).Flutter(t.Random, 60, 1).Fade(0.28f) * 0.5f;
-        return Crack() + Crack().After(0.028f) * 1.2f + hum.After(0.03f) + Thump(t, 100, 0.3f).After(0.028f) * t.Power + t.Noise(t.Length).Low((900, 200)).Flutter(t.Random, 18, 0.8f).Fade(t.Length, 0.03f).After(0.04f) * 1.3f;
+        return Crack() + Crack().After(0.028f) * 1.2f + hum.After(0.03f) + Thump(t, 100, 0.3f).After(0.028f) * t.Power
+            + t.Noise(t.Length).Low((900, 200)).Flutter(t.Random, 18, 0.8f).Fade(t.Length, 0.03f).After(0.04f) * 1.3f;
     }
 
     /// <summary>A hero who is suddenly elsewhere.</summary>
@@ -100,7 +102,8 @@ static partial class Recipes
 
     /// <summary>Power that gathers and then is yours.</summary>
     static Sound Surge(Take t) =>
-        Charge(t with { Kind = "Light", Length = t.Length * 0.4f }) * 1.5f + (Phrase(t with { Length = t.Length * 0.6f }) * 0.4f + Phrase(t with { Kind = "Chime", Pitch = 2, Length = t.Length * 0.6f }) * 0.3f + Thump(t, 130, 0.3f)).After(t.Length * 0.4f);
+        Charge(t with { Kind = "Light", Length = t.Length * 0.4f }) * 1.5f
+            + (Phrase(t with { Length = t.Length * 0.6f }) * 0.4f + Phrase(t with { Kind = "Chime", Pitch = 2, Length = t.Length * 0.6f }) * 0.3f + Thump(t, 130, 0.3f)).After(t.Length * 0.4f);
 
     /// <summary>Harm undone: soft voices and light.</summary>
     static Sound Bless(Take t) =>
@@ -109,6 +112,7 @@ static partial class Recipes
     /// <summary>The ground answers a heavy blow.</summary>
     static Sound Quake(Take t) =>
         Thump(t, 85, 0.45f) * 1.6f * t.Power + Rumble(t, t.Length) + t.Noise(0.08f).Low(2400).Fade(0.06f)
-        + (t.Kind == "Frost" ? Debris(t, "Ice", 2300, (int)(t.Length * 30), t.Length) : Debris(t, "Stone", 420, (int)(t.Length * 24), t.Length)) * 0.6f + t.Crackle(t.Length, (260, 30)).Band(1500, 0.7f) * 1.6f
+        + (t.Kind == "Frost" ? Debris(t, "Ice", 2300, (int)(t.Length * 30), t.Length) : Debris(t, "Stone", 420, (int)(t.Length * 24), t.Length)) * 0.6f + t
+            .Crackle(t.Length, (260, 30)).Band(1500, 0.7f) * 1.6f
         + (t.Kind == "" ? Sound.Silence(0.01f) : Matter(t, t.Length).Shape((1, 0.6f, 0.2f, 0.02f)) * 0.9f);
 }

@@ -30,7 +30,8 @@ static partial class Recipes
 
     /// <summary>The player himself rises: the tune shines two octaves high, and no drum pulls it down.</summary>
     static Sound Triumph(Take t) =>
-        Phrase(t with { Kind = "Horn" }) * 0.6f + Phrase(t with { Kind = "Chime", Pitch = 2 }) * 0.6f + Phrase(t with { Kind = "Chime", Pitch = 4 }) * 0.4f + Instruments.Play(t, "Cymbal", 0, 1) * 0.18f * t.Power;
+        Phrase(t with { Kind = "Horn" }) * 0.6f + Phrase(t with { Kind = "Chime", Pitch = 2 }) * 0.6f + Phrase(t with { Kind = "Chime", Pitch = 4 }) * 0.4f
+            + Instruments.Play(t, "Cymbal", 0, 1) * 0.18f * t.Power;
 
     /// <summary>In the key of the music: a purse that fills plays along.</summary>
     static Sound Coin(Take t)
@@ -45,7 +46,8 @@ static partial class Recipes
     static Sound Gem(Take t)
     {
         var pitch = 1397 * t.Vary(0.06f);
-        return (t.Struck("Chime", pitch, 0.5f) + t.Struck("Chime", pitch * 1.5f, 0.5f).After(0.06f) * 0.8f + t.Struck("Chime", pitch * 2, 0.6f).After(0.12f) * 0.7f + Sparkle(t, "Glass", 3000, 5, 0.35f) * 0.15f).Room(0.5f, 0.06f);
+        return (t.Struck("Chime", pitch, 0.5f) + t.Struck("Chime", pitch * 1.5f, 0.5f).After(0.06f) * 0.8f + t.Struck("Chime", pitch * 2, 0.6f).After(0.12f) * 0.7f
+            + Sparkle(t, "Glass", 3000, 5, 0.35f) * 0.15f).Room(0.5f, 0.06f);
     }
 
     public static Sound Jingle(Take t, float seconds) => Debris(t, "Coin", 2900, 7, seconds + 0.13f);
@@ -74,16 +76,19 @@ static partial class Recipes
     }
 
     static Sound Bag(Take t) =>
-        Grains(t, new Bend(2600, 3600 * t.Power, 2800) * t.Vary(0.15f), 260) * 1.2f + t.Struck("Coin", 2300 * t.Vary(0.1f), 0.08f).After(t.Length * 0.5f) * 0.07f + Thump(t, 150, 0.07f).After(t.Power < 1 ? t.Length * 0.6f : 0.01f) * 0.6f;
+        Grains(t, new Bend(2600, 3600 * t.Power, 2800) * t.Vary(0.15f), 260) * 1.2f + t.Struck("Coin", 2300 * t.Vary(0.1f), 0.08f).After(t.Length * 0.5f) * 0.07f
+            + Thump(t, 150, 0.07f).After(t.Power < 1 ? t.Length * 0.6f : 0.01f) * 0.6f;
 
     /// <summary>A large stamp comes down. The kind is what glitters after it.</summary>
     static Sound Slam(Take t) =>
-        Thump(t, 130, 0.26f) * 1.1f * t.Power + t.Noise(0.06f).Low(3500).Fade(0.045f) * 0.9f + t.Noise(0.16f).Band((1400, 600), 0.8f).Fade(0.13f, 0.002f) * 1.4f + t.Struck("Wood", 175 * t.Vary(0.1f), 0.14f) * 0.5f + t.Noise(0.3f).Band((1400, 500), 1).Fade(0.2f).After(0.02f) * 0.3f * t.Power
+        Thump(t, 130, 0.26f) * 1.1f * t.Power + t.Noise(0.06f).Low(3500).Fade(0.045f) * 0.9f + t.Noise(0.16f).Band((1400, 600), 0.8f).Fade(0.13f, 0.002f) * 1.4f
+            + t.Struck("Wood", 175 * t.Vary(0.1f), 0.14f) * 0.5f + t.Noise(0.3f).Band((1400, 500), 1).Fade(0.2f).After(0.02f) * 0.3f * t.Power
         + (t.Kind == "" ? Sound.Silence(0.01f) : Sparkle(t, t.Kind, 1600, 8, t.Length).Fade(t.Length) * 0.3f);
 
     /// <summary>The stamp of a great moment: a drum as deep as the hall in which it stands.</summary>
     static Sound GreatSlam(Take t) =>
-        (Slam(t with { Kind = "" }) + Thump(t, 105, 0.4f) * 1.4f + Sparkle(t, t.Kind, 1600, 12, t.Length).Fade(t.Length) * 0.6f + t.Noise(0.16f).Band((900, 420), 2).Fade(0.14f, 0.002f) * 8).Room(1.1f, 0.16f);
+        (Slam(t with { Kind = "" }) + Thump(t, 105, 0.4f) * 1.4f + Sparkle(t, t.Kind, 1600, 12, t.Length).Fade(t.Length) * 0.6f
+            + t.Noise(0.16f).Band((900, 420), 2).Fade(0.14f, 0.002f) * 8).Room(1.1f, 0.16f);
 
     /// <summary>Put on, with a tug: cloth first, then what holds it.</summary>
     static Sound Wear(Take t)
@@ -92,7 +97,8 @@ static partial class Recipes
         return t.Kind switch
         {
             "Leather" => cloth + (Thump(t, 150, 0.09f) + t.Noise(0.05f).Band(1100, 1).Fade(0.045f)).After(0.15f) + t.Struck("Coin", 1900, 0.07f).After(0.2f) * 0.08f,
-            "Metal" => cloth * 0.6f + (t.Struck("Steel", 520 * t.Pitch, 0.3f) * 0.35f + Thump(t, 170, 0.1f) + t.Noise(0.03f).Low(4000).Fade(0.025f) * 0.5f).After(0.1f) + t.Struck("Steel", 810, 0.2f).After(0.19f) * 0.14f,
+            "Metal" => cloth * 0.6f + (t.Struck("Steel", 520 * t.Pitch, 0.3f) * 0.35f + Thump(t, 170, 0.1f) + t.Noise(0.03f).Low(4000).Fade(0.025f) * 0.5f).After(0.1f)
+                + t.Struck("Steel", 810, 0.2f).After(0.19f) * 0.14f,
             "Wood" => cloth * 0.5f + (t.Struck("Wood", 260, 0.13f) + Thump(t, 140, 0.1f) * 0.7f).After(0.1f) + t.Struck("Wood", 390, 0.08f).After(0.18f) * 0.4f,
             "Blade" => t.Noise(0.3f).Band((2300, 5200), 2.5f).Arc(0.6f) * 0.6f + t.Struck("Steel", 1150, 0.5f).After(0.14f) * 0.25f + Thump(t, 170, 0.08f).After(0.12f) * 0.6f,
             _ => throw Unknown(t),
@@ -106,7 +112,8 @@ static partial class Recipes
     /// <summary>A carved stone that is set down and answers.</summary>
     static Sound Rune(Take t) => Hit(t with { Kind = "Stone", Pitch = 0.9f }) * 0.7f + (Phrase(t) * 0.6f).After(0.05f) + Matter(t with { Kind = "Void" }, 0.5f).Arc(0.3f) * 0.25f;
 
-    static Sound Unlock(Take t) => t.Struck("Steel", 900, 0.1f) * 0.5f + Thump(t, 190, 0.07f) + (t.Struck("Wood", 420, 0.08f) * 0.8f + t.Struck("Steel", 1300, 0.09f) * 0.3f).After(0.09f) + (Phrase(t) * 0.6f).After(0.18f);
+    static Sound Unlock(Take t) =>
+        t.Struck("Steel", 900, 0.1f) * 0.5f + Thump(t, 190, 0.07f) + (t.Struck("Wood", 420, 0.08f) * 0.8f + t.Struck("Steel", 1300, 0.09f) * 0.3f).After(0.09f) + (Phrase(t) * 0.6f).After(0.18f);
 
     static Sound Dice(Take t)
     {
@@ -121,7 +128,8 @@ static partial class Recipes
 
     /// <summary>A heavy lid, and light from below it.</summary>
     static Sound Chest(Take t) =>
-        t.Tone(Wave.Saw, new Bend(58, 84, 71, 105), 0.5f).Band((700, 1150, 900), 3).Flutter(t.Random, 33, 0.9f).Arc(0.5f) * 3.2f + (Thump(t, 110, 0.2f) + t.Struck("Wood", 160, 0.15f) * 0.6f).After(0.46f)
+        t.Tone(Wave.Saw, new Bend(58, 84, 71, 105), 0.5f).Band((700, 1150, 900), 3).Flutter(t.Random, 33, 0.9f).Arc(0.5f) * 3.2f
+            + (Thump(t, 110, 0.2f) + t.Struck("Wood", 160, 0.15f) * 0.6f).After(0.46f)
         + Phrase(t with { Kind = "Chime", Length = t.Length * 0.5f }).After(0.48f) * 0.35f + Matter(t with { Kind = "Light" }, t.Length).Arc(0.6f).After(0.2f) * 0.5f;
 
     /// <summary>A cloth that unrolls and snaps tight.</summary>

@@ -22,7 +22,8 @@ static partial class Recipes
         + t.Noise(t.Length).Band(new Bend(600, 1700, 550) * t.Vary(0.2f), 3).Flutter(t.Random, 28, 0.9f).Arc(0.4f) * 2 + Bubbles(t, 330 * t.Vary(0.2f), 4, t.Length) * 0.45f;
 
     static Sound Splat(Take t) =>
-        t.Noise(0.05f).Low(2600).Fade(0.04f) * 0.7f + Thump(t, 170, 0.12f) + t.Noise(t.Length).Band(new Bend(1900, 600) * t.Vary(0.2f), 1.5f).Flutter(t.Random, 35, 0.8f).Fade(t.Length * 0.9f) * 2.2f + Bubbles(t, 380, 9, t.Length) * 0.5f;
+        t.Noise(0.05f).Low(2600).Fade(0.04f) * 0.7f + Thump(t, 170, 0.12f)
+            + t.Noise(t.Length).Band(new Bend(1900, 600) * t.Vary(0.2f), 1.5f).Flutter(t.Random, 35, 0.8f).Fade(t.Length * 0.9f) * 2.2f + Bubbles(t, 380, 9, t.Length) * 0.5f;
 
     /// <summary>Many small jaws.</summary>
     static Sound Chitter(Take t)
@@ -50,7 +51,8 @@ static partial class Recipes
         t.Noise(0.06f).Band(2400, 1.2f).Fade(0.05f) * 0.8f + t.Noise(t.Length).Band(new Bend(900, 1900, 700) * t.Vary(0.15f), 2).Arc(0.25f) + Bubbles(t, 480, 3, t.Length) * 0.4f;
 
     static Sound Web(Take t) =>
-        t.Noise(t.Length).Band(new Bend(3000, 1300, 600) * t.Vary(0.15f), 1.8f).Arc(0.15f) + t.Noise(0.1f).Band(900, 2).Flutter(t.Random, 60, 0.9f).Fade(0.1f).After(t.Length * 0.55f) * 1.2f + Thump(t, 140, 0.08f).After(t.Length * 0.55f) * 0.6f;
+        t.Noise(t.Length).Band(new Bend(3000, 1300, 600) * t.Vary(0.15f), 1.8f).Arc(0.15f)
+            + t.Noise(0.1f).Band(900, 2).Flutter(t.Random, 60, 0.9f).Fade(0.1f).After(t.Length * 0.55f) * 1.2f + Thump(t, 140, 0.08f).After(t.Length * 0.55f) * 0.6f;
 
     /// <summary>Teeth, and what is between them. Power says how often.</summary>
     static Sound Bite(Take t)
@@ -62,10 +64,12 @@ static partial class Recipes
     }
 
     static Sound Rustle(Take t) =>
-        t.Noise(t.Length).Band(new Bend(2300, 3600, 1900) * t.Vary(0.15f), 0.8f).Flutter(t.Random, 38, 0.95f).Arc(0.35f) + t.Crackle(t.Length, 70).Band(1700, 1).Arc(0.5f) * 1.6f + t.Struck("Wood", 210 * t.Vary(0.2f), 0.1f).After(0.05f) * 0.2f;
+        t.Noise(t.Length).Band(new Bend(2300, 3600, 1900) * t.Vary(0.15f), 0.8f).Flutter(t.Random, 38, 0.95f).Arc(0.35f)
+            + t.Crackle(t.Length, 70).Band(1700, 1).Arc(0.5f) * 1.6f + t.Struck("Wood", 210 * t.Vary(0.2f), 0.1f).After(0.05f) * 0.2f;
 
     static Sound Lash(Take t) =>
-        t.Noise(t.Length * 0.8f).Band(new Bend(700, 2900, 1500) * t.Vary(0.12f), 2.2f).Arc(0.7f) + (t.Noise(0.03f).High(1200).Fade(0.025f) + Thump(t, 240, 0.06f)).After(t.Length * 0.6f) + Bubbles(t, 360, 2, 0.14f).After(t.Length * 0.45f) * 0.5f;
+        t.Noise(t.Length * 0.8f).Band(new Bend(700, 2900, 1500) * t.Vary(0.12f), 2.2f).Arc(0.7f)
+            + (t.Noise(0.03f).High(1200).Fade(0.025f) + Thump(t, 240, 0.06f)).After(t.Length * 0.6f) + Bubbles(t, 360, 2, 0.14f).After(t.Length * 0.45f) * 0.5f;
 
     /// <summary>Large shells and claws.</summary>
     static Sound Clack(Take t)

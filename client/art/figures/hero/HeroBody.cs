@@ -66,16 +66,29 @@ static class HeroBody
     static MeshBuilder Trunk(MeshBuilder b)
     {
         Color shirt = Color.Hex("e9dcc0"), leather = Color.Hex("8a5630"), gold = Color.Hex("f2b632");
-        b.Paint(shirt).Tube(Rig, 9, ("Hip", new(0, -0.05f, 0), 0.25f, 0.86f), ("LowerBack", new(0, 0.02f, 0), 0.27f, 0.86f), ("MiddleBack", new(0, 0.03f, 0), 0.285f, 0.86f), ("UpperBack", new(0, 0.02f, 0), 0.3f, 0.82f), ("UpperBack", new(0, 0.12f, 0), 0.2f, 0.9f), ("UpperBack", new(0, 0.18f, 0), 0.1f, 1));
+        b.Paint(shirt).Tube(Rig, 9,
+            ("Hip", new(0, -0.05f, 0), 0.25f, 0.86f),
+            ("LowerBack", new(0, 0.02f, 0), 0.27f, 0.86f),
+            ("MiddleBack", new(0, 0.03f, 0), 0.285f, 0.86f),
+            ("UpperBack", new(0, 0.02f, 0), 0.3f, 0.82f),
+            ("UpperBack", new(0, 0.12f, 0), 0.2f, 0.9f),
+            ("UpperBack", new(0, 0.18f, 0), 0.1f, 1));
         b.Paint(leather).Tube(Rig, 9, ("LowerBack", new(0, -0.04f, 0), 0.285f, 0.88f), ("LowerBack", new(0, 0.05f, 0), 0.295f, 0.88f));
         b.On(Rig, "LowerBack").Paint(gold).Box(new(0, 0, 0.26f), new(0.12f, 0.11f, 0.05f), edge: 0.02f);
-        return b.Pair((way, side) => b.Paint(shirt.Shade(-0.04f)).Tube(Rig, 7, ($"Arm_{side}_001", new(-0.07f * way, 0.03f, 0), 0.1f), ($"Arm_{side}_001", new(0.01f * way, 0, 0), 0.125f), ($"Arm_{side}_001", new(0.04f * way, -0.16f, 0), 0.105f), ($"Arm_{side}_002", new(0, 0, 0), 0.085f)));
+        return b.Pair((way, side) => b.Paint(shirt.Shade(-0.04f)).Tube(Rig, 7,
+            ($"Arm_{side}_001", new(-0.07f * way, 0.03f, 0), 0.1f),
+            ($"Arm_{side}_001", new(0.01f * way, 0, 0), 0.125f),
+            ($"Arm_{side}_001", new(0.04f * way, -0.16f, 0), 0.105f),
+            ($"Arm_{side}_002", new(0, 0, 0), 0.085f)));
     }
 
     static MeshBuilder Arms(MeshBuilder b) => b.Pair((way, side) =>
     {
         Color leather = Color.Hex("8a5630");
-        b.Paint(Color.Hex("e9dcc0").Shade(-0.12f)).Tube(Rig, 6, ($"Arm_{side}_001", new(0.05f * way, -0.17f, 0), 0.075f), ($"Arm_{side}_002", 0.08f), ($"Arm_{side}_002", new(0.02f * way, -0.14f, 0), 0.08f));
+        b.Paint(Color.Hex("e9dcc0").Shade(-0.12f)).Tube(Rig, 6,
+            ($"Arm_{side}_001", new(0.05f * way, -0.17f, 0), 0.075f),
+            ($"Arm_{side}_002", 0.08f),
+            ($"Arm_{side}_002", new(0.02f * way, -0.14f, 0), 0.08f));
         b.Paint(leather.Shade(0.1f)).Tube(Rig, 7, ($"Arm_{side}_002", new(0.015f * way, -0.09f, 0), 0.105f), ($"Arm_{side}_002", new(0.03f * way, -0.19f, 0), 0.095f));
         b.Paint(leather).Fist(Rig, side, 0.125f);
     });
@@ -86,7 +99,11 @@ static class HeroBody
         b.Paint(trousers).Tube(Rig, 8, ("Hip", new(0, -0.1f, 0), 0.2f, 0.86f), ("Hip", new(0, -0.03f, 0), 0.255f, 0.86f), ("Hip", new(0, 0.05f, 0), 0.25f, 0.86f));
         return b.Pair((way, side) =>
         {
-            b.Paint(trousers).Tube(Rig, 7, ($"Leg_{side}_001", new(-0.01f * way, 0, 0), 0.13f), ($"Leg_{side}_001", new(0, -0.12f, 0), 0.125f), ($"Leg_{side}_002", 0.11f), ($"Leg_{side}_002", new(0, -0.08f, 0), 0.1f));
+            b.Paint(trousers).Tube(Rig, 7,
+                ($"Leg_{side}_001", new(-0.01f * way, 0, 0), 0.13f),
+                ($"Leg_{side}_001", new(0, -0.12f, 0), 0.125f),
+                ($"Leg_{side}_002", 0.11f),
+                ($"Leg_{side}_002", new(0, -0.08f, 0), 0.1f));
             Boot(b, Rig, side, boots);
         });
     }
@@ -95,7 +112,10 @@ static class HeroBody
     public static void Boot(MeshBuilder b, Rig rig, string side, Color color, float size = 1)
     {
         var low = rig.PlaceOf($"Foot_{side}_001").Y;
-        b.Paint(color).Tube(rig, 7, ($"Leg_{side}_002", new(0, -0.07f * size, 0), 0.125f * size), ($"Leg_{side}_002", new(0, -0.12f * size, 0), 0.12f * size), ($"Foot_{side}_001", new(0, 0, 0), 0.105f * size));
+        b.Paint(color).Tube(rig, 7,
+            ($"Leg_{side}_002", new(0, -0.07f * size, 0), 0.125f * size),
+            ($"Leg_{side}_002", new(0, -0.12f * size, 0), 0.12f * size),
+            ($"Foot_{side}_001", new(0, 0, 0), 0.105f * size));
         b.On(rig, $"Foot_{side}_001").Paint(color.Shade(-0.06f)).Box(new(0, 0.03f - low / 2, 0.055f * size), new(0.23f * size, low, 0.36f * size), 0.84f, 0.04f * size);
         b.Paint(color.Shade(-0.3f)).Box(new(0, 0.025f - low, 0.06f * size), new(0.25f * size, 0.05f, 0.39f * size));
     }
@@ -158,7 +178,8 @@ static class HeroBody
             b.Spike(new(0.05f * way, 0.075f, 0.02f), new(0.135f * way, 0.115f, -0.005f), 0.024f, 4).Spike(new(0.07f * way, 0.04f, 0.01f), new(0.14f * way, 0.065f, -0.02f), 0.02f, 4);
         });
         var (wide, low) = isFemale ? (0.055f, 0.034f) : (0.085f, 0.038f);
-        b.On(Rig, "Helmet", new(0, -0.135f, 0.285f), new(14, 0, 0)).Paint(Color.Hex("6e1f2c")).Plate(0.03f, 0.006f, new(-wide, 0.005f), new(wide, 0.005f), new(wide * 0.6f, -low), new(-wide * 0.6f, -low));
+        b.On(Rig, "Helmet", new(0, -0.135f, 0.285f), new(14, 0, 0))
+            .Paint(Color.Hex("6e1f2c")).Plate(0.03f, 0.006f, new(-wide, 0.005f), new(wide, 0.005f), new(wide * 0.6f, -low), new(-wide * 0.6f, -low));
         b.Paint(Color.White, 0.2f).Plate(0.038f, 0.004f, new(-wide * 0.7f, 0.003f), new(wide * 0.7f, 0.003f), new(wide * 0.6f, -0.011f), new(-wide * 0.6f, -0.011f));
         return b.Build("HeroFeatures", Brows(isFemale));
     }

@@ -49,11 +49,27 @@ static partial class HeroMoves
         Spell(m, "ArcingBlast", 0.5f, DrawnLeft.Hands(-40, -50, 0.7f), StruckRight.Right(50, 40, 0.98f).Left(-10, 30, 0.95f).AimRight(60, 60));
         Spell(m, "CastThunder", 0.5f, Reared.Right(10, 96, 1).AimRight(4, 92).Left(60, -20, 0.8f), Bowed.Right(-4, -20, 0.98f).AimRight(-4, 30).Left(90, 10, 0.8f));
         Spell(m, "CastTurret", 0.6f, Reared.Hands(4, 70, 0.9f), Bowed.Hips(0, -0.24f, 0.08f).Hands(4, -50, 0.9f).AimRight(0, 30));
-        m.Once("CastTornado", 0.6f, (0, Ready), (0.2f, gather.Turned(0, -30).Hips(0, -0.16f)), (0.4f, open.Turned(0, 120).Hands(70, 30, 0.95f)), (0.6f, open.Turned(0, 290).Hands(50, 60, 0.98f).At(0, 0.05f)), (0.8f, open.Turned(0, 360)), (1, Ready.Turned(0, 360)));
-        m.Once("FieryNova", 0.6f, (0, Ready), (0.3f, gather.Hips(0, -0.2f).Squash(0.06f).Spine(30).Look(-10).Hands(-30, -10, 0.5f)), (0.44f, open.At(0, 0.14f).Squash(-0.05f).FootRight(0.08f, 0.04f, -0.06f, 30).FootLeft(0.08f, 0.04f, 0.06f, 30)), (0.7f, open.Hips(0, -0.06f)), (1, Ready));
+        m.Once("CastTornado", 0.6f,
+            (0, Ready),
+            (0.2f, gather.Turned(0, -30).Hips(0, -0.16f)),
+            (0.4f, open.Turned(0, 120).Hands(70, 30, 0.95f)),
+            (0.6f, open.Turned(0, 290).Hands(50, 60, 0.98f).At(0, 0.05f)),
+            (0.8f, open.Turned(0, 360)),
+            (1, Ready.Turned(0, 360)));
+        m.Once("FieryNova", 0.6f,
+            (0, Ready),
+            (0.3f, gather.Hips(0, -0.2f).Squash(0.06f).Spine(30).Look(-10).Hands(-30, -10, 0.5f)),
+            (0.44f, open.At(0, 0.14f).Squash(-0.05f).FootRight(0.08f, 0.04f, -0.06f, 30).FootLeft(0.08f, 0.04f, 0.06f, 30)),
+            (0.7f, open.Hips(0, -0.06f)),
+            (1, Ready));
         m.Once("Roar", 0.7f, (0, Ready), (0.2f, Reared.Spine(-22).Look(16).Hands(60, -30, 0.6f)), (0.36f, Ready.Hips(0, -0.12f, 0.08f).Spine(30).Look(-40).Hands(80, -30, 0.95f).FootLeft(0.1f, 0, 0.2f)), (0.5f, Ready.Hips(0, -0.13f, 0.08f).Spine(28, 4).Look(-42, -6).Hands(84, -26, 0.98f).FootLeft(0.1f, 0, 0.2f)),
             (0.64f, Ready.Hips(0, -0.12f, 0.09f).Spine(30, -4).Look(-42, 6).Hands(82, -30, 0.96f).FootLeft(0.1f, 0, 0.2f)), (1, Ready));
-        m.Once("Command", 0.6f, (0, Ready), (0.25f, DrawnRight.Right(40, 80, 0.6f).AimRight(40, 100)), (0.42f, StruckLeft.Hips(0, -0.05f, 0.08f).Spine(6, -24).Look(-6, 24).Right(-8, 14, 1).AimRight(0, 16).Left(70, -50, 0.6f)), (0.7f, StruckLeft.Hips(0, -0.05f, 0.08f).Spine(5, -22).Look(-6, 22).Right(-8, 16, 0.98f).AimRight(0, 18).Left(70, -50, 0.6f)), (1, Ready));
+        m.Once("Command", 0.6f,
+            (0, Ready),
+            (0.25f, DrawnRight.Right(40, 80, 0.6f).AimRight(40, 100)),
+            (0.42f, StruckLeft.Hips(0, -0.05f, 0.08f).Spine(6, -24).Look(-6, 24).Right(-8, 14, 1).AimRight(0, 16).Left(70, -50, 0.6f)),
+            (0.7f, StruckLeft.Hips(0, -0.05f, 0.08f).Spine(5, -22).Look(-6, 22).Right(-8, 16, 0.98f).AimRight(0, 18).Left(70, -50, 0.6f)),
+            (1, Ready));
         m.Jump("Slam", 0.8f, Ready, Reared.Right(10, 124, 0.84f).Left(10, 124, 0.84f).AimRight(4, 170), Bowed.Right(0, -46, 0.96f).Left(0, -46, 0.96f).AimRight(0, 20), 0.5f);
 
         // In the air the game carries him; the pose does the rest.
@@ -63,21 +79,51 @@ static partial class HeroMoves
         // Out of sight in between: he lands at the moment in which the skill strikes.
         var overhead = Reared.At(0, 14).Spine(-26).Look(20).Right(6, 130, 0.9f).Left(6, 130, 0.9f).AimRight(0, 176).FootRight(0.04f, 0.2f, -0.16f, 70).FootLeft(0.04f, 0.24f, 0, 40);
         var landed = Bowed.Hips(0, -0.26f, 0.1f).Right(0, -50, 0.96f).Left(0, -50, 0.96f).AimRight(0, 20);
-        m.Once("FrostfallUp", 0.5f, (0, Ready.Hips(0, -0.2f).Squash(0.08f).Spine(26).Hands(50, -60, 0.9f)), (0.35f, Reared.Squash(-0.08f).Spine(-16).Right(10, 110, 0.95f).Left(10, 110, 0.95f).AimRight(0, 130).FootRight(0.04f, 0.06f, -0.2f, 70).FootLeft(0.04f, 0.14f, -0.06f, 50)), (1, overhead));
+        m.Once("FrostfallUp", 0.5f,
+            (0, Ready.Hips(0, -0.2f).Squash(0.08f).Spine(26).Hands(50, -60, 0.9f)),
+            (0.35f, Reared.Squash(-0.08f).Spine(-16).Right(10, 110, 0.95f).Left(10, 110, 0.95f).AimRight(0, 130).FootRight(0.04f, 0.06f, -0.2f, 70).FootLeft(0.04f, 0.14f, -0.06f, 50)),
+            (1, overhead));
         m.Once("FrostfallDown", 0.4f, (0, overhead), (0.15f, landed.Squash(0.12f)), (0.8f, landed.Hips(0, -0.22f, 0.1f)), (1, Ready));
         m.Blow("HowlingCleaveLeft", 0.55f, Ready, DrawnRight.Hips(0, -0.16f, -0.08f).Right(100, 0, 0.9f).AimRight(140, 4).Left(-20, -10, 0.7f), StruckLeft.Turned(0, -50).Right(0, -4, 1).AimRight(-8, 0).Left(96, -10, 0.9f), StruckLeft.Turned(0, -70).Spine(12, -58).Right(-50, 10, 0.94f).AimRight(-100, 14).Left(96, -10, 0.9f));
         m.Blow("HowlingCleaveRight", 0.55f, Ready, DrawnLeft.Hips(0, -0.16f, -0.04f).Right(-64, 0, 0.74f).AimRight(-140, 4).Left(80, -20, 0.7f), StruckRight.Turned(0, 40).Right(24, -4, 1).AimRight(30, 0), StruckRight.Turned(0, 60).Spine(12, 58).Right(90, 10, 0.96f).AimRight(130, 14));
         var ball = Ready.Hips(0, -0.16f).Spine(104).Look(52).Hands(10, -30, 0.5f).FootRight(0.02f, 0.3f, 0.12f, 30).FootLeft(0.02f, 0.3f, 0.16f, 30);
-        m.Once("RollFront", 0.5f, (0, Ready), (0.16f, ball.Flip(40).Hips(0, -0.1f)), (0.4f, ball.At(0, 0.12f).Flip(190)), (0.62f, ball.At(0, -0.02f).Flip(320)), (0.78f, Bowed.Flip(360).Hands(60, -40, 0.8f)), (1, Ready.Flip(360)));
+        m.Once("RollFront", 0.5f,
+            (0, Ready),
+            (0.16f, ball.Flip(40).Hips(0, -0.1f)),
+            (0.4f, ball.At(0, 0.12f).Flip(190)),
+            (0.62f, ball.At(0, -0.02f).Flip(320)),
+            (0.78f, Bowed.Flip(360).Hands(60, -40, 0.8f)),
+            (1, Ready.Flip(360)));
         m.Once("Tackle", 0.45f, (0, Ready), (0.2f, DrawnRight.Hips(0, -0.14f, -0.1f)), (0.42f, Ready.Hips(0, -0.14f, 0.16f).HipTurn(20, 30).Spine(26, 40, -16).Look(-30, -60).Left(20, -50, 0.4f).Right(110, -40, 0.8f).FootLeft(0.04f, 0, 0.34f).FootRight(0.04f, 0.04f, -0.34f, 60)),
             (0.75f, Ready.Hips(0, -0.12f, 0.16f).HipTurn(20, 30).Spine(28, 42, -16).Look(-30, -60).Left(20, -50, 0.4f).Right(110, -40, 0.8f).FootLeft(0.04f, 0.05f, -0.2f, 50).FootRight(0.04f, 0, 0.24f)), (1, Ready));
-        m.Once("Voidwalk", 0.4f, (0, Ready), (0.3f, gather.Hips(0, -0.24f).Squash(0.12f).Spine(40)), (0.6f, gather.Squash(-0.5f).At(0, 0.1f).Hands(0, -80, 0.95f)), (1, gather.Squash(-0.6f).At(0, 0.2f).Hands(0, -80, 0.95f)));
+        m.Once("Voidwalk", 0.4f,
+            (0, Ready),
+            (0.3f, gather.Hips(0, -0.24f).Squash(0.12f).Spine(40)),
+            (0.6f, gather.Squash(-0.5f).At(0, 0.1f).Hands(0, -80, 0.95f)),
+            (1, gather.Squash(-0.6f).At(0, 0.2f).Hands(0, -80, 0.95f)));
         m.Once("VoidwalkLaunch", 0.4f, (0, gather.Squash(-0.6f).At(0, 0.2f).Hands(0, 80, 0.95f)), (0.35f, open.Squash(0.12f).Hips(0, -0.16f)), (0.6f, open), (1, Ready));
-        m.Once("Whirlwind", 0.6f, (0, Ready), (0.12f, DrawnRight.Turned(0, 30).Right(90, 0, 0.95f).AimRight(110, 0)), (0.4f, open.Turned(0, -330).Hips(0, -0.06f).Spine(6, -20).Hands(80, 0, 1).AimRight(96, 0).AimLeft(96, 0)), (0.72f, open.Turned(0, -700).Hips(0, -0.06f).Spine(6, -20).Hands(80, 0, 1).AimRight(96, 0).AimLeft(96, 0)), (0.86f, StruckLeft.Turned(0, -720).Right(-30, -20, 0.9f).AimRight(-80, -10)), (1, Ready.Turned(0, -720)));
-        m.Once("SwitchIn", 0.6f, (0, tucked.At(0, 0.8f).Hands(30, 90, 0.95f)), (0.35f, tucked.At(0, 0.3f).Hands(50, 60, 0.95f)), (0.5f, Bowed.Squash(0.14f).Hips(0, -0.26f, 0.06f).Right(0, -54, 0.96f).Left(110, 0, 0.95f).AimRight(20, 30)), (0.74f, Bowed.Hips(0, -0.2f, 0.06f).Right(6, -50, 0.94f).Left(106, -6, 0.95f).AimRight(20, 30)), (1, Ready));
+        m.Once("Whirlwind", 0.6f,
+            (0, Ready),
+            (0.12f, DrawnRight.Turned(0, 30).Right(90, 0, 0.95f).AimRight(110, 0)),
+            (0.4f, open.Turned(0, -330).Hips(0, -0.06f).Spine(6, -20).Hands(80, 0, 1).AimRight(96, 0).AimLeft(96, 0)),
+            (0.72f, open.Turned(0, -700).Hips(0, -0.06f).Spine(6, -20).Hands(80, 0, 1).AimRight(96, 0).AimLeft(96, 0)),
+            (0.86f, StruckLeft.Turned(0, -720).Right(-30, -20, 0.9f).AimRight(-80, -10)),
+            (1, Ready.Turned(0, -720)));
+        m.Once("SwitchIn", 0.6f,
+            (0, tucked.At(0, 0.8f).Hands(30, 90, 0.95f)),
+            (0.35f, tucked.At(0, 0.3f).Hands(50, 60, 0.95f)),
+            (0.5f, Bowed.Squash(0.14f).Hips(0, -0.26f, 0.06f).Right(0, -54, 0.96f).Left(110, 0, 0.95f).AimRight(20, 30)),
+            (0.74f, Bowed.Hips(0, -0.2f, 0.06f).Right(6, -50, 0.94f).Left(106, -6, 0.95f).AimRight(20, 30)),
+            (1, Ready));
 
-        m.Once("Flinch1", 0.3f, (0, Ready), (0.3f, Ready.Hips(0, -0.06f, -0.08f).HipTurn(-8, 20).Spine(-18, 26, 8).Look(12, 10, 10).Right(70, -20, 0.7f).Left(50, 0, 0.6f).FootLeft(0.06f, 0.04f, 0.08f, -14)), (1, Ready));
-        m.Once("Flinch2", 0.3f, (0, Ready), (0.3f, Ready.Hips(0, -0.1f, -0.05f).HipTurn(4, -16).Spine(22, -28, -8).Look(10, -16, -10).Right(10, -20, 0.5f).Left(80, -20, 0.8f).FootRight(0.08f, 0.05f, -0.14f, 24)), (1, Ready));
+        m.Once("Flinch1", 0.3f,
+            (0, Ready),
+            (0.3f, Ready.Hips(0, -0.06f, -0.08f).HipTurn(-8, 20).Spine(-18, 26, 8).Look(12, 10, 10).Right(70, -20, 0.7f).Left(50, 0, 0.6f).FootLeft(0.06f, 0.04f, 0.08f, -14)),
+            (1, Ready));
+        m.Once("Flinch2", 0.3f,
+            (0, Ready),
+            (0.3f, Ready.Hips(0, -0.1f, -0.05f).HipTurn(4, -16).Spine(22, -28, -8).Look(10, -16, -10).Right(10, -20, 0.5f).Left(80, -20, 0.8f).FootRight(0.08f, 0.05f, -0.14f, 24)),
+            (1, Ready));
         m.Hold("Death", 0.8f, (0, Ready), (0.2f, Ready.Hips(0, -0.02f, -0.08f).Spine(-20, 14).Look(20, 0).Hands(70, 40, 0.9f)), (0.46f, Ready.Turned(-46).At(0, 0.16f, 0.15f).Hips(0, -0.04f).Spine(6).Look(24).Hands(60, 80, 0.95f).FootLeft(0.04f, 0.1f, 0.2f, -20).FootRight(0.06f, 0.06f, 0.12f, -20)),
             (0.62f, Ready.Turned(-88).At(0, 0.24f, 0.5f).Hips(0, 0).Spine(-4).Look(-6).Hands(86, 30, 0.98f).FootLeft(0.1f, 0.02f, 0.16f).FootRight(0.12f, 0.02f, 0.04f)), (0.72f, Ready.Turned(-84).At(0, 0.29f, 0.54f).Hips(0, 0).Spine(6).Look(4).Hands(80, 40, 0.98f).FootLeft(0.1f, 0.02f, 0.2f).FootRight(0.12f, 0.02f, 0.1f)),
             (0.86f, Ready.Turned(-90).At(0, 0.22f, 0.56f).Hips(0, 0).Spine(0).Look(0, 20).Hands(88, 24, 1).FootLeft(0.12f, 0, 0.04f).FootRight(0.14f, 0, 0)), (1, Ready.Turned(-90).At(0, 0.22f, 0.56f).Hips(0, 0).Spine(0).Look(0, 22).Hands(88, 22, 1).FootLeft(0.12f, 0, 0.04f).FootRight(0.14f, 0, 0)));
@@ -106,7 +152,13 @@ static partial class HeroMoves
         m.Once("Cheer5", 3, (0, Easy), (0.12f, Ready.Hips(0, -0.2f).Squash(0.08f).Spine(28).Hands(100, -40, 0.9f)), (0.24f, Ready.At(0, 0.6f).Flip(-190).Spine(20).Hands(20, 0, 0.6f).FootRight(0.02f, 0.26f, 0.1f).FootLeft(0.02f, 0.26f, 0.1f)), (0.35f, Ready.Flip(-360).Hips(0, -0.2f).Squash(0.12f).Hands(70, 0, 0.9f)),
             (0.46f, Easy.Flip(-360).Spine(-10).Look(-10).Hands(50, 60, 0.98f)), (0.8f, Easy.Flip(-360).Spine(-12).Look(-12, 6).Hands(52, 66, 0.98f)), (1, Easy.Flip(-360)));
         m.Once("Cheer6", 3, t => Bouncing(t, 6, 0.06f).Right(0, 20, 0.6f + 0.35f * Gait.Sin(t * 6)).Left(0, 20, 0.6f - 0.35f * Gait.Sin(t * 6)).AimRight(20, 88));
-        m.Once("Cheer7", 3, (0, Easy), (0.15f, Easy.Spine(34).Look(10).Right(-40, -50, 0.7f).Left(90, -10, 0.9f)), (0.36f, Easy.Spine(38).Look(8).Right(-42, -50, 0.7f).Left(94, -6, 0.9f)), (0.55f, Easy.Spine(-10).Look(-12).Hands(60, 50, 0.98f)), (0.85f, Easy.Spine(-12).Look(-14, 6).Hands(64, 56, 0.98f)), (1, Easy));
+        m.Once("Cheer7", 3,
+            (0, Easy),
+            (0.15f, Easy.Spine(34).Look(10).Right(-40, -50, 0.7f).Left(90, -10, 0.9f)),
+            (0.36f, Easy.Spine(38).Look(8).Right(-42, -50, 0.7f).Left(94, -6, 0.9f)),
+            (0.55f, Easy.Spine(-10).Look(-12).Hands(60, 50, 0.98f)),
+            (0.85f, Easy.Spine(-12).Look(-14, 6).Hands(64, 56, 0.98f)),
+            (1, Easy));
         m.Once("Cheer8", 3, t => Dancing(t).Hands(60, -46, 0.5f).FootLeft(0.05f, 0.12f * MathF.Max(0, Gait.Sin(t * 3)), 0.2f * MathF.Max(0, Gait.Sin(t * 3)), -20).FootRight(0.05f, 0.12f * MathF.Max(0, -Gait.Sin(t * 3)), 0.2f * MathF.Max(0, -Gait.Sin(t * 3)), -20));
         m.Once("TauntMonkey", 4, t => Dancing(t).Hips(0.06f * Gait.Sin(t * 4), -0.12f).Right(70, 30 + 10 * Gait.Sin(t * 4), 0.8f).AimRight(90, 20).Left(40, 60 + 14 * Gait.Sin(t * 8), 0.4f).Look(-10, 10, 20 * Gait.Sin(t * 4)));
 

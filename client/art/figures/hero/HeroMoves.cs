@@ -68,7 +68,8 @@ static partial class HeroMoves
     }
 
     /// <summary>Long low leaps, the staff behind the shoulders.</summary>
-    public static Pose Monkey(float t, Pose body) => Gait.Run(t, body, 0.4f, 0.3f, 0.1f, 26, 16, 0.34f).Right(70, 8, 0.7f).AimRight(88, 4 + 10 * Gait.Sin(t)).LeftAt(0.6f, 0.1f, 0.5f + 0.5f * Gait.Cos(t), 0.7f);
+    public static Pose Monkey(float t, Pose body) =>
+        Gait.Run(t, body, 0.4f, 0.3f, 0.1f, 26, 16, 0.34f).Right(70, 8, 0.7f).AimRight(88, 4 + 10 * Gait.Sin(t)).LeftAt(0.6f, 0.1f, 0.5f + 0.5f * Gait.Cos(t), 0.7f);
 
     static void Blows(Moves m)
     {
@@ -142,17 +143,44 @@ static partial class HeroMoves
         m.Blow("AttackLance2", 0.5f, spear, aimed.Hips(0, -0.04f, -0.1f).Right(104, 26, 0.7f).AimRight(-36, -10), lunge.Spine(24, -34, -4).Right(-2, -8, 1).AimRight(30, -12), lunge.Spine(22, -30).Right(4, -12, 0.86f).AimRight(28, -10));
         m.Blow("AttackLance3", 0.5f, spear, DrawnLeft.Right(-50, 8, 0.7f).AimRight(-120, 8).Left(40, -20, 0.7f), StruckRight.Right(30, -6, 0.98f).AimRight(36, -2), StruckRight.Spine(12, 52, 6).Right(80, 0, 0.92f).AimRight(120, 4));
         m.Jump("AttackLanceCrit", 0.65f, spear, aimed.Right(110, 40, 0.8f).AimRight(-30, -20).Spine(-10, 36), lunge.Right(0, -20, 1).AimRight(24, -24), 0.3f);
-        m.Once("AttackLanceStabs", 0.8f, (0, aimed), (0.1f, lunge), (0.2f, aimed), (0.3f, lunge.Right(6, 16, 1).AimRight(34, 14)), (0.4f, aimed), (0.5f, lunge.Right(-12, -12, 1)), (0.6f, aimed), (0.72f, lunge.Hips(0, -0.17f, 0.26f).Right(0, 6, 1)), (0.84f, lunge), (1, spear));
+        m.Once("AttackLanceStabs", 0.8f,
+            (0, aimed),
+            (0.1f, lunge),
+            (0.2f, aimed),
+            (0.3f, lunge.Right(6, 16, 1).AimRight(34, 14)),
+            (0.4f, aimed),
+            (0.5f, lunge.Right(-12, -12, 1)),
+            (0.6f, aimed),
+            (0.72f, lunge.Hips(0, -0.17f, 0.26f).Right(0, 6, 1)),
+            (0.84f, lunge),
+            (1, spear));
 
         // The staff whirls in one hand before it strikes.
         var staff = Ready.Right(60, -10, 0.7f).AimRight(60, 40);
-        m.Once("AttackMonkey", 0.6f, (0, staff), (0.16f, DrawnRight.Right(80, 30, 0.7f).AimRight(180, 20)), (0.28f, DrawnRight.Right(50, 50, 0.8f).AimRight(60, 60)), (0.42f, StruckLeft.Right(-16, -8, 0.97f).AimRight(-40, -4).Left(80, 0, 0.8f)), (0.56f, StruckLeft.Spine(16, -56).Look(-14, 60).Right(-50, -14, 0.84f).AimRight(-130, 0).Left(86, 0, 0.8f)), (1, staff));
-        m.Once("AttackMonkey2", 0.6f, (0, staff), (0.25f, Reared.Right(10, 120, 0.76f).AimRight(4, 176).Left(0, 116, 0.74f)), (0.42f, Bowed.Right(-8, -20, 0.96f).AimRight(-6, 30).Left(-12, -24, 0.94f)), (0.58f, Bowed.Spine(42, -4).Right(-8, -40, 0.9f).AimRight(-6, 20).Left(-12, -44, 0.9f)), (1, staff));
+        m.Once("AttackMonkey", 0.6f,
+            (0, staff),
+            (0.16f, DrawnRight.Right(80, 30, 0.7f).AimRight(180, 20)),
+            (0.28f, DrawnRight.Right(50, 50, 0.8f).AimRight(60, 60)),
+            (0.42f, StruckLeft.Right(-16, -8, 0.97f).AimRight(-40, -4).Left(80, 0, 0.8f)),
+            (0.56f, StruckLeft.Spine(16, -56).Look(-14, 60).Right(-50, -14, 0.84f).AimRight(-130, 0).Left(86, 0, 0.8f)),
+            (1, staff));
+        m.Once("AttackMonkey2", 0.6f,
+            (0, staff),
+            (0.25f, Reared.Right(10, 120, 0.76f).AimRight(4, 176).Left(0, 116, 0.74f)),
+            (0.42f, Bowed.Right(-8, -20, 0.96f).AimRight(-6, 30).Left(-12, -24, 0.94f)),
+            (0.58f, Bowed.Spine(42, -4).Right(-8, -40, 0.9f).AimRight(-6, 20).Left(-12, -44, 0.9f)),
+            (1, staff));
         m.Once("AttackMonkeyCrit", 0.8f, (0, staff), (0.18f, staff.Hips(0, -0.2f).Squash(0.06f).Spine(24, 10)), (0.34f, Reared.At(0, 0.5f).Flip(170).Right(10, 110, 0.7f).AimRight(0, 160).FootRight(0, 0.2f, 0).FootLeft(0, 0.2f, 0)),
             (0.48f, Bowed.At(0, 0.1f).Flip(360).Right(-8, -20, 0.98f).AimRight(-6, 30).Left(-12, -24, 0.94f)), (0.62f, Bowed.Hips(0, -0.2f, 0.12f).Flip(360).Squash(0.06f).Right(-8, -44, 0.9f).AimRight(-6, 20).Left(-12, -48, 0.9f)), (1, staff.Flip(360)));
 
-        var dash = Ready.Hips(0, -0.12f, 0.06f).HipTurn(30).Spine(26).Look(-40).FootLeft(0.02f, 0.06f, 0.3f, -10).FootRight(0.02f, 0.1f, -0.36f, 60).Right(120, -30, 0.9f).AimRight(150, 10).Left(120, -30, 0.9f);
+        var dash = Ready.Hips(0, -0.12f, 0.06f).HipTurn(30).Spine(26).Look(-40).FootLeft(0.02f, 0.06f, 0.3f, -10).FootRight(0.02f, 0.1f, -0.36f, 60).Right(120, -30, 0.9f)
+            .AimRight(150, 10).Left(120, -30, 0.9f);
         m.Once("Autodash", 0.35f, (0, Ready), (0.25f, dash), (0.75f, dash.Hips(0, -0.1f, 0.08f)), (1, Ready));
-        m.Once("AutodashAttack", 0.4f, (0, dash), (0.35f, dash.Spine(24, 34).Look(-30, -30).Right(104, 20, 0.8f).AimRight(140, 20)), (0.55f, StruckLeft.Hips(0, -0.16f, 0.16f).FootLeft(0.05f, 0, 0.34f).Right(-30, -14, 1).AimRight(-50, -8).Left(90, -30, 0.8f)), (0.75f, StruckLeft.Right(-50, -24, 0.86f).AimRight(-116, -10).Left(90, -30, 0.8f)), (1, Ready));
+        m.Once("AutodashAttack", 0.4f,
+            (0, dash),
+            (0.35f, dash.Spine(24, 34).Look(-30, -30).Right(104, 20, 0.8f).AimRight(140, 20)),
+            (0.55f, StruckLeft.Hips(0, -0.16f, 0.16f).FootLeft(0.05f, 0, 0.34f).Right(-30, -14, 1).AimRight(-50, -8).Left(90, -30, 0.8f)),
+            (0.75f, StruckLeft.Right(-50, -24, 0.86f).AimRight(-116, -10).Left(90, -30, 0.8f)),
+            (1, Ready));
     }
 }

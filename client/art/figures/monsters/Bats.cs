@@ -45,9 +45,11 @@ static class Bats
         b.Paint(dye.Light).Ball(new(0, -0.11f, 0.1f), new(0.29f, 0.27f, 0.3f), 9, 6);
         b.IsRound = false;
         // Fur stands up between the ears.
-        b.Paint(dye.Skin.Shade(0.14f), dye.Glow).Spike(new(0, 0.34f, 0.05f), new(0.04f, 0.52f, 0.1f), 0.09f, 4).Spike(new(0.07f, 0.34f, 0), new(0.14f, 0.46f, 0.02f), 0.07f, 4).Spike(new(-0.07f, 0.34f, 0), new(-0.11f, 0.47f, 0.02f), 0.07f, 4);
+        b.Paint(dye.Skin.Shade(0.14f), dye.Glow).Spike(new(0, 0.34f, 0.05f), new(0.04f, 0.52f, 0.1f), 0.09f, 4).Spike(new(0.07f, 0.34f, 0), new(0.14f, 0.46f, 0.02f), 0.07f, 4)
+            .Spike(new(-0.07f, 0.34f, 0), new(-0.11f, 0.47f, 0.02f), 0.07f, 4);
         var isPlain = dye.Element == ElementType.NONE;
-        b.Eye(new(0.155f, 0.11f, 0.3f), 0.13f, isPlain ? Color.Hex("d8702a") : dye.Dark, isPlain ? null : dye.Eye, 1.15f, glow: isPlain ? 0 : 0.8f).Eye(new(-0.155f, 0.11f, 0.3f), 0.13f, isPlain ? Color.Hex("d8702a") : dye.Dark, isPlain ? null : dye.Eye, 1.15f, glow: isPlain ? 0 : 0.8f);
+        b.Eye(new(0.155f, 0.11f, 0.3f), 0.13f, isPlain ? Color.Hex("d8702a") : dye.Dark, isPlain ? null : dye.Eye, 1.15f, glow: isPlain ? 0 : 0.8f)
+            .Eye(new(-0.155f, 0.11f, 0.3f), 0.13f, isPlain ? Color.Hex("d8702a") : dye.Dark, isPlain ? null : dye.Eye, 1.15f, glow: isPlain ? 0 : 0.8f);
         b.Paint(dye.Dark).Ball(new(0, 0.02f, 0.39f), new(0.06f, 0.045f, 0.04f), 6, 3);
         b.Pair((way, side) =>
         {
@@ -65,7 +67,8 @@ static class Bats
             Crown(b.On(rig, "Hip", new(0, 0.28f, 0), new(-8, 0, 4)), 0.29f);
             // The cloak hangs on a collar of fur.
             b.On(rig, "Hip", new(0, -0.02f, -0.02f), new(-24, 0, 0)).Paint(Color.Hex("fff8ea")).Lathe(9, (0.4f, -0.1f), (0.47f, -0.02f), (0.4f, 0.06f));
-            b.On(rig, "Hip", new(0, 0, -0.36f), new(-52, 0, 0)).Paint(Color.Hex("c8324a")).Plate(0.06f, 0.03f, new(-0.28f, 0.06f), new(0.28f, 0.06f), new(0.5f, -0.62f), new(0.2f, -0.54f), new(0, -0.66f), new(-0.2f, -0.54f), new(-0.5f, -0.62f));
+            b.On(rig, "Hip", new(0, 0, -0.36f), new(-52, 0, 0))
+                .Paint(Color.Hex("c8324a")).Plate(0.06f, 0.03f, new(-0.28f, 0.06f), new(0.28f, 0.06f), new(0.5f, -0.62f), new(0.2f, -0.54f), new(0, -0.66f), new(-0.2f, -0.54f), new(-0.5f, -0.62f));
         }
         return dye.Grow(b.On(rig, "Hip", new(0, 0.3f, -0.16f), new(-34, 0, 0)), 0.34f);
     }
@@ -76,7 +79,8 @@ static class Bats
         b.IsOpen = true;
         b.On(rig, "UpperBack", new(0, 0.12f, -0.08f), new(-12, 0, 0)).Paint(Color.Hex("fff8ea")).Lathe(8, (wide * 0.86f, -0.08f), (wide, 0.02f), (wide * 0.74f, 0.12f));
         b.IsOpen = false;
-        b.On(rig, "UpperBack", new(0, 0.08f, -wide * 0.7f), new(-62, 0, 0)).Paint(Color.Hex("c8324a")).Plate(0.08f, 0, new(-wide * 0.7f, 0.08f), new(wide * 0.7f, 0.08f), new(wide * 1.25f, -0.95f), new(wide * 0.5f, -0.86f), new(0, -1), new(-wide * 0.5f, -0.86f), new(-wide * 1.25f, -0.95f));
+        b.On(rig, "UpperBack", new(0, 0.08f, -wide * 0.7f), new(-62, 0, 0))
+            .Paint(Color.Hex("c8324a")).Plate(0.08f, 0, new(-wide * 0.7f, 0.08f), new(wide * 0.7f, 0.08f), new(wide * 1.25f, -0.95f), new(wide * 0.5f, -0.86f), new(0, -1), new(-wide * 0.5f, -0.86f), new(-wide * 1.25f, -0.95f));
     }
 
     /// <summary>A crown of gold with a red stone, for whoever rules the rest.</summary>
@@ -115,13 +119,20 @@ static class Bats
     static void Write(Moves m)
     {
         m.Loop("Fly", 0.42f, t => Flap(t));
-        m.Once("Attack", 0.55f, (0, Flap(0)), (0.3f, Flap(0).At(0, 0.16f, -0.2f).HipTurn(-34).Jaw(10).Wings(10, -20, 50)), (0.44f, Flap(0.5f).At(0, -0.16f, 0.4f).HipTurn(26).Jaw(34).Wings(-10, 30, -34)), (0.58f, Flap(0.5f).At(0, -0.1f, 0.3f).HipTurn(14).Jaw(0).Wings(-10, 20, -20)), (1, Flap(1)));
+        m.Once("Attack", 0.55f,
+            (0, Flap(0)),
+            (0.3f, Flap(0).At(0, 0.16f, -0.2f).HipTurn(-34).Jaw(10).Wings(10, -20, 50)),
+            (0.44f, Flap(0.5f).At(0, -0.16f, 0.4f).HipTurn(26).Jaw(34).Wings(-10, 30, -34)),
+            (0.58f, Flap(0.5f).At(0, -0.1f, 0.3f).HipTurn(14).Jaw(0).Wings(-10, 20, -20)),
+            (1, Flap(1)));
         m.Loop("Dash", 0.24f, t => Flap(t).At(0, -0.1f).HipTurn(40, 0, 0).Wings(0, 40, 14 + 16 * Gait.Cos(t)).Jaw(24).Tail(50).Ears(-40));
         m.Once("Execute", 0.4f, (0, Flap(0)), (0.35f, Flap(0).At(0, 0.2f).HipTurn(-20).Wings(0, -10, 60)), (0.55f, Flap(0.5f).At(0, -0.1f, 0.2f).HipTurn(20).Wings(0, 20, -50).Jaw(30)), (1, Flap(1)));
         m.Once("Flinch", 0.3f, (0, Flap(0)), (0.3f, Flap(0).At(0, 0.06f, -0.2f).HipTurn(-30, 0, 22).Wings(0, 30, 40).Jaw(26).Ears(30)), (1, Flap(1)));
     }
 
-    static Pose Flap(float t) => Pose.Rest.At(0, 0.09f * Gait.Sin(t + 0.05f)).HipTurn(-5 + 5 * Gait.Sin(t)).Squash(0.03f * Gait.Cos(t + 0.1f)).Wings(6 * Gait.Sin(t), 8 * Gait.Sin(t), 6 + 34 * Gait.Cos(t)).Tail(16 * Gait.Sin(t)).Ears(8 * Gait.Sin(t));
+    static Pose Flap(float t) =>
+        Pose.Rest.At(0, 0.09f * Gait.Sin(t + 0.05f)).HipTurn(-5 + 5 * Gait.Sin(t)).Squash(0.03f * Gait.Cos(t + 0.1f))
+            .Wings(6 * Gait.Sin(t), 8 * Gait.Sin(t), 6 + 34 * Gait.Cos(t)).Tail(16 * Gait.Sin(t)).Ears(8 * Gait.Sin(t));
 
     static void Rule(SceneObject figure)
     {

@@ -60,7 +60,12 @@ static class Cravens
     {
         var cloth = Cloth(dye);
         // Short enough to run in.
-        b.Paint(cloth).Tube(rig, 9, ("Robe", new(0, -0.2f, 0), 0.31f), ("Robe", new(0, 0, 0), 0.23f), ("LowerBack", new(0, 0.03f, 0), 0.205f, 0.9f), ("UpperBack", new(0, 0, 0), 0.27f, 0.82f), ("UpperBack", new(0, 0.1f, -0.04f), 0.12f));
+        b.Paint(cloth).Tube(rig, 9,
+            ("Robe", new(0, -0.2f, 0), 0.31f),
+            ("Robe", new(0, 0, 0), 0.23f),
+            ("LowerBack", new(0, 0.03f, 0), 0.205f, 0.9f),
+            ("UpperBack", new(0, 0, 0), 0.27f, 0.82f),
+            ("UpperBack", new(0, 0.1f, -0.04f), 0.12f));
         b.Paint(dye.Light, dye.Glow).Tube(rig, 9, ("Robe", new(0, -0.22f, 0), 0.325f), ("Robe", new(0, -0.16f, 0), 0.305f));
         Sash(b, rig, dye, 0.22f);
         b.Pair((way, side) =>
@@ -80,7 +85,11 @@ static class Cravens
     {
         var cloth = Cloth(dye);
         b.Paint(cloth.Shade(-0.12f)).Tube(rig, 9, ("Robe", new(0, -0.26f, 0), 0.42f), ("Robe", new(0, 0.02f, 0), 0.34f), ("LowerBack", new(0, 0, 0), 0.35f));
-        b.Paint(cloth).Tube(rig, 9, ("LowerBack", new(0, -0.02f, 0), 0.35f, 0.9f), ("MiddleBack", new(0, 0, 0), 0.44f, 0.84f), ("UpperBack", new(0, 0, -0.02f), 0.5f, 0.74f), ("UpperBack", new(0, 0.17f, -0.02f), 0.3f, 0.9f));
+        b.Paint(cloth).Tube(rig, 9,
+            ("LowerBack", new(0, -0.02f, 0), 0.35f, 0.9f),
+            ("MiddleBack", new(0, 0, 0), 0.44f, 0.84f),
+            ("UpperBack", new(0, 0, -0.02f), 0.5f, 0.74f),
+            ("UpperBack", new(0, 0.17f, -0.02f), 0.3f, 0.9f));
         // An apron of iron, for the trade is a messy one.
         b.On(rig, "MiddleBack", new(0, -0.04f, 0.36f), new(-6, 0, 0)).Paint(s_iron).Plate(0.1f, 0.04f, new(-0.22f, 0.2f), new(0.22f, 0.2f), new(0.26f, -0.08f), new(0, -0.26f), new(-0.26f, -0.08f));
         b.Paint(dye.Light, dye.Glow * 3).Plate(0.13f, 0.03f, new(-0.07f, 0.03f), new(0, 0.12f), new(0.07f, 0.03f), new(0, -0.1f));
@@ -88,13 +97,18 @@ static class Cravens
         b.Pair((way, side) =>
         {
             Sleeve(b, rig, side, way, cloth, dye, 0.19f, 0.21f);
-            b.On(rig, $"Arm_{side}_001", new(0.02f * way, 0.07f, 0), new(0, 0, -24 * way)).Paint(s_iron).Lathe(7, (0.27f, -0.12f), (0.24f, 0.03f), (0.1f, 0.12f), (0, 0.13f)).Paint(dye.Light, dye.Glow).Lathe(7, (0.285f, -0.14f), (0.28f, -0.08f));
+            b.On(rig, $"Arm_{side}_001", new(0.02f * way, 0.07f, 0), new(0, 0, -24 * way)).Paint(s_iron).Lathe(7,
+                (0.27f, -0.12f),
+                (0.24f, 0.03f),
+                (0.1f, 0.12f),
+                (0, 0.13f)).Paint(dye.Light, dye.Glow).Lathe(7, (0.285f, -0.14f), (0.28f, -0.08f));
             b.Paint(s_iron).Spike(new(0, 0.1f, 0), new(0.03f * way, 0.34f, 0), 0.07f);
             b.On(rig, $"Foot_{side}_001", new(0, -0.045f, 0.06f)).Paint(dye.Dark.Shade(-0.35f)).Box(default, new(0.3f, 0.14f, 0.42f), 0.82f, 0.04f);
         });
         Hood(b, rig, cloth.Shade(-0.08f), dye, 0.84f, 0.06f);
         // One slit in an iron mask is all he needs.
-        b.On(rig, "Head", new(0, 0.24f, 0.13f)).Paint(s_iron.Shade(-0.12f)).Plate(0.2f, 0.05f, new(-0.17f, 0.15f), new(0.17f, 0.15f), new(0.18f, -0.02f), new(0.09f, -0.2f), new(-0.09f, -0.2f), new(-0.18f, -0.02f));
+        b.On(rig, "Head", new(0, 0.24f, 0.13f)).Paint(s_iron.Shade(-0.12f))
+            .Plate(0.2f, 0.05f, new(-0.17f, 0.15f), new(0.17f, 0.15f), new(0.18f, -0.02f), new(0.09f, -0.2f), new(-0.09f, -0.2f), new(-0.18f, -0.02f));
         b.Paint(s_night).Box(new(0, 0.045f, 0.09f), new(0.28f, 0.075f, 0.04f)).Paint(dye.Eye, 1);
         b.Pair((way, _) => b.Box(new(0.07f * way, 0.045f, 0.105f), new(0.07f, 0.045f, 0.03f)));
         return dye.Mark(b, rig, new(0, 0.52f, -0.08f), 0.56f);
@@ -104,18 +118,25 @@ static class Cravens
     {
         var cloth = Cloth(dye).Shade(0.06f);
         // His elder brother's robe trails on the ground.
-        b.Paint(cloth).Tube(rig, 9, ("Robe", new(0, -0.24f, -0.04f), 0.4f), ("Robe", new(0, -0.08f, 0), 0.3f), ("LowerBack", new(0, 0, 0), 0.26f, 0.95f), ("UpperBack", new(0, 0, -0.02f), 0.27f, 0.9f), ("UpperBack", new(0, 0.09f, -0.05f), 0.12f));
+        b.Paint(cloth).Tube(rig, 9,
+            ("Robe", new(0, -0.24f, -0.04f), 0.4f),
+            ("Robe", new(0, -0.08f, 0), 0.3f),
+            ("LowerBack", new(0, 0, 0), 0.26f, 0.95f),
+            ("UpperBack", new(0, 0, -0.02f), 0.27f, 0.9f),
+            ("UpperBack", new(0, 0.09f, -0.05f), 0.12f));
         for (var i = 0; i < 8; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-            b.On(rig, "Robe", new(0, -0.23f, -0.04f)).Paint(i % 2 == 0 ? dye.Light : cloth.Shade(-0.1f), dye.Glow).Spike(new(sin * 0.35f, 0.08f, cos * 0.35f), new(sin * 0.46f, -0.06f, cos * 0.46f), 0.1f, 4);
+            b.On(rig, "Robe", new(0, -0.23f, -0.04f)).Paint(i % 2 == 0 ? dye.Light : cloth.Shade(-0.1f), dye.Glow)
+                .Spike(new(sin * 0.35f, 0.08f, cos * 0.35f), new(sin * 0.46f, -0.06f, cos * 0.46f), 0.1f, 4);
         }
         b.Pair((way, side) => Sleeve(b, rig, side, way, cloth, dye, 0.11f, 0.13f));
         Hood(b, rig, cloth, dye, 1.12f, 0.05f);
         b.Pair((way, _) => b.On(rig, "Head", new(0.13f * way, 0.24f, 0.2f)).Paint(dye.Eye, 1).Dome(default, new(0.085f, 0.1f, 0.05f), 8));
         dye.Mark(b, rig, new(0, 0.62f, -0.06f), 0.5f);
         // The tip hangs down behind.
-        return b.On(rig, "Tip", new(0, -0.05f, -0.06f)).Paint(cloth.Shade(0.05f)).Bar(new(0, -0.06f, 0), new(0, 0.06f, -0.2f), 0.15f, 0.09f, 6).Spike(new(0, 0.05f, -0.19f), new(0.05f, -0.16f, -0.38f), 0.09f).Paint(dye.Light, dye.Glow * 4).Ball(new(0.05f, -0.17f, -0.38f), new(0.065f), 5, 3);
+        return b.On(rig, "Tip", new(0, -0.05f, -0.06f)).Paint(cloth.Shade(0.05f)).Bar(new(0, -0.06f, 0), new(0, 0.06f, -0.2f), 0.15f, 0.09f, 6)
+            .Spike(new(0, 0.05f, -0.19f), new(0.05f, -0.16f, -0.38f), 0.09f).Paint(dye.Light, dye.Glow * 4).Ball(new(0.05f, -0.17f, -0.38f), new(0.065f), 5, 3);
     }
 
     static MeshBuilder KingLantern(MeshBuilder b, Rig rig, Dye dye)
@@ -132,9 +153,14 @@ static class Cravens
         var cloth = Color.Hex(name.EndsWith('3') ? "4a5ac8" : name.EndsWith('2') ? "3a9ab8" : "3f9ce8");
         if (name.EndsWith("Boss"))
         {
-            b.Paint(cloth).Tube(rig, 9, ("Hip", new(0, -0.04f, 0), 0.27f), ("LowerBack", new(0, 0.04f, 0), 0.24f, 0.9f), ("UpperBack", new(0, 0, 0), 0.3f, 0.84f), ("UpperBack", new(0, 0.1f, -0.05f), 0.12f));
+            b.Paint(cloth).Tube(rig, 9,
+                ("Hip", new(0, -0.04f, 0), 0.27f),
+                ("LowerBack", new(0, 0.04f, 0), 0.24f, 0.9f),
+                ("UpperBack", new(0, 0, 0), 0.3f, 0.84f),
+                ("UpperBack", new(0, 0.1f, -0.05f), 0.12f));
             for (var i = 0; i < 5; i++)
-                b.On(rig, "Robe", new(0.06f * MathF.Sin(i * 1.7f), 0.02f - i * 0.098f, 0.06f * MathF.Cos(i * 1.7f)), new(6 - i * 2, 0, 8 - i * 4)).Paint(i % 2 == 0 ? Color.Hex("eafaff") : Color.Hex("8ad8fa"), 0.35f).Lathe(9, (0.4f - i * 0.076f, -0.07f), (0.53f - i * 0.094f, 0.03f));
+                b.On(rig, "Robe", new(0.06f * MathF.Sin(i * 1.7f), 0.02f - i * 0.098f, 0.06f * MathF.Cos(i * 1.7f)), new(6 - i * 2, 0, 8 - i * 4))
+                    .Paint(i % 2 == 0 ? Color.Hex("eafaff") : Color.Hex("8ad8fa"), 0.35f).Lathe(9, (0.4f - i * 0.076f, -0.07f), (0.53f - i * 0.094f, 0.03f));
             b.Pair((way, side) => Sleeve(b, rig, side, way, cloth, dye, 0.12f, 0.15f));
         }
         else
@@ -144,14 +170,20 @@ static class Cravens
         }
         Hood(b, rig, cloth, dye, 1.2f, name.EndsWith('3') ? 0.08f : 0.26f);
         Glare(b, rig, dye, new(0.14f, 0.27f, 0.18f), new(0.11f, 0.06f), 26);
-        if (name.EndsWith('2')) b.Pair((way, _) => b.On(rig, "Head", new(0.2f * way, 0.56f, 0)).Paint(Color.Hex("c8f4ff"), 0.4f).Bar(default, new(0.26f * way, 0.16f, 0), 0.06f, 0.045f, 5).Spike(new(0.25f * way, 0.15f, 0), new(0.32f * way, 0.46f, 0.04f), 0.055f, 4).Spike(new(0.12f * way, 0.08f, 0), new(0.14f * way, 0.32f, 0.06f), 0.045f, 4));
+        if (name.EndsWith('2'))
+            b.Pair((way, _) => b.On(rig, "Head", new(0.2f * way, 0.56f, 0)).Paint(Color.Hex("c8f4ff"), 0.4f).Bar(default, new(0.26f * way, 0.16f, 0), 0.06f, 0.045f, 5).Spike(new(0.25f * way, 0.15f, 0), new(0.32f * way, 0.46f, 0.04f), 0.055f, 4).Spike(new(0.12f * way, 0.08f, 0), new(0.14f * way, 0.32f, 0.06f), 0.045f, 4));
         return name.EndsWith('3') ? Bats.Crown(b.On(rig, "Head", new(0, 0.7f, 0), new(-6, 0, 4)), 0.24f) : b;
     }
 
     static MeshBuilder Scarecrow(MeshBuilder b, Rig rig, Dye dye)
     {
         Color coat = dye.Dark, sack = Color.Hex("d8b070"), thread = Color.Hex("33263c"), felt = Color.Hex("9a6232");
-        b.Paint(coat).Tube(rig, 8, ("Robe", new(0, -0.2f, 0), 0.33f), ("Robe", new(0, 0, 0), 0.22f), ("LowerBack", new(0, 0.03f, 0), 0.2f, 0.9f), ("UpperBack", new(0, 0, 0), 0.28f, 0.8f), ("UpperBack", new(0, 0.15f, 0), 0.12f));
+        b.Paint(coat).Tube(rig, 8,
+            ("Robe", new(0, -0.2f, 0), 0.33f),
+            ("Robe", new(0, 0, 0), 0.22f),
+            ("LowerBack", new(0, 0.03f, 0), 0.2f, 0.9f),
+            ("UpperBack", new(0, 0, 0), 0.28f, 0.8f),
+            ("UpperBack", new(0, 0.15f, 0), 0.12f));
         b.On(rig, "LowerBack").Paint(s_straw).Lathe(7, (0.23f, -0.03f), (0.23f, 0.035f));
         b.On(rig, "MiddleBack", new(0.1f, 0.05f, 0.2f), new(-4, 14, 12)).Paint(dye.Trim).Box(default, new(0.17f, 0.16f, 0.06f), 1, 0.01f);
         for (var i = 0; i < 9; i++)
@@ -183,7 +215,12 @@ static class Cravens
 
     static void Gown(MeshBuilder b, Rig rig, Color cloth, Dye dye)
     {
-        b.Paint(cloth).Tube(rig, 10, ("Robe", new(0, -0.36f, 0), 0.43f), ("Robe", new(0, -0.06f, 0), 0.28f), ("LowerBack", new(0, 0.03f, 0), 0.24f, 0.92f), ("UpperBack", new(0, 0, 0), 0.31f, 0.84f), ("UpperBack", new(0, 0.1f, -0.05f), 0.12f));
+        b.Paint(cloth).Tube(rig, 10,
+            ("Robe", new(0, -0.36f, 0), 0.43f),
+            ("Robe", new(0, -0.06f, 0), 0.28f),
+            ("LowerBack", new(0, 0.03f, 0), 0.24f, 0.92f),
+            ("UpperBack", new(0, 0, 0), 0.31f, 0.84f),
+            ("UpperBack", new(0, 0.1f, -0.05f), 0.12f));
         b.Paint(dye.Light, dye.Glow).Tube(rig, 10, ("Robe", new(0, -0.39f, 0), 0.45f), ("Robe", new(0, -0.3f, 0), 0.42f));
         b.On(rig, "Robe", new(0, -0.13f, 0.315f), new(-22, 0, 0)).Box(default, new(0.14f, 0.42f, 0.05f), 0.7f, 0.015f);
         Sash(b, rig, dye, 0.255f);
@@ -191,7 +228,8 @@ static class Cravens
     }
 
     static void Cape(MeshBuilder b, Rig rig, Color cloth) =>
-        b.On(rig, "Cape", new(0, 0, -0.06f), new(10, 0, 0)).Paint(cloth).Plate(0.08f, 0.05f, new(-0.24f, 0.04f), new(0.24f, 0.04f), new(0.36f, -0.6f), new(0.18f, -0.7f), new(0, -0.6f), new(-0.18f, -0.7f), new(-0.36f, -0.6f));
+        b.On(rig, "Cape", new(0, 0, -0.06f), new(10, 0, 0)).Paint(cloth)
+            .Plate(0.08f, 0.05f, new(-0.24f, 0.04f), new(0.24f, 0.04f), new(0.36f, -0.6f), new(0.18f, -0.7f), new(0, -0.6f), new(-0.18f, -0.7f), new(-0.36f, -0.6f));
 
     static void Sash(MeshBuilder b, Rig rig, Dye dye, float wide)
     {
@@ -201,7 +239,11 @@ static class Cravens
 
     static void Sleeve(MeshBuilder b, Rig rig, string side, int way, Color cloth, Dye dye, float wide, float fist)
     {
-        b.Paint(cloth.Shade(0.06f)).Tube(rig, 7, ($"Arm_{side}_001", new(-0.06f * way, 0.04f, 0), wide * 0.8f), ($"Arm_{side}_001", wide), ($"Arm_{side}_002", wide * 0.95f), ($"Hand_{side}_001", new(0, 0.05f, 0), wide * 1.35f));
+        b.Paint(cloth.Shade(0.06f)).Tube(rig, 7,
+            ($"Arm_{side}_001", new(-0.06f * way, 0.04f, 0), wide * 0.8f),
+            ($"Arm_{side}_001", wide),
+            ($"Arm_{side}_002", wide * 0.95f),
+            ($"Hand_{side}_001", new(0, 0.05f, 0), wide * 1.35f));
         b.Paint(dye.Light, dye.Glow).Tube(rig, 7, ($"Hand_{side}_001", new(0, 0.08f, 0), wide * 1.36f), ($"Hand_{side}_001", new(0, 0.02f, 0), wide * 1.44f));
         b.Paint(dye.Dark.Shade(-0.15f)).Fist(rig, side, fist);
     }
@@ -210,7 +252,12 @@ static class Cravens
     static void Hood(MeshBuilder b, Rig rig, Color cloth, Dye dye, float size, float peak)
     {
         b.On(rig, "Head", new(0, 0.26f, -0.02f), new(4, 0, 0));
-        b.Paint(cloth.Shade(0.08f)).Shell(10, Arch, (-0.4f * size, 0.02f, 0.05f), (-0.33f * size, 0.6f * size, 0.02f), (-0.1f * size, size, 0), (0.14f * size, 1.06f * size, 0), (0.27f * size, 0.99f * size, 0));
+        b.Paint(cloth.Shade(0.08f)).Shell(10, Arch,
+            (-0.4f * size, 0.02f, 0.05f),
+            (-0.33f * size, 0.6f * size, 0.02f),
+            (-0.1f * size, size, 0),
+            (0.14f * size, 1.06f * size, 0),
+            (0.27f * size, 0.99f * size, 0));
         b.Paint(dye.Light, dye.Glow).Shell(10, Arch, (0.26f * size, 0.99f * size, 0), (0.33f * size, 0.93f * size, 0), (0.29f * size, 0.79f * size, 0));
         b.Paint(s_night).Shell(10, Arch, (0.3f * size, 0.8f * size, 0), (0.17f * size, 0.7f * size, 0), (0.13f * size, 0.01f, 0));
 

@@ -36,7 +36,12 @@ static class Fishies
     {
         var isPlain = dye.Element == ElementType.NONE;
         var wide = isBig ? 0.5f : 0.37f;
-        b.Paint(dye.Skin, dye.Glow).Tube(rig, 10, ("Hip", new(0, -0.14f, 0), wide * 0.62f), ("Hip", new(0, 0.02f, 0), wide * 0.88f), ("UpperBack", new(0, -0.06f, -0.03f), wide * 0.94f), ("UpperBack", new(0, 0.07f, -wide * 0.27f), wide * 0.72f), ("UpperBack", new(0, 0.4f, -wide * 0.3f), wide * 0.68f));
+        b.Paint(dye.Skin, dye.Glow).Tube(rig, 10,
+            ("Hip", new(0, -0.14f, 0), wide * 0.62f),
+            ("Hip", new(0, 0.02f, 0), wide * 0.88f),
+            ("UpperBack", new(0, -0.06f, -0.03f), wide * 0.94f),
+            ("UpperBack", new(0, 0.07f, -wide * 0.27f), wide * 0.72f),
+            ("UpperBack", new(0, 0.4f, -wide * 0.3f), wide * 0.68f));
         b.On(rig, "LowerBack", new(0, -0.04f, wide * 0.4f)).Paint(dye.Light, dye.Glow).Ball(default, new(wide * 0.72f, isBig ? 0.26f : 0.2f, wide * 0.55f), 9, 5);
         Skull(b, rig, dye, wide, isBig, isShark, name.Contains("Boss"));
         Jaw(b, rig, dye, wide, isBig);
@@ -46,13 +51,20 @@ static class Fishies
             // Small ones stare, big ones glare.
             var place = isBig ? new Vector3(wide * 0.42f * way, 0.42f, wide * 0.82f) : new(wide * 0.6f * way, 0.48f, wide * 0.54f);
             b.On(rig, "Head").Eye(place, isShark ? 0.125f : isBig ? 0.105f : 0.15f, isShark ? Color.Clear : isPlain ? Color.Hex("e8a03c") : dye.Dark, isPlain ? null : dye.Eye, 1.05f, isBig ? 22 : 28, isPlain ? 0 : 0.8f);
-            if (isBig) b.On(rig, "Head", place + new Vector3(0.01f * way, isShark ? 0.15f : 0.13f, 0), new(-20, 22 * way, 24 * way)).Paint(dye.Dark.Shade(-0.25f), dye.Glow).Box(default, new(0.25f, 0.075f, 0.11f), 0.85f, 0.02f);
+            if (isBig)
+                b.On(rig, "Head", place + new Vector3(0.01f * way, isShark ? 0.15f : 0.13f, 0), new(-20, 22 * way, 24 * way))
+                    .Paint(dye.Dark.Shade(-0.25f), dye.Glow).Box(default, new(0.25f, 0.075f, 0.11f), 0.85f, 0.02f);
         }
         Fins(b, rig, dye, wide, isBig, isShark);
         b.Pair((way, side) =>
         {
             var thick = isBig ? 0.16f : 0.1f;
-            b.Paint(dye.Skin, dye.Glow).Tube(rig, 7, ($"Arm_{side}_001", new(-0.08f * way, 0.02f, 0), thick), ($"Arm_{side}_001", thick * 1.05f), ($"Arm_{side}_002", thick * 0.76f), ($"Arm_{side}_002", new(0.02f * way, -0.12f, 0), thick * 0.95f), ($"Hand_{side}_001", thick * 0.78f));
+            b.Paint(dye.Skin, dye.Glow).Tube(rig, 7,
+                ($"Arm_{side}_001", new(-0.08f * way, 0.02f, 0), thick),
+                ($"Arm_{side}_001", thick * 1.05f),
+                ($"Arm_{side}_002", thick * 0.76f),
+                ($"Arm_{side}_002", new(0.02f * way, -0.12f, 0), thick * 0.95f),
+                ($"Hand_{side}_001", thick * 0.78f));
             b.Paint(dye.Light, dye.Glow).Fist(rig, side, isBig ? 0.21f : 0.135f);
             b.Paint(dye.Skin.Shade(-0.06f), dye.Glow).Tube(rig, 6, ($"Leg_{side}_001", thick * 1.2f), ($"Leg_{side}_002", thick * 0.9f), ($"Foot_{side}_001", thick * 0.7f));
             b.On(rig, $"Foot_{side}_001", new(0, -0.07f, 0)).Paint(dye.Trim, dye.Glow).Box(new(0, 0, 0.1f), new(isBig ? 0.36f : 0.28f, 0.08f, 0.42f), 0.86f, 0.025f);
@@ -91,7 +103,8 @@ static class Fishies
         b.Place = Matrix4x4.CreateScale(1, 1, 0.86f) * b.Place;
         b.Paint(dye.Light, dye.Glow).Lathe(11, (wide * 0.5f, -0.27f), (wide * 0.9f, -0.19f), (wide * 1.03f, -0.08f), (wide * 0.92f, -0.07f));
         b.IsOpen = false;
-        b.Paint(s_throat).Lathe(9, (wide * 0.92f, -0.1f), (0, -0.13f)).Paint(s_mouth.Shade(0.25f)).Box(new(0, -0.09f, wide * 0.4f), new(wide * 0.8f, 0.08f, wide), 0.8f, 0.02f).Paint(Color.White, 0.25f);
+        b.Paint(s_throat).Lathe(9, (wide * 0.92f, -0.1f), (0, -0.13f)).Paint(s_mouth.Shade(0.25f)).Box(new(0, -0.09f, wide * 0.4f), new(wide * 0.8f, 0.08f, wide), 0.8f, 0.02f)
+            .Paint(Color.White, 0.25f);
         for (var i = -2.5f; i < 3; i++)
         {
             var (sin, cos) = MathF.SinCos(i * (isBig ? 0.4f : 0.46f));
@@ -126,11 +139,31 @@ static class Fishies
         m.Blow("Attack2", 0.6f, stance, DrawnRight.Hips(0, -0.12f, -0.1f).Spine(-10, 50, 8).Right(112, 46, 0.95f).Left(0, -20, 0.8f).Jaw(50), StruckLeft.Hips(0, -0.14f, 0.2f).Spine(26, -44).Right(-10, -10, 1).Left(90, 0, 0.9f).Jaw(0), StruckLeft.Hips(0, -0.14f, 0.16f).Spine(24, -58).Right(-46, -30, 0.9f).Left(96, 0, 0.9f).Jaw(10), 0.64f);
         // Why use hands with such a mouth?
         m.Blow("Attack3", 0.55f, stance, Reared.Hands(100, -20, 0.9f).Look(-26).Jaw(56), Bowed.Hands(100, 10, 0.9f).Look(-20).Jaw(0), Bowed.Hands(100, 0, 0.9f).Look(-16).Jaw(10), 0.64f);
-        m.Once("EatLunge", 0.7f, (0, stance), (0.3f, stance.Hips(0, -0.18f, -0.12f).Squash(0.08f).Spine(-14).Look(-24).Hands(110, -20, 0.9f).Jaw(66)), (0.46f, stance.At(0, 0.2f, 0.1f).Squash(-0.08f).Turned(24).Look(-14).Hands(10, 20, 1).Jaw(70).FootRight(0, 0.06f, -0.2f, 50).FootLeft(0, 0.06f, -0.16f, 50)), (0.56f, Bowed.Look(-6).Hands(10, -10, 0.9f).Jaw(0)), (0.72f, stance.Squash(0.1f).Spine(-14).Look(-10).Hands(40, -50, 0.6f).Jaw(2)), (1, stance));
+        m.Once("EatLunge", 0.7f,
+            (0, stance),
+            (0.3f, stance.Hips(0, -0.18f, -0.12f).Squash(0.08f).Spine(-14).Look(-24).Hands(110, -20, 0.9f).Jaw(66)),
+            (0.46f, stance.At(0, 0.2f, 0.1f).Squash(-0.08f).Turned(24).Look(-14).Hands(10, 20, 1).Jaw(70).FootRight(0, 0.06f, -0.2f, 50).FootLeft(0, 0.06f, -0.16f, 50)),
+            (0.56f, Bowed.Look(-6).Hands(10, -10, 0.9f).Jaw(0)),
+            (0.72f, stance.Squash(0.1f).Spine(-14).Look(-10).Hands(40, -50, 0.6f).Jaw(2)),
+            (1, stance));
         // The meal fights back from within, and is sent away in the end.
         var full = stance.Squash(0.1f).Spine(-12).Look(-6).Hands(44, -60, 0.7f).Jaw(0);
-        m.Once("EatPunch", 1.3f, (0, full.Squash(0.18f)), (0.14f, full.Turned(0, 0, 12).Squash(0.02f)), (0.26f, full.Turned(0, 0, -14).Squash(0.16f)), (0.38f, full.Turned(0, 0, 12).Squash(0.02f).Look(-16, 20)), (0.5f, full.Turned(0, 0, -10).Squash(0.18f)), (0.66f, full.Hips(0, -0.14f, -0.1f).Squash(0.2f).Spine(-24)), (0.76f, stance.Hips(0, -0.1f, 0.16f).Squash(-0.1f).Spine(34).Look(-24).Hands(60, 0, 1).Jaw(66)), (0.88f, stance.Spine(16).Jaw(40)), (1, stance));
-        m.Once("EatPunched", 0.5f, (0, stance.At(0, 0.8f).Flip(-140).Squash(-0.1f).Hands(60, 40, 1)), (0.4f, stance.At(0, 0.5f).Flip(-30).Hands(80, 40, 1).Jaw(50)), (0.62f, stance.Hips(0, -0.16f).Squash(0.24f).Spine(24).Hands(80, -20, 0.9f)), (0.8f, stance.At(0, 0.05f).Squash(-0.08f).Spine(-8, 14)), (1, stance));
+        m.Once("EatPunch", 1.3f,
+            (0, full.Squash(0.18f)),
+            (0.14f, full.Turned(0, 0, 12).Squash(0.02f)),
+            (0.26f, full.Turned(0, 0, -14).Squash(0.16f)),
+            (0.38f, full.Turned(0, 0, 12).Squash(0.02f).Look(-16, 20)),
+            (0.5f, full.Turned(0, 0, -10).Squash(0.18f)),
+            (0.66f, full.Hips(0, -0.14f, -0.1f).Squash(0.2f).Spine(-24)),
+            (0.76f, stance.Hips(0, -0.1f, 0.16f).Squash(-0.1f).Spine(34).Look(-24).Hands(60, 0, 1).Jaw(66)),
+            (0.88f, stance.Spine(16).Jaw(40)),
+            (1, stance));
+        m.Once("EatPunched", 0.5f,
+            (0, stance.At(0, 0.8f).Flip(-140).Squash(-0.1f).Hands(60, 40, 1)),
+            (0.4f, stance.At(0, 0.5f).Flip(-30).Hands(80, 40, 1).Jaw(50)),
+            (0.62f, stance.Hips(0, -0.16f).Squash(0.24f).Spine(24).Hands(80, -20, 0.9f)),
+            (0.8f, stance.At(0, 0.05f).Squash(-0.08f).Spine(-8, 14)),
+            (1, stance));
         // Head over tail, whether it leaps, rolls or whirls.
         m.Once("tpose", 0.62f, t =>
         {
@@ -139,7 +172,12 @@ static class Fishies
             var air = MathF.Sin(MathF.PI * way);
             return stance.At(0, 0.85f * air).Flip(360 * way).Squash(0.16f * (1 - air) * MathF.Sin(MathF.PI * t)).Hands(40, -40 + 60 * air, 0.7f).FootRight(0.02f, 0.16f * air, 0).FootLeft(0.02f, 0.16f * air, 0).Jaw(30 * air);
         });
-        m.Once("Cast", 0.6f, (0, stance), (0.3f, stance.Hips(0, -0.14f).Spine(20).Hands(10, -60, 0.7f)), (0.46f, stance.Spine(-16).Look(-6).Hands(50, 60, 1).AimRight(30, 96).Jaw(46)), (0.72f, stance.Spine(-14).Hands(54, 56, 1).AimRight(30, 96).Jaw(40)), (1, stance));
+        m.Once("Cast", 0.6f,
+            (0, stance),
+            (0.3f, stance.Hips(0, -0.14f).Spine(20).Hands(10, -60, 0.7f)),
+            (0.46f, stance.Spine(-16).Look(-6).Hands(50, 60, 1).AimRight(30, 96).Jaw(46)),
+            (0.72f, stance.Spine(-14).Hands(54, 56, 1).AimRight(30, 96).Jaw(40)),
+            (1, stance));
         m.Once("FlameBreathCast", 0.5f, (0, stance), (0.6f, Reared.Squash(-0.05f).Spine(-22).Look(-8).Hands(70, -20, 0.8f).Jaw(10)), (1, breathing));
         m.Blow("Punch", 0.6f, stance, DrawnRight.Hips(0, -0.14f, -0.1f).Right(110, 10, 0.8f).AimRight(100, 70).Left(0, 0, 0.8f), StruckLeft.Hips(0, -0.12f, 0.2f).Right(-6, 6, 1).AimRight(-6, 40).Left(90, -30, 0.8f), StruckLeft.Right(-20, 0, 0.9f).AimRight(-20, 40).Left(90, -30, 0.8f));
         m.Blow("IceBlastCast", 0.6f, stance, stance.Hips(0, -0.16f).Spine(26).Hands(-10, -40, 0.5f), stance.At(0, 0.06f).Spine(-8).Look(-4).Hands(76, 10, 1).Jaw(44), stance.Spine(-6).Hands(80, 0, 1).Jaw(30), 0.57f);
@@ -149,5 +187,7 @@ static class Fishies
     }
 
     /// <summary>Feet like flippers make for a wide gait.</summary>
-    static Pose Waddle(float t, float stride, float lean) => Gait.Run(t, Pose.Rest, stride, 0.2f, 0.05f, lean, 14).Spine(lean * 0.4f, 14 * Gait.Cos(t), -12 * Gait.Sin(t)).SwingRight(t, 0.4f, 0.85f, 0.7f).SwingLeft(t, 0.5f, 0.85f, 0.7f).AimRight(10, 76).Tail(4, 26 * Gait.Cos(t)).Jaw(8 + 8 * Gait.Sin(2 * t)).Ears(0, 0, 10 * Gait.Sin(t));
+    static Pose Waddle(float t, float stride, float lean) =>
+        Gait.Run(t, Pose.Rest, stride, 0.2f, 0.05f, lean, 14).Spine(lean * 0.4f, 14 * Gait.Cos(t), -12 * Gait.Sin(t)).SwingRight(t, 0.4f, 0.85f, 0.7f)
+            .SwingLeft(t, 0.5f, 0.85f, 0.7f).AimRight(10, 76).Tail(4, 26 * Gait.Cos(t)).Jaw(8 + 8 * Gait.Sin(2 * t)).Ears(0, 0, 10 * Gait.Sin(t));
 }

@@ -32,7 +32,16 @@ static class Goos
         b.IsRound = true;
         // A skirt that melts into the floor, a belly, and a drop on top that leans over.
         b.Paint(dye.Dark, dye.Glow).Tube(rig, 12, ("Root", new(0, 0.01f, 0), 0.56f), ("Root", new(0, 0.07f, 0), 0.58f), ("Hip", new(0, -0.04f, 0), 0.47f));
-        b.Paint(dye.Skin, dye.Glow + 0.12f).Tube(rig, 12, ("Root", new(0, 0.09f, 0), 0.49f), ("Hip", new(0, 0.03f, 0), 0.51f), ("Hip", new(0, 0.16f, 0), 0.49f), ("Middle", new(0, 0.03f, 0), 0.42f), ("Middle", new(0, 0.16f, -0.01f), 0.32f), ("Top", new(0, 0, -0.03f), 0.19f), ("Top", new(0, 0.11f, -0.08f), 0.09f), ("Top", new(0, 0.17f, -0.16f), 0.02f));
+        b.Paint(dye.Skin, dye.Glow + 0.12f)
+            .Tube(rig, 12,
+                ("Root", new(0, 0.09f, 0), 0.49f),
+                ("Hip", new(0, 0.03f, 0), 0.51f),
+                ("Hip", new(0, 0.16f, 0), 0.49f),
+                ("Middle", new(0, 0.03f, 0), 0.42f),
+                ("Middle", new(0, 0.16f, -0.01f), 0.32f),
+                ("Top", new(0, 0, -0.03f), 0.19f),
+                ("Top", new(0, 0.11f, -0.08f), 0.09f),
+                ("Top", new(0, 0.17f, -0.16f), 0.02f));
         b.Paint(dye.Light, 0.4f).On(rig, "Middle").Ball(new(-0.2f, 0.13f, 0.25f), new(0.06f, 0.09f, 0.05f), 6, 4).Ball(new(-0.12f, 0.25f, 0.2f), new(0.035f, 0.04f, 0.03f), 5, 3);
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(0.5f, 0.22f, 0.1f), (-0.54f, -0.1f, 0.12f), (0.1f, -0.56f, 0.09f)])
             b.Paint(dye.Skin, dye.Glow + 0.1f).On(rig, "Root").Ball(new(x, 0.05f, z), new(size, size * 0.8f, size), 6, 4);
@@ -91,13 +100,44 @@ static class Goos
         var rest = Pose.Rest;
         m.Loop("Idle", 1.3f, (0, rest.Squash(0.04f)), (0.5f, rest.Squash(-0.05f).Tail(3, 0, 4)), (1, rest.Squash(0.04f)));
         // Hops: gathers, shoots up thin, lands flat and shivers.
-        m.Loop("Run", 0.62f, (0, rest.Squash(0.24f).Tail(10)), (0.2f, rest.At(0, 0.12f).Squash(-0.2f).Turned(12).Tail(-6)), (0.45f, rest.At(0, 0.36f).Squash(-0.1f).Turned(4).Tail(-10)), (0.7f, rest.At(0, 0.1f).Squash(-0.14f).Turned(-8).Tail(8)), (0.84f, rest.Squash(0.28f).Tail(18)), (0.92f, rest.Squash(0.1f).Tail(4)));
+        m.Loop("Run", 0.62f,
+            (0, rest.Squash(0.24f).Tail(10)),
+            (0.2f, rest.At(0, 0.12f).Squash(-0.2f).Turned(12).Tail(-6)),
+            (0.45f, rest.At(0, 0.36f).Squash(-0.1f).Turned(4).Tail(-10)),
+            (0.7f, rest.At(0, 0.1f).Squash(-0.14f).Turned(-8).Tail(8)),
+            (0.84f, rest.Squash(0.28f).Tail(18)),
+            (0.92f, rest.Squash(0.1f).Tail(4)));
         // Creeps: stretches ahead, then draws itself together.
-        m.Loop("Run2", 0.7f, (0, rest.Squash(0.1f)), (0.3f, rest.At(0, 0, 0.1f).Squash(0.16f).Turned(6).Tail(16)), (0.5f, rest.At(0, 0, 0.12f).Squash(0).Tail(14)), (0.72f, rest.At(0, 0.05f).Squash(-0.16f).Turned(-4).Tail(-14)), (0.88f, rest.Squash(0.02f).Tail(-4)));
-        m.Once("Attack", 0.6f, Phrases.Landing(0.45f, 0.64f, (0, rest), (0.28f, rest.At(0, 0, -0.14f).Squash(0.26f).Turned(-8).Tail(-16)), (0.42f, rest.At(0, 0.2f, 0.34f).Squash(-0.26f).Turned(26).Tail(20)), (0.56f, rest.At(0, 0, 0.3f).Squash(0.3f).Tail(26)), (0.74f, rest.At(0, 0, 0.1f).Squash(-0.06f).Tail(-6)), (1, rest)));
-        m.Hold("Burst", 0.7f, (0, rest), (0.2f, rest.Squash(0.2f)), (0.36f, rest.Squash(-0.1f).Tail(0, 10)), (0.5f, rest.Squash(0.12f).Tail(0, -12)), (0.62f, rest.Squash(-0.16f).Tail(0, 12)), (0.76f, rest.Squash(0.3f)), (0.88f, rest.At(0, 0.1f).Squash(-0.4f)), (1, rest.Squash(0.86f)));
+        m.Loop("Run2", 0.7f,
+            (0, rest.Squash(0.1f)),
+            (0.3f, rest.At(0, 0, 0.1f).Squash(0.16f).Turned(6).Tail(16)),
+            (0.5f, rest.At(0, 0, 0.12f).Squash(0).Tail(14)),
+            (0.72f, rest.At(0, 0.05f).Squash(-0.16f).Turned(-4).Tail(-14)),
+            (0.88f, rest.Squash(0.02f).Tail(-4)));
+        m.Once("Attack", 0.6f, Phrases.Landing(0.45f, 0.64f,
+            (0, rest),
+            (0.28f, rest.At(0, 0, -0.14f).Squash(0.26f).Turned(-8).Tail(-16)),
+            (0.42f, rest.At(0, 0.2f, 0.34f).Squash(-0.26f).Turned(26).Tail(20)),
+            (0.56f, rest.At(0, 0, 0.3f).Squash(0.3f).Tail(26)),
+            (0.74f, rest.At(0, 0, 0.1f).Squash(-0.06f).Tail(-6)),
+            (1, rest)));
+        m.Hold("Burst", 0.7f,
+            (0, rest),
+            (0.2f, rest.Squash(0.2f)),
+            (0.36f, rest.Squash(-0.1f).Tail(0, 10)),
+            (0.5f, rest.Squash(0.12f).Tail(0, -12)),
+            (0.62f, rest.Squash(-0.16f).Tail(0, 12)),
+            (0.76f, rest.Squash(0.3f)),
+            (0.88f, rest.At(0, 0.1f).Squash(-0.4f)),
+            (1, rest.Squash(0.86f)));
         m.Once("Spawn", 0.7f, (0, rest.Squash(0.92f)), (0.35f, rest.At(0, 0.1f).Squash(-0.34f).Tail(-8)), (0.55f, rest.Squash(0.26f).Tail(14)), (0.75f, rest.Squash(-0.1f)), (1, rest));
-        m.Once("Shake", 0.6f, (0, rest), (0.16f, rest.Squash(0.1f).Tail(0, 26)), (0.34f, rest.Squash(0.04f).Tail(0, -28)), (0.52f, rest.Squash(0.08f).Tail(0, 22)), (0.7f, rest.Squash(0.02f).Tail(0, -12)), (1, rest));
+        m.Once("Shake", 0.6f,
+            (0, rest),
+            (0.16f, rest.Squash(0.1f).Tail(0, 26)),
+            (0.34f, rest.Squash(0.04f).Tail(0, -28)),
+            (0.52f, rest.Squash(0.08f).Tail(0, 22)),
+            (0.7f, rest.Squash(0.02f).Tail(0, -12)),
+            (1, rest));
         m.Once("Flinch", 0.3f, (0, rest), (0.3f, rest.At(0, 0, -0.1f).Squash(0.22f).Turned(-10).Tail(-24)), (0.65f, rest.Squash(-0.1f).Tail(10)), (1, rest));
     }
 }

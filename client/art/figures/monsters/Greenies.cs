@@ -89,7 +89,11 @@ static class Greenies
 
     public static MeshBuilder Limbs(MeshBuilder b, Rig rig, Dye dye, Color cuffs) => b.Pair((way, side) =>
     {
-        b.Paint(dye.Skin, dye.Glow).Tube(rig, 6, ($"Arm_{side}_001", new(-0.05f * way, 0.02f, 0), 0.08f), ($"Arm_{side}_001", new(0.03f * way, -0.05f, 0), 0.09f), ($"Arm_{side}_002", 0.07f), ($"Hand_{side}_001", 0.07f));
+        b.Paint(dye.Skin, dye.Glow).Tube(rig, 6,
+            ($"Arm_{side}_001", new(-0.05f * way, 0.02f, 0), 0.08f),
+            ($"Arm_{side}_001", new(0.03f * way, -0.05f, 0), 0.09f),
+            ($"Arm_{side}_002", 0.07f),
+            ($"Hand_{side}_001", 0.07f));
         b.On(rig, $"Arm_{side}_002", new(0.02f * way, -0.12f, 0)).Paint(cuffs).Lathe(7, (0.1f, -0.06f), (0.09f, 0.05f));
         b.Paint(dye.Light.Shade(-0.08f), dye.Glow).Fist(rig, side, 0.13f);
         b.Paint(dye.Skin, dye.Glow).Tube(rig, 6, ($"Leg_{side}_001", 0.11f), ($"Leg_{side}_002", 0.085f), ($"Foot_{side}_001", 0.075f));
@@ -98,7 +102,12 @@ static class Greenies
 
     static void Trunk(MeshBuilder b, Rig rig, Dye dye, Color cloth, Color trim, float fat)
     {
-        b.Paint(cloth).Tube(rig, 8, ("Hip", new(0, -0.12f, 0), 0.25f * fat, 0.9f), ("Hip", new(0, 0.02f, 0), 0.24f * fat, 0.9f), ("LowerBack", new(0, 0.05f, 0.02f), 0.27f * fat, 0.95f), ("UpperBack", new(0, -0.02f, 0), 0.235f * MathF.Sqrt(fat), 0.88f), ("UpperBack", new(0, 0.09f, 0), 0.13f, 0.9f));
+        b.Paint(cloth).Tube(rig, 8,
+            ("Hip", new(0, -0.12f, 0), 0.25f * fat, 0.9f),
+            ("Hip", new(0, 0.02f, 0), 0.24f * fat, 0.9f),
+            ("LowerBack", new(0, 0.05f, 0.02f), 0.27f * fat, 0.95f),
+            ("UpperBack", new(0, -0.02f, 0), 0.235f * MathF.Sqrt(fat), 0.88f),
+            ("UpperBack", new(0, 0.09f, 0), 0.13f, 0.9f));
         b.Paint(trim).Tube(rig, 8, ("LowerBack", new(0, -0.05f, 0.01f), 0.265f * fat, 0.93f), ("LowerBack", new(0, 0.015f, 0.015f), 0.28f * fat, 0.95f));
         b.On(rig, "LowerBack", new(0, 0.1f, 0.17f * fat)).Paint(dye.Light, dye.Glow).Ball(default, new Vector3(0.14f, 0.14f, 0.1f) * fat, 7, 5);
     }
@@ -117,7 +126,12 @@ static class Greenies
             b.On(rig, "Head", new(0.15f * way, 0.39f, 0.28f), new(-24, 18 * way, 14 * way)).Paint(dye.Skin.Shade(-0.22f), dye.Glow).Box(default, new(0.21f, 0.055f, 0.09f), 0.9f);
             b.On(rig, "Head").Paint(Color.White, 0.15f).Spike(new(0.11f * way, 0.06f, 0.34f), new(0.13f * way, 0.2f, 0.38f), 0.035f, 4);
             var side = way > 0 ? "Right" : "Left";
-            b.Paint(dye.Skin.Shade(0.06f), dye.Glow).Tube(rig, 5, ($"Ear_{side}_1", new(-0.1f * way, -0.04f, 0.02f), 0.1f, 0.55f), ($"Ear_{side}_1", new(0.06f * way, 0.01f, 0), 0.135f, 0.5f), ($"Ear_{side}_2", default, 0.1f, 0.5f), ($"Ear_{side}_2", new(0.24f * way, 0.08f, -0.05f), 0.008f, 0.5f));
+            b.Paint(dye.Skin.Shade(0.06f), dye.Glow)
+                .Tube(rig, 5,
+                    ($"Ear_{side}_1", new(-0.1f * way, -0.04f, 0.02f), 0.1f, 0.55f),
+                    ($"Ear_{side}_1", new(0.06f * way, 0.01f, 0), 0.135f, 0.5f),
+                    ($"Ear_{side}_2", default, 0.1f, 0.5f),
+                    ($"Ear_{side}_2", new(0.24f * way, 0.08f, -0.05f), 0.008f, 0.5f));
         }
         return b.On(rig, "Head").Paint(dye.Skin.Shade(0.1f), dye.Glow).Bar(new(0, 0.23f, 0.3f), new(0, 0.15f, 0.48f), 0.06f, 0.035f, 5);
     }
@@ -130,22 +144,26 @@ static class Greenies
 
     static MeshBuilder FeatherCap(MeshBuilder b, Rig rig, Color cloth)
     {
-        b.On(rig, "Head", new(0, 0.38f, -0.02f), new(-10, 0, -8)).Paint(cloth).Lathe(7, (0.39f, -0.02f), (0.36f, 0.06f), (0.2f, 0.2f), (0, 0.28f)).Spike(new(0, 0.08f, 0.28f), new(0, 0.02f, 0.56f), 0.14f, 5);
-        return b.Paint(Color.Hex("e2463f")).At(rig.PlaceOf("Head") + new Vector3(0.3f, 0.42f, -0.06f), new(-40, 90, 0)).Plate(0.03f, 0.02f, new(-0.05f, 0), new(-0.08f, 0.26f), new(0, 0.48f), new(0.07f, 0.24f));
+        b.On(rig, "Head", new(0, 0.38f, -0.02f), new(-10, 0, -8))
+            .Paint(cloth).Lathe(7, (0.39f, -0.02f), (0.36f, 0.06f), (0.2f, 0.2f), (0, 0.28f)).Spike(new(0, 0.08f, 0.28f), new(0, 0.02f, 0.56f), 0.14f, 5);
+        return b.Paint(Color.Hex("e2463f")).At(rig.PlaceOf("Head") + new Vector3(0.3f, 0.42f, -0.06f), new(-40, 90, 0))
+            .Plate(0.03f, 0.02f, new(-0.05f, 0), new(-0.08f, 0.26f), new(0, 0.48f), new(0.07f, 0.24f));
     }
 
     static MeshBuilder Quiver(MeshBuilder b, Rig rig)
     {
         b.On(rig, "UpperBack", new(0.12f, 0.02f, -0.27f), new(-6, 0, -48)).Paint(s_leather).Lathe(6, (0.08f, -0.22f), (0.1f, 0.16f)).Paint(s_gold).Lathe(6, (0.11f, 0.12f), (0.11f, 0.17f));
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0.04f, 0.03f), (-0.05f, 0), (0.01f, -0.05f)])
-            b.Paint(Color.Hex("c89a64")).Bar(new(x, 0.1f, z), new(x * 1.4f, 0.3f, z), 0.012f, 0.012f, 3).Paint(Color.Hex("e2463f")).Box(new(x * 1.4f, 0.34f, z), new(0.06f, 0.11f, 0.015f)).Box(new(x * 1.4f, 0.34f, z), new(0.015f, 0.11f, 0.06f));
+            b.Paint(Color.Hex("c89a64")).Bar(new(x, 0.1f, z), new(x * 1.4f, 0.3f, z), 0.012f, 0.012f, 3)
+                .Paint(Color.Hex("e2463f")).Box(new(x * 1.4f, 0.34f, z), new(0.06f, 0.11f, 0.015f)).Box(new(x * 1.4f, 0.34f, z), new(0.015f, 0.11f, 0.06f));
         return b;
     }
 
     /// <summary>He charges to his own fanfare: the trumpet is part of the visor.</summary>
     static MeshBuilder Trumpet(MeshBuilder b, Rig rig)
     {
-        b.On(rig, "Head", new(0, 0.14f, 0.36f), new(78, 0, 0)).Paint(s_gold, 0.08f).Lathe(8, (0.05f, -0.04f), (0.05f, 0.2f), (0.08f, 0.28f), (0.19f, 0.36f)).Paint(Color.Hex("5a3414")).Lathe(8, (0.155f, 0.352f), (0.15f, 0.364f));
+        b.On(rig, "Head", new(0, 0.14f, 0.36f), new(78, 0, 0)).Paint(s_gold, 0.08f).Lathe(8, (0.05f, -0.04f), (0.05f, 0.2f), (0.08f, 0.28f), (0.19f, 0.36f))
+            .Paint(Color.Hex("5a3414")).Lathe(8, (0.155f, 0.352f), (0.15f, 0.364f));
         return b.Paint(s_gold).Box(new(0, 0.08f, -0.07f), new(0.035f, 0.14f, 0.06f));
     }
 
@@ -155,7 +173,8 @@ static class Greenies
         var horn = 0;
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(1, 0.3f), (-1, 0.3f), (0, -1)])
         {
-            b.Paint(colors[horn++ % 2]).Bar(new(0.16f * x, 0.1f, 0.16f * z), new(0.44f * x, 0.28f, 0.44f * z), 0.16f, 0.09f, 5).Spike(new(0.43f * x, 0.29f, 0.43f * z), new(0.62f * x, 0.04f, 0.62f * z), 0.09f);
+            b.Paint(colors[horn++ % 2]).Bar(new(0.16f * x, 0.1f, 0.16f * z), new(0.44f * x, 0.28f, 0.44f * z), 0.16f, 0.09f, 5)
+                .Spike(new(0.43f * x, 0.29f, 0.43f * z), new(0.62f * x, 0.04f, 0.62f * z), 0.09f);
             b.Paint(s_gold, 0.3f).Ball(new(0.62f * x, 0.02f, 0.62f * z), new(0.06f), 6, 4);
         }
         return b;
@@ -165,7 +184,8 @@ static class Greenies
     {
         b.On(rig, "Head", new(0, 0.27f, -0.02f), new(-10, 0, 0)).Paint(metal).Lathe(9, (0.41f, 0.05f), (0.42f, 0.14f), (0.34f, 0.28f), (0.18f, 0.38f), (0, 0.41f));
         b.Paint(metal.Shade(-0.2f)).Box(new(0, 0.1f, 0.39f), new(0.07f, 0.26f, 0.07f), 0.8f).Lathe(9, (0.43f, 0.05f), (0.44f, 0.1f));
-        return b.Paint(plume).Plate(0.09f, 0.04f, [new(-0.02f, 0.36f), new(-0.06f, 0.5f), new(0.06f, 0.5f), new(0.02f, 0.36f)]).Box(new(0, 0.46f, -0.1f), new(0.08f, 0.2f, 0.34f), 0.7f).Box(new(0, 0.32f, -0.34f), new(0.08f, 0.28f, 0.14f));
+        return b.Paint(plume).Plate(0.09f, 0.04f, [new(-0.02f, 0.36f), new(-0.06f, 0.5f), new(0.06f, 0.5f), new(0.02f, 0.36f)])
+            .Box(new(0, 0.46f, -0.1f), new(0.08f, 0.2f, 0.34f), 0.7f).Box(new(0, 0.32f, -0.34f), new(0.08f, 0.28f, 0.14f));
     }
 
     static MeshBuilder Pauldrons(MeshBuilder b, Rig rig, Color metal) => b.Pair((way, side) =>
@@ -177,7 +197,8 @@ static class Greenies
     static MeshBuilder Mantle(MeshBuilder b, Rig rig)
     {
         b.Paint(Color.Hex("c8324a")).Tube(rig, 9, ("Hip", new(0, -0.24f, -0.12f), 0.4f), ("MiddleBack", new(0, 0, -0.08f), 0.36f), ("UpperBack", new(0, 0.06f, -0.02f), 0.26f));
-        return b.Paint(Color.Hex("fff8ea")).Tube(rig, 9, ("UpperBack", new(0, 0.01f, 0), 0.3f), ("UpperBack", new(0, 0.07f, 0), 0.32f), ("UpperBack", new(0, 0.12f, 0), 0.24f)).Tube(rig, 9, ("Hip", new(0, -0.28f, -0.12f), 0.42f), ("Hip", new(0, -0.2f, -0.12f), 0.42f));
+        return b.Paint(Color.Hex("fff8ea")).Tube(rig, 9, ("UpperBack", new(0, 0.01f, 0), 0.3f), ("UpperBack", new(0, 0.07f, 0), 0.32f), ("UpperBack", new(0, 0.12f, 0), 0.24f))
+            .Tube(rig, 9, ("Hip", new(0, -0.28f, -0.12f), 0.42f), ("Hip", new(0, -0.2f, -0.12f), 0.42f));
     }
 
     static MeshBuilder Kabuto(MeshBuilder b, Rig rig)
@@ -197,7 +218,8 @@ static class Greenies
 
     static MeshBuilder Hood(MeshBuilder b, Rig rig, Color cloth)
     {
-        b.On(rig, "Head", new(0, 0.24f, -0.05f), new(-14, 0, 0)).Paint(cloth).Lathe(8, (0.38f, 0.08f), (0.37f, 0.18f), (0.24f, 0.32f), (0.08f, 0.42f)).Spike(new(0, 0.36f, 0), new(0, 0.44f, -0.3f), 0.12f);
+        b.On(rig, "Head", new(0, 0.24f, -0.05f), new(-14, 0, 0))
+            .Paint(cloth).Lathe(8, (0.38f, 0.08f), (0.37f, 0.18f), (0.24f, 0.32f), (0.08f, 0.42f)).Spike(new(0, 0.36f, 0), new(0, 0.44f, -0.3f), 0.12f);
         return b.Paint(cloth.Shade(-0.1f)).Tube(rig, 8, ("UpperBack", new(0, 0, 0), 0.28f), ("UpperBack", new(0, 0.1f, 0), 0.2f));
     }
 }

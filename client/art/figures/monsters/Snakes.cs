@@ -15,7 +15,8 @@ static class Snakes
     static readonly Moves s_moves = new(s_body, Write);
 
     static Rig Grow(Rig rig) => rig
-        .Bone("Body_1", "Hip", new(0, 0.14f, 0.02f)).Bone("Body_2", "Body_1", new(0, 0.28f, -0.05f)).Bone("Body_3", "Body_2", new(0, 0.28f, 0.02f)).Bone("Head", "Body_3", new(0, 0.24f, 0.08f)).Bone("Jaw", "Head", new(0, -0.02f, 0))
+        .Bone("Body_1", "Hip", new(0, 0.14f, 0.02f)).Bone("Body_2", "Body_1", new(0, 0.28f, -0.05f)).Bone("Body_3", "Body_2", new(0, 0.28f, 0.02f))
+        .Bone("Head", "Body_3", new(0, 0.24f, 0.08f)).Bone("Jaw", "Head", new(0, -0.02f, 0))
         .Bone("Tail_1", "Hip", new(0.1f, -0.04f, -0.38f)).Bone("Tail_2", "Tail_1", new(0.14f, 0, -0.22f)).Bone("Tail_3", "Tail_2", new(0.12f, 0.02f, -0.24f))
         .Bone("Slap_1", "Root", new(-0.06f, 0.2f, -0.5f)).Bone("Slap_2", "Slap_1", new(0, 0.04f, -0.44f)).Bone("Slap_3", "Slap_2", new(0, 0.02f, -0.42f));
 
@@ -46,8 +47,15 @@ static class Snakes
     static MeshBuilder Tail(MeshBuilder b, Dye dye)
     {
         var rig = s_body.Rig;
-        b.Paint(dye.Skin, dye.Glow).Tube(rig, 8, ("Hip", new(0, -0.05f, 0.02f), 0.24f), ("Tail_1", new(-0.06f, 0, 0.12f), 0.2f), ("Tail_1", 0.17f), ("Tail_2", 0.12f), ("Tail_3", 0.08f), ("Tail_3", new(0.06f, 0.05f, -0.16f), 0.06f));
-        for (var i = 0; i < 3; i++) b.On(rig, "Tail_3", new(0.06f + i * 0.025f, 0.06f + i * 0.04f, -0.18f - i * 0.07f)).Paint(i % 2 == 0 ? dye.Light : dye.Dark, dye.Glow).Ball(default, new(0.075f - i * 0.014f), 6, 4);
+        b.Paint(dye.Skin, dye.Glow).Tube(rig, 8,
+            ("Hip", new(0, -0.05f, 0.02f), 0.24f),
+            ("Tail_1", new(-0.06f, 0, 0.12f), 0.2f),
+            ("Tail_1", 0.17f),
+            ("Tail_2", 0.12f),
+            ("Tail_3", 0.08f),
+            ("Tail_3", new(0.06f, 0.05f, -0.16f), 0.06f));
+        for (var i = 0; i < 3; i++)
+            b.On(rig, "Tail_3", new(0.06f + i * 0.025f, 0.06f + i * 0.04f, -0.18f - i * 0.07f)).Paint(i % 2 == 0 ? dye.Light : dye.Dark, dye.Glow).Ball(default, new(0.075f - i * 0.014f), 6, 4);
         return b;
     }
 
@@ -66,7 +74,13 @@ static class Snakes
         b.Paint(dye.Skin, dye.Glow).Tube(rig, 9, ("Hip", new(0, -0.12f, 0), 0.27f), ("Hip", new(0, 0.03f, 0), 0.25f), ("Body_1", 0.215f), ("Body_2", 0.19f), ("Body_3", 0.185f), ("Head", 0.17f));
         b.IsRound = false;
         // A light belly in plates.
-        b.Paint(dye.Light, dye.Glow).Tube(rig, 8, ("Hip", new(0, -0.06f, 0.065f), 0.215f), ("Hip", new(0, 0.05f, 0.06f), 0.2f), ("Body_1", new(0, 0, 0.055f), 0.175f), ("Body_2", new(0, 0, 0.05f), 0.155f), ("Body_3", new(0, 0, 0.05f), 0.15f), ("Head", new(0, -0.02f, 0.02f), 0.14f));
+        b.Paint(dye.Light, dye.Glow).Tube(rig, 8,
+            ("Hip", new(0, -0.06f, 0.065f), 0.215f),
+            ("Hip", new(0, 0.05f, 0.06f), 0.2f),
+            ("Body_1", new(0, 0, 0.055f), 0.175f),
+            ("Body_2", new(0, 0, 0.05f), 0.155f),
+            ("Body_3", new(0, 0, 0.05f), 0.15f),
+            ("Head", new(0, -0.02f, 0.02f), 0.14f));
         foreach (var (bone, y, z) in (ReadOnlySpan<(string, float, float)>)[("Hip", 0.07f, 0.25f), ("Body_1", 0.06f, 0.222f), ("Body_1", 0.19f, 0.205f), ("Body_2", 0.05f, 0.2f), ("Body_2", 0.18f, 0.2f), ("Body_3", 0.04f, 0.195f)])
             b.On(rig, bone, new(0, y, z)).Paint(dye.Light.Shade(-0.28f), dye.Glow).Box(default, new(0.21f, 0.022f, 0.03f));
         // The hood, with the mark that says: better not.
@@ -79,7 +93,9 @@ static class Snakes
         b.Paint(dye.Skin, dye.Glow).Ball(new(0, 0.1f, 0.08f), new(0.24f, 0.16f, 0.28f), 9, 6);
         b.IsRound = false;
         b.On(rig, "Jaw").Paint(dye.Light, dye.Glow).Box(new(0, 0, 0.14f), new(0.34f, 0.07f, 0.4f), 1.05f, 0.03f);
-        b.Paint(Color.Hex("4a1030")).Box(new(0, 0.04f, 0.14f), new(0.3f, 0.03f, 0.36f), 1, 0.01f).Paint(Color.Hex("e84a6a")).Box(new(0, 0.05f, 0.36f), new(0.05f, 0.015f, 0.24f)).Spike(new(0, 0.05f, 0.46f), new(0.07f, 0.07f, 0.58f), 0.025f, 4).Spike(new(0, 0.05f, 0.46f), new(-0.07f, 0.07f, 0.58f), 0.025f, 4);
+        b.Paint(Color.Hex("4a1030")).Box(new(0, 0.04f, 0.14f), new(0.3f, 0.03f, 0.36f), 1, 0.01f)
+            .Paint(Color.Hex("e84a6a")).Box(new(0, 0.05f, 0.36f), new(0.05f, 0.015f, 0.24f)).Spike(new(0, 0.05f, 0.46f), new(0.07f, 0.07f, 0.58f), 0.025f, 4)
+            .Spike(new(0, 0.05f, 0.46f), new(-0.07f, 0.07f, 0.58f), 0.025f, 4);
         foreach (var way in (ReadOnlySpan<int>)[1, -1])
         {
             b.On(rig, "Head").Eye(new(0.15f * way, 0.17f, 0.2f), 0.085f, isPlain ? Color.Hex("e8902a") : dye.Dark, isPlain ? Color.Hex("ffd84a") : dye.Eye, 1.05f, 26, isPlain ? 0.3f : 0.8f);
@@ -103,10 +119,34 @@ static class Snakes
         var spitting = stance.Spine(34).Look(-34).Jaw(42);
         m.Loop("BeamLoop", 0.36f, (0, spitting), (0.5f, spitting.Spine(30, 4).Look(-30, -4).Jaw(50)));
         m.Loop("Burrowed", 0.6f, t => stance.Hips(0, -0.8f + 0.05f * Gait.Sin(2 * t)).Spine(30, 8 * Gait.Sin(t), 16 * Gait.Sin(t)).Look(-44, 0, -10 * Gait.Sin(t)).Tail(0, 30 * Gait.Sin(t)));
-        m.Once("AttackRanged", 0.65f, Phrases.Landing(0.45f, 0.56f, (0, stance), (0.32f, stance.Hips(0, 0, -0.08f).Spine(-44).Look(20).Squash(0.04f)), (0.45f, stance.Spine(52).Look(-46).Jaw(50)), (0.6f, stance.Spine(44).Look(-40).Jaw(30)), (1, stance)));
-        m.Once("AttackMelee", 0.7f, Phrases.Landing(0.42f, 0.68f, (0, stance), (0.3f, stance.Hips(0, -0.04f, -0.1f).Spine(-54, 8).Look(30).Jaw(40)), (0.42f, stance.Hips(0, -0.06f, 0.2f).Spine(96).Look(-74).Jaw(46)), (0.5f, stance.Hips(0, -0.06f, 0.18f).Spine(94).Look(-60).Jaw(0)), (0.72f, stance.Spine(30).Look(-20)), (1, stance)));
-        m.Once("DigIn", 0.6f, (0, stance), (0.3f, stance.Hips(0, 0.14f).Squash(-0.08f).Spine(-24).Look(14)), (0.55f, stance.Hips(0, -0.4f).Spine(70).Look(20).Tail(30)), (1, stance.Hips(0, -1.7f).Spine(40).Look(10).Tail(40)));
-        m.Once("DigOut", 0.6f, (0, stance.Hips(0, -1.7f)), (0.4f, stance.Hips(0, 0.2f).Squash(-0.14f).Spine(-16).Look(10).Jaw(46)), (0.62f, stance.Squash(0.1f).Spine(26).Look(-20).Jaw(30)), (1, stance));
-        m.Once("TailAll", 0.8f, (0, stance), (0.3f, stance.Turned(0, -50).Spine(20, -20).Tail(24, -30)), (0.55f, stance.Turned(0, 170).Spine(16, 30).Tail(6, 40)), (0.75f, stance.Turned(0, 330).Spine(10, 20).Tail(4, 20)), (1, stance.Turned(0, 360)));
+        m.Once("AttackRanged", 0.65f, Phrases.Landing(0.45f, 0.56f,
+            (0, stance),
+            (0.32f, stance.Hips(0, 0, -0.08f).Spine(-44).Look(20).Squash(0.04f)),
+            (0.45f, stance.Spine(52).Look(-46).Jaw(50)),
+            (0.6f, stance.Spine(44).Look(-40).Jaw(30)),
+            (1, stance)));
+        m.Once("AttackMelee", 0.7f, Phrases.Landing(0.42f, 0.68f,
+            (0, stance),
+            (0.3f, stance.Hips(0, -0.04f, -0.1f).Spine(-54, 8).Look(30).Jaw(40)),
+            (0.42f, stance.Hips(0, -0.06f, 0.2f).Spine(96).Look(-74).Jaw(46)),
+            (0.5f, stance.Hips(0, -0.06f, 0.18f).Spine(94).Look(-60).Jaw(0)),
+            (0.72f, stance.Spine(30).Look(-20)),
+            (1, stance)));
+        m.Once("DigIn", 0.6f,
+            (0, stance),
+            (0.3f, stance.Hips(0, 0.14f).Squash(-0.08f).Spine(-24).Look(14)),
+            (0.55f, stance.Hips(0, -0.4f).Spine(70).Look(20).Tail(30)),
+            (1, stance.Hips(0, -1.7f).Spine(40).Look(10).Tail(40)));
+        m.Once("DigOut", 0.6f,
+            (0, stance.Hips(0, -1.7f)),
+            (0.4f, stance.Hips(0, 0.2f).Squash(-0.14f).Spine(-16).Look(10).Jaw(46)),
+            (0.62f, stance.Squash(0.1f).Spine(26).Look(-20).Jaw(30)),
+            (1, stance));
+        m.Once("TailAll", 0.8f,
+            (0, stance),
+            (0.3f, stance.Turned(0, -50).Spine(20, -20).Tail(24, -30)),
+            (0.55f, stance.Turned(0, 170).Spine(16, 30).Tail(6, 40)),
+            (0.75f, stance.Turned(0, 330).Spine(10, 20).Tail(4, 20)),
+            (1, stance.Turned(0, 360)));
     }
 }

@@ -69,20 +69,30 @@ static class Spiders
             // Dark bands hold it together, just.
             b.On(rig, "Belly", new(0, 0.2f, -0.36f), new(-70, 0, 0)).Paint(dye.Light, 0.3f).Ball(default, new(0.47f, 0.45f, 0.44f), 11, 7).IsRound = false;
             b.Paint(dye.Dark).Lathe(11, (0.475f, -0.06f), (0.475f, 0.04f)).Lathe(10, (0.37f, 0.25f), (0.33f, 0.32f));
-            b.Paint(dye.Eye, 1).Ball(new(0.24f, 0.18f, 0.32f), new(0.09f), 6, 4).Ball(new(-0.2f, 0.12f, 0.37f), new(0.11f), 6, 4).Ball(new(0.03f, -0.24f, 0.38f), new(0.08f), 6, 4).Ball(new(-0.3f, -0.2f, 0.26f), new(0.06f), 5, 3);
+            b.Paint(dye.Eye, 1).Ball(new(0.24f, 0.18f, 0.32f), new(0.09f), 6, 4).Ball(new(-0.2f, 0.12f, 0.37f), new(0.11f), 6, 4)
+                .Ball(new(0.03f, -0.24f, 0.38f), new(0.08f), 6, 4).Ball(new(-0.3f, -0.2f, 0.26f), new(0.06f), 5, 3);
             return dye.Grow(b.On(rig, "Belly", new(0, 0.58f, -0.5f), new(-24, 0, 0)), 0.22f);
         }
         if (isSpitter)
         {
             // The belly stands up over the back and aims ahead.
-            b.Paint(dye.Skin.Shade(-0.1f), dye.Glow).Tube(rig, 9, ("Belly", new(0, 0.02f, 0), 0.15f), ("Belly", new(0, 0.14f, -0.2f), 0.25f), ("Belly", new(0, 0.4f, -0.24f), 0.28f), ("Belly", new(0, 0.62f, -0.1f), 0.2f), ("Belly", new(0, 0.68f, 0.06f), 0.13f));
+            b.Paint(dye.Skin.Shade(-0.1f), dye.Glow)
+                .Tube(rig, 9,
+                    ("Belly", new(0, 0.02f, 0), 0.15f),
+                    ("Belly", new(0, 0.14f, -0.2f), 0.25f),
+                    ("Belly", new(0, 0.4f, -0.24f), 0.28f),
+                    ("Belly", new(0, 0.62f, -0.1f), 0.2f),
+                    ("Belly", new(0, 0.68f, 0.06f), 0.13f));
             b.IsRound = false;
-            b.On(rig, "Belly").Paint(dye.Light, dye.Glow).Bar(new(0, 0.68f, 0.04f), new(0, 0.69f, 0.16f), 0.15f, 0.11f, 7).Paint(dye.Eye, 0.9f).Bar(new(0, 0.69f, 0.155f), new(0, 0.69f, 0.175f), 0.075f, 0.075f, 7);
-            for (var i = 0; i < 3; i++) b.On(rig, "Belly", new(0, 0.16f + i * 0.19f, -0.45f - i % 2 * 0.06f), new(-90 + i * 30, 0, 0)).Paint(dye.Light, dye.Glow + 0.1f).Spike(default, new(0, 0.16f, 0), 0.09f, 4);
+            b.On(rig, "Belly").Paint(dye.Light, dye.Glow).Bar(new(0, 0.68f, 0.04f), new(0, 0.69f, 0.16f), 0.15f, 0.11f, 7)
+                .Paint(dye.Eye, 0.9f).Bar(new(0, 0.69f, 0.155f), new(0, 0.69f, 0.175f), 0.075f, 0.075f, 7);
+            for (var i = 0; i < 3; i++)
+                b.On(rig, "Belly", new(0, 0.16f + i * 0.19f, -0.45f - i % 2 * 0.06f), new(-90 + i * 30, 0, 0)).Paint(dye.Light, dye.Glow + 0.1f).Spike(default, new(0, 0.16f, 0), 0.09f, 4);
             return dye.Grow(b.On(rig, "Belly", new(0, 0.6f, -0.26f), new(-40, 0, 0)), 0.2f);
         }
         b.On(rig, "Belly", new(0, 0.13f, -0.26f)).Paint(dye.Skin.Shade(-0.1f), dye.Glow).Ball(default, new(0.31f, 0.29f, 0.35f), 9, 6).IsRound = false;
-        b.Paint(dye.Element == ElementType.NONE ? dye.Trim : dye.Light, dye.Glow + 0.1f).Box(new(0, 0.26f, -0.02f), new(0.13f, 0.06f, 0.32f), 0.6f, 0.015f).Box(new(0, 0.25f, -0.02f), new(0.3f, 0.06f, 0.11f), 0.6f, 0.015f);
+        b.Paint(dye.Element == ElementType.NONE ? dye.Trim : dye.Light, dye.Glow + 0.1f).Box(new(0, 0.26f, -0.02f), new(0.13f, 0.06f, 0.32f), 0.6f, 0.015f)
+            .Box(new(0, 0.25f, -0.02f), new(0.3f, 0.06f, 0.11f), 0.6f, 0.015f);
         return dye.Grow(b.On(rig, "Belly", new(0, 0.39f, -0.34f), new(-24, 0, 0)), 0.34f);
     }
 
@@ -98,7 +108,8 @@ static class Spiders
             b.On(rig, "Hip").Eye(new(0.12f * way, 0.12f, 0.305f), isSmall ? 0.13f : 0.11f, Color.Clear, white, 1.1f, 14, isPlain ? 0.3f : 0.9f);
             b.Paint(white, 0.7f).Ball(new(0.24f * way, 0.18f, 0.21f), new(0.05f), 5, 3).Ball(new(0.16f * way, 0.26f, 0.17f), new(0.04f), 5, 3);
             if (!isSmall) b.On(rig, "Hip", new(0.12f * way, 0.235f, 0.325f), new(-20, 14 * way, 22 * way)).Paint(dye.Dark, dye.Glow).Box(default, new(0.2f, 0.06f, 0.09f), 0.9f, 0.015f);
-            b.On(rig, "Jaw").Paint(dye.Trim, dye.Glow).Bar(new(0.08f * way, 0, 0.02f), new(0.11f * way, -0.06f, 0.14f), 0.065f, 0.055f, 5).Paint(Color.White, 0.2f).Spike(new(0.11f * way, -0.05f, 0.13f), new(0.04f * way, -0.24f, 0.16f), 0.055f, 4);
+            b.On(rig, "Jaw").Paint(dye.Trim, dye.Glow).Bar(new(0.08f * way, 0, 0.02f), new(0.11f * way, -0.06f, 0.14f), 0.065f, 0.055f, 5)
+                .Paint(Color.White, 0.2f).Spike(new(0.11f * way, -0.05f, 0.13f), new(0.04f * way, -0.24f, 0.16f), 0.055f, 4);
         }
     }
 
@@ -108,15 +119,34 @@ static class Spiders
         m.Loop("Idle", 1.2f, (0, rest.Hips(0, -0.02f)), (0.5f, rest.Hips(0, -0.06f).HipTurn(2).Tail(-8).Jaw(14)));
         m.Loop("Run", 0.36f, Crawl);
         var reared = rest.Hips(0, 0.08f, -0.12f).HipTurn(-30).Tail(14).Jaw(-20).Foot(0, 0, 0.44f, 0.1f).Foot(1, 0, 0.44f, 0.1f);
-        m.Once("Attack", 0.5f, Phrases.Landing(0.44f, 0.65f, (0, rest), (0.34f, reared), (0.44f, rest.Hips(0, -0.08f, 0.22f).HipTurn(16).Tail(-20).Jaw(30).Foot(0, -0.06f, 0.02f, 0.16f).Foot(1, -0.06f, 0.02f, 0.16f)), (0.6f, rest.Hips(0, -0.06f, 0.16f).HipTurn(10).Jaw(0)), (1, rest)));
+        m.Once("Attack", 0.5f, Phrases.Landing(0.44f, 0.65f,
+            (0, rest),
+            (0.34f, reared),
+            (0.44f, rest.Hips(0, -0.08f, 0.22f).HipTurn(16).Tail(-20).Jaw(30).Foot(0, -0.06f, 0.02f, 0.16f).Foot(1, -0.06f, 0.02f, 0.16f)),
+            (0.6f, rest.Hips(0, -0.06f, 0.16f).HipTurn(10).Jaw(0)),
+            (1, rest)));
         // Spitting throws the belly ahead.
-        m.Once("Attack2", 0.4f, (0, rest.Hips(0, -0.12f, -0.1f).HipTurn(-14).Tail(-30).Squash(0.05f)), (0.24f, rest.Hips(0, 0.06f, 0.1f).HipTurn(10).Tail(40).Jaw(30).Squash(-0.08f)), (0.6f, rest.Hips(0, -0.02f, 0.03f).Tail(10)), (1, rest));
+        m.Once("Attack2", 0.4f,
+            (0, rest.Hips(0, -0.12f, -0.1f).HipTurn(-14).Tail(-30).Squash(0.05f)),
+            (0.24f, rest.Hips(0, 0.06f, 0.1f).HipTurn(10).Tail(40).Jaw(30).Squash(-0.08f)),
+            (0.6f, rest.Hips(0, -0.02f, 0.03f).Tail(10)),
+            (1, rest));
         m.Once("Flinch", 0.3f, (0, rest), (0.3f, rest.At(0, 0.06f, -0.08f).HipTurn(-16, 10, 14).Tail(30).Squash(0.1f).Foot(0, 0.04f, 0.2f, 0).Foot(3, 0.06f, 0.12f, 0)), (1, rest));
         // On the spring, all eight legs ahead, and down.
         var flying = rest.At(0, 0.24f).HipTurn(-24).Tail(20).Jaw(-20).Foot(0, -0.1f, 0.44f, 0.24f).Foot(1, -0.1f, 0.44f, 0.24f).Foot(2, -0.08f, 0.2f, 0.1f).Foot(3, -0.08f, 0.2f, 0.1f);
-        m.Once("tpose", 0.62f, (0, rest.Hips(0, -0.16f).HipTurn(-8).Squash(0.1f)), (0.22f, flying), (0.66f, flying.HipTurn(-6)), (0.82f, rest.Hips(0, -0.14f, 0.1f).HipTurn(12).Squash(0.16f).Jaw(30)), (1, rest));
+        m.Once("tpose", 0.62f,
+            (0, rest.Hips(0, -0.16f).HipTurn(-8).Squash(0.1f)),
+            (0.22f, flying),
+            (0.66f, flying.HipTurn(-6)),
+            (0.82f, rest.Hips(0, -0.14f, 0.1f).HipTurn(12).Squash(0.16f).Jaw(30)),
+            (1, rest));
         // Out of an egg, out of a sister, out of the ground: it bursts into the world.
-        m.Once("Burst", 0.55f, (0, rest.At(0, -0.5f).Squash(0.3f).Tail(30)), (0.36f, flying.At(0, 0.5f).HipTurn(-10).Squash(-0.14f)), (0.6f, rest.Hips(0, -0.16f).Squash(0.22f).Tail(-20)), (0.78f, rest.At(0, 0.04f).Squash(-0.05f).Tail(10)), (1, rest));
+        m.Once("Burst", 0.55f,
+            (0, rest.At(0, -0.5f).Squash(0.3f).Tail(30)),
+            (0.36f, flying.At(0, 0.5f).HipTurn(-10).Squash(-0.14f)),
+            (0.6f, rest.Hips(0, -0.16f).Squash(0.22f).Tail(-20)),
+            (0.78f, rest.At(0, 0.04f).Squash(-0.05f).Tail(10)),
+            (1, rest));
     }
 
     static Pose Crawl(float t)

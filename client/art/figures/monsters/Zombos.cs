@@ -44,19 +44,31 @@ static class Zombos
         var isLean = name.Contains("Lunger");
         var cloth = isMummy ? dye.Light : isLean ? dye.Dark.Shade(-0.15f) : dye.Dark;
         // A torn coat over ribs, the collar open.
-        b.Paint(cloth, isMummy ? 0 : dye.Glow).Tube(rig, 8, ("Hip", new(0, -0.16f, 0), 0.23f, 0.84f), ("Hip", new(0, 0, 0), 0.19f, 0.84f), ("LowerBack", new(0, 0.02f, 0), 0.18f, 0.8f), ("MiddleBack", new(0, 0.05f, -0.02f), 0.23f, 0.8f), ("UpperBack", new(0, 0.05f, -0.03f), 0.24f, 0.8f), ("UpperBack", new(0, 0.15f, 0), 0.1f, 1));
+        b.Paint(cloth, isMummy ? 0 : dye.Glow)
+            .Tube(rig, 8,
+                ("Hip", new(0, -0.16f, 0), 0.23f, 0.84f),
+                ("Hip", new(0, 0, 0), 0.19f, 0.84f),
+                ("LowerBack", new(0, 0.02f, 0), 0.18f, 0.8f),
+                ("MiddleBack", new(0, 0.05f, -0.02f), 0.23f, 0.8f),
+                ("UpperBack", new(0, 0.05f, -0.03f), 0.24f, 0.8f),
+                ("UpperBack", new(0, 0.15f, 0), 0.1f, 1));
         if (!isMummy)
         {
             b.On(rig, "MiddleBack", new(0, 0.07f, 0.15f)).Paint(dye.Light, dye.Glow).Box(default, new(0.2f, 0.28f, 0.07f), 1.2f, 0.03f);
             b.Paint(dye.Skin.Shade(-0.3f));
             for (var i = 0; i < 3; i++) b.Box(new(0, 0.08f - i * 0.075f, 0.03f), new(0.17f, 0.022f, 0.03f));
             // Half of a tie is left of better days.
-            if (!isLean) b.Paint(dye.Element == ElementType.NONE ? dye.Trim : dye.Light, dye.Glow).Plate(0.1f, 0.01f, new(-0.03f, 0.12f), new(0.03f, 0.12f), new(0.05f, -0.08f), new(0, -0.15f), new(-0.05f, -0.06f));
+            if (!isLean)
+                b.Paint(dye.Element == ElementType.NONE ? dye.Trim : dye.Light, dye.Glow)
+                    .Plate(0.1f, 0.01f, new(-0.03f, 0.12f), new(0.03f, 0.12f), new(0.05f, -0.08f), new(0, -0.15f), new(-0.05f, -0.06f));
         }
         b.Pair((way, side) =>
         {
             var isBare = !isMummy && (isLean || way > 0);
-            b.Paint(isBare ? dye.Skin : cloth, dye.Glow).Tube(rig, 6, ($"Arm_{side}_001", new(-0.06f * way, 0.03f, 0), 0.07f), ($"Arm_{side}_001", 0.095f), ($"Arm_{side}_002", new(0, 0.03f, 0), 0.085f));
+            b.Paint(isBare ? dye.Skin : cloth, dye.Glow).Tube(rig, 6,
+                ($"Arm_{side}_001", new(-0.06f * way, 0.03f, 0), 0.07f),
+                ($"Arm_{side}_001", 0.095f),
+                ($"Arm_{side}_002", new(0, 0.03f, 0), 0.085f));
             b.Paint(dye.Skin, dye.Glow).Tube(rig, 6, ($"Arm_{side}_002", new(0, 0.03f, 0), 0.06f), ($"Arm_{side}_002", new(0.02f * way, -0.12f, 0), 0.065f), ($"Hand_{side}_001", 0.05f));
             b.Paint(dye.Light.Shade(-0.05f), dye.Glow).Fist(rig, side, 0.125f);
             if (isLean)
@@ -67,9 +79,14 @@ static class Zombos
         });
         Head(b, rig, dye, new(0.3f, 0.32f, 0.3f), isLean);
         if (isMummy) return Storm(Wraps(b, rig, dye, 0.31f), rig, dye);
-        else if (isLean) b.On(rig, "Head", new(0, 0.54f, -0.08f), new(-34, 0, 0)).Paint(dye.Element == ElementType.NONE ? dye.Trim : dye.Light, dye.Glow * 3).Spike(new(0, 0, 0.06f), new(0, 0.26f, -0.02f), 0.09f).Spike(new(0, 0, -0.08f), new(0, 0.22f, -0.16f), 0.08f).Spike(new(0, 0, 0.2f), new(0, 0.2f, 0.16f), 0.07f);
+        else if (isLean)
+            b.On(rig, "Head", new(0, 0.54f, -0.08f), new(-34, 0, 0))
+                .Paint(dye.Element == ElementType.NONE ? dye.Trim : dye.Light, dye.Glow * 3).Spike(new(0, 0, 0.06f), new(0, 0.26f, -0.02f), 0.09f)
+                .Spike(new(0, 0, -0.08f), new(0, 0.22f, -0.16f), 0.08f).Spike(new(0, 0, 0.2f), new(0, 0.2f, 0.16f), 0.07f);
         else Hat(b, rig, dye, isBoss);
-        return asset == CharacterAsset.ZomboLungerBoss ? WitchHat(b.On(rig, "Head", new(0, 0.49f, -0.09f), new(-24, 0, 6))) : isBoss && isLean ? dye.Grow(b.On(rig, "Head", new(0, 0.52f, -0.02f), new(-10, 0, 0)), 0.5f) : dye.Mark(b, rig, isLean ? new(0, 0.52f, -0.06f) : new(0.04f, 0.56f, -0.14f), 0.5f);
+        return asset == CharacterAsset.ZomboLungerBoss
+            ? WitchHat(b.On(rig, "Head", new(0, 0.49f, -0.09f), new(-24, 0, 6)))
+            : isBoss && isLean ? dye.Grow(b.On(rig, "Head", new(0, 0.52f, -0.02f), new(-10, 0, 0)), 0.5f) : dye.Mark(b, rig, isLean ? new(0, 0.52f, -0.06f) : new(0.04f, 0.56f, -0.14f), 0.5f);
     }
 
     /// <summary>A crown of blue sparks, and a bolt behind the ear.</summary>
@@ -89,7 +106,8 @@ static class Zombos
     public static MeshBuilder WitchHat(MeshBuilder b, float size = 1)
     {
         b.Place = Matrix4x4.CreateScale(size) * b.Place;
-        b.Paint(Color.Hex("3a3450")).Lathe(10, (0.43f, -0.03f), (0.41f, 0.02f)).Paint(Color.Hex("6a3fb4")).Lathe(8, (0.27f, 0), (0.17f, 0.24f), (0.09f, 0.4f)).Spike(new(0, 0.38f, 0), new(0.03f, 0.52f, -0.2f), 0.09f);
+        b.Paint(Color.Hex("3a3450")).Lathe(10, (0.43f, -0.03f), (0.41f, 0.02f))
+            .Paint(Color.Hex("6a3fb4")).Lathe(8, (0.27f, 0), (0.17f, 0.24f), (0.09f, 0.4f)).Spike(new(0, 0.38f, 0), new(0.03f, 0.52f, -0.2f), 0.09f);
         b.Place = Matrix4x4.CreateFromQuaternion(Rotations.Euler(-18, 0, 0)) * Matrix4x4.CreateTranslation(0, 0.15f, 0.225f) * b.Place;
         b.Paint(Color.Hex("b8ec3a"), 0.7f);
         for (var i = 0; i < 5; i++)
@@ -103,7 +121,8 @@ static class Zombos
     static MeshBuilder Hat(MeshBuilder b, Rig rig, Dye dye, bool isBoss)
     {
         // A bowler that somebody sat on; foremen wear a tall one.
-        b.On(rig, "Head", new(0.05f, 0.49f, -0.1f), new(-26, 0, -12)).Paint(dye.Dark.Shade(-0.35f)).Lathe(9, (0.32f, -0.02f), (0.32f, 0.02f)).Lathe(8, (0.2f, 0), (isBoss ? 0.22f : 0.19f, isBoss ? 0.36f : 0.12f), (0.1f, isBoss ? 0.38f : 0.18f));
+        b.On(rig, "Head", new(0.05f, 0.49f, -0.1f), new(-26, 0, -12))
+            .Paint(dye.Dark.Shade(-0.35f)).Lathe(9, (0.32f, -0.02f), (0.32f, 0.02f)).Lathe(8, (0.2f, 0), (isBoss ? 0.22f : 0.19f, isBoss ? 0.36f : 0.12f), (0.1f, isBoss ? 0.38f : 0.18f));
         return b.Paint(dye.Element == ElementType.NONE ? dye.Trim : dye.Light, dye.Glow * 2).Lathe(8, (0.212f, 0.02f), (0.212f, 0.075f));
     }
 
@@ -122,7 +141,8 @@ static class Zombos
         b.Eye(new(-size.X * 0.43f, 0.12f + size.Y * 0.7f, size.Z * 0.83f), isFierce ? 0.085f : 0.08f, Color.Clear, dye.Eye, 1.05f, 18, dye.Glow > 0 ? 0.9f : 0.3f);
         // Heavy lids, and stitches where he was put together.
         b.Pair((way, _) => b.On(rig, "Head", new(size.X * 0.45f * way, 0.13f + size.Y * 0.72f + big, size.Z * 0.84f), new(-20, 20 * way, (isFierce ? 18 : -16) * way)).Paint(dye.Skin.Shade(-0.2f), dye.Glow).Box(default, new(0.2f, 0.07f, 0.08f), 0.9f));
-        return b.On(rig, "Head", new(-size.X * 0.55f, 0.12f + size.Y * 1.3f, size.Z * 0.5f), new(-40, -30, 20)).Paint(dye.Dark.Shade(-0.2f)).Box(default, new(0.16f, 0.02f, 0.03f)).Box(new(0.04f, 0, 0.005f), new(0.02f, 0.08f, 0.03f)).Box(new(-0.04f, 0, 0.005f), new(0.02f, 0.08f, 0.03f));
+        return b.On(rig, "Head", new(-size.X * 0.55f, 0.12f + size.Y * 1.3f, size.Z * 0.5f), new(-40, -30, 20))
+            .Paint(dye.Dark.Shade(-0.2f)).Box(default, new(0.16f, 0.02f, 0.03f)).Box(new(0.04f, 0, 0.005f), new(0.02f, 0.08f, 0.03f)).Box(new(-0.04f, 0, 0.005f), new(0.02f, 0.08f, 0.03f));
     }
 
     static MeshBuilder Wraps(MeshBuilder b, Rig rig, Dye dye, float size)
@@ -137,7 +157,8 @@ static class Zombos
     /// <summary>He never gets up from it: it is tied to his back.</summary>
     static void Throne(MeshBuilder b, Rig rig)
     {
-        b.On(rig, "UpperBack", new(0, 0.24f, -0.56f), new(-14, 0, 0)).Paint(Color.Hex("7a4a2c")).Plate(0.14f, 0.03f, new(-0.4f, -0.4f), new(0.4f, -0.4f), new(0.44f, 0.62f), new(0, 0.84f), new(-0.44f, 0.62f));
+        b.On(rig, "UpperBack", new(0, 0.24f, -0.56f), new(-14, 0, 0))
+            .Paint(Color.Hex("7a4a2c")).Plate(0.14f, 0.03f, new(-0.4f, -0.4f), new(0.4f, -0.4f), new(0.44f, 0.62f), new(0, 0.84f), new(-0.44f, 0.62f));
         b.Paint(Color.Hex("d83a50"), 0.3f).Plate(0.2f, 0.03f, new(-0.28f, -0.3f), new(0.28f, -0.3f), new(0.3f, 0.5f), new(-0.3f, 0.5f));
         foreach (var way in (ReadOnlySpan<int>)[1, -1]) b.Paint(Color.Hex("f7b731"), 0.15f).Ball(new(0.44f * way, 0.68f, 0), new(0.1f), 6, 4);
     }
@@ -146,11 +167,22 @@ static class Zombos
     {
         var rig = s_brute.Rig;
         b.Paint(dye.Dark).Tube(rig, 9, ("Hip", new(0, -0.16f, 0), 0.3f, 0.85f), ("Hip", new(0, 0.04f, 0), 0.34f, 0.85f));
-        b.Paint(dye.Skin, dye.Glow).Tube(rig, 10, ("Hip", new(0, 0, 0), 0.33f, 0.85f), ("LowerBack", new(0, 0.05f, 0.02f), 0.4f, 0.9f), ("MiddleBack", new(0, 0.05f, 0), 0.5f, 0.82f), ("UpperBack", new(0, 0, -0.02f), 0.56f, 0.76f), ("UpperBack", new(0, 0.16f, -0.04f), 0.42f, 0.8f), ("UpperBack", new(0, 0.25f, -0.02f), 0.16f, 1));
+        b.Paint(dye.Skin, dye.Glow).Tube(rig, 10,
+            ("Hip", new(0, 0, 0), 0.33f, 0.85f),
+            ("LowerBack", new(0, 0.05f, 0.02f), 0.4f, 0.9f),
+            ("MiddleBack", new(0, 0.05f, 0), 0.5f, 0.82f),
+            ("UpperBack", new(0, 0, -0.02f), 0.56f, 0.76f),
+            ("UpperBack", new(0, 0.16f, -0.04f), 0.42f, 0.8f),
+            ("UpperBack", new(0, 0.25f, -0.02f), 0.16f, 1));
         b.On(rig, "MiddleBack", new(0, -0.02f, 0.26f)).Paint(dye.Light, dye.Glow).Ball(default, new(0.3f, 0.28f, 0.19f), 8, 5);
         b.Pair((way, side) =>
         {
-            b.Paint(dye.Skin, dye.Glow).Tube(rig, 7, ($"Arm_{side}_001", new(-0.1f * way, 0.08f, 0), 0.17f), ($"Arm_{side}_001", new(0.03f * way, 0, 0), 0.2f), ($"Arm_{side}_002", 0.14f), ($"Arm_{side}_002", new(0.03f * way, -0.16f, 0), 0.18f), ($"Hand_{side}_001", 0.15f));
+            b.Paint(dye.Skin, dye.Glow).Tube(rig, 7,
+                ($"Arm_{side}_001", new(-0.1f * way, 0.08f, 0), 0.17f),
+                ($"Arm_{side}_001", new(0.03f * way, 0, 0), 0.2f),
+                ($"Arm_{side}_002", 0.14f),
+                ($"Arm_{side}_002", new(0.03f * way, -0.16f, 0), 0.18f),
+                ($"Hand_{side}_001", 0.15f));
             b.On(rig, $"Hand_{side}_001", new(-0.01f * way, 0.08f, 0)).Paint(dye.Dark).Lathe(8, (0.19f, -0.06f), (0.2f, 0.07f));
             b.Paint(dye.Light.Shade(-0.04f), dye.Glow).Fist(rig, side, 0.24f);
             b.Paint(dye.Dark).Tube(rig, 7, ($"Leg_{side}_001", 0.17f), ($"Leg_{side}_002", 0.14f), ($"Foot_{side}_001", new(0, 0.05f, 0), 0.12f));

@@ -13,7 +13,12 @@ static class Creeps
         m.Loop("Cheer", 0.8f, t => Bounce(t, 1).Hands(24, 70 + 14 * Gait.Cos(2 * t), 0.98f));
         m.Loop("Cheer2", 1.1f, t => Bounce(t, 2).HipTurn(0, 0, 14 * Gait.Sin(t)).Right(30, 60 + 40 * Gait.Sin(t), 0.95f).Left(30, 60 - 40 * Gait.Sin(t), 0.95f));
         m.Loop("Cheer3", 1.4f, t => Bounce(t, 2).HipTurn(0, 30 * Gait.Sin(t)).Right(-10 + 50 * MathF.Abs(Gait.Sin(2 * t)), 10, 0.9f).Left(-10 + 50 * MathF.Abs(Gait.Sin(2 * t)), 10, 0.9f));
-        m.Once("Jump", 0.9f, (0, Pose.Rest), (0.18f, Pose.Rest.Squash(0.24f).Hands(60, -50, 0.9f)), (0.45f, Pose.Rest.At(0, 0.8f).Squash(-0.16f).HipTurn(-10).Hands(30, 80, 1)), (0.74f, Pose.Rest.Squash(0.26f).Hands(80, 0, 1)), (1, Pose.Rest));
+        m.Once("Jump", 0.9f,
+            (0, Pose.Rest),
+            (0.18f, Pose.Rest.Squash(0.24f).Hands(60, -50, 0.9f)),
+            (0.45f, Pose.Rest.At(0, 0.8f).Squash(-0.16f).HipTurn(-10).Hands(30, 80, 1)),
+            (0.74f, Pose.Rest.Squash(0.26f).Hands(80, 0, 1)),
+            (1, Pose.Rest));
     });
 
     static readonly string[] s_coats = ["6ccf3a", "f59a2a", "4fb4ee", "f07ab8", "f7c843", "a86ae0"], s_scarves = ["d8443c", "3f6fd0", "f7b731", "fbf8f2", "7a3fd0", "3fa89c"];
@@ -21,7 +26,8 @@ static class Creeps
     static Rig Grow(Rig rig)
     {
         foreach (var (side, way) in new[] { ("Right", 1), ("Left", -1) })
-            rig.Bone($"Arm_{side}_001", "Hip", new(0.24f * way, 0.08f, 0.02f)).Bone($"Arm_{side}_002", $"Arm_{side}_001", new(0.03f * way, -0.14f, 0)).Bone($"Hand_{side}_001", $"Arm_{side}_002", new(0, -0.14f, 0)).Bone(way > 0 ? "WeaponPrimary" : "WeaponOffhand", $"Hand_{side}_001", default);
+            rig.Bone($"Arm_{side}_001", "Hip", new(0.24f * way, 0.08f, 0.02f)).Bone($"Arm_{side}_002", $"Arm_{side}_001", new(0.03f * way, -0.14f, 0))
+                .Bone($"Hand_{side}_001", $"Arm_{side}_002", new(0, -0.14f, 0)).Bone(way > 0 ? "WeaponPrimary" : "WeaponOffhand", $"Hand_{side}_001", default);
         return rig;
     }
 
@@ -56,7 +62,10 @@ static class Creeps
         b.Pair((way, side) =>
         {
             b.On(rig, "Root", new(0.12f * way, 0.04f, 0.04f)).Paint(coat.Shade(-0.2f)).Ball(default, new(0.09f, 0.05f, 0.13f), 6, 3);
-            b.Paint(coat.Shade(-0.08f)).Tube(rig, 5, ($"Arm_{side}_001", new(-0.04f * way, 0, 0), 0.06f), ($"Arm_{side}_002", 0.055f), ($"Hand_{side}_001", 0.05f)).On(rig, $"Hand_{side}_001").Ball(default, new(0.075f), 5, 3);
+            b.Paint(coat.Shade(-0.08f)).Tube(rig, 5,
+                ($"Arm_{side}_001", new(-0.04f * way, 0, 0), 0.06f),
+                ($"Arm_{side}_002", 0.055f),
+                ($"Hand_{side}_001", 0.05f)).On(rig, $"Hand_{side}_001").Ball(default, new(0.075f), 5, 3);
         });
         var top = tall * 2 - 0.3f;
         b.On(rig, "Hip", new(0, top, 0));
@@ -69,7 +78,9 @@ static class Creeps
             case 5: b.Pair((way, _) => b.Paint(scarf).Bar(new(0.1f * way, -0.04f, 0), new(0.14f * way, 0.14f, 0.04f), 0.015f, 0.015f, 4).Ball(new(0.14f * way, 0.16f, 0.04f), new(0.05f), 5, 3)); break;
         }
         // Every second one brought a flag.
-        if (kind % 2 == 1) b.On(rig, "WeaponPrimary").Paint(Color.Hex("8a5a34")).Bar(new(0, -0.1f, 0), new(0, 0.5f, 0), 0.016f, 0.016f, 4).Paint(scarf).Box(new(0, 0.39f, 0.13f), new(0.02f, 0.2f, 0.26f)).Paint(Color.White).Box(new(0, 0.39f, 0.13f), new(0.025f, 0.06f, 0.265f));
+        if (kind % 2 == 1)
+            b.On(rig, "WeaponPrimary").Paint(Color.Hex("8a5a34")).Bar(new(0, -0.1f, 0), new(0, 0.5f, 0), 0.016f, 0.016f, 4)
+                .Paint(scarf).Box(new(0, 0.39f, 0.13f), new(0.02f, 0.2f, 0.26f)).Paint(Color.White).Box(new(0, 0.39f, 0.13f), new(0.025f, 0.06f, 0.265f));
         return b;
     }
 }

@@ -17,13 +17,22 @@ sealed record Folk(string Skin, string Shirt, string Trousers, string Boots, str
     public MeshBuilder Carve(MeshBuilder b, Rig rig)
     {
         Color skin = Color.Hex(Skin), shirt = Color.Hex(Shirt), trousers = Color.Hex(Trousers), boots = Color.Hex(Boots), hair = Color.Hex(HairColor);
-        b.Paint(shirt, Glow).Tube(rig, 9, ("Hip", new(0, -0.05f, 0), 0.25f * Belly, 0.86f), ("LowerBack", new(0, 0.02f, 0), 0.28f * Belly, 0.9f), ("MiddleBack", new(0, 0.03f, 0), 0.29f * Belly, 0.88f), ("UpperBack", new(0, 0.02f, 0), 0.3f, 0.82f), ("UpperBack", new(0, 0.12f, 0), 0.2f, 0.9f), ("UpperBack", new(0, 0.18f, 0), 0.1f, 1));
+        b.Paint(shirt, Glow).Tube(rig, 9,
+            ("Hip", new(0, -0.05f, 0), 0.25f * Belly, 0.86f),
+            ("LowerBack", new(0, 0.02f, 0), 0.28f * Belly, 0.9f),
+            ("MiddleBack", new(0, 0.03f, 0), 0.29f * Belly, 0.88f),
+            ("UpperBack", new(0, 0.02f, 0), 0.3f, 0.82f),
+            ("UpperBack", new(0, 0.12f, 0), 0.2f, 0.9f),
+            ("UpperBack", new(0, 0.18f, 0), 0.1f, 1));
         b.Paint(boots, Glow).Tube(rig, 9, ("LowerBack", new(0, -0.04f, 0), 0.285f * Belly, 0.9f), ("LowerBack", new(0, 0.03f, 0), 0.295f * Belly, 0.9f));
         b.Paint(trousers, Glow).Tube(rig, 8, ("Hip", new(0, -0.1f, 0), 0.2f, 0.86f), ("Hip", new(0, 0, 0), 0.255f * Belly, 0.86f));
         b.Pair((way, side) =>
         {
             b.Paint(shirt.Shade(-0.05f), Glow).Tube(rig, 6, ($"Arm_{side}_001", new(-0.07f * way, 0.03f, 0), 0.1f), ($"Arm_{side}_001", 0.125f), ($"Arm_{side}_002", new(0, 0.03f, 0), 0.1f));
-            b.Paint(skin, Glow).Tube(rig, 6, ($"Arm_{side}_002", new(0, 0.04f, 0), 0.075f), ($"Arm_{side}_002", new(0.02f * way, -0.1f, 0), 0.08f), ($"Hand_{side}_001", 0.065f)).Fist(rig, side, 0.125f);
+            b.Paint(skin, Glow).Tube(rig, 6,
+                ($"Arm_{side}_002", new(0, 0.04f, 0), 0.075f),
+                ($"Arm_{side}_002", new(0.02f * way, -0.1f, 0), 0.08f),
+                ($"Hand_{side}_001", 0.065f)).Fist(rig, side, 0.125f);
             b.Paint(trousers, Glow).Tube(rig, 6, ($"Leg_{side}_001", 0.13f), ($"Leg_{side}_002", 0.11f), ($"Leg_{side}_002", new(0, -0.08f, 0), 0.1f));
             HeroBody.Boot(b, rig, side, boots);
         });
@@ -49,7 +58,8 @@ sealed record Folk(string Skin, string Shirt, string Trousers, string Boots, str
         b.On(rig, "Head", new(0, 0.3f, 0)).Paint(hair, Glow);
         if (Hair is Haircut.Short or Haircut.Long or Haircut.Bun)
         {
-            b.At(rig.PlaceOf("Head") + new Vector3(0, 0.34f, -0.03f), new(-12, 0, 0)).Lathe(9, (0.35f, 0.06f), (0.36f, 0.12f), (0.3f, 0.27f), (0.15f, 0.36f), (0, 0.37f)).Box(new(0, -0.02f, -0.2f), new(0.6f, Hair == Haircut.Long ? 0.62f : 0.34f, 0.26f), 1.04f, 0.07f);
+            b.At(rig.PlaceOf("Head") + new Vector3(0, 0.34f, -0.03f), new(-12, 0, 0)).Lathe(9, (0.35f, 0.06f), (0.36f, 0.12f), (0.3f, 0.27f), (0.15f, 0.36f), (0, 0.37f))
+                .Box(new(0, -0.02f, -0.2f), new(0.6f, Hair == Haircut.Long ? 0.62f : 0.34f, 0.26f), 1.04f, 0.07f);
             b.Paint(hair.Shade(0.12f), Glow).Box(new(0.05f, 0.12f, 0.29f), new(0.42f, 0.12f, 0.16f), 0.8f, 0.04f);
             if (Hair == Haircut.Bun) b.Ball(new(0, 0.42f, -0.08f), new(0.14f, 0.13f, 0.14f), 7, 4);
         }
@@ -61,8 +71,10 @@ sealed record Folk(string Skin, string Shirt, string Trousers, string Boots, str
         }
         b.On(rig, "Head", new(0, 0.3f, 0));
         if (Beard is { } beard) b.Paint(Color.Hex(beard), Glow).Box(new(0, -0.22f, 0.2f), new(0.46f, 0.26f, 0.26f), 1.05f, 0.07f).Spike(new(0, -0.3f, 0.24f), new(0, -0.52f, 0.28f), 0.15f, 5);
-        if (HasMoustache || Beard != null) b.Pair((way, _) => b.Paint(hair.Shade(0.1f), Glow).Bar(new(0.01f * way, -0.11f, 0.33f), new(0.15f * way, -0.13f, 0.3f), 0.05f, 0.035f, 5).Spike(new(0.15f * way, -0.13f, 0.3f), new(0.26f * way, -0.06f, 0.26f), 0.035f, 4));
-        else b.On(rig, "Head", new(0, 0.165f, 0.285f), new(14, 0, 0)).Paint(Color.Hex("6e1f2c")).Plate(0.03f, 0.006f, new(-0.08f, 0.008f), new(0.08f, 0.008f), new(0.05f, -0.034f), new(-0.05f, -0.034f));
+        if (HasMoustache || Beard != null)
+            b.Pair((way, _) => b.Paint(hair.Shade(0.1f), Glow).Bar(new(0.01f * way, -0.11f, 0.33f), new(0.15f * way, -0.13f, 0.3f), 0.05f, 0.035f, 5).Spike(new(0.15f * way, -0.13f, 0.3f), new(0.26f * way, -0.06f, 0.26f), 0.035f, 4));
+        else b.On(rig, "Head", new(0, 0.165f, 0.285f), new(14, 0, 0))
+            .Paint(Color.Hex("6e1f2c")).Plate(0.03f, 0.006f, new(-0.08f, 0.008f), new(0.08f, 0.008f), new(0.05f, -0.034f), new(-0.05f, -0.034f));
         return b;
     }
 }

@@ -23,7 +23,9 @@ static class Likenesses
         m.Blow("ShootLeft", 0.4f, Hovering(0, 0), Hovering(0, 0).Spine(0, -16).Left(0, 0, 0.7f), Hovering(0, 0).Spine(4, 16).Left(-4, 8, 1).AimLeft(0, 8), Hovering(0, 0).Spine(-6, 0).Left(0, 30, 0.8f).AimLeft(0, 60), 0.25f);
     });
 
-    static Pose Hovering(float t, float lean) => Pose.Rest.At(0, 0.3f + 0.06f * Gait.Sin(t)).Turned(lean).Spine(-4, 4 * Gait.Sin(t)).Look(-lean * 0.7f).Hands(30, -20, 0.7f).AimRight(0, 30).AimLeft(0, 30).FootRight(0.02f, 0.02f + 0.03f * Gait.Cos(t), -0.1f, 50).FootLeft(0.02f, 0.07f + 0.03f * Gait.Sin(t), 0, 40);
+    static Pose Hovering(float t, float lean) =>
+        Pose.Rest.At(0, 0.3f + 0.06f * Gait.Sin(t)).Turned(lean).Spine(-4, 4 * Gait.Sin(t)).Look(-lean * 0.7f).Hands(30, -20, 0.7f).AimRight(0, 30).AimLeft(0, 30)
+            .FootRight(0.02f, 0.02f + 0.03f * Gait.Cos(t), -0.1f, 50).FootLeft(0.02f, 0.07f + 0.03f * Gait.Sin(t), 0, 40);
 
     [FigureFamily]
     static Figure? Likeness(CharacterAsset asset) => asset switch
@@ -69,7 +71,8 @@ static class Likenesses
         return b;
     }
 
-    static MeshBuilder Mantle(MeshBuilder b) => b.On(HeroBody.Rig, "Cloak", new(0, 0, -0.05f), new(10, 0, 0)).Paint(Color.Hex("d8323c")).Plate(0.05f, 0.02f, new(-0.24f, 0.02f), new(0.24f, 0.02f), new(0.34f, -0.62f), new(-0.34f, -0.62f))
+    static MeshBuilder Mantle(MeshBuilder b) => b.On(HeroBody.Rig, "Cloak", new(0, 0, -0.05f), new(10, 0, 0))
+        .Paint(Color.Hex("d8323c")).Plate(0.05f, 0.02f, new(-0.24f, 0.02f), new(0.24f, 0.02f), new(0.34f, -0.62f), new(-0.34f, -0.62f))
         .Paint(Color.Hex("f7c843")).Plate(0.07f, 0.01f, new(-0.16f, 0), new(0.16f, 0), new(0.23f, -0.58f), new(-0.23f, -0.58f));
 
     static MeshBuilder Wings(MeshBuilder b) => b.Pair((way, _) =>
@@ -79,7 +82,8 @@ static class Likenesses
         b.Paint(Color.Hex("3f8ef0"), 0.1f).Bar(new(0, 0, 0), new(0.52f * way, 0.3f, 0), 0.06f, 0.03f, 4);
     });
 
-    static Mesh Staff() => Figures.Skin("LikenessStaff", b => b.Paint(Color.Hex("d8323c")).Lathe(6, (0.07f, -0.62f), (0.07f, 0.72f)).Paint(Color.Hex("f7c843"), 0.15f).Lathe(6, (0.095f, 0.7f), (0.105f, 0.94f)).Lathe(6, (0.105f, -0.84f), (0.095f, -0.6f)));
+    static Mesh Staff() =>
+        Figures.Skin("LikenessStaff", b => b.Paint(Color.Hex("d8323c")).Lathe(6, (0.07f, -0.62f), (0.07f, 0.72f)).Paint(Color.Hex("f7c843"), 0.15f).Lathe(6, (0.095f, 0.7f), (0.105f, 0.94f)).Lathe(6, (0.105f, -0.84f), (0.095f, -0.6f)));
 
     static Mesh Crossbow() => Figures.Skin("LikenessCrossbow", b =>
     {

@@ -15,10 +15,31 @@ static class Townsfolk
     static readonly Moves s_smithMoves = new(s_stout, m =>
     {
         var stance = Pose.Rest.Spine(4, -4).Hands(44, -50, 0.78f).Right(64, -52, 0.84f).AimRight(84, 54);
-        m.Loop("Idle", 3.2f, (0, stance), (0.2f, stance.Hips(0, -0.02f).Spine(7, -2).Look(4)), (0.4f, stance.Spine(4, 14).Look(0, 22, 5)), (0.6f, stance.Spine(4, 12).Look(0, 20, 5)), (0.75f, stance.Hips(0, -0.02f).Spine(7, 4)));
-        m.Once("Greetings", 1.8f, (0, stance), (0.2f, stance.Spine(-6, 10).Look(-8, -8, 6).Left(30, 76, 0.95f)), (0.34f, stance.Spine(-6, 10).Look(-8, -8, 6).Left(4, 72, 0.95f)), (0.48f, stance.Spine(-6, 10).Look(-8, -8, 6).Left(34, 76, 0.95f)), (0.62f, stance.Spine(-6, 10).Look(-8, -8, 6).Left(6, 72, 0.95f)), (1, stance));
-        m.Once("Thanks", 1.6f, (0, stance), (0.3f, stance.Spine(38).Look(10).Right(-30, -40, 0.7f).Left(70, -40, 0.9f)), (0.5f, stance.Spine(40).Look(12).Right(-30, -40, 0.7f).Left(74, -36, 0.9f)), (0.75f, stance.Spine(-6).Look(-8)), (1, stance));
-        m.Once("MaskOn", 1.4f, (0, stance), (0.25f, stance.Look(-6).Left(-24, 84, 0.62f)), (0.45f, stance.Spine(8, -4).Look(10).Left(-30, 58, 0.6f)), (0.7f, stance.Spine(8, -4).Look(10)), (1, stance));
+        m.Loop("Idle", 3.2f,
+            (0, stance),
+            (0.2f, stance.Hips(0, -0.02f).Spine(7, -2).Look(4)),
+            (0.4f, stance.Spine(4, 14).Look(0, 22, 5)),
+            (0.6f, stance.Spine(4, 12).Look(0, 20, 5)),
+            (0.75f, stance.Hips(0, -0.02f).Spine(7, 4)));
+        m.Once("Greetings", 1.8f,
+            (0, stance),
+            (0.2f, stance.Spine(-6, 10).Look(-8, -8, 6).Left(30, 76, 0.95f)),
+            (0.34f, stance.Spine(-6, 10).Look(-8, -8, 6).Left(4, 72, 0.95f)),
+            (0.48f, stance.Spine(-6, 10).Look(-8, -8, 6).Left(34, 76, 0.95f)),
+            (0.62f, stance.Spine(-6, 10).Look(-8, -8, 6).Left(6, 72, 0.95f)),
+            (1, stance));
+        m.Once("Thanks", 1.6f,
+            (0, stance),
+            (0.3f, stance.Spine(38).Look(10).Right(-30, -40, 0.7f).Left(70, -40, 0.9f)),
+            (0.5f, stance.Spine(40).Look(12).Right(-30, -40, 0.7f).Left(74, -36, 0.9f)),
+            (0.75f, stance.Spine(-6).Look(-8)),
+            (1, stance));
+        m.Once("MaskOn", 1.4f,
+            (0, stance),
+            (0.25f, stance.Look(-6).Left(-24, 84, 0.62f)),
+            (0.45f, stance.Spine(8, -4).Look(10).Left(-30, 58, 0.6f)),
+            (0.7f, stance.Spine(8, -4).Look(10)),
+            (1, stance));
         var (raised, struck) = (stance.Spine(-8, 8).Right(14, 112, 0.8f).AimRight(6, 150), stance.Hips(0, -0.05f).Spine(22, -6).Look(8).Right(4, -8, 0.95f).AimRight(0, 24));
         m.Once("Forge", 2.7f, [(0, stance), .. s_blows.SelectMany(blow => new[] { (blow - 0.1f, raised), (blow, struck), (blow + 0.04f, struck) }), (1, stance)]);
     });
@@ -44,7 +65,8 @@ static class Townsfolk
         _ => null,
     };
 
-    static Figure Trader(Folk folk, Func<MeshBuilder, MeshBuilder> dress, Mesh? tool, Action<StateMachine, StateMachine.State>? habit = null) => new(s_stout, b => dress(folk.Carve(b, s_stout.Rig)), s_smithMoves)
+    static Figure Trader(
+        Folk folk, Func<MeshBuilder, MeshBuilder> dress, Mesh? tool, Action<StateMachine, StateMachine.State>? habit = null) => new(s_stout, b => dress(folk.Carve(b, s_stout.Rig)), s_smithMoves)
     {
         Shadow = 1.4f,
         Finish = (figure, skeleton) =>
@@ -120,9 +142,11 @@ static class Townsfolk
     /// <summary>A hat against the sun, a scarf against the dust, a rope against everything else.</summary>
     static MeshBuilder WithLasso(MeshBuilder b)
     {
-        b.On(s_stout.Rig, "Head", new(0, 0.49f, -0.08f), new(-26, 0, 5)).Paint(Color.Hex("a8743c")).Lathe(11, (0.56f, 0.07f), (0.55f, 0.1f), (0.34f, 0.03f)).Lathe(8, (0.33f, 0.02f), (0.29f, 0.26f), (0.15f, 0.3f));
+        b.On(s_stout.Rig, "Head", new(0, 0.49f, -0.08f), new(-26, 0, 5))
+            .Paint(Color.Hex("a8743c")).Lathe(11, (0.56f, 0.07f), (0.55f, 0.1f), (0.34f, 0.03f)).Lathe(8, (0.33f, 0.02f), (0.29f, 0.26f), (0.15f, 0.3f));
         b.Paint(Color.Hex("c8323c")).Lathe(8, (0.345f, 0.05f), (0.335f, 0.11f));
-        b.On(s_stout.Rig, "UpperBack", new(0, 0.16f, 0.02f), new(10, 0, 0)).Lathe(9, (0.26f, -0.06f), (0.27f, 0.02f), (0.2f, 0.08f)).On(s_stout.Rig, "UpperBack", new(0, 0.02f, 0.27f), new(-8, 0, 0)).Plate(0.06f, 0.02f, new(-0.16f, 0.1f), new(0.16f, 0.1f), new(0, -0.16f));
+        b.On(s_stout.Rig, "UpperBack", new(0, 0.16f, 0.02f), new(10, 0, 0)).Lathe(9, (0.26f, -0.06f), (0.27f, 0.02f), (0.2f, 0.08f))
+            .On(s_stout.Rig, "UpperBack", new(0, 0.02f, 0.27f), new(-8, 0, 0)).Plate(0.06f, 0.02f, new(-0.16f, 0.1f), new(0.16f, 0.1f), new(0, -0.16f));
         // The rope hangs in a ring over the shoulder.
         b.Paint(Color.Hex("e8c88a"));
         for (var i = 0; i < 10; i++)
@@ -137,8 +161,10 @@ static class Townsfolk
     /// <summary>Everything on him is meant for the last row.</summary>
     static MeshBuilder InTails(MeshBuilder b)
     {
-        b.On(s_stout.Rig, "Head", new(0.02f, 0.5f, -0.09f), new(-26, 0, -8)).Paint(Color.Hex("2a2438")).Lathe(10, (0.43f, 0.02f), (0.43f, 0.05f)).Lathe(9, (0.27f, 0.04f), (0.32f, 0.42f)).Paint(Color.Hex("d8323c")).Lathe(9, (0.285f, 0.06f), (0.3f, 0.15f));
-        b.On(s_stout.Rig, "UpperBack", new(0, 0.06f, 0.29f), new(-8, 0, 0)).Paint(s_gold).Plate(0.07f, 0.02f, new(-0.13f, 0.08f), new(0, 0.02f), new(0.13f, 0.08f), new(0.13f, -0.08f), new(0, -0.02f), new(-0.13f, -0.08f));
+        b.On(s_stout.Rig, "Head", new(0.02f, 0.5f, -0.09f), new(-26, 0, -8))
+            .Paint(Color.Hex("2a2438")).Lathe(10, (0.43f, 0.02f), (0.43f, 0.05f)).Lathe(9, (0.27f, 0.04f), (0.32f, 0.42f)).Paint(Color.Hex("d8323c")).Lathe(9, (0.285f, 0.06f), (0.3f, 0.15f));
+        b.On(s_stout.Rig, "UpperBack", new(0, 0.06f, 0.29f), new(-8, 0, 0))
+            .Paint(s_gold).Plate(0.07f, 0.02f, new(-0.13f, 0.08f), new(0, 0.02f), new(0.13f, 0.08f), new(0.13f, -0.08f), new(0, -0.02f), new(-0.13f, -0.08f));
         for (var i = 0; i < 3; i++) b.On(s_stout.Rig, "MiddleBack", new(0, 0.05f - i * 0.12f, 0.33f)).Dome(default, new(0.035f, 0.035f, 0.03f), 5);
         return b.Pair((way, side) =>
         {

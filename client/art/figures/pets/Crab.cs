@@ -14,13 +14,15 @@ static class Crab
         foreach (var (side, way) in new[] { ("Right", 1), ("Left", -1) })
         {
             var (hand, socket) = ($"Hand_{side}_001", $"Claw_{side}");
-            rig.Bone($"Arm_{side}_001", "Hip", new(0.36f * way, 0.02f, 0.14f)).Bone($"Arm_{side}_002", $"Arm_{side}_001", new(0.14f * way, -0.1f, 0)).Bone(hand, $"Arm_{side}_002", new(0.1f * way, -0.14f, 0))
+            rig.Bone($"Arm_{side}_001", "Hip", new(0.36f * way, 0.02f, 0.14f)).Bone($"Arm_{side}_002", $"Arm_{side}_001", new(0.14f * way, -0.1f, 0))
+                .Bone(hand, $"Arm_{side}_002", new(0.1f * way, -0.14f, 0))
                 .Bone(socket, hand, default).Bone($"Pinch_{side}", socket, new(-0.08f * way, 0.22f, 0));
             for (var i = 0; i < 3; i++)
             {
                 var (sin, cos) = MathF.SinCos(1.05f + i * 0.62f);
                 var (name, ahead) = ($"Leg_{side}_{i}", new Vector3(sin * way, 0, cos));
-                rig.Bone(name, "Hip", ahead * 0.3f + new Vector3(0, -0.1f, 0)).Bone(name + "_Knee", name, ahead * 0.21f + new Vector3(0, 0.07f, 0)).Bone(name + "_Foot", name + "_Knee", ahead * 0.1f + new Vector3(0, -0.37f, 0));
+                rig.Bone(name, "Hip", ahead * 0.3f + new Vector3(0, -0.1f, 0)).Bone(name + "_Knee", name, ahead * 0.21f + new Vector3(0, 0.07f, 0))
+                    .Bone(name + "_Foot", name + "_Knee", ahead * 0.1f + new Vector3(0, -0.37f, 0));
                 legs.Add(new(name, name + "_Knee", name + "_Foot", new(way, 1, 0)) { Foot = (way > 0 ? 0 : 2) + i % 2 });
             }
         }
@@ -109,7 +111,13 @@ static class Crab
         m.Once("Intro", 1.4f, (0, hidden.At(0, -1.15f)), (0.14f, hidden.At(0, -0.66f)), (0.24f, hidden.At(0, -0.66f).Look(0, 42)), (0.36f, hidden.At(0, -0.66f).Look(0, -42)), (0.42f, hidden.At(0, -0.74f).Squash(0.1f)),
             (0.54f, snapped.At(0, 0.5f).Squash(-0.14f).Turned(0, 180).Hands(60, 70, 1)), (0.66f, stance.Turned(0, 360).Squash(0.24f).Hands(80, -10, 1)), (0.76f, snapped.Turned(0, 360).HipTurn(-12).Hands(50, 60, 1)), (0.82f, stance.Turned(0, 360).HipTurn(-12).Hands(50, 60, 1)), (1, stance.Turned(0, 360)));
         var dead = stance.Hands(70, 40, 0.7f).Foot(0, -0.1f, 0.16f, 0).Foot(1, -0.12f, 0.18f, 0).Foot(2, -0.1f, 0.17f, 0).Foot(3, -0.12f, 0.16f, 0);
-        m.Hold("Death", 1, (0, stance), (0.24f, snapped.At(0, 0.55f).Flip(-90).Hands(80, 40, 1)), (0.46f, dead.At(0, -0.02f).Flip(-180).Squash(0.14f)), (0.58f, dead.At(0, 0.08f).Flip(-172)), (0.7f, dead.At(0, -0.04f).Flip(-180).Ears(0, 0, 20)), (1, dead.At(0, -0.04f).Flip(-180)));
+        m.Hold("Death", 1,
+            (0, stance),
+            (0.24f, snapped.At(0, 0.55f).Flip(-90).Hands(80, 40, 1)),
+            (0.46f, dead.At(0, -0.02f).Flip(-180).Squash(0.14f)),
+            (0.58f, dead.At(0, 0.08f).Flip(-172)),
+            (0.7f, dead.At(0, -0.04f).Flip(-180).Ears(0, 0, 20)),
+            (1, dead.At(0, -0.04f).Flip(-180)));
     }
 
     /// <summary>Feet go from left to right: three stand while three reach out.</summary>

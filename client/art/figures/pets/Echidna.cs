@@ -35,7 +35,8 @@ static class Echidna
                 var (rise, far) = MathF.SinCos(up * MathF.PI / 180);
                 var way = Vector3.Normalize(new Vector3(sin * far, MathF.Abs(cos) * far + 0.12f, rise));
                 if (way.Y < -0.1f) continue;
-                b.On(rig, "Quills", s_back.Center).Paint((i + ring) % 2 == 0 ? light : light.Shade(-0.16f)).Spike(way * s_back.Radii * 0.9f, way * s_back.Radii * 1.18f + new Vector3(0, 0.1f, -0.13f), 0.1f, 4);
+                b.On(rig, "Quills", s_back.Center).Paint((i + ring) % 2 == 0 ? light : light.Shade(-0.16f))
+                    .Spike(way * s_back.Radii * 0.9f, way * s_back.Radii * 1.18f + new Vector3(0, 0.1f, -0.13f), 0.1f, 4);
             }
         s_head.Carve(b, skin, 12, 8, way => way.Z < -0.1f ? dark : null);
         // Those on the neck only show when she rolls up.
@@ -75,17 +76,42 @@ static class Echidna
             var up = MathF.Abs(Gait.Sin(t));
             return Pose.Rest.At(0, 0.26f * up).HipTurn(-20 * up, 0, 10 * Gait.Sin(t)).Squash(0.1f - 0.2f * up).Look(-8, 0, 12 * Gait.Sin(t)).Tail(-24 * up).Ears(-10 * up).Shut(up > 0.3f ? 0.9f : 0).Foot(0, 0.02f, 0.14f * up, 0.05f).Foot(1, 0.02f, 0.14f * up, 0.05f);
         });
-        var ball = stance.Hips(0, 0.06f).Spine(52).Look(46).Ears(26).Tail(40).Foot(0, -0.04f, 0.12f, -0.2f).Foot(1, -0.04f, 0.12f, -0.2f).Foot(2, -0.04f, 0.12f, 0.08f).Foot(3, -0.04f, 0.12f, 0.08f).Shut(1);
-        m.Once("Attack", 0.55f, (0, stance), (0.2f, ball.At(0, 0, -0.12f).Squash(0.08f)), (0.42f, ball.At(0, 0.16f, 0.16f).Flip(420)), (0.64f, ball.At(0, 0.06f, 0.36f).Flip(720)), (0.72f, ball.At(0, 0, 0.3f).Flip(760).Squash(0.1f)), (0.85f, stance.At(0, 0.06f, 0.16f).Flip(1080).Ears(-16)), (1, stance.Flip(1080)));
+        var ball = stance.Hips(0, 0.06f).Spine(52).Look(46).Ears(26).Tail(40).Foot(0, -0.04f, 0.12f, -0.2f).Foot(1, -0.04f, 0.12f, -0.2f).Foot(2, -0.04f, 0.12f, 0.08f)
+            .Foot(3, -0.04f, 0.12f, 0.08f).Shut(1);
+        m.Once("Attack", 0.55f,
+            (0, stance),
+            (0.2f, ball.At(0, 0, -0.12f).Squash(0.08f)),
+            (0.42f, ball.At(0, 0.16f, 0.16f).Flip(420)),
+            (0.64f, ball.At(0, 0.06f, 0.36f).Flip(720)),
+            (0.72f, ball.At(0, 0, 0.3f).Flip(760).Squash(0.1f)),
+            (0.85f, stance.At(0, 0.06f, 0.16f).Flip(1080).Ears(-16)),
+            (1, stance.Flip(1080)));
         // What rolls in here? A bush? No.
-        m.Once("Intro", 1.85f, (0, ball.At(0, 0.05f, -2)), (0.26f, ball.At(0, 0.05f).Flip(1080)), (0.36f, ball.At(0, 0.05f).Flip(1060)), (0.46f, ball.At(0, 0.05f).Flip(1080)), (0.56f, ball.Flip(1080).Look(20).Shut(0)), (0.62f, ball.Flip(1080).Look(16, 20).Shut(0)), (0.68f, ball.Flip(1080).Look(16, -20).Shut(0)), (0.78f, stance.At(0, 0.12f).Flip(1080).Squash(-0.1f).Ears(-16).Look(-10)), (0.86f, stance.Flip(1080).Squash(0.1f).Tail(-20)), (1, stance.Flip(1080)));
-        m.Hold("Death", 1, (0, stance), (0.22f, stance.At(0, 0.3f).HipTurn(-30).Shut(-0.3f)), (0.5f, stance.At(0, 0.1f).Flip(0, 0, 170).Squash(0.1f)), (0.62f, stance.At(0, 0.16f).Flip(0, 0, 190)), (0.74f, stance.At(0, 0.12f).Flip(0, 0, 172)), (1, stance.At(0, 0.12f).Flip(0, 0, 180).Look(14).Tail(20).Shut(1)));
+        m.Once("Intro", 1.85f,
+            (0, ball.At(0, 0.05f, -2)),
+            (0.26f, ball.At(0, 0.05f).Flip(1080)),
+            (0.36f, ball.At(0, 0.05f).Flip(1060)),
+            (0.46f, ball.At(0, 0.05f).Flip(1080)),
+            (0.56f, ball.Flip(1080).Look(20).Shut(0)),
+            (0.62f, ball.Flip(1080).Look(16, 20).Shut(0)),
+            (0.68f, ball.Flip(1080).Look(16, -20).Shut(0)),
+            (0.78f, stance.At(0, 0.12f).Flip(1080).Squash(-0.1f).Ears(-16).Look(-10)),
+            (0.86f, stance.Flip(1080).Squash(0.1f).Tail(-20)),
+            (1, stance.Flip(1080)));
+        m.Hold("Death", 1,
+            (0, stance),
+            (0.22f, stance.At(0, 0.3f).HipTurn(-30).Shut(-0.3f)),
+            (0.5f, stance.At(0, 0.1f).Flip(0, 0, 170).Squash(0.1f)),
+            (0.62f, stance.At(0, 0.16f).Flip(0, 0, 190)),
+            (0.74f, stance.At(0, 0.12f).Flip(0, 0, 172)),
+            (1, stance.At(0, 0.12f).Flip(0, 0, 180).Look(14).Tail(20).Shut(1)));
     }
 
     /// <summary>Short legs, long nose, no time.</summary>
     static Pose Trot(float t)
     {
-        var pose = Pose.Rest.At(0, 0.03f * MathF.Abs(Gait.Sin(t))).HipTurn(3, 6 * Gait.Cos(t), 7 * Gait.Sin(t)).Look(-4, -8 * Gait.Cos(t)).Tail(6 * Gait.Sin(2 * t), 6 * Gait.Cos(t)).Ears(-4 + 6 * Gait.Sin(2 * t), 0, 4 * Gait.Cos(t));
+        var pose = Pose.Rest.At(0, 0.03f * MathF.Abs(Gait.Sin(t))).HipTurn(3, 6 * Gait.Cos(t), 7 * Gait.Sin(t)).Look(-4, -8 * Gait.Cos(t))
+            .Tail(6 * Gait.Sin(2 * t), 6 * Gait.Cos(t)).Ears(-4 + 6 * Gait.Sin(2 * t), 0, 4 * Gait.Cos(t));
         for (var leg = 0; leg < 4; leg++) pose = Gait.Walk(pose, t + (leg is 0 or 3 ? 0 : 0.5f), leg, 0.13f, 0.1f, 0.45f);
         return pose;
     }

@@ -30,7 +30,8 @@ static class Firebird
         s_belly.Eyes(b, 20.5f, 17, 0.15f, tall: 1.05f, inward: 0.2f);
         s_belly.At(b, 0, 0, 0, -0.03f).Paint(gold).Spike(new(0, 0.02f, 0), new(0, -0.05f, 0.19f), 0.09f, 6);
         b.On(rig, "Jaw", new(0, -0.02f, 0.03f)).Paint(gold.Shade(-0.2f)).Spike(default, new(0, -0.06f, 0.12f), 0.06f, 5);
-        for (var i = -1; i <= 1; i++) b.On(rig, "Crest").Paint(i == 0 ? gold : gold.Shade(-0.1f), 0.5f).Spike(new(0.11f * i, -0.05f - 0.03f * i * i, 0.02f), new(0.24f * i, 0.3f - 0.07f * i * i, -0.03f), 0.1f, 5);
+        for (var i = -1; i <= 1; i++)
+            b.On(rig, "Crest").Paint(i == 0 ? gold : gold.Shade(-0.1f), 0.5f).Spike(new(0.11f * i, -0.05f - 0.03f * i * i, 0.02f), new(0.24f * i, 0.3f - 0.07f * i * i, -0.03f), 0.1f, 5);
         for (var i = -1; i <= 1; i++)
         {
             b.On(rig, "Tail_1").Paint(i == 0 ? gold : wing, 0.2f).Bar(new(0.03f * i, 0, 0.08f), new(0.09f * i, -0.02f, -0.2f), 0.05f, 0.075f, 5);
@@ -57,11 +58,33 @@ static class Firebird
         m.Loop("Fly", 0.62f, t => Flap(2 * t) + Pose.Change.HipTurn(22).Tail(-20));
         m.Loop("Cheer", 1.2f, t => Flap(4 * t) + Pose.Change.At(0, 0.24f + 0.24f * Gait.Sin(t)).Flip(0, 360 * t).HipTurn(-14, 0, 16 * Gait.Sin(2 * t)).Jaw(20));
         // Breathes in until it is all chest, then lets the stove speak.
-        m.Once("Attack", 0.6f, (0, Flap(0)), (0.28f, Flap(0).At(0, 0.14f, -0.16f).HipTurn(-34).Squash(-0.14f).Wings(0, -20, 56).Shut(0.9f).Ears(-20)), (0.44f, Flap(0).At(0, -0.02f, 0.16f).HipTurn(14).Squash(0.14f).Jaw(44).Wings(0, 30, -20).Shut(-0.2f).Ears(30).Tail(-30)), (0.62f, Flap(0).At(0, 0, 0.1f).HipTurn(10).Squash(0.08f).Jaw(40).Wings(0, 20, -30).Ears(20)), (0.8f, Flap(0.5f).HipTurn(-6)), (1, Flap(1)));
-        m.Once("Intro", 1.25f, (0, Flap(0).At(1, 2.2f, -0.4f).Turned(0, -80)), (0.14f, Flap(1.5f).At(0.9f, 1.1f).Turned(0, 20).HipTurn(50)), (0.3f, Flap(3).At(-0.6f, 0.4f, 0.3f).Turned(0, 140).HipTurn(30)), (0.46f, Flap(4).At(0, -0.3f).Turned(0, 300)), (0.56f, Flap(4).At(0, -0.34f).Turned(0, 360).Squash(0.18f).Shut(0.9f)), (0.72f, Flap(4).At(0, 0.16f).Turned(0, 360).Squash(-0.1f).HipTurn(-20).Wings(0, -10, 60).Ears(-20).Jaw(30)), (0.84f, Flap(4).At(0, 0.1f).Turned(0, 360).HipTurn(-14).Wings(0, 0, 20)), (1, Flap(4).Turned(0, 360)));
-        m.Hold("Death", 1, (0, Flap(0)), (0.2f, Flap(0).At(0, 0.2f).HipTurn(-30).Jaw(40).Shut(-0.2f).Wings(0, -20, 60)), (0.5f, Pose.Rest.At(0, -0.66f).HipTurn(-70).Squash(0.14f).Wings(0, 0, 30)), (0.62f, Pose.Rest.At(0, -0.52f).HipTurn(-84).Wings(0, 0, 10)), (0.74f, Pose.Rest.At(0, -0.64f).HipTurn(-90)), (1, Pose.Rest.At(0, -0.64f).HipTurn(-90).Wings(0, -10, -4).Shut(1)));
+        m.Once("Attack", 0.6f,
+            (0, Flap(0)),
+            (0.28f, Flap(0).At(0, 0.14f, -0.16f).HipTurn(-34).Squash(-0.14f).Wings(0, -20, 56).Shut(0.9f).Ears(-20)),
+            (0.44f, Flap(0).At(0, -0.02f, 0.16f).HipTurn(14).Squash(0.14f).Jaw(44).Wings(0, 30, -20).Shut(-0.2f).Ears(30).Tail(-30)),
+            (0.62f, Flap(0).At(0, 0, 0.1f).HipTurn(10).Squash(0.08f).Jaw(40).Wings(0, 20, -30).Ears(20)),
+            (0.8f, Flap(0.5f).HipTurn(-6)),
+            (1, Flap(1)));
+        m.Once("Intro", 1.25f,
+            (0, Flap(0).At(1, 2.2f, -0.4f).Turned(0, -80)),
+            (0.14f, Flap(1.5f).At(0.9f, 1.1f).Turned(0, 20).HipTurn(50)),
+            (0.3f, Flap(3).At(-0.6f, 0.4f, 0.3f).Turned(0, 140).HipTurn(30)),
+            (0.46f, Flap(4).At(0, -0.3f).Turned(0, 300)),
+            (0.56f, Flap(4).At(0, -0.34f).Turned(0, 360).Squash(0.18f).Shut(0.9f)),
+            (0.72f, Flap(4).At(0, 0.16f).Turned(0, 360).Squash(-0.1f).HipTurn(-20).Wings(0, -10, 60).Ears(-20).Jaw(30)),
+            (0.84f, Flap(4).At(0, 0.1f).Turned(0, 360).HipTurn(-14).Wings(0, 0, 20)),
+            (1, Flap(4).Turned(0, 360)));
+        m.Hold("Death", 1,
+            (0, Flap(0)),
+            (0.2f, Flap(0).At(0, 0.2f).HipTurn(-30).Jaw(40).Shut(-0.2f).Wings(0, -20, 60)),
+            (0.5f, Pose.Rest.At(0, -0.66f).HipTurn(-70).Squash(0.14f).Wings(0, 0, 30)),
+            (0.62f, Pose.Rest.At(0, -0.52f).HipTurn(-84).Wings(0, 0, 10)),
+            (0.74f, Pose.Rest.At(0, -0.64f).HipTurn(-90)),
+            (1, Pose.Rest.At(0, -0.64f).HipTurn(-90).Wings(0, -10, -4).Shut(1)));
     }
 
     /// <summary>Small wings, much to carry: each beat throws the rest of him up.</summary>
-    static Pose Flap(float t) => Pose.Rest.At(0, 0.07f * Gait.Sin(t + 0.05f)).HipTurn(3 * Gait.Sin(t)).Squash(0.03f * Gait.Cos(t)).Wings(8 * Gait.Sin(t), 6 * Gait.Sin(t), 16 + 36 * Gait.Cos(t)).Tail(10 * Gait.Sin(t)).Ears(12 * Gait.Sin(t));
+    static Pose Flap(float t) =>
+        Pose.Rest.At(0, 0.07f * Gait.Sin(t + 0.05f)).HipTurn(3 * Gait.Sin(t)).Squash(0.03f * Gait.Cos(t)).Wings(8 * Gait.Sin(t), 6 * Gait.Sin(t), 16 + 36 * Gait.Cos(t))
+            .Tail(10 * Gait.Sin(t)).Ears(12 * Gait.Sin(t));
 }

@@ -25,7 +25,12 @@ static class Frog
         Color green = Color.Hex(skin), pale = Color.Hex(belly), mouth = Color.Hex("7a1c3c");
         b.IsRound = true;
         b.Pattern = place => place.Y < 0.24f ? pale : null;
-        b.Paint(green).Tube(rig, 11, ("Hip", new(0, 0, -0.18f), 0.13f), ("Hip", new(0, 0.02f, -0.08f), 0.27f), ("Hip", new(0, 0.04f, 0.08f), 0.32f), ("Chest", new(0, 0.05f, 0.02f), 0.31f), ("Chest", new(0, 0.06f, 0.13f), 0.24f));
+        b.Paint(green).Tube(rig, 11,
+            ("Hip", new(0, 0, -0.18f), 0.13f),
+            ("Hip", new(0, 0.02f, -0.08f), 0.27f),
+            ("Hip", new(0, 0.04f, 0.08f), 0.32f),
+            ("Chest", new(0, 0.05f, 0.02f), 0.31f),
+            ("Chest", new(0, 0.06f, 0.13f), 0.24f));
         b.Pattern = null;
         // Two halves of a head, with the mouth between them from ear to ear.
         var (lower, upper) = (new (float, float)[5], new (float, float)[5]);
@@ -70,7 +75,9 @@ static class Frog
     {
         Color green = Color.Hex("8ee04e");
         foreach (var (x, turn, size) in (ReadOnlySpan<(float, float, float)>)[(0.05f, -64, 1), (-0.02f, 58, 0.8f)])
-            b.On(s_body.Rig, "Head", new(x, 0.26f, -0.02f), new(-34, 0, turn * 0.8f)).Paint(green.Shade(turn > 0 ? -0.08f : 0)).Plate(0.06f, 0.03f, new(0, -0.04f), new(-0.13f * size, 0.1f * size), new(-0.1f * size, 0.27f * size), new(0, 0.42f * size), new(0.1f * size, 0.27f * size), new(0.13f * size, 0.1f * size));
+            b.On(s_body.Rig, "Head", new(x, 0.26f, -0.02f), new(-34, 0, turn * 0.8f))
+                .Paint(green.Shade(turn > 0 ? -0.08f : 0))
+                .Plate(0.06f, 0.03f, new(0, -0.04f), new(-0.13f * size, 0.1f * size), new(-0.1f * size, 0.27f * size), new(0, 0.42f * size), new(0.1f * size, 0.27f * size), new(0.13f * size, 0.1f * size));
         return b;
     }
 
@@ -79,17 +86,58 @@ static class Frog
         var stance = Pose.Rest.Hips(0, -0.05f).HipTurn(-14).Look(0).Tongue(0.3f).Foot(2, 0.06f, 0, 0.1f, 0, 30).Foot(3, 0.06f, 0, 0.1f, 0, 30);
         var mouth = stance.Jaw(34).Look(0);
         // Breathes. Breathes. Was that a fly?
-        m.Loop("Idle", 3, (0, stance), (0.1f, stance.Squash(0.05f)), (0.2f, stance), (0.3f, stance.Squash(0.05f)), (0.4f, stance), (0.46f, stance.Look(4, 26)), (0.54f, stance.Look(0, 30, 8)), (0.58f, stance.Look(-2, -24, -4)), (0.66f, stance.Look(-2, -26, -8)), (0.7f, mouth.Look(-8, -26).Tongue(1.1f)), (0.74f, stance.Look(8).Shut(0.9f).Squash(0.08f)), (0.82f, stance.Squash(-0.03f).Shut(0.9f)));
+        m.Loop("Idle", 3,
+            (0, stance),
+            (0.1f, stance.Squash(0.05f)),
+            (0.2f, stance),
+            (0.3f, stance.Squash(0.05f)),
+            (0.4f, stance),
+            (0.46f, stance.Look(4, 26)),
+            (0.54f, stance.Look(0, 30, 8)),
+            (0.58f, stance.Look(-2, -24, -4)),
+            (0.66f, stance.Look(-2, -26, -8)),
+            (0.7f, mouth.Look(-8, -26).Tongue(1.1f)),
+            (0.74f, stance.Look(8).Shut(0.9f).Squash(0.08f)),
+            (0.82f, stance.Squash(-0.03f).Shut(0.9f)));
         m.Loop("Run", 0.56f, (0, stance.Hips(0, -0.1f).Squash(0.16f)), (0.18f, stance.At(0, 0.14f).HipTurn(-30).Squash(-0.12f).Foot(0, 0, 0.04f, 0.1f).Foot(1, 0, 0.04f, 0.1f).Foot(2, 0.02f, 0, -0.2f, 40).Foot(3, 0.02f, 0, -0.2f, 40)), (0.46f, stance.At(0, 0.42f).HipTurn(-4).Foot(0, 0.03f, 0.06f, 0.16f).Foot(1, 0.03f, 0.06f, 0.16f).Foot(2, 0.02f, 0.04f, -0.24f, 60).Foot(3, 0.02f, 0.04f, -0.24f, 60)),
             (0.72f, stance.At(0, 0.12f).HipTurn(14).Foot(0, 0, 0, 0.14f).Foot(1, 0, 0, 0.14f).Foot(2, 0.04f, 0.08f, 0).Foot(3, 0.04f, 0.08f, 0)), (0.86f, stance.Hips(0, -0.1f).Squash(0.22f).Shut(0.4f)));
-        m.Loop("Cheer", 0.9f, (0, stance.Squash(0.2f)), (0.4f, stance.At(0, 0.75f).Flip(-180).Squash(-0.08f).Jaw(24).Tongue(0.5f)), (0.74f, stance.At(0, 0.1f).Flip(-350).Jaw(14)), (0.999f, stance.Flip(-360).Squash(0.24f).Shut(0.9f)));
+        m.Loop("Cheer", 0.9f,
+            (0, stance.Squash(0.2f)),
+            (0.4f, stance.At(0, 0.75f).Flip(-180).Squash(-0.08f).Jaw(24).Tongue(0.5f)),
+            (0.74f, stance.At(0, 0.1f).Flip(-350).Jaw(14)),
+            (0.999f, stance.Flip(-360).Squash(0.24f).Shut(0.9f)));
         // Its reach grows with the way to the prey; the moment is always the same.
         Lick("AttackShort", 3);
         Lick("AttackMedium", 5);
         Lick("AttackLong", 8);
-        m.Once("Intro", 1.25f, (0, stance.At(0, 2.2f)), (0.22f, stance.At(0, 0.1f).Squash(-0.14f)), (0.3f, stance.Squash(0.4f).Shut(0.9f)), (0.42f, stance.At(0, 0.2f).Squash(-0.12f)), (0.52f, stance.Squash(0.12f)), (0.6f, mouth.Tongue(1.6f).HipTurn(-20)), (0.68f, stance.Shut(0.9f).Squash(0.04f)), (0.76f, stance.Squash(-0.04f).Shut(0.9f)), (0.86f, stance.Squash(0.08f)), (1, stance));
-        m.Hold("Death", 1, (0, stance), (0.24f, stance.At(0, 0.55f).Flip(-110).Shut(-0.2f)), (0.5f, stance.At(0, -0.04f).Flip(-180).Squash(0.12f).Jaw(16)), (0.62f, stance.At(0, 0.04f).Flip(-174).Jaw(24).Tongue(0.9f)), (0.76f, stance.At(0, -0.06f).Flip(-180).Jaw(24).Tongue(1.2f)), (1, stance.At(0, -0.06f).Flip(-180).Jaw(26).Tongue(1.2f)));
+        m.Once("Intro", 1.25f,
+            (0, stance.At(0, 2.2f)),
+            (0.22f, stance.At(0, 0.1f).Squash(-0.14f)),
+            (0.3f, stance.Squash(0.4f).Shut(0.9f)),
+            (0.42f, stance.At(0, 0.2f).Squash(-0.12f)),
+            (0.52f, stance.Squash(0.12f)),
+            (0.6f, mouth.Tongue(1.6f).HipTurn(-20)),
+            (0.68f, stance.Shut(0.9f).Squash(0.04f)),
+            (0.76f, stance.Squash(-0.04f).Shut(0.9f)),
+            (0.86f, stance.Squash(0.08f)),
+            (1, stance));
+        m.Hold("Death", 1,
+            (0, stance),
+            (0.24f, stance.At(0, 0.55f).Flip(-110).Shut(-0.2f)),
+            (0.5f, stance.At(0, -0.04f).Flip(-180).Squash(0.12f).Jaw(16)),
+            (0.62f, stance.At(0, 0.04f).Flip(-174).Jaw(24).Tongue(0.9f)),
+            (0.76f, stance.At(0, -0.06f).Flip(-180).Jaw(24).Tongue(1.2f)),
+            (1, stance.At(0, -0.06f).Flip(-180).Jaw(26).Tongue(1.2f)));
 
-        void Lick(string name, float far) => m.Once(name, 0.6f, (0, stance), (0.2f, stance.Hips(0, -0.06f, -0.1f).HipTurn(-22).Squash(0.08f)), (0.3f, mouth.HipTurn(-8).Tongue(0.6f)), (0.5f, mouth.Hips(0, -0.03f, 0.1f).HipTurn(2).Tongue(far)), (0.58f, mouth.Hips(0, -0.03f, 0.08f).HipTurn(-4).Tongue(far * 0.86f)), (0.8f, mouth.HipTurn(-14).Tongue(0.4f)), (0.87f, stance.Squash(0.12f).Shut(0.9f)), (1, stance));
+        void Lick(string name, float far) =>
+            m.Once(name, 0.6f,
+                (0, stance),
+                (0.2f, stance.Hips(0, -0.06f, -0.1f).HipTurn(-22).Squash(0.08f)),
+                (0.3f, mouth.HipTurn(-8).Tongue(0.6f)),
+                (0.5f, mouth.Hips(0, -0.03f, 0.1f).HipTurn(2).Tongue(far)),
+                (0.58f, mouth.Hips(0, -0.03f, 0.08f).HipTurn(-4).Tongue(far * 0.86f)),
+                (0.8f, mouth.HipTurn(-14).Tongue(0.4f)),
+                (0.87f, stance.Squash(0.12f).Shut(0.9f)),
+                (1, stance));
     }
 }

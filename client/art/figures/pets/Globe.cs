@@ -21,7 +21,8 @@ readonly record struct Globe(Rig Rig, string Bone, Vector3 Center, Vector3 Radii
     {
         var way = Motion.Way(outward, up, 1);
         b.On(Rig, Bone);
-        b.Place = Matrix4x4.CreateFromQuaternion(Rotations.Look(Vector3.Normalize(way / Radii)) * Rotations.Euler(0, 0, roll)) * Matrix4x4.CreateTranslation(Rig.PlaceOf(Bone) + Center + way * (Radii + new Vector3(lift)));
+        b.Place = Matrix4x4.CreateFromQuaternion(Rotations.Look(Vector3.Normalize(way / Radii)) * Rotations.Euler(0, 0, roll)) * Matrix4x4
+            .CreateTranslation(Rig.PlaceOf(Bone) + Center + way * (Radii + new Vector3(lift)));
         return b;
     }
 

@@ -66,11 +66,31 @@ static class Narwhal
         m.Loop("Run", 1.1f, t => Swim(2 * t) + Pose.Change.HipTurn(16, 0, 10 * Gait.Sin(t)));
         // Loops, and looks whether everybody saw it.
         m.Loop("Cheer", 1.6f, t => t < 0.6f ? Swim(2 * t) + Pose.Change.At(0, 0.3f * Gait.Sin(t / 1.2f)).Flip(-360 * Ease(t / 0.6f)).Shut(0.9f) : Swim(2 * t) + Pose.Change.HipTurn(-8, 0, 20 * Gait.Sin((t - 0.6f) / 0.4f)).Wings(0, 0, 40 * Gait.Sin(4 * t)));
-        m.Once("Attack", 0.5f, (0, Swim(0)), (0.28f, Swim(0).At(0, 0.1f, -0.22f).HipTurn(-24).Squash(0.06f).Tail(-30)), (0.48f, Swim(0).At(0, -0.14f, 0.4f).HipTurn(62).Squash(-0.1f).Tail(30).Wings(0, 50, 0)), (0.6f, Swim(0).At(0, -0.06f, 0.3f).HipTurn(10, 0, 0).Tail(-20)), (0.72f, Swim(0).At(0, 0.04f, 0.14f).HipTurn(-12)), (1, Swim(0)));
+        m.Once("Attack", 0.5f,
+            (0, Swim(0)),
+            (0.28f, Swim(0).At(0, 0.1f, -0.22f).HipTurn(-24).Squash(0.06f).Tail(-30)),
+            (0.48f, Swim(0).At(0, -0.14f, 0.4f).HipTurn(62).Squash(-0.1f).Tail(30).Wings(0, 50, 0)),
+            (0.6f, Swim(0).At(0, -0.06f, 0.3f).HipTurn(10, 0, 0).Tail(-20)),
+            (0.72f, Swim(0).At(0, 0.04f, 0.14f).HipTurn(-12)),
+            (1, Swim(0)));
         // Horn first, and turning like a drill; stays so until he hits something.
         m.Hold("Charge", 0.9f, (0, Swim(0)), (0.16f, Swim(0).At(0, 0.06f, -0.24f).HipTurn(-20).Squash(0.08f)), (0.3f, Drill(120)), (0.65f, Drill(780)), (1, Drill(1440)));
-        m.Once("Intro", 1.85f, (0, Swim(0).At(-1.2f, -0.9f, -0.6f).Turned(0, 60).HipTurn(-50)), (0.2f, Swim(0).At(-0.7f, 0.9f, -0.4f).Turned(0, 60).HipTurn(-20)), (0.38f, Swim(0).At(0, 0.3f).Turned(0, 60).HipTurn(40)), (0.5f, Swim(0).At(0, -0.2f).Turned(0, 20).HipTurn(10).Squash(0.12f)), (0.62f, Swim(0).At(0, 0.1f).HipTurn(-16).Squash(-0.06f)), (0.74f, Swim(0).HipTurn(-6, 0, 16).Wings(0, 0, 50).Shut(0.9f)), (0.84f, Swim(0).HipTurn(-6, 0, -16).Wings(0, 0, -20).Shut(0.9f)), (1, Swim(0)));
-        m.Hold("Death", 1, (0, Swim(0)), (0.22f, Swim(0).At(0, 0.18f).HipTurn(-20).Shut(-0.25f)), (0.5f, Swim(0).At(0, -0.5f).Flip(0, 0, 150).Squash(0.16f)), (0.62f, Swim(0).At(0, -0.4f).Flip(0, 0, 176)), (0.74f, Swim(0).At(0, -0.52f).Flip(0, 0, 180).Squash(0.06f)), (1, Swim(0).At(0, -0.52f).Flip(0, 0, 180).Shut(1).Tail(-20)));
+        m.Once("Intro", 1.85f,
+            (0, Swim(0).At(-1.2f, -0.9f, -0.6f).Turned(0, 60).HipTurn(-50)),
+            (0.2f, Swim(0).At(-0.7f, 0.9f, -0.4f).Turned(0, 60).HipTurn(-20)),
+            (0.38f, Swim(0).At(0, 0.3f).Turned(0, 60).HipTurn(40)),
+            (0.5f, Swim(0).At(0, -0.2f).Turned(0, 20).HipTurn(10).Squash(0.12f)),
+            (0.62f, Swim(0).At(0, 0.1f).HipTurn(-16).Squash(-0.06f)),
+            (0.74f, Swim(0).HipTurn(-6, 0, 16).Wings(0, 0, 50).Shut(0.9f)),
+            (0.84f, Swim(0).HipTurn(-6, 0, -16).Wings(0, 0, -20).Shut(0.9f)),
+            (1, Swim(0)));
+        m.Hold("Death", 1,
+            (0, Swim(0)),
+            (0.22f, Swim(0).At(0, 0.18f).HipTurn(-20).Shut(-0.25f)),
+            (0.5f, Swim(0).At(0, -0.5f).Flip(0, 0, 150).Squash(0.16f)),
+            (0.62f, Swim(0).At(0, -0.4f).Flip(0, 0, 176)),
+            (0.74f, Swim(0).At(0, -0.52f).Flip(0, 0, 180).Squash(0.06f)),
+            (1, Swim(0).At(0, -0.52f).Flip(0, 0, 180).Shut(1).Tail(-20)));
 
         static Pose Drill(float turn) => Pose.Rest.At(0, -0.16f, 0.1f).HipTurn(62).Flip(0, 0, turn).Squash(-0.08f).Wings(0, 60, 0).Tail(24).Shut(0.3f);
     }

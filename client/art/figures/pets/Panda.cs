@@ -31,7 +31,8 @@ static class Panda
         b.Paint(black).Dome(new(0, 0.045f, 0.07f), new(0.05f, 0.034f, 0.04f), 6);
         // A band for the belly, as it is far to tie one higher.
         b.Paint(Color.Hex("e2463f"), glow / 2).Tube(s_plush.Rig, 12, ("LowerBack", new(0, -0.05f, 0.02f), 0.375f), ("LowerBack", new(0, 0.02f, 0.02f), 0.378f));
-        b.On(s_plush.Rig, "LowerBack", new(0.12f, -0.05f, 0.37f), new(10, 0, 12)).Box(new(0, -0.06f, 0), new(0.07f, 0.2f, 0.03f)).Box(new(-0.09f, -0.05f, 0), new(0.06f, 0.16f, 0.03f)).Ball(new(-0.04f, 0.04f, 0), new(0.055f, 0.045f, 0.04f), 6, 4);
+        b.On(s_plush.Rig, "LowerBack", new(0.12f, -0.05f, 0.37f), new(10, 0, 12)).Box(new(0, -0.06f, 0), new(0.07f, 0.2f, 0.03f))
+            .Box(new(-0.09f, -0.05f, 0), new(0.06f, 0.16f, 0.03f)).Ball(new(-0.04f, 0.04f, 0), new(0.055f, 0.045f, 0.04f), 6, 4);
         return b.On(s_plush.Rig, "Tail_1").Paint(black).Ball(new(0, -0.04f, -0.06f), new(0.08f), 7, 5);
     }
 
@@ -39,14 +40,16 @@ static class Panda
     {
         b.Paint(green);
         for (var i = 0; i < 4; i++) b.Lathe(7, (0.034f, -0.24f + 0.23f * i), (0.034f, -0.03f + 0.23f * i), (0.046f, -0.01f + 0.23f * i));
-        foreach (var way in (ReadOnlySpan<int>)[1, -1]) b.At(new(0.02f * way, 0.42f, 0), new(0, 30 * way, -50 * way)).Paint(green.Shade(0.16f)).Plate(0.02f, 0.01f, new(0, 0), new(-0.05f, 0.1f), new(0, 0.26f), new(0.05f, 0.1f));
+        foreach (var way in (ReadOnlySpan<int>)[1, -1])
+            b.At(new(0.02f * way, 0.42f, 0), new(0, 30 * way, -50 * way)).Paint(green.Shade(0.16f)).Plate(0.02f, 0.01f, new(0, 0), new(-0.05f, 0.1f), new(0, 0.26f), new(0.05f, 0.1f));
         return b;
     }
 
     static void Write(Moves m)
     {
         // Sits, chews, and every now and then forgets to.
-        var seat = Pose.Rest.Hips(0, -0.12f, -0.03f).Spine(-4).Look(-4).FootRight(0.06f, 0.05f, 0.25f, -72, 14).FootLeft(0.06f, 0.05f, 0.25f, -72, 14).Right(28, 6, 0.62f).AimRight(-60, 26).Left(44, -50, 0.8f);
+        var seat = Pose.Rest.Hips(0, -0.12f, -0.03f).Spine(-4).Look(-4).FootRight(0.06f, 0.05f, 0.25f, -72, 14).FootLeft(0.06f, 0.05f, 0.25f, -72, 14).Right(28, 6, 0.62f)
+            .AimRight(-60, 26).Left(44, -50, 0.8f);
         var bite = seat.Right(4, 20, 0.56f).AimRight(-74, 4);
         m.Loop("Idle", 4, (0, seat), (0.1f, bite.Look(2)), (0.14f, bite.Look(-3).Shut(0.3f)), (0.18f, bite.Look(3)), (0.22f, bite.Look(-3).Shut(0.3f)), (0.28f, seat.Look(-6)), (0.36f, seat.Spine(-2, 0, 3).Look(4, 0, 6).Shut(0.5f)), (0.54f, seat.Spine(4, 0, 5).Look(16, 0, 10).Shut(1)), (0.66f, seat.Spine(6, 0, 6).Look(22, 0, 12).Shut(1).Squash(0.03f)),
             (0.7f, seat.Spine(-8).Look(-12, 10).Shut(-0.2f).Squash(-0.03f)), (0.8f, seat.Look(-6, 14)), (0.9f, seat.Look(-6, -10)));
@@ -57,8 +60,10 @@ static class Panda
             return Pose.Rest.At(0, 0.26f * up).Squash(0.12f - 0.22f * up).HipTurn(0, 0, 8 * Gait.Sin(t)).Look(-12, 0, -10 * Gait.Sin(t)).Right(70, 50, 1).AimRight(60 + 40 * Gait.Sin(2 * t), 70).Left(70, 50, 1).FootRight(0.08f, 0.06f * up, 0).FootLeft(0.08f, 0.06f * up, 0).Shut(1).Ears(-20 * up);
         });
         // One step, one breath, one stalk of bamboo.
-        var guard = Pose.Rest.Hips(0, -0.06f, -0.04f).HipTurn(0, 30).Spine(0, 20).Look(-6, -44).FootRight(0.1f, 0, -0.08f, 0, 30).FootLeft(0.06f, 0.1f, 0.14f, 20).Right(96, 40, 1).AimRight(40, 70).Left(0, 6, 1).Shut(0.45f);
-        var strike = Pose.Rest.Hips(0, -0.09f, 0.18f).HipTurn(10, -24).Spine(22, -24).Look(-18, 40).FootRight(0.08f, 0, -0.12f, 30, 20).FootLeft(0.08f, 0, 0.26f).Right(-8, -4, 1).AimRight(-8, 6).Left(110, -20, 0.8f);
+        var guard = Pose.Rest.Hips(0, -0.06f, -0.04f).HipTurn(0, 30).Spine(0, 20).Look(-6, -44).FootRight(0.1f, 0, -0.08f, 0, 30).FootLeft(0.06f, 0.1f, 0.14f, 20)
+            .Right(96, 40, 1).AimRight(40, 70).Left(0, 6, 1).Shut(0.45f);
+        var strike = Pose.Rest.Hips(0, -0.09f, 0.18f).HipTurn(10, -24).Spine(22, -24).Look(-18, 40).FootRight(0.08f, 0, -0.12f, 30, 20).FootLeft(0.08f, 0, 0.26f)
+            .Right(-8, -4, 1).AimRight(-8, 6).Left(110, -20, 0.8f);
         m.Once("Attack", 0.55f, (0, Pose.Rest), (0.3f, guard), (0.47f, strike.Squash(-0.05f)), (0.56f, strike.Squash(0.08f)), (0.7f, strike), (1, Pose.Rest));
         m.Once("Intro", 1.1f, [.. Enumerable.Range(0, 13).Select(i => (i * 0.05f, Roll(i / 6f) + Pose.Change.At(0, 0, (i - 12) * 0.17f))),
             (0.68f, Pose.Rest.Flip(720).Squash(0.2f).Hands(70, -10, 1)), (0.78f, guard.Flip(720).Shut(0).At(0, 0.03f)), (0.92f, guard.Flip(720)), (1, guard.Flip(720))]);
@@ -66,5 +71,7 @@ static class Panda
     }
 
     /// <summary>Why walk when one is round? He turns about his middle, which is some way ahead of his hips.</summary>
-    static Pose Roll(float t) => Pose.Rest.At(0, 0.05f + 0.25f * Gait.Sin(t) - 0.1f * Gait.Cos(t), -0.1f * Gait.Sin(t) - 0.25f * Gait.Cos(t)).Flip(360 * t).Spine(90).Look(40).Hands(8, -34, 0.6f).AimRight(80, 0).FootRight(0.03f, 0.1f, 0.18f, -30).FootLeft(0.03f, 0.1f, 0.18f, -30).Shut(0.6f);
+    static Pose Roll(float t) =>
+        Pose.Rest.At(0, 0.05f + 0.25f * Gait.Sin(t) - 0.1f * Gait.Cos(t), -0.1f * Gait.Sin(t) - 0.25f * Gait.Cos(t)).Flip(360 * t).Spine(90).Look(40).Hands(8, -34, 0.6f)
+            .AimRight(80, 0).FootRight(0.03f, 0.1f, 0.18f, -30).FootLeft(0.03f, 0.1f, 0.18f, -30).Shut(0.6f);
 }

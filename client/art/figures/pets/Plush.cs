@@ -22,7 +22,13 @@ sealed record Plush(Body Body, float Fat = 1)
         var high = Rig.PlaceOf("MiddleBack").Y - 0.04f;
         b.IsRound = true;
         b.Pattern = place => new Vector3(place.X / 0.19f, (place.Y - high) / 0.24f, 0).Length() < Fat && place.Z > 0 ? belly : null;
-        b.Paint(fur, glow).Tube(Rig, 12, ("Hip", new(0, -0.17f, 0), 0.16f * Fat), ("Hip", new(0, -0.08f, 0.01f), 0.26f * Fat), ("LowerBack", new(0, -0.01f, 0.02f), 0.3f * Fat), ("MiddleBack", new(0, 0, 0.015f), 0.29f * Fat), ("UpperBack", new(0, 0, 0), 0.25f * Fat), ("UpperBack", new(0, 0.11f, 0), 0.17f * Fat));
+        b.Paint(fur, glow).Tube(Rig, 12,
+            ("Hip", new(0, -0.17f, 0), 0.16f * Fat),
+            ("Hip", new(0, -0.08f, 0.01f), 0.26f * Fat),
+            ("LowerBack", new(0, -0.01f, 0.02f), 0.3f * Fat),
+            ("MiddleBack", new(0, 0, 0.015f), 0.29f * Fat),
+            ("UpperBack", new(0, 0, 0), 0.25f * Fat),
+            ("UpperBack", new(0, 0.11f, 0), 0.17f * Fat));
         b.Pattern = null;
         b.Pair((way, side) =>
         {

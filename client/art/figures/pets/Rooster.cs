@@ -24,7 +24,13 @@ static class Rooster
     {
         var rig = s_body.Rig;
         b.IsRound = true;
-        b.Paint(coat).Tube(rig, 12, ("Hip", new(0, -0.17f, -0.02f), 0.14f), ("Hip", new(0, -0.08f, -0.03f), 0.28f), ("LowerBack", new(0, 0, 0), 0.34f), ("MiddleBack", new(0, 0.02f, 0.04f), 0.34f), ("UpperBack", new(0, 0.03f, 0.05f), 0.29f), ("UpperBack", new(0, 0.12f, 0.03f), 0.23f));
+        b.Paint(coat).Tube(rig, 12,
+            ("Hip", new(0, -0.17f, -0.02f), 0.14f),
+            ("Hip", new(0, -0.08f, -0.03f), 0.28f),
+            ("LowerBack", new(0, 0, 0), 0.34f),
+            ("MiddleBack", new(0, 0.02f, 0.04f), 0.34f),
+            ("UpperBack", new(0, 0.03f, 0.05f), 0.29f),
+            ("UpperBack", new(0, 0.12f, 0.03f), 0.23f));
         b.IsRound = false;
         // A collar of feathers.
         b.On(rig, "Head", new(0, 0.02f, 0.02f)).Paint(s_white.Shade(-0.05f));
@@ -47,7 +53,11 @@ static class Rooster
         }
         return b.Pair((way, side) =>
         {
-            b.Paint(coat.Shade(-0.07f)).Tube(rig, 6, ($"Arm_{side}_001", new(-0.06f * way, 0.03f, 0), 0.1f, 0.5f), ($"Arm_{side}_001", new(0.02f * way, -0.05f, 0), 0.17f, 0.36f), ($"Arm_{side}_002", default, 0.16f, 0.3f), ($"Hand_{side}_001", new(0, -0.08f, 0), 0.05f, 0.4f));
+            b.Paint(coat.Shade(-0.07f)).Tube(rig, 6,
+                ($"Arm_{side}_001", new(-0.06f * way, 0.03f, 0), 0.1f, 0.5f),
+                ($"Arm_{side}_001", new(0.02f * way, -0.05f, 0), 0.17f, 0.36f),
+                ($"Arm_{side}_002", default, 0.16f, 0.3f),
+                ($"Hand_{side}_001", new(0, -0.08f, 0), 0.05f, 0.4f));
             b.Paint(s_orange).Tube(rig, 5, ($"Leg_{side}_001", 0.07f), ($"Leg_{side}_002", 0.04f), ($"Foot_{side}_001", 0.04f)).On(rig, $"Foot_{side}_001", new(0, -0.085f, -0.02f));
             foreach (var x in (ReadOnlySpan<float>)[-0.1f, 0, 0.1f]) b.Bar(new(0, 0.04f, 0), new(x, 0, 0.2f), 0.04f, 0.025f, 4);
             b.Bar(new(0, 0.03f, 0), new(0, 0, -0.1f), 0.035f, 0.02f, 4);
@@ -72,7 +82,18 @@ static class Rooster
         var stance = Pose.Rest.Spine(-8).Look(4).Hands(76, -64, 0.82f);
         var peck = stance.Hips(0, -0.06f, 0.02f).Spine(60).Look(30).Tail(-20);
         // Struts on the spot; finds a grain; who saw that?
-        m.Loop("Idle", 2.6f, (0, stance), (0.08f, stance.Look(0, 30)), (0.2f, stance.Look(0, 30, 6)), (0.24f, stance.Look(0, -26)), (0.36f, stance.Look(2, -26, -6)), (0.46f, peck), (0.5f, stance.Spine(34).Look(10)), (0.55f, peck), (0.66f, stance.Spine(-14).Look(-10).Ears(-14)), (0.74f, stance.Spine(-16).Look(-12).Hands(76, -30, 0.9f).Shut(0.4f)), (0.86f, stance));
+        m.Loop("Idle", 2.6f,
+            (0, stance),
+            (0.08f, stance.Look(0, 30)),
+            (0.2f, stance.Look(0, 30, 6)),
+            (0.24f, stance.Look(0, -26)),
+            (0.36f, stance.Look(2, -26, -6)),
+            (0.46f, peck),
+            (0.5f, stance.Spine(34).Look(10)),
+            (0.55f, peck),
+            (0.66f, stance.Spine(-14).Look(-10).Ears(-14)),
+            (0.74f, stance.Spine(-16).Look(-12).Hands(76, -30, 0.9f).Shut(0.4f)),
+            (0.86f, stance));
         m.Loop("Run", 0.3f, t => Gait.Run(t, Pose.Rest, 0.2f, 0.17f, 0.04f, 14, 10).Look(-10 - 18 * Gait.Cos(2 * t)).Hands(80, -26 + 26 * Gait.Sin(2 * t), 0.95f).Tail(10 * Gait.Sin(2 * t)).Ears(-24 + 14 * Gait.Sin(2 * t)));
         m.Loop("Cheer", 1, t =>
         {
@@ -83,8 +104,25 @@ static class Rooster
         var hit = stance.Hips(0, -0.08f, 0.26f).HipTurn(10).Spine(44).Look(14).Hands(110, 0, 1).Tail(-24).FootLeft(0.03f, 0, 0.3f);
         m.Once("Attack", 0.5f, (0, stance), (0.24f, reared), (0.38f, hit), (0.5f, reared.Hips(0, 0, 0.04f).Spine(-10)), (0.64f, hit), (0.74f, hit.Spine(38)), (1, stance));
         var crow = stance.At(0, 0.06f).Squash(-0.14f).Spine(-24).Look(-44).Hands(84, 40, 1).Jaw(46).Shut(1);
-        m.Once("Resurrection", 0.9f, (0, stance), (0.2f, stance.Hips(0, -0.1f).Squash(0.14f).Spine(26).Look(20).Hands(60, -40, 0.7f)), (0.36f, crow), (0.5f, crow.Spine(-26, 6).Hands(84, 20, 1).Ears(24)), (0.64f, crow.Spine(-26, -6).Hands(84, 46, 1).Ears(-24)), (0.78f, crow), (1, stance));
-        m.Once("Intro", 1.25f, (0, stance.At(0, 1.7f).Hands(84, 60, 1)), (0.1f, stance.At(0, 1.4f).Hands(84, -20, 1)), (0.2f, stance.At(0, 0.9f).Hands(84, 60, 1)), (0.3f, stance.At(0, 0.4f).Hands(84, -20, 1)), (0.4f, stance.Hips(0, -0.14f).Squash(0.16f).Hands(84, 40, 1)), (0.52f, stance), (0.64f, crow), (0.72f, crow.Spine(-26, 5).Ears(24)), (0.82f, crow.Spine(-26, -5)), (1, stance));
+        m.Once("Resurrection", 0.9f,
+            (0, stance),
+            (0.2f, stance.Hips(0, -0.1f).Squash(0.14f).Spine(26).Look(20).Hands(60, -40, 0.7f)),
+            (0.36f, crow),
+            (0.5f, crow.Spine(-26, 6).Hands(84, 20, 1).Ears(24)),
+            (0.64f, crow.Spine(-26, -6).Hands(84, 46, 1).Ears(-24)),
+            (0.78f, crow),
+            (1, stance));
+        m.Once("Intro", 1.25f,
+            (0, stance.At(0, 1.7f).Hands(84, 60, 1)),
+            (0.1f, stance.At(0, 1.4f).Hands(84, -20, 1)),
+            (0.2f, stance.At(0, 0.9f).Hands(84, 60, 1)),
+            (0.3f, stance.At(0, 0.4f).Hands(84, -20, 1)),
+            (0.4f, stance.Hips(0, -0.14f).Squash(0.16f).Hands(84, 40, 1)),
+            (0.52f, stance),
+            (0.64f, crow),
+            (0.72f, crow.Spine(-26, 5).Ears(24)),
+            (0.82f, crow.Spine(-26, -5)),
+            (1, stance));
         m.Fall("Death", 1, stance);
     }
 }
