@@ -116,7 +116,7 @@ public sealed class RewardScreenTests : ScreenTests
         var (bought, refused) = (0, 0);
         var table = new LootTable<ItemRarity> { Entries = [new() { Value = ItemRarity.Common, Weight = 1 }, new() { Value = ItemRarity.Rare, Weight = 1 }, new() { Value = ItemRarity.Epic, Weight = 2 }] };
         Offer(1_000_000);
-        Person.Click("%");
+        Person.Click("Info");
         Assert.Equal(["25%", "25%", "50%"], Person.Reads().FindAll(text => text.EndsWith('%') && text.Length > 1));
         Person.Click("1.00M");
         Person.Press(Keys.Escape);

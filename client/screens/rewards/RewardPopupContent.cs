@@ -119,7 +119,6 @@ public sealed partial class RewardPopupContent : MenuContent
         ShowLoot();
         OkButton.Object.ActiveSelf = !isLocked && !InputParams.HideButton;
         m_info.Object.ActiveSelf = InputParams.OverrideDropRateTable == null && (HasDropRates || HasCard);
-        m_info.Text!.Value = HasDropRates ? "%" : "?";
         m_inspect.Object.ActiveSelf = !string.IsNullOrEmpty(InputParams.InspectItemId);
         Refresh();
     }

@@ -23,7 +23,7 @@ partial class RewardPopupContent
                 (screen.m_element = Ui.Icon(null, 100)).At(Align.LowerLeft, 130, 20),
                 (screen.m_cosmetic = Ui.Icon(ItemCell.CosmeticMark, 90)).At(Align.UpperLeft, 130, 20),
                 (screen.m_power = Ui.Button("", screen.OnPowerClicked, Tone.Gold, "icon_mini_power")).At(Align.LowerRight, 20, 10),
-                (screen.m_info = Ui.Button("", screen.OnInfoClicked).Light()).At(Align.UpperRight, 20, 20),
+                (screen.m_info = Ui.IconButton("icon_mini_info", screen.OnInfoClicked, size: 110).Light().Named("Info")).At(Align.UpperRight, 20, 20),
                 (screen.m_ribbon = Ui.Plate(screen.m_ribbonText = Ui.Heading(), Tone.Red)).At(Align.UpperLeft, -30, -10)).Height(460).Wide(),
             screen.m_progress = Ui.Bar(Tone.Green, height: 60).With(static bar => bar.ToneWhenFull = Tone.Gold),
             screen.m_description = Story(),

@@ -14,7 +14,7 @@ partial class ChallengePopupContent
         Ui.Popup(Loca.ChallengeDuelContentTitle.ToUpperLoca(), screen.Close,
             Ui.Story(Loca.ChallengeDuelContentSubtitle).Wrapped().Aligned(Align.Left),
             screen.m_players = DuelPanel.Make(),
-            Ui.Stack((screen.m_stage = DuelStage.Make(1100)).At(Align.Center, 0, 110), (screen.m_info = Ui.Button("?", screen.OnShowInfo)).At(Align.Up, 0, 10)).Size(936, 640),
+            Ui.Stack((screen.m_stage = DuelStage.Make(1100)).At(Align.Center, 0, 110), (screen.m_info = Ui.IconButton("icon_mini_info", screen.OnShowInfo, size: 110)).At(Align.UpperRight, 0, 10)).Size(936, 640),
             Ui.Row(24,
                 (screen.FriendlyButton = Ui.Button(Loca.ChallengeDuelContentFriendly.ToUpperLoca(), screen.FriendlyChallenge)).Size(456, 160),
                 (screen.CombatButtonFree = Ui.Button(Loca.ChallengeDuelContentCombat.ToUpperLoca(), screen.CombatChallenge, Tone.Gold)).Size(456, 160),

@@ -17,7 +17,7 @@ partial class RumbleMapContent
     [
         Ui.Backdrop(Scenery.Arena),
         Ui.Column(6, Ui.Plate(Loca.RumbleTitle.ToUpperLoca()), screen.m_time = Ui.Label()).At(Align.Up, 0, 40),
-        Ui.Button("?", screen.OnInfoClicked).At(Align.UpperRight, 36, 40).Named("Info"),
+        Ui.IconButton("icon_mini_info", screen.OnInfoClicked, size: 128).At(Align.UpperRight, 36, 40).Named("Info"),
         (screen.m_node = Ui.Pressable(screen.OnNodeClicked, screen.Arena())).OnEnter().At(Align.Center, 0, 230).Named("Arena"),
         (screen.m_finding = Ui.Panel(Ui.Spinner(), Ui.Label(Loca.RumbleFindingOpponent))).At(Align.Center, 0, 230),
         screen.MakePanel().At(Align.Down, 0, 50),

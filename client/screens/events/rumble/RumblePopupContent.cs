@@ -77,7 +77,7 @@ public sealed class RumblePopupContent : MenuContent
                     Ui.Glow(Tone.Fire, 620, 0.5f).At(Align.Right, -60),
                     (screen.m_stage = DuelStage.Make(1260)).At(Align.Center, 0, 130),
                     Ui.Icon("sprite4_modifier_2swords", 150).At(Align.Up, 0, 10),
-                    Ui.Button("?", screen.OnInspectButtonClick).At(Align.UpperRight, 0, 10).Named("Inspect")).Size(936, 760),
+                    Ui.IconButton("icon_mini_info", screen.OnInspectButtonClick, size: 110).At(Align.UpperRight, 0, 10).Named("Inspect")).Size(936, 760),
                 Ui.Row(24,
                     (screen.m_rerollButton = Ui.PriceButton(Loca.UiPromptReroll.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnRerollButtonClicked)).Size(360, 170),
                     Ui.Button(Loca.UiPromptFight.ToUpperLoca(), screen.OnPlayButtonClicked, Tone.Gold).OnEnter().Size(552, 170).Named("Fight"))).Gather(Align.Center)),
