@@ -48,6 +48,7 @@ public sealed class PeopleTests : ServerTests
             foreach (var slot in items.ItemSlots) slot.ItemInstance?.ActiveCosmeticNumber = 99;
             items.ItemSlots.Find(static slot => slot.ItemInstance != null).ItemInstance.ItemId = "Weapon_Of_Tomorrow";
         }
+        mira.CharacterInstance.CustomizationData = new() { SkinColorId = 99, EyeColorId = 99, HairColorId = 99, HairStyleId = 99 };
         Assert.Equal(Inquiry.Result.Answered, Await(Profiles.Ask(mira.Id, InspectPlayerRequest.InspectPlayerRequestSource.Badlands)));
         Assert.Equal(Inquiry.Result.Answered, Await(NetworkUtils.AskForCompanions("C_D1_A1_N4")));
         foreach (var items in new[] { Profiles.Find(mira.Id).ItemInventory, Network.Binder.ResponseCache.GetCompanionData(mira.Id).CharacterInstance.ItemInventory })
@@ -56,6 +57,7 @@ public sealed class PeopleTests : ServerTests
             Assert.NotEmpty(worn);
             Assert.All(worn, static slot => Assert.True(slot.ItemInstance.GetActiveCosmetic().IsDefaultCosmetic));
         }
+        Assert.True(new CharacterCustomizationData { HairColorId = 0 }.EqualsVisually(Network.Binder.ResponseCache.GetCompanionData(mira.Id).CharacterInstance.CustomizationData));
 
         var board = Board.Of(new TournamentInstance { BucketMetadata = new(1, 1, 500, new()) });
         foreach (var (hero, isReadable) in new[] { ("Hero_Of_Tomorrow", false), (PlayerFactory.FirstHero, true) })

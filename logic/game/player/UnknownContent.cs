@@ -91,18 +91,37 @@ sealed class UnknownContent(StaticConfiguration sc, DynamicConfiguration dc)
 
     void CleanRecord(object record)
     {
-        if (record is ItemInstance item && sc.ItemDatabase.FindEntry(item.ItemId)?.HasCosmetic(item.ActiveCosmeticNumber) == false)
-        {
-            m_dropped.Add($"look {item.ActiveCosmeticNumber} of {item.ItemId}");
-            item.ActiveCosmeticNumber = ItemCosmetic.DEFAULT_COSMETIC_NUMBER;
-        }
-        if (record is PetInstance pet && sc.CharacterDatabase.FindEntry(pet.CharacterId)?.HasCosmetic(pet.ActiveCosmeticNumber) == false)
-        {
-            m_dropped.Add($"look {pet.ActiveCosmeticNumber} of {pet.CharacterId}");
-            pet.ActiveCosmeticNumber = CharacterCosmetic.DEFAULT_COSMETIC_NUMBER;
-        }
+        FitLook(record);
         foreach (var member in s_members.GetOrAdd(record.GetType(), FindMembers))
             if (member.GetValue(record) is { } value && !Keep(value)) member.SetValue(record, null);
+    }
+
+    /// <summary>Looks are numbers, and the first of each kind is always there.</summary>
+    void FitLook(object record)
+    {
+        switch (record)
+        {
+            case ItemInstance item when sc.ItemDatabase.FindEntry(item.ItemId) is { } template:
+                item.ActiveCosmeticNumber = Fit(item.ActiveCosmeticNumber, template.HasCosmetic, item.ItemId);
+                break;
+            case PetInstance pet when sc.CharacterDatabase.FindEntry(pet.CharacterId) is { } template:
+                pet.ActiveCosmeticNumber = Fit(pet.ActiveCosmeticNumber, template.HasCosmetic, pet.CharacterId);
+                break;
+            case CharacterCustomizationData face:
+                face.SkinColorId = Fit(face.SkinColorId, ConfigCharacters.SkinColorConfigs.ContainsKey, "skin");
+                face.EyeColorId = Fit(face.EyeColorId, ConfigCharacters.EyeColorConfigs.ContainsKey, "eyes");
+                face.HairColorId = Fit(face.HairColorId, ConfigCharacters.HairColorConfigs.ContainsKey, "hair colour");
+                face.HairStyleId = Fit(face.HairStyleId, ConfigCharacters.HairStyleConfigs.ContainsKey, "hair");
+                break;
+        }
+    }
+
+    T Fit<T>(T look, Predicate<T> isKnown, string owner) where T : struct
+    {
+        if (isKnown(look)) return look;
+
+        m_dropped.Add($"look {look} of {owner}");
+        return default;
     }
 
     void CleanMap(IDictionary map)
