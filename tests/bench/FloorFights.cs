@@ -98,7 +98,8 @@ static class FloorFights
         Binder.EventBus.OnCharacterDealtDamage += hit =>
         {
             if (hit.Target.IsMainHero && hit.Source != null) Remember(hit.Source, hit.From, hit.Amount / hit.Target.GetMaxHp(), 0);
-            else if (firstBlow == 0 && hit.Target.IsChampion && Binder.GameState.ActiveDungeon.ActiveRoom is { BossEncounterTriggered: true, WildBossEncounterTriggered: false }) firstBlow = Time.FixedNow;
+            else if (firstBlow == 0 && hit.Target.IsChampion && Binder.GameState.ActiveDungeon.ActiveRoom is { BossEncounterTriggered: true, WildBossEncounterTriggered: false })
+                firstBlow = Time.FixedNow;
         };
         Binder.EventBus.OnCharacterKilled += (fallen, killer, _, with) =>
         {

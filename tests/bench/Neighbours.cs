@@ -31,7 +31,10 @@ sealed class Neighbours
         foreach (var (name, motto, members) in s_guilds)
         {
             var ids = members.Select(peer.Meet).ToList();
-            peer.Ask(new CreateGuildRequest { PlayerId = ids[0], Name = name, Motto = motto, EmblemId = GuildSettingsPopupContent.RollEmblem(default), RequiredPower = ConfigGuild.SettingsRequiredPowerRange.Min });
+            peer.Ask(new CreateGuildRequest
+            {
+                PlayerId = ids[0], Name = name, Motto = motto, EmblemId = GuildSettingsPopupContent.RollEmblem(default), RequiredPower = ConfigGuild.SettingsRequiredPowerRange.Min,
+            });
             foreach (var id in ids.Skip(1)) peer.Ask(new JoinGuildRequest { PlayerId = id, GuildId = peer.Guilds[^1].Id });
         }
     }

@@ -16,7 +16,8 @@ static class Surroundings
         var touched = new Collider[16];
         var count = Physics.SphereOverlap(who.Position, who.PhysicsBody.CharacterController.Radius + Touch, Layers.EmptySpotLayerMask, touched);
         foreach (var body in touched.Take(count))
-            if (body.Object != who.PhysicsBody.Object) Console.WriteLine($"   touches {body.Object.Transform.Parent?.Object.Name}/{body.Object.Name}, {Write(body.Bounds.Min)} to {Write(body.Bounds.Max)}");
+            if (body.Object != who.PhysicsBody.Object)
+                Console.WriteLine($"   touches {body.Object.Transform.Parent?.Object.Name}/{body.Object.Name}, {Write(body.Bounds.Min)} to {Write(body.Bounds.Max)}");
 
         Console.WriteLine("   the ground, far above: . free, + his way, @ himself, # closed");
         var own = grid.NearestNode(who.Position);

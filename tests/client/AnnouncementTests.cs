@@ -51,7 +51,8 @@ public sealed class AnnouncementTests : ScreenTests
         Person.Wait(1);
         Assert.Equal((0, true), (Menus.GetActiveMenuStackSize(), GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdToggleTorvaneMode()).IsOk));
 
-        foreach (var error in new[] { UserFacingError.Guild_NameIsTooShort, UserFacingError.ServerError_Maintenance }) Network.Binder.MessageInterface.UserFacingErrorMessages.Enqueue(new() { Error = error });
+        foreach (var error in new[] { UserFacingError.Guild_NameIsTooShort, UserFacingError.ServerError_Maintenance })
+            Network.Binder.MessageInterface.UserFacingErrorMessages.Enqueue(new() { Error = error });
         Person.Wait(1);
         Assert.True(Person.Sees(Loca.ErrorServersUnavailable));
     }

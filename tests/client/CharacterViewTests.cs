@@ -12,7 +12,8 @@ public sealed class CharacterViewTests : IDisposable
         View.Binder.MaterialStorage = new();
         View.Binder.AccessoryStorage = new SceneObject("Accessories").Add<AccessoryStorage>();
         m_hero = new() { CharacterId = "Hero001", CustomizationData = m_look, ItemInventory = new() };
-        foreach (var type in App.Binder.DynamicConfig.Items.HeroItemTypes) m_hero.ItemInventory.ItemSlots.Add(new() { CompatibleItemType = type, ItemInstance = new(PlayerFactory.GetStartItem(type)) });
+        foreach (var type in App.Binder.DynamicConfig.Items.HeroItemTypes)
+            m_hero.ItemInventory.ItemSlots.Add(new() { CompatibleItemType = type, ItemInstance = new(PlayerFactory.GetStartItem(type)) });
         m_hero.Inject(s_tables, App.Binder.DynamicConfig);
         m_view = Resources.Instantiate("Assets/Characters/Vuvuzi").Add<CharacterView>();
         m_view.Initialize(m_hero, isMenuView: true);

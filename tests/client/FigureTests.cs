@@ -18,7 +18,8 @@ public class FigureTests
                 if (part.Object.ActiveInHierarchy)
                     for (var mesh = part.Mesh; mesh != null; mesh = mesh.Next) triangles += mesh.FaceCount;
             // Of what hangs in a monster's hand, one is shown at random: it had better be a thing.
-            if (figure.Transform.FindDeep("WeaponPrimary") is { Children.Count: > 1 } hand) Assert.All(hand.Children, thing => Assert.NotEmpty(thing.Object.GetAllInChildren<MeshRenderer>(Search.All)));
+            if (figure.Transform.FindDeep("WeaponPrimary") is { Children.Count: > 1 } hand)
+                Assert.All(hand.Children, thing => Assert.NotEmpty(thing.Object.GetAllInChildren<MeshRenderer>(Search.All)));
             if (triangles > MostTriangles) heavy.Add($"{name}: {triangles}");
             figure.DestroyNow();
         }

@@ -101,7 +101,10 @@ public sealed class ShopScreenTests : ScreenTests
     [InlineData(false)]
     public void Money_is_asked_for_only_where_somebody_takes_it(bool isOffline)
     {
-        App.Binder.RealtimeConfig.IapProducts.GemBundles["shop-gems-1"] = new() { Amount = 100, TrackingPrice = "0.99", TrackingCurrencyCode = "USD", BonusAmount = 20, BonusEndTimeEpoch = App.Binder.Time.ServerSynchronizedTime + 250_000 };
+        App.Binder.RealtimeConfig.IapProducts.GemBundles["shop-gems-1"] = new()
+        {
+            Amount = 100, TrackingPrice = "0.99", TrackingCurrencyCode = "USD", BonusAmount = 20, BonusEndTimeEpoch = App.Binder.Time.ServerSynchronizedTime + 250_000,
+        };
         try
         {
             ServerSelection.SelectedServer = isOffline ? ConfigNetwork.OfflineServerEntry : ConfigNetwork.LocalHostEntry;
@@ -116,7 +119,10 @@ public sealed class ShopScreenTests : ScreenTests
     {
         var dc = App.Binder.DynamicConfig;
         var sword = new RewardBlueprintFixedItem { ItemId = "Weapon999" };
-        dc.Chests.ChestConfigs[ChestType.Grande].FillSteps.Add(new() { RollCount = ConfigChests.FixedRollCount(1), DisclosePotentialItems = true, LootTable = new() { Entries = [new() { Value = sword, Weight = 1 }] } });
+        dc.Chests.ChestConfigs[ChestType.Grande].FillSteps.Add(new()
+        {
+            RollCount = ConfigChests.FixedRollCount(1), DisclosePotentialItems = true, LootTable = new() { Entries = [new() { Value = sword, Weight = 1 }] },
+        });
         dc.Shop.GachaConfigs["New"] = new ItemGachaConfig { Id = "New", IsActive = true, Cost = new(ResourceType.Gem, 1), RewardBlueprint = new RewardBlueprintChest { ChestType = (ChestType)99 } };
         dc.Shop.FixedResourceCards["New"] = new() { Cost = new((ResourceType)99, 1), RewardBlueprint = sword };
         foreach (var node in dc.ConfigCampaignV2.NodesById.Values) (node.FeaturedItems, node.RiggedItemRewardOnFirstCompletion) = ([sword.ItemId], sword.ItemId);

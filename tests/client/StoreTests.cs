@@ -7,7 +7,10 @@ public sealed class StoreTests : ScreenTests, IDisposable, IPlatformStore, IRece
     const int Gems = 80;
 
     readonly IapCarnivalRewardPass m_pass = new() { QuorvProductId = "pass", StoreProductId = "store.pass" };
-    readonly IapMultiEntry m_bundle = new() { QuorvProductId = "bundle", StoreProductId = "store.bundle", RewardBlueprints = [new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = Gems }] };
+    readonly IapMultiEntry m_bundle = new()
+    {
+        QuorvProductId = "bundle", StoreProductId = "store.bundle", RewardBlueprints = [new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = Gems }],
+    };
     readonly List<Action<ValidatePurchaseReceiptResponse>> m_receipts = [];
     PlatformStoreIapService m_service;
     PurchaseFailureReason? m_refusal;
@@ -51,7 +54,8 @@ public sealed class StoreTests : ScreenTests, IDisposable, IPlatformStore, IRece
         else m_service.OnPurchasePending(new(new GooglePlayPurchaseReceipt(), storeProductId, "EUR", 4.99m, Guid.NewGuid().ToString()));
     }
 
-    void IReceiptValidation.Send(ValidatePurchaseReceiptRequest request, Action<ValidatePurchaseReceiptResponse> answered, Action<string> failed, CancellationToken cancelled) => m_receipts.Add(answered);
+    void IReceiptValidation.Send(ValidatePurchaseReceiptRequest request, Action<ValidatePurchaseReceiptResponse> answered, Action<string> failed, CancellationToken cancelled) =>
+        m_receipts.Add(answered);
 
     static ValidatePurchaseReceiptResponse Bring(IapStoreProduct product, ServerInitiatedPlayerCommand goods) =>
         new() { ReceiptValidationResults = [new ReceiptValidationSuccessResult { StoreProductId = product.StoreProductId, RewardCommand = goods }] };
@@ -104,7 +108,10 @@ public sealed class StoreTests : ScreenTests, IDisposable, IPlatformStore, IRece
     [Fact]
     public void Whoever_cancels_pays_nothing_and_who_pays_gets_it_once_even_if_the_server_sends_it_late_and_twice()
     {
-        var offer = new SiCmdTriggerMultiEntryShopOffer { LinkId = Guid.NewGuid(), Iap = m_bundle, Placement = ShopOffers.IngamePlacement.ShopMenuTop1, PromotionId = "bundle", DurationSeconds = 3600, StackSize = 1, Priority = 9999 };
+        var offer = new SiCmdTriggerMultiEntryShopOffer
+        {
+            LinkId = Guid.NewGuid(), Iap = m_bundle, Placement = ShopOffers.IngamePlacement.ShopMenuTop1, PromotionId = "bundle", DurationSeconds = 3600, StackSize = 1, Priority = 9999,
+        };
         IapService.GrantRewards(offer);
         IapService.GrantRewards(new SiCmdReceiveIapPopupAnnouncement { LinkId = Guid.NewGuid(), IapPopupAnnouncement = new() { Placement = offer.Placement, PromotionId = "bundle", PopupShowCount = 1 } });
         Person.Wait(2);

@@ -197,7 +197,8 @@ public sealed class TutorialTests : IDisposable
     static void GoOn()
     {
         if (Person.Find("BACK OFF") is { } retreat) Person.Click(retreat);
-        else if ((Run is null or { CurrentGameplayState: GameplayState.REVIVAL } || OpenMenu == MenuType.CeremonyMenu) && (Person.Find("CONTINUE") ?? Person.Find("Continue")) is { } next) Person.Click(next);
+        else if ((Run is null or { CurrentGameplayState: GameplayState.REVIVAL } || OpenMenu == MenuType.CeremonyMenu) && (Person.Find("CONTINUE") ?? Person.Find("Continue")) is { } next)
+            Person.Click(next);
         else if (OpenMenu is MenuType.SpeechBubble or MenuType.CeremonyMenu) Touch(new Vector2(270, 300));
         else if (Run == null || !Has("T003B") || Teacher.ActiveFtueTutorialId != "") return;
         else if (Has("T004A") && BossButton.IsLive) Tap(BossButton);

@@ -32,7 +32,8 @@ public sealed class MilestoneTests : IDisposable
             Assert.Null(Try(claim));
             var reward = Assert.Single(m_player.Rewards.UnclaimedRewards.Skip(before));
             Assert.Equal(source, reward.Source);
-            if (choices?[((ChooseMilestoneCommand)claim).ChosenRewardIdx].Instantiate(m_player, Sc, Dc, new SynchronizedRandom(1)) is { } shown) Assert.Equal(shown.Contents[0].Id, reward.Contents[0].Id);
+            if (choices?[((ChooseMilestoneCommand)claim).ChosenRewardIdx].Instantiate(m_player, Sc, Dc, new SynchronizedRandom(1)) is { } shown)
+                Assert.Equal(shown.Contents[0].Id, reward.Contents[0].Id);
             Assert.EndsWith($"already claimed: {claim.Milestone}", Try(claim));
             claim.Milestone = 9999;
             Assert.EndsWith("found: 9999", Try(claim));

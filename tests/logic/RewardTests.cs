@@ -185,7 +185,8 @@ public class RewardTests
     {
         List<RewardBlueprint> gems = [new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = 5 }];
         string Refusal(BasePlayerCommand command) => Assert.Throws<PlayerCommandValidateException>(() => Do(command)).Message;
-        void Receive(string key, long end, List<RewardBlueprint> rewards) => Do(new SiCmdReceivePromoCode { PromoCode = new() { PromotionId = key, PromoKey = key, TimestampEnd = end, RewardBlueprints = rewards } });
+        void Receive(string key, long end, List<RewardBlueprint> rewards) =>
+            Do(new SiCmdReceivePromoCode { PromoCode = new() { PromotionId = key, PromoKey = key, TimestampEnd = end, RewardBlueprints = rewards } });
         Receive("Gems", 1_700_000_000, gems);
         Receive("Late", 1_699_999_999, gems);
         Receive("Gone", 1_700_000_000, gems);

@@ -299,7 +299,10 @@ public sealed class SessionTests : ServerTests
         {
             new SiCmdReceiveDeveloperMessage { DeveloperMessage = new() { LocalizedTitle = "Hello", RewardBlueprints = [gems] } },
             new SiCmdReceivePromoCode { PromoCode = new() { PromotionId = "code", PromoKey = "TORVANE", TimestampEnd = long.MaxValue, RewardBlueprints = [gems] } },
-            new SiCmdTriggerMultiEntryShopOffer { Placement = ShopOffers.IngamePlacement.SpGemsShop, PromotionId = "offer", DurationSeconds = 600, PointsRequired = 10, IngameRewardBlueprints = [gems] },
+            new SiCmdTriggerMultiEntryShopOffer
+            {
+                Placement = ShopOffers.IngamePlacement.SpGemsShop, PromotionId = "offer", DurationSeconds = 600, PointsRequired = 10, IngameRewardBlueprints = [gems],
+            },
             new SiCmdReceiveIapPopupAnnouncement { IapPopupAnnouncement = new() { PromotionId = "offer", PopupShowCount = 1 } },
             new SiCmdReceivePopupAnnouncement { PopupAnnouncement = new() { PromoId = "pass", Times = 1 } },
             new SiCmdRemoveResource { Resource = new(ResourceType.Gem, 1) },

@@ -147,7 +147,10 @@ public sealed class ShopTests : IDisposable
     public void An_offer_with_a_pet_that_nobody_knows_is_dropped(string pet, bool isKept)
     {
         m_player.ShopOffers.ActiveInstances.Clear();
-        Do(new SiCmdTriggerMultiEntryShopOffer { Placement = ShopOffers.IngamePlacement.ShopMenuTop1, AvatarId = pet, DurationSeconds = -1, IngameRewardBlueprints = [new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = 5 }] });
+        Do(new SiCmdTriggerMultiEntryShopOffer
+        {
+            Placement = ShopOffers.IngamePlacement.ShopMenuTop1, AvatarId = pet, DurationSeconds = -1, IngameRewardBlueprints = [new RewardBlueprintFixedResource { ResourceType = ShopCardConfigResourceType.Gem, Amount = 5 }],
+        });
         Assert.Equal(isKept, m_player.ShopOffers.GetInstances(ShopOffers.IngamePlacement.ShopMenuTop1) is { Count: 1 });
     }
 }

@@ -125,7 +125,11 @@ public class UnknownContentTests
                 RewardCategory.TowerAbility => $"{Enum.GetValues<TowerAbilityType>()[1]}",
                 _ => null,
             };
-            if (id != null) player.Rewards.UnclaimedRewards.Add(new() { Source = RewardSourceType.BossEncounter, Chest = ChestType.Silver, CurrentState = RewardState.Unlocked, Contents = [new() { Category = category, Id = id }] });
+            if (id != null)
+                player.Rewards.UnclaimedRewards.Add(new()
+                {
+                    Source = RewardSourceType.BossEncounter, Chest = ChestType.Silver, CurrentState = RewardState.Unlocked, Contents = [new() { Category = category, Id = id }],
+                });
         }
         return state;
     }

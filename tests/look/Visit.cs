@@ -11,7 +11,8 @@ static class Visit
         var words = Gallery.Options.Take(args);
         if (Gallery.Options.TryGetValue("language", out var language)) Speak(language);
         var shot = Gallery.Options.TryGetValue("shot", out var file) ? file : null;
-        if (shot == "" || shot != null && !Directory.Exists(Path.GetDirectoryName(Path.GetFullPath(shot)))) throw new MisunderstoodException("--shot wants the name of a file, in a folder that there is.");
+        if (shot == "" || shot != null && !Directory.Exists(Path.GetDirectoryName(Path.GetFullPath(shot))))
+            throw new MisunderstoodException("--shot wants the name of a file, in a folder that there is.");
 
         if (words.Count == 0)
         {

@@ -31,7 +31,10 @@ partial class Peer
     {
         var history = account.State.ServerControlledState.ServerStats.SuspensionHistory;
         var duration = BanDurations.GetAutomaticBanDuration(history is [.., { } last] ? last.Duration : BanDuration.None);
-        history.Add(new() { Action = LogActionType.Ban, StartTimestamp = Now, EndTimestamp = BanDurations.GetBanEndTimestamp(duration, Now), Duration = duration, Reason = reason, Comment = "seen by a moderator" });
+        history.Add(new()
+        {
+            Action = LogActionType.Ban, StartTimestamp = Now, EndTimestamp = BanDurations.GetBanEndTimestamp(duration, Now), Duration = duration, Reason = reason, Comment = "seen by a moderator",
+        });
     }
 
     /// <summary>As after a restart: the players are there, and their sessions are not.</summary>
@@ -53,7 +56,9 @@ partial class Peer
         var login = request.UserApiConnectArgs;
         if (Find(login.PlatformUserId, login.Password) is not { } account) return (401, MsgPack, []);
 
-        var answer = IsContested(login, account, out var owner) ? new ConnectResponse { Status = LoginStatus.CONFLICT_CHOOSE, ConflictingPlayerData = owner.Latest } : new() { Status = LoginStatus.CONNECT };
+        var answer = IsContested(login, account, out var owner)
+            ? new ConnectResponse { Status = LoginStatus.CONFLICT_CHOOSE, ConflictingPlayerData = owner.Latest }
+            : new() { Status = LoginStatus.CONNECT };
         return (200, MsgPack, MsgPackUtils.Serialize(answer));
     }
 

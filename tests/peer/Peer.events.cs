@@ -82,7 +82,8 @@ partial class Peer
     {
         if (FindGuildOf(player.Id) is not { } guild || player.Strongholds.CurrentStronghold is not { } own || own.HasEnded(Now)) return;
 
-        if (guild.CurrentStronghold?.InstanceTemplateV2?.StrongholdNumber != own.StrongholdNumber) guild.CurrentStronghold = new() { InstanceTemplateV2 = new() { StrongholdNumber = own.StrongholdNumber } };
+        if (guild.CurrentStronghold?.InstanceTemplateV2?.StrongholdNumber != own.StrongholdNumber)
+            guild.CurrentStronghold = new() { InstanceTemplateV2 = new() { StrongholdNumber = own.StrongholdNumber } };
         var (shared, won) = (guild.CurrentStronghold, own.CompletedNodeNumbers.Count);
         var isKnown = shared.PlayerSpecificNodesCompleted.TryGetValue(player.Id, out var known) && known == won;
         if (isKnown && shared.PlayerSpecificTowerUpgrades[player.Id] is var built && (built.Level, built.AbilityUpgrades.Count) == (own.TowerUpgradeCount, own.ClaimedTowerAbilities.Count)) return;

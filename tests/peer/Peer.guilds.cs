@@ -92,7 +92,10 @@ partial class Peer
                 else if (guild.GuildSettings.JoiningMode == JoiningMode.NotJoinable) Send(asking, new JoinGuildDenied { GuildId = guild.Id, Reason = "It is closed" });
                 else
                 {
-                    guild.PendingJoinGuildRequests.Add(new() { RequestId = Guid.NewGuid(), PlayerId = asking, PlayerHeroName = NameOf(asking), SearchSource = wish.SearchSource, SearchPosition = wish.SearchPosition });
+                    guild.PendingJoinGuildRequests.Add(new()
+                    {
+                        RequestId = Guid.NewGuid(), PlayerId = asking, PlayerHeroName = NameOf(asking), SearchSource = wish.SearchSource, SearchPosition = wish.SearchPosition,
+                    });
                     Tell(guild, Refreshed(guild, default));
                     Say(guild, new JoinRequestMessage { PlayerId = asking, PlayerName = NameOf(asking) });
                 }
@@ -216,7 +219,8 @@ partial class Peer
             .FirstOrDefault(static name => name != null);
 
     /// <summary>Of two that were made at the same time the second would be none.</summary>
-    RefreshGuildMessage Refreshed(Guild guild, Guid link) => new() { GuildData = guild, LinkId = link, TimestampMs = m_lastRefresh = Math.Max(m_lastRefresh + 1, Game.DeviceTime.ToUnixTimeMilliseconds()) };
+    RefreshGuildMessage Refreshed(Guild guild, Guid link) =>
+        new() { GuildData = guild, LinkId = link, TimestampMs = m_lastRefresh = Math.Max(m_lastRefresh + 1, Game.DeviceTime.ToUnixTimeMilliseconds()) };
 
     static SearchGuildsResult Found(List<Guild> guilds, int page, int size) =>
         new() { Guilds = guilds.Skip(page * size).Take(size).Select(GuildQuickData.Of).ToDictionary(static guild => guild.Id), PageIndex = page, TotalCount = guilds.Count };

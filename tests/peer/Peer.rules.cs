@@ -148,7 +148,10 @@ partial class Peer
         {
             case PingRequest ping:
                 HoldEvents(session);
-                Send(session, new PingResponse { ServerTimeMs = Game.DeviceTime.ToUnixTimeMilliseconds(), PingSendTimestampMs = ping.TimestampMs, ResentCommands = [.. session.Account.State.ServerControlledState.ServerInitiatedCommandStore.Commands] });
+                Send(session, new PingResponse
+                {
+                    ServerTimeMs = Game.DeviceTime.ToUnixTimeMilliseconds(), PingSendTimestampMs = ping.TimestampMs, ResentCommands = [.. session.Account.State.ServerControlledState.ServerInitiatedCommandStore.Commands],
+                });
                 break;
             case ExternalGuildRequest request: Ask(request); break;
             case InternalGuildRequest request: Ask(request); break;

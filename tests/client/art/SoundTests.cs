@@ -53,7 +53,8 @@ public class SoundTests
         ], score.Notes.Select(note => (note.Part.Name, NameOf(note.Pitch), (int)note.Time, (int)note.Length)));
     }
 
-    static string NameOf(float pitch) => (from octave in Enumerable.Range(2, 5) from step in "C C# D Eb E F F# G Ab A Bb B".Split(' ') select $"{step}{octave}").MinBy(name => MathF.Abs(Score.Pitch(Score.Key(name)) - pitch))!;
+    static string NameOf(float pitch) =>
+        (from octave in Enumerable.Range(2, 5) from step in "C C# D Eb E F F# G Ab A Bb B".Split(' ') select $"{step}{octave}").MinBy(name => MathF.Abs(Score.Pitch(Score.Key(name)) - pitch))!;
 
     [Theory]
     [InlineData("Tune | A4 | B4 |", "2 bars do not fill")]

@@ -31,7 +31,10 @@ static class FigureSheets
             var hero = Resources.Instantiate("Assets/Characters/Vuvuzi");
             var isFemale = i % 10 >= 5;
             var beard = isFemale ? HeroCosmeticId.None : HeroCosmeticId.FacialHair001 + i % 7;
-            Actors.Dress(hero, isFemale, new() { SkinColorId = (short)(i % 4), EyeColorId = (short)(i % 5), HairStyleId = (short)(i % 7), HairColorId = (short)(i % 6), FacialHairId = beard, HelmetHidden = true });
+            Actors.Dress(hero, isFemale, new()
+            {
+                SkinColorId = (short)(i % 4), EyeColorId = (short)(i % 5), HairStyleId = (short)(i % 7), HairColorId = (short)(i % 6), FacialHairId = beard, HelmetHidden = true,
+            });
             var player = hero.Get<ClipPlayer>()!;
             player.Play("Armature|Idle");
             player.Sample();

@@ -29,7 +29,8 @@ static class GearSheets
                 HairStyleId = (short)(i / 4), HairColorId = (short)((i + i / 4) % 6), HelmetHidden = true, FacialHairId = i % 4 == 2 ? HeroCosmeticId.FacialHair001 + i / 4 : HeroCosmeticId.None,
             };
             var view = Actors.Dress(hero, isFemale: i % 4 == 1, look, [PlayerFactory.GetStartItem(ItemType.Helmet).ItemId]);
-            foreach (var part in new[] { view.BodyRenderer!.Object, view.BracersRenderer!.Object, view.LegsRenderer!.Object, view.CloakCloth!.Object, hero.Transform.FindDeep("Shadow")!.Object }) part.ActiveSelf = false;
+            foreach (var part in new[] { view.BodyRenderer!.Object, view.BracersRenderer!.Object, view.LegsRenderer!.Object, view.CloakCloth!.Object, hero.Transform.FindDeep("Shadow")!.Object })
+                part.ActiveSelf = false;
             Label($"{ConfigCharacters.GetHairStyleConfig(look.HairStyleId).Accessory}"[5..] + (look.FacialHairId == HeroCosmeticId.None ? "" : $" {look.FacialHairId}"), place);
         }
         return 0.7f;
@@ -75,7 +76,10 @@ static class GearSheets
     {
         var hero = Resources.Instantiate("Assets/Characters/Vuvuzi");
         (hero.Transform.Position, hero.Transform.LocalEuler, hero.Transform.LocalScale) = (place, turn, new(size));
-        var look = new CharacterCustomizationData { HairStyleId = (short)(isFemale ? 2 : 0), HairColorId = (short)(isFemale ? 4 : 2), FacialHairId = isFemale ? HeroCosmeticId.None : HeroCosmeticId.FacialHair001 };
+        var look = new CharacterCustomizationData
+        {
+            HairStyleId = (short)(isFemale ? 2 : 0), HairColorId = (short)(isFemale ? 4 : 2), FacialHairId = isFemale ? HeroCosmeticId.None : HeroCosmeticId.FacialHair001,
+        };
         Actors.Dress(hero, isFemale, look, set.Select(item => item.Id));
         hero.GetInChildren<ClipPlayer>()?.Play(@"Armature|" + clip);
     }

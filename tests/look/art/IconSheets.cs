@@ -15,7 +15,8 @@ static class IconSheets
     [Exhibit("icons-hud")] static void Hud() => Show(8, "DungeonHud");
     [Exhibit("icons-map")] static void Map() => Show(5, "Map");
     [Exhibit("icons-emblems")] static void Emblems() => Show(8, "GuildEmblem");
-    [Exhibit("icons-festivals")] static void Festivals() => Show(5, [.. s_names.Value.Select(atlas => atlas.Key).Where(atlas => atlas.StartsWith("Carnival") || atlas.StartsWith("Collect") || atlas.StartsWith("Events"))]);
+    [Exhibit("icons-festivals")] static void Festivals() =>
+        Show(5, [.. s_names.Value.Select(atlas => atlas.Key).Where(atlas => atlas.StartsWith("Carnival") || atlas.StartsWith("Collect") || atlas.StartsWith("Events"))]);
 
     static void Show(int columns, params string[] atlases)
     {

@@ -105,9 +105,14 @@ static class Battle
                 Ui.Item("icon_mini_skully", Tone.Rare, "42", size: 130),
                 Ui.Column(8, Ui.Label("Forest Keeper"), Ui.Bar(Tone.Green, 0.8f, "14,200"), Ui.Bar(Tone.Frost, 0.55f, height: 30)).Gather(Align.Left).Width(520)).At(Align.UpperLeft, 30, 30),
             Ui.IconButton("icon_mini_filter", size: 110).At(Align.UpperRight, 30, 30),
-            Ui.Row(28, Skill("icon_skill_slash", 0, Tone.Steel), Skill("icon_skill_nova", 0.6f, Tone.Frost), Skill("icon_skill_bombs", 0.2f, Tone.Fire), Skill("icon_skill_leap", 0, Tone.Void)).At(Align.Down, 0, 50),
+            Ui.Row(28,
+                Skill("icon_skill_slash", 0, Tone.Steel),
+                Skill("icon_skill_nova", 0.6f, Tone.Frost),
+                Skill("icon_skill_bombs", 0.2f, Tone.Fire),
+                Skill("icon_skill_leap", 0, Tone.Void)).At(Align.Down, 0, 50),
         ]);
 
-        static StackLayout Skill(string icon, float wait, Tone tone) => wait == 0 ? Ui.Stack(Ui.Item(icon, tone, size: 210)) : Ui.Stack(Ui.Item(icon, tone, size: 210), Ui.Cooldown(wait), Ui.Title($"{wait * 10:0}").At(Align.Center));
+        static StackLayout Skill(string icon, float wait, Tone tone) =>
+            wait == 0 ? Ui.Stack(Ui.Item(icon, tone, size: 210)) : Ui.Stack(Ui.Item(icon, tone, size: 210), Ui.Cooldown(wait), Ui.Title($"{wait * 10:0}").At(Align.Center));
     }
 }

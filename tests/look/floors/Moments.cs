@@ -137,7 +137,8 @@ static class Moments
             }));
             if (Wanted == Event.Quiet) StartRoutine(AwaitQuiet());
             Hear(On.CharacterSpawned, one => HasSeen |= Wanted == Event.Boss && one.IsChampion);
-            Hear(On.SkillActivated, (caster, skill, buildup, with) => HasSeen |= Wanted == Event.Cast && caster.IsMainHero || Wanted == Event.Warning && SkillShow.FindThreat(caster, skill, buildup, with) != null);
+            Hear(On.SkillActivated, (caster, skill, buildup, with) => HasSeen |= Wanted == Event.Cast && caster.IsMainHero
+                || Wanted == Event.Warning && SkillShow.FindThreat(caster, skill, buildup, with) != null);
         }
 
         System.Collections.IEnumerator AwaitQuiet()

@@ -19,7 +19,8 @@ static class Runs
     {
         Begin(Gallery.Option("node", "C_D1_A1_N1"));
         Pass(Gallery.Option("after", 8f));
-        if (Gallery.Options.TryGetValue("boss", out var until)) Meet(until == "dies", until == "comes" ? static () => GameLogic.Binder.GameState.ActiveDungeon.ActiveRoom is { BossEncounterTriggered: true } : null);
+        if (Gallery.Options.TryGetValue("boss", out var until))
+            Meet(until == "dies", until == "comes" ? static () => GameLogic.Binder.GameState.ActiveDungeon.ActiveRoom is { BossEncounterTriggered: true } : null);
         if (Gallery.Options.ContainsKey("crowd")) Gather(Gallery.Option("crowd", 3));
         if (Gallery.Options.ContainsKey("cast")) Cast(Gallery.Choice("cast", SkillType.NONE), Gallery.Option("by", "Hero"));
         if (Gallery.Options.TryGetValue("spare", out var spare)) Spares.Cast(spare, Hero, Around(12).FirstOrDefault());
@@ -111,7 +112,8 @@ static class Runs
     static double Endless(Character hero) => Math.Max(hero.GetMaxHp(), 1e12);
 
     static Character Hero => GameLogic.Binder.GameState.ActiveDungeon.PlayerCharacter;
-    internal static List<Character> Around(float radius) => GameLogic.Binder.GameState.ActiveDungeon.ActiveRoom.GetEnemyCharactersWithinRadiusSortedByDistance(Hero.Position, radius, lineOfSight: false, Hero, []);
+    internal static List<Character> Around(float radius) =>
+        GameLogic.Binder.GameState.ActiveDungeon.ActiveRoom.GetEnemyCharactersWithinRadiusSortedByDistance(Hero.Position, radius, lineOfSight: false, Hero, []);
 
     /// <summary>With all the ceremonies that a player sees. The hero cannot lose, and all others fall at the first blow.</summary>
     internal static void Meet(bool isDead, Func<bool>? until = null)
@@ -147,6 +149,9 @@ static class Runs
     {
         var template = App.Binder.StaticConfig.CharacterDatabase.GetEntry(id);
         var place = GameLogic.Binder.GameState.ActiveDungeon.ActiveRoom.CalculateNearestEmptySpot(Hero.Position + View.Binder.RoomView!.RoomCamera.Transform.Right * 3);
-        return CmdSpawnCharacter.ExecuteStatic(new() { CharacterTemplate = template, CharacterType = template.Type, Team = ConfigGameplay.MONSTER_TEAM, SpawnWorldPos = place, SpawnWorldRot = Quaternion.Identity });
+        return CmdSpawnCharacter.ExecuteStatic(new()
+        {
+            CharacterTemplate = template, CharacterType = template.Type, Team = ConfigGameplay.MONSTER_TEAM, SpawnWorldPos = place, SpawnWorldRot = Quaternion.Identity,
+        });
     }
 }

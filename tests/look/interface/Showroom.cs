@@ -77,7 +77,12 @@ static class Showroom
         Ui.Column(30,
             Ui.Row(20, Ui.Button("Play", null, Tone.Green), Ui.Button("Gold", null, Tone.Gold), Ui.Button("Leave", null, Tone.Red), Off(Ui.Button("Locked", null, Tone.Gold))),
             Ui.Row(20, Ui.Button("Fire", null, Tone.Fire), Ui.Button("Frost", null, Tone.Frost), Ui.Button("Void", null, Tone.Void), Ui.Button("Steel", null, Tone.Steel)),
-            Ui.Row(20, Ui.IconButton("icon_mini_upgrade", tone: Tone.Gold), Ui.IconButton("icon_mini_group"), Marked(Ui.IconButton("icon_mini_skully", tone: Tone.Void)), Ui.PriceButton("Buy", "250", "icon_stat_coin"), Ui.CloseButton()),
+            Ui.Row(20,
+                Ui.IconButton("icon_mini_upgrade", tone: Tone.Gold),
+                Ui.IconButton("icon_mini_group"),
+                Marked(Ui.IconButton("icon_mini_skully", tone: Tone.Void)),
+                Ui.PriceButton("Buy", "250", "icon_stat_coin"),
+                Ui.CloseButton()),
             Ui.Panel(
                 Ui.Row(24, Ui.Label("Music"), Ui.Slider(0.7f).Grow(), Ui.Switch(true)),
                 Ui.Row(24, Ui.Label("Sounds"), Ui.Slider(0.3f, tone: Tone.Frost).Grow(), Ui.Switch(false)),
@@ -85,7 +90,12 @@ static class Showroom
                 Ui.Divider(),
                 Ui.Bar(Tone.Fire, 0.9f, "90%"), Ui.Bar(Tone.Frost, 0.5f), Ui.Bar(Tone.Void, 0.04f), Ui.Bar(Tone.Red, 0.35f, "1,204", 80)).Wide(),
             Ui.Row(20, [.. Tone.Rarities.Select((tone, i) => (Element)Ui.Item(s_things[i], tone, $"{i + 1}"))]),
-            Ui.Row(20, Chosen(Ui.Item(s_things[5], Tone.Fire)), Ui.Item(s_things[6], Tone.Frost), Ui.Item(s_things[7], Tone.Void), Ui.EmptyItem(), Ui.Stack(Ui.Item("icon_skill_nova", Tone.Frost), Ui.Cooldown(0.7f))),
+            Ui.Row(20,
+                Chosen(Ui.Item(s_things[5], Tone.Fire)),
+                Ui.Item(s_things[6], Tone.Frost),
+                Ui.Item(s_things[7], Tone.Void),
+                Ui.EmptyItem(),
+                Ui.Stack(Ui.Item("icon_skill_nova", Tone.Frost), Ui.Cooldown(0.7f))),
             Ui.Card(Tone.Gold, Ui.Icon("icon_mini_milestone"), Ui.Label("Daily quest"), Ui.Space(), Ui.Button("Claim", null, Tone.Green)).Wide(),
             Ui.Row(40, Ui.Bubble(0.25f, Ui.Label("Frost"), Ui.Story("Slows enemies for 3 seconds.")), Ui.Spinner(), Ui.Stars(2, 3))).Top(60, 40),
     ]);
@@ -123,7 +133,12 @@ static class Showroom
     ];
 
     static TabBar BottomTabs(int selected) =>
-        Ui.Tabs(190, ("icon_mini_logo_adventure", "Map"), ("icon_mini_skully", "Hero"), ("icon_mini_group", "Guild"), ("icon_mini_milestone", "Events"), ("icon_stat_coin", "Shop")).Bottom(24, 24).With(tabs => tabs.Selected = selected);
+        Ui.Tabs(190,
+            ("icon_mini_logo_adventure", "Map"),
+            ("icon_mini_skully", "Hero"),
+            ("icon_mini_group", "Guild"),
+            ("icon_mini_milestone", "Events"),
+            ("icon_stat_coin", "Shop")).Bottom(24, 24).With(tabs => tabs.Selected = selected);
 
     static Element ListCard(int i) => Ui.Card(
         Ui.Item(s_things[i % s_things.Length], Tone.Rarities[i * 7 % 5], size: 150),

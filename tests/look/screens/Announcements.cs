@@ -6,7 +6,10 @@ static class AnnouncementSamples
     [Sample(MenuContentType.BannerPopupContent)]
     static object Banner() => Gallery.Word switch
     {
-        "pet" => new BannerPopupContent.InputParameters { Title = "A NEW FRIEND", AvatarId = "Pet003_1", Subtitle = "Today only", Description = "Come and see who waits for you in the shop.", ReadMoreCallback = () => { } },
+        "pet" => new BannerPopupContent.InputParameters
+        {
+            Title = "A NEW FRIEND", AvatarId = "Pet003_1", Subtitle = "Today only", Description = "Come and see who waits for you in the shop.", ReadMoreCallback = () => { },
+        },
         "feast" => new BannerPopupContent.InputParameters
         {
             Title = Loca.AnnouncementCampaignDifficultyUnlockTitle.ToUpperLoca(), Description = Loca.AnnouncementCampaignDifficultyUnlockDescription("<color=#FDFBDC>Normal</color>"),

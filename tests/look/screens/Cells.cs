@@ -144,7 +144,8 @@ static class Cells
             Ui.Backdrop(),
             Ui.Column(26,
                 Row(PerkListPopupContent.Types, (type, i) => ItemMenuIcon.Make(type).With(icon => icon.Refresh(isActive: i == 0, waiting: i - 2))),
-                Ui.Column(16, [.. hero.ItemInventory.ItemInstances.Take(5).Append(hero.ItemInventory.ItemSlots[0].ItemInstance!).Select(static item => (Element)ItemCellHorizontal.Make().With(row => row.Initialize(item)))]).Width(1000)).Top(150),
+                Ui.Column(16,
+                    [.. hero.ItemInventory.ItemInstances.Take(5).Append(hero.ItemInventory.ItemSlots[0].ItemInstance!).Select(static item => (Element)ItemCellHorizontal.Make().With(row => row.Initialize(item)))]).Width(1000)).Top(150),
             .. Enumerable.Range(0, 4).Select(i => (Element)DraggableSkillButton.Make().With(button => button.Initialize(Card(hero.Skills.Instances[i], i + 1))).At(Align.Down, i * 260 - 390, 180 + i * 70)),
         ]);
         return 0.5f;

@@ -9,7 +9,10 @@ static class CommonSamples
     };
 
     [Sample(MenuContentType.InfoTooltip)]
-    static object Info() => new InfoTooltip.InputParameters { Title = Loca.StatOverallHealthTitle, Text = Loca.UiPromptQuitDescription, CornerText = "120", CornerSprite = Sprites.Find("icon_stat_health") };
+    static object Info() => new InfoTooltip.InputParameters
+    {
+        Title = Loca.StatOverallHealthTitle, Text = Loca.UiPromptQuitDescription, CornerText = "120", CornerSprite = Sprites.Find("icon_stat_health"),
+    };
 
     [Sample(MenuContentType.StoryPopup)]
     static object Story() => new StoryPopup.InputParameters(Loca.ItemMystery, Loca.ResourceMissingActionUseKey, Sprites.Find("icon_mini_logo_adventure"));

@@ -11,7 +11,8 @@ static class ConquestSamples
     static object? Conquered()
     {
         var nodes = Open().Nodes;
-        if (Gallery.Word == "milestones") (GameLogic.Binder.GameState.Player.Conquests.CurrentConquestWeekly, Open().MilestoneRewards) = (null, [MilestoneReward.Chest(1, ChestType.Silver), MilestoneReward.Chest(3, ChestType.Grande)]);
+        if (Gallery.Word == "milestones")
+            (GameLogic.Binder.GameState.Player.Conquests.CurrentConquestWeekly, Open().MilestoneRewards) = (null, [MilestoneReward.Chest(1, ChestType.Silver), MilestoneReward.Chest(3, ChestType.Grande)]);
         if (!int.TryParse(Gallery.Word, out var won)) return null;
 
         var player = GameLogic.Binder.GameState.Player;

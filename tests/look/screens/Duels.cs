@@ -25,7 +25,11 @@ static class DuelSamples
         if (Gallery.Word == "fresh") return rumble;
 
         (rumble.Joined, rumble.VictoryCount, rumble.MatchCount) = (true, 17, 22);
-        for (var i = 0; i < 9; i++) rumble.RumbleLog.Enqueue(new() { OpponentHeroName = rumble.CurrentOpponent.PlayerData.HeroName, OpponentGuildName = rumble.CurrentOpponent.PlayerData.GuildName, WasWin = i % 3 != 1, FameChange = i % 3 == 1 ? -8 : 24, OpponentGuildEmblemId = GuildEmblemId.Default });
+        for (var i = 0; i < 9; i++)
+            rumble.RumbleLog.Enqueue(new()
+            {
+                OpponentHeroName = rumble.CurrentOpponent.PlayerData.HeroName, OpponentGuildName = rumble.CurrentOpponent.PlayerData.GuildName, WasWin = i % 3 != 1, FameChange = i % 3 == 1 ? -8 : 24, OpponentGuildEmblemId = GuildEmblemId.Default,
+            });
         return rumble;
     }
 

@@ -88,7 +88,8 @@ static class GuildSamples
         var guild = Found();
         var members = guild.Players.Keys.ToList();
         Runs.Pass(1);
-        for (var i = 0; i < 3; i++) Network.Binder.EventBus.GuildMessageReceived(new Network.PlayerChatMessage { SequenceNumber = 100 + i, Timestamp = Now, PlayerId = members[i], Message = s_words[i] });
+        for (var i = 0; i < 3; i++)
+            Network.Binder.EventBus.GuildMessageReceived(new Network.PlayerChatMessage { SequenceNumber = 100 + i, Timestamp = Now, PlayerId = members[i], Message = s_words[i] });
         return 6;
     }
 
@@ -119,7 +120,10 @@ static class GuildSamples
         GoOnline();
         GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
         Player.Name = "Robin";
-        var guild = new Guild { Id = Guid.NewGuid(), Name = "Night Owls", GuildSettings = new() { EmblemId = Emblem(7) with { BorderImageId = GuildEmblemBorderId.Gold }, Motto = "Late but merry. We play every evening and never leave anybody behind!" } };
+        var guild = new Guild
+        {
+            Id = Guid.NewGuid(), Name = "Night Owls", GuildSettings = new() { EmblemId = Emblem(7) with { BorderImageId = GuildEmblemBorderId.Gold }, Motto = "Late but merry. We play every evening and never leave anybody behind!" },
+        };
         var (chest, lastWeek) = (new TournamentGuildChest { TournamentNumber = tournament, Configuration = new() }, new TournamentGuildChest { TournamentNumber = tournament - 1, Configuration = new() });
         for (var i = 0; i < ConfigGuild.MaxMembersInGuild; i++)
         {
@@ -156,7 +160,10 @@ static class GuildSamples
         messages.AddRange(new Network.ChatMessage[]
         {
             new Network.PlayerJoinedMessage { PlayerId = members[4], PlayerName = Names[4] }, new Network.PlayerLeftMessage { PlayerId = Guid.NewGuid() },
-            new Network.PlayerKickedMessage { KickedPlayerId = members[8], KickingPlayerId = members[0] }, new Network.PlayerChangedNameMessage { PlayerId = members[3], OldName = "Fin", NewName = "Finn" },
+            new Network.PlayerKickedMessage { KickedPlayerId = members[8], KickingPlayerId = members[0] }, new Network.PlayerChangedNameMessage
+            {
+                PlayerId = members[3], OldName = "Fin", NewName = "Finn",
+            },
             new Network.PlayerRoleChangedMessage { PlayerId = members[2], AuthorPlayerId = members[0], NewRole = GuildRole.Officer }, new Network.GuildInfoEditedMessage { PlayerId = members[0] },
             new Network.PlayerCompletedDungeonMessage { PlayerId = members[5], ActNumber = 2, Difficulty = 1 }, new Network.PlayerGainedItemMessage { PlayerId = members[7], Item = new() { ItemId = "Weapon028" } },
             new Network.StrongholdPerkGainedMessage { PlayerId = members[1], Perk = TowerAbilityType.MarkArrows }, new Network.PlayerGainedChampionBoostMessage { PlayerId = members[6], BoostType = BoostType.RumbleChampion },
@@ -178,6 +185,9 @@ static class GuildSamples
     {
         var (colors, images) = (ConfigUi.Guild.EmblemColorRandomPresets, ConfigUi.Guild.EmblemImageRandomPresets);
         var (color, image) = (colors[number % colors.Count], images[number % images.Count]);
-        return new() { BackgroundColorId = color.BackgroundColorId, IconColorId = color.IconColorId, PatternColorId = color.PatternColorId, IconImageId = image.IconId, PatternImageId = image.PatternId };
+        return new()
+        {
+            BackgroundColorId = color.BackgroundColorId, IconColorId = color.IconColorId, PatternColorId = color.PatternColorId, IconImageId = image.IconId, PatternImageId = image.PatternId,
+        };
     }
 }

@@ -34,7 +34,11 @@ static class HeroSamples
     [Sample(MenuContentType.ItemPopupContent)]
     static object OneItem()
     {
-        if (Gallery.Word is "new" or "idle") return new ItemPopupContent.InputParameters { ItemInventory = Items, ItemType = Gallery.Word == "new" ? ItemType.Weapon : default, ForgeFunction = Gallery.Word == "new" ? default : ForgeFunction.Refine };
+        if (Gallery.Word is "new" or "idle")
+            return new ItemPopupContent.InputParameters
+            {
+                ItemInventory = Items, ItemType = Gallery.Word == "new" ? ItemType.Weapon : default, ForgeFunction = Gallery.Word == "new" ? default : ForgeFunction.Refine,
+            };
         Dressed();
         if (App.Binder.StaticConfig.ItemDatabase.HasEntry(Gallery.Word ?? ""))
         {
@@ -93,7 +97,8 @@ static class HeroSamples
     static object? SomePets()
     {
         if (Gallery.Word == "new") return null;
-        for (var i = 0; i < Player.Pets.Instances.Count; i += IsRich ? 1 : 3) (Player.Pets.Instances[i].Level, Player.Pets.Instances[i].Duplicates, Player.Pets.Instances[i].Inspected) = (1 + i % 9, i * 17 % 80, i != 3);
+        for (var i = 0; i < Player.Pets.Instances.Count; i += IsRich ? 1 : 3)
+            (Player.Pets.Instances[i].Level, Player.Pets.Instances[i].Duplicates, Player.Pets.Instances[i].Inspected) = (1 + i % 9, i * 17 % 80, i != 3);
         var companion = Gallery.Choice("pet", CharacterAsset.PetQuorv);
         Player.Pets.Instances.Find(pet => pet.Template.GetDefaultCosmetic().Asset == companion)!.EquippedSlotIdx = 0;
         return null;
@@ -109,7 +114,10 @@ static class HeroSamples
     }
 
     [Sample(MenuContentType.PetCosmeticTooltip)]
-    static object PetLook() => new PetCosmeticTooltip.InputParameters { PetCosmetic = Player.Pets.Instances[4].Template.GetCosmetic(1), PetInstance = Player.Pets.Instances[4], PetInventory = Player.Pets };
+    static object PetLook() => new PetCosmeticTooltip.InputParameters
+    {
+        PetCosmetic = Player.Pets.Instances[4].Template.GetCosmetic(1), PetInstance = Player.Pets.Instances[4], PetInventory = Player.Pets,
+    };
 
     [Sample(MenuContentType.ItemCosmeticTooltip)]
     static object ItemLook() => new ItemCosmeticTooltip.InputParameters { ItemCosmetic = App.Binder.StaticConfig.ItemDatabase.GetAllCosmetics().Find(look => !look.IsDefaultCosmetic)!, ItemInventory = Items };

@@ -14,9 +14,12 @@ static class PeopleSamples
     public static void GoOnline()
     {
         var guild = GuildSamples.Found();
-        if (Player.Tournaments.CurrentTournamentInstance is { } tournament) Send(new Network.TournamentLeaderboardResult { LeaderboardId = Board.Of(tournament).Id, Leaderboard = Lines(20, static won => new TournamentScore { HighestNode = won }) });
-        if (Player.Rumbles.CurrentRumble is { } rumble) Send(new Network.RumbleLeaderboardResult { LeaderboardId = Board.Of(rumble).Id, Leaderboard = Lines(100, static won => new RumbleScore { Fame = won * 12 }) });
-        if (Player.Survivals.CurrentSurvival is { } hunt) Send(new Network.BossSurvivalLeaderboardResult { LeaderboardId = Board.Of(hunt).Id, Leaderboard = Lines(100, static won => new BossSurvivalScore { HighestWave = won, HighestDamage = won * 1e9 }) });
+        if (Player.Tournaments.CurrentTournamentInstance is { } tournament)
+            Send(new Network.TournamentLeaderboardResult { LeaderboardId = Board.Of(tournament).Id, Leaderboard = Lines(20, static won => new TournamentScore { HighestNode = won }) });
+        if (Player.Rumbles.CurrentRumble is { } rumble)
+            Send(new Network.RumbleLeaderboardResult { LeaderboardId = Board.Of(rumble).Id, Leaderboard = Lines(100, static won => new RumbleScore { Fame = won * 12 }) });
+        if (Player.Survivals.CurrentSurvival is { } hunt)
+            Send(new Network.BossSurvivalLeaderboardResult { LeaderboardId = Board.Of(hunt).Id, Leaderboard = Lines(100, static won => new BossSurvivalScore { HighestWave = won, HighestDamage = won * 1e9 }) });
         if (Player.Strongholds.CurrentStronghold is { } stronghold)
         {
             var place = 0;
@@ -85,7 +88,10 @@ static class PeopleSamples
     /// <summary>"hidden" shows one of whom nothing is known, "companion" one who can be chosen.</summary>
     [Sample(MenuContentType.PlayerInspectTooltip)]
     static object Named() => Gallery.Word == "hidden" ? new PlayerInspectTooltip.InputParameters(Guid.NewGuid(), GuildSamples.Names[1], Source.Rumble)
-        : new PlayerInspectTooltip.InputParameters(Guid.NewGuid(), GuildSamples.Names[3], Source.Rumble) { InspectData = Champion(), RumbleFame = 1234, Select = Gallery.Word == "companion" ? static () => { } : null };
+        : new PlayerInspectTooltip.InputParameters(Guid.NewGuid(), GuildSamples.Names[3], Source.Rumble)
+        {
+            InspectData = Champion(), RumbleFame = 1234, Select = Gallery.Word == "companion" ? static () => { } : null,
+        };
 
     [Sample(MenuContentType.GuildInspectTooltip)]
     static object Founded() => new GuildInspectTooltip.InputParameters(Guid.NewGuid(), s_guilds[1]);

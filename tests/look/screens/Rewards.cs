@@ -13,7 +13,10 @@ static class RewardSamples
         if (Gallery.Word == "level")
         {
             player.Resources.ResourceAmounts[ResourceType.Xp] = 100_000;
-            return new LootCeremony.InputParameters((Reward)GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRankUpPlayer()).MutateResult!) { SkipRewardClaiming = true, Level = player.Rank, OverrideBanderollText = Loca.UiPromptLevelUp.ToUpperLoca() };
+            return new LootCeremony.InputParameters((Reward)GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdRankUpPlayer()).MutateResult!)
+            {
+                SkipRewardClaiming = true, Level = player.Rank, OverrideBanderollText = Loca.UiPromptLevelUp.ToUpperLoca(),
+            };
         }
         var reward = new Reward
         {
@@ -62,7 +65,8 @@ static class RewardSamples
     static object? PutAside()
     {
         var (stash, resources) = (GameLogic.Binder.GameState.Player.Rewards.StashedRewards, new[] { "Coin", "Coin", "ShardFire", "Xp", "Gem" });
-        if (Gallery.Word != "empty") stash.AddRange(resources.Select(static (id, i) => new Reward { Contents = [new() { Category = RewardCategory.Resource, Id = id, Amount = 100 + i }, new() { Category = RewardCategory.Item, Id = $"Weapon0{10 + i}", Amount = 1 }] }));
+        if (Gallery.Word != "empty")
+            stash.AddRange(resources.Select(static (id, i) => new Reward { Contents = [new() { Category = RewardCategory.Resource, Id = id, Amount = 100 + i }, new() { Category = RewardCategory.Item, Id = $"Weapon0{10 + i}", Amount = 1 }] }));
         return null;
     }
 

@@ -8,7 +8,8 @@ static class SkillSamples
     static object? ManyTalents()
     {
         if (Gallery.Word == "new") return null;
-        for (var i = 0; i < Talents.Instances.Count * 2 / 3; i++) (Talents.Instances[i].Level, Talents.Instances[i].Duplicates, Talents.Instances[i].Inspected) = (1 + i * 5 % 16, i * 7 % 40, i % 9 != 4);
+        for (var i = 0; i < Talents.Instances.Count * 2 / 3; i++)
+            (Talents.Instances[i].Level, Talents.Instances[i].Duplicates, Talents.Instances[i].Inspected) = (1 + i * 5 % 16, i * 7 % 40, i % 9 != 4);
         for (var slot = 0; slot < 3; slot++) Talents.Instances[slot * 4].EquippedSlotIdx = slot;
         return null;
     }
