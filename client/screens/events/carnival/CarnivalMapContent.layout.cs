@@ -2,6 +2,8 @@ namespace View;
 
 partial class CarnivalMapContent
 {
+    const float ButtonHeight = 142;
+
     public PrettyButton ShopButton, TasksButton;
     Text m_title, m_timeLeft;
     Image m_ground, m_banner;
@@ -18,9 +20,9 @@ partial class CarnivalMapContent
         Ui.Column(4, Ui.Plate(screen.m_title = Ui.Heading()), screen.m_timeLeft = Ui.Label().Golden()).At(Align.Up, 0, 30),
         Ui.Row(24,
             Ui.IconButton("icon_mini_info", CarnivalInfoPopupContent.Open).Named("Info"),
-            screen.ShopButton = Ui.Button(Loca.CarnivalShopButtonTitle.ToUpperLoca(), CarnivalShopPopupContent.Open, Tone.Gold),
+            screen.ShopButton = Ui.Button(Loca.CarnivalShopButtonTitle.ToUpperLoca(), CarnivalShopPopupContent.Open, Tone.Gold).Height(ButtonHeight),
             Ui.Column(10,
-                screen.TasksButton = Ui.Button(Loca.CarnivalTasksTitle.ToUpperLoca(), CarnivalTasksPopupContent.Open, icon: "sprite_carnival_activitiesicon"),
-                screen.m_progress = Ui.Bar(Tone.Green, height: 40))).Gather(Align.Down).At(Align.Down, 0, 30),
+                screen.TasksButton = Ui.Button(Loca.CarnivalTasksTitle.ToUpperLoca(), CarnivalTasksPopupContent.Open, icon: "sprite_carnival_activitiesicon").Height(ButtonHeight),
+                screen.m_progress = Ui.Bar(Tone.Green, height: 40))).Gather(Align.UpperLeft).At(Align.Down, 0, 30),
     ]);
 }

@@ -94,7 +94,7 @@ public sealed class CollectLtePopupContent : MenuContent
         Ui.Column(8, Ui.Plate(screen.m_title = Ui.Heading()), screen.m_subtitle = Ui.Label(), screen.m_timeLeft = Ui.Label().Golden()).At(Align.Up, 0, 30),
         Ui.Row(40,
             screen.m_itemA = Purse(() => screen.OnItemClicked(screen.m_itemA, static collection => collection.ItemAResourceType)),
-            screen.m_itemB = Purse(() => screen.OnItemClicked(screen.m_itemB, static collection => collection.ItemBResourceType))).At(Align.Up, 0, 270),
+            screen.m_itemB = Purse(() => screen.OnItemClicked(screen.m_itemB, static collection => collection.ItemBResourceType))).At(Align.Up, 0, 252),
         Ui.IconButton("icon_mini_info", screen.OnInfoButtonClicked, size: 92).At(Align.UpperRight, 40, 40),
         Ui.Panel(Ui.Scroll(24,
             screen.m_offers = Ui.Rows(18, CollectShopCell.Make),
@@ -109,14 +109,15 @@ public sealed class CollectLtePopupContent : MenuContent
         var frame = Ui.Image(Skins.Well(Tone.Navy)).Size(1202, 400).At(Align.Up, 0, 8);
         (frame.Type, frame.KeepsAspect) = (ImageType.NinePart, false);
         frame.Object.Add<Mask>();
-        Ui.Put(frame.Transform, m_banner = Ui.Image(null).Size(1290, 726).Tinted(Color.Hex("9aa0c8")).At(Align.Center, 0, -60));
+        Ui.Put(frame.Transform, m_banner = Ui.Image(null).Size(1290, 460).Tinted(Color.Hex("9aa0c8")).At(Align.Center));
+        (m_banner.KeepsAspect, m_banner.Covers) = (false, true);
         return frame;
     }
 
     static PrettyButton Purse(Action onClick)
     {
         var (icon, amount) = (Ui.Icon(null, 96), Ui.Label().Heavy());
-        var purse = Ui.Pressable(onClick, Ui.Card(icon, amount).Gather(Align.Center).Width(300));
+        var purse = Ui.Pressable(onClick, Ui.Card(icon, amount).Padding(24, 12).Gather(Align.Center).Width(300));
         (purse.Icon, purse.Text) = (icon, amount);
         return purse;
     }
