@@ -27,8 +27,9 @@ public sealed class Camera : Component
     /// <summary>How much of the colours its picture has lost, up to 1.</summary>
     public float Grey { get; set; }
 
-    /// <summary>A round place of the world that keeps its colours: x and z of its middle, and its radius.</summary>
-    public Vector3 Spared { get; set; }
+    /// <summary>Two round places of the world that keep their colours: x and z of the middle of each.</summary>
+    public Vector4 Spared { get; set; }
+    public float SparedRadius { get; set; }
 
     public int PixelWidth => Target?.Width ?? Screen.Width;
     public int PixelHeight => Target?.Height ?? Screen.Height;

@@ -76,7 +76,8 @@ static class Painter
         Shader.Globals.CopyTo(s_globals);
         Atmosphere.Apply(camera);
         camera.TellDrawing();
-        Shader.SetGlobal("_Grey", new Vector4(camera.Grey, camera.Spared.X, camera.Spared.Y, camera.Spared.Z));
+        Shader.SetGlobal("_Grey", new Vector4(camera.Grey, camera.SparedRadius, 0, 0));
+        Shader.SetGlobal("_Spared", camera.Spared);
         if (!Atmosphere.HasFog)
         {
             Shader.SetGlobal("_CustomFogTerm1", float.MaxValue);

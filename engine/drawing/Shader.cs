@@ -10,7 +10,7 @@ public sealed class Shader
         "_VerticalFogRamp", "_ReverseVerticalFogColor", "_ReverseVerticalFogRamp",
         "_HeroLightIntensity", "_HeroLightWorldPos", "_HeroLightColor", "_HeroLightRange",
         "_SunIntensity", "_SunColor", "_SunOrientation", "_CharacterVertexColorContribution",
-        "_DebugObjectSpaceNormals", "_DebugWorldSpaceNormals", "_Grey",
+        "_DebugObjectSpaceNormals", "_DebugWorldSpaceNormals", "_Grey", "_Spared",
     ];
 
     static readonly Vector4[] s_globals = new Vector4[GlobalNames.Length];

@@ -8,13 +8,13 @@ public sealed class CameraGrayscale : Component
     Camera[] m_cameras = [];
     Routine? m_animationRoutine;
 
-    /// <param name="spared">Whoever is there keeps his colours.</param>
-    public void Show(float duration, Vector3? spared = null)
+    /// <param name="spared">Whoever is at these two places keeps his colours.</param>
+    public void Show(float duration, (Vector3, Vector3)? spared = null)
     {
         Hide();
         m_cameras = [.. Object.GetAllInChildren<Camera>()];
-        if (spared is { } place)
-            foreach (var camera in m_cameras) camera.Spared = new(place.X, place.Z, SparedRadius);
+        if (spared is var (one, other))
+            foreach (var camera in m_cameras) (camera.Spared, camera.SparedRadius) = (new(one.X, one.Z, other.X, other.Z), SparedRadius);
         m_animationRoutine = StartRoutine(Motions.Run(duration, Blend, Easing.Function.OUT_CUBIC));
     }
 
@@ -22,7 +22,7 @@ public sealed class CameraGrayscale : Component
     {
         StopRoutine(m_animationRoutine);
         Blend(0);
-        foreach (var camera in m_cameras) camera.Spared = default;
+        foreach (var camera in m_cameras) camera.SparedRadius = 0;
     }
 
     void Blend(float grey)

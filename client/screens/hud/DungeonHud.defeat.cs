@@ -50,7 +50,8 @@ partial class DungeonHud
             GameLogic.Binder.TimeSystem.GameplaySlowdown(true);
             var (room, camera) = (Binder.RoomView!, Binder.RoomView!.RoomCamera);
             camera.FovAnimator.Animate(camera.FovAnimator.DefaultFov * FallenCloser, FallingSeconds);
-            camera.Grayscale.Show(SlowlyTurningDark, dungeon.PlayerCharacter.Position);
+            // He and who struck him down stand out, so that it is seen why he fell.
+            camera.Grayscale.Show(SlowlyTurningDark, (dungeon.PlayerCharacter.Position, dungeon.PlayerCharacter.KillerPositionAtTimeOfDeath));
             room.ClearSightOf(dungeon.PlayerCharacter);
         }
         OpenCloseAllPanels(visible: false, instant: false);

@@ -61,10 +61,12 @@ vec3 Sea()
     return base * mix(light, vec3(1.0), v_color.a) + glint.rgb * (glint.a * 0.3 * shine);
 }
 
-// Figures at the place that is spared keep their colours.
+// Figures at the two places that are spared keep their colours.
 vec3 FadedAround(vec3 color)
 {
-    return _Grey.w > 0.0 && v_surface.x > 0.0 ? mix(color, Faded(color), smoothstep(_Grey.w * 0.6, _Grey.w, distance(v_world.xz, _Grey.yz))) : Faded(color);
+    if (_Grey.y <= 0.0 || v_surface.x <= 0.0) return Faded(color);
+    float away = min(distance(v_world.xz, _Spared.xy), distance(v_world.xz, _Spared.zw));
+    return mix(color, Faded(color), smoothstep(_Grey.y * 0.6, _Grey.y, away));
 }
 
 void main()
