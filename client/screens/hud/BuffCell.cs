@@ -3,7 +3,8 @@ namespace View;
 /// <summary>What strengthens or weakens the hero for a while, and for how long. Nothing flits by: a cell is seen for a second at least.</summary>
 public sealed class BuffCell : Component, IPoolable
 {
-    const float MINIMUM_TIME_VISIBLE_SECONDS = 1, ShortestCounted = 2, Height = 74, Width = 540, TimeWidth = 160;
+    const float MINIMUM_TIME_VISIBLE_SECONDS = 1, ShortestCounted = 2, Height = 74, TimeWidth = 160;
+    internal const float Width = 660;
 
     CanvasGroup m_group;
     Image m_ground;

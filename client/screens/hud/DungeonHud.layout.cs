@@ -82,7 +82,7 @@ partial class DungeonHud
 
     CanvasGroup BuffGrid()
     {
-        m_buffGrid = Ui.Make("Buffs").Size(540, 700).Object.Add<CanvasGroup>();
+        m_buffGrid = Ui.Make("Buffs").Size(BuffCell.Width, 700).Object.Add<CanvasGroup>();
         m_buffGrid.BlocksPointer = false;
         m_buffCellPool = new(m_buffGrid.Transform, BuffCell.Make);
         return m_buffGrid;

@@ -10,6 +10,9 @@ partial class DungeonHud
     const float NumberWay = 1.3f, SideWay = 0.5f;
     const int InfoSize = 34;
 
+    /// <summary>Such a share of the hero's life is a blow that he must not overlook.</summary>
+    const float HeavyBlow = 0.15f;
+
     static readonly Color s_ice = Rgb(96, 209, 255), s_hurt = Rgb(255, 70, 60), s_badlyHurt = Rgb(255, 150, 0), s_grey = new(0.5f, 0.5f, 0.5f);
 
     /// <summary>Lights up the whole screen, and still lets the last blow be seen.</summary>
@@ -31,10 +34,11 @@ partial class DungeonHud
         var color = hit.Source is { Team: ConfigGameplay.HERO_TEAM } ? (Color)ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[hit.From.ElementType].ColorGameplay
             : isMark ? s_grey : hit.Critted ? s_badlyHurt : s_hurt;
         var text = !isMark ? WriteDamage(hit.Amount) : hit.Immune ? Loca.CombatTextImmune : hit.Dodged ? Loca.CombatTextDodge : Loca.CombatTextBlock;
-        var size = (hit.Critted ? 55 : 36) * (hit.From.Cleave ? 0.75f : 1);
+        var isHeavy = hit.Critted || hit.Target.IsMainHero && hit.Amount >= hit.Target.GetMaxHp() * HeavyBlow;
+        var size = (isHeavy ? 55 : 36) * (hit.From.Cleave ? 0.75f : 1);
         var (way, side) = (WayOf(hit), FreeSide(hit.Target));
         way += Binder.RoomView!.RoomCamera.Transform.Right * (side * SideWay);
-        var shown = hit.Critted ? ShowText(text, color, size, hit.Position, 0.35f, 1.5f, 1.5f, way: way, shakes: true)
+        var shown = isHeavy ? ShowText(text, color, size, hit.Position, 0.35f, 1.5f, 1.5f, way: way, shakes: true)
             : side == 0 ? ShowText(text, color, size, hit.Position, 0.1f, 0.4f, 4, hit.From.Cleave, way)
             : ShowText(text, color, size * 0.8f, hit.Position, 0, 0.12f, 4, disableBounce: true, way);
         if (shown != null) (shown.Victim, shown.Side) = (hit.Target, side);
