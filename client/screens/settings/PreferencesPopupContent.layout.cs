@@ -2,6 +2,9 @@ namespace View;
 
 partial class PreferencesPopupContent
 {
+    /// <summary>Of the buttons that lead on.</summary>
+    const float WayWidth = 680;
+
     static readonly (ItemRarity Rarity, bool IsMint)[] s_autosold = [(ItemRarity.Common, false), (ItemRarity.Common, true), (ItemRarity.Rare, false), (ItemRarity.Rare, true)];
 
     readonly Toggle[] m_autosold = new Toggle[s_autosold.Length];
@@ -33,9 +36,9 @@ partial class PreferencesPopupContent
                 screen.m_frameRate = Ui.Choice(Loca.SettingsFrameRateTitle, screen.OnFrameRate),
                 screen.m_languageChoice = Ui.Choice(Loca.SettingsLanguageTitle, screen.OnLanguage),
                 Ui.Divider(),
-                screen.m_customize = Ui.Button(Loca.SettingsCustomizeVuvuziTitle.ToUpperLoca(), HeroNamingPopupContent.Open),
-                screen.m_promoCode = Ui.Button(Loca.InsertPromoCodeTitle.ToUpperLoca(), InsertPromoCodePopupContent.Open),
-                screen.m_deleteAccount = Ui.Button(Loca.AccountDeletionTitle.ToUpperLoca(), AccountDeletionPopupContent.Open),
+                screen.m_customize = Ui.Button(Loca.SettingsCustomizeVuvuziTitle.ToUpperLoca(), HeroNamingPopupContent.Open).Width(WayWidth),
+                screen.m_promoCode = Ui.Button(Loca.InsertPromoCodeTitle.ToUpperLoca(), InsertPromoCodePopupContent.Open).Width(WayWidth),
+                screen.m_deleteAccount = Ui.Button(Loca.AccountDeletionTitle.ToUpperLoca(), AccountDeletionPopupContent.Open).Width(WayWidth),
                 screen.m_help = Ui.Column(24,
                     Ui.Row(24, Page(Loca.SettingsCustomerSupportTitle, ConfigTechShared.CustomerSupportUrl), Link(Loca.SettingsPrivacyPolicyTitle, OnPrivacy)).Wide(),
                     Ui.Row(24,

@@ -20,7 +20,7 @@ public sealed class RumbleLogPopupContent : MenuContent
     [
         Ui.Popup(Loca.RumbleLogTitle.ToUpperLoca(), screen.Close, Ui.Well(Ui.Scroll(8,
             screen.m_nobody = Ui.Label(Loca.UiStatusNone),
-            screen.m_rows = Ui.Rows(8, LogRow.Make)).Height(1200).Wide()).Padding(10, 6).Wide()),
+            screen.m_rows = Ui.Rows(8, LogRow.Make)).UpTo(1200)).Padding(10, 6).Wide()),
     ]);
 
     sealed class LogRow : Component
