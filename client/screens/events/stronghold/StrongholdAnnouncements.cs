@@ -24,8 +24,9 @@ partial class AnnouncementSystem
 
     static string DescribeDefence(SiCmdResolveStronghold result)
     {
-        var defenders = ServerSelection.OfflineSelected ? Player.Name.Plain() : GuildName;
         var (won, level) = (result.GuildTrackingData?.NodesCompletedGuild ?? 0, result.GuildTrackingData?.HighestMilestoneReachedGuild ?? 0);
-        return result.Rewards is { Count: > 0 } ? Loca.StrongholdEndedBannerDescription2(defenders, won, level) : Loca.StrongholdEndedBannerNoRewards(defenders, won);
+        var isRewarded = result.Rewards is { Count: > 0 };
+        if (ServerSelection.OfflineSelected) return isRewarded ? Loca.StrongholdEndedBannerDescriptionAlone(won, level) : Loca.StrongholdEndedBannerNoRewardsAlone(won);
+        return isRewarded ? Loca.StrongholdEndedBannerDescription2(GuildName, won, level) : Loca.StrongholdEndedBannerNoRewards(GuildName, won);
     }
 }
