@@ -14,10 +14,10 @@ public sealed class ResourceGainImage : Component, IPoolable
         gain.Image = Ui.Image(null).Fill(Size * 0.06f),
     ]).Size(Size, Size).With(static gain => ((RectTransform)gain.Transform).AnchorMin = ((RectTransform)gain.Transform).AnchorMax = default);
 
-    public void Show(Sprite icon, Sprite? borders)
+    public void Show(Sprite icon, Sprite? borders, bool isSeen)
     {
         (Image.Sprite, Borders.Sprite) = (icon, borders);
-        SetSeen(true);
+        SetSeen(isSeen);
     }
 
     public void SetSeen(bool isSeen) => (Image.Enabled, Borders.Enabled) = (isSeen, isSeen && Borders.Sprite != null);

@@ -74,7 +74,7 @@ public sealed class ResourceGainVisualizer : Component
     void Launch(ref Flyer flyer, in Gain gain, ResourceAnimation animation)
     {
         var image = m_images.Take();
-        image.Show(gain.Sprites[Chance.Range(0, gain.Sprites.Length)], gain.Borders);
+        image.Show(gain.Sprites[Chance.Range(0, gain.Sprites.Length)], gain.Borders, ResourceHud.ShouldHighlightResourceFlyToHud(gain.FromMenu));
         image.Transform.LocalScale = new(Chance.Range(gain.ScaleMin, gain.ScaleMax));
         image.Transform.LocalEuler = new(0, 0, animation.NumSprites < 2 ? 0 : Chance.Range(-Tilt, Tilt));
 
