@@ -46,6 +46,9 @@ public sealed partial class DungeonNodePopupContent : MenuContent
         m_floorPath.Object.ActiveSelf = Look.HasFloorPath;
         m_modifiers.Show(GetModifiers(), (cell, modifier) => cell.Initialize(modifier));
         m_modifiers.Object.ActiveSelf = m_modifiers.Cells.Any();
+        // A single rule is told at once; of several each explains itself by a click.
+        m_rule.Value = m_activeTabIdx == TAB_DUNGEON && GetModifiers().ToList() is [var only] ? ConfigDungeonModifiers.GetDungeonModifierConfig(only).DescriptionLoca ?? "" : "";
+        m_rule.Object.ActiveSelf = m_rule.Value != "";
         m_bossTaunt.Sprite = Sprites.Find(Template?.BossTaunt);
         m_bossTauntButton.Object.ActiveSelf = m_bossTaunt.Sprite != null && m_activeTabIdx == TAB_DUNGEON;
         m_back.Object.ActiveSelf = m_activeTabIdx == TAB_COMPANIONS;

@@ -4,7 +4,7 @@ partial class DungeonNodePopupContent
 {
     public PrettyButton EnterButton, EnterButtonWithKeys, SimButtonWithKeys;
     Text m_title, m_descriptionTitle, m_description, m_subtitle, m_power, m_difficulty, m_lootTitle;
-    Text m_requirements, m_chipBonus, m_featuredEnemyText;
+    Text m_rule, m_requirements, m_chipBonus, m_featuredEnemyText;
     Image m_bossTaunt;
     PrettyButton m_requirementsBanner, m_bossTauntButton, m_back;
     Text m_openingCost, m_autoWinCost, m_nobody;
@@ -23,6 +23,7 @@ partial class DungeonNodePopupContent
         Ui.Popup(screen.m_title = Ui.Heading(), screen.Close,
             screen.m_floorPath = DungeonFloorPath.Make(),
             screen.m_modifiers = Ui.DungeonModifiers(40),
+            screen.m_rule = Ui.Story().Wrapped().Aligned(Align.Center),
             screen.m_dungeonTab = Ui.Column(24,
                 screen.m_descriptionTitle = Ui.Label().Golden(),
                 screen.m_description = Ui.Story().Wrapped().Aligned(Align.Center),
