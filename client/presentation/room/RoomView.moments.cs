@@ -38,9 +38,10 @@ partial class RoomView
     /// <summary>Who stands around somebody no longer hides him.</summary>
     public void ClearSightOf(Character character)
     {
-        const float Radius = 2.2f, Left = 0.3f;
+        const float Radius = 2.2f, Left = 0.3f, LeftOfKiller = 0.8f, KillerStep = 0.5f;
         foreach (var view in m_characterViews)
-            if (view.Character != character && Vector3.Distance(view.Transform.Position, character.Position) < Radius) view.FadeTo(Left);
+            if (view.Character != character && Vector3.Distance(view.Transform.Position, character.Position) < Radius)
+                view.FadeTo(Vector3.Distance(view.Transform.Position, character.KillerPositionAtTimeOfDeath) < KillerStep ? LeftOfKiller : Left);
     }
 
     public void ShowAllAgain()
