@@ -6,7 +6,7 @@ partial class LootCeremony
     PrettyButton m_doubleButton;
     CanvasGroup m_chestStep, m_prizeStep, m_summaryStep, m_heroStep;
     Image m_rankBadge, m_chest, m_source, m_rays, m_glow;
-    Text m_chestName, m_prompt, m_kind, m_prizeName, m_cardNote, m_conversionStory, m_summaryTitle, m_summaryStory, m_rank, m_level, m_powerValue, m_tapToContinue, m_noAdWarning;
+    Text m_chestName, m_prompt, m_kind, m_prizeName, m_use, m_cardNote, m_conversionStory, m_summaryTitle, m_summaryStory, m_rank, m_level, m_powerValue, m_tapToContinue, m_noAdWarning;
     LinearLayout m_power, m_locked, m_conversion, m_experience;
     RewardCell m_prize;
     ProgressBar m_cards, m_experienceBar, m_challenge;
@@ -39,6 +39,7 @@ partial class LootCeremony
             Ui.Column(22,
                 screen.m_kind = Ui.Heading(),
                 screen.m_prizeName = Ui.Title().Wrapped(1100).Aligned(Align.Center),
+                screen.m_use = Ui.Story().Wrapped(900).Aligned(Align.Center),
                 screen.m_power = Ui.Row(12, Ui.Icon("icon_mini_power", 84), screen.m_powerValue = Ui.Title().Golden()).Gather(Align.Center),
                 screen.m_cardNote = Ui.Heading(),
                 screen.m_cards = Ui.Bar(Tone.Green, height: 64).Width(620),

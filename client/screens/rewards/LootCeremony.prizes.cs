@@ -21,6 +21,8 @@ partial class LootCeremony
         m_kind.Value = kind.ToUpperLoca();
         m_kind.Color = Tone.Rarities[(int)rarity].Light;
         m_prizeName.Value = name.ToUpperLoca();
+        m_use.Value = entry.Category == RewardCategory.Resource ? ConfigUi.GetResourceTypeVisualConfig(entry.GetIdAsResourceType()).GetDescriptionLoca(entry.GetIdAsResourceType(), Dc) : "";
+        (m_prizeName.Object.ActiveSelf, m_use.Object.ActiveSelf) = (name != "", m_use.Value != "");
         m_rays.Color = Tone.Rarities[(int)m_splendour].Light.WithAlpha(0.4f);
         m_glow.Color = Tone.Rarities[(int)m_splendour].Light.WithAlpha(0.6f);
 
