@@ -180,8 +180,12 @@ public sealed class LinearLayout : LayoutGroup
             foreach (var wish in m_wishes)
                 if (wish.Flexible > 0 && wish.Preferred <= wish.Flexible * share) shares += wish.Flexible;
                 else left -= wish.Preferred;
+            // Where all just fit, rounding can leave nobody who grows.
+            if (shares == 0) return share;
+
             var next = left / shares;
             if (next >= share) return share;
+
             share = next;
         }
     }

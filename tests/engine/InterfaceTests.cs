@@ -69,6 +69,16 @@ public class InterfaceTests : IDisposable
         Assert.Equal(expected, string.Join(" ", blocks.Select(block => MathF.Round(block.Height))));
     }
 
+    /// <summary>Their sum is a hair less than the column, and a hair more when it is added up in another order.</summary>
+    [Fact]
+    public void Who_grow_keep_their_length_where_all_just_fit()
+    {
+        var column = Column(m_canvas.Transform, 100, 406.1f);
+        RectTransform[] blocks = [Block(column.Transform, 0, 130.3f, 1), Block(column.Transform, 0, 91.1f, 1), Block(column.Transform, 0, 184.7f)];
+        Host.Step();
+        Assert.Equal("130 91 185", string.Join(" ", blocks.Select(block => MathF.Round(block.Height))));
+    }
+
     [Fact]
     public void A_changed_text_moves_what_stands_below_it_until_its_column_is_frozen()
     {

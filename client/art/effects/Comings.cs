@@ -75,8 +75,7 @@ static class Comings
         }
     };
 
-    /// <summary>Knee-high smoke over a wide place: who stands in it stays in sight. Only its rim is a wall.</summary>
-    /// <summary>Thick at its edge and thin within, where somebody fights on.</summary>
+    /// <summary>Knee-high smoke over a wide place: a wall at its rim, and thin within, where whoever fights on stays in sight.</summary>
     static Recipe Smoke() => effect =>
     {
         foreach (var (count, size, from, radius, tone) in new[] { (44, 0.15f, Emitter.Disc, 0.9f, Steel.Deep), (26, 0.1f, Emitter.Disc, 0.9f, Steel.Main), (46, 0.26f, Emitter.Ring, 0.95f, Steel.Main) })

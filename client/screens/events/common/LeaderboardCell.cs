@@ -64,7 +64,7 @@ public sealed class LeaderboardCell : Component
         m_detail.Value = !IsGuild ? guildName.Plain() : entry.GuildPlayerCount is { } members ? Loca.GuildMemberCountPlain(members) : "";
         m_detail.Object.ActiveSelf = m_detail.Value != "";
         m_detail.Sized(32, width);
-        foreach (var text in (ReadOnlySpan<Text>)[m_detail, m_percentile]) text.OnGold(IsOwn);
+        foreach (var text in (ReadOnlySpan<Text>)[m_detail, m_percentile]) text.Colored(TextColor.Soft).OnGold(IsOwn);
     }
 
     bool HasCrown(BoostType crown) => IsOwn ? !IsGuild && OwnBoosts.IsBoostActive(crown) : App.Binder.Time.ServerSynchronizedTime < crown switch
