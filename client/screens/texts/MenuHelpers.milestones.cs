@@ -9,9 +9,8 @@ partial class MenuHelpers
     /// <summary>The name of a reward, and its kind.</summary>
     public static (string Name, string Kind) DescribeReward(RewardBlueprint? reward) => reward switch
     {
-        null => ("", ""),
         // A newer server may promise more than this version knows.
-        var one when !one.IsKnown(Sc, Dc) => ("", ""),
+        _ when reward?.IsKnown(Sc, Dc) != true => ("", ""),
         RewardBlueprintDynamicSkill one => (NameOf(one.SkillType), Loca.SkillUnlockMilestoneTitle),
         RewardBlueprintFixedSkill one => ($"{NameOf(one.SkillType)} +{one.Amount}", Loca.ShopCardBundle),
         RewardBlueprintDynamicTalent one => (ConfigTalents.GetTalentTemplate(one.TalentType)!.NameLoca, Loca.TalentUnlockMilestoneTitle),

@@ -59,18 +59,22 @@ public class CmdJoinRumble : ClientInitiatedPlayerCommand
     }
 }
 
-/// <summary>The same one again, for a price.</summary>
-[UnionKey(135)]
-[MessagePackObject]
-public class CmdRematchRumbleOpponent : ClientInitiatedPlayerCommand
+/// <summary>Decides who is fought next in the arena.</summary>
+public abstract class ChooseRivalCommand : ClientInitiatedPlayerCommand
 {
-    RumbleInstance Rumble => Player.Rumbles.CurrentRumble;
+    protected RumbleInstance Rumble => Player.Rumbles.CurrentRumble;
 
     protected override void Validate()
     {
         if (Rumble == null) Refuse("No active RumbleInstance found");
     }
+}
 
+/// <summary>The same one again, for a price.</summary>
+[UnionKey(135)]
+[MessagePackObject]
+public class CmdRematchRumbleOpponent : ChooseRivalCommand
+{
     protected override object InternalMutate()
     {
         LoseResources(ResourceType.Gem, -Dc.Balance.RerollPrice);
@@ -84,16 +88,9 @@ public class CmdRematchRumbleOpponent : ClientInitiatedPlayerCommand
 /// <summary>Somebody else, please. When the player asks for it, he pays.</summary>
 [UnionKey(109)]
 [MessagePackObject]
-public class CmdRerollRumbleOpponent : ClientInitiatedPlayerCommand
+public class CmdRerollRumbleOpponent : ChooseRivalCommand
 {
     [Key(6)] public bool UserInitiated { get; set; }
-
-    RumbleInstance Rumble => Player.Rumbles.CurrentRumble;
-
-    protected override void Validate()
-    {
-        if (Rumble == null) Refuse("No active RumbleInstance found");
-    }
 
     protected override object InternalMutate()
     {
