@@ -60,8 +60,10 @@ static class Person
     /// <summary>Everything that is written on the screen now, from back to front.</summary>
     public static List<string> Reads() => [.. Everything<Text>().Where(IsSeen).Select(text => text.Value).Where(value => value != "")];
 
-    /// <summary>The text, or the named thing, that is on the screen now; whole texts come before parts of texts.</summary>
-    public static Component? Find(string text) =>
+    /// <summary>The text, or the named thing, that is on the screen now; whole texts come before parts of texts, and buttons may write it in capitals.</summary>
+    public static Component? Find(string text) => FindExactly(text) ?? FindExactly(text.ToUpperLoca());
+
+    static Component? FindExactly(string text) =>
         (Component?)Everything<Text>().LastOrDefault(found => found.Value == text && IsSeen(found))
         ?? (Component?)Everything<Button>().LastOrDefault(found => found.Object.Name == text && IsSeen(found))
         ?? Everything<Text>().LastOrDefault(found => found.Value.Contains(text) && IsSeen(found));

@@ -67,7 +67,7 @@ public sealed class AnswerWait : Component
     [
         Ui.Column(0, wait.m_spinner = Ui.Spinner(160), wait.m_failure = Ui.Column(30,
             Ui.Story(Loca.UiStatusGenericTimeout).Wrapped(760).Aligned(Align.Center),
-            Ui.Button(Loca.UiPromptRetry.ToUpperLoca(), wait.Ask).OnEnter()).Gather(Align.Center)).Gather(Align.Center),
+            Ui.Button(Loca.UiPromptRetry, wait.Ask).OnEnter()).Gather(Align.Center)).Gather(Align.Center),
     ]);
 
     internal static AnswerWait MakeSilent() => Ui.Part<AnswerWait>(static _ => []);

@@ -14,6 +14,9 @@ public sealed class PrettyButton : Button
     public Image? Icon { get; internal set; }
     public Text? Text { get; internal set; }
 
+    /// <summary>What it says from now on, in capitals as all buttons do. A name or a figure is written into its <see cref="Text"/> as it is.</summary>
+    public string? Word { set => Text!.Value = Ui.InCapitals(value); }
+
     /// <summary>The surface of its face.</summary>
     public Image? Bg { get; internal set; }
 

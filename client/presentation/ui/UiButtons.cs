@@ -8,6 +8,7 @@ public static partial class Ui
     public static PrettyButton Button(string text, Action? onClick = null, Tone? tone = null, string? icon = null)
     {
         tone ??= Tone.Blue;
+        text = InCapitals(text);
         var label = Label(text).Heavy().Sized(48);
         (label.OutlineColor, label.ShadowColor, label.FitsBest) = (tone.Dark, tone.Dark, true);
         var picture = icon == null ? null : Icon(icon, 72);
@@ -29,6 +30,7 @@ public static partial class Ui
     /// <summary>A button that names a price: the icon of the currency and the amount below the word.</summary>
     public static PrettyButton PriceButton(string text, string price, string icon, Action? onClick = null)
     {
+        text = InCapitals(text);
         var amount = Label(price).Heavy().Sized(48);
         amount.OutlineColor = amount.ShadowColor = Tone.Green.Dark;
         var currency = Icon(icon, 60);

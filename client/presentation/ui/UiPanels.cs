@@ -61,12 +61,14 @@ public static partial class Ui
     public static LinearLayout Well(params ReadOnlySpan<Element> parts) => On(Skins.Well(Tone.Navy), Column(16, parts).Padding(20, 20));
 
     /// <summary>A window in the middle, with a name and, if it can be left, a cross. Its menu darkens what lies behind.</summary>
-    public static LinearLayout Popup(string title, Action? onClose, params ReadOnlySpan<Element> parts) => Popup(Heading(title.ToUpperLoca()), onClose, parts);
+    public static LinearLayout Popup(string title, Action? onClose, params ReadOnlySpan<Element> parts) => Popup(Heading(InCapitals(title)), onClose, parts);
 
     /// <summary>The same for a name that changes.</summary>
     public static LinearLayout Popup(Text title, Action? onClose, params ReadOnlySpan<Element> parts) => Frame(title, onClose, Panel(parts).Width(PopupWidth));
 
     /// <summary>A popup of two halves. In a wide window they stand side by side, so that more is seen of both, and larger.</summary>
+    public static LinearLayout BroadPopup(string title, Action? onClose, LayoutGroup upper, LayoutGroup lower) => BroadPopup(Heading(InCapitals(title)), onClose, upper, lower);
+
     public static LinearLayout BroadPopup(Text title, Action? onClose, LayoutGroup upper, LayoutGroup lower)
     {
         var width = PopupWidth - 2 * PopupMargin;
@@ -107,7 +109,7 @@ public static partial class Ui
     public static Image Shade(float strength = 0.72f) => Fill(Color.Hex("060a20").WithAlpha(strength)).OverWindow();
 
     /// <summary>A wooden sign with a name, framed in gold, for the upper edge of panels.</summary>
-    public static LinearLayout Plate(string title, Tone? tone = null) => Plate(Heading(title.ToUpperLoca()), tone);
+    public static LinearLayout Plate(string title, Tone? tone = null) => Plate(Heading(InCapitals(title)), tone);
 
     public static LinearLayout Plate(Text name, Tone? tone = null)
     {

@@ -32,6 +32,9 @@ public static partial class Ui
         return text.Fitted();
     }
 
+    /// <summary>As all buttons, tabs and signs are written; whoever makes one gives the plain words.</summary>
+    internal static string InCapitals(string? words) => (words ?? "").ToUpperLoca() ?? "";
+
     public static Text Colored(this Text text, Color color)
     {
         (text.Color, text.LowerColor) = (color, null);

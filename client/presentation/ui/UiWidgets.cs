@@ -168,8 +168,9 @@ public static partial class Ui
         var row = Row(16);
         (row.ExpandsWidth, row.ChildAlign) = (true, Align.Center);
         var bar = row.Object.Add<TabBar>();
-        foreach (var (icon, text) in tabs)
+        foreach (var (icon, words) in tabs)
         {
+            var text = InCapitals(words);
             var surface = Surface(Skins.Card(Tone.Navy));
             surface.TakesPointer = false;
             var content = Column(0).Padding(10, 0).Gather(Align.Center).Fill();

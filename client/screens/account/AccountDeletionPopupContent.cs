@@ -36,15 +36,15 @@ public sealed class AccountDeletionPopupContent : MenuContent
     static SceneObject Layout() => Ui.Screen<AccountDeletionPopupContent>(screen =>
     [
         Ui.Popup(Loca.AccountDeletionTitle, null,
-            screen.m_information = screen.Page(Loca.AccountDeletionInfoDescription, Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), screen.OnContinue)),
-            screen.m_deletion = screen.Page(Loca.AccountDeletionDeleteDescription, Ui.Button(Loca.UiPromptDelete.ToUpperLoca(), screen.OnDelete, Tone.Red)),
+            screen.m_information = screen.Page(Loca.AccountDeletionInfoDescription, Ui.Button(Loca.UiPromptContinue, screen.OnContinue)),
+            screen.m_deletion = screen.Page(Loca.AccountDeletionDeleteDescription, Ui.Button(Loca.UiPromptDelete, screen.OnDelete, Tone.Red)),
             screen.m_confirmation = Ui.Column(30,
-                Ui.Story(Loca.AccountDeletionConfirmationDescription).Wrapped(), Ui.Button(Loca.UiPromptOk.ToUpperLoca(), screen.Close, Tone.Gold).OnEnter()).Wide()),
+                Ui.Story(Loca.AccountDeletionConfirmationDescription).Wrapped(), Ui.Button(Loca.UiPromptOk, screen.Close, Tone.Gold).OnEnter()).Wide()),
     ]);
 
     LinearLayout Page(string text, PrettyButton next) => Ui.Column(30,
         Ui.Story(text).Wrapped(),
-        Ui.Row(24, Ui.Button(Loca.UiPromptCancel.ToUpperLoca(), Close, Tone.Gold).OnEnter().Grow(), next.Grow()).Wide()).Wide();
+        Ui.Row(24, Ui.Button(Loca.UiPromptCancel, Close, Tone.Gold).OnEnter().Grow(), next.Grow()).Wide()).Wide();
 }
 
 /// <summary>Whoever comes back while his account is being deleted keeps it, or leaves.</summary>
@@ -72,7 +72,7 @@ public sealed class AccountDeletionGameStartPopup : MenuContent
         Ui.Popup(Loca.AccountDeletionCancelTitle, null,
             Ui.Story(Loca.AccountDeletionCancelDescription).Wrapped().Aligned(Align.Center),
             Ui.Row(24,
-                Ui.Button(Loca.UiPromptCancel.ToUpperLoca(), screen.OnCancel, Tone.Gold).OnEnter().Grow(),
-                Ui.Button(Loca.UiPromptExit.ToUpperLoca(), static () => Window.IsClosing = true).Grow()).Wide()),
+                Ui.Button(Loca.UiPromptCancel, screen.OnCancel, Tone.Gold).OnEnter().Grow(),
+                Ui.Button(Loca.UiPromptExit, static () => Window.IsClosing = true).Grow()).Wide()),
     ]);
 }

@@ -49,7 +49,7 @@ public sealed class AccountRestorationPopupContent : MenuContent
         Ui.Popup(screen.m_title = Ui.Heading(), null,
             screen.m_message = Ui.Story().Wrapped().Aligned(Align.Center),
             Ui.Row(24,
-                Ui.Button(Loca.UiPromptCancel.ToUpperLoca(), screen.Close, Tone.Gold).OnEnter().Grow(),
-                Ui.Button(Loca.UiPromptOk.ToUpperLoca(), screen.OnOk).Grow()).Wide()),
+                Ui.Button(Loca.UiPromptCancel, screen.Close, Tone.Gold).OnEnter().Grow(),
+                Ui.Button(Loca.UiPromptOk, screen.OnOk).Grow()).Wide()),
     ]);
 }

@@ -19,7 +19,7 @@ public sealed class RequiredClientUpdateContent : MenuContent
         Ui.Popup(Loca.UiPromptUpdate, null,
             Ui.Story(Loca.UpdateAvailable).Wrapped().Aligned(Align.Center),
             Ui.Row(24,
-                Ui.Button(Loca.UiPromptLater.ToUpperLoca(), screen.Close).Grow(),
-                Ui.Button(Loca.UiPromptUpdate.ToUpperLoca(), () => Web.Open(screen.DownloadUrl), Tone.Gold).OnEnter().Grow()).Wide()),
+                Ui.Button(Loca.UiPromptLater, screen.Close).Grow(),
+                Ui.Button(Loca.UiPromptUpdate, () => Web.Open(screen.DownloadUrl), Tone.Gold).OnEnter().Grow()).Wide()),
     ]);
 }

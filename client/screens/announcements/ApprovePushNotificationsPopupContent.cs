@@ -23,7 +23,7 @@ public sealed class ApprovePushNotificationsPopupContent : MenuContent
             Ui.Icon(ConfigUi.ChestTypeVisualConfigs[ChestType.Goodie].FloaterClosed.SpriteId, 320),
             screen.m_text = Ui.Story().Wrapped().Aligned(Align.Center),
             Ui.Row(24,
-                Ui.Button(Loca.UiPromptSkip.ToUpperLoca(), () => screen.Answer(false)).Grow(),
-                Ui.Button(Loca.UiPromptYes.ToUpperLoca(), () => screen.Answer(true), Tone.Gold).OnEnter().Grow()).Wide()),
+                Ui.Button(Loca.UiPromptSkip, () => screen.Answer(false)).Grow(),
+                Ui.Button(Loca.UiPromptYes, () => screen.Answer(true), Tone.Gold).OnEnter().Grow()).Wide()),
     ]);
 }

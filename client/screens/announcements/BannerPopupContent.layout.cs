@@ -30,7 +30,7 @@ partial class BannerPopupContent
                 screen.m_subtitle = Ui.Title().Golden(),
                 screen.m_description = Ui.Story().Wrapped(900).Aligned(Align.Center),
                 screen.m_rewards = Ui.Cells(4, 190, Ui.Reward).Centered(),
-                screen.ReadMoreButton = Ui.Button(Loca.UiPromptReadMore.ToUpperLoca(), screen.OnReadMoreButtonClicked)).Gather(Align.Center).Wide().Object.Add<CanvasGroup>(),
+                screen.ReadMoreButton = Ui.Button(Loca.UiPromptReadMore, screen.OnReadMoreButtonClicked)).Gather(Align.Center).Wide().Object.Add<CanvasGroup>(),
             Ui.CloseButton(screen.Close).OnEnter()),
     ]);
 }

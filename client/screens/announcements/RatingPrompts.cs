@@ -20,8 +20,8 @@ public sealed class AppEnjoymentPopupContent : MenuContent
 
     [Template("Assets/Menu/AppEnjoymentPopupContent")]
     static SceneObject Layout() => Ui.Screen<AppEnjoymentPopupContent>(screen => [RatingPrompts.Ask(Loca.AppRateDialogDescription, screen.Close,
-        Ui.Button(Loca.UiPromptNo.ToUpperLoca(), screen.OnNoClicked).Grow(),
-        Ui.Button(Loca.UiPromptYes.ToUpperLoca(), screen.OnYesClicked, Tone.Gold).OnEnter().Grow())]);
+        Ui.Button(Loca.UiPromptNo, screen.OnNoClicked).Grow(),
+        Ui.Button(Loca.UiPromptYes, screen.OnYesClicked, Tone.Gold).OnEnter().Grow())]);
 }
 
 /// <summary>Asks for a review.</summary>
@@ -43,9 +43,9 @@ public sealed class AppRaterPopupContent : MenuContent
 
     [Template("Assets/Menu/AppRaterPopupContent")]
     static SceneObject Layout() => Ui.Screen<AppRaterPopupContent>(screen => [RatingPrompts.Ask(Loca.AppRateDialogAskForRating, screen.Close,
-        Ui.Button(Loca.UiPromptNoThanks.ToUpperLoca(), () => screen.Answer("Refused")).Grow(),
-        Ui.Button(Loca.UiPromptLater.ToUpperLoca(), () => screen.Answer("Later")).Grow(),
-        Ui.Button(Loca.UiPromptSure.ToUpperLoca(), screen.OnSure, Tone.Gold).OnEnter().Grow())]);
+        Ui.Button(Loca.UiPromptNoThanks, () => screen.Answer("Refused")).Grow(),
+        Ui.Button(Loca.UiPromptLater, () => screen.Answer("Later")).Grow(),
+        Ui.Button(Loca.UiPromptSure, screen.OnSure, Tone.Gold).OnEnter().Grow())]);
 }
 
 /// <summary>Asks what is wrong.</summary>
@@ -61,8 +61,8 @@ public sealed class AppFeedbackPopupContent : MenuContent
 
     [Template("Assets/Menu/AppFeedbackPopupContent")]
     static SceneObject Layout() => Ui.Screen<AppFeedbackPopupContent>(screen => [RatingPrompts.Ask(Loca.AppRateDialogFeedbackDescription, screen.Close,
-        Ui.Button(Loca.UiPromptDismiss.ToUpperLoca(), screen.Close).Grow(),
-        Ui.Button(Loca.UiPromptSupport.ToUpperLoca(), screen.OnSupportClicked, Tone.Gold).OnEnter().Grow())]);
+        Ui.Button(Loca.UiPromptDismiss, screen.Close).Grow(),
+        Ui.Button(Loca.UiPromptSupport, screen.OnSupportClicked, Tone.Gold).OnEnter().Grow())]);
 }
 
 // Nobody asks on a desktop, where there is no store that takes reviews.

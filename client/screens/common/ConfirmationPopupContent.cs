@@ -29,7 +29,7 @@ public sealed partial class ConfirmationPopupContent : MenuContent
         m_inputParams = (InputParameters)parameter!;
         m_title.Value = m_inputParams.Title.ToUpperLoca();
         m_description.Value = m_inputParams.Description;
-        m_button.Text!.Value = m_inputParams.ButtonText.ToUpperLoca();
+        m_button.Word = m_inputParams.ButtonText;
         m_dontShowAgain.Object.ActiveSelf = m_inputParams is { DontShowAgainPreferencesKey: not null, DontShowAgainIsAutomaticallyChecked: false };
         if (m_inputParams.DontShowAgainPreferencesKey is { } key) m_toggle.IsOn = PlayerPreferences.GetBool(key);
         if (m_inputParams.FightWaits) GameLogic.Binder.TimeSystem.Pause(true);

@@ -31,6 +31,6 @@ public abstract class CosmeticTooltip : MenuContent
         screen.m_title = Ui.Label(),
         screen.m_description = Ui.Story().Wrapped(600).Aligned(Align.Center),
         screen.m_story = Ui.Story().Wrapped(600).Aligned(Align.Left).Colored(TextColor.Dim),
-        screen.EquipButton = Ui.Button(Loca.UiPromptEquip.ToUpperLoca(), screen.OnEquipButtonClicked, Tone.Gold),
+        screen.EquipButton = Ui.Button(Loca.UiPromptEquip, screen.OnEquipButtonClicked, Tone.Gold),
     ]);
 }

@@ -37,7 +37,7 @@ public sealed partial class ErrorPopupContent : MenuContent
         m_button.Icon!.Sprite = icon;
         m_button.Icon.Object.ActiveSelf = icon != null;
         m_button.Text!.Object.ActiveSelf = icon == null;
-        m_button.Text.Value = (m_inputParams.RequiresRestart ? Loca.UiPromptRestart : Loca.UiPromptContinue).ToUpperLoca();
+        m_button.Word = m_inputParams.RequiresRestart ? Loca.UiPromptRestart : Loca.UiPromptContinue;
     }
 
     public override bool OnBackgroundOverlayClicked() => !m_inputParams.Dismissable;

@@ -40,7 +40,7 @@ public sealed partial class InfoTooltip : MenuContent
         Write(m_cornerText, input.CornerText, TextColor.Gold);
         m_cornerIcon.Sprite = input.CornerSprite;
         m_cornerIcon.Object.ActiveSelf = input.CornerSprite != null;
-        (m_way.Object.ActiveSelf, m_way.Text!.Value, m_go) = (input.Way != null, input.Way?.Name.ToUpperLoca() ?? "", input.Way?.Go);
+        (m_way.Object.ActiveSelf, m_way.Word, m_go) = (input.Way != null, input.Way?.Name, input.Way?.Go);
     }
 
     static void Write(Text text, string value, Color color)

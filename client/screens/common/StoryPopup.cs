@@ -21,6 +21,6 @@ public sealed class StoryPopup : MenuContent
         Ui.Popup(screen.m_title = Ui.Heading(), screen.Close,
             screen.m_picture = Ui.Image(null, 420),
             screen.m_story = Ui.Story().Wrapped(),
-            Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), screen.Close, Tone.Gold).OnEnter()),
+            Ui.Button(Loca.UiPromptContinue, screen.Close, Tone.Gold).OnEnter()),
     ]);
 }

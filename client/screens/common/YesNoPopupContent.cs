@@ -26,8 +26,8 @@ public sealed partial class YesNoPopupContent : MenuContent
         m_inputParams = (InputParameters)parameter!;
         m_title.Value = m_inputParams.TitleText.ToUpperLoca();
         m_description.Value = m_inputParams.DescriptionText;
-        LeftButton.Text!.Value = m_inputParams.LeftButtonText.ToUpperLoca();
-        RightButton.Text!.Value = m_inputParams.RightButtonText.ToUpperLoca();
+        LeftButton.Word = m_inputParams.LeftButtonText;
+        RightButton.Word = m_inputParams.RightButtonText;
         m_close.Object.ActiveSelf = !m_inputParams.DisableCloseButton;
         Binder.InputSystem.PushBackNavigationListener(OnBack);
     }

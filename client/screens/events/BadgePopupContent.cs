@@ -30,7 +30,7 @@ public sealed class BadgePopupContent : MenuContent
     [Template("Assets/Menu/BadgePopupContent")]
     static SceneObject Layout() => Ui.Screen<BadgePopupContent>(screen =>
     [
-        Ui.Popup(Loca.DungeonBadges.ToUpperLoca(), screen.Close,
+        Ui.Popup(Loca.DungeonBadges, screen.Close,
             Ui.Well(Ui.Scroll(40,
                 screen.Category(DungeonBadgeCategoryType.Multikill, Loca.DungeonBadgeCategoryTitleMultikikill),
                 screen.Category(DungeonBadgeCategoryType.Timer, Loca.DungeonBadgeCategoryTitleTimer),

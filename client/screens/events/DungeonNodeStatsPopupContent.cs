@@ -34,6 +34,6 @@ public sealed class DungeonNodeStatsPopupContent : MenuContent
     [Template("Assets/Menu/DungeonNodeStatsPopupContent")]
     static SceneObject Layout() => Ui.Screen<DungeonNodeStatsPopupContent>(screen =>
     [
-        Ui.Popup(Loca.StatsTitleRun.ToUpperLoca(), screen.Close, screen.m_stats = Ui.Rows(24, StatGroupCell.Make)),
+        Ui.Popup(Loca.StatsTitleRun, screen.Close, screen.m_stats = Ui.Rows(24, StatGroupCell.Make)),
     ]);
 }

@@ -64,7 +64,7 @@ public sealed partial class ForgeBench : Component
         m_work.Object.ActiveSelf = m_function == ForgeFunction.Refine ? IsRefining : !ChoosesPerks || perks.Count > 0;
         m_primary.Show(PrimaryCost);
         m_secondary.Show(SecondaryCost);
-        GenericForgeButton.Text!.Value = Word.ToUpperLoca();
+        GenericForgeButton.Word = Word;
     }
 
     string Word => m_function switch

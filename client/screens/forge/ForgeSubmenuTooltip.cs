@@ -36,10 +36,10 @@ public sealed class ForgeSubmenuTooltip : MenuContent
     static SceneObject Layout() => Ui.Tooltip<ForgeSubmenuTooltip>(screen =>
     [
         Ui.Label(Loca.BlacksmithTitle.ToUpperLoca()),
-        screen.RefineButton = Ui.Button(Loca.UiPromptRefine.ToUpperLoca(), () => GoToTheSmith(ForgeFunction.Refine)).Wide(),
+        screen.RefineButton = Ui.Button(Loca.UiPromptRefine, () => GoToTheSmith(ForgeFunction.Refine)).Wide(),
         screen.m_condition = Ui.Caption().Wrapped(480).Aligned(Align.Center),
-        screen.ReforgeButton = Ui.Button(Loca.UiPromptReforge.ToUpperLoca(), () => GoToTheSmith(ForgeFunction.Reforge)).Wide(),
-        screen.PowerStonesButton = Ui.Button(Loca.PowerStones.ToUpperLoca(), PowerStoneCreationPopupContent.Open).Wide(),
+        screen.ReforgeButton = Ui.Button(Loca.UiPromptReforge, () => GoToTheSmith(ForgeFunction.Reforge)).Wide(),
+        screen.PowerStonesButton = Ui.Button(Loca.PowerStones, PowerStoneCreationPopupContent.Open).Wide(),
         screen.m_stoneCondition = Ui.Caption().Wrapped(480).Aligned(Align.Center),
     ]);
 }

@@ -113,5 +113,5 @@ public sealed class ItemEmpowerCeremony : ItemCeremony
     [Template("Assets/Menu/ItemEmpowerCeremony")]
     static SceneObject Layout() => Layout<ItemEmpowerCeremony>(static screen => Ui.Column(24,
         screen.m_stepRow = Ui.Row(6),
-        Ui.Stack(screen.ContinueButton = Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), screen.Close, Tone.Gold).OnEnter()).Height(160)));
+        Ui.Stack(screen.ContinueButton = Ui.Button(Loca.UiPromptContinue, screen.Close, Tone.Gold).OnEnter()).Height(160)));
 }

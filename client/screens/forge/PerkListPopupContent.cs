@@ -46,7 +46,7 @@ public sealed class PerkListPopupContent : MenuContent
     static SceneObject Layout() => Ui.Screen<PerkListPopupContent>(screen =>
     [
         Ui.Popup(Loca.BlacksmithPerkListTitle, screen.Close,
-            screen.m_filter = Ui.Tabs(104, [("", Loca.BlacksmithPerkListFilterAll.ToUpperLoca()), .. Types.Select(type => (ConfigUi.Items.ItemTypeVisualConfigs[type].Sprite.SpriteId, ""))]),
+            screen.m_filter = Ui.Tabs(104, [("", Loca.BlacksmithPerkListFilterAll), .. Types.Select(type => (ConfigUi.Items.ItemTypeVisualConfigs[type].Sprite.SpriteId, ""))]),
             Ui.Row(20, Ui.Label(Loca.ItemQualityAncient), Ui.Switch(false, screen.OnQualityChanged)),
             Ui.Well(screen.m_list = Ui.Scroll(
                 Ui.Label(Loca.BlacksmithPerkListGroupExclusive).Golden(),

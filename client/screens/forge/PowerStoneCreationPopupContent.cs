@@ -35,7 +35,7 @@ public sealed class PowerStoneCreationPopupContent : MenuContent
     [Template("Assets/Menu/PowerStoneCreationPopupContent")]
     static SceneObject Layout() => Ui.Screen<PowerStoneCreationPopupContent>(screen =>
     [
-        Ui.BroadPopup(Ui.Heading(Loca.PowerStonesPopupTitle.ToUpperLoca()), screen.Close,
+        Ui.BroadPopup(Loca.PowerStonesPopupTitle, screen.Close,
             Ui.Column(screen.m_greater = Ui.Rows(14, PowerStoneCreationCell.Make)),
             Ui.Column(screen.m_lesser = Ui.Rows(14, PowerStoneCreationCell.Make))),
     ]);
@@ -95,6 +95,6 @@ public sealed class PowerStoneCreationCell : Component
             Ui.Column(4,
                 cell.m_title = Ui.Label(),
                 Ui.Row(10, Ui.Icon("icon_mini_power", 44), cell.m_power = Ui.Label().Golden(), Ui.Space(14), cell.m_owned = Ui.Label().Sized(38))).Gather(Align.Left).Grow(),
-            cell.CreateButton = Ui.PriceButton(Loca.UiPromptCraft.ToUpperLoca(), "", "icon_resource_gem_green", cell.OnCreateClick)).Height(196).Wide(),
+            cell.CreateButton = Ui.PriceButton(Loca.UiPromptCraft, "", "icon_resource_gem_green", cell.OnCreateClick)).Height(196).Wide(),
     ]).Wide();
 }

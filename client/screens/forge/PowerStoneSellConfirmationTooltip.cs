@@ -52,7 +52,7 @@ public sealed class PowerStoneSellConfirmationTooltip : MenuContent
         AllowSelling();
     }
 
-    void AllowSelling() => (SellButton.Interactable, SellButton.Text!.Value) = (true, Loca.UiPromptSell.ToUpperLoca());
+    void AllowSelling() => (SellButton.Interactable, SellButton.Word) = (true, Loca.UiPromptSell);
 
     static string Counted(int seconds) => $"{Loca.UiPromptSell.ToUpperLoca()} ({seconds})";
 
@@ -77,7 +77,7 @@ public sealed class PowerStoneSellConfirmationTooltip : MenuContent
         Ui.Label(Loca.UiPromptConfirm.ToUpperLoca()),
         screen.m_question = Ui.Story().Wrapped(620).Aligned(Align.Center),
         screen.m_warning = Ui.Story(Loca.ItemSellPowerStoneWarning).Wrapped(620).Aligned(Align.Center).Colored(TextColor.Gold),
-        screen.UnsocketButton = Ui.PriceButton(Loca.UiPromptUnsocket.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnUnsocketButtonClick),
+        screen.UnsocketButton = Ui.PriceButton(Loca.UiPromptUnsocket, "", "icon_resource_gem_green", screen.OnUnsocketButtonClick),
         screen.SellButton = Ui.Button("", screen.OnSellClicked, Tone.Red),
     ]);
 }

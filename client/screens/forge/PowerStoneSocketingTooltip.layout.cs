@@ -15,7 +15,7 @@ partial class PowerStoneSocketingTooltip
         screen.m_description = Ui.Story().Wrapped(620).Aligned(Align.Center),
         screen.m_stones = Ui.Cells(4, 138, Ui.Reward),
         Ui.Space(6),
-        screen.SocketButton = Ui.Button(Loca.UiPromptSocket.ToUpperLoca(), screen.OnSocketButtonClick, Tone.Gold).OnEnter(),
-        screen.UnsocketButton = Ui.PriceButton(Loca.UiPromptUnsocket.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnUnsocketButtonClick),
+        screen.SocketButton = Ui.Button(Loca.UiPromptSocket, screen.OnSocketButtonClick, Tone.Gold).OnEnter(),
+        screen.UnsocketButton = Ui.PriceButton(Loca.UiPromptUnsocket, "", "icon_resource_gem_green", screen.OnUnsocketButtonClick),
     ]);
 }

@@ -58,7 +58,7 @@ public sealed class GuildChestInfoPopupContent : MenuContent
 
     void ShowMembers()
     {
-        m_week.Text!.Value = (m_showLastWeek ? Loca.TimeLastWeek : Loca.TimeThisWeek).ToUpperLoca();
+        m_week.Word = m_showLastWeek ? Loca.TimeLastWeek : Loca.TimeThisWeek;
         var shown = Guild!.TournamentChests.GetValueOrDefault(m_showLastWeek ? Math.Max(m_number - 1, 1) : m_number);
         var row = 0;
         m_members.Show(ClientsideGuildState.ListMembers(Guild.Players.Values).OrderByDescending(member => Given(Chest, member)), (cell, member) =>
@@ -77,7 +77,7 @@ public sealed class GuildChestInfoPopupContent : MenuContent
     static SceneObject Layout() => Ui.Screen<GuildChestInfoPopupContent>(screen =>
     [
         Ui.Popup(ConfigUi.ChestTypeVisualConfigs[ChestType.Guild].NameLoca, screen.Close,
-            Ui.Tabs(96, ("", Loca.UiStatusInfo.ToUpperLoca()), ("", Loca.GuildMembers.ToUpperLoca()), ("", Loca.UiRewards.ToUpperLoca())).With(tabs =>
+            Ui.Tabs(96, ("", Loca.UiStatusInfo), ("", Loca.GuildMembers), ("", Loca.UiRewards)).With(tabs =>
             {
                 screen.m_tabs = tabs;
                 tabs.Changed += _ => screen.Reconstruct();

@@ -63,7 +63,7 @@ public sealed class GuildEmblemPopupContent : MenuContent
     [Template("Assets/Menu/GuildEmblemPopupContent")]
     static SceneObject Layout() => Ui.Screen<GuildEmblemPopupContent>(screen =>
     [
-        Ui.BroadPopup(Ui.Heading(Loca.GuildEmblemEditTitle.ToUpperLoca()), screen.Close,
+        Ui.BroadPopup(Loca.GuildEmblemEditTitle, screen.Close,
             Ui.Column(0, Ui.Stack(Ui.Rays(Tone.Gold, 700, 0.22f), screen.m_emblem = GuildEmblemCell.Make(480)).Height(520)),
             Ui.Column(26,
                 screen.m_layerName = Ui.Choice("", screen.OnLayer),

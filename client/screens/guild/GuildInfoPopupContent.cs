@@ -56,7 +56,7 @@ public sealed partial class GuildInfoPopupContent : MenuContent
         m_count.Value = Loca.GuildMemberCountExplicit(players.Count, ConfigGuild.MaxMembersInGuild);
         EditButton.Object.ActiveSelf = IsOwn && Role >= ConfigGuild.MinimumRoleForRequestType(typeof(EditGuildPropertiesRequest));
         LeaveButton.Object.ActiveSelf = m_columnButton.Object.ActiveSelf = IsOwn;
-        m_columnButton.Text!.Value = TitleOf(m_column).ToUpperLoca();
+        m_columnButton.Word = TitleOf(m_column);
 
         var row = 0;
         m_members.Show(ClientsideGuildState.ListMembers(players.Values), (cell, member) => ShowMember(cell, member, isRaised: row++ % 2 == 1));

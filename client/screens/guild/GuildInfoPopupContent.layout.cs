@@ -20,7 +20,7 @@ partial class GuildInfoPopupContent
     [Template("Assets/Menu/GuildInfoPopupContent")]
     static SceneObject Layout() => Ui.Screen<GuildInfoPopupContent>(screen =>
     [
-        Ui.BroadPopup(Ui.Heading(Loca.GuildInfoTitle.ToUpperLoca()), screen.Close,
+        Ui.BroadPopup(Loca.GuildInfoTitle, screen.Close,
             screen.m_head = Ui.Column(22,
                 screen.m_largeEmblem = GuildEmblemCell.Make(560),
                 Ui.Row(28,
@@ -31,8 +31,8 @@ partial class GuildInfoPopupContent
                         screen.m_count = Ui.Caption()).Gather(Align.Left)).Wide(),
                 Ui.Row(20,
                     screen.m_columnButton = Small(Ui.Button("", screen.OnMemberInfoModeClicked)).Wide().Named("Column"),
-                    screen.EditButton = Small(Ui.Button(Loca.UiPromptEdit.ToUpperLoca(), screen.OnEditButtonClicked, Tone.Green)).Wide(),
-                    screen.LeaveButton = Small(Ui.Button(Loca.UiPromptLeave.ToUpperLoca(), screen.OnLeaveButtonClicked, Tone.Red)).Wide()).Wide())
+                    screen.EditButton = Small(Ui.Button(Loca.UiPromptEdit, screen.OnEditButtonClicked, Tone.Green)).Wide(),
+                    screen.LeaveButton = Small(Ui.Button(Loca.UiPromptLeave, screen.OnLeaveButtonClicked, Tone.Red)).Wide()).Wide())
                 .Arranged((_, isWide) => (screen.m_largeEmblem.Object.ActiveSelf, screen.m_emblem.Object.ActiveSelf) = (isWide, !isWide)),
             screen.m_list = Ui.Column(0, Ui.Well(
                 (screen.m_view = Ui.Scroll(6,
@@ -82,5 +82,5 @@ public sealed class GuildPendingMemberCell : Component
                 Answer(Loca.UiPromptReject, () => resolved(cell.m_request, false), Tone.Red))).Padding(20, 6).Height(Height).Wide().With(row => cell.m_ground = row.Object.Get<Image>()!)).Wide(),
     ]).Wide();
 
-    static PrettyButton Answer(string name, Action answer, Tone tone) => Ui.Button(name.ToUpperLoca(), answer, tone).Size(190, 88).With(static button => button.Text!.Sized(32, 156));
+    static PrettyButton Answer(string name, Action answer, Tone tone) => Ui.Button(name, answer, tone).Size(190, 88).With(static button => button.Text!.Sized(32, 156));
 }

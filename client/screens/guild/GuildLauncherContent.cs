@@ -39,8 +39,8 @@ public sealed class GuildLauncherContent : MenuContent
                 Benefit("icon_mini_bubble_empty", Loca.GuildFeatureBenefit1), Benefit("sprite2_dungeonmodifier_companion", Loca.GuildFeatureBenefit2),
                 Benefit("sprite2_dungeonmodifier_tournament", Loca.GuildFeatureBenefit3), Benefit(ConfigUi.ChestTypeVisualConfigs[ChestType.Guild].FloaterClosed.SpriteId, Loca.GuildFeatureBenefit4),
                 screen.m_open = Ui.Row(24,
-                    Ui.Button(Loca.UiPromptSearch.ToUpperLoca(), GuildSearchPopupContent.Open).Wide(),
-                    Ui.Button(Loca.UiPromptCreate.ToUpperLoca(), GuildSettingsPopupContent.OpenForNew, Tone.Gold).Wide()).Wide(),
+                    Ui.Button(Loca.UiPromptSearch, GuildSearchPopupContent.Open).Wide(),
+                    Ui.Button(Loca.UiPromptCreate, GuildSettingsPopupContent.OpenForNew, Tone.Gold).Wide()).Wide(),
                 screen.m_closed = Ui.Story().Wrapped().Aligned(Align.Center)).Width(980)).Gather(Align.Center).At(Align.Center),
     ]);
 

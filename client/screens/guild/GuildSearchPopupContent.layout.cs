@@ -17,11 +17,11 @@ partial class GuildSearchPopupContent
     [Template("Assets/Menu/GuildSearchPopupContent")]
     static SceneObject Layout() => Ui.Screen<GuildSearchPopupContent>(screen =>
     [
-        Ui.Popup(Loca.GuildSearchTitle.ToUpperLoca(), screen.Close,
+        Ui.Popup(Loca.GuildSearchTitle, screen.Close,
             Ui.Row(16,
                 screen.m_input = Ui.Input(Loca.GuildSettingsNameTitle, InputValidationUtil.MaxGuildNameLength, InputValidationUtil.ValidateGuildNameInput).With(input => input.Ended += _ => screen.OnNameWritten()),
                 screen.m_optionsButton = Ui.IconButton("icon_mini_filter", () => screen.ShowOptions(!screen.m_optionsPanel.Object.ActiveSelf), size: 96).Named(Loca.GuildSearchAdvancedOptionsToggleTitle),
-                Ui.Button(Loca.UiPromptSearch.ToUpperLoca(), screen.OnSearchButtonClicked, Tone.Green).Height(106)).Wide(),
+                Ui.Button(Loca.UiPromptSearch, screen.OnSearchButtonClicked, Tone.Green).Height(106)).Wide(),
             screen.m_optionsPanel = Ui.Column(30,
                 screen.m_chest = Ui.Choice(Loca.GuildSearchGuildChestLevelTitle, screen.OnChest),
                 screen.m_members = Ui.Choice(Loca.GuildSettingsMemberCountTitle, screen.OnMembers),
@@ -31,7 +31,7 @@ partial class GuildSearchPopupContent
                 Ui.Row(30,
                     screen.m_optionsInfo = Ui.Caption(),
                     Ui.Space(),
-                    Ui.Button(Loca.UiPromptClear.ToUpperLoca(), () => screen.Change(new()), Tone.Red).Height(96)).Wide()).Padding(0, 30).Wide(),
+                    Ui.Button(Loca.UiPromptClear, () => screen.Change(new()), Tone.Red).Height(96)).Wide()).Padding(0, 30).Wide(),
             screen.m_listPanel = Ui.Column(14,
                 screen.m_title = Ui.Caption(),
                 Ui.Stack(
@@ -75,8 +75,8 @@ public sealed class GuildSearchResultCell : Component
         var hero = GameLogic.Binder.GameState.Player.Characters.ActiveCharacter;
         m_join.Interactable = !isAsked && GameLogic.Binder.GameState.ClientsideGuildState.Guild == null && guild.JoiningMode != JoiningMode.NotJoinable
             && guild.NumberOfPlayers < ConfigGuild.MaxMembersInGuild && Math.Max(hero.HeroStats.HighestHeroPower, hero.GetPower(-1)) >= guild.RequiredPower;
-        m_join.Text!.Value = (isAsked ? Loca.UiStatusSent : guild.JoiningMode == JoiningMode.RequestToJoin ? Loca.UiPromptRequest : Loca.UiPromptJoin).ToUpperLoca();
-        m_join.Text.Sized(34, 160);
+        m_join.Word = isAsked ? Loca.UiStatusSent : guild.JoiningMode == JoiningMode.RequestToJoin ? Loca.UiPromptRequest : Loca.UiPromptJoin;
+        m_join.Text!.Sized(34, 160);
     }
 
     internal static GuildSearchResultCell Make(Action<GuildQuickData> join) => Ui.Part<GuildSearchResultCell>(cell =>

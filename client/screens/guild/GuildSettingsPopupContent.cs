@@ -22,7 +22,7 @@ public sealed partial class GuildSettingsPopupContent : MenuContent
         (m_emblemId, m_joiningMode, m_requiredPower) = (settings.EmblemId, settings.JoiningMode, settings.RequiredPower);
         (NameInput.Value, MottoInput.Value) = (m_guild?.Name ?? "", settings.Motto ?? "");
         m_title.Value = (m_guild == null ? Loca.GuildCreateTitle : Loca.GuildEditTitle).ToUpperLoca();
-        SubmitButton.Text!.Value = (m_guild == null ? Loca.UiPromptCreate : Loca.UiPromptOk).ToUpperLoca();
+        SubmitButton.Word = m_guild == null ? Loca.UiPromptCreate : Loca.UiPromptOk;
         Refresh();
     }
 

@@ -37,9 +37,9 @@ public sealed class PlayerGuildJoinRequestTooltip : MenuContent
     static SceneObject Layout() => Ui.Tooltip<PlayerGuildJoinRequestTooltip>(screen =>
     [
         screen.m_name = Ui.Label().Heavy(),
-        Ui.Button(Loca.UiPromptViewProfile.ToUpperLoca(), screen.OnInspectButtonClick).Wide(),
+        Ui.Button(Loca.UiPromptViewProfile, screen.OnInspectButtonClick).Wide(),
         Ui.Row(20,
-            screen.m_accept = Ui.Button(Loca.UiPromptAccept.ToUpperLoca(), () => screen.Resolve(true), Tone.Green),
-            Ui.Button(Loca.UiPromptReject.ToUpperLoca(), () => screen.Resolve(false), Tone.Red)),
+            screen.m_accept = Ui.Button(Loca.UiPromptAccept, () => screen.Resolve(true), Tone.Green),
+            Ui.Button(Loca.UiPromptReject, () => screen.Resolve(false), Tone.Red)),
     ]);
 }

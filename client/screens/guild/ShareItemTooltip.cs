@@ -25,6 +25,6 @@ public sealed class ShareItemTooltip : MenuContent
     [
         screen.m_name = Ui.Label().Heavy(),
         Ui.Caption(Loca.ItemShareDescription),
-        Ui.Button(Loca.UiPromptShare.ToUpperLoca(), screen.OnShareButtonClicked, Tone.Green).OnEnter(),
+        Ui.Button(Loca.UiPromptShare, screen.OnShareButtonClicked, Tone.Green).OnEnter(),
     ]);
 }

@@ -52,9 +52,9 @@ partial class HeroMenuContent
             Ui.Column(8, screen.m_petCell = Ui.CardCell(190), Ui.Pressable(screen.OnPetsClicked, Ui.Label(Loca.PetsTitle))),
             screen.SmithButton = Way("icon_smith", Loca.BlacksmithTitle, screen.OnSmithClicked)).Gather(Align.Center),
         screen.m_lists = Ui.Row(26,
-            screen.LoadoutButton = Ui.Button(Loca.LoadoutTitle.ToUpperLoca(), screen.OnLoadoutButtonClicked).With(Small),
-            screen.StatsButton = Ui.Button(Loca.StatsTitleShort.ToUpperLoca(), OnStatsClicked).With(Small),
-            screen.InventoryButton = Ui.Button(Loca.ResourceInventoryTitle.ToUpperLoca(), InventoryPopupContent.Open).With(Small)).Arranged((_, isWide) => screen.Arrange(isWide)),
+            screen.LoadoutButton = Ui.Button(Loca.LoadoutTitle, screen.OnLoadoutButtonClicked).With(Small),
+            screen.StatsButton = Ui.Button(Loca.StatsTitleShort, OnStatsClicked).With(Small),
+            screen.InventoryButton = Ui.Button(Loca.ResourceInventoryTitle, InventoryPopupContent.Open).With(Small)).Arranged((_, isWide) => screen.Arrange(isWide)),
     ]);
 
     void Arrange(bool isWide)

@@ -12,7 +12,7 @@ partial class HeroNamingPopupContent
     [Template("Assets/Menu/HeroNamingPopupContent")]
     static SceneObject Layout() => Ui.Screen<HeroNamingPopupContent>(screen =>
     [
-        Ui.BroadPopup(Ui.Heading(Loca.HeroNamingTitle.ToUpperLoca()), null,
+        Ui.BroadPopup(Loca.HeroNamingTitle, null,
             Ui.Stack(
                 Ui.Image(Skins.Well(Tone.Navy)).Fill().With(static frame => (frame.KeepsAspect, frame.Type) = (false, ImageType.NinePart)),
                 Ui.Glow(Tone.Gold, 700, 0.4f),
@@ -28,7 +28,7 @@ partial class HeroNamingPopupContent
                 screen.m_hair = Ui.Choice(Loca.HeroHair, screen.OnHair),
                 screen.m_hairColor = Ui.Choice(Loca.HeroHairColor, screen.OnHairColor),
                 screen.m_beard = Ui.Choice(Loca.HeroCosmeticFacialHairsTitle, screen.OnBeard),
-                screen.OkButton = Ui.Button(Loca.UiPromptOk.ToUpperLoca(), screen.OnOk, Tone.Gold).OnEnter()))
+                screen.OkButton = Ui.Button(Loca.UiPromptOk, screen.OnOk, Tone.Gold).OnEnter()))
             .With(window => Ui.Put(window.Transform, screen.m_close = Ui.CloseButton(screen.Close))),
     ]);
 }

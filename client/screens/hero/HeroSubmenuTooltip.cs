@@ -23,9 +23,9 @@ public sealed class HeroSubmenuTooltip : MenuContent
     [Template("Assets/Menu/HeroSubmenuTooltip")]
     static SceneObject Layout() => Ui.Tooltip<HeroSubmenuTooltip>(screen =>
     [
-        screen.CustomizeButton = Ui.Button(Loca.SettingsCustomizeVuvuziTitle.ToUpperLoca(), HeroNamingPopupContent.Open).Wide(),
-        screen.InventoryButton = Ui.Button(Loca.ResourceInventoryTitle.ToUpperLoca(), InventoryPopupContent.Open).Wide(),
-        screen.SettingsButton = Ui.Button(Loca.SettingsTitle.ToUpperLoca(), PreferencesPopupContent.Open).Wide(),
-        screen.StatsButton = Ui.Button(Loca.StatsTitleShort.ToUpperLoca(), static () => StatsPopupContent.Open(Player.Characters.ActiveCharacter)).Wide(),
+        screen.CustomizeButton = Ui.Button(Loca.SettingsCustomizeVuvuziTitle, HeroNamingPopupContent.Open).Wide(),
+        screen.InventoryButton = Ui.Button(Loca.ResourceInventoryTitle, InventoryPopupContent.Open).Wide(),
+        screen.SettingsButton = Ui.Button(Loca.SettingsTitle, PreferencesPopupContent.Open).Wide(),
+        screen.StatsButton = Ui.Button(Loca.StatsTitleShort, static () => StatsPopupContent.Open(Player.Characters.ActiveCharacter)).Wide(),
     ]);
 }

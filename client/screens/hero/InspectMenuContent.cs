@@ -80,7 +80,7 @@ public sealed partial class InspectMenuContent : MenuContent
     void ShowReport()
     {
         ReportButton.Object.ActiveSelf = m_playerId != Player.Id && !ServerSelection.OfflineSelected;
-        ReportButton.Text!.Value = (IsReported ? Loca.ReportSubmitted : Loca.UiPromptReport).ToUpperLoca();
+        ReportButton.Word = IsReported ? Loca.ReportSubmitted : Loca.UiPromptReport;
         Ui.Grey(!IsReported && Reports.ReportsRemainingThisPeriod == 0, ReportButton.Bg!);
     }
 

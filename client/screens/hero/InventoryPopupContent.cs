@@ -92,6 +92,6 @@ public sealed class InventoryPopupContent : MenuContent
                     Ui.Divider(),
                     Ui.Label(Loca.PowerStones),
                     screen.m_stones = Ui.Cells(5, 164, Ui.Reward)).Wide()).Height(1060).Wide(),
-            screen.m_craftButton = Ui.Button(Loca.PowerStonesPopupTitle.ToUpperLoca(), PowerStoneCreationPopupContent.Open, Tone.Gold)),
+            screen.m_craftButton = Ui.Button(Loca.PowerStonesPopupTitle, PowerStoneCreationPopupContent.Open, Tone.Gold)),
     ]);
 }

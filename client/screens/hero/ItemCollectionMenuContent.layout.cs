@@ -17,7 +17,7 @@ partial class ItemCollectionMenuContent
         Ui.Plate(Loca.ItemCollectionTitle).At(Align.Up, 0, 70),
         screen.LuckyCharmButton = Ui.IconButton("icon_mini_clover", screen.OnLuckyCharmButtonClicked, size: 104).At(Align.UpperLeft, 40, 60),
         Ui.Row(10, Ui.Icon("icon_mini_checkmark", 56), screen.m_count = Ui.Label().Golden()).At(Align.UpperRight, 60, 62),
-        screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 50),
+        screen.CloseButton = Ui.Button(Loca.UiPromptClose, screen.Close).At(Align.Down, 0, 50),
     ]);
 
     CellGrid<ItemCell> AddSet(string name, ItemRarity rarity, int count)

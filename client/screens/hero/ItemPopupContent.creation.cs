@@ -19,7 +19,7 @@ partial class ItemPopupContent
         m_source.Object.ActiveSelf = m_source.Value != "";
         CreateButton.Object.ActiveSelf = IsFound(item) ? !isFull && !Dc.KillSwitches.CraftingDisabled : Dc.KillSwitches.UnlockItemsGemsEnabled;
         m_price.Show(CreateButton.Object.ActiveSelf ? PriceOf(item) : default);
-        CreateButton.Text!.Value = (IsFound(item) ? Loca.UiPromptCraft : Loca.UiPromptUnlock).ToUpperLoca();
+        CreateButton.Word = IsFound(item) ? Loca.UiPromptCraft : Loca.UiPromptUnlock;
     }
 
     /// <summary>What drops from a later act on is found by nobody before.</summary>

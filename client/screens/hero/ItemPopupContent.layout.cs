@@ -64,10 +64,10 @@ partial class ItemPopupContent
 
     LinearLayout Details() => Ui.Column(24,
         m_tabs = Ui.Tabs(84,
-            ("", Loca.ItemPerks.ToUpperLoca()),
-            ("", Loca.UiPromptRefine.ToUpperLoca()),
-            ("", Loca.UiPromptReforge.ToUpperLoca()),
-            ("", Loca.TournamentItemShort.ToUpperLoca())),
+            ("", Loca.ItemPerks),
+            ("", Loca.UiPromptRefine),
+            ("", Loca.UiPromptReforge),
+            ("", Loca.TournamentItemShort)),
         m_stage = Ui.Stack(
             m_light = Ui.Image(Skins.Glow).At(Align.Right, -60, 0),
             Ui.Pressable(OnFigureClicked, m_figure = GearFigure.Make(Stage)).At(Align.Right, 50, 0),
@@ -96,15 +96,15 @@ partial class ItemPopupContent
             m_losses = Ui.Story().Wrapped().Aligned(Align.Left).Colored(TextColor.Dim)).Wide().Grow(),
         m_changes = Ui.Row(18, m_offense = Change("icon_stat_attack"), m_magic = Change("icon_stat_magic"), m_defense = Change("icon_stat_health")).Wide(),
         m_choice = Ui.Row(24,
-            SellButton = Ui.PriceButton(Loca.UiPromptSell.ToUpperLoca(), "", "icon_coin_floater", OnSellButtonClicked).Height(150),
-            EquipButton = Ui.Button(Loca.UiPromptEquip.ToUpperLoca(), OnEquipButtonClicked, Tone.Gold).OnEnter().Grow().Height(150)).Grow(0).Wide(),
+            SellButton = Ui.PriceButton(Loca.UiPromptSell, "", "icon_coin_floater", OnSellButtonClicked).Height(150),
+            EquipButton = Ui.Button(Loca.UiPromptEquip, OnEquipButtonClicked, Tone.Gold).OnEnter().Grow().Height(150)).Grow(0).Wide(),
         m_forge = Ui.Row(24,
             Ui.Column(12,
                 m_empowered = Ui.Bar(Tone.Gold, height: 46),
                 m_prices = Ui.Row(30, m_coins = PriceTag.Make(), m_shards = PriceTag.Make())).Grow(),
             m_empowerStatus = Ui.Label(Loca.ItemEmpowerStatusMax.ToUpperLoca()).Golden(),
-            EmpowerRechargeButton = Ui.Button(Loca.UiPromptRecharge2.ToUpperLoca(), OnRechargeButtonClicked).Height(150),
-            EmpowerButton = Ui.Button(Loca.UiPromptEmpower2.ToUpperLoca(), OnUpgradeButtonClicked, Tone.Green).OnEnter().Height(150)).Grow(0).Wide()).Wide();
+            EmpowerRechargeButton = Ui.Button(Loca.UiPromptRecharge2, OnRechargeButtonClicked).Height(150),
+            EmpowerButton = Ui.Button(Loca.UiPromptEmpower2, OnUpgradeButtonClicked, Tone.Green).OnEnter().Height(150)).Grow(0).Wide()).Wide();
 
     void FitWork()
     {

@@ -50,6 +50,6 @@ public sealed class LoadoutNamingPopupContent : MenuContent
         Ui.Popup(Loca.LoadoutTitle, screen.Close,
             screen.m_prompt = Ui.Label().Sized(40),
             screen.m_name = Ui.Input(Loca.UiPromptTypeHere, InputValidationUtil.MaxUserNameLength, InputValidationUtil.ValidateUserNameInput),
-            Ui.Button(Loca.UiPromptOk.ToUpperLoca(), screen.OnOkButtonClicked, Tone.Gold).OnEnter()),
+            Ui.Button(Loca.UiPromptOk, screen.OnOkButtonClicked, Tone.Gold).OnEnter()),
     ]);
 }

@@ -112,7 +112,7 @@ public sealed class StatsPopupContent : MenuContent
     static SceneObject Layout() => Ui.Screen<StatsPopupContent>(screen =>
     [
         Ui.Popup(screen.m_playerName = Ui.Heading(), screen.Close,
-            screen.m_tabs = Ui.Tabs(96, ("", Loca.StatsOffenseTab.ToUpperLoca()), ("", Loca.StatsDefenseTab.ToUpperLoca()), ("", Loca.StatGroupUtilityTitle.ToUpperLoca())),
+            screen.m_tabs = Ui.Tabs(96, ("", Loca.StatsOffenseTab), ("", Loca.StatsDefenseTab), ("", Loca.StatGroupUtilityTitle)),
             Ui.Well(screen.m_list = Ui.Scroll(screen.m_stats = Ui.Rows(24, StatGroupCell.Make)).Height(1240).Wide()).Wide()),
     ]);
 }

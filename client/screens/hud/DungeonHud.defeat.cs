@@ -33,12 +33,12 @@ partial class DungeonHud
                 Ui.Row(24,
                     FleeButton = Ui.Button("", () => m_answer = false).Size(440, 150),
                     ReviveButton = Ui.PriceButton("", "", "icon_resource_gem_green", OnReviveButtonClicked).Size(440, 150)),
-                AdReviveButton = Ui.Button(Loca.UiPromptWatch.ToUpperLoca(), OnAdsReviveButtonClicked, Tone.Gold).Size(904, 130)).At(Align.Center, 0, BelowHero),
+                AdReviveButton = Ui.Button(Loca.UiPromptWatch, OnAdsReviveButtonClicked, Tone.Gold).Size(904, 130)).At(Align.Center, 0, BelowHero),
             m_empowerPanel = Ui.Panel(
                 m_advice = Ui.Label().Wrapped(860).Aligned(Align.Center),
                 Ui.Row(24,
-                    Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), () => m_answer = false).Size(440, 150).OnEnter(),
-                    Ui.Button(Loca.ItemInventory.ToUpperLoca(), OnTutorialInventoryButtonClicked, Tone.Gold).Size(440, 150))).At(Align.Center, 0, BelowHero)).Object.Add<CanvasGroup>().Fill().Hidden();
+                    Ui.Button(Loca.UiPromptContinue, () => m_answer = false).Size(440, 150).OnEnter(),
+                    Ui.Button(Loca.ItemInventory, OnTutorialInventoryButtonClicked, Tone.Gold).Size(440, 150))).At(Align.Center, 0, BelowHero)).Object.Add<CanvasGroup>().Fill().Hidden();
         return m_defeat;
     }
 
@@ -128,7 +128,7 @@ partial class DungeonHud
         ReviveButton.ShowPrice(ResourceType.Gem, run.GetCurrentRevivePrice(config));
         // Only a server knows who has watched, and where nobody counts lives they cost gems.
         AdReviveButton.Object.ActiveSelf = revivesLeft != null && !ServerSelection.OfflineSelected && App.Binder.AdsSystem.CanShow(AdPlacement.Revive);
-        FleeButton.Text!.Value = look.FleePrompt.ToUpperLoca();
+        FleeButton.Word = look.FleePrompt;
         yield return Await(m_revivePanel);
     }
 

@@ -45,7 +45,7 @@ partial class DungeonHud
                 Ui.Column(350,
                     hud.DungeonBadges = DungeonBadges.Make(),
                     Ui.Put(Ui.Make("Tasks").Size(10, 10), hud.RightPanel = Panel(OffscreenOpenClose.Side.Right, Ui.Column(16, hud.TaskPanel = TaskPanel.Make(), TaskTracker.Make()).Gather(Align.UpperRight)).At(Align.UpperRight))).Gather(Align.UpperRight).At(Align.UpperRight, 50, 330),
-                hud.SkipTutorialsButton = Ui.Button(Loca.TutorialSkipTitle.ToUpperLoca(), OnSkipTutorialsButtonClicked).Size(450, 110).At(Align.UpperRight, 24, 160).Hidden(),
+                hud.SkipTutorialsButton = Ui.Button(Loca.TutorialSkipTitle, OnSkipTutorialsButtonClicked).Size(450, 110).At(Align.UpperRight, 24, 160).Hidden(),
                 hud.m_modifiers = Ui.DungeonModifiers(Ui.Grid(2, new(110, 140), 0).Gather(Align.UpperRight)).At(Align.UpperRight, 20, 30)),
             Ui.Put(Ui.MiddleColumn(ResourceHud.Height - HeadRoom),
                 hud.TopPanel = Panel(OffscreenOpenClose.Side.Top, hud.FloorProgressionRibbon = FloorProgressionRibbon.Make(), hud.m_duelPanel = DuelPanel.Make()).At(Align.Up),

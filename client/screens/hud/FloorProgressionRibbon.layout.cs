@@ -23,7 +23,7 @@ partial class FloorProgressionRibbon
             ribbon.DungeonFloorPath = DungeonFloorPath.Make(),
             ribbon.Ability = Ui.Label().Colored(TextColor.Soft).Wrapped(900).Aligned(Align.Up),
             ribbon.m_resource = ResourceCell.Make(Loca.UiStatusLabelled(Loca.FarmResourcePoolTitle.ToUpperLoca(), "").TrimEnd()),
-            ribbon.ChallengeButton = Ui.Button(Loca.DungeonHudChallengeBossPrompt.ToUpperLoca(), ribbon.OnChallengeButtonPromptedClicked, Tone.Gold, "sprite4_modifier_2swords")
+            ribbon.ChallengeButton = Ui.Button(Loca.DungeonHudChallengeBossPrompt, ribbon.OnChallengeButtonPromptedClicked, Tone.Gold, "sprite4_modifier_2swords")
                 .Size(420, 150).With(button => button.Text!.Sized(68)).OnEnter().Hidden()),
     ]);
 

@@ -25,7 +25,7 @@ public sealed class CommunicationSubmenuTooltip : MenuContent
     [Template("Assets/Menu/CommunicationSubmenuTooltip")]
     static SceneObject Layout() => Ui.Tooltip<CommunicationSubmenuTooltip>(screen =>
     [
-        screen.m_messages = Ui.Button(Loca.InboxMessages.ToUpperLoca(), InboxPopupContent.Open).Wide(),
-        Ui.Button(Loca.CommunityTitle.ToUpperLoca(), screen.OnCommunityButtonClicked).Wide(),
+        screen.m_messages = Ui.Button(Loca.InboxMessages, InboxPopupContent.Open).Wide(),
+        Ui.Button(Loca.CommunityTitle, screen.OnCommunityButtonClicked).Wide(),
     ]);
 }

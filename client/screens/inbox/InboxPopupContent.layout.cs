@@ -34,7 +34,7 @@ partial class InboxPopupContent
                 screen.m_rewards = Ui.Cells(MostRewards, 164, Ui.Reward),
                 screen.m_claimed = Ui.Label(Loca.UiStatusRewardsClaimed).Golden()).Height(Height).Wide(),
             screen.m_ways = Ui.Row(24,
-                screen.BackButton = Ui.Button(Loca.InboxTitle.ToUpperLoca(), screen.OnBack).Grow(),
-                screen.ClaimButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), screen.OnClaim, Tone.Gold).OnEnter().Grow()).Wide()),
+                screen.BackButton = Ui.Button(Loca.InboxTitle, screen.OnBack).Grow(),
+                screen.ClaimButton = Ui.Button(Loca.UiPromptClaim, screen.OnClaim, Tone.Gold).OnEnter().Grow()).Wide()),
     ]);
 }

@@ -51,12 +51,12 @@ public sealed class InsertPromoCodePopupContent : MenuContent
     [Template("Assets/Menu/InsertPromoCodePopupContent")]
     static SceneObject Layout() => Ui.Screen<InsertPromoCodePopupContent>(screen =>
     [
-        Ui.Popup(Ui.Heading(Loca.PopupPromoCodeTitle.ToUpperLoca()), screen.Close,
+        Ui.Popup(Loca.PopupPromoCodeTitle, screen.Close,
             screen.m_prompt = Ui.Label(Loca.PopupPromoCodeDescription).Wrapped().Aligned(Align.Center),
             screen.m_warning = Ui.Label().Colored(TextColor.Red).Wrapped().Aligned(Align.Center),
             screen.m_code = Ui.Input(Loca.PopupPromoCodePlaceholder),
             Ui.Row(24,
-                Ui.Button(Loca.UiPromptCancel.ToUpperLoca(), screen.Close).Grow(),
-                Ui.Button(Loca.UiPromptSubmit.ToUpperLoca(), screen.OnSubmit, Tone.Gold).OnEnter().Grow()).Wide()),
+                Ui.Button(Loca.UiPromptCancel, screen.Close).Grow(),
+                Ui.Button(Loca.UiPromptSubmit, screen.OnSubmit, Tone.Gold).OnEnter().Grow()).Wide()),
     ]);
 }

@@ -114,7 +114,7 @@ public sealed partial class DungeonNodePopupContent : MenuContent
         var goesOn = IsRunning && !(IsWaiting && CanBeginTorvaneMode);
         m_locked.Object.ActiveSelf = !isOpen;
         EnterButton.Object.ActiveSelf = isOpen && cost == 0;
-        EnterButton.Text!.Value = (goesOn || asksForCompanion ? Loca.UiPromptContinue : Loca.UiPromptEnter).ToUpperLoca();
+        EnterButton.Word = goesOn || asksForCompanion ? Loca.UiPromptContinue : Loca.UiPromptEnter;
         EnterButton.Interactable = (IsRunning || MayEnter) && !(m_activeTabIdx == TAB_COMPANIONS && m_loading.Object.ActiveSelf);
         EnterButtonWithKeys.Object.ActiveSelf = isOpen && cost > 0;
         ShowCost(m_openingCost, cost);

@@ -46,7 +46,7 @@ partial class DungeonNodePopupContent
                 screen.m_companions = Ui.Rows(18, PlayerCompanionCell.Make),
                 screen.m_invitation = Ui.Well(
                     Ui.Story(Loca.GuildJoinCompanionDescription).Wrapped().Aligned(Align.Center),
-                    Ui.Button(Loca.GuildsTitle.ToUpperLoca(), screen.OnGoToGuildsClicked)).Wide()).Wide(),
+                    Ui.Button(Loca.GuildsTitle, screen.OnGoToGuildsClicked)).Wide()).Wide(),
             screen.m_locked = Ui.Row(16, Ui.Icon("icon_mini_lock", 64), Ui.Label(Loca.UiStatusLocked.ToUpperLoca())),
             Ui.Row(24,
                 screen.SimButtonWithKeys = KeyButton(Loca.UiPromptAutoWin, screen.OnSimWithKeysButtonClicked, Tone.Void, out screen.m_autoWinCost),
@@ -58,7 +58,7 @@ partial class DungeonNodePopupContent
 
     static PrettyButton KeyButton(string text, Action onClick, Tone tone, out Text cost)
     {
-        var button = Ui.Button(text.ToUpperLoca(), onClick, tone).Grow().Height(150).With(button => button.Text!.Sized(42));
+        var button = Ui.Button(text, onClick, tone).Grow().Height(150).With(button => button.Text!.Sized(42));
         cost = Ui.Label().Heavy();
         Ui.Put(button.Bg!.Transform, Ui.Icon(ConfigUi.GetResourceTypeVisualConfig(ResourceType.Key).Floater.SpriteId, 64), cost);
         return button;

@@ -33,8 +33,8 @@ partial class MapMenuContent
         screen.m_tabContentRoots[TAB_DUNGEON] = Tab(),
         Ui.Fill(Tone.Navy.Dark).OverWindow().Bottom().Height(BarHeight),
         (screen.m_tabButtons = Ui.Tabs(110,
-            ("", Loca.NavHudMapWorldTab.ToUpperLoca()),
-            ("", Loca.NavHudMapDungeonTab.ToUpperLoca())).With(tabs => tabs.Changed += screen.OnTabClicked)).Bottom(14, 40),
+            ("", Loca.NavHudMapWorldTab),
+            ("", Loca.NavHudMapDungeonTab)).With(tabs => tabs.Changed += screen.OnTabClicked)).Bottom(14, 40),
     ]);
 
     static CanvasGroup Tab(params ReadOnlySpan<Element> parts) => Ui.Put(Ui.Make("Tab"), parts).Object.Add<CanvasGroup>().OverWindow().Fill(0, BarHeight, 0, 0);

@@ -23,7 +23,7 @@ public sealed class FriendsPopupContent : MenuContent
     [Template("Assets/Menu/FriendsPopupContent")]
     static SceneObject Layout() => Ui.Screen<FriendsPopupContent>(screen =>
     [
-        Ui.Popup(Loca.FriendsTitle.ToUpperLoca(), screen.Close,
+        Ui.Popup(Loca.FriendsTitle, screen.Close,
             screen.m_nobody = Ui.Story(Loca.FriendsNone).Wrapped().Aligned(Align.Center),
             Ui.Well(Ui.Scroll(8, screen.m_friends = Ui.Rows(8, FriendCell.Make)).UpTo(1200)).Padding(10, 6).Wide()),
     ]);
@@ -45,7 +45,7 @@ public sealed class FriendsPopupContent : MenuContent
             Ui.Card(
                 Ui.Column(0, cell.m_name = Ui.Label().Heavy(), cell.m_realName = Ui.Caption()).Gather(Align.Left),
                 Ui.Space(),
-                Ui.Button(Loca.UiPromptInspect.ToUpperLoca(), () => InspectMenuContent.Open(cell.m_friend.Id, InspectPlayerRequest.InspectPlayerRequestSource.Unknown)).With(static button => button.Text!.Sized(36))).Padding(24, 12).Wide(),
+                Ui.Button(Loca.UiPromptInspect, () => InspectMenuContent.Open(cell.m_friend.Id, InspectPlayerRequest.InspectPlayerRequestSource.Unknown)).With(static button => button.Text!.Sized(36))).Padding(24, 12).Wide(),
         ]).Wide();
     }
 }

@@ -32,6 +32,6 @@ public sealed class GuildInspectTooltip : MenuContent
     static SceneObject Layout() => Ui.Tooltip<GuildInspectTooltip>(screen =>
     [
         screen.m_name = Ui.Label().Heavy(),
-        screen.m_inspect = Ui.Button(Loca.UiPromptInspect.ToUpperLoca(), screen.OnInspectButtonClick).OnEnter(),
+        screen.m_inspect = Ui.Button(Loca.UiPromptInspect, screen.OnInspectButtonClick).OnEnter(),
     ]);
 }

@@ -12,7 +12,7 @@ public abstract class GuildLeaderboardPopupContent : MenuContent
         if (parameter is Guid guild && FindLook(guild) is { } look) m_board.Show(look with { Counted = ConfigLeaderboards.STRONGHOLD_GUILD_SCORE_MEMBER_COUNT });
     }
 
-    private protected Element[] Parts(string mode) => [Ui.Popup(mode.ToUpperLoca(), Close, m_board = Ui.Leaderboard(1500))];
+    private protected Element[] Parts(string mode) => [Ui.Popup(mode, Close, m_board = Ui.Leaderboard(1500))];
 }
 
 public sealed class StrongholdInspectLeaderboardPopupContent : GuildLeaderboardPopupContent

@@ -21,7 +21,7 @@ public sealed class GuildTabs : Component
 
     internal static GuildTabs Make(Action changed, params string[] names) => Ui.Part<GuildTabs>(bar =>
     {
-        bar.m_tabs = Ui.Tabs(Height, [.. names.Select(static name => ("", name.ToUpperLoca())), ("", " ")]);
+        bar.m_tabs = Ui.Tabs(Height, [.. names.Select(static name => ("", name)), ("", " ")]);
         bar.m_tabs.Changed += _ => changed();
         bar.m_tabs.Buttons[^1].Named("Own guild");
         Ui.Add(bar.m_tabs.Buttons[^1].Transform, () => bar.m_emblem = GuildEmblemCell.Make(Height - 12)).At(Align.Center);

@@ -45,7 +45,7 @@ public sealed class PlayerInspectTooltip : MenuContent
         var isKnown = m_ip.InspectData != null || Profiles.CanInspect(m_ip.PlayerId, m_ip.IsInvented);
         m_inspect.Object.ActiveSelf = isKnown;
         m_hidden.Object.ActiveSelf = !isKnown;
-        m_inspect.Text!.Value = (m_ip.Select == null ? Loca.UiPromptViewProfile : Loca.UiPromptInspect).ToUpperLoca();
+        m_inspect.Word = m_ip.Select == null ? Loca.UiPromptViewProfile : Loca.UiPromptInspect;
         m_select.Object.ActiveSelf = m_ip.Select != null;
     }
 
@@ -65,7 +65,7 @@ public sealed class PlayerInspectTooltip : MenuContent
         screen.m_hidden = Ui.Caption(Loca.UiPromptCannotInspectHero),
         Ui.Row(20,
             screen.m_inspect = Ui.Button("", screen.OnInspectButtonClick).OnEnter(),
-            screen.m_select = Ui.Button(Loca.UiPromptSelect.ToUpperLoca(), screen.OnSelectButtonClick, Tone.Gold)),
+            screen.m_select = Ui.Button(Loca.UiPromptSelect, screen.OnSelectButtonClick, Tone.Gold)),
     ]);
 
     sealed class CrownRow : Component

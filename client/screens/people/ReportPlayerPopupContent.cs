@@ -42,10 +42,10 @@ public sealed class ReportPlayerPopupContent : MenuContent
     [Template("Assets/Menu/ReportPlayerPopupContent")]
     static SceneObject Layout() => Ui.Screen<ReportPlayerPopupContent>(screen =>
     [
-        Ui.Popup(Loca.ReportTitle.ToUpperLoca(), screen.Close,
+        Ui.Popup(Loca.ReportTitle, screen.Close,
             Ui.Card(Ui.Label(Loca.ReportReasonCheating), Ui.Space(), screen.Cheating = Ui.Switch(false, _ => screen.Refresh())).Padding(30, 20).Wide(),
             Ui.Card(Ui.Label(Loca.ReportReasonInappropriateName), Ui.Space(), screen.m_name = Ui.Switch(false, _ => screen.Refresh())).Padding(30, 20).Wide(),
             screen.m_left = Ui.Caption(),
-            screen.m_send = Ui.Button(Loca.UiPromptSend.ToUpperLoca(), screen.OnSendClicked, Tone.Gold).OnEnter().Wide()),
+            screen.m_send = Ui.Button(Loca.UiPromptSend, screen.OnSendClicked, Tone.Gold).OnEnter().Wide()),
     ]);
 }

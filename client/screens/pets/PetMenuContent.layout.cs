@@ -21,6 +21,6 @@ partial class PetMenuContent
                 screen.m_unlocked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
                 screen.m_locked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow))),
         Ui.IconButton("icon_mini_info", screen.OnInfoButtonClicked).Named("Info").BelowBoard(500),
-        screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).BelowBoard(),
+        screen.CloseButton = Ui.Button(Loca.UiPromptClose, screen.Close).BelowBoard(),
     ]);
 }

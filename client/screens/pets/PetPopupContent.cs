@@ -100,9 +100,9 @@ public sealed partial class PetPopupContent : MenuContent
     {
         var isOwn = InputParams.Mode == Mode.Default && Pet.IsUnlocked() && !Pet.IsDisabled(Dc);
         EquipButton.Object.ActiveSelf = LevelUpButton.Object.ActiveSelf = isOwn;
-        EquipButton.Text!.Value = (Pet.IsEquipped() ? Loca.UiPromptUnequip : Loca.UiPromptEquip).ToUpperLoca();
+        EquipButton.Word = Pet.IsEquipped() ? Loca.UiPromptUnequip : Loca.UiPromptEquip;
         LevelUpButton.Interactable = canLevelUp;
-        LevelUpButton.Text!.Value = (Pet.IsAtMaxLevel() ? Loca.UiStatusMaxLevel : Loca.UiPromptLevelUp).ToUpperLoca();
+        LevelUpButton.Word = Pet.IsAtMaxLevel() ? Loca.UiStatusMaxLevel : Loca.UiPromptLevelUp;
         m_note.Value = InputParams.Mode != Mode.Default ? "" : Pet.IsDisabled(Dc) ? Loca.UiStatusDisabled.ToUpperLoca() : Pet.IsLocked() ? Loca.UiStatusNotFoundYet.ToUpperLoca() : "";
         m_note.Object.ActiveSelf = m_note.Value != "";
     }

@@ -33,6 +33,6 @@ public sealed class QuestCell : Component
                 cell.m_description = Ui.Story().Wrapped().Aligned(Align.Left),
                 cell.m_rewardString = Ui.Caption().Golden().Wrapped().Aligned(Align.Left),
                 cell.ProgressBar = Ui.Bar(Tone.Blue, height: 40).With(static bar => bar.ToneWhenFull = Tone.Gold)).Gather(Align.Left).Grow(),
-            cell.ClaimButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), () => cell.m_clickCallback(cell), Tone.Green).With(static button => button.Text!.Sized(38))).Wide(),
+            cell.ClaimButton = Ui.Button(Loca.UiPromptClaim, () => cell.m_clickCallback(cell), Tone.Green).With(static button => button.Text!.Sized(38))).Wide(),
     ]).Wide();
 }

@@ -37,7 +37,7 @@ public sealed class QuestsPopupContent : MenuContent
     [Template("Assets/Menu/QuestsPopupContent")]
     static SceneObject Layout() => Ui.Screen<QuestsPopupContent>(screen =>
     [
-        Ui.Popup(Ui.Heading(Loca.BountiesTitle.ToUpperLoca()), screen.Close,
+        Ui.Popup(Loca.BountiesTitle, screen.Close,
             (screen.m_list = Ui.Scroll(screen.m_questCells = Ui.Rows(20, QuestCell.Make))).UpTo(1250)),
     ]);
 }

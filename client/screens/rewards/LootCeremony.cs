@@ -372,7 +372,7 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
             cell.Pop(delay, from: 2);
             delay += SecondsBetweenThrows;
         }
-        ContinueButton.Text!.Value = (m_rest.Count > 0 ? Loca.UiStatusNext : Loca.UiPromptContinue).ToUpperLoca();
+        ContinueButton.Word = m_rest.Count > 0 ? Loca.UiStatusNext : Loca.UiPromptContinue;
     }
 
     /// <summary>Few are larger, in two rows.</summary>

@@ -26,10 +26,10 @@ partial class LootCeremony
             Ui.Column(36,
                 screen.m_prompt = Ui.Heading().Golden(),
                 screen.m_locked = Ui.Column(24,
-                    screen.OpenButton = Ui.PriceButton(Loca.UiPromptOpen.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnOpenButtonClicked),
+                    screen.OpenButton = Ui.PriceButton(Loca.UiPromptOpen, "", "icon_resource_gem_green", screen.OnOpenButtonClicked),
                     Ui.Row(24,
-                        screen.DiscardButton = Ui.Button(Loca.UiPromptDiscard.ToUpperLoca(), screen.OnDiscardButtonClicked, Tone.Grey),
-                        screen.StashButton = Ui.Button(Loca.UiPromptStash.ToUpperLoca(), screen.OnStashButtonClicked))).Gather(Align.Center)).Gather(Align.Up).At(Align.Center, 0, -560).Named("Prompt")),
+                        screen.DiscardButton = Ui.Button(Loca.UiPromptDiscard, screen.OnDiscardButtonClicked, Tone.Grey),
+                        screen.StashButton = Ui.Button(Loca.UiPromptStash, screen.OnStashButtonClicked))).Gather(Align.Center)).Gather(Align.Up).At(Align.Center, 0, -560).Named("Prompt")),
         screen.m_prizeStep = Step(
             (screen.m_source = Ui.Icon(null, 300)).At(Align.Center, 0, -900),
             Ui.Stack(
@@ -61,8 +61,8 @@ partial class LootCeremony
                             screen.m_rank = Ui.Title().Sized(84))).Gather(Align.Center),
                     screen.m_challenge = Ui.Bar(Tone.Gold, height: 84).Width(760)).Gather(Align.Center)).Gather(Align.Center).At(Align.Center, 0, 100).Named("All"),
             Ui.Column(24,
-                screen.ContinueButton = Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), screen.OnContinueButtonClicked, Tone.Gold).OnEnter().Width(560),
-                screen.m_doubleButton = Ui.Button($"{Loca.UiRewards.ToUpperLoca()} X2", screen.OnDoubleClicked).Width(560),
+                screen.ContinueButton = Ui.Button(Loca.UiPromptContinue, screen.OnContinueButtonClicked, Tone.Gold).OnEnter().Width(560),
+                screen.m_doubleButton = Ui.Button($"{Loca.UiRewards} X2", screen.OnDoubleClicked).Width(560),
                 screen.m_noAdWarning = Ui.Label(Loca.UiAdNotReady.ToUpperLoca()).Golden()).Gather(Align.Up).At(Align.Center, 0, -560).Named("Continue")),
         screen.m_heroStep = Step(
             Ui.Rays(Tone.Gold, 1700).At(Align.Center, 0, 240).Named("Rays"),

@@ -38,7 +38,7 @@ partial class RewardPopupContent
                     screen.m_lootCell = Ui.Reward(210),
                     Ui.Arrow("›", () => screen.Turn(1))).Gather(Align.Center)).Gather(Align.Center),
             screen.m_dropRates = Ui.Rows(6, () => Ui.Stat("icon_mini_milestone", "")),
-            screen.m_inspect = Ui.Button(Loca.UiPromptInspect.ToUpperLoca(), screen.OnInspectClicked),
+            screen.m_inspect = Ui.Button(Loca.UiPromptInspect, screen.OnInspectClicked),
             screen.OkButton = Ui.PriceButton("", "", "icon_resource_gem_green", screen.OnOkButtonClicked).OnEnter().Width(420)),
     ]);
 

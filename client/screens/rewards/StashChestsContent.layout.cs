@@ -9,14 +9,14 @@ partial class StashChestsContent
     [Template("Assets/Menu/StashChestsContent")]
     static SceneObject Layout() => Ui.Screen<StashChestsContent>(screen =>
     [
-        Ui.Popup(Ui.Heading(Loca.StashChestContentTitle.ToUpperLoca()), screen.Close,
+        Ui.Popup(Loca.StashChestContentTitle, screen.Close,
             Ui.Stack(Ui.Rays(Tone.Steel, 620), Ui.Icon(ConfigUi.ChestTypeVisualConfigs[ChestType.Silver].FloaterClosed.SpriteId, 380)).Height(400),
             screen.m_count = Ui.Heading(),
             screen.m_subtitle = Ui.Label(),
             screen.m_power = Ui.Row(12, Ui.Icon("icon_mini_power", 76), screen.m_powerValue = Ui.Heading().Golden()),
             Ui.Row(24,
-                screen.OpenKeysButton = Ui.PriceButton(Loca.StashChestContentChestsKeyButtonText.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnOpenKeysClick).Grow(),
-                screen.OpenDiamondButton = Ui.PriceButton(Loca.StashChestContentChestsDiamondButtonText.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnOpenDiamondClick).Grow()).Wide(),
-            screen.DiscardButton = Ui.Button(Loca.UiPromptDiscard.ToUpperLoca(), screen.OnDiscardClick, Tone.Grey)),
+                screen.OpenKeysButton = Ui.PriceButton(Loca.StashChestContentChestsKeyButtonText, "", "icon_resource_gem_green", screen.OnOpenKeysClick).Grow(),
+                screen.OpenDiamondButton = Ui.PriceButton(Loca.StashChestContentChestsDiamondButtonText, "", "icon_resource_gem_green", screen.OnOpenDiamondClick).Grow()).Wide(),
+            screen.DiscardButton = Ui.Button(Loca.UiPromptDiscard, screen.OnDiscardClick, Tone.Grey)),
     ]);
 }

@@ -10,7 +10,7 @@ partial class LanguageConfirmationPopupContent
         Ui.Popup(Loca.SettingsLanguageTitleLong, null,
             Ui.Story(Loca.SettingsLanguageConfirmationDescription).Wrapped().Aligned(Align.Center),
             Ui.Row(24,
-                screen.CancelButton = Ui.Button(Loca.UiPromptCancel.ToUpperLoca(), screen.Close).Grow(),
-                screen.YesButton = Ui.Button(Loca.UiPromptOk.ToUpperLoca(), screen.OnYes, Tone.Gold).OnEnter().Grow()).Wide()),
+                screen.CancelButton = Ui.Button(Loca.UiPromptCancel, screen.Close).Grow(),
+                screen.YesButton = Ui.Button(Loca.UiPromptOk, screen.OnYes, Tone.Gold).OnEnter().Grow()).Wide()),
     ]);
 }

@@ -23,9 +23,9 @@ partial class PreferencesPopupContent
         // It hangs from above, so that the tabs stay where they are when its length changes.
         screen.m_window = Ui.Popup(Loca.SettingsTitle, screen.Close,
             screen.m_tabs = Ui.Tabs(100,
-                ("", Loca.SettingsGeneralTab.ToUpperLoca()),
-                ("", Loca.SettingsAutosellTab.ToUpperLoca()),
-                ("", Loca.SettingsControlsTab.ToUpperLoca())).With(tabs => tabs.Changed += screen.SetActiveTabIdx),
+                ("", Loca.SettingsGeneralTab),
+                ("", Loca.SettingsAutosellTab),
+                ("", Loca.SettingsControlsTab)).With(tabs => tabs.Changed += screen.SetActiveTabIdx),
             screen.m_general = Ui.Column(24,
                 Sound(Loca.SettingsMusicTitle, screen.m_musicVolume = Ui.Slider(1, screen.OnMusicVolume), screen.m_music = screen.Switch(OnMusic).Named("Music switch")),
                 Sound(Loca.SettingsSoundsTitle, screen.m_soundsVolume = Ui.Slider(1, screen.OnSoundsVolume), screen.m_sounds = screen.Switch(OnSounds)),
@@ -36,9 +36,9 @@ partial class PreferencesPopupContent
                 screen.m_frameRate = Ui.Choice(Loca.SettingsFrameRateTitle, screen.OnFrameRate),
                 screen.m_languageChoice = Ui.Choice(Loca.SettingsLanguageTitle, screen.OnLanguage),
                 Ui.Divider(),
-                screen.m_customize = Ui.Button(Loca.SettingsCustomizeVuvuziTitle.ToUpperLoca(), HeroNamingPopupContent.Open).Width(WayWidth),
-                screen.m_promoCode = Ui.Button(Loca.InsertPromoCodeTitle.ToUpperLoca(), InsertPromoCodePopupContent.Open).Width(WayWidth),
-                screen.m_deleteAccount = Ui.Button(Loca.AccountDeletionTitle.ToUpperLoca(), AccountDeletionPopupContent.Open).Width(WayWidth),
+                screen.m_customize = Ui.Button(Loca.SettingsCustomizeVuvuziTitle, HeroNamingPopupContent.Open).Width(WayWidth),
+                screen.m_promoCode = Ui.Button(Loca.InsertPromoCodeTitle, InsertPromoCodePopupContent.Open).Width(WayWidth),
+                screen.m_deleteAccount = Ui.Button(Loca.AccountDeletionTitle, AccountDeletionPopupContent.Open).Width(WayWidth),
                 screen.m_help = Ui.Column(24,
                     Ui.Row(24, Page(Loca.SettingsCustomerSupportTitle, ConfigTechShared.CustomerSupportUrl), Link(Loca.SettingsPrivacyPolicyTitle, OnPrivacy)).Wide(),
                     Ui.Row(24,
@@ -77,7 +77,7 @@ partial class PreferencesPopupContent
     });
 
     static PrettyButton Page(string name, string address, float width = 360) => Link(name, () => Web.Open(address), width);
-    static PrettyButton Link(string name, Action open, float width = 360) => Ui.Button(name.ToUpperLoca(), open).Grow().With(button => button.Text!.Sized(40, width));
+    static PrettyButton Link(string name, Action open, float width = 360) => Ui.Button(name, open).Grow().With(button => button.Text!.Sized(40, width));
 
     static LinearLayout Sound(string name, Slider volume, Toggle isOn) => Ui.Row(56, Ui.Label(name).Aligned(Align.Left).Width(224), volume, isOn).Wide();
 

@@ -13,9 +13,9 @@ partial class SpecialPromotionsContent
     [
         Ui.Popup(Loca.SpecialPromotionContentTitle, screen.Close,
             screen.m_tabs = Ui.Tabs(100,
-                ("", Loca.SpecialPromotionDescriptionContentTRTitle.ToUpperLoca()),
-                ("", Loca.SpecialPromotionDescriptionContentDSTitle.ToUpperLoca()),
-                ("", Loca.SpecialPromotionDescriptionContentGSTitle.ToUpperLoca()))
+                ("", Loca.SpecialPromotionDescriptionContentTRTitle),
+                ("", Loca.SpecialPromotionDescriptionContentDSTitle),
+                ("", Loca.SpecialPromotionDescriptionContentGSTitle))
                 .With(tabs => tabs.Changed += _ => screen.Reconstruct()),
             Ui.Stack(
                 screen.m_banner = Ui.Image(null).Size(1100, 200),

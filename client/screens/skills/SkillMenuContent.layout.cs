@@ -20,6 +20,6 @@ partial class SkillMenuContent
                 Ui.Heading(Loca.SkillGroup2Title), screen.m_groups[2] = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow))),
         screen.m_sign = Ui.StageSign(),
         Ui.IconButton("icon_mini_milestone", OnRoadmapButtonClicked).Named("Roadmap").BelowBoard(500),
-        screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).BelowBoard(),
+        screen.CloseButton = Ui.Button(Loca.UiPromptClose, screen.Close).BelowBoard(),
     ]);
 }

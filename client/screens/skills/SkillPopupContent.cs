@@ -50,7 +50,7 @@ public sealed partial class SkillPopupContent : MenuContent
         EquipButton.Interactable = !isUsed;
         LevelUpButton.Object.ActiveSelf = isUsable && !isLent;
         LevelUpButton.Interactable = canLevelUp;
-        LevelUpButton.Text!.Value = (shown?.IsAtMaxLevel() == true ? Loca.UiStatusMaxLevel : Loca.UiPromptLevelUp).ToUpperLoca();
+        LevelUpButton.Word = shown?.IsAtMaxLevel() == true ? Loca.UiStatusMaxLevel : Loca.UiPromptLevelUp;
         m_note.Value = isForeign || shown?.IsUnlocked() == true ? "" : GetUnlockText().ToUpperLoca();
         m_note.Object.ActiveSelf = m_note.Value != "";
         m_luckyCharm.Show(WishType.Skill, $"{m_inputParams.SkillType}", Loca.SkillLuckyCharmDescription2, Loca.SkillLuckyCharmDescription1);

@@ -18,7 +18,7 @@ partial class SkillPopupContent
             screen.m_luckyCharm = Ui.LuckyCharm(),
             screen.m_note = Ui.Label().Wrapped().Aligned(Align.Center).Golden(),
             Ui.Row(24,
-                screen.EquipButton = Ui.Button(Loca.UiPromptEquip.ToUpperLoca(), screen.OnEquip, Tone.Gold).OnEnter().Grow(),
+                screen.EquipButton = Ui.Button(Loca.UiPromptEquip, screen.OnEquip, Tone.Gold).OnEnter().Grow(),
                 screen.LevelUpButton = Ui.Button("", screen.OnLevelUp, Tone.Green).Grow()).Wide()),
     ]);
 }

@@ -21,6 +21,6 @@ partial class TalentMenuContent
                 screen.m_unlocked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow),
                 screen.m_locked = Ui.Cells(InARow, CellSize, Ui.CardCell).Spread(InAWideRow))),
         screen.m_sign = Ui.StageSign(),
-        screen.CloseButton = Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).BelowBoard(),
+        screen.CloseButton = Ui.Button(Loca.UiPromptClose, screen.Close).BelowBoard(),
     ]);
 }

@@ -55,10 +55,10 @@ public sealed partial class TalentPopupContent : MenuContent
         var talent = Own;
         var isOwned = m_inputParams.Mode == Mode.Default && talent?.IsUnlocked() == true;
         EquipButton.Object.ActiveSelf = isOwned && !talent!.IsEquippedByExternalSource();
-        EquipButton.Text!.Value = (talent?.IsEquipped() == true ? Loca.UiPromptUnequip : Loca.UiPromptEquip).ToUpperLoca();
+        EquipButton.Word = talent?.IsEquipped() == true ? Loca.UiPromptUnequip : Loca.UiPromptEquip;
         LevelUpButton.Object.ActiveSelf = isOwned;
         LevelUpButton.Interactable = canLevelUp;
-        LevelUpButton.Text!.Value = (talent?.IsAtMaxLevel() == true ? Loca.UiStatusMaxLevel : Loca.UiPromptLevelUp).ToUpperLoca();
+        LevelUpButton.Word = talent?.IsAtMaxLevel() == true ? Loca.UiStatusMaxLevel : Loca.UiPromptLevelUp;
 
         m_note.Value = isForeign || talent == null ? ""
             : talent.IsLocked() ? Loca.UiUnlockFromCardPacks.ToUpperLoca()

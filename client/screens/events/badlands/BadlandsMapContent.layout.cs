@@ -14,7 +14,7 @@ partial class BadlandsMapContent
     [
         screen.MakeWay(Country.Waste),
         CampaignMapContent.Haze(Land.Haze(Country.Waste)),
-        Ui.Plate(Loca.BadlandsTitle.ToUpperLoca()).At(Align.Up, 0, 40),
+        Ui.Plate(Loca.BadlandsTitle).At(Align.Up, 0, 40),
         screen.MilestoneRewardsButton = Ui.IconButton("icon_mini_milestone", screen.OnMilestonesButtonClicked, size: 140).At(Align.UpperLeft, 36, 40),
         screen.LeaderboardsButton = Ui.IconButton("sprite_rumble_trophy", screen.OnLeaderboardButtonClicked, size: 140).At(Align.UpperRight, 36, 40),
         screen.ElementalFlowButton = Ui.Button("", BadlandsVortexPopupContent.Open, Tone.Void, "icon_stat_attack").At(Align.Down, 0, 40),

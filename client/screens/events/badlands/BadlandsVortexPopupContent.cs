@@ -26,6 +26,6 @@ public sealed class BadlandsVortexPopupContent : MenuContent
     [Template("Assets/Menu/BadlandsVortexPopupContent")]
     static SceneObject Layout() => Ui.Screen<BadlandsVortexPopupContent>(screen =>
     [
-        Ui.Popup(Loca.BadlandsModifierSelectPrompt.ToUpperLoca(), screen.Close, screen.m_cells = Ui.Rows(16, BadlandsVortexCell.Make)),
+        Ui.Popup(Loca.BadlandsModifierSelectPrompt, screen.Close, screen.m_cells = Ui.Rows(16, BadlandsVortexCell.Make)),
     ]);
 }

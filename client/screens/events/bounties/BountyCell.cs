@@ -28,7 +28,7 @@ public sealed class BountyCell : Component
                 cell.m_progress = Ui.Bar(Tone.Green, height: 46)).Gather(Align.Left).Grow(),
             Ui.Column(10,
                 cell.m_reward = Ui.Reward(130),
-                cell.ClaimButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnClick, Tone.Gold).With(static button => button.Text!.Sized(36, 156)).Size(190, 92))).Padding(24, 18).Wide().With(card => cell.m_surface = card.Object.Get<Image>()!),
+                cell.ClaimButton = Ui.Button(Loca.UiPromptClaim, cell.OnClick, Tone.Gold).With(static button => button.Text!.Sized(36, 156)).Size(190, 92))).Padding(24, 18).Wide().With(card => cell.m_surface = card.Object.Get<Image>()!),
     ]).Wide();
 
     public void Initialize(BountyInstance? bounty, BountyCategory category)

@@ -44,7 +44,7 @@ public sealed class TitleCell : Component
         m_name.Sized(42, width: 480);
         (m_progress.Value, m_progress.Label.Value) = (title.GetProgressNormalized0100(next) / 100f, $"{title.CountCompletedAchievementInstances(next)} / {title.CountAchievementInstances(next)}");
         EquipButton.Object.ActiveSelf = title.IsUnlocked();
-        EquipButton.Text!.Value = (title.IsEquipped(Player) ? Loca.UiPromptSelected : Loca.UiPromptEquip).ToUpperLoca();
+        EquipButton.Word = title.IsEquipped(Player) ? Loca.UiPromptSelected : Loca.UiPromptEquip;
         m_achievements.Show(title.AchievementInstancesByTier.Take(next + 1).SelectMany(static deeds => deeds).Where(static deed => !deed.IsLegacy), (cell, deed) => cell.Initialize(title, deed));
         m_achievements.Object.ActiveSelf = IsOpen;
     }
@@ -109,7 +109,7 @@ public sealed class AchievementCell : Component
             cell.m_progress = Ui.Label().Sized(36),
             cell.m_reward = Ui.Reward(88),
             cell.m_check = Ui.Icon("icon_mini_checkmark", 60),
-            cell.ClaimButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnClaim, Tone.Gold).With(static button => button.Text!.Sized(34, 156)).Size(190, 88)).Gather(Align.Left).Wide(),
+            cell.ClaimButton = Ui.Button(Loca.UiPromptClaim, cell.OnClaim, Tone.Gold).With(static button => button.Text!.Sized(34, 156)).Size(190, 88)).Gather(Align.Left).Wide(),
     ]).Wide();
 
     public void Initialize(TitleInstance title, AchievementInstance achievement)

@@ -20,9 +20,9 @@ partial class CarnivalMapContent
         Ui.Column(4, Ui.Plate(screen.m_title = Ui.Heading()), screen.m_timeLeft = Ui.Label().Golden()).At(Align.Up, 0, 30),
         Ui.Row(24,
             Ui.IconButton("icon_mini_info", CarnivalInfoPopupContent.Open).Named("Info"),
-            screen.ShopButton = Ui.Button(Loca.CarnivalShopButtonTitle.ToUpperLoca(), CarnivalShopPopupContent.Open, Tone.Gold).Height(ButtonHeight),
+            screen.ShopButton = Ui.Button(Loca.CarnivalShopButtonTitle, CarnivalShopPopupContent.Open, Tone.Gold).Height(ButtonHeight),
             Ui.Column(10,
-                screen.TasksButton = Ui.Button(Loca.CarnivalTasksTitle.ToUpperLoca(), CarnivalTasksPopupContent.Open, icon: "sprite_carnival_activitiesicon").Height(ButtonHeight),
+                screen.TasksButton = Ui.Button(Loca.CarnivalTasksTitle, CarnivalTasksPopupContent.Open, icon: "sprite_carnival_activitiesicon").Height(ButtonHeight),
                 screen.m_progress = Ui.Bar(Tone.Green, height: 40))).Gather(Align.UpperLeft).At(Align.Down, 0, 30),
     ]);
 }

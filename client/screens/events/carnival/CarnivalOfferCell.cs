@@ -21,7 +21,7 @@ public sealed class CarnivalOfferCell : Component
 
     /// <summary>Stands on the pass as long as it can be bought.</summary>
     internal static LinearLayout MakeSticker() =>
-        Ui.Plate(Ui.Heading(Loca.ShopValueSticker.ToUpperLoca()), Tone.Red).Padding(24, 6).With(static plate => plate.Object.GetInChildren<Text>(Search.All)!.Sized(32));
+        Ui.Plate(Loca.ShopValueSticker, Tone.Red).Padding(24, 6).With(static plate => plate.Object.GetInChildren<Text>(Search.All)!.Sized(32));
 
     /// <summary>Nothing is seen of it where it can be neither bought nor used.</summary>
     public void Attach(CarnivalRewardPassOfferInstance? offer)

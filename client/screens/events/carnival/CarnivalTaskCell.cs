@@ -26,13 +26,13 @@ public sealed class CarnivalTaskCell : Component
         Ui.Card(
             Ui.Column(12, cell.m_description = Ui.Label().Sized(38).Wrapped().Aligned(Align.Left), cell.m_progress = Ui.Bar(Tone.Green, height: 46)).Gather(Align.Left).Grow(),
             Ui.Column(10, cell.m_base = Ui.Reward(130), cell.m_check = Ui.Icon("icon_mini_checkmark", 70),
-                cell.TaskButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnTaskClick, Tone.Gold).With(Small),
-                cell.SkipButton = Ui.Button(Loca.UiPromptSkip.ToUpperLoca(), cell.OnSkipClick).With(Small)).Width(ColumnWidth),
+                cell.TaskButton = Ui.Button(Loca.UiPromptClaim, cell.OnTaskClick, Tone.Gold).With(Small),
+                cell.SkipButton = Ui.Button(Loca.UiPromptSkip, cell.OnSkipClick).With(Small)).Width(ColumnWidth),
             Ui.Column(10,
                 cell.m_bonus = Ui.Reward(130),
                 cell.m_lock = Ui.Icon("icon_mini_lock", 70),
                 cell.m_bonusCheck = Ui.Icon("icon_mini_checkmark", 70),
-                cell.BonusRewardButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), cell.OnBonusRewardClick, Tone.Gold).With(Small)).Width(ColumnWidth)).Padding(24, 18).Wide(),
+                cell.BonusRewardButton = Ui.Button(Loca.UiPromptClaim, cell.OnBonusRewardClick, Tone.Gold).With(Small)).Width(ColumnWidth)).Padding(24, 18).Wide(),
     ]).Wide();
 
     static void Small(PrettyButton button) => button.Size(ColumnWidth, 92).Text!.Sized(36, ColumnWidth - 24);

@@ -22,8 +22,8 @@ partial class CarnivalTasksPopupContent
         Ui.Row(30,
             Ui.IconButton("icon_mini_info", CarnivalInfoPopupContent.Open).Named("Info"),
             Ui.IconButton("sprite2_botmenu_icon_map", CarnivalMapContent.Open).Named("Place"),
-            screen.ShopButton = Ui.Button(Loca.CarnivalShopButtonTitle.ToUpperLoca(), CarnivalShopPopupContent.Open, Tone.Gold),
-            Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close)).At(Align.Down, 0, 40),
+            screen.ShopButton = Ui.Button(Loca.CarnivalShopButtonTitle, CarnivalShopPopupContent.Open, Tone.Gold),
+            Ui.Button(Loca.UiPromptClose, screen.Close)).At(Align.Down, 0, 40),
     ]);
 
     static Text Column(string name) =>

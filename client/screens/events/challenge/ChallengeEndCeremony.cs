@@ -20,7 +20,7 @@ public sealed class ChallengeEndCeremony : DuelEndCeremony
         m_rematchPaid.Object.ActiveSelf = !hasWon && !isFree;
         m_rematchPaid.Interactable = !ChallengePopupContent.IsOverForToday;
         m_rematchPaid.ShowPrice(ResourceType.Gem, ChallengePopupContent.Price);
-        m_continue.Text!.Value = (Prize == null ? Loca.UiPromptContinue : Loca.UiPromptClaim).ToUpperLoca();
+        m_continue.Word = Prize == null ? Loca.UiPromptContinue : Loca.UiPromptClaim;
     }
 
     protected override void OnContinueClicked()
@@ -39,7 +39,7 @@ public sealed class ChallengeEndCeremony : DuelEndCeremony
     [Template("Assets/Menu/ChallengeEndCeremony")]
     static SceneObject Layout() => Ui.Screen<ChallengeEndCeremony>(screen => screen.Parts(
         Ui.Row(24,
-            (screen.m_rematchFree = Ui.Button(Loca.UiPromptRematch.ToUpperLoca(), screen.OnRematchClicked, Tone.Green)).Size(440, 170),
-            (screen.m_rematchPaid = Ui.PriceButton(Loca.UiPromptRematch.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnRematchPaidButtonClicked)).Size(440, 170),
-            (screen.m_continue = Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), screen.OnContinueClicked, Tone.Gold).OnEnter()).Size(480, 170))));
+            (screen.m_rematchFree = Ui.Button(Loca.UiPromptRematch, screen.OnRematchClicked, Tone.Green)).Size(440, 170),
+            (screen.m_rematchPaid = Ui.PriceButton(Loca.UiPromptRematch, "", "icon_resource_gem_green", screen.OnRematchPaidButtonClicked)).Size(440, 170),
+            (screen.m_continue = Ui.Button(Loca.UiPromptContinue, screen.OnContinueClicked, Tone.Gold).OnEnter()).Size(480, 170))));
 }

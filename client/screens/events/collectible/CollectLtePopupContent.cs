@@ -100,7 +100,7 @@ public sealed class CollectLtePopupContent : MenuContent
             screen.m_offers = Ui.Rows(18, CollectShopCell.Make),
             Ui.Label(Loca.ChestPotentialDrops),
             screen.m_drops = Ui.Cells(5, 190, Ui.Reward))).Fill(20, 190, 20, 420),
-        Ui.Button(Loca.UiPromptClose.ToUpperLoca(), screen.Close).At(Align.Down, 0, 40),
+        Ui.Button(Loca.UiPromptClose, screen.Close).At(Align.Down, 0, 40),
     ]);
 
     /// <summary>A strip of the event's picture, behind its name.</summary>

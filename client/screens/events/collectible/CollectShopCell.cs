@@ -22,7 +22,7 @@ public sealed class CollectShopCell : Component
             cell.m_reward = Ui.Reward(190),
             Ui.Column(10, [.. cell.MakeCosts()]).Gather(Align.Left).Grow(),
             Ui.Column(10,
-                cell.RedeemButton = Ui.Button(Loca.Redeem.ToUpperLoca(), cell.OnRedeemClick, Tone.Gold).With(static button => button.Text!.Sized(38)).Size(270, 110),
+                cell.RedeemButton = Ui.Button(Loca.Redeem, cell.OnRedeemClick, Tone.Gold).With(static button => button.Text!.Sized(38)).Size(270, 110),
                 cell.m_stock = Ui.Caption())).Padding(24, 18).Wide(),
     ]).Wide();
 

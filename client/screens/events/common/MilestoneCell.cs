@@ -77,7 +77,7 @@ public sealed class MilestoneCell : Component
             Ui.Space(),
             Ui.Column(8,
                 Ui.Row(8, m_icon = Ui.Icon(null, IconSize), m_requirement = Ui.Label()).Gather(Align.Center),
-                ClaimButton = Ui.Button(Loca.UiPromptClaim.ToUpperLoca(), () => m_claimed(this), Tone.Green).With(static button => button.Text!.Sized(38, 170)).Height(96),
+                ClaimButton = Ui.Button(Loca.UiPromptClaim, () => m_claimed(this), Tone.Green).With(static button => button.Text!.Sized(38, 170)).Height(96),
                 m_check = Ui.Icon("icon_mini_checkmark", 72)).Gather(Align.Center)).Padding(20, 8).Gather(Align.Left).Height(Height - 14).Wide();
         m_group = card.Object.Add<CanvasGroup>();
         return card;

@@ -60,7 +60,7 @@ public sealed class MilestoneRewardPopupContent : MenuContent
     static SceneObject Layout() => Ui.Screen<MilestoneRewardPopupContent>(screen =>
     [
         Ui.Popup(screen.m_title = Ui.Heading(), screen.Close,
-            (screen.m_tabs = Ui.Tabs(96, ("", Loca.UiRewards.ToUpperLoca()), ("", Loca.GuildMembers.ToUpperLoca()))).With(tabs => tabs.Changed += _ => screen.Reconstruct()),
+            (screen.m_tabs = Ui.Tabs(96, ("", Loca.UiRewards), ("", Loca.GuildMembers))).With(tabs => tabs.Changed += _ => screen.Reconstruct()),
             screen.m_rewardsTab = Ui.Column(24,
                 Ui.Row(40, screen.m_progress = Ui.Label().Golden(), screen.m_timer = Ui.Caption()).Gather(Align.Center),
                 screen.m_ladder = Ui.Milestones(1300)).Wide(),

@@ -25,7 +25,7 @@ public abstract class RuleCell<TCell> : Component where TCell : RuleCell<TCell>,
         Ui.Card(
             cell.m_icon = Ui.Icon(null, 130),
             Ui.Column(6, cell.m_title = Ui.Label().Heavy(), cell.m_description = Ui.Story().Aligned(Align.Left).Wrapped(TextWidth)).Gather(Align.Left).Grow(),
-            cell.m_select = Ui.Button(Loca.UiPromptActivate.ToUpperLoca(), () => cell.m_clicked?.Invoke(cell)).With(static button => button.Text!.Sized(38)),
+            cell.m_select = Ui.Button(Loca.UiPromptActivate, () => cell.m_clicked?.Invoke(cell)).With(static button => button.Text!.Sized(38)),
             cell.m_selected = Ui.Icon("icon_mini_checkmark", 90)).Wide(),
     ]).Wide();
 }

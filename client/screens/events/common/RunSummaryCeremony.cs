@@ -27,7 +27,7 @@ public abstract class RunSummaryCeremony : CeremonyContent
         (Title = Ui.Title(title)).Golden().Sized(110, 1120).At(Align.Center, 0, 80).Named("Title"),
         Ui.Panel(figures).Width(980).At(Align.Center, 0, -240).Named("Values"),
         Ui.Row(24,
-            StatsButton = Ui.Button(Loca.StatsTitleRun.ToUpperLoca(), OnStatsScreenClicked).Grow().Hidden(),
-            ContinueButton = Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), OnContinueClicked, Tone.Gold).OnEnter().Grow()).Width(980).At(Align.Center, 0, -640).Named("Continue"),
+            StatsButton = Ui.Button(Loca.StatsTitleRun, OnStatsScreenClicked).Grow().Hidden(),
+            ContinueButton = Ui.Button(Loca.UiPromptContinue, OnContinueClicked, Tone.Gold).OnEnter().Grow()).Width(980).At(Align.Center, 0, -640).Named("Continue"),
     ];
 }

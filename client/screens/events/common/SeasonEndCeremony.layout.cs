@@ -23,9 +23,9 @@ partial class SeasonEndCeremony
         Ui.Column(24,
             m_wait = Ui.Label().Golden(),
             Ui.Row(24,
-                StopButton = Ui.Button(Loca.UiPromptLeave.ToUpperLoca(), OnContinueClicked).Grow(),
-                StatsButton = Ui.Button(Loca.StatsTitleRun.ToUpperLoca(), OnStatsScreenClicked).Grow(),
-                ContinueButton = Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), OnContinueButtonClicked, Tone.Gold).OnEnter().Grow()).Width(980)).At(Align.Center, 0, -560).Named("Buttons"),
+                StopButton = Ui.Button(Loca.UiPromptLeave, OnContinueClicked).Grow(),
+                StatsButton = Ui.Button(Loca.StatsTitleRun, OnStatsScreenClicked).Grow(),
+                ContinueButton = Ui.Button(Loca.UiPromptContinue, OnContinueButtonClicked, Tone.Gold).OnEnter().Grow()).Width(980)).At(Align.Center, 0, -560).Named("Buttons"),
     ];
 
     static StackLayout Flag(int side) => Ui.Stack(Ui.Icon("sprite_victory_flag", 300).With(flag => flag.Transform.LocalScale = new(side, 1, 1))).At(Align.Center, side * 320, 20);

@@ -21,7 +21,7 @@ public sealed class ConquestDifficultyPopupContent : MenuContent
     [Template("Assets/Menu/ConquestDifficultyPopupContent")]
     static SceneObject Layout() => Ui.Screen<ConquestDifficultyPopupContent>(screen =>
     [
-        Ui.Popup(Loca.ConquestSetDifficulty.ToUpperLoca(), screen.Close, screen.m_cells = Ui.Rows(16, ConquestDifficultyCell.Make)),
+        Ui.Popup(Loca.ConquestSetDifficulty, screen.Close, screen.m_cells = Ui.Rows(16, ConquestDifficultyCell.Make)),
     ]);
 }
 

@@ -35,7 +35,7 @@ partial class ConquestMapContent
         (screen.m_week = ConquestWeekCard.Make(screen.OnWeeklyMilestonesClicked)).At(Align.Up, 0, 196),
         screen.m_difficulty = Ui.Button("", screen.OnDifficultyButtonClicked, icon: "icon_mini_skully").At(Align.LowerLeft, 30, 30),
         (screen.m_modifiers = Ui.DungeonModifiers(20)).At(Align.LowerLeft, 40, 190),
-        screen.ShopButton = Ui.Button(Loca.ShopTitle.ToUpperLoca(), ConquestShopPopupContent.Open, Tone.Gold, ConfigUi.GetResourceTypeVisualConfig(ResourceType.EpicMark).Icon.SpriteId).At(Align.LowerRight, 30, 30),
+        screen.ShopButton = Ui.Button(Loca.ShopTitle, ConquestShopPopupContent.Open, Tone.Gold, ConfigUi.GetResourceTypeVisualConfig(ResourceType.EpicMark).Icon.SpriteId).At(Align.LowerRight, 30, 30),
         (screen.m_featuredShopReward = FeaturedRewardTooltip.Make()).At(Align.LowerRight, 70, 190),
     ]);
 

@@ -15,8 +15,8 @@ partial class ConquestShopPopupContent
     [Template("Assets/Menu/ConquestShopPopupContent")]
     static SceneObject Layout() => Ui.Screen<ConquestShopPopupContent>(screen =>
     [
-        Ui.Popup(Loca.ConquestShopTitle.ToUpperLoca(), screen.Close,
-            screen.m_tabs = Ui.Tabs(100, ("", Loca.ShopTitle.ToUpperLoca()), ("", Loca.ItemCollectionTitle.ToUpperLoca())).With(tabs => tabs.Changed += _ => screen.Reconstruct()),
+        Ui.Popup(Loca.ConquestShopTitle, screen.Close,
+            screen.m_tabs = Ui.Tabs(100, ("", Loca.ShopTitle), ("", Loca.ItemCollectionTitle)).With(tabs => tabs.Changed += _ => screen.Reconstruct()),
             screen.m_shopTab = Ui.Scroll(40,
                 screen.m_bundleSection = Ui.Column(18, Ui.Heading(Loca.ShopDailyBundle.ToUpperLoca()), screen.m_bundle = MultiEntryOfferCell.Make()).Gather(Align.Left),
                 screen.m_vendor = ShopSection.Make(Loca.ConquestShopDailyOffers, 3, 430)).Height(Height).Wide(),

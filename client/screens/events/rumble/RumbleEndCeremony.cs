@@ -41,6 +41,6 @@ public sealed class RumbleEndCeremony : DuelEndCeremony
     static SceneObject Layout() => Ui.Screen<RumbleEndCeremony>(screen => screen.Parts(
         Ui.Row(20, Ui.Icon("sprite_rumble_trophy", 130), Ui.Heading(Loca.RumbleFame), screen.m_fame = Ui.Title().Golden()).Gather(Align.Center),
         Ui.Row(24,
-            (screen.m_rematchButton = Ui.PriceButton(Loca.UiPromptRematch.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnRematchButtonClicked)).Size(440, 170),
-            Ui.Button(Loca.UiPromptContinue.ToUpperLoca(), screen.OnContinueClicked, Tone.Gold).OnEnter().Size(480, 170))));
+            (screen.m_rematchButton = Ui.PriceButton(Loca.UiPromptRematch, "", "icon_resource_gem_green", screen.OnRematchButtonClicked)).Size(440, 170),
+            Ui.Button(Loca.UiPromptContinue, screen.OnContinueClicked, Tone.Gold).OnEnter().Size(480, 170))));
 }

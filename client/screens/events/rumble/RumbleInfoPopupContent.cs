@@ -30,7 +30,7 @@ public sealed class RumbleInfoPopupContent : MenuContent
     [Template("Assets/Menu/RumbleInfoPopupContent")]
     static SceneObject Layout() => Ui.Screen<RumbleInfoPopupContent>(screen =>
     [
-        Ui.Popup(Loca.RumbleTitle.ToUpperLoca(), screen.Close,
+        Ui.Popup(Loca.RumbleTitle, screen.Close,
             Ui.Icon("map_node_rumble", 300),
             screen.m_welcome = Ui.Label(Loca.RumbleInfoWelcomeText).Wrapped().Aligned(Align.Center),
             Ui.Column(12,
@@ -39,6 +39,6 @@ public sealed class RumbleInfoPopupContent : MenuContent
                 Ui.Fact("icon_mini_power", Loca.RumbleInfoBox1Title, Loca.RumbleInfoBox1Description(Rules.PowerCap)),
                 Ui.Fact("icon_mini_time", Loca.RumbleInfoBox2Title, Loca.RumbleInfoBox2Description(Rules.OvertimeTriggeredAfterSeconds)),
                 Ui.Fact("sprite_rumble_trophy", Loca.RumbleInfoBox3Title, Loca.RumbleInfoBox3Description)).Wide(),
-            screen.m_joinButton = Ui.Button(Loca.UiPromptTakePart.ToUpperLoca(), screen.OnJoinClick, Tone.Gold).OnEnter().Wide()),
+            screen.m_joinButton = Ui.Button(Loca.UiPromptTakePart, screen.OnJoinClick, Tone.Gold).OnEnter().Wide()),
     ]);
 }

@@ -21,7 +21,7 @@ public sealed class RumbleLeaderboardPopupContent : MenuContent
     [Template("Assets/Menu/RumbleLeaderboardPopupContent")]
     static SceneObject Layout() => Ui.Screen<RumbleLeaderboardPopupContent>(screen =>
     [
-        Ui.Popup(Loca.LeaderboardTitle.ToUpperLoca(), screen.Close,
+        Ui.Popup(Loca.LeaderboardTitle, screen.Close,
             Ui.Label(Loca.UiStatusTopX(App.Binder.GlobalDynamicConfiguration.Rumble.LeaderboardSize).ToUpperLoca()).Golden(),
             screen.m_board = Ui.Leaderboard(1300)),
     ]);

@@ -18,7 +18,7 @@ public sealed class RumbleLogPopupContent : MenuContent
     [Template("Assets/Menu/RumbleLogPopupContent")]
     static SceneObject Layout() => Ui.Screen<RumbleLogPopupContent>(screen =>
     [
-        Ui.Popup(Loca.RumbleLogTitle.ToUpperLoca(), screen.Close, Ui.Well(Ui.Scroll(8,
+        Ui.Popup(Loca.RumbleLogTitle, screen.Close, Ui.Well(Ui.Scroll(8,
             screen.m_nobody = Ui.Label(Loca.UiStatusNone),
             screen.m_rows = Ui.Rows(8, LogRow.Make)).UpTo(1200)).Padding(10, 6).Wide()),
     ]);

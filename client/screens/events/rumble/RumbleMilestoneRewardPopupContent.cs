@@ -90,7 +90,7 @@ public sealed class RumbleMilestoneRewardPopupContent : MenuContent
     [Template("Assets/Menu/RumbleMilestoneRewardPopupContent")]
     static SceneObject Layout() => Ui.Screen<RumbleMilestoneRewardPopupContent>(screen =>
     [
-        Ui.Popup(Loca.RumbleCaches.ToUpperLoca(), screen.Close,
+        Ui.Popup(Loca.RumbleCaches, screen.Close,
             Ui.Label(Loca.RumbleMilestonesSubTitle),
             Ui.Caption(Loca.ChestPotentialDrops),
             Ui.Row(12,

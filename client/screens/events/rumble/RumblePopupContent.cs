@@ -68,7 +68,7 @@ public sealed class RumblePopupContent : MenuContent
     [Template("Assets/Menu/RumblePopupContent")]
     static SceneObject Layout() => Ui.Screen<RumblePopupContent>(screen =>
     [
-        Ui.Popup(Loca.RumbleTitle.ToUpperLoca(), screen.Close,
+        Ui.Popup(Loca.RumbleTitle, screen.Close,
             screen.m_finding = Ui.Column(40, Ui.Space(200), Ui.Spinner(), Ui.Label(Loca.RumbleFindingOpponent), Ui.Space(200)).Gather(Align.Center),
             screen.m_found = Ui.Column(20,
                 screen.m_players = DuelPanel.Make(),
@@ -79,7 +79,7 @@ public sealed class RumblePopupContent : MenuContent
                     Ui.Icon("sprite4_modifier_2swords", 150).At(Align.Up, 0, 10),
                     Ui.IconButton("icon_mini_info", screen.OnInspectButtonClick, size: 110).At(Align.UpperRight, 0, 10).Named("Inspect")).Size(936, 760),
                 Ui.Row(24,
-                    (screen.m_rerollButton = Ui.PriceButton(Loca.UiPromptReroll.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnRerollButtonClicked)).Size(360, 170),
-                    Ui.Button(Loca.UiPromptFight.ToUpperLoca(), screen.OnPlayButtonClicked, Tone.Gold).OnEnter().Size(552, 170).Named("Fight"))).Gather(Align.Center)),
+                    (screen.m_rerollButton = Ui.PriceButton(Loca.UiPromptReroll, "", "icon_resource_gem_green", screen.OnRerollButtonClicked)).Size(360, 170),
+                    Ui.Button(Loca.UiPromptFight, screen.OnPlayButtonClicked, Tone.Gold).OnEnter().Size(552, 170).Named("Fight"))).Gather(Align.Center)),
     ]);
 }

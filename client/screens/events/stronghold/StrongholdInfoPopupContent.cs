@@ -24,7 +24,7 @@ public sealed class StrongholdInfoPopupContent : MenuContent
     [Template("Assets/Menu/StrongholdInfoPopupContent")]
     static SceneObject Layout() => Ui.Screen<StrongholdInfoPopupContent>(screen =>
     [
-        Ui.Popup(Loca.StrongholdTitle.ToUpperLoca(), screen.Close,
+        Ui.Popup(Loca.StrongholdTitle, screen.Close,
             screen.m_description = Ui.Label(Loca.StrongholdInfoDescription).Wrapped().Aligned(Align.Center),
             Ui.Well(Ui.Label(Loca.StrongholdInfoSubtitle).Golden(), screen.m_rewards = Ui.Cells(5, 160, Ui.Reward)).Wide(),
             Ui.Column(12,

@@ -28,7 +28,7 @@ partial class StrongholdMapContent
                 screen.m_milestoneLevel = Ui.Label(),
                 screen.m_milestones = Ui.Bar(Tone.Gold, height: 56),
                 screen.m_subtitle = Ui.Caption()).Width(BarWidth)).Named("Milestones")).Width(1160).At(Align.Up, 0, 76).With(static card => card.Padding = card.Padding with { Top = 48 }),
-        Ui.Plate(Loca.StrongholdTitle.ToUpperLoca()).At(Align.Up, 0, 20),
+        Ui.Plate(Loca.StrongholdTitle).At(Align.Up, 0, 20),
         Ui.Column(20,
             screen.m_leaderboardButton = Ui.IconButton("sprite_rumble_trophy", StrongholdLeaderboardPopupContent.Open, Tone.Gold, ButtonSize),
             Ui.IconButton("icon_mini_milestone", screen.OnMilestonesButtonClicked, size: ButtonSize),

@@ -16,8 +16,8 @@ partial class StrongholdTowerPopupContent
     [Template("Assets/Menu/StrongholdTowerPopupContent")]
     static SceneObject Layout() => Ui.Screen<StrongholdTowerPopupContent>(screen =>
     [
-        Ui.Popup(StrongholdTexts.Towers.ToUpperLoca(), screen.Close,
-            Ui.Tabs(96, ("", Loca.StrongholdTowerUpgradeTab.ToUpperLoca()), ("", Loca.StrongholdTowerAbilitiesTab.ToUpperLoca()), ("", Loca.StrongholdTowerDonationsTab.ToUpperLoca())).With(tabs =>
+        Ui.Popup(StrongholdTexts.Towers, screen.Close,
+            Ui.Tabs(96, ("", Loca.StrongholdTowerUpgradeTab), ("", Loca.StrongholdTowerAbilitiesTab), ("", Loca.StrongholdTowerDonationsTab)).With(tabs =>
             {
                 screen.m_tabs = tabs;
                 tabs.Changed += _ => screen.Reconstruct();
@@ -28,7 +28,7 @@ partial class StrongholdTowerPopupContent
                     Ui.Space(),
                     screen.m_towerStats = Ui.Stat("icon_stat_attack", Loca.StrongholdTowerStatsTitle).With(static stat => stat.Text.Sized(42, 350)).Width(600)).Wide()).Wide(),
                 screen.m_upgrades = Ui.Milestones(1000),
-                screen.UpgradeButton = Ui.PriceButton(Loca.StrongholdTowerUpgradePrompt.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnUpgradeButtonClicked).OnEnter().Wide(),
+                screen.UpgradeButton = Ui.PriceButton(Loca.StrongholdTowerUpgradePrompt, "", "icon_resource_gem_green", screen.OnUpgradeButtonClicked).OnEnter().Wide(),
                 screen.m_fullyUpgraded = Ui.Heading(Loca.StrongholdTowerUpgradeStatusMax.ToUpperLoca()).Golden()).Wide(),
             screen.m_abilitiesTab = Ui.Column(20,
                 screen.m_tower = TowerCell.Make(),

@@ -39,6 +39,6 @@ public sealed class TowerAbilityTooltip : MenuContent
     [
         screen.m_title = Ui.Label(),
         screen.m_description = Ui.Story().Wrapped(700).Aligned(Align.Center),
-        screen.m_chooseButton = Ui.Button(Loca.UiPromptChoose.ToUpperLoca(), () => screen.Close(screen.m_inputParams.ChooseCallback), Tone.Gold).OnEnter(),
+        screen.m_chooseButton = Ui.Button(Loca.UiPromptChoose, () => screen.Close(screen.m_inputParams.ChooseCallback), Tone.Gold).OnEnter(),
     ]);
 }

@@ -17,7 +17,7 @@ public sealed class BossSurvivalInfoPopupContent : MenuContent
     [Template("Assets/Menu/BossSurvivalInfoPopupContent")]
     static SceneObject Layout() => Ui.Screen<BossSurvivalInfoPopupContent>(screen =>
     [
-        Ui.Popup(Loca.SurvivorInfoBox1Title.ToUpperLoca(), screen.Close,
+        Ui.Popup(Loca.SurvivorInfoBox1Title, screen.Close,
             Ui.Image(Sprites.Find("snapshot_boss_survivor")).Size(620, 350),
             Ui.Story(Loca.SurvivorInfoWelcomeText).Wrapped().Aligned(Align.Center),
             Ui.Column(12,

@@ -27,6 +27,6 @@ public sealed class BossSurvivalLeaderboardPopupContent : MenuContent
     [Template("Assets/Menu/BossSurvivalLeaderboardPopupContent")]
     static SceneObject Layout() => Ui.Screen<BossSurvivalLeaderboardPopupContent>(screen =>
     [
-        Ui.Popup(Loca.LeaderboardTitle.ToUpperLoca(), screen.Close, screen.m_board = Ui.Leaderboard(1370)),
+        Ui.Popup(Loca.LeaderboardTitle, screen.Close, screen.m_board = Ui.Leaderboard(1370)),
     ]);
 }

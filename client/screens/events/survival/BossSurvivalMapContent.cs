@@ -49,7 +49,7 @@ public sealed partial class BossSurvivalMapContent : MenuContent
 
         var mustPay = hunt.EntriesLeft < 1 && !IsFighting;
         PlayButton.Object.ActiveSelf = !mustPay;
-        PlayButton.Text!.Value = (IsFighting ? Loca.UiPromptContinue : Loca.UiPromptPlay).ToUpperLoca();
+        PlayButton.Word = IsFighting ? Loca.UiPromptContinue : Loca.UiPromptPlay;
         BuyEntryButton.Object.ActiveSelf = mustPay;
         BuyEntryButton.ShowPrice(EntryPrice.Key, EntryPrice.Value);
         m_chances.Value = Loca.SurvivorTitleChancesTitle(hunt.EntriesLeft);

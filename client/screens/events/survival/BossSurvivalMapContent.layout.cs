@@ -18,7 +18,7 @@ partial class BossSurvivalMapContent
     [
         Ui.Image(Land.Around(Country.Lava)).With(static sea => sea.KeepsAspect = false).OverWindow(),
         screen.m_sea = Ui.Make("Sea").Size(1242, SeaHeight).At(Align.Down),
-        Ui.Column(4, Ui.Plate(Loca.SurvivorInfoBox1Title.ToUpperLoca()), screen.m_subtitle = Ui.Label()).At(Align.Up, 0, 40),
+        Ui.Column(4, Ui.Plate(Loca.SurvivorInfoBox1Title), screen.m_subtitle = Ui.Label()).At(Align.Up, 0, 40),
         Ui.IconButton("icon_mini_info", BossSurvivalInfoPopupContent.Open, size: 128).At(Align.UpperLeft, 36, 40),
         (screen.LeaderboardsButton = Ui.IconButton("sprite_rumble_trophy", screen.OnLeaderboardButtonClicked, Tone.Gold, 128)).At(Align.UpperRight, 36, 40),
         Ui.Stack(Ui.Rays(Tone.Fire, 1100), Ui.Glow(Tone.Fire, 900), screen.m_bossIcon = Ui.Icon(null, 500)).At(Align.Down, 0, 700),
@@ -26,7 +26,7 @@ partial class BossSurvivalMapContent
         Ui.Column(14,
             screen.m_bossName = Ui.Heading(),
             screen.PlayButton = Ui.Button("", screen.OnPlayClicked, Tone.Gold).OnEnter().Size(620, 150),
-            screen.BuyEntryButton = Ui.PriceButton(Loca.SurvivorBuyEntry.ToUpperLoca(), "", "icon_resource_gem_green", screen.OnBuyEntryClicked).OnEnter().Size(620, 150),
+            screen.BuyEntryButton = Ui.PriceButton(Loca.SurvivorBuyEntry, "", "icon_resource_gem_green", screen.OnBuyEntryClicked).OnEnter().Size(620, 150),
             Ui.Row(40, screen.m_chances = Ui.Label(), screen.m_recharge = Ui.Label().Golden()),
             Ui.Panel(Ui.Label(Loca.SurvivorMilestonesSubTitle).Golden(), screen.m_milestones = Ui.Milestones(MilestonesHeight)).Width(1180)).At(Align.Down, 0, 24),
     ]);

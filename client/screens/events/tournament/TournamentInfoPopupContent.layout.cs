@@ -10,7 +10,7 @@ partial class TournamentInfoPopupContent
     [Template("Assets/Menu/TournamentInfoPopupContent")]
     static SceneObject Layout() => Ui.Screen<TournamentInfoPopupContent>(screen =>
     [
-        Ui.Popup(Loca.TournamentInfoTitle.ToUpperLoca(), screen.Close,
+        Ui.Popup(Loca.TournamentInfoTitle, screen.Close,
             Ui.Well(Ui.Label(Loca.TournamentInfoSubtitle).Golden(), screen.m_prizes = LeaderboardTierCell.Make()).Wide(),
             Ui.Column(12,
                 Ui.Fact("sprite_rumble_trophy", Loca.TournamentInfoWeeklyCompetitionTitle, Loca.TournamentInfoWeeklyCompetitionDescription),
@@ -19,6 +19,6 @@ partial class TournamentInfoPopupContent
                 screen.TournamentItems = Ui.Fact("icon_mini_mint", Loca.TournamentInfoTournamentItemsTitle, Loca.TournamentInfoTournamentItemsDescription, screen.OnPromotedItemsClick),
                 Ui.Fact(ConfigUi.GetResourceTypeVisualConfig(ResourceType.TournamentChip).Icon.SpriteId, Loca.TournamentInfoChipsTitle, Loca.TournamentInfoChipsDescription, screen.OnTournamentChipsClick)).Wide(),
             screen.m_nextTournament = Ui.Label().Wrapped().Aligned(Align.Center),
-            screen.JoinButton = Ui.Button(Loca.UiPromptTakePart.ToUpperLoca(), screen.OnJoinClicked, Tone.Gold).OnEnter().Wide()),
+            screen.JoinButton = Ui.Button(Loca.UiPromptTakePart, screen.OnJoinClicked, Tone.Gold).OnEnter().Wide()),
     ]);
 }

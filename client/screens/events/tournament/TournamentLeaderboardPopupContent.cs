@@ -21,6 +21,6 @@ public sealed class TournamentLeaderboardPopupContent : MenuContent
     [Template("Assets/Menu/TournamentLeaderboardPopupContent")]
     static SceneObject Layout() => Ui.Screen<TournamentLeaderboardPopupContent>(screen =>
     [
-        Ui.Popup(Loca.LeaderboardTitle.ToUpperLoca(), screen.Close, screen.m_board = Ui.Leaderboard(1500)),
+        Ui.Popup(Loca.LeaderboardTitle, screen.Close, screen.m_board = Ui.Leaderboard(1500)),
     ]);
 }

@@ -22,7 +22,7 @@ partial class TournamentMapContent
             Ui.Space(),
             screen.m_subtitle = Ui.Label()).Width(1160).At(Align.Up, 0, 76).With(static card => card.Padding = card.Padding with { Top = 48 }),
         screen.m_wait = Ui.SilentWait(),
-        Ui.Plate(Loca.TournamentTitle.ToUpperLoca()).At(Align.Up, 0, 20),
+        Ui.Plate(Loca.TournamentTitle).At(Align.Up, 0, 20),
         Ui.Column(20,
             Ui.IconButton("sprite_rumble_trophy", TournamentLeaderboardPopupContent.Open, Tone.Gold, ButtonSize),
             screen.MilestonesButton = Ui.IconButton("icon_mini_milestone", screen.OnMilestonesButtonClicked, size: ButtonSize),
