@@ -48,7 +48,7 @@ sealed class CheatConsole : Component
     /// <summary>Enter gives the command; whoever leaves the line in another way has done with the console.</summary>
     void OnEnded(string line)
     {
-        if (!Input.WentDown(Keys.Enter))
+        if (m_line.EndedWith != Keys.Enter)
         {
             Object.ActiveSelf = false;
             return;

@@ -33,6 +33,9 @@ public sealed unsafe class InputField : Component, ISelect, IPointerDown, IPoint
     public Func<string, int, char, char>? Filter { get; set; }
 
     public bool IsFocused { get; private set; }
+
+    /// <summary>How the player finished: Enter, Escape, or none of them when he went elsewhere. In a slow frame other keys went down as well.</summary>
+    public Keys EndedWith { get; private set; }
     public int Caret { get; private set; }
 
     public string Value
@@ -63,6 +66,7 @@ public sealed unsafe class InputField : Component, ISelect, IPointerDown, IPoint
     {
         if (!Interactable || IsFocused) return;
         IsFocused = m_isNew = true;
+        EndedWith = Keys.None;
         m_before = Value;
         Caret = Value.Length;
         m_blinkStart = Time.RealNow;
@@ -139,10 +143,16 @@ public sealed unsafe class InputField : Component, ISelect, IPointerDown, IPoint
             case Keys.V when Input.HoldsControl: Insert(Clipboard.Text); break;
             case Keys.Escape:
                 Value = m_before;
-                EventSystem.Current?.Select(null);
+                End(key);
                 break;
-            case Keys.Enter: EventSystem.Current?.Select(null); break;
+            case Keys.Enter: End(key); break;
         }
+    }
+
+    void End(Keys with)
+    {
+        EndedWith = with;
+        EventSystem.Current?.Select(null);
     }
 
     void Remove(int from, int to)

@@ -85,6 +85,14 @@ public sealed class DeveloperToolsTests : IDisposable
         }
         Person.Press(Keys.F2);
         Assert.False(Person.Sees("Cannot find"));
+
+        Person.Press(Keys.F2);
+        Assert.True(Person.Sees("quality"));
+        // A slow frame brings them together.
+        Input.Press(Keys.Enter);
+        Input.Press(Keys.Escape);
+        Person.Wait(0.1f);
+        Assert.False(Person.Sees("quality"));
     }
 
     [Fact]

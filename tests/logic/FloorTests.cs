@@ -158,8 +158,9 @@ public sealed class FloorTests : IDisposable
         var tunnels = room.Islands.Where(island => island.Object.Name.Contains("Tunnel")).Select(island => island.GetCenterWorldPt() + new Vector3(0.5f, 0.5f, 0.5f)).ToList();
         Assert.Equal((2, true), (tunnels.Count, tunnels.TrueForAll(PhysicsUtil.IsAboveGround)));
 
-        foreach (var floor in room.ArenaTunnelFloorColliders) floor.Transform.LocalScale = Vector3.Zero;
+        room.CloseArena();
         Assert.DoesNotContain(tunnels, PhysicsUtil.IsAboveGround);
+        Assert.All(tunnels, late => Assert.True(PhysicsUtil.IsAboveGround(room.AdjustToNearestGridPoint(late) + Vector3.UnitY)));
         Assert.True(PhysicsUtil.IsAboveGround(room.Islands.First(island => island.Object.Name.Contains("Arena/")).GetCenterWorldPt() + Vector3.UnitY));
     }
 

@@ -38,8 +38,8 @@ public sealed class ScreenKeyboard
 
     void End()
     {
-        if (Input.WentDown(Keys.Enter)) Close(KeyboardStatus.Done);
-        else if (Input.WentDown(Keys.Escape)) Close(KeyboardStatus.Canceled);
+        if (m_field.EndedWith == Keys.Enter) Close(KeyboardStatus.Done);
+        else if (m_field.EndedWith == Keys.Escape) Close(KeyboardStatus.Canceled);
         else if (!Area.Contains(Input.MousePosition)) Close(KeyboardStatus.LostFocus);
     }
 

@@ -164,7 +164,7 @@ public sealed partial class GuildChatContent : MenuContent
     /// <summary>Whoever goes elsewhere with the pointer has not finished.</summary>
     void OnWritten()
     {
-        if (Input.WentDown(Keys.Enter)) OnSend();
+        if (m_input.EndedWith == Keys.Enter) OnSend();
     }
 
     void OnMessageClicked(GuildChatMessageCell cell)

@@ -43,7 +43,7 @@ partial class GuildSearchPopupContent
 
     void OnNameWritten()
     {
-        if (Input.WentDown(Keys.Enter)) OnSearchButtonClicked();
+        if (m_input.EndedWith == Keys.Enter) OnSearchButtonClicked();
     }
 
     static LinearLayout Choice(string name, Toggle toggle) => Ui.Row(20, Ui.Label(name), Ui.Space(), toggle).Wide();

@@ -40,6 +40,21 @@ partial class Room
         return worldPt;
     }
 
+    /// <summary>In a duel: the gates shut behind the rivals, and the tunnels are gone.</summary>
+    public void CloseArena()
+    {
+        if (ArenaGates == null) return;
+
+        foreach (var gate in ArenaGates)
+        {
+            gate.CloseAndDisable();
+            gate.GateCollider.ActiveSelf = true;
+        }
+        foreach (var floor in ArenaTunnelFloorColliders) floor.Transform.LocalScale = Vector3.Zero;
+        // Who is still in a tunnel has no ground under his feet, and is soon put onto the nearest that is left: inside.
+        Pathfinder.Scan();
+    }
+
     public DungeonIsland? GetClosestIsland(Vector3 worldPt)
     {
         DungeonIsland closest = null;

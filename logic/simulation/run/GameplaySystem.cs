@@ -87,12 +87,7 @@ public sealed partial class GameplaySystem : Component
     {
         if (!room.RivalHeroesHaveClashed && dungeon.RivalHero is { } rival && PhysicsUtil.DistBetween(player, rival) < ClashDistance)
         {
-            foreach (var gate in room.ArenaGates ?? [])
-            {
-                gate.CloseAndDisable();
-                gate.GateCollider.ActiveSelf = true;
-            }
-            foreach (var floor in room.ArenaTunnelFloorColliders ?? []) floor.Transform.LocalScale = Vector3.Zero;
+            room.CloseArena();
             room.RivalHeroesHaveClashed = true;
         }
         if (dungeon.OvertimeTriggered || dungeon.ActivePlaytimeSeconds < App.Binder.DynamicConfig.Rumble.OvertimeTriggeredAfterSeconds) return;
