@@ -91,6 +91,7 @@ public sealed partial class CharacterSpawningSystem : Component
     {
         var room = Dungeon.ActiveRoom;
         var isWithBoss = room.BossEncounterTriggered;
+        var center = room.AdjustToNearestGridPoint(packPt);
         var distance = parameters.MinDistance;
         var step = MathF.Max(parameters.DistanceStep, LeastDistanceStep);
         var flying = parameters.UseBurstSpawn ? new List<Character>(pack.Characters.Count) : null;
@@ -106,6 +107,8 @@ public sealed partial class CharacterSpawningSystem : Component
                     distance = distance + step >= parameters.MaxDistance ? parameters.MinDistance : distance + step;
                     if (parameters.UseRoleCounterOffset) wanted += Formation.GetFormationLocalOffset(i);
                     spot = room.CalculateNearestEmptySpot(wanted, packPt - wanted);
+                    // The nearest ground may belong to another hall, from where the way is long.
+                    if (!Room.IsSameHall(center, spot)) spot = room.CalculateNearestEmptySpot(center, wanted - center);
                 }
                 var member = SpawnMember(pack.Characters[i], i, spot, parameters);
                 flying?.Add(member);

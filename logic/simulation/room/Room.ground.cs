@@ -8,17 +8,21 @@ partial class Room
     const float GroundSampleStep = 0.5f;
 
     /// <summary>Whether one can walk straight from one to the other without a step over an edge.</summary>
-    public static bool StraightGroundPathCharacterToCharacter(Character fromCharacter, Character toCharacter)
-    {
-        if (fromCharacter == null || toCharacter == null) return false;
+    public static bool StraightGroundPathCharacterToCharacter(Character fromCharacter, Character toCharacter) =>
+        fromCharacter != null && toCharacter != null && HasGroundBetween(fromCharacter.Position, toCharacter.Position);
 
-        var way = (toCharacter.Position - fromCharacter.Position).ToXzVector3();
+    static bool HasGroundBetween(Vector3 from, Vector3 to)
+    {
+        var way = (to - from).ToXzVector3();
         var direction = PhysicsUtil.Direction(Vector3.Zero, way);
-        var start = fromCharacter.Position + new Vector3(0, 0.5f, 0);
+        var start = from + new Vector3(0, 0.5f, 0);
         for (var walked = 0f; walked <= way.Length(); walked += GroundSampleStep)
             if (!PhysicsUtil.IsAboveGround(start + direction * walked)) return false;
         return true;
     }
+
+    /// <summary>Whether neither a wall nor a gap lies between two points.</summary>
+    public static bool IsSameHall(Vector3 from, Vector3 to) => HasGroundBetween(from, to) && PhysicsUtil.LineOfSightToWorldPos(from, to);
 
     public Vector3 AdjustToNearestGridPoint(Vector3 worldPt) => Pathfinder.NearestPoint(worldPt);
 

@@ -77,9 +77,10 @@ sealed class ContinuousMonsterSpawnStepInstance(ContinuousMonsterSpawningStep st
         foreach (var angle in s_angles)
         {
             var candidate = anchor + Vector3.Transform(forward, Rotations.Euler(0, angle, 0)) * layout.PackSpawningRadius;
-            if (PhysicsUtil.IsAboveGround(candidate + new Vector3(0, 0.5f, 0)) && !Physics.SphereOverlap(candidate, layout.PackSpawningRadius / 2, Layers.EmptySpotLayerMask))
+            if (Room.IsSameHall(anchor, candidate) && !Physics.SphereOverlap(candidate, layout.PackSpawningRadius / 2, Layers.EmptySpotLayerMask))
                 return candidate;
         }
-        return anchor + PhysicsUtil.Direction(Vector3.Zero, Chance.InSphere().ToXzVector3()) * layout.EncounterSpawningRadius;
+        var anywhere = anchor + PhysicsUtil.Direction(Vector3.Zero, Chance.InSphere().ToXzVector3()) * layout.EncounterSpawningRadius;
+        return Room.IsSameHall(anchor, anywhere) ? anywhere : anchor;
     }
 }
