@@ -22,7 +22,7 @@ public sealed class CheatPanelTests : IDisposable
         PlayerPreferences.DeleteAll();
         // What developers switch holds until the next start.
         ConfigLoca.DebugModeEnabled = false;
-        ConfigLoca.ActiveDict = ConfigLoca.DefaultEnglishDict;
+        (ConfigLoca.ActiveDict, App.Binder.LocaSystem) = (ConfigLoca.DefaultEnglishDict, null!);
     }
 
     [Theory]

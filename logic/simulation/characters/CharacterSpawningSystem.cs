@@ -68,21 +68,12 @@ public sealed partial class CharacterSpawningSystem : Component
     static void Add(CharacterPack pack, string id, CharacterType type, bool isElite, int number) =>
         pack.Characters.Add(new() { CharacterId = id, CharacterType = type, IsElite = isElite, PackNumber = number });
 
-    /// <summary>A boss waits on the next island, or at one of the places that a fixed scene has for it.</summary>
+    /// <summary>A boss waits on the island before the hero's, or at one of the places that a fixed scene has for it.</summary>
     static Vector3 ChooseChampionPoint(Room room, Vector3 worldPt)
     {
         if (room.FixedSpawnPointLayout is not { UseIslandsAsChampionSpawnpoints: false })
-        {
-            var (nearest, displaced, least) = (Vector3.Zero, Vector3.Zero, float.PositiveInfinity);
-            foreach (var island in room.Islands)
-            {
-                var center = island.GetCenterWorldPt();
-                var distance = Vector3.Distance(center, worldPt);
-                if (distance < least) (displaced, nearest, least) = (nearest, center, distance);
-            }
-            var chosen = displaced != Vector3.Zero ? displaced : nearest;
-            return chosen != Vector3.Zero ? chosen : worldPt;
-        }
+            return room.GetClosestIsland(worldPt) is { } island ? room.Islands[Math.Max(room.GetIslandIndex(island) - 1, 0)].GetCenterWorldPt() : worldPt;
+
         var points = room.CharacterSpawnpoints;
         return Dungeon.Node.Kind.SurroundsHero && points.Count >= 2 ? points[Chance.Range(1, points.Count)].WorldPt : worldPt;
     }
